@@ -1,0 +1,57 @@
+import { guard } from '../event/guard.ts';
+
+type Tick = (elapsed: number) => void;
+
+/**
+ * The one clock of the client. The browser's frames advance it; tests step it by hand. Time runs only with the
+ * frames, so that everything within one frame sees the same moment.
+ */
+export class Ticker {
+  /** Milliseconds since the start. */
+  now = 0;
+  /** Frames so far. */
+  frame = 0;
+  private readonly ticks: { fn: Tick; owner: unknown; gone: boolean }[] = [];
+  private walking = false;
+  private stale = false;
+
+  /** Calls `fn` each frame with the milliseconds since the last one. */
+  add(fn: Tick, owner?: unknown): void {
+    if (!this.ticks.some((t) => t.fn === fn && t.owner === owner && !t.gone)) {
+      this.ticks.push({ fn, owner, gone: false });
+    }
+  }
+
+  remove(fn: Tick, owner?: unknown): void {
+    const at = this.ticks.findIndex((t) => t.fn === fn && t.owner === owner && !t.gone);
+    if (at < 0) return;
+    this.ticks[at]!.gone = true;
+    if (this.walking) this.stale = true;
+    else this.ticks.splice(at, 1);
+  }
+
+  get count(): number {
+    return this.ticks.filter((t) => !t.gone).length;
+  }
+
+  /** Advances the clock by one frame. */
+  step(elapsed: number): void {
+    this.now += elapsed;
+    this.frame++;
+    this.walking = true;
+    // Those added meanwhile start with the next frame.
+    for (let i = 0, n = this.ticks.length; i < n; i++) {
+      const tick = this.ticks[i]!;
+      if (!tick.gone) guard(tick.fn, tick.owner, [elapsed], 'frame');
+    }
+    this.walking = false;
+    if (!this.stale) return;
+    this.stale = false;
+    for (let i = this.ticks.length - 1; i >= 0; i--) if (this.ticks[i]!.gone) this.ticks.splice(i, 1);
+  }
+}
+
+export const ticker = new Ticker();
+
+/** Milliseconds since the start of the client. */
+export const getTimer = (): number => ticker.now;
