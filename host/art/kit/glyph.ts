@@ -1,0 +1,105 @@
+import icons from '../shapes/icons.json' with { type: 'json' };
+import { moved, Path2D, type Ctx } from './canvas.ts';
+import { drawParts, drawRim, type Part } from './shape.ts';
+import { colourOf, INK, RAMPS, type Ramp, type Tones } from './style.ts';
+
+interface GlyphPart extends Part {
+  /** Outlined and shaded, in this ramp. */
+  body?: string;
+  soft?: 1;
+  thin?: 1;
+  bare?: 1;
+}
+interface Glyph {
+  bounds: readonly [left: number, top: number, right: number, bottom: number];
+  /** Keeps this colour whatever the quality. */
+  tint?: string;
+  parts: readonly GlyphPart[];
+}
+
+const GLYPHS = icons.glyphs as unknown as Readonly<Record<string, Glyph>>;
+export const glyphNames = Object.keys(GLYPHS);
+export const hasGlyph = (name: string) => name in GLYPHS;
+
+interface Body {
+  path: Path2D;
+  part: GlyphPart;
+}
+const compiled = new Map<string, { all: Path2D; bodies: Map<GlyphPart, Body> }>();
+
+function bodiesOf(name: string, glyph: Glyph) {
+  let known = compiled.get(name);
+  if (!known) {
+    const all = new Path2D();
+    const bodies = new Map<GlyphPart, Body>();
+    for (const part of glyph.parts) {
+      if (!part.body) continue;
+      const path = new Path2D(part.d);
+      all.addPath(path);
+      bodies.set(part, { path, part });
+    }
+    compiled.set(name, (known = { all, bodies }));
+  }
+  return known;
+}
+
+export interface GlyphWish {
+  x?: number;
+  y?: number;
+  size: number;
+  /** Ramp of the parts that carry the tint. */
+  tint?: Ramp | string;
+  /** Width of the ink in the 100 box; by default such that it stays equally thick at every size. */
+  pen?: number;
+  shadow?: boolean;
+}
+
+/** Draws a glyph into the square x, y, size: ink of the whole figure first, then part by part. */
+export function drawGlyph(ctx: Ctx, name: string, wish: GlyphWish): void {
+  const glyph = GLYPHS[name];
+  if (!glyph) throw new Error(`No glyph "${name}"`);
+  const { x = 0, y = 0, size, pen = Math.max(icons.pen[0]!, icons.pen[1]! / size), shadow = true } = wish;
+  const tint = typeof wish.tint === 'string' ? RAMPS[wish.tint]! : (wish.tint ?? RAMPS['azure']!);
+  const tones: Tones = { q: tint };
+  const sizes = { W: 100, H: 100, R: 0, F: 0, p: pen };
+  const { all, bodies } = bodiesOf(name, glyph);
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(size / 100, size / 100);
+  if (shadow) {
+    ctx.save();
+    ctx.globalAlpha *= 0.75;
+    ctx.filter = 'blur(2.5px)';
+    ctx.fillStyle = '#05020E';
+    ctx.fill(moved(all, 0, (3.5 * 100) / size));
+    ctx.restore();
+  }
+  ctx.strokeStyle = INK;
+  ctx.lineWidth = pen * 2;
+  for (const { path, part } of bodies.values()) if (!part.bare) ctx.stroke(path);
+  for (const part of glyph.parts) {
+    const body = bodies.get(part);
+    if (!body) {
+      drawParts(ctx, [part], sizes, { tones });
+      continue;
+    }
+    const ramp = part.body === 'q' ? tint : RAMPS[part.body!]!;
+    if (!part.bare) {
+      ctx.strokeStyle = INK;
+      ctx.lineWidth = part.thin ? Math.min(pen * 1.1, 4) : pen * 1.4;
+      ctx.stroke(body.path);
+    }
+    const gradient = ctx.createLinearGradient(20, 0, 70, 100);
+    for (const place of [0, 1, 2]) gradient.addColorStop(place / 2, ramp[place + 1]!);
+    ctx.fillStyle = gradient;
+    ctx.fill(body.path);
+    if (!part.soft) drawRim(ctx, body.path, ramp[4]!, [-1.5, -4.5, '', 0.45]);
+    drawRim(ctx, body.path, ramp[0]!, [1.2, 2.6, '', 0.9]);
+  }
+  ctx.restore();
+}
+
+/** The ramp in which a glyph is shown: its own colour, else the wished one. */
+export function tintOf(name: string, wished: string): Ramp {
+  return RAMPS[GLYPHS[name]?.tint ?? wished] ?? [0, 1, 2, 3, 4].map((n) => colourOf(`azure${n}`));
+}

@@ -1,0 +1,167 @@
+import { addStops, moved, outside, Path2D, roundBox, type Ctx, type Stop } from './canvas.ts';
+import { colourOf, INK, STOPS, TEXT, type Tones } from './style.ts';
+import { fillIn, value, type Sizes, type Sum } from './sum.ts';
+import { drawText } from './text.ts';
+
+type Four = readonly [Sum, Sum, Sum, Sum];
+
+/** A colour, or a gradient: `l` from x, y to x, y or `r` centre and two radii, `c` its stops or their name. */
+export type Paint = string | { l?: Four; r?: Four; c: string | readonly Stop[] };
+
+/** What the shape's own copy, moved by dx, dy, leaves uncovered. */
+export type Rim = readonly [dx: number, dy: number, colour: string, opacity: number, blur?: number];
+
+/** One part of a picture. The order of the fields is the order of drawing. */
+export interface Part {
+  id?: string;
+  /** Clipped to the shape with this id. */
+  in?: string;
+  d?: string;
+  box?: readonly [x: Sum, y: Sum, w: Sum, h: Sum, radius?: Sum];
+  /** Moves and scales the path alone, not its colours and widths. */
+  at?: readonly Sum[];
+  blur?: number;
+  ink?: Sum;
+  fill?: Paint;
+  rims?: readonly Rim[];
+  line?: Paint;
+  w?: Sum;
+  /** Opacity of fill and line. */
+  a?: number;
+  /** Place of something that the caller brings: its glyph or head. */
+  put?: string;
+  pen?: Sum;
+  shadow?: number;
+  /** Another piece at the same size. */
+  use?: string;
+  /** The caller's words. */
+  text?: string;
+  style?: string;
+  size?: Sum;
+  align?: 'left' | 'right';
+}
+
+/** What the caller brings along. */
+export interface Brought {
+  tones?: Tones;
+  texts?: Readonly<Record<string, string | undefined>>;
+  /** Draws into the square x, y, size; `pen` only where the shape asks for another ink than usual. */
+  put?: Readonly<Record<string, ((x: number, y: number, size: number, pen?: number) => void) | undefined>>;
+  use?: (name: string) => void;
+}
+
+const paths = new Map<string, Path2D>();
+
+function pathOf(part: Part, sizes: Sizes): Path2D | null {
+  let path: Path2D;
+  if (part.box) {
+    const [x, y, w, h, radius = 0] = part.box.map((sum) => value(sum ?? 0, sizes)) as [
+      number,
+      number,
+      number,
+      number,
+    ];
+    path = roundBox(x, y, w, h, radius);
+  } else if (part.d) {
+    const d = part.d.includes('{') ? fillIn(part.d, sizes) : part.d;
+    let known = paths.get(d);
+    if (!known) {
+      known = new Path2D(d);
+      if (d === part.d) paths.set(d, known);
+    }
+    path = known;
+  } else return null;
+  if (!part.at) return path;
+  const [dx = 0, dy = 0, scale = 1] = part.at.map((sum) => value(sum, sizes));
+  return moved(path, dx, dy, scale);
+}
+
+function paintOf(ctx: Ctx, paint: Paint, sizes: Sizes, tones?: Tones): string | CanvasGradient {
+  if (typeof paint === 'string') return colourOf(paint, tones);
+  const [a, b, c, d] = (paint.l ?? paint.r)!.map((sum) => value(sum, sizes)) as [
+    number,
+    number,
+    number,
+    number,
+  ];
+  const gradient = paint.l
+    ? ctx.createLinearGradient(a, b, c, d)
+    : ctx.createRadialGradient(a, b, Math.max(0, c), a, b, Math.max(0, d));
+  const stops = typeof paint.c === 'string' ? STOPS[paint.c]! : paint.c;
+  return addStops(
+    gradient,
+    stops.map((stop): Stop => {
+      if (typeof stop === 'string') return colourOf(stop, tones);
+      const [place, name, ...opacity] = stop;
+      return [place, colourOf(name, tones), ...opacity];
+    }),
+  );
+}
+
+export function drawRim(ctx: Ctx, path: Path2D, colour: string, rim: Rim): void {
+  const [dx, dy, , opacity, blur] = rim;
+  ctx.save();
+  ctx.clip(path);
+  ctx.globalAlpha *= opacity;
+  if (blur) ctx.filter = `blur(${blur}px)`;
+  ctx.fillStyle = colour;
+  ctx.fill(outside(path, dx, dy), 'evenodd');
+  ctx.restore();
+}
+
+function drawShape(ctx: Ctx, part: Part, path: Path2D, sizes: Sizes, tones?: Tones): void {
+  if (part.ink !== undefined) {
+    ctx.strokeStyle = INK;
+    ctx.lineWidth = value(part.ink, sizes);
+    ctx.stroke(path);
+  }
+  const soften = () => {
+    ctx.save();
+    ctx.globalAlpha *= part.a ?? 1;
+    if (part.blur) ctx.filter = `blur(${part.blur}px)`;
+  };
+  if (part.fill !== undefined) {
+    soften();
+    ctx.fillStyle = paintOf(ctx, part.fill, sizes, tones);
+    ctx.fill(path);
+    ctx.restore();
+  }
+  for (const rim of part.rims ?? []) drawRim(ctx, path, colourOf(rim[2], tones), rim);
+  if (part.line !== undefined) {
+    soften();
+    ctx.strokeStyle = paintOf(ctx, part.line, sizes, tones);
+    ctx.lineWidth = value(part.w ?? 1, sizes);
+    ctx.stroke(path);
+    ctx.restore();
+  }
+}
+
+/** Draws the parts of a shape from back to front. */
+export function drawParts(ctx: Ctx, parts: readonly Part[], sizes: Sizes, brought: Brought = {}): void {
+  const shapes = new Map<string, Path2D>();
+  const { tones, texts, put, use } = brought;
+  for (const part of parts) {
+    const path = part.put || part.text ? null : pathOf(part, sizes);
+    if (part.id && path) shapes.set(part.id, path);
+    const frame = part.in ? shapes.get(part.in) : undefined;
+    if (part.in && !frame) throw new Error(`No shape "${part.in}" to clip to`);
+    ctx.save();
+    if (frame) ctx.clip(frame);
+    if (path) drawShape(ctx, part, path, sizes, tones);
+    const [x = 0, y = 0, size = 0] = part.at?.map((sum) => value(sum, sizes)) ?? [];
+    if (part.use) use?.(part.use);
+    if (part.put) put?.[part.put]?.(x, y, size, part.pen === undefined ? undefined : value(part.pen, sizes));
+    const words = part.text && texts?.[part.text];
+    if (words) {
+      const style = TEXT[part.style ?? 'body']!;
+      drawText(ctx, words, style, {
+        x,
+        y,
+        size: value(part.size ?? style.size, sizes),
+        align: part.align,
+        tones,
+      });
+    }
+    ctx.restore();
+  }
+}
