@@ -1,0 +1,3 @@
+import { generate } from './gen/index.ts';
+
+generate();

@@ -1,0 +1,26 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
+
+/** All source files below a folder of the project, tests and type declarations left out, in a fixed order. */
+export function sources(folder: string): string[] {
+  const start = join(root, folder);
+  if (!existsSync(start)) return [];
+  return readdirSync(start, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && !/\.(test|d)\.ts$/.test(file))
+    .map((file) => `${folder}/${file}`)
+    .sort();
+}
+
+export const read = (file: string): string => readFileSync(join(root, file), 'utf8');
+
+/** Writes a file only when its text changes, so that nothing that looks at times works in vain. */
+export function writeChanged(file: string, text: string): boolean {
+  const path = join(root, file);
+  if (existsSync(path) && readFileSync(path, 'utf8') === text) return false;
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, text);
+  return true;
+}

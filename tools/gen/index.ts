@@ -1,0 +1,107 @@
+import { findExports, type Exported } from './exports.ts';
+import { read, sources, writeChanged } from './files.ts';
+
+interface Found extends Exported {
+  file: string;
+}
+
+const header = '// Generated from the source tree by tools/gen; never edited.\n';
+const from = (file: string): string => `'../${file}'`;
+const place = ({ file, line }: Found): string => `${file}:${line}`;
+
+const scan = (files: string[]): Found[] =>
+  files.flatMap((file) => findExports(read(file)).map((found) => ({ ...found, file })));
+
+/** Names that stand in more than one file, each with its first two places. */
+function doubles(found: Found[]): Map<string, [Found, Found]> {
+  const first = new Map<string, Found>();
+  const twice = new Map<string, [Found, Found]>();
+  for (const entry of found) {
+    const other = first.get(entry.name);
+    if (!other) first.set(entry.name, entry);
+    else if (!twice.has(entry.name)) twice.set(entry.name, [other, entry]);
+  }
+  return twice;
+}
+
+/**
+ * The entry of a package. Every module is loaded, also those that nothing imports, and what it exports goes
+ * to the namespace `zev`, except for the names in `out`.
+ */
+function packageIndex(files: string[], found: Found[], out: (name: string) => boolean): string {
+  const names = new Map<string, string[]>(files.map((file) => [file, []]));
+  for (const { name, file } of found) if (!out(name)) names.get(file)!.push(name);
+  const lines = [...names].map(([file, own]) =>
+    own.length ? `export { ${own.join(', ')} } from ${from(file)};` : `import ${from(file)};`,
+  );
+  return `${header}${lines.join('\n')}\nexport {};\n`;
+}
+
+/** All modules of a folder by their file names, for registries that walk them. */
+function moduleTable(name: string, folder: string): string {
+  const files = sources(folder);
+  const keys = files.map((file) => file.slice(folder.length + 1, -3).replace(/[^\w$]/g, '_'));
+  const imports = files.map((file, i) => `import * as ${keys[i]} from ${from(file)};`);
+  return `${header}${imports.join('\n')}\n\nexport const ${name} = { ${keys.join(', ')} };\n`;
+}
+
+const typeTable = (found: Found[]): string =>
+  found.map(({ name, file }) => `    ${name}: typeof import(${from(file)}).${name};\n`).join('');
+
+/** Class and layout names as types, so that a name in the code is checked and leads to its class. */
+const nameTypes = (classes: Found[], skins: Found[]): string => `${header}declare global {
+  /** Every class of the login and the main package, by name. */
+  interface ZevClasses {
+${typeTable(classes)}  }
+  /** Every screen layout, by name. */
+  interface ZevSkins {
+${typeTable(skins)}  }
+}
+export {};
+`;
+
+const isLogin = ({ file }: Found): boolean => file.startsWith('src/resource/skin/qufu/');
+
+/**
+ * Makes all indexes in .gen/ anew: quick enough to run before every type check, test and build. Classes and
+ * layouts are found by their names, so a second one of the same name is an error; other exports that stand
+ * twice only stay out of the namespace.
+ */
+export function generate(): void {
+  const shared = scan([...sources('src/engine'), ...sources('src/pub')]);
+  const files = { qufu: sources('src/qufu'), main: sources('src/main') };
+  const found = { qufu: scan(files.qufu), main: scan(files.main) };
+  const skins = scan(sources('src/resource/skin')).filter(({ name }) => name.endsWith('Skin'));
+  const sharedNames = new Set(shared.map(({ name }) => name));
+
+  const problems: string[] = [];
+  const report = ([one, two]: [Found, Found]): number =>
+    problems.push(`${place(two)}: ${one.name} stands in ${place(one)} too, but is found by its name`);
+  for (const pair of doubles([...shared, ...found.qufu, ...found.main]).values()) {
+    const ours = !sharedNames.has(pair[0].name) || !/^src\/(engine|pub)\//.test(pair[1].file);
+    if (ours && pair.some(({ kind }) => kind === 'class')) report(pair);
+  }
+  for (const pair of doubles(skins).values()) report(pair);
+
+  for (const name of ['qufu', 'main'] as const) {
+    const twice = doubles(found[name]);
+    const out = (key: string): boolean => twice.has(key) || sharedNames.has(key);
+    writeChanged(`.gen/${name}.ts`, packageIndex(files[name], found[name], out));
+  }
+  const classes = [...found.qufu, ...found.main].filter(({ kind }) => kind === 'class');
+  writeChanged('.gen/names.ts', nameTypes(classes, skins));
+  for (const [name, own] of [
+    ['qufuSkins', skins.filter(isLogin)],
+    ['mainSkins', skins.filter((skin) => !isLogin(skin))],
+  ] as const) {
+    writeChanged(
+      `.gen/${name}.ts`,
+      packageIndex([...new Set(own.map(({ file }) => file))], own, () => false),
+    );
+  }
+  writeChanged('.gen/shared.ts', `${header}export * from '#engine';\nexport * from '#pub';\n`);
+  writeChanged('.gen/protocol.ts', moduleTable('protocol', 'src/protocol'));
+  writeChanged('.gen/content.ts', moduleTable('content', 'host/content'));
+  writeChanged('.gen/server.ts', moduleTable('server', 'host/server'));
+  if (problems.length) throw new Error(problems.join('\n'));
+}

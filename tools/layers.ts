@@ -1,0 +1,56 @@
+import { posix } from 'node:path';
+import { read, sources } from './gen/files.ts';
+
+// Dependencies point up this list: a file takes code only from its own layer and those before it.
+const order = [
+  'engine',
+  'pub',
+  'protocol',
+  'main/core',
+  'main/common',
+  'main/scene',
+  'main/battle',
+  'main/module',
+];
+const names: Record<string, string> = { '#engine': 'src/engine/index.ts', '#pub': 'src/pub/index.ts' };
+const statement = /^(?:import|export)\s+(type\s)?(?:[^'"]*?\sfrom\s+)?'([^']+)'|\bimport\('([^']+)'\)/gm;
+
+const layerOf = (file: string): string => /^src\/(main\/\w+|\w+)/.exec(file)?.[1] ?? '';
+const feature = (file: string): string => /^src\/main\/module\/([^/]+)\//.exec(file)?.[1] ?? '';
+
+/** The rule that an import of code breaks, or nothing. Types may come from anywhere in src. */
+export function brokenRule(file: string, target: string): string | undefined {
+  const [own, other] = [layerOf(file), layerOf(target)];
+  if (own === other) {
+    if (feature(file) === feature(target) || target.endsWith('Model.ts')) return undefined;
+    return "a feature takes another one's model, never its insides";
+  }
+  if (own === 'gameapi') return 'the start-up loader stands alone';
+  if (other === 'resource') return 'layouts are a package of their own: take their types only';
+  if (own === 'resource') return 'layouts are pure data';
+  // The login package and the channel adapters stand beside main, on the same ground.
+  const height = order.includes(own) ? order.indexOf(own) : order.indexOf('main/core');
+  const below = order.includes(other) && order.indexOf(other) < height;
+  return below ? undefined : `${own} stands below ${other}: take the type only, or find the class by name`;
+}
+
+/** Every import in src that points the wrong way, as file, line and rule. */
+export function layerFaults(): string[] {
+  const faults: string[] = [];
+  for (const file of sources('src')) {
+    const text = read(file);
+    for (const match of text.matchAll(statement)) {
+      const from = match[2] ?? match[3]!;
+      const target = from.startsWith('.')
+        ? posix.join(posix.dirname(file), from)
+        : (names[from] ?? from.replace(/^#protocol\/(.*)$/, 'src/protocol/$1.ts'));
+      const ours = from.startsWith('.') || from.startsWith('#');
+      if (!ours) continue;
+      const rule = target.startsWith('src/')
+        ? !match[1] && brokenRule(file, target)
+        : 'src imports nothing outside';
+      if (rule) faults.push(`${file}:${text.slice(0, match.index).split('\n').length}: ${from}: ${rule}`);
+    }
+  }
+  return faults;
+}

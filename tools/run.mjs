@@ -1,0 +1,111 @@
+// The one way into every task of the project: node tools/run.mjs start|test|unit|check|gallery|bench.
+// Plain JavaScript without imports from packages, because it runs before any package is installed.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)));
+const say = (text) => process.stderr.write(`${text}\n`);
+const stop = (text) => {
+  say(text);
+  process.exit(1);
+};
+
+/** Installs the packages of the lock file unless node_modules already holds exactly those. */
+function installPackages() {
+  const lock = join(root, 'package-lock.json');
+  const stamp = join(root, 'node_modules/.installed');
+  const hidden = join(root, 'node_modules/.package-lock.json');
+  const hash = createHash('sha256').update(readFileSync(lock)).digest('hex');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) return;
+  // An install by hand leaves no stamp; it counts when it is not older than the lock file.
+  const fresh = existsSync(hidden) && statSync(hidden).mtimeMs >= statSync(lock).mtimeMs;
+  if (!fresh) {
+    say('Fetching the packages of package-lock.json (npm ci) ...');
+    // Standard output belongs to the task: the first address there is the page's.
+    const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: ['ignore', 2, 2] });
+    if (npm.status !== 0) stop('npm ci failed: the packages could not be installed.');
+  }
+  writeFileSync(stamp, hash);
+}
+
+const found = (program) => spawnSync('sh', ['-c', `command -v ${program}`]).status === 0;
+
+/** Browser tests need a Chromium and fonts; on Debian as root they can be had without asking. */
+function installChromium() {
+  if (['chromium', 'chromium-browser', 'google-chrome'].some(found)) return;
+  const packages = 'chromium fonts-dejavu-core fonts-noto-cjk';
+  if (process.getuid?.() !== 0 || !found('apt-get')) {
+    stop(`The browser tests need Chromium on the PATH. On Debian: sudo apt-get install ${packages}`);
+  }
+  say(`Installing ${packages} ...`);
+  const options = { stdio: ['ignore', 2, 2], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
+  spawnSync('apt-get', ['update', '-q'], options);
+  const apt = spawnSync(
+    'apt-get',
+    ['install', '-qy', '--no-install-recommends', ...packages.split(' ')],
+    options,
+  );
+  if (apt.status !== 0) stop(`apt-get could not install ${packages}.`);
+}
+
+/** Runs a TypeScript file in this very process, so that signals reach it directly. */
+async function typescript(file) {
+  const { register } = await import(
+    pathToFileURL(join(root, 'node_modules/tsx/dist/esm/api/index.mjs')).href
+  );
+  register();
+  return import(pathToFileURL(join(root, file)).href);
+}
+
+/** Runs vitest and gives its true totals: a file that doesn't even load counts as one failure. */
+function vitest(args) {
+  const report = join(root, 'dist/test-report.json');
+  mkdirSync(dirname(report), { recursive: true });
+  rmSync(report, { force: true });
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  const run = spawnSync(
+    process.execPath,
+    [join(root, 'node_modules/vitest/vitest.mjs'), 'run', ...reporters, ...args],
+    { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] },
+  );
+  if (!existsSync(report)) return { passed: 0, failed: 1 };
+  const totals = JSON.parse(readFileSync(report, 'utf8'));
+  const broken = totals.testResults.filter(
+    (file) => file.status === 'failed' && !file.assertionResults.length,
+  );
+  const failed = totals.numFailedTests + broken.length;
+  return { passed: totals.numPassedTests, failed: failed || (run.status === 0 ? 0 : 1) };
+}
+
+const [task = 'start', ...args] = process.argv.slice(2);
+const tasks = {
+  start: () => typescript('tools/start.ts'),
+  gallery: () => (installChromium(), typescript('tools/gallery.ts')),
+  bench: () => (installChromium(), typescript('tools/bench.ts')),
+  async check() {
+    const { runChecks } = await typescript('tools/check.ts');
+    const { failed } = await runChecks();
+    process.exitCode = failed ? 1 : 0;
+  },
+  unit() {
+    const { failed } = vitest(['--project', 'unit', ...args]);
+    process.exitCode = failed ? 1 : 0;
+  },
+  async test() {
+    installChromium();
+    const { runChecks } = await typescript('tools/check.ts');
+    const parts = [await runChecks(), vitest(args)];
+    const passed = parts.reduce((sum, part) => sum + part.passed, 0);
+    const failed = parts.reduce((sum, part) => sum + part.failed, 0);
+    process.exitCode = failed ? 1 : 0;
+    console.log(`${passed} passed, ${failed} failed`);
+  },
+};
+
+if (!Object.hasOwn(tasks, task)) stop(`Unknown task "${task}". There are: ${Object.keys(tasks).join(', ')}.`);
+process.chdir(root);
+installPackages();
+await tasks[task]();

@@ -1,0 +1,36 @@
+import { defineConfig } from 'vitest/config';
+import { registerExports } from './tools/gen/registerExports.ts';
+
+// One module state for all files of a thread: ten times faster than a fresh one for each file. A test
+// therefore puts back what it changed in singletons.
+const shared = { pool: 'threads', isolate: false, globalSetup: ['test/generate.ts'] } as const;
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        plugins: [registerExports()],
+        test: {
+          ...shared,
+          name: 'unit',
+          include: ['{src,host,tools,test}/**/*.test.ts'],
+          exclude: ['test/browser/**'],
+          setupFiles: ['test/setup.ts'],
+        },
+      },
+      {
+        test: {
+          ...shared,
+          name: 'browser',
+          include: ['test/browser/**/*.test.ts'],
+          // The files share one host and one Chromium, and pictures are drawn by all cores anyway.
+          fileParallelism: false,
+          testTimeout: 60_000,
+          hookTimeout: 120_000,
+          // A launch in some hundred loses its page; a real fault fails twice.
+          retry: 1,
+        },
+      },
+    ],
+  },
+});
