@@ -1,0 +1,172 @@
+import { Container as Node } from 'pixi.js';
+import { guard } from '../event/guard.ts';
+import { type Change, DisplayObject } from './DisplayObject.ts';
+import type { Point } from './geom.ts';
+import { inRect } from './geom.ts';
+import type { Stage } from './Stage.ts';
+
+/**
+ * An object with children, in the order in which they are drawn. There are no helpers among them: what a place in
+ * the list holds is what was put there. It lays nothing out; `Group` does.
+ */
+export class Container extends DisplayObject {
+  /** Whether touches can end on the children. */
+  touchChildren = true;
+  protected readonly kids: DisplayObject[] = [];
+
+  constructor() {
+    super(new Node());
+  }
+
+  get children(): readonly DisplayObject[] {
+    return this.kids;
+  }
+  get numChildren(): number {
+    return this.kids.length;
+  }
+
+  addChild<T extends DisplayObject>(child: T): T {
+    return this.addChildAt(child, this.kids.length);
+  }
+
+  /** Puts the child at this place; one that is here already moves, from elsewhere it comes over. */
+  addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    if (child.parent === this) {
+      this.setChildIndex(child, index);
+      return child;
+    }
+    if (child instanceof Container && child.contains(this)) throw new Error('An object cannot hold itself');
+    child.parent?.removeChild(child);
+    index = Math.max(0, Math.min(index, this.kids.length));
+    this.kids.splice(index, 0, child);
+    child.parent = this;
+    this.node.addChildAt(child.node, index);
+    this.childrenChanged();
+    if (this.stage) enter(child, this.stage);
+    return child;
+  }
+
+  removeChild<T extends DisplayObject>(child: T): T {
+    const index = this.kids.indexOf(child);
+    if (index < 0) return child;
+    this.kids.splice(index, 1);
+    this.node.removeChild(child.node);
+    child.parent = null;
+    child.giveWidth(NaN);
+    child.giveHeight(NaN);
+    this.childrenChanged();
+    if (child.stage) leave(child);
+    return child;
+  }
+
+  removeChildAt(index: number): DisplayObject | undefined {
+    const child = this.kids[index];
+    return child && this.removeChild(child);
+  }
+
+  removeChildren(): void {
+    while (this.kids.length) this.removeChild(this.kids[this.kids.length - 1]!);
+  }
+
+  getChildAt(index: number): DisplayObject | undefined {
+    return this.kids[index];
+  }
+  getChildByName(name: string): DisplayObject | undefined {
+    return this.kids.find((c) => c.name === name);
+  }
+  getChildIndex(child: DisplayObject): number {
+    return this.kids.indexOf(child);
+  }
+
+  setChildIndex(child: DisplayObject, index: number): void {
+    const from = this.kids.indexOf(child);
+    if (from < 0) return;
+    index = Math.max(0, Math.min(index, this.kids.length - 1));
+    if (from === index) return;
+    this.kids.splice(from, 1);
+    this.kids.splice(index, 0, child);
+    this.node.setChildIndex(child.node, index);
+    this.childrenChanged();
+  }
+
+  /** Brings the children into the order of `compare`, as scenes do by depth; touches only those out of place. */
+  sortChildren(compare: (a: DisplayObject, b: DisplayObject) => number): void {
+    const sorted = this.kids.slice().sort(compare);
+    for (let i = 0; i < sorted.length; i++) if (this.kids[i] !== sorted[i]) this.setChildIndex(sorted[i]!, i);
+  }
+
+  /** True for the object itself and all below it. */
+  contains(object: DisplayObject | null): boolean {
+    for (let o = object; o; o = o.parent) if (o === this) return true;
+    return false;
+  }
+
+  /** A container with many moving or many still children that is drawn apart from the rest. */
+  set renderGroup(on: boolean) {
+    this.node.isRenderGroup = on;
+  }
+
+  // The box around the children; reckoned when asked, as scenes move all the time.
+  override get measuredWidth(): number {
+    let right = 0;
+    for (const c of this.kids) right = Math.max(right, c.boxX + c.wishedWidth * Math.abs(c.scaleX));
+    return right;
+  }
+  override get measuredHeight(): number {
+    let bottom = 0;
+    for (const c of this.kids) bottom = Math.max(bottom, c.boxY + c.wishedHeight * Math.abs(c.scaleY));
+    return bottom;
+  }
+
+  // ---- for layouts: a plain container has none ----
+
+  childChanged(_child: DisplayObject, _change: Change): void {}
+  protected childrenChanged(): void {}
+  /** Lays the children out now, when something is pending that concerns this child. */
+  settleFor(_child: DisplayObject): void {}
+  settleWidths(_child: DisplayObject): void {}
+  settleHeights(_child: DisplayObject): void {}
+
+  // ---- touches ----
+
+  override hit(parentX: number, parentY: number): DisplayObject | null {
+    if (!this.visible) return null;
+    const p = this.insidePoint(parentX, parentY);
+    if (this.hitArea) return inRect(this.hitArea, p.x, p.y) ? this : null;
+    if (!this.scaleX || !this.scaleY || !this.unmasked(p, parentX, parentY)) return null;
+    return this.hitChildren(p);
+  }
+
+  /** The topmost child that takes the touch; the container itself when only others lie there. */
+  protected hitChildren(p: Point): DisplayObject | null {
+    let touched = false;
+    for (let i = this.kids.length - 1; i >= 0; i--) {
+      const child = this.kids[i]!;
+      if (child.maskOf) continue;
+      const target = child.hit(p.x, p.y);
+      if (!target) continue;
+      if (target.touchEnabled) return this.touchChildren ? target : this;
+      touched = true;
+    }
+    return touched ? this : null;
+  }
+}
+
+/** Both walk over a list made beforehand: a listener may add or remove what it likes. */
+function enter(root: DisplayObject, stage: Stage): void {
+  const all = collect(root);
+  for (const o of all) o.stage = stage;
+  for (const o of all) if (o.stage === stage) guard(o.tellStage, o, [true], 'added to stage');
+}
+
+function leave(root: DisplayObject): void {
+  const all = collect(root);
+  for (const o of all) o.stage = null;
+  for (const o of all) if (!o.stage) guard(o.tellStage, o, [false], 'removed from stage');
+}
+
+function collect(root: DisplayObject, into: DisplayObject[] = []): DisplayObject[] {
+  into.push(root);
+  if (root instanceof Container) for (const c of root.children) collect(c, into);
+  return into;
+}

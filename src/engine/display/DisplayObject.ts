@@ -1,0 +1,573 @@
+import { Container as Node, type Filter } from 'pixi.js';
+import { Dispatcher, noteOwner, type GameEvent, type Handler } from '../event/Dispatcher.ts';
+import { Listeners, type EventType } from '../event/Listeners.ts';
+import type { Container } from './Container.ts';
+import type { Point, Rect } from './geom.ts';
+import { inRect } from './geom.ts';
+import { applyMask, type Masked } from './masks.ts';
+import { greyFilter } from './filters.ts';
+import type { Stage } from './Stage.ts';
+import { Ev, type Place, type SizeLimits } from './types.ts';
+
+const NO_PLACE: Place = {
+  left: NaN,
+  right: NaN,
+  top: NaN,
+  bottom: NaN,
+  horizontalCenter: NaN,
+  verticalCenter: NaN,
+  percentWidth: NaN,
+  percentHeight: NaN,
+};
+
+const NO_LIMITS: SizeLimits = { minWidth: 0, maxWidth: Infinity, minHeight: 0, maxHeight: Infinity };
+
+/**
+ * What of a child changed, for the layout of its parent: where it stands (which only matters to a parent that
+ * measures itself by its children), its size, or how it wants to be placed.
+ */
+export type Change = 'position' | 'size' | 'place';
+
+/**
+ * Anything on the stage. It keeps the client's meaning of position, size and events, and forwards what is drawn
+ * to a node of the renderer. Sizes are those of the object's own box, before its scale: a set size wins, then the
+ * one that the parent's layout gives, then the measured one; reading one always gives the final value.
+ */
+export abstract class DisplayObject extends Dispatcher implements Masked {
+  /** What the renderer draws; `body` is the same unless a mask on a leaf needs a node around it. */
+  node: Node;
+  name = '';
+  /** A free number for the client; it does not sort anything. */
+  zIndex = 0;
+  parent: Container | null = null;
+  stage: Stage | null = null;
+  /** Whether touches can end here; an object without it lets what lies below take them. */
+  touchEnabled = false;
+  /** Takes touches instead of the drawn content, in own coordinates. */
+  hitArea: Rect | null = null;
+  /** Set on the object that serves as another's mask. */
+  maskOf: DisplayObject | null = null;
+
+  private px = 0;
+  private py = 0;
+  private ax = 0;
+  private ay = 0;
+  private sx = 1;
+  private sy = 1;
+  private angle = 0;
+  private setW = NaN;
+  private setH = NaN;
+  /** Sizes that the parent's layout gave. */
+  private givenW = NaN;
+  private givenH = NaN;
+  private placed: Place = NO_PLACE;
+  private limits: SizeLimits = NO_LIMITS;
+  private clip: Rect | null = null;
+  private maskObject: DisplayObject | null = null;
+
+  constructor(public body: Node) {
+    super();
+    this.node = body;
+  }
+
+  // ---- place ----
+
+  get x(): number {
+    this.parent?.settleFor(this);
+    return this.px;
+  }
+  set x(v: number) {
+    v = +v || 0;
+    if (v === this.px) return;
+    this.px = this.node.x = v;
+    this.parent?.childChanged(this, 'position');
+  }
+
+  get y(): number {
+    this.parent?.settleFor(this);
+    return this.py;
+  }
+  set y(v: number) {
+    v = +v || 0;
+    if (v === this.py) return;
+    this.py = this.node.y = v;
+    this.parent?.childChanged(this, 'position');
+  }
+
+  /** The point of the own box, in pixels, that x and y place and that scale and rotation turn about. */
+  get anchorX(): number {
+    return this.ax;
+  }
+  set anchorX(v: number) {
+    this.setAnchor(v, this.ay);
+  }
+  get anchorY(): number {
+    return this.ay;
+  }
+  set anchorY(v: number) {
+    this.setAnchor(this.ax, v);
+  }
+  setAnchor(x: number, y: number): void {
+    this.ax = x;
+    this.ay = y;
+    this.applyScale();
+    this.parent?.childChanged(this, 'place');
+  }
+
+  get scaleX(): number {
+    return this.sx;
+  }
+  set scaleX(v: number) {
+    if (v === this.sx) return;
+    this.sx = v;
+    this.applyScale();
+    this.parent?.childChanged(this, 'size');
+  }
+  get scaleY(): number {
+    return this.sy;
+  }
+  set scaleY(v: number) {
+    if (v === this.sy) return;
+    this.sy = v;
+    this.applyScale();
+    this.parent?.childChanged(this, 'size');
+  }
+  /** Both scales at once. */
+  get scale(): number {
+    return this.sx;
+  }
+  set scale(v: number) {
+    this.scaleX = v;
+    this.scaleY = v;
+  }
+
+  /** Degrees, clockwise. */
+  get rotation(): number {
+    return this.angle;
+  }
+  set rotation(v: number) {
+    this.angle = this.node.angle = v;
+  }
+
+  get alpha(): number {
+    return this.node.alpha;
+  }
+  set alpha(v: number) {
+    this.node.alpha = v;
+  }
+
+  get visible(): boolean {
+    return this.node.visible;
+  }
+  set visible(v: boolean) {
+    this.node.visible = !!v;
+  }
+
+  // ---- size ----
+
+  get width(): number {
+    const fixed = this.fixedWidth;
+    return this.limitW(fixed === fixed ? fixed : this.measuredWidth);
+  }
+  /** NaN gives the size back to layout and content. */
+  set width(v: number) {
+    if (Object.is(v, this.setW)) return;
+    this.setW = v;
+    this.sizeChanged();
+  }
+
+  get height(): number {
+    const fixed = this.fixedHeight;
+    return this.limitH(fixed === fixed ? fixed : this.measuredHeight);
+  }
+  set height(v: number) {
+    if (Object.is(v, this.setH)) return;
+    this.setH = v;
+    this.sizeChanged();
+  }
+
+  /** The size of the content alone. */
+  get measuredWidth(): number {
+    return 0;
+  }
+  get measuredHeight(): number {
+    return 0;
+  }
+
+  /** The size that the object asks of a layout: the set one, else the measured one. */
+  get wishedWidth(): number {
+    return this.limitW(this.setW === this.setW ? this.setW : this.measuredWidth);
+  }
+  get wishedHeight(): number {
+    return this.limitH(this.setH === this.setH ? this.setH : this.measuredHeight);
+  }
+  get hasSetWidth(): boolean {
+    return this.setW === this.setW;
+  }
+  get hasSetHeight(): boolean {
+    return this.setH === this.setH;
+  }
+
+  /** The width that is fixed from outside, if any: what a text wraps at and a column stretches to. */
+  protected get fixedWidth(): number {
+    if (this.setW === this.setW) return this.setW;
+    this.parent?.settleWidths(this);
+    return this.givenW;
+  }
+  protected get fixedHeight(): number {
+    if (this.setH === this.setH) return this.setH;
+    this.parent?.settleHeights(this);
+    return this.givenH;
+  }
+
+  /** For layouts: the size that this child gets; NaN leaves it its own. */
+  giveWidth(v: number): void {
+    if (Object.is(v, this.givenW)) return;
+    this.givenW = v;
+    if (!this.hasSetWidth) this.resized();
+  }
+  giveHeight(v: number): void {
+    if (Object.is(v, this.givenH)) return;
+    this.givenH = v;
+    if (!this.hasSetHeight) this.resized();
+  }
+
+  /** For layouts: puts the box's left top corner there. */
+  moveBox(left: number, top: number): void {
+    const { sx, sy } = this;
+    const x = left + (sx >= 0 ? this.ax * sx : (this.ax - this.width) * sx);
+    const y = top + (sy >= 0 ? this.ay * sy : (this.ay - this.height) * sy);
+    if (x !== this.px) this.px = this.node.x = x;
+    if (y !== this.py) this.py = this.node.y = y;
+  }
+  /** The box's corner in the parent, for a child that no layout moves. */
+  get boxX(): number {
+    return this.px - (this.sx >= 0 ? this.ax * this.sx : (this.ax - this.wishedWidth) * this.sx);
+  }
+  get boxY(): number {
+    return this.py - (this.sy >= 0 ? this.ay * this.sy : (this.ay - this.wishedHeight) * this.sy);
+  }
+
+  /** The set size changed, or the content's. */
+  protected sizeChanged(): void {
+    this.resized();
+    this.parent?.childChanged(this, 'size');
+  }
+
+  /** Brings what is drawn to the present size. */
+  protected resized(): void {}
+
+  private limitW(v: number): number {
+    const { minWidth, maxWidth } = this.limits;
+    return v < minWidth ? minWidth : v > maxWidth ? maxWidth : v;
+  }
+  private limitH(v: number): number {
+    const { minHeight, maxHeight } = this.limits;
+    return v < minHeight ? minHeight : v > maxHeight ? maxHeight : v;
+  }
+  get minWidth(): number {
+    return this.limits.minWidth;
+  }
+  set minWidth(v: number) {
+    this.limit('minWidth', v);
+  }
+  get maxWidth(): number {
+    return this.limits.maxWidth;
+  }
+  set maxWidth(v: number) {
+    this.limit('maxWidth', v);
+  }
+  get minHeight(): number {
+    return this.limits.minHeight;
+  }
+  set minHeight(v: number) {
+    this.limit('minHeight', v);
+  }
+  get maxHeight(): number {
+    return this.limits.maxHeight;
+  }
+  set maxHeight(v: number) {
+    this.limit('maxHeight', v);
+  }
+  private limit(key: keyof SizeLimits, v: number): void {
+    if (this.limits[key] === v) return;
+    if (this.limits === NO_LIMITS) this.limits = { ...NO_LIMITS };
+    this.limits[key] = v;
+    this.sizeChanged();
+  }
+
+  // ---- how a group places it ----
+
+  get place(): Readonly<Place> {
+    return this.placed;
+  }
+  /** Whether its edges, its middle or a percentage were set. */
+  get isPlaced(): boolean {
+    return this.placed !== NO_PLACE;
+  }
+  private setPlace(key: keyof Place, v: number | null | undefined): void {
+    const value = v ?? NaN;
+    if (Object.is(this.placed[key], value)) return;
+    if (this.placed === NO_PLACE) this.placed = { ...NO_PLACE };
+    this.placed[key] = value;
+    this.parent?.childChanged(this, 'place');
+  }
+  get left(): number {
+    return this.placed.left;
+  }
+  set left(v: number) {
+    this.setPlace('left', v);
+  }
+  get right(): number {
+    return this.placed.right;
+  }
+  set right(v: number) {
+    this.setPlace('right', v);
+  }
+  get top(): number {
+    return this.placed.top;
+  }
+  set top(v: number) {
+    this.setPlace('top', v);
+  }
+  get bottom(): number {
+    return this.placed.bottom;
+  }
+  set bottom(v: number) {
+    this.setPlace('bottom', v);
+  }
+  get horizontalCenter(): number {
+    return this.placed.horizontalCenter;
+  }
+  set horizontalCenter(v: number) {
+    this.setPlace('horizontalCenter', v);
+  }
+  get verticalCenter(): number {
+    return this.placed.verticalCenter;
+  }
+  set verticalCenter(v: number) {
+    this.setPlace('verticalCenter', v);
+  }
+  get percentWidth(): number {
+    return this.placed.percentWidth;
+  }
+  set percentWidth(v: number) {
+    this.setPlace('percentWidth', v);
+  }
+  get percentHeight(): number {
+    return this.placed.percentHeight;
+  }
+  set percentHeight(v: number) {
+    this.setPlace('percentHeight', v);
+  }
+
+  // ---- looks ----
+
+  get filters(): readonly Filter[] | null {
+    return (this.node.filters as readonly Filter[] | undefined) ?? null;
+  }
+  set filters(v: readonly Filter[] | null) {
+    if (!v?.length && !this.node.filters) return;
+    this.node.filters = v?.length ? v.slice() : null!;
+  }
+
+  get blendMode(): 'normal' | 'add' {
+    return this.node.blendMode === 'add' ? 'add' : 'normal';
+  }
+  set blendMode(v: 'normal' | 'add') {
+    this.node.blendMode = v;
+  }
+
+  /**
+   * Shows only this rectangle of the content and moves its corner to the own origin, as bars that fill from the
+   * right need it. A mask does not move anything.
+   */
+  get scrollRect(): Rect | null {
+    return this.clip;
+  }
+  set scrollRect(v: Rect | null) {
+    this.clip = v;
+    applyMask(this);
+    this.applyScale();
+  }
+
+  /** A rectangle in own coordinates or an object whose drawn shape shows through. */
+  get mask(): Rect | DisplayObject | null {
+    return this.maskObject ?? this.maskRect;
+  }
+  set mask(v: Rect | DisplayObject | null) {
+    if (this.maskObject) this.maskObject.maskOf = null;
+    this.maskObject = v instanceof DisplayObject ? v : null;
+    this.maskRect = v && !(v instanceof DisplayObject) ? v : null;
+    if (this.maskObject) this.maskObject.maskOf = this;
+    applyMask(this);
+    this.applyScale();
+  }
+  maskRect: Rect | null = null;
+
+  /** Brings scale and turning point to the drawn node. Pictures stretch in here too: `fitX` by `fitY`. */
+  protected applyScale(fitX = 1, fitY = 1): void {
+    const { node, body } = this;
+    const x = this.ax + (this.clip?.x ?? 0);
+    const y = this.ay + (this.clip?.y ?? 0);
+    if (node !== body) {
+      node.scale.set(this.sx, this.sy);
+      node.pivot.set(x, y);
+      body.scale.set(fitX, fitY);
+    } else {
+      node.scale.set(this.sx * fitX, this.sy * fitY);
+      node.pivot.set(x / fitX, y / fitY);
+    }
+  }
+
+  /** Draws another node in place of the present one. */
+  protected swapBody(next: Node): void {
+    const { body } = this;
+    const parent = body.parent;
+    const index = parent ? parent.getChildIndex(body) : 0;
+    if (this.node === body) {
+      next.position.copyFrom(body.position);
+      next.angle = this.angle;
+      next.alpha = body.alpha;
+      next.visible = body.visible;
+      next.blendMode = body.blendMode;
+      if (body.filters) next.filters = body.filters as Filter[];
+      this.node = next;
+    }
+    this.body = next;
+    parent?.addChildAt(next, index);
+    body.destroy();
+  }
+
+  /** Grey and without touches, or back. Buttons and check boxes have a state of their own for it. */
+  setEnabled(enabled: boolean): void {
+    this.filters = enabled ? null : [greyFilter()];
+    this.touchEnabled = enabled;
+  }
+
+  // ---- tree ----
+
+  removeSelf(): void {
+    this.parent?.removeChild(this);
+  }
+
+  /** Its own handling on reaching the stage; runs before the listeners of `Ev.ADDED`. */
+  protected onAdded(): void {}
+  protected onRemoved(): void {}
+
+  /** For containers: tells this object that it reached or left the stage. */
+  tellStage(added: boolean): void {
+    if (added) this.onAdded();
+    else this.onRemoved();
+    this.post(added ? Ev.ADDED : Ev.REMOVED);
+  }
+
+  /** Taps; makes the object take touches. */
+  clk(fn: Handler, owner?: unknown): void {
+    this.touchEnabled = true;
+    this.on(Ev.TAP, fn, owner);
+  }
+  offclk(fn: Handler, owner?: unknown): void {
+    this.off(Ev.TAP, fn, owner);
+  }
+
+  /** First the parents from the stage down, for those that listen ahead, then this object, then back up. */
+  override dispatch(event: GameEvent): void {
+    event.target = this;
+    if (!event.bubbles) return this.deliver(event, this.listeners);
+    const path: DisplayObject[] = [];
+    for (let o: DisplayObject | null = this; o; o = o.parent) path.push(o);
+    for (let i = path.length - 1; i >= 0 && !event.stopped; i--) path[i]!.deliver(event, path[i]!.captures);
+    for (let i = 0; i < path.length && !event.stopped; i++) path[i]!.deliver(event, path[i]!.listeners);
+  }
+  private captures?: Listeners;
+
+  /** Hears the type on its way down to a child, before the child does. */
+  onCapture(type: EventType, fn: Handler, owner?: unknown): void {
+    noteOwner(owner, this);
+    (this.captures ??= new Listeners()).add(type, fn, owner);
+  }
+  offCapture(type: EventType, fn: Handler, owner?: unknown): void {
+    this.captures?.remove(type, fn, owner);
+  }
+  override rmvByTar(owner: object): void {
+    super.rmvByTar(owner);
+    this.captures?.removeOwner(owner);
+  }
+
+  // ---- coordinates and hits ----
+
+  /** From the parent's coordinates to the own ones. */
+  private inward(p: Point): Point {
+    let x = p.x - this.px;
+    let y = p.y - this.py;
+    if (this.angle) {
+      const a = (-this.angle * Math.PI) / 180;
+      const cos = Math.cos(a);
+      const sin = Math.sin(a);
+      [x, y] = [x * cos - y * sin, x * sin + y * cos];
+    }
+    return {
+      x: (this.sx ? x / this.sx : 0) + this.ax + (this.clip?.x ?? 0),
+      y: (this.sy ? y / this.sy : 0) + this.ay + (this.clip?.y ?? 0),
+    };
+  }
+
+  globalToLocal(x: number, y: number): Point {
+    this.parent?.settleFor(this);
+    return this.inward(this.parent ? this.parent.globalToLocal(x, y) : { x, y });
+  }
+
+  localToGlobal(x = 0, y = 0): Point {
+    this.parent?.settleFor(this);
+    x = (x - this.ax - (this.clip?.x ?? 0)) * this.sx;
+    y = (y - this.ay - (this.clip?.y ?? 0)) * this.sy;
+    if (this.angle) {
+      const a = (this.angle * Math.PI) / 180;
+      const cos = Math.cos(a);
+      const sin = Math.sin(a);
+      [x, y] = [x * cos - y * sin, x * sin + y * cos];
+    }
+    x += this.px;
+    y += this.py;
+    return this.parent ? this.parent.localToGlobal(x, y) : { x, y };
+  }
+
+  /** The object that a touch at this point of the parent ends on, or nothing. */
+  hit(parentX: number, parentY: number): DisplayObject | null {
+    const p = this.inward({ x: parentX, y: parentY });
+    if (this.hitArea) return inRect(this.hitArea, p.x, p.y) ? this : null;
+    if (!this.visible || !this.sx || !this.sy || !this.unmasked(p, parentX, parentY)) return null;
+    return this.covers(p.x, p.y) ? this : null;
+  }
+
+  /** Whether neither clip rectangle nor mask hides the point. */
+  protected unmasked(p: Point, parentX: number, parentY: number): boolean {
+    if (this.clip && !inRect(this.clip, p.x, p.y)) return false;
+    if (this.maskRect && !inRect(this.maskRect, p.x, p.y)) return false;
+    if (!this.maskObject) return true;
+    const at = this.parent ? this.parent.localToGlobal(parentX, parentY) : { x: parentX, y: parentY };
+    return this.maskObject.hitTestPoint(at.x, at.y);
+  }
+
+  protected insidePoint(parentX: number, parentY: number): Point {
+    return this.inward({ x: parentX, y: parentY });
+  }
+
+  /** Whether the own content lies at this point; the box unless a class knows better. */
+  protected covers(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  /** Whether a stage point lies on this object's content, whatever covers it. */
+  hitTestPoint(stageX: number, stageY: number): boolean {
+    const p = this.globalToLocal(stageX, stageY);
+    return this.hitArea ? inRect(this.hitArea, p.x, p.y) : this.covers(p.x, p.y);
+  }
+
+  /** Visible with all that it lies in, and on the stage. */
+  get isShown(): boolean {
+    for (let o: DisplayObject | null = this; o; o = o.parent) if (!o.visible) return false;
+    return this.stage !== null;
+  }
+}

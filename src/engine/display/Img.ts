@@ -1,0 +1,148 @@
+import { NineSliceSprite, Sprite, Texture } from 'pixi.js';
+import { assets } from '../res/assets.ts';
+import { DisplayObject } from './DisplayObject.ts';
+import { opaqueAt } from './pixels.ts';
+import { Ev } from './types.ts';
+
+export type Grid = readonly [x: number, y: number, width: number, height: number];
+
+const usable = (t: Texture | null): t is Texture => !!t && !t.destroyed && !!t.source && !t.source.destroyed;
+
+/**
+ * A picture by resource name, address or texture. It has its natural size unless one is set or a layout stretches
+ * it; with a grid only the middle of the picture stretches.
+ */
+export class Img extends DisplayObject {
+  /** Takes touches only where the picture is opaque. */
+  pixelHit = false;
+  private wanted: string | Texture | null = null;
+  private shown: Texture | null = null;
+  private slices: Grid | null = null;
+
+  constructor(source: string | Texture | null = null, grid: Grid | null = null) {
+    super(grid ? new NineSliceSprite({ texture: Texture.EMPTY }) : new Sprite());
+    this.slices = grid;
+    this.touchEnabled = true;
+    if (source) this.source = source;
+  }
+
+  get source(): string | Texture | null {
+    return this.wanted;
+  }
+  set source(v: string | Texture | null) {
+    v ||= null;
+    if (v === this.wanted) return;
+    if (this.stage) this.sign(false);
+    this.wanted = v;
+    if (this.stage) this.sign(true);
+    this.load();
+  }
+
+  /** What is drawn now; null while it loads. */
+  get texture(): Texture | null {
+    return this.shown;
+  }
+
+  get grid(): Grid | null {
+    return this.slices;
+  }
+  set grid(v: Grid | null) {
+    if (v === this.slices) return;
+    const swap = !v !== !this.slices;
+    this.slices = v;
+    if (swap) this.swapBody(v ? new NineSliceSprite({ texture: Texture.EMPTY }) : new Sprite());
+    this.draw();
+  }
+
+  get tint(): number {
+    return (this.body as Sprite).tint as number;
+  }
+  set tint(v: number) {
+    (this.body as Sprite).tint = v;
+  }
+
+  override get measuredWidth(): number {
+    return this.shown?.width ?? 0;
+  }
+  override get measuredHeight(): number {
+    return this.shown?.height ?? 0;
+  }
+
+  private load(): void {
+    const { wanted } = this;
+    if (typeof wanted !== 'string') {
+      this.show(wanted);
+      return;
+    }
+    let answered = false;
+    assets.getAsset(wanted, (content) => {
+      answered = true;
+      // Only the newest request counts.
+      if (this.wanted === wanted) this.show(content);
+    });
+    // What was shown before must not stand in for a picture that is still on its way.
+    if (!answered && this.wanted === wanted) this.show(null);
+  }
+
+  private show(texture: Texture | null): void {
+    if (texture === this.shown) return;
+    const { measuredWidth, measuredHeight } = this;
+    this.shown = texture;
+    this.draw();
+    if (measuredWidth !== this.measuredWidth || measuredHeight !== this.measuredHeight) this.sizeChanged();
+    if (texture) this.post(Ev.COMPLETE);
+  }
+
+  private draw(): void {
+    const texture = this.shown ?? Texture.EMPTY;
+    const body = this.body as Sprite | NineSliceSprite;
+    body.texture = texture;
+    if (this.slices && body instanceof NineSliceSprite) {
+      const [x, y, w, h] = this.slices;
+      body.leftWidth = x;
+      body.topHeight = y;
+      body.rightWidth = Math.max(0, texture.width - x - w);
+      body.bottomHeight = Math.max(0, texture.height - y - h);
+    }
+    this.applyScale();
+  }
+
+  protected override resized(): void {
+    this.applyScale();
+  }
+
+  protected override applyScale(): void {
+    const { shown, body } = this;
+    if (!shown) return super.applyScale();
+    const { width, height } = this;
+    if (body instanceof NineSliceSprite) {
+      body.width = width;
+      body.height = height;
+      super.applyScale();
+    } else {
+      super.applyScale(width / shown.width || 1e-6, height / shown.height || 1e-6);
+    }
+  }
+
+  private sign(on: boolean): void {
+    if (typeof this.wanted === 'string') assets.use(this.wanted, this, on);
+  }
+  protected override onAdded(): void {
+    this.sign(true);
+    // The picture may have been released while this object was away.
+    if (this.wanted && this.shown && !usable(this.shown)) {
+      this.shown = null;
+      this.load();
+    }
+  }
+  protected override onRemoved(): void {
+    this.sign(false);
+  }
+
+  protected override covers(x: number, y: number): boolean {
+    if (!super.covers(x, y)) return false;
+    const { shown } = this;
+    if (!this.pixelHit || !shown) return true;
+    return opaqueAt(shown, (x / this.width) * shown.width, (y / this.height) * shown.height);
+  }
+}

@@ -1,0 +1,111 @@
+import { Container as Node } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { dropOwner, newOwnerInfo } from '../event/Dispatcher.ts';
+import { Group } from '../layout/Group.ts';
+import { Container } from './Container.ts';
+import { DisplayObject } from './DisplayObject.ts';
+import { Stage } from './Stage.ts';
+import { Ev } from './types.ts';
+
+class Box extends DisplayObject {
+  constructor(w: number, h: number, touch = true) {
+    super(new Node());
+    this.width = w;
+    this.height = h;
+    this.touchEnabled = touch;
+  }
+}
+
+test('touches go to the topmost object that takes them', () => {
+  const stage = new Stage();
+  const button = stage.addChild(new Group());
+  button.width = button.height = 100;
+  const picture = button.addChild(new Box(50, 50));
+  const label = button.addChild(new Box(50, 50, false));
+  expect(stage.hit(10, 10)).toBe(picture);
+  picture.visible = false;
+  expect(stage.hit(10, 10)).toBe(button);
+  expect(label.touchEnabled).toBe(false);
+  button.touchThrough = true;
+  button.removeChild(label);
+  expect(stage.hit(10, 10)).toBe(stage);
+  button.hitArea = { x: 0, y: 0, width: 5, height: 5 };
+  expect([stage.hit(4, 4), stage.hit(6, 6)]).toEqual([button, stage]);
+});
+
+test('touches follow scale, rotation, anchor, clip and mask', () => {
+  const stage = new Stage();
+  const turned = stage.addChild(new Box(100, 20));
+  turned.setAnchor(50, 10);
+  turned.x = turned.y = 200;
+  turned.rotation = 90;
+  turned.scale = 2;
+  expect(stage.hit(200, 290)).toBe(turned);
+  expect(stage.hit(290, 200)).toBe(stage);
+  expect(turned.globalToLocal(200, 290).x).toBeCloseTo(95);
+  expect(turned.localToGlobal(95, 10).y).toBeCloseTo(290);
+  turned.mask = { x: 0, y: 0, width: 50, height: 20 };
+  expect(stage.hit(200, 290)).toBe(stage);
+  turned.mask = null;
+
+  const bar = stage.addChild(new Box(100, 10));
+  bar.scrollRect = { x: 60, y: 0, width: 40, height: 10 };
+  expect(stage.hit(39, 5)).toBe(bar);
+  expect(stage.hit(41, 5)).toBe(stage);
+});
+
+test('a tap needs begin and end on one object; a cancelled touch is none', () => {
+  const stage = new Stage();
+  const box = stage.addChild(new Box(100, 100));
+  const heard: string[] = [];
+  for (const type of [Ev.TAP, Ev.END_OUTSIDE, Ev.CANCEL]) box.on(type, () => heard.push(type));
+  stage.touch.tap(10, 10);
+  stage.touch.begin(10, 10);
+  stage.touch.end(200, 200);
+  stage.touch.begin(10, 10);
+  stage.touch.cancel();
+  stage.touch.end(10, 10);
+  expect(heard).toEqual([Ev.TAP, Ev.END_OUTSIDE, Ev.CANCEL]);
+});
+
+test('events bubble after the capture phase, and a stopped one reaches nobody else', () => {
+  const stage = new Stage();
+  const outer = stage.addChild(new Container());
+  const inner = outer.addChild(new Box(10, 10));
+  const heard: string[] = [];
+  stage.onCapture(47, () => heard.push('capture'));
+  inner.on(47, () => heard.push('inner'));
+  outer.on(47, (e) => (heard.push(`outer ${e.data}`), e.stop()));
+  stage.on(47, () => heard.push('stage'));
+  inner.post(47, 'row', true);
+  expect(heard).toEqual(['capture', 'inner', 'outer row']);
+});
+
+test('an owner loses all its listeners at once, yet a dispatch under way reaches them', () => {
+  const stage = new Stage();
+  const owner = { evtObInfo: newOwnerInfo() };
+  const heard: string[] = [];
+  stage.on(1, () => (heard.push('first'), dropOwner(owner)));
+  stage.on(1, () => heard.push('owned'), owner);
+  stage.onCapture(1, () => heard.push('captured'), owner);
+  stage.on(1, () => heard.push('other'), {});
+  stage.post(1, undefined, true);
+  stage.post(1, undefined, true);
+  expect(heard).toEqual(['captured', 'first', 'owned', 'other', 'first', 'other']);
+});
+
+test('everything below hears of the stage, also when a listener changes the tree meanwhile', () => {
+  const stage = new Stage();
+  const outer = new Container();
+  const first = outer.addChild(new Box(1, 1));
+  const second = outer.addChild(new Box(1, 1));
+  const heard: string[] = [];
+  first.on(Ev.ADDED, () => (heard.push('first in'), second.removeSelf()));
+  second.on(Ev.ADDED, () => heard.push('second in'));
+  second.on(Ev.REMOVED, () => heard.push('second out'));
+  first.on(Ev.REMOVED, () => heard.push('first out'));
+  stage.addChild(outer);
+  outer.removeSelf();
+  expect(heard).toEqual(['first in', 'second out', 'first out']);
+  expect([first.stage, second.stage]).toEqual([null, null]);
+});

@@ -1,0 +1,203 @@
+import { Container } from '../display/Container.ts';
+import type { Change, DisplayObject } from '../display/DisplayObject.ts';
+import type { Rect } from '../display/geom.ts';
+import { report } from '../event/guard.ts';
+import { Ev } from '../display/types.ts';
+import { edgeLayout } from './EdgeLayout.ts';
+import type { Layout } from './Layout.ts';
+import { FlowLayout } from './rows.ts';
+
+/** Groups with something to lay out before the next frame is drawn. */
+const pending = new Set<Group>();
+
+/** Lays out what changed since the last frame; what is off the stage waits until it is asked for or added. */
+export function layoutPending(): void {
+  let steps = 0;
+  for (const group of pending) {
+    // A handler that changes sizes in turn adds to the set, which this loop then reaches too.
+    pending.delete(group);
+    if (group.stage) group.settle();
+    if (++steps < MOST_STEPS) continue;
+    pending.clear();
+    report(new Error('Sizes that depend on each other never settle'), 'layout');
+  }
+}
+const MOST_STEPS = 20_000;
+
+/**
+ * A container that places its children: by their edges and middles, or one after the other with a layout. It lays
+ * out once a frame, only what changed, and at once when somebody reads a place or a size.
+ */
+export class Group extends Container {
+  /** Lets touches through where no child is. */
+  touchThrough = false;
+  private arrangement: Layout | null = null;
+  private widthsStale = false;
+  private stale = false;
+  private measuredW = NaN;
+  private measuredH = NaN;
+  private scrolls = false;
+  private fromX = 0;
+  private fromY = 0;
+  private lastW = NaN;
+  private lastH = NaN;
+
+  constructor() {
+    super();
+    this.touchEnabled = true;
+  }
+
+  /** A row, column or tiles; null places the children by their edges. */
+  get layout(): Layout | null {
+    return this.arrangement;
+  }
+  set layout(v: Layout | null) {
+    if (v === this.arrangement) return;
+    if (this.arrangement instanceof FlowLayout) this.arrangement.group = null;
+    this.arrangement = v;
+    if (v instanceof FlowLayout) v.group = this;
+    this.layoutChanged();
+  }
+
+  private get how(): Layout {
+    return this.arrangement ?? edgeLayout;
+  }
+
+  // ---- what changed ----
+
+  /** Everything about the children may have changed. */
+  layoutChanged(): void {
+    this.widthsStale = this.stale = true;
+    if (this.stage) pending.add(this);
+    this.contentChanged();
+  }
+
+  override childChanged(_child: DisplayObject, change: Change): void {
+    if (change !== 'position') this.layoutChanged();
+    else if (!this.arrangement) this.contentChanged();
+  }
+  protected override childrenChanged(): void {
+    this.layoutChanged();
+  }
+
+  /** The measured size may differ; above a group of fixed size nobody cares. */
+  private contentChanged(): void {
+    if (this.measuredW !== this.measuredW && this.measuredH !== this.measuredH) return;
+    this.measuredW = this.measuredH = NaN;
+    if (!this.hasSetWidth || !this.hasSetHeight) this.parent?.childChanged(this, 'size');
+  }
+
+  protected override resized(): void {
+    this.widthsStale = this.stale = true;
+    // Texts inside may wrap at another place now.
+    if (!this.hasSetHeight) this.measuredH = NaN;
+    if (this.stage) pending.add(this);
+  }
+
+  protected override onAdded(): void {
+    if (this.stale) pending.add(this);
+  }
+
+  // ---- sizes ----
+
+  override get measuredWidth(): number {
+    if (this.measuredW !== this.measuredW) this.measuredW = this.how.measureWidth(this);
+    return this.measuredW;
+  }
+  override get measuredHeight(): number {
+    this.spread();
+    if (this.measuredH !== this.measuredH) this.measuredH = this.how.measureHeight(this);
+    return this.measuredH;
+  }
+
+  // Reading the place or size of a child that no layout touches costs nothing, however much is pending.
+  private rules(child: DisplayObject): boolean {
+    return this.arrangement !== null || child.isPlaced;
+  }
+  override settleFor(child: DisplayObject): void {
+    if (this.stale && this.rules(child)) this.settle();
+  }
+  override settleWidths(child: DisplayObject): void {
+    if (this.widthsStale && this.rules(child)) this.spread();
+  }
+  override settleHeights(child: DisplayObject): void {
+    if (this.stale && this.rules(child)) this.settle();
+  }
+
+  /** Gives the children their widths. */
+  private spread(): void {
+    if (!this.widthsStale) return;
+    this.widthsStale = false;
+    this.how.giveWidths(this, this.width);
+  }
+
+  /** Lays the children out now, when anything is pending. */
+  settle(): void {
+    if (!this.stale) return;
+    this.stale = false;
+    pending.delete(this);
+    this.spread();
+    const { width, height } = this;
+    this.how.arrange(this, width, height);
+    if (this.scrolls) this.clipContent();
+    if (width === this.lastW && height === this.lastH) return;
+    this.lastW = width;
+    this.lastH = height;
+    this.post(Ev.RESIZE);
+  }
+
+  // ---- scrolling: a scroller switches it on for its viewport ----
+
+  get contentWidth(): number {
+    return this.measuredWidth;
+  }
+  get contentHeight(): number {
+    return this.measuredHeight;
+  }
+
+  get scrollEnabled(): boolean {
+    return this.scrolls;
+  }
+  set scrollEnabled(v: boolean) {
+    this.scrolls = v;
+    if (v) this.clipContent();
+    else this.scrollRect = null;
+  }
+  get scrollH(): number {
+    return this.fromX;
+  }
+  set scrollH(v: number) {
+    if (v === this.fromX) return;
+    this.fromX = v;
+    this.scrolled();
+  }
+  get scrollV(): number {
+    return this.fromY;
+  }
+  set scrollV(v: number) {
+    if (v === this.fromY) return;
+    this.fromY = v;
+    this.scrolled();
+  }
+
+  /** Runs on each scroll step. */
+  protected scrolled(): void {
+    if (this.scrolls) this.clipContent();
+  }
+  private clipContent(): void {
+    this.scrollRect = { x: this.fromX, y: this.fromY, width: this.width, height: this.height };
+  }
+
+  // ---- touches ----
+
+  override hit(parentX: number, parentY: number): DisplayObject | null {
+    const target = super.hit(parentX, parentY);
+    if (target || this.touchThrough) return target;
+    if (!this.visible || !this.touchEnabled || this.hitArea || !this.scaleX || !this.scaleY) return null;
+    const p = this.insidePoint(parentX, parentY);
+    const { x, y } = this.scrollRect ?? ORIGIN;
+    return p.x >= x && p.y >= y && p.x < x + this.width && p.y < y + this.height ? this : null;
+  }
+}
+
+const ORIGIN: Pick<Rect, 'x' | 'y'> = { x: 0, y: 0 };

@@ -1,0 +1,79 @@
+import { CanvasRenderer, WebGLRenderer, type ICanvas } from 'pixi.js';
+import type { Stage } from '../display/Stage.ts';
+import { Ev } from '../display/types.ts';
+
+export type RenderMode = 'webgl' | 'canvas';
+
+/** What draws the present stage; null without a browser. */
+export let renderMode: RenderMode | null = null;
+
+/** Draws the stage into a canvas of the page. */
+export class Renderer {
+  private constructor(
+    private readonly stage: Stage,
+    private readonly pixi: WebGLRenderer | CanvasRenderer,
+    readonly mode: RenderMode,
+  ) {
+    renderMode = mode;
+    stage.on(Ev.RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  /** Canvas serves where WebGL is not to be had, whatever was asked for. */
+  static async create(stage: Stage, canvas: HTMLCanvasElement, wanted: RenderMode): Promise<Renderer> {
+    const options = {
+      canvas: canvas as ICanvas,
+      width: stage.stageWidth,
+      height: stage.stageHeight,
+      antialias: false,
+      backgroundColor: 0x0b0718,
+      // What the client doesn't use (accessibility, the package's own events) stays out of the download.
+      skipExtensionImports: true,
+    };
+    if (wanted === 'webgl' && hasWebGL()) {
+      const pixi = new WebGLRenderer();
+      await pixi.init({ ...options, powerPreference: 'high-performance' });
+      return new Renderer(stage, pixi, 'webgl');
+    }
+    const pixi = new CanvasRenderer();
+    await pixi.init(options);
+    alwaysSetBlendMode(pixi);
+    return new Renderer(stage, pixi, 'canvas');
+  }
+
+  private fit(): void {
+    const { displayWidth, displayHeight, stageWidth, stageHeight } = this.stage.size;
+    const ratio = (this.stage.pixelScale * stageWidth) / displayWidth;
+    this.pixi.resize(displayWidth, displayHeight, ratio);
+    this.stage.node.scale.set(displayWidth / stageWidth, displayHeight / stageHeight);
+  }
+
+  render(): void {
+    if (this.pixi instanceof CanvasRenderer) this.pixi.canvasContext.setBlendMode('normal');
+    this.pixi.render({ container: this.stage.node });
+  }
+}
+
+/**
+ * The canvas renderer remembers the last blend mode, but restoring the context changes it behind its back; an
+ * additive effect would then colour whatever is drawn next. So the mode is set each time.
+ */
+function alwaysSetBlendMode(pixi: CanvasRenderer): void {
+  const context = pixi.canvasContext;
+  const setBlendMode = context.setBlendMode.bind(context);
+  context.setBlendMode = (mode) => {
+    context._activeBlendMode = 'inherit';
+    setBlendMode(mode);
+  };
+}
+
+function hasWebGL(): boolean {
+  try {
+    const canvas = document.createElement('canvas');
+    const context = canvas.getContext('webgl2') ?? canvas.getContext('webgl');
+    context?.getExtension('WEBGL_lose_context')?.loseContext();
+    return context !== null;
+  } catch {
+    return false;
+  }
+}

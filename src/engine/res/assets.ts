@@ -1,0 +1,18 @@
+import type { Texture } from 'pixi.js';
+
+/**
+ * Where pictures come from, for everything that shows one by name. The resource manager puts itself in here at the
+ * start; until then there are none.
+ */
+export interface AssetSource {
+  /** Calls back with the picture, at once when it is loaded already; with null when it can't be had. */
+  getAsset(source: string, callback: (content: Texture | null, source: string) => void): void;
+  /** A display shows the picture of this name on the stage (true), or no longer (false). */
+  use(source: string, target: object, on: boolean): void;
+}
+
+export let assets: AssetSource = { getAsset: (source, callback) => callback(null, source), use: () => {} };
+
+export function setAssetSource(source: AssetSource): void {
+  assets = source;
+}

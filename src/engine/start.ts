@@ -1,0 +1,94 @@
+import { layoutPending } from './layout/Group.ts';
+import { Renderer, type RenderMode } from './render/Renderer.ts';
+import { Container } from './display/Container.ts';
+import { Stage } from './display/Stage.ts';
+import { report } from './event/guard.ts';
+import { ticker } from './time/Ticker.ts';
+
+export interface StartOptions {
+  renderMode: RenderMode;
+  /** Device pixels for one pixel of the page. */
+  scaleFactor?: number;
+  /** The class that the engine makes and puts on the stage: itself, or its name in the namespace `zev`. */
+  document: string | (new () => Container);
+  /** Holds the canvas; the page's body unless given. */
+  parent?: HTMLElement;
+}
+
+/** One frame without drawing: time passes, then what changed is laid out. Tests call it too. */
+export function stepFrame(elapsed = 1000 / 60): void {
+  ticker.step(elapsed);
+  layoutPending();
+}
+
+/** Starts the engine in the page and the document class in the engine. */
+export async function startEngine(options: StartOptions): Promise<Stage> {
+  const parent = options.parent ?? document.body;
+  const canvas = document.createElement('canvas');
+  parent.appendChild(canvas);
+  const stage = new Stage();
+  const fit = () => {
+    stage.setScreen(
+      parent.clientWidth,
+      parent.clientHeight,
+      options.scaleFactor ?? window.devicePixelRatio ?? 1,
+    );
+    canvas.style.cssText = canvasStyle(stage);
+  };
+  fit();
+  const renderer = await Renderer.create(stage, canvas, options.renderMode);
+  window.addEventListener('resize', fit);
+  stage.on('resize', () => (canvas.style.cssText = canvasStyle(stage)));
+  listen(canvas, stage);
+
+  const { document: wanted } = options;
+  const Document =
+    typeof wanted === 'string'
+      ? (globalThis as unknown as { zev: Record<string, new () => Container> }).zev[wanted]
+      : wanted;
+  if (!Document) throw new Error(`There is no class ${String(wanted)} to start`);
+  stage.addChild(new Document());
+
+  let last = performance.now();
+  const frame = (now: number) => {
+    requestAnimationFrame(frame);
+    const elapsed = Math.max(0, now - last);
+    last = now;
+    stepFrame(elapsed);
+    try {
+      renderer.render();
+    } catch (error) {
+      report(error, 'drawing');
+    }
+  };
+  requestAnimationFrame(frame);
+  return stage;
+}
+
+const canvasStyle = ({ size }: Stage): string =>
+  `position:absolute;left:50%;top:50%;transform:translate(-50%,-50%);width:${size.displayWidth}px;` +
+  `height:${size.displayHeight}px;touch-action:none;user-select:none;-webkit-user-select:none`;
+
+/** Hands the page's fingers and mouse to the stage, in its own pixels. */
+function listen(canvas: HTMLCanvasElement, stage: Stage): void {
+  const at = (e: PointerEvent): [number, number, number] => {
+    const box = canvas.getBoundingClientRect();
+    return [
+      ((e.clientX - box.left) * stage.stageWidth) / box.width,
+      ((e.clientY - box.top) * stage.stageHeight) / box.height,
+      e.pointerId,
+    ];
+  };
+  canvas.addEventListener('pointerdown', (e) => {
+    // The end must arrive here also when the finger has left the canvas by then.
+    if (canvas.setPointerCapture) canvas.setPointerCapture(e.pointerId);
+    stage.touch.begin(...at(e));
+  });
+  canvas.addEventListener('pointermove', (e) => stage.touch.move(...at(e)));
+  canvas.addEventListener('pointerup', (e) => stage.touch.end(...at(e)));
+  canvas.addEventListener('pointercancel', (e) => {
+    stage.touch.cancel(e.pointerId);
+    stage.touch.end(...at(e));
+  });
+  canvas.addEventListener('contextmenu', (e) => e.preventDefault());
+}
