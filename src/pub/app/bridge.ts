@@ -1,0 +1,17 @@
+/** What the shared library needs of the channel's bridge, which a script of its own puts on the page. */
+interface Bridge {
+  call(name: string, ...args: unknown[]): unknown;
+  getProp(name: string): unknown;
+}
+
+interface ChannelPage {
+  plt?: { platform?: Bridge };
+}
+
+const bridge = (): Bridge | undefined => (globalThis as ChannelPage).plt?.platform;
+
+/** Calls a member of the channel's adapter or reads it; nothing on channels that don't have it. */
+export const callPlt = (name: string, ...args: unknown[]): unknown => bridge()?.call(name, ...args);
+
+/** Whether the channel's adapter has the member. */
+export const hasPlt = (name: string): boolean => bridge()?.getProp(name) != null;
