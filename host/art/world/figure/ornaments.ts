@@ -1,0 +1,110 @@
+import { Path2D } from '@napi-rs/canvas';
+import { DEG, ellipse, polygon, smooth, type Point } from '../../kit/curve.ts';
+import { HEAD, type HeadFrame } from './headFrame.ts';
+import type { Ornament } from './look.ts';
+import { BOLT, CRESCENT, CRYSTAL, FLAME, LEAF, petals, placed } from './marks.ts';
+import { clothTones, type Sketch } from './sketch.ts';
+import type { Vec } from './space.ts';
+
+type Put = (x: number, y: number, z: number, lean: number) => void;
+
+/** Ornaments hang on points of the skull, so they turn with it and vanish behind it. */
+export function addOrnaments(sketch: Sketch, head: HeadFrame): void {
+  const { parts, look, direction } = sketch;
+  const gold = clothTones(look, 'trim');
+  const gem = clothTones(look, 'gem');
+  const put = (at: Vec, draw: Put) => {
+    const place = head.around(at);
+    draw(place.x, place.y, place.z > -0.3 ? HEAD + 5 : HEAD - 2.5, place.x - head.centre.x);
+  };
+  const draw: Readonly<Record<Ornament, () => void>> = {
+    flame() {
+      for (const side of [-1, 1])
+        put([side * 0.84, 0.56, 0.16], (x, y, z, lean) => {
+          parts.add(smooth(placed(FLAME, x, y - 1, 6.2, lean * 0.035)), gold, { z, shade: 1.1, rim: 0.7 });
+          parts.add(smooth(placed(FLAME, x, y, 3)), gem, { z: z + 0.01, shade: 0.7, rim: 0.4, line: 0.3 });
+        });
+    },
+    crystal() {
+      for (const [side, size] of [
+        [-0.5, 3.6],
+        [0.5, 3.6],
+        [0, 5.4],
+      ] as const)
+        put([side, 0.92 - Math.abs(side) * 0.24, 0.52 - Math.abs(side) * 0.1], (x, y, z, lean) =>
+          parts.add(polygon(placed(CRYSTAL, x, y - 2, size, lean * 0.03)), gem, {
+            z: z + (side ? 0 : 0.1),
+            shade: 1.2,
+            rim: 1,
+          }),
+        );
+    },
+    flower() {
+      put([0.78, 0.5, 0.46], (x, y, z) => {
+        parts.add(petals(x, y, 5.6, 5, 0.3), gem, { z, shade: 1.2, rim: 0.8 });
+        parts.add(ellipse(x, y, 1.7), gold, { z: z + 0.01, shade: 0.5, rim: 0.3, line: 0.3 });
+      });
+    },
+    leaves() {
+      const green = clothTones(look, 'main');
+      for (let i = -3; i <= 3; i++) {
+        const angle = i * 24 * DEG;
+        put([Math.sin(angle) * 0.98, 0.72, Math.cos(angle) * 0.76], (x, y, z, lean) =>
+          parts.add(smooth(placed(LEAF, x, y, 3.6, lean * 0.055 + (i < 0 ? -0.5 : 0.5))), green, {
+            z,
+            shade: 0.9,
+            rim: 0.6,
+          }),
+        );
+      }
+    },
+    bolt() {
+      for (const side of [-1, 1])
+        put([side * 0.9, 0.46, 0.1], (x, y, z) =>
+          parts.add(polygon(placed(BOLT, x, y - 2, 6, side * 0.3)), gold, { z, shade: 0.8, rim: 0.6 }),
+        );
+    },
+    moon() {
+      put([0.72, 0.62, 0.5], (x, y, z) => {
+        parts.add(smooth(placed(CRESCENT, x, y, 5.4, -0.6)), gold, { z, shade: 0.9, rim: 0.5 });
+        parts.add(ellipse(x + 1.2, y + 6.5, 1.5), gem, { z, shade: 0.4, rim: 0.4, line: 0.3 });
+      });
+    },
+    halo: () => addHalo(sketch, head),
+    bow() {
+      const z = direction < 2 ? HEAD + 5 : HEAD - 2.4;
+      const wide = direction === 2 ? 4.8 : 8;
+      put([0.42, 0.86, -0.6], (x, y) => {
+        const loop = (side: number) =>
+          smooth([
+            [x, y, 1],
+            [x + side * wide, y - 5],
+            [x + side * wide, y + 4],
+          ]);
+        parts.add([loop(-1), loop(1)], gem, { z, shade: 1, rim: 0.6 });
+        parts.add(ellipse(x, y, 2.3), gold, { z: z + 0.1, shade: 0.5, rim: 0.4 });
+      });
+    },
+  };
+  for (const name of look.ornaments ?? []) draw[name]();
+}
+
+/** A sun ring behind the head; it faces the viewer from every side. */
+function addHalo({ parts, look }: Sketch, head: HeadFrame): void {
+  const gold = clothTones(look, 'trim');
+  const { x } = head.centre;
+  const y = head.centre.y - 3;
+  const ring = new Path2D();
+  ring.arc(x, y, 27, 0, Math.PI * 2);
+  ring.arc(x, y, 23.6, Math.PI * 2, 0, true);
+  const rays = Array.from({ length: 12 }, (_, i) => {
+    const angle = (i / 12) * Math.PI * 2 - Math.PI / 2;
+    const at = (turn: number, out: number): Point => [
+      x + Math.cos(angle + turn) * out,
+      y + Math.sin(angle + turn) * out,
+    ];
+    return polygon([at(-0.07, 26), at(0, i % 3 ? 31.2 : 34), at(0.07, 26)]);
+  });
+  parts.add(rays, gold, { z: -20, shade: 0.5, rim: 0.3, line: 0.4 });
+  parts.add(ring, gold, { z: -19.9, shade: 0.7, rim: 0.6, line: 0.4 });
+}
