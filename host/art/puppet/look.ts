@@ -1,0 +1,138 @@
+import { skinTones, type Tones } from '../kit/cel.ts';
+import { mix } from '../kit/colour.ts';
+import { hashText, random } from '../kit/random.ts';
+import { cloth, metalTones } from './brush.ts';
+import { ELEMENTS, PALETTES, type Element } from './elements.ts';
+
+export const BACKS = ['long', 'wave', 'twin', 'tail', 'braid', 'bob', 'buns'] as const;
+export const FRINGES = ['swept', 'parted', 'straight', 'tousled'] as const;
+export const LOCKS = ['long', 'short', 'curled'] as const;
+export const COLLARS = ['wrapped', 'high', 'round', 'cape'] as const;
+export const SLEEVES = ['wide', 'veil', 'fitted'] as const;
+export const SKIRTS = ['apron', 'open', 'petals', 'tiers', 'short'] as const;
+export const BEHINDS = ['wheel', 'silk', 'wings'] as const;
+export const HELDS = ['sign', 'staff', 'fan'] as const;
+
+/** Hair runs from `base` at the root to `tip`. */
+export interface HairTones extends Tones {
+  tip: string;
+}
+
+/** Everything that tells one goddess from another. */
+export interface Look {
+  element: Element;
+  hair: HairTones;
+  eyes: string;
+  skin: Tones;
+  main: Tones;
+  light: Tones;
+  dark: Tones;
+  metal: Tones;
+  gem: string;
+  back: (typeof BACKS)[number];
+  fringe: (typeof FRINGES)[number];
+  locks: (typeof LOCKS)[number];
+  /** Of the hair, 1 for the usual one. */
+  length: number;
+  collar: (typeof COLLARS)[number];
+  sleeve: (typeof SLEEVES)[number];
+  skirt: (typeof SKIRTS)[number];
+  behind: (typeof BEHINDS)[number];
+  held: (typeof HELDS)[number];
+  /** The raised arm: -1 is the one on the left of the picture. */
+  raised: -1 | 1;
+  /** Whether she shuts her eyes for the attack. */
+  shut: boolean;
+}
+
+/** Names speak: a syllable in them settles the element. */
+const SYLLABLES: readonly (readonly [RegExp, Element])[] = [
+  [/lieyan|yan|huo|feng(?!bao)|fire/, 'flame'],
+  [/bing|shuang|xue|hai|shui|long|ice/, 'frost'],
+  [/hua|mu(?!ng)|ye(?!liang)|sen|lv|chun|heal/, 'leaf'],
+  [/lei|dian(?!$)|bao|boss/, 'storm'],
+  [/guang|ri|yang|tian|xuan|love|jin/, 'dawn'],
+  [/yue|mingyun|xing|hei|an(?!niu)|meng/, 'moon'],
+];
+
+const SKINS = ['#ffe8d9', '#ffe1cb', '#fbe8dc', '#f6d0ae'];
+
+export const hairTones = (base: string, tip: string): HairTones => ({
+  base,
+  tip,
+  light: mix(base, '#fff6e4', 0.62),
+  shade: mix(base, '#43268c', 0.34),
+  deep: mix(base, '#2b1560', 0.58),
+  line: mix(base, '#22103a', 0.8),
+});
+
+/** The first two goddesses that a player meets are not left to chance. */
+const KNOWN: readonly (readonly [RegExp, Partial<Look>])[] = [
+  [
+    /lieyannvshen/,
+    {
+      back: 'twin',
+      fringe: 'tousled',
+      locks: 'short',
+      collar: 'wrapped',
+      sleeve: 'wide',
+      skirt: 'apron',
+      behind: 'silk',
+      held: 'sign',
+      raised: -1,
+      shut: true,
+    },
+  ],
+  [
+    /bingshuangnvshen/,
+    {
+      back: 'long',
+      fringe: 'straight',
+      locks: 'long',
+      collar: 'high',
+      sleeve: 'veil',
+      skirt: 'open',
+      behind: 'wheel',
+      held: 'staff',
+      raised: 1,
+      shut: false,
+    },
+  ],
+];
+
+/** The same name always gives the same goddess. Numbered names walk through the elements, so that neighbours differ. */
+export function lookOf(name: string): Look {
+  const roll = random(hashText(name));
+  const pick = <T>(list: readonly T[]): T => list[Math.floor(roll() * list.length)]!;
+  const known = KNOWN.find(([pattern]) => pattern.test(name))?.[1];
+  const number = /\d+$/.exec(name)?.[0];
+  const any = pick(ELEMENTS);
+  const element =
+    SYLLABLES.find(([pattern]) => pattern.test(name.replace(/nvshen|loading/g, '')))?.[1] ??
+    (number ? ELEMENTS[+number % ELEMENTS.length]! : any);
+  const colours = PALETTES[element];
+  const [root, tip] = known ? colours.hair[0]! : pick(colours.hair);
+  return {
+    element,
+    hair: hairTones(root, tip),
+    eyes: known ? colours.eyes[0]! : pick(colours.eyes),
+    skin: skinTones(known ? SKINS[0]! : pick(SKINS)),
+    main: cloth(known ? colours.main[0]! : pick(colours.main)),
+    light: cloth(known ? colours.light[0]! : pick(colours.light)),
+    dark: cloth(colours.dark),
+    metal: metalTones(colours.metal),
+    gem: colours.gem,
+    back: pick(BACKS),
+    fringe: pick(FRINGES),
+    locks: pick(LOCKS),
+    length: 0.86 + roll() * 0.28,
+    collar: pick(COLLARS),
+    sleeve: pick(SLEEVES),
+    skirt: pick(SKIRTS),
+    behind: pick(BEHINDS),
+    held: pick(HELDS),
+    raised: roll() < 0.5 ? -1 : 1,
+    shut: roll() < 0.5,
+    ...known,
+  };
+}

@@ -1,0 +1,115 @@
+import type { Context } from '../kit/cel.ts';
+import { smooth } from '../kit/curve.ts';
+import { armOf } from './arms.ts';
+import { drawSilk, drawWheel, drawWing } from './behind.ts';
+import { drawCape, drawTorso } from './bodice.ts';
+import type { BoneName } from './bones.ts';
+import { points } from './brush.ts';
+import { drawCrown, drawEarring, drawShoulder } from './crowns.ts';
+import { drawEyes, drawFace, drawMouth } from './face.ts';
+import { drawBraid, drawCap, drawLocks, drawShine } from './hair.ts';
+import { backOf, braidOf, drawBun, fringeOf, sideLocksOf, tailOf } from './hairstyles.ts';
+import { drawHeld, drawHeldPower } from './held.ts';
+import type { Look } from './look.ts';
+import { drawSash, drawTassels } from './sashes.ts';
+import { drawLegs, drawSkirt, drawTrain } from './skirts.ts';
+
+export type Draw = (ctx: Context) => void;
+
+/** One part of the puppet: it hangs on a bone and shows one of its pictures. */
+export interface Piece {
+  name: string;
+  bone: BoneName;
+  pictures: Draw[];
+}
+
+/** All parts from back to front. */
+export function piecesOf(look: Look): Piece[] {
+  const out: Piece[] = [];
+  const add = (name: string, bone: BoneName, ...pictures: Draw[]) => out.push({ name, bone, pictures });
+  const { raised } = look;
+  const sides = [
+    [-1, 'left'],
+    [1, 'right'],
+  ] as const;
+
+  if (look.behind === 'wheel') add('wheel', 'wheel', (ctx) => drawWheel(ctx, look));
+  for (const [s, side] of sides) {
+    if (look.behind === 'silk') add(`${side} silk`, `${side} behind`, (ctx) => drawSilk(ctx, look, s));
+    if (look.behind === 'wings') add(`${side} wing`, `${side} behind`, (ctx) => drawWing(ctx, look, s));
+  }
+  add('back hair', 'back hair', (ctx) => {
+    ctx.fillStyle = look.hair.deep;
+    const long = look.back === 'long' || look.back === 'wave' || look.back === 'twin';
+    ctx.fill(
+      smooth(
+        long
+          ? points('-70,-60 -84,60 -70,200 0,230 70,200 84,60 70,-60')
+          : points('-70,-60 -80,40 -40,116 40,116 80,40 70,-60'),
+      ),
+    );
+    drawLocks(ctx, look.hair, backOf(look));
+  });
+  for (const [s, side] of sides) {
+    const tail = tailOf(look, s);
+    if (tail.length) add(`${side} tail`, `${side} tail`, (ctx) => drawLocks(ctx, look.hair, tail));
+    if (look.back === 'buns') add(`${side} bun`, 'head', (ctx) => drawBun(ctx, look, s));
+  }
+  if (look.skirt === 'short') add('train', 'train', (ctx) => drawTrain(ctx, look));
+  add('legs', 'root', (ctx) => drawLegs(ctx, look));
+  add('skirt', 'skirt', (ctx) => drawSkirt(ctx, look));
+  add('torso', 'chest', (ctx) => drawTorso(ctx, look));
+  add('sash', 'sash', (ctx) => drawSash(ctx, look));
+  add('tassels', 'tassels', (ctx) => drawTassels(ctx, look));
+
+  const hanging = armOf(look, -raised, false, 'rest');
+  if (hanging.lining) add('hanging lining', 'hanging forearm', hanging.lining);
+  add('hanging hand', 'hanging hand', hanging.hand);
+  add('hanging sleeve', 'hanging forearm', hanging.forearm);
+  add('hanging upper sleeve', 'hanging arm', hanging.upper);
+
+  const arm = armOf(look, raised, true, look.held === 'sign' ? 'offer' : 'hold');
+  if (arm.lining) add('raised lining', 'raised forearm', arm.lining);
+  if (look.held === 'staff') add('power', 'power', (ctx) => drawHeldPower(ctx, look));
+  if (look.held !== 'sign') add(look.held, 'raised hand', (ctx) => drawHeld(ctx, look));
+  add('raised hand', 'raised hand', arm.hand);
+  if (look.held !== 'staff') add('power', 'power', (ctx) => drawHeldPower(ctx, look));
+  add('raised sleeve', 'raised forearm', arm.forearm);
+  add('raised upper sleeve', 'raised arm', arm.upper);
+  if (look.collar === 'cape') add('cape', 'chest', (ctx) => drawCape(ctx, look));
+  if (look.collar === 'high') {
+    add('raised shoulder', 'raised arm', (ctx) => drawShoulder(ctx, look, raised));
+    add('hanging shoulder', 'hanging arm', (ctx) => drawShoulder(ctx, look, -raised));
+  }
+
+  const fringe = fringeOf(look);
+  add('face', 'head', (ctx) => drawFace(ctx, look, fringe));
+  add(
+    'eyes',
+    'features',
+    (ctx) => drawEyes(ctx, look, false),
+    (ctx) => drawEyes(ctx, look, true),
+  );
+  add(
+    'mouth',
+    'features',
+    (ctx) => drawMouth(ctx, look, false),
+    (ctx) => drawMouth(ctx, look, true),
+  );
+  for (const [s, side] of sides) {
+    const braid = look.back === 'braid' && s === -raised;
+    add(`${side} lock`, `${side} lock`, (ctx) => {
+      if (braid) drawBraid(ctx, look.hair, braidOf(look), 17, look.gem);
+      drawLocks(ctx, look.hair, sideLocksOf(look, s));
+    });
+  }
+  add('fringe', 'fringe', (ctx) => {
+    drawCap(ctx, look.hair);
+    drawLocks(ctx, look.hair, fringe);
+    drawShine(ctx, look.hair, fringe);
+  });
+  for (const [s, side] of sides)
+    add(`${side} earring`, `${side} earring`, (ctx) => drawEarring(ctx, look, s));
+  add('crown', 'fringe', (ctx) => drawCrown(ctx, look));
+  return out;
+}
