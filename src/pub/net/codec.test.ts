@@ -1,4 +1,4 @@
-import fc from 'fast-check';
+import * as fc from 'fast-check';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { BinaryBuffer } from './BinaryBuffer.ts';
 import { NetUtil } from './NetUtil.ts';
@@ -76,7 +76,7 @@ test.each([
   ['shorts', 6, { ss: [1] }, '00010001'],
   ['bytes', 7, { bs: [1, 2] }, '00020102'],
   ['longs', 8, { ls: [5] }, '00010000000000000005'],
-  ['texts', 9, { ts: ['a', ''] }, '0002000161' + '0000'],
+  ['texts', 9, { ts: ['a', ''] }, '00020001610000'],
   ['record without its type name', 10, { r: { id: 7 } }, '010000000700'],
   ['records with a gap', 11, { rs: [{ id: 1 }, null, { id: 2 }] }, '000301000000010000010000000200'],
 ])('%s on the wire', (_name, at, fields, bytes) => {
@@ -93,8 +93,15 @@ test('a message comes back as it was sent, with absent values as 0, "" or no lis
   };
   const back = readClientPacket(writeClientPacket(message(2000, fields)));
   expect(back).toEqual({
-    ...{ command: '2000', b: 1, i: 0, l: fields.l, s: 0, t: fields.t },
-    ...{ is: [], ss: [], bs: [], ls: fields.ls, ts: [], r: null },
+    ...fields,
+    command: '2000',
+    i: 0,
+    s: 0,
+    is: [],
+    ss: [],
+    bs: [],
+    ts: [],
+    r: null,
     rs: [
       { command: 'Rec', id: 1, next: { command: 'Rec', id: 2, next: null } },
       { command: 'Rec', id: 3, next: null },
