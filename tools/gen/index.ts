@@ -60,6 +60,18 @@ ${typeTable(skins)}  }
 export {};
 `;
 
+/** The language tables as types: code can only name texts that exist, and the editor shows them. */
+function textTypes(): string {
+  const found = scan(sources('host/content'));
+  const table = (type: string, name: string): string => {
+    const files = found.filter((entry) => entry.name === name).map(({ file }) => from(file));
+    const types = files.map((file, i) => `type ${type}${i} = typeof import(${file}).${name};\n`).join('');
+    const bases = files.map((_, i) => `${type}${i}`).join(', ');
+    return `${types}declare global {\n  interface ${type}${bases && ` extends ${bases}`} {}\n}\n`;
+  };
+  return `${header}${table('LanTexts', 'texts')}${table('LoginTexts', 'loginTexts')}export {};\n`;
+}
+
 const isLogin = ({ file }: Found): boolean => file.startsWith('src/resource/skin/qufu/');
 
 /**
@@ -101,6 +113,7 @@ export function generate(): void {
   }
   writeChanged('.gen/shared.ts', `${header}export * from '#engine';\nexport * from '#pub';\n`);
   writeChanged('.gen/protocol.ts', moduleTable('protocol', 'src/protocol'));
+  writeChanged('.gen/texts.ts', textTypes());
   writeChanged('.gen/content.ts', moduleTable('content', 'host/content'));
   writeChanged('.gen/server.ts', moduleTable('server', 'host/server'));
   if (problems.length) throw new Error(problems.join('\n'));
