@@ -21,3 +21,8 @@ export * from './tween/ease.ts';
 export * from './tween/Tween.ts';
 export * from './start.ts';
 export { Texture } from 'pixi.js';
+export * from './text/style.ts';
+export * from './text/textHooks.ts';
+export * from './text/Label.ts';
+export * from './text/BitmapLabel.ts';
+export * from './text/TextLink.ts';

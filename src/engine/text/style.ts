@@ -1,0 +1,69 @@
+export type TextAlign = 'left' | 'center' | 'right';
+export type TextVerticalAlign = 'top' | 'middle' | 'bottom';
+
+/** The part of the free room that lies before the text. */
+export const shareBefore: Readonly<Record<TextAlign | TextVerticalAlign, number>> = {
+  left: 0,
+  center: 0.5,
+  right: 1,
+  top: 0,
+  middle: 0.5,
+  bottom: 1,
+};
+
+/** Colours from top to bottom of the letters: how far down (0 to 1), and the colour there. */
+export type Gradients = readonly (readonly [offset: number, colour: string])[];
+
+/** What a part of a text may set for itself; the label's own values hold for the rest. */
+export interface RunStyle {
+  textColor?: number;
+  size?: number;
+  bold?: boolean;
+  italic?: boolean;
+  underline?: boolean;
+  fontFamily?: string;
+  /** How far the outline reaches beyond the letters, in pixels. */
+  stroke?: number;
+  strokeColor?: number;
+  /** The outline's colour as a text such as "#3a1430"; wins over the number. */
+  strokeColorStr?: string;
+  gradients?: Gradients;
+  /** "event:name" makes the text a link that raises `Ev.LINK` with the name. */
+  href?: string;
+  target?: string;
+}
+
+export interface TextRun {
+  text: string;
+  style?: RunStyle;
+}
+
+/** A style with nothing left open. */
+export interface Pen extends RunStyle {
+  textColor: number;
+  size: number;
+  bold: boolean;
+  italic: boolean;
+  underline: boolean;
+  fontFamily: string;
+  stroke: number;
+  strokeColor: number;
+}
+
+export function penOf(base: Pen, style: RunStyle | undefined): Pen {
+  if (!style) return base;
+  const pen = { ...base };
+  for (const key in style) {
+    const value = style[key as keyof RunStyle];
+    // A colour that could not be read arrives as no number; the label's own then holds.
+    if (value !== undefined && value === value) (pen as Record<string, unknown>)[key] = value;
+  }
+  // A run with a colour of its own is not painted over by the label's gradient, nor its outline by a text.
+  if (style.textColor !== undefined && !style.gradients) delete pen.gradients;
+  if (style.strokeColor !== undefined && !style.strokeColorStr) delete pen.strokeColorStr;
+  return pen;
+}
+
+/** The name that a link raises, if the text is a link. */
+export const linkOf = (pen: RunStyle): string | null =>
+  pen.href?.startsWith('event:') ? pen.href.slice('event:'.length) : null;

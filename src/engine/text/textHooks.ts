@@ -1,0 +1,14 @@
+import type { Label } from './Label.ts';
+import type { TextRun } from './style.ts';
+
+/**
+ * Every text passes through here on its way into a label. The shared library puts its own functions in: texts that
+ * are fetched by an id, words that some versions must not show.
+ */
+export const textHooks = {
+  /** What the label shows for a plain text; null leaves it as it is, because the text comes later. */
+  text: (_label: Label, text: string): string | null => text,
+  /** The same for runs; a text here is one that stands for runs. */
+  flow: (_label: Label, flow: string | readonly TextRun[]): readonly TextRun[] | null =>
+    typeof flow === 'string' ? null : flow,
+};
