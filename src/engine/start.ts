@@ -3,6 +3,9 @@ import { Renderer, type RenderMode } from './render/Renderer.ts';
 import { Container } from './display/Container.ts';
 import { Stage } from './display/Stage.ts';
 import { report } from './event/guard.ts';
+import { setAssetSource } from './res/assets.ts';
+import { Pictures } from './res/Pictures.ts';
+import { resources } from './res/Resources.ts';
 import { ticker } from './time/Ticker.ts';
 
 export interface StartOptions {
@@ -47,6 +50,7 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
       ? (globalThis as unknown as { zev: Record<string, new () => Container> }).zev[wanted]
       : wanted;
   if (!Document) throw new Error(`There is no class ${String(wanted)} to start`);
+  setAssetSource(new Pictures(resources));
   stage.addChild(new Document());
 
   let last = performance.now();

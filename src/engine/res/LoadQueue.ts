@@ -1,0 +1,93 @@
+import { RefusedError } from './download.ts';
+
+/** The priority of what nobody waits for urgently. */
+export const LAZY = -Infinity;
+
+interface Job {
+  priority: number;
+  /** Failed attempts so far. */
+  failed: number;
+  run(attempt: number): Promise<unknown>;
+  resolve(value: unknown): void;
+  reject(error: unknown): void;
+}
+
+export interface Ticket<T = unknown> {
+  promise: Promise<T>;
+  /** Somebody else wants it sooner. */
+  hurry(priority: number): void;
+}
+
+/** Runs a few loads at once, the most urgent first, and each of them again when it fails. */
+export class LoadQueue {
+  /** Loads at once. */
+  maxLoads = 6;
+  /** How often a failed load is tried again. */
+  retries = 5;
+  /** Milliseconds after which an attempt counts as failed. */
+  timeout = 60_000;
+  /** Milliseconds before the first retry; doubled for each further one. */
+  pause = 100;
+  private waiting: Job[] = [];
+  private active = 0;
+
+  add<T>(run: (attempt: number) => Promise<T>, priority: number): Ticket<T> {
+    const job = { priority, failed: 0, run } as unknown as Job;
+    const promise = new Promise<T>((resolve, reject) => {
+      job.resolve = resolve as Job['resolve'];
+      job.reject = reject;
+    });
+    this.waiting.push(job);
+    this.next();
+    return { promise, hurry: (wanted) => void (job.priority = Math.max(job.priority, wanted)) };
+  }
+
+  /** Loads that wait for their turn or run. */
+  get count(): number {
+    return this.waiting.length + this.active;
+  }
+
+  private next(): void {
+    while (this.active < this.maxLoads && this.waiting.length) {
+      let first = 0;
+      for (let i = 1; i < this.waiting.length; i++) {
+        if (this.waiting[i]!.priority > this.waiting[first]!.priority) first = i;
+      }
+      void this.start(this.waiting.splice(first, 1)[0]!);
+    }
+  }
+
+  private async start(job: Job): Promise<void> {
+    this.active++;
+    try {
+      job.resolve(await this.attempt(job));
+    } catch (error) {
+      if (error instanceof RefusedError || job.failed >= this.retries) job.reject(error);
+      else {
+        // Its place is free for others meanwhile.
+        setTimeout(
+          () => {
+            this.waiting.push(job);
+            this.next();
+          },
+          this.pause * 2 ** job.failed++,
+        );
+      }
+    }
+    this.active--;
+    this.next();
+  }
+
+  private attempt(job: Job): Promise<unknown> {
+    return new Promise((resolve, reject) => {
+      const timer = setTimeout(() => reject(new Error('The load took too long')), this.timeout);
+      const end =
+        (settle: (value: unknown) => void) =>
+        (value: unknown): void => {
+          clearTimeout(timer);
+          settle(value);
+        };
+      Promise.resolve(job.failed).then(job.run).then(end(resolve), end(reject));
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { DOMAdapter, Texture } from 'pixi.js';
+import { guard } from '../event/guard.ts';
+import { getTimer } from '../time/Ticker.ts';
+import type { AssetSource } from './assets.ts';
+import type { Resources } from './Resources.ts';
+import { newTexture } from './textures.ts';
+
+const SIDE = 64;
+/** How long a picture counts as missing before it is asked for again. */
+const MISSING_MS = 60_000;
+
+let substitute: Texture | undefined;
+
+/** What stands in for a picture that can't be had: a dim tile that no player takes for a fault of his. */
+export function placeholder(): Texture {
+  if (substitute) return substitute;
+  const canvas = DOMAdapter.get().createCanvas(SIDE, SIDE);
+  const pen = canvas.getContext('2d')!;
+  pen.fillStyle = 'rgba(34,24,66,0.7)';
+  pen.fillRect(0, 0, SIDE, SIDE);
+  pen.strokeStyle = 'rgba(150,130,190,0.6)';
+  pen.lineWidth = 2;
+  pen.strokeRect(3, 3, SIDE - 6, SIDE - 6);
+  return (substitute = newTexture(canvas));
+}
+
+/** Gives displays their pictures by resource name or address. */
+export class Pictures implements AssetSource {
+  private readonly missing = new Map<string, number>();
+
+  constructor(protected readonly resources: Resources) {}
+
+  getAsset(source: string, callback: (content: Texture | null, source: string) => void): void {
+    const answer = (content: unknown): void => {
+      const texture = content instanceof Texture ? content : placeholder();
+      guard(callback, undefined, [texture, source], `picture ${source}`);
+    };
+    const loaded = this.resources.getRes(source);
+    const failed = this.missing.get(source);
+    if (loaded || (failed !== undefined && getTimer() - failed < MISSING_MS)) {
+      answer(loaded);
+      return;
+    }
+    this.resources.load(source, { type: 'image' }).then(
+      (content) => {
+        this.missing.delete(source);
+        answer(content);
+      },
+      () => {
+        this.missing.set(source, getTimer());
+        answer(null);
+      },
+    );
+  }
+
+  use(_source: string, _target: object, _on: boolean): void {}
+}

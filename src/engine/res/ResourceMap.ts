@@ -1,0 +1,58 @@
+import { newTable, type AliasTable, type FileTable, type ResourceItem } from './item.ts';
+
+/** A map as the engine reads it once the map reader has had it. */
+export interface MapData {
+  resources: readonly ResourceItem[];
+  groups?: readonly { name: string; keys: string }[];
+}
+
+/** Brings a map's own form into the engine's, and may fill the tables itself. Throws when it is no map. */
+export type MapReader = (map: unknown, aliases: AliasTable, files: FileTable, root: string) => MapData;
+
+export interface Found {
+  item: ResourceItem;
+  /** The frame of the sheet `item`. */
+  frame?: string;
+}
+
+/** What one map names, with the root that its files lie under. */
+export class ResourceMap {
+  readonly files = newTable<ResourceItem>();
+  readonly aliases = newTable<string>();
+  private readonly groups = newTable<string[]>();
+
+  constructor(
+    readonly root: string,
+    data: unknown,
+    read: MapReader,
+  ) {
+    const map = read(data, this.aliases, this.files, root);
+    for (const { name, keys } of map.groups ?? []) this.groups[name] = keys.split(',').filter(Boolean);
+  }
+
+  find(name: string): Found | null {
+    const file = this.files[name];
+    if (file) return { item: file };
+    const path = this.aliases[name] ?? name;
+    const hash = path.indexOf('#');
+    const item = hash > 0 && this.files[path.slice(0, hash)];
+    return item ? { item, frame: path.slice(hash + 1) } : null;
+  }
+
+  group(name: string): readonly string[] | undefined {
+    return this.groups[name];
+  }
+}
+
+/** Maps that list each file whole. */
+export const readPlainMap: MapReader = (map, aliases, files, root) => {
+  const data = map as MapData;
+  for (const entry of data.resources) {
+    const item = { ...entry, root };
+    files[item.name] = item;
+    for (const frame of item.subkeys?.split(',').filter(Boolean) ?? []) {
+      aliases[frame] = aliases[`${item.name}.${frame}`] = `${item.name}#${frame}`;
+    }
+  }
+  return data;
+};

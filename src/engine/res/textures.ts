@@ -1,0 +1,52 @@
+import { ImageSource, Rectangle, Texture, type ImageResource } from 'pixi.js';
+import type { PictureData } from './download.ts';
+
+let onBytes: (bytes: number) => void = () => {};
+
+/** Who hears how many bytes of picture memory came (positive) or went. */
+export function setTextureMeter(meter: (bytes: number) => void): void {
+  onBytes = meter;
+}
+
+const bytesOf = ({ source }: Texture): number => source.pixelWidth * source.pixelHeight * 4;
+
+export function newTexture(picture: PictureData): Texture {
+  const texture = new Texture({ source: new ImageSource({ resource: picture as ImageResource }) });
+  onBytes(bytesOf(texture));
+  return texture;
+}
+
+/**
+ * Frees the graphics memory. A display that still shows the texture goes on: it is uploaded once more. Those that
+ * come back to the stage see by `destroyed` that they have to ask anew.
+ */
+export function releaseTexture(texture: Texture): void {
+  if (texture.destroyed) return;
+  onBytes(-bytesOf(texture));
+  texture.destroy(false);
+  texture.source.unload();
+}
+
+/** Where a picture lies in its sheet, and where in its own box, whose empty edges may have been cut off. */
+export interface SheetFrame {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+  offX?: number;
+  offY?: number;
+  sourceW?: number;
+  sourceH?: number;
+}
+
+export function frameTexture(sheet: Texture, frame: SheetFrame): Texture {
+  const { x, y, w, h, offX = 0, offY = 0, sourceW = w, sourceH = h } = frame;
+  const trimmed = offX !== 0 || offY !== 0 || sourceW !== w || sourceH !== h;
+  return new Texture({
+    source: sheet.source,
+    frame: new Rectangle(x, y, w, h),
+    ...(trimmed
+      ? { orig: new Rectangle(0, 0, sourceW, sourceH), trim: new Rectangle(offX, offY, w, h) }
+      : {}),
+  });
+}
