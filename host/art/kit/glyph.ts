@@ -103,3 +103,6 @@ export function drawGlyph(ctx: Ctx, name: string, wish: GlyphWish): void {
 export function tintOf(name: string, wished: string): Ramp {
   return RAMPS[GLYPHS[name]?.tint ?? wished] ?? [0, 1, 2, 3, 4].map((n) => colourOf(`azure${n}`));
 }
+
+/** How far the bodies of a glyph reach in the 100 box. */
+export const boundsOf = (name: string) => GLYPHS[name]!.bounds;

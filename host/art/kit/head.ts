@@ -1,5 +1,6 @@
 import people from '../shapes/people.json' with { type: 'json' };
 import type { Ctx } from './canvas.ts';
+import { drawGlyph } from './glyph.ts';
 import { drawParts, type Part } from './shape.ts';
 import { HAIR, RAMPS } from './style.ts';
 
@@ -15,34 +16,54 @@ export interface Person {
   mouth: string;
   ornament?: string;
   ears?: string;
+  weapon?: string;
 }
 
 export const PEOPLE: readonly Person[] = people.people;
 export const HERO: Person = people.hero;
 
 type Slot = readonly [slot: string, option?: keyof Person];
-const PARTS = people.parts as unknown as Readonly<
-  Record<string, readonly Part[] | Readonly<Record<string, readonly Part[]>>>
->;
+type Variants = Readonly<Record<string, readonly Part[]>>;
+const PARTS = people.parts as unknown as Readonly<Record<string, readonly Part[] | Variants>>;
 
-/** Draws a head with its shoulders into the square x, y, size. */
-export function drawHead(ctx: Ctx, person: Person, x: number, y: number, size: number): void {
+/** The parts of a person from back to front; a variant that the person does not name draws nothing. */
+function partsOf(person: Person, slots: readonly Slot[]): Part[] {
+  const parts: Part[] = [];
+  for (const [slot, option] of slots) {
+    if (slot === 'cape' && !person.k) continue;
+    if (slot === 'weapon' && !person.weapon) continue;
+    const found = PARTS[slot]!;
+    parts.push(...(Array.isArray(found) ? found : ((found as Variants)[person[option!] ?? ''] ?? [])));
+  }
+  return parts;
+}
+
+function draw(ctx: Ctx, person: Person, [x, y, size]: readonly number[], slots: unknown): void {
   const tones = {
     h: HAIR[person.h]!,
     e: RAMPS[person.e]!,
     c: RAMPS[person.c]!,
     k: RAMPS[person.k ?? 'ruby']!,
   };
-  const pen = Math.max(people.pen[0]!, people.pen[1]! / size);
+  const pen = Math.max(people.pen[0]!, people.pen[1]! / size!);
   ctx.save();
-  ctx.translate(x, y);
-  ctx.scale(size / 100, size / 100);
-  const parts: Part[] = [];
-  for (const [slot, option] of people.head as unknown as readonly Slot[]) {
-    const found = PARTS[slot]!;
-    if (Array.isArray(found)) parts.push(...(found as readonly Part[]));
-    else parts.push(...((found as Readonly<Record<string, readonly Part[]>>)[person[option!] ?? ''] ?? []));
-  }
-  drawParts(ctx, parts, { W: 100, H: 100, R: 0, F: 0, p: pen }, { tones });
+  ctx.translate(x!, y!);
+  ctx.scale(size! / 100, size! / 100);
+  const put = {
+    weapon: (wx: number, wy: number, width: number, ink?: number) =>
+      drawGlyph(ctx, person.weapon!, { x: wx, y: wy, size: width, pen: ink, shadow: false }),
+  };
+  const parts = partsOf(person, slots as readonly Slot[]);
+  drawParts(ctx, parts, { W: 100, H: 100, R: 0, F: 0, p: pen }, { tones, put });
   ctx.restore();
+}
+
+/** Draws a head with its shoulders into the square x, y, size. */
+export function drawHead(ctx: Ctx, person: Person, x: number, y: number, size: number): void {
+  draw(ctx, person, [x, y, size], people.head);
+}
+
+/** Draws a whole figure, `size` wide and one and a half times as high, with its feet 1.48 times its size below y. */
+export function drawFigure(ctx: Ctx, person: Person, x: number, y: number, size: number): void {
+  draw(ctx, person, [x, y, size], people.figure);
 }

@@ -1,0 +1,69 @@
+import type { Ctx } from '../kit/canvas.ts';
+import { drawPiece } from '../kit/piece.ts';
+import { RAMPS } from '../kit/style.ts';
+import { insetOf, type Picture, type Rule } from './picture.ts';
+
+/** Ends no rounder than the inset allows: what lies beyond it would be stretched. */
+const radiusOf = (picture: Picture, h: number) => Math.min(h / 2, Math.max(3, insetOf(picture)));
+
+function drawTrack(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  if (h < 12) drawPiece(ctx, 'trackThin', { w, h, radius: radiusOf(picture, h) });
+  else drawPiece(ctx, 'track', { x: 2, y: 2, w: w - 4, h: h - 4, radius: radiusOf(picture, h) });
+}
+
+/** Experience and goals are green, life and hurt red, shields and the like blue, anger and chapters amber. */
+function rampOf(name: string): string {
+  if (/red|hong|xt0|tt1|boss_bar_(01|1)$|ltBoss|sy_xtz|cwjhd/i.test(name)) return 'ruby';
+  if (/dun|xt_md|tt2|zldb_bar_02|^lt_bar/.test(name)) return 'azure';
+  if (/nqztt|jbp|gk_|dl_bar|la_hj|jw_bar|jdt|dlhl|qrhd/.test(name)) return 'amber';
+  if (/zldb_bar_03|_z0?2?$|nsbg|srsj/.test(name)) return 'violet';
+  return 'green';
+}
+
+function drawFill(ctx: Ctx, picture: Picture): void {
+  const { name, w, h } = picture;
+  drawPiece(ctx, 'fill', { w, h, radius: radiusOf(picture, h), tones: { q: RAMPS[rampOf(name)]! } });
+}
+
+/** A notch, node or marker on a bar. */
+function drawNode(ctx: Ctx, { name, w, h }: Picture): void {
+  const side = Math.min(w, h) - 4;
+  const tones = { q: RAMPS[/02[abc]$/.test(name) ? 'ruby' : 'gold']! };
+  drawPiece(ctx, 'dot', { x: (w - side) / 2, y: (h - side) / 2 - 0.5, w: side, tones });
+}
+
+const spark = (ctx: Ctx, { w, h }: Picture) => drawPiece(ctx, 'spark', { w, h });
+
+export const barRules: readonly Rule[] = [
+  { match: /^exp_dian$|^expdrop$|^(zs)?expdian$|barSign|dl_bar_04/, size: [64, 40], draw: spark },
+  {
+    match: /^xsyd_zl_bar_02$|^fm_bar_02$/,
+    size: [116, 116],
+    draw: (ctx, { w }) => drawPiece(ctx, 'ringTrack', { w }),
+  },
+  {
+    match: /^xsyd_zl_bar_01$|^fm_bar_01$/,
+    size: [116, 116],
+    draw: (ctx, { w }) => drawPiece(ctx, 'ringFill', { w, tones: { q: RAMPS['amber']! } }),
+  },
+  { match: /bar01_a$|bar_02$(?<=qrhd_bar_02)|dlhl_bar02[abc]$/, size: [30, 30], draw: drawNode },
+
+  // Tracks and fills whose numbers are the other way round than usual
+  { match: /^sjboss_bar_02$|^ll_jdt_2$|^sjboss_bar_xt01$/, size: [200, 20], draw: drawTrack },
+  {
+    match: /^sjboss_bar_0?[15]$|^ll_jdt_1$|^sjboss_bar_xt02$|^zs_bar_01_1$/,
+    size: [196, 16],
+    draw: drawFill,
+  },
+  {
+    match: /^(ltBoss_bar02|sy_xtz|exp_tiao|bar_(green|red)|zdtj_bar_hong01|aybs_xt_md)$/,
+    size: [172, 16],
+    draw: drawFill,
+  },
+  { match: /^lt_bar_(a?0[01])$/, size: [139, 14], draw: drawFill },
+  { match: /nqztt$|_tt[12]$|bar_dun$|bar_?a?_?0?2$|bar_03$|bar_z\d*$|jdt$/, size: [196, 16], draw: drawFill },
+
+  { match: /^(bar_di|cwjhd_bg_xt|main_bg_05|aybs_xt_md_1)$|ttd$|dundi$/, size: [200, 20], draw: drawTrack },
+  { match: /(^|_)bara?(_|\d|$)/, size: [200, 20], draw: drawTrack },
+];

@@ -1,0 +1,113 @@
+import type { Ctx } from '../kit/canvas.ts';
+import { drawGlyph, tintOf } from '../kit/glyph.ts';
+import { drawPiece } from '../kit/piece.ts';
+import { FACES, MEDALLIONS, RAMPS, TEXT } from '../kit/style.ts';
+import { drawText, fittingSize } from '../kit/text.ts';
+import { meaningOf } from './meaning.ts';
+import type { Picture, Rule } from './picture.ts';
+import { wordsIn } from './words.ts';
+
+/** Red for the main action, amber for the common one, blue and slate for their alternatives. */
+function faceOf(name: string): string {
+  if (/red0?2|blue|lan|_02(_|$)|pj_btn_01/.test(name)) return /an0?2/.test(name) ? 'an02' : 'red02';
+  if (/an0?2|hui|grey|_x$/.test(name)) return 'an02';
+  if (/red|hong/.test(name)) return 'red01';
+  return 'an01';
+}
+
+/** Label size by the height of the button. */
+const labelSize = (h: number) => (h >= 56 ? 24 : h >= 48 ? 22 : h >= 40 ? 20 : 18);
+
+/** A button face over the whole picture, with words only where the client writes none. */
+function drawFace(ctx: Ctx, picture: Picture): void {
+  const { name, w, h } = picture;
+  drawPiece(ctx, 'button', { w, h: h - 2, tones: { f: FACES[faceOf(name)]! } });
+  const words = wordsIn(name, picture);
+  if (!words) return;
+  const style = TEXT['button']!;
+  const size = fittingSize(words, style, w - 18, labelSize(h));
+  drawText(ctx, words, style, { x: w / 2, y: h / 2 - 2.5, size });
+}
+
+/** An enamel medallion from which its glyph breaks out. */
+function drawMedallion(ctx: Ctx, { name, w, h }: Picture): void {
+  const [glyph, hue, tint] = meaningOf(name);
+  const side = Math.min(w - 8, h - 11);
+  const put = {
+    glyph: (x: number, y: number, size: number) =>
+      drawGlyph(ctx, glyph, { x, y, size, tint: tintOf(glyph, tint) }),
+  };
+  const place = { x: (w - side) / 2, y: (h - side) / 2 - 2, w: side };
+  drawPiece(ctx, 'medallion', { ...place, put, tones: { m: MEDALLIONS[hue]! } });
+}
+
+/** A medallion over the plate on which the client writes the button's name. */
+function drawNamed(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  const plate = Math.min(26, h * 0.3);
+  drawMedallion(ctx, { ...picture, h: h - plate * 0.55 });
+  drawPiece(ctx, 'capsulePlate', {
+    x: 3,
+    y: h - plate,
+    w: w - 6,
+    h: plate - 3,
+    tones: { q: RAMPS['violet']! },
+  });
+}
+
+/** A small upright plate: two lines of two characters stand on it. */
+function drawTag(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  const [, , tint] = meaningOf(picture.name);
+  drawPiece(ctx, 'bubble', { x: 3, y: 4, w: w - 6, h: h - 9, radius: 12 });
+  drawPiece(ctx, 'gem', { x: w / 2 - 5, y: 1, tones: { q: RAMPS[tint] ?? RAMPS['azure']! } });
+}
+
+/** Two thumbs of a switch, and the track they run in. */
+const thumb =
+  (isOn: boolean) =>
+  (ctx: Ctx, { w, h }: Picture) => {
+    const tones = { q: RAMPS[isOn ? 'violet' : 'slate']! };
+    drawPiece(ctx, 'capsulePlate', { x: 2, y: 2, w: w - 4, h: h - 5, tones });
+  };
+
+const box = (ctx: Ctx, { w, h }: Picture) => {
+  const side = Math.min(w, h) - 5;
+  drawPiece(ctx, 'check', { x: (w - side) / 2, y: (h - side) / 2 - 0.5, w: side });
+};
+
+export const buttonRules: readonly Rule[] = [
+  { match: /select_0[13]$|^xszh_k_dg$/, size: [42, 42], draw: box },
+  {
+    match: /_btw_d$/,
+    size: [270, 56],
+    draw: (ctx, { w, h }) => drawPiece(ctx, 'capsule', { x: 3, y: 2, w: w - 6, h: h - 6 }),
+  },
+  { match: /_btw_guan$/, size: [121, 50], draw: thumb(false) },
+  { match: /_btw_kai$/, size: [121, 50], draw: thumb(true) },
+
+  // Faces
+  { match: /^(qufucj_btn_red|sc_btn_ff|hklb_btn_qw)$/, size: [248, 78], draw: drawFace },
+  { match: /^cj_btn_red$/, size: [180, 77], draw: drawFace },
+  { match: /btn_red0\d/, size: [159, 59], draw: drawFace },
+  { match: /bg_an0\d/, size: [128, 50], draw: drawFace },
+  { match: /^main_btn$|^sw_btn_qw$/, size: [90, 33], draw: drawFace },
+  { match: /^(sd_btn_sx|sgmh_btn_(wfsm|tstq|dhsd|js))$/, size: [60, 70], draw: drawTag },
+  {
+    match: (name) => /btn/.test(name) && !/_txt/.test(name) && Boolean(wordsIn(name)),
+    size: [154, 56],
+    draw: drawFace,
+  },
+  {
+    match:
+      /^(qbtn_4ji_01|sc_btn_01|qysj_btn_|pj_btn_|npc_btn_an|cbw_btn_hssc|ll_btn_sbyl|la_btn_|btn_(red|blue|yellow))/,
+    size: [154, 56],
+    draw: drawFace,
+  },
+
+  // Medallions
+  { match: /^main_btn_(zc|tczc)$|^main_btn_bq$|^qh_btn_yjsj/, size: [80, 92], draw: drawNamed },
+  { match: /^main_gnbtn_/, size: [100, 104], draw: drawNamed },
+  { match: /^btn_fun_/, size: [84, 84], draw: drawMedallion },
+  { match: /btn|^getway_|^activity_btn/, size: [80, 82], draw: drawMedallion },
+];

@@ -1,0 +1,144 @@
+import { newCanvas, roundBox, type Canvas, type Ctx } from '../kit/canvas.ts';
+import { drawHead, PEOPLE, type Person } from '../kit/head.ts';
+import { drawPiece } from '../kit/piece.ts';
+import { hashText, random } from '../kit/random.ts';
+import { HAIR, MEDALLIONS, RAMPS } from '../kit/style.ts';
+import { boxOf, fitGlyph, within } from './fit.ts';
+import { drawMonster } from '../kit/field.ts';
+import type { Picture, Rule } from './picture.ts';
+
+const WOMEN = { cut: ['long', 'bob', 'twin', 'pony'], fringe: ['wavy', 'parted'] };
+const ORNAMENTS = ['tiara', 'flower', 'horns', 'cat', 'halo', undefined];
+const EYES = ['azure', 'green', 'violet', 'amber', 'rose', 'teal', 'ruby'];
+const CLOTHES = ['white', 'azure', 'rose', 'violet', 'ruby', 'green', 'amber', 'night'];
+
+/** The same id always gives the same face; the first ids are the faces that the game's pictures know. */
+export function personOf(id: number, sex?: 'woman' | 'man'): Person {
+  const known = PEOPLE[(id + PEOPLE.length - 1) % PEOPLE.length]!;
+  if (id <= PEOPLE.length && (!sex || known.sex === sex)) return known;
+  const next = random(hashText(`head${id}`));
+  const pick = <T>(list: readonly T[]) => list[Math.floor(next() * list.length)]!;
+  const isMan = sex ? sex === 'man' : next() < 0.3;
+  const hairs = Object.keys(HAIR);
+  return {
+    // Steps through the colours, so that neighbours differ.
+    h: hairs[(id * 4) % hairs.length]!,
+    e: pick(EYES),
+    c: pick(CLOTHES),
+    sex: isMan ? 'man' : 'woman',
+    cut: isMan ? 'short' : pick(WOMEN.cut),
+    fringe: isMan ? 'spiked' : pick(WOMEN.fringe),
+    mouth: next() < 0.6 ? 'smile' : 'open',
+    ornament: isMan ? pick(['band', undefined]) : pick(ORNAMENTS),
+    ears: next() < 0.2 ? 'long' : undefined,
+  };
+}
+
+/** Backgrounds behind heads, so that a list of them is colourful. */
+const BACKS = ['portrait', 'violet', 'rose', 'teal', 'amber', 'blue', 'green', 'red'];
+
+function fillBack(ctx: Ctx, name: string, w: number, h: number): void {
+  const hue = MEDALLIONS[name]!;
+  const gradient = ctx.createRadialGradient(w / 2, h * 0.4, 2, w / 2, h / 2, w * 0.72);
+  hue.forEach((colour, i) => gradient.addColorStop(i / 2, colour));
+  ctx.fillStyle = gradient;
+  ctx.fillRect(0, 0, w, h);
+}
+
+/** A head on its background, clipped to a disc: a ring picture lies over it. */
+function drawDisc(ctx: Ctx, { w, h, id }: Picture): void {
+  const side = Math.min(w, h);
+  ctx.translate((w - side) / 2, (h - side) / 2);
+  ctx.clip(roundBox(0.5, 0.5, side - 1, side - 1, side / 2));
+  fillBack(ctx, BACKS[id % BACKS.length]!, side, side);
+  drawHead(ctx, personOf(id), -side * 0.03, side * 0.02, side * 1.06);
+}
+
+/** A head on its background in a square: a quality frame lies over or under it. */
+function drawSquare(ctx: Ctx, { w, h, id }: Picture): void {
+  const side = Math.min(w, h);
+  ctx.clip(roundBox((w - side) / 2 + 0.5, h - side + 0.5, side - 1, side - 1, side * 0.09));
+  ctx.translate((w - side) / 2, h - side);
+  fillBack(ctx, BACKS[(id * 3) % BACKS.length]!, side, side);
+  drawHead(ctx, personOf(id, 'woman'), -side * 0.02, side * 0.03, side * 1.04);
+}
+
+const BEASTS = ['slimeHorned', 'demon', 'skull', 'slime'];
+const BEAST_TINTS = ['violet', 'ruby', 'azure', 'green', 'amber', 'teal', 'rose'];
+
+/** Heads of monsters: horned slimes, demons and skulls by turns. */
+function drawBeast(ctx: Ctx, picture: Picture): void {
+  const { w, h, id } = picture;
+  const beast = BEASTS[id % BEASTS.length]!;
+  const tint = BEAST_TINTS[(id * 3) % BEAST_TINTS.length]!;
+  if (beast.startsWith('slime')) {
+    const size = Math.min(w - 4, (h - 2) / 0.94);
+    drawMonster(ctx, beast, { x: (w - size) / 2, y: h - size * 0.94, size, tint });
+  } else fitGlyph(ctx, beast, boxOf(picture), { tint });
+}
+
+const rings = new Map<string, Canvas>();
+
+/** The empty ring over a head: the gold of a portrait with its disc cut out. */
+function ring(side: number, ornate: number): Canvas {
+  const key = `${side} ${ornate}`;
+  let canvas = rings.get(key);
+  if (!canvas) {
+    const ctx = newCanvas(side, side);
+    const d = side - 10;
+    const ramps = ['azure', 'ruby', 'violet', 'green', 'amber', 'rose', 'teal'];
+    drawPiece(ctx, 'medallion', { x: 5, y: 4, w: d, tones: { m: MEDALLIONS['portrait']! } });
+    ctx.globalCompositeOperation = 'destination-out';
+    ctx.fill(roundBox(5 + d * 0.075, 4 + d * 0.075, d * 0.85, d * 0.85, d / 2));
+    ctx.globalCompositeOperation = 'source-over';
+    const inner = roundBox(5 + d * 0.07, 4 + d * 0.07, d * 0.86, d * 0.86, d / 2);
+    ctx.strokeStyle = '#150E24';
+    ctx.lineWidth = 2;
+    ctx.stroke(inner);
+    if (ornate) {
+      const q = RAMPS[ramps[ornate % ramps.length]!]!;
+      drawPiece(ctx, 'gem', { x: side / 2 - 5, y: 2, tones: { q } });
+      for (const x of [0.12, 0.8]) drawPiece(ctx, 'gem', { x: side * x, y: side * 0.76, tones: { q } });
+    }
+    canvas = ctx.canvas;
+    rings.set(key, canvas);
+  }
+  return canvas;
+}
+
+function drawRing(ctx: Ctx, { w, h, name, id }: Picture): void {
+  const side = Math.min(w, h);
+  ctx.drawImage(
+    ring(side, name.startsWith('main_icn_tx') ? 0 : 1 + (id % 7)),
+    (w - side) / 2,
+    (h - side) / 2,
+  );
+}
+
+/** Someone unknown: a dark bust. */
+function drawNobody(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  const box = within(boxOf(picture), w * 0.08);
+  const side = Math.min(box.w, box.h);
+  const shade = newCanvas(w, h);
+  drawHead(shade, personOf(1), (w - side) / 2, h - side, side);
+  shade.globalCompositeOperation = 'source-in';
+  const gradient = shade.createLinearGradient(0, h - side, 0, h);
+  gradient.addColorStop(0, '#5A4FA8');
+  gradient.addColorStop(1, '#2A2260');
+  shade.fillStyle = gradient;
+  shade.fillRect(0, 0, w, h);
+  ctx.drawImage(shade.canvas, 0, 0);
+}
+
+export const headRules: readonly Rule[] = [
+  { match: /^body_head_/, size: [104, 100], draw: drawBeast },
+  {
+    match: /^(main_icn_tx|sz_kuang_(\d|dk$))|_txk$|^aybs_bg_bstxk$|^sz_touxiangkuang/,
+    size: [100, 100],
+    draw: drawRing,
+  },
+  { match: /^main_tx_|^head_?\d|^sz_bg_txdk$/, size: [84, 84], draw: drawDisc },
+  { match: /(^|_)god(dess)?_?Head|^goddess_?\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },
+  { match: /icn_ry$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$/, size: [120, 140], draw: drawNobody },
+];

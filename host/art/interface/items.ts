@@ -1,0 +1,125 @@
+import type { Ctx } from '../kit/canvas.ts';
+import { drawGlyph, tintOf } from '../kit/glyph.ts';
+import { drawPiece } from '../kit/piece.ts';
+import { MEDALLIONS, QUALITY } from '../kit/style.ts';
+import { boxOf, fitGlyph, within } from './fit.ts';
+import { meaningOf } from './meaning.ts';
+import type { Picture, Rule } from './picture.ts';
+
+/** Currencies and goods that every player knows by sight, by item id. */
+const KNOWN: Readonly<Record<number, readonly [glyph: string, tint: string]>> = {
+  1: ['diamond', 'azure'],
+  2: ['coin', 'gold'],
+  3: ['star', 'gold'],
+  4: ['trophy', 'azure'],
+  5: ['feather', 'rose'],
+};
+
+/** In an order where neighbours share neither shape nor use. */
+const ITEMS = [
+  'potion', 'gem', 'scroll', 'egg', 'ingot', 'chest', 'feather', 'rune', 'key', 'flower', 'crystal', 'book',
+  'bag', 'orb', 'ticket', 'leaf', 'ring', 'card', 'coins', 'hourglass', 'heart', 'sword', 'dress', 'wings',
+  'crown', 'shield', 'necklace', 'flame', 'gift', 'helmet', 'moon', 'boot', 'letter', 'armour', 'star', 'hammer', 'sun',
+] as const; // oxfmt-ignore
+const SMALL = ['star', 'gem', 'flame', 'leaf', 'coin', 'feather'];
+
+/** Equipment by its slot: the last digit of its id. */
+const EQUIPMENT = [
+  'sword',
+  'helmet',
+  'armour',
+  'boot',
+  'ring',
+  'necklace',
+  'shield',
+  'wings',
+  'crown',
+  'dress',
+];
+
+/** Tint of an item: its quality when the caller knows it, else one by its id. */
+const tintFor = (glyph: string, picture: Picture) =>
+  tintOf(glyph, QUALITY[picture.quality ?? 2 + ((picture.id * 3 + (picture.id >> 3)) % 5)]!);
+
+/** The bare picture of an item: the cell around it brings frame and quality. */
+function drawItem(ctx: Ctx, picture: Picture): void {
+  const { id, w, h } = picture;
+  const known = KNOWN[id];
+  if (known) {
+    fitGlyph(ctx, known[0], within(boxOf(picture), w * 0.04), { tint: tintOf(known[0], known[1]) });
+    return;
+  }
+  const glyph = ITEMS[id % ITEMS.length]!;
+  fitGlyph(ctx, glyph, within(boxOf(picture), w * 0.05), { tint: tintFor(glyph, picture) });
+  // Every second round through the list brings a small companion, so that equal glyphs still differ.
+  if (Math.floor(id / ITEMS.length) % 2 === 0) return;
+  const small = SMALL[Math.floor(id / ITEMS.length / 2) % SMALL.length]!;
+  if (small === glyph) return;
+  const size = Math.min(w, h) * 0.45;
+  drawGlyph(ctx, small, { x: w - size - 1, y: h - size - 3, size, tint: tintOf(small, 'amber') });
+}
+
+function drawEquipment(ctx: Ctx, picture: Picture): void {
+  const glyph = EQUIPMENT[picture.id % EQUIPMENT.length]!;
+  fitGlyph(ctx, glyph, within(boxOf(picture), picture.w * 0.05), { tint: tintFor(glyph, picture) });
+}
+
+const SKILLS = [
+  ['flame', 'red', 'ruby'],
+  ['sword', 'blue', 'azure'],
+  ['bolt', 'violet', 'amber'],
+  ['heart', 'rose', 'ruby'],
+  ['shield', 'teal', 'azure'],
+  ['swords', 'amber', 'azure'],
+  ['wings', 'violet', 'violet'],
+  ['crystal', 'blue', 'azure'],
+  ['skull', 'green', 'green'],
+  ['star', 'amber', 'gold'],
+  ['leaf', 'green', 'green'],
+  ['hammer', 'red', 'ruby'],
+  ['moon', 'violet', 'violet'],
+  ['orb', 'teal', 'teal'],
+  ['feather', 'rose', 'rose'],
+  ['sun', 'amber', 'gold'],
+  ['arrow', 'green', 'green'],
+] as const;
+
+/** A skill or buff: a tile whose light bursts from behind the glyph. */
+function drawSkill(ctx: Ctx, { w, h, id }: Picture): void {
+  const [glyph, hue, tint] = SKILLS[(id + (id >> 4)) % SKILLS.length]!;
+  const side = Math.min(w - 4, h - 5);
+  const put = {
+    glyph: (x: number, y: number, size: number) =>
+      drawGlyph(ctx, glyph, { x, y, size, tint: tintOf(glyph, tint) }),
+  };
+  drawPiece(ctx, 'skill', { x: (w - side) / 2, y: 2, w: side, put, tones: { m: MEDALLIONS[hue]! } });
+}
+
+/** The empty cell of an item in its quality; 0 is the plain one. */
+function drawCell(ctx: Ctx, { w, h, id, quality, name }: Picture): void {
+  const side = Math.min(w - 4, h - 5);
+  const place = { x: (w - side) / 2, y: 2, w: side };
+  const grade = quality ?? (/kong|nscz|_di$|dk\d*$|kp/.test(name) ? 0 : id);
+  drawPiece(ctx, grade >= 1 && grade <= 6 ? `cell${grade}` : 'cell0', place);
+}
+
+/** A bare glyph that means what the picture's name means. */
+function drawMeaning(ctx: Ctx, picture: Picture): void {
+  const [glyph, , tint] = meaningOf(picture.name);
+  fitGlyph(ctx, glyph, boxOf(picture), { tint: tintOf(glyph, tint) });
+}
+
+export const itemRules: readonly Rule[] = [
+  { match: /^(itemIcon|item|homeItem|card_icon|wing)_\d/, size: [76, 76], draw: drawItem },
+  { match: /^equipIcon|^equip_\d/, size: [76, 76], draw: drawEquipment },
+  { match: /^(skilIcon|skillIcon|buffIcon)/, size: [76, 76], draw: drawSkill },
+  { match: /^color_small/, size: [64, 64], draw: drawCell },
+  {
+    match:
+      /^color_\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_zl_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_(dk|jnbk)|jn_?dk\d*$|_ltzb$/,
+    size: [90, 90],
+    draw: drawCell,
+  },
+  { match: /icn|icon/i, size: [64, 64], draw: drawMeaning },
+];
+export { drawMeaning };

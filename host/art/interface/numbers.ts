@@ -1,0 +1,107 @@
+import { newCanvas, type Canvas } from '../kit/canvas.ts';
+import { TEXT, type TextStyle } from '../kit/style.ts';
+import { drawText, textWidth } from '../kit/text.ts';
+
+interface NumberFont {
+  style: string;
+  size: number;
+  /** Layouts set these digits closer by so many pixels: they are that much wider apart in the font. */
+  loose: number;
+}
+
+const FONTS: Readonly<Record<string, NumberFont>> = {
+  // Fighting power and what changes it
+  zd_numb1_fnt: { style: 'power', size: 36, loose: 9 },
+  zd_numb_fnt: { style: 'heal', size: 32, loose: 10 },
+  '0yg_numb_fnt': { style: 'power', size: 34, loose: 2 },
+  combat_fnt: { style: 'power', size: 30, loose: 8 },
+  js_numb_fnt: { style: 'power', size: 27, loose: 4 },
+  main_bjsh_fnt: { style: 'critical', size: 36, loose: 4 },
+  sjboss_numb_fnt: { style: 'hurt', size: 26, loose: 5 },
+  // Places, floors, stages
+  main_numb_1_fnt: { style: 'power', size: 32, loose: 2 },
+  jj_num_fnt: { style: 'cool', size: 26, loose: 2 },
+  pb_numb_fnt: { style: 'cool', size: 26, loose: 2 },
+  xysw_mumb_fnt: { style: 'power', size: 24, loose: 2 },
+  srsj_txt_sz_fnt: { style: 'power', size: 30, loose: 2 },
+  wjzt_numb_1_fnt: { style: 'power', size: 30, loose: 2 },
+  wjzt_numb_2_fnt: { style: 'cool', size: 30, loose: 2 },
+  tarot_num_big_fnt: { style: 'power', size: 40, loose: 2 },
+  // Prices and counts
+  font_vip_fnt: { style: 'hurt', size: 24, loose: 6 },
+  mrlb_numb_fnt: { style: 'power', size: 28, loose: 2 },
+  rmlb_numb_fnt: { style: 'power', size: 28, loose: 2 },
+  yhzc_numb_fnt: { style: 'power', size: 32, loose: 6 },
+  zssd_numb_fnt: { style: 'power', size: 30, loose: 2 },
+};
+const OTHER: NumberFont = { style: 'power', size: 28, loose: 2 };
+
+/** What stands for a letter that texts use as a sign: units of ten thousand and a hundred million, experience. */
+const SIGNS: Readonly<Record<string, string>> = { w: '万', y: '亿', e: '经验', x: '×', '-': '−' };
+const CHARACTERS = [...'0123456789+-.,:/%()xewy×万亿级阶层天折元倍'];
+
+/** Price fonts have the currency where others have the unit. */
+const signOf = (character: string, name: string) =>
+  character === 'y' && /^(zssd|rmlb|mrlb)/.test(name) ? '元' : (SIGNS[character] ?? character);
+
+interface Place {
+  id: number;
+  text: string;
+  x: number;
+  y: number;
+  w: number;
+  advance: number;
+}
+
+const PAGE_WIDTH = 512;
+
+function layOut(name: string, { size, loose }: NumberFont, style: TextStyle, room: number): Place[] {
+  const h = Math.ceil(size * 1.06 + 2 * room);
+  let x = 0;
+  let y = 0;
+  return CHARACTERS.map((character) => {
+    const text = signOf(character, name);
+    // Words among digits are set smaller.
+    const width = textWidth(text, style, text.length > 1 ? size * 0.72 : size);
+    const w = Math.ceil(width + 2 * room + size * (style.slant ?? 0));
+    if (x + w > PAGE_WIDTH) {
+      x = 0;
+      y += h + 1;
+    }
+    const place = { id: character.codePointAt(0)!, text, x, y, w, advance: Math.round(width + loose) };
+    x += w + 1;
+    return place;
+  });
+}
+
+const drawn = new Map<string, { fnt: string; page: Canvas }>();
+
+/** A number font: its description as text, and the page that its characters stand on. */
+export function drawBitmapFont(name: string): { fnt: string; page: Canvas } {
+  const known = drawn.get(name);
+  if (known) return known;
+  const font = FONTS[name] ?? OTHER;
+  const style = TEXT[font.style]!;
+  const room = Math.ceil((style.outline?.[0] ?? 0) + (style.rim?.[0] ?? 0) + 1);
+  const places = layOut(name, font, style, room);
+  const h = Math.ceil(font.size * 1.06 + 2 * room);
+  const ctx = newCanvas(PAGE_WIDTH, places.at(-1)!.y + h);
+  for (const { text, x, y, w } of places) {
+    const size = text.length > 1 ? font.size * 0.72 : font.size;
+    drawText(ctx, text, style, { x: x + w / 2, y: y + h / 2 - 1, size });
+  }
+  const { width, height } = ctx.canvas;
+  const lines = [
+    `info face="${name}" size=${font.size} bold=1 italic=0 charset="" unicode=1 stretchH=100 smooth=1 aa=1 padding=0,0,0,0 spacing=1,1`,
+    `common lineHeight=${h} base=${Math.round(h / 2 + font.size * 0.36)} scaleW=${width} scaleH=${height} pages=1 packed=0`,
+    `page id=0 file="${name.replace(/_fnt$/, '')}.png"`,
+    `chars count=${places.length}`,
+    ...places.map(({ id, x, y, w, advance }) => {
+      const offset = Math.round((advance - w) / 2);
+      return `char id=${id} x=${x} y=${y} width=${w} height=${h} xoffset=${offset} yoffset=0 xadvance=${advance} page=0 chnl=15`;
+    }),
+  ];
+  const result = { fnt: lines.join('\n') + '\n', page: ctx.canvas };
+  drawn.set(name, result);
+  return result;
+}

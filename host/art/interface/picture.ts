@@ -1,0 +1,56 @@
+import type { Ctx } from '../kit/canvas.ts';
+import { hashText } from '../kit/random.ts';
+
+/** What the layouts ask of a picture. */
+export interface Wish {
+  /**
+   * Exact size of the drawn picture. For a nine-slice picture leave both out and pass its grid alone: it
+   * then gets its natural size, and one drawing serves every place where it is stretched.
+   */
+  w?: number;
+  h?: number;
+  /** The part that stretches, in pixels of the picture. */
+  grid?: readonly [x: number, y: number, w: number, h: number];
+  /** Words in the picture, in place of the known ones. */
+  text?: string;
+  /** 1 to 6: tint of an item's picture. */
+  quality?: number;
+}
+
+export type Size = readonly [w: number, h: number];
+
+/** One request, understood: what the name says, and the size to draw at. */
+export interface Picture extends Wish {
+  name: string;
+  /** Parts of the name between underscores, without trailing digits. */
+  words: readonly string[];
+  /** The last number in the name, or one made from its letters: whatever varies by id varies by this. */
+  id: number;
+  w: number;
+  h: number;
+}
+
+/** How one kind of picture is made. The first rule that matches a name draws it. */
+export interface Rule {
+  match: RegExp | ((name: string) => boolean);
+  /** Natural size, unless `sizes.ts` knows better or a grid says otherwise. */
+  size: Size | ((name: string, wish: Wish) => Size);
+  draw(ctx: Ctx, picture: Picture): void;
+}
+
+export function wordsOf(name: string): string[] {
+  return name
+    .split('_')
+    .map((word) => word.replace(/\d+$/, ''))
+    .filter(Boolean);
+}
+
+export function idOf(name: string): number {
+  const digits = name.match(/\d+/g)?.at(-1);
+  return digits === undefined ? hashText(name) : Number(digits);
+}
+
+/** The inset that keeps its size on all four sides; all detail of a stretched picture lies in it. */
+export function insetOf(picture: Wish): number {
+  return picture.grid ? Math.min(picture.grid[0], picture.grid[1]) : Infinity;
+}

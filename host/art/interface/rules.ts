@@ -1,0 +1,35 @@
+import { barRules } from './bars.ts';
+import { buttonRules } from './buttons.ts';
+import { frameRules } from './frames.ts';
+import { headRules } from './heads.ts';
+import { drawMeaning, itemRules } from './items.ts';
+import type { Rule } from './picture.ts';
+import { sceneRules } from './scenes.ts';
+import { signRules } from './signs.ts';
+import { tabRules } from './tabs.ts';
+import { wordRules } from './words.ts';
+
+/** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
+const RULES: readonly Rule[] = [
+  ...signRules,
+  ...tabRules,
+  ...buttonRules,
+  ...wordRules,
+  ...headRules,
+  ...barRules,
+  ...sceneRules,
+  ...itemRules,
+  ...frameRules,
+  { match: /^/, size: [64, 64], draw: drawMeaning },
+];
+
+const found = new Map<string, Rule>();
+
+export function ruleOf(name: string): Rule {
+  let rule = found.get(name);
+  if (!rule) {
+    rule = RULES.find(({ match }) => (typeof match === 'function' ? match(name) : match.test(name)))!;
+    found.set(name, rule);
+  }
+  return rule;
+}

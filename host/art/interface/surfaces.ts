@@ -1,0 +1,80 @@
+import { across, newCanvas, type Ctx } from '../kit/canvas.ts';
+import { drawPiece } from '../kit/piece.ts';
+import { RAMPS } from '../kit/style.ts';
+import { insetOf, type Picture } from './picture.ts';
+
+/** A dark ribbon that fades out to both sides; with a grid it fades within the fixed ends. */
+export function drawStrip(ctx: Ctx, { w, h, grid }: Picture, colour = '#140D30'): void {
+  const end = grid ? Math.min(0.45, Math.max(0.02, grid[0] / w)) : 0.2;
+  const strip = newCanvas(w, h);
+  strip.fillStyle = colour;
+  strip.globalAlpha = 0.9;
+  strip.fillRect(0, 0, w, h);
+  strip.globalAlpha = 1;
+  if (h >= 24) {
+    strip.fillStyle = '#FFDE87';
+    strip.fillRect(0, 0, w, 1.4);
+    strip.fillRect(0, h - 1.4, w, 1.4);
+  }
+  strip.globalCompositeOperation = 'destination-in';
+  strip.fillStyle = across(
+    strip,
+    0,
+    w,
+    [0, '#000000', 0],
+    [end, '#000000', 1],
+    [1 - end, '#000000', 1],
+    [1, '#000000', 0],
+  );
+  strip.fillRect(0, 0, w, h);
+  ctx.drawImage(strip.canvas, 0, 0);
+}
+
+/** A hairline, lying or standing. */
+export function drawLine(ctx: Ctx, { w, h }: Picture): void {
+  if (h <= w) {
+    const thick = Math.min(h, 2.4);
+    drawPiece(ctx, 'line', { y: (h - thick) / 2, w, h: thick });
+    return;
+  }
+  ctx.translate(w, 0);
+  ctx.rotate(Math.PI / 2);
+  drawLine(ctx, { w: h, h: w } as Picture);
+}
+
+/** A sunken surface for text and cells; its corners stay within the inset. */
+export function drawWell(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  const inset = insetOf(picture);
+  const radius = Math.min(h > 60 ? 10 : 8, inset, h / 2);
+  drawPiece(ctx, inset >= 6 && h >= 30 ? 'wellGold' : 'well', { x: 1, y: 1, w: w - 2, h: h - 3, radius });
+}
+
+export function drawRow(ctx: Ctx, { w, h }: Picture, tint?: string): void {
+  const place = { x: 2, y: 2, w: w - 4, h: h - 5 };
+  if (tint) drawPiece(ctx, 'rowTint', { ...place, tones: { q: RAMPS[tint]! } });
+  else drawPiece(ctx, 'row', place);
+}
+
+/** A raised panel in a gold band, with corner plates where it is large and they do not stretch. */
+export function drawPanel(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  const isLarge = w > 180 && h > 120;
+  // Shadow and corner plates need room, which a small inset does not have.
+  const room = isLarge ? 5 : 3;
+  const place = { x: room, y: room, w: w - 2 * room, h: h - 2 * room - (isLarge ? 5 : 3) };
+  drawPiece(ctx, isLarge ? 'panel' : 'panelPlain', place);
+  if (isLarge && insetOf(picture) >= 52) drawPiece(ctx, 'corners80', place);
+}
+
+/** What a background is by its size alone: hairline, strip, well or panel. */
+export function drawSurface(ctx: Ctx, picture: Picture): void {
+  const { w, h, grid } = picture;
+  if (Math.min(w, h) <= 6) drawLine(ctx, picture);
+  else if (h < 60 && w > 2.4 * h) {
+    // A strip needs long fixed ends to fade in; with short ones the surface is a well.
+    if (grid && grid[0] < w * 0.12) drawWell(ctx, picture);
+    else drawStrip(ctx, picture);
+  } else if (h < 200 || w < 200) drawWell(ctx, picture);
+  else drawPanel(ctx, picture);
+}

@@ -1,0 +1,149 @@
+import type { Ctx } from '../kit/canvas.ts';
+import { drawPiece } from '../kit/piece.ts';
+import { RAMPS, TEXT, type TextStyle } from '../kit/style.ts';
+import { drawText, fittingSize, textWidth } from '../kit/text.ts';
+import type { Picture, Rule, Size, Wish } from './picture.ts';
+import { badgeTexts } from './texts/badges.ts';
+import { pictureTexts } from './texts/index.ts';
+
+/** Titles that stand between ornaments of their own, or beside a number: they bring no blades. */
+const PLAIN =
+  /^(wfsm_title_wfsm|xb_title_|zh_txt_gxhd|wfjj_title|zldb_title|ty_title|title_|chhd_title|jhcg_title|sw_title|tl_title_tzjh|zcgnyh_title_\d|xsyd_qdqy|hmd_title)/;
+
+export const wordsIn = (name: string, wish: Wish = {}) => wish.text ?? pictureTexts[name];
+
+/** Width that outline and drop need beside the letters. */
+const margin = (style: TextStyle) => 2 * ((style.outline?.[0] ?? 0) + (style.rim?.[0] ?? 0)) + 4;
+
+interface Setting {
+  style: TextStyle;
+  size: number;
+  wings?: 'wingsModule' | 'wingsPopup';
+  h: number;
+}
+
+/** How the words of a picture are set: module titles, popup titles with blades, plain captions. */
+function settingOf(name: string, words: string): Setting {
+  if (/^module_title|_txt_(fldt|hddt|thhd|dwj|ld|sd)$|^fldt_txt|^hddt_txt/.test(name))
+    return { style: TEXT['titleModule']!, size: 38, wings: 'wingsModule', h: 52 };
+  if (/title|tiele/.test(name)) {
+    const reward = /gxhd|jhcg|tzjh$/.test(name);
+    const wings = !PLAIN.test(name) && words.length <= 6 ? 'wingsPopup' : undefined;
+    return { style: TEXT['title']!, size: reward ? 36 : 30, wings, h: reward ? 46 : 38 };
+  }
+  return { style: TEXT['titleSmall']!, size: 24, h: 32 };
+}
+
+/** How far the blades beside a title reach. */
+const REACH = { wingsModule: 116, wingsPopup: 88 };
+
+function sizeOfWords(name: string, wish: Wish): Size {
+  const words = wordsIn(name, wish)!;
+  const { style, size, wings, h } = settingOf(name, words);
+  const width = textWidth(words, style, size) + (wings ? 2 * REACH[wings] : margin(style));
+  return [Math.ceil(width), h];
+}
+
+function drawWords(ctx: Ctx, picture: Picture): void {
+  const { name, w, h } = picture;
+  const words = wordsIn(name, picture)!;
+  const { style, size: full, wings, h: natural } = settingOf(name, words);
+  const size = fittingSize(words, style, w - margin(style), (full * h) / natural);
+  const width = textWidth(words, style, size);
+  const y = h / 2 - 1;
+  if (wings && w >= width + 2 * REACH[wings] - 2)
+    drawPiece(ctx, wings, { x: (w - width) / 2, y, w: width, h: 0 });
+  drawText(ctx, words, style, { x: w / 2, y, size });
+}
+
+/** Ramp of a stamp or ribbon: done is green, gone is red, not yet and closed are slate. */
+function rampOf(words: string): string {
+  if (/售|击|败|出局|红/.test(words)) return 'ruby';
+  if (/结束|过期|^未|维护|失/.test(words)) return 'slate';
+  if (/^已|胜|晋|可|流畅|完成/.test(words)) return 'green';
+  if (/新|推荐|跨服|可|觉醒|精彩|紫/.test(words)) return 'violet';
+  if (/蓝|系统|守|我方|当前|普通/.test(words)) return 'azure';
+  if (/双倍|赠|会长|皇家|出战|使用|幻化|装备/.test(words)) return 'amber';
+  return 'ruby';
+}
+
+/** What is over or not yet reached is stamped across a thing; everything else is a ribbon on its corner. */
+const isStamp = (words: string) => /^[已未].{2}/.test(words);
+const TILT = -0.2;
+
+function sizeOfBadge(name: string, wish: Wish): Size {
+  const words = wordsIn(name, wish)!;
+  if (!isStamp(words)) return [Math.ceil(textWidth(words, TEXT['ribbon']!, 15) + 17), 26];
+  const w = textWidth(words, TEXT['stamp']!, 20) + 14;
+  const h = 30;
+  return [
+    Math.ceil(w * Math.cos(TILT) - h * Math.sin(TILT) + 8),
+    Math.ceil(h * Math.cos(TILT) - w * Math.sin(TILT) + 8),
+  ];
+}
+
+function drawBadge(ctx: Ctx, picture: Picture): void {
+  const { name, w, h } = picture;
+  const words = wordsIn(name, picture)!;
+  const [naturalW, naturalH] = sizeOfBadge(name, picture);
+  const scale = Math.min(w / naturalW, h / naturalH);
+  const tones = { q: RAMPS[rampOf(words)]! };
+  ctx.translate(w / 2, h / 2);
+  ctx.scale(scale, scale);
+  if (isStamp(words)) {
+    const width = textWidth(words, TEXT['stamp']!, 20) + 14;
+    ctx.rotate(TILT);
+    ctx.scale(20 / 18, 20 / 18);
+    const inner = (width * 18) / 20;
+    drawPiece(ctx, 'stamp', { x: -inner / 2, y: -13, w: inner, h: 26, tones, texts: { label: words } });
+  } else {
+    ctx.scale(15 / 13, 15 / 13);
+    const width = ((naturalW - 6) * 13) / 15;
+    drawPiece(ctx, 'ribbon', { x: -width / 2, y: -9, w: width, tones, texts: { label: words } });
+  }
+}
+
+/** A plain number in the power font: floors, days and chapters that are pictures of their own. */
+function drawNumber(ctx: Ctx, picture: Picture): void {
+  const { w, h, id } = picture;
+  drawText(ctx, picture.text ?? String(id), TEXT['power']!, {
+    x: w / 2,
+    y: h / 2,
+    size: Math.min(h * 0.8, w * 0.9),
+  });
+}
+
+export const wordRules: readonly Rule[] = [
+  { match: (name) => name in badgeTexts, size: sizeOfBadge, draw: drawBadge },
+  { match: /^title_\d+$/, size: [150, 46], draw: drawPlaque },
+  { match: (name) => name in pictureTexts, size: sizeOfWords, draw: drawWords },
+  { match: /numb?d?_?[a-z]?\d+$|nub_b\d+$|_num_\d+$|txt_[a-z]?\d+$/, size: [34, 40], draw: drawNumber },
+  // A title whose wording nobody gave is an ornament: star and blades, as wide as a short title.
+  {
+    match: /title|txt|tttle/,
+    size: [200, 24],
+    draw: (ctx, { w, h }) => drawPiece(ctx, 'flourish', { x: 3, y: h / 2 - 9, w: w - 6 }),
+  },
+];
+
+/** A player's title: its words on a plate whose colour goes by the title. */
+function drawPlaque(ctx: Ctx, picture: Picture): void {
+  const { w, h, id } = picture;
+  const names = [
+    '星辰旅者',
+    '破晓之剑',
+    '深渊猎手',
+    '花园主人',
+    '神域勇者',
+    '荣耀之冠',
+    '月下诗人',
+    '龙骑先锋',
+  ];
+  const words = wordsIn(picture.name, picture) ?? names[id % names.length]!;
+  const ramps = ['azure', 'violet', 'amber', 'ruby', 'teal', 'rose', 'green'];
+  const tones = { q: RAMPS[ramps[id % ramps.length]!]! };
+  drawPiece(ctx, 'capsulePlate', { x: 12, y: 8, w: w - 24, h: h - 16, tones });
+  for (const x of [12, w - 12]) drawPiece(ctx, 'star', { x: x - 12, y: h / 2 - 12 });
+  const style = TEXT['titleSmall']!;
+  drawText(ctx, words, style, { x: w / 2, y: h / 2 - 1, size: fittingSize(words, style, w - 52, 22) });
+}
