@@ -1,8 +1,14 @@
-import { CanvasRenderer, WebGLRenderer, type ICanvas } from 'pixi.js';
+import { CanvasRenderer, extensions, WebGLRenderer, type ICanvas } from 'pixi.js';
 import type { Stage } from '../display/Stage.ts';
 import { Ev } from '../display/types.ts';
+import { TEXT_PIPE } from '../text/LetterNode.ts';
+import { pageUploader } from '../text/pageSources.ts';
+import { TextPipe } from '../text/TextPipe.ts';
 
 export type RenderMode = 'webgl' | 'canvas';
+
+// A renderer takes the pipes that are known when it is made.
+extensions.add(TextPipe, pageUploader);
 
 /** What draws the present stage; null without a browser. */
 export let renderMode: RenderMode | null = null;
@@ -41,10 +47,16 @@ export class Renderer {
     return new Renderer(stage, pixi, 'canvas');
   }
 
+  /** Draws the labels. */
+  get texts(): TextPipe {
+    return (this.pixi.renderPipes as unknown as Record<typeof TEXT_PIPE, TextPipe>)[TEXT_PIPE];
+  }
+
   private fit(): void {
     const { displayWidth, displayHeight, stageWidth, stageHeight } = this.stage.size;
     const ratio = (this.stage.pixelScale * stageWidth) / displayWidth;
     this.pixi.resize(displayWidth, displayHeight, ratio);
+    this.texts.scale = this.stage.pixelScale;
     this.stage.node.scale.set(displayWidth / stageWidth, displayHeight / stageHeight);
   }
 

@@ -112,6 +112,10 @@ export class BitmapLabel extends DisplayObject {
     return shareBefore[this.verticalAlignment] * (this.height - this.measuredHeight);
   }
 
+  protected override onRemoved(): void {
+    (this.body as BitmapNode).unload();
+  }
+
   private changed(): void {
     this.sizeChanged();
   }

@@ -1,5 +1,6 @@
 import type { LetterPictures } from './BitmapLabel.ts';
-import { LetterNode } from './TextNode.ts';
+import { LetterNode } from './LetterNode.ts';
+import type { Letters } from './Letters.ts';
 
 /** What the pipe asks of a bitmap label when it is drawn. */
 export interface BitmapSource {
@@ -14,6 +15,21 @@ export interface BitmapSource {
 
 export class BitmapNode extends LetterNode {
   source!: BitmapSource;
+
+  compose(letters: Letters): void {
+    const { bitmapFont, text, letterSpacing, textX, textY } = this.source;
+    if (!bitmapFont) return;
+    let x = textX;
+    for (const char of text) {
+      const letter = bitmapFont.chars.get(char);
+      if (!letter) continue;
+      const { texture } = letter;
+      if (texture.width > 1) {
+        letters.add(texture, x + letter.x, textY + letter.y, texture.width, texture.height, 0xffffff);
+      }
+      x += letter.advance + letterSpacing;
+    }
+  }
 
   protected updateBounds(): void {
     const { width, height } = this.source;

@@ -295,6 +295,10 @@ export class Label extends DisplayObject implements TextSource {
     (this.body as TextNode).changed();
   }
 
+  protected override onRemoved(): void {
+    (this.body as TextNode).unload();
+  }
+
   // ---- links ----
 
   override on(type: EventType, fn: Handler, owner?: unknown, priority?: number): void {

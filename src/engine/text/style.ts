@@ -67,3 +67,12 @@ export function penOf(base: Pen, style: RunStyle | undefined): Pen {
 /** The name that a link raises, if the text is a link. */
 export const linkOf = (pen: RunStyle): string | null =>
   pen.href?.startsWith('event:') ? pen.href.slice('event:'.length) : null;
+
+/** The outline's colour: its text form wins over the number. */
+export function strokeColourOf(pen: Pen): number {
+  const hex = /^#([\da-f]{6}|[\da-f]{3})$/i.exec(pen.strokeColorStr ?? '')?.[1];
+  if (!hex) return pen.strokeColor;
+  return parseInt(hex.length === 3 ? hex.replace(/./g, '$&$&') : hex, 16);
+}
+
+export const cssColour = (colour: number): string => `#${(colour & 0xffffff).toString(16).padStart(6, '0')}`;

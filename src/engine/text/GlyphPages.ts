@@ -1,0 +1,126 @@
+import { Rectangle, Texture, type TextureSource } from 'pixi.js';
+
+/** Where one drawn letter stands on a page. Places keep their size and are written over when room runs out. */
+export interface Place {
+  readonly texture: Texture;
+  readonly page: GlyphPage;
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  /** Where in the place the letter's pen point is. */
+  penX: number;
+  penY: number;
+  /** How many shown texts use it. */
+  holders: number;
+  /** When it was last let go, in takes. */
+  used: number;
+  /** The list that it can be found in, and by what. */
+  list: Map<string, Place> | null;
+  char: string;
+}
+
+export interface GlyphPage {
+  readonly source: TextureSource;
+  write(x: number, y: number, image: ImageData): void;
+  destroy(): void;
+}
+
+/** Sizes are rounded up to this, so that a letter's place serves many others later. */
+const STEP = 4;
+const roundUp = (v: number): number => Math.ceil(v / STEP) * STEP;
+
+/**
+ * Shares out the room on a few large textures among single letters: in rows of one height, first come, first served;
+ * once they are full, the letter that was not needed for longest makes room.
+ */
+export class GlyphPages {
+  private readonly pages: GlyphPage[] = [];
+  /** The row of each height that still has room. */
+  private readonly rows = new Map<number, { page: GlyphPage; x: number; y: number }>();
+  private readonly places = new Map<string, Place[]>();
+  /** Where the newest page's free part begins. */
+  private bottom = 0;
+  private clock = 0;
+
+  constructor(
+    readonly size: number,
+    readonly most: number,
+    private readonly newPage: (size: number) => GlyphPage,
+  ) {}
+
+  /** A place of at least this size, or null when texts on the stage need all of them. */
+  take(width: number, height: number, list: Map<string, Place>, char: string): Place | null {
+    const w = roundUp(width);
+    const h = roundUp(height);
+    const place = this.fresh(w, h) ?? this.oldest(w, h);
+    if (!place) return null;
+    place.list?.delete(place.char);
+    place.list = list;
+    place.char = char;
+    list.set(char, place);
+    return place;
+  }
+
+  letGo(place: Place): void {
+    place.holders--;
+    place.used = ++this.clock;
+  }
+
+  /** Forgets all letters. */
+  clear(): void {
+    for (const page of this.pages) page.destroy();
+    this.pages.length = this.bottom = 0;
+    this.rows.clear();
+    this.places.clear();
+  }
+
+  private fresh(width: number, height: number): Place | null {
+    const { size, pages } = this;
+    if (width > size || height > size) return null;
+    let row = this.rows.get(height);
+    if (!row || row.x + width > size) {
+      if (!pages.length || this.bottom + height > size) {
+        if (pages.length === this.most) return null;
+        pages.push(this.newPage(size));
+        this.bottom = 0;
+      }
+      row = { page: pages[pages.length - 1]!, x: 0, y: this.bottom };
+      this.rows.set(height, row);
+      this.bottom += height;
+    }
+    const { page, x, y } = row;
+    row.x += width;
+    const texture = new Texture({ source: page.source, frame: new Rectangle(x, y, width, height) });
+    // A page never changes its size; thousands of places that listen for it would only slow it down.
+    page.source.off('resize', texture.update, texture);
+    const place: Place = {
+      ...{ texture, page, x, y, width, height },
+      ...{ penX: 0, penY: 0, holders: 0, used: 0, list: null, char: '' },
+    };
+    const key = `${width}x${height}`;
+    const same = this.places.get(key);
+    if (same) same.push(place);
+    else this.places.set(key, [place]);
+    return place;
+  }
+
+  /** The longest unused place of this size; where there is none, one of the next larger sizes. */
+  private oldest(width: number, height: number): Place | null {
+    const found = free(this.places.get(`${width}x${height}`));
+    if (found) return found;
+    let best: Place | null = null;
+    for (const same of this.places.values()) {
+      const [{ width: w, height: h }] = same as [Place];
+      if (w < width || h < height || (best && w * h >= best.width * best.height)) continue;
+      best = free(same) ?? best;
+    }
+    return best;
+  }
+}
+
+function free(places: readonly Place[] | undefined): Place | null {
+  let best: Place | null = null;
+  if (places) for (const p of places) if (!p.holders && (!best || p.used < best.used)) best = p;
+  return best;
+}

@@ -1,0 +1,135 @@
+import { Rectangle, Texture } from 'pixi.js';
+import { FontTable, isWide } from './FontTable.ts';
+import { GlyphPages, type GlyphPage, type Place } from './GlyphPages.ts';
+import { type Face, GlyphPainter } from './GlyphPainter.ts';
+import { cssColour, type Pen, strokeColourOf } from './style.ts';
+
+/** The letters of one face that are on the pages. */
+export interface GlyphList extends Face {
+  places: Map<string, Place>;
+  pages: GlyphPages;
+}
+
+export interface PageMaker {
+  /** Pages of white letters, or null where every letter is drawn in its colour. */
+  white: ((size: number) => GlyphPage) | null;
+  coloured: (size: number) => GlyphPage;
+}
+
+/** Signs that bring their own colours, and can't be given others. */
+export const isPicture = (char: string): boolean => {
+  const code = char.codePointAt(0)!;
+  return (code >= 0x1f000 && code < 0x20000) || char.includes('\ufe0f');
+};
+
+/** All letters that were drawn for one renderer, at the screen's own resolution. */
+export class Glyphs {
+  /** Device pixels for one design pixel. */
+  scale = 1;
+  /** Milliseconds of a frame that may go into letters never drawn before; the rest comes with the next frames. */
+  limit = 4;
+  /** Texts on the stage need more room than there is: some letters are missing until all starts over. */
+  full = false;
+  private spent = 0;
+  private drawn = 0;
+  private readonly painter = new GlyphPainter();
+  private readonly white: GlyphPages | null;
+  private readonly coloured: GlyphPages;
+  private readonly lists = new Map<string, GlyphList>();
+  private readonly blocks = new Map<number, Texture>();
+
+  constructor(make: PageMaker) {
+    // Four pages of white letters are 32 MB, enough for some 7,800 on a phone's screen.
+    this.white = make.white && new GlyphPages(2048, 4, make.white);
+    this.coloured = make.white
+      ? new GlyphPages(1024, 2, make.coloured)
+      : new GlyphPages(1024, 8, make.coloured);
+  }
+
+  /** Whether the shown colour comes from the tint, not from the page. */
+  get tinted(): boolean {
+    return this.white !== null;
+  }
+
+  newFrame(): void {
+    this.spent = this.drawn = 0;
+  }
+
+  startOver(scale: number): void {
+    this.scale = scale;
+    this.full = false;
+    this.lists.clear();
+    this.blocks.clear();
+    this.white?.clear();
+    this.coloured.clear();
+  }
+
+  get isEmpty(): boolean {
+    return !this.lists.size;
+  }
+
+  /** The letters or outlines of a pen. */
+  list(pen: Pen, outline: boolean, picture = false): GlyphList {
+    const stroke = outline ? pen.stroke : 0;
+    const gradients = outline ? undefined : pen.gradients;
+    const colour = outline ? strokeColourOf(pen) : pen.textColor;
+    const paint = gradients ?? (picture || !this.white ? cssColour(colour) : null);
+    const key =
+      `${pen.size}|${stroke}|${pen.bold ? 'b' : ''}${pen.italic ? 'i' : ''}|` +
+      `${gradients ? JSON.stringify(gradients) : paint}|${pen.fontFamily}`;
+    let list = this.lists.get(key);
+    if (!list) {
+      const size = pen.size * this.scale;
+      const font = FontTable.of(pen.fontFamily, pen.bold, pen.italic);
+      list = {
+        css: font.css(size),
+        size,
+        stroke: stroke * this.scale,
+        paint,
+        span: Math.floor(pen.size / 2) * this.scale,
+        places: new Map(),
+        pages: paint === null ? this.white! : this.coloured,
+      };
+      this.lists.set(key, list);
+    }
+    return list;
+  }
+
+  /** The letter's place; null when it has to wait. */
+  place(list: GlyphList, char: string): Place | null {
+    return list.places.get(char) ?? this.draw(list, char);
+  }
+
+  /** A plain area for lines under a text. It stays until all starts over. */
+  block(colour: number): Texture | null {
+    const paint = this.white ? 0xffffff : colour;
+    let block = this.blocks.get(paint);
+    if (!block) {
+      const place = (this.white ?? this.coloured).take(8, 8, new Map(), '');
+      if (!place) return null;
+      place.holders++;
+      place.page.write(place.x, place.y, this.painter.block(cssColour(paint), 8, 8));
+      // Its inside only: stretched, the edge would mix with the neighbours.
+      const frame = new Rectangle(place.x + 2, place.y + 2, 4, 4);
+      block = new Texture({ source: place.page.source, frame });
+      this.blocks.set(paint, block);
+    }
+    return block;
+  }
+
+  private draw(list: GlyphList, char: string): Place | null {
+    if (this.full || (this.drawn && this.spent >= this.limit)) return null;
+    const start = performance.now();
+    const { painter } = this;
+    const box = painter.measure(list, char, isWide(char.codePointAt(0)!));
+    const place = list.pages.take(box.width, box.height, list.places, char);
+    if (place) {
+      place.penX = -box.left;
+      place.penY = -box.top;
+      place.page.write(place.x, place.y, painter.paint(list, char, box, place.width, place.height));
+    } else this.full = true;
+    this.drawn++;
+    this.spent += performance.now() - start;
+    return place;
+  }
+}
