@@ -1,6 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
-import type { Context } from '../kit/cel.ts';
-import { mix } from '../kit/colour.ts';
+import type { Context, Tones } from '../kit/cel.ts';
+import { alpha, mix } from '../kit/colour.ts';
 import { DEG, lerp, polygon, ribbon, smooth } from '../kit/curve.ts';
 import { area, cloth, curve, glow, place, points, side, silk, type Line } from './brush.ts';
 import { PALETTES, SIGNS, type Element } from './elements.ts';
@@ -62,46 +62,47 @@ export function drawSilk(ctx: Context, { element, raised }: Look, s: number): vo
   silk(ctx, side(path, s), 21, band, s === raised ? 1.8 : 2.2, mix(light, '#ffffff', 0.4));
 }
 
-/** Six long feathers over a row of short ones. */
+/** The bone of a wing, from the shoulder to its tip. */
+const WING = curve(points('34,212 58,128 108,66 166,44'), 20);
+const ROWS = [
+  { count: 9, length: 1, width: 19 },
+  { count: 8, length: 0.56, width: 17 },
+  { count: 8, length: 0.27, width: 14 },
+];
+
+/** Three rows of feathers over each other; they fan from hanging at the shoulder to reaching out at the tip. */
 export function drawWing(ctx: Context, { element }: Look, s: number): void {
   const [edge, body, light] = PALETTES[element].effect;
-  const feather = cloth('#ffffff', {
-    shade: mix(light, body, 0.35),
-    deep: mix(body, edge, 0.5),
-    line: mix(edge, '#2a1440', 0.6),
-  });
-  const rows = [
-    { count: 6, length: 236, from: 64, to: -40, width: 21, root: 24 },
-    { count: 5, length: 142, from: 56, to: -34, width: 19, root: 16 },
-  ];
-  for (const { count, length, from, to, width, root } of rows) {
+  const white = cloth('#ffffff', { shade: mix(light, body, 0.35), line: mix(edge, '#2a1440', 0.6) });
+  for (const { count, length, width } of ROWS) {
     for (let i = count - 1; i >= 0; i--) {
       const t = i / (count - 1);
-      const turn = lerp(from, to, t) * DEG;
-      const reach = length * (1 - 0.3 * t ** 2);
-      const [cos, sin] = [Math.cos(turn), -Math.sin(turn)];
-      const start = [40 + cos * root, 196 + sin * root] as const;
+      const [x, y] = WING[Math.round(lerp(2, 20, t))]!;
+      const turn = lerp(84, -6, t ** 1.2) * DEG;
+      const reach = length * (104 + 96 * Math.sin(Math.PI * (0.15 + t * 0.62)));
+      const [dx, dy] = [Math.cos(turn) * reach, Math.sin(turn) * reach];
       const path: Line = [
-        start,
-        [start[0] + cos * reach * 0.5 + sin * 10, start[1] + sin * reach * 0.5 - cos * 12],
-        [start[0] + cos * reach, start[1] + sin * reach + 16],
+        [x, y],
+        [x + dx * 0.5 + dy * 0.07, y + dy * 0.5 - dx * 0.07],
+        [x + dx, y + dy],
       ];
-      const quill = curve(side(path, s), 24);
-      const vane = ribbon(quill, (u) => width * Math.min(1, u * 3 + 0.3) * (1 - u ** 5) ** 0.5);
-      area(ctx, vane, feather, {
-        line: 1.6,
-        shade: 5,
-        rim: 0,
-        inside: () => {
-          const tint = ctx.createLinearGradient(quill[0]![0], quill[0]![1], quill[24]![0], quill[24]![1]);
-          tint.addColorStop(0.35, 'rgba(255,255,255,0)');
-          tint.addColorStop(1, mix(light, body, 0.3));
-          ctx.fillStyle = tint;
-          ctx.fill(vane);
-          ctx.fillStyle = feather.shade;
-          ctx.fill(ribbon(quill, (u) => 1.6 * (1 - u)));
-        },
-      });
+      drawFeather(ctx, side(path, s), width, white, mix(light, body, 0.25 + length * 0.2));
     }
   }
+}
+
+function drawFeather(ctx: Context, path: Line, width: number, white: Tones, tip: string): void {
+  const quill = curve(path, 24);
+  const vane = ribbon(quill, (u) => width * Math.min(1, u * 2 + 0.5) * (1 - u ** 4) ** 0.6);
+  const inside = () => {
+    const [[x0, y0], [x1, y1]] = [quill[0]!, quill[24]!];
+    const tint = ctx.createLinearGradient(x0, y0, x1, y1);
+    tint.addColorStop(0.3, alpha(tip, 0));
+    tint.addColorStop(1, tip);
+    ctx.fillStyle = tint;
+    ctx.fill(vane);
+    ctx.fillStyle = white.shade;
+    ctx.fill(ribbon(quill, (u) => 1.4 * (1 - u)));
+  };
+  area(ctx, vane, white, { line: 1.5, shade: 4, rim: 0, inside });
 }

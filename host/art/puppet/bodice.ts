@@ -1,8 +1,8 @@
 import type { Context } from '../kit/cel.ts';
 import { alpha } from '../kit/colour.ts';
 import { polygon, smooth } from '../kit/curve.ts';
-import { area, border, folds, jewel, place, points, side, taper, type Fold, type Line } from './brush.ts';
-import { SIGNS } from './elements.ts';
+import { area, border, folds, jewel, points, side, taper, type Fold, type Line } from './brush.ts';
+import { drawPrint } from './emblems.ts';
 import type { Look } from './look.ts';
 
 /** The line and its mirror image as one closed outline; the line runs down the right side. */
@@ -82,8 +82,7 @@ const CUTS: Readonly<Record<Look['collar'], (ctx: Context, look: Look) => void>>
         );
         ctx.fillStyle = alpha(light.shade, 0.6);
         ctx.fill(smooth(points('10,130 26,190 18,312 30,312 36,190')));
-        ctx.fillStyle = main.base;
-        ctx.fill(smooth(place(SIGNS[element], 0, 222, 15)));
+        drawPrint(ctx, element, 0, 222, 15, main.base);
       },
     });
     for (const s of [-1, 1]) border(ctx, side(points('23,116 36,190 27,262'), s), { width: 4.6, metal });

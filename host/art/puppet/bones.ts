@@ -2,6 +2,7 @@ import type { Bone } from '../../../src/engine/skeleton/SkeletonFile.ts';
 import { WHEEL } from './behind.ts';
 import { POWER } from './held.ts';
 import type { Look } from './look.ts';
+import { MOTES } from './motes.ts';
 
 /** The point of the drawing that stands at the skeleton's origin, from the middle of the eye line. */
 export const ORIGIN = [0, 200] as const;
@@ -38,6 +39,8 @@ const joints = ({ held, raised: side }: Look) =>
     ['wheel', 'chest', WHEEL[0], WHEEL[1]],
     ['left behind', 'chest', -60, 200],
     ['right behind', 'chest', 60, 200],
+    ['air', '', 0, 0],
+    ...MOTES.map(({ name, x, y }) => [name, 'air', x, y] as const),
   ] as const satisfies readonly Joint[];
 
 export type BoneName = ReturnType<typeof joints>[number][0];

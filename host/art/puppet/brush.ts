@@ -1,6 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
 import { LIGHT, tones, type Context, type Tones } from '../kit/cel.ts';
-import { alpha, mix } from '../kit/colour.ts';
+import { alpha, mix, rgb } from '../kit/colour.ts';
 import { clamp, ellipse, lerp, polygon, ribbon, sampleCurve, type Point } from '../kit/curve.ts';
 
 /*
@@ -272,6 +272,18 @@ export const lockWidth =
     return width * lerp(tip, 1, 1 - ((t - belly) / (1 - belly)) ** 1.9);
   };
 
-/** Cloth keeps the kit's tones, only its highlight is paler and less yellow. */
+/** The colour that shades lean to: violet, but rose for yellow and cream, which violet would turn to khaki. */
+export function shadow(base: string, cool: string): string {
+  const [r, g, b] = rgb(base);
+  const yellow = clamp((Math.min(r, g) - b) / 45, 0, 1) * clamp((r / g - 0.8) / 0.15, 0, 1);
+  return mix(cool, '#b8405a', yellow * 0.9);
+}
+
+/** Cloth has a paler, less yellow highlight than the kit's tones. */
 export const cloth = (base: string, own: Partial<Tones> = {}): Tones =>
-  tones(base, { light: mix(base, '#fffaf0', 0.55), ...own });
+  tones(base, {
+    light: mix(base, '#fffaf0', 0.55),
+    shade: mix(base, shadow(base, '#4a3796'), 0.3),
+    deep: mix(base, shadow(base, '#2d1c62'), 0.55),
+    ...own,
+  });

@@ -54,6 +54,22 @@ export function drawSnow(ctx: Context, x: number, y: number, r: number, colour: 
   ctx.restore();
 }
 
+/** The element's sign as a flat print on cloth. */
+export function drawPrint(
+  ctx: Context,
+  element: Element,
+  x: number,
+  y: number,
+  size: number,
+  colour: string,
+): void {
+  if (element === 'frost') drawSnow(ctx, x, y, size * 1.15, colour, 2.2);
+  else {
+    ctx.fillStyle = colour;
+    ctx.fill(smooth(place(SIGNS[element], x, y, size)));
+  }
+}
+
 /** The element itself, glowing and large enough to float over a hand. `size` is about half its height. */
 export function drawPower(ctx: Context, element: Element, x: number, y: number, size: number): void {
   const [edge, body, light, core] = PALETTES[element].effect;

@@ -22,7 +22,7 @@ export interface Lock {
   shine?: boolean;
 }
 
-const STEPS = 30;
+const STEPS = 48;
 
 /** One lock, from the root to the tip: two hues, shade on the side away from the light, fine lines. */
 export function drawLock(ctx: Context, hair: HairTones, lock: Lock): void {
@@ -67,7 +67,7 @@ export function drawLock(ctx: Context, hair: HairTones, lock: Lock): void {
   }
   if (lock.shine) {
     ctx.fillStyle = alpha(hair.light, 0.8);
-    const streak = beside(line, (t) => half(t) * -0.35 * lit).slice(8, 15);
+    const streak = beside(line, (t) => half(t) * -0.35 * lit).slice(13, 24);
     ctx.fill(ribbon(streak, (t) => width * 0.17 * Math.sin(Math.PI * clamp(t, 0.02, 0.98)) ** 0.6));
   }
   ctx.restore();

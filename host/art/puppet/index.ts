@@ -5,7 +5,7 @@ import type { Context } from '../kit/cel.ts';
 import { bonesOf, ORIGIN } from './bones.ts';
 import { lookOf, type Look } from './look.ts';
 import { movesOf } from './moves.ts';
-import { Cutter, DETAIL, pack, type Atlas, type Cut } from './pack.ts';
+import { cutOut, DETAIL, pack, type Atlas, type Cut } from './pack.ts';
 import { piecesOf } from './pieces.ts';
 
 export type { Atlas, AtlasJson } from './pack.ts';
@@ -24,7 +24,6 @@ export interface Model {
 }
 
 export function buildModel(look: Look): Model {
-  const cutter = new Cutter();
   const cuts = new Map<string, Cut>();
   const bones = bonesOf(look);
   // Bones do not turn at rest, so the place of each on the drawing is the sum of the ways to it.
@@ -42,7 +41,7 @@ export function buildModel(look: Look): Model {
       alpha: 1,
       shown: 0,
       pictures: pictures.map((draw, i) => {
-        const cut = cutter.cut(i ? `${name} ${i}` : name, draw);
+        const cut = cutOut(i ? `${name} ${i}` : name, draw);
         cuts.set(cut.name, cut);
         return { name: cut.name, x: cut.x - bx, y: cut.y - by, scale: 1 / DETAIL };
       }),

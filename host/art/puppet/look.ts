@@ -1,7 +1,7 @@
 import { skinTones, type Tones } from '../kit/cel.ts';
 import { mix } from '../kit/colour.ts';
-import { hashText, random } from '../kit/random.ts';
-import { cloth, metalTones } from './brush.ts';
+import { hashText, random, type Random } from '../kit/random.ts';
+import { cloth, metalTones, shadow } from './brush.ts';
 import { ELEMENTS, PALETTES, type Element } from './elements.ts';
 
 export const BACKS = ['long', 'wave', 'twin', 'tail', 'braid', 'bob', 'buns'] as const;
@@ -61,8 +61,8 @@ export const hairTones = (base: string, tip: string): HairTones => ({
   base,
   tip,
   light: mix(base, '#fff6e4', 0.62),
-  shade: mix(base, '#43268c', 0.34),
-  deep: mix(base, '#2b1560', 0.58),
+  shade: mix(base, shadow(base, '#43268c'), 0.34),
+  deep: mix(base, shadow(base, '#2b1560'), 0.58),
   line: mix(base, '#22103a', 0.8),
 });
 
@@ -100,12 +100,20 @@ const KNOWN: readonly (readonly [RegExp, Partial<Look>])[] = [
   ],
 ];
 
-/** The same name always gives the same goddess. Numbered names walk through the elements, so that neighbours differ. */
+/** For numbered names: each choice walks round its list in steps of its own, so that neighbours never share much. */
+function spread(name: string, number: number): Random {
+  const start = random(hashText(name));
+  const steps = [0.414, 0.268, 0.354, 0.317, 0.394, 0.359, 0.385, 0.432, 0.403, 0.443, 0.236];
+  let i = 0;
+  return () => (start() + number * steps[i++ % steps.length]!) % 1;
+}
+
+/** The same name always gives the same goddess. */
 export function lookOf(name: string): Look {
-  const roll = random(hashText(name));
+  const number = /\d+$/.exec(name)?.[0];
+  const roll = number ? spread(name.slice(0, -number.length), +number) : random(hashText(name));
   const pick = <T>(list: readonly T[]): T => list[Math.floor(roll() * list.length)]!;
   const known = KNOWN.find(([pattern]) => pattern.test(name))?.[1];
-  const number = /\d+$/.exec(name)?.[0];
   const any = pick(ELEMENTS);
   const element =
     SYLLABLES.find(([pattern]) => pattern.test(name.replace(/nvshen|loading/g, '')))?.[1] ??

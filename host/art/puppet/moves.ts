@@ -8,6 +8,8 @@ import {
 } from '../../../src/engine/skeleton/SkeletonFile.ts';
 import type { BoneName } from './bones.ts';
 import type { Look } from './look.ts';
+import { flights, MOTES } from './motes.ts';
+import { timeline, type Key } from './timeline.ts';
 
 /** Length of `idle`: every swing below goes into it a whole number of times. */
 const IDLE = 12000;
@@ -49,6 +51,7 @@ const SWINGS: Partial<Record<BoneName, Swing>> = {
   'right behind': { turn: -3, y: 4, period: 6000, delay: 0.25 },
   wheel: { turn: 8, period: IDLE },
   power: { y: 4, period: 2400 },
+  air: { x: 9, period: 3000 },
 };
 
 /**
@@ -72,9 +75,9 @@ const CAST: Partial<Record<BoneName, Throw>> = {
   'right lock': { turn: -5, late: 110, loose: true },
   'left earring': { turn: 7, late: 60, loose: true },
   'right earring': { turn: 7, late: 60, loose: true },
-  'raised arm': { turn: -22, late: 20 },
-  'raised forearm': { turn: -14, late: 60 },
-  'raised hand': { turn: 10, late: 90 },
+  'raised arm': { turn: -24, late: 20 },
+  'raised forearm': { turn: 8, late: 60 },
+  'raised hand': { turn: 8, late: 90 },
   'hanging arm': { turn: 16, late: 40 },
   'hanging forearm': { turn: 26, late: 80 },
   'hanging hand': { turn: 14, late: 110 },
@@ -91,9 +94,9 @@ const CAST: Partial<Record<BoneName, Throw>> = {
 const STRIKE: typeof CAST = {
   ...CAST,
   head: { turn: -6, late: 60 },
-  'raised arm': { turn: -14, late: 20 },
-  'raised forearm': { turn: -10, late: 50 },
-  'raised hand': { turn: 16, late: 60 },
+  'raised arm': { turn: -22, late: 20 },
+  'raised forearm': { turn: -2, late: 50 },
+  'raised hand': { turn: 20, late: 60 },
 };
 
 /** Share of the pose at moments of the attack: wind up, throw past it, hold, come back. */
@@ -116,21 +119,6 @@ const LOOSE_CURVE = [
   [ATTACK, 0],
 ] as const;
 
-type Key = readonly [time: number, ...values: number[]];
-
-const timeline = (
-  kind: Timeline['kind'],
-  target: number,
-  keys: readonly Key[],
-  ease: Ease = Ease.wave,
-): Timeline => ({
-  kind,
-  target,
-  times: Float32Array.from(keys, ([time]) => time),
-  values: Float32Array.from(keys.flatMap(([, ...values]) => values)),
-  eases: new Uint8Array(keys.length).fill(ease),
-});
-
 /** An exact sine: one key at each of its ends, from before the start until after the end. */
 function swing(
   kind: Timeline['kind'],
@@ -151,13 +139,17 @@ const sideways = (name: string) => /arm|hand/.test(name);
 
 export function movesOf(look: Look, bones: readonly Bone[], slots: readonly Slot[]): Animation[] {
   const slot = (name: string) => slots.findIndex((s) => s.name === name);
+  const bone = (name: string) => bones.findIndex((b) => b.name === name);
+  const air = (duration: number) =>
+    MOTES.flatMap((mote) => flights(look.element, mote, bone(mote.name), slot(mote.name), duration));
   return [
-    { name: 'idle', duration: IDLE, timelines: [...idle(look, bones), blink(slot('eyes'))] },
+    { name: 'idle', duration: IDLE, timelines: [...idle(look, bones), blink(slot('eyes')), ...air(IDLE)] },
     {
       name: 'idle1',
       duration: ATTACK,
       timelines: [
         ...attack(look, bones),
+        ...air(ATTACK),
         timeline(
           Kind.picture,
           slot('mouth'),
@@ -211,6 +203,15 @@ function blink(eyes: number): Timeline {
 function attack({ held, raised }: Look, bones: readonly Bone[]): Timeline[] {
   const pose = held === 'staff' ? STRIKE : CAST;
   return bones.flatMap(({ name }, i) => {
+    // She gathers herself, then rises from the ground.
+    if (name === 'root')
+      return [
+        timeline(
+          Kind.move,
+          i,
+          CURVE.map(([time, share]) => [time, 0, share * -12]),
+        ),
+      ];
     if (name === 'power') {
       const sizes: Key[] = [
         [0, 1, 1],

@@ -20,51 +20,47 @@ export interface Cut {
   y: number;
 }
 
-/** Draws pieces one by one and cuts each out along its border. */
-export class Cutter {
-  private readonly sheet = createCanvas(AREA.width * DETAIL, AREA.height * DETAIL);
-  private readonly small = createCanvas(this.sheet.width / CELL, this.sheet.height / CELL);
+const small = createCanvas((AREA.width * DETAIL) / CELL, (AREA.height * DETAIL) / CELL);
 
-  cut(name: string, draw: Draw): Cut {
-    const { sheet } = this;
-    const ctx = sheet.getContext('2d');
-    ctx.setTransform(1, 0, 0, 1, 0, 0);
-    ctx.clearRect(0, 0, sheet.width, sheet.height);
-    ctx.setTransform(DETAIL, 0, 0, DETAIL, -AREA.left * DETAIL, -AREA.top * DETAIL);
-    ctx.save();
-    draw(ctx);
-    ctx.restore();
-    const [left, top, right, bottom] = this.border();
-    const canvas = createCanvas(Math.max(1, right - left), Math.max(1, bottom - top));
-    canvas.getContext('2d').drawImage(sheet, -left, -top);
-    return { name, canvas, x: left / DETAIL + AREA.left, y: top / DETAIL + AREA.top };
-  }
+/** Draws a piece by itself, cut along its border. */
+export function cutOut(name: string, draw: Draw): Cut {
+  const [left, top, right, bottom] = borderOf(draw);
+  const canvas = createCanvas((right - left) * CELL, (bottom - top) * CELL);
+  const [x, y] = [(left * CELL) / DETAIL + AREA.left, (top * CELL) / DETAIL + AREA.top];
+  const ctx = canvas.getContext('2d');
+  ctx.scale(DETAIL, DETAIL);
+  ctx.translate(-x, -y);
+  draw(ctx);
+  return { name, canvas, x, y };
+}
 
-  /** Looked for on a small copy: whole cells are exact enough, and reading all pixels would take most of the time. */
-  private border(): [left: number, top: number, right: number, bottom: number] {
-    const { width, height } = this.small;
-    const ctx = this.small.getContext('2d');
-    ctx.clearRect(0, 0, width, height);
-    ctx.imageSmoothingQuality = 'high';
-    ctx.drawImage(this.sheet, 0, 0, width, height);
-    const pixels = ctx.getImageData(0, 0, width, height).data;
-    let [left, top, right, bottom] = [width, height, 0, 0];
-    for (let y = 0; y < height; y++) {
-      for (let x = 0; x < width; x++) {
-        if (!pixels[(y * width + x) * 4 + 3]) continue;
-        left = Math.min(left, x);
-        right = Math.max(right, x + 1);
-        top = Math.min(top, y);
-        bottom = y + 1;
-      }
+/** The cells that a piece touches, found on a small copy: whole cells are exact enough and cost next to nothing. */
+function borderOf(draw: Draw): [left: number, top: number, right: number, bottom: number] {
+  const { width, height } = small;
+  const ctx = small.getContext('2d');
+  ctx.clearRect(0, 0, width, height);
+  ctx.save();
+  ctx.scale(DETAIL / CELL, DETAIL / CELL);
+  ctx.translate(-AREA.left, -AREA.top);
+  draw(ctx);
+  ctx.restore();
+  const pixels = ctx.getImageData(0, 0, width, height).data;
+  let [left, top, right, bottom] = [width - 1, height - 1, 1, 1];
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      if (!pixels[(y * width + x) * 4 + 3]) continue;
+      left = Math.min(left, x);
+      right = Math.max(right, x + 1);
+      top = Math.min(top, y);
+      bottom = y + 1;
     }
-    return [left * CELL, top * CELL, right * CELL, bottom * CELL];
   }
+  return [left, top, right, bottom];
 }
 
 /** What the client reads beside a page: where each picture lies on it. */
 export interface AtlasJson {
-  pictures: Record<string, [x: number, y: number, width: number, height: number]>;
+  frames: Record<string, { x: number; y: number; w: number; h: number }>;
 }
 
 export interface Atlas {
@@ -78,11 +74,11 @@ export function pack(cuts: readonly Cut[]): Atlas[] {
   return packer.bins.map((bin) => {
     const page = createCanvas(bin.width, bin.height);
     const ctx = page.getContext('2d');
-    const json: AtlasJson = { pictures: {} };
+    const json: AtlasJson = { frames: {} };
     for (const { x, y, width, height, data } of bin.rects) {
       const { canvas, name } = data as Cut;
       ctx.drawImage(canvas, x, y);
-      json.pictures[name] = [x, y, width, height];
+      json.frames[name] = { x, y, w: width, h: height };
     }
     return { json, page };
   });

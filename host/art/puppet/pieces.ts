@@ -11,6 +11,7 @@ import { drawBraid, drawCap, drawLocks, drawShine } from './hair.ts';
 import { backOf, braidOf, drawBun, fringeOf, sideLocksOf, tailOf } from './hairstyles.ts';
 import { drawHeld, drawHeldPower } from './held.ts';
 import type { Look } from './look.ts';
+import { drawMote, MOTES } from './motes.ts';
 import { drawSash, drawTassels } from './sashes.ts';
 import { drawLegs, drawSkirt, drawTrain } from './skirts.ts';
 
@@ -99,7 +100,7 @@ export function piecesOf(look: Look): Piece[] {
   for (const [s, side] of sides) {
     const braid = look.back === 'braid' && s === -raised;
     add(`${side} lock`, `${side} lock`, (ctx) => {
-      if (braid) drawBraid(ctx, look.hair, braidOf(look), 17, look.gem);
+      if (braid) drawBraid(ctx, look.hair, braidOf(look), 21, look.gem);
       drawLocks(ctx, look.hair, sideLocksOf(look, s));
     });
   }
@@ -111,5 +112,6 @@ export function piecesOf(look: Look): Piece[] {
   for (const [s, side] of sides)
     add(`${side} earring`, `${side} earring`, (ctx) => drawEarring(ctx, look, s));
   add('crown', 'fringe', (ctx) => drawCrown(ctx, look));
+  for (const mote of MOTES) add(mote.name, mote.name, (ctx) => drawMote(ctx, look.element, mote));
   return out;
 }

@@ -2,23 +2,32 @@ import type { Context, Tones } from '../kit/cel.ts';
 import { alpha } from '../kit/colour.ts';
 import { capsule, smooth, type Point } from '../kit/curve.ts';
 import { area, border, folds, place, points, side, type Fold, type Line } from './brush.ts';
-import { SIGNS } from './elements.ts';
+import { drawPrint } from './emblems.ts';
 import type { Look } from './look.ts';
 
 const both = (line: Line): Line => [...side(line, -1).toReversed(), ...line];
 const bothSides = (list: readonly Fold[]): Fold[] =>
   list.flatMap((fold) => [{ ...fold, path: side(fold.path, -1) }, fold]);
 
+/** Folds are of different width, or a hem looks like lace. */
+const WAVES = [1.2, 0.8, 1.5, 0.9, 1.1, 1.4, 0.7, 1.2, 1, 1.3];
+
 /** The lower edge of falling cloth from right to left: an arc whose folds end in round bulges with creases between. */
 function hem(half: number, y: number, sag: number, waves: number, depth = 7): Point[] {
-  const out: Point[] = [];
-  const arc = (u: number) => y + sag * (1 - u * u);
-  for (let i = 0; i < waves; i++) {
-    const u = 1 - (2 * i) / waves;
-    const middle = u - 1 / waves;
-    out.push([u * half, arc(u), 1], [middle * half, arc(middle) + depth]);
+  const widths = WAVES.slice(0, waves);
+  const whole = widths.reduce((sum, width) => sum + width, 0);
+  const at = (u: number, more: number, corner: number): Point => [
+    u * half,
+    y + sag * (1 - u * u) + more,
+    corner,
+  ];
+  const out: Point[] = [at(1, 0, 1)];
+  let u = 1;
+  for (const width of widths) {
+    const step = (2 * width) / whole;
+    out.push(at(u - step / 2, depth * width, 0), at(u - step, 0, 1));
+    u -= step;
   }
-  out.push([-half, arc(1), 1]);
   return out;
 }
 
@@ -32,8 +41,8 @@ interface Gown {
 }
 
 const GOWN_FOLDS = bothSides([
-  { path: points('10,322 40,430 70,640'), width: 14 },
-  { path: points('32,312 76,420 118,640'), width: 13 },
+  { path: points('10,322 40,430 78,700'), width: 14 },
+  { path: points('32,312 76,420 128,700'), width: 13 },
 ]);
 
 /** A skirt from the waist down to a hem. */
@@ -50,13 +59,12 @@ function drawGown(
   ];
   const edge = hem(half, y - 18, 18, waves);
   // The far side of the cloth shows below the near one.
-  const behind = hem(half * 0.97, y - 24, 12, waves + 1, 4);
-  area(
-    ctx,
-    smooth([...behind, [-half * 0.8, y - 70], [half * 0.8, y - 70]]),
-    { ...cloth, base: cloth.deep },
-    { shade: 0, rim: 0 },
-  );
+  const far = smooth([
+    ...hem(half * 0.9, y - 26, 14, waves - 1),
+    [-half * 0.8, y - 50, 1],
+    [half * 0.8, y - 50, 1],
+  ]);
+  area(ctx, far, { ...cloth, base: cloth.deep }, { shade: 0, rim: 0 });
   area(ctx, smooth([...right, ...edge, ...side(right, -1).toReversed()]), cloth, {
     shade: 8,
     span: [290, y],
@@ -82,7 +90,7 @@ export function drawLegs(ctx: Context, look: Look): void {
     if (tall) {
       area(ctx, capsule(s * 34, 470, 27, s * 32, 590, 17), look.light, { shade: 7 });
       const boot = smooth(
-        side(points('12,556! 54,552! 50,610 46,652 54,682 46,697 22,698 12,690 16,640'), s),
+        side(points('13,556! 54,551! 49,604 40,652 46,676 60,688 54,699 24,699 16,688 20,650 14,604'), s),
       );
       area(ctx, boot, look.dark, { shade: 7 });
       border(ctx, side(points('10,556 32,564 55,552'), s), { width: 6, metal: look.metal });
@@ -95,14 +103,15 @@ export function drawLegs(ctx: Context, look: Look): void {
 
 export const drawSkirt = (ctx: Context, look: Look): void => SKIRTS[look.skirt](ctx, look);
 
+/** Signs of two sizes in turn. */
 function drawSigns(
   ctx: Context,
   look: Look,
-  places: readonly (readonly [x: number, y: number, size: number])[],
+  places: Line,
+  sizes: readonly [number, number],
   colour: string,
 ): void {
-  ctx.fillStyle = colour;
-  for (const [x, y, size] of places) ctx.fill(smooth(place(SIGNS[look.element], x, y, size)));
+  places.forEach(([x, y], i) => drawPrint(ctx, look.element, x, y, sizes[i % 2]!, colour));
 }
 
 const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>> = {
@@ -123,26 +132,8 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
         ctx.strokeStyle = metal.base;
         ctx.lineWidth = 11.5;
         ctx.stroke(panel);
-        drawSigns(
-          ctx,
-          look,
-          [
-            [0, 400, 13],
-            [0, 458, 17],
-            [0, 526, 22],
-          ],
-          main.base,
-        );
-        drawSigns(
-          ctx,
-          look,
-          [
-            [0, 403, 6],
-            [0, 462, 8],
-            [0, 531, 10],
-          ],
-          gem,
-        );
+        drawSigns(ctx, look, points('0,496 0,556'), [15, 23], main.base);
+        drawSigns(ctx, look, points('0,499 0,561'), [7, 11], gem);
       },
     });
   },
@@ -154,14 +145,8 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
       drawSigns(
         ctx,
         look,
-        [
-          [-40, 520, 13],
-          [36, 566, 16],
-          [-72, 610, 14],
-          [80, 500, 10],
-          [4, 466, 10],
-          [12, 632, 12],
-        ],
+        points('-40,520 36,566 -72,610 80,500 4,466 12,632'),
+        [11, 15],
         alpha('#ffffff', 0.85),
       ),
     );
@@ -216,7 +201,7 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
         },
       });
     }
-    drawSigns(ctx, look, [[0, 480, 19]], gem);
+    drawSigns(ctx, look, points('0,500'), [19, 0], gem);
   },
 
   /** Three flounces, each out of the one above. */

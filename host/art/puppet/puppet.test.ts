@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { decodeSkeleton } from '../../../src/engine/skeleton/SkeletonFile.ts';
+import { BACKS, BEHINDS, COLLARS, FRINGES, HELDS, LOCKS, lookOf, SKIRTS, SLEEVES } from './look.ts';
+import { drawPuppet } from './index.ts';
+
+it('gives a whole set for any name, the same one each time', () => {
+  const names = ['loading_lieyannvshen', 'lamu', ''];
+  for (const name of names) {
+    const { skeleton, atlases, still } = drawPuppet(name);
+    const { slots, animations } = decodeSkeleton(skeleton);
+    expect(animations.map((a) => a.name)).toEqual(['idle', 'idle1']);
+    const frames = Object.assign({}, ...atlases.map((atlas) => atlas.json.frames)) as object;
+    const pictures = slots.flatMap((slot) => slot.pictures.map((picture) => picture.name));
+    expect(pictures.filter((picture) => !(picture in frames))).toEqual([]);
+    expect([still.width, still.height]).toEqual([740, 1000]);
+  }
+  expect(drawPuppet('lamu').skeleton).toEqual(drawPuppet('lamu').skeleton);
+});
+
+it('leaves no kind of hair or dress out among a few dozen goddesses', () => {
+  const looks = Array.from({ length: 36 }, (_, i) => lookOf(`nvshen_${i}`));
+  const seen = new Set(looks.flatMap((l) => Object.values(l).filter((v) => typeof v === 'string')));
+  for (const kind of [BACKS, FRINGES, LOCKS, COLLARS, SLEEVES, SKIRTS, BEHINDS, HELDS].flat()) {
+    expect(seen).toContain(kind);
+  }
+});
