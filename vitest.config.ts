@@ -22,6 +22,7 @@ export default defineConfig({
         test: {
           ...shared,
           name: 'browser',
+          globalSetup: ['test/browser/setup.ts'],
           include: ['test/browser/**/*.test.ts'],
           // The files share one host and one Chromium, and pictures are drawn by all cores anyway.
           fileParallelism: false,

@@ -4,15 +4,19 @@ import { fileURLToPath } from 'node:url';
 
 export const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
-/** All source files below a folder of the project, tests and type declarations left out, in a fixed order. */
-export function sources(folder: string): string[] {
+/** All files below a folder of the project, in a fixed order. */
+export function everyFile(folder: string): string[] {
   const start = join(root, folder);
   if (!existsSync(start)) return [];
-  return readdirSync(start, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.ts') && !/\.(test|d)\.ts$/.test(file))
-    .map((file) => `${folder}/${file}`)
+  return readdirSync(start, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => `${folder}${join(entry.parentPath, entry.name).slice(start.length)}`)
     .sort();
 }
+
+/** The source files among them, tests and type declarations left out. */
+export const sources = (folder: string): string[] =>
+  everyFile(folder).filter((file) => file.endsWith('.ts') && !/\.(test|d)\.ts$/.test(file));
 
 export const read = (file: string): string => readFileSync(join(root, file), 'utf8');
 

@@ -12,6 +12,14 @@ const place = ({ file, line }: Found): string => `${file}:${line}`;
 const scan = (files: string[]): Found[] =>
   files.flatMap((file) => findExports(read(file)).map((found) => ({ ...found, file })));
 
+const scanSkins = (): Found[] =>
+  scan(sources('src/resource/skin')).filter(({ name }) => name.endsWith('Skin'));
+
+/** The place of each layout in the sources, for messages and to tell its feature. */
+export function skinPlaces(): Map<string, string> {
+  return new Map(scanSkins().map((skin) => [skin.name, place(skin)]));
+}
+
 /** Names that stand in more than one file, each with its first two places. */
 function doubles(found: Found[]): Map<string, [Found, Found]> {
   const first = new Map<string, Found>();
@@ -83,7 +91,7 @@ export function generate(): void {
   const shared = scan([...sources('src/engine'), ...sources('src/pub')]);
   const files = { qufu: sources('src/qufu'), main: sources('src/main') };
   const found = { qufu: scan(files.qufu), main: scan(files.main) };
-  const skins = scan(sources('src/resource/skin')).filter(({ name }) => name.endsWith('Skin'));
+  const skins = scanSkins();
   const sharedNames = new Set(shared.map(({ name }) => name));
 
   const problems: string[] = [];
@@ -112,7 +120,6 @@ export function generate(): void {
     );
   }
   writeChanged('.gen/shared.ts', `${header}export * from '#engine';\nexport * from '#pub';\n`);
-  writeChanged('.gen/protocol.ts', moduleTable('protocol', 'src/protocol'));
   writeChanged('.gen/texts.ts', textTypes());
   writeChanged('.gen/content.ts', moduleTable('content', 'host/content'));
   writeChanged('.gen/server.ts', moduleTable('server', 'host/server'));

@@ -1,0 +1,22 @@
+import type { Wish } from './art/index.ts';
+
+/**
+ * What a file in host/content/ may export, each under its name: `export const tables = { ... }`. Nothing else has
+ * to know the file: the build puts everything of one kind together, and a key given twice is an error.
+ */
+export interface Content {
+  /** Rows of the packed configuration tables, by table name. */
+  tables?: Record<string, readonly { readonly id: number }[]>;
+  /** Entries of the main package's language table. */
+  texts?: Record<string, string>;
+  /** Entries of the login package's language table. */
+  loginTexts?: Record<string, string>;
+  /** Long texts by their id. */
+  longTexts?: Record<string, string>;
+  /** What a picture shows or how large it is, where no layout says it. */
+  pictures?: Record<string, Wish>;
+  /** Further JSON files of the main package: the record under `effect` is the resource `effect_json`. */
+  files?: Record<string, unknown>;
+  /** The same for the login package. */
+  loginFiles?: Record<string, unknown>;
+}

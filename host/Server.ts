@@ -1,0 +1,25 @@
+import type { Requests } from '../src/protocol/wire.ts';
+import type { Player } from './Player.ts';
+
+/** One request to a web service of the studio. */
+export interface WebRequest {
+  /** Fields of the query and, for a POST, of the form. */
+  query: URLSearchParams;
+  body: string;
+  /** Address of this host as the page sees it, with a slash at the end. */
+  root: string;
+}
+
+/** A text is sent as it stands, anything else as JSON. */
+export type WebAnswer = string | object;
+
+/**
+ * What a file in host/server/ may export, each under its name. The generated index finds the file; two files that
+ * answer the same are an error at the start.
+ */
+export interface ServerModule {
+  /** Answers to the client's messages; the arguments are the message's fields in order. */
+  answers?: { [Id in keyof Requests]?: (player: Player, ...fields: Parameters<Requests[Id]>) => void };
+  /** Web services by their path, as in `'zcom/getQF.php'`. */
+  services?: Record<string, (request: WebRequest) => WebAnswer | Promise<WebAnswer>>;
+}

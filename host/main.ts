@@ -1,0 +1,117 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { hashOf } from '../tools/build/files.ts';
+import type { Site } from '../tools/build/index.ts';
+import { root } from '../tools/gen/files.ts';
+import { findDrawing } from './draw/address.ts';
+import { Painter } from './draw/Painter.ts';
+import { Game } from './Game.ts';
+import { pageScript, renderPage } from './page/page.ts';
+import { Registry } from './Registry.ts';
+
+const types: Record<string, string> = {
+  css: 'text/css',
+  html: 'text/html; charset=utf-8',
+  jpg: 'image/jpeg',
+  js: 'text/javascript; charset=utf-8',
+  json: 'application/json; charset=utf-8',
+  map: 'application/json',
+  mp3: 'audio/mpeg',
+  png: 'image/png',
+};
+const MOST_BODY = 1 << 20;
+
+export interface Host {
+  /** Address of the page. */
+  address: string;
+  registry: Registry;
+  close(): Promise<void>;
+}
+
+/**
+ * Everything around the client in one process on one port: page, content, pictures, the studio's services and a
+ * small game server.
+ */
+export async function startHost(site: Site, port: number, hostname = '127.0.0.1'): Promise<Host> {
+  const registry = await Registry.load();
+  const painter = new Painter(join(root, 'dist/art'), site.artHash);
+  const game = new Game(registry, site.version);
+  const pages: Record<string, string> = { '': renderPage(site), 'page.js': pageScript() };
+
+  async function find(path: string): Promise<string | Uint8Array | undefined> {
+    if (Object.hasOwn(pages, path)) return pages[path];
+    // Without a content server the login package's files lie beside the page.
+    const place = path.replace(/^qufuResource\//, 'res/qufuResource/');
+    const file = site.files.get(place);
+    if (file !== undefined) return file;
+    const wanted = findDrawing(place, site.drawings, site.artHash);
+    return wanted && painter.draw(wanted);
+  }
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    // Joined after the host, not resolved against it: a path may begin with two slashes.
+    const url = new URL(`http://${request.headers.host ?? 'localhost'}${request.url}`);
+    const path = decodeURIComponent(url.pathname.replace(/^\/+/, ''));
+    const service = registry.services.get(path);
+    if (service) {
+      const body = await readBody(request);
+      const result = await service({ query: url.searchParams, body, root: `${url.origin}/` });
+      const text = typeof result === 'string' ? result : JSON.stringify(result);
+      response.writeHead(200, {
+        'content-type': 'application/json; charset=utf-8',
+        'cache-control': 'no-store',
+      });
+      response.end(text);
+      return;
+    }
+    const content = await find(path);
+    if (content === undefined) {
+      response.writeHead(404).end();
+      return;
+    }
+    const etag = `"${hashOf(content)}"`;
+    const hashed = /_[0-9a-f]{8}[./]/.test(path);
+    const headers = {
+      etag,
+      'cache-control': hashed ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'content-type':
+        types[path ? (/(?:\.|_)(\w+)$/.exec(path)?.[1] ?? '') : 'html'] ?? 'application/octet-stream',
+    };
+    const known = request.headers['if-none-match'] === etag;
+    response.writeHead(known ? 304 : 200, headers).end(known ? undefined : content);
+  }
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error: unknown) => {
+      console.error(request.url, error);
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
+    });
+  });
+  server.on('upgrade', (request, socket, head) => game.connect(request, socket, head));
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, hostname, resolve);
+  });
+  return {
+    address: `http://${hostname}:${(server.address() as AddressInfo).port}/`,
+    registry,
+    async close() {
+      game.close();
+      server.closeAllConnections();
+      await Promise.all([painter.close(), new Promise((resolve) => server.close(resolve))]);
+    },
+  };
+}
+
+async function readBody(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size > MOST_BODY) throw new Error('The request is too large');
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString();
+}

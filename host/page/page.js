@@ -1,0 +1,96 @@
+// What the native app does around the client: it gives settings, loads the scripts and starts the engine.
+// Plain script for old browsers; `pageData` holds what the build knows, see page.ts.
+/* global pageData, ud_sdk */
+(function () {
+  'use strict';
+  var places = {
+    '{root}': location.origin + '/',
+    '{host}': location.hostname,
+    '{port}': location.port || '80',
+  };
+  var page = JSON.parse(
+    JSON.stringify(pageData).replace(/\{(root|host|port)\}/g, function (place) {
+      return places[place];
+    }),
+  );
+  window.js_gameVars = page.settings;
+  new URLSearchParams(location.search).forEach(function (value, key) {
+    page.settings[key] = value;
+  });
+
+  var fill = document.getElementById('fill');
+  var hint = document.getElementById('hint');
+  var loading = document.getElementById('loading');
+
+  function progress(part) {
+    fill.style.width = Math.round(4 + part * 96) + '%';
+  }
+
+  /** The loading screen goes when the login package has shown its first screen. */
+  var status = '';
+  Object.defineProperty(window, 'Game_Main_Status', {
+    get: function () {
+      return status;
+    },
+    set: function (value) {
+      status = value;
+      progress(value === 'Game_Main_Loaded' ? 0.8 : 1);
+      if (value !== 'Game_Main_RemoveLoaded') return;
+      loading.className = 'done';
+      setTimeout(function () {
+        loading.remove();
+      }, 600);
+    },
+  });
+
+  /** Stands for the channel's native object. What it is told goes to the local host. */
+  function tell(service, text) {
+    var request = new XMLHttpRequest();
+    request.open('POST', 'sdk/' + service);
+    request.setRequestHeader('Content-Type', 'application/json');
+    request.send(text);
+  }
+  window.lorvanSDK = {
+    toPay: function (order) {
+      tell('pay', order);
+    },
+    toReport: function (report) {
+      tell('report', report);
+    },
+    toLoginOut: function () {
+      localStorage.removeItem('account');
+      window.plt.platform.post(2);
+    },
+  };
+
+  function start() {
+    window.plt = window.plt || {};
+    window.plt.checkPlt = function () {};
+    for (var name in page.report) ud_sdk[name] = page.report[name];
+    hint.textContent = '正在进入女神世界';
+    ud_sdk.startGame();
+  }
+
+  // The start-up object tries the other scripts again by itself; for it the page has to.
+  var tries = 0;
+  function loadStartUp() {
+    var script = document.createElement('script');
+    script.src = page.scripts[0];
+    script.onload = function () {
+      ud_sdk.loadScripts(page.scripts.slice(1), start, function (loaded) {
+        progress((0.6 * loaded) / (page.scripts.length - 1));
+      });
+    };
+    script.onerror = function () {
+      if (++tries < 4) setTimeout(loadStartUp, 700 * tries);
+      else {
+        hint.textContent = '网络连接失败，点击屏幕重试';
+        loading.onclick = function () {
+          location.reload();
+        };
+      }
+    };
+    document.body.appendChild(script);
+  }
+  loadStartUp();
+})();

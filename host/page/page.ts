@@ -1,0 +1,22 @@
+import { readFileSync } from 'node:fs';
+import type { Site } from '../../tools/build/index.ts';
+import { report, settings } from './settings.ts';
+
+const own = (file: string): string => readFileSync(new URL(file, import.meta.url), 'utf8');
+
+/** The page with the settings and scripts of a build. */
+export function renderPage({ scripts, vars }: Site): string {
+  const preload = scripts.map(
+    (script) => `<link rel="preload" as="script" crossorigin href="${script}?v=0">`,
+  );
+  // A script ends at the first "</", also inside a text.
+  const data = JSON.stringify({ scripts, report, settings: { ...settings, ...vars } }).replaceAll(
+    '<',
+    '\\u003c',
+  );
+  return own('index.html')
+    .replace('<!--preload-->', () => preload.join('\n    '))
+    .replace('/*settings*/', () => `var pageData = ${data};`);
+}
+
+export const pageScript = (): string => own('page.js');

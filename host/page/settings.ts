@@ -1,0 +1,108 @@
+import type { GameVars } from '../../src/pub/app/gameVars.ts';
+
+/**
+ * The settings that the page gives the client, one for each key that it reads. `{root}`, `{host}` and `{port}` are
+ * filled in by the page, and any key can be set in its address: `/?closeEnterNew=7&isWhite=1`.
+ */
+export const settings: GameVars = {
+  // Content and loading: as in a release, from this host.
+  cdnUrl: '{root}',
+  resRoot: '{root}',
+  isTest: 0,
+  cacheClear: 0,
+  debugger: 0,
+  mergeUIJson: 0,
+  noPriority: 0,
+  usefhx: 0,
+
+  // Game server, account and login. The client gets the account from the channel and writes it here.
+  websocketIp: '{host}',
+  websocketPort: '{port}',
+  nginxurl: '',
+  zoneid: '1',
+  uname: '',
+  sign: '',
+  time: 0,
+  userInfo: { sdk_is_pyt: 1, sdk_is_bindphone: 1, sdk_is_focus: 1, sdk_is_share: 1 },
+  platform: 1,
+  channel: 'local',
+  op_id: '1',
+  ip: '127.0.0.1',
+  loginserverurl: '{root}account',
+  loginservertesturl: '',
+  comAskUrl: '{root}account/ask',
+  openQufuName: 1,
+  spSvrName: '',
+  canOpenSvr: 0,
+  svrTp: 1,
+  isWhite: 0,
+  banCreate: 0,
+  noCreateTime: 0,
+  pltCloseTm: 0,
+  closeEnterNew: 14,
+  newUserNotSkipSelectServer: 1,
+  userPrivacy: 1,
+  shenhe: 0,
+  suitAge: 12,
+  suitAgeDesUrl: '{root}agreements/age.json',
+  lan: 0,
+  isFlag: 1,
+  useTest: 0,
+
+  // Agreements, services and notices
+  serviceUrl: '{root}agreements/service.json',
+  privacyUrl: '{root}agreements/privacy.json',
+  privacyChildrenUrl: '{root}agreements/children.json',
+  privacyShareUrl: '{root}agreements/share.json',
+  serviceUrl1: '',
+  privacyUrl1: '',
+  noticeUrl: '{root}',
+  phpurl: '{root}',
+  fcmPushHost: '{root}push/',
+
+  // Switches, diagnostics and what only some channels have
+  openFcmSys: 0,
+  fcmState: 2,
+  isWxTestServer: 0,
+  openGm: 1,
+  showNetLog: 0,
+  socketLog: 0,
+  socketNum: 0,
+  openSocketNum: 0,
+  msgCheck: 0,
+  testGodDress: 0,
+  viewDispose: 0,
+  fivedir: 1,
+  shieldNotice: 0,
+  shieldAudioVolume: 0,
+  preMerge: 0,
+  plttest: 0,
+  bind: 0,
+  oppoKefuUrl1: '{root}kefu_1_png',
+  oppoKefuUrl2: '{root}kefu_2_png',
+  oppoKefuVip: 9,
+  mobile: 0,
+  os: '',
+  setStageW: 640,
+  minStageH: 1040,
+
+  // What the client derives its other settings from
+  openLanSwitch: 0,
+  iosHide: 0,
+  hideCross: 0,
+  isMerkaPlt: 0,
+  isMiniIos: 0,
+  onlineOnOff: 0,
+  iosRmbLvl: 0,
+  currencyType: 'CNY',
+};
+
+/** What the start-up object needs to report to the log host. */
+export const report = {
+  loghost: '{root}log',
+  token: 'local',
+  username: 'local',
+  logsign: 'local',
+  logintime: '0',
+  platformId: '1',
+};

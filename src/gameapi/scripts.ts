@@ -1,0 +1,60 @@
+/** Waiting time before each further try of a script, in milliseconds. */
+const RETRIES = [500, 1500, 3000];
+
+const failedText = '加载失败，请检查网络后重试';
+const againText = '重新加载';
+
+/**
+ * Loads one script file. A phone loses its network at any moment, so a file is tried again, and when it can't be
+ * had, the player gets a button that reloads the page: nothing else would lead on.
+ */
+export function loadSingleScript(source: string, callback?: () => void): void {
+  const address = source.indexOf('?') < 0 ? `${source}?v=0` : source;
+  let tries = 0;
+  const load = (): void => {
+    const script = document.createElement('script');
+    script.type = 'text/javascript';
+    script.crossOrigin = 'anonymous';
+    script.onload = () => callback?.();
+    script.onerror = () => {
+      script.remove();
+      const delay = RETRIES[tries++];
+      if (delay === undefined) offerReload();
+      else setTimeout(load, delay);
+    };
+    script.src = address;
+    document.body.appendChild(script);
+  };
+  load();
+}
+
+/** Loads script files strictly one after another. */
+export function loadScripts(list?: string[], done?: () => void, progress?: (loaded: number) => void): void {
+  if (!list?.length) return;
+  const loadNext = (loaded: number): void => {
+    loadSingleScript(list[loaded]!, () => {
+      progress?.(loaded + 1);
+      if (loaded + 1 === list.length) done?.();
+      else loadNext(loaded + 1);
+    });
+  };
+  loadNext(0);
+}
+
+function offerReload(): void {
+  if (document.getElementById('ud_reload')) return;
+  const cover = document.createElement('div');
+  cover.id = 'ud_reload';
+  cover.style.cssText =
+    'position:fixed;left:0;top:0;right:0;bottom:0;z-index:99;background:rgba(8,4,22,.8);color:#fef3d3;' +
+    'font:18px/1.6 sans-serif;text-align:center;padding-top:40vh';
+  const button = document.createElement('button');
+  button.textContent = againText;
+  button.style.cssText =
+    'display:block;margin:20px auto;padding:10px 36px;font:bold 18px sans-serif;color:#f8f2d4;' +
+    'background:linear-gradient(#ffcb6b,#e88a24 50%,#b4570f);border:2px solid #ffdb84;border-radius:9px';
+  button.onclick = () => location.reload();
+  cover.appendChild(document.createTextNode(failedText));
+  cover.appendChild(button);
+  document.body.appendChild(cover);
+}

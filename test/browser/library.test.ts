@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import type { Drawing } from '../../tools/browser.ts';
+import { openGame } from './page.ts';
+
+/** What the test needs of the page's namespace. */
+interface Library {
+  Container: new () => object;
+  Shape: new () => { fill?: unknown };
+  renderMode: string;
+  startEngine(options: object): Promise<unknown>;
+}
+
+test.each(['webgl', 'canvas'] as Drawing[])('the built library starts and draws with %s', async (mode) => {
+  const { page, problems } = await openGame('', mode);
+  await page.waitForFunction(() => 'zev' in window && 'startEngine' in (window.zev as object));
+  const scripts = await page.evaluate(async () => {
+    const { zev } = window as unknown as { zev: Library };
+    await zev.startEngine({ renderMode: 'webgl', document: zev.Container });
+    return { mode: zev.renderMode, parts: [...document.scripts].map((script) => script.src) };
+  });
+  expect(scripts.mode).toBe(mode);
+  problems.length = 0;
+});

@@ -1,0 +1,32 @@
+import { chromium, type Browser, type Page } from 'playwright-core';
+import { expect, inject, onTestFinished } from 'vitest';
+import { phone, type Drawing } from '../../tools/browser.ts';
+
+export interface GamePage {
+  page: Page;
+  /** Uncaught errors and failed requests; the test fails when some are left at its end. */
+  problems: string[];
+}
+
+/** Opens the game on a phone's screen. `path` may set host settings: `?closeEnterNew=7`. */
+export async function openGame(path = '', mode: Drawing = 'webgl'): Promise<GamePage> {
+  const browser: Browser = await chromium.connect(inject('browsers')[mode]);
+  const context = await browser.newContext({
+    viewport: phone,
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+  });
+  const page = await context.newPage();
+  const problems: string[] = [];
+  page.on('pageerror', (error) => problems.push(error.stack ?? error.message));
+  page.on('response', (response) => {
+    if (response.status() >= 400) problems.push(`${response.status()} ${response.url()}`);
+  });
+  onTestFinished(async () => {
+    await browser.close();
+    expect(problems).toEqual([]);
+  });
+  await page.goto(inject('host') + path);
+  return { page, problems };
+}

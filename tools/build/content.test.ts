@@ -1,0 +1,17 @@
+import { inflateRawSync } from 'node:zlib';
+import { expect, test } from 'vitest';
+import { gather, packTables } from './content.ts';
+
+test('several files add rows to one table, each row once', () => {
+  const bag = { tables: { item: [{ id: 1, name: '钻石' }] } };
+  const pet = { tables: { item: [{ id: 2, name: '宠物蛋' }], pet: [{ id: 1 }] } };
+  const packed = JSON.parse(inflateRawSync(packTables({ bag, pet })).toString());
+  expect(packed).toEqual({ item: [...bag.tables.item, pet.tables.item[0]], pet: [{ id: 1 }] });
+  expect(() => packTables({ bag, copy: bag })).toThrow('copy.ts: row item 1 stands in bag.ts');
+});
+
+test('a text given by two files names both', () => {
+  const one = { texts: { k_1: 'a' } };
+  expect(gather({ one, two: { texts: { k_2: 'b' } } }, 'texts')).toEqual({ k_1: 'a', k_2: 'b' });
+  expect(() => gather({ one, two: one }, 'texts')).toThrow('two.ts: texts.k_1 stands in one.ts');
+});

@@ -1,0 +1,41 @@
+import { deflateRawSync } from 'node:zlib';
+import type { Content } from '../../host/Content.ts';
+
+type Modules = Record<string, Content>;
+type Kind = Exclude<keyof Content, 'tables'>;
+
+/** One kind of content from all files; a key that two files give names both. */
+export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<Content[K]> {
+  const whole: Record<string, unknown> = {};
+  const owner: Record<string, string> = {};
+  for (const [file, module] of Object.entries(modules)) {
+    for (const [key, value] of Object.entries(module[kind] ?? {})) {
+      if (owner[key])
+        throw new Error(`host/content/${file}.ts: ${kind}.${key} stands in ${owner[key]}.ts too`);
+      owner[key] = file;
+      whole[key] = value;
+    }
+  }
+  return whole as NonNullable<Content[K]>;
+}
+
+/**
+ * The configuration tables as one file: JSON of rows by table name, deflated without a header. Several files may
+ * add rows to one table.
+ */
+export function packTables(modules: Modules): Uint8Array {
+  const tables: Record<string, object[]> = {};
+  const owner = new Map<string, string>();
+  for (const [file, module] of Object.entries(modules)) {
+    for (const [table, rows] of Object.entries(module.tables ?? {})) {
+      for (const row of rows) {
+        const key = `${table} ${row.id}`;
+        const other = owner.get(key);
+        if (other) throw new Error(`host/content/${file}.ts: row ${key} stands in ${other}.ts too`);
+        owner.set(key, file);
+        (tables[table] ??= []).push(row);
+      }
+    }
+  }
+  return deflateRawSync(JSON.stringify(tables), { level: 9 });
+}

@@ -1,0 +1,94 @@
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { pictureSize, type Wish } from '../../host/art/index.ts';
+import { addHashed, hashOf, type Files } from './files.ts';
+
+/** A picture that the build has only planned; the host draws it when it is asked for. */
+export interface Drawing {
+  width: number;
+  height: number;
+  pictures: { name: string; x: number; y: number; wish: Wish }[];
+}
+
+export const isPicture = (text: unknown): text is string =>
+  typeof text === 'string' && /^[\w+.%-]+_(png|jpg)$/.test(text);
+
+/** One place that shows a picture. */
+export interface Use {
+  name: string;
+  /** The feature that the place belongs to; `common` is everybody's. */
+  feature: string;
+  wish: Wish;
+}
+
+/** What one picture must be for all its places: its most frequent grid, else the largest size asked for. */
+export function joinWishes(wishes: Wish[]): Wish {
+  const grids = new Map<string, number>();
+  for (const { grid } of wishes) if (grid) grids.set(grid.join(), (grids.get(grid.join()) ?? 0) + 1);
+  const [grid] = [...grids].sort((a, b) => b[1] - a[1])[0] ?? [];
+  const area = ({ w = 0, h = 0 }: Wish): number => w * h;
+  const [largest] = [...wishes].sort((a, b) => area(b) - area(a));
+  const rest = Object.assign({}, ...wishes) as Wish;
+  delete rest.grid;
+  delete rest.w;
+  delete rest.h;
+  if (grid) return { ...rest, grid: grid.split(',').map(Number) as unknown as Wish['grid'] };
+  return largest && area(largest) ? { ...rest, w: largest.w, h: largest.h } : rest;
+}
+
+const sheetSide = 1024;
+const smallArea = 256 * 256;
+const gap = 2;
+
+/**
+ * Plans every picture: small ones go into sheets by feature, so that a screen needs few files; what several
+ * features show goes into the common ones. Returns the sheets' frame names for the resource map.
+ */
+export function planPictures(files: Files, drawings: Map<string, Drawing>, uses: Use[], artHash: string) {
+  const byName = new Map<string, Use[]>();
+  for (const use of uses) byName.set(use.name, [...(byName.get(use.name) ?? []), use]);
+
+  const paths: string[] = [];
+  const sheets: Record<string, string[]> = {};
+  const small = new Map<string, { name: string; width: number; height: number; wish: Wish }[]>();
+  for (const [name, places] of [...byName].sort(([a], [b]) => (a < b ? -1 : 1))) {
+    const wish = joinWishes(places.map((place) => place.wish));
+    const { w: width, h: height } = pictureSize(name, wish);
+    const features = new Set(places.map((place) => place.feature));
+    const feature = features.size === 1 ? places[0]!.feature : 'common';
+    if (width * height <= smallArea && Math.max(width, height) <= sheetSide / 2) {
+      small.set(feature, [...(small.get(feature) ?? []), { name, width, height, wish }]);
+      continue;
+    }
+    const drawing = { width, height, pictures: [{ name, x: 0, y: 0, wish }] };
+    const [, stem, extension] = /^(.+)_(\w+)$/.exec(name)!;
+    const path = `assets/ui/${feature}/${stem}_${hashOf(JSON.stringify(drawing), artHash)}.${extension}`;
+    drawings.set(path, drawing);
+    paths.push(path);
+  }
+
+  for (const [feature, pictures] of small) {
+    const packer = new MaxRectsPacker(sheetSide, sheetSide, gap, {
+      smart: true,
+      pot: false,
+      square: false,
+      border: 1,
+    });
+    pictures.sort((one, two) => two.height - one.height);
+    for (const { width, height, ...data } of pictures) packer.add(width, height, data);
+    packer.bins.forEach((bin, index) => {
+      const sheet = `sheet${index || ''}_${feature}`;
+      const frames: Record<string, object> = {};
+      const drawing: Drawing = { width: bin.width, height: bin.height, pictures: [] };
+      for (const { x, y, width: w, height: h, data } of bin.rects) {
+        frames[data.name] = { x, y, w, h, offX: 0, offY: 0, sourceW: w, sourceH: h };
+        drawing.pictures.push({ x, y, ...data });
+      }
+      const hash = hashOf(JSON.stringify(drawing), artHash);
+      const image = `${sheet}_${hash}.png`;
+      drawings.set(`assets/ui/${image}`, drawing);
+      paths.push(addHashed(files, `assets/ui/${sheet}.json`, JSON.stringify({ file: image, frames }), hash));
+      sheets[sheet] = Object.keys(frames);
+    });
+  }
+  return { paths, sheets };
+}
