@@ -40,6 +40,8 @@ export class Resources extends Dispatcher {
   readonly queue = new LoadQueue();
   /** The priority of a file that is asked for by itself; groups have their own. */
   priorityOf: (item: ResourceItem) => number = () => LAZY;
+  /** Where a file lies that no map names. */
+  placeOf: (name: string) => string = (name) => name;
   /** Reads the maps' own form. */
   readMap: MapReader = readPlainMap;
   private readonly kinds = { ...defaultProcessors };
@@ -151,7 +153,9 @@ export class Resources extends Dispatcher {
   }
 
   private locate(name: string, type?: string): Found {
-    return this.find(name) ?? { item: { name, url: name, root: '', type: type ?? typeOfUrl(name) } };
+    const found = this.find(name);
+    if (found) return found;
+    return { item: { name, url: this.placeOf(name), root: '', type: type ?? typeOfUrl(name) } };
   }
 
   private kindOf(type: string): Processor<never> {
@@ -198,10 +202,10 @@ export class Resources extends Dispatcher {
 
   private readonly host: LoadHost = {
     load: (item, type, fresh) => this.kindOf(type).load(this.host, item, fresh),
-    text: (url, fresh) => this.net.text(this.versions.getVirtualUrl(url), fresh),
-    bytes: (url, fresh) => this.net.bytes(this.versions.getVirtualUrl(url), fresh),
-    texture: async (url, fresh) =>
-      newTexture(await this.net.picture(this.versions.getVirtualUrl(url), fresh)),
+    virtualUrl: (url) => this.versions.getVirtualUrl(url),
+    text: (url, fresh) => this.net.text(this.host.virtualUrl(url), fresh),
+    bytes: (url, fresh) => this.net.bytes(this.host.virtualUrl(url), fresh),
+    texture: async (url, fresh) => newTexture(await this.net.picture(this.host.virtualUrl(url), fresh)),
   };
 }
 

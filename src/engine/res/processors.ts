@@ -8,7 +8,9 @@ import { releaseTexture } from './textures.ts';
 export interface LoadHost {
   /** Has the processor of another kind load the item. */
   load(item: ResourceItem, type: string, fresh: boolean): Promise<unknown>;
-  /** Downloads from the address that the version controller gives; `fresh` passes all caches. */
+  /** The address that the version controller gives for this one. */
+  virtualUrl(url: string): string;
+  /** Downloads from the virtual address; `fresh` passes all caches. */
   text(url: string, fresh: boolean): Promise<string>;
   bytes(url: string, fresh: boolean): Promise<ArrayBuffer>;
   texture(url: string, fresh: boolean): Promise<Texture>;

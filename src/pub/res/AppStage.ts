@@ -1,0 +1,42 @@
+import { DESIGN, Ev, type Stage } from '#engine';
+import { observer } from '../event/Observer.ts';
+
+/** Posted on the bus after each change of the stage's size. */
+const STAGE_RESIZED = 10004;
+
+/** The present size of the stage, under names of their own in the namespace. */
+export let stageWidth = DESIGN.width;
+export let stageHeight = DESIGN.height;
+
+/** Holds the stage for everybody: its size, and where the interface stands on it. */
+export class AppStage {
+  /** Set when the login package reaches the stage. */
+  stage!: Stage;
+  /** From the stage's top to the interface's. The picture fills the stage, so there is nothing between them. */
+  offY = 0;
+
+  get stageWidth(): number {
+    return stageWidth;
+  }
+  get stageHeight(): number {
+    return stageHeight;
+  }
+
+  start(stage: Stage): void {
+    this.stage?.off(Ev.RESIZE, this.follow, this);
+    this.stage = stage;
+    // Before all other listeners, who read the size from here.
+    stage.on(Ev.RESIZE, this.follow, this, Infinity);
+    this.follow();
+  }
+
+  private follow(): void {
+    const { stageWidth: width, stageHeight: height } = this.stage;
+    if (width === stageWidth && height === stageHeight) return;
+    stageWidth = width;
+    stageHeight = height;
+    observer.post(STAGE_RESIZED);
+  }
+}
+
+export const app = new AppStage();

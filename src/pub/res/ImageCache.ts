@@ -1,0 +1,98 @@
+import { getTimer, resources, setTextureMeter } from '#engine';
+import { loopMgr } from '../time/LoopMgr.ts';
+import { resMgr } from './ResMgr.ts';
+
+interface Use {
+  count: number;
+  targets: object[];
+}
+
+const SWEEP_MS = 60_000;
+const GAP_MS = 5000;
+const IDLE_MS = 30_000;
+/** After a memory warning, and while pictures take more than `MANY_BYTES`. */
+const SHORT_IDLE_MS = 10_000;
+const MANY_BYTES = 100 * 1024 * 1024;
+
+/** Lists 0 to 3 of the pictures shown: none of the main quest yet, then up to these quests. */
+const STAGES = [31, 270, 1010];
+
+/** Frees pictures that no display has shown for a while. The next display that wants one loads it again. */
+export class ImageCache {
+  static readonly ins = new ImageCache();
+
+  /** Which pictures were shown in each part of the main quest, for diagnosis. */
+  readonly imgUseMap: Record<number, string[]> = { 0: [], 1: [], 2: [], 3: [] };
+  private readonly _caches = new Map<string, Use>();
+  /** When the last user of a key left. */
+  private readonly _noUseKeyDic = new Map<string, number>();
+  private _totalImgSize = 0;
+  private _lastTm = -Infinity;
+  private _lastMemeryOutTime = -Infinity;
+
+  constructor() {
+    loopMgr.loop(this.refreshCheck, this, SWEEP_MS);
+  }
+
+  /** A display shows the picture of this name (true), or no longer does. */
+  signSource(key: unknown, target: object, operate: boolean): void {
+    if (typeof key !== 'string' || !key) return;
+    let use = this._caches.get(key);
+    if (!use) this._caches.set(key, (use = { count: 0, targets: [] }));
+    const at = use.targets.indexOf(target);
+    if (operate && at < 0) {
+      use.targets.push(target);
+      use.count++;
+    } else if (!operate && at >= 0) {
+      use.targets.splice(at, 1);
+      use.count--;
+    }
+    if (use.count < 0) console.log(`Image.source引用计数错误，引用计数错误数值：${use.count}`);
+    if (use.count > 0) this._noUseKeyDic.delete(key);
+    else if (!this._noUseKeyDic.has(key)) this._noUseKeyDic.set(key, getTimer());
+  }
+
+  /** Picture memory came (positive) or went. */
+  tolSizeChange(bytes: number): void {
+    this._totalImgSize += bytes;
+  }
+
+  /** The system runs out of memory. */
+  onMemeryOut(): void {
+    const now = getTimer();
+    if (now - this._lastMemeryOutTime < GAP_MS) return;
+    this._lastMemeryOutTime = now;
+    this.refreshCheck(true);
+  }
+
+  refreshCheck(force = false): void {
+    const now = getTimer();
+    if (resMgr.cacheRes || (!force && now - this._lastTm < GAP_MS)) return;
+    this._lastTm = now;
+    const idle = force || this._totalImgSize > MANY_BYTES ? SHORT_IDLE_MS : IDLE_MS;
+    // A sheet stays as long as one of its pictures is wanted.
+    const busy = new Set<string>();
+    for (const key of this._caches.keys()) {
+      const since = this._noUseKeyDic.get(key);
+      if (since === undefined || now - since < idle) busy.add(resources.fileOf(key));
+    }
+    for (const key of this._noUseKeyDic.keys()) {
+      const file = resources.fileOf(key);
+      if (busy.has(file)) continue;
+      this._noUseKeyDic.delete(key);
+      this._caches.delete(key);
+      resources.destroy(file);
+    }
+  }
+
+  imgUseInfo(source: string): void {
+    const { taskModel } = (globalThis as { zev?: { taskModel?: { taskId?: number } } }).zev ?? {};
+    const stage = taskModel ? 1 + STAGES.findIndex((end) => (taskModel.taskId ?? 0) < end) : 0;
+    if (taskModel && !stage) return;
+    const name = source.lastIndexOf('.') > 0 ? source.slice(source.lastIndexOf('.') + 1) : source;
+    const list = this.imgUseMap[stage]!;
+    if (!list.includes(name)) list.push(name);
+  }
+}
+
+setTextureMeter((bytes) => ImageCache.ins.tolSizeChange(bytes));

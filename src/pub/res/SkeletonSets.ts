@@ -1,0 +1,135 @@
+import { resources, type Texture } from '#engine';
+import { verControl } from './VersionController.ts';
+
+export interface SkeletonSet {
+  /** Where skeletons are not shown. */
+  imgData?: Texture;
+  dbData?: ArrayBuffer;
+  texDatas?: { jsonRes: unknown; pngRes: Texture }[];
+}
+
+export interface SetFiles {
+  name: string;
+  folder: string;
+  justUseImg?: boolean;
+  loadImgNameAppend?: string;
+  extname?: string;
+}
+
+interface Entry {
+  readonly key: string;
+  /** What was asked for, to be freed with the last hold. */
+  files: string[];
+  done: boolean;
+  result: SkeletonSet | null;
+  /** Who holds the set, and whom to tell when it is there. */
+  readonly holders: Map<number, (() => void) | undefined>;
+}
+
+const keyOf = (set: SetFiles): string =>
+  [set.folder, set.name, set.justUseImg ? 'img' : '', set.loadImgNameAppend ?? '', set.extname ?? ''].join(
+    '|',
+  );
+
+/** Skeletons with their atlases, shared by everybody who holds them. */
+export class SkeletonSets {
+  private readonly entries = new Map<string, Entry>();
+  private readonly held = new Map<number, Entry>();
+  private lastId = 0;
+
+  /** Takes hold of a set and loads it when nobody had it; `callback` runs once, also after a failure. */
+  hold(set: SetFiles, callback?: () => void): number {
+    const key = keyOf(set);
+    let entry = this.entries.get(key);
+    // After a failure the next one who wants it tries anew.
+    if (!entry || (entry.done && !entry.result)) {
+      entry = { key, files: [], done: false, result: null, holders: new Map() };
+      this.entries.set(key, entry);
+      void this.load(entry, set);
+    }
+    const id = ++this.lastId;
+    this.held.set(id, entry);
+    entry.holders.set(id, callback);
+    if (entry.done) callback?.();
+    return id;
+  }
+
+  get(set: SetFiles): SkeletonSet | null {
+    return this.entries.get(keyOf(set))?.result ?? null;
+  }
+
+  release(id: number): void {
+    const entry = this.held.get(id);
+    if (!entry) return;
+    this.held.delete(id);
+    entry.holders.delete(id);
+    if (entry.holders.size) return;
+    if (this.entries.get(entry.key) === entry) this.entries.delete(entry.key);
+    // What is still loading is freed when it is there.
+    if (entry.done) this.free(entry);
+  }
+
+  /** The number of sets in memory, for leak checks. */
+  get size(): number {
+    return this.entries.size;
+  }
+
+  private async load(entry: Entry, set: SetFiles): Promise<void> {
+    const take = <T>(file: string, type?: string): Promise<T> => {
+      entry.files.push(file);
+      return resources.load<T>(file, { type, priority: 0 });
+    };
+    try {
+      entry.result = await loadSet(set, take);
+    } catch {
+      // Reported by the resource manager. Nothing to show is a result, too.
+    }
+    entry.done = true;
+    if (!entry.holders.size) this.free(entry);
+    const calls = [...entry.holders.values()];
+    for (const call of calls) call?.();
+  }
+
+  private free(entry: Entry): void {
+    const others = new Set([...this.entries.values()].flatMap(({ files }) => files));
+    for (const file of entry.files) if (!others.has(file)) resources.destroy(file);
+    entry.result = null;
+  }
+}
+
+type Take = <T>(file: string, type?: string) => Promise<T>;
+
+async function loadSet(set: SetFiles, take: Take): Promise<SkeletonSet> {
+  const { name, folder, justUseImg, loadImgNameAppend = '', extname = 'dbbin' } = set;
+  // The login package's own animations stand in its resource map.
+  const mapped = resources.hasRes(`${name}_ske_${extname}`);
+  const file = (stem: string, extension: string): string =>
+    mapped ? `${name}${stem}_${extension}` : `${folder}${name}${stem}.${extension}`;
+  if (justUseImg) {
+    return { imgData: await take<Texture>(`${folder}${name}_dbimg${loadImgNameAppend}.png`, 'image') };
+  }
+  const atlas = async (stem: string) => {
+    const [jsonRes, pngRes] = await Promise.all([
+      take<{ pages?: number }>(file(stem, 'json'), 'json'),
+      take<Texture>(file(stem, 'png'), 'image'),
+    ]);
+    return { jsonRes, pngRes };
+  };
+  const known = (stem: string): boolean => {
+    const path = file(stem, 'json');
+    return mapped ? resources.hasRes(path) : verControl.hasFile(path);
+  };
+  const atlases = async () => {
+    if (known('_tex_0')) {
+      const stems = [];
+      for (let i = 0; known(`_tex_${i}`); i++) stems.push(`_tex_${i}`);
+      return Promise.all(stems.map(atlas));
+    }
+    // Where nothing lists the files, the first atlas says how many there are.
+    const first = await atlas('_tex');
+    const more = Array.from({ length: (first.jsonRes.pages ?? 1) - 1 }, (_, i) => atlas(`_tex_${i + 1}`));
+    return [first, ...(await Promise.all(more))];
+  };
+  const [dbData, texDatas] = await Promise.all([take<ArrayBuffer>(file('_ske', extname), 'bin'), atlases()]);
+  return { dbData, texDatas };
+}

@@ -1,0 +1,67 @@
+import { addressOf, type LoadHost, type Processor, type ResourceItem, type SheetFrame } from '#engine';
+import { DBUtils, type FileRecord } from './DBUtils.ts';
+
+/** x, y, w, h, offX, offY, sourceW, sourceH */
+type FrameNumbers = [number, number, number, number, number, number, number, number];
+
+interface MergedSheet {
+  file: string;
+  frames: Record<string, FrameNumbers | SheetFrame>;
+}
+
+/**
+ * Sheet descriptions that came in one merged file, each under "$" and the sheet's resource name. One is used once.
+ */
+export const __tempCache: Record<string, MergedSheet | undefined> = {};
+
+/** Downloads a file unless the local database has it from the very same address. */
+async function cached<T extends FileRecord['data']>(
+  host: LoadHost,
+  item: ResourceItem,
+  fresh: boolean,
+  download: (url: string, fresh: boolean) => Promise<T>,
+): Promise<T> {
+  const id = addressOf(item);
+  await DBUtils.ready();
+  // Only an address with a hash tells whether the content changed.
+  if (!DBUtils.db || !/_[0-9a-f]{8}[./]/.test(id)) return download(id, fresh);
+  const ver = host.virtualUrl(id);
+  if (!fresh) {
+    const record = await new Promise<FileRecord | undefined>((resolve) => {
+      DBUtils.get(id, resolve);
+    });
+    if (record?.ver === ver) return record.data as T;
+  }
+  const data = await download(id, fresh);
+  DBUtils.add({ id, data, ver });
+  return data;
+}
+
+export class BinaryProcessor implements Processor<ArrayBuffer> {
+  load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<ArrayBuffer> {
+    return cached(host, item, fresh, host.bytes);
+  }
+}
+
+export class TextProcessor implements Processor<string> {
+  load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<string> {
+    return cached(host, item, fresh, host.text);
+  }
+}
+
+export class JsonProcessor implements Processor {
+  async load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<unknown> {
+    const merged = js_gameVars.mergeUIJson && item.type === 'sheet' && __tempCache[`$${item.name}`];
+    if (merged) {
+      delete __tempCache[`$${item.name}`];
+      for (const [name, frame] of Object.entries(merged.frames)) {
+        if (!Array.isArray(frame)) continue;
+        const [x, y, w, h, offX, offY, sourceW, sourceH] = frame;
+        merged.frames[name] = { x, y, w, h, offX, offY, sourceW, sourceH };
+      }
+      return merged;
+    }
+    // What doesn't parse fails, and the next attempt replaces the record that it came from.
+    return JSON.parse((await host.load(item, 'text', fresh)) as string);
+  }
+}
