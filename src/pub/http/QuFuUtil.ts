@@ -1,0 +1,71 @@
+import { AppConfig } from '../app/AppConfig.ts';
+import { ClientLog } from '../app/ClientLog.ts';
+import { qufuLanTxt } from '../text/lanTxt.ts';
+import { httpPost } from './http.ts';
+
+const PAGE_SIZE = 50;
+
+interface Reply {
+  code?: number;
+  pageIndex?: number;
+  size?: number;
+  names?: string[];
+}
+
+/** Display names of the game servers. */
+export class QuFuUtil {
+  /** By server id minus 1, filled page by page. */
+  private static readonly names: (string | undefined)[] = [];
+  private static readonly pending = new Map<number, Promise<boolean>>();
+
+  /** Always settles with a name, the default one when nothing better is known. */
+  static async getQufuName(serverId: number): Promise<string> {
+    const named = (name: string): string => `${name} ${serverId}${qufuLanTxt.k_30}`;
+    const { isFlag, openQufuName, spSvrName } = js_gameVars;
+    if (!isFlag || !openQufuName) return named(qufuLanTxt.k_32);
+    if (spSvrName) return fixedName(spSvrName, serverId) ?? named(qufuLanTxt.k_32);
+    if (!this.names[serverId - 1]) await this.loadPage(Math.floor((serverId - 1) / PAGE_SIZE));
+    return named(this.names[serverId - 1] || qufuLanTxt.k_32);
+  }
+
+  /** One request for all rows of a list that ask at once. */
+  private static loadPage(pageIndex: number): Promise<boolean> {
+    let request = this.pending.get(pageIndex);
+    if (!request) {
+      request = new Promise<boolean>((resolve) => {
+        const fail = (reason: string): void => {
+          ClientLog.sendError(`getQufuName error ${reason}`);
+          resolve(false);
+        };
+        const data = { pageIndex, size: PAGE_SIZE, language: AppConfig.lan ? 2 : 1 };
+        const take = (body: string): void => {
+          if (!body) return fail(`${pageIndex}_${PAGE_SIZE}`);
+          try {
+            this.store(JSON.parse(body) as Reply);
+          } catch (error) {
+            return fail(String(error));
+          }
+          resolve(true);
+        };
+        httpPost(`${AppConfig.phpurl}zcom/getQF.php`, data, take, null, fail);
+      }).finally(() => this.pending.delete(pageIndex));
+      this.pending.set(pageIndex, request);
+    }
+    return request;
+  }
+
+  private static store({ code, pageIndex = 0, size = 0, names }: Reply): void {
+    const first = pageIndex * size;
+    if (code !== 0 || !Array.isArray(names) || !(first >= 0)) return;
+    names.forEach((name, i) => (this.names[first + i] = name));
+  }
+}
+
+/** The host page can name ranges of servers: "1-10-name,11-20-other". */
+function fixedName(ranges: string, serverId: number): string | undefined {
+  for (const range of ranges.split(',')) {
+    const [first, last, name] = range.split('-');
+    if (serverId >= Number(first) && serverId <= Number(last)) return name;
+  }
+  return undefined;
+}

@@ -1,0 +1,124 @@
+import { getTimer, guard, type Fn, type Label } from '#engine';
+import { HtmlUtil } from '../text/HtmlUtil.ts';
+import { DateUtil } from './DateUtil.ts';
+import { loopMgr } from './LoopMgr.ts';
+
+const TICK_MS = 100;
+
+interface Countdown {
+  readonly label: Label;
+  /** Text with {0} for the time; empty for the time alone. */
+  prevLantxt: string;
+  /** It began above a minute, so the last minute keeps its zero. */
+  showMin: boolean;
+  /** End on the running clock; moved by pauses. */
+  endTm: number;
+  /** When it was paused; 0 while it runs. */
+  pauseTm: number;
+  fun: Fn | null | undefined;
+  thisObj: unknown;
+  /** Removed; the next tick forgets it. */
+  invalid: boolean;
+  shown: string;
+}
+
+/** Countdowns on labels, all on one timer. A label off the stage isn't written, but its time runs and ends. */
+export class CDUtil {
+  private static _ins?: CDUtil;
+  private readonly countdowns = new Map<number, Countdown>();
+  /** Labels whose end callbacks are running. */
+  private readonly ending = new Set<number>();
+
+  static get ins(): CDUtil {
+    return (this._ins ??= new CDUtil());
+  }
+
+  /**
+   * Starts or restarts the countdown of a label. It shows the two largest units of the time that is left, in `{0}` of
+   * the prefix; the template makes no difference to that.
+   */
+  addTxt(
+    label: Label | null | undefined,
+    seconds: number,
+    fun?: Fn | null,
+    thisObj?: unknown,
+    prevLantxt = '',
+    _template: string = DateUtil.HMS,
+  ): void {
+    if (!label) return;
+    const time = Math.max(0, seconds) || 0;
+    const countdown: Countdown = {
+      label,
+      prevLantxt,
+      fun,
+      thisObj,
+      showMin: time > 60,
+      endTm: getTimer() + time * 1000,
+      pauseTm: 0,
+      invalid: false,
+      shown: '',
+    };
+    this.countdowns.set(label.hashCode, countdown);
+    if (!loopMgr.has(this.tick, this)) loopMgr.loop(this.tick, this, TICK_MS);
+    // A restart from its own end callback waits for the next tick, or a time of 0 would never come back from here.
+    if (time > 0 || !this.ending.has(label.hashCode)) this.update(countdown);
+  }
+
+  hasTxt(label: Label): boolean {
+    return this.countdowns.has(label.hashCode);
+  }
+
+  suspend(label: Label): void {
+    const countdown = this.running(label);
+    if (countdown && !countdown.pauseTm) countdown.pauseTm = getTimer();
+  }
+
+  resume(label: Label): void {
+    const countdown = this.running(label);
+    if (!countdown?.pauseTm) return;
+    countdown.endTm += getTimer() - countdown.pauseTm;
+    countdown.pauseTm = 0;
+  }
+
+  /** Stops the countdown without its end callback; the label keeps its text. */
+  remove(label: Label): void {
+    const countdown = this.running(label);
+    if (countdown) countdown.invalid = true;
+  }
+
+  private running(label: Label): Countdown | undefined {
+    const countdown = this.countdowns.get(label.hashCode);
+    return countdown?.invalid ? undefined : countdown;
+  }
+
+  private tick(): void {
+    // A copy, since end callbacks start and stop others. The latest come first.
+    for (const countdown of [...this.countdowns.values()].reverse()) {
+      if (this.countdowns.get(countdown.label.hashCode) !== countdown) continue;
+      if (countdown.invalid) this.countdowns.delete(countdown.label.hashCode);
+      else this.update(countdown);
+    }
+    if (!this.countdowns.size) loopMgr.clear(this.tick, this);
+  }
+
+  private update(countdown: Countdown): void {
+    const { label, pauseTm, endTm, prevLantxt, showMin } = countdown;
+    if (pauseTm) return;
+    const left = endTm - getTimer();
+    if (left <= 0) return this.end(countdown);
+    if (!label.stage) return;
+    const time = DateUtil.getTmStr(left / 1000, showMin);
+    if (time === countdown.shown) return;
+    countdown.shown = time;
+    label.textFlow = prevLantxt ? HtmlUtil.getHtmlStr(prevLantxt, time) : HtmlUtil.getHtmlStr(time);
+  }
+
+  private end({ label, fun, thisObj }: Countdown): void {
+    const id = label.hashCode;
+    this.countdowns.delete(id);
+    if (!fun) return;
+    this.ending.add(id);
+    guard(fun, thisObj, [], 'end of a countdown');
+    this.ending.delete(id);
+  }
+}
