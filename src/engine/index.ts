@@ -27,6 +27,8 @@ export * from './res/processors.ts';
 export * from './res/ResourceMap.ts';
 export * from './res/Resources.ts';
 export * from './res/Pictures.ts';
+export * from './sound/Sound.ts';
+export * from './sound/output.ts';
 export * from './tween/ease.ts';
 export * from './tween/Tween.ts';
 export * from './skeleton/Armature.ts';

@@ -1,0 +1,34 @@
+/** One playing of a sound. */
+export interface Sound {
+  /** 0 to 1. */
+  volume: number;
+  /** Ends it; `onEnd` is not called then. */
+  stop(): void;
+}
+
+export interface PlayOptions {
+  loop?: boolean;
+  volume?: number;
+  /** It is over: played to its end, or it can't be played at all. */
+  onEnd?(): void;
+}
+
+/** Something that turns sound files into sound. */
+export interface SoundOutput {
+  play(file: ArrayBuffer, options?: PlayOptions): Sound;
+  /** All sounds stand still, as the app in the background must. */
+  paused: boolean;
+  /** For the first touch, before which browsers play nothing. */
+  unlock(): void;
+}
+
+/** Where there is no sound: everything is over at once, in the next step as elsewhere. */
+export const silence: SoundOutput = {
+  play: (_file, { onEnd } = {}) => {
+    const sound = { volume: 0, stop: () => (onEnd = undefined) };
+    void Promise.resolve().then(() => onEnd?.());
+    return sound;
+  },
+  paused: false,
+  unlock: () => {},
+};
