@@ -1,7 +1,7 @@
+import { EFFECT_TONES, type EffectTones, type ElementName } from '../world/element.ts';
 import { points, type Line } from './brush.ts';
 
-export const ELEMENTS = ['flame', 'frost', 'leaf', 'storm', 'dawn', 'moon'] as const;
-export type Element = (typeof ELEMENTS)[number];
+export type Element = ElementName;
 
 export interface Palette {
   /** Main cloth, to choose from. */
@@ -13,8 +13,8 @@ export interface Palette {
   /** Root and tip of the hair. */
   hair: readonly (readonly [root: string, tip: string])[];
   eyes: readonly string[];
-  /** Of what floats and glows: edge, body, light, core. */
-  effect: readonly [string, string, string, string];
+  /** Of what floats and glows. */
+  effect: EffectTones;
 }
 
 export const PALETTES: Readonly<Record<Element, Palette>> = {
@@ -31,7 +31,7 @@ export const PALETTES: Readonly<Record<Element, Palette>> = {
       ['#5a2a30', '#c8483a'],
     ],
     eyes: ['#e0921e', '#d8483a'],
-    effect: ['#c8281e', '#ff7a2a', '#ffd24a', '#fff8d8'],
+    effect: EFFECT_TONES.flame,
   },
   frost: {
     main: ['#4a86d6', '#3f74c4', '#6a9fe0'],
@@ -46,7 +46,7 @@ export const PALETTES: Readonly<Record<Element, Palette>> = {
       ['#c3c4f4', '#f0d8fa'],
     ],
     eyes: ['#3f7fe6', '#35b0d0'],
-    effect: ['#2b5fd0', '#58b8ff', '#b8f0ff', '#ffffff'],
+    effect: EFFECT_TONES.frost,
   },
   leaf: {
     main: ['#4fa968', '#3f9a7a', '#7fae3f'],
@@ -61,7 +61,7 @@ export const PALETTES: Readonly<Record<Element, Palette>> = {
       ['#5a8a5a', '#b4d878'],
     ],
     eyes: ['#3fa35a', '#a8702a'],
-    effect: ['#2f8f4a', '#7fd85a', '#dcff9a', '#ffffff'],
+    effect: EFFECT_TONES.leaf,
   },
   storm: {
     main: ['#3b2f78', '#5a3fa8', '#2f4a8a'],
@@ -76,7 +76,7 @@ export const PALETTES: Readonly<Record<Element, Palette>> = {
       ['#c8b4f4', '#f6e88a'],
     ],
     eyes: ['#f0b429', '#8a63d8'],
-    effect: ['#6a34c8', '#b07aff', '#ffe86a', '#ffffff'],
+    effect: EFFECT_TONES.storm,
   },
   dawn: {
     main: ['#fff6ec', '#ffe4ea', '#fff0c8'],
@@ -91,7 +91,7 @@ export const PALETTES: Readonly<Record<Element, Palette>> = {
       ['#c8785a', '#f8c48a'],
     ],
     eyes: ['#d9709a', '#d89a2a'],
-    effect: ['#d98a1e', '#ffc94a', '#fff0a8', '#ffffff'],
+    effect: EFFECT_TONES.dawn,
   },
   moon: {
     main: ['#55429e', '#3a3f88', '#7a4a9a'],
@@ -106,7 +106,7 @@ export const PALETTES: Readonly<Record<Element, Palette>> = {
       ['#241f3a', '#5a4a9a'],
     ],
     eyes: ['#a45fe0', '#5a7fe0'],
-    effect: ['#4a2a9a', '#8a6af0', '#d8c4ff', '#ffffff'],
+    effect: EFFECT_TONES.moon,
   },
 };
 

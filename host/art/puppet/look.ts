@@ -1,8 +1,11 @@
 import { skinTones, type Tones } from '../kit/cel.ts';
-import { mix } from '../kit/colour.ts';
+import { mix, rgb } from '../kit/colour.ts';
 import { hashText, random, type Random } from '../kit/random.ts';
+import type { BackHair } from '../world/figure/look.ts';
+import { goddessLook } from '../world/figures.ts';
 import { cloth, metalTones, shadow } from './brush.ts';
-import { ELEMENTS, PALETTES, type Element } from './elements.ts';
+import { ELEMENTS } from '../world/element.ts';
+import { PALETTES, type Element } from './elements.ts';
 
 export const BACKS = ['long', 'wave', 'twin', 'tail', 'braid', 'bob', 'buns'] as const;
 export const FRINGES = ['swept', 'parted', 'straight', 'tousled'] as const;
@@ -108,16 +111,39 @@ function spread(name: string, number: number): Random {
   return () => (start() + number * steps[i++ % steps.length]!) % 1;
 }
 
+const BACK_OF: Partial<Record<BackHair, Look['back']>> = { tail: 'tail', twinTails: 'twin', spiked: 'tail' };
+
+/** A numbered goddess also walks the fields as a small figure: hair, eyes and cloth are the same there. */
+function asFigure(id: number): Partial<Look> & { element: Element } {
+  const { element = 'dawn', hair, eyes, hairStyle, colours, weapon } = goddessLook(id);
+  const { back = 'long', fringe = 'swept', buns } = hairStyle ?? {};
+  const far = ([root]: readonly [string, string]) =>
+    Math.hypot(...rgb(root).map((v, i) => v - rgb(hair)[i]!));
+  const [, tip] = PALETTES[element].hair.toSorted((a, b) => far(a) - far(b))[0]!;
+  return {
+    element,
+    hair: hairTones(hair, tip),
+    eyes,
+    main: cloth(colours.main),
+    light: cloth(colours.second ?? PALETTES[element].light[0]!),
+    back: buns ? 'buns' : (BACK_OF[back] ?? (back as Look['back'])),
+    fringe: fringe === 'spiked' ? 'tousled' : fringe,
+    held: weapon?.kind === 'staff' || weapon?.kind === 'fan' ? weapon.kind : 'sign',
+  };
+}
+
 /** The same name always gives the same goddess. */
 export function lookOf(name: string): Look {
   const number = /\d+$/.exec(name)?.[0];
   const roll = number ? spread(name.slice(0, -number.length), +number) : random(hashText(name));
   const pick = <T>(list: readonly T[]): T => list[Math.floor(roll() * list.length)]!;
   const known = KNOWN.find(([pattern]) => pattern.test(name))?.[1];
+  const figure = number && !known ? asFigure(+number) : undefined;
   const any = pick(ELEMENTS);
   const element =
+    figure?.element ??
     SYLLABLES.find(([pattern]) => pattern.test(name.replace(/nvshen|loading/g, '')))?.[1] ??
-    (number ? ELEMENTS[+number % ELEMENTS.length]! : any);
+    any;
   const colours = PALETTES[element];
   const [root, tip] = known ? colours.hair[0]! : pick(colours.hair);
   return {
@@ -141,6 +167,7 @@ export function lookOf(name: string): Look {
     held: pick(HELDS),
     raised: roll() < 0.5 ? -1 : 1,
     shut: roll() < 0.5,
+    ...figure,
     ...known,
   };
 }

@@ -1,0 +1,173 @@
+import type { Context } from '../kit/cel.ts';
+import { drawBeast } from './beast/beast.ts';
+import { drawFloater } from './beast/floater.ts';
+import { ghostBySeed, petBySeed, wildBeastBySeed } from './beast/seeds.ts';
+import { Stance } from './beast/stance.ts';
+import { drawThing, type ThingName } from './beast/things.ts';
+import type { BeastLook } from './beast/traits.ts';
+import type { ClipPlan } from './clip.ts';
+import { ELEMENTS, type ElementName } from './element.ts';
+import { GODDESSES, HERO } from './figure/cast.ts';
+import { SAGE } from './figure/folk.ts';
+import type { Look } from './figure/look.ts';
+import { FRAMES, type Action } from './figure/pose.ts';
+import { fighterBySeed, goddessBySeed, impBySeed, lordBySeed, weaponBySeed } from './figure/seeds.ts';
+import type { Direction } from './figure/space.ts';
+import { drawUnit, FIGURE_SCALE, type Part } from './figure/unit.ts';
+import type { FigureName } from './resource.ts';
+
+/** One figure in any pose. */
+interface Figure {
+  /** Pixels from the feet to the top, without spikes and horns: where its bar hangs. */
+  height: number;
+  scale?: number;
+  draw(ctx: Context, direction: Direction, action: Action, frame: number, ink: number): void;
+}
+
+/** Frames a second; a run any slower lets the feet slide. */
+const SPEED: Readonly<Record<Action, number>> = {
+  stand: 7,
+  move: 13,
+  act: 10,
+  act0: 12,
+  act1: 12,
+  act2: 12,
+  die: 9,
+};
+const INK = 1.35;
+const BOSS = 1.6;
+const MONSTER = 1.2;
+const LARGE = 2.4;
+
+const person = (look: Look, parts?: readonly Part[], height = 105): Figure => ({
+  height,
+  draw: (ctx, direction, action, frame, ink) => drawUnit(ctx, look, direction, action, frame, parts, ink),
+});
+
+const animal = (look: BeastLook): Figure => ({
+  height: Math.round((look.legs + look.trunk * 1.5 + look.head * 1.8) * FIGURE_SCALE),
+  draw(ctx, direction, action, frame) {
+    ctx.scale(FIGURE_SCALE, FIGURE_SCALE);
+    drawBeast(look, new Stance(direction, action, frame)).draw(ctx);
+  },
+});
+
+const ghost = (seed: number): Figure => ({
+  height: 64,
+  draw(ctx, direction, action, frame) {
+    ctx.scale(FIGURE_SCALE, FIGURE_SCALE);
+    drawFloater(ghostBySeed(seed), new Stance(direction, action, frame)).draw(ctx);
+  },
+});
+
+const elementOf = (id: number): ElementName => ELEMENTS[id % ELEMENTS.length]!;
+
+const thing = (id: number, name: ThingName, lift = 0): Figure => ({
+  height: name === 'tombstone' ? 80 : name === 'flag' ? 118 : 50,
+  draw(ctx, _direction, action, frame) {
+    ctx.translate(0, lift && -lift + Math.sin((frame / FRAMES) * Math.PI * 2) * 3);
+    drawThing(name, frame / FRAMES, elementOf(id), action.startsWith('act') ? frame / FRAMES : 0).draw(ctx);
+  },
+});
+
+/** The two goddesses whom every player meets first, and the first of each other element. */
+const FIRST: Readonly<Record<number, ElementName>> = {
+  1: 'flame',
+  3: 'leaf',
+  4: 'storm',
+  5: 'dawn',
+  6: 'moon',
+  7: 'frost',
+};
+
+/** The looks of the goddess with this id; her large portrait takes hair, eyes and colours from here. */
+export function goddessLook(id: number): Look {
+  const first = FIRST[id];
+  return first ? GODDESSES[first] : goddessBySeed(id, elementOf(id), 3 + (id % 3));
+}
+
+const goddess = (id: number): Figure => person(goddessLook(id >= 200 ? id - 200 : id));
+
+/** Clothes get richer with their number; weapon and wings are sheets of their own. */
+function player(id: number, woman: boolean): Figure {
+  const first = id % 100 <= 1 && !woman;
+  const look = first ? HERO : fighterBySeed(id, 2 + (id % 5), woman);
+  return person(look, ['body']);
+}
+
+function villager(id: number): Figure {
+  const look =
+    id % 3 === 0
+      ? SAGE
+      : id % 3 === 1
+        ? goddessBySeed(id, elementOf(id), 2)
+        : fighterBySeed(id, 1, id % 2 > 0);
+  return person(look.headKind === 'sage' ? look : { ...look, weapon: undefined });
+}
+
+function monster(id: number): Figure {
+  // A prime keeps neighbours in a table of monsters apart.
+  const kind = (id * 7) % 5;
+  const figure =
+    kind < 2 ? person(impBySeed(id), undefined, 70) : kind < 4 ? animal(wildBeastBySeed(id)) : ghost(id);
+  return { ...figure, scale: kind < 2 ? 1 : MONSTER };
+}
+
+function boss(id: number): Figure {
+  return id % 4 === 3
+    ? { ...animal(wildBeastBySeed(id)), scale: 2.4 }
+    : { ...person(lordBySeed(id), undefined, 100), scale: BOSS };
+}
+
+function figureOf({ kind, id, woman }: FigureName): Figure {
+  switch (kind) {
+    case 'player':
+      return player(id, woman);
+    case 'goddess':
+      return goddess(id);
+    case 'pet':
+      return animal(petBySeed(id));
+    case 'monster':
+      return monster(id);
+    case 'boss':
+      return boss(id);
+    case 'npc':
+      return villager(id);
+    case 'thing':
+      return thing(id, id === 1999 ? 'tombstone' : (['chest', 'flag', 'crystal'] as const)[id % 3]!);
+    case 'weapon':
+      return person({ ...HERO, weapon: weaponBySeed(id, 1 + (id % 6)) }, ['weapon']);
+    case 'wings': {
+      const second = ['#ffd36a', '#7fd8f0', '#ff9ac0', '#b79af0', '#8fe07a', '#ff8a5a'][id % 6]!;
+      return person({ ...HERO, wings: { colour: id % 4 === 3 ? '#4a3f78' : '#ffffff', second } }, ['wings']);
+    }
+    case 'child': {
+      const look = goddessBySeed(id, elementOf(id), 6);
+      return { ...person({ ...look, weapon: undefined }), scale: 0.55 };
+    }
+    case 'relic':
+      return { ...thing(id, 'crystal', 70), scale: 0.6 };
+  }
+}
+
+/** Pixels from the feet to the top of a figure, for whatever hangs over its head. */
+export function figureHeight(name: FigureName): number {
+  const { height, scale = 1 } = figureOf(name);
+  return Math.round(height * scale * (name.large ? LARGE : 1));
+}
+
+export function planFigure(name: FigureName): ClipPlan {
+  const figure = figureOf(name);
+  const scale = (figure.scale ?? 1) * (name.large ? LARGE : 1);
+  const gone = name.action === 'die' && (name.kind === 'weapon' || name.kind === 'wings');
+  const still = name.large && name.action !== 'stand';
+  return {
+    frames: gone || still ? 1 : FRAMES,
+    speed: SPEED[name.action],
+    bounds: [-130 * scale, -165 * scale, 130 * scale, 60 * scale],
+    draw(ctx, frame) {
+      ctx.scale(scale, scale);
+      figure.draw(ctx, name.direction, name.action, frame, INK / scale);
+    },
+  };
+}
