@@ -41,3 +41,4 @@ export * from './text/textHooks.ts';
 export * from './text/Label.ts';
 export * from './text/BitmapLabel.ts';
 export * from './text/TextLink.ts';
+export * from './ui/index.ts';

@@ -59,7 +59,8 @@ export class Group extends Container {
     this.layoutChanged();
   }
 
-  private get how(): Layout {
+  /** What places the children; lists that make rows only for what is seen have their own. */
+  protected get how(): Layout {
     return this.arrangement ?? edgeLayout;
   }
 
@@ -139,7 +140,7 @@ export class Group extends Container {
     this.spread();
     const { width, height } = this;
     this.how.arrange(this, width, height);
-    if (this.scrolls) this.clipContent();
+    if (this.scrolls) this.showContent();
     if (width === this.lastW && height === this.lastH) return;
     this.lastW = width;
     this.lastH = height;
@@ -159,9 +160,9 @@ export class Group extends Container {
     return this.scrolls;
   }
   set scrollEnabled(v: boolean) {
+    if (v === this.scrolls) return;
     this.scrolls = v;
-    if (v) this.clipContent();
-    else this.scrollRect = null;
+    this.showContent();
   }
   get scrollH(): number {
     return this.fromX;
@@ -180,12 +181,17 @@ export class Group extends Container {
     this.scrolled();
   }
 
-  /** Runs on each scroll step. */
-  protected scrolled(): void {
-    if (this.scrolls) this.clipContent();
+  /** Told of each scroll step, by whatever caused it; set by the scroller around this group. */
+  onScroll: (() => void) | null = null;
+  private scrolled(): void {
+    if (this.scrolls) this.showContent();
+    this.onScroll?.();
   }
-  private clipContent(): void {
-    this.scrollRect = { x: this.fromX, y: this.fromY, width: this.width, height: this.height };
+  /** Shows the part of the content that is scrolled to; all of it when scrolling is off. */
+  protected showContent(): void {
+    this.scrollRect = this.scrolls
+      ? { x: this.fromX, y: this.fromY, width: this.width, height: this.height }
+      : null;
   }
 
   // ---- touches ----

@@ -1,0 +1,96 @@
+import type { Img } from '../display/Img.ts';
+import type { Label } from '../text/Label.ts';
+import { Tween } from '../tween/Tween.ts';
+import { Press } from './Press.ts';
+import { UIComponent } from './UIComponent.ts';
+
+const PRESSED = 0.92;
+
+/**
+ * A button: shows its `label` in the part `labelDisplay` and its `icon` in `iconDisplay`, whatever layout it wears,
+ * in the states up, down and disabled. It gives way under the finger.
+ */
+export class Button extends UIComponent {
+  declare labelDisplay?: Label;
+  declare iconDisplay?: Img;
+  /** Whether it shrinks while it is pressed. */
+  pressEffect = true;
+  protected readonly press = new Press(this, (down) => this.pressed(down));
+  private caption: string | null = null;
+  private picture: Img['source'] = null;
+  private letters = NaN;
+  /** How far it has given way; only what is drawn shrinks, so that nothing around it moves. */
+  private readonly give = { scale: 1 };
+
+  constructor(skin?: UIComponent['skinName']) {
+    super();
+    // What lies on a button is part of it.
+    this.touchChildren = false;
+    if (skin) this.skinName = skin;
+  }
+
+  /** Without one, the text of the layout stands. */
+  get label(): string {
+    return this.caption ?? this.labelDisplay?.text ?? '';
+  }
+  set label(v: string | number) {
+    this.caption = String(v);
+    if (this.labelDisplay) this.labelDisplay.text = this.caption;
+  }
+
+  get icon(): Img['source'] {
+    return this.picture;
+  }
+  set icon(v: Img['source']) {
+    this.picture = v;
+    if (this.iconDisplay) this.iconDisplay.source = v;
+  }
+
+  get fontSize(): number {
+    return this.labelDisplay?.size ?? this.letters;
+  }
+  set fontSize(v: number) {
+    this.letters = v;
+    if (this.labelDisplay) this.labelDisplay.size = v;
+  }
+
+  protected override skinChanged(): void {
+    super.skinChanged();
+    if (this.caption !== null) this.label = this.caption;
+    if (this.picture) this.icon = this.picture;
+    if (this.letters === this.letters) this.fontSize = this.letters;
+  }
+
+  override getCurrentState(): string {
+    if (!this.enabled) return 'disabled';
+    return this.press?.down ? 'down' : 'up';
+  }
+
+  private pressed(down: boolean): void {
+    this.invalidateState();
+    if (!this.pressEffect && this.give.scale === 1) return;
+    Tween.removeTweens(this.give);
+    if (!this.stage) {
+      this.give.scale = 1;
+      this.applyScale();
+      return;
+    }
+    Tween.get(this.give, { onChange: this.applyScale, onChangeObj: this }).to(
+      { scale: down ? PRESSED : 1 },
+      down ? 60 : 140,
+      down ? 'quadOut' : 'backOut',
+    );
+  }
+
+  protected override applyScale(): void {
+    super.applyScale();
+    const scale = this.give?.scale ?? 1;
+    if (scale === 1) return;
+    // The middle of the box stays where it is.
+    const { node } = this;
+    const cx = this.width / 2;
+    const cy = this.height / 2;
+    node.pivot.set(cx - (cx - node.pivot.x) / scale, cy - (cy - node.pivot.y) / scale);
+    node.scale.set(node.scale.x * scale, node.scale.y * scale);
+  }
+}

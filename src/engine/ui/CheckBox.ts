@@ -1,0 +1,33 @@
+import { Ev } from '../display/types.ts';
+import { Button } from './Button.ts';
+import { selectedState } from './selected.ts';
+
+/** A box that a tap ticks or clears; tells of it with `Ev.CHANGE`. Setting `selected` by code tells nobody. */
+export class CheckBox extends Button {
+  private ticked = false;
+
+  constructor(skin?: Button['skinName']) {
+    super(skin);
+    this.pressEffect = false;
+    // Before anybody else hears of the tap, so that all see the new value.
+    this.on(Ev.TAP, () => this.toggle(), undefined, 1000);
+  }
+
+  get selected(): boolean {
+    return this.ticked;
+  }
+  set selected(v: boolean) {
+    if (!v === !this.ticked) return;
+    this.ticked = !!v;
+    this.invalidateState();
+  }
+
+  private toggle(): void {
+    this.selected = !this.ticked;
+    this.post(Ev.CHANGE);
+  }
+
+  override getCurrentState(): string {
+    return selectedState(this, super.getCurrentState(), this.ticked);
+  }
+}

@@ -1,0 +1,47 @@
+import { Press } from './Press.ts';
+import { selectedState } from './selected.ts';
+import { UIComponent } from './UIComponent.ts';
+
+/** A row of a list. The list gives it its item, its place and whether it is selected, again and again. */
+export class ItemRenderer<T = unknown> extends UIComponent {
+  protected readonly press = new Press(this, () => this.invalidateState());
+  private item!: T;
+  private index = -1;
+  private chosen = false;
+
+  get data(): T {
+    return this.item;
+  }
+  set data(v: T) {
+    this.item = v;
+    this.dataChanged();
+  }
+  /** For the list: `data` can be read before the row reaches the stage, yet `dataChanged` runs after that. */
+  expect(item: T): void {
+    this.item = item;
+  }
+
+  get itemIndex(): number {
+    return this.index;
+  }
+  set itemIndex(v: number) {
+    this.index = v;
+  }
+
+  get selected(): boolean {
+    return this.chosen;
+  }
+  set selected(v: boolean) {
+    if (!v === !this.chosen) return;
+    this.chosen = !!v;
+    this.invalidateState();
+  }
+
+  /** Runs each time the list assigns an item. */
+  protected dataChanged(): void {}
+
+  override getCurrentState(): string {
+    const state = this.press?.down ? 'down' : this.enabled ? 'up' : 'disabled';
+    return selectedState(this, state, this.chosen);
+  }
+}

@@ -1,0 +1,215 @@
+import { expect, test } from 'vitest';
+import {
+  Ev,
+  HorizontalLayout,
+  ItemRenderer,
+  type ItemTap,
+  Label,
+  List,
+  ListCollection,
+  Stage,
+  stepFrame,
+  TileLayout,
+} from '../index.ts';
+
+interface Item {
+  name: string;
+  high?: number;
+}
+
+class Row extends ItemRenderer<Item> {
+  static made = 0;
+  static drawn: string[] = [];
+  readonly text = this.addChild(new Label());
+  constructor() {
+    super();
+    Row.made++;
+    this.width = 100;
+    this.height = 40;
+  }
+  protected override dataChanged(): void {
+    Row.drawn.push(this.data.name);
+    this.text.text = this.data.name;
+    this.height = this.data.high ?? 40;
+  }
+  override get selected(): boolean {
+    return super.selected;
+  }
+  override set selected(v: boolean) {
+    const told = v && !super.selected;
+    super.selected = v;
+    if (told) this.post(47, this.data.name, true);
+  }
+}
+
+const items = (n: number): Item[] => Array.from({ length: n }, (_, i) => ({ name: `n${i}` }));
+
+/** A list with room for 200 pixels of rows, as a scroller holds it. */
+function listOf(n: number, virtual = false): List<Item> {
+  const list = new Stage().addChild(new List<Item>());
+  Row.made = 0;
+  Object.assign(list.layout!, { gap: 0 });
+  list.itemRenderer = Row;
+  list.useVirtualLayout = virtual;
+  list.width = 100;
+  list.height = 200;
+  list.scrollEnabled = true;
+  list.setDataArr(items(n));
+  stepFrame();
+  Row.drawn = [];
+  return list;
+}
+const names = (list: List<Item>) =>
+  list.children
+    .filter((c) => c.y + c.height > list.scrollV && c.y < list.scrollV + 200)
+    .sort((a, b) => a.y - b.y)
+    .map((c) => (c as Row).text.text);
+
+test("a tap selects the row, tells the row's own event with its item, then the tap of the list", () => {
+  const list = listOf(3);
+  const heard: unknown[] = [];
+  list.on(47, (e) => heard.push([e.data, list.selectedItem!.name]));
+  list.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap<Item> }) =>
+    heard.push([data.item.name, data.itemIndex, data.itemRenderer === list.rowAt(1)]),
+  );
+  list.stage!.touch.tap(10, 50);
+  list.stage!.touch.tap(10, 50);
+  expect(heard).toEqual([
+    ['n1', 'n1'],
+    ['n1', 1, true],
+    ['n1', 1, true],
+  ]);
+});
+
+test('rows follow the collection and keep their place in the selection', () => {
+  const list = listOf(3);
+  const data = list.dataProvider!;
+  list.selectedIndex = 1;
+  data.addItemAt({ name: 'new' }, 0);
+  data.removeItemAt(1);
+  data.replaceItemAt({ name: 'other' }, 2);
+  expect(Row.drawn).toEqual(['new', 'other']);
+  expect(names(list)).toEqual(['new', 'n1', 'other']);
+  expect(list.children.map((r) => [(r as Row).itemIndex, (r as Row).selected])).toEqual([
+    [0, false],
+    [1, true],
+    [2, false],
+  ]);
+  data.source = items(2);
+  expect([names(list), list.selectedIndex, Row.made]).toEqual([['n0', 'n1'], -1, 4]);
+});
+
+test('class and layout of the rows can change at any time', () => {
+  const list = new List<Item>();
+  list.dataProvider = new ListCollection(items(2));
+  list.itemRendererSkinName = { w: 10, h: 10, kids: [] };
+  expect([list.height, list.rowAt(0)!.width]).toEqual([26, 10]);
+  list.itemRenderer = Row;
+  expect([list.rowAt(1) instanceof Row, list.numChildren]).toEqual([true, 2]);
+});
+
+test.each<[string, boolean | number, string[], number]>([
+  ['nothing asked for', false, ['n9', 'n5', 'n1'], -1],
+  ['the old item is there', true, ['n9', 'n5', 'n1'], 2],
+  ['the old item is gone', true, ['n9', 'n8', 'n7'], 1],
+  ['it is gone and its place too', true, ['n9'], -1],
+  ['a number', 0, ['n9', 'n5'], 0],
+])('setDataArr when %s', (_when, reset, next, selected) => {
+  const list = listOf(3);
+  list.selectedIndex = 1;
+  const one = list.selectedItem!;
+  list.setDataArr(
+    next.map((name) => (name === 'n1' ? one : { name })),
+    reset,
+  );
+  expect(list.selectedIndex).toBe(selected);
+});
+
+test.each([false, true])('scrollToIndex brings a row into view and no further (recycled: %s)', (virtual) => {
+  const list = listOf(20, virtual);
+  const taps: number[] = [];
+  list.on(Ev.ITEM_TAP, (e) => taps.push(e.data.itemIndex));
+  list.scrollToIndex(3);
+  expect(list.scrollV).toBe(0);
+  list.scrollToIndex(3, -1, true);
+  expect(list.scrollV).toBe(120);
+  list.scrollToIndex(19);
+  expect([list.scrollV, names(list)[4]]).toEqual([600, 'n19']);
+  list.scrollToIndex(0, 100);
+  stepFrame(50);
+  expect(list.scrollV).toBeGreaterThan(0);
+  stepFrame(100);
+  expect(list.scrollV).toBe(0);
+  list.scrollToIndex(20);
+  expect(taps).toEqual([3, 3, 19, 0]);
+});
+
+test('a recycling list makes rows for what is seen and draws only what is new in a scroll step', () => {
+  const list = listOf(1000, true);
+  expect([Row.made, list.contentHeight]).toEqual([6, 40_000]);
+  expect(names(list)).toEqual(['n0', 'n1', 'n2', 'n3', 'n4']);
+  list.scrollV = 20_050;
+  Row.drawn = [];
+  list.scrollV = 20_090;
+  stepFrame();
+  expect([names(list), Row.drawn, Row.made]).toEqual([
+    ['n502', 'n503', 'n504', 'n505', 'n506', 'n507'],
+    ['n507'],
+    6,
+  ]);
+});
+
+test('a recycled row that is selected tells of it once, and rows out of view answer when asked', () => {
+  const list = listOf(1000, true);
+  const heard: string[] = [];
+  list.on(47, (e) => heard.push(e.data));
+  list.selectedIndex = 2;
+  list.scrollV = 8000;
+  list.scrollV = 0;
+  expect([heard, (list.rowAt(2) as Row).selected, list.rowAt(900)!.y]).toEqual([['n2'], true, 36_000]);
+});
+
+test('rows of different heights do not move what the player looks at', () => {
+  const list = listOf(0, true);
+  list.setDataArr(items(100).map((item, i) => ({ ...item, high: i % 2 ? 60 : 40 })));
+  list.scrollV = 2000;
+  stepFrame();
+  const row = list.children.find((c) => c.y > list.scrollV)!;
+  const { name } = (row as Row).data;
+  const before = row.y - list.scrollV;
+  list.scrollV -= 30;
+  stepFrame();
+  const same = list.children.find((c) => (c as Row).data.name === name)!;
+  expect(same.y - list.scrollV).toBe(before + 30);
+  const sorted = list.children.toSorted((a, b) => a.y - b.y);
+  for (let i = 1; i < sorted.length; i++) {
+    expect(sorted[i]!.y).toBe(sorted[i - 1]!.y + sorted[i - 1]!.height);
+  }
+});
+
+test.each([
+  [new HorizontalLayout(), 'scrollH', 6],
+  [Object.assign(new TileLayout(), { requestedColumnCount: 3 }), 'scrollV', 18],
+] as const)('recycling works in rows and tiles too', (layout, axis, most) => {
+  const list = listOf(0, true);
+  list.layout = Object.assign(layout, { gap: 0 });
+  list.width = 500;
+  list.setDataArr(items(300));
+  stepFrame();
+  list[axis] = 1000;
+  stepFrame();
+  const index = axis === 'scrollH' ? 10 : 75;
+  expect(list.numChildren).toBeLessThanOrEqual(most);
+  const row = list.rowAt(index)!;
+  expect([row.x - list.scrollH, row.y - list.scrollV]).toEqual([0, 0]);
+});
+
+test('rows of a long list out of view are not drawn, unless a tween brings them in', () => {
+  const list = listOf(50);
+  const seen = () => list.children.filter((c) => c.node.renderable).length;
+  expect(seen()).toBeLessThan(10);
+  list.children[40]!.y = 10;
+  expect(list.children[40]!.node.renderable).toBe(true);
+  list.scrollEnabled = false;
+  expect(seen()).toBe(50);
+});

@@ -1,0 +1,292 @@
+import type { Change, DisplayObject } from '../display/DisplayObject.ts';
+import type { TouchEvent } from '../display/TouchInput.ts';
+import { Ev } from '../display/types.ts';
+import type { GameEvent } from '../event/Dispatcher.ts';
+import { guard, report } from '../event/guard.ts';
+import { Group } from '../layout/Group.ts';
+import type { Layout } from '../layout/Layout.ts';
+import { VerticalLayout } from '../layout/rows.ts';
+import { Tween } from '../tween/Tween.ts';
+import { ItemRenderer } from './ItemRenderer.ts';
+import { findClass } from './kinds.ts';
+import { type ListChange, ListCollection } from './ListCollection.ts';
+import { scrollTarget } from './scrollTarget.ts';
+import type { SkinData } from './skin.ts';
+import { UIComponent } from './UIComponent.ts';
+import { VirtualRows } from './VirtualRows.ts';
+
+/** What a list does with its rows; any display class will do, `ItemRenderer` is made for it. */
+export interface Row extends DisplayObject {
+  data?: unknown;
+  itemIndex?: number;
+  selected?: boolean;
+}
+export type RowClass = new () => DisplayObject;
+
+/** The data of `Ev.ITEM_TAP`. */
+export interface ItemTap<T = unknown, R = Row> {
+  item: T;
+  itemIndex: number;
+  itemRenderer: R | undefined;
+}
+
+/** Below this number all rows are drawn, seen or not. */
+const FEW = 24;
+/** Rows may draw beyond their boxes: badges, glows. */
+const OVERHANG = 80;
+
+/**
+ * Rows made from items, one child a row and in their order. With `useVirtualLayout` there are only rows for what is
+ * seen; `rowAt` makes any other one when it is asked for.
+ */
+export class List<T = unknown> extends Group {
+  private items: ListCollection<T> | null = null;
+  private cls: RowClass = ItemRenderer;
+  private skin: string | SkinData | null = null;
+  private chosen = -1;
+  private virtual: VirtualRows | null = null;
+  private readonly spare: Row[] = [];
+  private scrolling: Tween<this> | null = null;
+
+  constructor() {
+    super();
+    this.layout = new VerticalLayout();
+    this.on(Ev.TAP, (event: TouchEvent) => this.tapped(event));
+  }
+
+  // ---- what it shows ----
+
+  get dataProvider(): ListCollection<T> | null {
+    return this.items;
+  }
+  set dataProvider(v: ListCollection<T> | null) {
+    if (v === this.items) return;
+    this.items?.off(Ev.CHANGE, this.itemsChanged, this);
+    this.items = v;
+    v?.on(Ev.CHANGE, this.itemsChanged, this);
+    this.chosen = -1;
+    this.refill();
+  }
+
+  /** The rows' class, or its name. */
+  get itemRenderer(): RowClass {
+    return this.cls;
+  }
+  set itemRenderer(v: RowClass | string) {
+    const cls = typeof v === 'string' ? findClass(v) : v;
+    if (typeof cls !== 'function') report(new Error(`There is no row class "${String(v)}"`), 'list');
+    if (typeof cls !== 'function' || cls === this.cls) return;
+    this.cls = cls as RowClass;
+    this.remake();
+  }
+
+  /** The rows' layout; without one, rows wear what their class gives them. */
+  get itemRendererSkinName(): string | SkinData | null {
+    return this.skin;
+  }
+  set itemRendererSkinName(v: string | SkinData | null) {
+    if (v === this.skin) return;
+    this.skin = v;
+    this.remake();
+  }
+
+  /** Makes rows only for what is seen. Their items change while it scrolls, so rows must keep nothing of their own. */
+  get useVirtualLayout(): boolean {
+    return this.virtual !== null;
+  }
+  set useVirtualLayout(v: boolean) {
+    if (v === this.useVirtualLayout) return;
+    this.clear();
+    this.virtual = v ? new VirtualRows(this) : null;
+    this.refill();
+  }
+  protected override get how(): Layout {
+    return this.virtual ?? super.how;
+  }
+
+  /**
+   * Shows other items. Selection and scroll position: a number scrolls to that row; true selects the old item again,
+   * or what now stands in its place; otherwise nothing is selected and the list stays where it was scrolled to.
+   */
+  setDataArr(items: readonly T[] | null | undefined, resetScroll: boolean | number = false): void {
+    const { selectedItem, selectedIndex } = this;
+    if (this.items) this.items.source = items;
+    else this.dataProvider = new ListCollection(items);
+    if (typeof resetScroll === 'number') this.scrollToIndex(resetScroll, 0);
+    else if (resetScroll && items) {
+      const at = selectedItem === undefined ? -1 : items.indexOf(selectedItem);
+      this.scrollToIndex(at < 0 && selectedIndex < items.length ? selectedIndex : at, 0);
+    }
+  }
+
+  // ---- rows ----
+
+  /** The row of an item, also where it isn't seen. */
+  rowAt(index: number): Row | undefined {
+    return this.virtual ? this.virtual.rowAt(index) : (this.children[index] as Row | undefined);
+  }
+  get itemCount(): number {
+    return this.items?.length ?? 0;
+  }
+  override getChildByName(name: string): DisplayObject | undefined {
+    const found = super.getChildByName(name);
+    const index = found || !this.virtual ? NaN : Number(/\d+$/.exec(name)?.[0] ?? NaN);
+    const row = index === index ? this.rowAt(index) : undefined;
+    return found ?? (row?.name === name ? row : undefined);
+  }
+
+  /** For the rows that are made on demand: a child for this item, a used one if there is one. */
+  takeRow(index: number, at = this.numChildren): Row {
+    const row = this.spare.pop() ?? this.newRow();
+    if (row instanceof ItemRenderer) row.expect(this.items?.getItemAt(index));
+    row.itemIndex = index;
+    this.addChildAt(row, at);
+    this.fillRow(row, index);
+    return row;
+  }
+  private newRow(): Row {
+    const row = new this.cls();
+    if (!(row instanceof UIComponent)) return row;
+    if (this.skin) row.skinName = this.skin;
+    row.partsMade();
+    return row;
+  }
+  fillRow(row: Row, index: number): void {
+    const selected = index === this.chosen;
+    row.itemIndex = index;
+    // Deselected before it shows another item, selected after: it tells of that with its item.
+    if (row.selected && !selected) row.selected = false;
+    guard(setData, null, [row, this.items?.getItemAt(index)], 'list row');
+    if (selected) row.selected = true;
+  }
+  dropRow(row: Row): void {
+    if (row.selected) row.selected = false;
+    this.removeChild(row);
+    this.spare.push(row);
+  }
+
+  private clear(): void {
+    for (let i = this.numChildren - 1; i >= 0; i--) this.dropRow(this.children[i]!);
+    this.virtual?.forget();
+  }
+  /** Rows of another class or layout. */
+  private remake(): void {
+    this.clear();
+    this.spare.length = 0;
+    this.refill();
+  }
+  private refill(): void {
+    if (this.virtual) return this.virtual.refill();
+    const count = this.itemCount;
+    while (this.numChildren > count) this.dropRow(this.children[this.numChildren - 1]!);
+    for (let i = 0; i < count; i++) {
+      const row = this.children[i];
+      if (row) this.fillRow(row, i);
+      else this.takeRow(i);
+    }
+  }
+
+  private itemsChanged({ data: { kind, index } }: GameEvent<ListChange>): void {
+    if (kind === 'reset') this.chosen = -1;
+    else if (kind === 'remove' && this.chosen === index) this.chosen = -1;
+    else if (kind === 'remove' && this.chosen > index) this.chosen--;
+    else if (kind === 'add' && this.chosen >= index) this.chosen++;
+
+    if (this.virtual || kind === 'reset' || kind === 'refresh') return this.refill();
+    if (kind === 'update') return this.fillRow(this.children[index]!, index);
+    if (kind === 'add') this.takeRow(index, index);
+    else this.dropRow(this.children[index]!);
+    for (let i = index; i < this.numChildren; i++) (this.children[i] as Row).itemIndex = i;
+  }
+
+  // ---- selection ----
+
+  get selectedIndex(): number {
+    return this.chosen;
+  }
+  set selectedIndex(v: number) {
+    v = v >= 0 && v < this.itemCount ? v : -1;
+    if (v === this.chosen) return;
+    const old = this.liveRow(this.chosen);
+    this.chosen = v;
+    if (old?.selected) old.selected = false;
+    const row = this.rowAt(v);
+    if (row) row.selected = true;
+  }
+  get selectedItem(): T | undefined {
+    return this.items?.getItemAt(this.chosen);
+  }
+  set selectedItem(v: T | null | undefined) {
+    this.selectedIndex = v === null || v === undefined ? -1 : (this.items?.getItemIndex(v) ?? -1);
+  }
+
+  private liveRow(index: number): Row | undefined {
+    return this.virtual ? this.virtual.rows.get(index) : this.children[index];
+  }
+
+  private tapped(event: TouchEvent): void {
+    let row: Row | null = event.target;
+    while (row && row.parent !== this) row = row.parent;
+    const index = row?.itemIndex ?? -1;
+    if (!row || index < 0) return;
+    const changed = index !== this.chosen;
+    this.selectedIndex = index;
+    this.tellTap(index);
+    if (changed) this.post(Ev.CHANGE);
+  }
+  private tellTap(index: number): void {
+    const item = this.items?.getItemAt(index) as T;
+    this.post(Ev.ITEM_TAP, { item, itemIndex: index, itemRenderer: this.rowAt(index) } satisfies ItemTap<T>);
+  }
+
+  // ---- scrolling ----
+
+  /**
+   * Selects a row as if it had been tapped and brings it into view, in `tweenTime` ms or at once. A row that is seen
+   * whole already stays where it is, unless it is to come to the top.
+   */
+  scrollToIndex(index: number, tweenTime = -1, toTop = false): void {
+    if (!(index >= 0 && index < this.itemCount)) return;
+    this.selectedIndex = index;
+    this.settle();
+    if (this.rowAt(index)) this.tellTap(index);
+    const target = scrollTarget(this, index, toTop);
+    if (!target) return;
+    this.stopScroll();
+    if (tweenTime > 0) this.scrolling = Tween.get(this as this).to(target as never, tweenTime, 'quadOut');
+    else Object.assign(this, target);
+  }
+  /** Ends a scroll that `scrollToIndex` began. */
+  stopScroll(): void {
+    Tween.removeTween(this.scrolling);
+    this.scrolling = null;
+  }
+
+  override childChanged(child: DisplayObject, change: Change): void {
+    // A row on its way into view by a tween must be drawn before it gets there.
+    if (change === 'position') child.node.renderable = true;
+    super.childChanged(child, change);
+  }
+  protected override showContent(): void {
+    super.showContent();
+    if (this.virtual) this.virtual.update();
+    else if (this.numChildren > FEW) this.drawSeen();
+  }
+  /** Rows out of view cost nothing to draw. */
+  private drawSeen(): void {
+    const { scrollH, scrollV, width, height, scrollEnabled: all } = this;
+    for (const { node, boxX, boxY, wishedWidth, wishedHeight } of this.children) {
+      const seen =
+        !all ||
+        (boxX - OVERHANG < scrollH + width &&
+          boxX + wishedWidth + OVERHANG > scrollH &&
+          boxY - OVERHANG < scrollV + height &&
+          boxY + wishedHeight + OVERHANG > scrollV);
+      if (node.renderable !== seen) node.renderable = seen;
+    }
+  }
+}
+
+function setData(row: Row, item: unknown): void {
+  row.data = item;
+}

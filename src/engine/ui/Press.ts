@@ -1,0 +1,47 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import type { Stage } from '../display/Stage.ts';
+import type { TouchEvent } from '../display/TouchInput.ts';
+import { Ev } from '../display/types.ts';
+
+/**
+ * Follows one finger from where it lands on an object until it leaves the screen, or the touch is taken away by a
+ * scrolling list. It listens under its own name, so that a view which drops all its listeners keeps it.
+ */
+export class Press {
+  down = false;
+  private stage: Stage | null = null;
+  private finger = 0;
+
+  constructor(
+    target: DisplayObject,
+    private readonly changed: (down: boolean) => void,
+  ) {
+    target.on(Ev.BEGIN, this.begin, this);
+    target.on(Ev.REMOVED, this.release, this);
+  }
+
+  private begin(event: TouchEvent): void {
+    const { stage } = event.target;
+    if (this.down || !stage) return;
+    this.down = true;
+    this.stage = stage;
+    this.finger = event.touchPointID;
+    // On its way down, because somebody below may stop the event.
+    stage.onCapture(Ev.END, this.end, this);
+    stage.onCapture(Ev.CANCEL, this.end, this);
+    this.changed(true);
+  }
+
+  private end(event: TouchEvent): void {
+    if (event.touchPointID === this.finger) this.release();
+  }
+
+  release(): void {
+    if (!this.down) return;
+    this.down = false;
+    this.stage?.offCapture(Ev.END, this.end, this);
+    this.stage?.offCapture(Ev.CANCEL, this.end, this);
+    this.stage = null;
+    this.changed(false);
+  }
+}

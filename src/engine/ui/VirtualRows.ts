@@ -1,0 +1,181 @@
+import type { Layout } from '../layout/Layout.ts';
+import { FlowLayout, HorizontalLayout, VerticalLayout } from '../layout/rows.ts';
+import { TileLayout } from '../layout/TileLayout.ts';
+import { LineSizes } from './LineSizes.ts';
+import type { List, Row } from './List.ts';
+
+const scaled = (row: Row, across: boolean): number =>
+  across ? row.wishedWidth * Math.abs(row.scaleX) : row.wishedHeight * Math.abs(row.scaleY);
+
+/**
+ * The rows of a list that makes only those that are seen. A row that scrolls out becomes the next one that scrolls
+ * in. The selected row is never reused: being selected again would tell the client of a choice that nobody made.
+ */
+export class VirtualRows implements Layout {
+  /** The rows that there are, by the index of their items. */
+  readonly rows = new Map<number, Row>();
+  private lines: LineSizes | null = null;
+  private cell = 0;
+  private working = false;
+
+  // oxlint-disable-next-line typescript/no-explicit-any -- rows of any item
+  constructor(private readonly list: List<any>) {}
+
+  private get flow(): FlowLayout {
+    return this.list.layout as FlowLayout;
+  }
+  private get sideways(): boolean {
+    return this.flow instanceof HorizontalLayout;
+  }
+  /** Rows beside each other in a line. */
+  private perLine = 1;
+
+  /** Other items, or another layout: places are reckoned anew. */
+  refill(): void {
+    const { list } = this;
+    for (const [index, row] of this.rows) if (index >= list.itemCount) this.drop(index, row);
+    for (const [index, row] of this.rows) list.fillRow(row, index);
+    this.lines = null;
+    list.layoutChanged();
+  }
+  forget(): void {
+    this.rows.clear();
+    this.lines = null;
+  }
+
+  rowAt(index: number): Row | undefined {
+    if (!(index >= 0 && index < this.list.itemCount)) return undefined;
+    return this.rows.get(index) ?? this.make(index);
+  }
+  private make(index: number): Row {
+    const row = this.list.takeRow(index);
+    this.rows.set(index, row);
+    if (this.lines) this.put(row, index);
+    return row;
+  }
+  private drop(index: number, row: Row): void {
+    this.rows.delete(index);
+    this.list.dropRow(row);
+  }
+
+  private get places(): LineSizes {
+    if (this.lines) return this.lines;
+    const { list, flow } = this;
+    const first = this.rowAt(0);
+    this.perLine = 1;
+    if (flow instanceof TileLayout && first) {
+      this.cell = flow.columnWidth || scaled(first, true);
+      this.perLine = flow.columnCount(list.itemCount, this.cell, list.width);
+    }
+    const gap = flow instanceof TileLayout ? flow.verticalGap : (flow as VerticalLayout).gap;
+    const lines = new LineSizes(Math.ceil(list.itemCount / this.perLine), gap);
+    if (first) lines.measured(0, this.lineSize(first));
+    return (this.lines = lines);
+  }
+  private lineSize(row: Row): number {
+    const { flow } = this;
+    return (flow instanceof TileLayout && flow.rowHeight) || scaled(row, this.sideways);
+  }
+
+  /** Brings the rows to where the list is scrolled to. */
+  update(): void {
+    const { list } = this;
+    if (this.working || !list.itemCount) return;
+    this.working = true;
+    const lines = this.places;
+    const [scroll, room] = this.sideways ? [list.scrollH, list.width] : [list.scrollV, list.height];
+    const from = scroll - (this.sideways ? this.flow.paddingLeft : this.flow.paddingTop);
+    const seen = list.scrollEnabled && lines.known;
+    const first = seen ? lines.at(from) * this.perLine : 0;
+    const end = seen ? (lines.at(from + room) + 1) * this.perLine : list.itemCount;
+    this.show(first, Math.min(end, list.itemCount));
+    this.working = false;
+  }
+
+  private show(first: number, end: number): void {
+    const { list, rows } = this;
+    const free: number[] = [];
+    for (const index of rows.keys()) {
+      if ((index < first || index >= end) && index !== list.selectedIndex) free.push(index);
+    }
+    for (let index = first; index < end; index++) {
+      if (rows.has(index)) continue;
+      const old = free.pop();
+      if (old === undefined) {
+        this.make(index);
+        continue;
+      }
+      const row = rows.get(old)!;
+      rows.delete(old);
+      rows.set(index, row);
+      list.fillRow(row, index);
+      this.put(row, index);
+    }
+    for (const index of free) this.drop(index, rows.get(index)!);
+  }
+
+  private put(row: Row, index: number): void {
+    const { list, flow, perLine } = this;
+    const along = this.places.start(Math.floor(index / perLine));
+    if (this.sideways) {
+      row.moveBox(flow.paddingLeft + along, flow.paddingTop);
+      return;
+    }
+    const room = list.width - flow.paddingLeft - flow.paddingRight;
+    let x = 0;
+    if (flow instanceof TileLayout) x = (index % perLine) * (this.cell + flow.horizontalGap);
+    else if (flow.horizontalAlign === 'center') x = Math.round((room - scaled(row, true)) / 2);
+    else if (flow.horizontalAlign === 'right') x = room - scaled(row, true);
+    row.moveBox(flow.paddingLeft + x, flow.paddingTop + along);
+  }
+
+  // ---- as the list's layout ----
+
+  measureWidth(): number {
+    const { flow } = this;
+    const padding = flow.paddingLeft + flow.paddingRight;
+    if (this.sideways) return this.places.total + padding;
+    let most = 0;
+    for (const row of this.rows.values()) most = Math.max(most, scaled(row, true));
+    if (flow instanceof TileLayout)
+      most = this.perLine * (this.cell + flow.horizontalGap) - flow.horizontalGap;
+    return most + padding;
+  }
+  giveWidths(_list: unknown, width: number): void {
+    const { flow } = this;
+    const stretch = flow instanceof VerticalLayout && flow.horizontalAlign === 'justify';
+    const room = width - flow.paddingLeft - flow.paddingRight;
+    for (const row of this.rows.values()) {
+      const percent = stretch ? 100 : row.place.percentWidth;
+      row.giveWidth(this.sideways ? NaN : (room * percent) / 100 / Math.abs(row.scaleX || 1));
+    }
+  }
+  measureHeight(): number {
+    const { flow } = this;
+    const padding = flow.paddingTop + flow.paddingBottom;
+    if (!this.sideways) return this.places.total + padding;
+    let most = 0;
+    for (const row of this.rows.values()) most = Math.max(most, scaled(row, false));
+    return most + padding;
+  }
+  arrange(): void {
+    this.update();
+    const { list, rows, perLine } = this;
+    if (!rows.size) return;
+    const lines = this.places;
+    const start = this.sideways ? list.scrollH : list.scrollV;
+    let before = 0;
+    if (!(this.flow instanceof TileLayout)) {
+      for (const [index, row] of rows) {
+        const above = lines.start(index) < start;
+        const more = lines.measured(index, this.lineSize(row));
+        if (above) before += more;
+      }
+    }
+    for (const [index, row] of rows) this.put(row, index);
+    // Lines that begin above and turned out larger must not push away what the player looks at.
+    if (before && this.sideways) list.scrollH += before;
+    else if (before) list.scrollV += before;
+    if (perLine !== this.perLine) this.update();
+  }
+}

@@ -1,0 +1,200 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import { report } from '../event/guard.ts';
+import { Group } from '../layout/Group.ts';
+import type { Layout } from '../layout/Layout.ts';
+import { HorizontalLayout, VerticalLayout } from '../layout/rows.ts';
+import { TileLayout } from '../layout/TileLayout.ts';
+import { AutoLayout } from './AutoLayout.ts';
+import { classOf, type DisplayClass, namesOf } from './kinds.ts';
+import type { BoxProps, Kid, LayoutProps, SkinData } from './skin.ts';
+import { getSkin } from './skins.ts';
+
+/** Members and their values, in two lists because they are walked for every object of every screen. */
+export interface Values {
+  readonly names: string[];
+  readonly values: unknown[];
+}
+
+/** One child of a layout, with everything about it looked up. */
+export interface KidPlan extends Values {
+  readonly cls: DisplayClass;
+  readonly id: string | undefined;
+  readonly box: BoxProps | null;
+  readonly kids: readonly KidPlan[];
+  /** Has no place of its own. */
+  readonly loose: boolean;
+}
+
+export interface StatePlan {
+  /** Other values for a part, or for the whole where there is no part. */
+  readonly changes: readonly (Values & { readonly part: string })[];
+  readonly add: readonly KidPlan[];
+}
+
+export interface SkinPlan {
+  /** What errors call the layout. */
+  readonly name: string;
+  readonly data: SkinData;
+  readonly root: Values;
+  readonly kids: readonly KidPlan[];
+  readonly states: ReadonlyMap<string, StatePlan>;
+}
+
+/** Who gets the named parts, as members. */
+export type Owner = Record<string, unknown>;
+
+// What is told to the object's layout, or says how it is built, rather than being a member of it.
+const ELSEWHERE = new Set([
+  'is',
+  'id',
+  'kids',
+  'auto',
+  'layout',
+  'gap',
+  'padding',
+  'columns',
+  'rows',
+  'cellW',
+  'cellH',
+]);
+const LAYOUT_ALIGNS = new Set(['align', 'valign']);
+const ROOT_ONLY = new Set(['states', ...LAYOUT_ALIGNS]);
+/** A layout's size is what its view has without one of its own. */
+const ROOT = { ...namesOf(Group), w: 'skinWidth', h: 'skinHeight' };
+const PLACES = ['x', 'y', 'left', 'right', 'top', 'bottom', 'cx', 'cy'] as const;
+
+const plans = new WeakMap<SkinData, SkinPlan>();
+
+/** The layout ready to be built: looked up once, however often it is worn. */
+export function planOf(skin: string | SkinData): SkinPlan {
+  const data = typeof skin === 'string' ? getSkin(skin) : skin;
+  let plan = plans.get(data);
+  if (!plan) {
+    const name = typeof skin === 'string' ? skin : 'written in place';
+    const kids = data.kids.map((kid) => planKid(kid, name));
+    plan = { name, data, root: valuesOf(data, ROOT, ROOT_ONLY), kids, states: planStates(data, kids, name) };
+    plans.set(data, plan);
+  }
+  return plan;
+}
+
+function planStates(data: SkinData, kids: readonly KidPlan[], name: string): Map<string, StatePlan> {
+  const states = new Map<string, StatePlan>();
+  if (!data.states) return states;
+  const parts = new Map<string, DisplayClass>();
+  const collect = (list: readonly KidPlan[]): void => {
+    for (const kid of list) {
+      if (kid.id) parts.set(kid.id, kid.cls);
+      collect(kid.kids);
+    }
+  };
+  collect(kids);
+  for (const state in data.states) {
+    const { add = [], ...others } = data.states[state]!;
+    const added = add.map((kid) => planKid(kid, name));
+    collect(added);
+    const changes: (Values & { part: string })[] = [];
+    for (const part in others) {
+      const cls = parts.get(part);
+      if (part === 'root') changes.push({ part: '', ...valuesOf(others.root!, ROOT) });
+      else if (cls) changes.push({ part, ...valuesOf(others[part]!, namesOf(cls)) });
+      else report(new Error(`Layout ${name}, state ${state}: there is no part "${part}"`), 'layout');
+    }
+    states.set(state, { changes, add: added });
+  }
+  return states;
+}
+
+export function planKid(kid: Kid, skin: string): KidPlan {
+  const cls = classFor(kid, skin);
+  const box = kid as BoxProps;
+  const { kids = [] } = box;
+  return {
+    ...valuesOf(kid, namesOf(cls), box.layout ? LAYOUT_ALIGNS : null),
+    cls,
+    id: kid.id,
+    box: box.layout || box.auto || box.kids ? box : null,
+    kids: kids.map((child) => planKid(child, skin)),
+    loose: PLACES.every((key) => kid[key] === undefined),
+  };
+}
+
+/** A missing class must not take the rest of the screen along: an empty group stands in for it. */
+function classFor(kid: Kid, skin: string): DisplayClass {
+  try {
+    return classOf(kid.is);
+  } catch (error) {
+    report(
+      new Error(`Layout ${skin}${kid.id ? `, part ${kid.id}` : ''}: ${(error as Error).message}`),
+      'layout',
+    );
+    return Group;
+  }
+}
+
+export function valuesOf(
+  data: object,
+  members: Readonly<Record<string, string>>,
+  without: ReadonlySet<string> | null = null,
+): Values {
+  const names: string[] = [];
+  const values: unknown[] = [];
+  for (const key in data) {
+    const value = (data as Record<string, unknown>)[key];
+    if (value === undefined || ELSEWHERE.has(key) || without?.has(key)) continue;
+    names.push(members[key] ?? key);
+    values.push(value);
+  }
+  return { names, values };
+}
+
+export function assign(target: object, { names, values }: Values): void {
+  for (let i = 0; i < names.length; i++) (target as Owner)[names[i]!] = values[i];
+}
+
+/** Makes the child with all below it. Its values are set before it has a parent, so nothing is laid out in vain. */
+export function build(plan: KidPlan, owner: Owner): DisplayObject {
+  const made = new plan.cls();
+  if (plan.id) owner[plan.id] = made;
+  if (plan.box) fill(made as Group, plan.box, plan.kids, owner);
+  assign(made, plan);
+  (made as { partsMade?(): void }).partsMade?.();
+  return made;
+}
+
+/** Gives a group its layout and its children. */
+export function fill(group: Group, box: BoxProps, kids: readonly KidPlan[], owner: Owner): DisplayObject[] {
+  const layout = layoutOf(box);
+  if (layout) group.layout = layout;
+  return kids.map((kid, i) => {
+    const child = build(kid, owner);
+    if (kid.loose && layout instanceof AutoLayout) layout.stack(child);
+    return group.addChildAt(child, i);
+  });
+}
+
+export function layoutOf(p: LayoutProps & { auto?: boolean }): Layout | null {
+  if (!p.layout) return p.auto ? new AutoLayout() : null;
+  const { gap, padding } = p;
+  const layout =
+    p.layout === 'tile'
+      ? new TileLayout()
+      : p.layout === 'row'
+        ? new HorizontalLayout()
+        : new VerticalLayout();
+  if (typeof gap === 'number') layout.gap = gap;
+  else if (gap && layout instanceof TileLayout) [layout.horizontalGap, layout.verticalGap] = gap;
+  if (typeof padding === 'number') layout.padding = padding;
+  else if (padding) {
+    [layout.paddingTop, layout.paddingRight, layout.paddingBottom, layout.paddingLeft] = padding;
+  }
+  if (p.align) layout.horizontalAlign = p.align;
+  if (p.valign) layout.verticalAlign = p.valign;
+  if (layout instanceof TileLayout) {
+    if (p.columns) layout.requestedColumnCount = p.columns;
+    if (p.rows) layout.requestedRowCount = p.rows;
+    if (p.cellW) layout.columnWidth = p.cellW;
+    if (p.cellH) layout.rowHeight = p.cellH;
+  }
+  return layout;
+}
