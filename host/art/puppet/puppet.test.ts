@@ -18,7 +18,7 @@ it('gives a whole set for any name, the same one each time', () => {
 });
 
 it('leaves no kind of hair or dress out among ninety goddesses', () => {
-  const looks = Array.from({ length: 90 }, (_, i) => lookOf(`nvshen_${i}`));
+  const looks = Array.from({ length: 90 }, (_, i) => lookOf(`lady ${i}x`));
   const seen = new Set(looks.flatMap((l) => Object.values(l).filter((v) => typeof v === 'string')));
   for (const kind of [BACKS, FRINGES, LOCKS, COLLARS, SLEEVES, SKIRTS, BEHINDS, HELDS].flat()) {
     expect(seen).toContain(kind);
