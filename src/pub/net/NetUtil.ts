@@ -16,6 +16,9 @@ const netvosy = [
   'UTFArray',
 ] as const;
 
+const writers = netvosy.map((name) => BinaryBuffer.prototype[`write${name}`]);
+const readers = netvosy.map((name) => BinaryBuffer.prototype[`read${name}`] as () => unknown);
+
 const RECORD = 10;
 const RECORD_LIST = 11;
 /** No message nests deeper than a few records; more is a broken packet. */
@@ -61,7 +64,7 @@ function encodeFields(buffer: BinaryBuffer, values: Values, fields: readonly Fie
       buffer.writeCount(list.length);
       for (const item of list) NetUtil.writeRef(buffer, item, record);
     } else {
-      buffer[`write${netvosy[type]!}`](value);
+      writers[type]!.call(buffer, value);
     }
   }
 }
@@ -75,7 +78,7 @@ function decodeFields(buffer: BinaryBuffer, message: NetVO, fields: readonly Fie
     } else if (type === RECORD_LIST) {
       values[name] = decodeList(buffer, record, depth);
     } else {
-      values[name] = buffer[`read${netvosy[type]!}`]();
+      values[name] = readers[type]!.call(buffer);
     }
   }
 }
