@@ -2,7 +2,7 @@ import { Path2D } from '@napi-rs/canvas';
 import type { Context, Tones } from '../kit/cel.ts';
 import { alpha, mix } from '../kit/colour.ts';
 import { DEG, lerp, polygon, ribbon, smooth } from '../kit/curve.ts';
-import { area, cloth, curve, glow, place, points, side, silk, type Line } from './brush.ts';
+import { area, cloth, curve, folds, glow, place, points, side, silk, type Line } from './brush.ts';
 import { PALETTES, SIGNS, type Element } from './elements.ts';
 import { matter } from './emblems.ts';
 import type { Look } from './look.ts';
@@ -46,6 +46,28 @@ export function drawWheel(ctx: Context, { element, metal }: Look): void {
       shade: 4,
     });
   }
+}
+
+/** From the shoulders to the calves. */
+export function drawLongCape(ctx: Context, { dark, main, metal, fighter }: Look): void {
+  const red = fighter === 'man' && main.base !== dark.base ? cloth('#c8404a') : main;
+  const right = points('64,150! 104,230 136,400 168,596! 128,580 96,606! 52,590 8,612!');
+  const outline = smooth([...right, ...side(right, -1).toReversed()]);
+  area(ctx, outline, red, {
+    shade: 8,
+    span: [150, 620],
+    inside: () => {
+      for (const s of [-1, 1]) {
+        folds(ctx, red, [
+          { path: side(points('60,160 92,380 112,620'), s), width: 18 },
+          { path: side(points('30,160 50,380 56,620'), s), width: 15 },
+        ]);
+      }
+      ctx.strokeStyle = metal.base;
+      ctx.lineWidth = 7;
+      ctx.stroke(outline);
+    },
+  });
 }
 
 /** A long scarf that floats beside the figure; the one on the side of the raised arm curls up to it. */

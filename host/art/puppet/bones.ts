@@ -36,6 +36,7 @@ const joints = ({ held, raised: side }: Look) =>
     ['train', 'root', 0, 330],
     ['sash', 'waist', 0, 300],
     ['tassels', 'sash', 0, 326],
+    ['cape', 'chest', 0, 170],
     ['wheel', 'chest', WHEEL[0], WHEEL[1]],
     ['left behind', 'chest', -60, 200],
     ['right behind', 'chest', 60, 200],

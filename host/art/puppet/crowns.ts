@@ -155,19 +155,20 @@ export function drawEarring(ctx: Context, { element, metal, gem }: Look, s: numb
 }
 
 /** On the shoulder, for closed coats: a plate with the element's signs growing out of it. */
-export function drawShoulder(ctx: Context, { element, metal }: Look, s: number): void {
+export function drawShoulder(ctx: Context, { element, metal, fighter }: Look, s: number): void {
   const sharp = element === 'frost' || element === 'storm';
-  drawPins(
-    ctx,
-    SIGNS[element],
-    [
-      [s * 98, 156, 14, s * 0.9],
-      [s * 70, 145, 13, s * 0.35],
-      [s * 86, 146, 20, s * 0.6],
-    ],
-    matter(element),
-    sharp,
-  );
+  if (!fighter)
+    drawPins(
+      ctx,
+      SIGNS[element],
+      [
+        [s * 98, 156, 14, s * 0.9],
+        [s * 70, 145, 13, s * 0.35],
+        [s * 86, 146, 20, s * 0.6],
+      ],
+      matter(element),
+      sharp,
+    );
   area(ctx, smooth(side(points('54,156 78,148 106,176 100,190 76,168'), s)), metal, { line: 1.5, shade: 4 });
   area(ctx, ellipse(s * 84, 164, 4), metal, { line: 1, shade: 1 });
 }

@@ -111,12 +111,13 @@ export function drawMouth(ctx: Context, look: Look, open: boolean): void {
 /** Both eyes and brows. */
 export function drawEyes(ctx: Context, look: Look, shut: boolean): void {
   const turn = turnOf(look);
+  const man = look.fighter === 'man';
   for (const s of [-1, 1]) {
     const far = s * turn > 0 ? 1 - Math.abs(turn) * 0.014 : 1;
     ctx.save();
     ctx.translate(s * 36 + turn * 0.9, 13);
     // The eye is drawn for the right side; the glints are put back to the light by `s`.
-    ctx.scale(far * 1.17 * s, 1.2);
+    ctx.scale(far * 1.17 * s, man ? 1.02 : 1.2);
     ctx.lineJoin = ctx.lineCap = 'round';
     if (shut) drawShutEye(ctx, look);
     else drawOpenEye(ctx, look, s);
@@ -127,7 +128,7 @@ export function drawEyes(ctx: Context, look: Look, shut: boolean): void {
       [s * 36 + x, -34],
       [s * 58 + x, -27],
     ];
-    taper(ctx, brow, 3.8, mix(look.hair.deep, '#5a2a40', 0.25), 0.95);
+    taper(ctx, brow, man ? 6.5 : 3.8, mix(look.hair.deep, '#5a2a40', 0.25), 0.95);
   }
 }
 
@@ -177,10 +178,12 @@ function drawOpenEye(ctx: Context, look: Look, s: number): void {
   ctx.fillStyle = lash;
   ctx.fill(ribbon(lid2, (t) => [lerp(1, 4, Math.min(1, t * 1.5)), 1.1]));
   ctx.fill(ribbon(lid2, (t) => [1.1, lerp(0.8, 2.4, t)]));
-  for (const [a, b, c, d, w] of [
-    [21.5, -4.5, 29.5, -9.5, 6.6],
-    [17, -11.5, 24.5, -17, 4.4],
-  ] as const) {
+  for (const [a, b, c, d, w] of look.fighter === 'man'
+    ? []
+    : ([
+        [21.5, -4.5, 29.5, -9.5, 6.6],
+        [17, -11.5, 24.5, -17, 4.4],
+      ] as const)) {
     ctx.fill(
       polygon([
         [a - w * 0.45, b - w * 0.32],

@@ -91,10 +91,25 @@ const SHORT: Row[] = both([
   [points('30,-70 74,20 70,90 40,132'), 27],
 ]).concat([[points('0,-60 0,30 0,90 0,128'), 36]]);
 
+/** Short hair that stands off the head in blades. */
+const CROP: Row[] = both([
+  [points('30,-96 70,-124 128,-142'), 20],
+  [points('30,-80 84,-90 146,-84'), 21],
+  [points('30,-60 84,-48 140,-24'), 21],
+  [points('30,-40 78,-4 122,34'), 21],
+  [points('20,-20 66,34 94,82'), 20],
+  [points('10,-10 36,56 48,104'), 19],
+]).concat([
+  [points('0,-90 34,-134 82,-172'), 19],
+  [points('-10,-90 -14,-138 16,-180'), 19],
+  [points('-20,-90 -50,-132 -58,-170'), 18],
+]);
+
 /** What hangs behind the back. Tied hair leaves only the part that covers the neck. */
 export function backOf({ back, length }: Look): Lock[] {
   if (back === 'long') return locks(stretched(LONG, length), { back: true, lines: 4, tip: 0.3 });
   if (back === 'wave' || back === 'twin') return locks(stretched(WAVE, length), { back: true, lines: 3 });
+  if (back === 'crop') return locks(CROP, { lines: 2, belly: 0.25, root: 0.9 });
   return locks(SHORT, { back: true, lines: 3, tip: back === 'bob' ? 0.2 : 0 });
 }
 
@@ -142,6 +157,8 @@ const SIDE: Readonly<Record<Look['locks'], { rows: Row[]; style: Partial<Lock> }
 };
 
 export function sideLocksOf(look: Look, s: number): Lock[] {
+  if (look.back === 'crop')
+    return locks([[points('64,-74 84,-20 76,10 68,44'), 10]], { lines: 1 }).map((lock) => mirrored(lock, s));
   const { rows, style } = SIDE[look.locks];
   return locks(stretched(rows, look.length), style).map((lock) => mirrored(lock, s));
 }

@@ -1,20 +1,55 @@
 import type { Context } from '../kit/cel.ts';
 import { mix } from '../kit/colour.ts';
-import { capsule, DEG, lerp, polygon } from '../kit/curve.ts';
+import { capsule, DEG, ellipse, lerp, polygon, smooth } from '../kit/curve.ts';
 import { Path2D } from '@napi-rs/canvas';
-import { area, border, cloth, glow, jewel, type Line } from './brush.ts';
+import { area, border, cloth, glow, jewel, points, type Line } from './brush.ts';
 import { PALETTES } from './elements.ts';
 import { drawPower, drawSparks } from './emblems.ts';
 import type { Look } from './look.ts';
 
 /** Where the power sits that grows in the attack, for the raised arm on the right of the picture. */
-export const POWER = { sign: [202, 134], staff: [188, -96], fan: [196, 120] } as const;
+export const POWER = { sign: [202, 134], staff: [188, -96], fan: [196, 120], sword: [188, 60] } as const;
 const SHAFT = POWER.staff[0];
 
 /** The thing in the raised hand; the power itself is a part of its own. */
 export function drawHeld(ctx: Context, look: Look): void {
   if (look.held === 'staff') drawStaff(ctx, look);
   if (look.held === 'fan') drawFan(ctx, look);
+  if (look.held === 'sword') drawSword(ctx, look);
+}
+
+function drawSword(ctx: Context, { dark, metal, gem, raised }: Look): void {
+  const x = SHAFT * raised;
+  const steel = cloth('#dfe8f6', { shade: '#8fa6d8', line: '#2a2a5a' });
+  const blade = polygon(points('-11,168 -13,-40 0,-92 13,-40 11,168').map(([u, v]) => [x + u, v]));
+  area(ctx, blade, steel, {
+    shade: 5,
+    inside: () => {
+      ctx.fillStyle = steel.shade;
+      ctx.fill(
+        polygon([
+          [x, -92],
+          [x + 14, -40],
+          [x + 12, 168],
+          [x, 168],
+        ]),
+      );
+      ctx.fillStyle = '#ffffff';
+      ctx.fill(
+        polygon([
+          [x - 7, 150],
+          [x - 8, -30],
+          [x - 5, -40],
+          [x - 4, 150],
+        ]),
+      );
+    },
+  });
+  area(ctx, capsule(x, 176, 6, x, 232, 6), dark, { line: 1.5, shade: 2 });
+  const guard = points('-34,160! -12,168 12,168 34,160! 26,182 0,178 -26,182');
+  area(ctx, smooth(guard.map(([u, v, corner]) => [x + u, v, corner])), metal, { line: 1.5, shade: 3 });
+  jewel(ctx, x, 173, 5, gem, metal, 5);
+  area(ctx, ellipse(x, 238, 8), metal, { line: 1.5, shade: 2 });
 }
 
 function drawStaff(ctx: Context, { main, metal, raised }: Look): void {
@@ -67,6 +102,10 @@ function drawFan(ctx: Context, { element, main, light, dark, metal, gem, raised 
 export function drawHeldPower(ctx: Context, look: Look): void {
   const { element, held, raised, gem, metal } = look;
   const [x, y] = POWER[held];
+  if (held === 'sword') {
+    glow(ctx, x * raised, y, 62, PALETTES[element].effect.slice(1).toReversed());
+    return;
+  }
   if (held === 'sign') drawPower(ctx, element, x * raised, y, 32);
   else if (held === 'staff') {
     drawPower(ctx, element, x * raised, y, 30);

@@ -17,6 +17,9 @@ export interface Puppet {
   still: Canvas;
 }
 
+/** From the skeleton's origin down to the soles. */
+const FEET = 496;
+
 /** A puppet cut into pieces, before it is written to files. */
 export interface Model {
   skeleton: Skeleton;
@@ -78,6 +81,17 @@ export function paintModel(ctx: Context, { skeleton, cuts }: Model, animation?: 
     ctx.drawImage(cuts.get(picture.name)!.canvas, 0, 0);
     ctx.restore();
   });
+}
+
+/** Paints who belongs to a name into a larger picture, standing on the point x, y. */
+export function paintPuppet(ctx: Context, name: string, x: number, y: number, scale: number): void {
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(scale, scale);
+  ctx.translate(0, -FEET);
+  ctx.imageSmoothingQuality = 'high';
+  paintModel(ctx, buildModel(lookOf(name)));
+  ctx.restore();
 }
 
 /** name: the animation name of a goddess or portrait, e.g. "lamu", "nvshen_7"; any name gives a puppet. */

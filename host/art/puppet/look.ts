@@ -32,16 +32,18 @@ export interface Look {
   dark: Tones;
   metal: Tones;
   gem: string;
-  back: (typeof BACKS)[number];
+  /** Players and knights: cape, sword, tunic and boots, no crown. */
+  fighter?: 'man' | 'woman';
+  back: (typeof BACKS)[number] | 'crop';
   fringe: (typeof FRINGES)[number];
   locks: (typeof LOCKS)[number];
   /** Of the hair, 1 for the usual one. */
   length: number;
   collar: (typeof COLLARS)[number];
   sleeve: (typeof SLEEVES)[number];
-  skirt: (typeof SKIRTS)[number];
-  behind: (typeof BEHINDS)[number];
-  held: (typeof HELDS)[number];
+  skirt: (typeof SKIRTS)[number] | 'tunic';
+  behind: (typeof BEHINDS)[number] | 'cape';
+  held: (typeof HELDS)[number] | 'sword';
   /** The raised arm: -1 is the one on the left of the picture. */
   raised: -1 | 1;
   /** Whether she shuts her eyes for the attack. */
@@ -69,38 +71,48 @@ export const hairTones = (base: string, tip: string): HairTones => ({
   line: mix(base, '#22103a', 0.8),
 });
 
-/** The first two goddesses that a player meets are not left to chance. */
-const KNOWN: readonly (readonly [RegExp, Partial<Look>])[] = [
-  [
-    /lieyannvshen/,
-    {
-      back: 'twin',
-      fringe: 'tousled',
-      locks: 'short',
-      collar: 'wrapped',
-      sleeve: 'wide',
-      skirt: 'apron',
-      behind: 'silk',
-      held: 'sign',
-      raised: -1,
-      shut: true,
-    },
-  ],
-  [
-    /bingshuangnvshen/,
-    {
-      back: 'long',
-      fringe: 'straight',
-      locks: 'long',
-      collar: 'high',
-      sleeve: 'veil',
-      skirt: 'open',
-      behind: 'wheel',
-      held: 'staff',
-      raised: 1,
-      shut: false,
-    },
-  ],
+const FIGHTER = {
+  fringe: 'tousled',
+  locks: 'short',
+  collar: 'high',
+  sleeve: 'fitted',
+  skirt: 'tunic',
+  behind: 'cape',
+  held: 'sword',
+  raised: 1,
+  shut: false,
+  metal: metalTones('#f3c24f'),
+  dark: cloth('#8a5433'),
+} as const satisfies Partial<Look>;
+
+/** Those who a player meets first are not left to chance. */
+// oxfmt-ignore
+const KNOWN: readonly (readonly [names: RegExp, element: Element, look: Partial<Look>])[] = [
+  [/lieyannvshen|lyns/, 'flame', {
+    back: 'twin', fringe: 'tousled', locks: 'short', collar: 'wrapped', sleeve: 'wide', skirt: 'apron',
+    behind: 'silk', held: 'sign', raised: -1, shut: true,
+  }],
+  [/bingshuangnvshen|bsns/, 'frost', {
+    back: 'long', fringe: 'straight', locks: 'long', collar: 'high', sleeve: 'veil', skirt: 'open',
+    behind: 'wheel', held: 'staff', raised: 1, shut: false,
+  }],
+  // The guide: silver hair, white and gold, wings.
+  [/_npc$/, 'dawn', {
+    back: 'braid', fringe: 'parted', locks: 'long', collar: 'cape', sleeve: 'wide', skirt: 'open',
+    behind: 'wings', held: 'staff', raised: -1, shut: false, hair: hairTones('#dcd6ee', '#fff0f4'), eyes: '#5a7fe0',
+  }],
+  [/_man$/, 'frost', {
+    ...FIGHTER, fighter: 'man', back: 'crop', hair: hairTones('#7a4a32', '#b87848'), eyes: '#2f8fd6',
+    main: cloth('#2f6fb5'), light: cloth('#f4f0ea'), gem: '#ff6a4a',
+  }],
+  [/_woman$/, 'flame', {
+    ...FIGHTER, fighter: 'woman', back: 'tail', hair: hairTones('#d98a4a', '#ffd08a'), eyes: '#3fa35a',
+    main: cloth('#b8404a'), light: cloth('#fff1e2'), gem: '#5fe0ff',
+  }],
+  [/qishi$/, 'moon', {
+    ...FIGHTER, fighter: 'man', back: 'crop', hair: hairTones('#5a5478', '#a89ad0'), eyes: '#d8483a',
+    main: cloth('#3a3358'), light: cloth('#8a84a8'), dark: cloth('#2a2440'), metal: metalTones('#c9c4dc'), gem: '#e0355a',
+  }],
 ];
 
 /** For numbered names: each choice walks round its list in steps of its own, so that neighbours never share much. */
@@ -137,10 +149,11 @@ export function lookOf(name: string): Look {
   const number = /\d+$/.exec(name)?.[0];
   const roll = number ? spread(name.slice(0, -number.length), +number) : random(hashText(name));
   const pick = <T>(list: readonly T[]): T => list[Math.floor(roll() * list.length)]!;
-  const known = KNOWN.find(([pattern]) => pattern.test(name))?.[1];
+  const [, knownElement, known] = KNOWN.find(([pattern]) => pattern.test(name)) ?? [];
   const figure = number && !known ? asFigure(+number) : undefined;
   const any = pick(ELEMENTS);
   const element =
+    knownElement ??
     figure?.element ??
     SYLLABLES.find(([pattern]) => pattern.test(name.replace(/nvshen|loading/g, '')))?.[1] ??
     any;

@@ -45,6 +45,7 @@ const SWINGS: Partial<Record<BoneName, Swing>> = {
   'hanging forearm': { turn: -2, delay: 0.18 },
   skirt: { turn: 0.6, delay: 0.2 },
   train: { turn: 1.2, delay: 0.3 },
+  cape: { turn: 1.3, delay: 0.28 },
   sash: { turn: 0.3, delay: 0.15 },
   tassels: { turn: 2, delay: 0.3 },
   'left behind': { turn: 3, y: 4, period: 6000, delay: 0.2 },
@@ -83,6 +84,7 @@ const CAST: Partial<Record<BoneName, Throw>> = {
   'hanging hand': { turn: 14, late: 110 },
   skirt: { turn: -2, late: 100, loose: true },
   train: { turn: -5, late: 130, loose: true },
+  cape: { turn: -6, late: 130, loose: true },
   sash: { turn: -3, late: 40 },
   tassels: { turn: -6, late: 120, loose: true },
   'left behind': { turn: 6, late: 100, loose: true },
@@ -141,7 +143,9 @@ export function movesOf(look: Look, bones: readonly Bone[], slots: readonly Slot
   const slot = (name: string) => slots.findIndex((s) => s.name === name);
   const bone = (name: string) => bones.findIndex((b) => b.name === name);
   const air = (duration: number) =>
-    MOTES.flatMap((mote) => flights(look.element, mote, bone(mote.name), slot(mote.name), duration));
+    (look.fighter ? [] : MOTES).flatMap((mote) =>
+      flights(look.element, mote, bone(mote.name), slot(mote.name), duration),
+    );
   return [
     { name: 'idle', duration: IDLE, timelines: [...idle(look, bones), blink(slot('eyes')), ...air(IDLE)] },
     {
@@ -201,7 +205,7 @@ function blink(eyes: number): Timeline {
 }
 
 function attack({ held, raised }: Look, bones: readonly Bone[]): Timeline[] {
-  const pose = held === 'staff' ? STRIKE : CAST;
+  const pose = held === 'staff' || held === 'sword' ? STRIKE : CAST;
   return bones.flatMap(({ name }, i) => {
     // She gathers herself, then rises from the ground.
     if (name === 'root')

@@ -1,7 +1,7 @@
 import type { Context } from '../kit/cel.ts';
 import { smooth } from '../kit/curve.ts';
 import { armOf } from './arms.ts';
-import { drawSilk, drawWheel, drawWing } from './behind.ts';
+import { drawLongCape, drawSilk, drawWheel, drawWing } from './behind.ts';
 import { drawCape, drawTorso } from './bodice.ts';
 import type { BoneName } from './bones.ts';
 import { points } from './brush.ts';
@@ -39,6 +39,7 @@ export function piecesOf(look: Look): Piece[] {
     if (look.behind === 'silk') add(`${side} silk`, `${side} behind`, (ctx) => drawSilk(ctx, look, s));
     if (look.behind === 'wings') add(`${side} wing`, `${side} behind`, (ctx) => drawWing(ctx, look, s));
   }
+  if (look.behind === 'cape') add('cape', 'cape', (ctx) => drawLongCape(ctx, look));
   add('back hair', 'back hair', (ctx) => {
     ctx.fillStyle = look.hair.deep;
     const long = look.back === 'long' || look.back === 'wave' || look.back === 'twin';
@@ -61,7 +62,7 @@ export function piecesOf(look: Look): Piece[] {
   add('skirt', 'skirt', (ctx) => drawSkirt(ctx, look));
   add('torso', 'chest', (ctx) => drawTorso(ctx, look));
   add('sash', 'sash', (ctx) => drawSash(ctx, look));
-  add('tassels', 'tassels', (ctx) => drawTassels(ctx, look));
+  if (!look.fighter) add('tassels', 'tassels', (ctx) => drawTassels(ctx, look));
 
   const hanging = armOf(look, -raised, false, 'rest');
   if (hanging.lining) add('hanging lining', 'hanging forearm', hanging.lining);
@@ -77,7 +78,7 @@ export function piecesOf(look: Look): Piece[] {
   if (look.held !== 'staff') add('power', 'power', (ctx) => drawHeldPower(ctx, look));
   add('raised sleeve', 'raised forearm', arm.forearm);
   add('raised upper sleeve', 'raised arm', arm.upper);
-  if (look.collar === 'cape') add('cape', 'chest', (ctx) => drawCape(ctx, look));
+  if (look.collar === 'cape') add('shoulder cape', 'chest', (ctx) => drawCape(ctx, look));
   if (look.collar === 'high') {
     add('raised shoulder', 'raised arm', (ctx) => drawShoulder(ctx, look, raised));
     add('hanging shoulder', 'hanging arm', (ctx) => drawShoulder(ctx, look, -raised));
@@ -109,6 +110,7 @@ export function piecesOf(look: Look): Piece[] {
     drawLocks(ctx, look.hair, fringe);
     drawShine(ctx, look.hair, fringe);
   });
+  if (look.fighter) return out;
   for (const [s, side] of sides)
     add(`${side} earring`, `${side} earring`, (ctx) => drawEarring(ctx, look, s));
   add('crown', 'fringe', (ctx) => drawCrown(ctx, look));

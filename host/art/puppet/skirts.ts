@@ -1,7 +1,7 @@
 import type { Context, Tones } from '../kit/cel.ts';
 import { alpha } from '../kit/colour.ts';
 import { capsule, smooth, type Point } from '../kit/curve.ts';
-import { area, border, folds, place, points, side, type Fold, type Line } from './brush.ts';
+import { area, border, cloth, folds, place, points, side, type Fold, type Line } from './brush.ts';
 import { drawPrint } from './emblems.ts';
 import type { Look } from './look.ts';
 
@@ -85,10 +85,11 @@ const around = (half: number, y: number, sag = 18): Line => [
 ];
 
 export function drawLegs(ctx: Context, look: Look): void {
-  const tall = look.skirt === 'short';
+  const tall = look.skirt === 'short' || look.skirt === 'tunic';
+  const legging = look.fighter ? cloth('#4a4470') : look.light;
   for (const s of [-1, 1]) {
     if (tall) {
-      area(ctx, capsule(s * 34, 470, 27, s * 32, 590, 17), look.light, { shade: 7 });
+      area(ctx, capsule(s * 34, 470, 27, s * 32, 590, 17), legging, { shade: 7 });
       const boot = smooth(
         side(points('13,556! 54,551! 49,604 40,652 46,676 60,688 54,699 24,699 16,688 20,650 14,604'), s),
       );
@@ -233,6 +234,24 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
     drawGown(ctx, { cloth: main, half: 108, y: 450, waves: 7, folds: fold(446) }, () =>
       border(ctx, around(116, 428), { width: 5, metal }),
     );
+  },
+
+  /** A coat to the thigh, open in front. */
+  tunic(ctx, look) {
+    const { main, light, metal } = look;
+    drawGown(ctx, { cloth: light, half: 92, y: 452, waves: 6, folds: [] });
+    for (const s of [-1, 1]) {
+      area(ctx, smooth(side(points('50,298! 74,360 112,484! 66,498 22,486! 14,400 4,318!'), s)), main, {
+        shade: 8,
+        span: [290, 500],
+        inside: () =>
+          folds(ctx, main, [
+            { path: side(points('40,310 66,400 90,510'), s), width: 12 },
+            { path: side(points('20,320 34,410 44,510'), s), width: 9 },
+          ]),
+      });
+      border(ctx, side(points('111,480 66,494 24,483'), s), { width: 6, metal });
+    }
   },
 
   /** To the knee, over leggings and boots; a train falls behind. */
