@@ -16,8 +16,10 @@ test.each(['webgl', 'canvas'] as Drawing[])('the built library starts and draws 
   const scripts = await page.evaluate(async () => {
     const { zev } = window as unknown as { zev: Library };
     await zev.startEngine({ renderMode: 'webgl', document: zev.Container });
-    return { mode: zev.renderMode, parts: [...document.scripts].map((script) => script.src) };
+    return { mode: zev.renderMode, urls: [...document.scripts].map((script) => script.src) };
   });
   expect(scripts.mode).toBe(mode);
+  // Only who needs the second renderer downloads it.
+  expect(scripts.urls.some((url) => url.includes('/pub/canvas_'))).toBe(mode === 'canvas');
   problems.length = 0;
 });

@@ -11,7 +11,7 @@ test.each([
   ['the largest size', [{ w: 10, h: 10 }, {}, { w: 20, h: 20 }], { w: 20, h: 20 }],
   ['the wording of its feature', [{ w: 10, h: 10 }, { text: '背包' }], { w: 10, h: 10, text: '背包' }],
 ] as const)('a picture has %s', (_, wishes, joined) => {
-  expect(joinWishes([...wishes])).toEqual(joined);
+  expect(joinWishes('any_png', [...wishes])).toEqual(joined);
 });
 
 test('small pictures share a sheet by feature, without overlapping; large ones stand alone', () => {

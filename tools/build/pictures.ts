@@ -1,5 +1,6 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { pictureSize, type Wish } from '../../host/art/index.ts';
+import { naturalSizes } from '../../host/art/interface/sizes.ts';
 import { addHashed, hashOf, type Files } from './files.ts';
 
 /** A picture that the build has only planned; the host draws it when it is asked for. */
@@ -12,7 +13,11 @@ export interface Drawing {
 export const isPicture = (text: unknown): text is string =>
   typeof text === 'string' && /^[\w+.%-]+_(png|jpg)$/.test(text);
 
-/** One place that shows a picture. */
+/** Number fonts are drawn too. */
+export const isDrawn = (text: unknown): text is string =>
+  isPicture(text) || (typeof text === 'string' && /^\w+_fnt$/.test(text));
+
+/** One place that shows a picture or a number font. */
 export interface Use {
   name: string;
   /** The feature that the place belongs to; `common` is everybody's. */
@@ -20,8 +25,11 @@ export interface Use {
   wish: Wish;
 }
 
-/** What one picture must be for all its places: its most frequent grid, else the largest size asked for. */
-export function joinWishes(wishes: Wish[]): Wish {
+/**
+ * What one picture must be for all its places: its most frequent grid, else the largest size asked for. Where the
+ * drawing program knows its size, the layouts only stretch it.
+ */
+export function joinWishes(name: string, wishes: Wish[]): Wish {
   const grids = new Map<string, number>();
   for (const { grid } of wishes) if (grid) grids.set(grid.join(), (grids.get(grid.join()) ?? 0) + 1);
   const [grid] = [...grids].sort((a, b) => b[1] - a[1])[0] ?? [];
@@ -32,7 +40,8 @@ export function joinWishes(wishes: Wish[]): Wish {
   delete rest.w;
   delete rest.h;
   if (grid) return { ...rest, grid: grid.split(',').map(Number) as unknown as Wish['grid'] };
-  return largest && area(largest) ? { ...rest, w: largest.w, h: largest.h } : rest;
+  const known = Object.hasOwn(naturalSizes, name.replace(/_(png|jpg)$/, ''));
+  return largest && area(largest) && !known ? { ...rest, w: largest.w, h: largest.h } : rest;
 }
 
 const sheetSide = 1024;
@@ -51,7 +60,14 @@ export function planPictures(files: Files, drawings: Map<string, Drawing>, uses:
   const sheets: Record<string, string[]> = {};
   const small = new Map<string, { name: string; width: number; height: number; wish: Wish }[]>();
   for (const [name, places] of [...byName].sort(([a], [b]) => (a < b ? -1 : 1))) {
-    const wish = joinWishes(places.map((place) => place.wish));
+    if (name.endsWith('_fnt')) {
+      paths.push(`assets/fnt/${name.slice(0, -4)}_${artHash}.fnt`);
+      continue;
+    }
+    const wish = joinWishes(
+      name,
+      places.map((place) => place.wish),
+    );
     const { w: width, h: height } = pictureSize(name, wish);
     const features = new Set(places.map((place) => place.feature));
     const feature = features.size === 1 ? places[0]!.feature : 'common';

@@ -1,7 +1,7 @@
 import type { Wish } from '../../host/art/index.ts';
 import type { Content } from '../../host/Content.ts';
 import { read, sources } from '../gen/files.ts';
-import { isPicture, type Use } from './pictures.ts';
+import { isDrawn, type Use } from './pictures.ts';
 import type { Skins } from './skins.ts';
 
 /** The feature that a source file belongs to, by its folder. */
@@ -24,7 +24,7 @@ export function picturesInSkins(skins: Skins, fileOf: (skin: string) => string):
     if (size(record['h'])) wish.h = size(record['h'])!;
     if (Array.isArray(record['grid'])) wish.grid = record['grid'] as unknown as NonNullable<Wish['grid']>;
     for (const [key, item] of Object.entries(record)) {
-      if (isPicture(item)) uses.push({ name: item, feature, wish: key === 'src' ? wish : {} });
+      if (isDrawn(item)) uses.push({ name: item, feature, wish: key === 'src' ? wish : {} });
       else visit(item, feature, key === 'kids' ? {} : wish);
     }
   };
@@ -35,7 +35,7 @@ export function picturesInSkins(skins: Skins, fileOf: (skin: string) => string):
 /** Names that the code writes out. Names that it puts together are drawn when they are asked for. */
 export function picturesInCode(folders: string[]): Use[] {
   return folders.flatMap(sources).flatMap((file) =>
-    [...read(file).matchAll(/'([\w+.%-]+_(?:png|jpg))'/g)].map(([, name]) => ({
+    [...read(file).matchAll(/'([\w+.%-]+_(?:png|jpg|fnt))'/g)].map(([, name]) => ({
       name: name!,
       feature: featureOf(file),
       wish: {},
@@ -48,7 +48,7 @@ export function picturesInContent(modules: Record<string, Content>): Use[] {
   const uses: Use[] = [];
   for (const [feature, { pictures = {}, ...rest }] of Object.entries(modules)) {
     for (const [name, wish] of Object.entries(pictures)) uses.push({ name, feature, wish });
-    for (const [, name] of JSON.stringify(rest).matchAll(/"([\w+.%-]+_(?:png|jpg))"/g)) {
+    for (const [, name] of JSON.stringify(rest).matchAll(/"([\w+.%-]+_(?:png|jpg|fnt))"/g)) {
       uses.push({ name: name!, feature, wish: {} });
     }
   }

@@ -12,12 +12,12 @@ const place = ({ file, line }: Found): string => `${file}:${line}`;
 const scan = (files: string[]): Found[] =>
   files.flatMap((file) => findExports(read(file)).map((found) => ({ ...found, file })));
 
-const scanSkins = (): Found[] =>
-  scan(sources('src/resource/skin')).filter(({ name }) => name.endsWith('Skin'));
-
-/** The place of each layout in the sources, for messages and to tell its feature. */
-export function skinPlaces(): Map<string, string> {
-  return new Map(scanSkins().map((skin) => [skin.name, place(skin)]));
+/** What the source tree holds, for whoever checks names. */
+export interface Index {
+  /** The place of each layout, as `file:line`. */
+  skins: Map<string, string>;
+  /** Every class that a layout can name, the engine's own kinds included. */
+  classes: Set<string>;
 }
 
 /** Names that stand in more than one file, each with its first two places. */
@@ -87,11 +87,11 @@ const isLogin = ({ file }: Found): boolean => file.startsWith('src/resource/skin
  * layouts are found by their names, so a second one of the same name is an error; other exports that stand
  * twice only stay out of the namespace.
  */
-export function generate(): void {
+export function generate(): Index {
   const shared = scan([...sources('src/engine'), ...sources('src/pub')]);
   const files = { qufu: sources('src/qufu'), main: sources('src/main') };
   const found = { qufu: scan(files.qufu), main: scan(files.main) };
-  const skins = scanSkins();
+  const skins = scan(sources('src/resource/skin')).filter(({ name }) => name.endsWith('Skin'));
   const sharedNames = new Set(shared.map(({ name }) => name));
 
   const problems: string[] = [];
@@ -124,4 +124,10 @@ export function generate(): void {
   writeChanged('.gen/content.ts', moduleTable('content', 'host/content'));
   writeChanged('.gen/server.ts', moduleTable('server', 'host/server'));
   if (problems.length) throw new Error(problems.join('\n'));
+
+  const kinds = [...read('src/engine/ui/index.ts').matchAll(/defineKind\('(\w+)'/g)].map(([, name]) => name!);
+  return {
+    skins: new Map(skins.map((skin) => [skin.name, place(skin)])),
+    classes: new Set([...kinds, ...classes.map(({ name }) => name)]),
+  };
 }

@@ -1,4 +1,4 @@
-import { CanvasRenderer, extensions, WebGLRenderer, type ICanvas } from 'pixi.js';
+import { extensions, WebGLRenderer, type CanvasRenderer, type ICanvas } from 'pixi.js';
 import type { Stage } from '../display/Stage.ts';
 import { Ev } from '../display/types.ts';
 import { TEXT_PIPE } from '../text/LetterNode.ts';
@@ -41,10 +41,9 @@ export class Renderer {
       await pixi.init({ ...options, powerPreference: 'high-performance' });
       return new Renderer(stage, pixi, 'webgl');
     }
-    const pixi = new CanvasRenderer();
-    await pixi.init(options);
-    alwaysSetBlendMode(pixi);
-    return new Renderer(stage, pixi, 'canvas');
+    // Few phones need it, so it is a download of its own.
+    const { createCanvasRenderer } = await import('./canvas.ts');
+    return new Renderer(stage, await createCanvasRenderer(options), 'canvas');
   }
 
   /** Draws the labels. */
@@ -61,22 +60,9 @@ export class Renderer {
   }
 
   render(): void {
-    if (this.pixi instanceof CanvasRenderer) this.pixi.canvasContext.setBlendMode('normal');
+    if (this.mode === 'canvas') (this.pixi as CanvasRenderer).canvasContext.setBlendMode('normal');
     this.pixi.render({ container: this.stage.node });
   }
-}
-
-/**
- * The canvas renderer remembers the last blend mode, but restoring the context changes it behind its back; an
- * additive effect would then colour whatever is drawn next. So the mode is set each time.
- */
-function alwaysSetBlendMode(pixi: CanvasRenderer): void {
-  const context = pixi.canvasContext;
-  const setBlendMode = context.setBlendMode.bind(context);
-  context.setBlendMode = (mode) => {
-    context._activeBlendMode = 'inherit';
-    setBlendMode(mode);
-  };
 }
 
 function hasWebGL(): boolean {

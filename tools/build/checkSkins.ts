@@ -1,0 +1,90 @@
+import { read } from '../gen/files.ts';
+import { isPicture } from './pictures.ts';
+import type { Kid, Skin, Skins } from './skins.ts';
+
+/** What layouts may name. */
+export interface Names {
+  skins: Skins;
+  classes: Set<string>;
+  /** `file:line` of a layout. */
+  placeOf(skin: string): string;
+}
+
+const pictureKeys = new Set(['src', 'icon']);
+const isAddress = (text: string): boolean => text.includes('/');
+
+/** The line below the layout's start that has the name, which is where the author has to look. */
+function lineOf(place: string, name: string, readFile: (file: string) => string): string {
+  const [file = '', line = '1'] = place.split(':');
+  if (!file) return place;
+  const word = new RegExp(`(?<!\\w)${name.replace(/\W/g, '\\$&')}(?!\\w)`);
+  const found = readFile(file)
+    .split('\n')
+    .findIndex((text, i) => i >= Number(line) - 1 && word.test(text));
+  return `${file}:${found < 0 ? line : found + 1}`;
+}
+
+function partNames(kids: readonly Kid[], names = new Set<string>()): Set<string> {
+  for (const kid of kids) {
+    if (typeof kid['id'] === 'string') names.add(kid['id']);
+    if (Array.isArray(kid['kids'])) partNames(kid['kids'] as Kid[], names);
+  }
+  return names;
+}
+
+/** Every name in the layouts that leads nowhere: to a picture, class, layout, state or part that isn't there. */
+export function findSkinFaults({ skins, classes, placeOf }: Names, readFile = read): string[] {
+  const faults: string[] = [];
+
+  for (const [skinName, whole] of Object.entries(skins)) {
+    const fault = (name: string, what: string): void => {
+      faults.push(`${lineOf(placeOf(skinName), name, readFile)}: ${skinName}: ${what} "${name}"`);
+    };
+
+    const checkValues = (values: Readonly<Record<string, unknown>>): void => {
+      for (const key of pictureKeys) {
+        const value = values[key];
+        if (typeof value === 'string' && value && !isPicture(value) && !isAddress(value))
+          fault(value, 'no picture');
+      }
+      for (const key of ['skin', 'row']) {
+        const value = values[key];
+        if (typeof value === 'string' && !skins[value]) fault(value, 'there is no layout');
+        if (value && typeof value === 'object') checkSkin(value as Skin);
+      }
+      const rowClass = values['rowClass'];
+      if (typeof rowClass === 'string' && !classes.has(rowClass)) fault(rowClass, 'there is no class');
+      const { skin, state } = values;
+      const states = typeof skin === 'string' ? skins[skin]?.['states'] : undefined;
+      if (typeof state === 'string' && states && !Object.hasOwn(states, state))
+        fault(state, `${skin} has no state`);
+    };
+
+    const checkKids = (kids: readonly Kid[]): void => {
+      for (const kid of kids) {
+        if (kid.is && !classes.has(kid.is)) fault(kid.is, 'there is no class');
+        checkValues(kid);
+        if (Array.isArray(kid['kids'])) checkKids(kid['kids'] as Kid[]);
+      }
+    };
+
+    const checkSkin = (skin: Skin): void => {
+      const kids = skin.kids ?? [];
+      const states = (skin['states'] ?? {}) as Record<string, Record<string, unknown>>;
+      const parts = partNames(kids);
+      for (const { add } of Object.values(states)) if (Array.isArray(add)) partNames(add as Kid[], parts);
+      checkKids(kids);
+      for (const { add, root, ...changes } of Object.values(states)) {
+        if (Array.isArray(add)) checkKids(add as Kid[]);
+        if (root) checkValues(root as Record<string, unknown>);
+        for (const [part, values] of Object.entries(changes)) {
+          if (!parts.has(part)) fault(part, 'a state changes the missing part');
+          checkValues(values as Record<string, unknown>);
+        }
+      }
+    };
+
+    checkSkin(whole);
+  }
+  return faults;
+}

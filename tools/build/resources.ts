@@ -1,0 +1,62 @@
+import type { Content } from '../../host/Content.ts';
+import { layoutFile } from '../../src/protocol/layoutFile.ts';
+import { gather, packTables } from './content.ts';
+import { addHashed, type Files } from './files.ts';
+import type { Site } from './index.ts';
+import { planPictures, type Use } from './pictures.ts';
+import { resourceMap } from './resourceMap.ts';
+import type { Skins } from './skins.ts';
+import { picturesInCode, picturesInContent, picturesInSkins } from './uses.ts';
+
+type Own = Record<string, string | Uint8Array>;
+type Modules = Record<string, Content>;
+type PlaceOf = (skin: string) => string;
+
+/** `config/netParam_3e959ab4.json` is the resource `netParam_json`. */
+const keyOf = (path: string): string => path.replace(/^(?:.*\/)?([^/]+)_[0-9a-f]{8}\.(\w+)$/, '$1_$2');
+
+/** What one package reads through its resource map: its own files and its pictures. Returns the map's name. */
+function addPackage(site: Site, folder: string, own: Own, uses: Use[]): string {
+  const files: Files = new Map();
+  const drawings: Site['drawings'] = new Map();
+  const config = Object.entries(own).map(([path, content]) => addHashed(files, path, content));
+  const { paths, sheets } = planPictures(files, drawings, uses, site.artHash);
+  const preload = [...config, ...paths.filter((path) => path.endsWith('.json'))].map(keyOf);
+  const map = resourceMap([...config, ...paths], sheets, { preload });
+  for (const [path, content] of files) site.files.set(`${folder}/${path}`, content);
+  for (const [path, drawing] of drawings) site.drawings.set(`${folder}/${path}`, drawing);
+  return addHashed(site.files, `${folder}/res.json`, JSON.stringify(map)).slice(folder.length + 1);
+}
+
+const jsonFiles = (files: Record<string, unknown>): Own =>
+  Object.fromEntries(
+    Object.entries(files).map(([name, value]) => [`config/${name}.json`, JSON.stringify(value)]),
+  );
+
+export function addLoginResources(site: Site, content: Modules, skins: Skins, placeOf: PlaceOf): string {
+  const lanJson = gather(content, 'loginTexts');
+  const netParam = layoutFile(['login']);
+  return addPackage(
+    site,
+    'res/qufuResource',
+    jsonFiles({ lanJson, netParam, ...gather(content, 'loginFiles') }),
+    [...picturesInSkins(skins, placeOf), ...picturesInCode(['src/qufu', 'src/pub'])],
+  );
+}
+
+export function addMainResources(site: Site, content: Modules, skins: Skins, placeOf: PlaceOf): string {
+  const folder = 'res/mainResource';
+  for (const [id, text] of Object.entries(gather(content, 'longTexts'))) {
+    site.files.set(`${folder}/config/longText/${id}.json`, text);
+  }
+  const files = jsonFiles({
+    lanJson: gather(content, 'texts'),
+    netParam: layoutFile(),
+    ...gather(content, 'files'),
+  });
+  return addPackage(site, folder, { ...files, 'config/config.zzp': packTables(content) }, [
+    ...picturesInSkins(skins, placeOf),
+    ...picturesInCode(['src/main']),
+    ...picturesInContent(content),
+  ]);
+}
