@@ -1,0 +1,113 @@
+import { Img } from '#engine';
+import { CLIP_LOADED, MCCacheMgr } from './MCCacheMgr.ts';
+import type { ClipData } from './ClipData.ts';
+
+const FRAME_RATE = 12;
+
+/** Shows one frame of a frame animation at its place from the animation's origin. */
+export class FrameBitMap extends Img {
+  curFrame = 1;
+  /** 0 while the data is on its way, -1 when it has no frames. */
+  maxFrame = 0;
+  frameRate = FRAME_RATE;
+  /** Whole milliseconds of a frame. */
+  frameTime = Math.floor(1000 / FRAME_RATE);
+  protected _url = '';
+  private fromPackage = false;
+
+  constructor() {
+    super();
+    // Effects lie above what they adorn; figures switch it on.
+    this.touchEnabled = false;
+  }
+
+  /** The key of the animation shown; empty when there is none. */
+  get url(): string {
+    return this._url;
+  }
+
+  /** Chooses the animation; with `defRes` from the package's own resources. */
+  setSouce(key: string, defRes = false): void {
+    if (!key) {
+      this.reset();
+      return;
+    }
+    if (key === this._url) return;
+    this.leave();
+    this._url = key;
+    this.fromPackage = defRes;
+    this.maxFrame = 0;
+    this.enter();
+  }
+
+  setFrame(frame: number): void {
+    this.curFrame = frame;
+    if (!this.stage || !this.visible) return;
+    const data = MCCacheMgr.ins.getMcData(this._url);
+    const shown = data?.frameMap.get(frame);
+    // A missing frame leaves the last picture.
+    if (!shown) return;
+    const scale = 1 / data!.scale;
+    this.source = shown.texture;
+    this.rotation = shown.rotated ? -90 : 0;
+    this.x = shown.ox * scale;
+    this.y = (shown.rotated ? shown.oy + shown.h : shown.oy) * scale;
+  }
+
+  /** The data of a key has arrived. */
+  onLoad(key: string): void {
+    if (key !== this._url) return;
+    MCCacheMgr.ins.off(CLIP_LOADED, this.onLoad, this);
+    const data = MCCacheMgr.ins.addMcDataCount(key, this);
+    if (!data) return;
+    if (!data.len) console.error(`${key} 特效资源错误`);
+    this.take(data);
+  }
+
+  reset(): void {
+    this.leave();
+    this._url = '';
+    this.source = null;
+    this.curFrame = 1;
+    this.maxFrame = 0;
+  }
+
+  destroy(): void {
+    this.reset();
+  }
+
+  private take(data: ClipData): void {
+    this.maxFrame = data.len || -1;
+    this.frameRate = data.speed;
+    this.frameTime = Math.floor(1000 / data.speed);
+    this.scale = 1 / data.scale;
+    // Off the stage it holds nothing, so that a display that is dropped without a word leaves nothing behind.
+    if (this.stage) this.setFrame(this.curFrame);
+    else this.leave();
+  }
+
+  private enter(): void {
+    const cache = MCCacheMgr.ins;
+    const data = cache.addMcDataCount(this._url, this);
+    if (data) {
+      this.take(data);
+      return;
+    }
+    cache.on(CLIP_LOADED, this.onLoad, this);
+    cache.load(this._url, this.fromPackage);
+  }
+
+  private leave(): void {
+    if (!this._url) return;
+    MCCacheMgr.ins.subMcDataCount(this._url, this);
+    MCCacheMgr.ins.off(CLIP_LOADED, this.onLoad, this);
+  }
+
+  protected override onAdded(): void {
+    if (this._url) this.enter();
+  }
+  protected override onRemoved(): void {
+    // Who waits for the end of the animation has to learn how long it is.
+    if (this.maxFrame) this.leave();
+  }
+}

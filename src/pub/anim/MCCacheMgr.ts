@@ -1,0 +1,102 @@
+import { getTimer, resources, type Texture } from '#engine';
+import { Observer } from '../event/Observer.ts';
+import { resMgr } from '../res/ResMgr.ts';
+import { loopMgr } from '../time/LoopMgr.ts';
+import { ClipData, type ClipFile } from './ClipData.ts';
+
+/** Posted with the key when an animation's data is there; after a failed load it has no frames. */
+export const CLIP_LOADED = 10006;
+
+const SWEEP_MS = 10_000;
+const IDLE_MS = 30_000;
+
+interface Entry {
+  data: ClipData | null;
+  /** What was loaded for it. */
+  files: string[];
+  readonly owners: Set<object>;
+  /** Since when nobody has used it. */
+  idleSince: number;
+}
+
+/** The file names, without their ends, that a key stands for. */
+function pathOf(key: string): string {
+  if (key.startsWith('avatarres/')) return key;
+  if (key.includes('/')) return `avatarres/${key}`;
+  // Skills have a folder each, with a sheet for every direction.
+  const skill = /^(.+)_act_\d+$/.exec(key)?.[1];
+  return skill ? `avatarres/skills/${skill}/${key}` : `avatarres/effect/${key}`;
+}
+
+/** The data of frame animations by key, shared by all displays that show them. */
+export class MCCacheMgr extends Observer {
+  static readonly ins = new MCCacheMgr();
+  private readonly entries = new Map<string, Entry>();
+
+  /** Counts the owner as a user of the data, once, and gives it when it is loaded. */
+  addMcDataCount(key: string, owner: object): ClipData | null {
+    let entry = this.entries.get(key);
+    if (!entry) {
+      entry = { data: null, files: [], owners: new Set(), idleSince: 0 };
+      this.entries.set(key, entry);
+      if (this.entries.size === 1) loopMgr.loop(this.sweep, this, SWEEP_MS);
+    }
+    entry.owners.add(owner);
+    return entry.data;
+  }
+
+  subMcDataCount(key: string, owner: object): void {
+    const entry = this.entries.get(key);
+    if (!entry?.owners.delete(owner) || entry.owners.size) return;
+    entry.idleSince = getTimer();
+  }
+
+  getMcData(key: string): ClipData | null {
+    return this.entries.get(key)?.data ?? null;
+  }
+
+  /** Loads the data of a key in use; with `defRes` from the package's own resources, where they have it. */
+  load(key: string, defRes = false): void {
+    const entry = this.entries.get(key);
+    if (!entry || entry.data || entry.files.length) return;
+    const own = defRes && resources.hasRes(`${key}_json`);
+    const files = own ? [`${key}_json`, `${key}_png`] : [`${pathOf(key)}.json`, `${pathOf(key)}.png`];
+    entry.files = files;
+    void Promise.allSettled([
+      resources.load<ClipFile>(files[0]!),
+      resources.load<Texture>(files[1]!),
+    ] as const).then(([file, atlas]) => {
+      const whole = file.status === 'fulfilled' && atlas.status === 'fulfilled';
+      entry.data = whole ? new ClipData(file.value, atlas.value) : new ClipData(null, null);
+      // The frames hold all that the file said.
+      resources.destroy(files[0]!);
+      if (this.entries.get(key) === entry) this.post(CLIP_LOADED, key);
+      else this.free(entry);
+    });
+  }
+
+  /** The number of animations in memory, for leak checks. */
+  get count(): number {
+    return this.entries.size;
+  }
+
+  private sweep(): void {
+    if (resMgr.cacheRes) return;
+    const now = getTimer();
+    for (const [key, entry] of this.entries) {
+      if (!entry.owners.size && now - entry.idleSince >= IDLE_MS) this.drop(key, entry);
+    }
+  }
+
+  private drop(key: string, entry: Entry): void {
+    this.entries.delete(key);
+    if (!this.entries.size) loopMgr.clear(this.sweep, this);
+    // What is still loading is freed when it arrives.
+    if (entry.data) this.free(entry);
+  }
+
+  private free({ data, files }: Entry): void {
+    data!.dispose();
+    resources.destroy(files[1]!);
+  }
+}

@@ -1,0 +1,54 @@
+import type { Container, Point } from '#engine';
+import { MovieClip, runEnd, type EndFun } from './MovieClip.ts';
+
+/** A few clips of a container that take turns for effects that come again and again. */
+export class McQueue {
+  private readonly clips: MovieClip[] = [];
+
+  constructor(
+    private container: Container | null,
+    private maxClips = 1,
+  ) {}
+
+  play(
+    key: string | number,
+    loopCnt = 1,
+    endFun: EndFun = null,
+    startFrame = 1,
+    position?: Readonly<Point> | null,
+    rotation?: number,
+  ): void {
+    const { container } = this;
+    const clip = container && this.current();
+    if (!clip) return;
+    container.addChild(clip);
+    clip.x = Math.trunc(position ? position.x : container.width / 2);
+    clip.y = Math.trunc(position ? position.y : container.height / 2);
+    if (rotation) clip.rotation = rotation;
+    const end = (): void => {
+      // Its last picture must not stay on the view.
+      clip.removeSelf();
+      runEnd(endFun);
+    };
+    clip.play(key, loopCnt, end, startFrame);
+  }
+
+  /** A free clip, a new one while there is room, else the first one, whose play starts over. */
+  private current(): MovieClip | undefined {
+    for (let i = 0; i < this.maxClips; i++) {
+      const clip = (this.clips[i] ??= MovieClip.get(true));
+      if (!clip.isPlaying) return clip;
+    }
+    return this.clips[0];
+  }
+
+  clearMcList(): void {
+    for (const clip of this.clips.splice(0)) clip.recoverMc();
+  }
+
+  destroy(): void {
+    this.clearMcList();
+    this.container = null;
+    this.maxClips = 0;
+  }
+}

@@ -1,0 +1,32 @@
+import { registerSkins, resources, type Fn } from '#engine';
+import { ClientLog } from '../app/ClientLog.ts';
+import { loopMgr } from '../time/LoopMgr.ts';
+
+type Layouts = Record<string, unknown>;
+
+/**
+ * Brings a package of screen layouts to the UI kit. A layout script has put its layouts on the page as `zevLayouts`
+ * by then; every other package is one JSON file.
+ */
+export class ThemeAdapter {
+  /** Calls back in a later frame. Without its layouts the client can't go on: the player is told to log in again. */
+  getTheme(url: string, success: Fn, _error?: Fn | null, receiver?: unknown): void {
+    const done = (layouts: Layouts): void => {
+      registerSkins(layouts);
+      loopMgr.doNextFrame(() => success.call(receiver, layouts), this);
+    };
+    const { zevLayouts } = globalThis as { zevLayouts?: Layouts };
+    if (zevLayouts) {
+      done(zevLayouts);
+      return;
+    }
+    resources.load<Layouts>(url, { type: 'json', priority: 0 }).then(
+      (layouts) => {
+        done(layouts);
+        // The kit has them now.
+        resources.destroy(url);
+      },
+      () => ClientLog.sendError('加载失败，请重新登录', true),
+    );
+  }
+}
