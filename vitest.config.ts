@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
-import { registerExports } from './tools/gen/registerExports.ts';
+import { likeThePage } from './tools/gen/likeThePage.ts';
 
 // One module state for all files of a thread: ten times faster than a fresh one for each file. A test
 // therefore puts back what it changed in singletons.
@@ -9,7 +9,7 @@ export default defineConfig({
   test: {
     projects: [
       {
-        plugins: [registerExports()],
+        plugins: [likeThePage()],
         test: {
           ...shared,
           name: 'unit',
