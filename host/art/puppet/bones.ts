@@ -1,16 +1,11 @@
-import type { Bone } from '../../../src/engine/skeleton/SkeletonFile.ts';
 import { WHEEL } from './behind.ts';
 import { POWER } from './held.ts';
 import type { Look } from './look.ts';
+import type { Joint } from './model.ts';
 import { MOTES } from './motes.ts';
 
-/** The point of the drawing that stands at the skeleton's origin, from the middle of the eye line. */
-export const ORIGIN = [0, 200] as const;
-
-type Joint = readonly [name: string, parent: string, x: number, y: number];
-
 /** Where each part turns. Arms are drawn for a raised arm on the right of the picture, `side` -1 mirrors them. */
-const joints = ({ held, raised: side }: Look) =>
+export const jointsOf = ({ held, raised: side }: Look) =>
   [
     ['root', '', 0, 420],
     ['waist', 'root', 0, 300],
@@ -44,13 +39,4 @@ const joints = ({ held, raised: side }: Look) =>
     ...MOTES.map(({ name, x, y }) => [name, 'air', x, y] as const),
   ] as const satisfies readonly Joint[];
 
-export type BoneName = ReturnType<typeof joints>[number][0];
-
-export function bonesOf(look: Look): Bone[] {
-  const list: readonly Joint[] = joints(look);
-  return list.map(([name, parentName, x, y]) => {
-    const parent = list.findIndex((joint) => joint[0] === parentName);
-    const [px, py] = parent < 0 ? ORIGIN : [list[parent]![2], list[parent]![3]];
-    return { name, parent, x: x - px, y: y - py };
-  });
-}
+export type BoneName = ReturnType<typeof jointsOf>[number][0];

@@ -147,7 +147,11 @@ export function movesOf(look: Look, bones: readonly Bone[], slots: readonly Slot
       flights(look.element, mote, bone(mote.name), slot(mote.name), duration),
     );
   return [
-    { name: 'idle', duration: IDLE, timelines: [...idle(look, bones), blink(slot('eyes')), ...air(IDLE)] },
+    {
+      name: 'idle',
+      duration: IDLE,
+      timelines: [...idle(look, bones), blink(slot('eyes'), look.raised * 350), ...air(IDLE)],
+    },
     {
       name: 'idle1',
       duration: ATTACK,
@@ -198,9 +202,9 @@ function idle({ raised }: Look, bones: readonly Bone[]): Timeline[] {
 }
 
 /** About every 3.6 seconds, once twice in a row: nobody blinks like a clock. */
-function blink(eyes: number): Timeline {
+function blink(eyes: number, later: number): Timeline {
   const keys: Key[] = [[0, 0]];
-  for (const time of [1900, 5600, 5900, 9300]) keys.push([time, 1], [time + 140, 0]);
+  for (const time of [1900, 5600, 5900, 9300]) keys.push([time + later, 1], [time + later + 140, 0]);
   return timeline(Kind.picture, eyes, keys, Ease.hold);
 }
 

@@ -1,6 +1,8 @@
 import { createCanvas, type Canvas } from '@napi-rs/canvas';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import type { Draw } from './pieces.ts';
+import type { Context } from '../kit/cel.ts';
+
+export type Draw = (ctx: Context) => void;
 
 /** Pixels of an atlas per pixel of the design: phones show a design pixel on about 1.7 of theirs. */
 export const DETAIL = 1.5;

@@ -1,4 +1,3 @@
-import type { Context } from '../kit/cel.ts';
 import { smooth } from '../kit/curve.ts';
 import { armOf } from './arms.ts';
 import { drawLongCape, drawSilk, drawWheel, drawWing } from './behind.ts';
@@ -11,22 +10,15 @@ import { drawBraid, drawCap, drawLocks, drawShine } from './hair.ts';
 import { backOf, braidOf, drawBun, fringeOf, sideLocksOf, tailOf } from './hairstyles.ts';
 import { drawHeld, drawHeldPower } from './held.ts';
 import type { Look } from './look.ts';
+import type { Piece } from './model.ts';
 import { drawMote, MOTES } from './motes.ts';
+import type { Draw } from './pack.ts';
 import { drawSash, drawTassels } from './sashes.ts';
 import { drawLegs, drawSkirt, drawTrain } from './skirts.ts';
 
-export type Draw = (ctx: Context) => void;
-
-/** One part of the puppet: it hangs on a bone and shows one of its pictures. */
-export interface Piece {
-  name: string;
-  bone: BoneName;
-  pictures: Draw[];
-}
-
 /** All parts from back to front. */
-export function piecesOf(look: Look): Piece[] {
-  const out: Piece[] = [];
+export function piecesOf(look: Look): Piece<BoneName>[] {
+  const out: Piece<BoneName>[] = [];
   const add = (name: string, bone: BoneName, ...pictures: Draw[]) => out.push({ name, bone, pictures });
   const { raised } = look;
   const sides = [

@@ -1,8 +1,9 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createCanvas } from '@napi-rs/canvas';
 import { PALETTES } from './elements.ts';
-import { buildModel, paintModel, type Model } from './index.ts';
+import { modelOf } from './index.ts';
 import { lookOf } from './look.ts';
+import { paintModel, type Model } from './model.ts';
 
 /*
  * Contact sheets, to look at: npx tsx host/art/puppet/sheet.ts NAMES...
@@ -57,10 +58,7 @@ function writeSheet(file: string, cells: readonly Cell[], scale: number, columns
 const names = process.argv.slice(2);
 if (!names.length) names.push(...Array.from({ length: 12 }, (_, i) => `nvshen_${i + 1}`));
 const start = performance.now();
-const cells = names.map((name): Cell => {
-  const look = lookOf(name);
-  return { model: buildModel(look), element: look.element };
-});
+const cells = names.map((name): Cell => ({ model: modelOf(name), element: lookOf(name).element }));
 console.log(`${Math.round((performance.now() - start) / names.length)} ms a puppet`);
 if (names.length > 1)
   writeSheet('dist/puppets.png', cells, names.length > 4 ? 0.45 : 0.8, Math.min(names.length, 6));
