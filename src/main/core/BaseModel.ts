@@ -1,0 +1,26 @@
+import { NetRsp, Observer } from '#pub';
+
+const models: BaseModel[] = [];
+
+/**
+ * The base of every feature's model: one instance, named after its class in lower camel case, with the feature's
+ * state and its message handlers `n_<id>`. It is an event source of its own besides the bus.
+ *
+ * The constructor only registers. A model that needs others or a table waits for event 0 (the login data is
+ * complete) or 1 (the tables are there).
+ */
+export class BaseModel extends Observer {
+  constructor() {
+    super();
+    models.push(this);
+    NetRsp.ins.on(this);
+  }
+
+  /** Declares the feature's red keys; the start calls it once. */
+  bindRedCheck(): void {}
+}
+
+/** For the start: every model declares its red keys. */
+export function bindAllRedChecks(): void {
+  for (const model of models) model.bindRedCheck();
+}

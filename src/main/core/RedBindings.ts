@@ -1,0 +1,26 @@
+import type { DisplayObject } from '#engine';
+import { redMgr, type RedTarget } from './RedMgr.ts';
+
+export type { RedTarget } from './RedMgr.ts';
+
+/** The red dots that a view or row asked for; they end with its stay on the stage. */
+export class RedBindings {
+  private readonly keys = new Map<DisplayObject, number>();
+
+  bind(key: number, target: RedTarget, params: unknown[]): void {
+    redMgr.bindCtrl(key, target, ...params);
+    this.keys.set('ctrl' in target ? target.ctrl : target, key);
+  }
+
+  drop(ctrl: DisplayObject): void {
+    const key = this.keys.get(ctrl);
+    if (key === undefined) return;
+    this.keys.delete(ctrl);
+    redMgr.rmvCtrl(key, ctrl);
+  }
+
+  clear(): void {
+    for (const [ctrl, key] of this.keys) redMgr.rmvCtrl(key, ctrl);
+    this.keys.clear();
+  }
+}

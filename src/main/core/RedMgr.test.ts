@@ -1,0 +1,93 @@
+import { Group, Stage, stepFrame } from '#engine';
+import { observer } from '#pub';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { setConfig } from './config.ts';
+import { RedMgr } from './RedMgr.ts';
+
+let red: RedMgr;
+const stage = new Stage();
+
+beforeAll(() => {
+  setConfig({
+    tables: {
+      common: [{ id: 136, value: '7:2,8:1' }] as never,
+      wingStar: [
+        { id: 1, cost: [{ key: 5, value: 1 }] },
+        { id: 2, cost: '6:10' },
+      ] as never,
+    },
+  });
+});
+beforeEach(() => {
+  red = new RedMgr();
+  red.clientIsReady = () => true;
+  stage.removeChildren();
+});
+
+const dot = (ctrl: object) => !!(ctrl as { RED_KEY?: unknown }).RED_KEY;
+const control = () => stage.addChild(new Group());
+
+test('a burst of events gives one check, and only for what changed', () => {
+  const wing = vi.fn(() => true);
+  const other = vi.fn(() => true);
+  red.bindCheck(22, [142, [57, 'wingStar.cost', 'common.136']], wing);
+  red.bindCheck(23, [[57, () => [99]]], other);
+  const [a, b] = [control(), control()];
+  red.bindCtrl(22, a);
+  red.bindCtrl(23, b);
+  wing.mockClear();
+  other.mockClear();
+  for (const id of [5, 6, 7, 8]) observer.post(57, [id]);
+  observer.post(142);
+  stepFrame(200);
+  expect([wing.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
+});
+
+test('a parent is red while one of its children is', () => {
+  const state = { 1: true, 2: true };
+  red.bindCheck(10, [11, 12]);
+  red.bindCheck(20, [10]);
+  red.bindCheck(11, [501], () => state[1]);
+  red.bindCheck(12, [502], () => state[2]);
+  const top = control();
+  red.bindCtrl(20, top);
+  expect(dot(top)).toBe(true);
+  state[1] = false;
+  observer.post(501);
+  stepFrame(200);
+  expect(dot(top)).toBe(true);
+  state[2] = false;
+  observer.post(502);
+  stepFrame(200);
+  expect(dot(top)).toBe(false);
+});
+
+test('a control shows one key, for its parameters, and only while it is on the stage', () => {
+  red.bindCheck(1, [503], (id: number) => id === 7);
+  red.bindCheck(2, [503], () => false);
+  const ctrl = new Group();
+  red.bindCtrl(1, { ctrl, pos: { top: 4 } }, 7);
+  expect(dot(ctrl)).toBe(false);
+  stage.addChild(ctrl);
+  expect(dot(ctrl)).toBe(true);
+  expect(ctrl.children[0]!.top).toBe(4);
+  red.bindCtrl(2, ctrl);
+  expect(dot(ctrl)).toBe(false);
+  red.bindCtrl(1, ctrl, 7);
+  ctrl.removeSelf();
+  expect(ctrl.numChildren).toBe(0);
+});
+
+test('nothing is checked by events before the client is ready, and a second declaration changes nothing', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const check = vi.fn(() => true);
+  red.clientIsReady = () => false;
+  red.bindCheck(1, [504], check);
+  red.bindCheck(1, [504], () => false);
+  observer.post(504);
+  stepFrame(200);
+  expect(check).not.toHaveBeenCalled();
+  expect(red.getKeyState(1)).toBe(true);
+  expect(errors).toHaveBeenCalledOnce();
+  errors.mockRestore();
+});

@@ -1,0 +1,67 @@
+import { strFromU8, unzlibSync } from 'fflate';
+import { observer } from '#pub';
+import { Table, type Row } from './Table.ts';
+
+/**
+ * The rows' types by table name. The feature that owns a table declares it:
+ *
+ *     declare module '../../core/config.ts' { interface ConfigRows { goddess: GoddessRow } }
+ */
+export interface ConfigRows {
+  common: CommonRow;
+  sysMSG: SysMsgRow;
+}
+
+/** A global constant; always a text, to be converted by its reader. */
+export interface CommonRow extends Row {
+  readonly value: string;
+}
+export interface SysMsgRow extends Row {
+  readonly des: string;
+  readonly type: number;
+}
+
+export type Config = { readonly [N in keyof ConfigRows]: Table<ConfigRows[N] & Row> };
+
+/** A cost or a gain as tables hold it: an item's or attribute's id and how much of it. */
+export interface Pair {
+  readonly key: number;
+  readonly value: number;
+}
+
+/** All tables by name; empty until event 1. A table that this build doesn't ship is absent. */
+export const config = {} as Config;
+
+/** The tables are there: posted once. */
+export const CONFIG_READY = 1;
+
+export const configReady = (): boolean => Object.keys(config).length > 0;
+
+/** A table by a name that is only known at run time. */
+export const tableOf = (name: string): Table<Row & Record<string, unknown>> | undefined =>
+  Object.hasOwn(config, name)
+    ? (config as unknown as Record<string, Table<Row & Record<string, unknown>>>)[name]
+    : undefined;
+
+/** A global constant, "" when there is none. */
+export const common = (id: number): string => config.common?.get(id)?.value ?? '';
+export const commonNum = (id: number): number => Number(common(id)) || 0;
+
+/** The packed file: all tables as JSON, each a list of rows, and a record of the build. */
+interface Packed {
+  build?: { time: string; address: string };
+  tables: Record<string, Row[]>;
+}
+
+/** Answers a few questions about the tables themselves. */
+export const confMgr = { cfgVer: { time: '', address: '' } };
+
+export function unpackConfig(file: ArrayBuffer | Uint8Array): void {
+  setConfig(JSON.parse(strFromU8(unzlibSync(new Uint8Array(file)))) as Packed);
+}
+
+export function setConfig({ tables, build }: Packed): void {
+  for (const [name, rows] of Object.entries(tables)) Object.assign(config, { [name]: new Table(rows) });
+  if (build) confMgr.cfgVer = build;
+  observer.post(CONFIG_READY);
+}
