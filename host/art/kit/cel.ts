@@ -101,6 +101,7 @@ export interface InkOptions {
 export class InkedParts {
   readonly options: InkOptions;
   private readonly parts: Part[] = [];
+  private readonly gradients = new Map<Tones, CanvasGradient>();
 
   constructor(options: InkOptions = {}) {
     this.options = options;
@@ -133,17 +134,22 @@ export class InkedParts {
     ctx.restore();
   }
 
+  private litFill(ctx: Context, colours: Tones): Paint {
+    const { span } = this.options;
+    if (!span) return colours.base;
+    let fill = this.gradients.get(colours);
+    if (!fill) this.gradients.set(colours, (fill = litGradient(ctx, colours, span)));
+    return fill;
+  }
+
   private drawInk(ctx: Context): void {
     const { ink = 1.5, inkColour = '#24123a' } = this.options;
     if (ink <= 0) return;
-    ctx.strokeStyle = ctx.fillStyle = inkColour;
+    ctx.strokeStyle = inkColour;
     ctx.lineWidth = ink * 2;
     for (const part of this.parts) {
       if (part.ink === false) continue;
-      for (const path of part.paths) {
-        ctx.stroke(path);
-        ctx.fill(path);
-      }
+      for (const path of part.paths) ctx.stroke(path);
     }
   }
 
@@ -155,8 +161,7 @@ export class InkedParts {
       ctx.lineWidth = line * 2;
       for (const path of part.paths) ctx.stroke(path);
     }
-    const fill =
-      part.fill ?? (this.options.span ? litGradient(ctx, colours, this.options.span) : colours.base);
+    const fill = part.fill ?? this.litFill(ctx, colours);
     for (const path of part.paths) cel(ctx, path, colours, { ...part, fill });
     if (part.edge) {
       ctx.strokeStyle = part.lineColour ?? mix(colours.line, colours.deep, 0.25);

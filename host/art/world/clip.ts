@@ -26,57 +26,65 @@ export interface ClipPlan {
 }
 
 interface Frame {
-  readonly picture: Canvas;
+  /** Place in the strip of all frames, and where that lies from the origin of the frame. */
   readonly left: number;
   readonly top: number;
   readonly w: number;
   readonly h: number;
+  readonly offsetX: number;
+  readonly offsetY: number;
 }
 
 /** Everything is drawn at double size and reduced: thin lines stay even and clipped edges meet. */
 const OVERSIZE = 2;
 const GAP = 2;
 
-/** Where a picture has anything to show. */
-function opaqueBox(ctx: Context, w: number, h: number): readonly [number, number, number, number] | null {
-  const pixels = new Uint32Array(ctx.getImageData(0, 0, w, h).data.buffer);
-  let [left, top, right, bottom] = [w, h, -1, -1];
+/** Where a part of a picture has anything to show, counted from its left edge. */
+function opaqueBox(pixels: Uint32Array, row: number, x0: number, w: number, h: number) {
+  let [left, top, right, bottom] = [w, h, 0, 0];
   for (let y = 0; y < h; y++) {
-    const row = y * w;
+    const start = y * row + x0;
     let first = 0;
-    while (first < w && !pixels[row + first]) first++;
+    while (first < w && !pixels[start + first]) first++;
     if (first === w) continue;
-    let last = w - 1;
-    while (!pixels[row + last]) last--;
-    if (first < left) left = first;
-    if (last > right) right = last;
-    if (top === h) top = y;
-    bottom = y;
+    let last = w;
+    while (!pixels[start + last - 1]) last--;
+    left = Math.min(left, first);
+    right = Math.max(right, last);
+    top = Math.min(top, y);
+    bottom = y + 1;
   }
-  return right < 0 ? null : [left, top, right + 1, bottom + 1];
+  // An empty frame still needs a place to be cut from.
+  return right ? { left, top, w: right - left, h: bottom - top } : { left: 0, top: 0, w: 1, h: 1 };
 }
 
-function drawFrames(plan: ClipPlan): Frame[] {
-  const [x0, y0, x1, y1] = plan.bounds;
+/** Draws all frames side by side, so that the canvas has to be worked through only once. */
+function drawStrip(plan: ClipPlan): { strip: Canvas; frames: Frame[] } {
   const scale = plan.scale ?? 1;
-  const w = Math.ceil((x1 - x0) * scale);
-  const h = Math.ceil((y1 - y0) * scale);
-  const large = newCanvas(w * OVERSIZE, h * OVERSIZE);
-  const frames: Frame[] = [];
+  const [x0, y0, x1, y1] = plan.bounds.map((v) => Math.round(v * scale)) as [number, number, number, number];
+  const [w, h] = [x1 - x0, y1 - y0];
+  const large = newCanvas(w * plan.frames * OVERSIZE, h * OVERSIZE);
   for (let i = 0; i < plan.frames; i++) {
-    large.clearRect(0, 0, w * OVERSIZE, h * OVERSIZE);
     large.save();
-    large.scale(scale * OVERSIZE, scale * OVERSIZE);
-    large.translate(-x0, -y0);
+    large.scale(OVERSIZE, OVERSIZE);
+    large.beginPath();
+    large.rect(w * i, 0, w, h);
+    large.clip();
+    large.translate(w * i - x0, -y0);
+    large.scale(scale, scale);
     plan.draw(large, i);
     large.restore();
-    const small = newCanvas(w, h);
-    small.imageSmoothingQuality = 'high';
-    small.drawImage(large.canvas, 0, 0, w, h);
-    const [left, top, right, bottom] = opaqueBox(small, w, h) ?? [0, 0, 1, 1];
-    frames.push({ picture: small.canvas, left, top, w: right - left, h: bottom - top });
   }
-  return frames;
+  const small = newCanvas(w * plan.frames, h);
+  // At exactly half the size the quickest way already takes the mean of four pixels.
+  small.imageSmoothingQuality = 'low';
+  small.drawImage(large.canvas, 0, 0, w * plan.frames, h);
+  const pixels = new Uint32Array(small.getImageData(0, 0, w * plan.frames, h).data.buffer);
+  const frames = Array.from({ length: plan.frames }, (_, i): Frame => {
+    const box = opaqueBox(pixels, w * plan.frames, w * i, w, h);
+    return { ...box, left: box.left + w * i, offsetX: box.left + x0, offsetY: box.top + y0 };
+  });
+  return { strip: small.canvas, frames };
 }
 
 /** Puts the frames in rows of like height, the atlas about as wide as high. */
@@ -100,17 +108,15 @@ function pack(frames: readonly Frame[]) {
 
 /** Draws all frames, cuts away what is empty around them and packs the rest into one atlas. */
 export function makeClip(plan: ClipPlan): Clip {
-  const frames = drawFrames(plan);
+  const { strip, frames } = drawStrip(plan);
   const { places, width, height } = pack(frames);
   const atlas = newCanvas(width, height);
-  const scale = plan.scale ?? 1;
-  const [x0, y0] = [Math.round(plan.bounds[0] * scale), Math.round(plan.bounds[1] * scale)];
   const sub: number[] = [];
   for (const frame of frames) {
-    const { picture, left, top, w, h } = frame;
+    const { left, top, w, h, offsetX, offsetY } = frame;
     const [x, y] = places.get(frame)!;
-    atlas.drawImage(picture, left, top, w, h, x, y, w, h);
-    sub.push(6, x, y, w, h, left + x0, top + y0);
+    atlas.drawImage(strip, left, top, w, h, x, y, w, h);
+    sub.push(6, x, y, w, h, offsetX, offsetY);
   }
   return {
     data: { speed: plan.speed, ...(plan.scale ? { scale: plan.scale } : {}), sub },

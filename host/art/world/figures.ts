@@ -21,8 +21,16 @@ interface Figure {
   /** Pixels from the feet to the top, without spikes and horns: where its bar hangs. */
   height: number;
   scale?: number;
+  /** How far it gets from the point between its feet: tight, as every pixel costs time. */
+  reach: ClipPlan['bounds'];
   draw(ctx: Context, direction: Direction, action: Action, frame: number, ink: number): void;
 }
+
+const ALONE = [-86, -148, 86, 34] as const;
+const ARMED = [-128, -168, 128, 76] as const;
+const BEAST = [-86, -88, 86, 26] as const;
+const GHOST = [-48, -76, 48, 14] as const;
+const THING = [-40, -136, 60, 16] as const;
 
 /** Frames a second; a run any slower lets the feet slide. */
 const SPEED: Readonly<Record<Action, number>> = {
@@ -41,11 +49,13 @@ const LARGE = 2.4;
 
 const person = (look: Look, parts?: readonly Part[], height = 105): Figure => ({
   height,
+  reach: parts?.includes('body') || (!look.weapon && !look.wings) ? ALONE : ARMED,
   draw: (ctx, direction, action, frame, ink) => drawUnit(ctx, look, direction, action, frame, parts, ink),
 });
 
 const animal = (look: BeastLook): Figure => ({
   height: Math.round((look.legs + look.trunk * 1.5 + look.head * 1.8) * FIGURE_SCALE),
+  reach: BEAST,
   draw(ctx, direction, action, frame) {
     ctx.scale(FIGURE_SCALE, FIGURE_SCALE);
     drawBeast(look, new Stance(direction, action, frame)).draw(ctx);
@@ -54,6 +64,7 @@ const animal = (look: BeastLook): Figure => ({
 
 const ghost = (seed: number): Figure => ({
   height: 64,
+  reach: GHOST,
   draw(ctx, direction, action, frame) {
     ctx.scale(FIGURE_SCALE, FIGURE_SCALE);
     drawFloater(ghostBySeed(seed), new Stance(direction, action, frame)).draw(ctx);
@@ -64,6 +75,7 @@ const elementOf = (id: number): ElementName => ELEMENTS[id % ELEMENTS.length]!;
 
 const thing = (id: number, name: ThingName, lift = 0): Figure => ({
   height: name === 'tombstone' ? 80 : name === 'flag' ? 118 : 50,
+  reach: THING,
   draw(ctx, _direction, action, frame) {
     ctx.translate(0, lift && -lift + Math.sin((frame / FRAMES) * Math.PI * 2) * 3);
     drawThing(name, frame / FRAMES, elementOf(id), action.startsWith('act') ? frame / FRAMES : 0).draw(ctx);
@@ -164,7 +176,7 @@ export function planFigure(name: FigureName): ClipPlan {
   return {
     frames: gone || still ? 1 : FRAMES,
     speed: SPEED[name.action],
-    bounds: [-130 * scale, -165 * scale, 130 * scale, 60 * scale],
+    bounds: figure.reach.map((v) => v * scale) as unknown as ClipPlan['bounds'],
     draw(ctx, frame) {
       ctx.scale(scale, scale);
       figure.draw(ctx, name.direction, name.action, frame, INK / scale);

@@ -8,7 +8,7 @@ import { BACK_TIPS, CAPS, SPIKES } from './headShapes.ts';
 import { xy, type Sketch } from './sketch.ts';
 import type { Direction, Vec } from './space.ts';
 
-const STEPS = 16;
+const STEPS = 10;
 
 /** Fringes and side locks hug the skull; only the tip of a short lock may stand off. */
 function onSkull(curve: readonly Vec[]): readonly Vec[] {
@@ -78,7 +78,7 @@ function addLock(sketch: Sketch, head: HeadFrame, lock: HangingLock): void {
 
 /** A thin bright line along the upper side of a lock. */
 function shine(ctx: Context, hair: Tones, points: readonly Point[], width: number): void {
-  const line = points.slice(6, 13).map(([x, y], i): Point => [x - width * 0.42 * (1 - i / 9), y]);
+  const line = points.slice(4, 9).map(([x, y], i): Point => [x - width * 0.42 * (1 - i / 6), y]);
   ctx.strokeStyle = alpha(hair.light, 0.7);
   ctx.lineWidth = 0.9;
   ctx.stroke(polygon(line, false));

@@ -46,7 +46,7 @@ function bend(a: Place, b: Place, c: Place, steps: number): Point[] {
 
 /** A whole arm or leg as one shape; the radii are those of its three joints. */
 export function limb(a: Place, b: Place, c: Place, r0: number, r1: number, r2: number): Path2D {
-  const path = ribbon(bend(a, b, c, 14), (t) =>
+  const path = ribbon(bend(a, b, c, 9), (t) =>
     t < 0.5 ? lerp(r0, r1, t * 2) : lerp(r1, r2, clamp(t * 2 - 1, 0, 1)),
   );
   for (const [end, radius] of [

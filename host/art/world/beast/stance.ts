@@ -1,0 +1,37 @@
+import { FRAMES, type Action } from '../figure/pose.ts';
+import { SHEET_TURN, TILT, turnY, type Direction, type Place, type Vec } from '../figure/space.ts';
+
+/** How far an attack carries forward: back, then in, then home. */
+const LUNGE = [0, -0.5, -0.8, 0.9, 1, 0.7, 0.3, 0];
+
+/** Where an animal or ghost is within its action. */
+export class Stance {
+  readonly turn: number;
+  /** 1 when it looks at the viewer, and 1 when it looks to the right. */
+  readonly facing: number;
+  readonly aside: number;
+  readonly wave: number;
+  readonly lunge: number;
+  readonly running: boolean;
+  /** 0 to 1 while it falls. */
+  readonly fall: number;
+  readonly direction: Direction;
+  readonly frame: number;
+
+  constructor(direction: Direction, action: Action, frame: number) {
+    this.direction = direction;
+    this.frame = frame;
+    this.turn = SHEET_TURN[direction]!;
+    this.facing = Math.cos(this.turn);
+    this.aside = Math.sin(this.turn);
+    this.running = action === 'move';
+    this.fall = action === 'die' ? Math.min(1, frame / 5) : 0;
+    this.lunge = action.startsWith('act') ? LUNGE[frame]! : 0;
+    this.wave = action === 'die' ? 0 : Math.sin((frame / FRAMES) * Math.PI * 2);
+  }
+
+  readonly project = (v: Vec): Place => {
+    const [x, y, z] = turnY(v, this.turn);
+    return { x, y: -y * Math.cos(TILT) + z * Math.sin(TILT), z };
+  };
+}

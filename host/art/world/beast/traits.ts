@@ -1,0 +1,56 @@
+/** What tells one four-legged animal from another. Lengths in figure units. */
+export interface BeastLook {
+  coat: string;
+  /** Belly, muzzle and tip of the tail. */
+  pale: string;
+  /** Spikes and the jewel on the collar. */
+  accent: string;
+  innerEar: string;
+  eyes: string;
+  /** Slit pupils under a frown. */
+  fierce?: boolean;
+  /** Radii of trunk and head. */
+  trunk: number;
+  head: number;
+  length: number;
+  legs: number;
+  paws: number;
+  socks?: boolean;
+  tail?: { length: number; width: number };
+  ears: { height: number; spread: number; width: number };
+  snout: { forward: number; height: number; width: number };
+  /** Colour of a flat snout with two nostrils. */
+  flatNose?: string;
+  tusks?: boolean;
+  spikes?: number;
+  cheeks: number;
+  eyeSize: number;
+  mask: number;
+  gem?: string;
+  collar?: string;
+}
+
+// oxfmt-ignore
+export const FOX: BeastLook = {
+  coat: '#ff9a4d', pale: '#fff3dd', accent: '#ffd35a', innerEar: '#ffc9b0', eyes: '#4a7fd0',
+  trunk: 8, head: 13, length: 9, legs: 8.5, paws: 2.9, socks: true, tail: { length: 27, width: 8.5 },
+  ears: { height: 1.75, spread: 0.92, width: 0.42 }, snout: { forward: 0.98, height: -0.26, width: 0.26 },
+  cheeks: 0.2, eyeSize: 0.23, mask: 0.92, gem: '#5fe0ff', collar: '#d8343f',
+};
+
+// oxfmt-ignore
+export const BOAR: BeastLook = {
+  coat: '#6f8a6a', pale: '#cfc39a', accent: '#c2603c', innerEar: '#c2603c', eyes: '#ffcf4a', fierce: true,
+  trunk: 13, head: 14.5, length: 13, legs: 9, paws: 4.2,
+  ears: { height: 1, spread: 1.2, width: 0.3 }, snout: { forward: 1.06, height: -0.34, width: 0.42 },
+  flatNose: '#e59a86', tusks: true, spikes: 13, cheeks: 0.16, eyeSize: 0.2, mask: 0.7,
+};
+
+export interface FloaterLook {
+  shell: string;
+  ends: string;
+  rims: string;
+  glow: string;
+}
+
+export const LANTERN: FloaterLook = { shell: '#e2573f', ends: '#7fd8e8', rims: '#f0c050', glow: '#ffc85a' };

@@ -1,0 +1,19 @@
+import { makeClip, type Clip } from './clip.ts';
+import { figureHeight, planFigure } from './figures.ts';
+import { readPath } from './resource.ts';
+
+export type { Clip, ClipFile } from './clip.ts';
+export { LARGE_FROM, RESOURCE_RANGES } from './resource.ts';
+
+/** The frame animation behind a path such as "avatarres/<folder>/<key>"; any plausible key gives a fitting one. */
+export function drawClip(path: string): Clip {
+  const name = readPath(path);
+  if (name.is === 'figure') return makeClip(planFigure(name));
+  throw new Error(`No effect "${name.key}"`);
+}
+
+/** Pixels from the feet to the top of a body resource. */
+export function bodyHeight(resource: number | string): number {
+  const name = readPath(`body/${resource}_stand_4`);
+  return name.is === 'figure' ? figureHeight(name) : 0;
+}

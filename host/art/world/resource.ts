@@ -1,0 +1,113 @@
+import { hashText } from '../kit/random.ts';
+import type { Action } from './figure/pose.ts';
+import type { Direction } from './figure/space.ts';
+
+export type FigureKind =
+  | 'player'
+  | 'goddess'
+  | 'pet'
+  | 'monster'
+  | 'boss'
+  | 'npc'
+  | 'thing'
+  | 'weapon'
+  | 'wings'
+  | 'child'
+  | 'relic';
+
+/**
+ * The kind of a figure by its resource number, for the sample tables to choose from: a goddess's number is 200
+ * plus her id. From 10000 on the same figures come again, larger, for screens that show one of them big.
+ */
+export const RESOURCE_RANGES: readonly (readonly [from: number, kind: FigureKind])[] = [
+  [0, 'player'],
+  [200, 'goddess'],
+  [400, 'pet'],
+  [500, 'monster'],
+  [900, 'boss'],
+  [1000, 'npc'],
+  [1900, 'thing'],
+  [2000, 'weapon'],
+  [3000, 'wings'],
+  [4000, 'child'],
+];
+export const LARGE_FROM = 10000;
+
+/** Folder names that say what they hold; others leave it to the number. */
+const FOLDERS: readonly (readonly [RegExp, FigureKind])[] = [
+  [/weapon|wuqi|arms/, 'weapon'],
+  [/wing|chibang/, 'wings'],
+  [/god/, 'goddess'],
+  [/boss/, 'boss'],
+  [/monster|guai|enemy/, 'monster'],
+  [/pet|chong/, 'pet'],
+  [/npc/, 'npc'],
+  [/baby|child/, 'child'],
+  [/fabao|relic|treasure/, 'relic'],
+  [/collect|thing|flag/, 'thing'],
+  [/player|hero|role|cloth|fashion/, 'player'],
+];
+
+export interface FigureName {
+  is: 'figure';
+  kind: FigureKind;
+  /** Number of the resource, or one made from its name. */
+  id: number;
+  large: boolean;
+  woman: boolean;
+  action: Action;
+  direction: Direction;
+}
+export interface EffectName {
+  is: 'effect';
+  key: string;
+  /** Skill effects have a number and a sheet for each direction. */
+  skill?: number;
+  direction?: Direction;
+}
+
+const SHEET = /^(.+)_(stand|move|die|act)(\d*)_(\d)$/;
+const asDirection = (text: string) => Math.min(4, Number(text)) as Direction;
+
+function actionOf(name: string, variant: string): Action {
+  if (name === 'act' && variant) return `act${Number(variant) % 3}` as Action;
+  return name as Action;
+}
+
+function kindOf(folders: readonly string[], id: number): FigureKind {
+  const words = folders.join('/').toLowerCase();
+  const named = FOLDERS.find(([word]) => word.test(words));
+  if (named) return named[1];
+  let kind: FigureKind = 'player';
+  for (const [from, itsKind] of RESOURCE_RANGES) if (id >= from) kind = itsKind;
+  return kind;
+}
+
+/** What a path under the content root asks for, whatever the folders are called. */
+export function readPath(path: string): FigureName | EffectName {
+  const folders = path
+    .replace(/\.\w+$/, '')
+    .split('/')
+    .filter(Boolean);
+  const key = folders.pop() ?? '';
+  const sheet = SHEET.exec(key);
+  const skill = /^(\d+)_act_(\d)$/.exec(key);
+  if (skill && folders.includes('skills'))
+    return { is: 'effect', key, skill: Number(skill[1]), direction: asDirection(skill[2]!) };
+  if (!sheet || folders.includes('effect') || folders.includes('skills')) {
+    const direction = sheet ? asDirection(sheet[4]!) : undefined;
+    return { is: 'effect', key: sheet ? sheet[1]! : key, direction };
+  }
+  const [, name, action, variant, direction] = sheet as unknown as [string, string, string, string, string];
+  const [, number, sex] = /^(\d+)(?:_(\d))?$/.exec(name) ?? [];
+  const full = number === undefined ? hashText(name) % 1000 : Number(number);
+  return {
+    is: 'figure',
+    kind: kindOf(folders, full % LARGE_FROM),
+    id: full % LARGE_FROM,
+    large: full >= LARGE_FROM,
+    woman: sex === '1' || /woman|girl|lady/.test(path),
+    action: actionOf(action, variant),
+    direction: asDirection(direction),
+  };
+}
