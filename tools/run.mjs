@@ -83,8 +83,16 @@ function vitest(args) {
 const [task = 'start', ...args] = process.argv.slice(2);
 const tasks = {
   start: () => typescript('tools/start.ts'),
-  gallery: () => (installChromium(), typescript('tools/gallery.ts')),
-  bench: () => (installChromium(), typescript('tools/bench.ts')),
+  async gallery() {
+    installChromium();
+    const { makeGallery } = await typescript('tools/gallery.ts');
+    await makeGallery(args);
+  },
+  async bench() {
+    installChromium();
+    const { runBench } = await typescript('tools/bench.ts');
+    await runBench();
+  },
   async check() {
     const { runChecks } = await typescript('tools/check.ts');
     const { failed } = await runChecks();

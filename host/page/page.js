@@ -63,7 +63,23 @@
     },
   };
 
+  /** `?stand=1`: no game, but a stage that shows single screens, see host/stand. */
+  function openStand() {
+    var main =
+      'vers/' + page.settings.version + '/main/' + page.settings.versions[page.settings.version].main_ver;
+    ud_sdk.loadScripts([main, page.stand], function () {
+      window.stand.start().then(function () {
+        loading.remove();
+        window.Game_Main_Status = 'stand';
+      });
+    });
+  }
+
   function start() {
+    if (page.settings.stand) {
+      openStand();
+      return;
+    }
     window.plt = window.plt || {};
     window.plt.checkPlt = function () {};
     for (var name in page.report) ud_sdk[name] = page.report[name];

@@ -5,12 +5,12 @@ import { report, settings } from './settings.ts';
 const own = (file: string): string => readFileSync(new URL(file, import.meta.url), 'utf8');
 
 /** The page with the settings and scripts of a build. */
-export function renderPage({ scripts, vars }: Site): string {
+export function renderPage({ scripts, stand, vars }: Site): string {
   const preload = scripts.map(
     (script) => `<link rel="preload" as="script" crossorigin href="${script}?v=0">`,
   );
   // A script ends at the first "</", also inside a text.
-  const data = JSON.stringify({ scripts, report, settings: { ...settings, ...vars } }).replaceAll(
+  const data = JSON.stringify({ scripts, stand, report, settings: { ...settings, ...vars } }).replaceAll(
     '<',
     '\\u003c',
   );

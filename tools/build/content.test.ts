@@ -1,12 +1,12 @@
-import { inflateRawSync } from 'node:zlib';
+import { inflateSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 import { gather, packTables } from './content.ts';
 
 test('several files add rows to one table, each row once', () => {
   const bag = { tables: { item: [{ id: 1, name: '钻石' }] } };
   const pet = { tables: { item: [{ id: 2, name: '宠物蛋' }], pet: [{ id: 1 }] } };
-  const packed = JSON.parse(inflateRawSync(packTables({ bag, pet })).toString());
-  expect(packed).toEqual({ item: [...bag.tables.item, pet.tables.item[0]], pet: [{ id: 1 }] });
+  const packed = JSON.parse(inflateSync(packTables({ bag, pet })).toString());
+  expect(packed.tables).toEqual({ item: [...bag.tables.item, pet.tables.item[0]], pet: [{ id: 1 }] });
   expect(() => packTables({ bag, copy: bag })).toThrow('copy.ts: row item 1 stands in bag.ts');
 });
 

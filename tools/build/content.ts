@@ -1,4 +1,4 @@
-import { deflateRawSync } from 'node:zlib';
+import { deflateSync } from 'node:zlib';
 import type { Content } from '../../host/Content.ts';
 
 type Modules = Record<string, Content>;
@@ -20,10 +20,10 @@ export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<C
 }
 
 /**
- * The configuration tables as one file: JSON of rows by table name, deflated without a header. Several files may
- * add rows to one table.
+ * The configuration tables as one packed file, with what the client shows as their version. Several files may add
+ * rows to one table.
  */
-export function packTables(modules: Modules): Uint8Array {
+export function packTables(modules: Modules, version = ''): Uint8Array {
   const tables: Record<string, object[]> = {};
   const owner = new Map<string, string>();
   for (const [file, module] of Object.entries(modules)) {
@@ -37,5 +37,5 @@ export function packTables(modules: Modules): Uint8Array {
       }
     }
   }
-  return deflateRawSync(JSON.stringify(tables), { level: 9 });
+  return deflateSync(JSON.stringify({ build: { time: version, address: 'local' }, tables }), { level: 9 });
 }

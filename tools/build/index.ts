@@ -18,6 +18,8 @@ export interface Site {
   artHash: string;
   /** Scripts of the page in the order of loading. */
   scripts: string[];
+  /** Shows single screens in place of the game. */
+  stand: string;
   /** The settings that name files. */
   vars: GameVars;
   /** The client's version, as the game server has to name it. */
@@ -32,11 +34,19 @@ export async function build(): Promise<Site> {
   const { version } = JSON.parse(read('package.json')) as { version: string };
   const key = version.split('.', 2).join('_');
   const artHash = hashOf(...everyFile('host/art').map(read));
-  const site: Site = { files: new Map(), drawings: new Map(), artHash, scripts: [], vars: {}, version };
+  const site: Site = {
+    files: new Map(),
+    drawings: new Map(),
+    artHash,
+    scripts: [],
+    stand: '',
+    vars: {},
+    version,
+  };
   const { files } = site;
 
   const script = (input: string, path: string, name: string) => bundlePackage(files, { input, path, name });
-  const [scripts, mainScript, loginSkins, mainSkins, { content }] = await Promise.all([
+  const [scripts, mainScript, stand, loginSkins, mainSkins, { content }] = await Promise.all([
     Promise.all([
       script('./src/gameapi/index.ts', 'gameapi/ud_sdk.js', 'ud'),
       script('./src/plts/local/index.ts', 'plts/local/plt.js', 'plt'),
@@ -44,11 +54,13 @@ export async function build(): Promise<Site> {
       script('./.gen/qufu.ts', 'qufu/qufu.js', 'zev'),
     ]),
     script('./.gen/main.ts', `vers/${key}/main/main.js`, 'zev'),
+    script('./host/stand/index.ts', 'host/stand.js', 'stand'),
     readSkins('qufuSkins'),
     readSkins('mainSkins'),
     import('../../.gen/content.ts') as Promise<{ content: Record<string, Content> }>,
   ]);
   site.scripts = scripts.flat();
+  site.stand = stand;
 
   const placeOf = (skin: string): string => index.skins.get(skin) ?? '';
   const faults = findSkinFaults({ skins: { ...loginSkins, ...mainSkins }, classes: index.classes, placeOf });

@@ -54,7 +54,7 @@ export function addMainResources(site: Site, content: Modules, skins: Skins, pla
     netParam: layoutFile(),
     ...gather(content, 'files'),
   });
-  return addPackage(site, folder, { ...files, 'config/config.zzp': packTables(content) }, [
+  return addPackage(site, folder, { ...files, 'config/config.zzp': packTables(content, site.version) }, [
     ...picturesInSkins(skins, placeOf),
     ...picturesInCode(['src/main']),
     ...picturesInContent(content),
