@@ -27,6 +27,7 @@ export * from './res/processors.ts';
 export * from './res/ResourceMap.ts';
 export * from './res/Resources.ts';
 export * from './res/Pictures.ts';
+export * from './particle/ParticleSystem.ts';
 export * from './sound/Sound.ts';
 export * from './sound/output.ts';
 export * from './tween/ease.ts';

@@ -69,6 +69,14 @@ export class SkeletonSets {
     if (entry.done) this.free(entry);
   }
 
+  /** The files can't be read: whoever asks next gets them anew, past all caches. */
+  spoil(set: SetFiles): void {
+    const entry = this.entries.get(keyOf(set));
+    if (!entry?.result) return;
+    entry.result = null;
+    for (const file of entry.files) resources.load(file, { fresh: true }).catch(() => {});
+  }
+
   /** The number of sets in memory, for leak checks. */
   get size(): number {
     return this.entries.size;
