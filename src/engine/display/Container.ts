@@ -46,6 +46,16 @@ export class Container extends DisplayObject {
     return child;
   }
 
+  /** Drawn above the children without being among them, as scroll bars are. They take no touches. */
+  helpers: DisplayObject[] | null = null;
+  protected addHelper<T extends DisplayObject>(helper: T): T {
+    (this.helpers ??= []).push(helper);
+    helper.parent = this;
+    this.node.addChild(helper.node);
+    if (this.stage) enter(helper, this.stage);
+    return helper;
+  }
+
   removeChild<T extends DisplayObject>(child: T): T {
     const index = this.kids.indexOf(child);
     if (index < 0) return child;
@@ -167,6 +177,8 @@ function leave(root: DisplayObject): void {
 
 function collect(root: DisplayObject, into: DisplayObject[] = []): DisplayObject[] {
   into.push(root);
-  if (root instanceof Container) for (const c of root.children) collect(c, into);
+  if (!(root instanceof Container)) return into;
+  for (const c of root.children) collect(c, into);
+  if (root.helpers) for (const c of root.helpers) collect(c, into);
   return into;
 }

@@ -232,13 +232,13 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
     if (!this.hasSetHeight) this.resized();
   }
 
-  /** For layouts: puts the box's left top corner there. */
+  /** For layouts: puts the box's left top corner there; NaN leaves that coordinate alone. */
   moveBox(left: number, top: number): void {
     const { sx, sy } = this;
     const x = left + (sx >= 0 ? this.ax * sx : (this.ax - this.width) * sx);
     const y = top + (sy >= 0 ? this.ay * sy : (this.ay - this.height) * sy);
-    if (x !== this.px) this.px = this.node.x = x;
-    if (y !== this.py) this.py = this.node.y = y;
+    if (x === x && x !== this.px) this.px = this.node.x = x;
+    if (y === y && y !== this.py) this.py = this.node.y = y;
   }
   /** The box's corner in the parent, for a child that no layout moves. */
   get boxX(): number {

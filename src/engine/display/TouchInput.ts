@@ -27,11 +27,13 @@ export class TouchEvent extends GameEvent {
 /** Turns what the fingers do at stage points into touch events. Tests call it as the page's events do. */
 export class TouchInput {
   private readonly began = new Map<number, DisplayObject>();
+  private readonly takers = new Map<number, object>();
 
   constructor(private readonly stage: Stage) {}
 
   begin(x: number, y: number, id = 0): void {
     const target = this.at(x, y);
+    this.takers.delete(id);
     this.began.set(id, target);
     this.send(Ev.BEGIN, target, x, y, id);
   }
@@ -51,11 +53,17 @@ export class TouchInput {
   }
 
   /** The touch is no tap any more: the page took it away, or a list scrolls with it. Moves and its end still come. */
-  cancel(id = 0): void {
+  cancel(id = 0, taker?: object): void {
+    if (taker) this.takers.set(id, taker);
     const start = this.began.get(id);
     if (!start || start === this.stage) return;
     this.began.set(id, this.stage);
     if (start.stage) this.send(Ev.CANCEL, start, -1, -1, id);
+  }
+
+  /** Who has taken this finger for itself: a list that scrolls with it. */
+  takenBy(id: number): object | undefined {
+    return this.takers.get(id);
   }
 
   /** All fingers are gone, as when the app goes to the background. */

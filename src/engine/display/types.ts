@@ -17,7 +17,9 @@ export const Ev = {
   COMPLETE: 'complete',
   CHANGE: 'change',
   CHANGE_END: 'changeEnd',
+  /** A finger began to scroll, and left the screen. */
   DRAG_START: 'changeStart',
+  DRAG_END: 'dragEnd',
   ITEM_TAP: 'itemTap',
   LINK: 'link',
   FOCUS_IN: 'focusIn',

@@ -19,11 +19,11 @@ function stretch(start: number, end: number, percent: number, room: number, scal
   return scale ? Math.max(0, size) / Math.abs(scale) : NaN;
 }
 
-function at(start: number, end: number, center: number, own: number, room: number, size: number): number {
+/** The box's place along one axis; NaN when it keeps its own. */
+function at(start: number, end: number, center: number, room: number, size: number): number {
   if (start === start) return Math.round(start);
   if (end === end) return Math.round(room - end - size);
-  if (center === center) return Math.round((room - size) / 2 + center);
-  return own;
+  return Math.round((room - size) / 2 + center);
 }
 
 const across = (c: DisplayObject) => c.wishedWidth * Math.abs(c.scaleX);
@@ -60,15 +60,10 @@ export const edgeLayout: Layout = {
     for (const c of group.children) {
       const { left, right, top, bottom, horizontalCenter, verticalCenter, percentHeight } = c.place;
       c.giveHeight(stretch(top, bottom, percentHeight, height, c.scaleY));
-      const movesX = left === left || right === right || horizontalCenter === horizontalCenter;
-      const movesY = top === top || bottom === bottom || verticalCenter === verticalCenter;
-      if (!movesX && !movesY) continue;
+      if (!c.isPlaced) continue;
       const w = c.width * Math.abs(c.scaleX);
       const h = c.height * Math.abs(c.scaleY);
-      c.moveBox(
-        at(left, right, horizontalCenter, c.boxX, width, w),
-        at(top, bottom, verticalCenter, c.boxY, height, h),
-      );
+      c.moveBox(at(left, right, horizontalCenter, width, w), at(top, bottom, verticalCenter, height, h));
     }
   },
 };

@@ -36,6 +36,8 @@ export class Group extends Container {
   private stale = false;
   private measuredW = NaN;
   private measuredH = NaN;
+  /** Whether anybody has measured this group since its content last changed. */
+  private asked = false;
   private scrolls = false;
   private fromX = 0;
   private fromY = 0;
@@ -81,10 +83,11 @@ export class Group extends Container {
     this.layoutChanged();
   }
 
-  /** The measured size may differ; above a group of fixed size nobody cares. */
+  /** The measured size may differ; nobody cares who has not asked for it, or above a group of fixed size. */
   private contentChanged(): void {
-    if (this.measuredW !== this.measuredW && this.measuredH !== this.measuredH) return;
     this.measuredW = this.measuredH = NaN;
+    if (!this.asked) return;
+    this.asked = false;
     if (!this.hasSetWidth || !this.hasSetHeight) this.parent?.childChanged(this, 'size');
   }
 
@@ -102,10 +105,12 @@ export class Group extends Container {
   // ---- sizes ----
 
   override get measuredWidth(): number {
+    this.asked = true;
     if (this.measuredW !== this.measuredW) this.measuredW = this.how.measureWidth(this);
     return this.measuredW;
   }
   override get measuredHeight(): number {
+    this.asked = true;
     this.spread();
     if (this.measuredH !== this.measuredH) this.measuredH = this.how.measureHeight(this);
     return this.measuredH;
@@ -113,7 +118,7 @@ export class Group extends Container {
 
   // Reading the place or size of a child that no layout touches costs nothing, however much is pending.
   private rules(child: DisplayObject): boolean {
-    return this.arrangement !== null || child.isPlaced;
+    return child.isPlaced || this.how !== edgeLayout;
   }
   override settleFor(child: DisplayObject): void {
     if (this.stale && this.rules(child)) this.settle();
@@ -150,7 +155,7 @@ export class Group extends Container {
   // ---- scrolling: a scroller switches it on for its viewport ----
 
   get contentWidth(): number {
-    return this.measuredWidth;
+    return this.how.wraps ? Math.min(this.measuredWidth, this.width) : this.measuredWidth;
   }
   get contentHeight(): number {
     return this.measuredHeight;

@@ -5,6 +5,8 @@ import type { Group } from './Group.ts';
  * height counts: measure across, give the widths, measure down, then give the heights and put the boxes.
  */
 export interface Layout {
+  /** Breaks lines at the group's width; what it measures is the width without breaks. */
+  readonly wraps?: boolean;
   measureWidth(group: Group): number;
   giveWidths(group: Group, width: number): void;
   measureHeight(group: Group): number;

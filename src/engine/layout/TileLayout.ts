@@ -86,11 +86,17 @@ export class TileLayout extends FlowLayout {
     return Math.max(1, Math.min(count, Math.floor(room / (cellWidth + this.hGap)) || 1));
   }
 
+  get wraps(): boolean {
+    return !this.columns && !this.rows;
+  }
   measureWidth(group: Group): number {
     const n = group.numChildren;
     if (!n) return this.paddingLeft + this.paddingRight;
     const cell = this.cellWidth(group);
-    const columns = Math.min(n, this.columnCount(n, cell, group.hasSetWidth ? group.wishedWidth : Infinity));
+    const columns = Math.min(
+      n,
+      this.columnCount(n, cell, group.hasSetWidth ? group.wishedWidth : group.maxWidth),
+    );
     return columns * (cell + this.hGap) - this.hGap + this.paddingLeft + this.paddingRight;
   }
   giveWidths(group: Group): void {

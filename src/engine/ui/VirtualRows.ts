@@ -15,7 +15,7 @@ export class VirtualRows implements Layout {
   /** The rows that there are, by the index of their items. */
   readonly rows = new Map<number, Row>();
   private lines: LineSizes | null = null;
-  private cell = 0;
+  private cellWidth = NaN;
   private working = false;
 
   // oxlint-disable-next-line typescript/no-explicit-any -- rows of any item
@@ -35,12 +35,16 @@ export class VirtualRows implements Layout {
     const { list } = this;
     for (const [index, row] of this.rows) if (index >= list.itemCount) this.drop(index, row);
     for (const [index, row] of this.rows) list.fillRow(row, index);
-    this.lines = null;
+    this.startOver();
     list.layoutChanged();
   }
   forget(): void {
     this.rows.clear();
+    this.startOver();
+  }
+  private startOver(): void {
     this.lines = null;
+    this.cellWidth = NaN;
   }
 
   rowAt(index: number): Row | undefined {
@@ -62,15 +66,19 @@ export class VirtualRows implements Layout {
     if (this.lines) return this.lines;
     const { list, flow } = this;
     const first = this.rowAt(0);
-    this.perLine = 1;
-    if (flow instanceof TileLayout && first) {
-      this.cell = flow.columnWidth || scaled(first, true);
-      this.perLine = flow.columnCount(list.itemCount, this.cell, list.width);
-    }
+    this.perLine = flow instanceof TileLayout ? flow.columnCount(list.itemCount, this.cell(), list.width) : 1;
     const gap = flow instanceof TileLayout ? flow.verticalGap : (flow as VerticalLayout).gap;
     const lines = new LineSizes(Math.ceil(list.itemCount / this.perLine), gap);
     if (first) lines.measured(0, this.lineSize(first));
     return (this.lines = lines);
+  }
+  /** The width of a tile, once for all: asking the first row again would bring it back each time. */
+  private cell(): number {
+    if (this.cellWidth !== this.cellWidth) {
+      const first = this.rowAt(0);
+      this.cellWidth = (this.flow as TileLayout).columnWidth || (first ? scaled(first, true) : 0);
+    }
+    return this.cellWidth;
   }
   private lineSize(row: Row): number {
     const { flow } = this;
@@ -123,7 +131,7 @@ export class VirtualRows implements Layout {
     }
     const room = list.width - flow.paddingLeft - flow.paddingRight;
     let x = 0;
-    if (flow instanceof TileLayout) x = (index % perLine) * (this.cell + flow.horizontalGap);
+    if (flow instanceof TileLayout) x = (index % perLine) * (this.cell() + flow.horizontalGap);
     else if (flow.horizontalAlign === 'center') x = Math.round((room - scaled(row, true)) / 2);
     else if (flow.horizontalAlign === 'right') x = room - scaled(row, true);
     row.moveBox(flow.paddingLeft + x, flow.paddingTop + along);
@@ -131,18 +139,24 @@ export class VirtualRows implements Layout {
 
   // ---- as the list's layout ----
 
+  get wraps(): boolean {
+    return this.flow instanceof TileLayout && this.flow.wraps;
+  }
   measureWidth(): number {
-    const { flow } = this;
+    const { flow, list } = this;
     const padding = flow.paddingLeft + flow.paddingRight;
     if (this.sideways) return this.places.total + padding;
     let most = 0;
     for (const row of this.rows.values()) most = Math.max(most, scaled(row, true));
-    if (flow instanceof TileLayout)
-      most = this.perLine * (this.cell + flow.horizontalGap) - flow.horizontalGap;
     return most + padding;
   }
   giveWidths(_list: unknown, width: number): void {
-    const { flow } = this;
+    const { flow, list } = this;
+    if (flow instanceof TileLayout) {
+      const columns = flow.columnCount(list.itemCount, this.cell(), width);
+      if (columns !== this.perLine) this.lines = null;
+      return;
+    }
     const stretch = flow instanceof VerticalLayout && flow.horizontalAlign === 'justify';
     const room = width - flow.paddingLeft - flow.paddingRight;
     for (const row of this.rows.values()) {
@@ -160,7 +174,7 @@ export class VirtualRows implements Layout {
   }
   arrange(): void {
     this.update();
-    const { list, rows, perLine } = this;
+    const { list, rows } = this;
     if (!rows.size) return;
     const lines = this.places;
     const start = this.sideways ? list.scrollH : list.scrollV;
@@ -176,6 +190,5 @@ export class VirtualRows implements Layout {
     // Lines that begin above and turned out larger must not push away what the player looks at.
     if (before && this.sideways) list.scrollH += before;
     else if (before) list.scrollV += before;
-    if (perLine !== this.perLine) this.update();
   }
 }

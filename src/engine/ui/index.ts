@@ -8,6 +8,7 @@ import { CheckBox } from './CheckBox.ts';
 import { ColorRect } from './ColorRect.ts';
 import { defineKind } from './kinds.ts';
 import { List } from './List.ts';
+import { Scroller } from './Scroller.ts';
 
 const align = { align: 'textAlign', valign: 'verticalAlign' };
 const text = { ...align, color: 'textColor', font: 'fontFamily', wrap: 'wordWrap' };
@@ -21,6 +22,7 @@ defineKind('textLink', TextLink, text);
 defineKind('bitmapLabel', BitmapLabel, align);
 defineKind('button', Button);
 defineKind('checkBox', CheckBox);
+defineKind('scroller', Scroller);
 defineKind('list', List, {
   row: 'itemRendererSkinName',
   rowClass: 'itemRenderer',
@@ -37,3 +39,5 @@ export * from './CheckBox.ts';
 export * from './ItemRenderer.ts';
 export * from './ListCollection.ts';
 export * from './List.ts';
+export * from './Scroller.ts';
+export * from './ListPager.ts';

@@ -7,6 +7,7 @@ import type { Button } from './Button.ts';
 import type { CheckBox } from './CheckBox.ts';
 import type { ColorRect } from './ColorRect.ts';
 import type { List } from './List.ts';
+import type { Scroller, ScrollPolicy } from './Scroller.ts';
 
 // Filled by the index of the source tree: every class and every layout by its name.
 declare global {
@@ -147,6 +148,16 @@ export interface ListProps extends PlaceProps, LayoutProps {
   readonly virtual?: boolean;
 }
 
+/** Its only child is the group or list that it scrolls. */
+export interface ScrollerProps extends PlaceProps {
+  readonly kids: readonly [Kid];
+  readonly horizontal?: ScrollPolicy;
+  readonly vertical?: ScrollPolicy;
+  readonly bounce?: boolean;
+  readonly horizontalBar?: SkinName | SkinData;
+  readonly verticalBar?: SkinName | SkinData;
+}
+
 // ---- kinds ----
 
 /** A kind of child: the class that it makes and what a layout can say about it. */
@@ -176,6 +187,7 @@ export interface Kinds {
   button: KindOf<Button, ComponentProps>;
   checkBox: KindOf<CheckBox, ComponentProps>;
   list: KindOf<List, ListProps>;
+  scroller: KindOf<Scroller, ScrollerProps>;
 }
 
 type KidOf<K extends keyof Kinds> = { readonly is: K } & Kinds[K]['props'];

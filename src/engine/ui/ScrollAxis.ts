@@ -1,0 +1,105 @@
+/** Milliseconds in which a thrown content loses about two thirds of its speed. */
+const GLIDE = 420;
+/** Slower than this, in pixels a millisecond, it stands. */
+const STILL = 0.02;
+/** How hard the edge pulls back what went beyond it. */
+const PULL = 0.013;
+/** What the finger did longer ago than this no longer counts for the throw. */
+const MEMORY = 90;
+
+/**
+ * One direction of a scroller: follows the finger, glides on after it and springs back from the edges. Knows nothing
+ * of displays; places are those of the content, so they grow when the finger goes left or up.
+ */
+export class ScrollAxis {
+  /** How far the content can be scrolled, and how much of it is seen. */
+  max = 0;
+  room = 0;
+  bounce = true;
+  position = 0;
+  private speed = 0;
+  /** Where the finger would have put it if the edges gave way freely. */
+  private pulled = 0;
+  private moves: { time: number; by: number }[] = [];
+
+  get moving(): boolean {
+    return this.speed !== 0 || this.beyond !== 0;
+  }
+  /** How far it is beyond one of its edges. */
+  private get beyond(): number {
+    return this.position < 0 ? this.position : Math.max(0, this.position - this.max);
+  }
+
+  inside(position: number): number {
+    return Math.max(0, Math.min(position, this.max));
+  }
+  /** Somebody else moved the content. */
+  shift(by: number): void {
+    this.position += by;
+    this.pulled += by;
+  }
+
+  /** Stands here from now on. */
+  hold(position: number): void {
+    this.position = this.pulled = position;
+    this.speed = 0;
+    this.moves = [];
+  }
+
+  /** The finger moved the content by so much. */
+  drag(by: number, time: number): void {
+    this.moves.push({ time, by });
+    this.pulled += by;
+    if (!this.bounce) this.pulled = this.inside(this.pulled);
+    const { pulled, max } = this;
+    if (pulled < 0) this.position = -this.give(-pulled);
+    else if (pulled > max) this.position = max + this.give(pulled - max);
+    else this.position = pulled;
+  }
+  /** The further beyond the edge, the less it follows. */
+  private give(distance: number): number {
+    const room = this.room || 1;
+    return (1 - 1 / ((distance * 0.55) / room + 1)) * room;
+  }
+
+  release(time: number): void {
+    const recent = this.moves.filter((m) => time - m.time <= MEMORY);
+    this.moves = [];
+    const span = Math.max(time - (recent[0]?.time ?? time), 1000 / 60);
+    const speed = recent.reduce((sum, m) => sum + m.by, 0) / span;
+    this.speed = Math.abs(speed) > STILL * 5 ? Math.max(-6, Math.min(speed, 6)) : 0;
+    if (!this.max && !this.bounce) this.speed = 0;
+  }
+
+  /** Moves on by itself; false once it stands. */
+  step(elapsed: number): boolean {
+    const { beyond } = this;
+    if (beyond) this.spring(beyond, elapsed);
+    else if (this.speed) this.glide(elapsed);
+    return this.moving;
+  }
+
+  private glide(elapsed: number): void {
+    const left = Math.exp(-elapsed / GLIDE);
+    this.position += this.speed * GLIDE * (1 - left);
+    this.speed *= left;
+    if (Math.abs(this.speed) < STILL) this.rest(Math.round(this.position));
+    if (this.beyond && !this.bounce) this.rest(this.inside(this.position));
+  }
+
+  /** Pulled back without swinging past the edge. */
+  private spring(beyond: number, elapsed: number): void {
+    const edge = this.position - beyond;
+    const push = this.speed + PULL * beyond;
+    const left = Math.exp(-PULL * elapsed);
+    const next = (beyond + push * elapsed) * left;
+    this.speed = (this.speed - PULL * push * elapsed) * left;
+    if (Math.abs(next) < 0.5 || next * beyond < 0) this.rest(edge);
+    else this.position = edge + next;
+  }
+
+  private rest(position: number): void {
+    this.position = position;
+    this.speed = 0;
+  }
+}

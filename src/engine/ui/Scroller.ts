@@ -1,0 +1,293 @@
+import type { Stage } from '../display/Stage.ts';
+import type { TouchEvent } from '../display/TouchInput.ts';
+import { Ev } from '../display/types.ts';
+import { Group } from '../layout/Group.ts';
+import type { Layout } from '../layout/Layout.ts';
+import { ticker } from '../time/Ticker.ts';
+import { List } from './List.ts';
+import { ListPager, type PagerButton } from './ListPager.ts';
+import { ScrollAxis } from './ScrollAxis.ts';
+import { ScrollBar } from './ScrollBar.ts';
+import type { SkinData } from './skin.ts';
+
+/** `auto` scrolls when the content is larger than what is seen of it, `on` gives way to the finger even if not. */
+export type ScrollPolicy = 'off' | 'auto' | 'on';
+
+/** How far a finger goes before it scrolls rather than taps. */
+const SLACK = 10;
+
+/**
+ * Shows a part of a group or list, its only child, and moves it with the finger; it scrolls by code even where the
+ * finger may not. Tells of each step with `Ev.CHANGE`, of the finger with `Ev.DRAG_START` and `Ev.DRAG_END`, and with
+ * `Ev.CHANGE_END` once all stands still.
+ */
+export class Scroller extends Group {
+  horizontal: ScrollPolicy = 'auto';
+  vertical: ScrollPolicy = 'auto';
+  private readonly h = new ScrollAxis();
+  private readonly v = new ScrollAxis();
+  private content: Group | null = null;
+  private barH: ScrollBar | null = null;
+  private barV: ScrollBar | null = null;
+  private finger: { id: number; x: number; y: number; stage: Stage } | null = null;
+  /** The finger scrolls; halted, it has been told to leave off until it comes again. */
+  private dragging = false;
+  private halted = false;
+  private gliding = false;
+
+  constructor() {
+    super();
+    this.on(Ev.BEGIN, (event: TouchEvent) => this.begin(event));
+  }
+
+  // ---- content ----
+
+  get viewport(): Group | null {
+    return this.content;
+  }
+  set viewport(v: Group | null) {
+    if (v === this.content) return;
+    this.content?.removeSelf();
+    if (v) this.addChild(v);
+  }
+  protected override childrenChanged(): void {
+    const next = (this.children[0] as Group | undefined) ?? null;
+    if (next !== this.content) {
+      if (this.content) {
+        this.content.onScroll = null;
+        this.content.scrollEnabled = false;
+      }
+      this.content = next;
+      if (next) {
+        next.scrollEnabled = true;
+        next.onScroll = () => this.moved();
+      }
+    }
+    super.childrenChanged();
+  }
+
+  /** The content is as large as the scroller; what it has more to show is scrolled. */
+  private readonly frame: Layout = {
+    measureWidth: () => this.content?.wishedWidth ?? 0,
+    giveWidths: (_scroller, width) => {
+      const { content } = this;
+      if (content?.hasSetWidth) content.width = NaN;
+      content?.giveWidth(width);
+    },
+    measureHeight: () => this.content?.wishedHeight ?? 0,
+    arrange: (_scroller, width, height) => {
+      const { content } = this;
+      if (!content) return;
+      if (content.hasSetHeight) content.height = NaN;
+      content.giveHeight(height);
+      content.moveBox(0, 0);
+      this.fit(content, width, height);
+    },
+  };
+  protected override get how(): Layout {
+    return this.frame;
+  }
+
+  private fit(content: Group, width: number, height: number): void {
+    const { h, v } = this;
+    h.room = width;
+    v.room = height;
+    h.max = Math.max(0, Math.round(content.contentWidth - width));
+    v.max = Math.max(0, Math.round(content.contentHeight - height));
+    if (!this.dragging && !this.gliding) {
+      content.scrollH = h.inside(content.scrollH);
+      content.scrollV = v.inside(content.scrollV);
+    }
+    this.showBars();
+  }
+
+  /** Whether content that is pulled beyond its edge gives way and springs back. */
+  get bounce(): boolean {
+    return this.h.bounce;
+  }
+  set bounce(v: boolean) {
+    this.h.bounce = this.v.bounce = v;
+  }
+
+  /** Layouts of scroll bars, with a part `thumb`. */
+  set verticalBar(skin: string | SkinData) {
+    this.barV = this.addHelper(new ScrollBar(skin, false));
+  }
+  set horizontalBar(skin: string | SkinData) {
+    this.barH = this.addHelper(new ScrollBar(skin, true));
+  }
+  private showBars(): void {
+    const { content, h, v } = this;
+    if (!content) return;
+    this.barH?.show(h.room, v.room, content.scrollH, h.max);
+    this.barV?.show(h.room, v.room, content.scrollV, v.max);
+  }
+
+  /** The content stands elsewhere, whoever moved it. */
+  private moved(): void {
+    this.showBars();
+    this.post(Ev.CHANGE);
+  }
+
+  // ---- the finger ----
+
+  private can(axis: ScrollAxis): boolean {
+    const policy = axis === this.h ? this.horizontal : this.vertical;
+    return policy === 'on' || (policy === 'auto' && axis.max > 0);
+  }
+  /** Whether the content has more to show in this direction. */
+  private hasMore(axis: 'h' | 'v', by: number): boolean {
+    const place = axis === 'h' ? this.content?.scrollH : this.content?.scrollV;
+    return place !== undefined && this.can(this[axis]) && (by < 0 ? place > 0 : place < this[axis].max);
+  }
+
+  private begin({ touchPointID: id, stageX: x, stageY: y }: TouchEvent): void {
+    const { stage } = this;
+    if (this.finger || !stage || stage.touch.takenBy(id)) return;
+    this.settle();
+    this.finger = { id, x, y, stage };
+    stage.onCapture(Ev.MOVE, this.move, this);
+    stage.onCapture(Ev.END, this.end, this);
+    stage.onCapture(Ev.CANCEL, this.cancelled, this);
+    // A finger that catches gliding content means to hold it, not to tap what happens to pass.
+    if (this.gliding) this.take(id, stage);
+  }
+
+  private move({ touchPointID: id, stageX: x, stageY: y }: TouchEvent): void {
+    const { finger, content } = this;
+    if (finger?.id !== id || !content) return;
+    const by = { h: finger.x - x, v: finger.y - y };
+    if (!this.dragging) {
+      if (finger.stage.touch.takenBy(id)) return this.letGo();
+      if (!this.wants(by.h, by.v)) return;
+      this.take(id, finger.stage);
+    } else if (!this.halted) {
+      this.follow(content);
+      if (this.can(this.h)) this.h.drag(by.h, ticker.now);
+      if (this.can(this.v)) this.v.drag(by.v, ticker.now);
+      this.put(content);
+    }
+    finger.x = x;
+    finger.y = y;
+  }
+
+  /** Whether a finger that went so far from where it landed scrolls this one. */
+  private wants(h: number, v: number): boolean {
+    const axis = Math.abs(h) > Math.abs(v) ? 'h' : 'v';
+    const by = axis === 'h' ? h : v;
+    if (Math.abs(by) < SLACK) return false;
+    if (!this.can(this[axis])) return false;
+    if (this.hasMore(axis, by)) return true;
+    // At its end it leaves the finger to a scroller around it that can go on.
+    for (let o = this.parent; o; o = o.parent) if (o instanceof Scroller && o.hasMore(axis, by)) return false;
+    return true;
+  }
+
+  private take(id: number, stage: Stage): void {
+    this.stopGliding();
+    this.dragging = true;
+    this.halted = false;
+    const { content } = this;
+    if (content instanceof List) content.stopScroll();
+    this.h.hold(content?.scrollH ?? 0);
+    this.v.hold(content?.scrollV ?? 0);
+    stage.touch.cancel(id, this);
+    this.post(Ev.DRAG_START);
+  }
+
+  /** Somebody else took the touch: another scroller, or the page. */
+  private cancelled({ touchPointID: id }: TouchEvent): void {
+    if (id === this.finger?.id && !this.dragging) this.letGo();
+  }
+
+  private end({ touchPointID: id }: TouchEvent): void {
+    if (id !== this.finger?.id) return;
+    const { dragging, halted } = this;
+    this.letGo();
+    if (!dragging) return;
+    if (!halted) {
+      this.h.release(ticker.now);
+      this.v.release(ticker.now);
+    }
+    this.post(Ev.DRAG_END);
+    if (this.stage && (this.h.moving || this.v.moving)) {
+      this.gliding = true;
+      ticker.add(this.glide, this);
+    } else {
+      this.post(Ev.CHANGE_END);
+    }
+  }
+
+  private letGo(): void {
+    const { finger } = this;
+    if (!finger) return;
+    this.finger = null;
+    this.dragging = false;
+    finger.stage.offCapture(Ev.MOVE, this.move, this);
+    finger.stage.offCapture(Ev.END, this.end, this);
+    finger.stage.offCapture(Ev.CANCEL, this.cancelled, this);
+  }
+
+  // ---- on its own ----
+
+  private glide(elapsed: number): void {
+    const { content } = this;
+    if (!content) return this.stopGliding();
+    this.follow(content);
+    const h = this.h.step(elapsed);
+    const v = this.v.step(elapsed);
+    this.put(content);
+    if (h || v || !this.gliding) return;
+    this.stopGliding();
+    this.post(Ev.CHANGE_END);
+  }
+  private stopGliding(): void {
+    if (!this.gliding) return;
+    this.gliding = false;
+    ticker.remove(this.glide, this);
+  }
+
+  /** Takes over what moved the content meanwhile: the code, or rows whose size became known. */
+  private follow(content: Group): void {
+    this.h.shift(content.scrollH - this.h.position);
+    this.v.shift(content.scrollV - this.v.position);
+  }
+  private put(content: Group): void {
+    content.scrollH = this.h.position;
+    content.scrollV = this.v.position;
+  }
+
+  /** Ends every motion where it is; a finger that scrolls has to be lifted first. */
+  stop(): void {
+    const { content, h, v, gliding } = this;
+    this.stopGliding();
+    this.halted = this.dragging;
+    if (!content) return;
+    if (content instanceof List) content.stopScroll();
+    h.hold(h.inside(content.scrollH));
+    v.hold(v.inside(content.scrollV));
+    this.put(content);
+    if (gliding) this.post(Ev.CHANGE_END);
+  }
+
+  protected override onRemoved(): void {
+    super.onRemoved();
+    this.letGo();
+    this.stop();
+  }
+
+  /** Turns two buttons into pagers of a horizontal list that is the content; see `ListPager`. */
+  bindList(
+    // oxlint-disable-next-line typescript/no-explicit-any -- rows of any item
+    list: List<any>,
+    left: PagerButton,
+    right: PagerButton,
+    itemWidth: number,
+    redSize = 14,
+    prop = '',
+  ): ListPager {
+    this.pager?.unbind();
+    return (this.pager = new ListPager(this, list, { left, right, itemWidth, redSize, prop }));
+  }
+  private pager: ListPager | null = null;
+}
