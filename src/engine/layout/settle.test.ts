@@ -1,4 +1,4 @@
-import fc from 'fast-check';
+import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
 import { Container as Node } from 'pixi.js';
 import { DisplayObject } from '../display/DisplayObject.ts';

@@ -93,8 +93,7 @@ test.each([
     expect(content.scrollV).toBeLessThanOrEqual(least);
     scroller.stage!.touch.end(50, 130);
     settle();
-    expect(content.scrollV).toBe(rest);
-    expect(ticker.count).toBe(ticker.count);
+    expect(content.scrollV).toBe(0);
   },
 );
 

@@ -129,6 +129,7 @@ export class VirtualRows implements Layout {
       row.moveBox(flow.paddingLeft + along, flow.paddingTop);
       return;
     }
+    if (!(flow instanceof TileLayout)) this.stretch(row, list.width);
     const room = list.width - flow.paddingLeft - flow.paddingRight;
     let x = 0;
     if (flow instanceof TileLayout) x = (index % perLine) * (this.cell() + flow.horizontalGap);
@@ -146,6 +147,11 @@ export class VirtualRows implements Layout {
     const { flow, list } = this;
     const padding = flow.paddingLeft + flow.paddingRight;
     if (this.sideways) return this.places.total + padding;
+    if (flow instanceof TileLayout) {
+      const room = list.hasSetWidth ? list.wishedWidth : list.maxWidth;
+      const columns = Math.min(list.itemCount, flow.columnCount(list.itemCount, this.cell(), room));
+      return columns * (this.cell() + flow.horizontalGap) - flow.horizontalGap + padding;
+    }
     let most = 0;
     for (const row of this.rows.values()) most = Math.max(most, scaled(row, true));
     return most + padding;
@@ -157,12 +163,14 @@ export class VirtualRows implements Layout {
       if (columns !== this.perLine) this.lines = null;
       return;
     }
-    const stretch = flow instanceof VerticalLayout && flow.horizontalAlign === 'justify';
+    for (const row of this.rows.values()) this.stretch(row, width);
+  }
+  /** A row may take a share of the list's width. */
+  private stretch(row: Row, width: number): void {
+    const { flow } = this;
+    const percent = flow.horizontalAlign === 'justify' ? 100 : row.place.percentWidth;
     const room = width - flow.paddingLeft - flow.paddingRight;
-    for (const row of this.rows.values()) {
-      const percent = stretch ? 100 : row.place.percentWidth;
-      row.giveWidth(this.sideways ? NaN : (room * percent) / 100 / Math.abs(row.scaleX || 1));
-    }
+    row.giveWidth(this.sideways ? NaN : (room * percent) / 100 / Math.abs(row.scaleX || 1));
   }
   measureHeight(): number {
     const { flow } = this;
