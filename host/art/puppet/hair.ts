@@ -104,10 +104,11 @@ export function drawCap(ctx: Context, hair: HairTones): void {
 
 /** One ring of light that runs across all locks of the fringe and ends in points below. */
 export function drawShine(ctx: Context, hair: HairTones, locks: readonly Lock[]): void {
-  ctx.fillStyle = alpha(hair.light, 0.62);
-  locks.forEach((lock, i) => {
+  ctx.fillStyle = alpha(hair.light, 0.55);
+  // The two outer locks turn away from the light.
+  locks.slice(2).forEach((lock, i) => {
     const half = lockWidth(lock.width, lock.belly, lock.root, lock.tip);
-    const [from, to] = [0.47, 0.6 + [0.02, -0.03, 0.045][i % 3]!];
+    const [from, to] = [0.5, 0.63 + [0.02, -0.03, 0.045][i % 3]!];
     const part = curve(lock.path, 40).slice(Math.round(from * 40), Math.round(to * 40) + 1);
     const taper = (t: number) => (t < 0.25 ? 0.75 + t : 1 - ((t - 0.25) / 0.75) ** 1.6);
     ctx.fill(ribbon(part, (t) => half(lerp(from, to, t)) * 0.7 * taper(t)));

@@ -167,15 +167,7 @@ const mirrored = (lock: Lock, s: number): Lock => ({ ...lock, path: side(lock.pa
 
 /** Over the shoulder of the hanging arm. */
 export const braidOf = ({ raised, length }: Look): Line =>
-  side(
-    [
-      [66, 40],
-      [84, 110],
-      [74, 190],
-      [66, 190 + 90 * length],
-    ],
-    -raised,
-  );
+  side([...points('82,62 90,126 78,196'), [68, 196 + 90 * length]], -raised);
 
 /** A knot of hair on one side of the crown, with a ribbon in the colour of the dress. */
 export function drawBun(ctx: Context, { hair, main, metal }: Look, s: number): void {

@@ -57,7 +57,8 @@ function borderOf(draw: Draw): [left: number, top: number, right: number, bottom
       bottom = y + 1;
     }
   }
-  return [left, top, right, bottom];
+  // One cell more: what fades out is nothing yet on the small copy.
+  return [left - 1, top - 1, right + 1, bottom + 1];
 }
 
 /** What the client reads beside a page: where each picture lies on it. */
