@@ -17,3 +17,6 @@ export function bodyHeight(resource: number | string): number {
   const name = readPath(`body/${resource}_stand_4`);
   return name.is === 'figure' ? figureHeight(name) : 0;
 }
+
+export { drawMapOverview, drawMapTile, mapGrid, mapPoints } from './field/map.ts';
+export type { MapGrid, MapId, MapPoints } from './field/map.ts';

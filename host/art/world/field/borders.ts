@@ -1,0 +1,76 @@
+import { letterAt, NODE, type Layout, type Letter } from './layout.ts';
+import { noiseTables, PERIOD } from './noise.ts';
+
+/** A part of a map, one sample every `step` pixels. */
+export interface View {
+  x: number;
+  y: number;
+  /** In samples. */
+  w: number;
+  h: number;
+  step: number;
+}
+
+/** Weights of the three nodes around a point that lies `t` into the middle one. */
+const weights = (t: number) => [0.5 * (1 - t) ** 2, 0.5 + t - t * t, 0.5 * t * t] as const;
+
+/**
+ * How far inside a letter's ground each sample lies: 0 on the border, up to .5 within. The letters are blended by a
+ * quadratic spline, which rounds their corners, and roughened by noise.
+ */
+export class Border {
+  private readonly values: Float32Array;
+  private readonly row: number;
+  private readonly margin: number;
+  private readonly step: number;
+  /** Whether the letter occurs in this view at all. */
+  readonly present: boolean;
+
+  constructor(layout: Layout, letter: Letter, view: View) {
+    const { step } = view;
+    // Shadows and banks look up to 11 px beyond the view.
+    const margin = Math.ceil(11 / step) + 1;
+    const row = view.w + margin * 2;
+    const height = view.h + margin * 2;
+    const values = new Float32Array(row * height);
+    const edge = letter === 'w' ? noiseTables().shore : noiseTables().pathEdge;
+    const firstCol = Math.floor((view.x - margin * step) / NODE) - 1;
+    const cols = Math.ceil((row * step) / NODE) + 4;
+    const column = new Float32Array(cols);
+    let present = false;
+    for (let j = 0, i = 0; j < height; j++) {
+      const y = view.y + (j - margin) * step;
+      const r = Math.floor(y / NODE);
+      const up = weights(y / NODE - r);
+      for (let k = 0; k < cols; k++) {
+        let sum = 0;
+        for (let n = 0; n < 3; n++) if (letterAt(layout, firstCol + k, r + n - 1) === letter) sum += up[n]!;
+        column[k] = sum;
+        present ||= sum > 0;
+      }
+      const noiseRow = (((y % PERIOD) + PERIOD) % PERIOD) * PERIOD;
+      for (let k = 0; k < row; k++, i++) {
+        const x = view.x + (k - margin) * step;
+        const c = Math.floor(x / NODE);
+        const t = x / NODE - c;
+        const at = c - firstCol;
+        const field =
+          0.5 * (1 - t) ** 2 * column[at - 1]! +
+          (0.5 + t - t * t) * column[at]! +
+          0.5 * t * t * column[at + 1]!;
+        values[i] = field + edge[noiseRow + (((x % PERIOD) + PERIOD) % PERIOD)]! - 0.5;
+      }
+    }
+    this.values = values;
+    this.row = row;
+    this.margin = margin;
+    this.step = step;
+    this.present = present;
+  }
+
+  /** The value at a sample, moved by a few pixels. */
+  at(i: number, j: number, dx = 0, dy = 0): number {
+    const x = i + this.margin + Math.round(dx / this.step);
+    return this.values[(j + this.margin + Math.round(dy / this.step)) * this.row + x]!;
+  }
+}

@@ -1,0 +1,58 @@
+import type { Context } from '../../kit/cel.ts';
+import { mix } from '../../kit/colour.ts';
+import { random } from '../../kit/random.ts';
+import { Border, type View } from './borders.ts';
+import { FLAT, drawPebble } from './stones.ts';
+import type { Layout } from './layout.ts';
+import { noise } from './noise.ts';
+import { drawFlower, drawLily, drawReed, drawTuft } from './plants.ts';
+import type { Theme } from './themes.ts';
+
+const GRID = 21;
+const STEP = 4;
+/** How far a small plant can reach into the next tile. */
+const REACH = 48;
+const COURT_RADIUS = 240;
+
+/** Tufts, flowers in drifts, pebbles on the road, lilies and reeds in the water: what grows depends on the place. */
+export function drawScatter(ctx: Context, layout: Layout, theme: Theme, view: View): void {
+  const around: View = {
+    x: view.x - REACH,
+    y: view.y - REACH,
+    w: (view.w + REACH * 2) / STEP + 1,
+    h: (view.h + REACH * 2) / STEP + 1,
+    step: STEP,
+  };
+  const path = new Border(layout, 'p', around);
+  const water = new Border(layout, 'w', around);
+  const blades = [mix(theme.ground[0], '#2a3a5a', 0.22), theme.lip] as const;
+  const pebbles = mix(theme.path[2], '#9a94b0', 0.4);
+  const { court } = layout;
+  for (let gy = Math.ceil(around.y / GRID); gy * GRID < view.y + view.h + REACH; gy++)
+    for (let gx = Math.ceil(around.x / GRID); gx * GRID < view.x + view.w + REACH; gx++) {
+      // Each cell has its own stream, so both tiles at a seam draw the same plant.
+      const next = random((gx * 73856093) ^ (gy * 19349663) ^ (layout.mapId * 83492791));
+      const x = gx * GRID + (next() - 0.5) * 18;
+      const y = gy * GRID + (next() - 0.5) * 18;
+      const [i, j] = [Math.round((x - around.x) / STEP), Math.round((y - around.y) / STEP)];
+      if (i < 0 || j < 0 || i >= around.w || j >= around.h) continue;
+      if (Math.hypot(x - court.x, (y - court.y) / FLAT) < COURT_RADIUS) continue;
+      const p = path.at(i, j);
+      const w = water.at(i, j);
+      const chance = next();
+      if (w > -0.04) {
+        if (w > 0.16 && chance < 0.03) drawLily(ctx, x, y, 9 + next() * 7, next() < 0.4);
+        else if (w > 0 && w < 0.1 && chance < 0.14) drawReed(ctx, x, y, 30 + next() * 8, next);
+        continue;
+      }
+      const drift = noise(x, y, 64, 41);
+      const flower = theme.flowers[Math.floor(next() * theme.flowers.length)]!;
+      if (p < -0.05) {
+        if (chance < 0.26) drawTuft(ctx, x, y, 7 + next() * 5, blades, next);
+        else if ((drift > 0.6 && chance < 0.62) || (drift < 0.36 && chance < 0.36))
+          drawFlower(ctx, x, y, 7 + next() * 2, flower);
+      } else if (p < 0.03) {
+        if (chance < 0.4) drawTuft(ctx, x, y + 3, 8, blades, next);
+      } else if (p > 0.05 && chance < 0.08) drawPebble(ctx, x, y, 2.5 + next() * 4, next, pebbles);
+    }
+}
