@@ -83,7 +83,7 @@ export function drawSky(ctx: Context, light: Light, x: number, y: number): void 
   }
 }
 
-/** A bank of round heaps over a flat foot, the middle ones in front; each heap is lit from above left. */
+/** A bank of round heaps over a flat foot. The light lies on the bank as a whole; a few heaps stand out of it. */
 export function drawCloud(
   ctx: Context,
   x: number,
@@ -93,23 +93,25 @@ export function drawCloud(
   sky: string,
 ): void {
   const roll = random(Math.round(x * 7 + y));
+  const heaps = [-1, 1, -0.68, 0.7, 0.36, -0.34, 0.02].map((u) => {
+    const r = width * (0.12 + 0.12 * (1 - u * u) + roll() * 0.05);
+    return [x + u * width * 0.42, y - r * 0.3, r] as const;
+  });
   ctx.save();
   ctx.beginPath();
   ctx.rect(x - width, y - width, width * 2, width + width * 0.07);
   ctx.clip();
-  for (const u of [-1, 1, -0.7, 0.72, -0.36, 0.42, 0.04]) {
-    const r = width * (0.12 + 0.12 * (1 - u * u) + roll() * 0.05);
-    const [cx, cy] = [x + u * width * 0.42, y - r * 0.3];
-    const heap = ellipse(cx, cy, r);
-    ctx.fillStyle = mix(colour, sky, 0.5);
-    ctx.fill(heap);
-    ctx.save();
-    ctx.clip(heap);
-    ctx.fillStyle = mix(colour, sky, 0.24);
-    ctx.fill(ellipse(cx - r * 0.1, cy - r * 0.14, r));
-    ctx.fillStyle = colour;
-    ctx.fill(ellipse(cx - r * 0.2, cy - r * 0.3, r * 0.94));
-    ctx.restore();
+  const layer = (tone: string, shift: number, share: number, list = heaps) => {
+    ctx.fillStyle = tone;
+    for (const [cx, cy, r] of list) ctx.fill(ellipse(cx - shift * r * 0.7, cy - shift * r, r * share));
+  };
+  const [middle, dark] = [mix(colour, sky, 0.2), mix(colour, sky, 0.46)];
+  layer(dark, 0, 1);
+  layer(middle, 0.14, 0.98);
+  layer(colour, 0.34, 0.9);
+  for (const heap of heaps.slice(4)) {
+    layer(middle, 0.1, 0.66, [heap]);
+    layer(colour, 0.24, 0.66, [heap]);
   }
   ctx.restore();
 }
