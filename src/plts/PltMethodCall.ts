@@ -1,0 +1,40 @@
+import { observer } from '#pub';
+import type { Fn } from '#engine';
+
+/** Where the script of the channel leaves its adapter: one key with a dot in it. */
+export const ADAPTER = 'plt.PlatForm';
+
+/**
+ * The bridge between the client and the channel that it was built for. The client names members of the adapter by
+ * text; what the channel lacks counts as a switch that is off and as an operation that does nothing. Events of the
+ * native app come in here too and reach the client's bus as "plt_" and their number.
+ */
+export class PltMethodCall {
+  static readonly EventPreStr = 'plt_';
+  private adapter?: object;
+
+  /** Calls a function of the adapter, or reads a value. */
+  call(name: string, ...args: unknown[]): unknown {
+    const member = this.getProp(name);
+    return typeof member === 'function' ? (member as Fn).apply(this.adapter, args) : member;
+  }
+
+  /** The member itself, to see whether the channel offers it. */
+  getProp(name: string): unknown {
+    this.adapter ??= Reflect.get(globalThis, ADAPTER) as object | undefined;
+    return (this.adapter && (Reflect.get(this.adapter, name) as unknown)) ?? undefined;
+  }
+
+  /** The native app reports an event. */
+  post(event: number, ...args: unknown[]): void {
+    observer.post(PltMethodCall.EventPreStr + event, ...args);
+  }
+
+  on(event: number, fn: Fn, owner?: unknown): void {
+    observer.on(PltMethodCall.EventPreStr + event, fn, owner);
+  }
+
+  off(event: number, fn: Fn, owner?: unknown): void {
+    observer.off(PltMethodCall.EventPreStr + event, fn, owner);
+  }
+}
