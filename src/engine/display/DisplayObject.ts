@@ -393,17 +393,17 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
 
   /** A rectangle in own coordinates or an object whose drawn shape shows through. */
   get mask(): Rect | DisplayObject | null {
-    return this.maskObject ?? this.maskRect;
+    return this.maskObject ?? this.clipMask;
   }
   set mask(v: Rect | DisplayObject | null) {
     if (this.maskObject) this.maskObject.maskOf = null;
     this.maskObject = v instanceof DisplayObject ? v : null;
-    this.maskRect = v && !(v instanceof DisplayObject) ? v : null;
+    this.clipMask = v && !(v instanceof DisplayObject) ? v : null;
     if (this.maskObject) this.maskObject.maskOf = this;
     applyMask(this);
     this.applyScale();
   }
-  maskRect: Rect | null = null;
+  clipMask: Rect | null = null;
 
   /** Brings scale and turning point to the drawn node. Pictures stretch in here too: `fitX` by `fitY`. */
   protected applyScale(fitX = 1, fitY = 1): void {
@@ -544,7 +544,7 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
   /** Whether neither clip rectangle nor mask hides the point. */
   protected unmasked(p: Point, parentX: number, parentY: number): boolean {
     if (this.clip && !inRect(this.clip, p.x, p.y)) return false;
-    if (this.maskRect && !inRect(this.maskRect, p.x, p.y)) return false;
+    if (this.clipMask && !inRect(this.clipMask, p.x, p.y)) return false;
     if (!this.maskObject) return true;
     const at = this.parent ? this.parent.localToGlobal(parentX, parentY) : { x: parentX, y: parentY };
     return this.maskObject.hitTestPoint(at.x, at.y);

@@ -5,7 +5,7 @@ import type { Rect } from './geom.ts';
 export interface Masked {
   node: Node;
   readonly body: Node;
-  readonly maskRect: Rect | null;
+  readonly clipMask: Rect | null;
   readonly scrollRect: Rect | null;
   readonly mask: unknown;
 }
@@ -17,7 +17,7 @@ const shapes = new WeakMap<object, { node: Graphics; width: number; height: numb
  * nodes below it, so it gets one around it.
  */
 export function applyMask(o: Masked): void {
-  const rect = o.scrollRect ?? o.maskRect;
+  const rect = o.scrollRect ?? o.clipMask;
   let shape = shapes.get(o);
   if (rect) {
     if (!shape) {

@@ -1,0 +1,82 @@
+import { guard } from '#engine';
+import { ClientLog } from '../app/ClientLog.ts';
+import type { FunctionVO } from '../event/FunctionVO.ts';
+import { netSender } from '../net/NetSender.ts';
+import { SocketState } from '../net/SocketBase.ts';
+import { app } from '../res/AppStage.ts';
+import { MCCacheMgr } from './MCCacheMgr.ts';
+import { ALERT_BUTTON, ALERT_GROUND, ReconnectAlert } from './ReconnectAlert.ts';
+import { Reconnecting, SPINNER, SPINNER_GROUND } from './Reconnecting.ts';
+import { keepPicture } from './ReconnectPanel.ts';
+import { ReconnectType } from './ReconnectType.ts';
+
+/** What the spinner says by the reason for it: 2 a reconnection, 5 the channel's account, else the login. */
+const spinnerText = (type: number): string => {
+  if (type === 5) return ReconnectType.role_login;
+  return type === 2 ? '正在重新连接服务器' : '正在连接服务器';
+};
+
+/** Shows what the player has to know of the connection. */
+export class Reconnection {
+  static readonly ins = new Reconnection();
+
+  /** 1 while the dialog is up. What drops meanwhile must not replace its message. */
+  type = 0;
+  private alert: ReconnectAlert | null = null;
+  private spinner: Reconnecting | null = null;
+  private button: FunctionVO | null = null;
+
+  constructor() {
+    ClientLog.showAlert = (text) => this.showAlert(text);
+  }
+
+  /** Gets what the dialogs look like while there is a connection. */
+  init(): void {
+    for (const name of [ALERT_GROUND, ALERT_BUTTON, SPINNER_GROUND]) void keepPicture(name);
+    MCCacheMgr.ins.addMcDataCount(SPINNER, this);
+    MCCacheMgr.ins.load(SPINNER, true);
+  }
+
+  /** Shows a message; its button runs `button`, and without one leads out of the dialog. */
+  showAlert(text: string, button: FunctionVO | null = null): void {
+    this.hideConnect();
+    this.type = 1;
+    this.button = button;
+    if (!this.alert) {
+      this.alert = new ReconnectAlert();
+      this.alert.btnLbl.text = '确定';
+      this.alert.btnConnect.clk(this.onButton, this);
+    }
+    this.alert.txtMsg.text = text;
+    app.stage?.addChild(this.alert);
+  }
+
+  hideAlert(): void {
+    this.type = 0;
+    this.button = null;
+    this.alert?.destroy();
+  }
+
+  showConnect(type: number): void {
+    this.spinner ??= new Reconnecting();
+    this.spinner.txt_content.text = spinnerText(type);
+    app.stage?.addChild(this.spinner);
+    this.spinner.play();
+  }
+
+  hideConnect(): void {
+    this.spinner?.destroy();
+  }
+
+  private onButton(): void {
+    const { button } = this;
+    if (button) {
+      guard(button.exec as () => unknown, button, [], 'reconnect dialog');
+      return;
+    }
+    const { state } = (netSender.socket ?? {}) as { state?: number };
+    // Without a connection nothing behind the dialog would work.
+    if (state === SocketState.open) this.hideAlert();
+    else globalThis.location?.reload();
+  }
+}
