@@ -39,6 +39,8 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
   name = '';
   /** A free number for the client; it does not sort anything. */
   zIndex = 0;
+  /** Whether rows, columns and tiles count it in; effects on a control stand where they were put. */
+  inLayout = true;
   parent: Container | null = null;
   stage: Stage | null = null;
   /** Whether touches can end here; an object without it lets what lies below take them. */

@@ -61,6 +61,12 @@ export class Group extends Container {
     this.layoutChanged();
   }
 
+  /** The children that follow one another in rows, columns and tiles. */
+  get flow(): readonly DisplayObject[] {
+    const { children } = this;
+    return children.every((c) => c.inLayout) ? children : children.filter((c) => c.inLayout);
+  }
+
   /** What places the children; lists that make rows only for what is seen have their own. */
   protected get how(): Layout {
     return this.arrangement ?? edgeLayout;

@@ -68,13 +68,13 @@ export class TileLayout extends FlowLayout {
   cellWidth(group: Group): number {
     if (this.cellW === this.cellW) return this.cellW;
     let most = 0;
-    for (const c of group.children) most = Math.max(most, c.wishedWidth * Math.abs(c.scaleX));
+    for (const c of group.flow) most = Math.max(most, c.wishedWidth * Math.abs(c.scaleX));
     return most;
   }
   cellHeight(group: Group): number {
     if (this.cellH === this.cellH) return this.cellH;
     let most = 0;
-    for (const c of group.children) most = Math.max(most, c.wishedHeight * Math.abs(c.scaleY));
+    for (const c of group.flow) most = Math.max(most, c.wishedHeight * Math.abs(c.scaleY));
     return most;
   }
 
@@ -90,7 +90,7 @@ export class TileLayout extends FlowLayout {
     return !this.columns && !this.rows;
   }
   measureWidth(group: Group): number {
-    const n = group.numChildren;
+    const n = group.flow.length;
     if (!n) return this.paddingLeft + this.paddingRight;
     const cell = this.cellWidth(group);
     const columns = Math.min(
@@ -100,16 +100,16 @@ export class TileLayout extends FlowLayout {
     return columns * (cell + this.hGap) - this.hGap + this.paddingLeft + this.paddingRight;
   }
   giveWidths(group: Group): void {
-    for (const c of group.children) c.giveWidth(NaN);
+    for (const c of group.flow) c.giveWidth(NaN);
   }
   measureHeight(group: Group): number {
-    const n = group.numChildren;
+    const n = group.flow.length;
     if (!n) return this.paddingTop + this.paddingBottom;
     const lines = Math.ceil(n / this.columnCount(n, this.cellWidth(group), group.width));
     return lines * (this.cellHeight(group) + this.vGap) - this.vGap + this.paddingTop + this.paddingBottom;
   }
   arrange(group: Group, width: number): void {
-    const n = group.numChildren;
+    const n = group.flow.length;
     if (!n) return;
     const w = this.cellWidth(group);
     const h = this.cellHeight(group);
@@ -118,7 +118,7 @@ export class TileLayout extends FlowLayout {
     const free = Math.max(0, width - this.paddingLeft - this.paddingRight - used);
     const shift = this.horizontalAlign === 'center' ? free / 2 : this.horizontalAlign === 'right' ? free : 0;
     const x0 = this.paddingLeft + Math.round(shift);
-    group.children.forEach((c, i) => {
+    group.flow.forEach((c, i) => {
       c.giveHeight(NaN);
       c.moveBox(
         x0 + (i % columns) * (w + this.hGap),

@@ -90,7 +90,7 @@ abstract class LineLayout extends FlowLayout {
   }
 
   protected gaps(group: Group): number {
-    return Math.max(0, group.numChildren - 1) * this.space;
+    return Math.max(0, group.flow.length - 1) * this.space;
   }
 
   /** Gives the children with a percentage their part of what the others leave. */
@@ -130,27 +130,27 @@ function crossSize(justify: boolean, percent: number, room: number, scale: numbe
 export class VerticalLayout extends LineLayout {
   measureWidth(group: Group): number {
     let most = 0;
-    for (const c of group.children) most = Math.max(most, c.wishedWidth * Math.abs(c.scaleX));
+    for (const c of group.flow) most = Math.max(most, c.wishedWidth * Math.abs(c.scaleX));
     return most + this.paddingLeft + this.paddingRight;
   }
   giveWidths(group: Group, width: number): void {
     const room = width - this.paddingLeft - this.paddingRight;
     const justify = this.horizontalAlign === 'justify';
-    for (const c of group.children) c.giveWidth(crossSize(justify, c.place.percentWidth, room, c.scaleX));
+    for (const c of group.flow) c.giveWidth(crossSize(justify, c.place.percentWidth, room, c.scaleX));
   }
   measureHeight(group: Group): number {
     let sum = this.gaps(group);
-    for (const c of group.children) sum += c.wishedHeight * Math.abs(c.scaleY);
+    for (const c of group.flow) sum += c.wishedHeight * Math.abs(c.scaleY);
     return sum + this.paddingTop + this.paddingBottom;
   }
   arrange(group: Group, width: number, height: number): void {
     const room = height - this.paddingTop - this.paddingBottom - this.gaps(group);
-    this.share(group.children, room, AXIS.y);
+    this.share(group.flow, room, AXIS.y);
     let used = 0;
-    for (const c of group.children) used += c.height * Math.abs(c.scaleY);
+    for (const c of group.flow) used += c.height * Math.abs(c.scaleY);
     let y = this.paddingTop + Math.round(Math.max(0, room - used) * shares[this.verticalAlign]);
     const inner = width - this.paddingLeft - this.paddingRight;
-    for (const c of group.children) {
+    for (const c of group.flow) {
       const w = c.width * Math.abs(c.scaleX);
       c.moveBox(this.paddingLeft + Math.round((inner - w) * shares[this.horizontalAlign]), y);
       y += c.height * Math.abs(c.scaleY) + this.gap;
@@ -161,28 +161,28 @@ export class VerticalLayout extends LineLayout {
 export class HorizontalLayout extends LineLayout {
   measureWidth(group: Group): number {
     let sum = this.gaps(group);
-    for (const c of group.children) sum += c.wishedWidth * Math.abs(c.scaleX);
+    for (const c of group.flow) sum += c.wishedWidth * Math.abs(c.scaleX);
     return sum + this.paddingLeft + this.paddingRight;
   }
   giveWidths(group: Group, width: number): void {
-    this.share(group.children, width - this.paddingLeft - this.paddingRight - this.gaps(group), AXIS.x);
+    this.share(group.flow, width - this.paddingLeft - this.paddingRight - this.gaps(group), AXIS.x);
   }
   measureHeight(group: Group): number {
     let most = 0;
-    for (const c of group.children) most = Math.max(most, c.wishedHeight * Math.abs(c.scaleY));
+    for (const c of group.flow) most = Math.max(most, c.wishedHeight * Math.abs(c.scaleY));
     return most + this.paddingTop + this.paddingBottom;
   }
   arrange(group: Group, width: number, height: number): void {
     const inner = height - this.paddingTop - this.paddingBottom;
     const justify = this.verticalAlign === 'justify';
     let used = this.gaps(group);
-    for (const c of group.children) {
+    for (const c of group.flow) {
       c.giveHeight(crossSize(justify, c.place.percentHeight, inner, c.scaleY));
       used += c.width * Math.abs(c.scaleX);
     }
     const free = Math.max(0, width - this.paddingLeft - this.paddingRight - used);
     let x = this.paddingLeft + Math.round(free * shares[this.horizontalAlign]);
-    for (const c of group.children) {
+    for (const c of group.flow) {
       const h = c.height * Math.abs(c.scaleY);
       c.moveBox(x, this.paddingTop + Math.round((inner - h) * shares[this.verticalAlign]));
       x += c.width * Math.abs(c.scaleX) + this.gap;

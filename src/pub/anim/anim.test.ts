@@ -1,4 +1,4 @@
-import { Container, newTexture, resources, Stage, ticker } from '#engine';
+import { Container, Group, HorizontalLayout, newTexture, resources, Stage, ticker } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FrameBitMap } from './FrameBitMap.ts';
 import { CLIP_LOADED, MCCacheMgr } from './MCCacheMgr.ts';
@@ -159,6 +159,16 @@ test('a control has one clip, at its middle, until it leaves the stage', async (
   MovieClip.addDisplayMc(control, { url: 'a' }, true);
   MovieClip.addDisplayMc(control, null, true);
   expect(control.numChildren).toBe(0);
+});
+
+test('a clip moves nothing in a row', () => {
+  const row = stage.addChild(new Group());
+  row.layout = new HorizontalLayout();
+  const [one, two] = [row.addChild(new Group()), row.addChild(new Group())];
+  one.width = two.width = one.height = 20;
+  MovieClip.addDisplayMc(row, { url: 'e', pos: { x: 7, y: 8 } }, true);
+  row.setChildIndex(row.getChildAt(2)!, 1);
+  expect([two.x, row.width, row.getChildAt(1)!.x]).toEqual([26, 46, 7]);
 });
 
 test('effects of a view take turns', async () => {
