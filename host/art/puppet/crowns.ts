@@ -2,7 +2,7 @@ import type { Context, Tones } from '../kit/cel.ts';
 import { alpha } from '../kit/colour.ts';
 import { ellipse, polygon, smooth } from '../kit/curve.ts';
 import { area, border, cloth, curve, jewel, place, points, side, type Line } from './brush.ts';
-import { SIGNS, type Element } from './elements.ts';
+import { SIGNS, TWINKLE, type Element } from './elements.ts';
 import { drawFlower, matter } from './emblems.ts';
 import type { Look } from './look.ts';
 
@@ -121,10 +121,9 @@ const CROWNS: Readonly<Record<Element, (ctx: Context, look: Look) => void>> = {
       shade: 2,
     });
     drawPins(ctx, SIGNS.moon, [[0, -114, 27, -Math.PI / 2]], metal);
-    const star = points('0,-1 0.24,-0.24 1,0 0.24,0.24 0,1 -0.24,0.24 -1,0 -0.24,-0.24');
     drawPins(
       ctx,
-      star,
+      TWINKLE,
       [
         [0, -118, 12, 0],
         [-50, -92, 10, 0],

@@ -5,11 +5,11 @@ import { alpha } from '../kit/colour.ts';
 import { DEG, polygon, ribbon } from '../kit/curve.ts';
 import { random } from '../kit/random.ts';
 import { cloth, curve, glow, place, points } from './brush.ts';
-import { PALETTES, type Element } from './elements.ts';
+import { PALETTES, TWINKLE, type Element } from './elements.ts';
 import { drawFlower, drawPrint } from './emblems.ts';
 import { assemble, type Joint, type Model, type Piece } from './model.ts';
 import type { Draw } from './pack.ts';
-import { timeline, type Key } from './timeline.ts';
+import { keys, timeline, type Key } from './timeline.ts';
 
 /** Of an effect: a picture around its own joint, and what happens to it in one round. */
 interface Part {
@@ -98,37 +98,23 @@ function circle(element: Element, size: number): Model {
         [start, 0, 0],
         [start + 1200, 0, -size * (0.9 + roll())],
       ],
-      fade: [
-        [start, 0],
-        [start + 200, 1],
-        [start + 700, 1],
-        [start + 1200, 0],
-      ],
+      fade: keys('0:0 200:1 700:1 1200:0', start),
     };
   });
   return effect(3000, [
-    { x: 0, y, draw: () => {}, grow: [[0, 1, 0.5]] },
+    { x: 0, y, draw: () => {}, grow: keys('0:1,0.5') },
     {
       x: 0,
       y,
       on: 0,
       draw: ring,
-      turn: [
-        [0, 0],
-        [3000, 60],
-      ],
+      turn: keys('0:0 3000:60'),
     },
     {
       x: 0,
       y,
       draw: beam,
-      fade: [
-        [0, 0.5],
-        [750, 1],
-        [1500, 0.5],
-        [2250, 1],
-        [3000, 0.5],
-      ],
+      fade: keys('0:0.5 750:1 1500:0.5 2250:1 3000:0.5'),
     },
     ...sparks,
   ]);
@@ -145,7 +131,7 @@ function strokeRing(ctx: Context, y: number, r: number, width: number, colour: s
 function drawSpark(ctx: Context, x: number, y: number, size: number, light: string, core: string): void {
   glow(ctx, x, y, size * 2, [core, light, light]);
   ctx.fillStyle = core;
-  ctx.fill(polygon(place(points('0,-1 0.2,-0.2 1,0 0.2,0.2 0,1 -0.2,0.2 -1,0 -0.2,-0.2'), x, y, size * 1.3)));
+  ctx.fill(polygon(place(TWINKLE, x, y, size * 1.3)));
 }
 
 /** Six bursts of light one after the other over the upper half of the screen. */
@@ -166,21 +152,9 @@ function fireworks(): Model {
         x,
         y,
         draw: (ctx) => drawBurst(ctx, x, y, element),
-        grow: [
-          [start, 0.05],
-          [start + 900, 1],
-        ],
-        move: [
-          [start + 300, 0, 0],
-          [start + 1050, 0, 26],
-        ],
-        fade: [
-          [0, 0],
-          [start, 0],
-          [start + 60, 1],
-          [start + 600, 1],
-          [start + 1050, 0],
-        ],
+        grow: keys('0:0.05 900:1', start),
+        move: keys('300:0,0 1050:0,26', start),
+        fade: keys('0:0 60:1 600:1 1050:0', start),
       };
     }),
   );
@@ -227,13 +201,7 @@ function petals(): Model {
           [start, 0],
           [start + 3000, roll() < 0.5 ? 300 : -300],
         ],
-        fade: [
-          [0, 0],
-          [start, 0],
-          [start + 300, 1],
-          [start + 2500, 1],
-          [start + 3000, 0],
-        ],
+        fade: keys('0:0 300:1 2500:1 3000:0', start),
       };
     }),
   );

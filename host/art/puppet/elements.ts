@@ -120,6 +120,9 @@ export const SIGNS: Readonly<Record<Element, Line>> = {
   moon: crescent(),
 };
 
+/** A star of four thin rays. */
+export const TWINKLE = points('0,-1! 0.2,-0.2 1,0! 0.2,0.2 0,1! -0.2,0.2 -1,0! -0.2,-0.2');
+
 function star(rays: number, tip: number, dent: number): Line {
   return Array.from({ length: rays * 2 }, (_, i) => {
     const r = i % 2 ? dent : tip;

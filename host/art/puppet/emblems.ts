@@ -3,7 +3,7 @@ import { mix } from '../kit/colour.ts';
 import { ellipse, polygon, smooth } from '../kit/curve.ts';
 import { random } from '../kit/random.ts';
 import { area, cloth, glow, place, points, type Line } from './brush.ts';
-import { PALETTES, SIGNS, type Element } from './elements.ts';
+import { PALETTES, SIGNS, TWINKLE, type Element } from './elements.ts';
 
 /** Bright tones of what an element is made of: its crystals, flames, petals. */
 export const matter = (element: Element): Tones => {
@@ -95,16 +95,7 @@ export function drawPower(ctx: Context, element: Element, x: number, y: number, 
       [0.8, core],
     ]);
     ctx.fillStyle = '#ffe07a';
-    ctx.fill(
-      polygon(
-        place(
-          points('0,-1 0.24,-0.24 1,0 0.24,0.24 0,1 -0.24,0.24 -1,0 -0.24,-0.24'),
-          x + size * 0.42,
-          y,
-          size * 0.34,
-        ),
-      ),
-    );
+    ctx.fill(polygon(place(TWINKLE, x + size * 0.42, y, size * 0.34)));
   } else if (element === 'storm') {
     ctx.strokeStyle = body;
     ctx.lineWidth = 2.4;

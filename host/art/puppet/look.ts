@@ -52,12 +52,12 @@ export interface Look {
 
 /** Names speak: a syllable in them settles the element. */
 const SYLLABLES: readonly (readonly [RegExp, Element])[] = [
-  [/lieyan|yan|huo|feng(?!bao)|fire/, 'flame'],
-  [/bing|shuang|xue|hai|shui|long|ice/, 'frost'],
-  [/hua|mu(?!ng)|ye(?!liang)|sen|lv|chun|heal/, 'leaf'],
-  [/lei|dian(?!$)|bao|boss/, 'storm'],
-  [/guang|ri|yang|tian|xuan|love|jin/, 'dawn'],
-  [/yue|mingyun|xing|hei|an(?!niu)|meng/, 'moon'],
+  [/yan|huo|feng/, 'flame'],
+  [/bing|shuang|xue|hai|shui|long/, 'frost'],
+  [/hua|mu|sen|lv|chun/, 'leaf'],
+  [/lei|dian|bao/, 'storm'],
+  [/guang|yang|tian|jin/, 'dawn'],
+  [/yue|ming|xing|hei|meng/, 'moon'],
 ];
 
 const SKINS = ['#ffe8d9', '#ffe1cb', '#fbe8dc', '#f6d0ae'];
@@ -150,13 +150,12 @@ export function lookOf(name: string): Look {
   const roll = number ? spread(name.slice(0, -number.length), +number) : random(hashText(name));
   const pick = <T>(list: readonly T[]): T => list[Math.floor(roll() * list.length)]!;
   const [, knownElement, known] = KNOWN.find(([pattern]) => pattern.test(name)) ?? [];
-  const figure = number && !known ? asFigure(+number) : undefined;
+  const spoken = SYLLABLES.find(([pattern]) =>
+    pattern.test(name.replace(/nvshen|loading|zhaohuan/g, '')),
+  )?.[1];
+  const figure = number && !known && !spoken ? asFigure(+number) : undefined;
   const any = pick(ELEMENTS);
-  const element =
-    knownElement ??
-    figure?.element ??
-    SYLLABLES.find(([pattern]) => pattern.test(name.replace(/nvshen|loading/g, '')))?.[1] ??
-    any;
+  const element = knownElement ?? spoken ?? figure?.element ?? any;
   const colours = PALETTES[element];
   const [root, tip] = known ? colours.hair[0]! : pick(colours.hair);
   return {

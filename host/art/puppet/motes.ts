@@ -2,8 +2,8 @@ import { Ease, Kind, type Timeline } from '../../../src/engine/skeleton/Skeleton
 import type { Context } from '../kit/cel.ts';
 import { mix } from '../kit/colour.ts';
 import { smooth } from '../kit/curve.ts';
-import { cloth, glow, place, points } from './brush.ts';
-import { PALETTES, SIGNS, type Element } from './elements.ts';
+import { cloth, glow, place } from './brush.ts';
+import { PALETTES, SIGNS, TWINKLE, type Element } from './elements.ts';
 import { drawFlower, drawSnow } from './emblems.ts';
 import { timeline, type Key } from './timeline.ts';
 
@@ -38,8 +38,6 @@ const WAYS: Readonly<Record<Element, readonly [x: number, y: number]>> = {
   dawn: [10, -170],
   moon: [0, -50],
 };
-
-const TWINKLE = points('0,-1! 0.2,-0.2 1,0! 0.2,0.2 0,1! -0.2,0.2 -1,0! -0.2,-0.2');
 
 export function drawMote(ctx: Context, element: Element, { x, y, size }: Mote): void {
   const [, body, light] = PALETTES[element].effect;

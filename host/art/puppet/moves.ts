@@ -9,7 +9,7 @@ import {
 import type { BoneName } from './bones.ts';
 import type { Look } from './look.ts';
 import { flights, MOTES } from './motes.ts';
-import { timeline, type Key } from './timeline.ts';
+import { keys, timeline, type Key } from './timeline.ts';
 
 /** Length of `idle`: every swing below goes into it a whole number of times. */
 const IDLE = 12000;
@@ -102,24 +102,8 @@ const STRIKE: typeof CAST = {
 };
 
 /** Share of the pose at moments of the attack: wind up, throw past it, hold, come back. */
-const CURVE = [
-  [0, 0],
-  [250, -0.22],
-  [500, 1.1],
-  [680, 0.98],
-  [1300, 1.02],
-  [ATTACK, 0],
-] as const;
-const LOOSE_CURVE = [
-  [0, 0],
-  [250, -0.3],
-  [480, 1.5],
-  [780, 0.7],
-  [1050, 1.08],
-  [1300, 0.95],
-  [1640, -0.35],
-  [ATTACK, 0],
-] as const;
+const CURVE = keys('0:0 250:-0.22 500:1.1 680:0.98 1300:1.02 2000:0');
+const LOOSE_CURVE = keys('0:0 250:-0.3 480:1.5 780:0.7 1050:1.08 1300:0.95 1640:-0.35 2000:0');
 
 /** An exact sine: one key at each of its ends, from before the start until after the end. */
 function swing(
@@ -128,12 +112,12 @@ function swing(
   sizes: number[],
   { period = BREATH, delay = 0 }: Swing,
 ): Timeline {
-  const keys: Key[] = [];
+  const list: Key[] = [];
   for (let half = -2; ; half++) {
     const time = period * (delay + 0.25 + half / 2);
     if (time + period / 2 < 0) continue;
-    keys.push([time, ...sizes.map((size) => (half % 2 ? -size : size))]);
-    if (time >= IDLE) return timeline(kind, target, keys);
+    list.push([time, ...sizes.map((size) => (half % 2 ? -size : size))]);
+    if (time >= IDLE) return timeline(kind, target, list);
   }
 }
 
@@ -158,30 +142,11 @@ export function movesOf(look: Look, bones: readonly Bone[], slots: readonly Slot
       timelines: [
         ...attack(look, bones),
         ...air(ATTACK),
-        timeline(
-          Kind.picture,
-          slot('mouth'),
-          [
-            [0, 0],
-            [330, 1],
-            [1350, 0],
-          ],
-          Ease.hold,
-        ),
+        timeline(Kind.picture, slot('mouth'), keys('0:0 330:1 1350:0'), Ease.hold),
         timeline(
           Kind.picture,
           slot('eyes'),
-          look.shut
-            ? [
-                [0, 0],
-                [300, 1],
-                [1380, 0],
-              ]
-            : [
-                [0, 0],
-                [180, 1],
-                [300, 0],
-              ],
+          keys(look.shut ? '0:0 300:1 1380:0' : '0:0 180:1 300:0'),
           Ease.hold,
         ),
       ],
@@ -203,9 +168,9 @@ function idle({ raised }: Look, bones: readonly Bone[]): Timeline[] {
 
 /** About every 3.6 seconds, once twice in a row: nobody blinks like a clock. */
 function blink(eyes: number, later: number): Timeline {
-  const keys: Key[] = [[0, 0]];
-  for (const time of [1900, 5600, 5900, 9300]) keys.push([time + later, 1], [time + later + 140, 0]);
-  return timeline(Kind.picture, eyes, keys, Ease.hold);
+  const list: Key[] = [[0, 0]];
+  for (const time of [1900, 5600, 5900, 9300]) list.push([time + later, 1], [time + later + 140, 0]);
+  return timeline(Kind.picture, eyes, list, Ease.hold);
 }
 
 function attack({ held, raised }: Look, bones: readonly Bone[]): Timeline[] {
@@ -217,28 +182,26 @@ function attack({ held, raised }: Look, bones: readonly Bone[]): Timeline[] {
         timeline(
           Kind.move,
           i,
-          CURVE.map(([time, share]) => [time, 0, share * -12]),
+          CURVE.map(([time, share]): Key => [time, 0, share! * -12]),
         ),
       ];
     if (name === 'power') {
-      const sizes: Key[] = [
-        [0, 1, 1],
-        [250, 0.8, 0.8],
-        [520, 1.6, 1.6],
-        [700, 1.42, 1.42],
-        [1000, 1.55, 1.55],
-        [1300, 1.45, 1.45],
-        [ATTACK, 1, 1],
+      const sizes = keys('0:1 250:0.8 520:1.6 700:1.42 1000:1.55 1300:1.45 2000:1');
+      return [
+        timeline(
+          Kind.scale,
+          i,
+          sizes.map(([time, size]): Key => [time, size!, size!]),
+        ),
       ];
-      return [timeline(Kind.scale, i, sizes)];
     }
     const part = pose[name as BoneName];
     if (!part) return [];
     const { turn, late = 0, loose } = part;
-    const keys = (loose ? LOOSE_CURVE : CURVE).map(([time, share]): Key => {
+    const moments = (loose ? LOOSE_CURVE : CURVE).map(([time, share]): Key => {
       const inside = time > 0 && time < ATTACK;
-      return [inside ? time + late : time, share * turn * raised];
+      return [inside ? time + late : time, share! * turn * raised];
     });
-    return [timeline(Kind.rotate, i, keys)];
+    return [timeline(Kind.rotate, i, moments)];
   });
 }

@@ -3,6 +3,7 @@ import { alpha, mix } from '../kit/colour.ts';
 import { ellipse, lerp, polygon, ribbon, sampleCurve, smooth, type Point } from '../kit/curve.ts';
 import { random } from '../kit/random.ts';
 import { area, cloth, place, points, type Line } from './brush.ts';
+import { TWINKLE } from './elements.ts';
 import { drawFlower } from './emblems.ts';
 
 /* Soft, unlined scenery behind large figures: sky, clouds, islands that carry palaces, blossom. */
@@ -52,16 +53,7 @@ export function drawSky(ctx: Context, light: Light, x: number, y: number): void 
     for (let i = 0; i < 90; i++) {
       ctx.fillStyle = alpha('#ffffff', 0.3 + roll() * 0.7);
       const size = 1 + roll() ** 4 * 5;
-      ctx.fill(
-        polygon(
-          place(
-            points('0,-1 0.2,-0.2 1,0 0.2,0.2 0,1 -0.2,0.2 -1,0 -0.2,-0.2'),
-            roll() * 640,
-            roll() * 620,
-            size,
-          ),
-        ),
-      );
+      ctx.fill(polygon(place(TWINKLE, roll() * 640, roll() * 620, size)));
     }
   }
   for (let i = 0; i < 18; i++) {
