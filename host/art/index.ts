@@ -9,22 +9,37 @@ export { pictureTexts } from './interface/texts/index.ts';
 export { drawBitmapFont };
 export type { Canvas, Wish };
 
+/** Names may come with their ending or without; what is said of a picture below holds for both. */
+const stemOf = (name: string) => name.replace(/_(png|jpg)$/, '');
+
 /** The same margin on both sides of the part that stretches. */
 const sizeOfGrid = ([x, y, w, h]: NonNullable<Wish['grid']>): Size => [x + w + x, y + h + y];
 
-/** Size of a picture, without drawing it: as asked, else its natural one. Names come without their ending. */
+function naturalSize(name: string, wish: Wish): Size {
+  const { size, isSteady } = ruleOf(name);
+  const known = naturalSizes[name] ?? (isSteady && typeof size !== 'function' ? size : undefined);
+  const { grid } = wish;
+  if (!grid) return known ?? (typeof size === 'function' ? size(name, wish) : size);
+  const fits = known && grid[0] + grid[2] <= known[0] && grid[1] + grid[3] <= known[1];
+  return fits ? known : sizeOfGrid(grid);
+}
+
+/** Size of a picture, without drawing it: as asked, else its natural one. */
 export function pictureSize(name: string, wish: Wish = {}): { w: number; h: number } {
-  const { size } = ruleOf(name);
-  const natural =
-    naturalSizes[name] ??
-    (wish.grid ? sizeOfGrid(wish.grid) : typeof size === 'function' ? size(name, wish) : size);
-  return { w: Math.ceil(wish.w || natural[0]), h: Math.ceil(wish.h || natural[1]) };
+  const [w, h] = wish.w && wish.h ? [wish.w, wish.h] : naturalSize(stemOf(name), wish);
+  return { w: Math.ceil(wish.w || w), h: Math.ceil(wish.h || h) };
 }
 
 /** Draws the picture of a name. Any name gives one that fits; the same name and wish always the same. */
 export function drawPicture(name: string, wish: Wish = {}): Canvas {
-  const { w, h } = pictureSize(name, wish);
+  const stem = stemOf(name);
+  const { w, h } = pictureSize(stem, wish);
   const ctx = newCanvas(w, h);
-  ruleOf(name).draw(ctx, { ...wish, name, words: wordsOf(name), id: idOf(name), w, h });
+  if (name.endsWith('_jpg')) {
+    // No transparency there: what a shape leaves free is the ground of a popup.
+    ctx.fillStyle = '#231D4E';
+    ctx.fillRect(0, 0, w, h);
+  }
+  ruleOf(stem).draw(ctx, { ...wish, name: stem, words: wordsOf(stem), id: idOf(stem), w, h });
   return ctx.canvas;
 }

@@ -1,16 +1,17 @@
 import type { Ctx } from '../kit/canvas.ts';
-import { drawGlyph, tintOf } from '../kit/glyph.ts';
+import { boundsOf, drawGlyph, tintOf } from '../kit/glyph.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { FACES, MEDALLIONS, RAMPS, TEXT } from '../kit/style.ts';
 import { drawText, fittingSize } from '../kit/text.ts';
 import { meaningOf } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
+import { badgeTexts } from './texts/badges.ts';
 import { wordsIn } from './words.ts';
 
 /** Red for the main action, amber for the common one, blue and slate for their alternatives. */
 function faceOf(name: string): string {
-  if (/red0?2|blue|lan|_02(_|$)|pj_btn_01/.test(name)) return /an0?2/.test(name) ? 'an02' : 'red02';
-  if (/an0?2|hui|grey|_x$/.test(name)) return 'an02';
+  if (/red0?2|blue|qysj_btn_02/.test(name)) return 'red02';
+  if (/an0?2|grey|pj_btn_01|_wdb$/.test(name)) return 'an02';
   if (/red|hong/.test(name)) return 'red01';
   return 'an01';
 }
@@ -33,11 +34,14 @@ function drawFace(ctx: Ctx, picture: Picture): void {
 function drawMedallion(ctx: Ctx, { name, w, h }: Picture): void {
   const [glyph, hue, tint] = meaningOf(name);
   const side = Math.min(w - 8, h - 11);
-  const put = {
-    glyph: (x: number, y: number, size: number) =>
-      drawGlyph(ctx, glyph, { x, y, size, tint: tintOf(glyph, tint) }),
-  };
   const place = { x: (w - side) / 2, y: (h - side) / 2 - 2, w: side };
+  const put = {
+    glyph: (x: number, y: number, size: number) => {
+      // The glyph may rise above the ring, but not out of the picture.
+      const lowered = Math.max(y, 3 - place.y - (boundsOf(glyph)[1] * size) / 100);
+      drawGlyph(ctx, glyph, { x, y: lowered, size, tint: tintOf(glyph, tint) });
+    },
+  };
   drawPiece(ctx, 'medallion', { ...place, put, tones: { m: MEDALLIONS[hue]! } });
 }
 
@@ -94,7 +98,8 @@ export const buttonRules: readonly Rule[] = [
   { match: /^main_btn$|^sw_btn_qw$/, size: [90, 33], draw: drawFace },
   { match: /^(sd_btn_sx|sgmh_btn_(wfsm|tstq|dhsd|js))$/, size: [60, 70], draw: drawTag },
   {
-    match: (name) => /btn/.test(name) && !/_txt/.test(name) && Boolean(wordsIn(name)),
+    match: (name) =>
+      /btn/.test(name) && !/_txt/.test(name) && !(name in badgeTexts) && Boolean(wordsIn(name)),
     size: [154, 56],
     draw: drawFace,
   },
@@ -109,5 +114,9 @@ export const buttonRules: readonly Rule[] = [
   { match: /^main_btn_(zc|tczc)$|^main_btn_bq$|^qh_btn_yjsj/, size: [80, 92], draw: drawNamed },
   { match: /^main_gnbtn_/, size: [100, 104], draw: drawNamed },
   { match: /^btn_fun_/, size: [84, 84], draw: drawMedallion },
-  { match: /btn|^getway_|^activity_btn/, size: [80, 82], draw: drawMedallion },
+  {
+    match: (name) => /btn|^getway_/.test(name) && !/_txt|icondk/.test(name) && !(name in badgeTexts),
+    size: [80, 82],
+    draw: drawMedallion,
+  },
 ];

@@ -2,7 +2,7 @@ import type { Ctx } from '../kit/canvas.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { QUALITY, RAMPS } from '../kit/style.ts';
 import type { Picture, Rule } from './picture.ts';
-import { drawLine, drawPanel, drawRow, drawStrip, drawSurface, drawWell } from './surfaces.ts';
+import { drawLine, drawPanel, drawRays, drawRow, drawStrip, drawSurface, drawWell } from './surfaces.ts';
 
 const popup =
   (piece: string) =>
@@ -20,8 +20,12 @@ function drawChosen(ctx: Ctx, { w, h }: Picture): void {
   drawPiece(ctx, 'chosen', { x: 7, y: 7, w: w - 14, h: h - 14, radius: Math.min(12, w * 0.12) });
 }
 
-const drawOpen = (ctx: Ctx, { w, h }: Picture) =>
-  drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: Math.min(12, w * 0.12) });
+/** An empty gold frame; where it is large it backs a list instead. */
+function drawOpen(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  if (w > 240) drawSurface(ctx, picture);
+  else drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: Math.min(12, w * 0.12) });
+}
 
 const shade = (ctx: Ctx, { w, h }: Picture) =>
   drawPiece(ctx, 'plateLock', { w, h, radius: Math.min(10, w * 0.1) });
@@ -53,25 +57,6 @@ function drawRewards(ctx: Ctx, { w, h }: Picture): void {
   drawPiece(ctx, 'rewardHead', { y: 122, w, h: h - 122 - 112 });
 }
 
-/** Rays of light that turn behind something won. */
-function drawRays(ctx: Ctx, { w, h }: Picture): void {
-  const glow = ctx.createRadialGradient(w / 2, h / 2, 2, w / 2, h / 2, Math.min(w, h) / 2);
-  glow.addColorStop(0, 'rgba(255,246,207,.85)');
-  glow.addColorStop(0.4, 'rgba(255,206,99,.4)');
-  glow.addColorStop(1, 'rgba(224,145,58,0)');
-  ctx.fillStyle = glow;
-  for (let ray = 0; ray < 16; ray++) {
-    const angle = (ray * Math.PI) / 8;
-    const reach = Math.max(w, h);
-    ctx.beginPath();
-    ctx.moveTo(w / 2, h / 2);
-    ctx.lineTo(w / 2 + Math.cos(angle - 0.1) * reach, h / 2 + Math.sin(angle - 0.1) * reach);
-    ctx.lineTo(w / 2 + Math.cos(angle + 0.1) * reach, h / 2 + Math.sin(angle + 0.1) * reach);
-    ctx.fill();
-  }
-  ctx.fillRect(0, 0, w, h);
-}
-
 const tabStrip = (ctx: Ctx, { w, h }: Picture) => {
   ctx.scale(w / 640, 1);
   drawPiece(ctx, 'moduleTabs', { y: Math.min(14, h - 100) });
@@ -82,46 +67,87 @@ const divider = (ctx: Ctx, { w, h }: Picture) =>
 
 const PLACES = ['gold', 'steel', 'amber'];
 
+/** Selection frames that are named like buttons. */
+export const chosenRules: readonly Rule[] = [
+  {
+    match:
+      /^(btn_xz2?|main_btn_xz|jzxt_btn_jzxz|hljt_btn_xz|lt_btn_xz|nshj_btn_xz|xslb_btn_xz|hc_btn_xzk|sw_btn_xzswxz|xsyd_xzzy_btn_xz|dlhl_btn_icondk02(_2)?)$/,
+    size: [102, 102],
+    draw: drawChosen,
+  },
+];
+
+const light = (colour: string) => (ctx: Ctx, picture: Picture) => drawStrip(ctx, picture, colour);
+
+/** Frames and marks that have a look of their own. */
 export const frameRules: readonly Rule[] = [
   { match: /^(qufu)?2ji_bg01$/, size: [554, 510], draw: popup('popup') },
   { match: /^(qufu)?3ji_bg_01$/, size: [490, 320], draw: popup('popupSmall') },
   { match: /^(qufu)?3ji_bg_9g_03$/, size: [164, 43], draw: drawStrip },
   { match: /^(qufu)?3ji_bg_9g_/, size: [104, 85], draw: drawWell },
-  { match: /^tips_bg_pz_|^card_\d$/, size: [467, 590], draw: drawQuality },
+  { match: /^tips_bg_pz_|^card_\d$/, size: [467, 370], isSteady: true, draw: drawQuality },
   {
-    match: /^tips_bg_01$|^qufutc_db_d$|^(jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sy_bg_dk)$/,
+    match: /^(tips_bg_01|qufutc_db_d|jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sy_bg_dk|sw_tips_bg)$/,
     size: [375, 308],
     draw: drawPanel,
   },
-  { match: /^bb_bg_hdjl$|^bb_bg_gxhd$|^jhcg_bg02$|^zhhd_bg01$/, size: [640, 466], draw: drawRewards },
-  { match: /^bb_bg_hdjl02$|_fgx$(?<=icn_fgx)|_icn_bxxz$|^jlds_eff/, size: [400, 200], draw: drawRays },
-  { match: /^common_10[01]$|^ns_bg_03$/, size: [640, 110], draw: tabStrip },
-  { match: /^0yg_icn_zld$/, size: [375, 70], draw: (ctx, picture) => drawStrip(ctx, picture, '#3A1B33') },
-  { match: /^sjboss_dm_bg$|^zd_bg_9g$/, size: [60, 60], draw: drawWell },
   {
-    match: /yddk$|_dhk0?\d?$|ltkuang|^main_bg_ltk$|^npcdh_bg_01$|^sjboss_panel_02$|sctc$/,
+    match: /^(bb_bg_hdjl|bb_bg_gxhd|jhcg_bg02|zhhd_bg01|qmdzp_bg_gxhd)$/,
+    size: [640, 466],
+    draw: drawRewards,
+  },
+  { match: /^(bb_bg_hdjl02|xsdl_icn_fgx|st_icn_bxxz)$/, size: [400, 200], draw: drawRays },
+  { match: /^common_10[01]$|^ns_bg_03$/, size: [640, 110], draw: tabStrip },
+  { match: /^(sjboss_dm_bg|zd_bg_9g|lt_bg_bq2)$/, size: [60, 60], draw: drawWell },
+  {
+    match: /yddk$|_dhk$|_dhk01$|ltkuang|^(main_bg_ltk|npcdh_bg_01|sjboss_panel_02|sc_bg_sctc|npc_bg)$/,
     size: [120, 84],
     draw: drawBubble,
   },
 
-  // Marks on what is chosen, locked or taken
+  // Strips: behind numbers, titles and messages
+  { match: /^(0yg_icn_zld|ns_bg_zl)$/, size: [375, 70], draw: light('#3A1B33') },
+  {
+    match: /^(pmd_bg_ts|hfhd_bg_wzdb|xsyd_bosscx_panel_01|bb_bg_hd)$/,
+    size: [432, 81],
+    draw: light('#261654'),
+  },
   {
     match:
-      /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|_xzk?(tj)?$|ybd0\d$|^sjboss_bstx03$|^sz_kuang_xz$/,
+      /^(icn_djk_(sld|xhcl_wzd)|2ji_bg02_db|tips_bg_0(3|5zl)|js_bg_(zl|01|txdb)|bg_zmd|bb_(rl_)?bg_?(rl)?01|qufutc_db_x|main_(ltbg|bg_lb)|npcdh_(bg_02|panel_01)|sy_bg_bdk|sjboss_zd_panel_js|ph_bg_bt|xysw_icn|jdsc_icn_ns|zhdt_db_jbd|xslb_bg_sjdk|hddt_bg_mswz|mj_panel_mzd)$/,
+    size: [300, 44],
+    draw: drawStrip,
+  },
+
+  { match: /^qysj_bg_xz01$/, size: [508, 64], draw: (ctx, picture) => drawRow(ctx, picture, 'green') },
+  { match: /^qysj_bg_xz02$/, size: [508, 64], draw: (ctx, picture) => drawRow(ctx, picture, 'ruby') },
+
+  // Marks on what is chosen, locked or taken
+  {
+    match: /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_bstx03$|^qysj_bg_xz03$/,
     size: [102, 102],
     draw: drawChosen,
   },
-  { match: /zz$|_zz\d$|blackmask$|heidi$|_boss04$|ylq\d?$|ylqdk$|jndk03$/, size: [90, 90], draw: shade },
+  {
+    match: /(icn|ic|ewtj_|_|ng)zz$|_zz\d$|blackmask$|heidi$|_boss04$|_bg_ylq\d?$|ylqdk$|jndk03$|dkzh$/,
+    size: [90, 90],
+    draw: shade,
+  },
 
   // Lines between things
   {
-    match: /sanjixian|_fgx|xian$|^mj_3$|_bg_0[24]$(?<=tips_bg_0[24])|icn_x$(?<=qftf_icn_x)|_xzkfgx$/,
+    match: /sanjixian|fgx|_xian$|^(mj_3|tips_bg_0[24]|qftf_icn_x|zd_bg_fgx01)$/,
     size: [410, 4],
     draw: drawLine,
   },
   { match: /(^|_)line|divider/, size: [300, 12], draw: divider },
 
   // Rows of lists
+  {
+    match: /^str_color_\d$/,
+    size: [508, 110],
+    draw: (ctx, picture) => drawRow(ctx, picture, QUALITY[picture.id] ?? 'gold'),
+  },
   {
     match: /^ph_pm_|^ph_bg_k\d|^kfls_bg_jlyl|^phb_bg_pw|_1j_sxd/,
     size: [508, 110],
@@ -131,17 +157,15 @@ export const frameRules: readonly Rule[] = [
       drawRow(ctx, picture, PLACES[place - 1]);
     },
   },
+];
+
+/** Everything else that lies behind something: its size says what it is. */
+export const surfaceRules: readonly Rule[] = [
+  { match: /kuang|(^|_)frame|(_|lb|bp|w)(dk|pk)$/, size: [100, 100], draw: drawOpen },
+  { match: /_name_\d$|namedb$|mcd\d*$|_(bs)?mc$|_mz(d|bg|dk)?$|_jnmz$/, size: [180, 40], draw: drawSurface },
   {
-    match: (name) =>
-      /(lbd|db|_k|lbdk|bg_zl|_row|frameBg_|panel_lb|xxdk|gxph|pmd?)[\da-z]?\d?$/.test(name) &&
-      !/^qufutc|^tips|hddb/.test(name),
+    match: /(^|_)(bg|di|db|nsbg|panel|mj|strip|lbd|pm)(_|\d|$)|_bg|panel/,
     size: [508, 110],
-    draw: (ctx, picture) => {
-      if (picture.h >= 60 && picture.h < 200 && picture.w > 200) drawRow(ctx, picture);
-      else drawSurface(ctx, picture);
-    },
+    draw: drawSurface,
   },
-  { match: /kuang|(^|_)frame|[a-z]k$(?<=_dk|_txk|lbk|bpk|nsk|wpk)/, size: [100, 100], draw: drawOpen },
-  { match: /panel|(^|_)mj(_|$)|mz(dk|bg|d)?$|_name_\d$|namedb$|mcd\d*$/, size: [180, 40], draw: drawSurface },
-  { match: /(^|_)(bg|di|db|ts|strip)(_|\d|$)|_bg/, size: [320, 56], draw: drawSurface },
 ];

@@ -1,8 +1,10 @@
-import { newCanvas, roundBox, type Canvas, type Ctx } from '../kit/canvas.ts';
+import { roundBox, type Ctx } from '../kit/canvas.ts';
 import { drawHead, PEOPLE, type Person } from '../kit/head.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { hashText, random } from '../kit/random.ts';
-import { HAIR, MEDALLIONS, RAMPS } from '../kit/style.ts';
+import { hex, mix, rgb } from '../kit/colour.ts';
+import { HAIR, MEDALLIONS, RAMPS, type Ramp } from '../kit/style.ts';
+import { goddessLook } from '../world/figures.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
 import { drawMonster } from '../kit/field.ts';
 import type { Picture, Rule } from './picture.ts';
@@ -34,6 +36,50 @@ export function personOf(id: number, sex?: 'woman' | 'man'): Person {
   };
 }
 
+const CUTS: Readonly<Record<string, string>> = {
+  spiked: 'pony',
+  long: 'long',
+  wave: 'long',
+  tail: 'pony',
+  twinTails: 'twin',
+  braid: 'pony',
+  bob: 'bob',
+};
+const CROWNS: Readonly<Record<string, string>> = {
+  flame: 'tiara',
+  frost: 'tiara',
+  leaf: 'flower',
+  storm: 'horns',
+  dawn: 'halo',
+  moon: 'cat',
+};
+
+const darker = (colour: string, share: number) => hex(rgb(colour).map((v) => Math.round(v * share)));
+
+/** A ramp around one colour, lit warm; its shades keep the hue and only lean towards violet. */
+const rampAround = (colour: string): Ramp => [
+  mix(colour, '#fffaf0', 0.8),
+  mix(colour, '#fff6e4', 0.42),
+  colour,
+  mix(darker(colour, 0.66), '#43268c', 0.16),
+  mix(darker(colour, 0.4), '#2b1560', 0.3),
+];
+
+/** The goddess with this id: hair, eyes and dress as on the field and in her portrait. */
+export function goddessOf(id: number): Person {
+  const { hair, eyes, hairStyle, element = 'dawn', colours } = goddessLook(id);
+  return {
+    h: rampAround(hair),
+    e: rampAround(eyes),
+    c: rampAround(colours.main),
+    sex: 'woman',
+    cut: CUTS[hairStyle?.back ?? 'long']!,
+    fringe: hairStyle?.fringe === 'parted' ? 'parted' : 'wavy',
+    mouth: id % 3 ? 'smile' : 'open',
+    ornament: CROWNS[element],
+  };
+}
+
 /** Backgrounds behind heads, so that a list of them is colourful. */
 const BACKS = ['portrait', 'violet', 'rose', 'teal', 'amber', 'blue', 'green', 'red'];
 
@@ -60,7 +106,7 @@ function drawSquare(ctx: Ctx, { w, h, id }: Picture): void {
   ctx.clip(roundBox((w - side) / 2 + 0.5, h - side + 0.5, side - 1, side - 1, side * 0.09));
   ctx.translate((w - side) / 2, h - side);
   fillBack(ctx, BACKS[(id * 3) % BACKS.length]!, side, side);
-  drawHead(ctx, personOf(id, 'woman'), -side * 0.02, side * 0.03, side * 1.04);
+  drawHead(ctx, goddessOf(id), -side * 0.02, side * 0.03, side * 1.04);
 }
 
 const BEASTS = ['slimeHorned', 'demon', 'skull', 'slime'];
@@ -77,58 +123,26 @@ function drawBeast(ctx: Ctx, picture: Picture): void {
   } else fitGlyph(ctx, beast, boxOf(picture), { tint });
 }
 
-const rings = new Map<string, Canvas>();
-
-/** The empty ring over a head: the gold of a portrait with its disc cut out. */
-function ring(side: number, ornate: number): Canvas {
-  const key = `${side} ${ornate}`;
-  let canvas = rings.get(key);
-  if (!canvas) {
-    const ctx = newCanvas(side, side);
-    const d = side - 10;
-    const ramps = ['azure', 'ruby', 'violet', 'green', 'amber', 'rose', 'teal'];
-    drawPiece(ctx, 'medallion', { x: 5, y: 4, w: d, tones: { m: MEDALLIONS['portrait']! } });
-    ctx.globalCompositeOperation = 'destination-out';
-    ctx.fill(roundBox(5 + d * 0.075, 4 + d * 0.075, d * 0.85, d * 0.85, d / 2));
-    ctx.globalCompositeOperation = 'source-over';
-    const inner = roundBox(5 + d * 0.07, 4 + d * 0.07, d * 0.86, d * 0.86, d / 2);
-    ctx.strokeStyle = '#150E24';
-    ctx.lineWidth = 2;
-    ctx.stroke(inner);
-    if (ornate) {
-      const q = RAMPS[ramps[ornate % ramps.length]!]!;
-      drawPiece(ctx, 'gem', { x: side / 2 - 5, y: 2, tones: { q } });
-      for (const x of [0.12, 0.8]) drawPiece(ctx, 'gem', { x: side * x, y: side * 0.76, tones: { q } });
-    }
-    canvas = ctx.canvas;
-    rings.set(key, canvas);
-  }
-  return canvas;
-}
-
+/** The empty ring over a head; frames that players collect carry gems. */
 function drawRing(ctx: Ctx, { w, h, name, id }: Picture): void {
-  const side = Math.min(w, h);
-  ctx.drawImage(
-    ring(side, name.startsWith('main_icn_tx') ? 0 : 1 + (id % 7)),
-    (w - side) / 2,
-    (h - side) / 2,
-  );
+  const side = Math.min(w, h) - 4;
+  ctx.translate((w - side) / 2, (h - side) / 2 - 1);
+  drawPiece(ctx, 'ring', { w: side });
+  if (name.startsWith('main_icn_tx')) return;
+  const ramps = ['azure', 'ruby', 'violet', 'green', 'amber', 'rose', 'teal'];
+  const tones = { q: RAMPS[ramps[id % ramps.length]!]! };
+  for (const [x, y] of [
+    [0.5, 0.045],
+    [0.12, 0.77],
+    [0.88, 0.77],
+  ] as const)
+    drawPiece(ctx, 'gem', { x: side * x - 5, y: side * y - 5, tones });
 }
 
-/** Someone unknown: a dark bust. */
+/** Someone unknown, or a free place. */
 function drawNobody(ctx: Ctx, picture: Picture): void {
-  const { w, h } = picture;
-  const box = within(boxOf(picture), w * 0.08);
-  const side = Math.min(box.w, box.h);
-  const shade = newCanvas(w, h);
-  drawHead(shade, personOf(1), (w - side) / 2, h - side, side);
-  shade.globalCompositeOperation = 'source-in';
-  const gradient = shade.createLinearGradient(0, h - side, 0, h);
-  gradient.addColorStop(0, '#5A4FA8');
-  gradient.addColorStop(1, '#2A2260');
-  shade.fillStyle = gradient;
-  shade.fillRect(0, 0, w, h);
-  ctx.drawImage(shade.canvas, 0, 0);
+  ctx.globalAlpha = 0.85;
+  fitGlyph(ctx, 'nobody', within(boxOf(picture), picture.w * 0.08), { tint: RAMPS['night']! });
 }
 
 export const headRules: readonly Rule[] = [
@@ -140,5 +154,5 @@ export const headRules: readonly Rule[] = [
   },
   { match: /^main_tx_|^head_?\d|^sz_bg_txdk$/, size: [84, 84], draw: drawDisc },
   { match: /(^|_)god(dess)?_?Head|^goddess_?\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },
-  { match: /icn_ry$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$/, size: [120, 140], draw: drawNobody },
+  { match: /icn_ry$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$|^tt_wj03$/, size: [120, 140], draw: drawNobody },
 ];

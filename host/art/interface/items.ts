@@ -53,7 +53,7 @@ function drawItem(ctx: Ctx, picture: Picture): void {
   fitGlyph(ctx, glyph, within(boxOf(picture), w * 0.05), { tint: tintFor(glyph, picture) });
   // Every second round through the list brings a small companion, so that equal glyphs still differ.
   if (Math.floor(id / ITEMS.length) % 2 === 0) return;
-  const small = SMALL[Math.floor(id / ITEMS.length / 2) % SMALL.length]!;
+  const small = SMALL[(id * 5 + (id >> 4)) % SMALL.length]!;
   if (small === glyph) return;
   const size = Math.min(w, h) * 0.45;
   drawGlyph(ctx, small, { x: w - size - 1, y: h - size - 3, size, tint: tintOf(small, 'amber') });
@@ -116,7 +116,7 @@ export const itemRules: readonly Rule[] = [
   { match: /^color_small/, size: [64, 64], draw: drawCell },
   {
     match:
-      /^color_\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_zl_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_(dk|jnbk)|jn_?dk\d*$|_ltzb$/,
+      /^color_\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_zl_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_(dk|jnbk)|jn_?dk\d*$|_ltzb$|_icondk01/,
     size: [90, 90],
     draw: drawCell,
   },

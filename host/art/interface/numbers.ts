@@ -11,28 +11,28 @@ interface NumberFont {
 
 const FONTS: Readonly<Record<string, NumberFont>> = {
   // Fighting power and what changes it
-  zd_numb1_fnt: { style: 'power', size: 36, loose: 9 },
-  zd_numb_fnt: { style: 'heal', size: 32, loose: 10 },
-  '0yg_numb_fnt': { style: 'power', size: 34, loose: 2 },
-  combat_fnt: { style: 'power', size: 30, loose: 8 },
-  js_numb_fnt: { style: 'power', size: 27, loose: 4 },
-  main_bjsh_fnt: { style: 'critical', size: 36, loose: 4 },
-  sjboss_numb_fnt: { style: 'hurt', size: 26, loose: 5 },
+  zd_numb1: { style: 'power', size: 36, loose: 9 },
+  zd_numb: { style: 'heal', size: 32, loose: 10 },
+  '0yg_numb': { style: 'power', size: 34, loose: 2 },
+  combat: { style: 'power', size: 30, loose: 8 },
+  js_numb: { style: 'power', size: 27, loose: 4 },
+  main_bjsh: { style: 'critical', size: 36, loose: 4 },
+  sjboss_numb: { style: 'hurt', size: 26, loose: 5 },
   // Places, floors, stages
-  main_numb_1_fnt: { style: 'power', size: 32, loose: 2 },
-  jj_num_fnt: { style: 'cool', size: 26, loose: 2 },
-  pb_numb_fnt: { style: 'cool', size: 26, loose: 2 },
-  xysw_mumb_fnt: { style: 'power', size: 24, loose: 2 },
-  srsj_txt_sz_fnt: { style: 'power', size: 30, loose: 2 },
-  wjzt_numb_1_fnt: { style: 'power', size: 30, loose: 2 },
-  wjzt_numb_2_fnt: { style: 'cool', size: 30, loose: 2 },
-  tarot_num_big_fnt: { style: 'power', size: 40, loose: 2 },
+  main_numb_1: { style: 'power', size: 32, loose: 2 },
+  jj_num: { style: 'cool', size: 26, loose: 2 },
+  pb_numb: { style: 'cool', size: 26, loose: 2 },
+  xysw_mumb: { style: 'power', size: 24, loose: 2 },
+  srsj_txt_sz: { style: 'power', size: 30, loose: 2 },
+  wjzt_numb_1: { style: 'power', size: 30, loose: 2 },
+  wjzt_numb_2: { style: 'cool', size: 30, loose: 2 },
+  tarot_num_big: { style: 'power', size: 40, loose: 2 },
   // Prices and counts
-  font_vip_fnt: { style: 'hurt', size: 24, loose: 6 },
-  mrlb_numb_fnt: { style: 'power', size: 28, loose: 2 },
-  rmlb_numb_fnt: { style: 'power', size: 28, loose: 2 },
-  yhzc_numb_fnt: { style: 'power', size: 32, loose: 6 },
-  zssd_numb_fnt: { style: 'power', size: 30, loose: 2 },
+  font_vip: { style: 'hurt', size: 24, loose: 6 },
+  mrlb_numb: { style: 'power', size: 28, loose: 2 },
+  rmlb_numb: { style: 'power', size: 28, loose: 2 },
+  yhzc_numb: { style: 'power', size: 32, loose: 6 },
+  zssd_numb: { style: 'power', size: 30, loose: 2 },
 };
 const OTHER: NumberFont = { style: 'power', size: 28, loose: 2 };
 
@@ -77,7 +77,8 @@ function layOut(name: string, { size, loose }: NumberFont, style: TextStyle, roo
 const drawn = new Map<string, { fnt: string; page: Canvas }>();
 
 /** A number font: its description as text, and the page that its characters stand on. */
-export function drawBitmapFont(name: string): { fnt: string; page: Canvas } {
+export function drawBitmapFont(fullName: string): { fnt: string; page: Canvas } {
+  const name = fullName.replace(/_fnt$/, '');
   const known = drawn.get(name);
   if (known) return known;
   const font = FONTS[name] ?? OTHER;
@@ -94,7 +95,7 @@ export function drawBitmapFont(name: string): { fnt: string; page: Canvas } {
   const lines = [
     `info face="${name}" size=${font.size} bold=1 italic=0 charset="" unicode=1 stretchH=100 smooth=1 aa=1 padding=0,0,0,0 spacing=1,1`,
     `common lineHeight=${h} base=${Math.round(h / 2 + font.size * 0.36)} scaleW=${width} scaleH=${height} pages=1 packed=0`,
-    `page id=0 file="${name.replace(/_fnt$/, '')}.png"`,
+    `page id=0 file="${name}.png"`,
     `chars count=${places.length}`,
     ...places.map(({ id, x, y, w, advance }) => {
       const offset = Math.round((advance - w) / 2);

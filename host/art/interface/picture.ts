@@ -22,7 +22,7 @@ export type Size = readonly [w: number, h: number];
 /** One request, understood: what the name says, and the size to draw at. */
 export interface Picture extends Wish {
   name: string;
-  /** Parts of the name between underscores, without trailing digits. */
+  /** Parts of the name between underscores, without digits at their ends. */
   words: readonly string[];
   /** The last number in the name, or one made from its letters: whatever varies by id varies by this. */
   id: number;
@@ -35,13 +35,15 @@ export interface Rule {
   match: RegExp | ((name: string) => boolean);
   /** Natural size, unless `sizes.ts` knows better or a grid says otherwise. */
   size: Size | ((name: string, wish: Wish) => Size);
+  /** The size holds for every grid, as the part below the one that stretches is lower than the part above. */
+  isSteady?: true;
   draw(ctx: Ctx, picture: Picture): void;
 }
 
 export function wordsOf(name: string): string[] {
   return name
     .split('_')
-    .map((word) => word.replace(/\d+$/, ''))
+    .map((word) => word.replace(/^\d+|\d+$/g, ''))
     .filter(Boolean);
 }
 

@@ -1,25 +1,29 @@
 import { barRules } from './bars.ts';
 import { buttonRules } from './buttons.ts';
-import { frameRules } from './frames.ts';
+import { chosenRules, frameRules, surfaceRules } from './frames.ts';
 import { headRules } from './heads.ts';
 import { drawMeaning, itemRules } from './items.ts';
 import type { Rule } from './picture.ts';
 import { sceneRules } from './scenes.ts';
 import { signRules } from './signs.ts';
+import { specialRules } from './specials.ts';
 import { tabRules } from './tabs.ts';
 import { wordRules } from './words.ts';
 
 /** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
 const RULES: readonly Rule[] = [
+  ...specialRules,
   ...signRules,
   ...tabRules,
+  ...chosenRules,
   ...buttonRules,
   ...wordRules,
   ...headRules,
   ...barRules,
   ...sceneRules,
-  ...itemRules,
   ...frameRules,
+  ...itemRules,
+  ...surfaceRules,
   { match: /^/, size: [64, 64], draw: drawMeaning },
 ];
 

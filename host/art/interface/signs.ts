@@ -90,8 +90,15 @@ export const signRules: readonly Rule[] = [
     draw: (ctx, { w, h }) => drawPiece(ctx, 'redDot', { x: 1, y: 0.5, w: Math.min(w - 2, h - 3) }),
   },
 
+  {
+    match: /(^|_)suo$|wkq$|_icn_s$|^btn_icn_close$|icn_wxq$|icn_zcsm$|icn_ys$/,
+    size: [34, 38],
+    draw: glyph('lock'),
+  },
+  { match: /^ns_btn_yq03$/, size: [22, 22], draw: piece('gem', [10, 10], 'amber') },
+
   // Round buttons
-  { match: /^common_103$|_close$|btn_gb$|^st_btn_x$/, size: [44, 44], draw: round('close') },
+  { match: /^common_103$|btn_close$|btn_gb$|^st_btn_x$/, size: [44, 44], draw: round('close') },
   { match: /^common_10[25]$|^cx_btn_tc$/, size: [76, 76], draw: round('return') },
   { match: /^(btn_|hddt_btn_)\+$|^main_btn_jh$/, size: [40, 40], draw: round('plus') },
   { match: /btn_-$/, size: [40, 40], draw: round('minus') },
@@ -105,11 +112,6 @@ export const signRules: readonly Rule[] = [
 
   // Signs
   { match: /icn_?\+$/, size: [36, 36], draw: glyph('plus', 'gold') },
-  {
-    match: /(^|_)suo$|wkq$|_icn_s$|^btn_icn_close$|icn_wxq$|icn_zcsm$|icn_ys$/,
-    size: [34, 38],
-    draw: glyph('lock'),
-  },
   { match: /gou$|select_02$|icn_dg$|bq_dui2?$/, size: [38, 36], draw: glyph('tick', 'green') },
   { match: /bq_cuo2?$/, size: [36, 36], draw: glyph('cross', 'ruby') },
   { match: /icn_kpx$|^kongsx$/, size: [48, 60], draw: glyph('question') },
@@ -144,8 +146,8 @@ export const signRules: readonly Rule[] = [
       drawPiece(ctx, 'starOff', { x: 1 / scale, y: 0 });
     },
   },
-  { match: /star_cheng$/, size: [42, 42], draw: star('amber') },
-  { match: /star_hong$/, size: [42, 42], draw: star('ruby') },
+  { match: /star_cheng$/, size: [42, 42], draw: piece('starTint', [25, 25], 'amber') },
+  { match: /star_hong$/, size: [42, 42], draw: piece('starTint', [25, 25], 'ruby') },
   { match: /star_01$|icn_star$/, size: [42, 42], draw: star('gold') },
   {
     match: /^tj_icn_[1234]$/,

@@ -67,7 +67,7 @@ export function drawPanel(ctx: Ctx, picture: Picture): void {
   if (isLarge && insetOf(picture) >= 52) drawPiece(ctx, 'corners80', place);
 }
 
-/** What a background is by its size alone: hairline, strip, well or panel. */
+/** What a background is by its size alone: hairline, strip, list row, well or panel. */
 export function drawSurface(ctx: Ctx, picture: Picture): void {
   const { w, h, grid } = picture;
   if (Math.min(w, h) <= 6) drawLine(ctx, picture);
@@ -75,6 +75,26 @@ export function drawSurface(ctx: Ctx, picture: Picture): void {
     // A strip needs long fixed ends to fade in; with short ones the surface is a well.
     if (grid && grid[0] < w * 0.12) drawWell(ctx, picture);
     else drawStrip(ctx, picture);
-  } else if (h < 200 || w < 200) drawWell(ctx, picture);
+  } else if (w >= 380 && h < 180 && !grid) drawRow(ctx, picture);
+  else if (h < 200 || w < 200) drawWell(ctx, picture);
   else drawPanel(ctx, picture);
+}
+
+/** Rays of light that turn behind something won. */
+export function drawRays(ctx: Ctx, { w, h }: Picture): void {
+  const glow = ctx.createRadialGradient(w / 2, h / 2, 2, w / 2, h / 2, Math.min(w, h) / 2);
+  glow.addColorStop(0, 'rgba(255,246,207,.85)');
+  glow.addColorStop(0.4, 'rgba(255,206,99,.4)');
+  glow.addColorStop(1, 'rgba(224,145,58,0)');
+  ctx.fillStyle = glow;
+  for (let ray = 0; ray < 16; ray++) {
+    const angle = (ray * Math.PI) / 8;
+    const reach = Math.max(w, h);
+    ctx.beginPath();
+    ctx.moveTo(w / 2, h / 2);
+    ctx.lineTo(w / 2 + Math.cos(angle - 0.1) * reach, h / 2 + Math.sin(angle - 0.1) * reach);
+    ctx.lineTo(w / 2 + Math.cos(angle + 0.1) * reach, h / 2 + Math.sin(angle + 0.1) * reach);
+    ctx.fill();
+  }
+  ctx.fillRect(0, 0, w, h);
 }

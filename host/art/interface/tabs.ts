@@ -10,6 +10,11 @@ function drawTab(ctx: Ctx, { name, w, h }: Picture): void {
   drawPiece(ctx, CHOSEN.test(name) ? 'tabChosen' : 'tab', { x: 2, y: 2, w: w - 4, h: h - 2 });
 }
 
+/** A tab that stands alone: a closed plate. */
+function drawPlate(ctx: Ctx, { name, w, h }: Picture): void {
+  drawPiece(ctx, CHOSEN.test(name) ? 'rowChosen' : 'row', { x: 2, y: 2, w: w - 4, h: h - 5 });
+}
+
 /**
  * One bar of text tabs, cut into its left end, inner pieces and right end. An inner piece looks the same
  * whether chosen or not: there only the label's colour tells.
@@ -27,23 +32,25 @@ function drawSegment(ctx: Ctx, { name, w, h }: Picture): void {
   }
 }
 
-/** Text tabs that stand in a frame of their own. */
-const plate = (size: Size, match: RegExp): Rule => ({ match, size, draw: drawTab });
+/** Tabs whose foot runs into the panel below them. */
+const tab = (size: Size, match: RegExp): Rule => ({ match, size, draw: drawTab });
+const plate = (size: Size, match: RegExp): Rule => ({ match, size, draw: drawPlate });
 
 export const tabRules: readonly Rule[] = [
   { match: /^ns_btn_yq_(s_)?[012]$/, size: [157, 55], draw: drawSegment },
-  plate([146, 59], /^(szgd_btn_yq0\d|btn_yq_0\d)$/),
-  plate([100, 44], /^(lt_btn_(tab\d+|0\d)|lt_s\d)$/),
-  plate([117, 44], /^(qrhd|lcfl)_btn_yq0\d$|^ryzl_btn_1(_1)?$/),
+  tab([146, 59], /^(szgd_btn_yq0\d|btn_yq_0\d)$/),
+  tab([100, 44], /^(lt_btn_(tab\d+|0\d)|lt_s\d)$/),
+  tab([117, 44], /^(qrhd|lcfl)_btn_yq0\d$|^ryzl_btn_1(_1)?$/),
+  tab([130, 43], /^sy_btn_0\d$/),
+  tab([119, 51], /^flhl_btn0\d$/),
+  tab([86, 56], /^lalh_btn_x\d?$|^xb_bg_d02$/),
   plate([35, 61], /^yhzc_btn_yq0\d$/),
   plate([44, 116], /^jjbz_btn_0\d$/),
   plate([100, 96], /^sc_btn_bq\d$/),
-  plate([130, 43], /^sy_btn_0\d$/),
-  plate([119, 51], /^flhl_btn0\d$/),
-  plate([86, 56], /^lalh_btn_x\d?$|^xb_bg_d02$|^dhsd_btn_yq0\d$/),
+  plate([90, 80], /^dhsd_btn_yq0\d$/),
   plate(
-    [160, 50],
+    [160, 54],
     /^(ns_btn_yqb0\d|nspy_btn_pan|gg_btn_0\d|qufufwq_btn_0\d|qufu_qrhd_bg_an02|hc_panel_zbt0\d)$/,
   ),
-  plate([120, 46], /btn_tab|btn_yq|_yq0?\d+$/),
+  tab([120, 46], /btn_tab|_yq_?\d+$/),
 ];

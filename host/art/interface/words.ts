@@ -5,10 +5,14 @@ import { drawText, fittingSize, textWidth } from '../kit/text.ts';
 import type { Picture, Rule, Size, Wish } from './picture.ts';
 import { badgeTexts } from './texts/badges.ts';
 import { pictureTexts } from './texts/index.ts';
+import { titleTexts } from './texts/titles.ts';
 
-/** Titles that stand between ornaments of their own, or beside a number: they bring no blades. */
+/** Titles that stand between ornaments of their own bring no blades. */
 const PLAIN =
-  /^(wfsm_title_wfsm|xb_title_|zh_txt_gxhd|wfjj_title|zldb_title|ty_title|title_|chhd_title|jhcg_title|sw_title|tl_title_tzjh|zcgnyh_title_\d|xsyd_qdqy|hmd_title)/;
+  /^(wfsm_title_wfsm|xb_title_|zh_txt_gxhd|jhcg_title|sw_title|tl_title_tzjh|zhhd_title|jn_txt_sjcg)/;
+/** Titles of whole modules; all others stand in popups. */
+const MODULE =
+  /^module_title_(?!99|124)|^(fldt|hddt|nsld|sd|jfsc)_txt_|^hfhd_title|^rysb_txt_rysb|^sgmh_title/;
 
 export const wordsIn = (name: string, wish: Wish = {}) => wish.text ?? pictureTexts[name];
 
@@ -24,12 +28,12 @@ interface Setting {
 
 /** How the words of a picture are set: module titles, popup titles with blades, plain captions. */
 function settingOf(name: string, words: string): Setting {
-  if (/^module_title|_txt_(fldt|hddt|thhd|dwj|ld|sd)$|^fldt_txt|^hddt_txt/.test(name))
+  if (name in titleTexts && MODULE.test(name))
     return { style: TEXT['titleModule']!, size: 38, wings: 'wingsModule', h: 52 };
-  if (/title|tiele/.test(name)) {
-    const reward = /gxhd|jhcg|tzjh$/.test(name);
-    const wings = !PLAIN.test(name) && words.length <= 6 ? 'wingsPopup' : undefined;
-    return { style: TEXT['title']!, size: reward ? 36 : 30, wings, h: reward ? 46 : 38 };
+  if (name in titleTexts || /title/.test(name)) {
+    const isReward = /gxhd|jhcg|tzjh|zhhd|sjcg/.test(name);
+    const wings = !PLAIN.test(name) && name in titleTexts && words.length <= 6 ? 'wingsPopup' : undefined;
+    return { style: TEXT['title']!, size: isReward ? 36 : 30, wings, h: isReward ? 46 : 38 };
   }
   return { style: TEXT['titleSmall']!, size: 24, h: 32 };
 }

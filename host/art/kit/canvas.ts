@@ -1,4 +1,4 @@
-import { createCanvas, DOMMatrix, Path2D, type Canvas, type SKRSContext2D } from '@napi-rs/canvas';
+import { createCanvas, DOMMatrix, Path2D, PathOp, type Canvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { alpha } from './colour.ts';
 
 export type { Canvas };
@@ -27,12 +27,37 @@ export function moved(path: Path2D, dx: number, dy: number, scale = 1): Path2D {
   return out;
 }
 
-/** Everything but the shape moved by dx, dy: clipped to the shape itself, its lit or shaded rim remains. */
-export function outside(path: Path2D, dx: number, dy: number): Path2D {
-  const out = new Path2D();
-  out.rect(-3000, -3000, 9000, 9000);
-  out.addPath(path, new DOMMatrix([1, 0, 0, 1, dx, dy]));
-  return out;
+const rims = new WeakMap<Path2D, Map<string, Path2D>>();
+
+/** The lit or shaded rim of a shape: what its own copy, moved by dx, dy, leaves uncovered. */
+export function rimOf(path: Path2D, dx: number, dy: number): Path2D {
+  let known = rims.get(path);
+  if (!known) rims.set(path, (known = new Map()));
+  const key = `${dx} ${dy}`;
+  let rim = known.get(key);
+  if (!rim) {
+    rim = new Path2D(path).op(moved(path, dx, dy), PathOp.Difference);
+    known.set(key, rim);
+  }
+  return rim;
+}
+
+/** Far enough to the side that no canvas shows the shape itself, only its shadow. */
+const ASIDE = 10000;
+
+/** Fills or strokes softly, `blur` being the standard deviation in pixels at any scale. */
+export function soften(ctx: Ctx, colour: string, blur: number, draw: () => void): void {
+  // A shadow costs a quarter of a filter on small canvases and a hundredth on large ones.
+  ctx.save();
+  const { a, b, c, d, e, f } = ctx.getTransform();
+  ctx.setTransform(a, b, c, d, e - ASIDE, f);
+  ctx.shadowOffsetX = ASIDE;
+  ctx.shadowColor = colour;
+  ctx.shadowBlur = blur * 2;
+  ctx.fillStyle = '#000000';
+  ctx.strokeStyle = '#000000';
+  draw();
+  ctx.restore();
 }
 
 /** A colour, or a colour at a place, or one at a place with an opacity. */

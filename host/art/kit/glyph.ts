@@ -1,5 +1,5 @@
 import icons from '../shapes/icons.json' with { type: 'json' };
-import { moved, Path2D, type Ctx } from './canvas.ts';
+import { moved, Path2D, soften, type Ctx } from './canvas.ts';
 import { drawParts, drawRim, type Part } from './shape.ts';
 import { colourOf, INK, RAMPS, type Ramp, type Tones } from './style.ts';
 
@@ -69,9 +69,7 @@ export function drawGlyph(ctx: Ctx, name: string, wish: GlyphWish): void {
   if (shadow) {
     ctx.save();
     ctx.globalAlpha *= 0.75;
-    ctx.filter = 'blur(2.5px)';
-    ctx.fillStyle = '#05020E';
-    ctx.fill(moved(all, 0, (3.5 * 100) / size));
+    soften(ctx, '#05020E', 2.5, () => ctx.fill(moved(all, 0, (3.5 * 100) / size)));
     ctx.restore();
   }
   ctx.strokeStyle = INK;

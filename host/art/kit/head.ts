@@ -2,13 +2,13 @@ import people from '../shapes/people.json' with { type: 'json' };
 import type { Ctx } from './canvas.ts';
 import { drawGlyph } from './glyph.ts';
 import { drawParts, type Part } from './shape.ts';
-import { HAIR, RAMPS } from './style.ts';
+import { HAIR, RAMPS, type Ramp } from './style.ts';
 
 /** One person: ramps by their letters (hair, eyes, clothes, cape) and the variant for each kind of part. */
 export interface Person {
-  h: string;
-  e: string;
-  c: string;
+  h: string | Ramp;
+  e: string | Ramp;
+  c: string | Ramp;
   k?: string;
   sex: string;
   cut: string;
@@ -33,16 +33,19 @@ function partsOf(person: Person, slots: readonly Slot[]): Part[] {
     if (slot === 'cape' && !person.k) continue;
     if (slot === 'weapon' && !person.weapon) continue;
     const found = PARTS[slot]!;
-    parts.push(...(Array.isArray(found) ? found : ((found as Variants)[person[option!] ?? ''] ?? [])));
+    const variant = option ? String(person[option]) : '';
+    parts.push(...(Array.isArray(found) ? found : ((found as Variants)[variant] ?? [])));
   }
   return parts;
 }
 
 function draw(ctx: Ctx, person: Person, [x, y, size]: readonly number[], slots: unknown): void {
+  const ramp = (ramps: Readonly<Record<string, Ramp>>, named: string | Ramp) =>
+    typeof named === 'string' ? ramps[named]! : named;
   const tones = {
-    h: HAIR[person.h]!,
-    e: RAMPS[person.e]!,
-    c: RAMPS[person.c]!,
+    h: ramp(HAIR, person.h),
+    e: ramp(RAMPS, person.e),
+    c: ramp(RAMPS, person.c),
     k: RAMPS[person.k ?? 'ruby']!,
   };
   const pen = Math.max(people.pen[0]!, people.pen[1]! / size!);

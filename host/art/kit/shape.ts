@@ -1,4 +1,4 @@
-import { addStops, moved, outside, Path2D, roundBox, type Ctx, type Stop } from './canvas.ts';
+import { addStops, moved, Path2D, rimOf, roundBox, soften, type Ctx, type Stop } from './canvas.ts';
 import { colourOf, INK, STOPS, TEXT, type Tones } from './style.ts';
 import { fillIn, value, type Sizes, type Sum } from './sum.ts';
 import { drawText } from './text.ts';
@@ -20,6 +20,7 @@ export interface Part {
   box?: readonly [x: Sum, y: Sum, w: Sum, h: Sum, radius?: Sum];
   /** Moves and scales the path alone, not its colours and widths. */
   at?: readonly Sum[];
+  /** Soft edges; the colour is then a plain one. */
   blur?: number;
   ink?: Sum;
   fill?: Paint;
@@ -98,14 +99,15 @@ function paintOf(ctx: Ctx, paint: Paint, sizes: Sizes, tones?: Tones): string | 
   );
 }
 
-export function drawRim(ctx: Ctx, path: Path2D, colour: string, rim: Rim): void {
-  const [dx, dy, , opacity, blur] = rim;
+export function drawRim(ctx: Ctx, path: Path2D, colour: string, [dx, dy, , opacity, blur]: Rim): void {
   ctx.save();
-  ctx.clip(path);
   ctx.globalAlpha *= opacity;
-  if (blur) ctx.filter = `blur(${blur}px)`;
   ctx.fillStyle = colour;
-  ctx.fill(outside(path, dx, dy), 'evenodd');
+  if (blur) {
+    ctx.clip(path);
+    ctx.filter = `blur(${blur}px)`;
+  }
+  ctx.fill(rimOf(path, dx, dy));
   ctx.restore();
 }
 
@@ -115,25 +117,25 @@ function drawShape(ctx: Ctx, part: Part, path: Path2D, sizes: Sizes, tones?: Ton
     ctx.lineWidth = value(part.ink, sizes);
     ctx.stroke(path);
   }
-  const soften = () => {
+  const paint = (colour: Paint, draw: (style: string | CanvasGradient | null) => void) => {
     ctx.save();
     ctx.globalAlpha *= part.a ?? 1;
-    if (part.blur) ctx.filter = `blur(${part.blur}px)`;
+    if (part.blur) soften(ctx, colourOf(colour as string, tones), part.blur, () => draw(null));
+    else draw(paintOf(ctx, colour, sizes, tones));
+    ctx.restore();
   };
-  if (part.fill !== undefined) {
-    soften();
-    ctx.fillStyle = paintOf(ctx, part.fill, sizes, tones);
-    ctx.fill(path);
-    ctx.restore();
-  }
+  if (part.fill !== undefined)
+    paint(part.fill, (style) => {
+      if (style) ctx.fillStyle = style;
+      ctx.fill(path);
+    });
   for (const rim of part.rims ?? []) drawRim(ctx, path, colourOf(rim[2], tones), rim);
-  if (part.line !== undefined) {
-    soften();
-    ctx.strokeStyle = paintOf(ctx, part.line, sizes, tones);
-    ctx.lineWidth = value(part.w ?? 1, sizes);
-    ctx.stroke(path);
-    ctx.restore();
-  }
+  if (part.line !== undefined)
+    paint(part.line, (style) => {
+      if (style) ctx.strokeStyle = style;
+      ctx.lineWidth = value(part.w ?? 1, sizes);
+      ctx.stroke(path);
+    });
 }
 
 /** Draws the parts of a shape from back to front. */

@@ -32,6 +32,8 @@ export const captionTexts: Readonly<Record<string, string>> = {
   djjl_txt_lb: '等级礼包',
 
   // Results
+  zdtj_bg_sl: '胜 利',
+  zdtj_bg_sb: '失 败',
   xs_txt_tzcg: '挑战成功',
   js_txt_tzcg: '挑战成功',
   xs_txt_tzjl: '挑战奖励',
@@ -163,6 +165,19 @@ export const captionTexts: Readonly<Record<string, string>> = {
   click_area_close01: '点击任意位置关闭',
   qufuclick_area_close: '点击任意位置关闭',
 
+  // The game
+  logo: '曙光神域',
+  xinshou_loading3: '新的旅程 即将开始',
+  main_numb_v: 'VIP',
+
+  // Buildings of a guild
+  gh_panel_hddt: '活动大厅',
+  gh_panel_ghbk: '公会宝库',
+  gh_panel_yzt: '议政厅',
+  gh_panel_ftsd: '副团商店',
+  gh_panel_jnsx: '技能书轩',
+  gh_panel_ghsl: '公会试炼',
+
   // On buttons
   cbw_txt_hssc: '护送商船',
   cchl_txt_lq: '领 取',
@@ -258,4 +273,35 @@ export const captionTexts: Readonly<Record<string, string>> = {
   xsyd_xzzy_txt_mz_bsns: '冰霜女神',
   xsyd_xzzy_txt_mz_lzns: '烈焰女神',
   xsyd_xzzy_txt_mz_wd: '无敌女神',
+
+  // Headings
+  jssx_txt_jcsx: '基础属性',
+  jssx_txt_fysx: '防御属性',
+  jssx_txt_gjsx: '攻击属性',
+  jw_txt_jnts: '属性提升',
+  jhcg_txt_sxts: '属性提升',
+  tips_txt_zdl: '战斗力',
+  xz_txt_ydsxzl: '点亮属性总览',
+  lt_txt_cqzsx: '抽取总属性',
+  wfjj_title_dcjl: '达成奖励',
+  zldb_title_zdl: '战斗力',
+  ty_title_zl: '战 力',
+  cj_txt_jjjsch: '即将解锁称号',
+  chhd_title_hdch: '获得称号',
+  chhd_title_sqch: '失去称号',
+  zc_ttitle_cdz: '穿戴中',
+  sy_title_sy: '索要礼物',
+  sl_title_homesl: '收 礼',
+  la_title_sl: '收 礼',
+  xsyd_qdqy_title_ybsnsqdqy: '与冰霜女神签订契约',
+  xsyd_qdqy_title_ylznsqdqy: '与烈焰女神签订契约',
+  xsyd_qdqy_title_ywdqdqy: '与无敌女神签订契约',
+  hmd_title_thl: '还没有屏蔽任何人',
+  kbhz_title_wjh: '未激活',
+  zcgnyh_title_1: '圣光阵营',
+  zcgnyh_title_2: '暗影阵营',
+  sy_title_hdjpjl: '获得极品奖励',
+  title_yue: '月',
+  title_zun: '尊',
+  dl_txt_12: '12+',
 };
