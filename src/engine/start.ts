@@ -95,4 +95,6 @@ function listen(canvas: HTMLCanvasElement, stage: Stage): void {
     stage.touch.end(...at(e));
   });
   canvas.addEventListener('contextmenu', (e) => e.preventDefault());
+  // A tap must not take the keyboard from the element behind a text input; the input decides when it goes.
+  canvas.addEventListener('mousedown', (e) => e.preventDefault());
 }

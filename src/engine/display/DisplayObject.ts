@@ -4,6 +4,7 @@ import { Listeners, type EventType } from '../event/Listeners.ts';
 import type { Container } from './Container.ts';
 import type { Point, Rect } from './geom.ts';
 import { inRect } from './geom.ts';
+import { holdHandler } from './hold.ts';
 import { applyMask, type Masked } from './masks.ts';
 import { greyFilter } from './filters.ts';
 import type { Stage } from './Stage.ts';
@@ -471,6 +472,18 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
   }
   offclk(fn: Handler, owner?: unknown): void {
     this.off(Ev.TAP, fn, owner);
+  }
+
+  /**
+   * Repeats `fn` while a finger holds the object: first after a second, then every `gap` ms. For the short tap there
+   * is `clk`.
+   */
+  clklong(fn: Handler, owner?: unknown, gap = 200): void {
+    this.touchEnabled = true;
+    this.on(Ev.BEGIN, holdHandler(fn, gap), owner);
+  }
+  offclklong(fn: Handler, owner?: unknown): void {
+    this.off(Ev.BEGIN, holdHandler(fn), owner);
   }
 
   /** First the parents from the stage down, for those that listen ahead, then this object, then back up. */

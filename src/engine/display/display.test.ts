@@ -2,6 +2,8 @@ import { Container as Node } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { dropOwner, newOwnerInfo } from '../event/Dispatcher.ts';
 import { Group } from '../layout/Group.ts';
+import { stepFrame } from '../start.ts';
+import { ticker } from '../time/Ticker.ts';
 import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { Stage } from './Stage.ts';
@@ -108,4 +110,36 @@ test('everything below hears of the stage, also when a listener changes the tree
   outer.removeSelf();
   expect(heard).toEqual(['first in', 'second out', 'first out']);
   expect([first.stage, second.stage]).toEqual([null, null]);
+});
+
+test('a held object repeats after a second until it is let go, cancelled or gone', () => {
+  const stage = new Stage();
+  const box = stage.addChild(new Box(100, 100));
+  const owner = { evtObInfo: newOwnerInfo() };
+  let calls = 0;
+  const count = () => calls++;
+  const hold = (ms: number) => {
+    calls = 0;
+    for (let t = 0; t < ms; t += 50) stepFrame(50);
+    return calls;
+  };
+  box.clklong(count, owner);
+  box.clklong(count, owner);
+  const idle = [ticker.count, stage.listenerCount];
+  const ends = [
+    () => stage.touch.end(300, 300),
+    () => stage.touch.cancelAll(),
+    () => (box.removeSelf(), stage.addChild(box)),
+  ];
+  for (const end of ends) {
+    stage.touch.begin(10, 10);
+    expect([hold(950), hold(50), hold(450)]).toEqual([0, 1, 2]);
+    end();
+    expect(hold(2000)).toBe(0);
+    stage.touch.end(10, 10);
+  }
+  expect([ticker.count, stage.listenerCount]).toEqual(idle);
+  dropOwner(owner);
+  stage.touch.begin(10, 10);
+  expect(hold(2000)).toBe(0);
 });

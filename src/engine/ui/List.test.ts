@@ -1,3 +1,4 @@
+import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
 import {
   Ev,
@@ -181,9 +182,9 @@ test('rows of different heights do not move what the player looks at', () => {
   stepFrame();
   const same = list.children.find((c) => (c as Row).data.name === name)!;
   expect(same.y - list.scrollV).toBe(before + 30);
-  const sorted = list.children.toSorted((a, b) => a.y - b.y);
-  for (let i = 1; i < sorted.length; i++) {
-    expect(sorted[i]!.y).toBe(sorted[i - 1]!.y + sorted[i - 1]!.height);
+  for (const row of list.children as Row[]) {
+    const next = (list.children as Row[]).find((r) => r.itemIndex === row.itemIndex + 1);
+    if (next) expect(next.y).toBe(row.y + row.height);
   }
 });
 
@@ -212,4 +213,35 @@ test('rows of a long list out of view are not drawn, unless a tween brings them 
   expect(list.children[40]!.node.renderable).toBe(true);
   list.scrollEnabled = false;
   expect(seen()).toBe(50);
+});
+
+test('whatever happens to it, a recycling list shows the same rows as one that keeps them all', () => {
+  const step = fc.oneof(
+    fc.record({ do: fc.constant('scroll'), at: fc.nat(1500) }),
+    fc.record({ do: fc.constantFrom('fill', 'add', 'remove', 'select', 'update'), at: fc.nat(40) }),
+  );
+  const shown = (list: List<Item>) =>
+    (list.children as Row[])
+      .filter((r) => r.itemIndex >= 0 && r.y + 40 > list.scrollV && r.y < list.scrollV + 200)
+      .sort((a, b) => a.y - b.y)
+      .map((r) => [r.data.name, r.text.text, r.y, r.itemIndex, r.selected]);
+  fc.assert(
+    fc.property(fc.array(step, { maxLength: 15 }), (steps) => {
+      const lists = [listOf(10), listOf(10, true)];
+      for (const { do: what, at } of steps) {
+        for (const list of lists) {
+          const data = list.dataProvider!;
+          if (what === 'scroll') list.scrollV = Math.min(at, Math.max(0, list.contentHeight - 200));
+          else if (what === 'fill') list.setDataArr(items(at));
+          else if (what === 'add') data.addItemAt({ name: `new${at}` }, at);
+          else if (what === 'remove') data.removeItemAt(at);
+          else if (what === 'select') list.selectedIndex = at;
+          else data.replaceItemAt({ name: `other${at}` }, at);
+        }
+        stepFrame();
+      }
+      expect(shown(lists[1]!)).toEqual(shown(lists[0]!));
+    }),
+    { numRuns: 100 },
+  );
 });

@@ -9,8 +9,9 @@ import { Ev } from '../display/types.ts';
  */
 export class Press {
   down = false;
-  private stage: Stage | null = null;
-  private finger = 0;
+  /** Where the finger is followed, until `changed` has been told that it is gone. */
+  stage: Stage | null = null;
+  finger = -1;
 
   constructor(
     target: DisplayObject,
@@ -41,7 +42,8 @@ export class Press {
     this.down = false;
     this.stage?.offCapture(Ev.END, this.end, this);
     this.stage?.offCapture(Ev.CANCEL, this.end, this);
-    this.stage = null;
     this.changed(false);
+    this.stage = null;
+    this.finger = -1;
   }
 }

@@ -118,8 +118,11 @@ export class VirtualRows implements Layout {
       rows.set(index, row);
       list.fillRow(row, index);
       this.put(row, index);
+      // The row may be as large as before, and its line still counted otherwise.
+      if (this.lineSize(row) !== this.places.size(Math.floor(index / this.perLine))) list.layoutChanged();
     }
-    for (const index of free) this.drop(index, rows.get(index)!);
+    // Now one more line is seen and now one less: that many rows wait out of sight rather than come and go.
+    for (const index of free.slice(this.perLine)) this.drop(index, rows.get(index)!);
   }
 
   private put(row: Row, index: number): void {

@@ -8,7 +8,11 @@ import { CheckBox } from './CheckBox.ts';
 import { ColorRect } from './ColorRect.ts';
 import { defineKind } from './kinds.ts';
 import { List } from './List.ts';
+import { HSlider } from './HSlider.ts';
+import { ProgressBar } from './ProgressBar.ts';
 import { Scroller } from './Scroller.ts';
+import { TextInput } from './TextInput.ts';
+import { ViewStack } from './ViewStack.ts';
 
 const align = { align: 'textAlign', valign: 'verticalAlign' };
 const text = { ...align, color: 'textColor', font: 'fontFamily', wrap: 'wordWrap' };
@@ -23,6 +27,10 @@ defineKind('bitmapLabel', BitmapLabel, align);
 defineKind('button', Button);
 defineKind('checkBox', CheckBox);
 defineKind('scroller', Scroller);
+defineKind('viewStack', ViewStack);
+defineKind('progressBar', ProgressBar);
+defineKind('slider', HSlider);
+defineKind('input', TextInput, { color: 'textColor' });
 defineKind('list', List, {
   row: 'itemRendererSkinName',
   rowClass: 'itemRenderer',
@@ -41,3 +49,7 @@ export * from './ListCollection.ts';
 export * from './List.ts';
 export * from './Scroller.ts';
 export * from './ListPager.ts';
+export * from './ViewStack.ts';
+export * from './ProgressBar.ts';
+export * from './HSlider.ts';
+export * from './TextInput.ts';

@@ -7,7 +7,11 @@ import type { Button } from './Button.ts';
 import type { CheckBox } from './CheckBox.ts';
 import type { ColorRect } from './ColorRect.ts';
 import type { List } from './List.ts';
+import type { HSlider } from './HSlider.ts';
+import type { FillDirection, ProgressBar } from './ProgressBar.ts';
 import type { Scroller, ScrollPolicy } from './Scroller.ts';
+import type { TextInput } from './TextInput.ts';
+import type { ViewStack } from './ViewStack.ts';
 
 // Filled by the index of the source tree: every class and every layout by its name.
 declare global {
@@ -158,6 +162,33 @@ export interface ScrollerProps extends PlaceProps {
   readonly verticalBar?: SkinName | SkinData;
 }
 
+export interface InputProps extends PlaceProps {
+  readonly skin?: SkinName | SkinData;
+  readonly text?: string;
+  readonly prompt?: string;
+  readonly maxChars?: number;
+  readonly digits?: boolean;
+  readonly multiline?: boolean;
+  readonly size?: number;
+  readonly color?: number;
+  readonly enabled?: boolean;
+}
+
+export interface BarProps extends PlaceProps {
+  readonly skin?: SkinName | SkinData;
+  readonly value?: number;
+  readonly maximum?: number;
+  readonly direction?: FillDirection;
+}
+
+export interface SliderProps extends PlaceProps {
+  readonly skin?: SkinName | SkinData;
+  readonly value?: number;
+  readonly minimum?: number;
+  readonly maximum?: number;
+  readonly snap?: number;
+}
+
 // ---- kinds ----
 
 /** A kind of child: the class that it makes and what a layout can say about it. */
@@ -188,6 +219,10 @@ export interface Kinds {
   checkBox: KindOf<CheckBox, ComponentProps>;
   list: KindOf<List, ListProps>;
   scroller: KindOf<Scroller, ScrollerProps>;
+  viewStack: KindOf<ViewStack, PlaceProps>;
+  progressBar: KindOf<ProgressBar, BarProps>;
+  slider: KindOf<HSlider, SliderProps>;
+  input: KindOf<TextInput, InputProps>;
 }
 
 type KidOf<K extends keyof Kinds> = { readonly is: K } & Kinds[K]['props'];

@@ -1,0 +1,81 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import { Ev } from '../display/types.ts';
+import type { Label } from '../text/Label.ts';
+import { UIComponent } from './UIComponent.ts';
+
+export type FillDirection = 'right' | 'left' | 'up' | 'down';
+
+/**
+ * A bar whose part `thumb` shows through as far as the value has come; the picture itself never stretches with it.
+ * `value` can be tweened. The base of the bars of the client, which say what stands on them and how they move.
+ */
+export class ProgressBar extends UIComponent {
+  declare thumb?: DisplayObject;
+  declare labelDisplay?: Label;
+  private reached = 0;
+  private most = 100;
+  private way: FillDirection = 'right';
+
+  constructor() {
+    super();
+    this.on(Ev.RESIZE, () => this.draw());
+  }
+
+  get value(): number {
+    return this.reached;
+  }
+  set value(v: number) {
+    if (v === this.reached) return;
+    this.reached = v;
+    this.draw();
+  }
+  get maximum(): number {
+    return this.most;
+  }
+  set maximum(v: number) {
+    if (v === this.most) return;
+    this.most = v;
+    this.draw();
+  }
+  /** Where the filling grows to. */
+  get direction(): FillDirection {
+    return this.way;
+  }
+  set direction(v: FillDirection) {
+    this.way = v;
+    this.draw();
+  }
+
+  /** How much is filled, from 0 to 1; a bar without a maximum is empty. */
+  get share(): number {
+    const share = this.reached / this.most;
+    return Number.isFinite(share) ? Math.max(0, Math.min(share, 1)) : 0;
+  }
+  /** What stands on the bar. */
+  protected valueText(): string {
+    return `${Math.floor(this.reached)}/${this.most}`;
+  }
+
+  protected override skinChanged(): void {
+    super.skinChanged();
+    this.draw();
+  }
+  protected override childrenCreated(): void {
+    this.draw();
+  }
+
+  protected draw(): void {
+    const { thumb, labelDisplay, share, way } = this;
+    if (labelDisplay) labelDisplay.text = this.valueText();
+    if (!thumb) return;
+    const across = way === 'left' || way === 'right';
+    const width = across ? Math.round(thumb.width * share) : thumb.width;
+    const height = across ? thumb.height : Math.round(thumb.height * share);
+    thumb.mask = {
+      x: way === 'left' ? thumb.width - width : 0,
+      y: way === 'up' ? thumb.height - height : 0,
+      width,
+      height,
+    };
+  }
+}

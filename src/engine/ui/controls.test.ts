@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import {
+  ColorRect,
+  Ev,
+  Group,
+  HSlider,
+  type Img,
+  type Label,
+  ProgressBar,
+  type SkinData,
+  Stage,
+  stepFrame,
+  TextInput,
+  ticker,
+  Tween,
+  ViewStack,
+} from '../index.ts';
+
+const InputSkin = {
+  w: 100,
+  h: 30,
+  states: {
+    normal: {},
+    disabled: { textDisplay: { color: 0xff0000 } },
+    normalWithPrompt: { add: [{ is: 'label', id: 'promptDisplay', size: 10 }] },
+    disabledWithPrompt: { add: [{ is: 'label', id: 'promptDisplay', size: 12 }] },
+  },
+  kids: [{ is: 'label', id: 'textDisplay', w: 100, h: 30, color: 0xffffff }],
+} as const satisfies SkinData;
+
+function inputOf(): TextInput & { textDisplay: Label; promptDisplay: Label } {
+  const input = new Stage().addChild(new TextInput());
+  input.skinName = InputSkin;
+  input.prompt = 'name';
+  return input as TextInput & { textDisplay: Label; promptDisplay: Label };
+}
+
+test('an input shows its prompt while it is empty and left alone, in each of its states', () => {
+  const input = inputOf();
+  const { stage, promptDisplay: prompt } = input;
+  const look = () => [input.currentState, prompt.parent === input, prompt.size];
+  expect([look(), prompt.text]).toEqual([['normalWithPrompt', true, 10], 'name']);
+  input.enabled = false;
+  expect(look()).toEqual(['disabledWithPrompt', true, 12]);
+  input.text = 'Ann';
+  expect([input.currentState, input.textDisplay.textColor]).toEqual(['disabled', 0xff0000]);
+  input.enabled = true;
+  input.text = '';
+  stage!.touch.tap(10, 10);
+  expect([input.focused, look()[0]]).toEqual([true, 'normal']);
+  stage!.touch.tap(300, 300);
+  expect([input.focused, look()[0]]).toEqual([false, 'normalWithPrompt']);
+});
+
+test.each([
+  [{ digits: true }, 'a1b2', '12'],
+  [{ maxChars: 3 }, 'abcd', 'abc'],
+  [{ maxChars: 3 }, 'ab\u{1f600}', 'ab'],
+  [{}, 'a\nb', 'ab'],
+  [{ multiline: true }, 'a\nb', 'a\nb'],
+])('an input with %j takes "%s" as "%s"', (settings, keys, text) => {
+  const input = Object.assign(inputOf(), settings);
+  let changes = 0;
+  input.on(Ev.CHANGE, () => changes++);
+  input.type(keys);
+  input.type(text);
+  expect([input.text, input.textDisplay.text, changes]).toEqual([text, text, 1]);
+});
+
+test('the end of a text that is too long stays in view, and an input that leaves the stage is left', () => {
+  const input = inputOf();
+  const { stage } = input;
+  const idle = [ticker.count, stage!.listenerCount];
+  input.setFocus();
+  input.type('0123456789abcdef');
+  expect(input.textDisplay.scrollRect!.x).toBe(62);
+  input.removeSelf();
+  expect([input.focused, ticker.count, stage!.listenerCount]).toEqual([false, ...idle]);
+});
+
+const BarSkin = {
+  kids: [
+    { is: 'rect', id: 'thumb', x: 5, w: 200, h: 10 },
+    { is: 'label', id: 'labelDisplay' },
+  ],
+} as const satisfies SkinData;
+
+test.each([
+  ['right', 50, 200, [0, 0, 50, 10]],
+  ['left', 50, 200, [150, 0, 50, 10]],
+  ['up', 50, 200, [0, 7, 200, 3]],
+  ['right', 300, 200, [0, 0, 200, 10]],
+  ['right', 5, 0, [0, 0, 0, 10]],
+] as const)('a bar that fills %s shows %s of %s', (direction, value, maximum, shown) => {
+  const bar = new ProgressBar();
+  Object.assign(bar, { skinName: BarSkin, direction, maximum, value });
+  const { x, y, width, height } = bar.thumb!.mask as Img;
+  expect([[x, y, width, height], bar.labelDisplay!.text]).toEqual([shown, `${value}/${maximum}`]);
+});
+
+test('a slider follows the finger in steps, also beyond its ends', () => {
+  const stage = new Stage();
+  const slider = stage.addChild(new HSlider());
+  slider.skinName = { w: 220, h: 20, kids: [{ is: 'rect', id: 'thumb', w: 20, h: 20 }] };
+  slider.snap = 5;
+  const heard: (string | number)[] = [];
+  slider.on(Ev.CHANGE, () => heard.push(slider.value));
+  slider.on(Ev.CHANGE_END, () => heard.push('end'));
+  stage.touch.begin(111, 10);
+  stage.touch.move(113, 200);
+  stage.touch.move(999, 10);
+  stage.touch.end(999, 10);
+  stage.touch.move(0, 10);
+  expect([heard, slider.thumb!.x]).toEqual([[50, 100, 'end'], 200]);
+});
+
+test('a stack holds the page that is shown and no other', () => {
+  const stack = new Stage().addChild(new ViewStack());
+  const [one, two] = [new Group(), new ColorRect()];
+  stack.page = one;
+  stack.page = two;
+  expect([stack.children, one.stage, two.stage]).toEqual([[two], null, stack.stage]);
+});
+
+test('a value can be tweened', () => {
+  const bar = new ProgressBar();
+  bar.skinName = BarSkin;
+  Tween.get(bar).to({ value: 100 }, 100);
+  stepFrame(50);
+  expect(bar.labelDisplay!.text).toBe('50/100');
+  stepFrame(50);
+});
