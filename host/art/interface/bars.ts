@@ -8,7 +8,7 @@ const radiusOf = (picture: Picture, h: number) => Math.min(h / 2, Math.max(3, in
 
 function drawTrack(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
-  if (h < 12) drawPiece(ctx, 'trackThin', { w, h, radius: radiusOf(picture, h) });
+  if (h < 12 || insetOf(picture) < 6) drawPiece(ctx, 'trackThin', { w, h, radius: radiusOf(picture, h) });
   else drawPiece(ctx, 'track', { x: 2, y: 2, w: w - 4, h: h - 4, radius: radiusOf(picture, h) });
 }
 

@@ -112,7 +112,7 @@ export const sceneRules: readonly Rule[] = [
   {
     match:
       /halfBody|^xsjq_bg_(man|woman|lyns|bsns|npc)$|^zs_bg_role|zhns$|^goddessEntrance|^kf_oppo|^(sgzd|hxmz)_bg_ns$/,
-    size: (name) => (/half/i.test(name) ? [420, 480] : [360, 560]),
+    size: (name) => (/half/i.test(name) ? [540, 480] : [360, 560]),
     draw: drawPerson,
   },
   {

@@ -15,7 +15,7 @@ import { drawCloud } from './world.ts';
 /** The game's name in large letters before wings. */
 function drawLogo(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
-  fitGlyph(ctx, 'wings', within(boxOf(picture), 4, 0, 4, h * 0.2), { tint: RAMPS['azure']! });
+  fitGlyph(ctx, 'wings', within(boxOf(picture), 4, 0, 4, h * 0.2), { pen: 2, tint: RAMPS['azure']! });
   const words = wordsIn('logo', picture)!;
   const style = TEXT['titleBanner']!;
   drawText(ctx, words, style, { x: w / 2, y: h * 0.7, size: fittingSize(words, style, w - 20, h * 0.42) });
@@ -159,7 +159,12 @@ function drawSpeaker(ctx: Ctx, { w, h }: Picture): void {
 function drawVictory(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   drawRays(ctx, picture);
-  fitGlyph(ctx, 'wings', { x: w / 2 - h * 0.62, y: 2, w: h * 1.24, h: h * 0.78 }, { tint: RAMPS['ruby']! });
+  fitGlyph(
+    ctx,
+    'wings',
+    { x: w / 2 - h * 0.62, y: 2, w: h * 1.24, h: h * 0.78 },
+    { pen: 2, tint: RAMPS['ruby']! },
+  );
   drawPiece(ctx, 'flourish', { x: w * 0.12, y: h * 0.92 - 9, w: w * 0.76 });
   const words = wordsIn(picture.name, picture) ?? '挑战胜利';
   drawText(ctx, words, TEXT['titleBanner']!, { x: w / 2, y: h * 0.68, size: h * 0.3 });

@@ -46,7 +46,7 @@ export function drawLine(ctx: Ctx, { w, h }: Picture): void {
 export function drawWell(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   const inset = insetOf(picture);
-  const radius = Math.min(h > 60 ? 10 : 8, inset, h / 2);
+  const radius = Math.min(h > 60 ? 10 : 8, inset - 2, h / 2);
   drawPiece(ctx, inset >= 6 && h >= 30 ? 'wellGold' : 'well', { x: 1, y: 1, w: w - 2, h: h - 3, radius });
 }
 

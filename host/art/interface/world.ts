@@ -77,7 +77,7 @@ function drawKingdom(ctx: Ctx, seed: number): void {
     drawCloud(ctx, x, y, size);
   ctx.globalAlpha = 1;
   hill(ctx, 700, 46, '#8F86D0', '#6A5FB0');
-  drawGlyph(ctx, 'castle', { x: 190, y: 440, size: 300, tint: RAMPS['violet']! });
+  drawGlyph(ctx, 'castle', { x: 140, y: 330, size: 370, pen: 1.1, tint: RAMPS['violet']! });
   hill(ctx, 745, 30, '#7CC27A', '#3F8A58');
   for (const [x, size] of [
     [60, 62],
@@ -102,8 +102,8 @@ export function drawKeyArt(ctx: Ctx, name: string): void {
   const [left, right, middle] = others
     ? ['nvshen_3', 'nvshen_6', 'xsjq_bg_npc']
     : ['lieyannvshen', 'bingshuangnvshen', 'xsjq_bg_man'];
-  paintPuppet(ctx, left!, 176, 1100, 0.62);
-  paintPuppet(ctx, right!, 472, 1104, 0.62);
+  paintPuppet(ctx, left!, 158, 1100, 0.62);
+  paintPuppet(ctx, right!, 490, 1104, 0.62);
   paintPuppet(ctx, middle!, 322, 1176, 0.66);
   for (const [x, y] of [
     [40, 1180],
