@@ -1,4 +1,5 @@
 import { makeClip, type Clip } from './clip.ts';
+import { planEffectClip } from './effect/keys.ts';
 import { figureHeight, planFigure } from './figures.ts';
 import { readPath } from './resource.ts';
 
@@ -8,8 +9,7 @@ export { LARGE_FROM, RESOURCE_RANGES } from './resource.ts';
 /** The frame animation behind a path such as "avatarres/<folder>/<key>"; any plausible key gives a fitting one. */
 export function drawClip(path: string): Clip {
   const name = readPath(path);
-  if (name.is === 'figure') return makeClip(planFigure(name));
-  throw new Error(`No effect "${name.key}"`);
+  return makeClip(name.is === 'figure' ? planFigure(name) : planEffectClip(name));
 }
 
 /** Pixels from the feet to the top of a body resource. */

@@ -37,6 +37,19 @@ export class Border {
     const firstCol = Math.floor((view.x - margin * step) / NODE) - 1;
     const cols = Math.ceil((row * step) / NODE) + 4;
     const column = new Float32Array(cols);
+    // Which nodes a sample lies between, and their weights, are the same in every row.
+    const nodes = new Int32Array(row);
+    const left = new Float32Array(row);
+    const middle = new Float32Array(row);
+    const right = new Float32Array(row);
+    const grain = new Int32Array(row);
+    for (let k = 0; k < row; k++) {
+      const x = view.x + (k - margin) * step;
+      const c = Math.floor(x / NODE);
+      nodes[k] = c - firstCol;
+      [left[k], middle[k], right[k]] = weights(x / NODE - c);
+      grain[k] = ((x % PERIOD) + PERIOD) % PERIOD;
+    }
     let present = false;
     for (let j = 0, i = 0; j < height; j++) {
       const y = view.y + (j - margin) * step;
@@ -50,15 +63,9 @@ export class Border {
       }
       const noiseRow = (((y % PERIOD) + PERIOD) % PERIOD) * PERIOD;
       for (let k = 0; k < row; k++, i++) {
-        const x = view.x + (k - margin) * step;
-        const c = Math.floor(x / NODE);
-        const t = x / NODE - c;
-        const at = c - firstCol;
-        const field =
-          0.5 * (1 - t) ** 2 * column[at - 1]! +
-          (0.5 + t - t * t) * column[at]! +
-          0.5 * t * t * column[at + 1]!;
-        values[i] = field + edge[noiseRow + (((x % PERIOD) + PERIOD) % PERIOD)]! - 0.5;
+        const at = nodes[k]!;
+        const field = left[k]! * column[at - 1]! + middle[k]! * column[at]! + right[k]! * column[at + 1]!;
+        values[i] = field + edge[noiseRow + grain[k]!]! - 0.5;
       }
     }
     this.values = values;

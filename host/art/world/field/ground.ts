@@ -15,17 +15,23 @@ class Mixer {
   g = 0;
   b = 0;
 
-  set([r, g, b]: Rgb): void {
-    this.r = r;
-    this.g = g;
-    this.b = b;
+  set(colour: Rgb): void {
+    this.r = colour[0];
+    this.g = colour[1];
+    this.b = colour[2];
   }
 
-  to([r, g, b]: Rgb, share: number): void {
+  to(colour: Rgb, share: number): void {
     if (share <= 0) return;
-    this.r += (r - this.r) * share;
-    this.g += (g - this.g) * share;
-    this.b += (b - this.b) * share;
+    this.r += (colour[0] - this.r) * share;
+    this.g += (colour[1] - this.g) * share;
+    this.b += (colour[2] - this.b) * share;
+  }
+
+  over(other: Mixer, share: number): void {
+    this.r += (other.r - this.r) * share;
+    this.g += (other.g - this.g) * share;
+    this.b += (other.b - this.b) * share;
   }
 }
 
@@ -61,7 +67,7 @@ export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
     q.to(road[0], 0.7 * smoothStep(0.38, 0.35, n1 * 0.4 + n2 * 0.6));
     q.to(roadEdge, 0.72 * smoothStep(0.012, -0.02, path.at(i, j, -3, -6)));
     c.to(lip, 0.75 * smoothStep(-0.045, -0.02, p) * smoothStep(0.03, 0, 0.02 - path.at(i, j, 2, 4)));
-    c.to([q.r, q.g, q.b], smoothStep(-soft, soft, p));
+    c.over(q, smoothStep(-soft, soft, p));
   };
   const mixWater = (i: number, j: number, w: number, n1: number, n2: number, at: number) => {
     c.to(lip, 0.6 * smoothStep(-0.06, -0.03, w));
@@ -78,7 +84,7 @@ export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
       q.to(litBank, smoothStep(0, -0.06, water.at(i, j, 0, -5) + (n2 - 0.5) * 0.04));
       q.to(white, 0.75 * smoothStep(-0.026, -0.012, above));
     }
-    c.to([q.r, q.g, q.b], smoothStep(-soft, soft, w));
+    c.over(q, smoothStep(-soft, soft, w));
   };
 
   for (let j = 0, o = 0; j < view.h; j++) {

@@ -75,14 +75,14 @@ function plan(mapId: number): Layout {
     y: y + next() - 0.5,
   }));
   stops.forEach((stop, i) => {
-    if (i) map.road(stops[i - 1]!, stop, 1.7, next);
-    map.disc('p', stop.x, stop.y, 3.2 + next() * 1.2, 2.4 + next() * 0.8);
+    if (i) map.road(stops[i - 1]!, stop, 1.35, next);
+    map.disc('p', stop.x, stop.y, 2.7 + next() * 0.9, 2 + next() * 0.6);
   });
   const court = stops[4]!;
   map.disc('p', court.x, court.y, 4.2, 3);
-  map.road(court, { x: court.x, y: 0 }, 1.7, () => 0.5);
+  map.road(court, { x: court.x, y: 0 }, 1.5, () => 0.5);
   const fork = stops[1 + Math.floor(next() * 2)]!;
-  map.road(fork, { x: fork.x > 16 ? 0 : 32, y: fork.y + next() * 4 - 2 }, 1.3, next);
+  map.road(fork, { x: fork.x > 16 ? 0 : 32, y: fork.y + next() * 4 - 2 }, 1.05, next);
   for (let tries = 0, lakes = 0; tries < 60 && lakes < 4; tries++) {
     const [x, y, r] = [2 + next() * 28, 4 + next() * 26, 1.8 + next() * 2];
     if (!map.free(x, y, r + 1.6)) continue;

@@ -4,10 +4,10 @@ import { random } from '../../kit/random.ts';
 /** All noise repeats after this many pixels, so one table serves every tile of every map. */
 export const PERIOD = 512;
 
-const lattices = new Map<string, Float32Array>();
+const lattices = new Map<number, Float32Array>();
 
 function lattice(n: number, seed: number): Float32Array {
-  const key = `${n}:${seed}`;
+  const key = n * 1000 + seed;
   let values = lattices.get(key);
   if (!values) {
     const next = random(seed * 977 + n);
@@ -22,11 +22,14 @@ const wrap = (i: number, n: number) => ((i % n) + n) % n;
 export function noise(x: number, y: number, cell: number, seed: number): number {
   const n = Math.round(PERIOD / cell);
   const values = lattice(n, seed);
-  const [fx, fy] = [x / cell, y / cell];
-  const [ix, iy] = [Math.floor(fx), Math.floor(fy)];
-  const u = (fx - ix) ** 2 * (3 - 2 * (fx - ix));
-  const v = (fy - iy) ** 2 * (3 - 2 * (fy - iy));
-  const [x0, y0] = [wrap(ix, n), wrap(iy, n) * n];
+  const fx = x / cell;
+  const fy = y / cell;
+  const ix = Math.floor(fx);
+  const iy = Math.floor(fy);
+  const u = (fx - ix) * (fx - ix) * (3 - 2 * (fx - ix));
+  const v = (fy - iy) * (fy - iy) * (3 - 2 * (fy - iy));
+  const x0 = wrap(ix, n);
+  const y0 = wrap(iy, n) * n;
   const x1 = x0 + 1 === n ? 0 : x0 + 1;
   const y1 = y0 + n === n * n ? 0 : y0 + n;
   return lerp(lerp(values[y0 + x0]!, values[y0 + x1]!, u), lerp(values[y1 + x0]!, values[y1 + x1]!, u), v);

@@ -238,14 +238,14 @@ export function drawCourt(ctx: Context, x: number, y: number, seed: number, tint
       const points: Point[] = [];
       for (let k = 0; k <= 6; k++) points.push(on(lerp(a0, a1, k / 6), outer - 2, k % 6 ? 0 : 1));
       for (let k = 6; k >= 0; k--) points.push(on(lerp(a0, a1, k / 6), inner + 2, k % 6 ? 0 : 1));
-      const slab = smooth(points);
+      const slab = inner ? smooth(points) : ellipse(x, y, outer - 2, (outer - 2) * FLAT);
       const base = mix(mix('#cfc8d2', chance > 0.72 ? '#b7b0c6' : '#e6dcd4', lightness), tint, 0.2);
       ctx.strokeStyle = alpha('#7d6a7c', 0.75);
       ctx.lineWidth = 2.2;
       ctx.stroke(slab);
       const stone = tones(base, { light: mix(base, '#fffaf0', 0.6), shade: mix(base, '#5a4a8c', 0.26) });
       cel(ctx, slab, stone, { shade: 2.2, rim: 1.2 });
-      if (next() > 0.16) continue;
+      if (next() > 0.16 || !inner) continue;
       const crack = lerp(a0, a1, 0.3 + next() * 0.4);
       ctx.strokeStyle = alpha('#8a7a92', 0.7);
       ctx.lineWidth = 1.2;

@@ -1,0 +1,211 @@
+import type { Context } from '../../kit/cel.ts';
+import { drawGlyph } from '../../kit/glyph.ts';
+import { drawText } from '../../kit/text.ts';
+import { alpha } from '../../kit/colour.ts';
+import { DEG, ellipse, lerp, polygon, smooth, type Point } from '../../kit/curve.ts';
+import { TEXT } from '../../kit/style.ts';
+import type { EffectTones } from '../element.ts';
+import { around, type Effect } from './effect.ts';
+import { drawHit, fill, spark } from './strokes.ts';
+
+/** A picture of the interface, centred. */
+function glyph(ctx: Context, name: string, size: number, tint = 'amber'): void {
+  drawGlyph(ctx, name, { x: -size / 2, y: -size / 2, size, tint, shadow: false });
+}
+
+/** Two swords that strike together: a fight is on. */
+export const clash = (size = 46): Effect => ({
+  frames: 12,
+  speed: 14,
+  bounds: around(size * 1.3),
+  paint({ ctx, t, tones, next }) {
+    const apart = Math.max(0, Math.cos(t * Math.PI * 2)) ** 0.6;
+    for (const side of [-1, 1]) {
+      ctx.save();
+      ctx.scale(side, 1);
+      ctx.translate(-apart * size * 0.3, 0);
+      ctx.rotate(-apart * 0.45);
+      glyph(ctx, 'sword', size * 1.2, 'azure');
+      ctx.restore();
+    }
+    if (t > 0.25 && t < 0.75) drawHit(ctx, 0, -size * 0.1, size * 0.42, tones, next, (t - 0.25) * 2);
+  },
+});
+
+/** The lock shakes, bursts and is gone. */
+export const unlock = (size = 52): Effect => ({
+  frames: 14,
+  speed: 12,
+  bounds: around(size * 1.5),
+  paint({ ctx, t, tones, next }) {
+    if (t < 0.6) {
+      ctx.save();
+      ctx.rotate(Math.sin(t * 46) * 0.16 * (t / 0.6));
+      const grown = size * (1 + 0.15 * (t / 0.6));
+      glyph(ctx, 'lock', grown);
+      ctx.restore();
+    } else drawHit(ctx, 0, 0, size * 0.8, tones, next, (t - 0.6) / 0.4);
+  },
+});
+
+/** A glyph that hovers in its own light. */
+export const hovering = (name: string, size: number, tint?: string): Effect => ({
+  frames: 12,
+  speed: 10,
+  bounds: around(size * 0.95),
+  paint({ ctx, t, tones, next }) {
+    const wave = Math.sin(t * Math.PI * 2);
+    const light = ctx.createRadialGradient(0, 0, size * 0.1, 0, 0, size * 0.85);
+    light.addColorStop(0, alpha(tones[2], 0.75 + wave * 0.1));
+    light.addColorStop(1, alpha(tones[1], 0));
+    ctx.fillStyle = light;
+    ctx.fill(ellipse(0, 0, size * 0.85));
+    ctx.save();
+    ctx.translate(0, wave * size * 0.04);
+    glyph(ctx, name, size, tint);
+    ctx.restore();
+    for (let i = 0; i < 5; i++) {
+      const [x, y, late] = [(next() - 0.5) * size * 1.3, (next() - 0.5) * size * 1.2, next()];
+      spark(ctx, x, y, size * 0.09 * Math.max(0, Math.sin((t + late) * Math.PI * 2)), tones);
+    }
+  },
+});
+
+/** An arrow that nods towards what it points at, below it. */
+export const pointer: Effect = {
+  frames: 12,
+  speed: 12,
+  bounds: around(36, 46, 10),
+  paint({ ctx, t, tones }) {
+    const drop = Math.abs(Math.sin(t * Math.PI)) * 14;
+    const arrow = (grow: number): Point[] => [
+      [0, 22 - drop + grow * 1.6, 1],
+      [-24 - grow * 1.6, -4 - drop - grow * 0.4, 1],
+      [-9 - grow, -4 - drop, 1],
+      [-9 - grow, -32 - drop - grow, 1],
+      [9 + grow, -32 - drop - grow, 1],
+      [9 + grow, -4 - drop, 1],
+      [24 + grow * 1.6, -4 - drop - grow * 0.4, 1],
+    ];
+    fill(ctx, '#3a1430', smooth(arrow(3), true, 0));
+    fill(ctx, tones[1], smooth(arrow(0), true, 0));
+    fill(ctx, tones[2], smooth(arrow(-3), true, 0));
+  },
+};
+
+/** Wide golden leaves behind a caption. */
+function drawLaurels(ctx: Context, half: number, open: number, tones: EffectTones): void {
+  for (const side of [-1, 1])
+    for (let i = 0; i < 7; i++) {
+      const along = half * (0.25 + i * 0.125) * open;
+      const angle = (22 + i * 9) * DEG;
+      const [x, y] = [side * along, 18 - Math.sin((i / 6) * 1.5) * 34];
+      const length = 27 - i * 2.2;
+      const tip: Point = [x + side * Math.cos(angle) * length, y - Math.sin(angle) * length, 1];
+      const leaf = smooth([
+        [x, y, 1],
+        [lerp(x, tip[0], 0.5) + 4, lerp(y, tip[1], 0.5) + 6],
+        tip,
+        [lerp(x, tip[0], 0.5) - 4, lerp(y, tip[1], 0.5) - 6],
+      ]);
+      ctx.strokeStyle = alpha(tones[0], open);
+      ctx.lineWidth = 2.6;
+      ctx.stroke(leaf);
+      fill(ctx, alpha(i % 2 ? tones[1] : tones[2], open), leaf);
+    }
+}
+
+export interface CaptionOptions {
+  size?: number;
+  /** Pops up and fades; otherwise it stays and a light crosses it. */
+  once?: boolean;
+  dull?: boolean;
+}
+
+/** A few words on a burst of light: what has just succeeded, been won or lost. */
+export function caption(text: string, { size = 46, once = true, dull }: CaptionOptions = {}): Effect {
+  const half = (size * text.length) / 2 + size;
+  const style = TEXT[dull ? 'cool' : 'titleBanner']!;
+  return {
+    frames: once ? 16 : 14,
+    speed: 12,
+    bounds: around(Math.max(half * 1.35, 120), size * 2.1),
+    paint({ ctx, t, tones, next }) {
+      const pop = once ? Math.min(1, t / 0.16) : 1;
+      const gone = once ? Math.max(0, (t - 0.78) / 0.22) : 0;
+      ctx.translate(0, -gone * size * 0.5);
+      ctx.globalAlpha = 1 - gone;
+      if (once && t < 0.5) {
+        ctx.save();
+        ctx.scale(1.5, 0.8);
+        drawHit(ctx, 0, 0, size * 1.15, tones, next, t * 1.9);
+        ctx.restore();
+      }
+      const glow = ctx.createRadialGradient(0, 0, 4, 0, 0, half);
+      glow.addColorStop(0, alpha(tones[1], 0.6));
+      glow.addColorStop(1, alpha(tones[1], 0));
+      ctx.save();
+      ctx.scale(1, 0.36);
+      ctx.fillStyle = glow;
+      ctx.fill(ellipse(0, 0, half));
+      ctx.restore();
+      if (!dull) drawLaurels(ctx, half * 1.1, Math.min(1, t / 0.3 + (once ? 0 : 1)), tones);
+      ctx.save();
+      const scale = lerp(1.7, 1, pop ** 0.5) * (once && t > 0.16 && t < 0.28 ? 1.05 : 1);
+      ctx.scale(scale, scale);
+      drawText(ctx, text, style, { x: 0, y: 0, size });
+      ctx.restore();
+      for (let i = 0; i < 8; i++) {
+        const [x, y, late] = [(next() - 0.5) * half * 2, (next() - 0.5) * size * 2, next()];
+        spark(ctx, x, y, size * 0.15 * Math.max(0, Math.sin((t + late) * Math.PI * 2)), tones);
+      }
+    },
+  };
+}
+
+/** Light and leaves behind a title that the screen writes itself. */
+export const flourish = (half = 150): Effect => ({
+  frames: 12,
+  speed: 10,
+  bounds: around(half * 1.25, 56),
+  paint({ ctx, t, tones, next }) {
+    const pulse = 0.5 + 0.5 * Math.sin(t * Math.PI * 2);
+    for (const [width, height, opacity] of [
+      [1.1, 26, 0.35 + pulse * 0.15],
+      [0.8, 11, 0.6],
+    ] as const) {
+      const w = half * width;
+      fill(
+        ctx,
+        alpha(tones[1], opacity),
+        polygon([
+          [-w, 0],
+          [0, -height],
+          [w, 0],
+          [0, height],
+        ]),
+      );
+    }
+    drawLaurels(ctx, half, 1, tones);
+    for (let i = 0; i < 7; i++) {
+      const [x, y, late] = [(next() - 0.5) * half * 2, (next() - 0.5) * 70, next()];
+      spark(ctx, x, y, 8 * Math.max(0, Math.sin((t + late) * Math.PI * 2)), tones);
+    }
+  },
+});
+
+/** A star of the result screen that drops into its place. */
+export const risingStar = (size = 34, falls = false): Effect => ({
+  frames: 10,
+  speed: 12,
+  bounds: around(size * 1.8),
+  paint({ ctx, t, tones, next }) {
+    const own = falls ? 1 - t : t;
+    ctx.save();
+    ctx.globalAlpha = falls ? 1 - t : 1;
+    ctx.rotate((1 - own) * (falls ? -1 : 1));
+    glyph(ctx, 'star', size * lerp(1.9, 1, Math.min(1, own * 2.2)), falls ? 'slate' : 'amber');
+    ctx.restore();
+    if (t > 0.35) drawHit(ctx, 0, 0, size * 0.6, tones, next, Math.min(1, (t - 0.35) / 0.6));
+  },
+});
