@@ -1,33 +1,19 @@
 import { DisplayObject } from '../display/DisplayObject.ts';
-import type { Texture } from 'pixi.js';
+import type { BitmapFont } from '../res/BitmapFont.ts';
+import { resources } from '../res/Resources.ts';
 import { BitmapNode } from './BitmapNode.ts';
 import { shareBefore, type TextAlign, type TextVerticalAlign } from './style.ts';
 
-/** Letters that were drawn beforehand, as the resource manager loads them. */
-export interface LetterPictures {
-  readonly lineHeight: number;
-  readonly chars: ReadonlyMap<string, { texture: Texture; x: number; y: number; advance: number }>;
-}
-
-type FontSource = (name: string, callback: (font: LetterPictures | null) => void) => void;
-
-let fontSource: FontSource = (_name, callback) => callback(null);
-
-/** Where number fonts come from by name; the resource manager puts itself in here, as it does for pictures. */
-export function setFontSource(source: FontSource): void {
-  fontSource = source;
-}
-
 /** A line of letters that were drawn beforehand: combat power, damage, prices. Letters that the font lacks are skipped. */
 export class BitmapLabel extends DisplayObject {
-  private wanted: string | LetterPictures | null = null;
-  private loaded: LetterPictures | null = null;
+  private wanted: string | BitmapFont | null = null;
+  private loaded: BitmapFont | null = null;
   private shown = '';
   private spacing = 0;
   private alignment: TextAlign = 'left';
   private verticalAlignment: TextVerticalAlign = 'top';
 
-  constructor(font: string | LetterPictures | null = null, text: string | number = '') {
+  constructor(font: string | BitmapFont | null = null, text: string | number = '') {
     super(new BitmapNode());
     (this.body as BitmapNode).source = this;
     this.text = text;
@@ -35,24 +21,30 @@ export class BitmapLabel extends DisplayObject {
   }
 
   /** The font's resource name, or the font itself. */
-  get font(): string | LetterPictures | null {
+  get font(): string | BitmapFont | null {
     return this.wanted;
   }
-  set font(v: string | LetterPictures | null) {
+  set font(v: string | BitmapFont | null) {
     v ||= null;
     if (v === this.wanted) return;
     this.wanted = v;
-    this.use(typeof v === 'string' ? null : v);
-    if (typeof v !== 'string') return;
-    fontSource(v, (font) => {
-      if (this.wanted === v) this.use(font);
-    });
+    this.load();
+  }
+  private load(): void {
+    const { wanted } = this;
+    this.use(typeof wanted === 'string' ? resources.getRes<BitmapFont>(wanted) : wanted);
+    if (typeof wanted !== 'string' || this.loaded) return;
+    resources.load<BitmapFont>(wanted, { type: 'font' }).then(
+      (font) => this.wanted === wanted && this.use(font),
+      // The resource manager has reported it; the label stays empty.
+      () => {},
+    );
   }
   /** The font once it is there. */
-  get bitmapFont(): LetterPictures | null {
+  get bitmapFont(): BitmapFont | null {
     return this.loaded;
   }
-  private use(font: LetterPictures | null): void {
+  private use(font: BitmapFont | null): void {
     if (font === this.loaded) return;
     this.loaded = font;
     this.changed();
@@ -112,6 +104,10 @@ export class BitmapLabel extends DisplayObject {
     return shareBefore[this.verticalAlignment] * (this.height - this.measuredHeight);
   }
 
+  protected override onAdded(): void {
+    // The font may have been released while this label was away.
+    if (this.loaded?.texture.destroyed) this.load();
+  }
   protected override onRemoved(): void {
     (this.body as BitmapNode).unload();
   }

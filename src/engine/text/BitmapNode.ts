@@ -1,10 +1,10 @@
-import type { LetterPictures } from './BitmapLabel.ts';
+import type { BitmapFont } from '../res/BitmapFont.ts';
 import { LetterNode } from './LetterNode.ts';
 import type { Letters } from './Letters.ts';
 
 /** What the pipe asks of a bitmap label when it is drawn. */
 export interface BitmapSource {
-  readonly bitmapFont: LetterPictures | null;
+  readonly bitmapFont: BitmapFont | null;
   readonly text: string;
   readonly letterSpacing: number;
   readonly textX: number;

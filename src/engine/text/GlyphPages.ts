@@ -94,10 +94,8 @@ export class GlyphPages {
     const texture = new Texture({ source: page.source, frame: new Rectangle(x, y, width, height) });
     // A page never changes its size; thousands of places that listen for it would only slow it down.
     page.source.off('resize', texture.update, texture);
-    const place: Place = {
-      ...{ texture, page, x, y, width, height },
-      ...{ penX: 0, penY: 0, holders: 0, used: 0, list: null, char: '' },
-    };
+    const empty = { penX: 0, penY: 0, holders: 0, used: 0, list: null, char: '' };
+    const place: Place = { texture, page, x, y, width, height, ...empty };
     const key = `${width}x${height}`;
     const same = this.places.get(key);
     if (same) same.push(place);

@@ -43,6 +43,8 @@ export class Label extends DisplayObject implements TextSource {
   params: string[] | null = null;
   /** When a text was last set, in milliseconds since the start. */
   setTm = 0;
+  /** Whether words that some editions must not show are taken out. */
+  reviewed = true;
   /** Whether it was ever given runs. */
   isFlow = false;
 
@@ -276,7 +278,7 @@ export class Label extends DisplayObject implements TextSource {
   }
 
   /** Text or style changed; whoever places this label hears of it only when that changed its size. */
-  private relayout(): void {
+  protected relayout(): void {
     const { free, wrapped } = this;
     this.free = this.wrapped = null;
     this.redraw();
@@ -291,7 +293,7 @@ export class Label extends DisplayObject implements TextSource {
   protected override resized(): void {
     this.redraw();
   }
-  private redraw(): void {
+  protected redraw(): void {
     (this.body as TextNode).changed();
   }
 

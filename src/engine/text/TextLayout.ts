@@ -62,6 +62,9 @@ export function charsOf(text: string): string[] {
   return chars;
 }
 
+/** Holds a picture's place among the letters: a space as wide as a Chinese letter, so lines may break beside it. */
+const PICTURE = '\u3000';
+
 /** A text set in lines: every character with its place, in design pixels, not yet aligned in any box. */
 export class TextLayout {
   readonly glyphs: Glyph[] = [];
@@ -95,7 +98,8 @@ export class TextLayout {
   private add(text: string, pen: Pen): void {
     const { multiline, letterSpacing, width: room } = this.options;
     const font = FontTable.of(pen.fontFamily, pen.bold, pen.italic);
-    const chars = charsOf(text);
+    const { picture } = pen;
+    const chars = picture ? [PICTURE] : charsOf(text);
     for (let i = 0; i < chars.length; i++) {
       let char = chars[i]!;
       if (char === '\r' && chars[i + 1] === '\n') continue;
@@ -106,14 +110,14 @@ export class TextLayout {
         }
         char = ' ';
       }
-      const width = font.width(char) * pen.size;
+      const width = picture?.width ?? font.width(char) * pen.size;
       const { glyphs } = this;
       const last = glyphs.length > this.lineStart ? glyphs[glyphs.length - 1] : undefined;
       let x = this.reached;
       if (last) {
         x += letterSpacing;
         if (!letterSpacing && last.pen === pen) x += font.kerning(last.char, char) * pen.size;
-        if (this.mayBreak(last.char, char)) this.breakAt = glyphs.length;
+        if (room < Infinity && this.mayBreak(last.char, char)) this.breakAt = glyphs.length;
       }
       glyphs.push({ char, x, width, pen });
       // A space that doesn't fit hangs over the edge instead of starting a line.
@@ -143,7 +147,7 @@ export class TextLayout {
   private endLine(end: number, pen: Pen, wrapped = false): void {
     const { glyphs, lines, lineStart: first } = this;
     let height = first === end ? pen.size : 0;
-    for (let i = first; i < end; i++) height = Math.max(height, glyphs[i]!.pen.size);
+    for (let i = first; i < end; i++) height = Math.max(height, heightOf(glyphs[i]!.pen));
     let shown = end;
     // The space at which a line broke must not push a centred line aside.
     if (wrapped) while (shown > first && glyphs[shown - 1]!.char === ' ') shown--;
@@ -156,3 +160,5 @@ export class TextLayout {
     this.lineStart = this.breakAt = end;
   }
 }
+
+const heightOf = (pen: Pen): number => Math.max(pen.size, pen.picture?.height ?? 0);

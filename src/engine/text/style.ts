@@ -1,3 +1,5 @@
+import type { Texture } from 'pixi.js';
+
 export type TextAlign = 'left' | 'center' | 'right';
 export type TextVerticalAlign = 'top' | 'middle' | 'bottom';
 
@@ -13,6 +15,19 @@ export const shareBefore: Readonly<Record<TextAlign | TextVerticalAlign, number>
 
 /** Colours from top to bottom of the letters: how far down (0 to 1), and the colour there. */
 export type Gradients = readonly (readonly [offset: number, colour: string])[];
+
+/** A picture that stands in a text like a letter. */
+export interface InlinePicture {
+  /** Null until it is loaded. */
+  texture: Texture | null;
+  width: number;
+  height: number;
+  /** Where it stands in its line; the middle unless set. */
+  align?: TextVerticalAlign;
+  /** Moved from there. */
+  x?: number;
+  y?: number;
+}
 
 /** What a part of a text may set for itself; the label's own values hold for the rest. */
 export interface RunStyle {
@@ -31,6 +46,8 @@ export interface RunStyle {
   /** "event:name" makes the text a link that raises `Ev.LINK` with the name. */
   href?: string;
   target?: string;
+  /** Shown in place of the run's text. */
+  picture?: InlinePicture;
 }
 
 export interface TextRun {

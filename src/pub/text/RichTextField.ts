@@ -1,0 +1,142 @@
+import { assets, type InlinePicture, Label, type TextRun } from '#engine';
+import { unescapeMarkup } from './markupStyle.ts';
+import { type PictureCode, pictureSize, readPictureCode } from './pictureCode.ts';
+
+interface Shown {
+  code: PictureCode;
+  picture: InlinePicture;
+}
+
+/** A label that also shows pictures: "#12#" is an emoji, "#icn_dia01_png#" a picture by its name. */
+export class RichTextField extends Label {
+  /** Finds the codes; what stands between the two signs is the first group. */
+  static readonly EMOJI_REG = /#([\w[\]:;]+)#/gi;
+
+  override reviewed = false;
+  private given: readonly TextRun[] = [];
+  private shown: Shown[] = [];
+  private scales = true;
+  private masked = false;
+
+  constructor(text?: string) {
+    // The base can't show it yet: the fields above are not there before it is done.
+    super();
+    if (text) this.text = text;
+  }
+
+  /** Makes pictures fit a label whose height is set. */
+  get autoScale(): boolean {
+    return this.scales;
+  }
+  set autoScale(v: boolean) {
+    this.scales = v;
+    this.refush();
+  }
+
+  /** Cuts off what reaches beyond the label's box. */
+  get useMask(): boolean {
+    return this.masked;
+  }
+  set useMask(v: boolean) {
+    this.masked = v;
+    this.fitMask();
+  }
+
+  override showText(text: string): void {
+    const plain = this.given.length < 2 && !this.given[0]?.style;
+    if (plain && (this.given[0]?.text ?? '') === text) return;
+    const hasCodes = text.search(RichTextField.EMOJI_REG) >= 0;
+    this.showFlow(text ? [{ text: hasCodes ? unescapeMarkup(text) : text }] : []);
+  }
+
+  override showFlow(runs: readonly TextRun[]): void {
+    this.given = runs;
+    this.refush();
+  }
+
+  /** Lays the text out again from what it was given. */
+  refush(): void {
+    const before = this.shown;
+    this.shown = [];
+    super.showFlow(this.given.flatMap((run) => this.split(run)));
+    if (!this.stage) return;
+    // First the new ones, so that a picture that stays is never without a user.
+    for (const { code } of this.shown) assets.use(code.source, this, true);
+    for (const { code } of before) assets.use(code.source, this, false);
+  }
+
+  /** Takes the picture codes out of a run. One that can't be shown stays text. */
+  private split(run: TextRun): TextRun[] {
+    const runs: TextRun[] = [];
+    let from = 0;
+    for (const found of run.text.matchAll(RichTextField.EMOJI_REG)) {
+      const code = readPictureCode(found[1]!);
+      if (!code) continue;
+      if (found.index > from) runs.push({ ...run, text: run.text.slice(from, found.index) });
+      runs.push({ text: found[0], style: { ...run.style, picture: this.pictureOf(code) } });
+      from = found.index + found[0].length;
+    }
+    if (!from) return [run];
+    if (from < run.text.length) runs.push({ ...run, text: run.text.slice(from) });
+    return runs;
+  }
+
+  private pictureOf(code: PictureCode): InlinePicture {
+    const { align, x, y } = code;
+    const picture: InlinePicture = { texture: null, width: 0, height: 0, align, x, y };
+    const shown = { code, picture };
+    this.shown.push(shown);
+    this.fit(shown);
+    this.load(shown);
+    return picture;
+  }
+
+  private load(shown: Shown): void {
+    let late = false;
+    assets.getAsset(shown.code.source, (texture) => {
+      if (!this.shown.includes(shown)) return;
+      shown.picture.texture = texture;
+      const changed = this.fit(shown);
+      // What is there at once comes before the text is laid out.
+      if (late && changed) this.relayout();
+      else if (late) this.redraw();
+    });
+    late = true;
+  }
+
+  /** Gives the picture its size; true when that is another one than before. */
+  private fit({ code, picture }: Shown): boolean {
+    const { width, height } = pictureSize(code, picture.texture);
+    const room = this.scales ? this.fixedHeight : NaN;
+    const scale = room > 0 && room < height ? room / height : 1;
+    if (picture.width === width * scale && picture.height === height * scale) return false;
+    picture.width = width * scale;
+    picture.height = height * scale;
+    return true;
+  }
+
+  protected override resized(): void {
+    super.resized();
+    let changed = false;
+    for (const shown of this.shown) if (this.fit(shown)) changed = true;
+    if (changed) this.relayout();
+    if (this.masked) this.fitMask();
+  }
+  private fitMask(): void {
+    this.mask = this.masked ? { x: 0, y: 0, width: this.width, height: this.height } : null;
+  }
+
+  protected override onAdded(): void {
+    super.onAdded();
+    for (const shown of this.shown) {
+      assets.use(shown.code.source, this, true);
+      // It may have been released while this label was away.
+      if (shown.picture.texture?.destroyed) this.load(shown);
+    }
+    this.redraw();
+  }
+  protected override onRemoved(): void {
+    super.onRemoved();
+    for (const { code } of this.shown) assets.use(code.source, this, false);
+  }
+}
