@@ -72,7 +72,7 @@ export interface Drift {
 export const drift = ({ bit, colours, w, h, count, size, way }: Drift): Effect => ({
   frames: 16,
   speed: 10,
-  scale: w * h > 90000 ? 0.6 : undefined,
+  scale: w * h > 200000 ? 0.5 : undefined,
   bounds: around(w / 2 + size * 2, h / 2 + size * 2),
   paint({ ctx, t, next }) {
     for (let i = 0; i < count; i++) {

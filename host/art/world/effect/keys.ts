@@ -114,6 +114,7 @@ const KNOWN: readonly Rule[] = [
   [/^skill_kz$/, () => battle.aura, 'flame'],
   [/^skill_js$/, () => battle.aura, 'frost'],
   [/^xsjq_jinghua$/, () => battle.blessing, 'dawn'],
+  [/^gift_mrhlbg$/, () => glows.rays(130)],
   // Signs.
   [/^(sj_swordicon|(jq_)?world_fighting|effect_gongji)$/, () => signs.clash(), 'flame'],
   [/^(cs_suo|port_suo|manor_open1_eff)$/, () => signs.unlock()],
@@ -126,7 +127,7 @@ const KNOWN: readonly Rule[] = [
   [/^xw_icon\d*$/, () => signs.hovering('heart', 120, 'rose')],
   [/^recharge_zh$/, () => signs.hovering('wings', 170)],
   // Showers, fireworks and travellers.
-  [/^welfare_hongbao$/, () => drift({ bit: 'packet', colours: [''], w: 600, h: 700, count: 16, size: 22, way: 1 })],
+  [/^welfare_hongbao$/, () => drift({ bit: 'packet', colours: [''], w: 560, h: 640, count: 12, size: 24, way: 1 })],
   [/^win_piaodai$/, () => drift({ bit: 'paper', colours: PAPERS, w: 300, h: 220, count: 26, size: 5, way: 1 })],
   [/^home_flower$/, () => drift({ bit: 'flower', colours: PETALS, w: 90, h: 90, count: 8, size: 7, way: 1 })],
   [/^home_partypsg$/, () => firework],

@@ -2,9 +2,10 @@ import type { Context } from '../../kit/cel.ts';
 import { drawGlyph } from '../../kit/glyph.ts';
 import { drawText } from '../../kit/text.ts';
 import { alpha } from '../../kit/colour.ts';
-import { DEG, ellipse, lerp, polygon, smooth, type Point } from '../../kit/curve.ts';
+import { ellipse, lerp, polygon, sampleCurve, smooth, type Point } from '../../kit/curve.ts';
 import { TEXT } from '../../kit/style.ts';
 import type { EffectTones } from '../element.ts';
+import { LEAF, placed } from '../figure/marks.ts';
 import { around, type Effect } from './effect.ts';
 import { drawHit, fill, spark } from './strokes.ts';
 
@@ -93,26 +94,57 @@ export const pointer: Effect = {
   },
 };
 
-/** Wide golden leaves behind a caption. */
+/** Two golden twigs that rise from below a caption to its sides. */
 function drawLaurels(ctx: Context, half: number, open: number, tones: EffectTones): void {
-  for (const side of [-1, 1])
-    for (let i = 0; i < 7; i++) {
-      const along = half * (0.25 + i * 0.125) * open;
-      const angle = (22 + i * 9) * DEG;
-      const [x, y] = [side * along, 18 - Math.sin((i / 6) * 1.5) * 34];
-      const length = 27 - i * 2.2;
-      const tip: Point = [x + side * Math.cos(angle) * length, y - Math.sin(angle) * length, 1];
-      const leaf = smooth([
-        [x, y, 1],
-        [lerp(x, tip[0], 0.5) + 4, lerp(y, tip[1], 0.5) + 6],
-        tip,
-        [lerp(x, tip[0], 0.5) - 4, lerp(y, tip[1], 0.5) - 6],
-      ]);
-      ctx.strokeStyle = alpha(tones[0], open);
-      ctx.lineWidth = 2.6;
-      ctx.stroke(leaf);
-      fill(ctx, alpha(i % 2 ? tones[1] : tones[2], open), leaf);
+  if (open <= 0) return;
+  for (const side of [-1, 1]) {
+    const twig = sampleCurve<readonly [number, number]>(
+      [
+        [side * half * 0.3, 34],
+        [side * half * 0.72, 31],
+        [side * half * 0.98, 12],
+        [side * half * 1.07, -16],
+      ],
+      18,
+    );
+    const grown = twig.slice(0, Math.max(3, Math.round(open * 19)));
+    for (const [width, colour] of [
+      [4.6, tones[0]],
+      [2, tones[1]],
+    ] as const) {
+      ctx.strokeStyle = colour;
+      ctx.lineWidth = width;
+      ctx.stroke(polygon(grown, false));
     }
+    for (let i = 2; i < grown.length; i += 2) {
+      const [x, y] = grown[i]!;
+      const [px, py] = grown[i - 1]!;
+      const along = Math.atan2(y - py, x - px) + Math.PI / 2;
+      const size = 9.5 - i * 0.24;
+      for (const turn of [-0.75, 0.75]) {
+        const angle = along + turn;
+        const leaf = smooth(
+          placed(LEAF, x + Math.sin(angle) * size, y - Math.cos(angle) * size, size, angle),
+        );
+        ctx.strokeStyle = tones[0];
+        ctx.lineWidth = 2.2;
+        ctx.stroke(leaf);
+        fill(ctx, turn * side < 0 ? tones[2] : tones[1], leaf);
+      }
+    }
+  }
+}
+
+/** A flat glow, wider than high. */
+function drawGlow(ctx: Context, half: number, height: number, colour: string, opacity: number): void {
+  const glow = ctx.createRadialGradient(0, 0, 0, 0, 0, half);
+  glow.addColorStop(0, alpha(colour, opacity));
+  glow.addColorStop(1, alpha(colour, 0));
+  ctx.save();
+  ctx.scale(1, height / half);
+  ctx.fillStyle = glow;
+  ctx.fill(ellipse(0, 0, half));
+  ctx.restore();
 }
 
 export interface CaptionOptions {
@@ -141,14 +173,7 @@ export function caption(text: string, { size = 46, once = true, dull }: CaptionO
         drawHit(ctx, 0, 0, size * 1.15, tones, next, t * 1.9);
         ctx.restore();
       }
-      const glow = ctx.createRadialGradient(0, 0, 4, 0, 0, half);
-      glow.addColorStop(0, alpha(tones[1], 0.6));
-      glow.addColorStop(1, alpha(tones[1], 0));
-      ctx.save();
-      ctx.scale(1, 0.36);
-      ctx.fillStyle = glow;
-      ctx.fill(ellipse(0, 0, half));
-      ctx.restore();
+      drawGlow(ctx, half, half * 0.36, tones[1], 0.6);
       if (!dull) drawLaurels(ctx, half * 1.1, Math.min(1, t / 0.3 + (once ? 0 : 1)), tones);
       ctx.save();
       const scale = lerp(1.7, 1, pop ** 0.5) * (once && t > 0.16 && t < 0.28 ? 1.05 : 1);
@@ -170,22 +195,8 @@ export const flourish = (half = 150): Effect => ({
   bounds: around(half * 1.25, 56),
   paint({ ctx, t, tones, next }) {
     const pulse = 0.5 + 0.5 * Math.sin(t * Math.PI * 2);
-    for (const [width, height, opacity] of [
-      [1.1, 26, 0.35 + pulse * 0.15],
-      [0.8, 11, 0.6],
-    ] as const) {
-      const w = half * width;
-      fill(
-        ctx,
-        alpha(tones[1], opacity),
-        polygon([
-          [-w, 0],
-          [0, -height],
-          [w, 0],
-          [0, height],
-        ]),
-      );
-    }
+    drawGlow(ctx, half * 1.15, 44, tones[1], 0.5 + pulse * 0.2);
+    drawGlow(ctx, half * 0.9, 16, tones[2], 0.85);
     drawLaurels(ctx, half, 1, tones);
     for (let i = 0; i < 7; i++) {
       const [x, y, late] = [(next() - 0.5) * half * 2, (next() - 0.5) * 70, next()];
