@@ -1,10 +1,11 @@
 import { drawBitmapFont } from './interface/numbers.ts';
 import type { Size, Wish } from './interface/picture.ts';
-import { idOf, wordsOf } from './interface/picture.ts';
+import { idOf } from './interface/picture.ts';
 import { ruleOf } from './interface/rules.ts';
 import { naturalSizes } from './interface/sizes.ts';
 import { newCanvas, type Canvas } from './kit/canvas.ts';
 
+export { pictureMeanings } from './interface/meaning.ts';
 export { pictureTexts } from './interface/texts/index.ts';
 export { drawBitmapFont };
 export type { Canvas, Wish };
@@ -40,6 +41,6 @@ export function drawPicture(name: string, wish: Wish = {}): Canvas {
     ctx.fillStyle = '#231D4E';
     ctx.fillRect(0, 0, w, h);
   }
-  ruleOf(stem).draw(ctx, { ...wish, name: stem, words: wordsOf(stem), id: idOf(stem), w, h });
+  ruleOf(stem).draw(ctx, { ...wish, name: stem, id: idOf(stem), w, h });
   return ctx.canvas;
 }

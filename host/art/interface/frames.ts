@@ -124,12 +124,14 @@ export const frameRules: readonly Rule[] = [
 
   // Marks on what is chosen, locked or taken
   {
-    match: /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_bstx03$|^qysj_bg_xz03$/,
+    match:
+      /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_bstx03$|^qysj_bg_xz03$|icondb$/,
     size: [102, 102],
     draw: drawChosen,
   },
   {
-    match: /(icn|ic|ewtj_|_|ng)zz$|_zz\d$|blackmask$|heidi$|_boss04$|_bg_ylq\d?$|ylqdk$|jndk03$|dkzh$/,
+    match:
+      /(lt_icn_|icn|ewtj_|ng|_ty_|kuang_|bg_)zz$|_zz\d$|blackmask$|heidi$|_boss04$|_bg_ylq\d?$|ylqdk$|jndk03$|dkzh$/,
     size: [90, 90],
     draw: shade,
   },

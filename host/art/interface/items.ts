@@ -3,7 +3,7 @@ import { drawGlyph, tintOf } from '../kit/glyph.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { MEDALLIONS, QUALITY } from '../kit/style.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
-import { meaningOf } from './meaning.ts';
+import { meaningOf, pictureMeanings } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
 
 /** Currencies and goods that every player knows by sight, by item id. */
@@ -16,11 +16,12 @@ const KNOWN: Readonly<Record<number, readonly [glyph: string, tint: string]>> = 
 };
 
 /** In an order where neighbours share neither shape nor use. */
+// oxfmt-ignore
 const ITEMS = [
   'potion', 'gem', 'scroll', 'egg', 'ingot', 'chest', 'feather', 'rune', 'key', 'flower', 'crystal', 'book',
   'bag', 'orb', 'ticket', 'leaf', 'ring', 'card', 'coins', 'hourglass', 'heart', 'sword', 'dress', 'wings',
   'crown', 'shield', 'necklace', 'flame', 'gift', 'helmet', 'moon', 'boot', 'letter', 'armour', 'star', 'hammer', 'sun',
-] as const; // oxfmt-ignore
+] as const;
 const SMALL = ['star', 'gem', 'flame', 'leaf', 'coin', 'feather'];
 
 /** Equipment by its slot: the last digit of its id. */
@@ -44,9 +45,11 @@ const tintFor = (glyph: string, picture: Picture) =>
 /** The bare picture of an item: the cell around it brings frame and quality. */
 function drawItem(ctx: Ctx, picture: Picture): void {
   const { id, w, h } = picture;
-  const known = KNOWN[id];
+  const [shown, , tint] = pictureMeanings[picture.name] ?? [];
+  const known = KNOWN[id] ?? (shown && tint && ([shown, tint] as const));
   if (known) {
-    fitGlyph(ctx, known[0], within(boxOf(picture), w * 0.04), { tint: tintOf(known[0], known[1]) });
+    const ramp = picture.quality ? tintFor(known[0], picture) : tintOf(...known);
+    fitGlyph(ctx, known[0], within(boxOf(picture), w * 0.04), { tint: ramp });
     return;
   }
   const glyph = ITEMS[id % ITEMS.length]!;
@@ -109,7 +112,12 @@ function drawMeaning(ctx: Ctx, picture: Picture): void {
   fitGlyph(ctx, glyph, boxOf(picture), { tint: tintOf(glyph, tint) });
 }
 
+/** Light that lies over an item in its cell. */
+const drawGloss = (ctx: Ctx, { w, h }: Picture) =>
+  drawPiece(ctx, 'cellOver', { x: 2, y: 2, w: Math.min(w - 4, h - 5) });
+
 export const itemRules: readonly Rule[] = [
+  { match: /^item_gloss$/, size: [90, 90], draw: drawGloss },
   { match: /^(itemIcon|item|homeItem|card_icon|wing)_\d/, size: [76, 76], draw: drawItem },
   { match: /^equipIcon|^equip_\d/, size: [76, 76], draw: drawEquipment },
   { match: /^(skilIcon|skillIcon|buffIcon)/, size: [76, 76], draw: drawSkill },

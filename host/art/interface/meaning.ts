@@ -12,10 +12,17 @@ const POOL = glyphNames.filter(
   (name) => !/^(arrow|plus|sort|tick|cross|question|male|female|refresh|lock|nobody)$/.test(name),
 );
 
+/**
+ * What pictures show, by name: `pictureMeanings.itemIcon_1203 = ['sword', 'blue', 'azure']`. A feature whose
+ * things should look like themselves adds them here before anything is drawn.
+ */
+export const pictureMeanings: Record<string, Meaning> = { ...byName };
+
 /** What a picture shows. The last words of a name say most; without a known one its letters choose. */
 export function meaningOf(name: string): Meaning {
-  const exact = byName[name];
+  const exact = pictureMeanings[name];
   if (exact) return exact;
+  if (/_box_\d+_1$/.test(name)) return ['chestOpen', 'amber', 'azure'];
   for (const word of wordsOf(name).reverse()) if (Object.hasOwn(byWord, word)) return byWord[word]!;
   const seed = hashText(name);
   const hue = seed % HUES.length;

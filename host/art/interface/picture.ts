@@ -22,8 +22,6 @@ export type Size = readonly [w: number, h: number];
 /** One request, understood: what the name says, and the size to draw at. */
 export interface Picture extends Wish {
   name: string;
-  /** Parts of the name between underscores, without digits at their ends. */
-  words: readonly string[];
   /** The last number in the name, or one made from its letters: whatever varies by id varies by this. */
   id: number;
   w: number;
@@ -40,6 +38,7 @@ export interface Rule {
   draw(ctx: Ctx, picture: Picture): void;
 }
 
+/** Parts of a name between underscores, without digits at their ends. */
 export function wordsOf(name: string): string[] {
   return name
     .split('_')

@@ -14,9 +14,15 @@ import { drawKeyArt, drawPart, isTop, TOP } from './world.ts';
 
 /** Small glyphs around a subject. */
 const COMPANY: readonly Meaning[] = [
-  ['coins', '', 'gold'], ['flower', '', 'rose'], ['diamond', '', 'azure'], ['gift', '', 'ruby'],
-  ['crown', '', 'violet'], ['feather', '', 'rose'], ['star', '', 'gold'], ['key', '', 'gold'],
-]; // oxfmt-ignore
+  ['coins', '', 'gold'],
+  ['flower', '', 'rose'],
+  ['diamond', '', 'azure'],
+  ['gift', '', 'ruby'],
+  ['crown', '', 'violet'],
+  ['feather', '', 'rose'],
+  ['star', '', 'gold'],
+  ['key', '', 'gold'],
+];
 
 /** A wide picture: coloured light, rays, one subject as high as the picture, small glyphs around it. */
 function drawBanner(ctx: Ctx, picture: Picture): void {
@@ -106,7 +112,7 @@ const POSTERS =
 
 /** Backgrounds of events below their banner, and of whole screens. */
 const LOWER =
-  /^((bsqrj|crrr|wsj|yx|wmcr|zqdw|jsj)_.*bg(_[a-z]{4}|_xf|_?\d+)?|wsj_bg|zldb_bg|(rysb_bg_sb[a-z]+|czxg_bg|ydlc_bg)\d?|dbfl_bg_dbhl|(dlhl|czhk|jfzp|lcfl|hfxb|jfsc|hc)_bg_0\d|ptzh_bg_\d|gjzh_bg_?\d+|zhhd_bg_\d|zh_bg_\d|js_bg05|la_laq_bg|xslb_bg_(m[rz]lb|tzjj_1)|.*_bg_1)$/;
+  /^(?!.*icn)((bsqrj|crrr|wsj|yx|wmcr|zqdw|jsj)_.*bg(_[a-z]{4}|_xf|_?\d+)?|wsj_bg|zldb_bg|(rysb_bg_sb[a-z]+|czxg_bg|ydlc_bg)\d?|dbfl_bg_dbhl|(dlhl|czhk|jfzp|lcfl|hfxb|jfsc|hc)_bg_0\d|ptzh_bg_\d|gjzh_bg_?\d+|zhhd_bg_\d|zh_bg_\d|js_bg05|la_laq_bg|xslb_bg_(m[rz]lb|tzjj_1)|.*_bg_1)$/;
 
 export const sceneRules: readonly Rule[] = [
   {

@@ -91,7 +91,7 @@ export const signRules: readonly Rule[] = [
   },
 
   {
-    match: /(^|_)suo$|wkq$|_icn_s$|^btn_icn_close$|icn_wxq$|icn_zcsm$|icn_ys$/,
+    match: /(^|_)suo$|wkq$|_icn_s$|^btn_icn_close$|icn_wxq$|icn_ys$/,
     size: [34, 38],
     draw: glyph('lock'),
   },

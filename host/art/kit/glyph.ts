@@ -19,7 +19,6 @@ interface Glyph {
 
 const GLYPHS = icons.glyphs as unknown as Readonly<Record<string, Glyph>>;
 export const glyphNames = Object.keys(GLYPHS);
-export const hasGlyph = (name: string) => name in GLYPHS;
 
 interface Body {
   path: Path2D;
