@@ -45,15 +45,20 @@ const tintFor = (glyph: string, picture: Picture) =>
 /** The bare picture of an item: the cell around it brings frame and quality. */
 function drawItem(ctx: Ctx, picture: Picture): void {
   const { id, w, h } = picture;
-  const [shown, , tint] = pictureMeanings[picture.name] ?? [];
-  const known = KNOWN[id] ?? (shown && tint && ([shown, tint] as const));
+  const known = KNOWN[id];
+  const inside = within(boxOf(picture), w * 0.05);
   if (known) {
-    const ramp = picture.quality ? tintFor(known[0], picture) : tintOf(...known);
-    fitGlyph(ctx, known[0], within(boxOf(picture), w * 0.04), { tint: ramp });
+    fitGlyph(ctx, known[0], inside, { tint: tintOf(...known) });
+    return;
+  }
+  const meant = pictureMeanings[picture.name];
+  if (meant) {
+    const [shown, , tint] = meant;
+    fitGlyph(ctx, shown, inside, { tint: picture.quality ? tintFor(shown, picture) : tintOf(shown, tint) });
     return;
   }
   const glyph = ITEMS[id % ITEMS.length]!;
-  fitGlyph(ctx, glyph, within(boxOf(picture), w * 0.05), { tint: tintFor(glyph, picture) });
+  fitGlyph(ctx, glyph, inside, { tint: tintFor(glyph, picture) });
   // Every second round through the list brings a small companion, so that equal glyphs still differ.
   if (Math.floor(id / ITEMS.length) % 2 === 0) return;
   const small = SMALL[(id * 5 + (id >> 4)) % SMALL.length]!;
