@@ -40,6 +40,7 @@ const rules: [RegExp, (...parts: string[]) => Wanted][] = [
     }),
   ],
   [/^(avatarres\/.+)\.(json|png)$/, (path, file) => ({ job: { is: 'clip', path }, file })],
+  [/([^/]+)[._](mp3)$/, (name, file) => ({ job: { is: 'sound', name }, file })],
   [/([^/]+)[._](fnt)$/, (name, file) => ({ job: { is: 'font', name }, file })],
   [/([\w+%-]+_(png|jpg))$/, (name, kind) => pictures(plan(name), kind)],
   // The page that a bitmap font names beside its description.

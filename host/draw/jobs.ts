@@ -9,7 +9,8 @@ export type Job =
   | { is: 'clip'; path: string }
   | { is: 'puppet'; name: string }
   | { is: 'tile'; map: string; column: number; row: number }
-  | { is: 'overview'; map: string };
+  | { is: 'overview'; map: string }
+  | { is: 'sound'; name: string };
 
 /** The files of a job by a short name that ends in their kind: `png`, `fnt`, `0.json`. */
 export type Drawn = Record<string, Uint8Array | string>;
@@ -45,6 +46,10 @@ export async function runJob(job: Job): Promise<Drawn> {
     case 'overview': {
       const { drawMapOverview } = await import('../art/world/index.ts');
       return encode(drawMapOverview(job.map), 'jpg');
+    }
+    case 'sound': {
+      const { drawSound } = await import('../art/sound.ts');
+      return { mp3: drawSound(job.name) };
     }
     case 'puppet': {
       const { drawPuppet } = await import('../art/puppet/index.ts');

@@ -1,0 +1,67 @@
+import type { Page } from 'playwright-core';
+import { expect, inject, test } from 'vitest';
+import { openGame } from './page.ts';
+
+interface Space {
+  zev: typeof import('#engine') & typeof import('#pub');
+  js_gameVars: { resRoot: string; resQufuVerName: string };
+  pageData: { scripts: string[]; settings: { resQufuVerName: string } };
+}
+
+/** A page of the same host with the shared library alone: no game starts in it. */
+async function openLibrary(page: Page, scripts: string[], resQufuVerName: string): Promise<void> {
+  const root = inject('host');
+  await page.goto(`${root}library`);
+  const settings = { resRoot: root, resQufuVerName };
+  await page.evaluate((vars) => Object.assign(window, { js_gameVars: vars }), settings);
+  for (const script of scripts) await page.addScriptTag({ url: root + script });
+  await page.evaluate(async () => {
+    const { zev, js_gameVars } = window as unknown as Space;
+    zev.app.start(await zev.startEngine({ renderMode: 'webgl', document: zev.Container as never }));
+    const root = `${js_gameVars.resRoot}res/qufuResource/`;
+    await zev.resources.loadMap(root + js_gameVars.resQufuVerName, root);
+    await zev.resources.loadGroup('preload');
+  });
+}
+
+test('sheets, figures, skeletons, sounds and the database work in a browser', async () => {
+  const { page, problems } = await openGame();
+  const { scripts, settings } = await page.evaluate(() => (window as unknown as Space).pageData);
+  const library = scripts.filter((name) => name.startsWith('pub/'));
+  await page.route('**/library', (route) => route.fulfill({ contentType: 'text/html', body: '<body>' }));
+  await openLibrary(page, library, settings.resQufuVerName);
+  problems.length = 0;
+
+  const shown = await page.evaluate(async () => {
+    const { zev } = window as unknown as Space;
+    const { stage } = zev.app;
+    const sheet = Object.values(zev.resources.copyFiles()).find(({ type }) => type === 'sheet')!;
+    const frame = zev.resources.getRes<{ width: number }>(sheet.subkeys!.split(',')[1]!)!;
+    const clip = stage.addChild(zev.MovieClip.get());
+    const played = new Promise<void>((done) => void clip.play('body/101/101_stand_4', 1, done));
+    const figure = stage.addChild(zev.DbCreateItem.get('lamu'));
+    await Promise.all([played, new Promise((done) => figure.once(zev.SKELETON_STARTED, done))]);
+    return { frame: frame.width > 0, clip: clip.maxFrame > 3, figure: figure.numChildren };
+  });
+  expect(shown).toEqual({ frame: true, clip: true, figure: 2 });
+
+  // Browsers stay silent until the first touch.
+  await page.evaluate(() => (window as unknown as Space).zev.soundMgr.play('qufulogin_bgm_mp3'));
+  await page.touchscreen.tap(100, 100);
+  const sounds = await page.evaluate(async () => {
+    const { zev } = window as unknown as Space;
+    const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+    const begin = performance.now();
+    zev.soundMgr.playOnce('ui_role_open');
+    while (zev.soundMgr.has('ui_role_open') && performance.now() - begin < 20_000) await wait(50);
+    return { heard: performance.now() - begin > 300, music: zev.soundMgr.has('qufulogin_bgm_mp3') };
+  });
+  expect(sounds).toEqual({ heard: true, music: true });
+
+  // The next start finds the texts in the database.
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await openLibrary(page, library, settings.resQufuVerName);
+  expect(asked.filter((url) => /\.png/.test(url)).length).toBeGreaterThan(0);
+  expect(asked.filter((url) => /\.json/.test(url))).toEqual([]);
+});
