@@ -36,12 +36,12 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
       parent.clientHeight,
       options.scaleFactor ?? window.devicePixelRatio ?? 1,
     );
-    canvas.style.cssText = canvasStyle(stage);
+    canvas.style.cssText = canvasStyle(stage, parent);
   };
   fit();
   const renderer = await Renderer.create(stage, canvas, options.renderMode);
   window.addEventListener('resize', fit);
-  stage.on('resize', () => (canvas.style.cssText = canvasStyle(stage)));
+  stage.on('resize', () => (canvas.style.cssText = canvasStyle(stage, parent)));
   listen(canvas, stage);
 
   const { document: wanted } = options;
@@ -69,9 +69,17 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
   return stage;
 }
 
-const canvasStyle = ({ size }: Stage): string =>
-  `position:absolute;left:50%;top:50%;transform:translate(-50%,-50%);width:${size.displayWidth}px;` +
-  `height:${size.displayHeight}px;touch-action:none;user-select:none;-webkit-user-select:none`;
+/** The canvas in the middle of its parent, on whole device pixels: between two of them all would be blurred. */
+function canvasStyle({ size }: Stage, parent: HTMLElement): string {
+  const ratio = window.devicePixelRatio || 1;
+  const before = (room: number, taken: number) => Math.round(((room - taken) / 2) * ratio) / ratio;
+  const left = before(parent.clientWidth, size.displayWidth);
+  const top = before(parent.clientHeight, size.displayHeight);
+  return (
+    `position:absolute;left:${left}px;top:${top}px;width:${size.displayWidth}px;` +
+    `height:${size.displayHeight}px;touch-action:none;user-select:none;-webkit-user-select:none`
+  );
+}
 
 /** Hands the page's fingers and mouse to the stage, in its own pixels. */
 function listen(canvas: HTMLCanvasElement, stage: Stage): void {
