@@ -41,7 +41,7 @@ function depthOf(lock: HangingLock, nearness: number, direction: Direction): num
 function addLock(sketch: Sketch, head: HeadFrame, lock: HangingLock): void {
   const { parts, hair } = sketch;
   const loose = lock.kind === 'back' || lock.kind === 'braid';
-  const curve = loose || lock.kind === 'curl' ? lock.curve : onSkull(lock.curve);
+  const curve = lock.kind === 'fringe' ? onSkull(lock.curve) : lock.curve;
   const places = curve.map((v) => head.around(v));
   // The root counts half: a lock belongs where its length hangs.
   const nearness = places.reduce((sum, place, i) => sum + place.z * (i ? 1 : 0.5), 0) / (places.length - 0.5);

@@ -65,10 +65,12 @@ type DrawKind = (parts: InkedParts, hold: Hold, weapon: Weapon, colours: Colours
 
 const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
   staff(parts, hold, { length: l }, { grip, trim, gem }) {
-    parts.add(hold.rod(-l * 0.45, 1.5, l * 0.55, 1.6), grip, { shade: 0.8, rim: 0.4 });
-    parts.add(hold.dot(l * 0.55 + 5, 7.2), trim, { shade: 1, rim: 0.6 });
-    parts.add(hold.dot(l * 0.55 + 5, 4.6), gem, { shade: 1.4, rim: 1 });
-    const tip = [hold.at(l * 0.55 + 10, -2.5), hold.at(l * 0.55 + 19), hold.at(l * 0.55 + 10, 2.5)];
+    // Held a little above its middle, so that the head stays below the face.
+    const top = l * 0.42;
+    parts.add(hold.rod(top - l, 1.5, top, 1.6), grip, { shade: 0.8, rim: 0.4 });
+    parts.add(hold.dot(top + 5, 7.2), trim, { shade: 1, rim: 0.6 });
+    parts.add(hold.dot(top + 5, 4.6), gem, { shade: 1.4, rim: 1 });
+    const tip = [hold.at(top + 10, -2.5), hold.at(top + 19), hold.at(top + 10, 2.5)];
     parts.add(polygon(tip), trim, { shade: 0.7, rim: 0.4 });
   },
 
@@ -94,7 +96,8 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
 
   axe(parts, hold, { length: l, width: w = 4, twoEdged }, { grip, blade, gem }) {
     parts.add(hold.rod(-l * 0.35, 1.9, l * 0.7, 1.9), grip, { shade: 0.9, rim: 0.4 });
-    for (const s of twoEdged ? [1, -1] : [1]) {
+    // The edge looks away from the face.
+    for (const s of twoEdged ? [1, -1] : [hold.ux < 0 ? -1 : 1]) {
       const edge: Point[] = [
         hold.sharp(l * 0.42),
         hold.at(l * 0.4, s * w * 2.2),
