@@ -68,7 +68,8 @@ export class Img extends DisplayObject {
     return this.shown?.height ?? 0;
   }
 
-  private load(): void {
+  /** With `keep` the present picture stays until the next one is there. */
+  private load(keep = false): void {
     const { wanted } = this;
     if (typeof wanted !== 'string') {
       this.show(wanted);
@@ -81,7 +82,7 @@ export class Img extends DisplayObject {
       if (this.wanted === wanted) this.show(content);
     });
     // What was shown before must not stand in for a picture that is still on its way.
-    if (!answered && this.wanted === wanted) this.show(null);
+    if (!answered && !keep && this.wanted === wanted) this.show(null);
   }
 
   private show(texture: Texture | null): void {
@@ -129,11 +130,8 @@ export class Img extends DisplayObject {
   }
   protected override onAdded(): void {
     this.sign(true);
-    // The picture may have been released while this object was away.
-    if (this.wanted && this.shown && !usable(this.shown)) {
-      this.shown = null;
-      this.load();
-    }
+    // The picture may have been released while this object was away. It can still be drawn, so nothing flickers.
+    if (this.wanted && this.shown && !usable(this.shown)) this.load(true);
   }
   protected override onRemoved(): void {
     this.sign(false);

@@ -1,6 +1,9 @@
 import { Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Img } from '../display/Img.ts';
+import { Stage } from '../display/Stage.ts';
 import { setReporter, type Reporter } from '../event/guard.ts';
+import { assets, setAssetSource } from './assets.ts';
 import { RefusedError, type Net, type PictureData } from './download.ts';
 import { Pictures, placeholder } from './Pictures.ts';
 import { ITEM_LOAD_ERROR, Resources } from './Resources.ts';
@@ -186,4 +189,23 @@ test('displays get a stand-in for a missing picture without asking for it again 
   expect(now).toBe(head);
   resources.destroy('head/me.png');
   expect(head!.destroyed).toBe(true);
+});
+
+test('a picture that was released while its display was away comes back without a gap', async () => {
+  const before = assets;
+  setAssetSource(new Pictures(resources));
+  try {
+    const stage = new Stage();
+    const img = stage.addChild(new Img('head/me.png'));
+    await vi.waitFor(() => expect(img.width).toBe(40));
+    const first = img.texture;
+    img.removeSelf();
+    resources.destroy('head/me.png');
+    stage.addChild(img);
+    expect(img.texture).toBe(first);
+    await vi.waitFor(() => expect(img.texture).not.toBe(first));
+    expect(img.width).toBe(40);
+  } finally {
+    setAssetSource(before);
+  }
 });
