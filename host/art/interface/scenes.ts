@@ -5,12 +5,13 @@ import { drawPiece } from '../kit/piece.ts';
 import { hashText } from '../kit/random.ts';
 import { MEDALLIONS, RAMPS } from '../kit/style.ts';
 import { paintPuppet } from '../puppet/index.ts';
+import { drawKeyArt } from '../puppet/keyart.ts';
 import { goddessOf } from './heads.ts';
 import { meaningOf, type Meaning } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
 import { drawPanel, drawSurface } from './surfaces.ts';
 import { wordsIn } from './words.ts';
-import { drawKeyArt, drawPart, isTop, TOP } from './world.ts';
+import { drawPart, isTop, TOP } from './world.ts';
 
 /** Small glyphs around a subject. */
 const COMPANY: readonly Meaning[] = [
