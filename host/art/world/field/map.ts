@@ -21,7 +21,8 @@ function standsIn(view: View, { x, y, reach: [left, up, right, down] }: Scenery)
   return x + right > view.x && x - left < x1 && (y < -1e5 || (y + down > view.y && y - up < y1));
 }
 
-function drawView(mapId: MapId, view: View, oversize: number): Canvas {
+/** Any part of a map at any scale; neighbouring views fit together to the pixel. */
+export function drawView(mapId: MapId, view: View, oversize: number): Canvas {
   const layout = layoutOf(numberOf(mapId));
   const theme = THEMES[themeOf(layout.mapId)];
   const { picture } = paintGround(layout, theme, view);
