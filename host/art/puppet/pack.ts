@@ -63,6 +63,8 @@ function borderOf(draw: Draw): [left: number, top: number, right: number, bottom
 
 /** What the client reads beside a page: where each picture lies on it. */
 export interface AtlasJson {
+  /** How many atlases the skeleton has, for clients that have no list of its files. */
+  pages: number;
   frames: Record<string, { x: number; y: number; w: number; h: number }>;
 }
 
@@ -77,7 +79,7 @@ export function pack(cuts: readonly Cut[]): Atlas[] {
   return packer.bins.map((bin) => {
     const page = createCanvas(bin.width, bin.height);
     const ctx = page.getContext('2d');
-    const json: AtlasJson = { frames: {} };
+    const json: AtlasJson = { pages: packer.bins.length, frames: {} };
     for (const { x, y, width, height, data } of bin.rects) {
       const { canvas, name } = data as Cut;
       ctx.drawImage(canvas, x, y);

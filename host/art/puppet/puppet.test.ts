@@ -4,7 +4,7 @@ import { BACKS, BEHINDS, COLLARS, FRINGES, HELDS, LOCKS, lookOf, SKIRTS, SLEEVES
 import { drawPuppet } from './index.ts';
 
 it('gives a whole set for any name, the same one each time', () => {
-  const names = ['loading_lieyannvshen', 'lamu', ''];
+  const names = ['loading_duihua', 'love_yanhua', 'lamu', ''];
   for (const name of names) {
     const { skeleton, atlases, still } = drawPuppet(name);
     const { slots, animations } = decodeSkeleton(skeleton);
@@ -12,6 +12,7 @@ it('gives a whole set for any name, the same one each time', () => {
     const frames = Object.assign({}, ...atlases.map((atlas) => atlas.json.frames)) as object;
     const pictures = slots.flatMap((slot) => slot.pictures.map((picture) => picture.name));
     expect(pictures.filter((picture) => !(picture in frames))).toEqual([]);
+    expect(atlases.map((atlas) => atlas.json.pages)).toEqual(atlases.map(() => atlases.length));
     expect([still.width, still.height]).toEqual([740, 1000]);
   }
   expect(drawPuppet('lamu').skeleton).toEqual(drawPuppet('lamu').skeleton);
