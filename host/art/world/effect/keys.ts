@@ -169,9 +169,9 @@ const WORDS: readonly Rule[] = [
   [/long$|dragon/i, () => dragon('#4fa98a')],
   [/gift|lihe|libao/i, () => signs.hovering('gift', 72)],
   [/star|xing/i, () => signs.risingStar()],
-  [/bg|guang|glow|icon|icn|open|sg$|xg$|hs$|klq/i, () => glows.rays(92)],
+  [/bg|guang|glow|icon|icn|open|sg$|xg$|hs$|klq|kq$/i, () => glows.rays(92)],
 ];
-const OTHERS = [() => glows.rays(72), () => glows.twinkle(90, 90), () => cell(84), () => glows.flash(50)];
+const OTHERS = [() => glows.rays(72), () => glows.twinkle(90, 90), () => cell(84)];
 
 const ELEMENT_WORDS: readonly (readonly [RegExp, ElementName])[] = [
   [/fire|huo|yan(?!hua)|flame|red|longzhin/i, 'flame'],
