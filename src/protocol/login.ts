@@ -19,6 +19,8 @@ declare module './wire.ts' {
     c_1001(): void;
     /** Login, right after the connection has opened. */
     c_1003(account: text, time: long, token: text, channel: text, device: DtsInfo | null): void;
+    /** Makes the account's role; `sex` is 1 for a woman. The answer is a login reply that has the name, or a refusal. */
+    c_1005(name: text, sex: byte): void;
     /** Progress of the opening story. */
     c_1351(step: int, goddessId: int): void;
   }
@@ -38,6 +40,8 @@ declare module './wire.ts' {
       novice: byte;
       battleType: int;
       taskId: int;
+      /** Steps of the opening story that are done. */
+      finishId: int[];
     };
     /** Everything that belongs to the login has been sent. */
     n_1007: {};

@@ -24,6 +24,7 @@ export * from './http/QuFuUtil.ts';
 export * from './http/http.ts';
 export * from './net/BinaryBuffer.ts';
 export * from './net/BytesSocket.ts';
+export * from './net/EarlyMessages.ts';
 export * from './net/NetRsp.ts';
 export * from './net/NetSender.ts';
 export * from './net/NetUtil.ts';

@@ -1,3 +1,6 @@
+import type { Fn } from '#engine';
+import { observer } from '../event/Observer.ts';
+
 /** What the shared library needs of the channel's bridge, which a script of its own puts on the page. */
 interface Bridge {
   call(name: string, ...args: unknown[]): unknown;
@@ -15,3 +18,8 @@ export const callPlt = (name: string, ...args: unknown[]): unknown => bridge()?.
 
 /** Whether the channel's adapter has the member. */
 export const hasPlt = (name: string): boolean => bridge()?.getProp(name) != null;
+
+/** Listens to an event of the native app around the page, which the bridge posts on the bus. */
+export const onPlt = (event: number, fn: Fn, owner?: unknown): void => observer.on(`plt_${event}`, fn, owner);
+export const offPlt = (event: number, fn: Fn, owner?: unknown): void =>
+  observer.off(`plt_${event}`, fn, owner);

@@ -62,7 +62,7 @@ export class QuFuUtil {
 }
 
 /** The host page can name ranges of servers: "1-10-name,11-20-other". */
-function fixedName(ranges: string, serverId: number): string | undefined {
+export function fixedName(ranges: string, serverId: number): string | undefined {
   for (const range of ranges.split(',')) {
     const [first, last, name] = range.split('-');
     if (serverId >= Number(first) && serverId <= Number(last)) return name;

@@ -2,6 +2,7 @@ import { getTimer, report } from '#engine';
 import { ClientLog } from '../app/ClientLog.ts';
 import '../app/gameVars.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
+import { earlyMessages } from './EarlyMessages.ts';
 import { NetRsp } from './NetRsp.ts';
 import type { NetVO } from './NetVO.ts';
 import { readServerPacket, writeClientPacket } from './packets.ts';
@@ -48,6 +49,7 @@ export class BytesSocket extends SocketBase {
   override receive(packet: ArrayBuffer): void {
     let reported = false;
     readServerPacket(packet, {
+      keep: (id, message) => earlyMessages.keep(id, message, this),
       message: (message, ms) => {
         if (js_gameVars.openSocketNum) this.trace(message.command, ms, packet.byteLength);
         if (js_gameVars.socketLog) {

@@ -55,6 +55,10 @@ export class NetRsp {
     }
   }
 
+  handles(id: string): boolean {
+    return !!this._targetDic.get(id)?.length;
+  }
+
   /** The number of registrations, for leak checks. */
   get count(): number {
     let count = 0;

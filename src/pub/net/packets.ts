@@ -50,6 +50,8 @@ export function writeServerPacket(messages: readonly NetVO[]): Uint8Array {
 }
 
 export interface PacketReader {
+  /** Takes a message, from its length to its end, before it is decoded; true when it is done with that. */
+  keep?(id: string, message: Uint8Array): boolean;
   /** One message, before the next one is decoded; `ms` is what decoding took. */
   message(message: NetVO, ms: number): void;
   /** A message that was stepped over, or id 0 when the rest of the packet can't be read. */
@@ -66,6 +68,7 @@ export function readServerPacket(data: ArrayBuffer | Uint8Array, reader: PacketR
   for (let i = 0; i < count; i++) {
     buffer.end = packetEnd;
     buffer.position = next;
+    const begin = buffer.position;
     const length = buffer.left < 4 + ID_SIZE ? 0 : buffer.readInt();
     if (length < ID_SIZE || length > buffer.left) {
       return reader.broken(0, `message ${i + 1} of ${count} is cut off, packet of ${packetEnd} bytes`);
@@ -73,6 +76,7 @@ export function readServerPacket(data: ArrayBuffer | Uint8Array, reader: PacketR
     // A body can't read into the next message, and the next one is found whatever this one holds.
     next = buffer.end = buffer.position + length;
     const message = new NetVO(buffer.readShort());
+    if (reader.keep?.(message.command, buffer.data.subarray(begin))) continue;
     const start = performance.now();
     try {
       decodeBody(buffer, message);

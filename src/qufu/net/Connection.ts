@@ -1,0 +1,189 @@
+import {
+  BytesSocket,
+  callPlt,
+  ClientLog,
+  earlyMessages,
+  FunctionVO,
+  hasPlt,
+  loginNetSender,
+  netSender,
+  observer,
+  Reconnection,
+  ReconnectType,
+  SocketEvent,
+  SocketState,
+  SoundMgr,
+} from '#pub';
+import { Attempt, screenOf, start, step, type Act, type Facts, type Phase } from './reconnect.ts';
+import type { Reason, Signal } from './reconnect.ts';
+import { ServerMgr } from './ServerMgr.ts';
+import { isClosed } from './ServerVo.ts';
+
+/** For so long after the return to the app a lost connection is no surprise, and mended without a word. */
+const REFOCUS_MS = 3500;
+/** For so long the server list's word counts. */
+const STATUS_MS = 60_000;
+const LOGIN_OUT_MS = 3000;
+const FOREGROUND = 10001;
+
+/** Does what the table in reconnect.ts says: the one socket, its timers, and what the player sees of it. */
+export class Connection {
+  private link = start;
+  private socket?: BytesSocket;
+  private shown?: Reason | number;
+  /** Of the dialogs that have no fixed text. */
+  private text = '';
+  private again?: ReturnType<typeof setTimeout>;
+  private limit?: ReturnType<typeof setTimeout>;
+  private activeTime = -Infinity;
+  /** When the server list last knew the server, and the number of the question under way. */
+  private statusTime = 0;
+  private question = 0;
+
+  constructor(
+    private readonly hooks: {
+      /** A new attempt begins. */
+      connecting(): void;
+      /** The connection is open: the login message has to come first. */
+      greet(): void;
+    },
+  ) {
+    observer.on(FOREGROUND, this.onActive, this);
+  }
+
+  get phase(): Phase {
+    return this.link.phase;
+  }
+
+  /** The player has been let in once. */
+  get entered(): boolean {
+    return this.link.entered;
+  }
+
+  /** Connects to the server that the host settings name. */
+  enter(): void {
+    const { websocketIp = '', websocketPort, nginxurl } = js_gameVars;
+    const pid = callPlt('pid');
+    // Mini-games have to use secure connections.
+    const socket = new BytesSocket(websocketIp, Number(websocketPort ?? 0), nginxurl, pid === 7 || pid === 8);
+    socket.on(SocketEvent.open, () => this.signal('open'), this);
+    socket.on(SocketEvent.drop, () => this.signal('drop'), this);
+    this.socket = loginNetSender.socket = netSender.socket = socket;
+    this.signal('login');
+  }
+
+  /** Ends it with a dialog; some need their text. */
+  stop(reason: Reason, text = ''): void {
+    this.text = text;
+    this.signal('stop', reason);
+  }
+
+  /** Something happened: looks up what follows, and does it. */
+  signal(signal: Signal, reason?: Reason): void {
+    const [link, acts] = step(this.link, signal, this.facts(reason));
+    if (link === this.link) return;
+    this.link = link;
+    this.setTimers();
+    this.show();
+    for (const act of acts) this.act(act);
+  }
+
+  /** Bus event: the app is in the foreground again. */
+  private onActive(): void {
+    if (SoundMgr.pause) return;
+    this.activeTime = performance.now();
+    this.signal('wake');
+  }
+
+  private facts(reason?: Reason): Facts {
+    const now = performance.now();
+    const checked = Math.max(this.statusTime, ServerMgr.ins.lastReqListTime);
+    return {
+      now,
+      paused: SoundMgr.pause,
+      refocused: now - this.activeTime <= REFOCUS_MS,
+      checkDue: ServerMgr.qufuReqSuccess && now - checked > STATUS_MS,
+      connected: this.socket?.state === SocketState.open,
+      ...(reason ? { reason } : {}),
+    };
+  }
+
+  /** The page's clock: frames stand still in the background, and the first one after it counts all that time. */
+  private setTimers(): void {
+    clearTimeout(this.again);
+    clearTimeout(this.limit);
+    const { again, limit } = this.link;
+    const now = performance.now();
+    if (again) this.again = setTimeout(() => this.signal('again'), again - now);
+    if (limit) this.limit = setTimeout(() => this.signal('limit'), limit - now);
+  }
+
+  private show(): void {
+    const screen = screenOf(this.link);
+    const { shown } = this;
+    if (screen === shown) return;
+    this.shown = screen;
+    const dialogs = Reconnection.ins;
+    if (typeof shown === 'string') dialogs.hideAlert();
+    if (typeof shown === 'number') dialogs.hideConnect();
+    if (typeof screen === 'number') dialogs.showConnect(screen);
+    if (typeof screen !== 'string') return;
+    const text = screen === 'refused' || screen === 'no_create' ? this.text : ReconnectType[screen];
+    dialogs.showAlert(text, new FunctionVO(() => this.signal('button')));
+  }
+
+  private act(act: Act): void {
+    switch (act) {
+      case 'connect':
+        ClientLog.sendStep(11);
+        if (this.link.attempt === Attempt.visible) callPlt('loginTrack', 3);
+        earlyMessages.hold();
+        this.hooks.connecting();
+        this.socket!.connect();
+        break;
+      case 'close':
+        this.socket?.close();
+        break;
+      case 'greet':
+        this.hooks.greet();
+        break;
+      case 'ask':
+        void this.askStatus();
+        break;
+      case 'reload':
+        this.reload();
+        break;
+      case 'logOut':
+        this.logOut();
+        break;
+    }
+  }
+
+  /** Asks the server list whether the server is closed. */
+  private async askStatus(): Promise<void> {
+    const question = ++this.question;
+    const servers = ServerMgr.ins;
+    const page = Math.ceil(Number(js_gameVars.zoneid) / 50) - 1;
+    const server = await servers.requsetPageServers(page).then(
+      () => servers.getMyQufuInfo(),
+      () => undefined,
+    );
+    if (question !== this.question) return;
+    if (server) this.statusTime = performance.now();
+    if (server) this.signal(isClosed(server) ? 'serverClosed' : 'serverOpen');
+    else this.signal('serverUnknown');
+  }
+
+  private reload(): void {
+    globalThis.location?.reload();
+    const other = this.link.reason === 'other_login';
+    if (other && callPlt('pid') === 1 && callPlt('getSdkOpId') === '2680') callPlt('toLoginOut');
+  }
+
+  /** The app answers with an event that reloads the page; one that doesn't must not keep the player here. */
+  private logOut(): void {
+    if (!hasPlt('toLoginOut')) return this.reload();
+    callPlt('toLoginOut');
+    setTimeout(() => this.reload(), LOGIN_OUT_MS);
+  }
+}

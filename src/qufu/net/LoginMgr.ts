@@ -1,0 +1,190 @@
+import {
+  callPlt,
+  ClientLog,
+  loginNetSender,
+  NetRsp,
+  observer,
+  onPlt,
+  qufuLanTxt,
+  Reconnection,
+  type FunctionVO,
+} from '#pub';
+import type { DtsInfo } from '../../protocol/login.ts';
+import type { Msg } from '../../protocol/wire.ts';
+import { CommonMgr } from './CommonMgr.ts';
+import { Connection } from './Connection.ts';
+import { GameVersion } from './GameVersion.ts';
+import { Heartbeat } from './Heartbeat.ts';
+import { leave } from './loginData.ts';
+import { ServerMgr } from './ServerMgr.ts';
+import { StateAgain } from './StateAgain.ts';
+
+/** What the login connection asks of the login's screens, which set themselves here. */
+export interface LoginScreens {
+  /** Reports the login to the studio's login server. */
+  setLoginData(): void;
+  /** The role is still to be made, and the story begins. */
+  hideLogin(): void;
+  showMsg(text: string): void;
+}
+
+const LOGGED_OUT = 2;
+const ROLE_ENTERED = 10015;
+const FCM_OUT = 10018;
+/** A refusal that the player needn't know of. */
+const SILENT_CODE = 1207;
+
+/**
+ * The login to the game server, and what the server says about the connection. It lives from the first login to the
+ * end of the game; Connection keeps the player connected meanwhile.
+ */
+export class LoginMgr {
+  private static _ins?: LoginMgr;
+
+  static get ins(): LoginMgr {
+    return (this._ins ??= new LoginMgr());
+  }
+
+  screens?: LoginScreens;
+  readonly connection: Connection;
+  private account = '';
+  /** Runs at the first answer to the login. */
+  private callBack: FunctionVO | null = null;
+  private readonly commonMgr = new CommonMgr((text) => this.refuse(text));
+  private isFirstLogin = false;
+
+  constructor() {
+    const heartbeat = new Heartbeat(
+      () => this.connection.phase === 'online',
+      () => this.connection.signal('drop'),
+    );
+    this.connection = new Connection({ connecting: () => heartbeat.restart(), greet: () => this.greet() });
+    StateAgain.follow();
+    NetRsp.ins.on(this);
+    observer.on(FCM_OUT, this.onFcmOut, this);
+    onPlt(LOGGED_OUT, this.handleLoginOut, this);
+  }
+
+  /**
+   * Enters the server that the host settings name. Does nothing while a login is under way. `callBack` runs once, when
+   * the server has let the player in, with a role or without one: `loginData` tells.
+   */
+  loginGame(callBack: FunctionVO | null = null): void {
+    if (this.connection.phase !== 'idle') return;
+    const { uname, platform, zoneid } = js_gameVars;
+    this.account = `${uname}.${platform}.${zoneid}`;
+    leave({ account: this.account });
+    this.callBack = callBack;
+    this.connection.enter();
+  }
+
+  /** The login package goes; the connection stays. */
+  destroy(): void {
+    this.commonMgr.dispose();
+  }
+
+  n_1004(reply: Msg<1004>): void {
+    const { phase } = this.connection;
+    if (phase !== 'greeting' && phase !== 'online') return;
+    GameVersion.ins.init(reply.version);
+    if (reply.name) this.enterRole(reply);
+    else this.createRole(reply);
+  }
+
+  n_1008(): void {
+    this.connection.stop('other_login');
+  }
+
+  n_1009(): void {
+    this.connection.stop('account_blocked');
+  }
+
+  n_1014(): void {
+    this.connection.stop('server_close');
+  }
+
+  n_1100({ codeId }: Msg<1100>): void {
+    if (codeId === SILENT_CODE) return;
+    const text = `${codeId < 0 ? qufuLanTxt.k_123 : qufuLanTxt.k_108}${codeId}`;
+    if (this.connection.phase === 'greeting') this.connection.stop('refused', text);
+    else Reconnection.ins.showAlert(text);
+  }
+
+  n_6401({ is_adult, is_fcm, fcm_status, remaining_time }: Msg<6401>): void {
+    console.log('fcm', is_adult, is_fcm, fcm_status, remaining_time);
+    callPlt('toOpenFCM', is_adult, is_fcm, fcm_status, remaining_time);
+    if (is_fcm) this.onFcmOut();
+  }
+
+  /** The player may not play on for now. */
+  private onFcmOut(): void {
+    this.connection.stop('account_fcm');
+  }
+
+  private handleLoginOut(): void {
+    globalThis.location?.reload();
+  }
+
+  /** The login message, the first on each connection. */
+  private greet(): void {
+    const device = callPlt('getDTSLogData') as DtsInfo | undefined;
+    console.log('DtsInfo', device);
+    const { time, sign = '', channel } = js_gameVars;
+    const subChannel = channel || device?.channel_id || '';
+    loginNetSender.c_1003(this.account, Number(time ?? 0), sign, subChannel, device ?? null);
+    ClientLog.sendStep(12);
+  }
+
+  private enterRole(reply: Msg<1004>): void {
+    this.connection.signal('answer');
+    this.screens?.setLoginData();
+    ClientLog.setParam('username', `${reply.username}.${reply.name}`);
+    // After a reconnection the role is still new to the main package, but the channel knows it already.
+    const created = this.isFirstLogin && !globalThis.loginData?.name;
+    globalThis.loginData = Object.assign(reply, { isFirstLogin: this.isFirstLogin });
+    console.log('login End');
+    const { playerid, name, level } = reply;
+    const { uname, qufuName: serverName } = js_gameVars;
+    callPlt('flushData', { playerid, name, level, uname, serverName });
+    if (created) callPlt('createFinishi');
+    observer.post(ROLE_ENTERED);
+    this.runCallBack();
+  }
+
+  private createRole(reply: Msg<1004>): void {
+    console.log('login create');
+    ClientLog.sendStep(13);
+    js_gameVars.skipCreate = false;
+    if (!this.connection.entered && !canCreate()) {
+      this.connection.stop('no_create', qufuLanTxt.k_162);
+      return;
+    }
+    this.connection.signal('answer');
+    this.screens?.hideLogin();
+    this.isFirstLogin = true;
+    globalThis.loginData = Object.assign(reply, { isFirstLogin: true });
+    this.runCallBack();
+  }
+
+  private runCallBack(): void {
+    const { callBack } = this;
+    this.callBack = null;
+    callBack?.exec();
+  }
+
+  /** A refusal in the middle of the login ends it; later the player just reads it. */
+  private refuse(text: string): void {
+    if (this.connection.phase === 'greeting') this.connection.stop('refused', text);
+    else this.screens?.showMsg(text);
+  }
+}
+
+/** Whether new roles can still be made on the chosen server. */
+function canCreate(): boolean {
+  const { banCreate, noCreateTime, pltCloseTm } = js_gameVars;
+  const time = Number(js_gameVars.time ?? 0);
+  const server = ServerMgr.ins.getMyQufuInfo();
+  if (banCreate) return false;
+  if (noCreateTime && server && time && time - server.startDate / 1000 > Number(noCreateTime)) return false;
+  return !(Number(pltCloseTm) && time * 1000 > Number(pltCloseTm));
+}

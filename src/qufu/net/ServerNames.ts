@@ -1,0 +1,54 @@
+import { AppConfig, callPlt, fixedName, httpGet, qufuLanTxt } from '#pub';
+
+/** Servers of a page, in lists and in the name service alike. */
+export const pageSize = 50;
+
+interface Reply {
+  code?: number;
+  names?: string[];
+  pageIndex?: number;
+  size?: number;
+}
+
+/** Display names of the servers, which a service of their own gives out page by page. */
+export class ServerNames {
+  /** By server id minus 1. */
+  private readonly names: (string | undefined)[] = [];
+
+  /** `changed` is told when new names have come; without them the game's name serves. */
+  constructor(private readonly changed: () => void) {}
+
+  load(page: number): void {
+    if (!js_gameVars.isFlag || !js_gameVars.openQufuName || this.names[page * pageSize]) return;
+    const query = `pageIndex=${page}&size=${pageSize}&language=${AppConfig.lan ? 2 : 1}`;
+    httpGet(`${AppConfig.phpurl}zcom/getQF.php?${query}`, this.take, this);
+  }
+
+  of(serverId: number): string {
+    const { spSvrName, canOpenSvr, svrTp, qufuName, platform } = js_gameVars;
+    if (spSvrName) {
+      const name = fixedName(spSvrName, serverId);
+      if (name) return name;
+    } else if (serverId <= Number(canOpenSvr ?? 0)) {
+      if (Number(svrTp) === 4) return qufuLanTxt.k_148;
+      if (Number(svrTp) === 2) return qufuLanTxt.k_150;
+    }
+    const own = this.names[serverId - 1];
+    if (own) return own;
+    return callPlt('pid') === 4 && Number(platform) === 15 ? 'IOS ' : qufuName || qufuLanTxt.k_32;
+  }
+
+  private take(body: string): void {
+    let reply: Reply | null;
+    try {
+      reply = JSON.parse(body) as Reply | null;
+    } catch {
+      return;
+    }
+    const { code, names, pageIndex, size } = reply ?? {};
+    const first = Number(pageIndex) * Number(size);
+    if (code !== 0 || !Array.isArray(names) || !names.length || !(first >= 0)) return;
+    names.forEach((name, i) => (this.names[first + i] = name));
+    this.changed();
+  }
+}

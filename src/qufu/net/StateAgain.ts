@@ -1,0 +1,29 @@
+import { NetRsp, observer } from '#pub';
+
+const MAIN_READY = 394;
+const READY_AGAIN = 10013;
+
+/**
+ * After a reconnection the server sends the whole state of the account again. When that has arrived, the game is told,
+ * and whoever does more than show the state can act.
+ */
+export class StateAgain {
+  private due = false;
+
+  /** From the main view on. So this stands behind the models, and they have the state when the event comes. */
+  static follow(): void {
+    observer.once(MAIN_READY, () => NetRsp.ins.on(new StateAgain()));
+  }
+
+  /** A login reply while the game runs. */
+  n_1004(): void {
+    this.due = true;
+  }
+
+  /** The end of what the server sends at the login. */
+  n_1007(): void {
+    if (!this.due) return;
+    this.due = false;
+    observer.post(READY_AGAIN);
+  }
+}

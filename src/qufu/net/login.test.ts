@@ -1,0 +1,185 @@
+import {
+  earlyMessages,
+  FunctionVO,
+  NetRsp,
+  NetVO,
+  NetWorkSystem,
+  observer,
+  qufuLanTxt,
+  writeServerPacket,
+} from '#pub';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { login, online, play, press, socket, useFakeServer, wait, world } from '../../../test/fakeServer.ts';
+import { layoutFile } from '../../protocol/layoutFile.ts';
+import { GameVersion } from './GameVersion.ts';
+
+useFakeServer();
+
+const screens = { setLoginData: vi.fn(), hideLogin: vi.fn(), showMsg: vi.fn() };
+/** Calls of the channel's adapter. */
+const told: unknown[][] = [];
+const device = { channel_id: 'abc', model: 'm' };
+
+beforeEach(() => {
+  for (const screen of Object.values(screens)) screen.mockClear();
+  told.length = 0;
+  login.screens = screens;
+  const call = (...args: unknown[]): unknown => {
+    told.push(args);
+    return args[0] === 'getDTSLogData' ? device : undefined;
+  };
+  vi.stubGlobal('plt', { platform: { call, getProp: () => undefined } });
+});
+
+const calls = (name: string): unknown[] => told.filter(([member]) => member === name);
+const sent = (id: number): unknown[] => world.received.filter(({ command }) => command === String(id));
+const reply = (name: string): NetVO => Object.assign(new NetVO(1004), { version: '1.2.3', name });
+
+test('a login tells who comes from where, and the role is known afterwards', async () => {
+  const entered = vi.fn();
+  const done = vi.fn();
+  observer.on(10015, entered);
+  login.loginGame(new FunctionVO(done));
+  await wait(200);
+  expect(sent(1003)).toMatchObject([{ account: 'a.7.3', time: 9, token: 's', channel: 'abc', device }]);
+  expect(globalThis.loginData).toMatchObject({ name: 'Ann', isFirstLogin: false });
+  expect(screens.setLoginData).toHaveBeenCalledOnce();
+  expect(screens.hideLogin).not.toHaveBeenCalled();
+
+  socket().drop();
+  await wait(1000);
+  expect([entered.mock.calls.length, done.mock.calls.length]).toEqual([2, 1]);
+});
+
+test('a new role is made after the login, and reported to the channel once', async () => {
+  world.role = '';
+  const done = vi.fn();
+  login.loginGame(new FunctionVO(done));
+  await wait(200);
+  expect(globalThis.loginData).toMatchObject({ name: '', isFirstLogin: true });
+  expect(screens.hideLogin).toHaveBeenCalledOnce();
+  world.role = 'Ann';
+  socket().say(reply('Ann'));
+  socket().drop();
+  await wait(1000);
+  expect(globalThis.loginData).toMatchObject({ name: 'Ann', isFirstLogin: true });
+  expect(calls('createFinishi')).toHaveLength(1);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [{ banCreate: 1 }, false],
+  [{ pltCloseTm: '8000' }, false],
+  [{ pltCloseTm: '9000', noCreateTime: 1 }, true],
+])('%j: a new role can be made: %s', async (vars, possible) => {
+  world.role = '';
+  Object.assign(js_gameVars, vars);
+  const done = vi.fn();
+  login.loginGame(new FunctionVO(done));
+  await wait(200);
+  expect(done).toHaveBeenCalledTimes(possible ? 1 : 0);
+  if (possible) return;
+  expect(world.alert!.text).toBe(qufuLanTxt.k_162);
+  // Back at the choice of the server, another one may take him.
+  press();
+  expect(world.alert).toBeNull();
+  world.role = 'Ann';
+  login.loginGame();
+  await wait(200);
+  expect([online(), world.atOnce]).toEqual([true, 1]);
+});
+
+test('refusals are shown while the login package is there; during the login they end it', async () => {
+  const refuse = (errorCode: number): void => socket().say(Object.assign(new NetVO(1010), { errorCode }));
+  await play();
+  for (const code of [10, 11]) refuse(code);
+  expect(screens.showMsg.mock.calls).toEqual([[qufuLanTxt.k_15]]);
+
+  world.answer = 'nothing';
+  socket().drop();
+  await wait(400);
+  refuse(7);
+  expect(world.alert!.text).toBe(qufuLanTxt.k_12);
+  press();
+  expect(world.reloads).toBe(1);
+  login.destroy();
+  refuse(11);
+  expect(screens.showMsg).toHaveBeenCalledOnce();
+});
+
+test('what comes before the main package is there reaches its models in order, once', async () => {
+  const { cmd, obj } = layoutFile(['login']);
+  const system = NetWorkSystem.ins;
+  const all = { cmd: { ...cmd, 2001: [['n', 1, '']], 2002: [] }, obj };
+  /** The server knows all messages, the login package only its own. */
+  const state = (n: number): void => {
+    system.initCmd(all);
+    const messages = [Object.assign(new NetVO(2001), { n }), new NetVO(1007), new NetVO(2002)];
+    const packet = writeServerPacket(messages);
+    system.initCmd({ cmd, obj });
+    socket().deliver(packet);
+  };
+  await play();
+  state(1);
+  socket().drop();
+  await wait(1000);
+  state(2);
+
+  system.initCmd(all);
+  const seen: unknown[] = [];
+  const again = vi.fn();
+  observer.on(10013, again);
+  NetRsp.ins.on({
+    n_2001: ({ n }: { n: number }) => seen.push(n),
+    n_1007: () => seen.push('end'),
+    n_2002: () => seen.push(2002),
+  });
+  earlyMessages.release();
+  expect(seen).toEqual(['end', 2, 'end', 2002]);
+  observer.post(394);
+
+  socket().say(new NetVO(1007));
+  expect(again).not.toHaveBeenCalled();
+  socket().drop();
+  await wait(1000);
+  expect(again).toHaveBeenCalledOnce();
+});
+
+test('one heartbeat for the whole game, and a server that falls silent is lost', async () => {
+  await play();
+  const beat = (): void => socket().say(new NetVO(1002));
+  beat();
+  beat();
+  login.destroy();
+  await wait(15_000);
+  expect(sent(1001)).toHaveLength(3);
+  beat();
+  await wait(45_000);
+  beat();
+  expect(world.sockets).toHaveLength(1);
+  // It has taken nine beats before; three times as long is too long.
+  await wait(130_000);
+  expect(world.sockets).toHaveLength(1);
+  await wait(20_000);
+  expect([world.sockets.length, online()]).toEqual([2, true]);
+});
+
+test('a server version without a record raises one alarm; without a version each time', () => {
+  const asked = vi.fn((_url: string) => Promise.resolve(new Response('')));
+  vi.stubGlobal('fetch', asked);
+  const record = { main_ver: 'x' };
+  Object.assign(js_gameVars, { isFlag: 1, phpurl: 'http://s/', versions: { '2_15': record } });
+  const alarms = (...versions: string[]): number => {
+    asked.mockClear();
+    const check = new GameVersion();
+    for (const version of versions) check.init(version);
+    return asked.mock.calls.length;
+  };
+  expect(alarms('1.2')).toBe(0);
+  expect(alarms('1.2.0', '1.2.0')).toBe(1);
+  expect(alarms('', '')).toBe(2);
+  expect(asked.mock.calls[0]![0]).toContain(`msg=${encodeURIComponent('警告：版本异常：空版本')}`);
+  const check = new GameVersion();
+  check.init('2.15.3');
+  expect(check.getClientVerInfo()).toBe(record);
+});

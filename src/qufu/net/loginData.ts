@@ -1,0 +1,26 @@
+import type { Msg } from '../../protocol/wire.ts';
+
+/** The login reply, kept for the opening story and for the main package. */
+export interface LoginData extends Msg<1004> {
+  /** The role was made in this session. */
+  isFirstLogin: boolean;
+}
+
+declare global {
+  // A name of the page, so it can only be a `var`.
+  // oxlint-disable-next-line no-var
+  var loginData: LoginData | undefined;
+}
+
+/** What the main package, which can't import from the login package, finds in the namespace `zev`. */
+interface Left {
+  /** The login account: the user's name, the operator and the server, joined by dots. */
+  account: string;
+  /** The version that the server reported. */
+  serverVer: string;
+}
+
+export function leave(values: Partial<Left>): void {
+  const page = globalThis as { zev?: object };
+  Object.assign((page.zev ??= {}), values);
+}
