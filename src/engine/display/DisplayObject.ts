@@ -509,6 +509,9 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
     super.rmvByTar(owner);
     this.captures?.removeOwner(owner);
   }
+  override get listenerCount(): number {
+    return super.listenerCount + (this.captures?.size ?? 0);
+  }
 
   // ---- coordinates and hits ----
 

@@ -45,6 +45,8 @@ export class List<T = unknown> extends Group {
   private skin: string | SkinData | null = null;
   private chosen = -1;
   private virtual: VirtualRows | null = null;
+  /** All rows in their order; effects and the like may lie above them as further children. */
+  private readonly kept: Row[] = [];
   private readonly spare: Row[] = [];
   private scrolling: Tween<this> | null = null;
 
@@ -123,7 +125,7 @@ export class List<T = unknown> extends Group {
 
   /** The row of an item, also where it isn't seen. */
   rowAt(index: number): Row | undefined {
-    return this.virtual ? this.virtual.rowAt(index) : (this.children[index] as Row | undefined);
+    return this.virtual ? this.virtual.rowAt(index) : this.kept[index];
   }
   get itemCount(): number {
     return this.items?.length ?? 0;
@@ -136,10 +138,11 @@ export class List<T = unknown> extends Group {
   }
 
   /** For the rows that are made on demand: a child for this item, a used one if there is one. */
-  takeRow(index: number, at = this.numChildren): Row {
+  takeRow(index: number, at = this.kept.length): Row {
     const row = this.spare.pop() ?? this.newRow();
     if (row instanceof ItemRenderer) row.expect(this.items?.getItemAt(index));
     row.itemIndex = index;
+    this.kept.splice(at, 0, row);
     this.addChildAt(row, at);
     this.fillRow(row, index);
     return row;
@@ -161,12 +164,13 @@ export class List<T = unknown> extends Group {
   }
   dropRow(row: Row): void {
     if (row.selected) row.selected = false;
+    this.kept.splice(this.kept.indexOf(row), 1);
     this.removeChild(row);
     this.spare.push(row);
   }
 
   private clear(): void {
-    for (let i = this.numChildren - 1; i >= 0; i--) this.dropRow(this.children[i]!);
+    while (this.kept.length) this.dropRow(this.kept.at(-1)!);
     this.virtual?.forget();
   }
   /** Rows of another class or layout. */
@@ -178,9 +182,9 @@ export class List<T = unknown> extends Group {
   private refill(): void {
     if (this.virtual) return this.virtual.refill();
     const count = this.itemCount;
-    while (this.numChildren > count) this.dropRow(this.children[this.numChildren - 1]!);
+    while (this.kept.length > count) this.dropRow(this.kept.at(-1)!);
     for (let i = 0; i < count; i++) {
-      const row = this.children[i];
+      const row = this.kept[i];
       if (row) this.fillRow(row, i);
       else this.takeRow(i);
     }
@@ -193,10 +197,10 @@ export class List<T = unknown> extends Group {
     else if (kind === 'add' && this.chosen >= index) this.chosen++;
 
     if (this.virtual || kind === 'reset' || kind === 'refresh') return this.refill();
-    if (kind === 'update') return this.fillRow(this.children[index]!, index);
+    if (kind === 'update') return this.fillRow(this.kept[index]!, index);
     if (kind === 'add') this.takeRow(index, index);
-    else this.dropRow(this.children[index]!);
-    for (let i = index; i < this.numChildren; i++) (this.children[i] as Row).itemIndex = i;
+    else this.dropRow(this.kept[index]!);
+    for (let i = index; i < this.kept.length; i++) this.kept[i]!.itemIndex = i;
   }
 
   // ---- selection ----
@@ -221,7 +225,7 @@ export class List<T = unknown> extends Group {
   }
 
   private liveRow(index: number): Row | undefined {
-    return this.virtual ? this.virtual.rows.get(index) : this.children[index];
+    return this.virtual ? this.virtual.rows.get(index) : this.kept[index];
   }
 
   private tapped(event: TouchEvent): void {

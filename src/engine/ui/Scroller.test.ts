@@ -10,8 +10,8 @@ import {
   Scroller,
   Stage,
   stepFrame,
-  ticker,
 } from '../index.ts';
+import { watchLeaks } from '../../../test/leaks.ts';
 
 function boxOf(width: number, height: number): Group {
   return Object.assign(new Group(), { width, height });
@@ -146,18 +146,19 @@ test('content that shrinks comes back into view; without a size of its own the s
 });
 
 test('a scroller that leaves the stage lets go of finger and clock', () => {
-  const scroller = scrollerOf(100, 1000);
-  const stage = scroller.stage!;
-  const before = [ticker.count, stage.listenerCount];
-  swipe(stage, 0, -40);
-  scroller.removeSelf();
-  expect([ticker.count, stage.listenerCount]).toEqual(before);
-  const next = scrollerOf(100, 1000, stage);
-  swipe(stage, 0, -40);
-  expect(next.viewport!.scrollV).toBeGreaterThan(0);
-  stage.touch.end(50, 10);
-  next.removeSelf();
-  expect([ticker.count, stage.listenerCount]).toEqual(before);
+  const stage = new Stage();
+  const left = watchLeaks(stage);
+  for (const away of [0, 1]) {
+    const scroller = scrollerOf(100, 1000, stage);
+    swipe(stage, 0, -40);
+    if (away) stage.touch.end(50, 10);
+    expect([scroller.viewport!.scrollV > 0, left()['stage listeners'] ?? left()['frame handlers']]).toEqual([
+      true,
+      away ? 1 : 3,
+    ]);
+    scroller.removeSelf();
+    expect(left()).toEqual({});
+  }
 });
 
 class Cell extends ItemRenderer {

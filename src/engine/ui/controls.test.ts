@@ -11,10 +11,10 @@ import {
   Stage,
   stepFrame,
   TextInput,
-  ticker,
   Tween,
   ViewStack,
 } from '../index.ts';
+import { watchLeaks } from '../../../test/leaks.ts';
 
 const InputSkin = {
   w: 100,
@@ -70,12 +70,12 @@ test.each([
 test('the end of a text that is too long stays in view, and an input that leaves the stage is left', () => {
   const input = inputOf();
   const { stage } = input;
-  const idle = [ticker.count, stage!.listenerCount];
+  const left = watchLeaks(stage!);
   input.setFocus();
   input.type('0123456789abcdef');
   expect(input.textDisplay.scrollRect!.x).toBe(62);
   input.removeSelf();
-  expect([input.focused, ticker.count, stage!.listenerCount]).toEqual([false, ...idle]);
+  expect([input.focused, left()]).toEqual([false, {}]);
 });
 
 const BarSkin = {
