@@ -15,13 +15,17 @@ export interface Net {
 /** The server has said no; asking again changes nothing. */
 export class RefusedError extends Error {}
 
-async function get(url: string, fresh: boolean): Promise<Response> {
-  const answer = await fetch(url, fresh ? { cache: 'reload' } : undefined);
+/** Throws unless the server has what was asked for. */
+async function ask(url: string, how?: RequestInit): Promise<Response> {
+  const answer = await fetch(url, how);
   if (answer.ok) return answer;
   const { status } = answer;
   const final = status >= 400 && status < 500 && status !== 408 && status !== 429;
   throw new (final ? RefusedError : Error)(`${url}: the server answered ${status}`);
 }
+
+const get = (url: string, fresh: boolean): Promise<Response> =>
+  ask(url, fresh ? { cache: 'reload' } : undefined);
 
 export const webNet: Net = {
   text: async (url, fresh) => (await get(url, fresh)).text(),
@@ -46,7 +50,11 @@ export const webNet: Net = {
         if (image.decode) image.decode().then(done, () => reject(new Error(`${url}: the picture is broken`)));
         else done();
       };
-      image.onerror = () => reject(new Error(`${url}: the picture could not be loaded`));
+      // An element doesn't tell why it failed; a missing picture need not be asked for again.
+      image.onerror = () => {
+        const broken = () => reject(new Error(`${url}: the picture could not be loaded`));
+        ask(url, { method: 'HEAD' }).then(broken, reject);
+      };
       const again = fresh && !/^(data|blob):/.test(url);
       image.src = again ? `${url}${url.includes('?') ? '&' : '?'}again=${Date.now()}` : url;
     }),

@@ -79,6 +79,8 @@ const KNOWN: readonly Rule[] = [
   [/^(kr_)?us_start_btn$/, ([, wide]) => gleamingButton(wide ? 420 : 276, 84)],
   [/^(main_btn1|main_changtaig|port_btn|ky_bg1|main_btn_\w+)$/, () => round(68)],
   [/^(sc_btn|tower_btn|round_btn1|manor_icon_eff)$/, () => round(92)],
+  // A light that runs in a circle while the client connects.
+  [/^dxAni$/, () => round(58)],
   [/^(bag_hchuan|formation_full)$/, () => round(118), 'frost'],
   [/^formation_liuguang$/, () => round(220), 'frost'],
   [/^lovegift_btn$/, () => gleamingButton(118, 44)],
