@@ -1,4 +1,11 @@
-import { extensions, WebGLRenderer, type CanvasRenderer, type ICanvas } from 'pixi.js';
+import {
+  extensions,
+  FilterPipe,
+  FilterSystem,
+  WebGLRenderer,
+  type CanvasRenderer,
+  type ICanvas,
+} from 'pixi.js';
 import type { Stage } from '../display/Stage.ts';
 import { Ev } from '../display/types.ts';
 import { TEXT_PIPE } from '../text/LetterNode.ts';
@@ -8,7 +15,7 @@ import { TextPipe } from '../text/TextPipe.ts';
 export type RenderMode = 'webgl' | 'canvas';
 
 // A renderer takes the pipes that are known when it is made.
-extensions.add(TextPipe, pageUploader);
+extensions.add(TextPipe, pageUploader, FilterSystem, FilterPipe);
 
 /** What draws the present stage; null without a browser. */
 export let renderMode: RenderMode | null = null;

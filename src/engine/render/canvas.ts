@@ -1,4 +1,6 @@
-import { CanvasRenderer, type CanvasOptions } from 'pixi.js';
+import { CanvasFilterSystem, CanvasRenderer, extensions, type CanvasOptions } from 'pixi.js';
+
+extensions.add(CanvasFilterSystem);
 
 /** What draws where there is no WebGL. */
 export async function createCanvasRenderer(options: Partial<CanvasOptions>): Promise<CanvasRenderer> {
