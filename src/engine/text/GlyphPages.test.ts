@@ -4,7 +4,7 @@ import { GlyphPages, type Place } from './GlyphPages.ts';
 
 const newPage = (size: number) => ({
   source: new TextureSource({ width: size, height: size }),
-  write: () => {},
+  draw: () => {},
   destroy: () => {},
 });
 

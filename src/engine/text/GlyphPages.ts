@@ -20,9 +20,13 @@ export interface Place {
   char: string;
 }
 
+/** Draws something whose place begins at this point of the canvas. */
+export type Paint = (ctx: CanvasRenderingContext2D, left: number, top: number) => void;
+
 export interface GlyphPage {
   readonly source: TextureSource;
-  write(x: number, y: number, image: ImageData): void;
+  /** Fills a place anew. */
+  draw(x: number, y: number, width: number, height: number, paint: Paint): void;
   destroy(): void;
 }
 

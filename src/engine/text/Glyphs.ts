@@ -1,11 +1,13 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { FontTable, isWide } from './FontTable.ts';
 import { GlyphPages, type GlyphPage, type Place } from './GlyphPages.ts';
-import { type Face, GlyphPainter } from './GlyphPainter.ts';
+import { type Face, measureGlyph, paintGlyph } from './GlyphPainter.ts';
 import { cssColour, type Pen, strokeColourOf } from './style.ts';
 
 /** The letters of one face that are on the pages. */
 export interface GlyphList extends Face {
+  /** They are white there, and get their colour when they are shown. */
+  tinted: boolean;
   places: Map<string, Place>;
   pages: GlyphPages;
 }
@@ -32,7 +34,7 @@ export class Glyphs {
   full = false;
   private spent = 0;
   private drawn = 0;
-  private readonly painter = new GlyphPainter();
+  private readonly ruler = document.createElement('canvas').getContext('2d')!;
   private readonly white: GlyphPages | null;
   private readonly coloured: GlyphPages;
   private readonly lists = new Map<string, GlyphList>();
@@ -73,10 +75,11 @@ export class Glyphs {
     const stroke = outline ? pen.stroke : 0;
     const gradients = outline ? undefined : pen.gradients;
     const colour = outline ? strokeColourOf(pen) : pen.textColor;
-    const paint = gradients ?? (picture || !this.white ? cssColour(colour) : null);
+    const tinted = this.white !== null && !gradients && !picture;
+    const paint = gradients ?? (tinted ? '#fff' : cssColour(colour));
     const key =
       `${pen.size}|${stroke}|${pen.bold ? 'b' : ''}${pen.italic ? 'i' : ''}|` +
-      `${gradients ? JSON.stringify(gradients) : paint}|${pen.fontFamily}`;
+      `${gradients ? JSON.stringify(gradients) : tinted || paint}|${pen.fontFamily}`;
     let list = this.lists.get(key);
     if (!list) {
       const size = pen.size * this.scale;
@@ -88,7 +91,8 @@ export class Glyphs {
         paint,
         span: Math.floor(pen.size / 2) * this.scale,
         places: new Map(),
-        pages: paint === null ? this.white! : this.coloured,
+        tinted,
+        pages: tinted ? this.white! : this.coloured,
       };
       this.lists.set(key, list);
     }
@@ -108,7 +112,10 @@ export class Glyphs {
       const place = (this.white ?? this.coloured).take(8, 8, new Map(), '');
       if (!place) return null;
       place.holders++;
-      place.page.write(place.x, place.y, this.painter.block(cssColour(paint), 8, 8));
+      place.page.draw(place.x, place.y, 8, 8, (ctx, left, top) => {
+        ctx.fillStyle = cssColour(paint);
+        ctx.fillRect(left, top, 8, 8);
+      });
       // Its inside only: stretched, the edge would mix with the neighbours.
       const frame = new Rectangle(place.x + 2, place.y + 2, 4, 4);
       block = new Texture({ source: place.page.source, frame });
@@ -120,13 +127,14 @@ export class Glyphs {
   private draw(list: GlyphList, char: string): Place | null {
     if (this.full || (this.drawn && this.spent >= this.limit)) return null;
     const start = performance.now();
-    const { painter } = this;
-    const box = painter.measure(list, char, isWide(char.codePointAt(0)!));
+    const box = measureGlyph(this.ruler, list, char, isWide(char.codePointAt(0)!));
     const place = list.pages.take(box.width, box.height, list.places, char);
     if (place) {
       place.penX = -box.left;
       place.penY = -box.top;
-      place.page.write(place.x, place.y, painter.paint(list, char, box, place.width, place.height));
+      place.page.draw(place.x, place.y, place.width, place.height, (ctx, left, top) =>
+        paintGlyph(ctx, list, char, left - box.left, top - box.top),
+      );
     } else this.full = true;
     this.drawn++;
     this.spent += performance.now() - start;

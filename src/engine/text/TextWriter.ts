@@ -72,7 +72,7 @@ export class TextWriter {
       const { texture, width, height, penX, penY } = place;
       // On whole device pixels a letter looks as it was drawn.
       const dx = Math.round((left + x) * scale) - penX;
-      const tint = list.paint === null ? colour : 0xffffff;
+      const tint = list.tinted ? colour : 0xffffff;
       const dy = baseline - penY;
       letters.add(texture, dx / scale, dy / scale, width / scale, height / scale, tint, outlines);
     }

@@ -1,20 +1,25 @@
 import { ExtensionType, TextureSource, type GLTextureUploader } from 'pixi.js';
-import type { GlyphPage } from './GlyphPages.ts';
-
-/** Goes to the graphics card with the next update of its page. */
-interface Patch {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-  pixels: Uint8Array | Uint8ClampedArray;
-}
+import type { GlyphPage, Paint } from './GlyphPages.ts';
 
 const UPLOADER = 'letterPage';
 
+/** Where letters are drawn before they go to the graphics card, one at a time. */
+let scratch: CanvasRenderingContext2D | undefined;
+
+function clearScratch(width: number, height: number): CanvasRenderingContext2D {
+  // Without this the browser may draw with the graphics card, and fetching each letter back takes far longer.
+  scratch ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+  const { canvas } = scratch;
+  if (canvas.width < width) canvas.width = width;
+  if (canvas.height < height) canvas.height = height;
+  scratch.clearRect(0, 0, width, height);
+  return scratch;
+}
+
 class CardSource extends TextureSource {
   override uploadMethodId = UPLOADER;
-  patch: Patch | null = null;
+  /** Where the letter on the scratch canvas belongs. */
+  patch: { x: number; y: number; width: number; height: number } | null = null;
 
   constructor(
     size: number,
@@ -28,20 +33,34 @@ class CardSource extends TextureSource {
 export const pageUploader = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: UPLOADER },
   id: UPLOADER,
-  upload(source, glTexture, gl) {
+  upload(source, glTexture, gl, webGLVersion) {
     const { patch, white, pixelWidth, pixelHeight } = source as CardSource;
     const format = white ? gl.LUMINANCE_ALPHA : gl.RGBA;
+    const kind = gl.UNSIGNED_BYTE;
     const target = glTexture.target as number;
     if (glTexture.width !== pixelWidth) {
-      gl.texImage2D(target, 0, format, pixelWidth, pixelHeight, 0, format, gl.UNSIGNED_BYTE, null);
+      gl.texImage2D(target, 0, format, pixelWidth, pixelHeight, 0, format, kind, null);
       glTexture.width = pixelWidth;
       glTexture.height = pixelHeight;
     }
     if (!patch) return;
-    const { x, y, width, height, pixels } = patch;
-    gl.texSubImage2D(target, 0, x, y, width, height, format, gl.UNSIGNED_BYTE, pixels);
+    const { x, y, width, height } = patch;
+    if (webGLVersion === 2) {
+      gl.texSubImage2D(target, 0, x, y, width, height, format, kind, scratch!.canvas);
+      return;
+    }
+    // The first version takes no part of a canvas.
+    const { data } = scratch!.getImageData(0, 0, width, height);
+    gl.texSubImage2D(target, 0, x, y, width, height, format, kind, white ? shapeOf(data) : data);
   },
 } satisfies GLTextureUploader & { extension: object };
+
+/** White and how opaque it is, for each pixel. */
+function shapeOf(data: Uint8ClampedArray): Uint8Array {
+  const shape = new Uint8Array(data.length / 2).fill(255);
+  for (let from = 3, to = 1; from < data.length; from += 4, to += 2) shape[to] = data[from]!;
+  return shape;
+}
 
 /** A page in the graphics card's memory only. */
 export class CardPage implements GlyphPage {
@@ -50,16 +69,17 @@ export class CardPage implements GlyphPage {
 
   constructor(
     size: number,
-    private readonly white: boolean,
+    white: boolean,
     /** Has the renderer make the texture. */
     private readonly begin: (source: TextureSource) => void,
   ) {
     this.source = new CardSource(size, white);
   }
 
-  write(x: number, y: number, { width, height, data }: ImageData): void {
+  draw(x: number, y: number, width: number, height: number, paint: Paint): void {
     const { source } = this;
-    source.patch = { x, y, width, height, pixels: this.white ? shapeOf(data) : data };
+    paint(clearScratch(width, height), 0, 0);
+    source.patch = { x, y, width, height };
     if (this.begun) source.update();
     else this.begin(source);
     this.begun = true;
@@ -69,13 +89,6 @@ export class CardPage implements GlyphPage {
   destroy(): void {
     this.source.destroy();
   }
-}
-
-/** White and how opaque it is, for each pixel. */
-function shapeOf(data: Uint8ClampedArray): Uint8Array {
-  const shape = new Uint8Array(data.length / 2).fill(255);
-  for (let from = 3, to = 1; from < data.length; from += 4, to += 2) shape[to] = data[from]!;
-  return shape;
 }
 
 /** A page for the canvas renderer. */
@@ -90,8 +103,9 @@ export class CanvasPage implements GlyphPage {
     this.source = new TextureSource({ resource: canvas, width: size, height: size });
   }
 
-  write(x: number, y: number, image: ImageData): void {
-    this.ctx.putImageData(image, x, y);
+  draw(x: number, y: number, width: number, height: number, paint: Paint): void {
+    this.ctx.clearRect(x, y, width, height);
+    paint(this.ctx, x, y);
   }
 
   destroy(): void {

@@ -75,6 +75,9 @@ export function penOf(base: Pen, style: RunStyle | undefined): Pen {
     // A colour that could not be read arrives as no number; the label's own then holds.
     if (value !== undefined && value === value) (pen as Record<string, unknown>)[key] = value;
   }
+  // Sizes in marked-up texts may be anything; beyond these no letter could be drawn.
+  pen.size = Math.min(Math.max(pen.size, 1), 200);
+  pen.stroke = Math.min(Math.max(pen.stroke, 0), 10);
   // A run with a colour of its own is not painted over by the label's gradient, nor its outline by a text.
   if (style.textColor !== undefined && !style.gradients) delete pen.gradients;
   if (style.strokeColor !== undefined && !style.strokeColorStr) delete pen.strokeColorStr;
