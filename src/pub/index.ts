@@ -15,6 +15,7 @@ export * from './app/AppConfig.ts';
 export * from './app/ClientLog.ts';
 export * from './app/FCMSytem.ts';
 export * from './app/GameLog.ts';
+export * from './app/RechargeType.ts';
 export * from './app/bridge.ts';
 export * from './app/gameVars.ts';
 export * from './event/FunctionVO.ts';

@@ -140,6 +140,7 @@ export interface GameVars extends VersionRecord {
   onlineOnOff?: Switch;
   iosRmbLvl?: Num;
   currencyType?: string;
+  isDollar?: Switch;
   thmVerName?: string;
 }
 

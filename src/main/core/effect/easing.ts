@@ -1,0 +1,13 @@
+import { Ease, type EaseFn, type EaseName } from '#engine';
+
+const FAMILIES = ['quad', 'cubic', 'quart', 'quint', 'sine', 'back', 'circ', 'bounce', 'elastic'] as const;
+const FORMS = ['In', 'Out', 'InOut'] as const;
+const kinds: readonly EaseName[] = FAMILIES.flatMap((family) =>
+  FORMS.map((form) => `${family}${form}` as const),
+);
+
+/** The easing that tables name by a number: 1 to 27, family by family. Every other number is an even pace: null. */
+export const getEaseFunByType = (type: number): EaseFn | null => {
+  const name = kinds[type - 1];
+  return name ? Ease[name] : null;
+};
