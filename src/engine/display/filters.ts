@@ -3,7 +3,8 @@ import { ColorMatrixFilter, type Filter } from 'pixi.js';
 /** A colour matrix that the canvas renderer can draw too, as a filter of the canvas itself. */
 export class CanvasableFilter extends ColorMatrixFilter {
   constructor(private readonly css: string) {
-    super();
+    // At the resolution of the screen; else all that is grey would be blurred.
+    super({ resolution: 'inherit' });
   }
   getCanvasFilterString(): string {
     return this.css;
