@@ -60,7 +60,8 @@ export class Game {
   /** The account's player; a connection that it had elsewhere ends. */
   private enter(account: string, connection: Connection): Player {
     let player = this.players.get(account);
-    if (!player) this.players.set(account, (player = new Player(account, this.version)));
+    if (!player)
+      this.players.set(account, (player = new Player(account, this.version, this.registry.entered)));
     if (player.connection && player.connection !== connection) {
       player.send(1008, {});
       player.connection.close();

@@ -21,7 +21,15 @@ export class Player {
     readonly account: string,
     /** The client's version, which the login reply has to name. */
     readonly clientVersion: string,
+    /** What the features send after a login. */
+    private readonly entered: readonly ((player: Player) => void)[] = [],
   ) {}
+
+  /** Sends the whole state of the account. */
+  sendState(): void {
+    for (const send of this.entered) send(this);
+    this.send(1007, {});
+  }
 
   /** A feature's own state, made when it is first asked for. */
   part<T extends object>(name: string, make: () => T): T {

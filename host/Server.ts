@@ -10,8 +10,8 @@ export interface WebRequest {
   root: string;
 }
 
-/** A text is sent as it stands, anything else as JSON. */
-export type WebAnswer = string | object;
+/** A text is sent as it stands, a record as JSON; a number is the status of a failure. */
+export type WebAnswer = string | object | number;
 
 /**
  * What a file in host/server/ may export, each under its name. The generated index finds the file; two files that
@@ -20,6 +20,8 @@ export type WebAnswer = string | object;
 export interface ServerModule {
   /** Answers to the client's messages; the arguments are the message's fields in order. */
   answers?: { [Id in keyof Requests]?: (player: Player, ...fields: Parameters<Requests[Id]>) => void };
+  /** Sends the feature's part of the account's state. Runs after every login, before message 1007 ends the login. */
+  entered?: (player: Player) => void;
   /** Web services by their path, as in `'zcom/getQF.php'`. */
   services?: Record<string, (request: WebRequest) => WebAnswer | Promise<WebAnswer>>;
 }

@@ -56,7 +56,15 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
     const service = registry.services.get(path);
     if (service) {
       const body = await readBody(request);
-      const result = await service({ query: url.searchParams, body, root: `${url.origin}/` });
+      const query = url.searchParams;
+      if (request.headers['content-type']?.startsWith('application/x-www-form-urlencoded')) {
+        for (const [name, value] of new URLSearchParams(body)) query.append(name, value);
+      }
+      const result = await service({ query, body, root: `${url.origin}/` });
+      if (typeof result === 'number') {
+        response.writeHead(result).end();
+        return;
+      }
       const text = typeof result === 'string' ? result : JSON.stringify(result);
       response.writeHead(200, {
         'content-type': 'application/json; charset=utf-8',

@@ -51,6 +51,15 @@
     request.send(text);
   }
   window.lorvanSDK = {
+    // Everybody who opens the page has an account of his own; `?account=name` takes another one.
+    toLogin: function () {
+      var own = localStorage.getItem('account') || 'p' + Math.random().toString(36).slice(2, 10);
+      var account = page.settings.account || own;
+      localStorage.setItem('account', account);
+      setTimeout(function () {
+        window.plt.platform.post(1, account);
+      }, 0);
+    },
     toPay: function (order) {
       tell('pay', order);
     },

@@ -115,10 +115,11 @@ test('every request is answered once, also when nothing comes', async () => {
   resMgr.getRes('here.png', owner.add, owner);
   expect(answers).toHaveLength(3);
   expect(answers[2]).toEqual([8, 'here.png']);
-  expect(
-    resMgr.loadDB('gone', () => answers.push(resMgr.getDBRes('gone')), null, 'x/', false, true),
-  ).not.toBe(0);
+  const answer = () => answers.push(resMgr.getDBRes('gone'));
+  const load = resMgr.loadDB('gone', answer, null, 'x/', false, true);
+  expect(load).not.toBe(0);
   await vi.waitFor(() => expect(answers[3]).toBeNull());
+  resMgr.destroyLoad(load);
   resources.queue.retries = retries;
   resMgr.destroyRes('here.png');
 });

@@ -1,0 +1,123 @@
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { isMaintained, noteLogin, signOf } from './accounts.ts';
+import { onScenario, scenarioOf, type Scenario } from './scenario.ts';
+
+/** A player's role on one server. */
+export interface Role {
+  id: number;
+  /** Empty until the player has chosen one. */
+  name: string;
+  /** 1 for a woman. */
+  sex: number;
+  level: number;
+  exp: number;
+  /** The main quest's step. */
+  taskId: number;
+  /** Finished steps of the opening story, and the goddess that was chosen there. */
+  finished: number[];
+  goddessId: number;
+  createTime: number;
+}
+
+const FIRST_ID = 1_000_001;
+const LONGEST_NAME = 6;
+/** Codes of message 1100. */
+const WRONG_TOKEN = 1201;
+/** Codes of message 1010. */
+const Refusal = { taken: 1, tooLong: 3, empty: 4, exists: 5 } as const;
+
+let roles = 0;
+const names = new Set<string>();
+/** Whoever is connected, by account name. */
+const connected = new Map<string, Player>();
+
+export const roleOf = (player: Player): Role =>
+  player.part('role', () => ({
+    id: FIRST_ID + roles++,
+    name: '',
+    sex: 0,
+    level: 1,
+    exp: 0,
+    taskId: 1,
+    finished: [],
+    goddessId: 0,
+    createTime: 0,
+  }));
+
+/** An account text is the user's name, the operator and the server, joined by dots. */
+function splitAccount(account: string): { uname: string; zone: number } {
+  const parts = account.split('.');
+  return { uname: parts.slice(0, -2).join('.'), zone: Number(parts.at(-1)) };
+}
+
+/** Ends the connection as the scenario has it; false when it has nothing against the player. */
+function refuse(player: Player, scenario: Scenario): boolean {
+  if (scenario === 'open' || scenario === 'nolist') return false;
+  if (scenario === 'token') player.send(1100, { codeId: WRONG_TOKEN });
+  if (scenario === 'closed') player.send(1014, {});
+  if (scenario === 'blocked') player.send(1009, {});
+  if (scenario === 'elsewhere') player.send(1008, {});
+  if (scenario === 'minor') player.send(6401, { is_adult: 0, is_fcm: 1, fcm_status: 1, remaining_time: 0 });
+  if (scenario !== 'mute') player.connection?.close();
+  return true;
+}
+
+onScenario((account, scenario) => {
+  const player = connected.get(account);
+  // These two only concern the next login.
+  if (player && scenario !== 'token' && scenario !== 'mute') refuse(player, scenario);
+});
+
+function reply(player: Player): void {
+  const { id, name, sex, level, exp, taskId, finished } = roleOf(player);
+  player.send(1004, {
+    version: player.clientVersion,
+    username: splitAccount(player.account).uname,
+    playerid: id,
+    name,
+    level,
+    sex,
+    exp,
+    novice: name || finished.length ? 0 : 1,
+    battleType: 0,
+    taskId,
+    finishId: finished,
+  });
+  player.send(1002, {});
+  if (name) player.sendState();
+}
+
+export const answers: ServerModule['answers'] = {
+  c_1001: (player) => player.send(1002, {}),
+
+  c_1003(player, account, time, token) {
+    const { uname, zone } = splitAccount(account);
+    connected.set(uname, player);
+    const trusted = token === signOf(uname, time);
+    if (refuse(player, !trusted ? 'token' : isMaintained(zone) ? 'closed' : scenarioOf(uname))) return;
+    if (roleOf(player).name) noteLogin(uname, zone);
+    reply(player);
+  },
+
+  c_1005(player, wanted, sex) {
+    const role = roleOf(player);
+    const name = wanted.trim();
+    const refusal = (errorCode: number): void => player.send(1010, { errorCode });
+    if (role.name) return refusal(Refusal.exists);
+    if (!name) return refusal(Refusal.empty);
+    if ([...name].length > LONGEST_NAME) return refusal(Refusal.tooLong);
+    if (names.has(name)) return refusal(Refusal.taken);
+    names.add(name);
+    Object.assign(role, { name, sex, createTime: Date.now() });
+    const { uname, zone } = splitAccount(player.account);
+    noteLogin(uname, zone);
+    reply(player);
+  },
+
+  c_1351(player, step, goddessId) {
+    const role = roleOf(player);
+    if (!role.finished.includes(step)) role.finished.push(step);
+    if (goddessId) role.goddessId = goddessId;
+  },
+};

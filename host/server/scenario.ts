@@ -1,0 +1,49 @@
+import type { ServerModule } from '../Server.ts';
+
+/** What can go wrong for an account. */
+export const scenarios = [
+  /** All is well. */
+  'open',
+  /** The login's token counts as wrong. */
+  'token',
+  /** The game servers are closed, in their list too. */
+  'closed',
+  'blocked',
+  /** Somebody else logs in with the account. */
+  'elsewhere',
+  /** A minor whose time is up. */
+  'minor',
+  /** The login is never answered. */
+  'mute',
+  /** No connection holds, and the server list can't be had. */
+  'lost',
+  /** The server list alone can't be had. */
+  'nolist',
+] as const;
+
+export type Scenario = (typeof scenarios)[number];
+
+const held = new Map<string, { scenario: Scenario; until: number }>();
+const watchers: ((account: string, scenario: Scenario) => void)[] = [];
+
+export function scenarioOf(account: string): Scenario {
+  const { scenario, until } = held.get(account) ?? { scenario: 'open', until: 0 };
+  return Date.now() < until ? scenario : 'open';
+}
+
+/** Told of each change, so that it takes effect at once. */
+export function onScenario(watcher: (account: string, scenario: Scenario) => void): void {
+  watchers.push(watcher);
+}
+
+/** `test/scenario?account=ann&is=lost&ms=2000`; without `ms` it holds until the next one. */
+export const services: ServerModule['services'] = {
+  'test/scenario': ({ query }) => {
+    const account = query.get('account') ?? '';
+    const scenario = scenarios.find((name) => name === query.get('is'));
+    if (!account || !scenario) return 400;
+    held.set(account, { scenario, until: Date.now() + Number(query.get('ms') ?? Infinity) });
+    for (const watcher of watchers) watcher(account, scenario);
+    return { account, scenario };
+  },
+};
