@@ -4,7 +4,7 @@ import { Tween } from '../tween/Tween.ts';
 import { Press } from './Press.ts';
 import { UIComponent } from './UIComponent.ts';
 
-const PRESSED = 0.92;
+const PRESSED = 0.95;
 
 /**
  * A button: shows its `label` in the part `labelDisplay` and its `icon` in `iconDisplay`, whatever layout it wears,
@@ -16,8 +16,10 @@ export class Button extends UIComponent {
   /** Whether it shrinks while it is pressed. */
   pressEffect = true;
   protected readonly press = new Press(this, (down) => this.pressed(down));
-  private caption: string | null = null;
-  private picture: Img['source'] = null;
+  /** The text that was set; null while the layout's own stands. */
+  protected caption: string | null = null;
+  /** Undefined until one is set: then the layout's own picture stands. */
+  private picture: Img['source'] | undefined;
   private letters = NaN;
   /** How far it has given way; only what is drawn shrinks, so that nothing around it moves. */
   private readonly give = { scale: 1 };
@@ -39,7 +41,7 @@ export class Button extends UIComponent {
   }
 
   get icon(): Img['source'] {
-    return this.picture;
+    return this.picture ?? null;
   }
   set icon(v: Img['source']) {
     this.picture = v;
@@ -57,7 +59,7 @@ export class Button extends UIComponent {
   protected override skinChanged(): void {
     super.skinChanged();
     if (this.caption !== null) this.label = this.caption;
-    if (this.picture) this.icon = this.picture;
+    if (this.picture !== undefined) this.icon = this.picture;
     if (this.letters === this.letters) this.fontSize = this.letters;
   }
 
@@ -66,7 +68,8 @@ export class Button extends UIComponent {
     return this.press?.down ? 'down' : 'up';
   }
 
-  private pressed(down: boolean): void {
+  /** A finger came or went. */
+  protected pressed(down: boolean): void {
     this.invalidateState();
     if (!this.pressEffect && this.give.scale === 1) return;
     Tween.removeTweens(this.give);

@@ -130,7 +130,7 @@ test('a press shrinks what is drawn about its middle and leaves position and siz
   stepFrame(100);
   const { node } = button;
   const drawn = (x: number) => node.x + (x - node.pivot.x) * node.scale.x;
-  expect([drawn(64), drawn(0) > 104, button.x, button.scale, button.width]).toEqual([164, true, 100, 1, 128]);
+  expect([drawn(64), drawn(0) > 102, button.x, button.scale, button.width]).toEqual([164, true, 100, 1, 128]);
   stage.touch.end(120, 20);
   stepFrame(200);
   expect(drawn(0)).toBe(100);

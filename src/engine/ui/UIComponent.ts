@@ -148,6 +148,11 @@ export class UIComponent extends Group {
     this.states?.enter(next);
   }
 
+  /** Parts were written that the present state may hold: what it says about them wins. */
+  protected keepState(): void {
+    this.states?.enter(this.stateNow);
+  }
+
   // ---- on and off ----
 
   /** A control that is off takes no touches, nor do its parts, and shows its disabled state. */

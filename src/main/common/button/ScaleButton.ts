@@ -1,0 +1,65 @@
+import { Button, greyFilter, type Img, type Kind } from '#engine';
+import { ButtonGlow } from './ButtonGlow.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    ScaleButton: Kind<ScaleButton, 'bgIcon' | 'showEffect'>;
+  }
+}
+
+/** Multiplies every colour of a button that is held down. */
+const PRESSED_TINT = 0xb8b8b8;
+
+/** The game's button: gives way and darkens under the finger, is grey while it is off, and can glow for attention. */
+export class ScaleButton extends Button {
+  declare imgBg?: Img;
+  private background = '';
+  /** The background that the layout brought along. */
+  private ownBackground: Img['source'] = null;
+  private glow: ButtonGlow | null = null;
+
+  constructor(skin?: Button['skinName']) {
+    super();
+    // Only now do the members above exist, which the layout's parts are told of.
+    if (skin) this.skinName = skin;
+  }
+
+  /** Another picture in the layout's background part; empty brings the layout's own one back. */
+  get bgIcon(): string {
+    return this.background;
+  }
+  set bgIcon(v: string | null | undefined) {
+    this.background = v ?? '';
+    if (this.imgBg) this.imgBg.source = this.background || this.ownBackground;
+  }
+
+  /** A pulsing light that says: there is something to do here. */
+  get showEffect(): boolean {
+    return this.glow?.visible ?? false;
+  }
+  set showEffect(v: boolean) {
+    if (!v === !this.showEffect) return;
+    this.glow ??= this.addHelper(new ButtonGlow(this));
+    this.glow.pulse(!!v);
+  }
+
+  protected override skinChanged(): void {
+    this.ownBackground = this.imgBg?.source ?? null;
+    super.skinChanged();
+    if (this.background) this.bgIcon = this.background;
+  }
+
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+  override set enabled(v: boolean) {
+    if (v === super.enabled) return;
+    super.enabled = v;
+    this.filters = v ? null : [greyFilter()];
+  }
+
+  protected override pressed(down: boolean): void {
+    super.pressed(down);
+    this.node.tint = down ? PRESSED_TINT : 0xffffff;
+  }
+}

@@ -1,0 +1,148 @@
+import { type Container, type DisplayObject, Group, type GroupProps, type KindOf } from '#engine';
+import { FunctionVO } from '#pub';
+import type { Component } from '../../core/Component.ts';
+import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
+import { packTabs } from './packTabs.ts';
+import { TabBtn } from './TabBtn.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    TabBar: KindOf<TabBar, GroupProps>;
+  }
+}
+
+/** Posted by a bar, up through its parents, when another tab is selected. */
+export const TAB_CHANGED = 70;
+
+/** Runs before a tab is selected; false refuses it, after telling the player why. */
+export type TabCheck = FunctionVO | (() => unknown);
+
+/**
+ * A bar of tabs, and the pages behind them. The tabs are the bar's children in its layout, told apart by their `tag`;
+ * a page is made when its tab is first selected and kept as long as the bar.
+ */
+export class TabBar extends Group {
+  private stack: Container | null = null;
+  private classes: readonly (ViewClass | null | undefined)[] = [];
+  private readonly pages = new Map<number, Component>();
+  private page: Component | null = null;
+  private params: ShowOpt['params'];
+  private selected = -1;
+  private readonly checks = new Map<number, TabCheck>();
+  private gap: number | undefined;
+
+  /** The tabs in the order of the layout. */
+  get items(): TabBtn[] {
+    return this.children.filter((child) => child instanceof TabBtn);
+  }
+  /** The tab with this `tag`. */
+  getTabBtn(index: number): TabBtn | undefined {
+    return this.items.find((tab) => tab.tag === index);
+  }
+
+  /**
+   * Brings the bar to life, each time its view opens. All pages open with `params`; the first one also gets
+   * `childTab`, as its own first tab. With `pack` the tabs are placed anew, `offset` pixels apart where it isn't 0.
+   */
+  init(
+    classes: readonly (ViewClass | null | undefined)[] | null = null,
+    stack: Container | null = null,
+    tab = 0,
+    params?: ShowOpt['params'] | null,
+    childTab?: number | null,
+    offset = 0,
+    pack = false,
+  ): void {
+    this.items.forEach((item, i) => {
+      item.name = `TabItem${i + 1}`;
+      item.clk(this.tapped, this);
+    });
+    this.classes = classes ?? [];
+    this.stack = stack;
+    this.params = params ?? undefined;
+    this.gap = offset || undefined;
+    if (pack) this.resetPositionByVisible();
+    this.change(-1, false);
+    if (tab < 0) return;
+    if (!this.select(tab, childTab ?? undefined)) this.selectFirst();
+  }
+
+  /** Where the asked tab is hidden or refused, another one has to do. */
+  private selectFirst(): void {
+    const open = this.items.filter((item) => item.visible).sort((a, b) => a.tag - b.tag);
+    open.some((item) => this.select(item.tag));
+  }
+
+  /** The selected tab's `tag`, -1 for none. */
+  get selectIndex(): number {
+    return this.selected;
+  }
+  set selectIndex(v: number) {
+    if (v < 0) this.change(-1);
+    else this.select(v);
+  }
+
+  setCheckFun(index: number, check: TabCheck | null): void {
+    if (check) this.checks.set(index, check);
+    else this.checks.delete(index);
+  }
+
+  private tapped({ currentTarget }: { currentTarget: DisplayObject }): void {
+    this.select((currentTarget as TabBtn).tag);
+  }
+
+  /** False when the tab can't be selected. */
+  private select(index: number, childTab?: number): boolean {
+    if (index === this.selected) return true;
+    const tab = this.getTabBtn(index);
+    if (!tab?.visible) return false;
+    const check = this.checks.get(index);
+    if (check && (check instanceof FunctionVO ? check.exec() : check()) === false) return false;
+    this.change(index, true, childTab);
+    return true;
+  }
+
+  private change(index: number, tell = true, childTab?: number): void {
+    if (index === this.selected) return;
+    this.selected = index;
+    for (const item of this.items) item.selected = item.tag === index;
+    this.showPage(index, childTab);
+    if (tell) this.post(TAB_CHANGED, index, true);
+  }
+
+  private showPage(index: number, childTab?: number): void {
+    this.dropPage();
+    const { stack } = this;
+    const cls = this.classes[index];
+    if (!stack || !cls) return;
+    let next = this.pages.get(index);
+    if (!(next instanceof cls)) this.pages.set(index, (next = new cls()));
+    // A page opens by itself when it reaches the stage.
+    next.showOpt = { params: this.params, tab: childTab };
+    this.page = stack.addChild(next);
+  }
+
+  private dropPage(): void {
+    const { page } = this;
+    this.page = null;
+    page?.removeSelf();
+  }
+  /** The page must not open by itself when the view comes back, before `init` has told it with what. */
+  protected override onRemoved(): void {
+    super.onRemoved();
+    this.dropPage();
+  }
+
+  /** How wide the visible tabs are together. */
+  getTabBarWidth(): number {
+    return this.items.reduce(
+      (most, tab) => (tab.visible ? Math.max(most, tab.boxX + tab.width * tab.scaleX) : most),
+      0,
+    );
+  }
+
+  /** Closes up the tabs that are visible. */
+  resetPositionByVisible(): void {
+    packTabs(this.items, this.gap);
+  }
+}
