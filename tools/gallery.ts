@@ -1,9 +1,10 @@
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { chromium, type Browser, type Page } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { startHost } from '../host/main.ts';
 import { launchOptions } from './browser.ts';
+import { openStand, type Stand } from './stand.ts';
 import { build } from './build/index.ts';
 import { featureOf } from './build/uses.ts';
 import { root } from './gen/files.ts';
@@ -17,21 +18,6 @@ interface Shot {
 const pages = 4;
 const sheetWidth = 1600;
 const cell = { width: 260, height: 430, gap: 12, caption: 22 };
-
-/** The stand's functions, as the page has them. */
-interface Stand {
-  show(name: string): Promise<{ width: number; height: number }>;
-}
-
-async function openStand(browser: Browser, address: string): Promise<Page> {
-  const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
-  page.on('pageerror', (error) => console.error(error.message));
-  await page.goto(`${address}?stand=1`);
-  await page.waitForFunction(
-    () => (window as unknown as Record<string, unknown>)['Game_Main_Status'] === 'stand',
-  );
-  return page;
-}
 
 async function shoot(page: Page, name: string): Promise<Shot> {
   const clip = await page.evaluate(

@@ -8,6 +8,7 @@ import {
   resources,
   type Stage,
   startEngine,
+  stepFrame,
   UIComponent,
 } from '#engine';
 
@@ -42,7 +43,7 @@ function fillLists(display: DisplayObject): void {
 const frame = (): Promise<number> => new Promise(requestAnimationFrame);
 
 /** Everything has arrived, and a few frames later the last characters are drawn, too. */
-async function settled(): Promise<void> {
+export async function settled(): Promise<void> {
   for (let quiet = 0; quiet < 5; quiet++) {
     await frame();
     if (resources.queue.count) quiet = -1;
@@ -67,4 +68,15 @@ export async function show(name: string): Promise<{ width: number; height: numbe
   await frame();
   await frame();
   return { width: width * shrink * scale, height: height * shrink * scale };
+}
+
+/** Opens and closes a layout at once, to see what stays behind. */
+export function openAndClose(name: string): void {
+  const ground = stage.getChildAt(0) as Group;
+  const screen = new UIComponent();
+  screen.skinName = name;
+  ground.addChild(screen);
+  fillLists(screen);
+  stepFrame();
+  screen.removeSelf();
 }

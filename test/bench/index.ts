@@ -1,0 +1,35 @@
+// What `npm run bench` measures in the page. A row is one line of its table.
+import { longList } from './list.ts';
+import { openScreen } from './openScreen.ts';
+import { sceneFrames } from './scene.ts';
+
+export interface Row {
+  title: string;
+  ratio: number;
+  /** The ratio must not be above this. */
+  most: number;
+  /** Milliseconds, for whoever wants to know what the ratio is made of. */
+  ours?: number;
+  other?: number;
+}
+
+/** Only JavaScript is measured. Filling pixels in software takes so long that the next frame would wait for it. */
+function fillNothing(): void {
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    prototype.drawElements = () => {};
+    prototype.drawArrays = () => {};
+  }
+}
+
+export async function run(): Promise<Row[]> {
+  fillNothing();
+  const { moving, still } = await sceneFrames();
+  const opening = await openScreen();
+  const list = await longList();
+  return [
+    { title: "a frame of the game's scene, against bare pixi.js", most: 1.3, ...moving },
+    { title: 'the same, with nothing changing', most: 1.1, ...still },
+    { title: 'opening a screen, against bare pixi.js', most: 0.25, ratio: opening.ratio },
+    { title: 'scrolling 1,000 rows, against 20', most: 1.5, ...list },
+  ];
+}

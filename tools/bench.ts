@@ -1,0 +1,94 @@
+import { chromium, type Browser } from 'playwright-core';
+import { rolldown } from 'rolldown';
+import { startHost } from '../host/main.ts';
+import type { Row } from '../test/bench/index.ts';
+import { launchOptions, phone } from './browser.ts';
+import { build } from './build/index.ts';
+import { generate } from './gen/index.ts';
+import { openStand, type Stand } from './stand.ts';
+
+interface Page {
+  bench: { run(): Promise<Row[]> };
+  stand: Stand;
+  zev: { DisplayObject: new () => object };
+}
+
+async function measure(browser: Browser): Promise<Row[]> {
+  const cases = await rolldown({ input: 'test/bench/index.ts', platform: 'browser', logLevel: 'warn' });
+  const { output } = await cases.generate({
+    format: 'iife',
+    name: 'bench',
+    codeSplitting: false,
+    minify: true,
+  });
+  await cases.close();
+  const page = await browser.newPage({ viewport: phone });
+  page.on('pageerror', (error) => console.error(error));
+  await page.addScriptTag({ content: output[0].code });
+  const rows = await page.evaluate(() => (window as unknown as Page).bench.run());
+  await page.close();
+  return rows;
+}
+
+/** Live display objects that each layout leaves behind after ten openings; the first one may fill caches. */
+async function leftovers(browser: Browser): Promise<number> {
+  const layouts = [...generate().skins.keys()];
+  const host = await startHost(await build(), 0);
+  try {
+    const page = await openStand(browser, host.address);
+    const session = await page.context().newCDPSession(page);
+    const count = async (): Promise<number> => {
+      const { result } = await session.send('Runtime.evaluate', {
+        expression: 'zev.DisplayObject.prototype',
+      });
+      // Asking collects what nobody holds any more.
+      const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+      const { result: length } = await session.send('Runtime.callFunctionOn', {
+        objectId: objects.objectId!,
+        functionDeclaration: 'function () { return this.length }',
+        returnByValue: true,
+      });
+      await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
+      return length.value as number;
+    };
+    const openAll = (times: number): Promise<void> =>
+      page.evaluate(
+        ([names, rounds]) => {
+          const { stand } = window as unknown as Page;
+          for (let i = 0; i < rounds; i++) for (const name of names) stand.openAndClose(name);
+          // Who waits for a picture lives until it is there.
+          return stand.settled();
+        },
+        [layouts, times] as const,
+      );
+    await openAll(1);
+    const before = await count();
+    await openAll(10);
+    return (await count()) - before;
+  } finally {
+    await host.close();
+  }
+}
+
+/** Runs the measurements in a page and prints their ratios. Absolute times say little: each machine has its own. */
+export async function runBench(): Promise<void> {
+  generate();
+  const browser = await chromium.launch(launchOptions('webgl'));
+  try {
+    const rows = await measure(browser);
+    rows.push({
+      title: 'live objects left after ten openings of each screen',
+      ratio: await leftovers(browser),
+      most: 0,
+    });
+    for (const { title, ratio, most, ours, other } of rows) {
+      const mark = ratio <= most ? 'ok    ' : 'missed';
+      console.log(
+        `${mark}  ${ratio.toFixed(2).padStart(6)}  (at most ${most})  ${title}${ours && other ? `: ${ours.toFixed(3)} / ${other.toFixed(3)} ms` : ''}`,
+      );
+    }
+    if (rows.some(({ ratio, most }) => ratio > most)) process.exitCode = 1;
+  } finally {
+    await browser.close();
+  }
+}
