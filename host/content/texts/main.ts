@@ -279,6 +279,7 @@ export const texts = {
   k_467: "<font color='#fef3d3'>助战冷却:</font><font color='#ff0000'>{0}</font>",
   k_470: "公会<font color='#6eb84a'>{0}级</font>可购买",
   k_471: '抢夺中',
+  k_472: '您已有挑战点数{0},女神圣境挑战点数不能超过100点!',
   k_476: '{0}%',
   k_477: '<u>累计充值活动</u>',
   k_481: '分解可获得{0}个女神精华',
@@ -484,5 +485,6 @@ export const texts = {
   k_2655: 'gh_btn_jl_png',
   k_2665: 'fw_btn_fwfj_png',
   k_2666: 'fwqz_btn_fwyj_png',
+  k_2735: '星期日',
   k_2739: '】',
 } as const;

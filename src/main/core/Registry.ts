@@ -16,4 +16,8 @@ export class Registry<K, V> {
   get(key: K): V | undefined {
     return this.entries.get(key);
   }
+  /** In the order in which they came. */
+  get values(): V[] {
+    return [...this.entries.values()];
+  }
 }

@@ -21,6 +21,8 @@ export interface ItemRow extends Row {
   readonly stack?: number;
   /** Modules where the item can be had, joined by commas. */
   readonly access?: string;
+  /** Module where the item is used. */
+  readonly useMenu?: number;
   /** What one piece costs in the quick-buy popup. */
   readonly price?: readonly Pair[];
 }

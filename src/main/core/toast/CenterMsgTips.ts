@@ -1,0 +1,27 @@
+import { app, objPool } from '#pub';
+import { LAYER, ui } from '../UIMgr.ts';
+import { MsgTips } from './MsgTips.ts';
+
+const ABOVE_MIDDLE = 100;
+/** Leaves the band room beside the text. */
+const MOST = 540;
+
+/** A toast a little above the middle of the screen. Whoever gets one starts it: `getTips(text).startTween()`. */
+export class CenterMsgTips extends MsgTips {
+  constructor() {
+    super(0xfef3d2);
+    this.label.maxWidth = MOST;
+  }
+
+  static getTips(text: string, ...values: unknown[]): CenterMsgTips {
+    const tips = objPool.pop<CenterMsgTips>(CenterMsgTips);
+    tips.show(text, values);
+    tips.y = app.stageHeight / 2 - ABOVE_MIDDLE + tips.anchorY;
+    ui.addChild(tips, LAYER.tip);
+    return tips;
+  }
+
+  onStageResize(): void {
+    this.x = app.stageWidth / 2;
+  }
+}

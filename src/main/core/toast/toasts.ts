@@ -1,0 +1,47 @@
+import { Tween } from '#engine';
+import { ui } from '../UIMgr.ts';
+import { CenterMsgTips } from './CenterMsgTips.ts';
+
+const MOST = 5;
+const GAP = 6;
+const MOVE = 160;
+
+/** The newest first. */
+const shown: CenterMsgTips[] = [];
+
+function forget(tips: CenterMsgTips): void {
+  const at = shown.indexOf(tips);
+  if (at >= 0) shown.splice(at, 1);
+}
+
+function springUp(tips: CenterMsgTips): void {
+  tips.scale = 0.86;
+  Tween.get(tips).to({ scale: 1 }, MOVE, 'backOut');
+}
+
+/** Older toasts make room upwards, so that a burst can be read. */
+function makeRoom(): void {
+  const [newest, ...older] = shown;
+  if (!newest) return;
+  let y = newest.y - newest.bandHeight / 2;
+  for (const tips of older) {
+    const half = tips.bandHeight / 2;
+    y -= half + GAP;
+    Tween.removeTweens(tips);
+    Tween.get(tips).to({ y, scale: 1 }, MOVE, 'quadOut');
+    y -= half;
+  }
+}
+
+ui.toast = (text, values) => {
+  const tips = CenterMsgTips.getTips(text, ...values);
+  const [last] = shown;
+  // Tapping the same locked button again says nothing new.
+  if (last?.text === tips.text) last.destroy();
+  shown.unshift(tips);
+  tips.onGone = forget;
+  tips.startTween();
+  springUp(tips);
+  makeRoom();
+  shown[MOST]?.destroy();
+};
