@@ -17,7 +17,10 @@ interface Shot {
 
 const pages = 4;
 const sheetWidth = 1600;
-const cell = { width: 260, height: 430, gap: 12, caption: 22 };
+const largest = { width: 300, height: 500 };
+const captionWidth = 110;
+const caption = 20;
+const gap = 12;
 
 async function shoot(page: Page, name: string): Promise<Shot> {
   const clip = await page.evaluate(
@@ -27,33 +30,30 @@ async function shoot(page: Page, name: string): Promise<Shot> {
   return { name, image: await page.screenshot({ clip: { x: 0, y: 0, ...clip } }) };
 }
 
-/** One picture with all screens of a feature, each under its name. */
+/** One picture with all screens of a feature, each under its name, in lines like words. */
 async function contactSheet(shots: Shot[]): Promise<Buffer> {
-  const columns = Math.max(1, Math.min(shots.length, Math.floor(sheetWidth / (cell.width + cell.gap))));
-  const images = await Promise.all(shots.map(({ image }) => loadImage(image)));
-  const sizes = images.map(({ width, height }) => {
-    const scale = Math.min(1, cell.width / width, cell.height / height);
-    return { width: width * scale, height: height * scale };
-  });
-  const rows = Array.from({ length: Math.ceil(shots.length / columns) }, (_, row) =>
-    Math.max(...sizes.slice(row * columns, (row + 1) * columns).map(({ height }) => height)),
-  );
-  const height = rows.reduce((sum, row) => sum + row + cell.caption + cell.gap, cell.gap);
-  const canvas = createCanvas(columns * (cell.width + cell.gap) + cell.gap, height);
+  const places = [];
+  let [x, y, line] = [gap, gap, 0];
+  for (const { name, image } of shots) {
+    const picture = await loadImage(image);
+    const scale = Math.min(1, largest.width / picture.width, largest.height / picture.height);
+    const [width, height] = [picture.width * scale, picture.height * scale];
+    const room = Math.max(width, captionWidth) + gap;
+    if (x + room > sheetWidth) [x, y, line] = [gap, y + line + gap, 0];
+    places.push({ name, picture, x, y, width, height });
+    x += room;
+    line = Math.max(line, height + caption);
+  }
+  const canvas = createCanvas(sheetWidth, y + line + gap);
   const context = canvas.getContext('2d');
   context.fillStyle = '#3a3550';
   context.fillRect(0, 0, canvas.width, canvas.height);
-  context.font = '14px sans-serif';
+  context.font = '13px sans-serif';
   context.fillStyle = '#fef3d3';
-  let y = cell.gap;
-  rows.forEach((rowHeight, row) => {
-    for (let i = row * columns; i < Math.min(shots.length, (row + 1) * columns); i++) {
-      const x = cell.gap + (i - row * columns) * (cell.width + cell.gap);
-      context.fillText(shots[i]!.name, x, y + 15, cell.width);
-      context.drawImage(images[i]!, x, y + cell.caption, sizes[i]!.width, sizes[i]!.height);
-    }
-    y += rowHeight + cell.caption + cell.gap;
-  });
+  for (const place of places) {
+    context.fillText(place.name, place.x, place.y + 14, Math.max(place.width, captionWidth));
+    context.drawImage(place.picture, place.x, place.y + caption, place.width, place.height);
+  }
   return canvas.encode('png');
 }
 
