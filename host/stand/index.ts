@@ -60,9 +60,9 @@ export async function show(name: string): Promise<{ width: number; height: numbe
   fillLists(screen);
   await settled();
   const scale = stage.size.displayWidth / stage.stageWidth;
-  // Layouts that stretch to whatever they lie in get the whole stage.
-  const width = screen.width || stage.stageWidth;
-  const height = screen.height || stage.stageHeight;
+  // A layout that its view fills has no size yet.
+  const width = screen.width || 88;
+  const height = screen.height || 44;
   const shrink = Math.min(1, stage.stageWidth / width, stage.stageHeight / height);
   screen.scale = shrink;
   await frame();
