@@ -10,6 +10,8 @@ test.each([
   ['main/module/bag/a.ts', 'main/module/goddess/GoddessView.ts', false],
   ['main/module/bag/a.ts', 'main/module/bag/b.ts', true],
   ['main/module/bag/a.ts', 'resource/skin/module/bag/BagSkin.ts', false],
+  ['main/Main.ts', 'main/core/a.ts', true],
+  ['main/core/a.ts', 'main/Main.ts', false],
   ['qufu/a.ts', 'protocol/login.ts', true],
   ['qufu/a.ts', 'main/core/Ui.ts', false],
   ['main/core/a.ts', 'qufu/b.ts', false],

@@ -11,11 +11,13 @@ const order = [
   'main/scene',
   'main/battle',
   'main/module',
+  // The files that stand in no folder: what starts the main package knows all the others.
+  'main',
 ];
 const names: Record<string, string> = { '#engine': 'src/engine/index.ts', '#pub': 'src/pub/index.ts' };
 const statement = /^(?:import|export)\s+(type\s)?(?:[^'"]*?\sfrom\s+)?'([^']+)'|\bimport\('([^']+)'\)/gm;
 
-const layerOf = (file: string): string => /^src\/(main\/\w+|\w+)/.exec(file)?.[1] ?? '';
+const layerOf = (file: string): string => /^src\/(main\/\w+(?=\/)|\w+)/.exec(file)?.[1] ?? '';
 const feature = (file: string): string => /^src\/main\/module\/([^/]+)\//.exec(file)?.[1] ?? '';
 
 /** The rule that an import of code breaks, or nothing. Types may come from anywhere in src. */

@@ -4,8 +4,12 @@ import { read, sources } from '../gen/files.ts';
 import { isDrawn, type Use } from './pictures.ts';
 import type { Skins } from './skins.ts';
 
-/** The feature that a source file belongs to, by its folder. */
-export const featureOf = (file: string): string => /\/module\/([^/]+)\//.exec(file)?.[1] ?? 'common';
+/**
+ * The feature that a source file belongs to, by its folder. The shared library's own pictures are those of the
+ * reconnect dialogs, which stay in memory when the login package has gone.
+ */
+export const featureOf = (file: string): string =>
+  /\/module\/([^/]+)\//.exec(file)?.[1] ?? (file.startsWith('src/pub/') ? 'reconnect' : 'common');
 
 const size = (value: unknown): number | undefined => (typeof value === 'number' ? value : undefined);
 

@@ -3,6 +3,7 @@ import { buttonRules } from './buttons.ts';
 import { chosenRules, frameRules, surfaceRules } from './frames.ts';
 import { headRules } from './heads.ts';
 import { drawMeaning, itemRules } from './items.ts';
+import { loginRules } from './login.ts';
 import type { Rule } from './picture.ts';
 import { sceneRules } from './scenes.ts';
 import { signRules } from './signs.ts';
@@ -12,6 +13,7 @@ import { wordRules } from './words.ts';
 
 /** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
 const RULES: readonly Rule[] = [
+  ...loginRules,
   ...specialRules,
   ...signRules,
   ...tabRules,

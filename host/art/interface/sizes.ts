@@ -224,6 +224,11 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   // Login, story and scenes
   xsjq_bg_dhk: [640, 229],
   xsjq_bg_hd: [640, 560],
+  xsjq_bg_npc: [700, 1026],
+  xsjq_bg_man: [420, 700],
+  xsjq_bg_woman: [420, 700],
+  xsjq_bg_lyns: [900, 990],
+  xsjq_bg_bsns: [640, 1140],
   scene_bg1: [640, 640],
   scene_arrow: [61, 106],
   scene_circle: [303, 303],

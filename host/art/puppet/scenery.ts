@@ -91,7 +91,9 @@ export function drawCloud(
   });
   ctx.save();
   ctx.beginPath();
-  ctx.rect(x - width, y - width, width * 2, width + width * 0.07);
+  ctx.rect(x - width, y - width, width * 2, width);
+  // A foot that bulges a little: a straight one looks cut off in the open sky.
+  ctx.ellipse(x, y - 1, width * 0.66, width * 0.09, 0, 0, Math.PI);
   ctx.clip();
   const layer = (tone: string, shift: number, share: number, list = heaps) => {
     ctx.fillStyle = tone;

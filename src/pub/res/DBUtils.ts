@@ -64,6 +64,11 @@ export class DBUtils {
     });
   }
 
+  /** Forgets all files, for a client that is to be repaired. */
+  static clear(): Promise<unknown> {
+    return orNothing(this.db ? this.db.clear('files') : Promise.resolve());
+  }
+
   private static async store(record: FileRecord): Promise<void> {
     if (!this.db) return;
     const file = plainName(record.id);

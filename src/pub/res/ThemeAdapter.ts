@@ -10,7 +10,7 @@ type Layouts = Record<string, unknown>;
  */
 export class ThemeAdapter {
   /** Calls back in a later frame. Without its layouts the client can't go on: the player is told to log in again. */
-  getTheme(url: string, success: Fn, _error?: Fn | null, receiver?: unknown): void {
+  getTheme(url: string, success: Fn, error?: Fn | null, receiver?: unknown): void {
     const done = (layouts: Layouts): void => {
       registerSkins(layouts);
       loopMgr.doNextFrame(() => success.call(receiver, layouts), this);
@@ -26,7 +26,10 @@ export class ThemeAdapter {
         // The kit has them now.
         resources.destroy(url);
       },
-      () => ClientLog.sendError('加载失败，请重新登录', true),
+      () => {
+        ClientLog.sendError('加载失败，请重新登录', true);
+        error?.call(receiver);
+      },
     );
   }
 }

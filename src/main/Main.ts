@@ -1,0 +1,88 @@
+import { Container, findClass, resources } from '#engine';
+import {
+  ClientLog,
+  earlyMessages,
+  fillTexts,
+  FunctionVO,
+  lanTxt,
+  NetRsp,
+  NetWorkSystem,
+  observer,
+  Reconnection,
+  verControl,
+  type VersionTable,
+} from '#pub';
+import { bindAllRedChecks } from './core/BaseModel.ts';
+import { unpackConfig } from './core/config.ts';
+import { CLIENT_READY, MAIN_VIEW_READY } from './core/events.ts';
+import { LAYER, ui } from './core/UIMgr.ts';
+import { FieldScreen } from './FieldScreen.ts';
+
+const FOLDER = 'res/mainResource/';
+const GAME_ENTERED = 22;
+
+interface Namespace {
+  userModel?: { initLoginData(data: unknown): void };
+}
+
+/**
+ * The main package's document class. The login package makes it as soon as the opening story allows, and puts it
+ * below itself.
+ */
+export class Main extends Container {
+  protected override onAdded(): void {
+    void this.start().catch((error: unknown) => {
+      ClientLog.sendError(`main package: ${String(error)}`);
+      const reload = (): void => globalThis.location.reload();
+      Reconnection.ins.showAlert('加载失败，请检查网络后重试', new FunctionVO(reload));
+    });
+  }
+
+  /** The order counts: models read neither tables nor each other before the events 1 and 0. */
+  private async start(): Promise<void> {
+    const packed = await loadFiles();
+    NetWorkSystem.ins.initCmd();
+    ui.start(this);
+    bindAllRedChecks();
+    unpackConfig(packed);
+    const { userModel } = (globalThis as { zev?: Namespace }).zev ?? {};
+    userModel?.initLoginData(globalThis.loginData);
+    // The server's first state ends with 1007: only then the game is complete.
+    NetRsp.ins.on(new FirstState(() => this.enter()));
+    earlyMessages.release();
+  }
+
+  private enter(): void {
+    observer.post(CLIENT_READY);
+    ClientLog.sendStep(GAME_ENTERED);
+    if (findClass('MainView')) {
+      // It tells itself when it is ready.
+      ui.addTo('MainView' as never, null, LAYER.main);
+      return;
+    }
+    ui.addChild(new FieldScreen(), LAYER.main);
+    observer.post(MAIN_VIEW_READY);
+  }
+}
+
+/** Waits for the end of what the server sends at the login. */
+class FirstState {
+  constructor(private readonly complete: () => void) {}
+
+  n_1007(): void {
+    NetRsp.ins.off(this);
+    this.complete();
+  }
+}
+
+/** The package's resource map and what stands in it: texts, message layouts and the packed tables. */
+async function loadFiles(): Promise<ArrayBuffer> {
+  const { resVerName, version_file } = js_gameVars;
+  if (version_file) {
+    verControl.setVersionCfg(await resources.load<VersionTable>(`res/${version_file}`, { type: 'json' }));
+  }
+  await resources.loadMap(FOLDER + resVerName, FOLDER);
+  await resources.loadGroup('preload');
+  fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
+  return resources.getRes<ArrayBuffer>('config_zzp')!;
+}

@@ -1,0 +1,94 @@
+import {
+  dropOwner,
+  Ev,
+  getTimer,
+  inRect,
+  newOwnerInfo,
+  Tween,
+  UIComponent,
+  type Container,
+  type Stage,
+  type TouchEvent,
+} from '#engine';
+import { app, loopMgr } from '#pub';
+
+/** How a view of the login package is opened. */
+export interface QufuOpt {
+  /** Go to `onOpen`. */
+  params?: readonly unknown[];
+  /** A tap outside the view closes it. */
+  closeOnClick?: boolean;
+  /** Takes the view in place of a layer. */
+  container?: Container;
+  /** Where it stands there. */
+  layoutOffset?: { x?: number; y?: number; horizontalCenter?: number; verticalCenter?: number };
+}
+
+/** The tap that opened a view must not close it. */
+const FIRST_MS = 500;
+
+let closer: (view: QufuComponent) => void = (view) => view.removeSelf();
+/** For the registry of open views: what `close` does. */
+export const setCloser = (fn: typeof closer): void => void (closer = fn);
+
+/**
+ * The base of the login package's views. It follows the stage's size, and what it listens to, times or animates with
+ * itself as owner ends when it leaves the stage.
+ */
+export class QufuComponent extends UIComponent {
+  evtObInfo = newOwnerInfo();
+  showOpt: QufuOpt;
+  private openedAt = 0;
+  private desk: Stage | null = null;
+
+  constructor(showOpt: QufuOpt = {}) {
+    super();
+    this.showOpt = showOpt;
+  }
+
+  // Each view names the parameters that it takes.
+  // oxlint-disable-next-line typescript/no-explicit-any
+  onOpen(..._params: any[]): void {}
+  // oxlint-disable-next-line typescript/no-explicit-any
+  setData(..._data: any[]): void {}
+  onStageResize(): void {}
+  /** May run twice for one closing. */
+  destroy(): void {}
+
+  close(): void {
+    closer(this);
+  }
+
+  protected override onAdded(): void {
+    super.onAdded();
+    const stage = (this.desk = this.stage!);
+    stage.on(Ev.RESIZE, this.onStageResize, this);
+    this.onStageResize();
+    if (!this.showOpt.closeOnClick) return;
+    this.openedAt = getTimer();
+    stage.on(Ev.TAP, this.tappedOutside, this);
+  }
+
+  private tappedOutside({ stageX, stageY }: TouchEvent): void {
+    if (getTimer() - this.openedAt < FIRST_MS) return;
+    const { x, y } = this.localToGlobal();
+    if (!inRect({ x, y, width: this.width, height: this.height }, stageX, stageY)) this.close();
+  }
+
+  protected override onRemoved(): void {
+    super.onRemoved();
+    this.desk?.off(Ev.RESIZE, this.onStageResize, this);
+    this.desk?.off(Ev.TAP, this.tappedOutside, this);
+    this.desk = null;
+    dropOwner(this);
+    loopMgr.clearAll(this);
+    Tween.removeTweens(this);
+    this.destroy();
+  }
+
+  /** For views that fill the screen. */
+  protected fillStage(): void {
+    this.width = app.stageWidth;
+    this.height = app.stageHeight;
+  }
+}

@@ -1,0 +1,279 @@
+import { Ev, Tween, type PartsOf } from '#engine';
+import {
+  AppConfig,
+  app,
+  callPlt,
+  ClientLog,
+  FunctionVO,
+  hasPlt,
+  HtmlUtil,
+  loopMgr,
+  MovieClip,
+  onPlt,
+  qufuLanTxt,
+  Reconnection,
+  ReconnectType,
+} from '#pub';
+import { dialogLayer } from '../frame/layers.ts';
+import { QufuComponent } from '../frame/QufuComponent.ts';
+import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
+import { ServerMgr } from '../net/ServerMgr.ts';
+import { isClosed, type ServerVo } from '../net/ServerVo.ts';
+import { names } from '../start/names.ts';
+import { askAccount } from './account.ts';
+import { Consent } from './Consent.ts';
+import { KeyArt } from './KeyArt.ts';
+import type { NoticeView } from './NoticeView.ts';
+import { RepairView } from './RepairView.ts';
+import { serverTitle, stateIcon } from './ServerListItem.ts';
+import { ServerListView } from './ServerListView.ts';
+import { AGE_RATING, type UserServiceView } from './UserServiceView.ts';
+
+/** Events of the native app. */
+const TOKEN = 1;
+const SERVER_LIST_WANTED = 16;
+/** How often it looks whether the channel has given the account meanwhile. */
+const CHECK_MS = 500;
+/** A quick channel needs no word about waiting. */
+const PATIENCE_MS = 1500;
+const WAITING = 5;
+/** The picture comes to life once all that the player needs is there. */
+const WAKE_MS = 300;
+
+/** The first screen: key art, the chosen server, the player's consent, and the start. */
+export interface LoginView extends PartsOf<'LoginSkin'> {}
+export class LoginView extends QufuComponent {
+  // What the links of the consent text are called.
+  static readonly UserService = 'UserService';
+  static readonly Privacy = 'Privacy';
+  static readonly Children = 'Children';
+  static readonly Share = 'Share';
+
+  selectVo?: ServerVo;
+  /** Set by whoever starts the game. */
+  onStart: (server: ServerVo) => void = () => {};
+  /** The player has chosen himself; until then the choice follows the list. */
+  private picked = false;
+  private readonly art: KeyArt;
+  private readonly consent: Consent;
+  private startClip?: MovieClip;
+  private foreign = false;
+
+  constructor(
+    private readonly notice: NoticeView,
+    private readonly userService: UserServiceView,
+  ) {
+    super();
+    this.skinName = 'LoginSkin';
+    this.art = new KeyArt(this);
+    this.consent = new Consent(this);
+  }
+
+  protected override childrenCreated(): void {
+    const pid = callPlt('pid');
+    this.foreign = (pid === 11 || pid === 23) && AppConfig.lan;
+    if (js_gameVars.suitAge) this.img_suitAge.source = `age_${js_gameVars.suitAge}_png`;
+    if (this.foreign) this.useForeignLook();
+    this.updateLoginView();
+    callPlt('enterLoinView');
+  }
+
+  private useForeignLook(): void {
+    this.btnEnter.label = '';
+    this.txtInfo0.text = this.txtInfo1.text = this.txtInfo2.text = '';
+    this.txtCompany.size = 20;
+    this.img_suitAge.source = 'dl_txt_12_png';
+    this.btnFix.visible = false;
+  }
+
+  // ---- opening ----
+
+  show(): void {
+    if (this.stage) return;
+    const index = dialogLayer.getChildIndex(this.notice);
+    dialogLayer.addChildAt(this, index < 0 ? dialogLayer.numChildren : index);
+    this.showTexts();
+    this.listen();
+    this.startClip = MovieClip.get(true);
+    const [clip, x] = this.foreign ? ['kr_us_start_btn', 230] : ['us_start_btn', 154];
+    this.startClip.defRes = true;
+    this.startClip.playAndAdd(clip, 0, null, this.btnGrp, [x, 55]);
+    if (!js_gameVars.uname) this.awaitAccount();
+    this.setCkState();
+    loopMgr.once(this.art.wake, this.art, WAKE_MS);
+  }
+
+  private showTexts(): void {
+    this.txtCompany.text = names.companyInfo;
+    this.btnSerLink.textFlow = HtmlUtil.getHtmlStr(qufuLanTxt.k_4);
+    this.consent.showTexts();
+    this.showName();
+  }
+
+  private listen(): void {
+    this.consent.listen();
+    this.btnEnter.on(Ev.BEGIN, this.onEnter, this);
+    this.btnSerLink.on(Ev.BEGIN, this.onServerList, this);
+    this.txtSerIndex.touchEnabled = true;
+    this.txtSerIndex.on(Ev.BEGIN, this.onServerList, this);
+    this.btnNotice.on(Ev.BEGIN, this.onNotice, this);
+    this.btnFix.clk(this.onFix, this);
+    if (js_gameVars.suitAgeDesUrl) this.img_suitAge.clk(this.handleOpenSuitAge, this);
+    onPlt(TOKEN, this.initToken, this);
+    onPlt(SERVER_LIST_WANTED, this.handleGetQufuList, this);
+    ServerMgr.ins.on(ServerMgr.SERVER_NAME_CHANGE, this.showName, this);
+  }
+
+  override onStageResize(): void {
+    this.fillStage();
+    // The scene is 1280 high; what is taller sees it enlarged.
+    this.bgGrp.scale = Math.max(1, app.stageHeight / 1280);
+  }
+
+  /** The game is being loaded: what could be tapped goes, the picture stays. */
+  leave(): void {
+    this.touchChildren = false;
+    for (const part of [this.grpBottom, this.grpSide, this.img_suitAge])
+      Tween.get(part).to({ alpha: 0 }, 300);
+  }
+
+  hide(): void {
+    this.consent.save();
+    this.removeSelf();
+  }
+
+  override destroy(): void {
+    this.startClip?.recoverMc();
+    this.startClip = undefined;
+    loopMgr.clearAll(this.art);
+    this.art.clear();
+  }
+
+  // ---- account ----
+
+  private awaitAccount(): void {
+    this.toLogin();
+    loopMgr.loop(this.handleCheckUserLogin, this, CHECK_MS);
+    loopMgr.once(this.showWaiting, this, PATIENCE_MS);
+  }
+  private toLogin(): void {
+    callPlt('toLogin');
+  }
+  private showWaiting(): void {
+    if (!js_gameVars.uname && !Reconnection.ins.type) Reconnection.ins.showConnect(WAITING);
+  }
+  private handleCheckUserLogin(): void {
+    if (!js_gameVars.uname) return;
+    loopMgr.clear(this.handleCheckUserLogin, this);
+    loopMgr.clear(this.showWaiting, this);
+    Reconnection.ins.hideConnect();
+  }
+
+  /** The channel has a token: the account service tells whose it is. */
+  initToken(token: string): void {
+    askAccount(token, (known) => {
+      if (known) {
+        if (Reconnection.ins.type) Reconnection.ins.hideAlert();
+        this.handleCheckUserLogin();
+      } else this.offerLogin(ReconnectType.roleinfo_error);
+    });
+  }
+  private offerLogin(text: string): void {
+    const again = (): void => {
+      Reconnection.ins.hideAlert();
+      this.awaitAccount();
+    };
+    Reconnection.ins.showAlert(text, new FunctionVO(again));
+  }
+
+  // ---- server ----
+
+  /** The server where the account played last, else the first one, until the player picks one himself. */
+  setDefaultServer(): void {
+    if (this.picked) return;
+    const { oldServerList, serverMessge } = ServerMgr.ins;
+    const [last] = Object.values(oldServerList).sort((a, b) => b.loginTime - a.loginTime);
+    const server = last ?? serverMessge?.serverDicVos[0];
+    if (server) this.updateServer(server);
+    else console.log('当前没有区服信息');
+  }
+
+  updateServer(server?: ServerVo): void {
+    if (!server) return;
+    this.selectVo = server;
+    js_gameVars.zoneid = String(server.serverId);
+    this.showName();
+    this.imgSerState.source = stateIcon(server);
+    if (isClosed(server)) this.notice.show();
+    this.updateLoginView();
+    ClientLog.sendStep(8);
+  }
+
+  private showName(): void {
+    const { selectVo } = this;
+    this.imgSerState.visible = !!selectVo;
+    this.txtSerIndex.text = selectVo ? serverTitle(selectVo.serverId) : qufuLanTxt.k_302;
+  }
+
+  /** Newer servers have a look of their own. */
+  updateLoginView(): void {
+    const second = this.selectVo?.version === '2.0';
+    this.logoImg.source = this.getLogoUrl(second);
+    this.btnNotice.icon = second ? 'dl_btn_gg1_png' : 'dl_btn_gg_png';
+    this.btnFix.icon = second ? 'dl_btn_gnxf2_png' : 'dl_btn_xf_png';
+    this.art.show(second);
+    if (this.stage) loopMgr.once(this.art.wake, this.art, WAKE_MS);
+  }
+  private getLogoUrl(second = false): string {
+    return second ? 'qufudl_logo2_png' : 'qufudl_logo1_png';
+  }
+
+  private onServerList(): void {
+    const choose = (server: ServerVo): void => {
+      this.picked = true;
+      this.updateServer(server);
+    };
+    QufuUIMgr.ins.show(ServerListView, { params: [choose] });
+  }
+  private handleGetQufuList(): void {
+    this.onServerList();
+  }
+
+  // ---- start ----
+
+  setCkState(): void {
+    this.consent.reset();
+  }
+
+  private onEnter(): void {
+    if (!this.consent.ckPassed()) return;
+    const { selectVo } = this;
+    if (!js_gameVars.uname) {
+      QufuUIMgr.ins.showMsg(ReconnectType.role_login);
+      this.awaitAccount();
+    } else if (!selectVo) QufuUIMgr.ins.showMsg(qufuLanTxt.k_302);
+    else if (isClosed(selectVo) && !js_gameVars.isWhite) QufuUIMgr.ins.showMsg(ReconnectType.server_close);
+    else this.onStart(selectVo);
+  }
+
+  // ---- texts and repair ----
+
+  /** A link of the consent text: the channel's own page, where it has one. */
+  onLink(name: string): void {
+    if (name === LoginView.UserService && hasPlt('toOpenUserService')) callPlt('toOpenUserService');
+    else if (name === LoginView.Privacy && hasPlt('toOpenPrivacy')) callPlt('toOpenPrivacy');
+    else {
+      const links: string[] = [LoginView.UserService, LoginView.Privacy, LoginView.Children, LoginView.Share];
+      this.userService.show(links.indexOf(name));
+    }
+  }
+  private handleOpenSuitAge(): void {
+    this.userService.show(AGE_RATING);
+  }
+  private onNotice(): void {
+    this.notice.show();
+  }
+  private onFix(): void {
+    QufuUIMgr.ins.show(RepairView);
+  }
+}

@@ -1,0 +1,25 @@
+import type { PartsOf } from '#engine';
+import { DBUtils, qufuLanTxt } from '#pub';
+import { QufuComponent } from '../frame/QufuComponent.ts';
+
+/** Offers to forget what was downloaded and to load it anew. */
+export interface RepairView extends PartsOf<'AlertSkin'> {}
+export class RepairView extends QufuComponent {
+  constructor() {
+    super({ closeOnClick: true });
+    this.skinName = 'AlertSkin';
+    this.verticalCenter = 0;
+  }
+
+  override onOpen(): void {
+    this.txtDesc.text = qufuLanTxt.k_306;
+    this.btnClose.clk(this.close, this);
+    this.btnCancel.clk(this.close, this);
+    this.btnOk.clk(this.repair, this);
+  }
+
+  private repair(): void {
+    this.btnOk.enabled = false;
+    void DBUtils.clear().then(() => globalThis.location.reload());
+  }
+}

@@ -1,0 +1,95 @@
+import { Label, type PartsOf } from '#engine';
+import { httpGet, objPool, qufuLanTxt } from '#pub';
+import { QufuComponent } from '../frame/QufuComponent.ts';
+import { dialogLayer } from '../frame/layers.ts';
+
+const TYPES = [
+  { title: '用户协议', address: 'serviceUrl' },
+  { title: '隐私政策', address: 'privacyUrl' },
+  { title: '儿童隐私保护', address: 'privacyChildrenUrl' },
+  { title: '第三方信息', address: 'privacyShareUrl' },
+  { title: '适龄提示', address: 'suitAgeDesUrl' },
+] as const;
+export const AGE_RATING = 4;
+/** "一、" and so on. */
+const HEADING = /^[一二三四五六七八九十]+、/;
+
+/** The services send a list of paragraphs, or one text with commas between them. */
+function paragraphsOf(reply: string): string[] {
+  try {
+    const list = JSON.parse(reply) as unknown;
+    if (Array.isArray(list)) return list.map(String);
+  } catch {
+    // Plain text.
+  }
+  return reply.split(',');
+}
+
+/** Shows the agreements that the consent text names. */
+export interface UserServiceView extends PartsOf<'UserServiceSkin'> {}
+export class UserServiceView extends QufuComponent {
+  private type = 0;
+  /** By type; what could not be had is asked for again. */
+  private readonly texts = new Map<number, string[]>();
+
+  constructor() {
+    super();
+    this.skinName = 'UserServiceSkin';
+  }
+
+  show(type = 0): void {
+    this.type = type;
+    this.btnClose.clk(this.hide, this);
+    this.maskRect.clk(this.hide, this);
+    dialogLayer.addChild(this);
+    const { title, address } = TYPES[type]!;
+    this.txtTitle.text = title;
+    const known = this.texts.get(type);
+    this.showLines(known ?? []);
+    const url = js_gameVars[address];
+    if (known || !url) return;
+    this.showLines([qufuLanTxt.k_302]);
+    const take = (reply: string): void => {
+      const paragraphs = paragraphsOf(reply);
+      this.texts.set(type, paragraphs);
+      if (this.type === type && this.stage) this.showLines(paragraphs);
+    };
+    httpGet(url, take, this, () => {
+      if (this.type === type && this.stage) this.showLines([qufuLanTxt.k_303]);
+    });
+  }
+
+  hide(): void {
+    this.removeSelf();
+  }
+  override onStageResize(): void {
+    this.fillStage();
+  }
+  override destroy(): void {
+    this.clearLines();
+  }
+
+  private showLines(paragraphs: readonly string[]): void {
+    this.clearLines();
+    this.txtGrp.scrollV = 0;
+    for (const paragraph of paragraphs) {
+      const label = objPool.pop(Label);
+      label.size = 18;
+      label.width = 498;
+      label.lineSpacing = 3;
+      const heading = HEADING.test(paragraph);
+      label.bold = heading;
+      label.textColor = heading ? 0xfce09d : 0xfef3d3;
+      label.text = paragraph;
+      this.txtGrp.addChild(label);
+    }
+  }
+
+  private clearLines(): void {
+    for (const label of this.txtGrp.children.slice() as Label[]) {
+      label.text = '';
+      label.removeSelf();
+      objPool.push(label);
+    }
+  }
+}

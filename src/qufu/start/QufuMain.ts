@@ -1,0 +1,228 @@
+import { Label, resources, setAssetSource, UIComponent, type FileTable } from '#engine';
+import {
+  app,
+  AssetAdapter,
+  callPlt,
+  ClientLog,
+  FunctionVO,
+  observer,
+  offPlt,
+  onPlt,
+  Reconnection,
+  ReconnectType,
+  soundMgr,
+  UDSceneAdapter,
+} from '#pub';
+import { ViewMgr } from '../frame/ViewMgr.ts';
+import { ACCOUNT_KNOWN } from '../login/account.ts';
+import { LoginMgr } from '../net/LoginMgr.ts';
+import { ServerMgr } from '../net/ServerMgr.ts';
+import { JqMgr, STORY_ENDED } from '../story/JqMgr.ts';
+import { releaseQufuRes } from '../story/QufuResLoadMgr.ts';
+import { lifecycle } from './lifecycle.ts';
+import { loadLoginFiles } from './loginFiles.ts';
+import { names, readNames, setNames } from './names.ts';
+import { enterAtOnce, openServer, tooLongAway } from './newPlayer.ts';
+import { QufuMgr } from './QufuMgr.ts';
+
+interface HostPage {
+  Game_Main_Status?: string;
+  plt?: { checkPlt?(): void };
+}
+const page = globalThis as HostPage;
+
+const BACK_KEY = 17;
+const FILES_LOADED = 10010;
+const MAIN_READY = 394;
+const DISPOSED = 10014;
+const MUSIC = 'qufulogin_bgm_mp3';
+const FADE_MS = 500;
+
+/** The login package's document class: from the page's start to the main view. */
+export class QufuMain extends UIComponent {
+  /** The folder of the login package's files. */
+  static ResoureName = 'qufuResource';
+  private files: FileTable | null = null;
+  private mainReady = false;
+  private storyEnded = false;
+
+  protected override createChildren(): void {
+    super.createChildren();
+    this.touchThrough = true;
+    ClientLog.reportFaults();
+    if (!names.jqMgr) setNames({ jqMgr: new JqMgr() });
+    ClientLog.sendStep(1);
+    page.plt?.checkPlt?.();
+  }
+
+  protected override onAdded(): void {
+    super.onAdded();
+    const stage = this.stage!;
+    if (stage.scaleMode === 'showAll') stage.screenAdapter = new UDSceneAdapter();
+    stage.updateScreenSize();
+    this.initialize();
+  }
+
+  private initialize(): void {
+    const stage = this.stage!;
+    app.start(stage);
+    lifecycle(stage);
+    ClientLog.sendStep(1);
+    observer.on(FILES_LOADED, this.handleResLoaded, this);
+    observer.on(STORY_ENDED, this.handleJuQingPlayEnd, this);
+    observer.on(ACCOUNT_KNOWN, this.initQuFuService, this);
+    observer.once(MAIN_READY, this.handleMainReady, this);
+    onPlt(BACK_KEY, this.onPressBack, this);
+    page.Game_Main_Status = 'Game_Main_Loaded';
+    resources.queue.maxLoads = 6;
+    resources.queue.retries = 5;
+    Label.defaults.fontFamily = fontFamily();
+    setAssetSource(new AssetAdapter());
+    ViewMgr.ins.init(stage);
+    const device = callPlt('getDTSLogData') as { channel_id?: string } | undefined;
+    js_gameVars.channel ||= device?.channel_id ?? '';
+    void this.loadResource();
+  }
+
+  private async loadResource(): Promise<void> {
+    if (await loadLoginFiles()) {
+      this.files = resources.copyFiles();
+      readNames();
+      observer.post(FILES_LOADED);
+    }
+    // The page takes its own loading screen away, also for a dialog that says what went wrong.
+    page.Game_Main_Status = 'Game_Main_RemoveLoaded';
+  }
+
+  /** Everything that the login screen shows is there. */
+  private handleResLoaded(): void {
+    const views = ViewMgr.ins;
+    views.makeViews();
+    views.login.onStart = (server) => QufuMgr.ins.enter(server);
+    setNames({ login: LoginMgr.ins });
+    LoginMgr.ins.screens = {
+      setLoginData: () => QufuMgr.ins.setLoginData(),
+      hideLogin: () => views.login.hide(),
+      showMsg: (text) => views.showMsg(text),
+    };
+    this.showLoginView();
+    this.initQuFuService();
+    Reconnection.ins.init();
+    soundMgr.play(MUSIC);
+  }
+
+  showLoginView(): void {
+    ViewMgr.ins.login.show();
+  }
+
+  // ---- the server list ----
+
+  /** Asks for the list; again when the account has become known. */
+  private initQuFuService(): void {
+    const servers = ServerMgr.ins;
+    if (!js_gameVars.isFlag || js_gameVars.useTest) {
+      servers.createTestQufuInfo();
+      this.reqServerComlete();
+      return;
+    }
+    ClientLog.sendStep(7);
+    servers.off(ServerMgr.SERVER_SUCCESS, this.reqServerComlete, this);
+    servers.off(ServerMgr.SERVER_FAIL, this.reqServerFailed, this);
+    servers.once(ServerMgr.SERVER_SUCCESS, this.reqServerComlete, this);
+    servers.once(ServerMgr.SERVER_FAIL, this.reqServerFailed, this);
+    servers.initLoginServer();
+  }
+
+  private reqServerFailed(): void {
+    const again = (): void => {
+      Reconnection.ins.hideAlert();
+      this.initQuFuService();
+    };
+    Reconnection.ins.showAlert(ReconnectType.qufu_reqerror, new FunctionVO(again));
+  }
+
+  private reqServerComlete(): void {
+    const { login } = ViewMgr.ins;
+    login.setDefaultServer();
+    login.setCkState();
+    ClientLog.sendStep(9);
+    if (enterAtOnce(this.isFirstPrivacyCheck())) {
+      this.checkNewPlayerPrivacy();
+      return;
+    }
+    this.showLoginView();
+    const newest = tooLongAway(login.selectVo);
+    if (!newest) return;
+    login.updateServer(newest);
+    QufuMgr.ins.enter(newest);
+  }
+
+  /** New players needn't choose; only where the consent comes first they see the login screen. */
+  private checkNewPlayerPrivacy(): void {
+    console.log('checkPrivacy');
+    const { login } = ViewMgr.ins;
+    const server = openServer();
+    if (!server) {
+      console.log('没有找到区服信息');
+      this.showLoginView();
+    } else if (this.isFirstPrivacyCheck()) {
+      login.updateServer(server);
+      login.ckBox.selected = false;
+    } else QufuMgr.ins.enter(server);
+  }
+  private isFirstPrivacyCheck(): boolean {
+    const { login } = ViewMgr.ins;
+    return login.ckGrp.visible && !login.ckBox.selected;
+  }
+
+  // ---- into the game ----
+
+  private handleJuQingPlayEnd(): void {
+    this.storyEnded = true;
+    if (this.mainReady) this.leave();
+    else QufuMgr.ins.showLoading();
+  }
+  private handleMainReady(): void {
+    this.mainReady = true;
+    if (this.storyEnded) this.leave();
+  }
+
+  /** The game stands behind the login screen, which fades away. */
+  private leave(): void {
+    ViewMgr.ins.fadeOut(FADE_MS, () => this.dispose());
+  }
+
+  private onPressBack(): void {
+    const { notice, userService } = ViewMgr.ins;
+    const open = [userService, notice].find((view) => view?.stage);
+    if (open) open.hide();
+    else callPlt('toExit');
+  }
+
+  dispose(): void {
+    soundMgr.stop(MUSIC);
+    console.log(`stop ${MUSIC}`);
+    observer.rmvByTar(this);
+    offPlt(BACK_KEY, this.onPressBack, this);
+    this.removeSelf();
+    LoginMgr.ins.destroy();
+    ViewMgr.ins.destroyAll();
+    ServerMgr.ins.destroy();
+    names.jqMgr?.destory();
+    setNames({ jqMgr: undefined });
+    releaseQufuRes();
+    for (const [key, file] of Object.entries(this.files ?? {})) {
+      // The reconnect dialogs need theirs in the game, too.
+      if (!/reconnect|dxAni|mp3/.test(key)) resources.destroy(file);
+    }
+    this.files = null;
+    observer.post(DISPOSED);
+  }
+}
+
+/** Naming the fonts that have Chinese characters spares the browser the search for them. */
+function fontFamily(): string {
+  if (callPlt('pid') === 24) return 'FrizQuadrataC';
+  const chinese = '"PingFang SC","Noto Sans SC","Noto Sans CJK SC",sans-serif';
+  return /Windows NT/.test(navigator.userAgent) ? 'Microsoft YaHei,sans-serif' : `Arial,${chinese}`;
+}

@@ -1,0 +1,165 @@
+import { findClass, type Container } from '#engine';
+import {
+  AppConfig,
+  app,
+  callPlt,
+  ClientLog,
+  FunctionVO,
+  httpGet,
+  observer,
+  ThemeAdapter,
+  type VersionRecord,
+} from '#pub';
+import { ViewMgr } from '../frame/ViewMgr.ts';
+import { GameVersion } from '../net/GameVersion.ts';
+import { LoginMgr } from '../net/LoginMgr.ts';
+import type { ServerVo } from '../net/ServerVo.ts';
+import { MAIN_ALLOWED } from '../story/JqMgr.ts';
+import { names } from './names.ts';
+
+interface Loader {
+  loadScripts(list: string[], done: () => void, progress?: (loaded: number) => void): void;
+}
+
+const FILE_KEYS = [
+  'main_ver',
+  'resVerName',
+  'themeVersJs',
+  'version_file',
+  'resVerFanyiName',
+  'themeVersFanyiName',
+  'qufuResFanyiName',
+  'qufuThemeVerFanyiJs',
+] as const satisfies (keyof VersionRecord)[];
+const MOST_FAILURES = 10;
+/** Of the whole way into the game: the layouts are there, the code is there, the game is made. */
+const LAYOUTS = 25;
+const CODE = 55;
+const MADE = 70;
+
+/** Takes the player from the chosen server into the main package. */
+export class QufuMgr {
+  static readonly ins = new QufuMgr();
+  selectVo?: ServerVo;
+  progress = 0;
+  private started = false;
+  private failures = 0;
+
+  enter(server: ServerVo): void {
+    this.selectVo = server;
+    js_gameVars.zoneid = String(server.serverId);
+    if (server.ip) Object.assign(js_gameVars, { websocketIp: server.ip, websocketPort: server.port });
+    LoginMgr.ins.loginGame(FunctionVO.create(this.entered, this));
+  }
+
+  /** The server has let the player in. */
+  private entered(): void {
+    names.jqMgr?.play();
+    this.loadVersionMain();
+  }
+
+  /** Tells the studio's login server of the login. */
+  setLoginData(): void {
+    const { loginserverurl, loginservertesturl, platform, uname, time, sign } = js_gameVars;
+    if (!loginserverurl || !this.selectVo) return;
+    const query = (fields: Record<string, unknown>): string =>
+      Object.entries(fields)
+        .map(([key, value]) => `${key}=${encodeURIComponent(String(value ?? ''))}`)
+        .join('&');
+    const fields = {
+      platform,
+      loginServer: this.selectVo.serverId,
+      username: uname,
+      logintime: time,
+      token: sign,
+    };
+    const service = `${loginserverurl}/login/loginServer?`;
+    httpGet(
+      loginservertesturl
+        ? `${loginservertesturl}?${query({ type: 'login', url: service, ...fields })}`
+        : service + query(fields),
+    );
+    ClientLog.sendStep(10);
+  }
+
+  /** Chooses the main package that fits the server, and loads its layouts and then its code. */
+  loadVersionMain(): void {
+    if (this.started) return;
+    this.started = true;
+    const fitting = GameVersion.ins.getClientVerInfo();
+    if (fitting?.version) js_gameVars.version = fitting.version;
+    const record = fitting ?? js_gameVars.versions?.[js_gameVars.version ?? ''] ?? {};
+    for (const key of FILE_KEYS) js_gameVars[key] = record[key];
+    this.progress = 0;
+    const { thmVerName } = AppConfig;
+    const files = this.getSplitFiles(thmVerName);
+    if (!thmVerName.includes('.json')) {
+      this.loadScripts(files, () => this.mainThemeLoaded());
+      return;
+    }
+    let missing = files.length;
+    const theme = new ThemeAdapter();
+    for (const file of files) theme.getTheme(file, () => --missing || this.mainThemeLoaded());
+  }
+
+  mainThemeLoaded(): void {
+    this.progress = LAYOUTS;
+    ClientLog.sendStep(19);
+    const pid = callPlt('pid');
+    if (pid === 7 || pid === 8) callPlt('loadMain', this.loadMain, this);
+    else this.loadMainScripts();
+  }
+
+  private loadMainScripts(): void {
+    const files = this.getSplitFiles(js_gameVars.main_ver);
+    const step = (CODE - LAYOUTS) / files.length;
+    this.loadScripts(
+      files,
+      () => this.loadMain(),
+      (loaded) => (this.progress = LAYOUTS + loaded * step),
+    );
+  }
+
+  loadMain(): void {
+    this.handleAddMainToStage();
+  }
+
+  /** Makes the game once the story lets it, below all that the login package shows. */
+  handleAddMainToStage(): void {
+    const Main = findClass('Main') as (new () => Container) | undefined;
+    if (!Main) {
+      if (++this.failures < MOST_FAILURES) this.loadMainScripts();
+      else ClientLog.sendError('Main 文件加载失败', true);
+      return;
+    }
+    this.progress = CODE;
+    if (names.jqMgr?.isCanInitMain) this.handleStoryEndReleaseMain();
+    else observer.once(MAIN_ALLOWED, this.handleStoryEndReleaseMain, this);
+  }
+
+  private handleStoryEndReleaseMain(): void {
+    this.progress = MADE;
+    const Main = findClass('Main') as new () => Container;
+    app.stage.addChildAt(new Main(), 0);
+  }
+
+  showLoading(): void {
+    const { loading, login } = ViewMgr.ins;
+    if (login.stage) login.leave();
+    loading.show(() => this.progress, !login.stage);
+  }
+
+  /** Several files stand in one text, with commas between them. */
+  private getSplitFiles(list = ''): string[] {
+    const { cdnUrl = '', verName } = js_gameVars;
+    const base = `${cdnUrl}vers/${verName ? `${verName}/` : ''}main/`;
+    return list
+      .split(',')
+      .filter(Boolean)
+      .map((file) => base + file);
+  }
+
+  private loadScripts(files: string[], done: () => void, progress?: (loaded: number) => void): void {
+    (ClientLog.ud_sdk as unknown as Loader | undefined)?.loadScripts(files, done, progress);
+  }
+}

@@ -1,0 +1,19 @@
+import { observer, SoundMgr } from '#pub';
+import type { Stage } from '#engine';
+
+const FOREGROUND = 10001;
+
+/** Follows the app into the background and back: sounds rest, and the connection is looked after on the return. */
+export function lifecycle(stage: Stage): void {
+  const follow = (): void => {
+    const hidden = document.visibilityState === 'hidden';
+    if (hidden === SoundMgr.pause) return;
+    SoundMgr.pause = hidden;
+    // Fingers that left the screen meanwhile are never reported.
+    if (hidden) stage.touch.cancelAll();
+    else observer.post(FOREGROUND);
+  };
+  document.addEventListener('visibilitychange', follow);
+  // Some web views only tell of the page.
+  window.addEventListener('pageshow', follow);
+}

@@ -1,0 +1,65 @@
+import { resources } from '#engine';
+import { AppConfig, ClientLog, fillTexts, NetWorkSystem, qufuLanTxt, Reconnection, ThemeAdapter } from '#pub';
+import { RandomNames } from './RandomNames.ts';
+import { setNames } from './names.ts';
+
+const FOLDER = 'qufuResource';
+
+/** In a release the files stand on the content server, else beside the page. */
+const released = (): boolean => !!js_gameVars.isFlag || !!js_gameVars.isTest;
+
+function themeFile(): string {
+  const { cdnUrl = '', verName, qufuThemeVerJs } = js_gameVars;
+  if (qufuThemeVerJs && released())
+    return `${cdnUrl}vers/${verName ? `${verName}/` : ''}qufu/${qufuThemeVerJs}`;
+  return `${FOLDER}/${'zevLayouts' in globalThis ? 'default.thm.json' : 'gameUi.json'}`;
+}
+
+/** Reports what failed; whether the player has to know of it depends on what is there without it. */
+async function attempt(work: Promise<unknown>, text: string): Promise<void> {
+  await work.catch((error: unknown) => {
+    console.error(text, error);
+    ClientLog.sendError(text);
+  });
+}
+
+/**
+ * Loads what the login package shows: its files and texts, then its layouts. False when the start ends here; the
+ * player has a dialog then that reloads the page.
+ */
+export async function loadLoginFiles(): Promise<boolean> {
+  ClientLog.sendStep(4);
+  const map = AppConfig.resQufuVerName;
+  const { cdnUrl = '' } = js_gameVars;
+  const root = map && released() ? `${cdnUrl}res/${FOLDER}/` : `${FOLDER}/`;
+  // The layouts don't need the map: both are on their way at once.
+  const layouts = loadTheme();
+  await attempt(resources.loadMap(root + map, root), '加载qufuRes 失败');
+  ClientLog.sendStep(5);
+  await attempt(resources.loadGroup('preload', 0), '加载qufuPre 失败');
+  const texts = resources.getRes<object>('lanJson_json');
+  if (!texts) {
+    Reconnection.ins.showAlert('加载失败，请检查网络后重试');
+    return false;
+  }
+  fillTexts(qufuLanTxt, texts);
+  NetWorkSystem.ins.initCmd();
+  if (!(await layouts)) return false;
+  ClientLog.sendStep(6);
+  const randName = resources.getRes<Record<string, string>>('randName_json');
+  if (randName) setNames({ randNameCfg: new RandomNames(randName) });
+  return true;
+}
+
+function loadTheme(): Promise<boolean> {
+  return new Promise((resolve) => {
+    new ThemeAdapter().getTheme(
+      themeFile(),
+      () => resolve(true),
+      () => {
+        ClientLog.sendError('加载qufu theme 失败');
+        resolve(false);
+      },
+    );
+  });
+}

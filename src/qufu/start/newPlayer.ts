@@ -1,0 +1,45 @@
+import { callPlt } from '#pub';
+import { ServerMgr } from '../net/ServerMgr.ts';
+import type { ServerVo } from '../net/ServerVo.ts';
+
+const DAY = 86_400_000;
+const USUAL_DAYS = 14;
+const LEAST_DAYS = 7;
+const OPEN = 1;
+
+/** Whether the player is new and needs no choice. One who has to consent first is led on from there, too. */
+export function enterAtOnce(consentFirst: boolean): boolean {
+  const { oldServerList, serverMessge } = ServerMgr.ins;
+  const { isFlag, userPrivacy, newUserNotSkipSelectServer } = js_gameVars;
+  const isNew = !Object.keys(oldServerList).length;
+  if (!isNew || !isFlag || !serverMessge || newUserNotSkipSelectServer) return false;
+  const pid = callPlt('pid');
+  return !userPrivacy || pid === 7 || pid === 9 || consentFirst;
+}
+
+/** Where new players begin: on the newest server, as roles can't be made on old ones for ever. */
+export function openServer(): ServerVo | undefined {
+  const { newServerVo, serverDicVos = [] } = ServerMgr.ins.serverMessge ?? {};
+  return newServerVo?.status === OPEN ? newServerVo : serverDicVos[0];
+}
+
+/** For so many days a player is taken back to his old server. */
+function daysAway(): number {
+  const { closeEnterNew } = js_gameVars;
+  const days = closeEnterNew === undefined || closeEnterNew === '' ? USUAL_DAYS : Number(closeEnterNew);
+  return Math.max(LEAST_DAYS, days === days ? days : USUAL_DAYS);
+}
+
+/** The newest server for a player who has left his own one long ago; nothing for all others. */
+export function tooLongAway(own?: ServerVo): ServerVo | undefined {
+  const { newServerVo, systemTime = 0 } = ServerMgr.ins.serverMessge ?? {};
+  if (!own?.loginTime || !newServerVo || !systemTime || own.serverId === newServerVo.serverId) {
+    return undefined;
+  }
+  const limit = daysAway() * DAY;
+  const away = systemTime - own.loginTime;
+  const awayFromNewest = newServerVo.loginTime ? systemTime - newServerVo.loginTime : 0;
+  if (newServerVo.status !== OPEN || away <= limit || awayFromNewest >= limit) return undefined;
+  console.log(`too long last time ${away}`);
+  return newServerVo;
+}

@@ -1,0 +1,90 @@
+import type { PartsOf } from '#engine';
+import { app, FunctionVO, loopMgr } from '#pub';
+import { QufuComponent } from '../frame/QufuComponent.ts';
+import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
+import { JQSayView } from './JQSayView.ts';
+import { FIGURES, StoryFigure } from './StoryFigure.ts';
+import { ICE, type Plot, type Speaker } from './storyTables.ts';
+
+const OFF_LEFT = -520;
+const OFF_RIGHT = 680;
+const LEAVE_MS = 300;
+
+/** People meet and speak: the guide, the player, the goddess of his choice. */
+export interface JQCreateGodSayView extends PartsOf<'JQCreateGodSaySkin'> {}
+export class JQCreateGodSayView extends QufuComponent {
+  private plot!: Plot;
+  private done: () => void = () => {};
+  private godId = 0;
+  private readonly god: StoryFigure;
+  private readonly self: StoryFigure;
+
+  constructor() {
+    super();
+    this.skinName = 'JQCreateGodSaySkin';
+    this.god = new StoryFigure(this.group_god, this.img_god);
+    this.self = new StoryFigure(this.group_self, this.img_self);
+  }
+
+  override onOpen(plot: Plot, done: () => void, receiver: unknown, godId = 0): void {
+    this.plot = plot;
+    this.done = () => done.call(receiver);
+    this.godId = godId;
+    const player = globalThis.loginData?.sex === 1 ? FIGURES.woman : FIGURES.man;
+    this.self.clear();
+    if (plot.id === 30) {
+      this.god.show(FIGURES.guide);
+      this.god.enter(-30, -30, 74);
+      // The box needs this view on the stage.
+      loopMgr.doNextFrame(this.speak, this);
+    } else if (plot.id === 50) {
+      this.god.show(FIGURES.guide);
+      this.god.enter(OFF_RIGHT, -30, 49);
+      this.self.show(player);
+      this.self.enter(OFF_LEFT, 0, 400);
+      loopMgr.once(this.speak, this, 200);
+    } else {
+      this.self.show(player);
+      this.self.enter(OFF_LEFT, 0, 400);
+      this.god.show(godId === ICE ? FIGURES.ice : FIGURES.fire);
+      if (godId === ICE) this.god.enter(OFF_RIGHT, 69, -92);
+      else this.god.enter(OFF_RIGHT, -83, 54);
+      loopMgr.once(this.speak, this, 400);
+    }
+  }
+
+  override onStageResize(): void {
+    this.height = app.stageHeight;
+  }
+
+  private speak(): void {
+    const dialog = this.plot.id === 70 && this.godId === ICE ? this.plot.dialog + 6 : this.plot.dialog;
+    const heard = (speaker: Speaker): void => (speaker === 'player' ? this.self : this.god).speak();
+    QufuUIMgr.ins.addTo(JQSayView, {
+      container: this.group_content,
+      layoutOffset: { x: 0, y: 871 },
+      params: [dialog, FunctionVO.create(this.spoken, this), heard, this.godId],
+    });
+  }
+
+  private spoken(): void {
+    QufuUIMgr.ins.closeByName(JQSayView);
+    if (this.plot.id !== 50) return this.end();
+    this.god.group.scale = 0.9;
+    this.god.leave(OFF_RIGHT, LEAVE_MS);
+    this.self.leave(OFF_LEFT, LEAVE_MS);
+    loopMgr.once(this.end, this, 400);
+  }
+
+  private end(): void {
+    this.close();
+    this.done();
+  }
+
+  override destroy(): void {
+    QufuUIMgr.ins.closeByName(JQSayView);
+    this.god.clear();
+    this.self.clear();
+    this.group_god.scale = 1;
+  }
+}

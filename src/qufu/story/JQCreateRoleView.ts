@@ -1,0 +1,88 @@
+import { Tween, type PartsOf } from '#engine';
+import { DbCreateItem, loginNetSender, loopMgr, NetRsp, observer, qufuLanTxt } from '#pub';
+import { QufuComponent } from '../frame/QufuComponent.ts';
+import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
+import { names } from '../start/names.ts';
+
+/** The login reply has a role with a name. */
+const ROLE_ENTERED = 10015;
+/** An answer can be lost with the connection; then the player may try again. */
+const ANSWER_MS = 4000;
+const WOMAN = 1;
+
+/** The player chooses who he is, and his name. */
+export interface JQCreateRoleView extends PartsOf<'JQCreateRoleSkin'> {}
+export class JQCreateRoleView extends QufuComponent {
+  private done: () => void = () => {};
+  private sex = 0;
+  private figure?: DbCreateItem;
+  /** What the dice gave. */
+  private lastRoll = '';
+
+  constructor() {
+    super();
+    this.skinName = 'JQCreateRoleSkin';
+  }
+
+  override onOpen(done: () => void): void {
+    this.done = done;
+    this.btnMan.clk(() => this.choose(0), this);
+    this.btnWoman.clk(() => this.choose(WOMAN), this);
+    this.btnDice.clk(this.rollName, this);
+    this.btnOk.clk(this.create, this);
+    observer.on(ROLE_ENTERED, this.entered, this);
+    NetRsp.ins.on(this);
+    this.choose(Math.random() < 0.5 ? 0 : WOMAN);
+  }
+
+  private choose(sex: number): void {
+    if (this.figure && sex === this.sex) return;
+    this.sex = sex;
+    this.btnMan.alpha = sex === WOMAN ? 0.6 : 1;
+    this.btnWoman.alpha = sex === WOMAN ? 1 : 0.6;
+    this.figure?.dispose();
+    const figure = (this.figure = DbCreateItem.get(sex === WOMAN ? 'loading_woman' : 'loading_man', {
+      notSupportUseImg: true,
+    }));
+    this.group_role.addChild(figure);
+    figure.play('idle1', 1, () => figure.play('idle'));
+    const { group_role } = this;
+    Tween.removeTweens(group_role);
+    Object.assign(group_role, { scale: 0.78, alpha: 0.2 });
+    Tween.get(group_role).to({ scale: 0.84, alpha: 1 }, 260, 'backOut');
+    // A name that he typed himself stays.
+    if (this.inputName.text === this.lastRoll) this.rollName();
+  }
+
+  private rollName(): void {
+    const name = names.randNameCfg?.getName(this.sex, true);
+    if (name) this.inputName.text = this.lastRoll = name;
+  }
+
+  private create(): void {
+    const name = this.inputName.text.trim();
+    if (!name) return QufuUIMgr.ins.showMsg(qufuLanTxt.k_9);
+    this.btnOk.enabled = false;
+    loopMgr.once(this.allow, this, ANSWER_MS);
+    loginNetSender.c_1005(name, this.sex);
+  }
+  private allow(): void {
+    this.btnOk.enabled = true;
+  }
+
+  /** Refused; the reason stands on the screen. */
+  n_1010(): void {
+    this.allow();
+  }
+
+  private entered(): void {
+    if (globalThis.loginData?.name) this.done();
+  }
+
+  override destroy(): void {
+    NetRsp.ins.off(this);
+    this.figure?.dispose();
+    this.figure = undefined;
+    Tween.removeTweens(this.group_role);
+  }
+}

@@ -1,0 +1,36 @@
+import type { PartsOf } from '#engine';
+import { DbCreateItem, loopMgr } from '#pub';
+import { QufuComponent } from '../frame/QufuComponent.ts';
+
+const FLIGHT_MS = 1600;
+
+/** Petals cross the screen from one scene to the next. */
+export interface JQMagicView extends PartsOf<'JQMagicSkin'> {}
+export class JQMagicView extends QufuComponent {
+  private done?: () => void;
+  private movie?: DbCreateItem;
+
+  constructor() {
+    super();
+    this.skinName = 'JQMagicSkin';
+  }
+
+  override onOpen(done?: () => void): void {
+    this.done = done;
+    this.movie = DbCreateItem.get('loading_us_guochangdh');
+    this.movie.play('idle', 1, null, 2.4);
+    this.movie.scale = 1.4;
+    this.group_dbEff.addChild(this.movie);
+    loopMgr.once(this.end, this, FLIGHT_MS);
+  }
+
+  private end(): void {
+    this.close();
+    this.done?.();
+  }
+
+  override destroy(): void {
+    this.movie?.dispose();
+    this.movie = undefined;
+  }
+}

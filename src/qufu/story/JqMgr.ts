@@ -1,0 +1,187 @@
+import { Ev, Img } from '#engine';
+import { app, callPlt, loginNetSender, observer } from '#pub';
+import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
+import { JQMainView } from './JQMainView.ts';
+import { loadQufuRes } from './QufuResLoadMgr.ts';
+import { makeGoddesses, makePlots, plainPlot, STEPS, type Goddess, type Plot } from './storyTables.ts';
+import { steps, type StoryStep } from './steps.ts';
+
+/** The main package may be made. */
+export const MAIN_ALLOWED = 10017;
+export const STORY_ENDED = 10011;
+
+/** From this step on the player only reads and looks, while the main package starts behind the story. */
+const ALLOWED_FROM = 70;
+const SKIP_WIDTH = 154;
+/** Channels whose own buttons stand in the upper corner. */
+const LOW_SKIP = [7, 8, 18, 19, 20, 21];
+
+/** Plays the opening story, step by step, for accounts that haven't seen it. */
+export class JqMgr {
+  /** The chosen goddess. */
+  selectGodId?: number;
+  isCanInitMain = false;
+  private plots?: Plot[];
+  private goddesses?: Goddess[];
+  private current?: Plot;
+  private running?: StoryStep;
+  private ran = false;
+  private completed = false;
+  /** The story isn't played at all. */
+  private _skipJuQing = false;
+  /** Plots that the server knows to be done. */
+  private _finishId?: readonly number[];
+  private skipButton?: Img;
+
+  get taskPlots(): readonly Plot[] {
+    return (this.plots ??= makePlots());
+  }
+  get goddessCfg(): readonly Goddess[] {
+    return (this.goddesses ??= makeGoddesses());
+  }
+  getCfg(id: number): Plot {
+    return this.taskPlots.find((plot) => plot.id === id) ?? plainPlot(id);
+  }
+  getGodCfg(id: number): Goddess | undefined {
+    return this.goddessCfg.find((goddess) => goddess.id === id);
+  }
+
+  /** Starts where the account stands; returns that plot, or nothing when there is none left. */
+  play(): Plot | undefined {
+    if (this.ran) return undefined;
+    this.ran = true;
+    this._skipJuQing = !!js_gameVars.skipCreate;
+    this._finishId = globalThis.loginData?.finishId;
+    const first = this._skipJuQing ? undefined : this.firstPlot();
+    if (!first) {
+      this.onComplete();
+      return undefined;
+    }
+    this.onStart();
+    this.run(first);
+    loadQufuRes(first.id);
+    return first;
+  }
+
+  private firstPlot(): Plot | undefined {
+    const { loginData } = globalThis;
+    if (!loginData || loginData.novice) return this.getCfg(10);
+    if (!loginData.name) return this.getCfg(40);
+    if (!this._finishId) return this.getCfg(50);
+    for (const plot of this.taskPlots) {
+      if (plot.step !== 0 || this._finishId.includes(plot.id)) continue;
+      if (plot.node === 1) return plot;
+      this.recodeToService(plot);
+    }
+    return undefined;
+  }
+
+  run(plot: Plot): void {
+    this.current = plot;
+    if (this.skipButton) this.skipButton.visible = plot.node === 0;
+    if (plot.id >= ALLOWED_FROM) this.handleStartInitGameCode();
+    const make = steps[plot.id];
+    if (!make) {
+      console.warn('没有找到对应的步骤处理方法');
+      this.doNext();
+      return;
+    }
+    // Only the step that runs may go on to the next one: a tap on "skip" can come together with its end.
+    const step: StoryStep = make(this, plot, () => {
+      if (this.running === step) this.doNext();
+    });
+    this.running = step;
+    step.start();
+  }
+
+  /** Ends the present step where it is. */
+  stop(): void {
+    const { running } = this;
+    this.running = undefined;
+    running?.stop();
+  }
+
+  /** The present plot is through. */
+  private doNext(): void {
+    const { current } = this;
+    this.stop();
+    if (!current) return;
+    if (current.step === 0) this.recodeToService(current);
+    const next = STEPS.find((id) => id > current.id);
+    if (next) this.run(this.getCfg(next));
+    else this.onComplete();
+  }
+
+  /** The skip button leads to the next plot that the player must go through. */
+  private handleNextJuQingNode(): void {
+    const { current } = this;
+    if (!current) return;
+    this.stop();
+    for (const id of STEPS) {
+      const plot = this.getCfg(id);
+      if (id < current.id) continue;
+      if (id > current.id && plot.node === 1) return this.run(plot);
+      if (plot.step === 0) this.recodeToService(plot);
+    }
+    this.onComplete();
+  }
+
+  /** Tells the game server that the plot is done, once. */
+  recodeToService({ id }: Plot): void {
+    if (this._finishId?.includes(id)) return;
+    this._finishId = [...(this._finishId ?? []), id];
+    loginNetSender.c_1351(id, 0);
+  }
+
+  /** The goddess is the end of her plot, and the server has to know her. */
+  chooseGoddess(plotId: number, godId: number): void {
+    console.log(`上报步骤： ${plotId}`);
+    this._finishId = [...(this._finishId ?? []), plotId];
+    loginNetSender.c_1351(plotId, godId);
+    this.selectGodId = godId;
+  }
+
+  onStart(): void {
+    const button = (this.skipButton = new Img('xsjq_btn_skip_png'));
+    button.clk(this.handleNextJuQingNode, this);
+    app.stage.on(Ev.RESIZE, this.placeSkip, this);
+    app.stage.addChild(button);
+    this.placeSkip();
+    QufuUIMgr.ins.show(JQMainView, {}, 0);
+  }
+
+  private placeSkip(): void {
+    const { skipButton } = this;
+    if (!skipButton) return;
+    skipButton.x = app.stageWidth - SKIP_WIDTH - 10;
+    skipButton.y = LOW_SKIP.includes(Number(callPlt('pid'))) ? 80 : 10;
+  }
+
+  onComplete(): void {
+    if (this.completed) return;
+    this.completed = true;
+    this.handleStartInitGameCode();
+    this.clear();
+    console.log('剧情完毕');
+    observer.post(STORY_ENDED);
+  }
+
+  private handleStartInitGameCode(): void {
+    if (this.isCanInitMain) return;
+    this.isCanInitMain = true;
+    observer.post(MAIN_ALLOWED);
+  }
+
+  private clear(): void {
+    this.stop();
+    this.skipButton?.removeSelf();
+    this.skipButton = undefined;
+    app.stage?.off(Ev.RESIZE, this.placeSkip, this);
+    QufuUIMgr.ins.closeByName(JQMainView);
+  }
+
+  destory(): void {
+    this.completed = true;
+    this.clear();
+  }
+}

@@ -1,0 +1,82 @@
+import { Tween, type Group, type Img } from '#engine';
+import { DbCreateItem, SKELETON_STARTED, SkeletonItem } from '#pub';
+
+/** A figure's picture and the animation that takes its place. */
+export interface Figure {
+  picture: string;
+  animation: string;
+}
+
+export const FIGURES = {
+  guide: { picture: 'xsjq_bg_npc_png', animation: 'loading_npc' },
+  man: { picture: 'xsjq_bg_man_png', animation: 'loading_man' },
+  woman: { picture: 'xsjq_bg_woman_png', animation: 'loading_woman' },
+  fire: { picture: 'xsjq_bg_lyns_png', animation: 'loading_lieyannvshen' },
+  ice: { picture: 'xsjq_bg_bsns_png', animation: 'loading_bingshuangnvshen' },
+} as const satisfies Record<string, Figure>;
+
+/** The animations are drawn for 560 x 950, their feet 496 below the origin and 10 above the lower edge. */
+const WIDTH = 560;
+const HEIGHT = 950;
+const FEET = 496;
+const MARGIN = 10;
+
+/** Somebody in the story: a picture at first, which begins to breathe when its animation is there. */
+export class StoryFigure {
+  private movie?: DbCreateItem;
+
+  constructor(
+    readonly group: Group,
+    private readonly img: Img,
+  ) {}
+
+  show({ picture, animation }: Figure): void {
+    const { img, group } = this;
+    this.clear();
+    img.visible = true;
+    img.source = picture;
+    if (!SkeletonItem.isSupport) return;
+    const movie = (this.movie = DbCreateItem.get(animation));
+    movie.visible = false;
+    movie.once(SKELETON_STARTED, () => {
+      if (this.movie !== movie || !img.width) return;
+      const scale = Math.min(img.width / WIDTH, img.height / HEIGHT);
+      const y = img.height - (MARGIN + FEET) * scale;
+      Object.assign(movie, { x: img.width / 2, y, scale, visible: true });
+      img.visible = false;
+    });
+    movie.play('idle');
+    group.addChild(movie);
+  }
+
+  /** Comes from one place to another. */
+  enter(fromX: number, x: number, y: number, ms = 300): void {
+    const { group } = this;
+    Tween.removeTweens(group);
+    Object.assign(group, { x: fromX, y });
+    Tween.get(group).to({ x }, ms, 'quadOut');
+  }
+  leave(x: number, ms = 300): void {
+    Tween.get(this.group).to({ x }, ms, 'quadIn');
+  }
+
+  /** Draws attention while it speaks. */
+  speak(): void {
+    Tween.get(this.img.visible ? this.img : this.movie!)
+      .to({ y: this.top - 14 }, 110, 'quadOut')
+      .to({ y: this.top }, 160, 'bounceOut');
+  }
+  private get top(): number {
+    const { img } = this;
+    if (img.visible) return 0;
+    return img.height - (MARGIN + FEET) * this.movie!.scale;
+  }
+
+  clear(): void {
+    Tween.removeTweens(this.group);
+    Tween.removeTweens(this.img);
+    this.movie?.dispose();
+    this.movie = undefined;
+    this.img.source = null;
+  }
+}
