@@ -26,6 +26,8 @@ export default defineConfig({
           include: ['test/browser/**/*.test.ts'],
           // The files share one host and one Chromium, and pictures are drawn by all cores anyway.
           fileParallelism: false,
+          // After the unit tests, which take all cores.
+          sequence: { groupOrder: 1 },
           testTimeout: 60_000,
           hookTimeout: 120_000,
           // A launch in some hundred loses its page; a real fault fails twice.
