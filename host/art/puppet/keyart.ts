@@ -30,7 +30,8 @@ const scenes = new Map<string, Canvas>();
  * for in several parts, so it is painted once.
  */
 export function drawKeyArt(ctx: Context, name: string): void {
-  const light = /loading2|_nsd|_xns/.test(name) ? NIGHT : DAY;
+  // The one exception is the upper part of a picture that is called loading1.
+  const light = /(?<!xinshou_)loading2|_nsd|_xns/.test(name) ? NIGHT : DAY;
   const cast = /loading\d/.test(name) ? (light === NIGHT ? SECOND_LOOK : FIRST_LOOK) : [];
   const key = `${light.roof} ${cast.length}`;
   let scene = scenes.get(key);

@@ -1,9 +1,11 @@
 import { ZoneDate } from '#pub';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { TimeUtil } from './TimeUtil.ts';
 
 const HOUR = 3_600_000;
 const at = (text: string): number => Date.parse(`${text}+08:00`);
+
+afterEach(() => Reflect.set(ZoneDate, 'zone', undefined));
 
 test.each([
   ['a Sunday belongs to the week that began six days before', '2024-03-10T23:59:59', '2024-03-04T00:00:00'],

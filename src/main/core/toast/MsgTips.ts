@@ -26,6 +26,7 @@ export abstract class MsgTips extends Group {
     band.height = BAND.height;
     label.size = 20;
     label.stroke = 1;
+    label.lineSpacing = 4;
     label.textColor = colour;
     label.textAlign = 'center';
     for (const part of [band, label]) {

@@ -42,7 +42,7 @@ test('the same message again takes the place of the one that stands, and only so
 
 test.each([
   ['an empty text', '', 350, 30],
-  ['a long one, which wraps', '字'.repeat(40), 640, 46],
+  ['a long one, which wraps', '字'.repeat(40), 640, 50],
 ])('the band fits %s', (_, text, width, height) => {
   const tips = CenterMsgTips.getTips(text);
   tips.startTween();

@@ -15,8 +15,8 @@ export const PreLoadSkin = {
       kids: [
         { is: 'image', id: 'loadingBgTop', src: 'xinshou_loading2_jpg', x: 0, y: 0, w: 640, h: 256 },
         { is: 'image', id: 'loadingBg', src: 'xinshou_loading1_jpg', x: 0, y: 256, w: 640, h: 1024 },
-        { is: 'image', src: 'logo_5_png', x: 5, y: 70 },
-        { is: 'image', src: 'xinshou_loading3_png', x: 35, y: 764 },
+        { is: 'image', src: 'logo_5_png', cx: 0, y: 70 },
+        { is: 'image', src: 'xinshou_loading3_png', cx: 0, y: 940 },
       ],
     },
     {
@@ -26,6 +26,7 @@ export const PreLoadSkin = {
       bottom: 155,
       cx: 0,
       kids: [
+        { is: 'image', src: 'bg_zmd_png', grid: [50, 5, 65, 20], x: 0, y: -14, w: 640, h: 150, alpha: 0.82 },
         { is: 'label', id: 'txtName', cx: 0, y: 4, size: 24, color: 0xffd266, stroke: 1.6 },
         {
           is: 'group',
