@@ -15,6 +15,8 @@ export interface Content {
   longTexts?: Record<string, string>;
   /** What a picture shows or how large it is, where no layout says it. */
   pictures?: Record<string, Wish>;
+  /** What to open a view with, for the gallery and the tests that open them all: parameters by the view's class. */
+  openings?: Record<string, readonly unknown[]>;
   /** Further JSON files of the main package: the record under `effect` is the resource `effect_json`. */
   files?: Record<string, unknown>;
   /** The same for the login package. */

@@ -5,6 +5,8 @@ import { chromium, type Page } from 'playwright-core';
 import { startHost } from '../host/main.ts';
 import { launchOptions } from './browser.ts';
 import { openStand, type Stand } from './stand.ts';
+import type { Content } from '../host/Content.ts';
+import { gather } from './build/content.ts';
 import { build } from './build/index.ts';
 import { featureOf } from './build/uses.ts';
 import { root } from './gen/files.ts';
@@ -22,12 +24,44 @@ const captionWidth = 110;
 const caption = 20;
 const gap = 12;
 
-async function shoot(page: Page, name: string): Promise<Shot> {
+interface Screen {
+  name: string;
+  feature: string;
+  /** What to open the view with; a layout has none. */
+  params?: readonly unknown[];
+}
+
+async function shoot(page: Page, { name, params }: Screen): Promise<Shot> {
   const clip = await page.evaluate(
-    (layout) => (window as unknown as { stand: Stand }).stand.show(layout),
-    name,
+    ([screen, given]) => {
+      const { stand } = window as unknown as { stand: Stand };
+      return given ? stand.showView(screen, given) : stand.showLayout(screen);
+    },
+    [name, params] as const,
   );
-  return { name, image: await page.screenshot({ clip: { x: 0, y: 0, ...clip } }) };
+  const image = await page.screenshot({ clip: { x: 0, y: 0, ...clip } });
+  if (params) {
+    await page.evaluate((view) => (window as unknown as { stand: Stand }).stand.closeView(view), name);
+  }
+  return { name, image };
+}
+
+/** Every view of the main package and every layout, by feature. */
+async function findScreens(page: Page): Promise<Screen[]> {
+  const { skins, classes } = generate();
+  const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
+  const openings = gather(content, 'openings');
+  const names = [...classes.keys()];
+  const views = await page.evaluate(
+    (all) => (window as unknown as { stand: Stand }).stand.viewsOf(all),
+    names,
+  );
+  const featureOfSkin = (place: string): string =>
+    place.includes('/skin/qufu/') ? 'qufu' : featureOf(place);
+  return [
+    ...views.map((name) => ({ name, feature: featureOf(classes.get(name)!), params: openings[name] ?? [] })),
+    ...[...skins].map(([name, place]) => ({ name, feature: featureOfSkin(place) })),
+  ];
 }
 
 /** One picture with all screens of a feature, each under its name, in lines like words. */
@@ -66,32 +100,33 @@ export async function makeGallery(wanted: string[]): Promise<void> {
   const host = await startHost(await build(), 0);
   const browser = await chromium.launch(launchOptions('webgl'));
   try {
-    const features = new Map<string, string[]>();
-    for (const [name, place] of generate().skins) {
-      const feature = place.includes('/skin/qufu/') ? 'qufu' : featureOf(place);
-      if (wanted.length && !wanted.includes(feature) && !wanted.includes(name)) continue;
-      features.set(feature, [...(features.get(feature) ?? []), name]);
-    }
-    const names = [...features.values()].flat();
+    const first = await openStand(browser, host.address);
+    const all = await findScreens(first);
+    const screens = wanted.length
+      ? all.filter(({ name, feature }) => wanted.includes(name) || wanted.includes(feature))
+      : all;
     if (!wanted.length) rmSync(folder, { recursive: true, force: true });
     mkdirSync(folder, { recursive: true });
 
-    const shots = new Map<string, Shot>();
-    const queue = [...names];
-    const work = async (): Promise<void> => {
-      const page = await openStand(browser, host.address);
-      for (let name = queue.shift(); name; name = queue.shift()) shots.set(name, await shoot(page, name));
+    const shots = new Map<Screen, Shot>();
+    const queue = [...screens];
+    const work = async (page: Page): Promise<void> => {
+      for (let screen = queue.shift(); screen; screen = queue.shift())
+        shots.set(screen, await shoot(page, screen));
     };
-    await Promise.all(Array.from({ length: Math.min(pages, names.length) }, work));
+    const more = Array.from({ length: Math.min(pages, screens.length) - 1 }, async () => {
+      await work(await openStand(browser, host.address));
+    });
+    await Promise.all([work(first), ...more]);
 
-    for (const [feature, own] of features) {
+    for (const feature of new Set(screens.map((screen) => screen.feature))) {
+      const own = screens.filter((screen) => screen.feature === feature).map((screen) => shots.get(screen)!);
       const file = join(folder, `${feature}.png`);
-      writeFileSync(file, await contactSheet(own.map((name) => shots.get(name)!)));
+      writeFileSync(file, await contactSheet(own));
       console.log(file);
     }
-    for (const name of wanted) {
-      const shot = shots.get(name);
-      if (shot) writeFileSync(join(folder, `${name}.png`), shot.image);
+    for (const { name, image } of shots.values()) {
+      if (wanted.includes(name)) writeFileSync(join(folder, `${name}.png`), image);
     }
   } finally {
     await browser.close();

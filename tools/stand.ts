@@ -2,9 +2,17 @@ import type { Browser, Page } from 'playwright-core';
 
 /** The functions of host/stand, as the page has them. */
 export interface Stand {
-  show(name: string): Promise<{ width: number; height: number }>;
-  openAndClose(name: string): void;
+  viewsOf(classes: string[]): string[];
+  showView(name: string, params: readonly unknown[]): Promise<Size>;
+  closeView(name: string): void;
+  showLayout(name: string): Promise<Size>;
+  openAndClose(layout: string): void;
   settled(): Promise<void>;
+}
+
+interface Size {
+  width: number;
+  height: number;
 }
 
 /** Opens a page that shows single screens instead of the game. */

@@ -1,7 +1,8 @@
-// Runs in the page in place of the game and shows any layout by its name, for pictures of all of them.
+// Runs in the page in place of the login and shows any screen by its name, for pictures of all of them.
 import {
   type Container,
   type DisplayObject,
+  findClass,
   Group,
   List,
   registerSkins,
@@ -11,24 +12,38 @@ import {
   stepFrame,
   UIComponent,
 } from '#engine';
+import { startGame } from './game.ts';
 
 const SAMPLE_ROWS = 8;
 
 let stage: Stage;
 
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** The main package's UI manager, as far as it is needed here. */
+interface Views {
+  ui: {
+    popup(name: string, showOpt: object): DisplayObject;
+    closeByName(name: string): void;
+  };
+  Component: new () => DisplayObject;
+}
+const zev = (): Views => (window as unknown as { zev: Views }).zev;
+
 async function loadLayouts(url: string): Promise<void> {
   registerSkins(await resources.load(url, { type: 'json' }));
 }
 
-/** Loads the resource maps and layouts of both packages and starts an empty stage. */
+/** Loads the layouts of both packages and brings a new player into the game. */
 export async function start(): Promise<void> {
-  const { version = '', versions = {}, resQufuVerName, qufuThemeVerJs } = js_gameVars;
-  const { resVerName, themeVersJs } = versions[version] ?? {};
-  await resources.loadMap(`res/mainResource/${resVerName}`, 'res/mainResource');
-  await resources.loadMap(`res/qufuResource/${resQufuVerName}`, 'res/qufuResource');
+  const { version = '', versions = {}, qufuThemeVerJs } = js_gameVars;
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
-  await loadLayouts(`vers/${version}/main/${themeVersJs}`);
+  await loadLayouts(`vers/${version}/main/${versions[version]?.themeVersJs}`);
   stage = await startEngine({ renderMode: 'webgl', document: Group });
+  await startGame(stage);
 }
 
 /** Lists get rows, as a screen without any would hide half of what it is. */
@@ -50,10 +65,17 @@ export async function settled(): Promise<void> {
   }
 }
 
-/** Shows one layout and tells its size in the page's pixels. */
-export async function show(name: string): Promise<{ width: number; height: number }> {
-  const ground = stage.getChildAt(0) as Group;
+/** Layouts stand alone on the stage, views in the game. */
+function clear(showGame: boolean): Group {
+  const [game, ground] = stage.children as [Container, Group];
+  game.visible = showGame;
   ground.removeChildren();
+  return ground;
+}
+
+/** Shows one layout and tells its size in the page's pixels. */
+export async function showLayout(name: string): Promise<Size> {
+  const ground = clear(false);
   const screen = new UIComponent();
   screen.skinName = name;
   ground.addChild(screen);
@@ -70,12 +92,28 @@ export async function show(name: string): Promise<{ width: number; height: numbe
   return { width: width * shrink * scale, height: height * shrink * scale };
 }
 
+/** The views among these classes. */
+export const viewsOf = (classes: string[]): string[] =>
+  classes.filter((name) => {
+    const cls = findClass(name);
+    return typeof cls === 'function' && cls.prototype instanceof zev().Component;
+  });
+
+/** Opens a view of the main package as a popup and leaves it open until the next one. */
+export async function showView(name: string, params: unknown[]): Promise<Size> {
+  clear(true);
+  zev().ui.popup(name, { params });
+  await settled();
+  return { width: stage.size.displayWidth, height: stage.size.displayHeight };
+}
+
+export const closeView = (name: string): void => zev().ui.closeByName(name);
+
 /** Opens and closes a layout at once, to see what stays behind. */
 export function openAndClose(name: string): void {
-  const ground = stage.getChildAt(0) as Group;
   const screen = new UIComponent();
   screen.skinName = name;
-  ground.addChild(screen);
+  clear(false).addChild(screen);
   fillLists(screen);
   stepFrame();
   screen.removeSelf();

@@ -63,7 +63,8 @@ export async function build(): Promise<Site> {
   site.stand = stand;
 
   const placeOf = (skin: string): string => index.skins.get(skin) ?? '';
-  const faults = findSkinFaults({ skins: { ...loginSkins, ...mainSkins }, classes: index.classes, placeOf });
+  const classes = new Set([...index.kinds, ...index.classes.keys()]);
+  const faults = findSkinFaults({ skins: { ...loginSkins, ...mainSkins }, classes, placeOf });
   if (faults.length) throw new Error(faults.join('\n'));
 
   // Hashed folders of what has no resource map: the client puts the hash behind the folder's name.

@@ -16,8 +16,10 @@ const scan = (files: string[]): Found[] =>
 export interface Index {
   /** The place of each layout, as `file:line`. */
   skins: Map<string, string>;
-  /** Every class that a layout can name, the engine's own kinds included. */
-  classes: Set<string>;
+  /** The place of each class of the login and the main package. */
+  classes: Map<string, string>;
+  /** What else layouts can name as a child. */
+  kinds: string[];
 }
 
 /** Names that stand in more than one file, each with its first two places. */
@@ -128,6 +130,7 @@ export function generate(): Index {
   const kinds = [...read('src/engine/ui/index.ts').matchAll(/defineKind\('(\w+)'/g)].map(([, name]) => name!);
   return {
     skins: new Map(skins.map((skin) => [skin.name, place(skin)])),
-    classes: new Set([...kinds, ...classes.map(({ name }) => name)]),
+    classes: new Map(classes.map((found) => [found.name, place(found)])),
+    kinds,
   };
 }
