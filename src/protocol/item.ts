@@ -8,6 +8,15 @@ export interface ItemDataInfo {
   lastUseTime: long;
 }
 
+/** A reward, as it is given out or dropped. */
+export interface BonusData {
+  /** Kind of reward; 0 for items. */
+  bType: int;
+  id: int;
+  count: long;
+  extraParam: int;
+}
+
 declare module './wire.ts' {
   interface Requests {
     /** Uses an item. Where the player may choose its rewards: their indexes, and how many of each. */

@@ -20,11 +20,26 @@ export class QuFuUtil {
 
   /** Always settles with a name, the default one when nothing better is known. */
   static async getQufuName(serverId: number): Promise<string> {
+    if (this.isUnknown(serverId)) await this.loadPage(Math.floor((serverId - 1) / PAGE_SIZE));
+    return this.nameNow(serverId);
+  }
+
+  /** The name as far as it is known. One that isn't is asked for, so that it is there the next time. */
+  static getQufuNameNow(serverId: number): string {
+    if (this.isUnknown(serverId)) void this.loadPage(Math.floor((serverId - 1) / PAGE_SIZE));
+    return this.nameNow(serverId);
+  }
+
+  private static isUnknown(serverId: number): boolean {
+    const { isFlag, openQufuName, spSvrName } = js_gameVars;
+    return !!isFlag && !!openQufuName && !spSvrName && serverId > 0 && !this.names[serverId - 1];
+  }
+
+  private static nameNow(serverId: number): string {
     const named = (name: string): string => `${name} ${serverId}${qufuLanTxt.k_30}`;
     const { isFlag, openQufuName, spSvrName } = js_gameVars;
     if (!isFlag || !openQufuName) return named(qufuLanTxt.k_32);
     if (spSvrName) return fixedName(spSvrName, serverId) ?? named(qufuLanTxt.k_32);
-    if (!this.names[serverId - 1]) await this.loadPage(Math.floor((serverId - 1) / PAGE_SIZE));
     return named(this.names[serverId - 1] || qufuLanTxt.k_32);
   }
 
