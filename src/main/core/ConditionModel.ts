@@ -36,7 +36,7 @@ export class ConditionModel extends BaseModel {
 
   constructor() {
     super();
-    observer.once(CONFIG_READY, this.onConfigReady, this);
+    observer.on(CONFIG_READY, this.onConfigReady, this);
     for (const event of FEEDING) observer.on(event, this.feed, this);
   }
 
