@@ -1,0 +1,104 @@
+import { tables } from '../content/equip.ts';
+import type { EquipRow } from '../../src/main/core/EquipModel.ts';
+import type { EquipBoxInfo, PlayerEquipInfo } from '../../src/protocol/equip.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { roleOf } from './login.ts';
+
+const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
+const RED = 6;
+/** Points of an attribute for the score; about what the client makes of them. */
+const WORTH: Readonly<Record<string, number>> = { ATT: 10, DEF: 10, HP: 1 };
+
+interface Equips {
+  bag: Map<number, EquipBoxInfo>;
+  /** The normal and the red set, by part. */
+  worn: [Map<number, PlayerEquipInfo>, Map<number, PlayerEquipInfo>];
+  gridBuyCount: number;
+}
+
+function scoreOf(id: number): number {
+  const [key = '', value] = (rows.get(id)?.prop ?? '').split(':');
+  return Math.round(Number(value) * (WORTH[key] ?? 1)) || 0;
+}
+const pieceId = (tier: number, quality: number, pos: number): number =>
+  200_000 + tier * 100 + quality * 10 + pos;
+
+const wornPiece = (pos: number, equipId: number): PlayerEquipInfo => ({
+  pos,
+  equipId,
+  plus: 0,
+  score: scoreOf(equipId),
+  blessLv: 0,
+  isBless: 0,
+});
+
+/** A newcomer wears the simplest things, and has found something better already. */
+export const equipsOf = (player: Player): Equips =>
+  player.part('equips', () => {
+    const found = [pieceId(1, 3, 1), pieceId(1, 2, 2), pieceId(1, 4, 5), pieceId(1, 5, 6), pieceId(2, 3, 1)];
+    return {
+      bag: new Map(found.map((equipId, i) => [i + 1, inBag(i + 1, equipId)])),
+      worn: [
+        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 6 ? pieceId(1, 1, pos) : 0)])),
+        new Map(PARTS.map((pos) => [pos, wornPiece(pos, 0)])),
+      ],
+      gridBuyCount: 0,
+    };
+  });
+const inBag = (index: number, equipId: number): EquipBoxInfo => ({
+  index,
+  equipId,
+  plus: 0,
+  score: scoreOf(equipId),
+});
+
+function sendWorn(player: Player, type: 0 | 1, equips: PlayerEquipInfo[]): void {
+  const { worn } = equipsOf(player);
+  const power = worn.flatMap((set) => [...set.values()]).reduce((sum, { score }) => sum + score, 0);
+  player.send(1103, { type, equips, power });
+}
+
+/** Puts a piece into the first free place of the bag. */
+export function giveEquip(player: Player, equipId: number): void {
+  const { bag } = equipsOf(player);
+  let index = 1;
+  while (bag.has(index)) index++;
+  bag.set(index, inBag(index, equipId));
+  player.send(1102, { equips: [bag.get(index)!] });
+}
+
+/** Swaps a piece of the bag with what its part wears. */
+function wear(player: Player, index: number): void {
+  const { bag, worn } = equipsOf(player);
+  const piece = bag.get(index);
+  const row = piece && rows.get(piece.equipId);
+  if (!row || (row.lv ?? 0) > roleOf(player).level) return;
+  const type = row.quality >= RED ? 1 : 0;
+  const old = worn[type].get(row.pos)!;
+  worn[type].set(row.pos, wornPiece(row.pos, row.id));
+  if (old.equipId) bag.set(index, inBag(index, old.equipId));
+  else bag.delete(index);
+  player.send(1102, { equips: [bag.get(index) ?? inBag(index, 0)] });
+  sendWorn(player, type, [worn[type].get(row.pos)!]);
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  const { bag, worn, gridBuyCount } = equipsOf(player);
+  sendWorn(player, 0, [...worn[0].values()]);
+  sendWorn(player, 1, [...worn[1].values()]);
+  player.send(1101, { equips: [...bag.values()], gridBuyCount });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1130: wear,
+  c_1113(player) {
+    const { bag, worn } = equipsOf(player);
+    const best = [...bag.values()].sort((a, b) => b.score - a.score);
+    for (const { index, equipId, score } of best) {
+      const { pos = 0, quality = 0 } = rows.get(equipId) ?? {};
+      if (score > (worn[quality >= RED ? 1 : 0].get(pos)?.score ?? 0)) wear(player, index);
+    }
+  },
+};
