@@ -19,10 +19,12 @@ export default defineConfig({
         },
       },
       {
+        plugins: [likeThePage()],
         test: {
           ...shared,
           name: 'browser',
-          globalSetup: ['test/browser/setup.ts'],
+          globalSetup: ['test/generate.ts', 'test/browser/setup.ts'],
+          setupFiles: ['test/setup.ts'],
           include: ['test/browser/**/*.test.ts'],
           // The files share one host and one Chromium, and pictures are drawn by all cores anyway.
           fileParallelism: false,

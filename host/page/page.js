@@ -100,7 +100,9 @@
   var tries = 0;
   function loadStartUp() {
     var script = document.createElement('script');
-    script.src = page.scripts[0];
+    // As the page's preload has it, or the file would be fetched twice.
+    script.crossOrigin = 'anonymous';
+    script.src = page.scripts[0] + '?v=0';
     script.onload = function () {
       ud_sdk.loadScripts(page.scripts.slice(1), start, function (loaded) {
         progress((0.6 * loaded) / (page.scripts.length - 1));

@@ -31,7 +31,7 @@ interface Views {
   };
   Component: new () => DisplayObject;
 }
-const zev = (): Views => (window as unknown as { zev: Views }).zev;
+const zev = (): Views => (globalThis as unknown as { zev: Views }).zev;
 
 async function loadLayouts(url: string): Promise<void> {
   registerSkins(await resources.load(url, { type: 'json' }));
