@@ -1,0 +1,261 @@
+import { createShape, type PartsOf, type Shape, Tween } from '#engine';
+import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
+import { classNameOf } from '../../core/classes.ts';
+import { Component } from '../../core/Component.ts';
+import { CURRENCY_CHANGED, SCENE_COVERED, STAGE_CHANGED, VIEW_OPENED } from '../../core/events.ts';
+import { gridModel } from '../../core/GridModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { openNamed } from '../../core/openNamed.ts';
+import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
+import { LAYER, type ModuleFrame, ui } from '../../core/UIMgr.ts';
+import { Currency, userModel } from '../../core/UserModel.ts';
+import { backIconOf, bottomTabOf, titleOf } from './moduleDress.ts';
+
+/** With a picture: the module that is open shows another title. */
+export const MODULE_TITLE = 571;
+/** The coins of the goddess league. */
+const LEAGUE_COINS = 984;
+
+/** The column that screens are made for; wider stages show the scene beside it. */
+const COLUMN = 640;
+/** What the main screen's bottom bar takes up below the frame. */
+const BOTTOM_BAR = 74;
+/** The couple's house, whose map must not show beside a module. */
+const HOUSE_PLAY = 32;
+/** Channels whose own buttons lie over the upper corner. */
+const LOW_CLOSE = new Set([7, 8, 27]);
+
+/** The main screen's bottom bar, as far as the frame tells it what is open. */
+interface BottomBar extends Component {
+  chatView?: Component;
+  updateState(isMain: boolean, tab?: number): void;
+  setBackState(fullScreen: boolean, moduleId: number): void;
+}
+
+interface Recalled {
+  readonly view: ViewClass;
+  readonly params: ShowOpt;
+}
+
+export interface BackplaneView extends PartsOf<'BackplaneSkin'> {}
+/** The one frame around every module that fills the screen: title, currencies, ways out. It holds one at a time. */
+export class BackplaneView extends Component implements ModuleFrame {
+  override anima = 0;
+  /** The module that is shown; spelled like this by everybody. */
+  moduelView: Component | null = null;
+  /** Modules that were replaced and come back, the last one on top. */
+  private readonly _reCallViews: Recalled[] = [];
+  private recalling = false;
+  private replacing = false;
+  private masks: [left: Shape, right: Shape] | null = null;
+  private showsChat = false;
+
+  static ins(): BackplaneView {
+    return ui.frame() as BackplaneView;
+  }
+
+  constructor(showOpt?: ShowOpt) {
+    super(showOpt);
+    this.skinName = 'BackplaneSkin';
+    this.touchThrough = true;
+  }
+
+  override onOpen(): void {
+    for (const control of [this.btnClose, this.btnBack, this.btnBgClose, this.boxClose]) {
+      control.clk(this.checkClose, this);
+    }
+    for (const control of [this.btnMoney, this.btnMoney1]) control.clk(this.showMoneyView, this);
+    for (const control of [this.btnGold, this.btnGold1]) {
+      control.clk(this.gotoRmbView, this);
+      control.visible = !AppConfig.hideWxIosRmb;
+    }
+    observer.on(CURRENCY_CHANGED, this.currencyChange, this);
+    observer.on(VIEW_OPENED, this.updateTitle, this);
+    observer.on(MODULE_TITLE, this.setTitle, this);
+    observer.on(STAGE_CHANGED, this.onStageResize, this);
+    observer.on(LEAGUE_COINS, this.currencyChange, this);
+    this.currencyChange();
+    this.checkPopMask();
+    SoundMgr.ins.playOnce('ui_role_open');
+    if (LOW_CLOSE.has(Number(callPlt('pid')))) {
+      this.btnClose.y = 78;
+      this.btnBgClose.y = 62;
+    }
+  }
+
+  // ---- modules ----
+
+  addView(view: Component, showOpt: ShowOpt): void {
+    if (!view) return;
+    const { moduelView: old } = this;
+    if (!this.recalling) {
+      if (showOpt.isReCall && old) {
+        this._reCallViews.push({ view: old.constructor as ViewClass, params: this.showOpt });
+      } else {
+        this._reCallViews.length = 0;
+      }
+    }
+    this.showOpt = showOpt;
+    this.closeModule();
+    this.moduelView = view;
+    view.backPlane = this;
+    this.updateTitle(view.moduleId);
+    this.updatebtnBack(view.moduleId);
+    // Higher stages give the module more room; its edges tell what follows.
+    view.top = view.bottom = 0;
+    view.horizontalCenter = 0;
+    this.contView.width = view.width;
+    this.contView.addChild(view);
+    this.updateBottomView();
+    this.onStageResize();
+    this.updateChildVisible();
+  }
+
+  /** Takes the present module out to make room for another. */
+  private closeModule(): void {
+    this.replacing = true;
+    this.moduelView?.close();
+    this.replacing = false;
+  }
+
+  /** The way out: closes the module, and shows again the one that it came from. */
+  checkClose(): void {
+    if (this.moduelView) this.moduelView.close();
+    else this.leave();
+  }
+  closeAll(): void {
+    this._reCallViews.length = 0;
+    this.checkClose();
+  }
+
+  /** A module closes, by itself or through the frame. */
+  dropView(view: Component): void {
+    if (view !== this.moduelView) return;
+    this.moduelView = null;
+    this.showsChat = false;
+    view.removeSelf();
+    view.backPlane = null;
+    if (this.replacing) return;
+    const last = this._reCallViews.pop();
+    if (!last) {
+      this.leave();
+      return;
+    }
+    this.recalling = true;
+    ui.show(last.view, last.params as ShowOpt<unknown[]>);
+    this.recalling = false;
+  }
+
+  private leave(): void {
+    this.removeSelf();
+    observer.post(SCENE_COVERED, false);
+    this.bottomBar?.updateState(true);
+  }
+
+  popIn(): void {
+    const { contView } = this;
+    Tween.removeTweens(contView);
+    contView.alpha = 0.4;
+    Tween.get(contView).to({ alpha: 1 }, 120);
+  }
+
+  // ---- dress ----
+
+  updateTitle(moduleId: number): void {
+    const title = titleOf(moduleId);
+    if (title) this.setTitle(title);
+  }
+  setTitle(picture: string): void {
+    this.imgTitle.source = picture;
+  }
+  updatebtnBack(moduleId: number): void {
+    this.btnBack.icon = backIconOf(moduleId);
+  }
+
+  updateChildVisible(): void {
+    const { adapt = 0, moduleId = 0 } = this.moduelView ?? {};
+    const fullScreen = adapt === 1 || adapt === 5;
+    this.imgTitle1.source = null;
+    this.topGroup1.visible = true;
+    this.imgBg.visible = adapt !== 1;
+    this.btnBack.visible = adapt !== 1 && adapt !== 2 && adapt !== 5;
+    this.topGroup.visible = adapt !== 1 && adapt !== 3 && adapt !== 4;
+    this.topBgGroup.visible = adapt === 4;
+    if (adapt === 4) this.imgBg1.source = 'fldt_bg_diku_png';
+    if (adapt !== 1) observer.post(SCENE_COVERED, true);
+    this.bottomBar?.setBackState(fullScreen, moduleId);
+  }
+
+  private get bottomBar(): BottomBar | undefined {
+    return ui.getViewByName('MainBottomView') as BottomBar | undefined;
+  }
+  updateBottomView(): void {
+    const { moduelView } = this;
+    this.bottomBar?.updateState(false, moduelView ? bottomTabOf(classNameOf(moduelView.constructor)) : -1);
+  }
+
+  override onStageResize(): void {
+    this.width = app.stageWidth;
+    this.height = app.stageHeight - BOTTOM_BAR;
+    this.contView.height = this.height;
+    this.moduelView?.onStageResize();
+    this.checkPopMask();
+  }
+
+  /** Black beside the column where the module must stand alone. */
+  checkPopMask(): void {
+    this.masks?.forEach((mask) => mask.removeSelf());
+    if (!this.showOpt.addPopMask && userModel.playsType !== HOUSE_PLAY) return;
+    const { stageWidth, stageHeight } = app;
+    const { bgAlpha = 1 } = this.showOpt;
+    const half = Math.floor(stageWidth / 2);
+    const left = half - COLUMN / 2;
+    const right = stageWidth - half - COLUMN / 2;
+    this.masks ??= [createShape(1, 1), createShape(1, 1)];
+    this.masks.forEach((mask, i) => {
+      const width = i ? right : left;
+      if (width <= 0) return;
+      mask.clear().fillRect(0, 0, width, stageHeight, 0, bgAlpha);
+      mask.x = i ? half + COLUMN / 2 : 0;
+      this.addChild(mask);
+    });
+  }
+
+  // ---- currencies ----
+
+  currencyChange(): void {
+    const show = (id: number): string => StringUtil.getDigitString(itemModel.getCountById(id));
+    this.lblMyMoney.text = this.lblMyMoney1.text = show(Currency.gold);
+    this.lblMyGold.text = this.lblMyGold1.text = show(Currency.diamond);
+  }
+  /** Gold isn't sold: this tells where it can be had. */
+  showMoneyView(): void {
+    openNamed('ItemRoadTipsView', { params: [gridModel.getGridVo(Currency.gold)] });
+  }
+  gotoRmbView(): void {
+    linkModel.linkToRmbView();
+  }
+
+  // ---- chat ----
+
+  /** Brings the chat into the lower part of the frame. */
+  showChatView(): void {
+    const showOpt: ShowOpt = {
+      container: this.boxBottom,
+      hideCloseImg: true,
+      bgAlpha: 0,
+      layoutOffset: { horizontalCenter: 0, bottom: 0 },
+      addPopMask: true,
+    };
+    for (const name of ['MainCityMaskView', 'ChatView']) {
+      ui.addTo(name as never, { ...showOpt } as never, LAYER.module);
+    }
+    this.showsChat = true;
+    const { bottomBar } = this;
+    if (bottomBar?.chatView) bottomBar.chatView.visible = false;
+  }
+  hasShowChat(): boolean {
+    return this.showsChat;
+  }
+}

@@ -1,0 +1,59 @@
+import { type ComponentProps, Ev, type Img, type KindOf, type PartsOf } from '#engine';
+import { Component } from '../../core/Component.ts';
+
+interface Titled extends ComponentProps {
+  readonly title?: string;
+}
+declare module '#engine' {
+  interface Kinds {
+    PopupBackPlaneView: KindOf<PopupBackPlaneView, Titled>;
+    PopupTipsBackPlaneView: KindOf<PopupTipsBackPlaneView, Titled>;
+  }
+}
+
+export interface PopupBackPlaneView extends PartsOf<'PopupBackPlaneSkin'> {}
+/** The frame of a popup, a part of its layout: background, title and close button. */
+export class PopupBackPlaneView extends Component {
+  /** What the small frame calls its title's picture. */
+  declare img_title?: Img;
+  private shown = '';
+
+  constructor() {
+    super();
+    this.skinName = 'PopupBackPlaneSkin';
+  }
+
+  override onOpen(): void {
+    this.btnClose.clk(this.closeHost, this);
+  }
+
+  /** A text, or the name of a picture with the title. */
+  get title(): string {
+    return this.shown;
+  }
+  set title(v: string) {
+    this.shown = v;
+    const picture = this.imgTitle ?? this.img_title;
+    const isPicture = v.endsWith('_png');
+    picture.visible = isPicture;
+    picture.source = isPicture ? v : null;
+    this.lblTitle.visible = !isPicture;
+    this.lblTitle.text = isPicture ? '' : v;
+  }
+
+  /** The cross closes the popup, unless its view has a use of its own for it. */
+  private closeHost(): void {
+    if (this.btnClose.listenersOf(Ev.TAP) > 1) return;
+    for (let o = this.parent; o; o = o.parent) {
+      if (o instanceof Component && o.backPlane) return o.close();
+    }
+  }
+}
+
+/** The smaller frame of tips and questions. */
+export class PopupTipsBackPlaneView extends PopupBackPlaneView {
+  constructor() {
+    super();
+    this.skinName = 'PopupTipsBackPlaneSkin';
+  }
+}

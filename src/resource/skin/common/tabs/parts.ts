@@ -1,0 +1,14 @@
+import { caption } from '../buttons/parts.ts';
+
+/** Text colours of tabs: chosen, and all others. */
+export const CHOSEN = 0xfce4ba;
+export const OTHER = 0x878792;
+
+/** A tab's text. The control writes its label over the sample. */
+export const tabLabel = { ...caption, size: 22, color: OTHER, bold: false } as const;
+
+/** How it reads on the chosen tab. */
+export const chosenLabel = (color: number = CHOSEN) => ({ color, bold: true }) as const;
+
+/** Tabs that show no picture still have the part, for the code that fills it. */
+export const noIcon = { is: 'image', id: 'iconDisplay', visible: false } as const;
