@@ -42,4 +42,5 @@ export * from './text/textHooks.ts';
 export * from './text/Label.ts';
 export * from './text/BitmapLabel.ts';
 export * from './text/TextLink.ts';
+export { prepareLetters } from './text/prepareLetters.ts';
 export * from './ui/index.ts';

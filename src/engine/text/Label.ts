@@ -10,6 +10,7 @@ import {
   penOf,
   shareBefore,
   type TextAlign,
+  textDefaults,
   type TextRun,
   type TextVerticalAlign,
 } from './style.ts';
@@ -17,24 +18,13 @@ import { textHooks } from './textHooks.ts';
 import { TextLayout } from './TextLayout.ts';
 import { TextNode, type TextSource } from './TextNode.ts';
 
-const DEFAULTS: Pen = {
-  size: 20,
-  textColor: 0xfef3d3,
-  bold: false,
-  italic: false,
-  underline: false,
-  fontFamily: 'sans-serif',
-  stroke: 0,
-  strokeColor: 0x150e30,
-};
-
 /**
  * A text in one style or in runs with styles of their own. A width that is set or given by a layout wraps it. Setting
  * it only measures; letters are drawn when it is seen.
  */
 export class Label extends DisplayObject implements TextSource {
   /** The style of every label that sets none; changes hold for labels made afterwards. */
-  static readonly defaults: Pen = DEFAULTS;
+  static readonly defaults = textDefaults;
 
   // Kept by the shared library for texts that arrive later.
   /** The text around the id of a text that is still to come. */

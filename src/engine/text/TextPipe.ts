@@ -10,6 +10,7 @@ import { Glyphs } from './Glyphs.ts';
 import { type LetterNode, TEXT_PIPE } from './LetterNode.ts';
 import { type LetterQuad, Letters } from './Letters.ts';
 import { CanvasPage, CardPage } from './pageSources.ts';
+import { drawPrepared } from './prepareLetters.ts';
 
 /** How long a new screen size must last before all letters are drawn for it. */
 const SETTLED_AFTER = 250;
@@ -46,6 +47,7 @@ export class TextPipe implements RenderPipe<LetterNode> {
         : { white: null, coloured: (size) => new CanvasPage(size) },
     );
     renderer.runners.prerender.add(this);
+    renderer.runners.postrender.add(this);
     renderer.runners.contextChange?.add(this);
   }
 
@@ -76,6 +78,11 @@ export class TextPipe implements RenderPipe<LetterNode> {
     }
     for (const node of this.unfinished) node.changed();
     this.unfinished.clear();
+  }
+
+  /** What time the frame has left goes into letters that will be needed soon. */
+  postrender(): void {
+    if (!this.unfinished.size && !this.glyphs.full) drawPrepared(this.glyphs);
   }
 
   private lettersOf(node: LetterNode): Letters {

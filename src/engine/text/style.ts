@@ -67,6 +67,17 @@ export interface Pen extends RunStyle {
   strokeColor: number;
 }
 
+export const textDefaults: Pen = {
+  size: 20,
+  textColor: 0xfef3d3,
+  bold: false,
+  italic: false,
+  underline: false,
+  fontFamily: 'sans-serif',
+  stroke: 0,
+  strokeColor: 0x150e30,
+};
+
 export function penOf(base: Pen, style: RunStyle | undefined): Pen {
   if (!style) return base;
   const pen = { ...base };
