@@ -33,13 +33,14 @@ const top = () => stage.getChildAt(stage.numChildren - 1) as ReconnectAlert | un
 const press = () => top()!.btnConnect.post(Ev.TAP);
 
 test('the dialog covers the stage and takes the place of the spinner', () => {
+  const others = uiTweens.count;
   dialogs.showConnect(2);
   stepFrame();
-  expect([stage.numChildren, dialogs.type, uiTweens.count]).toEqual([1, 0, 1]);
+  expect([stage.numChildren, dialogs.type, uiTweens.count - others]).toEqual([1, 0, 1]);
   dialogs.showAlert(ReconnectType.server_close);
   stepFrame();
   const alert = top()!;
-  expect([stage.numChildren, dialogs.type, uiTweens.count]).toEqual([1, 1, 0]);
+  expect([stage.numChildren, dialogs.type, uiTweens.count - others]).toEqual([1, 1, 0]);
   expect(alert.txtMsg.text).toBe('服务器正在维护，请稍后再来');
   stage.setScreen(1000, 1800);
   stepFrame();

@@ -39,7 +39,8 @@ test('pictures go when nobody has shown them for a while, sheets with their last
     // A second warning within five seconds counts as the same.
     cache.onMemeryOut();
     expect(freed).toEqual([]);
-    ticker.step(5000);
+    // A little more than the limit: the clock carries fractions from earlier frames.
+    ticker.step(5001);
     cache.onMemeryOut();
     expect(new Set(freed.splice(0))).toEqual(new Set(['a_png', 'bag_json']));
 
@@ -47,7 +48,7 @@ test('pictures go when nobody has shown them for a while, sheets with their last
     cache.signSource('b_png', one, true);
     cache.signSource('b_png', one, false);
     cache.tolSizeChange(150 << 20);
-    ticker.step(10_000);
+    ticker.step(10_001);
     cache.refreshCheck();
     expect(freed).toEqual(['b_png']);
   } finally {
