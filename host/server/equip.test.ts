@@ -2,19 +2,20 @@ import { expect, test } from 'vitest';
 import type { NetVO } from '../../src/pub/net/NetVO.ts';
 import { Player } from '../Player.ts';
 import { answers, entered, equipsOf } from './equip.ts';
+import { roleOf } from './login.ts';
 
 test('the best pieces that the level allows are put on, and the old ones come into the bag', () => {
   const player = new Player('ann.1.1', '');
   const sent: NetVO[] = [];
   player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
+  roleOf(player).level = 68;
   entered!(player);
   const { bag, worn } = equipsOf(player);
-  const before = [...bag.values()].map(({ equipId }) => equipId);
   answers!.c_1113!(player);
-  expect([1, 2, 5, 6].map((pos) => worn[0].get(pos)!.equipId)).toEqual([200131, 200122, 200145, 200156]);
-  const after = [...bag.values()].map(({ equipId }) => equipId);
-  // The one for level 20 stays, the others were swapped; part 6 was empty.
-  expect([before.length, after]).toEqual([5, [200111, 200112, 200115, 200231]]);
+  expect([1, 2, 5, 8].map((pos) => worn[0].get(pos)!.equipId)).toEqual([200441, 200432, 200455, 0]);
+  expect(worn[1].get(8)!.equipId).toBe(200468);
+  // The one for level 80 stays; nothing was worn where the red piece went.
+  expect([...bag.values()].map(({ equipId }) => equipId)).toEqual([200331, 200332, 200335, 200541]);
   expect(sent.slice(3).map(({ command }) => command)).toEqual(
     Array.from({ length: 4 }, () => ['1102', '1103']).flat(),
   );

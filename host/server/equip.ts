@@ -34,14 +34,14 @@ const wornPiece = (pos: number, equipId: number): PlayerEquipInfo => ({
   isBless: 0,
 });
 
-/** A newcomer wears the simplest things, and has found something better already. */
+/** A newcomer has found things that are better than what he wears, and one that he can't wear yet. */
 export const equipsOf = (player: Player): Equips =>
   player.part('equips', () => {
-    const found = [pieceId(1, 3, 1), pieceId(1, 2, 2), pieceId(1, 4, 5), pieceId(1, 5, 6), pieceId(2, 3, 1)];
+    const found = [pieceId(4, 4, 1), pieceId(4, 3, 2), pieceId(4, 5, 5), pieceId(4, 6, 8), pieceId(5, 4, 1)];
     return {
       bag: new Map(found.map((equipId, i) => [i + 1, inBag(i + 1, equipId)])),
       worn: [
-        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 6 ? pieceId(1, 1, pos) : 0)])),
+        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? pieceId(3, 3, pos) : 0)])),
         new Map(PARTS.map((pos) => [pos, wornPiece(pos, 0)])),
       ],
       gridBuyCount: 0,
