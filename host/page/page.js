@@ -74,9 +74,7 @@
 
   /** `?stand=1`: no game, but a stage that shows single screens, see host/stand. */
   function openStand() {
-    var main =
-      'vers/' + page.settings.version + '/main/' + page.settings.versions[page.settings.version].main_ver;
-    ud_sdk.loadScripts([main, page.stand], function () {
+    ud_sdk.loadScripts([page.stand], function () {
       window.stand.start().then(function () {
         loading.remove();
         window.Game_Main_Status = 'stand';

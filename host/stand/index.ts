@@ -12,6 +12,7 @@ import {
   stepFrame,
   UIComponent,
 } from '#engine';
+import type { StartUp } from '../../src/gameapi/StartUp.ts';
 import { startGame } from './game.ts';
 
 const SAMPLE_ROWS = 8;
@@ -43,7 +44,9 @@ export async function start(): Promise<void> {
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
   await loadLayouts(`vers/${version}/main/${versions[version]?.themeVersJs}`);
   stage = await startEngine({ renderMode: 'webgl', document: Group });
-  await startGame(stage);
+  const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
+  const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
+  await startGame(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
 }
 
 /** Lists get rows, as a screen without any would hide half of what it is. */

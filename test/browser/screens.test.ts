@@ -45,9 +45,8 @@ beforeAll(async () => {
   vi.stubGlobal('Image', Picture);
   vi.stubGlobal('WebSocket', WebSocket);
   vi.stubGlobal('js_gameVars', (JSON.parse(filled) as { settings: object }).settings);
-  await import('../../.gen/main.ts');
   frames = setInterval(() => stepFrame(), 4);
-  await startGame(stage);
+  await startGame(stage, () => import('../../.gen/main.ts'));
 });
 
 afterAll(() => {
