@@ -20,7 +20,8 @@ export interface Role {
   createTime: number;
 }
 
-const FIRST_ID = 1_000_001;
+/** Ids hold the operator, the server in five digits and a number of their own in ten. */
+const firstIdOn = (server: number): number => 1e15 + server * 1e10 + 1;
 const LONGEST_NAME = 6;
 /** Codes of message 1100. */
 const WRONG_TOKEN = 1201;
@@ -30,11 +31,11 @@ const Refusal = { taken: 1, tooLong: 3, empty: 4, exists: 5 } as const;
 let roles = 0;
 const names = new Set<string>();
 /** Whoever is connected, by account name. */
-const connected = new Map<string, Player>();
+export const connected = new Map<string, Player>();
 
 export const roleOf = (player: Player): Role =>
   player.part('role', () => ({
-    id: FIRST_ID + roles++,
+    id: firstIdOn(splitAccount(player.account).zone) + roles++,
     name: '',
     sex: 0,
     level: 1,

@@ -15,15 +15,13 @@ import {
 import { bindAllRedChecks } from './core/BaseModel.ts';
 import { unpackConfig } from './core/config.ts';
 import { CLIENT_READY, MAIN_VIEW_READY } from './core/events.ts';
+import { redMgr } from './core/RedMgr.ts';
 import { LAYER, ui } from './core/UIMgr.ts';
+import { userModel } from './core/UserModel.ts';
 import { FieldScreen } from './FieldScreen.ts';
 
 const FOLDER = 'res/mainResource/';
 const GAME_ENTERED = 22;
-
-interface Namespace {
-  userModel?: { initLoginData(data: unknown): void };
-}
 
 /**
  * The main package's document class. The login package makes it as soon as the opening story allows, and puts it
@@ -45,8 +43,7 @@ export class Main extends Container {
     ui.start(this);
     bindAllRedChecks();
     unpackConfig(packed);
-    const { userModel } = (globalThis as { zev?: Namespace }).zev ?? {};
-    userModel?.initLoginData(globalThis.loginData);
+    userModel.initLoginData(globalThis.loginData);
     // The server's first state ends with 1007: only then the game is complete.
     NetRsp.ins.on(new FirstState(() => this.enter()));
     earlyMessages.release();
@@ -54,6 +51,8 @@ export class Main extends Container {
 
   private enter(): void {
     observer.post(CLIENT_READY);
+    userModel.clientIsReady = true;
+    redMgr.checkAll();
     ClientLog.sendStep(GAME_ENTERED);
     if (findClass('MainView')) {
       // It tells itself when it is ready.

@@ -3,6 +3,7 @@ import { drawGlyph, tintOf } from '../kit/glyph.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { MEDALLIONS, QUALITY } from '../kit/style.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
+import { ITEMS } from './itemGlyphs.ts';
 import { meaningOf, pictureMeanings } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
 
@@ -15,13 +16,6 @@ const KNOWN: Readonly<Record<number, readonly [glyph: string, tint: string]>> = 
   5: ['feather', 'rose'],
 };
 
-/** In an order where neighbours share neither shape nor use. */
-// oxfmt-ignore
-const ITEMS = [
-  'potion', 'gem', 'scroll', 'egg', 'ingot', 'chest', 'feather', 'rune', 'key', 'flower', 'crystal', 'book',
-  'bag', 'orb', 'ticket', 'leaf', 'ring', 'card', 'coins', 'hourglass', 'heart', 'sword', 'dress', 'wings',
-  'crown', 'shield', 'necklace', 'flame', 'gift', 'helmet', 'moon', 'boot', 'letter', 'armour', 'star', 'hammer', 'sun',
-] as const;
 const SMALL = ['star', 'gem', 'flame', 'leaf', 'coin', 'feather'];
 
 /** Equipment by its slot: the last digit of its id. */

@@ -10,6 +10,7 @@ import { costs, type CostSource, firstCost, type KVData } from './costs.ts';
 import { equipModel } from './EquipModel.ts';
 import { Formula, type FormulaInputs } from './Formula.ts';
 import { gridModel } from './GridModel.ts';
+import { itemModel } from './ItemModel.ts';
 import { getLvstring, stageOf } from './levelText.ts';
 import { MathUtil } from './MathUtil.ts';
 import { ModuleOpenUtil } from './ModuleOpenUtil.ts';
@@ -19,8 +20,8 @@ import { fillStory } from './storyTexts.ts';
 import { followTextLink } from './textLinks.ts';
 import { ui } from './UIMgr.ts';
 
-/** Cells of the equipment bag before any were bought. */
-const BAG_CELLS = 100;
+/** The currency that counts the cells of the equipment bag. */
+const BAG_CELLS = 4;
 /** Ways to grow for those who lose: forging, goddesses, relics, fashion, skills. */
 const GROW_MODULES = [3, 20, 405, 12, 9, 11, 6, 80];
 /** Neither in names nor in reports. Letters, digits, "+", "-", "_" and "\" may stay. */
@@ -84,11 +85,7 @@ export class ComUtil {
 
   /** True when the bag has no free cell; senders then send nothing. */
   static checkBagFull(show = true): boolean {
-    let cells = BAG_CELLS;
-    for (const { id, reward } of tableOf('bagCost')?.list ?? []) {
-      if (id <= equipModel.gridBuyCount) cells += firstCost(reward as CostSource)?.value ?? 0;
-    }
-    const full = equipModel.getEquipsCount() >= cells;
+    const full = equipModel.getEquipsCount() >= itemModel.getCountById(BAG_CELLS);
     if (full && show) ui.showMsg(lanTxt.k_31);
     return full;
   }

@@ -1,5 +1,5 @@
 import { strFromU8, unzlibSync } from 'fflate';
-import { observer } from '#pub';
+import { MCCacheMgr, observer, qufuLanTxt } from '#pub';
 import { Table, type Row } from './Table.ts';
 
 /**
@@ -53,8 +53,34 @@ interface Packed {
   tables: Record<string, Row[]>;
 }
 
-/** Answers a few questions about the tables themselves. */
-export const confMgr = { cfgVer: { time: '', address: '' } };
+/** The login package leaves its generator of names. */
+interface NameMaker {
+  randNameCfg?: { getName(sex: number, limit: boolean): string };
+}
+/** Milliseconds of an action whose animation isn't loaded yet. */
+const USUAL_ACTION = 600;
+
+/** Answers a few questions that concern the tables as a whole, or several of them. */
+export const confMgr = {
+  cfgVer: { time: '', address: '' },
+
+  /** A random name for a character that nobody plays; 1 for a woman. */
+  getName(sex: number): string {
+    const { randNameCfg } = (globalThis as { zev?: NameMaker }).zev ?? {};
+    return randNameCfg?.getName(sex, true) ?? qufuLanTxt.k_91;
+  },
+
+  /** How high a body stands at scale 1; 0 when that isn't known. */
+  getBodyHeight(bodyResId: number | string): number {
+    return Number(tableOf('resBody')?.get(bodyResId)?.['height']) || 0;
+  },
+
+  /** How long an action's animation plays, in milliseconds. */
+  getActSumTm(url: string, ..._cast: unknown[]): number {
+    const clip = MCCacheMgr.ins.getMcData(url);
+    return clip?.len ? (clip.len / clip.speed) * 1000 : USUAL_ACTION;
+  },
+};
 
 export function unpackConfig(file: ArrayBuffer | Uint8Array): void {
   setConfig(JSON.parse(strFromU8(unzlibSync(new Uint8Array(file)))) as Packed);

@@ -1,0 +1,170 @@
+import type { ItemRow, RaterRewardRow, UseItemRow } from '../../src/main/core/rows.ts';
+import { ITEMS } from '../art/interface/itemGlyphs.ts';
+import type { Content } from '../Content.ts';
+
+type Glyph = (typeof ITEMS)[number];
+const pictures: NonNullable<Content['pictures']> = {};
+
+/** The name of a picture that shows this, in the tint of the quality. */
+function iconOf(glyph: Glyph, quality: number): string {
+  // Every second round through the glyphs is plain; the others bring a companion.
+  const icon = `itemIcon_${quality * 2 * ITEMS.length + ITEMS.indexOf(glyph)}`;
+  pictures[`${icon}_png`] = { quality };
+  return icon;
+}
+
+const Type = { currency: 1, material: 2, piece: 15, box: 8, chest: 9, ticket: 7 } as const;
+
+/** Currencies have their own pictures, by their ids, where everybody knows them by sight. */
+const currency = (id: number, name: string, describe: string, glyph?: Glyph, quality = 4): ItemRow => ({
+  id,
+  name,
+  quality,
+  itemType: Type.currency,
+  icon: glyph ? iconOf(glyph, quality) : `itemIcon_${id}`,
+  describe,
+});
+
+type More = Partial<Omit<ItemRow, 'id' | 'name' | 'quality' | 'describe'>>;
+const item = (
+  id: number,
+  name: string,
+  glyph: Glyph,
+  quality: number,
+  describe: string,
+  more: More = {},
+): ItemRow => ({
+  id,
+  name,
+  quality,
+  itemType: Type.material,
+  icon: iconOf(glyph, quality),
+  describe,
+  stack: 999,
+  ...more,
+});
+const diamonds = (value: number) => [{ key: 1, value }];
+
+const rows: ItemRow[] = [
+  currency(1, '钻石', '珍贵的通用货币，可在商城中购买各种道具'),
+  currency(2, '女神币', '女神大陆通行的货币，强化与升级都离不开它'),
+  currency(3, '经验', '积累后提升角色等级'),
+  currency(4, '装备格', '背包中可以存放的装备数量'),
+  currency(5, '声望', '勇者的名声，可兑换珍稀道具'),
+  currency(10, '功勋', '提升爵位所需的功勋', 'crown', 5),
+  currency(16, '活动积分', '参与限时活动获得，可兑换活动奖励', 'star', 4),
+  currency(17, '公会贡献', '为公会出力获得，可在公会商店使用', 'shield', 4),
+  currency(23, '公会资金', '公会共有的资金', 'coins', 5),
+  currency(31, '深渊挑战次数', '挑战深渊首领所需的次数', 'moon', 4),
+  currency(33, '赏金', '完成悬赏任务获得', 'letter', 5),
+  currency(40, '悬赏次数', '接取悬赏任务所需的次数', 'scroll', 3),
+  currency(46, '情侣副本门票', '与伴侣一同进入副本的凭证', 'heart', 4),
+  currency(49, '战场积分', '在神域战场中奋战获得', 'sword', 4),
+  currency(50, '军功', '跨服战场的功绩，决定军衔', 'helmet', 5),
+  currency(53, '体力', '跨服战场中行动所需的体力', 'flame', 3),
+  currency(54, '宠物岛体力', '在宠物岛上探索所需的体力', 'leaf', 3),
+  currency(59, '探索度', '神之迷宫的探索进度', 'key', 3),
+  currency(74, '公会任务点', '完成公会任务获得', 'gift', 4),
+  currency(77, '创世点', '完成创世任务获得', 'sun', 5),
+  currency(87, '联赛币', '女神联赛的奖励货币', 'coins', 4),
+  currency(88, '探索点', '在神之迷宫中前进所需的点数', 'boot', 3),
+
+  item(1001, '初级经验药水', 'potion', 2, '使用后获得1000点经验', { useType: 1, access: '10,45' }),
+  item(1002, '高级经验药水', 'potion', 4, '使用后获得10000点经验', {
+    useType: 2,
+    access: '10',
+    price: diamonds(20),
+  }),
+  item(1003, '强化石', 'ingot', 2, '强化装备的基础材料', { access: '10,27', price: diamonds(5), useMenu: 3 }),
+  item(1004, '传说精华', 'flame', 5, '分解橙色装备获得，可打造传说装备', { access: '115', useMenu: 405 }),
+  item(1005, '神话精华', 'flame', 6, '分解红色装备获得，可打造神话装备', { access: '115', useMenu: 405 }),
+  item(1006, '进阶水晶', 'crystal', 3, '突破等阶时消耗的水晶', { access: '32', price: diamonds(10) }),
+  item(1007, '羽翼之羽', 'feather', 4, '提升羽翼等级的材料', {
+    access: '105',
+    useMenu: 18,
+    price: diamonds(15),
+  }),
+  item(1008, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: 6 }),
+  item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', { access: '112', useMenu: 28, price: diamonds(30) }),
+  item(1010, '圣物碎片', 'star', 5, '集齐后可激活圣物', { itemType: Type.piece, access: '35', useMenu: 12 }),
+  item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '115', useMenu: 11 }),
+  item(1012, '战宠粮食', 'leaf', 2, '战宠喜爱的食物，提升战宠等级', {
+    access: '10',
+    useMenu: 170,
+    price: diamonds(3),
+  }),
+  item(1013, '战宠之蛋', 'egg', 4, '孵化后获得一只战宠', { access: '170' }),
+  item(1014, '女神之花', 'flower', 3, '送给女神，提升好感', {
+    access: '45',
+    useMenu: 20,
+    price: diamonds(8),
+  }),
+  item(1015, '神书残页', 'book', 4, '提升天书等阶的残页', { access: '108', useMenu: 64 }),
+  item(1016, '守护之盾', 'shield', 3, '突破失败时保护等阶不降', { price: diamonds(50) }),
+  item(1025, '定向寻宝券', 'ticket', 5, '在寻宝中指定一件奖励', {
+    itemType: Type.ticket,
+    price: diamonds(100),
+  }),
+  item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶', { access: '80' }),
+  item(1029, '技能秘典', 'book', 3, '学习公会技能所需', { access: '127', useMenu: 21 }),
+  item(1038, '改名卡', 'letter', 4, '可更改一次角色名称', { itemType: Type.ticket, price: diamonds(200) }),
+  item(1101, '新手礼包', 'gift', 3, '内含冒险初期的各种补给', { itemType: Type.box, useType: 11, stack: 99 }),
+  item(1102, '强化宝箱', 'chest', 4, '打开后随机获得强化材料', {
+    itemType: Type.chest,
+    useType: 12,
+    stack: 99,
+  }),
+  item(1103, '自选材料箱', 'chest', 5, '从三种材料中任选一种', {
+    itemType: Type.chest,
+    useType: 13,
+    stack: 99,
+  }),
+  item(1104, '公会福袋', 'bag', 4, '公会达到3级后可打开', { itemType: Type.box, useType: 14, stack: 99 }),
+  item(1105, '七日礼盒', 'gift', 5, '开服第7天后可打开', { itemType: Type.box, useType: 15, stack: 99 }),
+  item(1106, '勇者宝箱', 'chest', 3, '等级达到60级后可打开', {
+    itemType: Type.chest,
+    useType: 16,
+    stack: 99,
+  }),
+  item(1107, '碎片袋', 'bag', 3, '集齐10个可合成圣物碎片', { itemType: Type.piece, useType: 17 }),
+  item(1108, '疾行药剂', 'potion', 3, '短时间内提升移动速度', { useType: 18 }),
+  item(1200, '星辰图鉴', 'book', 5, '记录星辰的图鉴'),
+  item(1201, '魔戒之眼', 'ring', 4, '激活魔戒之眼所需'),
+  item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币'),
+  item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: 29 }),
+  item(1401, '6元代金券', 'ticket', 4, '可抵扣一次6元充值', { itemType: Type.ticket }),
+];
+
+const useItem: UseItemRow[] = [
+  { id: 1, useType: 0, getParam: '3:1000' },
+  { id: 2, useType: 0, getParam: '3:10000' },
+  { id: 11, useType: 0, getParam: '2:10000,1003:20,1001:5' },
+  { id: 12, useType: 0, getParam: '1003:30,1006:5' },
+  { id: 13, useType: 0, open: 2, getParam: '1006:10,1007:10,1009:5' },
+  { id: 14, useType: 4, useParam: 3, getParam: '17:500,1029:5' },
+  { id: 15, useType: 2, useParam: 7, getParam: '1:200,1025:1' },
+  { id: 16, useType: 1, useParam: 60, getParam: '1009:3,2:50000' },
+  { id: 17, useType: 6, useParam: 10, getParam: '1010:1' },
+  { id: 18, useType: 0, useCD: 30_000, getParam: '53:1' },
+];
+
+const raterReward: RaterRewardRow[] = [
+  {
+    id: 1,
+    reward: [
+      { key: 2, value: 5000 },
+      { key: 1003, value: 10 },
+    ],
+  },
+  {
+    id: 2,
+    reward: [
+      { key: 1, value: 50 },
+      { key: 1009, value: 2 },
+      { key: 1102, value: 1 },
+    ],
+  },
+];
+
+export const tables: Content['tables'] = { item: rows, useItem, raterReward };
+export { pictures };

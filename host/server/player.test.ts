@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import type { NetVO } from '../../src/pub/net/NetVO.ts';
+import { Player } from '../Player.ts';
+import * as bag from './bag.ts';
+import { roleOf } from './login.ts';
+import { moneyOf, pay } from './player.ts';
+
+function join(): { player: Player; sent: NetVO[] } {
+  const player = new Player('ann.1.12', '');
+  const sent: NetVO[] = [];
+  player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
+  return { player, sent };
+}
+const use = bag.answers!.c_1111!;
+const buy = bag.answers!.c_1132!;
+
+test('items turn into what they hold, and nobody spends what he does not have', () => {
+  const { player } = join();
+  const had = (id: number) => bag.countOf(player, id);
+  const [gold, stones, diamonds] = [2, 1003, 1].map(had) as [number, number, number];
+  use(player, 1101, 2, [], []);
+  expect([had(1101), had(2), had(1003)]).toEqual([0, gold + 20_000, stones + 40]);
+  use(player, 1101, 1, [], []);
+  expect(had(2)).toBe(gold + 20_000);
+  // Two boxes, one of each of two rewards; not three rewards for two boxes.
+  use(player, 1103, 2, [0, 2], [1, 2]);
+  expect(had(1103)).toBe(2);
+  use(player, 1103, 2, [0, 2], [1, 1]);
+  expect([had(1103), had(1006), had(1009)]).toEqual([0, 50, 13]);
+  buy(player, 1003, 10);
+  expect([had(1), had(1003)]).toEqual([diamonds - 50, stones + 50]);
+  buy(player, 1003, 1e6);
+  expect(had(1)).toBe(diamonds - 50);
+});
+
+test('experience raises the level and what comes with it', () => {
+  const { player, sent } = join();
+  pay(player, 3, 300);
+  expect([roleOf(player).level, moneyOf(player, 3)]).toEqual([2, 80]);
+  expect(sent.map(({ command }) => command)).toEqual(['1026', '1026', '1021', '1019', '1020']);
+  expect(pay(player, 1, -1e9)).toBe(false);
+});

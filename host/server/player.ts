@@ -1,0 +1,147 @@
+import type { CurrencyInfo, PropInfo } from '../../src/protocol/player.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { connected, roleOf } from './login.ts';
+
+const DAY = 86_400_000;
+/** Hours east of UTC. */
+const ZONE = 8;
+const SERVER_AGE = 12;
+/** Reason codes of currency changes; the client only hands them on. */
+export const Reason = { other: 0, use: 1, buy: 2 } as const;
+const EXP = 3;
+const IDLE_STAGE = 2;
+
+/** What a player begins with, so that there is something to see and to spend. */
+const firstCurrencies: Readonly<Record<number, number>> = {
+  1: 8888,
+  2: 1_250_000,
+  4: 100,
+  5: 320,
+  10: 1500,
+  16: 60,
+  17: 2400,
+  31: 5,
+  40: 10,
+  53: 100,
+  54: 60,
+};
+
+interface State {
+  currencies: Map<number, number>;
+}
+const stateOf = (player: Player): State =>
+  player.part('account', () => ({
+    currencies: new Map(Object.entries(firstCurrencies).map(([id, num]) => [Number(id), num])),
+  }));
+
+/** How much the player has of a currency, for features that sell something. */
+export const moneyOf = (player: Player, id: number): number =>
+  id === EXP ? roleOf(player).exp : (stateOf(player).currencies.get(id) ?? 0);
+
+/** Gives or takes a currency and tells the client. False, and nothing changes, when the player has less. */
+export function pay(player: Player, id: number, change: number, operate: number = Reason.other): boolean {
+  const num = moneyOf(player, id) + change;
+  if (num < 0) return false;
+  if (id === EXP) roleOf(player).exp = num;
+  else stateOf(player).currencies.set(id, num);
+  player.send(1026, { infos: [{ id, num, changeNum: change, operate }], notify: 1 });
+  if (id === EXP) levelUp(player);
+  return true;
+}
+
+const expOf = (level: number): number => 200 + level * level * 20;
+
+/** Experience turns into levels, and levels into attributes. */
+function levelUp(player: Player): void {
+  const role = roleOf(player);
+  let { level } = role;
+  while (role.exp >= expOf(level)) role.exp -= expOf(level++);
+  if (level === role.level) return;
+  player.send(1026, { infos: [{ id: EXP, num: role.exp, changeNum: 0, operate: 0 }], notify: 1 });
+  setLevel(player, level);
+}
+
+function setLevel(player: Player, level: number): void {
+  roleOf(player).level = level;
+  player.send(1021, { level });
+  sendAttributes(player);
+}
+
+function attributesOf(level: number): PropInfo {
+  const grown = (first: number, step: number): number => Math.round(first + step * level ** 1.4);
+  return {
+    att: grown(120, 14),
+    def: grown(60, 7),
+    hp: grown(1800, 190),
+    hit: grown(20, 2),
+    dodge: grown(12, 1.5),
+    crit: grown(18, 2),
+    tough: grown(10, 1.5),
+    speed: 100,
+    critdmg: 5000,
+    critres: 0,
+    pvedmg: 300,
+    pveres: 200,
+    pvpdmg: 0,
+    pvpres: 0,
+    vampire: 0,
+    reflect: 0,
+    attper: 0,
+    defper: 0,
+    hpper: 0,
+    goddmg: 500,
+  };
+}
+
+export function sendAttributes(player: Player): void {
+  const info = attributesOf(roleOf(player).level);
+  const basePower = Math.round(info.att * 4 + info.def * 4 + info.hp * 0.4);
+  player.send(1019, { info });
+  player.send(1020, { power: Math.round(basePower * 1.2), basePower, skillPer: 500 });
+}
+
+function sendTime(player: Player): void {
+  const now = Date.now();
+  const midnight = now - ((now + ZONE * 3_600_000) % DAY);
+  player.send(1015, {
+    time: now,
+    zone: ZONE,
+    openTime: midnight - (SERVER_AGE - 1) * DAY,
+    operatorTime: midnight - 99 * DAY,
+    mergeCount: 0,
+    createTime: roleOf(player).createTime,
+  });
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendTime(player);
+  sendAttributes(player);
+  const infos = [...stateOf(player).currencies].map(([id, num]): CurrencyInfo => ({
+    id,
+    num,
+    changeNum: 0,
+    operate: 0,
+  }));
+  player.send(1026, { infos, notify: 0 });
+  player.send(4022, { infos: null });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1016: sendTime,
+  c_1051: (player, battleType) => player.send(1052, { portId: 0, battleType }),
+  c_1053: (player) => player.send(1052, { portId: 0, battleType: IDLE_STAGE }),
+};
+
+export const services: ServerModule['services'] = {
+  /** `test/player?account=ann&level=80&1=5000`: sets the level, and currencies by their ids, of who is connected. */
+  'test/player': ({ query }) => {
+    const player = connected.get(query.get('account') ?? '');
+    if (!player) return 400;
+    for (const [name, value] of query) {
+      if (name === 'level') setLevel(player, Number(value));
+      else if (/^\d+$/.test(name)) pay(player, Number(name), Number(value) - moneyOf(player, Number(name)));
+    }
+    return { level: roleOf(player).level };
+  },
+};
