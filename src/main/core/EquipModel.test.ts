@@ -1,3 +1,4 @@
+import { stepFrame } from '#engine';
 import { observer } from '#pub';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipBoxInfo } from '../../protocol/equip.ts';
@@ -42,6 +43,8 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   observer.rmvByTar(model);
+  // Who waits for the next frame gets it here, not in somebody else's test.
+  stepFrame();
 });
 
 const piece = (index: number, equipId: number, score: number): EquipBoxInfo => ({

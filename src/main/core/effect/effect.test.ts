@@ -1,6 +1,6 @@
 import { Group, List, Scroller, Stage, stepFrame, uiTweens } from '#engine';
 import { app, loopMgr } from '#pub';
-import { expect, test, vi } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { Bezier } from './Bezier.ts';
 import { FlyEffect } from './FlyEffect.ts';
 import { TimerQueue } from './TimerQueue.ts';
@@ -9,6 +9,9 @@ import { UIEffectUtil } from './UIEffectUtil.ts';
 
 const stage = new Stage();
 app.start(stage);
+
+// Ended tweens leave their clock with the next frame.
+afterAll(() => stepFrame());
 
 const box = (width: number, height: number): Group => Object.assign(new Group(), { width, height });
 const run = (ms: number): void => {

@@ -1,6 +1,6 @@
 import { Img, Stage, stepFrame } from '#engine';
-import { app, observer } from '#pub';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { app, MCCacheMgr, observer } from '#pub';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { ui } from '../UIMgr.ts';
 import { AdaptionrMsgTips } from './AdaptionrMsgTips.ts';
 import { CenterMsgTips } from './CenterMsgTips.ts';
@@ -8,10 +8,13 @@ import { LOAD_PROGRESS, PreLoadView } from './PreLoadView.ts';
 import './toasts.ts';
 
 beforeAll(() => {
+  // There is nobody to load animations from.
+  vi.spyOn(MCCacheMgr.ins, 'load').mockReturnValue();
   const stage = new Stage();
   app.start(stage);
   ui.start(stage);
 });
+afterAll(() => void vi.restoreAllMocks());
 const run = (ms: number): void => {
   for (let i = 0; i < ms; i += 20) stepFrame(20);
 };
