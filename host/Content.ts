@@ -1,3 +1,4 @@
+import type { ConfigRows } from '../src/main/core/config.ts';
 import type { Wish } from './art/index.ts';
 
 /**
@@ -5,8 +6,8 @@ import type { Wish } from './art/index.ts';
  * to know the file: the build puts everything of one kind together, and a key given twice is an error.
  */
 export interface Content {
-  /** Rows of the packed configuration tables, by table name. */
-  tables?: Record<string, readonly { readonly id: number }[]>;
+  /** Rows of the packed configuration tables, as the features that own the tables declare them. */
+  tables?: { readonly [N in keyof ConfigRows]?: readonly ConfigRows[N][] };
   /** Entries of the main package's language table. */
   texts?: Record<string, string>;
   /** Entries of the login package's language table. */

@@ -2,6 +2,7 @@ import { deflateSync } from 'node:zlib';
 import type { Content } from '../../host/Content.ts';
 
 type Modules = Record<string, Content>;
+type Tables = Readonly<Record<string, readonly { readonly id: number }[] | undefined>>;
 type Kind = Exclude<keyof Content, 'tables'>;
 
 /** One kind of content from all files; a key that two files give names both. */
@@ -23,12 +24,12 @@ export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<C
  * The configuration tables as one packed file, with what the client shows as their version. Several files may add
  * rows to one table.
  */
-export function packTables(modules: Modules, version = ''): Uint8Array {
+export function packTables(modules: Record<string, { tables?: Tables }>, version = ''): Uint8Array {
   const tables: Record<string, object[]> = {};
   const owner = new Map<string, string>();
   for (const [file, module] of Object.entries(modules)) {
     for (const [table, rows] of Object.entries(module.tables ?? {})) {
-      for (const row of rows) {
+      for (const row of rows ?? []) {
         const key = `${table} ${row.id}`;
         const other = owner.get(key);
         if (other) throw new Error(`host/content/${file}.ts: row ${key} stands in ${other}.ts too`);

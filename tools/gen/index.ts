@@ -47,12 +47,17 @@ function packageIndex(files: string[], found: Found[], out: (name: string) => bo
   return `${header}${lines.join('\n')}\nexport {};\n`;
 }
 
-/** All modules of a folder by their file names, for registries that walk them. */
-function moduleTable(name: string, folder: string): string {
+/**
+ * All modules of a folder by their file names, for registries that walk them. Each has to be what `type` says, so
+ * that a misspelt export is an error and not simply never read.
+ */
+function moduleTable(name: string, type: string, typeFile: string): string {
+  const folder = `host/${name}`;
   const files = sources(folder);
   const keys = files.map((file) => file.slice(folder.length + 1, -3).replace(/[^\w$]/g, '_'));
   const imports = files.map((file, i) => `import * as ${keys[i]} from ${from(file)};`);
-  return `${header}${imports.join('\n')}\n\nexport const ${name} = { ${keys.join(', ')} };\n`;
+  const table = `{ ${keys.join(', ')} } satisfies Record<string, ${type}>`;
+  return `${header}import type { ${type} } from '../host/${typeFile}.ts';\n${imports.join('\n')}\n\nexport const ${name} = ${table};\n`;
 }
 
 const typeTable = (found: Found[]): string =>
@@ -123,14 +128,15 @@ export function generate(): Index {
   }
   writeChanged('.gen/shared.ts', `${header}export * from '#engine';\nexport * from '#pub';\n`);
   writeChanged('.gen/texts.ts', textTypes());
-  writeChanged('.gen/content.ts', moduleTable('content', 'host/content'));
-  writeChanged('.gen/server.ts', moduleTable('server', 'host/server'));
+  writeChanged('.gen/content.ts', moduleTable('content', 'Content', 'Content'));
+  writeChanged('.gen/server.ts', moduleTable('server', 'ServerModule', 'Server'));
   if (problems.length) throw new Error(problems.join('\n'));
 
   const kinds = [...read('src/engine/ui/index.ts').matchAll(/defineKind\('(\w+)'/g)].map(([, name]) => name!);
   return {
     skins: new Map(skins.map((skin) => [skin.name, place(skin)])),
     classes: new Map(classes.map((found) => [found.name, place(found)])),
-    kinds,
+    // The shared library's classes stand in the namespace, too.
+    kinds: [...kinds, ...shared.filter(({ kind }) => kind === 'class').map(({ name }) => name)],
   };
 }
