@@ -12,5 +12,4 @@ export const services: ServerModule['services'] = {
   'zcom/serverapi.php': () => nothing,
   'zcom/transfer.php': () => nothing,
   'sdk/report': () => nothing,
-  'sdk/pay': () => nothing,
 };
