@@ -19,7 +19,7 @@ function deliver(player: Player, goodsId: number): boolean {
   const row = goods.get(goodsId);
   if (!row) return false;
   give(player, DIAMOND, row.price / CENTS_A_DIAMOND, Reason.buy);
-  stateOf(player).firstTime ||= Date.now();
+  stateOf(player).firstTime = 1;
   sendState(player);
   return true;
 }
