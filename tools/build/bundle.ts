@@ -63,11 +63,13 @@ export async function bundlePackage(files: Files, { input, path, name }: Package
   return addScript(files, path, withoutMapComment(chunk.code), chunk.map);
 }
 
-/** What only browsers without our own start-up would load. */
+const nothing = 'nothing';
+
+/** What pixi.js would load for a start-up of its own. */
 const withoutEnvironment: Plugin = {
   name: 'without-environment',
-  resolveId: (id) => (/(browser|webworker)All\.mjs$/.test(id) ? '\0nothing' : null),
-  load: (id) => (id === '\0nothing' ? 'export {}' : null),
+  resolveId: (id) => (/(browser|webworker)All\.mjs$/.test(id) ? `\0${nothing}` : null),
+  load: (id) => (id === `\0${nothing}` ? 'export {}' : null),
 };
 
 /** How the bundler writes `import('./canvas.ts')`; here it becomes a script that the page loads. */
@@ -76,7 +78,7 @@ const laterImport = /Promise\.resolve\(\)\.then\(\(\)=>require\((["'`][^"'`]+["'
 const part = (chunk: OutputChunk): string => {
   // The same length as before keeps the source map true.
   const code = withoutMapComment(chunk.code).replace(laterImport, (all, file: string) =>
-    `$load(${file})`.padEnd(all.length),
+    (file.includes(nothing) ? 'Promise.resolve()' : `$load(${file})`).padEnd(all.length),
   );
   return `zev.$part("./${chunk.fileName}",function(exports,require,$load){\n${code}\n});\n`;
 };
@@ -124,7 +126,7 @@ export async function bundleLibrary(files: Files, input: string, folder: string)
 
   const later: Record<string, string> = {};
   for (const chunk of chunks.values()) {
-    if (first.includes(chunk)) continue;
+    if (first.includes(chunk) || chunk.name.includes(nothing)) continue;
     const missing = chunk.imports.find((file) => !first.includes(chunks.get(file)!));
     if (missing) throw new Error(`${chunk.fileName} needs ${missing}, which is loaded later too`);
     const file = addScript(files, `${folder}/${chunk.fileName}`, part(chunk), chunk.map, 1);
