@@ -34,14 +34,24 @@ const wornPiece = (pos: number, equipId: number): PlayerEquipInfo => ({
   isBless: 0,
 });
 
-/** A newcomer has found things that are better than what he wears, and one that he can't wear yet. */
+/** The last tier that a level can wear. */
+const tierOf = (level: number): number =>
+  Math.max(1, [1, 2, 3, 4, 5, 6, 7].filter((tier) => rows.get(pieceId(tier, 1, 1))!.lv! <= level).length);
+
+/** At first there are things in the bag that are better than what is worn, and one that can't be worn yet. */
 export const equipsOf = (player: Player): Equips =>
   player.part('equips', () => {
-    const found = [pieceId(4, 4, 1), pieceId(4, 3, 2), pieceId(4, 5, 5), pieceId(4, 6, 8), pieceId(5, 4, 1)];
+    const tier = tierOf(roleOf(player).level);
+    const found = [
+      [4, 1],
+      [3, 2],
+      [5, 5],
+      [6, 8],
+    ].map(([quality, pos]) => pieceId(tier, quality!, pos!));
     return {
-      bag: new Map(found.map((equipId, i) => [i + 1, inBag(i + 1, equipId)])),
+      bag: new Map([...found, pieceId(tier + 1, 4, 1)].map((id, i) => [i + 1, inBag(i + 1, id)])),
       worn: [
-        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? pieceId(3, 3, pos) : 0)])),
+        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? pieceId(tier, 2, pos) : 0)])),
         new Map(PARTS.map((pos) => [pos, wornPiece(pos, 0)])),
       ],
       gridBuyCount: 0,
