@@ -64,16 +64,22 @@ export class ProgressBar extends UIComponent {
     this.draw();
   }
 
+  /** What of the fill shows at the maximum. */
+  protected fullSize(thumb: DisplayObject): { width: number; height: number } {
+    return thumb;
+  }
+
   protected draw(): void {
     const { thumb, labelDisplay, share, way } = this;
     if (labelDisplay) labelDisplay.text = this.valueText();
     if (!thumb) return;
+    const full = this.fullSize(thumb);
     const across = way === 'left' || way === 'right';
-    const width = across ? Math.round(thumb.width * share) : thumb.width;
-    const height = across ? thumb.height : Math.round(thumb.height * share);
+    const width = across ? Math.round(full.width * share) : full.width;
+    const height = across ? full.height : Math.round(full.height * share);
     thumb.mask = {
-      x: way === 'left' ? thumb.width - width : 0,
-      y: way === 'up' ? thumb.height - height : 0,
+      x: way === 'left' ? full.width - width : 0,
+      y: way === 'up' ? full.height - height : 0,
       width,
       height,
     };

@@ -1,6 +1,16 @@
-import { assets, type InlinePicture, Label, type TextRun } from '#engine';
+import { assets, type InlinePicture, type KindOf, Label, type TextProps, type TextRun } from '#engine';
 import { unescapeMarkup } from './markupStyle.ts';
 import { type PictureCode, pictureSize, readPictureCode } from './pictureCode.ts';
+
+interface RichTextProps extends TextProps {
+  readonly autoScale?: boolean;
+  readonly useMask?: boolean;
+}
+declare module '#engine' {
+  interface Kinds {
+    RichTextField: KindOf<RichTextField, RichTextProps>;
+  }
+}
 
 interface Shown {
   code: PictureCode;

@@ -31,7 +31,8 @@ export class PopupBackPlaneView extends Component {
   get title(): string {
     return this.shown;
   }
-  set title(v: string) {
+  set title(v: string | null | undefined) {
+    v ??= '';
     this.shown = v;
     const picture = this.imgTitle ?? this.img_title;
     const isPicture = v.endsWith('_png');

@@ -1,6 +1,8 @@
 import { type Container, type DisplayObject, Group, type GroupProps, type KindOf } from '#engine';
-import { FunctionVO } from '#pub';
+import { FunctionVO, observer } from '#pub';
 import type { Component } from '../../core/Component.ts';
+import { CONDITIONS_CHANGED } from '../../core/events.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
 import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
 import { packTabs } from './packTabs.ts';
 import { TabBtn } from './TabBtn.ts';
@@ -57,6 +59,8 @@ export class TabBar extends Group {
       item.name = `TabItem${i + 1}`;
       item.clk(this.tapped, this);
     });
+    observer.on(CONDITIONS_CHANGED, this.showLocks, this);
+    this.showLocks();
     this.classes = classes ?? [];
     this.stack = stack;
     this.params = params ?? undefined;
@@ -88,14 +92,20 @@ export class TabBar extends Group {
   }
 
   private tapped({ currentTarget }: { currentTarget: DisplayObject }): void {
-    this.select((currentTarget as TabBtn).tag);
+    this.select((currentTarget as TabBtn).tag, undefined, true);
+  }
+
+  /** Tabs of modules that are still locked are grey; a tap on one tells what is missing. */
+  private showLocks(): void {
+    for (const item of this.items) item.locked = !ModuleOpenUtil.checkModuleOpenById(item.moduleId);
   }
 
   /** False when the tab can't be selected. */
-  private select(index: number, childTab?: number): boolean {
+  private select(index: number, childTab?: number, byPlayer = false): boolean {
     if (index === this.selected) return true;
     const tab = this.getTabBtn(index);
     if (!tab?.visible) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(tab.moduleId, byPlayer)) return false;
     const check = this.checks.get(index);
     if (check && (check instanceof FunctionVO ? check.exec() : check()) === false) return false;
     this.change(index, true, childTab);
@@ -130,6 +140,7 @@ export class TabBar extends Group {
   /** The page must not open by itself when the view comes back, before `init` has told it with what. */
   protected override onRemoved(): void {
     super.onRemoved();
+    observer.off(CONDITIONS_CHANGED, this.showLocks, this);
     this.dropPage();
   }
 

@@ -1,4 +1,4 @@
-import type { Img, Kind } from '#engine';
+import { greyFilter, type Img, type Kind } from '#engine';
 import { ScaleButton } from '../button/ScaleButton.ts';
 import { applyStroke, parseGradients } from './labelStyle.ts';
 
@@ -22,6 +22,7 @@ export class TabBtn extends ScaleButton {
   tag = 0;
   private chosen = false;
   private module = 0;
+  private shut = false;
   private pictureUp = '';
   private pictureDown = '';
   private colours = '';
@@ -44,6 +45,16 @@ export class TabBtn extends ScaleButton {
   /** A finger on a tab doesn't select it yet. */
   override getCurrentState(): string {
     return this.chosen ? 'down' : 'up';
+  }
+
+  /** Looks as if it was off, but still takes taps: the bar then tells what the player lacks. */
+  get locked(): boolean {
+    return this.shut;
+  }
+  set locked(v: boolean) {
+    if (v === this.shut) return;
+    this.shut = v;
+    this.filters = v ? [greyFilter()] : null;
   }
 
   /** The module behind the tab: gives it a picture where it has none. */

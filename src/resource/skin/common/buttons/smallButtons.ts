@@ -37,39 +37,39 @@ export const ButtonJianSkin = {
 
 // ---- arrows that page to the left and to the right ----
 
-interface Arrow {
-  w: number;
-  h: number;
-  /** Drawn the other way round, in the same box. */
-  mirrored?: boolean;
-  /** The picture is narrower than the button and stands at its outer end. */
-  room?: number;
-}
-
-const arrow = (src: string, { w, h, mirrored = false, room = w }: Arrow) =>
+/** Fills its button, whatever size that gets; mirrored it points the other way. */
+const arrow = (src: string, w: number, h: number, mirrored = false) =>
   ({
-    w: room,
+    w,
     h,
-    kids: [{ is: 'image', src, w, h, ...(mirrored ? { x: room, scaleX: -1 } : { x: 0 }) }],
+    kids: [{ is: 'image', src, pw: 100, ph: 100, cx: 0, cy: 0, scaleX: mirrored ? -1 : 1 }],
+    states: buttonStates,
+  }) as const satisfies SkinData;
+/** Narrower than its button: stands at the outer end. */
+const outer = (src: string, mirrored = false) =>
+  ({
+    w: 60,
+    h: 40,
+    kids: [{ is: 'image', src, w: 23, h: 40, ...(mirrored ? { right: 0, scaleX: -1 } : { left: 0 }) }],
     states: buttonStates,
   }) as const satisfies SkinData;
 const natural = (src: string) =>
   ({ kids: [{ is: 'image', src }], states: buttonStates }) as const satisfies SkinData;
 
-export const ButtonLeft4Skin = arrow('zb_icn_jtleft_png', { w: 51, h: 40 });
-export const ButtonRight4Skin = arrow('zb_icn_jtleft_png', { w: 51, h: 40, mirrored: true });
+export const ButtonLeft4Skin = arrow('zb_icn_jtleft_png', 51, 40);
+export const ButtonRight4Skin = arrow('zb_icn_jtleft_png', 51, 40, true);
 export const ButtonLeft6Skin = natural('nsdc_btn_qyy_png');
 export const ButtonRight6Skin = natural('nsdc_btn_xyy_png');
-export const ButtonLeft7Skin = arrow('fz_btn_jt_png', { w: 23, h: 40, room: 60 });
-export const ButtonRight7Skin = arrow('fz_btn_jt_png', { w: 23, h: 40, room: 60, mirrored: true });
+export const ButtonLeft7Skin = outer('fz_btn_jt_png');
+export const ButtonRight7Skin = outer('fz_btn_jt_png', true);
 /** This picture points to the right. */
-export const ButtonLeft8Skin = arrow('xsrw_icn_jt_png', { w: 48, h: 48, mirrored: true });
-export const ButtonRight8Skin = arrow('xsrw_icn_jt_png', { w: 48, h: 48 });
+export const ButtonLeft8Skin = arrow('xsrw_icn_jt_png', 48, 48, true);
+export const ButtonRight8Skin = arrow('xsrw_icn_jt_png', 48, 48);
 /** The arrows of bars and strips. */
-export const ButtonLeft9Skin = arrow('mj_11_png', { w: 60, h: 54 });
-export const ButtonRight9Skin = arrow('mj_11_png', { w: 60, h: 54, mirrored: true });
-export const ButtonLeft10Skin = arrow('mj_11_png', { w: 90, h: 81 });
-export const ButtonRight10Skin = arrow('mj_11_png', { w: 90, h: 81, mirrored: true });
+export const ButtonLeft9Skin = arrow('mj_11_png', 60, 54);
+export const ButtonRight9Skin = arrow('mj_11_png', 60, 54, true);
+export const ButtonLeft10Skin = arrow('mj_11_png', 90, 81);
+export const ButtonRight10Skin = arrow('mj_11_png', 90, 81, true);
 
 /** An icon with its name. */
 export const ButtonItemSkin = {

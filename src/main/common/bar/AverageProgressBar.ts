@@ -1,0 +1,120 @@
+import {
+  type ColorRect,
+  Dispatcher,
+  type Group,
+  type Img,
+  type ItemRenderer,
+  type Scroller,
+  type UIComponent,
+} from '#engine';
+import { loopMgr, observer } from '#pub';
+
+/** With a mark's index: it was tapped. Marks tell by it whether they are meant. */
+export const MARK_TAPPED = 882;
+
+/** Closer than this, rewards would touch each other. */
+const CLOSEST = 95;
+const OPEN_DELAY = 200;
+
+/** What a bar with marks is made of; the layout of its owner has these parts. */
+export interface AverageBarParts {
+  readonly grpBar: Group;
+  readonly grpItem: Group;
+  readonly imgBar: Img;
+  readonly spMask: ColorRect;
+  readonly img_di?: Img;
+  readonly grpProgress?: Group;
+  readonly scroller?: Scroller;
+}
+
+/** A goal: what has to be reached for it. */
+export interface Milestone {
+  readonly num: number;
+}
+
+/**
+ * A bar with a mark for each goal. Marks stand equally far apart, however far their goals are, so the fill runs
+ * evenly from mark to mark.
+ */
+export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatcher {
+  /** Posted when a mark is tapped, with its record. */
+  readonly ITEM_CLICK = 'averageProgressItem';
+  private marks: ItemRenderer<T>[] = [];
+
+  constructor(
+    private readonly host: AverageBarParts & UIComponent,
+    private readonly markClass: new () => ItemRenderer<T>,
+  ) {
+    super();
+  }
+
+  /** One mark for each row, `gap` pixels apart; as far as there is room for unless given. */
+  drawProgress(rows: readonly T[], value: number, gap = 0, _flag = false): void {
+    const { grpBar, grpItem, imgBar, img_di: track, spMask, scroller } = this.host;
+    const room = scroller ? scroller.width : grpBar.width;
+    const step = gap || Math.max(CLOSEST, Math.floor(room / Math.max(1, rows.length)));
+    const length = step * rows.length;
+    while (this.marks.length > rows.length) this.marks.pop()!.removeSelf();
+    rows.forEach((row, i) => {
+      const mark = this.marks[i] ?? this.newMark(i);
+      grpItem.addChild(mark);
+      mark.data = row;
+      // Its middle stands where the bar reaches the goal; the last one still fits on it.
+      mark.x = Math.round((i + 1) * step - mark.width * (i === rows.length - 1 ? 1 : 0.5));
+    });
+    if (track) track.width = length;
+    imgBar.width = length;
+    spMask.x = imgBar.x;
+    spMask.y = imgBar.y;
+    spMask.height = Math.max(spMask.height, imgBar.height);
+    spMask.width = Math.round(step * reachedOf(rows, value));
+    imgBar.mask = spMask;
+    this.showNext(rows, value, step);
+  }
+
+  private newMark(index: number): ItemRenderer<T> {
+    const mark = new this.markClass();
+    mark.itemIndex = index;
+    mark.clk(() => {
+      this.post(this.ITEM_CLICK, mark.data);
+      observer.post(MARK_TAPPED, index);
+    }, this);
+    this.marks[index] = mark;
+    return mark;
+  }
+
+  /** Brings the next goal into view where not all have room. */
+  private showNext(rows: readonly T[], value: number, step: number): void {
+    const { scroller, grpProgress } = this.host;
+    if (!scroller || !grpProgress) return;
+    const length = step * rows.length;
+    const moves = length > scroller.width + 1;
+    scroller.horizontal = moves ? 'auto' : 'off';
+    const next = rows.findIndex((row) => row.num > value);
+    const at = (next < 0 ? rows.length : next + 1) * step - scroller.width;
+    grpProgress.scrollH = moves ? Math.max(0, Math.min(at + step / 2, length - scroller.width)) : 0;
+  }
+
+  /** Calls back once the screen around the bar has come to rest. */
+  onOpen(callback: () => void): void {
+    loopMgr.once(callback, this, OPEN_DELAY);
+  }
+  onClose(): void {
+    loopMgr.clearAll(this);
+  }
+  destroy(): void {
+    this.onClose();
+    for (const mark of this.marks) mark.removeSelf();
+    this.marks = [];
+  }
+}
+
+/** How many goals the value has reached, with the part of the way to the next one. */
+export function reachedOf(rows: readonly Milestone[], value: number): number {
+  let before = 0;
+  for (const [i, { num }] of rows.entries()) {
+    if (value < num) return i + Math.max(0, value - before) / (num - before);
+    before = num;
+  }
+  return rows.length;
+}

@@ -1,0 +1,34 @@
+import { BitmapLabel, type BitmapTextProps, type KindOf, Tween } from '#engine';
+
+declare module '#engine' {
+  interface Kinds {
+    CombatNum: KindOf<CombatNum, BitmapTextProps & { readonly value?: number }>;
+  }
+}
+
+const ROLL = 600;
+
+/** A number in letters that were drawn beforehand. It can roll to another one. */
+export class CombatNum extends BitmapLabel {
+  private number = 0;
+
+  get value(): number {
+    return this.number;
+  }
+  set value(v: number) {
+    this.number = v;
+    this.text = Math.round(v);
+  }
+
+  /** Rolls from the old value to the new one. */
+  combatAni(value: number, old: number): void {
+    Tween.removeTweens(this);
+    this.value = old;
+    Tween.get<CombatNum>(this).to({ value }, ROLL, 'sineOut');
+  }
+
+  protected override onRemoved(): void {
+    super.onRemoved();
+    Tween.removeTweens(this);
+  }
+}

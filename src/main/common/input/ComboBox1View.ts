@@ -1,0 +1,178 @@
+import {
+  type ComponentProps,
+  Ev,
+  type ItemTap,
+  type KindOf,
+  type Label,
+  type PartsOf,
+  type Stage,
+  TextInput,
+  type TouchEvent,
+} from '#engine';
+import { app } from '#pub';
+import { BaseRender } from '../../core/BaseRender.ts';
+import { Component } from '../../core/Component.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    ComboBox1View: KindOf<ComboBox1View, ComponentProps & { readonly edited?: boolean }>;
+  }
+}
+
+/** Posted by the box when the player chose something else. */
+export const CHOICE_CHANGED = 109;
+
+/** More entries than this scroll. */
+const MOST_SEEN = 6;
+/** Frame around the open list. */
+const RIM = 4;
+
+interface Entry {
+  readonly text: string;
+  readonly value: unknown;
+}
+
+export interface ComboxBox1Render extends Omit<PartsOf<'ComboxBox1RenderSkin'>, 'img_select'> {}
+/** One entry of the open list. */
+export class ComboxBox1Render extends BaseRender<Entry> {
+  protected override dataChanged(): void {
+    this.lbl_name.text = this.data.text;
+  }
+}
+
+export interface ComboBox1View extends PartsOf<'ComboBox1Skin'> {}
+/** A choice that drops down. With `edited` the player may also type something that is not in the list. */
+export class ComboBox1View extends Component {
+  private entries: readonly Entry[] = [];
+  private index = -1;
+  private typed: string | null = null;
+  private input: TextInput | null = null;
+  /** Where touches beside the open list are waited for. */
+  private desk: Stage | null = null;
+  /** Its place among its neighbours while the list is shut: open, it lies above them. */
+  private order = -1;
+
+  constructor() {
+    super();
+    this.skinName = 'ComboBox1Skin';
+  }
+
+  override onCreate(): void {
+    this.list.itemRenderer = ComboxBox1Render;
+    this.group_list.visible = false;
+  }
+  override onOpen(): void {
+    for (const part of [this.btn_openList, this.img_txtBg, this.lbl_name]) part.clk(this.toggle, this);
+    this.list.on(Ev.ITEM_TAP, this.choose, this);
+  }
+
+  /** The choices; `key` names the member that is shown, where they are records. */
+  setData(values: readonly unknown[] | null, key = ''): void {
+    this.entries = (values ?? []).map((value) => ({
+      value,
+      text: String((key ? (value as Record<string, unknown>)[key] : value) ?? ''),
+    }));
+    this.list.setDataArr(this.entries);
+    this.selectedIndex = this.entries.length ? 0 : -1;
+  }
+
+  get selectedIndex(): number {
+    return this.index;
+  }
+  set selectedIndex(v: number) {
+    this.index = this.entries[v] ? v : -1;
+    this.typed = null;
+    this.list.selectedIndex = this.index;
+    this.showChoice();
+  }
+  /** The chosen entry, or what was typed. */
+  get selectedItem(): unknown {
+    return this.typed ?? this.entries[this.index]?.value;
+  }
+  set selectedItem(v: unknown) {
+    this.selectedIndex = this.entries.findIndex((entry) => entry.value === v);
+  }
+
+  private showChoice(): void {
+    const text = this.typed ?? this.entries[this.index]?.text ?? '';
+    this.lbl_name.text = text;
+    if (this.input && !this.input.focused) this.input.text = text;
+  }
+
+  get edited(): boolean {
+    return this.input !== null;
+  }
+  set edited(v: boolean) {
+    if (v === this.edited) return;
+    this.lbl_name.visible = !v;
+    this.input?.removeSelf();
+    this.input = v ? this.addChild(inputOver(this.lbl_name)) : null;
+    this.input?.on(Ev.CHANGE, this.typedText, this);
+    this.showChoice();
+  }
+  private typedText(): void {
+    const { text } = this.input!;
+    const known = this.entries.findIndex((entry) => entry.text === text);
+    if (known >= 0) this.selectedIndex = known;
+    else {
+      this.index = -1;
+      this.typed = text;
+    }
+    this.post(CHOICE_CHANGED);
+  }
+
+  private choose({ data: { itemIndex } }: { data: ItemTap<Entry> }): void {
+    this.shut();
+    if (itemIndex === this.index) return;
+    this.selectedIndex = itemIndex;
+    this.post(CHOICE_CHANGED);
+  }
+
+  // ---- the list ----
+
+  private toggle(): void {
+    if (this.desk) this.shut();
+    else if (this.entries.length) this.drop();
+  }
+
+  private drop(): void {
+    const { group_list: group, scroll, img_listBg: ground, list, stage, parent } = this;
+    if (!stage || !parent) return;
+    const row = list.rowAt(0)!.height;
+    scroll.height = row * Math.min(this.entries.length, MOST_SEEN);
+    ground.height = scroll.height + RIM;
+    // Upwards where there is no room below.
+    const below = this.localToGlobal(0, 39 + ground.height).y <= app.stageHeight;
+    group.top = below ? 39 : -ground.height - 3;
+    group.visible = true;
+    this.order = parent.getChildIndex(this);
+    parent.setChildIndex(this, parent.numChildren - 1);
+    this.desk = stage;
+    stage.onCapture(Ev.BEGIN, this.touched, this);
+  }
+
+  private shut(): void {
+    if (!this.desk) return;
+    this.desk.offCapture(Ev.BEGIN, this.touched, this);
+    this.desk = null;
+    this.group_list.visible = false;
+    this.parent?.setChildIndex(this, this.order);
+  }
+  private touched({ target }: TouchEvent): void {
+    if (!this.contains(target)) this.shut();
+  }
+  override destroy(): void {
+    this.shut();
+  }
+}
+
+function inputOver({ textColor, size, place }: Label): TextInput {
+  const input = new TextInput();
+  input.skinName = {
+    kids: [{ is: 'label', id: 'textDisplay', pw: 100, h: 32, align: 'center', valign: 'middle' }],
+  };
+  input.textColor = textColor;
+  input.size = size;
+  input.height = 32;
+  return Object.assign(input, { left: place.left, right: place.right, top: place.top });
+}

@@ -1,0 +1,88 @@
+import type { PartsOf, TextRun } from '#engine';
+import { HtmlUtil, lanTxt } from '#pub';
+import { Component } from '../../core/Component.ts';
+import type { ShowOpt } from '../../core/ShowOpt.ts';
+import { type MsgBoxStyle, ui } from '../../core/UIMgr.ts';
+
+/** How a box ends. */
+const CANCELLED = 1;
+const CONFIRMED = 2;
+/** Kinds of boxes: `buttons` of the style. */
+const ONE_BUTTON = 1;
+const YES_NO = 3;
+
+const TEXT_HEIGHT = { whole: 180, aboveCheck: 130 };
+
+export interface MsgBoxView extends PartsOf<'MsgBoxSkin'> {}
+/** The question to the player; `ui.msgBox` opens it and tells the answer. */
+export class MsgBoxView extends Component {
+  override anima = 2;
+  private boxStyle: MsgBoxStyle = {};
+  private key: number | undefined;
+
+  constructor(showOpt?: ShowOpt) {
+    super(showOpt);
+    this.skinName = 'MsgBoxSkin';
+  }
+
+  override onOpen(text: string | readonly TextRun[] = '', style?: MsgBoxStyle | null, key?: number): void {
+    this.key = key;
+    this.boxStyle = { ...style, buttons: style?.buttons || ONE_BUTTON };
+    this.btnCheck.selected = false;
+    this.btnSure.clk(this.onClkSure, this);
+    this.btncal.clk(this.onClkCal, this);
+    this.btnCommon.clk(this.onClkCommon, this);
+    this.updateStyle();
+    this.LblMsg.textFlow = typeof text === 'string' ? HtmlUtil.getHtmlStr(text) : text;
+  }
+
+  private onClkSure(): void {
+    this.close(CONFIRMED);
+  }
+  private onClkCal(): void {
+    this.close(CANCELLED);
+  }
+  private onClkCommon(): void {
+    this.close(this.boxStyle.buttons === ONE_BUTTON ? CONFIRMED : CANCELLED);
+  }
+
+  private updateStyle(): void {
+    const { btnSure, btncal, btnCommon, bgView, boxStyle: asked, key } = this;
+    const isYesNo = asked.buttons === YES_NO;
+    this.resetButtons();
+    if (asked.buttons !== ONE_BUTTON) btnCommon.label = lanTxt.k_151;
+    bgView.title = asked.titleTxt ?? lanTxt.k_297;
+    bgView.btnClose.visible = asked.hideClose === false;
+    this.boxYesNo.visible = isYesNo;
+    btnCommon.visible = !isYesNo;
+    this.boxCheck.visible = key !== undefined;
+    this.boxText.height = key === undefined ? TEXT_HEIGHT.whole : TEXT_HEIGHT.aboveCheck;
+    for (const [i, button] of (isYesNo ? [btnSure, btncal] : [btnCommon]).entries()) {
+      const { label, image } = asked.buttonSkins?.[i] ?? {};
+      if (label) button.label = label;
+      if (image) button.bgIcon = image;
+    }
+  }
+
+  private resetButtons(): void {
+    const { btnSure, btncal, btnCommon } = this;
+    btnSure.label = btnCommon.label = lanTxt.k_150;
+    btncal.label = lanTxt.k_151;
+    for (const button of [btnSure, btncal, btnCommon]) button.bgIcon = '';
+  }
+
+  get checkSelected(): boolean {
+    return !!this.btnCheck?.selected;
+  }
+
+  override close(result: number | null = CANCELLED): void {
+    const { key, checkSelected } = this;
+    super.close(result, checkSelected);
+    if (key !== undefined) ui.msgBoxLimit[key] = checkSelected;
+  }
+
+  /** What one box did to the buttons must not show in the next. */
+  override destroy(): void {
+    this.resetButtons();
+  }
+}

@@ -1,0 +1,74 @@
+import { Stage, stepFrame } from '#engine';
+import { app, fillTexts, lanTxt } from '#pub';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { texts } from '../../../../host/content/texts/main.ts';
+import { type MsgBoxStyle, ui } from '../../core/UIMgr.ts';
+import type { MsgBoxView } from './MsgBoxView.ts';
+import './MsgBoxView.ts';
+import { NoticeTipMsg, type NoticeTipMsgItem } from './NoticeTipMsg.ts';
+import '../button/ScaleButton.ts';
+import '../frame/PopupBackPlaneView.ts';
+
+const before = { ...lanTxt };
+beforeAll(() => {
+  fillTexts(lanTxt, texts);
+  const stage = new Stage();
+  app.start(stage);
+  ui.start(stage);
+});
+afterEach(() => ui.closeAllPopup());
+afterAll(() => fillTexts(lanTxt, before));
+const box = () => ui.getViewByName('MsgBoxView') as MsgBoxView;
+
+test.each<[MsgBoxStyle | null, 'btnCommon' | 'btnSure' | 'btncal', string, number]>([
+  [null, 'btnCommon', '确定', 2],
+  [{ buttons: 0 }, 'btnCommon', '确定', 2],
+  [{ buttons: 2 }, 'btnCommon', '取消', 1],
+  [{ buttons: 3, buttonSkins: [{ label: '购买' }, { label: '放弃' }] }, 'btnSure', '购买', 2],
+  [{ buttons: 3, buttonSkins: [{ label: '购买' }, { label: '放弃' }] }, 'btncal', '放弃', 1],
+  [{ buttons: 3 }, 'btncal', '取消', 1],
+])('a box of the style %o answers with %s', async (style, button, label, result) => {
+  const answer = ui.msgBox('确定退出吗?', style);
+  const pressed = box()[button];
+  expect([pressed.label, pressed.isShown, box().bgView.btnClose.visible]).toEqual([label, true, false]);
+  pressed.post('touchTap');
+  expect((await answer).result).toBe(result);
+});
+
+test("the cross cancels; a ticked box isn't asked again", async () => {
+  const answer = ui.msgBox('要离开吗?', { hideClose: false }, 7);
+  const { btnCheck, boxText, bgView } = box();
+  expect([boxText.height, btnCheck.isShown, bgView.btnClose.visible]).toEqual([130, true, true]);
+  btnCheck.selected = true;
+  bgView.btnClose.post('touchTap');
+  expect(await answer).toEqual({ result: 1, data: true });
+  expect((await ui.msgBox('要离开吗?', null, 7)).result).toBe(2);
+  delete ui.msgBoxLimit[7];
+  void ui.msgBox('别的问题');
+  expect([box().btnCheck.selected, box().boxCheck.visible, box().boxText.height]).toEqual([
+    false,
+    false,
+    180,
+  ]);
+});
+
+test('newer notices push the older ones up; the stack ends with the last', () => {
+  const run = (ms: number): void => {
+    for (let i = 0; i < ms; i += 50) stepFrame(50);
+  };
+  const open = (text: string) => ui.popup(NoticeTipMsg, { params: [text] }, 8);
+  const stack = open('一');
+  run(100);
+  open('很长'.repeat(40));
+  run(100);
+  open('三');
+  run(350);
+  const items = stack.children as NoticeTipMsgItem[];
+  const [one, long, three] = items as [NoticeTipMsgItem, NoticeTipMsgItem, NoticeTipMsgItem];
+  expect(items.map((item) => item.isCentred)).toEqual([true, false, true]);
+  expect([three.y, long.y, one.y]).toEqual([0, -three.height - 5, -three.height - long.height - 10]);
+  run(2450);
+  expect(stack.numChildren).toBe(2);
+  run(200);
+  expect(stack.stage).toBeNull();
+});

@@ -1,0 +1,72 @@
+import type { SkinData, TextProps } from '#engine';
+
+type Text = Omit<TextProps, 'id'>;
+
+const RED = 0xff0000;
+const WHITE = 0xffffff;
+
+/** The typed text, its colour while the field is off, and what stands there while it is empty. */
+const input = (size: object, text: Text, off: number, prompt: Text, ornament: readonly object[] = []) => {
+  const empty = {
+    add: [{ is: 'label', id: 'promptDisplay', touch: false, ...prompt }, ...(ornament as [])],
+  } as const;
+  return {
+    ...size,
+    kids: [{ is: 'label', id: 'textDisplay', ...text }],
+    states: {
+      normal: {},
+      disabled: { textDisplay: { color: off } },
+      normalWithPrompt: empty,
+      disabledWithPrompt: empty,
+    },
+  } as const satisfies SkinData;
+};
+
+const line = { h: 44, left: 10, right: 10, size: 20, align: 'center', valign: 'middle' } as const;
+const small = { h: 44, minH: 44 } as const;
+
+export const TextInputSkin = input(
+  { ...small, w: 300, minW: 300 },
+  { left: 0, right: 0, top: 0, bottom: 0, size: 20, color: 0xe2d9b6, valign: 'middle' },
+  RED,
+  { left: 0, right: 0, top: 0, bottom: 0, size: 25, color: 0xa9a9a9, valign: 'middle' },
+);
+export const TextInput1Skin = input(
+  { ...small, w: 300, minW: 200 },
+  { ...line, color: 0xe2d9b6, cy: 0 },
+  RED,
+  { ...line, align: 'left', size: 22, color: 0xbc9e7d, cy: 0 },
+);
+export const TextInput2Skin = input(
+  { w: 317, h: 44 },
+  { ...line, color: WHITE, cy: 3 },
+  WHITE,
+  { ...line, right: 65, color: 0x424242, cy: 3 },
+  [{ is: 'image', src: 'sz_icn_hw_png', x: 260, cy: 0 }],
+);
+export const TextInput3Skin = input({ w: 317, h: 44 }, { ...line, color: WHITE, cy: 3 }, WHITE, {
+  ...line,
+  color: 0x878792,
+  cy: 3,
+});
+
+/** Room for several lines, from the top. */
+const lines = (color: number, prompt: number) =>
+  input(
+    { w: 505 },
+    {
+      left: 11,
+      right: 9,
+      top: 10,
+      bottom: 0,
+      size: 20,
+      color,
+      lineSpacing: 5,
+      multiline: true,
+      wrap: true,
+    },
+    WHITE,
+    { left: 6, right: 6, top: 8, h: 44, size: 20, color: prompt, multiline: true },
+  );
+export const TextInput4Skin = lines(WHITE, 0x878792);
+export const TextInput5Skin = lines(0x606569, 0x606569);
