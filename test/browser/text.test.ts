@@ -122,12 +122,22 @@ test.each(modes)(
         await new Promise((done) => setTimeout(done, 300));
         lost = difference(before, frame());
       }
-      return { replaced, again, lost };
+      // The window moves to a coarser screen and back.
+      const settled = async (ratio: number) => {
+        stage.setScreen(320, 568, ratio);
+        frame();
+        await new Promise((done) => setTimeout(done, 300));
+        return frame();
+      };
+      const coarse = difference(before, await settled(3));
+      const resized = difference(before, await settled(4));
+      return { replaced, again, lost, coarse, resized };
     });
     // The four Chinese letters had to be drawn again; else the pages were never full, and this test shows nothing.
     expect(result).toMatchObject({ replaced: 0, again: 4 });
     // A new context may round a colour another way.
-    expect(result.lost).toBeLessThan(3);
+    expect(Math.max(result.lost, result.resized)).toBeLessThan(3);
+    expect(result.coarse).toBeGreaterThan(100);
     problems.length = 0;
   },
 );

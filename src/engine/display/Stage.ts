@@ -87,13 +87,16 @@ export class Stage extends Container {
       DESIGN.height,
     );
     const old = this.sized;
+    const oldScale = this.pixelScale;
     this.sized = next;
     this.pixelScale = (next.displayWidth / next.stageWidth) * ratio;
     if (
       old.stageWidth === next.stageWidth &&
       old.stageHeight === next.stageHeight &&
       old.displayWidth === next.displayWidth &&
-      old.displayHeight === next.displayHeight
+      old.displayHeight === next.displayHeight &&
+      // A window that moves to a finer screen keeps its size.
+      oldScale === this.pixelScale
     ) {
       return;
     }

@@ -46,6 +46,11 @@ test('the letter that was not needed for longest makes room, and none that is sh
   expect(place).toBe(places[7]);
   place.holders++;
   expect([list.get('new'), list.has('7'), list.has('3')]).toEqual([places[7], false, true]);
+  // One just drawn is not the next to go, though no text holds it yet.
+  places[0]!.holders--;
+  expect(pages.take(16, 16, list, 'a')).toBe(places[0]);
+  places[1]!.holders--;
+  expect(pages.take(16, 16, list, 'b')).toBe(places[1]);
   // Another size takes a larger place rather than none.
   expect(pages.take(9, 9, list, 'small')).toBe(places[3]);
   expect(pages.take(17, 9, list, 'wide')).toBeNull();

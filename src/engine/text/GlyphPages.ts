@@ -13,7 +13,7 @@ export interface Place {
   penY: number;
   /** How many shown texts use it. */
   holders: number;
-  /** When it was last let go, in takes. */
+  /** When it was last filled or let go; counts up with both. */
   used: number;
   /** The list that it can be found in, and by what. */
   list: Map<string, Place> | null;
@@ -62,6 +62,7 @@ export class GlyphPages {
     place.list?.delete(place.char);
     place.list = list;
     place.char = char;
+    place.used = ++this.clock;
     list.set(char, place);
     return place;
   }

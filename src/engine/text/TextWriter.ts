@@ -55,6 +55,7 @@ export class TextWriter {
     const colour = outlines ? strokeColourOf(pen) : pen.textColor;
     const baseline = Math.round((middle + BASELINE * pen.size) * scale);
     if (pen.underline) this.underline(pen, colour, start, end, left, middle);
+    const inner = outlines ? drawn.list(pen, false) : null;
     let own: GlyphList | undefined;
     for (let i = start; i < end; i++) {
       const { char, x } = this.glyphs[i]!;
@@ -63,7 +64,8 @@ export class TextWriter {
       if (!isPicture(char)) list = own ??= drawn.list(pen, outlines);
       else if (outlines) continue;
       else list = drawn.list(pen, false, true);
-      const place = drawn.place(list, char);
+      // An outline shows only with its letter, should there be no time for both now.
+      const place = (!inner || drawn.place(inner, char)) && drawn.place(list, char);
       if (!place) {
         letters.unfinished = true;
         continue;
