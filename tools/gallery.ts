@@ -5,6 +5,7 @@ import { chromium, type Page } from 'playwright-core';
 import { startHost } from '../host/main.ts';
 import { launchOptions } from './browser.ts';
 import { openStand, type Stand } from './stand.ts';
+import * as controlPages from '../host/stand/pages/index.ts';
 import type { Content } from '../host/Content.ts';
 import { gather } from './build/content.ts';
 import { build } from './build/index.ts';
@@ -61,6 +62,7 @@ async function findScreens(page: Page): Promise<Screen[]> {
   return [
     ...views.map((name) => ({ name, feature: featureOf(classes.get(name)!), params: openings[name] ?? [] })),
     ...[...skins].map(([name, place]) => ({ name, feature: featureOfSkin(place) })),
+    ...Object.keys(controlPages).map((name) => ({ name, feature: 'controls' })),
   ];
 }
 

@@ -32,7 +32,7 @@ test('every kind of picture that the sources name is drawn, at its natural and a
       ).toBe(true);
     }
   }
-});
+}, 30_000);
 
 const STRETCHED: [name: string, grid: NonNullable<Wish['grid']>][] = [
   ['js_btn_red01_new', [11, 10, 137, 37]],

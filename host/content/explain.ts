@@ -19,3 +19,14 @@ export const tables = {
     },
   ],
 } satisfies Content['tables'];
+
+export const openings = {
+  ExplainPlayView: [1],
+  MsgBoxView: [
+    '确定花费<font color="#ffb739">200钻石</font>立即复活吗？\n复活后可以继续挑战首领。',
+    { buttons: 3 },
+    1,
+  ],
+  NoticeTipMsg: ['女神的祝福已经降临，战力提升！'],
+  BackplaneView: [],
+} satisfies Content['openings'];

@@ -14,6 +14,8 @@ import {
 } from '#engine';
 import type { StartUp } from '../../src/gameapi/StartUp.ts';
 import { startGame } from './game.ts';
+import { act } from './pages/act.ts';
+import * as pages from './pages/index.ts';
 
 const SAMPLE_ROWS = 8;
 
@@ -43,6 +45,7 @@ export async function start(): Promise<void> {
   const { version = '', versions = {}, qufuThemeVerJs } = js_gameVars;
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
   await loadLayouts(`vers/${version}/main/${versions[version]?.themeVersJs}`);
+  registerSkins(pages);
   stage = await startEngine({ renderMode: 'webgl', document: Group });
   const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
@@ -83,7 +86,10 @@ export async function showLayout(name: string): Promise<Size> {
   screen.skinName = name;
   ground.addChild(screen);
   fillLists(screen);
+  if (name in pages) act(screen);
   await settled();
+  // So many letters in so many styles take their time.
+  for (let i = 0; name in pages && i < 60; i++) await frame();
   const scale = stage.size.displayWidth / stage.stageWidth;
   // A layout that its view fills has no size yet.
   const width = screen.width || 88;

@@ -6,10 +6,17 @@ import { insetOf, type Picture, type Rule } from './picture.ts';
 /** Ends no rounder than the inset allows: what lies beyond it would be stretched. */
 const radiusOf = (picture: Picture, h: number) => Math.min(h / 2, Math.max(3, insetOf(picture)));
 
+/** Tracks whose fill begins so far inside the picture. */
+const LONG_ENDS = /^(jw_bar_01|la_hj_bar01)$/;
+
 function drawTrack(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
-  if (h < 12 || insetOf(picture) < 6) drawPiece(ctx, 'trackThin', { w, h, radius: radiusOf(picture, h) });
-  else drawPiece(ctx, 'track', { x: 2, y: 2, w: w - 4, h: h - 4, radius: radiusOf(picture, h) });
+  if (h >= 12 && insetOf(picture) < 6) drawPiece(ctx, 'trackFlat', { w, h });
+  else if (h < 12) drawPiece(ctx, 'trackThin', { w, h, radius: radiusOf(picture, h) });
+  else {
+    const end = LONG_ENDS.test(picture.name) ? 8 : 2;
+    drawPiece(ctx, 'track', { x: end, y: 2, w: w - 2 * end, h: h - 4, radius: radiusOf(picture, h) });
+  }
 }
 
 /** Experience and goals are green, life and hurt red, shields and the like blue, anger and chapters amber. */
@@ -21,9 +28,15 @@ function rampOf(name: string): string {
   return 'green';
 }
 
+/** These lie over their whole track, whose edge has to stay in sight. */
+const OVER_TRACK = /^ghrw_bar_z/;
+
 function drawFill(ctx: Ctx, picture: Picture): void {
   const { name, w, h } = picture;
-  drawPiece(ctx, 'fill', { w, h, radius: radiusOf(picture, h), tones: { q: RAMPS[rampOf(name)]! } });
+  const edge = OVER_TRACK.test(name) ? 2.4 : 0;
+  const radius = edge ? 1.2 : radiusOf(picture, h);
+  const place = { x: edge, y: edge, w: w - 2 * edge, h: h - 2 * edge, radius };
+  drawPiece(ctx, 'fill', { ...place, tones: { q: RAMPS[rampOf(name)]! } });
 }
 
 /** A notch, node or marker on a bar. */
@@ -33,7 +46,11 @@ function drawNode(ctx: Ctx, { name, w, h }: Picture): void {
   drawPiece(ctx, 'dot', { x: (w - side) / 2, y: (h - side) / 2 - 0.5, w: side, tones });
 }
 
-const spark = (ctx: Ctx, { w, h }: Picture) => drawPiece(ctx, 'spark', { w, h });
+/** A small light, however much room its picture has around it. */
+const spark = (ctx: Ctx, { w, h }: Picture) => {
+  const size = { w: Math.min(w, 44), h: Math.min(h, 20) };
+  drawPiece(ctx, 'spark', { ...size, x: (w - size.w) / 2, y: (h - size.h) / 2 });
+};
 
 export const barRules: readonly Rule[] = [
   { match: /^exp_dian$|^expdrop$|^(zs)?expdian$|barSign|dl_bar_04/, size: [64, 40], draw: spark },

@@ -71,7 +71,7 @@ function drawTag(ctx: Ctx, picture: Picture): void {
 const thumb =
   (isOn: boolean) =>
   (ctx: Ctx, { w, h }: Picture) => {
-    const tones = { q: RAMPS[isOn ? 'violet' : 'slate']! };
+    const tones = { q: RAMPS[isOn ? 'violet' : 'night']! };
     drawPiece(ctx, 'capsulePlate', { x: 2, y: 2, w: w - 4, h: h - 5, tones });
   };
 
@@ -80,7 +80,21 @@ const box = (ctx: Ctx, { w, h }: Picture) => {
   drawPiece(ctx, 'check', { x: (w - side) / 2, y: (h - side) / 2 - 0.5, w: side });
 };
 
+/** Light around a button: its edge runs 12 inside the picture. */
+const glow =
+  (radius: number) =>
+  (ctx: Ctx, { w, h }: Picture) =>
+    drawPiece(ctx, 'buttonGlow', {
+      x: 14,
+      y: 14,
+      w: w - 28,
+      h: h - 31,
+      radius: Math.min(radius, (h - 31) / 2),
+    });
+
 export const buttonRules: readonly Rule[] = [
+  { match: /^common_btn_glow$/, size: [120, 60], draw: glow(10) },
+  { match: /^common_btn_glow_round$/, size: [104, 106], draw: glow(99) },
   { match: /select_0[13]$|^xszh_k_dg$/, size: [42, 42], draw: box },
   {
     match: /_btw_d$/,

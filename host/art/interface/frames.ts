@@ -15,8 +15,12 @@ function drawQuality(ctx: Ctx, { w, h, id, quality }: Picture): void {
   drawPiece(ctx, 'quality', { x: 3, y: 3, w: w - 6, h: h - 12, tones });
 }
 
+/** Tabs show their icon on it, so that its ground may be coloured. */
+const TAB_FRAMES = /^(ns_ns_xz|hc_btn_xzk)$/;
+
 /** What marks the chosen one among several: a glowing frame with four stars. */
-function drawChosen(ctx: Ctx, { w, h }: Picture): void {
+function drawChosen(ctx: Ctx, { w, h, name }: Picture): void {
+  if (TAB_FRAMES.test(name)) drawPiece(ctx, 'rowChosen', { x: 7, y: 7, w: w - 14, h: h - 14 });
   drawPiece(ctx, 'chosen', { x: 7, y: 7, w: w - 14, h: h - 14, radius: Math.min(12, w * 0.12) });
 }
 
@@ -81,6 +85,11 @@ const light = (colour: string) => (ctx: Ctx, picture: Picture) => drawStrip(ctx,
 
 /** Frames and marks that have a look of their own. */
 export const frameRules: readonly Rule[] = [
+  {
+    match: /^common_bg_hbk$/,
+    size: [168, 34],
+    draw: (ctx, { w, h }) => drawPiece(ctx, 'capsule', { x: 2, y: 2, w: w - 4, h: h - 5 }),
+  },
   { match: /^(qufu)?2ji_bg01$/, size: [554, 510], draw: popup('popup') },
   { match: /^(qufu)?3ji_bg_01$/, size: [490, 320], draw: popup('popupSmall') },
   { match: /^(qufu)?3ji_bg_9g_03$/, size: [164, 43], draw: drawStrip },

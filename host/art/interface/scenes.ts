@@ -116,6 +116,8 @@ const LOWER =
   /^(?!.*icn)((bsqrj|crrr|wsj|yx|wmcr|zqdw|jsj)_.*bg(_[a-z]{4}|_xf|_?\d+)?|wsj_bg|zldb_bg|(rysb_bg_sb[a-z]+|czxg_bg|ydlc_bg)\d?|dbfl_bg_dbhl|(dlhl|czhk|jfzp|lcfl|hfxb|jfsc|hc)_bg_0\d|ptzh_bg_\d|gjzh_bg_?\d+|zhhd_bg_\d|zh_bg_\d|js_bg05|la_laq_bg|xslb_bg_(m[rz]lb|tzjj_1)|.*_bg_1)$/;
 
 export const sceneRules: readonly Rule[] = [
+  // Behind all modules: as high as the highest stage, so that it never stretches.
+  { match: /^common_bg_mk$/, size: [640, 1470], draw: (ctx, picture) => drawBackdrop(ctx, picture) },
   {
     match:
       /halfBody|^xsjq_bg_(man|woman|lyns|bsns|npc)$|^zs_bg_role|zhns$|^goddessEntrance|^kf_oppo|^(sgzd|hxmz)_bg_ns$/,
@@ -128,7 +130,7 @@ export const sceneRules: readonly Rule[] = [
     draw: keyArt,
   },
   {
-    match: /banner|^(hqtj_bg_02|flds_bg_01|sgzd_bg_02)$|^bq_bg_sc|^sb_(sc|th|bq)\d|^hklb_bg_0/,
+    match: /banner|^ns_zp_0\d|^(hqtj_bg_02|flds_bg_01|sgzd_bg_02)$|^bq_bg_sc|^sb_(sc|th|bq)\d|^hklb_bg_0/,
     size: [618, 176],
     draw: drawBanner,
   },

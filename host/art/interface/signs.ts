@@ -103,7 +103,17 @@ export const signRules: readonly Rule[] = [
   { match: /^(btn_|hddt_btn_)\+$|^main_btn_jh$/, size: [40, 40], draw: round('plus') },
   { match: /btn_-$/, size: [40, 40], draw: round('minus') },
   { match: /^mj_11$|^nsdc_btn_qyy$|jtleft$/, size: [60, 54], draw: round('back', 'red02') },
-  { match: /^fz_btn_jt$/, size: [23, 40], draw: piece('arrow', [21, 16], 'gold') },
+  {
+    // Points to the left; the other way round it is mirrored.
+    match: /^fz_btn_jt$/,
+    size: [23, 40],
+    draw: (ctx, picture) => {
+      ctx.translate(picture.w, 0);
+      ctx.scale(-1, 1);
+      piece('arrow', [21, 16], 'gold')(ctx, picture);
+    },
+  },
+  { match: /^zd_icn_xl$/, size: [30, 32], draw: glyph('arrow', 'gold', Math.PI) },
   {
     match: /^nsdc_btn_xyy$|^xsrw_icn_jt$|^wjzt_btn_jt$|^xsjq_btn_tg$|^npcdh_djjx$/,
     size: [48, 48],

@@ -4,7 +4,7 @@ import type { Picture, Rule, Size } from './picture.ts';
 
 /** Which of two tab pictures is the chosen one differs by layout, so both sides are listed. */
 const CHOSEN =
-  /^(szgd_btn_yq01|btn_yq_02|lt_btn_(tab0?1|0[24])|lt_s2|qrhd_btn_yq02|lcfl_btn_yq02|ryzl_btn_1|yhzc_btn_yq02|jjbz_btn_01|sc_btn_bq1|sy_btn_01|ns_btn_yqb01|flhl_btn03|lalh_btn_x2|nspy_btn_pan|dhsd_btn_yq01|gg_btn_01|qufufwq_btn_01|hc_panel_zbt02|xb_bg_d02)$/;
+  /^(szgd_btn_yq01|btn_yq_02|lt_btn_(tab0?1|0[24])|lt_s2|qrhd_btn_yq02|lcfl_btn_yq02|ryzl_btn_1|yhzc_btn_yq02|jjbz_btn_01|sc_btn_bq1|sy_btn_01|ns_btn_yqb01|flhl_btn03|lalh_btn_x2|nspy_btn_pan|dhsd_btn_yq01|gg_btn_01|qufufwq_btn_01|hc_panel_zbt02|xb_bg_d02|tl_zb_xzk)$/;
 
 function drawTab(ctx: Ctx, { name, w, h }: Picture): void {
   drawPiece(ctx, CHOSEN.test(name) ? 'tabChosen' : 'tab', { x: 2, y: 2, w: w - 4, h: h - 2 });
@@ -48,6 +48,8 @@ export const tabRules: readonly Rule[] = [
   plate([44, 116], /^jjbz_btn_0\d$/),
   plate([100, 96], /^sc_btn_bq\d$/),
   plate([90, 80], /^dhsd_btn_yq0\d$/),
+  // The chosen one in a list that drops down.
+  plate([140, 47], /^tl_zb_xzk$/),
   plate(
     [160, 54],
     /^(ns_btn_yqb0\d|nspy_btn_pan|gg_btn_0\d|qufufwq_btn_0\d|qufu_qrhd_bg_an02|hc_panel_zbt0\d)$/,

@@ -58,6 +58,8 @@ export class ProgressBar extends UIComponent {
 
   protected override skinChanged(): void {
     super.skinChanged();
+    // A picture without a set size has none until it is loaded.
+    this.thumb?.on(Ev.COMPLETE, this.draw, this);
     this.draw();
   }
   protected override childrenCreated(): void {

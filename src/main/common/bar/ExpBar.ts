@@ -14,6 +14,8 @@ export class ExpBar extends ProgressBar {
   }
   set length(v: number) {
     this.room = v;
+    const { thumb } = this;
+    if (thumb && v > thumb.width) thumb.width = v;
     this.draw();
   }
   protected override fullSize(thumb: DisplayObject): { width: number; height: number } {

@@ -115,7 +115,7 @@ test.each([
     635,
   ]);
   expect([left.visible, right.visible]).toEqual([false, arrow]);
-  right.visible && bar.stage!.touch.tap(right.x + 5, right.y + 5);
+  if (arrow) bar.stage!.touch.tap(right.x + 5, right.y + 5);
   for (let i = 0; i < 20; i++) stepFrame(50);
   expect([bar.scrollH > 0, left.visible]).toEqual([arrow, arrow]);
 });

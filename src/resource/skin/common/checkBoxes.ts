@@ -36,7 +36,7 @@ export const CheckBox1Skin = checkBox(
 export const CheckBox2Skin = checkBox(
   'xszh_k_dg_png',
   { src: 'xszh_icn_dg_png', x: 0, y: 0 },
-  { size: 18 },
+  { x: 40, cy: 0, size: 18 },
   { w: 34, h: 34 },
 );
 export const CheckBox3Skin = checkBox(

@@ -47,7 +47,7 @@ export const ComboxBox1RenderSkin = {
   h: 49,
   kids: [
     { is: 'image', id: 'img_select', src: 'tl_zb_xzk_png', left: 0, right: 0, h: 47, visible: false },
-    { is: 'image', src: 'tl_zb_xzkfgx_png', left: 4, right: 4, y: 47 },
+    { is: 'image', src: 'tl_zb_xzkfgx_png', left: 4, right: 4, y: 47, h: 2 },
     {
       is: 'label',
       id: 'lbl_name',

@@ -4,6 +4,8 @@ type Text = Omit<TextProps, 'id'>;
 
 const RED = 0xff0000;
 const WHITE = 0xffffff;
+/** Prompts: they read on the dark ground of all fields, and less than what is typed. */
+const QUIET = 0x878792;
 
 /** The typed text, its colour while the field is off, and what stands there while it is empty. */
 const input = (size: object, text: Text, off: number, prompt: Text, ornament: readonly object[] = []) => {
@@ -41,12 +43,12 @@ export const TextInput2Skin = input(
   { w: 317, h: 44 },
   { ...line, color: WHITE, cy: 3 },
   WHITE,
-  { ...line, right: 65, color: 0x424242, cy: 3 },
+  { ...line, right: 65, color: QUIET, cy: 3 },
   [{ is: 'image', src: 'sz_icn_hw_png', x: 260, cy: 0 }],
 );
 export const TextInput3Skin = input({ w: 317, h: 44 }, { ...line, color: WHITE, cy: 3 }, WHITE, {
   ...line,
-  color: 0x878792,
+  color: QUIET,
   cy: 3,
 });
 
@@ -68,5 +70,5 @@ const lines = (color: number, prompt: number) =>
     WHITE,
     { left: 6, right: 6, top: 8, h: 44, size: 20, color: prompt, multiline: true },
   );
-export const TextInput4Skin = lines(WHITE, 0x878792);
-export const TextInput5Skin = lines(0x606569, 0x606569);
+export const TextInput4Skin = lines(WHITE, QUIET);
+export const TextInput5Skin = lines(0xfef3d3, QUIET);

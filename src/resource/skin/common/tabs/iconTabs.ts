@@ -1,9 +1,8 @@
 import type { SkinData } from '#engine';
-import { chosenLabel, tabLabel } from './parts.ts';
+import { chosenLabel, nameLabel, tabLabel } from './parts.ts';
 
 const middle = { cx: 0, cy: 0 } as const;
 const icon = { is: 'image', id: 'iconDisplay' } as const;
-const NAME = 0xffedcd;
 /** The frame around the chosen tab: not there on the others. */
 const frame = (src: string) => ({ is: 'image', id: 'frame', src, visible: false }) as const;
 const framed = { up: {}, down: { frame: { visible: true } } } as const;
@@ -15,7 +14,7 @@ export const TabBtn5Skin = {
   kids: [
     { ...frame('ns_ns_xz_png'), scale: 0.9, cx: 0, y: -7 },
     { ...icon, src: 'btn_fun_11_png', cx: 0, y: 0 },
-    { ...tabLabel, w: 122, cx: 0, y: 74, bold: true, color: NAME, text: 'label' },
+    { ...nameLabel, w: 122, cx: 0, y: 74, text: 'label' },
   ],
   states: framed,
 } as const satisfies SkinData;
@@ -27,7 +26,7 @@ export const TabGetWaySkin = {
   kids: [
     frame('hc_btn_xzk_png'),
     { ...icon, src: 'ns_btn_cc_png', ...middle },
-    { ...tabLabel, w: 122, cx: 0, y: 63, size: 20, bold: true, color: NAME, text: 'label' },
+    { ...nameLabel, w: 122, cx: 0, y: 63, size: 20, text: 'label' },
   ],
   states: framed,
 } as const satisfies SkinData;
@@ -38,7 +37,7 @@ export const TabBtn8Skin = {
   kids: [
     { ...frame('main_btn_xz_png'), x: -5, y: 0 },
     { ...icon, src: 'main_gnbtn_jn02_png', cx: 0, cy: -10.5 },
-    { ...tabLabel, w: 80, cx: 0, y: 51, size: 20, bold: true, color: 0xffffff, text: '技能' },
+    { ...nameLabel, w: 80, cx: 0, y: 51, size: 20, color: 0xffffff, text: '技能' },
   ],
   states: framed,
 } as const satisfies SkinData;
@@ -46,11 +45,7 @@ export const TabBtn8Skin = {
 export const TabBtn12Skin = {
   w: 123,
   h: 119,
-  kids: [
-    frame('btn_xz2_png'),
-    { ...icon, src: 'fw_btn_dzgm_png', x: 9, y: 6 },
-    { ...tabLabel, size: 24, bold: true, color: NAME },
-  ],
+  kids: [frame('btn_xz2_png'), { ...icon, src: 'fw_btn_dzgm_png', x: 9, y: 6 }, { ...nameLabel, size: 24 }],
   states: framed,
 } as const satisfies SkinData;
 
@@ -100,7 +95,7 @@ export const TabBtn36Skin = {
   kids: [
     { ...frame('lt_btn_xz_png'), ...middle },
     { ...icon, src: 'lt_btn_lmtz_png', ...middle },
-    { ...tabLabel, bold: true, color: NAME },
+    { ...nameLabel },
   ],
   states: framed,
 } as const satisfies SkinData;
@@ -111,7 +106,7 @@ export const TabBtn37Skin = {
   kids: [
     { ...frame('lt_btn_xz_png'), ...middle, scale: 0.9 },
     { ...icon, src: 'lt_btn_jstz_png', ...middle },
-    { ...tabLabel, bold: true, color: NAME },
+    { ...nameLabel },
   ],
   states: framed,
 } as const satisfies SkinData;
@@ -122,7 +117,7 @@ export const TabBtn38Skin = {
   kids: [
     frame('nshj_btn_xz_png'),
     { ...icon, src: 'nshj_btn_3_png', x: 7, y: 7 },
-    { ...tabLabel, x: 7, y: 7, bold: true, color: NAME },
+    { ...nameLabel, x: 7, y: 7 },
   ],
   states: framed,
 } as const satisfies SkinData;

@@ -1,0 +1,74 @@
+import { type Container, resources, type Stage } from '#engine';
+import {
+  app,
+  BytesSocket,
+  earlyMessages,
+  fillTexts,
+  loginNetSender,
+  netSender,
+  NetRsp,
+  observer,
+  qufuLanTxt,
+  SocketEvent,
+} from '#pub';
+import type { Msg } from '../../src/protocol/wire.ts';
+
+const MAIN_VIEW_READY = 394;
+const LOGIN_FOLDER = 'res/qufuResource';
+
+interface Account {
+  uname: string;
+  sign: string;
+  time: number;
+}
+
+/** A new account that has just chosen its name. */
+async function login(): Promise<Msg<1004>> {
+  const { websocketIp = '', websocketPort, comAskUrl, zoneid, platform } = js_gameVars;
+  const name = Math.random().toString(36).slice(2, 8);
+  const answer = await fetch(`${comAskUrl}?type=login&token=${name}`);
+  const { uname, sign, time } = ((await answer.json()) as { data: Account }).data;
+  Object.assign(js_gameVars, { uname, sign, time });
+
+  const socket = new BytesSocket(websocketIp, Number(websocketPort));
+  loginNetSender.socket = netSender.socket = socket;
+  earlyMessages.hold();
+  return new Promise((resolve) => {
+    const replies = {
+      n_1004(reply: Msg<1004>) {
+        if (!reply.name) {
+          loginNetSender.c_1005(name, 1);
+          return;
+        }
+        NetRsp.ins.off(replies);
+        resolve(reply);
+      },
+    };
+    NetRsp.ins.on(replies);
+    socket.on(SocketEvent.open, () => {
+      loginNetSender.c_1003(`${uname}.${platform}.${zoneid}`, time, sign, '', null);
+    });
+    socket.connect();
+  });
+}
+
+/**
+ * Brings the main package to the stage without the login screen and the story. It is loaded after the login, as in
+ * the game: what the server sends meanwhile waits for it.
+ */
+export async function startGame(stage: Stage, loadMain: () => Promise<unknown>): Promise<void> {
+  const { resQufuVerName, version = '', versions = {} } = js_gameVars;
+  Object.assign(js_gameVars, versions[version]);
+  app.start(stage);
+  await resources.loadMap(`${LOGIN_FOLDER}/${resQufuVerName}`, LOGIN_FOLDER);
+  await resources.loadGroup('preload');
+  fillTexts(qufuLanTxt, resources.getRes<object>('lanJson_json') ?? {});
+  const page = globalThis as unknown as { loginData?: object; zev: { Main: new () => Container } };
+  page.loginData = await login();
+  await loadMain();
+  const ready = new Promise((resolve) => {
+    observer.once(MAIN_VIEW_READY, resolve, undefined);
+  });
+  stage.addChildAt(new page.zev.Main(), 0);
+  await ready;
+}

@@ -1,0 +1,22 @@
+import { type Container, type DisplayObject, Ev } from '#engine';
+
+interface Choice extends DisplayObject {
+  setData(values: readonly string[]): void;
+  img_txtBg: DisplayObject;
+}
+
+/** What no layout can say: parts named "pressed" are held down, choices get entries, and those named "open" drop. */
+export function act(part: DisplayObject): void {
+  const { stage } = part;
+  if (!stage) return;
+  if (part.name === 'pressed') {
+    const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+    stage.touch.begin(x, y, part.hashCode);
+  }
+  if ('setData' in part && 'img_txtBg' in part) {
+    const choice = part as Choice;
+    choice.setData(['力量套装', '敏捷套装', '智慧套装', '全能']);
+    if (part.name === 'open') choice.img_txtBg.post(Ev.TAP);
+  }
+  for (const child of [...((part as Partial<Container>).children ?? [])]) act(child);
+}

@@ -1,0 +1,5 @@
+// The common controls with all their states, for the gallery. Parts named "pressed" are held down there.
+export * from './buttons.ts';
+export * from './tabs.ts';
+export * from './others.ts';
+export * from './items.ts';
