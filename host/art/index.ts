@@ -25,6 +25,10 @@ function naturalSize(name: string, wish: Wish): Size {
   return fits ? known : sizeOfGrid(grid);
 }
 
+/** Whether a picture has one size, which screens only scale. */
+export const hasOneSize = (name: string): boolean =>
+  Object.hasOwn(naturalSizes, stemOf(name)) || !!ruleOf(stemOf(name)).isScaled;
+
 /** Size of a picture, without drawing it: as asked, else its natural one. */
 export function pictureSize(name: string, wish: Wish = {}): { w: number; h: number } {
   const [w, h] = wish.w && wish.h ? [wish.w, wish.h] : naturalSize(stemOf(name), wish);

@@ -86,7 +86,12 @@ const rows: ItemRow[] = [
   }),
   item(1008, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: 6 }),
   item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', { access: '112', useMenu: 28, price: diamonds(30) }),
-  item(1010, '圣物碎片', 'star', 5, '集齐后可激活圣物', { itemType: Type.piece, access: '35', useMenu: 12 }),
+  item(1010, '圣物碎片', 'star', 5, '集齐后可激活圣物', {
+    itemType: Type.piece,
+    subscriptIcon: 'bq_sp',
+    access: '35',
+    useMenu: 12,
+  }),
   item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '115', useMenu: 11 }),
   item(1012, '战宠粮食', 'leaf', 2, '战宠喜爱的食物，提升战宠等级', {
     access: '10',

@@ -1,6 +1,5 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import { pictureSize, type Wish } from '../../host/art/index.ts';
-import { naturalSizes } from '../../host/art/interface/sizes.ts';
+import { hasOneSize, pictureSize, type Wish } from '../../host/art/index.ts';
 import { addHashed, hashOf, type Files } from './files.ts';
 
 /** A picture that the build has only planned; the host draws it when it is asked for. */
@@ -40,8 +39,7 @@ export function joinWishes(name: string, wishes: Wish[]): Wish {
   delete rest.w;
   delete rest.h;
   if (grid) return { ...rest, grid: grid.split(',').map(Number) as unknown as Wish['grid'] };
-  const known = Object.hasOwn(naturalSizes, name.replace(/_(png|jpg)$/, ''));
-  return largest && area(largest) && !known ? { ...rest, w: largest.w, h: largest.h } : rest;
+  return largest && area(largest) && !hasOneSize(name) ? { ...rest, w: largest.w, h: largest.h } : rest;
 }
 
 const sheetSide = 1024;

@@ -117,9 +117,10 @@ const drawGloss = (ctx: Ctx, { w, h }: Picture) =>
 
 export const itemRules: readonly Rule[] = [
   { match: /^item_gloss$/, size: [90, 90], draw: drawGloss },
-  { match: /^(itemIcon|item|homeItem|card_icon|wing)_\d/, size: [76, 76], draw: drawItem },
-  { match: /^equipIcon|^equip_\d/, size: [76, 76], draw: drawEquipment },
-  { match: /^(skilIcon|skillIcon|buffIcon)/, size: [76, 76], draw: drawSkill },
+  { match: /^homeItem_\d/, size: [126, 126], draw: drawItem },
+  { match: /^(itemIcon|item|card_icon|wing)_\d/, size: [76, 76], isScaled: true, draw: drawItem },
+  { match: /^equipIcon|^equip_\d/, size: [76, 76], isScaled: true, draw: drawEquipment },
+  { match: /^(skilIcon|skillIcon|buffIcon)/, size: [76, 76], isScaled: true, draw: drawSkill },
   { match: /^color_small/, size: [64, 64], draw: drawCell },
   {
     match:

@@ -37,8 +37,15 @@ const FONTS: Readonly<Record<string, NumberFont>> = {
 const OTHER: NumberFont = { style: 'power', size: 28, loose: 2 };
 
 /** What stands for a letter that texts use as a sign: units of ten thousand and a hundred million, experience. */
-const SIGNS: Readonly<Record<string, string>> = { w: '万', y: '亿', e: '经验', x: '×', '-': '−' };
-const CHARACTERS = [...'0123456789+-.,:/%()xewy×万亿级阶层天折元倍'];
+const SIGNS: Readonly<Record<string, string>> = {
+  w: '万',
+  y: '亿',
+  j: '阶',
+  e: '经验',
+  x: '×',
+  '-': '−',
+};
+const CHARACTERS = [...'0123456789+-.,:/%()xewyj×万亿级阶层天折元倍'];
 
 /** Price fonts have the currency where others have the unit. */
 const signOf = (character: string, name: string) =>

@@ -35,6 +35,8 @@ export interface Rule {
   size: Size | ((name: string, wish: Wish) => Size);
   /** The size holds for every grid, as the part below the one that stretches is lower than the part above. */
   isSteady?: true;
+  /** Screens only scale it: it is drawn at its natural size, whatever they ask for. */
+  isScaled?: true;
   draw(ctx: Ctx, picture: Picture): void;
 }
 

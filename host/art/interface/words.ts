@@ -65,7 +65,7 @@ function rampOf(words: string): string {
   if (/售|击|败|出局|红/.test(words)) return 'ruby';
   if (/结束|过期|^未|维护|失/.test(words)) return 'slate';
   if (/^已|胜|晋|可|流畅|完成/.test(words)) return 'green';
-  if (/新|推荐|跨服|可|觉醒|精彩|紫/.test(words)) return 'violet';
+  if (/新|推荐|跨服|可|觉醒|精彩|紫|碎/.test(words)) return 'violet';
   if (/蓝|系统|守|我方|当前|普通/.test(words)) return 'azure';
   if (/双倍|赠|会长|皇家|出战|使用|幻化|装备/.test(words)) return 'amber';
   return 'ruby';

@@ -472,7 +472,7 @@ export const texts = {
   k_1837: 'btn_fun_1012_png',
   k_1838: 'btn_fun_192_png',
   k_2037: '{0}不足',
-  k_2239: '+',
+  k_2239: '{0}加成',
   k_2275: 'btn_fun_86_png',
   k_2302: 'btn_fun_191_png',
   k_2606: 'getway_bianqiang_png',

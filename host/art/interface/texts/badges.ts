@@ -58,6 +58,7 @@ export const badgeTexts: Readonly<Record<string, string>> = {
   bq_fenjie: '分解',
   bq_bkld: '不可掠夺',
   bq_jb: '绝版',
+  bq_sp: '碎片',
   bq_jx: '觉醒',
   jn_bq_kjh: '可激活',
   jn_bq_ksj: '可升级',

@@ -1,0 +1,8 @@
+import { BaseRender } from '../../core/BaseRender.ts';
+
+/** A lit star: the rows of lists that only show how many there are. */
+export class AbyssStarRender extends BaseRender {
+  override getCurrentState(): string {
+    return 'light';
+  }
+}
