@@ -1,12 +1,22 @@
+import { join } from 'node:path';
+import { dropOldPictures } from '../host/draw/Painter.ts';
 import { startHost } from '../host/main.ts';
 import { build } from './build/index.ts';
 import { writeSite } from './build/write.ts';
+import { root } from './gen/files.ts';
 
 const port = Number(process.env['PORT'] || 8080);
 const site = await build();
-const host = await startHost(site, port, process.env['HOST'] || undefined);
+const host = await startHost(site, port, process.env['HOST'] || undefined).catch(
+  (error: { code?: string }) => {
+    if (error.code !== 'EADDRINUSE') throw error;
+    console.error(`Port ${port} is taken. Choose another one, or any free one: PORT=0 npm start`);
+    process.exit(1);
+  },
+);
 console.log(`The game runs at ${host.address}`);
 writeSite(site);
+await dropOldPictures(join(root, 'dist/art'));
 
 let stopping = false;
 const stop = (): void => {

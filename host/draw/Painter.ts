@@ -1,5 +1,5 @@
 import { availableParallelism } from 'node:os';
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { Worker } from 'node:worker_threads';
 import { hashOf } from '../../tools/build/files.ts';
@@ -14,6 +14,19 @@ interface Task {
 
 /** The first requests of a page come all at once; more threads than that only wait for each other. */
 const MOST_THREADS = 4;
+
+const DAY = 86_400_000;
+
+/** Pictures of earlier drawing programs, which nobody asks for any more. */
+export async function dropOldPictures(folder: string): Promise<void> {
+  const names = await readdir(folder).catch(() => []);
+  await Promise.all(
+    names.map(async (name) => {
+      const path = join(folder, name);
+      if (Date.now() - (await stat(path)).mtimeMs > DAY) await rm(path, { recursive: true, force: true });
+    }),
+  );
+}
 
 /**
  * Draws in threads of its own, so that the game server answers meanwhile, and keeps what was drawn on disk. The
