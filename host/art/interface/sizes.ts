@@ -137,7 +137,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   icn_djk_xhcl_kong: [62, 62],
   icn_djk_xhcl_wzd: [85, 26],
   js_bg_zl: [430, 42],
-  js_bg_sh: [445, 28],
+  ph_pm_sh: [445, 28],
   zd_icn_js: [40, 48],
   item_1: [32, 32],
   js_bg_01: [194, 34],

@@ -79,9 +79,8 @@ function drawStreaks(ctx: Ctx, { w, h, id }: Picture): void {
   }
 }
 
-/** Half a curtain: opaque down to the middle, where the mirrored half meets it. */
-function drawCurtain(ctx: Ctx, { w, h }: Picture): void {
-  const middle = h / 2;
+/** Half a curtain: its mirrored copy meets its lower edge. */
+function drawCurtain(ctx: Ctx, { w, h: middle }: Picture): void {
   const fill = ctx.createLinearGradient(0, 0, 0, middle);
   ['#0B0719', '#3D1030', '#7A1830'].forEach((c, i) => fill.addColorStop(i / 2, c));
   ctx.fillStyle = fill;
@@ -178,7 +177,7 @@ export const specialRules: readonly Rule[] = [
   { match: /^logo/, size: [320, 180], draw: drawLogo },
   { match: /panel_fz0\d$|^fm_zhen/, size: [558, 558], draw: drawMagicCircle },
   { match: /panel_lxa?_/, size: [640, 1100], draw: drawStreaks },
-  { match: /^scene_bg1$/, size: [640, 1280], draw: drawCurtain },
+  { match: /^scene_bg1$/, size: [640, 640], draw: drawCurtain },
   { match: /^scene_arrow$/, size: [61, 106], draw: drawBroadArrow },
   { match: /^bg_bosslx/, size: [735, 360], draw: drawWarning },
   {

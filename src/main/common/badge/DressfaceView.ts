@@ -1,0 +1,33 @@
+import type { PartsOf } from '#engine';
+import { Component } from '../../core/Component.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+
+/** Side of the heads that the game draws; pictures from elsewhere have any size. */
+const HEAD = 84;
+const NOBODY = -1;
+
+export interface DressfaceView extends PartsOf<'DressfaceSkin'> {}
+/** A player's head in the frame that he has chosen. */
+export class DressfaceView extends Component {
+  constructor() {
+    super();
+    this.skinName = 'DressfaceSkin';
+  }
+
+  /** A head of the game by its id; -1 leaves the frame empty. */
+  setHeadInfo(head: number, headFrame: number): void {
+    this.show(head === NOBODY ? null : ResNameUtil.getHeadByHead(head), headFrame, NaN);
+  }
+
+  /** The picture of the player's account on the channel. */
+  setHeadUrl(url: string, headFrame: number): void {
+    this.show(url, headFrame, HEAD);
+  }
+
+  private show(head: string | null, headFrame: number, side: number): void {
+    const { img_role, img_kuang } = this;
+    img_role.width = img_role.height = side;
+    img_role.source = head;
+    img_kuang.source = ResNameUtil.getHeadFrame(headFrame);
+  }
+}

@@ -1,0 +1,57 @@
+import type { PartsOf } from '#engine';
+import { BaseRender } from '../../core/BaseRender.ts';
+import { Component } from '../../core/Component.ts';
+import { serverNameOf } from '../../core/serverNames.ts';
+import { killLog, killShares } from './killLog.ts';
+
+export interface KillerRow {
+  /** His server, where several meet. */
+  readonly svrQf: string;
+  readonly killName: string;
+  readonly per: number;
+  readonly isKilled: boolean;
+}
+
+/** Ids of players have so many digits at least; monsters belong to no server. */
+const PLAYER_DIGITS = 16;
+
+export interface KilledLogRender extends PartsOf<'KilledLogRenderSkin'> {}
+export class KilledLogRender extends BaseRender<KillerRow> {
+  protected override dataChanged(): void {
+    const { data, txt_qu, txtName, txtPer, txtKilled, imgDi } = this;
+    if (!data) return;
+    imgDi.source = 'ph_pm_sh_png';
+    // The number behind the server's name says enough.
+    txt_qu.text = data.svrQf.split(' ').at(-1);
+    txtName.text = data.killName;
+    txtPer.text = `${data.per}%`;
+    txtKilled.visible = data.isKilled;
+  }
+}
+
+export interface KilledLogView extends PartsOf<'KilledLogSkin'> {}
+/** Who has killed the hero, with their shares of the damage. Part of the dialogs that tell him so. */
+export class KilledLogView extends Component {
+  constructor() {
+    super();
+    this.skinName = 'KilledLogSkin';
+  }
+
+  override onOpen(): void {
+    this.updateLogs();
+  }
+
+  updateLogs(): void {
+    const details = killLog.details() ?? [];
+    const shares = killShares(details.map(({ hurt }) => hurt));
+    const crosses = killLog.isCrossPlay();
+    this.lstLog.setDataArr(
+      details.map(({ id, name, kill }, i): KillerRow => ({
+        svrQf: crosses && String(id).length >= PLAYER_DIGITS ? serverNameOf(id) : '',
+        killName: name,
+        per: shares[i]!,
+        isKilled: kill === 1,
+      })),
+    );
+  }
+}
