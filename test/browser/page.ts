@@ -8,9 +8,20 @@ export interface GamePage {
   problems: string[];
 }
 
+/** A browser that has just died comes back within seconds. */
+async function connect(mode: Drawing, tries = 10): Promise<Browser> {
+  try {
+    return await chromium.connect(inject('browsers')[mode]);
+  } catch (error) {
+    if (!tries) throw error;
+    await new Promise((done) => setTimeout(done, 500));
+    return connect(mode, tries - 1);
+  }
+}
+
 /** Opens the game on a phone's screen. `path` may set host settings: `?closeEnterNew=7`. */
 export async function openGame(path = '', mode: Drawing = 'webgl'): Promise<GamePage> {
-  const browser: Browser = await chromium.connect(inject('browsers')[mode]);
+  const browser = await connect(mode);
   const context = await browser.newContext({
     viewport: phone,
     deviceScaleFactor: 2,

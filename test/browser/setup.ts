@@ -14,15 +14,22 @@ declare module 'vitest' {
 /** One build, one host and two browsers, with and without WebGL, serve all browser tests. */
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
   const host = await startHost(await build(), 0);
-  const servers: BrowserServer[] = [];
-  const launch = async (mode: Drawing): Promise<string> => {
-    const server = await chromium.launchServer(launchOptions(mode));
-    servers.push(server);
-    return server.wsEndpoint();
+  const servers = new Map<Drawing, BrowserServer>();
+  let stopping = false;
+  const launch = async (mode: Drawing, port = 0): Promise<string> => {
+    const server = await chromium.launchServer({ ...launchOptions(mode), port, wsPath: `/${mode}` });
+    servers.set(mode, server);
+    const address = server.wsEndpoint();
+    // Once in some hundred times a browser dies; the test's second try finds another at the same address.
+    server.on('close', () => {
+      if (!stopping) void launch(mode, Number(new URL(address).port));
+    });
+    return address;
   };
   project.provide('host', host.address);
   project.provide('browsers', { webgl: await launch('webgl'), canvas: await launch('canvas') });
   return async () => {
-    await Promise.all([host.close(), ...servers.map((server) => server.close())]);
+    stopping = true;
+    await Promise.all([host.close(), ...[...servers.values()].map((server) => server.close())]);
   };
 }
