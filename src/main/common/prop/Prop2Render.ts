@@ -1,0 +1,75 @@
+import type { Label, PartsOf } from '#engine';
+import { BaseRender } from '../../core/BaseRender.ts';
+import type { PropVo } from '../../core/PropUtil.ts';
+import { follow, nameText, signed, write } from './rowTexts.ts';
+
+/** Between a name that is longer than its column and the value. */
+const GAP = 12;
+
+interface Columns<T> extends BaseRender<T>, PartsOf<'PropRender2Skin'> {}
+/** The present value at the left and the next one at the right, or in the middle what has no next one. */
+abstract class Columns<T> extends BaseRender<T> {
+  private valueX = 0;
+  private oneX = 0;
+
+  protected override skinChanged(): void {
+    super.skinChanged();
+    this.valueX = this.lblCurProp.x;
+    this.oneX = this.lblOneProp.x;
+  }
+
+  protected show(vo: PropVo, changes = vo.nValueStr !== undefined): void {
+    this.curBox.visible = this.nextBox.visible = changes;
+    this.oneBox.visible = !changes;
+    if (changes) this.put(vo, this.lblCurStr, this.lblCurProp, this.valueX);
+    else this.put(vo, this.lblOneStr, this.lblOneProp, this.oneX);
+    write(this.lblnextProp, changes ? signed(vo, vo.nValueStr ?? '') : '');
+  }
+  private put(vo: PropVo, name: Label, value: Label, x: number): void {
+    write(name, nameText(vo));
+    write(value, signed(vo, vo.valueStr));
+    follow(value, name, GAP, x);
+  }
+}
+
+export class Prop2Render extends Columns<PropVo> {
+  constructor() {
+    super();
+    this.skinName = 'PropRender2Skin';
+  }
+  protected override dataChanged(): void {
+    this.show(this.data);
+  }
+}
+
+export interface Prop11Render extends PartsOf<'PropRender11Skin'> {}
+/** With the name before the next value, too. */
+export class Prop11Render extends Columns<PropVo> {
+  constructor() {
+    super();
+    this.skinName = 'PropRender11Skin';
+  }
+  protected override dataChanged(): void {
+    this.show(this.data);
+    write(this.lblNextStr, nameText(this.data));
+    follow(this.lblnextProp, this.lblNextStr, GAP);
+  }
+}
+
+/** An attribute before and after a promotion. */
+export interface Promotion {
+  readonly prop: PropVo;
+  /** There is nothing further to reach. */
+  readonly isMax?: boolean;
+  readonly isChange?: boolean;
+}
+export class Prop4Render extends Columns<Promotion> {
+  constructor() {
+    super();
+    this.skinName = 'PropRender4Skin';
+  }
+  protected override dataChanged(): void {
+    const { prop, isMax } = this.data;
+    this.show(prop, !isMax);
+  }
+}

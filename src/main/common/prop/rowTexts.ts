@@ -1,0 +1,36 @@
+import type { Label } from '#engine';
+import { HtmlUtil, StringUtil } from '#pub';
+import { config } from '../../core/config.ts';
+import type { PropVo } from '../../core/PropUtil.ts';
+
+/** How attributes are stored that are a percentage. */
+export const isPercent = (key: string): boolean => config.propertytype?.getCfgByProp('key', key)?.type === 1;
+
+/** "2.5%" or "30": how far the next value is from this one. */
+export function gainText({ key, value, nextValue }: PropVo): string {
+  if (!nextValue) return '';
+  const gain = Math.abs(nextValue - value);
+  return isPercent(key) ? `${Number((gain / 100).toFixed(2))}%` : String(gain);
+}
+
+/** The value as it stands in a sum. */
+export const signed = ({ symbol = '+' }: PropVo, text: string): string => symbol + text;
+
+/** Writes a text that may have markup, in a colour of its own or in the one that the layout gives. */
+export function write(label: Label, text: string, colour?: number | string, usual?: number): void {
+  label.textFlow = HtmlUtil.getHtmlStr(text);
+  const wanted = colour ?? usual;
+  if (wanted !== undefined) label.textColor = Number(String(wanted).replace('#', '0x'));
+}
+
+const EN_SPACE = '\u2002';
+/** Names of two and three characters are as wide as those of four, so that a column of them is straight. */
+export function nameText({ name }: PropVo): string {
+  const text = StringUtil.getNameStr(name);
+  return name.length === 3 ? text.replaceAll(' ', EN_SPACE) : text;
+}
+
+/** Puts a label behind another one; with a place of its own only when the other one reaches so far. */
+export function follow(label: Label, before: Label, gap: number, from = 0): void {
+  label.x = Math.max(from, before.x + before.width + gap);
+}
