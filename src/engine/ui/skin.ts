@@ -278,13 +278,16 @@ type ClassOf<K> = K extends keyof Kinds
       : never
     : never;
 
+/** A list whose layout names the class of its rows takes only items that those can show. */
+type PartOf<N> = N extends { is: 'list'; rowClass: infer R extends ClassName }
+  ? List<ZevClasses[R] extends { prototype: { data: infer T } } ? T : unknown>
+  : N extends { is: infer K }
+    ? ClassOf<K>
+    : never;
+
 /** The named parts of a layout: `interface MsgBoxView extends Parts<typeof MsgBoxSkin> {}`. */
 export type Parts<S> = S extends { kids: infer C }
-  ? {
-      [N in Extract<Deep<C> | Added<S>, { id: string }> as N['id']]: N extends { is: infer K }
-        ? ClassOf<K>
-        : never;
-    }
+  ? { [N in Extract<Deep<C> | Added<S>, { id: string }> as N['id']]: PartOf<N> }
   : never;
 
 /** The same by the layout's name: `interface MsgBoxView extends PartsOf<'MsgBoxSkin'> {}`. */

@@ -1,3 +1,4 @@
+import { registerSkins } from '#engine';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Component } from './Component.ts';
 import { setConfig } from './config.ts';
@@ -41,6 +42,33 @@ test('a module opens in its way, on its tab unless another one is asked for', ()
     [HubView, { tab: 1, childTab: 1 }],
   ]);
   expect(vi.mocked(ui.popup).mock.calls).toMatchObject([[TalkView, { tab: 0 }]]);
+});
+
+test('a module behind a tab opens the hub there, which finds the page', () => {
+  registerSkins({
+    TestHubSkin: {
+      kids: [
+        { is: 'image' },
+        {
+          is: 'BottomBar',
+          kids: [
+            { is: 'TabBtn', moduleId: 3 },
+            { is: 'TabBtn', tag: 1, moduleId: 4 },
+          ],
+        },
+      ],
+    },
+  });
+  class TabsView extends Component {}
+  model.registerHub(TabsView, 'TestHubSkin' as never);
+  open.add(4);
+  expect([model.doLinkTo(3, false, ['a']), model.doLinkTo(4)]).toEqual([true, true]);
+  expect(vi.mocked(ui.show).mock.calls).toMatchObject([
+    [TabsView, { params: ['a'], tab: 0 }],
+    [TabsView, { tab: 1 }],
+  ]);
+  expect([3, 4].map((id) => model.getPageClass(id))).toEqual([TalkView, undefined]);
+  expect([model.getViewClass(3), own(TabsView, { tab: 1 })]).toEqual([TabsView, 4]);
 });
 
 test('locked, unknown and withheld modules stay closed', () => {

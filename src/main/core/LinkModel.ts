@@ -1,3 +1,4 @@
+import type { SkinName } from '#engine';
 import { AppConfig } from '#pub';
 import { BaseModel } from './BaseModel.ts';
 import { classNameOf, resolveClass } from './classes.ts';
@@ -14,6 +15,7 @@ import {
   moduleGroups,
   SUPER_GIFT_KEY,
 } from './moduleLinks.ts';
+import { moduleTabs } from './moduleTabs.ts';
 import { openNamed } from './openNamed.ts';
 import { redMgr } from './RedMgr.ts';
 import { Registry } from './Registry.ts';
@@ -61,9 +63,15 @@ const SPEED_TURN = 501;
  * Opens any module by its id. A feature registers its modules where it defines them:
  *
  *     linkModel.register(86, { openView: MarriageView, link: 1 });
+ *
+ * A view whose tabs are modules of their own is a hub: it registers its layout, which has their ids, and the module
+ * of each tab registers the page as if it stood alone.
+ *
+ *     linkModel.registerHub(CollectionView, 'CollectionSkin');
  */
 export class LinkModel extends BaseModel {
   private readonly moduleInfos = new Registry<number, ModuleEntry>('Module');
+  private readonly hubTabs = new Registry<number, ModuleEntry>('Tab of module');
   private readonly idsOfView = new Map<unknown, number[]>();
   /** What a jump needs besides the module being open, such as that its activity runs. */
   readonly linkChecks = new Registry<number, () => boolean>('Check of jumps to module');
@@ -79,26 +87,38 @@ export class LinkModel extends BaseModel {
 
   register(moduleId: number, entry: ModuleEntry): void {
     this.moduleInfos.add(moduleId, entry);
-    if (!('openView' in entry)) return;
-    const ids = this.idsOfView.get(entry.openView);
+    if ('openView' in entry) this.belongsTo(entry.openView, moduleId);
+  }
+  registerHub(hub: ViewClass, layout: SkinName): void {
+    for (const [moduleId, link] of moduleTabs(layout)) {
+      this.hubTabs.add(moduleId, { openView: hub, link });
+      this.belongsTo(hub, moduleId);
+    }
+  }
+  private belongsTo(view: unknown, moduleId: number): void {
+    const ids = this.idsOfView.get(view);
     if (ids) ids.push(moduleId);
-    else this.idsOfView.set(entry.openView, [moduleId]);
+    else this.idsOfView.set(view, [moduleId]);
   }
 
   // ---- what is known of a module ----
 
   getEntry(moduleId: number): ModuleEntry | undefined {
-    return this.moduleInfos.get(moduleId);
+    return this.hubTabs.get(moduleId) ?? this.moduleInfos.get(moduleId);
   }
+  /** The view that a jump to the module opens. */
   getViewClass(moduleId: number): ViewClass | undefined {
-    const entry = this.moduleInfos.get(moduleId);
-    return entry && 'openView' in entry ? resolveClass<ViewClass>(entry.openView) : undefined;
+    return viewOf(this.getEntry(moduleId));
+  }
+  /** What a hub shows on the module's tab. */
+  getPageClass(moduleId: number): ViewClass | undefined {
+    return viewOf(this.moduleInfos.get(moduleId));
   }
   /** Of the modules that one view shows, the one whose tab it opens on. */
   private moduleIdOf(cls: ViewClass, { tab = 0 }: ShowOpt): number {
     const ids = [...(this.idsOfView.get(cls) ?? []), ...(this.idsOfView.get(classNameOf(cls)) ?? [])];
     const onTab = ids.find((id) => {
-      const entry = this.moduleInfos.get(id)!;
+      const entry = this.getEntry(id)!;
       return 'openView' in entry && (entry.link ?? 0) === tab;
     });
     return onTab ?? ids[0] ?? 0;
@@ -124,7 +144,7 @@ export class LinkModel extends BaseModel {
     childTab?: number,
   ): boolean {
     if (!this.checkGiftOpen(moduleId)) return false;
-    const entry = this.moduleInfos.get(moduleId);
+    const entry = this.getEntry(moduleId);
     if (!entry) {
       if (!this.superGifts?.isSuperGiftModule(moduleId)) return false;
       this.superGifts.open(moduleId);
@@ -192,5 +212,8 @@ export class LinkModel extends BaseModel {
   linkToBagMingwen = (): unknown => this.jumps.get('bagMingwen')?.();
   showGuildView = (): unknown => this.jumps.get('guild')?.();
 }
+
+const viewOf = (entry?: ModuleEntry): ViewClass | undefined =>
+  entry && 'openView' in entry ? resolveClass<ViewClass>(entry.openView) : undefined;
 
 export const linkModel = new LinkModel();

@@ -234,6 +234,10 @@ export class RedMgr extends Observer {
     this.show(bound);
   }
 
+  isBound(ctrl: DisplayObject): boolean {
+    return this.byCtrl.has(ctrl);
+  }
+
   rmvCtrl(key: number, ctrl: DisplayObject): void {
     const bound = this.byCtrl.get(ctrl);
     if (bound?.key !== key) return;

@@ -117,3 +117,7 @@ export const buttonRedKeys: Readonly<Record<number, number>> = {
 /** These share a check, which is told the module. */
 export const keysWithModule: readonly number[] = [11005, 11006, 11007, 11008];
 export const SUPER_GIFT_KEY = 161;
+
+const groupKeys = new Map(Object.values(moduleGroups).flat());
+/** What marks a module on a tab or in a list; 0 for none. */
+export const redKeyOf = (moduleId: number): number => groupKeys.get(moduleId) ?? buttonRedKeys[moduleId] ?? 0;

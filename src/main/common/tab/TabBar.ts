@@ -2,7 +2,11 @@ import { type Container, type DisplayObject, Group, type GroupProps, type KindOf
 import { FunctionVO, observer } from '#pub';
 import type { Component } from '../../core/Component.ts';
 import { CONDITIONS_CHANGED } from '../../core/events.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { redKeyOf } from '../../core/moduleLinks.ts';
 import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { RedBindings } from '../../core/RedBindings.ts';
+import { redMgr } from '../../core/RedMgr.ts';
 import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
 import { packTabs } from './packTabs.ts';
 import { TabBtn } from './TabBtn.ts';
@@ -32,6 +36,7 @@ export class TabBar extends Group {
   private selected = -1;
   private readonly checks = new Map<number, TabCheck>();
   private gap: number | undefined;
+  private readonly reds = new RedBindings();
 
   /** The tabs in the order of the layout. */
   get items(): TabBtn[] {
@@ -43,8 +48,9 @@ export class TabBar extends Group {
   }
 
   /**
-   * Brings the bar to life, each time its view opens. All pages open with `params`; the first one also gets
-   * `childTab`, as its own first tab. With `pack` the tabs are placed anew, `offset` pixels apart where it isn't 0.
+   * Brings the bar to life, each time its view opens. A tab without a class shows its module's view. All pages open
+   * with `params`; the first one also gets `childTab`, as its own first tab. With `pack` the tabs are placed anew,
+   * `offset` pixels apart where it isn't 0.
    */
   init(
     classes: readonly (ViewClass | null | undefined)[] | null = null,
@@ -61,6 +67,7 @@ export class TabBar extends Group {
     });
     observer.on(CONDITIONS_CHANGED, this.showLocks, this);
     this.showLocks();
+    this.bindReds();
     this.classes = classes ?? [];
     this.stack = stack;
     this.params = params ?? undefined;
@@ -100,6 +107,14 @@ export class TabBar extends Group {
     for (const item of this.items) item.locked = !ModuleOpenUtil.checkModuleOpenById(item.moduleId);
   }
 
+  /** A tab carries the dot of its module, unless the view has given it another one. */
+  private bindReds(): void {
+    for (const item of this.items) {
+      const key = redKeyOf(item.moduleId);
+      if (key && !redMgr.isBound(item)) this.reds.bind(key, item, []);
+    }
+  }
+
   /** False when the tab can't be selected. */
   private select(index: number, childTab?: number, byPlayer = false): boolean {
     if (index === this.selected) return true;
@@ -123,7 +138,7 @@ export class TabBar extends Group {
   private showPage(index: number, childTab?: number): void {
     this.dropPage();
     const { stack } = this;
-    const cls = this.classes[index];
+    const cls = this.classes[index] ?? linkModel.getPageClass(this.getTabBtn(index)?.moduleId ?? 0);
     if (!stack || !cls) return;
     let next = this.pages.get(index);
     if (!(next instanceof cls)) this.pages.set(index, (next = new cls()));
@@ -141,6 +156,7 @@ export class TabBar extends Group {
   protected override onRemoved(): void {
     super.onRemoved();
     observer.off(CONDITIONS_CHANGED, this.showLocks, this);
+    this.reds.clear();
     this.dropPage();
   }
 

@@ -1,0 +1,22 @@
+import type { PartsOf, SkinName } from '#engine';
+import { BaseRender } from './BaseRender.ts';
+import type { Unclashed } from './View.ts';
+
+/**
+ * The base of a list row that wears this layout and shows items of one type. A list with another row layout dresses
+ * it in that.
+ *
+ *     export class MailRender extends Row('MailRenderSkin')<MailInfo> { ... }
+ */
+export function Row<N extends SkinName>(
+  skin: N,
+  ..._clash: Unclashed<N, BaseRender>
+): new <T>() => BaseRender<T> & PartsOf<N> {
+  class Wearing extends BaseRender {
+    constructor() {
+      super();
+      this.skinName = skin;
+    }
+  }
+  return Wearing as never;
+}
