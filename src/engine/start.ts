@@ -1,21 +1,29 @@
 import { layoutPending } from './layout/Group.ts';
 import { Renderer, type RenderMode } from './render/Renderer.ts';
 import { Container } from './display/Container.ts';
-import { Stage } from './display/Stage.ts';
+import { type ScreenAdapter, Stage } from './display/Stage.ts';
 import { report } from './event/guard.ts';
 import { setAssetSource } from './res/assets.ts';
 import { Pictures } from './res/Pictures.ts';
 import { resources } from './res/Resources.ts';
 import { ticker } from './time/Ticker.ts';
 
+/** What the engine starts. It may bring the stage's size along: a change later costs a whole new drawing buffer. */
+export interface DocumentClass {
+  new (): Container;
+  screenAdapter?: ScreenAdapter;
+}
+
 export interface StartOptions {
   renderMode: RenderMode;
   /** Device pixels for one pixel of the page. */
   scaleFactor?: number;
   /** The class that the engine makes and puts on the stage: itself, or its name in the namespace `zev`. */
-  document: string | (new () => Container);
+  document: string | DocumentClass;
   /** Holds the canvas; the page's body unless given. */
   parent?: HTMLElement;
+  /** Milliseconds that a frame may take for letters never drawn before; the rest come in the next ones. */
+  letterTime?: number;
 }
 
 /** One frame without drawing: time passes, then what changed is laid out. Tests call it too. */
@@ -26,10 +34,17 @@ export function stepFrame(elapsed = 1000 / 60): void {
 
 /** Starts the engine in the page and the document class in the engine. */
 export async function startEngine(options: StartOptions): Promise<Stage> {
+  const { document: wanted } = options;
+  const Document =
+    typeof wanted === 'string'
+      ? (globalThis as unknown as { zev: Record<string, DocumentClass> }).zev[wanted]
+      : wanted;
+  if (!Document) throw new Error(`There is no class ${String(wanted)} to start`);
   const parent = options.parent ?? document.body;
   const canvas = document.createElement('canvas');
   parent.appendChild(canvas);
   const stage = new Stage();
+  if (Document.screenAdapter) stage.screenAdapter = Document.screenAdapter;
   const fit = () => {
     stage.setScreen(
       parent.clientWidth,
@@ -40,16 +55,11 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
   };
   fit();
   const renderer = await Renderer.create(stage, canvas, options.renderMode);
+  if (options.letterTime !== undefined) renderer.texts.glyphs.limit = options.letterTime;
   window.addEventListener('resize', fit);
   stage.on('resize', () => (canvas.style.cssText = canvasStyle(stage, parent)));
   listen(canvas, stage);
 
-  const { document: wanted } = options;
-  const Document =
-    typeof wanted === 'string'
-      ? (globalThis as unknown as { zev: Record<string, new () => Container> }).zev[wanted]
-      : wanted;
-  if (!Document) throw new Error(`There is no class ${String(wanted)} to start`);
   setAssetSource(new Pictures(resources));
   stage.addChild(new Document());
 

@@ -4,6 +4,7 @@ import { NoticeView } from '../login/NoticeView.ts';
 import { QufuLoadingView } from '../login/QufuLoadingView.ts';
 import { UserServiceView } from '../login/UserServiceView.ts';
 import { bottomLayer, dialogLayer } from './layers.ts';
+import type { QufuComponent } from './QufuComponent.ts';
 import { showToast } from './toast.ts';
 
 /** Owns the stage's layers of the login package, and the views that live as long as it does. */
@@ -12,10 +13,26 @@ export class ViewMgr {
   stage!: Stage;
   readonly bottomLayer = bottomLayer;
   readonly dialogLayer = dialogLayer;
-  notice!: NoticeView;
-  userService!: UserServiceView;
-  login!: LoginView;
-  loading!: QufuLoadingView;
+  private readonly views = new Map<unknown, QufuComponent>();
+
+  // Each is made when it is first asked for: the login screen has to be there soon, the others are seldom seen.
+  get login(): LoginView {
+    return this.view(LoginView);
+  }
+  get notice(): NoticeView {
+    return this.view(NoticeView);
+  }
+  get userService(): UserServiceView {
+    return this.view(UserServiceView);
+  }
+  get loading(): QufuLoadingView {
+    return this.view(QufuLoadingView);
+  }
+  private view<V extends QufuComponent>(cls: new () => V): V {
+    let view = this.views.get(cls) as V | undefined;
+    if (!view) this.views.set(cls, (view = new cls()));
+    return view;
+  }
 
   /** The height that the views fill. */
   get stageHeight(): number {
@@ -27,14 +44,6 @@ export class ViewMgr {
     for (const layer of [bottomLayer, dialogLayer]) stage.addChild(layer);
     stage.on(Ev.RESIZE, this.fit, this);
     this.fit();
-  }
-
-  /** The layouts are there. */
-  makeViews(): void {
-    this.notice = new NoticeView();
-    this.userService = new UserServiceView();
-    this.login = new LoginView(this.notice, this.userService);
-    this.loading = new QufuLoadingView();
   }
 
   private fit(): void {

@@ -59,10 +59,10 @@ export class LoginView extends QufuComponent {
   private startClip?: MovieClip;
   private foreign = false;
 
-  constructor(
-    private readonly notice: NoticeView,
-    private readonly userService: UserServiceView,
-  ) {
+  /** What opens over this screen; set by whoever holds the views. */
+  screens!: { readonly notice: NoticeView; readonly userService: UserServiceView };
+
+  constructor() {
     super();
     this.skinName = 'LoginSkin';
     this.art = new KeyArt(this);
@@ -90,8 +90,8 @@ export class LoginView extends QufuComponent {
 
   show(): void {
     if (this.stage) return;
-    const index = dialogLayer.getChildIndex(this.notice);
-    dialogLayer.addChildAt(this, index < 0 ? dialogLayer.numChildren : index);
+    // Below what is open already.
+    dialogLayer.addChildAt(this, 0);
     this.showTexts();
     this.listen();
     this.startClip = MovieClip.get(true);
@@ -204,7 +204,7 @@ export class LoginView extends QufuComponent {
     js_gameVars.zoneid = String(server.serverId);
     this.showName();
     this.imgSerState.source = stateIcon(server);
-    if (isClosed(server)) this.notice.show();
+    if (isClosed(server)) this.screens.notice.show();
     this.updateLoginView();
     ClientLog.sendStep(8);
   }
@@ -264,14 +264,14 @@ export class LoginView extends QufuComponent {
     else if (name === LoginView.Privacy && hasPlt('toOpenPrivacy')) callPlt('toOpenPrivacy');
     else {
       const links: string[] = [LoginView.UserService, LoginView.Privacy, LoginView.Children, LoginView.Share];
-      this.userService.show(links.indexOf(name));
+      this.screens.userService.show(links.indexOf(name));
     }
   }
   private handleOpenSuitAge(): void {
-    this.userService.show(AGE_RATING);
+    this.screens.userService.show(AGE_RATING);
   }
   private onNotice(): void {
-    this.notice.show();
+    this.screens.notice.show();
   }
   private onFix(): void {
     QufuUIMgr.ins.show(RepairView);

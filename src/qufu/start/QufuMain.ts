@@ -13,6 +13,8 @@ import {
   soundMgr,
   UDSceneAdapter,
 } from '#pub';
+import { dialogLayer } from '../frame/layers.ts';
+import { QufuComponent } from '../frame/QufuComponent.ts';
 import { ViewMgr } from '../frame/ViewMgr.ts';
 import { ACCOUNT_KNOWN } from '../login/account.ts';
 import { LoginMgr } from '../net/LoginMgr.ts';
@@ -42,6 +44,7 @@ const FADE_MS = 500;
 export class QufuMain extends UIComponent {
   /** The folder of the login package's files. */
   static ResoureName = 'qufuResource';
+  static readonly screenAdapter = new UDSceneAdapter();
   private files: FileTable | null = null;
   private mainReady = false;
   private storyEnded = false;
@@ -57,9 +60,6 @@ export class QufuMain extends UIComponent {
 
   protected override onAdded(): void {
     super.onAdded();
-    const stage = this.stage!;
-    if (stage.scaleMode === 'showAll') stage.screenAdapter = new UDSceneAdapter();
-    stage.updateScreenSize();
     this.initialize();
   }
 
@@ -97,7 +97,7 @@ export class QufuMain extends UIComponent {
   /** Everything that the login screen shows is there. */
   private handleResLoaded(): void {
     const views = ViewMgr.ins;
-    views.makeViews();
+    views.login.screens = views;
     views.login.onStart = (server) => QufuMgr.ins.enter(server);
     setNames({ login: LoginMgr.ins });
     LoginMgr.ins.screens = {
@@ -192,10 +192,12 @@ export class QufuMain extends UIComponent {
     ViewMgr.ins.fadeOut(FADE_MS, () => this.dispose());
   }
 
+  /** Closes what lies over the login screen; with nothing there the channel may ask whether to leave. */
   private onPressBack(): void {
-    const { notice, userService } = ViewMgr.ins;
-    const open = [userService, notice].find((view) => view?.stage);
-    if (open) open.hide();
+    const { login, loading } = ViewMgr.ins;
+    const top = dialogLayer.children.at(-1);
+    const over = !!login.stage && top !== login && top !== loading;
+    if (over && top instanceof QufuComponent) top.close();
     else callPlt('toExit');
   }
 

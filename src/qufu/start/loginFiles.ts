@@ -15,13 +15,26 @@ function themeFile(): string {
   return `${FOLDER}/${'zevLayouts' in globalThis ? 'default.thm.json' : 'gameUi.json'}`;
 }
 
-/** Reports what failed; whether the player has to know of it depends on what is there without it. */
-async function attempt(work: Promise<unknown>, text: string): Promise<void> {
-  await work.catch((error: unknown) => {
-    console.error(text, error);
-    ClientLog.sendError(text);
-  });
+/** Each part with what went wrong, if anything did. */
+interface Downloads {
+  map: Promise<unknown>;
+  group: Promise<unknown>;
 }
+
+function download(): Downloads {
+  const name = AppConfig.resQufuVerName;
+  const { cdnUrl = '' } = js_gameVars;
+  const root = name && released() ? `${cdnUrl}res/${FOLDER}/` : `${FOLDER}/`;
+  const fault = (error: unknown): unknown => error ?? new Error('unknown');
+  const map = resources.loadMap(root + name, root).then(() => undefined, fault);
+  const group = map.then(() => resources.loadGroup('preload', 0)).then(() => undefined, fault);
+  // The theme adapter asks for the layouts when there is a stage, and finds them.
+  resources.load(themeFile(), { type: 'json', priority: 0 }).catch(() => {});
+  return { map, group };
+}
+
+/** The files are on their way as soon as this script runs, while the engine is still starting. */
+let early = js_gameVars.resQufuVerName ? download() : undefined;
 
 /**
  * Loads what the login package shows: its files and texts, then its layouts. False when the start ends here; the
@@ -29,14 +42,11 @@ async function attempt(work: Promise<unknown>, text: string): Promise<void> {
  */
 export async function loadLoginFiles(): Promise<boolean> {
   ClientLog.sendStep(4);
-  const map = AppConfig.resQufuVerName;
-  const { cdnUrl = '' } = js_gameVars;
-  const root = map && released() ? `${cdnUrl}res/${FOLDER}/` : `${FOLDER}/`;
-  // The layouts don't need the map: both are on their way at once.
-  const layouts = loadTheme();
-  await attempt(resources.loadMap(root + map, root), '加载qufuRes 失败');
+  const { map, group } = early ?? download();
+  early = undefined;
+  await check(map, '加载qufuRes 失败');
   ClientLog.sendStep(5);
-  await attempt(resources.loadGroup('preload', 0), '加载qufuPre 失败');
+  await check(group, '加载qufuPre 失败');
   const texts = resources.getRes<object>('lanJson_json');
   if (!texts) {
     Reconnection.ins.showAlert('加载失败，请检查网络后重试');
@@ -44,11 +54,19 @@ export async function loadLoginFiles(): Promise<boolean> {
   }
   fillTexts(qufuLanTxt, texts);
   NetWorkSystem.ins.initCmd();
-  if (!(await layouts)) return false;
+  if (!(await loadTheme())) return false;
   ClientLog.sendStep(6);
   const randName = resources.getRes<Record<string, string>>('randName_json');
   if (randName) setNames({ randNameCfg: new RandomNames(randName) });
   return true;
+}
+
+/** Reports what failed; whether the player has to know of it depends on what is there without it. */
+async function check(part: Promise<unknown>, text: string): Promise<void> {
+  const error = await part;
+  if (!error) return;
+  console.error(text, error);
+  ClientLog.sendError(text);
 }
 
 function loadTheme(): Promise<boolean> {

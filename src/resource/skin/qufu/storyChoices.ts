@@ -18,7 +18,7 @@ export const JQCreateRoleSkin = {
   kids: [
     { ...heading, text: '你是谁？', y: 60 },
     { is: 'group', id: 'group_role', x: 320, y: 470, touch: false, touchKids: false },
-    { is: 'image', src: 'qufudl_shade_png', x: 0, y: 690, w: 640, h: 500, touch: false },
+    { is: 'image', src: 'qufudl_shade_png', x: 0, y: 690, w: 640, h: 640, touch: false },
     {
       is: 'button',
       id: 'btnMan',
@@ -111,7 +111,7 @@ const card = (
         is: 'group',
         id: `group_${element}BtnDB`,
         x: 160,
-        y: 640,
+        y: 500,
         touch: false,
         touchKids: false,
       },
@@ -168,7 +168,7 @@ export const JQCreateGodSkin = {
   kids: [
     { ...heading, text: '选择与你同行的女神', y: 74 },
     { is: 'group', id: 'group_godDB', x: 320, y: 530, touch: false, touchKids: false },
-    { is: 'image', src: 'qufudl_shade_png', x: 0, y: 700, w: 640, h: 490, touch: false },
+    { is: 'image', src: 'qufudl_shade_png', x: 0, y: 700, w: 640, h: 630, touch: false },
     card('fire', '烈焰女神', '热烈而直率\n以不灭之火灼烧敌人', 160, 0xffb08a, 'qufu_btn_red01_png'),
     card('ice', '冰霜女神', '沉静而温柔\n以极北寒冰冻结敌人', 480, 0xb8e6ff, 'qufu_btn_red02_png'),
     {
@@ -252,14 +252,14 @@ export const JQGodActSkin = {
         { is: 'image', id: 'img_active', src: 'jq_ns_bg_jhxns_png', cx: 0, y: 54, w: 360, h: 84 },
       ],
     },
-    { is: 'image', src: 'qufudl_shade_png', x: 0, y: 820, w: 640, h: 480, touch: false },
+    { is: 'image', src: 'qufudl_shade_png', x: 0, y: 820, w: 640, h: 510, touch: false },
     {
       is: 'label',
       id: 'lbl_about',
       cx: 0,
-      y: 930,
-      w: 560,
-      size: 22,
+      y: 940,
+      w: 610,
+      size: 20,
       align: 'center',
       lineSpacing: 8,
       stroke: 1.6,
