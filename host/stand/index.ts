@@ -46,7 +46,7 @@ export async function start(): Promise<void> {
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
   await loadLayouts(`vers/${version}/main/${versions[version]?.themeVersJs}`);
   registerSkins(pages);
-  stage = await startEngine({ renderMode: 'webgl', document: Group });
+  stage = await startEngine({ renderMode: 'webgl', document: Group, letterTime: Infinity });
   const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
   await startGame(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
@@ -88,8 +88,6 @@ export async function showLayout(name: string): Promise<Size> {
   fillLists(screen);
   if (name in pages) act(screen);
   await settled();
-  // So many letters in so many styles take their time.
-  for (let i = 0; name in pages && i < 60; i++) await frame();
   const scale = stage.size.displayWidth / stage.stageWidth;
   // A layout that its view fills has no size yet.
   const width = screen.width || 88;

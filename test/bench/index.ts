@@ -1,6 +1,7 @@
 // What `npm run bench` measures in the page. A row is one line of its table.
 import { changedItem } from './changedItem.ts';
 import { longList } from './list.ts';
+import { moduleList } from './moduleList.ts';
 import { openScreen } from './openScreen.ts';
 import { sceneFrames } from './scene.ts';
 
@@ -28,11 +29,13 @@ export async function run(): Promise<Row[]> {
   const opening = await openScreen();
   const list = await longList();
   const item = await changedItem();
+  const module = await moduleList();
   return [
     { title: "a frame of the game's scene, against bare pixi.js", most: 1.3, ...moving },
     { title: 'the same, with nothing changing', most: 1.1, ...still },
     { title: 'opening a screen, against bare pixi.js', most: 0.25, ratio: opening.ratio },
     { title: 'scrolling 1,000 rows, against 20', most: 1.5, ...list },
     { title: 'a changed item among 2,000 and 500 red keys, against 20 and 5', most: 1.5, ...item },
+    { title: 'a module with 200 item cells opens and scrolls, against one with 20', most: 1.5, ...module },
   ];
 }

@@ -5,14 +5,19 @@ interface Choice extends DisplayObject {
   img_txtBg: DisplayObject;
 }
 
-/** What no layout can say: parts named "pressed" are held down, choices get entries, and those named "open" drop. */
+/** What no layout can say: `calls` names methods and what they are given, parts named "pressed" are held down, bars named "init" come to life, choices get entries, and those named "open" drop. */
 export function act(part: DisplayObject): void {
   const { stage } = part;
   if (!stage) return;
+  const { calls = {} } = part as { calls?: Readonly<Record<string, readonly unknown[]>> };
+  for (const [method, args] of Object.entries(calls)) {
+    (part as unknown as Record<string, (...given: readonly unknown[]) => void>)[method]!(...args);
+  }
   if (part.name === 'pressed') {
     const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
     stage.touch.begin(x, y, part.hashCode);
   }
+  if (part.name === 'init') (part as DisplayObject & { init(): void }).init();
   if ('setData' in part && 'img_txtBg' in part) {
     const choice = part as Choice;
     choice.setData(['力量套装', '敏捷套装', '智慧套装', '全能']);

@@ -3,3 +3,6 @@ export * from './buttons.ts';
 export * from './tabs.ts';
 export * from './others.ts';
 export * from './items.ts';
+export * from './module.ts';
+export * from './props.ts';
+export * from './costs.ts';

@@ -13,6 +13,8 @@ declare module '#engine' {
 
 const GRADIENTS = '0,#ffffff;0.5,#fff9e3;1,#c0a175';
 const OUTLINE = '3,0,0.1';
+/** Above the tabs, for what stands out: the frame of the chosen one, and red dots. */
+const ROOM = 16;
 /** Small arrows, with room for a finger around them. */
 const ARROW = { width: 45, height: 40, scale: 0.6, reach: 16 };
 
@@ -60,14 +62,22 @@ export class BottomBar extends TabBar {
     if (!parent || parent === scroller) return;
     Object.assign(scroller, this.place);
     scroller.x = this.x;
-    scroller.y = this.y;
-    scroller.height = this.height;
+    scroller.y = this.y - ROOM;
+    scroller.top -= ROOM;
+    scroller.height = this.height + ROOM;
     parent.addChildAt(scroller, parent.getChildIndex(this));
     parent.addChild(btnLeft);
     parent.addChild(btnRight);
     this.left = this.right = this.top = this.bottom = this.horizontalCenter = this.verticalCenter = NaN;
     this.x = this.y = 0;
     scroller.viewport = this;
+  }
+
+  /** What the scroller shows begins above the tabs. */
+  protected override showContent(): void {
+    super.showContent();
+    const seen = this.scrollRect;
+    if (seen) this.scrollRect = { ...seen, y: -ROOM };
   }
 
   private refushScrollSize(): void {
@@ -79,7 +89,8 @@ export class BottomBar extends TabBar {
     const bottom = scroller.bottom || 0;
     btnLeft.right = right + scroller.width - 10;
     btnRight.right = 0;
-    btnLeft.bottom = btnRight.bottom = bottom + (scroller.height - ARROW.height * ARROW.scale) / 2 + 10;
+    const height = scroller.height - ROOM;
+    btnLeft.bottom = btnRight.bottom = bottom + (height - ARROW.height * ARROW.scale) / 2 + 10;
     this.arrows.refresh();
   }
 

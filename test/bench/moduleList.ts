@@ -1,0 +1,89 @@
+import { registerSkins, Stage, stepFrame, UIComponent } from '../../src/engine/index.ts';
+import { BackplaneView } from '../../src/main/common/frame/BackplaneView.ts';
+import { GridItemView } from '../../src/main/common/grid/GridItemView.ts';
+import { ScaleButton } from '../../src/main/common/button/ScaleButton.ts';
+import { Component } from '../../src/main/core/Component.ts';
+import { setConfig } from '../../src/main/core/config.ts';
+import { ui } from '../../src/main/core/UIMgr.ts';
+import { app } from '../../src/pub/res/AppStage.ts';
+import { SoundMgr } from '../../src/pub/sound/SoundMgr.ts';
+import { BackplaneSkin } from '../../src/resource/skin/common/frames/BackplaneSkin.ts';
+import * as gridSkins from '../../src/resource/skin/common/grid/GridItemSkin.ts';
+import { compare, type Comparison } from './compare.ts';
+
+const FRAMES = 12;
+
+/** As high as 20 cells: what more there are should cost nothing until they are scrolled to. */
+const bagSkin = {
+  w: 640,
+  h: 1062,
+  kids: [
+    {
+      is: 'scroller',
+      x: 20,
+      y: 150,
+      w: 600,
+      h: 490,
+      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 5, cellW: 112, cellH: 118, virtual: true }],
+    },
+  ],
+} as const;
+
+/** A module whose list holds so many item cells. */
+class ItemsView extends Component {
+  declare list: import('../../src/engine/index.ts').List<string>;
+  items: string[] = [];
+  constructor() {
+    super();
+    this.skinName = bagSkin;
+    this.list.itemRenderer = GridItemView;
+  }
+  override onOpen(): void {
+    this.list.setDataArr(this.items);
+  }
+}
+class ManyView extends ItemsView {
+  override items = itemsOf(200);
+}
+class FewView extends ItemsView {
+  override items = itemsOf(20);
+}
+const itemsOf = (count: number): string[] =>
+  Array.from({ length: count }, (_, i) => `${(i % 20) + 1}:${i + 1}`);
+
+/** Opens the module in its frame, scrolls a little, and closes it again. */
+const visit = (cls: typeof ManyView | typeof FewView) => (): void => {
+  const view = ui.show(cls);
+  for (let i = 0; i < FRAMES; i++) {
+    view.list.scrollV = i * 8;
+    stepFrame();
+  }
+  ui.closeAllModule();
+  stepFrame();
+};
+
+export const visits = () => [visit(ManyView), visit(FewView)] as const;
+
+/** A module with 200 item cells against one with 20. */
+export function moduleList(): Promise<Comparison> {
+  const page = globalThis as unknown as Record<string, object>;
+  page['js_gameVars'] ??= {};
+  page['zev'] = { BackplaneView, ScaleButton, UIComponent };
+  registerSkins({ BackplaneSkin, ...gridSkins });
+  SoundMgr.ins.playOnce = () => {};
+  setConfig({
+    tables: {
+      item: Array.from({ length: 20 }, (_, i) => ({
+        id: i + 1,
+        name: '铁锭',
+        quality: (i % 6) + 1,
+        itemType: 9,
+        icon: '1',
+      })),
+    } as never,
+  });
+  const stage = new Stage();
+  app.start(stage);
+  ui.start(stage);
+  return compare(...visits());
+}
