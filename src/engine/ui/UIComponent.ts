@@ -51,6 +51,7 @@ export class UIComponent extends Group {
 
   private dress(plan: SkinPlan): void {
     const owner = this as unknown as Owner & this;
+    checkNames(plan, owner);
     this.bare = plan.root.names.map((name) => owner[name]);
     assign(this, plan.root);
     this.dressing = fill(this, plan.data, plan.kids, owner);
@@ -175,6 +176,21 @@ export class UIComponent extends Group {
     const target = super.hit(parentX, parentY);
     return target && !this.active ? this : target;
   }
+}
+
+const checked = new WeakSet<SkinPlan>();
+/** A part that is called like a member of the class would break it. */
+function checkNames(plan: SkinPlan, owner: Owner): void {
+  if (checked.has(plan)) return;
+  checked.add(plan);
+  const look = (kids: readonly KidPlan[]): void => {
+    for (const { id, kids: inner } of kids) {
+      if (id && id in owner)
+        report(new Error(`Layout ${plan.name}: "${id}" is no name for a part`), 'layout');
+      look(inner);
+    }
+  };
+  look(plan.kids);
 }
 
 /** Takes the members away that named these parts. */

@@ -1,6 +1,5 @@
 import type { PartsOf, SkinName } from '#engine';
 import { BaseRender } from './BaseRender.ts';
-import type { Unclashed } from './View.ts';
 
 /**
  * The base of a list row that wears this layout and shows items of one type. A list with another row layout dresses
@@ -8,10 +7,7 @@ import type { Unclashed } from './View.ts';
  *
  *     export class MailRender extends Row('MailRenderSkin')<MailInfo> { ... }
  */
-export function Row<N extends SkinName>(
-  skin: N,
-  ..._clash: Unclashed<N, BaseRender>
-): new <T>() => BaseRender<T> & PartsOf<N> {
+export function Row<N extends SkinName>(skin: N): new <T>() => BaseRender<T> & PartsOf<N> {
   class Wearing extends BaseRender {
     constructor() {
       super();
