@@ -1,0 +1,42 @@
+import type { Point } from '#engine';
+import type { Row } from '../../core/Table.ts';
+
+/** What map points are for. */
+export const PointType = {
+  /** One entry a wave: a point, or one for each group of its monsters. */
+  monsters: 1,
+  /** Where the hero begins. */
+  leader: 4,
+  keeperWalk: 5,
+  /** One entry a wave. */
+  bosses: 6,
+  doors: 7,
+  houseNpcs: 10,
+} as const;
+
+export type MapPoint = Readonly<Point>;
+/** Points by type, in their order. */
+export type PointSet = Readonly<Record<number, readonly (MapPoint | readonly MapPoint[])[]>>;
+
+/** A map. Its row stands with the feature that plays on it. */
+export interface MapRow extends Row {
+  readonly name: string;
+  /** The play type that it belongs to. */
+  readonly mapType: number;
+  /** Names its pictures. */
+  readonly res: number | string;
+  readonly width: number;
+  readonly height: number;
+  /** A text for each row of nodes, a dot for each one that can be walked on. */
+  readonly walk: readonly string[];
+  /** Zones in which nobody can be attacked: "type,number,...|type,...". */
+  readonly safeArea?: string;
+  /** By the id of the point set; a stage group names the one that it uses. */
+  readonly points: Readonly<Record<number, PointSet>>;
+}
+
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    map: MapRow;
+  }
+}

@@ -1,0 +1,118 @@
+import type { Point } from '#engine';
+import { type MapNode, type MapVO, MapVO as Maps } from '../map/MapVO.ts';
+import type { Spot } from './DirUtil.ts';
+
+/** Steps to the eight nodes around: column, row, length. */
+const STEPS: readonly (readonly [col: number, row: number, length: number])[] = [
+  [0, -1, 1],
+  [1, 0, 1],
+  [0, 1, 1],
+  [-1, 0, 1],
+  [1, -1, Math.SQRT2],
+  [1, 1, Math.SQRT2],
+  [-1, 1, Math.SQRT2],
+  [-1, -1, Math.SQRT2],
+];
+/** Pixels between two looks at the ground under a straight way. */
+const LOOK = 12;
+
+const distance = (a: MapNode, b: MapNode): number => {
+  const [dx, dy] = [Math.abs(a.col - b.col), Math.abs(a.row - b.row)];
+  return Math.max(dx, dy) + (Math.SQRT2 - 1) * Math.min(dx, dy);
+};
+
+/** The nodes still to be looked at, the most promising one first. */
+class Waiting {
+  private readonly heap: { node: MapNode; cost: number }[] = [];
+
+  push(node: MapNode, cost: number): void {
+    const { heap } = this;
+    let at = heap.length;
+    for (let up = (at - 1) >> 1; at > 0 && heap[up]!.cost > cost; at = up, up = (at - 1) >> 1) {
+      heap[at] = heap[up]!;
+    }
+    heap[at] = { node, cost };
+  }
+
+  pop(): MapNode | undefined {
+    const { heap } = this;
+    const first = heap[0];
+    const last = heap.pop();
+    if (!first || !last || !heap.length) return first?.node;
+    let at = 0;
+    for (let next = 1; next < heap.length; at = next, next = 2 * at + 1) {
+      if (next + 1 < heap.length && heap[next + 1]!.cost < heap[next]!.cost) next++;
+      if (heap[next]!.cost >= last.cost) break;
+      heap[at] = heap[next]!;
+    }
+    heap[at] = last;
+    return first.node;
+  }
+}
+
+/** Whether one can walk straight from one point to another; where one stands doesn't count. */
+function straight(map: MapVO, from: Spot, to: Spot): boolean {
+  const start = map.nodeUnder(from.x, from.y);
+  const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
+  for (let i = 1; i <= steps; i++) {
+    const t = i / steps;
+    const node = map.nodeUnder(from.x + (to.x - from.x) * t, from.y + (to.y - from.y) * t);
+    if (node !== start && !node?.walkAble) return false;
+  }
+  return true;
+}
+
+/** From node to node, start and end included; towards a blocked end it stops at the nearest node. */
+function nodePath(map: MapVO, start: MapNode, end: MapNode): MapNode[] | null {
+  const before = new Map<MapNode, MapNode | null>([[start, null]]);
+  const lengths = new Map<MapNode, number>([[start, 0]]);
+  const waiting = new Waiting();
+  waiting.push(start, 0);
+  let nearest = start;
+  for (let node = waiting.pop(); node && node !== end; node = waiting.pop()) {
+    if (distance(node, end) < distance(nearest, end)) nearest = node;
+    const walked = lengths.get(node)!;
+    for (const [dc, dr, length] of STEPS) {
+      const next = map.nodeAt(node.col + dc, node.row + dr);
+      if (!next?.walkAble) continue;
+      // Nobody squeezes through between two corners.
+      const corner =
+        dc && dr && !(map.nodeAt(next.col, node.row)?.walkAble && map.nodeAt(node.col, next.row)?.walkAble);
+      const total = walked + length;
+      if (corner || total >= (lengths.get(next) ?? Infinity)) continue;
+      lengths.set(next, total);
+      before.set(next, node);
+      waiting.push(next, total + distance(next, end));
+    }
+  }
+  const last = before.has(end) ? end : end.walkAble ? null : nearest;
+  if (!last) return null;
+  const path: MapNode[] = [];
+  for (let node: MapNode | null = last; node; node = before.get(node) ?? null) path.unshift(node);
+  return path;
+}
+
+/**
+ * The points to walk through from one point to another, without the first; none when one stands as near as can be,
+ * null when no way leads there.
+ */
+export function findPath(map: MapVO, from: Spot, to: Spot): Point[] | null {
+  const inside = (v: number, size: number): number => Math.min(Math.max(v, 0), size - 1);
+  const goal = { x: inside(to.x, map.mapWidth), y: inside(to.y, map.mapHeight) };
+  const end = map.nodeUnder(goal.x, goal.y);
+  const start = map.nodeUnder(inside(from.x, map.mapWidth), inside(from.y, map.mapHeight));
+  if (!start || !end) return null;
+  if (end.walkAble && straight(map, from, goal)) return [goal];
+  const nodes = nodePath(map, start, end);
+  if (!nodes) return null;
+  const points: Spot[] = nodes.slice(1).map(({ col, row }) => Maps.transMapNode(col, row));
+  if (nodes.at(-1) === end) points[Math.max(0, points.length - 1)] = goal;
+  // Corners are cut where nothing stands in the way, so that nobody walks along the grid.
+  const path: Point[] = [];
+  let here = from;
+  for (let i = 0; i < points.length; i++) {
+    if (i + 1 < points.length && straight(map, here, points[i + 1]!)) continue;
+    path.push({ ...(here = points[i]!) });
+  }
+  return path;
+}

@@ -1,0 +1,19 @@
+import { setConfig } from '../src/main/core/config.ts';
+import type { MapRow } from '../src/main/scene/map/mapRow.ts';
+
+const NODE = 64;
+
+/** A map as a test draws it: a text for each row of nodes, a dot for each that can be walked on. */
+export const mapOf = (walk: readonly string[], more: Partial<MapRow> = {}): MapRow => ({
+  id: 1,
+  name: 'test',
+  mapType: 2,
+  res: 1,
+  width: walk[0]!.length * NODE,
+  height: walk.length * NODE,
+  walk,
+  points: {},
+  ...more,
+});
+
+export const setMaps = (...maps: MapRow[]): void => setConfig({ tables: { map: maps } });
