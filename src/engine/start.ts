@@ -64,6 +64,7 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
   stage.addChild(new Document());
 
   let last = performance.now();
+  ticker.sinceFrame = () => Math.max(0, performance.now() - last);
   const frame = (now: number) => {
     requestAnimationFrame(frame);
     const elapsed = Math.max(0, now - last);

@@ -173,6 +173,8 @@ export class Group extends Container {
   set scrollEnabled(v: boolean) {
     if (v === this.scrolls) return;
     this.scrolls = v;
+    // Drawn apart, a step moves one matrix; else everything in it, and whatever else is on the screen, is built anew.
+    this.renderGroup = v;
     this.showContent();
   }
   get scrollH(): number {
@@ -200,9 +202,12 @@ export class Group extends Container {
   }
   /** Shows the part of the content that is scrolled to; all of it when scrolling is off. */
   protected showContent(): void {
-    this.scrollRect = this.scrolls
-      ? { x: this.fromX, y: this.fromY, width: this.width, height: this.height }
-      : null;
+    const { scrolls, fromX, fromY, width, height } = this;
+    // In whole pixels of the screen, or letters blur.
+    const grain = this.stage?.pixelScale || 1;
+    const x = Math.round(fromX * grain) / grain;
+    const y = Math.round(fromY * grain) / grain;
+    this.scrollRect = scrolls ? { x, y, width, height } : null;
   }
 
   // ---- touches ----

@@ -11,6 +11,12 @@ export class Ticker {
   now = 0;
   /** Frames so far. */
   frame = 0;
+  /** How long ago the last frame was; the page knows, a clock that is stepped by hand stands still between frames. */
+  sinceFrame = (): number => 0;
+  /** The time right now, for what comes between frames: a finger's moves. */
+  get moment(): number {
+    return this.now + this.sinceFrame();
+  }
   private readonly ticks: { fn: Tick; owner: unknown; gone: boolean }[] = [];
   private walking = false;
   private stale = false;

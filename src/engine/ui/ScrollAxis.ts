@@ -2,6 +2,8 @@
 const GLIDE = 420;
 /** Slower than this, in pixels a millisecond, it stands. */
 const STILL = 0.02;
+/** However hard it is thrown. */
+const FASTEST = 6;
 /** How hard the edge pulls back what went beyond it. */
 const PULL = 0.013;
 /** What the finger did longer ago than this no longer counts for the throw. */
@@ -65,10 +67,11 @@ export class ScrollAxis {
   release(time: number): void {
     const recent = this.moves.filter((m) => time - m.time <= MEMORY);
     this.moves = [];
-    const span = Math.max(time - (recent[0]?.time ?? time), 1000 / 60);
-    const speed = recent.reduce((sum, m) => sum + m.by, 0) / span;
-    this.speed = Math.abs(speed) > STILL * 5 ? Math.max(-6, Math.min(speed, 6)) : 0;
-    if (!this.max && !this.bounce) this.speed = 0;
+    const span = recent.length ? recent.at(-1)!.time - recent[0]!.time : 0;
+    // Moves that came all at once say how far, not how fast; a frame is the best guess.
+    const counted = span > 8 ? recent.slice(1) : recent;
+    const speed = counted.reduce((sum, m) => sum + m.by, 0) / Math.max(span, 1000 / 60);
+    this.speed = Math.abs(speed) > STILL * 5 ? Math.max(-FASTEST, Math.min(speed, FASTEST)) : 0;
   }
 
   /** Moves on by itself; false once it stands. */

@@ -163,8 +163,8 @@ export class Scroller extends Group {
       this.take(id, finger.stage);
     } else if (!this.halted) {
       this.follow(content);
-      if (this.can(this.h)) this.h.drag(by.h, ticker.now);
-      if (this.can(this.v)) this.v.drag(by.v, ticker.now);
+      if (this.can(this.h)) this.h.drag(by.h, ticker.moment);
+      if (this.can(this.v)) this.v.drag(by.v, ticker.moment);
       this.put(content);
     }
     finger.x = x;
@@ -206,8 +206,8 @@ export class Scroller extends Group {
     this.letGo();
     if (!dragging) return;
     if (!halted) {
-      this.h.release(ticker.now);
-      this.v.release(ticker.now);
+      this.h.release(ticker.moment);
+      this.v.release(ticker.moment);
     }
     this.post(Ev.DRAG_END);
     if (this.stage && (this.h.moving || this.v.moving)) {
