@@ -58,7 +58,7 @@ export class MoveUtil {
   ): Point | null {
     const isThere = leader.x === end.x && leader.y === end.y;
     const back = isThere ? leader.curDir + 4 : DirUtil.getDir(end, leader);
-    const turn = [0, 1, 7][((follower.onlyId ?? 0) + slot) % 3]!;
+    const turn = [0, 1, 7][(Math.abs(follower.onlyId ?? 0) + slot) % 3]!;
     return this.getTargetAroundPoint(follower, end, FOLLOW, (back + turn) % 8);
   }
 

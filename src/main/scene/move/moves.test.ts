@@ -22,14 +22,15 @@ test('directions count clockwise from up, and the left ones are the right ones t
   expect(sheets.map(([, scale]) => scale)).toEqual([1.5, 1.5, 1.5, 1.5, 1.5, -1.5, -1.5, -1.5]);
 });
 
-test.each([
+type Cell = [col: number, row: number];
+test.each<[name: string, from: Cell, to: Cell, way: Cell[] | null]>([
   ['straight over open ground', [0, 0], [4, 0], [[4, 0]]],
   // oxfmt-ignore
   ['around a wall, without a step at every node', [0, 2], [0, 4], [[4, 2], [4, 4], [0, 4]]],
   ['up to water that somebody tapped', [0, 0], [1, 3], [[1, 2]]],
   ['nowhere, when it stands as near as it can', [1, 2], [1, 3], []],
   ['nowhere, when no way leads there', [0, 0], [6, 0], null],
-] as const)('a unit walks %s', (_name, from, to, way) => {
+])('a unit walks %s', (_name, from, to, way) => {
   const map = show('.....#.', '.....#.', '.....#.', '####.#.', '.....#.');
   const paths = MoveUtil.calPaths(at(...from), at(...to), false, map);
   expect(paths?.clientPath ?? null).toEqual(way && way.map(([col, row]) => at(col, row)));
