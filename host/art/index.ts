@@ -1,3 +1,4 @@
+import { pictureMeanings } from './interface/meaning.ts';
 import { drawBitmapFont } from './interface/numbers.ts';
 import type { Size, Wish } from './interface/picture.ts';
 import { idOf } from './interface/picture.ts';
@@ -5,7 +6,7 @@ import { ruleOf } from './interface/rules.ts';
 import { naturalSizes } from './interface/sizes.ts';
 import { newCanvas, type Canvas } from './kit/canvas.ts';
 
-export { pictureMeanings } from './interface/meaning.ts';
+export { pictureMeanings };
 export { pictureTexts } from './interface/texts/index.ts';
 export { drawBitmapFont };
 export type { Canvas, Wish };
@@ -38,6 +39,7 @@ export function pictureSize(name: string, wish: Wish = {}): { w: number; h: numb
 /** Draws the picture of a name. Any name gives one that fits; the same name and wish always the same. */
 export function drawPicture(name: string, wish: Wish = {}): Canvas {
   const stem = stemOf(name);
+  if (wish.shows) pictureMeanings[stem] = wish.shows;
   const { w, h } = pictureSize(stem, wish);
   const ctx = newCanvas(w, h);
   if (name.endsWith('_jpg')) {

@@ -20,12 +20,11 @@ export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<C
   return whole as NonNullable<Content[K]>;
 }
 
-/**
- * The configuration tables as one packed file, with what the client shows as their version. Several files may add
- * rows to one table.
- */
-export function packTables(modules: Record<string, { tables?: Tables }>, version = ''): Uint8Array {
-  const tables: Record<string, object[]> = {};
+/** The configuration tables. Several files may add rows to one table. */
+export function tablesOf(
+  modules: Record<string, { tables?: Tables }>,
+): Record<string, { readonly id: number }[]> {
+  const tables: Record<string, { readonly id: number }[]> = {};
   const owner = new Map<string, string>();
   for (const [file, module] of Object.entries(modules)) {
     for (const [table, rows] of Object.entries(module.tables ?? {})) {
@@ -38,5 +37,11 @@ export function packTables(modules: Record<string, { tables?: Tables }>, version
       }
     }
   }
-  return deflateSync(JSON.stringify({ build: { time: version, address: 'local' }, tables }), { level: 9 });
+  return tables;
+}
+
+/** The same as one packed file, with what the client shows as their version. */
+export function packTables(modules: Record<string, { tables?: Tables }>, version = ''): Uint8Array {
+  const build = { time: version, address: 'local' };
+  return deflateSync(JSON.stringify({ build, tables: tablesOf(modules) }), { level: 9 });
 }

@@ -1,5 +1,6 @@
 import type { Ctx } from '../kit/canvas.ts';
 import { hashText } from '../kit/random.ts';
+import type { Meaning } from './meanings.ts';
 
 /** What the layouts ask of a picture. */
 export interface Wish {
@@ -15,6 +16,8 @@ export interface Wish {
   text?: string;
   /** 1 to 6: tint of an item's picture. */
   quality?: number;
+  /** What it shows, where the name doesn't tell. */
+  shows?: Meaning;
 }
 
 export type Size = readonly [w: number, h: number];

@@ -1,5 +1,6 @@
 import { NetRsp, Observer } from '#pub';
 
+/** Those whose red keys are still to be declared. */
 const models: BaseModel[] = [];
 
 /**
@@ -20,7 +21,7 @@ export class BaseModel extends Observer {
   bindRedCheck(): void {}
 }
 
-/** For the start: every model declares its red keys. */
+/** For the start: every model that is there by now declares its red keys. */
 export function bindAllRedChecks(): void {
-  for (const model of models) model.bindRedCheck();
+  for (const model of models.splice(0)) model.bindRedCheck();
 }

@@ -83,9 +83,9 @@ export class ComUtil {
     return conditionLines(source, format, coloured);
   }
 
-  /** True when the bag has no free cell; senders then send nothing. */
-  static checkBagFull(show = true): boolean {
-    const full = equipModel.getEquipsCount() >= itemModel.getCountById(BAG_CELLS);
+  /** True when the bag has no free cell, or not so many; senders then send nothing. */
+  static checkBagFull(show = true, cells = 1): boolean {
+    const full = equipModel.getEquipsCount() + cells > itemModel.getCountById(BAG_CELLS);
     if (full && show) ui.showMsg(lanTxt.k_31);
     return full;
   }

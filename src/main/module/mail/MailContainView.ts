@@ -1,0 +1,55 @@
+import { Ev } from '#engine';
+import { HtmlUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import type { MailInfo } from '../../../protocol/mail.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { config } from '../../core/config.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { hasGift, MAIL_CLAIMED, mailModel } from './MailModel.ts';
+
+/** One mail: its text, and what is attached to it. */
+export class MailContainView extends View('MailContainSkin') {
+  override autoHideBackground = false;
+  private mail!: MailInfo;
+
+  override onOpen(mail: MailInfo): void {
+    if (!mail) return;
+    this.mail = mail;
+    if (!mail.readType) netSender.c_1904(mail.id);
+    observer.on(MAIL_CLAIMED, this.showClaim, this);
+    this.lbl_contain.on(Ev.LINK, ComUtil.handleDoTextLink, this);
+    this.btn_getReward.clk(this.claim, this);
+    this.btn_delMail.clk(this.delete, this);
+    this.show();
+  }
+
+  private show(): void {
+    const { configId, replace, message, fj } = this.mail;
+    const row = config.mail.get(configId);
+    const text = row ? StringUtil.substitute(row.text, replace) : message;
+    this.lbl_contain.textFlow = HtmlUtil.getHtmlStr(`    ${text}`);
+    this.grp_txtContent.scrollV = 0;
+    this.currentState = fj?.length ? 'gifts' : 'plain';
+    this.list.setDataArr(fj);
+    this.btn_delMail.visible = !mailModel.isSpecial(this.mail);
+    this.showClaim();
+  }
+
+  private showClaim(): void {
+    const { btn_getReward, mail } = this;
+    btn_getReward.setEnabled(!mail.isGet);
+    btn_getReward.label = mail.isGet ? lanTxt.k_196 : lanTxt.k_197;
+    btn_getReward.showEffect = hasGift(mail);
+  }
+
+  private claim(): void {
+    const { mail } = this;
+    if (mailModel.checkBagEnough(mail, true) && hasGift(mail)) netSender.c_1906(mail.id);
+  }
+
+  private delete(): void {
+    if (hasGift(this.mail)) return ui.showMsg(lanTxt.k_1782);
+    netSender.c_1911([this.mail.id]);
+    this.close();
+  }
+}

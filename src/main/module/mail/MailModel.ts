@@ -1,0 +1,98 @@
+import { observer } from '#pub';
+import type { MailInfo } from '../../../protocol/mail.ts';
+import type { Msg } from '../../../protocol/wire.ts';
+import { BaseModel } from '../../core/BaseModel.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { config } from '../../core/config.ts';
+import { gridModel, GridType } from '../../core/GridModel.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import type { Row } from '../../core/Table.ts';
+
+export interface MailRow extends Row {
+  readonly title: string;
+  /** With {0}, {1} ... for what each mail fills in. */
+  readonly text: string;
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    mail: MailRow;
+  }
+}
+
+export const MAILS_ARRIVED = 145;
+export const MAILS_CHANGED = 146;
+export const MAIL_CLAIMED = 147;
+export const mailEvents = [MAILS_ARRIVED, MAILS_CHANGED, MAIL_CLAIMED];
+
+/** Red keys: something to read or to claim; the latter alone. */
+export const MAIL_RED = 1145;
+const UNREAD_RED = 1146;
+export const MAIL_GIFT_RED = 1147;
+
+export const hasGift = ({ isGet, fj }: MailInfo): boolean => !isGet && !!fj?.length;
+
+/** The player's mails. */
+export class MailModel extends BaseModel {
+  /** A mail of a running activity has come and waits to be shown. */
+  isActShow = false;
+  /** Rows of the mails that the running activities want to stand out; the activities tell. */
+  getSpecialByAct: () => readonly number[] = () => [];
+  private mails: MailInfo[] | null = null;
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(MAIL_RED, [UNREAD_RED, MAIL_GIFT_RED]);
+    redMgr.bindCheck(UNREAD_RED, mailEvents, () => this.mails?.some(({ readType }) => !readType));
+    redMgr.bindCheck(MAIL_GIFT_RED, mailEvents, () => this.mails?.some(hasGift));
+  }
+
+  /** The newest first; nothing before the server has sent them. */
+  getMailArr(): readonly MailInfo[] | null {
+    return this.mails;
+  }
+  isSpecial({ configId }: MailInfo): boolean {
+    return this.getSpecialByAct().includes(configId);
+  }
+  titleOf({ configId, title }: MailInfo): string {
+    return config.mail.get(configId)?.title ?? title;
+  }
+
+  n_1903({ mails }: Msg<1903>): void {
+    const isFirst = !this.mails;
+    this.mails = mails ?? [];
+    if (isFirst) this.isActShow = this.mails.some((mail) => !mail.readType && this.isSpecial(mail));
+    observer.post(MAILS_ARRIVED);
+  }
+  n_1905({ mails }: Msg<1905>): void {
+    const claimed = (mails ?? []).map((mail) => this.take(mail));
+    observer.post(claimed.includes(true) ? MAIL_CLAIMED : MAILS_CHANGED);
+  }
+  n_1910({ ids }: Msg<1910>): void {
+    this.mails = (this.mails ?? []).filter(({ id }) => !ids.includes(id));
+    observer.post(MAILS_CHANGED);
+  }
+
+  /** True when its attachments have been claimed. Open views hold the record, so it stays the same one. */
+  private take(mail: MailInfo): boolean {
+    const known = this.mails?.find(({ id }) => id === mail.id);
+    if (known) {
+      const claimed = mail.isGet !== known.isGet;
+      Object.assign(known, mail);
+      return claimed;
+    }
+    (this.mails ??= []).unshift(mail);
+    this.isActShow ||= this.isSpecial(mail);
+    return false;
+  }
+
+  /** Whether the bag can take what is still attached. Only equipment needs cells. */
+  checkBagEnough(mails: MailInfo | readonly MailInfo[], show = false): boolean {
+    const gifts = [mails].flat().filter(hasGift);
+    const pieces = gifts.flatMap(({ fj }) => fj!).filter(isEquipment);
+    const cells = pieces.reduce((sum, { count }) => sum + count, 0);
+    return !cells || !ComUtil.checkBagFull(show, cells);
+  }
+}
+
+const isEquipment = (gift: object): boolean => gridModel.getGridVo(gift)?.type === GridType.equip;
+
+export const mailModel = new MailModel();

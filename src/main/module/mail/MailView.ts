@@ -1,0 +1,43 @@
+import { lanTxt, netSender, observer } from '#pub';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { mailEvents, mailModel, MAIL_GIFT_RED } from './MailModel.ts';
+
+/** The player's mails, those of running activities first. */
+export class MailView extends View('MailSkin') {
+  override onCreate(): void {
+    netSender.c_1902();
+  }
+
+  override onOpen(): void {
+    mailModel.isActShow = false;
+    for (const event of mailEvents) observer.on(event, this.showMails, this);
+    this.btn_oneKeyGet.clk(this.claimAll, this);
+    this.btn_oneKeyDel.clk(this.deleteRead, this);
+    this.bindRedCtrl(MAIL_GIFT_RED, this.btn_oneKeyGet);
+    this.showMails();
+  }
+
+  private showMails(): void {
+    const mails = mailModel.getMailArr() ?? [];
+    const isSpecial = mails.map((mail) => mailModel.isSpecial(mail));
+    this.list_mail.setDataArr([
+      ...mails.filter((_, i) => isSpecial[i]),
+      ...mails.filter((_, i) => !isSpecial[i]),
+    ]);
+    this.img_noneMail.visible = !mails.length;
+  }
+
+  private claimAll(): void {
+    const mails = mailModel.getMailArr();
+    if (mails && mailModel.checkBagEnough(mails, true)) netSender.c_1908();
+  }
+
+  private async deleteRead(): Promise<void> {
+    if (!mailModel.getMailArr()?.length) return ui.showMsg(lanTxt.k_1078);
+    const { result } = await ui.msgBox(lanTxt.k_458, { buttons: 3 });
+    if (result !== 2) return;
+    const read = mailModel.getMailArr()!.filter((mail) => mail.readType && !mailModel.isSpecial(mail));
+    netSender.c_1911(read.map(({ id }) => id));
+  }
+}

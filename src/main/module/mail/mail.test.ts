@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useGame } from '../../../../test/game.ts';
+import type { MsgBoxView } from '../../common/msg/MsgBoxView.ts';
+import { config } from '../../core/config.ts';
+import { equipModel } from '../../core/EquipModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { MailContainView } from './MailContainView.ts';
+import { MAIL_GIFT_RED, MAIL_RED, mailModel } from './MailModel.ts';
+import { MailView } from './MailView.ts';
+
+const game = useGame(import.meta.dirname);
+beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
+afterEach(() => void vi.restoreAllMocks());
+
+const mails = () => mailModel.getMailArr()!;
+const open = (id: number) => ui.popup(MailContainView, { params: [mails().find((mail) => mail.id === id)!] });
+
+test('a tapped mail is read, and its attachments come to the bag once', () => {
+  const { list_mail } = ui.popup(MailView);
+  game.sent.length = 0;
+  game.tap(list_mail.rowAt(0)!);
+  const view = ui.getViewByName(MailContainView)!;
+  const { btn_getReward } = view;
+  const potions = itemModel.getCountById(1001);
+  expect([view.currentState, btn_getReward.label, btn_getReward.showEffect]).toEqual(['gifts', '领取', true]);
+  game.tap(btn_getReward);
+  expect(itemModel.getCountById(1001) - potions).toBe(5);
+  expect([btn_getReward.label, btn_getReward.showEffect]).toEqual(['已领取', false]);
+  game.tap(btn_getReward);
+  open(1);
+  expect(game.sent).toEqual([
+    ['c_1904', 1],
+    ['c_1906', 1],
+  ]);
+});
+
+test('a mail with attachments is kept, one without them can be deleted', () => {
+  game.tap(open(2).btn_delMail);
+  expect(ui.toast).toHaveBeenCalledWith('请先领取附件再删除邮件', []);
+  const plain = open(3);
+  expect([plain.currentState, plain.btn_getReward.visible]).toEqual(['plain', false]);
+  game.tap(plain.btn_delMail);
+  expect([mails().map(({ id }) => id), plain.stage]).toEqual([[1, 2, 4, 5], null]);
+});
+
+test('mails of activities come first and are never deleted', async () => {
+  vi.spyOn(mailModel, 'getSpecialByAct').mockReturnValue([3]);
+  expect(open(3).btn_delMail.visible).toBe(false);
+  const { list_mail, btn_oneKeyDel } = ui.popup(MailView);
+  expect(list_mail.dataProvider!.source.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5]);
+  game.tap(btn_oneKeyDel);
+  game.tap((ui.getViewByName('MsgBoxView') as MsgBoxView).btnSure);
+  await Promise.resolve();
+  expect(game.sent.at(-1)).toEqual(['c_1911', [5]]);
+  expect(mails()).toHaveLength(4);
+});
+
+test('the list says that it is empty, and then has nothing to delete', () => {
+  const { img_noneMail, btn_oneKeyDel } = ui.popup(MailView);
+  expect(img_noneMail.visible).toBe(false);
+  game.player.send(1903, { mails: null });
+  expect(img_noneMail.visible).toBe(true);
+  game.tap(btn_oneKeyDel);
+  expect(ui.toast).toHaveBeenCalledWith('当前没有可删除的邮件', []);
+});
+
+test('equipment waits until the bag has a cell for each piece', () => {
+  const fits = (count: number, isGet = 0) => {
+    const piece = { bType: 0, id: config.equip.list[0]!.id, count, extraParam: 0 };
+    return mailModel.checkBagEnough({ ...mails()[0]!, isGet, fj: [piece] }, true);
+  };
+  vi.spyOn(equipModel, 'getEquipsCount').mockReturnValue(8);
+  vi.spyOn(itemModel, 'getCountById').mockReturnValue(10);
+  expect([fits(2), fits(3), fits(3, 1)]).toEqual([true, false, true]);
+  expect(ui.toast).toHaveBeenCalledOnce();
+});
+
+test('the dots go when all is claimed and read', () => {
+  const reds = () => [MAIL_RED, MAIL_GIFT_RED].map((key) => redMgr.getKeyState(key));
+  game.tap(ui.popup(MailView).btn_oneKeyGet);
+  game.frames(300);
+  expect(reds()).toEqual([true, false]);
+  for (const { id } of mails()) open(id);
+  game.frames(300);
+  expect(reds()).toEqual([false, false]);
+});
