@@ -2,6 +2,7 @@ import { chromium, type Browser } from 'playwright-core';
 import { rolldown } from 'rolldown';
 import { startHost } from '../host/main.ts';
 import type { Row } from '../test/bench/index.ts';
+import { loginStart } from '../test/bench/loginStart.ts';
 import { launchOptions, phone } from './browser.ts';
 import { build } from './build/index.ts';
 import { generate } from './gen/index.ts';
@@ -31,54 +32,50 @@ async function measure(browser: Browser): Promise<Row[]> {
 }
 
 /** Live display objects that each layout leaves behind after ten openings; the first one may fill caches. */
-async function leftovers(browser: Browser): Promise<number> {
+async function leftovers(browser: Browser, address: string): Promise<number> {
   const layouts = [...generate().skins.keys()];
-  const host = await startHost(await build(), 0);
-  try {
-    const page = await openStand(browser, host.address);
-    const session = await page.context().newCDPSession(page);
-    const count = async (): Promise<number> => {
-      const { result } = await session.send('Runtime.evaluate', {
-        expression: 'zev.DisplayObject.prototype',
-      });
-      // Asking collects what nobody holds any more.
-      const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
-      const { result: length } = await session.send('Runtime.callFunctionOn', {
-        objectId: objects.objectId!,
-        functionDeclaration: 'function () { return this.length }',
-        returnByValue: true,
-      });
-      await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
-      return length.value as number;
-    };
-    const openAll = (times: number): Promise<void> =>
-      page.evaluate(
-        ([names, rounds]) => {
-          const { stand } = window as unknown as Page;
-          for (let i = 0; i < rounds; i++) for (const name of names) stand.openAndClose(name);
-          // Who waits for a picture lives until it is there.
-          return stand.settled();
-        },
-        [layouts, times] as const,
-      );
-    await openAll(1);
-    const before = await count();
-    await openAll(10);
-    return (await count()) - before;
-  } finally {
-    await host.close();
-  }
+  const page = await openStand(browser, address);
+  const session = await page.context().newCDPSession(page);
+  const count = async (): Promise<number> => {
+    const { result } = await session.send('Runtime.evaluate', {
+      expression: 'zev.DisplayObject.prototype',
+    });
+    // Asking collects what nobody holds any more.
+    const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+    const { result: length } = await session.send('Runtime.callFunctionOn', {
+      objectId: objects.objectId!,
+      functionDeclaration: 'function () { return this.length }',
+      returnByValue: true,
+    });
+    await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
+    return length.value as number;
+  };
+  const openAll = (times: number): Promise<void> =>
+    page.evaluate(
+      ([names, rounds]) => {
+        const { stand } = window as unknown as Page;
+        for (let i = 0; i < rounds; i++) for (const name of names) stand.openAndClose(name);
+        // Who waits for a picture lives until it is there.
+        return stand.settled();
+      },
+      [layouts, times] as const,
+    );
+  await openAll(1);
+  const before = await count();
+  await openAll(10);
+  return (await count()) - before;
 }
 
 /** Runs the measurements in a page and prints their ratios. Absolute times say little: each machine has its own. */
 export async function runBench(): Promise<void> {
   generate();
+  const host = await startHost(await build(), 0);
   const browser = await chromium.launch(launchOptions('webgl'));
   try {
     const rows = await measure(browser);
-    rows.push({
+    rows.push(await loginStart(browser, host.address), {
       title: 'live objects left after ten openings of each screen',
-      ratio: await leftovers(browser),
+      ratio: await leftovers(browser, host.address),
       most: 0,
     });
     for (const { title, ratio, most, ours, other } of rows) {
@@ -90,5 +87,6 @@ export async function runBench(): Promise<void> {
     if (rows.some(({ ratio, most }) => ratio > most)) process.exitCode = 1;
   } finally {
     await browser.close();
+    await host.close();
   }
 }

@@ -44,6 +44,7 @@ export async function loadLoginFiles(): Promise<boolean> {
   ClientLog.sendStep(4);
   const { map, group } = early ?? download();
   early = undefined;
+  const layouts = loadTheme();
   await check(map, '加载qufuRes 失败');
   ClientLog.sendStep(5);
   await check(group, '加载qufuPre 失败');
@@ -54,7 +55,7 @@ export async function loadLoginFiles(): Promise<boolean> {
   }
   fillTexts(qufuLanTxt, texts);
   NetWorkSystem.ins.initCmd();
-  if (!(await loadTheme())) return false;
+  if (!(await layouts)) return false;
   ClientLog.sendStep(6);
   const randName = resources.getRes<Record<string, string>>('randName_json');
   if (randName) setNames({ randNameCfg: new RandomNames(randName) });

@@ -1,0 +1,90 @@
+import type { Browser, Page } from 'playwright-core';
+import { phone } from '../../tools/browser.ts';
+import type { Row } from './index.ts';
+
+const ROUNDS = 9;
+
+interface Probe {
+  /** Where to tap, in parts of the screen. */
+  tapAt: [number, number];
+  reacted(): boolean;
+  /** Milliseconds from the start of the page to the first tap that did something. */
+  takesTaps?: number;
+}
+
+/** Taps the canvas again and again until something reacts. As a text, since the page knows no compiler's helpers. */
+const probe = `
+  Element.prototype.setPointerCapture = function () {};
+  (function tap() {
+    const [x, y] = window.tapAt ? [innerWidth * tapAt[0], innerHeight * tapAt[1]] : [-1, -1];
+    const target = document.elementFromPoint(x, y);
+    if (target && target.tagName === 'CANVAS') {
+      for (const type of ['pointerdown', 'pointerup']) {
+        target.dispatchEvent(new PointerEvent(type, { clientX: x, clientY: y, pointerId: 1 }));
+      }
+    }
+    if (window.reacted && reacted()) window.takesTaps = performance.now();
+    else setTimeout(tap, 4);
+  })();`;
+
+/** The game's page: the notices open over the login screen. */
+const loginProbe = `
+  window.tapAt = [0.92, 0.05];
+  window.reacted = () => !!window.zev && !!zev.dialogLayer && zev.dialogLayer.numChildren > 1;`;
+
+/** A page with the engine alone, which draws one picture and then takes taps on it. */
+const barePage = (scripts: string[], root: string, picture: string): string => `<!doctype html>
+  <meta name="viewport" content="width=device-width, initial-scale=1">
+  <style>body { position: fixed; inset: 0; margin: 0 }</style>
+  <body>
+  <script>js_gameVars = { resRoot: '${root}' }; tapAt = [0.5, 0.5]; reacted = () => window.tapped</script>
+  ${scripts.map((script) => `<script src="${root}${script}"></script>`).join('')}
+  <script>
+    zev.startEngine({ renderMode: 'webgl', document: class extends zev.Container {
+      onAdded() {
+        const picture = this.addChild(new zev.Img());
+        const drawn = () => picture.clk(() => (window.tapped = true));
+        picture.on('complete', () => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+        picture.source = '${picture}';
+      }
+    } });
+  </script>`;
+
+async function untilTapped(page: Page, address: string): Promise<number> {
+  await page.goto(address);
+  await page.waitForFunction(() => 'takesTaps' in window);
+  return page.evaluate(() => (window as unknown as Probe).takesTaps!);
+}
+
+const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
+/** How long the login screen lets the player wait, with everything in the browser's caches. */
+export async function loginStart(browser: Browser, root: string): Promise<Row> {
+  const context = await browser.newContext({ viewport: phone, hasTouch: true, isMobile: true });
+  const page = await context.newPage();
+  const login = `${root}?account=bench`;
+  await page.addInitScript(probe);
+  await page.addInitScript(`if (!/bare/.test(location)) { ${loginProbe} }`);
+  await untilTapped(page, login);
+  const { scripts, picture } = await page.evaluate(() => ({
+    scripts: (window as unknown as { pageData: { scripts: string[] } }).pageData.scripts,
+    picture: performance.getEntriesByType('resource').find(({ name }) => /loading1_[0-9a-f]{8}\.jpg/.test(name))!
+      .name,
+  }));
+  const library = scripts.filter((name) => name.startsWith('pub/'));
+  const body = barePage(library, root, picture.split('?')[0]!);
+  await page.route('**/bare', (route) => route.fulfill({ contentType: 'text/html', body }));
+  const [ours, other]: [number[], number[]] = [[], []];
+  for (let i = 0; i < ROUNDS; i++) {
+    other.push(await untilTapped(page, `${root}bare`));
+    ours.push(await untilTapped(page, login));
+  }
+  await context.close();
+  const times = { ours: median(ours), other: median(other) };
+  return {
+    title: 'the login screen takes taps, against a page with one picture',
+    most: 1.5,
+    ratio: times.ours / times.other,
+    ...times,
+  };
+}
