@@ -72,18 +72,19 @@
     },
   };
 
-  /** `?stand=1`: no game, but a stage that shows single screens, see host/stand. */
+  /** `?stand=1` and `?open=...`: a stage that shows single screens, see host/stand. */
   function openStand() {
     ud_sdk.loadScripts([page.stand], function () {
       window.stand.start().then(function () {
         loading.remove();
+        if (page.settings.open) window.stand.open(page.settings.open);
         window.Game_Main_Status = 'stand';
       });
     });
   }
 
   function start() {
-    if (page.settings.stand) {
+    if (page.settings.stand || page.settings.open) {
       openStand();
       return;
     }

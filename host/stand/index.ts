@@ -26,12 +26,19 @@ interface Size {
   height: number;
 }
 
-/** The main package's UI manager, as far as it is needed here. */
+/** The main package, as far as it is needed here. */
 interface Views {
   ui: {
     popup(name: string, showOpt: object): DisplayObject;
+    show(name: string, showOpt: object): DisplayObject;
     closeByName(name: string): void;
+    moduleIdOf(cls: unknown, showOpt: object): number;
   };
+  linkModel: {
+    doLinkTo(moduleId: number): boolean;
+    getEntry(moduleId: number): { openType?: number } | undefined;
+  };
+  ModuleOpenUtil: { lockOf(moduleId: number): null };
   Component: new () => DisplayObject;
 }
 const zev = (): Views => (globalThis as unknown as { zev: Views }).zev;
@@ -50,6 +57,22 @@ export async function start(): Promise<void> {
   const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
   await startGame(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
+  // Whatever the new player would have to reach first.
+  zev().ModuleOpenUtil.lockOf = () => null;
+}
+
+/** `?open=33` opens a module by its id, `?open=MailView` a view by its name. */
+export function open(what: string): void {
+  if (Number(what)) zev().linkModel.doLinkTo(Number(what));
+  else openView(what, []);
+}
+
+/** In the module frame, where the module table has it so. */
+function openView(name: string, params: unknown[]): void {
+  const { ui, linkModel } = zev();
+  const moduleId = ui.moduleIdOf(findClass(name), {});
+  if (moduleId && linkModel.getEntry(moduleId)?.openType !== 1) ui.show(name, { params });
+  else ui.popup(name, { params });
 }
 
 /** Lists get rows, as a screen without any would hide half of what it is. */
@@ -106,10 +129,10 @@ export const viewsOf = (classes: string[]): string[] =>
     return typeof cls === 'function' && cls.prototype instanceof zev().Component;
   });
 
-/** Opens a view of the main package as a popup and leaves it open until the next one. */
+/** Opens a view of the main package and leaves it open until it is closed. */
 export async function showView(name: string, params: unknown[]): Promise<Size> {
   clear(true);
-  zev().ui.popup(name, { params });
+  openView(name, params);
   await settled();
   return { width: stage.size.displayWidth, height: stage.size.displayHeight };
 }
