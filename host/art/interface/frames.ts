@@ -1,4 +1,4 @@
-import type { Ctx } from '../kit/canvas.ts';
+import { across, down, newCanvas, type Ctx } from '../kit/canvas.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { QUALITY, RAMPS } from '../kit/style.ts';
 import type { Picture, Rule } from './picture.ts';
@@ -84,7 +84,28 @@ export const chosenRules: readonly Rule[] = [
 const light = (colour: string) => (ctx: Ctx, picture: Picture) => drawStrip(ctx, picture, colour);
 
 /** Frames and marks that have a look of their own. */
+/** A soft light behind rewards, all of whose edges fade. */
+function drawShine(ctx: Ctx, { w, h }: Picture): void {
+  const shine = newCanvas(w, h);
+  shine.fillStyle = '#6A4FC8';
+  shine.fillRect(0, 0, w, h);
+  shine.globalCompositeOperation = 'destination-in';
+  const fade = [
+    [0, '#000000', 0],
+    [0.12, '#000000', 1],
+    [0.88, '#000000', 1],
+    [1, '#000000', 0],
+  ] as const;
+  shine.fillStyle = across(shine, 0, w, ...fade);
+  shine.fillRect(0, 0, w, h);
+  shine.fillStyle = down(shine, 0, h, ...fade);
+  shine.fillRect(0, 0, w, h);
+  ctx.globalAlpha = 0.45;
+  ctx.drawImage(shine.canvas, 0, 0);
+}
+
 export const frameRules: readonly Rule[] = [
+  { match: /^bb_bg_hd$/, size: [464, 146], draw: drawShine },
   {
     match: /^common_bg_hbk$/,
     size: [168, 34],
@@ -93,7 +114,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^(qufu)?2ji_bg01$/, size: [554, 510], draw: popup('popup') },
   { match: /^(qufu)?3ji_bg_01$/, size: [490, 320], draw: popup('popupSmall') },
   { match: /^(qufu)?3ji_bg_9g_03$/, size: [164, 43], draw: drawStrip },
-  { match: /^(qufu)?3ji_bg_9g_/, size: [104, 85], draw: drawWell },
+  { match: /^(qufu)?3ji_bg_9g_/, size: [104, 85], isSteady: true, draw: drawWell },
   { match: /^tips_bg_pz_|^card_\d$/, size: [467, 370], isSteady: true, draw: drawQuality },
   {
     match: /^(tips_bg_01|qufutc_db_d|jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sy_bg_dk|sw_tips_bg)$/,
@@ -107,7 +128,7 @@ export const frameRules: readonly Rule[] = [
   },
   { match: /^(bb_bg_hdjl02|xsdl_icn_fgx|st_icn_bxxz)$/, size: [400, 200], draw: drawRays },
   { match: /^common_10[01]$|^ns_bg_03$/, size: [640, 110], draw: tabStrip },
-  { match: /^(sjboss_dm_bg|zd_bg_9g|lt_bg_bq2)$/, size: [60, 60], draw: drawWell },
+  { match: /^(sjboss_dm_bg|zd_bg_9g|lt_bg_bq2|kjgm_bg_01)$/, size: [60, 60], draw: drawWell },
   {
     match: /yddk$|_dhk$|_dhk01$|ltkuang|^(main_bg_ltk|npcdh_bg_01|sjboss_panel_02|sc_bg_sctc|npc_bg)$/,
     size: [120, 84],
@@ -117,7 +138,7 @@ export const frameRules: readonly Rule[] = [
   // Strips: behind numbers, titles and messages
   { match: /^(0yg_icn_zld|ns_bg_zl)$/, size: [375, 70], draw: light('#3A1B33') },
   {
-    match: /^(pmd_bg_ts|hfhd_bg_wzdb|xsyd_bosscx_panel_01|bb_bg_hd)$/,
+    match: /^(pmd_bg_ts|hfhd_bg_wzdb|xsyd_bosscx_panel_01)$/,
     size: [432, 81],
     draw: light('#261654'),
   },

@@ -39,3 +39,23 @@ export const CostsPage = pageOf({
     sample(140, 55, { is: 'Component', skin: 'TodayCountSkin' }),
   ],
 });
+
+const ways = [10, 27, 115, 32].map((link) => ({ link, itemId: 1003 }));
+
+export const GetWaysPage = pageOf({
+  'BtnGetWayRender, RoadRender': [
+    ...ways.map(({ link }) => sample(84, 90, { is: 'BtnGetWayRender', data: { moduleId: link } })),
+    sample(84, 90, { is: 'BtnGetWayRender', data: { name: '神秘商店', img: 'btn_fun_27_png' } }),
+    sample(105, 96, { is: 'RoadRender', data: 45, itemIndex: 0 }),
+    sample(105, 96, { is: 'RoadRender', data: 35, itemIndex: 1 }),
+    sample(84, 84, { is: 'ScaleButton', skin: 'BtnGetWaySkin', icon: 'btn_fun_45_png', label: '参与竞猜' }),
+  ],
+  GetWayRender: ways
+    .slice(0, 2)
+    .map((data, itemIndex) => sample(431, 94, { is: 'GetWayRender', itemIndex, data })),
+  'QuickItemSkin, RecommendEquipSkin, NeedWeaponTipSkin': [
+    sample(152, 203, { is: 'Component', skin: 'QuickItemSkin' }),
+    sample(203, 246, { is: 'Component', skin: 'RecommendEquipSkin' }),
+    sample(311, 91, { is: 'Component', skin: 'NeedWeaponTipSkin' }),
+  ],
+});

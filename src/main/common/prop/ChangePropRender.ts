@@ -1,6 +1,6 @@
-import { type PartsOf, Tween } from '#engine';
-import { BaseRender } from '../../core/BaseRender.ts';
+import { Tween } from '#engine';
 import type { PropVo } from '../../core/PropUtil.ts';
+import { Row } from '../../core/Row.ts';
 import { isPercent, nameText } from './rowTexts.ts';
 
 /** An attribute whose row can count up to a new value. */
@@ -15,16 +15,10 @@ const GAIN_WAITS = 700;
 const GAIN_MS = 750;
 const GAP = 5;
 
-export interface ChangePropRender extends PartsOf<'ChangePropRenderSkin'> {}
 /** An attribute that counts up to its new value, while what it would gain next floats away. */
-export class ChangePropRender extends BaseRender<DataPropChange> {
+export class ChangePropRender extends Row('ChangePropRenderSkin')<DataPropChange> {
   private number = 0;
   private percent = false;
-
-  constructor() {
-    super();
-    this.skinName = 'ChangePropRenderSkin';
-  }
 
   protected override dataChanged(): void {
     const { grpNext, lblNextValue, data } = this;

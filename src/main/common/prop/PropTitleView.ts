@@ -1,5 +1,5 @@
-import { type ComponentProps, type KindOf, type PartsOf } from '#engine';
-import { Component } from '../../core/Component.ts';
+import { type ComponentProps, type KindOf } from '#engine';
+import { View } from '../../core/View.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -7,15 +7,9 @@ declare module '#engine' {
   }
 }
 
-export interface PropTitleView extends PartsOf<'PropTitleSkin'> {}
 /** The title above a list of attributes. */
-export class PropTitleView extends Component {
+export class PropTitleView extends View('PropTitleSkin') {
   private shown = '';
-
-  constructor() {
-    super();
-    this.skinName = 'PropTitleSkin';
-  }
 
   /** A text, or the name of a picture with the title. */
   get title(): string {

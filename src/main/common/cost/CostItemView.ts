@@ -1,0 +1,92 @@
+import { type ComponentProps, type KindOf } from '#engine';
+import { ColorUtil, lanTxt, MovieClip, StringUtil } from '#pub';
+import { promptMissing } from '../../core/checkCost.ts';
+import { type CostSource, firstCost } from '../../core/costs.ts';
+import { gridModel, GridType, type GridVo } from '../../core/GridModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { View } from '../../core/View.ts';
+import { lookOf } from '../grid/cellLook.ts';
+import { fitText } from '../text/fitText.ts';
+import { ItemWatch } from './ItemWatch.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    CostItemView: KindOf<CostItemView, ComponentProps>;
+  }
+}
+
+const COUNT = { room: 100, sizes: [20, 18, 16] };
+/** Needs from here on are shortened like what the player has. */
+const MOST_WRITTEN = 100_000;
+const CENTRE = { x: 0, y: 0 };
+/** The animations of thunder equipment are made for larger places. */
+const CLIP_SCALE = 0.2;
+
+/** A material slot: how many the player has and how many it takes. A tap helps him to get more. */
+export class CostItemView extends View('CostItemSkin') {
+  private vo: GridVo | undefined;
+  private _itemId = 0;
+  private _count = 0;
+  private _isShowTips = true;
+  private readonly watch = new ItemWatch(this, this.updateItem);
+
+  override onOpen(): void {
+    this.clk(this.showTips, this);
+    this.watch.start();
+    if (this.vo) this.updateItem();
+  }
+  override destroy(): void {
+    this._isShowTips = true;
+  }
+
+  /** An item with the amount needed, a pair, or a cost list, of which the first counts. 0 shows only what there is. */
+  setData(source: CostSource, count = 0): void {
+    if (!source) return;
+    const isId = typeof source === 'number' || !Number.isNaN(Number(source));
+    const cost = isId ? { key: Number(source), value: count } : firstCost(source);
+    if (!cost) return;
+    this._itemId = Number(cost.key);
+    this._count = MathUtil.getFormulaValue(cost.value);
+    this.updateView();
+  }
+  get itemId(): number {
+    return this._itemId;
+  }
+  get count(): number {
+    return this._count;
+  }
+  /** No help on a tap, until the view closes. */
+  hideshowTips(): void {
+    this._isShowTips = false;
+  }
+
+  private updateView(): void {
+    this.vo = gridModel.getGridVo({ key: this._itemId, value: this._count });
+    const look = this.vo && lookOf(this.vo);
+    if (!look) return;
+    const { imgIcon, boxIcon, imgChip, imgrightChip } = this;
+    imgIcon.source = look.icon;
+    MovieClip.addDisplayMc(boxIcon, { url: look.clip ?? '', pos: CENTRE, scale: CLIP_SCALE }, !!look.clip);
+    const isCard = this.vo!.type === GridType.card;
+    imgChip.source = isCard ? null : look.chip;
+    imgrightChip.source = isCard ? look.chip : null;
+    this.watch.watch(this._itemId);
+    this.updateItem();
+  }
+
+  private updateItem(): void {
+    const { lblCost, _count: need } = this;
+    const owned = itemModel.getCountById(this._itemId);
+    const text = StringUtil.getDigitString(owned);
+    const wanted = need < MOST_WRITTEN ? need : StringUtil.getDigitString(need);
+    lblCost.textColor = ColorUtil.compareBackNumColor(owned, need);
+    const whole = need > 0 ? StringUtil.substitute(lanTxt.k_4, text, wanted) : text;
+    fitText(lblCost, whole, COUNT.room, COUNT.sizes);
+    this.grpHint.visible = false;
+  }
+
+  private showTips(): void {
+    if (this._isShowTips && this.vo) promptMissing(this.vo);
+  }
+}

@@ -1,0 +1,25 @@
+import { findClass } from '#engine';
+import { jewelry } from '../../core/checkCost.ts';
+import type { GridVo } from '../../core/GridModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { View } from '../../core/View.ts';
+
+const HOLY_LAND = 123;
+/** The goddesses' own row for a stage with what it drops. */
+const STAGE_ROW = 'GodEquipLinkRender';
+
+/** Which stage drops a piece of goddess jewelry: `ui.popup('GodItemRoadTipsView', { params: [vo] })`. */
+export class GodItemRoadTipsView extends View('GodItemRoadTipsSkin') {
+  override onCreate(): void {
+    if (findClass(STAGE_ROW)) this.lstItem.itemRenderer = STAGE_ROW as never;
+  }
+
+  override onOpen(vo?: GridVo): void {
+    this.itemView.setData(vo);
+    this.itemView.boxCount.visible = false;
+    this.btnLink.data = { moduleId: HOLY_LAND };
+    this.btnLink.clk(() => linkModel.doLinkTo(HOLY_LAND), this);
+    const copyId = vo && jewelry.accessStage(vo.id);
+    this.lstItem.setDataArr(copyId ? [{ isCompose: false, copyId }] : []);
+  }
+}

@@ -1,0 +1,15 @@
+import type { GridVo } from '../../core/GridModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import type { ItemRow } from '../../core/rows.ts';
+import { View } from '../../core/View.ts';
+
+/** Where an item can be had: `ui.popup('ItemRoadTipsView', { params: [vo] })`. */
+export class ItemRoadTipsView extends View('ItemRoadTipsSkin') {
+  override onOpen(vo?: GridVo): void {
+    this.itemView.setData(vo);
+    this.itemView.boxCount.visible = false;
+    const row = vo?.cfg as ItemRow | undefined;
+    this.lstWay.setDataArr(row ? itemModel.getItemAccessRoadsById(row) : []);
+    this.lstWay.scrollV = 0;
+  }
+}

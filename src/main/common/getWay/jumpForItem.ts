@@ -1,0 +1,26 @@
+import { lanTxt } from '#pub';
+import { tableOf } from '../../core/config.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+
+/** A module that opens on the item that the player looks for. */
+const ITEM_SHOP = 199;
+
+/** The skill that a recipe takes and that the player has not learnt, by its name; the compose feature tells. */
+export const composing: { missingSkill: (recipeId: number) => string | undefined } = {
+  missingSkill: () => undefined,
+};
+
+/** Brings the player to a module where he gets the item, or tells him why not. */
+export function jumpForItem(moduleId: number, itemId: number): void {
+  if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true)) return;
+  const isRecipe = !!tableOf('compose')?.get(itemId);
+  const skill = isRecipe ? composing.missingSkill(itemId) : undefined;
+  if (skill) {
+    ui.showMsg(lanTxt.k_1605, skill);
+    return;
+  }
+  ui.closeAllPopup();
+  linkModel.doLinkTo(moduleId, false, isRecipe || moduleId === ITEM_SHOP ? [itemId] : []);
+}

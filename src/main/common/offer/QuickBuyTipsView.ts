@@ -1,0 +1,109 @@
+import { Ev, type ItemTap } from '#engine';
+import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { ComUtil } from '../../core/ComUtil.ts';
+import type { Pair } from '../../core/config.ts';
+import { firstCost } from '../../core/costs.ts';
+import { gridModel, GridType, type GridVo } from '../../core/GridModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { rechargeModel } from '../../core/RechargeModel.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import type { ItemRow } from '../../core/rows.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { COUNT_CHOSEN } from '../input/NumChooseView.ts';
+
+const HEIGHT = 581;
+/** What the popup is shorter by without the choice of a count, and without other ways to the item. */
+const CHOICE = 70;
+const WAYS = 138;
+const MOST = 99;
+/** From the lower edge to the button, above the ways and without them; and from there to the price. */
+const BUTTON = { aboveWays: 179, alone: 45 };
+const PRICE = 73;
+const HOLY_LAND = 123;
+
+/**
+ * Buys an item that has a price in another one, as many as are missing unless the player chooses otherwise:
+ * `ui.popup('QuickBuyTipsView', { params: [vo] })`.
+ */
+export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
+  private _info!: GridVo;
+
+  private get price(): Pair | undefined {
+    return firstCost((this._info.cfg as Partial<ItemRow>).price);
+  }
+  private get count(): number {
+    return this.grpChoose.visible ? this.numChoose.curVal : 1;
+  }
+
+  override onOpen(vo: GridVo, choosesCount = true): void {
+    this._info = vo;
+    this.height = HEIGHT;
+    this.btnBuy.clk(this.buyItem, this);
+    this.lstWays.on(Ev.ITEM_TAP, this.gotoLink, this);
+    observer.on(COUNT_CHOSEN, this.updateCost, this);
+    this.showItem();
+    this.showChoice(choosesCount);
+    this.updateAccess();
+    this.updateCost();
+  }
+
+  private showItem(): void {
+    const { itemView, lblName, _info: vo } = this;
+    itemView.setData(vo);
+    itemView.lblName.visible = itemView.boxCount.visible = false;
+    lblName.text = vo.cfg.name;
+    lblName.textColor = ColorUtil.COLOR_NUM[vo.cfg.quality ?? 1]!;
+  }
+
+  private showChoice(choosesCount: boolean): void {
+    this.grpChoose.visible = choosesCount;
+    this.btnBuy.label = choosesCount ? lanTxt.k_878 : lanTxt.k_879;
+    if (!choosesCount) {
+      this.height -= CHOICE;
+      return;
+    }
+    const { id, count } = this._info;
+    this.numChoose.maxVal = MOST;
+    this.numChoose.curVal = Math.max(1, count - itemModel.getCountById(id));
+  }
+
+  private updateAccess(): void {
+    const ways = itemModel.getItemAccessRoadsById(this._info.cfg as ItemRow).map(({ link }) => link);
+    const bottom = ways.length ? BUTTON.aboveWays : BUTTON.alone;
+    this.lstWays.setDataArr(ways);
+    this.getGrp.visible = ways.length > 0;
+    if (!ways.length) this.height -= WAYS;
+    this.btnBuy.bottom = bottom;
+    this.grpCost.bottom = bottom + PRICE;
+  }
+
+  private updateCost(): void {
+    const { price } = this;
+    this.grpCost.visible = !!price;
+    if (!price) return;
+    const { name = '', icon } = gridModel.getIdCfg(price.key) ?? {};
+    this.lblCost.text = StringUtil.substitute(lanTxt.k_166, name);
+    this.imgIcon.source = ResNameUtil.getItemIconByIcon(icon);
+    this.lblCount.text = this.count * price.value;
+  }
+
+  private buyItem(): void {
+    const { price, count, _info: vo } = this;
+    if (!price) {
+      ui.showMsg(lanTxt.k_165);
+      return;
+    }
+    const isNew = rechargeModel.firstTime === 0;
+    if (!ComUtil.checkItemIsEnough(price.key, count * price.value, true, isNew)) return;
+    if (vo.type === GridType.quickBuy) netSender.c_1165(vo.id, count);
+    else netSender.c_1132(vo.id, count);
+    this.close();
+  }
+
+  private gotoLink({ data: { item: moduleId } }: { data: ItemTap<number> }): void {
+    linkModel.doLinkTo(moduleId, false, moduleId === HOLY_LAND ? [true] : []);
+    this.close();
+  }
+}

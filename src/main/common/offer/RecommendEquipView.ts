@@ -1,0 +1,55 @@
+import { ColorUtil, loopMgr, netSender, observer } from '#pub';
+import type { EquipBoxInfo } from '../../../protocol/equip.ts';
+import { config } from '../../core/config.ts';
+import { equipModel, RED_SET, type ThunderBox } from '../../core/EquipModel.ts';
+import { gridModel } from '../../core/GridModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { QUICK_POPUP_GONE } from '../../core/QuickOffers.ts';
+import { View } from '../../core/View.ts';
+
+const STAYS = 5000;
+const THUNDER_MODULE = 96;
+
+/** Offers to put on a piece that is better than what the character wears. */
+export class RecommendEquipView extends View('RecommendEquipSkin') {
+  /** Several may wait, one over the other. */
+  override isSingle = false;
+  private piece: EquipBoxInfo | ThunderBox | undefined;
+
+  override onOpen(piece?: EquipBoxInfo | ThunderBox): void {
+    this.piece = piece;
+    const id = piece && ('equipId' in piece ? piece.equipId : piece.equip?.id);
+    const vo = gridModel.getGridVo(id);
+    const { gridItem, lblName, fntCombat } = this;
+    gridItem.setData(vo);
+    gridItem.lblName.visible = false;
+    lblName.text = vo?.cfg.name;
+    lblName.textColor = ColorUtil.COLOR_NUM[vo?.cfg.quality ?? 1]!;
+    fntCombat.value = this.gain;
+    fntCombat.parent!.visible = this.gain > 0;
+    this.btnSure.showEffect = true;
+    this.btnSure.clk(this.putOn, this);
+    loopMgr.once(this.close, this, STAYS);
+  }
+
+  /** Combat power over what the character wears on that part; thunder equipment is offered for empty parts only. */
+  private get gain(): number {
+    const { piece } = this;
+    if (!piece || !('equipId' in piece)) return 0;
+    const { pos = 0, quality = 0 } = config.equip?.get(piece.equipId) ?? {};
+    const worn = quality >= RED_SET ? equipModel.myRedEquips : equipModel.myEquips;
+    return Math.max(0, piece.score - (worn[pos]?.score ?? 0));
+  }
+
+  private putOn(): void {
+    const { piece } = this;
+    this.close();
+    if (piece && 'equipId' in piece) netSender.c_1130(piece.index);
+    else linkModel.doLinkTo(THUNDER_MODULE);
+  }
+
+  override destroy(): void {
+    this.btnSure.showEffect = false;
+    observer.post(QUICK_POPUP_GONE);
+  }
+}
