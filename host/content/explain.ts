@@ -22,6 +22,7 @@ export const tables = {
 
 export const openings = {
   ExplainPlayView: [1],
+  AlertRwdGetView: [['1:200', '2:50000', '1001:5', '1002:3', '1003:1', '1004:10']],
   MsgBoxView: [
     '确定花费<font color="#ffb739">200钻石</font>立即复活吗？\n复活后可以继续挑战首领。',
     { buttons: 3 },

@@ -100,7 +100,7 @@ function drawShine(ctx: Ctx, { w, h }: Picture): void {
   shine.fillRect(0, 0, w, h);
   shine.fillStyle = down(shine, 0, h, ...fade);
   shine.fillRect(0, 0, w, h);
-  ctx.globalAlpha = 0.45;
+  ctx.globalAlpha = 0.24;
   ctx.drawImage(shine.canvas, 0, 0);
 }
 
@@ -144,7 +144,7 @@ export const frameRules: readonly Rule[] = [
   },
   {
     match:
-      /^(icn_djk_(sld|xhcl_wzd)|2ji_bg02_db|tips_bg_0(3|5zl)|js_bg_(zl|01|txdb)|bg_zmd|bb_(rl_)?bg_?(rl)?01|qufutc_db_x|main_(ltbg|bg_lb)|npcdh_(bg_02|panel_01)|sy_bg_bdk|sjboss_zd_panel_js|ph_bg_bt|xysw_icn|jdsc_icn_ns|zhdt_db_jbd|xslb_bg_sjdk|hddt_bg_mswz|mj_panel_mzd)$/,
+      /^(icn_djk_(sld|xhcl_wzd)|2ji_bg02_db|tips_bg_0(3|5zl)|js_bg_(zl|01|txdb)|bg_zmd|bb_(rl_)?bg_?(rl)?01|qufutc_db_x|main_(ltbg|bg_lb)|npcdh_bg_02|sy_bg_bdk|sjboss_zd_panel_js|ph_bg_bt|xysw_icn|jdsc_icn_ns|zhdt_db_jbd|xslb_bg_sjdk|hddt_bg_mswz|mj_panel_mzd)$/,
     size: [300, 44],
     draw: drawStrip,
   },
@@ -168,7 +168,7 @@ export const frameRules: readonly Rule[] = [
 
   // Lines between things
   {
-    match: /sanjixian|fgx|_xian$|^(mj_3|tips_bg_0[24]|qftf_icn_x|zd_bg_fgx01)$/,
+    match: /sanjixian|fgx|_xian$|^(npcdh_panel_01|mj_3|tips_bg_0[24]|qftf_icn_x|zd_bg_fgx01)$/,
     size: [410, 4],
     draw: drawLine,
   },

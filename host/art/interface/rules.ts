@@ -1,6 +1,7 @@
 import { barRules } from './bars.ts';
 import { buttonRules } from './buttons.ts';
 import { chosenRules, frameRules, surfaceRules } from './frames.ts';
+import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
 import { drawMeaning, itemRules } from './items.ts';
 import { loginRules } from './login.ts';
@@ -15,6 +16,7 @@ import { wordRules } from './words.ts';
 const RULES: readonly Rule[] = [
   ...loginRules,
   ...specialRules,
+  ...guideRules,
   ...signRules,
   ...tabRules,
   ...chosenRules,

@@ -23,5 +23,6 @@ export function act(part: DisplayObject): void {
     choice.setData(['力量套装', '敏捷套装', '智慧套装', '全能']);
     if (part.name === 'open') choice.img_txtBg.post(Ev.TAP);
   }
-  for (const child of [...((part as Partial<Container>).children ?? [])]) act(child);
+  // A copy: an open choice moves above its neighbours.
+  for (const child of ((part as Partial<Container>).children ?? []).slice()) act(child);
 }

@@ -6,3 +6,4 @@ export * from './items.ts';
 export * from './module.ts';
 export * from './props.ts';
 export * from './costs.ts';
+export * from './badges.ts';

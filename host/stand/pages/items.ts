@@ -58,3 +58,18 @@ export const ItemKindsPage = pageOf({
     cell(record(109, { name: '雷霆之锤', quality: 6, icon: 'lt_zb_1' }, { star: 3 })),
   ],
 });
+
+const starRow = (lit: number, ...more: unknown[]): Sample =>
+  sample(290, 42, { is: 'StarListView', calls: { setTotalNum: [5], showStar: [lit, ...more] } });
+
+export const ChoicesPage = pageOf({
+  'GridCountItemView: none chosen, some, all': [0, 5, 40].map((selectCount) =>
+    sample(90, 108, { is: 'GridCountItemView', data: { itemInfo: { key: 1006, value: 40 }, selectCount } }),
+  ),
+  'GridSelectItemSkin, GridSelectGouItemSkin, GridSkillSkin': [
+    sample(90, 108, { is: 'Component', skin: 'GridSelectItemSkin' }),
+    sample(90, 108, { is: 'Component', skin: 'GridSelectGouItemSkin' }),
+    sample(103, 101, { is: 'Component', skin: 'GridSkillSkin' }),
+  ],
+  StarListView: [starRow(0), starRow(3), starRow(5), starRow(2, true, 0.5)],
+});

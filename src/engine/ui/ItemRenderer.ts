@@ -5,20 +5,21 @@ import { UIComponent } from './UIComponent.ts';
 /** A row of a list. The list gives it its item, its place and whether it is selected, again and again. */
 export class ItemRenderer<T = unknown> extends UIComponent {
   protected readonly press = new Press(this, () => this.invalidateState());
-  private item!: T;
+  /** Not just `item`: rows call their cell so. */
+  private ownItem!: T;
   private index = -1;
   private chosen = false;
 
   get data(): T {
-    return this.item;
+    return this.ownItem;
   }
   set data(v: T) {
-    this.item = v;
+    this.ownItem = v;
     this.dataChanged();
   }
   /** For the list: `data` can be read before the row reaches the stage, yet `dataChanged` runs after that. */
   expect(item: T): void {
-    this.item = item;
+    this.ownItem = item;
   }
 
   get itemIndex(): number {

@@ -1,7 +1,7 @@
-import { createShape, type PartsOf, type Shape, Tween } from '#engine';
+import { createShape, type Shape, Tween } from '#engine';
 import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
 import { classNameOf } from '../../core/classes.ts';
-import { Component } from '../../core/Component.ts';
+import type { Component } from '../../core/Component.ts';
 import { CURRENCY_CHANGED, SCENE_COVERED, STAGE_CHANGED, VIEW_OPENED } from '../../core/events.ts';
 import { gridModel } from '../../core/GridModel.ts';
 import { itemModel } from '../../core/ItemModel.ts';
@@ -10,6 +10,7 @@ import { openNamed } from '../../core/openNamed.ts';
 import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
 import { LAYER, type ModuleFrame, ui } from '../../core/UIMgr.ts';
 import { Currency, userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
 import { backIconOf, bottomTabOf, titleOf } from './moduleDress.ts';
 
 /** With a picture: the module that is open shows another title. */
@@ -38,9 +39,8 @@ interface Recalled {
   readonly params: ShowOpt;
 }
 
-export interface BackplaneView extends PartsOf<'BackplaneSkin'> {}
 /** The one frame around every module that fills the screen: title, currencies, ways out. It holds one at a time. */
-export class BackplaneView extends Component implements ModuleFrame {
+export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame {
   override anima = 0;
   /** The module that is shown; spelled like this by everybody. */
   moduelView: Component | null = null;
@@ -55,9 +55,7 @@ export class BackplaneView extends Component implements ModuleFrame {
     return ui.frame() as BackplaneView;
   }
 
-  constructor(showOpt?: ShowOpt) {
-    super(showOpt);
-    this.skinName = 'BackplaneSkin';
+  override onCreate(): void {
     this.touchThrough = true;
   }
 

@@ -1,5 +1,6 @@
-import { type ComponentProps, Ev, type Img, type KindOf, type PartsOf } from '#engine';
+import { type ComponentProps, Ev, type Img, type KindOf } from '#engine';
 import { Component } from '../../core/Component.ts';
+import { View } from '../../core/View.ts';
 
 interface Titled extends ComponentProps {
   readonly title?: string;
@@ -11,17 +12,11 @@ declare module '#engine' {
   }
 }
 
-export interface PopupBackPlaneView extends PartsOf<'PopupBackPlaneSkin'> {}
 /** The frame of a popup, a part of its layout: background, title and close button. */
-export class PopupBackPlaneView extends Component {
+export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
   /** What the small frame calls its title's picture. */
   declare img_title?: Img;
   private shown = '';
-
-  constructor() {
-    super();
-    this.skinName = 'PopupBackPlaneSkin';
-  }
 
   override onOpen(): void {
     this.btnClose.clk(this.closeHost, this);

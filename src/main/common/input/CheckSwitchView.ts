@@ -1,5 +1,5 @@
-import { type ComponentProps, type KindOf, type PartsOf } from '#engine';
-import { Component } from '../../core/Component.ts';
+import type { ComponentProps, KindOf } from '#engine';
+import { View } from '../../core/View.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -7,19 +7,13 @@ declare module '#engine' {
   }
 }
 
-export interface CheckSwitchView extends PartsOf<'CheckSwitchSkin'> {}
 /** A switch with two sides. It tells when the player flips it, not when the code does. */
-export class CheckSwitchView extends Component {
+export class CheckSwitchView extends View('CheckSwitchSkin') {
   static readonly CHECK_SWITCH_CHANGE = 'checkSwitchChange';
   private isOn = false;
 
-  constructor() {
-    super();
-    this.skinName = 'CheckSwitchSkin';
-    this.touchChildren = false;
-  }
-
   override onOpen(): void {
+    this.touchChildren = false;
     this.clk(this.flip, this);
   }
 

@@ -4,14 +4,13 @@ import {
   type ItemTap,
   type KindOf,
   type Label,
-  type PartsOf,
   type Stage,
   TextInput,
   type TouchEvent,
 } from '#engine';
 import { app } from '#pub';
-import { BaseRender } from '../../core/BaseRender.ts';
-import { Component } from '../../core/Component.ts';
+import { Row } from '../../core/Row.ts';
+import { View } from '../../core/View.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -32,17 +31,15 @@ interface Entry {
   readonly value: unknown;
 }
 
-export interface ComboxBox1Render extends Omit<PartsOf<'ComboxBox1RenderSkin'>, 'img_select'> {}
 /** One entry of the open list. */
-export class ComboxBox1Render extends BaseRender<Entry> {
+export class ComboxBox1Render extends Row('ComboxBox1RenderSkin')<Entry> {
   protected override dataChanged(): void {
     this.lbl_name.text = this.data.text;
   }
 }
 
-export interface ComboBox1View extends PartsOf<'ComboBox1Skin'> {}
 /** A choice that drops down. With `edited` the player may also type something that is not in the list. */
-export class ComboBox1View extends Component {
+export class ComboBox1View extends View('ComboBox1Skin') {
   private entries: readonly Entry[] = [];
   private index = -1;
   private typed: string | null = null;
@@ -51,11 +48,6 @@ export class ComboBox1View extends Component {
   private desk: Stage | null = null;
   /** Its place among its neighbours while the list is shut: open, it lies above them. */
   private order = -1;
-
-  constructor() {
-    super();
-    this.skinName = 'ComboBox1Skin';
-  }
 
   override onCreate(): void {
     this.list.itemRenderer = ComboxBox1Render;

@@ -1,9 +1,7 @@
-import type { PartsOf } from '#engine';
 import { HtmlUtil } from '#pub';
-import { Component } from '../../core/Component.ts';
 import { config } from '../../core/config.ts';
-import type { ShowOpt } from '../../core/ShowOpt.ts';
 import type { Row } from '../../core/Table.ts';
+import { View } from '../../core/View.ts';
 
 /** The rules of a feature, by the id that its button names: its module's, as a rule. */
 export interface ExplainRow extends Row {
@@ -22,14 +20,8 @@ const TITLE = 'wfsm_title_wfsm_png';
 const AROUND = 56 + 30;
 const HEIGHT = { least: 180, most: 600 };
 
-export interface ExplainPlayView extends PartsOf<'ExplainPlaySkin'> {}
 /** Tells the rules of a feature: `ui.popup('ExplainPlayView', { params: [id] })`. */
-export class ExplainPlayView extends Component {
-  constructor(showOpt?: ShowOpt) {
-    super(showOpt);
-    this.skinName = 'ExplainPlaySkin';
-  }
-
+export class ExplainPlayView extends View('ExplainPlaySkin') {
   override onOpen(id = 0): void {
     const row = config.explain?.get(id);
     const { lbl_desc: text, desc_grp: page } = this;

@@ -1,8 +1,7 @@
-import type { PartsOf, TextRun } from '#engine';
+import type { TextRun } from '#engine';
 import { HtmlUtil, lanTxt } from '#pub';
-import { Component } from '../../core/Component.ts';
-import type { ShowOpt } from '../../core/ShowOpt.ts';
 import { type MsgBoxStyle, ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
 
 /** How a box ends. */
 const CANCELLED = 1;
@@ -13,17 +12,11 @@ const YES_NO = 3;
 
 const TEXT_HEIGHT = { whole: 180, aboveCheck: 130 };
 
-export interface MsgBoxView extends PartsOf<'MsgBoxSkin'> {}
 /** The question to the player; `ui.msgBox` opens it and tells the answer. */
-export class MsgBoxView extends Component {
+export class MsgBoxView extends View('MsgBoxSkin') {
   override anima = 2;
   private boxStyle: MsgBoxStyle = {};
   private key: number | undefined;
-
-  constructor(showOpt?: ShowOpt) {
-    super(showOpt);
-    this.skinName = 'MsgBoxSkin';
-  }
 
   override onOpen(text: string | readonly TextRun[] = '', style?: MsgBoxStyle | null, key?: number): void {
     this.key = key;

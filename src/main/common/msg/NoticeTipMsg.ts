@@ -1,5 +1,5 @@
 import { Group, Label, Tween } from '#engine';
-import { objPool } from '#pub';
+import { HtmlUtil, objPool } from '#pub';
 import { Component } from '../../core/Component.ts';
 
 const GAP = 5;
@@ -27,7 +27,7 @@ export class NoticeTipMsgItem extends Group {
     return this.label.text;
   }
   set text(v: string) {
-    this.label.text = v;
+    this.label.textFlow = HtmlUtil.getHtmlStr(v);
     this.label.textAlign = this.label.numLines > 1 ? 'left' : 'center';
   }
   get isCentred(): boolean {

@@ -4,6 +4,7 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { texts } from '../../../../host/content/texts/main.ts';
 import { type MsgBoxStyle, ui } from '../../core/UIMgr.ts';
 import type { MsgBoxView } from './MsgBoxView.ts';
+import './AlertRwdGetView.ts';
 import './MsgBoxView.ts';
 import { NoticeTipMsg, type NoticeTipMsgItem } from './NoticeTipMsg.ts';
 import '../button/ScaleButton.ts';
@@ -71,4 +72,20 @@ test('newer notices push the older ones up; the stack ends with the last', () =>
   expect(stack.numChildren).toBe(2);
   run(200);
   expect(stack.stage).toBeNull();
+});
+
+test('rewards stand in up to four columns, and the light behind them grows with the lines', () => {
+  const open = (count: number): number[] => {
+    const rewards = Array.from({ length: count }, () => null);
+    const view = ui.popup('AlertRwdGetView', { params: [rewards], hideCloseImg: true });
+    const { scroller, imgBg, imgClose } = view;
+    view.close();
+    return [Math.floor(scroller.x + scroller.width / 2), imgBg.height, imgClose.y];
+  };
+  expect([1, 4, 5, 40].map(open)).toEqual([
+    [320, 466, 368],
+    [320, 466, 368],
+    [320, 589, 491],
+    [320, 712, 614],
+  ]);
 });

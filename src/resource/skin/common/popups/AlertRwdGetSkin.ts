@@ -41,6 +41,8 @@ export const AlertRwdGetSkin = {
           layout: 'tile',
           columns: 4,
           rows: 3,
+          // The names below the cells take room, too.
+          cellH: 108,
           gap: 15,
           padding: [50, 0, 0, 50],
         },

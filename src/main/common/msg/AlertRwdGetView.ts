@@ -1,0 +1,99 @@
+import { type DisplayObject, Tween } from '#engine';
+import { Row } from '../../core/Row.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { tableOf } from '../../core/config.ts';
+import type { GridKey } from '../../core/gridSource.ts';
+import { View } from '../../core/View.ts';
+
+/** What was won besides items: a buff, or a skill. */
+interface Power {
+  readonly buffId: number;
+  readonly isSkill?: boolean;
+}
+
+const COLUMNS = 4;
+const MOST_LINES = 3;
+const CELL = { width: 88, height: 108, gap: 15 };
+/** Around the cells, for what stands out of them. */
+const MARGIN = 50;
+const NAME_GAP = 4;
+
+const isPower = (data: unknown): data is Power => typeof data === 'object' && !!data && 'buffId' in data;
+
+/** One of the rewards. */
+export class AlertRwdRender extends Row('AlertRwdRenderSkin')<GridKey | Power> {
+  protected override dataChanged(): void {
+    const { item, data } = this;
+    if (!isPower(data)) {
+      item.setData(data);
+      return;
+    }
+    const { buffId, isSkill } = data;
+    item.setData(null);
+    item.imgIcon.source = ResNameUtil.getSkilIcon(buffId);
+    item.lblName.visible = true;
+    item.lblName.text = String(tableOf(isSkill ? 'skill' : 'buff')?.get(buffId)?.['name'] ?? '');
+  }
+}
+
+/**
+ * What the player has just received:
+ * `ui.popup('AlertRwdGetView', { params: [rewards], hideCloseImg: true, layoutOffset: { horizontalCenter: 0, top: 180 } })`.
+ */
+export class AlertRwdGetView extends View('AlertRwdGetSkin') {
+  /** The light spreads by itself. */
+  override anima = 0;
+
+  override onCreate(): void {
+    this.rewardList.itemRenderer = AlertRwdRender;
+    this.rewardList.itemRendererSkinName = 'AlertRwdRenderSkin';
+    this.scroller.horizontal = 'off';
+  }
+
+  /** Buffs and skills tell by themselves what they are, so `_kind` has nothing left to say. */
+  override onOpen(rewards: readonly (GridKey | Power)[] = [], _kind?: number | null, _flag?: boolean): void {
+    this.rewardList.setDataArr(rewards);
+    // The layout's own hint, where the popup doesn't bring one.
+    this.imgClose.visible = !!this.showOpt.hideCloseImg;
+    this.fit(rewards.length);
+    this.lightUp();
+  }
+
+  /** One line lies within the band as it is drawn; for more of them it grows downwards. */
+  private fit(count: number): void {
+    const columns = Math.max(1, Math.min(count, COLUMNS));
+    const lines = Math.max(1, Math.min(Math.ceil(count / COLUMNS), MOST_LINES));
+    const { scroller, imgBg, imgBg2, imgClose } = this;
+    const width = columns * (CELL.width + CELL.gap) - CELL.gap + 2 * MARGIN;
+    const more = (lines - 1) * (CELL.height + CELL.gap);
+    scroller.width = width;
+    scroller.height = MARGIN + CELL.height + more + NAME_GAP;
+    scroller.x = Math.round((640 - width) / 2);
+    imgBg.height = 466 + more;
+    imgBg2.height = 146 + more;
+    imgClose.y = 368 + more;
+  }
+
+  private lightUp(): void {
+    const { imgBg, imgBg1, imgBg2, imgtitle } = this;
+    grow(imgBg, 0);
+    grow(imgBg1, 60);
+    grow(imgBg2, 60);
+    grow(imgtitle, 120);
+    for (const [i, row] of this.rewardList.children.entries()) grow(row, 120 + i * 50);
+  }
+
+  override destroy(): void {
+    const { imgBg, imgBg1, imgBg2, imgtitle, rewardList } = this;
+    for (const part of [imgBg, imgBg1, imgBg2, imgtitle, ...rewardList.children]) {
+      Tween.removeTweens(part);
+      part.alpha = 1;
+    }
+  }
+}
+
+function grow(part: DisplayObject, delay: number): void {
+  Tween.removeTweens(part);
+  part.alpha = 0;
+  Tween.get(part).wait(delay).to({ alpha: 1 }, 180, 'quadOut');
+}
