@@ -295,7 +295,7 @@ function drawMeadow(ctx: Ctx, x: number, y: number, width: number): void {
 
 export const loginRules: readonly Rule[] = [
   { match: /^qufudl_logo/, size: [440, 250], draw: drawLogo },
-  { match: /^qufudl_shade$/, size: [64, 430], draw: drawShade },
+  { match: /^(qufudl_shade|jhcg_bg_yy)$/, size: [64, 430], draw: drawShade },
   { match: /^qufudl_clouds/, size: [760, 420], draw: drawClouds },
   { match: /^qufudl_light$/, size: [64, 64], draw: drawLight },
   { match: /^age_\d+$/, size: [66, 86], draw: drawAge },

@@ -1,4 +1,5 @@
-import { addStops, roundBox, type Ctx } from '../kit/canvas.ts';
+import { across, addStops, down, newCanvas, roundBox, type Ctx } from '../kit/canvas.ts';
+import { polygon } from '../kit/curve.ts';
 import { drawGlyph } from '../kit/glyph.ts';
 import { drawHead } from '../kit/head.ts';
 import { drawPiece } from '../kit/piece.ts';
@@ -79,16 +80,41 @@ function drawStreaks(ctx: Ctx, { w, h, id }: Picture): void {
   }
 }
 
-/** Half a curtain: its mirrored copy meets its lower edge. */
-function drawCurtain(ctx: Ctx, { w, h: middle }: Picture): void {
-  const fill = ctx.createLinearGradient(0, 0, 0, middle);
-  ['#0B0719', '#3D1030', '#7A1830'].forEach((c, i) => fill.addColorStop(i / 2, c));
-  ctx.fillStyle = fill;
-  ctx.fillRect(0, 0, w, middle);
+/** Half a curtain: its mirrored copy meets its lower edge, from whose middle the light bursts in both. */
+function drawCurtain(ctx: Ctx, { w, h }: Picture): void {
+  ctx.fillStyle = down(ctx, 0, h, '#0B0719', '#2C0F33', '#6E1736');
+  ctx.fillRect(0, 0, w, h);
+  ctx.save();
+  ctx.beginPath();
+  ctx.rect(0, 0, w, h);
+  ctx.clip();
+  const light = ctx.createRadialGradient(w / 2, h, 40, w / 2, h, h);
+  addStops(light, [
+    [0, '#FFB36B', 0.5],
+    [0.35, '#FF6A4A', 0.2],
+    [1, '#FF6A4A', 0],
+  ]);
+  ctx.fillStyle = light;
+  const reach = 1.2 * Math.hypot(w / 2, h);
+  // Whole rays only: one that met its mirrored copy would be twice as wide.
+  for (let ray = 0; ray < 12; ray++) {
+    const angle = Math.PI * (1 + (ray + 0.5) / 12);
+    ctx.beginPath();
+    ctx.moveTo(w / 2, h);
+    for (const side of [-0.055, 0.055])
+      ctx.lineTo(w / 2 + Math.cos(angle + side) * reach, h + Math.sin(angle + side) * reach);
+    ctx.fill();
+  }
+  ctx.fillRect(0, 0, w, h);
+  ctx.globalAlpha = 0.1;
+  for (let row = 0; row * 64 < h; row++) {
+    for (let x = (row % 2) * 40 - 12; x < w; x += 80) drawPiece(ctx, 'star', { x, y: row * 64 + 8 });
+  }
+  ctx.restore();
   ctx.fillStyle = INK;
-  ctx.fillRect(0, middle - 9, w, 9);
-  ctx.fillStyle = addStops(ctx.createLinearGradient(0, middle - 7, 0, middle), STOPS['edge']!);
-  ctx.fillRect(0, middle - 7, w, 6);
+  ctx.fillRect(0, h - 9, w, 9);
+  ctx.fillStyle = addStops(ctx.createLinearGradient(0, h - 7, 0, h), STOPS['edge']!);
+  ctx.fillRect(0, h - 7, w, 6);
 }
 
 /** A band that announces a boss, its solid side at the bottom. */
@@ -100,30 +126,31 @@ function drawWarning(ctx: Ctx, { w, h }: Picture): void {
   for (const y of [0.44, 0.5]) drawPiece(ctx, 'line', { y: h * y, w, h: y > 0.45 ? 4 : 2 });
 }
 
-/** A broad arrow whose head and tail keep their shape when it is stretched. */
+/** Half a banner behind an emblem: its pointed end and its gold tip keep their shape when it is stretched. */
 function drawBroadArrow(ctx: Ctx, { w, h }: Picture): void {
-  ctx.beginPath();
-  const [top, bottom] = [h * 0.3, h * 0.7];
-  for (const [x, y] of [
-    [3, top],
-    [w - 15, top],
-    [w - 15, 5],
-    [w - 3, h / 2],
-    [w - 15, h - 5],
-    [w - 15, bottom],
-    [3, bottom],
-    [12, h / 2],
-  ] as const)
-    ctx.lineTo(x, y);
-  ctx.closePath();
+  const [top, middle, bottom] = [h * 0.26, h / 2, h * 0.74];
+  const band = polygon([
+    [0, top],
+    [w - 13, top],
+    [w - 3, middle],
+    [w - 13, bottom],
+    [0, bottom],
+  ]);
   ctx.strokeStyle = INK;
+  ctx.lineJoin = 'round';
   ctx.lineWidth = 6;
-  ctx.stroke();
-  ctx.fillStyle = addStops(ctx.createLinearGradient(0, 0, 0, h), RAMPS['ruby']!.slice(1, 4));
-  ctx.fill();
-  ctx.strokeStyle = '#FFDE87';
-  ctx.lineWidth = 2;
-  ctx.stroke();
+  ctx.stroke(band);
+  ctx.fillStyle = addStops(ctx.createLinearGradient(0, top, 0, bottom), RAMPS['ruby']!.slice(1, 4));
+  ctx.fill(band);
+  ctx.save();
+  ctx.clip(band);
+  ctx.strokeStyle = addStops(ctx.createLinearGradient(0, top, 0, bottom), STOPS['edge']!);
+  ctx.lineWidth = 9;
+  ctx.stroke(band);
+  ctx.strokeStyle = RAMPS['ruby']![4]!;
+  ctx.lineWidth = 1.4;
+  ctx.strokeRect(-10, top + 7, w, bottom - top - 14);
+  ctx.restore();
 }
 
 /** A building or shop group: a panel with its glyph, and its name where the picture has one. */
@@ -171,7 +198,48 @@ function drawVictory(ctx: Ctx, picture: Picture): void {
 
 const tower = /^wjzt_bg_(01|04|006)$/;
 
+/** Dark enamel in a gold ring, on which the client writes a place. */
+function drawPlace(ctx: Ctx, { w, h }: Picture): void {
+  const r = Math.min(w, h) / 2 - 3;
+  const fill = ctx.createRadialGradient(w / 2, h * 0.36, 2, w / 2, h / 2, r);
+  addStops(fill, ['#4D429C', '#241B55']);
+  ctx.fillStyle = fill;
+  ctx.fill(roundBox(w / 2 - r, h / 2 - r, 2 * r, 2 * r, r));
+  drawPiece(ctx, 'ring', { x: w / 2 - r, y: h / 2 - r - 1, w: 2 * r });
+}
+
+/** Level and kind of a channel's membership, as high as a name. */
+function drawMember(ctx: Ctx, picture: Picture): void {
+  const { name, id, w, h } = picture;
+  const level = /_lv\d+$/.test(name);
+  if (level) fitGlyph(ctx, 'diamond', boxOf(picture), { tint: RAMPS['azure']! });
+  else {
+    const tones = { q: RAMPS[name.endsWith('lux') ? 'violet' : 'amber']! };
+    drawPiece(ctx, 'capsulePlate', { x: 2, y: 3, w: w - 4, h: h - 8, tones });
+  }
+  const words = level ? String(id) : name.endsWith('lux') ? '豪' : '年';
+  drawText(ctx, words, TEXT['overField']!, { x: w / 2, y: h / 2 - 1, size: 15 });
+}
+
+/** The strip in which notices run: they come out of the dark at its right and go behind the speaker. */
+function drawMarquee(ctx: Ctx, { w, h }: Picture): void {
+  const strip = newCanvas(w, h);
+  strip.fillStyle = down(strip, 0, h, [0, '#1B1240', 0.92], [1, '#100A2A', 0.92]);
+  strip.fillRect(0, 0, w, h);
+  strip.fillStyle = '#FFDE87';
+  for (const y of [0, h - 1.4]) strip.fillRect(0, y, w, 1.4);
+  strip.globalCompositeOperation = 'destination-in';
+  strip.fillStyle = across(strip, 0, w, [0, INK, 0], [0.06, INK, 1], [0.94, INK, 1], [1, INK, 0]);
+  strip.fillRect(0, 0, w, h);
+  ctx.drawImage(strip.canvas, 0, 0);
+  const side = h - 10;
+  fitGlyph(ctx, 'speaker', { x: 40, y: 5, w: side, h: side }, { tint: RAMPS['amber']! });
+}
+
 export const specialRules: readonly Rule[] = [
+  { match: /^jw_icn$/, size: [54, 54], draw: drawPlace },
+  { match: /^lz_icn_(lv\d+|year|lux)$/, size: [34, 28], draw: drawMember },
+  { match: /^main_bg_lb$/, size: [612, 44], draw: drawMarquee },
   { match: /^jqzz_bg$/, size: [514, 308], draw: drawSpeaker },
   { match: /^js_bg_ns0\d$/, size: [560, 190], draw: drawVictory },
   { match: /^logo/, size: [320, 180], draw: drawLogo },
@@ -195,7 +263,7 @@ export const specialRules: readonly Rule[] = [
     size: [220, 220],
     draw: (ctx, { w, h }) => {
       for (const x of [0.34, 0.66])
-        drawPiece(ctx, 'spark', { x: w * x - 24, y: h * 0.44 - 10, w: 48, h: 20 });
+        drawPiece(ctx, 'spark', { x: w * x - 30, y: h * 0.545 - 13, w: 60, h: 26 });
     },
   },
   { match: tower, size: [240, 230], draw: drawFloor },

@@ -235,6 +235,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   jssx_txt_gjsx: '攻击属性',
   jw_txt_jnts: '属性提升',
   jhcg_txt_sxts: '属性提升',
+  jhcg_txt_hdjl: '获得奖励',
   tips_txt_zdl: '战斗力',
   xz_txt_ydsxzl: '点亮属性总览',
   lt_txt_cqzsx: '抽取总属性',

@@ -1,15 +1,8 @@
-import type { PartsOf } from '#engine';
-import { Component } from '../../core/Component.ts';
+import { View } from '../../core/View.ts';
 import type { BlueInfo } from '../../core/UserModel.ts';
 
-export interface BlueInfoItemView extends PartsOf<'BlueInfoItemSkin'> {}
 /** A channel's membership beside a player's name. Without one it takes no room. */
-export class BlueInfoItemView extends Component {
-  constructor() {
-    super();
-    this.skinName = 'BlueInfoItemSkin';
-  }
-
+export class BlueInfoItemView extends View('BlueInfoItemSkin') {
   setData(info?: BlueInfo | null): void {
     const { level = 0, yearly = 0, luxury = 0 } = info ?? {};
     this.imgLvl.source = level ? `lz_icn_lv${level}_png` : null;

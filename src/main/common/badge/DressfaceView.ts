@@ -1,19 +1,12 @@
-import type { PartsOf } from '#engine';
-import { Component } from '../../core/Component.ts';
+import { View } from '../../core/View.ts';
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
 
 /** Side of the heads that the game draws; pictures from elsewhere have any size. */
 const HEAD = 84;
 const NOBODY = -1;
 
-export interface DressfaceView extends PartsOf<'DressfaceSkin'> {}
 /** A player's head in the frame that he has chosen. */
-export class DressfaceView extends Component {
-  constructor() {
-    super();
-    this.skinName = 'DressfaceSkin';
-  }
-
+export class DressfaceView extends View('DressfaceSkin') {
   /** A head of the game by its id; -1 leaves the frame empty. */
   setHeadInfo(head: number, headFrame: number): void {
     this.show(head === NOBODY ? null : ResNameUtil.getHeadByHead(head), headFrame, NaN);

@@ -1,16 +1,9 @@
-import type { PartsOf } from '#engine';
-import { Component } from '../../core/Component.ts';
+import { View } from '../../core/View.ts';
 import { tableOf } from '../../core/config.ts';
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
 
-export interface MonsterFaceView extends PartsOf<'MonsterFaceSkin'> {}
 /** A monster's head on one of four grounds. */
-export class MonsterFaceView extends Component {
-  constructor() {
-    super();
-    this.skinName = 'MonsterFaceSkin';
-  }
-
+export class MonsterFaceView extends View('MonsterFaceSkin') {
   /** `ground` is 1 to 4: a small ring, a large one, a square frame, a pedestal. */
   setMonsterInfo(monsterId: number, ground = 4): void {
     const { imgBg1, imgBg2, imgBg3, imgBg4, imgBoss } = this;

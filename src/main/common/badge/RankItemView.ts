@@ -1,6 +1,5 @@
-import type { PartsOf } from '#engine';
 import { StringUtil } from '#pub';
-import { Component } from '../../core/Component.ts';
+import { View } from '../../core/View.ts';
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
 import { fitText } from '../text/fitText.ts';
 
@@ -9,7 +8,7 @@ export type RankRange = number | string | readonly [first: number, last: number]
 
 const MEDALS = 3;
 const SIZES = [24, 20, 17, 14];
-/** A little wider than the ground, whose edges are soft. */
+/** A little wider than the badge: lists leave some room around it. */
 const ROOM = 76;
 
 /** First and last place; 0 where there is none. */
@@ -22,14 +21,8 @@ export function readRank(rank: RankRange): readonly [first: number, last: number
   return [first || 0, last || 0];
 }
 
-export interface RankItemView extends PartsOf<'RankItemSkin'> {}
 /** A place in a ranking: a medal for the first three, a number or a range for all others, nothing for none. */
-export class RankItemView extends Component {
-  constructor() {
-    super();
-    this.skinName = 'RankItemSkin';
-  }
-
+export class RankItemView extends View('RankItemSkin') {
   /** `medal` is the name of the medals' pictures, with {0} for the place. A text that is no number shows as it is. */
   setRank(rank: RankRange, medal: string = ResNameUtil.RANK_ITEM_ICON0): void {
     const { imgRank, imgRankBg, lblRank } = this;
@@ -39,19 +32,15 @@ export class RankItemView extends Component {
     imgRank.source = hasMedal ? StringUtil.substitute(medal, first) : null;
     const other = typeof rank === 'string' && !/\d/.test(rank) ? rank : '';
     const text = first > 0 ? (first === last ? String(first) : `${first}-${last}`) : other;
-    lblRank.visible = imgRankBg.visible = !hasMedal && !!text;
+    lblRank.visible = !hasMedal && !!text;
+    // A range is wider than the ground.
+    imgRankBg.visible = lblRank.visible && first > 0 && first === last;
     if (lblRank.visible) fitText(lblRank, text, ROOM, SIZES);
   }
 }
 
-export interface RankItem1View extends PartsOf<'RankItem1Skin'> {}
 /** The same in words. */
-export class RankItem1View extends Component {
-  constructor() {
-    super();
-    this.skinName = 'RankItem1Skin';
-  }
-
+export class RankItem1View extends View('RankItem1Skin') {
   setRank(rank: RankRange): void {
     const [first, last] = readRank(rank);
     const isRange = first !== last;

@@ -1,6 +1,5 @@
-import type { PartsOf } from '#engine';
-import { BaseRender } from '../../core/BaseRender.ts';
-import { Component } from '../../core/Component.ts';
+import { Row } from '../../core/Row.ts';
+import { View } from '../../core/View.ts';
 import { serverNameOf } from '../../core/serverNames.ts';
 import { killLog, killShares } from './killLog.ts';
 
@@ -15,8 +14,7 @@ export interface KillerRow {
 /** Ids of players have so many digits at least; monsters belong to no server. */
 const PLAYER_DIGITS = 16;
 
-export interface KilledLogRender extends PartsOf<'KilledLogRenderSkin'> {}
-export class KilledLogRender extends BaseRender<KillerRow> {
+export class KilledLogRender extends Row('KilledLogRenderSkin')<KillerRow> {
   protected override dataChanged(): void {
     const { data, txt_qu, txtName, txtPer, txtKilled, imgDi } = this;
     if (!data) return;
@@ -29,14 +27,8 @@ export class KilledLogRender extends BaseRender<KillerRow> {
   }
 }
 
-export interface KilledLogView extends PartsOf<'KilledLogSkin'> {}
 /** Who has killed the hero, with their shares of the damage. Part of the dialogs that tell him so. */
-export class KilledLogView extends Component {
-  constructor() {
-    super();
-    this.skinName = 'KilledLogSkin';
-  }
-
+export class KilledLogView extends View('KilledLogSkin') {
   override onOpen(): void {
     this.updateLogs();
   }

@@ -10,7 +10,17 @@ export const RankItemSkin = {
   kids: [
     { is: 'image', id: 'imgRankBg', src: 'jw_icn_png', x: 5, y: 6 },
     { is: 'image', id: 'imgRank', src: 'jw_icn_mc1_png', ...middle },
-    { ...text, id: 'lblRank', text: '6-10', cx: 0, y: 17, align: 'center' },
+    {
+      ...text,
+      id: 'lblRank',
+      text: '6-10',
+      cx: 0,
+      y: 17,
+      h: 32,
+      align: 'center',
+      valign: 'middle',
+      stroke: 2,
+    },
   ],
 } as const satisfies SkinData;
 

@@ -1,0 +1,27 @@
+import type { Content } from '../Content.ts';
+
+const notices: readonly (readonly [id: number, type: number, des: string])[] = [
+  [61000, 1, "您的女神在夺宝途中遭到<font color='#43a4f6'>{0}</font>的伏击，速去夺回属于您的荣耀！"],
+  [61001, 1, "您的龙车在护送途中被<font color='#43a4f6'>{0}</font>劫掠，绝不能就此罢休！"],
+  [61002, 1, "您的领地遭到<font color='#43a4f6'>{0}</font>的掠夺，去给他一点教训吧！"],
+  [74007, 1, "<font color='#ffb739'>首领已被击败！</font>拾取掉落的宝物吧"],
+  [74009, 1, "<font color='#ff7c62'>强大的气息正在逼近……</font>"],
+  [74051, 1, "<font color='#ff7c62'>{0}</font>受到[<font color='#af86e8'>{1}</font>]影响，实力大减！"],
+  [
+    90001,
+    2,
+    "恭喜<font color='#43a4f6'>{0}</font>在女神召唤中获得<font color='#f65c20'>[{1}]</font>，全服撒花！",
+  ],
+  [90002, 6, '世界首领已降临暮影森林，各位勇者速来讨伐！'],
+];
+
+export const tables: Content['tables'] = {
+  sysMSG: notices.map(([id, type, des]) => ({ id, type, des })),
+};
+
+export const openings: Content['openings'] = {
+  SystemTipsView: ['世界首领已降临暮影森林，各位勇者速来讨伐！', 0],
+  SceneSayView: ['jqzz_bg_png', '区区凡人，也敢闯入我的森林？'],
+  GatherView: [-1, 0, true],
+  RewardTipsView: [['1:200', '2:5000']],
+};

@@ -1,0 +1,85 @@
+import { Group, Img, type PartsOf, Tween, UIComponent } from '#engine';
+import { HtmlUtil, objPool } from '#pub';
+import { Component } from '../../core/Component.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { MarqueeQueue } from './MarqueeQueue.ts';
+
+const WIDTH = 640;
+const WINDOW = { x: 0, y: 0, width: 500, height: 35 };
+/** Pixels in a millisecond. */
+const SPEED = 0.1;
+const COME = 200;
+
+export interface SystemMarqueeTips extends PartsOf<'SystemMarqueeTipsSkin'> {}
+/** One notice on its way through the strip. */
+export class SystemMarqueeTips extends UIComponent {
+  constructor() {
+    super();
+    this.skinName = 'SystemMarqueeTipsSkin';
+  }
+  setData(text: string): void {
+    this.lblMsg.textFlow = HtmlUtil.getHtmlStr(text);
+  }
+}
+
+/** A strip through which notices run one after the other. It is there as long as any waits that may be shown. */
+export class SystemMarqueeTipsView extends Component {
+  override anima = 0;
+  private readonly box = new Group();
+  private queue = new MarqueeQueue();
+  private item: SystemMarqueeTips | null = null;
+
+  override onCreate(): void {
+    this.width = WIDTH;
+    this.height = WINDOW.height;
+    this.touchEnabled = this.touchChildren = false;
+    const strip = new Img('main_bg_lb_png');
+    strip.x = 14;
+    strip.y = -6;
+    strip.width = 612;
+    this.addChild(strip);
+    this.box.x = 96;
+    this.box.mask = WINDOW;
+    this.addChild(this.box);
+  }
+
+  override onOpen(queue = this.queue): void {
+    this.queue = queue;
+    if (!this.item) {
+      this.alpha = 0;
+      Tween.get<SystemMarqueeTipsView>(this).to({ alpha: 1 }, COME);
+    }
+    this.serve();
+  }
+
+  private serve(): void {
+    if (this.item) return;
+    const text = this.queue.next(userModel.playsType);
+    if (text === undefined) return this.close();
+    const item = objPool.pop(SystemMarqueeTips);
+    item.setData(text);
+    item.x = WIDTH;
+    this.item = this.box.addChild(item);
+    const { width } = item;
+    Tween.get<SystemMarqueeTips>(item)
+      .to({ x: -width }, (width + WIDTH) / SPEED)
+      .call(this.passed, this);
+  }
+
+  private passed(): void {
+    this.dropItem();
+    this.serve();
+  }
+  private dropItem(): void {
+    const { item } = this;
+    if (!item) return;
+    this.item = null;
+    Tween.removeTweens(item);
+    item.removeSelf();
+    objPool.push(item);
+  }
+
+  override destroy(): void {
+    this.dropItem();
+  }
+}
