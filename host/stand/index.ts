@@ -18,6 +18,8 @@ import { act } from './pages/act.ts';
 import * as pages from './pages/index.ts';
 
 const SAMPLE_ROWS = 8;
+/** Has what the commonest rows show: attributes. */
+const SAMPLE = { key: 'HP', name: '生命', value: 120, valueStr: '120' };
 
 let stage: Stage;
 
@@ -78,7 +80,7 @@ function openView(name: string, params: unknown[]): void {
 /** Lists get rows, as a screen without any would hide half of what it is. */
 function fillLists(display: DisplayObject): void {
   if (display instanceof List && display.itemRendererSkinName && !display.itemCount) {
-    display.setDataArr(Array.from({ length: SAMPLE_ROWS }, (_, index) => ({ index })));
+    display.setDataArr(Array.from({ length: SAMPLE_ROWS }, (_, index) => ({ ...SAMPLE, index })));
   }
   const { children } = display as Partial<Container>;
   for (const child of children ?? []) fillLists(child);

@@ -31,6 +31,26 @@ function drawOpen(ctx: Ctx, picture: Picture): void {
   else drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: Math.min(12, w * 0.12) });
 }
 
+/** A round stage, seen from a little above, on which something new appears. */
+function drawPodium(ctx: Ctx, { w, h }: Picture): void {
+  const [middle, ry] = [h * 0.42, h * 0.38];
+  const disc = (y: number, inset: number, ...colours: string[]) => {
+    const [a, b] = [w / 2 - 4 - inset, ry - inset * 0.7];
+    ctx.beginPath();
+    ctx.ellipse(w / 2, y, a, b, 0, 0, Math.PI * 2);
+    ctx.fillStyle = down(ctx, y - b, y + b, ...colours);
+    ctx.fill();
+  };
+  const gold = ['#FFF3C4', '#FFDB84', '#D99A42', '#7A4320'];
+  disc(h * 0.6, 0, '#150E24', '#150E24');
+  disc(h * 0.56, 2, '#3A2D70', '#3A2D70');
+  disc(middle, 0, '#150E24', '#150E24');
+  disc(middle, 2, ...gold);
+  disc(middle, 7, '#332B78', '#7466D6');
+  disc(middle, w * 0.13, ...gold);
+  disc(middle, w * 0.13 + 2, '#3E3190', '#8A7BEA');
+}
+
 const shade = (ctx: Ctx, { w, h }: Picture) =>
   drawPiece(ctx, 'plateLock', { w, h, radius: Math.min(10, w * 0.1) });
 
@@ -105,6 +125,10 @@ function drawShine(ctx: Ctx, { w, h }: Picture): void {
 }
 
 export const frameRules: readonly Rule[] = [
+  { match: /^jhcg_bg_03$/, size: [360, 110], draw: drawPodium },
+  { match: /^jhcg_bg02$/, size: [420, 300], draw: drawRays },
+  // Lies over the icon.
+  { match: /jndk02$/, size: [82, 82], draw: drawOpen },
   { match: /^bb_bg_hd$/, size: [464, 146], draw: drawShine },
   {
     match: /^common_bg_hbk$/,

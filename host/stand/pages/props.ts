@@ -66,3 +66,15 @@ export const PropColumnsPage = pageOf({
     sample(216, 36, { is: 'Component', skin: 'PropChangeTipsSkin' }),
   ],
 });
+
+const power = (value: number, more: object): Sample =>
+  sample(430, 66, { is: 'CombatModuleView', calls: { setCombat: [value] }, ...more });
+
+export const CombatPage = pageOf({
+  'CombatModuleView, with and without details': [
+    power(980, {}),
+    power(12_864_000, { isShowDatail: 'false' }),
+    power(1_286_400_000, { bindModuleId: 29 }),
+  ],
+  CombatTipsView: [sample(300, 44, { is: 'CombatTipsView', calls: { setCombat: [128_640] } })],
+});

@@ -6,6 +6,7 @@ import { setConfig } from '../../core/config.ts';
 import { type GridCfg, GridType, type GridVo } from '../../core/GridModel.ts';
 import { linkModel } from '../../core/LinkModel.ts';
 import '../star/AbyssStarRender.ts';
+import { CHOSEN_STEP, type CountItem, GridCountItemView } from './GridCountItemView.ts';
 import { GridItemView } from './GridItemView.ts';
 import { GridTipsItemView } from './GridTipsItemView.ts';
 
@@ -163,4 +164,22 @@ test('a tap describes the item, unless the cell is empty or told not to', () => 
   full!.post(Ev.TAP);
   expect(tip).toHaveBeenCalledExactlyOnceWith(full!.info, false, 8);
   expect(full!.info!.id).toBe(1);
+});
+
+test('no more pieces can be chosen than there are, and every step is told', () => {
+  const item: CountItem = { itemInfo: { key: 1, value: 3 }, selectCount: 0 };
+  const row = new GridCountItemView();
+  const steps: boolean[] = [];
+  stage.on(CHOSEN_STEP, ({ data }: { data: boolean }) => steps.push(data));
+  row.partsMade();
+  stage.addChild(row).data = item;
+  const shown = (): unknown[] => [row.gridItem.lblCount.text, row.btnSub.visible];
+  expect(shown()).toEqual(['3', false]);
+  for (let i = 0; i < 4; i++) row.btnAdd.post(Ev.TAP);
+  expect(shown()).toEqual(['3/3', true]);
+  row.btnSub.post(Ev.TAP);
+  row.subCount();
+  expect([item.selectCount, ...steps]).toEqual([1, true, true, true, false]);
+  row.removeSelf();
+  expect(item.selectCount).toBe(0);
 });

@@ -27,7 +27,7 @@ const EN_SPACE = '\u2002';
 /** Names of two and three characters are as wide as those of four, so that a column of them is straight. */
 export function nameText({ name }: PropVo): string {
   const text = StringUtil.getNameStr(name);
-  return name.length === 3 ? text.replaceAll(' ', EN_SPACE) : text;
+  return name?.length === 3 ? text.replaceAll(' ', EN_SPACE) : text;
 }
 
 /** Puts a label behind another one; with a place of its own only when the other one reaches so far. */

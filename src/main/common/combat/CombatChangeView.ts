@@ -1,0 +1,114 @@
+import { type Container, type DisplayObject, findClass, Tween } from '#engine';
+import { loopMgr, observer, soundMgr } from '#pub';
+import { MAIN_VIEW_READY } from '../../core/events.ts';
+import type { ViewClass } from '../../core/ShowOpt.ts';
+import { LAYER, ui } from '../../core/UIMgr.ts';
+import { COMBAT_ROSE, userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+
+/** How far above the lower edge it stands over these screens; the first one that is open counts. */
+const places: readonly (readonly [view: string, bottom: number])[] = [
+  ['AchieveView', 480],
+  ['LegendView', 450],
+  ['PetView', 600],
+  ['RoleView', 500],
+  ['RingView', 400],
+  ['FaZhenView', 450],
+  ['DuanZaoView', 430],
+  ['SkillMainView', 410],
+  ['RuneUpView', 600],
+  ['GodDessUpView', 580],
+  ['GodContractView', 510],
+];
+const ELSEWHERE = { raised: 400, usual: 350 };
+
+const RISE = { pixels: 20, ms: 300 };
+const STAYS = 1500;
+const FADE = 400;
+const GAIN = { stays: 600, fade: 1000 };
+
+/** The character's power rolls from the old figure to the new one, over whatever screen changed it. */
+export class CombatChangeView extends View('CombatChangeSkin') {
+  private static one: CombatChangeView | undefined;
+  /** Whether the player has the setting that moves it up; the settings tell. */
+  static backShow: () => boolean = () => false;
+
+  static ins(): CombatChangeView {
+    return (this.one ??= new CombatChangeView());
+  }
+  static showCombatChange(now: number, before: number): void {
+    this.ins().play(now, before);
+  }
+
+  override onCreate(): void {
+    this.touchEnabled = this.touchChildren = false;
+    this.touchThrough = true;
+  }
+
+  private play(now: number, before: number): void {
+    // One that is still showing starts anew.
+    this.removeSelf();
+    this.partsMade();
+    const gain = Math.round(now - before);
+    const { fntCombat, fntAdd, boxChange } = this;
+    fntAdd.text = gain > 0 ? `+${gain}` : '';
+    boxChange.alpha = 1;
+    this.fit(now);
+    fntCombat.value = before;
+
+    const bottom = placeOver();
+    Object.assign(this, { alpha: 0, horizontalCenter: 0, bottom });
+    ui.addChild(this, LAYER.tip);
+    soundMgr.playOnce('ui_role_phaseup_num');
+    Tween.get<CombatChangeView>(this)
+      .to({ alpha: 1, bottom: bottom + RISE.pixels }, RISE.ms)
+      .wait(STAYS)
+      .to({ alpha: 0 }, FADE)
+      .call(() => this.removeSelf());
+    loopMgr.once(() => fntCombat.combatAni(now, before), this, RISE.ms);
+    if (gain > 0)
+      Tween.get(boxChange)
+        .wait(RISE.ms + GAIN.stays)
+        .to({ alpha: 0 }, GAIN.fade);
+  }
+
+  /** The strip reaches behind the digits and the gain. */
+  private fit(now: number): void {
+    const { bgImg, fntCombat, boxChange } = this;
+    fntCombat.value = now;
+    const digits = fntCombat.text.length;
+    // Before its font is there, a number has no width.
+    const width = Math.max(fntCombat.width, 25 * digits - 9 * (digits - 1));
+    boxChange.x = fntCombat.x + width + 8;
+    this.width = boxChange.x + boxChange.width;
+    bgImg.width = (this.width + 60) / bgImg.scaleX;
+  }
+
+  override destroy(): void {
+    Tween.removeTweens(this.boxChange);
+  }
+}
+
+function placeOver(): number {
+  const found = places.find(([name]) => {
+    const cls = findClass(name) as ViewClass | undefined;
+    return !!cls && [ui.moduleLayer, ui.popLayer].some((layer) => holds(layer, cls));
+  });
+  return found?.[1] ?? (CombatChangeView.backShow() ? ELSEWHERE.raised : ELSEWHERE.usual);
+}
+
+/** Screens may be pages of others. */
+function holds(parent: Container, cls: ViewClass): boolean {
+  return parent.children.some(
+    (child: DisplayObject) =>
+      child instanceof cls || ('children' in child && child.visible && holds(child as Container, cls)),
+  );
+}
+
+// Made ahead, so that its letters are there when it shows.
+observer.once(MAIN_VIEW_READY, () => CombatChangeView.ins(), CombatChangeView);
+userModel.on(
+  COMBAT_ROSE,
+  (before: number, now: number) => CombatChangeView.showCombatChange(now, before),
+  CombatChangeView,
+);
