@@ -26,7 +26,8 @@ const currency = (id: number, name: string, describe: string, glyph?: Glyph, qua
 });
 
 type More = Partial<Omit<ItemRow, 'id' | 'name' | 'quality' | 'describe'>>;
-const item = (
+/** For the files of features, too. */
+export const item = (
   id: number,
   name: string,
   glyph: Glyph,

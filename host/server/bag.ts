@@ -1,15 +1,20 @@
+import { content } from '../../.gen/content.ts';
 import { costs } from '../../src/main/core/costs.ts';
 import type { ItemRow, UseItemRow } from '../../src/main/core/rows.ts';
 import type { ItemDataInfo } from '../../src/protocol/item.ts';
-import { tables } from '../content/item.ts';
+import type { Content } from '../Content.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { moneyOf, pay, Reason } from './player.ts';
 
-const byId = <R extends { id: number }>(rows: readonly object[] | undefined): ReadonlyMap<number, R> =>
-  new Map((rows as readonly R[]).map((row) => [row.id, row]));
-const items = byId<ItemRow>(tables?.['item']);
-const uses = byId<UseItemRow>(tables?.['useItem']);
+/** A table's rows from the files of all features. */
+const byId = <R extends { id: number }>(table: 'item' | 'useItem'): ReadonlyMap<number, R> => {
+  const files = Object.values(content) as Content[];
+  const rows = files.flatMap(({ tables }) => (tables?.[table] ?? []) as readonly object[] as readonly R[]);
+  return new Map(rows.map((row) => [row.id, row]));
+};
+const items = byId<ItemRow>('item');
+const uses = byId<UseItemRow>('useItem');
 
 const CURRENCY = 1;
 const CHOICE = 2;

@@ -109,6 +109,20 @@ function drawSquare(ctx: Ctx, { w, h, id }: Picture): void {
   drawHead(ctx, goddessOf(id), -side * 0.02, side * 0.03, side * 1.04);
 }
 
+/** A card of the codex: a goddess fills it, the lower part stays dark for her name. */
+function drawCard(ctx: Ctx, { w, h, id }: Picture): void {
+  ctx.clip(roundBox(2, 2, w - 4, h - 4, 10));
+  fillBack(ctx, BACKS[(id * 3) % BACKS.length]!, w, h);
+  drawHead(ctx, goddessOf(id % 100), w * -0.1, h * 0.04, w * 1.2);
+  const shade = ctx.createLinearGradient(0, h * 0.62, 0, h);
+  shade.addColorStop(0, 'rgba(11,7,25,0)');
+  shade.addColorStop(0.5, 'rgba(11,7,25,.85)');
+  ctx.fillStyle = shade;
+  ctx.fillRect(0, 0, w, h);
+}
+const drawCardFrame = (ctx: Ctx, { w, h }: Picture) =>
+  drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: 11 });
+
 const BEASTS = ['slimeHorned', 'demon', 'skull', 'slime'];
 const BEAST_TINTS = ['violet', 'ruby', 'azure', 'green', 'amber', 'teal', 'rose'];
 
@@ -146,6 +160,8 @@ function drawNobody(ctx: Ctx, picture: Picture): void {
 }
 
 export const headRules: readonly Rule[] = [
+  { match: /^card_\d\d+$/, size: [150, 210], draw: drawCard },
+  { match: /^tj_kp0\d$/, size: [150, 210], draw: drawCardFrame },
   { match: /^body_head_/, size: [104, 100], draw: drawBeast },
   {
     match: /^(main_icn_tx|sz_kuang_(\d|dk$))|_txk$|^aybs_bg_bstxk$|^sz_touxiangkuang/,

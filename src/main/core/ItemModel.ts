@@ -9,6 +9,7 @@ import { config, tableOf } from './config.ts';
 import type { Condition } from './costs.ts';
 import type { GridVo } from './GridModel.ts';
 import { ItemReds } from './ItemReds.ts';
+import { choiceViewOf } from './itemTips.ts';
 import { ModuleOpenUtil } from './ModuleOpenUtil.ts';
 import { openNamed } from './openNamed.ts';
 import { quickOffers } from './QuickOffers.ts';
@@ -137,7 +138,7 @@ export class ItemModel extends BagStore {
     if (!row || !(count > 0)) return;
     // An inactive dress-up leads to its screen instead of a refusal.
     if (use && use.useType !== Kind.dressUp && !this.checkCanUseItem(row, true)) return;
-    if (use?.open === Open.choice && !indexs.length) openNamed('UserItemSelectView', { params: [vo] });
+    if (use?.open === Open.choice && !indexs.length) openNamed(choiceViewOf(use), { params: [vo] });
     else this.userItem(vo, Math.min(count, use?.useSingleNumber || Infinity), indexs, counts);
   }
 

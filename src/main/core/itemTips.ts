@@ -15,12 +15,16 @@ const CHOICE = 2;
 const BOXES: readonly number[] = [8, 9, 18, 23];
 const isPair = (text?: string): boolean => /^\d+:\d+$/.test(text ?? '');
 
+/** Chests that let the player choose say so in their use row. */
+export const choiceViewOf = ({ getParam }: UseItemRow): string =>
+  getParam?.includes('FURNITURE') ? 'UseFurnitureView' : 'UserItemSelectView';
+
 /** For items without a tip of their own: what their use looks like decides. */
 function tipOfUse(row: ItemRow, use: UseItemRow, canUse: boolean): string | undefined {
   if (row.itemType === PIECES) return 'ItemCollectTipView';
   if (isPair(use.getParam) && isPair(use.getParam2)) return 'ItemCityTipsView';
   if (!canUse) return undefined;
-  if (use.open === CHOICE) return 'UserItemSelectView';
+  if (use.open === CHOICE) return choiceViewOf(use);
   const sells: readonly number[] = [GridType.dressUp, GridType.title];
   if (use.useType === SELL || sells.includes(row.itemType)) return 'ItemSellTipView';
   return BOXES.includes(row.itemType) ? 'ItemAllRwdTipsView' : 'ItemUseTips1View';

@@ -25,6 +25,10 @@ export interface ItemRow extends Row {
   readonly useMenu?: number;
   /** What one piece costs in the quick-buy popup. */
   readonly price?: readonly Pair[];
+  /** "$3" where the worth of the item grows with the stages passed: {0} of its description, and its contents. */
+  readonly formula?: string;
+  /** Size of the picture where it is shown large. */
+  readonly scale?: number;
 }
 
 export interface UseItemRow extends Row {

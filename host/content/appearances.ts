@@ -1,0 +1,134 @@
+import type {
+  CardRow,
+  DressUpRow,
+  GoddessRow,
+  GraceRow,
+  ShownRow,
+  StarRow,
+  TitleRow,
+} from '../../src/main/common/tips/appearance/tables.ts';
+import type { ItemRow, UseItemRow } from '../../src/main/core/rows.ts';
+import type { GridCfg } from '../../src/main/core/GridModel.ts';
+import type { Row } from '../../src/main/core/Table.ts';
+import type { Content } from '../Content.ts';
+import { item } from './item.ts';
+
+// One of each kind, for as long as their features have no rows of their own.
+
+/** Kinds of items, and the conditions of their use. */
+const Type = { goddess: 3, fashion: 4, title: 5, wing: 6, dressUp: 12, pet: 16, grace: 17 } as const;
+const DRESS_UP = 5;
+
+const rows: ItemRow[] = [
+  item(3101, '晨曦圣羽', 'wings', 5, '集齐后可激活幻翼，展翅时洒下晨曦般的光辉', {
+    itemType: Type.wing,
+    access: '155',
+  }),
+  item(3201, '星海礼装', 'dress', 5, '激活后改变角色外观', { itemType: Type.fashion, access: '9' }),
+  item(3202, '龙牙巨剑', 'sword', 6, '激活后改变武器外观', { itemType: Type.fashion, access: '154' }),
+  item(3301, '雅典娜之心', 'heart', 5, '激活女神雅典娜所需的信物', {
+    itemType: Type.goddess,
+    access: '33,45',
+  }),
+  item(3401, '曙光勇者', 'crown', 4, '授予第一批踏上旅途的勇者', {
+    itemType: Type.title,
+    useType: 3401,
+    stack: 1,
+  }),
+  item(3402, '万众瞩目', 'crown', 6, '只属于巅峰强者的荣耀', {
+    itemType: Type.title,
+    useType: 3401,
+    stack: 1,
+  }),
+  item(3501, '银月头像', 'card', 3, '使用后激活专属头像', { itemType: Type.dressUp, useType: 3501 }),
+  item(3502, '花语头像框', 'flower', 4, '使用后激活头像框，持续30天', {
+    itemType: Type.dressUp,
+    useType: 3501,
+  }),
+  item(3503, '星夜聊天框', 'letter', 5, '使用后激活聊天框', { itemType: Type.dressUp, useType: 3501 }),
+  item(3601, '小火龙之蛋', 'egg', 4, '孵化后获得战宠小火龙', { itemType: Type.pet, access: '170' }),
+  item(3701, '圣恩之冠', 'crown', 6, '激活圣恩所需的圣物', { itemType: Type.grace, access: '41' }),
+];
+
+const useItem: UseItemRow[] = [
+  { id: 3401, useType: 0, getParam: '5:50' },
+  { id: 3501, useType: DRESS_UP, getParam: '5:30', useSingleNumber: 1 },
+];
+
+const steps: Record<'wingStar' | 'fashionStar', StarRow[]> = {
+  wingStar: [
+    { id: 1, star: 0, wingId: 1, cost: '3101:1', prop: 'ATT:1200,DEF:600,HP:18000', param: '1,1,1' },
+  ],
+  fashionStar: [
+    { id: 1, fashionId: 1, cost: '3201:1', prop: 'ATT:800,HP:12000,CRIT:260', param: '1,1,1' },
+    { id: 2, fashionId: 2, cost: '3202:1', prop: 'ATT:2400,CRITDMG:500', param: '1,1' },
+  ],
+};
+const shown: Record<'wing' | 'fashion', ShownRow[]> = {
+  wing: [{ id: 1, showRes: 13001 }],
+  fashion: [
+    { id: 1, type: 1, showRes: 10008 },
+    { id: 2, type: 2, showRes: 12009 },
+  ],
+};
+const goddess: (GoddessRow & { name: string })[] = [
+  { id: 1, name: '雅典娜', showRes: 10201, prop: 'ATT:900,DEF:900,HP:9000', godType: 1 },
+];
+const goddessMaterial = [{ id: 3301, goddessId: 1, type: 2 }];
+const title: TitleRow[] = [
+  { id: 1, itemId: 3401, showRes: 'title_4', prop: 'ATT:300,HP:4000' },
+  { id: 2, itemId: 3402, showRes: 'title_3', prop: 'ATT:1800,CRIT:500,HP:20000' },
+];
+const dressUp: DressUpRow[] = [
+  { id: 1, itemId: 3501, type: 1, showRes: 'main_tx_6', prop: 'HP:1000' },
+  { id: 2, itemId: 3502, type: 2, showRes: 'sz_kuang_3', prop: 'ATT:100,HP:1000', duration: 30 },
+  { id: 3, itemId: 3503, type: 3, showRes: 'lt_bg_kuang_2', prop: 'ATT:260' },
+];
+const holyGrace: GraceRow[] = [
+  {
+    id: 1,
+    cost: '3701:1',
+    upProp: 'ATT:3000,DEF:1500,HP:42000',
+    res: 'fabao/10007_stand_4',
+    desc: "生命低于<font color='#6eb84a'>30%</font>时，立即回复20%生命，并在5秒内免疫控制",
+  },
+];
+const pet: (Row & { itemId: number })[] = [{ id: 1, itemId: 3601 }];
+const card: CardRow[] = [
+  { id: 1, cardId: 101, name: '晨曦女神', quality: 4, type: 1, prop: 'ATT:500,HP:8000', rate: '1,1' },
+];
+const cardChip: GridCfg[] = [
+  { id: 5101, name: '晨曦女神卡', quality: 4, icon: 'itemIcon_17', describe: '记录晨曦女神传说的卡牌' },
+];
+const godnessMazeArms = [
+  {
+    id: 6101,
+    name: '迷宫之弓',
+    quality: 5,
+    icon: 'itemIcon_21',
+    desc: '在神之迷宫中装备后，普通攻击有几率射出三支光箭',
+    port: 'ATT:20,CRIT:10',
+  },
+];
+
+export const tables = {
+  item: rows,
+  useItem,
+  ...steps,
+  ...shown,
+  goddess,
+  goddessMaterial,
+  title,
+  dressUp,
+  holyGrace,
+  pet,
+  card,
+  cardChip,
+  godnessMazeArms,
+} as Content['tables'];
+
+/** Titles are written, not drawn. */
+export const pictures: Content['pictures'] = {
+  title_4_png: { text: '曙光勇者' },
+  title_3_png: { text: '万众瞩目' },
+};

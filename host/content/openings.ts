@@ -1,0 +1,41 @@
+import type { GridCfg, GridVo } from '../../src/main/core/GridModel.ts';
+import type { ItemRow } from '../../src/main/core/rows.ts';
+import type { Content } from '../Content.ts';
+import { tables as appearances } from './appearances.ts';
+import { tables as equipment } from './equip.ts';
+import { tables as items } from './item.ts';
+import { tables as special } from './tips.ts';
+
+/** The record of an item of the sample tables, as its cell would pass it on. */
+function itemOf(id: number, count = 1, type?: number, com?: unknown): GridVo {
+  const rows = [appearances, equipment, items, special].flatMap((tables) =>
+    Object.values(tables as Record<string, readonly GridCfg[]>).flat(),
+  );
+  const cfg = rows.find((row) => row.id === id && 'quality' in row)!;
+  const flags = { showLv: true, showName: true, showCount: true, eff: true };
+  return { id, count, type: type ?? (cfg as ItemRow).itemType, cfg, com, ...flags };
+}
+
+const RUNE = 102;
+const EQUIP = 101;
+const GEM = 115;
+
+/** Something for every tip to describe. */
+export const openings: Content['openings'] = {
+  BuffTipsView: [9901, true],
+  EquipTipsView: [itemOf(200_331, 1, EQUIP)],
+  GemStoneTipsView: [itemOf(7101, 4, GEM)],
+  ItemAllRwdTipsView: [itemOf(1507, 3)],
+  ItemCityTipsView: [itemOf(1501, 3), true],
+  ItemCollectTipView: [itemOf(1107, 23)],
+  ItemLinkTipsView: [itemOf(1003, 350)],
+  ItemSellTipView: [itemOf(1504, 5)],
+  ItemTipsView: [itemOf(1102, 3)],
+  ItemUseTips1View: [itemOf(1001, 20)],
+  OtherAvatarTipsView: [itemOf(3502, 1, undefined, 1)],
+  RoleSkillTipsView: ['9901_2_3', 0],
+  RuneTipsView: [itemOf(7001, 1, RUNE, 7)],
+  TranssexualItemView: [itemOf(1502)],
+  UseFurnitureView: [itemOf(1503, 5)],
+  UserItemSelectView: [itemOf(1103, 3)],
+};

@@ -1,0 +1,27 @@
+import type { Container, DisplayObject, Group } from '#engine';
+
+/**
+ * The parts of a tip that come and go. What is hidden lies in a holder that nobody sees, so that the others close up;
+ * what comes back stands where the layout had it.
+ */
+export class Sections {
+  private readonly homes = new Map<DisplayObject, Container>();
+  /** The children that the layout gave each box. */
+  private readonly orders = new Map<Container, readonly DisplayObject[]>();
+
+  constructor(private readonly holder: Group) {}
+
+  show(part: DisplayObject, shown: boolean): void {
+    const home = this.homes.get(part) ?? part.parent!;
+    if (!this.orders.has(home)) this.orders.set(home, [...home.children]);
+    this.homes.set(part, home);
+    if (shown === (part.parent === home)) return;
+    if (!shown) {
+      this.holder.addChild(part);
+      return;
+    }
+    const order = this.orders.get(home)!;
+    const before = order.slice(0, order.indexOf(part)).filter((other) => other.parent === home);
+    home.addChildAt(part, before.length);
+  }
+}

@@ -1,0 +1,85 @@
+import { tableOf } from '../../../core/config.ts';
+import { type CostSource, costs } from '../../../core/costs.ts';
+import type { PropSource } from '../../../core/PropUtil.ts';
+import type { Row } from '../../../core/Table.ts';
+
+// What tips read of the tables of appearances. The tables belong to their features, which know the rest of the rows.
+
+/** The steps of a wing or a fashion. */
+export interface StarRow extends Row {
+  readonly cost: CostSource;
+  readonly prop: string;
+  readonly param?: string;
+  readonly star?: number;
+  readonly wingId?: number;
+  readonly fashionId?: number;
+}
+export interface ShownRow extends Row {
+  readonly showRes: number | string;
+  /** Fashions: 1 for the body, else for the weapon. */
+  readonly type?: number;
+}
+export interface GoddessRow extends ShownRow {
+  readonly prop: PropSource;
+  readonly godType: number;
+}
+export interface TitleRow extends ShownRow {
+  readonly itemId: number;
+  readonly prop?: PropSource;
+  /** An effect in place of the picture. */
+  readonly showEffect?: string;
+}
+export interface DressUpRow extends ShownRow {
+  readonly itemId: number;
+  readonly prop?: PropSource;
+  /** 1 head, 2 frame of the head, 3 frame of chat messages. */
+  readonly type: number;
+  /** Above 0 it ends. */
+  readonly duration?: number;
+}
+export interface CardRow extends Row {
+  readonly cardId: number;
+  readonly name: string;
+  readonly quality: number;
+  /** Group of the codex. */
+  readonly type: number;
+  readonly prop: string;
+  readonly rate?: string;
+}
+export interface GraceRow extends Row {
+  readonly cost: CostSource;
+  readonly upProp: PropSource;
+  /** Animation. */
+  readonly res: string;
+  readonly desc: string;
+}
+export interface PetRow extends Row {
+  readonly itemId: number;
+}
+
+const rows = <R extends Row>(table: string): readonly R[] =>
+  (tableOf(table)?.list ?? []) as unknown as readonly R[];
+const rowOfItem = <R extends Row>(table: string, itemId: number): R | undefined =>
+  tableOf(table)?.getCfgByProp('itemId', itemId) as R | undefined;
+
+export const rowById = <R extends Row>(table: string, id: number | undefined): R | undefined =>
+  tableOf(table)?.get(id) as R | undefined;
+
+export const titleOf = (itemId: number): TitleRow | undefined => rowOfItem('title', itemId);
+export const dressUpOf = (itemId: number): DressUpRow | undefined => rowOfItem('dressUp', itemId);
+export const petOf = (itemId: number): PetRow | undefined => rowOfItem('pet', itemId);
+
+/** The step that an item pays for; of several the last. */
+export const stepOf = (table: 'wingStar' | 'fashionStar', itemId: number): StarRow | undefined =>
+  rows<StarRow>(table)
+    .filter(({ cost, star = 0 }) => !star && costs(cost)[0]?.key === itemId)
+    .pop();
+
+export const graceOf = (itemId: number): GraceRow | undefined =>
+  rows<GraceRow>('holyGrace').find(({ cost }) => costs(cost).some(({ key }) => key === itemId));
+
+/** The number of a card ends its item's id, in two or three digits. */
+export function cardOf(itemId: number): CardRow | undefined {
+  const long = itemId % 1000;
+  return tableOf('card')?.getCfgByProp('cardId', long > 99 ? long : itemId % 100) as CardRow | undefined;
+}

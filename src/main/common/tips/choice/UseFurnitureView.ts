@@ -1,0 +1,10 @@
+import type { GridVo } from '../../../core/GridModel.ts';
+import { View } from '../../../core/View.ts';
+import { ChoiceTips } from './ChoiceTips.ts';
+
+/** The same for chests with furniture. */
+export class UseFurnitureView extends View('UseFurnitureSkin', ChoiceTips) {
+  override onOpen(vo: GridVo): void {
+    this.offer(vo, this.lstItem, this);
+  }
+}

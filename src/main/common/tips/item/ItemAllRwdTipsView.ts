@@ -1,0 +1,48 @@
+import { lanTxt, StringUtil } from '#pub';
+import { conditionValue } from '../../../core/conditionValues.ts';
+import type { GridVo } from '../../../core/GridModel.ts';
+import { itemModel } from '../../../core/ItemModel.ts';
+import { View } from '../../../core/View.ts';
+import { showContents } from './contents.ts';
+import { showHead } from './itemHead.ts';
+import { ItemTips } from './ItemTips.ts';
+import { contentsOf, rowOf, usableAtOnce, useOf } from './itemTexts.ts';
+import { limitChoice, nameUse } from './useRow.ts';
+
+/** What has to hold before a use: `useType` of its row. */
+const LEVEL = 1;
+const ONLINE_DAYS = 11;
+/** Boxes whose description is the same for all of them. */
+const BOX_OF_THE_DAY = 20;
+
+/** A box that is opened from its tip, as many at once as the player chooses. */
+export class ItemAllRwdTipsView extends View('ItemAllRwdTipsSkin', ItemTips) {
+  override onOpen(vo: GridVo, choose = true): void {
+    this._gridVo = vo;
+    const row = rowOf(vo);
+    const use = useOf(row);
+    const owned = itemModel.getCountById(row.id);
+    showHead(this, vo, {
+      count: usableAtOnce(row, owned),
+      level: (use?.useType === LEVEL && use.useParam) || 1,
+      text: row.itemType === BOX_OF_THE_DAY ? lanTxt.k_2256 : row.describe,
+    });
+    const contents = contentsOf(row);
+    showContents(this, contents);
+    limitChoice(this.numChoose, row, owned);
+    nameUse(this.btnUse, row);
+    this.btnUse.clk(this.useChosen, this);
+
+    const days = (use?.useType === ONLINE_DAYS && use.useParam) || 0;
+    const locked = conditionValue('ONLINEDAY') < days;
+    this.lblLimt.text = StringUtil.substitute(lanTxt.k_2516, days);
+    this.sections.show(this.boxRwd, contents.length > 0);
+    this.sections.show(this.numChoose, choose);
+    this.sections.show(this.useBox, !locked);
+    this.sections.show(this.boxLimit, locked);
+  }
+
+  private useChosen(): void {
+    this.use(this.numChoose.curVal);
+  }
+}

@@ -1,0 +1,36 @@
+import { lanTxt } from '#pub';
+import type { GridVo } from '../../../core/GridModel.ts';
+import { ui } from '../../../core/UIMgr.ts';
+import { View } from '../../../core/View.ts';
+import { showHead } from './itemHead.ts';
+import { ItemTips } from './ItemTips.ts';
+import { rowOf, useOf } from './itemTexts.ts';
+
+const BAR = 178;
+
+/** Pieces, so many of which are put together at a time. */
+export class ItemCollectTipView extends View('ItemCollectTipSkin', ItemTips) {
+  /** Pieces that one use takes. */
+  private needed = 1;
+
+  override onOpen(vo: GridVo): void {
+    this._gridVo = vo;
+    showHead(this, vo);
+    const count = vo.count || 0;
+    this.needed = useOf(rowOf(vo))?.useParam || 1;
+    const { needed, numChoose, btnUse } = this;
+    this.lblValue.text = `${count}/${needed}`;
+    this.imgBar.width = Math.min(BAR, Math.floor((BAR * count) / needed));
+    this.imgBar.visible = count > 0;
+    numChoose.maxVal = Math.floor(count / needed);
+    if (count >= needed) numChoose.curVal = 1;
+    btnUse.label = lanTxt.k_874;
+    btnUse.clk(this.useChosen, this);
+  }
+
+  private useChosen(): void {
+    const { curVal } = this.numChoose;
+    if (curVal > 0) this.use(curVal * this.needed);
+    else ui.showMsg(lanTxt.k_1273);
+  }
+}

@@ -1,0 +1,45 @@
+import { lanTxt, StringUtil } from '#pub';
+import { firstCost } from '../../../core/costs.ts';
+import { GridType, type GridVo } from '../../../core/GridModel.ts';
+import { itemModel } from '../../../core/ItemModel.ts';
+import { linkModel } from '../../../core/LinkModel.ts';
+import { openNamed } from '../../../core/openNamed.ts';
+import { ui } from '../../../core/UIMgr.ts';
+import { View } from '../../../core/View.ts';
+import { itemNameOf } from '../../grid/cellLook.ts';
+import { tipFacts } from '../tipFacts.ts';
+import { showHead } from './itemHead.ts';
+import { ItemTips } from './ItemTips.ts';
+import { rowOf } from './itemTexts.ts';
+
+/** An item that is used on some screen: its button leads there. */
+export class ItemLinkTipsView extends View('ItemLinkTipsSkin', ItemTips) {
+  override onOpen(vo: GridVo): void {
+    this._gridVo = vo;
+    const row = rowOf(vo);
+    showHead(this, vo, { name: itemNameOf(row) });
+    const isJewelry = vo.type === GridType.jewelry;
+    if (isJewelry) {
+      this.lblRecover.text = StringUtil.substitute(lanTxt.k_481, firstCost(row.split)?.value ?? 0);
+    }
+    this.btnUse.label = tipFacts.isTurntableItem(row.id) ? lanTxt.k_874 : lanTxt.k_876;
+    this.btnUse.clk(this.goThere, this);
+    this.sections.show(this.boxExtra, isJewelry);
+    this.sections.show(this.useBox, !!row.useMenu);
+  }
+
+  private goThere(): void {
+    const { id, useMenu = 0 } = rowOf(this._gridVo);
+    this.close();
+    if (tipFacts.lifeUsesLeft(id) !== undefined && tipFacts.canUseLifeItem()) {
+      itemModel.userItem(this._gridVo, 1);
+    } else if (!tipFacts.isTurntableItem(id)) {
+      linkModel.doLinkTo(useMenu);
+    } else if (tipFacts.turntableRuns()) {
+      linkModel.linkToActivitySpeedTurn();
+      openNamed('ActivitySpeedFoodieView');
+    } else {
+      ui.showMsg(lanTxt.k_2171);
+    }
+  }
+}

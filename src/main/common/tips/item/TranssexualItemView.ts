@@ -1,0 +1,38 @@
+import { lanTxt } from '#pub';
+import type { GridVo } from '../../../core/GridModel.ts';
+import { ResNameUtil } from '../../../core/ResNameUtil.ts';
+import { ui } from '../../../core/UIMgr.ts';
+import { userModel } from '../../../core/UserModel.ts';
+import { View } from '../../../core/View.ts';
+import { figures } from '../figures.ts';
+import { tipFacts } from '../tipFacts.ts';
+import { showHead } from './itemHead.ts';
+import { ItemTips } from './ItemTips.ts';
+
+/** Changes the character's sex, and shows what comes of it. Who is married can't use it. */
+export class TranssexualItemView extends View('TranssexualItemSkin', ItemTips) {
+  override onOpen(vo: GridVo): void {
+    this._gridVo = vo;
+    showHead(this, vo);
+    const look = ResNameUtil.getShowAvatarInfo(null, true);
+    const { sex } = userModel;
+    for (const [holder, shown] of [
+      [this.grpRole0, sex],
+      [this.grpRole1, sex === 0 ? 1 : 0],
+    ] as const) {
+      holder.scale = 0.75;
+      figures.painter?.show({ ...look }, holder, false, shown);
+    }
+    this.btnUse.label = lanTxt.k_874;
+    this.btnUse.clk(this.change, this);
+  }
+
+  private change(): void {
+    if (tipFacts.isMarried()) ui.showMsg(lanTxt.k_1339);
+    else this.use(1);
+  }
+  override destroy(): void {
+    figures.painter?.rmv(this.grpRole0);
+    figures.painter?.rmv(this.grpRole1);
+  }
+}

@@ -1,0 +1,17 @@
+import type { List, Scroller } from '#engine';
+import type { Pair } from '../../../core/config.ts';
+import type { GridKey } from '../../../core/gridSource.ts';
+
+/** Of a cell with its gap; four are seen at once. */
+const CELL = 108;
+const SEEN = 4;
+
+/** What a box holds, in a list that is no wider than its cells. A tap on one describes it in turn. */
+export function showContents(
+  parts: { lstRwd: List<GridKey>; scroller: Scroller },
+  contents: readonly Pair[],
+): void {
+  parts.lstRwd.scrollH = 0;
+  parts.lstRwd.setDataArr(contents);
+  parts.scroller.width = CELL * Math.min(SEEN, contents.length);
+}

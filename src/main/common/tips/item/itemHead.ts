@@ -1,0 +1,42 @@
+import type { Img, Label } from '#engine';
+import { ColorUtil } from '#pub';
+import type { GridVo } from '../../../core/GridModel.ts';
+import type { GridItemView } from '../../grid/GridItemView.ts';
+import { describe, levelText, rowOf, type TipRow, useOf } from './itemTexts.ts';
+
+/** The parts at the head of a tip; some layouts have fewer of them. */
+interface HeadParts {
+  itemView: GridItemView;
+  lblDesc: Label;
+  imgBg?: Img;
+  lblName?: Label;
+  lblCount?: Label;
+  lblLv?: Label;
+  lblLvl?: Label;
+}
+interface Head {
+  /** In place of the item's own row. */
+  row?: TipRow;
+  name?: string;
+  count?: number;
+  level?: number | string;
+  text?: string;
+}
+
+/** What the item is, how many there are, from which level on it can be used, what it is for and where to get it. */
+export function showHead(parts: HeadParts, vo: GridVo, head: Head = {}): void {
+  const { row = rowOf(vo), name = row.name, count = vo.count, level } = head;
+  const { itemView, imgBg, lblName, lblCount, lblLv = parts.lblLvl } = parts;
+  const { quality = 1 } = row;
+  itemView.setData(vo);
+  // The record is shared with the cell that was tapped, so only the label is hidden.
+  itemView.lblName.visible = false;
+  if (imgBg) imgBg.source = `tips_bg_pz_${quality}_png`;
+  if (lblName) {
+    lblName.text = name;
+    lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+  }
+  if (lblCount) lblCount.text = count || 0;
+  if (lblLv) lblLv.text = level ?? levelText(Math.max(1, useOf(row)?.useParam ?? 1));
+  parts.lblDesc.textFlow = describe(row, head.text);
+}

@@ -1,0 +1,47 @@
+import type { TextRun } from '#engine';
+import { HtmlUtil, lanTxt, StringUtil } from '#pub';
+import { config, type Pair } from '../../../core/config.ts';
+import { type CostSource, costs } from '../../../core/costs.ts';
+import type { GridCfg, GridVo } from '../../../core/GridModel.ts';
+import { itemModel } from '../../../core/ItemModel.ts';
+import { MathUtil } from '../../../core/MathUtil.ts';
+import type { ItemRow, UseItemRow } from '../../../core/rows.ts';
+import { tipFacts } from '../tipFacts.ts';
+
+/** Items of some kinds stand in tables of their own, which have only a part of this. */
+export type TipRow = GridCfg & Partial<Omit<ItemRow, keyof GridCfg>> & { readonly split?: CostSource };
+
+/** `open` of a use row: its contents are a secret. */
+const SECRET = 8;
+
+export const rowOf = (vo: GridVo): TipRow => vo.cfg as TipRow;
+export const useOf = (row: TipRow): UseItemRow | undefined => config.useItem?.get(row.useType);
+export const levelText = (level: number): string => StringUtil.substitute(lanTxt.k_81, level);
+
+/** What the item is worth at the player's progress; undefined for items that are always worth the same. */
+function worthOf({ formula }: TipRow): number | undefined {
+  return formula === undefined
+    ? undefined
+    : MathUtil.getFormulaValue(formula, { CHAPTER_LEVEL: tipFacts.chapterLevel() });
+}
+
+/** What the table says about an item, and where it can be had. */
+export function describe(row: TipRow, text = row.describe): TextRun[] | string {
+  const worth = worthOf(row);
+  const said = worth === undefined ? text : StringUtil.substitute(text, worth);
+  return HtmlUtil.getHtmlStr(
+    StringUtil.getLineBreakStr(said) + itemModel.getItemAccessTipsById(row as ItemRow),
+  );
+}
+
+export function contentsOf(row: TipRow, tellsSecrets = false): Pair[] {
+  const use = useOf(row);
+  if (!use || (use.open === SECRET && !tellsSecrets)) return [];
+  const worth = worthOf(row);
+  const pairs = costs(use.getParam);
+  return worth === undefined ? pairs : pairs.map(({ key }) => ({ key, value: worth }));
+}
+
+/** How many the player can use at once of so many. */
+export const usableAtOnce = (row: TipRow, count: number): number =>
+  Math.min(count, useOf(row)?.useSingleNumber || Infinity);

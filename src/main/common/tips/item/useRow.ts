@@ -1,0 +1,19 @@
+import { lanTxt } from '#pub';
+import type { ScaleButton } from '../../button/ScaleButton.ts';
+import type { NumChooseView } from '../../input/NumChooseView.ts';
+import { tipFacts } from '../tipFacts.ts';
+import { type TipRow, usableAtOnce } from './itemTexts.ts';
+
+/** Lets the player choose from one up to so many, as far as the item's limits go. */
+export function limitChoice(chooser: NumChooseView, row: TipRow, count: number): void {
+  chooser.textColor = 0xfef3d3;
+  chooser.maxVal = Math.min(usableAtOnce(row, count), tipFacts.lifeUsesLeft(row.id) ?? Infinity);
+}
+
+/** Life-tree items are used on their own screen, which may allow one use from elsewhere. */
+export const goesElsewhere = ({ id }: TipRow): boolean =>
+  tipFacts.lifeUsesLeft(id) !== undefined && !tipFacts.canUseLifeItem();
+
+export function nameUse(button: ScaleButton, row: TipRow): void {
+  button.label = goesElsewhere(row) ? lanTxt.k_876 : lanTxt.k_874;
+}

@@ -1,0 +1,25 @@
+import { GridType, type GridVo } from '../../core/GridModel.ts';
+import { tipsOfType } from '../../core/itemTips.ts';
+import { rowOf, useOf } from './item/itemTexts.ts';
+
+// Which tip describes what. Features add the tips of their own kinds themselves.
+
+const { wing, fashion, goddess, pet, holyGrace, card, mazeArm, title, dressUp } = GridType;
+for (const type of [wing, fashion, goddess, pet, holyGrace, card, mazeArm]) {
+  tipsOfType.add(type, 'OtherAvatarTipsView');
+}
+
+/** Who has such an item can activate or sell it, which other tips are for. */
+const appearance = (vo: GridVo, canUse: boolean): string | undefined =>
+  canUse && useOf(rowOf(vo)) ? undefined : 'OtherAvatarTipsView';
+tipsOfType.add(title, appearance);
+tipsOfType.add(dressUp, appearance);
+
+tipsOfType.add(GridType.jewelry, 'ItemLinkTipsView');
+tipsOfType.add(GridType.equip, 'EquipTipsView');
+tipsOfType.add(GridType.rune, 'RuneTipsView');
+tipsOfType.add(GridType.gem, 'GemStoneTipsView');
+
+/** Item type of what changes the character's sex. */
+const SEX_CHANGE = 24;
+tipsOfType.add(SEX_CHANGE, 'TranssexualItemView');

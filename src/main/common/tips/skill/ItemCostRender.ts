@@ -1,0 +1,23 @@
+import { ColorUtil, HtmlUtil, StringUtil } from '#pub';
+import type { Pair } from '../../../core/config.ts';
+import { gridModel } from '../../../core/GridModel.ts';
+import { itemModel } from '../../../core/ItemModel.ts';
+import { ResNameUtil } from '../../../core/ResNameUtil.ts';
+import { Row } from '../../../core/Row.ts';
+
+const ENOUGH = '#FED265';
+const SHORT = '#FF0C0C';
+
+/** An item that the next level takes, with how many of it the player has. */
+export class ItemCostRender extends Row('ItemCostRenderSkin')<Pair> {
+  protected override dataChanged(): void {
+    const { key, value } = this.data;
+    const { name = '', quality = 1, icon } = gridModel.getIdCfg(key) ?? {};
+    const owned = itemModel.getCountById(key);
+    const have = StringUtil.getColorStr(StringUtil.getDigitString(owned), owned >= value ? ENOUGH : SHORT);
+    this.imgCost.source = ResNameUtil.getItemIconByIcon(icon ?? key);
+    this.txtCost.textFlow = HtmlUtil.getHtmlStr(
+      `${StringUtil.getColorStr(name, ColorUtil.COLOR_STR[quality]!)} （${have}/${value}）`,
+    );
+  }
+}

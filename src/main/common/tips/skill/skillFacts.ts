@@ -1,0 +1,89 @@
+import { StringUtil } from '#pub';
+import { tableOf } from '../../../core/config.ts';
+import type { CostSource } from '../../../core/costs.ts';
+import type { Row } from '../../../core/Table.ts';
+import { levelText } from '../item/itemTexts.ts';
+
+/** A skill at one level. */
+export interface SkillRow extends Row {
+  readonly skillId: number;
+  readonly skillLevel: number;
+  readonly name: string;
+  readonly icon?: string;
+  readonly desc?: string;
+  /** Milliseconds until it can be used again. */
+  readonly cd?: number;
+  /** Total level of the character that this level takes. */
+  readonly level?: number;
+  readonly cost?: CostSource;
+  /** Other skills with the levels that they must have: "3001:2,3002:1". */
+  readonly condition?: string;
+}
+
+/** A skill as the player has it; level 0 is not learnt yet. */
+export interface SkillRecord {
+  readonly id: number;
+  readonly level: number;
+  readonly maxLvl: number;
+  /** 0 base skill, 1 skill of a job, 2 awakening, 22 clone. */
+  readonly skillType: number;
+}
+export interface SkillStep {
+  readonly id: number;
+  readonly level: number;
+}
+/** A skill of a clone: what it has, what the clone's level allows, and what there is. */
+export interface CloneSkill {
+  readonly skillId: number;
+  readonly curLvl: number;
+  readonly limitLvl: number;
+  readonly maxLvl: number;
+  readonly type: number;
+}
+interface Blessing {
+  readonly skillId: number;
+  readonly skillLv: number;
+  /** Blessing level that activates the skill, the one that raises it next, and the present one. */
+  readonly actLv: number;
+  readonly nextLv?: number;
+  readonly curLv: number;
+}
+
+const rowIn = (table: string, id: number, level: number): SkillRow | undefined =>
+  tableOf(table)?.getCfgByProp(['skillId', 'skillLevel'], [id, level]) as SkillRow | undefined;
+
+/**
+ * What the tip of skills asks of the features that have skills; each tells its own when it loads. Until then the tables
+ * answer, and nobody has learnt anything.
+ */
+class SkillFacts {
+  row = (id: number, level = 1): SkillRow | undefined =>
+    rowIn('skill', id, level) ?? rowIn('passiveskill', id, level);
+  text = (id: number, level = 1): string => StringUtil.getLineBreakStr(this.row(id, level)?.desc);
+  levelName = (_id: number, level: number): string => levelText(level);
+
+  // ---- the character's own ----
+
+  record = (_id: number): SkillRecord | undefined => undefined;
+  /** The job that a skill belongs to, and the one that was chosen; 0 for none. */
+  jobOf = (_id: number): number => 0;
+  job = (): number => 0;
+  /** The first skills of a job have been learnt. */
+  isPrepared = (_id: number): boolean => false;
+  awakening = (_id: number): SkillRecord | undefined => undefined;
+  /** The clone's skill as it is now. */
+  clone = (skill: CloneSkill): CloneSkill => skill;
+  /** What the next level of a clone's skill takes, as markup. */
+  cloneNeed = (_skill: CloneSkill): string => '';
+  /** The player wants the next level: checks it and asks the server. */
+  raise = (_skill: SkillRecord, _cost: CostSource, _clone?: CloneSkill): void => {};
+
+  // ---- of other features ----
+
+  blessing = (): Blessing | undefined => undefined;
+  chapter = (): SkillStep | undefined => undefined;
+  guildLevel = (_id: number): number => 0;
+  growth = (_id: number): { readonly name: string; readonly icon: string } | undefined => undefined;
+}
+
+export const skillFacts = new SkillFacts();

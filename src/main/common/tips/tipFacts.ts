@@ -1,0 +1,63 @@
+import { conditionValue } from '../../core/conditionValues.ts';
+import type { GridCfg } from '../../core/GridModel.ts';
+import { type PropSource, PropUtil, type PropVo } from '../../core/PropUtil.ts';
+
+export interface RuneRow extends GridCfg {
+  readonly prop: string;
+  readonly maxLevel: number;
+  /** What it leaves when it is taken apart. */
+  readonly split?: string;
+}
+
+/**
+ * What tips ask of features that lie above them. Each feature tells its own when it loads:
+ *
+ *     tipFacts.isTitleActive = (id) => titleModel.isTitleAct(id);
+ *
+ * Until then nobody has anything.
+ */
+class TipFacts {
+  /** Stages passed: what some items are worth grows with them. */
+  chapterLevel = (): number => conditionValue('PASS');
+
+  // ---- items that have a screen of their own ----
+
+  /** Uses that a life-tree item has left today; undefined for every other item. */
+  lifeUsesLeft = (_itemId: number): number | undefined => undefined;
+  /** The life tree has used such an item just now: the next one may be used from its tip. */
+  canUseLifeItem = (): boolean => false;
+  /** Cards of the speed turntable, whether it runs, and how many of a card the player has there. */
+  isTurntableItem = (_itemId: number): boolean => false;
+  turntableRuns = (): boolean => false;
+  turntableCount = (_itemId: number): number => 0;
+
+  // ---- what the player has activated ----
+
+  isTitleActive = (_titleId: number): boolean => false;
+  /** Stars of a card of the codex; -1 while the player doesn't have it. */
+  cardStar = (_cardId: number): number => -1;
+
+  hasFurniture = (_id: number): boolean => false;
+  isMarried = (): boolean => false;
+
+  // ---- names and looks ----
+
+  cardGroupName = (_group: number): string => '';
+  /** How many marks of which picture stand for the stars of a card, in their order. */
+  cardMarks = (star: number): readonly (readonly [picture: string, count: number])[] => [
+    ['tj_icn_1_png', star],
+  ];
+  goddessTypeName = (_godType: number): string => '';
+  /** What a new pet looks like, and what it gives the player. */
+  petLook = (_petId: number): number => 0;
+  petProps = (_petId: number): PropSource => null;
+
+  // ---- runes ----
+
+  runeProps = ({ prop }: RuneRow, level: number): PropVo[] =>
+    PropUtil.getPropVos(prop, undefined, {}, { RUNE_LV: level });
+  /** The highest level that the player can reach now. */
+  runeMaxLevel = (maxLevel: number): number => maxLevel;
+}
+
+export const tipFacts = new TipFacts();

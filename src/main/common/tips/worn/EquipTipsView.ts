@@ -1,0 +1,21 @@
+import { equipModel, type EquipRow } from '../../../core/EquipModel.ts';
+import type { GridVo } from '../../../core/GridModel.ts';
+import { PropUtil } from '../../../core/PropUtil.ts';
+import { View } from '../../../core/View.ts';
+import { showWorn } from './wornHead.ts';
+
+/** Below the attributes. */
+const FOOT = 70;
+
+/** A piece of equipment that the player sees somewhere; what he wears has a tip of its own. */
+export class EquipTipsView extends View('EquipTipsSkin') {
+  override onOpen(vo: GridVo): void {
+    const row = vo.cfg as unknown as EquipRow;
+    const props = PropUtil.getPropVos(row.prop);
+    this.lblscore.text = showWorn(this, this.equipView, vo, props);
+    this.lblPos.text = equipModel.equipPosStr[row.pos];
+    this.lblLvl.text = equipModel.getWearLvlStr(row);
+    this.lstPro.setDataArr(props);
+    this.height = Math.max(441, this.lstPro.y + this.lstPro.height + FOOT);
+  }
+}

@@ -1,0 +1,25 @@
+import { HtmlUtil, lanTxt } from '#pub';
+import { ComUtil } from '../../../core/ComUtil.ts';
+import type { GridVo } from '../../../core/GridModel.ts';
+import { View } from '../../../core/View.ts';
+import { levelText } from '../item/itemTexts.ts';
+import { type RuneRow, tipFacts } from '../tipFacts.ts';
+import { showSteps, showWorn } from './wornHead.ts';
+
+const EDGE = 50;
+
+/** A rune at its level, what the next one brings, and what is left of it when it is taken apart. */
+export class RuneTipsView extends View('RuneTipsSkin') {
+  override onOpen(vo: GridVo): void {
+    const row = vo.cfg as RuneRow;
+    const level = Number(vo.com) || 1;
+    const now = tipFacts.runeProps(row, level);
+    const isLast = level >= tipFacts.runeMaxLevel(row.maxLevel);
+    this.lblscore.text = showWorn(this, this.runeView, vo, now);
+    this.lblLvl.text = levelText(level);
+    const parts = ComUtil.convertFormulaKVData(row.split, { RUNE_LV: level });
+    const list = ComUtil.getItemDesStr(parts, lanTxt.k_40);
+    this.lblRecover.textFlow = list ? HtmlUtil.getHtmlStr(lanTxt.k_1639 + list) : '';
+    this.height = showSteps(this, now, isLast ? null : tipFacts.runeProps(row, level + 1)) + EDGE;
+  }
+}

@@ -1,0 +1,42 @@
+import type { Group, Img, Label, List } from '#engine';
+import { ColorUtil } from '#pub';
+import type { GridVo } from '../../../core/GridModel.ts';
+import { PropUtil, type PropVo } from '../../../core/PropUtil.ts';
+import type { GridItemView } from '../../grid/GridItemView.ts';
+import type { CombatTipsView } from '../CombatTipsView.ts';
+
+interface Parts {
+  imgBg: Img;
+  lblName: Label;
+  combatTipsView: CombatTipsView;
+}
+
+/** Name, cell and combat power of something that is worn; returns the power. */
+export function showWorn(parts: Parts, cell: GridItemView, vo: GridVo, props: readonly PropVo[]): number {
+  const { quality = 1, name } = vo.cfg;
+  const power = PropUtil.getCombat(props.map(({ key, value }) => ({ key, value })));
+  cell.setData(vo);
+  cell.lblName.visible = false;
+  parts.lblName.text = name;
+  parts.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+  parts.imgBg.source = `tips_bg_pz_${quality}_png`;
+  parts.combatTipsView.setCombat(power);
+  return power;
+}
+
+interface Steps {
+  lstcurProp: List<PropVo>;
+  lstNextProp: List<PropVo>;
+  nextBox: Group;
+}
+
+/** The attributes now, and right below them those of the next level where there is one; returns where they end. */
+export function showSteps(parts: Steps, now: readonly PropVo[], next: readonly PropVo[] | null): number {
+  const { lstcurProp, lstNextProp, nextBox } = parts;
+  lstcurProp.setDataArr(now);
+  lstNextProp.setDataArr(next);
+  const end = lstcurProp.y + lstcurProp.height;
+  nextBox.visible = !!next;
+  nextBox.y = end;
+  return next ? end + lstNextProp.y + lstNextProp.height : end;
+}

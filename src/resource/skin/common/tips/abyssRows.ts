@@ -1,0 +1,85 @@
+import type { SkinData } from '#engine';
+
+// Rows of the tips of abyss equipment and of its inscriptions.
+
+const name = { is: 'label', size: 18, color: 0xfce09d } as const;
+const value = { is: 'label', size: 18, color: 0xfef3d3 } as const;
+const middle = { h: 20, valign: 'middle', cy: 0 } as const;
+const GREEN = 0x6eb84a;
+const GREY = 0x878792;
+
+/** A base attribute, with what the stars add to it. */
+export const AbyssTipBaseRenderSkin = {
+  w: 300,
+  h: 18,
+  kids: [
+    { ...name, id: 'lblProStr', x: 0 },
+    { ...value, id: 'lblProValue', x: 86 },
+    { is: 'group', id: 'starGrp', x: 160, kids: [{ ...value, id: 'txtStar', color: GREEN }] },
+  ],
+} as const satisfies SkinData;
+
+const slot = { is: 'label', text: '空的孔位', x: 33, y: 3, size: 20 } as const;
+
+/** A hole for an inscription: closed, free, or with what the inscription gives. Exactly one of the groups is shown. */
+export const AbyssTipStarRenderSkin = {
+  h: 30,
+  kids: [
+    { is: 'image', id: 'holeImg', src: 'lmsz_icn_kd_1_png', x: 1, y: 3, w: 26, h: 26 },
+    {
+      is: 'group',
+      id: 'proGrp',
+      y: 3,
+      kids: [{ is: 'label', id: 'lblPro', x: 33, y: 3, size: 20, color: 0xfce09d }],
+    },
+    {
+      is: 'group',
+      id: 'noGrp',
+      y: 4,
+      visible: false,
+      kids: [
+        { ...slot, id: 'lblNo1', color: GREY },
+        { ...slot, id: 'lblNo2', text: '[未开启]', x: 118, color: 0xff0000 },
+      ],
+    },
+    { is: 'group', id: 'randGrp', y: 4, visible: false, kids: [{ ...slot, color: GREEN }] },
+  ],
+} as const satisfies SkinData;
+
+/** An entry of an inscription: an attribute with its limit, or a skill in lines of its own. */
+export const AbyssMwRenderSkin = {
+  kids: [
+    { ...name, id: 'lblProStr', x: 0, lineSpacing: 8 },
+    { ...value, id: 'lblProValue', x: 104 },
+    { ...value, id: 'lblProMax', x: 194, color: 0xffb739 },
+    { ...value, id: 'txtSkillInfo', x: 0, w: 362, lineSpacing: 10 },
+  ],
+} as const satisfies SkinData;
+
+/** An attribute that may still have to be activated. */
+export const AbyssTipMaxSkin = {
+  h: 18,
+  kids: [
+    { ...name, ...middle, id: 'lblOneStr', x: 0 },
+    { ...value, ...middle, id: 'lblOneProp', x: 104 },
+    { ...value, ...middle, id: 'lblNo', text: '[未激活]', x: 182, color: 0xff0000 },
+    { is: 'image', id: 'imgArrow', src: 'js_icn_jt_png', x: 213.5, y: -5, visible: false },
+  ],
+} as const satisfies SkinData;
+
+/** An attribute that rises. */
+export const AbyssTipProsSkin = {
+  w: 235,
+  h: 18,
+  kids: [
+    { ...name, ...middle, id: 'lblOneStr', x: 0 },
+    { ...value, ...middle, id: 'lblOneProp', x: 104 },
+    {
+      is: 'group',
+      id: 'grpAdd',
+      x: 169,
+      cy: -2.5,
+      kids: [{ is: 'image', src: 'js_icn_jt_png', x: 0, y: 3, w: 20, h: 20 }],
+    },
+  ],
+} as const satisfies SkinData;
