@@ -125,6 +125,7 @@ export const entered: ServerModule['entered'] = (player) => {
   }));
   player.send(1026, { infos, notify: 0 });
   player.send(4022, { infos: null });
+  player.send(1052, { portId: 0, battleType: IDLE_STAGE });
 };
 
 export const answers: ServerModule['answers'] = {

@@ -18,7 +18,8 @@ import { CLIENT_READY, MAIN_VIEW_READY } from './core/events.ts';
 import { redMgr } from './core/RedMgr.ts';
 import { LAYER, ui } from './core/UIMgr.ts';
 import { userModel } from './core/UserModel.ts';
-import { FieldScreen } from './FieldScreen.ts';
+import { FieldWalk } from './FieldWalk.ts';
+import { mapModule } from './scene/map/MapModule.ts';
 
 const FOLDER = 'res/mainResource/';
 const GAME_ENTERED = 22;
@@ -41,6 +42,7 @@ export class Main extends Container {
     const packed = await loadFiles();
     NetWorkSystem.ins.initCmd();
     ui.start(this);
+    mapModule.init();
     bindAllRedChecks();
     unpackConfig(packed);
     userModel.initLoginData(globalThis.loginData);
@@ -59,7 +61,7 @@ export class Main extends Container {
       ui.addTo('MainView' as never, null, LAYER.main);
       return;
     }
-    ui.addChild(new FieldScreen(), LAYER.main);
+    new FieldWalk().start();
     observer.post(MAIN_VIEW_READY);
   }
 }

@@ -74,13 +74,13 @@ function actionOf(name: string, variant: string): Action {
   return name as Action;
 }
 
-function kindOf(folders: readonly string[], id: number): FigureKind {
-  const words = folders.join('/').toLowerCase();
-  const named = FOLDERS.find(([word]) => word.test(words));
-  if (named) return named[1];
+/** Sheets of monsters, bosses and things lie in one folder: there the number decides, and only players have low ones. */
+function kindOf(folders: readonly string[], id: number, numbered: boolean): FigureKind {
   let kind: FigureKind = 'player';
   for (const [from, itsKind] of RESOURCE_RANGES) if (id >= from) kind = itsKind;
-  return kind;
+  if (numbered && kind !== 'player') return kind;
+  const words = folders.join('/').toLowerCase();
+  return FOLDERS.find(([word]) => word.test(words))?.[1] ?? kind;
 }
 
 /** What a path under the content root asks for, whatever the folders are called. */
@@ -103,7 +103,7 @@ export function readPath(path: string): FigureName | EffectName {
   const full = number === undefined ? hashText(name) % 1000 : Number(number);
   return {
     is: 'figure',
-    kind: kindOf(folders, full % LARGE_FROM),
+    kind: kindOf(folders, full % LARGE_FROM, number !== undefined),
     id: full % LARGE_FROM,
     large: full >= LARGE_FROM,
     woman: sex === '1' || /woman|girl|lady/.test(path),

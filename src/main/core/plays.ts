@@ -28,6 +28,10 @@ export interface PlayBattle {
   clearBigSkills(): void;
   /** Forgets the skills that were chosen for the idle battle. */
   clearIdleSkills(): void;
+  /** Drops every action that is being shown, as its map goes. */
+  dropActions?(): void;
+  /** The newcomer's goddess has come, and fights from now on. */
+  guideJoins?(): void;
 }
 
 /** The scene and the battle lie above the account's model: they put themselves in here when they load. */

@@ -39,6 +39,8 @@ export class MapVO {
   readonly mapRes: number | string;
   /** Addresses of the pictures, by row and column. */
   readonly tileNames: readonly (readonly string[])[];
+  /** The whole map in one small picture. */
+  readonly overview: string;
   readonly cols: number;
   readonly rows: number;
   private grid: MapNode[] | null = null;
@@ -52,6 +54,7 @@ export class MapVO {
     this.rows = walk.length;
     this.cols = walk[0]?.length ?? 0;
     const path = ResNameUtil.getMapPath(res);
+    this.overview = StringUtil.substitute(path.replace('{1}_{2}', 'overview'), res);
     this.tileNames = Array.from({ length: Math.ceil(height / TILE) }, (_, row) =>
       Array.from({ length: Math.ceil(width / TILE) }, (_, col) => StringUtil.substitute(path, res, row, col)),
     );

@@ -20,13 +20,13 @@ const RAD = Math.PI / 180;
 
 /** Where followers stand around their leader: degrees from its back, and pixels. */
 const FOLLOWERS: readonly (readonly [angle: number, distance: number])[] = [
-  [40, 100],
-  [-40, 100],
+  [55, 125],
+  [-55, 125],
   [0, 130],
-  [85, 105],
-  [-85, 105],
-  [25, 190],
-  [-25, 190],
+  [100, 130],
+  [-100, 130],
+  [28, 215],
+  [-28, 215],
 ];
 
 /** Directions, angles and distances on the map. Angles are degrees, clockwise, with 0 to the right. */

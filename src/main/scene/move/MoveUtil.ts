@@ -15,7 +15,7 @@ export interface Paths {
 /** Degrees away from the wanted side, the nearest first. */
 const SIDES = [0, 30, -30, 60, -60, 90, -90];
 /** Pixels between a leader and those who follow. */
-const FOLLOW = 100;
+const FOLLOW = 125;
 const DOWN = 90;
 
 /** Finds ways and places on the map. */

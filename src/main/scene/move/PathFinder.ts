@@ -62,34 +62,38 @@ function straight(map: MapVO, from: Spot, to: Spot): boolean {
   return true;
 }
 
-/** From node to node, start and end included; towards a blocked end it stops at the nearest node. */
+/** Steps over closed ground count so many times, for those who were pushed there. */
+const WADE = 4;
+
+/** From node to node, start and end included; towards a closed end it stops at the nearest open node. */
 function nodePath(map: MapVO, start: MapNode, end: MapNode): MapNode[] | null {
   const before = new Map<MapNode, MapNode | null>([[start, null]]);
   const lengths = new Map<MapNode, number>([[start, 0]]);
   const waiting = new Waiting();
   waiting.push(start, 0);
   let nearest = start;
-  for (let node = waiting.pop(); node && node !== end; node = waiting.pop()) {
-    if (distance(node, end) < distance(nearest, end)) nearest = node;
+  let last: MapNode | null = null;
+  for (let node = waiting.pop(); node && !last; node = waiting.pop()) {
+    if (node.walkAble && (!nearest.walkAble || distance(node, end) < distance(nearest, end))) nearest = node;
+    if (node === end && end.walkAble) last = end;
     const walked = lengths.get(node)!;
     for (const [dc, dr, length] of STEPS) {
       const next = map.nodeAt(node.col + dc, node.row + dr);
-      if (!next?.walkAble) continue;
+      if (!next || (node.walkAble && !next.walkAble)) continue;
+      const open = (col: number, row: number): boolean => !!map.nodeAt(col, row)?.walkAble;
       // Nobody squeezes through between two corners.
-      const corner =
-        dc && dr && !(map.nodeAt(next.col, node.row)?.walkAble && map.nodeAt(node.col, next.row)?.walkAble);
-      const total = walked + length;
-      if (corner || total >= (lengths.get(next) ?? Infinity)) continue;
+      if (node.walkAble && dc && dr && !(open(next.col, node.row) && open(node.col, next.row))) continue;
+      const total = walked + (next.walkAble ? length : length * WADE);
+      if (total >= (lengths.get(next) ?? Infinity)) continue;
       lengths.set(next, total);
       before.set(next, node);
       waiting.push(next, total + distance(next, end));
     }
   }
-  const last = before.has(end) ? end : end.walkAble ? null : nearest;
-  if (!last) return null;
+  if (!end.walkAble) last = nearest;
   const path: MapNode[] = [];
-  for (let node: MapNode | null = last; node; node = before.get(node) ?? null) path.unshift(node);
-  return path;
+  for (let node = last; node; node = before.get(node) ?? null) path.unshift(node);
+  return last && path;
 }
 
 /**

@@ -30,6 +30,15 @@ test.each<[name: string, from: Cell, to: Cell, way: Cell[] | null]>([
   ['up to water that somebody tapped', [0, 0], [1, 3], [[1, 2]]],
   ['nowhere, when it stands as near as it can', [1, 2], [1, 3], []],
   ['nowhere, when no way leads there', [0, 0], [6, 0], null],
+  [
+    'back to open ground that it was pushed off',
+    [0, 3],
+    [2, 1],
+    [
+      [1, 2],
+      [2, 1],
+    ],
+  ],
 ])('a unit walks %s', (_name, from, to, way) => {
   const map = show('.....#.', '.....#.', '.....#.', '####.#.', '.....#.');
   const paths = MoveUtil.calPaths(at(...from), at(...to), false, map);

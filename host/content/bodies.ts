@@ -1,0 +1,36 @@
+import type { BodyRow, MonsterRow, NpcRow } from '../../src/main/scene/unit/rows.ts';
+import { bodyHeight } from '../art/world/index.ts';
+import type { Content } from '../Content.ts';
+
+/** Bodies by the numbers that the drawing program knows, and the folder of their sheets. */
+const bodies: readonly (readonly [first: number, last: number, folder: string])[] = [
+  [1, 40, 'body'],
+  [101, 120, 'body'],
+  [201, 299, 'goddess'],
+  [401, 430, 'pet'],
+  [501, 560, 'monster'],
+  [901, 930, 'monster'],
+  [1001, 1030, 'npc'],
+  [1901, 1999, 'monster'],
+];
+
+const resBody = bodies.flatMap(([first, last, resMenu]) =>
+  Array.from({ length: last - first + 1 }, (_, i): BodyRow => {
+    const id = first + i;
+    return { id, resMenu, height: bodyHeight(id) };
+  }),
+);
+
+/** The monsters of the first fields. */
+const monster: MonsterRow[] = [
+  { id: 1, name: '蘑菇兵', res: 503 },
+  { id: 2, name: '獠牙兽', res: 501 },
+  { id: 3, name: '南瓜怪', res: 505 },
+  { id: 4, name: '幽光灵', res: 502 },
+  { id: 5, name: '荆棘兽', res: 506 },
+  { id: 6, name: '赤角魔将', res: 901, type: 2 },
+];
+
+const npc: NpcRow[] = [{ id: 1, name: '引路贤者', res: 1002 }];
+
+export const tables: Content['tables'] = { resBody, monster, npc };

@@ -1,0 +1,62 @@
+import type { MapRow } from '../../src/main/scene/map/mapRow.ts';
+import type { PortGroupRow } from '../../src/main/core/rows.ts';
+import { mapGrid, mapPoints } from '../art/world/field/map.ts';
+import type { Content } from '../Content.ts';
+
+const NODE = 64;
+/** The one set of points that these maps have. */
+const SET = 1;
+
+/** A map whose ways and places fit its picture; `mapType` is the play that it belongs to. */
+export function mapRow(id: number, name: string, mapType: number, more: Partial<MapRow> = {}): MapRow {
+  const { cols, rows, walkable } = mapGrid(id);
+  const { born, monsters, boss, door } = mapPoints(id);
+  return {
+    id,
+    name,
+    mapType,
+    res: id,
+    width: cols * NODE,
+    height: rows * NODE,
+    walk: Array.from({ length: rows }, (_, row) =>
+      Array.from({ length: cols }, (_, col) => (walkable[row * cols + col] ? '.' : '#')).join(''),
+    ),
+    points: { [SET]: { 1: monsters, 4: [born], 6: [boss], 7: [door] } },
+    ...more,
+  };
+}
+
+/** Around the place where the hero comes into the city nobody is attacked. */
+const { born } = mapPoints(7);
+
+const map = [
+  mapRow(1, '晨光草原', 1),
+  mapRow(13, '晨露原野', 2),
+  mapRow(2, '枫语林地', 2),
+  mapRow(3, '霜语雪原', 2),
+  mapRow(7, '云庭主城', 3, { safeArea: `0,${born.x},${born.y},420,300` }),
+  mapRow(10001, '月影回廊', 42),
+];
+
+/** Play types, each on its map. */
+const plays: readonly (readonly [playType: number, map: number])[] = [
+  [1, 1],
+  [2, 13],
+  [2, 2],
+  [2, 3],
+  [3, 7],
+  [4, 13],
+  [5, 1],
+  [9, 3],
+  [10, 3],
+  [11, 7],
+  [26, 1],
+  [42, 10001],
+];
+const portGroup = plays.map(([mapType, key], i): PortGroupRow => ({
+  id: i + 1,
+  mapType,
+  mapId: [{ key, value: SET }],
+}));
+
+export const tables: Content['tables'] = { map, portGroup };

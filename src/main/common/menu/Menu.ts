@@ -1,0 +1,70 @@
+import { type Container, type DisplayObject, Ev, Group, type Point, VerticalLayout } from '#engine';
+import { app, FunctionVO } from '#pub';
+import { ui } from '../../core/UIMgr.ts';
+import { ScaleButton } from '../button/ScaleButton.ts';
+
+/** One choice; its function runs when it is tapped. */
+export interface MenuRow {
+  readonly label: string;
+  readonly fun: FunctionVO | null;
+}
+
+const ROW = { width: 124, height: 44, gap: 2 };
+const MARGIN = 8;
+
+/** The one small menu of choices that pops up beside a thing. */
+export class Menu {
+  static readonly view = new Group();
+  private static readonly bound = new WeakMap<DisplayObject, readonly MenuRow[]>();
+
+  /** Shows the choices in a container, so far from its corner. Whoever shows them closes them. */
+  static show(rows: readonly MenuRow[], { x, y }: Readonly<Point>, container: Container): void {
+    const { view } = this;
+    const { width, height, gap } = ROW;
+    view.layout ??= Object.assign(new VerticalLayout(), { gap });
+    view.removeChildren();
+    for (const { label, fun } of rows) {
+      const button = new ScaleButton('Button3Skin');
+      Object.assign(button, { width, height, label });
+      button.clk(() => fun?.exec());
+      view.addChild(button);
+    }
+    view.x = x;
+    view.y = y;
+    container.addChild(view);
+  }
+  static close(): void {
+    this.view.removeSelf();
+  }
+
+  /** From now on a tap on the object shows these choices over its middle, until one is chosen or something else touched. */
+  static bind(object: DisplayObject, rows: readonly MenuRow[], _place: 'center' = 'center'): void {
+    this.bound.set(object, rows);
+    object.clk(this.open, this);
+  }
+  static unbind(object: DisplayObject): void {
+    object.offclk(this.open, this);
+    this.bound.delete(object);
+  }
+
+  private static open({ currentTarget }: { currentTarget: DisplayObject }): void {
+    const rows = this.bound.get(currentTarget)!.map(({ label, fun }) => ({
+      label,
+      fun: new FunctionVO(() => {
+        this.close();
+        fun?.exec();
+      }),
+    }));
+    const { x, y } = currentTarget.localToGlobal(currentTarget.width / 2, currentTarget.height / 2);
+    const [width, height] = [ROW.width, rows.length * (ROW.height + ROW.gap)];
+    const fit = (at: number, size: number, room: number): number =>
+      Math.min(Math.max(at - size / 2, MARGIN), room - size - MARGIN);
+    const place = { x: fit(x, width, app.stageWidth), y: fit(y, height, app.stageHeight) };
+    this.show(rows, place, ui.tipLayer);
+    app.stage.onCapture(Ev.BEGIN, this.touched, this);
+    this.view.once(Ev.REMOVED, () => app.stage.offCapture(Ev.BEGIN, this.touched, this));
+  }
+  private static touched({ target }: { target: DisplayObject }): void {
+    if (!this.view.contains(target)) this.close();
+  }
+}

@@ -1,0 +1,21 @@
+import { Container } from '#engine';
+import type { RoleInfo } from '../unit/RoleInfo.ts';
+
+/** One element of the column over a unit's head. Its top left corner is its origin, below the unit's middle at x 0. */
+export abstract class BaseHead extends Container {
+  /** Pixels that it takes in the column. */
+  abstract readonly contentHeight: number;
+  /** Its place in the column: the lowest number stands nearest to the head. */
+  abstract readonly style: number;
+  protected _data: RoleInfo | null = null;
+
+  /** Shows what the record says; without anything to say the part hides itself. */
+  setData(info: RoleInfo): void {
+    this._data = info;
+  }
+
+  /** Empties the part while it isn't shown. */
+  clear(): void {
+    this._data = null;
+  }
+}

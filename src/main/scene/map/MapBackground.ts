@@ -1,0 +1,89 @@
+import { Img, type Rect } from '#engine';
+import { BaseScene } from './BaseScene.ts';
+import { type MapVO, TILE } from './MapVO.ts';
+
+/** Pixels around the view in which the ground is there before it is seen. */
+const AHEAD = 160;
+
+interface Place {
+  readonly name: string;
+  readonly x: number;
+  readonly y: number;
+}
+
+/** The ground of the map: pictures of 512 pixels, of which only those around the view are kept. */
+export class MapBackground extends BaseScene {
+  /** Marks on the ground. */
+  readonly effectScene = new BaseScene();
+  private readonly ground = new BaseScene();
+  /** By address. */
+  private readonly tiles = new Map<string, Img>();
+  private map: MapVO | null = null;
+  private range = '';
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+    this.addChild(this.ground);
+    this.addChild(this.effectScene);
+  }
+
+  /** Shows another map; null shows nothing. */
+  show(map: MapVO | null): void {
+    this.clearMark();
+    this.map = map;
+    if (!map) return;
+    // Small and blurred, it is there long before the pictures are.
+    const overview = new Img(map.overview);
+    overview.width = map.mapWidth;
+    overview.height = map.mapHeight;
+    this.ground.addChild(overview);
+  }
+
+  /** Keeps the pictures around this part of the map, and lets go of all others. */
+  look({ x, y, width, height }: Readonly<Rect>): void {
+    const { map } = this;
+    if (!map) return;
+    const first = (from: number): number => Math.max(0, Math.floor((from - AHEAD) / TILE));
+    const last = (to: number, count: number): number => Math.min(count - 1, Math.floor((to + AHEAD) / TILE));
+    const [left, top] = [first(x), first(y)];
+    const right = last(x + width, map.tileNames[0]?.length ?? 0);
+    const bottom = last(y + height, map.tileNames.length);
+    const range = `${left},${top},${right},${bottom}`;
+    if (range === this.range) return;
+    this.range = range;
+    const gone = new Set(this.tiles.keys());
+    const wanted: Place[] = [];
+    for (let row = top; row <= bottom; row++) {
+      for (let col = left; col <= right; col++) {
+        const name = map.tileNames[row]![col]!;
+        if (!gone.delete(name)) wanted.push({ name, x: col * TILE, y: row * TILE });
+      }
+    }
+    for (const name of gone) this.drop(name);
+    // What lies in the middle of the view is asked for first.
+    const [midX, midY] = [x + (width - TILE) / 2, y + (height - TILE) / 2];
+    const away = (place: Place): number => Math.hypot(place.x - midX, place.y - midY);
+    for (const place of wanted.sort((a, b) => away(a) - away(b))) this.lay(place);
+  }
+
+  private lay({ name, x, y }: Place): void {
+    const tile = new Img(name);
+    tile.x = x;
+    tile.y = y;
+    this.tiles.set(name, this.ground.addChild(tile));
+  }
+  private drop(name: string): void {
+    this.tiles.get(name)!.removeSelf();
+    this.tiles.delete(name);
+  }
+
+  /** Takes ground and marks away, so that what lies below the map is seen. */
+  clearMark(): void {
+    this.ground.removeChildren();
+    this.effectScene.removeChildren();
+    this.tiles.clear();
+    this.map = null;
+    this.range = '';
+  }
+}

@@ -1,0 +1,104 @@
+import { Ev } from '#engine';
+import { app, callPlt, loopMgr, observer, soundMgr } from '#pub';
+import { MAP_CHANGED } from '../../core/events.ts';
+import { plays } from '../../core/plays.ts';
+import { needHideMe } from '../../core/playTypes.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { MapTouchModel } from '../touch/MapTouchModel.ts';
+import { HERO_MOVED } from '../unit/Player.ts';
+import { HERO_READY, MapUnitsModel } from '../units/MapUnitsModel.ts';
+import { myPlayer, setMap } from '../world.ts';
+import { MapBottomScene } from './MapBottomScene.ts';
+import { MapModel } from './MapModel.ts';
+import { MapScene } from './MapScene.ts';
+import { showSceneChange } from './SceneSwitchView.ts';
+
+const SORT = 1000;
+/** Milliseconds after a change of the map in which the camera still looks for its host in each frame. */
+const SETTLE = 500;
+/** Switching between these keeps open what the player has open. */
+const STAGE_PLAYS = [2, 3, 4];
+
+/** The field that every play takes place on. */
+export class MapModule {
+  /** The hero stands on the present map. Until then nobody looks for a way. */
+  ready = true;
+  /** Whether the last change brought another map. */
+  mapResChange = false;
+  readonly scene = new MapScene();
+  /** Below the map. */
+  readonly bottom = new MapBottomScene();
+  readonly data = new MapModel();
+  readonly touch = new MapTouchModel();
+  readonly units = new MapUnitsModel();
+
+  /** Once, as soon as the layers are on the stage. */
+  init(): void {
+    const { scene, bottom, touch } = this;
+    ui.bottomMapLayer.addChild(bottom);
+    ui.mapLayer.addChild(scene);
+    touch.init();
+    loopMgr.loop(this.checkFrame, this, SORT);
+    app.stage.on(Ev.RESIZE, scene.updateScreen, scene);
+    observer.on(HERO_MOVED, scene.updateScreen, scene);
+    observer.on(HERO_READY, scene.updateScreen, scene);
+  }
+
+  /** Shows a map. Also the present one is cleared and begins anew. */
+  changeMap(mapId: number | string): void {
+    const { data, scene } = this;
+    const [old, id] = [data.mapId, Number(mapId)];
+    if (old > -1) this.clear();
+    callPlt('onMapChange');
+    this.mapResChange = id !== old;
+    if (this.mapResChange) {
+      const oldMap = data.curMapVO;
+      data.mapId = id;
+      oldMap?.destroyNode();
+      if (old > 0) showSceneChange();
+      scene.refreshMap(data.curMapVO);
+    }
+    // The hero gets its place only now, or with the server's next message.
+    loopMgr.frameLoop(this.moveCenter, this);
+    loopMgr.once(this.stopCentering, this, needHideMe() ? 0 : SETTLE);
+    observer.post(MAP_CHANGED, old, id);
+    if (userModel.portSoundChange) soundMgr.play(userModel.lastSound);
+  }
+  private stopCentering(): void {
+    loopMgr.clear(this.moveCenter, this);
+  }
+
+  /** Removes what belongs to the present map. */
+  clear(): void {
+    this.touch.touchUnitById(0);
+    this.units.destroy();
+    this.scene.destroy();
+    plays.battle?.dropActions?.();
+    this.units.resetMe();
+    const { playsType, oldPlaysType } = userModel;
+    if (STAGE_PLAYS.includes(playsType) || playsType === oldPlaysType) return;
+    ui.closeAllPopup();
+    ui.closeAllModule();
+  }
+
+  checkFrame(): void {
+    this.scene.doSort();
+  }
+  moveCenter(): void {
+    this.scene.updateScreen();
+  }
+}
+
+export const mapModule = setMap(new MapModule());
+
+plays.scene = {
+  get hero() {
+    return myPlayer;
+  },
+  leave: () => void (mapModule.ready = false),
+  changeMap(play) {
+    mapModule.changeMap(mapModule.data.getMapResId(play));
+    mapModule.ready = true;
+  },
+};

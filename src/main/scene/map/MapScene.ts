@@ -1,0 +1,155 @@
+import { type DisplayObject, type Point, type Rect, Tween } from '#engine';
+import { app, MovieClip } from '#pub';
+import type { Spot } from '../move/DirUtil.ts';
+import type { Role } from '../unit/Role.ts';
+import { myPlayer } from '../world.ts';
+import { BaseScene } from './BaseScene.ts';
+import { MapBackground } from './MapBackground.ts';
+import { MapShadowScene } from './MapShadowScene.ts';
+import type { MapVO } from './MapVO.ts';
+import { MapWordScene } from './MapWordScene.ts';
+
+/** Figures that stand nearer than this to each other may overlap. */
+const NEAR = 90;
+
+const byDepth = (a: DisplayObject, b: DisplayObject): number => a.y - b.y;
+
+/** The start of a view within a map; a map that is smaller than the view lies in its middle. */
+const within = (from: number, view: number, size = Infinity): number =>
+  size < view ? (size - view) / 2 : Math.min(Math.max(from, 0), size - view);
+
+/** The field: its layers, and the camera that moves them all. */
+export class MapScene extends BaseScene {
+  // From below.
+  readonly bgScene = this.addChild(new MapBackground());
+  readonly shadowScene = this.addChild(new MapShadowScene());
+  /** Effects under the units, doors, furniture. */
+  readonly downEffScene = this.addChild(new BaseScene());
+  readonly dropScene = this.addChild(new BaseScene());
+  /** Figures and whatever stands among them. */
+  readonly avatarScene = this.addChild(new BaseScene());
+  readonly avatarHeadScene = this.addChild(new BaseScene());
+  readonly upEffScene = this.addChild(new BaseScene());
+  readonly wordScene = this.addChild(new MapWordScene());
+  /** The menu over a unit. */
+  readonly opScene = this.addChild(new BaseScene());
+  /** Cut-scenes. */
+  readonly laMuScene = this.addChild(new BaseScene());
+
+  /** What the camera looks at; it may move meanwhile. */
+  host: Spot | null = null;
+  /** The part of the map that is seen, in its pixels. */
+  readonly screenRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  /** While true, the main screen's top bar ignores a change of the play. */
+  lockMapUpdate = false;
+  private offset: Readonly<Point> = { x: 0, y: 0 };
+  private map: MapVO | null = null;
+
+  constructor() {
+    super();
+    this.touchEnabled = true;
+    this.avatarHeadScene.touchChildren = this.shadowScene.touchChildren = false;
+    // Figures change all the time; this way nothing else is gone through again for it.
+    this.renderGroup = true;
+  }
+
+  // ---- camera ----
+
+  /** Looks at a unit or point, else at the hero. The offsets move it away from the middle of the screen. */
+  lookat(target?: Spot | null, offX = 0, offY = 0): void {
+    this.host = target ?? myPlayer;
+    this.offset = { x: offX, y: offY };
+    this.updateScreen();
+  }
+
+  /** Brings the view to where the host is now; it ends at the edges of the map. */
+  updateScreen(): void {
+    const { host, offset, map, screenRect } = this;
+    const { stageWidth, stageHeight } = app;
+    const zoom = super.scale;
+    const width = (screenRect.width = stageWidth / zoom);
+    const height = (screenRect.height = stageHeight / zoom);
+    if (host) {
+      screenRect.x = within(host.x + offset.x - width / 2, width, map?.mapWidth);
+      screenRect.y = within(host.y + offset.y - height / 2, height, map?.mapHeight);
+    }
+    // Between two pixels the ground would shimmer as it moves.
+    const { pixelScale } = this.stage ?? { pixelScale: 1 };
+    this.x = -Math.round(screenRect.x * zoom * pixelScale) / pixelScale;
+    this.y = -Math.round(screenRect.y * zoom * pixelScale) / pixelScale;
+    this.bgScene.look(screenRect);
+  }
+
+  /** Close-ups and cut-scenes zoom in on the host. */
+  override get scale(): number {
+    return super.scale;
+  }
+  override set scale(zoom: number) {
+    super.scale = zoom;
+    this.updateScreen();
+  }
+
+  /** The point of the map under a point of the stage. */
+  toMap(stageX: number, stageY: number): Point {
+    return this.globalToLocal(stageX, stageY);
+  }
+
+  // ---- content ----
+
+  /** Shows another map's ground. */
+  refreshMap(map: MapVO | null): void {
+    this.map = map;
+    this.bgScene.show(map);
+    this.updateScreen();
+  }
+
+  /** Brings the figures into the order in which they hide each other. */
+  doSort(): void {
+    this.avatarScene.sortChildren(byDepth);
+  }
+
+  /** Between two sorts a figure that walks past another one changes places with it, where both overlap. */
+  pass(figure: DisplayObject): void {
+    const { children } = this.avatarScene;
+    const at = children.indexOf(figure);
+    if (at < 0) return;
+    const { x, y } = figure;
+    let to = at;
+    for (let i = at - 1; i >= 0 && children[i]!.y > y - NEAR; i--) {
+      if (children[i]!.y > y && Math.abs(children[i]!.x - x) < NEAR) to = i;
+    }
+    for (let i = at + 1; i < children.length && children[i]!.y < y + NEAR; i++) {
+      if (children[i]!.y < y && Math.abs(children[i]!.x - x) < NEAR) to = i;
+    }
+    if (to !== at) this.avatarScene.setChildIndex(figure, to);
+  }
+
+  /** A figure has reached the map: what belongs to its unit on other layers comes along. */
+  unitJoins(unit: Role): void {
+    this.avatarHeadScene.addChild(unit.head);
+    this.shadowScene.addShadow(unit);
+    this.pass(unit.avatar);
+  }
+  unitLeaves(unit: Role): void {
+    unit.head.removeSelf();
+    this.shadowScene.removeShadow(unit);
+    this.shadowScene.removeShadowEffect(unit);
+  }
+
+  /** Removes what belongs to the present map alone; its units have gone before. */
+  destroy(): void {
+    for (const layer of [this.downEffScene, this.upEffScene, this.wordScene, this.opScene]) {
+      for (const child of layer.children.slice()) {
+        child.removeSelf();
+        Tween.removeTweens(child);
+        if (child instanceof MovieClip) child.recoverMc();
+      }
+    }
+  }
+
+  // ---- touches ----
+
+  protected override hitChildren(p: Point): DisplayObject | null {
+    return this.touchEnabled ? (super.hitChildren(p) ?? this) : null;
+  }
+}

@@ -1,0 +1,184 @@
+import { Ev, getTimer, type TouchEvent } from '#engine';
+import { FunctionVO, loopMgr, MovieClip, observer } from '#pub';
+import { canMove } from '../../core/playTypes.ts';
+import { DirUtil, type Spot } from '../move/DirUtil.ts';
+import { CollectItem } from '../unit/CollectItem.ts';
+import { STEERING_ENDED } from '../unit/Pet.ts';
+import { Player } from '../unit/Player.ts';
+import { Role } from '../unit/Role.ts';
+import { UNIT_ADDED } from '../units/UnitRegistry.ts';
+import { map, myPlayer } from '../world.ts';
+import { playerMenu } from './PlayerMenu.ts';
+
+/** The ground was tapped. */
+export const GROUND_TAPPED = 16;
+/** With the unit. */
+export const UNIT_TAPPED = 17;
+/** With the id of the unit that the hero is after now, 0 for none. */
+export const TARGET_CHANGED = 32;
+
+/** Milliseconds until a finger that stays down leads the hero, and between two looks at where it is. */
+const HOLD = 260;
+const LOOK = 100;
+/** A finger that moves so far leads at once. */
+const DRAG = 26;
+/** Least room around a unit that a finger hits. */
+const REACH = 30;
+const USUAL_HEIGHT = 100;
+const MARK = 'map_click_ring';
+const MARK_SIZE = 0.35;
+
+/** Turns the fingers on the map into walks and targets. */
+export class MapTouchModel {
+  /** Cut-scenes switch the map off. */
+  canTouch = true;
+  private targetId = 0;
+  /** Selected as soon as it comes. */
+  private awaitedId = 0;
+  private lastTap = -Infinity;
+  /** The finger on the map: where it is on the stage, and whether it leads the hero. */
+  private finger: { id: number; x: number; y: number; leads: boolean } | null = null;
+  private led = false;
+
+  init(): void {
+    const { scene } = map;
+    scene.on(Ev.BEGIN, this.begin, this);
+    scene.on(Ev.TAP, this.tap, this);
+    observer.on(UNIT_ADDED, this.unitAdded, this);
+  }
+
+  // ---- the target ----
+
+  get touchUnitId(): number {
+    return this.targetId;
+  }
+  set touchUnitId(id: number) {
+    this.awaitedId = 0;
+    // Who is tapped once more is meant once more.
+    if (!id && !this.targetId) return;
+    this.targetId = id;
+    observer.post(TARGET_CHANGED, id);
+  }
+  get touchUnit(): Role | CollectItem | undefined {
+    return map.units.getRole<Role | CollectItem>(this.targetId || null);
+  }
+  touchUnitById(id: number): void {
+    this.touchUnitId = id;
+  }
+
+  /** For a unit that is only known by its place: the hero goes there, and is after it once it is there. */
+  setPositionUnit(x: number, y: number, id: number): void {
+    const select = (): void => {
+      if (map.units.getRole(id)) this.touchUnitId = id;
+      else this.awaitedId = id;
+    };
+    this.moveRole({ x, y }, false, false, new FunctionVO(select));
+  }
+  private unitAdded(id: number): void {
+    if (id === this.awaitedId) this.touchUnitId = id;
+  }
+
+  /** Leads the hero to a point of the map. */
+  moveRole(point: Spot, force = false, _quiet = false, endFun?: FunctionVO | null): void {
+    if (myPlayer) myPlayer.search(point, endFun, force);
+    else endFun?.recycle();
+  }
+
+  // ---- the player's last touch ----
+
+  /** Milliseconds since the player last tapped the map. */
+  get clkGap(): number {
+    return getTimer() - this.lastTap;
+  }
+  resetOpTime(): void {
+    this.lastTap = getTimer();
+  }
+
+  // ---- taps ----
+
+  private tap({ target, stageX, stageY }: TouchEvent): void {
+    // Doors and the like have taps of their own; a finger that has led the hero wasn't one.
+    if (target !== map.scene || !this.canTouch || this.led) return;
+    this.resetOpTime();
+    const point = map.scene.toMap(stageX, stageY);
+    const unit = this.unitAt(point);
+    if (unit) {
+      observer.post(UNIT_TAPPED, unit);
+      if (unit instanceof Player) return playerMenu.show(unit);
+      playerMenu.hide();
+      this.touchUnitId = unit.onlyId!;
+      return;
+    }
+    observer.post(GROUND_TAPPED);
+    if (!canMove() || !myPlayer) return;
+    this.touchUnitId = 0;
+    if (!myPlayer.search(point)) return;
+    const mark = MovieClip.get();
+    mark.scale = MARK_SIZE;
+    mark.playAndAdd(MARK, 1, null, map.scene.downEffScene, point);
+  }
+
+  /** The foremost unit under a finger. Through the hero and those who go with it one taps the ground. */
+  private unitAt({ x, y }: Spot): Role | CollectItem | null {
+    let found: Role | CollectItem | null = null;
+    for (const unit of map.units.getAllMapObject()) {
+      if (!(unit instanceof Role || unit instanceof CollectItem) || !unit.avatar.visible) continue;
+      let [reach, height] = [REACH, USUAL_HEIGHT];
+      if (unit instanceof Role) {
+        if (unit.isDead || unit.isMain || map.units.isOwn(unit)) continue;
+        reach = Math.max(REACH, unit.margin);
+        height = unit.roleInfo.avatarHeight || USUAL_HEIGHT;
+      }
+      const hit = Math.abs(x - unit.x) <= reach && y <= unit.y + REACH / 2 && y >= unit.y - height;
+      if (hit && (!found || unit.y > found.y)) found = unit;
+    }
+    return found;
+  }
+
+  // ---- leading the hero ----
+
+  private begin({ target, stageX: x, stageY: y, touchPointID: id }: TouchEvent): void {
+    this.led = false;
+    if (target !== map.scene || !this.canTouch || this.finger || !canMove()) return;
+    this.finger = { id, x, y, leads: false };
+    loopMgr.once(this.lead, this, HOLD);
+    map.scene.stage!.onCapture(Ev.MOVE, this.move, this);
+    map.scene.stage!.onCapture(Ev.END, this.end, this);
+  }
+  private move({ stageX, stageY, touchPointID }: TouchEvent): void {
+    const { finger } = this;
+    if (finger?.id !== touchPointID) return;
+    const far = DirUtil.getDisByXY(finger.x, finger.y, stageX, stageY) > DRAG;
+    if (!finger.leads && !far) return;
+    finger.x = stageX;
+    finger.y = stageY;
+    if (!finger.leads) this.lead();
+  }
+
+  private lead(): void {
+    const { finger } = this;
+    if (!finger || !myPlayer) return;
+    finger.leads = this.led = myPlayer.keepMove = true;
+    loopMgr.loop(this.follow, this, LOOK, true);
+  }
+  /** The map moves under the finger, so its place there is always another one. */
+  private follow(): void {
+    const { finger } = this;
+    if (!finger || !myPlayer) return;
+    this.resetOpTime();
+    myPlayer.search(map.scene.toMap(finger.x, finger.y), null, true);
+  }
+
+  private end({ touchPointID }: TouchEvent): void {
+    const { finger } = this;
+    if (finger?.id !== touchPointID) return;
+    this.finger = null;
+    loopMgr.clearAll(this);
+    map.scene.stage?.offCapture(Ev.MOVE, this.move, this);
+    map.scene.stage?.offCapture(Ev.END, this.end, this);
+    if (!finger.leads || !myPlayer) return;
+    myPlayer.keepMove = false;
+    myPlayer.stopMove();
+    observer.post(STEERING_ENDED);
+  }
+}

@@ -1,0 +1,53 @@
+import { objPool } from '#pub';
+import { tableOf } from '../../core/config.ts';
+import { asks } from '../asks.ts';
+import { Head } from '../head/RoleTitlePart.ts';
+import { Role } from './Role.ts';
+import { RoleInfo, RoleType } from './RoleInfo.ts';
+
+/** Screens have larger sheets of the same figures, so much above the map's. */
+const LARGE = 10_000;
+
+/** The player hides his own companions, or those of others. */
+export const hidesCompanion = (master: Role | null): boolean => asks.setting(master?.isMain ? 5 : 8);
+
+/** A goddess who fights beside her master. */
+export class Goddess extends Role {
+  override readonly isGoddess = true;
+  master: Role | null = null;
+  cfgId = 0;
+  /** Counts the skills of some of them. */
+  fightNum = 0;
+
+  /** `onlyId` 0 takes an id of the client's own; `skin` is the attire, 0 for none. */
+  static create(master: Role, cfgId: number, onlyId = 0, _flag = false, _count = 0, skin = 0): Goddess {
+    const goddess = objPool.pop<Goddess>(Goddess);
+    goddess.reset();
+    const row = tableOf('goddess')?.get(cfgId);
+    const info = RoleInfo.createRoleInfo();
+    info.basicInfo = { onlyId, id: cfgId, hp: 1, maxhp: 1, owerId: master.onlyId! };
+    info.name = String(row?.['name'] ?? '');
+    info.avatarInfo.bodyResId = asks.goddessBody(cfgId, skin) || Number(row?.['showRes'] ?? 0) % LARGE;
+    goddess.join(master, cfgId, info);
+    goddess.showHeads([Head.name]);
+    return goddess;
+  }
+
+  protected join(master: Role, cfgId: number, info: RoleInfo): void {
+    this.master = master;
+    this.cfgId = cfgId;
+    this.roleType = RoleType.goddess;
+    this.updateInfo(info);
+    this.visible = !hidesCompanion(master);
+  }
+
+  updateDuzMc(): void {
+    this.avatar.updateDUZMc();
+  }
+
+  override destroy(): void {
+    this.master = null;
+    this.cfgId = this.fightNum = 0;
+    super.destroy();
+  }
+}

@@ -1,0 +1,62 @@
+import { MovieClip, objPool, observer } from '#pub';
+import { asks } from '../asks.ts';
+import { Head } from '../head/RoleTitlePart.ts';
+import { map } from '../world.ts';
+import { Role } from './Role.ts';
+import { type RoleRecord, RoleType } from './RoleInfo.ts';
+
+/** The hero stands somewhere else. */
+export const HERO_MOVED = 36;
+/** With a point and the unit's id. */
+export const UNIT_STEPPED = 279;
+
+const THUNDER = 'thunder';
+
+/** The hero, other players, and robots that look like them. */
+export class Player extends Role {
+  private thunder = '';
+
+  /** A player from the pool. Robots are told by their kind. */
+  static create(record: RoleRecord, kind?: number): Player {
+    const player = objPool.pop<Player>(Player);
+    player.reset();
+    player.updateInfo(record);
+    player.roleType = kind ?? (player.isMain ? RoleType.hero : RoleType.player);
+    player.isTwoAvatar = kind === RoleType.robot;
+    player.showHeads([Head.name, Head.family, Head.title]);
+    return player;
+  }
+
+  override moveChange(): void {
+    super.moveChange();
+    if (!this.isMain) return;
+    observer.post(HERO_MOVED);
+    observer.post(UNIT_STEPPED, this, this.onlyId);
+  }
+
+  /** The hero's companions rise with it. */
+  override relive(): void {
+    super.relive();
+    if (!this.isMain) return;
+    for (const goddess of Object.values(map.units.getFightGodes())) if (goddess.isDead) goddess.relive();
+  }
+
+  /** New clothes. */
+  playWearEffect(): void {
+    this.playOnce('role_wear_light');
+  }
+  playUpLvlEffect(): void {
+    this.playOnce('role_uplvl_heal');
+  }
+  private playOnce(effect: string): void {
+    MovieClip.get().playAndAdd(effect, 1, null, this.upLayer);
+  }
+
+  /** Brings the light of the thunder equipment up to date. */
+  checkThurdEffect(): void {
+    const effect = this.isMain ? asks.thunderEffect() : '';
+    if (effect !== this.thunder) this.upLayer.loop(THUNDER, this.thunder, false);
+    this.thunder = effect;
+    if (effect) this.upLayer.loop(THUNDER, effect, true);
+  }
+}

@@ -1,0 +1,319 @@
+import { getTimer } from '#engine';
+import { fightLoopMgr, loopMgr, objPool, observer } from '#pub';
+import { roleSpeed } from '../../core/playTypes.ts';
+import { Avatar } from '../figure/Avatar.ts';
+import type { BuffPart } from '../figure/BuffPart.ts';
+import type { HpBar } from '../head/HpBar.ts';
+import type { NameBar } from '../head/NameBar.ts';
+import { Head, type RoleTitlePart } from '../head/RoleTitlePart.ts';
+import { ShowNameUtil } from '../head/ShowNameUtil.ts';
+import { DirUtil, type Spot } from '../move/DirUtil.ts';
+import { OccupyUtil } from '../move/OccupyUtil.ts';
+import { BuffPlugin } from '../plugin/BuffPlugin.ts';
+import { DirEffectPlugin } from '../plugin/DirEffectPlugin.ts';
+import { OpPlugin } from '../plugin/OpPlugin.ts';
+import { ShadowPlugin } from '../plugin/ShadowPlugin.ts';
+import { map } from '../world.ts';
+import { OnlyID } from './OnlyID.ts';
+import { RoleInfo, type RoleRecord, RoleType } from './RoleInfo.ts';
+import { Walker } from './Walker.ts';
+
+/** With id, hit points and their maximum. */
+export const HP_CHANGED = 177;
+
+const MAX_IDLE = 60;
+const MARGIN = 32;
+const HIT_COLOR = 0xff8f8f;
+const HIT_MS = 120;
+const HOP = { height: 14, ms: 70 };
+const RAM_MS = 160;
+
+/** A unit on the map: its data, its figure, its life. The kinds of units extend it; their factories make them. */
+export class Role extends Walker {
+  readonly isGoddess: boolean = false;
+  /** Bosses are monsters, too. */
+  readonly isMonster: boolean = false;
+  readonly avatar = new Avatar(this);
+  readonly shadowP = new ShadowPlugin(this);
+  readonly opPlugin = new OpPlugin(this);
+  readonly buff = new BuffPlugin(this);
+  roleInfo!: RoleInfo;
+  roleType = 0;
+  /** Body radius: distances between units are counted from here. */
+  margin = MARGIN;
+  scale = 1;
+  /** Engine times: when the unit may attack again, and when it last did. */
+  nextAtkTm = 0;
+  lastAtkTime = 0;
+  lastTargetId = 0;
+  /** Milliseconds that the dead unit stays. */
+  deadRemoveTm = 0;
+  /** Milliseconds that it takes to fall, where that is not up to its sheet. */
+  playDieTime = 0;
+  /** For companions: an effect or the battle leads them for now. */
+  stopfollow = false;
+  waitFollow = false;
+  isTwoAvatar = false;
+  /** The wave of a monster. */
+  round = 0;
+  private dirEffects: DirEffectPlugin | null = null;
+
+  // ---- data ----
+
+  /** Makes a unit from the pool ready for its next life. */
+  reset(): void {
+    this.onlyId = OnlyID.getOnlyID();
+    this.roleInfo = new RoleInfo();
+  }
+
+  /** Takes the record; call it again after changing that. */
+  updateInfo(record: RoleRecord): void {
+    const info = (this.roleInfo = RoleInfo.of(record));
+    const { basicInfo, act, dir } = info;
+    if (basicInfo.onlyId) this.onlyId = basicInfo.onlyId;
+    else basicInfo.onlyId = this.onlyId!;
+    this.isMain = info.isMain;
+    info.act = info.dir = undefined;
+    if (act) this.changeAct(act);
+    if (dir !== undefined) this.changeDir(dir);
+    this.avatar.updateInfo(info);
+  }
+
+  getProp(id: number): number {
+    return this.roleInfo.props[id] ?? 0;
+  }
+  get isBoss(): boolean {
+    return this.roleType === RoleType.boss;
+  }
+
+  // ---- figure ----
+
+  get upLayer(): BuffPart {
+    return this.avatar.upLayer;
+  }
+  get downLayer(): BuffPart {
+    return this.avatar.downLayer;
+  }
+  get head(): RoleTitlePart {
+    return this.avatar.head;
+  }
+  /** Made when an effect needs it. */
+  get dirMcPlugin(): DirEffectPlugin {
+    return (this.dirEffects ??= new DirEffectPlugin(this));
+  }
+  protected get curAct(): string {
+    return this.avatar.curAct;
+  }
+
+  protected moved(x: number, y: number): void {
+    const { avatar, shadowP } = this;
+    const { head } = avatar;
+    avatar.x = head.x = shadowP.x = x;
+    avatar.y = head.y = shadowP.y = y;
+    this.opPlugin.follow(x, y);
+  }
+
+  get visible(): boolean {
+    return this.avatar.visible;
+  }
+  set visible(on: boolean) {
+    this.avatar.visible = this.head.visible = this.shadowP.shadow.visible = on;
+  }
+
+  setScale(scale: number): void {
+    this.avatar.setScale(scale);
+  }
+  changeAct(action: string): void {
+    this.avatar.changeAct(action);
+  }
+  loopAct(action: string, first: number, times: number, last?: number): void {
+    this.avatar.loopAct(action, first, times, last);
+  }
+  pause(on: boolean, frame?: number, ms?: number): void {
+    this.avatar.pause(on, frame, ms);
+  }
+  override changeDir(dir: number, target?: Spot): void {
+    super.changeDir(dir, target);
+    this.avatar.changeDir(this.shownDir(dir, target));
+    this.dirEffects?.changeDir();
+  }
+  /** The direction that its sheets can show. */
+  protected shownDir(dir: number, _target?: Spot): number {
+    return dir;
+  }
+
+  // ---- over its head ----
+
+  showHead(index: number): void {
+    this.head.showHead(index);
+  }
+  hideHead(index: number): void {
+    this.head.hideHead(index);
+  }
+  showHeads(policy: readonly number[]): void {
+    this.head.showHeads(policy);
+  }
+  hideHeads(): void {
+    this.head.hideHeads();
+  }
+  setHpBarStyle(style: number): void {
+    this.head.setHpBarStyle(style);
+  }
+  setName(name: string): void {
+    this.head.getHead<NameBar>(Head.name)?.setName(name);
+  }
+
+  // ---- life ----
+
+  get curHp(): number {
+    return this.roleInfo.basicInfo.hp;
+  }
+  get maxHp(): number {
+    return this.roleInfo.basicInfo.maxhp;
+  }
+  /** What its bar shows, which may be behind. */
+  get barHp(): number {
+    return this.head.getHead<HpBar>(Head.hp)?.hp ?? 0;
+  }
+
+  /** With `show` false nobody sees it before the next `validateHP`. */
+  setHp(hp: number, show = true): void {
+    this.roleInfo.basicInfo.hp = hp;
+    if (show) this.validateHP();
+  }
+
+  /** Shows the present hit points, and falls when there are none. */
+  validateHP(): void {
+    // A hit may land after the unit is gone.
+    const basicInfo = this.roleInfo?.basicInfo;
+    if (!basicInfo) return;
+    const { hp, maxhp } = basicInfo;
+    observer.post(HP_CHANGED, this.onlyId, hp, maxhp);
+    fightLoopMgr.clear(this.validateHP, this);
+    this.head.getHead<HpBar>(Head.hp)?.setHp(hp, maxhp);
+    this.head.getHead(Head.boss)?.setData(this.roleInfo);
+    if (hp > 0) return;
+    this.setDead(true);
+    this.clearBodyEft();
+    if (!this.isRepel) this.stopMove();
+    if (!this.diesByEffect) this.changeAct(DirUtil.ACTION_TYPE_DIE);
+  }
+  /** Some monsters have an effect in place of the falling figure. */
+  protected get diesByEffect(): boolean {
+    return false;
+  }
+
+  setDead(dead: boolean): void {
+    this.isDead = dead;
+  }
+
+  relive(): void {
+    this.isDead = this.isRepel = false;
+    this.deadRemoveTm = this.playDieTime = 0;
+    this.clearBodyEft();
+    this.avatar.alpha = 1;
+    this.changeAct(DirUtil.ACTION_TYPE_STAND);
+    const { basicInfo } = this.roleInfo;
+    // Alive without a hit point, the next look at them would kill it again.
+    if (basicInfo.hp <= 0) basicInfo.hp = basicInfo.maxhp;
+    this.head.getHead<HpBar>(Head.hp)?.setHp(basicInfo.hp, basicInfo.maxhp);
+  }
+
+  /** Takes what effects have laid on the body. */
+  clearBodyEft(): void {
+    const { avatar } = this;
+    this.buff.destroy();
+    avatar.downLayer.destroy();
+    avatar.upLayer.destroy();
+    avatar.filters = null;
+    this.endHit();
+    avatar.updateDUZMc();
+  }
+
+  // ---- hits and pushes ----
+
+  get isAttacking(): boolean {
+    return getTimer() < this.nextAtkTm;
+  }
+  get atkGap(): number {
+    return getTimer() - this.lastAtkTime;
+  }
+
+  /** Flashes, as it was hit. */
+  playHitEff(): void {
+    this.avatar.setTint(HIT_COLOR);
+    fightLoopMgr.once(this.endHit, this, HIT_MS);
+  }
+  private endHit(): void {
+    this.avatar.setTint(0xffffff);
+  }
+  /** Flinches. */
+  playJump(_skill?: unknown, _attacker?: Spot | null): void {
+    this.avatar.hop(HOP.height, HOP.ms);
+  }
+
+  /** Charges to a point. */
+  playRamEffect(point: Spot, ms: number): void {
+    this.chargeMove(point, ms);
+  }
+  /** Is pushed to a point. */
+  beRamEffect(point: Spot): void {
+    this.isRepel = true;
+    this.dash(point, RAM_MS).call(() => (this.isRepel = false));
+  }
+  /** Rushes or is pulled to a point. */
+  chargeMove(point: Spot, ms: number): void {
+    this.dash(point, ms);
+  }
+  private dash({ x, y }: Spot, ms: number) {
+    this.stopMove();
+    return this.getTween({ onChange: this.moveChange, onChangeObj: this }).to({ x, y }, ms, 'quadOut');
+  }
+
+  // ---- end ----
+
+  /** Takes the unit off the map and gives it back; it may come again as another one at once. */
+  destroy(): void {
+    // Given back twice, it would be two units later.
+    if (this.onlyId === null) return;
+    ShowNameUtil.ins().updateSubName(this);
+    this.stopMove();
+    map.units.removeRole(this);
+    for (const plugin of [this.shadowP, this.opPlugin, this.dirEffects, this.buff]) plugin?.destroy();
+    this.avatar.destroy();
+    loopMgr.clearAll(this);
+    fightLoopMgr.clearAll(this);
+    this.removeTweens();
+    OccupyUtil.release(this);
+    this.roleInfo.destroy?.();
+    this.roleInfo = null!;
+    Object.assign(this, fresh());
+    this.visible = true;
+    this.xy = { x: 0, y: 0 };
+    objPool.push(this, MAX_IDLE);
+  }
+}
+
+/** What a unit of the pool starts with. */
+const fresh = () => ({
+  onlyId: null,
+  isMain: false,
+  roleType: 0,
+  scale: 1,
+  speed: roleSpeed,
+  speedScale: 1,
+  margin: MARGIN,
+  isDead: false,
+  isRepel: false,
+  hunmi: false,
+  keepMove: false,
+  nextAtkTm: 0,
+  lastAtkTime: 0,
+  lastTargetId: 0,
+  deadRemoveTm: 0,
+  playDieTime: 0,
+  stopfollow: false,
+  waitFollow: false,
+  isTwoAvatar: false,
+  round: 0,
+});

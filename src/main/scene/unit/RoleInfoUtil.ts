@@ -1,0 +1,37 @@
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import type { PlayerLook } from '../../core/looks.ts';
+import type { RoleInfo } from './RoleInfo.ts';
+
+/** What the server says of a player whom others see. */
+export interface PlayerBaseInfo extends PlayerLook {
+  playerId?: number;
+  name?: string;
+  sex?: number;
+  level?: number;
+  head?: number;
+  headFrame?: number;
+  titleId?: number | string;
+  fabaoId?: number;
+  peerage?: number;
+}
+
+/** Turns what the server says into the records of units. */
+export class RoleInfoUtil {
+  /** Writes another player's name, look and badges into a unit's record. */
+  static transBaseData(record: RoleInfo, info: PlayerBaseInfo): RoleInfo {
+    const { playerId, name, sex, level, head, headFrame, titleId, fabaoId, peerage } = info;
+    const known = <T extends object>(values: T): Partial<T> =>
+      Object.fromEntries(
+        Object.entries(values).filter(([, value]) => value !== undefined && value !== null),
+      ) as Partial<T>;
+    Object.assign(record, known({ name, sex, head, headFrame }));
+    Object.assign(record.basicInfo, known({ id: playerId, level, titleid: titleId, fabaoId, peerage }));
+    ResNameUtil.transPlayerFeature(record.avatarInfo, info);
+    return record;
+  }
+
+  /** A companion's name says whose it is. */
+  static getGodPetName(_hostId: number | null, name: string, ownerName = ''): string {
+    return ownerName ? `${ownerName}·${name}` : name;
+  }
+}

@@ -1,0 +1,236 @@
+import { getTimer, type Point, Tween, type TweenOptions } from '#engine';
+import { type FunctionVO, netSender, Observer } from '#pub';
+import { roleSpeed } from '../../core/playTypes.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { MapVO } from '../map/MapVO.ts';
+import { DirUtil, type Spot } from '../move/DirUtil.ts';
+import { MoveUtil } from '../move/MoveUtil.ts';
+import { OccupyUtil } from '../move/OccupyUtil.ts';
+import { map } from '../world.ts';
+
+/** Posted on the unit itself when it was put somewhere, instead of walking there. */
+export const PLACED = 39;
+
+const TEAM_DUNGEON = 42;
+const REPORT_GAP = 16;
+const FACING_PLAYER = 4;
+
+/** Something that stands on the map and walks over it. Positions are pixels of the map. */
+export abstract class Walker extends Observer {
+  /** Its id on the map; null once it is given back. */
+  onlyId: number | null = null;
+  isMain = false;
+  curDir = FACING_PLAYER;
+  /** Pixels in a millisecond, and a factor on it. */
+  speed = roleSpeed;
+  speedScale = 1;
+  /** A path is being walked. */
+  moving = false;
+  /** The player leads the hero with his finger. */
+  keepMove = false;
+  isDead = false;
+  /** It is being pushed, or an effect has it: then it goes nowhere by itself. */
+  isRepel = false;
+  hunmi = false;
+  /** Where the present path ends. */
+  endPoint: Spot | null = null;
+  /** Where it was put last: it wanders around there, and returns there from a fight. */
+  basePoint: Spot = { x: 0, y: 0 };
+  brothPoint: Spot = this.basePoint;
+  moveEndFun: FunctionVO | null = null;
+  private px = 0;
+  private py = 0;
+  private path: Point[] = [];
+  private readonly from: Point = { x: 0, y: 0 };
+  private to: Spot = this.from;
+  private percent = 0;
+  private lastReport = -Infinity;
+
+  /** Brings what is drawn to the unit's place. */
+  protected abstract moved(x: number, y: number): void;
+  abstract changeAct(action: string): void;
+  protected abstract readonly curAct: string;
+
+  get x(): number {
+    return this.px;
+  }
+  set x(v: number) {
+    this.px = v;
+    this.moved(v, this.py);
+  }
+  get y(): number {
+    return this.py;
+  }
+  set y(v: number) {
+    this.py = v;
+    this.moved(this.px, v);
+  }
+  set xy({ x, y }: Spot) {
+    this.px = x;
+    this.py = y;
+    this.moved(x, y);
+  }
+  get isMove(): boolean {
+    return this.moving;
+  }
+
+  /** Puts the unit somewhere at once. */
+  setBornPoint(point: Spot): void {
+    this.stopMove();
+    this.xy = point;
+    this.basePoint = this.brothPoint = { x: point.x, y: point.y };
+    this.moveChange();
+    this.post(PLACED);
+  }
+
+  // ---- ways ----
+
+  /**
+   * Walks to a point; tells whether it starts. Then `endFun` runs at the end of the way. While the player leads the
+   * hero, only what has `force` moves it.
+   */
+  search(target: Spot | null | undefined, endFun?: FunctionVO | null, force = false): boolean | undefined {
+    if (!force && this.keepMove) {
+      endFun?.recycle();
+      return undefined;
+    }
+    if (!target || !map.ready || this.isDead || this.isRepel || this.hunmi) {
+      endFun?.recycle();
+      return false;
+    }
+    if (this.moving && target.x === this.px && target.y === this.py) {
+      this.dropEnd();
+      endFun?.recycle(true);
+      return false;
+    }
+    const paths =
+      userModel.playsType === TEAM_DUNGEON
+        ? { clientPath: [{ x: target.x, y: target.y }], serverPath: [] }
+        : MoveUtil.calPaths(this, target, false, MapVO.current);
+    const end = paths?.clientPath.at(-1);
+    if (!end) {
+      endFun?.recycle();
+      return false;
+    }
+    this.dropEnd();
+    this.moveEndFun = endFun ?? null;
+    OccupyUtil.updateNextOccupy(this, end, MapVO.current);
+    this.movePath(paths!.clientPath, paths!.serverPath);
+    return true;
+  }
+
+  /** Walks a ready path; tells how many milliseconds its first part takes. */
+  movePath(clientPath: readonly Spot[] | null, serverPath?: readonly Point[] | null): number {
+    this.path = (clientPath ?? []).map(({ x, y }) => ({ x, y }));
+    this.endPoint = this.path.at(-1) ?? null;
+    this.moving = true;
+    if (serverPath?.length) this.report(serverPath);
+    if (this.endPoint) this.changeAct(DirUtil.ACTION_TYPE_MOVE);
+    return this.doNextMove();
+  }
+
+  /** Walks straight through these points. */
+  moveTo(positions: readonly Spot[]): void {
+    this.dropEnd();
+    this.movePath(positions);
+  }
+
+  /** The server only wants to know where the hero goes, and not every little turn. */
+  private report(path: readonly Point[]): void {
+    const now = getTimer();
+    if (!this.isMain || now - this.lastReport <= REPORT_GAP) return;
+    this.lastReport = now;
+    for (const point of path) {
+      point.x = Math.round(point.x);
+      point.y = Math.round(point.y);
+    }
+    netSender.c_1075(this.px, this.py, JSON.stringify(path));
+  }
+
+  /** Starts on the next part of the path; tells how long it takes. */
+  doNextMove(): number {
+    const next = this.path.shift();
+    this.removeTweens();
+    if (!next) {
+      this.searchEnd();
+      return 0;
+    }
+    this.from.x = this.px;
+    this.from.y = this.py;
+    this.to = next;
+    this.percent = 0;
+    const time = this.getMoveTime(DirUtil.getDistance(this.from, next));
+    this.faceTo(next);
+    this.getTween({ onChange: this.moveChange, onChangeObj: this })
+      .to({ movePecent: 1 }, Math.round(time))
+      .call(this.doNextMove, this);
+    return time;
+  }
+
+  /** How much of the present part is done, from 0 to 1. */
+  get movePecent(): number {
+    return this.percent;
+  }
+  set movePecent(share: number) {
+    const { from, to } = this;
+    this.percent = share;
+    this.px = from.x + (to.x - from.x) * share;
+    this.py = from.y + (to.y - from.y) * share;
+    this.moved(this.px, this.py);
+  }
+
+  /** The path is used up. */
+  searchEnd(): void {
+    this.halt();
+    const end = this.moveEndFun;
+    this.moveEndFun = null;
+    end?.recycle(true);
+  }
+
+  /** Ends any move where the unit is; what was to happen at its end doesn't. */
+  stopMove(): void {
+    this.removeTweens();
+    this.halt();
+    this.dropEnd();
+  }
+
+  private halt(): void {
+    this.path = [];
+    this.endPoint = null;
+    this.moving = false;
+    if (this.curAct === DirUtil.ACTION_TYPE_MOVE) this.changeAct(DirUtil.ACTION_TYPE_STAND);
+  }
+  private dropEnd(): void {
+    this.moveEndFun?.recycle();
+    this.moveEndFun = null;
+  }
+
+  /** Runs after each step of a move. */
+  moveChange(): void {}
+
+  // ---- pace and direction ----
+
+  /** 100 is the usual pace. */
+  changeSpeed(percent: number): void {
+    this.speedScale = percent / 100;
+  }
+  getMoveTime(distance: number): number {
+    return MoveUtil.getMoveTime(distance, this.speed * this.speedScale);
+  }
+
+  /** A tween of the unit at the speed of the battle. */
+  getTween(options?: TweenOptions): Tween<Walker> {
+    return Tween.getInfight<Walker>(this, options);
+  }
+  removeTweens(): void {
+    Tween.removeTweens(this);
+  }
+
+  /** Turns to a point or unit; one that stands right here changes nothing. */
+  faceTo(target: Spot, _turn?: boolean): void {
+    if (target.x !== this.px || target.y !== this.py) this.changeDir(DirUtil.getDir(this, target), target);
+  }
+  changeDir(dir: number, _target?: Spot): void {
+    this.curDir = dir;
+  }
+}

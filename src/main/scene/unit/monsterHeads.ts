@@ -1,0 +1,50 @@
+import { atkIsGodnes } from '../../core/playTypes.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { asks } from '../asks.ts';
+import { Head, RoleTitlePart } from '../head/RoleTitlePart.ts';
+import type { Monster } from './Monster.ts';
+import { RoleType } from './RoleInfo.ts';
+import type { MonsterRow } from './rows.ts';
+
+/** Plays in which monsters show something of their own. */
+const GODDESS_GUARD = 16;
+const ETERNAL = 22;
+const CAMPS = 35;
+export const WAR = [48, 50];
+
+const FRIEND = 0;
+const ENEMY = 1;
+/** Types of the monster table. */
+const GUARDED = 4;
+const STATUE = 5;
+
+/** What stands over a new monster's head depends on the play. */
+export function showMonsterHeads(monster: Monster, row: MonsterRow, policy?: readonly number[]): void {
+  const play = userModel.playsType;
+  const { basicInfo } = monster.roleInfo;
+  const show = (style: number, ...heads: number[]): void => {
+    monster.showHeads(heads);
+    monster.setHpBarStyle(style);
+  };
+  if (play === ETERNAL) {
+    monster.showHead(Head.name);
+    if (row.type === STATUE) monster.roleType = RoleType.thing;
+    else monster.setHpBarStyle(ENEMY);
+  } else if (WAR.includes(play)) {
+    if (row.type === STATUE) {
+      monster.roleType = RoleType.thing;
+      monster.showHead(Head.flagOwner);
+    } else if (basicInfo.onlyId !== asks.warStatue()) {
+      show(ENEMY, Head.name, ...(basicInfo.sgzdFamilyName ? [Head.family] : []));
+    }
+  } else if (play === GODDESS_GUARD) {
+    if (row.type === GUARDED) show(FRIEND, Head.hp, Head.guardBoss);
+  } else if (play === CAMPS) {
+    if (monster.isBoss) monster.showHead(Head.boss);
+  } else if (atkIsGodnes()) {
+    if (policy) monster.showHeads(policy);
+    else show(FRIEND, Head.hp, Head.name);
+  }
+  if (asks.showsMonsterHp()) show(ENEMY, ...RoleTitlePart.Policy2);
+  if (basicInfo.titleid) monster.showHead(Head.title);
+}

@@ -1,0 +1,14 @@
+import type { MapModule } from './map/MapModule.ts';
+import type { Player } from './unit/Player.ts';
+
+/*
+ * The one map and the hero on it. They stand apart from their classes: units read both, and the map is made of
+ * units, so neither file can wait for the other one.
+ */
+
+export let map: MapModule;
+/** The hero's unit; null until a play needs it, then kept for the whole game. */
+export let myPlayer: Player | null = null;
+
+export const setMap = (made: MapModule): MapModule => (map = made);
+export const setMyPlayer = (hero: Player | null): Player | null => (myPlayer = hero);

@@ -1,0 +1,8 @@
+import type { long } from './wire.ts';
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Asks players to become friends. */
+    c_8707(playerIds: long[]): void;
+  }
+}
