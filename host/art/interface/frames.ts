@@ -1,4 +1,4 @@
-import { across, down, newCanvas, type Ctx } from '../kit/canvas.ts';
+import { across, down, newCanvas, roundBox, type Ctx } from '../kit/canvas.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { QUALITY, RAMPS } from '../kit/style.ts';
 import type { Picture, Rule } from './picture.ts';
@@ -17,6 +17,20 @@ function drawQuality(ctx: Ctx, { w, h, id, quality }: Picture): void {
 
 /** Tabs show their icon on it, so that its ground may be coloured. */
 const TAB_FRAMES = /^(ns_ns_xz|hc_btn_xzk)$/;
+
+/** A card in the colour of its quality, brightest in the middle of its upper part. */
+function drawPlayingCard(ctx: Ctx, { w, h, id }: Picture): void {
+  const q = RAMPS[QUALITY[id] ?? 'slate']!;
+  drawPiece(ctx, 'panel', { x: 3, y: 3, w: w - 6, h: h - 12 });
+  ctx.save();
+  ctx.clip(roundBox(9, 9, w - 18, h - 24, 8));
+  const tint = ctx.createLinearGradient(0, 0, 0, h * 0.66);
+  [`${q[2]}`, `${q[3]}cc`, `${q[4]}00`].forEach((colour, i) => tint.addColorStop(i / 2, colour));
+  ctx.fillStyle = tint;
+  ctx.fillRect(0, 0, w, h);
+  ctx.restore();
+  drawPiece(ctx, 'corners70', { x: 3, y: 3, w: w - 6, h: h - 12 });
+}
 
 /** What marks the chosen one among several: a glowing frame with four stars. */
 function drawChosen(ctx: Ctx, { w, h, name }: Picture): void {
@@ -139,7 +153,11 @@ export const frameRules: readonly Rule[] = [
   { match: /^(qufu)?3ji_bg_01$/, size: [490, 320], draw: popup('popupSmall') },
   { match: /^(qufu)?3ji_bg_9g_03$/, size: [164, 43], draw: drawStrip },
   { match: /^(qufu)?3ji_bg_9g_/, size: [104, 85], isSteady: true, draw: drawWell },
-  { match: /^tips_bg_pz_|^card_\d$/, size: [467, 370], isSteady: true, draw: drawQuality },
+  // Tips of what has no quality
+  { match: /^tips_bg_pz_0$/, size: [375, 180], draw: drawPanel },
+  { match: /^tips_bg_pz_/, size: [467, 370], isSteady: true, draw: drawQuality },
+  { match: /^card_\d$/, size: [467, 370], isSteady: true, draw: drawPlayingCard },
+  { match: /^syxw_gj_bq_xzk$/, size: [150, 146], draw: drawWell },
   {
     match: /^(tips_bg_01|qufutc_db_d|jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sy_bg_dk|sw_tips_bg)$/,
     size: [375, 308],

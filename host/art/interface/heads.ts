@@ -114,7 +114,7 @@ function drawCard(ctx: Ctx, { w, h, id }: Picture): void {
   ctx.clip(roundBox(2, 2, w - 4, h - 4, 10));
   fillBack(ctx, BACKS[(id * 3) % BACKS.length]!, w, h);
   drawHead(ctx, goddessOf(id % 100), w * -0.1, h * 0.04, w * 1.2);
-  const shade = ctx.createLinearGradient(0, h * 0.62, 0, h);
+  const shade = ctx.createLinearGradient(0, h * 0.7, 0, h);
   shade.addColorStop(0, 'rgba(11,7,25,0)');
   shade.addColorStop(0.5, 'rgba(11,7,25,.85)');
   ctx.fillStyle = shade;

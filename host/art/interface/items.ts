@@ -118,6 +118,8 @@ const drawGloss = (ctx: Ctx, { w, h }: Picture) =>
 export const itemRules: readonly Rule[] = [
   { match: /^item_gloss$/, size: [90, 90], draw: drawGloss },
   { match: /^homeItem_\d/, size: [126, 126], draw: drawItem },
+  // The large one on a card
+  { match: /^itemIcon_\d+b$/, size: [170, 170], draw: drawItem },
   { match: /^(itemIcon|item|card_icon|wing)_\d/, size: [76, 76], isScaled: true, draw: drawItem },
   { match: /^equipIcon|^equip_\d/, size: [76, 76], isScaled: true, draw: drawEquipment },
   { match: /^(skilIcon|skillIcon|buffIcon)/, size: [76, 76], isScaled: true, draw: drawSkill },
