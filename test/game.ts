@@ -25,7 +25,7 @@ import { layoutFile } from '../src/protocol/layoutFile.ts';
 import { gather, tablesOf } from '../tools/build/content.ts';
 import { sources } from '../tools/gen/files.ts';
 
-const LEVEL = 60;
+const LEVEL = 100;
 
 /** The game as a test of one feature has it. */
 export class TestGame {
@@ -42,7 +42,7 @@ export class TestGame {
 
   /** Touches the middle of what the player sees there, once all that moves has come to rest. */
   tap(display: DisplayObject): void {
-    this.frames(500);
+    this.frames(1000);
     const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
     this.stage.touch.tap(x, y);
   }

@@ -2,7 +2,7 @@ import { pictureMeanings } from './interface/meaning.ts';
 import { drawBitmapFont } from './interface/numbers.ts';
 import type { Size, Wish } from './interface/picture.ts';
 import { idOf } from './interface/picture.ts';
-import { ruleOf } from './interface/rules.ts';
+import { learn, ruleOf } from './interface/rules.ts';
 import { naturalSizes } from './interface/sizes.ts';
 import { newCanvas, type Canvas } from './kit/canvas.ts';
 
@@ -32,6 +32,7 @@ export const hasOneSize = (name: string): boolean =>
 
 /** Size of a picture, without drawing it: as asked, else its natural one. */
 export function pictureSize(name: string, wish: Wish = {}): { w: number; h: number } {
+  learn(stemOf(name), wish);
   const [w, h] = wish.w && wish.h ? [wish.w, wish.h] : naturalSize(stemOf(name), wish);
   return { w: Math.ceil(wish.w || w), h: Math.ceil(wish.h || h) };
 }
@@ -39,7 +40,6 @@ export function pictureSize(name: string, wish: Wish = {}): { w: number; h: numb
 /** Draws the picture of a name. Any name gives one that fits; the same name and wish always the same. */
 export function drawPicture(name: string, wish: Wish = {}): Canvas {
   const stem = stemOf(name);
-  if (wish.shows) pictureMeanings[stem] = wish.shows;
   const { w, h } = pictureSize(stem, wish);
   const ctx = newCanvas(w, h);
   if (name.endsWith('_jpg')) {

@@ -50,13 +50,12 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
 
   // Goddesses
   [20, '女神', 'LEVEL:2'],
-  [32, '女神圣殿', 'LEVEL:30'],
-  [33, '女神召唤', 'LEVEL:12'],
-  [43, '女神羁绊', 'LEVEL:40'],
   [173, '女神契约', 'LEVEL:60'],
 
   // Plays
   [10, '主线关卡'],
+  [32, '日常', 'LEVEL:12'],
+  [43, '找回资源', 'LEVEL:30'],
   [46, '挂机', 'PASS:1'],
   [35, '每日副本', 'LEVEL:22'],
   [105, '竞技场', 'LEVEL:28'],
@@ -89,7 +88,6 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [45, '福利大厅', 'LEVEL:6', { areaType: 1, areaList: 30, resIcon: 'main_btn_jl' }],
   [70, '至尊卡', 'LEVEL:10', { areaType: 1, areaList: 60, resIcon: 'main_btn_tqlb' }],
   [124, '七日目标', 'LEVEL:10', { areaType: 1, areaList: 70, resIcon: 'main_btn_mb' }],
-  [30, '收藏', 'LEVEL:25', { areaType: 3, areaList: 10, resIcon: 'main_btn_tj' }],
   [24, '商城', 'LEVEL:12', { areaType: 2, areaList: 10, resIcon: 'main_btn_sd' }],
   [19, '功能预告', 'LEVEL:2'],
   [9999, '跨服战场', 'REIN:5', { sign: 1 }],

@@ -5,11 +5,13 @@ import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
 import { drawMeaning, itemRules } from './items.ts';
 import { loginRules } from './login.ts';
-import type { Rule } from './picture.ts';
+import { pictureMeanings } from './meaning.ts';
+import type { Rule, Wish } from './picture.ts';
 import { sceneRules } from './scenes.ts';
 import { signRules } from './signs.ts';
 import { specialRules } from './specials.ts';
 import { tabRules } from './tabs.ts';
+import { addText, pictureTexts } from './texts/index.ts';
 import { wordRules } from './words.ts';
 
 /** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
@@ -40,4 +42,12 @@ export function ruleOf(name: string): Rule {
     found.set(name, rule);
   }
   return rule;
+}
+
+/** Takes over what a feature says about a picture of its own. */
+export function learn(name: string, { text, shows }: Wish): void {
+  if (shows) pictureMeanings[name] = shows;
+  if (!text || name in pictureTexts) return;
+  addText(name, text);
+  found.delete(name);
 }

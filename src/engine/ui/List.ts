@@ -48,7 +48,7 @@ export class List<T = unknown> extends Group {
   /** All rows in their order; effects and the like may lie above them as further children. */
   private readonly kept: Row[] = [];
   private readonly spare: Row[] = [];
-  private scrolling: Tween<this> | null = null;
+  private scrolling: Tween<Group> | null = null;
 
   constructor() {
     super();
@@ -257,7 +257,7 @@ export class List<T = unknown> extends Group {
     const target = scrollTarget(this, index, toTop);
     if (!target) return;
     this.stopScroll();
-    if (tweenTime > 0) this.scrolling = Tween.get(this as this).to(target as never, tweenTime, 'quadOut');
+    if (tweenTime > 0) this.scrolling = Tween.get<Group>(this).to(target as never, tweenTime, 'quadOut');
     else Object.assign(this, target);
   }
   /** Ends a scroll that `scrollToIndex` began. */

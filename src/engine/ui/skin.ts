@@ -279,8 +279,11 @@ type ClassOf<K> = K extends keyof Kinds
     : never;
 
 /** A list whose layout names the class of its rows takes only items that those can show. */
+type ListOf<R> = R extends { prototype: infer C }
+  ? { rowAt(index: number): C | undefined } & List<C extends { data: infer T } ? T : unknown>
+  : never;
 type PartOf<N> = N extends { is: 'list'; rowClass: infer R extends ClassName }
-  ? List<ZevClasses[R] extends { prototype: { data: infer T } } ? T : unknown>
+  ? ListOf<ZevClasses[R]>
   : N extends { is: infer K }
     ? ClassOf<K>
     : never;

@@ -138,10 +138,13 @@ export class TabBar extends Group {
   private showPage(index: number, childTab?: number): void {
     this.dropPage();
     const { stack } = this;
-    const cls = this.classes[index] ?? linkModel.getPageClass(this.getTabBtn(index)?.moduleId ?? 0);
+    const own = this.classes[index];
+    const cls = own ?? linkModel.getPageClass(this.getTabBtn(index)?.moduleId ?? 0);
     if (!stack || !cls) return;
     let next = this.pages.get(index);
     if (!(next instanceof cls)) this.pages.set(index, (next = new cls()));
+    // A module fills the place, as it fills its frame when it stands alone.
+    if (!own) next.top = next.bottom = next.horizontalCenter = 0;
     // A page opens by itself when it reaches the stage.
     next.showOpt = { params: this.params, tab: childTab };
     this.page = stack.addChild(next);

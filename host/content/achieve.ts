@@ -1,0 +1,107 @@
+import type {
+  ActiveLevelRow,
+  ActiveRewardRow,
+  ActiveRow,
+} from '../../src/main/module/achieve/AchieveModel.ts';
+import type { Content } from '../Content.ts';
+
+const POINTS = 12;
+
+/** Task, target, points, and the module that leads to it; 1 for those of every day, 5 for levels. */
+const tasks: readonly (readonly [
+  desc: string,
+  need: number,
+  points: number,
+  module: number,
+  kind?: 1 | 5,
+])[] = [
+  ['角色等级达到50级', 50, 20, 10, 5],
+  ['角色等级达到1阶10级', 1010, 60, 10, 5],
+  ["累计通关<font color='#ffb739'>主线关卡</font>30关", 30, 30, 10],
+  ['强化任意装备50次', 50, 20, 3],
+  ["拥有8位<font color='#af86e8'>紫色</font>或更高品质的女神", 8, 40, 20],
+  ['参与竞技场挑战3次', 3, 10, 105, 1],
+  ['通关符文之塔第40层', 40, 30, 108],
+  ['击败世界首领10次', 10, 30, 112],
+  ['完成公会任务5个', 5, 10, 127, 1],
+  ['将任意一件传说装备提升到10星，并为全身装备镶嵌5级以上的宝石', 6, 80, 405],
+  ['升级羽翼至5阶', 5, 40, 18],
+  ['与3位好友结伴完成每日副本', 3, 10, 35, 1],
+];
+const active = tasks.map(([desc, need, points, moduleID, kind], i): ActiveRow => ({
+  id: i + 1,
+  desc,
+  need,
+  type: kind ?? 0,
+  reward: [{ key: POINTS, value: points }],
+  ...(kind === 1 && { refresh: 1 }),
+  moduleID,
+}));
+
+const gifts = [
+  [1003, 50],
+  [1006, 10],
+  [1101, 1],
+  [1, 100],
+  [1009, 5],
+  [1102, 2],
+  [1025, 1],
+  [1103, 1],
+  [1, 300],
+  [1011, 10],
+] as const;
+const activeLevel = gifts.map(([key, value], i): ActiveLevelRow => {
+  const level = i + 1;
+  return {
+    id: level,
+    exp: 20 * level * (level + 1),
+    prop: `ATT:${40 * level},DEF:${20 * level},HP:${600 * level},CRIT:${10 * level}`,
+    reward: [{ key, value }],
+  };
+});
+
+const activeReward: ActiveRewardRow[] = [
+  { id: 1, exp: 60, type: 3, titleId: 101 },
+  { id: 2, exp: 150, type: 2, title: 'cj_txt_gztq_png' },
+  { id: 3, exp: 300, type: 1, title: 'cj_txt_nshd_png' },
+  { id: 4, exp: 600, type: 3, titleId: 102 },
+  { id: 5, exp: 1200, type: 3, titleId: 103 },
+];
+
+export const tables: Content['tables'] = {
+  active,
+  activeLevel,
+  activeReward,
+  item: [
+    {
+      id: POINTS,
+      name: '成就点',
+      quality: 5,
+      itemType: 1,
+      icon: 'itemIcon_12',
+      describe: '完成成就任务获得，积累后提升成就等级',
+    },
+  ],
+  menu: [
+    { id: 33, name: '成就', openParam: [{ key: 'LEVEL', value: 12 }] },
+    {
+      id: 30,
+      name: '收藏',
+      openParam: [{ key: 'LEVEL', value: 25 }],
+      areaType: 3,
+      areaList: 10,
+      resIcon: 'main_btn_tj',
+    },
+  ],
+};
+
+export const pictures: Content['pictures'] = {
+  module_title_33_png: { text: '成 就' },
+  itemIcon_12_png: { shows: ['trophy', 'amber', 'amber'] },
+  cj_txt_gztq_png: { text: '贵族特权礼' },
+  cj_txt_nshd_png: { text: '女神三选一' },
+  cj_icn_nshd_png: { shows: ['heart', 'rose', 'rose'], w: 110, h: 110 },
+  cj_icn_vip_png: { shows: ['crown', 'violet', 'violet'], w: 110, h: 110 },
+  cj_bq_mrsx_png: { text: '每日' },
+  cj_bq_klq_png: { text: '可领' },
+};

@@ -1,0 +1,125 @@
+import { observer } from '#pub';
+import type { AchieveTaskInfo } from '../../../protocol/achieve.ts';
+import type { Msg } from '../../../protocol/wire.ts';
+import { BaseModel } from '../../core/BaseModel.ts';
+import { config, type Pair } from '../../core/config.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import type { Row } from '../../core/Table.ts';
+import { userModel } from '../../core/UserModel.ts';
+
+/** A task that gives points. */
+export interface ActiveRow extends Row {
+  readonly desc: string;
+  readonly need: number;
+  /** 5: progress and target are levels. */
+  readonly type: number;
+  readonly reward: readonly Pair[];
+  /** Set for tasks that begin anew each day. */
+  readonly refresh?: number;
+  /** The module that leads to the task. */
+  readonly moduleID: number;
+}
+/** An achievement level; its id is the level. */
+export interface ActiveLevelRow extends Row {
+  /** Attributes, as "ATT:100,HP:50". */
+  readonly prop: string;
+  readonly exp: number;
+  readonly reward: readonly Pair[];
+}
+export const StageType = { goddess: 1, vip: 2, title: 3 } as const;
+/** A stage of the bar; the ids count from 1. */
+export interface ActiveRewardRow extends Row {
+  readonly exp: number;
+  readonly type: number;
+  /** Pictures with what the stage is about. */
+  readonly desc?: string;
+  readonly title?: string;
+  readonly titleId?: number;
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    active: ActiveRow;
+    activeLevel: ActiveLevelRow;
+    activeReward: ActiveRewardRow;
+  }
+}
+
+export const ACHIEVE_TASKS = 211;
+export const ACHIEVE_LEVEL = 212;
+/** Red keys: anything that can be claimed, and the main screen's button. */
+const RED = 7;
+const BUTTON_RED = 95;
+
+/** The item that the points are. */
+const POINTS = 12;
+const FREE_FROM_VIP = 2;
+
+/** Tasks give points; points raise the achievement level and fill a bar of stages. */
+export class AchieveModel extends BaseModel {
+  point = 0;
+  curAdvLvl = 0;
+  /** The task whose reward was asked for, while its points are still on their way; else 0. */
+  taskChange = 0;
+  /** Stages claimed now, and before the last change. */
+  stageRewardIds: readonly number[] = [];
+  lastMidIds: readonly number[] = [];
+  private rewardLevel = 0;
+  private readonly tasks = new Map<number, AchieveTaskInfo>();
+
+  constructor() {
+    super();
+    itemModel.currencies.add(POINTS, () => this.point);
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(RED, [ACHIEVE_TASKS, ACHIEVE_LEVEL], this.hasReward, this);
+    redMgr.bindCheck(BUTTON_RED, [RED]);
+  }
+  private hasReward(): boolean {
+    return (
+      [...this.tasks.values()].some(({ status }) => status === 1) ||
+      this.canGetLevelReward() ||
+      this.checkMidReds(0, config.activeReward.list.length - 1)
+    );
+  }
+
+  n_6507({ tasks }: Msg<6507>): void {
+    for (const task of tasks ?? []) this.tasks.set(task.id, task);
+    observer.post(ACHIEVE_TASKS);
+  }
+  n_6509({ point, level, rewardLevel, stages }: Msg<6509>): void {
+    this.lastMidIds = this.stageRewardIds;
+    Object.assign(this, { point, curAdvLvl: level, rewardLevel, stageRewardIds: stages });
+    observer.post(ACHIEVE_LEVEL);
+  }
+
+  /** What can be claimed first, what is claimed last. */
+  getTasks(): AchieveTaskInfo[] {
+    const order = [1, 0, 2];
+    return [...this.tasks.values()].sort((a, b) => order[a.status]! - order[b.status]! || a.id - b.id);
+  }
+
+  /** The next level whose reward is not claimed yet. */
+  getAchRwd(): ActiveLevelRow | undefined {
+    return config.activeLevel.get(this.rewardLevel + 1);
+  }
+  canGetLevelReward(): boolean {
+    const row = this.getAchRwd();
+    return !!row && this.point >= row.exp;
+  }
+
+  /** Whether a stage is claimed. That of the nobles is theirs without asking. */
+  getBarInfo({ id, type }: ActiveRewardRow): boolean {
+    return (type === StageType.vip && userModel.vipLv >= FREE_FROM_VIP) || this.stageRewardIds.includes(id);
+  }
+  canGetStage(stage: ActiveRewardRow): boolean {
+    return this.point >= stage.exp && !this.getBarInfo(stage);
+  }
+  /** Whether any stage in this range can be claimed. */
+  checkMidReds(first: number, last: number): boolean {
+    return config.activeReward.list.slice(Math.max(0, first), last + 1).some((row) => this.canGetStage(row));
+  }
+}
+
+export const achieveModel = new AchieveModel();

@@ -1,0 +1,20 @@
+import { config } from '../../core/config.ts';
+import { Row } from '../../core/Row.ts';
+import { View } from '../../core/View.ts';
+import type { ActiveLevelRow } from './AchieveModel.ts';
+
+/** What each achievement level brings. */
+export class AchieveRwdView extends View('AchieveRwdSkin') {
+  override onOpen(): void {
+    this.list.setDataArr(config.activeLevel.list);
+  }
+}
+
+export class AchieveRwdRender extends Row('AchieveRwdRenderSkin')<ActiveLevelRow> {
+  protected override dataChanged(): void {
+    const { id, exp, reward } = this.data;
+    this.lblNum.text = id;
+    this.lblCount.text = exp;
+    this.itemView.setData(reward[0]);
+  }
+}

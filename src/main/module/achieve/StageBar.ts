@@ -1,0 +1,85 @@
+import { lanTxt, MovieClip, netSender } from '#pub';
+import { config } from '../../core/config.ts';
+import { openNamed } from '../../core/openNamed.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { achieveModel, type ActiveRewardRow, StageType } from './AchieveModel.ts';
+import type { AchieveTaskView } from './AchieveTaskView.ts';
+
+const WIDTH = 300;
+/** A bar that isn't empty shows at least so much. */
+const LEAST = 20;
+const icons: Readonly<Record<number, string>> = {
+  [StageType.goddess]: 'cj_icn_nshd_png',
+  [StageType.vip]: 'cj_icn_vip_png',
+  [StageType.title]: 'cj_icn_chs_png',
+};
+
+/** The upper part of the page: one stage of the points at a time, between two arrows. */
+export class StageBar {
+  /** Place of the shown stage, from 0. */
+  private at = 0;
+
+  constructor(private readonly view: AchieveTaskView) {}
+
+  private get rows(): readonly ActiveRewardRow[] {
+    return config.activeReward.list;
+  }
+
+  /** Begins with the first stage that isn't claimed. */
+  open(): void {
+    const { view, rows } = this;
+    const next = rows.findIndex((row) => !achieveModel.getBarInfo(row));
+    this.at = next < 0 ? rows.length - 1 : next;
+    view.arrowLeft.clk(() => this.step(-1), view);
+    view.arrowRight.clk(() => this.step(1), view);
+    view.grpIcon.clk(() => this.claim(rows[this.at]!), view);
+  }
+  private step(by: 1 | -1): void {
+    this.at += by;
+    this.draw();
+  }
+
+  /** The model has changed. A stage that was just claimed makes way for the next one. */
+  show(): void {
+    const { lastMidIds, stageRewardIds } = achieveModel;
+    const { id } = this.rows[this.at]!;
+    const justClaimed = stageRewardIds.includes(id) && !lastMidIds.includes(id);
+    if (justClaimed && this.at < this.rows.length - 1) this.at++;
+    this.draw();
+  }
+
+  private draw(): void {
+    const { view, at, rows } = this;
+    const { point } = achieveModel;
+    const row = rows[at]!;
+    const { exp, type, titleId } = row;
+    const claimed = achieveModel.getBarInfo(row);
+    const ready = achieveModel.canGetStage(row);
+    view.lblCurCount.text = point;
+    view.lblNxtCount.text = `/${exp}`;
+    const width = point && Math.max(LEAST, WIDTH * Math.min(1, point / exp));
+    view.barEff.width = width;
+    view.barEff1.x = width;
+    const running = point > 0 && !ready && !claimed;
+    MovieClip.addDisplayMc(view.barEff1, { url: 'active_jdt2', pos: { x: 0, y: 0 } }, running);
+    MovieClip.addDisplayMc(view.grpEff, { url: 'active_klq' }, ready);
+    view.img_godIcon.source = (titleId && `title_${titleId}_png`) || icons[type]!;
+    view.img_godDes.source = row.title ?? 'cj_txt_jjjsch_png';
+    view.img_barDes.source = row.desc ?? 'cj_txt_gg02_png';
+    view.img_status.visible = claimed;
+    view.grp_get.visible = type === StageType.vip && !claimed;
+    view.arrowLeft.visible = at > 0;
+    view.arrowRight.visible = at < rows.length - 1;
+    view.leftRed.visible = achieveModel.checkMidReds(0, at - 1);
+    view.rightRed.visible = achieveModel.checkMidReds(at + 1, rows.length - 1);
+  }
+
+  private claim(row: ActiveRewardRow): void {
+    const { id, exp, type } = row;
+    const reached = achieveModel.point >= exp;
+    if (achieveModel.getBarInfo(row)) ui.showMsg(lanTxt.k_196);
+    else if (type === StageType.goddess) openNamed('AchieveGodSelectView', { params: [row, reached] });
+    else if (reached) netSender.c_6503(id, id - 1);
+    else ui.showMsg(lanTxt.k_788);
+  }
+}

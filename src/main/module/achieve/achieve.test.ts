@@ -1,0 +1,94 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { useGame } from '../../../../test/game.ts';
+import { config } from '../../core/config.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { achieveModel } from './AchieveModel.ts';
+import { AchieveTaskView } from './AchieveTaskView.ts';
+import { AchieveView } from './AchieveView.ts';
+
+const game = useGame(import.meta.dirname);
+afterEach(() => {
+  userModel.vipLv = 0;
+  vi.restoreAllMocks();
+});
+
+const be = (point: number, level: number, rewardLevel = 0, stages: number[] = []) =>
+  game.player.send(6509, { point, level, rewardLevel, stages });
+const open = () => ui.show(AchieveTaskView);
+
+test('points fly from a claimed task before the level counts them', () => {
+  const { list_task, lblCurCount, lblNxtCount } = open();
+  const row = list_task.rowAt(0)!;
+  const points = () => lblCurCount.text + lblNxtCount.text;
+  expect([row.data.status, row.lbl_count.text, points()]).toEqual([1, '50级/50级', '70/60']);
+  game.tap(row.btn_pull);
+  expect([game.sent.at(-1), achieveModel.point, points()]).toEqual([['c_6502', 1], 90, '70/60']);
+  game.frames(3000);
+  expect([points(), list_task.dataProvider!.source.at(-1)!.id]).toEqual(['90/60', 5]);
+});
+
+test.each([
+  ['the first level with nothing yet', 0, '成就等级0', '成就等级1', [0, 40]],
+  ['this level and the next', 3, '成就等级3', '成就等级4', [120, 160]],
+  ['the last level alone', 10, '成就等级10', '已满级', [400, undefined]],
+])('the attributes are those of %s', (_, level, now, next, attack) => {
+  const { lbl_cur, lbl_nxt, list_cur } = open();
+  be(10, level);
+  const [first] = list_cur.dataProvider!.source;
+  expect([lbl_cur.text, lbl_nxt.text, [first!.value, first!.nextValue]]).toEqual([now, next, attack]);
+});
+
+test('the reward of a level counts down to its claim', () => {
+  const { lbl_rwdCount, grpCount, btn_get, lblMax } = open();
+  be(0, 0);
+  game.frames(600);
+  expect([lbl_rwdCount.text, btn_get.visible]).toEqual(['40', false]);
+  be(20, 0);
+  game.frames(200);
+  expect(Number(lbl_rwdCount.text)).toBeGreaterThan(20);
+  game.frames(400);
+  expect(lbl_rwdCount.text).toBe('20');
+  be(50, 1);
+  expect([grpCount.visible, btn_get.visible]).toEqual([false, true]);
+  game.tap(btn_get);
+  expect(game.sent.at(-1)).toEqual(['c_6504', 1]);
+  be(9999, 10, 10);
+  expect([grpCount.visible, btn_get.visible, lblMax.visible]).toEqual([false, false, true]);
+});
+
+test('the bar pages through the stages, and goes on when one is claimed', () => {
+  vi.spyOn(ui, 'toast').mockReturnValue();
+  const { arrowLeft, arrowRight, rightRed, barEff, grpIcon, lblNxtCount } = open();
+  const state = () => [arrowLeft.visible, arrowRight.visible, rightRed.visible, barEff.width];
+  be(1, 0);
+  expect(state()).toEqual([false, true, false, 20]);
+  game.tap(grpIcon);
+  expect(ui.toast).toHaveBeenLastCalledWith('成就点数不足', []);
+  be(160, 3);
+  expect(state()).toEqual([false, true, true, 300]);
+  game.tap(grpIcon);
+  expect([game.sent.at(-1), lblNxtCount.text, arrowLeft.visible]).toEqual([['c_6503', 1, 0], '/150', true]);
+  for (let i = 0; i < 3; i++) game.tap(arrowRight);
+  expect(state().slice(0, 2)).toEqual([true, false]);
+});
+
+test('nobles have their stage without asking', () => {
+  const stage = config.activeReward.getCfgByProp('type', 2)!;
+  be(9999, 10, 10);
+  expect(achieveModel.canGetStage(stage)).toBe(true);
+  userModel.vipLv = 2;
+  expect([achieveModel.canGetStage(stage), achieveModel.getBarInfo(stage)]).toEqual([false, true]);
+});
+
+test('a hub shows the page of its tab, with the dot of the module', () => {
+  linkModel.doLinkTo(12);
+  const { tabBtn, stackView } = ui.getViewByName(AchieveView)!;
+  expect(tabBtn.selectIndex).toBe(1);
+  const tab = tabBtn.getTabBtn(0)!;
+  tab.moduleId = 33;
+  tabBtn.init(null, stackView);
+  expect(stackView.children).toEqual([expect.any(AchieveTaskView)]);
+  expect(tab).toHaveProperty('RED_KEY', expect.any(Object));
+});
