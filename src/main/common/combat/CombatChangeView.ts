@@ -45,7 +45,7 @@ export class CombatChangeView extends View('CombatChangeSkin') {
     this.touchThrough = true;
   }
 
-  private play(now: number, before: number): void {
+  play(now: number, before: number): void {
     // One that is still showing starts anew.
     this.removeSelf();
     this.partsMade();
@@ -89,7 +89,7 @@ export class CombatChangeView extends View('CombatChangeSkin') {
   }
 }
 
-function placeOver(): number {
+export function placeOver(): number {
   const found = places.find(([name]) => {
     const cls = findClass(name) as ViewClass | undefined;
     return !!cls && [ui.moduleLayer, ui.popLayer].some((layer) => holds(layer, cls));
