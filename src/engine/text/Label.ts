@@ -73,7 +73,7 @@ export class Label extends DisplayObject implements TextSource {
   get textFlow(): readonly TextRun[] {
     return this.runs;
   }
-  /** Runs, or a text that the shared library turns into runs once it is there. */
+  /** Runs, or a marked-up text that the shared library turns into runs. */
   set textFlow(v: string | readonly TextRun[] | null | undefined) {
     this.isFlow = true;
     const runs = textHooks.flow(this, v ?? []);

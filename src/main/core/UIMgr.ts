@@ -232,6 +232,11 @@ export class UIMgr {
     return (box as Component).waitClose<boolean>();
   }
 
+  /** The same question with yes and no: true for yes. */
+  async ask(text: string | object[], key?: number, style?: MsgBoxStyle): Promise<boolean> {
+    return (await this.msgBox(text, { buttons: 3, ...style }, key)).result === 2;
+  }
+
   // ---- closing and finding ----
 
   /** The instance of a view of which there is one, whether it is open or not. */

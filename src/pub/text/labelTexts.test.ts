@@ -60,11 +60,11 @@ test('only the newest long text is shown, however late the first one comes', asy
   expect(label.text).toBe('second {0}');
 });
 
-test('marked-up text: a long one becomes runs, any other text changes nothing', async () => {
+test('marked-up text becomes runs, a long one as soon as it is there', async () => {
   files = { cccccc: '<font color="#ff0000">红</font>字' };
-  const label = new Label('old');
+  const label = new Label();
   label.textFlow = 'plain <b>text</b>';
-  expect(label.text).toBe('old');
+  expect(label.textFlow.map(({ text }) => text)).toEqual(['plain ', 'text']);
   label.textFlow = `${STRID}cccccc`;
   await vi.waitFor(() => expect(label.text).toBe('红字'));
   expect(label.textFlow[0]!.style!.textColor).toBe(0xff0000);

@@ -1,4 +1,4 @@
-import { type Fn, getTimer, type Label, textHooks } from '#engine';
+import { type Fn, getTimer, type Label, type TextRun, textHooks } from '#engine';
 import { AppConfig } from '../app/AppConfig.ts';
 import { callPlt } from '../app/bridge.ts';
 import { observer } from '../event/Observer.ts';
@@ -85,10 +85,8 @@ textHooks.text = (label, text) => {
 
 textHooks.flow = (label, flow) => {
   begin(label);
-  if (typeof flow === 'string') {
-    wait(label, flow, switchHtml);
-    return null;
-  }
-  if (!AppConfig.iosHide) return flow;
-  return flow.map((run) => ({ ...run, text: reviewed(label, run.text) }));
+  if (typeof flow === 'string' && wait(label, flow, switchHtml)) return null;
+  const runs = typeof flow === 'string' ? (HtmlUtil.getHtmlStr(flow) as TextRun[]) : flow;
+  if (!AppConfig.iosHide) return runs;
+  return runs.map((run) => ({ ...run, text: reviewed(label, run.text) }));
 };

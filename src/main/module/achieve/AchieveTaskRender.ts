@@ -1,4 +1,4 @@
-import { HtmlUtil, netSender } from '#pub';
+import { netSender } from '#pub';
 import type { AchieveTaskInfo } from '../../../protocol/achieve.ts';
 import { ComUtil } from '../../core/ComUtil.ts';
 import { config } from '../../core/config.ts';
@@ -37,7 +37,7 @@ export class AchieveTaskRender extends Row('AchieveTaskRenderSkin')<AchieveTaskI
     this.img_cell.source = ResNameUtil.getItemColorById(quality);
     this.lbl_nums.text = reward[0]?.value;
     this.grpAct.visible = !!refresh;
-    this.desc.textFlow = HtmlUtil.getHtmlStr(desc);
+    this.desc.textFlow = desc;
     this.img_bar.width = BAR * Math.min(1, progress / need);
     const write = type === LEVELS ? ComUtil.getLvstring : String;
     this.lbl_count.text = `${write(progress)}/${write(need)}`;

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { HtmlUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { MailInfo } from '../../../protocol/mail.ts';
 import { ComUtil } from '../../core/ComUtil.ts';
 import { config } from '../../core/config.ts';
@@ -27,7 +27,7 @@ export class MailContainView extends View('MailContainSkin') {
     const { configId, replace, message, fj } = this.mail;
     const row = config.mail.get(configId);
     const text = row ? StringUtil.substitute(row.text, replace) : message;
-    this.lbl_contain.textFlow = HtmlUtil.getHtmlStr(`    ${text}`);
+    this.lbl_contain.textFlow = `    ${text}`;
     this.grp_txtContent.scrollV = 0;
     this.currentState = fj?.length ? 'gifts' : 'plain';
     this.list.setDataArr(fj);

@@ -35,8 +35,7 @@ export class MailView extends View('MailSkin') {
 
   private async deleteRead(): Promise<void> {
     if (!mailModel.getMailArr()?.length) return ui.showMsg(lanTxt.k_1078);
-    const { result } = await ui.msgBox(lanTxt.k_458, { buttons: 3 });
-    if (result !== 2) return;
+    if (!(await ui.ask(lanTxt.k_458))) return;
     const read = mailModel.getMailArr()!.filter((mail) => mail.readType && !mailModel.isSpecial(mail));
     netSender.c_1911(read.map(({ id }) => id));
   }

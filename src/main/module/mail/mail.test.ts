@@ -52,9 +52,8 @@ test('mails of activities come first and are never deleted', async () => {
   expect(list_mail.dataProvider!.source.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5]);
   game.tap(btn_oneKeyDel);
   game.tap((ui.getViewByName('MsgBoxView') as MsgBoxView).btnSure);
-  await Promise.resolve();
+  await vi.waitFor(() => expect(mails()).toHaveLength(4));
   expect(game.sent.at(-1)).toEqual(['c_1911', [5]]);
-  expect(mails()).toHaveLength(4);
 });
 
 test('the list says that it is empty, and then has nothing to delete', () => {
