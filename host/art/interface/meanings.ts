@@ -225,6 +225,7 @@ export const byWord: Readonly<Record<string, Meaning>> = {
 
 /** Pictures whose names say nothing, or something else. */
 export const byName: Readonly<Record<string, Meaning>> = {
+  kfzd_icn_th: ['flame', 'red', 'ruby'],
   sjboss_icn_ysw: ['skull', 'red', 'steel'],
   btn_fun_1: ['armour', 'blue', 'azure'],
   btn_fun_2: ['bag', 'amber', 'violet'],

@@ -138,6 +138,8 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   icn_djk_xhcl_wzd: [85, 26],
   js_bg_zl: [430, 42],
   ph_pm_sh: [445, 28],
+  // Lower than it is shown: so it has no gold lines.
+  sx_bg_ts: [230, 22],
   yjts_txt_nssl: [96, 30],
   npcdh_panel_01: [142, 24],
   zd_icn_js: [40, 48],

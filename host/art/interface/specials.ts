@@ -9,7 +9,7 @@ import { boxOf, fitGlyph, within } from './fit.ts';
 import { meaningOf } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
 import { personOf } from './heads.ts';
-import { drawPanel, drawRays } from './surfaces.ts';
+import { drawPanel, drawRays, drawWell } from './surfaces.ts';
 import { wordsIn } from './words.ts';
 import { drawCloud } from './world.ts';
 
@@ -237,6 +237,7 @@ function drawMarquee(ctx: Ctx, { w, h }: Picture): void {
 }
 
 export const specialRules: readonly Rule[] = [
+  { match: /^ph_pm_sh$/, size: [445, 28], draw: drawWell },
   { match: /^jw_icn$/, size: [54, 54], draw: drawPlace },
   { match: /^lz_icn_(lv\d+|year|lux)$/, size: [34, 28], draw: drawMember },
   { match: /^main_bg_lb$/, size: [612, 44], draw: drawMarquee },

@@ -236,6 +236,8 @@ export const captionTexts: Readonly<Record<string, string>> = {
   jw_txt_jnts: '属性提升',
   jhcg_txt_sxts: '属性提升',
   jhcg_txt_hdjl: '获得奖励',
+  phb_txt_xwyd02: '虚位以待',
+  jw_icn_jwname00: '平民',
   tips_txt_zdl: '战斗力',
   xz_txt_ydsxzl: '点亮属性总览',
   lt_txt_cqzsx: '抽取总属性',

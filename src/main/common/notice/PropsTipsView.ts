@@ -2,12 +2,14 @@ import { type PartsOf, Tween, UIComponent } from '#engine';
 import { loopMgr, objPool } from '#pub';
 import { Component } from '../../core/Component.ts';
 import type { PropVo } from '../../core/PropUtil.ts';
+import { placeOver } from '../combat/CombatChangeView.ts';
 
 const ROW = { width: 230, height: 32 };
 /** More rows than this stand in two columns. */
 const ONE_COLUMN = 6;
 const MOST = 12;
-const ABOVE_COMBAT = 440;
+/** Room for the combat power that rolls below. */
+const COMBAT = 92;
 const BEAT = 50;
 const COME = 200;
 const STAY = 1500;
@@ -69,7 +71,7 @@ export class PropsTipsView extends Component {
     const columns = this.rows.size > ONE_COLUMN ? 2 : 1;
     const lines = Math.ceil(this.rows.size / columns);
     this.horizontalCenter = 0;
-    this.bottom = ABOVE_COMBAT;
+    this.bottom = placeOver() + COMBAT;
     this.width = columns * ROW.width;
     this.height = lines * ROW.height;
     let i = 0;

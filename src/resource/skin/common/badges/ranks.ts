@@ -98,7 +98,7 @@ export const AvatarSkin = {
       y: 120,
       kids: [
         { is: 'image', src: 'phb_panel_rw01_png', cx: 0, y: 0, scale: 0.8, touch: false },
-        { is: 'image', src: 'phb_txt_xwyd02_png', cx: 0, y: 236 },
+        { is: 'image', src: 'phb_txt_xwyd02_png', cx: 0, y: 196 },
       ],
     },
     { is: 'image', id: 'imgJueWei', src: 'jw_icn_jwname00_png', cx: -7, y: 65 },

@@ -64,6 +64,7 @@ export const BossTitleHpBarSkin = {
       valign: 'middle',
       size: 19,
       color: 0xffb739,
+      multiline: false,
     },
     {
       ...outlined,
@@ -106,6 +107,7 @@ export const BossTitleHpBar1Skin = {
       valign: 'middle',
       size: 20,
       color: 0xfde09e,
+      multiline: false,
     },
     {
       ...outlined,

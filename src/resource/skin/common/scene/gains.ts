@@ -52,6 +52,8 @@ export const PropTipSkin = {
   w: 230,
   h: 32,
   kids: [
+    // Lists below it must not be read along with it.
+    { is: 'image', src: 'sx_bg_ts_png', w: 230, h: 30, cx: 0, cy: 0, alpha: 0.6 },
     {
       is: 'group',
       cx: 0,

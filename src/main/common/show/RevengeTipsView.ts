@@ -1,0 +1,54 @@
+import { HtmlUtil } from '#pub';
+import { config, tableOf } from '../../core/config.ts';
+import type { GridKey } from '../../core/gridSource.ts';
+import { gridModel } from '../../core/GridModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { View } from '../../core/View.ts';
+
+/** Where the player was robbed. */
+export interface RobNotice {
+  readonly type: 0 | 1 | 2;
+  /** The robber's name. */
+  readonly name: string;
+  readonly robEquip?: readonly GridKey[] | string | null;
+}
+
+/**
+ * The goddess who tells it: her picture down to the waist, without its ending. The goddesses' model names one that
+ * fights beside the hero.
+ */
+export const speaker = { halfPng: (): string => String(tableOf('goddess')?.list[0]?.['halfPng'] ?? '') };
+
+const HEIGHT = { plain: 173, withItems: 255 };
+/** By type: the row of `sysMSG`, and the module with the tab where one can strike back. */
+const kinds = [
+  { text: 61000, params: [] },
+  { text: 61002, params: [112] },
+  { text: 61001, params: [109] },
+] as const;
+const ROBBERY = 51;
+
+export class RevengeTipsView extends View('RevengeTipsSkin') {
+  override anima = 2;
+  private type: RobNotice['type'] = 0;
+
+  override onOpen({ type, name, robEquip }: RobNotice = { type: 0, name: '' }): void {
+    this.type = type;
+    const items = gridModel.getGridVoList(robEquip, false, false, false) ?? [];
+    this.height = items.length ? HEIGHT.withItems : HEIGHT.plain;
+    this.grp.visible = items.length > 0;
+    this.lstItem.setDataArr(items);
+    this.lblDesc.textFlow = HtmlUtil.getHtmlStr(config.sysMSG?.get(kinds[type].text)?.des, name);
+    const picture = speaker.halfPng();
+    this.imgBg.source = picture ? `${picture}_png` : null;
+    this.imgSash.visible = !!picture;
+    this.btnRevenge.showEffect = true;
+    this.btnRevenge.clk(this.strikeBack, this);
+    this.btnClose.clk(() => this.close(), this);
+  }
+
+  private strikeBack(): void {
+    this.close();
+    linkModel.doLinkTo(ROBBERY, false, kinds[this.type].params);
+  }
+}
