@@ -2,6 +2,11 @@ import type { PartsOf, SkinName } from '#engine';
 import { Component } from './Component.ts';
 import type { ShowOpt, ViewClass } from './ShowOpt.ts';
 
+/** The view can only enter the states that its layout has. */
+type StatesOf<N extends SkinName> = ZevSkins[N] extends { states: infer S }
+  ? { currentState: (keyof S & string) | '' }
+  : unknown;
+
 /**
  * The base of a view that wears this layout. The layout's named parts are its members:
  *
@@ -12,7 +17,7 @@ import type { ShowOpt, ViewClass } from './ShowOpt.ts';
 export function View<N extends SkinName, B extends Component = Component>(
   skin: N,
   base: ViewClass<B> = Component as ViewClass as ViewClass<B>,
-): ViewClass<B & PartsOf<N>> {
+): ViewClass<B & PartsOf<N> & StatesOf<N>> {
   class Wearing extends (base as ViewClass) {
     constructor(showOpt?: ShowOpt) {
       super(showOpt);
