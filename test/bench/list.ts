@@ -34,7 +34,8 @@ class Row extends UIComponent {
 
 async function scroll(rows: number): Promise<(frame: number) => void> {
   const stage = new Stage();
-  stage.setScreen(640, 1136, 1);
+  // A small picture, as drawing without a graphics card would otherwise hold up the JavaScript that is measured.
+  stage.setScreen(64, 114, 1);
   const renderer = await Renderer.create(stage, document.createElement('canvas'), 'webgl');
   renderer.texts.glyphs.limit = Infinity;
   const list = new List<number>();
