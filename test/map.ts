@@ -2,10 +2,12 @@ import { setConfig } from '../src/main/core/config.ts';
 import type { MapRow } from '../src/main/scene/map/mapRow.ts';
 
 const NODE = 64;
+/** Maps are kept once they are known, so each test has others. */
+let last = 100;
 
 /** A map as a test draws it: a text for each row of nodes, a dot for each that can be walked on. */
 export const mapOf = (walk: readonly string[], more: Partial<MapRow> = {}): MapRow => ({
-  id: 1,
+  id: ++last,
   name: 'test',
   mapType: 2,
   res: 1,

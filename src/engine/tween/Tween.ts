@@ -14,6 +14,8 @@ export interface TweenOptions {
   onChangeObj?: unknown;
 }
 
+const NO_ARGS: unknown[] = [];
+
 interface Step {
   ms: number;
   /** Runs when the step begins. */
@@ -111,10 +113,12 @@ export class Tween<T extends object> implements Chain {
       },
       run: (share) => {
         const at = share >= 1 ? 1 : curve(share);
-        keys.forEach((k, i) => {
-          const end = values[k as keyof Numbers<T>] as number;
-          (this.target as Record<keyof T, number>)[k] = at === 1 ? end : from[i]! + (end - from[i]!) * at;
-        });
+        // Every walking unit comes by here in every frame: a closure for each would add up.
+        for (let i = 0; i < keys.length; i++) {
+          const end = values[keys[i] as keyof Numbers<T>] as number;
+          (this.target as Record<keyof T, number>)[keys[i]!] =
+            at === 1 ? end : from[i]! + (end - from[i]!) * at;
+        }
       },
     });
     this.remember(keys);
@@ -162,7 +166,7 @@ export class Tween<T extends object> implements Chain {
       const done = this.spent >= step.ms;
       if (step.run) {
         step.run(done ? 1 : this.spent / step.ms);
-        if (this.options.onChange) guard(this.options.onChange, this.options.onChangeObj, [], 'tween');
+        if (this.options.onChange) guard(this.options.onChange, this.options.onChangeObj, NO_ARGS, 'tween');
       }
       if (!done) return;
       this.spent -= step.ms;

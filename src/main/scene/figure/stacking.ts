@@ -1,8 +1,16 @@
 /**
- * What lies over what, from the back: 1 weapon, body, wing (seen from behind), 2 wing, body, weapon (seen from before
- * and from the side), 3 body, weapon, wing.
+ * What lies over what: 1 as a figure is seen from behind, 2 from before and from the side, 3 from behind and the side,
+ * where the wings hide the weapon.
  */
 export type Stacking = 1 | 2 | 3;
+
+/** The parts of a figure from the back to the front. */
+export const ORDERS = {
+  1: ['weaponPart', 'bodyPart', 'wingPart'],
+  2: ['wingPart', 'bodyPart', 'weaponPart'],
+  3: ['bodyPart', 'weaponPart', 'wingPart'],
+} as const;
+export const FROM_BEFORE: Stacking = 2;
 
 /** By action and sheet, a digit for each of the eight frames: swinging arms pass behind the body and come back. */
 const STACKINGS: Readonly<Record<string, readonly string[]>> = {
@@ -12,8 +20,6 @@ const STACKINGS: Readonly<Record<string, readonly string[]>> = {
   act1: ['11112211', '11112222', '21112222', '22122222', '22222222'],
   act2: ['11111111', '11111112', '22222222', '22222122', '22222222'],
 };
-/** As a figure is seen from before. */
-export const FRONT: Stacking = 2;
 
 /** Nothing where the table is silent: then the figure keeps what it has. */
 export function stackingOf(action: string, sheet: number, frame: number): Stacking | undefined {

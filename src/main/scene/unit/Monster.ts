@@ -37,6 +37,7 @@ const PUSH_MS = 100;
 const STEP = 2;
 /** Wandering is so many times slower than walking. */
 const STROLL = 8;
+const STROLL_STEPS = 0.4;
 const { ACTION_TYPE_STAND: STAND } = DirUtil;
 
 /** Every enemy, and the statues, flags and guarded figures that some plays show as monsters. */
@@ -102,6 +103,11 @@ export class Monster extends Role {
   roam(on: boolean): void {
     if (on) this.loopWander();
     else fightLoopMgr.clear(this.loopWander, this);
+  }
+
+  /** It takes short steps while it wanders. */
+  override get pace(): number {
+    return this.isMove ? super.pace : STROLL_STEPS;
   }
 
   loopWander(): void {

@@ -113,6 +113,11 @@ export class Role extends Walker {
     this.opPlugin.follow(x, y);
   }
 
+  override moveChange(): void {
+    super.moveChange();
+    map.scene.pass(this.avatar);
+  }
+
   get visible(): boolean {
     return this.avatar.visible;
   }
@@ -300,6 +305,7 @@ const fresh = () => ({
   isMain: false,
   roleType: 0,
   scale: 1,
+  curDir: 4,
   speed: roleSpeed,
   speedScale: 1,
   margin: MARGIN,

@@ -214,6 +214,10 @@ export abstract class Walker extends Observer {
   changeSpeed(percent: number): void {
     this.speedScale = percent / 100;
   }
+  /** How fast its feet go, compared to a usual walk. */
+  get pace(): number {
+    return this.speedScale;
+  }
   getMoveTime(distance: number): number {
     return MoveUtil.getMoveTime(distance, this.speed * this.speedScale);
   }

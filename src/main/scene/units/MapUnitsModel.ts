@@ -219,12 +219,12 @@ export class MapUnitsModel extends OwnUnits {
     if (object instanceof Avatar) return this.checkRemove(object.role);
     if (object instanceof Role) return this.removeUnit(object);
     if (object instanceof Baby) return;
+    delete this.getMapObj()[object.onlyId!];
     if (object instanceof CollectItem || ('endsWithMap' in object && object.endsWithMap))
       return object.destroy();
     console.error(lanTxt.k_688, object);
     if (object instanceof DisplayObject) object.removeSelf();
     else object.destroy();
-    delete this.getMapObj()[object.onlyId!];
   }
   private removeUnit(unit: Role): void {
     if (unit === myPlayer) return;

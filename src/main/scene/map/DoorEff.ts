@@ -1,0 +1,82 @@
+import { Container, findClass, Img, Label } from '#engine';
+import { MovieClip } from '#pub';
+import type { Component } from '../../core/Component.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { asks } from '../asks.ts';
+import type { Spot } from '../move/DirUtil.ts';
+
+export interface DoorOptions {
+  pos: Spot;
+  idx: number;
+  /** The portal's animation. */
+  eff: string;
+  name?: string;
+}
+
+/** The abyss's own view for it. */
+interface AbyssBadge extends Component {
+  imgLayer: Img;
+}
+
+/** In this play the names of doors are pictures. */
+const PICTURE_NAMES = 33;
+const NAME_PLACES: readonly Spot[] = [
+  { x: -160, y: -220 },
+  { x: -140, y: -240 },
+];
+const ABYSS = [28, 43];
+const BADGE_Y = 38;
+
+/** A portal on the map. The whole of it takes taps. */
+export class DoorEff extends Container {
+  idx: number;
+  private readonly portal = this.addChild(MovieClip.get(true));
+  private image: Img | null = null;
+  private label: Label | null = null;
+  private badge: AbyssBadge | null = null;
+
+  constructor({ pos, idx, eff, name }: DoorOptions) {
+    super();
+    this.idx = idx;
+    this.x = pos.x;
+    this.y = pos.y;
+    this.touchEnabled = true;
+    this.touchChildren = false;
+    // The light between the pillars is hard to hit.
+    this.hitArea = { x: -70, y: -130, width: 140, height: 160 };
+    this.portal.play(eff, 0);
+    if (name) this.showName(name);
+    if (ABYSS.includes(userModel.playsType)) this.setAbyssLayer(asks.abyssLayer());
+  }
+
+  private showName(name: string): void {
+    if (userModel.playsType === PICTURE_NAMES) {
+      this.image = this.addChild(new Img(name));
+      Object.assign(this.image, NAME_PLACES[this.idx]);
+      return;
+    }
+    const style = { size: 18, width: 150, x: -75, y: -120, textAlign: 'center', textColor: 0xffffff };
+    this.label = this.addChild(new Label(name));
+    Object.assign(this.label, style, { stroke: 1, strokeColor: 0x1a1816 });
+  }
+
+  /** Says to which layer of the abyss the door leads. */
+  setAbyssLayer(layer: number): void {
+    const Badge = findClass('AbyssDoorView') as (new () => AbyssBadge) | undefined;
+    if (!Badge) return;
+    const badge = (this.badge ??= this.addChild(new Badge()));
+    badge.imgLayer.source = `sy_txt_d${layer}c_png`;
+    badge.x = -badge.width / 2 - 5;
+    badge.y = BADGE_Y;
+  }
+
+  /** Its owner takes it off the map. */
+  destroy(): void {
+    this.idx = 0;
+    this.portal.recoverMc();
+    if (this.image) this.image.source = null;
+    this.label?.removeSelf();
+    this.badge?.close(null, null, false);
+    this.label = this.badge = null;
+  }
+}

@@ -1,0 +1,173 @@
+import { Container, stepFrame } from '#engine';
+import { app, observer } from '#pub';
+import { afterEach, expect, test, vi } from 'vitest';
+import { OPEN, useScene } from '../../../../test/scene.ts';
+import { Component } from '../../core/Component.ts';
+import { setConfig } from '../../core/config.ts';
+import { MAP_CHANGED, MAP_READY } from '../../core/events.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { Goddess } from '../unit/Goddess.ts';
+import { Player } from '../unit/Player.ts';
+import { map, myPlayer } from '../world.ts';
+import { MapUtil } from './MapUtil.ts';
+import { SAFE_CHANGED, safeAreaModel } from './SafeAreaModel.ts';
+
+const scene = useScene();
+afterEach(() => observer.rmvByTar(scene));
+
+class Popup extends Component {}
+
+test('a map change clears the field and says so, but only another map gets another ground', () => {
+  const first = scene.enter();
+  const changes: unknown[][] = [];
+  observer.on(MAP_CHANGED, (...ids: unknown[]) => changes.push(ids), scene);
+  const hero = scene.hero();
+  const guest = Player.create({ basicInfo: { id: 9 } });
+  map.units.addMapObj(guest);
+  hero.setDead(true);
+  const ground = vi.spyOn(map.scene, 'refreshMap');
+  map.changeMap(String(first.id));
+  expect([map.mapResChange, guest.onlyId, myPlayer?.isDead, ground.mock.calls.length]).toEqual([
+    false,
+    null,
+    false,
+    0,
+  ]);
+  const next = scene.enter();
+  expect([map.mapResChange, map.data.mapId, ground.mock.calls.length]).toEqual([true, next.id, 1]);
+  expect(changes).toEqual([
+    [first.id, first.id],
+    [first.id, next.id],
+  ]);
+  expect(map.units.getAllMapObject()).toEqual([hero]);
+});
+
+test('between stage and stage boss the player keeps what he has open, in other plays not', () => {
+  scene.enter(OPEN, 2);
+  const popup = ui.popup(Popup);
+  scene.enter(OPEN, 4);
+  expect(popup.stage).not.toBeNull();
+  scene.enter(OPEN, 5);
+  expect(popup.stage).toBeNull();
+});
+
+test('the view follows the hero, ends at the edges of the map, and can look elsewhere, closer', () => {
+  scene.enter(Array.from({ length: 32 }, () => '.'.repeat(32)));
+  const hero = scene.hero(1000, 1000);
+  const { screenRect } = map.scene;
+  const { stageWidth, stageHeight } = app;
+  expect(screenRect).toEqual({
+    x: 1000 - stageWidth / 2,
+    y: 1000 - stageHeight / 2,
+    width: stageWidth,
+    height: stageHeight,
+  });
+  expect(map.scene.toMap(stageWidth / 2, stageHeight / 2)).toEqual({ x: 1000, y: 1000 });
+  hero.search({ x: 50, y: 1000 });
+  scene.pass(9000);
+  expect([hero.x, screenRect.x, map.scene.x]).toEqual([50, 0, expect.closeTo(0)]);
+  const point = { x: 900, y: 900 };
+  map.scene.lookat(point, 0, -60);
+  map.scene.scale = 2;
+  point.x = 1000;
+  map.scene.updateScreen();
+  expect(map.scene.toMap(stageWidth / 2, stageHeight / 2)).toEqual({ x: 1000, y: 840 });
+  expect(screenRect.width).toBe(stageWidth / 2);
+  map.scene.scale = 1;
+  map.scene.lookat();
+  expect(map.scene.host).toBe(hero);
+});
+
+test('only the ground around the view is kept', () => {
+  scene.enter(Array.from({ length: 64 }, () => '.'.repeat(64)));
+  const hero = scene.hero(300, 300);
+  const tiles = () => {
+    const { children } = map.scene.bgScene.children[0] as Container;
+    return children
+      .slice(1)
+      .map(({ x, y }) => `${x / 512},${y / 512}`)
+      .sort();
+  };
+  expect(tiles()).toEqual(['0,0', '0,1', '0,2', '1,0', '1,1', '1,2']);
+  hero.setBornPoint({ x: 3700, y: 3700 });
+  expect(tiles()).toEqual(['6,5', '6,6', '6,7', '7,5', '7,6', '7,7']);
+});
+
+test('a figure that walks past another one is drawn before it at once', () => {
+  scene.enter();
+  const hero = scene.hero(300, 300);
+  const goddess = Goddess.create(hero, 1);
+  goddess.setBornPoint({ x: 310, y: 340 });
+  map.units.addMapObj(goddess);
+  const order = () =>
+    map.scene.avatarScene.children.map((figure) => (figure === hero.avatar ? 'hero' : 'goddess'));
+  expect(order()).toEqual(['hero', 'goddess']);
+  hero.search({ x: 300, y: 400 });
+  scene.pass(400);
+  expect(order()).toEqual(['goddess', 'hero']);
+});
+
+test('a play has the map of its stage group, else the first one made for it', () => {
+  scene.enter(OPEN, 2, { mapType: 2 });
+  const rows = [5, 6, 7, 8].map((id) => ({ ...map.data.cfg!, id, mapType: id === 8 ? 9 : 2 }));
+  const portGroup = [
+    { id: 1, mapType: 2, mapId: [{ key: 6, value: 1 }] },
+    { id: 2, mapType: 2, mapId: [{ key: 7, value: 1 }] },
+  ];
+  setConfig({ tables: { map: rows, portGroup } });
+  userModel.portGroupId = 2;
+  expect([2, 9, 33].map((play) => map.data.getMapResId(play))).toEqual([7, 8, map.data.mapId]);
+  userModel.portGroupId = 0;
+  expect(map.data.getMapResId(2)).toBe(6);
+});
+
+test('monsters spread over the points of their wave, and a boss without a place stands with them', () => {
+  const [a, b, c] = [
+    { x: 200, y: 200 },
+    { x: 400, y: 200 },
+    { x: 700, y: 700 },
+  ];
+  scene.enter(OPEN, 2, { points: { 0: { 1: [[a, b], c], 7: [a, c] } } });
+  userModel.pId = 0;
+  expect(MapUtil.wavePlaces(0, 3)).toEqual(
+    [a, a, b, b].map((point) => ({ point, round: point === a ? 0 : 1 })),
+  );
+  expect(MapUtil.wavePlaces(1, 2)).toEqual([0, 1].map((round) => ({ point: c, round })));
+  expect(MapUtil.wavePlaces(9, 1)[0]!.point).toEqual(a);
+  expect([MapUtil.bossPoint(1), MapUtil.bossPoint(9)]).toEqual([c, a]);
+  expect(MapUtil.nearest(7, { x: 600, y: 600 })).toEqual(c);
+});
+
+test('the player is told when the hero enters and leaves a safe place', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const states: number[] = [];
+  observer.on(SAFE_CHANGED, (state: number) => states.push(state), scene);
+  const enter = (safeArea?: string): void => {
+    scene.enter(OPEN, 2, { safeArea });
+    observer.post(MAP_READY);
+  };
+  // A rectangle, a square by its corners, an ellipse, and a kind that nobody knows.
+  enter('1,100,100,200,200|2,0,0,100,0,100,100,0,100|0,800,800,100,50|3,1,1');
+  const hero = scene.hero(400, 400);
+  const inside = (x: number, y: number, zone?: number) => safeAreaModel.checkInSafe({ x, y }, zone);
+  expect([inside(200, 200), inside(50, 50), inside(100, 60), inside(400, 400)]).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+  expect([inside(890, 800), inside(800, 890), inside(50, 50, 0), inside(50, 50, 5)]).toEqual([
+    true,
+    false,
+    false,
+    true,
+  ]);
+  hero.setBornPoint({ x: 200, y: 200 });
+  stepFrame(500);
+  hero.setBornPoint({ x: 400, y: 400 });
+  stepFrame(500);
+  expect(states.slice(-2)).toEqual([0, 1]);
+  enter();
+  expect([safeAreaModel.state, inside(200, 200)]).toEqual([-1, false]);
+});

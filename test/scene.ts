@@ -1,0 +1,80 @@
+import { newTexture, resources, Stage, stepFrame } from '#engine';
+import { app, NetWorkSystem } from '#pub';
+import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
+import { setConfig } from '../src/main/core/config.ts';
+import { ui } from '../src/main/core/UIMgr.ts';
+import { userModel } from '../src/main/core/UserModel.ts';
+import { mapModule } from '../src/main/scene/map/MapModule.ts';
+import type { MapRow } from '../src/main/scene/map/mapRow.ts';
+import type { Player } from '../src/main/scene/unit/Player.ts';
+import { myPlayer, setMyPlayer } from '../src/main/scene/world.ts';
+import { layoutFile } from '../src/protocol/layoutFile.ts';
+import { mapOf } from './map.ts';
+// They register themselves.
+import '../src/main/scene/head/HpBar.ts';
+import '../src/main/scene/head/NameBar.ts';
+
+/** Every animation has eight frames of a tenth of a second. */
+const FRAMES = 8;
+export const FRAME = 100;
+
+export const OPEN = Array.from({ length: 20 }, () => '.'.repeat(20));
+
+/** A map on a stage, as a test of units has it: no pictures, and time that it steps itself. */
+export class TestScene {
+  stage = new Stage();
+
+  /** Walks on to another map, in the play that is named. */
+  enter(walk: readonly string[] = OPEN, play = 2, more: Partial<MapRow> = {}): MapRow {
+    this.play(play);
+    const row = mapOf(walk, more);
+    setConfig({ tables: { map: [row] } });
+    mapModule.changeMap(row.id);
+    mapModule.ready = true;
+    return row;
+  }
+  /** Sets the play type without all that a change brings along. */
+  play(type: number): void {
+    userModel.oldPlaysType = userModel.playsType;
+    vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(type);
+  }
+
+  hero(x = 100, y = 100): Player {
+    userModel.playerid = 1001;
+    const hero = mapModule.units.createLeader();
+    hero.setBornPoint({ x, y });
+    return hero;
+  }
+
+  /** Lets the time pass, ten milliseconds a frame. */
+  pass(ms: number): void {
+    for (let at = 0; at < ms; at += 10) stepFrame(10);
+  }
+}
+
+export function useScene(): TestScene {
+  const scene = new TestScene();
+  beforeAll(() => {
+    app.start(scene.stage);
+    ui.start(scene.stage);
+    mapModule.init();
+    NetWorkSystem.ins.initCmd(layoutFile());
+  });
+  beforeEach(() => {
+    const clip = {
+      speed: 1000 / FRAME,
+      sub: Array.from({ length: FRAMES }, () => [6, 0, 0, 9, 9, 0, 0]).flat(),
+    };
+    vi.spyOn(resources, 'load').mockImplementation(
+      async (name) => (name.endsWith('json') ? clip : newTexture({ width: 64, height: 64 })) as never,
+    );
+  });
+  afterEach(() => {
+    for (const object of mapModule.units.getAllMapObject()) if (object !== myPlayer) object.destroy();
+    myPlayer?.destroy();
+    setMyPlayer(null);
+    scene.pass(20);
+    vi.restoreAllMocks();
+  });
+  return scene;
+}
