@@ -18,6 +18,12 @@ function drawQuality(ctx: Ctx, { w, h, id, quality }: Picture): void {
 /** Tabs show their icon on it, so that its ground may be coloured. */
 const TAB_FRAMES = /^(ns_ns_xz|hc_btn_xzk)$/;
 
+/** Lies under a well that fills it: without an edge of its own. */
+function drawGround(ctx: Ctx, { w, h }: Picture): void {
+  ctx.fillStyle = down(ctx, 0, h, '#4A3F86', '#332C66', '#241D52');
+  ctx.fillRect(0, 0, w, h);
+}
+
 /** A card in the colour of its quality, brightest in the middle of its upper part. */
 function drawPlayingCard(ctx: Ctx, { w, h, id }: Picture): void {
   const q = RAMPS[QUALITY[id] ?? 'slate']!;
@@ -157,6 +163,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^tips_bg_pz_0$/, size: [375, 180], draw: drawPanel },
   { match: /^tips_bg_pz_/, size: [467, 370], isSteady: true, draw: drawQuality },
   { match: /^card_\d$/, size: [467, 370], isSteady: true, draw: drawPlayingCard },
+  { match: /^qhds_bg_01$/, size: [512, 441], draw: drawGround },
   { match: /^syxw_gj_bq_xzk$/, size: [150, 146], draw: drawWell },
   {
     match: /^(tips_bg_01|qufutc_db_d|jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sy_bg_dk|sw_tips_bg)$/,

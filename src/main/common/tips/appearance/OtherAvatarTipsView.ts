@@ -16,8 +16,6 @@ const GAP = 16;
 /** Below the last box. */
 const EDGE = 36;
 const ROOM = { figure: 250, clip: 200, picture: 110, card: 242 };
-/** Effects play around their place. */
-const CLIP_Y = 100;
 
 /** Colours of cards are one better than their quality says, as far as there are any. */
 const cardColour = ({ quality }: CardRow): number =>
@@ -66,7 +64,7 @@ export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
       grpRole.scale = preview.scale;
       figures.painter?.show(preview.look, grpRole, false, userModel.sex);
     } else if (preview.is === 'clip') {
-      grpRole.y = CLIP_Y;
+      grpRole.y = preview.y;
       grpRole.scale = preview.scale;
       MovieClip.addDisplayMc(grpRole, { url: preview.url, loopCnt: 0, pos: { x: 0, y: 0 } }, true);
     }

@@ -23,9 +23,9 @@ import {
 
 /** What the player would look like, or see. */
 export type Preview =
-  /** Stands at `y` of the preview. */
+  /** The place of figures and animations counts from the top of the preview. */
   | { readonly is: 'figure'; readonly look: Partial<Look>; readonly scale: number; readonly y: number }
-  | { readonly is: 'clip'; readonly url: string; readonly scale: number }
+  | { readonly is: 'clip'; readonly url: string; readonly scale: number; readonly y: number }
   | { readonly is: 'picture'; readonly src: string }
   | { readonly is: 'card'; readonly card: CardRow };
 
@@ -101,7 +101,7 @@ function title(vo: GridVo): Appearance | undefined {
     heading: lanTxt.k_301,
     props: prop,
     preview: showEffect
-      ? { is: 'clip', url: showEffect, scale: 1 }
+      ? { is: 'clip', url: showEffect, scale: 1, y: 100 }
       : { is: 'picture', src: `${showRes}_png` },
     use: useOf(vo, lanTxt.k_874, 1),
   };
@@ -133,7 +133,7 @@ function grace({ id }: GridVo): Appearance | undefined {
   return {
     heading: lanTxt.k_1964,
     props: upProp,
-    preview: { is: 'clip', url: res, scale: 0.75 },
+    preview: { is: 'clip', url: res, scale: 1.5, y: 290 },
     special: desc,
   };
 }

@@ -2,7 +2,11 @@ import type { Img, Label } from '#engine';
 import { ColorUtil } from '#pub';
 import type { GridVo } from '../../../core/GridModel.ts';
 import type { GridItemView } from '../../grid/GridItemView.ts';
+import { fitText } from '../../text/fitText.ts';
 import { describe, levelText, rowOf, type TipRow, useOf } from './itemTexts.ts';
+
+/** Names stand alone in their line; very long ones are written smaller. */
+export const NAME = { room: 400, sizes: [22, 20, 18, 16] };
 
 /** The parts at the head of a tip; some layouts have fewer of them. */
 interface HeadParts {
@@ -33,7 +37,7 @@ export function showHead(parts: HeadParts, vo: GridVo, head: Head = {}): void {
   itemView.lblName.visible = false;
   if (imgBg) imgBg.source = `tips_bg_pz_${quality}_png`;
   if (lblName) {
-    lblName.text = name;
+    fitText(lblName, name, NAME.room, NAME.sizes);
     lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
   }
   if (lblCount) lblCount.text = count || 0;

@@ -1,6 +1,7 @@
 import { type Label, Tween } from '#engine';
 import { HtmlUtil, observer } from '#pub';
 import { View } from '../../../core/View.ts';
+import { fitText } from '../../text/fitText.ts';
 import { Sections } from '../Sections.ts';
 import { SKILL_CHANGED } from './ownSkills.ts';
 import type { CloneSkill, SkillRecord } from './skillFacts.ts';
@@ -41,7 +42,7 @@ export class RoleSkillTipsView extends View('RoleSkillTipsSkin') {
     grpIcon.visible = !tip.isRound;
     grpIcon0.visible = !!tip.isRound;
     (tip.isRound ? iconRound : icon).source = tip.icon ?? '';
-    this.txtName.text = tip.name;
+    fitText(this.txtName, tip.name ?? '', 290, [22, 20, 18]);
     this.txtLvl.textFlow = HtmlUtil.getHtmlStr(tip.level);
     this.txtCd.textFlow = HtmlUtil.getHtmlStr(tip.cd);
     this.lblDesc.textFlow = HtmlUtil.getHtmlStr(tip.text);

@@ -3,7 +3,9 @@ import { ColorUtil } from '#pub';
 import type { GridVo } from '../../../core/GridModel.ts';
 import { PropUtil, type PropVo } from '../../../core/PropUtil.ts';
 import type { GridItemView } from '../../grid/GridItemView.ts';
+import { fitText } from '../../text/fitText.ts';
 import type { CombatTipsView } from '../CombatTipsView.ts';
+import { NAME } from '../item/itemHead.ts';
 
 interface Parts {
   imgBg: Img;
@@ -17,7 +19,7 @@ export function showWorn(parts: Parts, cell: GridItemView, vo: GridVo, props: re
   const power = PropUtil.getCombat(props.map(({ key, value }) => ({ key, value })));
   cell.setData(vo);
   cell.lblName.visible = false;
-  parts.lblName.text = name;
+  fitText(parts.lblName, name, NAME.room, NAME.sizes);
   parts.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
   parts.imgBg.source = `tips_bg_pz_${quality}_png`;
   parts.combatTipsView.setCombat(power);

@@ -4,7 +4,7 @@ import type { SkinData } from '#engine';
 export const ItemCardTipSkin = {
   w: 309,
   kids: [
-    { is: 'image', id: 'imgBg', src: 'card_1_png', cx: 0, top: 0, w: 309, h: 460, grid: [58, 247, 351, 42] },
+    { is: 'image', id: 'imgBg', src: 'card_1_png', cx: 0, top: 0, w: 309, h: 484, grid: [58, 247, 351, 42] },
     {
       is: 'label',
       id: 'lblTheme',

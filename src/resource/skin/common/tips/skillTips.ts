@@ -123,7 +123,16 @@ export const BuffTipsSkin = {
       bottom: 0,
       kids: [
         { is: 'image', id: 'imgMask', src: 'lt_icn_zz_png', x: 27, y: 33, w: 66, h: 66, visible: false },
-        { is: 'image', src: 'tips_bg_pz_0_png', w: 426, top: 0, bottom: 0, grid: [50, 60, 275, 180] },
+        // Wider than its content on all sides.
+        {
+          is: 'image',
+          src: 'tips_bg_pz_0_png',
+          x: -9,
+          w: 444,
+          top: -10,
+          bottom: -14,
+          grid: [50, 60, 275, 60],
+        },
         { is: 'image', src: 'ns_bg_bqdb_png', y: 5, scale: 0.9 },
         { is: 'image', id: 'imgIcon', x: 27, y: 31, w: 66, h: 66 },
         { is: 'image', src: 'nv_jnicon_jnbk_png', x: 21, y: 25 },

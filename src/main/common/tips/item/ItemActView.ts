@@ -1,0 +1,59 @@
+import { HtmlUtil, lanTxt, MovieClip } from '#pub';
+import { tableOf } from '../../../core/config.ts';
+import { type PropSource, PropUtil } from '../../../core/PropUtil.ts';
+import { View } from '../../../core/View.ts';
+import type { GraceRow } from '../appearance/tables.ts';
+
+const GRACE = 1;
+const RELIC = 2;
+/** So far above its place such a thing hovers by itself. */
+const HOVER = 90;
+
+interface RelicRow {
+  readonly res: string;
+  readonly describe?: string;
+  readonly prop: PropSource;
+  /** Set for the rare ones, which grow in steps. */
+  readonly relicType?: number;
+}
+interface Activated {
+  readonly res: string;
+  readonly power?: string;
+  readonly props: PropSource;
+  readonly level?: number;
+}
+
+function relic(id: number, level: number): Activated | undefined {
+  const row = tableOf('relic')?.get(id) as unknown as RelicRow | undefined;
+  if (!row) return undefined;
+  const step = row.relicType
+    ? tableOf('relicAdvanced')?.getCfgByProp(['relicId', 'advanced'], [id, 1])
+    : undefined;
+  const props = row.relicType ? (step?.['prop'] as PropSource) : row.prop;
+  return { res: `${row.res}_stand_4`, power: row.describe, props, level };
+}
+
+/** The piece of grace, or the relic, that the player has just got. */
+export interface ActivatedRecord {
+  readonly cfg?: Pick<GraceRow, 'res' | 'desc' | 'upProp'>;
+  readonly id?: number;
+  readonly level?: number;
+}
+
+/** Shows what has come to life, and what it gives. */
+export class ItemActView extends View('ItemActSkin') {
+  override onOpen({ cfg, id = 0, level = 1 }: ActivatedRecord = {}, kind = GRACE): void {
+    this.boxClose.clk(this.tapped, this);
+    const grace = cfg && { res: cfg.res, power: cfg.desc, props: cfg.upProp };
+    const shown: Activated | undefined = kind === RELIC ? relic(id, level) : grace;
+    this.txtDes.lineSpacing = 6;
+    this.txtDes.visible = !!shown?.power;
+    this.txtDes.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_190, shown?.power);
+    const inputs = { RELIC_LEVEL: shown?.level };
+    this.lstProps.setDataArr(PropUtil.getPropVos(shown?.props, undefined, {}, inputs));
+    MovieClip.addDisplayMc(this.avatarGrp, { url: shown?.res ?? '', pos: { x: 0, y: HOVER } }, true);
+  }
+  private tapped(): void {
+    this.close();
+  }
+}

@@ -1,0 +1,24 @@
+import type { GridVo } from '../../../core/GridModel.ts';
+import { View } from '../../../core/View.ts';
+import { contentsOf, describe, rowOf } from './itemTexts.ts';
+
+/** So many cells stand in one line; more of them are laid in several. */
+const IN_LINE = 4;
+const LINE = 118;
+const AROUND = 190 + 30 + 10;
+const SEEN = 4;
+
+/** A bag of cards with all that it may hold. */
+export class ItemCardBagTipView extends View('ItemCardBagTipSkin') {
+  override onOpen(vo: GridVo): void {
+    const row = rowOf(vo);
+    const contents = contentsOf(row, true);
+    const isOneLine = contents.length <= IN_LINE;
+    this.txtDes.textFlow = describe(row);
+    this.rwdAloneList.setDataArr(isOneLine ? contents : []);
+    this.rwdList.setDataArr(isOneLine ? [] : contents);
+    this.hScroller.visible = isOneLine;
+    this.vScroller.visible = !isOneLine;
+    this.height = AROUND + LINE * Math.min(SEEN, Math.max(1, Math.ceil(contents.length / IN_LINE)));
+  }
+}

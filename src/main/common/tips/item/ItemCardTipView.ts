@@ -1,0 +1,44 @@
+import { HtmlUtil, lanTxt } from '#pub';
+import type { GridVo } from '../../../core/GridModel.ts';
+import { View } from '../../../core/View.ts';
+import { tipFacts } from '../tipFacts.ts';
+import { describe, rowOf } from './itemTexts.ts';
+
+/** Of the name, by quality: paler than elsewhere, as the card has the colour itself. */
+const COLOURS = ['', '#c7d1de', '#b1febc', '#a0dfff', '#ffae66', '#f4b1fe', '#feb1b1'];
+
+/** Long names are written smaller. */
+const TITLE = { size: 38, room: 268 };
+
+/** What the turntable says about its card. */
+interface CardExtra {
+  /** What the card is called there. */
+  readonly itemSpeedName?: string;
+  /** The cards of this record come on top of those that the player has. */
+  readonly countAdd?: boolean;
+  /** It is shown where it came from: how many there are counts, not how many the player has. */
+  readonly origin?: boolean;
+}
+
+/** A card of the turntable, large. */
+export class ItemCardTipView extends View('ItemCardTipSkin') {
+  override onOpen(vo: GridVo): void {
+    const row = rowOf(vo);
+    const { id, quality = 1, name, icon, scale = 1 } = row;
+    const { itemSpeedName, countAdd, origin } = (typeof vo.com === 'object' && (vo.com as CardExtra)) || {};
+    this.imgBg.source = `card_${quality}_png`;
+    this.imgIcon.source = `${icon}b_png`;
+    this.imgIcon.scale = scale;
+    const title = itemSpeedName ? `${name}·${itemSpeedName}` : name;
+    this.lblTheme.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_1487, COLOURS[quality], title);
+    this.lblTheme.size = TITLE.size;
+    const { measuredWidth } = this.lblTheme;
+    if (measuredWidth > TITLE.room)
+      this.lblTheme.size = Math.floor((TITLE.size * TITLE.room) / measuredWidth);
+    this.lblDesc.textFlow = describe({ ...row, access: '' });
+    this.txtCount.text = tipFacts.turntableCount(id) + (countAdd ? vo.count : 0);
+    this.lblCount.text = vo.count;
+    this.grpNum.visible = !!origin;
+    this.grpYyy.visible = !origin;
+  }
+}
