@@ -34,7 +34,7 @@ export class MovePlugin {
   }
 
   private static tick(elapsed: number): void {
-    for (const [target, move] of [...this.moves]) {
+    for (const [target, move] of Array.from(this.moves)) {
       // One that ended before it in this frame may have taken it out.
       if (this.moves.get(target) !== move) continue;
       const { sx, sy, tx, ty, time } = move;
