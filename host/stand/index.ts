@@ -12,6 +12,7 @@ import {
   stepFrame,
   UIComponent,
 } from '#engine';
+import { UDSceneAdapter } from '#pub';
 import type { StartUp } from '../../src/gameapi/StartUp.ts';
 import { startGame } from './game.ts';
 import { act } from './pages/act.ts';
@@ -22,6 +23,11 @@ const SAMPLE_ROWS = 8;
 const SAMPLE = { key: 'HP', name: '生命', value: 120, valueStr: '120' };
 
 let stage: Stage;
+
+/** Sizes the stage as the game does. */
+class Ground extends Group {
+  static readonly screenAdapter = new UDSceneAdapter();
+}
 
 interface Size {
   width: number;
@@ -55,7 +61,7 @@ export async function start(): Promise<void> {
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
   await loadLayouts(`vers/${version}/main/${versions[version]?.themeVersJs}`);
   registerSkins(pages);
-  stage = await startEngine({ renderMode: 'webgl', document: Group, letterTime: Infinity });
+  stage = await startEngine({ renderMode: 'webgl', document: Ground, letterTime: Infinity });
   const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
   await startGame(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
