@@ -94,14 +94,14 @@ function canvasStyle({ size }: Stage, parent: HTMLElement): string {
 
 /** Hands the page's fingers and mouse to the stage, in its own pixels. */
 function listen(canvas: HTMLCanvasElement, stage: Stage): void {
-  const at = (e: PointerEvent): [number, number, number] => {
+  const place = (e: MouseEvent): [number, number] => {
     const box = canvas.getBoundingClientRect();
     return [
       ((e.clientX - box.left) * stage.stageWidth) / box.width,
       ((e.clientY - box.top) * stage.stageHeight) / box.height,
-      e.pointerId,
     ];
   };
+  const at = (e: PointerEvent): [number, number, number] => [...place(e), e.pointerId];
   canvas.addEventListener('pointerdown', (e) => {
     // The end must arrive here also when the finger has left the canvas by then.
     if (canvas.setPointerCapture) canvas.setPointerCapture(e.pointerId);
@@ -112,6 +112,12 @@ function listen(canvas: HTMLCanvasElement, stage: Stage): void {
   canvas.addEventListener('pointercancel', (e) => {
     stage.touch.cancel(e.pointerId);
     stage.touch.end(...at(e));
+  });
+  canvas.addEventListener('wheel', (e) => {
+    e.preventDefault();
+    // Some browsers count in lines.
+    const unit = e.deltaMode ? 30 : 1;
+    stage.touch.wheel(...place(e), { x: e.deltaX * unit, y: e.deltaY * unit });
   });
   canvas.addEventListener('contextmenu', (e) => e.preventDefault());
   // A tap must not take the keyboard from the element behind a text input; the input decides when it goes.

@@ -1,5 +1,6 @@
 import { GameEvent } from '../event/Dispatcher.ts';
 import type { DisplayObject } from './DisplayObject.ts';
+import type { Point } from './geom.ts';
 import type { Stage } from './Stage.ts';
 import { Ev } from './types.ts';
 
@@ -78,6 +79,11 @@ export class TouchInput {
   tap(x: number, y: number, id = 0): void {
     this.begin(x, y, id);
     this.end(x, y, id);
+  }
+
+  /** The wheel of a mouse turned over this point. */
+  wheel(x: number, y: number, by: Point): void {
+    this.at(x, y).post(Ev.WHEEL, by, true);
   }
 
   private at(x: number, y: number): DisplayObject {

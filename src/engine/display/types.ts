@@ -13,6 +13,8 @@ export const Ev = {
   /** The finger left the screen away from where it began; arrives where it began. */
   END_OUTSIDE: 'touchReleaseOutside',
   CANCEL: 'touchCancel',
+  /** The wheel of a mouse; the data says how far, in pixels of the stage. */
+  WHEEL: 'wheel',
   /** A picture, sound or other load is there. */
   COMPLETE: 'complete',
   CHANGE: 'change',

@@ -6,6 +6,7 @@ import {
   Group,
   HorizontalLayout,
   ItemRenderer,
+  Label,
   List,
   Scroller,
   Stage,
@@ -118,6 +119,22 @@ test('at its end a scroller leaves the finger to the one around it', () => {
   inner.viewport!.scrollV = 50;
   swipe(outer.stage!, 0, -40);
   expect([outer.viewport!.scrollV > 0, inner.viewport!.scrollV]).toEqual([true, 50]);
+});
+
+test('the wheel turns the innermost scroller that has more to show; a long text may lie in one as it is', () => {
+  const outer = scrollerOf(100, 1000);
+  const inner = scrollerOf(100, 150, outer.viewport!);
+  const turn = () => outer.stage!.touch.wheel(50, 50, { x: 0, y: 40 });
+  turn();
+  turn();
+  turn();
+  expect([inner.viewport!.scrollV, outer.viewport!.scrollV]).toEqual([50, 40]);
+
+  const reader = outer.stage!.addChild(new Scroller());
+  reader.width = reader.height = 50;
+  reader.addChild(Object.assign(new Label('words and words and words'), { width: 50 }));
+  reader.stage!.touch.wheel(10, 10, { x: 0, y: 10 });
+  expect(reader.viewport!.scrollV).toBe(10);
 });
 
 test('stop ends the motion for as long as the finger stays', () => {

@@ -1,6 +1,9 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import type { Point } from '../display/geom.ts';
 import type { Stage } from '../display/Stage.ts';
 import type { TouchEvent } from '../display/TouchInput.ts';
 import { Ev } from '../display/types.ts';
+import type { GameEvent } from '../event/Dispatcher.ts';
 import { Group } from '../layout/Group.ts';
 import type { Layout } from '../layout/Layout.ts';
 import { ticker } from '../time/Ticker.ts';
@@ -38,6 +41,7 @@ export class Scroller extends Group {
   constructor() {
     super();
     this.on(Ev.BEGIN, (event: TouchEvent) => this.begin(event));
+    this.on(Ev.WHEEL, (event: GameEvent<Point>) => this.wheel(event));
   }
 
   // ---- content ----
@@ -49,6 +53,12 @@ export class Scroller extends Group {
     if (v === this.content) return;
     this.content?.removeSelf();
     if (v) this.addChild(v);
+  }
+  /** Anything but a group gets one around it, as only those can scroll. */
+  override addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    if (child instanceof Group) return super.addChildAt(child, index);
+    super.addChildAt(new Group(), index).addChild(child);
+    return child;
   }
   protected override childrenChanged(): void {
     const next = (this.children[0] as Group | undefined) ?? null;
@@ -151,6 +161,20 @@ export class Scroller extends Group {
     stage.onCapture(Ev.CANCEL, this.cancelled, this);
     // A finger that catches gliding content means to hold it, not to tap what happens to pass.
     if (this.gliding) this.take(id, stage);
+  }
+
+  private wheel(event: GameEvent<Point>): void {
+    this.settle();
+    const { content, h, v } = this;
+    const { x, y } = event.data;
+    const across = this.hasMore('h', x || y);
+    const down = y !== 0 && this.hasMore('v', y);
+    if (!content || (!across && !down)) return;
+    event.stop();
+    this.stop();
+    if (down) content.scrollV = v.inside(content.scrollV + y);
+    else content.scrollH = h.inside(content.scrollH + (x || y));
+    this.post(Ev.CHANGE_END);
   }
 
   private move({ touchPointID: id, stageX: x, stageY: y }: TouchEvent): void {
