@@ -13,7 +13,7 @@ import { watchLeaks } from '../leaks.ts';
  */
 
 interface MainPackage {
-  ui: { popup(name: string, showOpt: object): unknown; closeByName(name: string): void };
+  ui: { popup(name: string, showOpt: object): { close(): void } };
   Component: new () => object;
 }
 
@@ -67,9 +67,9 @@ test('every view opens with the sample content, and leaves nothing behind', asyn
     const cls = findClass(view);
     if (typeof cls !== 'function' || !(cls.prototype instanceof Component)) continue;
     const open = async (): Promise<void> => {
-      ui.popup(view, { params: openings[view] ?? [] });
+      const shown = ui.popup(view, { params: openings[view] ?? [] });
       await settle();
-      ui.closeByName(view);
+      shown.close();
       await settle();
     };
     opened++;
