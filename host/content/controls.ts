@@ -1,5 +1,5 @@
 import type { Content } from '../Content.ts';
-import { tables } from './item.ts';
+import { tables as itemTables } from './item.ts';
 
 /** Frames and badges of item cells, whose names the client puts together. */
 const frames = Array.from({ length: 7 }, (_, quality) => `color_${quality}_png`);
@@ -13,7 +13,17 @@ export const texts = {
   k_1605: '需要先学会{0}',
 };
 
-const items = tables!.item!;
+export const tables: Content['tables'] = {
+  sysMSG: [
+    {
+      id: 66_000,
+      type: 0,
+      des: "女神的属性由<font color='#ffb739'>等级、星级、饰品、塔罗、时装</font>与自身的基础属性组成，只列出已生效的部分。",
+    },
+  ],
+};
+
+const items = itemTables!.item!;
 /** An item as its cell, of which the player wants so many. */
 const wanted = (id: number, count: number) => ({
   id,
@@ -26,7 +36,19 @@ const wanted = (id: number, count: number) => ({
   eff: true,
 });
 
+const tarot = {
+  name: '命运之轮',
+  quality: 5,
+  icon: 'itemIcon_61',
+  prop: 'ATT:1200,HP:26800',
+  maxLevel: 20,
+  type: 1,
+};
+
 export const openings: Content['openings'] = {
+  GodTarotTipsView: [{ ...wanted(1001, 1), id: 1, type: 106, com: 9, cfg: { id: 1, ...tarot } }],
+  GodPropDetailView: [0, 1],
+  GodPropInfoView: [1],
   QuickBuyTipsView: [wanted(1006, 60)],
   ItemRoadTipsView: [wanted(1001, 1)],
   GodItemRoadTipsView: [wanted(1028, 1)],

@@ -1,0 +1,54 @@
+import { findClass } from '#engine';
+import { lanTxt, StringUtil } from '#pub';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { tableOf } from '../../core/config.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { figures } from '../tips/figures.ts';
+import { goddessFacts } from './goddessFacts.ts';
+import { GodPropDetailView } from './GodPropDetailView.ts';
+
+/** The row of a goddess's skill, which shows a skill by its id. */
+const SKILL_ROW = 'GodMazeGodSkillRender';
+
+/** A goddess at a glance, the player's or not: `ui.popup('GodPropInfoView', { params: [goddessId] })`. */
+export class GodPropInfoView extends View('GodPropInfoSkin') {
+  private _godCfgId = 0;
+
+  override onCreate(): void {
+    if (findClass(SKILL_ROW)) this.lstSkill.itemRenderer = SKILL_ROW as never;
+  }
+
+  override onOpen(godCfgId = 0): void {
+    this._godCfgId = godCfgId;
+    this.lblTips.clk(() => ui.popup(GodPropDetailView, { params: [0, godCfgId] }), this);
+    this.showGoddess();
+    this.showProps();
+  }
+
+  private showGoddess(): void {
+    const id = this._godCfgId;
+    const row = goddessFacts.row(id);
+    const record = goddessFacts.record(id);
+    const talent = tableOf('passiveskill')?.getCfgByProp('skillId', row?.talentSkill);
+    this.imgType.source = talent ? `${String(talent['icon'])}_png` : null;
+    this.imgName.source = `ns_gs_name_h_${id}_png`;
+    this.imgQuality.source = `ns_bq_${row?.quality ?? 1}_png`;
+    figures.painter?.show({ bodyResId: goddessFacts.body(id), weaponResId: 0 }, this.boxAvatar);
+    const skills = String(tableOf('monster')?.get(row?.monsterId)?.['skill'] ?? '');
+    this.lstSkill.setDataArr(skills.split(',').filter(Boolean));
+    this.lblStar.text = record?.star;
+    this.lblLvl.text = record && record.level + lanTxt.k_698;
+  }
+
+  private showProps(): void {
+    const source = goddessFacts.sumProps(this._godCfgId);
+    ComUtil.setProps(false, PropUtil.getPropVos(source, undefined, { symbol: '：' }), this.lstProp);
+    this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(source), 2, 4, false, 'w', 'y');
+  }
+
+  override destroy(): void {
+    figures.painter?.rmv(this.boxAvatar);
+  }
+}

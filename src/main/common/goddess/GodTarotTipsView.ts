@@ -1,0 +1,55 @@
+import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
+import { tableOf } from '../../core/config.ts';
+import { type GridCfg, GridType, type GridVo } from '../../core/GridModel.ts';
+import { tipsOfType } from '../../core/itemTips.ts';
+import { type PropSource, PropUtil, type PropVo } from '../../core/PropUtil.ts';
+import { View } from '../../core/View.ts';
+import { skillFacts } from '../tips/skill/skillFacts.ts';
+import { showSteps, showWorn } from '../tips/worn/wornHead.ts';
+
+interface TarotRow extends GridCfg {
+  readonly prop: PropSource;
+  readonly maxLevel: number;
+  /** The set that it belongs to. */
+  readonly type: number;
+}
+
+/** Between the attributes and the set at the foot. */
+const FOOT = 70;
+
+/** A tarot card at its level, what the next one brings, and its set. */
+export class GodTarotTipsView extends View('GodTarotTipsSkin') {
+  private _gridVo!: GridVo;
+
+  override onOpen(vo: GridVo): void {
+    this._gridVo = vo;
+    const { maxLevel } = vo.cfg as TarotRow;
+    const level = Number(vo.com) || 1;
+    const now = this.propsAt(level);
+    showWorn(this, this.tarotView, vo, now);
+    this.lblLvl.text = StringUtil.substitute(lanTxt.k_81, level);
+    this.showSet();
+    const end = showSteps(this, now, level < maxLevel ? this.propsAt(level + 1) : null);
+    this.height = end + FOOT + this.group_suit.height;
+  }
+
+  private propsAt(level: number): PropVo[] {
+    const { prop } = this._gridVo.cfg as TarotRow;
+    return PropUtil.getPropVos(prop, undefined, { formatName: PropUtil.format_4 }, { TAROT_LV: level });
+  }
+
+  private showSet(): void {
+    const { type, quality = 1 } = this._gridVo.cfg as TarotRow;
+    const set = tableOf('goddessTarotSet')?.getCfgByProp(['type', 'setQuality'], [type, quality]);
+    const name = String(set?.['setName'] ?? '');
+    const skill = Number(set?.['setSkill']) || 0;
+    this.group_suit.visible = !!set;
+    this.img_suitCard.source = set ? `${String(set['setRes'])}_png` : null;
+    this.lbl_suitName.text = name;
+    this.lbl_suitName.textColor = ColorUtil.COLOR_NUM[quality]!;
+    this.lbl_suitDes.textFlow = HtmlUtil.getHtmlStr(skillFacts.text(skill));
+    this.lblType.text = name.split('·')[0];
+  }
+}
+
+tipsOfType.add(GridType.tarot, 'GodTarotTipsView');

@@ -1,0 +1,33 @@
+import { tableOf } from '../../core/config.ts';
+import type { PropSource } from '../../core/PropUtil.ts';
+import type { Row } from '../../core/Table.ts';
+
+export interface GoddessRow extends Row {
+  readonly name: string;
+  readonly quality: number;
+  readonly showRes?: number;
+  readonly talentSkill?: number;
+  readonly monsterId?: number;
+}
+
+/**
+ * What the popups about a goddess ask of the goddesses' own features; each tells its own when it loads:
+ *
+ *     goddessFacts.record = (id) => goddessModel.getGoddessByID(id);
+ *
+ * Until then the player has no goddess.
+ */
+class GoddessFacts {
+  row = (id: number): GoddessRow | undefined => tableOf('goddess')?.get(id) as GoddessRow | undefined;
+  record = (_id: number): { readonly level: number; readonly star: number } | undefined => undefined;
+  /** The body that shows her, in what she wears. */
+  body = (id: number): number => this.row(id)?.showRes ?? 0;
+
+  jewelryProps = (_id: number): PropSource => null;
+  tarotProps = (_id: number): PropSource => null;
+  dressProps = (_id: number): PropSource => null;
+  /** All of them together, as they count in a fight. */
+  sumProps = (_id: number): PropSource => null;
+}
+
+export const goddessFacts = new GoddessFacts();
