@@ -30,6 +30,7 @@ class Picture {
 const stage = new Stage();
 let frames: ReturnType<typeof setInterval>;
 
+const PATIENCE = 150;
 /** Lets what a view asks for arrive. */
 const settle = (): Promise<void> => new Promise((done) => setTimeout(done, 8));
 
@@ -80,6 +81,8 @@ test('every view opens with the sample content, and leaves nothing behind', asyn
       'bus listeners': () => observer.listenerCount,
     });
     await open();
+    // What ends by itself, such as a toast or a check that waits for more to come, has its time.
+    for (let i = 0; i < PATIENCE && Object.keys(left()).length; i++) await settle();
     for (const [kind, count] of Object.entries(left())) faults.push(`${view}: ${count} more ${kind}`);
   }
   setReporter(reporter);
