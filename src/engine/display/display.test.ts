@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { dropOwner, newOwnerInfo } from '../event/Dispatcher.ts';
 import { Group } from '../layout/Group.ts';
 import { stepFrame } from '../start.ts';
-import { ticker } from '../time/Ticker.ts';
+import { watchLeaks } from '../../../test/leaks.ts';
 import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { Stage } from './Stage.ts';
@@ -125,7 +125,7 @@ test('a held object repeats after a second until it is let go, cancelled or gone
   };
   box.clklong(count, owner);
   box.clklong(count, owner);
-  const idle = [ticker.count, stage.listenerCount];
+  const left = watchLeaks(stage);
   const ends = [
     () => stage.touch.end(300, 300),
     () => stage.touch.cancelAll(),
@@ -138,7 +138,7 @@ test('a held object repeats after a second until it is let go, cancelled or gone
     expect(hold(2000)).toBe(0);
     stage.touch.end(10, 10);
   }
-  expect([ticker.count, stage.listenerCount]).toEqual(idle);
+  expect(left()).toEqual({});
   dropOwner(owner);
   stage.touch.begin(10, 10);
   expect(hold(2000)).toBe(0);

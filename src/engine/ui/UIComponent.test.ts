@@ -176,6 +176,17 @@ test.each<[string, () => unknown, string]>([
   expect(errors).toEqual([message]);
 });
 
+test('a class that comes with a later package is found by then', () => {
+  const skin = { kids: [{ is: 'ComesLater', id: 'who' }] } as unknown as SkinData;
+  new UIComponent().skinName = skin;
+  class ComesLater extends UIComponent {}
+  const { zev } = globalThis as unknown as { zev: Record<string, unknown> };
+  zev['ComesLater'] = ComesLater;
+  const view = Object.assign(new UIComponent(), { skinName: skin });
+  delete zev['ComesLater'];
+  expect([view.part('who') instanceof ComesLater, errors.length]).toEqual([true, 1]);
+});
+
 test('children without a place stand clear of each other and of those that have one', () => {
   const view = new UIComponent();
   view.skinName = {

@@ -64,6 +64,8 @@ const ROOT = { ...namesOf(Group), w: 'skinWidth', h: 'skinHeight' };
 const PLACES = ['x', 'y', 'left', 'right', 'top', 'bottom', 'cx', 'cy'] as const;
 
 const plans = new WeakMap<SkinData, SkinPlan>();
+/** Whether the layout that is being looked up names a class that isn't there. */
+let missing = false;
 
 /** The layout ready to be built: looked up once, however often it is worn. */
 export function planOf(skin: string | SkinData): SkinPlan {
@@ -71,9 +73,11 @@ export function planOf(skin: string | SkinData): SkinPlan {
   let plan = plans.get(data);
   if (!plan) {
     const name = typeof skin === 'string' ? skin : 'written in place';
+    missing = false;
     const kids = data.kids.map((kid) => planKid(kid, name));
     plan = { name, data, root: valuesOf(data, ROOT, ROOT_ONLY), kids, states: planStates(data, kids, name) };
-    plans.set(data, plan);
+    // A class that is missing now may come with a package that is loaded later.
+    if (!missing) plans.set(data, plan);
   }
   return plan;
 }
@@ -124,6 +128,7 @@ function classFor(kid: Kid, skin: string): DisplayClass {
   try {
     return classOf(kid.is);
   } catch (error) {
+    missing = true;
     report(
       new Error(`Layout ${skin}${kid.id ? `, part ${kid.id}` : ''}: ${(error as Error).message}`),
       'layout',
