@@ -13,7 +13,7 @@ export class ItemCollectTipView extends View('ItemCollectTipSkin', ItemTips) {
   /** Pieces that one use takes. */
   private needed = 1;
 
-  override onOpen(vo: GridVo): void {
+  override onOpen(vo: GridVo, canUse = true): void {
     this._gridVo = vo;
     showHead(this, vo);
     const count = vo.count || 0;
@@ -26,6 +26,7 @@ export class ItemCollectTipView extends View('ItemCollectTipSkin', ItemTips) {
     if (count >= needed) numChoose.curVal = 1;
     btnUse.label = lanTxt.k_874;
     btnUse.clk(this.useChosen, this);
+    this.sections.show(this.useBox, canUse);
   }
 
   private useChosen(): void {

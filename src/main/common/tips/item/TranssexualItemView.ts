@@ -11,7 +11,7 @@ import { ItemTips } from './ItemTips.ts';
 
 /** Changes the character's sex, and shows what comes of it. Who is married can't use it. */
 export class TranssexualItemView extends View('TranssexualItemSkin', ItemTips) {
-  override onOpen(vo: GridVo): void {
+  override onOpen(vo: GridVo, canUse = true): void {
     this._gridVo = vo;
     showHead(this, vo);
     const look = ResNameUtil.getShowAvatarInfo(null, true);
@@ -25,6 +25,7 @@ export class TranssexualItemView extends View('TranssexualItemSkin', ItemTips) {
     }
     this.btnUse.label = lanTxt.k_874;
     this.btnUse.clk(this.change, this);
+    this.sections.show(this.useBox, canUse);
   }
 
   private change(): void {

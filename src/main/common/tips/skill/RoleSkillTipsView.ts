@@ -3,6 +3,7 @@ import { HtmlUtil, observer } from '#pub';
 import { View } from '../../../core/View.ts';
 import { fitText } from '../../text/fitText.ts';
 import { Sections } from '../Sections.ts';
+import './otherSkills.ts';
 import { SKILL_CHANGED } from './ownSkills.ts';
 import type { CloneSkill, SkillRecord } from './skillFacts.ts';
 import { type SkillQuestion, skillTips } from './skillTips.ts';

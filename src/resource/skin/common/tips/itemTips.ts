@@ -209,8 +209,9 @@ export const TranssexualItemSkin = {
             { is: 'group', id: 'grpRole1', x: 324, y: 204, touch: false, touchKids: false },
           ],
         },
-        { is: 'group', w: inner.w, kids: [{ ...useButton, cx: 0, y: 4 }] },
+        { is: 'group', id: 'useBox', w: inner.w, kids: [{ ...useButton, cx: 0, y: 4 }] },
       ],
     },
+    holder,
   ],
 } as const satisfies SkinData;

@@ -1,0 +1,144 @@
+import { Stage } from '#engine';
+import { fillTexts, lanTxt } from '#pub';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { texts } from '../../../../../host/content/texts/main.ts';
+import { texts as own } from '../../../../../host/content/tips.ts';
+import type { Component } from '../../../core/Component.ts';
+import { setConfig } from '../../../core/config.ts';
+import { gridModel, type GridVo } from '../../../core/GridModel.ts';
+import { itemModel } from '../../../core/ItemModel.ts';
+import { ui } from '../../../core/UIMgr.ts';
+import { ItemUseTips1View } from '../choice/ItemUseTips1View.ts';
+import { tipFacts } from '../tipFacts.ts';
+import { ItemAllRwdTipsView } from './ItemAllRwdTipsView.ts';
+import { ItemCityTipsView } from './ItemCityTipsView.ts';
+import { ItemCollectTipView } from './ItemCollectTipView.ts';
+import { ItemSellTipView } from './ItemSellTipView.ts';
+import { ItemTipsView } from './ItemTipsView.ts';
+import '../../button/ScaleButton.ts';
+import '../../frame/PopupBackPlaneView.ts';
+import '../../grid/GridTipsItemView.ts';
+
+const before = { ...lanTxt };
+const facts = { ...tipFacts };
+const BOX = 9;
+const TITLE = 5;
+const five = '1:1,2:2,3:3,4:4,5:5';
+const uses = [
+  { id: 11, useType: 0, getParam: five, useParam: 0 },
+  { id: 12, useType: 0, getParam: '1:7' },
+  { id: 13, useType: 0, getParam: five, open: 8 },
+  { id: 14, useType: 0, getParam: five, useSingleNumber: 100 },
+  { id: 15, useType: 6, useParam: 4 },
+  { id: 16, useType: 0, getParam: '1:7', getParam2: '2:7' },
+];
+const row = (id: number, more: object = {}) => ({
+  id,
+  name: `#${id}`,
+  quality: 3,
+  itemType: BOX,
+  icon: 'itemIcon_1',
+  describe: '',
+  ...more,
+});
+
+beforeAll(() => {
+  fillTexts(lanTxt, { ...texts, ...own });
+  setConfig({
+    tables: {
+      item: [
+        ...[1, 2, 3, 4, 5].map((id) => row(id)),
+        ...uses.map(({ id }) => row(id, { useType: id })),
+        row(17, { itemType: TITLE, useType: 12 }),
+      ],
+      useItem: uses,
+      title: [{ id: 1, itemId: 17 } as never],
+    },
+  });
+});
+afterAll(() => fillTexts(lanTxt, before));
+
+let view: Component;
+afterEach(() => {
+  view.removeSelf();
+  Object.assign(tipFacts, facts);
+  vi.restoreAllMocks();
+});
+
+/** Opens the tip as the manager would. */
+function opened<V extends Component & { onOpen(vo: GridVo, flag?: boolean): void }>(
+  cls: new () => V,
+  item: string | GridVo,
+  flag?: boolean,
+): V {
+  const tip = new cls();
+  view = tip;
+  tip.initShowOpt({ params: [gridModel.getGridVo(item)!, flag] });
+  new Stage().addChild(tip);
+  tip.open();
+  return tip;
+}
+const used = () => vi.spyOn(itemModel, 'checkUserCommonItem').mockReturnValue();
+const has = (count: number) => vi.spyOn(itemModel, 'getCountById').mockReturnValue(count);
+
+test.each([
+  ['five things in a list of four', '11:1', 432],
+  ['one thing alone', '12:1', 108],
+  ['a secret', '13:1', 0],
+])('a box holds %s', (_, key, width) => {
+  const tip = opened(ItemTipsView, key);
+  expect([tip.boxRwd.isShown, tip.scroller.width]).toEqual([width > 0, width]);
+  expect(tip.lblLv.text).toBe('1级');
+});
+
+test('the popup that asks how many tells secrets, too, and begins with all of them', () => {
+  const tip = opened(ItemUseTips1View, '13:6');
+  expect([tip.lstRwd.itemCount, tip.numChoose.curVal, tip.lblCount.text]).toEqual([5, 6, '6/6']);
+  tip.numChoose.curVal = 2;
+  expect(tip.lblCount.text).toBe('2/6');
+});
+
+test.each([
+  ['the limit of one use', undefined, 100],
+  ["what is left of the day's uses", 3, 3],
+])('boxes are opened up to %s', (_, left, most) => {
+  tipFacts.lifeUsesLeft = () => left;
+  has(250);
+  const tip = opened(ItemAllRwdTipsView, '14:250');
+  expect([tip.numChoose.maxVal, tip.btnUse.label]).toEqual([most, left ? '前往使用' : '使用']);
+});
+
+test('ten pieces of which four make one: two wholes take eight', () => {
+  const use = used();
+  const tip = opened(ItemCollectTipView, '15:10');
+  expect([tip.lblValue.text, tip.imgBar.width, tip.numChoose.maxVal]).toEqual(['10/4', 178, 2]);
+  tip.numChoose.curVal = 2;
+  tip.btnUse.post('touchTap');
+  expect(use).toHaveBeenCalledWith(expect.objectContaining({ id: 15 }), 8);
+  expect(tip.stage).toBeNull();
+});
+
+test('too few pieces: the player is told, and the tip stays', () => {
+  const [use, told] = [used(), vi.spyOn(ui, 'showMsg').mockReturnValue()];
+  const tip = opened(ItemCollectTipView, '15:3');
+  tip.btnUse.post('touchTap');
+  expect([use.mock.calls.length, told.mock.calls, !!tip.stage]).toEqual([0, [['碎片数量不足']], true]);
+});
+
+test('a title that is not active leads to its screen; an active one can be sold, several at once', () => {
+  has(3);
+  const use = used();
+  const first = opened(ItemSellTipView, '17:3');
+  expect([first.boxSell.isShown, first.numChoose.isShown, first.btnUse.label]).toEqual([true, false, '前往']);
+  first.btnUse.post('touchTap');
+  expect(use).toHaveBeenCalledWith(expect.anything(), 1);
+  tipFacts.isTitleActive = () => true;
+  const next = opened(ItemSellTipView, '17:3');
+  expect([next.numChoose.isShown, next.numChoose.maxVal, next.btnUse.label]).toEqual([true, 3, '出售']);
+});
+
+test('the cell that was tapped keeps its name', () => {
+  const vo = gridModel.getGridVo('16:1')!;
+  const tip = opened(ItemCityTipsView, vo);
+  expect([tip.itemView.lblName.visible, vo.showName, tip.useBox.isShown]).toEqual([false, true, false]);
+});
