@@ -20,7 +20,7 @@ const row = (id: number, itemType: number) => ({
   id,
   itemType,
   name: `#${id}`,
-  quality: 3,
+  quality: 2,
   icon: 'itemIcon_1',
   describe: '说明',
 });

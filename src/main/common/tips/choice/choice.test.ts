@@ -22,7 +22,7 @@ const row = (id: number, useType = 0) => ({
   id,
   useType,
   name: `#${id}`,
-  quality: 3,
+  quality: 2,
   itemType: 9,
   icon: 'itemIcon_1',
   describe: '',

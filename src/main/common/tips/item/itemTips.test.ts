@@ -35,7 +35,7 @@ const uses = [
 const row = (id: number, more: object = {}) => ({
   id,
   name: `#${id}`,
-  quality: 3,
+  quality: 2,
   itemType: BOX,
   icon: 'itemIcon_1',
   describe: '',

@@ -19,7 +19,7 @@ beforeAll(() => {
     tables: {
       ...(attributes as object),
       item: [{ id: 1, name: '尘', quality: 2, itemType: 2, icon: '', describe: '' }],
-      rune: [{ id: 7, name: '符文', quality: 4, icon: '', prop: 'ATT:$1', maxLevel: 3, split: '1:$1' }],
+      rune: [{ id: 7, name: '符文', quality: 2, icon: '', prop: 'ATT:$1', maxLevel: 3, split: '1:$1' }],
       formula: [{ id: 1, expression: 'RUNE_LV * 10' }],
     } as never,
   });
