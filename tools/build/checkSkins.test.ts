@@ -5,7 +5,7 @@ test('each name that leads nowhere is reported with its line', () => {
   const ASkin = {
     kids: [
       { is: 'image', src: 'bag_bg_png', id: 'imgBg' },
-      { is: 'image', src: 'bag bg' },
+      { is: 'image', src: 'bag bg', id: 'imgBg' },
       { is: 'BagVeiw', skin: 'BSkin', state: 'up' },
       { is: 'list', row: 'RowSkin', rowClass: 'NoRender' },
       { is: 'button', skin: 'BSkin', state: 'open', icon: 'avatarres/x.png' },
@@ -17,6 +17,7 @@ test('each name that leads nowhere is reported with its line', () => {
   const classes = new Set(['image', 'list', 'button']);
   const faults = findSkinFaults({ skins, classes, placeOf: () => 'ASkin.ts:1' }, () => source.join('\n'));
   expect(faults).toEqual([
+    'ASkin.ts:2: ASkin: two parts are called "imgBg"',
     'ASkin.ts:3: ASkin: no picture "bag bg"',
     'ASkin.ts:4: ASkin: there is no class "BagVeiw"',
     'ASkin.ts:5: ASkin: there is no layout "RowSkin"',

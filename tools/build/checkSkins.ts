@@ -24,10 +24,19 @@ function lineOf(place: string, name: string, readFile: (file: string) => string)
   return `${file}:${found < 0 ? line : found + 1}`;
 }
 
-function partNames(kids: readonly Kid[], names = new Set<string>()): Set<string> {
+/** The names of all parts; `twice` hears of those that another part has already. */
+function partNames(
+  kids: readonly Kid[],
+  names = new Set<string>(),
+  twice: (name: string) => void = () => {},
+): Set<string> {
   for (const kid of kids) {
-    if (typeof kid['id'] === 'string') names.add(kid['id']);
-    if (Array.isArray(kid['kids'])) partNames(kid['kids'] as Kid[], names);
+    const { id } = kid as { id?: unknown };
+    if (typeof id === 'string') {
+      if (names.has(id)) twice(id);
+      names.add(id);
+    }
+    if (Array.isArray(kid['kids'])) partNames(kid['kids'] as Kid[], names, twice);
   }
   return names;
 }
@@ -71,7 +80,7 @@ export function findSkinFaults({ skins, classes, placeOf }: Names, readFile = re
     const checkSkin = (skin: Skin): void => {
       const kids = skin.kids ?? [];
       const states = (skin['states'] ?? {}) as Record<string, Record<string, unknown>>;
-      const parts = partNames(kids);
+      const parts = partNames(kids, new Set(), (name) => fault(name, 'two parts are called'));
       for (const { add } of Object.values(states)) if (Array.isArray(add)) partNames(add as Kid[], parts);
       checkKids(kids);
       for (const { add, root, ...changes } of Object.values(states)) {
