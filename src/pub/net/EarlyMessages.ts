@@ -1,4 +1,5 @@
 import { NetRsp } from './NetRsp.ts';
+import { NetWorkSystem } from './NetWorkSystem.ts';
 
 /** Takes a packet as it came from the server. */
 interface Receiver {
@@ -10,8 +11,8 @@ const HEAD = Uint8Array.of(0, 0, 0, 0, 0, 1);
 
 /**
  * Right after the login the server sends the whole state of the account, while the main package is still loading:
- * neither its models nor the layouts of its messages are there. What nobody handles yet is kept as it came, and
- * handed out in order when the main package is ready for it.
+ * neither its models nor the layouts of its messages are there. What isn't the login package's own is kept as it came,
+ * and handed out in order when the main package is ready for it.
  */
 export class EarlyMessages {
   private kept: [Receiver, Uint8Array<ArrayBuffer>][] = [];
@@ -26,7 +27,9 @@ export class EarlyMessages {
 
   /** Whether the message was kept. `message` starts with its length. */
   keep(id: string, message: Uint8Array, receiver: Receiver): boolean {
-    if (this.state !== 'holding' || NetRsp.ins.handles(id)) return false;
+    if (this.state !== 'holding') return false;
+    // Models register as soon as the main package's code is there, which is before they can take anything.
+    if (NetWorkSystem.ins.cmdDic.has(id) && NetRsp.ins.handles(id)) return false;
     const packet = new Uint8Array(HEAD.length + message.length);
     packet.set(HEAD);
     packet.set(message, HEAD.length);
