@@ -112,6 +112,9 @@ export function useGame(folder: string): TestGame {
     ui.closeAllModule();
   });
   afterAll(() => {
+    // Pictures and closed views are let go by their caches.
+    game.stage.removeChildren();
+    for (let minute = 0; minute < 6; minute++) stepFrame(60_000);
     netSender.socket = undefined;
     userModel.clientIsReady = false;
     globalThis.js_gameVars = before.vars;

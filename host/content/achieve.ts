@@ -63,7 +63,7 @@ const activeLevel = gifts.map(([key, value], i): ActiveLevelRow => {
 const activeReward: ActiveRewardRow[] = [
   { id: 1, exp: 60, type: 3, titleId: 101 },
   { id: 2, exp: 150, type: 2, title: 'cj_txt_gztq_png' },
-  { id: 3, exp: 300, type: 1, title: 'cj_txt_nshd_png' },
+  { id: 3, exp: 300, type: 3, titleId: 104 },
   { id: 4, exp: 600, type: 3, titleId: 102 },
   { id: 5, exp: 1200, type: 3, titleId: 103 },
 ];
@@ -99,7 +99,6 @@ export const pictures: Content['pictures'] = {
   module_title_33_png: { text: '成 就' },
   itemIcon_12_png: { shows: ['trophy', 'amber', 'amber'] },
   cj_txt_gztq_png: { text: '贵族特权礼' },
-  cj_txt_nshd_png: { text: '女神三选一' },
   cj_icn_nshd_png: { shows: ['heart', 'rose', 'rose'], w: 110, h: 110 },
   cj_icn_vip_png: { shows: ['crown', 'violet', 'violet'], w: 110, h: 110 },
   cj_bq_mrsx_png: { text: '每日' },
