@@ -10,6 +10,7 @@ import { type Showcase, type ShowcaseOpt, showcases } from './showcases.ts';
 const SECONDS = 10;
 const TURN = 24_000;
 const BURST = 360;
+const RISE = 70;
 /** Module of the titles: there is nothing to open, the new one is put on. */
 const TITLES = 8;
 const FIGURE_SCALE = 2;
@@ -21,6 +22,8 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
   private opt: ShowcaseOpt = { data: 0 };
   private shown: Showcase = { title: '' };
   private dragon: DbCreateItem | null = null;
+  /** What rises out of the circle, and where it then stands. */
+  private homes: (readonly [part: DisplayObject, y: number])[] = [];
 
   static show(kind: number, opt: ShowcaseOpt): void {
     const shown = showcases.get(kind)?.(opt);
@@ -31,6 +34,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
   /** The rectangles only say where something is. */
   override onCreate(): void {
     const { comp_mask: area, grp_touchArea, com_god, grp_mc } = this;
+    this.homes = [com_god, grp_mc].map((part) => [part, part.y]);
     const { x, y, width, height } = area;
     grp_mc.mask = { x: x - grp_mc.x, y: y - grp_mc.y, width, height };
     com_god.mask = {
@@ -64,18 +68,22 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
 
   /** The circle bursts open and turns; whoever it calls rises out of it. */
   private appear(): void {
-    const { imgCircle, com_god, grp_mc, img_center } = this;
+    const { imgCircle } = this;
     imgCircle.scale = 0.3;
     imgCircle.alpha = 0;
     imgCircle.rotation = 0;
     Tween.get<Img>(imgCircle).to({ scale: 1 }, BURST, 'backOut');
     Tween.get<Img>(imgCircle).to({ alpha: 1 }, BURST / 2);
     Tween.get<Img>(imgCircle, { loop: true }).to({ rotation: 360 }, TURN);
-    for (const part of [com_god, grp_mc, img_center]) {
-      part.alpha = 0;
-      Tween.get<DisplayObject>(part)
+    for (const [part, y] of this.homes) {
+      // Slowly fading in, a body of many pieces would show them all.
+      Object.assign(part, { alpha: 0, y: y + RISE });
+      Tween.get(part)
         .wait(BURST / 3)
-        .to({ alpha: 1 }, BURST, 'quadOut');
+        .to({ alpha: 1 }, 70);
+      Tween.get(part)
+        .wait(BURST / 3)
+        .to({ y }, BURST, 'backOut');
     }
   }
 
@@ -123,7 +131,8 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
 
   private clear(): void {
     CDUtil.ins.remove(this.lblTime);
-    for (const part of [this.imgCircle, this.com_god, this.grp_mc, this.img_center]) Tween.removeTweens(part);
+    Tween.removeTweens(this.imgCircle);
+    for (const [part] of this.homes) Tween.removeTweens(part);
     this.dragon?.dispose();
     this.dragon = null;
     figures.painter?.rmv(this.grp_mc);

@@ -20,7 +20,7 @@ export const AlertBigImgSkin = {
     // A skeleton stands around its middle, a figure on its feet.
     { is: 'group', id: 'com_god', x: 320, y: 520 },
     { is: 'group', id: 'grp_mc', x: 320, y: 660 },
-    { is: 'image', id: 'img_center', cx: 0, cy: -90, touch: false },
+    { is: 'image', id: 'img_center', cx: 0, cy: -90, scale: 1.6, touch: false },
     { is: 'rect', id: 'comp_mask', x: 0, y: 0, w: 640, h: 1136, touch: false },
     { is: 'group', id: 'grp_touchArea', x: 70, y: 110, w: 500, h: 940 },
 
