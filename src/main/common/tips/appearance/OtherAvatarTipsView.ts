@@ -15,7 +15,7 @@ import type { CardRow } from './tables.ts';
 const GAP = 16;
 /** Below the last box. */
 const EDGE = 36;
-const ROOM = { figure: 250, clip: 200, picture: 110, card: 242 };
+const ROOM = { figure: 262, clip: 200, picture: 110, card: 242 };
 
 /** Colours of cards are one better than their quality says, as far as there are any. */
 const cardColour = ({ quality }: CardRow): number =>
@@ -108,9 +108,10 @@ export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
   }
 
   private showGoddess(godType: number): void {
-    this.group_godType.visible = true;
+    const name = tipFacts.goddessTypeName(godType);
+    this.group_godType.visible = !!name;
     this.img_godType.source = `goddess_${godType}_png`;
-    this.lbl_godType.text = StringUtil.substitute(lanTxt.k_877, tipFacts.goddessTypeName(godType));
+    this.lbl_godType.text = StringUtil.substitute(lanTxt.k_877, name);
   }
 
   /** Puts the boxes that are shown below the description, and ends the tip below the last of them. */

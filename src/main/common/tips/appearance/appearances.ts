@@ -46,7 +46,7 @@ export interface Appearance {
 /** How to describe what items of a grid type activate. */
 export const appearances = new Registry<number, (vo: GridVo) => Appearance | undefined>('Appearance of type');
 
-const figure = (look: Partial<Look>, scale = 0.95, y = 232): Preview => ({ is: 'figure', look, scale, y });
+const figure = (look: Partial<Look>, scale = 0.95, y = 246): Preview => ({ is: 'figure', look, scale, y });
 const bodyOf = (row: ShownRow | undefined): Partial<Look> => ({ bodyResId: Number(row?.showRes) || 0 });
 
 /** The attributes of the first step. */
