@@ -30,7 +30,8 @@ export class GodTarotTipsView extends View('GodTarotTipsSkin') {
     this.lblLvl.text = StringUtil.substitute(lanTxt.k_81, level);
     this.showSet();
     const end = showSteps(this, now, level < maxLevel ? this.propsAt(level + 1) : null);
-    this.height = end + FOOT + this.group_suit.height;
+    const { visible, height } = this.group_suit;
+    this.height = end + FOOT + (visible ? height : 0);
   }
 
   private propsAt(level: number): PropVo[] {
