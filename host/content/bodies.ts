@@ -31,6 +31,6 @@ const monster: MonsterRow[] = [
   { id: 6, name: '赤角魔将', res: 901, type: 2 },
 ];
 
-const npc: NpcRow[] = [{ id: 1, name: '引路贤者', res: 1002 }];
+const npc: NpcRow[] = [{ id: 1, name: '引路贤者', res: 1002, tag: 'npc_icn_01', moduleId: 33 }];
 
 export const tables: Content['tables'] = { resBody, monster, npc };

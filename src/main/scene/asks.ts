@@ -1,5 +1,13 @@
+import type {
+  FightAction,
+  FightBuff,
+  SceneAdsorption,
+  SceneCollide,
+  ScenePoint,
+} from '../../protocol/scene.ts';
 import type { PropDict } from '../core/props.ts';
 import { Registry } from '../core/Registry.ts';
+import type { Spot } from './move/DirUtil.ts';
 import type { BasicInfo, RoleInfo } from './unit/RoleInfo.ts';
 import type { Role } from './unit/Role.ts';
 import type { MonsterRow } from './unit/rows.ts';
@@ -9,6 +17,15 @@ export interface FightSlot {
   readonly godId: number;
 }
 
+/** How an action moves those whom it concerns. */
+export type ActionMoves = SceneCollide | readonly ScenePoint[] | readonly SceneAdsorption[];
+
+export interface CampBattle {
+  readonly kind: number;
+  /** 1 or 2. */
+  readonly camp: number;
+  readonly rank: number;
+}
 export interface FallenBoss {
   readonly status: number;
   readonly rebirthTime: number;
@@ -44,9 +61,13 @@ const neutral = {
   isWarFlag: (_monsterId: number): boolean => false,
   warFlag: (_onlyId: number): { status: number; familyId?: number } | null => null,
   familyId: (): number => 0,
+  /** What a member's post in his guild is called. */
+  familyPost: (_post: number): string => '',
   /** A boss of the two camps that will rise again, and the title that says when; it goes on the boss's figure. */
   fallenBoss: (_onlyId: number): FallenBoss | null => null,
   fallenTitle: (_boss: Role, _entry: FallenBoss): Title | null => null,
+  /** The battle of two camps: its kind, the hero's camp and rank in it; 0 where there is none. */
+  campBattle: (): CampBattle => ({ kind: 0, camp: 0, rank: 0 }),
   /** A tester wants to see the hit points of monsters. */
   showsMonsterHp: (): boolean => false,
   isFriend: (_playerId: number): boolean => false,
@@ -54,6 +75,26 @@ const neutral = {
   abyssLayer: (): number => 0,
   /** Data of another player's goddesses, by his unit. */
   goddessesOf: (_info: RoleInfo): readonly number[] => [],
+  /** Plays a dialog with an NPC; `end` runs after its last line. */
+  npcDialog: (_dialogId: number, _end: () => void): void => {},
+
+  // The battle.
+  /** Enemies that the running one has. */
+  enemyCount: (): number => 0,
+  /** Plays in which nobody is told what was picked up. */
+  quietDrops: (): readonly number[] => [],
+  /** The hero has entered a shared scene: what was known of its fights is over. */
+  fightsOver: (): void => {},
+  /** Units of the bosses that whole servers and guilds fight. */
+  worldBoss: (): number => 0,
+  guildBoss: (): number => 0,
+  /** One of them stands here now: this is where its drops will fall. */
+  bossMoved: (_place: Spot): void => {},
+  /** Notes who hits whom, before the action is shown. */
+  noteAction: (_action: FightAction): void => {},
+  /** Shows an action; with `hitsOnly` its caster does nothing. */
+  playAction: (_action: FightAction, _hitsOnly: boolean, _moves?: ActionMoves, _dir?: number): void => {},
+  addBuff: (_buff: FightBuff): void => {},
 };
 export type SceneAsks = typeof neutral;
 

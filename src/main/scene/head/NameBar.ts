@@ -1,9 +1,12 @@
-import { Label } from '#engine';
+import { Ev, Label } from '#engine';
 import { HtmlUtil } from '#pub';
 import { BlueInfoItemView } from '../../common/badge/BlueInfoItemView.ts';
+import { crossPlayTypes } from '../../core/playTypes.ts';
+import { userModel } from '../../core/UserModel.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
+import { CAMPS, CROSS_WAR, FOE, inOwnCamp, isOtherPlayer, serverMark, WAR, warColor } from './sides.ts';
 
 const WHITE = 0xfefffe;
 
@@ -22,7 +25,13 @@ export class NameBar extends BaseHead {
 
   override setData(info: RoleInfo): void {
     super.setData(info);
-    this.setName(info.name);
+    const play = userModel.playsType;
+    if (play === CAMPS) this.setNameColor(inOwnCamp(info) ? WHITE : FOE);
+    else if (play === WAR || play === CROSS_WAR)
+      this.setNameColor(info.isMain ? WHITE : warColor(info.basicInfo));
+    // Where several servers meet, one name may stand for two players.
+    const marked = info.name && isOtherPlayer(info) && crossPlayTypes.includes(play);
+    this.setName(marked ? `${serverMark(info)} ${info.name}` : info.name);
     this.showBlue(info);
   }
 
@@ -43,10 +52,19 @@ export class NameBar extends BaseHead {
       this.blue?.removeSelf();
       return;
     }
-    const view = (this.blue ??= new BlueInfoItemView());
-    this.addChild(view).setData(blueinfo);
-    view.x = this.label.x - view.width;
-    view.y = -2;
+    if (!this.blue) {
+      this.blue = new BlueInfoItemView();
+      // It grows as its pictures arrive.
+      for (const part of [this.blue.imgLvl, this.blue.imgType]) part.on(Ev.COMPLETE, this.placeBlue, this);
+    }
+    this.addChild(this.blue).setData(blueinfo);
+    this.placeBlue();
+  }
+  private placeBlue(): void {
+    const { blue, label } = this;
+    if (!blue) return;
+    blue.x = label.x - blue.width;
+    blue.y = -2;
   }
 
   override clear(): void {

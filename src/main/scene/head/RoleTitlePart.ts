@@ -3,6 +3,7 @@ import { Registry } from '../../core/Registry.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import type { BaseHead } from './BaseHead.ts';
 import type { HpBar } from './HpBar.ts';
+import type { NameBar } from './NameBar.ts';
 
 /** What can stand over a head, by index. Each part registers itself here when it loads. */
 export const headParts = new Registry<number, () => BaseHead>('Head part');
@@ -17,7 +18,9 @@ export const Head = {
   title: 7,
   /** What an NPC is there for. */
   npc: 10,
+  /** What a player says to others at the world boss. */
   emoji: 11,
+  flags: 12,
   guardBoss: 13,
 } as const;
 
@@ -79,6 +82,11 @@ export class RoleTitlePart extends Container {
     for (const index of this.parts.keys()) this.hideHead(index);
   }
 
+  /** Names the unit anew, where its name is shown. */
+  setName(name: string): void {
+    this.getHead<NameBar>(Head.name)?.setName(name);
+    this.resetHeadPos();
+  }
   /** 0 for a friend, 1 for an enemy, whether the bar is shown now or later. */
   setHpBarStyle(style: number): void {
     const bar = this.made(Head.hp) as HpBar | undefined;
@@ -102,7 +110,8 @@ export class RoleTitlePart extends Container {
   /** Stacks the parts anew, as the unit's height or a part has changed. */
   resetHeadPos(): void {
     let y = -(this.info?.avatarHeight || USUAL_HEIGHT) - GAP;
-    const shown = [...this.parts.values()].filter((part) => part.parent === this && part.visible);
-    for (const part of shown.sort((a, b) => a.style - b.style)) part.y = y -= part.contentHeight;
+    const shown = [...this.parts].filter(([, part]) => part.parent === this && part.visible);
+    shown.sort(([i, a], [j, b]) => a.style - b.style || i - j);
+    for (const [, part] of shown) part.y = y -= part.contentHeight;
   }
 }

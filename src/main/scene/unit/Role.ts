@@ -4,7 +4,6 @@ import { roleSpeed } from '../../core/playTypes.ts';
 import { Avatar } from '../figure/Avatar.ts';
 import type { BuffPart } from '../figure/BuffPart.ts';
 import type { HpBar } from '../head/HpBar.ts';
-import type { NameBar } from '../head/NameBar.ts';
 import { Head, type RoleTitlePart } from '../head/RoleTitlePart.ts';
 import { ShowNameUtil } from '../head/ShowNameUtil.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
@@ -165,7 +164,7 @@ export class Role extends Walker {
     this.head.setHpBarStyle(style);
   }
   setName(name: string): void {
-    this.head.getHead<NameBar>(Head.name)?.setName(name);
+    this.head.setName(name);
   }
 
   // ---- life ----

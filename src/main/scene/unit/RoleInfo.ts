@@ -16,6 +16,13 @@ export const RoleType = {
   marker: 12,
 } as const;
 
+/** A guild, and the post that somebody has in it. */
+export interface FamilyInfo {
+  id?: number;
+  name: string;
+  offer: number;
+}
+
 /** Who a unit is, and the badges over its head. */
 export interface BasicInfo {
   /** Its id on the map. */
@@ -32,8 +39,7 @@ export interface BasicInfo {
   /** The relic that it shows. */
   fabaoId?: number;
   peerage?: number;
-  /** Guild and post. */
-  familyInfo?: { name: string; offer: number } | null;
+  familyInfo?: FamilyInfo | null;
   blueinfo?: BlueInfo | null;
   flagNum?: number;
   /** Side in the battle of two camps. */

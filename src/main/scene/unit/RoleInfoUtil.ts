@@ -1,6 +1,7 @@
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
 import type { PlayerLook } from '../../core/looks.ts';
-import type { RoleInfo } from './RoleInfo.ts';
+import type { BlueInfo } from '../../core/UserModel.ts';
+import { type FamilyInfo, type RoleInfo, RoleType } from './RoleInfo.ts';
 
 /** What the server says of a player whom others see. */
 export interface PlayerBaseInfo extends PlayerLook {
@@ -13,6 +14,11 @@ export interface PlayerBaseInfo extends PlayerLook {
   titleId?: number | string;
   fabaoId?: number;
   peerage?: number;
+  family?: FamilyInfo | null;
+  blueInfo?: BlueInfo | null;
+  /** Side and rank in the battle of two camps. */
+  campId?: number;
+  junJieLvl?: number;
 }
 
 /** Turns what the server says into the records of units. */
@@ -20,12 +26,18 @@ export class RoleInfoUtil {
   /** Writes another player's name, look and badges into a unit's record. */
   static transBaseData(record: RoleInfo, info: PlayerBaseInfo): RoleInfo {
     const { playerId, name, sex, level, head, headFrame, titleId, fabaoId, peerage } = info;
+    const { family, blueInfo, campId, junJieLvl } = info;
     const known = <T extends object>(values: T): Partial<T> =>
       Object.fromEntries(
         Object.entries(values).filter(([, value]) => value !== undefined && value !== null),
       ) as Partial<T>;
     Object.assign(record, known({ name, sex, head, headFrame }));
-    Object.assign(record.basicInfo, known({ id: playerId, level, titleid: titleId, fabaoId, peerage }));
+    record.roleType = record.isMain ? RoleType.hero : RoleType.player;
+    Object.assign(
+      record.basicInfo,
+      known({ id: playerId, level, titleid: titleId, fabaoId, peerage }),
+      known({ familyInfo: family, blueinfo: blueInfo, campId, JunJieLvl: junJieLvl }),
+    );
     ResNameUtil.transPlayerFeature(record.avatarInfo, info);
     return record;
   }

@@ -1,0 +1,77 @@
+import { Ev, Img } from '#engine';
+import { AppConfig, MovieClip } from '#pub';
+import { rowById, type TitleRow } from '../../common/tips/appearance/tables.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { asks } from '../asks.ts';
+import type { RoleInfo } from '../unit/RoleInfo.ts';
+import { BaseHead } from './BaseHead.ts';
+import { Head, headParts } from './RoleTitlePart.ts';
+import { CROSS_WAR, isHeldByOwn, WAR } from './sides.ts';
+
+/** Store review doesn't want to see these. */
+const HIDDEN = [31011, 31012];
+const EFFECT_Y = 50;
+
+interface ShownTitle extends TitleRow {
+  /** Set where others see it, too. */
+  readonly discern?: number | string;
+}
+
+/** The title that a unit wears: a picture or an animation. */
+export class TitleBar extends BaseHead {
+  readonly contentHeight = 90;
+  readonly style = 7;
+  private readonly picture = this.addChild(new Img());
+  private effect: MovieClip | null = null;
+
+  constructor() {
+    super();
+    this.picture.on(Ev.COMPLETE, this.placePictures, this);
+  }
+
+  override setData(info: RoleInfo): void {
+    super.setData(info);
+    const row = rowById<ShownTitle>('title', this.idOf(info));
+    const hidden = !row || (!info.isMain && !row.discern) || (AppConfig.iosHide && HIDDEN.includes(row.id));
+    this.visible = !hidden;
+    if (hidden) return this.empty();
+    if (row.showEffect) {
+      this.picture.source = null;
+      this.effect ??= MovieClip.get(true);
+      if (this.effect.url !== row.showEffect) this.effect.play(row.showEffect, 0);
+      this.addChild(this.effect).y = EFFECT_Y;
+    } else {
+      this.dropEffect();
+      this.picture.source = `${row.showRes}_png`;
+    }
+  }
+
+  /** In the war of the guilds a title may be two: one for enemies, one for the guild that holds the unit. */
+  private idOf({ isMain, basicInfo }: RoleInfo): number {
+    const title = (isMain ? asks.heroBadges().titleid : undefined) ?? basicInfo.titleid;
+    const war = userModel.playsType === WAR || userModel.playsType === CROSS_WAR;
+    const [foe, own] = war ? String(title ?? '').split(',') : [title];
+    return Number(own && isHeldByOwn(basicInfo) ? own : foe);
+  }
+
+  /** Pictures are of different heights; all stand on what is below. */
+  private placePictures(): void {
+    const { picture, contentHeight } = this;
+    picture.x = -Math.round(picture.width / 2);
+    picture.y = contentHeight - picture.height;
+  }
+
+  private dropEffect(): void {
+    this.effect?.recoverMc();
+    this.effect = null;
+  }
+  private empty(): void {
+    this.picture.source = null;
+    this.dropEffect();
+  }
+  override clear(): void {
+    super.clear();
+    this.empty();
+  }
+}
+headParts.add(Head.title, () => new TitleBar());

@@ -1,0 +1,29 @@
+import { Label } from '#engine';
+import { BaseHead } from './BaseHead.ts';
+
+const WIDTH = 200;
+
+/** A line of words over a unit, such as its guild. Without words it isn't there. */
+export abstract class WordBar extends BaseHead {
+  readonly contentHeight = 20;
+  readonly style = 2;
+  protected readonly label = this.addChild(new Label());
+
+  constructor() {
+    super();
+    Object.assign(this.label, { size: 18, stroke: 1, textAlign: 'center', width: WIDTH, x: -WIDTH / 2 });
+    // A long name of a guild goes on to both sides, and not on a second line.
+    this.label.multiline = false;
+  }
+
+  protected say(text: string, color: number): void {
+    this.label.textColor = color;
+    this.label.text = text;
+    this.visible = !!text;
+  }
+
+  override clear(): void {
+    super.clear();
+    this.label.text = '';
+  }
+}

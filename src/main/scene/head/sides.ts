@@ -1,0 +1,40 @@
+import { ColorUtil, lanTxt, StringUtil } from '#pub';
+import { serverIdOf } from '../../core/serverNames.ts';
+import { asks } from '../asks.ts';
+import { type BasicInfo, type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
+
+// Where players fight each other, the plates over their heads tell friend from foe.
+
+/** The battle of two camps. */
+export const CAMPS = 35;
+/** The war of the guilds, on one server and between several. */
+export const WAR = 48;
+export const CROSS_WAR = 50;
+
+export const FOE = 0xff0c0c;
+
+/** The hero, and who is on its side in the battle of two camps. */
+export const inOwnCamp = ({ isMain, basicInfo }: RoleInfo): boolean =>
+  isMain || basicInfo.campId === asks.campBattle().camp;
+
+/** Guilds of two servers may have one name, so that counts only where no id is known. */
+const isOwn = (id: number | undefined, name: string | undefined): boolean =>
+  id ? id === asks.familyId() : !!name && name === asks.heroBadges().familyInfo?.name;
+
+/** The player's guild holds the unit. */
+export const isHeldByOwn = ({ sgzdFamilyId, sgzdFamilyName }: BasicInfo): boolean =>
+  isOwn(sgzdFamilyId, sgzdFamilyName);
+
+/** The colour of a unit in the war: by the guild that it is in, else by the one that holds it. */
+export function warColor(basicInfo: BasicInfo): number {
+  const { familyInfo } = basicInfo;
+  const own = familyInfo?.name ? isOwn(familyInfo.id, familyInfo.name) : isHeldByOwn(basicInfo);
+  return own ? ColorUtil.GREEN : FOE;
+}
+
+export const isOtherPlayer = ({ isMain, roleType }: RoleInfo): boolean =>
+  !isMain && roleType === RoleType.player;
+
+/** Tells where a player comes from, before his name. */
+export const serverMark = ({ basicInfo: { onlyId } }: RoleInfo): string =>
+  StringUtil.substitute(lanTxt.k_1347, serverIdOf(onlyId));
