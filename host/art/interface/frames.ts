@@ -193,7 +193,7 @@ export const frameRules: readonly Rule[] = [
   },
   {
     match:
-      /^(icn_djk_(sld|xhcl_wzd)|2ji_bg02_db|tips_bg_0(3|5zl)|js_bg_(zl|01|txdb)|bg_zmd|bb_(rl_)?bg_?(rl)?01|qufutc_db_x|main_(ltbg|bg_lb)|npcdh_bg_02|sy_bg_bdk|sjboss_zd_panel_js|ph_bg_bt|xysw_icn|jdsc_icn_ns|zhdt_db_jbd|xslb_bg_sjdk|hddt_bg_mswz|mj_panel_mzd)$/,
+      /^(icn_djk_(sld|xhcl_wzd)|2ji_bg02_db|tips_bg_0(3|5zl)|js_bg_(zl|01|txdb)|bg_zmd|bb_(rl_)?bg_?(rl)?01|qufutc_db_x|main_ltbg|sy_bg_bdk|sjboss_zd_panel_js|ph_bg_bt|xysw_icn|jdsc_icn_ns|zhdt_db_jbd|xslb_bg_sjdk|hddt_bg_mswz|mj_panel_mzd)$/,
     size: [300, 44],
     draw: drawStrip,
   },

@@ -157,7 +157,6 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   hqtj_bg_02: [518, 139],
   hqtj_bg_3j_sxd02: [450, 175],
   qhds_bg_01: [512, 441],
-  npcdh_bg_02: [300, 40],
   ns_bg_bqdb: [116, 116],
   nv_jnicon_jnbk: [78, 78],
   lt_icn_zz: [66, 66],

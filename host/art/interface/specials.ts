@@ -237,6 +237,12 @@ function drawMarquee(ctx: Ctx, { w, h }: Picture): void {
 }
 
 export const specialRules: readonly Rule[] = [
+  {
+    // Lies on the edge of a panel.
+    match: /^npcdh_bg_02$/,
+    size: [235, 20],
+    draw: (ctx, { w }) => drawPiece(ctx, 'flourish', { x: 3, y: 1, w: w - 6 }),
+  },
   { match: /^ph_pm_sh$/, size: [445, 28], draw: drawWell },
   { match: /^jw_icn$/, size: [54, 54], draw: drawPlace },
   { match: /^lz_icn_(lv\d+|year|lux)$/, size: [34, 28], draw: drawMember },

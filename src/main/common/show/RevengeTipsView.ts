@@ -32,6 +32,11 @@ export class RevengeTipsView extends View('RevengeTipsSkin') {
   override anima = 2;
   private type: RobNotice['type'] = 0;
 
+  /** Behind the panel there is room for little more than what stands above it. */
+  override onCreate(): void {
+    this.imgBg.mask = { x: 0, y: 0, width: 640, height: 320 };
+  }
+
   override onOpen({ type, name, robEquip }: RobNotice = { type: 0, name: '' }): void {
     this.type = type;
     const items = gridModel.getGridVoList(robEquip, false, false, false) ?? [];
@@ -41,7 +46,6 @@ export class RevengeTipsView extends View('RevengeTipsSkin') {
     this.lblDesc.textFlow = HtmlUtil.getHtmlStr(config.sysMSG?.get(kinds[type].text)?.des, name);
     const picture = speaker.halfPng();
     this.imgBg.source = picture ? `${picture}_png` : null;
-    this.imgSash.visible = !!picture;
     this.btnRevenge.showEffect = true;
     this.btnRevenge.clk(this.strikeBack, this);
     this.btnClose.clk(() => this.close(), this);

@@ -18,7 +18,7 @@ export const AlertBigImgSkin = {
     },
     { is: 'image', src: 'jhcg_panel_lxa_4_1_png', x: 0, y: 18, alpha: 0.7, touch: false },
     // A skeleton stands around its middle, a figure on its feet.
-    { is: 'group', id: 'com_god', x: 320, y: 520 },
+    { is: 'group', id: 'com_god', x: 320, y: 550 },
     { is: 'group', id: 'grp_mc', x: 320, y: 660 },
     { is: 'image', id: 'img_center', cx: 0, cy: -90, scale: 1.6, touch: false },
     { is: 'rect', id: 'comp_mask', x: 0, y: 0, w: 640, h: 1136, touch: false },
