@@ -5,6 +5,8 @@ import { likeThePage } from './tools/gen/likeThePage.ts';
 // therefore puts back what it changed in singletons.
 const shared = { pool: 'threads', isolate: false, globalSetup: ['test/generate.ts'] } as const;
 
+const FEATURES = 'src/main/module/**/*.test.ts';
+
 export default defineConfig({
   test: {
     projects: [
@@ -14,7 +16,18 @@ export default defineConfig({
           ...shared,
           name: 'unit',
           include: ['{src,host,tools,test}/**/*.test.ts'],
-          exclude: ['test/browser/**'],
+          exclude: ['test/browser/**', FEATURES],
+          setupFiles: ['test/setup.ts'],
+        },
+      },
+      {
+        // They play in a whole client, whose state no other test wants.
+        plugins: [likeThePage()],
+        test: {
+          ...shared,
+          name: 'feature',
+          hookTimeout: 60_000,
+          include: [FEATURES],
           setupFiles: ['test/setup.ts'],
         },
       },

@@ -10,15 +10,15 @@ import {
   readServerPacket,
   writeServerPacket,
 } from '#pub';
-import { join } from 'node:path';
-import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { relative } from 'node:path';
+import { afterEach, beforeAll, beforeEach } from 'vitest';
 import type { Content } from '../host/Content.ts';
 import { settings } from '../host/page/settings.ts';
 import { Player } from '../host/Player.ts';
 import { Registry } from '../host/Registry.ts';
 import { roleOf } from '../host/server/login.ts';
 import { bindAllRedChecks } from '../src/main/core/BaseModel.ts';
-import { config, setConfig } from '../src/main/core/config.ts';
+import { setConfig } from '../src/main/core/config.ts';
 import { ui } from '../src/main/core/UIMgr.ts';
 import { userModel } from '../src/main/core/UserModel.ts';
 import { layoutFile } from '../src/protocol/layoutFile.ts';
@@ -27,9 +27,31 @@ import { sources } from '../tools/gen/files.ts';
 
 const LEVEL = 100;
 
+const stage = new Stage();
+let registry: Registry;
+
+/** Starts the client, once for all files of a thread: common controls, sample texts and tables, the local server. */
+async function start(): Promise<void> {
+  globalThis.js_gameVars = { ...settings };
+  // Nothing is downloaded: pictures stay on their way.
+  globalThis.fetch = () => new Promise(() => {});
+  await load('src/main/common');
+  const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
+  fillTexts(lanTxt, gather(content, 'texts'));
+  NetWorkSystem.ins.initCmd(layoutFile());
+  app.start(stage);
+  ui.start(stage);
+  setConfig({ tables: tablesOf(content) });
+  userModel.clientIsReady = true;
+  registry = await Registry.load();
+}
+/** Layouts find classes by their names, so all of them have to be there. */
+async function load(folder: string): Promise<void> {
+  for (const file of sources(folder)) await import(/* @vite-ignore */ `../${file}`);
+}
+
 /** The game as a test of one feature has it. */
 export class TestGame {
-  stage = new Stage();
   /** The account on the local server, new for each test. */
   player!: Player;
   /** What the client has sent since the test began: `['c_1906', 3]`. */
@@ -44,11 +66,11 @@ export class TestGame {
   tap(display: DisplayObject): void {
     this.frames(1000);
     const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
-    this.stage.touch.tap(x, y);
+    stage.touch.tap(x, y);
   }
 
   /** A new player logs in. */
-  login(registry: Registry): void {
+  login(): void {
     this.sent.length = 0;
     this.player = new Player('test.1.1', '', registry.entered);
     Object.assign(roleOf(this.player), { name: 'Ann', level: LEVEL });
@@ -77,50 +99,22 @@ export class TestGame {
 }
 
 /**
- * Lets the tests of a file play with the local server's sample content and answers, without a browser or waiting.
- * `folder` is the feature's: all its classes are loaded, as layouts find some by name.
+ * Lets the tests of a feature play with the sample content and the local server's answers, without a browser or
+ * waiting. Each test has a new player.
  *
  *     const game = useGame(import.meta.dirname);
  */
 export function useGame(folder: string): TestGame {
   const game = new TestGame();
-  const before = {
-    texts: { ...lanTxt },
-    tables: { ...config },
-    vars: js_gameVars,
-    net: { ...NetWorkSystem.ins },
-  };
-  let registry: Registry;
-
   beforeAll(async () => {
-    const own = sources('src/main/module').filter((file) => join(process.cwd(), file).startsWith(folder));
-    for (const file of [...sources('src/main/common'), ...own]) await import(/* @vite-ignore */ `../${file}`);
-    const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
-    registry = await Registry.load();
-    globalThis.js_gameVars = { ...settings };
-    fillTexts(lanTxt, gather(content, 'texts'));
-    NetWorkSystem.ins.initCmd(layoutFile());
-    app.start(game.stage);
-    ui.start(game.stage);
+    if (!registry) await start();
+    await load(relative(process.cwd(), folder));
     bindAllRedChecks();
-    setConfig({ tables: tablesOf(content) });
-    userModel.clientIsReady = true;
   });
-  beforeEach(() => game.login(registry));
+  beforeEach(() => game.login());
   afterEach(() => {
     ui.closeAllPopup();
     ui.closeAllModule();
-  });
-  afterAll(() => {
-    // Pictures and closed views are let go by their caches.
-    game.stage.removeChildren();
-    for (let minute = 0; minute < 6; minute++) stepFrame(60_000);
-    netSender.socket = undefined;
-    userModel.clientIsReady = false;
-    globalThis.js_gameVars = before.vars;
-    Object.assign(NetWorkSystem.ins, before.net);
-    fillTexts(lanTxt, before.texts);
-    fillTexts(config, before.tables);
   });
   return game;
 }

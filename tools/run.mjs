@@ -99,7 +99,7 @@ const tasks = {
     process.exitCode = failed ? 1 : 0;
   },
   unit() {
-    const { failed } = vitest(['--project', 'unit', ...args]);
+    const { failed } = vitest(['--project', 'unit', '--project', 'feature', ...args]);
     process.exitCode = failed ? 1 : 0;
   },
   async test() {

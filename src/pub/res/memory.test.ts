@@ -14,7 +14,9 @@ afterEach(() => {
 
 test('pictures go when nobody has shown them for a while, sheets with their last frame', () => {
   const freed: unknown[] = [];
-  vi.spyOn(resources, 'destroy').mockImplementation((file) => freed.push(file) > 0);
+  // The client's own cache frees what tests before this one have shown.
+  const own = ['a_png', 'bag_json'];
+  vi.spyOn(resources, 'destroy').mockImplementation((file) => !own.includes(file) || freed.push(file) > 0);
   vi.spyOn(resources, 'fileOf').mockImplementation((key) => (key.startsWith('bag') ? 'bag_json' : key));
   const cache = new ImageCache();
   const [one, two] = [{}, {}];
