@@ -15,7 +15,7 @@ afterEach(() => {
 test('pictures go when nobody has shown them for a while, sheets with their last frame', () => {
   const freed: unknown[] = [];
   // The client's own cache frees what tests before this one have shown.
-  const own = ['a_png', 'b_png', 'bag_json'];
+  const own: unknown[] = ['a_png', 'b_png', 'bag_json'];
   vi.spyOn(resources, 'destroy').mockImplementation((file) => !own.includes(file) || freed.push(file) > 0);
   vi.spyOn(resources, 'fileOf').mockImplementation((key) => (key.startsWith('bag') ? 'bag_json' : key));
   const cache = new ImageCache();
