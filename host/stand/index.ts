@@ -2,6 +2,7 @@
 import {
   type Container,
   type DisplayObject,
+  fightTweens,
   findClass,
   Group,
   List,
@@ -12,7 +13,7 @@ import {
   stepFrame,
   UIComponent,
 } from '#engine';
-import { UDSceneAdapter } from '#pub';
+import { fightLoopMgr, UDSceneAdapter } from '#pub';
 import type { StartUp } from '../../src/gameapi/StartUp.ts';
 import { startGame } from './game.ts';
 import { act } from './pages/act.ts';
@@ -140,6 +141,8 @@ export const viewsOf = (classes: string[]): string[] =>
 /** Opens a view of the main package and leaves it open until it is closed. */
 export async function showView(name: string, params: unknown[]): Promise<Size> {
   clear(true);
+  // Who walks about behind a view would make every picture another one.
+  fightTweens.scale = fightLoopMgr.scale = 0;
   openView(name, params);
   await settled();
   return { width: stage.size.displayWidth, height: stage.size.displayHeight };

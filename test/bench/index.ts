@@ -4,6 +4,7 @@ import { longList } from './list.ts';
 import { moduleList } from './moduleList.ts';
 import { openScreen } from './openScreen.ts';
 import { sceneFrames } from './scene.ts';
+import { walkingUnits } from './units.ts';
 
 export interface Row {
   title: string;
@@ -30,9 +31,11 @@ export async function run(): Promise<Row[]> {
   const list = await longList();
   const item = await changedItem();
   const module = await moduleList();
+  const units = await walkingUnits();
   return [
     { title: "a frame of the game's scene, against bare pixi.js", most: 1.3, ...moving },
     { title: 'the same, with nothing changing', most: 1.1, ...still },
+    { title: '50 walking units with bars and names, against bare pixi.js', most: 4, ...units },
     { title: 'opening a screen, against bare pixi.js', most: 0.25, ratio: opening.ratio },
     { title: 'scrolling 1,000 rows, against 20', most: 1.5, ...list },
     { title: 'a changed item among 2,000 and 500 red keys, against 20 and 5', most: 1.5, ...item },

@@ -1,5 +1,5 @@
-import { findClass, setReporter, Stage, stepFrame } from '#engine';
-import { loopMgr, observer } from '#pub';
+import { fightTweens, findClass, setReporter, Stage, stepFrame } from '#engine';
+import { fightLoopMgr, loopMgr, observer } from '#pub';
 import { afterAll, beforeAll, expect, inject, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import type { Content } from '../../host/Content.ts';
@@ -48,10 +48,13 @@ beforeAll(async () => {
   vi.stubGlobal('js_gameVars', (JSON.parse(filled) as { settings: object }).settings);
   frames = setInterval(() => stepFrame(), 4);
   await startGame(stage, () => import('../../.gen/main.ts'));
+  // The field stands still: what walks there comes and goes with no view.
+  fightTweens.scale = fightLoopMgr.scale = 0;
 });
 
 afterAll(() => {
   clearInterval(frames);
+  fightTweens.scale = fightLoopMgr.scale = 1;
   vi.unstubAllGlobals();
 });
 

@@ -49,8 +49,8 @@ export class MapScene extends BaseScene {
     super();
     this.touchEnabled = true;
     this.avatarHeadScene.touchChildren = this.shadowScene.touchChildren = false;
-    // Figures change all the time; this way nothing else is gone through again for it.
-    this.renderGroup = true;
+    // Figures change all the time; this way nothing else is gone through again for it, their names least of all.
+    for (const apart of [this, this.avatarScene, this.avatarHeadScene]) apart.renderGroup = true;
   }
 
   // ---- camera ----

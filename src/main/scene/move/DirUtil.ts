@@ -27,6 +27,8 @@ const FOLLOWERS: readonly (readonly [angle: number, distance: number])[] = [
   [-100, 130],
   [28, 215],
   [-28, 215],
+  [145, 130],
+  [-145, 130],
 ];
 
 /** Directions, angles and distances on the map. Angles are degrees, clockwise, with 0 to the right. */

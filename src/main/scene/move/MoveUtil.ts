@@ -13,7 +13,7 @@ export interface Paths {
 }
 
 /** Degrees away from the wanted side, the nearest first. */
-const SIDES = [0, 30, -30, 60, -60, 90, -90];
+const SIDES = [0, 35, -35, 70, -70, 105, -105];
 /** Pixels between a leader and those who follow. */
 const FOLLOW = 125;
 const DOWN = 90;
@@ -41,9 +41,8 @@ export class MoveUtil {
     let crowded: Point | null = null;
     for (const turn of SIDES) {
       const place = DirUtil.getPointByAngel(point.x, point.y, side + turn, distance);
-      const node = MapVO.getNodeByPoint(place.x, place.y);
-      if (!node?.walkAble) continue;
-      if (!OccupyUtil.isTaken(node, unit)) return place;
+      if (!MapVO.getNodeByPoint(place.x, place.y)?.walkAble) continue;
+      if (!OccupyUtil.isTaken(place, unit)) return place;
       crowded ??= place;
     }
     return crowded;

@@ -1,28 +1,25 @@
-import type { MapNode, MapVO } from '../map/MapVO.ts';
 import type { Spot } from './DirUtil.ts';
 
-/** Remembers which node each unit is on its way to, so that a crowd doesn't end on one spot. */
+/** Two units that end nearer than this to each other stand in each other. */
+const ROOM = 76;
+
+/** Remembers where each unit stands or is on its way to, so that a crowd doesn't end on one spot. */
 export class OccupyUtil {
-  private static readonly takers = new WeakMap<MapNode, object>();
-  private static readonly taken = new WeakMap<object, MapNode>();
+  private static readonly ends = new Map<object, Spot>();
 
-  /** The unit's new path ends here; it gives up its last place. */
-  static updateNextOccupy(unit: object, end: Spot, map: MapVO | null): void {
-    this.release(unit);
-    const node = map?.nodeUnder(end.x, end.y);
-    if (!node) return;
-    this.takers.set(node, unit);
-    this.taken.set(unit, node);
+  /** The unit will stand there; it gives up its last place. */
+  static updateNextOccupy(unit: object, end: Spot): void {
+    this.ends.set(unit, { x: end.x, y: end.y });
   }
-
   static release(unit: object): void {
-    const node = this.taken.get(unit);
-    if (node && this.takers.get(node) === unit) this.takers.delete(node);
-    this.taken.delete(unit);
+    this.ends.delete(unit);
   }
 
   /** Whether somebody else has this place. */
-  static isTaken(node: MapNode, unit: object): boolean {
-    return (this.takers.get(node) ?? unit) !== unit;
+  static isTaken({ x, y }: Spot, unit: object): boolean {
+    for (const [other, end] of this.ends) {
+      if (other !== unit && Math.hypot(end.x - x, end.y - y) < ROOM) return true;
+    }
+    return false;
   }
 }

@@ -67,33 +67,38 @@ const WADE = 4;
 
 /** From node to node, start and end included; towards a closed end it stops at the nearest open node. */
 function nodePath(map: MapVO, start: MapNode, end: MapNode): MapNode[] | null {
-  const before = new Map<MapNode, MapNode | null>([[start, null]]);
-  const lengths = new Map<MapNode, number>([[start, 0]]);
+  const { cols, rows, nodes } = map;
+  const indexOf = ({ col, row }: MapNode): number => row * cols + col;
+  const open = (col: number, row: number): boolean => !!map.nodeAt(col, row)?.walkAble;
+  const before = new Int32Array(cols * rows).fill(-1);
+  const lengths = new Float64Array(cols * rows).fill(Infinity);
   const waiting = new Waiting();
+  lengths[indexOf(start)] = 0;
   waiting.push(start, 0);
   let nearest = start;
   let last: MapNode | null = null;
   for (let node = waiting.pop(); node && !last; node = waiting.pop()) {
     if (node.walkAble && (!nearest.walkAble || distance(node, end) < distance(nearest, end))) nearest = node;
     if (node === end && end.walkAble) last = end;
-    const walked = lengths.get(node)!;
+    const at = indexOf(node);
     for (const [dc, dr, length] of STEPS) {
       const next = map.nodeAt(node.col + dc, node.row + dr);
       if (!next || (node.walkAble && !next.walkAble)) continue;
-      const open = (col: number, row: number): boolean => !!map.nodeAt(col, row)?.walkAble;
       // Nobody squeezes through between two corners.
       if (node.walkAble && dc && dr && !(open(next.col, node.row) && open(node.col, next.row))) continue;
-      const total = walked + (next.walkAble ? length : length * WADE);
-      if (total >= (lengths.get(next) ?? Infinity)) continue;
-      lengths.set(next, total);
-      before.set(next, node);
+      const total = lengths[at]! + (next.walkAble ? length : length * WADE);
+      const to = indexOf(next);
+      if (total >= lengths[to]!) continue;
+      lengths[to] = total;
+      before[to] = at;
       waiting.push(next, total + distance(next, end));
     }
   }
   if (!end.walkAble) last = nearest;
+  if (!last) return null;
   const path: MapNode[] = [];
-  for (let node = last; node; node = before.get(node) ?? null) path.unshift(node);
-  return last && path;
+  for (let at = indexOf(last); at >= 0; at = before[at]!) path.unshift(nodes[at]!);
+  return path;
 }
 
 /**

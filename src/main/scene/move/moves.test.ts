@@ -55,7 +55,7 @@ test('units that go for one target take places of their own on their side of it'
   const units = Array.from({ length: 4 }, () => at(0, 4));
   const places = units.map((unit) => {
     const place = MoveUtil.getTargetAroundPoint(unit, target, 130)!;
-    OccupyUtil.updateNextOccupy(unit, place, map);
+    OccupyUtil.updateNextOccupy(unit, place);
     return place;
   });
   expect(places[0]).toEqual({ x: expect.closeTo(target.x - 130), y: expect.closeTo(target.y) });

@@ -1,5 +1,6 @@
-import { MovieClip, objPool, observer } from '#pub';
+import { loopMgr, MovieClip, objPool, observer } from '#pub';
 import { asks } from '../asks.ts';
+import { SheetKeeper } from '../figure/SheetKeeper.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { map } from '../world.ts';
 import { Role } from './Role.ts';
@@ -11,10 +12,12 @@ export const HERO_MOVED = 36;
 export const UNIT_STEPPED = 279;
 
 const THUNDER = 'thunder';
+const SHEETS_AFTER = 1000;
 
 /** The hero, other players, and robots that look like them. */
 export class Player extends Role {
   private thunder = '';
+  private readonly sheets = new SheetKeeper();
 
   /** A player from the pool. Robots are told by their kind. */
   static create(record: RoleRecord, kind?: number): Player {
@@ -25,6 +28,15 @@ export class Player extends Role {
     player.isTwoAvatar = kind === RoleType.robot;
     player.showHeads([Head.name, Head.family, Head.title]);
     return player;
+  }
+
+  override updateInfo(record: RoleRecord): void {
+    super.updateInfo(record);
+    // Behind the ground, which is seen first.
+    if (this.isMain) loopMgr.once(this.keepSheets, this, SHEETS_AFTER);
+  }
+  private keepSheets(): void {
+    this.sheets.keep(this.roleInfo);
   }
 
   override moveChange(): void {
@@ -58,5 +70,11 @@ export class Player extends Role {
     if (effect !== this.thunder) this.upLayer.loop(THUNDER, this.thunder, false);
     this.thunder = effect;
     if (effect) this.upLayer.loop(THUNDER, effect, true);
+  }
+
+  override destroy(): void {
+    this.sheets.drop();
+    this.thunder = '';
+    super.destroy();
   }
 }

@@ -79,6 +79,7 @@ export abstract class Walker extends Observer {
     this.stopMove();
     this.xy = point;
     this.basePoint = this.brothPoint = { x: point.x, y: point.y };
+    OccupyUtil.updateNextOccupy(this, point);
     this.moveChange();
     this.post(PLACED);
   }
@@ -114,7 +115,7 @@ export abstract class Walker extends Observer {
     }
     this.dropEnd();
     this.moveEndFun = endFun ?? null;
-    OccupyUtil.updateNextOccupy(this, end, MapVO.current);
+    OccupyUtil.updateNextOccupy(this, end);
     this.movePath(paths!.clientPath, paths!.serverPath);
     return true;
   }
