@@ -298,11 +298,16 @@ export const specialRules: readonly Rule[] = [
     },
   },
   {
+    // Its middle lies under the figure, whose light comes from the left.
     match: /^yingzi$/,
-    size: [72, 26],
-    draw: (ctx, { w, h }) => {
-      ctx.fillStyle = 'rgba(14,26,34,.42)';
-      ctx.fill(roundBox(2, 2, w - 4, h - 4, h / 2));
+    size: [144, 60],
+    draw: (ctx) => {
+      ctx.fillStyle = 'rgba(44,26,84,.12)';
+      for (const rim of [3, 1.5, 0]) {
+        ctx.beginPath();
+        ctx.ellipse(75, 30, 22 + rim, 9 + rim, 0, 0, Math.PI * 2);
+        ctx.fill();
+      }
     },
   },
   { match: /^shells$/, size: [50, 50], draw: (ctx, picture) => fitGlyph(ctx, 'bomb', boxOf(picture)) },
