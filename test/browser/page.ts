@@ -19,12 +19,15 @@ async function connect(mode: Drawing, tries = 10): Promise<Browser> {
   }
 }
 
-/** Opens the game on a phone's screen. `path` may set host settings: `?closeEnterNew=7`. */
-export async function openGame(path = '', mode: Drawing = 'webgl'): Promise<GamePage> {
+/**
+ * Opens the game on a phone's screen. `path` may set host settings: `?closeEnterNew=7`. Whoever looks at no pixels
+ * takes fewer of them, as they are drawn in software.
+ */
+export async function openGame(path = '', mode: Drawing = 'webgl', pixelRatio = 2): Promise<GamePage> {
   const browser = await connect(mode);
   const context = await browser.newContext({
     viewport: phone,
-    deviceScaleFactor: 2,
+    deviceScaleFactor: pixelRatio,
     hasTouch: true,
     isMobile: true,
   });

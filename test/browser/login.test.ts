@@ -1,0 +1,158 @@
+import { expect, test } from 'vitest';
+import { happen, LoginPage } from './loginPage.ts';
+import { openGame } from './page.ts';
+
+/** For machines that are busy with other things, too. */
+const PATIENCE = 180_000;
+
+let accounts = 0;
+const newAccount = (): string => `b${Date.now().toString(36)}${++accounts}`;
+/** The login screen has a server to enter. */
+const CHOSEN = 'zev.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo';
+const GAME = '!zev.dialogLayer.stage && !zev.bottomLayer.stage';
+
+test(
+  'a new player taps all the way into the game, and finds it again',
+  async () => {
+    const { page } = await openGame(`?account=${newAccount()}`, 'webgl', 0.5);
+    const player = new LoginPage(page);
+
+    await player.until(CHOSEN);
+    await player.tap('LoginView.btnSerLink');
+    await player.tap('ServerListView.servers.children.1');
+    expect(await player.read('zev.ViewMgr.ins.login.selectVo.serverId')).toBe(11);
+
+    await player.tap('LoginView.ckBox');
+    await player.tap('LoginView.btnEnter');
+    await player.until('zev.ViewMgr.ins.login.alertGrp.visible');
+    // The first link stands behind seven characters.
+    await player.tap('LoginView.lblCk', 150, 10);
+    await player.until('zev.ViewMgr.ins.userService.txtGrp.numChildren > 5');
+    await player.tap('UserServiceView.btnClose');
+    await player.tap('LoginView.ckBox');
+    await player.tap('LoginView.btnEnter');
+
+    await player.tap('JQStoryView.group_clickNext');
+    await player.listen('JQCreateRoleView.btnOk');
+    await player.tap('JQCreateRoleView.btnWoman');
+    await player.tap('JQCreateRoleView.btnOk');
+    await player.listen('JQCreateGodView.group_iceQiYue');
+    await player.tap('JQCreateGodView.group_iceQiYue');
+    await player.tap('JQGodActView.lbl_time');
+    await player.listen('JQWorldMapView.grpClk');
+    await player.tap('JQWorldMapView.grpClk');
+    await player.until(GAME);
+    const name = await player.read<string>('loginData.name');
+    expect(name).not.toBe('');
+
+    await page.reload();
+    await player.until(`(${CHOSEN})?.serverId === 11`);
+    await player.tap('LoginView.btnEnter');
+    await player.until(GAME);
+    expect(await player.read('loginData')).toMatchObject({ name, sex: 1, finishId: [50, 60, 80] });
+  },
+  PATIENCE,
+);
+
+test(
+  'whatever keeps the player out says so, and lets him try again',
+  async () => {
+    const account = newAccount();
+    const { page, problems } = await openGame(`?account=${account}`, 'webgl', 0.5);
+    const player = new LoginPage(page);
+    const text = (): Promise<string> => player.read('zev.Reconnection.ins.alert.txtMsg.text');
+    /** The dialog's button; where it reloads the page, until that has begun anew. */
+    const press = async (reloads = true): Promise<void> => {
+      await player.read('window.before = true');
+      await player.tap('dialog.btnConnect');
+      if (reloads) await player.until('!window.before');
+    };
+
+    // Without a way to the content server; the scripts are in the cache.
+    await page.route('**/res/**', (route) => route.abort());
+    await page.reload();
+    await player.until('window.zev?.Reconnection?.ins.type');
+    expect(await text()).toContain('加载失败');
+    await page.unroute('**/res/**');
+    await happen(account, 'nolist');
+    await press();
+
+    await player.until('window.zev?.Reconnection?.ins.type');
+    expect(await text()).toContain('区服列表获取失败');
+    await happen(account, 'open');
+    await press(false);
+    await player.until(CHOSEN);
+
+    for (const [what, says, reloads] of [
+      ['token', '1201', false],
+      ['closed', '维护', true],
+      ['blocked', '封停', true],
+      ['elsewhere', '其他设备', true],
+    ] as const) {
+      await happen(account, what);
+      await player.tap('LoginView.btnEnter');
+      await player.until('zev.Reconnection.ins.type');
+      expect(await text()).toContain(says);
+      await happen(account, 'open');
+      await press(reloads);
+      await player.until(CHOSEN);
+    }
+    // What the host refused on purpose.
+    problems.length = 0;
+  },
+  PATIENCE,
+);
+
+test(
+  'a lost connection comes back, or ends with a way on',
+  async () => {
+    const account = newAccount();
+    const { page, problems } = await openGame(`?account=${account}`, 'webgl', 0.5);
+    const player = new LoginPage(page);
+    const phase = (name: string): Promise<void> =>
+      player.until(`zev.LoginMgr.ins.connection.phase === '${name}'`);
+    // The page's clock can be put forward, so that nobody has to wait for what takes half a minute.
+    await page.clock.install();
+    await page.reload();
+    await player.until(CHOSEN);
+    await player.tap('LoginView.btnEnter');
+    await phase('online');
+
+    const spinner = '!!zev.Reconnection.ins.spinner?.stage';
+    await happen(account, 'lost', '2000');
+    await player.until(spinner);
+    await phase('online');
+    await happen(account, 'lost');
+    await player.until(spinner);
+    await page.clock.fastForward(10_000);
+    expect(await player.read(`${spinner} && !zev.Reconnection.ins.type`)).toBe(true);
+    await happen(account, 'open');
+    await phase('online');
+    expect(await player.read(spinner)).toBe(false);
+
+    // In the background nobody sees it, and on the return it is mended without a word.
+    const show = (state: string): Promise<void> =>
+      player.read(`Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
+      document.dispatchEvent(new Event('visibilitychange'))`);
+    await show('hidden');
+    await happen(account, 'lost', '500');
+    await phase('asleep');
+    await show('visible');
+    await phase('online');
+    expect(await player.read(spinner)).toBe(false);
+
+    await page.clock.fastForward(5000);
+    await happen(account, 'lost');
+    for (const says of ['重新连接', '无法连接']) {
+      await player.until(spinner);
+      await page.clock.fastForward(25_000);
+      await player.until('zev.Reconnection.ins.type');
+      expect(await player.read('zev.Reconnection.ins.alert.txtMsg.text')).toContain(says);
+      if (says === '无法连接') await happen(account, 'open');
+      await player.tap('dialog.btnConnect');
+    }
+    await player.until(CHOSEN);
+    problems.length = 0;
+  },
+  PATIENCE,
+);

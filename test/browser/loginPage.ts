@@ -1,0 +1,65 @@
+import type { Page } from 'playwright-core';
+import { inject } from 'vitest';
+
+/**
+ * Where the middle of a part is on the page, and in which frame, once the player can see and touch it. A path begins
+ * with a view's class, or with "dialog" for the one about the connection.
+ */
+const spot = `(path, dx, dy) => {
+  const [name, ...parts] = path.split('.');
+  if (!window.zev?.ViewMgr || document.querySelector('#loading:not(.done)')) return null;
+  const { ViewMgr, QufuUIMgr, Reconnection } = zev;
+  const own = ViewMgr.ins.views.get(zev[name]) ?? QufuUIMgr.ins.getViewByName(zev[name]);
+  const part = parts.reduce((part, key) => part?.[key], name === 'dialog' ? Reconnection.ins.alert : own);
+  if (!part?.isShown || !part.width) return null;
+  const at = part.localToGlobal(dx ?? part.width / 2, dy ?? part.height / 2);
+  const box = document.querySelector('canvas').getBoundingClientRect();
+  const scale = box.width / part.stage.stageWidth;
+  return [box.x + at.x * scale, box.y + at.y * scale, zev.loopMgr.curFrame];
+}`;
+
+/** Milliseconds for what a player would see within a second or two. */
+const PATIENCE = 30_000;
+
+/** Plays the login package as a player does: looks for things and taps them. */
+export class LoginPage {
+  constructor(readonly page: Page) {}
+
+  /** Waits until the part is there and stands still, and taps its middle or a place in it. */
+  async tap(path: string, dx?: number, dy?: number): Promise<void> {
+    const find = `(${spot})(${JSON.stringify(path)}, ${dx}, ${dy})`;
+    let [oldX, oldY, since] = [NaN, NaN, 0];
+    for (;;) {
+      const place = await this.page.waitForFunction(find, null, { timeout: PATIENCE });
+      const [x, y, frame] = (await place.jsonValue()) as unknown as [number, number, number];
+      if (x !== oldX || y !== oldY) [oldX, oldY, since] = [x, y, frame];
+      else if (frame >= since + 3) return this.page.touchscreen.tap(x, y);
+    }
+  }
+
+  has(path: string): Promise<boolean> {
+    return this.page.evaluate(`!!(${spot})(${JSON.stringify(path)})`);
+  }
+
+  /** Waits for something that the client knows; \`zev\` is its namespace. */
+  async until(condition: string): Promise<void> {
+    await this.page.waitForFunction(condition, null, { timeout: PATIENCE });
+  }
+
+  read<T>(expression: string): Promise<T> {
+    return this.page.evaluate(expression) as Promise<T>;
+  }
+
+  /** Listens to those who speak until the part is there. */
+  async listen(path: string): Promise<void> {
+    while (!(await this.has(path))) {
+      if (await this.has('JQSayView.lbl_content')) await this.tap('JQSayView.lbl_content');
+      else await this.page.waitForTimeout(50);
+    }
+  }
+}
+
+/** Lets something go wrong for an account, for a time or until the next call. */
+export async function happen(account: string, what: string, ms = ''): Promise<void> {
+  await fetch(`${inject('host')}test/scenario?account=${account}&is=${what}${ms && `&ms=${ms}`}`);
+}
