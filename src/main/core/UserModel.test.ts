@@ -104,7 +104,6 @@ function playground(): void {
       void log.push([name, ...args]);
   plays.scene = { hero: null, leave: note('leave'), changeMap: note('map') };
   plays.battle = {
-    isArpg: (play) => play === 7,
     enter: note('enter'),
     exit: note('exit'),
     resetAnger: note('reset'),

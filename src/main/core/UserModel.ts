@@ -15,6 +15,7 @@ import {
 } from './events.ts';
 import { openNamed } from './openNamed.ts';
 import { plays } from './plays.ts';
+import { ArpgTypes } from './playTypes.ts';
 import { redMgr } from './RedMgr.ts';
 import { Registry } from './Registry.ts';
 import { serverIdOf, serverNameOf } from './serverNames.ts';
@@ -250,7 +251,7 @@ export class UserModel extends BaseModel {
     scene?.leave();
     this.oldPlaysType = old;
     this._playsType = play;
-    if (!battle?.isArpg(play) && play !== TEAM_DUNGEON) {
+    if (!ArpgTypes.includes(play) && play !== TEAM_DUNGEON) {
       scene?.changeMap(play);
       observer.post(MAP_READY);
       battle?.resetAnger();
@@ -268,7 +269,7 @@ export class UserModel extends BaseModel {
       openNamed('PortBossShowView', { closeOnClick: false, hideMask: true }, LAYER.main);
       return;
     }
-    const kind = battle?.isArpg(play) ? ARPG_BATTLE : battleKinds[play];
+    const kind = ArpgTypes.includes(play) ? ARPG_BATTLE : battleKinds[play];
     if (kind !== undefined) battle?.enter(kind);
     else if (play !== this.oldPlaysType) battle?.exit();
     if (play === STAGE) battle?.clearIdleSkills();

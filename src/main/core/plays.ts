@@ -18,8 +18,6 @@ export interface PlayScene {
 
 /** How plays are fought. */
 export interface PlayBattle {
-  /** The server decides every hit and owns the map. */
-  isArpg(playType: number): boolean;
   /** Ends the present battle and starts one of this kind. */
   enter(kind: number): void;
   exit(): void;

@@ -5,6 +5,9 @@ import { plays } from '../../core/plays.ts';
 import { needHideMe } from '../../core/playTypes.ts';
 import { ui } from '../../core/UIMgr.ts';
 import { userModel } from '../../core/UserModel.ts';
+import { MapItemModel } from '../drop/MapItemModel.ts';
+import { MapArpgModel } from '../sync/MapArpgModel.ts';
+import { MapOtherMoveModel } from '../sync/MapOtherMoveModel.ts';
 import { MapTouchModel } from '../touch/MapTouchModel.ts';
 import { HERO_MOVED } from '../unit/Player.ts';
 import { HERO_READY, MapUnitsModel } from '../units/MapUnitsModel.ts';
@@ -30,8 +33,13 @@ export class MapModule {
   /** Below the map. */
   readonly bottom = new MapBottomScene();
   readonly data = new MapModel();
+  /** Shared scenes. */
+  readonly arpg = new MapArpgModel();
   readonly touch = new MapTouchModel();
+  /** Drops. */
+  readonly item = new MapItemModel();
   readonly units = new MapUnitsModel();
+  readonly otherMove = new MapOtherMoveModel();
 
   /** Once, as soon as the layers are on the stage. */
   init(): void {
@@ -74,6 +82,8 @@ export class MapModule {
     this.touch.touchUnitById(0);
     this.units.destroy();
     this.scene.destroy();
+    this.arpg.destroy();
+    this.otherMove.destroy();
     plays.battle?.dropActions?.();
     this.units.resetMe();
     const { playsType, oldPlaysType } = userModel;

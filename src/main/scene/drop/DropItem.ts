@@ -1,0 +1,107 @@
+import { Container, Img, Label, Tween } from '#engine';
+import { HtmlUtil, loopMgr, MovieClip, objPool } from '#pub';
+import { gridModel } from '../../core/GridModel.ts';
+import type { BonusData } from '../../../protocol/item.ts';
+import type { Spot } from '../move/DirUtil.ts';
+
+const SIZE = 40;
+const NAME_WIDTH = 160;
+const NAME_Y = -12;
+const GLOW_Y = 10;
+/** Qualities below this one don't glow. */
+const GLOWS = 3;
+const CROSS_GLOW = 'kuafu_item';
+/** A flight ends so far above its goal: at the middle of whoever stands there. */
+export const LIFT = 100;
+const MAX_IDLE = 60;
+
+/** An item on the ground. */
+export class DropItem extends Container {
+  dropInfo: BonusData | null = null;
+  /** 0 for what is left by a fight: it goes when that ends. */
+  kind = 0;
+  /** It lies there for whoever takes it; false once it flies or is gone. */
+  lies = false;
+  startPo: Spot = { x: 0, y: 0 };
+  endPo: Spot = this.startPo;
+  private readonly icon = this.addChild(new Img());
+  private readonly label = this.addChild(new Label());
+  private glow: MovieClip | null = null;
+
+  constructor() {
+    super();
+    // A finger on it means the ground.
+    this.touchEnabled = this.touchChildren = false;
+    Object.assign(this.icon, { width: SIZE, height: SIZE, x: -SIZE / 2 });
+    Object.assign(this.label, { width: NAME_WIDTH, x: -NAME_WIDTH / 2, y: NAME_Y, textAlign: 'center' });
+    Object.assign(this.label, { size: 16, stroke: 1, strokeColor: 0x1a1816 });
+  }
+
+  static getNewItem(): DropItem {
+    return objPool.pop<DropItem>(DropItem);
+  }
+
+  setInfo(info: BonusData, showName = true, extra?: { addCrossMc?: boolean }): this {
+    this.dropInfo = info;
+    this.lies = true;
+    const look = gridModel.getGridSourceById(info.id);
+    this.icon.source = look?.icon ?? null;
+    this.label.textFlow = HtmlUtil.getHtmlStr(showName ? look?.name : '');
+    const quality = extra?.addCrossMc ? 0 : (gridModel.getGridVo(info)?.cfg.quality ?? 0);
+    if (extra?.addCrossMc) this.showMc(CROSS_GLOW);
+    else if (quality >= GLOWS) this.showMc(`us_item_color${quality}`);
+    else this.removeMc();
+    return this;
+  }
+
+  /** Plays an animation behind the item, on and on. */
+  showMc(key: string): void {
+    const glow = (this.glow ??= MovieClip.get(true));
+    glow.scale = 1;
+    glow.x = 0;
+    glow.y = GLOW_Y;
+    this.addChildAt(glow, 0);
+    glow.play(key, 0);
+  }
+  removeMc(): void {
+    this.glow?.recoverMc();
+    this.glow = null;
+  }
+
+  /** How much of its flight is behind it. Only for tweens: it can't be read. */
+  get factor(): number {
+    return 0;
+  }
+  set factor(share: number) {
+    const { startPo, endPo } = this;
+    this.x = startPo.x + share * (endPo.x - startPo.x);
+    this.y = startPo.y + share * (endPo.y - LIFT - startPo.y);
+  }
+
+  /** Leaves for a point, and tells when it is there; one that is removed on its way never is. */
+  fly(end: Spot, ms: number, arrived: (drop: DropItem) => void, fades = false): void {
+    this.lies = false;
+    Tween.removeTweens(this);
+    this.scale = 1;
+    this.startPo = { x: this.x, y: this.y };
+    this.endPo = end;
+    // To a unit at the speed of the battle, to a control of the screen at that of the interface.
+    if (fades) Tween.get<DropItem>(this).to({ factor: 1, alpha: 0.2 }, ms);
+    else Tween.getInfight<DropItem>(this).to({ factor: 1 }, ms);
+    loopMgr.once(arrived, this, ms, true, this);
+  }
+
+  /** Gives the drop back; it may lie somewhere else at once. */
+  destroy(): void {
+    if (!this.dropInfo) return;
+    this.dropInfo = null;
+    this.lies = false;
+    this.removeMc();
+    this.removeSelf();
+    Tween.removeTweens(this);
+    loopMgr.clearAll(this);
+    this.icon.source = null;
+    this.alpha = this.scale = 1;
+    objPool.push(this, MAX_IDLE);
+  }
+}

@@ -1,0 +1,293 @@
+import { ClientLog, lanTxt, observer } from '#pub';
+import type { FightAction, FightHit, SceneGoddess, ScenePoint, SceneUnit } from '../../../protocol/scene.ts';
+import type { Msg } from '../../../protocol/wire.ts';
+import { BaseModel } from '../../core/BaseModel.ts';
+import { config } from '../../core/config.ts';
+import { MAP_READY } from '../../core/events.ts';
+import { plays } from '../../core/plays.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { asks } from '../asks.ts';
+import { Head } from '../head/RoleTitlePart.ts';
+import { DirUtil, type Spot } from '../move/DirUtil.ts';
+import { Pet } from '../unit/Pet.ts';
+import type { Role } from '../unit/Role.ts';
+import { RoleInfoUtil } from '../unit/RoleInfoUtil.ts';
+import { map, myPlayer } from '../world.ts';
+import { addMonster, addPlayer } from './guests.ts';
+import {
+  CompanionType,
+  isAtkMe,
+  OtherGoddesses,
+  type OtherGoddess,
+  otherGoddess,
+  PET,
+} from './OtherGoddesses.ts';
+import { UnitRemovals } from './UnitRemovals.ts';
+
+/** With the id of a unit that the server takes away. */
+export const UNIT_LEAVES = 179;
+
+const CAMPS = 35;
+const WORLD_BOSS = [7, 46];
+const GUILD_BOSS = 19;
+const USUAL_PACE = 100;
+/** A companion farther from the hero than this has lost it. */
+const LOST = 200;
+/** Pixels around the hero in which lent goddesses appear. */
+const SPREAD = 100;
+/** Longest stay of a dead unit. */
+const DEAD = 1000;
+/** A unit that is so far from where the server has it doesn't walk there. */
+const ASTRAY = 300;
+
+const Change = { gone: 0, come: 1, other: 2 } as const;
+
+function logError(...texts: unknown[]): void {
+  console.error(...texts);
+  ClientLog.sendError(
+    texts.map((text) => (typeof text === 'object' ? JSON.stringify(text) : text)).join(' '),
+  );
+}
+
+/** Shared scenes: the server says who is there and what they do, and this shows it. */
+export class MapArpgModel extends BaseModel {
+  /** Kind of the battle between servers that is fought here; its model tells. */
+  crossBattleType = 0;
+  /** The hero shows its rank in the battle of two camps; the same model tells. */
+  showJunjie = false;
+  private readonly removals = new UnitRemovals();
+  private readonly others = new OtherGoddesses(this.removals);
+
+  // ---- the hero comes ----
+
+  n_1060({ mapId, x, y, speed, fighter }: Msg<1060>): void {
+    this.crossBattleType = 0;
+    asks.fightsOver();
+    const place = config.portGroup?.get(mapId)?.mapId[0];
+    userModel.portGroupId = mapId;
+    if (place) userModel.pId = place.value;
+    map.changeMap(place?.key ?? map.data.getMapResId(userModel.playsType));
+
+    const { player, unitInfos } = fighter ?? {};
+    const unitOf = (unitId: number): SceneUnit | undefined => unitInfos?.find(({ id }) => id === unitId);
+    const own = unitOf(userModel.playerid);
+    if (!own) return logError('No my data 1060:', userModel.playsType);
+    const hero = myPlayer ?? map.units.createLeader();
+    const { roleInfo } = hero;
+    roleInfo.basicInfo = { onlyId: own.id, id: own.id, hp: own.hp, maxhp: own.maxHp, flagNum: 0 };
+    if (player?.playerInfo) RoleInfoUtil.transBaseData(roleInfo, player.playerInfo);
+    // What only the account knows, such as the guild's name, isn't lost on the way.
+    map.units.updateMyAvatarInfo(roleInfo);
+    hero.updateInfo(roleInfo);
+    hero.setBornPoint({ x, y });
+    hero.changeSpeed(speed || USUAL_PACE);
+    hero.checkThurdEffect();
+    hero.validateHP();
+    if (userModel.playsType === CAMPS && this.showJunjie) hero.showHead(Head.campRank);
+
+    for (const entry of player?.goddess ?? []) {
+      const info = unitOf(entry.id);
+      if (info) this.bringCompanion(hero, entry, info);
+      else console.error(lanTxt.k_666, entry.id);
+    }
+    plays.battle?.resetAnger();
+    map.ready = true;
+    observer.post(MAP_READY);
+  }
+
+  private bringCompanion(hero: Role, entry: SceneGoddess, info: SceneUnit): void {
+    if (entry.type === CompanionType.helper) {
+      this.updateOtherGods(otherGoddess(info, entry, hero.onlyId!));
+      return;
+    }
+    const isGoddess = entry.type === CompanionType.goddess;
+    const assist = isGoddess && !!entry.isAssistGod;
+    const unit = assist
+      ? map.units.createOtherGoddes(hero, info, entry)
+      : isGoddess
+        ? map.units.getFightGoddesByCfgId(entry.goddessId)
+        : map.units.getFightPet();
+    if (unit) {
+      this.rename(unit, info, assist);
+      unit.stopMove();
+      if (DirUtil.getDistance(unit, hero) > LOST) unit.setBornPoint(DirUtil.getGodesBornPos(hero));
+    } else logError('can not find ', entry);
+    this.registOtherMove(entry.goddessId, info.id);
+  }
+
+  /** From now on the server knows the unit by this id. */
+  private rename(unit: Role, { id, hostId, hp, maxHp }: SceneUnit, assist: boolean): void {
+    const { roleInfo } = unit;
+    const objects = map.units.getMapObj();
+    if (objects[unit.onlyId!] === unit) delete objects[unit.onlyId!];
+    Object.assign(roleInfo.basicInfo, { onlyId: id, owerId: hostId, assist });
+    if (!(unit instanceof Pet)) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
+    unit.updateInfo(roleInfo);
+    map.units.addMapObj(unit);
+  }
+
+  // ---- others come and go ----
+
+  n_1061({ players, monsters }: Msg<1061>): void {
+    for (const guest of players ?? []) {
+      const id = guest.fighter?.player?.playerInfo?.playerId;
+      if (!id || id === userModel.playerid) continue;
+      this.removals.cancel(id);
+      addPlayer(guest);
+      for (const goddess of guest.fighter?.player?.goddess ?? []) {
+        const info = guest.fighter?.unitInfos?.find((unit) => unit.id === goddess.id);
+        if (info) this.updateOtherGods(otherGoddess(info, goddess, id));
+      }
+    }
+    for (const monster of monsters ?? []) {
+      // Whoever had the id before is dead and only waits to be taken away.
+      this.removals.now(monster.id);
+      addMonster(monster);
+    }
+  }
+
+  n_1062({ id, mapId }: Msg<1062>): void {
+    if (mapId && mapId !== userModel.portGroupId) {
+      console.warn('del mapobj map error:', mapId);
+      return;
+    }
+    for (const unitId of id ?? []) {
+      const unit = map.units.getRole(unitId);
+      if (!unit) continue;
+      observer.post(UNIT_LEAVES, unitId);
+      // Its last hit is still to be seen.
+      if (unit.isDead && unit.barHp > 0) {
+        this.removals.after(unitId, Math.min(unit.deadRemoveTm || 1, DEAD));
+      } else this.removals.now(unitId);
+    }
+  }
+
+  n_1063(move: Msg<1063>): void {
+    const unit = map.units.getRole(move.id);
+    if (unit && !this.isLed(unit) && DirUtil.getDistance(unit, move) > ASTRAY) unit.setBornPoint(move);
+    this.asyncMove(move);
+  }
+  /** The hero and its companions go where the client leads them. */
+  private isLed(unit: Role): boolean {
+    return unit === myPlayer || map.units.isOwn(unit);
+  }
+
+  asyncMove({ id, positions, x, y }: { id: number; positions: readonly ScenePoint[] | null } & Spot): void {
+    const unit = map.units.getRole(id);
+    if (unit && !this.isLed(unit) && !unit.isDead) unit.moveTo(positions ?? []);
+    const play = userModel.playsType;
+    const boss = WORLD_BOSS.includes(play) ? asks.worldBoss() : play === GUILD_BOSS ? asks.guildBoss() : 0;
+    if (boss && boss === id) asks.bossMoved({ x, y });
+  }
+
+  n_1064({ drops }: Msg<1064>): void {
+    map.item.setDrops(userModel.playsType, drops ?? []);
+  }
+
+  // ---- companions ----
+
+  n_1066({ type, id, hostId, goddess, unitInfo }: Msg<1066>): void {
+    if (type === Change.gone) {
+      this.registOtherMove(0, id, false);
+      this.removals.now(id);
+      this.removeOtherGods(id);
+    } else if (goddess && unitInfo) {
+      if (type === Change.come) this.companionComes(id, hostId, goddess, unitInfo);
+      if (type === Change.other) this.companionChanges(id, goddess, unitInfo);
+    }
+  }
+
+  private companionComes(id: number, hostId: number, goddess: SceneGoddess, info: SceneUnit): void {
+    const owner = map.units.getRole(hostId);
+    if (goddess.type === CompanionType.helper) this.updateOtherGods(otherGoddess(info, goddess, hostId));
+    else if (!owner) console.error('Error：S_SScene_UpdateGod 未找到绑定角色', hostId);
+    else if (goddess.isAssistGod && myPlayer) {
+      this.removals.now(id);
+      const unit = map.units.createOtherGoddes(myPlayer, info, goddess);
+      const aside = (at: number): number => at + SPREAD * (2 * Math.random() - 1);
+      const { x, y, curDir } = myPlayer;
+      unit.setBornPoint(DirUtil.getGodesBornPos({ x: aside(x), y: aside(y), curDir }));
+      this.rename(unit, info, true);
+      this.registOtherMove(goddess.goddessId, id);
+    } else if (owner === myPlayer) this.ownComes(info, goddess);
+    else this.updateOtherGods(otherGoddess(info, goddess, hostId));
+  }
+
+  private ownComes(info: SceneUnit, { goddessId }: SceneGoddess): void {
+    const isPet = info.type === PET;
+    const unit = isPet ? map.units.getFightPet() : map.units.getFightGoddesByCfgId(info.ownerId);
+    if (unit) {
+      this.registOtherMove(0, unit.onlyId!, false);
+      this.rename(unit, info, false);
+      unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer!));
+    }
+    if (!isPet) this.registOtherMove(goddessId, info.id, true);
+  }
+
+  private companionChanges(id: number, goddess: SceneGoddess, info: SceneUnit): void {
+    const record = { ...otherGoddess(info, goddess, info.hostId), cfgId: info.ownerId };
+    this.updateOtherGods(record);
+    const unit = map.units.getRole(id);
+    if (!unit) {
+      console.error('Error：S_SScene_UpdateGod', id);
+      return;
+    }
+    const { roleInfo } = unit;
+    roleInfo.name = RoleInfoUtil.getGodPetName(info.hostId, goddess.name, record.playerName);
+    roleInfo.basicInfo.hp = roleInfo.basicInfo.maxhp = 1;
+    if (unit instanceof Pet) {
+      const body = asks.petBody(record.cfgId, goddess.level);
+      if (roleInfo.avatarInfo.bodyResId === body) return unit.head.updateInfo(roleInfo);
+      roleInfo.avatarInfo.bodyResId = body;
+    }
+    unit.updateInfo(roleInfo);
+  }
+
+  updateOtherGods(record: OtherGoddess): void {
+    this.others.update(record);
+  }
+  removeOtherGods(unitId: number): void {
+    this.others.remove(unitId);
+  }
+  getOtherGods(unitId: number): OtherGoddess | undefined {
+    return this.others.get(unitId);
+  }
+  getOtherPet(playerId: number): OtherGoddess | undefined {
+    return this.others.petOf(playerId);
+  }
+
+  /** From now on the server is told where a companion is, or no longer. */
+  registOtherMove(_cfgId: number, unitId: number, on = true): void {
+    if (on) map.otherMove.registUnit(unitId);
+    else map.otherMove.unRegistUnit(unitId);
+  }
+
+  // ---- what they do ----
+
+  n_1069({ actions, collide, positions, adsorption, angle, addBuffs }: Msg<1069>): void {
+    const moves = collide ?? positions ?? adsorption ?? undefined;
+    const dir = positions ? DirUtil.getDirByAngle(angle) : undefined;
+    for (const action of actions ?? []) {
+      // A helper may still be there from her last action; this one keeps her longer.
+      const isHelper = this.getOtherGods(action.actor)?.isHelp;
+      if (!isHelper && map.units.getRole(action.actor)) {
+        asks.noteAction(action);
+        asks.playAction(action, false, moves, dir);
+      } else this.checkGoddesAtk(action);
+    }
+    for (const buff of addBuffs ?? []) asks.addBuff(buff);
+  }
+  checkGoddesAtk(action: FightAction): void {
+    this.others.act(action);
+  }
+  /** Whether the hero is among those who are hit. */
+  isAtkMe(hits: readonly FightHit[] | null): boolean {
+    return isAtkMe(hits);
+  }
+
+  /** The map is cleared. */
+  destroy(): void {
+    this.removals.destroy();
+    this.others.clear();
+  }
+}

@@ -1,0 +1,55 @@
+import { getTimer } from '#engine';
+import { loopMgr, netSender } from '#pub';
+import { isArpg } from '../../core/playTypes.ts';
+import { map } from '../world.ts';
+
+const LOOK = 100;
+const GAP = 1000;
+
+interface Report {
+  x: number;
+  y: number;
+  /** Engine time of the next report. */
+  next: number;
+}
+
+/** In shared scenes only the client leads the hero's companions, so it tells the server where they are. */
+export class MapOtherMoveModel {
+  private readonly units = new Map<number, Report>();
+
+  registUnit(unitId: number): void {
+    if (!isArpg() || this.units.has(unitId) || !map.units.getRole(unitId)) return;
+    if (!this.units.size) loopMgr.loop(this.check, this, LOOK);
+    const report = { x: 0, y: 0, next: getTimer() };
+    this.units.set(unitId, report);
+    this.tell(unitId, report);
+  }
+
+  unRegistUnit(unitId: number): void {
+    this.units.delete(unitId);
+    if (!this.units.size) loopMgr.clear(this.check, this);
+  }
+
+  private check(): void {
+    for (const [unitId, report] of this.units) this.tell(unitId, report);
+  }
+
+  /**
+   * Once a second while the unit walks. One that has stood still has some reports left over, which tell its next way
+   * more closely.
+   */
+  private tell(unitId: number, report: Report): void {
+    const unit = map.units.getRole(unitId);
+    if (!unit) return this.unRegistUnit(unitId);
+    const { x, y } = unit;
+    if (getTimer() < report.next || (x === report.x && y === report.y)) return;
+    Object.assign(report, { x, y, next: report.next + GAP });
+    netSender.c_1091(unitId, x, y);
+  }
+
+  /** The map is cleared. */
+  destroy(): void {
+    this.units.clear();
+    loopMgr.clear(this.check, this);
+  }
+}

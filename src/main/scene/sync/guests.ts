@@ -1,0 +1,35 @@
+import type { SceneGuest, SceneMonster } from '../../../protocol/scene.ts';
+import { config } from '../../core/config.ts';
+import { RoleInfo } from '../unit/RoleInfo.ts';
+import { RoleInfoUtil } from '../unit/RoleInfoUtil.ts';
+import { map } from '../world.ts';
+
+const USUAL_PACE = 100;
+
+/** Another player comes into view, or is told of anew. */
+export function addPlayer({ fighter, x, y, speed }: SceneGuest): void {
+  const info = fighter?.player?.playerInfo;
+  if (!info) return;
+  const { playerId } = info;
+  const known = map.units.getRole(playerId);
+  const record = known?.roleInfo ?? RoleInfo.createRoleInfo();
+  const unit = fighter.unitInfos?.find(({ id }) => id === playerId);
+  const { hp, maxHp: maxhp } = unit ?? { hp: 1, maxHp: 1 };
+  Object.assign(record.basicInfo, { onlyId: playerId, hp, maxhp });
+  RoleInfoUtil.transBaseData(record, info);
+  if (known) known.updateInfo(record);
+  const player = known ?? map.units.createPlayer(record);
+  player.setBornPoint({ x, y });
+  player.changeSpeed(speed || USUAL_PACE);
+  if (hp <= 0) player.validateHP();
+  else if (player.isDead) player.relive();
+}
+
+export function addMonster({ id, monsterId, hp, maxHp, x, y, extra }: SceneMonster): void {
+  const monsterCfg = config.monster?.get(monsterId);
+  if (!monsterCfg) return;
+  const monster = map.units.createMonster({ monsterCfg, onlyId: id, info: { hp, maxHp }, extra });
+  monster.setBornPoint({ x, y });
+  map.units.addMapObj(monster);
+  if (hp <= 0) monster.validateHP();
+}
