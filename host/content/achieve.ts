@@ -96,6 +96,7 @@ export const tables: Content['tables'] = {
 };
 
 export const pictures: Content['pictures'] = {
+  module_title_30_png: { text: '收 藏' },
   module_title_33_png: { text: '成 就' },
   itemIcon_12_png: { shows: ['trophy', 'amber', 'amber'] },
   cj_txt_gztq_png: { text: '贵族特权礼' },

@@ -1,13 +1,20 @@
+import { observer } from '#pub';
+import { MODULE_TITLE } from '../../common/frame/BackplaneView.ts';
 import { linkModel } from '../../core/LinkModel.ts';
 import { View } from '../../core/View.ts';
 
+const MODULE = 30;
+
 /** What the player collects, each kind on a tab: cards, relics, pets, formations. */
 export class AchieveView extends View('AchieveSkin') {
+  override moduleId = MODULE;
+
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
     this.tabBtn.init(null, this.stackView, tab, params, childTab);
+    observer.post(MODULE_TITLE, 'module_title_30_png');
   }
 }
 
-linkModel.register(30, { openView: AchieveView });
+linkModel.register(MODULE, { openView: AchieveView });
 linkModel.registerHub(AchieveView, 'AchieveSkin');
