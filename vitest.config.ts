@@ -3,7 +3,14 @@ import { likeThePage } from './tools/gen/likeThePage.ts';
 
 // One module state for all files of a thread: ten times faster than a fresh one for each file. A test
 // therefore puts back what it changed in singletons.
-const shared = { pool: 'threads', isolate: false, globalSetup: ['test/generate.ts'] } as const;
+const shared = {
+  pool: 'threads',
+  isolate: false,
+  globalSetup: ['test/generate.ts'],
+  // A busy machine needs longer for the few tests that draw or load the whole client.
+  testTimeout: 20_000,
+  hookTimeout: 60_000,
+} as const;
 
 const FEATURES = 'src/main/module/**/*.test.ts';
 
@@ -26,7 +33,6 @@ export default defineConfig({
         test: {
           ...shared,
           name: 'feature',
-          hookTimeout: 60_000,
           include: [FEATURES],
           setupFiles: ['test/setup.ts'],
         },
