@@ -1,0 +1,80 @@
+import type { Container, DisplayObject } from '#engine';
+import { fightLoopMgr, type FunctionVO, loopMgr, MovieClip, objPool } from '#pub';
+import type { Spot } from '../move/DirUtil.ts';
+import type { Role } from '../unit/Role.ts';
+import type { EffectItem } from './effectTable.ts';
+import { keyOf } from './clipKey.ts';
+import type { PartKeeper } from './EffectPlayItem.ts';
+import type { PlayParams } from './PlayParams.ts';
+
+/** Behaviour that a part of an effect hands its end to. The part takes it from the pool and gives it back. */
+export abstract class BaseEffectPlug {
+  protected _data!: EffectItem;
+  protected _display!: DisplayObject;
+  protected _allTargets: readonly Role[] = [];
+  /** Takes further parts that the plug makes. */
+  play: PartKeeper | null = null;
+  private _owner: Role | null = null;
+  private _target: Role | null = null;
+  private ownerId: number | null = null;
+  private targetId: number | null = null;
+  private endFun: FunctionVO | null = null;
+
+  /** Takes what it works with; the parameters are those of the play. */
+  init(
+    info: EffectItem,
+    endFun: FunctionVO | null,
+    owner: Role,
+    target: Role | null,
+    display: DisplayObject,
+    _params?: PlayParams | null,
+    allTargets?: readonly Role[] | null,
+  ): void {
+    this._data = info;
+    this.endFun = endFun;
+    this._owner = owner;
+    this._target = target;
+    this.ownerId = owner.onlyId;
+    this.targetId = target?.onlyId ?? null;
+    this._display = display;
+    this._allTargets = allTargets ?? [];
+  }
+
+  /** The work begins. */
+  onStart?(): void;
+  /** The part has arrived where it was flying to. */
+  onMoveEnd?(): void;
+
+  /** The caster; null once it has gone, as the same object may then be another unit. */
+  protected get owner(): Role | null {
+    return this._owner?.onlyId === this.ownerId ? this._owner : null;
+  }
+  protected get target(): Role | null {
+    return this._target?.onlyId === this.targetId ? this._target : null;
+  }
+
+  /** Tells the part that the work is done; only the first time counts. */
+  protected toEnd(): void {
+    const { endFun } = this;
+    this.endFun = null;
+    endFun?.exec();
+  }
+
+  /** Lays a mark that looks like the part's display, plays once and goes. */
+  protected layMark(container: Container | null, at: Spot, facing = 0): void {
+    if (!container?.stage) return;
+    const { disInfo, scalex = 1, scaley = 1 } = this._data;
+    const mark = MovieClip.get();
+    mark.scaleX = scalex;
+    mark.scaleY = scaley;
+    mark.playAndAdd(keyOf(disInfo.data, disInfo.dir, facing), 1, null, container, at);
+  }
+
+  dispose(): void {
+    fightLoopMgr.clearAll(this);
+    loopMgr.clearAll(this);
+    this._allTargets = [];
+    this._owner = this._target = this.endFun = this.play = null;
+    objPool.push(this);
+  }
+}

@@ -1,0 +1,69 @@
+import { type BitmapFont, BitmapLabel, type Container, Tween } from '#engine';
+import { loopMgr, objPool } from '#pub';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { map, myPlayer } from '../world.ts';
+
+const FONT = 'zd_numb_fnt';
+/** Milliseconds between two pieces, at most. */
+const GAP = 360;
+const RISE = 50;
+const HEIGHT = 180;
+
+/** A gain of experience: a shower of numbers that pop up and float away. */
+export class WordExpEff {
+  /** Over the hero, or in the middle of a container. */
+  static play(amount: number, container?: Container | null): void {
+    if (!(amount > 0)) return;
+    const weights = Array.from({ length: MathUtil.random(5, 10) }, () => MathUtil.random(5, 15));
+    const total = weights.reduce((sum, weight) => sum + weight, 0);
+    weights.forEach((weight, i) => {
+      const piece = Math.round((amount * weight) / total);
+      loopMgr.once(this.load, this, GAP * i * Math.random(), false, piece, container);
+    });
+  }
+
+  private static load(piece: number, container?: Container | null): void {
+    ResNameUtil.getBitmapFontByUrl(FONT).then(
+      (font) => this.show(piece, font, container),
+      // The resource manager has reported it.
+      () => {},
+    );
+  }
+
+  private static show(piece: number, font: BitmapFont, container?: Container | null): void {
+    // A screen may have been closed meanwhile.
+    if (container ? !container.stage : !myPlayer) return;
+    const label = objPool.pop<BitmapLabel>(BitmapLabel);
+    label.font = font;
+    label.text = `e+${piece}`;
+    label.setAnchor(label.width / 2, label.height / 2);
+    if (container) {
+      label.x = MathUtil.random(-200, 200);
+      label.y = MathUtil.random(-50, 50);
+    } else {
+      const { x, y, roleInfo } = myPlayer!;
+      label.x = x + MathUtil.randomFloat(-160, 160);
+      label.y = y - roleInfo.avatarHeight + MathUtil.randomFloat(-50, 50);
+    }
+    label.alpha = 0;
+    label.scale = 1;
+    (container ?? map.scene.wordScene).addChild(label);
+    const { y } = label;
+    Tween.getInfight(label)
+      .to({ alpha: 1, scale: 1.4 }, 320)
+      .to({ scale: 1, y: y - RISE }, 320)
+      .to({ y: y - HEIGHT, alpha: 0.1 }, 640)
+      .call(this.dispose, this, [label]);
+  }
+
+  private static dispose(label: BitmapLabel): void {
+    Tween.removeTweens(label);
+    label.removeSelf();
+    label.text = '';
+    label.font = null;
+    label.alpha = 1;
+    label.setAnchor(0, 0);
+    objPool.push(label);
+  }
+}

@@ -1,0 +1,60 @@
+import type { DisplayObject } from '#engine';
+import { fightLoopMgr, type FunctionVO, lanTxt } from '#pub';
+import { isArpg } from '../../../core/playTypes.ts';
+import type { Spot } from '../../move/DirUtil.ts';
+import type { Role } from '../../unit/Role.ts';
+import { BaseEffectPlug } from '../BaseEffectPlug.ts';
+import type { EffectItem } from '../effectTable.ts';
+import type { Collide, PlayParams, SkillOfEffect } from '../PlayParams.ts';
+
+/** A caster that charges into its target, which is knocked away when it gets there. */
+export abstract class ChargePlug extends BaseEffectPlug {
+  protected cfg: SkillOfEffect | null = null;
+  protected collide: Collide | null = null;
+  /** Where the target will be knocked to, while that is still to come. */
+  private knock: Spot | null = null;
+
+  override init(
+    info: EffectItem,
+    endFun: FunctionVO | null,
+    owner: Role,
+    target: Role | null,
+    display: DisplayObject,
+    params?: PlayParams | null,
+    allTargets?: readonly Role[] | null,
+  ): void {
+    super.init(info, endFun, owner, target, display, params, allTargets);
+    this.cfg = params?.cfg ?? null;
+    this.collide = (params?.param as Collide | null | undefined) ?? null;
+    if (isArpg() && !this.collide) console.error(lanTxt.k_703);
+  }
+
+  /** Knocks the target to a point, after this time or at once. */
+  protected knockAfter(point: Spot, wait: number): void {
+    const { target } = this;
+    if (!target) return;
+    this.knock = point;
+    if (wait > 0) {
+      target.isRepel = true;
+      fightLoopMgr.once(this.doKnock, this, wait);
+    } else this.doKnock();
+  }
+  private doKnock(): void {
+    const { knock, target } = this;
+    this.knock = null;
+    if (knock) target?.beRamEffect(knock);
+  }
+
+  protected override toEnd(): void {
+    // A charge that is over has hit, however late that would have been.
+    this.doKnock();
+    super.toEnd();
+  }
+
+  override dispose(): void {
+    // A knock that never comes must not hold the target for ever.
+    if (this.knock && this.target) this.target.isRepel = false;
+    this.knock = this.cfg = this.collide = null;
+    super.dispose();
+  }
+}

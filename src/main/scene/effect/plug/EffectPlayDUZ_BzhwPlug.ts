@@ -1,0 +1,78 @@
+import { fightLoopMgr } from '#pub';
+import { isReport } from '../../../core/playTypes.ts';
+import { DirUtil, type Spot } from '../../move/DirUtil.ts';
+import { EffectPlay } from '../EffectPlay.ts';
+import { EffectUtil } from '../EffectUtil.ts';
+import { ChargePlug } from './ChargePlug.ts';
+import { REPORT_REACH } from './EffectPlayCollidePlug.ts';
+
+/** Milliseconds of a charge by the pixels that it reaches at least. */
+const TIMES = [
+  [256, 1000],
+  [192, 750],
+  [128, 500],
+  [64, 250],
+] as const;
+/** The effect lasts that long, however short the charge is. */
+const LASTS = 1166;
+const NO_SKILL_REACH = 128;
+
+/** A goddess charges in large strides. */
+export class EffectPlayDUZ_BzhwPlug extends ChargePlug {
+  override onStart(): void {
+    const { owner, target } = this;
+    if (!owner) return this.toEnd();
+    this._display.visible = false;
+    if (owner.isGoddess) owner.stopfollow = true;
+    const { knocked, end } = this.findEnds();
+    const distance = DirUtil.getDistance(owner, end);
+    const time = TIMES.find(([from]) => distance >= from)?.[1] ?? 1;
+    console.debug('DUZ ', owner.onlyId, end, time);
+    if (target && knocked) {
+      const wait = (DirUtil.getDistance(owner, target) - owner.margin) / (distance / time);
+      this.knockAfter(knocked, Number.isFinite(wait) ? wait : 0);
+    }
+    owner.playRamEffect(end, time);
+    fightLoopMgr.once(this.toEnd, this, LASTS);
+  }
+
+  /** Where the target is knocked to, and where the caster stops. */
+  private findEnds(): { knocked: Spot | null; end: Spot } {
+    const { target, cfg, collide } = this;
+    const owner = this.owner!;
+    let knocked: Spot | null = null;
+    let end: Spot | null | undefined = null;
+    if (target) {
+      const here = { x: target.x, y: target.y };
+      if (collide) {
+        knocked = collide.targetPos ?? here;
+        end = collide.myPos;
+      } else if (cfg) {
+        const reach = isReport() ? REPORT_REACH : undefined;
+        knocked = EffectUtil.getTargetEndPoint(owner, target, cfg, reach) ?? here;
+        end = EffectUtil.getAtkRoleEndPoint(owner, target, knocked);
+      } else {
+        knocked = { x: target.x + NO_SKILL_REACH, y: target.y };
+        end = here;
+      }
+    }
+    if (end?.x && end.y) return { knocked, end };
+    console.error('error params duz');
+    return { knocked, end: EffectUtil.getAtkRoleEndPoint(owner, target, knocked) };
+  }
+
+  protected override toEnd(): void {
+    this.release();
+    super.toEnd();
+  }
+  /** She may follow the hero again. */
+  private release(): void {
+    if (this.owner?.isGoddess) this.owner.stopfollow = false;
+  }
+
+  override dispose(): void {
+    this.release();
+    super.dispose();
+  }
+}
+EffectPlay.registerPlug(12, EffectPlayDUZ_BzhwPlug);

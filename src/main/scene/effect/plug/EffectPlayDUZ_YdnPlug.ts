@@ -1,0 +1,67 @@
+import type { DisplayObject } from '#engine';
+import { fightLoopMgr, type FunctionVO } from '#pub';
+import { isArpg } from '../../../core/playTypes.ts';
+import { svrTmModel } from '../../../core/SvrTmModel.ts';
+import { MapVO, NODE } from '../../map/MapVO.ts';
+import { DirUtil, type Spot } from '../../move/DirUtil.ts';
+import type { Role } from '../../unit/Role.ts';
+import { BaseEffectPlug } from '../BaseEffectPlug.ts';
+import { EffectPlay } from '../EffectPlay.ts';
+import type { EffectItem } from '../effectTable.ts';
+import type { PlayParams, Pull } from '../PlayParams.ts';
+
+const RINGS = [NODE, 2 * NODE];
+/** Degrees away from the line to the target, the nearest places first. */
+const SIDES = [0, -45, 45, -90, 90, -135, 135];
+/** Milliseconds for a pixel. */
+const PACE = 3;
+
+/** A goddess pulls her target to herself. */
+export class EffectPlayDUZ_YdnPlug extends BaseEffectPlug {
+  private pulls: readonly Pull[] = [];
+
+  override init(
+    info: EffectItem,
+    endFun: FunctionVO | null,
+    owner: Role,
+    target: Role | null,
+    display: DisplayObject,
+    params?: PlayParams | null,
+    allTargets?: readonly Role[] | null,
+  ): void {
+    super.init(info, endFun, owner, target, display, params, allTargets);
+    const given = params?.param;
+    if (Array.isArray(given)) this.pulls = given as readonly Pull[];
+    else if (isArpg()) console.error('ydn param error ');
+  }
+
+  override onStart(): void {
+    const { owner, target } = this;
+    this._display.visible = false;
+    if (!owner || !target) return this.toEnd();
+    if (owner.isGoddess) owner.stopfollow = true;
+    const pull = this.pulls.find((each) => each.target === target.onlyId);
+    const point = pull?.targetPos ?? (isArpg() ? null : this.placeBeside(owner, target));
+    if (!point) return this.toEnd();
+    const time = pull
+      ? Math.max(0, pull.endTime - svrTmModel.serverTime)
+      : Math.round(PACE * DirUtil.getDistance(target, point));
+    target.chargeMove(point, time);
+    fightLoopMgr.once(this.toEnd, this, time);
+  }
+
+  private placeBeside(owner: Role, target: Role): Spot {
+    const angle = DirUtil.getAngle(owner, target);
+    const place = (turn: number, away: number): Spot =>
+      DirUtil.getPointByAngel(owner.x, owner.y, angle + turn, away);
+    const places = RINGS.flatMap((away) => SIDES.map((turn) => place(turn, away)));
+    return places.find(({ x, y }) => MapVO.getNodeByPoint(x, y)?.walkAble) ?? place(0, NODE);
+  }
+
+  override dispose(): void {
+    if (this.owner?.isGoddess) this.owner.stopfollow = false;
+    this.pulls = [];
+    super.dispose();
+  }
+}
+EffectPlay.registerPlug(13, EffectPlayDUZ_YdnPlug);

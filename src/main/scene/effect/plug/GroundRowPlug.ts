@@ -1,0 +1,56 @@
+import type { Container, DisplayObject } from '#engine';
+import { fightLoopMgr, type FunctionVO } from '#pub';
+import { DirUtil, type Spot } from '../../move/DirUtil.ts';
+import type { Role } from '../../unit/Role.ts';
+import { BaseEffectPlug } from '../BaseEffectPlug.ts';
+import type { EffectItem } from '../effectTable.ts';
+import { feetIn } from '../placing.ts';
+import type { PlayParams } from '../PlayParams.ts';
+
+const GAP = 160;
+export const ROW_STEP = 200;
+const MARKS = 5;
+/** Skills with a shorter row, by their ids. */
+const SHORTER: Readonly<Record<number, number>> = { 8901: 3 };
+
+/** Marks that appear on the ground one after the other, away from the caster. */
+export abstract class GroundRowPlug extends BaseEffectPlug {
+  /** Where the hidden display lies, and so do the marks. */
+  protected container: Container | null = null;
+  private count = MARKS;
+
+  override init(
+    info: EffectItem,
+    endFun: FunctionVO | null,
+    owner: Role,
+    target: Role | null,
+    display: DisplayObject,
+    params?: PlayParams | null,
+    allTargets?: readonly Role[] | null,
+  ): void {
+    super.init(info, endFun, owner, target, display, params, allTargets);
+    this.count = SHORTER[params?.cfg?.skillId ?? 0] ?? MARKS;
+    this.container = display.parent;
+    display.visible = false;
+  }
+
+  override onStart(): void {
+    const { owner, container, count } = this;
+    if (!owner || !container) return this.toEnd();
+    const { x, y } = feetIn(container, owner);
+    const { curDir } = owner;
+    for (let k = 0; k < count; k++) {
+      const at = DirUtil.getPointByAngel(x, y, DirUtil.getDegrees(curDir), k * GAP);
+      fightLoopMgr.once(this.lay, this, k * ROW_STEP, false, at, curDir);
+    }
+    fightLoopMgr.once(this.toEnd, this, MARKS * ROW_STEP);
+  }
+  private lay(at: Spot, facing: number): void {
+    this.layMark(this.container, at, facing);
+  }
+
+  override dispose(): void {
+    this.container = null;
+    super.dispose();
+  }
+}
