@@ -28,6 +28,11 @@ export class MapBackground extends BaseScene {
     this.addChild(this.effectScene);
   }
 
+  /** Whether anything of the ground is drawn already. */
+  get isThere(): boolean {
+    return this.ground.children.some((picture) => (picture as Img).texture);
+  }
+
   /** Shows another map; null shows nothing. */
   show(map: MapVO | null): void {
     this.clearMark();

@@ -1,14 +1,31 @@
-import { Tween } from '#engine';
-import { app, MovieClip } from '#pub';
+import { getTimer, type Img, Tween } from '#engine';
+import { app, loopMgr, MovieClip } from '#pub';
+import type { Component } from '../../core/Component.ts';
 import { isReport } from '../../core/playTypes.ts';
 import { LAYER, ui } from '../../core/UIMgr.ts';
 import { View } from '../../core/View.ts';
+import { map } from '../world.ts';
 
 const MS = 900;
-/** Clouds of a row, and how large each one is. */
-const ROW = 4;
-const SIZE = 4.2;
+/** Milliseconds between two looks whether the new ground is there, and the most that anybody waits for it. */
+const LOOK = 100;
+const MOST = 2500;
+/** How large the clouds are at least; each third one lies in the shade of others. */
+const SIZE = 6;
+const TINTS = [0xffffff, 0xe9e0fb, 0xd6cbf0];
+const GOLDEN = Math.PI * (3 - Math.sqrt(5));
 const DARK = 0x140d24;
+
+/** Runs `open` as soon as there is something to see. */
+function whenGroundIsThere(view: Component, open: () => void): void {
+  const until = getTimer() + MOST;
+  const look = (): void => {
+    if (!map.scene.bgScene.isThere && getTimer() < until) return;
+    loopMgr.clear(look, view);
+    open();
+  };
+  loopMgr.loop(look, view, LOOK);
+}
 
 /** Clouds that lie over the field and drift apart as another map appears. */
 export class SceneSwitchCloudView extends View('SceneSwitchCloudSkin') {
@@ -17,9 +34,11 @@ export class SceneSwitchCloudView extends View('SceneSwitchCloudSkin') {
 
   override onOpen(): void {
     this.drift = 0;
-    Tween.get<SceneSwitchCloudView>(this)
-      .to({ drift: 1 }, MS, 'quadIn')
-      .call(() => this.close());
+    whenGroundIsThere(this, () =>
+      Tween.get<SceneSwitchCloudView>(this)
+        .to({ drift: 1 }, MS, 'quadIn')
+        .call(() => this.close()),
+    );
   }
 
   /** From 0, all closed, to 1. */
@@ -29,13 +48,18 @@ export class SceneSwitchCloudView extends View('SceneSwitchCloudSkin') {
   set drift(share: number) {
     this.share = share;
     const { stageWidth, stageHeight } = app;
-    this.group_cloud.children.forEach((cloud, i) => {
-      const [col, row] = [(i % ROW) - 1.5, Math.floor(i / ROW) - 1.5];
-      cloud.scale = SIZE;
+    const { children } = this.group_cloud;
+    children.forEach((cloud, i) => {
+      // Like the seeds of a sunflower they leave no gap; the outer ones lie below.
+      const place = children.length - 1 - i;
+      const angle = place * GOLDEN;
+      const away = Math.sqrt((place + 0.5) / children.length) * (0.55 + 1.5 * share);
+      cloud.scale = SIZE + (i % 3);
       cloud.setAnchor(cloud.width / 2, cloud.height / 2);
-      cloud.x = (col + (row % 2) * 0.25) * (stageWidth / 3) * (1 + 1.7 * share);
-      cloud.y = row * (stageHeight / 3.4) * (1 + 1.2 * share);
-      cloud.alpha = 1 - share;
+      cloud.x = Math.cos(angle) * away * stageWidth;
+      cloud.y = Math.sin(angle) * away * stageHeight;
+      cloud.alpha = 1 - share ** 3;
+      (cloud as Img).tint = TINTS[i % 3]!;
     });
   }
 }
@@ -51,11 +75,12 @@ export class SceneSwitchDBEffectView extends View('SceneSwitchDBEffectSkin') {
       Object.assign(half, { width, height: height / 2, tint: DARK });
     this.rect_bg.visible = false;
     this.gap = 0;
-    MovieClip.get().playAndAdd('scene_switch_burst', 1, null, this.group_eff);
-    Tween.get<SceneSwitchDBEffectView>(this)
-      .wait(200)
-      .to({ gap: 1 }, MS - 200, 'cubicIn')
-      .call(() => this.close());
+    whenGroundIsThere(this, () => {
+      MovieClip.get().playAndAdd('scene_switch_burst', 1, null, this.group_eff);
+      Tween.get<SceneSwitchDBEffectView>(this)
+        .to({ gap: 1 }, MS, 'cubicIn')
+        .call(() => this.close());
+    });
   }
 
   get gap(): number {

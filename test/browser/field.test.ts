@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import type { Player } from '../../src/main/scene/unit/Player.ts';
+import { openGame } from './page.ts';
+
+interface World {
+  Game_Main_Status?: string;
+  zev: { myPlayer: Player };
+}
+
+test('a player who has logged in walks through the world by tapping', async () => {
+  const { page } = await openGame('?stand=1');
+  await page.waitForFunction(() => (window as unknown as World).Game_Main_Status === 'stand');
+  const place = () =>
+    page.evaluate(() => {
+      const { x, y, avatar, isMove } = (window as unknown as World).zev.myPlayer;
+      return { x, y, isMove, drawn: avatar.bodyPart!.maxFrame };
+    });
+  await expect.poll(async () => (await place()).drawn, { timeout: 30_000 }).toBeGreaterThan(0);
+  const from = await place();
+  // To the left of the hero the road goes on.
+  await page.touchscreen.tap(70, 500);
+  await expect.poll(async () => (await place()).x, { timeout: 20_000 }).toBeLessThan(from.x - 60);
+  await expect.poll(async () => (await place()).isMove, { timeout: 30_000 }).toBe(false);
+});
