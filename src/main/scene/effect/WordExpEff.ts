@@ -5,6 +5,8 @@ import { ResNameUtil } from '../../core/ResNameUtil.ts';
 import { map, myPlayer } from '../world.ts';
 
 const FONT = 'zd_numb_fnt';
+/** Its letters stand far apart by themselves. */
+const SPACING = -10;
 /** Milliseconds between two pieces, at most. */
 const GAP = 360;
 const RISE = 50;
@@ -36,6 +38,7 @@ export class WordExpEff {
     if (container ? !container.stage : !myPlayer) return;
     const label = objPool.pop<BitmapLabel>(BitmapLabel);
     label.font = font;
+    label.letterSpacing = SPACING;
     label.text = `e+${piece}`;
     label.setAnchor(label.width / 2, label.height / 2);
     if (container) {
@@ -63,6 +66,7 @@ export class WordExpEff {
     label.text = '';
     label.font = null;
     label.alpha = 1;
+    label.letterSpacing = 0;
     label.setAnchor(0, 0);
     objPool.push(label);
   }

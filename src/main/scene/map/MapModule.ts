@@ -8,6 +8,7 @@ import { userModel } from '../../core/UserModel.ts';
 import { MapItemModel } from '../drop/MapItemModel.ts';
 import { MapArpgModel } from '../sync/MapArpgModel.ts';
 import { MapOtherMoveModel } from '../sync/MapOtherMoveModel.ts';
+import { ShakeMgr } from '../effect/shake/ShakeMgr.ts';
 import { MapTouchModel } from '../touch/MapTouchModel.ts';
 import { HERO_MOVED } from '../unit/Player.ts';
 import { HERO_READY, MapUnitsModel } from '../units/MapUnitsModel.ts';
@@ -90,6 +91,11 @@ export class MapModule {
     if (STAGE_PLAYS.includes(playsType) || playsType === oldPlaysType) return;
     ui.closeAllPopup();
     ui.closeAllModule();
+  }
+
+  /** 1 is a jolt, 2 a strong one, 3 rumbles. */
+  shakeScene(type: number): void {
+    ShakeMgr.shakeScene(type);
   }
 
   checkFrame(): void {
