@@ -1,6 +1,6 @@
 import { newTexture, resources, Stage, stepFrame } from '#engine';
-import { app, NetWorkSystem } from '#pub';
-import { afterEach, beforeAll, beforeEach, vi } from 'vitest';
+import { app, MCCacheMgr, NetWorkSystem } from '#pub';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { setConfig } from '../src/main/core/config.ts';
 import { ui } from '../src/main/core/UIMgr.ts';
 import { userModel } from '../src/main/core/UserModel.ts';
@@ -73,8 +73,14 @@ export function useScene(): TestScene {
     for (const object of mapModule.units.getAllMapObject()) if (object !== myPlayer) object.destroy();
     myPlayer?.destroy();
     setMyPlayer(null);
+    mapModule.scene.destroy();
     scene.pass(20);
     vi.restoreAllMocks();
+  });
+  afterAll(() => {
+    // What nobody uses any more is freed: whoever still holds an animation would fail the tests that come after.
+    for (let i = 0; i < 5; i++) stepFrame(10_000);
+    expect(MCCacheMgr.ins.count).toBe(0);
   });
   return scene;
 }

@@ -76,7 +76,7 @@ export class SceneSwitchDBEffectView extends View('SceneSwitchDBEffectSkin') {
     this.rect_bg.visible = false;
     this.gap = 0;
     whenGroundIsThere(this, () => {
-      MovieClip.get().playAndAdd('scene_switch_burst', 1, null, this.group_eff);
+      MovieClip.playViewMc({ contianer: this.group_eff, playTp: 'scene_switch_burst' });
       Tween.get<SceneSwitchDBEffectView>(this)
         .to({ gap: 1 }, MS, 'cubicIn')
         .call(() => this.close());
