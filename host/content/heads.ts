@@ -13,5 +13,5 @@ export const pictures: Content['pictures'] = {
   npc_icn_01_png: { shows: ['trophy', 'amber', 'ruby'] },
   nsld_bg_ld1_png: { w: 234, h: 40 },
   nsld_bg_ld2_1_png: { w: 270, h: 36 },
-  yhzc_icn_sj_png: { shows: ['flag', 'red', 'ruby'] },
+  yhzc_icn_sj_png: { w: 42, h: 54, shows: ['flag', 'red', 'ruby'] },
 };

@@ -52,6 +52,7 @@ const plays: readonly (readonly [playType: number, map: number])[] = [
   [11, 7],
   [26, 1],
   [42, 10001],
+  [7, 3],
 ];
 const portGroup = plays.map(([mapType, key], i): PortGroupRow => ({
   id: i + 1,

@@ -114,6 +114,14 @@ function sendTime(player: Player): void {
   });
 }
 
+/** Told of each player who has gone into a play, for features that have something there. */
+export const playWatchers: ((player: Player, playType: number) => void)[] = [];
+
+function enterPlay(player: Player, playType: number): void {
+  player.send(1052, { portId: 0, battleType: playType });
+  for (const watcher of playWatchers) watcher(player, playType);
+}
+
 export const entered: ServerModule['entered'] = (player) => {
   sendTime(player);
   sendAttributes(player);
@@ -125,22 +133,26 @@ export const entered: ServerModule['entered'] = (player) => {
   }));
   player.send(1026, { infos, notify: 0 });
   player.send(4022, { infos: null });
-  player.send(1052, { portId: 0, battleType: IDLE_STAGE });
+  enterPlay(player, IDLE_STAGE);
 };
 
 export const answers: ServerModule['answers'] = {
   c_1016: sendTime,
-  c_1051: (player, battleType) => player.send(1052, { portId: 0, battleType }),
-  c_1053: (player) => player.send(1052, { portId: 0, battleType: IDLE_STAGE }),
+  c_1051: enterPlay,
+  c_1053: (player) => enterPlay(player, IDLE_STAGE),
 };
 
 export const services: ServerModule['services'] = {
-  /** `test/player?account=ann&level=80&1=5000`: sets the level, and currencies by their ids, of who is connected. */
+  /**
+   * `test/player?account=ann&level=80&1=5000&play=7`: sets the level, and currencies by their ids, of who is connected,
+   * and brings him into a play.
+   */
   'test/player': ({ query }) => {
     const player = connected.get(query.get('account') ?? '');
     if (!player) return 400;
     for (const [name, value] of query) {
       if (name === 'level') setLevel(player, Number(value));
+      else if (name === 'play') enterPlay(player, Number(value));
       else if (/^\d+$/.test(name)) pay(player, Number(name), Number(value) - moneyOf(player, Number(name)));
     }
     return { level: roleOf(player).level };

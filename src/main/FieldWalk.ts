@@ -1,6 +1,9 @@
 import { FunctionVO, fightLoopMgr, observer } from '#pub';
 import { config } from './core/config.ts';
 import { MAP_READY } from './core/events.ts';
+import { plays } from './core/plays.ts';
+import { isArpg } from './core/playTypes.ts';
+import { startPlainFight } from './PlainFight.ts';
 import { Head, RoleTitlePart } from './scene/head/RoleTitlePart.ts';
 import { PointType } from './scene/map/mapRow.ts';
 import { MapUtil } from './scene/map/MapUtil.ts';
@@ -32,10 +35,14 @@ export class FieldWalk {
   start(): void {
     observer.on(MAP_READY, this.enter, this);
     observer.on(UNIT_TAPPED, this.approach, this);
+    if (!plays.battle) startPlainFight();
     if (map.data.mapId >= 0) this.enter();
   }
 
   private enter(): void {
+    this.goddesses = [];
+    // There the server says who comes.
+    if (isArpg()) return;
     const hero = map.units.createLeader();
     hero.setBornPoint(map.data.getPoints(PointType.leader)[0] ?? { x: 400, y: 400 });
     this.goddesses = GODDESSES.map(([id, name]) => {

@@ -7,3 +7,4 @@ export * from './module.ts';
 export * from './props.ts';
 export * from './costs.ts';
 export * from './badges.ts';
+export * from './heads.ts';

@@ -15,7 +15,7 @@ import {
 } from './events.ts';
 import { openNamed } from './openNamed.ts';
 import { plays } from './plays.ts';
-import { ArpgTypes } from './playTypes.ts';
+import { ArpgTypes } from './playSets.ts';
 import { redMgr } from './RedMgr.ts';
 import { Registry } from './Registry.ts';
 import { serverIdOf, serverNameOf } from './serverNames.ts';

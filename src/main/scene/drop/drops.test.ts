@@ -23,7 +23,10 @@ const point = { x: 640, y: 640 };
 beforeAll(() => {
   fillTexts(lanTxt, texts);
   const item = [MONEY, 10, 11, 12, 13, 14, 1300].map((id) => ({
-    ...{ id, name: `i${id}`, icon: `i${id}`, itemType: 1 },
+    id,
+    name: `i${id}`,
+    icon: `i${id}`,
+    itemType: 1,
     quality: id === 10 ? 2 : 5,
   }));
   setConfig({ tables: { item } as never });
@@ -43,16 +46,16 @@ afterEach(() => {
 
 /** How many milliseconds pass until a promise resolves. */
 async function timeOf(done: Promise<void>): Promise<number> {
-  let over = false;
-  void done.then(() => (over = true));
   const start = getTimer();
-  await Promise.resolve();
-  while (!over && getTimer() - start < 20_000) {
+  let end = Infinity;
+  void done.then(() => (end = getTimer()));
+  for (let i = 0; i < 1000; i++) {
+    await Promise.resolve();
+    await Promise.resolve();
+    if (end < Infinity) break;
     scene.pass(20);
-    await Promise.resolve();
-    await Promise.resolve();
   }
-  return getTimer() - start;
+  return end - start;
 }
 const lay = async (list: BonusData[], at: Point = point): Promise<DropItem[]> => {
   await timeOf(map.item.dropGoods(list, at, 0));

@@ -9,6 +9,8 @@ import { Head, headParts } from './RoleTitlePart.ts';
 import { CAMPS, CROSS_WAR, FOE, inOwnCamp, isOtherPlayer, serverMark, WAR, warColor } from './sides.ts';
 
 const WHITE = 0xfefffe;
+/** Letters reach below their line: so they keep clear of the bar. */
+const RAISED = -3;
 
 /** A unit's name, with the player's membership beside it. */
 export class NameBar extends BaseHead {
@@ -21,6 +23,7 @@ export class NameBar extends BaseHead {
   constructor() {
     super();
     Object.assign(this.label, { size: 18, lineSpacing: 4, stroke: 1, strokeColor: 0, textColor: WHITE });
+    this.label.y = RAISED;
   }
 
   override setData(info: RoleInfo): void {
@@ -64,7 +67,7 @@ export class NameBar extends BaseHead {
     const { blue, label } = this;
     if (!blue) return;
     blue.x = label.x - blue.width;
-    blue.y = -2;
+    blue.y = RAISED;
   }
 
   override clear(): void {

@@ -41,6 +41,7 @@ export class SgzdFlagGsBar extends BaseHead {
     this.flagName.source = flag ? `${String(flag['res'])}_png` : null;
     this.owner.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_1698, this.holder(basicInfo));
     this.visible = true;
+    this.placePictures();
   }
 
   private holder(basicInfo: BasicInfo): string {

@@ -2,6 +2,8 @@ import { Label } from '#engine';
 import { BaseHead } from './BaseHead.ts';
 
 const WIDTH = 200;
+/** As names are. */
+const RAISED = -3;
 
 /** A line of words over a unit, such as its guild. Without words it isn't there. */
 export abstract class WordBar extends BaseHead {
@@ -11,7 +13,14 @@ export abstract class WordBar extends BaseHead {
 
   constructor() {
     super();
-    Object.assign(this.label, { size: 18, stroke: 1, textAlign: 'center', width: WIDTH, x: -WIDTH / 2 });
+    Object.assign(this.label, {
+      size: 18,
+      stroke: 1,
+      textAlign: 'center',
+      width: WIDTH,
+      x: -WIDTH / 2,
+      y: RAISED,
+    });
     // A long name of a guild goes on to both sides, and not on a second line.
     this.label.multiline = false;
   }

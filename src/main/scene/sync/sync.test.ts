@@ -41,7 +41,12 @@ const goddess = (id: number, goddessId: number, more: Partial<SceneGoddess> = {}
 });
 const hit = (target: number) => ({ target, type: 1, hurt: -5, attributeHurt: 0, remain: 5, state: 0 });
 const action = (actor: number, ...targets: number[]): FightAction => ({
-  ...{ actor, type: 0, skill: 1, skillLevel: 1, passive: 0, passiveLevel: 0 },
+  actor,
+  type: 0,
+  skill: 1,
+  skillLevel: 1,
+  passive: 0,
+  passiveLevel: 0,
   skillInfo: targets.map(hit),
 });
 
