@@ -1,5 +1,17 @@
 import type { GameVars } from '../../src/pub/app/gameVars.ts';
 
+/** Before the player enters a server; may be marked up. */
+const notice = [
+  '亲爱的冒险者：',
+  '欢迎来到《晨星女神录》！沉睡千年的女神们，正等待您将她们唤醒。',
+  "<font color='#ffb739'>【开服活动】</font>",
+  '1、每日签到即可领取钻石与女神契约书。',
+  '2、开服七日内登录，赠送限定头像框。',
+  "<font color='#ffb739'>【例行维护】</font>",
+  '每周四 06:00—08:00 停服维护，请您提前下线。',
+  '祝您旅途愉快！',
+].join('\n');
+
 /**
  * The settings that the page gives the client, one for each key that it reads. `{root}`, `{host}` and `{port}` are
  * filled in by the page, and any key can be set in its address: `/?closeEnterNew=7&isWhite=1`.
@@ -32,6 +44,7 @@ export const settings: GameVars = {
   loginservertesturl: '',
   comAskUrl: '{root}account/ask',
   openQufuName: 1,
+  noticeStr: notice,
   spSvrName: '',
   canOpenSvr: 0,
   svrTp: 1,

@@ -11,6 +11,7 @@ import {
   type TouchEvent,
 } from '#engine';
 import { app, loopMgr } from '#pub';
+import { columnWidth } from './layers.ts';
 
 /** How a view of the login package is opened. */
 export interface QufuOpt {
@@ -88,7 +89,7 @@ export class QufuComponent extends UIComponent {
 
   /** For views that fill the screen. */
   protected fillStage(): void {
-    this.width = app.stageWidth;
+    this.width = columnWidth();
     this.height = app.stageHeight;
   }
 }

@@ -3,7 +3,7 @@ import { LoginView } from '../login/LoginView.ts';
 import { NoticeView } from '../login/NoticeView.ts';
 import { QufuLoadingView } from '../login/QufuLoadingView.ts';
 import { UserServiceView } from '../login/UserServiceView.ts';
-import { bottomLayer, dialogLayer } from './layers.ts';
+import { bottomLayer, dialogLayer, fitLayers } from './layers.ts';
 import type { QufuComponent } from './QufuComponent.ts';
 import { showToast } from './toast.ts';
 
@@ -42,15 +42,8 @@ export class ViewMgr {
   init(stage: Stage): void {
     this.stage = stage;
     for (const layer of [bottomLayer, dialogLayer]) stage.addChild(layer);
-    stage.on(Ev.RESIZE, this.fit, this);
-    this.fit();
-  }
-
-  private fit(): void {
-    for (const layer of [bottomLayer, dialogLayer]) {
-      layer.width = this.stage.stageWidth;
-      layer.height = this.stage.stageHeight;
-    }
+    stage.on(Ev.RESIZE, fitLayers, this);
+    fitLayers();
   }
 
   showMsg(text: string): void {
@@ -65,7 +58,7 @@ export class ViewMgr {
   }
 
   destroyAll(): void {
-    this.stage.off(Ev.RESIZE, this.fit, this);
+    this.stage.off(Ev.RESIZE, fitLayers, this);
     for (const layer of [bottomLayer, dialogLayer]) {
       layer.removeChildren();
       layer.removeSelf();

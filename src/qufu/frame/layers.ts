@@ -1,4 +1,5 @@
 import { Group } from '#engine';
+import { app } from '#pub';
 
 const layer = (): Group => {
   const group = new Group();
@@ -10,3 +11,17 @@ const layer = (): Group => {
 export const bottomLayer = layer();
 /** The login screen and whatever opens over it. */
 export const dialogLayer = layer();
+
+const COLUMN = 640;
+
+/** The login package stands in a column of this width; on a wide stage it is cut off beside it. */
+export const columnWidth = (): number => Math.min(COLUMN, app.stageWidth);
+
+export function fitLayers(): void {
+  const width = columnWidth();
+  const { stageWidth, stageHeight: height } = app;
+  for (const layer of [bottomLayer, dialogLayer]) {
+    Object.assign(layer, { x: (stageWidth - width) / 2, width, height });
+    layer.mask = width < stageWidth ? { x: 0, y: 0, width, height } : null;
+  }
+}

@@ -1,5 +1,5 @@
 import { Tween, UIComponent, type PartsOf } from '#engine';
-import { app } from '#pub';
+import { dialogLayer } from './layers.ts';
 
 const STAY_MS = 1800;
 
@@ -22,7 +22,7 @@ export function showToast(text: string): void {
   toast.horizontalCenter = 0;
   toast.verticalCenter = 60;
   toast.alpha = 0;
-  app.stage?.addChild(toast);
+  dialogLayer.addChild(toast);
   Tween.get(toast)
     .to({ alpha: 1, verticalCenter: 0 }, 220, 'quadOut')
     .wait(STAY_MS)

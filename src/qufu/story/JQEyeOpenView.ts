@@ -1,5 +1,5 @@
 import { ColorRect, Tween, type PartsOf } from '#engine';
-import { app, loopMgr } from '#pub';
+import { loopMgr } from '#pub';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 
 const OPEN_MS = 2700;
@@ -32,8 +32,8 @@ export class JQEyeOpenView extends QufuComponent {
 
   override onStageResize(): void {
     this.fillStage();
-    this.black.width = app.stageWidth;
-    this.black.height = app.stageHeight;
+    this.black.width = this.width;
+    this.black.height = this.height;
   }
 
   private end(): void {

@@ -1,5 +1,6 @@
 import { Ev, Img } from '#engine';
 import { app, callPlt, loginNetSender, observer } from '#pub';
+import { columnWidth } from '../frame/layers.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { JQMainView } from './JQMainView.ts';
 import { loadQufuRes } from './QufuResLoadMgr.ts';
@@ -153,7 +154,7 @@ export class JqMgr {
   private placeSkip(): void {
     const { skipButton } = this;
     if (!skipButton) return;
-    skipButton.x = app.stageWidth - SKIP_WIDTH - 10;
+    skipButton.x = (app.stageWidth + columnWidth()) / 2 - SKIP_WIDTH - 10;
     skipButton.y = LOW_SKIP.includes(Number(callPlt('pid'))) ? 80 : 10;
   }
 

@@ -98,7 +98,7 @@ const consent = {
       id: 'lblCk',
       x: 48,
       y: 4,
-      w: 532,
+      w: 492,
       size: 18,
       lineSpacing: 8,
       color: 0xffffff,

@@ -111,7 +111,7 @@ const card = (
         is: 'group',
         id: `group_${element}BtnDB`,
         x: 160,
-        y: 500,
+        y: 700,
         touch: false,
         touchKids: false,
       },

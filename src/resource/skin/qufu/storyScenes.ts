@@ -197,10 +197,12 @@ export const JQGoToCreateGodSkin = {
         {
           is: 'group',
           id: 'group_img',
-          x: 0,
-          y: 0,
+          x: 320,
+          y: 640,
           w: 640,
           h: 1280,
+          ax: 320,
+          ay: 640,
           kids: [
             { is: 'image', src: 'xsjq_bg_dhd1_jpg', x: 0, y: 0, w: 640, h: 256 },
             { is: 'image', src: 'xsjq_bg_dhd_jpg', x: 0, y: 256, w: 640, h: 1024 },
