@@ -22,11 +22,12 @@ export class JQGodActView extends QufuComponent {
 
   override onOpen(godId: number, done: () => void): void {
     this.done = done;
+    // First of all the way on.
+    this.rest = SECONDS;
+    loopMgr.loop(this.countDown, this, 1000, true);
     const goddess = godId > 0 ? names.jqMgr?.getGodCfg(godId) : undefined;
     if (goddess) this.present(goddess);
     else console.warn(`没有找到${godId}对应的配置`);
-    this.rest = SECONDS;
-    loopMgr.loop(this.countDown, this, 1000, true);
   }
 
   private present(goddess: Goddess): void {

@@ -1,0 +1,128 @@
+import { Stage, stepFrame, UIComponent } from '#engine';
+import { app, fillTexts, qufuLanTxt } from '#pub';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loginTexts } from '../../../host/content/texts/login.ts';
+import { loginTexts as moreTexts } from '../../../host/content/texts/loginStory.ts';
+import { QufuComponent } from '../frame/QufuComponent.ts';
+import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
+import { dialogLayer, fitLayers } from '../frame/layers.ts';
+import { ServerMgr } from '../net/ServerMgr.ts';
+import type { ServerVo } from '../net/ServerVo.ts';
+import { LoginView } from './LoginView.ts';
+import { UserServiceView } from './UserServiceView.ts';
+
+const texts = { ...qufuLanTxt };
+const { stage: before } = app;
+const kept = ServerMgr.ins;
+const server = (serverId: number, loginTime = 0): ServerVo =>
+  ({ serverId, loginTime, status: 1, version: '' }) as ServerVo;
+let store: Record<string, string>;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  store = {};
+  vi.stubGlobal('localStorage', { getItem: (key: string) => store[key] ?? null });
+  vi.stubGlobal('js_gameVars', { isFlag: 1, userPrivacy: 1, uname: 'a', platform: 1 });
+  Reflect.set(ServerMgr, '_ins', new ServerMgr());
+  fillTexts(qufuLanTxt, { ...loginTexts, ...moreTexts });
+  app.stage = new Stage();
+  app.stage.addChild(dialogLayer);
+  fitLayers();
+});
+afterEach(() => {
+  dialogLayer.removeChildren();
+  dialogLayer.removeSelf();
+  app.stage = before;
+  Reflect.set(ServerMgr, '_ins', kept);
+  fillTexts(qufuLanTxt, texts);
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+/** The channel by its number. */
+const channel = (pid: number): unknown =>
+  vi.stubGlobal('plt', {
+    platform: { call: (name: string) => (name === 'pid' ? pid : undefined), getProp: () => undefined },
+  });
+
+test.each([
+  ['new', 29, {}, undefined, true],
+  ['new on channel 1', 1, {}, undefined, false],
+  ['new on a sub-channel that wants it clear', 29, { platform: 7, channel: '2103' }, undefined, false],
+  ['returning', 1, {}, undefined, true],
+  ['returning with a box left clear', 29, {}, '0', false],
+])('the consent of a player who is %s', (who, pid, vars, stored, ticked) => {
+  channel(pid);
+  Object.assign(js_gameVars, vars);
+  if (stored) store[`hasSelect${pid}`] = stored;
+  if (who.startsWith('returning')) ServerMgr.ins.oldServerList[3] = server(3, 9);
+  const login = new LoginView();
+  login.show();
+  expect(login.ckBox.selected).toBe(ticked);
+
+  // Without it nothing starts, and what the player decides stays when the list comes again.
+  const started = (login.onStart = vi.fn());
+  login.updateServer(server(3));
+  if (login.ckBox.selected) tap(login.ckBox);
+  tap(login.btnEnter);
+  expect([started.mock.calls.length, login.alertGrp.visible]).toEqual([0, true]);
+  tap(login.ckBox);
+  login.setCkState();
+  tap(login.btnEnter);
+  expect(started).toHaveBeenCalledOnce();
+});
+
+function tap(part: UIComponent): void {
+  const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+  app.stage.touch.tap(x, y);
+}
+
+test('the server follows the list until the player has chosen one', () => {
+  const login = new LoginView();
+  login.show();
+  const { ins } = ServerMgr;
+  ins.serverMessge = { opendSize: 2, size: 2, systemTime: 1, serverDicVos: [server(12), server(11)] };
+  login.setDefaultServer();
+  expect(login.selectVo?.serverId).toBe(12);
+  Object.assign(ins.oldServerList, { 3: server(3, 70), 5: server(5, 90) });
+  login.setDefaultServer();
+  expect([login.selectVo?.serverId, js_gameVars.zoneid]).toEqual([5, '5']);
+});
+
+test('an agreement is fetched once, and again after a failure', async () => {
+  js_gameVars.privacyUrl = 'http://x/privacy';
+  const get = vi.fn();
+  vi.stubGlobal('fetch', get);
+  const view = new UserServiceView();
+  const read = async (): Promise<string[]> => {
+    view.show(1);
+    await vi.waitFor(() => expect(lines()[0]).not.toBe(qufuLanTxt.k_302));
+    const shown = lines();
+    view.hide();
+    return shown;
+  };
+  const lines = (): string[] => view.txtGrp.children.map((line) => (line as { text?: string }).text ?? '');
+  get.mockRejectedValue(new Error('no network'));
+  expect(await read()).toEqual([qufuLanTxt.k_303]);
+  get.mockImplementation(() => Promise.resolve(Response.json(['一、甲', '乙，丙'])));
+  expect(await read()).toEqual(['一、甲', '乙，丙']);
+  expect(await read()).toEqual(['一、甲', '乙，丙']);
+  expect(get.mock.calls.filter(([url]) => url === js_gameVars.privacyUrl)).toHaveLength(2);
+});
+
+test('a view closes on a tap outside, but not on the one that opened it', () => {
+  class Box extends QufuComponent {}
+  const { ins } = QufuUIMgr;
+  const open = (): QufuComponent => ins.addTo(Box, { closeOnClick: true, layoutOffset: { x: 100, y: 100 } });
+  const box = open();
+  box.width = box.height = 200;
+  expect(open()).toBe(box);
+  const { touch } = app.stage;
+  stepFrame(300);
+  touch.tap(10, 10);
+  stepFrame(300);
+  touch.tap(150, 150);
+  expect(box.stage).toBeTruthy();
+  touch.tap(10, 10);
+  expect([box.stage, ins.getViewByName(Box)]).toEqual([null, undefined]);
+});

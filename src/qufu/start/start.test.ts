@@ -1,0 +1,58 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { ServerMgr } from '../net/ServerMgr.ts';
+import type { ServerVo } from '../net/ServerVo.ts';
+import { openServer, tooLongAway } from './newPlayer.ts';
+import { RandomNames } from './RandomNames.ts';
+
+const DAY = 86_400_000;
+const NOW = 1000 * DAY;
+const server = (serverId: number, days = 0, status = 1): ServerVo =>
+  ({ serverId, status, loginTime: days && NOW - days * DAY }) as ServerVo;
+
+const list = (newServerVo?: ServerVo): void => {
+  ServerMgr.ins.serverMessge = {
+    opendSize: 2,
+    size: 2,
+    systemTime: NOW,
+    serverDicVos: [server(8)],
+    ...(newServerVo ? { newServerVo } : {}),
+  };
+};
+afterEach(() => {
+  ServerMgr.ins.serverMessge = undefined;
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['', 15, true],
+  ['', 13, false],
+  ['3', 8, true],
+  ['3', 6, false],
+  ['abc', 13, false],
+  ['30', 29, false],
+])('closeEnterNew "%s", %i days away: taken to the newest server: %s', (closeEnterNew, days, moved) => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.stubGlobal('js_gameVars', { closeEnterNew });
+  list(server(9));
+  expect(tooLongAway(server(1, days))?.serverId).toBe(moved ? 9 : undefined);
+  expect(tooLongAway(server(9, days))).toBeUndefined();
+  expect(tooLongAway(server(1))).toBeUndefined();
+  list(server(9, 0, 2));
+  expect(tooLongAway(server(1, days))).toBeUndefined();
+});
+
+test('new players begin on the newest server while it is open', () => {
+  list(server(9));
+  expect(openServer()?.serverId).toBe(9);
+  list(server(9, 0, 2));
+  expect(openServer()?.serverId).toBe(8);
+});
+
+test('random names have a part of each group, and fit where they have to', () => {
+  const names = new RandomNames({ 'nan_2,nv_2': '丁丁丁', nan_1: '甲乙', nv_1: '丙', nan_3: '戊戊,己' });
+  expect(names.getName(1, true)).toBe('丙丁丁丁');
+  const men = new Set(Array.from({ length: 40 }, () => names.getName(0, false)));
+  expect(men).toEqual(new Set(['甲乙丁丁丁戊戊', '甲乙丁丁丁己']));
+  for (let i = 0; i < 20; i++) expect(names.getName(0, true)).toBe('甲乙丁丁丁己');
+});

@@ -1,0 +1,82 @@
+import { Stage, stepFrame } from '#engine';
+import { app, fillTexts, loginNetSender, observer, qufuLanTxt } from '#pub';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loginTexts } from '../../../host/content/texts/login.ts';
+import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
+import { dialogLayer } from '../frame/layers.ts';
+import { setNames } from '../start/names.ts';
+import { JqMgr } from './JqMgr.ts';
+import { JQCreateGodView } from './JQCreateGodView.ts';
+import './JQGodActItemView.ts';
+import { JQGodActView } from './JQGodActView.ts';
+
+const sent = vi.fn();
+const stage = new Stage();
+const { stage: before } = app;
+const texts = { ...qufuLanTxt };
+let story: JqMgr;
+
+/** Time in steps as short as frames on a slow phone. */
+const pass = (ms: number): void => {
+  for (let at = 0; at < ms; at += 50) stepFrame(50);
+};
+const enter = (login: object): unknown => vi.stubGlobal('loginData', login);
+
+beforeEach(() => {
+  for (const name of ['log', 'warn'] as const) vi.spyOn(console, name).mockReturnValue();
+  vi.stubGlobal('js_gameVars', {});
+  fillTexts(qufuLanTxt, loginTexts);
+  loginNetSender.c_1351 = sent;
+  sent.mockClear();
+  app.stage = stage;
+  stage.addChild(dialogLayer);
+  story = new JqMgr();
+  setNames({ jqMgr: story });
+});
+afterEach(() => {
+  story.destory();
+  setNames({ jqMgr: undefined });
+  stage.removeChildren();
+  app.stage = before;
+  fillTexts(qufuLanTxt, texts);
+  Reflect.deleteProperty(loginNetSender, 'c_1351');
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['a new account', { name: '', novice: 1, finishId: [] }, 10, []],
+  ['one that left before it had a name', { name: '', novice: 0, finishId: [50] }, 40, []],
+  ['one that left before the choice', { name: '安', novice: 0, finishId: [] }, 60, [50]],
+  ['one that left after it', { name: '安', novice: 0, finishId: [50, 60] }, undefined, [80]],
+  ['one that has seen all', { name: '安', novice: 0, finishId: [50, 60, 80] }, undefined, []],
+])('%s', (_who, login, first, recorded) => {
+  const ended = vi.fn();
+  observer.once(10011, ended);
+  enter(login);
+  expect(story.play()?.id).toBe(first);
+  expect(sent.mock.calls.map(([step]) => step as number)).toEqual(recorded);
+  // Whoever has no story left is let into the game at once, once.
+  expect([ended.mock.calls.length, story.isCanInitMain]).toEqual(first ? [0, false] : [1, true]);
+  expect(story.play()).toBeUndefined();
+  observer.off(10011, ended);
+});
+
+test('a player who touches nothing gets a goddess all the same', () => {
+  enter({ name: '安', novice: 0, finishId: [50] });
+  story.play();
+  pass(2300);
+  expect(QufuUIMgr.ins.getViewByName(JQCreateGodView)?.stage).toBeTruthy();
+  pass(14_800);
+  expect(sent).not.toHaveBeenCalled();
+  pass(400);
+  expect(sent.mock.calls).toEqual([[60, story.selectGodId]]);
+  expect([1, 7]).toContain(story.selectGodId);
+
+  const shown = QufuUIMgr.ins.getViewByName(JQGodActView)!;
+  expect(shown.lbl_time.text).toContain('9');
+  pass(8500);
+  expect([!!shown.stage, story.isCanInitMain]).toEqual([true, false]);
+  pass(800);
+  expect([!!shown.stage, story.isCanInitMain]).toEqual([false, true]);
+});
