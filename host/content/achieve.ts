@@ -90,7 +90,7 @@ export const tables: Content['tables'] = {
       openParam: [{ key: 'LEVEL', value: 25 }],
       areaType: 3,
       areaList: 10,
-      resIcon: 'main_btn_tj',
+      resIcon: 'main_btn_tj_png',
     },
   ],
 };

@@ -81,14 +81,14 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [1012, '姻缘墙', 'LEVEL:60'],
 
   // Gifts and shops
-  [36, 'VIP特权', '', { areaType: 1, areaList: 10, resIcon: 'main_btn_vip' }],
-  [40, '充值', '', { areaType: 1, areaList: 20, resIcon: 'main_btn_cz' }],
-  [42, '每日签到', 'LEVEL:6', { areaType: 1, areaList: 40, resIcon: 'main_btn_mrqd' }],
-  [44, '登录豪礼', 'LEVEL:8', { areaType: 1, areaList: 50, resIcon: 'main_btn_dlhl' }],
-  [45, '福利大厅', 'LEVEL:6', { areaType: 1, areaList: 30, resIcon: 'main_btn_jl' }],
-  [70, '至尊卡', 'LEVEL:10', { areaType: 1, areaList: 60, resIcon: 'main_btn_tqlb' }],
-  [124, '七日目标', 'LEVEL:10', { areaType: 1, areaList: 70, resIcon: 'main_btn_mb' }],
-  [24, '商城', 'LEVEL:12', { areaType: 2, areaList: 10, resIcon: 'main_btn_sd' }],
+  [36, 'VIP特权', '', { areaType: 1, areaList: 10, resIcon: 'main_btn_vip_png' }],
+  [40, '充值', '', { areaType: 1, areaList: 20, resIcon: 'main_btn_cz_png' }],
+  [42, '每日签到', 'LEVEL:6', { areaType: 1, areaList: 40, resIcon: 'main_btn_mrqd_png' }],
+  [44, '登录豪礼', 'LEVEL:8', { areaType: 1, areaList: 50, resIcon: 'main_btn_dlhl_png' }],
+  [45, '福利大厅', 'LEVEL:6', { areaType: 1, areaList: 30, resIcon: 'main_btn_jl_png' }],
+  [70, '至尊卡', 'LEVEL:10', { areaType: 1, areaList: 60, resIcon: 'main_btn_tqlb_png' }],
+  [124, '七日目标', 'LEVEL:10', { areaType: 1, areaList: 70, resIcon: 'main_btn_mb_png' }],
+  [24, '商城', 'LEVEL:12', { areaType: 2, areaList: 10, resIcon: 'main_btn_sd_png' }],
   [19, '功能预告', 'LEVEL:2'],
   [9999, '跨服战场', 'REIN:5', { sign: 1 }],
 ];

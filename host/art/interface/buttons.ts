@@ -31,7 +31,7 @@ function drawFace(ctx: Ctx, picture: Picture): void {
 }
 
 /** An enamel medallion from which its glyph breaks out. */
-function drawMedallion(ctx: Ctx, { name, w, h }: Picture): void {
+export function drawMedallion(ctx: Ctx, { name, w, h }: Picture): void {
   const [glyph, hue, tint] = meaningOf(name);
   const side = Math.min(w - 8, h - 11);
   const place = { x: (w - side) / 2, y: (h - side) / 2 - 2, w: side };

@@ -5,6 +5,7 @@ import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
 import { drawMeaning, itemRules } from './items.ts';
 import { loginRules } from './login.ts';
+import { mainScreenRules } from './mainScreen.ts';
 import { pictureMeanings } from './meaning.ts';
 import type { Rule, Wish } from './picture.ts';
 import { sceneRules } from './scenes.ts';
@@ -17,6 +18,7 @@ import { wordRules } from './words.ts';
 /** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
 const RULES: readonly Rule[] = [
   ...loginRules,
+  ...mainScreenRules,
   ...specialRules,
   ...guideRules,
   ...signRules,

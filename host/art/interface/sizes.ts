@@ -192,7 +192,6 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   wjzt_panel_02: [84, 84],
   zldb_bd_xtzd: [200, 36],
   sjboss_hdhd: [130, 40],
-  main_bg: [460, 90],
   jxgn_bg: [520, 500],
   main_nsbg_01: [150, 150],
   '2ji_bg02': [508, 110],

@@ -1,0 +1,45 @@
+import type { Content } from '../Content.ts';
+
+const LEVELS = 400;
+
+export const tables: Content['tables'] = {
+  // What the server takes for a level.
+  roleLevel: Array.from({ length: LEVELS }, (_, i) => ({ id: i + 1, exp: 200 + (i + 1) ** 2 * 20 })),
+  menu: [
+    { id: 31, name: '聊天', openParam: [{ key: 'LEVEL', value: 10 }] },
+    { id: 299, name: '主城', openParam: [{ key: 'LEVEL', value: 20 }] },
+  ],
+};
+
+export const texts = {
+  k_2690: "秒伤 <font color='#ffb739'>{0}</font>",
+  k_2221: '确定要离开首领战场吗？离开后伤害仍会计入排行。',
+  k_2788: '退出后需要等待{0}秒才能再次进入，确定要退出吗？',
+};
+
+export const pictures: Content['pictures'] = {
+  main_icn_lt01s_png: { text: '世界' },
+  main_icn_lt02x_png: { text: '系统' },
+  main_icn_lt03g_png: { text: '公会' },
+  main_icn_lt04k_png: { text: '跨服' },
+  main_icn_b_png: { text: '播报' },
+  main_bq_bbym_png: { text: '已满' },
+  main_icn_zl_png: { shows: ['swords', 'red', 'ruby'] },
+  main_icn_js_png: { shows: ['helmet', 'blue', 'steel'] },
+  main_icn_bb_png: { shows: ['bag', 'amber', 'amber'] },
+  main_icn_jn_png: { shows: ['book', 'red', 'ruby'] },
+  main_icn_dz_png: { shows: ['hammer', 'blue', 'azure'] },
+  main_icn_cj_png: { shows: ['trophy', 'amber', 'amber'] },
+  main_icn_yj_png: { shows: ['letter', 'teal', 'ruby'] },
+  main_icn_rcrw_png: { shows: ['scroll', 'red', 'ruby'] },
+  'main_icn_+_png': { shows: ['plus', 'amber', 'gold'] },
+  main_icn_wed_png: { shows: ['heart', 'rose', 'rose'] },
+  main_btn_zcrk_png: { shows: ['castle', 'blue', 'azure'] },
+  main_btn_gj_png: { shows: ['hourglass', 'blue', 'azure'] },
+  main_btn_kz_png: { shows: ['swords', 'red', 'azure'] },
+  main_btn_ss01_png: { shows: ['sort', 'violet', 'gold'] },
+  main_btn_ss02_png: { shows: ['plus', 'green', 'green'] },
+  main_btn_gjzs_png: { shows: ['feather', 'amber', 'azure'] },
+  main_btn_tc_png: { shows: ['arrow', 'red', 'ruby'] },
+  main_btn_lx_png: { shows: ['chest', 'amber', 'azure'] },
+};

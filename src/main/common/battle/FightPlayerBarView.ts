@@ -1,0 +1,24 @@
+import { Row } from '../../core/Row.ts';
+
+/** A fighter as lists show him. */
+export interface FighterRow {
+  readonly onlyId: number;
+  readonly name: string;
+  readonly head?: number;
+  readonly headFrame?: number;
+  readonly hp: number;
+  readonly maxHp: number;
+  /** 1 for who has just hit the hero. */
+  readonly atk: number;
+}
+
+/** A player's head, name and life, for lists of those who are near. */
+export class FightPlayerBarView extends Row('FightPlayerBarSkin')<FighterRow> {
+  protected override dataChanged(): void {
+    const { head = 1, headFrame = 0, name, hp, maxHp, atk } = this.data;
+    this.faceView.setHeadInfo(head, headFrame);
+    this.lbl_name.text = name;
+    this.progress_hp.setValue(hp, maxHp, false, false);
+    this.img_hatred.visible = atk === 1;
+  }
+}

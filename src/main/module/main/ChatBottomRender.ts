@@ -1,0 +1,40 @@
+import { lanTxt, StringUtil } from '#pub';
+import { Row } from '../../core/Row.ts';
+import { type ChatLine, mainAsks } from './mainAsks.ts';
+
+const CHANNELS: Readonly<Record<number, string>> = {
+  2: 'main_icn_lt03g_png',
+  12: 'main_icn_lt03g_png',
+  11: 'main_icn_lt02x_png',
+  5: 'main_icn_lt04k_png',
+  1001: 'main_icn_b_png',
+};
+const NAME_X = 48;
+
+/** One line of the chat; what is too long ends with dots. */
+export class ChatBottomRender extends Row('ChatBottomRenderSkin')<ChatLine> {
+  protected override dataChanged(): void {
+    const { imgIcon, lbl_name, lbl_msg, lbl_endTag, data } = this;
+    const { channel, chat, notice } = data;
+    imgIcon.source = CHANNELS[channel] ?? 'main_icn_lt01s_png';
+    // Players choose their names: only the system's own texts have markup.
+    lbl_name.text = chat ? StringUtil.substitute(lanTxt.k_90, chat.senderName) : '';
+    lbl_msg.x = NAME_X + lbl_name.width;
+    if (chat) lbl_msg.text = chat.msg;
+    else lbl_msg.textFlow = notice ? mainAsks.noticeText(notice) : '';
+
+    const end = lbl_endTag.width;
+    const room = this.width - end - lbl_msg.x;
+    lbl_msg.width = NaN;
+    const tooLong = lbl_msg.width > room + end;
+    lbl_endTag.visible = tooLong;
+    if (!tooLong) {
+      lbl_msg.mask = null;
+      return;
+    }
+    // No character is cut in two.
+    const shown = Math.floor(room / lbl_msg.size) * lbl_msg.size;
+    lbl_msg.mask = { x: 0, y: 0, width: shown, height: this.height };
+    lbl_endTag.x = lbl_msg.x + shown;
+  }
+}

@@ -1,0 +1,120 @@
+import { observer } from '#pub';
+import { BaseModel } from '../../core/BaseModel.ts';
+import { config } from '../../core/config.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import type { MenuRow } from '../../core/rows.ts';
+import {
+  BUTTON_ADD,
+  BUTTON_ICON,
+  BUTTON_REMOVE,
+  BUTTON_TIME,
+  BUTTONS_CHANGED,
+  type MainButton,
+  secondsLeft,
+  type TmInfo,
+} from './buttons.ts';
+
+/** Red keys that stand for several others: those of the bottom bar and of the main screen's buttons. */
+const RED_TREE: Readonly<Record<number, readonly number[]>> = {
+  84: [52, 87, 78, 172, 287, 57, 180, 199, 291, 378, 379, 381],
+  19: [0, 84, 100],
+  79: [80, 81, 284, 325],
+  92: [13, 91, 90, 153],
+  96: [93, 94, 154, 141, 147],
+  97: [67, 171, 339, 243],
+  117: [195, 244, 417, 308, 426],
+  375: [341, 219, 222, 183, 88, 116, 247, 96, 108, 42, 4, 128, 399],
+};
+
+/** The idle stage, the main city, the stage's boss and encounters on the field. */
+const OPEN_PLAYS = [2, 3, 4, 12];
+
+/** The buttons that features put on the main screen, and which plays leave it bare. */
+export class CityModel extends BaseModel {
+  /** Plays with screens of their own: the buttons make room. */
+  readonly hidePlays: readonly number[] = Array.from({ length: 64 }, (_, play) => play).filter(
+    (play) => !OPEN_PLAYS.includes(play),
+  );
+  /** Of these, the ones in which the main quest goes on. */
+  readonly showOtherPlays: readonly number[] = [1];
+  /** What the next tap on the city's switch arranges: 1 the fight, 0 peace. */
+  fightState = 0;
+  private readonly buttons = new Map<number, MainButton>();
+  /** Taken off by their features, although the table of modules has them. */
+  private readonly removed = new Set<number>();
+  private more: readonly MainButton[] = [];
+  /** Buttons in the top area: the columns beside the field begin below them. */
+  topCount = 0;
+
+  constructor() {
+    super();
+    observer.on(BUTTON_ADD, this.addShowBtn, this);
+    observer.on(BUTTON_REMOVE, this.removeShowBtn, this);
+    observer.on(BUTTON_TIME, this.updateBtnTmChange, this);
+    observer.on(BUTTON_ICON, this.updateBtnIcon, this);
+  }
+
+  override bindRedCheck(): void {
+    for (const [key, parts] of Object.entries(RED_TREE)) redMgr.bindCheck(Number(key), parts);
+  }
+
+  setFightState(state: number): void {
+    this.fightState = state;
+  }
+
+  // ---- buttons ----
+
+  /** In the order in which they came. */
+  get registered(): MainButton[] {
+    return [...this.buttons.values()];
+  }
+  isRemoved(moduleId: number): boolean {
+    return this.removed.has(moduleId);
+  }
+
+  /** The module's own row counts where it has a place on the main screen. */
+  private addShowBtn(moduleId: number, row?: MenuRow | null, tmInfo?: TmInfo | null): void {
+    if (this.buttons.has(moduleId) || !ModuleOpenUtil.checkModuleOpenById(moduleId, false, true)) return;
+    const own = config.menu?.get(moduleId);
+    const cfg = own?.areaType ? own : row;
+    if (!cfg?.areaType) return;
+    this.removed.delete(moduleId);
+    this.change({ moduleId, cfg, tmInfo: tmInfo ?? undefined });
+  }
+  private removeShowBtn(moduleId: number): void {
+    this.removed.add(moduleId);
+    this.buttons.delete(moduleId);
+    observer.post(BUTTONS_CHANGED);
+  }
+  private updateBtnTmChange(moduleId: number, tmInfo: TmInfo): void {
+    const button = this.known(moduleId);
+    if (button) this.change({ ...button, tmInfo });
+  }
+  private updateBtnIcon(moduleId: number, resIcon: string, name: string): void {
+    const button = this.known(moduleId);
+    if (button) this.change({ ...button, cfg: { ...button.cfg, resIcon, name } });
+  }
+  /** A button that is there only by the table of modules becomes one of a feature with its first change. */
+  private known(moduleId: number): MainButton | undefined {
+    const cfg = config.menu?.get(moduleId);
+    return this.buttons.get(moduleId) ?? (cfg?.areaType ? { moduleId, cfg } : undefined);
+  }
+  private change(button: MainButton): void {
+    // The seconds count from now on, whenever the button is drawn.
+    secondsLeft(button.tmInfo);
+    this.buttons.set(button.moduleId, button);
+    observer.post(BUTTONS_CHANGED);
+  }
+
+  // ---- what the top area has no room for ----
+
+  updateMainMoreIds(buttons: readonly MainButton[]): void {
+    this.more = buttons;
+  }
+  getMainMoreIds(): readonly MainButton[] {
+    return this.more;
+  }
+}
+
+export const cityModel = new CityModel();

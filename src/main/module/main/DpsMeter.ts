@@ -1,0 +1,37 @@
+import { getTimer } from '#engine';
+
+/** Damage of the hero and of the goddesses within one window of time. */
+export interface Damage {
+  myHurt: number;
+  myGodHurt: number;
+}
+
+/** Counts the damage that the player's units deal, and how much of it falls on a second. */
+export class DpsMeter {
+  /** The last window that ended. */
+  last: Damage = { myHurt: 0, myGodHurt: 0 };
+  private hero = 0;
+  private goddesses = 0;
+  private since: number | null = null;
+
+  add(damage: number, byHero: boolean): void {
+    if (byHero) this.hero += Math.abs(damage);
+    else this.goddesses += Math.abs(damage);
+  }
+
+  /** Ends the window and begins the next one; the damage per second in the ended one. */
+  next(): number {
+    const now = getTimer();
+    const { hero, goddesses, since } = this;
+    this.last = { myHurt: hero, myGodHurt: goddesses };
+    this.hero = this.goddesses = 0;
+    this.since = now;
+    return since === null || now <= since ? 0 : Math.ceil((1000 * (hero + goddesses)) / (now - since));
+  }
+
+  /** What was dealt elsewhere doesn't count here. */
+  restart(): number {
+    this.hero = this.goddesses = 0;
+    return this.next();
+  }
+}

@@ -1,0 +1,78 @@
+import { CDUtil, MovieClip } from '#pub';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { BUTTON } from './buttonPlaces.ts';
+import { buttonTraits, type MainButton, MORE } from './buttons.ts';
+import { showCountdown } from './countdown.ts';
+import { MainMoreBtnView } from './MainMoreBtnView.ts';
+
+const ICON = 0.83;
+/** The effect's middle lies on the icon's. */
+const EFFECT = { x: BUTTON.width / 2, y: 36 };
+
+/** A button of the main screen that opens a module. */
+export class EnterButtonView extends View('EnterButtonSkin') {
+  private button: MainButton | null = null;
+
+  override onCreate(): void {
+    Object.assign(this, BUTTON);
+    const { imgIcon, lblName, lblTm } = this;
+    imgIcon.verticalCenter = -6;
+    imgIcon.scale = ICON;
+    lblName.bottom = 4;
+    lblName.bold = lblTm.bold = true;
+    lblTm.y = 80;
+    lblTm.size = 14;
+    lblTm.strokeColor = 0x10241a;
+  }
+
+  show(button: MainButton): void {
+    this.button = button;
+    this.moduleId = button.moduleId;
+    this.name = `btn_${button.moduleId}`;
+    if (this.stage) this.draw();
+  }
+  override onOpen(): void {
+    this.btnGrp.clk(this.enterModuld, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { button } = this;
+    if (!button) return;
+    const { moduleId, cfg } = button;
+    const traits = buttonTraits.get(moduleId);
+    this.lblName.text = cfg.name;
+    this.imgIcon.source = traits?.icon?.() ?? ResNameUtil.getBtnIcon(cfg.resIcon || moduleId);
+    const { effect, effectScale: scale = 1 } = traits ?? {};
+    MovieClip.addDisplayMc(this, effect ? { url: effect, scale, pos: EFFECT } : null, !!effect);
+    showCountdown(this.lblTm, button, this.timeOver, this);
+    const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
+    // Over the ring's shoulder, where the icon leaves room.
+    if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 4, top: 2 } }, ...params);
+  }
+
+  private timeOver(): void {
+    this.button?.tmInfo?.callBack?.exec();
+    if (this.stage) this.draw();
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.lblTm);
+  }
+
+  enterModuld(): void {
+    const { button } = this;
+    if (!button) return;
+    const { moduleId, tmInfo } = button;
+    if (moduleId === MORE) this.openMore();
+    else if (tmInfo?.clkCallBack) tmInfo.clkCallBack.exec();
+    else linkModel.linkModuleByRed(moduleId);
+  }
+  private openMore(): void {
+    const { x, y } = this.localToGlobal(this.width, this.height);
+    const showOpt = { hideCloseImg: true, bgAlpha: 0, layoutOffset: { x: 0, y: 0 } };
+    ui.popup(MainMoreBtnView, { params: [x, y], ...showOpt });
+  }
+}

@@ -1,0 +1,51 @@
+import { greyFilter } from '#engine';
+import { observer } from '#pub';
+import { goddessFacts } from '../../common/goddess/goddessFacts.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { asks } from '../../scene/asks.ts';
+import { mainAsks } from './mainAsks.ts';
+import type { MainTopView } from './MainTopView.ts';
+import { openModule } from './openModule.ts';
+
+/** The goddesses were received; the team has changed. */
+const GODDESSES = [76, 79];
+const RED = 47;
+const LINE_UP = 20;
+
+/** The team of goddesses on the top bar. */
+export class GoddessSlots {
+  constructor(private readonly view: MainTopView) {}
+
+  private get parts() {
+    const { view: v } = this;
+    return [
+      { ground: v.imgGodBg0, head: v.imgGod0, plus: v.imgAdd0, red: v.boxGodRed0 },
+      { ground: v.imgGodBg1, head: v.imgGod1, plus: v.imgAdd1, red: v.boxGodRed1 },
+      { ground: v.imgGodBg2, head: v.imgGod2, plus: v.imgAdd2, red: v.boxGodRed2 },
+    ];
+  }
+
+  open(): void {
+    const { view } = this;
+    for (const event of GODDESSES) observer.on(event, this.update, view);
+    this.parts.forEach(({ ground, red }, slot) => {
+      ground.clk(() => openModule(LINE_UP), view);
+      view.bindRedCtrl(RED, red, slot);
+    });
+  }
+
+  readonly update = (): void => {
+    const team = asks.fightGoddesses();
+    const count = mainAsks.goddessSlots();
+    this.parts.forEach(({ ground, head, plus, red }, slot) => {
+      const godId = team[slot]?.godId ?? 0;
+      const row = godId ? goddessFacts.row(godId) : undefined;
+      ground.visible = red.visible = slot < count;
+      ground.source = ResNameUtil.getItemColorById(row?.quality ?? 0);
+      head.visible = !!row && slot < count;
+      head.source = row ? `godHead_${godId}_png` : null;
+      plus.visible = !row && slot < count;
+      plus.filters = mainAsks.slotIsOpen(slot) ? null : [greyFilter()];
+    });
+  };
+}

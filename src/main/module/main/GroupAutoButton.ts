@@ -1,0 +1,138 @@
+import { Group } from '#engine';
+import { AppConfig, loopMgr, observer } from '#pub';
+import { config } from '../../core/config.ts';
+import { CONDITIONS_CHANGED, STAGE_CHANGED } from '../../core/events.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import type { MenuRow } from '../../core/rows.ts';
+import { Area, BUTTON, columnTop, foldTop, PITCH, spotOf } from './buttonPlaces.ts';
+import {
+  BUTTONS_CHANGED,
+  buttonTraits,
+  leadsSomewhere,
+  type MainButton,
+  MORE,
+  secondsLeft,
+} from './buttons.ts';
+import { cityModel } from './CityModel.ts';
+import { EnterButtonView } from './EnterButtonView.ts';
+
+/** Hidden in store review, and where recharge must not be seen. */
+const REVIEW = new Set([122, 38, 71, 656]);
+const RECHARGE = new Set([122, 38, 71, 93, 700, 130, 146, 500, 180, 454, 450, 403, 656, 702, 704]);
+
+/** Such rows wait for their feature to put them on the screen. */
+const BY_FEATURE = 4;
+/** Ids from here on stand at the end, those with a countdown before them. */
+const LAST = 9999;
+/** Several changes come together; buttons must not jump with each of them. */
+const SETTLE = 2000;
+
+const moreRow: MenuRow = {
+  id: MORE,
+  name: '更多',
+  areaType: Area.top,
+  areaList: 999,
+  resIcon: 'main_btn_more_png',
+};
+
+const group = ({ moduleId, tmInfo }: MainButton): number =>
+  moduleId >= LAST ? 2 : secondsLeft(tmInfo) > 0 ? 1 : 0;
+const byPlace = (a: MainButton, b: MainButton): number =>
+  group(a) - group(b) || (a.cfg.areaList ?? 0) - (b.cfg.areaList ?? 0);
+
+/** An area of the main screen with the buttons of its modules. */
+export class GroupAutoButton extends Group {
+  private area = 0;
+  private readonly buttonViews = new Map<number, EnterButtonView>();
+  /** Others place themselves by where these buttons end. */
+  onArranged: () => void = () => {};
+
+  constructor() {
+    super();
+    this.touchThrough = true;
+  }
+
+  setArea(area: number): void {
+    this.area = area;
+    this.updateBtnShow();
+  }
+
+  protected override onAdded(): void {
+    super.onAdded();
+    observer.on(CONDITIONS_CHANGED, this.updateBtnShow, this);
+    observer.on(STAGE_CHANGED, this.updateBtnShow, this);
+    observer.on(BUTTONS_CHANGED, this.buttonsChanged, this);
+    this.updateBtnShow();
+  }
+  protected override onRemoved(): void {
+    super.onRemoved();
+    observer.rmvByTar(this);
+    loopMgr.clearAll(this);
+  }
+
+  /** New and removed buttons count at once; a new countdown alone may wait. */
+  private buttonsChanged(): void {
+    const same = this.listed().every(({ moduleId }) => this.buttonViews.has(moduleId));
+    if (same && this.listed().length === this.buttonViews.size)
+      loopMgr.once(this.updateBtnShow, this, SETTLE);
+    else this.updateBtnShow();
+  }
+
+  /** The area's buttons in their order, all that the player can use now. */
+  private listed(): MainButton[] {
+    const { area } = this;
+    const buttons = new Map<number, MainButton>();
+    for (const cfg of config.menu?.list ?? []) {
+      if (cfg.areaType === area && cfg.status !== BY_FEATURE && !cityModel.isRemoved(cfg.id))
+        buttons.set(cfg.id, { moduleId: cfg.id, cfg });
+    }
+    for (const button of cityModel.registered) {
+      if (button.cfg.areaType === area) buttons.set(button.moduleId, button);
+    }
+    return [...buttons.values()].filter(isShown).sort(byPlace);
+  }
+
+  getModuleIds(): number[] {
+    return [...this.buttonViews.keys()];
+  }
+  getButton(moduleId: number): EnterButtonView | undefined {
+    return this.buttonViews.get(moduleId);
+  }
+
+  updateBtnShow(): void {
+    const { area, buttonViews } = this;
+    if (!area || !this.stage) return;
+    const buttons = new Map(this.listed().map((button) => [button.moduleId, button]));
+    let ids = [...buttons.keys()];
+    if (area === Area.top) {
+      const { shown, folded } = foldTop(ids, MORE);
+      cityModel.updateMainMoreIds(folded.map((id) => buttons.get(id)!));
+      buttons.set(MORE, { moduleId: MORE, cfg: moreRow });
+      ids = shown;
+    }
+    const old = new Map(buttonViews);
+    buttonViews.clear();
+    const top = area === Area.left ? columnTop('left', cityModel.topCount) : 0;
+    ids.forEach((id, i) => {
+      const view = old.get(id) ?? new EnterButtonView();
+      old.delete(id);
+      buttonViews.set(id, view);
+      Object.assign(view, spotOf(area, i, ids.length, top));
+      view.show(buttons.get(id)!);
+      if (!view.parent) this.addChild(view);
+    });
+    for (const view of old.values()) view.close();
+    this.height = Math.max(0, ...[...buttonViews.values()].map(({ y }) => y + PITCH.y));
+    if (area === Area.right) this.width = BUTTON.width;
+    if (area === Area.top) cityModel.topCount = ids.length;
+    this.onArranged();
+  }
+}
+
+function isShown({ moduleId, tmInfo }: MainButton): boolean {
+  if (AppConfig.shenhe && REVIEW.has(moduleId)) return false;
+  if (AppConfig.hideWxIosRmb && RECHARGE.has(moduleId)) return false;
+  if (!tmInfo?.clkCallBack && !leadsSomewhere(moduleId)) return false;
+  if (!(buttonTraits.get(moduleId)?.shows?.() ?? true)) return false;
+  return ModuleOpenUtil.checkModuleOpenById(moduleId, false, true);
+}

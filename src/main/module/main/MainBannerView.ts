@@ -1,0 +1,31 @@
+import { observer } from '#pub';
+import { CONDITIONS_CHANGED, LEVEL_CHANGED } from '../../core/events.ts';
+import { View } from '../../core/View.ts';
+import { mainAsks } from './mainAsks.ts';
+import { MainBannerItemView } from './MainBannerItemView.ts';
+
+/** The plays that open for some time only have changed. */
+const LIMITED_PLAYS = [314, 311];
+
+/** Announces the limited play that comes next or is running: the one with the least time left. */
+export class MainBannerView extends View('MainBannerSkin') {
+  private item: MainBannerItemView | null = null;
+
+  override onOpen(): void {
+    for (const event of [LEVEL_CHANGED, CONDITIONS_CHANGED, ...LIMITED_PLAYS])
+      observer.on(event, this.update, this);
+    this.update();
+  }
+
+  private update(): void {
+    const [next] = [...mainAsks.limitedPlays()].sort((a, b) => a.leftTm - b.leftTm);
+    if (!next) {
+      this.item?.removeSelf();
+      this.item = null;
+      return;
+    }
+    this.item ??= new MainBannerItemView();
+    this.item.updateData(next);
+    if (!this.item.parent) this.addChildAt(this.item, 0);
+  }
+}

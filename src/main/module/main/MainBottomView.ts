@@ -1,0 +1,144 @@
+import { Tween } from '#engine';
+import { observer } from '#pub';
+import { config, configReady } from '../../core/config.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { EQUIP_CHANGED } from '../../core/EquipModel.ts';
+import type { Row } from '../../core/Table.ts';
+import { CURRENCY_CHANGED, LEVEL_CHANGED, PLAY_CHANGED } from '../../core/events.ts';
+import { LAYER, ui } from '../../core/UIMgr.ts';
+import { Currency, userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+import { leavePlay } from './exits.ts';
+import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
+import { littModel } from './LittModel.ts';
+import { mainAsks } from './mainAsks.ts';
+import { openModule } from './openModule.ts';
+
+/** What a level needs until the next one; its id is the level. */
+export interface RoleLevelRow extends Row {
+  readonly exp: number;
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    roleLevel: RoleLevelRow;
+  }
+}
+
+const GODDESS_BOARD = 94;
+const TEAM_FIGHT = 873;
+
+const CITY = 299;
+const GODDESSES = 20;
+/** The modules behind the tabs, and what marks them. */
+const TABS = [
+  { module: 1, red: 19 },
+  { module: 2, red: 79 },
+  { module: 11, red: 92 },
+  { module: 3, red: 51 },
+  { module: 30, red: 97 },
+] as const;
+const GODDESS_RED = 26;
+const CITY_TAB = 6;
+/** These are the player's home: there is nowhere to leave to. */
+const HOME_PLAYS = [1, 2, 3, 4, 12];
+const PULSE = 350;
+
+/** The bar at the foot of the main screen. Modules have it, too: it then tells which one is open. */
+export class MainBottomView extends View('MainBottomSkin') {
+  override anima = 0;
+  private isInMain = true;
+  /** The frame chooses the tab, not the player. */
+  private following = false;
+
+  static get ins(): MainBottomView {
+    return ui.getViewByName(MainBottomView) ?? ui.addTo(MainBottomView, null, LAYER.bottom);
+  }
+
+  override onOpen(): void {
+    const { tabBtn, boxExit, btnCity, boxGod, backView } = this;
+    this.left = this.right = this.bottom = 0;
+    tabBtn.init(null, null, -1);
+    TABS.forEach(({ module, red }, i) => {
+      tabBtn.setCheckFun(i, () => this.following || openModule(module));
+      this.bindRedCtrl(red, { ctrl: tabBtn.getTabBtn(i)!, pos: { right: 8, top: 18 } });
+    });
+    this.bindRedCtrl(GODDESS_RED, { ctrl: this.boxGodCon, pos: { right: 4, top: 4 } });
+    boxExit.clk(this.onExit, this);
+    btnCity.clk(() => openModule(CITY), this);
+    boxGod.clk(() => openModule(GODDESSES), this);
+    backView.clk(() => ui.frame().checkClose(), this);
+    observer.on(CURRENCY_CHANGED, this.updateView, this);
+    observer.on(LEVEL_CHANGED, this.updateView, this);
+    observer.on(PLAY_CHANGED, this.updateBackBtnState, this);
+    observer.on(TEAM_FIGHT, this.updateBackBtnState, this);
+    observer.on(EQUIP_CHANGED, this.updateBagFull, this);
+    observer.on(GODDESS_BOARD, this.handleGodKanBanChange, this);
+    this.showExp(false);
+    this.updateBagFull();
+    this.handleGodKanBanChange();
+    this.updateState(true);
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.imgFull);
+  }
+
+  // ---- what is open ----
+
+  /** The module frame tells whether the main screen is in front, and else the tab of what is open, from 1 on. */
+  updateState(isMain = false, tab = -1): void {
+    this.isInMain = isMain;
+    const { btnCity, backView, chatView, tabBtn } = this;
+    const frame = ui.getViewByName('BackplaneView') as { hasShowChat?(): boolean } | undefined;
+    chatView.visible = (isMain || tab === CITY_TAB) && !frame?.hasShowChat?.();
+    btnCity.visible = isMain;
+    backView.visible = !isMain;
+    this.following = true;
+    tabBtn.selectIndex = tab > 0 && tab <= TABS.length ? tab - 1 : -1;
+    this.following = false;
+    if (isMain) this.visible = true;
+    lcenterBtnModel.isShow = littModel.isShow = isMain;
+    this.updateBackBtnState();
+  }
+  /** A screen that fills everything covers the bar. */
+  setBackState(fullScreen: boolean, _moduleId: number): void {
+    this.visible = this.isInMain || !fullScreen;
+  }
+
+  // ---- the play ----
+
+  private updateBackBtnState(): void {
+    this.boxExit.visible = this.isInMain && !HOME_PLAYS.includes(userModel.playsType);
+  }
+  /** Also what the device's back key does when nothing else is open. */
+  onExit(): void {
+    if (configReady() && !ui.getViewByName('BackplaneView')?.stage) void leavePlay();
+  }
+
+  // ---- what the player has ----
+
+  private updateView(currency?: number): void {
+    if (currency === undefined || currency === Currency.exp) this.showExp(true);
+  }
+  private level = 0;
+  private showExp(animate: boolean): void {
+    const { level } = userModel;
+    const rose = level > this.level;
+    this.level = level;
+    const needed = config.roleLevel?.get(level)?.exp ?? 0;
+    this.barExp.setExp(userModel.getCurrencyCountId(Currency.exp), needed, animate, animate && rose);
+  }
+
+  private handleGodKanBanChange(): void {
+    this.imgGod.source = mainAsks.shownGoddess() || 'main_tx_1_png';
+  }
+
+  private updateBagFull(): void {
+    const { boxFull, imgFull } = this;
+    const full = ComUtil.checkBagFull(false);
+    if (full === boxFull.visible) return;
+    boxFull.visible = full;
+    Tween.removeTweens(imgFull);
+    imgFull.scale = 1;
+    if (full) Tween.get(imgFull, { loop: true }).to({ scale: 0.8 }, PULSE).to({ scale: 1 }, PULSE);
+  }
+}

@@ -1,0 +1,40 @@
+import { observer } from '#pub';
+import { View } from '../../core/View.ts';
+import { lcenterBtnModel, TIPS_ALLOWED, TIPS_CHANGED, TIPS_GUIDED } from './LittleCenterBtnModel.ts';
+import { LITTLE_TIPS, littModel } from './LittModel.ts';
+import { mainAsks } from './mainAsks.ts';
+import { TipCenterBtnView } from './TipCenterBtnView.ts';
+import { TipRow } from './TipRow.ts';
+
+/** Above the quest's strip, and where that has gone. */
+const ABOVE = { quest: 305, none: 215, littleRow: 60, guide: 370 } as const;
+
+/** What is ready to be collected, in the middle of the main screen. */
+export class MainCenterLittleView extends View('MainCenterLittleSkin', TipRow) {
+  override onOpen(): void {
+    observer.on(TIPS_CHANGED, this.update, this);
+    this.follow([TIPS_ALLOWED, TIPS_GUIDED, LITTLE_TIPS]);
+    this.update();
+  }
+
+  private update(): void {
+    const entries = lcenterBtnModel.getShowData();
+    if (!entries.length) {
+      this.close();
+      return;
+    }
+    this.grp.removeChildren();
+    for (const entry of entries) this.grp.addChild(new TipCenterBtnView()).data = entry;
+    this.changePosByTask();
+  }
+
+  protected override get allowed(): boolean {
+    return lcenterBtnModel.isShow;
+  }
+  protected override get distance(): number {
+    let bottom: number = mainAsks.questsEnded() ? ABOVE.none : ABOVE.quest;
+    if (littModel.isShow && !littModel.isMinLen) bottom += ABOVE.littleRow;
+    if (lcenterBtnModel.isShowGuide || mainAsks.isGuiding()) bottom = ABOVE.guide;
+    return (lcenterBtnModel.bottom = bottom);
+  }
+}

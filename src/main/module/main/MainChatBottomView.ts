@@ -1,0 +1,54 @@
+import { observer } from '#pub';
+import { CONDITIONS_CHANGED } from '../../core/events.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { LAYER, ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { MAIL_RED } from '../mail/MailModel.ts';
+import { type ChatLine, mainAsks } from './mainAsks.ts';
+import { openModule } from './openModule.ts';
+
+const LINE_ARRIVED = 159;
+const CHAT = 31;
+const CITY = 299;
+/** Channels whose lines everybody sees, and the one between servers, which has a module. */
+const CHANNELS = [2, 11, 1, 12, 1001];
+const CROSS = { channel: 5, module: 303 } as const;
+const LINES = 2;
+/** Greets whoever can't chat yet. */
+const WELCOME: ChatLine = { chatId: 0, channel: 11, notice: { noticeId: 99_999 } };
+
+/** The last lines of the chat, and the ways to it and to the mail. */
+export class MainChatBottomView extends View('MainChatBottomSkin') {
+  override onOpen(): void {
+    this.boxChat.clk(this.openChat, this);
+    this.img_mail.clk(this.handleShowMail, this);
+    this.bindRedCtrl(MAIL_RED, { ctrl: this.img_mail, pos: { right: 4, top: 4 } });
+    observer.on(LINE_ARRIVED, this.refresh, this);
+    observer.on(CONDITIONS_CHANGED, this.refresh, this);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.lstChat.setDataArr(ModuleOpenUtil.checkModuleOpenById(CHAT) ? this.lastLines() : [WELCOME]);
+  }
+  private lastLines(): ChatLine[] {
+    const shown = ModuleOpenUtil.checkModuleOpenById(CROSS.module) ? [...CHANNELS, CROSS.channel] : CHANNELS;
+    return mainAsks
+      .chatLines()
+      .filter(({ channel }) => shown.includes(channel))
+      .slice(-LINES);
+  }
+
+  /** In the main city the frame has the chat below the buildings. */
+  private openChat(): void {
+    const frame = ui.getViewByName('BackplaneView') as
+      | { stage: unknown; moduelView?: { moduleId: number } | null; showChatView(): void }
+      | undefined;
+    if (frame?.stage && frame.moduelView?.moduleId === CITY) frame.showChatView();
+    else openModule(CHAT);
+  }
+  handleShowMail(): void {
+    ui.closeByName('MailActivityView');
+    ui.popup('MailView', null, LAYER.popup);
+  }
+}

@@ -1,0 +1,29 @@
+import { observer } from '#pub';
+import { View } from '../../core/View.ts';
+import { LITTLE_TIPS, littModel } from './LittModel.ts';
+import { mainAsks } from './mainAsks.ts';
+import { TipBtnView } from './TipBtnView.ts';
+import { TipRow } from './TipRow.ts';
+
+const ABOVE = { quest: 280, none: 190 } as const;
+
+/** Small tips of features, above the quest's strip. */
+export class MainLittleView extends View('MainLittleSkin', TipRow) {
+  override onOpen(): void {
+    observer.on(LITTLE_TIPS, this.update, this);
+    this.follow([]);
+    this.update();
+  }
+
+  private update(): void {
+    this.grp.removeChildren();
+    for (const tip of littModel.getShowData()) this.grp.addChild(new TipBtnView()).data = tip;
+    this.changePosByTask();
+  }
+  protected override get allowed(): boolean {
+    return littModel.isShow;
+  }
+  protected override get distance(): number {
+    return mainAsks.questsEnded() ? ABOVE.none : ABOVE.quest;
+  }
+}

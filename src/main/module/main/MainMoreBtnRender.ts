@@ -1,0 +1,40 @@
+import { CDUtil } from '#pub';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { Row } from '../../core/Row.ts';
+import { ui } from '../../core/UIMgr.ts';
+import type { MainButton } from './buttons.ts';
+import { showCountdown } from './countdown.ts';
+
+/** A button that found no room in the top area. */
+export class MainMoreBtnRender extends Row('MainMoreBtnRenderSkin')<MainButton> {
+  override onToStage(): void {
+    this.clk(this.open, this);
+  }
+
+  protected override dataChanged(): void {
+    const { data, imgIcon, lblName, lblTm } = this;
+    const { moduleId, cfg } = data;
+    lblName.text = cfg.name;
+    imgIcon.source = ResNameUtil.getBtnIcon(cfg.resIcon || moduleId);
+    showCountdown(lblTm, data, this.timeOver, this);
+    const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
+    if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 9, top: 4 } }, ...params);
+  }
+  private timeOver(): void {
+    const { tmInfo } = this.data;
+    // A feature that opens something now would cover what the player is looking at.
+    if (ui.isAllPnlClose()) tmInfo?.callBack?.exec();
+    showCountdown(this.lblTm, this.data, () => {}, this);
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.lblTm);
+  }
+
+  private open(): void {
+    const { moduleId, tmInfo } = this.data;
+    ui.closeByName('MainMoreBtnView');
+    if (tmInfo?.clkCallBack) tmInfo.clkCallBack.exec();
+    else linkModel.linkModuleByRed(moduleId);
+  }
+}

@@ -1,0 +1,63 @@
+import { Tween } from '#engine';
+import { observer, loopMgr } from '#pub';
+import { ROW_SELECTED } from '../../core/BaseRender.ts';
+import { config } from '../../core/config.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+import { UnitKind } from '../../scene/units/kinds.ts';
+import type { PlayerRow } from '../../scene/units/UnitRegistry.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+
+/** With the unit of another player who has hit the hero. */
+const HERO_HIT = 174;
+const REFRESH = 183;
+const CITY = 3;
+const CHALLENGE = 600;
+const MOST = 4;
+const EVERY = 1000;
+const SLIDE = 250;
+
+/** Other players near the hero, and whether he strikes back by himself. */
+export class MainOtherListView extends View('MainOtherListSkin') {
+  private unfolded = false;
+
+  override onOpen(): void {
+    this.checkAuto.selected = false;
+    this.btnSetting.clk(this.playSettingAni, this);
+    this.lstOther.on(ROW_SELECTED, this.choose, this);
+    observer.on(HERO_HIT, this.onAtkMe, this);
+    observer.on(REFRESH, this.refresh, this);
+    loopMgr.loop(this.refresh, this, EVERY, true);
+    this.unfolded = false;
+    this.checkGrp.x = -this.checkGrp.width;
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.checkGrp);
+  }
+
+  /** Players below the level for fights can't be attacked, and so aren't listed. */
+  private refresh(): void {
+    const needed = Number(config.menu?.get(CHALLENGE)?.openParam?.[0]?.value ?? 0);
+    const rows = map.units.getPlayerInfos(UnitKind.players, true).filter(({ onlyId }: PlayerRow) => {
+      const level = map.units.getRoleInfo(onlyId)?.basicInfo.level ?? 0;
+      return level >= needed;
+    });
+    this.lstOther.setDataArr(rows.slice(0, MOST));
+  }
+
+  private choose({ data }: { data?: PlayerRow }): void {
+    if (data) map.touch.touchUnitId = data.onlyId;
+  }
+
+  private playSettingAni(): void {
+    const { checkGrp } = this;
+    this.unfolded = !this.unfolded;
+    Tween.removeTweens(checkGrp);
+    Tween.get(checkGrp).to({ x: this.unfolded ? 0 : -checkGrp.width }, SLIDE);
+  }
+
+  private onAtkMe(attacker: number): void {
+    if (!this.checkAuto.selected || userModel.playsType !== CITY || myPlayer?.isMove) return;
+    if (map.units.getRole(attacker)) map.touch.touchUnitId = attacker;
+  }
+}

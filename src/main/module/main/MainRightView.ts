@@ -1,0 +1,72 @@
+import { observer } from '#pub';
+import { resolveClass } from '../../core/classes.ts';
+import type { Component } from '../../core/Component.ts';
+import { CONDITIONS_CHANGED, NEXT_DAY } from '../../core/events.ts';
+import { Registry } from '../../core/Registry.ts';
+import type { ViewClass } from '../../core/ShowOpt.ts';
+import { View } from '../../core/View.ts';
+import { Area, columnTop } from './buttonPlaces.ts';
+import { BUTTON_ADD, BUTTON_REMOVE } from './buttons.ts';
+import { cityModel } from './CityModel.ts';
+
+/** The button of gifts for new modules came or went. */
+const GIFT_BUTTON = 476;
+const GAP = 10;
+const HIGHEST_BANNER = 345;
+
+/** A small view of a feature's own in the column at the right, such as its place in a running competition. */
+export interface ColumnEntry {
+  /** Under which guides find it, such as "_experView". */
+  readonly name: string;
+  readonly view: ViewClass | keyof ZevClasses;
+  /** Asked again with each button that comes or goes, when conditions change and on the next day. */
+  shows(): boolean;
+}
+const columnEntries = new Registry<string, ColumnEntry>('Entry of the right column');
+export const addColumnEntry = (entry: ColumnEntry): void => columnEntries.add(entry.name, entry);
+
+/** The buttons at the right of the field; below them what runs just now. */
+export class MainRightView extends View('MainRightSkin') {
+  private readonly entries = new Map<string, Component>();
+
+  override onCreate(): void {
+    this.boxBtn.setArea(Area.right);
+    this.boxBtn.onArranged = () => this.placeBanner();
+  }
+  override onOpen(): void {
+    for (const event of [BUTTON_ADD, BUTTON_REMOVE, CONDITIONS_CHANGED, NEXT_DAY])
+      observer.on(event, this.showEntries, this);
+    observer.on(GIFT_BUTTON, this.placeBanner, this);
+    this.showEntries();
+  }
+
+  /** Begins below the buttons at the top. */
+  arrange(): void {
+    this.boxBtn.y = columnTop('right', cityModel.topCount);
+    this.placeBanner();
+  }
+
+  private showEntries(): void {
+    const { grpChange, entries } = this;
+    for (const { name, view, shows } of columnEntries.values) {
+      const entry = entries.get(name);
+      if (!shows()) {
+        entry?.removeSelf();
+        entries.delete(name);
+      } else if (!entry) {
+        const made = new (resolveClass<ViewClass>(view))();
+        made.name = name;
+        entries.set(name, grpChange.addChildAt(made, 0));
+      }
+    }
+    this.placeBanner();
+  }
+
+  /** However short the column is, the banner keeps away from the buttons at the top. */
+  private placeBanner(): void {
+    const { boxBtn, boxCont, grpChange, bannerView } = this;
+    boxCont.y = boxBtn.y + boxBtn.height;
+    const below = grpChange.numChildren ? grpChange.height + GAP : 0;
+    bannerView.y = Math.max(below, HIGHEST_BANNER - boxCont.y);
+  }
+}

@@ -1,0 +1,38 @@
+import { observer, StringUtil } from '#pub';
+import { View } from '../../core/View.ts';
+import { mainAsks } from './mainAsks.ts';
+
+/** The current step of the main quest has changed. */
+const QUEST_CHANGED = 116;
+
+/** Where the player is in the main quest; a tap goes on with it. */
+export class MainTaskView extends View('MainTaskSkin') {
+  /** The present play has room for it. */
+  private allowed = true;
+
+  override onOpen(): void {
+    observer.on(QUEST_CHANGED, this.update, this);
+    this.group_content.clk(() => mainAsks.doQuest(), this);
+    this.update();
+  }
+  allow(allowed: boolean): void {
+    this.allowed = allowed;
+    this.update();
+  }
+
+  update(): void {
+    const step = mainAsks.quest();
+    this.visible = this.allowed && !!step;
+    if (!step) return;
+    // A line break separates what the step is called from what is to be done.
+    const [name = '', ...rest] = StringUtil.getLineBreakStr(step.getDes()).split('\n');
+    const total = step.getTotal();
+    const count =
+      total > 0 ? ` <font color='#ffb739'>(${Math.min(step.getProgress(), total)}/${total})</font>` : '';
+    const { lbl_taskName, lbl_taskDes } = this;
+    const text = rest.join(' ');
+    lbl_taskName.textFlow = text ? name : name + count;
+    lbl_taskDes.textFlow = text + count;
+    lbl_taskDes.visible = lbl_taskDes.inLayout = !!text;
+  }
+}

@@ -1,0 +1,196 @@
+import { app, AppConfig, lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
+import { fitText } from '../../common/text/fitText.ts';
+import {
+  COMBAT_CHANGED,
+  CONDITIONS_CHANGED,
+  CURRENCY_CHANGED,
+  LEVEL_CHANGED,
+  MAP_READY,
+  STAGE_CHANGED,
+  VIP_CHANGED,
+} from '../../core/events.ts';
+import { gridModel } from '../../core/GridModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { openNamed } from '../../core/openNamed.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { Currency, userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { map } from '../../scene/world.ts';
+import { DpsMeter } from './DpsMeter.ts';
+import { GoddessSlots } from './GoddessSlots.ts';
+import { mainAsks } from './mainAsks.ts';
+import { MainDpsView } from './MainDpsView.ts';
+import { openModule, openPopup } from './openModule.ts';
+
+const PLAYS_AGAIN = 940;
+const BASE_INFO = [41, 521];
+const LEVEL_SHOWN = 124;
+const MEMBERSHIP = 933;
+const WEDDING = 768;
+/** With the attacking unit and its damage. */
+const DAMAGE_DEALT = 966;
+
+const RED = { recharge: 112, settings: 183 } as const;
+const MODULE = { stronger: 53, vip: 36, recharge: 40 } as const;
+
+/** The whole bar; every other play has the low one. */
+const OPEN_PLAYS = [1, 2, 3, 4, 12];
+const FIELD_PLAYS = { novice: 1, city: 3, stage: 2 } as const;
+/** Plays whose own displays tell of the damage, or that have none. */
+const NO_DPS = [32, 38, 41, 47, 53];
+/** How far down other displays push the damage in fights. */
+const DPS_Y: Readonly<Record<number, number>> = {
+  22: 92,
+  17: 92,
+  48: 92,
+  16: 92,
+  50: 92,
+  52: 99,
+  35: 99,
+  23: 104,
+};
+const DPS_WINDOW = 5000;
+
+/** Plays that are paid with a stamina of their own: it stands in place of the gold. */
+const STAMINA: Readonly<Record<number, { id: number; icon: string }>> = {
+  34: { id: Currency.stamina, icon: 'itemIcon_4_png' },
+  52: { id: Currency.petStamina, icon: 'cwjhd_icn_tl_png' },
+};
+const PURSE = { id: Currency.gold, icon: 'itemIcon_2_png' };
+const NAME = { room: 122, sizes: [20, 18, 16] } as const;
+
+/** Who the player is and what he has. Low while a fight needs the room. */
+export class MainTopView extends View('MainTopSkin') {
+  private readonly meter = new DpsMeter();
+  private readonly slots = new GoddessSlots(this);
+
+  override onOpen(): void {
+    const recharge = (): void => void openModule(MODULE.recharge);
+    for (const part of [this.btnGold, this.imgMoney0, this.imgMoneyBg0]) part.clk(recharge, this);
+    for (const part of [this.btnMoney, this.imgMoneyBg1, this.imgGold]) part.clk(this.showMoneyView, this);
+    this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
+    this.imgVip0.clk(() => openModule(MODULE.vip), this);
+    this.imgStreng.clk(() => openModule(MODULE.stronger), this);
+    this.btnBack.clk(() => netSender.c_1051(FIELD_PLAYS.stage), this);
+    this.boxFace.clk(() => openPopup('SettingView'), this);
+    this.boxChapter.clk(this.showDps, this);
+    this.boxCombat.clk(() => openPopup('RoleAllFightView'), this);
+    this.bindRedCtrl(RED.recharge, this.boxRechargeRed);
+    this.bindRedCtrl(RED.settings, { ctrl: this.boxFace, pos: { right: 10, top: 8 } });
+    this.slots.open();
+
+    for (const event of [MAP_READY, PLAYS_AGAIN]) observer.on(event, this.onPlaysChange, this);
+    for (const event of [...BASE_INFO, LEVEL_CHANGED, LEVEL_SHOWN, VIP_CHANGED, CONDITIONS_CHANGED])
+      observer.on(event, this.showPlayer, this);
+    observer.on(COMBAT_CHANGED, this.combatChange, this);
+    observer.on(CURRENCY_CHANGED, this.currencyChange, this);
+    observer.on(WEDDING, this.updateWedStatus, this);
+    observer.on(MEMBERSHIP, this.setBlueInfo, this);
+    observer.on(DAMAGE_DEALT, this.onDpsHurtChange, this);
+    observer.on(STAGE_CHANGED, this.onStageResize, this);
+    loopMgr.loop(this.calculateDpsHurt, this, DPS_WINDOW);
+    this.onStageResize();
+    this.setBlueInfo();
+    this.updateWedStatus();
+    this.combatChange();
+    this.onPlaysChange();
+  }
+
+  /** The bar's ends reach to the edges of a wide stage. */
+  override onStageResize(): void {
+    const beside = Math.max(0, Math.ceil((app.stageWidth - this.width) / 2));
+    const { imgEnd0, imgEnd1 } = this;
+    imgEnd0.width = imgEnd1.width = beside + 1;
+    imgEnd0.x = -beside;
+    imgEnd1.x = this.width - 1;
+    imgEnd0.visible = imgEnd1.visible = beside > 0 && this.isWhole;
+  }
+
+  /** The play leaves room for the whole bar. */
+  private get isWhole(): boolean {
+    return OPEN_PLAYS.includes(userModel.playsType);
+  }
+
+  private onPlaysChange(): void {
+    if (map?.scene.lockMapUpdate) return;
+    const { isWhole } = this;
+    const play = userModel.playsType;
+    this.img_bg.source = isWhole ? 'main_bg_png' : 'zd_bg_hbxx_png';
+    for (const part of [this.boxFace, this.boxCombat, this.boxGod, this.imgStreng]) part.visible = isWhole;
+    this.boxName.x = isWhole ? 116 : 16;
+    this.btnBack.visible = play === FIELD_PLAYS.city;
+    this.placeDps(play);
+    this.onStageResize();
+    this.showPlayer();
+    this.currencyChange();
+    this.showDamage(this.meter.restart());
+  }
+
+  // ---- the player ----
+
+  private showPlayer(): void {
+    const { isWhole } = this;
+    const { name, level, vipLv, playsType } = userModel;
+    const levelText = StringUtil.substitute(lanTxt.k_81, level);
+    fitText(this.lblName, isWhole ? name : `${name} ${levelText}`, isWhole ? NAME.room : 280, NAME.sizes);
+    this.lblLevel.text = level;
+    this.fntVip.text = vipLv;
+    this.imgVip0.visible = this.imgVip0.inLayout =
+      isWhole && playsType !== FIELD_PLAYS.novice && !AppConfig.hideWxIosRmb;
+    this.img_role.source = ResNameUtil.getHeadByHead(mainAsks.head());
+    this.slots.update();
+  }
+  private combatChange(): void {
+    this.fntCombat.text = StringUtil.getDigitString(userModel.combat, 2, 4, false, 'w', 'y');
+  }
+  private setBlueInfo(): void {
+    const { level } = userModel.blueInfo;
+    this.blueitem.visible = this.blueitem.inLayout = level > 0;
+  }
+  private updateWedStatus(): void {
+    this.imgWed.visible = !!mainAsks.wedBuff();
+  }
+
+  // ---- currencies ----
+
+  private get purse(): { id: number; icon: string } {
+    return STAMINA[userModel.playsType] ?? PURSE;
+  }
+  private currencyChange(): void {
+    const { id, icon } = this.purse;
+    this.imgGold.source = icon;
+    this.lblMyMoney.text = StringUtil.getDigitString(itemModel.getCountById(id));
+    this.lblMyGold.text = StringUtil.getDigitString(itemModel.getCountById(Currency.diamond));
+    this.btnGold.visible = !AppConfig.hideWxIosRmb;
+  }
+  private showMoneyView(): void {
+    openNamed('ItemRoadTipsView', { params: [gridModel.getGridVo(this.purse.id)] });
+  }
+
+  // ---- damage ----
+
+  private onDpsHurtChange(unit: Role, damage: number): void {
+    this.meter.add(damage, unit.isMain);
+  }
+  private calculateDpsHurt(): void {
+    this.showDamage(this.meter.next());
+    const view = ui.getViewByName(MainDpsView);
+    if (view?.stage) view.updateHurtView(this.meter.last);
+  }
+  private showDamage(dps: number): void {
+    this.lblMap.textFlow = StringUtil.substitute(lanTxt.k_2690, StringUtil.getDigitString(dps));
+  }
+  private placeDps(play: number): void {
+    const { boxChapter, isWhole } = this;
+    boxChapter.visible = isWhole || !NO_DPS.includes(play);
+    boxChapter.x = isWhole ? 116 : 16;
+    boxChapter.y = isWhole ? 90 : (DPS_Y[play] ?? 67);
+  }
+  private showDps(): void {
+    const { x, y } = this.boxChapter.localToGlobal(0, this.boxChapter.height);
+    const showOpt = { hideCloseImg: true, bgAlpha: 0, layoutOffset: { x, y: y + 4 } };
+    ui.popup(MainDpsView, { params: [this.meter.last], ...showOpt });
+  }
+}

@@ -1,0 +1,168 @@
+import { findClass } from '#engine';
+import { loopMgr, observer } from '#pub';
+import { CONDITIONS_CHANGED, MAIN_VIEW_READY, MAP_READY } from '../../core/events.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+import { Area } from './buttonPlaces.ts';
+import { CITY_FIGHT_CHANGED, cityFights } from './cityFights.ts';
+import { cityModel } from './CityModel.ts';
+import { EnergyPoints } from './EnergyPoints.ts';
+import type { EnterButtonView } from './EnterButtonView.ts';
+import { MainBottomView } from './MainBottomView.ts';
+import { MainOtherListView } from './MainOtherListView.ts';
+import { mainAsks } from './mainAsks.ts';
+import { openPopup } from './openModule.ts';
+import { slide } from './slides.ts';
+
+/** The stage: its progress, whether it goes on by itself, the energy of its skill. */
+const STAGE_EVENTS = [53, 54, 112, 113];
+const QUESTS_ENDED = 117;
+/** With true: the player has chosen to fight somebody. */
+const FIGHT_MODE = 26;
+const SAFE_AREA = 820;
+/** With whether the list of other players shows. */
+const OTHERS_SHOWN = 456;
+
+const PLAY = { stage: 2, city: 3, boss: 4, encounter: 12, maze: 38 } as const;
+const FIELD: readonly number[] = [PLAY.stage, PLAY.boss, PLAY.encounter];
+
+/** What lies over the field all day. The play decides what shows; the player can clear the field for a fight. */
+export class MainView extends View('MainSkin') {
+  override anima = 0;
+  bottomView!: MainBottomView;
+  private lastPlay = -1;
+  /** The buttons have left, so that the fight is seen. */
+  private cleared = false;
+  private readonly points = new EnergyPoints(this);
+  private otherView: MainOtherListView | null = null;
+
+  override onCreate(): void {
+    const { boxBtn, leftView, rightView } = this;
+    boxBtn.onArranged = () => {
+      leftView.arrange();
+      rightView.arrange();
+    };
+    boxBtn.setArea(Area.top);
+    if (findClass('AngryBarView'))
+      ui.addTo('AngryBarView' as never, { container: this.boxAngry } as never, 3);
+  }
+
+  override onOpen(): void {
+    this.left = this.right = this.top = this.bottom = 0;
+    this.bottomView = MainBottomView.ins;
+    ui.bottomLayer.addChildAt(this.bottomView, 0);
+
+    this.btnGk.clk(() => mainAsks.challengeStage(), this);
+    this.btnAuto.clk(() => mainAsks.toggleAuto(), this);
+    this.btnState.clk(this.cityTweenShow, this);
+    this.btnClean.clk(this.normalTweenShow, this);
+    this.btnAssistant.clk(() => openPopup('AssistantMainView'), this);
+    observer.on(MAP_READY, this.onPlaysChange, this);
+    for (const event of [...STAGE_EVENTS, CONDITIONS_CHANGED])
+      observer.on(event, this.updateCheckpoint, this);
+    observer.on(QUESTS_ENDED, () => this.taskView.update(), this);
+    observer.on(FIGHT_MODE, this.onSwitchMode, this);
+    for (const event of [CITY_FIGHT_CHANGED, SAFE_AREA]) observer.on(event, this.cityFightChange, this);
+
+    this.lastPlay = -1;
+    this.onPlaysChange();
+    loopMgr.doNextFrame(() => observer.post(MAIN_VIEW_READY), this);
+  }
+  override destroy(): void {
+    this.bottomView.removeSelf();
+  }
+
+  /** The button of a module, such as for what drops down from it. */
+  getMainBtn(moduleId: number, area: number): EnterButtonView | undefined {
+    const areas = [this.boxBtn, this.leftView.boxBtn, this.rightView.boxBtn];
+    return areas[area - 1]?.getButton(moduleId);
+  }
+
+  // ---- the play ----
+
+  private onPlaysChange(): void {
+    const play = userModel.playsType;
+    if (play === this.lastPlay) return;
+    this.lastPlay = play;
+    const isOpen = !cityModel.hidePlays.includes(play);
+    this.taskView.allow(isOpen || cityModel.showOtherPlays.includes(play));
+    for (const part of [this.boxAct, this.leftView, this.rightView]) part.visible = isOpen;
+    this.boxNormal.visible = FIELD.includes(play);
+    this.btnClean.visible = play === PLAY.stage || play === PLAY.boss;
+    this.btnState.visible = play === PLAY.city;
+    this.boxAngry.visible = play !== PLAY.maze;
+    this.showOthers(false);
+    if (play === PLAY.city) {
+      cityModel.setFightState(1);
+      this.cityTweenShow();
+    } else {
+      for (const fight of cityFights.values) fight.leave();
+      if (isOpen) this.showButtons(true);
+    }
+    this.updateCheckpoint();
+  }
+
+  /** Slides the buttons around the field out or in. */
+  private showButtons(show: boolean): void {
+    this.cleared = !show;
+    slide(this.boxAct, 'left', 0, show);
+    slide(this.leftView, 'left', 0, show);
+    slide(this.rightView, 'right', 0, show);
+    this.btnClean.icon = show ? 'main_btn_ss01_png' : 'main_btn_ss02_png';
+  }
+  private normalTweenShow(): void {
+    this.showButtons(this.cleared);
+  }
+
+  // ---- the main city ----
+
+  /** Peace and fight by turns: in a fight the other players stand where the buttons were. */
+  private cityTweenShow(): void {
+    const fights = cityModel.fightState === 1;
+    cityModel.setFightState(fights ? 0 : 1);
+    this.showButtons(!fights);
+    this.btnState.label = fights ? '和平' : '战斗';
+    this.showOthers(fights);
+    if (fights) this.cityFightChange();
+    else for (const fight of cityFights.values) fight.leave();
+  }
+  private onSwitchMode(fight: boolean): void {
+    if (userModel.playsType !== PLAY.city || fight !== (cityModel.fightState === 1)) return;
+    this.cityTweenShow();
+  }
+  /** An enemy of the whole city takes the place of the buttons at the right. */
+  private cityFightChange(): void {
+    if (userModel.playsType !== PLAY.city || !this.cleared) return;
+    for (const fight of cityFights.values) if (!fight.enter()) fight.leave();
+  }
+
+  private showOthers(show: boolean): void {
+    const { otherView } = this;
+    if (show === !!otherView?.parent) return;
+    if (show) {
+      const view = (this.otherView ??= new MainOtherListView());
+      view.alpha = 1;
+      view.verticalCenter = 0;
+      view.left = -view.width;
+      this.addChild(view);
+      slide(view, 'left', 0, true);
+    } else otherView?.removeSelf();
+    observer.post(OTHERS_SHOWN, show);
+  }
+
+  // ---- the stage ----
+
+  private updateCheckpoint(): void {
+    const stage = mainAsks.stage();
+    const { btnGk, btnAuto, btnAssistant, proPass } = this;
+    btnGk.visible = btnAuto.visible = proPass.visible = !!stage;
+    btnAssistant.visible = !!findClass('AssistantMainView') && FIELD.includes(userModel.playsType);
+    if (stage) {
+      proPass.maximum = stage.total;
+      proPass.value = stage.progress;
+      btnAuto.label = stage.isAuto ? '自动中' : '自动';
+    }
+    this.points.update();
+  }
+}

@@ -1,0 +1,31 @@
+import { linkModel } from '../../core/LinkModel.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { Area } from './buttonPlaces.ts';
+import { MainView } from './MainView.ts';
+
+/** The button on the main screen that this drops down from. */
+const MODULE = 184;
+const MODULES = [86, 89];
+const ICON = 94;
+const OVERLAP = 10;
+const WIDEST = 256;
+
+/** Marriage and friends, below their common button. */
+export class RelationMainView extends View('RelationMainSkin') {
+  override onOpen(): void {
+    const count = MODULES.length;
+    this.mList.setDataArr(MODULES);
+    this.width = count >= 4 ? WIDEST : ICON * count - OVERLAP * (count - 1);
+    const button = ui.getViewByName(MainView)?.getMainBtn(MODULE, Area.top);
+    if (!button) return;
+    const { x, y } = button.localToGlobal(0, 0);
+    this.horizontalCenter = this.verticalCenter = NaN;
+    this.x = Math.max(0, x + (button.width - this.width) / 2);
+    this.y = y + button.height - 10;
+  }
+}
+
+linkModel.register(MODULE, {
+  fun: () => ui.popup(RelationMainView, { hideCloseImg: true, bgAlpha: 0 }),
+});

@@ -1,0 +1,25 @@
+import { config } from '../../core/config.ts';
+import { redKeyOf } from '../../core/moduleLinks.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { Row } from '../../core/Row.ts';
+import { openModule } from './openModule.ts';
+
+/** Keys of the whole feature; what marks the modules elsewhere is a part of it. */
+const RED: Readonly<Record<number, number>> = { 86: 219, 89: 222, 157: 341 };
+
+/** A module for people that the player knows. */
+export class RelationRender extends Row('RelationRenderSkin')<number> {
+  override onToStage(): void {
+    this.clk(this.linkPal, this);
+  }
+  protected override dataChanged(): void {
+    const { data, imgIcon } = this;
+    const icon = config.menu?.get(data)?.resIcon;
+    imgIcon.source = icon ? ResNameUtil.getBtnIcon(icon) : 'main_btn_hy_png';
+    const key = RED[data] ?? redKeyOf(data);
+    if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 2, top: 17 } });
+  }
+  private linkPal(): void {
+    openModule(this.data);
+  }
+}

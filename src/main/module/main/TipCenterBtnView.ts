@@ -1,0 +1,25 @@
+import { MovieClip } from '#pub';
+import { View } from '../../core/View.ts';
+import { lcenterBtnModel, type TipEntry, tipKinds } from './LittleCenterBtnModel.ts';
+
+const EFFECT = { url: 'manor_icon_eff', pos: { x: 2, y: -4 } };
+
+/** One of the tips in the middle. */
+export class TipCenterBtnView extends View('TipCenterBtnSkin') {
+  data: TipEntry | null = null;
+
+  override onOpen(): void {
+    const kind = this.data && tipKinds[this.data.type];
+    if (!kind) return;
+    this.img_icon.source = kind.icon;
+    MovieClip.addDisplayMc(this.grpEff, EFFECT, !kind.passive);
+    for (const part of [this.imgBg, this.img_icon]) part.clk(this.showPal, this);
+  }
+
+  private showPal(): void {
+    const { data } = this;
+    if (!data) return;
+    lcenterBtnModel.isClick = data;
+    tipKinds[data.type]!.open(data);
+  }
+}

@@ -1,0 +1,20 @@
+import type { Label } from '#engine';
+import { CDUtil, DateUtil } from '#pub';
+import { buttonTraits, type MainButton, secondsLeft } from './buttons.ts';
+
+/** What stands under a button: its countdown, or else the words for a time without one. */
+export function showCountdown(
+  label: Label,
+  { moduleId, tmInfo }: MainButton,
+  end: () => void,
+  owner: object,
+): void {
+  const left = buttonTraits.get(moduleId)?.showsTime?.() === false ? 0 : secondsLeft(tmInfo);
+  label.visible = left > 0 || !!tmInfo?.endStr;
+  if (left > 0) {
+    CDUtil.ins.addTxt(label, left, end, owner, '', tmInfo?.format ?? DateUtil.HMS);
+    return;
+  }
+  CDUtil.ins.remove(label);
+  label.text = tmInfo?.endStr ?? '';
+}

@@ -1,0 +1,24 @@
+import { config } from '../../core/config.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { openNamed } from '../../core/openNamed.ts';
+import type { ShowOpt } from '../../core/ShowOpt.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { leadsSomewhere } from './buttons.ts';
+
+const NOT_THERE = 100_001;
+
+/** For buttons that are always there: opens the module, or says why it can't be opened yet. */
+export function openModule(moduleId: number): boolean {
+  if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true, true)) return false;
+  if (leadsSomewhere(moduleId)) return linkModel.linkModuleByRed(moduleId);
+  tellMissing();
+  return false;
+}
+
+/** The same for a popup that is no module. */
+export function openPopup(name: string, showOpt: ShowOpt = {}): void {
+  if (!openNamed(name, showOpt)) tellMissing();
+}
+
+const tellMissing = (): void => ui.showMsg(config.sysMSG?.get(NOT_THERE)?.des ?? '');
