@@ -76,7 +76,7 @@ const goddess: (GoddessRow & { name: string })[] = [
 ];
 const goddessMaterial = [{ id: 3301, goddessId: 1, type: 2 }];
 const title: TitleRow[] = [
-  { id: 1, itemId: 3401, showRes: 'title_4', prop: 'ATT:300,HP:4000' },
+  { id: 1, itemId: 3401, showRes: 'title_4', prop: 'ATT:300,HP:4000', discern: 1 },
   { id: 2, itemId: 3402, showRes: 'title_3', prop: 'ATT:1800,CRIT:500,HP:20000' },
 ];
 const dressUp: DressUpRow[] = [

@@ -12,11 +12,6 @@ import { CROSS_WAR, isHeldByOwn, WAR } from './sides.ts';
 const HIDDEN = [31011, 31012];
 const EFFECT_Y = 50;
 
-interface ShownTitle extends TitleRow {
-  /** Set where others see it, too. */
-  readonly discern?: number | string;
-}
-
 /** The title that a unit wears: a picture or an animation. */
 export class TitleBar extends BaseHead {
   readonly contentHeight = 90;
@@ -31,7 +26,7 @@ export class TitleBar extends BaseHead {
 
   override setData(info: RoleInfo): void {
     super.setData(info);
-    const row = rowById<ShownTitle>('title', this.idOf(info));
+    const row = rowById<TitleRow>('title', this.idOf(info));
     const hidden = !row || (!info.isMain && !row.discern) || (AppConfig.iosHide && HIDDEN.includes(row.id));
     this.visible = !hidden;
     if (hidden) return this.empty();

@@ -28,6 +28,8 @@ export interface TitleRow extends ShownRow {
   readonly prop?: PropSource;
   /** An effect in place of the picture. */
   readonly showEffect?: string;
+  /** Set where others see it on the map, too. */
+  readonly discern?: number;
 }
 export interface DressUpRow extends ShownRow {
   readonly itemId: number;
