@@ -38,6 +38,14 @@ const SECOND: Look = {
   ],
 };
 
+/** Of the channels with a login screen of their own, which brings its figures itself. */
+const FOREIGN: Look = {
+  ...FIRST,
+  top: 'kr_qufudl_loading1_1_jpg',
+  bottom: 'kr_qufudl_loading1_jpg',
+  figures: [],
+};
+
 /** From the origin of an animated figure down to its feet. */
 const FEET = 496;
 /** Where lights twinkle, and how large they are. */
@@ -65,11 +73,12 @@ export class KeyArt {
   private look?: Look;
   /** Grows with each look, so that what was loaded for an earlier one is told apart. */
   private turn = 0;
+  private awake = false;
 
   constructor(private readonly scene: Scene) {}
 
-  show(second: boolean): void {
-    const look = second ? SECOND : FIRST;
+  show(second: boolean, foreign: boolean): void {
+    const look = foreign ? FOREIGN : second ? SECOND : FIRST;
     if (look === this.look) return;
     this.clear();
     this.look = look;
@@ -80,17 +89,21 @@ export class KeyArt {
   /** Loads the figures and lets them move. */
   wake(): void {
     const { look, scene } = this;
-    if (!look || !SkeletonItem.isSupport || this.holder(1).numChildren) return;
+    if (!look || this.awake || !SkeletonItem.isSupport) return;
+    this.awake = true;
     const turn = ++this.turn;
     let missing = look.figures.length + 2;
+    const figures = look.figures.map(([key]) => DbCreateItem.get(key));
     const ready = (): void => {
       if (--missing || turn !== this.turn) return;
+      // Without its animation a figure would be missing in the picture. Each has a still picture of its own besides.
+      if (figures.some(({ numChildren }) => numChildren < 2)) return this.clear();
       scene.loadingBg.source = look.empty;
       for (let i = 1; i <= 7; i++) this.holder(i).visible = true;
     };
     for (let i = 1; i <= 7; i++) this.holder(i).visible = false;
-    look.figures.forEach(([key, x, y, scale], i) => {
-      const figure = DbCreateItem.get(key);
+    look.figures.forEach(([, x, y, scale], i) => {
+      const figure = figures[i]!;
       figure.once(SKELETON_STARTED, ready);
       figure.play('idle');
       Object.assign(figure, { x, y: y - FEET * scale, scale });
@@ -144,6 +157,7 @@ export class KeyArt {
   /** Back to the painted picture. */
   clear(): void {
     this.turn++;
+    this.awake = false;
     for (let i = 1; i <= 13; i++) {
       const holder = this.holder(i);
       for (const child of holder.children.slice()) {

@@ -4,6 +4,7 @@ import {
   app,
   callPlt,
   ClientLog,
+  DbCreateItem,
   FunctionVO,
   hasPlt,
   HtmlUtil,
@@ -11,6 +12,7 @@ import {
   MovieClip,
   onPlt,
   qufuLanTxt,
+  RechargeType,
   Reconnection,
   ReconnectType,
 } from '#pub';
@@ -58,6 +60,7 @@ export class LoginView extends QufuComponent {
   private readonly consent: Consent;
   private startClip?: MovieClip;
   private foreign = false;
+  private foreignMovie?: DbCreateItem;
 
   /** What opens over this screen; set by whoever holds the views. */
   screens!: { readonly notice: NoticeView; readonly userService: UserServiceView };
@@ -84,6 +87,9 @@ export class LoginView extends QufuComponent {
     this.txtCompany.size = 20;
     this.img_suitAge.source = 'dl_txt_12_png';
     this.btnFix.visible = false;
+    this.foreignMovie = DbCreateItem.get('loading_duihua1');
+    this.foreignMovie.play('idle');
+    this.group_dbEff.addChild(this.foreignMovie);
   }
 
   // ---- opening ----
@@ -99,6 +105,7 @@ export class LoginView extends QufuComponent {
     this.startClip.defRes = true;
     this.startClip.playAndAdd(clip, 0, null, this.btnGrp, [x, 55]);
     if (!js_gameVars.uname) this.awaitAccount();
+    this.desGrp.visible = this.foreign || !RechargeType.isDollar;
     this.setCkState();
     loopMgr.once(this.art.wake, this.art, WAKE_MS);
   }
@@ -145,6 +152,8 @@ export class LoginView extends QufuComponent {
   override destroy(): void {
     this.startClip?.recoverMc();
     this.startClip = undefined;
+    this.foreignMovie?.dispose();
+    this.foreignMovie = undefined;
     loopMgr.clearAll(this.art);
     this.art.clear();
   }
@@ -221,7 +230,7 @@ export class LoginView extends QufuComponent {
     this.logoImg.source = this.getLogoUrl(second);
     this.btnNotice.icon = second ? 'dl_btn_gg1_png' : 'dl_btn_gg_png';
     this.btnFix.icon = second ? 'dl_btn_gnxf2_png' : 'dl_btn_xf_png';
-    this.art.show(second);
+    this.art.show(second, this.foreign);
     if (this.stage) loopMgr.once(this.art.wake, this.art, WAKE_MS);
   }
   private getLogoUrl(second = false): string {
