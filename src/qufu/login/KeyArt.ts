@@ -1,10 +1,11 @@
-import { Img, Tween, type DisplayObject, type Group, type Texture } from '#engine';
+import { Img, Tween, type ColorRect, type DisplayObject, type Group, type Texture } from '#engine';
 import { DbCreateItem, resMgr, SKELETON_STARTED, SkeletonItem } from '#pub';
 
 /** A figure of the key art: its animation, where its feet stand in the picture, and its size there. */
 type Figure = readonly [key: string, x: number, y: number, scale: number];
 
 interface Look {
+  sky: number;
   top: string;
   bottom: string;
   /** The same scene without its figures, for when they move. */
@@ -14,6 +15,7 @@ interface Look {
 }
 
 const FIRST: Look = {
+  sky: 0x78b4ee,
   top: 'qufudl_loading1_1_jpg',
   bottom: 'qufudl_loading1_jpg',
   empty: 'qufudl_loading_5_jpg',
@@ -26,6 +28,7 @@ const FIRST: Look = {
   ],
 };
 const SECOND: Look = {
+  sky: 0x3f3f98,
   top: 'qufudl_loading2_1_jpg',
   bottom: 'qufudl_loading2_jpg',
   empty: 'xsjq_bg_nsd_jpg',
@@ -60,6 +63,7 @@ const LIGHTS = [
 
 /** What the picture is shown on: its two halves, and the holders for what moves, `x1` to `x13`. */
 export interface Scene {
+  sky: ColorRect;
   loadingBgTop: Img;
   loadingBg: Img;
   part<T extends DisplayObject>(name: string, index: number): T;
@@ -82,6 +86,7 @@ export class KeyArt {
     if (look === this.look) return;
     this.clear();
     this.look = look;
+    this.scene.sky.tint = look.sky;
     this.scene.loadingBgTop.source = look.top;
     this.scene.loadingBg.source = look.bottom;
   }

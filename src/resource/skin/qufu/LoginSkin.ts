@@ -21,6 +21,8 @@ const scene = {
   touch: false,
   touchKids: false,
   kids: [
+    // While the pictures are on their way.
+    { is: 'rect', id: 'sky', x: 0, y: 0, w: 640, h: 1280 },
     { is: 'image', id: 'loadingBgTop', x: 0, y: 0, w: 640, h: 256 },
     { is: 'image', id: 'loadingBg', x: 0, y: 256, w: 640, h: 1024 },
     // Four figures, the farthest first, then two banks of clouds before them.

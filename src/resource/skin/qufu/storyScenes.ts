@@ -20,6 +20,7 @@ export const JQMainSkin = {
       w: 640,
       h: 1280,
       kids: [
+        { is: 'rect', x: 0, y: 0, w: 640, h: 1280, color: 0x6f9fe0 },
         { is: 'image', id: 'img_top', x: 0, y: 0, w: 640, h: 256 },
         { is: 'image', id: 'img_bottom', x: 0, y: 256, w: 640, h: 1024 },
         { is: 'image', id: 'img_loadingbg', x: 0, y: 0, w: 640, h: 1280 },
