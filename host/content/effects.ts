@@ -92,6 +92,8 @@ const missile = (tone: ToneName, delay = BLOW, more: Part = {}): Part =>
       delay,
       rotationType: 2,
       move: { type: 2, speed: 800, offy: '-50', offYType: 1 },
+      // Its tail would reach behind the caster.
+      tweenProps: [{ time: 130, items: [{ prop: 'scaleX', from: 0.25, to: 1 }] }],
       endType: 1,
       ...more,
     },
@@ -154,12 +156,7 @@ const effects: Record<number, Part[]> = {
     part('steel', 'hit', {}, { effOwnerType: 2, offx: '1', offy: '-50', layer: OVER, delay: 200 }),
   ],
   2: [ring('flame', 900), slash('flame'), onTarget('flame', 'burst', BLOW), hit('flame', BLOW + 260)],
-  3: [
-    slash('dawn'),
-    beam('dawn', BLOW, { scalex: 1, scaley: 1.2 }),
-    hit('dawn', BLOW + 90, { delayType: 0 }),
-    hit('dawn', BLOW + 240),
-  ],
+  3: [slash('dawn'), beam('dawn'), hit('dawn', BLOW + 90), hit('dawn', BLOW + 240)],
   4: [
     ring('storm', 1300),
     onTarget('storm', 'thunder', BLOW),
@@ -206,7 +203,7 @@ const effects: Record<number, Part[]> = {
     ),
     onTarget('storm', 'burst', BLOW + 760),
   ],
-  205: [beam('dawn'), hit('dawn', BLOW + 90)],
+  205: [beam('dawn', BLOW, { scaley: 0.7 }), hit('dawn', BLOW + 90)],
   305: [
     ring('dawn', 1900),
     plug(Plug.sweep, part('dawn', 'beam', {}, { effOwnerType: 1, layer: OVER, offy: '-50', offYType: 1 })),
@@ -244,7 +241,7 @@ const effects: Record<number, Part[]> = {
     after(2, onTarget('storm', 'thunder', 0)),
     after(2, hit('storm')),
   ],
-  210: [beam('dawn'), hit('dawn', BLOW + 90)],
+  210: [beam('dawn', BLOW, { scaley: 0.7 }), hit('dawn', BLOW + 90)],
   310: [
     ring('dawn', 1500),
     plug(Plug.row, part('dawn', 'burst', {}, { effOwnerType: 1, layer: OVER })),

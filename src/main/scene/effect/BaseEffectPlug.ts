@@ -1,5 +1,5 @@
 import type { Container, DisplayObject } from '#engine';
-import { fightLoopMgr, type FunctionVO, loopMgr, MovieClip, objPool } from '#pub';
+import { fightLoopMgr, type FunctionVO, MovieClip, objPool } from '#pub';
 import type { Spot } from '../move/DirUtil.ts';
 import type { Role } from '../unit/Role.ts';
 import type { EffectItem } from './effectTable.ts';
@@ -72,7 +72,6 @@ export abstract class BaseEffectPlug {
 
   dispose(): void {
     fightLoopMgr.clearAll(this);
-    loopMgr.clearAll(this);
     this._allTargets = [];
     this._owner = this._target = this.endFun = this.play = null;
     objPool.push(this);

@@ -1,5 +1,5 @@
 import { type DisplayObject, Ev, type Point, Tween } from '#engine';
-import { fightLoopMgr, FunctionVO, loopMgr, MovieClip, objPool } from '#pub';
+import { fightLoopMgr, FunctionVO, MovieClip, objPool } from '#pub';
 import type { Role } from '../unit/Role.ts';
 import type { BaseEffectPlug } from './BaseEffectPlug.ts';
 import { isDirected, keyOf } from './clipKey.ts';
@@ -251,7 +251,6 @@ export class EffectPlayItem {
     if (!this._info) return;
     this._isPlaying = this.over = false;
     fightLoopMgr.clearAll(this);
-    loopMgr.clearAll(this);
     this._onComplete?.recycle();
     this._onComplete = null;
     this._plug?.dispose();

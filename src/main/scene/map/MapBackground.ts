@@ -4,6 +4,8 @@ import { type MapVO, TILE } from './MapVO.ts';
 
 /** Pixels around the view in which the ground is there before it is seen. */
 const AHEAD = 160;
+/** Pixels that are seen beyond the edges of the map while the scene shakes. */
+const BEYOND = 20;
 
 interface Place {
   readonly name: string;
@@ -40,8 +42,9 @@ export class MapBackground extends BaseScene {
     if (!map) return;
     // Small and blurred, it is there long before the pictures are.
     const overview = new Img(map.overview);
-    overview.width = map.mapWidth;
-    overview.height = map.mapHeight;
+    overview.x = overview.y = -BEYOND;
+    overview.width = map.mapWidth + 2 * BEYOND;
+    overview.height = map.mapHeight + 2 * BEYOND;
     this.ground.addChild(overview);
   }
 
