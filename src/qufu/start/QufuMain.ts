@@ -142,6 +142,8 @@ export class QufuMain extends UIComponent {
   }
 
   private reqServerComlete(): void {
+    // A list that comes late must not bring the login screen back over the story.
+    if (LoginMgr.ins.connection.phase !== 'idle') return;
     const { login } = ViewMgr.ins;
     login.setDefaultServer();
     login.setCkState();
@@ -154,7 +156,7 @@ export class QufuMain extends UIComponent {
     const newest = tooLongAway(login.selectVo);
     if (!newest) return;
     login.updateServer(newest);
-    QufuMgr.ins.enter(newest);
+    if (!this.isFirstPrivacyCheck()) QufuMgr.ins.enter(newest);
   }
 
   /** New players needn't choose; only where the consent comes first they see the login screen. */
