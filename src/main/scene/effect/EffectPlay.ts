@@ -59,7 +59,9 @@ export class EffectPlay {
 
   /** Nothing goes on on another map; who waits for an end must not wait for ever. */
   static mapChanged(): void {
-    for (const run of this.runs.values()) if (run.type !== PlayType.screen) run.finish();
+    // Whatever begins at an end belongs to the new map.
+    const old = [...this.runs.values()];
+    for (const run of old) if (run.type !== PlayType.screen) run.finish();
   }
 }
 

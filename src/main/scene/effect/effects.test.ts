@@ -234,8 +234,11 @@ test('another map ends what plays on this one, and who waits for it goes on', as
   const figure = Monster.create({ basicInfo: { id: 0 } });
   screen.addChild(figure.avatar);
   EffectPlay.play(1, figure, [figure], 3, ended());
+  let next = 0;
+  EffectPlay.play(1, hero, [], 0, new FunctionVO(() => (next = EffectPlay.play(1, hero))));
   scene.enter(OPEN, 2, { id: 2 });
-  expect([ends, shown(), screen.numChildren]).toEqual([1, [], 2]);
+  expect([ends, shown().length, screen.numChildren]).toEqual([1, 1, 2]);
+  EffectPlay.destroy(next);
 
   // Screens end their own effects, and no others.
   const id = EffectPlay.play(1, hero, [], 1, ended());

@@ -25,7 +25,8 @@ export abstract class ChargePlug extends BaseEffectPlug {
   ): void {
     super.init(info, endFun, owner, target, display, params, allTargets);
     this.cfg = params?.cfg ?? null;
-    this.collide = (params?.param as Collide | null | undefined) ?? null;
+    const param = params?.param;
+    this.collide = param && !Array.isArray(param) ? (param as Collide) : null;
     if (isArpg() && !this.collide) console.error(lanTxt.k_703);
   }
 
