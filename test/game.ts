@@ -7,6 +7,7 @@ import {
   netSender,
   NetRsp,
   NetWorkSystem,
+  qufuLanTxt,
   readServerPacket,
   writeServerPacket,
 } from '#pub';
@@ -38,6 +39,7 @@ async function start(): Promise<void> {
   await load('src/main/common');
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
   fillTexts(lanTxt, gather(content, 'texts'));
+  fillTexts(qufuLanTxt, gather(content, 'loginTexts'));
   NetWorkSystem.ins.initCmd(layoutFile());
   app.start(stage);
   ui.start(stage);

@@ -7,6 +7,7 @@ export const tables: Content['tables'] = {
   roleLevel: Array.from({ length: LEVELS }, (_, i) => ({ id: i + 1, exp: 200 + (i + 1) ** 2 * 20 })),
   menu: [
     { id: 31, name: '聊天', openParam: [{ key: 'LEVEL', value: 10 }] },
+    { id: 303, name: '跨服聊天', openParam: [{ key: 'REIN', value: 1 }] },
     { id: 299, name: '主城', openParam: [{ key: 'LEVEL', value: 20 }] },
   ],
 };
@@ -23,6 +24,10 @@ export const pictures: Content['pictures'] = {
   main_icn_lt03g_png: { text: '公会' },
   main_icn_lt04k_png: { text: '跨服' },
   main_icn_b_png: { text: '播报' },
+  main_title_zsw_png: { text: '战 败' },
+  sb_sc01_jpg: { text: '首充豪礼 神装相赠', w: 500, h: 130 },
+  sb_th01_jpg: { text: '限时特惠 机不可失', w: 500, h: 130 },
+  sb_bq01_jpg: { text: '提升战力 再战一场', w: 500, h: 130 },
   main_bq_bbym_png: { text: '已满' },
   main_icn_zl_png: { shows: ['swords', 'red', 'ruby'] },
   main_icn_js_png: { shows: ['helmet', 'blue', 'steel'] },

@@ -21,9 +21,9 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     const { imgIcon, lblName, lblTm } = this;
     imgIcon.verticalCenter = -6;
     imgIcon.scale = ICON;
-    lblName.bottom = 4;
+    lblName.bottom = 6;
     lblName.bold = lblTm.bold = true;
-    lblTm.y = 80;
+    lblTm.y = 79;
     lblTm.size = 14;
     lblTm.strokeColor = 0x10241a;
   }

@@ -40,9 +40,17 @@ const group = ({ moduleId, tmInfo }: MainButton): number =>
 const byPlace = (a: MainButton, b: MainButton): number =>
   group(a) - group(b) || (a.cfg.areaList ?? 0) - (b.cfg.areaList ?? 0);
 
+const keyOf = (buttons: readonly MainButton[]): string =>
+  buttons
+    .map(({ moduleId }) => moduleId)
+    .sort()
+    .join();
+
 /** An area of the main screen with the buttons of its modules. */
 export class GroupAutoButton extends Group {
   private area = 0;
+  /** Which buttons there were, in any order, when they were last shown. */
+  private shownKey = '';
   private readonly buttonViews = new Map<number, EnterButtonView>();
   /** Others place themselves by where these buttons end. */
   onArranged: () => void = () => {};
@@ -72,9 +80,8 @@ export class GroupAutoButton extends Group {
 
   /** New and removed buttons count at once; a new countdown alone may wait. */
   private buttonsChanged(): void {
-    const same = this.listed().every(({ moduleId }) => this.buttonViews.has(moduleId));
-    if (same && this.listed().length === this.buttonViews.size)
-      loopMgr.once(this.updateBtnShow, this, SETTLE);
+    const same = keyOf(this.listed()) === this.shownKey;
+    if (same) loopMgr.once(this.updateBtnShow, this, SETTLE);
     else this.updateBtnShow();
   }
 
@@ -102,7 +109,9 @@ export class GroupAutoButton extends Group {
   updateBtnShow(): void {
     const { area, buttonViews } = this;
     if (!area || !this.stage) return;
-    const buttons = new Map(this.listed().map((button) => [button.moduleId, button]));
+    const listed = this.listed();
+    this.shownKey = keyOf(listed);
+    const buttons = new Map(listed.map((button) => [button.moduleId, button]));
     let ids = [...buttons.keys()];
     if (area === Area.top) {
       const { shown, folded } = foldTop(ids, MORE);

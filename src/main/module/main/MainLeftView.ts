@@ -11,7 +11,10 @@ export class MainLeftView extends View('MainLeftSkin') {
 
   /** Begins below the buttons at the top. */
   arrange(): void {
-    this.boxBtn.y = columnTop('left', cityModel.topCount);
+    const top = columnTop('left', cityModel.topCount);
+    if (top === this.boxBtn.y) return;
+    this.boxBtn.y = top;
+    // Another number of buttons fits below each other now.
     this.boxBtn.updateBtnShow();
   }
 }

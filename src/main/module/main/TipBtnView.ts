@@ -3,11 +3,12 @@ import type { LittleTip } from './LittModel.ts';
 
 /** One of the small tips. */
 export class TipBtnView extends View('TipBtnSkin') {
-  data: LittleTip | null = null;
+  constructor(readonly data: LittleTip) {
+    super();
+  }
 
   override onOpen(): void {
     const { data, img_icon } = this;
-    if (!data) return;
     img_icon.source = data.icon;
     img_icon.clk(() => data.open(), this);
   }

@@ -6,11 +6,12 @@ const EFFECT = { url: 'manor_icon_eff', pos: { x: 2, y: -4 } };
 
 /** One of the tips in the middle. */
 export class TipCenterBtnView extends View('TipCenterBtnSkin') {
-  data: TipEntry | null = null;
+  constructor(readonly data: TipEntry) {
+    super();
+  }
 
   override onOpen(): void {
-    const kind = this.data && tipKinds[this.data.type];
-    if (!kind) return;
+    const kind = tipKinds[this.data.type]!;
     this.img_icon.source = kind.icon;
     MovieClip.addDisplayMc(this.grpEff, EFFECT, !kind.passive);
     for (const part of [this.imgBg, this.img_icon]) part.clk(this.showPal, this);
@@ -18,7 +19,6 @@ export class TipCenterBtnView extends View('TipCenterBtnSkin') {
 
   private showPal(): void {
     const { data } = this;
-    if (!data) return;
     lcenterBtnModel.isClick = data;
     tipKinds[data.type]!.open(data);
   }

@@ -66,6 +66,10 @@ const neutral = {
   chatLines: (): readonly ChatLine[] => [],
   noticeText: (_notice: ChatNotice): string => '',
 
+  /** The hero is on the world map of the abyss. */
+  isInAbyss: (): boolean => false,
+  /** What a fallen hero is advised: 1 a first recharge, 2 a shop that closes soon, 3 to become stronger. */
+  deathAdvice: (): 1 | 2 | 3 => 3,
   limitedPlays: (): readonly LimitedPlay[] => [],
   /** A guide points at something: what lies in the middle makes room. */
   isGuiding: (): boolean => false,

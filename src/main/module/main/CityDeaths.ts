@@ -1,0 +1,38 @@
+import { lanTxt, observer, StringUtil } from '#pub';
+import { openNamed } from '../../core/openNamed.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { mainAsks } from './mainAsks.ts';
+import { MainCityDieView } from './MainCityDieView.ts';
+
+/** With the ids of who has fallen and of who did it. */
+const FALLEN = 180;
+const CITY = 3;
+const PORTALS = 33;
+
+const nameOf = (id: number): string => map.units.getRoleInfo(id)?.name ?? '';
+
+/** In the scenes where players meet: tells who has killed whom, and brings the hero back. */
+class CityDeaths {
+  constructor() {
+    observer.on(FALLEN, this.onDie, this);
+  }
+
+  private onDie(fallen: number, killer: number): void {
+    const { playsType } = userModel;
+    const crossServer = playsType === PORTALS || mainAsks.isInAbyss();
+    if (!myPlayer || (playsType !== CITY && !crossServer)) return;
+    if (fallen === myPlayer.onlyId) this.heroFell(nameOf(killer), crossServer);
+    else if (killer === myPlayer.onlyId) ui.showMsg(StringUtil.substitute(lanTxt.k_229, nameOf(fallen)));
+  }
+
+  private heroFell(name: string, crossServer: boolean): void {
+    const revive = (): void => myPlayer?.relive();
+    const lost = [revive, { name }, undefined, undefined, CITY];
+    if (crossServer && openNamed('BattleFailView', { params: lost })) return;
+    void ui.popup(MainCityDieView, { closeOnClick: false }).waitClose().then(revive);
+  }
+}
+
+export const cityDeaths = new CityDeaths();

@@ -1,0 +1,61 @@
+import { Ev, getTimer } from '#engine';
+import { app, netSender, observer } from '#pub';
+import { CLOCK_TICK, MAP_READY } from '../../core/events.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { HERO_MOVED } from '../../scene/unit/Player.ts';
+import { mainAsks } from './mainAsks.ts';
+
+/** The abyss' world map was entered. */
+const ABYSS_ENTERED = 538;
+/** The hero has hit somebody. */
+const HERO_HITS = 176;
+
+const CITY = 3;
+const IDLE_STAGE = 2;
+const IDLE_FIGHT = 46;
+/** Milliseconds without a touch, a step or a blow until the hero goes home, and between two such requests. */
+const LIMIT = 180_000;
+const BETWEEN = 20_000;
+
+/** Sends the hero of a player who has left the phone alone from the shared scenes back to the idle stage. */
+export class CityIdle {
+  private lastAction = 0;
+  private lastCheck = 0;
+
+  constructor() {
+    observer.on(MAP_READY, this.checkFreeScene, this);
+    observer.on(ABYSS_ENTERED, this.checkFreeScene, this);
+  }
+
+  private get isWatched(): boolean {
+    return userModel.playsType === CITY || mainAsks.isInAbyss();
+  }
+
+  private checkFreeScene(): void {
+    for (const event of [CLOCK_TICK, HERO_MOVED, HERO_HITS]) {
+      observer.off(event, this.check, this);
+      observer.off(event, this.acted, this);
+    }
+    app.stage?.off(Ev.BEGIN, this.acted, this);
+    if (!this.isWatched) return;
+    this.lastAction = this.lastCheck = getTimer();
+    observer.on(CLOCK_TICK, this.check, this);
+    observer.on(HERO_MOVED, this.acted, this);
+    observer.on(HERO_HITS, this.acted, this);
+    app.stage?.on(Ev.BEGIN, this.acted, this);
+  }
+  private acted(): void {
+    this.lastAction = getTimer();
+  }
+
+  private check(): void {
+    const now = getTimer();
+    if (!this.isWatched || now - this.lastCheck < BETWEEN || now - this.lastAction <= LIMIT) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(IDLE_FIGHT)) return;
+    this.lastCheck = now;
+    netSender.c_1051(IDLE_STAGE);
+  }
+}
+
+export const cityIdle = new CityIdle();

@@ -1,0 +1,55 @@
+import { type DisplayObject, Tween } from '#engine';
+import { CDUtil, lanTxt, MovieClip, observer } from '#pub';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { View } from '../../core/View.ts';
+import { mainAsks } from './mainAsks.ts';
+import { openModule } from './openModule.ts';
+
+const CLOSE_LOST = 961;
+const REVIVE_AFTER = 6;
+const STRONGER = 53;
+
+/** What the fallen hero is told would have helped. */
+const ADVICE = {
+  1: { icon: 'sb_sc01_jpg', text: () => lanTxt.k_416, go: () => linkModel.linkToRmbView() },
+  2: { icon: 'sb_th01_jpg', text: () => lanTxt.k_417, go: () => linkModel.linkToActivityCheapShop() },
+  3: { icon: 'sb_bq01_jpg', text: () => lanTxt.k_418, go: () => openModule(STRONGER) },
+} as const;
+
+/** The hero has fallen in the main city. He rises again when this closes. */
+export class MainCityDieView extends View('MainCityDieSkin') {
+  override onOpen(): void {
+    const kind = mainAsks.deathAdvice();
+    const { icon, text, go } = ADVICE[kind];
+    this.img_icn.source = icon;
+    this.btnGet.label = text();
+    MovieClip.addDisplayMc(this.grpEff, { url: 'sc_btn' }, kind === 1);
+    const ways = ComUtil.linkToList().map(({ moduleId }) => moduleId);
+    this.lstWay.setDataArr(ways.slice(0, 4));
+    this.grpWay.visible = ways.length > 0;
+    this.btnExit.clk(() => this.close(), this);
+    this.btnGet.clk(go, this);
+    observer.on(CLOSE_LOST, () => this.close(), this);
+    CDUtil.ins.addTxt(this.txtTime, REVIVE_AFTER, () => this.close(), this, lanTxt.k_228);
+    this.enter();
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.txtTime);
+  }
+
+  /** The ground unfolds, then its parts appear one after the other. */
+  private enter(): void {
+    const { img_bg, grpMiddle, grpWay, grpLink, grpOenBtn } = this;
+    Tween.removeTweens(img_bg);
+    img_bg.alpha = img_bg.scaleY = 0;
+    Tween.get<DisplayObject>(img_bg).wait(100).to({ alpha: 1, scaleY: 1 }, 320);
+    [grpMiddle, grpWay, grpLink, grpOenBtn].forEach((part, i) => {
+      Tween.removeTweens(part);
+      part.alpha = 0;
+      Tween.get<DisplayObject>(part)
+        .wait(250 + 80 * i)
+        .to({ alpha: 1 }, 80);
+    });
+  }
+}

@@ -1,0 +1,12 @@
+import { Row } from '../../core/Row.ts';
+import { openModule } from './openModule.ts';
+
+/** A way to become stronger; the item of its list is the module's id. */
+export class WayRender extends Row('WayRenderSkin')<number> {
+  override onToStage(): void {
+    this.clk(() => openModule(this.data), this);
+  }
+  protected override dataChanged(): void {
+    this.btnWay.data = { moduleId: this.data };
+  }
+}

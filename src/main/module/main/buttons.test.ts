@@ -1,0 +1,83 @@
+import { FunctionVO, observer } from '#pub';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { useGame } from '../../../../test/game.ts';
+import { CONDITIONS_CHANGED } from '../../core/events.ts';
+import { LAYER, ui } from '../../core/UIMgr.ts';
+import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, MORE, type TmInfo } from './buttons.ts';
+import { cityModel } from './CityModel.ts';
+import { MainMoreBtnView } from './MainMoreBtnView.ts';
+import { MainView } from './MainView.ts';
+
+const game = useGame(import.meta.dirname);
+const tapped: number[] = [];
+const added = new Set<number>();
+let view: MainView;
+
+beforeEach(() => {
+  view = ui.addTo(MainView, null, LAYER.main);
+});
+afterEach(() => {
+  for (const id of added) observer.post(BUTTON_REMOVE, id);
+  added.clear();
+  tapped.length = 0;
+  view.close();
+});
+
+/** A feature puts its button on the screen. */
+function add(id: number, areaList: number, tm: Partial<TmInfo> = {}, areaType = 1): void {
+  added.add(id);
+  const clkCallBack = new FunctionVO(() => tapped.push(id));
+  observer.post(BUTTON_ADD, id, { id, name: `${id}`, areaType, areaList }, { tm: 0, clkCallBack, ...tm });
+}
+const shown = () => view.boxBtn.getModuleIds();
+const ids = (from: number, count: number) => Array.from({ length: count }, (_, i) => from + i);
+
+test.each([
+  [14, ids(5000, 14), []],
+  [15, [...ids(5000, 13), MORE], [5013, 5014]],
+])('%i buttons at the top', (count, seen, folded) => {
+  for (const id of ids(5000, count)) add(id, id);
+  expect([shown(), cityModel.getMainMoreIds().map(({ moduleId }) => moduleId)]).toEqual([seen, folded]);
+  const places = view.boxBtn.children.map(({ x, y }) => `${x},${y}`);
+  expect(new Set(places).size).toBe(seen.length);
+  if (!folded.length) return;
+  game.tap(view.getMainBtn(MORE, 1)!);
+  game.tap(ui.getViewByName(MainMoreBtnView)!.lstBtn.rowAt(1)!);
+  expect([tapped, ui.getViewByName(MainMoreBtnView)!.stage]).toEqual([[5014], null]);
+});
+
+test('counting buttons come after the others, and those of large ids last', () => {
+  add(10006, 1);
+  add(5002, 2, { tm: 60 });
+  add(5001, 3);
+  add(5000, 3);
+  expect(shown()).toEqual([5001, 5000, 5002, 10006]);
+});
+
+test('a countdown goes on while its button is elsewhere, and a new one may wait', () => {
+  for (const id of ids(5000, 14)) add(id, id);
+  add(5020, 99, { tm: 100 });
+  game.frames(40_000);
+  game.tap(view.getMainBtn(MORE, 1)!);
+  const { lstBtn } = ui.getViewByName(MainMoreBtnView)!;
+  expect(lstBtn.rowAt(1)!.lblTm.text).toBe('59秒');
+  ui.closeAllPopup();
+
+  add(5021, 1, { tm: 0 }, 2);
+  const label = view.getMainBtn(5021, 2)!.lblTm;
+  observer.post(BUTTON_TIME, 5021, { tm: 30, clkCallBack: new FunctionVO(() => {}) });
+  expect(label.visible).toBe(false);
+  game.frames(2100);
+  expect([label.visible, label.text]).toEqual([true, '27秒']);
+});
+
+test('the first row of a module counts, and what was taken off stays off', () => {
+  add(5000, 1);
+  observer.post(BUTTON_ADD, 5000, { id: 5000, name: 'other', areaType: 1 });
+  expect(view.getMainBtn(5000, 1)!.lblName.text).toBe('5000');
+  observer.post(BUTTON_REMOVE, 5000);
+  observer.post(CONDITIONS_CHANGED);
+  expect(shown()).toEqual([]);
+  // In the table of modules, but not in this build: such a button would do nothing.
+  expect(cityModel.registered.map(({ moduleId }) => moduleId)).not.toContain(36);
+});

@@ -1,0 +1,192 @@
+import { observer } from '#pub';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useGame } from '../../../../test/game.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { LAYER, ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { setMap, setMyPlayer } from '../../scene/world.ts';
+import { MsgBoxView } from '../../common/msg/MsgBoxView.ts';
+import { cityFights } from './cityFights.ts';
+import { leavePlay, playExits } from './exits.ts';
+import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
+import { mainAsks } from './mainAsks.ts';
+import { MainCenterLittleView } from './MainCenterLittleView.ts';
+import { MainCityDieView } from './MainCityDieView.ts';
+import { MainView } from './MainView.ts';
+import { RelationMainView } from './RelationMainView.ts';
+
+const game = useGame(import.meta.dirname);
+let view: MainView;
+
+const play = (battleType: number) => {
+  game.player.send(1052, { portId: 0, battleType });
+  // For shared scenes the server says when the map is there.
+  observer.post(13);
+};
+// Nobody else is on the map.
+setMap({ scene: {}, units: { getRoleInfo: () => null, getPlayerInfos: () => [] } } as never);
+beforeEach(() => {
+  view = ui.addTo(MainView, null, LAYER.main);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  ui.closeAllPopup();
+  play(2);
+  view.close();
+});
+
+const leftCity = vi.fn();
+cityFights.add('test', { enter: () => true, leave: leftCity });
+
+test('each play has its own parts of the screen', () => {
+  vi.spyOn(mainAsks, 'quest').mockReturnValue({ getDes: () => '', getProgress: () => 0, getTotal: () => 1 });
+  const { boxAct, taskView, boxNormal, btnState, btnClean, boxAngry, bottomView } = view;
+  const seen = (type: number) => {
+    play(type);
+    game.frames(500);
+    return [boxAct, taskView, boxNormal, btnState, btnClean, boxAngry, bottomView.boxExit].map((part) =>
+      part.visible ? 1 : 0,
+    );
+  };
+  observer.post(116);
+  expect(seen(2)).toEqual([1, 1, 1, 0, 1, 1, 0]);
+  expect(seen(12)).toEqual([1, 1, 1, 0, 0, 1, 0]);
+  expect(seen(38)).toEqual([0, 0, 0, 0, 0, 0, 1]);
+  leftCity.mockClear();
+  expect(seen(3)).toEqual([0, 1, 0, 1, 0, 1, 0]);
+  expect(leftCity).not.toHaveBeenCalled();
+  game.tap(view.btnState);
+  game.frames(500);
+  expect(boxAct.visible).toBe(true);
+  play(2);
+  expect(leftCity).toHaveBeenCalled();
+});
+
+test('damage counts by the second, and anew in each play', () => {
+  const { lblMap } = view.topView;
+  const hit = (isMain: boolean, damage: number) => observer.post(966, { isMain }, damage);
+  expect(lblMap.text).toBe('秒伤 0');
+  hit(true, -3000);
+  hit(false, -7000);
+  game.frames(5000);
+  expect(lblMap.text).toBe('秒伤 2000');
+  game.tap(view.topView.boxChapter);
+  expect(ui.popups[0]).toMatchObject({ lblHurt: { text: '30%' }, lblGodHurt: { text: '70%' } });
+  hit(true, -3000);
+  play(4);
+  expect(lblMap.text).toBe('秒伤 0');
+});
+
+test('the strip has the last lines of what everybody hears, cut between two characters', () => {
+  const { chatView } = view.bottomView;
+  const lines = [1, 7, 5, 2].map((channel, chatId) => ({
+    chatId,
+    channel,
+    chat: { senderName: 'Ann', msg: channel === 2 ? '长'.repeat(60) : '短' },
+  }));
+  vi.spyOn(mainAsks, 'chatLines').mockReturnValue(lines);
+  observer.post(159);
+  const { lstChat } = chatView;
+  expect(lstChat.dataProvider!.source).toEqual([lines[0], lines[3]]);
+  const [short, long] = [lstChat.rowAt(0)!, lstChat.rowAt(1)!];
+  expect([short.lbl_endTag.visible, long.lbl_endTag.visible]).toEqual([false, true]);
+  const { width } = long.lbl_msg.mask as { width: number };
+  expect(width % long.lbl_msg.size).toBe(0);
+  expect(long.lbl_endTag.x + long.lbl_endTag.width).toBeLessThanOrEqual(long.width);
+});
+
+test('leaving a play asks first, unless its feature knows better', async () => {
+  playExits.add(60, { atOnce: () => true });
+  const left = vi.fn();
+  playExits.add(61, { leave: left });
+  const leave = async (type: number, answer?: number) => {
+    play(type);
+    game.sent.length = 0;
+    const done = leavePlay();
+    const box = ui.getViewByName(MsgBoxView);
+    const asked = !!box?.stage;
+    if (asked) box!.close(answer);
+    await done;
+    return [asked, game.sent];
+  };
+  expect(await leave(60)).toEqual([false, []]);
+  expect(await leave(6, 1)).toEqual([true, []]);
+  expect(await leave(6, 2)).toEqual([true, [['c_1053']]]);
+  expect(await leave(61, 2)).toEqual([true, []]);
+  expect(left).toHaveBeenCalledOnce();
+});
+
+test('an idle player leaves the city after three minutes', () => {
+  vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(true);
+  play(3);
+  const asked = () => game.sent.filter(([name]) => name === 'c_1051').length;
+  const idle = (seconds: number) => {
+    for (let i = 0; i < seconds; i += 10) {
+      game.frames(10_000);
+      observer.post(9);
+    }
+  };
+  vi.spyOn(game.player.connection!, 'send').mockReturnValue();
+  idle(170);
+  observer.post(176);
+  idle(170);
+  expect(asked()).toBe(0);
+  idle(20);
+  expect(asked()).toBe(1);
+  idle(10);
+  expect(asked()).toBe(1);
+  idle(10);
+  expect(asked()).toBe(2);
+});
+
+test('a hero who falls in the city rises after some seconds', async () => {
+  play(3);
+  const relive = vi.fn();
+  setMyPlayer({ onlyId: 5, relive } as never);
+  observer.post(180, 5, 77);
+  game.frames(5000);
+  expect([ui.popups[0], relive.mock.calls.length]).toEqual([expect.any(MainCityDieView), 0]);
+  game.frames(1500);
+  await Promise.resolve();
+  setMyPlayer(null);
+  expect([ui.popups.length, relive.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('tips stand in the middle until they are tapped', () => {
+  const open = vi.spyOn(ui, 'toast').mockReturnValue();
+  lcenterBtnModel.checkBtns(0);
+  lcenterBtnModel.checkBtns(1);
+  lcenterBtnModel.checkBtns(1);
+  lcenterBtnModel.checkBtns(2);
+  const row = ui.getViewByName(MainCenterLittleView)!;
+  const icons = () => row.grp.children.map((tip) => (tip as { data?: { type: number } }).data?.type);
+  expect(icons()).toEqual([1, 0]);
+  game.tap(row.grp.children[0]!);
+  expect([icons(), open.mock.calls.length]).toEqual([[0], 1]);
+  lcenterBtnModel.deleteBtn(0);
+  expect(row.stage).toBeNull();
+});
+
+test('only the limited play that is next has a banner', () => {
+  const { bannerView } = view.rightView;
+  const plays = vi.spyOn(mainAsks, 'limitedPlays');
+  const shown = () =>
+    bannerView.children.map((item) => (item as { imgBg?: { source: unknown } }).imgBg?.source);
+  plays.mockReturnValue([
+    { type: 2, play: 1, isOpen: true, leftTm: 900 },
+    { type: 4, play: 1, isOpen: false, leftTm: 300 },
+  ]);
+  observer.post(314);
+  expect(shown()).toEqual(['banner_1_4_png']);
+  plays.mockReturnValue([]);
+  observer.post(314);
+  expect(shown()).toEqual([]);
+});
+
+test('the menu of relations drops from its button and stays on the screen', () => {
+  const button = { width: 74, height: 84, localToGlobal: () => ({ x: 10, y: 136 }) };
+  vi.spyOn(view, 'getMainBtn').mockReturnValue(button as never);
+  const menu = ui.popup(RelationMainView);
+  expect([menu.width, menu.x, menu.y]).toEqual([178, 0, 210]);
+  expect(userModel.playsType).toBe(2);
+});
