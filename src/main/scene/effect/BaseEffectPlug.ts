@@ -14,6 +14,7 @@ export abstract class BaseEffectPlug {
   protected _allTargets: readonly Role[] = [];
   /** Takes further parts that the plug makes. */
   play: PartKeeper | null = null;
+  private allIds: readonly (number | null)[] = [];
   private _owner: Role | null = null;
   private _target: Role | null = null;
   private ownerId: number | null = null;
@@ -38,6 +39,7 @@ export abstract class BaseEffectPlug {
     this.targetId = target?.onlyId ?? null;
     this._display = display;
     this._allTargets = allTargets ?? [];
+    this.allIds = this._allTargets.map(({ onlyId }) => onlyId);
   }
 
   /** The work begins. */
@@ -51,6 +53,12 @@ export abstract class BaseEffectPlug {
   }
   protected get target(): Role | null {
     return this._target?.onlyId === this.targetId ? this._target : null;
+  }
+
+  /** One of all targets; null when there aren't so many, or it has gone. */
+  protected targetAt(index: number): Role | null {
+    const target = this._allTargets[index];
+    return target && target.onlyId === this.allIds[index] ? target : null;
   }
 
   /** Tells the part that the work is done; only the first time counts. */
@@ -72,7 +80,7 @@ export abstract class BaseEffectPlug {
 
   dispose(): void {
     fightLoopMgr.clearAll(this);
-    this._allTargets = [];
+    this._allTargets = this.allIds = [];
     this._owner = this._target = this.endFun = this.play = null;
     objPool.push(this);
   }

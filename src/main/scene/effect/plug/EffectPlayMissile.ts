@@ -19,7 +19,7 @@ export class EffectPlayMissile extends GroundRowPlug {
     const { _data, owner, _allTargets, play } = this;
     if (!owner || !play) return;
     const copy = objPool.pop<EffectPlayItem>(EffectPlayItem);
-    const target = _allTargets[index] ?? null;
+    const target = this.targetAt(index);
     copy.setData({ ..._data, endType: 0, endParam: 1 }, owner, target, null, play.type, index, _allTargets);
     // The play ends it, as it may still fly when the burst is over.
     play.keep(copy);

@@ -200,11 +200,14 @@ test('a burst flies at three targets in turn, and outlives its row of marks', as
   });
   const begin = ticker.now;
   await play(14, targets, {}, { disInfo: { data: '2081', loop: 0 }, move: { type: 2, speed: 500 } });
-  scene.pass(1200);
-  // First the part itself, then its copies.
-  expect(starts).toEqual(
-    [0, 0, 2, 4, 6, 8, 10].map((time, i) => [time, [0, 0, 1, -1][i && ((i - 1) % 3) + 1]]),
-  );
+  scene.pass(700);
+  // The second target falls, and the same unit comes again as somebody else.
+  targets[1]!.destroy();
+  while (monster(900, 900) !== targets[1]);
+  scene.pass(450);
+  // First the part itself, then its copies; nobody stands for the third target, nor for the second one later.
+  const shots = [0, 1, -1, 0, -1, -1].map((target, i) => [2 * i, target]);
+  expect(starts).toEqual([[0, 0], ...shots]);
   expect(ends).toBe(0);
   scene.pass(1000);
   expect([ends, map.scene.upEffScene.numChildren]).toEqual([1, 0]);
