@@ -23,12 +23,12 @@ const resBody = bodies.flatMap(([first, last, resMenu]) =>
 
 /** The monsters of the first fields. */
 const monster: MonsterRow[] = [
-  { id: 1, name: '蘑菇兵', res: 503 },
-  { id: 2, name: '獠牙兽', res: 501 },
-  { id: 3, name: '南瓜怪', res: 505 },
-  { id: 4, name: '幽光灵', res: 502 },
-  { id: 5, name: '荆棘兽', res: 506 },
-  { id: 6, name: '赤角魔将', res: 901, type: 2 },
+  { id: 1, name: '蘑菇兵', res: 503, skills: '2001' },
+  { id: 2, name: '獠牙兽', res: 501, skills: '2001' },
+  { id: 3, name: '南瓜怪', res: 505, skills: '2003' },
+  { id: 4, name: '幽光灵', res: 502, skills: '2004' },
+  { id: 5, name: '荆棘兽', res: 506, skills: '2002' },
+  { id: 6, name: '赤角魔将', res: 901, type: 2, skills: '2013,2012,2011' },
 ];
 
 const npc: NpcRow[] = [{ id: 1, name: '引路贤者', res: 1002, tag: 'npc_icn_01', moduleId: 33 }];

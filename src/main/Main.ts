@@ -18,7 +18,7 @@ import { CLIENT_READY, MAIN_VIEW_READY } from './core/events.ts';
 import { redMgr } from './core/RedMgr.ts';
 import { LAYER, ui } from './core/UIMgr.ts';
 import { userModel } from './core/UserModel.ts';
-import { FieldWalk } from './FieldWalk.ts';
+import { fillField } from './FirstField.ts';
 import { mapModule } from './scene/map/MapModule.ts';
 
 const FOLDER = 'res/mainResource/';
@@ -46,6 +46,7 @@ export class Main extends Container {
     bindAllRedChecks();
     unpackConfig(packed);
     userModel.initLoginData(globalThis.loginData);
+    fillField();
     // The server's first state ends with 1007: only then the game is complete.
     NetRsp.ins.on(new FirstState(() => this.enter()));
     earlyMessages.release();
@@ -61,7 +62,6 @@ export class Main extends Container {
       ui.addTo('MainView' as never, null, LAYER.main);
       return;
     }
-    new FieldWalk().start();
     observer.post(MAIN_VIEW_READY);
   }
 }

@@ -18,6 +18,12 @@ const FONTS: Readonly<Record<string, NumberFont>> = {
   js_numb: { style: 'power', size: 27, loose: 4 },
   main_bjsh: { style: 'critical', size: 36, loose: 4 },
   sjboss_numb: { style: 'hurt', size: 26, loose: 5 },
+  // What floats up in fights: damage, the player's own, critical hits, healing, and hits that do nothing
+  fight_hurt: { style: 'hurt', size: 30, loose: 0 },
+  fight_self: { style: 'critical', size: 26, loose: 0 },
+  fight_crit: { style: 'critical', size: 40, loose: 0 },
+  fight_cure: { style: 'heal', size: 30, loose: 0 },
+  fight_miss: { style: 'cool', size: 28, loose: 0 },
   // Places, floors, stages
   main_numb_1: { style: 'power', size: 32, loose: 2 },
   jj_num: { style: 'cool', size: 26, loose: 2 },
@@ -42,10 +48,13 @@ const SIGNS: Readonly<Record<string, string>> = {
   y: '亿',
   j: '阶',
   e: '经验',
+  b: '暴击',
+  m: '闪避',
+  s: '吸收',
   x: '×',
   '-': '−',
 };
-const CHARACTERS = [...'0123456789+-.,:/%()xewyj×万亿级阶层天折元倍'];
+const CHARACTERS = [...'0123456789+-.,:/%()xewyjbms×万亿级阶层天折元倍'];
 
 /** Price fonts have the currency where others have the unit. */
 const signOf = (character: string, name: string) =>

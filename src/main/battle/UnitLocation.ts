@@ -1,0 +1,61 @@
+import { DirUtil, type Spot } from '../scene/move/DirUtil.ts';
+import { MapUtil } from '../scene/map/MapUtil.ts';
+import { PointType } from '../scene/map/mapRow.ts';
+import { map, myPlayer } from '../scene/world.ts';
+import { userModel } from '../core/UserModel.ts';
+import { battleAsks } from './asks.ts';
+
+const STAGE = 2;
+const FROM_FIELD = [4, 12];
+const MAZE_TEAMS: readonly Spot[] = [
+  { x: 792, y: 734 },
+  { x: 952, y: 882 },
+  { x: 903, y: 587 },
+  { x: 1080, y: 717 },
+];
+const MAZE_VIEW: Spot = { x: 940, y: 740 };
+
+/** Places on the map where those who fight in reports begin. */
+export class UnitLocation {
+  /** Nothing lets the hero stay where it is. */
+  static getLeaderLocation(): Spot | undefined {
+    const { playsType, oldPlaysType } = userModel;
+    const first = map.data.getPoints(PointType.leader)[0];
+    if (!FROM_FIELD.includes(playsType)) return first;
+    return oldPlaysType === STAGE ? undefined : (battleAsks.heroBorn() ?? first);
+  }
+  static getPortBossPos(): Spot | undefined {
+    return MapUtil.bossPoint(battleAsks.waveIndex());
+  }
+  static getBossPos(): Spot | undefined {
+    return map.data.getPoints(PointType.bosses)[0];
+  }
+  static getNearestPos(): Spot | undefined {
+    return myPlayer ? MapUtil.nearest(PointType.bosses, myPlayer) : undefined;
+  }
+  static getNearDoorPos(): Spot | undefined {
+    return myPlayer ? MapUtil.nearest(PointType.doors, myPlayer) : undefined;
+  }
+
+  /** Around the first of the points, behind one who looks in a direction. */
+  static getGodMatchPos([first]: readonly Spot[], curDir: number): Spot[] {
+    return first ? DirUtil.getGodesBornMorePos({ x: first.x, y: first.y, curDir }) : [];
+  }
+  static getGodMazePos(team: number): Spot | undefined {
+    return MAZE_TEAMS[team];
+  }
+  static getGodMazeViewport(): Spot {
+    return MAZE_VIEW;
+  }
+  /** A place for each unit beside those of its team. A team that has no place left gets none. */
+  static getGodMazeBorns(teams: readonly number[], curDir: number): Spot[] {
+    const free = new Map<number, Spot[]>();
+    return teams.flatMap((team) => {
+      const first = MAZE_TEAMS[team];
+      if (!first) return [];
+      const list = free.get(team) ?? [first, ...DirUtil.getGodesBornPosByMain({ ...first, curDir })];
+      free.set(team, list);
+      return list.shift() ?? [];
+    });
+  }
+}

@@ -1,0 +1,87 @@
+import { getTimer } from '#engine';
+import { fightLoopMgr, FunctionVO, loopMgr } from '#pub';
+import { userModel } from '../../core/UserModel.ts';
+import { DirUtil } from '../../scene/move/DirUtil.ts';
+import { MoveUtil } from '../../scene/move/MoveUtil.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { PlayerAI } from './PlayerAI.ts';
+
+/** Pixels from the master: from where a companion comes back, how near, and up to where it fights. */
+const FAR = 200;
+const NEAR = 100;
+export const GUARDED = 400;
+const NOVICE = 1;
+
+/** Fights beside her master, and never far away. */
+export class GoddessAI extends PlayerAI {
+  protected _following = false;
+
+  get master(): Role | null {
+    const master = (this.role as (Role & { master?: Role | null }) | null)?.master;
+    return master?.roleInfo ? master : null;
+  }
+  protected override get isLed(): boolean {
+    return false;
+  }
+  /** An effect of her skills moves her. */
+  protected get isHeld(): boolean {
+    return !!this.role?.stopfollow;
+  }
+
+  override startAI(): void {
+    if (!this.isAlive) return;
+    this.following();
+    if (!this.isStartAI || !this.battle || this._following) return;
+    this.searchTarget();
+    this.checkAck();
+  }
+
+  following(): void {
+    const { role, master } = this;
+    // Whatever has ended her walk, she isn't on it any more.
+    if (!role?.isMove) this._following = false;
+    const follows = this._following;
+    if (!role || !this.checkFollow() || !master || DirUtil.getDistance(role, master) <= FAR) return;
+    if (follows && role.endPoint && DirUtil.getDistance(role.endPoint, master) <= FAR) {
+      this._following = true;
+      return;
+    }
+    const place = MoveUtil.getTargetAroundPoint(role, master, NEAR);
+    if (place && role.search(place, FunctionVO.create(this.followed, this))) this._following = true;
+  }
+  private followed(): void {
+    this._following = false;
+  }
+  checkFollow(): boolean {
+    const { role, master } = this;
+    if (!master || master.isAttacking || role?.isAttacking || this.isHeld) return false;
+    this._following = false;
+    return true;
+  }
+
+  override checkAck(): void {
+    const { role, master, target } = this;
+    const foe = target?.role;
+    const holds = foe && role && getTimer() >= role.nextAtkTm && master && !master.isDead && !role.waitFollow;
+    const isNear = holds && (userModel.playsType === NOVICE || DirUtil.getDistance(foe, master) <= GUARDED);
+    if (isNear) this.attack(target!);
+    else this.targetId = null;
+  }
+
+  override destroy(destroyUnit = true): void {
+    loopMgr.clearAll(this);
+    fightLoopMgr.clearAll(this);
+    super.destroy(destroyUnit);
+  }
+  override resetData(): void {
+    super.resetData();
+    this._following = false;
+  }
+}
+
+/** The pet does the same; no effect holds it. */
+export class PetAI extends GoddessAI {
+  protected override get isHeld(): boolean {
+    return false;
+  }
+}

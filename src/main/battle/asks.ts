@@ -1,0 +1,89 @@
+import type { FightAction, FightHit } from '../../protocol/scene.ts';
+import type { PropDict } from '../core/props.ts';
+import { Registry } from '../core/Registry.ts';
+import type { Spot } from '../scene/move/DirUtil.ts';
+import type { Role } from '../scene/unit/Role.ts';
+import type { RoleRecord } from '../scene/unit/RoleInfo.ts';
+import type { MonsterRow } from '../scene/unit/rows.ts';
+
+/** What the present wave of a stage brings. */
+export interface Wave {
+  readonly isBoss: boolean;
+  readonly monsterCfg: MonsterRow;
+  /** Kills that it takes, and how many monsters stand on the field at once. */
+  readonly count: number;
+  readonly limit: number;
+  /** The fallen come back one by one, instead of all together once the last one is down. */
+  readonly refresh: boolean;
+}
+
+/** The look of the robots of a stage. */
+export interface RobotLook {
+  readonly resBody: number;
+  readonly resWeapon: number;
+  readonly props: PropDict;
+}
+/** Another player whom the hero may meet on the field. */
+export interface Encounter {
+  readonly id: number;
+  readonly record?: Partial<RoleRecord>;
+}
+
+/** What the battle wants to know of features that lie above it, with the answer that holds while they are missing. */
+const neutral = {
+  // The stage.
+  wave: (): Wave | null => null,
+  /** Number of the present wave, from 0 on: it names the points of the map. */
+  waveIndex: (): number => 0,
+  /** Kills that the server has counted in it. */
+  waveKills: (): number => 0,
+  /** Tells the server who has fallen; the hits have not reached their targets yet. */
+  killMonsters: (_attacker: Role | undefined, _hits: readonly FightHit[]): void => {},
+  /** Where the hero comes into the stage; else at the map's first leader point. */
+  heroBorn: (): Spot | null => null,
+  heroEntered: (): void => {},
+  /** The boss that may be challenged now, as a row of the monster table. */
+  bossToChallenge: (): MonsterRow | undefined => undefined,
+  /** Why the next stage is still closed; nothing when it is open. */
+  nextStageLock: (): string => '',
+  challenge: (_monsterId: number): void => {},
+  robotLook: (): RobotLook | null => null,
+
+  // Other players on the field.
+  arenaClosed: (): boolean => false,
+  encounters: (): readonly Encounter[] => [],
+
+  // Skills. An empty list leaves it to the tables.
+  heroSkills: (): readonly number[] => [],
+  goddessSkills: (_godId: number): readonly number[] => [],
+  petSkills: (_petId: number): readonly number[] => [],
+  skillLevel: (_skillId: number): number => 1,
+  /** Shows the banner of a skill. */
+  skillBanner: (_rowId: number): void => {},
+  /** The goddess whom a monster of the server's battles stands for, 0 for none. */
+  goddessOfMonster: (_monsterId: number): number => 0,
+
+  /** The unit of the guild war's statue, and of the boss of the eternal battlefield. */
+  eternalBoss: (): number => 0,
+  /** Cross-server teams may hide what others do: their goddesses, and effects. */
+  hidesTeamGoddesses: (): boolean => false,
+  hidesTeamEffects: (): boolean => false,
+
+  /** A fight action, before it is shown: for meters of damage. */
+  actionPlayed: (_action: FightAction): void => {},
+};
+export type BattleAsks = typeof neutral;
+
+const given = new Registry<keyof BattleAsks, unknown>('Answer for the battle');
+
+/** What features have answered. */
+export const battleAsks: BattleAsks = { ...neutral };
+
+/** For features: `answerBattle({ wave: () => portModel.getPortMonster() })`. Each question has one answer. */
+export function answerBattle(answers: Partial<BattleAsks>): void {
+  for (const [name, answer] of Object.entries(answers)) given.add(name as keyof BattleAsks, answer);
+  Object.assign(battleAsks, answers);
+}
+
+/** Whether a feature has answered. */
+export const isAnswered = (name: keyof BattleAsks): boolean => given.get(name) !== undefined;

@@ -1,0 +1,55 @@
+import { getTimer } from '#engine';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
+import { MapUtil } from '../../scene/map/MapUtil.ts';
+import { PlayerAI } from '../ai/PlayerAI.ts';
+
+/** Pixels around its place in which a robot stays that may not walk about. */
+const HOME = 320;
+const STAY = [25_000, 60_000] as const;
+const PAUSE = [1500, 5000] as const;
+
+/** Somebody who looks like another player on the field. */
+export class FightRobotAI extends PlayerAI {
+  /** It may leave the place where it came. */
+  canMove = false;
+  /** Where it can go, when it has nothing to fight. */
+  places: readonly Spot[] = [];
+  private leavesAt = 0;
+  private strollsAt = 0;
+
+  get isDone(): boolean {
+    this.leavesAt ||= getTimer() + MathUtil.random(...STAY);
+    return !this.isAlive || getTimer() >= this.leavesAt;
+  }
+
+  override checkDie(): boolean {
+    return !this.isAlive || this.createing;
+  }
+  protected override get isLed(): boolean {
+    return false;
+  }
+
+  override searchTarget(): void {
+    super.searchTarget();
+    const { role, target } = this;
+    const foe = target?.role;
+    if (!role || (foe && (this.canMove || DirUtil.getDistance(role.brothPoint, foe) <= HOME))) return;
+    this.targetId = null;
+    this.stroll();
+  }
+  private stroll(): void {
+    const { role, places } = this;
+    if (!role || role.isMove || getTimer() < this.strollsAt) return;
+    this.strollsAt = getTimer() + MathUtil.random(...PAUSE);
+    const goal = this.canMove ? places[MathUtil.random(0, places.length - 1)] : role.brothPoint;
+    if (goal) role.search(MapUtil.getNormalMonsterPoint(this.id, goal));
+  }
+
+  override resetData(): void {
+    super.resetData();
+    this.canMove = false;
+    this.places = [];
+    this.leavesAt = this.strollsAt = 0;
+  }
+}

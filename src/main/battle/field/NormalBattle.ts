@@ -1,0 +1,245 @@
+import { getTimer, Tween } from '#engine';
+import { fightLoopMgr, lanTxt, loopMgr, observer } from '#pub';
+import type { FightHit } from '../../../protocol/scene.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { PointType } from '../../scene/map/mapRow.ts';
+import { DirUtil } from '../../scene/move/DirUtil.ts';
+import { UNIT_TAPPED } from '../../scene/touch/MapTouchModel.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { GODDESSES_CHANGED, PET_CHANGED } from '../../scene/units/OwnUnits.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { BaseAI } from '../ai/BaseAI.ts';
+import { GoddessAI, GUARDED, PetAI } from '../ai/GoddessAI.ts';
+import { BossAI, MonsterAI } from '../ai/MonsterAI.ts';
+import { PlayerAI } from '../ai/PlayerAI.ts';
+import { battleAsks } from '../asks.ts';
+import { Battle, nearestOf, type Team } from '../Battle.ts';
+import { round, UNIT_DIED } from '../round/RoundPlayer.ts';
+import type { SkillVO } from '../skill/SkillVO.ts';
+import { Order, TargetSearcher } from '../skill/TargetSearcher.ts';
+import { UnitLocation } from '../UnitLocation.ts';
+import { stageBoss } from './stageBoss.ts';
+import { StageRobots } from './StageRobots.ts';
+import { getHurtInfo } from './strike.ts';
+import { WaveMonsters } from './WaveMonsters.ts';
+
+const NOVICE = 1;
+const STAGE_BOSS = 4;
+const ENCOUNTER = 12;
+const FADE = 500;
+/** Milliseconds that drops lie before they come to the hero. */
+const LIE = 900;
+/** How far monsters look, and follow: on the field, and where they shall come. */
+const CALM = [150, 300] as const;
+const EAGER = [600, 800] as const;
+
+/** The fight on a stage's field, which goes on by itself: the client works it out and tells the server who has fallen. */
+export class NormalBattle extends Battle {
+  readonly goddessTeam: Team = {};
+  readonly petTeam: Team = {};
+  readonly bossTeam: Team = {};
+  readonly robots = new StageRobots(this);
+  protected monsters = new WaveMonsters(this, CALM);
+  /** The play that it was started in: it doesn't reach into the next one. */
+  private play = 0;
+
+  protected override get teams(): readonly Team[] {
+    const { selfTeam, goddessTeam, petTeam, enemyTeam, bossTeam, robots } = this;
+    return [selfTeam, goddessTeam, petTeam, enemyTeam, bossTeam, robots.team];
+  }
+  get petAI(): BaseAI | undefined {
+    return Object.values(this.petTeam)[0];
+  }
+  get robotNum(): number {
+    return this.robots.count;
+  }
+
+  // ---- its course ----
+
+  override start(): void {
+    const { playsType } = userModel;
+    this.play = playsType;
+    this.monsters = new WaveMonsters(this, playsType === NOVICE || playsType === 5 ? EAGER : CALM);
+    this.createRole();
+    map.units.updateMyFightGoddess();
+    map.units.updateMyFightPet();
+    this.createGoddess();
+    this.createPet();
+    this.createBoss();
+    this.monsters.create();
+    observer.on(UNIT_TAPPED, this.onClkRole, this);
+    observer.on(GODDESSES_CHANGED, this.createGoddess, this);
+    observer.on(PET_CHANGED, this.createPet, this);
+    observer.on(UNIT_DIED, this.updatekillMonster, this);
+    super.start();
+  }
+
+  override update(): void {
+    if (userModel.playsType !== this.play || !map.ready) return;
+    for (const ai of this.ais) ai.startAI();
+    this.robots.update();
+    this.monsters.update();
+  }
+  /** A quest lets the player fight on. */
+  goOnFight(): void {
+    this.resume();
+    for (const ai of this.ais) ai.resume();
+  }
+
+  override destroy(): void {
+    observer.rmvByTar(this);
+    loopMgr.clearAll(this);
+    this.monsters.clear();
+    this.robots.reset();
+    map.item.clearNormalDrops();
+    super.destroy();
+  }
+  protected override keeps(ai: BaseAI): boolean {
+    return super.keeps(ai) || (userModel.playsType === STAGE_BOSS && ai.role === stageBoss.unit);
+  }
+
+  // ---- who comes ----
+
+  createRole(): void {
+    const hero = map.units.createLeader();
+    if (!this.selfTeam[hero.onlyId!]) this.selfTeam[hero.onlyId!] = BaseAI.create(PlayerAI, hero, this);
+    const { oldPlaysType } = userModel;
+    // Back from a fight on this field it goes on where it stood.
+    if (oldPlaysType === ENCOUNTER || (oldPlaysType === STAGE_BOSS && !map.mapResChange)) return;
+    const place = battleAsks.heroBorn() ?? map.data.getPoints(PointType.leader)[0];
+    if (place) hero.setBornPoint(place);
+    battleAsks.heroEntered();
+  }
+
+  createGoddess(): void {
+    this.join(this.goddessTeam, Object.values(map.units.getFightGodes()), GoddessAI);
+  }
+  createPet(): void {
+    const pet = map.units.getFightPet();
+    this.join(this.petTeam, pet ? [pet] : [], PetAI);
+  }
+  private join(team: Team, units: readonly Role[], type: new () => BaseAI): void {
+    for (const ai of Object.values(team)) if (!ai.role || !units.includes(ai.role)) this.removeAIById(ai.id);
+    for (const unit of units) {
+      if (team[unit.onlyId!] || !myPlayer) continue;
+      team[unit.onlyId!] = BaseAI.create(type, unit, this);
+      unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer));
+      map.units.addMapObj(unit);
+    }
+  }
+
+  /** The stage's boss stands there once it may be challenged. */
+  createBoss(): void {
+    const monsterCfg = battleAsks.bossToChallenge();
+    const place = monsterCfg && UnitLocation.getPortBossPos();
+    if (!place) return;
+    const boss = map.units.createMonster({ monsterCfg });
+    boss.setBornPoint(place);
+    this.bossTeam[boss.onlyId!] = BaseAI.create(BossAI, boss, this);
+    map.units.addMapObj(boss);
+    boss.avatar.alpha = 0;
+    Tween.getInfight(boss.avatar).to({ alpha: 1 }, FADE);
+    stageBoss.unit = boss;
+  }
+
+  /** Who has fallen leaves what the server has given for it. */
+  protected updatekillMonster(unit: Role): void {
+    if (!this.enemyTeam[unit.onlyId!]) return;
+    this.monsters.fell(unit);
+    const drops = map.item.getRadomDrop();
+    if (!drops?.length) return;
+    void map.item.dropGoods(drops, unit);
+    fightLoopMgr.once(this.collect, this, LIE);
+  }
+  private collect(): void {
+    void map.item.moveToPlayer();
+  }
+
+  /** The player shows whom the hero shall fight. */
+  protected onClkRole(unit: Role): void {
+    const hero = this.selfTeam[myPlayer?.onlyId ?? 0];
+    if (stageBoss.unit === unit) this.challengeBoss();
+    else if (hero && this.enemyTeam[unit.onlyId!]?.isAlive) hero.targetId = unit.onlyId;
+  }
+
+  challengeBoss(): void {
+    const boss = stageBoss.unit;
+    if (battleAsks.waveKills() < (battleAsks.wave()?.count ?? 0)) return ui.showMsg(lanTxt.k_310);
+    if (ComUtil.checkBagFull() || !boss) return;
+    const lock = battleAsks.nextStageLock();
+    if (lock) return ui.showMsg(lock);
+    battleAsks.challenge(boss.roleInfo.basicInfo.id);
+  }
+
+  // ---- who fights whom ----
+
+  private get monsterUnits(): Role[] {
+    return unitsOf(this.enemyTeam);
+  }
+
+  override findEnemy(ai: BaseAI): Role | null {
+    const { role } = ai;
+    if (!role) return null;
+    if (ai instanceof MonsterAI) {
+      const foes = [...unitsOf(this.selfTeam), ...unitsOf(this.robots.team)];
+      return nearestOf(foes, role, ai.searchR);
+    }
+    return ai instanceof GoddessAI ? this.goddessSearch(ai) : nearestOf(this.monsterUnits, role);
+  }
+  goddessSearch(ai: GoddessAI): Role | null {
+    const { role, master } = ai;
+    if (!role) return null;
+    const near = (unit: Role): boolean => !master || DirUtil.getDistance(unit, master) <= GUARDED;
+    const foes = this.play === NOVICE ? this.monsterUnits : this.monsterUnits.filter(near);
+    return nearestOf(foes, role);
+  }
+
+  doAttack({ role }: BaseAI, skill: SkillVO, targetId: number | null): void {
+    const target = map.units.getRole(targetId);
+    if (!role || !target) return;
+    // The area lies where it looks.
+    role.faceTo(target);
+    skill.nextUsedTime = getTimer() + (skill.cfg?.cd ?? 0);
+    const foes = role.isMonster
+      ? [...unitsOf(this.selfTeam), ...unitsOf(this.robots.team)]
+      : this.monsterUnits;
+    const skillInfo = this.getSkillHurtTargets(role, skill, target, foes);
+    const { id, level } = skill;
+    round.playRound({
+      actor: role.onlyId!,
+      type: 0,
+      skill: id,
+      skillLevel: level,
+      passive: 0,
+      passiveLevel: 0,
+      skillInfo,
+    });
+  }
+
+  /** Who is hit by one cast, and how hard. */
+  getSkillHurtTargets(actor: Role, skill: SkillVO, main: Role, candidates: readonly Role[]): FightHit[] {
+    const count = skill.cfg?.targetNumber ?? 1;
+    const found = TargetSearcher.getContains(actor, count, skill, main, candidates, Order.mainFirst);
+    // A shape that just misses the one whom it was meant for still hits it.
+    const struck = found.length || !count ? found : [main];
+    return struck.flatMap((unit) => {
+      const ai = this.getAIById(unit.onlyId);
+      if (!ai?.isAlive || unit === actor) return [];
+      // Who is hit by a companion turns against her master.
+      const attacker = (actor as Role & { master?: Role | null }).master ?? actor;
+      ai.ackId = attacker.onlyId;
+      if (unit.roleType === RoleType.monster) unit.faceTo(attacker);
+      return [getHurtInfo(actor, unit, skill)];
+    });
+  }
+}
+
+/** Those who live and have come in full. */
+function unitsOf(team: Team): Role[] {
+  return Object.values(team).flatMap(({ isAlive, createing, role }) =>
+    isAlive && !createing && role ? [role] : [],
+  );
+}

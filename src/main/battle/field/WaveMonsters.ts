@@ -1,0 +1,122 @@
+import { Tween } from '#engine';
+import { fightLoopMgr } from '#pub';
+import { MapUtil, type WavePlace } from '../../scene/map/MapUtil.ts';
+import type { Monster } from '../../scene/unit/Monster.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map } from '../../scene/world.ts';
+import { BaseAI } from '../ai/BaseAI.ts';
+import { MonsterAI } from '../ai/MonsterAI.ts';
+import { battleAsks, type Wave } from '../asks.ts';
+import type { Battle } from '../Battle.ts';
+
+const FADE = 500;
+/** Milliseconds that the fallen lie, until they have faded, and until they come back. */
+const LIES = 700;
+const GOES = 300;
+const BACK = 1800;
+
+/** Keeps the monsters of the present wave on the field. */
+export class WaveMonsters {
+  private wave: Wave | null = null;
+  private index = -1;
+  /** Monsters that have fallen and will come back. */
+  private readonly waiting = new Set<Monster>();
+
+  constructor(
+    private readonly battle: Battle,
+    /** How far they look for enemies, and follow them. */
+    private readonly reach: readonly [search: number, follow: number],
+  ) {}
+
+  /** Brings the present wave. */
+  create(): void {
+    this.index = battleAsks.waveIndex();
+    const wave = (this.wave = battleAsks.wave());
+    if (!wave) return;
+    this.add(
+      MapUtil.wavePlaces(this.index, wave.limit).map((place) => {
+        const monster = map.units.createMonster({ monsterCfg: wave.monsterCfg });
+        monster.round = place.round;
+        this.place(monster, wave, place);
+        return monster;
+      }),
+    );
+  }
+
+  private place(monster: Monster, { isBoss }: Wave, { point }: WavePlace): void {
+    const boss = isBoss ? MapUtil.bossPoint(0) : undefined;
+    monster.setBornPoint(boss ?? MapUtil.getNormalMonsterPoint(monster.onlyId!, point));
+  }
+
+  /** Lets them fade in; only then they fight. */
+  add(units: readonly Monster[]): void {
+    for (const unit of units) {
+      const ai = BaseAI.create(MonsterAI, unit, this.battle);
+      [ai.searchR, ai.maxSuit] = this.reach;
+      this.battle.enemyTeam[ai.id] = ai;
+      map.units.addMapObj(unit);
+      const { avatar } = unit;
+      Tween.removeTweens(avatar);
+      avatar.alpha = 0;
+      Tween.getInfight(avatar).to({ alpha: 1 }, FADE);
+      const { id } = ai;
+      fightLoopMgr.once(() => ai.id === id && (ai.createing = false), this, FADE, false);
+    }
+  }
+
+  /** One tick: the server has counted enough kills, or all have fallen who come together. */
+  update(): void {
+    const present = battleAsks.waveIndex();
+    if (present !== this.index || battleAsks.wave()?.monsterCfg !== this.wave?.monsterCfg) {
+      for (const monster of this.waiting) monster.destroy();
+      this.waiting.clear();
+      this.create();
+    } else if (this.wave && !this.wave.refresh && !this.battle.enemyNum && !this.isAnybodyLeft) {
+      this.create();
+    }
+  }
+  private get isAnybodyLeft(): boolean {
+    return this.waiting.size > 0 || fightLoopMgr.has(this.leave, this);
+  }
+
+  /** A monster has fallen: it lies for a moment, and goes. */
+  fell(unit: Role): void {
+    const ai = this.battle.enemyTeam[unit.onlyId!];
+    if (!ai) return;
+    this.battle.removeAIById(unit.onlyId!);
+    fightLoopMgr.once(this.leave, this, LIES, false, unit, unit.onlyId, this.index);
+  }
+  private leave(unit: Monster, id: number, index: number): void {
+    if (unit.onlyId !== id) return;
+    const { wave } = this;
+    Tween.removeTweens(unit.avatar);
+    Tween.getInfight(unit.avatar).to({ alpha: 0 }, GOES);
+    const returns = index === this.index && wave?.refresh && unit.roleType === RoleType.monster;
+    if (returns) {
+      this.waiting.add(unit);
+      fightLoopMgr.once(this.comeBack, this, BACK, false, unit, id, wave);
+    } else fightLoopMgr.once(() => unit.onlyId === id && unit.destroy(), this, GOES, false);
+  }
+  private comeBack(unit: Monster, id: number, wave: Wave): void {
+    if (this.waiting.delete(unit) && unit.onlyId === id) this.delayAddMonster(wave, unit);
+  }
+
+  /** Puts a monster that has been there before at the place of its group again. */
+  delayAddMonster(wave: Wave, unit: Monster): void {
+    const places = MapUtil.wavePlaces(this.index, wave.limit);
+    const place = places.find(({ round }) => round === unit.round) ?? places[0];
+    if (!place) return unit.destroy();
+    unit.relive();
+    unit.hideHeads();
+    this.place(unit, wave, place);
+    this.add([unit]);
+  }
+
+  clear(): void {
+    fightLoopMgr.clearAll(this);
+    this.waiting.clear();
+    this.wave = null;
+    this.index = -1;
+  }
+}

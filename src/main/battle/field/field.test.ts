@@ -1,0 +1,195 @@
+import { lanTxt } from '#pub';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useScene } from '../../../../test/scene.ts';
+import { config, setConfig } from '../../core/config.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { asks } from '../../scene/asks.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import type { MonsterAI } from '../ai/MonsterAI.ts';
+import { battleAsks } from '../asks.ts';
+import { fightMgr } from '../FightModule.ts';
+import type { NormalBattle } from './NormalBattle.ts';
+
+const scene = useScene();
+const tables = { ...config };
+const STAGE = 2;
+const HERO = 1001;
+const [A, B, C] = [
+  { x: 300, y: 300 },
+  { x: 900, y: 900 },
+  { x: 640, y: 300 },
+];
+const GROUPS = { 0: { 1: [[B, { x: 1000, y: 300 }]], 4: [A], 6: [{ x: 640, y: 1100 }] } };
+const skill = (skillId: number, more: object) => ({
+  id: skillId,
+  skillId,
+  skillLevel: 1,
+  name: 's',
+  distance: 40,
+  targetNumber: 1,
+  effect: [{ key: 'act0', value: 1 }],
+  hitTime: 100,
+  ...more,
+});
+const monster = { id: 1, name: 'm', res: 1, skills: '2' };
+const wave = { isBoss: false, monsterCfg: monster, count: 3, limit: 5, refresh: true };
+
+const battle = () => fightMgr.curBattle as NormalBattle;
+const foes = (): Role[] => Object.values(battle().enemyTeam).map(({ role }) => role!);
+let now = 0;
+
+function enter(points: object = GROUPS, goddesses: number[] = []): void {
+  scene.enter(undefined, STAGE, { points } as never);
+  vi.spyOn(asks, 'fightGoddesses').mockReturnValue(goddesses.map((godId) => ({ godId })));
+  setConfig({ tables: { skill: [skill(1000, {}), skill(2, {})], monster: [monster] } as never });
+  fightMgr.enterBattle(1);
+}
+beforeEach(() => {
+  now = 0;
+  userModel.pId = 0;
+  userModel.playerid = HERO;
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(battleAsks, 'wave').mockReturnValue(wave);
+  vi.spyOn(battleAsks, 'waveIndex').mockImplementation(() => now);
+  vi.spyOn(asks, 'monsterProps').mockReturnValue({ 1: 10, 3: 100 });
+  vi.spyOn(asks, 'fightGoddesses').mockReturnValue([]);
+});
+afterEach(() => {
+  fightMgr.exitBattle();
+  vi.spyOn(asks, 'fightGoddesses').mockReturnValue([]);
+  map.units.updateMyFightGoddess();
+  Object.assign(config, tables);
+});
+
+/** Puts the one unit next to another one, with all others out of the way. */
+function only(unit: Role, x: number, y: number): void {
+  for (const other of foes()) if (other !== unit) battle().removeAIById(other.onlyId!, true);
+  unit.setBornPoint({ x, y });
+}
+
+test('a wave is spread over its groups; the hero stands at its place', () => {
+  enter();
+  const groups = foes().map(({ round }) => round);
+  expect([groups, battle().enemyNum, myPlayer!.x]).toEqual([[0, 0, 0, 1, 1, 1], 6, A.x]);
+  expect(foes().every(({ x }, i) => Math.abs(x - (i < 3 ? B.x : 1000)) <= 100)).toBe(true);
+});
+
+test('the hero goes to a monster and strikes it; who falls comes back, and another wave takes its place', () => {
+  enter();
+  myPlayer!.roleInfo.props = { 1: 500 };
+  const [foe] = foes();
+  only(foe!, 640, 300);
+  // Nobody fights those who are still fading in.
+  scene.pass(400);
+  expect(myPlayer!.isMove).toBe(false);
+  scene.pass(2500);
+  expect([foe!.isDead, battle().enemyNum]).toEqual([true, 0]);
+  const id = foe!.onlyId;
+  scene.pass(2500);
+  expect([foe!.onlyId, foe!.isDead, foe!.curHp, battle().enemyNum]).toEqual([id, false, 100, 1]);
+  now = 1;
+  scene.pass(110);
+  expect(battle().enemyNum).toBe(7);
+});
+
+test('a monster that a goddess hits is after her master, up to its leash', () => {
+  enter(GROUPS, [3]);
+  const [foe] = foes();
+  only(foe!, B.x, B.y);
+  const ai = battle().getAIById(foe!.onlyId) as MonsterAI;
+  const goddess = map.units.getFightGoddesByCfgId(3)!;
+  const cast = { id: 1000, level: 1, cfg: config.skill.get(1000) };
+  const hits = battle().getSkillHurtTargets(goddess, cast as never, foe!, [foe!]);
+  expect([ai.ackId, hits[0]!.target, hits[0]!.hurt < 0]).toEqual([HERO, foe!.onlyId, true]);
+  ai.createing = false;
+  ai.startAI();
+  expect([ai.targetId, foe!.isMove]).toEqual([HERO, true]);
+  foe!.stopMove();
+  foe!.xy = { x: B.x - ai.maxSuit, y: B.y };
+  scene.pass(310);
+  expect([ai.targetId, foe!.endPoint]).toEqual([null, { x: B.x, y: B.y }]);
+});
+
+test('a companion comes back to her master before she fights on', () => {
+  enter(GROUPS, [3]);
+  battle().getAIById(HERO)!.stopAI();
+  const goddess = map.units.getFightGoddesByCfgId(3)!;
+  goddess.setBornPoint({ x: A.x + 201, y: A.y });
+  only(foes()[0]!, A.x + 250, A.y);
+  battle().getAIById(foes()[0]!.onlyId)!.createing = false;
+  scene.pass(110);
+  expect([goddess.isMove, goddess.isAttacking]).toEqual([true, false]);
+  scene.pass(1000);
+  expect(Math.hypot(goddess.x - A.x, goddess.y - A.y)).toBeLessThan(200);
+});
+
+test('the hero recovers at three tenths of its hit points, and goes first where the player sends it', () => {
+  enter();
+  const { basicInfo } = myPlayer!.roleInfo;
+  basicInfo.maxhp = 100;
+  basicInfo.hp = 31;
+  scene.pass(110);
+  expect(basicInfo.hp).toBe(31);
+  basicInfo.hp = 30;
+  scene.pass(110);
+  expect(basicInfo.hp).toBe(100);
+  only(foes()[0]!, C.x, C.y);
+  scene.pass(600);
+  myPlayer!.search({ x: 300, y: 900 });
+  scene.pass(1000);
+  expect(myPlayer!.endPoint).toEqual({ x: 300, y: 900 });
+});
+
+test('robots come one by one, two at most, and go with the arena', () => {
+  vi.spyOn(battleAsks, 'robotLook').mockReturnValue({ resBody: 1, resWeapon: 1, props: { 3: 50 } });
+  vi.spyOn(battleAsks, 'encounters').mockReturnValue([{ id: HERO }, { id: 5001 }]);
+  const closed = vi.spyOn(battleAsks, 'arenaClosed').mockReturnValue(false);
+  enter();
+  for (let tick = 0; tick < 19; tick++) battle().robots.update();
+  expect(battle().robotNum).toBe(0);
+  battle().robots.update();
+  expect(Object.keys(battle().robots.team)).toEqual(['5001']);
+  for (let tick = 0; tick < 250; tick++) battle().robots.update();
+  expect(battle().robotNum).toBe(2);
+  closed.mockReturnValue(true);
+  battle().robots.update();
+  expect(battle().robotNum).toBe(0);
+});
+
+test('why the boss cannot be challenged, and the challenge', () => {
+  const boss = { id: 9, name: 'b', res: 1, type: 2 };
+  vi.spyOn(battleAsks, 'bossToChallenge').mockReturnValue(boss);
+  const kills = vi.spyOn(battleAsks, 'waveKills').mockReturnValue(2);
+  const lock = vi.spyOn(battleAsks, 'nextStageLock').mockReturnValue('later');
+  const challenge = vi.spyOn(battleAsks, 'challenge');
+  vi.spyOn(ComUtil, 'checkBagFull').mockReturnValue(false);
+  const told = vi.spyOn(ui, 'showMsg').mockReturnValue(undefined as never);
+  enter();
+  battle().challengeBoss();
+  kills.mockReturnValue(3);
+  battle().challengeBoss();
+  lock.mockReturnValue('');
+  expect(challenge).not.toHaveBeenCalled();
+  battle().challengeBoss();
+  expect(told.mock.calls.flat()).toEqual([lanTxt.k_310, 'later']);
+  expect(challenge).toHaveBeenCalledTimes(1);
+});
+
+test('the same kind of battle starts anew; its units and timers end with it', () => {
+  enter();
+  const [first, old] = [battle(), foes()];
+  fightMgr.timeScale = 2;
+  fightMgr.timeScale = NaN;
+  expect(fightMgr.timeScale).toBe(2);
+  fightMgr.enterBattle(1);
+  expect([battle() === first, fightMgr.timeScale, battle().enemyNum]).toEqual([true, 1, 6]);
+  fightMgr.exitBattle();
+  expect([fightMgr.battleType, old.some((unit) => map.units.getAllMapObject().includes(unit))]).toEqual([
+    undefined,
+    false,
+  ]);
+  expect(map.units.getRole(HERO)).toBe(myPlayer);
+});

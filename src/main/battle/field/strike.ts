@@ -1,0 +1,29 @@
+import type { FightHit } from '../../../protocol/scene.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { blowHurt } from '../hurt.ts';
+import type { SkillVO } from '../skill/SkillVO.ts';
+
+/** The share of the master's attack with which companions strike. */
+const SHARE = 0.6;
+
+/** What one cast does to a unit, where the client works it out. */
+export function getHurtInfo(
+  actor: Role,
+  target: Role,
+  skill: SkillVO,
+  random: () => number = Math.random,
+): FightHit {
+  const master = (actor as Role & { master?: Role | null }).master;
+  const blow = blowHurt(
+    {
+      attacker: (master ?? actor).roleInfo.props,
+      target: target.roleInfo.props,
+      rate: skill.cfg?.hurtRate,
+      share: master ? SHARE : 1,
+      isGoddess: !!master,
+    },
+    random,
+  );
+  const remain = Math.max(0, target.curHp + blow.hurt);
+  return { ...blow, target: target.onlyId!, attributeHurt: 0, remain };
+}

@@ -1,0 +1,88 @@
+import type { FightHit } from '../../protocol/scene.ts';
+import type { PropDict } from '../core/props.ts';
+
+/** Kinds of numbers that float up. */
+export const HurtType = {
+  dodge: 0,
+  hurt: 1,
+  cure: 2,
+  critical: 3,
+  rebound: 4,
+  bonus: 5,
+  guard: 6,
+  absorbed: 999,
+} as const;
+/** Flags of a hit's state, counted from 0. */
+export const HitFlag = { dodged: 1, critical: 3 } as const;
+
+const Prop = {
+  attack: 1,
+  defence: 2,
+  hit: 4,
+  dodge: 5,
+  critical: 6,
+  tough: 7,
+  criticalHurt: 9,
+  criticalGuard: 10,
+  monsterHurt: 11,
+  monsterGuard: 12,
+  goddessHurt: 25,
+} as const;
+
+/** Attributes that are shares count in parts of it. */
+export const PARTS = 10_000;
+/** However strong the armour, this share of the attack gets through. */
+const LEAST = 0.1;
+const SPREAD = 0.08;
+const CHANCES = { dodge: 0.05, dodgeMost: 0.4, critical: 0.12, criticalMost: 0.6, criticalHurt: 1.5 };
+
+export interface Blow {
+  readonly attacker: PropDict;
+  readonly target: PropDict;
+  /** Damage in parts of 10000 of the attack. */
+  readonly rate?: number;
+  /** A companion hits with a share of her master's attack. */
+  readonly share?: number;
+  readonly isGoddess?: boolean;
+}
+
+/** The chance of the one side against the other, from their two attributes. */
+const chance = (base: number, most: number, own = 0, other = 0): number =>
+  Math.min(most, Math.max(0, base + (own - other) / (own + other + 100) / 2));
+
+/**
+ * The outcome of one blow, with the random numbers of the caller: damage below 0, and the kind of its number.
+ */
+export function blowHurt(
+  { attacker, target, rate = PARTS, share = 1, isGoddess = false }: Blow,
+  random: () => number,
+): Pick<FightHit, 'type' | 'hurt' | 'state'> {
+  const of = (props: PropDict, id: number): number => props[id] ?? 0;
+  const dodges = chance(CHANCES.dodge, CHANCES.dodgeMost, of(target, Prop.dodge), of(attacker, Prop.hit));
+  // Goddesses never miss: they have no such attributes.
+  if (!isGoddess && random() < dodges) {
+    return { type: HurtType.dodge, hurt: 0, state: 2 ** HitFlag.dodged };
+  }
+  const attack = of(attacker, Prop.attack) * share * (rate / PARTS);
+  let hurt = Math.max(attack - of(target, Prop.defence), attack * LEAST, 1);
+  const bonus = of(attacker, Prop.monsterHurt) - of(target, Prop.monsterGuard);
+  hurt *= Math.max(LEAST, 1 + bonus / PARTS);
+  if (isGoddess) hurt *= 1 + of(attacker, Prop.goddessHurt) / PARTS;
+  const strikes = chance(
+    CHANCES.critical,
+    CHANCES.criticalMost,
+    of(attacker, Prop.critical),
+    of(target, Prop.tough),
+  );
+  const critical = random() < strikes;
+  if (critical) {
+    const more = of(attacker, Prop.criticalHurt) - of(target, Prop.criticalGuard);
+    hurt *= Math.max(1, CHANCES.criticalHurt + more / PARTS);
+  }
+  hurt *= 1 + SPREAD * (2 * random() - 1);
+  return {
+    type: critical ? HurtType.critical : HurtType.hurt,
+    hurt: -Math.max(1, Math.round(hurt)),
+    state: critical ? 2 ** HitFlag.critical : 0,
+  };
+}

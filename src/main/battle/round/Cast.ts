@@ -1,0 +1,185 @@
+import { getTimer } from '#engine';
+import { FunctionVO, loopMgr, soundMgr } from '#pub';
+import type { FightAction } from '../../../protocol/scene.ts';
+import { config } from '../../core/config.ts';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { type ActionMoves, asks } from '../../scene/asks.ts';
+import { EffectPlay } from '../../scene/effect/EffectPlay.ts';
+import type { PlayParams } from '../../scene/effect/PlayParams.ts';
+import { ShakeMgr } from '../../scene/effect/shake/ShakeMgr.ts';
+import { PlayType } from '../../scene/effect/placing.ts';
+import type { Spot } from '../../scene/move/DirUtil.ts';
+import { Goddess } from '../../scene/unit/Goddess.ts';
+import { OnlyID } from '../../scene/unit/OnlyID.ts';
+import { Player } from '../../scene/unit/Player.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { battleAsks } from '../asks.ts';
+import { isMyTeam, isMyUnits } from '../rules.ts';
+import { type FightSkillRow, pairOf, passiveRow, type SkillEffect } from '../skill/rows.ts';
+import { SkillExtract } from '../skill/SkillExtract.ts';
+import { actionTime } from './castTimes.ts';
+
+/** Effects that the client plays in its own way: all over the screen, and at points that the server names. */
+const FULL_SCREEN = 61;
+const AT_POINTS = 143;
+/** This skill is held for a while, and its caster rests as long again. */
+const HELD = 6075;
+const HOLD = { first: 1, times: 3, last: 14 };
+/** Blows that everybody sees. */
+const SEEN_BY_ALL = [1000, 1003];
+const COUPLE_DUNGEON = 30;
+const SKILL_SOUNDS = 2;
+const HELPS_OTHERS = 4;
+/** Folders of bodies that have the actions of monsters. */
+const BEASTS = ['monster', 'goddess', 'pet'];
+/** The player's switches. */
+const Switch = { noOthers: 4, noGoddesses: 5, noOtherGoddesses: 8, noGoddessWords: 10 } as const;
+
+/** Whether the player wants to see what a unit does. */
+function isShown(unit: Role): boolean {
+  if (unit instanceof Goddess) {
+    return (
+      !asks.setting(unit.master?.isMain ? Switch.noGoddesses : Switch.noOtherGoddesses) &&
+      !battleAsks.hidesTeamGoddesses()
+    );
+  }
+  return !(unit instanceof Player) || unit.isMain || !asks.setting(Switch.noOthers);
+}
+
+/** What the caster of an action does: its moves, the effects of its skill, its words and sounds. */
+export class Cast {
+  /** Turns the caster to its target and lets it act; it can't attack again before it is done. */
+  static start(
+    caster: Role,
+    target: Role | undefined,
+    row: FightSkillRow,
+    action: FightAction,
+    moves?: ActionMoves,
+    dir?: number,
+  ): void {
+    const now = getTimer();
+    caster.lastAtkTime = now;
+    caster.lastTargetId = target?.onlyId ?? 0;
+    // Feet that go on walking would slide.
+    if (!caster.keepMove) caster.stopMove();
+    if (dir !== undefined) caster.changeDir(dir);
+    else if (target && target !== caster) caster.faceTo(target);
+    let total = 0;
+    for (const act of SkillExtract.extractAct(caster, row)) {
+      if (total) loopMgr.once(this.later, this, total, false, caster, caster.onlyId, act, row, action, moves);
+      else this.playSkill(caster, act, row, action, moves);
+      total += actionTime(caster, act);
+    }
+    total += pairOf(row.castTime)[1];
+    if (row.skillId === HELD) total *= 2;
+    caster.nextAtkTm = now + total;
+    if (row.sound && isMyTeam(caster)) soundMgr.play(row.sound, SKILL_SOUNDS);
+  }
+
+  private static later(
+    caster: Role,
+    id: number,
+    act: string,
+    row: FightSkillRow,
+    action: FightAction,
+    moves?: ActionMoves,
+  ): void {
+    if (caster.onlyId === id && !caster.isDead) this.playSkill(caster, act, row, action, moves);
+  }
+
+  private static playSkill(
+    caster: Role,
+    act: string,
+    row: FightSkillRow,
+    action: FightAction,
+    moves?: ActionMoves,
+  ): void {
+    const resMenu = config.resBody?.get(caster.roleInfo.avatarInfo.bodyResId)?.resMenu;
+    const inClothes = caster.isMonster && !!resMenu && !BEASTS.includes(resMenu);
+    if (row.skillId === HELD) caster.loopAct('act0', HOLD.first, HOLD.times, HOLD.last);
+    caster.changeAct(inClothes ? 'act0' : act);
+    if (row.shake && isMyUnits(caster)) ShakeMgr.shakeScene(row.shake);
+    const [frame, ms] = pairOf(row.castTime);
+    if (ms) caster.pause(true, frame, ms);
+    this.countSkill(caster, row.skillId);
+    const list = passiveRow(action.passive, action.passiveLevel)?.effect ?? row.effect;
+    const effect = list?.find(({ key }) => key === act) ?? list?.[0];
+    if (!effect || !isShown(caster)) return;
+    if (row.floatingWord) this.showWord(caster, row);
+    this.showEffect(caster, effect, row, action, moves);
+  }
+
+  private static showWord(caster: Role, row: FightSkillRow): void {
+    const isGoddess = caster instanceof Goddess;
+    if (isGoddess && (asks.setting(Switch.noGoddessWords) || battleAsks.hidesTeamGoddesses())) return;
+    if (!isGoddess || isMyTeam(caster)) battleAsks.skillBanner(row.id);
+  }
+
+  /** The effects around some goddesses follow what they do. */
+  private static countSkill(caster: Role, skill: number): void {
+    if (!(caster instanceof Goddess)) return;
+    if (caster.cfgId === 4) caster.fightNum = skill === 6020 ? 0 : caster.fightNum + 1;
+    if (caster.cfgId === 11 && skill === 6028) caster.fightNum = MathUtil.random(1, 2);
+  }
+
+  private static showEffect(
+    caster: Role,
+    { value }: SkillEffect,
+    row: FightSkillRow,
+    { skillInfo }: FightAction,
+    moves?: ActionMoves,
+  ): void {
+    let targets = (skillInfo ?? []).flatMap(({ target }) => map.units.getRole(target) ?? []);
+    const master = caster instanceof Goddess ? caster.master : null;
+    if (master && row.buffTarget === HELPS_OTHERS && row.type === 1) {
+      targets = targets.filter((unit) => unit !== master);
+    }
+    const concerns =
+      SEEN_BY_ALL.includes(row.skillId) ||
+      isMyTeam(caster) ||
+      caster.isMonster ||
+      caster.roleType === RoleType.robot ||
+      targets.some(isMyUnits) ||
+      userModel.playsType === COUPLE_DUNGEON;
+    if (!concerns || battleAsks.hidesTeamEffects()) return;
+    if (value === FULL_SCREEN) this.playFullScreen(caster, value, row, targets, moves);
+    else if (value === AT_POINTS) this.playAtPoints(value, Array.isArray(moves) ? (moves as Spot[]) : []);
+    else EffectPlay.play(value, caster, targets, PlayType.battle, null, this.paramsOf(row, moves));
+  }
+  private static paramsOf(cfg: FightSkillRow, moves?: ActionMoves): PlayParams {
+    return { cfg, param: (moves as PlayParams['param']) ?? null };
+  }
+
+  /** A skill that fills the screen; it may come without anybody who is hit. */
+  static playFullScreen(
+    caster: Role,
+    effect: number,
+    row: FightSkillRow,
+    targets: readonly Role[] = [],
+    moves?: ActionMoves,
+  ): void {
+    EffectPlay.play(effect, caster, targets, PlayType.battle, null, this.paramsOf(row, moves));
+  }
+
+  /** Marks each point with a unit that nobody sees, for as long as the effect plays. */
+  static playAtPoints(effect: number, points: readonly Spot[]): void {
+    if (!points.length || !myPlayer) return;
+    const marks = points.map((point) => {
+      const onlyId = OnlyID.getOnlyID();
+      const mark = Player.create({ basicInfo: { onlyId, id: onlyId, hp: 1, maxhp: 1 }, dir: 3 });
+      mark.hideHeads();
+      mark.xy = point;
+      return mark;
+    });
+    const remove = (): void => marks.forEach((mark) => mark.destroy());
+    EffectPlay.play(effect, myPlayer, marks, PlayType.battle, new FunctionVO(remove), points);
+  }
+
+  /** Forgets what casters were still to do. */
+  static clear(): void {
+    loopMgr.clearAll(this);
+  }
+}

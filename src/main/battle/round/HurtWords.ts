@@ -1,0 +1,87 @@
+import { BitmapLabel, type Container, Tween } from '#engine';
+import { objPool, StringUtil } from '#pub';
+import { MathUtil } from '../../core/MathUtil.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { map } from '../../scene/world.ts';
+import { HurtType } from '../hurt.ts';
+
+interface Look {
+  readonly font: string;
+  /** What stands before the number; signs of the font may be whole words. */
+  readonly sign: string;
+  readonly scale: number;
+}
+const { dodge, cure, critical, absorbed } = HurtType;
+
+const LOOKS: Readonly<Record<number, Look>> = {
+  [dodge]: { font: 'fight_miss_fnt', sign: 'm', scale: 0.8 },
+  [cure]: { font: 'fight_cure_fnt', sign: '+', scale: 0.9 },
+  [critical]: { font: 'fight_crit_fnt', sign: 'b', scale: 1.1 },
+  [absorbed]: { font: 'fight_miss_fnt', sign: 's', scale: 0.8 },
+};
+const USUAL: Look = { font: 'fight_hurt_fnt', sign: '-', scale: 0.85 };
+/** What hits the player's side is red. */
+const OWN: Look = { font: 'fight_self_fnt', sign: '-', scale: 0.8 };
+
+const MAX_IDLE = 40;
+/** More at once would only be a cloud. */
+const MOST = 36;
+const ABOVE = 22;
+
+/** The numbers that jump out of those who are hit. */
+export class HurtWords {
+  /** `away` is the side to which it falls: 1 to the right, -1 to the left. */
+  static show(target: Role, value: number, type: number, away: number, isOwn = false): void {
+    const layer: Container = map.scene.wordScene;
+    if (layer.numChildren >= MOST && type !== critical) return;
+    const look = LOOKS[type] ?? (isOwn ? OWN : USUAL);
+    const label = objPool.pop<BitmapLabel>(BitmapLabel);
+    label.font = look.font;
+    label.text = look.sign + (type === dodge ? '' : StringUtil.getDigitString(Math.abs(value)));
+    label.touchEnabled = false;
+    label.setAnchor(label.width / 2, label.height / 2);
+    const { x, y, roleInfo } = target;
+    label.x = x + MathUtil.randomFloat(-14, 14);
+    label.y = y - (roleInfo.avatarHeight || 100) * 0.75 - ABOVE;
+    layer.addChild(label);
+    if (type === critical) this.burst(label, look.scale);
+    else this.jump(label, look.scale, away);
+  }
+
+  /** Springs up, hangs for a moment and drifts off. */
+  private static jump(label: BitmapLabel, scale: number, away: number): void {
+    const { x, y } = label;
+    const side = away * MathUtil.randomFloat(22, 46);
+    label.alpha = 1;
+    label.scale = scale * 0.5;
+    Tween.getInfight(label)
+      .to({ x: x + side * 0.6, y: y - 46, scale: scale * 1.15 }, 130, 'quadOut')
+      .to({ x: x + side * 0.8, y: y - 40, scale }, 90)
+      .wait(180)
+      .to({ x: x + side, y: y - 84, alpha: 0 }, 360, 'quadIn')
+      .call(this.dispose, this, [label]);
+  }
+
+  /** A critical hit strikes the eye: it comes from near, and stays longer. */
+  private static burst(label: BitmapLabel, scale: number): void {
+    const { y } = label;
+    label.alpha = 0.4;
+    label.scale = scale * 2.2;
+    Tween.getInfight(label)
+      .to({ y: y - 34, scale: scale * 0.9, alpha: 1 }, 120, 'quadIn')
+      .to({ y: y - 38, scale: scale * 1.08 }, 80)
+      .to({ scale }, 60)
+      .wait(330)
+      .to({ y: y - 96, alpha: 0 }, 340, 'quadIn')
+      .call(this.dispose, this, [label]);
+  }
+
+  private static dispose(label: BitmapLabel): void {
+    Tween.removeTweens(label);
+    label.removeSelf();
+    label.text = '';
+    label.alpha = label.scale = 1;
+    label.setAnchor(0, 0);
+    objPool.push(label, MAX_IDLE);
+  }
+}

@@ -1,0 +1,240 @@
+import { getTimer } from '#engine';
+import { ClientLog, fightLoopMgr, loopMgr, observer } from '#pub';
+import type { FightAction, FightHit, SceneAdsorption } from '../../../protocol/scene.ts';
+import { svrTmModel } from '../../core/SvrTmModel.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { type ActionMoves, asks } from '../../scene/asks.ts';
+import { EffectUtil } from '../../scene/effect/EffectUtil.ts';
+import { Head } from '../../scene/head/RoleTitlePart.ts';
+import { ShowNameUtil } from '../../scene/head/ShowNameUtil.ts';
+import { DirUtil } from '../../scene/move/DirUtil.ts';
+import { Goddess } from '../../scene/unit/Goddess.ts';
+import { Monster } from '../../scene/unit/Monster.ts';
+import { Player } from '../../scene/unit/Player.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map } from '../../scene/world.ts';
+import { battleAsks } from '../asks.ts';
+import { HurtType } from '../hurt.ts';
+import { isMyTeam, isMyUnits } from '../rules.ts';
+import { type FightSkillRow, skillRow } from '../skill/rows.ts';
+import { Cast } from './Cast.ts';
+import { getSkillHurtDelayTm } from './castTimes.ts';
+import { HurtWords } from './HurtWords.ts';
+import { RoundBuffs } from './RoundBuffs.ts';
+import { segmentsOf } from './segments.ts';
+
+/** The hero has fallen. */
+export const HERO_DIED = 42;
+/** With the unit. */
+export const UNIT_DIED = 141;
+/** With the attacker and the sum of what its hits changed. */
+export const HURT_DONE = 966;
+
+const Play = { stage: 2, calledBoss: 19, eternal: 22, war: [48, 50] } as const;
+const FULL_SCREEN = 61;
+const RAM = 1003;
+const ENEMY = 1;
+/** Milliseconds that a unit stays which nobody has killed. */
+const ALONE = 500;
+const PUSH = { least: 100, most: 10_000, instead: 200 };
+
+/** Shows the actions of all fights, whoever has worked them out. */
+export class RoundPlayer {
+  readonly buff = new RoundBuffs();
+  /** Plays in which those who are hit don't show their hit points. */
+  private readonly _ignoreHeads: readonly number[] = [];
+  /** Units whose death was told. */
+  private readonly fallen = new Set<number>();
+  /** Engine time at which the last of the dead goes. */
+  lastRemoveTm = 0;
+
+  /** With `hitsOnly` the caster does nothing. */
+  playRound(action: FightAction, hitsOnly = false, moves?: ActionMoves, dir?: number): void {
+    battleAsks.actionPlayed(action);
+    this.checkPostIds();
+    const { actor, type, skill, skillLevel } = action;
+    const caster = map.units.getRole(actor);
+    const hits = action.skillInfo ?? [];
+    const row = skill ? skillRow(skill, skillLevel) : undefined;
+    const isAttack = type === 0;
+    if (isAttack && !hits.length) {
+      const effect = row?.effect?.[0];
+      if (caster && row && effect?.value === FULL_SCREEN)
+        Cast.playFullScreen(caster, effect.value, row, [], moves);
+      return;
+    }
+    if (isAttack && row?.beatBack && Array.isArray(moves))
+      this.push(moves.filter(isAdsorption), row, svrTmModel.serverTime);
+    // Whether a hit kills can only be told before it has changed the hit points.
+    const living = hits.filter(({ target }) => map.units.getRole(target)?.isDead === false);
+    battleAsks.killMonsters(caster, living);
+    const target = map.units.getRole(hits[0]?.target);
+    // Without a row nobody knows what the caster does, but whoever was hit was hit.
+    const casts = isAttack && !hitsOnly && caster && row && !caster.isDead;
+    if (casts) Cast.start(caster, target, row, action, moves, dir);
+    this.calculateTargetsHit(caster, action, row, !casts);
+  }
+
+  /** The effect of a buff: its hits alone. */
+  playBuffRound(action: FightAction): void {
+    battleAsks.actionPlayed(action);
+    this.checkPostIds();
+    this.calculateTargetsHit(map.units.getRole(action.actor), action, undefined, true);
+  }
+
+  private push(commands: readonly SceneAdsorption[], row: FightSkillRow, now: number): void {
+    for (const { target, targetPos, endTime } of commands) {
+      const unit = map.units.getRole(target);
+      if (!unit || !targetPos) continue;
+      let time = Math.max(PUSH.least, endTime - now);
+      if (time > PUSH.most) {
+        const who = `玩家${userModel.playerid} 在玩法 ${userModel.playsType} 中被技能${row.id} : ${row.name}`;
+        const when = `击退时间过长 ${time} 其中svrTime:${now}  endtime: ${endTime}`;
+        ClientLog.sendError(`${who} 中 SceneAdsorption 的${when}`);
+        time = PUSH.instead;
+      }
+      unit.changeDir(DirUtil.getDir(targetPos, unit));
+      unit.playRamEffect(targetPos, time);
+    }
+  }
+
+  // ---- hits ----
+
+  /** Changes the hit points at once, so that the next action knows them; what is seen waits for the blow. */
+  private calculateTargetsHit(
+    caster: Role | undefined,
+    action: FightAction,
+    row: FightSkillRow | undefined,
+    immediate: boolean,
+  ): void {
+    let total = 0;
+    for (const given of action.skillInfo ?? []) {
+      const target = map.units.getRole(given.target);
+      if (!target?.roleInfo || target.isDead) continue;
+      // Nobody kills a goddess.
+      const hit = target instanceof Goddess ? { ...given, remain: Math.max(1, given.remain) } : given;
+      if (caster?.isMain && target instanceof Player) target.visible = true;
+      const delay = immediate ? 0 : getSkillHurtDelayTm(caster, target, row);
+      target.validateHP();
+      target.setHp(hit.remain, false);
+      if (hit.remain <= 0) {
+        target.setDead(true);
+        this.calculateRemoveTm(caster, target, hit, row, delay);
+      }
+      if (delay) {
+        fightLoopMgr.once(target.validateHP, target, delay);
+        loopMgr.once(this.doCalculateHurt, this, delay, false, action.actor, hit, row);
+      } else {
+        target.validateHP();
+        this.doCalculateHurt(action.actor, hit, row);
+      }
+      total += hit.hurt + hit.attributeHurt;
+    }
+    if (caster && isMyTeam(caster)) observer.post(HURT_DONE, caster, total);
+  }
+
+  /** How long a dead unit stays, so that all of its last hit is seen. */
+  private calculateRemoveTm(
+    caster: Role | undefined,
+    target: Role,
+    hit: FightHit,
+    row: FightSkillRow | undefined,
+    delay: number,
+  ): void {
+    if (!caster) {
+      target.deadRemoveTm = ALONE;
+      return;
+    }
+    let fall = EffectUtil.getTargetDeadSumTm(caster, target);
+    if (row?.skillId === RAM) {
+      const end = EffectUtil.getTargetEndPoint(caster, target, row);
+      fall = EffectUtil.getTargetRamDeadSumTm(caster, target, end);
+    }
+    const last = row ? segmentsOf(hit.hurt, row).at(-1)!.at : 0;
+    target.deadRemoveTm = row ? last + fall + delay : fall;
+    this.lastRemoveTm = Math.max(this.lastRemoveTm, getTimer() + target.deadRemoveTm);
+  }
+
+  private doCalculateHurt(actor: number, hit: FightHit, row: FightSkillRow | undefined): void {
+    const target = map.units.getRole(hit.target);
+    const caster = map.units.getRole(actor);
+    if (!target?.roleInfo) return;
+    if (caster?.isMain && !this.showHeads(target)) return;
+    for (const { value, at } of segmentsOf(hit.hurt, row)) {
+      if (at) loopMgr.once(this.doHurtShow, this, at, false, actor, hit, row, value);
+      else this.doHurtShow(actor, hit, row, value);
+    }
+  }
+
+  /** Whom the hero hits shows its hit points; false for what doesn't show that it is hit at all. */
+  private showHeads(target: Role): boolean {
+    const play = userModel.playsType;
+    if (Play.war.includes(play as 48) && target.onlyId === asks.warStatue()) return false;
+    if (this._ignoreHeads.includes(play)) return true;
+    const eternalBoss = play === Play.eternal && target.onlyId === battleAsks.eternalBoss();
+    if (target.isMonster) {
+      const names = ShowNameUtil.ins();
+      if (names.checkShowName(target)) {
+        names.updateAddName(target);
+        target.showHead(Head.name);
+      }
+      if (play === Play.calledBoss || eternalBoss) return true;
+    } else if (!(target instanceof Player) || target.isMain || target.roleType === RoleType.robot) {
+      return true;
+    }
+    target.setHpBarStyle(ENEMY);
+    target.showHead(Head.hp);
+    return true;
+  }
+
+  /** One blow lands. */
+  private doHurtShow(actor: number, hit: FightHit, row: FightSkillRow | undefined, value: number): void {
+    const target = map.units.getRole(hit.target);
+    const caster = map.units.getRole(actor);
+    if (!target?.roleInfo) return;
+    const shown = this.buff.absorb(hit.target, value);
+    const type = shown.absorbed ? HurtType.absorbed : hit.type;
+    if (this.isNumberShown(target, caster)) {
+      HurtWords.show(target, shown.value, type, caster && caster.x > target.x ? -1 : 1, isMyUnits(target));
+    }
+    if (value < 0) target.playHitEff();
+    if (target.curHp <= 0) return this.fall(target, caster, row);
+    if (value >= 0) return;
+    if (target.isMonster && !target.isBoss) target.playJump(row, caster);
+    if (row?.beatBack && target instanceof Monster) target.playRepel(row, caster);
+  }
+  /** Strangers among themselves only make a noise. */
+  private isNumberShown(target: Role, caster: Role | undefined): boolean {
+    return isMyTeam(target) || !caster || isMyTeam(caster);
+  }
+
+  private fall(target: Role, caster: Role | undefined, row: FightSkillRow | undefined): void {
+    const id = target.onlyId!;
+    if (this.fallen.has(id)) return;
+    if (!target.isMain) this.fallen.add(id);
+    target.validateHP();
+    if (target instanceof Monster) target.playDiedEff(row, caster);
+    observer.post(UNIT_DIED, target);
+    if (target.isMain) observer.post(HERO_DIED);
+  }
+
+  /** Who lives again can die again. */
+  private checkPostIds(): void {
+    for (const id of this.fallen) if (!map.units.getRole(id)?.isDead) this.fallen.delete(id);
+  }
+
+  /** Forgets all that is still to be shown. */
+  destroyAll(): void {
+    loopMgr.clearAll(this);
+    Cast.clear();
+    this.buff.destroy();
+    this.fallen.clear();
+    this.lastRemoveTm = 0;
+  }
+}
+
+/** The server's moves of one action are of one kind. */
+const isAdsorption = (move: object): move is SceneAdsorption => 'endTime' in move;
+
+export const round = new RoundPlayer();

@@ -1,0 +1,154 @@
+import { observer } from '#pub';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setEffects } from '../../../../test/effects.ts';
+import { useScene } from '../../../../test/scene.ts';
+import type { FightAction, FightHit } from '../../../protocol/scene.ts';
+import { config, confMgr, setConfig } from '../../core/config.ts';
+import { Goddess } from '../../scene/unit/Goddess.ts';
+import { Monster } from '../../scene/unit/Monster.ts';
+import type { Player } from '../../scene/unit/Player.ts';
+import { map } from '../../scene/world.ts';
+import { battleAsks } from '../asks.ts';
+import { HurtType } from '../hurt.ts';
+import { HurtWords } from './HurtWords.ts';
+import { HERO_DIED, HURT_DONE, round, UNIT_DIED } from './RoundPlayer.ts';
+import { segmentsOf } from './segments.ts';
+
+const scene = useScene();
+const tables = { ...config };
+const SHIELD = 5;
+const row = (skillId: number, more: object) => ({ id: skillId, skillId, skillLevel: 1, name: 's', ...more });
+
+let hero: Player;
+let foe: Monster;
+let words: ReturnType<typeof vi.spyOn>;
+beforeEach(() => {
+  scene.enter();
+  setEffects({ 1: [{}] });
+  setConfig({
+    tables: {
+      skill: [
+        row(1, { effect: [{ key: 'act0', value: 1 }], hitTime: 200, segNum: '3,100' }),
+        row(2, { acts: 'act0,act1', effect: [{ key: 'act0', value: 1 }], castTime: '3,500' }),
+      ],
+      buff: [{ id: SHIELD, buffType: 8 }],
+    } as never,
+  });
+  hero = scene.hero(300, 300);
+  foe = Monster.create({ basicInfo: { id: 0, onlyId: 77, hp: 1000, maxhp: 1000 } });
+  foe.setBornPoint({ x: 360, y: 300 });
+  map.units.addMapObj(foe);
+  words = vi.spyOn(HurtWords, 'show').mockReturnValue();
+});
+afterEach(() => {
+  round.destroyAll();
+  observer.rmvByTar(scene);
+  Object.assign(config, tables);
+});
+
+const hit = (target: number, hurt: number, remain: number): FightHit => ({
+  target,
+  type: 1,
+  hurt,
+  attributeHurt: 0,
+  remain,
+  state: 0,
+});
+const act = (skill: number, hits: FightHit[], more: Partial<FightAction> = {}): FightAction => ({
+  actor: hero.onlyId!,
+  type: 0,
+  skill,
+  skillLevel: 1,
+  passive: 0,
+  passiveLevel: 0,
+  skillInfo: hits,
+  ...more,
+});
+/** The numbers that were seen so far. */
+const seen = () => words.mock.calls.map(([, value, type]: unknown[]) => [value, type]);
+
+test('a hit counts at once, and is seen blow by blow when it lands', () => {
+  round.playRound(act(1, [hit(77, -1000, 400)]));
+  expect([foe.curHp, hero.avatar.curAct, hero.curDir, seen()]).toEqual([400, 'act0', 2, []]);
+  scene.pass(210);
+  expect(seen()).toEqual([[-333, 1]]);
+  scene.pass(200);
+  expect(seen()).toHaveLength(3);
+});
+
+test('a hit without a cast, and one of a skill that no table has, land at once', () => {
+  round.playRound(act(1, [hit(77, -10, 990)], { type: 1 }));
+  round.playRound(act(99, [hit(77, -20, 970)]));
+  expect([foe.curHp, hero.avatar.curAct]).toEqual([970, 'stand']);
+  expect(seen()).toEqual([
+    [-3, 1],
+    [-20, 1],
+  ]);
+});
+
+test.each([
+  ['3,100', [-333, -333, -333]],
+  ['3', [-333]],
+  [undefined, [-1000]],
+])('blows of "%s"', (segNum, values) => {
+  expect(segmentsOf(-1000, { segNum } as never).map(({ value }) => value)).toEqual(values);
+});
+
+test('a shield takes what it can, once, and the rest of that blow is not shown', () => {
+  const shield = { actor: 1, buffId: SHIELD, target: 77, endTime: 0, value: 300 };
+  round.buff.add(77, shield);
+  round.playRound(act(0, [hit(77, -500, 0)], { type: 1 }));
+  expect([seen(), round.buff.getSpecialBuffs(77)]).toEqual([[[300, HurtType.absorbed]], []]);
+});
+
+test('who falls is told of once in each life; the kill is reported with the hit points before the hit', () => {
+  const died = vi.fn();
+  observer.on(UNIT_DIED, died, scene);
+  const reported: number[] = [];
+  const report = vi.spyOn(battleAsks, 'killMonsters').mockImplementation((_, hits) => {
+    for (const { target, hurt } of hits) reported.push(map.units.getRole(target)!.curHp + hurt);
+  });
+  round.playRound(act(1, [hit(77, -600, 400)]));
+  round.playRound(act(1, [hit(77, -400, 0)]));
+  round.playRound(act(1, [hit(77, -400, 0)]));
+  expect([reported, foe.isDead]).toEqual([[400, 0], true]);
+  scene.pass(700);
+  expect([died.mock.calls, foe.avatar.curAct]).toEqual([[[foe]], 'die']);
+  foe.relive();
+  round.playRound(act(0, [hit(77, -1000, 0)], { type: 1 }));
+  expect(died).toHaveBeenCalledTimes(2);
+  report.mockRestore();
+});
+
+test('nobody kills a goddess; the death of the hero is an event of its own', () => {
+  const goddess = Goddess.create(hero, 3, 55);
+  map.units.addMapObj(goddess);
+  const dies = vi.fn();
+  observer.on(HERO_DIED, dies, scene);
+  round.playRound(act(0, [hit(55, -9, 0), hit(hero.onlyId!, -9, 0)], { type: 1, actor: 77 }));
+  expect([goddess.curHp, goddess.isDead, hero.isDead, dies.mock.calls.length]).toEqual([1, false, true, 1]);
+});
+
+test('actions follow one another, and a held cast lasts longer; the total is told', () => {
+  vi.spyOn(confMgr, 'getActSumTm').mockReturnValue(600);
+  const total = vi.fn();
+  observer.on(HURT_DONE, total, scene);
+  round.playRound(act(2, [hit(77, -10, 990), hit(404, -10, 1)]));
+  expect(total).toHaveBeenCalledWith(hero, -10);
+  // Two actions of 600 milliseconds, and half a second at a frame of the first one.
+  scene.pass(590);
+  expect(hero.avatar.curAct).toBe('act0');
+  scene.pass(20);
+  expect([hero.avatar.curAct, hero.isAttacking]).toEqual(['act1', true]);
+  scene.pass(1080);
+  expect(hero.isAttacking).toBe(true);
+  scene.pass(30);
+  expect(hero.isAttacking).toBe(false);
+});
+
+test('what was still to be shown ends with the map', () => {
+  round.playRound(act(1, [hit(77, -10, 990)]));
+  round.destroyAll();
+  scene.pass(500);
+  expect(seen()).toEqual([]);
+});

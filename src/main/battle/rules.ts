@@ -1,0 +1,69 @@
+import { tableOf } from '../core/config.ts';
+import { isArpg } from '../core/playTypes.ts';
+import { userModel } from '../core/UserModel.ts';
+import { Goddess } from '../scene/unit/Goddess.ts';
+import type { Role } from '../scene/unit/Role.ts';
+import { myPlayer } from '../scene/world.ts';
+import { battleAsks } from './asks.ts';
+
+// Rules that all kinds of battles share. Times are milliseconds, distances pixels of the map.
+
+/** A frame of a report, and a tick of the fights on the field. */
+export const frameTime = 100;
+/** Between two orders to walk that one unit gets. */
+export const monsterMoveGap = 300;
+export const battleMonWarnDis = 512;
+/** After so much idleness assisting units go. */
+export const standBy = 5000;
+export const freeLimitTime = 180_000;
+export const mapEftCheckTime = 2000;
+export const mapAvatarCheckTime = 200;
+
+const USUAL_MARGIN = 32;
+const REACH = { base: 20, monster: 50, least: 90, most: 256, hero: 200 };
+
+const goddessReach = (id: number): number | undefined => {
+  const row = tableOf('goddess')?.get(id);
+  return row && Number(row['attckDistance'] ?? 0);
+};
+
+/** The hero, or a goddess of the hero. */
+export const isMyUnits = (unit: Role): boolean =>
+  unit.isMain || (unit instanceof Goddess && !!unit.master?.isMain);
+/** Also everything else that belongs to the player. */
+export const isMyTeam = (unit: Role): boolean =>
+  isMyUnits(unit) || unit.roleInfo.basicInfo.owerId === userModel.playerid;
+
+/** From how far a unit attacks in shared scenes. */
+export function getAtkDis(unit: Role, target?: Role | null): number {
+  const { id } = unit.roleInfo.basicInfo;
+  let reach = REACH.base;
+  if (unit.isGoddess) reach = goddessReach(id) ?? reach;
+  else if (unit.isMonster) {
+    const goddess = id ? battleAsks.goddessOfMonster(id) : 0;
+    reach = (goddess && goddessReach(goddess)) || REACH.monster;
+  }
+  const distance = unit.margin + (target ? target.margin : USUAL_MARGIN) + reach;
+  const usual = Math.min(Math.max(distance, REACH.least), REACH.most);
+  return unit === myPlayer && isArpg() ? Math.max(usual, REACH.hero) : usual;
+}
+
+const WAITS: Readonly<Record<number, number>> = {
+  11: 1500,
+  12: 1500,
+  21: 1500,
+  6: 2000,
+  7: 2000,
+  14: 2000,
+  28: 2000,
+  43: 2000,
+};
+const USUAL_WAIT = 200;
+const FROM_CITY = 1600;
+
+/** How long a report waits before it plays. */
+export function reportWaitTime(): number {
+  const { playsType, oldPlaysType } = userModel;
+  if (oldPlaysType === 3 && playsType === 2) return FROM_CITY;
+  return WAITS[playsType] ?? USUAL_WAIT;
+}

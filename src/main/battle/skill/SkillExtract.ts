@@ -1,0 +1,77 @@
+import { getTimer } from '#engine';
+import { config } from '../../core/config.ts';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { Goddess } from '../../scene/unit/Goddess.ts';
+import { Pet } from '../../scene/unit/Pet.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { battleAsks } from '../asks.ts';
+import type { FightSkillRow } from './rows.ts';
+import { SkillVO } from './SkillVO.ts';
+
+/** The blow that everybody who holds a weapon has. */
+const BLOW = 1000;
+
+interface OwnSkills {
+  readonly unitId: number;
+  /** What the skills were made from. */
+  readonly key: string;
+  readonly skills: SkillVO[];
+}
+
+function idsOf(unit: Role): readonly number[] {
+  if (unit instanceof Goddess) return battleAsks.goddessSkills(unit.cfgId);
+  if (unit instanceof Pet) return battleAsks.petSkills(unit.cfgId);
+  if (unit.isMonster) {
+    const row = config.monster?.get(unit.roleInfo.basicInfo.id);
+    return (row?.skills ?? '').split(',').map(Number).filter(Boolean);
+  }
+  return unit.isMain || unit.roleType === RoleType.robot ? battleAsks.heroSkills() : [];
+}
+
+/** Chooses what a unit casts next. */
+export class SkillExtract {
+  private static readonly own = new WeakMap<Role, OwnSkills>();
+  /** Skills that passives have given the hero for one cast each. */
+  private static queue: SkillVO[] = [];
+
+  /** The first skill that is ready, of those that the unit has; they stand in the order of their strength. */
+  static extract(unit: Role): SkillVO | undefined {
+    if (unit.isMain && this.queue.length) return this.queue.shift();
+    const now = getTimer();
+    return this.skillsOf(unit).find(({ cfg, nextUsedTime }) => cfg && now >= nextUsedTime);
+  }
+
+  private static skillsOf(unit: Role): SkillVO[] {
+    const ids = idsOf(unit);
+    const key = ids.map((id) => `${id}:${battleAsks.skillLevel(id)}`).join();
+    const known = this.own.get(unit);
+    // Units come from a pool, and skills rise.
+    if (known?.unitId === unit.onlyId && known.key === key) return known.skills;
+    const skills = (ids.length ? ids : [BLOW]).map((id) => {
+      const old = known?.unitId === unit.onlyId ? known.skills.find((skill) => skill.id === id) : undefined;
+      const skill = SkillVO.create(id, unit.isMain ? 0 : 1);
+      skill.level = unit.isMain ? battleAsks.skillLevel(id) : 1;
+      skill.refreshCfg();
+      skill.nextUsedTime = old?.nextUsedTime ?? 0;
+      return skill;
+    });
+    this.own.set(unit, { unitId: unit.onlyId!, key, skills });
+    return skills;
+  }
+
+  static addGuaJiUseSkill(skill: SkillVO): void {
+    skill.refreshCfg();
+    this.queue.push(skill);
+  }
+  static clearGuaJiSkill(): void {
+    this.queue = [];
+  }
+
+  /** The actions of one cast. Where the row only knows single ones, it is one of those. */
+  static extractAct(_unit: Role, row: FightSkillRow | undefined): string[] {
+    if (row?.acts) return row.acts.split(',');
+    const names = (row?.effect ?? []).flatMap(({ key }) => (typeof key === 'string' ? key : []));
+    return names.length > 1 ? [names[MathUtil.random(0, names.length - 1)]!] : names;
+  }
+}

@@ -1,0 +1,90 @@
+import type { SkillRow } from '../../common/tips/skill/skillFacts.ts';
+import { config } from '../../core/config.ts';
+import type { Row } from '../../core/Table.ts';
+import type { SkillOfEffect } from '../../scene/effect/PlayParams.ts';
+
+/** An action of the caster, and the effect that goes with it. */
+export interface SkillEffect {
+  readonly key: string | number;
+  readonly value: number;
+}
+
+/** What fights read of a skill at one level. */
+export interface FightSkillRow extends SkillRow, Pick<SkillOfEffect, 'aoeParam'> {
+  /** 1: the area lies around the caster, else around the target. */
+  readonly aoeCenter?: number;
+  /** 1 for friends. */
+  readonly target?: number;
+  /** How many units one cast hits. */
+  readonly targetNumber?: number;
+  /** Pixels from which it is cast. */
+  readonly distance?: number;
+  /** Each cast shows one of them. */
+  readonly effect?: readonly SkillEffect[] | null;
+  /** Actions that follow one another in each cast: "act0,act1". */
+  readonly acts?: string;
+  /** Frame at which the caster waits, and for how long: "4,500". */
+  readonly castTime?: string;
+  /** Blows of which a hit consists, and the time between them: "3,100". */
+  readonly segNum?: string | number;
+  /** Milliseconds until the first blow, and the speed of what flies to the target, in pixels a second. */
+  readonly hitTime?: number;
+  readonly flySpeed?: number;
+  /** Damage in parts of 10000 of the attack. */
+  readonly hurtRate?: number;
+  /** Pixels that it pushes monsters back, and when it throws them up. */
+  readonly beatBack?: number;
+  readonly targetJumpDealy?: number;
+  readonly sound?: string;
+  readonly floatingWord?: string | number;
+  /** 4: it helps the others, not the master. */
+  readonly buffTarget?: number;
+  readonly type?: number;
+  /** Kind of the shake that it gives the scene. */
+  readonly shake?: number;
+}
+
+export interface PassiveRow extends SkillRow {
+  readonly type?: number;
+  /** Buff, chance in parts of 10000, and what else its type needs. */
+  readonly param?: string;
+  readonly effect?: readonly SkillEffect[] | null;
+}
+
+export interface BuffRow extends Row {
+  readonly buffId?: number;
+  readonly buffType?: number;
+  readonly rateParam?: number;
+  readonly extParam?: number;
+  readonly name?: string;
+  readonly icon?: string;
+  /** Milliseconds. */
+  readonly time?: number;
+}
+
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    skill: FightSkillRow;
+    passiveskill: PassiveRow;
+    buff: BuffRow;
+  }
+}
+declare module '../../scene/unit/rows.ts' {
+  interface MonsterRow {
+    /** Ids of its skills, the strongest first: "2002,2001". */
+    readonly skills?: string;
+  }
+}
+
+export const skillRow = (id: number, level = 1): FightSkillRow | undefined =>
+  config.skill?.getCfgByProp(['skillId', 'skillLevel'], [id, level]);
+export const passiveRow = (id: number, level = 1): PassiveRow | undefined =>
+  config.passiveskill?.getCfgByProp(['skillId', 'skillLevel'], [id, level]);
+export const getBuffCFG = (buffId: number): BuffRow | undefined =>
+  config.buff?.getCfgByProp('buffId', buffId) ?? config.buff?.get(buffId);
+
+/** The numbers of a text such as "3,100". */
+export const pairOf = (text: string | number | null | undefined): [number, number] => {
+  const [first, second] = String(text ?? '').split(/[,:]/);
+  return [Number(first) || 0, Number(second) || 0];
+};
