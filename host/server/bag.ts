@@ -20,7 +20,7 @@ const CURRENCY = 1;
 const CHOICE = 2;
 /** What lies in a new player's bag. */
 const first =
-  '1001:20,1002:5,1003:350,1006:40,1007:12,1009:8,1012:60,1014:15,1038:1,1101:2,1102:3,1103:2,1401:1';
+  '1001:20,1002:5,1003:350,1006:40,1007:12,1009:8,1012:60,1014:15,1038:1,1101:2,1102:3,1103:2,1107:7,1401:1';
 
 type Bag = Map<number, ItemDataInfo>;
 const bagOf = (player: Player): Bag =>

@@ -3,11 +3,15 @@ import type { EquipRow } from '../../src/main/core/EquipModel.ts';
 import type { EquipBoxInfo, PlayerEquipInfo } from '../../src/protocol/equip.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { tables as bagTables } from '../content/bag.ts';
 import { roleOf } from './login.ts';
+import { pay, Reason } from './player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const RED = 6;
+const DIAMONDS = 1;
+const { bagCost = [] } = bagTables!;
 /** Points of an attribute for the score; about what the client makes of them. */
 const WORTH: Readonly<Record<string, number>> = { ATT: 10, DEF: 10, HP: 1 };
 
@@ -103,6 +107,15 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const answers: ServerModule['answers'] = {
   c_1130: wear,
+  c_1105(player, count) {
+    const equips = equipsOf(player);
+    const rows = bagCost.filter(({ id }) => id > equips.gridBuyCount && id <= equips.gridBuyCount + count);
+    const price = rows.reduce((sum, { cost }) => sum + cost[0]!.value, 0);
+    if (!rows.length || !pay(player, DIAMONDS, -price, Reason.buy)) return;
+    for (const { reward } of rows) pay(player, reward[0]!.key, reward[0]!.value, Reason.buy);
+    equips.gridBuyCount += rows.length;
+    player.send(1106, { gridBuyCount: equips.gridBuyCount });
+  },
   c_1113(player) {
     const { bag, worn } = equipsOf(player);
     const best = [...bag.values()].sort((a, b) => b.score - a.score);

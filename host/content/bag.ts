@@ -1,0 +1,29 @@
+import type { BagCostRow } from '../../src/main/module/bag/BagModel.ts';
+import type { Content } from '../Content.ts';
+
+const CELLS = 5;
+
+/** Each row of cells costs more than the one before. */
+const bagCost = Array.from({ length: 20 }, (_, i): BagCostRow => ({
+  id: i + 1,
+  cost: [{ key: 1, value: 50 * (1 + Math.floor(i / 4)) }],
+  reward: [{ key: 4, value: CELLS }],
+}));
+
+export const tables: Content['tables'] = {
+  bagCost,
+  menu: [
+    { id: 2, name: '背包' },
+    { id: 1002, name: '道具' },
+    { id: 84, name: '珍宝', openParam: [{ key: 'LEVEL', value: 2 }] },
+    { id: 75, name: '合成', openParam: [{ key: 'LEVEL', value: 30 }] },
+  ],
+};
+
+export const pictures: Content['pictures'] = {
+  module_title_2_png: { text: '背 包' },
+  // Stands in texts, too.
+  icn_dia01_png: { shows: ['diamond', 'blue', 'azure'] },
+  bb_icn_gz_png: { shows: ['bag', 'amber', 'violet'] },
+  bb_bq_cdz_png: { text: '穿戴中' },
+};

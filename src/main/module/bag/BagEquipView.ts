@@ -1,0 +1,61 @@
+import { Ev, type ItemTap } from '#engine';
+import { observer } from '#pub';
+import type { GridVo } from '../../core/GridModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { View } from '../../core/View.ts';
+import { OPTION_PICKED } from './BagBtnView.ts';
+import { bagModel } from './BagModel.ts';
+import { BagUtils } from './BagUtils.ts';
+import { withFreeCells } from './freeCells.ts';
+
+const EQUIPS = 2;
+const TREASURES = 84;
+
+/** Equipment of all kinds; a strip chooses the kind. */
+export class BagEquipView extends View('BagEquipSkin') {
+  override moduleId = EQUIPS;
+
+  /** By bag type: a list that begins with the option to show. */
+  override onOpen(...asked: (readonly number[] | null | undefined)[]): void {
+    const { btnView } = this;
+    const type = BagUtils.getBagTypeByModule(this.moduleId);
+    btnView.bagType = type;
+    btnView.bagOption = asked[type]?.[0] ?? -1;
+    btnView.on(OPTION_PICKED, () => this.drawContent(), this);
+    this.lstItem.on(Ev.ITEM_TAP, this.showTips, this);
+    // Two options may share an event.
+    const options = BagUtils.getBagOptionByType(type);
+    for (const event of new Set(options.map(BagUtils.eventOf))) {
+      observer.on(event, () => this.changed(event), this);
+    }
+    this.drawContent();
+  }
+
+  private changed(event: number): void {
+    const option = this.btnView.currentOption;
+    if (BagUtils.eventOf(option) === event) this.drawContent(option, false);
+  }
+
+  drawContent(option: number = this.btnView.currentOption, fromTop = true): void {
+    if (!BagUtils.checkBagOptionOpen(option)) return;
+    const cells = bagModel.cellsOf(option);
+    const { lstItem, optionView } = this;
+    optionView.showOption(option, cells.length);
+    this.currentState = optionView.visible ? 'panel' : 'wide';
+    if (fromTop) lstItem.scrollV = 0;
+    lstItem.setDataArr(withFreeCells(cells, this.scroller.height));
+    this.lblNone.visible = !cells.length;
+  }
+
+  private showTips({ data }: { data: ItemTap<GridVo | null> }): void {
+    linkModel.linkItemTips(data.item, true);
+  }
+}
+
+/** The same for everything that is collected. */
+export class BagTreasureView extends BagEquipView {
+  override moduleId = TREASURES;
+}
+
+linkModel.register(EQUIPS, { openView: BagEquipView });
+linkModel.register(TREASURES, { openView: BagTreasureView });

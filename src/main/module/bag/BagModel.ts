@@ -1,0 +1,123 @@
+import { BaseModel } from '../../core/BaseModel.ts';
+import { config, type Pair } from '../../core/config.ts';
+import { equipModel, type EquipRow } from '../../core/EquipModel.ts';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_HOUR } from '../../core/events.ts';
+import { gridModel, GridType, type GridVo } from '../../core/GridModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import type { ItemRow } from '../../core/rows.ts';
+import type { Row } from '../../core/Table.ts';
+import { BagOption, bagSources, BagType, BagUtils } from './BagUtils.ts';
+
+/** A row of cells that the player can buy; the ids count from 1. */
+export interface BagCostRow extends Row {
+  /** Diamonds. */
+  readonly cost: readonly Pair[];
+  /** How many cells it has. */
+  readonly reward: readonly Pair[];
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    bagCost: BagCostRow;
+  }
+}
+
+/** Red keys of the pages. */
+const Red = { items: 80, treasures: 81, equips: 83 } as const;
+const GODDESS_ITEM = GridType.goddess;
+const TITLE = GridType.title;
+const LIFE_TREE = 7;
+/** Pieces of which so many make one thing. */
+export const PIECES = 15;
+/** Grid types as the item page lists them; all others come last. */
+const ORDER = [9, 8, 3, 4, 6, 5, 7, 2];
+/** Ranks stand in the cells under this name. */
+const RANK = '_useTypes';
+
+const itemsOf = (goddess: boolean) =>
+  itemModel
+    .getItems()
+    .filter(({ itemId }) => (config.item.get(itemId)?.itemType === GODDESS_ITEM) === goddess);
+
+/** What lies in the bag, in the order in which it is shown, and what is marked there. */
+export class BagModel extends BaseModel {
+  /** Whether the life tree takes the item, whether a title can be activated with it; those features tell. */
+  isLifeItem: (id: number) => boolean = () => false;
+  canActivateTitle: (id: number) => boolean = () => false;
+  /** Whether an inscription sits in a hole of the page in use, by its place in the bag. */
+  isInscriptionWorn: (bagIndex: number) => boolean = () => false;
+
+  constructor() {
+    super();
+    bagSources.add(BagOption.Equip_Role, { list: () => this.equips });
+    bagSources.add(BagOption.Treasure_God, {
+      list: () => itemsOf(true),
+      isRed: () => itemsOf(true).some(({ itemId }) => itemModel.checkGodItemIsRed(itemId)),
+    });
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(Red.items, [ITEMS_CHANGED, CONDITIONS_CHANGED, NEXT_HOUR], () =>
+      itemModel.updateItemsRed(),
+    );
+    for (const [key, type] of [
+      [Red.equips, BagType.Equip],
+      [Red.treasures, BagType.Treasure],
+    ] as const) {
+      const options = BagUtils.getBagOptionByType(type);
+      redMgr.bindCheck(key, options.map(BagUtils.getBagBtnRedKey));
+      for (const option of options) this.bindOption(option);
+    }
+  }
+  private bindOption(option: number): void {
+    const events = [BagUtils.eventOf(option), CONDITIONS_CHANGED];
+    redMgr.bindCheck(
+      BagUtils.getBagBtnRedKey(option),
+      events,
+      () => BagUtils.checkBagOptionOpen(option) && !!bagSources.get(option)?.isRed?.(),
+    );
+  }
+
+  private get equips() {
+    return equipModel.equips.toSorted((a, b) => b.score - a.score);
+  }
+
+  /** The cells of an option: by quality, then by level, the best first. */
+  cellsOf(option: number): GridVo[] {
+    const cells = gridModel.getGridVoList(bagSources.get(option)?.list()) ?? [];
+    const levelOf = ({ level, cfg }: GridVo): number => level ?? (cfg as EquipRow).lv ?? 0;
+    return cells
+      .filter((cell) => cell !== undefined)
+      .sort((a, b) => (b.cfg.quality ?? 0) - (a.cfg.quality ?? 0) || levelOf(b) - levelOf(a));
+  }
+
+  /** All items but those of the goddesses, which are treasures. */
+  get itemCells(): GridVo[] {
+    const cells = (gridModel.getGridVoList(itemsOf(false)) ?? []).filter((cell) => cell !== undefined);
+    for (const cell of cells) Object.assign(cell, { [RANK]: ORDER.indexOf(cell.type) });
+    itemModel.itemSort(cells, RANK);
+    return cells;
+  }
+
+  /** How many pieces make the whole; 0 for what isn't collected. */
+  neededOf({ itemType, useType }: ItemRow): number {
+    return itemType === PIECES ? (config.useItem.get(useType)?.useParam ?? 0) : 0;
+  }
+
+  /** Whether something can be done with what lies in the cell. */
+  isRed({ id, count }: GridVo): boolean {
+    const row = config.item.get(id);
+    if (!row) return false;
+    if (this.isLifeItem(id)) return ModuleOpenUtil.checkModuleOpenById(LIFE_TREE) && !!row.useType;
+    if (row.itemType === PIECES) {
+      const needed = this.neededOf(row);
+      return needed > 0 && count >= needed;
+    }
+    if (row.itemType === GODDESS_ITEM) return itemModel.checkGodItemIsRed(id);
+    if (row.itemType === TITLE) return this.canActivateTitle(id);
+    return itemModel.updateItemsRed(id);
+  }
+}
+
+export const bagModel = new BagModel();

@@ -1,0 +1,39 @@
+import { findClass } from '#engine';
+import { lanTxt, observer, StringUtil } from '#pub';
+import { EQUIP_CHANGED, equipModel } from '../../core/EquipModel.ts';
+import { CURRENCY_CHANGED } from '../../core/events.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { openNamed } from '../../core/openNamed.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { BagAddView } from './BagAddView.ts';
+import { BagOption, BagUtils } from './BagUtils.ts';
+
+/** The currency that counts the cells. */
+const CELLS = 4;
+const SMELTING = 'SmeltView';
+
+/** What belongs to the chosen option: how full the bag is, and what can be done with all that lies in it. */
+export class BagOptionView extends View('BagOptionSkin') {
+  override onOpen(): void {
+    this.btnAdd.clk(() => ui.popup(BagAddView), this);
+    this.btnOperate.clk(() => openNamed(SMELTING), this);
+    for (const event of [EQUIP_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showCells, this);
+    this.showCells();
+  }
+
+  /** An option without anything in it has nothing to tell, except how many cells there are. */
+  showOption(option: number, count: number): void {
+    const isRole = option === BagOption.Equip_Role;
+    this.visible = isRole || count > 0;
+    this.grpAdd.visible = isRole;
+    this.btnOperate.visible = isRole && !!findClass(SMELTING);
+    this.grpInfo.visible = !isRole;
+    this.lblInfo.text = `${BagUtils.nameOf(option)}：${count}`;
+  }
+
+  private showCells(): void {
+    const [used, all] = [equipModel.getEquipsCount(), itemModel.getCountById(CELLS)];
+    this.lblCount.text = StringUtil.substitute(lanTxt.k_4, used, all);
+  }
+}

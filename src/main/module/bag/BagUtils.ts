@@ -1,0 +1,96 @@
+import { ITEMS_CHANGED } from '../../core/events.ts';
+import { EQUIP_CHANGED } from '../../core/EquipModel.ts';
+import type { GridKey } from '../../core/gridSource.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { Registry } from '../../core/Registry.ts';
+
+/** The bag's pages that share a screen. */
+export const BagType = { Equip: 0, Treasure: 1 } as const;
+
+/** What such a page can list. */
+export const BagOption = {
+  Equip_Role: 1,
+  Equip_Abyss: 2,
+  Equip_thunder: 3,
+  Equip_Jewelry: 4,
+  Equip_Goddess: 5,
+  Equip_Pet: 6,
+  Treasure_God: 11,
+  Treasure_Card: 12,
+  Treasure_Rune: 13,
+  Treasure_Tarot: 14,
+  Treasure_MingWen: 15,
+  Treasure_Gem: 16,
+} as const;
+
+/** What the feature that keeps such things tells the bag. */
+export interface BagSource {
+  /** All that the player has and doesn't wear; the bag puts it in order. */
+  list(): readonly GridKey[];
+  /** Whether something can be done with any of it. */
+  isRed?(): boolean;
+}
+/** `bagSources.add(BagOption.Treasure_Rune, { list: () => runeModel.runes })`. Nothing is listed until then. */
+export const bagSources = new Registry<number, BagSource>('Source of the bag for option');
+
+interface OptionFacts {
+  readonly type: number;
+  readonly name: string;
+  /** Posted when the list has changed. */
+  readonly event: number;
+  /** The module that has to be open. */
+  readonly module: number;
+  readonly redKey: number;
+}
+
+const fact = (type: number, redKey: number, name: string, event: number, module: number): OptionFacts => ({
+  type,
+  redKey,
+  name,
+  event,
+  module,
+});
+const { Equip, Treasure } = BagType;
+
+/** In the order of the strip. */
+const options: ReadonlyMap<number, OptionFacts> = new Map([
+  [BagOption.Equip_Role, fact(Equip, 1151, '角色', EQUIP_CHANGED, 2)],
+  [BagOption.Equip_Abyss, fact(Equip, 1152, '深渊', 557, 80)],
+  [BagOption.Equip_thunder, fact(Equip, 1153, '雷霆', 735, 96)],
+  [BagOption.Equip_Jewelry, fact(Equip, 1154, '首饰', 61, 20)],
+  [BagOption.Equip_Goddess, fact(Equip, 1155, '女神', 976, 20)],
+  [BagOption.Equip_Pet, fact(Equip, 1156, '战宠', 749, 170)],
+  [BagOption.Treasure_God, fact(Treasure, 1161, '女神', ITEMS_CHANGED, 20)],
+  [BagOption.Treasure_Card, fact(Treasure, 1162, '卡牌', 488, 76)],
+  [BagOption.Treasure_Rune, fact(Treasure, 1163, '符文', 148, 6)],
+  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', 87, 76)],
+  [BagOption.Treasure_MingWen, fact(Treasure, 1165, '铭文', 563, 430)],
+  [BagOption.Treasure_Gem, fact(Treasure, 1166, '宝石', 726, 29)],
+]);
+
+const TREASURE_MODULE = 84;
+
+/** Answers about the options of the bag. */
+export class BagUtils {
+  static getBagOptionByType(type: number): number[] {
+    return [...options.keys()].filter((option) => options.get(option)!.type === type);
+  }
+  /** The key that marks the option's button. */
+  static getBagBtnRedKey(option: number): number {
+    return options.get(option)?.redKey ?? 0;
+  }
+  static getBagTypeByModule(moduleId: number): number {
+    return moduleId === TREASURE_MODULE ? Treasure : Equip;
+  }
+  /** With `show` the player is told what is missing. */
+  static checkBagOptionOpen(option: number, show = false): boolean {
+    const known = options.get(option);
+    return !!known && ModuleOpenUtil.checkModuleOpenById(known.module, show);
+  }
+  static nameOf(option: number): string {
+    return options.get(option)?.name ?? '';
+  }
+  static eventOf(option: number): number {
+    return options.get(option)!.event;
+  }
+}

@@ -1,0 +1,19 @@
+import { observer } from '#pub';
+import { MODULE_TITLE } from '../../common/frame/BackplaneView.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { View } from '../../core/View.ts';
+
+/** The page of another feature: without it there is no tab. */
+const COMPOSE = { tab: 3, module: 75 } as const;
+
+/** All that the player has: equipment, items and treasures, and what can be made of them. */
+export class BagView extends View('BagSkin') {
+  override onOpen(...params: unknown[]): void {
+    const { tab, childTab } = this.showOpt;
+    if (!linkModel.getPageClass(COMPOSE.module)) this.tabBtn.getTabBtn(COMPOSE.tab)?.removeSelf();
+    this.tabBtn.init(null, this.stackView, tab, params, childTab);
+    observer.post(MODULE_TITLE, 'module_title_2_png');
+  }
+}
+
+linkModel.registerHub(BagView, 'BagSkin');

@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useGame } from '../../../../test/game.ts';
+import { config } from '../../core/config.ts';
+import { equipModel } from '../../core/EquipModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import { Table } from '../../core/Table.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { BagAddView } from './BagAddView.ts';
+import { type BagCostRow, bagModel } from './BagModel.ts';
+import { BagEquipView, BagTreasureView } from './BagEquipView.ts';
+import { BagGridItemView } from './BagGridItemView.ts';
+import { BagItemView } from './BagItemView.ts';
+import { BagOption, bagSources, BagUtils } from './BagUtils.ts';
+import { BagView } from './BagView.ts';
+
+const game = useGame(import.meta.dirname);
+beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
+afterEach(() => void vi.restoreAllMocks());
+
+const pageOf = <V>(cls: new () => V): V =>
+  ui.getViewByName(BagView)!.stackView.children.find((page) => page instanceof cls) as V;
+const idsIn = ({ lstItem }: BagEquipView | BagItemView) =>
+  lstItem.dataProvider!.source.flatMap((cell) => cell?.id ?? []);
+
+test('each tab opens its page; the treasures are not among the items', () => {
+  const { id: treasure } = config.item.list.find(({ itemType }) => itemType === 3)!;
+  game.player.send(1112, { itemDataInfo: [{ itemId: treasure, count: 3, lastUseTime: 0 }] });
+  linkModel.doLinkTo(84);
+  const treasures = idsIn(pageOf(BagTreasureView));
+  expect(treasures).toContain(treasure);
+  game.tap(ui.getViewByName(BagView)!.tabBtn.getTabBtn(1)!);
+  const items = idsIn(pageOf(BagItemView));
+  expect(items).toHaveLength(itemModel.getItems().length - treasures.length);
+  // Chests and gifts before materials.
+  expect(items.slice(0, 2)).toEqual([1103, 1102]);
+  const tip = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue();
+  game.tap(pageOf(BagItemView).lstItem.rowAt(0)!);
+  expect(tip).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 1103 }), true);
+});
+
+test('the page shows the asked option, else the first red one, else the first', () => {
+  const open = (...params: unknown[]) => {
+    linkModel.doLinkTo(84, false, params);
+    const option = pageOf(BagTreasureView).btnView.currentOption;
+    ui.closeAllModule();
+    return option;
+  };
+  const { Treasure_God, Treasure_Rune, Treasure_Gem } = BagOption;
+  expect(open()).toBe(Treasure_God);
+  const state = vi.spyOn(redMgr, 'getKeyState');
+  state.mockImplementation((key) => key === BagUtils.getBagBtnRedKey(Treasure_Rune));
+  expect([open(), open(null, [Treasure_Gem])]).toEqual([Treasure_Rune, Treasure_Gem]);
+  // Nothing to see behind a lock.
+  userModel.level = 50;
+  expect(open(null, [Treasure_Rune])).toBe(Treasure_God);
+});
+
+test('the strip changes the list, except to what is locked', () => {
+  userModel.level = 50;
+  linkModel.doLinkTo(2);
+  const page = pageOf(BagEquipView);
+  const { lstBtn } = page.btnView;
+  const equips = idsIn(page);
+  expect(equips).toHaveLength(equipModel.getEquipsCount());
+  game.tap(lstBtn.rowAt(1)!);
+  expect([idsIn(page), lstBtn.selectedIndex]).toEqual([equips, 0]);
+  expect(ui.toast).toHaveBeenCalledOnce();
+  game.tap(lstBtn.rowAt(5)!);
+  expect([idsIn(page), lstBtn.selectedIndex, page.lblNone.visible]).toEqual([[], 5, true]);
+});
+
+test('cells follow the option that is shown, the best first', () => {
+  let gems = [1001];
+  const isOpen = vi.spyOn(BagUtils, 'checkBagOptionOpen').mockReturnValue(true);
+  const list = () => gems.map((id) => ({ key: id, value: 1 }));
+  vi.spyOn(bagSources, 'get').mockReturnValue({ list });
+  linkModel.doLinkTo(84, false, [null, [BagOption.Treasure_Gem]]);
+  const page = pageOf(BagTreasureView);
+  gems = [1009, 1103];
+  game.player.send(1112, { itemDataInfo: [{ itemId: 1103, count: 3, lastUseTime: 0 }] });
+  expect(idsIn(page)).toEqual([1001]);
+  page.drawContent();
+  expect(idsIn(page)).toEqual([1103, 1009]);
+  isOpen.mockReturnValue(false);
+  page.drawContent(BagOption.Treasure_God);
+  expect(idsIn(page)).toEqual([1103, 1009]);
+});
+
+test.each([
+  [7, '7/10', 63, false],
+  [10, '10/10', 90, true],
+  [23, '23/10', 90, true],
+])('%i pieces of 10', (count, text, width, red) => {
+  const cell = new BagGridItemView();
+  cell.data = bagModel.itemCells.find(({ id }) => id === 1107)!;
+  cell.data = { ...cell.data, count };
+  expect([cell.lblCount.text, cell.imgBar.width, cell.imgRed.visible]).toEqual([text, width, red]);
+  expect([cell.BoxCollect.visible, cell.itemView.lblName.visible]).toEqual([true, false]);
+  cell.data = null;
+  expect([cell.BoxCollect.visible, cell.imgRed.visible]).toEqual([false, false]);
+});
+
+test('several rows of cells are bought at once, and only what is for sale', () => {
+  const pair = (key: number, value: number) => [{ key, value }];
+  const rows = [1, 2, 3].map((id): BagCostRow => ({ id, cost: pair(1, 100), reward: pair(4, 5) }));
+  const { bagCost } = config;
+  Object.assign(config, { bagCost: new Table(rows) });
+  game.player.send(1106, { gridBuyCount: 1 });
+  const view = ui.popup(BagAddView);
+  const shown = () => [view.lblCost.text, view.lblCount.text];
+  const after = (button: 'btnAdd' | 'btnSub') => (game.tap(view[button]), shown());
+  expect(shown()).toEqual(['100', '5/10']);
+  expect([after('btnAdd'), after('btnAdd')]).toEqual(Array(2).fill(['200', '10/10']));
+  expect([after('btnSub'), after('btnSub')]).toEqual(Array(2).fill(['100', '5/10']));
+  game.sent.length = 0;
+  game.tap(view.btnSure);
+  expect([game.sent, view.stage]).toEqual([[['c_1105', 1]], null]);
+
+  game.player.send(1106, { gridBuyCount: 3 });
+  ui.popup(BagAddView);
+  expect(shown()).toEqual(['0', '0/0']);
+  game.tap(view.btnSure);
+  expect(ui.toast).toHaveBeenCalledWith('背包格子已达上限', []);
+  expect([game.sent.length, !!view.stage]).toEqual([1, true]);
+  Object.assign(config, { bagCost });
+});
+
+test('bought cells come to the bag', () => {
+  const cells = itemModel.getCountById(4);
+  game.tap(ui.popup(BagAddView).btnSure);
+  expect([itemModel.getCountById(4) - cells, equipModel.gridBuyCount]).toEqual([5, 1]);
+});
