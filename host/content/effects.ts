@@ -175,9 +175,9 @@ const effects: Record<number, Part[]> = {
   201: [missile('flame'), after(1, hit('flame'))],
   301: [
     ring('flame', 1500),
-    plug(Plug.burst, missile('flame')),
-    after(2, hit('flame')),
-    onTarget('flame', 'burst', 1000),
+    ...[0, 180, 360].map((late) => missile('flame', BLOW + late)),
+    ...[2, 3, 4].map((shot) => after(shot, hit('flame'))),
+    onTarget('flame', 'burst', 950),
   ],
   202: [slash('leaf'), hit('leaf')],
   302: [
@@ -250,9 +250,11 @@ const effects: Record<number, Part[]> = {
   211: [missile('moon', BLOW, { scalex: 1.2, scaley: 1.2 }), after(1, hit('moon'))],
   311: [
     ring('moon', 1700),
+    // Stars fly and light up along the ground.
+    plug(Plug.burst, { ...missile('moon'), disInfo: { data: art('moon', 'hit'), loop: 0 }, tweenProps: [] }),
     mark('moon', 1500, { delay: BLOW }),
-    onTarget('moon', 'burst', BLOW + 300),
     onTarget('moon', 'rain', BLOW + 200),
+    onTarget('moon', 'burst', 1100),
   ],
   212: [slash('flame'), hit('flame')],
   312: [
