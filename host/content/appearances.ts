@@ -1,7 +1,6 @@
 import type {
   CardRow,
   DressUpRow,
-  GoddessRow,
   GraceRow,
   ShownRow,
   StarRow,
@@ -16,7 +15,7 @@ import { item } from './item.ts';
 // One of each kind, for as long as their features have no rows of their own.
 
 /** Kinds of items, and the conditions of their use. */
-const Type = { goddess: 3, fashion: 4, title: 5, wing: 6, dressUp: 12, pet: 16, grace: 17 } as const;
+const Type = { fashion: 4, title: 5, wing: 6, dressUp: 12, pet: 16, grace: 17 } as const;
 const DRESS_UP = 5;
 
 const rows: ItemRow[] = [
@@ -26,10 +25,6 @@ const rows: ItemRow[] = [
   }),
   item(3201, '星海礼装', 'dress', 5, '激活后改变角色外观', { itemType: Type.fashion, access: '9' }),
   item(3202, '龙牙巨剑', 'sword', 6, '激活后改变武器外观', { itemType: Type.fashion, access: '154' }),
-  item(3301, '雅典娜之心', 'heart', 5, '激活女神雅典娜所需的信物', {
-    itemType: Type.goddess,
-    access: '33,45',
-  }),
   item(3401, '曙光勇者', 'crown', 4, '授予第一批踏上旅途的勇者', {
     itemType: Type.title,
     useType: 3401,
@@ -71,10 +66,6 @@ const shown: Record<'wing' | 'fashion', ShownRow[]> = {
     { id: 2, type: 2, showRes: 12009 },
   ],
 };
-const goddess: (GoddessRow & { name: string })[] = [
-  { id: 1, name: '雅典娜', showRes: 10201, prop: 'ATT:900,DEF:900,HP:9000', godType: 1 },
-];
-const goddessMaterial = [{ id: 3301, goddessId: 1, type: 2 }];
 const title: TitleRow[] = [
   { id: 1, itemId: 3401, showRes: 'title_4', prop: 'ATT:300,HP:4000', discern: 1 },
   { id: 2, itemId: 3402, showRes: 'title_3', prop: 'ATT:1800,CRIT:500,HP:20000' },
@@ -116,8 +107,6 @@ export const tables = {
   useItem,
   ...steps,
   ...shown,
-  goddess,
-  goddessMaterial,
   title,
   dressUp,
   holyGrace,

@@ -48,7 +48,6 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [150, '符文合成', 'LEVEL:70', { preview: costs<Condition>('LEVEL:60') }],
 
   // Goddesses
-  [20, '女神', 'LEVEL:2'],
   [173, '女神契约', 'LEVEL:60'],
 
   // Plays

@@ -126,7 +126,7 @@ export const itemRules: readonly Rule[] = [
   { match: /^color_small/, size: [64, 64], draw: drawCell },
   // Lies over the icon of a skill.
   {
-    match: /jnicon_jnbk$/,
+    match: /jnicon_jnbk(_2)?$/,
     size: [78, 78],
     draw: (ctx, { w, h }) => drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: 9 }),
   },

@@ -159,6 +159,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   qhds_bg_01: [512, 441],
   ns_bg_bqdb: [116, 116],
   nv_jnicon_jnbk: [78, 78],
+  nv_jnicon_jnbk_2: [78, 78],
   lt_icn_zz: [66, 66],
   swkb_bg_swkb: [450, 100],
   swkb_icn_swkb: [120, 90],

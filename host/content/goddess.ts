@@ -1,0 +1,237 @@
+import type { FightSkillRow, PassiveRow } from '../../src/main/battle/skill/rows.ts';
+import type {
+  GoddessLevelRow,
+  GoddessMaterialRow,
+  GoddessRow,
+  GoddessSkillRow,
+  GoddessStarRow,
+} from '../../src/main/module/goddess/tables.ts';
+import type { ItemRow } from '../../src/main/core/rows.ts';
+import type { NewGodRow } from '../../src/main/scene/unit/rows.ts';
+import type { Content } from '../Content.ts';
+import { companions } from './fight.ts';
+import { item } from './item.ts';
+
+const GODDESS_ITEM = 3;
+/** A goddess's own items: a pact that wins her at once, and shards for stars. */
+const [PACT, SHARD] = [3300, 3320];
+const [FLOWER, COINS] = [1014, 2];
+const LEVELS = 100;
+const STARS = 5;
+
+/** Names, qualities, parts in a fight, and where in the team they like to stand. Their ids settle their elements. */
+const goddesses: readonly (readonly [
+  id: number,
+  name: string,
+  quality: number,
+  type: number,
+  lineup: string,
+  gift: string,
+])[] = [
+  [1, '烈焰女神', 4, 1, '1,2', '灼烧'],
+  [2, '叶舞女神', 3, 3, '2,3', '绿荫'],
+  [3, '花愿女神', 3, 3, '3', '花语'],
+  [4, '雷音女神', 4, 1, '1', '感电'],
+  [5, '曦光女神', 5, 2, '1,3', '晨曦'],
+  [6, '月华女神', 5, 1, '2', '月影'],
+  [7, '冰霜女神', 4, 2, '1,2', '寒霜'],
+  [8, '青岚女神', 4, 3, '3', '清风'],
+  [9, '电光女神', 5, 1, '1,2', '疾电'],
+  [10, '晨辉女神', 6, 2, '1', '圣辉'],
+  [11, '夜曲女神', 6, 3, '2,3', '梦境'],
+  [12, '绯炎女神', 5, 1, '2', '余烬'],
+];
+/** Two of them have faces that everybody knows from the opening story. */
+const FIGURES: Readonly<Record<number, string>> = { 1: 'lieyannvshen', 7: 'bingshuangnvshen' };
+const VOICES: Readonly<Record<number, string>> = { 1: 'vo_lieyan0', 7: 'vo_bingshuang0' };
+const pair = (key: number, value: number) => ({ key, value });
+const of = (name: string): string => name.slice(0, 2);
+
+const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow => ({
+  id,
+  name,
+  quality,
+  godType,
+  uiSort: quality * 100 - id,
+  showRes: 10_200 + id,
+  skeletonRes: FIGURES[id] ?? `nvshen_${id}`,
+  voice: [1, 2].map((i) => (VOICES[id] ?? 'vo_goddess0') + i),
+  cost: [pair(PACT + id, 1), pair(SHARD + id, 10 * quality)],
+  prop: `ATT:${60 * quality ** 2},DEF:${30 * quality ** 2},HP:${700 * quality ** 2}`,
+  getCharaterProp: 20 + 5 * quality,
+  attackRate: 70 + 15 * quality,
+  talentSkill: 6400 + godType,
+  headPortraitRes: `godHead_${id}_png`,
+  halfPng: `goddess_halfBody_${id}_png`,
+  levelHighest: 20,
+  lineup,
+  // The last ones come with the server's second week.
+  ...(quality === 6 && { openParam: 'DAY:3' }),
+}));
+
+const goddessLevel = Array.from({ length: LEVELS }, (_, i): GoddessLevelRow => {
+  const level = i + 1;
+  return {
+    id: level,
+    cost: [pair(FLOWER, 1 + Math.floor(level / 4)), pair(COINS, 300 * level)],
+    prop: `ATT:${18 * level},DEF:${9 * level},HP:${220 * level}`,
+    attack: Math.round(40 + 14 * level ** 1.2),
+  };
+});
+
+const goddessStar = goddesses.flatMap(([id, , quality]) =>
+  Array.from({ length: STARS }, (_, i): GoddessStarRow => {
+    const star = i + 1;
+    return {
+      id: id * 100 + star,
+      goddessId: id,
+      star,
+      levelUp: 20 + 16 * star,
+      cost: [pair(SHARD + id, 10 * star)],
+      number: 10 * star,
+      prop: `ATT:${40 * star * quality},HP:${600 * star * quality},CRIT:${12 * star * quality}`,
+    };
+  }),
+);
+
+// ---- skills ----
+
+const GREAT = 6200;
+const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
+
+/** Each further level strikes harder. */
+const skill = companions.flatMap((row) =>
+  [1, 2, 3, 4].map((skillLevel): FightSkillRow => {
+    const isGreat = row.skillId > GREAT;
+    const rate = Math.round((row.hurtRate ?? 10_000) * (0.9 + skillLevel / 10));
+    const aim = isGreat ? '召唤元素之力，对范围内的所有敌人' : '攻击前方的敌人，';
+    return {
+      ...row,
+      id: row.skillId * 100 + skillLevel,
+      skillLevel,
+      hurtRate: rate,
+      icon: `skilIcon_${row.skillId}`,
+      desc: `${aim}造成${green(`${rate / 100}%`)}女神攻击的伤害`,
+    };
+  }),
+);
+
+const gifts = goddesses.flatMap(([id, , , type, , name]) => {
+  const texts = [
+    (n: number) => `女神攻击时有${green(`${10 + 5 * n}%`)}几率附加印记，每层印记使伤害提高3%`,
+    (n: number) => `角色生命低于40%时获得护盾，吸收${green(`${8 + 4 * n}%`)}生命上限的伤害`,
+    (n: number) => `女神施放技能后，角色恢复${green(`${2 + n}%`)}生命`,
+  ];
+  return [1, 2, 3].map((skillLevel): PassiveRow => ({
+    id: (6300 + id) * 100 + skillLevel,
+    skillId: 6300 + id,
+    skillLevel,
+    name,
+    icon: `skilIcon_${6300 + id}`,
+    desc: texts[type - 1]!(skillLevel),
+  }));
+});
+const talents = [
+  ['强攻', '出战时，所有出战女神的攻击提高10%'],
+  ['守护', '出战时，角色受到的伤害降低8%'],
+  ['辅助', '出战时，所有出战女神的技能冷却缩短10%'],
+].map(([name = '', desc], i): PassiveRow => ({
+  id: (6401 + i) * 100 + 1,
+  skillId: 6401 + i,
+  skillLevel: 1,
+  name,
+  icon: `skilIcon_${6401 + i}`,
+  desc,
+}));
+
+const goddessSkill = goddesses.flatMap(([id]): GoddessSkillRow[] =>
+  [
+    { skillID: 6100 + id, skillLevel: '1,25,50,75', type: 1 },
+    { skillID: GREAT + id, skillLevel: '10,30,50,70', type: 1 },
+    { skillID: 6300 + id, skillLevel: '1,3,5', type: 2 },
+  ].map((row, i) => ({ id: id * 10 + i, goddessId: id, ...row })),
+);
+
+// ---- items ----
+
+const items = goddesses.flatMap(([id, name, quality]): ItemRow[] => [
+  item(PACT + id, `${of(name)}之契`, 'card', quality, `与${name}缔结契约的信物，可直接激活女神`, {
+    itemType: GODDESS_ITEM,
+    icon: `godHead_${id}`,
+    access: '20',
+    stack: 99,
+  }),
+  item(SHARD + id, `${of(name)}碎片`, 'heart', quality, `激活${name}或提升她的星级`, {
+    itemType: GODDESS_ITEM,
+    icon: `godHead_${id}`,
+    subscriptIcon: 'bq_sp',
+    access: '20',
+  }),
+]);
+const goddessMaterial = goddesses.flatMap(([id, , quality]): GoddessMaterialRow[] => [
+  { id: PACT + id, type: 2, goddessId: id },
+  { id: SHARD + id, type: 1, tag: quality },
+]);
+
+const newGod: NewGodRow[] = goddess
+  .filter(({ id }) => id in FIGURES)
+  .map(({ id, name, prop }) => ({ id, name, showRes: 200 + id, prop, bless: '愿星辰照亮你的前路。' }));
+
+export const tables: Content['tables'] = {
+  goddess,
+  goddessLevel,
+  goddessStar,
+  goddessSkill,
+  goddessMaterial,
+  goddessPlace: [
+    { id: 1, vip: 0, growUp: 0 },
+    { id: 2, vip: 0, growUp: 0 },
+    { id: 3, vip: 3, growUp: 10 },
+  ],
+  newGod,
+  skill,
+  passiveskill: [...gifts, ...talents],
+  onetouch: [{ id: 3, openParam: 'LEVEL:60' }],
+  item: items,
+  menu: [
+    { id: 20, name: '女神', openParam: [{ key: 'LEVEL', value: 2 }] },
+    { id: 14, name: '女神培养', openParam: [{ key: 'LEVEL', value: 2 }] },
+  ],
+};
+
+export const texts = {
+  k_1010: '女神攻击',
+  k_1012: '尚未激活套装',
+  k_1013: '佩戴同类塔罗牌可激活套装效果',
+  k_1741: '已达当前星级的等级上限，请先提升星级',
+  k_1898: "请先激活<font color='{0}'>{1}</font>",
+  k_7801: '强攻',
+  k_7802: '守护',
+  k_7803: '辅助',
+  k_7804: '升星',
+  k_7805: '等级上限提升至{0}级',
+  k_7806: '已达最高星级',
+  k_7807: '激活后增加',
+  k_7809: '虚位以待',
+  k_7810: '尚未解锁',
+  k_7811: '休息',
+  k_7812: '激活的女神会永久提升角色属性。\n出战的女神与角色并肩作战，\n品质越高，继承的攻击力越多。',
+  k_7808: '提升星级，解锁更高等级',
+} as const;
+
+export const pictures: Content['pictures'] = {
+  ns_bq_czz_png: { text: '出战' },
+  ns_txt_ymj_png: { text: '已满级' },
+  ns_btn_cz_png: { shows: ['sword', 'red', 'ruby'] },
+  ns_btn_jb_png: { shows: ['heart', 'rose', 'rose'] },
+  ns_type_0_png: { shows: ['star', 'violet', 'violet'] },
+  ns_type_1_png: { shows: ['sword', 'red', 'ruby'] },
+  ns_type_2_png: { shows: ['shield', 'blue', 'azure'] },
+  ns_type_3_png: { shows: ['flower', 'green', 'green'] },
+  ...Object.fromEntries(
+    ['普通', '优秀', '稀有', '史诗', '传说', '神话'].map((text, i) => [`ns_bq_${i + 1}_png`, { text }]),
+  ),
+  module_title_14_png: { text: '女神培养' },
+  module_title_20_png: { text: '女 神' },
+  ...Object.fromEntries(goddesses.map(([id, name]) => [`ns_gs_name_h_${id}_png`, { text: name }])),
+};

@@ -1,0 +1,76 @@
+import { callPlt, lanTxt, netSender, observer, StringUtil, TypeUtil } from '#pub';
+import type { PlayGodInfo } from '../../../protocol/goddess.ts';
+import { conditionValue } from '../../core/conditionValues.ts';
+import { config, tableOf } from '../../core/config.ts';
+import { CLIENT_READY, VIP_CHANGED } from '../../core/events.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { GROW_CHANGED, PLACE_OPENED } from './goddessEvents.ts';
+
+export const PLACES = 3;
+const WATCHED = [CLIENT_READY, VIP_CHANGED, GROW_CHANGED];
+
+/** The three places in which goddesses fight beside the hero. */
+export class FightTeam {
+  /** What each place holds; nothing until the server has told. */
+  readonly slots: (PlayGodInfo | undefined)[] = Array.from({ length: PLACES });
+  /** Places known to be open; nothing before the first look. */
+  private open: Set<number> | null = null;
+
+  constructor() {
+    for (const event of WATCHED) observer.on(event, this.watch, this);
+  }
+
+  /** 1 to 3, 0 for who stands in none. */
+  placeOf(godId: number): number {
+    return godId ? this.slots.findIndex((slot) => slot?.godId === godId) + 1 : 0;
+  }
+
+  take(entries: readonly PlayGodInfo[]): void {
+    for (const entry of entries) {
+      if (entry.index >= 1 && entry.index <= PLACES) this.slots[entry.index - 1] = entry;
+    }
+  }
+  /** By ids alone: who assists at a place stays. */
+  takeIds(ids: readonly number[]): void {
+    ids.slice(0, PLACES).forEach((godId, i) => {
+      this.slots[i] = { index: i + 1, assistGods: this.slots[i]?.assistGods ?? [], godId };
+    });
+  }
+
+  /** Asks the server to put a goddess into a place, from 0 on, or to take her out. */
+  change(godId: number, place: number, enters: boolean): void {
+    const ids = Array.from(this.slots, (slot) => (slot?.godId === godId ? 0 : (slot?.godId ?? 0)));
+    if (enters) ids[place] = godId;
+    netSender.c_1469(ids);
+  }
+
+  // ---- which places are open ----
+
+  needOf(place: number): { vip: number; growUp: number } {
+    return config.goddessPlace?.get(place + 1) ?? { vip: 0, growUp: 0 };
+  }
+
+  isOpen(place: number, showMsg = false): boolean {
+    const { vip, growUp } = this.needOf(place);
+    if (place === 0 || conditionValue('VIP') >= vip || conditionValue('GROW') > growUp) return true;
+    if (showMsg) {
+      const road = String(tableOf('growUp')?.getCfgByProp('level', growUp)?.['name'] ?? '');
+      const number = TypeUtil.number2ChinaNumber(place + 1);
+      ui.showMsg(StringUtil.substitute(lanTxt.k_747, vip, growUp, number, road));
+    }
+    return false;
+  }
+
+  /** Tells of places that open while the player is there. */
+  private watch(): void {
+    const before = this.open;
+    const open = [...this.slots.keys()].filter((place) => this.isOpen(place));
+    this.open = new Set(open);
+    // Once all are open there is nothing left to watch.
+    if (open.length === PLACES) for (const event of WATCHED) observer.off(event, this.watch, this);
+    for (const place of before ? open.filter((at) => !before.has(at)) : []) {
+      callPlt('onGodGridOpen', place + 1);
+      observer.post(PLACE_OPENED);
+    }
+  }
+}

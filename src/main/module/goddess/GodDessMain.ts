@@ -1,0 +1,41 @@
+import type { ViewClass } from '../../core/ShowOpt.ts';
+import { findClass } from '#engine';
+import { linkModel } from '../../core/LinkModel.ts';
+import { View } from '../../core/View.ts';
+import { GodDessOverLookView } from './GodDessOverLookView.ts';
+import { GodDessView } from './GodDessView.ts';
+
+const ALL = 20;
+const ONE = 14;
+
+/** The screens that concern all goddesses, each on a tab. */
+export class GodDessMain extends View('GodDessMainSkin') {
+  override moduleId = ALL;
+
+  override onOpen(...params: unknown[]): void {
+    const { tab, childTab } = this.showOpt;
+    const { tabBtn } = this;
+    for (const item of tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
+    tabBtn.resetPositionByVisible();
+    tabBtn.init(null, this.stackView, tab, params, childTab);
+  }
+}
+
+/** The screens of one goddess: `linkModel.doLinkTo(14, false, [goddessId])`. */
+export class GodDevelopMain extends View('GodDevelopMainSkin') {
+  override moduleId = ONE;
+
+  override onOpen(goddessId?: number): void {
+    const { tab, childTab } = this.showOpt;
+    const { tabBtn } = this;
+    const own = (name: string) => findClass(name) as ViewClass | undefined;
+    const pages = [GodDessView, own('GodEquipMainView'), own('GodDressView'), own('GodDessStoryView')];
+    for (const item of tabBtn.items) item.visible = !!pages[item.tag];
+    tabBtn.resetPositionByVisible();
+    tabBtn.init(pages as ViewClass[], this.stackView, tab, [goddessId], childTab);
+  }
+}
+
+linkModel.register(ALL, { openView: GodDessOverLookView });
+linkModel.registerHub(GodDessMain, 'GodDessMainSkin');
+linkModel.register(ONE, { openView: GodDevelopMain });

@@ -1,0 +1,74 @@
+import { Ev } from '#engine';
+import { ColorUtil, lanTxt, observer, StringUtil } from '#pub';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { Row } from '../../core/Row.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import {
+  GODDESS_ADDED,
+  GODDESS_LEVEL,
+  GODDESS_STAR,
+  GODDESSES_RECEIVED,
+  TEAM_CHANGED,
+} from './goddessEvents.ts';
+import { GODDESS_RED, goddessModel } from './GoddessModel.ts';
+import type { GoddessRow } from './tables.ts';
+
+const DEVELOP = 14;
+const STARS = 5;
+
+/** A goddess among all of them; grey until the player has her. */
+export class GodDessOverLookRender extends Row('GodDessOverLookRenderSkin')<GoddessRow> {
+  override onToStage(): void {
+    this.clk(() => linkModel.doLinkTo(DEVELOP, true, [this.data.id]), this);
+  }
+  protected override dataChanged(): void {
+    const { id, name, quality, godType, headPortraitRes } = this.data;
+    const record = goddessModel.getGoddessByID(id);
+    this.group_look.filters = record ? null : ColorUtil.FILTER_GRAY;
+    this.img_cell.source = ResNameUtil.getItemColorById(quality);
+    this.img_head.source = headPortraitRes;
+    this.img_type.source = `ns_type_${godType}_png`;
+    this.img_team.visible = record?.isPlayer === 1;
+    this.lbl_level.text = record ? StringUtil.substitute(lanTxt.k_81, record.level) : '';
+    this.lbl_name.text = name;
+    this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
+    this.starList.setTotalNum(STARS);
+    this.starList.showStar(record?.star ?? 0);
+    this.bindRedCtrl(GODDESS_RED.one, this, id);
+  }
+}
+
+/** A part in fights that the list can be narrowed to. */
+export class GodDessOverLookTypeRender extends Row('GodDessOverLookTypeRenderSkin')<number> {
+  protected override dataChanged(): void {
+    this.img_type.source = `ns_type_${this.data}_png`;
+  }
+}
+
+/** All goddesses at a glance. */
+export class GodDessOverLookView extends View('GodDessOverLookSkin') {
+  private type = 0;
+
+  override onOpen(): void {
+    const events = [GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR, GODDESSES_RECEIVED, TEAM_CHANGED];
+    for (const event of events) observer.on(event, this.draw, this);
+    this.list_types.setDataArr([0, 1, 2, 3]);
+    this.list_types.selectedIndex = this.type;
+    this.list_types.on(Ev.ITEM_TAP, ({ data }) => this.choose(data.item), this);
+    this.img_godDes.clk(() => void ui.ask(lanTxt.k_7812), this);
+    this.draw();
+  }
+
+  private choose(type: number): void {
+    this.type = type;
+    this.scroll_god.viewport!.scrollV = 0;
+    this.draw();
+  }
+  private draw(): void {
+    const all = goddessModel.getSortGodCfgs(1);
+    this.list_god.setDataArr(all.filter(({ godType }) => !this.type || godType === this.type));
+    this.lbl_count.text = `${goddessModel.allActGodIds.length}/${all.length}`;
+  }
+}

@@ -1,0 +1,187 @@
+import { type Img, type Label, Tween } from '#engine';
+import { HtmlUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { config, type Pair } from '../../core/config.ts';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { PropUtil, type PropVo } from '../../core/PropUtil.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import {
+  GODDESS_ADDED,
+  GODDESS_CHANGED,
+  GODDESS_LEVEL,
+  GODDESS_SELECTED,
+  GODDESS_STAR,
+  SHOW_GODDESS_TAB,
+} from './goddessEvents.ts';
+import { goddessModel } from './GoddessModel.ts';
+import { goddessStarModel } from './GoddessStarModel.ts';
+import { GodLevelDesView } from './GodLevelDesView.ts';
+import type { GoddessRow } from './tables.ts';
+
+const ONE_KEY = 3;
+const STAR_TAB = 1;
+const ATTACK = 1;
+const [ENOUGH, SHORT] = ['#71AC41', '#FF0C0C'];
+const LEVELS_SHOWN = 1000;
+
+/** The goddess whom the panel shows is won here, and then raised. */
+export class GodDessUpView extends View('GodDessUpSkin') {
+  private _cost: readonly Pair[] = [];
+  private readonly _upLevelNum = 1;
+  private _isOneKeyUp = false;
+  private _oldLevel = 0;
+  /** Whom the old level belongs to. */
+  private godId = 0;
+
+  override onOpen(): void {
+    this.btn_levelUp.clk(this.handleClkLevelUp, this);
+    this.img_addProps.clk(() => ui.popup(GodLevelDesView, { params: [goddessModel.godSelectId] }), this);
+    this.lbl_upStarDes.clk(() => observer.post(SHOW_GODDESS_TAB, STAR_TAB), this);
+    const redraws = [GODDESS_SELECTED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_STAR, ITEMS_CHANGED];
+    for (const event of redraws) observer.on(event, () => this.handleRefush(), this);
+    observer.on(GODDESS_LEVEL, () => this.handleRefush(true), this);
+    observer.on(CURRENCY_CHANGED, this.handleRefushCost, this);
+    this.btn_oneKeyLvUp.visible = false;
+    this.godId = 0;
+    this.handleRefush();
+  }
+  override destroy(): void {
+    this.handleHideLevelChange();
+  }
+
+  private get row(): GoddessRow | undefined {
+    return config.goddess.get(goddessModel.godSelectId);
+  }
+
+  /** With the flag the attributes count up from the level before. */
+  handleRefush(levelUp = false): void {
+    const { row } = this;
+    if (!row) return;
+    const record = goddessModel.getGoddessByID(row.id);
+    this.group_active.visible = !record;
+    this.scroll_levelUp.visible = this.img_addProps.visible = !!record;
+    if (this.godId !== row.id) this.handleHideLevelChange();
+    if (record) this.updateLevelInfo(row, record.level, levelUp && this.godId === row.id);
+    else this.updatActiveInfo(row);
+    this._oldLevel = record?.level ?? 0;
+    this.godId = row.id;
+  }
+
+  private updatActiveInfo(row: GoddessRow): void {
+    const attack = this.attackOf(row, 1);
+    this.group_itemAll.visible = this.btn_levelUp.visible = true;
+    this.img_max.visible = this.group_upLink.visible = false;
+    this.btn_levelUp.label = lanTxt.k_167;
+    this.lbl_activeDes.text = lanTxt.k_7807;
+    const given = PropUtil.getPropVos(row.prop, undefined, { worldSize: 18 });
+    this.list_active.setDataArr([...given, { ...attack, worldSize: 18 }]);
+    // Her own attack strikes beside the hero's, so it counts twice.
+    this.fntCombat.value = PropUtil.getCombat(row.prop) + 2 * attack.value;
+    this._cost = row.cost;
+    this.handleRefushCost();
+  }
+
+  private updateLevelInfo(row: GoddessRow, level: number, levelUp: boolean): void {
+    const star = goddessModel.getGoddessByID(row.id)!.star;
+    const cap = goddessStarModel.getMaxLevel(row.id, star);
+    const next = config.goddessLevel.get(level + 1);
+    const isCapped = level >= cap;
+    const props = (at: number, then?: number): PropVo[] => [
+      ...PropUtil.getPropVos(
+        config.goddessLevel.get(at)?.prop,
+        then ? config.goddessLevel.get(then)?.prop : undefined,
+      ),
+      this.attackOf(row, at, then),
+    ];
+    const before = levelUp ? props(this._oldLevel) : [];
+    const rows = props(level, next && !isCapped ? level + 1 : undefined);
+    const data = rows.map((prop, i) => ({
+      isChange: levelUp,
+      isMax: isCapped,
+      prop: levelUp ? { ...prop, pValue: before[i]?.value } : prop,
+    }));
+    this.list_levelUp.setDataArr(data);
+    this.img_max.visible = !next;
+    this.group_itemAll.visible = this.btn_levelUp.visible = !!next;
+    this.group_upLink.visible = isCapped && !!next;
+    this.lbl_upStarDes.text = lanTxt.k_7808;
+    this._cost = next?.cost ?? [];
+    this.setIsOneKeyUp(this.getOnTouchIsOpen());
+    this.handleRefushCost();
+    if (levelUp && level > this._oldLevel) this.showLevelChange(level - this._oldLevel);
+  }
+
+  /** Her own attack as a row like the others. */
+  private attackOf(row: GoddessRow, level: number, next?: number): PropVo {
+    const at = (id: number) => goddessModel.getGoddessPropAtt(row, config.goddessLevel.get(id))[0]!.value;
+    const vo = PropUtil.getPropInfoVo(ATTACK, at(level), next && at(next));
+    return { ...vo, name: lanTxt.k_1010 };
+  }
+
+  // ---- what it costs ----
+
+  handleRefushCost(): void {
+    const [first, second] = this._cost;
+    if (!first) return;
+    this.showMaterial(first, this.img_icon, this.img_chip, this.lbl_itemNums);
+    const owned = !!goddessModel.getGoddessByID(goddessModel.godSelectId);
+    this.lbl_materialRelation.text = owned ? lanTxt.k_46 : lanTxt.k_2017;
+    this.lbl_materialRelation.visible = this.group_item2.visible = !!second;
+    this.group_item2.width = second ? NaN : 0;
+    if (second) this.showMaterial(second, this.img_icon1, this.img_chip1, this.lbl_itemNums1);
+  }
+  private showMaterial({ key, value }: Pair, icon: Img, chip: Img, count: Label): void {
+    const held = itemModel.getCountById(key);
+    const row = config.item.get(key);
+    icon.source = ResNameUtil.getItemIconByIcon(row?.icon);
+    chip.source = row?.subscriptIcon ? ResNameUtil.getItemChipByIcon(row.subscriptIcon) : null;
+    const need = value < 100_000 ? value : StringUtil.getDigitString(value);
+    const colour = held >= value ? ENOUGH : SHORT;
+    count.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_77, StringUtil.getDigitString(held), need, colour);
+  }
+
+  handleClkLevelUp(): void {
+    const { row } = this;
+    if (!row) return;
+    const record = goddessModel.getGoddessByID(row.id);
+    if (!record) {
+      const canPay = row.cost.some((cost) => ComUtil.checkItemIsEnough(cost, false));
+      if (canPay || ComUtil.checkItemIsEnough(row.cost)) netSender.c_1406(row.id);
+    } else if (record.level >= goddessStarModel.getMaxLevel(row.id, record.star)) {
+      ui.showMsg(lanTxt.k_1741);
+    } else if (ComUtil.checkItemIsEnough(this._cost)) {
+      goddessModel.isFirst = false;
+      if (this._isOneKeyUp) netSender.c_1407(row.id, 1, 0);
+      else netSender.c_1407(row.id, 0, this._upLevelNum);
+    }
+  }
+
+  // ---- several levels at once ----
+
+  getOnTouchIsOpen(): boolean {
+    const row = config.onetouch?.get(ONE_KEY);
+    return !!row && ModuleOpenUtil.checkOpenByCondition(row.openParam);
+  }
+  setIsOneKeyUp(on: boolean): void {
+    this._isOneKeyUp = on;
+    this.btn_levelUp.label = on ? lanTxt.k_411 : StringUtil.substitute(lanTxt.k_441, this._upLevelNum);
+  }
+
+  private showLevelChange(levels: number): void {
+    const { fnt_levelChange } = this;
+    this.handleHideLevelChange();
+    fnt_levelChange.text = `+${levels}`;
+    fnt_levelChange.visible = true;
+    Tween.get(fnt_levelChange)
+      .wait(LEVELS_SHOWN)
+      .call(() => this.handleHideLevelChange());
+  }
+  handleHideLevelChange(): void {
+    Tween.removeTweens(this.fnt_levelChange);
+    this.fnt_levelChange.visible = false;
+  }
+}

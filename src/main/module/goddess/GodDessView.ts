@@ -1,0 +1,229 @@
+import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent, Tween } from '#engine';
+import { ColorUtil, HtmlUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
+import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
+import { config } from '../../core/config.ts';
+import { ITEMS_CHANGED } from '../../core/events.ts';
+import { heroModel } from '../../core/HeroModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { openNamed } from '../../core/openNamed.ts';
+import type { ViewClass } from '../../core/ShowOpt.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import {
+  GODDESS_ADDED,
+  GODDESS_CHANGED,
+  GODDESS_LEVEL,
+  GODDESS_SELECTED,
+  GODDESS_STAR,
+  SHOW_GODDESS_TAB,
+  TEAM_CHANGED,
+} from './goddessEvents.ts';
+import { goddessModel } from './GoddessModel.ts';
+import { goddessUpModel } from './GoddessUpModel.ts';
+import { GodFigure } from './GodFigure.ts';
+import { GodPlacesView } from './GodPlacesView.ts';
+import type { GoddessRow } from './tables.ts';
+
+/** The ways to make a goddess stronger: their views, red keys, and the modules that unlock them. */
+const TABS = [
+  { view: 'GodDessUpView', red: 35, module: 0 },
+  { view: 'GodDessStarView', red: 30, module: 0 },
+  { view: 'GodDessJewelryView', red: 32, module: 15 },
+  { view: 'GodDessTarotView', red: 36, module: 78 },
+] as const;
+const STAR_TAB = 1;
+const BONDS_RED = 189;
+const GODDESS_SKILL = 3;
+const ATTACK = 1;
+const EXPLAINS = 'show_extfight_tips';
+/** The strip between the goddess and the tabs comes up from below. */
+const STRIP = { shown: 43, hidden: 143, ms: 300 };
+/** A swipe: at least so many pixels in at most so many milliseconds. */
+const SWIPE = { pixels: 60, ms: 600 };
+
+/** One goddess as large as the screen; the others are an arrow or a swipe away. */
+export class GodDessView extends View('GodDessSkin') {
+  private _list: readonly GoddessRow[] = [];
+  private curGodCfg!: GoddessRow;
+  private readonly figure = new GodFigure(this.group_god);
+  private touched = { x: 0, at: 0 };
+
+  override onCreate(): void {
+    this.top = this.bottom = 0;
+    this.group_god.mask = null;
+    this.group_top.scrollRect = null;
+  }
+
+  override onOpen(godId = 0): void {
+    this._list = goddessModel.godList = goddessModel.getSortGodCfgs(1);
+    const wanted = godId || goddessModel.godSelectId;
+    this.curGodCfg = this._list.find(({ id }) => id === wanted) ?? this._list[0]!;
+    goddessModel.godSelectId = this.curGodCfg.id;
+    this.openTabs();
+    this.listen();
+    this.group_extFight_tips.visible = false;
+    this.handleGodRefush();
+    this.upSkillList();
+    if (this.group_equipInfo.visible) this.slideIn();
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.group_equipInfo);
+    this.stage?.off(Ev.TAP, this.hideTips, this);
+    this.figure.close();
+  }
+
+  private openTabs(): void {
+    const { tabBtn } = this;
+    TABS.forEach(({ view, module }, i) => {
+      tabBtn.getTabBtn(i)!.visible = !!findClass(view);
+      tabBtn.setCheckFun(i, () => this.canShow(i, module));
+    });
+    tabBtn.resetPositionByVisible();
+    const classes = TABS.map(({ view }) => findClass(view) as ViewClass | undefined);
+    tabBtn.init(classes, this.grpContent, this.showOpt.tab ?? 0);
+  }
+  /** Only a goddess who is there can be made stronger. */
+  private canShow(tab: number, module: number): boolean {
+    const { id, quality, name } = this.curGodCfg;
+    if (tab === 0) return true;
+    if (!goddessModel.getGoddessByID(id)) {
+      ui.showMsg(StringUtil.substitute(lanTxt.k_1898, ColorUtil.COLOR_STR[quality], name));
+      return false;
+    }
+    return ModuleOpenUtil.checkModuleOpenById(module, true);
+  }
+
+  private listen(): void {
+    for (const event of [GODDESS_CHANGED, GODDESS_LEVEL, GODDESS_STAR, GODDESS_ADDED, ITEMS_CHANGED]) {
+      observer.on(event, this.updateInfo, this);
+    }
+    observer.on(TEAM_CHANGED, this.updateFight, this);
+    observer.on(GODDESS_SELECTED, this.selectionChanged, this);
+    observer.on(SHOW_GODDESS_TAB, (tab: number) => (this.tabBtn.selectIndex = tab), this);
+    this.tabBtn.on(TAB_CHANGED, this.tabBarChange, this);
+    this.btnLeft.clk(() => this.step(-1), this);
+    this.btnRight.clk(() => this.step(1), this);
+    this.img_fight.clk(this.fight, this);
+    this.skillList.on(Ev.ITEM_TAP, ({ data }) => this.showSkill(data.item.skillId), this);
+    this.lbl_jiDes.on(Ev.LINK, this.explain, this);
+    this.stage?.on(Ev.TAP, this.hideTips, this);
+    this.group_top.on(
+      Ev.BEGIN,
+      ({ stageX }: TouchEvent) => (this.touched = { x: stageX, at: getTimer() }),
+      this,
+    );
+    for (const event of [Ev.END, Ev.END_OUTSIDE]) this.group_top.on(event, this.swiped, this);
+    this.leadTo(this.btnDetail, 'GodInfoView', () => this.curGodCfg);
+    this.leadTo(this.img_jiBan, 'GodDessJiBanView', () => this.curGodCfg.id);
+    this.leadTo(this.btnTarotSuit, 'GodDessTarotSuitView', () => this.curGodCfg.id);
+  }
+  /** The button of a screen that this build may not have. */
+  private leadTo(button: DisplayObject, view: string, param: () => unknown): void {
+    button.visible = !!findClass(view);
+    button.clk(() => openNamed(view, { params: [param()] }), this);
+  }
+
+  // ---- which goddess ----
+
+  private step(by: 1 | -1): void {
+    const { _list: rows } = this;
+    const at = rows.indexOf(this.curGodCfg) + by;
+    goddessModel.godSelectId = rows[(at + rows.length) % rows.length]!.id;
+  }
+  private swiped({ stageX }: TouchEvent): void {
+    const { x, at } = this.touched;
+    const way = stageX - x;
+    if (at && Math.abs(way) >= SWIPE.pixels && getTimer() - at <= SWIPE.ms) this.step(way > 0 ? -1 : 1);
+    this.touched = { x: 0, at: 0 };
+  }
+  private selectionChanged(): void {
+    const row = config.goddess.get(goddessModel.godSelectId);
+    if (!row || row === this.curGodCfg) return;
+    this.curGodCfg = row;
+    this.handleGodRefush();
+  }
+
+  private handleGodRefush(): void {
+    const { id } = this.curGodCfg;
+    this.figure.speak(this.curGodCfg);
+    TABS.forEach(({ red }, i) => this.bindRedCtrl(red, this.tabBtn.getTabBtn(i)!, id));
+    this.bindRedCtrl(BONDS_RED, this.group_jiBan, id);
+    if (!goddessModel.getGoddessByID(id)) this.tabBtn.selectIndex = 0;
+    this.list_recomendFightPos.setDataArr((this.curGodCfg.lineup ?? '').split(',').filter(Boolean));
+    this.group_recommend.visible = !!this.curGodCfg.lineup;
+    this.updateInfo();
+  }
+
+  private updateInfo(): void {
+    const row = this.curGodCfg;
+    const record = goddessModel.getGoddessByID(row.id);
+    const inherited = Math.floor((heroModel.getProp(ATTACK) * row.getCharaterProp) / 100);
+    this.img_back.source = `zhhd_bg_${row.quality}_png`;
+    this.lbl_jiDes.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_192, record?.info?.godAtt ?? 0, inherited);
+    this.godInfoComp.setData(row);
+    loopMgr.doNextFrame(this.showFigure, this);
+    this.updateFight();
+    this.upSkillList();
+  }
+  private showFigure(): void {
+    if (this.stage) this.figure.show(this.curGodCfg);
+  }
+
+  // ---- the strip ----
+
+  private tabBarChange(): void {
+    const { group_equipInfo: strip } = this;
+    Tween.removeTweens(strip);
+    Tween.get(strip)
+      .to({ y: STRIP.hidden, alpha: 0 }, STRIP.ms)
+      .call(() => {
+        this.upSkillList();
+        this.slideIn();
+      });
+  }
+  private slideIn(): void {
+    const { group_equipInfo: strip } = this;
+    Object.assign(strip, { y: STRIP.hidden, alpha: 0 });
+    Tween.get(strip).to({ y: STRIP.shown, alpha: 1 }, STRIP.ms);
+  }
+  private upSkillList(): void {
+    const { id } = this.curGodCfg;
+    const shows = this.tabBtn.selectIndex === STAR_TAB;
+    this.group_equipInfo.visible = shows;
+    this.group_attack.visible = !shows;
+    if (shows)
+      this.skillList.setDataArr(goddessUpModel.getSkillInfos(id, 2, goddessModel.getGoddessByID(id)));
+  }
+  private showSkill(skillId: number): void {
+    openNamed('RoleSkillTipsView', { params: [skillId, GODDESS_SKILL] });
+  }
+
+  // ---- the team ----
+
+  private updateFight(): void {
+    const record = goddessModel.getGoddessByID(this.curGodCfg.id);
+    this.img_fight.visible = !!record;
+    this.img_fight.label = record?.isPlayer ? lanTxt.k_107 : lanTxt.k_93;
+  }
+  /** She takes the first free place. Where there is none, or she has one, the player chooses. */
+  private fight(): void {
+    const { id } = this.curGodCfg;
+    const { team } = goddessModel;
+    const free = team.slots.findIndex((slot, place) => !slot?.godId && team.isOpen(place));
+    if (!team.placeOf(id) && free >= 0) goddessModel.changeGodFightState(id, free, 1);
+    else ui.popup(GodPlacesView, { params: [id] });
+  }
+
+  // ---- explanations ----
+
+  private explained = 0;
+  private explain({ data }: { data?: unknown }): void {
+    if (data !== EXPLAINS) return;
+    this.explained = getTimer();
+    this.group_extFight_tips.visible = true;
+  }
+  /** Any other tap hides them; the one that opens them reaches the stage, too. */
+  private hideTips(): void {
+    if (getTimer() !== this.explained) this.group_extFight_tips.visible = false;
+  }
+}

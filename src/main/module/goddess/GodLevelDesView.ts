@@ -1,0 +1,12 @@
+import { goddessFacts } from '../../common/goddess/goddessFacts.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import { View } from '../../core/View.ts';
+
+/** What a goddess's jewelry adds to her levels: `ui.popup(GodLevelDesView, { params: [goddessId] })`. */
+export class GodLevelDesView extends View('GodLevelDesSkin') {
+  override onOpen(goddessId = 0): void {
+    const props = PropUtil.getPropVos(goddessFacts.jewelryProps(goddessId));
+    this.list_props.setDataArr(props);
+    this.group_none.visible = !props.length;
+  }
+}

@@ -1,0 +1,269 @@
+import { callPlt, lanTxt, observer } from '#pub';
+import type { GoddessInfo, PlayGodInfo } from '../../../protocol/goddess.ts';
+import type { Msg } from '../../../protocol/wire.ts';
+import { BaseModel } from '../../core/BaseModel.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { conditionValue } from '../../core/conditionValues.ts';
+import { config, type Pair, tableOf } from '../../core/config.ts';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
+import type { KVData } from '../../core/costs.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { openNamed } from '../../core/openNamed.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import type { PropDict } from '../../core/props.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import { map } from '../../scene/world.ts';
+import { FightTeam } from './FightTeam.ts';
+import {
+  GODDESS_ADDED,
+  GODDESS_CHANGED,
+  GODDESS_LEVEL,
+  GODDESS_SELECTED,
+  GODDESS_STAR,
+  GODDESSES_RECEIVED,
+  PLACE_OPENED,
+  TEAM_CHANGED,
+} from './goddessEvents.ts';
+import { goddessReds } from './goddessReds.ts';
+import { goddessStarModel } from './GoddessStarModel.ts';
+import type { GoddessLevelRow, GoddessRow, GoddessStarRow } from './tables.ts';
+
+/** Red keys: the button, one goddess, what can be done with her on her level tab, and the places beside the hero. */
+export const GODDESS_RED = { button: 26, one: 27, level: 35, place: 47 } as const;
+const CONTRACT_RED = 28;
+/** The step of the main quest in which the player chooses his first goddess. */
+const FIRST_GODDESS = 52;
+const RED = 6;
+const ANY_CHANGE = [GODDESSES_RECEIVED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR] as const;
+const COSTS = [ITEMS_CHANGED, 'goddessLevel.cost', 'goddess.cost', 'goddessStar.cost'] as const;
+
+/** The goddesses whom the player has, and those who fight beside the hero. */
+export class GoddessModel extends BaseModel {
+  /** Whom the choice of a first goddess suggests. */
+  readonly selectIdx = Math.floor(Math.random() * 3);
+  /** In the order in which the goddess panel has them. */
+  godList: readonly GoddessRow[] = [];
+  /** Until the player first raises a level. */
+  isFirst = true;
+  readonly team = new FightTeam();
+  private readonly gods = new Map<number, GoddessInfo>();
+  private readonly seenAttires = new Set<number>();
+  private selected = -1;
+
+  override bindRedCheck(): void {
+    const { button, one, level, place } = GODDESS_RED;
+    redMgr.bindCheck(one, [...ANY_CHANGE, TEAM_CHANGED, CURRENCY_CHANGED, COSTS], this.checkGodRed, this);
+    redMgr.bindCheck(level, [...ANY_CHANGE, CURRENCY_CHANGED, COSTS], this.checkOneGodCanActiveOrUp, this);
+    redMgr.bindCheck(place, [TEAM_CHANGED, GODDESS_ADDED, PLACE_OPENED], this.checkGodFightPosRed, this);
+    redMgr.bindCheck(button, [one, CONTRACT_RED]);
+  }
+
+  // ---- messages ----
+
+  n_1401({ info, playGodInfo }: Msg<1401>): void {
+    this.gods.clear();
+    for (const god of info ?? []) {
+      this.gods.set(god.configId, god);
+      for (const id of god.skins ?? []) this.seenAttires.add(id);
+    }
+    this.updateGodFightState(playGodInfo, true);
+    this.tellCount();
+    observer.post(GODDESSES_RECEIVED);
+  }
+
+  n_1403({ info, addType }: Msg<1403>): void {
+    if (!info) return;
+    const isNew = !this.gods.has(info.configId);
+    const isChoice = tableOf('task')?.get(conditionValue('TASK'))?.['type'] === FIRST_GODDESS;
+    if (isNew && !isChoice && !addType) {
+      openNamed('HolyLandGoddessInfoView', { params: [info.configId, 1, 6] });
+    }
+    this.updateOneGod(info);
+  }
+
+  n_1470({ configIds }: Msg<1470>): void {
+    this.team.takeIds(configIds ?? []);
+    this.teamChanged();
+    this.updateSceneGoddness();
+    observer.post(TEAM_CHANGED);
+  }
+
+  /** One goddess as the server has her now, with a notice of attires that are new. */
+  updateOneGod(info: GoddessInfo): void {
+    for (const id of info.skins ?? []) {
+      const row = config.goddessAttire?.get(id);
+      if (row && !this.seenAttires.has(id)) openNamed('GodDressItemTipsView', { params: [row, true] });
+      this.seenAttires.add(id);
+    }
+    const known = this.gods.get(info.configId);
+    if (known) return this.updateGodInfo(known, info);
+    this.gods.set(info.configId, info);
+    this.tellCount();
+    observer.post(GODDESS_ADDED, info.configId);
+  }
+  /** The record stays the same object: screens hold it. */
+  private updateGodInfo(known: GoddessInfo, info: GoddessInfo): void {
+    const { level, star } = known;
+    Object.assign(known, info);
+    if (known.level !== level) observer.post(GODDESS_LEVEL);
+    if (known.star !== star) observer.post(GODDESS_STAR);
+    if (known.level === level && known.star === star) observer.post(GODDESS_CHANGED);
+  }
+  private tellCount(): void {
+    if (this.gods.size) callPlt('setUserCloudStorage', [{ key: 'gnum', value: this.gods.size }]);
+  }
+
+  private updateGodFightState(entries: readonly PlayGodInfo[] | null, notOnMap = false): void {
+    if (!entries) return;
+    this.team.take(entries);
+    this.teamChanged();
+    if (!notOnMap) this.updateSceneGoddness();
+  }
+  private teamChanged(): void {
+    for (const god of this.gods.values()) god.isPlayer = this.team.placeOf(god.configId) ? 1 : 0;
+  }
+  private updateSceneGoddness(): void {
+    map?.units.updateMyFightGoddess();
+  }
+
+  // ---- who is there ----
+
+  getGoddessByID(id: number): GoddessInfo | undefined {
+    return this.gods.get(id);
+  }
+  getAllGoddess(): GoddessInfo[] {
+    return [...this.gods.values()];
+  }
+  get allActGodIds(): number[] {
+    return [...this.gods.keys()];
+  }
+  get actGodDess(): GoddessRow[] {
+    return this.allActGodIds.flatMap((id) => config.goddess.get(id) ?? []);
+  }
+  getGodByQuility(quality: number): GoddessInfo[] {
+    return this.getAllGoddess().filter(({ configId }) => config.goddess.get(configId)?.quality === quality);
+  }
+  get redGoddesses(): number {
+    return this.getGodByQuility(RED).length;
+  }
+  getGodIdByMonsterId(monsterId: number): number {
+    return config.goddess?.getCfgByProp('mirrorId', monsterId)?.id ?? 0;
+  }
+  getAllGodFight(): number {
+    return this.getAllGoddess().reduce((sum, { info }) => sum + Number(info?.power ?? 0), 0);
+  }
+
+  // ---- who fights ----
+
+  getFightGodess(): readonly (PlayGodInfo | undefined)[] {
+    return this.team.slots;
+  }
+  getCanFightNum(): number {
+    return this.team.slots.length;
+  }
+  changeGodFightState(id: number, pos: number, state: 0 | 1): void {
+    this.team.change(id, pos, state === 1);
+  }
+  getGodFightPosIsOpen(pos: number, showMsg = false): boolean {
+    return this.team.isOpen(pos, showMsg);
+  }
+  getGodFightPosNeedVip = (pos: number): number => this.team.needOf(pos).vip;
+  getGodFightPosNeedAchive = (pos: number): number => this.team.needOf(pos).growUp;
+
+  // ---- lists ----
+
+  /** Whom the screens show; they are told when it changes. */
+  get godSelectId(): number {
+    return this.selected > 0 ? this.selected : this.firstChoice();
+  }
+  set godSelectId(id: number) {
+    if (id === this.selected) return;
+    this.selected = id;
+    observer.post(GODDESS_SELECTED);
+  }
+  private firstChoice(): number {
+    const rows = this.getCfgList().toSorted((a, b) => b.quality - a.quality);
+    const first =
+      rows.find(({ id }) => redMgr.getKeyState(GODDESS_RED.one, id)) ??
+      rows.find(({ id }) => this.gods.has(id));
+    return first?.id ?? 1;
+  }
+
+  getCfgList(): GoddessRow[] {
+    return (config.goddess?.list ?? []).filter((row) => !this.checkGodIsShield(row));
+  }
+  /** With kind 1 who fights comes first, then who is there, then who could be won. */
+  getSortGodCfgs(kind = 0): GoddessRow[] {
+    const rows = this.getCfgList();
+    return kind === 1 ? rows.toSorted((a, b) => this.orderOf(b) - this.orderOf(a)) : rows;
+  }
+  private orderOf(row: GoddessRow): number {
+    const record = this.gods.get(row.id);
+    if (record) return 1_000_000 * (record.isPlayer + 1) + row.uiSort;
+    const nearness = (this.checkGodCanActive(row.id) ? 100_000 : 0) + (this.checkGodIsOpen(row) ? 10_000 : 0);
+    return nearness + (row.showRes ? 1000 : 0) + 2 * row.uiSort;
+  }
+  checkGodIsShield = (row: GoddessRow): boolean => row.shield === 1;
+  checkGodIsOpen = ({ openParam }: GoddessRow): boolean => ModuleOpenUtil.checkOpenByCondition(openParam);
+
+  // ---- what she looks like, what she is called ----
+
+  getGodShowRes(row: GoddessRow, record?: Pick<GoddessInfo, 'skin'> | null): number {
+    return config.goddessAttire?.get(record?.skin)?.showRes ?? row.showRes;
+  }
+  getGoddessTypeName({ godType }: Pick<GoddessRow, 'godType'>): string {
+    return [lanTxt.k_7801, lanTxt.k_7802, lanTxt.k_7803][godType - 1] ?? '';
+  }
+
+  // ---- what she gives ----
+
+  /** Her own attack at a level. */
+  getGoddessPropAtt(row: GoddessRow, level: GoddessLevelRow | undefined): KVData<string, number>[] {
+    return [{ key: 'ATT', value: Math.floor(((level?.attack ?? 0) * row.attackRate) / 100) }];
+  }
+  getStarKvData(row: GoddessStarRow | undefined): KVData<string, number>[] {
+    return PropUtil.getPropKvDatas(row?.prop);
+  }
+  /** In a fight: what she inherits of the hero's attack, and her own. */
+  getFightPropsById(row: GoddessRow, owner: { getProp(id: number): number }): PropDict {
+    const record = this.gods.get(row.id);
+    if (!record) return {};
+    const inherited = Math.round((owner.getProp(1) * row.getCharaterProp) / 100);
+    const own = this.getGoddessPropAtt(row, config.goddessLevel.get(record.level));
+    return PropUtil.getPropDict([{ key: 'ATT', value: inherited }, ...own]);
+  }
+
+  // ---- red dots ----
+
+  checkGodCanActive(id: number): boolean {
+    return !this.gods.has(id) && (config.goddess.get(id)?.cost ?? []).some(held);
+  }
+  checkOneGodCanActiveOrUp(id: number): boolean {
+    const record = this.gods.get(id);
+    if (!record) return this.checkGodCanActive(id);
+    if (record.level >= goddessStarModel.getMaxLevel(id, record.star)) return false;
+    const cost = config.goddessLevel.get(record.level + 1)?.cost;
+    return !!cost && ComUtil.checkItemIsEnough(cost, false);
+  }
+  checkOneGodRed(id: number): boolean {
+    const row = config.goddess?.get(id);
+    if (!row || this.checkGodIsShield(row) || !this.checkGodIsOpen(row)) return false;
+    const record = this.gods.get(id);
+    // Levels of those who stay at home would keep the dots burning for ever.
+    const level = (!record || record.isPlayer === 1) && this.checkOneGodCanActiveOrUp(id);
+    return (
+      level || goddessStarModel.checkOneGodCanStarUp(id) || goddessReds.isRed(id, record?.isPlayer === 1)
+    );
+  }
+  private checkGodRed(id?: number): boolean {
+    return id ? this.checkOneGodRed(id) : this.getCfgList().some((row) => this.checkOneGodRed(row.id));
+  }
+  private checkGodFightPosRed(place: number): boolean {
+    const isFree = this.team.isOpen(place) && !this.team.slots[place]?.godId;
+    return isFree && this.getAllGoddess().some(({ isPlayer }) => !isPlayer);
+  }
+}
+
+const held = (cost: Pair): boolean => ComUtil.checkItemIsEnough(cost, false);
+
+export const goddessModel = new GoddessModel();

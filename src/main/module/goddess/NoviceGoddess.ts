@@ -1,0 +1,74 @@
+import { observer } from '#pub';
+import { config } from '../../core/config.ts';
+import { CONDITIONS_CHANGED } from '../../core/events.ts';
+import { heroModel } from '../../core/HeroModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import type { PropDict } from '../../core/props.ts';
+import { storyVariables } from '../../core/storyTexts.ts';
+import type { NewGodRow } from '../../scene/unit/rows.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { goddessModel } from './GoddessModel.ts';
+import { goddessUpModel } from './GoddessUpModel.ts';
+
+const GODDESSES = 20;
+
+/** What stories and guides show of the player's goddess. */
+export interface MyGod {
+  readonly id: number;
+  readonly name: string;
+  readonly showRes: number;
+  readonly headPortraitRes?: string;
+  readonly halfBody?: string;
+  /** "id,levels:id,levels" */
+  readonly skill?: string;
+}
+
+/** The goddess who goes with a newcomer, until he has goddesses of his own. */
+class NoviceGoddess {
+  xinShouGodCfg: NewGodRow | undefined;
+  private added: PropDict | null = null;
+
+  addXinShouGod(id: number, fromNpc = false): void {
+    const row = id && myPlayer ? config.newGod?.get(id) : undefined;
+    if (!row) return;
+    this.xinShouGodCfg = row;
+    if (ModuleOpenUtil.checkModuleOpenById(GODDESSES)) return;
+    observer.on(CONDITIONS_CHANGED, this.leaveInTime, this);
+    map.units.createXinShouGod(id, fromNpc);
+    this.dropProps();
+    this.added = heroModel.clientAddProp(PropUtil.getPropDict(row.prop));
+  }
+
+  /** Her task ends when the player's own goddesses may come. */
+  private leaveInTime(): void {
+    if (!ModuleOpenUtil.checkModuleOpenById(GODDESSES)) return;
+    observer.off(CONDITIONS_CHANGED, this.leaveInTime, this);
+    map.units.removeXinShouGod();
+    this.dropProps();
+  }
+  private dropProps(): void {
+    if (this.added) heroModel.clientRemoveProp(this.added);
+    this.added = null;
+  }
+
+  get oneOfMyGod(): MyGod | undefined {
+    if (this.xinShouGodCfg) return this.xinShouGodCfg;
+    const [record] = goddessModel.getAllGoddess();
+    const row = config.goddess?.get(record?.configId);
+    if (!row) return undefined;
+    const { id, name, headPortraitRes, halfPng: halfBody } = row;
+    const skill = goddessUpModel.getSkillStr(id).map((one) => `${one.id},${one.skillLevel}`);
+    const showRes = goddessModel.getGodShowRes(row, record);
+    return { id, name, showRes, headPortraitRes, halfBody, skill: skill.join(':') };
+  }
+}
+
+export const noviceGoddess = new NoviceGoddess();
+
+storyVariables.add('mygod', () => noviceGoddess.oneOfMyGod?.name);
+storyVariables.add('mygodid', () => noviceGoddess.oneOfMyGod?.id.toString());
+storyVariables.add('mygodhalfbody', () => {
+  const god = noviceGoddess.oneOfMyGod;
+  return god && `goddess_halfBody_${god.id}`;
+});

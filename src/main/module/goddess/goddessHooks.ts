@@ -1,0 +1,57 @@
+import { goddessFacts } from '../../common/goddess/goddessFacts.ts';
+import { tipFacts } from '../../common/tips/tipFacts.ts';
+import { config } from '../../core/config.ts';
+import { conditionValues } from '../../core/conditionValues.ts';
+import { heroModel } from '../../core/HeroModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { answerBattle } from '../../battle/asks.ts';
+import { answerScene } from '../../scene/asks.ts';
+import { answerMain } from '../main/mainAsks.ts';
+import { goddessModel } from './GoddessModel.ts';
+import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
+
+/** Interfaces show larger sheets of a body than the field: their numbers begin here. */
+const LARGE = 10_000;
+
+// What lower layers want to know of the goddesses.
+
+goddessFacts.record = (id) => goddessModel.getGoddessByID(id);
+goddessFacts.body = (id) => {
+  const row = config.goddess?.get(id);
+  return row ? goddessModel.getGodShowRes(row, goddessModel.getGoddessByID(id)) : 0;
+};
+goddessFacts.sumProps = (id) => {
+  const row = config.goddess?.get(id);
+  return row && goddessModel.getFightPropsById(row, heroModel);
+};
+tipFacts.goddessTypeName = (godType) => goddessModel.getGoddessTypeName({ godType });
+itemModel.hasGoddess = (id) => !!goddessModel.getGoddessByID(id);
+itemModel.hasGoddessDress = (id) => goddessModel.getAllGoddess().some(({ skins }) => skins?.includes(id));
+
+conditionValues.add('GODPOWER', () => goddessModel.getAllGodFight());
+conditionValues.add('REDGOD', () => goddessModel.redGoddesses);
+
+answerScene({
+  fightGoddesses: () => goddessModel.getFightGodess().map((slot) => ({ godId: slot?.godId ?? 0 })),
+  goddessSkin: (id) => goddessModel.getGoddessByID(id)?.skin ?? 0,
+  goddessBody: (id, skin) => {
+    const row = config.goddess?.get(id);
+    return row ? goddessModel.getGodShowRes(row, { skin }) % LARGE : 0;
+  },
+});
+
+answerBattle({
+  goddessOfMonster: (monsterId) => goddessModel.getGodIdByMonsterId(monsterId),
+  /** What she casts, the strongest first; what grows with her stars works by itself. */
+  goddessSkills: (id) =>
+    goddessUpModel
+      .getSkillInfos(id, 2, goddessModel.getGoddessByID(id), goddessModel.getGoddessByID(id) !== undefined)
+      .filter(({ type, isSkillOpen }) => type === SkillGrowth.level && isSkillOpen)
+      .map(({ skillId }) => skillId)
+      .toReversed(),
+});
+
+answerMain({
+  goddessSlots: () => goddessModel.getCanFightNum(),
+  slotIsOpen: (place) => goddessModel.getGodFightPosIsOpen(place),
+});

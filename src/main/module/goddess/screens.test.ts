@@ -1,0 +1,103 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { useGame } from '../../../../test/game.ts';
+import { config } from '../../core/config.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { GodDessMain, GodDevelopMain } from './GodDessMain.ts';
+import { GodDessOverLookView } from './GodDessOverLookView.ts';
+import type { GodDessStarView } from './GodDessStarView.ts';
+import type { GodDessUpView } from './GodDessUpView.ts';
+import { GodDessView } from './GodDessView.ts';
+import { goddessModel } from './GoddessModel.ts';
+import { GodPlacesView } from './GodPlacesView.ts';
+
+const game = useGame(import.meta.dirname);
+afterEach(() => void vi.restoreAllMocks());
+
+const open = (id: number) => {
+  const view = ui.show(GodDessView, { params: [id] });
+  return { view, page: view.grpContent.children[0] as GodDessUpView };
+};
+const texts = (page: GodDessUpView) =>
+  page.list_levelUp.dataProvider!.source.map((_, i) => {
+    const row = page.list_levelUp.rowAt(i)!;
+    return [row.lblValue.text, row.grpAdd.visible && row.lblAdd.text];
+  });
+
+test('a level counts up, and then tells what the next one brings', () => {
+  const { page } = open(7);
+  expect(texts(page)[0]).toEqual(['+216', '18']);
+  game.tap(page.btn_levelUp);
+  expect(game.sent.at(-1)).toEqual(['c_1407', 7, 1, 0]);
+  const level = goddessModel.getGoddessByID(7)!.level;
+  expect(level).toBeGreaterThan(13);
+  game.frames(700);
+  expect(texts(page)[0]).toEqual([`+${18 * level}`, level < 36 && '18']);
+});
+
+test('at the cap of her stars she is not raised, and the way to the next star is shown', () => {
+  const toast = vi.spyOn(ui, 'showMsg').mockReturnValue();
+  const { view, page } = open(5);
+  game.sent.length = 0;
+  expect(page.group_upLink.visible).toBe(true);
+  game.tap(page.btn_levelUp);
+  expect([game.sent, toast.mock.calls.length]).toEqual([[], 1]);
+  game.tap(page.lbl_upStarDes);
+  expect(view.tabBtn.selectIndex).toBe(1);
+});
+
+test('a goddess is won for one of two costs', () => {
+  const { view, page } = open(2);
+  const { lbl_materialRelation, group_item2, btn_levelUp } = page;
+  expect([lbl_materialRelation.text, group_item2.visible, btn_levelUp.label]).toEqual(['或', true, '激活']);
+  view.tabBtn.selectIndex = 1;
+  expect(view.tabBtn.selectIndex).toBe(0);
+  game.tap(btn_levelUp);
+  expect([game.sent.at(-1), page.group_active.visible, view.img_fight.visible]).toEqual([
+    ['c_1406', 2],
+    false,
+    true,
+  ]);
+});
+
+test('a star costs shards and lifts the cap', () => {
+  const { view } = open(1);
+  view.tabBtn.selectIndex = 1;
+  const page = view.grpContent.children[0] as unknown as GodDessStarView;
+  game.tap(page.btn_starUp);
+  expect([game.sent.at(-1), goddessModel.getGoddessByID(1)!.star]).toEqual([['c_1408', 1], 2]);
+  expect(page.lbl_limit.text).toContain('68');
+});
+
+test('who is shown without being there leaves the tabs of the others', () => {
+  const { view } = open(1);
+  view.tabBtn.selectIndex = 1;
+  game.frames(1000);
+  expect([view.skillList.dataProvider!.source.length, view.group_equipInfo.visible]).toEqual([3, true]);
+  goddessModel.godSelectId = 3;
+  expect([view.tabBtn.selectIndex, view.godInfoComp.lbl_level.text]).toEqual([0, '未激活']);
+});
+
+test('a goddess joins the team at its free place, or at the one that the player chooses', () => {
+  const { view } = open(4);
+  game.tap(view.img_fight);
+  const { list_places } = ui.getViewByName(GodPlacesView)!;
+  game.tap(list_places.rowAt(1)!.btn_take);
+  expect(game.sent.at(-1)).toEqual(['c_1469', [1, 4, 0]]);
+  game.player.send(1470, { configIds: [1, 0, 0] });
+  ui.closeAllPopup();
+  game.tap(view.img_fight);
+  expect([game.sent.at(-1), view.img_fight.label]).toEqual([['c_1469', [1, 4, 0]], '更换']);
+});
+
+test('the overview leads to each goddess', () => {
+  linkModel.doLinkTo(20);
+  const page = ui.getViewByName(GodDessMain)!.stackView.children[0] as GodDessOverLookView;
+  expect(page.lbl_count.text).toBe(`4/${config.goddess.list.length}`);
+  game.tap(page.list_types.rowAt(2)!);
+  const [first, second] = page.list_god.dataProvider!.source;
+  expect([first!.id, second!.id]).toEqual([7, 5]);
+  game.tap(page.list_god.rowAt(1)!);
+  const panel = ui.getViewByName(GodDevelopMain)!.stackView.children[0] as GodDessView;
+  expect([panel.godInfoComp.lbl_level.text, goddessModel.godSelectId]).toEqual(['20级', 5]);
+});

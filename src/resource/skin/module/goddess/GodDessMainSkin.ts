@@ -1,0 +1,155 @@
+import type { SkinData } from '#engine';
+import { name, onPicture, value, well } from './parts.ts';
+
+const tab = { is: 'TabBtn', skin: 'TabBtn5Skin', w: 102, h: 100 } as const;
+
+/** Pages above a bar of tabs. */
+const pages = {
+  is: 'group',
+  id: 'stackView',
+  left: 0,
+  right: 0,
+  top: 0,
+  bottom: 115,
+  through: true,
+} as const;
+const ground = {
+  is: 'image',
+  id: 'bottomBg',
+  src: 'common_101_png',
+  left: 0,
+  right: 0,
+  bottom: 0,
+  touch: false,
+} as const;
+const bar = { is: 'BottomBar', id: 'tabBtn', right: 5, bottom: 6, h: 100 } as const;
+
+/** What concerns all goddesses. */
+export const GodDessMainSkin = {
+  w: 640,
+  h: 1143,
+  kids: [
+    pages,
+    ground,
+    {
+      ...bar,
+      kids: [
+        { ...tab, label: '总  览', icon: 'btn_fun_20_0_png', tag: 0, moduleId: 20, x: 0 },
+        { ...tab, label: '神  铸', icon: 'btn_fun_20_5_png', tag: 1, moduleId: 461, x: 102 },
+        { ...tab, label: '契  约', icon: 'btn_fun_20_1_png', tag: 2, moduleId: 173, x: 204 },
+        { ...tab, label: '重  生', icon: 'btn_fun_20_3_png', tag: 3, moduleId: 167, x: 306 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** What concerns one goddess. */
+export const GodDevelopMainSkin = {
+  w: 640,
+  h: 1143,
+  kids: [
+    pages,
+    ground,
+    {
+      ...bar,
+      kids: [
+        { ...tab, label: '培养', icon: 'btn_fun_14_0_png', tag: 0, x: 0 },
+        { ...tab, label: '装备', icon: 'btn_fun_20_4_png', tag: 1, moduleId: 460, x: 102 },
+        { ...tab, label: '装扮', icon: 'btn_fun_14_1_png', tag: 2, x: 204 },
+        { ...tab, label: '故事', icon: 'btn_fun_14_2_png', tag: 3, x: 306 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** All goddesses, by their part in fights. */
+export const GodDessOverLookSkin = {
+  w: 640,
+  h: 947,
+  kids: [
+    { is: 'image', id: 'img_quality', src: 'nv_txt_yyyns_png', cx: 0, y: 140 },
+    {
+      is: 'scroller',
+      id: 'scroll_god',
+      x: 12,
+      w: 616,
+      top: 184,
+      bottom: 92,
+      kids: [
+        {
+          is: 'list',
+          id: 'list_god',
+          layout: 'tile',
+          columns: 5,
+          gap: [4, 10],
+          rowClass: 'GodDessOverLookRender',
+        },
+      ],
+    },
+    { is: 'image', id: 'img_Arrow', src: 'js_icn_jt_png', cx: 0, bottom: 94, visible: false },
+    {
+      is: 'group',
+      left: 12,
+      right: 12,
+      bottom: 8,
+      h: 76,
+      kids: [
+        { ...well, left: 0, right: 0, top: 0, bottom: 0 },
+        {
+          is: 'group',
+          x: 20,
+          cy: 0,
+          layout: 'row',
+          gap: 4,
+          kids: [
+            { ...name, text: '女神拥有：' },
+            { ...value, id: 'lbl_count' },
+          ],
+        },
+        { is: 'image', id: 'img_godDes', src: 'gh_ghhd_btn_bz_png', x: 212, cy: 0, w: 40, h: 41 },
+        {
+          is: 'list',
+          id: 'list_types',
+          right: 16,
+          cy: 0,
+          layout: 'row',
+          gap: 12,
+          rowClass: 'GodDessOverLookTypeRender',
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+export const GodDessOverLookRenderSkin = {
+  w: 120,
+  h: 176,
+  kids: [
+    { ...well, w: 120, h: 176 },
+    {
+      is: 'group',
+      id: 'group_look',
+      w: 120,
+      h: 140,
+      touchKids: false,
+      kids: [
+        { is: 'image', id: 'img_cell', src: 'color_4_png', x: 8, y: 8, w: 104, h: 104 },
+        { is: 'image', id: 'img_head', x: 13, y: 13, w: 94, h: 94 },
+        { is: 'image', id: 'img_type', x: 4, y: 2, w: 34, h: 34 },
+        { ...onPicture, id: 'lbl_level', size: 18, right: 14, y: 86 },
+      ],
+    },
+    { is: 'image', id: 'img_team', src: 'ns_bq_czz_png', right: 2, y: 4, touch: false },
+    { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 116 },
+    { is: 'StarListView', id: 'starList', cx: 0, y: 144, scale: 0.46, gap: 2 },
+  ],
+} as const satisfies SkinData;
+
+export const GodDessOverLookTypeRenderSkin = {
+  w: 60,
+  h: 60,
+  kids: [
+    { is: 'image', id: 'img_type', w: 50, h: 50, cx: 0, cy: 0 },
+    { is: 'image', id: 'img_select', src: 'ns_panel_xz_png', w: 60, h: 60, touch: false, visible: false },
+  ],
+} as const satisfies SkinData;

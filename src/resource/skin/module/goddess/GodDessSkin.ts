@@ -1,0 +1,284 @@
+import type { SkinData } from '#engine';
+import { name, onPicture, value, well } from './parts.ts';
+
+const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+const tab = { is: 'TabBtn', skin: 'TabBtn6Skin', w: 150, h: 44, y: 0 } as const;
+/** A round button at the edge, with its name below. */
+const round = (src: string) =>
+  ({
+    w: 76,
+    h: 92,
+    kids: [
+      { is: 'image', src, w: 66, h: 68, cx: 0, y: 0 },
+      { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, y: 64 },
+    ],
+    states: { up: {}, down: {}, disabled: {} },
+  }) as const satisfies SkinData;
+const side = { is: 'ScaleButton', x: 552, w: 76, h: 92 } as const;
+const arrow = { is: 'ScaleButton', w: 51, h: 40, bottom: 520 } as const;
+
+/** A goddess as large as the screen, and below her the ways to make her stronger. */
+export const GodDessSkin = {
+  w: 640,
+  h: 947,
+  kids: [
+    { is: 'image', id: 'img_back', src: 'zhhd_bg_0_jpg', ...edges, touch: false },
+    {
+      is: 'group',
+      id: 'group_top',
+      left: 0,
+      right: 0,
+      top: 134,
+      bottom: 330,
+      kids: [
+        { is: 'group', id: 'group_mask', ...edges, touchKids: false },
+        { is: 'group', id: 'group_god', cx: 0, bottom: 0, touchKids: false },
+        { is: 'image', id: 'img_lookGod', src: 'ns_icn_x_png', visible: false },
+      ],
+    },
+    { is: 'GodDessInfoCompView', id: 'godInfoComp', x: 12, y: 140 },
+
+    { ...side, id: 'btnDetail', skin: round('js_btn_xq_png'), label: '详情', y: 140 },
+    {
+      is: 'group',
+      id: 'group_jiBan',
+      x: 552,
+      y: 236,
+      w: 76,
+      h: 92,
+      kids: [{ ...side, id: 'img_jiBan', skin: round('ns_btn_jb_png'), label: '羁绊', x: 0, y: 0 }],
+    },
+    { ...side, id: 'btnTarotSuit', skin: round('tl_btn_tltz_png'), label: '套装', y: 332 },
+    { ...arrow, id: 'btnLeft', skin: 'ButtonLeft4Skin', x: 10 },
+    { ...arrow, id: 'btnRight', skin: 'ButtonRight4Skin', x: 579 },
+
+    {
+      is: 'group',
+      id: 'group_recommend',
+      x: 16,
+      bottom: 448,
+      layout: 'row',
+      gap: 4,
+      valign: 'middle',
+      touchKids: false,
+      kids: [
+        { ...onPicture, id: 'lbl_recommendFightPos', text: '推荐站位', size: 18, color: 0xfce09d },
+        {
+          is: 'list',
+          id: 'list_recomendFightPos',
+          layout: 'row',
+          gap: 0,
+          rowClass: 'GodPlaceRender',
+        },
+      ],
+    },
+    { ...side, id: 'img_fight', skin: round('ns_btn_cz_png'), label: '出战', y: NaN, bottom: 424 },
+
+    // Between her and the tabs: her skills, jewelry or cards.
+    {
+      is: 'group',
+      left: 0,
+      right: 0,
+      bottom: 330,
+      h: 143,
+      through: true,
+      kids: [
+        {
+          is: 'group',
+          id: 'group_equipInfo',
+          x: 0,
+          y: 43,
+          w: 640,
+          h: 100,
+          through: true,
+          kids: [
+            { is: 'image', id: 'img_centerBg', src: 'jq_ns_nsbg_namedb_png', x: 0, y: -6, w: 640, h: 106 },
+            {
+              is: 'scroller',
+              id: 'scrolSkill',
+              cx: 0,
+              y: -2,
+              w: 600,
+              h: 102,
+              vertical: 'off',
+              kids: [{ is: 'list', id: 'skillList', layout: 'row', gap: 10, rowClass: 'GodSkillRender' }],
+            },
+          ],
+        },
+      ],
+    },
+
+    {
+      is: 'group',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      h: 330,
+      kids: [
+        { is: 'image', src: 'common_bg_mk_png', x: 0, y: 0, w: 640, h: 330, touch: false },
+        {
+          is: 'TabBar',
+          id: 'tabBtn',
+          x: 14,
+          y: 2,
+          w: 612,
+          h: 44,
+          kids: [
+            { ...tab, label: '升  级', tag: 0, x: 0 },
+            { ...tab, label: '升  星', tag: 1, x: 154 },
+            { ...tab, label: '首  饰', tag: 2, x: 308 },
+            { ...tab, label: '塔  罗', tag: 3, x: 462 },
+          ],
+        },
+        { is: 'group', id: 'grpContent', x: 0, y: 50, w: 640, h: 280, through: true },
+      ],
+    },
+    {
+      is: 'group',
+      id: 'group_attack',
+      left: 0,
+      right: 0,
+      bottom: 334,
+      h: 34,
+      kids: [
+        { is: 'image', src: 'jq_ns_nsbg_namedb_png', w: 500, h: 34, cx: 0, touch: false },
+        {
+          is: 'RichTextField',
+          id: 'lbl_jiDes',
+          w: 500,
+          cx: 0,
+          cy: 0,
+          size: 20,
+          align: 'center',
+          color: 0xfce09d,
+        },
+      ],
+    },
+    {
+      is: 'group',
+      id: 'group_extFight_tips',
+      cx: 0,
+      bottom: 374,
+      w: 420,
+      h: 74,
+      visible: false,
+      kids: [
+        { ...well, ...edges },
+        {
+          ...value,
+          text: '女神出战时，会继承角色的部分攻击力。女神的品质越高，继承的比例越高。',
+          size: 18,
+          x: 18,
+          w: 384,
+          cy: 0,
+          wrap: true,
+          multiline: true,
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** The goddess's name card. */
+export const GodDessInfoCompSkin = {
+  w: 260,
+  h: 190,
+  touch: false,
+  kids: [
+    { is: 'image', id: 'img_name', x: 0, y: 4, touch: false },
+    { is: 'image', id: 'img_quality', x: 128, y: 4, touch: false },
+    { is: 'image', id: 'img_type', x: 2, y: 44, w: 52, h: 52 },
+    {
+      is: 'group',
+      x: 64,
+      y: 46,
+      w: 120,
+      h: 52,
+      touchKids: false,
+      kids: [
+        { ...onPicture, id: 'lbl_level', x: 0, y: 0 },
+        { is: 'image', src: 'zb_icn_star_01_png', x: -3, y: 25, w: 26, h: 26 },
+        { ...onPicture, id: 'lbl_star', x: 26, y: 28 },
+      ],
+    },
+    { ...onPicture, id: 'lbl_potential', text: '资质', visible: false },
+    { is: 'GodDessAssitTipView', id: 'boxTypeView', x: 0, y: 104, visible: false },
+  ],
+} as const satisfies SkinData;
+
+/** What a goddess is good at. */
+export const GodDessAssitTipSkin = {
+  w: 360,
+  h: 112,
+  touchKids: false,
+  kids: [
+    { is: 'image', src: 'common_bg_mk_png', left: 2, right: 2, top: 2, bottom: 2 },
+    { ...well, ...edges },
+    { is: 'image', id: 'img_typeTips', x: 16, y: 18, w: 76, h: 76 },
+    { ...name, id: 'lbl_typeTipsName', x: 106, y: 18 },
+    { ...value, id: 'lbl_typeTipsContent', x: 106, y: 48, w: 236, size: 18, wrap: true, multiline: true },
+  ],
+} as const satisfies SkinData;
+
+/** A skill of a goddess. */
+export const GodSkillRenderSkin = {
+  w: 140,
+  h: 104,
+  kids: [
+    {
+      is: 'group',
+      id: 'grpSkill',
+      w: 140,
+      h: 104,
+      kids: [
+        {
+          is: 'group',
+          id: 'boxSkill',
+          w: 140,
+          h: 104,
+          kids: [
+            { is: 'image', id: 'img_icon', w: 62, h: 62, cx: 0, y: 8 },
+            { is: 'image', id: 'img_bg', src: 'nv_jnicon_jnbk_png', w: 68, h: 68, cx: 0, y: 5 },
+            { is: 'image', id: 'img_exit', x: 34, y: 0, scale: 0.7, touch: false },
+          ],
+        },
+        {
+          is: 'group',
+          id: 'grpStatus',
+          w: 140,
+          h: 104,
+          kids: [
+            { is: 'image', id: 'img_states', src: 'ns_txt_wkq_png', cx: 0, y: 26 },
+            { ...onPicture, id: 'lblStates', size: 16, color: 0xffb739, cx: 0, y: 52 },
+          ],
+        },
+        {
+          is: 'image',
+          id: 'img_lvlTip',
+          src: 'icn_djk_sld_png',
+          w: 62,
+          h: 20,
+          cx: 0,
+          y: 52,
+          grid: [31, 6, 11, 7],
+        },
+        { ...onPicture, id: 'lbl_lvl', size: 16, cx: 0, y: 53 },
+        {
+          is: 'group',
+          id: 'grpTip',
+          cx: 0,
+          y: 52,
+          layout: 'row',
+          gap: 2,
+          visible: false,
+          kids: [
+            { ...onPicture, id: 'lbl_cur', size: 16 },
+            { is: 'image', src: 'jw_icn_jt02_png', scale: 0.6 },
+            { ...onPicture, id: 'lbl_nxt', size: 16, color: 0x6eb84a },
+          ],
+        },
+        { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 78 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
