@@ -2,6 +2,11 @@ import { expect, test } from 'vitest';
 import { happen, LoginPage } from './loginPage.ts';
 import { openGame } from './page.ts';
 
+/*
+ * The dialogs are tested in the browser without WebGL: drawing costs it less there, and the game has to start on such
+ * devices, too.
+ */
+
 /** For machines that are busy with other things, too. */
 const PATIENCE = 180_000;
 
@@ -58,7 +63,7 @@ test(
   'whatever keeps the player out says so, and lets him try again',
   async () => {
     const account = newAccount();
-    const { page, problems } = await openGame(`?account=${account}`, 'webgl', 0.5);
+    const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5);
     const player = new LoginPage(page);
     const text = (): Promise<string> => player.read('zev.Reconnection.ins.alert.txtMsg.text');
     /** The dialog's button; where it reloads the page, until that has begun anew. */
@@ -107,7 +112,7 @@ test(
   'a lost connection comes back, or ends with a way on',
   async () => {
     const account = newAccount();
-    const { page, problems } = await openGame(`?account=${account}`, 'webgl', 0.5);
+    const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5);
     const player = new LoginPage(page);
     const phase = (name: string): Promise<void> =>
       player.until(`zev.LoginMgr.ins.connection.phase === '${name}'`);
