@@ -1,4 +1,7 @@
+import { loopMgr, netSender } from '#pub';
+import { msgModel } from './common/notice/MsgModel.ts';
 import { config } from './core/config.ts';
+import { ui } from './core/UIMgr.ts';
 import type { PropDict } from './core/props.ts';
 import { ResNameUtil } from './core/ResNameUtil.ts';
 import { userModel } from './core/UserModel.ts';
@@ -17,6 +20,8 @@ const BODIES = 200;
 const HERO_SKILLS = [1004, 1002, 1001, 1000];
 const [ATTACK, GREAT] = [6100, 6200];
 
+/** Milliseconds that the result of a fight is shown. */
+const RESULT = 1500;
 const LIMIT = 4;
 const KILLS = 8;
 const WAVES = 3;
@@ -39,7 +44,15 @@ const propsOf = (strength: number): PropDict => {
 const battle: Partial<BattleAsks> = {
   waveIndex: () => wave % WAVES,
   wave: () => kindOf(wave),
-  waveKills: () => kills,
+  // The boss can be challenged at any time.
+  waveKills: () => KILLS,
+  bossToChallenge: () => config.monster?.list.find(({ type }) => type === 2),
+  challenge: (monsterId) => netSender.c_1205(monsterId),
+  showResult({ win, rewards }, end) {
+    ui.showMsg(win ? '挑战成功' : '挑战失败');
+    if (rewards.length) msgModel.showBattleRwdTipsView(rewards.slice());
+    loopMgr.once(() => (end ? end() : netSender.c_1053()), null, RESULT, false);
+  },
   killMonsters(attacker, hits) {
     if (userModel.playsType !== 2 || attacker?.roleType === RoleType.robot) return;
     for (const { target, hurt } of hits) {

@@ -83,7 +83,12 @@ export abstract class Battle {
   findEnemy(_ai: BaseAI): Role | null {
     return null;
   }
-  abstract doAttack(ai: BaseAI, skill: SkillVO, targetId: number | null): void;
+  /** Where the server decides, nothing comes of it. */
+  doAttack(_ai: BaseAI, _skill: SkillVO, _targetId: number | null): void {}
+  /** Only in shared scenes others may still be fighting with the hero. */
+  isLeaveFight(): boolean {
+    return true;
+  }
   getTarPos(_masterId: number): Spot | null {
     return null;
   }

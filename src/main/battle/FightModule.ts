@@ -1,34 +1,26 @@
 import { fightTweens } from '#engine';
 import { fightLoopMgr, Observer, observer } from '#pub';
 import { plays } from '../core/plays.ts';
-import { userModel } from '../core/UserModel.ts';
 import { answerScene } from '../scene/asks.ts';
 import type { Battle } from './Battle.ts';
-import { NormalBattle } from './field/NormalBattle.ts';
+import { battleKinds } from './battleKinds.ts';
+import type { FightModel } from './FightModel.ts';
 import { stageBoss } from './field/stageBoss.ts';
+import { HurtWords } from './round/HurtWords.ts';
 import { round } from './round/RoundPlayer.ts';
 import { SkillExtract } from './skill/SkillExtract.ts';
 
 /** A battle has begun. */
 export const BATTLE_ENTERED = 11;
 
-export const BattleKind = {
-  novice: 0,
-  stage: 1,
-  report: 2,
-  live: 3,
-  trial: 4,
-  none: 5,
-  team: 6,
-} as const;
-const STORY_BOSS = 25;
-
 /** The battle that is being fought, and its speed. */
 export class FightModule extends Observer {
+  /** What the server says of fights; it puts itself in here. */
+  model!: FightModel;
   curBattle: Battle | null = null;
   private scale = 1;
   /** One battle of each kind, made when it is first needed. */
-  private readonly battles = new Map<string, Battle>();
+  private readonly battles = new Map<number, Battle>();
 
   get battleType(): number | undefined {
     return this.curBattle?.fightType;
@@ -50,6 +42,7 @@ export class FightModule extends Observer {
     this.exitBattle();
     this.curBattle = battle;
     battle.fightType = kind;
+    HurtWords.load();
     battle.start();
     observer.post(BATTLE_ENTERED);
   }
@@ -60,11 +53,15 @@ export class FightModule extends Observer {
   }
 
   private battleOf(kind: number): Battle | undefined {
-    const name = kind === BattleKind.live && userModel.playsType === STORY_BOSS ? 'story' : String(kind);
-    const make = makers.get(name) ?? makers.get(String(kind));
-    let battle = this.battles.get(name);
-    if (!battle && make) this.battles.set(name, (battle = make()));
+    let battle = this.battles.get(kind);
+    const make = battleKinds.get(kind);
+    if (!battle && make) this.battles.set(kind, (battle = make()));
     return battle;
+  }
+
+  /** The hero isn't fighting with others. */
+  get isLeaveFight(): boolean {
+    return this.curBattle?.isLeaveFight() ?? true;
   }
 
   pause(): void {
@@ -74,11 +71,6 @@ export class FightModule extends Observer {
     this.curBattle?.resume();
   }
 }
-
-const makers = new Map<string, () => Battle>([
-  [String(BattleKind.novice), () => new NormalBattle()],
-  [String(BattleKind.stage), () => new NormalBattle()],
-]);
 
 export const fightMgr = new FightModule();
 

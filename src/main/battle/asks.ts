@@ -1,3 +1,4 @@
+import type { BonusData } from '../../protocol/item.ts';
 import type { FightAction, FightHit } from '../../protocol/scene.ts';
 import type { PropDict } from '../core/props.ts';
 import { Registry } from '../core/Registry.ts';
@@ -29,6 +30,15 @@ export interface Encounter {
   readonly record?: Partial<RoleRecord>;
 }
 
+/** How a fight has ended. */
+export interface FightResult {
+  readonly win: boolean;
+  readonly playsType: number;
+  readonly rewards: readonly BonusData[];
+  readonly text?: string;
+  readonly isSkip?: boolean;
+}
+
 /** What the battle wants to know of features that lie above it, with the answer that holds while they are missing. */
 const neutral = {
   // The stage.
@@ -48,6 +58,30 @@ const neutral = {
   nextStageLock: (): string => '',
   challenge: (_monsterId: number): void => {},
   robotLook: (): RobotLook | null => null,
+
+  /** The skill that the stage's energy gives, and that it was cast. */
+  bonusSkill: (): number => 0,
+  bonusSkillCast: (): void => {},
+  /** The boss of the stage has won: nobody challenges it by itself now. */
+  stageBossWon: (): void => {},
+  /** Number of the stage that is being played. */
+  stage: (): number => 0,
+
+  // Fights that the server has worked out.
+  /** Shows the hit points of a boss over the whole screen; `again` when the fight begins. */
+  bossBar: (_unit: Role, _again: boolean): void => {},
+  /** The end of a fight: the result's screen. `end` runs when the player has seen it. */
+  showResult: (_result: FightResult, end?: () => void): void => end?.(),
+  /** What a play does when its fight was seen. */
+  playEnds: {} as Readonly<Record<number, (result: number, reportId: number) => void>>,
+  /** The trial's next level, or the holy land, has a boss. */
+  isBossLevel: (): boolean => false,
+  /** The team of a unit in the maze of gods, from 0 on. */
+  mazeTeam: (_unitId: number): number => 0,
+  /** In the match of goddesses: 0 a viewer, 1 the attacker, 2 the defender. */
+  matchSide: (): number => 0,
+  /** Where a member of the team stood before the fight; the hero's own place at its beginning. */
+  teamPlace: (_playerId: number): Spot | null => null,
 
   // Other players on the field.
   arenaClosed: (): boolean => false,

@@ -45,6 +45,10 @@ export class PlayerAI extends BaseAI {
 
   override followEnemy(target: BaseAI, skill: SkillVO): void {
     super.followEnemy(target, skill);
+    this.noteWay();
+  }
+  /** The way that it goes now is its own. */
+  protected noteWay(): void {
     this.ownEnd = this.role?.endPoint ?? null;
   }
   override resetData(): void {

@@ -17,6 +17,7 @@ import { BossAI, MonsterAI } from '../ai/MonsterAI.ts';
 import { PlayerAI } from '../ai/PlayerAI.ts';
 import { battleAsks } from '../asks.ts';
 import { Battle, nearestOf, type Team } from '../Battle.ts';
+import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { round, UNIT_DIED } from '../round/RoundPlayer.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 import { Order, TargetSearcher } from '../skill/TargetSearcher.ts';
@@ -197,7 +198,7 @@ export class NormalBattle extends Battle {
     return nearestOf(foes, role);
   }
 
-  doAttack({ role }: BaseAI, skill: SkillVO, targetId: number | null): void {
+  override doAttack({ role }: BaseAI, skill: SkillVO, targetId: number | null): void {
     const target = map.units.getRole(targetId);
     if (!role || !target) return;
     // The area lies where it looks.
@@ -243,3 +244,5 @@ function unitsOf(team: Team): Role[] {
     isAlive && !createing && role ? [role] : [],
   );
 }
+
+for (const kind of [BattleKind.novice, BattleKind.stage]) battleKinds.add(kind, () => new NormalBattle());

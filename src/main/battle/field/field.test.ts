@@ -11,7 +11,8 @@ import { map, myPlayer } from '../../scene/world.ts';
 import type { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks } from '../asks.ts';
 import { fightMgr } from '../FightModule.ts';
-import type { NormalBattle } from './NormalBattle.ts';
+import { HurtWords } from '../round/HurtWords.ts';
+import { NormalBattle } from './NormalBattle.ts';
 
 const scene = useScene();
 const tables = { ...config };
@@ -37,7 +38,11 @@ const skill = (skillId: number, more: object) => ({
 const monster = { id: 1, name: 'm', res: 1, skills: '2' };
 const wave = { isBoss: false, monsterCfg: monster, count: 3, limit: 5, refresh: true };
 
-const battle = () => fightMgr.curBattle as NormalBattle;
+const battle = (): NormalBattle => {
+  const { curBattle } = fightMgr;
+  if (curBattle instanceof NormalBattle) return curBattle;
+  throw new Error('no battle');
+};
 const foes = (): Role[] => Object.values(battle().enemyTeam).map(({ role }) => role!);
 let now = 0;
 
@@ -52,6 +57,7 @@ beforeEach(() => {
   userModel.pId = 0;
   userModel.playerid = HERO;
   vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(HurtWords, 'show').mockReturnValue();
   vi.spyOn(battleAsks, 'wave').mockReturnValue(wave);
   vi.spyOn(battleAsks, 'waveIndex').mockImplementation(() => now);
   vi.spyOn(asks, 'monsterProps').mockReturnValue({ 1: 10, 3: 100 });

@@ -1,6 +1,7 @@
-import { BitmapLabel, type Container, Tween } from '#engine';
+import { type BitmapFont, BitmapLabel, type Container, resources, Tween } from '#engine';
 import { objPool, StringUtil } from '#pub';
 import { MathUtil } from '../../core/MathUtil.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
 import type { Role } from '../../scene/unit/Role.ts';
 import { map } from '../../scene/world.ts';
 import { HurtType } from '../hurt.ts';
@@ -30,13 +31,23 @@ const ABOVE = 22;
 
 /** The numbers that jump out of those who are hit. */
 export class HurtWords {
+  /** Has the fonts ready. */
+  static load(): void {
+    for (const { font } of [...Object.values(LOOKS), USUAL, OWN]) {
+      if (!resources.getRes(font)) ResNameUtil.getBitmapFontByUrl(font).catch(() => {});
+    }
+  }
+
   /** `away` is the side to which it falls: 1 to the right, -1 to the left. */
   static show(target: Role, value: number, type: number, away: number, isOwn = false): void {
     const layer: Container = map.scene.wordScene;
     if (layer.numChildren >= MOST && type !== critical) return;
     const look = LOOKS[type] ?? (isOwn ? OWN : USUAL);
+    const font = resources.getRes<BitmapFont>(look.font);
+    // Without its font nobody knows how wide it is.
+    if (!font) return this.load();
     const label = objPool.pop<BitmapLabel>(BitmapLabel);
-    label.font = look.font;
+    label.font = font;
     label.text = look.sign + (type === dodge ? '' : StringUtil.getDigitString(Math.abs(value)));
     label.touchEnabled = false;
     label.setAnchor(label.width / 2, label.height / 2);
@@ -80,6 +91,7 @@ export class HurtWords {
     Tween.removeTweens(label);
     label.removeSelf();
     label.text = '';
+    label.font = null;
     label.alpha = label.scale = 1;
     label.setAnchor(0, 0);
     objPool.push(label, MAX_IDLE);

@@ -1,0 +1,47 @@
+import type { BattleReport } from '../../src/protocol/battle.ts';
+import type { Player } from '../Player.ts';
+import { bossReport } from '../scene/bossReport.ts';
+import { Body, fighterOf } from '../scene/Body.ts';
+import type { ServerModule } from '../Server.ts';
+import { give } from './bag.ts';
+import { roleOf } from './login.ts';
+import { answers as plays } from './player.ts';
+
+const STAGE_BOSS = 4;
+const prize = [
+  [2, 8000],
+  [1001, 2],
+  [1014, 1],
+] as const;
+
+interface State {
+  last: number;
+  /** Fights that were not seen to their end yet. */
+  open: Map<number, BattleReport>;
+}
+const stateOf = (player: Player): State => player.part('battle', () => ({ last: 0, open: new Map() }));
+/** The goddesses' own part is there since the login. */
+const teamOf = (player: Player): number[] =>
+  player.part<{ team?: number[] }>('goddess', () => ({})).team?.filter(Boolean) ?? [];
+
+export const answers: ServerModule['answers'] = {
+  c_1205(player, monsterId) {
+    const state = stateOf(player);
+    const { id, name, sex, level } = roleOf(player);
+    const body = new Body(id, { x: 0, y: 0 }, 1);
+    const hero = fighterOf(body, { name, sex, level }).player!.playerInfo!;
+    const report = bossReport(hero, teamOf(player), monsterId, ++state.last);
+    state.open.set(report.id, report);
+    plays!.c_1051!(player, STAGE_BOSS);
+    player.send(1206, { reports: [report] });
+  },
+  c_1207(player, reportId) {
+    const { open } = stateOf(player);
+    const report = open.get(reportId);
+    if (!open.delete(reportId) || !report) return;
+    const win = report.battleResult === 0;
+    const rewards = win ? prize.map(([id, count]) => ({ id, count, bType: 0, extraParam: 0 })) : [];
+    for (const { id, count } of rewards) give(player, id, count);
+    player.send(1208, { win: win ? 1 : 0, rewards });
+  },
+};

@@ -1,0 +1,151 @@
+import { getTimer } from '#engine';
+import { type FunctionVO, lanTxt, loopMgr, observer } from '#pub';
+import type { BattleReport, ReportSide } from '../../protocol/battle.ts';
+import type { BonusData } from '../../protocol/item.ts';
+import type { FightAction, FightHit } from '../../protocol/scene.ts';
+import type { Msg } from '../../protocol/wire.ts';
+import { BaseModel } from '../core/BaseModel.ts';
+import { userModel } from '../core/UserModel.ts';
+import { answerScene } from '../scene/asks.ts';
+import { Player } from '../scene/unit/Player.ts';
+import { map } from '../scene/world.ts';
+import { battleAsks, type FightResult } from './asks.ts';
+import { BattleKind } from './battleKinds.ts';
+import { fightMgr } from './FightModule.ts';
+import { lastSeen } from './lastSeen.ts';
+import { reports } from './report/reports.ts';
+import { round } from './round/RoundPlayer.ts';
+
+/** The replay of reports has begun. */
+export const REPORT_ENTERED = 31;
+/** A player has hit the hero, with his id; a monster has; the hero has hit, with the hits. */
+export const HIT_BY_PLAYER = 174;
+export const HIT_BY_MONSTER = 175;
+export const HERO_HITS = 176;
+
+/** Plays in which the last replay's effects go on. */
+const GOES_ON = [27, 42];
+const STAGE_BOSS = 4;
+const PICK_UP = 2000;
+const USUAL_DELAY = 200;
+
+/** What the server says of fights: those to be replayed, and how they have ended. */
+export class FightModel extends BaseModel {
+  /** Engine times at which players last hit the hero, by their ids. */
+  private hits: Record<number, number> = {};
+  /** The server lets the hero attack by itself. */
+  serverAttack = 0;
+
+  get battleEndIsSkip(): boolean {
+    return reports.isSkipped;
+  }
+  get enemyPos(): typeof lastSeen.enemy {
+    return lastSeen.enemy;
+  }
+
+  // ---- fights that the server has worked out ----
+
+  /** Replays a fight. What `wait` does has to happen first. */
+  startReport(list: readonly BattleReport[] | null | undefined, wait?: FunctionVO): void {
+    if (!list?.length) {
+      console.error(lanTxt.k_673);
+      return;
+    }
+    map.units.updateMyFightGoddess();
+    map.units.updateMyFightPet();
+    if (!GOES_ON.includes(userModel.playsType)) round.destroyAll();
+    if (js_gameVars.showNetLog) console.log('战报：', list);
+    reports.list = list;
+    reports.isHeld = !!wait;
+    reports.isSkipped = false;
+    if (wait) {
+      const { fun } = wait;
+      wait.fun = (...args: unknown[]): unknown => {
+        reports.isHeld = false;
+        return fun?.apply(wait.thisObject, args);
+      };
+    }
+    fightMgr.enterBattle(BattleKind.report);
+    observer.post(REPORT_ENTERED);
+  }
+  n_1206({ reports: list }: Msg<1206>): void {
+    this.startReport(list);
+  }
+  getReportEnemy(): ReportSide | null {
+    return reports.list[0]?.defender ?? null;
+  }
+
+  // ---- results ----
+
+  n_1208({ win, rewards }: Msg<1208>): void {
+    this.setDropResult(rewards ?? [], !!win, undefined, STAGE_BOSS);
+  }
+
+  /** Shows how a fight has ended; `end` runs when the player has seen it. */
+  setBattleResult(
+    win: boolean | number,
+    rewards: readonly BonusData[] = [],
+    end?: () => void,
+    playsType = userModel.playsType,
+    text?: string,
+  ): void {
+    const result: FightResult = { win: !!win, rewards, playsType, text, isSkip: reports.isSkipped };
+    battleAsks.showResult(result, end);
+  }
+
+  /** First the rewards fall where the last enemy stood, and come to the hero. */
+  async setDropResult(
+    rewards: readonly BonusData[],
+    win: boolean,
+    end?: () => void,
+    playsType = userModel.playsType,
+    delay = USUAL_DELAY,
+  ): Promise<void> {
+    const place = lastSeen.enemy;
+    if (rewards.length && place) {
+      await map.item.dropGoods(rewards, place);
+      await map.item.pickDrops(place, getTimer() + PICK_UP);
+      await map.item.moveToPlayer();
+    }
+    const show = end ?? ((): void => this.setBattleResult(win, rewards, undefined, playsType));
+    if (delay > 0) loopMgr.once(show, this, delay, false);
+    else show();
+  }
+
+  // ---- shared scenes ----
+
+  n_1074({ state }: Msg<1074>): void {
+    this.serverAttack = state;
+    if (state) return;
+    // Nobody charges any more.
+    for (const goddess of Object.values(map.units.getFightGodes())) goddess.stopfollow = false;
+  }
+
+  /** Notes who fights with the hero. */
+  saveAtkInfo({ actor, type, skillInfo }: FightAction): void {
+    if (type !== 0 || !skillInfo?.length) return;
+    const hero = userModel.playerid;
+    if (actor === hero) observer.post(HERO_HITS, skillInfo satisfies FightHit[]);
+    else if (skillInfo.some(({ target }) => target === hero)) {
+      const isPlayer = map.units.getRole(actor) instanceof Player;
+      if (isPlayer) this.hits[actor] = getTimer();
+      observer.post(isPlayer ? HIT_BY_PLAYER : HIT_BY_MONSTER, actor);
+    }
+  }
+  atkMeInfos(): Readonly<Record<number, number>> {
+    return this.hits;
+  }
+  reset(): void {
+    this.hits = {};
+  }
+}
+
+export const fightModel = new FightModel();
+fightMgr.model = fightModel;
+
+answerScene({
+  hitsOnHero: () => fightModel.atkMeInfos(),
+  fightsOver: () => fightModel.reset(),
+  noteAction: (action) => fightModel.saveAtkInfo(action),
+  bossMoved: (place) => void (lastSeen.enemy = { ...place }),
+});

@@ -1,0 +1,114 @@
+import { getTimer } from '#engine';
+import { observer } from '#pub';
+import { MAP_READY } from '../../core/events.ts';
+import { userModel } from '../../core/UserModel.ts';
+import type { Spot } from '../../scene/move/DirUtil.ts';
+import { FootAtkAni } from '../../scene/touch/FootAtkAni.ts';
+import { GROUND_TAPPED, TARGET_CHANGED } from '../../scene/touch/MapTouchModel.ts';
+import { Role } from '../../scene/unit/Role.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { BaseAI } from '../ai/BaseAI.ts';
+import { Battle } from '../Battle.ts';
+import { BattleKind, battleKinds } from '../battleKinds.ts';
+import { fightModel, HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from '../FightModel.ts';
+import { ArpgMineAI } from './ArpgMineAI.ts';
+import { GodnesFollowAI, PetFollowAI } from './followers.ts';
+
+const STEP = 50;
+/** Plays in which the hero fights by itself from the start. */
+const AUTO = [23, 30];
+/** Milliseconds after the last blow until the fight counts as left. */
+const LEFT = 5000;
+
+/** A shared scene: the server decides every hit, and the client leads the hero and all companions. */
+export class ArpgBattle extends Battle {
+  protected override readonly interval = STEP;
+  private mine: ArpgMineAI | null = null;
+  private goddesses: GodnesFollowAI | null = null;
+  private pets: PetFollowAI | null = null;
+  private lastHit = -Infinity;
+  private startsAuto = false;
+  /** Where the followers of a unit go. */
+  private readonly _tarPoints: Record<number, Spot> = {};
+
+  override start(): void {
+    this.startsAuto = AUTO.includes(userModel.playsType);
+    this.goddesses = new GodnesFollowAI(this);
+    this.pets = new PetFollowAI(this);
+    observer.on(TARGET_CHANGED, this.targetChanged, this);
+    observer.on(GROUND_TAPPED, this.groundTapped, this);
+    observer.on(MAP_READY, this.mapReady, this);
+    for (const event of [HIT_BY_PLAYER, HIT_BY_MONSTER, HERO_HITS]) observer.on(event, this.hit, this);
+    super.start();
+  }
+
+  override update(): void {
+    this.takeHero();
+    this.mine?.startAI();
+    this.goddesses?.startAI();
+    this.pets?.startAI();
+  }
+
+  /** The hero comes with the server's first message, and may come anew. */
+  private takeHero(): void {
+    if (!map.ready || !myPlayer || this.mine?.role === myPlayer) return;
+    const autoFight = this.mine?.autoFight ?? this.startsAuto;
+    this.mine?.destroy(false);
+    this.mine = BaseAI.create(ArpgMineAI, myPlayer, this);
+    this.mine.autoFight = autoFight;
+  }
+
+  get autoFight(): boolean {
+    return this.mine?.autoFight ?? this.startsAuto;
+  }
+  set autoFight(on: boolean) {
+    const was = this.autoFight;
+    this.startsAuto = on;
+    if (this.mine) this.mine.autoFight = on;
+    if (on && !myPlayer?.isAttacking) map.touch.resetOpTime();
+    if (!on && was) map.touch.touchUnitId = 0;
+  }
+
+  /** The server lets the hero attack by itself. */
+  get svrAtking(): boolean {
+    return fightModel.serverAttack !== 0;
+  }
+  override isLeaveFight(): boolean {
+    return getTimer() - this.lastHit > LEFT;
+  }
+
+  /** Behind a hero who walks, they go where it goes. */
+  override getTarPos(masterId: number): Spot | null {
+    return map.units.getRole(masterId)?.endPoint ?? this._tarPoints[masterId] ?? null;
+  }
+
+  // ---- what happens ----
+
+  private targetChanged(): void {
+    this.mine?.checkTarget();
+    const unit = map.touch.touchUnit;
+    if (unit instanceof Role && unit !== myPlayer && map.units.isOwn(unit)) return;
+    if (unit && unit !== myPlayer) FootAtkAni.show(unit);
+    else FootAtkAni.clear();
+  }
+  private groundTapped(): void {
+    this.mine?.resetTime(true);
+  }
+  private mapReady(): void {
+    fightModel.serverAttack = 0;
+  }
+  private hit(): void {
+    this.lastHit = getTimer();
+  }
+
+  override destroy(): void {
+    observer.rmvByTar(this);
+    FootAtkAni.clear();
+    this.mine?.destroy(false);
+    this.pets?.destroy();
+    this.mine = this.goddesses = this.pets = null;
+    super.destroy();
+  }
+}
+
+battleKinds.add(BattleKind.live, () => new ArpgBattle());

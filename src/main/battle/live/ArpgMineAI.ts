@@ -1,0 +1,65 @@
+import { getTimer } from '#engine';
+import { DirUtil } from '../../scene/move/DirUtil.ts';
+import { MoveUtil } from '../../scene/move/MoveUtil.ts';
+import { CollectItem } from '../../scene/unit/CollectItem.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { UnitKind } from '../../scene/units/kinds.ts';
+import { map } from '../../scene/world.ts';
+import { PlayerAI } from '../ai/PlayerAI.ts';
+import { nearestOf } from '../Battle.ts';
+import { getAtkDis, monsterMoveGap } from '../rules.ts';
+
+/** Milliseconds that the player's own steps keep the hero from fighting by itself. */
+const PATIENCE = 3000;
+const LEEWAY = 10;
+
+/** Brings the hero to whom it is after; the server lets it strike there. */
+export class ArpgMineAI extends PlayerAI {
+  /** It chooses whom to fight by itself. */
+  autoFight = false;
+  private idleSince = 0;
+
+  override startAI(): void {
+    const { role } = this;
+    if (!this.isStartAI || !role || role.isDead || this.isLed) return;
+    this.searchTarget();
+    this.approachTarget(role);
+  }
+
+  /** The player has chosen another target, or none. */
+  checkTarget(): void {
+    const unit = map.touch.touchUnit;
+    const isFoe = unit && !(unit instanceof CollectItem) && unit.isMonster && !unit.isDead;
+    this.targetId = isFoe ? unit.onlyId : null;
+    this._nextMoveTm = 0;
+  }
+  /** The player leads the hero himself. */
+  resetTime(_touched = false): void {
+    this.targetId = null;
+    this.idleSince = getTimer();
+  }
+
+  override searchTarget(): void {
+    const { role } = this;
+    const target = map.units.getRole(this.targetId);
+    if (target?.roleInfo && !target.isDead) return;
+    this.targetId = null;
+    if (!this.autoFight || !role || getTimer() - this.idleSince < PATIENCE) return;
+    this.targetId = nearestOf(map.units.getUnits(UnitKind.monsters) ?? [], role)?.onlyId ?? null;
+  }
+
+  private approachTarget(role: Role): void {
+    const target = map.units.getRole(this.targetId);
+    if (!target || role.isAttacking || getTimer() < this._nextMoveTm) return;
+    const reach = getAtkDis(role, target);
+    if (DirUtil.getDistance(role, target) <= reach) {
+      if (!role.isMove) return;
+      role.stopMove();
+      role.faceTo(target);
+    } else if (!role.isMove) {
+      this._nextMoveTm = getTimer() + monsterMoveGap;
+      role.search(MoveUtil.getTargetAroundPoint(role, target, reach - LEEWAY));
+      this.noteWay();
+    }
+  }
+}

@@ -1,0 +1,104 @@
+import { observer } from '#pub';
+import { afterEach, expect, test, vi } from 'vitest';
+import { useScene } from '../../../../test/scene.ts';
+import type { Msg } from '../../../protocol/wire.ts';
+import { Goddess } from '../../scene/unit/Goddess.ts';
+import { Monster } from '../../scene/unit/Monster.ts';
+import type { Player } from '../../scene/unit/Player.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { fightModel, HIT_BY_MONSTER } from '../FightModel.ts';
+import { fightMgr } from '../FightModule.ts';
+import { ArpgBattle } from './ArpgBattle.ts';
+
+const scene = useScene();
+const [CITY, TRIAL] = [3, 23];
+const battle = () => fightMgr.curBattle as ArpgBattle;
+afterEach(() => fightMgr.exitBattle());
+
+function enter(play = CITY): Player {
+  scene.enter(undefined, play);
+  const hero = scene.hero(600, 600);
+  fightMgr.enterBattle(3);
+  return hero;
+}
+function companion(master: Player, x: number, y = 600): Goddess {
+  const goddess = Goddess.create(master, 3);
+  map.units.addMapObj(goddess);
+  goddess.setBornPoint({ x, y });
+  return goddess;
+}
+function monster(x: number): Monster {
+  const foe = Monster.create({ basicInfo: { id: 0, onlyId: 77, hp: 9, maxhp: 9 } });
+  map.units.addMapObj(foe);
+  foe.setBornPoint({ x, y: 600 });
+  return foe;
+}
+
+test.each([
+  ['who has lost her master is put beside him', 901, 'put'],
+  ['who is far away walks', 900, 'walks'],
+  ['who is near stays', 690, 'stays'],
+])('%s', (_, x, does) => {
+  const goddess = companion(enter(), x);
+  scene.pass(60);
+  const { isMove } = goddess;
+  const left = Math.abs(goddess.x - x) > 100;
+  expect(isMove ? 'walks' : left ? 'put' : 'stays').toBe(does);
+});
+
+test('a companion helps her master, and is left alone while a skill moves her', () => {
+  const hero = enter();
+  monster(900);
+  const goddess = companion(hero, 500);
+  goddess.stopfollow = true;
+  hero.lastTargetId = 77;
+  hero.nextAtkTm = Infinity;
+  scene.pass(60);
+  expect(goddess.isMove).toBe(false);
+  fightModel.n_1074({ state: 0 } as Msg<1074>);
+  // She isn't one of the hero's own team, which alone is let go.
+  goddess.stopfollow = false;
+  scene.pass(300);
+  expect([goddess.isMove, goddess.endPoint!.x > 700]).toEqual([true, true]);
+});
+
+test('companions of strangers who have stopped fighting go', () => {
+  enter();
+  const stranger = map.units.createPlayer({ basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
+  stranger.setBornPoint({ x: 600, y: 600 });
+  const [goddess, own] = [companion(stranger, 620), companion(myPlayer!, 620)];
+  scene.pass(5100);
+  expect([goddess.onlyId, own.onlyId !== null]).toEqual([null, true]);
+});
+
+test('the hero goes to whom the player has chosen, and by itself where the play wants it', () => {
+  const hero = enter();
+  monster(1000);
+  scene.pass(3500);
+  expect(hero.isMove).toBe(false);
+  map.touch.touchUnitById(77);
+  scene.pass(2000);
+  // In shared scenes it strikes from 200 pixels.
+  expect([hero.isMove, hero.x > 780 && hero.x < 830, hero.curDir]).toEqual([false, true, 2]);
+  fightMgr.exitBattle();
+  hero.setBornPoint({ x: 600, y: 600 });
+  scene.play(TRIAL);
+  fightMgr.enterBattle(3);
+  scene.pass(100);
+  expect([battle().autoFight, hero.isMove]).toEqual([true, true]);
+});
+
+test('a fight is left five seconds after its last blow', () => {
+  enter();
+  expect(fightMgr.isLeaveFight).toBe(true);
+  const hit = { target: 1001, type: 1, hurt: -1, attributeHurt: 0, remain: 1, state: 0 };
+  const heard = vi.fn();
+  observer.on(HIT_BY_MONSTER, heard, scene);
+  const cast = { actor: 77, skill: 0, skillLevel: 0, passive: 0, passiveLevel: 0, skillInfo: [hit] };
+  fightModel.saveAtkInfo({ ...cast, type: 1 });
+  fightModel.saveAtkInfo({ ...cast, type: 0 });
+  observer.rmvByTar(scene);
+  expect([heard.mock.calls, fightMgr.isLeaveFight]).toEqual([[[77]], false]);
+  scene.pass(5100);
+  expect(fightMgr.isLeaveFight).toBe(true);
+});

@@ -1,0 +1,148 @@
+import { resources } from '#engine';
+import { FunctionVO, loopMgr, observer } from '#pub';
+import type { BattleReport } from '../../../protocol/battle.ts';
+import { SceneSayView } from '../../common/notice/SceneSayView.ts';
+import { config } from '../../core/config.ts';
+import type { Row } from '../../core/Table.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { MoveUtil } from '../../scene/move/MoveUtil.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { UNIT_ADDED } from '../../scene/units/UnitRegistry.ts';
+import { map } from '../../scene/world.ts';
+import { battleAsks } from '../asks.ts';
+import type { Battle } from '../Battle.ts';
+import { UnitLocation } from '../UnitLocation.ts';
+
+/** When a boss speaks. */
+export const Moment = { comes: 1, attacks: 2, stands: 3, ends: 4 } as const;
+
+/** What a boss says in its fight: up to three lines, each with its moment. */
+export interface CombatantsRow extends Row {
+  /** 1 for the boss of a stage, 2 for a personal one, and which. */
+  readonly combatantsType: number;
+  readonly combatantsParam: number;
+  readonly monsterId: number;
+  /** The goddess who joins the fight as this monster. */
+  readonly goddessId?: number;
+  readonly image?: string;
+  readonly bubbleType1?: number;
+  readonly bubbleDes1?: string;
+  readonly bubbleType2?: number;
+  readonly bubbleDes2?: string;
+  readonly bubbleType3?: number;
+  readonly bubbleDes3?: string;
+}
+interface PortMonsterRow extends Row {
+  readonly monster?: number;
+  readonly boss?: number;
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    combatants: CombatantsRow;
+    portMonster: PortMonsterRow;
+  }
+}
+
+const Play = { stageBoss: 4, personalBoss: 6 } as const;
+const Type = { stage: 1, personal: 2 } as const;
+/** Pixels from its place to which a boss comes after its first words. */
+const STEP = 150;
+
+/** The words of a boss; the fight waits for them. */
+export class BattleSay {
+  private row: CombatantsRow | undefined;
+  private speakerId = 0;
+  private readonly said = new Set<number>();
+
+  constructor(private readonly battle: Pick<Battle, 'pause' | 'resume'>) {}
+
+  start(reports: readonly BattleReport[]): void {
+    this.end();
+    this.row = rowOf(reports);
+    if (!this.row) return;
+    // The portrait should be there when it is first seen.
+    resources.load(this.picture).catch(() => {});
+    observer.on(UNIT_ADDED, this.unitAdded, this);
+  }
+  private get picture(): string {
+    return `${this.row?.image}_png`;
+  }
+
+  private unitAdded(id: number): void {
+    const unit = map.units.getRole(id);
+    if (unit?.roleInfo?.basicInfo.id !== this.row?.monsterId) return;
+    observer.off(UNIT_ADDED, this.unitAdded, this);
+    this.speakerId = id;
+    loopMgr.doNextFrame(this.enter, this);
+  }
+  private enter(): void {
+    this.speaker?.stopMove();
+    this.checkSay(Moment.comes, this.speakerId);
+  }
+  private get speaker(): Role | undefined {
+    return map.units.getRole(this.speakerId || null);
+  }
+
+  /** Says the line for a moment, if this unit has one; tells whether it does. */
+  checkSay(moment: number, unitId = this.speakerId): boolean {
+    if (!this.row || !this.speakerId || (unitId !== this.speakerId && moment !== Moment.ends)) return false;
+    const once = moment === Moment.attacks || moment === Moment.stands;
+    if (once && this.said.has(moment)) return false;
+    this.said.add(moment);
+    return this.showSay(moment);
+  }
+  private showSay(moment: number): boolean {
+    const { row } = this;
+    const lines = [
+      [row?.bubbleType1, row?.bubbleDes1],
+      [row?.bubbleType2, row?.bubbleDes2],
+      [row?.bubbleType3, row?.bubbleDes3],
+    ] as const;
+    const text = this.speaker && lines.find(([type, line]) => type === moment && line)?.[1];
+    if (!text) {
+      if (moment === Moment.comes) this.comeNearer();
+      else this.battle.resume();
+      return false;
+    }
+    this.battle.pause();
+    SceneSayView.show(this.picture, text, () => this.lineEnds(moment));
+    return true;
+  }
+
+  private lineEnds(moment: number): void {
+    // The fight may have ended meanwhile.
+    if (!this.row) return;
+    if (moment === Moment.comes) this.comeNearer();
+    else this.battle.resume();
+  }
+  private comeNearer(): void {
+    const { speaker } = this;
+    const isStage = userModel.playsType === Play.stageBoss;
+    const home = isStage ? UnitLocation.getPortBossPos() : UnitLocation.getBossPos();
+    const place = speaker && home && MoveUtil.getTargetAroundPoint(speaker, home, STEP);
+    const stands = new FunctionVO(() => this.checkSay(Moment.stands));
+    // Where it can't go the fight must not wait for it.
+    if (!place || !speaker.search(place, stands)) this.battle.resume();
+  }
+
+  end(): void {
+    observer.off(UNIT_ADDED, this.unitAdded, this);
+    loopMgr.clearAll(this);
+    this.row = undefined;
+    this.speakerId = 0;
+    this.said.clear();
+  }
+}
+
+function rowOf(reports: readonly BattleReport[]): CombatantsRow | undefined {
+  const find = (type: number, param: number): CombatantsRow | undefined =>
+    config.combatants?.getCfgByProp(['combatantsType', 'combatantsParam'], [type, param]);
+  const { playsType } = userModel;
+  if (playsType === Play.stageBoss) return find(Type.stage, battleAsks.stage());
+  if (playsType !== Play.personalBoss) return undefined;
+  const units = reports.flatMap(({ defender }) => defender?.unitInfos ?? []);
+  return units.flatMap(({ ownerId }) => {
+    const wave = config.portMonster?.getCfgByProp('boss', ownerId);
+    return (wave && find(Type.personal, wave.id)) ?? [];
+  })[0];
+}

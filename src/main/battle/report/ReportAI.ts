@@ -1,0 +1,103 @@
+import { getTimer, Tween } from '#engine';
+import { fightLoopMgr, loopMgr } from '#pub';
+import { DirUtil } from '../../scene/move/DirUtil.ts';
+import { MoveUtil } from '../../scene/move/MoveUtil.ts';
+import { Player } from '../../scene/unit/Player.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map } from '../../scene/world.ts';
+import { BaseAI } from '../ai/BaseAI.ts';
+import { nearestOf } from '../Battle.ts';
+import { lastSeen } from '../lastSeen.ts';
+import { getAtkDis, monsterMoveGap } from '../rules.ts';
+
+const COMPANIONS: readonly number[] = [RoleType.goddess, RoleType.pet];
+/** Milliseconds that the fallen lie, and until they have faded. */
+const LIES = 600;
+const GOES = 300;
+/** Pixels that nobody walks for. */
+const NEAR = 30;
+
+/** A unit of a fight that is replayed: the report says what it does, and it only sees to it that it stands right. */
+export class ReportBattleBaseAI extends BaseAI {
+  canUseAtk = true;
+
+  get nearest(): Role | undefined {
+    return map.units.getRole(this.targetId);
+  }
+
+  override startAI(): void {
+    const { role } = this;
+    if (role && !role.isMain && (role instanceof Player || role.isMonster))
+      lastSeen.enemy = { x: role.x, y: role.y };
+    if (!this.isStartAI || this.checkDie()) return;
+    this.searchTarget();
+    this.approachNearest();
+  }
+
+  searchTarget(): void {
+    const { battle, role } = this;
+    this.targetId = null;
+    if (!battle || !role) return;
+    const { selfTeam, enemyTeam } = battle;
+    const foes = Object.values(selfTeam[this.id] ? enemyTeam : selfTeam).flatMap(({ isAlive, role: foe }) =>
+      isAlive && foe && !COMPANIONS.includes(foe.roleType) ? [foe] : [],
+    );
+    this.targetId = nearestOf(foes, role)?.onlyId ?? null;
+  }
+
+  /** Walks up to where it would strike from. */
+  private approachNearest(): void {
+    const { role, nearest: target } = this;
+    if (!role || !target || role.isAttacking || role.isRepel || getTimer() < this._nextMoveTm) return;
+    const reach = getAtkDis(role, target);
+    const { endPoint } = role;
+    const from = role.isMove && endPoint ? endPoint : role;
+    if (DirUtil.getDistance(from, target) <= reach + NEAR) return;
+    this._nextMoveTm = getTimer() + monsterMoveGap;
+    role.search(MoveUtil.getTargetAroundPoint(role, target, reach));
+  }
+
+  /** Who has fallen takes no part any more, nor do those who belong to it. */
+  checkDie(): boolean {
+    const { role, battle, id } = this;
+    if (this.isAlive) return false;
+    if (role) {
+      this.removeGodesAIByPlayer(role);
+      if (!role.isMain) leave(role);
+    }
+    battle?.removeAIById(id, false);
+    return true;
+  }
+  removeGodesAIByPlayer(player: Role): void {
+    const { battle } = this;
+    if (!(player instanceof Player) || !battle) return;
+    const team = battle.selfTeam[this.id] ? battle.selfTeam : battle.enemyTeam;
+    for (const ai of Object.values(team)) {
+      const { role } = ai;
+      if (role && (role as Role & { master?: Role | null }).master === player) {
+        battle.removeAIById(ai.id, !player.isMain);
+      }
+    }
+  }
+
+  override destroy(destroyUnit = true): void {
+    this.canUseAtk = true;
+    loopMgr.clearAll(this);
+    fightLoopMgr.clearAll(this);
+    super.destroy(destroyUnit);
+  }
+}
+
+/** Fades away once it has been seen to fall. */
+function leave(unit: Role): void {
+  const id = unit.onlyId;
+  const isSame = (): boolean => unit.onlyId === id && unit.isDead;
+  const fade = (): void => {
+    if (!isSame()) return;
+    Tween.removeTweens(unit.avatar);
+    Tween.getInfight(unit.avatar).to({ alpha: 0 }, GOES);
+    fightLoopMgr.once(() => isSame() && unit.destroy(), unit, GOES, false);
+  };
+  fightLoopMgr.once(fade, unit, unit.deadRemoveTm + LIES, false);
+}

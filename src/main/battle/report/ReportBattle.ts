@@ -1,0 +1,170 @@
+import { getTimer } from '#engine';
+import { fightLoopMgr, observer } from '#pub';
+import type { BattleReport, ReportRound } from '../../../protocol/battle.ts';
+import { atkIsGodnes } from '../../core/playTypes.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { MoveUtil } from '../../scene/move/MoveUtil.ts';
+import type { Spot } from '../../scene/move/DirUtil.ts';
+import { PointType } from '../../scene/map/mapRow.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import type { BaseAI } from '../ai/BaseAI.ts';
+import { battleAsks } from '../asks.ts';
+import { Battle } from '../Battle.ts';
+import { BattleKind, battleKinds } from '../battleKinds.ts';
+import { round } from '../round/RoundPlayer.ts';
+import { reportWaitTime } from '../rules.ts';
+import { UnitLocation } from '../UnitLocation.ts';
+import { BattleOver } from './BattleOver.ts';
+import { BattleSay, Moment } from './BattleSay.ts';
+import { reports } from './reports.ts';
+import { UnitsAICreator } from './UnitsAICreator.ts';
+
+/** The replay begins; it was seen to its end, with the result; the player doesn't want to see the rest. */
+export const REPORT_STARTED = 195;
+export const REPORT_ENDED = 194;
+export const SKIP_REPORT = 792;
+
+const Play = { stageBoss: 4, tarot: 47 } as const;
+const JOIN_DISTANCE = 300;
+const JOIN_DIR = 6;
+/** Frames that a wave waits for the last enemies to fall. */
+const PATIENCE = 30;
+/** Milliseconds from the last blow to the end, beyond those that it takes to fall; and for a closing word. */
+const AFTERMATH = 700;
+const LAST_WORD = 1500;
+
+/** Replays a fight that the server has worked out, wave by wave. */
+export class ReportBattle extends Battle {
+  readonly units = new UnitsAICreator(this);
+  readonly say = new BattleSay(this);
+  /** The rounds were over before the enemies were. */
+  isReportTimeOut = false;
+  private frame = 0;
+  /** Frames by which the replay is late, and those of the finished waves. */
+  private waited = 0;
+  private waveFrames = 0;
+  private reportIndex = 0;
+  private roundIndex = 0;
+  private startsAt = 0;
+  private isOver = false;
+
+  private get report(): BattleReport | undefined {
+    return reports.list[this.reportIndex];
+  }
+  private get rounds(): readonly ReportRound[] {
+    return this.report?.rounds ?? [];
+  }
+
+  override start(): void {
+    this.reset();
+    this.startsAt = getTimer() + reportWaitTime() / fightLoopMgr.scale;
+    this.say.start(reports.list);
+    this.roundAction();
+    observer.on(SKIP_REPORT, this.skipFight, this);
+    super.start();
+    observer.post(REPORT_STARTED);
+  }
+  private reset(): void {
+    this.frame = this.waited = this.waveFrames = this.reportIndex = this.roundIndex = 0;
+    this.isReportTimeOut = this.isOver = false;
+  }
+
+  /** Brings those who fight in the present report; the attackers stay from wave to wave. */
+  private roundAction(): void {
+    const { report, reportIndex } = this;
+    if (!report) return;
+    if (!reportIndex) this.units.createUnitAI(report.attacker, false);
+    this.units.createUnitAI(report.defender, true, reportIndex);
+    if (!reportIndex) this.units.createEndInit();
+    for (const ai of Object.values(this.enemyTeam)) if (ai.role?.isBoss) battleAsks.bossBar(ai.role, true);
+  }
+
+  override update(): void {
+    if (this.isOver || reports.isHeld || getTimer() < this.startsAt) return;
+    this.frame++;
+    for (const ai of this.ais) ai.startAI();
+    this.doAttack();
+  }
+
+  /** Plays what is due. */
+  override doAttack(_ai?: BaseAI): void {
+    for (;;) {
+      const next = this.rounds[this.roundIndex];
+      if (!next) return this.endWave();
+      if (this.frame < next.frame + this.waited + this.waveFrames) return;
+      this.roundIndex++;
+      this.playRound(next);
+    }
+  }
+
+  private playRound({ actions, addUnitInfos, addBuffs, delBuffs }: ReportRound): void {
+    if (addUnitInfos?.length) this.units.createUnit(addUnitInfos, this.placesToJoin());
+    for (const action of actions ?? []) {
+      round.playRound(action);
+      const isBonus = action.type === 0 && action.skill > 0 && action.skill === battleAsks.bonusSkill();
+      if (userModel.playsType === Play.stageBoss && isBonus && action.actor === userModel.playerid) {
+        battleAsks.bonusSkillCast();
+      }
+      this.say.checkSay(Moment.attacks, action.actor);
+    }
+    for (const buff of addBuffs ?? []) round.buff.add(buff.target, buff);
+    for (const { target, buffId } of delBuffs ?? []) round.buff.remove(target, buffId);
+  }
+  private placesToJoin(): Spot[] {
+    const { playsType } = userModel;
+    if (playsType === Play.tarot) return map.data.getPoints(PointType.leader).slice();
+    const boss = playsType === Play.stageBoss && myPlayer ? UnitLocation.getPortBossPos() : undefined;
+    const place = boss && MoveUtil.getTargetAroundPoint(myPlayer!, boss, JOIN_DISTANCE, JOIN_DIR);
+    return place ? [place] : [];
+  }
+
+  /** The rounds are over. Enemies may still have to fall; those who never do don't hold the next wave up for ever. */
+  private endWave(): void {
+    const isOpen = this.enemyNum > 0 && myPlayer?.isDead === false && !atkIsGodnes();
+    const hasNext = this.reportIndex + 1 < reports.list.length;
+    if (isOpen && hasNext && this.waited < PATIENCE) {
+      this.waited++;
+      return;
+    }
+    if (isOpen && !hasNext) {
+      console.log('report time out');
+      this.isReportTimeOut = true;
+    }
+    if (!hasNext) return this.endReport();
+    this.waveFrames = this.frame;
+    this.waited = this.roundIndex = 0;
+    this.reportIndex++;
+    this.roundAction();
+  }
+
+  skipFight(): void {
+    this.endReport(true);
+  }
+  endReport(skip = false): void {
+    if (this.isOver || !this.isRunning) return;
+    this.isOver = true;
+    reports.isSkipped = skip;
+    const { list } = reports;
+    if (!list.length) return console.warn('reports null', userModel.playsType);
+    const result = list.at(-1)!.battleResult;
+    const { id } = list[0]!;
+    reports.list = [];
+    const falls = skip ? 0 : Math.max(0, round.lastRemoveTm - getTimer()) + AFTERMATH;
+    const pause = falls + (this.say.checkSay(Moment.ends) ? LAST_WORD : 0);
+    fightLoopMgr.once(this.finish, this, pause, true, result, id);
+  }
+  private finish(result: number, reportId: number): void {
+    this.say.end();
+    BattleOver.over(result, reportId);
+    observer.post(REPORT_ENDED, result);
+  }
+
+  override destroy(): void {
+    observer.rmvByTar(this);
+    this.say.end();
+    super.destroy();
+    this.reset();
+  }
+}
+
+battleKinds.add(BattleKind.report, () => new ReportBattle());

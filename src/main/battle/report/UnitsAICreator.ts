@@ -1,0 +1,271 @@
+import { ClientLog, lanTxt, MovieClip, observer } from '#pub';
+import type { ReportSide } from '../../../protocol/battle.ts';
+import type { SceneTeam, SceneUnit } from '../../../protocol/scene.ts';
+import { config } from '../../core/config.ts';
+import { atkIsGodnes, isArpg } from '../../core/playTypes.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { MapUtil } from '../../scene/map/MapUtil.ts';
+import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
+import { Head } from '../../scene/head/RoleTitlePart.ts';
+import { Player } from '../../scene/unit/Player.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleInfo, RoleType } from '../../scene/unit/RoleInfo.ts';
+import { RoleInfoUtil } from '../../scene/unit/RoleInfoUtil.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { BaseAI } from '../ai/BaseAI.ts';
+import { battleAsks } from '../asks.ts';
+import type { Battle, Team } from '../Battle.ts';
+import { stageBoss } from '../field/stageBoss.ts';
+import { UnitLocation } from '../UnitLocation.ts';
+import { appearanceOf, enemyPlaces, goddessPlaces } from './monsterPlaces.ts';
+import { ReportBattleBaseAI } from './ReportAI.ts';
+
+/** With the id of a unit that has joined the fight. */
+export const UNIT_JOINED = 178;
+
+const Play = { stage: 2, stageBoss: 4, trial: 9, encounter: 12, team: 42 } as const;
+const PLAYER_SIDE = 1;
+/** Kinds of units that a round may bring. */
+const SUMMONED = [2, 5];
+const SUMMON_SHOW = '2039_act_0';
+const [FRIEND, ENEMY] = [0, 1];
+const SPREAD = 100;
+
+/** Brings everybody to the map whom a report names, under the ids that it uses. */
+export class UnitsAICreator {
+  /** Those who go with the hero stand beside it when the fight begins. */
+  leadResetPos = true;
+
+  constructor(private readonly battle: Battle) {}
+
+  get attackers(): Team {
+    return this.battle.selfTeam;
+  }
+  get defenders(): Team {
+    return this.battle.enemyTeam;
+  }
+
+  createUnitAI(side: ReportSide | null, isDefender: boolean, wave = 0): void {
+    const units = side?.unitInfos ?? [];
+    const ids = units.map(({ id }) => id);
+    if (!side) return;
+    if (side.type === PLAYER_SIDE) {
+      const isMe = side.player?.playerInfo?.playerId === userModel.playerid;
+      if (isMe && !isDefender) this.createAtkLeaderAI(side);
+      else this.createDefenseOtherPlayerAI(side, isDefender ? this.defenders : this.attackers);
+    } else if (!isDefender && atkIsGodnes()) {
+      const { points, watched, view } = goddessPlaces(ids);
+      if (view) map.scene.lookat(view);
+      units.forEach((unit, i) => {
+        const role = this.createMonster(unit, points[i] ?? points[0], this.attackers, FRIEND);
+        if (i === watched && role) map.scene.lookat(role);
+      });
+    } else {
+      const places = enemyPlaces(ids, wave);
+      units.forEach((unit, i) => this.createDefenseMonsterAI(unit, places[i] ?? places[0]));
+    }
+    if (!isDefender && userModel.playsType === Play.team) this.createAtkOtherPlayerAI(side);
+  }
+
+  private addAI(team: Team, unit: Role): void {
+    team[unit.onlyId!] = BaseAI.create(ReportBattleBaseAI, unit, this.battle);
+  }
+
+  /** Lets a unit that stands there be known by the report's id. */
+  private rekey(unit: Role, { id, hp, maxHp, hostId }: SceneUnit, assist = false): void {
+    const { roleInfo } = unit;
+    const objects = map.units.getMapObj();
+    if (objects[unit.onlyId!] === unit) delete objects[unit.onlyId!];
+    Object.assign(roleInfo.basicInfo, { onlyId: id, owerId: hostId, assist });
+    if (unit.roleType !== RoleType.pet) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
+    unit.updateInfo(roleInfo);
+    map.units.addMapObj(unit);
+  }
+
+  // ---- players ----
+
+  createAtkLeaderAI(side: ReportSide): void {
+    const own = getUnitInfo(userModel.playerid, side);
+    const hero = myPlayer ?? map.units.createLeader();
+    this.leadResetPos = true;
+    if (!own) return logError(`report without the hero: ${userModel.playsType}`);
+    if (hero.isDead) hero.relive();
+    Object.assign(hero.roleInfo.basicInfo, { hp: own.hp, maxhp: own.maxHp });
+    hero.validateHP();
+    this.placeHero(hero);
+    this.addAI(this.attackers, hero);
+    for (const entry of side.player?.goddess ?? []) {
+      const info = getUnitInfo(entry.id, side);
+      if (!info) {
+        console.error(lanTxt.k_666, entry.id);
+        continue;
+      }
+      const isGoddess = entry.type === 0;
+      const assist = isGoddess && !!entry.isAssistGod;
+      let unit: Role | null | undefined;
+      if (assist) {
+        unit = map.units.createOtherGoddes(hero, info, entry);
+        const aside = (at: number): number => at + SPREAD * (2 * Math.random() - 1);
+        unit.setBornPoint(
+          DirUtil.getGodesBornPos({ x: aside(hero.x), y: aside(hero.y), curDir: hero.curDir }),
+        );
+      } else if (isGoddess) unit = map.units.getFightGoddesByCfgId(entry.goddessId);
+      else unit = map.units.getFightPet();
+      if (!unit) {
+        if (isGoddess) console.error(lanTxt.k_665, entry.id);
+        logError(`report can not find ${JSON.stringify(entry)}`);
+        continue;
+      }
+      this.rekey(unit, info, assist);
+      this.addAI(this.attackers, unit);
+    }
+  }
+
+  private placeHero(hero: Player): void {
+    const { playsType, oldPlaysType } = userModel;
+    if (playsType === Play.team) {
+      const place = battleAsks.teamPlace(userModel.playerid);
+      if (place) hero.setBornPoint(place);
+      else this.leadResetPos = false;
+      return;
+    }
+    const goesOn = playsType === Play.trial && oldPlaysType === Play.trial;
+    const place = isArpg() || goesOn ? undefined : UnitLocation.getLeaderLocation();
+    if (place) hero.setBornPoint(place);
+  }
+
+  /** The other members of the hero's team stand around it. */
+  createAtkOtherPlayerAI(side: ReportSide): void {
+    const others = side.otherPlayers ?? [];
+    const places = myPlayer ? MapUtil.getPointsBy(others.length, myPlayer) : [];
+    others.forEach((team, i) => {
+      const id = team.playerInfo?.playerId ?? 0;
+      const known = map.units.getRole(id);
+      const player = this.createPlayer(team, side, 'createAtkOtherPlayerAI');
+      if (!player) return;
+      const place = known ? null : (battleAsks.teamPlace(id) ?? places[i]);
+      if (place) player.setBornPoint(place);
+      this.addAI(this.attackers, player);
+    });
+  }
+
+  /** Another player with all who go with him. */
+  createDefenseOtherPlayerAI(side: ReportSide, team: Team = this.defenders): void {
+    const player = side.player && this.createPlayer(side.player, side, 'createDefenseOtherPlayerAI');
+    if (!player) return;
+    const isEncounter = userModel.playsType === Play.encounter;
+    const place = isEncounter ? UnitLocation.getNearestPos() : UnitLocation.getBossPos();
+    player.changeSpeed(100);
+    if (place) player.setBornPoint(place);
+    if (myPlayer) player.faceTo(myPlayer);
+    player.setHpBarStyle(ENEMY);
+    player.showHead(Head.hp);
+    this.addAI(team, player);
+    for (const entry of side.player?.goddess ?? []) {
+      const info = getUnitInfo(entry.id, side);
+      if (info) this.addAI(team, map.units.createOtherGoddes(player, info, entry));
+    }
+  }
+
+  private createPlayer({ playerInfo }: SceneTeam, side: ReportSide, name: string): Role | null {
+    const info = playerInfo && getUnitInfo(playerInfo.playerId, side);
+    if (!playerInfo || !info) return null;
+    const { hp, maxHp: maxhp } = info;
+    if (!hp || !maxhp) {
+      console.warn(name, userModel.playsType);
+      ClientLog.sendError(`${name} playsType:${userModel.playsType}`);
+    }
+    const known = map.units.getRole(info.id);
+    const record = known?.roleInfo ?? RoleInfo.createRoleInfo();
+    Object.assign(record.basicInfo, { onlyId: info.id, hp, maxhp });
+    RoleInfoUtil.transBaseData(record, playerInfo);
+    if (!known) return map.units.createPlayer(record);
+    known.updateInfo(record);
+    return known;
+  }
+
+  // ---- monsters ----
+
+  createDefenseMonsterAI(info: SceneUnit, place: Spot | undefined): Role | null {
+    const { playsType, oldPlaysType } = userModel;
+    const waiting = playsType === Play.stageBoss && oldPlaysType === Play.stage ? stageBoss.unit : null;
+    const look = appearanceOf(info.id, place);
+    let unit: Role | null = waiting;
+    if (waiting) {
+      this.rekey(waiting, { ...info, maxHp: info.hp });
+      waiting.avatar.alpha = 1;
+      this.addAI(this.defenders, waiting);
+    } else unit = this.createMonster(info, look.place, this.defenders, ENEMY);
+    if (!unit) return null;
+    if (look.isBoss) unit.roleType = RoleType.boss;
+    if (look.bar) {
+      unit.setHpBarStyle(ENEMY);
+      unit.showHeads([Head.hp, Head.name]);
+      battleAsks.bossBar(unit, false);
+    }
+    if (myPlayer) unit.faceTo(myPlayer);
+    return unit;
+  }
+
+  private createMonster(info: SceneUnit, place: Spot | undefined, team: Team, style: number): Role | null {
+    const { id, hp, maxHp, ownerId, hostId } = info;
+    const monsterCfg = config.monster?.get(ownerId);
+    if (!monsterCfg) {
+      logError(`${lanTxt.k_667} monster ${ownerId}, playsType:${userModel.playsType}`);
+      return null;
+    }
+    const unit = map.units.createMonster({ monsterCfg, onlyId: id, info: { hp, maxHp } });
+    if (hostId) unit.roleInfo.basicInfo.owerId = hostId;
+    unit.setHpBarStyle(style);
+    if (place) unit.setBornPoint(place);
+    map.units.addMapObj(unit);
+    this.addAI(team, unit);
+    return unit;
+  }
+
+  /** Units that join during the fight, on the hero's side. */
+  createUnit(infos: readonly SceneUnit[], places: readonly Spot[] = []): void {
+    infos.forEach((info, i) => {
+      if (!SUMMONED.includes(info.type)) return;
+      const place = places[i] ?? UnitLocation.getLeaderLocation() ?? myPlayer;
+      const goddessId = config.combatants?.getCfgByProp('monsterId', info.ownerId)?.goddessId;
+      let unit: Role | null;
+      if (goddessId && myPlayer) {
+        unit = map.units.createOtherGoddes(myPlayer, info, { goddessId });
+        this.rekey(unit, info, true);
+        this.addAI(this.attackers, unit);
+        if (place) unit.setBornPoint(place);
+      } else unit = this.createMonster(info, place ?? undefined, this.attackers, FRIEND);
+      if (!unit) return;
+      const boss = UnitLocation.getBossPos();
+      if (boss) unit.faceTo(boss);
+      const show = MovieClip.get();
+      show.scale = 1.5;
+      show.playAndAdd(SUMMON_SHOW, 1, null, unit.upLayer);
+      observer.post(UNIT_JOINED, info.id);
+    });
+  }
+
+  /** Both sides are there: the hero and its companions take their places, and look at the enemy. */
+  createEndInit(): void {
+    const foe = Object.values(this.defenders)[0]?.role;
+    if (!myPlayer || !foe) return;
+    const { playsType, oldPlaysType } = userModel;
+    myPlayer.faceTo(foe);
+    const fromField = playsType === Play.stageBoss && oldPlaysType === Play.stage;
+    if (fromField || (playsType === Play.trial && oldPlaysType === Play.trial)) return;
+    const pet = map.units.getFightPet();
+    for (const unit of [...Object.values(map.units.getFightGodes()), ...(pet ? [pet] : [])]) {
+      if (this.leadResetPos) unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer));
+      unit.faceTo(foe);
+    }
+  }
+}
+
+const getUnitInfo = (id: number, side: ReportSide): SceneUnit | undefined =>
+  side.unitInfos?.find((info) => info.id === id);
+
+function logError(text: string): void {
+  console.error(text);
+  ClientLog.sendError(text);
+}

@@ -1,0 +1,174 @@
+import { netSender, observer } from '#pub';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useScene } from '../../../../test/scene.ts';
+import type { BattleReport, ReportRound } from '../../../protocol/battle.ts';
+import type { FightAction } from '../../../protocol/scene.ts';
+import { SceneSayView } from '../../common/notice/SceneSayView.ts';
+import { config, setConfig } from '../../core/config.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { asks } from '../../scene/asks.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { battleAsks } from '../asks.ts';
+import { stageBoss } from '../field/stageBoss.ts';
+import { fightModel } from '../FightModel.ts';
+import { fightMgr } from '../FightModule.ts';
+import { HurtWords } from '../round/HurtWords.ts';
+import { round } from '../round/RoundPlayer.ts';
+import { REPORT_ENDED, type ReportBattle, SKIP_REPORT } from './ReportBattle.ts';
+
+const scene = useScene();
+const tables = { ...config };
+const HERO = 1001;
+const [GODDESS, FOE] = [51, 77];
+const POINTS = { 0: { 1: [{ x: 900, y: 900 }], 4: [{ x: 300, y: 300 }], 6: [{ x: 600, y: 300 }] } };
+
+const unit = (id: number, hp: number, ownerId = 0) => ({ id, hp, maxHp: hp, hostId: 0, ownerId, type: 0 });
+const act = (frame: number, target: number, remain: number, actor = HERO): ReportRound => ({
+  frame,
+  actions: [
+    {
+      actor,
+      type: 1,
+      skill: 0,
+      skillLevel: 0,
+      passive: 0,
+      passiveLevel: 0,
+      skillInfo: [{ target, type: 1, hurt: -5, attributeHurt: 0, remain, state: 0 }],
+    },
+  ],
+  angerInfos: null,
+  addUnitInfos: null,
+  addBuffs: null,
+  delBuffs: null,
+});
+const entry = { id: GODDESS, type: 0, isAssistGod: 0, goddessId: 3, name: 'g', level: 1, wearSkin: 0 };
+const report = (id: number, rounds: ReportRound[], battleResult = 0): BattleReport =>
+  ({
+    id,
+    type: 6,
+    battleResult,
+    attacker: {
+      type: 1,
+      player: { playerInfo: { playerId: HERO }, goddess: [entry] },
+      unitInfos: [unit(HERO, 40), unit(GODDESS, 9)],
+    },
+    defender: { type: 0, unitInfos: [unit(FOE + id, 10, 1)] },
+    rounds,
+  }) as unknown as BattleReport;
+
+const ended = vi.fn();
+let requests: [string, ...unknown[]][];
+let played: FightAction[];
+const battle = () => fightMgr.curBattle as ReportBattle;
+
+function enter(play: number): void {
+  scene.enter(undefined, play, { points: POINTS } as never);
+  setConfig({ tables: { monster: [{ id: 1, name: 'm', res: 1 }], combatants: [] } as never });
+  userModel.pId = 0;
+  scene.hero(500, 900);
+}
+beforeEach(() => {
+  ended.mockClear();
+  observer.on(REPORT_ENDED, ended, scene);
+  requests = [];
+  played = [];
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(asks, 'fightGoddesses').mockReturnValue([{ godId: 3 }]);
+  for (const id of ['c_3004', 'c_1207', 'c_3404'] as const) {
+    vi.spyOn(netSender, id).mockImplementation((...args: unknown[]) => void requests.push([id, ...args]));
+  }
+  vi.spyOn(HurtWords, 'show').mockReturnValue();
+  const { playRound } = round;
+  vi.spyOn(round, 'playRound').mockImplementation((action) => {
+    played.push(action);
+    playRound.call(round, action);
+  });
+});
+afterEach(() => {
+  observer.rmvByTar(scene);
+  fightMgr.exitBattle();
+  vi.spyOn(asks, 'fightGoddesses').mockReturnValue([]);
+  map.units.updateMyFightGoddess();
+  Object.assign(config, tables);
+});
+
+test('a fight of two waves is replayed frame by frame, and its end is told once', () => {
+  enter(6);
+  fightModel.startReport([
+    report(1, [act(3, FOE + 1, 0)]),
+    report(2, [act(4, FOE + 2, 5), act(4, HERO, 30, FOE + 2), act(6, FOE + 2, 0)]),
+  ]);
+  const goddess = map.units.getRole(GODDESS);
+  expect([myPlayer!.x, myPlayer!.curHp, goddess]).toEqual([300, 40, map.units.getFightGoddesByCfgId(3)]);
+  expect([map.units.getRole(FOE + 1)!.x, map.units.getRole(FOE + 1)!.isBoss]).toEqual([600, true]);
+  // This play waits for two seconds.
+  scene.pass(2150);
+  expect(played).toHaveLength(0);
+  scene.pass(100);
+  expect([played.length, map.units.getRole(FOE + 2)?.curHp]).toEqual([1, 10]);
+  scene.pass(450);
+  expect(played).toHaveLength(3);
+  scene.pass(300);
+  expect([played.length, battle().isReportTimeOut, myPlayer!.curHp]).toEqual([4, false, 30]);
+  expect(requests).toEqual([]);
+  scene.pass(2500);
+  expect([requests, ended.mock.calls]).toEqual([[['c_3004', 1]], [[0]]]);
+});
+
+test('who skips the rest ends it at once; a fight without an end is out of time', () => {
+  enter(6);
+  fightModel.startReport([report(1, [act(90, FOE + 1, 0)], 1)]);
+  scene.pass(2200);
+  observer.post(SKIP_REPORT);
+  observer.post(SKIP_REPORT);
+  scene.pass(20);
+  expect([requests, ended.mock.calls, fightModel.battleEndIsSkip]).toEqual([[['c_3004', 1]], [[1]], true]);
+  fightModel.startReport([report(1, [act(1, FOE + 1, 5)], 1)]);
+  scene.pass(2500);
+  expect(battle().isReportTimeOut).toBe(true);
+});
+
+test('the boss of the field is fought where it stands', () => {
+  scene.enter(undefined, 2, { points: POINTS } as never);
+  enter(4);
+  userModel.oldPlaysType = 2;
+  const boss = map.units.createMonster({
+    monsterCfg: { id: 1, name: 'm', res: 1 },
+    info: { hp: 1, maxHp: 1 },
+  });
+  boss.setBornPoint({ x: 700, y: 700 });
+  map.units.addMapObj(boss);
+  stageBoss.unit = boss;
+  const won = vi.spyOn(battleAsks, 'stageBossWon');
+  fightModel.startReport([report(1, [act(1, HERO, 0, FOE + 1)], 1)]);
+  expect([map.units.getRole(FOE + 1), boss.curHp, myPlayer!.x]).toEqual([boss, 10, 500]);
+  scene.pass(3000);
+  expect([requests, won.mock.calls.length]).toEqual([[['c_1207', 1]], 1]);
+});
+
+test('the fight waits for what a boss says, and for what has to happen before it', () => {
+  enter(6);
+  const combatant = { combatantsType: 2, combatantsParam: 8, monsterId: 1, image: 'b' };
+  const lines = { bubbleType1: 2, bubbleDes1: 'ha', bubbleType2: 4, bubbleDes2: 'oh' };
+  setConfig({
+    tables: { portMonster: [{ id: 8, boss: 1 }], combatants: [{ id: 1, ...combatant, ...lines }] } as never,
+  });
+  const said = vi.spyOn(SceneSayView, 'show').mockReturnValue();
+  const rounds = [act(1, HERO, 30, FOE + 1), act(2, HERO, 20, FOE + 1), act(3, FOE + 1, 0)];
+  fightModel.startReport([report(1, rounds)]);
+  scene.pass(3000);
+  expect([said.mock.calls.map(([, text]) => text), played.length]).toEqual([['ha'], 1]);
+  (said.mock.calls[0]![2] as () => void)();
+  scene.pass(400);
+  expect([said.mock.calls.map(([, text]) => text), played.length]).toEqual([['ha', 'oh'], 3]);
+});
+
+test('nothing is replayed without a report, and every play has its end', () => {
+  enter(12);
+  const errors = vi.spyOn(console, 'error').mockReturnValue();
+  fightModel.startReport([]);
+  expect([fightMgr.curBattle, errors.mock.calls.length]).toEqual([null, 1]);
+  fightModel.startReport([report(3, [act(1, FOE + 3, 0)])]);
+  scene.pass(5000);
+  expect(requests).toEqual([['c_3404', 3]]);
+});

@@ -1,0 +1,10 @@
+import type { BattleReport } from '../../../protocol/battle.ts';
+
+/** The fight that is being replayed, as it was received. */
+export const reports = {
+  list: [] as readonly BattleReport[],
+  /** Something else has to happen before the replay begins. */
+  isHeld: false,
+  /** The player didn't want to see it to its end. */
+  isSkipped: false,
+};

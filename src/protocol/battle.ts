@@ -1,0 +1,75 @@
+import type { BonusData } from './item.ts';
+import type { FightAction, FightBuff, SceneTeam, SceneUnit } from './scene.ts';
+import type { byte, int, long } from './wire.ts';
+
+/** One side of a fight that the server has worked out. */
+export interface ReportSide {
+  /** 1 a player with his team, 0 monsters, or goddesses who fight alone. */
+  type: int;
+  player: SceneTeam | null;
+  /** The other players of a team. */
+  otherPlayers: SceneTeam[] | null;
+  unitInfos: SceneUnit[] | null;
+}
+export interface AngerInfo {
+  teamId: int;
+  anger: int;
+}
+export interface BuffEnd {
+  target: long;
+  buffId: int;
+}
+/** What happens in one frame, a tenth of a second long. */
+export interface ReportRound {
+  frame: int;
+  actions: FightAction[] | null;
+  angerInfos: AngerInfo[] | null;
+  /** Units that join the fight. */
+  addUnitInfos: SceneUnit[] | null;
+  addBuffs: FightBuff[] | null;
+  delBuffs: BuffEnd[] | null;
+}
+/** A fight, or one wave of it. */
+export interface BattleReport {
+  id: long;
+  /** The play type. */
+  type: int;
+  /** 0: the attackers have won. */
+  battleResult: int;
+  attacker: ReportSide | null;
+  defender: ReportSide | null;
+  rounds: ReportRound[] | null;
+}
+
+declare module './wire.ts' {
+  interface Requests {
+    /** The boss of the present stage, as a row of the monster table. */
+    c_1205(monsterId: int): void;
+
+    // The player has seen a fight: its result can be handed out.
+    c_1207(reportId: long): void;
+    c_2206(dungeonId: int): void;
+    c_2503(): void;
+    c_3004(reportId: long): void;
+    c_3056(reportId: long): void;
+    c_3310(reportId: long): void;
+    c_3404(reportId: long): void;
+    c_5208(group: int): void;
+    c_5506(): void;
+    c_5763(activityId: int, boss: int): void;
+    c_7709(): void;
+    c_10151(): void;
+    c_10370(): void;
+    c_10711(reportId: long): void;
+    c_11010(): void;
+    c_11357(dungeonId: int): void;
+  }
+  interface Answers {
+    /** The fight of the stage's boss. */
+    n_1206: { reports: BattleReport[] | null };
+    /** How it has ended, and what the player has won. */
+    n_1208: { win: byte; rewards: BonusData[] | null };
+    /** Whether the server lets the hero attack by itself; 0 for no. */
+    n_1074: { state: int };
+  }
+}
