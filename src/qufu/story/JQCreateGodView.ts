@@ -24,8 +24,8 @@ export class JQCreateGodView extends QufuComponent {
     this.setAnchor(this.width / 2, this.height / 2);
     Object.assign(this, { alpha: 0.2, scale: 1.1 });
     Tween.get(this as JQCreateGodView).to({ alpha: 1, scale: 1 }, 400);
+    this.play('loading_op_xuannvshen', this.group_godDB);
     if (SkeletonItem.isSupport) {
-      this.play('loading_op_xuannvshen', this.group_godDB);
       this.play('loading_op_anniu', this.group_fireBtnDB);
       this.play('loading_op_anniu', this.group_iceBtnDB);
     }
@@ -37,7 +37,7 @@ export class JQCreateGodView extends QufuComponent {
   }
 
   private play(key: string, holder: Group): void {
-    const movie = DbCreateItem.get(key);
+    const movie = DbCreateItem.get(key, { notSupportUseImg: true });
     movie.play('idle');
     holder.addChild(movie);
     this.movies.push(movie);
