@@ -1,4 +1,4 @@
-import { Container, findClass, resources } from '#engine';
+import { Container, findClass, prepareLetters, resources } from '#engine';
 import {
   ClientLog,
   earlyMessages,
@@ -23,6 +23,8 @@ import { mapModule } from './scene/map/MapModule.ts';
 
 const FOLDER = 'res/mainResource/';
 const GAME_ENTERED = 22;
+/** What most labels of the windows look like. */
+const COMMON_LETTERS = [{ size: 20 }, { size: 22, bold: true, stroke: 1.6 }];
 
 /**
  * The main package's document class. The login package makes it as soon as the opening story allows, and puts it
@@ -85,5 +87,6 @@ async function loadFiles(): Promise<ArrayBuffer> {
   await resources.loadMap(FOLDER + resVerName, FOLDER);
   await resources.loadGroup('preload');
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
+  prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS);
   return resources.getRes<ArrayBuffer>('config_zzp')!;
 }
