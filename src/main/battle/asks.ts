@@ -43,6 +43,8 @@ export interface FightResult {
 const neutral = {
   // The stage.
   wave: (): Wave | null => null,
+  /** A wave of another group of stages, as the daily trial has them; nothing behind the last one. */
+  waveOf: (_groupId: number, _wave: number): Wave | null | undefined => undefined,
   /** Number of the present wave, from 0 on: it names the points of the map. */
   waveIndex: (): number => 0,
   /** Kills that the server has counted in it. */

@@ -1,6 +1,6 @@
 import { getTimer } from '#engine';
 import { objPool, Observer } from '#pub';
-import { DirUtil } from '../../scene/move/DirUtil.ts';
+import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
 import { MoveUtil } from '../../scene/move/MoveUtil.ts';
 import type { Role } from '../../scene/unit/Role.ts';
 import { RoleType } from '../../scene/unit/RoleInfo.ts';
@@ -12,6 +12,14 @@ import type { SkillVO } from '../skill/SkillVO.ts';
 const MAX_IDLE = 40;
 /** Pixels beyond the reach of a skill from which it is cast, too. */
 const LEEWAY = 10;
+
+/** Up to so many pixels fighters stand side by side: in front of each other they would hide one another. */
+const CLOSE = 170;
+const [LEFT, RIGHT] = [6, 2];
+
+/** The side of a target on which somebody stands best who fights from this distance. */
+export const besideOf = (unit: Spot, target: Spot, distance: number): number | undefined =>
+  distance > CLOSE ? undefined : unit.x < target.x ? LEFT : RIGHT;
 
 /** Drives one unit: once a tick it chooses a target, and lets the unit cast or walk. */
 export class BaseAI extends Observer {
@@ -98,7 +106,7 @@ export class BaseAI extends Observer {
     const { endPoint } = role;
     // It is on its way there already; to choose the place anew each time would make it tremble.
     if (role.isMove && endPoint && DirUtil.getDistance(endPoint, target) <= distance + LEEWAY) return;
-    const place = MoveUtil.getTargetAroundPoint(role, target, distance);
+    const place = MoveUtil.getTargetAroundPoint(role, target, distance, besideOf(role, target, distance));
     if (place) role.search(place);
     else this.targetId = null;
   }

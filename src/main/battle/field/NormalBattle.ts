@@ -18,6 +18,7 @@ import { PlayerAI } from '../ai/PlayerAI.ts';
 import { battleAsks } from '../asks.ts';
 import { Battle, nearestOf, type Team } from '../Battle.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
+import { passiveBuffModel } from '../passive/PassiveBuffModel.ts';
 import { round, UNIT_DIED } from '../round/RoundPlayer.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 import { Order, TargetSearcher } from '../skill/TargetSearcher.ts';
@@ -70,7 +71,7 @@ export class NormalBattle extends Battle {
     this.createGoddess();
     this.createPet();
     this.createBoss();
-    this.monsters.create();
+    this.createNewMonsters();
     observer.on(UNIT_TAPPED, this.onClkRole, this);
     observer.on(GODDESSES_CHANGED, this.createGoddess, this);
     observer.on(PET_CHANGED, this.createPet, this);
@@ -81,7 +82,14 @@ export class NormalBattle extends Battle {
   override update(): void {
     if (userModel.playsType !== this.play || !map.ready) return;
     for (const ai of this.ais) ai.startAI();
+    this.createRobot();
+    this.checkAddMonster();
+  }
+  protected createRobot(): void {
     this.robots.update();
+  }
+  /** Keeps the wave on the field. */
+  protected checkAddMonster(): void {
     this.monsters.update();
   }
   /** A quest lets the player fight on. */
@@ -130,6 +138,10 @@ export class NormalBattle extends Battle {
       unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer));
       map.units.addMapObj(unit);
     }
+  }
+
+  createNewMonsters(): void {
+    this.monsters.create();
   }
 
   /** The stage's boss stands there once it may be challenged. */
@@ -218,6 +230,11 @@ export class NormalBattle extends Battle {
       passiveLevel: 0,
       skillInfo,
     });
+    // What passives add comes on top of the hit.
+    for (const hit of skillInfo) {
+      const struck = map.units.getRole(hit.target);
+      if (struck && !struck.isDead) passiveBuffModel.afterHit(role, struck, skill, hit);
+    }
   }
 
   /** Who is hit by one cast, and how hard. */

@@ -31,8 +31,13 @@ export class WaveMonsters {
 
   /** Brings the present wave. */
   create(): void {
-    this.index = battleAsks.waveIndex();
-    const wave = (this.wave = battleAsks.wave());
+    this.spawn(battleAsks.wave(), battleAsks.waveIndex());
+  }
+
+  /** Spreads a wave over its places. */
+  spawn(wave: Wave | null, index: number): void {
+    this.index = index;
+    this.wave = wave;
     if (!wave) return;
     this.add(
       MapUtil.wavePlaces(this.index, wave.limit).map((place) => {

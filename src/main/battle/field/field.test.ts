@@ -1,4 +1,4 @@
-import { lanTxt } from '#pub';
+import { lanTxt, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useScene } from '../../../../test/scene.ts';
 import { config, setConfig } from '../../core/config.ts';
@@ -12,6 +12,7 @@ import type { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks } from '../asks.ts';
 import { fightMgr } from '../FightModule.ts';
 import { HurtWords } from '../round/HurtWords.ts';
+import { type DayShiLianBattle, WAVE_CAME, WAVES_DONE } from './DayShiLianBattle.ts';
 import { NormalBattle } from './NormalBattle.ts';
 
 const scene = useScene();
@@ -198,4 +199,28 @@ test('the same kind of battle starts anew; its units and timers end with it', ()
     false,
   ]);
   expect(map.units.getRole(HERO)).toBe(myPlayer);
+});
+
+test('the daily trial sends one wave after the other, from the one that is asked for', () => {
+  const seen: unknown[] = [];
+  observer.on(WAVE_CAME, (index: number) => seen.push(index), scene);
+  observer.on(WAVES_DONE, () => seen.push('done'), scene);
+  vi.spyOn(battleAsks, 'waveOf').mockImplementation((_, index) => (index < 3 ? wave : undefined));
+  enter();
+  fightMgr.enterBattle(4);
+  const trial = fightMgr.curBattle as DayShiLianBattle;
+  const clear = (): void => {
+    for (const { id } of Object.values(trial.enemyTeam)) trial.removeAIById(id, true);
+  };
+  scene.pass(200);
+  expect([trial.enemyNum, seen]).toEqual([0, []]);
+  trial.startFight(7, 1);
+  scene.pass(200);
+  expect([trial.enemyNum, seen]).toEqual([6, [1]]);
+  clear();
+  scene.pass(200);
+  clear();
+  scene.pass(500);
+  observer.rmvByTar(scene);
+  expect(seen).toEqual([1, 2, 'done']);
 });

@@ -6,7 +6,7 @@ import { Player } from '../../scene/unit/Player.ts';
 import type { Role } from '../../scene/unit/Role.ts';
 import { RoleType } from '../../scene/unit/RoleInfo.ts';
 import { map } from '../../scene/world.ts';
-import { BaseAI } from '../ai/BaseAI.ts';
+import { BaseAI, besideOf } from '../ai/BaseAI.ts';
 import { nearestOf } from '../Battle.ts';
 import { lastSeen } from '../lastSeen.ts';
 import { getAtkDis, monsterMoveGap } from '../rules.ts';
@@ -49,13 +49,15 @@ export class ReportBattleBaseAI extends BaseAI {
   /** Walks up to where it would strike from. */
   private approachNearest(): void {
     const { role, nearest: target } = this;
-    if (!role || !target || role.isAttacking || role.isRepel || getTimer() < this._nextMoveTm) return;
+    // A boss lets them come.
+    if (!role || !target || role.isBoss || role.isAttacking || role.isRepel || getTimer() < this._nextMoveTm)
+      return;
     const reach = getAtkDis(role, target);
     const { endPoint } = role;
     const from = role.isMove && endPoint ? endPoint : role;
     if (DirUtil.getDistance(from, target) <= reach + NEAR) return;
     this._nextMoveTm = getTimer() + monsterMoveGap;
-    role.search(MoveUtil.getTargetAroundPoint(role, target, reach));
+    role.search(MoveUtil.getTargetAroundPoint(role, target, reach, besideOf(role, target, reach)));
   }
 
   /** Who has fallen takes no part any more, nor do those who belong to it. */

@@ -66,9 +66,7 @@ export class RoundPlayer {
     }
     if (isAttack && row?.beatBack && Array.isArray(moves))
       this.push(moves.filter(isAdsorption), row, svrTmModel.serverTime);
-    // Whether a hit kills can only be told before it has changed the hit points.
-    const living = hits.filter(({ target }) => map.units.getRole(target)?.isDead === false);
-    battleAsks.killMonsters(caster, living);
+    this.report(caster, hits);
     const target = map.units.getRole(hits[0]?.target);
     // Without a row nobody knows what the caster does, but whoever was hit was hit.
     const casts = isAttack && !hitsOnly && caster && row && !caster.isDead;
@@ -80,7 +78,15 @@ export class RoundPlayer {
   playBuffRound(action: FightAction): void {
     battleAsks.actionPlayed(action);
     this.checkPostIds();
-    this.calculateTargetsHit(map.units.getRole(action.actor), action, undefined, true);
+    const actor = map.units.getRole(action.actor);
+    this.report(actor, action.skillInfo ?? []);
+    this.calculateTargetsHit(actor, action, undefined, true);
+  }
+
+  /** Lets the stage count who falls. Whether a hit kills can only be told before it has changed the hit points. */
+  private report(actor: Role | undefined, hits: readonly FightHit[]): void {
+    const living = hits.filter(({ target }) => map.units.getRole(target)?.isDead === false);
+    if (living.length) battleAsks.killMonsters(actor, living);
   }
 
   private push(commands: readonly SceneAdsorption[], row: FightSkillRow, now: number): void {

@@ -1,0 +1,63 @@
+import { observer } from '#pub';
+import type { Role } from '../../scene/unit/Role.ts';
+import { battleAsks } from '../asks.ts';
+import { BattleKind, battleKinds } from '../battleKinds.ts';
+import { lastSeen } from '../lastSeen.ts';
+import { NormalBattle } from './NormalBattle.ts';
+
+/** With the number of the wave that has come; and when none is left. */
+export const WAVE_CAME = 192;
+export const WAVES_DONE = 191;
+
+/** The daily trial: one wave after the other, once its model lets the fight begin. */
+export class DayShiLianBattle extends NormalBattle {
+  private _groupId = 0;
+  private _wave = 0;
+  private _isFight = false;
+
+  override createBoss(): void {}
+  protected override createRobot(): void {}
+
+  startFight(groupId: number, firstWave = 0): void {
+    this._groupId = groupId;
+    this._wave = firstWave;
+    this._isFight = true;
+    this.checkAddMonster();
+  }
+
+  protected override checkAddMonster(): void {
+    if (!this._isFight || this.enemyNum) return;
+    const { _groupId, _wave } = this;
+    this._wave++;
+    if (battleAsks.waveOf(_groupId, _wave) === undefined) {
+      this._isFight = false;
+      observer.post(WAVES_DONE);
+    } else {
+      this.createNewMonsters(_groupId, _wave);
+      observer.post(WAVE_CAME, _wave);
+    }
+  }
+
+  /** Without a group nothing comes, and so nothing does before the fight has begun. */
+  override createNewMonsters(groupId?: number, wave = 0): void {
+    const record = groupId ? battleAsks.waveOf(groupId, wave) : null;
+    // Nobody comes back here.
+    this.monsters.spawn(record ? { ...record, refresh: false } : null, wave);
+    const last = Object.values(this.enemyTeam).at(-1)?.role;
+    if (last) lastSeen.enemy = { x: last.x, y: last.y };
+  }
+
+  getMonsterById(monsterId: number): Role | undefined {
+    return (
+      Object.values(this.enemyTeam).find(
+        ({ isAlive, role }) => isAlive && role?.roleInfo.basicInfo.id === monsterId,
+      )?.role ?? undefined
+    );
+  }
+
+  override destroy(): void {
+    this._isFight = false;
+    super.destroy();
+  }
+}
+battleKinds.add(BattleKind.trial, () => new DayShiLianBattle());

@@ -1,0 +1,111 @@
+import { fightLoopMgr } from '#pub';
+import { svrTmModel } from '../../core/SvrTmModel.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map } from '../../scene/world.ts';
+import { HurtType } from '../hurt.ts';
+import { round } from '../round/RoundPlayer.ts';
+import type { BuffRow } from '../skill/rows.ts';
+import { BuffType, buffValue } from './buffValue.ts';
+
+/** Buffs whose effect is seen as a hit, and the kind of its number. */
+const HITS: Readonly<Record<number, number>> = {
+  [BuffType.hurt]: HurtType.hurt,
+  [BuffType.cure]: HurtType.cure,
+  [BuffType.rebound]: HurtType.rebound,
+  [BuffType.damage]: HurtType.bonus,
+  [BuffType.guard]: HurtType.guard,
+  [BuffType.restore]: HurtType.cure,
+  [BuffType.currentHp]: HurtType.hurt,
+  [BuffType.maxHp]: HurtType.hurt,
+  [BuffType.lostHp]: HurtType.cure,
+};
+/** Those that work on and on do so once in this time. */
+const LASTING: readonly number[] = [BuffType.hurt, BuffType.cure, BuffType.restore];
+const BEAT = 1000;
+const USUAL_TIME = 3000;
+const MOST = 99;
+
+/** The hero and those who go with it. */
+export const OWN: readonly number[] = [RoleType.hero, RoleType.goddess, RoleType.pet];
+
+/** One buff of one unit on another one, while it works. */
+export class BuffTrigger {
+  private _endTm = 0;
+  private _count = 1;
+
+  constructor(
+    private readonly _actorId: number,
+    private readonly _targetId: number,
+    private readonly _buffCfg: BuffRow,
+    private readonly ended: () => void,
+  ) {}
+
+  get id(): number {
+    return this._buffCfg.buffId ?? this._buffCfg.id;
+  }
+  get count(): number {
+    return this._count;
+  }
+  private get lasts(): number {
+    return this._buffCfg.time ?? USUAL_TIME;
+  }
+
+  startPlayBuff(): void {
+    this._endTm = svrTmModel.serverTime + this.lasts;
+    fightLoopMgr.once(this.end, this, this.lasts);
+    if (LASTING.includes(this._buffCfg.buffType ?? 0)) fightLoopMgr.loop(this.starTrigger, this, BEAT);
+    this.starTrigger();
+  }
+  /** The same buff again: it lasts longer, and is stronger. */
+  updateBuffCountInfo(): void {
+    this._count = Math.min(MOST, this._count + 1);
+    this._endTm = svrTmModel.serverTime + this.lasts;
+    fightLoopMgr.once(this.end, this, this.lasts);
+  }
+  end(): void {
+    fightLoopMgr.clearAll(this);
+    round.buff.remove(this._targetId, this.id);
+    this.ended();
+  }
+
+  /** Has its effect once. */
+  starTrigger(): void {
+    const actor = map.units.getRole(this._actorId);
+    const target = map.units.getRole(this._targetId);
+    if (!actor?.roleInfo || !target?.roleInfo || actor.isDead || target.isDead) return;
+    const type = this._buffCfg.buffType ?? 0;
+    const value = this.getHurtBuffValue(actor, target);
+    const kind = HITS[type];
+    const struck = type === BuffType.rebound ? actor : target;
+    // Nothing is thrown back at the hero's side.
+    if (value && kind !== undefined && (type !== BuffType.rebound || !OWN.includes(actor.roleType))) {
+      this.play(actor, struck, kind, value);
+    }
+    const absorbs = type === BuffType.absorb;
+    round.buff.add(this._targetId, {
+      actor: this._actorId,
+      buffId: this.id,
+      target: this._targetId,
+      endTime: this._endTm,
+      value: absorbs ? value : 0,
+    });
+  }
+  getHurtBuffValue(actor: Role, target: Role): number {
+    return buffValue(actor, target, this._buffCfg) * this._count;
+  }
+
+  private play(actor: Role, struck: Role, type: number, hurt: number): void {
+    const remain = Math.min(struck.maxHp, Math.max(0, struck.curHp + hurt));
+    const hit = { target: struck.onlyId!, type, hurt, attributeHurt: 0, remain, state: 0 };
+    const cast = {
+      actor: actor.onlyId!,
+      type: 0,
+      skill: this.id,
+      skillLevel: 0,
+      passive: 0,
+      passiveLevel: 0,
+    };
+    round.playBuffRound({ ...cast, skillInfo: [hit] });
+  }
+}

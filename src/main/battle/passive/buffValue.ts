@@ -1,0 +1,74 @@
+import { commonNum } from '../../core/config.ts';
+import { PARTS } from '../hurt.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import type { BuffRow } from '../skill/rows.ts';
+
+/** What a buff does, by the table's numbers. */
+export const BuffType = {
+  hurt: 1,
+  cure: 2,
+  props: 3,
+  restore: 4,
+  rebound: 7,
+  absorb: 8,
+  damage: 12,
+  guard: 13,
+  currentHp: 14,
+  maxHp: 15,
+  lostHp: 16,
+} as const;
+
+const Prop = { attack: 1, pveHurt: 11, pveGuard: 12, pvpHurt: 13, pvpGuard: 14, goddessHurt: 25 } as const;
+/** Global constants: the most that a guard takes off, against monsters and players, and the share among players. */
+const Limit = { pve: 903, pvp: 905, pvpShare: 906 } as const;
+
+const COMPANIONS: readonly number[] = [RoleType.goddess, RoleType.pet];
+const PLAYERS: readonly number[] = [RoleType.hero, RoleType.player, RoleType.robot, ...COMPANIONS];
+
+export const isPvp = (a: Role, b: Role): boolean =>
+  PLAYERS.includes(a.roleType) && PLAYERS.includes(b.roleType);
+
+const base = (value: number, { rateParam = 0, extParam = 0 }: BuffRow): number =>
+  (value * rateParam) / PARTS + extParam;
+
+/** Damage grows with the attack, and is cut by what the target is guarded with. Below 0. */
+export function cancelHurtValue(actor: Role, target: Role, row: BuffRow): number {
+  const value = base(actor.getProp(Prop.attack), row);
+  if (COMPANIONS.includes(actor.roleType)) {
+    const master = (actor as Role & { master?: Role | null }).master;
+    return -Math.floor(value * (1 + (master?.getProp(Prop.goddessHurt) ?? 0) / PARTS));
+  }
+  const cutOf = (limit: number, guard: number, hurt: number): number =>
+    Math.min(commonNum(limit), target.getProp(guard) - actor.getProp(hurt)) / PARTS;
+  if (isPvp(actor, target)) {
+    const cut = cutOf(Limit.pvp, Prop.pvpGuard, Prop.pvpHurt);
+    return -Math.floor((value * (1 - cut) * commonNum(Limit.pvpShare)) / PARTS);
+  }
+  return -Math.floor(value * (1 - cutOf(Limit.pve, Prop.pveGuard, Prop.pveHurt)));
+}
+
+/** What one stack of a buff changes at each of its effects. */
+export function buffValue(actor: Role, target: Role, row: BuffRow): number {
+  switch (row.buffType) {
+    case BuffType.hurt:
+    case BuffType.damage:
+    case BuffType.guard:
+      return cancelHurtValue(actor, target, row);
+    // Thrown back at the one who has struck.
+    case BuffType.rebound:
+      return cancelHurtValue(target, actor, row);
+    case BuffType.cure:
+    case BuffType.restore:
+    case BuffType.absorb:
+      return Math.floor(base(actor.getProp(Prop.attack), row));
+    case BuffType.currentHp:
+      return -Math.floor(base(target.curHp, row));
+    case BuffType.maxHp:
+      return -Math.floor(base(target.maxHp, row));
+    case BuffType.lostHp:
+      return Math.floor(base(target.maxHp - target.curHp, row));
+    default:
+      return 0;
+  }
+}

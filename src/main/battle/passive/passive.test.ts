@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { useScene } from '../../../../test/scene.ts';
+import { config, setConfig } from '../../core/config.ts';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { svrTmModel } from '../../core/SvrTmModel.ts';
+import { Monster } from '../../scene/unit/Monster.ts';
+import type { Player } from '../../scene/unit/Player.ts';
+import { map } from '../../scene/world.ts';
+import { HurtWords } from '../round/HurtWords.ts';
+import { round } from '../round/RoundPlayer.ts';
+import type { PassiveRow } from '../skill/rows.ts';
+import { SkillExtract } from '../skill/SkillExtract.ts';
+import { passiveBuffModel as passives } from './PassiveBuffModel.ts';
+
+const scene = useScene();
+const tables = { ...config };
+const [HURT, REBOUND, EMPTY] = [1, 7, 3];
+const TIME = 1_000_000;
+let hero: Player;
+let foe: Monster;
+let roll: MockInstance<typeof MathUtil.random>;
+
+beforeEach(() => {
+  scene.enter();
+  const buff = [
+    { id: HURT, buffType: 1, rateParam: 5000, extParam: 3, time: 500 },
+    { id: REBOUND, buffType: 7, rateParam: 10_000, time: 500 },
+    { id: EMPTY, buffType: 3, time: 500 },
+  ];
+  const skill = [{ id: 1, skillId: 8, skillLevel: 2, name: 's' }];
+  setConfig({ tables: { buff, skill, common: [{ id: 903, value: '5000' }] } as never });
+  hero = scene.hero();
+  hero.roleInfo.props = { 1: 100, 11: 1000 };
+  hero.roleInfo.basicInfo.hp = hero.roleInfo.basicInfo.maxhp = 100;
+  foe = Monster.create({
+    basicInfo: { id: 0, onlyId: 77, hp: 1000, maxhp: 1000 },
+    props: { 1: 40, 12: 3000 },
+  });
+  map.units.addMapObj(foe);
+  vi.spyOn(HurtWords, 'show').mockReturnValue();
+  roll = vi.spyOn(MathUtil, 'random').mockReturnValue(5000);
+  vi.spyOn(svrTmModel, 'serverTime', 'get').mockImplementation(() => TIME);
+});
+afterEach(() => {
+  scene.pass(600);
+  round.destroyAll();
+  SkillExtract.clearGuaJiSkill();
+  Object.assign(config, tables);
+});
+
+let last = 0;
+const row = (type: number, param: string, cd = 0): PassiveRow =>
+  ({ id: ++last, skillId: last, skillLevel: 1, name: 'p', type, param, cd }) as PassiveRow;
+const hit = (state = 0) => ({ target: 77, type: 1, hurt: -1, attributeHurt: 0, remain: 999, state });
+const strike = (passive: PassiveRow, state = 0) =>
+  passives.checkPassivityAddBuff(hero, foe, 1000, hit(state), passive) !== undefined;
+const beStruck = (passive: PassiveRow, state = 0) =>
+  passives.checkPassivityAddBuff(foe, hero, 2001, hit(state), passive) !== undefined;
+
+test.each<[string, () => boolean, boolean]>([
+  ['luck', () => strike(row(8, '3,5000')), true],
+  ['no luck', () => strike(row(8, '3,4999')), false],
+  ['its own skill', () => strike(row(1, '3,10000,1000')), true],
+  ['another skill', () => strike(row(1, '3,10000,1001')), false],
+  ['a critical hit', () => strike(row(11, '3,10000'), 8), true],
+  ['a usual hit', () => strike(row(11, '3,10000')), false],
+  ['a target that is still strong', () => strike(row(16, '3,10000,9000')), true],
+  ['a target that is not weak yet', () => strike(row(15, '3,10000,9000')), false],
+  ['a hero that is not weak yet', () => strike(row(17, '3,5000')), false],
+  ['a dodge of the hero', () => beStruck(row(10, '3,10000'), 2), true],
+  ['what works for blows of the hero alone', () => beStruck(row(8, '3,10000')), false],
+  ['no parameters', () => strike(row(8, '')), false],
+])('a passive and %s', (_, tries, works) => {
+  expect(tries()).toBe(works);
+});
+
+test('a buff hurts by the attack, cut by the guard; again it hurts more', () => {
+  const passive = row(8, `${HURT},10000`);
+  strike(passive);
+  // 100 * 50% + 3, of which the guard takes 20%.
+  expect(foe.curHp).toBe(1000 - 42);
+  expect(round.buff.get(77)).toHaveLength(1);
+  const trigger = passives.checkPassivityAddBuff(hero, foe, 1, hit(), passive);
+  expect([trigger!.count, trigger!.getHurtBuffValue(hero, foe)]).toEqual([2, -84]);
+  scene.pass(600);
+  expect(round.buff.get(77)).toEqual([]);
+});
+
+test('a passive rests after it has worked, also one that gives a skill', () => {
+  const [tired, gift] = [row(8, '3,5000', 3000), row(18, '8,10000,2', 3000)];
+  roll.mockReturnValueOnce(6000);
+  expect([strike(tired), strike(tired), strike(tired)]).toEqual([false, true, false]);
+  strike(gift);
+  strike(gift);
+  expect([SkillExtract.extract(hero)?.level, SkillExtract.extract(hero)?.id]).toEqual([2, undefined]);
+});
+
+test('nothing is thrown back at the hero, and a missing buff is told of', () => {
+  beStruck(row(9, `${REBOUND},10000`));
+  expect(hero.curHp).toBe(100);
+  const told = vi.spyOn(console, 'log').mockReturnValue();
+  expect([strike(row(8, '99,10000')), told.mock.calls.length]).toEqual([false, 1]);
+});
