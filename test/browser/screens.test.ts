@@ -1,5 +1,5 @@
-import { fightTweens, findClass, setReporter, Stage, stepFrame } from '#engine';
-import { fightLoopMgr, loopMgr, observer } from '#pub';
+import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticker, uiTweens } from '#engine';
+import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
 import { afterAll, beforeAll, expect, inject, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import type { Content } from '../../host/Content.ts';
@@ -91,4 +91,45 @@ test('every view opens with the sample content, and leaves nothing behind', asyn
   setReporter(reporter);
   expect(opened).toBeGreaterThan(0);
   expect(faults).toEqual([]);
+});
+
+/** What a client that wears out has more and more of. */
+const held = (): Record<string, number> => ({
+  'bus listeners': observer.listenerCount,
+  'message handlers': NetRsp.ins.count,
+  timers: loopMgr.count + fightLoopMgr.count,
+  'frame handlers': ticker.count,
+  tweens: uiTweens.count + fightTweens.count,
+  'pooled objects': objPool.count,
+  resources: resources.count,
+});
+
+/** The most or the least of each over some minutes: fights come and go, so single moments differ. */
+const bound = (samples: Record<string, number>[], pick: (...n: number[]) => number): Record<string, number> =>
+  Object.fromEntries(Object.keys(samples[0]!).map((key) => [key, pick(...samples.map((one) => one[key]!))]));
+
+test('an hour of play leaves the client as it was', async () => {
+  const views = ['MailView', 'AchieveTaskView', 'ItemRoadTipsView', 'MsgBoxView', 'AlertRwdGetView'];
+  const { content } = (await import('../../.gen/content.ts')) as { content: Record<string, Content> };
+  const openings = gather(content, 'openings');
+  const { ui } = (globalThis as unknown as { zev: MainPackage }).zev;
+  clearInterval(frames);
+  fightTweens.scale = fightLoopMgr.scale = 1;
+  const minutes: Record<string, number>[] = [];
+  for (let minute = 0; minute < 60; minute++) {
+    const name = views[minute % views.length]!;
+    const view = ui.popup(name, { params: openings[name] ?? [] });
+    for (let frame = 0; frame < 600; frame++) {
+      if (frame === 100) view.close();
+      stepFrame(100);
+      if (frame % 60 === 0) await new Promise((done) => setImmediate(done));
+    }
+    minutes.push(held());
+  }
+  const early = bound(minutes.slice(10, 25), Math.max);
+  const late = bound(minutes.slice(-15), Math.min);
+  const grown = Object.keys(late).filter((key) => late[key]! > early[key]!);
+  expect(
+    grown.map((key) => `${key}: ${early[key]} at most at first, ${late[key]} at least at the end`),
+  ).toEqual([]);
 });
