@@ -23,7 +23,9 @@ export async function dropOldPictures(folder: string): Promise<void> {
   await Promise.all(
     names.map(async (name) => {
       const path = join(folder, name);
-      if (Date.now() - (await stat(path)).mtimeMs > DAY) await rm(path, { recursive: true, force: true });
+      // Another host may have finished drawing it just now: then it has another name.
+      const { mtimeMs } = await stat(path).catch(() => ({ mtimeMs: Infinity }));
+      if (Date.now() - mtimeMs > DAY) await rm(path, { recursive: true, force: true });
     }),
   );
 }

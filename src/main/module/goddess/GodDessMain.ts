@@ -1,5 +1,5 @@
 import type { ViewClass } from '../../core/ShowOpt.ts';
-import { findClass } from '#engine';
+import { findClass, type PartsOf } from '#engine';
 import { linkModel } from '../../core/LinkModel.ts';
 import { View } from '../../core/View.ts';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
@@ -7,6 +7,13 @@ import { GodDessView } from './GodDessView.ts';
 
 const ALL = 20;
 const ONE = 14;
+
+/** A page that has no neighbours takes the room of the bar, too. */
+function hideSingleTab({ tabBtn, boxBar, stackView }: PartsOf<'GodDessMainSkin'>): void {
+  if (tabBtn.items.filter((item) => item.visible).length > 1) return;
+  boxBar.visible = false;
+  stackView.bottom = 0;
+}
 
 /** The screens that concern all goddesses, each on a tab. */
 export class GodDessMain extends View('GodDessMainSkin') {
@@ -18,6 +25,7 @@ export class GodDessMain extends View('GodDessMainSkin') {
     for (const item of tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
     tabBtn.resetPositionByVisible();
     tabBtn.init(null, this.stackView, tab, params, childTab);
+    hideSingleTab(this);
   }
 }
 
@@ -33,6 +41,7 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
     for (const item of tabBtn.items) item.visible = !!pages[item.tag];
     tabBtn.resetPositionByVisible();
     tabBtn.init(pages as ViewClass[], this.stackView, tab, [goddessId], childTab);
+    hideSingleTab(this);
   }
 }
 

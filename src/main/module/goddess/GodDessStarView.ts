@@ -13,6 +13,7 @@ const STARS = 5;
 export class GodDessStarView extends View('GodDessStarSkin') {
   override onOpen(): void {
     this.starList.setTotalNum(STARS);
+    this.costView.imgCost.visible = false;
     this.btn_starUp.clk(this.starUp, this);
     for (const event of [GODDESS_SELECTED, GODDESS_CHANGED]) observer.on(event, () => this.draw(), this);
     observer.on(GODDESS_STAR, () => this.draw(true), this);

@@ -23,6 +23,7 @@ const ground = {
   touch: false,
 } as const;
 const bar = { is: 'BottomBar', id: 'tabBtn', right: 5, bottom: 6, h: 100 } as const;
+const foot = { is: 'group', id: 'boxBar', left: 0, right: 0, bottom: 0, h: 115, through: true } as const;
 
 /** What concerns all goddesses. */
 export const GodDessMainSkin = {
@@ -30,14 +31,19 @@ export const GodDessMainSkin = {
   h: 1143,
   kids: [
     pages,
-    ground,
     {
-      ...bar,
+      ...foot,
       kids: [
-        { ...tab, label: '总  览', icon: 'btn_fun_20_0_png', tag: 0, moduleId: 20, x: 0 },
-        { ...tab, label: '神  铸', icon: 'btn_fun_20_5_png', tag: 1, moduleId: 461, x: 102 },
-        { ...tab, label: '契  约', icon: 'btn_fun_20_1_png', tag: 2, moduleId: 173, x: 204 },
-        { ...tab, label: '重  生', icon: 'btn_fun_20_3_png', tag: 3, moduleId: 167, x: 306 },
+        ground,
+        {
+          ...bar,
+          kids: [
+            { ...tab, label: '总  览', icon: 'btn_fun_20_0_png', tag: 0, moduleId: 20, x: 0 },
+            { ...tab, label: '神  铸', icon: 'btn_fun_20_5_png', tag: 1, moduleId: 461, x: 102 },
+            { ...tab, label: '契  约', icon: 'btn_fun_20_1_png', tag: 2, moduleId: 173, x: 204 },
+            { ...tab, label: '重  生', icon: 'btn_fun_20_3_png', tag: 3, moduleId: 167, x: 306 },
+          ],
+        },
       ],
     },
   ],
@@ -49,14 +55,19 @@ export const GodDevelopMainSkin = {
   h: 1143,
   kids: [
     pages,
-    ground,
     {
-      ...bar,
+      ...foot,
       kids: [
-        { ...tab, label: '培养', icon: 'btn_fun_14_0_png', tag: 0, x: 0 },
-        { ...tab, label: '装备', icon: 'btn_fun_20_4_png', tag: 1, moduleId: 460, x: 102 },
-        { ...tab, label: '装扮', icon: 'btn_fun_14_1_png', tag: 2, x: 204 },
-        { ...tab, label: '故事', icon: 'btn_fun_14_2_png', tag: 3, x: 306 },
+        ground,
+        {
+          ...bar,
+          kids: [
+            { ...tab, label: '培养', icon: 'btn_fun_14_0_png', tag: 0, x: 0 },
+            { ...tab, label: '装备', icon: 'btn_fun_20_4_png', tag: 1, moduleId: 460, x: 102 },
+            { ...tab, label: '装扮', icon: 'btn_fun_14_1_png', tag: 2, x: 204 },
+            { ...tab, label: '故事', icon: 'btn_fun_14_2_png', tag: 3, x: 306 },
+          ],
+        },
       ],
     },
   ],
@@ -139,7 +150,7 @@ export const GodDessOverLookRenderSkin = {
         { ...onPicture, id: 'lbl_level', size: 18, right: 14, y: 86 },
       ],
     },
-    { is: 'image', id: 'img_team', src: 'ns_bq_czz_png', right: 2, y: 4, touch: false },
+    { is: 'image', id: 'img_team', src: 'ns_bq_czz_png', x: 4, y: 86, touch: false },
     { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 116 },
     { is: 'StarListView', id: 'starList', cx: 0, y: 144, scale: 0.46, gap: 2 },
   ],

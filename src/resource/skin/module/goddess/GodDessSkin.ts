@@ -32,7 +32,7 @@ export const GodDessSkin = {
       bottom: 330,
       kids: [
         { is: 'group', id: 'group_mask', ...edges, touchKids: false },
-        { is: 'group', id: 'group_god', cx: 0, bottom: 0, touchKids: false },
+        { is: 'group', id: 'group_god', cx: 0, cy: 116, scale: 0.9, touchKids: false },
         { is: 'image', id: 'img_lookGod', src: 'ns_icn_x_png', visible: false },
       ],
     },
@@ -115,7 +115,8 @@ export const GodDessSkin = {
       bottom: 0,
       h: 330,
       kids: [
-        { is: 'image', src: 'common_bg_mk_png', x: 0, y: 0, w: 640, h: 330, touch: false },
+        { is: 'rect', color: 0x181238, x: 0, y: 4, w: 640, h: 326 },
+        { is: 'image', src: 'ns_bg_03_png', x: 0, y: 0, touch: false },
         {
           is: 'TabBar',
           id: 'tabBtn',
@@ -212,7 +213,7 @@ export const GodDessAssitTipSkin = {
   h: 112,
   touchKids: false,
   kids: [
-    { is: 'image', src: 'common_bg_mk_png', left: 2, right: 2, top: 2, bottom: 2 },
+    { is: 'rect', color: 0x1c173d, ...edges, alpha: 0.9 },
     { ...well, ...edges },
     { is: 'image', id: 'img_typeTips', x: 16, y: 18, w: 76, h: 76 },
     { ...name, id: 'lbl_typeTipsName', x: 106, y: 18 },
