@@ -139,4 +139,6 @@ const monsters = [
   }),
 ];
 
+export const texts = { k_2688: '怒气 {0}' } as const satisfies Content['texts'];
+
 export const tables: Content['tables'] = { skill: [...heroes, ...monsters] };

@@ -2,6 +2,8 @@ import { fightTweens } from '#engine';
 import { fightLoopMgr, Observer, observer } from '#pub';
 import { plays } from '../core/plays.ts';
 import { answerScene } from '../scene/asks.ts';
+import { userModel } from '../core/UserModel.ts';
+import { angerModel } from './anger/AngerModel.ts';
 import type { Battle } from './Battle.ts';
 import { battleKinds } from './battleKinds.ts';
 import type { FightModel } from './FightModel.ts';
@@ -12,6 +14,8 @@ import { SkillExtract } from './skill/SkillExtract.ts';
 
 /** A battle has begun. */
 export const BATTLE_ENTERED = 11;
+
+const STAGE = 2;
 
 /** The battle that is being fought, and its speed. */
 export class FightModule extends Observer {
@@ -77,8 +81,9 @@ export const fightMgr = new FightModule();
 plays.battle = {
   enter: (kind) => fightMgr.enterBattle(kind),
   exit: () => fightMgr.exitBattle(),
-  resetAnger: () => {},
-  clearBigSkills: () => {},
+  // On the stage's field the client counts it, elsewhere the server tells.
+  resetAnger: () => angerModel.reset(userModel.playsType === STAGE),
+  clearBigSkills: () => SkillExtract.clearGuaJiSkill(),
   clearIdleSkills: () => SkillExtract.clearGuaJiSkill(),
   dropActions: () => round.destroyAll(),
 };

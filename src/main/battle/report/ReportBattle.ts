@@ -8,6 +8,7 @@ import type { Spot } from '../../scene/move/DirUtil.ts';
 import { PointType } from '../../scene/map/mapRow.ts';
 import { map, myPlayer } from '../../scene/world.ts';
 import type { BaseAI } from '../ai/BaseAI.ts';
+import { angerModel } from '../anger/AngerModel.ts';
 import { battleAsks } from '../asks.ts';
 import { Battle } from '../Battle.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
@@ -97,7 +98,7 @@ export class ReportBattle extends Battle {
     }
   }
 
-  private playRound({ actions, addUnitInfos, addBuffs, delBuffs }: ReportRound): void {
+  private playRound({ actions, angerInfos, addUnitInfos, addBuffs, delBuffs }: ReportRound): void {
     if (addUnitInfos?.length) this.units.createUnit(addUnitInfos, this.placesToJoin());
     for (const action of actions ?? []) {
       round.playRound(action);
@@ -107,6 +108,7 @@ export class ReportBattle extends Battle {
       }
       this.say.checkSay(Moment.attacks, action.actor);
     }
+    angerModel.updateAnger(angerInfos);
     for (const buff of addBuffs ?? []) round.buff.add(buff.target, buff);
     for (const { target, buffId } of delBuffs ?? []) round.buff.remove(target, buffId);
   }

@@ -14,6 +14,7 @@ import { Player } from '../../scene/unit/Player.ts';
 import type { Role } from '../../scene/unit/Role.ts';
 import { RoleType } from '../../scene/unit/RoleInfo.ts';
 import { map } from '../../scene/world.ts';
+import { angerModel } from '../anger/AngerModel.ts';
 import { battleAsks } from '../asks.ts';
 import { HurtType } from '../hurt.ts';
 import { isMyTeam, isMyUnits } from '../rules.ts';
@@ -136,6 +137,9 @@ export class RoundPlayer {
         this.doCalculateHurt(action.actor, hit, row);
       }
       total += hit.hurt + hit.attributeHurt;
+      if (userModel.playsType !== Play.stage || caster?.roleType === RoleType.robot) continue;
+      if (caster && isMyUnits(caster)) angerModel.calculateAtkAnger(hit, row);
+      else if (target.isMain) angerModel.calculateDefAnger(hit, row);
     }
     if (caster && isMyTeam(caster)) observer.post(HURT_DONE, caster, total);
   }

@@ -5,6 +5,7 @@ import { Goddess } from '../../scene/unit/Goddess.ts';
 import { Pet } from '../../scene/unit/Pet.ts';
 import type { Role } from '../../scene/unit/Role.ts';
 import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map, myPlayer } from '../../scene/world.ts';
 import { battleAsks } from '../asks.ts';
 import type { FightSkillRow } from './rows.ts';
 import { SkillVO } from './SkillVO.ts';
@@ -58,6 +59,12 @@ export class SkillExtract {
     });
     this.own.set(unit, { unitId: unit.onlyId!, key, skills });
     return skills;
+  }
+
+  /** All skills of the hero and of those who go with it are ready again. */
+  static resetOwn(): void {
+    const own = [myPlayer, ...Object.values(map.units.getFightGodes())];
+    for (const unit of own) if (unit) for (const skill of this.skillsOf(unit)) skill.reset();
   }
 
   static addGuaJiUseSkill(skill: SkillVO): void {
