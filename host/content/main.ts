@@ -25,9 +25,9 @@ export const pictures: Content['pictures'] = {
   main_icn_lt04k_png: { text: '跨服' },
   main_icn_b_png: { text: '播报' },
   main_title_zsw_png: { text: '战 败' },
-  sb_sc01_jpg: { text: '首充豪礼 神装相赠', w: 500, h: 130 },
-  sb_th01_jpg: { text: '限时特惠 机不可失', w: 500, h: 130 },
-  sb_bq01_jpg: { text: '提升战力 再战一场', w: 500, h: 130 },
+  sb_sc01_jpg: { shows: ['gift', 'red', 'ruby'], w: 500, h: 130 },
+  sb_th01_jpg: { shows: ['bag', 'amber', 'violet'], w: 500, h: 130 },
+  sb_bq01_jpg: { shows: ['flame', 'amber', 'ruby'], w: 500, h: 130 },
   main_bq_bbym_png: { text: '已满' },
   main_icn_zl_png: { shows: ['swords', 'red', 'ruby'] },
   main_icn_js_png: { shows: ['helmet', 'blue', 'steel'] },
@@ -45,6 +45,12 @@ export const pictures: Content['pictures'] = {
   main_btn_ss01_png: { shows: ['sort', 'violet', 'gold'] },
   main_btn_ss02_png: { shows: ['plus', 'green', 'green'] },
   main_btn_gjzs_png: { shows: ['feather', 'amber', 'azure'] },
-  main_btn_tc_png: { shows: ['arrow', 'red', 'ruby'] },
   main_btn_lx_png: { shows: ['chest', 'amber', 'azure'] },
+};
+
+const ready = { type: 0, id: 1 };
+export const openings: Content['openings'] = {
+  MainDpsView: [{ myHurt: 5400, myGodHurt: 4600 }],
+  TipBtnView: [{ key: 'sample', icon: 'main_btn_hy_png' }],
+  TipCenterBtnView: [ready],
 };

@@ -4,7 +4,8 @@ import { drawPiece } from '../kit/piece.ts';
 import { MEDALLIONS, RAMPS } from '../kit/style.ts';
 import { drawMedallion } from './buttons.ts';
 import type { Picture, Rule } from './picture.ts';
-import { drawWell } from './surfaces.ts';
+import { drawBanner } from './scenes.ts';
+import { drawPanel } from './surfaces.ts';
 
 /** The bar at the top: higher at its right, where the goddesses stand. */
 const topBar = (ctx: Ctx) => drawPiece(ctx, 'mainTop');
@@ -61,6 +62,15 @@ function drawExperience(ctx: Ctx, { w, h }: Picture): void {
   for (let part = 1; part < 10; part++) ctx.fillRect((w / 10) * part - 0.75, 0, 1.5, h);
 }
 
+/** Light behind something that waits to be collected. */
+function drawGlow(ctx: Ctx, { w, h }: Picture): void {
+  const glow = ctx.createRadialGradient(w / 2, h / 2, w * 0.3, w / 2, h / 2, w / 2);
+  glow.addColorStop(0, 'rgba(255,222,135,.85)');
+  glow.addColorStop(1, 'rgba(255,222,135,0)');
+  ctx.fillStyle = glow;
+  ctx.fillRect(0, 0, w, h);
+}
+
 /** Channels of the chat strip, each in a colour of its own; the words come from the feature. */
 const CHANNELS: Readonly<Record<string, string>> = {
   s: 'azure',
@@ -100,9 +110,12 @@ export const mainScreenRules: readonly Rule[] = [
     size: [152, 28],
     draw: (ctx, { w, h }) => drawPiece(ctx, 'chat', { x: 1, y: 1, w: w - 2, h: h - 2, radius: h / 2 - 1 }),
   },
+  // Its name would make it a ribbon.
+  { match: /^sb_bq01$/, size: [500, 130], draw: drawBanner },
+  { match: /^main_bg_tsd$/, size: [78, 78], draw: drawGlow },
   { match: /^main_bg_rw$/, size: [224, 56], draw: drawHalfStrip },
   { match: /^main_ltbg$/, size: [560, 54], draw: piece('chat', 1) },
-  { match: /^main_bg_morek$|^gzfx_bg_04$/, size: [120, 100], draw: drawWell },
+  { match: /^main_bg_morek$|^gzfx_bg_04$/, size: [120, 100], draw: drawPanel },
   { match: /^main_btn_gk$/, size: [136, 116], draw: drawChallenge },
   { match: /^main_bg_mcp$/, size: [84, 30], draw: piece('mainName', 2) },
   { match: /^main_bg_dj$/, size: [48, 30], draw: piece('levelShield', 2) },

@@ -26,7 +26,7 @@ const COMPANY: readonly Meaning[] = [
 ];
 
 /** A wide picture: coloured light, rays, one subject as high as the picture, small glyphs around it. */
-function drawBanner(ctx: Ctx, picture: Picture): void {
+export function drawBanner(ctx: Ctx, picture: Picture): void {
   const { name, w, h } = picture;
   const [glyph, hue, tint] = meaningOf(name.replace(/_1$/, ''));
   const seed = hashText(name);

@@ -17,11 +17,10 @@ export class ChatBottomRender extends Row('ChatBottomRenderSkin')<ChatLine> {
     const { imgIcon, lbl_name, lbl_msg, lbl_endTag, data } = this;
     const { channel, chat, notice } = data;
     imgIcon.source = CHANNELS[channel] ?? 'main_icn_lt01s_png';
-    // Players choose their names: only the system's own texts have markup.
+    // Players choose their names; what they say comes marked up, with all signs of their own escaped.
     lbl_name.text = chat ? StringUtil.substitute(lanTxt.k_90, chat.senderName) : '';
     lbl_msg.x = NAME_X + lbl_name.width;
-    if (chat) lbl_msg.text = chat.msg;
-    else lbl_msg.textFlow = notice ? mainAsks.noticeText(notice) : '';
+    lbl_msg.textFlow = chat?.msg ?? (notice ? mainAsks.noticeText(notice) : '');
 
     const end = lbl_endTag.width;
     const room = this.width - end - lbl_msg.x;

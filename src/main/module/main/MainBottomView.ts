@@ -29,6 +29,7 @@ const TEAM_FIGHT = 873;
 
 const CITY = 299;
 const GODDESSES = 20;
+const CHAT = 31;
 /** The modules behind the tabs, and what marks them. */
 const TABS = [
   { module: 1, red: 19 },
@@ -99,9 +100,9 @@ export class MainBottomView extends View('MainBottomSkin') {
     lcenterBtnModel.isShow = littModel.isShow = isMain;
     this.updateBackBtnState();
   }
-  /** A screen that fills everything covers the bar. */
-  setBackState(fullScreen: boolean, _moduleId: number): void {
-    this.visible = this.isInMain || !fullScreen;
+  /** A screen that fills everything covers the bar; the chat stands on it. */
+  setBackState(fullScreen: boolean, moduleId: number): void {
+    this.visible = this.isInMain || !fullScreen || moduleId === CHAT;
   }
 
   // ---- the play ----

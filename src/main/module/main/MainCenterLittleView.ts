@@ -24,7 +24,7 @@ export class MainCenterLittleView extends View('MainCenterLittleSkin', TipRow) {
       return;
     }
     this.grp.removeChildren();
-    for (const entry of entries) this.grp.addChild(new TipCenterBtnView(entry));
+    for (const entry of entries) this.grp.addChild(new TipCenterBtnView({ params: [entry] }));
     this.changePosByTask();
   }
 

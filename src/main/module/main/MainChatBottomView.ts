@@ -8,6 +8,7 @@ import { type ChatLine, mainAsks } from './mainAsks.ts';
 import { openModule } from './openModule.ts';
 
 const LINE_ARRIVED = 159;
+const LINES_CHANGED = 160;
 const CHAT = 31;
 const CITY = 299;
 /** Channels whose lines everybody sees, and the one between servers, which has a module. */
@@ -24,6 +25,7 @@ export class MainChatBottomView extends View('MainChatBottomSkin') {
     this.img_mail.clk(this.handleShowMail, this);
     this.bindRedCtrl(MAIL_RED, { ctrl: this.img_mail, pos: { right: 4, top: 4 } });
     observer.on(LINE_ARRIVED, this.refresh, this);
+    observer.on(LINES_CHANGED, this.refresh, this);
     observer.on(CONDITIONS_CHANGED, this.refresh, this);
     this.refresh();
   }

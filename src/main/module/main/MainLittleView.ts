@@ -17,7 +17,7 @@ export class MainLittleView extends View('MainLittleSkin', TipRow) {
 
   private update(): void {
     this.grp.removeChildren();
-    for (const tip of littModel.getShowData()) this.grp.addChild(new TipBtnView(tip));
+    for (const tip of littModel.getShowData()) this.grp.addChild(new TipBtnView({ params: [tip] }));
     this.changePosByTask();
   }
   protected override get allowed(): boolean {

@@ -14,6 +14,7 @@ const REFRESH = 183;
 const CITY = 3;
 const CHALLENGE = 600;
 const MOST = 4;
+const ROW = 108;
 const EVERY = 1000;
 const SLIDE = 250;
 
@@ -21,6 +22,10 @@ const SLIDE = 250;
 export class MainOtherListView extends View('MainOtherListSkin') {
   private unfolded = false;
 
+  override onCreate(): void {
+    const { width, height } = this.maskGrp;
+    this.maskGrp.mask = { x: 0, y: 0, width, height };
+  }
   override onOpen(): void {
     this.checkAuto.selected = false;
     this.btnSetting.clk(this.playSettingAni, this);
@@ -42,7 +47,9 @@ export class MainOtherListView extends View('MainOtherListSkin') {
       const level = map.units.getRoleInfo(onlyId)?.basicInfo.level ?? 0;
       return level >= needed;
     });
-    this.lstOther.setDataArr(rows.slice(0, MOST));
+    const shown = rows.slice(0, MOST);
+    this.lstOther.setDataArr(shown);
+    this.imgBg.height = Math.max(1, shown.length) * ROW + 12;
   }
 
   private choose({ data }: { data?: PlayerRow }): void {

@@ -1,4 +1,4 @@
-import { app, AppConfig, lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
+import { app, AppConfig, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import { fitText } from '../../common/text/fitText.ts';
 import {
   COMBAT_CHANGED,
@@ -37,7 +37,7 @@ const MODULE = { stronger: 53, vip: 36, recharge: 40 } as const;
 
 /** The whole bar; every other play has the low one. */
 const OPEN_PLAYS = [1, 2, 3, 4, 12];
-const FIELD_PLAYS = { novice: 1, city: 3, stage: 2 } as const;
+const NOVICE = 1;
 /** Plays whose own displays tell of the damage, or that have none. */
 const NO_DPS = [32, 38, 41, 47, 53];
 /** How far down other displays push the damage in fights. */
@@ -73,7 +73,6 @@ export class MainTopView extends View('MainTopSkin') {
     this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
     this.imgVip0.clk(() => openModule(MODULE.vip), this);
     this.imgStreng.clk(() => openModule(MODULE.stronger), this);
-    this.btnBack.clk(() => netSender.c_1051(FIELD_PLAYS.stage), this);
     this.boxFace.clk(() => openPopup('SettingView'), this);
     this.boxChapter.clk(this.showDps, this);
     this.boxCombat.clk(() => openPopup('RoleAllFightView'), this);
@@ -120,7 +119,6 @@ export class MainTopView extends View('MainTopSkin') {
     this.img_bg.source = isWhole ? 'main_bg_png' : 'zd_bg_hbxx_png';
     for (const part of [this.boxFace, this.boxCombat, this.boxGod, this.imgStreng]) part.visible = isWhole;
     this.boxName.x = isWhole ? 116 : 16;
-    this.btnBack.visible = play === FIELD_PLAYS.city;
     this.placeDps(play);
     this.onStageResize();
     this.showPlayer();
@@ -137,8 +135,7 @@ export class MainTopView extends View('MainTopSkin') {
     fitText(this.lblName, isWhole ? name : `${name} ${levelText}`, isWhole ? NAME.room : 280, NAME.sizes);
     this.lblLevel.text = level;
     this.fntVip.text = vipLv;
-    this.imgVip0.visible = this.imgVip0.inLayout =
-      isWhole && playsType !== FIELD_PLAYS.novice && !AppConfig.hideWxIosRmb;
+    this.imgVip0.visible = this.imgVip0.inLayout = isWhole && playsType !== NOVICE && !AppConfig.hideWxIosRmb;
     this.img_role.source = ResNameUtil.getHeadByHead(mainAsks.head());
     this.slots.update();
   }

@@ -1,6 +1,6 @@
 import { findClass } from '#engine';
-import { loopMgr, observer } from '#pub';
-import { CONDITIONS_CHANGED, MAIN_VIEW_READY, MAP_READY } from '../../core/events.ts';
+import { loopMgr, netSender, observer } from '#pub';
+import { CONDITIONS_CHANGED, MAIN_VIEW_READY, MAP_READY, SCENE_COVERED } from '../../core/events.ts';
 import { ui } from '../../core/UIMgr.ts';
 import { userModel } from '../../core/UserModel.ts';
 import { View } from '../../core/View.ts';
@@ -23,6 +23,9 @@ const FIGHT_MODE = 26;
 const SAFE_AREA = 820;
 /** With whether the list of other players shows. */
 const OTHERS_SHOWN = 456;
+
+/** Where the buttons at the left begin. */
+const OTHERS_TOP = 180;
 
 const PLAY = { stage: 2, city: 3, boss: 4, encounter: 12, maze: 38 } as const;
 const FIELD: readonly number[] = [PLAY.stage, PLAY.boss, PLAY.encounter];
@@ -55,6 +58,7 @@ export class MainView extends View('MainSkin') {
 
     this.btnGk.clk(() => mainAsks.challengeStage(), this);
     this.btnAuto.clk(() => mainAsks.toggleAuto(), this);
+    this.btnBack.clk(() => netSender.c_1051(PLAY.stage), this);
     this.btnState.clk(this.cityTweenShow, this);
     this.btnClean.clk(this.normalTweenShow, this);
     this.btnAssistant.clk(() => openPopup('AssistantMainView'), this);
@@ -64,6 +68,9 @@ export class MainView extends View('MainSkin') {
     observer.on(QUESTS_ENDED, () => this.taskView.update(), this);
     observer.on(FIGHT_MODE, this.onSwitchMode, this);
     for (const event of [CITY_FIGHT_CHANGED, SAFE_AREA]) observer.on(event, this.cityFightChange, this);
+
+    // A module that fills the screen lets nothing through but for a moment: nobody has to draw what lies under it.
+    observer.on(SCENE_COVERED, (covered: boolean) => (this.visible = !covered), this);
 
     this.lastPlay = -1;
     this.onPlaysChange();
@@ -90,7 +97,7 @@ export class MainView extends View('MainSkin') {
     for (const part of [this.boxAct, this.leftView, this.rightView]) part.visible = isOpen;
     this.boxNormal.visible = FIELD.includes(play);
     this.btnClean.visible = play === PLAY.stage || play === PLAY.boss;
-    this.btnState.visible = play === PLAY.city;
+    this.btnState.visible = this.btnBack.visible = play === PLAY.city;
     this.boxAngry.visible = play !== PLAY.maze;
     this.showOthers(false);
     if (play === PLAY.city) {
@@ -143,7 +150,7 @@ export class MainView extends View('MainSkin') {
     if (show) {
       const view = (this.otherView ??= new MainOtherListView());
       view.alpha = 1;
-      view.verticalCenter = 0;
+      view.top = OTHERS_TOP;
       view.left = -view.width;
       this.addChild(view);
       slide(view, 'left', 0, true);

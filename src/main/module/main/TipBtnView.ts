@@ -3,12 +3,8 @@ import type { LittleTip } from './LittModel.ts';
 
 /** One of the small tips. */
 export class TipBtnView extends View('TipBtnSkin') {
-  constructor(readonly data: LittleTip) {
-    super();
-  }
-
-  override onOpen(): void {
-    const { data, img_icon } = this;
+  override onOpen(data: LittleTip): void {
+    const { img_icon } = this;
     img_icon.source = data.icon;
     img_icon.clk(() => data.open(), this);
   }

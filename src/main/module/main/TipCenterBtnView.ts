@@ -6,12 +6,11 @@ const EFFECT = { url: 'manor_icon_eff', pos: { x: 2, y: -4 } };
 
 /** One of the tips in the middle. */
 export class TipCenterBtnView extends View('TipCenterBtnSkin') {
-  constructor(readonly data: TipEntry) {
-    super();
-  }
+  declare data: TipEntry;
 
-  override onOpen(): void {
-    const kind = tipKinds[this.data.type]!;
+  override onOpen(entry: TipEntry): void {
+    this.data = entry;
+    const kind = tipKinds[entry.type]!;
     this.img_icon.source = kind.icon;
     MovieClip.addDisplayMc(this.grpEff, EFFECT, !kind.passive);
     for (const part of [this.imgBg, this.img_icon]) part.clk(this.showPal, this);

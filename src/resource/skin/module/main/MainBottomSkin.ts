@@ -70,7 +70,7 @@ export const MainExpBarSkin = {
 
 /** The bar at the foot of the main screen and of every module. */
 export const MainBottomSkin = {
-  h: 178,
+  h: 246,
   through: true,
   kids: [
     { is: 'image', src: 'main_bg_db_png', left: 0, right: 0, bottom: 0, h: 96 },
@@ -163,18 +163,18 @@ export const MainBottomSkin = {
           h: 72,
           visible: false,
         },
-        {
-          is: 'ScaleButton',
-          id: 'boxExit',
-          skin: ways,
-          icon: 'main_btn_tc_png',
-          x: 572,
-          y: 2,
-          w: 60,
-          h: 60,
-          visible: false,
-        },
       ],
+    },
+    {
+      is: 'ScaleButton',
+      id: 'boxExit',
+      skin: ways,
+      icon: 'common_102_png',
+      right: 14,
+      bottom: 182,
+      w: 60,
+      h: 62,
+      visible: false,
     },
     { is: 'MainChatBottomView', id: 'chatView', cx: 0, bottom: 116 },
     { is: 'ExpBar', id: 'barExp', skin: 'MainExpBarSkin', left: 0, right: 0, bottom: 0, h: 8 },

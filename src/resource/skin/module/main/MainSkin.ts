@@ -126,6 +126,16 @@ export const MainSkin = {
     },
     {
       is: 'ScaleButton',
+      id: 'btnBack',
+      skin: round('common_102_png', 60),
+      left: 14,
+      bottom: 180,
+      w: 60,
+      h: 62,
+      visible: false,
+    },
+    {
+      is: 'ScaleButton',
       id: 'btnClean',
       skin: round('main_btn_ss01_png', 54),
       left: 16,

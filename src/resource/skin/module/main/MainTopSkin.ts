@@ -5,11 +5,6 @@ const plus = {
   kids: [{ is: 'image', src: 'hddt_btn_+_png', pw: 100, ph: 100 }],
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
-const round = (src: string) =>
-  ({
-    kids: [{ is: 'image', id: 'iconDisplay', src, pw: 100, ph: 100 }],
-    states: { up: {}, down: {}, disabled: {} },
-  }) as const satisfies SkinData;
 
 /** A place in the team: an empty cell with a plus, or a goddess in her frame. */
 const slot = <const N extends 0 | 1 | 2>(n: N, x: number) =>
@@ -194,16 +189,6 @@ export const MainTopSkin = {
       ],
     },
     { is: 'image', id: 'imgWed', src: 'main_icn_wed_png', x: 276, y: 88, w: 36, h: 36, visible: false },
-    {
-      is: 'ScaleButton',
-      id: 'btnBack',
-      skin: round('common_102_png'),
-      x: 4,
-      y: 70,
-      w: 60,
-      h: 60,
-      visible: false,
-    },
   ],
 } as const satisfies SkinData;
 
