@@ -1,5 +1,6 @@
 import { barRules } from './bars.ts';
 import { buttonRules } from './buttons.ts';
+import { emojiRules } from './emoji.ts';
 import { chosenRules, frameRules, surfaceRules } from './frames.ts';
 import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
@@ -19,6 +20,7 @@ import { wordRules } from './words.ts';
 const RULES: readonly Rule[] = [
   ...loginRules,
   ...mainScreenRules,
+  ...emojiRules,
   ...specialRules,
   ...guideRules,
   ...signRules,

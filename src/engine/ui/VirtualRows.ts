@@ -189,6 +189,7 @@ export class VirtualRows implements Layout {
     if (!rows.size) return;
     const lines = this.places;
     const start = this.sideways ? list.scrollH : list.scrollV;
+    const total = lines.total;
     let before = 0;
     if (!(this.flow instanceof TileLayout)) {
       for (const [index, row] of rows) {
@@ -197,6 +198,8 @@ export class VirtualRows implements Layout {
         if (above) before += more;
       }
     }
+    // Whoever asks how long the content is wants the new answer.
+    if (lines.total !== total) list.layoutChanged();
     for (const [index, row] of rows) this.put(row, index);
     // Lines that begin above and turned out larger must not push away what the player looks at.
     if (before && this.sideways) list.scrollH += before;

@@ -14,7 +14,7 @@ export const BagSkin = {
       id: 'tabBtn',
       // Beside the goddess of the main screen's bar, who stands above it.
       right: 92,
-      bottom: 6,
+      bottom: 16,
       h: 100,
       kids: [
         { ...tab, label: '装  备', tag: 0, moduleId: 2, x: 0 },

@@ -1,0 +1,82 @@
+import type { CommonRow, SysMsgRow } from '../../src/main/core/config.ts';
+import type { EmojiRow } from '../../src/main/module/chat/emojis.ts';
+import type { Content } from '../Content.ts';
+
+/** Who types: from a level or as a noble; the nobles' emoji; who talks across servers. */
+const common: CommonRow[] = [
+  { id: 1301, value: '1' },
+  { id: 1302, value: '30' },
+  { id: 1303, value: '4' },
+  { id: 205, value: 'REIN:1' },
+];
+
+const COMMON = 36;
+const ALL = 46;
+const emoji = Array.from({ length: ALL }, (_, i): EmojiRow => {
+  const side = i < COMMON ? 32 : 64;
+  return { id: i + 1, res: `emoji_${i + 1}_png`, width: side, height: side };
+});
+
+const PHRASE = 5;
+const ROBOT = 8;
+const phrases = [
+  '大家好，我是新来的勇者！',
+  '求好友，一起闯荡女神大陆吧！',
+  '有没有公会收人呀？',
+  '世界首领要刷新了，快来集合！',
+  '今天的手气真不错！',
+];
+/** Name, sex, VIP level, level, text. */
+const robots = [
+  '晨曦之歌&1&0&23&刚通关第三章，暗影狼王好难打啊……',
+  '铁匠老王&0&2&46&强化石不够用了，大家都在哪里刷？',
+  '月下独酌&0&0&31&日常副本三缺一，来个奶妈！',
+];
+/** Notices, each for the chat alone. */
+const notices: readonly Omit<SysMsgRow, 'type'>[] = [
+  { id: 99_999, des: '欢迎来到女神大陆！<font color="#ffb739">10级</font>后即可与其他勇者聊天。' },
+  {
+    id: 91_001,
+    des: "恭喜<font color='#43a4f6'>{0}</font>从黄金宝箱中开出了{1}！",
+  },
+  {
+    id: 91_002,
+    des: "<font color='#ff7c62'>世界首领</font>将在10分钟后降临，<u><a href='event:112'>立即前往</a></u>",
+    chat: 2,
+  },
+  {
+    id: 91_003,
+    des: "我在<font color='#ffb739'>{0}</font>发现了宝藏，快来帮忙！<u><a href='event:10'>前往支援</a></u>",
+  },
+  {
+    id: 91_004,
+    des: "<font color='#43a4f6'>{0}</font>将{1}强化到了<font color='#ffb739'>{2}</font>，实力大增！",
+  },
+];
+
+export const tables: Content['tables'] = {
+  common,
+  emoji,
+  sysMSG: [
+    ...notices.map((row) => ({ ...row, type: 1 })),
+    ...phrases.map((des, i) => ({ id: 92_001 + i, type: PHRASE, des })),
+    ...robots.map((des, i) => ({ id: 93_001 + i, type: ROBOT, des })),
+  ],
+};
+
+export const texts = {
+  k_863: "<font color='#878792'>已过期</font>",
+  k_1314: '屏蔽名单已满',
+  k_2036: '您输入的内容含有敏感词，请重新输入',
+  k_2080: '当前只能发送快捷语言',
+  k_2483: '{0}达到{2}',
+  k_2484: '后可在跨服频道发言',
+  k_2663: '{0}[S{1}]',
+};
+
+export const pictures: Content['pictures'] = {
+  ...Object.fromEntries(emoji.map(({ res }) => [res, {}])),
+  ...Object.fromEntries(Array.from({ length: 6 }, (_, i) => [`lt_bg_kuang_${i}_png`, {}])),
+  lt_icn_pb_png: { shows: ['shield', 'red', 'ruby'] },
+  lt_ixn_gxh_png: { shows: ['dress', 'violet', 'violet'] },
+};

@@ -1,0 +1,30 @@
+import { netSender, observer } from '#pub';
+import type { BlockedPlayer } from '../../../protocol/chat.ts';
+import { fitText } from '../../common/text/fitText.ts';
+import { Row } from '../../core/Row.ts';
+import { View } from '../../core/View.ts';
+import { BLOCKED_CHANGED, chatModel } from './ChatModel.ts';
+
+/** Whom the player has blocked. */
+export class ChatPingBiView extends View('ChatPingBiSkin') {
+  override onOpen(): void {
+    observer.on(BLOCKED_CHANGED, this.show, this);
+    this.show();
+  }
+  private show(): void {
+    const { pingBiList } = chatModel;
+    this.list_pingBi.setDataArr(pingBiList);
+    this.group_noneRole.visible = !pingBiList.length;
+  }
+}
+
+export class ChatPingBiRender extends Row('ChatPingBiRenderSkin')<BlockedPlayer> {
+  override onToStage(): void {
+    this.btn_pingBi.clk(() => netSender.c_7101([this.data.playerId]), this);
+  }
+  protected override dataChanged(): void {
+    const { name, head, headFrame } = this.data;
+    this.faceView.setHeadInfo(head, headFrame);
+    fitText(this.lbl_name, name, 126, [18, 16]);
+  }
+}

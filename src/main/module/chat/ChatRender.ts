@@ -1,0 +1,156 @@
+import { Ev } from '#engine';
+import { AppConfig, lanTxt, loopMgr, observer, StringUtil, TXT_EVENT_CHANGE } from '#pub';
+import type { ChatInfo, ChatMsg, ChatNotice } from '../../../protocol/chat.ts';
+import { Menu } from '../../common/menu/Menu.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { config } from '../../core/config.ts';
+import { CONDITIONS_CHANGED } from '../../core/events.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { Row } from '../../core/Row.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { chatAsks } from './chatAsks.ts';
+import { BLOCKED_CHANGED, Channel, chatModel } from './ChatModel.ts';
+import { getNoticeMsg } from './chatWords.ts';
+import { roleMenuOf } from './roleMenu.ts';
+
+const FRIENDS_CHANGED = 620;
+const ANNOUNCEMENT = 2;
+/** Guild posts that are marked. */
+const POSTS: Readonly<Record<number, string>> = { 4: 'gh_bq_02_png', 5: 'gh_bq_01_png' };
+const CARDS = ['', 'title_yue_png', 'title_zun_png', 'title_zun_png'];
+/** A mark of the nobles without a number; and none, though the number isn't 0. */
+const NO_MARK = -2;
+const LINKS = /(<u>)?<a\b[^>]*>.*?<\/a>(<\/u>)?/gi;
+const LATE = 100;
+const LINE_GAP = 5;
+
+/** How a text stands in its bubble: the plain one, and those that players choose. */
+const plain = { grid: [24, 30, 49, 27], top: 34, left: 22, minW: 95, w: 45, minH: 75, h: 68 } as const;
+const chosen = { grid: [45, 39, 1, 1], top: 30, left: 32, minW: 85, w: 64, minH: 93, h: 60 } as const;
+/** The widest text, notice and name. */
+const MOST = { text: 400, notice: 500 } as const;
+const FACE = { side: 15, room: 105, own: 100 } as const;
+
+/** A line of the chat: a bubble beside who says it, or a notice. */
+export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
+  override onToStage(): void {
+    for (const event of [BLOCKED_CHANGED, FRIENDS_CHANGED, CONDITIONS_CHANGED]) {
+      observer.on(event, this.showMenu, this);
+    }
+    observer.on(TXT_EVENT_CHANGE, this.textArrived, this);
+    for (const label of [this.lbl_content, this.lbl_msg]) label.on(Ev.LINK, this.follow, this);
+    if (this.data) this.showMenu();
+  }
+  override destroy(): void {
+    Menu.unbind(this.group_role);
+  }
+
+  protected override dataChanged(): void {
+    const { group_l, group_x, data } = this;
+    const { chat, notice } = data;
+    group_l.visible = !!chat;
+    group_x.visible = !chat;
+    if (chat) this.showSpoken(chat);
+    else this.showNotice(notice!);
+    this.showMenu();
+  }
+
+  // ---- what somebody says ----
+
+  private showSpoken(chat: ChatInfo): void {
+    const { lbl_name, blueitem, faceView, lbl_content, data } = this;
+    const { senderId, senderName, msg, head, headFrame } = chat;
+    lbl_name.text =
+      data.channel === Channel.cross
+        ? StringUtil.substitute(lanTxt.k_2663, senderName, ComUtil.getServierId(senderId))
+        : senderName;
+    this.showMarks(chat);
+    blueitem.setData(chat.blueDiamondInfo);
+    faceView.setHeadInfo(head, headFrame);
+    const isVoid = !!chatModel.getInvalidChatInfoById(data.chatId);
+    lbl_content.textFlow = isVoid ? msg.replace(LINKS, () => lanTxt.k_863) : msg;
+    this.layOutBubble(chat);
+  }
+
+  private showMarks({ familyOrder, vipLv, vipCard }: ChatInfo): void {
+    const { grpFam, fntVip, boxVip, imgCard } = this;
+    const post = this.data.channel === Channel.guild ? POSTS[familyOrder] : undefined;
+    grpFam.visible = grpFam.inLayout = !!post;
+    this.imgFamBg.source = post ?? null;
+    this.lblFamOrder.text = post ? chatAsks.guildPostName(familyOrder) : '';
+    const shows = !AppConfig.iosHide;
+    boxVip.visible = boxVip.inLayout = shows && vipLv !== 0 && vipLv !== NO_MARK;
+    fntVip.text = vipLv > 0 ? vipLv : '';
+    imgCard.visible = imgCard.inLayout = shows && vipCard > 0;
+    imgCard.source = CARDS[vipCard] || null;
+  }
+
+  private layOutBubble({ senderId, chatFrame }: ChatInfo): void {
+    const { lbl_content, img_bg, group_msg, group_name, group_role } = this;
+    const look = chatFrame ? chosen : plain;
+    lbl_content.width = lbl_content.height = NaN;
+    if (lbl_content.measuredWidth > MOST.text) lbl_content.width = MOST.text;
+    const { width: textWidth, height: textHeight, size } = lbl_content;
+    const width = Math.max(look.minW, textWidth + look.w);
+    img_bg.source = ResNameUtil.getChatFrame(chatFrame);
+    img_bg.grid = look.grid;
+    img_bg.width = width;
+    img_bg.height = Math.max(look.minH, Math.max(size, textHeight) + look.h);
+    lbl_content.x = width === look.minW ? (width - textWidth) / 2 : look.left;
+    lbl_content.y = look.top;
+
+    const isOwn = senderId === userModel.playerid;
+    group_role.left = isOwn ? NaN : FACE.side;
+    group_role.right = isOwn ? FACE.side : NaN;
+    group_name.left = isOwn ? NaN : FACE.room;
+    group_name.right = isOwn ? FACE.own : NaN;
+    group_msg.left = isOwn ? NaN : FACE.room - 8;
+    group_msg.right = isOwn ? FACE.own - 3 : NaN;
+    group_msg.width = width;
+    this.height = group_msg.y + img_bg.y + img_bg.height;
+  }
+
+  // ---- notices ----
+
+  private showNotice(notice: ChatNotice): void {
+    const { lbl_msg, imgbg, img_sys_bg } = this;
+    const row = config.sysMSG.get(notice.noticeId);
+    imgbg.source = row?.chat === ANNOUNCEMENT ? 'lt_gg_png' : 'lt_xt_png';
+    lbl_msg.textFlow = getNoticeMsg(notice);
+    lbl_msg.lineSpacing = LINE_GAP;
+    lbl_msg.width = NaN;
+    if (lbl_msg.measuredWidth > MOST.notice) lbl_msg.width = MOST.notice;
+    img_sys_bg.visible = this.data.channel === Channel.world;
+    img_sys_bg.width = lbl_msg.width + 15;
+    img_sys_bg.height = lbl_msg.height + 15;
+    this.height = lbl_msg.y + Math.max(20, lbl_msg.height + LINE_GAP);
+  }
+
+  // ---- taps ----
+
+  private showMenu(): void {
+    const { group_role, data } = this;
+    Menu.unbind(group_role);
+    const { chat, channel } = data;
+    if (!chat?.senderId || chat.senderId === userModel.playerid) return;
+    Menu.bind(group_role, roleMenuOf(chat, channel));
+  }
+
+  private follow(event: { data?: unknown }): void {
+    if (chatModel.getInvalidChatInfoById(this.data.chatId)) ui.showMsg(lanTxt.k_860);
+    else ComUtil.handleDoTextLink(event);
+  }
+
+  /** A long text has come into one of the labels, which are larger now. */
+  private textArrived(label: number): void {
+    if (label !== this.lbl_content.hashCode && label !== this.lbl_msg.hashCode) return;
+    this.grpFam.visible = false;
+    loopMgr.once(this.layOutAgain, this, LATE);
+  }
+  private layOutAgain(): void {
+    const { chat, notice } = this.data;
+    if (chat) this.layOutBubble(chat);
+    else if (notice) this.height = this.lbl_msg.y + Math.max(20, this.lbl_msg.height + LINE_GAP);
+  }
+}

@@ -1,0 +1,16 @@
+import { observer } from '#pub';
+import type { SysMsgRow } from '../../core/config.ts';
+import { Row } from '../../core/Row.ts';
+
+/** With the phrase that the player wants to say. */
+export const PHRASE_PICKED = 161;
+
+/** A ready phrase. */
+export class ChatSendTempRender extends Row('ChatSendTempRenderSkin')<{ index: number; data: SysMsgRow }> {
+  override onToStage(): void {
+    this.clk(() => observer.post(PHRASE_PICKED, this.data.data.des), this);
+  }
+  protected override dataChanged(): void {
+    this.lbMsg.text = this.data.data.des;
+  }
+}

@@ -1,0 +1,224 @@
+import { Ev, type TouchEvent } from '#engine';
+import { lanTxt, observer } from '#pub';
+import type { ChatMsg } from '../../../protocol/chat.ts';
+import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
+import { confMgr, config } from '../../core/config.ts';
+import { CONDITIONS_CHANGED, LEVEL_CHANGED, VIP_CHANGED } from '../../core/events.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+import { chatAsks } from './chatAsks.ts';
+import { ChatEmojiView } from './ChatEmojiView.ts';
+import { crossRefusal, mayType, typingHint, typingRefusal } from './chatGate.ts';
+import { Channel, chatModel, LINE_ARRIVED, LINES_CHANGED } from './ChatModel.ts';
+import { ChatPingBiView } from './ChatPingBiView.ts';
+import { PHRASE_PICKED } from './ChatSendTempRender.ts';
+import { CONFIG_ASKED } from './ChatSender.ts';
+import {
+  EMOJI_PICKED,
+  emojiCode,
+  emojiVipLevel,
+  hasVipEmoji,
+  mayUseVipEmojis,
+  trimEmojis,
+  VIP_EMOJIS,
+} from './emojis.ts';
+
+/** With true while the chat is open. */
+const CHAT_OPEN = 711;
+const PHRASE = 5;
+const CROSS_MODULE = 303;
+const TEAM_PLAY = 51;
+const Module = { chat: 31, guild: 21, dressUp: 25 } as const;
+const DRESS_RED = 183;
+
+/** The channels of the tabs, by their tags. */
+const TABS: readonly number[] = [
+  Channel.world,
+  Channel.guild,
+  Channel.cross,
+  Channel.system,
+  Channel.partner,
+  Channel.team,
+];
+const tabOf = (channel: number): number => TABS.indexOf(channel);
+
+/** The chat: what is said on each channel, and the player's own word. */
+export class ChatView extends View('ChatSkin') {
+  // The scene stays in sight above it.
+  override adapt = 1;
+  override autoHideBackground = false;
+  private readonly emojis = new ChatEmojiView();
+  /** Where each tab was scrolled to. */
+  private readonly places = new Map<number, number>();
+  private dragging = false;
+
+  override onOpen(channel?: number): void {
+    const { tabBtn, list_chat, scroll_chat } = this;
+    this.dragging = false;
+    for (const event of [LINE_ARRIVED, LINES_CHANGED]) observer.on(event, this.linesChanged, this);
+    observer.on(PHRASE_PICKED, this.sendPhrase, this);
+    observer.on(EMOJI_PICKED, this.handleSelectEmoji, this);
+    observer.on(CONFIG_ASKED, this.showVersion, this);
+    for (const event of [LEVEL_CHANGED, VIP_CHANGED]) observer.on(event, this.showGate, this);
+    observer.on(CONDITIONS_CHANGED, this.showTabs, this);
+    this.stage!.on(Ev.TAP, this.tappedOutside, this);
+    tabBtn.on(TAB_CHANGED, this.handleTabChange, this);
+    list_chat.on(Ev.RESIZE, this.scrollToBottom, this);
+    scroll_chat.on(Ev.DRAG_START, () => (this.dragging = true), this);
+    scroll_chat.on(Ev.CHANGE_END, this.letGo, this);
+    this.btnlock.on(Ev.CHANGE, this.lockChanged, this);
+    this.btn_send.clk(this.handleSendMsg, this);
+    this.btn_emoji.clk(this.showEmojis, this);
+    this.lbl_notChat.clk(this.showPhrases, this);
+    this.btn_joinFamily.clk(() => linkModel.doLinkTo(Module.guild), this);
+    this.btn_DressUp.clk(() => linkModel.doLinkTo(Module.dressUp, true), this);
+    this.btn_pingBi.clk(() => ui.popup(ChatPingBiView), this);
+    this.bindRedCtrl(DRESS_RED, this.btn_DressUp);
+    this.group_chatTemp.visible = false;
+    this.showGate();
+    this.showTabs();
+    tabBtn.init(null, null, this.firstTab(channel));
+    observer.post(CHAT_OPEN, true);
+  }
+  override destroy(): void {
+    this.emojis.removeSelf();
+    observer.post(CHAT_OPEN, false);
+  }
+
+  // ---- tabs ----
+
+  private firstTab(channel?: number): number {
+    if (userModel.playsType === TEAM_PLAY) return tabOf(Channel.team);
+    if (channel === undefined) return this.showOpt.tab ?? 0;
+    return Math.max(0, tabOf(channel === Channel.guild2 ? Channel.guild : channel));
+  }
+
+  private showTabs(): void {
+    const { tabBtn } = this;
+    const show = (channel: number, visible: boolean) => (tabBtn.getTabBtn(tabOf(channel))!.visible = visible);
+    show(Channel.partner, !!chatAsks.partner());
+    show(Channel.cross, ModuleOpenUtil.checkModuleOpenById(CROSS_MODULE));
+    show(Channel.team, userModel.playsType === TEAM_PLAY);
+    tabBtn.resetPositionByVisible();
+  }
+
+  private get channel(): number {
+    return TABS[this.tabBtn.selectIndex] ?? Channel.world;
+  }
+
+  private handleTabChange(): void {
+    const { channel, scroll_chat, group_send, group_notice, btn_joinFamily, txt_notice } = this;
+    const noGuild = channel === Channel.guild && !chatAsks.inGuild();
+    let why = '';
+    if (channel === Channel.system) why = lanTxt.k_867;
+    else if (noGuild) why = lanTxt.k_868;
+    else if (channel === Channel.cross) why = crossRefusal();
+    btn_joinFamily.visible = noGuild;
+    scroll_chat.visible = !noGuild;
+    group_send.visible = !why;
+    group_notice.visible = !!why;
+    txt_notice.text = why;
+    scroll_chat.stop();
+    this.dragging = false;
+    this.showLines();
+  }
+
+  // ---- lines ----
+
+  private linesChanged(line?: ChatMsg): void {
+    if (!line || line.channel === this.channel || line.channel === Channel.guild2) this.showLines();
+  }
+  private showLines(): void {
+    const { channel } = this;
+    const lines = [...chatModel.linesOf(channel)];
+    if (channel === Channel.guild) lines.push(...chatModel.linesOf(Channel.guild2));
+    this.list_chat.setDataArr(lines);
+    this.scrollToBottom();
+  }
+
+  /** To the newest line; while the lock is set, to where the player was reading. */
+  private scrollToBottom(): void {
+    const { list_chat, tabBtn, places, btnlock } = this;
+    if (this.dragging) return;
+    // Rows that come into sight may be larger than they were thought to be.
+    for (let i = 0; i < 4; i++) {
+      list_chat.settle();
+      const end = Math.max(0, list_chat.contentHeight - list_chat.height);
+      list_chat.scrollV = btnlock.selected ? Math.min(places.get(tabBtn.selectIndex) ?? end, end) : end;
+    }
+    if (!btnlock.selected) this.remember();
+  }
+  private remember(): void {
+    this.places.set(this.tabBtn.selectIndex, this.list_chat.scrollV);
+  }
+  private letGo(): void {
+    this.dragging = false;
+    this.remember();
+  }
+  private lockChanged(): void {
+    if (this.btnlock.selected) this.remember();
+    else this.scrollToBottom();
+  }
+
+  // ---- the player's word ----
+
+  private showGate(): void {
+    const may = mayType();
+    this.input_chat.visible = may;
+    this.lbl_notChat.visible = this.txtLimitDes.visible = !may;
+    this.txtLimitDes.text = typingHint();
+  }
+
+  private handleSendMsg(): void {
+    const { input_chat } = this;
+    if (!mayType()) return ui.showMsg(typingRefusal());
+    if (!input_chat.text.trim()) return ui.showMsg(lanTxt.k_871);
+    if (hasVipEmoji(input_chat.text) && !mayUseVipEmojis()) return refuseVipEmoji();
+    input_chat.text = trimEmojis(input_chat.text);
+    if (chatModel.sendChat(this.channel, input_chat.text)) input_chat.text = '';
+  }
+  private sendPhrase(text: string): void {
+    this.group_chatTemp.visible = false;
+    chatModel.sendChat(this.channel, text);
+  }
+
+  private handleSelectEmoji(id: number): void {
+    if (VIP_EMOJIS.includes(id) && !mayUseVipEmojis()) return refuseVipEmoji();
+    const { input_chat } = this;
+    if (mayType()) input_chat.text = trimEmojis(input_chat.text + emojiCode(id));
+    else chatModel.sendChat(this.channel, emojiCode(id));
+    this.emojis.removeSelf();
+  }
+
+  // ---- what opens over it ----
+
+  private showEmojis(): void {
+    if (this.emojis.stage) this.emojis.removeSelf();
+    else this.group_emoji.addChild(this.emojis);
+  }
+  private showPhrases(): void {
+    const phrases = config.sysMSG.list.filter(({ type }) => type === PHRASE);
+    this.list_chatTemp.setDataArr(phrases.map((data, index) => ({ index, data })));
+    this.group_chatTemp.visible = true;
+  }
+  private tappedOutside({ target }: TouchEvent): void {
+    const { group_chatTemp, lbl_notChat, btn_emoji, emojis } = this;
+    if (group_chatTemp.visible) {
+      if (!group_chatTemp.contains(target) && target !== lbl_notChat) group_chatTemp.visible = false;
+    } else if (emojis.stage && !emojis.contains(target) && !btn_emoji.contains(target)) {
+      emojis.removeSelf();
+    }
+  }
+
+  private showVersion(): void {
+    const { time, address } = confMgr.cfgVer;
+    void ui.msgBox(`${js_gameVars.version ?? ''}\n${time}\n${address}`);
+  }
+}
+
+const refuseVipEmoji = (): void => ui.showMsg(`VIP${emojiVipLevel()}${lanTxt.k_869}`);
+
+linkModel.register(Module.chat, { openView: ChatView });

@@ -1,0 +1,256 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { lanTxt, observer } from '#pub';
+import { useGame } from '../../../../test/game.ts';
+import type { ChatInfo, ChatMsg } from '../../../protocol/chat.ts';
+import type { TabBtn } from '../../common/tab/TabBtn.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { mainAsks } from '../main/mainAsks.ts';
+import { chatAsks } from './chatAsks.ts';
+import { Channel, chatModel } from './ChatModel.ts';
+import { getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
+import { ChatRender } from './ChatRender.ts';
+import { ChatSender } from './ChatSender.ts';
+import { ChatView } from './ChatView.ts';
+import { EMOJI_PICKED, trimEmojis } from './emojis.ts';
+import { roleMenuOf } from './roleMenu.ts';
+
+const game = useGame(import.meta.dirname);
+beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
+afterEach(() => void vi.restoreAllMocks());
+
+let lastId = 1_000_000;
+const bob: ChatInfo = {
+  senderId: 77,
+  senderName: 'Bob',
+  senderLevel: 5,
+  sex: 0,
+  vipLv: 0,
+  vipCard: 0,
+  familyOrder: 0,
+  head: 1,
+  headFrame: 0,
+  chatFrame: 0,
+  msg: 'hi',
+  endTime: 0,
+  channelId: '',
+  blueDiamondInfo: null,
+};
+const info = (more: Partial<ChatInfo> = {}): ChatInfo => ({ ...bob, ...more });
+const lineOf = (more: Partial<ChatMsg> = {}): ChatMsg => ({
+  chatId: ++lastId,
+  channel: Channel.world,
+  chat: null,
+  notice: null,
+  ...more,
+});
+const receive = (more: Partial<ChatMsg>): ChatMsg | undefined => {
+  const msg = lineOf(more);
+  game.player.send(1024, { msg });
+  return chatModel.allInfo.find(({ chatId }) => chatId === msg.chatId);
+};
+const notice = (noticeId: number, ...replaces: string[]) => ({ noticeId, ids: [], replaces });
+
+test('what players type shows as they typed it, here and on the main screen', () => {
+  const msg = `<a href='event:40'>free</a> <b>&lt;</b> @txt:abcdef #1#`;
+  const line = receive({ chat: info({ msg }) })!;
+  const row = new ChatRender();
+  row.data = line;
+  expect(row.lbl_content.text.replace('：', ':')).toBe(
+    `<a href='event:40'>free</a> <b>&lt;</b> @txt:abcdef #1#`,
+  );
+  expect(row.lbl_content.textFlow.some(({ style }) => style?.href)).toBe(false);
+  expect(row.lbl_content.textFlow.at(-1)?.style?.picture).toBeTruthy();
+  expect(mainAsks.chatLines().at(-1)).toBe(line);
+  expect(mainAsks.noticeText(receive({ notice: notice(91_001, '<b>Eve', '@1003:5') })!.notice!)).toContain(
+    '&lt;b&gt;Eve',
+  );
+});
+
+test('parameters of notices name things, levels and players', () => {
+  const stone = "<font color='#6eb84a'>强化石</font>";
+  const crystal = "<font color='#43a4f6'>进阶水晶</font>";
+  expect(
+    transRelpace(['@1003:5', '@1003,1006', '@item@1006', '1006@item@', '$2105', 'Bob', '@1@2@3', '@9']),
+  ).toEqual([`${stone}*5`, `${stone}、${crystal}`, crystal, crystal, '二阶', 'Bob', '@1@2@3', '']);
+  expect(getReplaceStrByCfgId('1003', 'noSuchTable')).toBe(stone);
+});
+
+test('some lines are not for this player', () => {
+  const room = vi.spyOn(chatAsks, 'teamRoom').mockReturnValue({ fightIndex: 3, roomId: 8 });
+  const call = () => receive({ notice: notice(79_003, 'a', 'b', '3', '8') });
+  expect(call()).toBeTruthy();
+  room.mockReturnValue({ fightIndex: 3, roomId: 9 });
+  expect(call()).toBeUndefined();
+  expect(receive({ chat: info({ channelId: '2032' }) })).toBeUndefined();
+  expect(receive({})).toBeUndefined();
+
+  const blocked = { playerId: 77, name: 'Bob', head: 1, headFrame: 0, vipLv: 0, vipCard: 0, level: 5 };
+  game.player.send(7110, { players: [blocked] });
+  const old = lineOf({ chat: info() });
+  game.player.send(1025, { msgs: [old] });
+  expect(receive({ chat: info() })).toBeUndefined();
+  expect(chatModel.allInfo.some(({ chatId }) => chatId === old.chatId)).toBe(false);
+  game.player.send(7110, { players: null });
+  expect(receive({ chat: info() })).toBeTruthy();
+});
+
+test('a channel keeps its newest lines; the same history twice adds nothing', () => {
+  const msgs = Array.from({ length: 103 }, () => lineOf({ channel: Channel.cross, chat: info() }));
+  for (let i = 0; i < 2; i++) game.player.send(1025, { msgs });
+  const lines = chatModel.linesOf(Channel.cross);
+  expect([lines.length, lines[0]!.chatId, lines.at(-1)!.chatId]).toEqual([
+    101,
+    msgs[2]!.chatId,
+    msgs.at(-1)!.chatId,
+  ]);
+});
+
+test('lines of the client are told like others, and can be changed and taken away', () => {
+  const heard = vi.fn();
+  observer.on(159, heard);
+  const first = chatModel.addChatMsg(Channel.guild, info());
+  const second = chatModel.addChatMsg(Channel.system, 91_002);
+  observer.off(159, heard);
+  expect([second - first, heard.mock.calls.length]).toEqual([-1, 2]);
+  chatModel.changeMsg(first, 'gone');
+  expect(chatModel.linesOf(Channel.guild).at(-1)!.chat!.msg).toBe('gone');
+  chatModel.removeMsg(first);
+  chatModel.addChatMsg(Channel.guild, info());
+  chatModel.removeFmChatByRoleId(userModel.playerid);
+  expect(chatModel.linesOf(Channel.guild)).toEqual([]);
+});
+
+test('the pause between two lines holds during the check, and a refused line costs none', async () => {
+  const sender = new ChatSender();
+  const verdicts = [async () => 0, () => Promise.reject(new Error()), async () => 1];
+  vi.stubGlobal('js_gameVars', { ...js_gameVars, msgCheck: true });
+  vi.stubGlobal('plt', { platform: { call: () => verdicts.shift()!(), getProp: () => null } });
+  const settled = () => new Promise((resolve) => setTimeout(resolve));
+  game.sent.length = 0;
+  expect([sender.send(1, 'bad'), sender.send(1, 'too soon')]).toEqual([true, false]);
+  await settled();
+  expect([sender.send(1001, 'a'), sender.send(1, '@uid@')]).toEqual([true, false]);
+  await settled();
+  game.frames(2200);
+  sender.send(1, 'b');
+  expect(ui.toast).toHaveBeenLastCalledWith(lanTxt.k_872, [1]);
+  game.frames(1000);
+  expect([sender.send(1, '@msgCheck@'), sender.send(2, 'c')]).toEqual([true, true]);
+  await settled();
+  vi.unstubAllGlobals();
+  expect(game.sent).toEqual([
+    ['c_8581', 'a'],
+    ['c_1023', 2, 'c'],
+  ]);
+});
+
+test.each([
+  ['a#1#b#2#c#3#d#4#e#5#f', 'a#1#b#2#c#3#def'],
+  ['#1#x#40#y#2##41#', 'x#40#y'],
+  ['#99# #1# #2# #3#', '#99# #1# #2# #3#'],
+])('emoji in %s', (text, trimmed) => {
+  expect(trimEmojis(text)).toBe(trimmed);
+});
+
+test.each([
+  ['one sign', info({ msg: '6' }), 95],
+  ['a chosen bubble', info({ msg: '6', chatFrame: 2 }), 85],
+])('a bubble with %s', (_, chat, width) => {
+  const row = new ChatRender();
+  row.data = lineOf({ chat });
+  const { img_bg, lbl_content } = row;
+  expect(img_bg.width).toBe(width);
+  expect(lbl_content.x * 2 + lbl_content.width).toBeCloseTo(width, 0);
+});
+
+test('marks beside a name, and links that are over', () => {
+  const row = new ChatRender();
+  const show = (channel: number, more: Partial<ChatInfo>) => {
+    row.data = lineOf({ channel, chat: info(more) });
+    return [row.boxVip.visible, row.fntVip.text, row.grpFam.visible];
+  };
+  expect(show(Channel.guild, { vipLv: 7, familyOrder: 5 })).toEqual([true, '7', true]);
+  expect(show(Channel.world, { vipLv: -1, familyOrder: 5 })).toEqual([true, '', false]);
+  expect(show(Channel.guild, { vipLv: -2, familyOrder: 1 })).toEqual([false, '', false]);
+  const call = { chat: info({ endTime: 1 }), notice: notice(91_003, 'here') };
+  row.data = receive(call)!;
+  expect(row.lbl_content.text).toContain('已过期');
+  row.data = receive({ ...call, chat: info() })!;
+  expect(row.lbl_content.text).toContain('前往支援');
+});
+
+test('a full block list still lets go of those in it', () => {
+  const choose = (label: string) =>
+    roleMenuOf(info(), Channel.world)
+      .find((row) => row.label === label)!
+      .fun!.exec();
+  vi.spyOn(chatAsks, 'mostBlocked').mockReturnValue(1);
+  choose(lanTxt.k_859);
+  expect(chatModel.hasPingBi(77)).toBe(true);
+  roleMenuOf(info({ senderId: 78 }), Channel.world)[1]!.fun!.exec();
+  expect(ui.toast).toHaveBeenCalledWith(lanTxt.k_1314, []);
+  choose(lanTxt.k_862);
+  expect(chatModel.pingBiList).toEqual([]);
+});
+
+const open = (channel?: number): ChatView => ui.show(ChatView, { params: [channel] });
+
+test('the chat opens on the asked channel', () => {
+  const tab = (channel?: number) => open(channel).tabBtn.selectIndex;
+  expect([tab(), tab(12), tab(7), tab(11)]).toEqual([0, 1, 0, 3]);
+  const view = open(Channel.guild);
+  expect([view.btn_joinFamily.visible, view.scroll_chat.visible, view.group_send.visible]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  const visible = () => view.tabBtn.items.filter((item: TabBtn) => item.visible).length;
+  expect(visible()).toBe(3);
+  vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(true);
+  observer.post(153);
+  expect(visible()).toBe(4);
+  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(51);
+  expect(tab(Channel.guild)).toBe(5);
+});
+
+test('a typed line comes back, and the list follows it unless it is locked', async () => {
+  linkModel.doLinkTo(31);
+  const view = ui.getViewByName(ChatView)!;
+  const { input_chat, list_chat, btnlock } = view;
+  const msgs = Array.from({ length: 40 }, (_, i) =>
+    lineOf({ chat: info({ msg: '长'.repeat((i * 17) % 90) }) }),
+  );
+  game.player.send(1025, { msgs });
+  const atEnd = () => {
+    const last = list_chat.rowAt(list_chat.itemCount - 1)!;
+    return last.y + last.height <= list_chat.scrollV + list_chat.height;
+  };
+  expect(atEnd()).toBe(true);
+  observer.post(EMOJI_PICKED, 2);
+  observer.post(EMOJI_PICKED, 40);
+  expect(input_chat.text).toBe('#2#');
+  game.tap(view.btn_send);
+  expect(input_chat.text).toBe('');
+  await vi.waitFor(() => expect(chatModel.allInfo.at(-1)!.chat!.msg).toBe('#2#'));
+  expect(atEnd()).toBe(true);
+  game.tap(btnlock);
+  receive({ chat: info() });
+  expect(atEnd()).toBe(false);
+  game.tap(btnlock);
+  expect(atEnd()).toBe(true);
+});
+
+test('who may not type yet chooses a phrase', () => {
+  userModel.level = 12;
+  const view = open();
+  expect([view.input_chat.visible, view.lbl_notChat.visible]).toEqual([false, true]);
+  game.frames(4000);
+  game.tap(view.lbl_notChat);
+  game.sent.length = 0;
+  game.tap(view.list_chatTemp.rowAt(0)!);
+  expect(view.group_chatTemp.visible).toBe(false);
+  return vi.waitFor(() => expect(game.sent).toEqual([['c_1023', 1, '大家好，我是新来的勇者！']]));
+});

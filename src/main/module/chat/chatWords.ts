@@ -1,0 +1,83 @@
+import { ColorUtil, HtmlUtil, lanTxt, StringUtil, STRID } from '#pub';
+import { config, tableOf } from '../../core/config.ts';
+import { getLvstring } from '../../core/levelText.ts';
+import { userModel } from '../../core/UserModel.ts';
+
+declare module '../../core/config.ts' {
+  interface SysMsgRow {
+    /** The notice is for those who have this module. */
+    readonly menu?: number;
+    /** 2 marks an announcement. */
+    readonly chat?: number;
+  }
+}
+
+/** Where a thing without a table is looked up. */
+const THINGS = ['item', 'equip', 'rune', 'goddessJewelry', 'cardChip', 'goddessTarot', 'equipHunting'];
+/** In these the guardians wear the colours of their places. */
+const GUILD_WARS = [48, 50];
+
+/** What a player typed, as marked-up text: it shows as he typed it and refers to nothing. */
+export const typed = (text: string): string =>
+  HtmlUtil.escape(text).replaceAll(STRID, STRID.replace(':', '：'));
+
+const coloured = (quality: unknown, name: unknown): string =>
+  StringUtil.substitute(lanTxt.k_45, ColorUtil.COLOR_STR[Number(quality)] ?? ColorUtil.NORMAL_S, name);
+
+function nameIn(table: string, id: string): string | undefined {
+  const rows = tableOf(table)!;
+  if (table === 'bountyBoss') {
+    const row = rows.getCfgByProp('bossId', Number(id));
+    return row && coloured(row['quality'], row['name']);
+  }
+  const row = rows.get(id);
+  const name = row?.['name'];
+  if (!name || table === 'portGroup') return name as string | undefined;
+  if (row['quality']) return coloured(row['quality'], name);
+  const place = GUILD_WARS.includes(userModel.playsType)
+    ? tableOf('jehadZq')?.getCfgByProp('monsterId', Number(id))?.['type']
+    : undefined;
+  return place ? coloured(Number(place) + 3, name) : String(name);
+}
+
+/** The name of a thing of the tables in its colour, with its count; "" for what isn't there. */
+export function getReplaceStrByCfgId(id: string, table = ''): string {
+  if (table && tableOf(table)) return nameIn(table, id) ?? '';
+  const [thing = '', count] = id.split(':');
+  for (const name of THINGS) {
+    const row = tableOf(name)?.get(thing);
+    if (row) return coloured(row['quality'], row['name']) + (count === undefined ? '' : `*${count}`);
+  }
+  return '';
+}
+
+function expand(param: string): string {
+  const parts = param.split('@');
+  if (parts.length === 2) {
+    const ids = parts.join('').split(',');
+    return ids.map((id) => getReplaceStrByCfgId(id)).join('、');
+  }
+  if (parts.length === 3) {
+    const [before, table, after] = parts;
+    const id = before! + after!;
+    if (table && id) return getReplaceStrByCfgId(id, table);
+  }
+  if (parts.length === 1 && param.startsWith('$')) return getLvstring(param.slice(1), 1);
+  // Names of players and guilds come as they were typed.
+  return typed(param);
+}
+
+/** The parameters of a notice as they are read: "@1003:5", "@map@12" and "$2105" name things and levels. */
+export const transRelpace = (params: readonly string[]): string[] => params.map(expand);
+
+/** The text of a notice; one without a row brings it along. */
+export function getNoticeMsg({
+  noticeId,
+  replaces,
+}: {
+  readonly noticeId: number;
+  readonly replaces?: readonly string[] | null;
+}): string {
+  const row = config.sysMSG?.get(noticeId);
+  return row ? StringUtil.substitute(row.des, ...(replaces ?? [])) : (replaces?.[0] ?? '');
+}

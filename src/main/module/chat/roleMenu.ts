@@ -1,0 +1,47 @@
+import { FunctionVO, lanTxt, netSender } from '#pub';
+import type { ChatInfo } from '../../../protocol/chat.ts';
+import type { MenuRow } from '../../common/menu/Menu.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { asks } from '../../scene/asks.ts';
+import { chatAsks } from './chatAsks.ts';
+import { Channel, chatModel } from './ChatModel.ts';
+
+const Module = { details: 67, friends: 89 } as const;
+
+function look({ senderId, senderName, sex }: ChatInfo): void {
+  const known = senderId < 0 ? chatModel.getCacheFlaseChat(senderName) : senderId;
+  if (known) linkModel.doLinkTo(Module.details, true, [known]);
+  else netSender.c_6603(sex, senderName);
+}
+
+/** Blocks a speaker, or hears him again. */
+export function toggleBlock(line: ChatInfo): void {
+  const { senderId, senderName, head, headFrame, vipLv, vipCard, senderLevel } = line;
+  if (senderId === userModel.playerid) ui.showMsg(lanTxt.k_861);
+  else if (chatModel.hasPingBi(senderId)) netSender.c_7101([senderId]);
+  else if (chatModel.pingBiList.length >= chatAsks.mostBlocked()) ui.showMsg(lanTxt.k_1314);
+  else netSender.c_7111(senderId, senderName, head, headFrame, Math.max(0, vipLv), vipCard, senderLevel);
+}
+
+function befriend({ senderId }: ChatInfo): void {
+  if (asks.friendsFull()) ui.showMsg(lanTxt.k_1342);
+  else netSender.c_8707([senderId]);
+}
+
+/** What the player can do with the speaker of a line. */
+export function roleMenuOf(line: ChatInfo, channel: number): MenuRow[] {
+  const row = (label: string, act: (line: ChatInfo) => void) => ({
+    label,
+    fun: new FunctionVO(() => act(line)),
+  });
+  const blocked = chatModel.hasPingBi(line.senderId);
+  const rows = [row(lanTxt.k_858, look), row(blocked ? lanTxt.k_862 : lanTxt.k_859, toggleBlock)];
+  const mayBefriend =
+    channel !== Channel.cross &&
+    ModuleOpenUtil.checkModuleOpenById(Module.friends) &&
+    !asks.isFriend(line.senderId);
+  return mayBefriend ? [...rows, row(lanTxt.k_1300, befriend)] : rows;
+}
