@@ -97,6 +97,7 @@ const KNOWN: readonly Rule[] = [
   // Small fires and stars.
   [/^fire$/, () => glows.flame(10), 'flame'],
   [/^god_fire$/, () => glows.flame(15), 'flame'],
+  [/^god_icn$/, () => glows.flame(24), 'flame'],
   [/^boat_flare(\d)$/, ([, n]) => glows.flame(14 + Number(n) * 4), 'flame'],
   [/^win_star$/, () => glows.twinkle(46, 46, 4)],
   [/^tt_(up|down)star$/, ([, way]) => signs.risingStar(22, way === 'down')],

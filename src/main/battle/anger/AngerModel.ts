@@ -12,7 +12,7 @@ export const ANGER_FIRED = 964;
 export const AngerSide = { own: 1, other: 2 } as const;
 const NONE = -1;
 /** What a blow brings to who strikes, and to who is struck. */
-const GAIN = { strike: 12, great: 30, struck: 6 };
+const GAIN = { strike: 4, great: 9, struck: 3 };
 const GREAT = 1;
 
 /** What both sides of a fight gather for their large skills. */

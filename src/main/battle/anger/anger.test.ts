@@ -30,7 +30,7 @@ test('full anger is let out, and gathered anew', () => {
   observer.on(ANGER_FIRED, (side: number) => fired.push(side), fired);
   angerModel.reset(true);
   const hit = { target: 1, type: 1, hurt: -1, attributeHurt: 0, remain: 1, state: 0 };
-  for (let sum = 0; sum < angerModel.maxAnger; sum += 12) angerModel.calculateAtkAnger(hit);
+  for (let sum = 0; sum < angerModel.maxAnger; sum += 4) angerModel.calculateAtkAnger(hit);
   observer.rmvByTar(fired);
   expect([fired, angerModel.getAnger(AngerSide.own)]).toEqual([[AngerSide.own], 0]);
 });

@@ -14,7 +14,6 @@ import { Goddess } from '../../scene/unit/Goddess.ts';
 import { OnlyID } from '../../scene/unit/OnlyID.ts';
 import { Player } from '../../scene/unit/Player.ts';
 import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
 import { map, myPlayer } from '../../scene/world.ts';
 import { battleAsks } from '../asks.ts';
 import { isMyTeam, isMyUnits } from '../rules.ts';
@@ -141,7 +140,6 @@ export class Cast {
       SEEN_BY_ALL.includes(row.skillId) ||
       isMyTeam(caster) ||
       caster.isMonster ||
-      caster.roleType === RoleType.robot ||
       targets.some(isMyUnits) ||
       userModel.playsType === COUPLE_DUNGEON;
     if (!concerns || battleAsks.hidesTeamEffects()) return;

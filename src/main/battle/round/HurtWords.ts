@@ -1,4 +1,4 @@
-import { type BitmapFont, BitmapLabel, type Container, resources, Tween } from '#engine';
+import { type BitmapFont, BitmapLabel, type Container, getTimer, resources, Tween } from '#engine';
 import { objPool, StringUtil } from '#pub';
 import { MathUtil } from '../../core/MathUtil.ts';
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
@@ -28,9 +28,14 @@ const MAX_IDLE = 40;
 /** More at once would only be a cloud. */
 const MOST = 36;
 const ABOVE = 22;
+/** Milliseconds in which numbers of one unit would cover each other, and where they go instead. */
+const TOGETHER = 260;
+const [ROWS, LINE] = [4, 25];
 
 /** The numbers that jump out of those who are hit. */
 export class HurtWords {
+  private static readonly rows = new WeakMap<Role, { at: number; row: number }>();
+
   /** Has the fonts ready. */
   static load(): void {
     for (const { font } of [...Object.values(LOOKS), USUAL, OWN]) {
@@ -52,11 +57,21 @@ export class HurtWords {
     label.touchEnabled = false;
     label.setAnchor(label.width / 2, label.height / 2);
     const { x, y, roleInfo } = target;
-    label.x = x + MathUtil.randomFloat(-14, 14);
-    label.y = y - (roleInfo.avatarHeight || 100) * 0.75 - ABOVE;
+    const row = this.rowOf(target);
+    label.x = x + MathUtil.randomFloat(-14, 14) + away * row * 10;
+    label.y = y - (roleInfo.avatarHeight || 100) * 0.75 - ABOVE - row * LINE;
     layer.addChild(label);
     if (type === critical) this.burst(label, look.scale);
     else this.jump(label, look.scale, away);
+  }
+
+  /** Numbers that come at once stand above one another. */
+  private static rowOf(target: Role): number {
+    const now = getTimer();
+    const last = this.rows.get(target);
+    const row = last && now - last.at < TOGETHER ? (last.row + 1) % ROWS : 0;
+    this.rows.set(target, { at: now, row });
+    return row;
   }
 
   /** Springs up, hangs for a moment and drifts off. */

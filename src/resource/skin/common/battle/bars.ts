@@ -16,7 +16,7 @@ export const AngryBarSkin = {
       y: 0,
       through: true,
       kids: [
-        { is: 'label', id: 'txtValue', x: 152, y: 0, w: 90, h: 36, valign: 'middle', size: 18, stroke: 1 },
+        { is: 'label', id: 'txtValue', x: 152, y: 0, w: 140, h: 36, valign: 'middle', size: 18, stroke: 1 },
         {
           is: 'group',
           w: 142,
