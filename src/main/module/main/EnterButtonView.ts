@@ -1,3 +1,4 @@
+import type { DisplayObject } from '#engine';
 import { CDUtil, MovieClip } from '#pub';
 import { linkModel } from '../../core/LinkModel.ts';
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
@@ -15,6 +16,7 @@ const EFFECT = { x: BUTTON.width / 2, y: 36 };
 /** A button of the main screen that opens a module. */
 export class EnterButtonView extends View('EnterButtonSkin') {
   private button: MainButton | null = null;
+  private tip: DisplayObject | null = null;
 
   override onCreate(): void {
     Object.assign(this, BUTTON);
@@ -49,9 +51,20 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     const { effect, effectScale: scale = 1 } = traits ?? {};
     MovieClip.addDisplayMc(this, effect ? { url: effect, scale, pos: EFFECT } : null, !!effect);
     showCountdown(this.lblTm, button, this.timeOver, this);
+    this.showTip(traits?.tip?.() ?? null);
     const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
     // Over the ring's shoulder, where the icon leaves room.
     if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 4, top: 2 } }, ...params);
+  }
+
+  private showTip(tip: DisplayObject | null): void {
+    if (tip === this.tip) return;
+    this.tip?.removeSelf();
+    this.tip = tip;
+    if (!tip) return;
+    tip.x = this.width - 20;
+    tip.y = this.height / 2 - 7;
+    this.addChild(tip);
   }
 
   private timeOver(): void {

@@ -1,3 +1,4 @@
+import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import { fitText } from '../../common/text/fitText.ts';
 import {
@@ -38,6 +39,9 @@ const MODULE = { stronger: 53, vip: 36, recharge: 40 } as const;
 /** The whole bar; every other play has the low one. */
 const OPEN_PLAYS = [1, 2, 3, 4, 12];
 const NOVICE = 1;
+/** Here the team of goddesses has talents of its own, which this popup shows. */
+const GODDESS_PLAYS = [47];
+const TEAM_TALENTS = 'GodOutComposeView';
 /** Plays whose own displays tell of the damage, or that have none. */
 const NO_DPS = [32, 38, 41, 47, 53];
 /** How far down other displays push the damage in fights. */
@@ -73,6 +77,7 @@ export class MainTopView extends View('MainTopSkin') {
     this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
     this.imgVip0.clk(() => openModule(MODULE.vip), this);
     this.imgStreng.clk(() => openModule(MODULE.stronger), this);
+    this.img_compose.clk(() => openPopup(TEAM_TALENTS, { params: [userModel.playsType] }), this);
     this.boxFace.clk(() => openPopup('SettingView'), this);
     this.boxChapter.clk(this.showDps, this);
     this.boxCombat.clk(() => openPopup('RoleAllFightView'), this);
@@ -119,6 +124,7 @@ export class MainTopView extends View('MainTopSkin') {
     this.img_bg.source = isWhole ? 'main_bg_png' : 'zd_bg_hbxx_png';
     for (const part of [this.boxFace, this.boxCombat, this.boxGod, this.imgStreng]) part.visible = isWhole;
     this.boxName.x = isWhole ? 116 : 16;
+    this.img_compose.visible = GODDESS_PLAYS.includes(play) && !!findClass(TEAM_TALENTS);
     this.placeDps(play);
     this.onStageResize();
     this.showPlayer();
@@ -137,6 +143,9 @@ export class MainTopView extends View('MainTopSkin') {
     this.fntVip.text = vipLv;
     this.imgVip0.visible = this.imgVip0.inLayout = isWhole && playsType !== NOVICE && !AppConfig.hideWxIosRmb;
     this.img_role.source = ResNameUtil.getHeadByHead(mainAsks.head());
+    const { reinStage } = userModel;
+    this.imgStage0.visible = isWhole && reinStage > 0;
+    this.fntStage.text = StringUtil.substitute(lanTxt.k_82, reinStage);
     this.slots.update();
   }
   private combatChange(): void {

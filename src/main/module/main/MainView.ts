@@ -1,10 +1,11 @@
 import { findClass } from '#engine';
-import { loopMgr, netSender, observer } from '#pub';
+import { loopMgr, netSender, observer, onPlt } from '#pub';
 import { CONDITIONS_CHANGED, MAIN_VIEW_READY, MAP_READY, SCENE_COVERED } from '../../core/events.ts';
 import { ui } from '../../core/UIMgr.ts';
 import { userModel } from '../../core/UserModel.ts';
 import { View } from '../../core/View.ts';
 import { Area } from './buttonPlaces.ts';
+import { BUTTON_ADD } from './buttons.ts';
 import { CITY_FIGHT_CHANGED, cityFights } from './cityFights.ts';
 import { cityModel } from './CityModel.ts';
 import { EnergyPoints } from './EnergyPoints.ts';
@@ -27,6 +28,7 @@ const OTHERS_SHOWN = 456;
 /** Where the buttons at the left begin. */
 const OTHERS_TOP = 180;
 
+const HOST = { button: 7, message: 9 } as const;
 const PLAY = { stage: 2, city: 3, boss: 4, encounter: 12, maze: 38 } as const;
 const FIELD: readonly number[] = [PLAY.stage, PLAY.boss, PLAY.encounter];
 
@@ -69,6 +71,9 @@ export class MainView extends View('MainSkin') {
     observer.on(FIGHT_MODE, this.onSwitchMode, this);
     for (const event of [CITY_FIGHT_CHANGED, SAFE_AREA]) observer.on(event, this.cityFightChange, this);
 
+    // Channels may bring a button of their own, and messages.
+    onPlt(HOST.button, (...button: unknown[]) => observer.post(BUTTON_ADD, ...button), this);
+    onPlt(HOST.message, (text: unknown) => ui.showMsg(String(text)), this);
     // A module that fills the screen lets nothing through but for a moment: nobody has to draw what lies under it.
     observer.on(SCENE_COVERED, (covered: boolean) => (this.visible = !covered), this);
 

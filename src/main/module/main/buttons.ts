@@ -1,4 +1,4 @@
-import { getTimer } from '#engine';
+import { type DisplayObject, getTimer } from '#engine';
 import type { FunctionVO } from '#pub';
 import { linkModel } from '../../core/LinkModel.ts';
 import { moduleGroups } from '../../core/moduleLinks.ts';
@@ -48,6 +48,8 @@ export interface ButtonTraits {
   /** An animation that plays on the button. */
   readonly effect?: string;
   readonly effectScale?: number;
+  /** Something small that stands beside the button, such as a boss who has risen; post `BUTTONS_CHANGED` for it. */
+  tip?(): DisplayObject | null;
   /** False while its countdown says nothing. */
   showsTime?(): boolean;
 }

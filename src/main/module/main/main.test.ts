@@ -10,6 +10,7 @@ import { cityFights } from './cityFights.ts';
 import { leavePlay, playExits } from './exits.ts';
 import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
 import { mainAsks } from './mainAsks.ts';
+import type { MainBannerItemView } from './MainBannerItemView.ts';
 import { MainCenterLittleView } from './MainCenterLittleView.ts';
 import { MainCityDieView } from './MainCityDieView.ts';
 import { MainView } from './MainView.ts';
@@ -181,6 +182,25 @@ test('only the limited play that is next has a banner', () => {
   plays.mockReturnValue([]);
   observer.post(314);
   expect(shown()).toEqual([]);
+});
+
+test('the banner of the attack on the city leads to the enemy, by way of the city', () => {
+  const search = vi.fn();
+  setMyPlayer({ search } as never);
+  vi.spyOn(mainAsks, 'cityBoss').mockReturnValue({ x: 900, y: 800, onlyId: 7 });
+  vi.spyOn(mainAsks, 'limitedPlays').mockReturnValue([{ type: 5, play: 1, isOpen: true, leftTm: 60 }]);
+  observer.post(314);
+  const [banner] = view.rightView.bannerView.children as MainBannerItemView[];
+  banner!.imgBg.width = 200;
+  banner!.imgBg.height = 70;
+  game.tap(banner!.imgBg);
+  expect([game.sent.at(-1), search.mock.calls.length]).toEqual([['c_1051', 3], 0]);
+  play(3);
+  game.frames(200);
+  play(3);
+  game.frames(200);
+  setMyPlayer(null);
+  expect(search.mock.calls.map(([place]) => place)).toEqual([expect.objectContaining({ x: 900, y: 800 })]);
 });
 
 test('the menu of relations drops from its button and stays on the screen', () => {

@@ -68,6 +68,8 @@ const neutral = {
 
   /** The hero is on the world map of the abyss. */
   isInAbyss: (): boolean => false,
+  /** The enemy who attacks the main city: where he stands, and his unit. */
+  cityBoss: (): { readonly x: number; readonly y: number; readonly onlyId: number } | null => null,
   /** What a fallen hero is advised: 1 a first recharge, 2 a shop that closes soon, 3 to become stronger. */
   deathAdvice: (): 1 | 2 | 3 => 3,
   limitedPlays: (): readonly LimitedPlay[] => [],

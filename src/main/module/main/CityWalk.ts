@@ -1,0 +1,51 @@
+import { FunctionVO, loopMgr, netSender, observer } from '#pub';
+import { HateEffectMgr } from '../../common/goddess/HateEffectMgr.ts';
+import { MAP_READY } from '../../core/events.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { MoveUtil } from '../../scene/move/MoveUtil.ts';
+import { map, myPlayer } from '../../scene/world.ts';
+import { mainAsks } from './mainAsks.ts';
+import { limitedEntries } from './MainBannerItemView.ts';
+
+const CITY = 3;
+const CITY_ATTACK = 5;
+/** The scene needs a moment after its map is there. */
+const SETTLE = 100;
+/** So far from the enemy the hero comes to stand. */
+const RING = { inner: 160, outer: 328 } as const;
+
+/** Leads the hero to an enemy who attacks the main city, from wherever he is. */
+export class CityWalk {
+  private wanted = false;
+
+  constructor() {
+    observer.on(MAP_READY, this.mapReady, this);
+  }
+
+  gotoAtkCity(): void {
+    this.wanted = true;
+    if (userModel.playsType === CITY) this.gotoPoint();
+    else netSender.c_1051(CITY);
+  }
+
+  private mapReady(): void {
+    HateEffectMgr.recoverAll();
+    if (this.wanted) loopMgr.once(this.gotoPoint, this, SETTLE);
+  }
+
+  private gotoPoint(): void {
+    const { wanted } = this;
+    this.wanted = false;
+    const boss = mainAsks.cityBoss();
+    if (!wanted || !boss || !myPlayer || myPlayer.isDead || userModel.playsType !== CITY) return;
+    const tiles = MoveUtil.getPointArenaPoints(boss, RING.inner, RING.outer);
+    const tile = tiles[Math.floor(Math.random() * tiles.length)];
+    myPlayer.search(
+      tile?.getPositionInView() ?? boss,
+      new FunctionVO(() => (map.touch.touchUnitId = boss.onlyId)),
+    );
+  }
+}
+
+export const cityWalk = new CityWalk();
+limitedEntries.add(CITY_ATTACK, () => cityWalk.gotoAtkCity());
