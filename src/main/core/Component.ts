@@ -1,4 +1,13 @@
-import { dropOwner, Ev, getTimer, newOwnerInfo, Tween, UIComponent, type DisplayObject } from '#engine';
+import {
+  dropOwner,
+  Ev,
+  getTimer,
+  guard,
+  newOwnerInfo,
+  Tween,
+  UIComponent,
+  type DisplayObject,
+} from '#engine';
 import { loopMgr } from '#pub';
 import { RedBindings, type RedTarget } from './RedBindings.ts';
 import type { CloseResult, ShowOpt, ViewHost } from './ShowOpt.ts';
@@ -100,7 +109,8 @@ export class Component extends UIComponent {
 
   /** Ends the opening; `waitClose` gives its callers the result and the data. */
   close(result: number | null = 1, data?: unknown, _flag3 = true, _flag4 = false): void {
-    this.onClose();
+    // A fault in there must not leave the player with a view that he can't close.
+    guard(this.onClose, this, [], 'closing a view');
     const answer = this.takeAnswer();
     if (this.backPlane) this.backPlane.dropView(this);
     else this.removeSelf();

@@ -1,11 +1,10 @@
 import { Container, type DisplayObject, Ev, type Fn, guard, Img } from '#engine';
 import { loopMgr, MovieClip, Observer, observer } from '#pub';
 import { CONFIG_READY, configReady } from './config.ts';
+import { ITEMS_CHANGED } from './events.ts';
 import { costIds, itemIdsOf, type ItemSource } from './redItems.ts';
 import type { LayoutOffset } from './ShowOpt.ts';
 
-/** Posted with the changed item ids. */
-export const ITEMS_CHANGED = 57;
 /** Posted on the manager with the key after each re-check. */
 export const RED_CHECKED = 783;
 const DELAY = 200;

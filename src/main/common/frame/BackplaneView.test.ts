@@ -82,8 +82,9 @@ test('the frame dresses for the module, and the scene is covered unless the modu
   expect([look(), frame().imgBg1.source]).toEqual([[true, true, false, true], 'fldt_bg_diku_png']);
   ui.show(FirstView);
   expect(look()).toEqual([true, true, true, false]);
+  ui.show(BareView);
   ui.closeAllModule();
-  expect(covered.mock.calls).toEqual([[true], [true], [false]]);
+  expect(covered.mock.calls).toEqual([[true], [true], [false], [false]]);
   observer.off(SCENE_COVERED, covered);
 });
 

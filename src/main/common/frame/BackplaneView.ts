@@ -46,10 +46,12 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   moduelView: Component | null = null;
   /** Modules that were replaced and come back, the last one on top. */
   private readonly _reCallViews: Recalled[] = [];
+  /** The next module comes back and isn't a new one. */
   private recalling = false;
   private replacing = false;
   private masks: [left: Shape, right: Shape] | null = null;
   private showsChat = false;
+  private hidesScene = false;
 
   static ins(): BackplaneView {
     return ui.frame() as BackplaneView;
@@ -86,8 +88,10 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
 
   addView(view: Component, showOpt: ShowOpt): void {
     if (!view) return;
-    const { moduelView: old } = this;
-    if (!this.recalling) {
+    const { moduelView: old, recalling } = this;
+    // What the module opens in turn is new.
+    this.recalling = false;
+    if (!recalling) {
       if (showOpt.isReCall && old) {
         this._reCallViews.push({ view: old.constructor as ViewClass, params: this.showOpt });
       } else {
@@ -142,13 +146,16 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     }
     this.recalling = true;
     ui.show(last.view, last.params as ShowOpt<unknown[]>);
-    this.recalling = false;
   }
 
   private leave(): void {
     this.removeSelf();
-    observer.post(SCENE_COVERED, false);
+    this.coverScene(false);
     this.bottomBar?.updateState(true);
+  }
+  private coverScene(hidden: boolean): void {
+    this.hidesScene = hidden;
+    observer.post(SCENE_COVERED, hidden);
   }
 
   popIn(): void {
@@ -172,7 +179,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   }
 
   updateChildVisible(): void {
-    const { adapt = 0, moduleId = 0 } = this.moduelView ?? {};
+    const { adapt = 0, moduleId = 0, autoHideBackground = true } = this.moduelView ?? {};
     const fullScreen = adapt === 1 || adapt === 5;
     this.imgTitle1.source = null;
     this.topGroup1.visible = true;
@@ -181,7 +188,9 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.topGroup.visible = adapt !== 1 && adapt !== 3 && adapt !== 4;
     this.topBgGroup.visible = adapt === 4;
     if (adapt === 4) this.imgBg1.source = 'fldt_bg_diku_png';
-    if (adapt !== 1) observer.post(SCENE_COVERED, true);
+    const covers = adapt !== 1 && autoHideBackground;
+    // A bare module also uncovers what the one before it covered.
+    if (covers || this.hidesScene) this.coverScene(covers);
     this.bottomBar?.setBackState(fullScreen, moduleId);
   }
 

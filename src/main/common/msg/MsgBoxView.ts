@@ -71,7 +71,8 @@ export class MsgBoxView extends View('MsgBoxSkin') {
   override close(result: number | null = CANCELLED): void {
     const { key, checkSelected } = this;
     super.close(result, checkSelected);
-    if (key !== undefined) ui.msgBoxLimit[key] = checkSelected;
+    // Who says no hasn't agreed to anything later.
+    if (key !== undefined && result === CONFIRMED) ui.msgBoxLimit[key] = checkSelected;
   }
 
   /** What one box did to the buttons must not show in the next. */

@@ -9,6 +9,7 @@ import './MsgBoxView.ts';
 import { NoticeTipMsg, type NoticeTipMsgItem } from './NoticeTipMsg.ts';
 import '../button/ScaleButton.ts';
 import '../frame/PopupBackPlaneView.ts';
+import '../grid/GridTipsItemView.ts';
 
 const before = { ...lanTxt };
 beforeAll(() => {
@@ -36,14 +37,19 @@ test.each<[MsgBoxStyle | null, 'btnCommon' | 'btnSure' | 'btncal', string, numbe
   expect((await answer).result).toBe(result);
 });
 
-test("the cross cancels; a ticked box isn't asked again", async () => {
+test('the cross cancels, which is never remembered; a ticked yes is', async () => {
   const answer = ui.msgBox('要离开吗?', { hideClose: false }, 7);
   const { btnCheck, boxText, bgView } = box();
   expect([boxText.height, btnCheck.isShown, bgView.btnClose.visible]).toEqual([130, true, true]);
   btnCheck.selected = true;
   bgView.btnClose.post('touchTap');
   expect(await answer).toEqual({ result: 1, data: true });
-  expect((await ui.msgBox('要离开吗?', null, 7)).result).toBe(2);
+  const again = ui.msgBox('要离开吗?', null, 7);
+  btnCheck.selected = true;
+  box().btnCommon.post('touchTap');
+  await again;
+  expect(await ui.msgBox('要离开吗?', null, 7)).toEqual({ result: 2, data: true });
+  expect(box().stage).toBeNull();
   delete ui.msgBoxLimit[7];
   void ui.msgBox('别的问题');
   expect([box().btnCheck.selected, box().boxCheck.visible, box().boxText.height]).toEqual([
@@ -51,6 +57,13 @@ test("the cross cancels; a ticked box isn't asked again", async () => {
     false,
     180,
   ]);
+});
+
+test('a second question cancels the first, so that one answer never counts for both', async () => {
+  const answers = [ui.msgBox('购买?', { buttons: 3 }), ui.msgBox('离开?', { buttons: 3 })];
+  expect(box().LblMsg.text).toBe('离开?');
+  box().btnSure.post('touchTap');
+  expect((await Promise.all(answers)).map(({ result }) => result)).toEqual([1, 2]);
 });
 
 test('newer notices push the older ones up; the stack ends with the last', () => {
