@@ -134,7 +134,24 @@ test('where there is nothing to play nobody waits for its end', async () => {
   const torn = show('torn');
   await built();
   expect([gone.events, torn.events, reports]).toEqual([[10002, 10003], [10002, 10003], ['skeleton torn']]);
-  // Broken files are asked for anew.
-  expect(asked.filter((name) => name.includes('torn_ske'))).toHaveLength(2);
   for (const { item } of [plain, still, gone, torn]) item.dispose();
+});
+
+test('what could not be had or read is there the next time', async () => {
+  const load = vi.mocked(resources.load).getMockImplementation()!;
+  vi.mocked(resources.load).mockImplementation(async (name, options) => {
+    if (broken && name.includes('lost')) throw new Error('down');
+    // Only a download past all caches mends a broken file.
+    if (options?.fresh) broken = false;
+    return load(name, options);
+  });
+  broken = true;
+  const first = [show('cut').item, show('lost').item];
+  await built();
+  expect(first.map(armatures)).toEqual([0, 0]);
+  for (const item of first) item.dispose();
+  const next = [show('cut').item, show('lost').item];
+  await built();
+  expect(next.map(armatures)).toEqual([1, 1]);
+  for (const item of next) item.dispose();
 });

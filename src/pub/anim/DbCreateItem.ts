@@ -3,6 +3,7 @@ import { loopMgr } from '../time/LoopMgr.ts';
 import { SkeletonItem, type DbOptions } from './SkeletonItem.ts';
 
 const MAX_IDLE = 6;
+const IDLE_MS = 30_000;
 
 /** A skeletal animation by its key. Items come from `get` and go back with `dispose`, ready for some time more. */
 export class DbCreateItem extends SkeletonItem {
@@ -30,9 +31,9 @@ export class DbCreateItem extends SkeletonItem {
     DbCreateItem.pushPool(this);
   }
 
-  /** How long an idle item waits for the next one who wants it. */
+  /** How long an idle item waits for the next one who wants it; not at all when its files could not be had. */
   getCacheTime(): number {
-    return 30_000;
+    return this.isEmpty ? 0 : IDLE_MS;
   }
 
   static pushPool(item: DbCreateItem): void {
@@ -48,7 +49,7 @@ export class DbCreateItem extends SkeletonItem {
       console.log(`错误： DbCreateItem.pushPool 骨骼已经放到缓存池中了，重复放置${item.key}`);
     } else if (item._opt) _pool.push(item);
     this.checkPool();
-    loopMgr.once(this.checkPool, this, item.getCacheTime() + 500);
+    if (_pool.length) loopMgr.once(this.checkPool, this, IDLE_MS + 500);
   }
 
   /** Destroys the oldest items over the limit and those that have waited long enough. */

@@ -92,6 +92,11 @@ export abstract class SkeletonItem extends Container {
     } else this.onLoaded();
   }
 
+  /** There is nothing in it that the next one could use. */
+  protected get isEmpty(): boolean {
+    return this.loaded && !resMgr.sets.get(this.files);
+  }
+
   // A portrait must not stretch what it stands in.
   override get measuredWidth(): number {
     return 0;
@@ -111,7 +116,7 @@ export abstract class SkeletonItem extends Container {
   private resume(): void {
     const set = resMgr.sets.get(this.files);
     if (set?.imgData) this.renderImg.source = set.imgData;
-    if (!set?.dbData) this.still = true;
+    this.still = !set?.dbData;
     loopMgr.doNextFrame(this.still ? this.begin : this.parse, this);
   }
 

@@ -51,10 +51,7 @@ export class ResMgr {
     extname?: string,
   ): number {
     const set = { name, folder, justUseImg, loadImgNameAppend, extname };
-    return this.sets.hold(
-      set,
-      callback ? () => void guard(callback, owner, [], `skeleton ${name}`) : undefined,
-    );
+    return this.sets.hold(set, callback ? () => void callback.call(owner) : undefined);
   }
 
   /** The files once they are loaded. */

@@ -1,4 +1,4 @@
-import { resources, type Texture } from '#engine';
+import { guard, resources, type Texture } from '#engine';
 import { verControl } from './VersionController.ts';
 
 export interface SkeletonSet {
@@ -35,6 +35,8 @@ const keyOf = (set: SetFiles): string =>
 export class SkeletonSets {
   private readonly entries = new Map<string, Entry>();
   private readonly held = new Map<number, Entry>();
+  /** Sets whose files could not be read. */
+  private readonly spoilt = new Set<string>();
   private lastId = 0;
 
   /** Takes hold of a set and loads it when nobody had it; `callback` runs once, also after a failure. */
@@ -50,7 +52,7 @@ export class SkeletonSets {
     const id = ++this.lastId;
     this.held.set(id, entry);
     entry.holders.set(id, callback);
-    if (entry.done) callback?.();
+    if (entry.done) this.tell(entry, id);
     return id;
   }
 
@@ -74,7 +76,7 @@ export class SkeletonSets {
     const entry = this.entries.get(keyOf(set));
     if (!entry?.result) return;
     entry.result = null;
-    for (const file of entry.files) resources.load(file, { fresh: true }).catch(() => {});
+    this.spoilt.add(entry.key);
   }
 
   /** The number of sets in memory, for leak checks. */
@@ -82,10 +84,16 @@ export class SkeletonSets {
     return this.entries.size;
   }
 
+  private tell(entry: Entry, id: number): void {
+    const call = entry.holders.get(id);
+    if (call) guard(call, undefined, [], `skeleton ${entry.key}`);
+  }
+
   private async load(entry: Entry, set: SetFiles): Promise<void> {
+    const fresh = this.spoilt.delete(entry.key);
     const take = <T>(file: string, type?: string): Promise<T> => {
       entry.files.push(file);
-      return resources.load<T>(file, { type, priority: 0 });
+      return resources.load<T>(file, { type, priority: 0, fresh });
     };
     try {
       entry.result = await loadSet(set, take);
@@ -94,8 +102,9 @@ export class SkeletonSets {
     }
     entry.done = true;
     if (!entry.holders.size) this.free(entry);
-    const calls = [...entry.holders.values()];
-    for (const call of calls) call?.();
+    // Who comes meanwhile has been told already, and who lets go isn't any more.
+    const waiting = [...entry.holders.keys()];
+    for (const id of waiting) this.tell(entry, id);
   }
 
   private free(entry: Entry): void {
