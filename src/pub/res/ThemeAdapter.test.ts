@@ -20,3 +20,14 @@ test('a package of layouts reaches the kit; without it the player is told', asyn
   stepFrame();
   expect(done).toHaveBeenCalledOnce();
 });
+
+test('layouts that a script left on the page count for one package', async () => {
+  vi.stubGlobal('zevLayouts', { ThemeScriptSkin: { kids: [] } });
+  const load = vi.spyOn(resources, 'load').mockResolvedValue({ ThemeNextSkin: { kids: [] } });
+  const theme = new ThemeAdapter();
+  theme.getTheme('default.thm.json', () => {});
+  expect([hasSkin('ThemeScriptSkin'), load.mock.calls.length]).toEqual([true, 0]);
+  theme.getTheme('main.json', () => {});
+  await vi.waitFor(() => expect(hasSkin('ThemeNextSkin')).toBe(true));
+  vi.unstubAllGlobals();
+});

@@ -15,8 +15,11 @@ export class ThemeAdapter {
       registerSkins(layouts);
       loopMgr.doNextFrame(() => success.call(receiver, layouts), this);
     };
-    const { zevLayouts } = globalThis as { zevLayouts?: Layouts };
+    const page = globalThis as { zevLayouts?: Layouts };
+    const { zevLayouts } = page;
     if (zevLayouts) {
+      // The next package has layouts of its own.
+      delete page.zevLayouts;
       done(zevLayouts);
       return;
     }
