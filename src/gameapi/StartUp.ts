@@ -13,7 +13,7 @@ export interface HttpRequest {
   httpUrl: string;
   /** GET unless given; anything but GET and POST sends nothing. */
   type?: string;
-  /** Fields of a form, sent as they stand. */
+  /** Fields of a form. */
   data?: Record<string, unknown>;
 }
 
@@ -106,7 +106,7 @@ export class StartUp {
     const data = request.data ?? {};
     http.send(
       Object.keys(data)
-        .map((name) => `${name}=${String(data[name])}`)
+        .map((name) => `${name}=${encodeURIComponent(String(data[name]))}`)
         .join('&'),
     );
   }

@@ -107,10 +107,10 @@ test('a script that never comes ends in a button that reloads', async () => {
 test('a request answers once, when it is complete', () => {
   const [success, failure] = [vi.fn(), vi.fn()];
   for (const status of [200, 500]) {
-    sdk().httpRequest({ httpUrl: 'x', type: 'post', data: { a: 1, b: 'c d' } }, success, failure);
+    sdk().httpRequest({ httpUrl: 'x', type: 'post', data: { a: 1, b: 'c&d' } }, success, failure);
     requests.at(-1)!.answer(status, 'text');
   }
-  expect(requests[0]).toMatchObject({ method: 'POST', body: 'a=1&b=c d' });
+  expect(requests[0]).toMatchObject({ method: 'POST', body: 'a=1&b=c%26d' });
   expect(success.mock.calls).toEqual([['text']]);
   expect(failure).toHaveBeenCalledOnce();
 });

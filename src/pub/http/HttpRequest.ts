@@ -34,11 +34,13 @@ export class HttpRequest {
       const fields = Object.entries(data ?? {}).map(([key, value]) => [key, plainText(value)]);
       options.body = new URLSearchParams(fields);
     }
+    // The query may hold the login token, and faults are logged.
+    const service = url.split('?')[0]!;
     load(url, options, responseType).then(
-      (body) => this.callBack && guard(this.callBack, this.callThis, [body, url], `answer of ${url}`),
+      (body) => this.callBack && guard(this.callBack, this.callThis, [body, url], `answer of ${service}`),
       (error: unknown) => {
         if (this.errorCallBack)
-          guard(this.errorCallBack, this.errorThis, [String(error)], `failure of ${url}`);
+          guard(this.errorCallBack, this.errorThis, [String(error)], `failure of ${service}`);
       },
     );
   }

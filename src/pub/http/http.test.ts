@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { setReporter } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loginTexts } from '../../../host/content/texts/login.ts';
 import { observer } from '../event/Observer.ts';
@@ -49,6 +50,19 @@ test('exactly one callback hears of a request', async () => {
   const late = get();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(await late).toEqual(['failed', 'Error: no answer within 10000 ms']);
+});
+
+test('a fault in a callback is reported without the query, which may hold the login token', async () => {
+  const reported = new Promise<string>((resolve) => {
+    const before = setReporter((_error, where) => {
+      setReporter(before);
+      resolve(where);
+    });
+  });
+  httpGet('http://x/list?token=secret', () => {
+    throw new Error('fault');
+  });
+  expect(await reported).toBe('answer of http://x/list');
 });
 
 test('a form is encoded', async () => {
