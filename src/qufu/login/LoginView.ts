@@ -10,6 +10,7 @@ import {
   HtmlUtil,
   loopMgr,
   MovieClip,
+  observer,
   onPlt,
   qufuLanTxt,
   RechargeType,
@@ -22,7 +23,7 @@ import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { ServerMgr } from '../net/ServerMgr.ts';
 import { isClosed, type ServerVo } from '../net/ServerVo.ts';
 import { names } from '../start/names.ts';
-import { askAccount } from './account.ts';
+import { ACCOUNT_KNOWN, askAccount } from './account.ts';
 import { Consent } from './Consent.ts';
 import { KeyArt } from './KeyArt.ts';
 import type { NoticeView } from './NoticeView.ts';
@@ -38,6 +39,8 @@ const SERVER_LIST_WANTED = 16;
 const CHECK_MS = 500;
 /** A quick channel needs no word about waiting. */
 const PATIENCE_MS = 1500;
+/** A player who closed the channel's own login can't get there again by himself. */
+const ASK_AGAIN_MS = 20_000;
 const WAITING = 5;
 /** The picture comes to life once all that the player needs is there. */
 const WAKE_MS = 300;
@@ -164,6 +167,7 @@ export class LoginView extends QufuComponent {
     this.toLogin();
     loopMgr.loop(this.handleCheckUserLogin, this, CHECK_MS);
     loopMgr.once(this.showWaiting, this, PATIENCE_MS);
+    loopMgr.once(this.offerLogin, this, ASK_AGAIN_MS, true, ReconnectType.role_login);
   }
   private toLogin(): void {
     callPlt('toLogin');
@@ -171,23 +175,28 @@ export class LoginView extends QufuComponent {
   private showWaiting(): void {
     if (!js_gameVars.uname && !Reconnection.ins.type) Reconnection.ins.showConnect(WAITING);
   }
+  /** Some channels give the account to the page instead of sending a token. */
   private handleCheckUserLogin(): void {
     if (!js_gameVars.uname) return;
-    loopMgr.clear(this.handleCheckUserLogin, this);
-    loopMgr.clear(this.showWaiting, this);
+    this.endWaiting();
+    observer.post(ACCOUNT_KNOWN);
+  }
+  private endWaiting(): void {
+    for (const step of [this.handleCheckUserLogin, this.showWaiting, this.offerLogin])
+      loopMgr.clear(step, this);
     Reconnection.ins.hideConnect();
+    if (Reconnection.ins.type) Reconnection.ins.hideAlert();
   }
 
   /** The channel has a token: the account service tells whose it is. */
   initToken(token: string): void {
     askAccount(token, (known) => {
-      if (known) {
-        if (Reconnection.ins.type) Reconnection.ins.hideAlert();
-        this.handleCheckUserLogin();
-      } else this.offerLogin(ReconnectType.roleinfo_error);
+      if (known) this.endWaiting();
+      else this.offerLogin(ReconnectType.roleinfo_error);
     });
   }
   private offerLogin(text: string): void {
+    loopMgr.clear(this.offerLogin, this);
     const again = (): void => {
       Reconnection.ins.hideAlert();
       this.awaitAccount();

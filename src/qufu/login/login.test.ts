@@ -1,5 +1,5 @@
 import { Stage, stepFrame, UIComponent } from '#engine';
-import { app, fillTexts, qufuLanTxt } from '#pub';
+import { app, fillTexts, observer, qufuLanTxt, Reconnection } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loginTexts } from '../../../host/content/texts/login.ts';
 import { loginTexts as moreTexts } from '../../../host/content/texts/loginStory.ts';
@@ -87,6 +87,27 @@ test('the server follows the list until the player has chosen one', () => {
   Object.assign(ins.oldServerList, { 3: server(3, 70), 5: server(5, 90) });
   login.setDefaultServer();
   expect([login.selectVo?.serverId, js_gameVars.zoneid]).toEqual([5, '5']);
+});
+
+test('nobody waits for the account without a way on, and one that the page gets by itself is enough', () => {
+  js_gameVars.uname = '';
+  const asked = vi.fn();
+  vi.stubGlobal('plt', {
+    platform: { call: (name: string) => name === 'toLogin' && asked(), getProp: () => undefined },
+  });
+  const known = vi.fn();
+  observer.once(10012, known);
+  const dialogs = Reconnection.ins;
+  new LoginView().show();
+  for (const time of [2000, 18_500]) stepFrame(time);
+  expect([dialogs.type, asked.mock.calls.length]).toEqual([1, 1]);
+  app.stage.touch.tap(app.stage.stageWidth / 2, app.stage.stageHeight / 2 + 45);
+  expect([dialogs.type, asked.mock.calls.length]).toEqual([0, 2]);
+  for (const time of [2000, 18_500]) stepFrame(time);
+  js_gameVars.uname = 'a';
+  stepFrame(600);
+  stepFrame(30_000);
+  expect([dialogs.type, known.mock.calls.length]).toEqual([0, 1]);
 });
 
 test('an agreement is fetched once, and again after a failure', async () => {

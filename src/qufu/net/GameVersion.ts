@@ -1,9 +1,5 @@
 import { AppConfig, httpGet, type VersionRecord } from '#pub';
-
-interface Namespace {
-  /** The server's version, for whoever shows or reports it. */
-  serverVer?: string;
-}
+import { leave } from './loginData.ts';
 
 /** The server's version decides which main package the client loads. */
 export class GameVersion {
@@ -28,8 +24,7 @@ export class GameVersion {
       return;
     }
     this._version = version;
-    const page = globalThis as { zev?: Namespace };
-    (page.zev ??= {}).serverVer = version;
+    leave({ serverVer: version });
     const parts = version.split('.');
     if (parts.length > 2) {
       const key = `${parts[0]}_${parts[1]}`;

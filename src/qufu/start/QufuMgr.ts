@@ -7,6 +7,7 @@ import {
   FunctionVO,
   httpGet,
   observer,
+  Reconnection,
   ThemeAdapter,
   type VersionRecord,
 } from '#pub';
@@ -99,7 +100,8 @@ export class QufuMgr {
     }
     let missing = files.length;
     const theme = new ThemeAdapter();
-    for (const file of files) theme.getTheme(file, () => --missing || this.mainThemeLoaded());
+    const loaded = (): void => void (--missing || this.mainThemeLoaded());
+    for (const file of files) theme.getTheme(file, loaded, () => this.offerReload());
   }
 
   mainThemeLoaded(): void {
@@ -129,7 +131,10 @@ export class QufuMgr {
     const Main = findClass('Main') as (new () => Container) | undefined;
     if (!Main) {
       if (++this.failures < MOST_FAILURES) this.loadMainScripts();
-      else ClientLog.sendError('Main 文件加载失败', true);
+      else {
+        ClientLog.sendError('Main 文件加载失败');
+        this.offerReload();
+      }
       return;
     }
     this.progress = CODE;
@@ -141,6 +146,12 @@ export class QufuMgr {
     this.progress = MADE;
     const Main = findClass('Main') as new () => Container;
     app.stage.addChildAt(new Main(), 0);
+  }
+
+  /** Without the main package only a new start leads on, however good the connection is. */
+  private offerReload(): void {
+    const reload = (): void => globalThis.location.reload();
+    Reconnection.ins.showAlert('加载失败，请重新登录', new FunctionVO(reload));
   }
 
   showLoading(): void {
@@ -160,6 +171,11 @@ export class QufuMgr {
   }
 
   private loadScripts(files: string[], done: () => void, progress?: (loaded: number) => void): void {
+    if (!files.length) {
+      ClientLog.sendError(`没有版本文件 ${js_gameVars.version}`);
+      this.offerReload();
+      return;
+    }
     (ClientLog.ud_sdk as unknown as Loader | undefined)?.loadScripts(files, done, progress);
   }
 }

@@ -1,7 +1,10 @@
+import { resources } from '#engine';
+import { Reconnection } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ServerMgr } from '../net/ServerMgr.ts';
 import type { ServerVo } from '../net/ServerVo.ts';
 import { openServer, tooLongAway } from './newPlayer.ts';
+import { QufuMgr } from './QufuMgr.ts';
 import { RandomNames } from './RandomNames.ts';
 
 const DAY = 86_400_000;
@@ -55,4 +58,22 @@ test('random names have a part of each group, and fit where they have to', () =>
   const men = new Set(Array.from({ length: 40 }, () => names.getName(0, false)));
   expect(men).toEqual(new Set(['甲乙丁丁丁戊戊', '甲乙丁丁丁己']));
   for (let i = 0; i < 20; i++) expect(names.getName(0, true)).toBe('甲乙丁丁丁己');
+});
+
+test.each([
+  ['no version record', {}],
+  ['layouts that are lost', { themeVersJs: 'main.json', main_ver: 'main.js' }],
+  ['code without the game in it', { themeVersJs: 'skins.js', main_ver: 'main.js' }],
+])('%s: the player can start anew', async (_what, record) => {
+  const reload = vi.fn();
+  const loadScripts = vi.fn((_files: string[], done: () => void) => done());
+  vi.stubGlobal('location', { reload });
+  vi.stubGlobal('ud_sdk', { loadScripts });
+  vi.stubGlobal('js_gameVars', { version: '1_2', versions: { '1_2': record } });
+  vi.spyOn(resources, 'load').mockRejectedValue(new Error('down'));
+  const alert = vi.spyOn(Reconnection.ins, 'showAlert').mockReturnValue();
+  new QufuMgr().loadVersionMain();
+  await vi.waitFor(() => expect(alert.mock.lastCall?.[1]).toBeTruthy());
+  alert.mock.lastCall![1]!.exec();
+  expect(reload).toHaveBeenCalledOnce();
 });
