@@ -43,7 +43,10 @@ export class RevengeTipsView extends View('RevengeTipsSkin') {
     this.height = items.length ? HEIGHT.withItems : HEIGHT.plain;
     this.grp.visible = items.length > 0;
     this.lstItem.setDataArr(items);
-    this.lblDesc.textFlow = HtmlUtil.getHtmlStr(config.sysMSG?.get(kinds[type].text)?.des, name);
+    this.lblDesc.textFlow = HtmlUtil.getHtmlStr(
+      config.sysMSG?.get(kinds[type].text)?.des,
+      HtmlUtil.escape(name),
+    );
     const picture = speaker.halfPng();
     this.imgBg.source = picture ? `${picture}_png` : null;
     this.btnRevenge.showEffect = true;

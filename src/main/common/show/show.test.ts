@@ -90,10 +90,10 @@ test('who is disturbed has gathered nothing', () => {
 
 test('a robbery tells who it was and what is gone, and leads to where one can strike back', () => {
   const link = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
-  const notice: RobNotice = { type: 2, name: '暗夜行者', robEquip: '7:1,7:2' };
+  const notice: RobNotice = { type: 2, name: '<u>行者', robEquip: '7:1,7:2' };
   const view = ui.popup(RevengeTipsView, { params: [notice] });
   expect([view.height, view.grp.visible, view.lstItem.itemCount]).toEqual([255, true, 2]);
-  expect(view.lblDesc.text).toBe('暗夜行者抢走了你的货物');
+  expect(view.lblDesc.text).toBe('<u>行者抢走了你的货物');
   view.btnRevenge.post('touchTap');
   expect(link).toHaveBeenCalledWith(51, false, [109]);
   ui.popup(RevengeTipsView, { params: [{ type: 2, name: '暗夜行者' }] });

@@ -3,12 +3,20 @@ import { HtmlUtil } from '#pub';
 import { BlueInfoItemView } from '../../common/badge/BlueInfoItemView.ts';
 import { crossPlayTypes } from '../../core/playTypes.ts';
 import { userModel } from '../../core/UserModel.ts';
-import type { RoleInfo } from '../unit/RoleInfo.ts';
+import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
 import { CAMPS, CROSS_WAR, FOE, inOwnCamp, isOtherPlayer, serverMark, WAR, warColor } from './sides.ts';
 
 const WHITE = 0xfefffe;
+/** Players typed these names, or a part of them; the tables may colour all others. */
+const TYPED: readonly unknown[] = [
+  RoleType.hero,
+  RoleType.player,
+  RoleType.robot,
+  RoleType.goddess,
+  RoleType.pet,
+];
 /** Letters reach below their line: so they keep clear of the bar. */
 const RAISED = -3;
 
@@ -34,7 +42,8 @@ export class NameBar extends BaseHead {
       this.setNameColor(info.isMain ? WHITE : warColor(info.basicInfo));
     // Where several servers meet, one name may stand for two players.
     const marked = info.name && isOtherPlayer(info) && crossPlayTypes.includes(play);
-    this.setName(marked ? `${serverMark(info)} ${info.name}` : info.name);
+    const name = TYPED.includes(info.roleType) ? HtmlUtil.escape(info.name) : info.name;
+    this.setName(marked ? `${serverMark(info)} ${name}` : name);
     this.showBlue(info);
   }
 

@@ -8,12 +8,13 @@ import { linkModel } from '../../core/LinkModel.ts';
 import { asks } from '../asks.ts';
 import { TARGET_CHANGED } from '../touch/MapTouchModel.ts';
 import { Npc } from '../unit/Npc.ts';
-import { type BasicInfo, RoleInfo } from '../unit/RoleInfo.ts';
+import { type BasicInfo, RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { map } from '../world.ts';
 import { CAMP_BATTLE_ENTERED, BossTitleHpBarView } from './BossTitleHpBarView.ts';
 import './FamilyBar.ts';
 import { HpBar } from './HpBar.ts';
 import './JunjieBar.ts';
+import { NameBar } from './NameBar.ts';
 import './NpcVisit.ts';
 import { Head, RoleTitlePart } from './RoleTitlePart.ts';
 import { SgzdFlagGsBar } from './SgzdFlagGsBar.ts';
@@ -167,6 +168,16 @@ test('what has nothing to say leaves no gap in the column', () => {
   expect(tops()).toEqual([-116, -136, -156]);
   column.setName('');
   expect(tops()[2]).toBe(-136);
+});
+
+test.each([
+  [RoleType.player, '<u>Eve'],
+  [RoleType.monster, 'Eve'],
+])('the name of a unit of kind %i stands there as "%s"', (roleType, shown) => {
+  scene.enter();
+  const plate = new NameBar();
+  plate.setData(Object.assign(info({}), { roleType, name: '<u>Eve' }));
+  expect((plate.children[0] as Label).text).toBe(shown);
 });
 
 test('a flag tells its holder; names of guilds are no markup', () => {
