@@ -1,0 +1,39 @@
+import { ColorUtil, HtmlUtil, lanTxt, observer } from '#pub';
+import type { LotteryRecord } from '../../../protocol/summon.ts';
+import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
+import { config } from '../../core/config.ts';
+import { Row } from '../../core/Row.ts';
+import { View } from '../../core/View.ts';
+import { goddessCallModel, POOLS_CHANGED } from './GoddessCallModel.ts';
+
+export class GodCallRecodeRender extends Row('GodCallRecodeRenderSkin')<LotteryRecord> {
+  protected override dataChanged(): void {
+    const { player, itemId, count } = this.data;
+    const row = config.item.get(itemId);
+    this.lbl_content.textFlow = HtmlUtil.getHtmlStr(
+      lanTxt.k_7905,
+      HtmlUtil.escape(player),
+      ColorUtil.COLOR_STR[row?.quality ?? 1],
+      row?.name ?? '',
+      count,
+    );
+  }
+}
+
+/** What was drawn from a pool: `ui.popup(GodCallRecodeView, { params: [pool] })`. */
+export class GodCallRecodeView extends View('GodCallRecodeSkin') {
+  private pool = 0;
+
+  override onOpen(pool = 0): void {
+    this.pool = pool;
+    this.tabBtn.on(TAB_CHANGED, this.draw, this);
+    observer.on(POOLS_CHANGED, this.draw, this);
+    this.tabBtn.init(null, null, 0);
+    this.draw();
+  }
+  private draw(): void {
+    const records = goddessCallModel.getRecords(this.pool, this.tabBtn.selectIndex === 1);
+    this.list_recode.setDataArr(records);
+    this.group_noneRecode.visible = !records.length;
+  }
+}

@@ -1,0 +1,34 @@
+import { config } from '../../core/config.ts';
+import { gridModel, type GridVo } from '../../core/GridModel.ts';
+import { svrTmModel } from '../../core/SvrTmModel.ts';
+import { View } from '../../core/View.ts';
+import { goddessModel } from '../goddess/GoddessModel.ts';
+
+const WHOLE = 2;
+
+/** What a pool gives today, the best first. Goddesses whom nobody can have yet are left out. */
+export function previewOf(pool: number, preview: number): GridVo[] {
+  const day = svrTmModel.getPassDay();
+  const rows = config.goddessRate.list.filter(
+    (row) => row.type === pool && row.preview === preview && (row.openDay ?? 0) <= day,
+  );
+  const isThere = (id: number): boolean => {
+    const row = config.goddess.get(config.goddessMaterial.get(id)?.goddessId);
+    return !row || goddessModel.checkGodIsOpen(row);
+  };
+  const rank = ({ id, cfg }: GridVo): number =>
+    2 * (cfg.quality ?? 0) + Number(config.goddessMaterial.get(id)?.type === WHOLE);
+  return rows
+    .flatMap(({ reward }) => reward)
+    .filter(({ key }) => isThere(key))
+    .flatMap((pair) => gridModel.getGridVo(pair) ?? [])
+    .sort((a, b) => rank(b) - rank(a));
+}
+
+/** Everything that a pool can bring: `ui.popup(GodCallRewardPreView, { params: [pool] })`. */
+export class GodCallRewardPreView extends View('GodCallRewardPreSkin') {
+  override onOpen(pool = 0): void {
+    this.list_heightReward.setDataArr(previewOf(pool, 1));
+    this.list_otherReward.setDataArr(previewOf(pool, 2));
+  }
+}

@@ -1,0 +1,34 @@
+import { DbCreateItem, MovieClip, SoundMgr } from '#pub';
+import { skillFacts } from '../../common/tips/skill/skillFacts.ts';
+import { config } from '../../core/config.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { View } from '../../core/View.ts';
+
+const VOICE = 1;
+
+/** Shows a goddess who has just come; a tap goes on: `ui.popup(GodCallSuccesView, { params: [goddessId, true] })`. */
+export class GodCallSuccesView extends View('GodCallSuccesSkin') {
+  private figure: DbCreateItem | null = null;
+
+  override onOpen(goddessId = 0, speaks = false): void {
+    const row = config.goddess.get(goddessId);
+    this.top = this.bottom = 0;
+    this.clk(() => this.close(), this);
+    if (!row) return;
+    const talent = skillFacts.row(row.talentSkill);
+    this.img_back.source = `zhhd_bg_${row.quality}_png`;
+    this.imgName.source = `ns_gs_name_h_${row.id}_png`;
+    this.imgType.source = talent ? ResNameUtil.getSkilIcon(talent.icon ?? '') : null;
+    this.img_quality.source = `ns_bq_${row.quality}_png`;
+    MovieClip.addDisplayMc(this.boxMc, { url: `balance_${row.quality}`, loopCnt: 1 }, true);
+    this.figure = DbCreateItem.get(row.skeletonRes, { notSupportUseImg: true });
+    this.boxDragon.addChild(this.figure);
+    const [voice] = row.voice ?? [];
+    if (speaks && voice) SoundMgr.ins.playOnce(voice, VOICE);
+  }
+  override destroy(): void {
+    this.figure?.removeSelf();
+    this.figure?.dispose();
+    this.figure = null;
+  }
+}

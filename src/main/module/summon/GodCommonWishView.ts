@@ -1,0 +1,120 @@
+import { Ev } from '#engine';
+import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { config } from '../../core/config.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { Row } from '../../core/Row.ts';
+import { svrTmModel } from '../../core/SvrTmModel.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import type { GoddessRow } from '../goddess/tables.ts';
+import { goddessCallModel, POOLS_CHANGED, WISH_QUALITIES } from './GoddessCallModel.ts';
+import type { WishGoddessRow } from './tables.ts';
+
+const goddessOf = (row: WishGoddessRow | undefined): GoddessRow | undefined =>
+  config.goddess.get(row?.goddess);
+
+interface WishPlace {
+  readonly quality: number;
+  readonly pool: number;
+  readonly wish?: WishGoddessRow;
+}
+
+/** The wish of one quality; locked until the pool has been used often enough. */
+export class GodCommonWishSelectRender extends Row('GodCommonWishSelectRenderSkin')<WishPlace> {
+  get isLock(): boolean {
+    const { pool, quality } = this.data;
+    const count = goddessCallModel.getGodCallInfo(pool)?.count ?? 0;
+    return count < goddessCallModel.getCallWishGodOpenCount(quality);
+  }
+  protected override dataChanged(): void {
+    const { pool, quality, wish } = this.data;
+    const { isLock } = this;
+    const row = isLock ? undefined : goddessOf(wish);
+    this.img_bg.source = ResNameUtil.getItemColorById(quality);
+    this.img_icon.source = row?.headPortraitRes ?? null;
+    this.img_add.visible = !isLock && !row;
+    this.group_condition.visible = isLock;
+    this.lbl_condition.text = StringUtil.substitute(
+      lanTxt.k_1986,
+      goddessCallModel.getGodCallInfo(pool)?.count ?? 0,
+      goddessCallModel.getCallWishGodOpenCount(quality),
+    );
+    this.lbl_name.text = row?.name ?? '';
+    this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
+  }
+}
+
+/** A goddess who can be wished for. */
+export class GodCommonWishRender extends Row('GodCommonWishRenderSkin')<{
+  readonly wish: WishGoddessRow;
+  readonly isChosen: boolean;
+}> {
+  protected override dataChanged(): void {
+    const { wish, isChosen } = this.data;
+    const row = goddessOf(wish);
+    this.img_bg.source = ResNameUtil.getItemColorById(row?.quality ?? 0);
+    this.img_icon.source = row?.headPortraitRes ?? null;
+    this.img_chosen.visible = isChosen;
+    this.lbl_name.text = row?.name;
+    this.lbl_name.textColor = ColorUtil.COLOR_NUM[row?.quality ?? 1]!;
+  }
+}
+
+/** Wishes for a pool, one of each quality: `ui.popup(GodCommonWishView, { params: [pool] })`. */
+export class GodCommonWishView extends View('GodCommonWishSkin') {
+  private pool = 0;
+  private wishAt = 0;
+  /** By quality; the server's next record corrects what it refuses. */
+  private chosen: Record<number, WishGoddessRow | undefined> = {};
+
+  override onOpen(pool = 0): void {
+    this.pool = pool;
+    this.wishAt = 0;
+    goddessCallModel.resetGodCallWishRead();
+    this.list_top.on(Ev.ITEM_TAP, ({ data }) => this.choosePlace(data.itemIndex), this);
+    this.list_god.on(Ev.ITEM_TAP, ({ data }) => this.choose(data.item.wish), this);
+    observer.on(POOLS_CHANGED, this.readChosen, this);
+    this.readChosen();
+  }
+
+  private readChosen(): void {
+    this.chosen = {};
+    for (const id of goddessCallModel.getGodCallInfo(this.pool)?.select ?? []) {
+      const wish = config.wishGoddess.get(id);
+      const quality = goddessOf(wish)?.quality;
+      if (quality) this.chosen[quality] = wish;
+    }
+    this.draw();
+  }
+
+  private choosePlace(index: number): void {
+    if (this.list_top.rowAt(index)?.isLock) ui.showMsg(lanTxt.k_1987);
+    else this.wishAt = index;
+    this.draw();
+  }
+
+  private choose(wish: WishGoddessRow): void {
+    const quality = WISH_QUALITIES[this.wishAt]!;
+    if (this.list_top.rowAt(this.wishAt)?.isLock) return ui.showMsg(lanTxt.k_1987);
+    const isDropped = this.chosen[quality]?.id === wish.id;
+    this.chosen[quality] = isDropped ? undefined : wish;
+    if (isDropped) netSender.c_9955(this.pool, [wish.id]);
+    else {
+      const ids = WISH_QUALITIES.flatMap((one) => this.chosen[one]?.id ?? []);
+      netSender.c_9954(this.pool, ids);
+    }
+    this.draw();
+  }
+
+  private draw(): void {
+    const { pool, wishAt: place, chosen } = this;
+    const current = WISH_QUALITIES[place]!;
+    this.list_top.setDataArr(WISH_QUALITIES.map((quality) => ({ quality, pool, wish: chosen[quality] })));
+    this.list_top.selectedIndex = place;
+    const day = svrTmModel.getPassDay();
+    const wishes = config.wishGoddess.list.filter(
+      (row) => row.type === pool && (row.openDay ?? 0) <= day && goddessOf(row)?.quality === current,
+    );
+    this.list_god.setDataArr(wishes.map((wish) => ({ wish, isChosen: chosen[current]?.id === wish.id })));
+  }
+}

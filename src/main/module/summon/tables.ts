@@ -1,0 +1,47 @@
+import type { Pair } from '../../core/config.ts';
+import type { Row } from '../../core/Table.ts';
+
+/** A pool; its id is the pool's number in messages. */
+export interface GoddessLotteryRow extends Row {
+  /** Tickets for one summons and for ten. */
+  readonly costItem: readonly Pair[];
+  readonly costItem10: readonly Pair[];
+  /** What buys missing tickets. */
+  readonly costDiamond1?: readonly Pair[];
+  readonly costDiamond10?: readonly Pair[];
+  /** Comes with each summons that diamonds pay. */
+  readonly extra?: readonly Pair[];
+  /** Seconds from one free summons to the next. */
+  readonly freeCd?: number;
+}
+
+/** What a pool can give. */
+export interface GoddessRateRow extends Row {
+  readonly type: number;
+  /** 1 the best of it, 2 the rest. */
+  readonly preview: number;
+  /** The first day of the server on which it counts. */
+  readonly openDay?: number;
+  readonly reward: readonly Pair[];
+}
+
+/** A goddess who can be wished for in a pool. */
+export interface WishGoddessRow extends Row {
+  readonly type: number;
+  readonly goddess: number;
+  readonly openDay?: number;
+}
+
+/** Summons that it takes until a wish of this quality, the row's id, can be chosen. */
+export interface WishOpenRow extends Row {
+  readonly count: number;
+}
+
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    goddessLottery: GoddessLotteryRow;
+    goddessRate: GoddessRateRow;
+    wishGoddess: WishGoddessRow;
+    wishOpen: WishOpenRow;
+  }
+}

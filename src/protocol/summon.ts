@@ -1,0 +1,48 @@
+import type { BonusData } from './item.ts';
+import type { byte, int, long, text } from './wire.ts';
+
+/** Something that a player has drawn. */
+export interface LotteryRecord {
+  player: text;
+  itemId: int;
+  count: int;
+}
+
+/** A pool from which goddesses are summoned. */
+export interface GoddessLotteryInfo {
+  type: int;
+  freeCount: int;
+  /** Server time from which the wait for the next free summons runs. */
+  lastTime: long;
+  /** Summons made today that count against the daily limit. */
+  limitCount: int;
+  /** All summons; they unlock wishes. */
+  count: int;
+  /** Chosen wishes. */
+  select: int[];
+  onecCount: int;
+  tenCount: int;
+  records: LotteryRecord[] | null;
+}
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Asks for the state of all pools. */
+    c_9950(): void;
+    /** Summons once or ten times. */
+    c_9952(pool: int, count: int): void;
+    /** Chooses wishes for a pool, and gives them up. */
+    c_9954(pool: int, wishes: int[]): void;
+    c_9955(pool: int, wishes: int[]): void;
+  }
+
+  interface Answers {
+    n_9951: {
+      recordCommon: LotteryRecord[] | null;
+      recordExpert: LotteryRecord[] | null;
+      goddessLotteryInfos: GoddessLotteryInfo[] | null;
+    };
+    /** What was summoned; `costType` is 1 for a single summons. */
+    n_9953: { lotteryType: int; costType: byte; bonus: BonusData[] | null; score: int };
+  }
+}
