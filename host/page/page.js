@@ -72,6 +72,19 @@
     },
   };
 
+  /** Stands for the script of the real-name check: `?openFcmSys=1` asks it, and `&minor=1` plays a child. */
+  window.VqtSmz = {
+    userInfo: { birthday: '20000101', completeTime: 1700000000, pi: 'local' },
+    init: function (account, callback) {
+      setTimeout(function () {
+        callback({ code: 0, completeAuth: 0, isAdult: page.settings.minor ? 0 : 1 });
+      }, 0);
+    },
+    invalidUserPay: function () {
+      alert('根据防沉迷规定，您当前无法充值');
+    },
+  };
+
   /** `?stand=1` and `?open=...`: a stage that shows single screens, see host/stand. */
   function openStand() {
     ud_sdk.loadScripts([page.stand], function () {

@@ -1,6 +1,7 @@
 import {
   callPlt,
   ClientLog,
+  FCMSytem,
   loginNetSender,
   NetRsp,
   observer,
@@ -87,6 +88,7 @@ export class LoginMgr {
     const { phase } = this.connection;
     if (phase !== 'greeting' && phase !== 'online') return;
     GameVersion.ins.init(reply.version);
+    FCMSytem.ins.init(js_gameVars.uname ?? '');
     if (reply.name) this.enterRole(reply);
     else this.createRole(reply);
   }

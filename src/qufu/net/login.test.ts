@@ -1,5 +1,6 @@
 import {
   earlyMessages,
+  FCMSytem,
   FunctionVO,
   NetRsp,
   NetVO,
@@ -162,6 +163,19 @@ test('one heartbeat for the whole game, and a server that falls silent is lost',
   expect(world.sockets).toHaveLength(1);
   await wait(20_000);
   expect([world.sockets.length, online()]).toEqual([2, true]);
+});
+
+test('the real-name check begins with the login, once', async () => {
+  const init = vi.fn();
+  vi.stubGlobal('VqtSmz', { init });
+  vi.stubGlobal('postMessage', vi.fn());
+  js_gameVars.openFcmSys = 1;
+  Reflect.set(FCMSytem, '_ins', undefined);
+  await play();
+  socket().drop();
+  await wait(1000);
+  Reflect.set(FCMSytem, '_ins', undefined);
+  expect(init.mock.calls.map(([account]) => account)).toEqual(['a']);
 });
 
 test('a server version without a record raises one alarm; without a version each time', () => {
