@@ -70,6 +70,8 @@ export class ExpBar extends ProgressBar {
         })
         .to({ value }, (duration * fill) / whole, 'sineOut');
     } else {
+      // A rise that this one cuts short may not have come to it yet.
+      this.maximum = maximum;
       move.to({ value }, duration, 'sineOut');
     }
     move.call(() => this.spark(false));

@@ -7,6 +7,7 @@ import type { Component } from '../../../core/Component.ts';
 import { setConfig } from '../../../core/config.ts';
 import { gridModel, type GridVo } from '../../../core/GridModel.ts';
 import { itemModel } from '../../../core/ItemModel.ts';
+import { linkModel } from '../../../core/LinkModel.ts';
 import { ui } from '../../../core/UIMgr.ts';
 import { ItemUseTips1View } from '../choice/ItemUseTips1View.ts';
 import { tipFacts } from '../tipFacts.ts';
@@ -141,4 +142,11 @@ test('the cell that was tapped keeps its name', () => {
   const vo = gridModel.getGridVo('16:1')!;
   const tip = opened(ItemCityTipsView, vo);
   expect([tip.itemView.lblName.visible, vo.showName, tip.useBox.isShown]).toEqual([false, true, false]);
+});
+
+test('each of the two things that an item can become is described by a tap', () => {
+  const told = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue();
+  const { itemView0, itemView1 } = opened(ItemCityTipsView, '16:1');
+  for (const cell of [itemView0, itemView1]) cell.post('touchTap');
+  expect(told.mock.calls.map(([vo]) => vo?.id)).toEqual([1, 2]);
 });

@@ -78,9 +78,9 @@ export const ItemCityTipsSkin = {
           w: inner.w,
           kids: [
             heading('可获得其中一种'),
-            { is: 'GridItemView', id: 'itemView0', x: 78, y: BELOW + 4 },
+            { is: 'GridTipsItemView', id: 'itemView0', x: 78, y: BELOW + 4 },
             { is: 'label', text: '或', cx: 0, y: BELOW + 38, size: 22, color: 0xfce09d },
-            { is: 'GridItemView', id: 'itemView1', x: 243, y: BELOW + 4 },
+            { is: 'GridTipsItemView', id: 'itemView1', x: 243, y: BELOW + 4 },
           ],
         },
         useRow,
