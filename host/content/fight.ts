@@ -1,5 +1,7 @@
 import type { FightSkillRow } from '../../src/main/battle/skill/rows.ts';
+import type { ScenePlayer } from '../../src/protocol/scene.ts';
 import type { Content } from '../Content.ts';
+import { bossReport } from '../scene/bossReport.ts';
 import { EffectId } from './effects.ts';
 
 // How everybody strikes. A skill's other levels and texts come with the features that teach it.
@@ -139,6 +141,35 @@ const monsters = [
   }),
 ];
 
-export const texts = { k_2688: '怒气 {0}' } as const satisfies Content['texts'];
+export const texts = {
+  k_1831: '{0}（{1}%）',
+  k_1860: '其他单位',
+  k_2688: '怒气 {0}',
+} as const satisfies Content['texts'];
+
+const look = { bodyResId: 1, weaponResId: 102, wingResId: 0 };
+const fighter = { sex: 0, name: '剑起苍澜', combat: 1_283_400, hp: 52_000, maxHp: 52_000, look };
+const rival = { ...fighter, sex: 1, name: '月见草', combat: 996_000, look: { ...look, bodyResId: 4 } };
+const player: ScenePlayer = {
+  playerId: 1,
+  name: '剑起苍澜',
+  sex: 0,
+  level: 60,
+  head: 1,
+  headFrame: 0,
+  showStand: null,
+  wingId: 0,
+  titleId: '',
+  fabaoId: 0,
+  peerage: 0,
+  family: null,
+  blueInfo: null,
+  campId: 0,
+  junJieLvl: 0,
+};
+export const openings: Content['openings'] = {
+  SkipBattleVSView: [fighter, rival, 0, 0, 0],
+  BattlePropView: [[bossReport(player, [1, 7], 6, 1, () => 0.5)]],
+};
 
 export const tables: Content['tables'] = { skill: [...heroes, ...monsters] };

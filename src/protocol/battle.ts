@@ -73,3 +73,20 @@ declare module './wire.ts' {
     n_1074: { state: int };
   }
 }
+
+export interface SkipSwitch {
+  /** The play type. */
+  key: int;
+  /** 1: its fights are not replayed. */
+  value: int;
+}
+declare module './wire.ts' {
+  interface Requests {
+    c_4024(playType: int, on: int): void;
+  }
+  interface Answers {
+    n_4025: { infos: SkipSwitch[] | null };
+    /** Combat powers of a fight: the player's, and the other one's. */
+    n_1035: { powers: long[] };
+  }
+}

@@ -14,6 +14,7 @@ import { BattleKind } from './battleKinds.ts';
 import { fightMgr } from './FightModule.ts';
 import { lastSeen } from './lastSeen.ts';
 import { reports } from './report/reports.ts';
+import { battlePoropModel } from './stats/BattlePoropModel.ts';
 import { round } from './round/RoundPlayer.ts';
 
 /** The replay of reports has begun. */
@@ -55,7 +56,7 @@ export class FightModel extends BaseModel {
     map.units.updateMyFightPet();
     if (!GOES_ON.includes(userModel.playsType)) round.destroyAll();
     if (js_gameVars.showNetLog) console.log('战报：', list);
-    reports.list = list;
+    reports.list = battlePoropModel.reports = list;
     reports.isHeld = !!wait;
     reports.isSkipped = false;
     if (wait) {

@@ -34,8 +34,8 @@ const ends: Readonly<Record<number, End>> = {
 
 /** Ends a fight that was replayed. */
 export class BattleOver {
-  static over(result: number, reportId: number): void {
-    const { playsType } = userModel;
+  /** A fight that was skipped names its play, as the player hasn't gone into it. */
+  static over(result: number, reportId: number, playsType = userModel.playsType): void {
     const end = battleAsks.playEnds[playsType] ?? ends[playsType];
     if (end) end(result, reportId);
     // Some plays end by the event that follows.

@@ -1,0 +1,81 @@
+import type { BattleReport, ReportSide } from '../../../protocol/battle.ts';
+import { config } from '../../core/config.ts';
+import { userModel } from '../../core/UserModel.ts';
+import type { FighterStats } from './shares.ts';
+
+const Kind = { player: 1, goddess: 2, boss: 3, other: 4 } as const;
+const BOSS_TYPES = [2, 4, 6];
+
+/** Who has done how much in the last fight that was replayed. */
+export class BattlePoropModel {
+  /** 0 damage, 1 healing. */
+  tabIdx = 0;
+  reports: readonly BattleReport[] = [];
+
+  /** The player is on the side of the attackers, unless he was attacked. */
+  private get isDefender(): boolean {
+    return this.reports[0]?.defender?.player?.playerInfo?.playerId === userModel.playerid;
+  }
+  get hasWon(): boolean {
+    const result = this.reports.at(-1)?.battleResult;
+    return result !== undefined && (result === 0) !== this.isDefender;
+  }
+  /** Only what was fought as a report can be counted. */
+  checkShowPropBtn(playType: number): boolean {
+    return this.reports[0]?.type === playType;
+  }
+
+  getMyBattleProp(mine = true): FighterStats[] {
+    const [first] = this.reports;
+    if (!first) return [];
+    const isAttacker = mine !== this.isDefender;
+    const done = this.sumUp();
+    // The attackers go on from wave to wave; defenders are others each time.
+    const sides = isAttacker ? [first.attacker] : this.reports.map(({ defender }) => defender);
+    return sides.flatMap((side) => (side ? fightersOf(side, mine, done) : []));
+  }
+
+  private sumUp(): Map<number, { hurt: number; cure: number }> {
+    const done = new Map<number, { hurt: number; cure: number }>();
+    const rounds = this.reports.flatMap((report) => report.rounds ?? []);
+    for (const { actor, skillInfo } of rounds.flatMap(({ actions }) => actions ?? [])) {
+      const sum = done.get(actor) ?? { hurt: 0, cure: 0 };
+      done.set(actor, sum);
+      for (const { hurt, attributeHurt } of skillInfo ?? []) {
+        const change = hurt + attributeHurt;
+        if (change < 0) sum.hurt -= change;
+        else sum.cure += change;
+      }
+    }
+    return done;
+  }
+}
+
+function fightersOf(
+  side: ReportSide,
+  isMy: boolean,
+  done: ReadonlyMap<number, { hurt: number; cure: number }>,
+): FighterStats[] {
+  const teams = [side.player, ...(side.otherPlayers ?? [])];
+  return (side.unitInfos ?? []).map(({ id, ownerId }): FighterStats => {
+    const sum = { isMy, hurt: 0, cure: 0, ...done.get(id) };
+    const player = teams.find((team) => team?.playerInfo?.playerId === id)?.playerInfo;
+    if (player) {
+      return {
+        ...sum,
+        type: Kind.player,
+        name: player.name,
+        heard: player.head,
+        headFrame: player.headFrame,
+      };
+    }
+    const goddess = teams.flatMap((team) => team?.goddess ?? []).find((entry) => entry.id === id);
+    if (goddess) {
+      return { ...sum, type: goddess.type === 0 ? Kind.goddess : Kind.other, godId: goddess.goddessId };
+    }
+    const isBoss = BOSS_TYPES.includes(config.monster?.get(ownerId)?.type ?? 0);
+    return { ...sum, type: isBoss ? Kind.boss : Kind.other, bossId: ownerId };
+  });
+}
+
+export const battlePoropModel = new BattlePoropModel();

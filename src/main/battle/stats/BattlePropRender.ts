@@ -1,0 +1,32 @@
+import { lanTxt, StringUtil } from '#pub';
+import { config, tableOf } from '../../core/config.ts';
+import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { Row } from '../../core/Row.ts';
+import type { StatsRow } from './shares.ts';
+
+const BAR = 121;
+const GODDESS_ITEM = 2;
+const SOMEBODY = 'gqtz_icn_bstx_png';
+
+/** A fighter in the statistics of a fight. */
+export class BattlePropRender extends Row('BattlePropRenderSkin')<StatsRow> {
+  protected override dataChanged(): void {
+    const { stats, amount, share } = this.data;
+    const { name, heard = 0, godId, bossId = 0 } = stats;
+    const item = godId
+      ? tableOf('goddessMaterial')?.getCfgByProp(['goddessId', 'type'], [godId, GODDESS_ITEM])
+      : undefined;
+    const boss = config.monster?.get(bossId);
+    this.itemView.visible = !!item;
+    this.imgHead.visible = this.imgHeadBg.visible = !item;
+    if (item) this.itemView.data = item.id;
+    if (name !== undefined) this.imgHead.source = ResNameUtil.getHeadByHead(heard);
+    else this.imgHead.source = boss ? ResNameUtil.getMonsterHead(boss.res) : SOMEBODY;
+    const goddess = godId ? String(tableOf('goddess')?.get(godId)?.['name'] ?? '') : '';
+    this.lblName.text = name ?? (goddess || boss?.name || lanTxt.k_1860);
+    const percent = StringUtil.getFiexd(share * 100 + 1e-9, 2);
+    this.lblValue.text = StringUtil.substitute(lanTxt.k_1831, StringUtil.getDigitString(amount), percent);
+    this.imgBar.width = BAR * share;
+    this.imgBar.visible = share > 0;
+  }
+}

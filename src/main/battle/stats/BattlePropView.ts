@@ -1,0 +1,51 @@
+import { observer } from '#pub';
+import type { BattleReport } from '../../../protocol/battle.ts';
+import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { battlePoropModel } from './BattlePoropModel.ts';
+import { sharesOf } from './shares.ts';
+
+/** The statistics are open, and closed again: results wait for them. */
+export const STATS_OPENED = 738;
+export const STATS_CLOSED = 739;
+
+const TITLES = ['zdtj_txt_scsh_png', 'zdtj_txt_zl_png'];
+const RESULTS = ['zdtj_bg_sl_png', 'zdtj_bg_sb_png'] as const;
+
+/** Who has done how much in a fight. */
+export class BattlePropView extends View('BattlePropSkin') {
+  /** Without a fight it is the last one. */
+  override onOpen(reports?: readonly BattleReport[]): void {
+    if (reports) battlePoropModel.reports = reports;
+    observer.post(STATS_OPENED);
+    this.tabBar.on(TAB_CHANGED, this.handleTabBarSelectChange, this);
+    this.tabBar.selectIndex = 0;
+    this.handleTabBarSelectChange();
+  }
+
+  private handleTabBarSelectChange(): void {
+    const tab = (battlePoropModel.tabIdx = Math.max(0, this.tabBar.selectIndex));
+    const kind = tab ? 'cure' : 'hurt';
+    this.listMy.setDataArr(sharesOf(battlePoropModel.getMyBattleProp(), kind));
+    this.listOther.setDataArr(sharesOf(battlePoropModel.getMyBattleProp(false), kind));
+    this.imgMyTitle.source = this.imgOtherTitle.source = TITLES[tab]!;
+    const [own, other] = battlePoropModel.hasWon ? RESULTS : [RESULTS[1], RESULTS[0]];
+    this.imgMyResult.source = own;
+    this.imgOtherResult.source = other;
+  }
+
+  override destroy(): void {
+    super.destroy();
+    observer.post(STATS_CLOSED);
+  }
+}
+
+/** The button for it, which results show where there are statistics. */
+export class BattlePropBtnView extends View('BattlePropBtnSkin') {
+  override anima = 0;
+
+  override onOpen(): void {
+    this.btnProp.clk(() => ui.popup(BattlePropView), this);
+  }
+}

@@ -1,0 +1,73 @@
+import { observer } from '#pub';
+import { expect, test, vi } from 'vitest';
+import { bossReport } from '../../../../host/scene/bossReport.ts';
+import { useGame } from '../../../../test/game.ts';
+import type { BattleReport } from '../../../protocol/battle.ts';
+import type { ScenePlayer } from '../../../protocol/scene.ts';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+// The map makes itself.
+import '../../scene/map/MapModule.ts';
+import { skipBattleModel } from '../skip/SkipBattleModel.ts';
+import { SkipBattleVSView } from '../skip/SkipBattleVSView.ts';
+import { battlePoropModel } from './BattlePoropModel.ts';
+import { BattlePropView, STATS_CLOSED } from './BattlePropView.ts';
+import { type FighterStats, sharesOf } from './shares.ts';
+
+const game = useGame(import.meta.dirname);
+
+const report = (type = 4): BattleReport => {
+  const hero = { playerId: userModel.playerid, name: 'Ann', sex: 1, level: 60, head: 2 } as ScenePlayer;
+  return { ...bossReport(hero, [1, 7], 6, 9, () => 0.5), type };
+};
+const side = (...hurts: number[]): FighterStats[] =>
+  hurts.map((hurt, i) => ({ type: 3 - i, isMy: true, hurt, cure: 0 }));
+
+test.each([
+  ['equal ones', [1, 1, 1], [0.333, 0.333, 0.334]],
+  ['one who did nothing at the end', [0, 3, 1], [0.25, 0.75, 0]],
+  ['a single one', [7], [1]],
+  ['nobody', [0, 0], [0, 0]],
+])('shares of %s add up', (_, hurts, shares) => {
+  expect(sharesOf(side(...hurts), 'hurt').map(({ share }) => share)).toEqual(shares);
+});
+
+test('the statistics show both sides of the last fight', () => {
+  const closed = vi.fn();
+  observer.on(STATS_CLOSED, closed, closed);
+  const view = ui.popup(BattlePropView, { params: [[report()]] });
+  game.frames(400);
+  expect([view.listMy.numChildren, view.listOther.numChildren]).toEqual([3, 1]);
+  expect(battlePoropModel.hasWon).toBe(true);
+  const dealt = battlePoropModel.getMyBattleProp().reduce((sum, { hurt }) => sum + hurt, 0);
+  const boss = battlePoropModel.reports[0]!.defender!.unitInfos![0]!;
+  expect(dealt).toBeGreaterThanOrEqual(boss.maxHp);
+  view.close();
+  game.frames(400);
+  observer.rmvByTar(closed);
+  expect(closed).toHaveBeenCalledTimes(1);
+});
+
+test('a skipped fight shows who has won, and its end is told once', () => {
+  vi.spyOn(MathUtil, 'random').mockReturnValue(1234);
+  skipBattleModel.skipBattle([report(11)]);
+  const view = ui.getViewByName('SkipBattleVSView') as SkipBattleVSView;
+  game.frames(1250);
+  expect([view.lblMyHp.text.split('/')[0], view.lblOHp.text.split('/')[0]]).toEqual(['1234', '0']);
+  expect(game.sent).toEqual([]);
+  game.frames(900);
+  expect([view.stage, game.sent]).toEqual([null, [['c_3310', 9]]]);
+  vi.restoreAllMocks();
+});
+
+test('what the player skips is the server’s to say', () => {
+  game.player.send(4025, {
+    infos: [
+      { key: 11, value: 1 },
+      { key: 12, value: 2 },
+    ],
+  });
+  game.player.send(4025, { infos: null });
+  expect([11, 12, 13].map((play) => skipBattleModel.getSelected(play))).toEqual([true, false, false]);
+});
