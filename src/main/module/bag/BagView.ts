@@ -8,6 +8,9 @@ const COMPOSE = { tab: 3, module: 75 } as const;
 
 /** All that the player has: equipment, items and treasures, and what can be made of them. */
 export class BagView extends View('BagSkin') {
+  // On every tab: the frame shows the title of this one.
+  override moduleId = 2;
+
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
     if (!linkModel.getPageClass(COMPOSE.module)) this.tabBtn.getTabBtn(COMPOSE.tab)?.removeSelf();

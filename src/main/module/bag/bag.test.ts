@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '../../../../test/game.ts';
+import { BackplaneView } from '../../common/frame/BackplaneView.ts';
 import { config } from '../../core/config.ts';
 import { equipModel } from '../../core/EquipModel.ts';
 import { itemModel } from '../../core/ItemModel.ts';
@@ -31,6 +32,7 @@ test('each tab opens its page; the treasures are not among the items', () => {
   linkModel.doLinkTo(84);
   const treasures = idsIn(pageOf(BagTreasureView));
   expect(treasures).toContain(treasure);
+  expect(BackplaneView.ins().imgTitle.source).toBe('module_title_2_png');
   game.tap(ui.getViewByName(BagView)!.tabBtn.getTabBtn(1)!);
   const items = idsIn(pageOf(BagItemView));
   expect(items).toHaveLength(itemModel.getItems().length - treasures.length);

@@ -214,7 +214,7 @@ export const MainChatBottomSkin = {
   ],
 } as const satisfies SkinData;
 
-const words = { is: 'RichTextField', size: 17, y: 3, multiline: false } as const;
+const words = { is: 'RichTextField', size: 17, y: 1, h: 22, valign: 'middle', multiline: false } as const;
 
 export const ChatBottomRenderSkin = {
   w: 544,
@@ -222,7 +222,8 @@ export const ChatBottomRenderSkin = {
   kids: [
     { is: 'image', id: 'imgIcon', x: 0, y: 2, w: 42, h: 20 },
     { ...words, id: 'lbl_name', x: 48, color: 0xffb739 },
-    { ...words, id: 'lbl_msg', x: 48, color: 0xfef3d3 },
+    // As high as its line, so that emoji shrink to it.
+    { ...words, id: 'lbl_msg', x: 48, h: 20, color: 0xfef3d3 },
     { ...words, id: 'lbl_endTag', text: '...', color: 0xfef3d3, visible: false },
   ],
 } as const satisfies SkinData;
