@@ -8,8 +8,8 @@ export type RankRange = number | string | readonly [first: number, last: number]
 
 const MEDALS = 3;
 const SIZES = [24, 20, 17, 14];
-/** A little wider than the badge: lists leave some room around it. */
-const ROOM = 76;
+/** A place stands inside the ring; a range may be wider than the badge, as lists leave some room around it. */
+const ROOM = { place: 35, range: 76 };
 
 /** First and last place; 0 where there is none. */
 export function readRank(rank: RankRange): readonly [first: number, last: number] {
@@ -31,11 +31,11 @@ export class RankItemView extends View('RankItemSkin') {
     imgRank.visible = hasMedal;
     imgRank.source = hasMedal ? StringUtil.substitute(medal, first) : null;
     const other = typeof rank === 'string' && !/\d/.test(rank) ? rank : '';
-    const text = first > 0 ? (first === last ? String(first) : `${first}-${last}`) : other;
+    const isPlace = first > 0 && first === last;
+    const text = isPlace ? String(first) : first > 0 ? `${first}-${last}` : other;
     lblRank.visible = !hasMedal && !!text;
-    // A range is wider than the ground.
-    imgRankBg.visible = lblRank.visible && first > 0 && first === last;
-    if (lblRank.visible) fitText(lblRank, text, ROOM, SIZES);
+    imgRankBg.visible = lblRank.visible && isPlace;
+    if (lblRank.visible) fitText(lblRank, text, isPlace ? ROOM.place : ROOM.range, SIZES);
   }
 }
 
@@ -46,6 +46,8 @@ export class RankItem1View extends View('RankItem1Skin') {
     const isRange = first !== last;
     this.boxRank.visible = first > 0 && !isRange;
     this.fntRank.text = first;
+    // More digits would cover the ring.
+    this.fntRank.scale = Math.min(1, 1.6 / String(first).length);
     this.lblRank.visible = isRange;
     this.lblRank.text = `${first}-${last}`;
   }

@@ -5,7 +5,7 @@ import { killLog, killShares } from './killLog.ts';
 
 export interface KillerRow {
   /** His server, where several meet. */
-  readonly svrQf: string;
+  readonly svrQf?: string;
   readonly killName: string;
   readonly per: number;
   readonly isKilled: boolean;
@@ -20,7 +20,7 @@ export class KilledLogRender extends Row('KilledLogRenderSkin')<KillerRow> {
     if (!data) return;
     imgDi.source = 'ph_pm_sh_png';
     // The number behind the server's name says enough.
-    txt_qu.text = data.svrQf.split(' ').at(-1);
+    txt_qu.text = data.svrQf?.split(' ').at(-1);
     txtName.text = data.killName;
     txtPer.text = `${data.per}%`;
     txtKilled.visible = data.isKilled;
@@ -39,7 +39,7 @@ export class KilledLogView extends View('KilledLogSkin') {
     const crosses = killLog.isCrossPlay();
     this.lstLog.setDataArr(
       details.map(({ id, name, kill }, i): KillerRow => ({
-        svrQf: crosses && String(id).length >= PLAYER_DIGITS ? serverNameOf(id) : '',
+        svrQf: crosses && String(id).length >= PLAYER_DIGITS ? serverNameOf(id) : undefined,
         killName: name,
         per: shares[i]!,
         isKilled: kill === 1,
