@@ -19,7 +19,7 @@ const GAME = '!zev.dialogLayer.stage && !zev.bottomLayer.stage';
 test(
   'a new player taps all the way into the game, and finds it again',
   async () => {
-    const { page } = await openGame(`?account=${newAccount()}`, 'webgl', 0.5);
+    const { page } = await openGame(`?account=${newAccount()}&openFcmSys=1&minor=1`, 'webgl', 0.5);
     const player = new LoginPage(page);
 
     await player.until(CHOSEN);
@@ -49,6 +49,7 @@ test(
     await player.until(GAME);
     const name = await player.read<string>('loginData.name');
     expect(name).not.toBe('');
+    expect(await player.read('[js_gameVars.fcmState, zev.AppConfig.isFcm]')).toEqual([1, true]);
 
     await page.reload();
     await player.until(`(${CHOSEN})?.serverId === 11`);

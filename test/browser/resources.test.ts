@@ -24,13 +24,20 @@ async function openLibrary(page: Page, scripts: string[], resQufuVerName: string
   });
 }
 
-test('sheets, figures, skeletons, sounds and the database work in a browser', async () => {
+/** One white point. */
+const POINT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/x8AAwMCAO+ip1sAAAAASUVORK5CYII=';
+
+test('sheets, figures, skeletons, particles, sounds and the database work in a browser', async () => {
   const { page, problems } = await openGame();
   const { scripts, settings } = await page.evaluate(() => (window as unknown as Space).pageData);
   const library = scripts.filter((name) => name.startsWith('pub/'));
   await page.route('**/library', (route) => route.fulfill({ contentType: 'text/html', body: '<body>' }));
   await openLibrary(page, library, settings.resQufuVerName);
   problems.length = 0;
+  const sparks = { maxParticles: 5, lifespan: [1000], speed: [100] };
+  await page.route('**/spark_json?*', (route) => route.fulfill({ json: sparks }));
+  const point = { contentType: 'image/png', body: Buffer.from(POINT, 'base64') };
+  await page.route('**/spark_png?*', (route) => route.fulfill(point));
 
   const shown = await page.evaluate(async () => {
     const { zev } = window as unknown as Space;
@@ -41,6 +48,11 @@ test('sheets, figures, skeletons, sounds and the database work in a browser', as
     const played = new Promise<void>((done) => void clip.play('body/101/101_stand_4', 1, done));
     const figure = stage.addChild(zev.DbCreateItem.get('lamu'));
     await Promise.all([played, new Promise((done) => figure.once(zev.SKELETON_STARTED, done))]);
+    const sparks = stage.addChild(new zev.ParticleClip());
+    sparks.setPath('spark');
+    sparks.play();
+    const flying = () => sparks.getChildAt(0)?.body.children.length ?? 0;
+    while (!flying()) await new Promise(requestAnimationFrame);
     return { frame: frame.width > 0, clip: clip.maxFrame > 3, figure: figure.numChildren };
   });
   expect(shown).toEqual({ frame: true, clip: true, figure: 2 });
