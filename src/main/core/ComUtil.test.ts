@@ -1,5 +1,5 @@
-import { Group, Stage } from '#engine';
-import { fillTexts, lanTxt } from '#pub';
+import { Group, Stage, stepFrame } from '#engine';
+import { fillTexts, lanTxt, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { tables as conditions, texts } from '../../../host/content/conditions.ts';
 import { texts as mainTexts } from '../../../host/content/texts/main.ts';
@@ -8,6 +8,7 @@ import { conditionModel } from './ConditionModel.ts';
 import type { ConditionKey } from './ConditionType.ts';
 import * as values from './conditionValues.ts';
 import { setConfig } from './config.ts';
+import { CONDITIONS_CHANGED, LEVEL_CHANGED, VIP_CHANGED } from './events.ts';
 import { gridModel } from './GridModel.ts';
 import { itemModel } from './ItemModel.ts';
 import { linkModel } from './LinkModel.ts';
@@ -214,6 +215,15 @@ test('a module is locked by its first unmet condition, and every question gets t
     condition: { key: 'VIP', value: 3 },
     text: '需要VIP等级达到3级',
   });
+});
+
+test('locks look again once after a burst of what they depend on, VIP included', () => {
+  const look = vi.fn();
+  observer.on(CONDITIONS_CHANGED, look);
+  for (const event of [VIP_CHANGED, LEVEL_CHANGED, VIP_CHANGED]) observer.post(event);
+  stepFrame();
+  observer.off(CONDITIONS_CHANGED, look);
+  expect(look).toHaveBeenCalledOnce();
 });
 
 test('links in texts open modules and call what is registered, with numbers alone', () => {
