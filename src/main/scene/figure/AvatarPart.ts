@@ -4,7 +4,7 @@ import { DirUtil } from '../move/DirUtil.ts';
 import type { AvatarInfo } from '../unit/RoleInfo.ts';
 
 /** The parts of a figure, as bits. */
-export const PartType = { body: 1, weapon: 2, wing: 4, baby: 8 } as const;
+export const PartType = { body: 1, weapon: 2, wing: 4, baby: 8, relic: 16 } as const;
 
 /** Something that a figure is put together from. */
 export interface IPart {

@@ -7,6 +7,7 @@ import { FROM_BEFORE, ORDERS, type Stacking, stackingOf } from './stacking.ts';
 
 const FACING_PLAYER = 4;
 const ALL_PARTS = 15;
+const SHOULDER = { x: -34, y: -26 };
 
 /** The parts of a figure, turned over as a whole when it looks to the left. */
 class Parts extends Container {
@@ -21,11 +22,14 @@ export class Figure extends Container {
   bodyPart: AvatarPart | null = null;
   weaponPart: AvatarPart | null = null;
   wingPart: AvatarPart | null = null;
+  /** The relic that floats at its shoulder. */
+  fabaoPart: AvatarPart | null = null;
   /** Weapon and wings are shown; a dying figure sheds them. */
   complex = true;
   /** What lies over what; 0 until it is known. */
   layerTp: Stacking | 0 = 0;
   protected readonly partGrp = new Parts();
+  private readonly shoulder = new Container();
   protected partType = ALL_PARTS;
   protected act: string = DirUtil.ACTION_TYPE_STAND;
   protected dir = FACING_PLAYER;
@@ -51,6 +55,21 @@ export class Figure extends Container {
     }
     this.showParts();
     this.adjustLayer(true);
+    this.showRelic(info.basicInfo.fabaoId ?? 0);
+  }
+  private showRelic(id: number): void {
+    if (!id) {
+      this.fabaoPart?.destroy();
+      this.fabaoPart = null;
+      return;
+    }
+    if (!this.fabaoPart) {
+      // Its own place changes with every frame.
+      Object.assign(this.shoulder, SHOULDER);
+      this.partGrp.addChild(this.shoulder);
+      this.fabaoPart = this.shoulder.addChild(AvatarPart.createAvatarPart(PartType.relic));
+    }
+    this.fabaoPart.updateInfo({}, 0, `fabao/${id}_{0}_{1}`);
   }
   private refresh(
     part: AvatarPart | null,
@@ -82,7 +101,8 @@ export class Figure extends Container {
   }
 
   protected get parts(): readonly AvatarPart[] {
-    return [this.bodyPart, this.weaponPart, this.wingPart].filter((part) => part !== null);
+    const { bodyPart, weaponPart, wingPart, fabaoPart } = this;
+    return [bodyPart, weaponPart, wingPart, fabaoPart].filter((part) => part !== null);
   }
 
   setScale(scale: number): void {
@@ -119,8 +139,9 @@ export class Figure extends Container {
   }
 
   protected syncCurFrame(): void {
-    const { bodyPart, weaponPart, wingPart, curFrame } = this;
+    const { bodyPart, weaponPart, wingPart, fabaoPart, curFrame } = this;
     bodyPart?.setFrame(curFrame);
+    fabaoPart?.setFrame(curFrame);
     if (!this.complex) return;
     weaponPart?.setFrame(curFrame);
     wingPart?.setFrame(curFrame);
@@ -142,7 +163,7 @@ export class Figure extends Container {
     this.downLayer.destroy();
     this.upLayer.destroy();
     for (const part of this.parts) part.destroy();
-    this.bodyPart = this.weaponPart = this.wingPart = null;
+    this.bodyPart = this.weaponPart = this.wingPart = this.fabaoPart = null;
     this.partType = ALL_PARTS;
     this.layerTp = 0;
     this.alpha = this.scale = this.curFrame = 1;
