@@ -117,14 +117,15 @@ export const mainScreenRules: readonly Rule[] = [
   { match: /^main_ltbg$/, size: [560, 54], draw: piece('chat', 1) },
   { match: /^main_bg_morek$|^gzfx_bg_04$/, size: [120, 100], draw: drawPanel },
   { match: /^main_btn_gk$/, size: [136, 116], draw: drawChallenge },
-  { match: /^main_bg_mcp$/, size: [84, 30], draw: piece('mainName', 2) },
-  { match: /^main_bg_dj$/, size: [48, 30], draw: piece('levelShield', 2) },
+  { match: /^main_bg_mcp$/, size: [84, 30], isScaled: true, draw: piece('mainName', 2) },
+  { match: /^main_bg_dj$/, size: [48, 30], isScaled: true, draw: piece('levelShield', 2) },
   {
     match: /^main_bg_vip$/,
     size: [66, 26],
+    isScaled: true,
     draw: (ctx) => drawPiece(ctx, 'vip', { x: 2, y: 2, texts: { vip: 'VIP' } }),
   },
   { match: /^main_bar_exp$/, size: [640, 8], draw: drawExperience },
-  { match: /^main_bg_bqd$/, size: [60, 23], draw: piece('pill', 2) },
+  { match: /^main_bg_bqd$/, size: [60, 23], isScaled: true, draw: piece('pill', 2) },
   { match: /^main_icn_(lt0\d|b$)/, size: [42, 20], draw: drawChannel },
 ];
