@@ -5,17 +5,21 @@ import { httpPost } from './http.ts';
 
 const PAGE_SIZE = 50;
 
-interface Reply {
-  code?: number;
-  pageIndex?: number;
-  size?: number;
-  names?: string[];
+/** Display names by server id minus 1. */
+export type NameList = (string | undefined)[];
+
+/** Enters a page of the name service's reply; false when it brings none. Throws when it is no JSON. */
+export function takeNames(list: NameList, reply: string): boolean {
+  const { code, pageIndex, size, names } = (JSON.parse(reply) ?? {}) as Record<string, unknown>;
+  const first = Number(pageIndex ?? 0) * Number(size ?? 0);
+  if (code !== 0 || !Array.isArray(names) || !names.length || !(first >= 0)) return false;
+  names.forEach((name, i) => (list[first + i] = String(name ?? '')));
+  return true;
 }
 
 /** Display names of the game servers. */
 export class QuFuUtil {
-  /** By server id minus 1, filled page by page. */
-  private static readonly names: (string | undefined)[] = [];
+  private static readonly names: NameList = [];
   private static readonly pending = new Map<number, Promise<boolean>>();
 
   /** Always settles with a name, the default one when nothing better is known. */
@@ -56,7 +60,7 @@ export class QuFuUtil {
         const take = (body: string): void => {
           if (!body) return fail(`${pageIndex}_${PAGE_SIZE}`);
           try {
-            this.store(JSON.parse(body) as Reply);
+            takeNames(this.names, body);
           } catch (error) {
             return fail(String(error));
           }
@@ -67,12 +71,6 @@ export class QuFuUtil {
       this.pending.set(pageIndex, request);
     }
     return request;
-  }
-
-  private static store({ code, pageIndex = 0, size = 0, names }: Reply): void {
-    const first = pageIndex * size;
-    if (code !== 0 || !Array.isArray(names) || !(first >= 0)) return;
-    names.forEach((name, i) => (this.names[first + i] = name));
   }
 }
 

@@ -1,19 +1,11 @@
-import { AppConfig, callPlt, fixedName, httpGet, qufuLanTxt } from '#pub';
+import { AppConfig, callPlt, fixedName, httpGet, qufuLanTxt, takeNames, type NameList } from '#pub';
 
 /** Servers of a page, in lists and in the name service alike. */
 export const pageSize = 50;
 
-interface Reply {
-  code?: number;
-  names?: string[];
-  pageIndex?: number;
-  size?: number;
-}
-
 /** Display names of the servers, which a service of their own gives out page by page. */
 export class ServerNames {
-  /** By server id minus 1. */
-  private readonly names: (string | undefined)[] = [];
+  private readonly names: NameList = [];
 
   /** `changed` is told when new names have come; without them the game's name serves. */
   constructor(private readonly changed: () => void) {}
@@ -39,16 +31,12 @@ export class ServerNames {
   }
 
   private take(body: string): void {
-    let reply: Reply | null;
     try {
-      reply = JSON.parse(body) as Reply | null;
+      if (!takeNames(this.names, body)) return;
     } catch {
+      // The game's name serves.
       return;
     }
-    const { code, names, pageIndex, size } = reply ?? {};
-    const first = Number(pageIndex) * Number(size);
-    if (code !== 0 || !Array.isArray(names) || !names.length || !(first >= 0)) return;
-    names.forEach((name, i) => (this.names[first + i] = name));
     this.changed();
   }
 }

@@ -1,8 +1,8 @@
 import type { PartsOf } from '#engine';
 import { app, FunctionVO, loopMgr } from '#pub';
-import { QufuComponent } from '../frame/QufuComponent.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { JQSayView } from './JQSayView.ts';
+import { JQSceneView } from './JQSceneView.ts';
 import { FIGURES, StoryFigure } from './StoryFigure.ts';
 import { ICE, type Plot, type Speaker } from './storyTables.ts';
 
@@ -12,9 +12,8 @@ const LEAVE_MS = 300;
 
 /** People meet and speak: the guide, the player, the goddess of his choice. */
 export interface JQCreateGodSayView extends PartsOf<'JQCreateGodSaySkin'> {}
-export class JQCreateGodSayView extends QufuComponent {
+export class JQCreateGodSayView extends JQSceneView {
   private plot!: Plot;
-  private done: () => void = () => {};
   private godId = 0;
   private readonly god: StoryFigure;
   private readonly self: StoryFigure;
@@ -76,11 +75,6 @@ export class JQCreateGodSayView extends QufuComponent {
     this.god.leave(OFF_RIGHT, LEAVE_MS);
     this.self.leave(OFF_LEFT, LEAVE_MS);
     loopMgr.once(this.end, this, 400);
-  }
-
-  private end(): void {
-    this.close();
-    this.done();
   }
 
   override destroy(): void {

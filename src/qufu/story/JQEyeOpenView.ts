@@ -1,14 +1,13 @@
 import { ColorRect, Tween, type PartsOf } from '#engine';
 import { loopMgr } from '#pub';
-import { QufuComponent } from '../frame/QufuComponent.ts';
+import { JQSceneView } from './JQSceneView.ts';
 
 const OPEN_MS = 2700;
 
 /** The player wakes up: the black goes, comes back for a moment, and goes together with the eyelids. */
 export interface JQEyeOpenView extends PartsOf<'JQEyeOpenSkin'> {}
-export class JQEyeOpenView extends QufuComponent {
+export class JQEyeOpenView extends JQSceneView {
   private readonly black = new ColorRect(0);
-  private done: () => void = () => {};
 
   constructor() {
     super();
@@ -34,11 +33,6 @@ export class JQEyeOpenView extends QufuComponent {
     this.fillStage();
     this.black.width = this.width;
     this.black.height = this.height;
-  }
-
-  private end(): void {
-    this.close();
-    this.done();
   }
 
   override destroy(): void {

@@ -1,15 +1,14 @@
 import { Ev, Tween, type PartsOf } from '#engine';
 import { DbCreateItem, loopMgr } from '#pub';
 import { dialogLayer } from '../frame/layers.ts';
-import { QufuComponent } from '../frame/QufuComponent.ts';
 import { coverScale } from './JQMainView.ts';
+import { JQSceneView } from './JQSceneView.ts';
 
 const WAY_MS = 2200;
 
 /** The way into the hall of the goddesses: towards the light, and through it. */
 export interface JQGoToCreateGodView extends PartsOf<'JQGoToCreateGodSkin'> {}
-export class JQGoToCreateGodView extends QufuComponent {
-  private done: () => void = () => {};
+export class JQGoToCreateGodView extends JQSceneView {
   private movie?: DbCreateItem;
 
   constructor() {
@@ -42,11 +41,6 @@ export class JQGoToCreateGodView extends QufuComponent {
   }
   override onStageResize(): void {
     this.scale = coverScale();
-  }
-
-  private end(): void {
-    this.close();
-    this.done();
   }
 
   override destroy(): void {

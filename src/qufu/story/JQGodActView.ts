@@ -1,8 +1,8 @@
 import { Ev, inRect, Tween, type PartsOf, type TouchEvent } from '#engine';
 import { DbCreateItem, loopMgr, qufuLanTxt, soundMgr, StringUtil } from '#pub';
 import { dialogLayer } from '../frame/layers.ts';
-import { QufuComponent } from '../frame/QufuComponent.ts';
 import { names } from '../start/names.ts';
+import { JQSceneView } from './JQSceneView.ts';
 import type { Goddess } from './storyTables.ts';
 
 const SECONDS = 10;
@@ -10,8 +10,7 @@ const TURN_MS = 10_000;
 
 /** The goddess who was chosen shows herself. A tap on her lets her strike. */
 export interface JQGodActView extends PartsOf<'JQGodActSkin'> {}
-export class JQGodActView extends QufuComponent {
-  private done: () => void = () => {};
+export class JQGodActView extends JQSceneView {
   private movie?: DbCreateItem;
   private rest = 0;
 
@@ -61,10 +60,9 @@ export class JQGodActView extends QufuComponent {
     if (!this.rest) this.end();
   }
 
-  private end(): void {
+  protected override end(): void {
     this.lbl_time.text = '';
-    this.close();
-    this.done();
+    super.end();
   }
 
   override destroy(): void {

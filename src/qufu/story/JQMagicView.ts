@@ -1,13 +1,12 @@
 import type { PartsOf } from '#engine';
 import { DbCreateItem, loopMgr } from '#pub';
-import { QufuComponent } from '../frame/QufuComponent.ts';
+import { JQSceneView } from './JQSceneView.ts';
 
 const FLIGHT_MS = 1600;
 
 /** Petals cross the screen from one scene to the next. */
 export interface JQMagicView extends PartsOf<'JQMagicSkin'> {}
-export class JQMagicView extends QufuComponent {
-  private done?: () => void;
+export class JQMagicView extends JQSceneView {
   private movie?: DbCreateItem;
 
   constructor() {
@@ -22,11 +21,6 @@ export class JQMagicView extends QufuComponent {
     this.movie.scale = 1.4;
     this.group_dbEff.addChild(this.movie);
     loopMgr.once(this.end, this, FLIGHT_MS);
-  }
-
-  private end(): void {
-    this.close();
-    this.done?.();
   }
 
   override destroy(): void {

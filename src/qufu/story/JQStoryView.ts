@@ -1,17 +1,16 @@
 import { Ev, Tween, type Label, type PartsOf } from '#engine';
 import { DbCreateItem, loopMgr, qufuLanTxt } from '#pub';
 import { dialogLayer } from '../frame/layers.ts';
-import { QufuComponent } from '../frame/QufuComponent.ts';
 import { coverScale } from './JQMainView.ts';
+import { JQSceneView } from './JQSceneView.ts';
 
 const LINE_MS = 300;
 const STAY_MS = 4000;
 
 /** The legend, line by line, before the goddesses of whom it tells. */
 export interface JQStoryView extends PartsOf<'JQStorySkin'> {}
-export class JQStoryView extends QufuComponent {
+export class JQStoryView extends JQSceneView {
   private movie?: DbCreateItem;
-  private done: () => void = () => {};
 
   constructor() {
     super();
@@ -51,11 +50,6 @@ export class JQStoryView extends QufuComponent {
     this.group_clickNext.visible = true;
     dialogLayer.on(Ev.TAP, this.end, this);
     loopMgr.once(this.end, this, STAY_MS);
-  }
-
-  private end(): void {
-    this.close();
-    this.done();
   }
 
   override destroy(): void {

@@ -1,15 +1,14 @@
 import { Tween, type PartsOf } from '#engine';
 import { MovieClip } from '#pub';
-import { QufuComponent } from '../frame/QufuComponent.ts';
 import { coverScale } from './JQMainView.ts';
+import { JQSceneView } from './JQSceneView.ts';
 
 const BEGINNING = 600;
 const PULSE_MS = 700;
 
 /** The world passes by, and stops where the player's way begins. */
 export interface JQWorldMapView extends PartsOf<'JQWorldMapSkin'> {}
-export class JQWorldMapView extends QufuComponent {
-  private done: () => void = () => {};
+export class JQWorldMapView extends JQSceneView {
   private fighting?: MovieClip;
 
   constructor() {
@@ -35,11 +34,6 @@ export class JQWorldMapView extends QufuComponent {
 
   override onStageResize(): void {
     this.scale = coverScale();
-  }
-
-  private end(): void {
-    this.close();
-    this.done();
   }
 
   override destroy(): void {
