@@ -44,6 +44,8 @@ export class Component extends UIComponent {
   private expected = false;
   private answer: ((end: CloseResult) => void) | null = null;
   private ended: Promise<CloseResult> | null = null;
+  /** How the last opening ended; null while the view is open. */
+  private lastEnd: CloseResult | null = null;
 
   constructor(showOpt: ShowOpt = {}) {
     super();
@@ -81,6 +83,7 @@ export class Component extends UIComponent {
   }
 
   private runOpen(): void {
+    this.lastEnd = null;
     const params = this.showOpt.params ?? [];
     this.onToStage(...params);
     this.onOpen(...params);
@@ -111,16 +114,22 @@ export class Component extends UIComponent {
   close(result: number | null = 1, data?: unknown, _flag3 = true, _flag4 = false): void {
     // A fault in there must not leave the player with a view that he can't close.
     guard(this.onClose, this, [], 'closing a view');
+    const end = { result, data };
+    this.lastEnd = end;
     const answer = this.takeAnswer();
     if (this.backPlane) this.backPlane.dropView(this);
     else this.removeSelf();
     this.post(Ev.CLOSE);
-    answer?.({ result, data });
+    answer?.(end);
     if (!this.isSingle) recycle(this);
   }
 
-  /** Ends with the present opening, also when the view is taken off the stage without a choice. */
+  /**
+   * Ends with the present opening, also when the view is taken off the stage without a choice, or has closed before
+   * anybody could ask.
+   */
   waitClose<D = unknown>(): Promise<CloseResult<D>> {
+    if (!this.stage && this.lastEnd) return Promise.resolve(this.lastEnd as CloseResult<D>);
     this.ended ??= new Promise((resolve) => (this.answer = resolve));
     return this.ended as Promise<CloseResult<D>>;
   }
@@ -136,7 +145,8 @@ export class Component extends UIComponent {
     loopMgr.clearAll(this);
     Tween.removeTweens(this);
     this.reds.clear();
-    this.takeAnswer()?.({ result: 1, data: undefined });
+    this.lastEnd ??= { result: 1, data: undefined };
+    this.takeAnswer()?.(this.lastEnd);
     this.destroy();
   }
 

@@ -1,4 +1,4 @@
-import { Ev, Group, stepFrame, Stage } from '#engine';
+import { Ev, Group, setReporter, stepFrame, Stage } from '#engine';
 import { app, loopMgr, observer } from '#pub';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Component } from './Component.ts';
@@ -88,6 +88,22 @@ test('views that are not single are open several times and answer for themselves
   a.close(1);
   expect((await Promise.all(ends)).map((e) => e.result)).toEqual([1, 2]);
   expect([a, b]).toContain(ui.popup(ManyPopup));
+});
+
+test('a view that closes while it opens has ended for whoever waits; a fault in its hook holds none open', async () => {
+  class ShortPopup extends Component {
+    override onOpen(): void {
+      this.close(2, 'nothing to show');
+    }
+    override onClose(): void {
+      throw new Error('a fault');
+    }
+  }
+  const told = setReporter(() => {});
+  const view = ui.popup(ShortPopup);
+  setReporter(told);
+  expect(await view.waitClose()).toEqual({ result: 2, data: 'nothing to show' });
+  expect(ui.isAllPnlClose()).toBe(true);
 });
 
 test('a tap outside closes a popup, unless its delay still runs or it may not', () => {
