@@ -235,3 +235,5 @@ export const pictures: Content['pictures'] = {
   module_title_20_png: { text: '女 神' },
   ...Object.fromEntries(goddesses.map(([id, name]) => [`ns_gs_name_h_${id}_png`, { text: name }])),
 };
+
+export const openings: Content['openings'] = { GodPlacesView: [4], GodLevelDesView: [1] };

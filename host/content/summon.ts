@@ -96,7 +96,7 @@ export const tables: Content['tables'] = {
 export const texts = {
   k_794: '抽取{0}次',
   k_1336: '额外赠送',
-  k_1615: '{0}秒后自动关闭',
+  k_1615: '{0}后自动关闭',
   k_1956: "<u><a href='event:21'>分享到公会</a></u>",
   k_1986: '召唤{0}/{1}次',
   k_1987: '召唤次数不足，心愿尚未开启',
@@ -126,4 +126,20 @@ export const pictures: Content['pictures'] = {
     ]),
   ),
   zh_txt_gxhd_png: { text: '恭喜获得' },
+};
+
+const results = [3304, 3327, 1014, 3321, 3309].map((id, i) => ({
+  bType: 0,
+  id,
+  count: i + 1,
+  extraParam: 0,
+}));
+
+export const openings: Content['openings'] = {
+  GodCallRewardPreView: [HIGH],
+  GodCallRecodeView: [HIGH],
+  GodCommonWishView: [HIGH],
+  GodCallSureView: [COMMON, 10, results, 100],
+  GodHeightCallSuccessView: [HIGH, 10, results, 100],
+  GodCallSuccesView: [5, false],
 };

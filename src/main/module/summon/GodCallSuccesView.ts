@@ -1,4 +1,5 @@
-import { DbCreateItem, MovieClip, SoundMgr } from '#pub';
+import type { Group } from '#engine';
+import { DbCreateItem, SoundMgr } from '#pub';
 import { skillFacts } from '../../common/tips/skill/skillFacts.ts';
 import { config } from '../../core/config.ts';
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
@@ -8,7 +9,7 @@ const VOICE = 1;
 
 /** Shows a goddess who has just come; a tap goes on: `ui.popup(GodCallSuccesView, { params: [goddessId, true] })`. */
 export class GodCallSuccesView extends View('GodCallSuccesSkin') {
-  private figure: DbCreateItem | null = null;
+  private readonly shown: DbCreateItem[] = [];
 
   override onOpen(goddessId = 0, speaks = false): void {
     const row = config.goddess.get(goddessId);
@@ -20,15 +21,20 @@ export class GodCallSuccesView extends View('GodCallSuccesSkin') {
     this.imgName.source = `ns_gs_name_h_${row.id}_png`;
     this.imgType.source = talent ? ResNameUtil.getSkilIcon(talent.icon ?? '') : null;
     this.img_quality.source = `ns_bq_${row.quality}_png`;
-    MovieClip.addDisplayMc(this.boxMc, { url: `balance_${row.quality}`, loopCnt: 1 }, true);
-    this.figure = DbCreateItem.get(row.skeletonRes, { notSupportUseImg: true });
-    this.boxDragon.addChild(this.figure);
+    this.add(this.boxMc, 'godcj_choujiang');
+    this.add(this.boxDragon, row.skeletonRes);
     const [voice] = row.voice ?? [];
     if (speaks && voice) SoundMgr.ins.playOnce(voice, VOICE);
   }
+  private add(place: Group, key: string): void {
+    const item = DbCreateItem.get(key, { notSupportUseImg: true });
+    place.addChild(item);
+    this.shown.push(item);
+  }
   override destroy(): void {
-    this.figure?.removeSelf();
-    this.figure?.dispose();
-    this.figure = null;
+    for (const item of this.shown.splice(0)) {
+      item.removeSelf();
+      item.dispose();
+    }
   }
 }

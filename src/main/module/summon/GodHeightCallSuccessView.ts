@@ -9,9 +9,8 @@ import { View } from '../../core/View.ts';
 import { GodCallSuccesView } from './GodCallSuccesView.ts';
 import { goddessCallModel, POOLS_CHANGED } from './GoddessCallModel.ts';
 import type { GodHeightCallSuccessItemView } from './GodHeightCallSuccessItemView.ts';
-import { dropStars, shootStars, STARS_FALL } from './ShootingStars.ts';
+import { dropStars, OPENING, shootStars, STARS_FALL } from './ShootingStars.ts';
 
-const OPENING = 'mingyunnvshen_zhaohuan';
 /** The show goes on after so long, whether the opening could be loaded or not. */
 const OPENING_MS = 2670;
 const SLOTS = 10;

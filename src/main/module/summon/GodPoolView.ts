@@ -1,5 +1,5 @@
-import type { Img, Label } from '#engine';
-import { CDUtil, DbCreateItem, lanTxt, observer, StringUtil } from '#pub';
+import type { Group, Img, Label } from '#engine';
+import { CDUtil, DbCreateItem, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import { config, type Pair } from '../../core/config.ts';
 import { ITEMS_CHANGED } from '../../core/events.ts';
 import { itemModel } from '../../core/ItemModel.ts';
@@ -10,9 +10,11 @@ import { GodCallRecodeView } from './GodCallRecodeView.ts';
 import { GodCallRewardPreView } from './GodCallRewardPreView.ts';
 import { GodCommonWishView } from './GodCommonWishView.ts';
 import { goddessCallModel, Pool, POOLS_CHANGED, SUMMON_RED } from './GoddessCallModel.ts';
+import { OPENING } from './ShootingStars.ts';
 import type { GoddessLotteryRow } from './tables.ts';
 
 const CIRCLE = 'godcj_choujiang';
+const PREPARES_AFTER = 3000;
 const ENOUGH = 0x6eb84a;
 const SHORT = 0xff0c0c;
 
@@ -59,13 +61,20 @@ abstract class GodPoolView extends View('GodPoolSkin') {
 
   private showGoddess(): void {
     const { skeletonRes } = config.goddess.get(this.goddess)!;
-    const add = (place: typeof this.group_god, key: string) => {
-      const item = DbCreateItem.get(key, { notSupportUseImg: true });
-      place.addChild(item);
-      this.shown.push(item);
-    };
-    add(this.group_effect, CIRCLE);
-    add(this.group_god, skeletonRes);
+    this.add(this.group_effect, CIRCLE);
+    this.add(this.group_god, skeletonRes);
+    if (this.pool === Pool.high) loopMgr.once(this.prepareShow, this, PREPARES_AFTER);
+  }
+
+  private add(place: Group, key: string): DbCreateItem {
+    const item = DbCreateItem.get(key, { notSupportUseImg: true });
+    place.addChild(item);
+    this.shown.push(item);
+    return item;
+  }
+  /** Who stays is likely to summon: the show's opening is then there at once. */
+  private prepareShow(): void {
+    this.add(this.group_effect, OPENING).visible = false;
   }
 
   private summon(count: 1 | 10): void {

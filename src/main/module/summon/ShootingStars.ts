@@ -1,5 +1,7 @@
 import { type Group, Img, Tween } from '#engine';
 
+/** Plays before the stars fall. */
+export const OPENING = 'mingyunnvshen_zhaohuan';
 const FRAME = 60;
 /** How long every star is on its way. */
 export const STARS_FALL = 48 * FRAME;

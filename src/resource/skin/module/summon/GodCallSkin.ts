@@ -121,7 +121,7 @@ export const GodPoolSkin = {
       bottom: 0,
       h: 196,
       kids: [
-        { is: 'rect', color: 0x0f0a24, ...edges, alpha: 0.62, touch: false },
+        { is: 'rect', color: 0x0f0a24, ...edges, alpha: 0.78, touch: false },
         { ...name, id: 'lbl_rate', size: 18, cx: 0, y: 12 },
         cost('img_one', 'costOneItem', -140),
         cost('img_ten', 'costTenItem', 140),

@@ -9,7 +9,7 @@ export const GodHeightCallSuccessItemSkin = {
   h: 206,
   kids: [
     { is: 'group', id: 'group_effect', x: 61, y: 90, touchKids: false },
-    { is: 'image', id: 'img_bg', src: 'color_5_png', w: 122, h: 170 },
+    { is: 'image', id: 'img_bg', w: 122, h: 170, grid: [24, 24, 42, 42] },
     {
       is: 'group',
       id: 'boxGod',
