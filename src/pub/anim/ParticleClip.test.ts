@@ -6,11 +6,14 @@ afterEach(() => void vi.restoreAllMocks());
 
 test('a particle effect plays, fades out or goes at once, and starts again', async () => {
   const config = { maxParticles: 10, lifespan: [1000], speed: [100], gravity: [0, 50] };
-  vi.spyOn(resources, 'load').mockImplementation(
-    async (name) => (name.endsWith('json') ? config : newTexture({ width: 8, height: 8 })) as never,
-  );
+  const load = vi.spyOn(resources, 'load').mockRejectedValue(new Error('down'));
   const clip = new Stage().addChild(new ParticleClip());
   clip.setPath('fire');
+  clip.play();
+  await new Promise((resolve) => setTimeout(resolve));
+  load.mockImplementation(
+    async (name) => (name.endsWith('json') ? config : newTexture({ width: 8, height: 8 })) as never,
+  );
   clip.play();
   await vi.waitFor(() => expect(clip.numChildren).toBe(1));
   const { body } = clip.getChildAt(0)!;

@@ -27,10 +27,14 @@ export class ParticleData extends Dispatcher {
   }
 
   loadComp(content: unknown, name: string): void {
-    if (!content) return;
     if (name !== this._pngUrl && name !== this._jsonUrl) {
       // It was asked for by an effect that has been given up since.
       resMgr.destroyRes(name);
+      return;
+    }
+    if (!content) {
+      // The next play asks again.
+      this.dispose();
       return;
     }
     if (name === this._jsonUrl) this._jsonData = content as ParticleConfig;

@@ -2,11 +2,6 @@ import { getTimer, resources, setTextureMeter } from '#engine';
 import { loopMgr } from '../time/LoopMgr.ts';
 import { resMgr } from './ResMgr.ts';
 
-interface Use {
-  count: number;
-  targets: object[];
-}
-
 const SWEEP_MS = 60_000;
 const GAP_MS = 5000;
 const IDLE_MS = 30_000;
@@ -22,8 +17,9 @@ export class ImageCache {
   static readonly ins = new ImageCache();
 
   /** Which pictures were shown in each part of the main quest, for diagnosis. */
-  readonly imgUseMap: Record<number, string[]> = { 0: [], 1: [], 2: [], 3: [] };
-  private readonly _caches = new Map<string, Use>();
+  readonly imgUseMap: readonly Set<string>[] = [new Set(), new Set(), new Set(), new Set()];
+  /** Who shows each picture. */
+  private readonly _caches = new Map<string, Set<object>>();
   /** When the last user of a key left. */
   private readonly _noUseKeyDic = new Map<string, number>();
   private _totalImgSize = 0;
@@ -37,18 +33,11 @@ export class ImageCache {
   /** A display shows the picture of this name (true), or no longer does. */
   signSource(key: unknown, target: object, operate: boolean): void {
     if (typeof key !== 'string' || !key) return;
-    let use = this._caches.get(key);
-    if (!use) this._caches.set(key, (use = { count: 0, targets: [] }));
-    const at = use.targets.indexOf(target);
-    if (operate && at < 0) {
-      use.targets.push(target);
-      use.count++;
-    } else if (!operate && at >= 0) {
-      use.targets.splice(at, 1);
-      use.count--;
-    }
-    if (use.count < 0) console.log(`Image.source引用计数错误，引用计数错误数值：${use.count}`);
-    if (use.count > 0) this._noUseKeyDic.delete(key);
+    let targets = this._caches.get(key);
+    if (!targets) this._caches.set(key, (targets = new Set()));
+    if (operate) targets.add(target);
+    else targets.delete(target);
+    if (targets.size) this._noUseKeyDic.delete(key);
     else if (!this._noUseKeyDic.has(key)) this._noUseKeyDic.set(key, getTimer());
   }
 
@@ -90,8 +79,7 @@ export class ImageCache {
     const stage = taskModel ? 1 + STAGES.findIndex((end) => (taskModel.taskId ?? 0) < end) : 0;
     if (taskModel && !stage) return;
     const name = source.lastIndexOf('.') > 0 ? source.slice(source.lastIndexOf('.') + 1) : source;
-    const list = this.imgUseMap[stage]!;
-    if (!list.includes(name)) list.push(name);
+    this.imgUseMap[stage]!.add(name);
   }
 }
 
