@@ -10,6 +10,8 @@ import { steps, type StoryStep } from './steps.ts';
 /** The main package may be made. */
 export const MAIN_ALLOWED = 10017;
 export const STORY_ENDED = 10011;
+/** A login reply with a role has come, also after a reconnection. */
+const ROLE_ENTERED = 10015;
 
 /** From this step on the player only reads and looks, while the main package starts behind the story. */
 const ALLOWED_FROM = 70;
@@ -32,6 +34,8 @@ export class JqMgr {
   private _skipJuQing = false;
   /** Plots that the server knows to be done. */
   private _finishId?: readonly number[];
+  /** What this story told the server: plots that are done, each with the goddess who was chosen in it. */
+  private readonly told = new Map<number, number>();
   private skipButton?: Img;
 
   get taskPlots(): readonly Plot[] {
@@ -129,20 +133,32 @@ export class JqMgr {
 
   /** Tells the game server that the plot is done, once. */
   recodeToService({ id }: Plot): void {
-    if (this._finishId?.includes(id)) return;
-    this._finishId = [...(this._finishId ?? []), id];
-    loginNetSender.c_1351(id, 0);
+    if (!this._finishId?.includes(id)) this.tell(id, 0);
+  }
+
+  private tell(plotId: number, godId: number): void {
+    this._finishId = [...(this._finishId ?? []), plotId];
+    this.told.set(plotId, godId);
+    loginNetSender.c_1351(plotId, godId);
+  }
+
+  /** What was lost with the old connection is told once more. */
+  private tellAgain(): void {
+    const known = globalThis.loginData?.finishId ?? [];
+    for (const [plotId, godId] of this.told) {
+      if (!known.includes(plotId)) loginNetSender.c_1351(plotId, godId);
+    }
   }
 
   /** The goddess is the end of her plot, and the server has to know her. */
   chooseGoddess(plotId: number, godId: number): void {
     console.log(`上报步骤： ${plotId}`);
-    this._finishId = [...(this._finishId ?? []), plotId];
-    loginNetSender.c_1351(plotId, godId);
+    this.tell(plotId, godId);
     this.selectGodId = godId;
   }
 
   onStart(): void {
+    observer.on(ROLE_ENTERED, this.tellAgain, this);
     const button = (this.skipButton = new Img('xsjq_btn_skip_png'));
     button.clk(this.handleNextJuQingNode, this);
     app.stage.on(Ev.RESIZE, this.placeSkip, this);
@@ -183,6 +199,7 @@ export class JqMgr {
 
   destory(): void {
     this.completed = true;
+    observer.off(ROLE_ENTERED, this.tellAgain, this);
     this.clear();
   }
 }

@@ -72,6 +72,13 @@ test('a player who touches nothing gets a goddess all the same', () => {
   pass(400);
   expect(sent.mock.calls).toEqual([[60, story.selectGodId]]);
   expect([1, 7]).toContain(story.selectGodId);
+  // The connection was gone: the server says after the next login what it knows.
+  enter({ name: '安', finishId: [50] });
+  observer.post(10015);
+  expect(sent.mock.calls[1]).toEqual([60, story.selectGodId]);
+  enter({ name: '安', finishId: [50, 60] });
+  observer.post(10015);
+  expect(sent).toHaveBeenCalledTimes(2);
 
   const shown = QufuUIMgr.ins.getViewByName(JQGodActView)!;
   expect(shown.lbl_time.text).toContain('9');
