@@ -1,6 +1,5 @@
-import { type Container, type GroupProps, Img, type KindOf, Scroller } from '#engine';
+import { type GroupProps, Img, type KindOf, Scroller } from '#engine';
 import { loopMgr } from '#pub';
-import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
 import { ScaleButton } from '../button/ScaleButton.ts';
 import { ScrollerTabArrow } from './ScrollerTabArrow.ts';
 import { TabBar } from './TabBar.ts';
@@ -34,18 +33,10 @@ export class BottomBar extends TabBar {
     this.scroller.vertical = 'off';
   }
 
-  override init(
-    classes: readonly (ViewClass | null | undefined)[] | null = null,
-    stack: Container | null = null,
-    tab = 0,
-    params?: ShowOpt['params'] | null,
-    childTab?: number | null,
-    offset = 0,
-    pack = false,
-  ): void {
+  override init(...args: Parameters<TabBar['init']>): void {
     // First, because moving into the scroller takes the bar off the stage for a moment.
     this.updateScroller();
-    super.init(classes, stack, tab, params, childTab, offset, pack);
+    super.init(...args);
     for (const item of this.items) {
       item.gradients = GRADIENTS;
       item.storkeInfo = OUTLINE;
