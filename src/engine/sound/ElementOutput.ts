@@ -40,6 +40,8 @@ export class ElementOutput implements SoundOutput {
     element.onended = element.onerror = () => end(true);
     this.playing.add(element);
     if (!this.held) this.start(element, () => end(true));
+    // In the background a short sound is skipped: else all of them would start together later.
+    else if (!loop) void Promise.resolve().then(() => end(true));
     return {
       get volume() {
         return element.volume;
