@@ -125,7 +125,7 @@ export class QufuMain extends UIComponent {
       this.reqServerComlete();
       return;
     }
-    ClientLog.sendStep(7);
+    if (js_gameVars.uname) ClientLog.sendStep(7);
     servers.off(ServerMgr.SERVER_SUCCESS, this.reqServerComlete, this);
     servers.off(ServerMgr.SERVER_FAIL, this.reqServerFailed, this);
     servers.once(ServerMgr.SERVER_SUCCESS, this.reqServerComlete, this);
