@@ -30,7 +30,7 @@ const control = () => stage.addChild(new Group());
 test('a burst of events gives one check, and only for what changed', () => {
   const wing = vi.fn(() => true);
   const other = vi.fn(() => true);
-  red.bindCheck(22, [142, [57, 'wingStar.cost', 'common.136']], wing);
+  red.bindCheck(22, [142, [57, 'wingStar.cost'], [57, 'common.136']], wing);
   red.bindCheck(23, [[57, () => [99]]], other);
   const [a, b] = [control(), control()];
   red.bindCtrl(22, a);
@@ -41,6 +41,9 @@ test('a burst of events gives one check, and only for what changed', () => {
   observer.post(142);
   stepFrame(200);
   expect([wing.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
+  observer.post(57, [5]);
+  stepFrame(200);
+  expect(wing).toHaveBeenCalledTimes(2);
 });
 
 test('a parent is red while one of its children is', () => {

@@ -79,10 +79,12 @@ export class RedMgr extends Observer {
     this.keys.set(key, { check, owner, children, parents, states, items: new Set(), bound: new Set() });
     for (const child of children) this.keys.get(child)?.parents.add(key);
     if (!check) return;
+    const items: ItemSource[] = [];
     for (const trigger of list as readonly RedTrigger[]) {
       if (typeof trigger === 'number') this.listen(trigger, key);
-      else this.setPointCost(key, trigger, owner);
+      else items.push(...(trigger.slice(1) as ItemSource[]));
     }
+    if (items.length) this.setPointCost(key, [ITEMS_CHANGED, ...items], owner);
   }
 
   private listen(event: number, key: number): void {
@@ -94,7 +96,7 @@ export class RedMgr extends Observer {
     keys.add(key);
   }
 
-  /** Checks the key again when one of these items changes. Waits for the tables where it must. */
+  /** Checks the key again when one of these items changes, and none of those named before. Waits for the tables where it must. */
   setPointCost(key: number, list: readonly [number, ...ItemSource[]], owner?: unknown): void {
     const [event, ...sources] = list;
     if (event !== ITEMS_CHANGED) {
