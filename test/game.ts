@@ -23,6 +23,8 @@ import { setConfig } from '../src/main/core/config.ts';
 import { ui } from '../src/main/core/UIMgr.ts';
 import { userModel } from '../src/main/core/UserModel.ts';
 import { layoutFile } from '../src/protocol/layoutFile.ts';
+// The field exists in every game; it shows itself where a test wants it.
+import '../src/main/scene/map/MapModule.ts';
 import { gather, tablesOf } from '../tools/build/content.ts';
 import { sources } from '../tools/gen/files.ts';
 

@@ -34,7 +34,7 @@ export const pictures: Content['pictures'] = {
   main_icn_bb_png: { shows: ['bag', 'amber', 'amber'] },
   main_icn_jn_png: { shows: ['book', 'red', 'ruby'] },
   main_icn_dz_png: { shows: ['hammer', 'blue', 'azure'] },
-  main_icn_cj_png: { shows: ['trophy', 'amber', 'amber'] },
+  main_icn_cj_png: { shows: ['card', 'violet', 'violet'] },
   main_icn_yj_png: { shows: ['letter', 'teal', 'ruby'] },
   main_icn_rcrw_png: { shows: ['scroll', 'red', 'ruby'] },
   'main_icn_+_png': { shows: ['plus', 'amber', 'gold'] },

@@ -1,5 +1,6 @@
 import { Ev, getTimer } from '#engine';
 import { app, netSender, observer } from '#pub';
+import { freeLimitTime } from '../../battle/rules.ts';
 import { CLOCK_TICK, MAP_READY } from '../../core/events.ts';
 import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
 import { userModel } from '../../core/UserModel.ts';
@@ -14,8 +15,7 @@ const HERO_HITS = 176;
 const CITY = 3;
 const IDLE_STAGE = 2;
 const IDLE_FIGHT = 46;
-/** Milliseconds without a touch, a step or a blow until the hero goes home, and between two such requests. */
-const LIMIT = 180_000;
+/** Milliseconds between two requests to go home. */
 const BETWEEN = 20_000;
 
 /** Sends the hero of a player who has left the phone alone from the shared scenes back to the idle stage. */
@@ -51,7 +51,7 @@ export class CityIdle {
 
   private check(): void {
     const now = getTimer();
-    if (!this.isWatched || now - this.lastCheck < BETWEEN || now - this.lastAction <= LIMIT) return;
+    if (!this.isWatched || now - this.lastCheck < BETWEEN || now - this.lastAction <= freeLimitTime) return;
     if (!ModuleOpenUtil.checkModuleOpenById(IDLE_FIGHT)) return;
     this.lastCheck = now;
     netSender.c_1051(IDLE_STAGE);

@@ -4,17 +4,16 @@ import { ComUtil } from '../../core/ComUtil.ts';
 import { linkModel } from '../../core/LinkModel.ts';
 import { View } from '../../core/View.ts';
 import { mainAsks } from './mainAsks.ts';
-import { openModule } from './openModule.ts';
+import { openStronger } from './openModule.ts';
 
 const CLOSE_LOST = 961;
 const REVIVE_AFTER = 6;
-const STRONGER = 53;
 
 /** What the fallen hero is told would have helped. */
 const ADVICE = {
   1: { icon: 'sb_sc01_jpg', text: () => lanTxt.k_416, go: () => linkModel.linkToRmbView() },
   2: { icon: 'sb_th01_jpg', text: () => lanTxt.k_417, go: () => linkModel.linkToActivityCheapShop() },
-  3: { icon: 'sb_bq01_jpg', text: () => lanTxt.k_418, go: () => openModule(STRONGER) },
+  3: { icon: 'sb_bq01_jpg', text: () => lanTxt.k_418, go: openStronger },
 } as const;
 
 /** The hero has fallen in the main city. He rises again when this closes. */

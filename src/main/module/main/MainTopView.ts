@@ -17,24 +17,23 @@ import { ResNameUtil } from '../../core/ResNameUtil.ts';
 import { ui } from '../../core/UIMgr.ts';
 import { Currency, userModel } from '../../core/UserModel.ts';
 import { View } from '../../core/View.ts';
+import { HURT_DONE } from '../../battle/round/RoundPlayer.ts';
 import type { Role } from '../../scene/unit/Role.ts';
 import { map } from '../../scene/world.ts';
 import { DpsMeter } from './DpsMeter.ts';
 import { GoddessSlots } from './GoddessSlots.ts';
 import { mainAsks } from './mainAsks.ts';
 import { MainDpsView } from './MainDpsView.ts';
-import { openModule, openPopup } from './openModule.ts';
+import { openModule, openPopup, openStronger } from './openModule.ts';
 
 const PLAYS_AGAIN = 940;
 const BASE_INFO = [41, 521];
 const LEVEL_SHOWN = 124;
 const MEMBERSHIP = 933;
 const WEDDING = 768;
-/** With the attacking unit and its damage. */
-const DAMAGE_DEALT = 966;
 
 const RED = { recharge: 112, settings: 183 } as const;
-const MODULE = { stronger: 53, vip: 36, recharge: 40 } as const;
+const MODULE = { vip: 36, recharge: 40 } as const;
 
 /** The whole bar; every other play has the low one. */
 const OPEN_PLAYS = [1, 2, 3, 4, 12];
@@ -76,7 +75,7 @@ export class MainTopView extends View('MainTopSkin') {
     for (const part of [this.btnMoney, this.imgMoneyBg1, this.imgGold]) part.clk(this.showMoneyView, this);
     this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
     this.imgVip0.clk(() => openModule(MODULE.vip), this);
-    this.imgStreng.clk(() => openModule(MODULE.stronger), this);
+    this.imgStreng.clk(openStronger, this);
     this.img_compose.clk(() => openPopup(TEAM_TALENTS, { params: [userModel.playsType] }), this);
     this.boxFace.clk(() => openPopup('SettingView'), this);
     this.boxChapter.clk(this.showDps, this);
@@ -92,7 +91,7 @@ export class MainTopView extends View('MainTopSkin') {
     observer.on(CURRENCY_CHANGED, this.currencyChange, this);
     observer.on(WEDDING, this.updateWedStatus, this);
     observer.on(MEMBERSHIP, this.setBlueInfo, this);
-    observer.on(DAMAGE_DEALT, this.onDpsHurtChange, this);
+    observer.on(HURT_DONE, this.onDpsHurtChange, this);
     observer.on(STAGE_CHANGED, this.onStageResize, this);
     loopMgr.loop(this.calculateDpsHurt, this, DPS_WINDOW);
     this.onStageResize();

@@ -49,8 +49,6 @@ export class MainView extends View('MainSkin') {
       rightView.arrange();
     };
     boxBtn.setArea(Area.top);
-    if (findClass('AngryBarView'))
-      ui.addTo('AngryBarView' as never, { container: this.boxAngry } as never, 3);
   }
 
   override onOpen(): void {
@@ -103,7 +101,7 @@ export class MainView extends View('MainSkin') {
     this.boxNormal.visible = FIELD.includes(play);
     this.btnClean.visible = play === PLAY.stage || play === PLAY.boss;
     this.btnState.visible = this.btnBack.visible = play === PLAY.city;
-    this.boxAngry.visible = play !== PLAY.maze;
+    this.angryView.visible = play !== PLAY.maze;
     this.showOthers(false);
     if (play === PLAY.city) {
       cityModel.setFightState(1);

@@ -1,5 +1,6 @@
 import { FunctionVO, observer } from '#pub';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import '../../battle/anger/AngryBarView.ts';
 import { useGame } from '../../../../test/game.ts';
 import { CONDITIONS_CHANGED } from '../../core/events.ts';
 import { LAYER, ui } from '../../core/UIMgr.ts';

@@ -7,6 +7,7 @@ import { ui } from '../../core/UIMgr.ts';
 import { leadsSomewhere } from './buttons.ts';
 
 const NOT_THERE = 100_001;
+const STRONGER = 53;
 
 /** For buttons that are always there: opens the module, or says why it can't be opened yet. */
 export function openModule(moduleId: number): boolean {
@@ -14,6 +15,12 @@ export function openModule(moduleId: number): boolean {
   if (leadsSomewhere(moduleId)) return linkModel.linkModuleByRed(moduleId);
   tellMissing();
   return false;
+}
+
+/** The guide to what would make the player stronger. */
+export function openStronger(): void {
+  if (linkModel.jumps.get('willStreng')) linkModel.linkToWillStreng();
+  else openModule(STRONGER);
 }
 
 /** The same for a popup that is no module. */

@@ -35,7 +35,7 @@ const tabs = [
   ['背包', 'main_icn_bb_png'],
   ['技能', 'main_icn_jn_png'],
   ['锻造', 'main_icn_dz_png'],
-  ['成就', 'main_icn_cj_png'],
+  ['收藏', 'main_icn_cj_png'],
 ] as const;
 
 const plate = (text: string) =>

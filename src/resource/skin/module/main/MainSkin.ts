@@ -153,7 +153,7 @@ export const MainSkin = {
       h: 56,
     },
     { is: 'MainTaskView', id: 'taskView', cx: 0, bottom: 182 },
-    { ...through, id: 'boxAngry', cx: 0, bottom: 246, w: 442, h: 37 },
+    { is: 'AngryBarView', id: 'angryView', cx: 0, bottom: 246 },
     { ...through, id: 'grp', left: 0, right: 0, top: 0, bottom: 0 },
     { is: 'MainTopView', id: 'topView', cx: 0, top: 0 },
   ],
