@@ -43,8 +43,8 @@ export const BattlePropSkin = {
         { is: 'TabBtn', id: 'tab1', skin: 'TabBtn7Skin', label: '治疗量', tag: 1, x: 148, w: 140, h: 46 },
       ],
     },
-    { is: 'image', id: 'imgMyResult', x: 22, y: 140, w: SIDE, h: 44 },
-    { is: 'image', id: 'imgOtherResult', x: 318, y: 140, w: SIDE, h: 44 },
+    { is: 'image', id: 'imgMyResult', x: 34, y: 142, w: 104, h: 42 },
+    { is: 'image', id: 'imgOtherResult', x: 330, y: 142, w: 104, h: 42 },
     { is: 'image', id: 'imgMyTitle', x: 170, y: 150 },
     { is: 'image', id: 'imgOtherTitle', x: 466, y: 150 },
     {
