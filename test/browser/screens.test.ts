@@ -17,10 +17,10 @@ interface MainPackage {
   Component: new () => object;
 }
 
-/** A picture that is there without being loaded. */
+/** A picture that is there without being loaded, large enough for all pieces of a skeleton. */
 class Picture {
-  width = 64;
-  height = 64;
+  width = 4096;
+  height = 4096;
   onload = (): void => {};
   set src(_: string) {
     queueMicrotask(() => this.onload());
