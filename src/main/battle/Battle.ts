@@ -85,6 +85,8 @@ export abstract class Battle {
   }
   /** Where the server decides, nothing comes of it. */
   doAttack(_ai: BaseAI, _skill: SkillVO, _targetId: number | null): void {}
+  /** The newcomer's goddess has come. */
+  guideJoins(): void {}
   /** Only in shared scenes others may still be fighting with the hero. */
   isLeaveFight(): boolean {
     return true;

@@ -85,6 +85,7 @@ plays.battle = {
   resetAnger: () => angerModel.reset(userModel.playsType === STAGE),
   clearBigSkills: () => SkillExtract.clearGuaJiSkill(),
   clearIdleSkills: () => SkillExtract.clearGuaJiSkill(),
+  guideJoins: () => fightMgr.curBattle?.guideJoins(),
   dropActions: () => round.destroyAll(),
 };
 

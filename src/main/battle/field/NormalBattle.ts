@@ -15,6 +15,7 @@ import { BaseAI } from '../ai/BaseAI.ts';
 import { GoddessAI, GUARDED, PetAI } from '../ai/GoddessAI.ts';
 import { BossAI, MonsterAI } from '../ai/MonsterAI.ts';
 import { PlayerAI } from '../ai/PlayerAI.ts';
+import { XinShouFllowAI } from '../ai/XinShouFllowAI.ts';
 import { battleAsks } from '../asks.ts';
 import { Battle, nearestOf, type Team } from '../Battle.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
@@ -43,14 +44,16 @@ export class NormalBattle extends Battle {
   readonly goddessTeam: Team = {};
   readonly petTeam: Team = {};
   readonly bossTeam: Team = {};
+  /** The goddess who leads a newcomer. */
+  readonly guideTeam: Team = {};
   readonly robots = new StageRobots(this);
   protected monsters = new WaveMonsters(this, CALM);
   /** The play that it was started in: it doesn't reach into the next one. */
   private play = 0;
 
   protected override get teams(): readonly Team[] {
-    const { selfTeam, goddessTeam, petTeam, enemyTeam, bossTeam, robots } = this;
-    return [selfTeam, goddessTeam, petTeam, enemyTeam, bossTeam, robots.team];
+    const { selfTeam, guideTeam, goddessTeam, petTeam, enemyTeam, bossTeam, robots } = this;
+    return [selfTeam, guideTeam, goddessTeam, petTeam, enemyTeam, bossTeam, robots.team];
   }
   get petAI(): BaseAI | undefined {
     return Object.values(this.petTeam)[0];
@@ -70,6 +73,7 @@ export class NormalBattle extends Battle {
     map.units.updateMyFightPet();
     this.createGoddess();
     this.createPet();
+    this.guideJoins();
     this.createBoss();
     this.createNewMonsters();
     observer.on(UNIT_TAPPED, this.onClkRole, this);
@@ -138,6 +142,19 @@ export class NormalBattle extends Battle {
       unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer));
       map.units.addMapObj(unit);
     }
+  }
+
+  /** She goes ahead and fights, and the hero follows her. */
+  override guideJoins(): void {
+    const guide = map.units.getXinShouGod();
+    const hero = myPlayer;
+    if (this.play !== NOVICE || !guide || !hero || this.guideTeam[guide.onlyId!]) return;
+    map.units.addMapObj(guide);
+    this.guideTeam[guide.onlyId!] = BaseAI.create(PlayerAI, guide, this);
+    this.removeAIById(hero.onlyId!);
+    const follower = BaseAI.create(XinShouFllowAI, hero, this);
+    this.selfTeam[hero.onlyId!] = follower;
+    follower.setMasterId(guide.onlyId!);
   }
 
   createNewMonsters(): void {

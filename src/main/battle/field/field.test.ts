@@ -224,3 +224,27 @@ test('the daily trial sends one wave after the other, from the one that is asked
   observer.rmvByTar(scene);
   expect(seen).toEqual([1, 2, 'done']);
 });
+
+test('a newcomer follows the goddess who leads, and fights with her', () => {
+  scene.enter(undefined, 1, { points: GROUPS } as never);
+  setConfig({
+    tables: {
+      skill: [skill(1000, {})],
+      monster: [monster],
+      newGod: [{ id: 6, name: 'g', showRes: 1, godProp: '' }],
+    } as never,
+  });
+  fightMgr.enterBattle(0);
+  map.units.createXinShouGod(6);
+  const guide = map.units.getXinShouGod()!;
+  guide.setBornPoint({ x: A.x + 100, y: A.y });
+  only(foes()[0]!, 900, 300);
+  battle().guideJoins();
+  const id = foes()[0]!.onlyId;
+  // Monsters don't go for her, so it is she who strikes first.
+  for (let i = 0; i < 40 && !guide.lastTargetId; i++) scene.pass(100);
+  expect([guide.lastTargetId, myPlayer!.lastTargetId]).toEqual([id, 0]);
+  scene.pass(2500);
+  expect(myPlayer!.lastTargetId).toBe(id);
+  map.units.removeXinShouGod();
+});

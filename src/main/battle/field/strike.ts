@@ -5,6 +5,7 @@ import type { SkillVO } from '../skill/SkillVO.ts';
 
 /** The share of the master's attack with which companions strike. */
 const SHARE = 0.6;
+const ATTACK = 1;
 
 /** What one cast does to a unit, where the client works it out. */
 export function getHurtInfo(
@@ -13,7 +14,8 @@ export function getHurtInfo(
   skill: SkillVO,
   random: () => number = Math.random,
 ): FightHit {
-  const master = (actor as Role & { master?: Role | null }).master;
+  // Who has an attack of her own doesn't need her master's.
+  const master = actor.getProp(ATTACK) ? null : (actor as Role & { master?: Role | null }).master;
   const blow = blowHurt(
     {
       attacker: (master ?? actor).roleInfo.props,

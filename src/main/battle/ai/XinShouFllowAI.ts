@@ -1,0 +1,84 @@
+import { FunctionVO, observer } from '#pub';
+import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
+import { MoveUtil } from '../../scene/move/MoveUtil.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { GUIDE_WALKS } from '../../scene/unit/XinShouGoddess.ts';
+import { map } from '../../scene/world.ts';
+import { PlayerAI } from './PlayerAI.ts';
+
+/** Pixels that the follower stays behind. */
+const TRAIL = 180;
+const SLOT = 2;
+
+/** Follows another unit on its ways, and fights whom that one fights: so a newcomer learns what to do. */
+export class XinShouFllowAI extends PlayerAI {
+  private _fllowId = 0;
+  private _endPoint: Spot | null = null;
+  /** It is on its way after the leader. */
+  private _isSearch = false;
+  /** Kind of the enemies that it has seen on the way. */
+  private _searchTargetId = 0;
+
+  setMasterId(unitId: number): void {
+    this._fllowId = unitId;
+    observer.on(GUIDE_WALKS, this.handleMasterWillTo, this);
+    this._isSearch = true;
+    this.following();
+  }
+  private get leader(): Role | undefined {
+    return map.units.getRole(this._fllowId || null);
+  }
+  private handleMasterWillTo(point: Spot, unitId: number): void {
+    if (unitId !== this._fllowId) return;
+    this._endPoint = { x: point.x, y: point.y };
+    this.following();
+  }
+
+  following(): void {
+    const { role, leader, _endPoint: end } = this;
+    // Nobody goes on following somebody who has gone, or a way that was cut short.
+    if (!leader || !role?.isMove) this._isSearch = false;
+    if (!role || !leader || !end || role.isAttacking) return;
+    const left = DirUtil.getDistance(role, end);
+    if (left < TRAIL) {
+      this._isSearch = false;
+      this._endPoint = null;
+    } else if (DirUtil.getDistance(role, leader) >= TRAIL && left >= DirUtil.getDistance(leader, end)) {
+      const place = MoveUtil.getGoddessFollowPoint(role as Spot & { onlyId: number }, end, SLOT, leader);
+      this._endPoint = null;
+      this._isSearch = true;
+      this.searchTarget();
+      this._isSearch = !!place && !!role.search(place, FunctionVO.create(this.arrived, this));
+      this.noteWay();
+    }
+  }
+  private arrived(): void {
+    if (this.role && this.leader) this.role.changeDir(this.leader.curDir);
+    this._isSearch = false;
+  }
+
+  override startAI(): void {
+    this.following();
+    super.startAI();
+  }
+  override searchTarget(): void {
+    if (this.target?.isAlive) return;
+    const enemy = this.battle?.findEnemy(this);
+    const kind = enemy?.roleInfo.basicInfo.id ?? 0;
+    this.targetId = null;
+    if (this._isSearch) this._searchTargetId = kind;
+    else if (enemy && (kind === this._searchTargetId || this.leader?.isAttacking))
+      this.targetId = enemy.onlyId;
+  }
+  override checkAck(): void {
+    if (!this._isSearch) super.checkAck();
+  }
+
+  override destroy(destroyUnit = true): void {
+    observer.off(GUIDE_WALKS, this.handleMasterWillTo, this);
+    this._fllowId = this._searchTargetId = 0;
+    this._endPoint = null;
+    this._isSearch = false;
+    super.destroy(destroyUnit);
+  }
+}
