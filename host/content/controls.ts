@@ -21,6 +21,22 @@ export const tables: Content['tables'] = {
       des: "女神的属性由<font color='#ffb739'>等级、星级、饰品、塔罗、时装</font>与自身的基础属性组成，只列出已生效的部分。",
     },
   ],
+  formula: [
+    { id: 81, expression: 'GODDESS_LEVEL * 18' },
+    { id: 82, expression: 'GODDESS_LEVEL * 220' },
+    { id: 83, expression: 'GODDESS_STAR * 150' },
+    { id: 84, expression: 'GODDESS_STAR * 2400' },
+    { id: 85, expression: 'TAROT_LV * 130' },
+    { id: 86, expression: 'TAROT_LV * 2900' },
+  ],
+  goddessBattleProp: [3, 4, 5, 6].map((id) => ({
+    id,
+    propLevel: 'ATT:$81,HP:$82',
+    propStar: 'ATT:$83,HP:$84',
+  })),
+  goddessTarotSet: [
+    { id: 1, type: 1, setQuality: 5, setName: '晨曦·命运', setRes: 'tlp_card_1', setSkill: 6401 },
+  ],
 };
 
 const items = itemTables!.item!;
@@ -40,7 +56,7 @@ const tarot = {
   name: '命运之轮',
   quality: 5,
   icon: 'itemIcon_61',
-  prop: 'ATT:1200,HP:26800',
+  prop: 'ATT:$85,HP:$86',
   maxLevel: 20,
   type: 1,
 };

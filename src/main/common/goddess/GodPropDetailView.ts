@@ -3,8 +3,20 @@ import { HtmlUtil } from '#pub';
 import { ComUtil } from '../../core/ComUtil.ts';
 import { config, tableOf } from '../../core/config.ts';
 import { type PropSource, PropUtil, type PropVo } from '../../core/PropUtil.ts';
+import type { Row } from '../../core/Table.ts';
 import { View } from '../../core/View.ts';
 import { goddessFacts } from './goddessFacts.ts';
+
+/** What levels and stars give a goddess, by her quality. */
+interface GodGrowthRow extends Row {
+  readonly propLevel: string;
+  readonly propStar: string;
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    goddessBattleProp: GodGrowthRow;
+  }
+}
 
 const EXPLANATION = 66_000;
 
@@ -34,9 +46,9 @@ export class GodPropDetailView extends View('GodPropDetailSkin') {
     const id = this._godCfgId;
     const row = goddessFacts.row(id);
     const { level = 0, star = 0 } = goddessFacts.record(id) ?? {};
-    const growth = tableOf('goddessBattleProp')?.get(row?.quality);
-    const grown = (column: string, inputs: object): PropSource =>
-      ComUtil.convertFormulaKVData<string>(growth?.[column] as string | undefined, inputs);
+    const growth = config.goddessBattleProp?.get(row?.quality);
+    const grown = (column: 'propLevel' | 'propStar', inputs: object): PropSource =>
+      ComUtil.convertFormulaKVData<string>(growth?.[column], inputs);
     return [
       grown('propLevel', { GODDESS_LEVEL: level }),
       grown('propStar', { GODDESS_STAR: star }),

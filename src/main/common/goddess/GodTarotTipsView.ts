@@ -1,8 +1,9 @@
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { tableOf } from '../../core/config.ts';
+import { config } from '../../core/config.ts';
 import { type GridCfg, GridType, type GridVo } from '../../core/GridModel.ts';
 import { tipsOfType } from '../../core/itemTips.ts';
 import { type PropSource, PropUtil, type PropVo } from '../../core/PropUtil.ts';
+import type { Row } from '../../core/Table.ts';
 import { View } from '../../core/View.ts';
 import { skillFacts } from '../tips/skill/skillFacts.ts';
 import { showSteps, showWorn } from '../tips/worn/wornHead.ts';
@@ -12,6 +13,21 @@ interface TarotRow extends GridCfg {
   readonly maxLevel: number;
   /** The set that it belongs to. */
   readonly type: number;
+}
+
+interface TarotSetRow extends Row {
+  /** That of its cards. */
+  readonly type: number;
+  readonly setQuality: number;
+  /** The kind of the cards and, behind "·", the set's own name. */
+  readonly setName: string;
+  readonly setRes: string;
+  readonly setSkill?: number;
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    goddessTarotSet: TarotSetRow;
+  }
 }
 
 /** Between the attributes and the set at the foot. */
@@ -41,11 +57,10 @@ export class GodTarotTipsView extends View('GodTarotTipsSkin') {
 
   private showSet(): void {
     const { type, quality = 1 } = this._gridVo.cfg as TarotRow;
-    const set = tableOf('goddessTarotSet')?.getCfgByProp(['type', 'setQuality'], [type, quality]);
-    const name = String(set?.['setName'] ?? '');
-    const skill = Number(set?.['setSkill']) || 0;
+    const set = config.goddessTarotSet?.getCfgByProp(['type', 'setQuality'], [type, quality]);
+    const { setName: name = '', setSkill: skill = 0 } = set ?? {};
     this.group_suit.visible = !!set;
-    this.img_suitCard.source = set ? `${String(set['setRes'])}_png` : null;
+    this.img_suitCard.source = set ? `${set.setRes}_png` : null;
     this.lbl_suitName.text = name;
     this.lbl_suitName.textColor = ColorUtil.COLOR_NUM[quality]!;
     this.lbl_suitDes.textFlow = HtmlUtil.getHtmlStr(skillFacts.text(skill));
