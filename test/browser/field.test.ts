@@ -4,7 +4,7 @@ import { openGame } from './page.ts';
 
 interface World {
   Game_Main_Status?: string;
-  zev: { myPlayer: Player };
+  zev: { myPlayer: Player; fightMgr: { pause(): void } };
 }
 
 test('a player who has logged in walks through the world by tapping', async () => {
@@ -16,6 +16,12 @@ test('a player who has logged in walks through the world by tapping', async () =
       return { x, y, isMove, drawn: avatar.bodyPart!.maxFrame };
     });
   await expect.poll(async () => (await place()).drawn, { timeout: 30_000 }).toBeGreaterThan(0);
+  // By itself the hero would go after monsters.
+  await page.evaluate(() => {
+    const { fightMgr, myPlayer } = (window as unknown as World).zev;
+    fightMgr.pause();
+    myPlayer.stopMove();
+  });
   const from = await place();
   // To the left of the hero the road goes on.
   await page.touchscreen.tap(70, 500);

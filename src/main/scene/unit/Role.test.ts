@@ -1,3 +1,4 @@
+import { Group } from '#engine';
 import { FunctionVO, netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useScene } from '../../../../test/scene.ts';
@@ -96,6 +97,19 @@ test('in the team dungeon one walks straight through everything, and nobody is t
   hero.search({ x: 200, y: 32 });
   scene.pass(300);
   expect([hero.y, hero.x > 64, reports]).toEqual([32, true, []]);
+});
+
+test('whoever walks with name and bar leaves every layout alone', () => {
+  scene.enter();
+  scene.hero();
+  const player = other();
+  player.showHeads([Head.hp, Head.name]);
+  map.units.addMapObj(player);
+  scene.pass(100);
+  const layout = vi.spyOn(Group.prototype, 'settle');
+  for (const unit of [myPlayer!, player]) unit.search({ x: 800, y: 700 });
+  scene.pass(1500);
+  expect([player.isMove, layout.mock.calls.length]).toEqual([true, 0]);
 });
 
 test('only the hero is reported', () => {
