@@ -58,6 +58,8 @@ export class RoleSkillTipsView extends View('RoleSkillTipsSkin') {
   // ---- the skill has risen: the old texts slide out ----
 
   private skillChanged({ id, level }: SkillRecord): void {
+    // Texts that are still sliding would stay where the next slide finds them.
+    this.rest();
     const labels = [this.lblDesc, this.lblDescNext];
     const before = labels.map((label) => label.textFlow);
     this.draw();

@@ -134,9 +134,14 @@ test.each([
 test('when the skill rises, the old text slides out before the new one shows', () => {
   skillFacts.record = learnt(2);
   open(1001, 0);
+  const { x } = tip.lblDesc;
   skillFacts.record = learnt(3);
   observer.post(127, learnt(3)(1001));
   expect(tip.lblDesc.text).toBe('1001的2级');
+  // A fast player raises it again meanwhile.
+  stepFrame(60);
+  observer.post(127, learnt(3)(1001));
   for (let i = 0; i < 10; i++) stepFrame(50);
   expect([tip.lblDesc.text, tip.lblDesc.alpha, tip.txtLvl.text]).toEqual(['1001的3级', 1, '等级：3级']);
+  expect(tip.lblDesc.x).toBe(x);
 });
