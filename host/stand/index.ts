@@ -20,8 +20,8 @@ import { act } from './pages/act.ts';
 import * as pages from './pages/index.ts';
 
 const SAMPLE_ROWS = 8;
-/** Has what the commonest rows show: attributes. */
-const SAMPLE = { key: 'HP', name: '生命', value: 120, valueStr: '120' };
+/** Has what the commonest rows show: attributes, and who struck the hero. */
+const SAMPLE = { key: 'HP', name: '生命', value: 120, valueStr: '120', killName: '暗夜行者', per: 12 };
 
 let stage: Stage;
 
