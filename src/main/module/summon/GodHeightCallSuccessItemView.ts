@@ -2,7 +2,6 @@ import { type ComponentProps, type KindOf, Tween } from '#engine';
 import { ColorUtil, MovieClip } from '#pub';
 import type { BonusData } from '../../../protocol/item.ts';
 import { config } from '../../core/config.ts';
-import { gridModel } from '../../core/GridModel.ts';
 import { ResNameUtil } from '../../core/ResNameUtil.ts';
 import { View } from '../../core/View.ts';
 
@@ -37,9 +36,9 @@ export class GodHeightCallSuccessItemView extends View('GodHeightCallSuccessItem
     this.boxGod.scrollRect = WINDOW;
     this.img_god.source = god?.halfPng ?? null;
     this.itemView.visible = !god;
-    const grid = god ? undefined : gridModel.getGridVo({ key: id, value: count || 1 });
-    // The card has the name.
-    if (grid) this.itemView.setData(Object.assign(grid, { showName: false }));
+    if (!god) this.itemView.setData({ key: id, value: count || 1 });
+    // The card has it.
+    this.itemView.lblName.visible = false;
     this.lbl_name.text = god?.name ?? item?.name ?? '';
     this.lbl_name.textColor = ColorUtil.COLOR_NUM[this.quality]!;
   }

@@ -55,6 +55,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     this.dropOpening();
     dropStars(this.group_star);
     for (const part of [this.flash, this.group_bottom]) Tween.removeTweens(part);
+    this.img_top.alpha = 0;
     this.flash.visible = this.group_bottom.visible = this.img_title.visible = false;
   }
 
@@ -72,7 +73,6 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   // ---- the show ----
 
   private openSky(): void {
-    this.img_bottom.source = 'zhhd_bg_0_jpg';
     this.opening = DbCreateItem.get(OPENING, { notSupportUseImg: true });
     this.group_dbEffect.addChild(this.opening);
     loopMgr.once(this.starsFall, this, OPENING_MS);
@@ -99,7 +99,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     const { show, flash } = this;
     const speaks = !goddessCallModel.isSkipped(this.pool);
     dropStars(this.group_star);
-    this.img_bottom.source = 'zhhd_bg_1_jpg';
+    this.img_top.alpha = 1;
     this.img_title.visible = true;
     Object.assign(flash, { visible: true, alpha: 1 });
     Tween.get(flash).to({ alpha: 0 }, FLASH_MS);

@@ -33,6 +33,8 @@ export const GodHeightCallSuccessSkin = {
   h: 1100,
   kids: [
     { is: 'image', id: 'img_bottom', src: 'zhhd_bg_0_jpg', ...edges },
+    // Comes with the cards; until then it is only loaded.
+    { is: 'image', id: 'img_top', src: 'zhhd_bg_1_jpg', ...edges, alpha: 0 },
     { is: 'group', id: 'group_dbEffect', cx: 0, cy: 0, touchKids: false },
     { is: 'group', id: 'group_star', cx: 0, cy: 0, touchKids: false },
     { is: 'image', id: 'img_title', src: 'zh_txt_gxhd_png', cx: 0, cy: -330, scale: 1.6, touch: false },
