@@ -205,6 +205,12 @@ test.each([
   expect([row.x - list.scrollH, row.y - list.scrollV]).toEqual([0, 0]);
 });
 
+test('an empty list of tiles takes no room, whatever its gap', () => {
+  const list = listOf(0, true);
+  list.layout = Object.assign(new TileLayout(), { horizontalGap: 4 });
+  expect(list.measuredWidth).toBe(0);
+});
+
 test('rows of a long list out of view are not drawn, unless a tween brings them in', () => {
   const list = listOf(50);
   const seen = () => list.children.filter((c) => c.node.renderable).length;

@@ -153,7 +153,8 @@ export class VirtualRows implements Layout {
     if (flow instanceof TileLayout) {
       const room = list.hasSetWidth ? list.wishedWidth : list.maxWidth;
       const columns = Math.min(list.itemCount, flow.columnCount(list.itemCount, this.cell(), room));
-      return columns * (this.cell() + flow.horizontalGap) - flow.horizontalGap + padding;
+      const gaps = Math.max(0, columns - 1) * flow.horizontalGap;
+      return columns * this.cell() + gaps + padding;
     }
     let most = 0;
     for (const row of this.rows.values()) most = Math.max(most, scaled(row, true));
