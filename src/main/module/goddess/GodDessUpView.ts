@@ -2,7 +2,7 @@ import { type Img, type Label, Tween } from '#engine';
 import { HtmlUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
 import { ComUtil } from '../../core/ComUtil.ts';
 import { config, type Pair } from '../../core/config.ts';
-import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
 import { itemModel } from '../../core/ItemModel.ts';
 import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
 import { PropUtil, type PropVo } from '../../core/PropUtil.ts';
@@ -41,7 +41,14 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     this.btn_levelUp.clk(this.handleClkLevelUp, this);
     this.img_addProps.clk(() => ui.popup(GodLevelDesView, { params: [goddessModel.godSelectId] }), this);
     this.lbl_upStarDes.clk(() => observer.post(SHOW_GODDESS_TAB, STAR_TAB), this);
-    const redraws = [GODDESS_SELECTED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_STAR, ITEMS_CHANGED];
+    const redraws = [
+      GODDESS_SELECTED,
+      GODDESS_CHANGED,
+      GODDESS_ADDED,
+      GODDESS_STAR,
+      ITEMS_CHANGED,
+      CONDITIONS_CHANGED,
+    ];
     for (const event of redraws) observer.on(event, () => this.handleRefush(), this);
     observer.on(GODDESS_LEVEL, () => this.handleRefush(true), this);
     observer.on(CURRENCY_CHANGED, this.handleRefushCost, this);

@@ -2,7 +2,7 @@ import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent, Tween } f
 import { ColorUtil, HtmlUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
 import { config } from '../../core/config.ts';
-import { ITEMS_CHANGED } from '../../core/events.ts';
+import { ITEMS_CHANGED, PROPS_CHANGED } from '../../core/events.ts';
 import { heroModel } from '../../core/HeroModel.ts';
 import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
 import { openNamed } from '../../core/openNamed.ts';
@@ -94,7 +94,14 @@ export class GodDessView extends View('GodDessSkin') {
   }
 
   private listen(): void {
-    for (const event of [GODDESS_CHANGED, GODDESS_LEVEL, GODDESS_STAR, GODDESS_ADDED, ITEMS_CHANGED]) {
+    for (const event of [
+      GODDESS_CHANGED,
+      GODDESS_LEVEL,
+      GODDESS_STAR,
+      GODDESS_ADDED,
+      ITEMS_CHANGED,
+      PROPS_CHANGED,
+    ]) {
       observer.on(event, this.updateInfo, this);
     }
     observer.on(TEAM_CHANGED, this.updateFight, this);
