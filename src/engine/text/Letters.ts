@@ -18,7 +18,7 @@ export class LetterQuad implements DefaultBatchableQuadElement {
   readonly packAsQuad = true;
   readonly roundPixels = 0;
   readonly bounds: BoundsData = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
-  renderable!: LetterNode;
+  renderable: LetterNode | null = null;
   transform!: Matrix;
   texture!: Texture;
   /** What it is tinted with, before the node's own tint; red in the lowest byte, as the batches have it. */
@@ -32,7 +32,7 @@ export class LetterQuad implements DefaultBatchableQuadElement {
   _batch: Batch = null!;
 
   get blendMode() {
-    return this.renderable.groupBlendMode;
+    return this.renderable?.groupBlendMode ?? 'normal';
   }
 }
 
@@ -105,7 +105,12 @@ export class Letters {
 
   /** Drops what is left over, before the batches are filled anew. */
   trim(): void {
-    while (this.quads.length > this.count) spare.push(this.quads.pop()!);
+    while (this.quads.length > this.count) {
+      const quad = this.quads.pop()!;
+      // It would keep its text in memory, and with it the whole screen.
+      quad.renderable = null;
+      spare.push(quad);
+    }
     this.batched = this.count;
   }
 

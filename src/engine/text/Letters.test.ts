@@ -1,0 +1,14 @@
+import { Texture } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { Letters } from './Letters.ts';
+import { TextNode } from './TextNode.ts';
+
+test('letters that wait for the next text hold nothing of the last one', () => {
+  const letters = new Letters(new TextNode());
+  letters.begin();
+  letters.add(Texture.EMPTY, 0, 0, 10, 10, 0xffffff);
+  letters.end();
+  const [quad] = letters.quads;
+  letters.destroy();
+  expect(quad!.renderable).toBeNull();
+});
