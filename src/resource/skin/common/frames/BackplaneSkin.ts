@@ -32,6 +32,21 @@ const GOLD = 'itemIcon_1_png';
 const MONEY = 'itemIcon_2_png';
 const coin = { is: 'image', w: 36, h: 36 } as const;
 
+const purse = <const N extends string>(name: N, src: string, x: number) =>
+  ({
+    is: 'group',
+    id: `grp${name}1`,
+    x,
+    w: 196,
+    h: 36,
+    kids: [
+      { ...capsule, x: 16, y: 1 },
+      { ...coin, src, x: 0, y: 0 },
+      { ...amount, id: `lblMy${name}1`, x: 38, w: 112, cy: 0 },
+      { is: 'ScaleButton', id: `btn${name}1`, skin: moreOfThat, x: 152, cy: 0, w: 36, h: 36 },
+    ],
+  }) as const;
+
 /** The frame around every module that fills the screen. */
 export const BackplaneSkin = {
   w: 640,
@@ -69,34 +84,7 @@ export const BackplaneSkin = {
               w: 640,
               h: 36,
               through: true,
-              kids: [
-                {
-                  is: 'group',
-                  id: 'grpMoney1',
-                  x: 226,
-                  w: 196,
-                  h: 36,
-                  kids: [
-                    { ...capsule, x: 16, y: 1 },
-                    { ...coin, src: MONEY, x: 0, y: 0 },
-                    { ...amount, id: 'lblMyMoney1', x: 38, w: 112, cy: 0 },
-                    { is: 'ScaleButton', id: 'btnMoney1', skin: moreOfThat, x: 152, cy: 0, w: 36, h: 36 },
-                  ],
-                },
-                {
-                  is: 'group',
-                  id: 'grpGold1',
-                  x: 434,
-                  w: 196,
-                  h: 36,
-                  kids: [
-                    { ...capsule, x: 16, y: 1 },
-                    { ...coin, src: GOLD, x: 0, y: 0 },
-                    { ...amount, id: 'lblMyGold1', x: 38, w: 112, cy: 0 },
-                    { is: 'ScaleButton', id: 'btnGold1', skin: moreOfThat, x: 152, cy: 0, w: 36, h: 36 },
-                  ],
-                },
-              ],
+              kids: [purse('Money', MONEY, 226), purse('Gold', GOLD, 434)],
             },
           ],
         },

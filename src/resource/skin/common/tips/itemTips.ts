@@ -31,64 +31,42 @@ const head = [
   value('lblLv', 152),
 ] as const;
 
+/** Under the head and the description stands what the kind of item has besides. */
+const itemTip = <const K extends SkinData['kids']>(...kids: K) =>
+  ({
+    w: tipWidth,
+    kids: [...head, { ...column, kids: [description, ...kids] }, holder],
+  }) as const satisfies SkinData;
+
 /** Describes any item. */
-export const ItemTipsSkin = {
-  w: tipWidth,
-  kids: [...head, { ...column, kids: [description, rewards] }, holder],
-} as const satisfies SkinData;
+export const ItemTipsSkin = itemTip(rewards);
 
 /** A box that is opened from here. */
-export const ItemAllRwdTipsSkin = {
-  w: tipWidth,
+export const ItemAllRwdTipsSkin = itemTip(rewards, useRow, {
+  is: 'group',
+  id: 'boxLimit',
+  w: inner.w,
+  h: 44,
   kids: [
-    ...head,
-    {
-      ...column,
-      kids: [
-        description,
-        rewards,
-        useRow,
-        {
-          is: 'group',
-          id: 'boxLimit',
-          w: inner.w,
-          h: 44,
-          kids: [
-            { is: 'image', src: '3ji_bg_9g_03_png', left: 8, right: 8, h: 43, grid: [40, 8, 84, 27] },
-            { is: 'label', id: 'lblLimt', cx: 0, cy: 0, size: 20, color: 0xff0000 },
-          ],
-        },
-      ],
-    },
-    holder,
+    { is: 'image', src: '3ji_bg_9g_03_png', left: 8, right: 8, h: 43, grid: [40, 8, 84, 27] },
+    { is: 'label', id: 'lblLimt', cx: 0, cy: 0, size: 20, color: 0xff0000 },
   ],
-} as const satisfies SkinData;
+});
 
 /** An item that gives one of two things. */
-export const ItemCityTipsSkin = {
-  w: tipWidth,
-  kids: [
-    ...head,
-    {
-      ...column,
-      kids: [
-        description,
-        {
-          is: 'group',
-          w: inner.w,
-          kids: [
-            heading('可获得其中一种'),
-            { is: 'GridTipsItemView', id: 'itemView0', x: 78, y: BELOW + 4 },
-            { is: 'label', text: '或', cx: 0, y: BELOW + 38, size: 22, color: 0xfce09d },
-            { is: 'GridTipsItemView', id: 'itemView1', x: 243, y: BELOW + 4 },
-          ],
-        },
-        useRow,
-      ],
-    },
-    holder,
-  ],
-} as const satisfies SkinData;
+export const ItemCityTipsSkin = itemTip(
+  {
+    is: 'group',
+    w: inner.w,
+    kids: [
+      heading('可获得其中一种'),
+      { is: 'GridTipsItemView', id: 'itemView0', x: 78, y: BELOW + 4 },
+      { is: 'label', text: '或', cx: 0, y: BELOW + 38, size: 22, color: 0xfce09d },
+      { is: 'GridTipsItemView', id: 'itemView1', x: 243, y: BELOW + 4 },
+    ],
+  },
+  useRow,
+);
 
 /** Pieces, so many of which make a whole. */
 export const ItemCollectTipSkin = {
@@ -120,58 +98,38 @@ export const ItemCollectTipSkin = {
 } as const satisfies SkinData;
 
 /** An item whose use is somewhere else. */
-export const ItemLinkTipsSkin = {
-  w: tipWidth,
-  kids: [
-    ...head,
-    {
-      ...column,
-      kids: [
-        description,
-        {
-          is: 'group',
-          id: 'boxExtra',
-          w: inner.w,
-          kids: [{ ...bodyText, id: 'lblRecover', color: 0x6eb84a }],
-        },
-        { is: 'group', id: 'useBox', w: inner.w, kids: [{ ...useButton, cx: 0, y: 4 }] },
-      ],
-    },
-    holder,
-  ],
-} as const satisfies SkinData;
+export const ItemLinkTipsSkin = itemTip(
+  {
+    is: 'group',
+    id: 'boxExtra',
+    w: inner.w,
+    kids: [{ ...bodyText, id: 'lblRecover', color: 0x6eb84a }],
+  },
+  { is: 'group', id: 'useBox', w: inner.w, kids: [{ ...useButton, cx: 0, y: 4 }] },
+);
 
 /** An item that is sold, or that activates an appearance. */
 export const ItemSellTipSkin = {
-  w: tipWidth,
-  minH: 390,
-  kids: [
-    ...head,
+  ...itemTip(
     {
-      ...column,
+      is: 'group',
+      id: 'boxSell',
+      x: 8,
+      h: 34,
+      layout: 'row',
+      gap: 6,
+      padding: [0, 0, 0, 8],
+      valign: 'middle',
       kids: [
-        description,
-        {
-          is: 'group',
-          id: 'boxSell',
-          x: 8,
-          h: 34,
-          layout: 'row',
-          gap: 6,
-          padding: [0, 0, 0, 8],
-          valign: 'middle',
-          kids: [
-            { is: 'label', text: '重复获得可转换为：', size: 20, color: 0xfce09d },
-            { is: 'image', id: 'img0', w: 34, h: 34 },
-            { is: 'label', id: 'lblOriginal', size: 20, color: 0xfef3d3 },
-          ],
-        },
-        useRow,
+        { is: 'label', text: '重复获得可转换为：', size: 20, color: 0xfce09d },
+        { is: 'image', id: 'img0', w: 34, h: 34 },
+        { is: 'label', id: 'lblOriginal', size: 20, color: 0xfef3d3 },
       ],
     },
-    holder,
-  ],
-} as const satisfies SkinData;
+    useRow,
+  ),
+  minH: 390,
+} as const;
 
 /** The character before and after the change. */
 export const TranssexualItemSkin = {
