@@ -22,6 +22,9 @@ export async function openStand(browser: Browser, address: string): Promise<Page
   await page.goto(`${address}?stand=1`);
   await page.waitForFunction(
     () => (window as unknown as Record<string, unknown>)['Game_Main_Status'] === 'stand',
+    undefined,
+    // A busy machine takes its time to start the whole game.
+    { timeout: 120_000 },
   );
   return page;
 }
