@@ -24,7 +24,8 @@ const feature = (file: string): string => /^src\/main\/module\/([^/]+)\//.exec(f
 export function brokenRule(file: string, target: string): string | undefined {
   const [own, other] = [layerOf(file), layerOf(target)];
   if (own === other) {
-    if (feature(file) === feature(target) || target.endsWith('Model.ts')) return undefined;
+    // A feature's model is open to others, and so is the list of what it asks of them.
+    if (feature(file) === feature(target) || /(Model|Asks)\.ts$/.test(target)) return undefined;
     return "a feature takes another one's model, never its insides";
   }
   if (own === 'gameapi') return 'the start-up loader stands alone';

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import type { NetVO } from '../../src/pub/net/NetVO.ts';
 import type { MapRow } from '../../src/main/scene/map/mapRow.ts';
 import type { Msg } from '../../src/protocol/wire.ts';
+import { random } from '../art/kit/random.ts';
 import { tables } from '../content/maps.ts';
 import { Player } from '../Player.ts';
 import { Ground } from './Ground.ts';
@@ -10,7 +11,10 @@ import { SharedScene } from './SharedScene.ts';
 const map = (tables!.map as readonly MapRow[]).find(({ id }) => id === 3)!;
 const point = (kind: number) => map.points[1]![kind]![0] as { x: number; y: number };
 
+afterEach(() => void vi.restoreAllMocks());
+
 test('players meet, fight the boss together, and each gets what it leaves', () => {
+  vi.spyOn(Math, 'random').mockImplementation(random(7));
   const won: [player: Player, id: number][] = [];
   const places = { born: point(4), boss: point(6) };
   const scene = new SharedScene(9, map, places, 500, (player, id) => void won.push([player, id]));

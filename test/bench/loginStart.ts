@@ -68,8 +68,9 @@ export async function loginStart(browser: Browser, root: string): Promise<Row> {
   await untilTapped(page, login);
   const { scripts, picture } = await page.evaluate(() => ({
     scripts: (window as unknown as { pageData: { scripts: string[] } }).pageData.scripts,
-    picture: performance.getEntriesByType('resource').find(({ name }) => /loading1_[0-9a-f]{8}\.jpg/.test(name))!
-      .name,
+    picture: performance
+      .getEntriesByType('resource')
+      .find(({ name }) => /loading1_[0-9a-f]{8}\.jpg/.test(name))!.name,
   }));
   const library = scripts.filter((name) => name.startsWith('pub/'));
   const body = barePage(library, root, picture.split('?')[0]!);
