@@ -165,7 +165,8 @@ export class SharedScene {
     const goal =
       (boss && ground.placeNear(places.boss!, RING, here, others)) ??
       ground.placeNear(here, STROLL) ??
-      places.born;
+      // Hemmed in: it tries again with the next step.
+      here;
     robot.busyUntil = now + robot.timeTo(goal, now) + (boss ? 0 : GAP.rest * (0.5 + Math.random()));
     this.tellWalk(robot, [goal], now);
     robot.walk([goal], now);
