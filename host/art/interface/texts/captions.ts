@@ -23,7 +23,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   xfdr_txt_dqyljxf: '当前已累计消费',
   dlhl_icn_ljjd: '累计进度',
   flhl_icn_ljcz: '累计充值',
-  hllx_txt_cbz: '成败值',
+  hllx_txt_cbz: '仇恨值',
   xsph_txt_dqpkz: '当前PK值',
   ph_txt_wdpm: '我的排名',
   xbsd_txt_wdjf: '我的积分',
