@@ -16,6 +16,8 @@ const FEATURES = 'src/main/module/**/*.test.ts';
 
 export default defineConfig({
   test: {
+    // Sources that did not change are not transformed again: the second run takes two thirds of the first.
+    experimental: { fsModuleCache: true },
     projects: [
       {
         plugins: [likeThePage()],

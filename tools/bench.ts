@@ -11,7 +11,7 @@ import { openStand, type Stand } from './stand.ts';
 interface Page {
   bench: { run(): Promise<Row[]> };
   stand: Stand;
-  zev: { DisplayObject: new () => object };
+  zev: { DisplayObject: new () => object; fightLoopMgr: { scale: number }; fightTweens: { scale: number } };
 }
 
 async function measure(browser: Browser): Promise<Row[]> {
@@ -35,6 +35,11 @@ async function measure(browser: Browser): Promise<Row[]> {
 async function leftovers(browser: Browser, address: string): Promise<number> {
   const layouts = [...generate().skins.keys()];
   const page = await openStand(browser, address);
+  // The field stands still: what walks and fights there comes and goes with no layout.
+  await page.evaluate(() => {
+    const { fightLoopMgr, fightTweens } = (window as unknown as Page).zev;
+    fightLoopMgr.scale = fightTweens.scale = 0;
+  });
   const session = await page.context().newCDPSession(page);
   const count = async (): Promise<number> => {
     const { result } = await session.send('Runtime.evaluate', {
