@@ -1,26 +1,22 @@
 import type { SkinData } from '#engine';
-
-const tab = { is: 'TabBtn', skin: 'TabBtn5Skin', w: 102, h: 100 } as const;
+import { hubBar, hubGround, hubPages, hubSize, hubTab } from '../../common/hub.ts';
 
 /** The pages of the bag above a bar of tabs. */
 export const BagSkin = {
-  w: 640,
-  h: 1143,
+  ...hubSize,
   kids: [
-    { is: 'group', id: 'stackView', left: 0, right: 0, top: 0, bottom: 115, through: true },
-    { is: 'image', id: 'bottomBg', src: 'common_101_png', left: 0, right: 0, bottom: 0, touch: false },
+    hubPages,
+    hubGround,
     {
-      is: 'BottomBar',
-      id: 'tabBtn',
+      ...hubBar,
       // Beside the goddess of the main screen's bar, who stands above it.
       right: 92,
       bottom: 16,
-      h: 100,
       kids: [
-        { ...tab, label: '装  备', tag: 0, moduleId: 2, x: 0 },
-        { ...tab, label: '道  具', tag: 1, moduleId: 1002, x: 102 },
-        { ...tab, label: '珍  宝', tag: 2, moduleId: 84, x: 204 },
-        { ...tab, label: '合  成', tag: 3, moduleId: 75, x: 306 },
+        { ...hubTab, label: '装  备', tag: 0, moduleId: 2, x: 0 },
+        { ...hubTab, label: '道  具', tag: 1, moduleId: 1002, x: 102 },
+        { ...hubTab, label: '珍  宝', tag: 2, moduleId: 84, x: 204 },
+        { ...hubTab, label: '合  成', tag: 3, moduleId: 75, x: 306 },
       ],
     },
   ],

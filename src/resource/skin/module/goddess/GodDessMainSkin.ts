@@ -1,47 +1,25 @@
 import type { SkinData } from '#engine';
+import { hubBar, hubGround, hubPages, hubSize, hubTab } from '../../common/hub.ts';
 import { name, onPicture, value, well } from './parts.ts';
 
-const tab = { is: 'TabBtn', skin: 'TabBtn5Skin', w: 102, h: 100 } as const;
-
-/** Pages above a bar of tabs. */
-const pages = {
-  is: 'group',
-  id: 'stackView',
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 115,
-  through: true,
-} as const;
-const ground = {
-  is: 'image',
-  id: 'bottomBg',
-  src: 'common_101_png',
-  left: 0,
-  right: 0,
-  bottom: 0,
-  touch: false,
-} as const;
-const bar = { is: 'BottomBar', id: 'tabBtn', right: 5, bottom: 6, h: 100 } as const;
 const foot = { is: 'group', id: 'boxBar', left: 0, right: 0, bottom: 0, h: 115, through: true } as const;
 
 /** What concerns all goddesses. */
 export const GodDessMainSkin = {
-  w: 640,
-  h: 1143,
+  ...hubSize,
   kids: [
-    pages,
+    hubPages,
     {
       ...foot,
       kids: [
-        ground,
+        hubGround,
         {
-          ...bar,
+          ...hubBar,
           kids: [
-            { ...tab, label: '总  览', icon: 'btn_fun_20_0_png', tag: 0, moduleId: 20, x: 0 },
-            { ...tab, label: '神  铸', icon: 'btn_fun_20_5_png', tag: 1, moduleId: 461, x: 102 },
-            { ...tab, label: '契  约', icon: 'btn_fun_20_1_png', tag: 2, moduleId: 173, x: 204 },
-            { ...tab, label: '重  生', icon: 'btn_fun_20_3_png', tag: 3, moduleId: 167, x: 306 },
+            { ...hubTab, label: '总  览', icon: 'btn_fun_20_0_png', tag: 0, moduleId: 20, x: 0 },
+            { ...hubTab, label: '神  铸', icon: 'btn_fun_20_5_png', tag: 1, moduleId: 461, x: 102 },
+            { ...hubTab, label: '契  约', icon: 'btn_fun_20_1_png', tag: 2, moduleId: 173, x: 204 },
+            { ...hubTab, label: '重  生', icon: 'btn_fun_20_3_png', tag: 3, moduleId: 167, x: 306 },
           ],
         },
       ],
@@ -51,21 +29,20 @@ export const GodDessMainSkin = {
 
 /** What concerns one goddess. */
 export const GodDevelopMainSkin = {
-  w: 640,
-  h: 1143,
+  ...hubSize,
   kids: [
-    pages,
+    hubPages,
     {
       ...foot,
       kids: [
-        ground,
+        hubGround,
         {
-          ...bar,
+          ...hubBar,
           kids: [
-            { ...tab, label: '培养', icon: 'btn_fun_14_0_png', tag: 0, x: 0 },
-            { ...tab, label: '装备', icon: 'btn_fun_20_4_png', tag: 1, moduleId: 460, x: 102 },
-            { ...tab, label: '装扮', icon: 'btn_fun_14_1_png', tag: 2, x: 204 },
-            { ...tab, label: '故事', icon: 'btn_fun_14_2_png', tag: 3, x: 306 },
+            { ...hubTab, label: '培养', icon: 'btn_fun_14_0_png', tag: 0, x: 0 },
+            { ...hubTab, label: '装备', icon: 'btn_fun_20_4_png', tag: 1, moduleId: 460, x: 102 },
+            { ...hubTab, label: '装扮', icon: 'btn_fun_14_1_png', tag: 2, x: 204 },
+            { ...hubTab, label: '故事', icon: 'btn_fun_14_2_png', tag: 3, x: 306 },
           ],
         },
       ],
