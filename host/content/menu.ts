@@ -8,7 +8,6 @@ import type { Content } from '../Content.ts';
  */
 const modules: readonly (readonly [id: number, name: string, open?: string, more?: Partial<MenuRow>])[] = [
   // Character and skills
-  [1, '角色'],
   [7, '转生', 'LEVEL:80'],
   [8, '称号', 'LEVEL:30'],
   [9, '时装', 'LEVEL:35'],

@@ -1,11 +1,12 @@
 import { tables } from '../content/equip.ts';
 import type { EquipRow } from '../../src/main/core/EquipModel.ts';
 import type { EquipBoxInfo, PlayerEquipInfo } from '../../src/protocol/equip.ts';
+import type { PropInfo } from '../../src/protocol/player.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { tables as bagTables } from '../content/bag.ts';
 import { roleOf } from './login.ts';
-import { pay, Reason } from './player.ts';
+import { attributeSources, pay, Reason, sendAttributes } from './player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -83,6 +84,16 @@ export function giveEquip(player: Player, equipId: number): void {
   player.send(1102, { equips: [bag.get(index)!] });
 }
 
+attributeSources.push((player) => {
+  const sum: Partial<PropInfo> = {};
+  for (const { equipId } of equipsOf(player).worn.flatMap((set) => [...set.values()])) {
+    const [name, value] = rows.get(equipId)?.prop.split(':') ?? [];
+    const key = name?.toLowerCase() as keyof PropInfo | undefined;
+    if (key) sum[key] = (sum[key] ?? 0) + Number(value);
+  }
+  return sum;
+});
+
 /** Swaps a piece of the bag with what its part wears. */
 function wear(player: Player, index: number): void {
   const { bag, worn } = equipsOf(player);
@@ -106,7 +117,10 @@ export const entered: ServerModule['entered'] = (player) => {
 };
 
 export const answers: ServerModule['answers'] = {
-  c_1130: wear,
+  c_1130(player, index) {
+    wear(player, index);
+    sendAttributes(player);
+  },
   c_1105(player, count) {
     const equips = equipsOf(player);
     const rows = bagCost.filter(({ id }) => id > equips.gridBuyCount && id <= equips.gridBuyCount + count);
@@ -123,5 +137,6 @@ export const answers: ServerModule['answers'] = {
       const { pos = 0, quality = 0 } = rows.get(equipId) ?? {};
       if (score > (worn[quality >= RED ? 1 : 0].get(pos)?.score ?? 0)) wear(player, index);
     }
+    sendAttributes(player);
   },
 };

@@ -94,8 +94,14 @@ function attributesOf(level: number): PropInfo {
   };
 }
 
+/** What features add to the attributes that levels give. */
+export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
+
 export function sendAttributes(player: Player): void {
   const info = attributesOf(roleOf(player).level);
+  for (const source of attributeSources) {
+    for (const [key, value] of Object.entries(source(player))) info[key as keyof PropInfo] += value;
+  }
   const basePower = Math.round(info.att * 4 + info.def * 4 + info.hp * 0.4);
   player.send(1019, { info });
   player.send(1020, { power: Math.round(basePower * 1.2), basePower, skillPer: 500 });

@@ -87,6 +87,9 @@ test('visible tabs close up where the layout put them, in its order', () => {
   bar.getTabBtn(0)!.visible = true;
   bar.resetPositionByVisible();
   expect(places()).toEqual([0, 108, 216]);
+  bar.getTabBtn(2)!.visible = false;
+  bar.resetPositionByVisible();
+  expect(bar.contentWidth).toBe(208);
 });
 
 test.each([

@@ -25,8 +25,9 @@ export function packTabs(tabs: readonly TabBtn[], gap?: number): void {
   const between = gap ?? home(two)[axis] - home(one)[axis] - size(one);
   let at = home(one)[axis];
   for (const tab of ordered) {
+    // Hidden ones at the start: the bar must not be longer than what is seen of it.
+    tab[axis] = tab.visible ? at : home(one)[axis];
     if (!tab.visible) continue;
-    tab[axis] = at;
     at += size(tab) + between;
   }
 }

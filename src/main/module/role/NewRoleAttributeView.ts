@@ -1,0 +1,32 @@
+import { observer } from '#pub';
+import { COMBAT_CHANGED, PROPS_CHANGED } from '../../core/events.ts';
+import { type HeroModel, heroModel } from '../../core/HeroModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+import { attributesOf } from './RoleAttributeRender.ts';
+
+const ATTRIBUTES = 804;
+
+/** The page of the character's attributes, below the power that they make. */
+export class NewRoleAttributeView extends View('NewRoleAttributeSkin') {
+  override moduleId = ATTRIBUTES;
+
+  override onOpen(props?: HeroModel['playerProps']): void {
+    observer.on(COMBAT_CHANGED, this.showCombat, this);
+    if (!props) observer.on(PROPS_CHANGED, () => this.showProps(heroModel.props), this);
+    this.showProps(props ?? heroModel.props);
+    this.showCombat();
+  }
+
+  private showProps(props: HeroModel['playerProps']): void {
+    heroModel.playerProp(props);
+    this.listBase.setDataArr(attributesOf(1));
+    this.listHigh.setDataArr(attributesOf(2));
+  }
+  private showCombat(): void {
+    this.combatView.setCombat(userModel.combat);
+  }
+}
+
+linkModel.register(ATTRIBUTES, { openView: NewRoleAttributeView });

@@ -1,0 +1,30 @@
+import { observer } from '#pub';
+import { PROPS_CHANGED } from '../../core/events.ts';
+import { type HeroModel, heroModel } from '../../core/HeroModel.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { ExplainPlayView } from '../../common/msg/ExplainPlayView.ts';
+import { attributesOf } from './RoleAttributeRender.ts';
+
+const RULES = 1;
+/** Below the lists. */
+const FOOT = 50;
+
+/** All attributes: the character's own, or those of the record that it is opened with. */
+export class RoleAttributeView extends View('RoleAttributeSkin') {
+  override onOpen(props?: HeroModel['playerProps']): void {
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [RULES] }), this);
+    if (!props) observer.on(PROPS_CHANGED, () => this.showProps(heroModel.props), this);
+    this.showProps(props ?? heroModel.props);
+  }
+
+  private showProps(props: HeroModel['playerProps']): void {
+    const { list1, list2, grp_sen } = this;
+    heroModel.playerProp(props);
+    list1.setDataArr(attributesOf(1));
+    list2.setDataArr(attributesOf(2));
+    grp_sen.y = list1.y + list1.height + 16;
+    list2.y = grp_sen.y + grp_sen.height + 12;
+    this.height = list2.y + list2.height + FOOT;
+  }
+}

@@ -1,0 +1,75 @@
+import type { SkinData } from '#engine';
+
+const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46] } as const;
+const heading = (text: string) =>
+  ({
+    is: 'group',
+    cx: 0,
+    h: 34,
+    layout: 'row',
+    gap: 14,
+    valign: 'middle',
+    kids: [
+      { is: 'image', src: 'jhcg_icn_hw_png' },
+      { is: 'label', text, size: 24, bold: true, color: 0xfce5bb },
+      { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
+    ],
+  }) as const;
+const rows = { is: 'list', layout: 'tile', columns: 2, cx: 0, rowClass: 'RoleAttributeRender' } as const;
+
+/** All attributes in a popup, which grows with them. */
+export const RoleAttributeSkin = {
+  w: 568,
+  h: 600,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'panel_bg', title: '角色属性', w: 568, top: 0, bottom: 0 },
+    { ...panel, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 32 },
+    { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 34, y: 18 },
+    { ...heading('基础属性'), id: 'grp_ord', y: 98 },
+    { ...rows, id: 'list1', y: 144, gap: [10, 10] },
+    { ...heading('高级属性'), id: 'grp_sen', y: 300 },
+    { ...rows, id: 'list2', y: 346, gap: [10, 10] },
+  ],
+} as const satisfies SkinData;
+
+export const RoleAttributeRenderSkin = {
+  w: 230,
+  h: 26,
+  kids: [
+    { is: 'label', id: 'txtName', x: 4, cy: 0, size: 20, color: 0xfce09d },
+    { is: 'label', id: 'txtValue', x: 112, cy: 0, size: 20, color: 0xfef3d3 },
+  ],
+} as const satisfies SkinData;
+
+/** The same as a page of the character. */
+export const NewRoleAttributeSkin = {
+  w: 640,
+  h: 947,
+  kids: [
+    { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 150, isShowDatail: false },
+    { ...panel, left: 12, right: 12, top: 208, bottom: 12 },
+    {
+      is: 'scroller',
+      left: 24,
+      right: 24,
+      top: 222,
+      bottom: 24,
+      horizontal: 'off',
+      kids: [
+        {
+          is: 'group',
+          w: 592,
+          layout: 'column',
+          gap: 24,
+          align: 'center',
+          kids: [
+            heading('基础属性'),
+            { ...rows, id: 'listBase', gap: [40, 26] },
+            heading('高级属性'),
+            { ...rows, id: 'listHigh', gap: [40, 26] },
+          ],
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;

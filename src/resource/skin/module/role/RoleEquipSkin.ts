@@ -1,0 +1,110 @@
+import type { SkinData } from '#engine';
+import {
+  band,
+  caption,
+  frame,
+  inner,
+  itemName,
+  line,
+  strip,
+  tipWidth,
+  value,
+} from '../../common/tips/parts.ts';
+
+const LEFT = 26;
+const RIGHT = 524;
+/** From one part to the next below it. */
+const STEP = 148;
+const part = <I extends string>(id: I, x: number, row: number) =>
+  ({ is: 'RoleEquipItemView', id, x, y: 226 + row * STEP }) as const;
+
+/** The character stands on a magic circle, between the parts of its equipment. */
+export const NewRoleEquipSkin = {
+  w: 640,
+  h: 947,
+  kids: [
+    { is: 'image', src: 'panel_fz01_png', cx: 0, y: 250, w: 380, h: 380, alpha: 0.35, touch: false },
+    { is: 'image', id: 'imgBg0', src: 'panel_fz01_png', cx: 0, y: 590, w: 380, h: 130, touch: false },
+    { is: 'group', id: 'boxAvatar', x: 320, y: 660, touch: false, touchKids: false },
+    { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 150 },
+    part('equip1', LEFT, 0),
+    part('equip2', LEFT, 1),
+    part('equip3', LEFT, 2),
+    part('equip4', LEFT, 3),
+    part('equip5', RIGHT, 0),
+    part('equip6', RIGHT, 1),
+    part('equip7', RIGHT, 2),
+    part('equip8', RIGHT, 3),
+    {
+      is: 'ScaleButton',
+      id: 'btnKeyWear',
+      skin: 'Button1Skin',
+      label: '一键穿戴',
+      w: 159,
+      h: 59,
+      cx: 0,
+      bottom: 60,
+    },
+  ],
+} as const satisfies SkinData;
+
+export const RoleEquipItemSkin = {
+  w: 90,
+  h: 108,
+  kids: [
+    { is: 'GridItemView', id: 'itemBase' },
+    { is: 'image', id: 'imgRed', src: 'icn_yd_png', w: 24, h: 24, x: 72, y: -6, visible: false },
+  ],
+} as const satisfies SkinData;
+
+export const RoleEquipTipsSkin = {
+  w: tipWidth,
+  kids: [{ is: 'list', id: 'lstWorn', layout: 'column', gap: 12, rowClass: 'RoleEquipTipsRender' }],
+} as const satisfies SkinData;
+
+/** A worn piece as its tip elsewhere shows it; at the foot what could take its place. */
+export const RoleEquipTipsRenderSkin = {
+  w: tipWidth,
+  h: 441,
+  kids: [
+    frame,
+    band('穿戴中'),
+    itemName,
+    { is: 'GridItemView', id: 'equipView', x: 32, y: 102 },
+    caption('部位：', 111),
+    value('lblPos', 111),
+    caption('等级：', 139),
+    value('lblLvl', 139),
+    caption('评分：', 168),
+    value('lblscore', 168),
+    { is: 'CombatTipsView', id: 'combatTipsView', x: 25, y: 201 },
+    { is: 'image', src: 'tips_bg_02_png', x: 27, y: 262 },
+    { ...strip, x: 33, y: 273 },
+    { is: 'label', text: '基础属性', x: 57, y: 278, size: 20, color: 0xfce5bb },
+    { is: 'list', id: 'lstPro', x: 58, y: 312, w: 300, layout: 'column', gap: 10, rowClass: 'PropRender' },
+    {
+      is: 'group',
+      id: 'boxBetter',
+      x: inner.x,
+      bottom: 24,
+      w: inner.w,
+      h: 104,
+      kids: [
+        { ...line, w: inner.w },
+        { is: 'GridItemView', id: 'betterView', x: 4, y: 12 },
+        { is: 'label', text: '背包中有更好的装备', x: 106, y: 26, size: 18, color: 0xfef3d3 },
+        { is: 'label', id: 'lblGain', x: 106, y: 58, size: 20, color: 0x6eb84a },
+        {
+          is: 'ScaleButton',
+          id: 'btnChange',
+          skin: 'Button3Skin',
+          label: '更换',
+          right: 4,
+          y: 36,
+          w: 128,
+          h: 50,
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
