@@ -86,7 +86,7 @@ const rows: ItemRow[] = [
     price: diamonds(15),
   }),
   item(1008, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: 6 }),
-  item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', { access: '112', useMenu: 28, price: diamonds(30) }),
+  item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', { access: '112', useMenu: 5, price: diamonds(30) }),
   item(1010, '圣物碎片', 'star', 5, '集齐后可激活圣物', {
     itemType: Type.piece,
     subscriptIcon: 'bq_sp',

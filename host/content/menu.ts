@@ -24,12 +24,8 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [353, '职业技能', 'LEVEL:80'],
 
   // Forging and collections
-  [3, '锻造', 'LEVEL:10'],
-  [5, '精炼', 'LEVEL:55'],
-  [27, '注灵', 'LEVEL:40'],
-  [28, '祝福', 'LEVEL:50'],
-  [29, '宝石', 'LEVEL:45'],
-  [94, '铸魂', 'REIN:1'],
+  [5, '刻印', 'LEVEL:55'],
+  [94, '附魔', 'REIN:1'],
   [4, '创世', 'REIN:2'],
   [41, '圣恩', 'REIN:3'],
   [152, '圣衣', 'REIN:3'],

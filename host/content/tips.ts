@@ -87,11 +87,8 @@ const formula = [
   { id: 7002, expression: '20 + RUNE_LV * 6' },
   { id: 7003, expression: '10 + RUNE_LV * 2' },
 ];
-const gemStone = [
-  { id: 7101, name: '5级攻击宝石', quality: 4, icon: 'itemIcon_1', describe: '', level: 5, prop: 'ATT:860' },
-];
 
-export const tables = { item: rows, useItem, marriageHome, rune, formula, gemStone } as Content['tables'];
+export const tables = { item: rows, useItem, marriageHome, rune, formula } as Content['tables'];
 
 export const texts = {
   // Items

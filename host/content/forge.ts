@@ -1,0 +1,139 @@
+import type { FormulaRow } from '../../src/main/core/rows.ts';
+import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from '../../src/main/module/forge/tables.ts';
+import type { Content } from '../Content.ts';
+import { item } from './item.ts';
+
+const STONE = 1003;
+const CRYSTAL = 1006;
+const SOUL_STONE = 1051;
+
+/** What each part gains with a level: strengthening, then souls. */
+export const gains = [
+  ['ATT', 18, 'CRIT', 6],
+  ['HP', 210, 'TOUGH', 6],
+  ['DEF', 12, 'DODGE', 5],
+  ['DEF', 14, 'TOUGH', 7],
+  ['HP', 180, 'DODGE', 6],
+  ['ATT', 14, 'HIT', 6],
+  ['ATT', 16, 'CRIT', 7],
+  ['HP', 190, 'HIT', 7],
+] as const;
+/** What a level costs, and what one point of a level gives, as formulas. */
+const [FORGE_COST, SOUL_COST, FIRST] = [2701, 2702, 2711];
+const formula: FormulaRow[] = [
+  { id: FORGE_COST, expression: '4 + FORGE_LEVEL' },
+  { id: SOUL_COST, expression: '2 + floor(SOUL_LEVEL / 2)' },
+  ...gains.flatMap(([, forged, , injected], i) => [
+    { id: FIRST + i, expression: `FORGE_LEVEL * ${forged}` },
+    { id: FIRST + 10 + i, expression: `SOUL_LEVEL * ${injected}` },
+  ]),
+];
+const equipForge: EquipForgeRow[] = gains.flatMap(([forged, , injected], i) => [
+  { id: i + 1, type: 1, equipPart: i + 1, cost: `${STONE}:$${FORGE_COST}`, prop: `${forged}:$${FIRST + i}` },
+  {
+    id: i + 11,
+    type: 2,
+    equipPart: i + 1,
+    cost: `${SOUL_STONE}:$${SOUL_COST}`,
+    prop: `${injected}:$${FIRST + 10 + i}`,
+  },
+]);
+
+/** Masters of strengthening and of gems, with the total that a level takes. */
+const strengthenMaster: StrengthenMasterRow[] = ([1, 3] as const).flatMap((type) =>
+  Array.from({ length: 10 }, (_, i) => ({
+    id: type * 100 + i + 1,
+    type,
+    score: i + 1,
+    level: (type === 1 ? 40 : 15) * (i + 1),
+    cost: `${CRYSTAL}:${5 * (i + 1)}`,
+    prop: `ATT:${120 * (i + 1)},DEF:${60 * (i + 1)},HP:${1500 * (i + 1)}`,
+  })),
+);
+
+const gems = [
+  ['攻击宝石', 'ATT', 60],
+  ['生命宝石', 'HP', 700],
+  ['防御宝石', 'DEF', 40],
+  ['暴击宝石', 'CRIT', 24],
+  ['增幅宝石', 'ATT', 20],
+] as const;
+const GEM_LEVELS = 8;
+const AMPLIFIER = 5;
+export const gemId = (type: number, level: number): number => 7090 + 10 * type + level;
+const gemStone: GemStoneRow[] = gems.flatMap(([name, key, value], i) =>
+  Array.from({ length: GEM_LEVELS }, (_, at) => {
+    const [type, level] = [i + 1, at + 1];
+    return {
+      id: gemId(type, level),
+      name: `${level}级${name}`,
+      type,
+      icon: `bs_${type}`,
+      quality: Math.min(6, 1 + Math.ceil(level / 2)),
+      level,
+      describe: '镶嵌在装备部位上，更换装备后依然有效',
+      prop: `${key}:${value * level}`,
+      ...(type === AMPLIFIER && { addProp: 300 * level }),
+    };
+  }),
+);
+
+export const tables: Content['tables'] = {
+  formula,
+  equipForge,
+  strengthenMaster,
+  gemStone,
+  onetouch: [
+    { id: 1, openParam: 'LEVEL:60', desc: '60级开启一键强化，长按可连续强化' },
+    { id: 2, openParam: 'LEVEL:70', desc: '70级开启一键精炼，长按可连续精炼' },
+  ],
+  item: [
+    item(SOUL_STONE, '灵魂石', 'orb', 4, '为装备注入灵魂，精炼装备的材料', {
+      access: '10',
+      price: [{ key: 1, value: 10 }],
+      useMenu: 29,
+    }),
+  ],
+  menu: [
+    { id: 3, name: '锻造', openParam: [{ key: 'LEVEL', value: 10 }] },
+    { id: 27, name: '强化', openParam: [{ key: 'LEVEL', value: 10 }] },
+    { id: 29, name: '精炼', openParam: [{ key: 'LEVEL', value: 40 }] },
+    { id: 28, name: '宝石', openParam: [{ key: 'LEVEL', value: 45 }] },
+  ],
+};
+
+export const texts = {
+  k_1641: '强化',
+  k_1645: '未镶嵌',
+  k_2929: '其他宝石属性+{0}%',
+  // What only this build says
+  k_9401: '{0}总等级  {1}',
+  k_9402: '镶嵌',
+  k_9403: '卸下',
+  k_9404: '暂无可镶嵌的宝石',
+  k_9411: '攻击宝石',
+  k_9412: '生命宝石',
+  k_9413: '防御宝石',
+  k_9414: '暴击宝石',
+  k_9415: '增幅宝石',
+};
+
+export const pictures: Content['pictures'] = {
+  module_title_3_png: { text: '锻 造' },
+  module_title_27_png: { text: '强 化' },
+  module_title_28_png: { text: '宝 石' },
+  module_title_29_png: { text: '精 炼' },
+  btn_fun_3_png: { shows: ['hammer', 'amber', 'azure'] },
+  btn_fun_27_png: { shows: ['ingot', 'blue', 'azure'] },
+  btn_fun_28_png: { shows: ['gem', 'rose', 'rose'] },
+  btn_fun_29_png: { shows: ['flame', 'violet', 'violet'] },
+  dz_qh_btn_qh_png: { shows: ['hammer', 'amber', 'azure'] },
+  dz_qh_btn_bs_png: { shows: ['gem', 'violet', 'violet'] },
+  bs_1_png: { shows: ['gem', 'ruby', 'ruby'] },
+  bs_2_png: { shows: ['gem', 'green', 'green'] },
+  bs_3_png: { shows: ['gem', 'azure', 'azure'] },
+  bs_4_png: { shows: ['gem', 'amber', 'amber'] },
+  bs_5_png: { shows: ['diamond', 'violet', 'violet'] },
+};
+
+export const openings: Content['openings'] = { GemMasterView: [1] };

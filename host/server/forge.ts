@@ -1,0 +1,140 @@
+import type { ForgeInfo } from '../../src/protocol/forge.ts';
+import type { PropInfo } from '../../src/protocol/player.ts';
+import { costs, type KVData } from '../../src/main/core/costs.ts';
+import { gains, gemId, tables } from '../content/forge.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { countOf, give } from './bag.ts';
+import { attributeSources, Reason, sendAttributes } from './player.ts';
+
+const { strengthenMaster = [], gemStone = [] } = tables!;
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
+const [STRENGTHEN, GEMS] = [1, 3];
+const [STONE, SOUL_STONE] = [1003, 1051];
+
+interface State {
+  forges: Map<number, ForgeInfo>;
+  masters: Map<number, number>;
+  gems: Map<number, number>;
+}
+
+const stateOf = (player: Player): State =>
+  player.part('forge', () => {
+    give(player, STONE, 400);
+    give(player, SOUL_STONE, 120);
+    const forges = PARTS.map((pos): [number, ForgeInfo] => [
+      pos,
+      {
+        pos,
+        strengthenLevel: pos <= 4 ? 6 : 5,
+        soulInjectLevel: pos <= 2 ? 2 : 1,
+        gems: pos === 1 ? [1, 5].map((type) => ({ type, gemId: gemId(type, 3) })) : [],
+      },
+    ]);
+    const gems = [1, 2, 3, 4, 5].flatMap((type) =>
+      [1, 2, type + 1].map((level): [number, number] => [gemId(type, level), 7 - level]),
+    );
+    return { forges: new Map(forges), masters: new Map([[STRENGTHEN, 1]]), gems: new Map(gems) };
+  });
+
+const gemLevel = (id: number): number => gemStone.find((gem) => gem.id === id)?.level ?? 0;
+const sum = (values: number[]): number => values.reduce((all, value) => all + value, 0);
+
+function totals(player: Player) {
+  const forges = [...stateOf(player).forges.values()];
+  return {
+    strengthen: sum(forges.map(({ strengthenLevel }) => strengthenLevel)),
+    gem: sum(forges.flatMap(({ gems }) => (gems ?? []).map((slot) => gemLevel(slot.gemId)))),
+  };
+}
+attributeSources.push((player) => {
+  const { forges, masters } = stateOf(player);
+  const found = [...masters].map(([type, level]) => masterRow(type, level)?.prop ?? '');
+  for (const { pos, strengthenLevel, soulInjectLevel, gems } of forges.values()) {
+    const [forged, value, injected, soul] = gains[pos - 1]!;
+    found.push(`${forged}:${value * strengthenLevel},${injected}:${soul * soulInjectLevel}`);
+    for (const slot of gems ?? []) found.push(gemStone.find(({ id }) => id === slot.gemId)?.prop ?? '');
+  }
+  const added: Partial<PropInfo> = {};
+  for (const { key, value } of found.flatMap((prop) => costs<KVData<string, number>>(prop))) {
+    const name = key.toLowerCase() as keyof PropInfo;
+    added[name] = (added[name] ?? 0) + value;
+  }
+  return added;
+});
+
+const masterRow = (type: number, level: number) =>
+  strengthenMaster.find((row) => row.type === type && row.score === level);
+const nextMaster = (player: Player, type: number) =>
+  masterRow(type, (stateOf(player).masters.get(type) ?? 0) + 1);
+/** The total that a master counts has reached his next level. */
+function isReached(player: Player, type: number): boolean {
+  const { strengthen, gem } = totals(player);
+  const next = nextMaster(player, type);
+  return !!next && (type === GEMS ? gem : strengthen) >= next.level;
+}
+
+/** One level more, for what it costs. */
+function raise(player: Player, type: number, forge: ForgeInfo): boolean {
+  if (type === STRENGTHEN) {
+    if (isReached(player, type) || !give(player, STONE, -(5 + forge.strengthenLevel), Reason.use))
+      return false;
+    forge.strengthenLevel++;
+  } else {
+    const price = 2 + Math.floor((forge.soulInjectLevel + 1) / 2);
+    if (!give(player, SOUL_STONE, -price, Reason.use)) return false;
+    forge.soulInjectLevel++;
+  }
+  return true;
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  const { forges, masters, gems } = stateOf(player);
+  player.send(1154, { masters: [...masters].map(([type, level]) => ({ type, level })) });
+  player.send(1156, { gems: [...gems].map(([id, count]) => ({ id, count })) });
+  player.send(1152, { forges: [...forges.values()] });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1151(player, type, pos, oneKey) {
+    const { forges } = stateOf(player);
+    const level = (forge: ForgeInfo) => (type === STRENGTHEN ? forge.strengthenLevel : forge.soulInjectLevel);
+    const risen = new Set<ForgeInfo>();
+    let next = forges.get(pos);
+    // At once it is a round: each part gains a level.
+    for (let left = oneKey ? PARTS.length : 1; left > 0 && next && raise(player, type, next); left--) {
+      risen.add(next);
+      next = [...forges.values()].reduce((low, forge) => (level(forge) < level(low) ? forge : low));
+    }
+    if (!risen.size) return;
+    player.send(1152, { forges: [...risen] });
+    sendAttributes(player);
+  },
+
+  c_1153(player, type) {
+    const next = nextMaster(player, type);
+    if (!next || !isReached(player, type)) return;
+    const price = costs(next.cost);
+    if (price.some(({ key, value }) => countOf(player, key) < value)) return;
+    for (const { key, value } of price) give(player, key, -value, Reason.use);
+    stateOf(player).masters.set(type, next.score);
+    player.send(1154, { masters: [{ type, level: next.score }] });
+    sendAttributes(player);
+  },
+
+  c_1155(player, pos, type, id) {
+    const { forges, gems } = stateOf(player);
+    const forge = forges.get(pos);
+    const isGem = gemStone.some((gem) => gem.id === id && gem.type === type);
+    if (!forge || (id && (!isGem || !gems.get(id)))) return;
+    const old = forge.gems?.find((slot) => slot.type === type)?.gemId ?? 0;
+    const others = (forge.gems ?? []).filter((slot) => slot.type !== type);
+    forge.gems = id ? [...others, { type, gemId: id }] : others;
+    if (id) gems.set(id, gems.get(id)! - 1);
+    if (old) gems.set(old, (gems.get(old) ?? 0) + 1);
+    const changed = [...new Set([id, old])].filter(Boolean);
+    player.send(1156, { gems: changed.map((one) => ({ id: one, count: gems.get(one)! })) });
+    player.send(1152, { forges: [forge] });
+    sendAttributes(player);
+  },
+};

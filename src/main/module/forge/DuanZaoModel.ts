@@ -1,0 +1,210 @@
+import { lanTxt, observer, textOf } from '#pub';
+import type { ForgeInfo } from '../../../protocol/forge.ts';
+import type { Msg } from '../../../protocol/wire.ts';
+import { BaseModel } from '../../core/BaseModel.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { conditionValues } from '../../core/conditionValues.ts';
+import { config } from '../../core/config.ts';
+import type { KVData } from '../../core/costs.ts';
+import { equipModel, EquipStrengPosList } from '../../core/EquipModel.ts';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import { redMgr } from '../../core/RedMgr.ts';
+import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
+import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from './tables.ts';
+
+/** Levels or gems of parts. */
+export const FORGE_CHANGED = 724;
+export const MASTERS_CHANGED = 725;
+export const GEMS_CHANGED = 726;
+
+/** Red keys; that of masters is asked with the type of one. */
+export const FORGE_RED = { hub: 51, strengthen: 48, gems: 49, soul: 50, master: 148 } as const;
+/** Of pages that other features bring to the hub. */
+const OTHER_REDS = [85, 89, 251];
+
+export const GEM_TYPES = [1, 2, 3, 4, 5] as const;
+/** Gems of this type raise the others of their part. */
+const AMPLIFIER = 5;
+const TEN_THOUSAND = 10_000;
+const FIRST_GEM_NAME = 9411;
+
+type Props = KVData<string, number>[];
+
+/** What is forged on the eight parts of the equipment. It belongs to the part, whatever that wears. */
+export class DuanZaoModel extends BaseModel {
+  private readonly forges = new Map<number, ForgeInfo>();
+  private readonly masters = new Map<number, number>();
+  private readonly gems = new Map<number, number>();
+
+  constructor() {
+    super();
+    equipModel.forging.add('strengthen', (pos) => this.getCombatByPos(STRENGTHEN, pos));
+    equipModel.forging.add('soul', (pos) => this.getCombatByPos(SOUL, pos));
+    equipModel.forging.add('gem', (pos) => PropUtil.getCombat(this.getGemPropsByPos(pos)));
+    conditionValues.add('GEMLEVEL', () => this.allGemLevel);
+    conditionValues.add('INJECTLEVEL', () => this.getTotal(SOUL));
+    itemModel.stores.add('gemStone', (id) => this.getGemItemCount(id));
+  }
+
+  override bindRedCheck(): void {
+    const { hub, strengthen, gems, soul, master } = FORGE_RED;
+    const forged = [FORGE_CHANGED, MASTERS_CHANGED, CURRENCY_CHANGED] as const;
+    const costs = [ITEMS_CHANGED, 'equipForge.cost', 'strengthenMaster.cost'] as const;
+    redMgr.bindCheck(strengthen, [...forged, costs], this.checkStrengEquip, this);
+    redMgr.bindCheck(soul, [...forged, costs], this.checkStrengSoul, this);
+    redMgr.bindCheck(master, [...forged, costs], this.checkMaster, this);
+    redMgr.bindCheck(gems, [GEMS_CHANGED, ...forged, costs], this.checkGemRed, this);
+    redMgr.bindCheck(hub, [strengthen, gems, soul, ...OTHER_REDS]);
+  }
+
+  // ---- messages ----
+
+  n_1152({ forges }: Msg<1152>): void {
+    for (const forge of forges ?? []) this.forges.set(forge.pos, forge);
+    observer.post(FORGE_CHANGED);
+  }
+  n_1154({ masters }: Msg<1154>): void {
+    for (const { type, level } of masters ?? []) this.masters.set(type, level);
+    observer.post(MASTERS_CHANGED);
+  }
+  n_1156({ gems }: Msg<1156>): void {
+    for (const { id, count } of gems ?? []) this.gems.set(id, count);
+    itemModel.tellChanged((gems ?? []).map(({ id }) => id));
+    observer.post(GEMS_CHANGED);
+  }
+
+  // ---- levels of parts ----
+
+  getForgeByPos(pos: number): ForgeInfo | undefined {
+    return this.forges.get(pos);
+  }
+  getLevel(line: ForgeLine, pos: number): number {
+    const forge = this.getForgeByPos(pos);
+    return forge ? line.levelOf(forge) : 0;
+  }
+  getTotal(line: ForgeLine): number {
+    return EquipStrengPosList.reduce((sum, pos) => sum + this.getLevel(line, pos), 0);
+  }
+  /** The part whose turn it is: the first one of those with the lowest level. */
+  getNextPos(line: ForgeLine): number {
+    const levels = EquipStrengPosList.map((pos) => this.getLevel(line, pos));
+    return EquipStrengPosList[levels.indexOf(Math.min(...levels))]!;
+  }
+  getStepCost(line: ForgeLine, pos: number): KVData<number, number>[] {
+    const inputs = line.inputs(this.getLevel(line, pos) + 1);
+    return ComUtil.convertFormulaKVData(this.rowOf(line, pos)?.cost, inputs);
+  }
+  private rowOf({ type }: ForgeLine, pos: number): EquipForgeRow | undefined {
+    return config.equipForge?.list.find((row) => row.type === type && row.equipPart === pos);
+  }
+
+  /** What a part has at its level, or at another one. */
+  getPropsByPos(line: ForgeLine, pos: number, level = this.getLevel(line, pos)): Props {
+    return PropUtil.getPropKvDatas(this.rowOf(line, pos)?.prop, line.inputs(level));
+  }
+  getSumProps(line: ForgeLine): Props {
+    return EquipStrengPosList.flatMap((pos) => this.getPropsByPos(line, pos));
+  }
+  getCombatByPos(line: ForgeLine, pos: number): number {
+    return PropUtil.getCombat(this.getPropsByPos(line, pos));
+  }
+  getSumCombat(line: ForgeLine): number {
+    return PropUtil.getCombat(this.getSumProps(line));
+  }
+
+  // ---- gems ----
+
+  getGemItemCount(id: number): number {
+    return this.gems.get(id) ?? 0;
+  }
+  getGemInfoByPosAndType(pos: number, type: number): GemStoneRow | undefined {
+    const slot = this.forges.get(pos)?.gems?.find((gem) => gem.type === type);
+    return config.gemStone?.get(slot?.gemId);
+  }
+  getGemNameByType(type: number): string {
+    return textOf(lanTxt, FIRST_GEM_NAME - 1 + type);
+  }
+  private getGemsByPos(pos: number): GemStoneRow[] {
+    return GEM_TYPES.flatMap((type) => this.getGemInfoByPosAndType(pos, type) ?? []);
+  }
+  get allGemLevel(): number {
+    return EquipStrengPosList.flatMap((pos) => this.getGemsByPos(pos)).reduce(
+      (sum, gem) => sum + gem.level,
+      0,
+    );
+  }
+  /** What a gem gives in a part; another one there may raise it. */
+  getGemProps(pos: number, gem: GemStoneRow): Props {
+    const amplifier = gem.type === AMPLIFIER ? undefined : this.getGemInfoByPosAndType(pos, AMPLIFIER);
+    const rise = (amplifier?.addProp ?? 0) / TEN_THOUSAND;
+    return PropUtil.getPropKvDatas(gem.prop).map(({ key, value }) => ({
+      key,
+      value: value + Math.floor(value * rise),
+    }));
+  }
+  getGemPropsByPos(pos: number): Props {
+    return this.getGemsByPos(pos).flatMap((gem) => this.getGemProps(pos, gem));
+  }
+  /** Gems of a type that lie in the store, the best first. */
+  getStoredGems(type: number): GemStoneRow[] {
+    const rows = config.gemStone?.list ?? [];
+    return rows
+      .filter((gem) => gem.type === type && this.getGemItemCount(gem.id) > 0)
+      .sort((a, b) => b.level - a.level);
+  }
+  /** Whether the store has something better for a slot. */
+  canImproveGem(pos: number, type: number): boolean {
+    const [best] = this.getStoredGems(type);
+    return !!best && best.level > (this.getGemInfoByPosAndType(pos, type)?.level ?? 0);
+  }
+
+  // ---- masters ----
+
+  /** What the master of a type counts. */
+  getMasterUpSatgeByType(type: number): number {
+    if (type === Master.gem) return this.allGemLevel;
+    return this.getTotal(type === Master.soul ? SOUL : STRENGTHEN);
+  }
+  /** The present level of a master; none before the first one. */
+  getStrengMasterCfgByType(type: number): StrengthenMasterRow | undefined {
+    return this.masterRow(type, this.masters.get(type) ?? 0);
+  }
+  getNextMaster(type: number): StrengthenMasterRow | undefined {
+    return this.masterRow(type, (this.masters.get(type) ?? 0) + 1);
+  }
+  private masterRow(type: number, level: number): StrengthenMasterRow | undefined {
+    return config.strengthenMaster?.list.find((row) => row.type === type && row.score === level);
+  }
+  /** The next level of a master, once the total for it is reached. */
+  getReachedMaster(type: number): StrengthenMasterRow | undefined {
+    const next = this.getNextMaster(type);
+    return next && this.getMasterUpSatgeByType(type) >= next.level ? next : undefined;
+  }
+
+  // ---- red dots ----
+
+  /** A master who waits comes before the next level. */
+  checkStrengEquip(): boolean {
+    if (this.getReachedMaster(Master.strengthen)) return this.checkMaster(Master.strengthen);
+    return this.canPayStep(STRENGTHEN);
+  }
+  checkStrengSoul(): boolean {
+    return this.canPayStep(SOUL);
+  }
+  private canPayStep(line: ForgeLine): boolean {
+    const cost = this.getStepCost(line, this.getNextPos(line));
+    return cost.length > 0 && ComUtil.checkItemIsEnough(cost, false);
+  }
+  checkMaster(type: number): boolean {
+    const next = this.getReachedMaster(type);
+    return !!next && (!next.cost || ComUtil.checkItemIsEnough(next.cost, false));
+  }
+  checkGemRed(): boolean {
+    if (this.checkMaster(Master.gem)) return true;
+    return EquipStrengPosList.some((pos) => GEM_TYPES.some((type) => this.canImproveGem(pos, type)));
+  }
+}
+
+export const duanZaoModel = new DuanZaoModel();

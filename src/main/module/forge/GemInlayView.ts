@@ -1,0 +1,82 @@
+import { Ev } from '#engine';
+import { lanTxt, MovieClip, netSender, observer } from '#pub';
+import { EQUIP_CHANGED, EquipStrengPosList } from '../../core/EquipModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { View } from '../../core/View.ts';
+import { duanZaoModel, FORGE_CHANGED, GEM_TYPES, GEMS_CHANGED } from './DuanZaoModel.ts';
+
+const INLAID = 'us_up1';
+
+/** Puts gems into the parts of the equipment. */
+export class GemInlayView extends View('GemInlaySkin') {
+  private pos = 1;
+  private type = 1;
+
+  override onOpen(): void {
+    for (const event of [FORGE_CHANGED, GEMS_CHANGED, EQUIP_CHANGED]) observer.on(event, this.show, this);
+    this.lstEquip.on(Ev.ITEM_TAP, this.partTapped, this);
+    this.lstSlot.on(Ev.ITEM_TAP, this.slotTapped, this);
+    this.lstGem.on(Ev.ITEM_TAP, this.showButtons, this);
+    this.btnPut.clk(this.put, this);
+    this.btnTake.clk(() => netSender.c_1155(this.pos, this.type, 0), this);
+    this.btnPut.label = lanTxt.k_9402;
+    this.btnTake.label = lanTxt.k_9403;
+    this.lblNone.text = lanTxt.k_9404;
+    this.pos = EquipStrengPosList.find((pos) => this.improvable(pos)) ?? 1;
+    this.chooseSlot();
+    this.show();
+  }
+
+  /** The first type of gem that the store has something better of. */
+  private improvable(pos: number): number | undefined {
+    return GEM_TYPES.find((type) => duanZaoModel.canImproveGem(pos, type));
+  }
+  private chooseSlot(): void {
+    this.type = this.improvable(this.pos) ?? 1;
+  }
+
+  private show(): void {
+    const { pos, type, lstEquip, lstSlot, lstGem } = this;
+    const slots = GEM_TYPES.map((gemStoneType) => ({ pos, gemStoneType }));
+    const gems = duanZaoModel.getStoredGems(type);
+    lstEquip.setDataArr(EquipStrengPosList);
+    lstEquip.selectedIndex = EquipStrengPosList.indexOf(pos);
+    lstSlot.setDataArr(slots);
+    lstSlot.selectedIndex = type - 1;
+    this.lstProp.setDataArr(slots);
+    lstGem.setDataArr(gems);
+    lstGem.selectedIndex = gems.length ? 0 : -1;
+    this.lblType.text = duanZaoModel.getGemNameByType(type);
+    this.lblNone.visible = !gems.length;
+    this.showButtons();
+  }
+  private showButtons(): void {
+    const { pos, type, btnPut, btnTake, lstGem } = this;
+    const worn = duanZaoModel.getGemInfoByPosAndType(pos, type);
+    const chosen = lstGem.selectedItem;
+    btnPut.enabled = !!chosen;
+    btnPut.showEffect = !!chosen && chosen.level > (worn?.level ?? 0);
+    btnTake.enabled = !!worn;
+  }
+
+  private partTapped(): void {
+    this.pos = EquipStrengPosList[this.lstEquip.selectedIndex]!;
+    this.chooseSlot();
+    this.show();
+  }
+  private slotTapped(): void {
+    this.type = GEM_TYPES[this.lstSlot.selectedIndex]!;
+    this.show();
+  }
+
+  private put(): void {
+    const { pos, type, lstGem, lstSlot } = this;
+    const gem = lstGem.selectedItem;
+    if (!gem) return;
+    netSender.c_1155(pos, type, gem.id);
+    const slot = lstSlot.rowAt(type - 1);
+    if (slot) MovieClip.playViewMc({ contianer: slot, playTp: INLAID, mcCount: 1 });
+  }
+}
+
+linkModel.register(28, { openView: GemInlayView });

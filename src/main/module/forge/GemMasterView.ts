@@ -1,0 +1,60 @@
+import { ColorUtil, HtmlUtil, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
+import { Master } from './lines.ts';
+
+const BROKEN_THROUGH = 9;
+
+/** A master rewards the total of a page: what his next level takes and gives. */
+export class GemMasterView extends View('GemMasterSkin') {
+  private type: number = Master.strengthen;
+  private level = 0;
+
+  override onOpen(type: number): void {
+    this.type = type;
+    this.level = duanZaoModel.getStrengMasterCfgByType(type)?.score ?? 0;
+    observer.on(MASTERS_CHANGED, this.show, this);
+    observer.on(FORGE_CHANGED, this.show, this);
+    this.btnUp.clk(this.breakThrough, this);
+    this.bindRedCtrl(FORGE_RED.master, { ctrl: this.btnUp, eff: true }, type);
+    this.show();
+  }
+
+  private get noun(): string {
+    return this.type === Master.gem ? lanTxt.k_338 : lanTxt.k_337;
+  }
+
+  private show(): void {
+    const { type, noun, costItem } = this;
+    const isGem = type === Master.gem;
+    const total = duanZaoModel.getMasterUpSatgeByType(type);
+    const row = duanZaoModel.getStrengMasterCfgByType(type);
+    const next = duanZaoModel.getNextMaster(type);
+    const target = (next ?? row)?.level ?? 0;
+    this.bgView.title = this.lblName.text = isGem ? lanTxt.k_334 : lanTxt.k_333;
+    this.imgIcon.source = isGem ? 'bsds_icn_bsds_png' : 'qhds_icn_qhds_png';
+    const colour = next ? ColorUtil.compareBackColor(total, target) : ColorUtil.GREEN_S;
+    this.lblTips.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_336, noun, colour, total, target);
+    this.lblLv.text = (row?.score ?? 0) + lanTxt.k_27;
+    this.lstPro.setDataArr(PropUtil.getPropVos(row?.prop, next?.prop));
+    this.combatTipsView.setCombat(PropUtil.getCombat(row?.prop));
+    this.btnUp.visible = !!next;
+    this.maxView.visible = !next;
+    costItem.visible = !!duanZaoModel.getReachedMaster(type)?.cost;
+    if (costItem.visible) costItem.setData(next!.cost);
+    const level = row?.score ?? 0;
+    if (level > this.level) MovieClip.playViewMc({ contianer: this, playTp: BROKEN_THROUGH, mcCount: 2 });
+    this.level = level;
+  }
+
+  private breakThrough(): void {
+    const { type, noun } = this;
+    const next = duanZaoModel.getReachedMaster(type);
+    if (!next) {
+      ui.showMsg(StringUtil.substitute(lanTxt.k_347, noun, duanZaoModel.getNextMaster(type)?.level));
+    } else if (!next.cost || ComUtil.checkItemIsEnough(next.cost)) netSender.c_1153(type, 0);
+  }
+}

@@ -1,0 +1,48 @@
+import type { Kind } from '#engine';
+import { ColorUtil, HtmlUtil, lanTxt, observer, StringUtil } from '#pub';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
+import { GemMasterView } from './GemMasterView.ts';
+import { Master } from './lines.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    MasterItemView: Kind<MasterItemView, 'bindmoduleId'>;
+  }
+}
+
+const GEM_MODULE = 28;
+const GOLD = '#ffb739';
+
+/** How far the master of a page is; a tap opens him. */
+export class MasterItemView extends View('MasterItemSkin') {
+  /** The page's module. */
+  bindmoduleId = 27;
+
+  private get type(): number {
+    return this.bindmoduleId === GEM_MODULE ? Master.gem : Master.strengthen;
+  }
+
+  override onOpen(): void {
+    observer.on(FORGE_CHANGED, this.show, this);
+    observer.on(MASTERS_CHANGED, this.show, this);
+    this.clk(() => ui.popup(GemMasterView, { params: [this.type] }), this);
+    this.bindRedCtrl(FORGE_RED.master, { ctrl: this, pos: { right: 22, top: 0 } }, this.type);
+    this.show();
+  }
+
+  private show(): void {
+    const { type } = this;
+    const isGem = type === Master.gem;
+    const total = duanZaoModel.getMasterUpSatgeByType(type);
+    const row = duanZaoModel.getStrengMasterCfgByType(type);
+    const target = (duanZaoModel.getNextMaster(type) ?? row)?.level ?? 0;
+    const paint = (colour: string, text: unknown) => StringUtil.substitute(lanTxt.k_1487, colour, text);
+    this.imgIcon.source = isGem ? 'dz_qh_btn_bs_png' : 'dz_qh_btn_qh_png';
+    const name = isGem ? lanTxt.k_334 : lanTxt.k_333;
+    this.lblName.textFlow = HtmlUtil.getHtmlStr(name + paint(GOLD, (row?.score ?? 0) + lanTxt.k_27));
+    const shown = paint(ColorUtil.compareBackColor(total, target), total);
+    this.lblLevel.textFlow = HtmlUtil.getHtmlStr(StringUtil.substitute(lanTxt.k_25, shown, target));
+  }
+}

@@ -1,0 +1,194 @@
+import { Tween } from '#engine';
+import { AppConfig, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
+import { ComUtil } from '../../core/ComUtil.ts';
+import { config } from '../../core/config.ts';
+import type { CostSource } from '../../core/costs.ts';
+import { FlyEffect } from '../../core/effect/FlyEffect.ts';
+import { EQUIP_CHANGED, equipModel, EquipStrengPosList } from '../../core/EquipModel.ts';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
+import { gridModel } from '../../core/GridModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { View } from '../../core/View.ts';
+import { duanZaoModel, FORGE_CHANGED, MASTERS_CHANGED } from './DuanZaoModel.ts';
+import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
+import type { StrengthenMasterRow } from './tables.ts';
+import type { StrengItemView } from './StrengItemView.ts';
+
+const STRENGTHENED = 5;
+const BROKEN_THROUGH = 9;
+const TURN_MS = 7000;
+const SPARKS = 'expdian_png';
+
+type Pos = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8;
+
+/** Always raises the weakest part of the equipment; at certain totals the master comes first. */
+export class StrengEquipView extends View('StrengEquipSkin') {
+  protected readonly line: ForgeLine = STRENGTHEN;
+  protected readonly master: number = Master.strengthen;
+  /** The part whose turn it is. */
+  private pos = 1;
+  private cost: CostSource = null;
+  private reached: StrengthenMasterRow | undefined;
+  private oneKey = false;
+  /** Levels by part, as they are shown. */
+  private levels: number[] = [];
+
+  protected get verb(): string {
+    return lanTxt.k_1641;
+  }
+
+  override onOpen(): void {
+    this.levels = [];
+    observer.on(FORGE_CHANGED, this.levelsChanged, this);
+    observer.on(MASTERS_CHANGED, this.masterChanged, this);
+    for (const event of [EQUIP_CHANGED, CONDITIONS_CHANGED]) observer.on(event, this.updateView, this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showGlow, this);
+    this.btn_oper.clk(this.raise, this);
+    this.btn_oper.clklong(this.raiseOn, this);
+    this.masterView.visible = this.line === STRENGTHEN;
+    this.item_center.boxLv.visible = false;
+    this.updateView();
+    this.playViewAni();
+  }
+  override destroy(): void {
+    this.remAllTween();
+  }
+
+  private cellOf(pos: number): StrengItemView {
+    return this[`equip${pos as Pos}`];
+  }
+
+  // ---- what is shown ----
+
+  private updateView(): void {
+    const { line } = this;
+    this.pos = duanZaoModel.getNextPos(line);
+    this.cost = duanZaoModel.getStepCost(line, this.pos);
+    this.reached = line === STRENGTHEN ? duanZaoModel.getReachedMaster(this.master) : undefined;
+    this.levels = EquipStrengPosList.map((pos) => duanZaoModel.getLevel(line, pos));
+    this.showEquips();
+    this.lblSumLvl.text = StringUtil.substitute(lanTxt.k_9401, this.verb, duanZaoModel.getTotal(line));
+    this.combatView.setCombat(duanZaoModel.getSumCombat(line));
+    this.showStep();
+    this.showProps();
+  }
+
+  private showEquips(): void {
+    const equips = equipModel.showMyEquips;
+    const { type } = this.line;
+    for (const pos of EquipStrengPosList) {
+      this.cellOf(pos).setData(equips[pos]!, type);
+      this.cellOf(pos).setSelect(pos === this.pos);
+    }
+    const equip = equips[this.pos]!;
+    this.item_center.setData(equip, type);
+    this.boxName.visible = equip.equipId > 0;
+    if (equip.equipId) this.lblName.textFlow = gridModel.getGridSourceById(equip.equipId)?.name ?? '';
+  }
+
+  private showStep(): void {
+    const { reached, verb, costItem } = this;
+    const row = config.onetouch?.get(this.line.type);
+    this.oneKey = !!row && ModuleOpenUtil.checkOpenByCondition(row.openParam);
+    this.maxView.visible = !this.oneKey;
+    this.maxTxt.text = AppConfig.hideWxIosRmb ? lanTxt.k_292 + verb : (row?.desc ?? '');
+    costItem.visible = !reached;
+    if (reached) {
+      this.cost = reached.cost;
+      this.btn_oper.label = lanTxt.k_28;
+    } else {
+      costItem.setData(this.cost);
+      this.btn_oper.label = this.oneKey ? lanTxt.k_212 + verb : verb;
+    }
+    this.showGlow();
+  }
+  private showGlow(): void {
+    this.btn_oper.showEffect = !this.cost || ComUtil.checkItemIsEnough(this.cost, false);
+  }
+
+  /** Attributes of all parts, also those that no part has yet. */
+  private showProps(): void {
+    const { line, pos } = this;
+    const none = EquipStrengPosList.flatMap((one) => duanZaoModel.getPropsByPos(line, one, 0));
+    const now = [...PropUtil.switchPropValueZero(none), ...duanZaoModel.getSumProps(line)];
+    const gained = duanZaoModel.getPropsByPos(line, pos, duanZaoModel.getLevel(line, pos) + 1);
+    const had = duanZaoModel.getPropsByPos(line, pos).map(({ key, value }) => ({ key, value: -value }));
+    this.lstProp.setDataArr(PropUtil.getPropVos(now, [...now, ...had, ...gained]));
+  }
+
+  // ---- the next level ----
+
+  private raise(): void {
+    const { line, pos, reached, cost } = this;
+    if (cost && !ComUtil.checkItemIsEnough(cost)) return;
+    if (reached) netSender.c_1153(this.master, 0);
+    else netSender.c_1151(line.type, pos, this.oneKey ? 1 : 0);
+  }
+  /** A held button stops where the player has to decide or to buy. */
+  private raiseOn(): void {
+    if (!this.reached && this.btn_oper.showEffect) this.raise();
+  }
+
+  private levelsChanged(): void {
+    const before = this.levels;
+    this.updateView();
+    const risen = EquipStrengPosList.filter((_, i) => this.levels[i]! > before[i]!);
+    if (!risen.length) return;
+    MovieClip.playViewMc({ contianer: this.boxRing, playTp: STRENGTHENED, mcCount: 1 });
+    const from = this.btn_oper.localToGlobal(this.btn_oper.width / 2, 0);
+    for (const pos of risen) {
+      const cell = this.cellOf(pos);
+      cell.pulse();
+      const to = cell.localToGlobal(cell.width / 2, cell.height / 2);
+      FlyEffect.play({ url: SPARKS, layer: ui.moduleLayer, scale: 0.6 }, from, to, 6, 40, 20, 120);
+    }
+  }
+  private masterChanged(): void {
+    const wasReached = !!this.reached;
+    this.updateView();
+    if (wasReached && !this.reached) {
+      MovieClip.playViewMc({ contianer: this.boxRing, playTp: BROKEN_THROUGH, mcCount: 1 });
+    }
+  }
+
+  // ---- entrance ----
+
+  /** The parts come out of the middle, and the circles begin to turn. */
+  private playViewAni(): void {
+    this.remAllTween();
+    const { item_center: center, imgD0, imgD1 } = this;
+    Tween.get(imgD0, { loop: true }).to({ rotation: 360 }, 2 * TURN_MS);
+    Tween.get(imgD1, { loop: true }).to({ rotation: -360 }, TURN_MS);
+    center.scale = 0.1;
+    Tween.get(center).to({ scaleX: 1.25, scaleY: 1.25 }, 300, 'backOut');
+    EquipStrengPosList.forEach((pos, i) => {
+      const cell = this.cellOf(pos);
+      cell.alpha = 0;
+      cell.scale = 0.4;
+      Tween.get(cell)
+        .wait(40 * i)
+        .to({ alpha: 1, scaleX: 1, scaleY: 1 }, 260, 'backOut');
+    });
+  }
+  private remAllTween(): void {
+    const cells = EquipStrengPosList.map((pos) => this.cellOf(pos));
+    for (const part of [this.imgD0, this.imgD1, this.item_center, ...cells]) Tween.removeTweens(part);
+    this.imgD0.rotation = this.imgD1.rotation = 0;
+  }
+}
+
+/** The same with souls, which no master rewards here. */
+export class SoulInjectView extends StrengEquipView {
+  protected override readonly line = SOUL;
+  protected override readonly master = Master.soul;
+
+  protected override get verb(): string {
+    return lanTxt.k_296;
+  }
+}
+
+linkModel.register(27, { openView: StrengEquipView });
+linkModel.register(29, { openView: SoulInjectView });

@@ -1,0 +1,129 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { ForgeInfo } from '../../../protocol/forge.ts';
+import { useGame } from '../../../../test/game.ts';
+import { conditionValue } from '../../core/conditionValues.ts';
+import { config } from '../../core/config.ts';
+import { equipModel } from '../../core/EquipModel.ts';
+import { itemModel } from '../../core/ItemModel.ts';
+import { linkModel } from '../../core/LinkModel.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { duanZaoModel } from './DuanZaoModel.ts';
+import { DuanZaoView } from './DuanZaoView.ts';
+import { GemInlayView } from './GemInlayView.ts';
+import { GemMasterView } from './GemMasterView.ts';
+import { SOUL, STRENGTHEN } from './lines.ts';
+import { SoulInjectView, StrengEquipView } from './StrengEquipView.ts';
+
+const game = useGame(import.meta.dirname);
+beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
+afterEach(() => void vi.restoreAllMocks());
+
+const STONE = 1003;
+const forge = (pos: number, strengthenLevel: number, more: Partial<ForgeInfo> = {}): ForgeInfo => ({
+  pos,
+  strengthenLevel,
+  soulInjectLevel: 0,
+  gems: [],
+  ...more,
+});
+/** The server tells these levels, by part from 1 on. */
+const be = (...levels: number[]) =>
+  game.player.send(1152, { forges: levels.map((level, i) => forge(i + 1, level)) });
+const selected = (view: StrengEquipView) =>
+  [1, 2, 3, 4, 5, 6, 7, 8].filter((pos) => view[`equip${pos as 1}`].boxSelect.visible);
+
+test('the forge opens on the first page there is, and has no tabs without pages', () => {
+  linkModel.doLinkTo(3);
+  const { tabBtn, stackView } = ui.getViewByName(DuanZaoView)!;
+  expect(stackView.children).toEqual([expect.any(StrengEquipView)]);
+  expect(tabBtn.items.map(({ moduleId }) => moduleId)).toEqual([27, 29, 28]);
+});
+
+test('the weakest part is strengthened for its price, and the hero grows stronger', () => {
+  userModel.level = 50;
+  const view = ui.show(StrengEquipView);
+  const stones = itemModel.getCountById(STONE);
+  const power = userModel.combat;
+  expect([selected(view), view.costItem.count, view.btn_oper.label]).toEqual([[5], 10, '强化']);
+  game.tap(view.btn_oper);
+  expect(game.sent.at(-1)).toEqual(['c_1151', 1, 5, 0]);
+  expect([duanZaoModel.getLevel(STRENGTHEN, 5), selected(view)]).toEqual([6, [6]]);
+  expect(stones - itemModel.getCountById(STONE)).toBe(10);
+  expect(userModel.combat).toBeGreaterThan(power);
+});
+
+test.each([
+  ['equal levels: the first part', [3, 3, 3, 3, 3, 3, 3, 3], 1],
+  ['the lowest level', [5, 4, 3, 4, 5, 3, 4, 4], 3],
+])('whose turn it is: %s', (_, levels, pos) => {
+  be(...levels);
+  expect(duanZaoModel.getNextPos(STRENGTHEN)).toBe(pos);
+});
+
+test('a part that was never forged comes before those that were', () => {
+  const known: ForgeInfo[] = [];
+  vi.spyOn(duanZaoModel, 'getForgeByPos').mockImplementation((pos) => known[pos - 1]);
+  const next = duanZaoModel.getNextPos(STRENGTHEN);
+  expect([next, duanZaoModel.getStepCost(STRENGTHEN, next)]).toEqual([1, [{ key: STONE, value: 5 }]]);
+  known.push(forge(1, 1));
+  expect(duanZaoModel.getNextPos(STRENGTHEN)).toBe(2);
+});
+
+test('a master who is reached comes before the next level', () => {
+  be(10, 10, 10, 10, 10, 10, 10, 9);
+  const view = ui.show(StrengEquipView);
+  expect([view.btn_oper.label, view.costItem.visible]).toEqual(['一键强化', true]);
+  // The server has other levels, so it is asked through its own.
+  for (let i = 0; i < 5; i++) game.tap(view.btn_oper);
+  expect([duanZaoModel.getTotal(STRENGTHEN), view.btn_oper.label]).toEqual([80, '突破']);
+  expect([view.costItem.visible, duanZaoModel.checkStrengEquip()]).toEqual([false, true]);
+  game.tap(view.btn_oper);
+  expect(game.sent.at(-1)).toEqual(['c_1153', 1, 0]);
+  expect([duanZaoModel.getStrengMasterCfgByType(1)!.score, view.btn_oper.label]).toEqual([2, '一键强化']);
+});
+
+test('a master tells what he waits for, and at the top has nothing to ask', () => {
+  const view = ui.popup(GemMasterView, { params: [1] });
+  game.tap(view.btnUp);
+  expect(ui.toast).toHaveBeenLastCalledWith('装备强化总等级需达到80', []);
+  game.player.send(1154, { masters: [{ type: 1, level: 10 }] });
+  expect([view.btnUp.visible, view.maxView.visible, view.lblLv.text]).toEqual([false, true, '10阶']);
+});
+
+test('souls have levels of their own, which conditions count', () => {
+  const view = ui.show(SoulInjectView);
+  expect([selected(view), view.masterView.visible, conditionValue('INJECTLEVEL')]).toEqual([[3], false, 10]);
+  game.tap(view.btn_oper);
+  expect([duanZaoModel.getLevel(SOUL, 3), duanZaoModel.getLevel(STRENGTHEN, 3)]).toEqual([2, 6]);
+});
+
+test('the amplifier raises the other gems of its part alone, rounded down for each value', () => {
+  const gem = (type: number, level: number) =>
+    config.gemStone.list.find((row) => row.type === type && row.level === level)!;
+  const gems = [gem(4, 1), gem(5, 5)].map(({ id, type }) => ({ type, gemId: id }));
+  game.player.send(1152, { forges: [forge(1, 0, { gems }), forge(2, 0, { gems: gems.slice(0, 1) })] });
+  const value = (pos: number, type: number) =>
+    duanZaoModel.getGemProps(pos, duanZaoModel.getGemInfoByPosAndType(pos, type)!)[0]!.value;
+  // 15% of 24 are 3.6.
+  expect([value(1, 4), value(2, 4), value(1, 5)]).toEqual([27, 24, 100]);
+  expect(conditionValue('GEMLEVEL')).toBe(7);
+});
+
+test('a gem goes from the store into its slot and back, and counts for its part', () => {
+  const view = ui.show(GemInlayView);
+  const score = () => equipModel.getMyEquipScoreByPos(equipModel.myEquips[2], true);
+  game.tap(view.lstEquip.rowAt(1)!);
+  game.tap(view.lstSlot.rowAt(2)!);
+  const { id } = view.lstGem.selectedItem!;
+  const [count, before] = [itemModel.getCountById(id), score()];
+  game.tap(view.btnPut);
+  expect(game.sent.at(-1)).toEqual(['c_1155', 2, 3, id]);
+  expect([duanZaoModel.getGemInfoByPosAndType(2, 3)!.id, itemModel.getCountById(id)]).toEqual([
+    id,
+    count - 1,
+  ]);
+  expect(score()).toBeGreaterThan(before);
+  game.tap(view.btnTake);
+  expect([itemModel.getCountById(id), score()]).toEqual([count, before]);
+});

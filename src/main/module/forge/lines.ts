@@ -1,0 +1,24 @@
+import type { FormulaInputs } from '../../core/Formula.ts';
+import type { ForgeInfo } from '../../../protocol/forge.ts';
+
+/** One of the two ways in which parts of the equipment gain levels. */
+export interface ForgeLine {
+  /** In tables and messages. */
+  readonly type: 1 | 2;
+  readonly levelOf: (forge: ForgeInfo) => number;
+  readonly inputs: (level: number) => FormulaInputs;
+}
+
+export const STRENGTHEN: ForgeLine = {
+  type: 1,
+  levelOf: ({ strengthenLevel }) => strengthenLevel,
+  inputs: (level) => ({ FORGE_LEVEL: level }),
+};
+export const SOUL: ForgeLine = {
+  type: 2,
+  levelOf: ({ soulInjectLevel }) => soulInjectLevel,
+  inputs: (level) => ({ SOUL_LEVEL: level }),
+};
+
+/** Masters reward totals. */
+export const Master = { strengthen: 1, soul: 2, gem: 3 } as const;
