@@ -53,11 +53,17 @@ const plays: readonly (readonly [playType: number, map: number])[] = [
   [26, 1],
   [42, 10001],
   [7, 3],
+  [4, 2],
+  [4, 3],
 ];
+/** The play in which stages follow each other, each with its waves. */
+const STAGES = 2;
+const WAVES = [1, 2, 3];
 const portGroup = plays.map(([mapType, key], i): PortGroupRow => ({
   id: i + 1,
   mapType,
   mapId: [{ key, value: SET }],
+  ...(mapType === STAGES && { portMonster: WAVES.map((wave) => (i + 1) * 10 + wave) }),
 }));
 
 export const tables: Content['tables'] = { map, portGroup };

@@ -6,6 +6,7 @@ import type { ServerModule } from '../Server.ts';
 import { give } from './bag.ts';
 import { roleOf } from './login.ts';
 import { answers as plays } from './player.ts';
+import { canFightBoss, passStage } from './stage.ts';
 
 const STAGE_BOSS = 4;
 const prize = [
@@ -26,6 +27,7 @@ const teamOf = (player: Player): number[] =>
 
 export const answers: ServerModule['answers'] = {
   c_1205(player, monsterId) {
+    if (!canFightBoss(player, monsterId)) return;
     const state = stateOf(player);
     const { id, name, sex, level } = roleOf(player);
     const body = new Body(id, { x: 0, y: 0 }, 1);
@@ -42,6 +44,7 @@ export const answers: ServerModule['answers'] = {
     const win = report.battleResult === 0;
     const rewards = win ? prize.map(([id, count]) => ({ id, count, bType: 0, extraParam: 0 })) : [];
     for (const { id, count } of rewards) give(player, id, count);
+    if (win) passStage(player);
     player.send(1208, { win: win ? 1 : 0, rewards });
   },
 };

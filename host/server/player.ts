@@ -123,8 +123,11 @@ function sendTime(player: Player): void {
 /** Told of each player who has gone into a play, for features that have something there. */
 export const playWatchers: ((player: Player, playType: number) => void)[] = [];
 
+/** Plays that lead to the place where the player is in them: their group of waves. */
+export const groupsOfPlays: Record<number, (player: Player) => number> = {};
+
 function enterPlay(player: Player, playType: number): void {
-  player.send(1052, { portId: 0, battleType: playType });
+  player.send(1052, { portId: groupsOfPlays[playType]?.(player) ?? 0, battleType: playType });
   for (const watcher of playWatchers) watcher(player, playType);
 }
 

@@ -89,6 +89,8 @@ export interface PortGroupRow extends Row {
   readonly mapType: number;
   /** Map ids, each with the id of its set of points. */
   readonly mapId: readonly Pair[];
+  /** Its waves, in their order. */
+  readonly portMonster?: readonly number[];
 }
 
 /** The name of a condition, and what is said about it. */

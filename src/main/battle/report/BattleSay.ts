@@ -32,9 +32,16 @@ export interface CombatantsRow extends Row {
   readonly bubbleType3?: number;
   readonly bubbleDes3?: string;
 }
-interface PortMonsterRow extends Row {
+/** A wave of a stage: monsters, or a boss alone. */
+export interface PortMonsterRow extends Row {
   readonly monster?: number;
+  /** Beside monsters it is the boss whose defeat opens the next stage. */
   readonly boss?: number;
+  /** Kills that it takes, and how many monsters stand on the field at once. */
+  readonly count: number;
+  readonly limit: number;
+  /** 1: the fallen come back one by one. */
+  readonly refresh?: number;
 }
 declare module '../../core/config.ts' {
   interface ConfigRows {

@@ -171,6 +171,8 @@ export class MainView extends View('MainSkin') {
     if (stage) {
       proPass.maximum = stage.total;
       proPass.value = stage.progress;
+      const isReady = stage.progress >= stage.total;
+      btnGk.label = isReady ? '挑战首领' : `第${stage.number}关`;
       btnAuto.label = stage.isAuto ? '自动中' : '自动';
     }
     this.points.update();

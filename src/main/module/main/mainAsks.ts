@@ -9,6 +9,8 @@ export interface QuestStep {
 
 /** The stage that the hero fights in while the player is idle. */
 export interface StageFacts {
+  /** Which one it is, from 1 on. */
+  readonly number: number;
   /** Enemies defeated, and how many it takes until the boss can be challenged. */
   readonly progress: number;
   readonly total: number;

@@ -1,0 +1,75 @@
+import { tables } from '../content/maps.ts';
+import { tables as stages } from '../content/stage.ts';
+import type { PortGroupRow } from '../../src/main/core/rows.ts';
+import type { PortChapterRow, PortMonsterRow } from '../../src/main/module/stage/tables.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { groupsOfPlays, pay, Reason } from './player.ts';
+
+const Play = { stage: 2, boss: 4 } as const;
+const EXP = 3;
+/** Kills of half an hour share its experience. */
+const KILLS = 1800;
+
+const groups = tables!.portGroup as readonly PortGroupRow[];
+const waves = stages!.portMonster as readonly PortMonsterRow[];
+const chapters = stages!.portChapter as readonly PortChapterRow[];
+
+interface State {
+  passed: number;
+  wave: number;
+  kills: number;
+}
+const stateOf = (player: Player): State => player.part('stage', () => ({ passed: 0, wave: 0, kills: 0 }));
+
+function groupOf({ passed }: State): PortGroupRow {
+  const stage = passed + 1;
+  const { chapter, portGroupId } = chapters.find((row) => stage <= row.chapter[1]) ?? chapters.at(-1)!;
+  const [first, last] = portGroupId;
+  const id = first + ((stage - chapter[0]) % (last - first + 1));
+  return groups.find((group) => group.id === id)!;
+}
+const wavesOf = (state: State): PortMonsterRow[] =>
+  groupOf(state).portMonster!.map((id) => waves.find((wave) => wave.id === id)!);
+
+groupsOfPlays[Play.stage] = (player) => groupOf(stateOf(player)).id;
+/** The boss is fought where he stands. */
+groupsOfPlays[Play.boss] = (player) => {
+  const { key } = groupOf(stateOf(player)).mapId[0]!;
+  return groups.find(({ mapType, mapId }) => mapType === Play.boss && mapId[0]!.key === key)?.id ?? 0;
+};
+
+function send(player: Player): void {
+  const state = stateOf(player);
+  const { passed, wave, kills } = state;
+  const info = { portId: groupOf(state).id, waveCount: wave, killCount: kills, wavePass: passed };
+  player.send(1202, { info: { ...info, lastRewardedPass: 0 } });
+}
+
+/** All waves have fallen, so this boss can be fought. */
+export function canFightBoss(player: Player, monsterId: number): boolean {
+  const state = stateOf(player);
+  const last = wavesOf(state).at(-1)!;
+  return last.boss === monsterId && state.wave === wavesOf(state).length - 1 && state.kills >= last.count;
+}
+export function passStage(player: Player): void {
+  const state = stateOf(player);
+  Object.assign(state, { passed: state.passed + 1, wave: 0, kills: 0 });
+  send(player);
+}
+
+export const entered: ServerModule['entered'] = send;
+
+export const answers: ServerModule['answers'] = {
+  c_1203(player, monsterId, count) {
+    const state = stateOf(player);
+    const list = wavesOf(state);
+    const { monster, count: needed } = list[state.wave]!;
+    if (monster !== monsterId || count < 1) return;
+    state.kills = Math.min(needed, state.kills + count);
+    if (state.kills === needed && state.wave < list.length - 1)
+      Object.assign(state, { wave: state.wave + 1, kills: 0 });
+    pay(player, EXP, Math.round(((5400 + (state.passed + 1) * 1800) / KILLS) * count), Reason.other);
+    send(player);
+  },
+};

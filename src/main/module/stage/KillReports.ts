@@ -1,0 +1,47 @@
+import { getTimer } from '#engine';
+import { ClientLog, netSender } from '#pub';
+import type { FightHit } from '../../../protocol/scene.ts';
+import { config } from '../../core/config.ts';
+import { userModel } from '../../core/UserModel.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map } from '../../scene/world.ts';
+
+const IDLE_PLAY = 2;
+const WINDOW = 5000;
+const MANY = 200;
+
+/** Tells the server who has fallen on the stage's field: the client works that fight out by itself. */
+export class KillReports {
+  /** Reports of the present window; too many of them are a fault that somebody should know of. */
+  private count = 0;
+  private since: number | null = null;
+
+  /** Takes the hits of an action before they reach their targets. */
+  add(attacker: Role | undefined, hits: readonly FightHit[]): void {
+    if (userModel.playsType !== IDLE_PLAY || attacker?.roleType === RoleType.robot) return;
+    const fallen = new Map<number, number>();
+    for (const { target, hurt } of hits) {
+      const unit = map.units.getRole(target);
+      if (!unit?.isMonster || unit.curHp + hurt > 0) continue;
+      const { id } = unit.roleInfo.basicInfo;
+      if (config.monster?.get(id)) fallen.set(id, (fallen.get(id) ?? 0) + 1);
+    }
+    this.checkWindow(hits);
+    for (const [id, count] of [...fallen].sort(([a], [b]) => a - b)) {
+      this.count++;
+      netSender.c_1203(id, count);
+    }
+  }
+
+  private checkWindow(hits: readonly FightHit[]): void {
+    const now = getTimer();
+    if (this.since !== null && now - this.since < WINDOW) return;
+    if (this.count >= MANY) {
+      const text = hits.map((hit) => JSON.stringify(hit)).join('');
+      ClientLog.sendError(`killMonster send more than 300${text}`);
+    }
+    this.since = now;
+    this.count = 0;
+  }
+}

@@ -1,0 +1,102 @@
+import { netSender, observer } from '#pub';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useGame } from '../../../../test/game.ts';
+import { battleAsks } from '../../battle/asks.ts';
+import { conditionValue } from '../../core/conditionValues.ts';
+import { userModel } from '../../core/UserModel.ts';
+import type { Role } from '../../scene/unit/Role.ts';
+import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { map } from '../../scene/world.ts';
+import { mainAsks } from '../main/mainAsks.ts';
+import { CHAPTER_REACHED, portModel } from './PortModel.ts';
+
+const game = useGame(import.meta.dirname);
+beforeEach(() => {
+  portModel.autoFightBoss = false;
+  game.sent.length = 0;
+});
+afterEach(() => void vi.restoreAllMocks());
+
+const progress = (wavePass: number, more: object = {}): void =>
+  game.player.send(1202, {
+    info: { portId: 2, waveCount: 0, killCount: 0, wavePass, lastRewardedPass: 0, ...more },
+  });
+const send = (message: string): unknown[][] => game.sent.filter(([name]) => name === message);
+
+/** Monsters of these rows, with as many hit points as the list says. */
+function field(units: readonly (readonly [id: number, hp: number])[]): void {
+  vi.spyOn(map.units, 'getRole').mockImplementation((id) => {
+    const [row, curHp] = units[Number(id)] ?? [];
+    return (row ? { isMonster: true, curHp, roleInfo: { basicInfo: { id: row } } } : null) as never;
+  });
+}
+const hits = (...hurts: number[]) =>
+  hurts.map((hurt, target) => ({ target, hurt, type: 1, attributeHurt: 0, remain: 0, state: 0 }));
+
+test('kills lead through the waves to the boss, whose defeat opens the next stage', () => {
+  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(2);
+  const boss = battleAsks.bossToChallenge()!.id;
+  battleAsks.challenge(boss);
+  expect(userModel.portGroupId).toBe(2);
+  for (let wave = 0; wave < 3; wave++) {
+    const { monsterCfg, count, isBoss } = battleAsks.wave()!;
+    expect([battleAsks.waveIndex(), isBoss, portModel.canPassNext()]).toEqual([wave, false, false]);
+    field([[monsterCfg.id, 10]]);
+    for (let i = 0; i < count; i++) battleAsks.killMonsters(undefined, hits(-10));
+  }
+  expect([portModel.canPassNext(), portModel.kills]).toEqual([true, { progress: 26, total: 26 }]);
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  battleAsks.challenge(boss);
+  // The fight was seen to its end.
+  netSender.c_1207(1);
+  expect([mainAsks.stage()!.number, mainAsks.stage()!.progress, conditionValue('PASS')]).toEqual([2, 0, 1]);
+});
+
+test('the server is told once for each kind of monster that has fallen', () => {
+  const play = vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(2);
+  field([
+    [3, 10],
+    [1, 10],
+    [3, 10],
+    [3, 50],
+    [999, 1],
+  ]);
+  const all = hits(-10, -12, -10, -10, -10, -10);
+  battleAsks.killMonsters(undefined, all);
+  battleAsks.killMonsters({ roleType: RoleType.robot } as Role, all);
+  play.mockReturnValue(3);
+  battleAsks.killMonsters(undefined, all);
+  expect(send('c_1203')).toEqual([
+    ['c_1203', 1, 1],
+    ['c_1203', 3, 2],
+  ]);
+});
+
+test('chapters only rise; a new one calls the hero back to the stages from elsewhere', () => {
+  const reached = vi.fn();
+  observer.on(CHAPTER_REACHED, reached, reached);
+  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(3);
+  portModel.chapterId = 0;
+  for (const passed of [0, 5, 6, 3, 18]) progress(passed);
+  observer.off(CHAPTER_REACHED, reached, reached);
+  expect(reached.mock.calls).toEqual([[1], [2], [3]]);
+  expect(send('c_1051')).toEqual([
+    ['c_1051', 2],
+    ['c_1051', 2],
+  ]);
+});
+
+test('a beginner who is too weak for the next stages challenges no more by itself', () => {
+  mainAsks.toggleAuto();
+  progress(3);
+  expect(mainAsks.stage()!.isAuto).toBe(true);
+  userModel.combat = 100;
+  progress(8);
+  expect(mainAsks.stage()!.isAuto).toBe(false);
+});
+
+test('behind the last stage of the tables the last waves go on', () => {
+  progress(500);
+  expect(portModel.getPortMonster()).toMatchObject({ count: 8, limit: 4, refresh: true });
+  expect(portModel.getHangUpNum(500)).toBeGreaterThan(portModel.getHangUpNum(1));
+});

@@ -1,0 +1,77 @@
+import { loopMgr, observer } from '#pub';
+import { answerBattle } from '../../battle/asks.ts';
+import { BATTLE_ENTERED, fightMgr } from '../../battle/FightModule.ts';
+import { NormalBattle } from '../../battle/field/NormalBattle.ts';
+import { conditionValues } from '../../core/conditionValues.ts';
+import { config } from '../../core/config.ts';
+import { Formula } from '../../core/Formula.ts';
+import { MathUtil } from '../../core/MathUtil.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { answerScene } from '../../scene/asks.ts';
+import { answerMain } from '../main/mainAsks.ts';
+import { KillReports } from './KillReports.ts';
+import { portModel, STAGE_PROGRESS } from './PortModel.ts';
+
+/** Whether the boss is challenged by itself has changed. */
+const AUTO_CHANGED = 54;
+/** The hero looks around before he goes on to the next boss. */
+const PAUSE = 1200;
+const IDLE_PLAY = 2;
+
+const reports = new KillReports();
+
+// What the battle, the scene and the main screen want to know of the stages.
+
+answerBattle({
+  wave: () => portModel.getPortMonster(),
+  waveOf: (groupId, wave) => portModel.getPortGroupMonster(groupId, wave) ?? undefined,
+  waveIndex: () => portModel.waveCount,
+  waveKills: () => portModel.killCount,
+  killMonsters: (attacker, hits) => reports.add(attacker, hits),
+  bossToChallenge: () => portModel.getBossCfgByGrp(portModel.groupOf(portModel.curWavePass)),
+  challenge: (monsterId) => portModel.pkGkBoss(monsterId),
+  stage: () => portModel.curWavePass,
+  stageBossWon: () => setAuto(false),
+  robotLook() {
+    const rows = config.portRobot?.list ?? [];
+    const row = rows[MathUtil.random(0, rows.length - 1)];
+    if (!row) return null;
+    Formula.TempFormulaParams.CHAPTER_LEVEL = userModel.level;
+    return { resBody: row.resBody, resWeapon: row.resWeapon, props: PropUtil.getPropDict(row.prop) };
+  },
+});
+answerScene({ monsterProps: ({ prop }) => PropUtil.getPropDict(prop) });
+answerMain({
+  stage: () => ({
+    ...portModel.kills,
+    number: portModel.curWavePass,
+    isAuto: portModel.autoFightBoss,
+    skillLevel: 0,
+    energy: 0,
+  }),
+  challengeStage: challenge,
+  toggleAuto: () => setAuto(!portModel.autoFightBoss),
+});
+conditionValues.add('PASS', () => portModel.wavePass);
+
+function challenge(): void {
+  const { curBattle } = fightMgr;
+  if (userModel.playsType === IDLE_PLAY && curBattle instanceof NormalBattle) curBattle.challengeBoss();
+}
+
+function setAuto(on: boolean): void {
+  portModel.autoFightBoss = on;
+  observer.post(AUTO_CHANGED);
+  goOn();
+}
+/** Challenges the next boss by itself, if the player wants that. */
+function goOn(): void {
+  loopMgr.clear(challengeNext, null);
+  if (portModel.autoFightBoss && portModel.canPassNext()) loopMgr.once(challengeNext, null, PAUSE);
+}
+function challengeNext(): void {
+  if (portModel.autoFightBoss && portModel.canPassNext()) challenge();
+}
+observer.on(STAGE_PROGRESS, goOn, null);
+observer.on(BATTLE_ENTERED, goOn, null);

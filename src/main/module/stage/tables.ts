@@ -1,0 +1,50 @@
+import type { KVData } from '../../core/costs.ts';
+import type { Row } from '../../core/Table.ts';
+
+export type { PortMonsterRow } from '../../battle/report/BattleSay.ts';
+
+/** First and last. */
+export type Range = readonly [first: number, last: number];
+export const holds = ([first, last]: Range, value: number): boolean => value >= first && value <= last;
+
+/** Stages that take turns on the same groups of waves. */
+export interface PortChapterRow extends Row {
+  readonly chapter: Range;
+  readonly portGroupId: Range;
+  /** Combat power that a player should have. */
+  readonly power?: number;
+}
+
+/** A part of the world: the stages that lie in it. */
+export interface ChapterRow extends Row {
+  readonly name: string;
+  readonly chapter: Range;
+}
+
+/** What a player gains in an hour on groups of waves: formulas by currency. */
+export interface PortChapterRewardRow extends Row {
+  readonly portChapter: Range;
+  readonly inactive: readonly KVData[];
+}
+
+/** Players of the field who are none. */
+export interface PortRobotRow extends Row {
+  readonly resBody: number;
+  readonly resWeapon: number;
+  readonly prop: string;
+}
+
+declare module '../../scene/unit/rows.ts' {
+  interface MonsterRow {
+    /** Attributes; they grow with the hero's level. */
+    readonly prop?: string;
+  }
+}
+declare module '../../core/config.ts' {
+  interface ConfigRows {
+    portChapter: PortChapterRow;
+    chapter: ChapterRow;
+    portChapterReward: PortChapterRewardRow;
+    portRobot: PortRobotRow;
+  }
+}
