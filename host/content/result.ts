@@ -1,0 +1,13 @@
+import type { Content } from '../Content.ts';
+
+const rewards = [
+  [2, 8000],
+  [1001, 2],
+  [1014, 1],
+].map(([id, count]) => ({ bType: 0, id: id!, count: count!, extraParam: 0 }));
+const [NOTHING, BOSS] = [undefined, 4];
+
+export const openings: Content['openings'] = {
+  BattleWinView: [NOTHING, rewards, BOSS],
+  BattleFailView: [NOTHING, NOTHING, [], NOTHING, BOSS],
+};

@@ -1,0 +1,20 @@
+import { StringUtil } from '#pub';
+import { View } from '../../core/View.ts';
+import { portModel } from '../stage/PortModel.ts';
+import { winFailModel } from './BattleWinFailModel.ts';
+import { WinSubView } from './WinSubView.ts';
+
+const STAGE_BOSS = 4;
+
+/** The next stage is open, and fighting there gives more. */
+export class WinPortView extends View('WinPortSkin', WinSubView) {
+  override setData(): void {
+    const passed = portModel.wavePass || 1;
+    const gain = (stage: number): string => `${StringUtil.getDigitString(portModel.getHangUpNum(stage))}/时`;
+    this.txtStage.text = `第${passed}关已通过`;
+    this.txtExp.text = gain(passed);
+    this.txtNextExp.text = gain(passed + 1);
+  }
+}
+
+winFailModel.winPages.add(STAGE_BOSS, WinPortView);

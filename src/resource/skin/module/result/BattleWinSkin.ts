@@ -1,0 +1,89 @@
+import type { SkinData } from '#engine';
+
+const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
+
+/** A fight was won. The screen sets the heights: they depend on what there is to tell. */
+export const BattleWinSkin = {
+  w: 640,
+  h: 1100,
+  kids: [
+    {
+      is: 'image',
+      id: 'img_close',
+      src: 'sb_bg_sb2_png',
+      x: 40,
+      y: 300,
+      w: 560,
+      h: 460,
+      grid: [60, 60, 291, 170],
+    },
+    { is: 'image', id: 'imgWin', src: 'js_bg_ns02_png', x: 320, y: 255, ax: 280, ay: 95, w: 560, h: 190 },
+    { is: 'group', id: 'grpEffect', x: 320, y: 255, touch: false, touchKids: false },
+    { is: 'group', id: 'grpContent', x: 40, y: 370, w: 560, through: true },
+    { is: 'WinListView', id: 'listView', x: 40, y: 460 },
+    {
+      is: 'group',
+      id: 'grpButtons',
+      x: 40,
+      y: 640,
+      w: 560,
+      h: 60,
+      through: true,
+      kids: [
+        { is: 'BattlePropBtnView', id: 'linkProp', cx: -110 },
+        { ...button, id: 'btnGet', skin: 'Button3Skin', label: '领取', cx: 110 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** What was won. */
+export const WinListSkin = {
+  w: 560,
+  kids: [
+    {
+      is: 'image',
+      id: 'imgListBg',
+      src: 'js_bg_sxdb_png',
+      x: 30,
+      y: 0,
+      w: 500,
+      h: 180,
+      grid: [58, 5, 348, 34],
+    },
+    { is: 'label', id: 'grp_hdjl', text: '获得奖励', cx: 0, y: 12, size: 20, color: 0xfce09d, stroke: 1.2 },
+    {
+      is: 'scroller',
+      id: 'scroller',
+      x: 66,
+      y: 48,
+      w: 428,
+      h: 116,
+      horizontal: 'off',
+      kids: [
+        {
+          is: 'list',
+          id: 'list',
+          layout: 'tile',
+          columns: 4,
+          cellH: 108,
+          gap: 20,
+          rowClass: 'GridTipsItemView',
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** What an hour of fighting gives, before and after the stage. */
+export const WinPortSkin = {
+  w: 560,
+  h: 84,
+  kids: [
+    { is: 'label', id: 'txtStage', cx: 0, y: 0, size: 24, color: 0xffe9a8, stroke: 1.2 },
+    { is: 'label', text: '挂机经验', x: 78, y: 46, size: 20, color: 0xfce09d },
+    { is: 'label', id: 'txtExp', x: 190, y: 46, size: 20, color: 0xfef3d3 },
+    { is: 'image', id: 'img_jiantou', src: 'js_icn_jt_png', x: 322, y: 44, w: 24, h: 26 },
+    { is: 'label', id: 'txtNextExp', x: 366, y: 46, size: 20, color: 0x9cf05a },
+  ],
+} as const satisfies SkinData;
