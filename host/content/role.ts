@@ -11,4 +11,4 @@ export const pictures: Content['pictures'] = {
   module_title_1_png: { text: '角 色' },
 };
 
-export const openings = { RoleEquipTipsView: [1] };
+export const openings = { RoleEquipTipsView: [1], RoleCloneUpView: [1] };

@@ -16,10 +16,11 @@ const { bagCost = [] } = bagTables!;
 /** Points of an attribute for the score; about what the client makes of them. */
 const WORTH: Readonly<Record<string, number>> = { ATT: 10, DEF: 10, HP: 1 };
 
+type Worn = Map<number, PlayerEquipInfo>;
 interface Equips {
   bag: Map<number, EquipBoxInfo>;
   /** The normal and the red set, by part. */
-  worn: [Map<number, PlayerEquipInfo>, Map<number, PlayerEquipInfo>];
+  worn: [Worn, Worn];
   gridBuyCount: number;
 }
 
@@ -94,19 +95,35 @@ attributeSources.push((player) => {
   return sum;
 });
 
-/** Swaps a piece of the bag with what its part wears. */
-function wear(player: Player, index: number): void {
-  const { bag, worn } = equipsOf(player);
-  const piece = bag.get(index);
-  const row = piece && rows.get(piece.equipId);
-  if (!row || (row.lv ?? 0) > roleOf(player).level) return;
-  const type = row.quality >= RED ? 1 : 0;
-  const old = worn[type].get(row.pos)!;
-  worn[type].set(row.pos, wornPiece(row.pos, row.id));
-  if (old.equipId) bag.set(index, inBag(index, old.equipId));
+/** Swaps a piece of the bag with what its part wears, and returns the part. */
+function exchange(player: Player, index: number, set: Worn): PlayerEquipInfo {
+  const { bag } = equipsOf(player);
+  const row = rows.get(bag.get(index)!.equipId)!;
+  const old = set.get(row.pos);
+  const now = wornPiece(row.pos, row.id);
+  set.set(row.pos, now);
+  if (old?.equipId) bag.set(index, inBag(index, old.equipId));
   else bag.delete(index);
   player.send(1102, { equips: [bag.get(index) ?? inBag(index, 0)] });
-  sendWorn(player, type, [worn[type].get(row.pos)!]);
+  return now;
+}
+
+/** Puts a piece on, if the level allows it. */
+function wear(player: Player, index: number): void {
+  const { bag, worn } = equipsOf(player);
+  const row = rows.get(bag.get(index)?.equipId ?? 0);
+  if (!row || (row.lv ?? 0) > roleOf(player).level) return;
+  const type = row.quality >= RED ? 1 : 0;
+  sendWorn(player, type, [exchange(player, index, worn[type])]);
+}
+
+/** Gives a set the best pieces of the normal qualities up to this level. */
+export function wearBest(player: Player, set: Worn, level: number): void {
+  const best = [...equipsOf(player).bag.values()].sort((a, b) => b.score - a.score);
+  for (const { index, equipId, score } of best) {
+    const { pos, quality, lv = 0 } = rows.get(equipId)!;
+    if (quality < RED && lv <= level && score > (set.get(pos)?.score ?? 0)) exchange(player, index, set);
+  }
 }
 
 export const entered: ServerModule['entered'] = (player) => {

@@ -1,4 +1,4 @@
-import type { EquipBoxInfo } from '../../../protocol/equip.ts';
+import type { EquipBoxInfo, PlayerEquipInfo } from '../../../protocol/equip.ts';
 import { BaseModel } from '../../core/BaseModel.ts';
 import { config } from '../../core/config.ts';
 import { EQUIP_CHANGED, equipModel, EquipPosList, RED_SET } from '../../core/EquipModel.ts';
@@ -6,16 +6,19 @@ import { LEVEL_CHANGED } from '../../core/events.ts';
 import { looks, type ShowStand } from '../../core/looks.ts';
 import { redMgr } from '../../core/RedMgr.ts';
 import { userModel } from '../../core/UserModel.ts';
+import { CLONE_CHANGED, cloneModel, CLONES } from './CloneModel.ts';
 
 /** Something better than what is worn lies in the bag. */
 export const WEAR_RED = 78;
 
+/** The type of the character itself; from 1 on these are his clones. */
+export const HERO = 0;
 const WEAPON = 1;
 const ARMOUR = 2;
 /** How looks call a piece of equipment. */
 const EQUIPMENT = 2;
 
-/** What the character wears, and what it could wear instead. */
+/** What the character and his clones wear, and what they could wear instead. */
 export class RoleModel extends BaseModel {
   constructor() {
     super();
@@ -23,7 +26,9 @@ export class RoleModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    redMgr.bindCheck(WEAR_RED, [EQUIP_CHANGED, LEVEL_CHANGED], () => this.canWear());
+    redMgr.bindCheck(WEAR_RED, [EQUIP_CHANGED, LEVEL_CHANGED, CLONE_CHANGED], () =>
+      [HERO, ...CLONES].some((type) => this.getWearEquipRedByType(type)),
+    );
   }
 
   /** Weapon and armour are seen on the figure. */
@@ -35,15 +40,25 @@ export class RoleModel extends BaseModel {
     };
   }
 
-  /** The best piece in the bag that beats what this part wears in its set, and that the level allows. */
-  betterPiece(pos: number, red: boolean): EquipBoxInfo | undefined {
-    const worn = (red ? equipModel.myRedEquips : equipModel.myEquips)[pos];
+  /** What the character shows (type 0), or a clone wears (1 to 3), by part. */
+  getEquipsByType(type: number): Record<number, PlayerEquipInfo> {
+    return type ? cloneModel.equipsOf(type) : equipModel.showMyEquips;
+  }
+  getCloneCombatByType(type: number): number {
+    return type ? cloneModel.combatOf(type) : userModel.combat;
+  }
+
+  /** The best piece in the bag that beats what this part wears, and that the level allows. Clones have no red set. */
+  betterPiece(type: number, pos: number, red = false): EquipBoxInfo | undefined {
+    if (type && red) return undefined;
+    const worn = (red ? equipModel.myRedEquips : type ? cloneModel.equipsOf(type) : equipModel.myEquips)[pos];
+    const cap = type ? cloneModel.capOf(type) : userModel.totalLvl;
     let best: EquipBoxInfo | undefined;
     let score = worn?.equipId ? worn.score : -1;
     for (const piece of equipModel.equips) {
       const row = config.equip.get(piece.equipId);
       if (row?.pos !== pos || row.quality >= RED_SET !== red || piece.score <= score) continue;
-      if (equipModel.getWearLvl(row) > userModel.totalLvl) continue;
+      if (equipModel.getWearLvl(row) > cap) continue;
       best = piece;
       score = piece.score;
     }
@@ -51,9 +66,9 @@ export class RoleModel extends BaseModel {
   }
 
   /** Whether this part could wear something better; without a part, whether any could. */
-  canWear(pos?: number): boolean {
+  getWearEquipRedByType(type: number, pos?: number): boolean {
     const parts = pos === undefined ? EquipPosList : [pos];
-    return parts.some((part) => this.betterPiece(part, false) ?? this.betterPiece(part, true));
+    return parts.some((part) => this.betterPiece(type, part) ?? this.betterPiece(type, part, true));
   }
 }
 

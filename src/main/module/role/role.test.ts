@@ -11,7 +11,10 @@ import { NewRoleAttributeView } from './NewRoleAttributeView.ts';
 import { NewRoleEquipView } from './NewRoleEquipView.ts';
 import { RoleAttributeView } from './RoleAttributeView.ts';
 import { RoleEquipTipsView, type RoleEquipTipsRender } from './RoleEquipTipsView.ts';
-import { roleModel, WEAR_RED } from './RoleModel.ts';
+import { cloneModel } from './CloneModel.ts';
+import type { RoleCloneInRender } from './RoleCloneInRender.ts';
+import { RoleCloneUpView } from './RoleCloneUpView.ts';
+import { HERO, roleModel, WEAR_RED } from './RoleModel.ts';
 import { RoleView } from './RoleView.ts';
 
 const game = useGame(import.meta.dirname);
@@ -39,7 +42,7 @@ test('what is better is marked, and one tap puts all of it on', () => {
 
 test('the tip of a part offers the better piece; an empty part takes it at once', () => {
   const page = open();
-  const better = roleModel.betterPiece(1, false)!;
+  const better = roleModel.betterPiece(HERO, 1)!;
   game.tap(page.equip1);
   const card = ui.getViewByName(RoleEquipTipsView)!.lstWorn.rowAt(0) as RoleEquipTipsRender;
   expect([card.boxBetter.visible, card.betterView.info?.id]).toEqual([true, better.equipId]);
@@ -66,7 +69,39 @@ test.each([
     equips: [{ index: 1, equipId: id, plus: 0, score: worn.score + gain }],
     gridBuyCount: 0,
   });
-  expect([roleModel.canWear(3), roleModel.canWear(4)]).toEqual([wears, false]);
+  expect([roleModel.getWearEquipRedByType(HERO, 3), roleModel.getWearEquipRedByType(HERO, 4)]).toEqual([
+    wears,
+    false,
+  ]);
+});
+
+test('a clone is won, dressed from the bag up to its own level, and raised with essences', () => {
+  const page = open();
+  const { lstRole } = page;
+  game.tap(lstRole.rowAt(3)!);
+  expect([page.currentState, page.btnAct.visible, page.btnKeyWear.visible]).toEqual(['locked', true, false]);
+  game.tap(lstRole.rowAt(1)!);
+  game.tap(page.btnAct);
+  expect([game.sent.at(-1), page.currentState, marks(page)]).toEqual([['c_9357', 1], 'clone', []]);
+
+  const { id } = config.equip.list.find(({ pos, quality, lv }) => pos === 2 && quality === 4 && lv === 40)!;
+  game.player.send(1102, { equips: [{ index: 90, equipId: id, plus: 0, score: 9 }] });
+  expect(marks(page)).toEqual([2]);
+
+  game.tap(page.btnUp);
+  const popup = ui.getViewByName(RoleCloneUpView)!;
+  const buy = () => (popup.lstItem.rowAt(1) as RoleCloneInRender).btnBuy;
+  expect(popup.btnUp.enabled).toBe(false);
+  game.tap(buy());
+  game.tap(buy());
+  expect(game.sent.slice(-2)).toEqual([
+    ['c_9355', 12, 1],
+    ['c_9360', 3951, 1],
+  ]);
+  const power = roleModel.getCloneCombatByType(1);
+  game.tap(popup.btnUp);
+  expect([cloneModel.getCloneInfoByType(1)!.level, cloneModel.expOf(1)]).toEqual([2, 200]);
+  expect(roleModel.getCloneCombatByType(1)).toBeGreaterThan(power);
 });
 
 test('the attributes of any record are listed, percentages as such and hidden ones not at all', () => {

@@ -18,15 +18,19 @@ const STEP = 148;
 const part = <I extends string>(id: I, x: number, row: number) =>
   ({ is: 'RoleEquipItemView', id, x, y: 226 + row * STEP }) as const;
 
-/** The character stands on a magic circle, between the parts of its equipment. */
+const info = { is: 'label', cx: 0, size: 20, color: 0xfce09d, visible: false } as const;
+const button = { is: 'ScaleButton', w: 159, h: 59, cx: 0, bottom: 60 } as const;
+
+/** The character or a clone stands on a magic circle, between the parts of the equipment. */
 export const NewRoleEquipSkin = {
   w: 640,
   h: 947,
   kids: [
-    { is: 'image', src: 'panel_fz01_png', cx: 0, y: 250, w: 380, h: 380, alpha: 0.35, touch: false },
-    { is: 'image', id: 'imgBg0', src: 'panel_fz01_png', cx: 0, y: 590, w: 380, h: 130, touch: false },
-    { is: 'group', id: 'boxAvatar', x: 320, y: 660, touch: false, touchKids: false },
+    { is: 'image', src: 'panel_fz01_png', cx: 0, y: 280, w: 380, h: 380, alpha: 0.35, touch: false },
+    { is: 'image', id: 'imgBg0', src: 'panel_fz01_png', cx: 0, y: 620, w: 380, h: 130, touch: false },
+    { is: 'group', id: 'boxAvatar', x: 320, y: 690, touch: false, touchKids: false },
     { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 150 },
+    { is: 'list', id: 'lstRole', cx: 0, y: 206, layout: 'row', gap: 14, rowClass: 'RoleFaceRender' },
     part('equip1', LEFT, 0),
     part('equip2', LEFT, 1),
     part('equip3', LEFT, 2),
@@ -35,16 +39,34 @@ export const NewRoleEquipSkin = {
     part('equip6', RIGHT, 1),
     part('equip7', RIGHT, 2),
     part('equip8', RIGHT, 3),
-    {
-      is: 'ScaleButton',
-      id: 'btnKeyWear',
-      skin: 'Button1Skin',
-      label: '一键穿戴',
-      w: 159,
-      h: 59,
-      cx: 0,
-      bottom: 60,
+    { ...info, id: 'lblLvl', y: 758 },
+    { ...info, id: 'lblStage', y: 788 },
+    { ...info, id: 'maxTxt', y: 774, size: 22 },
+    { ...button, id: 'btnKeyWear', skin: 'Button1Skin', label: '一键穿戴' },
+    { ...button, id: 'btnUp', skin: 'Button2Skin', label: '升级', visible: false },
+    { ...button, id: 'btnAct', skin: 'Button1Skin', label: '激活', visible: false },
+  ],
+  states: {
+    hero: {},
+    clone: {
+      lblLvl: { visible: true },
+      lblStage: { visible: true },
+      btnUp: { visible: true, cx: -100 },
+      btnKeyWear: { cx: 100 },
     },
+    locked: { maxTxt: { visible: true } },
+  },
+} as const satisfies SkinData;
+
+/** The character or a clone in the list of them. */
+export const RoleFaceRenderSkin = {
+  w: 84,
+  h: 84,
+  kids: [
+    { is: 'DressfaceView', id: 'faceView', cx: 0, cy: 0, scale: 0.8, touch: false, touchKids: false },
+    { is: 'image', id: 'img_select', src: 'ns_panel_xz_png', cx: 0, cy: 0, w: 94, h: 94, touch: false },
+    { is: 'image', id: 'boxLock', src: 'js_icn_suo_png', cx: 0, cy: 0, w: 40, h: 40, touch: false },
+    { is: 'image', id: 'imgRed', src: 'icn_yd_png', w: 24, h: 24, x: 64, y: -4, visible: false },
   ],
 } as const satisfies SkinData;
 
