@@ -26,7 +26,8 @@ const melee = { distance: 44, targetNumber: 1 } as const;
 const thrown = { distance: 230, targetNumber: 1, flySpeed: FLIGHT } as const;
 const around = (radius: number): Strike => ({ aoeParam: `1,${radius}`, targetNumber: 6 });
 
-const heroes = [
+/** The first level of what the hero casts; the file of his skills adds the others. */
+export const heroes = [
   skill(1000, '斩击', {
     effect: blade(hero.slash),
     distance: 44,
@@ -172,4 +173,4 @@ export const openings: Content['openings'] = {
   BattlePropView: [[bossReport(player, [1, 7], 6, 1, () => 0.5)]],
 };
 
-export const tables: Content['tables'] = { skill: [...heroes, ...monsters] };
+export const tables: Content['tables'] = { skill: monsters };

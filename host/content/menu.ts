@@ -13,7 +13,6 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [9, '时装', 'LEVEL:35'],
   [16, '爵位', 'LEVEL:45'],
   [18, '羽翼', 'LEVEL:32'],
-  [11, '技能', 'LEVEL:5'],
   [6, '符文', 'LEVEL:60'],
   [13, '圣典', 'LEVEL:70'],
   [64, '天书', 'LEVEL:75'],
@@ -21,7 +20,6 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [155, '幻翼', 'LEVEL:50'],
   [351, '觉醒技能', 'REIN:1'],
   [352, '技能传承', 'REIN:2'],
-  [353, '职业技能', 'LEVEL:80'],
 
   // Forging and collections
   [5, '刻印', 'LEVEL:55'],

@@ -18,7 +18,6 @@ import { CLIENT_READY, MAIN_VIEW_READY } from './core/events.ts';
 import { redMgr } from './core/RedMgr.ts';
 import { LAYER, ui } from './core/UIMgr.ts';
 import { userModel } from './core/UserModel.ts';
-import { fillField } from './FirstField.ts';
 import { mapModule } from './scene/map/MapModule.ts';
 
 const FOLDER = 'res/mainResource/';
@@ -48,7 +47,6 @@ export class Main extends Container {
     bindAllRedChecks();
     unpackConfig(packed);
     userModel.initLoginData(globalThis.loginData);
-    fillField();
     // The server's first state ends with 1007: only then the game is complete.
     NetRsp.ins.on(new FirstState(() => this.enter()));
     earlyMessages.release();

@@ -87,8 +87,8 @@ const SKILLS = [
 ] as const;
 
 /** A skill or buff: a tile whose light bursts from behind the glyph. */
-function drawSkill(ctx: Ctx, { w, h, id }: Picture): void {
-  const [glyph, hue, tint] = SKILLS[(id + (id >> 4)) % SKILLS.length]!;
+function drawSkill(ctx: Ctx, { w, h, id, name }: Picture): void {
+  const [glyph, hue, tint] = pictureMeanings[name] ?? SKILLS[(id + (id >> 4)) % SKILLS.length]!;
   const side = Math.min(w - 4, h - 5);
   const put = {
     glyph: (x: number, y: number, size: number) =>

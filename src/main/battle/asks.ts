@@ -120,6 +120,3 @@ export function answerBattle(answers: Partial<BattleAsks>): void {
   for (const [name, answer] of Object.entries(answers)) given.add(name as keyof BattleAsks, answer);
   Object.assign(battleAsks, answers);
 }
-
-/** Whether a feature has answered. */
-export const isAnswered = (name: keyof BattleAsks): boolean => given.get(name) !== undefined;

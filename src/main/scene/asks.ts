@@ -108,6 +108,3 @@ export function answerScene(answers: Partial<SceneAsks>): void {
   for (const [name, answer] of Object.entries(answers)) given.add(name as keyof SceneAsks, answer);
   Object.assign(asks, answers);
 }
-
-/** Whether a feature has answered. */
-export const hasAnswer = (name: keyof SceneAsks): boolean => given.get(name) !== undefined;

@@ -53,8 +53,9 @@ export class SkillCostView extends View('SkillCostSkin') {
     Object.assign(this, { skill, cost, clone });
     const { id, level, skillType } = skill;
     this.rmvRedCtrl(this.btnLvl);
-    if (skillType === AWAKENING) this.bindRedCtrl(Red.awakening, this.btnLvl, id, level);
-    else if (skillType !== CLONE) this.bindRedCtrl(Red.own, this.btnLvl, id, level + 1);
+    const glowing = { ctrl: this.btnLvl, eff: true };
+    if (skillType === AWAKENING) this.bindRedCtrl(Red.awakening, glowing, id, level);
+    else if (skillType !== CLONE) this.bindRedCtrl(Red.own, glowing, id, level + 1);
     this.btnLvl.clk(this.raise, this);
   }
   private raise(): void {

@@ -1,0 +1,72 @@
+import { costs } from '../../src/main/core/costs.ts';
+import { SCROLL, tables } from '../content/skill.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { countOf, give } from './bag.ts';
+import { roleOf } from './login.ts';
+import { Reason } from './player.ts';
+
+const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
+const JOB_LEVEL = 80;
+const FIRST_SCROLLS = 60;
+/** What everybody can from the beginning. */
+const FIRST_SKILLS = [1000, 1001, 1002];
+
+interface State {
+  /** Levels by skill. */
+  levels: Map<number, number>;
+  job: number;
+}
+const stateOf = (player: Player): State =>
+  player.part('skill', () => {
+    give(player, SCROLL, FIRST_SCROLLS);
+    return { levels: new Map(FIRST_SKILLS.map((id) => [id, 1])), job: 0 };
+  });
+
+const infosOf = ({ levels }: State) => [...levels].map(([skillId, level]) => ({ skillId, level }));
+/** The job that gives a skill, 0 for all; nothing for what the hero can't learn. */
+const jobOf = (id: number): number | undefined => {
+  const row = skilltree.find(({ skillId }) => skillId.split(',').includes(String(id)));
+  return row && (row.skillType ?? 0);
+};
+
+/** All of it or nothing. */
+function spend(player: Player, source: Parameters<typeof costs>[0]): boolean {
+  const pairs = costs<{ key: number; value: number }>(source);
+  if (pairs.some(({ key, value }) => countOf(player, key) < value)) return false;
+  for (const { key, value } of pairs) give(player, key, -value, Reason.use);
+  return true;
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  const state = stateOf(player);
+  player.send(1701, { skills: infosOf(state), job: state.job });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1702(player, skillId) {
+    const state = stateOf(player);
+    const job = jobOf(skillId);
+    if (job === undefined || (job && job !== state.job)) return;
+    const level = (state.levels.get(skillId) ?? 0) + 1;
+    const rows: readonly { skillId: number; skillLevel: number; level?: number; cost?: unknown }[] = job
+      ? passiveskill
+      : skill;
+    const next = rows.find((row) => row.skillId === skillId && row.skillLevel === level);
+    if (!next || roleOf(player).level < (next.level ?? 0) || !spend(player, next.cost as never)) return;
+    state.levels.set(skillId, level);
+    player.send(1703, { skills: [{ skillId, level }] });
+  },
+
+  c_1710(player, job) {
+    const state = stateOf(player);
+    if ((job !== 1 && job !== 2) || job === state.job || roleOf(player).level < JOB_LEVEL) return;
+    if (state.job && !spend(player, common[0]!.value)) return;
+    state.job = job;
+    player.send(1711, { job });
+  },
+
+  c_1728(player) {
+    player.send(1729, { skills: infosOf(stateOf(player)).filter(({ skillId }) => jobOf(skillId)) });
+  },
+};

@@ -1,0 +1,45 @@
+import { lanTxt, netSender } from '#pub';
+import { skillFacts, type SkillRecord } from '../../common/tips/skill/skillFacts.ts';
+import { SKILL_CHANGED } from '../../common/tips/skill/ownSkills.ts';
+import { ComUtil } from '../../core/ComUtil.ts';
+import type { CostSource } from '../../core/costs.ts';
+import { stageOf } from '../../core/levelText.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { answerBattle } from '../../battle/asks.ts';
+import { passiveBuffModel } from '../../battle/passive/PassiveBuffModel.ts';
+import { JOB_CHANGED, JOB_SKILLS, skillModel } from './SkillModel.ts';
+import { SkillKind } from './tables.ts';
+
+// What lower layers want to know of the hero's skills.
+
+skillFacts.record = (id) => skillModel.getSkillById(id);
+skillFacts.jobOf = (id) => skillModel.getSkillById(id)?.transType ?? 0;
+skillFacts.job = () => skillModel.transId;
+skillFacts.isPrepared = () => true;
+skillFacts.raise = raise;
+
+/** Asks for the next level, or tells the player what he is short of. */
+function raise({ id, level, skillType }: SkillRecord, cost: CostSource): void {
+  if (skillType !== SkillKind.base && skillType !== SkillKind.job) return;
+  const need = skillFacts.row(id, level + 1)?.level ?? 0;
+  const stage = stageOf(need);
+  if (stage > userModel.reinStage) return ui.showMsg(lanTxt.k_1599, stage);
+  if (!ComUtil.checkConditionIsEnough('LEVEL', need)) return;
+  if (ComUtil.checkItemIsEnough(cost)) netSender.c_1702(id);
+}
+
+answerBattle({
+  heroSkills: () =>
+    skillModel.baseSkillList
+      .filter(({ level }) => level > 0)
+      .toSorted((a, b) => b.priority - a.priority)
+      .map(({ id }) => id),
+  skillLevel: (id) => skillModel.getSkillById(id)?.level || 1,
+});
+passiveBuffModel.addSource('job', [SKILL_CHANGED, JOB_CHANGED, JOB_SKILLS], () =>
+  skillModel
+    .skillsOfJob(skillModel.transId)
+    .filter(({ level }) => level > 0)
+    .map(({ id, level }) => ({ skillId: id, level })),
+);

@@ -1,0 +1,25 @@
+import type { SkinData } from '#engine';
+import { heading, onPicture } from './parts.ts';
+
+/** The banner of a skill that was just learnt. */
+export const NewSkillPromptSkin = {
+  w: 360,
+  h: 112,
+  kids: [
+    { is: 'image', src: 'hqtj_bg_01_jpg', left: 0, right: 0, top: 0, bottom: 0, grid: [58, 11, 355, 72] },
+    {
+      is: 'group',
+      id: 'iconGrp',
+      x: 20,
+      cy: 0,
+      w: 80,
+      h: 80,
+      kids: [
+        { is: 'image', id: 'imgIcon', cx: 0, cy: 0, w: 72, h: 72 },
+        { is: 'image', src: 'nv_jnicon_jnbk_png', cx: 0, cy: 0, w: 80, h: 80 },
+      ],
+    },
+    { ...onPicture, id: 'txtInfo', text: '获得新技能', x: 118, y: 24, size: 20 },
+    { ...heading, id: 'txtName', x: 118, y: 56, size: 26 },
+  ],
+} as const satisfies SkinData;
