@@ -28,6 +28,9 @@ const unitOf = (id: number, hp: number, ownerId = 0, hostId = 0): SceneUnit => (
   type: 0,
 });
 
+/** How strong somebody is at a level. */
+const powerAt = (level: number): number => 1 + level ** 1.4 / 9;
+
 /** A player's fight with a boss, blow by blow until one of them is down. */
 export function bossReport(
   hero: ScenePlayer,
@@ -35,8 +38,10 @@ export function bossReport(
   monsterId: number,
   id: number,
   random: () => number = Math.random,
+  bossLevel = hero.level,
 ): BattleReport {
-  const power = 1 + hero.level ** 1.4 / 9;
+  const power = powerAt(hero.level);
+  const bossPower = powerAt(bossLevel);
   const me: Fighter = {
     unit: unitOf(hero.playerId, Math.round(1800 * power)),
     gap: GAP.hero,
@@ -50,9 +55,9 @@ export function bossReport(
     return { ...fighter, unit, gap: GAP.goddess + i, strength: 80 * power, skills: [attack, attack, skill] };
   });
   const boss: Fighter = {
-    unit: unitOf(BOSS, Math.round(3600 * power), monsterId),
+    unit: unitOf(BOSS, Math.round(3600 * bossPower), monsterId),
     gap: GAP.boss,
-    strength: 95 * power,
+    strength: 95 * bossPower,
     skills: BOSS_SKILLS,
     turn: 0,
   };

@@ -6,7 +6,7 @@ import type { ServerModule } from '../Server.ts';
 import { give } from './bag.ts';
 import { roleOf } from './login.ts';
 import { answers as plays } from './player.ts';
-import { canFightBoss, passStage } from './stage.ts';
+import { canFightBoss, passStage, stageOf } from './stage.ts';
 
 const STAGE_BOSS = 4;
 const prize = [
@@ -32,7 +32,7 @@ export const answers: ServerModule['answers'] = {
     const { id, name, sex, level } = roleOf(player);
     const body = new Body(id, { x: 0, y: 0 }, 1);
     const hero = fighterOf(body, { name, sex, level }).player!.playerInfo!;
-    const report = bossReport(hero, teamOf(player), monsterId, ++state.last);
+    const report = bossReport(hero, teamOf(player), monsterId, ++state.last, Math.random, stageOf(player));
     state.open.set(report.id, report);
     plays!.c_1051!(player, STAGE_BOSS);
     player.send(1206, { reports: [report] });

@@ -8,8 +8,8 @@ import { groupsOfPlays, pay, Reason } from './player.ts';
 
 const Play = { stage: 2, boss: 4 } as const;
 const EXP = 3;
-/** Kills of half an hour share its experience. */
-const KILLS = 1800;
+/** So many kills give what an hour is said to. */
+const KILLS = 900;
 
 const groups = tables!.portGroup as readonly PortGroupRow[];
 const waves = stages!.portMonster as readonly PortMonsterRow[];
@@ -21,6 +21,9 @@ interface State {
   kills: number;
 }
 const stateOf = (player: Player): State => player.part('stage', () => ({ passed: 0, wave: 0, kills: 0 }));
+
+/** The stage that the player is in. Its boss is as strong as a hero of that level. */
+export const stageOf = (player: Player): number => stateOf(player).passed + 1;
 
 function groupOf({ passed }: State): PortGroupRow {
   const stage = passed + 1;

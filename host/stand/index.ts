@@ -41,6 +41,7 @@ interface Views {
     popup(name: string, showOpt: object): DisplayObject;
     show(name: string, showOpt: object): DisplayObject;
     closeByName(name: string): void;
+    closeAllPopup(): void;
     moduleIdOf(cls: unknown, showOpt: object): number;
   };
   linkModel: {
@@ -148,7 +149,12 @@ export async function showView(name: string, params: unknown[]): Promise<Size> {
   return { width: stage.size.displayWidth, height: stage.size.displayHeight };
 }
 
-export const closeView = (name: string): void => zev().ui.closeByName(name);
+export function closeView(name: string): void {
+  const { ui } = zev();
+  ui.closeByName(name);
+  // Some are made anew for each opening, and not found by their names.
+  ui.closeAllPopup();
+}
 
 /** Opens and closes a layout at once, to see what stays behind. */
 export function openAndClose(name: string): void {

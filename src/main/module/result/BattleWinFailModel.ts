@@ -11,6 +11,8 @@ import type { WinSubView } from './WinSubView.ts';
 
 const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
+/** Whoever was tapping in the fight shall still see its result. */
+const CLOSE_DELAY = 1000;
 
 /** How a fight has ended, as its screen is told. */
 export interface ResultVo {
@@ -56,6 +58,10 @@ answerBattle({
     const params = win
       ? [undefined, rewards, playsType, text, isSkip, end]
       : [undefined, text, rewards, end, playsType, isSkip];
-    openNamed(win ? 'BattleWinView' : 'BattleFailView', { params, hideCloseImg: true, closeOnClick: false });
+    openNamed(win ? 'BattleWinView' : 'BattleFailView', {
+      params,
+      hideCloseImg: true,
+      closeDelay: CLOSE_DELAY,
+    });
   },
 });

@@ -13,6 +13,8 @@ declare module '#engine' {
 }
 
 const MOST_WAYS = 4;
+/** Where the words stand over rewards, and without any. */
+const [HIGH, LOW] = [124, 164];
 
 /** What every lost fight tells. */
 export class FailSameView extends View('FailSameSkin') {
@@ -29,6 +31,7 @@ export class FailSameView extends View('FailSameSkin') {
     this.rwdhList.setDataArr(cells);
     this.grp_Rwd.visible = cells.length > 0;
     this.grp_Des.visible = !cells.length;
+    this.grpTop.y = cells.length ? HIGH : LOW;
     const ways = ComUtil.linkToList().filter(({ moduleId }) => linkModel.getEntry(moduleId));
     this.lstWay.setDataArr(ways.slice(0, MOST_WAYS));
     this.grpWay.visible = ways.length > 0;

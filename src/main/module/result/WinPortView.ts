@@ -11,7 +11,8 @@ export class WinPortView extends View('WinPortSkin', WinSubView) {
   override setData(): void {
     const passed = portModel.wavePass || 1;
     const gain = (stage: number): string => `${StringUtil.getDigitString(portModel.getHangUpNum(stage))}/时`;
-    this.txtStage.text = `第${passed}关已通过`;
+    const { next, end } = portModel.getChapter(passed);
+    this.txtStage.text = end && next ? `第${passed}关已通过，${next.name}已开启` : `第${passed}关已通过`;
     this.txtExp.text = gain(passed);
     this.txtNextExp.text = gain(passed + 1);
   }

@@ -74,8 +74,8 @@ export const FailSameSkin = {
       is: 'group',
       id: 'grp_Des',
       w: 572,
-      y: 172,
-      h: 130,
+      y: 206,
+      h: 30,
       kids: [{ ...caption, text: '这次没有获得奖励', cx: 0, cy: 0, color: 0x9a93b8 }],
     },
     {

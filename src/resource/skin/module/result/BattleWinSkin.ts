@@ -6,6 +6,8 @@ const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
 export const BattleWinSkin = {
   w: 640,
   h: 1100,
+  // A tap beside the panel closes it.
+  through: true,
   kids: [
     {
       is: 'image',
