@@ -2,8 +2,10 @@ import { observer } from '#pub';
 import { COMBAT_CHANGED, PROPS_CHANGED } from '../../core/events.ts';
 import { type HeroModel, heroModel } from '../../core/HeroModel.ts';
 import { linkModel } from '../../core/LinkModel.ts';
+import { ui } from '../../core/UIMgr.ts';
 import { userModel } from '../../core/UserModel.ts';
 import { View } from '../../core/View.ts';
+import { NewRoleAttributeDetailView } from './NewRoleAttributeDetailView.ts';
 import { attributesOf } from './RoleAttributeRender.ts';
 
 const ATTRIBUTES = 804;
@@ -15,6 +17,7 @@ export class NewRoleAttributeView extends View('NewRoleAttributeSkin') {
   override onOpen(props?: HeroModel['playerProps']): void {
     observer.on(COMBAT_CHANGED, this.showCombat, this);
     if (!props) observer.on(PROPS_CHANGED, () => this.showProps(heroModel.props), this);
+    this.btnDetails.clk(() => ui.popup(NewRoleAttributeDetailView), this);
     this.showProps(props ?? heroModel.props);
     this.showCombat();
   }

@@ -2,6 +2,7 @@ import { Ev } from '#engine';
 import { ColorUtil, HtmlUtil, netSender, observer, StringUtil } from '#pub';
 import { COMBAT_DETAIL } from '../../common/combat/CombatModuleView.ts';
 import { ComUtil } from '../../core/ComUtil.ts';
+import { TweenUtil } from '../../core/effect/TweenUtil.ts';
 import { EQUIP_CHANGED, EquipPosList } from '../../core/EquipModel.ts';
 import { COMBAT_CHANGED } from '../../core/events.ts';
 import { linkModel } from '../../core/LinkModel.ts';
@@ -19,6 +20,10 @@ import { RoleEquipTipsView } from './RoleEquipTipsView.ts';
 import { HERO, roleModel } from './RoleModel.ts';
 
 const CHARACTER = 1;
+/** The parts slide in from both edges. */
+const COLUMN = 4;
+const EDGE = 26;
+const [FROM_LEFT, FROM_RIGHT] = [1, 2];
 const FIGURE_SCALE = 1.6;
 const TO_VIEWER = 4;
 const LEVEL = "分身等级：<font color='#ffb739'>{0}级</font>";
@@ -48,6 +53,9 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
     lstRole.setDataArr([HERO, ...CLONES]);
     lstRole.selectedIndex = HERO;
     this.choose(HERO);
+    const { cells } = this;
+    TweenUtil.ins.playAct(cells.slice(0, COLUMN), FROM_LEFT, EDGE);
+    TweenUtil.ins.playAct(cells.slice(COLUMN), FROM_RIGHT, EDGE);
   }
   override destroy(): void {
     for (const button of [this.btnKeyWear, this.btnUp, this.btnAct]) button.showEffect = false;

@@ -6,6 +6,9 @@ import { Row } from '../../core/Row.ts';
 import { ui } from '../../core/UIMgr.ts';
 import { type CloneEssenceRow, cloneModel } from './CloneModel.ts';
 
+const DIAMONDS = 1;
+/** From this price on the player is asked first. */
+const DEAR = 500;
 const NO_USES = '今日注入次数已达上限';
 
 /** An essence for a clone: used when the player has one, and else bought. */
@@ -38,6 +41,14 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
     const { data: row } = this;
     if (!cloneModel.usesLeft(row)) ui.showMsg(NO_USES);
     else if (cloneModel.held(row)) netSender.c_9360(row.item, 1);
-    else if (ComUtil.checkItemIsEnough(cloneModel.priceOf(row))) netSender.c_9355(row.id, 1);
+    else void buy(row);
   }
+}
+
+async function buy(row: CloneEssenceRow): Promise<void> {
+  const price = cloneModel.priceOf(row);
+  const [{ key, value } = { key: 0, value: 0 }] = price;
+  const question = `确定花费${value}钻石购买${config.item.get(row.item)?.name}吗？`;
+  if (key === DIAMONDS && value >= DEAR && !(await ui.ask(question))) return;
+  if (ComUtil.checkItemIsEnough(price)) netSender.c_9355(row.id, 1);
 }

@@ -47,29 +47,117 @@ export const NewRoleAttributeSkin = {
   h: 947,
   kids: [
     { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 150, isShowDatail: false },
-    { ...panel, left: 12, right: 12, top: 208, bottom: 12 },
+    { ...panel, left: 12, right: 12, top: 208, bottom: 84 },
     {
       is: 'scroller',
       left: 24,
       right: 24,
       top: 222,
-      bottom: 24,
+      bottom: 96,
       horizontal: 'off',
       kids: [
         {
           is: 'group',
           w: 592,
           layout: 'column',
-          gap: 24,
+          gap: 20,
           align: 'center',
           kids: [
             heading('基础属性'),
-            { ...rows, id: 'listBase', gap: [40, 26] },
+            { ...rows, id: 'listBase', gap: [40, 18] },
             heading('高级属性'),
-            { ...rows, id: 'listHigh', gap: [40, 26] },
+            { ...rows, id: 'listHigh', gap: [40, 18] },
           ],
         },
       ],
     },
+    {
+      is: 'ScaleButton',
+      id: 'btnDetails',
+      skin: 'Button2Skin',
+      label: '详细属性',
+      w: 159,
+      h: 59,
+      cx: 0,
+      bottom: 14,
+    },
+  ],
+} as const satisfies SkinData;
+
+const number = { is: 'label', size: 20 } as const;
+const GREEN = 0x6eb84a;
+const ORANGE = 0xffaa00;
+
+/** What the attributes are made of: green what the character has by himself, orange what he wears. */
+export const NewRoleAttributeDetailSkin = {
+  w: 568,
+  h: 740,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'panel_bg', title: '详细属性', w: 568, top: 0, bottom: 0 },
+    { ...panel, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 78 },
+    { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 34, y: 18 },
+    {
+      is: 'scroller',
+      x: 30,
+      w: 508,
+      top: 96,
+      bottom: 88,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 20, rowClass: 'NewDetailRender' }],
+    },
+    {
+      is: 'group',
+      cx: 0,
+      bottom: 36,
+      h: 30,
+      layout: 'row',
+      gap: 6,
+      valign: 'middle',
+      kids: [
+        { ...number, text: '战力：角色', color: 0xfce09d },
+        { ...number, id: 'lblBaseNum', color: GREEN },
+        { ...number, text: '+ 装备', color: 0xfce09d },
+        { ...number, id: 'lblEquipNum', color: ORANGE },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+export const NewDetailRenderSkin = {
+  w: 508,
+  kids: [
+    {
+      is: 'group',
+      cx: 0,
+      h: 34,
+      layout: 'row',
+      gap: 14,
+      valign: 'middle',
+      kids: [
+        { is: 'image', src: 'jhcg_icn_hw_png' },
+        { is: 'label', id: 'lblTitle', size: 24, bold: true, color: 0xfce5bb },
+        { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
+      ],
+    },
+    {
+      is: 'list',
+      id: 'list',
+      x: 10,
+      y: 46,
+      layout: 'tile',
+      columns: 2,
+      gap: [4, 10],
+      rowClass: 'NewDetailPropRender',
+    },
+  ],
+} as const satisfies SkinData;
+
+export const NewDetailPropRenderSkin = {
+  w: 246,
+  h: 26,
+  kids: [
+    { ...number, id: 'txtName', x: 4, cy: 0, color: 0xfce09d },
+    { ...number, id: 'txtValue', x: 106, cy: 0, size: 18, color: GREEN },
+    { ...number, id: 'txtValue1', x: 170, cy: 0, size: 18, color: ORANGE },
   ],
 } as const satisfies SkinData;

@@ -1,0 +1,76 @@
+import { StringUtil } from '#pub';
+import { ExplainPlayView } from '../../common/msg/ExplainPlayView.ts';
+import { config } from '../../core/config.ts';
+import { equipModel } from '../../core/EquipModel.ts';
+import { heroModel } from '../../core/HeroModel.ts';
+import { PropUtil } from '../../core/PropUtil.ts';
+import { Row } from '../../core/Row.ts';
+import type { PropertyRow } from '../../core/rows.ts';
+import { ui } from '../../core/UIMgr.ts';
+import { userModel } from '../../core/UserModel.ts';
+import { View } from '../../core/View.ts';
+
+const RULES = 1;
+/** What protects the character, by its key: "CRITRES", "DEFPER". All other advanced attributes are for attacks. */
+const PROTECTS = /RES$|^(DEF|HP|REFLECT)/;
+
+interface Part {
+  readonly row: PropertyRow;
+  /** What the equipment gives, and all else. */
+  readonly worn: number;
+  readonly own: number;
+}
+interface Section {
+  readonly title: string;
+  readonly parts: readonly Part[];
+}
+
+/** Two of them have to find room in a column. */
+const short = ({ type }: PropertyRow, value: number): string =>
+  type ? `${value / 100}%` : StringUtil.getDigitString(value, 1, 6);
+
+/** How much of each attribute comes from the equipment. */
+export class NewRoleAttributeDetailView extends View('NewRoleAttributeDetailSkin') {
+  override onOpen(): void {
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [RULES] }), this);
+    const sets = [equipModel.myEquips, equipModel.myRedEquips].flatMap((set) => Object.values(set));
+    const worn = sets.filter(({ equipId }) => equipId).flatMap((piece) => equipModel.getEquipProps(piece));
+    const gains = PropUtil.getPropDict(worn);
+    const parts = config.propertytype.list
+      .filter(({ display }) => !display)
+      .map((row): Part => {
+        const gain = gains[row.id] ?? 0;
+        return { row, worn: gain, own: Math.max(0, (heroModel.props[row.id] ?? 0) - gain) };
+      });
+    const advanced = parts.filter(({ row }) => row.protype === 2);
+    const sections: Section[] = [
+      { title: '基础属性', parts: parts.filter(({ row }) => row.protype === 1) },
+      { title: '防御属性', parts: advanced.filter(({ row }) => PROTECTS.test(row.key)) },
+      { title: '攻击属性', parts: advanced.filter(({ row }) => !PROTECTS.test(row.key)) },
+    ];
+    this.list.setDataArr(sections);
+    const power = PropUtil.getCombat(worn);
+    this.lblBaseNum.text = Math.max(0, userModel.combat - power);
+    this.lblEquipNum.text = power;
+  }
+}
+
+export class NewDetailRender extends Row('NewDetailRenderSkin')<Section> {
+  protected override dataChanged(): void {
+    const { list, data } = this;
+    this.lblTitle.text = data.title;
+    list.setDataArr(data.parts);
+    this.height = list.y + list.height;
+  }
+}
+
+export class NewDetailPropRender extends Row('NewDetailPropRenderSkin')<Part> {
+  protected override dataChanged(): void {
+    const { txtValue, txtValue1 } = this;
+    const { row, own, worn } = this.data;
+    this.txtName.text = `${StringUtil.getNameStr(row.name)} :`;
+    txtValue.text = short(row, own);
+    txtValue1.text = worn ? `+${short(row, worn)}` : '';
+    txtValue1.x = txtValue.x + txtValue.width + 6;
+  }
+}
