@@ -164,7 +164,11 @@ export const tables: Content['tables'] = {
   passiveskill,
   skilltree,
   buff,
-  item: [item(SCROLL, '战技残卷', 'scroll', 4, '记载着勇者战技的残卷，学习与提升技能所需', { access: '20' })],
+  item: [
+    item(SCROLL, '战技残卷', 'scroll', 4, '记载着勇者战技的残卷，学习与提升技能所需', {
+      price: [pair(DIAMONDS, 10)],
+    }),
+  ],
   common: [{ id: 4200, value: `${DIAMONDS}:200` }],
   menu: [
     { id: 11, name: '技能' },

@@ -1,10 +1,11 @@
-import { costs } from '../../src/main/core/costs.ts';
+import { costs, type KVData } from '../../src/main/core/costs.ts';
+import type { PropInfo } from '../../src/protocol/player.ts';
 import { SCROLL, tables } from '../content/skill.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { countOf, give } from './bag.ts';
 import { roleOf } from './login.ts';
-import { Reason } from './player.ts';
+import { attributeSources, Reason, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const JOB_LEVEL = 80;
@@ -38,6 +39,14 @@ function spend(player: Player, source: Parameters<typeof costs>[0]): boolean {
   return true;
 }
 
+/** What a job adds at its first stage; nobody gets further here. */
+attributeSources.push((player) => {
+  const { job } = stateOf(player);
+  const row = job && skilltree.find(({ skillType, zslevel }) => skillType === job && !zslevel);
+  const props = costs<KVData<string, number>>(row ? row.prop : '');
+  return Object.fromEntries(props.map(({ key, value }) => [key.toLowerCase(), value])) as Partial<PropInfo>;
+});
+
 export const entered: ServerModule['entered'] = (player) => {
   const state = stateOf(player);
   player.send(1701, { skills: infosOf(state), job: state.job });
@@ -64,6 +73,7 @@ export const answers: ServerModule['answers'] = {
     if (state.job && !spend(player, common[0]!.value)) return;
     state.job = job;
     player.send(1711, { job });
+    sendAttributes(player);
   },
 
   c_1728(player) {
