@@ -2,6 +2,8 @@ import type { ComponentProps, KindOf } from '#engine';
 import { ComUtil } from '../../core/ComUtil.ts';
 import { gridModel } from '../../core/GridModel.ts';
 import { linkModel } from '../../core/LinkModel.ts';
+import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { moduleGroups } from '../../core/moduleLinks.ts';
 import { Row } from '../../core/Row.ts';
 import { View } from '../../core/View.ts';
 import type { ResultVo } from './BattleWinFailModel.ts';
@@ -15,6 +17,12 @@ declare module '#engine' {
 const MOST_WAYS = 4;
 /** Where the words stand over rewards, and without any. */
 const [HIGH, LOW] = [124, 164];
+
+/** Where a module leads: to its own page, or to the first open one of those that it stands for. */
+const pageOf = (moduleId: number): number | undefined =>
+  [moduleId, ...(moduleGroups[moduleId] ?? []).map(([id]) => id)].find(
+    (id) => linkModel.getPageClass(id) && ModuleOpenUtil.checkModuleOpenById(id),
+  );
 
 /** What every lost fight tells. */
 export class FailSameView extends View('FailSameSkin') {
@@ -32,7 +40,7 @@ export class FailSameView extends View('FailSameSkin') {
     this.grp_Rwd.visible = cells.length > 0;
     this.grp_Des.visible = !cells.length;
     this.grpTop.y = cells.length ? HIGH : LOW;
-    const ways = ComUtil.linkToList().filter(({ moduleId }) => linkModel.getEntry(moduleId));
+    const ways = ComUtil.linkToList().filter(({ moduleId }) => pageOf(moduleId));
     this.lstWay.setDataArr(ways.slice(0, MOST_WAYS));
     this.grpWay.visible = ways.length > 0;
   }
@@ -41,7 +49,7 @@ export class FailSameView extends View('FailSameSkin') {
 /** A way to become stronger. */
 export class BattleLinkRender extends Row('BattleLinkRenderSkin')<{ moduleId: number }> {
   override onToStage(): void {
-    this.clk(() => linkModel.doLinkTo(this.data.moduleId), this);
+    this.clk(() => linkModel.doLinkTo(pageOf(this.data.moduleId)!), this);
   }
   protected override dataChanged(): void {
     this.btnWay.data = this.data;
