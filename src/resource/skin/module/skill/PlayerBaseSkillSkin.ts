@@ -28,7 +28,7 @@ const job = <S extends Side>(side: S, picture: string, x: number) =>
             id: `coreList${side}`,
             layout: 'tile',
             columns: 3,
-            gap: [3, 14],
+            gap: [3, 8],
             rowClass: 'SkillItemGrid1Render',
           },
         ],
