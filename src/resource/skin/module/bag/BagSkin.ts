@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubBar, hubGround, hubPages, hubSize, hubTab } from '../../common/hub.ts';
+import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '../../common/hub.ts';
 
 /** The pages of the bag above a bar of tabs. */
 export const BagSkin = {
@@ -8,10 +8,7 @@ export const BagSkin = {
     hubPages,
     hubGround,
     {
-      ...hubBar,
-      // Beside the goddess of the main screen's bar, who stands above it.
-      right: 92,
-      bottom: 16,
+      ...mainHubBar,
       kids: [
         { ...hubTab, label: '装  备', tag: 0, moduleId: 2, x: 0 },
         { ...hubTab, label: '道  具', tag: 1, moduleId: 1002, x: 102 },

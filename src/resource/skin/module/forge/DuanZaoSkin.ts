@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubBar, hubGround, hubPages, hubSize, hubTab } from '../../common/hub.ts';
+import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '../../common/hub.ts';
 
 /** All that is forged on the equipment, each way on a tab. */
 export const DuanZaoSkin = {
@@ -8,10 +8,7 @@ export const DuanZaoSkin = {
     hubPages,
     hubGround,
     {
-      ...hubBar,
-      // Beside the goddess of the main screen's bar, who stands above it.
-      right: 92,
-      bottom: 20,
+      ...mainHubBar,
       kids: [
         { ...hubTab, label: '打  造', tag: 0, moduleId: 3, x: 0 },
         { ...hubTab, label: '强  化', tag: 1, moduleId: 27, x: 102 },

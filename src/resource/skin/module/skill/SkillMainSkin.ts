@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubBar, hubGround, hubPages, hubSize, hubTab } from '../../common/hub.ts';
+import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '../../common/hub.ts';
 
 /** What makes the hero stronger in fights: skills, god books, scriptures and runes. */
 export const SkillMainSkin = {
@@ -8,10 +8,7 @@ export const SkillMainSkin = {
     hubPages,
     hubGround,
     {
-      ...hubBar,
-      // Beside the goddess of the main screen's bar, who stands above it.
-      right: 92,
-      bottom: 16,
+      ...mainHubBar,
       kids: [
         { ...hubTab, label: '技  能', tag: 0, moduleId: 11, x: 0 },
         { ...hubTab, label: '秘  卷', tag: 1, moduleId: 64, x: 102 },
