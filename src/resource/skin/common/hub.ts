@@ -32,7 +32,7 @@ export const hubGround = {
 export const hubBar = { is: 'BottomBar', id: 'tabBtn', right: 5, bottom: 6, h: 100 } as const;
 
 /** The same for a module of the main screen's own bar, beside the goddess who stands above that bar. */
-export const mainHubBar = { ...hubBar, right: 92, bottom: 16 } as const;
+export const mainHubBar = { ...hubBar, right: 92, bottom: 22 } as const;
 
 /** One tab; with `moduleId` it finds its page, its lock, its picture and its red dot. They stand 102 apart. */
 export const hubTab = { is: 'TabBtn', skin: 'TabBtn5Skin', w: 102, h: 100 } as const;

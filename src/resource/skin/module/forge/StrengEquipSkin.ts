@@ -104,7 +104,7 @@ export const StrengEquipSkin = {
           w: 236,
           h: 176,
           kids: [
-            { is: 'CostItemView', id: 'costItem', cx: 0, y: -18, scale: 1.24 },
+            { is: 'CostItemView', id: 'costItem', cx: 0, y: -24, scale: 1.15 },
             { is: 'ScaleButton', id: 'btn_oper', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: 106 },
           ],
         },
