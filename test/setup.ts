@@ -68,3 +68,5 @@ DOMAdapter.set({
 // Files share a thread, which spares each of them the start and pixi.js, but not the client's modules: what one file
 // did to a model, a timer or a pool would otherwise fail another one, in some orders only.
 vi.resetModules();
+// Their classes are entered anew, too: one that only another file has loaded must not be found.
+delete (globalThis as { zev?: object }).zev;
