@@ -40,8 +40,6 @@ export function defineKind(
   kinds.set(kind, { cls, names: { ...COMMON, ...names } });
 }
 
-export const engineKinds = (): string[] => [...kinds.keys()];
-
 /** The class of this name in the namespace that all packages share. */
 export function findClass(name: string): unknown {
   const { zev } = globalThis as { zev?: Record<string, unknown> };

@@ -1,4 +1,4 @@
-import { type Container, type DisplayObject, Ev, getTimer, Group, type Point } from '#engine';
+import { type Container, type DisplayObject, getTimer, Group, type Point } from '#engine';
 import { app, callPlt, loopMgr, observer } from '#pub';
 import { pressBack } from './backKey.ts';
 import { classNameOf, resolveClass } from './classes.ts';
@@ -322,6 +322,3 @@ function findByName(parent: Container, name: string): DisplayObject | undefined 
 }
 
 export const ui = new UIMgr();
-
-/** For whoever only knows a view by its event: the engine's own close event. */
-export const VIEW_CLOSED = Ev.CLOSE;

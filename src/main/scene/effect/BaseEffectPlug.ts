@@ -21,14 +21,14 @@ export abstract class BaseEffectPlug {
   private targetId: number | null = null;
   private endFun: FunctionVO | null = null;
 
-  /** Takes what it works with; the parameters are those of the play. */
+  /** The parameters are those of the play. */
   init(
     info: EffectItem,
     endFun: FunctionVO | null,
     owner: Role,
     target: Role | null,
     display: DisplayObject,
-    _params?: PlayParams | null,
+    params?: PlayParams | null,
     allTargets?: readonly Role[] | null,
   ): void {
     this._data = info;
@@ -40,7 +40,10 @@ export abstract class BaseEffectPlug {
     this._display = display;
     this._allTargets = allTargets ?? [];
     this.allIds = this._allTargets.map(({ onlyId }) => onlyId);
+    this.prepare(params ?? null);
   }
+  /** Takes from the play's parameters what this plug works with, once caster, target and display are known. */
+  protected prepare(_params: PlayParams | null): void {}
 
   /** The work begins. */
   onStart?(): void;

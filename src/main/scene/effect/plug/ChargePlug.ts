@@ -1,10 +1,7 @@
-import type { DisplayObject } from '#engine';
-import { fightLoopMgr, type FunctionVO, lanTxt } from '#pub';
+import { fightLoopMgr, lanTxt } from '#pub';
 import { isArpg } from '../../../core/playTypes.ts';
 import type { Spot } from '../../move/DirUtil.ts';
-import type { Role } from '../../unit/Role.ts';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
-import type { EffectItem } from '../effectTable.ts';
 import type { Collide, PlayParams, SkillOfEffect } from '../PlayParams.ts';
 
 /** A caster that charges into its target, which is knocked away when it gets there. */
@@ -14,16 +11,7 @@ export abstract class ChargePlug extends BaseEffectPlug {
   /** Where the target will be knocked to, while that is still to come. */
   private knock: Spot | null = null;
 
-  override init(
-    info: EffectItem,
-    endFun: FunctionVO | null,
-    owner: Role,
-    target: Role | null,
-    display: DisplayObject,
-    params?: PlayParams | null,
-    allTargets?: readonly Role[] | null,
-  ): void {
-    super.init(info, endFun, owner, target, display, params, allTargets);
+  protected override prepare(params: PlayParams | null): void {
     this.cfg = params?.cfg ?? null;
     const param = params?.param;
     this.collide = param && !Array.isArray(param) ? (param as Collide) : null;

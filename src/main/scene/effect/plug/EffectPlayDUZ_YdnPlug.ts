@@ -1,5 +1,4 @@
-import type { DisplayObject } from '#engine';
-import { fightLoopMgr, type FunctionVO } from '#pub';
+import { fightLoopMgr } from '#pub';
 import { isArpg } from '../../../core/playTypes.ts';
 import { svrTmModel } from '../../../core/SvrTmModel.ts';
 import { MapVO, NODE } from '../../map/MapVO.ts';
@@ -7,7 +6,6 @@ import { DirUtil, type Spot } from '../../move/DirUtil.ts';
 import type { Role } from '../../unit/Role.ts';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { EffectPlay } from '../EffectPlay.ts';
-import type { EffectItem } from '../effectTable.ts';
 import type { PlayParams, Pull } from '../PlayParams.ts';
 
 const RINGS = [NODE, 2 * NODE];
@@ -20,16 +18,7 @@ const PACE = 3;
 export class EffectPlayDUZ_YdnPlug extends BaseEffectPlug {
   private pulls: readonly Pull[] = [];
 
-  override init(
-    info: EffectItem,
-    endFun: FunctionVO | null,
-    owner: Role,
-    target: Role | null,
-    display: DisplayObject,
-    params?: PlayParams | null,
-    allTargets?: readonly Role[] | null,
-  ): void {
-    super.init(info, endFun, owner, target, display, params, allTargets);
+  protected override prepare(params: PlayParams | null): void {
     const given = params?.param;
     if (Array.isArray(given)) this.pulls = given as readonly Pull[];
     else if (isArpg()) console.error('ydn param error ');

@@ -1,9 +1,7 @@
-import type { Container, DisplayObject } from '#engine';
-import { fightLoopMgr, type FunctionVO } from '#pub';
+import type { Container } from '#engine';
+import { fightLoopMgr } from '#pub';
 import { DirUtil, type Spot } from '../../move/DirUtil.ts';
-import type { Role } from '../../unit/Role.ts';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
-import type { EffectItem } from '../effectTable.ts';
 import { feetIn } from '../placing.ts';
 import type { PlayParams } from '../PlayParams.ts';
 
@@ -19,19 +17,10 @@ export abstract class GroundRowPlug extends BaseEffectPlug {
   protected container: Container | null = null;
   private count = MARKS;
 
-  override init(
-    info: EffectItem,
-    endFun: FunctionVO | null,
-    owner: Role,
-    target: Role | null,
-    display: DisplayObject,
-    params?: PlayParams | null,
-    allTargets?: readonly Role[] | null,
-  ): void {
-    super.init(info, endFun, owner, target, display, params, allTargets);
+  protected override prepare(params: PlayParams | null): void {
     this.count = SHORTER[params?.cfg?.skillId ?? 0] ?? MARKS;
-    this.container = display.parent;
-    display.visible = false;
+    this.container = this._display.parent;
+    this._display.visible = false;
   }
 
   override onStart(): void {

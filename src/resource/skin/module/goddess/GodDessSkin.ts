@@ -1,20 +1,8 @@
 import type { SkinData } from '#engine';
-import { name, onPicture, value, well } from './parts.ts';
+import { name, onPicture, round, side, value, well } from './parts.ts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const tab = { is: 'TabBtn', skin: 'TabBtn6Skin', w: 150, h: 44, y: 0 } as const;
-/** A round button at the edge, with its name below. */
-const round = (src: string) =>
-  ({
-    w: 76,
-    h: 92,
-    kids: [
-      { is: 'image', src, w: 66, h: 68, cx: 0, y: 0 },
-      { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, y: 64 },
-    ],
-    states: { up: {}, down: {}, disabled: {} },
-  }) as const satisfies SkinData;
-const side = { is: 'ScaleButton', x: 552, w: 76, h: 92 } as const;
 const arrow = { is: 'ScaleButton', w: 51, h: 40, bottom: 520 } as const;
 
 /** A goddess as large as the screen, and below her the ways to make her stronger. */

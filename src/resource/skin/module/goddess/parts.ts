@@ -1,3 +1,5 @@
+import type { SkinData } from '#engine';
+
 /** What the goddess screens have in common. */
 export const name = { is: 'label', size: 20, color: 0xfce09d } as const;
 export const value = { is: 'label', size: 20, color: 0xfef3d3 } as const;
@@ -12,6 +14,19 @@ export const onPicture = {
   strokeColor: 0x1a1233,
 } as const;
 export const well = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], touch: false } as const;
+
+/** A round button at the edge of the screen, with its name below. */
+export const round = (src: string) =>
+  ({
+    w: 76,
+    h: 92,
+    kids: [
+      { is: 'image', src, w: 66, h: 68, cx: 0, y: 0 },
+      { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, y: 64 },
+    ],
+    states: { up: {}, down: {}, disabled: {} },
+  }) as const satisfies SkinData;
+export const side = { is: 'ScaleButton', x: 552, w: 76, h: 92 } as const;
 
 /** A material, and below it how much of it the player has and needs. */
 export const material = <G extends string, I extends string, C extends string, L extends string>(

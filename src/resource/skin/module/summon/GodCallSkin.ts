@@ -1,18 +1,7 @@
 import type { SkinData } from '#engine';
-import { name, onPicture, value, well } from '../goddess/parts.ts';
+import { name, onPicture, round, side, value, well } from '../goddess/parts.ts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
-const round = (src: string) =>
-  ({
-    w: 76,
-    h: 92,
-    kids: [
-      { is: 'image', src, w: 66, h: 68, cx: 0, y: 0 },
-      { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, y: 64 },
-    ],
-    states: { up: {}, down: {}, disabled: {} },
-  }) as const satisfies SkinData;
-const side = { is: 'ScaleButton', x: 552, w: 76, h: 92 } as const;
 
 /** The pools of goddesses, each behind a banner at the foot. */
 export const GodCallSkin = {
