@@ -19,7 +19,16 @@ const checkBox = (box: string, tick: Tick, label: Text, size = {}) =>
     ...size,
     kids: [
       { is: 'image', src: box },
-      { is: 'label', id: 'labelDisplay', color: 0xfef3d3, touch: false, ...label },
+      // Outlined, since boxes also stand on pictures.
+      {
+        is: 'label',
+        id: 'labelDisplay',
+        color: 0xfef3d3,
+        stroke: 1.6,
+        strokeColor: 0x1a1233,
+        touch: false,
+        ...label,
+      },
       { is: 'image', ...tick, id: 'tick', visible: false },
     ],
     states,
