@@ -1,12 +1,12 @@
 import { defineConfig } from 'vitest/config';
 import { likeThePage } from './tools/gen/likeThePage.ts';
 
-// One module state for all files of a thread: ten times faster than a fresh one for each file. A test
-// therefore puts back what it changed in singletons.
+// Files share a thread, which is much faster than a fresh one for each; test/alone.ts keeps them apart.
 const shared = {
   pool: 'threads',
   isolate: false,
   globalSetup: ['test/generate.ts'],
+  setupFiles: ['test/setup.ts', 'test/alone.ts'],
   // A busy machine needs longer for the few tests that draw or load the whole client.
   testTimeout: 20_000,
   hookTimeout: 60_000,
@@ -18,6 +18,8 @@ export default defineConfig({
   test: {
     // Sources that did not change are not transformed again: the second run takes two thirds of the first.
     experimental: { fsModuleCache: true },
+    // What the client logs is of use where a test has failed.
+    silent: 'passed-only',
     projects: [
       {
         plugins: [likeThePage()],
@@ -26,7 +28,6 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,host,tools,test}/**/*.test.ts'],
           exclude: ['test/browser/**', FEATURES],
-          setupFiles: ['test/setup.ts'],
         },
       },
       {
@@ -36,7 +37,6 @@ export default defineConfig({
           ...shared,
           name: 'feature',
           include: [FEATURES],
-          setupFiles: ['test/setup.ts'],
         },
       },
       {
@@ -45,10 +45,11 @@ export default defineConfig({
           ...shared,
           name: 'browser',
           globalSetup: ['test/generate.ts', 'test/browser/setup.ts'],
-          setupFiles: ['test/setup.ts'],
           include: ['test/browser/**/*.test.ts'],
           // The files share one host and one Chromium, and pictures are drawn by all cores anyway.
           fileParallelism: false,
+          // A client that has logged in can't be stopped but with its thread.
+          isolate: true,
           // After the unit tests, which take all cores.
           sequence: { groupOrder: 1 },
           testTimeout: 60_000,

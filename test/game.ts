@@ -33,11 +33,9 @@ const LEVEL = 100;
 const stage = new Stage();
 let registry: Registry;
 
-/** Starts the client, once for all files of a thread: common controls, sample texts and tables, the local server. */
+/** Starts the client: common controls, sample texts and tables, the local server. */
 async function start(): Promise<void> {
   globalThis.js_gameVars = { ...settings };
-  // Nothing is downloaded: pictures stay on their way.
-  globalThis.fetch = () => new Promise(() => {});
   await load('src/main/common');
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
   fillTexts(lanTxt, gather(content, 'texts'));
@@ -111,7 +109,7 @@ export class TestGame {
 export function useGame(folder: string): TestGame {
   const game = new TestGame();
   beforeAll(async () => {
-    if (!registry) await start();
+    await start();
     await load(relative(process.cwd(), folder));
     bindAllRedChecks();
   });

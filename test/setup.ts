@@ -1,7 +1,6 @@
 // pixi.js in plain Node.js: its objects are made and measured, nothing is drawn.
 import './navigator.ts';
 import { DOMAdapter, type Adapter, type ICanvas } from 'pixi.js';
-import { vi } from 'vitest';
 
 const fontSize = (font: string): number => Number(/(\d+(?:\.\d+)?)px/.exec(font)?.[1] ?? 10);
 
@@ -64,9 +63,3 @@ DOMAdapter.set({
     throw new Error('No XML without a browser.');
   },
 } satisfies Adapter);
-
-// Files share a thread, which spares each of them the start and pixi.js, but not the client's modules: what one file
-// did to a model, a timer or a pool would otherwise fail another one, in some orders only.
-vi.resetModules();
-// Their classes are entered anew, too: one that only another file has loaded must not be found.
-delete (globalThis as { zev?: object }).zev;

@@ -1,6 +1,6 @@
 import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticker, uiTweens } from '#engine';
 import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
-import { afterAll, beforeAll, expect, inject, test, vi } from 'vitest';
+import { beforeAll, expect, inject, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import type { Content } from '../../host/Content.ts';
 import { startGame } from '../../host/stand/game.ts';
@@ -28,11 +28,31 @@ class Picture {
 }
 
 const stage = new Stage();
-let frames: ReturnType<typeof setInterval>;
 
-const PATIENCE = 150;
-/** Lets what a view asks for arrive. */
-const settle = (): Promise<void> => new Promise((done) => setTimeout(done, 8));
+/** Seconds for what ends by itself, such as a toast or a check that waits for more to come. */
+const PATIENCE = 15;
+
+/** Lets the game's time pass, but no faster than files arrive: what is counted must not depend on the machine. */
+async function pass(ms: number): Promise<void> {
+  for (let at = 0; at < ms; at += 100) stepFrame(100);
+  do await new Promise((done) => setImmediate(done));
+  while (resources.queue.count);
+}
+
+/** The network with a browser's cache. */
+function cachingFetch(root: string): (url: string, how?: RequestInit) => Promise<Response> {
+  const download = globalThis.fetch;
+  const files = new Map<string, string>();
+  return async (url, how) => {
+    if (!url.includes('.json')) return download(new URL(url, root), how);
+    if (!files.has(url)) {
+      const answer = await download(new URL(url, root), how);
+      if (!answer.ok) return answer;
+      files.set(url, await answer.text());
+    }
+    return new Response(files.get(url));
+  };
+}
 
 beforeAll(async () => {
   const root = inject('host');
@@ -41,21 +61,15 @@ beforeAll(async () => {
   const data = /var pageData = (.*);/.exec(page)![1]!;
   const places: Record<string, string> = { root, host: hostname, port };
   const filled = data.replace(/\{(root|host|port)\}/g, (_, place: string) => places[place]!);
-  const download = globalThis.fetch;
-  vi.stubGlobal('fetch', (url: string, how?: RequestInit) => download(new URL(url, root), how));
+  vi.stubGlobal('fetch', cachingFetch(root));
   vi.stubGlobal('Image', Picture);
   vi.stubGlobal('WebSocket', WebSocket);
   vi.stubGlobal('js_gameVars', (JSON.parse(filled) as { settings: object }).settings);
-  frames = setInterval(() => stepFrame(), 4);
+  const frames = setInterval(() => stepFrame(), 4);
   await startGame(stage, () => import('../../.gen/main.ts'));
+  clearInterval(frames);
   // The field stands still: what walks there comes and goes with no view.
   fightTweens.scale = fightLoopMgr.scale = 0;
-});
-
-afterAll(() => {
-  clearInterval(frames);
-  fightTweens.scale = fightLoopMgr.scale = 1;
-  vi.unstubAllGlobals();
 });
 
 test('every view opens with the sample content, and leaves nothing behind', async () => {
@@ -72,9 +86,10 @@ test('every view opens with the sample content, and leaves nothing behind', asyn
     if (typeof cls !== 'function' || !(cls.prototype instanceof Component)) continue;
     const open = async (): Promise<void> => {
       const shown = ui.popup(view, { params: openings[view] ?? [] });
-      await settle();
+      await pass(100);
+      await pass(100);
       shown.close();
-      await settle();
+      await pass(100);
     };
     opened++;
     // What a view makes only once, such as a cache, isn't left behind.
@@ -84,8 +99,7 @@ test('every view opens with the sample content, and leaves nothing behind', asyn
       'bus listeners': () => observer.listenerCount,
     });
     await open();
-    // What ends by itself, such as a toast or a check that waits for more to come, has its time.
-    for (let i = 0; i < PATIENCE && Object.keys(left()).length; i++) await settle();
+    for (let i = 0; i < PATIENCE * 10 && Object.keys(left()).length; i++) await pass(100);
     for (const [kind, count] of Object.entries(left())) faults.push(`${view}: ${count} more ${kind}`);
   }
   setReporter(reporter);
@@ -113,16 +127,14 @@ test('an hour of play leaves the client as it was', async () => {
   const { content } = (await import('../../.gen/content.ts')) as { content: Record<string, Content> };
   const openings = gather(content, 'openings');
   const { ui } = (globalThis as unknown as { zev: MainPackage }).zev;
-  clearInterval(frames);
   fightTweens.scale = fightLoopMgr.scale = 1;
   const minutes: Record<string, number>[] = [];
   for (let minute = 0; minute < 60; minute++) {
     const name = views[minute % views.length]!;
     const view = ui.popup(name, { params: openings[name] ?? [] });
-    for (let frame = 0; frame < 600; frame++) {
-      if (frame === 100) view.close();
-      stepFrame(100);
-      if (frame % 60 === 0) await new Promise((done) => setImmediate(done));
+    for (let second = 0; second < 60; second += 5) {
+      if (second === 10) view.close();
+      await pass(5000);
     }
     minutes.push(held());
   }
