@@ -7,10 +7,11 @@ import { inject } from 'vitest';
  */
 const spot = `(path, dx, dy) => {
   const [name, ...parts] = path.split('.');
-  if (!window.zev?.ViewMgr || document.querySelector('#loading:not(.done)')) return null;
-  const { ViewMgr, QufuUIMgr, Reconnection } = zev;
-  const own = ViewMgr.ins.views.get(zev[name]) ?? QufuUIMgr.ins.getViewByName(zev[name]);
-  const part = parts.reduce((part, key) => part?.[key], name === 'dialog' ? Reconnection.ins.alert : own);
+  if (!window.zev || document.querySelector('#loading:not(.done)')) return null;
+  const { ViewMgr, QufuUIMgr, Reconnection, ui } = zev;
+  const own =
+    ViewMgr?.ins.views.get(zev[name]) ?? QufuUIMgr?.ins.getViewByName(zev[name]) ?? ui?.getViewByName(name);
+  const part = parts.reduce((part, key) => part?.[key], name === 'dialog' ? Reconnection?.ins.alert : own);
   if (!part?.isShown || !part.width) return null;
   const at = part.localToGlobal(dx ?? part.width / 2, dy ?? part.height / 2);
   const box = document.querySelector('canvas').getBoundingClientRect();
@@ -21,7 +22,7 @@ const spot = `(path, dx, dy) => {
 /** Milliseconds for what a player would see within a second or two. */
 const PATIENCE = 30_000;
 
-/** Plays the login package as a player does: looks for things and taps them. */
+/** Plays as a player does: looks for things and taps them. */
 export class LoginPage {
   constructor(readonly page: Page) {}
 
@@ -53,8 +54,10 @@ export class LoginPage {
   /** Listens to those who speak until the part is there. */
   async listen(path: string): Promise<void> {
     while (!(await this.has(path))) {
-      if (await this.has('JQSayView.lbl_content')) await this.tap('JQSayView.lbl_content');
-      else await this.page.waitForTimeout(50);
+      // Without waiting for it: the last speaker may leave at any moment.
+      const place = await this.read<number[] | null>(`(${spot})('JQSayView.lbl_content')`);
+      if (place) await this.page.touchscreen.tap(place[0]!, place[1]!);
+      await this.page.waitForTimeout(100);
     }
   }
 }

@@ -44,20 +44,3 @@ export async function openGame(path = '', mode: Drawing = 'webgl', pixelRatio = 
   await page.goto(inject('host') + path);
   return { page, problems };
 }
-
-const middle = `(find) => {
-  const part = window.zev?.ui && find();
-  if (!part?.isShown || !part.width) return null;
-  const at = part.localToGlobal(part.width / 2, part.height / 2);
-  const box = document.querySelector('canvas').getBoundingClientRect();
-  const scale = box.width / part.stage.stageWidth;
-  return [box.x + at.x * scale, box.y + at.y * scale];
-}`;
-
-/** Waits until a part of an open view can be seen, and touches it: `tapPart(page, 'MailView', 'btn_oneKeyGet')`. */
-export async function tapPart(page: Page, view: string, part: string): Promise<void> {
-  const find = `(${middle})(() => zev.ui.getViewByName('${view}')?.${part})`;
-  const place = await page.waitForFunction(find, null, { timeout: 30_000 });
-  const [x, y] = (await place.jsonValue()) as unknown as [number, number];
-  await page.touchscreen.tap(x, y);
-}
