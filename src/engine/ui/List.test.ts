@@ -251,3 +251,13 @@ test('whatever happens to it, a recycling list shows the same rows as one that k
     { numRuns: 100 },
   );
 });
+
+test('rows that were out of view in a long list are drawn when it has become a short one', () => {
+  const list = listOf(60);
+  list.scrollV = 2000;
+  expect(list.rowAt(0)!.node.renderable).toBe(false);
+  list.setDataArr(items(4));
+  list.scrollV = 0;
+  stepFrame();
+  expect(list.children.map(({ node }) => node.renderable)).toEqual([true, true, true, true]);
+});

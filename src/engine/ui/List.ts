@@ -166,6 +166,7 @@ export class List<T = unknown> extends Group {
     if (row.selected) row.selected = false;
     this.kept.splice(this.kept.indexOf(row), 1);
     this.removeChild(row);
+    row.node.renderable = true;
     this.spare.push(row);
   }
 
@@ -274,18 +275,22 @@ export class List<T = unknown> extends Group {
   protected override showContent(): void {
     super.showContent();
     if (this.virtual) this.virtual.update();
-    else if (this.numChildren > FEW) this.drawSeen();
+    else this.drawSeen();
   }
   /** Rows out of view cost nothing to draw. */
   private drawSeen(): void {
-    const { scrollH, scrollV, width, height, scrollEnabled: all } = this;
+    if (!this.scrollEnabled || this.numChildren <= FEW) {
+      // They may have been out of view when the list was longer.
+      for (const { node } of this.children) node.renderable = true;
+      return;
+    }
+    const { scrollH, scrollV, width, height } = this;
     for (const { node, boxX, boxY, wishedWidth, wishedHeight } of this.children) {
       const seen =
-        !all ||
-        (boxX - OVERHANG < scrollH + width &&
-          boxX + wishedWidth + OVERHANG > scrollH &&
-          boxY - OVERHANG < scrollV + height &&
-          boxY + wishedHeight + OVERHANG > scrollV);
+        boxX - OVERHANG < scrollH + width &&
+        boxX + wishedWidth + OVERHANG > scrollH &&
+        boxY - OVERHANG < scrollV + height &&
+        boxY + wishedHeight + OVERHANG > scrollV;
       if (node.renderable !== seen) node.renderable = seen;
     }
   }
