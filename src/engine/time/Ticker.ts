@@ -2,9 +2,12 @@ import { guard } from '../event/guard.ts';
 
 type Tick = (elapsed: number) => void;
 
+/** Without a frame for so many milliseconds the frames count as standing still. */
+const STALLED = 500;
+
 /**
- * The one clock of the client. The browser's frames advance it; tests step it by hand. Time runs only with the
- * frames, so that everything within one frame sees the same moment.
+ * The one clock of the client. The browser's frames advance it; tests step it by hand. Time runs with the frames,
+ * so that everything within one frame sees the same moment.
  */
 export class Ticker {
   /** Milliseconds since the start. */
@@ -17,6 +20,17 @@ export class Ticker {
   get moment(): number {
     return this.now + this.sinceFrame();
   }
+  /**
+   * For how long the frames have stood still, as they do in the background; else 0. Messages go on arriving then, and
+   * the next frame brings all of that time at once: what begins now must not count the part that is over.
+   */
+  get stalled(): number {
+    if (this.walking) return 0;
+    const waited = this.sinceFrame() - this.steppedAt;
+    return waited > STALLED ? waited : 0;
+  }
+  /** How long after the page's last frame the last step came; steps by hand come between its frames. */
+  private steppedAt = 0;
   private readonly ticks: { fn: Tick; owner: unknown; gone: boolean }[] = [];
   private walking = false;
   private stale = false;
@@ -44,6 +58,7 @@ export class Ticker {
   step(elapsed: number): void {
     this.now += elapsed;
     this.frame++;
+    this.steppedAt = this.sinceFrame();
     this.walking = true;
     // Those added meanwhile start with the next frame.
     for (let i = 0, n = this.ticks.length; i < n; i++) {
@@ -60,4 +75,4 @@ export class Ticker {
 export const ticker = new Ticker();
 
 /** Milliseconds since the start of the client. */
-export const getTimer = (): number => ticker.now;
+export const getTimer = (): number => ticker.now + ticker.stalled;

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { setReporter } from '../event/guard.ts';
 import { ticker } from '../time/Ticker.ts';
 import { Ease } from './ease.ts';
 import { fightTweens, Tween, uiTweens } from './Tween.ts';
@@ -59,4 +60,16 @@ test('battle tweens run at the speed of the battle', () => {
 test.each(Object.keys(Ease) as (keyof typeof Ease)[])('%s goes from 0 to 1', (name) => {
   expect(Ease[name](0)).toBeCloseTo(0, 5);
   expect(Ease[name](1)).toBeCloseTo(1, 5);
+});
+
+test('a target that throws ends its own tween and no other', () => {
+  const faults: unknown[] = [];
+  const reporter = setReporter((error) => faults.push(error));
+  const sound = { x: 0 };
+  Tween.get(Object.freeze({ x: 0 })).to({ x: 10 }, 100);
+  Tween.get(sound).to({ x: 10 }, 100);
+  ticker.step(50);
+  ticker.step(50);
+  setReporter(reporter);
+  expect([sound.x, faults.length, uiTweens.count]).toEqual([10, 1, 0]);
 });

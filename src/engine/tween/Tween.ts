@@ -1,4 +1,4 @@
-import { guard } from '../event/guard.ts';
+import { guard, report } from '../event/guard.ts';
 import type { Fn } from '../event/Listeners.ts';
 import { ticker } from '../time/Ticker.ts';
 import { Ease, type EaseFn, type EaseName } from './ease.ts';
@@ -53,8 +53,16 @@ export class TweenClock {
 
   private tick(elapsed: number): void {
     const { chains } = this;
-    for (let i = 0, n = chains.length; i < n; i++)
-      if (!chains[i]!.ended) chains[i]!.advance(elapsed * this.scale);
+    for (let i = 0, n = chains.length; i < n; i++) {
+      const chain = chains[i]!;
+      try {
+        if (!chain.ended) chain.advance(elapsed * this.scale);
+      } catch (error) {
+        // A setter of its target failed, and would in every frame.
+        chain.ended = true;
+        report(error, 'tween');
+      }
+    }
     if (chains.some((c) => c.ended)) this.chains = chains.filter((c) => !c.ended);
     if (this.chains.length) return;
     this.ticking = false;
@@ -83,6 +91,7 @@ export class Tween<T extends object> implements Chain {
     private readonly options: TweenOptions,
     clock: TweenClock,
   ) {
+    this.spent -= ticker.stalled * clock.scale;
     clock.add(this);
   }
 
@@ -149,7 +158,7 @@ export class Tween<T extends object> implements Chain {
 
   /** Time that a step leaves over goes to the next one. */
   advance(elapsed: number): void {
-    this.spent += elapsed;
+    this.spent = Math.max(0, this.spent + elapsed);
     // A loop of steps without duration would never leave this frame.
     for (let budget = 2 * this.steps.length + 2; !this.ended && budget > 0; budget--) {
       const step = this.steps[this.index];

@@ -74,7 +74,8 @@ export class LoopMgr {
   }
 
   private add(kind: Kind, fn: Fn, owner: unknown, interval: number, args: unknown[]): void {
-    this.timers.push({ kind, fn, owner, args, interval, left: interval, gone: false });
+    const left = interval && interval + ticker.stalled * this.scale;
+    this.timers.push({ kind, fn, owner, args, interval, left, gone: false });
   }
 
   private cancel(fn: Fn, owner: unknown, kind: Kind): void {
