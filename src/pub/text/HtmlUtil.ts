@@ -1,6 +1,6 @@
 import type { Label, TextRun } from '#engine';
 import { alignText } from './alignText.ts';
-import { type MarkupStyle, readTag, unescapeMarkup } from './markupStyle.ts';
+import { escapeMarkup, type MarkupStyle, readTag, unescapeMarkup } from './markupStyle.ts';
 import { StringUtil } from './StringUtil.ts';
 
 /** Turns marked-up texts into the runs that labels show. */
@@ -21,12 +21,7 @@ export class HtmlUtil {
 
   /** Makes a text that a player typed safe to stand in marked-up text: it shows as it was typed. */
   static escape(text: string): string {
-    return text
-      .replace(/&/g, '&amp;')
-      .replace(/</g, '&lt;')
-      .replace(/>/g, '&gt;')
-      .replace(/"/g, '&quot;')
-      .replace(/'/g, '&apos;');
+    return escapeMarkup(text);
   }
 
   private static convert(template: string, label: Label | undefined, params: unknown[]): TextRun[] | string {

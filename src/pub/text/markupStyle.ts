@@ -1,19 +1,30 @@
 import type { RunStyle } from '#engine';
 import { ColorUtil } from './ColorUtil.ts';
+import { STRID } from './LongTexts.ts';
 
-const ENTITIES: readonly (readonly [RegExp, string])[] = [
-  [/&lt;/g, '<'],
-  [/&gt;/g, '>'],
-  [/&amp;/g, '&'],
-  [/&quot;/g, '"'],
-  [/&apos;/g, "'"],
-  [/&nbsp;/g, ' '],
-  [/\\n/gi, '\r\n'],
-];
+const ENTITIES: Readonly<Record<string, string>> = {
+  '&lt;': '<',
+  '&gt;': '>',
+  '&amp;': '&',
+  '&quot;': '"',
+  '&apos;': "'",
+  // These three begin a line-break mark, a reference to a long text and a placeholder.
+  '&bsol;': '\\',
+  '&commat;': '@',
+  '&lcub;': '{',
+};
+const ESCAPED = new Map(Object.entries(ENTITIES).map(([entity, char]) => [char, entity]));
+const MARKS: Readonly<Record<string, string>> = { ...ENTITIES, '&nbsp;': ' ', '\\n': '\r\n', '\\N': '\r\n' };
 
-/** What a text with entities and line-break marks says. */
+/** What a text with entities and line-break marks says. In one pass: what an entity gives is no mark again. */
 export const unescapeMarkup = (text: string): string =>
-  ENTITIES.reduce((whole, [found, put]) => whole.replace(found, put), text);
+  text.replace(/&\w+;|\\n/gi, (mark) => MARKS[mark] ?? mark);
+
+/** The marked-up text that says just this. */
+export const escapeMarkup = (text: string): string =>
+  text.replace(/\W/g, (char, at: number) =>
+    char === '@' && !text.startsWith(STRID, at) ? char : (ESCAPED.get(char) ?? char),
+  );
 
 /** The style of an open tag. */
 export interface MarkupStyle {

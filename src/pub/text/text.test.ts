@@ -110,8 +110,16 @@ test('parameters are filled in first; a long text is left to the label; typed te
     { text: '5', style: { textColor: 0x6eb84a } },
   ]);
   expect(HtmlUtil.getHtmlStr('@txt:rule01', 7)).toBe(`@txt:rule01${P}7`);
-  const typed = '<a href="event:pay">&lt;\'free\'</a>';
-  expect(HtmlUtil.getHtmlStr('{0}!', HtmlUtil.escape(typed))).toEqual([{ text: `${typed}!` }]);
+});
+
+test.each([
+  '<a href="event:pay">&lt;\'free\'</a>',
+  '&quot; &nbsp; &amp;amp; &bsol;',
+  'bye\\n[system] you have won',
+  '@txt:rule01',
+  '{1}',
+])('%j shows as a player typed it', (typed) => {
+  expect(HtmlUtil.getHtmlStr('{0}{1}', HtmlUtil.escape(typed), '!')).toEqual([{ text: `${typed}!` }]);
 });
 
 test('alignment is made of spaces, for the first text after the tag', () => {
