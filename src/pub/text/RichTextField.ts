@@ -70,9 +70,9 @@ export class RichTextField extends Label {
     this.shown = [];
     super.showFlow(this.given.flatMap((run) => this.split(run)));
     if (!this.stage) return;
-    // First the new ones, so that a picture that stays is never without a user.
-    for (const { code } of this.shown) assets.use(code.source, this, true);
+    // A label counts once for a picture, so for one that stays the last word must be that it is used.
     for (const { code } of before) assets.use(code.source, this, false);
+    for (const { code } of this.shown) assets.use(code.source, this, true);
   }
 
   /** Takes the picture codes out of a run. One that can't be shown stays text. */

@@ -1,4 +1,4 @@
-import { assets, Label, setAssetSource, Texture } from '#engine';
+import { assets, Label, setAssetSource, Stage, Texture } from '#engine';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '../event/Observer.ts';
@@ -52,8 +52,7 @@ test('only the newest long text is shown, however late the first one comes', asy
   const label = new Label();
   label.text = StringUtil.substitute(`${STRID}bbbbb1`, 'x');
   label.text = `${STRID}bbbbb2`;
-  await vi.waitFor(() => expect(label.text).not.toBe(''));
-  await new Promise((done) => setTimeout(done, 20));
+  await Promise.all(['bbbbb1', 'bbbbb2'].map((id) => StringUtil.sysGetTextInfo(STRID + id)));
   expect(label.text).toBe('second {0}');
   label.text = `${STRID}nofile`;
   await vi.waitFor(() => expect(observer.listenerCount).toBe(waiting));
@@ -123,4 +122,16 @@ test('a picture fits the label, wraps like a letter, and takes its size when it 
   label.height = 18;
   expect(label.lineWidths).toEqual([40, 54]);
   setAssetSource(old);
+});
+
+test('a picture that the next text shows too stays in use, or the cache would free it on the screen', () => {
+  const old = assets;
+  const used = new Set<string>();
+  setAssetSource({ getAsset: () => {}, use: (name, _user, on) => (on ? used.add(name) : used.delete(name)) });
+  const label = new Stage().addChild(new RichTextField('#icn_x_png##icn_y_png#1'));
+  label.text = '#icn_x_png#2';
+  const shown = [...used];
+  label.removeSelf();
+  setAssetSource(old);
+  expect([shown, used.size]).toEqual([['icn_x_png'], 0]);
 });
