@@ -2,6 +2,7 @@ import { layoutPending } from './layout/Group.ts';
 import { Renderer, type RenderMode } from './render/Renderer.ts';
 import { Container } from './display/Container.ts';
 import { type ScreenAdapter, Stage } from './display/Stage.ts';
+import { Ev } from './display/types.ts';
 import { report } from './event/guard.ts';
 import { setAssetSource } from './res/assets.ts';
 import { Pictures } from './res/Pictures.ts';
@@ -59,6 +60,8 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
   window.addEventListener('resize', fit);
   stage.on('resize', () => (canvas.style.cssText = canvasStyle(stage, parent)));
   listen(canvas, stage);
+  // A page gets no warning; the one sign of short memory is that the device takes its graphics memory away.
+  canvas.addEventListener('webglcontextlost', () => stage.post(Ev.LOW_MEMORY));
 
   setAssetSource(new Pictures(resources));
   stage.addChild(new Document());

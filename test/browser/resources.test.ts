@@ -37,7 +37,7 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
   const sparks = { maxParticles: 5, lifespan: [1000], speed: [100] };
   await page.route('**/spark_json?*', (route) => route.fulfill({ json: sparks }));
   const point = { contentType: 'image/png', body: Buffer.from(POINT, 'base64') };
-  await page.route('**/spark_png?*', (route) => route.fulfill(point));
+  await page.route('**/{spark,idle}_png?*', (route) => route.fulfill(point));
 
   const shown = await page.evaluate(async () => {
     const { zev } = window as unknown as Space;
@@ -69,6 +69,23 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
     return { heard: performance.now() - begin > 300, music: zev.soundMgr.has('qufulogin_bgm_mp3') };
   });
   expect(sounds).toEqual({ heard: true, music: true });
+
+  // A device that is short of memory takes the graphics memory away: pictures that nobody shows go at once.
+  const kept = await page.evaluate(async () => {
+    const { zev } = window as unknown as Space;
+    zev.setAssetSource(new zev.AssetAdapter());
+    await zev.resources.load('idle_png');
+    zev.app.stage.addChild(new zev.Img('idle_png')).removeSelf();
+    zev.loopMgr.clearAll(zev.ImageCache.ins);
+    zev.stepFrame(11_000);
+    const before = !!zev.resources.getRes('idle_png');
+    const canvas = document.querySelector('canvas')!;
+    const lost = new Promise((done) => canvas.addEventListener('webglcontextlost', done));
+    canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!.loseContext();
+    await lost;
+    return [before, !!zev.resources.getRes('idle_png')];
+  });
+  expect(kept).toEqual([true, false]);
 
   // The next start finds the texts in the database.
   const asked: string[] = [];

@@ -28,6 +28,8 @@ export const Ev = {
   FOCUS_OUT: 'focusOut',
   CLOSE: 'close',
   LOOP_COMPLETE: 'loopComplete',
+  /** On the stage: the device is short of memory. */
+  LOW_MEMORY: 'lowMemory',
 } as const;
 
 /**

@@ -1,5 +1,6 @@
 import { DESIGN, Ev, type Stage } from '#engine';
 import { observer } from '../event/Observer.ts';
+import { ImageCache } from './ImageCache.ts';
 
 /** Posted on the bus after each change of the stage's size. */
 const STAGE_RESIZED = 10004;
@@ -23,10 +24,11 @@ export class AppStage {
   }
 
   start(stage: Stage): void {
-    this.stage?.off(Ev.RESIZE, this.follow, this);
+    this.stage?.rmvByTar(this);
     this.stage = stage;
     // Before all other listeners, who read the size from here.
     stage.on(Ev.RESIZE, this.follow, this, Infinity);
+    stage.on(Ev.LOW_MEMORY, () => ImageCache.ins.onMemeryOut(), this);
     this.follow();
   }
 
