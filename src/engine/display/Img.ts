@@ -1,5 +1,6 @@
 import { NineSliceSprite, Sprite, Texture } from 'pixi.js';
 import { assets } from '../res/assets.ts';
+import { isPlaceholder } from '../res/Pictures.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { opaqueAt } from './pixels.ts';
 import { Ev } from './types.ts';
@@ -50,7 +51,8 @@ export class Img extends DisplayObject {
     if (v === this.slices) return;
     const swap = !v !== !this.slices;
     this.slices = v;
-    if (swap) this.swapBody(v ? new NineSliceSprite({ texture: Texture.EMPTY }) : new Sprite());
+    const look = { texture: Texture.EMPTY, tint: this.tint };
+    if (swap) this.swapBody(v ? new NineSliceSprite(look) : new Sprite(look));
     this.draw();
   }
 
@@ -130,8 +132,9 @@ export class Img extends DisplayObject {
   }
   protected override onAdded(): void {
     this.sign(true);
-    // The picture may have been released while this object was away. It can still be drawn, so nothing flickers.
-    if (this.wanted && this.shown && !usable(this.shown)) this.load(true);
+    // The picture may have been released while this object was away; it can still be drawn, so nothing flickers.
+    // One that could not be had may be there now.
+    if (this.wanted && this.shown && (!usable(this.shown) || isPlaceholder(this.shown))) this.load(true);
   }
   protected override onRemoved(): void {
     this.sign(false);

@@ -24,6 +24,8 @@ export function placeholder(): Texture {
   return (substitute = newTexture(canvas));
 }
 
+export const isPlaceholder = (texture: Texture): boolean => texture === substitute;
+
 /** Gives displays their pictures by resource name or address. */
 export class Pictures implements AssetSource {
   private readonly missing = new Map<string, number>();

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Img } from '../display/Img.ts';
 import { Stage } from '../display/Stage.ts';
 import { setReporter, type Reporter } from '../event/guard.ts';
+import { ticker } from '../time/Ticker.ts';
 import { assets, setAssetSource } from './assets.ts';
 import { RefusedError, type Net, type PictureData } from './download.ts';
 import { Pictures, placeholder } from './Pictures.ts';
@@ -208,4 +209,28 @@ test('a picture that was released while its display was away comes back without 
   } finally {
     setAssetSource(before);
   }
+});
+
+test('a stand-in gives way to the picture when its screen opens again and the network is back', async () => {
+  const before = assets;
+  setAssetSource(new Pictures(resources));
+  try {
+    resources.queue.retries = 0;
+    troubles['head/me.png'] = [new Error('down')];
+    const stage = new Stage();
+    const img = stage.addChild(new Img('head/me.png'));
+    await vi.waitFor(() => expect(img.texture).toBe(placeholder()));
+    img.removeSelf();
+    ticker.step(61_000);
+    stage.addChild(img);
+    await vi.waitFor(() => expect(img.width).toBe(40));
+  } finally {
+    setAssetSource(before);
+  }
+});
+
+test('a frame that its sheet lacks is reported once', async () => {
+  await resources.loadMap('login/res.json', 'login/');
+  for (let i = 0; i < 2; i++) await expect(resources.load('bag_json#no_png')).rejects.toThrow('no_png');
+  expect(reports).toEqual(['loading login/ui/bag_1.json#no_png']);
 });

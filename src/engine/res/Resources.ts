@@ -111,8 +111,9 @@ export class Resources extends Dispatcher {
     const content = await this.loadItem(item, options);
     if (frame === undefined) return content as T;
     const texture = content instanceof SpriteSheet ? content.getTexture(frame) : null;
-    if (!texture) throw new Error(`The sheet ${item.name} has no picture ${frame}`);
-    return texture as T;
+    if (texture) return texture as T;
+    const error = new Error(`The sheet ${item.name} has no picture ${frame}`);
+    return this.fail({ ...item, url: `${item.url}#${frame}` }, error);
   }
 
   /** The name of the file that the content comes in: a sheet's for its frames. */

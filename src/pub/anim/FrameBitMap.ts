@@ -57,10 +57,10 @@ export class FrameBitMap extends Img {
   /** The data of a key has arrived. */
   onLoad(key: string): void {
     if (key !== this._url) return;
-    MCCacheMgr.ins.off(CLIP_LOADED, this.onLoad, this);
     const data = MCCacheMgr.ins.addMcDataCount(key, this);
     if (!data) return;
-    if (!data.len) console.error(`${key} 特效资源错误`);
+    if (data.len) MCCacheMgr.ins.off(CLIP_LOADED, this.onLoad, this);
+    else console.error(`${key} 特效资源错误`);
     this.take(data);
   }
 
@@ -89,12 +89,10 @@ export class FrameBitMap extends Img {
   private enter(): void {
     const cache = MCCacheMgr.ins;
     const data = cache.addMcDataCount(this._url, this);
-    if (data) {
-      this.take(data);
-      return;
-    }
-    cache.on(CLIP_LOADED, this.onLoad, this);
-    cache.load(this._url, this.fromPackage);
+    // Frames that could not be had may still come.
+    if (!data?.len) cache.on(CLIP_LOADED, this.onLoad, this);
+    if (data) this.take(data);
+    else cache.load(this._url, this.fromPackage);
   }
 
   private leave(): void {

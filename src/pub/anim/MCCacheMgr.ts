@@ -1,10 +1,10 @@
-import { getTimer, resources, type Texture } from '#engine';
+import { getTimer, RefusedError, resources, type Texture } from '#engine';
 import { Observer } from '../event/Observer.ts';
 import { resMgr } from '../res/ResMgr.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
 import { ClipData, type ClipFile } from './ClipData.ts';
 
-/** Posted with the key when an animation's data is there; after a failed load it has no frames. */
+/** Posted with the key when an animation's data is there: without frames after a failed load, and again if they come. */
 export const CLIP_LOADED = 10006;
 
 const SWEEP_MS = 10_000;
@@ -17,6 +17,8 @@ interface Entry {
   readonly owners: Set<object>;
   /** Since when nobody has used it. */
   idleSince: number;
+  /** The network failed; the next sweep asks again, or a figure would stay unseen for as long as it is used. */
+  again: boolean;
 }
 
 /** The file names, without their ends, that a key stands for. */
@@ -37,7 +39,7 @@ export class MCCacheMgr extends Observer {
   addMcDataCount(key: string, owner: object): ClipData | null {
     let entry = this.entries.get(key);
     if (!entry) {
-      entry = { data: null, files: [], owners: new Set(), idleSince: 0 };
+      entry = { data: null, files: [], owners: new Set(), idleSince: 0, again: false };
       this.entries.set(key, entry);
       if (this.entries.size === 1) loopMgr.loop(this.sweep, this, SWEEP_MS);
     }
@@ -60,18 +62,26 @@ export class MCCacheMgr extends Observer {
     const entry = this.entries.get(key);
     if (!entry || entry.data || entry.files.length) return;
     const own = defRes && resources.hasRes(`${key}_json`);
-    const files = own ? [`${key}_json`, `${key}_png`] : [`${pathOf(key)}.json`, `${pathOf(key)}.png`];
-    entry.files = files;
+    entry.files = own ? [`${key}_json`, `${key}_png`] : [`${pathOf(key)}.json`, `${pathOf(key)}.png`];
+    this.fetch(key, entry);
+  }
+
+  private fetch(key: string, entry: Entry): void {
+    const { files } = entry;
+    entry.again = false;
     void Promise.allSettled([
       resources.load<ClipFile>(files[0]!),
       resources.load<Texture>(files[1]!),
     ] as const).then(([file, atlas]) => {
       const whole = file.status === 'fulfilled' && atlas.status === 'fulfilled';
+      const news = whole || !entry.data;
+      const failed = [file, atlas].filter((end) => end.status === 'rejected');
+      entry.again = !whole && !failed.some(({ reason }) => reason instanceof RefusedError);
       entry.data = whole ? new ClipData(file.value, atlas.value) : new ClipData(null, null);
       // The frames hold all that the file said.
       resources.destroy(files[0]!);
-      if (this.entries.get(key) === entry) this.post(CLIP_LOADED, key);
-      else this.free(entry);
+      if (this.entries.get(key) !== entry) this.free(entry);
+      else if (news) this.post(CLIP_LOADED, key);
     });
   }
 
@@ -81,10 +91,11 @@ export class MCCacheMgr extends Observer {
   }
 
   private sweep(): void {
-    if (resMgr.cacheRes) return;
     const now = getTimer();
     for (const [key, entry] of this.entries) {
-      if (!entry.owners.size && now - entry.idleSince >= IDLE_MS) this.drop(key, entry);
+      if (entry.owners.size) {
+        if (entry.again) this.fetch(key, entry);
+      } else if (!resMgr.cacheRes && now - entry.idleSince >= IDLE_MS) this.drop(key, entry);
     }
   }
 

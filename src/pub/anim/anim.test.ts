@@ -1,4 +1,13 @@
-import { Container, Group, HorizontalLayout, newTexture, resources, Stage, ticker } from '#engine';
+import {
+  Container,
+  Group,
+  HorizontalLayout,
+  newTexture,
+  RefusedError,
+  resources,
+  Stage,
+  ticker,
+} from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FrameBitMap } from './FrameBitMap.ts';
 import { CLIP_LOADED, MCCacheMgr } from './MCCacheMgr.ts';
@@ -192,4 +201,20 @@ test('effects of a view take turns', async () => {
   play(4);
   contianer.removeSelf();
   expect([contianer.numChildren, contianer.listenerCount]).toEqual([0, 0]);
+});
+
+test.each([
+  ['the network failed', new Error('down'), 4],
+  ['the server does not have it', new RefusedError('404'), -1],
+])('an animation in use is asked for again only where that helps: %s', async (_why, error, maxFrame) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.mocked(resources.load).mockRejectedValueOnce(error);
+  const bitmap = stage.addChild(new FrameBitMap());
+  bitmap.setSouce('walk');
+  await arrival();
+  expect(bitmap.maxFrame).toBe(-1);
+  asked = [];
+  ticker.step(10_000);
+  if (asked.length) await arrival();
+  expect(bitmap.maxFrame).toBe(maxFrame);
 });
