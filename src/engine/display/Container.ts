@@ -155,7 +155,7 @@ export class Container extends DisplayObject {
       if (child.maskOf) continue;
       const target = child.hit(p.x, p.y);
       if (!target) continue;
-      if (target.touchEnabled) return this.touchChildren ? target : this;
+      if (target.touchEnabled) return this.touchChildren && !this.switchedOff ? target : this;
       touched = true;
     }
     return touched ? this : null;
@@ -165,8 +165,16 @@ export class Container extends DisplayObject {
 /** Both walk over a list made beforehand: a listener may add or remove what it likes. */
 function enter(root: DisplayObject, stage: Stage): void {
   const all = collect(root);
-  for (const o of all) o.stage = stage;
-  for (const o of all) if (o.stage === stage) guard(o.tellStage, o, [true], 'added to stage');
+  for (const o of all) {
+    o.stage = stage;
+    o.justCame = true;
+  }
+  for (const o of all) {
+    // What a listener took out and put back has been told then; a row told twice would listen twice.
+    if (o.stage !== stage || !o.justCame) continue;
+    o.justCame = false;
+    guard(o.tellStage, o, [true], 'added to stage');
+  }
 }
 
 function leave(root: DisplayObject): void {

@@ -445,7 +445,14 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
   /** Grey and without touches, or back. Buttons and check boxes have a state of their own for it. */
   setEnabled(enabled: boolean): void {
     this.filters = enabled ? null : [greyFilter()];
+    this.switchedOff = !enabled;
     this.touchEnabled = enabled;
+  }
+  protected switchedOff = false;
+
+  /** Somebody listens for touches. Views do so anew each time they open, which must not wake what is off. */
+  protected takeTouches(): void {
+    if (!this.switchedOff) this.touchEnabled = true;
   }
 
   // ---- tree ----
@@ -458,6 +465,8 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
   protected onAdded(): void {}
   protected onRemoved(): void {}
 
+  /** For containers: it has reached the stage and was not told yet. */
+  justCame = false;
   /** For containers: tells this object that it reached or left the stage. */
   tellStage(added: boolean): void {
     if (added) this.onAdded();
@@ -467,7 +476,7 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
 
   /** Taps; makes the object take touches. */
   clk(fn: Handler, owner?: unknown): void {
-    this.touchEnabled = true;
+    this.takeTouches();
     this.on(Ev.TAP, fn, owner);
   }
   offclk(fn: Handler, owner?: unknown): void {
@@ -479,7 +488,7 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
    * is `clk`.
    */
   clklong(fn: Handler, owner?: unknown, gap = 200): void {
-    this.touchEnabled = true;
+    this.takeTouches();
     this.on(Ev.BEGIN, holdHandler(fn, gap), owner);
   }
   offclklong(fn: Handler, owner?: unknown): void {

@@ -3,9 +3,12 @@ import { expect, test } from 'vitest';
 import { dropOwner, newOwnerInfo } from '../event/Dispatcher.ts';
 import { Group } from '../layout/Group.ts';
 import { stepFrame } from '../start.ts';
+import { Button } from '../ui/Button.ts';
 import { watchLeaks } from '../../../test/leaks.ts';
 import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
+import { greyFilter } from './filters.ts';
+import { Img } from './Img.ts';
 import { Stage } from './Stage.ts';
 import { Ev } from './types.ts';
 
@@ -142,4 +145,48 @@ test('a held object repeats after a second until it is let go, cancelled or gone
   dropOwner(owner);
   stage.touch.begin(10, 10);
   expect(hold(2000)).toBe(0);
+});
+
+test.each([
+  ['a button', () => new Button()],
+  ['a picture', () => new Img()],
+  ['a group with a picture', () => new Group().addChild(new Box(50, 50)).parent!],
+])('%s that is off stays deaf when its view opens again and listens anew', (_name, make) => {
+  const stage = new Stage();
+  const control = stage.addChild<DisplayObject>(make());
+  control.width = control.height = 50;
+  let taps = 0;
+  control.setEnabled(false);
+  control.clk(() => taps++);
+  stage.touch.tap(10, 10);
+  expect(taps).toBe(0);
+  control.setEnabled(true);
+  stage.touch.tap(10, 10);
+  expect(taps).toBe(1);
+});
+
+test('a child that its parent takes out and puts back on reaching the stage hears of the stage once', () => {
+  const view = new Container();
+  const row = view.addChild(new Box(1, 1));
+  let heard = 0;
+  row.on(Ev.ADDED, () => heard++);
+  // As a list does with its old rows when the view fills it.
+  view.on(Ev.ADDED, () => {
+    view.removeChildren();
+    view.addChild(row);
+  });
+  new Stage().addChild(view);
+  expect(heard).toBe(1);
+});
+
+test('a picture keeps its colour when it gets a grid, and loses its grey after it got a mask', () => {
+  const picture = new Img();
+  picture.tint = 0xff0000;
+  picture.grid = [1, 1, 2, 2];
+  expect(picture.tint).toBe(0xff0000);
+  picture.setEnabled(false);
+  picture.mask = { x: 0, y: 0, width: 5, height: 5 };
+  expect(picture.filters).toEqual([greyFilter()]);
+  picture.setEnabled(true);
+  expect([picture.filters, picture.body.filters ?? null]).toEqual([null, null]);
 });

@@ -54,6 +54,10 @@ function wrapLeaf(o: Masked): void {
   outer.rotation = body.rotation;
   outer.alpha = body.alpha;
   outer.visible = body.visible;
+  if (body.filters) {
+    outer.filters = [...body.filters];
+    body.filters = null!;
+  }
   const parent = body.parent;
   const index = parent ? parent.getChildIndex(body) : -1;
   body.position.set(0, 0);

@@ -302,7 +302,7 @@ export class Label extends DisplayObject implements TextSource {
     if (type === Ev.LINK) this.takeLinks();
   }
   private takeLinks(): void {
-    this.touchEnabled = true;
+    this.takeTouches();
     super.on(Ev.TAP, this.tapLink, this);
   }
   private tapLink(event: TouchEvent): void {

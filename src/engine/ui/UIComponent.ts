@@ -20,7 +20,6 @@ export class UIComponent extends Group {
   private stateNow = '';
   private stateWanted = '';
   private created = false;
-  private active = true;
   /** Whether it took touches before it was switched off. */
   private touchable = true;
   private skinW = NaN;
@@ -158,11 +157,11 @@ export class UIComponent extends Group {
 
   /** A control that is off takes no touches, nor do its parts, and shows its disabled state. */
   get enabled(): boolean {
-    return this.active;
+    return !this.switchedOff;
   }
   set enabled(v: boolean) {
-    if (v === this.active) return;
-    this.active = v;
+    if (!v === this.switchedOff) return;
+    this.switchedOff = !v;
     if (!v) this.touchable = this.touchEnabled;
     this.touchEnabled = v && this.touchable;
     this.invalidateState();
@@ -172,9 +171,9 @@ export class UIComponent extends Group {
     this.filters = enabled ? null : [greyFilter()];
     this.enabled = enabled;
   }
-  override hit(parentX: number, parentY: number): DisplayObject | null {
-    const target = super.hit(parentX, parentY);
-    return target && !this.active ? this : target;
+  protected override takeTouches(): void {
+    this.touchable = true;
+    super.takeTouches();
   }
 }
 
