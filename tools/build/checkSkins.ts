@@ -24,17 +24,17 @@ function lineOf(place: string, name: string, readFile: (file: string) => string)
   return `${file}:${found < 0 ? line : found + 1}`;
 }
 
-/** The names of all parts; `twice` hears of those that another part has already. */
+/** All parts by their names; `twice` hears of those that another part has already. */
 function partNames(
   kids: readonly Kid[],
-  names = new Set<string>(),
+  names = new Map<string, Kid>(),
   twice: (name: string) => void = () => {},
-): Set<string> {
+): Map<string, Kid> {
   for (const kid of kids) {
     const { id } = kid as { id?: unknown };
     if (typeof id === 'string') {
       if (names.has(id)) twice(id);
-      names.add(id);
+      names.set(id, kid);
     }
     if (Array.isArray(kid['kids'])) partNames(kid['kids'] as Kid[], names, twice);
   }
@@ -50,23 +50,24 @@ export function findSkinFaults({ skins, classes, placeOf }: Names, readFile = re
       faults.push(`${lineOf(placeOf(skinName), name, readFile)}: ${skinName}: ${what} "${name}"`);
     };
 
-    const checkValues = (values: Readonly<Record<string, unknown>>): void => {
+    /** `worn` is the layout that the part has already, where the values are a state's. */
+    const checkValues = (values: Readonly<Record<string, unknown>>, worn?: unknown): void => {
       for (const key of pictureKeys) {
         const value = values[key];
         if (typeof value === 'string' && value && !isPicture(value) && !isAddress(value))
           fault(value, 'no picture');
       }
-      for (const key of ['skin', 'row']) {
+      for (const key of ['skin', 'row', 'horizontalBar', 'verticalBar']) {
         const value = values[key];
         if (typeof value === 'string' && !skins[value]) fault(value, 'there is no layout');
         if (value && typeof value === 'object') checkSkin(value as Skin);
       }
       const rowClass = values['rowClass'];
       if (typeof rowClass === 'string' && !classes.has(rowClass)) fault(rowClass, 'there is no class');
-      const { skin, state } = values;
-      const states = typeof skin === 'string' ? skins[skin]?.['states'] : undefined;
-      if (typeof state === 'string' && states && !Object.hasOwn(states, state))
-        fault(state, `${skin} has no state`);
+      const { skin = worn, state } = values;
+      const layout = typeof skin === 'string' ? skins[skin] : (skin as Skin | undefined);
+      if (typeof state === 'string' && state && layout && !Object.hasOwn(layout['states'] ?? {}, state))
+        fault(state, `${typeof skin === 'string' ? skin : 'its layout'} has no state`);
     };
 
     const checkKids = (kids: readonly Kid[]): void => {
@@ -80,7 +81,7 @@ export function findSkinFaults({ skins, classes, placeOf }: Names, readFile = re
     const checkSkin = (skin: Skin): void => {
       const kids = skin.kids ?? [];
       const states = (skin['states'] ?? {}) as Record<string, Record<string, unknown>>;
-      const parts = partNames(kids, new Set(), (name) => fault(name, 'two parts are called'));
+      const parts = partNames(kids, new Map(), (name) => fault(name, 'two parts are called'));
       for (const { add } of Object.values(states)) if (Array.isArray(add)) partNames(add as Kid[], parts);
       checkKids(kids);
       for (const { add, root, ...changes } of Object.values(states)) {
@@ -88,7 +89,7 @@ export function findSkinFaults({ skins, classes, placeOf }: Names, readFile = re
         if (root) checkValues(root as Record<string, unknown>);
         for (const [part, values] of Object.entries(changes)) {
           if (!parts.has(part)) fault(part, 'a state changes the missing part');
-          checkValues(values as Record<string, unknown>);
+          checkValues(values as Record<string, unknown>, parts.get(part)?.['skin']);
         }
       }
     };
