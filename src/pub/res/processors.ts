@@ -1,4 +1,5 @@
 import { addressOf, type LoadHost, type Processor, type ResourceItem, type SheetFrame } from '#engine';
+import { unzlibSync } from 'fflate';
 import { DBUtils, type FileRecord } from './DBUtils.ts';
 
 /** x, y, w, h, offX, offY, sourceW, sourceH */
@@ -39,7 +40,12 @@ async function cached<T extends FileRecord['data']>(
 
 export class BinaryProcessor implements Processor<ArrayBuffer> {
   load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<ArrayBuffer> {
-    return cached(host, item, fresh, host.bytes);
+    return cached(host, item, fresh, async (url) => {
+      const data = await host.bytes(url, fresh);
+      // Throws for packed tables that came cut off; from the database they would end every later start, too.
+      if (item.url.endsWith('.zzp')) unzlibSync(new Uint8Array(data));
+      return data;
+    });
   }
 }
 

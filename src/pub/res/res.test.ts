@@ -1,4 +1,5 @@
 import { newTable, type ResourceItem } from '#engine';
+import { strToU8, zlibSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DBUtils, type FileRecord } from './DBUtils.ts';
 import { __tempCache, BinaryProcessor, JsonProcessor, TextProcessor } from './processors.ts';
@@ -146,6 +147,27 @@ test('files come from the local database until their address changes; a broken o
     });
     expect(asked).toHaveLength(5);
     expect(await json.load(host, sheet, false)).toEqual([1]);
+  } finally {
+    DBUtils.db = null;
+  }
+});
+
+test('packed tables that came cut off are a failed load, and never reach the database', async () => {
+  vi.spyOn(DBUtils, 'ready').mockResolvedValue(undefined);
+  vi.spyOn(DBUtils, 'get').mockImplementation((_id, callback) => callback());
+  const add = vi.spyOn(DBUtils, 'add').mockImplementation(() => {});
+  const whole = zlibSync(strToU8(JSON.stringify(Array.from({ length: 500 }, (_, id) => ({ id })))));
+  const item = { name: 'config_zzp', type: 'bin', root: 'main/', url: 'config/config_3e959ab4.zzp' };
+  const load = (length: number) => {
+    const host = { virtualUrl: (url: string) => url, bytes: async () => whole.slice(0, length).buffer };
+    return new BinaryProcessor().load(host as never, item, false);
+  };
+  DBUtils.db = {} as typeof DBUtils.db;
+  try {
+    await expect(load(whole.length >> 1)).rejects.toThrow('EOF');
+    expect(add).not.toHaveBeenCalled();
+    await load(whole.length);
+    expect(add).toHaveBeenCalledOnce();
   } finally {
     DBUtils.db = null;
   }
