@@ -2,7 +2,7 @@ import { Group, Stage, stepFrame } from '#engine';
 import { observer } from '#pub';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { setConfig } from './config.ts';
-import { RedMgr } from './RedMgr.ts';
+import { RED_CHECKED, RedMgr } from './RedMgr.ts';
 
 let red: RedMgr;
 const stage = new Stage();
@@ -44,6 +44,41 @@ test('a burst of events gives one check, and only for what changed', () => {
   observer.post(57, [5]);
   stepFrame(200);
   expect(wing).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['before', ['any', 'named']],
+  ['after', ['named', 'any']],
+])('a key of all items follows every change, declared %s a key of some items', (_, order) => {
+  const checked: number[] = [];
+  for (const kind of order) {
+    if (kind === 'any') red.bindCheck(1, [57], () => true);
+    else red.bindCheck(2, [[57, 5]], () => true);
+  }
+  red.on(RED_CHECKED, (key: number) => checked.push(key));
+  const change = (id: number): number[] => {
+    observer.post(57, [id]);
+    stepFrame(200);
+    return checked.splice(0).sort();
+  };
+  expect([change(5), change(6)]).toEqual([[1, 2], [1]]);
+  // Its items have become known.
+  red.setPointCost(1, [57, 6]);
+  expect([change(5), change(6)]).toEqual([[2], [1]]);
+});
+
+test.each([
+  [undefined, [80, 0]],
+  [{ top: 4 }, [80, 4]],
+  [{ x: 30, y: 10 }, [30, 10]],
+  [{ left: 5, bottom: 5 }, [5, 35]],
+  [{ horizontalCenter: 0 }, [40, 0]],
+])('a dot with the place %j stands at %j and keeps its size', (pos, place) => {
+  red.bindCheck(1, [505], () => true);
+  const ctrl = Object.assign(control(), { width: 100, height: 60 });
+  red.bindCtrl(1, { ctrl, pos });
+  const { x, y, width, height } = ctrl.children[0]!;
+  expect([x, y, width, height]).toEqual([...place, 20, 20]);
 });
 
 test('a parent is red while one of its children is', () => {

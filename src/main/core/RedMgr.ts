@@ -9,8 +9,10 @@ import type { LayoutOffset } from './ShowOpt.ts';
 export const RED_CHECKED = 783;
 const DELAY = 200;
 const DOT = 'icn_yd_png';
+/** Dots and clips come from pools: the next user must not find them tied to an edge. */
+const UNTIED = { left: NaN, right: NaN, top: NaN, bottom: NaN, horizontalCenter: NaN, verticalCenter: NaN };
 
-/** What makes a key be checked again: an event, or [57, ...items] for changes of these items. */
+/** What makes a key be checked again: an event, [57, ...items] for changes of these items, or 57 for those of any. */
 export type RedTrigger = number | readonly [typeof ITEMS_CHANGED, ...ItemSource[]];
 
 /** A control, and how it shows its dot. */
@@ -61,6 +63,8 @@ export class RedMgr extends Observer {
   private readonly keys = new Map<number, Key>();
   private readonly byEvent = new Map<number, Set<number>>();
   private readonly byItem = new Map<number, Set<number>>();
+  /** Keys that follow every item, as long as they name none. */
+  private readonly ofAnyItem = new Set<number>();
   private readonly byCtrl = new Map<DisplayObject, Bound>();
   private readonly due = new Set<number>();
   private waiting: (() => void)[] = [];
@@ -88,6 +92,11 @@ export class RedMgr extends Observer {
   }
 
   private listen(event: number, key: number): void {
+    if (event === ITEMS_CHANGED) {
+      this.ofAnyItem.add(key);
+      observer.on(ITEMS_CHANGED, this.itemsChanged, this);
+      return;
+    }
     let keys = this.byEvent.get(event);
     if (!keys) {
       this.byEvent.set(event, (keys = new Set()));
@@ -108,10 +117,8 @@ export class RedMgr extends Observer {
       this.waiting.push(() => this.setPointCost(key, list, owner));
       return;
     }
-    if (!this.byEvent.has(ITEMS_CHANGED)) {
-      this.byEvent.set(ITEMS_CHANGED, new Set());
-      observer.on(ITEMS_CHANGED, this.itemsChanged, this);
-    }
+    this.ofAnyItem.delete(key);
+    observer.on(ITEMS_CHANGED, this.itemsChanged, this);
     const ids = new Set(sources.flatMap((source) => itemIdsOf(source, owner)));
     if (!ids.size) console.warn(`Red key ${key} depends on no item`);
     const record = this.keys.get(key);
@@ -136,6 +143,7 @@ export class RedMgr extends Observer {
   // ---- checks ----
 
   private itemsChanged(changed: readonly number[]): void {
+    this.trigger(this.ofAnyItem);
     for (const id of changed ?? []) {
       const keys = this.byItem.get(id);
       if (keys) this.trigger(keys);
@@ -270,23 +278,26 @@ export class RedMgr extends Observer {
     if (!red) {
       const dot = marked.RED_KEY!;
       marked.RED_KEY = null;
+      Object.assign(dot, UNTIED);
       if (dot instanceof MovieClip) return dot.recoverMc();
       dot.removeSelf();
       this.dots.push(dot as Img);
       return;
     }
-    const dot = eff ? glow(eff, ctrl) : this.newDot();
+    const dot = eff ? glow(eff, ctrl) : this.newDot(pos);
     if (pos) Object.assign(dot, pos);
     marked.RED_KEY = dot;
     if (ctrl instanceof Container && !addToParent) ctrl.addChild(dot);
     else ctrl.parent?.addChild(dot);
   }
 
-  private newDot(): Img {
+  /** In the upper right corner, along each axis for which no place is given: an edge would overrule that. */
+  private newDot(pos: LayoutOffset = {}): Img {
     const dot = this.dots.pop() ?? new Img(DOT);
     dot.touchEnabled = false;
-    const unset = { left: NaN, bottom: NaN, horizontalCenter: NaN, verticalCenter: NaN };
-    return Object.assign(dot, unset, { width: 20, height: 20, top: 0, right: 0, scale: 1 });
+    if ((pos.x ?? pos.left ?? pos.horizontalCenter) === undefined) dot.right = 0;
+    if ((pos.y ?? pos.bottom ?? pos.verticalCenter) === undefined) dot.top = 0;
+    return Object.assign(dot, { width: 20, height: 20, scale: 1 });
   }
 }
 
