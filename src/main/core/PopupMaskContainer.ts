@@ -13,6 +13,7 @@ export class PopupMaskContainer extends Group implements ViewHost {
   private readonly dim: Shape = createShape(1, 1, DIM.color);
   /** Holds the view, so that it can spring up without being laid out anew. */
   private readonly holder = new Group();
+  private hint: Img | null = null;
   private readonly openedAt = getTimer();
 
   constructor(private readonly showOpt: ShowOpt) {
@@ -44,20 +45,22 @@ export class PopupMaskContainer extends Group implements ViewHost {
     if (this.closesOnTap && !this.showOpt.hideCloseImg) this.addHint(view);
   }
 
-  /** Below the view, where there is room for it. */
   private addHint(view: Component): void {
-    const hint = new Img(HINT);
+    const hint = (this.hint = new Img(HINT));
     hint.touchEnabled = false;
     hint.horizontalCenter = 0;
     this.holder.addChild(hint);
-    const place = () => {
-      const below = view.y - view.anchorY * view.scaleY + view.height * view.scaleY + 24;
-      hint.y = below;
-      hint.visible = below + 30 < this.height;
-    };
-    view.on(Ev.RESIZE, place, this);
-    this.holder.on(Ev.RESIZE, place, this);
-    place();
+    view.on(Ev.RESIZE, this.placeHint, this);
+    this.holder.on(Ev.RESIZE, this.placeHint, this);
+    this.placeHint();
+  }
+  /** Below the view, where there is room for it. */
+  private placeHint(): void {
+    const { view, hint } = this;
+    if (!view || !hint) return;
+    const below = view.y - view.anchorY * view.scaleY + view.height * view.scaleY + 24;
+    hint.y = below;
+    hint.visible = below + 30 < this.height;
   }
 
   private get closesOnTap(): boolean {
@@ -80,8 +83,11 @@ export class PopupMaskContainer extends Group implements ViewHost {
   dropView(view: Component): void {
     if (view !== this.view) return;
     this.view = null;
+    // The view is kept for its next opening, this mask isn't.
+    view.off(Ev.RESIZE, this.placeHint, this);
     view.removeSelf();
-    view.backPlane = null;
+    // It may have opened again as it left, in a new mask.
+    if (view.backPlane === this) view.backPlane = null;
     this.removeSelf();
   }
 

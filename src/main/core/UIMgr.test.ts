@@ -142,3 +142,27 @@ test('a layer without dimming takes the view itself', () => {
   view.close();
   expect(closed).toHaveBeenCalledOnce();
 });
+
+test('a popup keeps no listeners of the masks that it was shown in', () => {
+  const view = ui.popup(TestPopup);
+  view.close();
+  const { listenerCount } = view;
+  for (let i = 0; i < 3; i++) ui.popup(TestPopup).close();
+  expect(view.listenerCount).toBe(listenerCount);
+});
+
+test('a popup that opens again as it leaves takes its second mask with it, too', () => {
+  const view = ui.popup(TestPopup);
+  vi.spyOn(view, 'destroy').mockImplementationOnce(() => void ui.popup(TestPopup));
+  view.close();
+  expect([ui.popups, ui.popLayer.numChildren]).toEqual([[view], 1]);
+  view.close();
+  expect(ui.isAllPnlClose()).toBe(true);
+});
+
+test('a popup that stood in the middle before goes where its next opening says', () => {
+  class MovingPopup extends Component {}
+  ui.popup(MovingPopup).close();
+  const { x, y } = ui.popup(MovingPopup, { layoutOffset: { x: 12, y: 34 } });
+  expect([x, y]).toEqual([12, 34]);
+});

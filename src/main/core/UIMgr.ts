@@ -188,7 +188,10 @@ export class UIMgr {
   }
 
   private putInto(parent: Container, view: Component, opt: ShowOpt, masked: boolean): void {
-    if (opt.layoutOffset) Object.assign(view, opt.layoutOffset);
+    // The mask of an earlier opening may have centred the view, which would overrule a point.
+    if (opt.layoutOffset?.x !== undefined) view.horizontalCenter = NaN;
+    if (opt.layoutOffset?.y !== undefined) view.verticalCenter = NaN;
+    Object.assign(view, opt.layoutOffset);
     if (!masked) {
       view.backPlane = null;
       parent.addChild(view);
