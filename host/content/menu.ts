@@ -47,7 +47,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [10, '主线关卡'],
   [32, '日常', 'LEVEL:12'],
   [43, '找回资源', 'LEVEL:30'],
-  [46, '挂机', 'PASS:1'],
+  [46, '挂机', 'PASS:2'],
   [35, '每日副本', 'LEVEL:22'],
   [105, '竞技场', 'LEVEL:28'],
   [106, '野外遭遇', 'LEVEL:34'],

@@ -49,7 +49,7 @@ test('kills lead through the waves to the boss, whose defeat opens the next stag
   battleAsks.challenge(boss);
   // The fight was seen to its end.
   netSender.c_1207(1);
-  expect([mainAsks.stage()!.number, mainAsks.stage()!.progress, conditionValue('PASS')]).toEqual([2, 0, 1]);
+  expect([mainAsks.stage()!.number, mainAsks.stage()!.progress, conditionValue('PASS')]).toEqual([2, 0, 2]);
 });
 
 test('the server is told once for each kind of monster that has fallen', () => {

@@ -53,7 +53,7 @@ answerMain({
   challengeStage: challenge,
   toggleAuto: () => setAuto(!portModel.autoFightBoss),
 });
-conditionValues.add('PASS', () => portModel.wavePass);
+conditionValues.add('PASS', () => portModel.curWavePass);
 
 function challenge(): void {
   const { curBattle } = fightMgr;
