@@ -94,10 +94,13 @@ test('a need of its own replaces the amount, formulas are worked out', () => {
   player = { 1001: 30 };
   expect(ComUtil.checkItemIsEnough({ key: 1001, value: 1 }, 31, false)).toBe(false);
   expect(ComUtil.checkItemIsEnough(1001, 30, false)).toBe(true);
+  // A need of 0 is none: it must not make everything affordable.
+  expect(ComUtil.checkItemIsEnough({ key: 1001, value: 31 }, 0, false)).toBe(false);
   const cost = ComUtil.convertFormulaKVData('1001:$1', { PET_LEVEL: 4 });
   expect(cost).toEqual([{ key: 1001, value: 40 }]);
   expect(ComUtil.checkItemIsEnough(cost, false)).toBe(false);
   expect(ComUtil.convertFormulaKVData({ key: 5, value: '7' })).toEqual({ key: 5, value: 7 });
+  expect(ComUtil.convertFormulaKVData('ITEM:1001_3')).toEqual([{ key: 'ITEM', value: '1001_3' }]);
   expect(ComUtil.convertFormulaKVDatas('ATT:3,HP:2', '2,$1', { PET_LEVEL: 1 })).toEqual([
     { key: 'ATT', value: 6 },
     { key: 'HP', value: 20 },
@@ -239,6 +242,15 @@ test('links in texts open modules and call what is registered, with numbers alon
   ]);
   expect(team.mock.calls).toEqual([[5, 6]]);
   expect(toasts).toHaveLength(4);
+});
+
+test('a link to a locked module is not called void: the lock has its own words', () => {
+  vi.spyOn(linkModel, 'getEntry').mockImplementation((id) =>
+    id === 1 ? { openView: 'MailView' } : undefined,
+  );
+  ComUtil.handleDoTextLink({ data: '1' });
+  ComUtil.handleDoTextLink({ data: '999' });
+  expect(toasts).toEqual([ModuleOpenUtil.lockOf(1)!.text, lanTxt.k_860]);
 });
 
 test('small things that tables and names need', () => {

@@ -120,7 +120,13 @@ export class ComUtil {
     inputs?: FormulaInputs,
   ): object {
     const pairs = costs<KVData>(source as CostSource);
-    const done = pairs.map((pair) => ({ ...pair, value: MathUtil.getFormulaValue(pair.value, inputs) }));
+    // Conditions among them may have texts of their own, such as "1025_3".
+    const isAmount = (value: number | string) =>
+      String(value).startsWith('$') || !Number.isNaN(Number(value));
+    const done = pairs.map(({ value, ...pair }) => ({
+      ...pair,
+      value: isAmount(value) ? MathUtil.getFormulaValue(value, inputs) : value,
+    }));
     const single = source && typeof source === 'object' && !Array.isArray(source);
     return single ? done[0]! : done;
   }

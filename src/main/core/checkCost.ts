@@ -57,7 +57,7 @@ export function meets(key: ConditionKey, value: number | string, show = true, pr
   return checked.met;
 }
 
-/** Replaces the amounts of the source. */
+/** Replaces the amounts of the source; 0 is none, and leaves them. */
 export type Need = number | string | null | undefined;
 
 /** How a check tells the player what he is short of. */
@@ -70,8 +70,8 @@ interface Telling {
 function enoughOf({ key, value }: KVData, need: Need, telling: Telling): boolean {
   // A thing and its number stand together in the value, so a need of its own can't replace that.
   if (isConditionKey(key))
-    return meets(key, isNamed(key) ? value : (need ?? value), telling.show, telling.prefix);
-  return hasItem(Number(key), MathUtil.getFormulaValue(need ?? value), telling);
+    return meets(key, isNamed(key) ? value : need || value, telling.show, telling.prefix);
+  return hasItem(Number(key), MathUtil.getFormulaValue(need || value), telling);
 }
 
 /** Whether the player has all of it. The first thing that he is short of ends the check, so one prompt opens. */

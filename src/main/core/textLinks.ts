@@ -12,7 +12,10 @@ export function followTextLink(link: string): boolean {
   const [name = '', ...rest] = link.split(',');
   const ids = rest.map((id) => (/^\d{1,15}$/.test(id) ? Number(id) : NaN));
   if (ids.some(Number.isNaN)) return false;
-  if (/^\d{1,6}$/.test(name)) return linkModel.doLinkTo(Number(name), false, ids);
+  if (/^\d{1,6}$/.test(name)) {
+    // A module that refuses tells why itself.
+    return linkModel.doLinkTo(Number(name), false, ids) || !!linkModel.getEntry(Number(name));
+  }
   const handler = textLinks.get(name);
   handler?.(...ids);
   return !!handler;
