@@ -103,10 +103,13 @@ test('counts come from whichever feature keeps the item, 0 until it tells', () =
 test('an item on cooldown is not used', () => {
   const toast = vi.spyOn(ui, 'showMsg').mockImplementation(() => {});
   svrTmModel.serverTime = 10_000;
-  const vo = gridModel.getGridVo({ id: 100, lastUseTime: 0 })!;
-  model.userItem({ ...vo, lastUseTime: 6000 }, 1);
+  // The cell may be older than the last use, or be made of the id alone.
+  const vo = gridModel.getGridVo(100)!;
+  change(has(100, 2, 6000));
+  model.userItem(vo, 1);
   expect([toast.mock.calls.length, vi.mocked(netSender.c_1111).mock.calls]).toEqual([1, []]);
-  model.userItem({ ...vo, lastUseTime: 4000 }, 1);
+  change(has(100, 2, 4000));
+  model.userItem(vo, 1);
   expect(vi.mocked(netSender.c_1111).mock.calls).toEqual([[100, 1, [], []]]);
 });
 

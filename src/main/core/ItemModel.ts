@@ -144,7 +144,9 @@ export class ItemModel extends BagStore {
 
   userItem(vo: GridVo, count: number, indexs: number[] = [], counts: number[] = []): void {
     const use = config.useItem?.get(config.item.get(vo.id)?.useType);
-    if (use && svrTmModel.serverTime < (vo.lastUseTime ?? 0) + (use.useCD ?? 0)) ui.showMsg(lanTxt.k_32);
+    // From the bag: a cell may be older than the last use, or be made of the id alone.
+    const lastUse = this.held.get(vo.id)?.lastUseTime ?? 0;
+    if (use && svrTmModel.serverTime < lastUse + (use.useCD ?? 0)) ui.showMsg(lanTxt.k_32);
     else if (use?.open === Open.own) netSender.c_6411(vo.id, count);
     else if (!this.uses.values.some((take) => take(vo, count, use))) {
       netSender.c_1111(vo.id, count, indexs, counts);
