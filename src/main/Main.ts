@@ -15,6 +15,7 @@ import {
 import { bindAllRedChecks } from './core/BaseModel.ts';
 import { unpackConfig } from './core/config.ts';
 import { CLIENT_READY, MAIN_VIEW_READY } from './core/events.ts';
+import { RechargeUtil } from './core/RechargeUtil.ts';
 import { redMgr } from './core/RedMgr.ts';
 import { LAYER, ui } from './core/UIMgr.ts';
 import { userModel } from './core/UserModel.ts';
@@ -53,6 +54,7 @@ export class Main extends Container {
   }
 
   private enter(): void {
+    RechargeUtil.initPltPrices();
     observer.post(CLIENT_READY);
     userModel.clientIsReady = true;
     redMgr.checkAll();
