@@ -53,6 +53,9 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
   rmvRedCtrl(ctrl: DisplayObject): void {
     this.reds.drop(ctrl);
   }
+  rmvRedCtrls(): void {
+    this.reds.clear();
+  }
 
   protected override onAdded(): void {
     super.onAdded();
@@ -64,7 +67,7 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
     dropOwner(this);
     loopMgr.clearAll(this);
     Tween.removeTweens(this);
-    this.reds.clear();
+    this.rmvRedCtrls();
     this.destroy();
   }
 }

@@ -144,7 +144,7 @@ export class Component extends UIComponent {
     dropOwner(this);
     loopMgr.clearAll(this);
     Tween.removeTweens(this);
-    this.reds.clear();
+    this.rmvRedCtrls();
     this.lastEnd ??= { result: 1, data: undefined };
     this.takeAnswer()?.(this.lastEnd);
     this.destroy();
@@ -158,6 +158,9 @@ export class Component extends UIComponent {
   }
   rmvRedCtrl(ctrl: DisplayObject): void {
     this.reds.drop(ctrl);
+  }
+  rmvRedCtrls(): void {
+    this.reds.clear();
   }
 }
 
