@@ -2,6 +2,8 @@ import { Tween } from '#engine';
 import { observer } from '#pub';
 import { config, configReady } from '../../core/config.ts';
 import { ComUtil } from '../../core/ComUtil.ts';
+import { ItemFlyTo } from '../../core/effect/ItemFlyTo.ts';
+import { UIEffectUtil } from '../../core/effect/UIEffectUtil.ts';
 import { EQUIP_CHANGED } from '../../core/EquipModel.ts';
 import type { Row } from '../../core/Table.ts';
 import { CURRENCY_CHANGED, LEVEL_CHANGED, PLAY_CHANGED } from '../../core/events.ts';
@@ -53,6 +55,16 @@ export class MainBottomView extends View('MainBottomSkin') {
 
   static get ins(): MainBottomView {
     return ui.getViewByName(MainBottomView) ?? ui.addTo(MainBottomView, null, LAYER.bottom);
+  }
+
+  /** Gains fly to the bar. */
+  override onCreate(): void {
+    const { tabBtn, barExp } = this;
+    ItemFlyTo.setRoleDisplay(tabBtn.getTabBtn(0));
+    ItemFlyTo.setBagDisplay(tabBtn.getTabBtn(1));
+    ItemFlyTo.setSkillDisplay(tabBtn.getTabBtn(2));
+    UIEffectUtil.expBarEnd = () =>
+      barExp.stage && barExp.localToGlobal(barExp.getPrgValue(), barExp.height / 2);
   }
 
   override onOpen(): void {
