@@ -4,7 +4,7 @@ import { tables } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { countOf, give } from './bag.ts';
-import { roleOf } from './login.ts';
+import { choiceWatchers, roleOf } from './login.ts';
 import { Reason } from './player.ts';
 
 const { goddess = [], goddessLevel = [], goddessStar = [] } = tables!;
@@ -39,13 +39,17 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
   isPlayer: 0,
 });
 
+function firstState(player: Player): State {
+  const first = roleOf(player).goddessId || FIRST;
+  const gods = new Map([[first, made(first, 18, 1)]]);
+  for (const [id, level, star] of others) if (id !== first) gods.set(id, made(id, level, star));
+  return { gods, team: [first, first === 7 ? 4 : 7, 0] };
+}
+
 const stateOf = (player: Player): State =>
   player.part('goddess', () => {
-    const first = roleOf(player).goddessId || FIRST;
-    const gods = new Map([[first, made(first, 18, 1)]]);
-    for (const [id, level, star] of others) if (id !== first) gods.set(id, made(id, level, star));
     for (const { key, value } of costs(gifts)) give(player, key, value);
-    return { gods, team: [first, first === 7 ? 4 : 7, 0] };
+    return firstState(player);
   });
 
 const starOf = (id: number, star: number) =>
@@ -78,6 +82,13 @@ export const entered: ServerModule['entered'] = (player) => {
     playGodInfo: team.map((godId, i) => ({ index: i + 1, godId, assistGods: [] })),
   });
 };
+
+choiceWatchers.push((player) => {
+  const { team } = Object.assign(stateOf(player), firstState(player));
+  entered(player);
+  // The list alone leaves those on the map who stand there.
+  player.send(1470, { configIds: team });
+});
 
 export const answers: ServerModule['answers'] = {
   c_1406(player, id) {

@@ -1,6 +1,16 @@
-import { httpGet, loginNetSender, NetRsp, NetWorkSystem, observer, Reconnection, ReconnectType } from '#pub';
+import {
+  earlyMessages,
+  httpGet,
+  loginNetSender,
+  NetRsp,
+  NetWorkSystem,
+  observer,
+  Reconnection,
+  ReconnectType,
+} from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import type { Msg } from '../../src/protocol/wire.ts';
 import { LoginMgr } from '../../src/qufu/net/LoginMgr.ts';
 import { ServerMgr } from '../../src/qufu/net/ServerMgr.ts';
 import { closeClient } from '../../test/fakeServer.ts';
@@ -54,6 +64,7 @@ afterEach(() => {
   closeClient();
   for (const { value } of vi.mocked(setInterval).mock.results) clearInterval(value as NodeJS.Timeout);
   login.connection.stop('server_close');
+  earlyMessages.reset();
   globalThis.loginData = undefined;
   loginNetSender.socket = undefined;
   Reflect.set(NetRsp, '_ins', before.rsp);
@@ -91,6 +102,20 @@ test('a new account makes its role, and finds it again', async () => {
   expect(globalThis.loginData).toMatchObject(name);
   await ServerMgr.ins.requsetPageServers();
   expect(js_gameVars.isNewUser).toBe(false);
+});
+
+test('the goddess who is chosen after the name leads the team, and is chosen only once', async () => {
+  const leaders: unknown[] = [];
+  NetRsp.ins.on({ n_1401: ({ playGodInfo }: Msg<1401>) => leaders.push(playGodInfo?.[0]?.godId) });
+  earlyMessages.release();
+  await enter();
+  await vi.waitFor(() => expect(globalThis.loginData).toBeDefined());
+  loginNetSender.c_1005('贝', 0);
+  loginNetSender.c_1351(60, 7);
+  loginNetSender.c_1351(60, 1);
+  await vi.waitFor(() => expect(leaders).toEqual([1, 7]));
+  await get(`test/scenario?account=ann${accounts}&is=lost&ms=100`);
+  await vi.waitFor(() => expect(leaders).toEqual([1, 7, 7]), 3000);
 });
 
 test.each([

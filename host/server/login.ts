@@ -23,6 +23,7 @@ export interface Role {
 /** Ids hold the operator, the server in five digits and a number of their own in ten. */
 const firstIdOn = (server: number): number => 1e15 + server * 1e10 + 1;
 const LONGEST_NAME = 6;
+const FIRST_GODDESSES = [1, 7];
 /** Codes of message 1100. */
 const WRONG_TOKEN = 1201;
 /** Codes of message 1010. */
@@ -32,6 +33,9 @@ let roles = 0;
 const names = new Set<string>();
 /** Whoever is connected, by account name. */
 export const connected = new Map<string, Player>();
+
+/** Told of the opening story's goddess, who is chosen after the account's state has been sent. */
+export const choiceWatchers: ((player: Player) => void)[] = [];
 
 export const roleOf = (player: Player): Role =>
   player.part('role', () => ({
@@ -119,6 +123,8 @@ export const answers: ServerModule['answers'] = {
   c_1351(player, step, goddessId) {
     const role = roleOf(player);
     if (!role.finished.includes(step)) role.finished.push(step);
-    if (goddessId) role.goddessId = goddessId;
+    if (role.goddessId || !FIRST_GODDESSES.includes(goddessId)) return;
+    role.goddessId = goddessId;
+    if (role.name) for (const watcher of choiceWatchers) watcher(player);
   },
 };
