@@ -15,7 +15,8 @@
   );
   window.js_gameVars = page.settings;
   new URLSearchParams(location.search).forEach(function (value, key) {
-    page.settings[key] = value;
+    // As a text, "0" would switch things on.
+    page.settings[key] = value === '0' ? 0 : value;
   });
 
   var fill = document.getElementById('fill');
