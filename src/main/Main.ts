@@ -3,7 +3,6 @@ import {
   ClientLog,
   earlyMessages,
   fillTexts,
-  FunctionVO,
   lanTxt,
   NetRsp,
   NetWorkSystem,
@@ -34,8 +33,7 @@ export class Main extends Container {
   protected override onAdded(): void {
     void this.start().catch((error: unknown) => {
       ClientLog.sendError(`main package: ${String(error)}`);
-      const reload = (): void => globalThis.location.reload();
-      Reconnection.ins.showAlert('加载失败，请检查网络后重试', new FunctionVO(reload));
+      Reconnection.ins.offerReload('加载失败，请检查网络后重试');
     });
   }
 

@@ -70,6 +70,18 @@ test('the button always leads on', () => {
   expect([dialogs.type, stage.numChildren, reload.mock.calls.length]).toEqual([0, 0, 1]);
 });
 
+test('the offer to reload outlasts a reconnection', () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  dialogs.offerReload('a');
+  dialogs.showAlert('b', new FunctionVO(() => {}));
+  dialogs.hideAlert();
+  dialogs.showConnect(2);
+  press();
+  expect([top()!.txtMsg.text, reload.mock.calls.length]).toEqual(['a', 1]);
+  top()!.destroy();
+});
+
 test('the texts follow the language table', () => {
   const before = { ...qufuLanTxt };
   fillTexts(qufuLanTxt, { k_77: 'again?' });

@@ -1,6 +1,6 @@
 import { guard } from '#engine';
 import { ClientLog } from '../app/ClientLog.ts';
-import type { FunctionVO } from '../event/FunctionVO.ts';
+import { FunctionVO } from '../event/FunctionVO.ts';
 import { netSender } from '../net/NetSender.ts';
 import { SocketState } from '../net/SocketBase.ts';
 import { app } from '../res/AppStage.ts';
@@ -25,6 +25,8 @@ export class Reconnection {
   private alert: ReconnectAlert | null = null;
   private spinner: Reconnecting | null = null;
   private button: FunctionVO | null = null;
+  /** The dialog stays until the page is loaded anew. */
+  private final = false;
 
   constructor() {
     ClientLog.showAlert = (text) => this.showAlert(text);
@@ -39,6 +41,7 @@ export class Reconnection {
 
   /** Shows a message; its button runs `button`, and without one leads out of the dialog. */
   showAlert(text: string, button: FunctionVO | null = null): void {
+    if (this.final) return;
     this.hideConnect();
     this.type = 1;
     this.button = button;
@@ -51,13 +54,24 @@ export class Reconnection {
     app.stage?.addChild(this.alert);
   }
 
+  /**
+   * For files that the game can't do without. The connection is mostly lost together with them, and its return must
+   * not take away the only way on.
+   */
+  offerReload(text: string): void {
+    this.showAlert(text, new FunctionVO(() => globalThis.location.reload()));
+    this.final = true;
+  }
+
   hideAlert(): void {
+    if (this.final) return;
     this.type = 0;
     this.button = null;
     this.alert?.destroy();
   }
 
   showConnect(type: number): void {
+    if (this.final) return;
     this.spinner ??= new Reconnecting();
     this.spinner.txt_content.text = spinnerText(type);
     app.stage?.addChild(this.spinner);
