@@ -17,6 +17,9 @@ const COLUMN = 640;
 /** The login package stands in a column of this width; on a wide stage it is cut off beside it. */
 export const columnWidth = (): number => Math.min(COLUMN, app.stageWidth);
 
+/** Enlarges a 1280 high scene where the stage is taller, so that it has no border. */
+export const coverScale = (): number => Math.max(1, app.stageHeight / 1280);
+
 export function fitLayers(): void {
   const width = columnWidth();
   const { stageWidth, stageHeight: height } = app;

@@ -1,6 +1,6 @@
 import { type PartsOf } from '#engine';
 import { loopMgr, qufuLanTxt } from '#pub';
-import { dialogLayer } from '../frame/layers.ts';
+import { coverScale, dialogLayer } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 
 const TIP_MS = 3500;
@@ -32,6 +32,7 @@ export class QufuLoadingView extends QufuComponent {
 
   override onStageResize(): void {
     this.fillStage();
+    this.bgGrp.scale = coverScale();
   }
 
   private nextTip(): void {

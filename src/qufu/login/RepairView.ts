@@ -6,16 +6,20 @@ import { QufuComponent } from '../frame/QufuComponent.ts';
 export interface RepairView extends PartsOf<'AlertSkin'> {}
 export class RepairView extends QufuComponent {
   constructor() {
-    super({ closeOnClick: true });
+    super();
     this.skinName = 'AlertSkin';
-    this.verticalCenter = 0;
   }
 
   override onOpen(): void {
     this.txtDesc.text = qufuLanTxt.k_306;
+    this.maskRect.clk(this.close, this);
     this.btnClose.clk(this.close, this);
     this.btnCancel.clk(this.close, this);
     this.btnOk.clk(this.repair, this);
+  }
+
+  override onStageResize(): void {
+    this.fillStage();
   }
 
   private repair(): void {

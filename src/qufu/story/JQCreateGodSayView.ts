@@ -54,8 +54,6 @@ export class JQCreateGodSayView extends JQSceneView {
 
   override onStageResize(): void {
     this.height = app.stageHeight;
-    // On tall screens the box would float far above the lower edge.
-    this.group_content.verticalCenter = Math.max(0, (app.stageHeight - 1180) / 2);
   }
 
   private speak(): void {

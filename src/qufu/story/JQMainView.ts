@@ -1,9 +1,6 @@
 import { Tween, type PartsOf } from '#engine';
-import { app } from '#pub';
+import { coverScale } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
-
-/** Enlarges a 1280 high scene where the stage is taller, so that it has no border. */
-export const coverScale = (): number => Math.max(1, app.stageHeight / 1280);
 
 /** The picture behind the story; the steps change it. */
 export interface JQMainView extends PartsOf<'JQMainSkin'> {}

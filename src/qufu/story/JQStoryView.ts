@@ -1,7 +1,6 @@
 import { Ev, Tween, type Label, type PartsOf } from '#engine';
 import { DbCreateItem, loopMgr, qufuLanTxt } from '#pub';
-import { dialogLayer } from '../frame/layers.ts';
-import { coverScale } from './JQMainView.ts';
+import { coverScale, dialogLayer } from '../frame/layers.ts';
 import { JQSceneView } from './JQSceneView.ts';
 
 const LINE_MS = 300;

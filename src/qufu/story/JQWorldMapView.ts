@@ -1,6 +1,6 @@
 import { Tween, type PartsOf } from '#engine';
 import { MovieClip } from '#pub';
-import { coverScale } from './JQMainView.ts';
+import { coverScale } from '../frame/layers.ts';
 import { JQSceneView } from './JQSceneView.ts';
 
 const BEGINNING = 600;

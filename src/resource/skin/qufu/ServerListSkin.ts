@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { dimming } from './controls.ts';
 
 /** A tab at the side: the last servers, or a page of them. */
 export const ServerTabSkin = {
@@ -37,7 +38,7 @@ export const ServerInfoSkin = {
 /** The choice of the server. */
 export const ServerListSkin = {
   kids: [
-    { is: 'rect', id: 'maskRect', left: 0, right: 0, top: 0, bottom: 0, color: 0x080416, alpha: 0.72 },
+    dimming,
     {
       is: 'group',
       id: 'panel',

@@ -343,6 +343,6 @@ export const JQWorldMapSkin = {
         },
       ],
     },
-    { ...heading, text: '冒险，从这里开始', y: 74 },
+    { ...heading, text: '冒险，从这里开始', y: 110 },
   ],
 } as const satisfies SkinData;

@@ -159,7 +159,8 @@ export const JQCreateGodSaySkin = {
       is: 'group',
       id: 'group_content',
       cx: 0,
-      cy: 0,
+      // The box stands on the lower edge: short screens would cut it, tall ones show feet below it.
+      bottom: -6,
       w: 640,
       h: 1100,
       kids: [

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { dimming } from './controls.ts';
 
 const title = {
   is: 'label',
@@ -16,7 +17,7 @@ export const UserServiceSkin = {
   w: 640,
   h: 1280,
   kids: [
-    { is: 'rect', id: 'maskRect', left: 0, right: 0, top: 0, bottom: 0, color: 0x080416, alpha: 0.5 },
+    dimming,
     {
       is: 'group',
       cx: 0,
@@ -55,7 +56,7 @@ export const UserServiceSkin = {
           h: 616,
           kids: [{ is: 'group', id: 'txtGrp', layout: 'column', gap: 3, padding: [6, 0, 10, 0] }],
         },
-        { is: 'image', src: 'qufuclick_area_close_png', cx: 0, y: 752, touch: false },
+        { is: 'image', src: 'qufuclick_area_close_png', cx: 0, y: 740, touch: false },
       ],
     },
   ],
@@ -90,7 +91,7 @@ export const NoticeRenderSkin = {
 /** What the players should know before they start. */
 export const NoticeSkin = {
   kids: [
-    { is: 'rect', id: 'maskRect', left: 0, right: 0, top: 0, bottom: 0, color: 0x080416, alpha: 0.72 },
+    dimming,
     {
       is: 'group',
       cx: 0,
@@ -153,8 +154,18 @@ export const NoticeSkin = {
 /** While the game itself is loaded. */
 export const QufuLoadingSkin = {
   kids: [
-    { is: 'image', id: 'loadingBgTop', cx: 0, cy: -512, w: 640, h: 256 },
-    { is: 'image', id: 'loadingBg', cx: 0, cy: 128, w: 640, h: 1024 },
+    {
+      is: 'group',
+      id: 'bgGrp',
+      cx: 0,
+      cy: 0,
+      w: 640,
+      h: 1280,
+      kids: [
+        { is: 'image', id: 'loadingBgTop', x: 0, y: 0, w: 640, h: 256 },
+        { is: 'image', id: 'loadingBg', x: 0, y: 256, w: 640, h: 1024 },
+      ],
+    },
     {
       is: 'group',
       left: 0,
