@@ -21,6 +21,13 @@ test(
   async () => {
     const { page } = await openGame(`?account=${newAccount()}&openFcmSys=1&minor=1`, 'webgl', 0.5);
     const player = new LoginPage(page);
+    /** What the channel has been told. */
+    const reports: string[] = [];
+    page.on('request', (request) => {
+      if (!request.url().endsWith('sdk/report')) return;
+      const { scene_Id, zoneName } = request.postDataJSON() as Record<string, string>;
+      if (scene_Id !== 'levelUp') reports.push(`${scene_Id} ${zoneName}`);
+    });
 
     await player.until(CHOSEN);
     await player.tap('LoginView.btnSerLink');
@@ -56,6 +63,9 @@ test(
     await player.tap('LoginView.btnEnter');
     await player.until(GAME);
     expect(await player.read('loginData')).toMatchObject({ name, sex: 1, finishId: [50, 60, 80] });
+    expect(reports).toEqual(
+      ['createRole', 'enterServer', 'enterServer'].map((what) => `${what} 银河天阶 11服`),
+    );
   },
   PATIENCE,
 );

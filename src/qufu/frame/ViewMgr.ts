@@ -4,7 +4,7 @@ import { NoticeView } from '../login/NoticeView.ts';
 import { QufuLoadingView } from '../login/QufuLoadingView.ts';
 import { UserServiceView } from '../login/UserServiceView.ts';
 import { bottomLayer, dialogLayer, fitLayers } from './layers.ts';
-import type { QufuComponent } from './QufuComponent.ts';
+import { QufuComponent } from './QufuComponent.ts';
 import { showToast } from './toast.ts';
 
 /** Owns the stage's layers of the login package, and the views that live as long as it does. */
@@ -48,6 +48,13 @@ export class ViewMgr {
 
   showMsg(text: string): void {
     showToast(text);
+  }
+
+  /** Closes what has been opened over the login screen. */
+  closePopups(): void {
+    for (const view of dialogLayer.children.slice()) {
+      if (view instanceof QufuComponent && view !== this.login) view.close();
+    }
   }
 
   /** Uncovers what lies behind, and calls back. */

@@ -43,6 +43,7 @@ export class Consent {
 
   private readonly selectChange = (): void => {
     this.decided = true;
+    this.save();
     if (this.view.ckBox.selected) this.hideAlert();
   };
 

@@ -1,7 +1,6 @@
 import { Ev, Tween, type PartsOf } from '#engine';
 import {
   AppConfig,
-  app,
   callPlt,
   ClientLog,
   DbCreateItem,
@@ -17,7 +16,7 @@ import {
   Reconnection,
   ReconnectType,
 } from '#pub';
-import { dialogLayer } from '../frame/layers.ts';
+import { coverScale, dialogLayer } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { ServerMgr } from '../net/ServerMgr.ts';
@@ -57,6 +56,8 @@ export class LoginView extends QufuComponent {
   selectVo?: ServerVo;
   /** Set by whoever starts the game. */
   onStart: (server: ServerVo) => void = () => {};
+  /** Whether a login is under way; its spinner and dialogs are not this screen's to take away. */
+  entering: () => boolean = () => false;
   /** The player has chosen himself; until then the choice follows the list. */
   private picked = false;
   private readonly art: KeyArt;
@@ -136,8 +137,7 @@ export class LoginView extends QufuComponent {
 
   override onStageResize(): void {
     this.fillStage();
-    // The scene is 1280 high; what is taller sees it enlarged.
-    this.bgGrp.scale = Math.max(1, app.stageHeight / 1280);
+    this.bgGrp.scale = coverScale();
   }
 
   /** The game is being loaded: what could be tapped goes, the picture stays. */
@@ -191,6 +191,7 @@ export class LoginView extends QufuComponent {
   /** The channel has a token: the account service tells whose it is. */
   initToken(token: string): void {
     askAccount(token, (known) => {
+      if (this.entering()) return;
       if (known) this.endWaiting();
       else this.offerLogin(ReconnectType.roleinfo_error);
     });
@@ -247,6 +248,8 @@ export class LoginView extends QufuComponent {
   }
 
   private onServerList(): void {
+    // A list without an account would make every player look new.
+    if (!js_gameVars.uname) return QufuUIMgr.ins.showMsg(ReconnectType.role_login);
     const choose = (server: ServerVo): void => {
       this.picked = true;
       this.updateServer(server);

@@ -1,13 +1,18 @@
-import { Stage, stepFrame, UIComponent } from '#engine';
+import { Stage, stepFrame, type DisplayObject } from '#engine';
 import { app, fillTexts, observer, qufuLanTxt, Reconnection } from '#pub';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { loginTexts } from '../../../host/content/texts/login.ts';
 import { loginTexts as moreTexts } from '../../../host/content/texts/loginStory.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { dialogLayer, fitLayers } from '../frame/layers.ts';
+import { ViewMgr } from '../frame/ViewMgr.ts';
+import { LoginMgr } from '../net/LoginMgr.ts';
 import { ServerMgr } from '../net/ServerMgr.ts';
 import type { ServerVo } from '../net/ServerVo.ts';
+import { setNames } from '../start/names.ts';
+import { QufuMgr } from '../start/QufuMgr.ts';
+import { JqMgr } from '../story/JqMgr.ts';
 import { LoginView } from './LoginView.ts';
 import { UserServiceView } from './UserServiceView.ts';
 
@@ -21,7 +26,10 @@ let store: Record<string, string>;
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   store = {};
-  vi.stubGlobal('localStorage', { getItem: (key: string) => store[key] ?? null });
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => store[key] ?? null,
+    setItem: (key: string, value: string) => (store[key] = value),
+  });
   vi.stubGlobal('js_gameVars', { isFlag: 1, userPrivacy: 1, uname: 'a', platform: 1 });
   Reflect.set(ServerMgr, '_ins', new ServerMgr());
   fillTexts(qufuLanTxt, { ...loginTexts, ...moreTexts });
@@ -70,9 +78,13 @@ test.each([
   login.setCkState();
   tap(login.btnEnter);
   expect(started).toHaveBeenCalledOnce();
+  // It also stays for the next start.
+  expect(store[`hasSelect${pid}`]).toBe('1');
+  tap(login.ckBox);
+  expect(store[`hasSelect${pid}`]).toBe('0');
 });
 
-function tap(part: UIComponent): void {
+function tap(part: DisplayObject): void {
   const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
   app.stage.touch.tap(x, y);
 }
@@ -108,6 +120,64 @@ test('nobody waits for the account without a way on, and one that the page gets 
   stepFrame(600);
   stepFrame(30_000);
   expect([dialogs.type, known.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('a token that comes during the login leaves its dialog alone', async () => {
+  vi.stubGlobal('fetch', () =>
+    Promise.resolve(Response.json({ code: 0, data: { uname: 'a', sign: 'new' } })),
+  );
+  const login = new LoginView();
+  login.show();
+  login.entering = () => true;
+  const dialogs = Reconnection.ins;
+  dialogs.showAlert('refused');
+  onTestFinished(() => dialogs.hideAlert());
+  login.initToken('t');
+  await vi.waitFor(() => expect(js_gameVars.sign).toBe('new'));
+  expect(dialogs.type).toBe(1);
+});
+
+test('no server list is asked for without an account', () => {
+  js_gameVars.uname = '';
+  const get = vi.fn(() => new Promise(() => {}));
+  vi.stubGlobal('fetch', get);
+  const login = new LoginView();
+  login.show();
+  tap(login.btnSerLink);
+  expect(get.mock.calls.join()).not.toContain('serverList');
+});
+
+test('the question about the repair keeps taps from the start button', () => {
+  const login = new LoginView();
+  login.show();
+  const started = (login.onStart = vi.fn());
+  login.updateServer(server(3));
+  tap(login.btnFix);
+  expect(dialogLayer.numChildren).toBe(2);
+  tap(login.btnEnter);
+  expect([started.mock.calls.length, dialogLayer.numChildren]).toEqual([0, 1]);
+});
+
+test.each([
+  ['whose story is unfinished', false, [50]],
+  ['who has seen all', true, [50, 60, 80]],
+])('a returning player %s: the login screen stays: %s', (_who, stays, finishId) => {
+  vi.stubGlobal('loginData', { name: '安', finishId });
+  vi.spyOn(LoginMgr, 'ins', 'get').mockReturnValue({ loginGame: (done) => done!.exec() } as LoginMgr);
+  const flow = new QufuMgr();
+  flow.loadVersionMain = () => {};
+  const story = new JqMgr();
+  setNames({ jqMgr: story });
+  const { login, notice } = new ViewMgr();
+  vi.spyOn(ViewMgr.ins, 'login', 'get').mockReturnValue(login);
+  login.show();
+  // His old server is closed, and he is taken to the newest one.
+  notice.show();
+  flow.enter(server(3));
+  const shown = [!!login.stage, !!notice.stage];
+  story.destory();
+  setNames({ jqMgr: undefined });
+  expect(shown).toEqual([stays, false]);
 });
 
 test('an agreement is fetched once, and again after a failure', async () => {

@@ -17,11 +17,13 @@ import { Connection } from './Connection.ts';
 import { GameVersion } from './GameVersion.ts';
 import { Heartbeat } from './Heartbeat.ts';
 import { leave } from './loginData.ts';
-import { ServerMgr } from './ServerMgr.ts';
+import type { ServerVo } from './ServerVo.ts';
 import { StateAgain } from './StateAgain.ts';
 
 /** What the login connection asks of the login's screens, which set themselves here. */
 export interface LoginScreens {
+  /** The server list can't tell: its current page may be another one. */
+  chosenServer(): Pick<ServerVo, 'startDate'> | undefined;
   /** Reports the login to the studio's login server. */
   setLoginData(): void;
   /** The role is still to be made, and the story begins. */
@@ -108,8 +110,9 @@ export class LoginMgr {
   n_1100({ codeId }: Msg<1100>): void {
     if (codeId === SILENT_CODE) return;
     const text = `${codeId < 0 ? qufuLanTxt.k_123 : qufuLanTxt.k_108}${codeId}`;
-    if (this.connection.phase === 'greeting') this.connection.stop('refused', text);
-    else Reconnection.ins.showAlert(text);
+    // A dialog that only closes must not take the place of one whose button leads on.
+    if (this.connection.phase === 'online') Reconnection.ins.showAlert(text);
+    else this.connection.stop('refused', text);
   }
 
   n_6401({ is_adult, is_fcm, fcm_status, remaining_time }: Msg<6401>): void {
@@ -157,7 +160,7 @@ export class LoginMgr {
     console.log('login create');
     ClientLog.sendStep(13);
     js_gameVars.skipCreate = false;
-    if (!this.connection.entered && !canCreate()) {
+    if (!this.connection.entered && !canCreate(this.screens?.chosenServer()?.startDate)) {
       this.connection.stop('no_create', qufuLanTxt.k_162);
       return;
     }
@@ -181,12 +184,12 @@ export class LoginMgr {
   }
 }
 
-/** Whether new roles can still be made on the chosen server. */
-function canCreate(): boolean {
+/** Whether new roles can still be made on a server that opened at that time. */
+function canCreate(startDate?: number): boolean {
   const { banCreate, noCreateTime, pltCloseTm } = js_gameVars;
   const time = Number(js_gameVars.time ?? 0);
-  const server = ServerMgr.ins.getMyQufuInfo();
+  const age = time && startDate !== undefined ? time - startDate / 1000 : 0;
   if (banCreate) return false;
-  if (noCreateTime && server && time && time - server.startDate / 1000 > Number(noCreateTime)) return false;
+  if (noCreateTime && age > Number(noCreateTime)) return false;
   return !(Number(pltCloseTm) && time * 1000 > Number(pltCloseTm));
 }

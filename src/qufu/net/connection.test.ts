@@ -38,6 +38,7 @@ const events: Record<string, () => void> = {
   'network back': change({ network: true }),
   'server mute': change({ answer: 'nothing' }),
   'server refuses': change({ answer: 'no' }),
+  'error code': say(1100, { codeId: 9 }),
   'server answers': change({ answer: 'yes' }),
   'list closed': change({ list: 'closed' }),
   'list down': change({ list: 'down' }),
@@ -208,4 +209,14 @@ test('without an answer from the app, the log-out of a minor reloads the page', 
   expect([logOut.mock.lastCall, world.reloads]).toEqual([['toLoginOut'], 0]);
   await wait(3000);
   expect(world.reloads).toBe(1);
+});
+
+test('a login that is refused twice leads back to the choice of the server', async () => {
+  world.answer = 'no';
+  login.loginGame();
+  await wait(200);
+  say(1100, { codeId: 9 })();
+  press();
+  world.answer = 'yes';
+  await play();
 });

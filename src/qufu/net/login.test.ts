@@ -16,7 +16,14 @@ import { GameVersion } from './GameVersion.ts';
 
 useFakeServer();
 
-const screens = { setLoginData: vi.fn(), hideLogin: vi.fn(), showMsg: vi.fn() };
+/** It opened at the beginning of time. */
+const chosenServer = () => ({ startDate: 0 });
+const screens = {
+  chosenServer: vi.fn(chosenServer),
+  setLoginData: vi.fn(),
+  hideLogin: vi.fn(),
+  showMsg: vi.fn(),
+};
 /** Calls of the channel's adapter. */
 const told: unknown[][] = [];
 const device = { channel_id: 'abc', model: 'm' };
@@ -71,7 +78,8 @@ test('a new role is made after the login, and reported to the channel once', asy
 test.each([
   [{ banCreate: 1 }, false],
   [{ pltCloseTm: '8000' }, false],
-  [{ pltCloseTm: '9000', noCreateTime: 1 }, true],
+  [{ noCreateTime: 8 }, false],
+  [{ pltCloseTm: '9000', noCreateTime: 9 }, true],
 ])('%j: a new role can be made: %s', async (vars, possible) => {
   world.role = '';
   Object.assign(js_gameVars, vars);

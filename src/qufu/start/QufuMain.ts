@@ -40,6 +40,9 @@ const DISPOSED = 10014;
 const MUSIC = 'qufulogin_bgm_mp3';
 const FADE_MS = 500;
 
+/** The player has left the choice of the server. */
+const entering = (): boolean => LoginMgr.ins.connection.phase !== 'idle';
+
 /** The login package's document class: from the page's start to the main view. */
 export class QufuMain extends UIComponent {
   /** The folder of the login package's files. */
@@ -99,8 +102,10 @@ export class QufuMain extends UIComponent {
     const views = ViewMgr.ins;
     views.login.screens = views;
     views.login.onStart = (server) => QufuMgr.ins.enter(server);
+    views.login.entering = entering;
     setNames({ login: LoginMgr.ins });
     LoginMgr.ins.screens = {
+      chosenServer: () => QufuMgr.ins.selectVo,
       setLoginData: () => QufuMgr.ins.setLoginData(),
       hideLogin: () => views.login.hide(),
       showMsg: (text) => views.showMsg(text),
@@ -134,6 +139,7 @@ export class QufuMain extends UIComponent {
   }
 
   private reqServerFailed(): void {
+    if (entering()) return;
     const again = (): void => {
       Reconnection.ins.hideAlert();
       this.initQuFuService();
@@ -143,7 +149,7 @@ export class QufuMain extends UIComponent {
 
   private reqServerComlete(): void {
     // A list that comes late must not bring the login screen back over the story.
-    if (LoginMgr.ins.connection.phase !== 'idle') return;
+    if (entering()) return;
     const { login } = ViewMgr.ins;
     login.setDefaultServer();
     login.setCkState();
@@ -186,6 +192,8 @@ export class QufuMain extends UIComponent {
   }
   private handleMainReady(): void {
     this.mainReady = true;
+    // Not before: the channel's reports name the level, the balance and the guild, which only the models know.
+    callPlt('enterGame', !!globalThis.loginData?.isFirstLogin);
     if (this.storyEnded) this.leave();
   }
 

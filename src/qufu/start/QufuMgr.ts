@@ -7,6 +7,7 @@ import {
   FunctionVO,
   httpGet,
   observer,
+  QuFuUtil,
   Reconnection,
   ThemeAdapter,
   type VersionRecord,
@@ -55,8 +56,13 @@ export class QufuMgr {
 
   /** The server has let the player in. */
   private entered(): void {
-    names.jqMgr?.play();
+    const views = ViewMgr.ins;
+    views.closePopups();
+    // A player who has a role may have left in the middle of the story, whose pictures stand behind the login screen.
+    if (names.jqMgr?.play()) views.login.hide();
     this.loadVersionMain();
+    // The main package's first reports to the channel name the server, and can't wait for its name.
+    void QuFuUtil.getQufuName(Number(js_gameVars.zoneid));
   }
 
   /** Tells the studio's login server of the login. */
@@ -94,12 +100,16 @@ export class QufuMgr {
     this.progress = 0;
     const { thmVerName } = AppConfig;
     const files = this.getSplitFiles(thmVerName);
+    const theme = new ThemeAdapter();
     if (!thmVerName.includes('.json')) {
-      this.loadScripts(files, () => this.mainThemeLoaded());
+      // Each script leaves its layouts in the same place of the page.
+      const take = (loaded: number): void => {
+        if ('zevLayouts' in globalThis) theme.getTheme(files[loaded - 1]!, () => {});
+      };
+      this.loadScripts(files, () => this.mainThemeLoaded(), take);
       return;
     }
     let missing = files.length;
-    const theme = new ThemeAdapter();
     const loaded = (): void => void (--missing || this.mainThemeLoaded());
     for (const file of files) theme.getTheme(file, loaded, () => this.offerReload());
   }
@@ -150,8 +160,7 @@ export class QufuMgr {
 
   /** Without the main package only a new start leads on, however good the connection is. */
   private offerReload(): void {
-    const reload = (): void => globalThis.location.reload();
-    Reconnection.ins.showAlert('加载失败，请重新登录', new FunctionVO(reload));
+    Reconnection.ins.offerReload('加载失败，请重新登录');
   }
 
   showLoading(): void {

@@ -45,8 +45,7 @@ export async function loadLoginFiles(): Promise<boolean> {
   const { map, group } = early ?? download();
   early = undefined;
   const layouts = loadTheme();
-  await check(map, '加载qufuRes 失败');
-  ClientLog.sendStep(5);
+  if (await check(map, '加载qufuRes 失败')) ClientLog.sendStep(5);
   await check(group, '加载qufuPre 失败');
   const texts = resources.getRes<object>('lanJson_json');
   if (!texts) {
@@ -63,11 +62,12 @@ export async function loadLoginFiles(): Promise<boolean> {
 }
 
 /** Reports what failed; whether the player has to know of it depends on what is there without it. */
-async function check(part: Promise<unknown>, text: string): Promise<void> {
+async function check(part: Promise<unknown>, text: string): Promise<boolean> {
   const error = await part;
-  if (!error) return;
+  if (!error) return true;
   console.error(text, error);
   ClientLog.sendError(text);
+  return false;
 }
 
 function loadTheme(): Promise<boolean> {

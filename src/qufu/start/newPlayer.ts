@@ -1,6 +1,6 @@
 import { callPlt } from '#pub';
 import { ServerMgr } from '../net/ServerMgr.ts';
-import type { ServerVo } from '../net/ServerVo.ts';
+import { isClosed, type ServerVo } from '../net/ServerVo.ts';
 
 const DAY = 86_400_000;
 const USUAL_DAYS = 14;
@@ -17,10 +17,10 @@ export function enterAtOnce(consentFirst: boolean): boolean {
   return !userPrivacy || pid === 7 || pid === 9 || consentFirst;
 }
 
-/** Where new players begin: on the newest server, as roles can't be made on old ones for ever. */
+/** Where new players begin: on the newest server that is open, as roles can't be made on old ones for ever. */
 export function openServer(): ServerVo | undefined {
   const { newServerVo, serverDicVos = [] } = ServerMgr.ins.serverMessge ?? {};
-  return newServerVo?.status === OPEN ? newServerVo : serverDicVos[0];
+  return newServerVo?.status === OPEN ? newServerVo : serverDicVos.find((server) => !isClosed(server));
 }
 
 /** For so many days a player is taken back to his old server. */

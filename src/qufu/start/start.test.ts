@@ -1,4 +1,4 @@
-import { resources } from '#engine';
+import { hasSkin, resources } from '#engine';
 import { Reconnection } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ServerMgr } from '../net/ServerMgr.ts';
@@ -50,6 +50,9 @@ test('new players begin on the newest server while it is open', () => {
   expect(openServer()?.serverId).toBe(9);
   list(server(9, 0, 2));
   expect(openServer()?.serverId).toBe(8);
+  // Nobody is led into a maintenance.
+  ServerMgr.ins.serverMessge!.serverDicVos = [server(8, 0, 2)];
+  expect(openServer()).toBeUndefined();
 });
 
 test('random names have a part of each group, and fit where they have to', () => {
@@ -65,15 +68,25 @@ test.each([
   ['layouts that are lost', { themeVersJs: 'main.json', main_ver: 'main.js' }],
   ['code without the game in it', { themeVersJs: 'skins.js', main_ver: 'main.js' }],
 ])('%s: the player can start anew', async (_what, record) => {
-  const reload = vi.fn();
   const loadScripts = vi.fn((_files: string[], done: () => void) => done());
-  vi.stubGlobal('location', { reload });
   vi.stubGlobal('ud_sdk', { loadScripts });
   vi.stubGlobal('js_gameVars', { version: '1_2', versions: { '1_2': record } });
   vi.spyOn(resources, 'load').mockRejectedValue(new Error('down'));
-  const alert = vi.spyOn(Reconnection.ins, 'showAlert').mockReturnValue();
+  vi.spyOn(Reconnection.ins, 'showAlert').mockReturnValue();
+  const offer = vi.spyOn(Reconnection.ins, 'offerReload').mockReturnValue();
   new QufuMgr().loadVersionMain();
-  await vi.waitFor(() => expect(alert.mock.lastCall?.[1]).toBeTruthy());
-  alert.mock.lastCall![1]!.exec();
-  expect(reload).toHaveBeenCalledOnce();
+  await vi.waitFor(() => expect(offer).toHaveBeenCalledOnce());
+});
+
+test('layouts that come as scripts reach the kit, each file of them', () => {
+  const loadScripts = (files: string[], _done: unknown, progress?: (loaded: number) => void): void => {
+    files.forEach((_, i) => {
+      vi.stubGlobal('zevLayouts', { [`Script${i}Skin`]: { kids: [] } });
+      progress?.(i + 1);
+    });
+  };
+  vi.stubGlobal('ud_sdk', { loadScripts });
+  vi.stubGlobal('js_gameVars', { version: '1_2', versions: { '1_2': { themeVersJs: 'a.js,b.js' } } });
+  new QufuMgr().loadVersionMain();
+  expect([hasSkin('Script0Skin'), hasSkin('Script1Skin')]).toEqual([true, true]);
 });
