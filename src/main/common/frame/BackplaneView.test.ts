@@ -1,11 +1,12 @@
-import { Stage } from '#engine';
+import { Ev, Stage } from '#engine';
 import { app, observer } from '#pub';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Component } from '../../core/Component.ts';
 import { SCENE_COVERED } from '../../core/events.ts';
 import type { ShowOpt } from '../../core/ShowOpt.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { LAYER, ui } from '../../core/UIMgr.ts';
 import { BackplaneView } from './BackplaneView.ts';
+import { PopupBackPlaneView } from './PopupBackPlaneView.ts';
 import '../button/ScaleButton.ts';
 
 class FirstView extends Component {
@@ -112,4 +113,28 @@ test.each([
   const masks = frame().children.slice(2);
   expect(masks.map((mask) => mask.width)).toEqual(expected);
   if (masks.length) expect(masks[1]!.x + masks[1]!.width).toBe(width);
+});
+
+test('the chat in the frame ends with its module, and counts as shown only until it closes', () => {
+  class ChatView extends Component {}
+  class MainCityMaskView extends Component {}
+  Object.assign((globalThis as unknown as { zev: object }).zev, { ChatView, MainCityMaskView });
+  ui.show(FirstView);
+  frame().showChatView();
+  expect(frame().hasShowChat()).toBe(true);
+  ui.closeByName(ChatView);
+  expect(frame().hasShowChat()).toBe(false);
+  frame().showChatView();
+  ui.show(SecondView);
+  expect(ui.getViewByName(ChatView)!.stage).toBeNull();
+});
+
+test('the cross of a panel that lies in a module closes the panel, not the module', () => {
+  class PanelView extends Component {
+    readonly bgView = this.addChild(new PopupBackPlaneView());
+  }
+  const module = ui.show(FirstView);
+  const panel = ui.addTo(PanelView, { container: module }, LAYER.module);
+  panel.bgView.btnClose.post(Ev.TAP);
+  expect([!!panel.stage, !!module.stage]).toEqual([false, true]);
 });

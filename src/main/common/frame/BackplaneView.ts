@@ -1,4 +1,4 @@
-import { createShape, type Shape, Tween } from '#engine';
+import { createShape, Ev, findClass, type Shape, Tween } from '#engine';
 import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
 import { classNameOf } from '../../core/classes.ts';
 import type { Component } from '../../core/Component.ts';
@@ -50,7 +50,6 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   private recalling = false;
   private replacing = false;
   private masks: [left: Shape, right: Shape] | null = null;
-  private showsChat = false;
   private hidesScene = false;
 
   static ins(): BackplaneView {
@@ -134,8 +133,8 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   /** A module closes, by itself or through the frame. */
   dropView(view: Component): void {
     if (view !== this.moduelView) return;
+    if (this.hasShowChat()) this.closeChat();
     this.moduelView = null;
-    this.showsChat = false;
     view.removeSelf();
     view.backPlane = null;
     if (this.replacing) return;
@@ -256,13 +255,19 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
       addPopMask: true,
     };
     for (const name of ['MainCityMaskView', 'ChatView']) {
-      ui.addTo(name as never, { ...showOpt } as never, LAYER.module);
+      if (!findClass(name)) continue;
+      const view: Component = ui.addTo(name as never, { ...showOpt } as never, LAYER.module);
+      view.once(Ev.CLOSE, this.closeChat, this);
     }
-    this.showsChat = true;
     const { bottomBar } = this;
     if (bottomBar?.chatView) bottomBar.chatView.visible = false;
   }
   hasShowChat(): boolean {
-    return this.showsChat;
+    return this.boxBottom.numChildren > 0;
+  }
+  /** The chat and what lies under it go together; the bottom bar then has its own lines again. */
+  private closeChat(): void {
+    for (const view of [...this.boxBottom.children] as Component[]) if (view.stage) view.close();
+    this.updateBottomView();
   }
 }

@@ -41,7 +41,8 @@ export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
   private closeHost(): void {
     if (this.btnClose.listenersOf(Ev.TAP) > 1) return;
     for (let o = this.parent; o; o = o.parent) {
-      if (o instanceof Component && o.backPlane) return o.close();
+      // The first that the manager has opened: those below it are parts of its layout.
+      if (o instanceof Component && o.showOpt.c) return o.close();
     }
   }
 }
