@@ -23,6 +23,7 @@ export const CostsPage = pageOf({
     line('2:100'),
     sample(187, 30, { is: 'CostItem2View' }),
   ],
+  CostListView: [called('CostListView', 600, 30, 'setCostInfo', '1003:5,1006:999,2:100')],
   ReplaceCostView: [
     swap('1:100', '1025:1'),
     swap('1:100', '1003:5', true, true, true),

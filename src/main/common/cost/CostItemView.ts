@@ -1,12 +1,17 @@
 import { type ComponentProps, type KindOf } from '#engine';
 import { ColorUtil, lanTxt, MovieClip, StringUtil } from '#pub';
-import { promptMissing } from '../../core/checkCost.ts';
+import { jewelry } from '../../core/checkCost.ts';
 import { type CostSource, firstCost } from '../../core/costs.ts';
 import { gridModel, GridType, type GridVo } from '../../core/GridModel.ts';
 import { itemModel } from '../../core/ItemModel.ts';
 import { MathUtil } from '../../core/MathUtil.ts';
+import type { ItemRow } from '../../core/rows.ts';
+import { ui } from '../../core/UIMgr.ts';
 import { View } from '../../core/View.ts';
+import { GodItemRoadTipsView } from '../getWay/GodItemRoadTipsView.ts';
+import { ItemRoadTipsView } from '../getWay/ItemRoadTipsView.ts';
 import { lookOf } from '../grid/cellLook.ts';
+import { QuickBuyTipsView } from '../offer/QuickBuyTipsView.ts';
 import { fitText } from '../text/fitText.ts';
 import { ItemWatch } from './ItemWatch.ts';
 
@@ -33,8 +38,8 @@ export class CostItemView extends View('CostItemSkin') {
 
   override onOpen(): void {
     this.clk(this.showTips, this);
-    this.watch.start();
-    if (this.vo) this.updateItem();
+    // All of it: an icon that moves has gone with the slot from the stage.
+    if (this.vo) this.updateView();
   }
   override destroy(): void {
     this._isShowTips = true;
@@ -49,6 +54,9 @@ export class CostItemView extends View('CostItemSkin') {
     this._itemId = Number(cost.key);
     this._count = MathUtil.getFormulaValue(cost.value);
     this.updateView();
+  }
+  setCostInfo(cost: CostSource): void {
+    this.setData(cost);
   }
   get itemId(): number {
     return this._itemId;
@@ -86,7 +94,14 @@ export class CostItemView extends View('CostItemSkin') {
     this.grpHint.visible = false;
   }
 
+  /** Unlike a failed check, a tap doesn't mean that anything is missing: so it never says so. */
   private showTips(): void {
-    if (this._isShowTips && this.vo) promptMissing(this.vo);
+    const { vo } = this;
+    if (!this._isShowTips || !vo) return;
+    const opening = { params: [vo] as [GridVo] };
+    if ((vo.cfg as Partial<ItemRow>).price?.length) ui.popup(QuickBuyTipsView, opening);
+    else if (vo.type === GridType.jewelry && jewelry.accessStage(vo.id))
+      ui.popup(GodItemRoadTipsView, opening);
+    else ui.popup(ItemRoadTipsView, opening);
   }
 }

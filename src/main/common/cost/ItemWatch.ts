@@ -1,5 +1,10 @@
+import { observer } from '#pub';
 import type { Component } from '../../core/Component.ts';
+import { tableOf } from '../../core/config.ts';
 import { itemModel } from '../../core/ItemModel.ts';
+
+/** Thunder equipment lies in a store of its own, which doesn't tell which pieces have changed. */
+const THUNDER_CHANGED = 735;
 
 /**
  * Tells a view when the player has more or less of the items that it shows, and only then. What a view listens to ends
@@ -14,14 +19,17 @@ export class ItemWatch {
   ) {}
 
   watch(...ids: readonly number[]): void {
-    for (const id of this.ids) itemModel.off(id, this.changed, this.view);
+    this.stop();
     this.ids = ids;
     if (this.view.stage) this.start();
   }
   start(): void {
     for (const id of this.ids) itemModel.on(id, this.changed, this.view);
+    if (this.ids.some((id) => tableOf('thunderEquip')?.get(id)))
+      observer.on(THUNDER_CHANGED, this.changed, this.view);
   }
   stop(): void {
     for (const id of this.ids) itemModel.off(id, this.changed, this.view);
+    observer.off(THUNDER_CHANGED, this.changed, this.view);
   }
 }

@@ -1,12 +1,14 @@
 import { Ev, Stage } from '#engine';
-import { ColorUtil, fillTexts, lanTxt, qufuLanTxt } from '#pub';
+import { ColorUtil, fillTexts, lanTxt, observer, qufuLanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { texts } from '../../../../host/content/texts/main.ts';
 import { setConfig } from '../../core/config.ts';
 import { itemModel } from '../../core/ItemModel.ts';
 import { ui } from '../../core/UIMgr.ts';
+import { ItemRoadTipsView } from '../getWay/ItemRoadTipsView.ts';
 import { CostItem2View } from './CostItem2View.ts';
 import { CostItemView } from './CostItemView.ts';
+import { CostListView } from './CostListView.ts';
 import { ReplaceCostView } from './ReplaceCostView.ts';
 
 const before = [{ ...lanTxt }, { ...qufuLanTxt }] as const;
@@ -66,13 +68,23 @@ test('cards have their badge at the right, thunder equipment moves', () => {
   expect([slot.imgChip.source, slot.imgrightChip.source]).toEqual([null, 'bq_sp_png']);
   slot.setData(10);
   expect([slot.imgIcon.source, slot.boxIcon.numChildren]).toEqual([null, 1]);
-  expect(slot.boxIcon.children[0]!.scaleX).toBe(0.2);
+  slot.removeSelf();
+  stage.addChild(slot);
+  expect(slot.boxIcon.children.map((clip) => clip.scaleX)).toEqual([0.2]);
   slot.setData(7);
   expect(slot.boxIcon.numChildren).toBe(0);
 });
 
+test('thunder equipment, which lies in no bag, is counted anew when it changes', () => {
+  const slot = stage.addChild(new CostItemView());
+  slot.setData(10, 2);
+  vi.spyOn(itemModel, 'getCountById').mockReturnValue(2);
+  observer.post(735);
+  expect(slot.lblCost.text).toBe('2/2');
+});
+
 test('a tap helps the player to get more, unless that is switched off for this opening', () => {
-  const told = vi.spyOn(ui, 'showMsg').mockReturnValue();
+  const told = vi.spyOn(ui, 'popup').mockReturnValue(undefined as never);
   const slot = stage.addChild(new CostItemView());
   slot.setData(7, 5);
   slot.hideshowTips();
@@ -80,7 +92,7 @@ test('a tap helps the player to get more, unless that is switched off for this o
   expect(told).not.toHaveBeenCalled();
   slot.removeSelf();
   stage.addChild(slot).post(Ev.TAP);
-  expect(told).toHaveBeenCalledOnce();
+  expect(told.mock.calls).toMatchObject([[ItemRoadTipsView, { params: [{ id: 7, count: 5 }] }]]);
 });
 
 test('a line without refreshing stays as it was until it is switched on again', () => {
@@ -115,4 +127,14 @@ test('a cost is as wide as what it shows, with or without another item in its pl
   expect([cost.boxCost.x, cost.lblTips.visible, cost.lblCost.text]).toEqual([0, false, '']);
   cost.setCostKVData(null);
   expect(cost.lblReplace.text).toBe('3/1');
+});
+
+test('a list of costs has a line for each, and no more after a shorter one', () => {
+  const list = stage.addChild(new CostListView());
+  const lines = (): string[] => list.children.map((line) => (line as CostItem2View).lbl_num.text);
+  list.setCostInfo('8:1,7:5');
+  hold(7, 4);
+  expect(lines()).toEqual(['0/1', '4/5']);
+  list.setCostInfo('7:2');
+  expect(lines()).toEqual(['4/2']);
 });

@@ -2,6 +2,7 @@ import type { Label } from '#engine';
 import { HtmlUtil, lanTxt, StringUtil } from '#pub';
 import { config } from '../../core/config.ts';
 import { Row } from '../../core/Row.ts';
+import { fitText } from '../text/fitText.ts';
 import { jumpForItem } from './jumpForItem.ts';
 
 /** A module where an item can be had. */
@@ -9,6 +10,9 @@ export interface GetWay {
   readonly link: number;
   readonly itemId: number;
 }
+
+/** Up to the link. */
+const TEXT = { room: 210, sizes: [22, 20, 18, 16] };
 
 /** One way to an item, with a link that goes there. The first one is recommended. */
 export class GetWayRender extends Row('GetWayRenderSkin')<GetWay> {
@@ -26,6 +30,6 @@ export class GetWayRender extends Row('GetWayRenderSkin')<GetWay> {
     const name = config.menu?.get(moduleId)?.name.replace(/\s|\\n/g, '');
     this.imgIcon.data = { moduleId };
     this.img_tuiJian.visible = this.itemIndex === 0;
-    this.lblTips.text = name ? StringUtil.substitute(lanTxt.k_313, name) : '';
+    fitText(this.lblTips, name ? StringUtil.substitute(lanTxt.k_313, name) : '', TEXT.room, TEXT.sizes);
   }
 }

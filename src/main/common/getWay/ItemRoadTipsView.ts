@@ -11,5 +11,6 @@ export class ItemRoadTipsView extends View('ItemRoadTipsSkin') {
     const row = vo?.cfg as ItemRow | undefined;
     this.lstWay.setDataArr(row ? itemModel.getItemAccessRoadsById(row) : []);
     this.lstWay.scrollV = 0;
+    this.noWay.visible = !this.lstWay.itemCount;
   }
 }

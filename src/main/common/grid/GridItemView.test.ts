@@ -97,6 +97,9 @@ test('a cell that shows one thing after the other keeps nothing of the first', (
   cell.setData(vo(GridType.thunderEquip, {}, { icon: 'lt_1' }));
   expect(shown(cell.boxThunder, cell.boxThunder.lblThunderStar)).toBe('+0');
   expect(cell.boxThunderIcon.numChildren).toBe(1);
+  cell.removeSelf();
+  stage.addChild(cell);
+  expect(cell.boxThunderIcon.numChildren).toBe(1);
   cell.imgIcon.visible = false;
   cell.setData(1);
   expect([cell.boxThunder.visible, cell.boxThunderIcon.numChildren]).toEqual([false, 0]);

@@ -61,6 +61,8 @@ export class GridItemView extends Component {
   private item: GridKey = null;
   private index = -1;
   private gleam = 0;
+  /** The animation in place of the icon. */
+  private moving = '';
   private readonly marks = new Map<SkinName, UIComponent>();
 
   constructor() {
@@ -171,9 +173,11 @@ export class GridItemView extends Component {
       this.boxThunder.visible = true;
       this.boxThunder.lblThunderStar.text = plus;
     }
-    if (clip || this.marks.has('GridThunderSkin')) {
-      MovieClip.addDisplayMc(this.boxThunderIcon, { url: clip ?? '', pos: CENTRE }, !!clip);
-    }
+    this.moving = clip ?? '';
+    if (this.marks.has('GridThunderSkin')) this.showClip();
+  }
+  private showClip(): void {
+    MovieClip.addDisplayMc(this.boxThunderIcon, { url: this.moving, pos: CENTRE }, !!this.moving);
   }
 
   // ---- effects ----
@@ -190,11 +194,12 @@ export class GridItemView extends Component {
   }
   private showGleam(): void {
     const { gleam } = this;
-    // It goes with the cell from the stage, and comes back with it.
     if (this.stage) MovieClip.addDisplayMc(this, { url: `us_item_dk${gleam}`, pos: MIDDLE }, gleam > 0);
   }
+  /** Clips go with the cell from the stage, and have to come back with it. */
   override onOpen(): void {
     if (this.gleam) this.showGleam();
+    if (this.moving) this.showClip();
   }
 
   /** Plays an effect once over the cell. */

@@ -58,7 +58,7 @@ export const GetWayRenderSkin = {
     { is: 'image', src: 'hqtj_bg_01_jpg', w: 431, grid: [58, 11, 355, 72] },
     { is: 'BtnGetWayRender', id: 'imgIcon', x: 16, y: 10, scale: 0.9 },
     { is: 'image', id: 'img_tuiJian', src: 'tuijian_png', x: 63, y: 9 },
-    { is: 'label', id: 'lblTips', x: 113, y: 37, size: 22 },
+    { is: 'label', id: 'lblTips', x: 113, cy: 0, size: 22 },
     { is: 'ScaleButton', id: 'btnLink', skin: textOnly, label: '', x: 329, y: 36 },
   ],
 } as const satisfies SkinData;

@@ -44,6 +44,7 @@ export const ItemRoadTipsSkin = {
         },
       ],
     },
+    { is: 'MaxLimitView', id: 'noWay', maxDesc: '暂无获取途径', cx: 0, y: 330, visible: false },
   ],
 } as const satisfies SkinData;
 
