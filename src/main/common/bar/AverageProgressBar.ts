@@ -1,4 +1,5 @@
 import {
+  type BitmapLabel,
   type ColorRect,
   Dispatcher,
   type Group,
@@ -25,6 +26,8 @@ export interface AverageBarParts {
   readonly img_di?: Img;
   readonly grpProgress?: Group;
   readonly scroller?: Scroller;
+  /** Says the value. */
+  readonly lblProgress?: Pick<BitmapLabel, 'text'>;
 }
 
 /** A goal: what has to be reached for it. */
@@ -50,8 +53,10 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
 
   /** One mark for each row, `gap` pixels apart; as far as there is room for unless given. */
   drawProgress(rows: readonly T[], value: number, gap = 0, _flag = false): void {
-    const { grpBar, grpItem, imgBar, img_di: track, spMask, scroller } = this.host;
-    const room = scroller ? scroller.width : grpBar.width;
+    const { grpBar, grpItem, imgBar, img_di: track, spMask, scroller, lblProgress } = this.host;
+    const { width, maxWidth, hasSetWidth } = scroller ?? grpBar;
+    // What grows with its content is as wide as the bar was before.
+    const room = hasSetWidth || maxWidth === Infinity ? width : maxWidth;
     const step = gap || Math.max(CLOSEST, Math.floor(room / Math.max(1, rows.length)));
     const length = step * rows.length;
     while (this.marks.length > rows.length) this.marks.pop()!.removeSelf();
@@ -69,6 +74,7 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
     spMask.height = Math.max(spMask.height, imgBar.height);
     spMask.width = Math.round(step * reachedOf(rows, value));
     imgBar.mask = spMask;
+    if (lblProgress) lblProgress.text = String(value);
     this.showNext(rows, value, step);
   }
 

@@ -71,8 +71,10 @@ test('marks follow their rows, and a tap on one tells everybody which', () => {
   observer.on(MARK_TAPPED, heard);
   const rows = [{ num: 10 }, { num: 20 }];
   bar.drawProgress([...rows, { num: 30 }], 0);
+  // Few marks share all the room that there is.
+  expect(host.imgBar.width).toBe(489);
   bar.drawProgress(rows, 15, 100);
-  expect([host.grpItem.numChildren, host.spMask.width]).toEqual([2, 150]);
+  expect([host.grpItem.numChildren, host.spMask.width, host.lblProgress!.text]).toEqual([2, 150, '15']);
   (host.grpItem.children[1] as Group).post('touchTap');
   expect([clicked.mock.calls, heard.mock.calls]).toEqual([[[rows[1]]], [[1]]]);
   bar.destroy();
