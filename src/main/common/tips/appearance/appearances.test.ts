@@ -44,7 +44,7 @@ beforeAll(() => {
       ],
       fashionStar: [
         { id: 1, fashionId: 1, cost: '4:1', prop: 'ATT:10', param: '$1' },
-        { id: 2, fashionId: 2, cost: '5:1', prop: 'ATT:10', param: '2' },
+        { id: 2, fashionId: 2, star: 1, cost: '5:1', prop: 'ATT:10', param: '2' },
       ],
       formula: [{ id: 1, expression: 'FASHION_STAR * 3' }],
       wing: [

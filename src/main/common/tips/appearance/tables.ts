@@ -71,10 +71,10 @@ export const titleOf = (itemId: number): TitleRow | undefined => rowOfItem('titl
 export const dressUpOf = (itemId: number): DressUpRow | undefined => rowOfItem('dressUp', itemId);
 export const petOf = (itemId: number): PetRow | undefined => rowOfItem('pet', itemId);
 
-/** The step that an item pays for; of several the last. */
+/** The step that an item pays for; of several the last. Of a wing's steps only the first one counts. */
 export const stepOf = (table: 'wingStar' | 'fashionStar', itemId: number): StarRow | undefined =>
   rows<StarRow>(table)
-    .filter(({ cost, star = 0 }) => !star && costs(cost)[0]?.key === itemId)
+    .filter(({ cost, star = 0 }) => (table !== 'wingStar' || !star) && costs(cost)[0]?.key === itemId)
     .pop();
 
 export const graceOf = (itemId: number): GraceRow | undefined =>

@@ -12,6 +12,7 @@ import { ui } from '../../../core/UIMgr.ts';
 import { ItemUseTips1View } from '../choice/ItemUseTips1View.ts';
 import { tipFacts } from '../tipFacts.ts';
 import { ItemAllRwdTipsView } from './ItemAllRwdTipsView.ts';
+import { ItemCardBagTipView } from './ItemCardBagTipView.ts';
 import { ItemCityTipsView } from './ItemCityTipsView.ts';
 import { ItemCollectTipView } from './ItemCollectTipView.ts';
 import { ItemSellTipView } from './ItemSellTipView.ts';
@@ -149,4 +150,14 @@ test('each of the two things that an item can become is described by a tap', () 
   const { itemView0, itemView1 } = opened(ItemCityTipsView, '16:1');
   for (const cell of [itemView0, itemView1]) cell.post('touchTap');
   expect(told.mock.calls.map(([vo]) => vo?.id)).toEqual([1, 2]);
+});
+
+test('a finger reaches the contents of a card bag', () => {
+  const linked = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue(undefined as never);
+  const stage = new Stage();
+  const bag = stage.addChild(new ItemCardBagTipView({ params: [gridModel.getGridVo(11)] }));
+  const { x, y } = bag.rwdList.rowAt(1)!.localToGlobal(45, 45);
+  stage.touch.tap(x, y);
+  expect(linked.mock.calls).toMatchObject([[{ id: 2 }, false, 8]]);
+  bag.removeSelf();
 });

@@ -74,7 +74,6 @@ export const ItemCardBagTipSkin = {
       top: 0,
       bottom: 0,
       touch: false,
-      touchKids: false,
       kids: [
         { is: 'image', src: 'swkb_icn_swkb_png', x: 10, y: 0 },
         {

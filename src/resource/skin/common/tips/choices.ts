@@ -187,7 +187,7 @@ export const UseFurnitureRenderSkin = {
     { is: 'image', id: 'imgIcon', cx: 0, y: 20 },
     { ...cream, id: 'lblName', cx: 0, y: 166 },
     { is: 'GridTipsItemView', id: 'itemView', cx: 0, y: 40 },
-    { is: 'image', id: 'img_select', src: 'syxw_zb_jjxz_xz_png', cx: 0, y: 13, w: 150, h: 146 },
+    { is: 'image', id: 'img_select', src: 'syxw_zb_jjxz_xz_png', cx: 0, y: 13, w: 150, h: 146, touch: false },
     ...stepper(200),
   ],
 } as const satisfies SkinData;
