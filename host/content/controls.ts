@@ -34,6 +34,21 @@ export const tables: Content['tables'] = {
     propLevel: 'ATT:$81,HP:$82',
     propStar: 'ATT:$83,HP:$84',
   })),
+  // The treasury of a guild's boss.
+  rewardRate: [
+    [1102, 1, 5],
+    [1, 200, 145],
+    [1101, 1, 850],
+    [1006, 5, 1500],
+    [1014, 10, 2000],
+    [1003, 20, 2500],
+    [2, 50_000, 3000],
+  ].map(([key = 0, value = 0, weight = 0], i) => ({
+    id: i + 1,
+    rateId: 1281,
+    reward: { key, value },
+    weight,
+  })),
   goddessTarotSet: [
     { id: 1, type: 1, setQuality: 5, setName: '晨曦·命运', setRes: 'tlp_card_1', setSkill: 6401 },
   ],
@@ -63,6 +78,7 @@ const tarot = {
 
 export const openings: Content['openings'] = {
   GodTarotTipsView: [{ ...wanted(1001, 1), id: 1, type: 106, com: 9, cfg: { id: 1, ...tarot } }],
+  GodCallRatePreView: [1281],
   GodPropDetailView: [0, 1],
   GodPropInfoView: [1],
   QuickBuyTipsView: [wanted(1006, 60)],

@@ -1,15 +1,8 @@
 import { type DisplayObject, Tween } from '#engine';
 import { Row } from '../../core/Row.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { tableOf } from '../../core/config.ts';
 import type { GridKey } from '../../core/gridSource.ts';
 import { View } from '../../core/View.ts';
-
-/** What was won besides items: a buff, or a skill. */
-interface Power {
-  readonly buffId: number;
-  readonly isSkill?: boolean;
-}
+import { type PowerItem, powerOf } from '../tips/skill/powers.ts';
 
 const COLUMNS = 4;
 const MOST_LINES = 3;
@@ -18,21 +11,21 @@ const CELL = { width: 88, height: 108, gap: 15 };
 const MARGIN = 50;
 const NAME_GAP = 4;
 
-const isPower = (data: unknown): data is Power => typeof data === 'object' && !!data && 'buffId' in data;
+const isPower = (data: unknown): data is PowerItem => typeof data === 'object' && !!data && 'buffId' in data;
 
 /** One of the rewards. */
-export class AlertRwdRender extends Row('AlertRwdRenderSkin')<GridKey | Power> {
+export class AlertRwdRender extends Row('AlertRwdRenderSkin')<GridKey | PowerItem> {
   protected override dataChanged(): void {
     const { item, data } = this;
     if (!isPower(data)) {
       item.setData(data);
       return;
     }
-    const { buffId, isSkill } = data;
+    const { name, icon } = powerOf(data);
     item.setData(null);
-    item.imgIcon.source = ResNameUtil.getSkilIcon(buffId);
+    item.imgIcon.source = icon;
     item.lblName.visible = true;
-    item.lblName.text = String(tableOf(isSkill ? 'skill' : 'buff')?.get(buffId)?.['name'] ?? '');
+    item.lblName.text = name;
   }
 }
 
@@ -51,7 +44,11 @@ export class AlertRwdGetView extends View('AlertRwdGetSkin') {
   }
 
   /** Buffs and skills tell by themselves what they are, so `_kind` has nothing left to say. */
-  override onOpen(rewards: readonly (GridKey | Power)[] = [], _kind?: number | null, _flag?: boolean): void {
+  override onOpen(
+    rewards: readonly (GridKey | PowerItem)[] = [],
+    _kind?: number | null,
+    _flag?: boolean,
+  ): void {
     this.rewardList.setDataArr(rewards);
     // The layout's own hint, where the popup doesn't bring one.
     this.imgClose.visible = !!this.showOpt.hideCloseImg;

@@ -11,6 +11,13 @@ const ONE_BUTTON = 1;
 const YES_NO = 3;
 
 const TEXT_HEIGHT = { whole: 180, aboveCheck: 130 };
+/** The first of these with which the text stays clear of title and buttons. */
+const LETTERS = [
+  { size: 20, lineSpacing: 16 },
+  { size: 20, lineSpacing: 6 },
+  { size: 18, lineSpacing: 4 },
+  { size: 16, lineSpacing: 2 },
+];
 
 /** The question to the player; `ui.msgBox` opens it and tells the answer. */
 export class MsgBoxView extends View('MsgBoxSkin') {
@@ -27,6 +34,15 @@ export class MsgBoxView extends View('MsgBoxSkin') {
     this.btnCommon.clk(this.onClkCommon, this);
     this.updateStyle();
     this.LblMsg.textFlow = typeof text === 'string' ? HtmlUtil.getHtmlStr(text) : text;
+    this.fitText();
+  }
+
+  private fitText(): void {
+    const { LblMsg, boxText } = this;
+    for (const letters of LETTERS) {
+      Object.assign(LblMsg, letters);
+      if (LblMsg.height <= boxText.height) return;
+    }
   }
 
   private onClkSure(): void {

@@ -1,22 +1,16 @@
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { tableOf } from '../../../core/config.ts';
-import { ResNameUtil } from '../../../core/ResNameUtil.ts';
 import { View } from '../../../core/View.ts';
+import { powerOf } from './powers.ts';
 import { skillFacts } from './skillFacts.ts';
 
 /** A buff, or with the flag a skill, in short: what it is called and what it does. */
 export class BuffTipsView extends View('BuffTipsSkin') {
   override onOpen(id = 0, isSkill = false): void {
     const skill = isSkill ? skillFacts.row(id) : undefined;
-    const row = skill ?? tableOf('buff')?.get(id);
-    const {
-      name = '',
-      icon = id,
-      desc = '',
-    } = (row ?? {}) as { name?: string; icon?: string; desc?: string };
+    const { name, icon, desc } = powerOf({ buffId: id, isSkill });
     const cd = skill?.cd;
     this.lblName.text = name;
-    this.imgIcon.source = ResNameUtil.getSkilIcon(icon);
+    this.imgIcon.source = icon;
     this.lblType.textFlow = skill
       ? HtmlUtil.getHtmlStr(lanTxt.k_1225, skillFacts.levelName(id, 1), ColorUtil.NORMAL_S)
       : '';

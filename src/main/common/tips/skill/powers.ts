@@ -1,0 +1,25 @@
+import { tableOf } from '../../../core/config.ts';
+import { ResNameUtil } from '../../../core/ResNameUtil.ts';
+import { skillFacts } from './skillFacts.ts';
+
+/** A buff or, with the flag, a skill. */
+export interface PowerItem {
+  readonly buffId: number;
+  readonly isSkill?: boolean;
+}
+
+interface Power {
+  readonly name: string;
+  readonly icon: string;
+  readonly desc: string;
+}
+
+/** Name, picture and text of a buff or skill. Their tables have a row for each level, so a row's id isn't theirs. */
+export function powerOf({ buffId, isSkill }: PowerItem): Power {
+  const buffs = tableOf('buff');
+  const row = isSkill
+    ? skillFacts.row(buffId)
+    : (buffs?.getCfgByProp('buffId', buffId) ?? buffs?.get(buffId));
+  const { name = '', icon, desc = '' } = (row ?? {}) as Partial<Power>;
+  return { name, icon: ResNameUtil.getSkilIcon(icon ?? buffId), desc };
+}
