@@ -1,11 +1,11 @@
-import { type Container, type DisplayObject, Ev } from '#engine';
+import { type Container, type DisplayObject, Ev, findClass } from '#engine';
 
 interface Choice extends DisplayObject {
   setData(values: readonly string[]): void;
   img_txtBg: DisplayObject;
 }
 
-/** What no layout can say: `calls` names methods and what they are given, parts named "pressed" are held down, bars named "init" come to life, choices get entries, and those named "open" drop. */
+/** What no layout can say: `calls` names methods and what they are given, parts named "pressed" are held down, bars named "init" come to life, groups named "cards" get some to turn, choices get entries, and those named "open" drop. */
 export function act(part: DisplayObject): void {
   const { stage } = part;
   if (!stage) return;
@@ -18,6 +18,7 @@ export function act(part: DisplayObject): void {
     stage.touch.begin(x, y, part.hashCode);
   }
   if (part.name === 'init') (part as DisplayObject & { init(): void }).init();
+  if (part.name === 'cards') dealCards(part as Container);
   if ('setData' in part && 'img_txtBg' in part) {
     const choice = part as Choice;
     choice.setData(['力量套装', '敏捷套装', '智慧套装', '全能']);
@@ -25,4 +26,10 @@ export function act(part: DisplayObject): void {
   }
   // A copy: an open choice moves above its neighbours.
   for (const child of ((part as Partial<Container>).children ?? []).slice()) act(child);
+}
+
+function dealCards(contain: Container): void {
+  const Turns = findClass('CardTurnsControl') as new (options: object) => object;
+  const turns = new Turns({ itemCls: findClass('GridItemView'), showNum: 5, itemW: 90, itemH: 108, contain });
+  Object.assign(turns, { data: [1001, 1003, 1006, 1009, 1010, 1013], selectIndex: 2 });
 }

@@ -66,10 +66,15 @@ export const ChoicesPage = pageOf({
   'GridCountItemView: none chosen, some, all': [0, 5, 40].map((selectCount) =>
     sample(90, 108, { is: 'GridCountItemView', data: { itemInfo: { key: 1006, value: 40 }, selectCount } }),
   ),
-  'GridSelectItemSkin, GridSelectGouItemSkin, GridSkillSkin': [
+  'GridSelectItemSkin, GridSelectGouItemSkin, GridSkillView': [
     sample(90, 108, { is: 'Component', skin: 'GridSelectItemSkin' }),
     sample(90, 108, { is: 'Component', skin: 'GridSelectGouItemSkin' }),
-    sample(103, 101, { is: 'Component', skin: 'GridSkillSkin' }),
+    sample(103, 101, { is: 'GridSkillView', data: { buffId: 9901, isSkill: true } }),
+    sample(103, 101, { is: 'GridSkillView', data: { buffId: 9941 } }),
   ],
   StarListView: [starRow(0), starRow(3), starRow(5), starRow(2, true, 0.5)],
+  'HintArrowView: down, left, right, up': [2, 4, 6, 8].map((to) =>
+    sample(50, 50, { is: 'HintArrowView', calls: { setStatus: [true, to, 7, 7] } }),
+  ),
+  CardTurnsControl: [sample(450, 120, { is: 'group', name: 'cards', w: 450, h: 120 })],
 });
