@@ -13,6 +13,8 @@ const PRESSED_TINT = 0xb8b8b8;
 /** The game's button: gives way and darkens under the finger, is grey while it is off, and can glow for attention. */
 export class ScaleButton extends Button {
   declare imgBg?: Img;
+  /** Tells buttons apart that share a handler; of a tab, its place in its bar from 0, wherever it stands. */
+  tag = 0;
   private background = '';
   /** The background that the layout brought along. */
   private ownBackground: Img['source'] = null;

@@ -42,6 +42,9 @@ export class TabBar extends Group {
   get items(): TabBtn[] {
     return this.children.filter((child) => child instanceof TabBtn);
   }
+  get numElements(): number {
+    return this.items.length;
+  }
   /** The tab with this `tag`. */
   getTabBtn(index: number): TabBtn | undefined {
     return this.items.find((tab) => tab.tag === index);

@@ -18,8 +18,6 @@ declare module '#engine' {
 export class TabBtn extends ScaleButton {
   /** The mark of plays across servers, in layouts that have one. */
   declare imgkf?: Img;
-  /** The tab's place in its bar, from 0, wherever it stands. */
-  tag = 0;
   private chosen = false;
   private module = 0;
   private shut = false;

@@ -27,3 +27,5 @@ export const Button2Skin = textButton(159, 59, 'js_btn_red02_new_png', large, 24
 export const Button3Skin = textButton(128, 50, 'qrhd_bg_an01_new_png', common, 22);
 /** Its alternative: cancel, leave, go there. */
 export const Button4Skin = textButton(128, 50, 'qrhd_bg_an02_new_png', common, 22);
+/** For layouts that want a button and no particular one. */
+export const ButtonSkin = Button3Skin;
