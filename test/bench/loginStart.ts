@@ -65,15 +65,14 @@ export async function loginStart(browser: Browser, root: string): Promise<Row> {
   const login = `${root}?account=bench`;
   await page.addInitScript(probe);
   await page.addInitScript(`if (!/bare/.test(location)) { ${loginProbe} }`);
-  await untilTapped(page, login);
-  const { scripts, picture } = await page.evaluate(() => ({
-    scripts: (window as unknown as { pageData: { scripts: string[] } }).pageData.scripts,
-    picture: performance
-      .getEntriesByType('resource')
-      .find(({ name }) => /loading1_[0-9a-f]{8}\.jpg/.test(name))!.name,
-  }));
+  // The screen may take taps before its picture has come.
+  const [picture] = await Promise.all([
+    page.waitForResponse(/loading1_[0-9a-f]{8}\.jpg/),
+    untilTapped(page, login),
+  ]);
+  const scripts = await page.evaluate<string[]>('pageData.scripts');
   const library = scripts.filter((name) => name.startsWith('pub/'));
-  const body = barePage(library, root, picture.split('?')[0]!);
+  const body = barePage(library, root, picture.url().split('?')[0]!);
   await page.route('**/bare', (route) => route.fulfill({ contentType: 'text/html', body }));
   const [ours, other]: [number[], number[]] = [[], []];
   for (let i = 0; i < ROUNDS; i++) {
