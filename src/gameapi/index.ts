@@ -1,3 +1,4 @@
+import './builtIns.ts';
 import { StartUp } from './StartUp.ts';
 
 const page = window as unknown as { ud_sdk: StartUp };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { happen, LoginPage } from './loginPage.ts';
+import { happen, PlayerPage } from './PlayerPage.ts';
 import { openGame } from './page.ts';
 
 /*
@@ -20,7 +20,7 @@ test(
   'a new player taps all the way into the game, and finds it again',
   async () => {
     const { page } = await openGame(`?account=${newAccount()}&openFcmSys=1&minor=1`, 'webgl', 0.5);
-    const player = new LoginPage(page);
+    const player = new PlayerPage(page);
     /** What the channel has been told. */
     const reports: string[] = [];
     page.on('request', (request) => {
@@ -75,7 +75,7 @@ test(
   async () => {
     const account = newAccount();
     const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5);
-    const player = new LoginPage(page);
+    const player = new PlayerPage(page);
     const text = (): Promise<string> => player.read('zev.Reconnection.ins.alert.txtMsg.text');
     /** The dialog's button; where it reloads the page, until that has begun anew. */
     const press = async (reloads = true): Promise<void> => {
@@ -124,7 +124,7 @@ test(
   async () => {
     const account = newAccount();
     const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5);
-    const player = new LoginPage(page);
+    const player = new PlayerPage(page);
     const phase = (name: string): Promise<void> =>
       player.until(`zev.LoginMgr.ins.connection.phase === '${name}'`);
     // The page's clock can be put forward, so that nobody has to wait for what takes half a minute.

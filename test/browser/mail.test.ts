@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { LoginPage } from './loginPage.ts';
+import { PlayerPage } from './PlayerPage.ts';
 import { openGame } from './page.ts';
 
 test('a new player opens his mail and taps its attachments into the bag', async () => {
   const { page } = await openGame('?open=MailView', 'webgl', 1);
-  const player = new LoginPage(page);
+  const player = new PlayerPage(page);
   const potions = () => player.read<number>('zev.itemModel.getCountById(1001)');
   await player.tap('MailView.list_mail.children.0');
   const before = await potions();

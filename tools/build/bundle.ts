@@ -1,7 +1,7 @@
 import { rolldown, type OutputChunk, type Plugin } from 'rolldown';
 import { addHashed, type Files } from './files.ts';
 
-// Android 5 and the browser views of its time are the oldest that the client runs on.
+// For the oldest browser views that the client runs on; src/gameapi/builtIns.ts brings the functions that they lack.
 const target = 'es2017';
 const define = { globalThis: 'window' };
 const output = { esModule: false, generatedCode: { symbols: false }, sourcemap: true, minify: true } as const;

@@ -23,7 +23,7 @@ const spot = `(path, dx, dy) => {
 const PATIENCE = 30_000;
 
 /** Plays as a player does: looks for things and taps them. */
-export class LoginPage {
+export class PlayerPage {
   constructor(readonly page: Page) {}
 
   /** Waits until the part is there and stands still, and taps its middle or a place in it. */
