@@ -7,6 +7,9 @@ import type { ShowOpt, ViewHost } from './ShowOpt.ts';
 const DIM = { color: 0x080416, alpha: 0.78 };
 const HINT = 'click_area_close_png';
 
+/** The masks on the stage, the newest last. */
+let masks: PopupMaskContainer[] = [];
+
 /** What lies around a popup: the dimming, which a tap closes unless the options forbid it. One for each opening. */
 export class PopupMaskContainer extends Group implements ViewHost {
   view: Component | null = null;
@@ -54,13 +57,13 @@ export class PopupMaskContainer extends Group implements ViewHost {
     this.holder.on(Ev.RESIZE, this.placeHint, this);
     this.placeHint();
   }
-  /** Below the view, where there is room for it. */
+  /** Below the view, where there is room for it. A popup under another one has none: a tap doesn't close it. */
   private placeHint(): void {
     const { view, hint } = this;
     if (!view || !hint) return;
     const below = view.y - view.anchorY * view.scaleY + view.height * view.scaleY + 24;
     hint.y = below;
-    hint.visible = below + 30 < this.height;
+    hint.visible = below + 30 < this.height && masks.at(-1) === this;
   }
 
   private get closesOnTap(): boolean {
@@ -108,10 +111,14 @@ export class PopupMaskContainer extends Group implements ViewHost {
   protected override onAdded(): void {
     super.onAdded();
     this.cover();
+    masks.push(this);
+    for (const mask of masks) mask.placeHint();
     observer.on(STAGE_CHANGED, this.cover, this);
   }
   protected override onRemoved(): void {
     super.onRemoved();
+    masks = masks.filter((mask) => mask !== this);
+    masks.at(-1)?.placeHint();
     observer.off(STAGE_CHANGED, this.cover, this);
     Tween.removeTweens(this.holder);
   }

@@ -166,3 +166,13 @@ test('a popup that stood in the middle before goes where its next opening says',
   const { x, y } = ui.popup(MovingPopup, { layoutOffset: { x: 12, y: 34 } });
   expect([x, y]).toEqual([12, 34]);
 });
+
+test('only the popup on top says that a tap closes it', () => {
+  class UpperPopup extends Component {}
+  const views = [ui.popup(TestPopup), ui.popup(UpperPopup)];
+  const hints = views.map(({ parent }) => parent!.children.at(-1)!);
+  stepFrame();
+  expect(hints.map(({ visible }) => visible)).toEqual([false, true]);
+  views[1]!.close();
+  expect(hints[0]!.visible).toBe(true);
+});
