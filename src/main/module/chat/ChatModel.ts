@@ -1,4 +1,4 @@
-import { AppConfig, netSender, observer } from '#pub';
+import { HtmlUtil, AppConfig, netSender, observer } from '#pub';
 import type { BlockedPlayer, ChatInfo, ChatMsg, ChatNotice } from '../../../protocol/chat.ts';
 import type { Msg } from '../../../protocol/wire.ts';
 import { msgModel } from '../../common/notice/MsgModel.ts';
@@ -13,7 +13,7 @@ import { userModel } from '../../core/UserModel.ts';
 import { answerMain } from '../main/mainAsks.ts';
 import { chatAsks } from './chatAsks.ts';
 import { ChatSender } from './ChatSender.ts';
-import { getNoticeMsg, getReplaceStrByCfgId, transRelpace, typed } from './chatWords.ts';
+import { getNoticeMsg, getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
 
 export const Channel = {
   world: 1,
@@ -164,11 +164,11 @@ export class ChatModel extends BaseModel {
     if ((chat.channelId === MERKA_CHANNEL) !== this.isShielded) return false;
     if (line.channel === Channel.worldRow) {
       line.channel = Channel.world;
-      chat.msg = config.sysMSG.get(chat.msg)?.des ?? typed(chat.msg);
+      chat.msg = config.sysMSG.get(chat.msg)?.des ?? HtmlUtil.escape(chat.msg);
     } else if (line.notice && config.sysMSG.get(line.notice.noticeId)) {
       chat.msg = getNoticeMsg(line.notice);
     } else {
-      chat.msg = typed(chat.msg);
+      chat.msg = HtmlUtil.escape(chat.msg);
     }
     if (chat.endTime) this.ends.set(line.chatId, chat.endTime);
     return true;
@@ -235,7 +235,7 @@ export class ChatModel extends BaseModel {
       sex,
     };
     const { name: senderName, level: senderLevel, ...look } = playerId === userModel.playerid ? own : partner;
-    const said = { senderId: playerId, endTime: 0, msg: typed(msg) };
+    const said = { senderId: playerId, endTime: 0, msg: HtmlUtil.escape(msg) };
     this.addChatMsg(Channel.partner, { ...look, senderName, senderLevel, ...said });
   }
 

@@ -1,4 +1,4 @@
-import { ColorUtil, HtmlUtil, lanTxt, StringUtil, STRID } from '#pub';
+import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
 import { config, tableOf } from '../../core/config.ts';
 import { getLvstring } from '../../core/levelText.ts';
 import { userModel } from '../../core/UserModel.ts';
@@ -16,10 +16,6 @@ declare module '../../core/config.ts' {
 const THINGS = ['item', 'equip', 'rune', 'goddessJewelry', 'cardChip', 'goddessTarot', 'equipHunting'];
 /** In these the guardians wear the colours of their places. */
 const GUILD_WARS = [48, 50];
-
-/** What a player typed, as marked-up text: it shows as he typed it and refers to nothing. */
-export const typed = (text: string): string =>
-  HtmlUtil.escape(text).replaceAll(STRID, STRID.replace(':', '：'));
 
 const coloured = (quality: unknown, name: unknown): string =>
   StringUtil.substitute(lanTxt.k_45, ColorUtil.COLOR_STR[Number(quality)] ?? ColorUtil.NORMAL_S, name);
@@ -64,7 +60,7 @@ function expand(param: string): string {
   }
   if (parts.length === 1 && param.startsWith('$')) return getLvstring(param.slice(1), 1);
   // Names of players and guilds come as they were typed.
-  return typed(param);
+  return HtmlUtil.escape(param);
 }
 
 /** The parameters of a notice as they are read: "@1003:5", "@map@12" and "$2105" name things and levels. */
