@@ -13,15 +13,23 @@ import {
   stepFrame,
   UIComponent,
 } from '#engine';
-import { fightLoopMgr, UDSceneAdapter } from '#pub';
+import { fightLoopMgr, Reconnection, UDSceneAdapter } from '#pub';
 import type { StartUp } from '../../src/gameapi/StartUp.ts';
 import { startGame } from './game.ts';
 import { act } from './pages/act.ts';
 import * as pages from './pages/index.ts';
 
 const SAMPLE_ROWS = 8;
-/** Has what the commonest rows show: attributes, and who struck the hero. */
-const SAMPLE = { key: 'HP', name: '生命', value: 120, valueStr: '120', killName: '暗夜行者', per: 12 };
+/** Has what the commonest rows show: attributes, servers, and who struck the hero. */
+const SAMPLE = {
+  key: 'HP',
+  name: '生命',
+  value: 120,
+  valueStr: '120',
+  serverId: 12,
+  killName: '暗夜行者',
+  per: 12,
+};
 
 let stage: Stage;
 
@@ -121,6 +129,8 @@ export async function showLayout(name: string): Promise<Size> {
   fillLists(screen);
   if (name in pages) act(screen);
   await settled();
+  // A row that can't read the sample says so in a dialog, which would cover this picture and all after it.
+  Reconnection.ins.hideAlert();
   const scale = stage.size.displayWidth / stage.stageWidth;
   // A layout that its view fills has no size yet.
   const width = screen.width || 88;
