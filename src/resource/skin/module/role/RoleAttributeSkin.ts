@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 
 const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46] } as const;
-const heading = (text: string) =>
+const heading = <const Words extends object>(words: Words) =>
   ({
     is: 'group',
     cx: 0,
@@ -11,7 +11,7 @@ const heading = (text: string) =>
     valign: 'middle',
     kids: [
       { is: 'image', src: 'jhcg_icn_hw_png' },
-      { is: 'label', text, size: 24, bold: true, color: 0xfce5bb },
+      { is: 'label', ...words, size: 24, bold: true, color: 0xfce5bb },
       { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
     ],
   }) as const;
@@ -25,9 +25,9 @@ export const RoleAttributeSkin = {
     { is: 'PopupBackPlaneView', id: 'panel_bg', title: '角色属性', w: 568, top: 0, bottom: 0 },
     { ...panel, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 32 },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 34, y: 18 },
-    { ...heading('基础属性'), id: 'grp_ord', y: 98 },
+    { ...heading({ text: '基础属性' }), id: 'grp_ord', y: 98 },
     { ...rows, id: 'list1', y: 144, gap: [10, 10] },
-    { ...heading('高级属性'), id: 'grp_sen', y: 300 },
+    { ...heading({ text: '高级属性' }), id: 'grp_sen', y: 300 },
     { ...rows, id: 'list2', y: 346, gap: [10, 10] },
   ],
 } as const satisfies SkinData;
@@ -63,9 +63,9 @@ export const NewRoleAttributeSkin = {
           gap: 20,
           align: 'center',
           kids: [
-            heading('基础属性'),
+            heading({ text: '基础属性' }),
             { ...rows, id: 'listBase', gap: [40, 18] },
-            heading('高级属性'),
+            heading({ text: '高级属性' }),
             { ...rows, id: 'listHigh', gap: [40, 18] },
           ],
         },
@@ -126,19 +126,7 @@ export const NewRoleAttributeDetailSkin = {
 export const NewDetailRenderSkin = {
   w: 508,
   kids: [
-    {
-      is: 'group',
-      cx: 0,
-      h: 34,
-      layout: 'row',
-      gap: 14,
-      valign: 'middle',
-      kids: [
-        { is: 'image', src: 'jhcg_icn_hw_png' },
-        { is: 'label', id: 'lblTitle', size: 24, bold: true, color: 0xfce5bb },
-        { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
-      ],
-    },
+    heading({ id: 'lblTitle' }),
     {
       is: 'list',
       id: 'list',
