@@ -1,4 +1,4 @@
-import type { ConfigRows } from '../src/main/core/config.ts';
+import type { ConfigRows } from '#core/tables/config';
 import type { Wish } from './art/index.ts';
 
 /**

@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
-import { layoutFile } from '../src/protocol/layoutFile.ts';
+import { layoutFile } from '#protocol/layoutFile';
 import type { NetVO } from '../src/pub/net/NetVO.ts';
 import { NetWorkSystem } from '../src/pub/net/NetWorkSystem.ts';
 import { readClientPacket, writeServerPacket } from '../src/pub/net/packets.ts';

@@ -1,4 +1,4 @@
-import type { Answers } from '../src/protocol/wire.ts';
+import type { Answers } from '#protocol/wire';
 import { NetVO } from '../src/pub/net/NetVO.ts';
 
 type AnswerId = keyof Answers extends `n_${infer Id extends number}` ? Id : never;

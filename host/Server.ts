@@ -1,4 +1,4 @@
-import type { Requests } from '../src/protocol/wire.ts';
+import type { Requests } from '#protocol/wire';
 import type { Player } from './Player.ts';
 
 /** One request to a web service of the studio. */

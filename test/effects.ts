@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { type EffectItemData, EffectTable, effectTable } from '../src/main/scene/effect/effectTable.ts';
+import { type EffectItemData, EffectTable, effectTable } from '#scene/effect/effectTable';
 
 type Part = Partial<EffectItemData>;
 

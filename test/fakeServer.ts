@@ -14,8 +14,8 @@ import {
   type FunctionVO,
 } from '#pub';
 import { afterEach, beforeEach, expect, vi } from 'vitest';
-import { loginTexts } from '../host/content/texts/login.ts';
-import { layoutFile } from '../src/protocol/layoutFile.ts';
+import { loginTexts } from '#host/content/texts/login';
+import { layoutFile } from '#protocol/layoutFile';
 import { LoginMgr } from '../src/qufu/net/LoginMgr.ts';
 import { ServerMgr } from '../src/qufu/net/ServerMgr.ts';
 

@@ -13,18 +13,18 @@ import {
 } from '#pub';
 import { relative } from 'node:path';
 import { afterEach, beforeAll, beforeEach } from 'vitest';
-import type { Content } from '../host/Content.ts';
-import { settings } from '../host/page/settings.ts';
-import { Player } from '../host/Player.ts';
-import { Registry } from '../host/Registry.ts';
-import { roleOf } from '../host/server/login.ts';
-import { bindAllRedChecks } from '../src/main/core/BaseModel.ts';
-import { setConfig } from '../src/main/core/config.ts';
-import { ui } from '../src/main/core/UIMgr.ts';
-import { userModel } from '../src/main/core/UserModel.ts';
-import { layoutFile } from '../src/protocol/layoutFile.ts';
+import type { Content } from '#host/Content';
+import { settings } from '#host/page/settings';
+import { Player } from '#host/Player';
+import { Registry } from '#host/Registry';
+import { roleOf } from '#host/server/login';
+import { bindAllRedChecks } from '#core/BaseModel';
+import { setConfig } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { layoutFile } from '#protocol/layoutFile';
 // The field exists in every game; it shows itself where a test wants it.
-import '../src/main/scene/map/MapModule.ts';
+import '#scene/map/MapModule';
 import { gather, tablesOf } from '../tools/build/content.ts';
 import { sources } from '../tools/gen/files.ts';
 

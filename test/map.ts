@@ -1,5 +1,5 @@
-import { setConfig } from '../src/main/core/config.ts';
-import type { MapRow } from '../src/main/scene/map/mapRow.ts';
+import { setConfig } from '#core/tables/config';
+import type { MapRow } from '#scene/map/mapRow';
 
 const NODE = 64;
 /** Maps are kept once they are known, so each test has others. */

@@ -1,18 +1,18 @@
 import { newTexture, resources, Stage, stepFrame } from '#engine';
 import { app, MCCacheMgr, NetWorkSystem } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest';
-import { setConfig } from '../src/main/core/config.ts';
-import { ui } from '../src/main/core/UIMgr.ts';
-import { userModel } from '../src/main/core/UserModel.ts';
-import { mapModule } from '../src/main/scene/map/MapModule.ts';
-import type { MapRow } from '../src/main/scene/map/mapRow.ts';
-import type { Player } from '../src/main/scene/unit/Player.ts';
-import { myPlayer, setMyPlayer } from '../src/main/scene/world.ts';
-import { layoutFile } from '../src/protocol/layoutFile.ts';
+import { setConfig } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { mapModule } from '#scene/map/MapModule';
+import type { MapRow } from '#scene/map/mapRow';
+import type { Player } from '#scene/unit/Player';
+import { myPlayer, setMyPlayer } from '#scene/world';
+import { layoutFile } from '#protocol/layoutFile';
 import { mapOf } from './map.ts';
 // They register themselves.
-import '../src/main/scene/head/HpBar.ts';
-import '../src/main/scene/head/NameBar.ts';
+import '#scene/head/HpBar';
+import '#scene/head/NameBar';
 
 /** Every animation has eight frames of a tenth of a second. */
 const FRAMES = 8;

@@ -1,8 +1,8 @@
 import { chromium, type Browser } from 'playwright-core';
 import { rolldown } from 'rolldown';
-import { startHost } from '../host/main.ts';
-import type { Row } from '../test/bench/index.ts';
-import { loginStart } from '../test/bench/loginStart.ts';
+import { startHost } from '#host/main';
+import type { Row } from '#test/bench/index';
+import { loginStart } from '#test/bench/loginStart';
 import { launchOptions, phone } from './browser.ts';
 import { build } from './build/index.ts';
 import { generate } from './gen/index.ts';

@@ -1,5 +1,5 @@
-import { posix } from 'node:path';
 import { read, sources } from './gen/files.ts';
+import { importedFile } from './imports.ts';
 
 // Dependencies point up this list: a file takes code only from its own layer and those before it.
 const order = [
@@ -14,7 +14,6 @@ const order = [
   // The files that stand in no folder: what starts the main package knows all the others.
   'main',
 ];
-const names: Record<string, string> = { '#engine': 'src/engine/index.ts', '#pub': 'src/pub/index.ts' };
 const statement = /^(?:import|export)\s+(type\s)?(?:[^'"]*?\sfrom\s+)?'([^']+)'|\bimport\('([^']+)'\)/gm;
 
 const layerOf = (file: string): string => /^src\/(main\/\w+(?=\/)|\w+)/.exec(file)?.[1] ?? '';
@@ -44,11 +43,8 @@ export function layerFaults(): string[] {
     const text = read(file);
     for (const match of text.matchAll(statement)) {
       const from = match[2] ?? match[3]!;
-      const target = from.startsWith('.')
-        ? posix.join(posix.dirname(file), from)
-        : (names[from] ?? from.replace(/^#protocol\/(.*)$/, 'src/protocol/$1.ts'));
-      const ours = from.startsWith('.') || from.startsWith('#');
-      if (!ours) continue;
+      const target = importedFile(file, from);
+      if (!target) continue;
       const rule = target.startsWith('src/')
         ? !match[1] && brokenRule(file, target)
         : 'src imports nothing outside';

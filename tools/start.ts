@@ -1,6 +1,6 @@
 import { join } from 'node:path';
-import { dropOldPictures } from '../host/draw/Painter.ts';
-import { startHost } from '../host/main.ts';
+import { dropOldPictures } from '#host/draw/Painter';
+import { startHost } from '#host/main';
 import { build } from './build/index.ts';
 import { writeSite } from './build/write.ts';
 import { root } from './gen/files.ts';

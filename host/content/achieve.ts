@@ -1,8 +1,4 @@
-import type {
-  ActiveLevelRow,
-  ActiveRewardRow,
-  ActiveRow,
-} from '../../src/main/module/achieve/AchieveModel.ts';
+import type { ActiveLevelRow, ActiveRewardRow, ActiveRow } from '#module/achieve/AchieveModel';
 import type { Content } from '../Content.ts';
 
 const POINTS = 12;

@@ -5,10 +5,10 @@ import type {
   ShownRow,
   StarRow,
   TitleRow,
-} from '../../src/main/common/tips/appearance/tables.ts';
-import type { ItemRow, UseItemRow } from '../../src/main/core/rows.ts';
-import type { GridCfg } from '../../src/main/core/GridModel.ts';
-import type { Row } from '../../src/main/core/Table.ts';
+} from '#common/tips/appearance/tables';
+import type { ItemRow, UseItemRow } from '#core/tables/rows';
+import type { GridCfg } from '#core/items/GridModel';
+import type { Row } from '#core/tables/Table';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 

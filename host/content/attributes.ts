@@ -1,4 +1,4 @@
-import type { PropertyRow } from '../../src/main/core/rows.ts';
+import type { PropertyRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 
 /** Attribute id, key, name, combat power of a point, whether it is a percentage, and what it does. */

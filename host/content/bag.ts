@@ -1,4 +1,4 @@
-import type { BagCostRow } from '../../src/main/module/bag/BagModel.ts';
+import type { BagCostRow } from '#module/bag/BagModel';
 import type { Content } from '../Content.ts';
 
 const CELLS = 5;

@@ -1,4 +1,4 @@
-import type { BodyRow, MonsterRow, NpcRow } from '../../src/main/scene/unit/rows.ts';
+import type { BodyRow, MonsterRow, NpcRow } from '#scene/unit/rows';
 import { bodyHeight } from '../art/world/index.ts';
 import type { Content } from '../Content.ts';
 

@@ -1,4 +1,4 @@
-import type { CommonRow, SysMsgRow } from '../../src/main/core/config.ts';
+import type { CommonRow, SysMsgRow } from '#core/tables/config';
 import type { Content } from '../Content.ts';
 
 /** Constants that the core and the common controls read; features add theirs. */

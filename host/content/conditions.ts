@@ -1,5 +1,5 @@
-import type { ConditionKey } from '../../src/main/core/ConditionType.ts';
-import type { OpenTypeRow } from '../../src/main/core/rows.ts';
+import type { ConditionKey } from '#core/conditions/ConditionType';
+import type { OpenTypeRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 
 /** What each condition is called, asks for, says when it isn't met, and the module that helps. */

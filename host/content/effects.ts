@@ -1,4 +1,4 @@
-import type { EffectItemData } from '../../src/main/scene/effect/effectTable.ts';
+import type { EffectItemData } from '#scene/effect/effectTable';
 import type { Content } from '../Content.ts';
 
 /*

@@ -1,4 +1,4 @@
-import type { EquipRow } from '../../src/main/core/EquipModel.ts';
+import type { EquipRow } from '#core/items/EquipModel';
 import type { Content } from '../Content.ts';
 
 /** By part, 1 to 8: its name, the last digit of its pictures, what it gives and how much of it. */

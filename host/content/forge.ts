@@ -1,5 +1,5 @@
-import type { FormulaRow } from '../../src/main/core/rows.ts';
-import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from '../../src/main/module/forge/tables.ts';
+import type { FormulaRow } from '#core/tables/rows';
+import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from '#module/forge/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 

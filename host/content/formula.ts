@@ -1,5 +1,5 @@
 import type { Content } from '../Content.ts';
-import type { FormulaRow } from '../../src/main/core/rows.ts';
+import type { FormulaRow } from '#core/tables/rows';
 
 /** A value "$12" in any table stands for row 12. Features add their formulas in files of their own. */
 const formula: FormulaRow[] = [

@@ -1,15 +1,15 @@
-import type { FightSkillRow, PassiveRow } from '../../src/main/battle/skill/rows.ts';
+import type { FightSkillRow, PassiveRow } from '#battle/skill/rows';
 import type {
   GoddessLevelRow,
   GoddessMaterialRow,
   GoddessRow,
   GoddessSkillRow,
   GoddessStarRow,
-} from '../../src/main/module/goddess/tables.ts';
-import type { ItemRow } from '../../src/main/core/rows.ts';
-import type { NewGodRow } from '../../src/main/scene/unit/rows.ts';
+} from '#module/goddess/tables';
+import type { ItemRow } from '#core/tables/rows';
+import type { NewGodRow } from '#scene/unit/rows';
 import type { Content } from '../Content.ts';
-import { companions } from './fight.ts';
+import { companions } from './battle.ts';
 import { item } from './item.ts';
 
 const GODDESS_ITEM = 3;

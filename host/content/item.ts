@@ -1,4 +1,4 @@
-import type { ItemRow, RaterRewardRow, UseItemRow } from '../../src/main/core/rows.ts';
+import type { ItemRow, RaterRewardRow, UseItemRow } from '#core/tables/rows';
 import { ITEMS } from '../art/interface/itemGlyphs.ts';
 import type { Content } from '../Content.ts';
 

@@ -1,4 +1,4 @@
-import type { Content } from './../Content.ts';
+import type { Content } from '../Content.ts';
 
 /**
  * Parts of random names: "nan" groups make men's names, "nv" groups women's, in the order of their numbers. All names

@@ -1,4 +1,4 @@
-import type { MailInfo } from '../../src/protocol/mail.ts';
+import type { MailInfo } from '#protocol/mail';
 import type { Content } from '../Content.ts';
 
 export const tables = {

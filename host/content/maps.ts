@@ -1,5 +1,5 @@
-import type { MapRow } from '../../src/main/scene/map/mapRow.ts';
-import type { PortGroupRow } from '../../src/main/core/rows.ts';
+import type { MapRow } from '#scene/map/mapRow';
+import type { PortGroupRow } from '#core/tables/rows';
 import { mapGrid, mapPoints } from '../art/world/field/map.ts';
 import type { Content } from '../Content.ts';
 

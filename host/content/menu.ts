@@ -1,5 +1,5 @@
-import { type Condition, costs } from '../../src/main/core/costs.ts';
-import type { MenuRow } from '../../src/main/core/rows.ts';
+import { type Condition, costs } from '#core/items/costs';
+import type { MenuRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 
 /**

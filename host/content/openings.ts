@@ -1,5 +1,5 @@
-import type { GridCfg, GridVo } from '../../src/main/core/GridModel.ts';
-import type { ItemRow } from '../../src/main/core/rows.ts';
+import type { GridCfg, GridVo } from '#core/items/GridModel';
+import type { ItemRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 import { tables as appearances } from './appearances.ts';
 import { tables as equipment } from './equip.ts';

@@ -1,4 +1,4 @@
-import type { RechargeRow, VoucherRow } from '../../src/main/core/RechargeModel.ts';
+import type { RechargeRow, VoucherRow } from '#core/pay/RechargeModel';
 import type { Content } from '../Content.ts';
 
 /** A dollar is sold at seven yuan; the other currencies by their usual price steps. */

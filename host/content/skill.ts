@@ -1,7 +1,7 @@
-import type { BuffRow, FightSkillRow, PassiveRow } from '../../src/main/battle/skill/rows.ts';
-import type { SkillTreeRow } from '../../src/main/module/skill/tables.ts';
+import type { BuffRow, FightSkillRow, PassiveRow } from '#battle/skill/rows';
+import type { SkillTreeRow } from '#module/skill/tables';
 import type { Content } from '../Content.ts';
-import { heroes } from './fight.ts';
+import { heroes } from './battle.ts';
 import { item } from './item.ts';
 
 export const SCROLL = 1045;

@@ -4,7 +4,7 @@ import type {
   PortChapterRow,
   PortMonsterRow,
   PortRobotRow,
-} from '../../src/main/module/stage/tables.ts';
+} from '#module/stage/tables';
 import type { Content } from '../Content.ts';
 
 /** Groups of waves, one on each of the fields. */

@@ -1,4 +1,4 @@
-import type { GoddessRateRow, WishGoddessRow } from '../../src/main/module/summon/tables.ts';
+import type { GoddessRateRow, WishGoddessRow } from '#module/summon/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { tables as goddesses } from './goddess.ts';

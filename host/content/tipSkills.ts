@@ -1,4 +1,4 @@
-import type { SkillRow } from '../../src/main/common/tips/skill/skillFacts.ts';
+import type { SkillRow } from '#common/tips/skill/skillFacts';
 import type { Content } from '../Content.ts';
 
 // A skill of each kind, for as long as their features have no rows of their own.

@@ -1,4 +1,4 @@
-import type { ItemRow, UseItemRow } from '../../src/main/core/rows.ts';
+import type { ItemRow, UseItemRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 

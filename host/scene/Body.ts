@@ -1,4 +1,4 @@
-import type { SceneFighter, SceneUnit } from '../../src/protocol/scene.ts';
+import type { SceneFighter, SceneUnit } from '#protocol/scene';
 import { distance, type Spot } from './Ground.ts';
 
 /** Pixels in a millisecond. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { NetVO } from '../../src/pub/net/NetVO.ts';
-import type { MapRow } from '../../src/main/scene/map/mapRow.ts';
-import type { Msg } from '../../src/protocol/wire.ts';
+import type { MapRow } from '#scene/map/mapRow';
+import type { Msg } from '#protocol/wire';
 import { random } from '../art/kit/random.ts';
 import { tables } from '../content/maps.ts';
 import { Player } from '../Player.ts';

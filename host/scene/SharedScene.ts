@@ -1,6 +1,6 @@
-import type { MapRow } from '../../src/main/scene/map/mapRow.ts';
-import type { BonusData } from '../../src/protocol/item.ts';
-import type { FightAction, SceneGuest, SceneMonster } from '../../src/protocol/scene.ts';
+import type { MapRow } from '#scene/map/mapRow';
+import type { BonusData } from '#protocol/item';
+import type { FightAction, SceneGuest, SceneMonster } from '#protocol/scene';
 import type { Player } from '../Player.ts';
 import { Body, fighterOf, type Look } from './Body.ts';
 import { distance, Ground, type Spot } from './Ground.ts';

@@ -1,5 +1,5 @@
-import type { BattleReport, ReportRound } from '../../src/protocol/battle.ts';
-import type { FightAction, SceneGoddess, ScenePlayer, SceneUnit } from '../../src/protocol/scene.ts';
+import type { BattleReport, ReportRound } from '#protocol/battle';
+import type { FightAction, SceneGoddess, ScenePlayer, SceneUnit } from '#protocol/scene';
 
 /** Frames of a tenth of a second. */
 const START = 8;

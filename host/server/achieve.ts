@@ -1,4 +1,4 @@
-import type { AchieveTaskInfo } from '../../src/protocol/achieve.ts';
+import type { AchieveTaskInfo } from '#protocol/achieve';
 import { tables } from '../content/achieve.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

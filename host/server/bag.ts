@@ -1,7 +1,7 @@
 import { content } from '../../.gen/content.ts';
-import { costs } from '../../src/main/core/costs.ts';
-import type { ItemRow, UseItemRow } from '../../src/main/core/rows.ts';
-import type { ItemDataInfo } from '../../src/protocol/item.ts';
+import { costs } from '#core/items/costs';
+import type { ItemRow, UseItemRow } from '#core/tables/rows';
+import type { ItemDataInfo } from '#protocol/item';
 import type { Content } from '../Content.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

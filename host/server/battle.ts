@@ -1,4 +1,4 @@
-import type { BattleReport } from '../../src/protocol/battle.ts';
+import type { BattleReport } from '#protocol/battle';
 import type { Player } from '../Player.ts';
 import { bossReport } from '../scene/bossReport.ts';
 import { Body, fighterOf } from '../scene/Body.ts';

@@ -1,4 +1,4 @@
-import type { BlockedPlayer, ChatInfo, ChatMsg, ChatNotice } from '../../src/protocol/chat.ts';
+import type { BlockedPlayer, ChatInfo, ChatMsg, ChatNotice } from '#protocol/chat';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { roleOf } from './login.ts';

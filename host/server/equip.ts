@@ -1,7 +1,7 @@
 import { tables } from '../content/equip.ts';
-import type { EquipRow } from '../../src/main/core/EquipModel.ts';
-import type { EquipBoxInfo, PlayerEquipInfo } from '../../src/protocol/equip.ts';
-import type { PropInfo } from '../../src/protocol/player.ts';
+import type { EquipRow } from '#core/items/EquipModel';
+import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
+import type { PropInfo } from '#protocol/player';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { tables as bagTables } from '../content/bag.ts';

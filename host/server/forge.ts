@@ -1,6 +1,6 @@
-import type { ForgeInfo } from '../../src/protocol/forge.ts';
-import type { PropInfo } from '../../src/protocol/player.ts';
-import { costs, type KVData } from '../../src/main/core/costs.ts';
+import type { ForgeInfo } from '#protocol/forge';
+import type { PropInfo } from '#protocol/player';
+import { costs, type KVData } from '#core/items/costs';
 import { gains, gemId, tables } from '../content/forge.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

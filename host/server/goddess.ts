@@ -1,5 +1,5 @@
-import { costs } from '../../src/main/core/costs.ts';
-import type { GoddessInfo } from '../../src/protocol/goddess.ts';
+import { costs } from '#core/items/costs';
+import type { GoddessInfo } from '#protocol/goddess';
 import { tables } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

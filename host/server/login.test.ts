@@ -10,10 +10,10 @@ import {
 } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import type { Msg } from '../../src/protocol/wire.ts';
+import type { Msg } from '#protocol/wire';
 import { LoginMgr } from '../../src/qufu/net/LoginMgr.ts';
 import { ServerMgr } from '../../src/qufu/net/ServerMgr.ts';
-import { closeClient } from '../../test/fakeServer.ts';
+import { closeClient } from '#test/fakeServer';
 import { startHost, type Host } from '../main.ts';
 
 /*

@@ -1,4 +1,4 @@
-import type { MailInfo } from '../../src/protocol/mail.ts';
+import type { MailInfo } from '#protocol/mail';
 import { sampleMails } from '../content/mail.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

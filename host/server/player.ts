@@ -1,4 +1,4 @@
-import type { CurrencyInfo, PropInfo } from '../../src/protocol/player.ts';
+import type { CurrencyInfo, PropInfo } from '#protocol/player';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { connected, roleOf } from './login.ts';

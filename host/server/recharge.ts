@@ -1,4 +1,4 @@
-import type { RechargeRow, VoucherRow } from '../../src/main/core/RechargeModel.ts';
+import type { RechargeRow, VoucherRow } from '#core/pay/RechargeModel';
 import { tables } from '../content/recharge.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

@@ -1,6 +1,6 @@
-import { ArpgTypes } from '../../src/main/core/playSets.ts';
-import type { PortGroupRow } from '../../src/main/core/rows.ts';
-import type { MapRow } from '../../src/main/scene/map/mapRow.ts';
+import { ArpgTypes } from '#core/play/playTypes';
+import type { PortGroupRow } from '#core/tables/rows';
+import type { MapRow } from '#scene/map/mapRow';
 import { tables } from '../content/maps.ts';
 import type { Player } from '../Player.ts';
 import type { Spot } from '../scene/Ground.ts';

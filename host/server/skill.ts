@@ -1,5 +1,5 @@
-import { costs, type KVData } from '../../src/main/core/costs.ts';
-import type { PropInfo } from '../../src/protocol/player.ts';
+import { costs, type KVData } from '#core/items/costs';
+import type { PropInfo } from '#protocol/player';
 import { SCROLL, tables } from '../content/skill.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

@@ -1,7 +1,7 @@
 import { tables } from '../content/maps.ts';
 import { tables as stages } from '../content/stage.ts';
-import type { PortGroupRow } from '../../src/main/core/rows.ts';
-import type { PortChapterRow, PortMonsterRow } from '../../src/main/module/stage/tables.ts';
+import type { PortGroupRow } from '#core/tables/rows';
+import type { PortChapterRow, PortMonsterRow } from '#module/stage/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { groupsOfPlays, pay, Reason } from './player.ts';

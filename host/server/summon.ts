@@ -1,5 +1,5 @@
-import type { BonusData } from '../../src/protocol/item.ts';
-import type { GoddessLotteryInfo, LotteryRecord } from '../../src/protocol/summon.ts';
+import type { BonusData } from '#protocol/item';
+import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
 import { tables } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

@@ -11,7 +11,7 @@ import {
   qufuLanTxt,
   SocketEvent,
 } from '#pub';
-import type { Msg } from '../../src/protocol/wire.ts';
+import type { Msg } from '#protocol/wire';
 
 const MAIN_VIEW_READY = 394;
 const LOGIN_FOLDER = 'res/qufuResource';

@@ -11,14 +11,14 @@ import {
   verControl,
   type VersionTable,
 } from '#pub';
-import { bindAllRedChecks } from './core/BaseModel.ts';
-import { unpackConfig } from './core/config.ts';
-import { CLIENT_READY, MAIN_VIEW_READY } from './core/events.ts';
-import { RechargeUtil } from './core/RechargeUtil.ts';
-import { redMgr } from './core/RedMgr.ts';
-import { LAYER, ui } from './core/UIMgr.ts';
-import { userModel } from './core/UserModel.ts';
-import { mapModule } from './scene/map/MapModule.ts';
+import { bindAllRedChecks } from '#core/BaseModel';
+import { unpackConfig } from '#core/tables/config';
+import { CLIENT_READY, MAIN_VIEW_READY } from '#core/events';
+import { RechargeUtil } from '#core/pay/RechargeUtil';
+import { redMgr } from '#core/red/RedMgr';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { mapModule } from '#scene/map/MapModule';
 
 const FOLDER = 'res/mainResource/';
 const GAME_ENTERED = 22;

@@ -1,7 +1,7 @@
 import { Label, Stage, stepFrame } from '../../src/engine/index.ts';
-import { setConfig } from '../../src/main/core/config.ts';
-import { ItemModel } from '../../src/main/core/ItemModel.ts';
-import { RedMgr } from '../../src/main/core/RedMgr.ts';
+import { setConfig } from '#core/tables/config';
+import { ItemModel } from '#core/items/ItemModel';
+import { RedMgr } from '#core/red/RedMgr';
 import { compare, type Comparison } from './compare.ts';
 
 const ITEMS_A_KEY = 4;

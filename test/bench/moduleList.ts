@@ -1,14 +1,14 @@
 import { registerSkins, Stage, stepFrame, UIComponent } from '../../src/engine/index.ts';
-import { BackplaneView } from '../../src/main/common/frame/BackplaneView.ts';
-import { GridItemView } from '../../src/main/common/grid/GridItemView.ts';
-import { ScaleButton } from '../../src/main/common/button/ScaleButton.ts';
-import { Component } from '../../src/main/core/Component.ts';
-import { setConfig } from '../../src/main/core/config.ts';
-import { ui } from '../../src/main/core/UIMgr.ts';
+import { BackplaneView } from '#common/frame/BackplaneView';
+import { GridItemView } from '#common/grid/GridItemView';
+import { ScaleButton } from '#common/button/ScaleButton';
+import { Component } from '#core/views/Component';
+import { setConfig } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
 import { app } from '../../src/pub/res/AppStage.ts';
 import { SoundMgr } from '../../src/pub/sound/SoundMgr.ts';
-import { BackplaneSkin } from '../../src/resource/skin/common/frames/BackplaneSkin.ts';
-import * as gridSkins from '../../src/resource/skin/common/grid/GridItemSkin.ts';
+import { BackplaneSkin } from '#skin/common/frames/BackplaneSkin';
+import * as gridSkins from '#skin/common/grid/GridItemSkin';
 import { compare, type Comparison } from './compare.ts';
 
 const FRAMES = 12;

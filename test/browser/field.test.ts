@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Player } from '../../src/main/scene/unit/Player.ts';
+import type { Player } from '#scene/unit/Player';
 import { openGame } from './page.ts';
 
 interface World {

@@ -2,8 +2,8 @@ import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticke
 import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
 import { beforeAll, expect, inject, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import type { Content } from '../../host/Content.ts';
-import { startGame } from '../../host/stand/game.ts';
+import type { Content } from '#host/Content';
+import { startGame } from '#host/stand/game';
 import { gather } from '../../tools/build/content.ts';
 import { watchLeaks } from '../leaks.ts';
 

@@ -1,6 +1,6 @@
 import { chromium, type BrowserServer } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
-import { startHost } from '../../host/main.ts';
+import { startHost } from '#host/main';
 import { launchOptions, type Drawing } from '../../tools/browser.ts';
 import { build } from '../../tools/build/index.ts';
 

@@ -1,5 +1,5 @@
 import { deflateSync } from 'node:zlib';
-import type { Content } from '../../host/Content.ts';
+import type { Content } from '#host/Content';
 
 type Modules = Record<string, Content>;
 type Tables = Readonly<Record<string, readonly { readonly id: number }[] | undefined>>;

@@ -1,4 +1,4 @@
-import type { Content } from '../../host/Content.ts';
+import type { Content } from '#host/Content';
 import type { GameVars } from '../../src/pub/app/gameVars.ts';
 import { everyFile, read } from '../gen/files.ts';
 import { generate } from '../gen/index.ts';

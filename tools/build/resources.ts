@@ -1,5 +1,5 @@
-import type { Content } from '../../host/Content.ts';
-import { layoutFile } from '../../src/protocol/layoutFile.ts';
+import type { Content } from '#host/Content';
+import { layoutFile } from '#protocol/layoutFile';
 import { gather, packTables } from './content.ts';
 import { addHashed, type Files } from './files.ts';
 import type { Site } from './index.ts';

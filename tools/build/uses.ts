@@ -1,5 +1,5 @@
-import type { Wish } from '../../host/art/index.ts';
-import type { Content } from '../../host/Content.ts';
+import type { Wish } from '#host/art/index';
+import type { Content } from '#host/Content';
 import { read, sources } from '../gen/files.ts';
 import { isDrawn, type Use } from './pictures.ts';
 import type { Skins } from './skins.ts';

@@ -4,7 +4,7 @@ import { dropOwner, newOwnerInfo } from '../event/Dispatcher.ts';
 import { Group } from '../layout/Group.ts';
 import { stepFrame } from '../start.ts';
 import { Button } from '../ui/Button.ts';
-import { watchLeaks } from '../../../test/leaks.ts';
+import { watchLeaks } from '#test/leaks';
 import { Container } from './Container.ts';
 import { DisplayObject } from './DisplayObject.ts';
 import { greyFilter } from './filters.ts';

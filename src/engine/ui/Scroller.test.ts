@@ -12,7 +12,7 @@ import {
   Stage,
   stepFrame,
 } from '../index.ts';
-import { watchLeaks } from '../../../test/leaks.ts';
+import { watchLeaks } from '#test/leaks';
 
 function boxOf(width: number, height: number): Group {
   return Object.assign(new Group(), { width, height });

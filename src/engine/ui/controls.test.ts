@@ -14,7 +14,7 @@ import {
   Tween,
   ViewStack,
 } from '../index.ts';
-import { watchLeaks } from '../../../test/leaks.ts';
+import { watchLeaks } from '#test/leaks';
 
 const InputSkin = {
   w: 100,

@@ -1,7 +1,7 @@
 import { fightLoopMgr } from '#pub';
-import { DirUtil, type Spot } from '../scene/move/DirUtil.ts';
-import type { Role } from '../scene/unit/Role.ts';
-import { map } from '../scene/world.ts';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
+import type { Role } from '#scene/unit/Role';
+import { map } from '#scene/world';
 import type { BaseAI } from './ai/BaseAI.ts';
 import { frameTime } from './rules.ts';
 import type { SkillVO } from './skill/SkillVO.ts';

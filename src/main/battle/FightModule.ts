@@ -1,8 +1,8 @@
 import { fightTweens } from '#engine';
 import { fightLoopMgr, Observer, observer } from '#pub';
-import { plays } from '../core/plays.ts';
-import { answerScene } from '../scene/asks.ts';
-import { userModel } from '../core/UserModel.ts';
+import { playHooks } from '#core/play/playHooks';
+import { answerScene } from '#scene/asks';
+import { userModel } from '#core/player/UserModel';
 import { angerModel } from './anger/AngerModel.ts';
 import type { Battle } from './Battle.ts';
 import { battleKinds } from './battleKinds.ts';
@@ -78,7 +78,7 @@ export class FightModule extends Observer {
 
 export const fightMgr = new FightModule();
 
-plays.battle = {
+playHooks.battle = {
   enter: (kind) => fightMgr.enterBattle(kind),
   exit: () => fightMgr.exitBattle(),
   // On the stage's field the client counts it, elsewhere the server tells.

@@ -1,8 +1,8 @@
-import { DirUtil, type Spot } from '../scene/move/DirUtil.ts';
-import { MapUtil } from '../scene/map/MapUtil.ts';
-import { PointType } from '../scene/map/mapRow.ts';
-import { map, myPlayer } from '../scene/world.ts';
-import { userModel } from '../core/UserModel.ts';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
+import { MapUtil } from '#scene/map/MapUtil';
+import { PointType } from '#scene/map/mapRow';
+import { map, myPlayer } from '#scene/world';
+import { userModel } from '#core/player/UserModel';
 import { battleAsks } from './asks.ts';
 
 const STAGE = 2;

@@ -1,11 +1,11 @@
-import type { BonusData } from '../../protocol/item.ts';
-import type { FightAction, FightHit } from '../../protocol/scene.ts';
-import type { PropDict } from '../core/props.ts';
-import { Registry } from '../core/Registry.ts';
-import type { Spot } from '../scene/move/DirUtil.ts';
-import type { Role } from '../scene/unit/Role.ts';
-import type { RoleRecord } from '../scene/unit/RoleInfo.ts';
-import type { MonsterRow } from '../scene/unit/rows.ts';
+import type { BonusData } from '#protocol/item';
+import type { FightAction, FightHit } from '#protocol/scene';
+import type { PropDict } from '#core/player/props';
+import { Registry } from '#core/Registry';
+import type { Spot } from '#scene/move/DirUtil';
+import type { Role } from '#scene/unit/Role';
+import type { RoleRecord } from '#scene/unit/RoleInfo';
+import type { MonsterRow } from '#scene/unit/rows';
 
 /** What the present wave of a stage brings. */
 export interface Wave {

@@ -1,4 +1,4 @@
-import { Registry } from '../core/Registry.ts';
+import { Registry } from '#core/Registry';
 import type { Battle } from './Battle.ts';
 
 export const BattleKind = {

@@ -1,5 +1,5 @@
-import type { FightHit } from '../../protocol/scene.ts';
-import type { PropDict } from '../core/props.ts';
+import type { FightHit } from '#protocol/scene';
+import type { PropDict } from '#core/player/props';
 
 /** Kinds of numbers that float up. */
 export const HurtType = {

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { useScene } from '../../../test/scene.ts';
-import { config, setConfig } from '../core/config.ts';
-import { userModel } from '../core/UserModel.ts';
-import { Goddess } from '../scene/unit/Goddess.ts';
-import { Monster } from '../scene/unit/Monster.ts';
+import { useScene } from '#test/scene';
+import { config, setConfig } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
+import { Goddess } from '#scene/unit/Goddess';
+import { Monster } from '#scene/unit/Monster';
 import { getAtkDis, isMyTeam, isMyUnits, reportWaitTime } from './rules.ts';
 
 const scene = useScene();

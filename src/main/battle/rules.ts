@@ -1,9 +1,9 @@
-import { tableOf } from '../core/config.ts';
-import { isArpg } from '../core/playTypes.ts';
-import { userModel } from '../core/UserModel.ts';
-import { Goddess } from '../scene/unit/Goddess.ts';
-import type { Role } from '../scene/unit/Role.ts';
-import { myPlayer } from '../scene/world.ts';
+import { tableOf } from '#core/tables/config';
+import { isArpg } from '#core/play/currentPlay';
+import { userModel } from '#core/player/UserModel';
+import { Goddess } from '#scene/unit/Goddess';
+import type { Role } from '#scene/unit/Role';
+import { myPlayer } from '#scene/world';
 import { battleAsks } from './asks.ts';
 
 // Rules that all kinds of battles share. Times are milliseconds, distances pixels of the map.

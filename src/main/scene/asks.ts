@@ -1,12 +1,6 @@
-import type {
-  FightAction,
-  FightBuff,
-  SceneAdsorption,
-  SceneCollide,
-  ScenePoint,
-} from '../../protocol/scene.ts';
-import type { PropDict } from '../core/props.ts';
-import { Registry } from '../core/Registry.ts';
+import type { FightAction, FightBuff, SceneAdsorption, SceneCollide, ScenePoint } from '#protocol/scene';
+import type { PropDict } from '#core/player/props';
+import { Registry } from '#core/Registry';
 import type { Spot } from './move/DirUtil.ts';
 import type { BasicInfo, RoleInfo } from './unit/RoleInfo.ts';
 import type { Role } from './unit/Role.ts';

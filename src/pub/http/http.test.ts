@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { setReporter } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { loginTexts } from '../../../host/content/texts/login.ts';
+import { loginTexts } from '#host/content/texts/login';
 import { observer } from '../event/Observer.ts';
 import { fillTexts, qufuLanTxt } from '../text/lanTxt.ts';
 import { LongTexts, TXT_EVENT_CHANGE } from '../text/LongTexts.ts';

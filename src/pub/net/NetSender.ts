@@ -1,4 +1,4 @@
-import type { Requests } from '../../protocol/wire.ts';
+import type { Requests } from '#protocol/wire';
 import { NetVO } from './NetVO.ts';
 import { NetWorkSystem } from './NetWorkSystem.ts';
 

@@ -1,7 +1,7 @@
 import { ticker } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { layoutFile } from '../../protocol/layoutFile.ts';
-import type { Msg } from '../../protocol/wire.ts';
+import { layoutFile } from '#protocol/layoutFile';
+import type { Msg } from '#protocol/wire';
 import { BytesSocket } from './BytesSocket.ts';
 import { NetRsp } from './NetRsp.ts';
 import { createSender } from './NetSender.ts';

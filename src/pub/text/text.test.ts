@@ -1,6 +1,6 @@
 import { Label } from '#engine';
 import { afterEach, expect, test, vi } from 'vitest';
-import { loginTexts } from '../../../host/content/texts/login.ts';
+import { loginTexts } from '#host/content/texts/login';
 import './arrays.ts';
 import { HtmlUtil } from './HtmlUtil.ts';
 import { fillTexts, qufuLanTxt } from './lanTxt.ts';

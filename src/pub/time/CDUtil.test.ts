@@ -1,6 +1,6 @@
 import { Label, ticker, type Stage } from '#engine';
 import { expect, test, vi } from 'vitest';
-import { loginTexts } from '../../../host/content/texts/login.ts';
+import { loginTexts } from '#host/content/texts/login';
 import { FunctionVO } from '../event/FunctionVO.ts';
 import { fillTexts, qufuLanTxt } from '../text/lanTxt.ts';
 import { CDUtil } from './CDUtil.ts';

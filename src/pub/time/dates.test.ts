@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { loginTexts } from '../../../host/content/texts/login.ts';
+import { loginTexts } from '#host/content/texts/login';
 import { fillTexts, qufuLanTxt } from '../text/lanTxt.ts';
 import { DateUtil } from './DateUtil.ts';
 import { ZoneDate } from './ZoneDate.ts';

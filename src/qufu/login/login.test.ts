@@ -1,8 +1,8 @@
 import { Stage, stepFrame, type DisplayObject } from '#engine';
 import { app, fillTexts, observer, qufuLanTxt, Reconnection } from '#pub';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { loginTexts } from '../../../host/content/texts/login.ts';
-import { loginTexts as moreTexts } from '../../../host/content/texts/loginStory.ts';
+import { loginTexts } from '#host/content/texts/login';
+import { loginTexts as moreTexts } from '#host/content/texts/loginStory';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { dialogLayer, fitLayers } from '../frame/layers.ts';

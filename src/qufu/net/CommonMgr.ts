@@ -1,5 +1,5 @@
 import { NetRsp, qufuLanTxt } from '#pub';
-import type { Msg } from '../../protocol/wire.ts';
+import type { Msg } from '#protocol/wire';
 
 /** The server's refusals by their code. */
 const errorTexts: Record<number, keyof LoginTexts> = {

@@ -10,8 +10,8 @@ import {
   Reconnection,
   type FunctionVO,
 } from '#pub';
-import type { DtsInfo } from '../../protocol/login.ts';
-import type { Msg } from '../../protocol/wire.ts';
+import type { DtsInfo } from '#protocol/login';
+import type { Msg } from '#protocol/wire';
 import { CommonMgr } from './CommonMgr.ts';
 import { Connection } from './Connection.ts';
 import { GameVersion } from './GameVersion.ts';

@@ -12,8 +12,8 @@ import {
   useFakeServer,
   wait,
   world,
-} from '../../../test/fakeServer.ts';
-import { loginTexts } from '../../../host/content/texts/login.ts';
+} from '#test/fakeServer';
+import { loginTexts } from '#host/content/texts/login';
 import { ServerMgr } from './ServerMgr.ts';
 
 useFakeServer();

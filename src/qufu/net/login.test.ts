@@ -10,8 +10,8 @@ import {
   writeServerPacket,
 } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { login, online, play, press, socket, useFakeServer, wait, world } from '../../../test/fakeServer.ts';
-import { layoutFile } from '../../protocol/layoutFile.ts';
+import { login, online, play, press, socket, useFakeServer, wait, world } from '#test/fakeServer';
+import { layoutFile } from '#protocol/layoutFile';
 import { GameVersion } from './GameVersion.ts';
 
 useFakeServer();

@@ -1,4 +1,4 @@
-import type { Msg } from '../../protocol/wire.ts';
+import type { Msg } from '#protocol/wire';
 
 /** The login reply, kept for the opening story and for the main package. */
 export interface LoginData extends Msg<1004> {

@@ -1,6 +1,6 @@
 import { fillTexts, qufuLanTxt } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { loginTexts } from '../../../host/content/texts/login.ts';
+import { loginTexts } from '#host/content/texts/login';
 import { ServerMgr } from './ServerMgr.ts';
 
 const NOW = 5000;

@@ -1,7 +1,7 @@
 import { Stage, stepFrame } from '#engine';
 import { app, fillTexts, loginNetSender, observer, qufuLanTxt } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { loginTexts } from '../../../host/content/texts/login.ts';
+import { loginTexts } from '#host/content/texts/login';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { dialogLayer } from '../frame/layers.ts';
 import { setNames } from '../start/names.ts';

@@ -1,6 +1,6 @@
-import { InkedParts } from '../../kit/cel.ts';
-import { alpha } from '../../kit/colour.ts';
-import { capsule, ellipse, lerp, ribbon, sampleCurve, smooth } from '../../kit/curve.ts';
+import { InkedParts } from '#host/art/kit/cel';
+import { alpha } from '#host/art/kit/colour';
+import { capsule, ellipse, lerp, ribbon, sampleCurve, smooth } from '#host/art/kit/curve';
 import { tonesOf, xy } from '../figure/sketch.ts';
 import { add, times, type Vec } from '../figure/space.ts';
 import { addBeastHead } from './beastHead.ts';

@@ -1,6 +1,15 @@
-import type { Context } from '../../kit/cel.ts';
-import { alpha, mix } from '../../kit/colour.ts';
-import { capsule, ellipse, lerp, polygon, ribbon, sampleCurve, smooth, type Point } from '../../kit/curve.ts';
+import type { Context } from '#host/art/kit/cel';
+import { alpha, mix } from '#host/art/kit/colour';
+import {
+  capsule,
+  ellipse,
+  lerp,
+  polygon,
+  ribbon,
+  sampleCurve,
+  smooth,
+  type Point,
+} from '#host/art/kit/curve';
 import { CRYSTAL, placed } from '../figure/marks.ts';
 import { tonesOf, xy } from '../figure/sketch.ts';
 import { add, times, turnY, type Place, type Vec } from '../figure/space.ts';

@@ -1,6 +1,6 @@
-import { InkedParts } from '../../kit/cel.ts';
-import { alpha } from '../../kit/colour.ts';
-import { capsule, ellipse, ribbon, sampleCurve, smooth } from '../../kit/curve.ts';
+import { InkedParts } from '#host/art/kit/cel';
+import { alpha } from '#host/art/kit/colour';
+import { capsule, ellipse, ribbon, sampleCurve, smooth } from '#host/art/kit/curve';
 import { tonesOf } from '../figure/sketch.ts';
 import type { Stance } from './stance.ts';
 import type { FloaterLook } from './traits.ts';

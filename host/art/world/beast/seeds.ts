@@ -1,5 +1,5 @@
-import { mix } from '../../kit/colour.ts';
-import { random, type Random } from '../../kit/random.ts';
+import { mix } from '#host/art/kit/colour';
+import { random, type Random } from '#host/art/kit/random';
 import { BOAR, FOX, type BeastLook, type FloaterLook } from './traits.ts';
 
 const pick = <T>(next: Random, pool: readonly T[]): T => pool[Math.floor(next() * pool.length)]!;

@@ -1,6 +1,6 @@
-import { InkedParts } from '../../kit/cel.ts';
-import { alpha } from '../../kit/colour.ts';
-import { capsule, ellipse, polygon, smooth, type Point } from '../../kit/curve.ts';
+import { InkedParts } from '#host/art/kit/cel';
+import { alpha } from '#host/art/kit/colour';
+import { capsule, ellipse, polygon, smooth, type Point } from '#host/art/kit/curve';
 import { EFFECT_TONES, type ElementName } from '../element.ts';
 import { CRYSTAL, placed } from '../figure/marks.ts';
 import { tonesOf } from '../figure/sketch.ts';

@@ -1,5 +1,5 @@
-import { alpha } from '../../kit/colour.ts';
-import { DEG, ellipse, lerp, polygon, ribbon, sampleCurve, type Point } from '../../kit/curve.ts';
+import { alpha } from '#host/art/kit/colour';
+import { DEG, ellipse, lerp, polygon, ribbon, sampleCurve, type Point } from '#host/art/kit/curve';
 import type { Direction } from '../figure/space.ts';
 import { around, type Brush, type Effect } from './effect.ts';
 import { drawCircle, drawFlames, drawRays } from './ground.ts';

@@ -1,7 +1,7 @@
-import type { Context } from '../../kit/cel.ts';
-import { roundBox } from '../../kit/canvas.ts';
-import { alpha } from '../../kit/colour.ts';
-import { ellipse, polygon, smooth } from '../../kit/curve.ts';
+import type { Context } from '#host/art/kit/cel';
+import { roundBox } from '#host/art/kit/canvas';
+import { alpha } from '#host/art/kit/colour';
+import { ellipse, polygon, smooth } from '#host/art/kit/curve';
 import { petals } from '../figure/marks.ts';
 import { around, type Effect } from './effect.ts';
 import { fill, spark } from './strokes.ts';

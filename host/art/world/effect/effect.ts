@@ -1,5 +1,5 @@
-import type { Context } from '../../kit/cel.ts';
-import { random, type Random } from '../../kit/random.ts';
+import type { Context } from '#host/art/kit/cel';
+import { random, type Random } from '#host/art/kit/random';
 import type { ClipPlan } from '../clip.ts';
 import { EFFECT_TONES, type EffectTones, type ElementName } from '../element.ts';
 

@@ -1,7 +1,7 @@
-import type { Context } from '../../kit/cel.ts';
-import { roundBox } from '../../kit/canvas.ts';
-import { alpha } from '../../kit/colour.ts';
-import { polygon, type Point } from '../../kit/curve.ts';
+import type { Context } from '#host/art/kit/cel';
+import { roundBox } from '#host/art/kit/canvas';
+import { alpha } from '#host/art/kit/colour';
+import { polygon, type Point } from '#host/art/kit/curve';
 import type { EffectTones } from '../element.ts';
 import { around, type Effect } from './effect.ts';
 import { fill, spark } from './strokes.ts';

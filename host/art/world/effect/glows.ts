@@ -1,5 +1,5 @@
-import { alpha } from '../../kit/colour.ts';
-import { ellipse, lerp, polygon, type Point } from '../../kit/curve.ts';
+import { alpha } from '#host/art/kit/colour';
+import { ellipse, lerp, polygon, type Point } from '#host/art/kit/curve';
 import { around, type Effect } from './effect.ts';
 import { drawCircle } from './ground.ts';
 import { drawFlame, drawHit, drawSign, fill, GROUND, spark } from './strokes.ts';

@@ -1,7 +1,7 @@
-import type { Context } from '../../kit/cel.ts';
-import { alpha } from '../../kit/colour.ts';
-import { ellipse, polygon, type Point } from '../../kit/curve.ts';
-import type { Random } from '../../kit/random.ts';
+import type { Context } from '#host/art/kit/cel';
+import { alpha } from '#host/art/kit/colour';
+import { ellipse, polygon, type Point } from '#host/art/kit/curve';
+import type { Random } from '#host/art/kit/random';
 import type { EffectTones } from '../element.ts';
 import { drawFlame, fill, GROUND } from './strokes.ts';
 

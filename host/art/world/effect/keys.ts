@@ -1,5 +1,5 @@
-import { QUALITY, RAMPS } from '../../kit/style.ts';
-import { hashText } from '../../kit/random.ts';
+import { QUALITY, RAMPS } from '#host/art/kit/style';
+import { hashText } from '#host/art/kit/random';
 import type { ClipPlan } from '../clip.ts';
 import { ELEMENTS, EFFECT_TONES, type EffectTones, type ElementName } from '../element.ts';
 import type { Direction } from '../figure/space.ts';

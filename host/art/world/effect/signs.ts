@@ -1,9 +1,9 @@
-import type { Context } from '../../kit/cel.ts';
-import { drawGlyph } from '../../kit/glyph.ts';
-import { drawText } from '../../kit/text.ts';
-import { alpha } from '../../kit/colour.ts';
-import { ellipse, lerp, polygon, sampleCurve, smooth, type Point } from '../../kit/curve.ts';
-import { TEXT } from '../../kit/style.ts';
+import type { Context } from '#host/art/kit/cel';
+import { drawGlyph } from '#host/art/kit/glyph';
+import { drawText } from '#host/art/kit/text';
+import { alpha } from '#host/art/kit/colour';
+import { ellipse, lerp, polygon, sampleCurve, smooth, type Point } from '#host/art/kit/curve';
+import { TEXT } from '#host/art/kit/style';
 import type { EffectTones } from '../element.ts';
 import { LEAF, placed } from '../figure/marks.ts';
 import { around, type Effect } from './effect.ts';

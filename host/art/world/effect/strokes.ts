@@ -1,8 +1,8 @@
 import type { Path2D } from '@napi-rs/canvas';
-import type { Context } from '../../kit/cel.ts';
-import { alpha } from '../../kit/colour.ts';
-import { DEG, ellipse, lerp, polygon, smooth, type Point } from '../../kit/curve.ts';
-import type { Random } from '../../kit/random.ts';
+import type { Context } from '#host/art/kit/cel';
+import { alpha } from '#host/art/kit/colour';
+import { DEG, ellipse, lerp, polygon, smooth, type Point } from '#host/art/kit/curve';
+import type { Random } from '#host/art/kit/random';
 import type { EffectTones, ElementName } from '../element.ts';
 import { BOLT, CRESCENT, CRYSTAL, FLAME, LEAF, petals, placed } from '../figure/marks.ts';
 

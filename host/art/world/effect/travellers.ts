@@ -1,5 +1,14 @@
-import { InkedParts } from '../../kit/cel.ts';
-import { capsule, ellipse, lerp, polygon, ribbon, sampleCurve, smooth, type Point } from '../../kit/curve.ts';
+import { InkedParts } from '#host/art/kit/cel';
+import {
+  capsule,
+  ellipse,
+  lerp,
+  polygon,
+  ribbon,
+  sampleCurve,
+  smooth,
+  type Point,
+} from '#host/art/kit/curve';
 import { tonesOf } from '../figure/sketch.ts';
 import { around, type Effect } from './effect.ts';
 

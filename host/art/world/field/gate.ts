@@ -1,6 +1,6 @@
-import type { Context } from '../../kit/cel.ts';
-import { alpha, mix } from '../../kit/colour.ts';
-import { ellipse, polygon, smooth, type Point } from '../../kit/curve.ts';
+import type { Context } from '#host/art/kit/cel';
+import { alpha, mix } from '#host/art/kit/colour';
+import { ellipse, polygon, smooth, type Point } from '#host/art/kit/curve';
 import { castShadow, deepLine } from './plants.ts';
 import { drawBlock, STONE, type BlockOptions } from './stones.ts';
 

@@ -1,7 +1,7 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { newCanvas } from '../../kit/canvas.ts';
-import { rgb } from '../../kit/colour.ts';
-import { smoothStep } from '../../kit/curve.ts';
+import { newCanvas } from '#host/art/kit/canvas';
+import { rgb } from '#host/art/kit/colour';
+import { smoothStep } from '#host/art/kit/curve';
 import { Border, type View } from './borders.ts';
 import type { Layout } from './layout.ts';
 import { noiseTables, PERIOD } from './noise.ts';

@@ -1,5 +1,5 @@
-import { clamp } from '../../kit/curve.ts';
-import { random, type Random } from '../../kit/random.ts';
+import { clamp } from '#host/art/kit/curve';
+import { random, type Random } from '#host/art/kit/random';
 
 export const NODE = 64;
 const COLS = 32;

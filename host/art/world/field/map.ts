@@ -1,6 +1,6 @@
 import type { Canvas } from '@napi-rs/canvas';
-import { newCanvas } from '../../kit/canvas.ts';
-import { hashText } from '../../kit/random.ts';
+import { newCanvas } from '#host/art/kit/canvas';
+import { hashText } from '#host/art/kit/random';
 import type { View } from './borders.ts';
 import { paintGround } from './ground.ts';
 import { layoutOf, NODE, type Spot } from './layout.ts';

@@ -1,5 +1,5 @@
-import { lerp, smoothStep } from '../../kit/curve.ts';
-import { random } from '../../kit/random.ts';
+import { lerp, smoothStep } from '#host/art/kit/curve';
+import { random } from '#host/art/kit/random';
 
 /** All noise repeats after this many pixels, so one table serves every tile of every map. */
 export const PERIOD = 512;

@@ -1,6 +1,6 @@
-import type { Context } from '../../kit/cel.ts';
-import { mix } from '../../kit/colour.ts';
-import { random, type Random } from '../../kit/random.ts';
+import type { Context } from '#host/art/kit/cel';
+import { mix } from '#host/art/kit/colour';
+import { random, type Random } from '#host/art/kit/random';
 import { drawGate } from './gate.ts';
 import { letterAt, NODE, type Layout, type Spot } from './layout.ts';
 import { drawBush, drawTree } from './plants.ts';

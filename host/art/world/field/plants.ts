@@ -1,8 +1,8 @@
 import { Path2D } from '@napi-rs/canvas';
-import { cel, tones, type Context } from '../../kit/cel.ts';
-import { alpha, mix } from '../../kit/colour.ts';
-import { capsule, ellipse, lerp, ribbon, sampleCurve, smooth } from '../../kit/curve.ts';
-import { random, type Random } from '../../kit/random.ts';
+import { cel, tones, type Context } from '#host/art/kit/cel';
+import { alpha, mix } from '#host/art/kit/colour';
+import { capsule, ellipse, lerp, ribbon, sampleCurve, smooth } from '#host/art/kit/curve';
+import { random, type Random } from '#host/art/kit/random';
 import { petals } from '../figure/marks.ts';
 
 /** Scenery has a thin line in its own deep tone, so that the inked figures stand out before it. */

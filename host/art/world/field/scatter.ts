@@ -1,6 +1,6 @@
-import type { Context } from '../../kit/cel.ts';
-import { mix } from '../../kit/colour.ts';
-import { random } from '../../kit/random.ts';
+import type { Context } from '#host/art/kit/cel';
+import { mix } from '#host/art/kit/colour';
+import { random } from '#host/art/kit/random';
 import { Border, type View } from './borders.ts';
 import { FLAT, drawPebble } from './stones.ts';
 import type { Layout } from './layout.ts';

@@ -1,8 +1,8 @@
 import { Path2D } from '@napi-rs/canvas';
-import { cel, tones, type Context } from '../../kit/cel.ts';
-import { alpha, mix } from '../../kit/colour.ts';
-import { ellipse, lerp, polygon, smooth, type Point } from '../../kit/curve.ts';
-import { random, type Random } from '../../kit/random.ts';
+import { cel, tones, type Context } from '#host/art/kit/cel';
+import { alpha, mix } from '#host/art/kit/colour';
+import { ellipse, lerp, polygon, smooth, type Point } from '#host/art/kit/curve';
+import { random, type Random } from '#host/art/kit/random';
 import { castShadow, deepLine } from './plants.ts';
 
 export const STONE = '#cfc9d6';

@@ -1,5 +1,5 @@
-import { alpha } from '../../kit/colour.ts';
-import { capsule, ellipse, lerp, smooth, type Point } from '../../kit/curve.ts';
+import { alpha } from '#host/art/kit/colour';
+import { capsule, ellipse, lerp, smooth, type Point } from '#host/art/kit/curve';
 import { limb } from './rings.ts';
 import type { Arm } from './skeleton.ts';
 import { clothTones, type Sketch } from './sketch.ts';

@@ -1,4 +1,4 @@
-import { InkedParts } from '../../kit/cel.ts';
+import { InkedParts } from '#host/art/kit/cel';
 import { addArms } from './arms.ts';
 import { addCape, addScarf, addSilk } from './drapery.ts';
 import { addFace } from './face.ts';

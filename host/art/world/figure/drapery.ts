@@ -1,4 +1,4 @@
-import { lerp, ribbon, sampleCurve, smooth, type Point } from '../../kit/curve.ts';
+import { lerp, ribbon, sampleCurve, smooth, type Point } from '#host/art/kit/curve';
 import { ringShape } from './rings.ts';
 import { clothTones, tonesOf, xy, type Sketch } from './sketch.ts';
 import { add, type Vec } from './space.ts';

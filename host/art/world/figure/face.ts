@@ -1,6 +1,6 @@
-import type { Context, Paint } from '../../kit/cel.ts';
-import { alpha, mix } from '../../kit/colour.ts';
-import { smooth } from '../../kit/curve.ts';
+import type { Context, Paint } from '#host/art/kit/cel';
+import { alpha, mix } from '#host/art/kit/colour';
+import { smooth } from '#host/art/kit/curve';
 import { HEAD, type HeadFrame } from './headFrame.ts';
 import { EYES, FACES, MOUTHS, type Eye } from './headShapes.ts';
 import type { Sketch } from './sketch.ts';

@@ -1,7 +1,7 @@
 import { Path2D } from '@napi-rs/canvas';
-import type { Context, Tones } from '../../kit/cel.ts';
-import { alpha, mix } from '../../kit/colour.ts';
-import { DEG, ellipse, lerp, polygon, ribbon, sampleCurve, smooth, type Point } from '../../kit/curve.ts';
+import type { Context, Tones } from '#host/art/kit/cel';
+import { alpha, mix } from '#host/art/kit/colour';
+import { DEG, ellipse, lerp, polygon, ribbon, sampleCurve, smooth, type Point } from '#host/art/kit/curve';
 import { bunsOf, locksOf, type HangingLock } from './hairLocks.ts';
 import { HEAD, type HeadFrame } from './headFrame.ts';
 import { BACK_TIPS, CAPS, SPIKES } from './headShapes.ts';

@@ -1,4 +1,4 @@
-import type { Point } from '../../kit/curve.ts';
+import type { Point } from '#host/art/kit/curve';
 import type { Skeleton } from './skeleton.ts';
 import { turnY, type Place, type Vec } from './space.ts';
 

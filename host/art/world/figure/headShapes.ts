@@ -1,4 +1,4 @@
-import type { Point } from '../../kit/curve.ts';
+import type { Point } from '#host/art/kit/curve';
 import type { Fringe } from './look.ts';
 import type { Vec } from './space.ts';
 

@@ -1,4 +1,4 @@
-import { capsule, clamp } from '../../kit/curve.ts';
+import { capsule, clamp } from '#host/art/kit/curve';
 import { limb } from './rings.ts';
 import { clothTones, type Sketch } from './sketch.ts';
 import { between } from './space.ts';

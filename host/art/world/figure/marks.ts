@@ -1,4 +1,4 @@
-import { DEG, smooth, type Point } from '../../kit/curve.ts';
+import { DEG, smooth, type Point } from '#host/art/kit/curve';
 import type { Path2D } from '@napi-rs/canvas';
 
 /** Small signs about one unit tall, shared by ornaments, effects and scenery. */

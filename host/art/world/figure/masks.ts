@@ -1,6 +1,6 @@
-import type { Context } from '../../kit/cel.ts';
-import { alpha } from '../../kit/colour.ts';
-import { DEG, ellipse, lerp, polygon, smooth, type Point } from '../../kit/curve.ts';
+import type { Context } from '#host/art/kit/cel';
+import { alpha } from '#host/art/kit/colour';
+import { DEG, ellipse, lerp, polygon, smooth, type Point } from '#host/art/kit/curve';
 import { HEAD, type HeadFrame } from './headFrame.ts';
 import { clothTones, tonesOf, type Sketch } from './sketch.ts';
 import { turnY, type Vec } from './space.ts';

@@ -1,5 +1,5 @@
 import { Path2D } from '@napi-rs/canvas';
-import { DEG, ellipse, polygon, smooth, type Point } from '../../kit/curve.ts';
+import { DEG, ellipse, polygon, smooth, type Point } from '#host/art/kit/curve';
 import { HEAD, type HeadFrame } from './headFrame.ts';
 import type { Ornament } from './look.ts';
 import { BOLT, CRESCENT, CRYSTAL, FLAME, LEAF, petals, placed } from './marks.ts';

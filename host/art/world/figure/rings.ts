@@ -1,5 +1,5 @@
 import type { Path2D } from '@napi-rs/canvas';
-import { clamp, lerp, ribbon, smooth, type Point } from '../../kit/curve.ts';
+import { clamp, lerp, ribbon, smooth, type Point } from '#host/art/kit/curve';
 import type { Skeleton } from './skeleton.ts';
 import { TILT, type Place, type Vec } from './space.ts';
 

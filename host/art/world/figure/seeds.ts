@@ -1,5 +1,5 @@
-import { mix } from '../../kit/colour.ts';
-import { random, type Random } from '../../kit/random.ts';
+import { mix } from '#host/art/kit/colour';
+import { random, type Random } from '#host/art/kit/random';
 import type { ElementName } from '../element.ts';
 import { LADY } from './cast.ts';
 import { IMP, WAR_LORD } from './folk.ts';

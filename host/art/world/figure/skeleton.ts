@@ -1,4 +1,4 @@
-import { clamp, DEG } from '../../kit/curve.ts';
+import { clamp, DEG } from '#host/art/kit/curve';
 import type { ArmPose, LegPose, Pose } from './pose.ts';
 import { add, SHEET_TURN, TILT, times, turnX, turnY, type Direction, type Place, type Vec } from './space.ts';
 

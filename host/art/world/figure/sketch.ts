@@ -1,4 +1,4 @@
-import { skinTones, tones, type InkedParts, type Tones } from '../../kit/cel.ts';
+import { skinTones, tones, type InkedParts, type Tones } from '#host/art/kit/cel';
 import { add, type Direction, type Place, type Vec } from './space.ts';
 import type { Cloth, Look } from './look.ts';
 import type { Skeleton } from './skeleton.ts';

@@ -1,6 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
-import { alpha } from '../../kit/colour.ts';
-import { DEG, lerp } from '../../kit/curve.ts';
+import { alpha } from '#host/art/kit/colour';
+import { DEG, lerp } from '#host/art/kit/curve';
 import type { Skirt } from './look.ts';
 import { clothTones, onTrunk, type Sketch } from './sketch.ts';
 import { add, type Vec } from './space.ts';

@@ -1,4 +1,4 @@
-import { DEG, lerp } from '../../kit/curve.ts';
+import { DEG, lerp } from '#host/art/kit/curve';
 
 /** A point of the figure: x to its left, y up, z forward. */
 export type Vec = readonly [x: number, y: number, z: number];

@@ -1,5 +1,5 @@
-import { alpha } from '../../kit/colour.ts';
-import { capsule, DEG, ellipse, lerp, polygon } from '../../kit/curve.ts';
+import { alpha } from '#host/art/kit/colour';
+import { capsule, DEG, ellipse, lerp, polygon } from '#host/art/kit/curve';
 import { ringShape, type Ring } from './rings.ts';
 import { clothTones, onTrunk, xy, type Sketch } from './sketch.ts';
 import { add } from './space.ts';

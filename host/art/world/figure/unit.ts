@@ -1,4 +1,4 @@
-import type { Context } from '../../kit/cel.ts';
+import type { Context } from '#host/art/kit/cel';
 import { EFFECT_TONES } from '../element.ts';
 import { bonesOf, drawBody, type Motion } from './body.ts';
 import type { Look } from './look.ts';

@@ -1,6 +1,6 @@
-import { InkedParts, type Context } from '../../kit/cel.ts';
-import { alpha } from '../../kit/colour.ts';
-import { capsule, ellipse, lerp, polygon, smooth, type Point } from '../../kit/curve.ts';
+import { InkedParts, type Context } from '#host/art/kit/cel';
+import { alpha } from '#host/art/kit/colour';
+import { capsule, ellipse, lerp, polygon, smooth, type Point } from '#host/art/kit/curve';
 import type { EffectTones } from '../element.ts';
 import type { Weapon } from './look.ts';
 import type { Skeleton } from './skeleton.ts';

@@ -1,5 +1,5 @@
-import { InkedParts } from '../../kit/cel.ts';
-import { DEG, ellipse, lerp, ribbon, sampleCurve } from '../../kit/curve.ts';
+import { InkedParts } from '#host/art/kit/cel';
+import { DEG, ellipse, lerp, ribbon, sampleCurve } from '#host/art/kit/curve';
 import type { Wings } from './look.ts';
 import type { Skeleton } from './skeleton.ts';
 import { tonesOf, xy } from './sketch.ts';

@@ -1,9 +1,9 @@
 import { getTimer } from '#engine';
 import { objPool, Observer } from '#pub';
-import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
-import { MoveUtil } from '../../scene/move/MoveUtil.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
 import type { Battle } from '../Battle.ts';
 import { monsterMoveGap } from '../rules.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';

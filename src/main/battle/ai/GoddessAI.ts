@@ -1,9 +1,9 @@
 import { getTimer } from '#engine';
 import { fightLoopMgr, FunctionVO, loopMgr } from '#pub';
-import { userModel } from '../../core/UserModel.ts';
-import { DirUtil } from '../../scene/move/DirUtil.ts';
-import { MoveUtil } from '../../scene/move/MoveUtil.ts';
-import type { Role } from '../../scene/unit/Role.ts';
+import { userModel } from '#core/player/UserModel';
+import { DirUtil } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import type { Role } from '#scene/unit/Role';
 import { PlayerAI } from './PlayerAI.ts';
 
 /** Pixels from the master: from where a companion comes back, how near, and up to where it fights. */

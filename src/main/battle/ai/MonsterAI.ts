@@ -1,8 +1,8 @@
 import { getTimer } from '#engine';
 import { fightLoopMgr } from '#pub';
-import { DirUtil } from '../../scene/move/DirUtil.ts';
-import { Monster } from '../../scene/unit/Monster.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import { DirUtil } from '#scene/move/DirUtil';
+import { Monster } from '#scene/unit/Monster';
+import { RoleType } from '#scene/unit/RoleInfo';
 import type { SkillVO } from '../skill/SkillVO.ts';
 import { BaseAI } from './BaseAI.ts';
 

@@ -1,6 +1,6 @@
 import { getTimer } from '#engine';
-import { isNoDied } from '../../core/playTypes.ts';
-import type { Spot } from '../../scene/move/DirUtil.ts';
+import { isNoDied } from '#core/play/currentPlay';
+import type { Spot } from '#scene/move/DirUtil';
 import type { SkillVO } from '../skill/SkillVO.ts';
 import { BaseAI } from './BaseAI.ts';
 

@@ -1,9 +1,9 @@
 import { FunctionVO, observer } from '#pub';
-import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
-import { MoveUtil } from '../../scene/move/MoveUtil.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { GUIDE_WALKS } from '../../scene/unit/XinShouGoddess.ts';
-import { map } from '../../scene/world.ts';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import type { Role } from '#scene/unit/Role';
+import { GUIDE_WALKS } from '#scene/unit/XinShouGoddess';
+import { map } from '#scene/world';
 import { PlayerAI } from './PlayerAI.ts';
 
 /** Pixels that the follower stays behind. */

@@ -1,6 +1,6 @@
 import { observer } from '#pub';
-import type { AngerInfo } from '../../../protocol/battle.ts';
-import type { FightHit } from '../../../protocol/scene.ts';
+import type { AngerInfo } from '#protocol/battle';
+import type { FightHit } from '#protocol/scene';
 import { SkillExtract } from '../skill/SkillExtract.ts';
 import type { FightSkillRow } from '../skill/rows.ts';
 

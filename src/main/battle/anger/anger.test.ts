@@ -1,9 +1,9 @@
 import { observer } from '#pub';
 import { expect, test } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { useGame } from '#test/game';
+import { ui } from '#core/views/UIMgr';
 // The map makes itself.
-import '../../scene/map/MapModule.ts';
+import '#scene/map/MapModule';
 import { ANGER_FIRED, AngerSide, angerModel } from './AngerModel.ts';
 import { AngryBarView } from './AngryBarView.ts';
 

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import type { Role } from '../../scene/unit/Role.ts';
+import type { Role } from '#scene/unit/Role';
 import { battleAsks } from '../asks.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { lastSeen } from '../lastSeen.ts';

@@ -1,7 +1,7 @@
 import { getTimer } from '#engine';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
-import { MapUtil } from '../../scene/map/MapUtil.ts';
+import { MathUtil } from '#core/util/MathUtil';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
+import { MapUtil } from '#scene/map/MapUtil';
 import { PlayerAI } from '../ai/PlayerAI.ts';
 
 /** Pixels around its place in which a robot stays that may not walk about. */

@@ -1,11 +1,11 @@
 import { Tween } from '#engine';
-import { confMgr } from '../../core/config.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { MapUtil } from '../../scene/map/MapUtil.ts';
-import { OnlyID } from '../../scene/unit/OnlyID.ts';
-import { Player } from '../../scene/unit/Player.ts';
-import { RoleInfo, RoleType } from '../../scene/unit/RoleInfo.ts';
-import { map } from '../../scene/world.ts';
+import { confMgr } from '#core/tables/config';
+import { MathUtil } from '#core/util/MathUtil';
+import { MapUtil } from '#scene/map/MapUtil';
+import { OnlyID } from '#scene/unit/OnlyID';
+import { Player } from '#scene/unit/Player';
+import { RoleInfo, RoleType } from '#scene/unit/RoleInfo';
+import { map } from '#scene/world';
 import { BaseAI } from '../ai/BaseAI.ts';
 import { battleAsks, type Encounter } from '../asks.ts';
 import type { Battle, Team } from '../Battle.ts';

@@ -1,10 +1,10 @@
 import { Tween } from '#engine';
 import { fightLoopMgr } from '#pub';
-import { MapUtil, type WavePlace } from '../../scene/map/MapUtil.ts';
-import type { Monster } from '../../scene/unit/Monster.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
-import { map } from '../../scene/world.ts';
+import { MapUtil, type WavePlace } from '#scene/map/MapUtil';
+import type { Monster } from '#scene/unit/Monster';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { map } from '#scene/world';
 import { BaseAI } from '../ai/BaseAI.ts';
 import { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks, type Wave } from '../asks.ts';

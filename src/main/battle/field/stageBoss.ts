@@ -1,4 +1,4 @@
-import type { Role } from '../../scene/unit/Role.ts';
+import type { Role } from '#scene/unit/Role';
 
 /** The boss that stands on a stage's field, and stays there for its fight. */
 export const stageBoss = {

@@ -1,5 +1,5 @@
-import type { FightHit } from '../../../protocol/scene.ts';
-import type { Role } from '../../scene/unit/Role.ts';
+import type { FightHit } from '#protocol/scene';
+import type { Role } from '#scene/unit/Role';
 import { blowHurt } from '../hurt.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 

@@ -1,10 +1,10 @@
 import { getTimer } from '#engine';
-import { DirUtil } from '../../scene/move/DirUtil.ts';
-import { MoveUtil } from '../../scene/move/MoveUtil.ts';
-import { CollectItem } from '../../scene/unit/CollectItem.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { UnitKind } from '../../scene/units/kinds.ts';
-import { map } from '../../scene/world.ts';
+import { DirUtil } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import { CollectItem } from '#scene/unit/CollectItem';
+import type { Role } from '#scene/unit/Role';
+import { UnitKind } from '#scene/roster/kinds';
+import { map } from '#scene/world';
 import { PlayerAI } from '../ai/PlayerAI.ts';
 import { nearestOf } from '../Battle.ts';
 import { getAtkDis, monsterMoveGap } from '../rules.ts';

@@ -1,11 +1,11 @@
 import { observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
-import { useScene } from '../../../../test/scene.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { Goddess } from '../../scene/unit/Goddess.ts';
-import { Monster } from '../../scene/unit/Monster.ts';
-import type { Player } from '../../scene/unit/Player.ts';
-import { map, myPlayer } from '../../scene/world.ts';
+import { useScene } from '#test/scene';
+import type { Msg } from '#protocol/wire';
+import { Goddess } from '#scene/unit/Goddess';
+import { Monster } from '#scene/unit/Monster';
+import type { Player } from '#scene/unit/Player';
+import { map, myPlayer } from '#scene/world';
 import { fightModel, HIT_BY_MONSTER } from '../FightModel.ts';
 import { fightMgr } from '../FightModule.ts';
 import { ArpgBattle } from './ArpgBattle.ts';

@@ -1,8 +1,8 @@
 import { fightLoopMgr } from '#pub';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
-import { map } from '../../scene/world.ts';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { map } from '#scene/world';
 import { HurtType } from '../hurt.ts';
 import { round } from '../round/RoundPlayer.ts';
 import type { BuffRow } from '../skill/rows.ts';

@@ -1,10 +1,10 @@
 import { observer } from '#pub';
-import type { FightHit } from '../../../protocol/scene.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { CLIENT_READY, PLAY_CHANGED } from '../../core/events.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import type { Role } from '../../scene/unit/Role.ts';
+import type { FightHit } from '#protocol/scene';
+import { BaseModel } from '#core/BaseModel';
+import { CLIENT_READY, PLAY_CHANGED } from '#core/events';
+import { MathUtil } from '#core/util/MathUtil';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import type { Role } from '#scene/unit/Role';
 import { HitFlag, PARTS } from '../hurt.ts';
 import { type BuffRow, getBuffCFG, type PassiveRow, passiveRow } from '../skill/rows.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';

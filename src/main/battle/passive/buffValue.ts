@@ -1,7 +1,7 @@
-import { commonNum } from '../../core/config.ts';
+import { commonNum } from '#core/tables/config';
 import { PARTS } from '../hurt.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
 import type { BuffRow } from '../skill/rows.ts';
 
 /** What a buff does, by the table's numbers. */

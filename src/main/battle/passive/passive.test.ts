@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { useScene } from '../../../../test/scene.ts';
-import { config, setConfig } from '../../core/config.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import { Monster } from '../../scene/unit/Monster.ts';
-import type { Player } from '../../scene/unit/Player.ts';
-import { map } from '../../scene/world.ts';
+import { useScene } from '#test/scene';
+import { config, setConfig } from '#core/tables/config';
+import { MathUtil } from '#core/util/MathUtil';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { Monster } from '#scene/unit/Monster';
+import type { Player } from '#scene/unit/Player';
+import { map } from '#scene/world';
 import { HurtWords } from '../round/HurtWords.ts';
 import { round } from '../round/RoundPlayer.ts';
 import type { PassiveRow } from '../skill/rows.ts';

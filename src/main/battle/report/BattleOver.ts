@@ -1,5 +1,5 @@
 import { loopMgr, netSender, observer } from '#pub';
-import { userModel } from '../../core/UserModel.ts';
+import { userModel } from '#core/player/UserModel';
 import { battleAsks } from '../asks.ts';
 
 /** The maze may be walked again. */

@@ -1,14 +1,14 @@
 import { resources } from '#engine';
 import { FunctionVO, loopMgr, observer } from '#pub';
-import type { BattleReport } from '../../../protocol/battle.ts';
-import { SceneSayView } from '../../common/notice/SceneSayView.ts';
-import { config } from '../../core/config.ts';
-import type { Row } from '../../core/Table.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { MoveUtil } from '../../scene/move/MoveUtil.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { UNIT_ADDED } from '../../scene/units/UnitRegistry.ts';
-import { map } from '../../scene/world.ts';
+import type { BattleReport } from '#protocol/battle';
+import { SceneSayView } from '#common/notice/SceneSayView';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { userModel } from '#core/player/UserModel';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import type { Role } from '#scene/unit/Role';
+import { UNIT_ADDED } from '#scene/roster/UnitRegistry';
+import { map } from '#scene/world';
 import { battleAsks } from '../asks.ts';
 import type { Battle } from '../Battle.ts';
 import { UnitLocation } from '../UnitLocation.ts';
@@ -43,7 +43,7 @@ export interface PortMonsterRow extends Row {
   /** 1: the fallen come back one by one. */
   readonly refresh?: number;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     combatants: CombatantsRow;
     portMonster: PortMonsterRow;

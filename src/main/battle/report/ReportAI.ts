@@ -1,11 +1,11 @@
 import { getTimer, Tween } from '#engine';
 import { fightLoopMgr, loopMgr } from '#pub';
-import { DirUtil } from '../../scene/move/DirUtil.ts';
-import { MoveUtil } from '../../scene/move/MoveUtil.ts';
-import { Player } from '../../scene/unit/Player.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
-import { map } from '../../scene/world.ts';
+import { DirUtil } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import { Player } from '#scene/unit/Player';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { map } from '#scene/world';
 import { BaseAI, besideOf } from '../ai/BaseAI.ts';
 import { nearestOf } from '../Battle.ts';
 import { lastSeen } from '../lastSeen.ts';

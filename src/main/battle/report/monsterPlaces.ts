@@ -1,8 +1,8 @@
-import { userModel } from '../../core/UserModel.ts';
-import { MapUtil } from '../../scene/map/MapUtil.ts';
-import { PointType } from '../../scene/map/mapRow.ts';
-import type { Spot } from '../../scene/move/DirUtil.ts';
-import { map } from '../../scene/world.ts';
+import { userModel } from '#core/player/UserModel';
+import { MapUtil } from '#scene/map/MapUtil';
+import { PointType } from '#scene/map/mapRow';
+import type { Spot } from '#scene/move/DirUtil';
+import { map } from '#scene/world';
 import { battleAsks } from '../asks.ts';
 import { UnitLocation } from '../UnitLocation.ts';
 

@@ -1,4 +1,4 @@
-import type { BattleReport } from '../../../protocol/battle.ts';
+import type { BattleReport } from '#protocol/battle';
 
 /** The fight that is being replayed, as it was received. */
 export const reports = {

@@ -1,9 +1,9 @@
 import { type BitmapFont, BitmapLabel, type Container, getTimer, resources, Tween } from '#engine';
 import { objPool, StringUtil } from '#pub';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { map } from '../../scene/world.ts';
+import { MathUtil } from '#core/util/MathUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import type { Role } from '#scene/unit/Role';
+import { map } from '#scene/world';
 import { HurtType } from '../hurt.ts';
 
 interface Look {

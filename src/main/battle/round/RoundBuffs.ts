@@ -1,5 +1,5 @@
-import type { FightBuff } from '../../../protocol/scene.ts';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
+import type { FightBuff } from '#protocol/scene';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { getBuffCFG } from '../skill/rows.ts';
 
 /** A buff on a unit; a shield also has what it can still absorb. */

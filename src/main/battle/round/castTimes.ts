@@ -1,7 +1,7 @@
-import { confMgr } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { DirUtil } from '../../scene/move/DirUtil.ts';
-import type { Role } from '../../scene/unit/Role.ts';
+import { confMgr } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { DirUtil } from '#scene/move/DirUtil';
+import type { Role } from '#scene/unit/Role';
 import { type FightSkillRow, pairOf } from '../skill/rows.ts';
 
 /** Milliseconds until the blow of the usual actions lands. */

@@ -1,11 +1,11 @@
 import { getTimer } from '#engine';
-import { config } from '../../core/config.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { Goddess } from '../../scene/unit/Goddess.ts';
-import { Pet } from '../../scene/unit/Pet.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
-import { map, myPlayer } from '../../scene/world.ts';
+import { config } from '#core/tables/config';
+import { MathUtil } from '#core/util/MathUtil';
+import { Goddess } from '#scene/unit/Goddess';
+import { Pet } from '#scene/unit/Pet';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { map, myPlayer } from '#scene/world';
 import { battleAsks } from '../asks.ts';
 import type { FightSkillRow } from './rows.ts';
 import { SkillVO } from './SkillVO.ts';

@@ -1,5 +1,5 @@
 import { lanTxt, objPool } from '#pub';
-import { areaOf } from '../../scene/effect/EffectUtil.ts';
+import { areaOf } from '#scene/effect/EffectUtil';
 import { type FightSkillRow, skillRow } from './rows.ts';
 
 export const SkillShape = { circle: 1, sector: 2, line: 3, square: 4, ellipse: 5 } as const;

@@ -1,5 +1,5 @@
 import { lanTxt } from '#pub';
-import { DirUtil, type Facing } from '../../scene/move/DirUtil.ts';
+import { DirUtil, type Facing } from '#scene/move/DirUtil';
 import {
   CircleSearcher,
   EllipseSearcher,

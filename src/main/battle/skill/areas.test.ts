@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { config, setConfig } from '../../core/config.ts';
+import { config, setConfig } from '#core/tables/config';
 import type { FightSkillRow } from './rows.ts';
 import { SkillVO } from './SkillVO.ts';
 import { type Body, Order, TargetSearcher } from './TargetSearcher.ts';

@@ -1,7 +1,7 @@
-import type { SkillRow } from '../../common/tips/skill/skillFacts.ts';
-import { config } from '../../core/config.ts';
-import type { Row } from '../../core/Table.ts';
-import type { SkillOfEffect } from '../../scene/effect/PlayParams.ts';
+import type { SkillRow } from '#common/tips/skill/skillFacts';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import type { SkillOfEffect } from '#scene/effect/PlayParams';
 
 /** An action of the caster, and the effect that goes with it. */
 export interface SkillEffect {
@@ -62,14 +62,14 @@ export interface BuffRow extends Row {
   readonly time?: number;
 }
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     skill: FightSkillRow;
     passiveskill: PassiveRow;
     buff: BuffRow;
   }
 }
-declare module '../../scene/unit/rows.ts' {
+declare module '#scene/unit/rows' {
   interface MonsterRow {
     /** Ids of its skills, the strongest first: "2002,2001". */
     readonly skills?: string;

@@ -1,4 +1,4 @@
-import { DirUtil, type Spot } from '../../scene/move/DirUtil.ts';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
 
 /** An area on the map. */
 export interface ISearcher {

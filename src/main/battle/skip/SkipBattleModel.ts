@@ -1,11 +1,11 @@
 import { observer } from '#pub';
-import type { BattleReport, ReportSide } from '../../../protocol/battle.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { BattleReport, ReportSide } from '#protocol/battle';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { type Fighter, SkipBattleVSView } from './SkipBattleVSView.ts';
 
 /** The switches have changed. */

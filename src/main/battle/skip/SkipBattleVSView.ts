@@ -1,9 +1,9 @@
 import { type Group, type Img, type Label, Tween } from '#engine';
 import { MovieClip, objPool, StringUtil } from '#pub';
-import type { Look } from '../../core/looks.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { View } from '../../core/View.ts';
-import { SimpleAvatar } from '../../scene/figure/SimpleAvatar.ts';
+import type { Look } from '#core/player/looks';
+import { MathUtil } from '#core/util/MathUtil';
+import { View } from '#core/views/View';
+import { SimpleAvatar } from '#scene/figure/SimpleAvatar';
 import { BattleOver } from '../report/BattleOver.ts';
 
 export interface Fighter {

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import { SKIP_REPORT } from '../report/ReportBattle.ts';
 
 /** Ends the replay of a fight. */

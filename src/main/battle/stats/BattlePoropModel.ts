@@ -1,6 +1,6 @@
-import type { BattleReport, ReportSide } from '../../../protocol/battle.ts';
-import { config } from '../../core/config.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { BattleReport, ReportSide } from '#protocol/battle';
+import { config } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
 import type { FighterStats } from './shares.ts';
 
 const Kind = { player: 1, goddess: 2, boss: 3, other: 4 } as const;

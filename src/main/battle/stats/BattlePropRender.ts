@@ -1,7 +1,7 @@
 import { lanTxt, StringUtil } from '#pub';
-import { config, tableOf } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
+import { config, tableOf } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
 import type { StatsRow } from './shares.ts';
 
 const BAR = 121;

@@ -1,8 +1,8 @@
 import { observer } from '#pub';
-import type { BattleReport } from '../../../protocol/battle.ts';
-import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import type { BattleReport } from '#protocol/battle';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { battlePoropModel } from './BattlePoropModel.ts';
 import { sharesOf } from './shares.ts';
 

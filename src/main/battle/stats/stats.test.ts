@@ -1,14 +1,14 @@
 import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { bossReport } from '../../../../host/scene/bossReport.ts';
-import { useGame } from '../../../../test/game.ts';
-import type { BattleReport } from '../../../protocol/battle.ts';
-import type { ScenePlayer } from '../../../protocol/scene.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { bossReport } from '#host/scene/bossReport';
+import { useGame } from '#test/game';
+import type { BattleReport } from '#protocol/battle';
+import type { ScenePlayer } from '#protocol/scene';
+import { MathUtil } from '#core/util/MathUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 // The map makes itself.
-import '../../scene/map/MapModule.ts';
+import '#scene/map/MapModule';
 import { skipBattleModel } from '../skip/SkipBattleModel.ts';
 import { SkipBattleVSView } from '../skip/SkipBattleVSView.ts';
 import { battlePoropModel } from './BattlePoropModel.ts';

@@ -1,5 +1,5 @@
-import { View } from '../../core/View.ts';
-import type { BlueInfo } from '../../core/UserModel.ts';
+import { View } from '#core/views/View';
+import type { BlueInfo } from '#core/player/UserModel';
 
 /** A channel's membership beside a player's name. Without one it takes no room. */
 export class BlueInfoItemView extends View('BlueInfoItemSkin') {

@@ -1,5 +1,5 @@
-import { View } from '../../core/View.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { View } from '#core/views/View';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 
 /** Side of the heads that the game draws; pictures from elsewhere have any size. */
 const HEAD = 84;

@@ -1,6 +1,6 @@
-import { View } from '../../core/View.ts';
-import { tableOf } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { View } from '#core/views/View';
+import { tableOf } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 
 /** A monster's head on one of four grounds. */
 export class MonsterFaceView extends View('MonsterFaceSkin') {

@@ -1,6 +1,6 @@
 import { StringUtil } from '#pub';
-import { View } from '../../core/View.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { View } from '#core/views/View';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { fitText } from '../text/fitText.ts';
 
 /** A place, or the first and the last one of a range, which may be joined by a comma. */

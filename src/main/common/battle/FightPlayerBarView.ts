@@ -1,5 +1,5 @@
 import { findClass } from '#engine';
-import { Row } from '../../core/Row.ts';
+import { Row } from '#core/views/Row';
 
 /** A fighter as lists show him. */
 export interface FighterRow {

@@ -1,6 +1,6 @@
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
-import { serverNameOf } from '../../core/serverNames.ts';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { serverNameOf } from '#core/player/serverNames';
 import { killLog, killShares } from './killLog.ts';
 
 export interface KillerRow {

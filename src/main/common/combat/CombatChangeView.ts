@@ -1,10 +1,10 @@
 import { type Container, type DisplayObject, findClass, Tween } from '#engine';
 import { loopMgr, observer, soundMgr } from '#pub';
-import { MAIN_VIEW_READY } from '../../core/events.ts';
-import type { ViewClass } from '../../core/ShowOpt.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
-import { COMBAT_ROSE, userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { MAIN_VIEW_READY } from '#core/events';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { COMBAT_ROSE, userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 
 /** How far above the lower edge it stands over these screens; the first one that is open counts. */
 const places: readonly (readonly [view: string, bottom: number])[] = [

@@ -1,7 +1,7 @@
 import type { Kind } from '#engine';
 import { StringUtil } from '#pub';
-import { openNamed } from '../../core/openNamed.ts';
-import { View } from '../../core/View.ts';
+import { openNamed } from '#core/views/openNamed';
+import { View } from '#core/views/View';
 
 declare module '#engine' {
   interface Kinds {

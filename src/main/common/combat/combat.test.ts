@@ -1,8 +1,8 @@
 import { Ev, Group, Stage, stepFrame } from '#engine';
 import { app, fillTexts, qufuLanTxt } from '#pub';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { Component } from '../../core/Component.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { Component } from '#core/views/Component';
+import { ui } from '#core/views/UIMgr';
 import '../bar/CombatNum.ts';
 import '../button/ScaleButton.ts';
 import { CombatChangeView } from './CombatChangeView.ts';

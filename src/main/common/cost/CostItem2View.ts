@@ -1,11 +1,11 @@
 import { type ComponentProps, type KindOf } from '#engine';
 import { ColorUtil, HtmlUtil, StringUtil } from '#pub';
-import type { Pair } from '../../core/config.ts';
-import { type CostSource, firstCost } from '../../core/costs.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import type { Pair } from '#core/tables/config';
+import { type CostSource, firstCost } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 import { ItemWatch } from './ItemWatch.ts';
 
 declare module '#engine' {

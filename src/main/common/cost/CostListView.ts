@@ -1,5 +1,5 @@
 import { type ComponentProps, Group, HorizontalLayout, type KindOf } from '#engine';
-import { costs, type CostSource } from '../../core/costs.ts';
+import { costs, type CostSource } from '#core/items/costs';
 import { CostItem2View } from './CostItem2View.ts';
 
 declare module '#engine' {

@@ -1,7 +1,7 @@
 import { observer } from '#pub';
-import type { Component } from '../../core/Component.ts';
-import { tableOf } from '../../core/config.ts';
-import { itemModel } from '../../core/ItemModel.ts';
+import type { Component } from '#core/views/Component';
+import { tableOf } from '#core/tables/config';
+import { itemModel } from '#core/items/ItemModel';
 
 /** Thunder equipment lies in a store of its own, which doesn't tell which pieces have changed. */
 const THUNDER_CHANGED = 735;

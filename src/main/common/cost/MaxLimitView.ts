@@ -1,6 +1,6 @@
 import { type Kind } from '#engine';
 import { HtmlUtil } from '#pub';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 
 declare module '#engine' {
   interface Kinds {

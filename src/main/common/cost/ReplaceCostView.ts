@@ -1,10 +1,10 @@
 import { type ComponentProps, type Img, type KindOf } from '#engine';
 import { HtmlUtil, lanTxt, StringUtil } from '#pub';
-import type { Pair } from '../../core/config.ts';
-import { type CostSource, firstCost } from '../../core/costs.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import type { Pair } from '#core/tables/config';
+import { type CostSource, firstCost } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 import { ItemWatch } from './ItemWatch.ts';
 
 declare module '#engine' {

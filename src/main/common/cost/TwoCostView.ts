@@ -1,8 +1,8 @@
 import { type ComponentProps, type Img, type KindOf, type Label } from '#engine';
 import { StringUtil } from '#pub';
-import { costs, type CostSource } from '../../core/costs.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import { costs, type CostSource } from '#core/items/costs';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 
 declare module '#engine' {
   interface Kinds {

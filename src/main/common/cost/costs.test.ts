@@ -1,10 +1,10 @@
 import { Ev, Stage } from '#engine';
 import { ColorUtil, fillTexts, lanTxt, observer, qufuLanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { texts } from '../../../../host/content/texts/main.ts';
-import { setConfig } from '../../core/config.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { texts } from '#host/content/texts/main';
+import { setConfig } from '#core/tables/config';
+import { itemModel } from '#core/items/ItemModel';
+import { ui } from '#core/views/UIMgr';
 import { ItemRoadTipsView } from '../getWay/ItemRoadTipsView.ts';
 import { CostItem2View } from './CostItem2View.ts';
 import { CostItemView } from './CostItemView.ts';

@@ -1,10 +1,10 @@
 import { Ev, Stage } from '#engine';
 import { app, observer } from '#pub';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { Component } from '../../core/Component.ts';
-import { SCENE_COVERED } from '../../core/events.ts';
-import type { ShowOpt } from '../../core/ShowOpt.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
+import { Component } from '#core/views/Component';
+import { SCENE_COVERED } from '#core/events';
+import type { ShowOpt } from '#core/views/ShowOpt';
+import { LAYER, ui } from '#core/views/UIMgr';
 import { BackplaneView } from './BackplaneView.ts';
 import { PopupBackPlaneView } from './PopupBackPlaneView.ts';
 import '../button/ScaleButton.ts';

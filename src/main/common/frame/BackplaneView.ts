@@ -1,16 +1,16 @@
 import { createShape, Ev, findClass, type Shape, Tween } from '#engine';
 import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
-import { classNameOf } from '../../core/classes.ts';
-import type { Component } from '../../core/Component.ts';
-import { CURRENCY_CHANGED, SCENE_COVERED, STAGE_CHANGED, VIEW_OPENED } from '../../core/events.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
-import { LAYER, type ModuleFrame, ui } from '../../core/UIMgr.ts';
-import { Currency, userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { classNameOf } from '#core/views/classes';
+import type { Component } from '#core/views/Component';
+import { CURRENCY_CHANGED, SCENE_COVERED, STAGE_CHANGED, VIEW_OPENED } from '#core/events';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { openNamed } from '#core/views/openNamed';
+import type { ShowOpt, ViewClass } from '#core/views/ShowOpt';
+import { LAYER, type ModuleFrame, ui } from '#core/views/UIMgr';
+import { Currency, userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { backIconOf, bottomTabOf, titleOf } from './moduleDress.ts';
 
 /** With a picture: the module that is open shows another title. */

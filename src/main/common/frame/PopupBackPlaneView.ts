@@ -1,6 +1,6 @@
 import { type ComponentProps, Ev, type Img, type KindOf } from '#engine';
-import { Component } from '../../core/Component.ts';
-import { View } from '../../core/View.ts';
+import { Component } from '#core/views/Component';
+import { View } from '#core/views/View';
 
 interface Titled extends ComponentProps {
   readonly title?: string;

@@ -1,5 +1,5 @@
-import { linkModel } from '../../core/LinkModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 
 /** Modules that write their own title: the frame leaves alone what stands there. */
 const OWN_TITLE = new Set([

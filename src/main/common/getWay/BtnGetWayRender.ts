@@ -1,7 +1,7 @@
 import { type ComponentProps, type KindOf, type PartsOf } from '#engine';
-import { BaseRender } from '../../core/BaseRender.ts';
-import { config } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { BaseRender } from '#core/views/BaseRender';
+import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { applyStroke, parseGradients } from '../tab/labelStyle.ts';
 
 /** A feature, by its module or with a name and picture of its own. */

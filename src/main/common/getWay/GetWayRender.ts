@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { config } from '../../core/config.ts';
-import { Row } from '../../core/Row.ts';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
 import { fitText } from '../text/fitText.ts';
 import { jumpForItem } from './jumpForItem.ts';
 

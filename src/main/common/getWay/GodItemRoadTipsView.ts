@@ -1,8 +1,8 @@
 import { findClass } from '#engine';
-import { jewelry } from '../../core/checkCost.ts';
-import type { GridVo } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { jewelry } from '#core/items/checkCost';
+import type { GridVo } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 
 const HOLY_LAND = 123;
 /** The goddesses' own row for a stage with what it drops. */

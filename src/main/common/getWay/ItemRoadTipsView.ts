@@ -1,7 +1,7 @@
-import type { GridVo } from '../../core/GridModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import type { ItemRow } from '../../core/rows.ts';
-import { View } from '../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import type { ItemRow } from '#core/tables/rows';
+import { View } from '#core/views/View';
 
 /** Where an item can be had: `ui.popup('ItemRoadTipsView', { params: [vo] })`. */
 export class ItemRoadTipsView extends View('ItemRoadTipsSkin') {

@@ -1,4 +1,4 @@
-import { Row } from '../../core/Row.ts';
+import { Row } from '#core/views/Row';
 
 /** One way to an item as a picture; the item of its list is the module's id. */
 export class RoadRender extends Row('RoadRenderSkin')<number> {

@@ -1,8 +1,8 @@
 import { lanTxt } from '#pub';
-import { tableOf } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { tableOf } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ui } from '#core/views/UIMgr';
 
 /** A module that opens on the item that the player looks for. */
 const ITEM_SHOP = 199;

@@ -1,10 +1,10 @@
 import type { Group, List } from '#engine';
 import { HtmlUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config, tableOf } from '../../core/config.ts';
-import { type PropSource, PropUtil, type PropVo } from '../../core/PropUtil.ts';
-import type { Row } from '../../core/Table.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { config, tableOf } from '#core/tables/config';
+import { type PropSource, PropUtil, type PropVo } from '#core/player/PropUtil';
+import type { Row } from '#core/tables/Table';
+import { View } from '#core/views/View';
 import { goddessFacts } from './goddessFacts.ts';
 
 /** What levels and stars give a goddess, by her quality. */
@@ -12,7 +12,7 @@ interface GodGrowthRow extends Row {
   readonly propLevel: string;
   readonly propStar: string;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     goddessBattleProp: GodGrowthRow;
   }

@@ -1,10 +1,10 @@
 import { findClass } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { tableOf } from '../../core/config.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { tableOf } from '#core/tables/config';
+import { PropUtil } from '#core/player/PropUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { figures } from '../tips/figures.ts';
 import { goddessFacts } from './goddessFacts.ts';
 import { GodPropDetailView } from './GodPropDetailView.ts';

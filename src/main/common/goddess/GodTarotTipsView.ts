@@ -1,10 +1,10 @@
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { config } from '../../core/config.ts';
-import { type GridCfg, GridType, type GridVo } from '../../core/GridModel.ts';
-import { tipsOfType } from '../../core/itemTips.ts';
-import { type PropSource, PropUtil, type PropVo } from '../../core/PropUtil.ts';
-import type { Row } from '../../core/Table.ts';
-import { View } from '../../core/View.ts';
+import { config } from '#core/tables/config';
+import { type GridCfg, GridType, type GridVo } from '#core/items/GridModel';
+import { tipsOfType } from '#core/items/itemTips';
+import { type PropSource, PropUtil, type PropVo } from '#core/player/PropUtil';
+import type { Row } from '#core/tables/Table';
+import { View } from '#core/views/View';
 import { skillFacts } from '../tips/skill/skillFacts.ts';
 import { showSteps, showWorn } from '../tips/worn/wornHead.ts';
 
@@ -24,7 +24,7 @@ interface TarotSetRow extends Row {
   readonly setRes: string;
   readonly setSkill?: number;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     goddessTarotSet: TarotSetRow;
   }

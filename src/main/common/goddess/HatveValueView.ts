@@ -1,6 +1,6 @@
 import { BitmapLabel, Container, Ev, Img, Tween } from '#engine';
 import { app } from '#pub';
-import { ui } from '../../core/UIMgr.ts';
+import { ui } from '#core/views/UIMgr';
 
 const FONT = 'main_bjsh_fnt';
 const RISE = { pixels: 80, ms: 400 };

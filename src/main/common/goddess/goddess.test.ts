@@ -1,10 +1,10 @@
 import { BitmapLabel, Stage, stepFrame } from '#engine';
 import { app, fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import { texts } from '../../../../host/content/texts/main.ts';
-import { setConfig } from '../../core/config.ts';
-import { GridType, type GridVo } from '../../core/GridModel.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { texts } from '#host/content/texts/main';
+import { setConfig } from '#core/tables/config';
+import { GridType, type GridVo } from '#core/items/GridModel';
+import { ui } from '#core/views/UIMgr';
 import '../bar/CombatNum.ts';
 import '../button/ScaleButton.ts';
 import '../frame/PopupBackPlaneView.ts';

@@ -1,6 +1,6 @@
-import { tableOf } from '../../core/config.ts';
-import type { PropSource } from '../../core/PropUtil.ts';
-import type { Row } from '../../core/Table.ts';
+import { tableOf } from '#core/tables/config';
+import type { PropSource } from '#core/player/PropUtil';
+import type { Row } from '#core/tables/Table';
 
 export interface GoddessRow extends Row {
   readonly name: string;

@@ -1,5 +1,5 @@
-import { BaseRender } from '../../core/BaseRender.ts';
-import type { GridKey } from '../../core/gridSource.ts';
+import { BaseRender } from '#core/views/BaseRender';
+import type { GridKey } from '#core/items/gridSource';
 import type { GridItemView } from './GridItemView.ts';
 
 /** The base of rows that stand around an item cell, their part `itemView`. */

@@ -1,7 +1,7 @@
 import { lanTxt, StringUtil } from '#pub';
-import { gridModel, type GridVo } from '../../core/GridModel.ts';
-import type { GridKey } from '../../core/gridSource.ts';
-import { Row } from '../../core/Row.ts';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import type { GridKey } from '#core/items/gridSource';
+import { Row } from '#core/views/Row';
 
 /** An item of the player and how many pieces of it are chosen; the row writes that. */
 export interface CountItem {

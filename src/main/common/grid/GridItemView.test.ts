@@ -1,10 +1,10 @@
 import { Ev, type Group, type Label, List, Stage, stepFrame } from '#engine';
 import { ClientLog, fillTexts, lanTxt, MovieClip, qufuLanTxt } from '#pub';
-import { texts } from '../../../../host/content/texts/main.ts';
+import { texts } from '#host/content/texts/main';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { setConfig } from '../../core/config.ts';
-import { type GridCfg, GridType, type GridVo } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
+import { setConfig } from '#core/tables/config';
+import { type GridCfg, GridType, type GridVo } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
 import '../star/AbyssStarRender.ts';
 import { CHOSEN_STEP, type CountItem, GridCountItemView } from './GridCountItemView.ts';
 import { GridItemView } from './GridItemView.ts';

@@ -7,12 +7,12 @@ import {
   UIComponent,
 } from '#engine';
 import { ClientLog, ColorUtil, MovieClip } from '#pub';
-import { Component } from '../../core/Component.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import type { CostSource } from '../../core/costs.ts';
-import { gridModel, type GridVo } from '../../core/GridModel.ts';
-import type { GridKey } from '../../core/gridSource.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { Component } from '#core/views/Component';
+import { ComUtil } from '#core/util/ComUtil';
+import type { CostSource } from '#core/items/costs';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import type { GridKey } from '#core/items/gridSource';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { fitText } from '../text/fitText.ts';
 import { type CellLook, lookOf } from './cellLook.ts';
 

@@ -1,4 +1,4 @@
-import { Row } from '../../core/Row.ts';
+import { Row } from '#core/views/Row';
 import { type PowerItem, powerOf } from '../tips/skill/powers.ts';
 
 /** A skill or buff with its name, as a reward or in a list of them. */

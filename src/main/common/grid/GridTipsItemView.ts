@@ -1,7 +1,7 @@
 import type { ComponentProps, KindOf } from '#engine';
-import type { GridKey } from '../../core/gridSource.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { LAYER } from '../../core/UIMgr.ts';
+import type { GridKey } from '#core/items/gridSource';
+import { linkModel } from '#core/jumps/LinkModel';
+import { LAYER } from '#core/views/UIMgr';
 import { GridItemView } from './GridItemView.ts';
 
 declare module '#engine' {

@@ -1,9 +1,9 @@
 import { lanTxt, RechargeType, StringUtil } from '#pub';
-import { config, tableOf } from '../../core/config.ts';
-import { equipModel, type EquipRow } from '../../core/EquipModel.ts';
-import { type GridCfg, GridType, type GridVo } from '../../core/GridModel.ts';
-import { RechargeUtil } from '../../core/RechargeUtil.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { config, tableOf } from '#core/tables/config';
+import { equipModel, type EquipRow } from '#core/items/EquipModel';
+import { type GridCfg, GridType, type GridVo } from '#core/items/GridModel';
+import { RechargeUtil } from '#core/pay/RechargeUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 
 /** All that a cell shows of its item. What a kind leaves out is not there. */
 export interface CellLook {

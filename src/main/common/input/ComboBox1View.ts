@@ -9,8 +9,8 @@ import {
   type TouchEvent,
 } from '#engine';
 import { app } from '#pub';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 
 declare module '#engine' {
   interface Kinds {

@@ -1,7 +1,7 @@
 import { Ev, type Kind, type PartsOf } from '#engine';
 import { observer } from '#pub';
-import { Component } from '../../core/Component.ts';
-import type { ShowOpt } from '../../core/ShowOpt.ts';
+import { Component } from '#core/views/Component';
+import type { ShowOpt } from '#core/views/ShowOpt';
 
 declare module '#engine' {
   interface Kinds {

@@ -1,6 +1,6 @@
 import { type DisplayObject, Ev, type Stage, type TouchEvent } from '#engine';
 import { loopMgr } from '#pub';
-import { BaseRender } from '../../core/BaseRender.ts';
+import { BaseRender } from '#core/views/BaseRender';
 
 /** Posted by a row, up through its list: with 1 it wants one more, with -1 one less. */
 export const STEP_WANTED = 102;

@@ -1,6 +1,6 @@
 import { Group, ItemRenderer, Stage, stepFrame } from '#engine';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { ROW_SELECTED } from '../../core/BaseRender.ts';
+import { ROW_SELECTED } from '#core/views/BaseRender';
 import { CardTurnsControl } from './CardTurnsControl.ts';
 
 class Card extends ItemRenderer<string> {

@@ -1,5 +1,5 @@
 import { type Container, Dispatcher, Ev, Group, type ItemRenderer, type TouchEvent, Tween } from '#engine';
-import { ROW_SELECTED } from '../../core/BaseRender.ts';
+import { ROW_SELECTED } from '#core/views/BaseRender';
 
 export interface CardTurnsOptions<T> {
   readonly itemCls: new () => ItemRenderer<T>;

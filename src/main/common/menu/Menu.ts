@@ -1,6 +1,6 @@
 import { type Container, type DisplayObject, Ev, Group, type Point, VerticalLayout } from '#engine';
 import { app, FunctionVO } from '#pub';
-import { ui } from '../../core/UIMgr.ts';
+import { ui } from '#core/views/UIMgr';
 import { ScaleButton } from '../button/ScaleButton.ts';
 
 /** One choice; its function runs when it is tapped. */

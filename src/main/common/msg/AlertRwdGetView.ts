@@ -1,7 +1,7 @@
 import { type DisplayObject, Tween } from '#engine';
-import { Row } from '../../core/Row.ts';
-import type { GridKey } from '../../core/gridSource.ts';
-import { View } from '../../core/View.ts';
+import { Row } from '#core/views/Row';
+import type { GridKey } from '#core/items/gridSource';
+import { View } from '#core/views/View';
 import { type PowerItem, powerOf } from '../tips/skill/powers.ts';
 
 const COLUMNS = 4;

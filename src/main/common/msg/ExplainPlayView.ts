@@ -1,7 +1,7 @@
 import { HtmlUtil } from '#pub';
-import { config } from '../../core/config.ts';
-import type { Row } from '../../core/Table.ts';
-import { View } from '../../core/View.ts';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { View } from '#core/views/View';
 
 /** The rules of a feature, by the id that its button names: its module's, as a rule. */
 export interface ExplainRow extends Row {
@@ -9,7 +9,7 @@ export interface ExplainRow extends Row {
   /** Picture with the title; "how to play" unless given. */
   readonly title?: string;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     explain: ExplainRow;
   }

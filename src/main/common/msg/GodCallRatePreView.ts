@@ -1,8 +1,8 @@
 import { ColorUtil } from '#pub';
-import { config, type Pair } from '../../core/config.ts';
-import { Row } from '../../core/Row.ts';
-import type { Row as TableRow } from '../../core/Table.ts';
-import { View } from '../../core/View.ts';
+import { config, type Pair } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import type { Row as TableRow } from '#core/tables/Table';
+import { View } from '#core/views/View';
 import { itemNameOf } from '../grid/cellLook.ts';
 import { fitText } from '../text/fitText.ts';
 
@@ -14,7 +14,7 @@ export interface RewardRateRow extends TableRow {
   /** Against those of the draw's other rows. */
   readonly weight: number;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     rewardRate: RewardRateRow;
   }

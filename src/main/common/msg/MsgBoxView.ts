@@ -1,7 +1,7 @@
 import type { TextRun } from '#engine';
 import { HtmlUtil, lanTxt } from '#pub';
-import { type MsgBoxStyle, ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { type MsgBoxStyle, ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 
 /** How a box ends. */
 const CANCELLED = 1;

@@ -1,6 +1,6 @@
 import { Group, Label, Tween } from '#engine';
 import { HtmlUtil, objPool } from '#pub';
-import { Component } from '../../core/Component.ts';
+import { Component } from '#core/views/Component';
 
 const GAP = 5;
 const MOVE = 300;

@@ -1,9 +1,9 @@
 import { Stage, stepFrame } from '#engine';
 import { app, fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import { texts } from '../../../../host/content/texts/main.ts';
-import { setConfig } from '../../core/config.ts';
-import { type MsgBoxStyle, ui } from '../../core/UIMgr.ts';
+import { texts } from '#host/content/texts/main';
+import { setConfig } from '#core/tables/config';
+import { type MsgBoxStyle, ui } from '#core/views/UIMgr';
 import type { MsgBoxView } from './MsgBoxView.ts';
 import { GridSkillView } from '../grid/GridSkillView.ts';
 import { AlertRwdGetView, type AlertRwdRender } from './AlertRwdGetView.ts';

@@ -1,6 +1,6 @@
 import { Group, Tween } from '#engine';
 import { app } from '#pub';
-import { LAYER, ui } from '../../core/UIMgr.ts';
+import { LAYER, ui } from '#core/views/UIMgr';
 import type { GetItemTipView } from './GetItemTipView.ts';
 
 /** Above the strip with the quest, left of the middle. */

@@ -1,7 +1,7 @@
 import { Group, Img, Label, Tween } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt, objPool, StringUtil } from '#pub';
-import { gridModel } from '../../core/GridModel.ts';
-import type { GridKey } from '../../core/gridSource.ts';
+import { gridModel } from '#core/items/GridModel';
+import type { GridKey } from '#core/items/gridSource';
 import { itemNameOf } from '../grid/cellLook.ts';
 
 const SIZE = { width: 250, height: 35 };

@@ -1,7 +1,7 @@
 import { type PartsOf, Tween, UIComponent } from '#engine';
 import { loopMgr, objPool } from '#pub';
-import { Component } from '../../core/Component.ts';
-import type { PropVo } from '../../core/PropUtil.ts';
+import { Component } from '#core/views/Component';
+import type { PropVo } from '#core/player/PropUtil';
 import { placeOver } from '../combat/CombatChangeView.ts';
 
 const ROW = { width: 230, height: 32 };

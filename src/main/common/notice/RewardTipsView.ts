@@ -1,7 +1,7 @@
 import { type TileLayout, Tween } from '#engine';
 import { loopMgr } from '#pub';
-import { View } from '../../core/View.ts';
-import type { GridKey } from '../../core/gridSource.ts';
+import { View } from '#core/views/View';
+import type { GridKey } from '#core/items/gridSource';
 
 const MOST = 10;
 const ONE_LINE = 5;

@@ -1,9 +1,9 @@
 import { type DisplayObject, type Img, type Numbers, Tween } from '#engine';
 import { app, type EndFun, runEnd } from '#pub';
-import { PopupMaskContainer } from '../../core/PopupMaskContainer.ts';
-import type { ShowOpt } from '../../core/ShowOpt.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { PopupMaskContainer } from '#core/views/PopupMaskContainer';
+import type { ShowOpt } from '#core/views/ShowOpt';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 
 /** Milliseconds from the opening. */
 const AT = { arrows: 250, emblem: 300, eyes: 900, open: 1250, end: 1750 };

@@ -1,7 +1,7 @@
 import { Ev, type Group, Tween } from '#engine';
 import { app, type EndFun, HtmlUtil, runEnd } from '#pub';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 
 const SLIDE = 100;
 const STAY = 3000;

@@ -1,7 +1,7 @@
 import { Group, Img, type PartsOf, Tween, UIComponent } from '#engine';
 import { HtmlUtil, objPool } from '#pub';
-import { Component } from '../../core/Component.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { Component } from '#core/views/Component';
+import { userModel } from '#core/player/UserModel';
 import { MarqueeQueue } from './MarqueeQueue.ts';
 
 const WIDTH = 640;

@@ -1,6 +1,6 @@
 import { type PartsOf, Tween, UIComponent } from '#engine';
 import { ColorUtil, HtmlUtil, loopMgr, objPool } from '#pub';
-import { Component } from '../../core/Component.ts';
+import { Component } from '#core/views/Component';
 
 /** How a notice looks: like every other one, or in gold because the player may want to act on it. */
 export const TipLook = { usual: 0, call: 1 } as const;

@@ -1,12 +1,12 @@
 import { Group, Stage, stepFrame } from '#engine';
 import { app, fillTexts, lanTxt, loopMgr, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { texts } from '../../../../host/content/texts/main.ts';
-import { watchLeaks } from '../../../../test/leaks.ts';
-import { setConfig } from '../../core/config.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { texts } from '#host/content/texts/main';
+import { watchLeaks } from '#test/leaks';
+import { setConfig } from '#core/tables/config';
+import { PropUtil } from '#core/player/PropUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { GetItemTipView } from './GetItemTipView.ts';
 import { msgModel } from './MsgModel.ts';
 import type { PropTip, PropsTipsView } from './PropsTipsView.ts';

@@ -1,4 +1,4 @@
-import type { Row } from '../../core/Table.ts';
+import type { Row } from '#core/tables/Table';
 
 /** A notice of the server: a text of the table and what stands in its placeholders. */
 export interface NoticeInfo {
@@ -14,7 +14,7 @@ export interface NoticeMsg {
   readonly notice?: NoticeInfo | null;
 }
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface SysMsgRow extends Row {
     /** Play type: the notice concerns only those who are in that play. */
     readonly sence?: number;

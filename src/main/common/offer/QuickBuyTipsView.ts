@@ -1,16 +1,16 @@
 import { Ev, type ItemTap } from '#engine';
 import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import type { Pair } from '../../core/config.ts';
-import { firstCost } from '../../core/costs.ts';
-import { gridModel, GridType, type GridVo } from '../../core/GridModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { rechargeModel } from '../../core/RechargeModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import type { ItemRow } from '../../core/rows.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import type { Pair } from '#core/tables/config';
+import { firstCost } from '#core/items/costs';
+import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { rechargeModel } from '#core/pay/RechargeModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import type { ItemRow } from '#core/tables/rows';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { COUNT_CHOSEN } from '../input/NumChooseView.ts';
 
 const HEIGHT = 581;

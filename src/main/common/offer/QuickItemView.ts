@@ -1,11 +1,11 @@
 import { Tween } from '#engine';
 import { ColorUtil, loopMgr, observer } from '#pub';
-import type { ItemDataInfo } from '../../../protocol/item.ts';
-import { config } from '../../core/config.ts';
-import { gridModel, type GridVo } from '../../core/GridModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { QUICK_POPUP_GONE } from '../../core/QuickOffers.ts';
-import { View } from '../../core/View.ts';
+import type { ItemDataInfo } from '#protocol/item';
+import { config } from '#core/tables/config';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { QUICK_POPUP_GONE } from '#core/items/QuickOffers';
+import { View } from '#core/views/View';
 import { fitText } from '../text/fitText.ts';
 
 const SLIDE = 500;

@@ -1,11 +1,11 @@
 import { ColorUtil, loopMgr, netSender, observer } from '#pub';
-import type { EquipBoxInfo } from '../../../protocol/equip.ts';
-import { config } from '../../core/config.ts';
-import { equipModel, RED_SET, type ThunderBox } from '../../core/EquipModel.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { QUICK_POPUP_GONE } from '../../core/QuickOffers.ts';
-import { View } from '../../core/View.ts';
+import type { EquipBoxInfo } from '#protocol/equip';
+import { config } from '#core/tables/config';
+import { equipModel, RED_SET, type ThunderBox } from '#core/items/EquipModel';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { QUICK_POPUP_GONE } from '#core/items/QuickOffers';
+import { View } from '#core/views/View';
 
 const STAYS = 5000;
 const THUNDER_MODULE = 96;

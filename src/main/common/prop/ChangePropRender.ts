@@ -1,6 +1,6 @@
 import { Tween } from '#engine';
-import type { PropVo } from '../../core/PropUtil.ts';
-import { Row } from '../../core/Row.ts';
+import type { PropVo } from '#core/player/PropUtil';
+import { Row } from '#core/views/Row';
 import { isPercent, nameText } from './rowTexts.ts';
 
 /** An attribute whose row can count up to a new value. */

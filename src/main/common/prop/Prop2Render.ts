@@ -1,6 +1,6 @@
 import type { Label, PartsOf } from '#engine';
-import { BaseRender } from '../../core/BaseRender.ts';
-import type { PropVo } from '../../core/PropUtil.ts';
+import { BaseRender } from '#core/views/BaseRender';
+import type { PropVo } from '#core/player/PropUtil';
 import { follow, nameText, signed, write } from './rowTexts.ts';
 
 /** Between a name that is longer than its column and the value. */

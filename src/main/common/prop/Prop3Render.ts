@@ -1,7 +1,7 @@
 import type { PartsOf } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
-import { BaseRender } from '../../core/BaseRender.ts';
-import type { PropVo } from '../../core/PropUtil.ts';
+import { BaseRender } from '#core/views/BaseRender';
+import type { PropVo } from '#core/player/PropUtil';
 import { follow, gainText, nameText, write } from './rowTexts.ts';
 
 const NAME = 0xfce09d;

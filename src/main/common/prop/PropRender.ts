@@ -1,7 +1,7 @@
 import type { PartsOf } from '#engine';
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
-import { BaseRender } from '../../core/BaseRender.ts';
-import type { PropVo } from '../../core/PropUtil.ts';
+import { BaseRender } from '#core/views/BaseRender';
+import type { PropVo } from '#core/player/PropUtil';
 import { follow, nameText, signed, write } from './rowTexts.ts';
 
 export interface PropRender extends PartsOf<'PropRenderSkin'> {}

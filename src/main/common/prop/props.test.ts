@@ -1,9 +1,9 @@
 import { Stage, stepFrame } from '#engine';
 import { ColorUtil, fillTexts, lanTxt } from '#pub';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { texts } from '../../../../host/content/texts/main.ts';
-import { setConfig } from '../../core/config.ts';
-import type { PropVo } from '../../core/PropUtil.ts';
+import { texts } from '#host/content/texts/main';
+import { setConfig } from '#core/tables/config';
+import type { PropVo } from '#core/player/PropUtil';
 import { ChangePropRender } from './ChangePropRender.ts';
 import { Prop2Render } from './Prop2Render.ts';
 import { Prop3Render } from './Prop3Render.ts';

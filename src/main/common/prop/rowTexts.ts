@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { HtmlUtil, StringUtil } from '#pub';
-import { config } from '../../core/config.ts';
-import type { PropVo } from '../../core/PropUtil.ts';
+import { config } from '#core/tables/config';
+import type { PropVo } from '#core/player/PropUtil';
 
 /** How attributes are stored that are a percentage. */
 export const isPercent = (key: string): boolean => config.propertytype?.getCfgByProp('key', key)?.type === 1;

@@ -1,9 +1,9 @@
 import { type DisplayObject, type Img, Tween, type TouchEvent } from '#engine';
 import { app, CDUtil, ColorUtil, DateUtil, DbCreateItem, MovieClip, netSender, soundMgr } from '#pub';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { figures } from '../tips/figures.ts';
 import { type Showcase, type ShowcaseOpt, showcases } from './showcases.ts';
 

@@ -1,8 +1,8 @@
 import { Shape, Tween } from '#engine';
 import { observer } from '#pub';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 
 /** The state of a unit changed: its id and the new state. */
 const UNIT_STATE = 19;

@@ -1,9 +1,9 @@
 import { HtmlUtil } from '#pub';
-import { config, tableOf } from '../../core/config.ts';
-import type { GridKey } from '../../core/gridSource.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { config, tableOf } from '#core/tables/config';
+import type { GridKey } from '#core/items/gridSource';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 
 /** Where the player was robbed. */
 export interface RobNotice {

@@ -1,12 +1,12 @@
 import { Stage, stepFrame } from '#engine';
 import { app, fillTexts, lanTxt, netSender, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { texts } from '../../../../host/content/texts/main.ts';
-import { setConfig } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { texts } from '#host/content/texts/main';
+import { setConfig } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import '../button/ScaleButton.ts';
 import '../grid/GridTipsItemView.ts';
 import { AlertBigImgView } from './AlertBigImgView.ts';

@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
-import type { Look } from '../../core/looks.ts';
-import { Registry } from '../../core/Registry.ts';
+import type { Look } from '#core/player/looks';
+import { Registry } from '#core/Registry';
 import { type GoddessRow, rowById, type ShownRow, type TitleRow } from '../tips/appearance/tables.ts';
 import { tipFacts } from '../tips/tipFacts.ts';
 

@@ -1,4 +1,4 @@
-import { BaseRender } from '../../core/BaseRender.ts';
+import { BaseRender } from '#core/views/BaseRender';
 
 /** A lit star: the rows of lists that only show how many there are. */
 export class AbyssStarRender extends BaseRender {

@@ -1,5 +1,5 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { Component } from '../../core/Component.ts';
+import { Component } from '#core/views/Component';
 
 declare module '#engine' {
   interface Kinds {

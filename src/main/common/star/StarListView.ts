@@ -1,6 +1,6 @@
 import type { Kind } from '#engine';
 import { ColorUtil } from '#pub';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import { StarItemView } from './StarItemView.ts';
 
 declare module '#engine' {

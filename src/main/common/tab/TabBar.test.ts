@@ -1,7 +1,7 @@
 import { type DisplayObject, Group, Stage, stepFrame } from '#engine';
 import { afterEach, expect, test, vi } from 'vitest';
-import { Component } from '../../core/Component.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
+import { Component } from '#core/views/Component';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { BottomBar } from './BottomBar.ts';
 import { TAB_CHANGED, TabBar } from './TabBar.ts';
 import { TabBtn } from './TabBtn.ts';

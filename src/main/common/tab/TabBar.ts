@@ -1,13 +1,13 @@
 import { type Container, type DisplayObject, Group, type GroupProps, type KindOf } from '#engine';
 import { FunctionVO, observer } from '#pub';
-import type { Component } from '../../core/Component.ts';
-import { CONDITIONS_CHANGED } from '../../core/events.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { redKeyOf } from '../../core/moduleLinks.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { RedBindings } from '../../core/RedBindings.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import type { ShowOpt, ViewClass } from '../../core/ShowOpt.ts';
+import type { Component } from '#core/views/Component';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { redKeyOf } from '#core/jumps/moduleLinks';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { RedBindings } from '#core/red/RedBindings';
+import { redMgr } from '#core/red/RedMgr';
+import type { ShowOpt, ViewClass } from '#core/views/ShowOpt';
 import { packTabs } from './packTabs.ts';
 import { TabBtn } from './TabBtn.ts';
 

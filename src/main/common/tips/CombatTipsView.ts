@@ -1,5 +1,5 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 
 declare module '#engine' {
   interface Kinds {

@@ -1,5 +1,5 @@
 import type { Container } from '#engine';
-import type { Look } from '../../core/looks.ts';
+import type { Look } from '#core/player/looks';
 
 /** Draws people and animals in screens, one in each holder. */
 export interface FigurePainter {

@@ -1,5 +1,5 @@
-import { GridType, type GridVo } from '../../core/GridModel.ts';
-import { tipsOfType } from '../../core/itemTips.ts';
+import { GridType, type GridVo } from '#core/items/GridModel';
+import { tipsOfType } from '#core/items/itemTips';
 import { rowOf, useOf } from './item/itemTexts.ts';
 
 // Which tip describes what. Features add the tips of their own kinds themselves.

@@ -1,6 +1,6 @@
-import { conditionValue } from '../../core/conditionValues.ts';
-import type { GridCfg } from '../../core/GridModel.ts';
-import { type PropSource, PropUtil, type PropVo } from '../../core/PropUtil.ts';
+import { conditionValue } from '#core/conditions/conditionValues';
+import type { GridCfg } from '#core/items/GridModel';
+import { type PropSource, PropUtil, type PropVo } from '#core/player/PropUtil';
 
 export interface RuneRow extends GridCfg {
   readonly prop: string;

@@ -1,6 +1,6 @@
 import { type Container, type DisplayObject, Ev, Img, type Point } from '#engine';
 import { type EndFun, loopMgr, MovieClip, runEnd } from '#pub';
-import { ui } from '../UIMgr.ts';
+import { ui } from '../views/UIMgr.ts';
 import { around, BEND, FlyDisplay } from './FlyDisplay.ts';
 
 /** What flies, and where it is seen. */

@@ -1,9 +1,9 @@
 import { type Container, DisplayObject, type Point } from '#engine';
 import { app } from '#pub';
-import { gridModel, GridType, type GridVo } from '../GridModel.ts';
-import type { GridKey } from '../gridSource.ts';
-import { ResNameUtil } from '../ResNameUtil.ts';
-import { ui } from '../UIMgr.ts';
+import { gridModel, GridType, type GridVo } from '../items/GridModel.ts';
+import type { GridKey } from '../items/gridSource.ts';
+import { ResNameUtil } from '../items/ResNameUtil.ts';
+import { ui } from '../views/UIMgr.ts';
 import { FlyEffect } from './FlyEffect.ts';
 
 /** Where gains fly to unless a point is given. */

@@ -1,6 +1,6 @@
 import { type List, type Point } from '#engine';
 import { app, loopMgr, MovieClip } from '#pub';
-import { ui } from '../UIMgr.ts';
+import { ui } from '../views/UIMgr.ts';
 import { FlyEffect } from './FlyEffect.ts';
 import { ListFade } from './ListFade.ts';
 

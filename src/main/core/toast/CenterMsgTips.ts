@@ -1,5 +1,5 @@
 import { app, objPool } from '#pub';
-import { LAYER, ui } from '../UIMgr.ts';
+import { LAYER, ui } from '../views/UIMgr.ts';
 import { MsgTips } from './MsgTips.ts';
 
 const ABOVE_MIDDLE = 100;

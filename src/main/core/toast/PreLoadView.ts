@@ -1,7 +1,7 @@
 import { getTimer, type PartsOf } from '#engine';
 import { loopMgr, MovieClip, observer } from '#pub';
-import { Component } from '../Component.ts';
-import type { ShowOpt } from '../ShowOpt.ts';
+import { Component } from '../views/Component.ts';
+import type { ShowOpt } from '../views/ShowOpt.ts';
 
 /** Posted by whoever loads much, with a `LoadProgress`. */
 export const LOAD_PROGRESS = 10009;

@@ -1,7 +1,7 @@
 import { Img, Stage, stepFrame } from '#engine';
 import { app, MCCacheMgr, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { ui } from '../UIMgr.ts';
+import { ui } from '../views/UIMgr.ts';
 import { AdaptionrMsgTips } from './AdaptionrMsgTips.ts';
 import { CenterMsgTips } from './CenterMsgTips.ts';
 import { LOAD_PROGRESS, PreLoadView } from './PreLoadView.ts';

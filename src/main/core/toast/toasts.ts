@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { ui } from '../UIMgr.ts';
+import { ui } from '../views/UIMgr.ts';
 import { CenterMsgTips } from './CenterMsgTips.ts';
 
 const MOST = 5;

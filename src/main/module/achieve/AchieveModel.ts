@@ -1,12 +1,12 @@
 import { observer } from '#pub';
-import type { AchieveTaskInfo } from '../../../protocol/achieve.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config, type Pair } from '../../core/config.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import type { Row } from '../../core/Table.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { AchieveTaskInfo } from '#protocol/achieve';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { config, type Pair } from '#core/tables/config';
+import { itemModel } from '#core/items/ItemModel';
+import { redMgr } from '#core/red/RedMgr';
+import type { Row } from '#core/tables/Table';
+import { userModel } from '#core/player/UserModel';
 
 /** A task that gives points. */
 export interface ActiveRow extends Row {
@@ -37,7 +37,7 @@ export interface ActiveRewardRow extends Row {
   readonly title?: string;
   readonly titleId?: number;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     active: ActiveRow;
     activeLevel: ActiveLevelRow;

@@ -1,6 +1,6 @@
-import { config } from '../../core/config.ts';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 import type { ActiveLevelRow } from './AchieveModel.ts';
 
 /** What each achievement level brings. */

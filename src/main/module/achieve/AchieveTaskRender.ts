@@ -1,11 +1,11 @@
 import { netSender } from '#pub';
-import type { AchieveTaskInfo } from '../../../protocol/achieve.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config } from '../../core/config.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
+import type { AchieveTaskInfo } from '#protocol/achieve';
+import { ComUtil } from '#core/util/ComUtil';
+import { config } from '#core/tables/config';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
 import { achieveModel, type ActiveRow } from './AchieveModel.ts';
 
 const BAR = 272;

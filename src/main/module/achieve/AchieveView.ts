@@ -1,7 +1,7 @@
 import { observer } from '#pub';
-import { MODULE_TITLE } from '../../common/frame/BackplaneView.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 
 const MODULE = 30;
 

@@ -1,7 +1,7 @@
 import { lanTxt, MovieClip, netSender } from '#pub';
-import { config } from '../../core/config.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
 import { achieveModel, type ActiveRewardRow, StageType } from './AchieveModel.ts';
 import type { AchieveTaskView } from './AchieveTaskView.ts';
 

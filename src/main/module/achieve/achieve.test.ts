@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { config } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { useGame } from '#test/game';
+import { config } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { achieveModel } from './AchieveModel.ts';
 import { AchieveTaskView } from './AchieveTaskView.ts';
 import { AchieveView } from './AchieveView.ts';

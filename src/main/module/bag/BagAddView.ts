@@ -1,10 +1,10 @@
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config } from '../../core/config.ts';
-import { EQUIP_CHANGED, equipModel } from '../../core/EquipModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { Currency } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { config } from '#core/tables/config';
+import { EQUIP_CHANGED, equipModel } from '#core/items/EquipModel';
+import { ui } from '#core/views/UIMgr';
+import { Currency } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 
 /** Sells further rows of cells, one or several at once. */
 export class BagAddView extends View('BagAddSkin') {

@@ -1,10 +1,10 @@
 import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
-import { CONDITIONS_CHANGED, CURRENCY_CHANGED } from '../../core/events.ts';
-import { EQUIP_CHANGED } from '../../core/EquipModel.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED } from '#core/events';
+import { EQUIP_CHANGED } from '#core/items/EquipModel';
+import { redMgr } from '#core/red/RedMgr';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 import { BagType, BagUtils } from './BagUtils.ts';
 
 /** Posted by the strip, with the option that the player has picked. */

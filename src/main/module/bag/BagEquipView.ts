@@ -1,8 +1,8 @@
 import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
-import type { GridVo } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 import { OPTION_PICKED } from './BagBtnView.ts';
 import { bagModel } from './BagModel.ts';
 import { BagUtils } from './BagUtils.ts';

@@ -1,8 +1,8 @@
 import type { PartsOf } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
-import { GridBase } from '../../common/grid/GridBase.ts';
-import { config } from '../../core/config.ts';
-import { GridType, type GridVo } from '../../core/GridModel.ts';
+import { GridBase } from '#common/grid/GridBase';
+import { config } from '#core/tables/config';
+import { GridType, type GridVo } from '#core/items/GridModel';
 import { bagModel } from './BagModel.ts';
 
 const BAR = 90;

@@ -1,9 +1,9 @@
 import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
-import { ITEMS_CHANGED } from '../../core/events.ts';
-import type { GridVo } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { ITEMS_CHANGED } from '#core/events';
+import type { GridVo } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 import { bagModel } from './BagModel.ts';
 import { withFreeCells } from './freeCells.ts';
 

@@ -1,13 +1,13 @@
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config, type Pair } from '../../core/config.ts';
-import { equipModel, type EquipRow } from '../../core/EquipModel.ts';
-import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_HOUR } from '../../core/events.ts';
-import { gridModel, GridType, type GridVo } from '../../core/GridModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import type { ItemRow } from '../../core/rows.ts';
-import type { Row } from '../../core/Table.ts';
+import { BaseModel } from '#core/BaseModel';
+import { config, type Pair } from '#core/tables/config';
+import { equipModel, type EquipRow } from '#core/items/EquipModel';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_HOUR } from '#core/events';
+import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { redMgr } from '#core/red/RedMgr';
+import type { ItemRow } from '#core/tables/rows';
+import type { Row } from '#core/tables/Table';
 import { BagOption, bagSources, BagType, BagUtils } from './BagUtils.ts';
 
 /** A row of cells that the player can buy; the ids count from 1. */
@@ -17,7 +17,7 @@ export interface BagCostRow extends Row {
   /** How many cells it has. */
   readonly reward: readonly Pair[];
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     bagCost: BagCostRow;
   }

@@ -1,11 +1,11 @@
 import { findClass } from '#engine';
 import { lanTxt, observer, StringUtil } from '#pub';
-import { EQUIP_CHANGED, equipModel } from '../../core/EquipModel.ts';
-import { CURRENCY_CHANGED } from '../../core/events.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { EQUIP_CHANGED, equipModel } from '#core/items/EquipModel';
+import { CURRENCY_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { BagAddView } from './BagAddView.ts';
 import { BagOption, BagUtils } from './BagUtils.ts';
 

@@ -1,8 +1,8 @@
-import { ITEMS_CHANGED } from '../../core/events.ts';
-import { EQUIP_CHANGED } from '../../core/EquipModel.ts';
-import type { GridKey } from '../../core/gridSource.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { Registry } from '../../core/Registry.ts';
+import { ITEMS_CHANGED } from '#core/events';
+import { EQUIP_CHANGED } from '#core/items/EquipModel';
+import type { GridKey } from '#core/items/gridSource';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { Registry } from '#core/Registry';
 
 /** The bag's pages that share a screen. */
 export const BagType = { Equip: 0, Treasure: 1 } as const;

@@ -1,4 +1,4 @@
-import type { GridVo } from '../../core/GridModel.ts';
+import type { GridVo } from '#core/items/GridModel';
 
 const COLUMNS = 5;
 /** A row of cells with the gap below it. */

@@ -1,8 +1,8 @@
 import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
-import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
-import { config } from '../../core/config.ts';
-import { View } from '../../core/View.ts';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
 import { COMMON_EMOJIS, EMOJI_PICKED, emojiVipLevel, VIP_EMOJIS } from './emojis.ts';
 
 const GAP = 12;

@@ -1,8 +1,8 @@
 import { netSender, observer } from '#pub';
-import type { BlockedPlayer } from '../../../protocol/chat.ts';
-import { fitText } from '../../common/text/fitText.ts';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import type { BlockedPlayer } from '#protocol/chat';
+import { fitText } from '#common/text/fitText';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 import { BLOCKED_CHANGED, chatModel } from './ChatModel.ts';
 
 /** Whom the player has blocked. */

@@ -1,6 +1,6 @@
 import { observer } from '#pub';
-import type { SysMsgRow } from '../../core/config.ts';
-import { Row } from '../../core/Row.ts';
+import type { SysMsgRow } from '#core/tables/config';
+import { Row } from '#core/views/Row';
 
 /** With the phrase that the player wants to say. */
 export const PHRASE_PICKED = 161;

@@ -1,7 +1,7 @@
 import { getTimer } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
-import { msgCheck, TextKind } from '../../core/msgCheck.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { msgCheck, TextKind } from '#core/util/msgCheck';
+import { ui } from '#core/views/UIMgr';
 import { chatAsks } from './chatAsks.ts';
 
 const PAUSE = 3000;

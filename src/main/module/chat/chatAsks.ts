@@ -1,5 +1,5 @@
-import { Registry } from '../../core/Registry.ts';
-import type { ChatInfo, ChatMsg } from '../../../protocol/chat.ts';
+import { Registry } from '#core/Registry';
+import type { ChatInfo, ChatMsg } from '#protocol/chat';
 
 /** How the player looks to the others in the chat. */
 export type ChatLook = Pick<ChatInfo, 'head' | 'headFrame' | 'chatFrame' | 'vipCard'>;

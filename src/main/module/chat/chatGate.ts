@@ -1,8 +1,8 @@
 import { AppConfig, lanTxt } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { common, commonNum } from '../../core/config.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { common, commonNum } from '#core/tables/config';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { userModel } from '#core/player/UserModel';
 
 /** Rows of the table of constants. */
 const Gate = { vip: 1301, level: 1302, cross: 205 } as const;

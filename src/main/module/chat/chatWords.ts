@@ -1,9 +1,9 @@
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { config, tableOf } from '../../core/config.ts';
-import { getLvstring } from '../../core/levelText.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { config, tableOf } from '#core/tables/config';
+import { getLvstring } from '#core/player/levelText';
+import { userModel } from '#core/player/UserModel';
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface SysMsgRow {
     /** The notice is for those who have this module. */
     readonly menu?: number;

@@ -1,7 +1,7 @@
 import { readPictureCode, RichTextField, setEmojiRows } from '#pub';
-import { commonNum, config } from '../../core/config.ts';
-import type { Row } from '../../core/Table.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { commonNum, config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { userModel } from '#core/player/UserModel';
 
 /** A small picture in texts: "#12#" shows the one with the id 12. */
 export interface EmojiRow extends Row {
@@ -9,7 +9,7 @@ export interface EmojiRow extends Row {
   readonly width: number;
   readonly height: number;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     emoji: EmojiRow;
   }

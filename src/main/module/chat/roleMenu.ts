@@ -1,11 +1,11 @@
 import { FunctionVO, lanTxt, netSender } from '#pub';
-import type { ChatInfo } from '../../../protocol/chat.ts';
-import type { MenuRow } from '../../common/menu/Menu.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { asks } from '../../scene/asks.ts';
+import type { ChatInfo } from '#protocol/chat';
+import type { MenuRow } from '#common/menu/Menu';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { asks } from '#scene/asks';
 import { chatAsks } from './chatAsks.ts';
 import { Channel, chatModel } from './ChatModel.ts';
 

@@ -1,16 +1,16 @@
 import { lanTxt, observer, textOf } from '#pub';
-import type { ForgeInfo } from '../../../protocol/forge.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { conditionValues } from '../../core/conditionValues.ts';
-import { config } from '../../core/config.ts';
-import type { KVData } from '../../core/costs.ts';
-import { equipModel, EquipStrengPosList } from '../../core/EquipModel.ts';
-import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { redMgr } from '../../core/RedMgr.ts';
+import type { ForgeInfo } from '#protocol/forge';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { config } from '#core/tables/config';
+import type { KVData } from '#core/items/costs';
+import { equipModel, EquipStrengPosList } from '#core/items/EquipModel';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { redMgr } from '#core/red/RedMgr';
 import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
 import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from './tables.ts';
 

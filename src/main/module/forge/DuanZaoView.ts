@@ -1,5 +1,5 @@
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 
 /** All that is forged on the equipment, each way on a tab. */
 export class DuanZaoView extends View('DuanZaoSkin') {

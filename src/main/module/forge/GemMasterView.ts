@@ -1,8 +1,8 @@
 import { ColorUtil, HtmlUtil, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { PropUtil } from '#core/player/PropUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
 import { Master } from './lines.ts';
 

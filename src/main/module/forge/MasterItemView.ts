@@ -1,7 +1,7 @@
 import type { Kind } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt, observer, StringUtil } from '#pub';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
 import { GemMasterView } from './GemMasterView.ts';
 import { Master } from './lines.ts';

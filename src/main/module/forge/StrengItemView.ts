@@ -1,8 +1,8 @@
 import { greyFilter, type Kind, Tween } from '#engine';
-import type { PlayerEquipInfo } from '../../../protocol/equip.ts';
-import { config } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import type { PlayerEquipInfo } from '#protocol/equip';
+import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 import { duanZaoModel } from './DuanZaoModel.ts';
 import { SOUL, STRENGTHEN } from './lines.ts';
 

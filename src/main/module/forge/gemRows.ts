@@ -1,8 +1,8 @@
 import { HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { equipModel } from '../../core/EquipModel.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
+import { equipModel } from '#core/items/EquipModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
 import { duanZaoModel, GEM_TYPES } from './DuanZaoModel.ts';
 import { CellKind } from './StrengItemView.ts';
 import type { GemStoneRow } from './tables.ts';

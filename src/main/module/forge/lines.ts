@@ -1,5 +1,5 @@
-import type { FormulaInputs } from '../../core/Formula.ts';
-import type { ForgeInfo } from '../../../protocol/forge.ts';
+import type { FormulaInputs } from '#core/tables/Formula';
+import type { ForgeInfo } from '#protocol/forge';
 
 /** One of the two ways in which parts of the equipment gain levels. */
 export interface ForgeLine {

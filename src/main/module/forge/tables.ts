@@ -1,4 +1,4 @@
-import type { Row } from '../../core/Table.ts';
+import type { Row } from '#core/tables/Table';
 
 /** What a level of one part costs and gives. The values are formulas of the level. */
 export interface EquipForgeRow extends Row {
@@ -33,14 +33,14 @@ export interface GemStoneRow extends Row {
   readonly addProp?: number;
 }
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     equipForge: EquipForgeRow;
     strengthenMaster: StrengthenMasterRow;
     gemStone: GemStoneRow;
   }
 }
-declare module '../goddess/tables.ts' {
+declare module '#module/goddess/tables' {
   interface OneTouchRow {
     /** What is still missing for it. */
     readonly desc?: string;

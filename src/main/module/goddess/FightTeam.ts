@@ -1,9 +1,9 @@
 import { callPlt, lanTxt, netSender, observer, StringUtil, TypeUtil } from '#pub';
-import type { PlayGodInfo } from '../../../protocol/goddess.ts';
-import { conditionValue } from '../../core/conditionValues.ts';
-import { config, tableOf } from '../../core/config.ts';
-import { CLIENT_READY, VIP_CHANGED } from '../../core/events.ts';
-import { ui } from '../../core/UIMgr.ts';
+import type { PlayGodInfo } from '#protocol/goddess';
+import { conditionValue } from '#core/conditions/conditionValues';
+import { config, tableOf } from '#core/tables/config';
+import { CLIENT_READY, VIP_CHANGED } from '#core/events';
+import { ui } from '#core/views/UIMgr';
 import { GROW_CHANGED, PLACE_OPENED } from './goddessEvents.ts';
 
 export const PLACES = 3;

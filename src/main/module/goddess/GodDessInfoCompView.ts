@@ -1,8 +1,8 @@
 import { type ComponentProps, Ev, type KindOf, type TouchEvent } from '#engine';
 import { HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { skillFacts, type SkillRow } from '../../common/tips/skill/skillFacts.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 import { goddessModel } from './GoddessModel.ts';
 import type { GoddessRow } from './tables.ts';
 

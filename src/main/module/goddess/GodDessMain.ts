@@ -1,7 +1,7 @@
-import type { ViewClass } from '../../core/ShowOpt.ts';
+import type { ViewClass } from '#core/views/ShowOpt';
 import { findClass, type PartsOf } from '#engine';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
 import { GodDessView } from './GodDessView.ts';
 

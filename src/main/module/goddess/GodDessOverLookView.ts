@@ -1,10 +1,10 @@
 import { Ev } from '#engine';
 import { ColorUtil, lanTxt, observer, StringUtil } from '#pub';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import {
   GODDESS_ADDED,
   GODDESS_LEVEL,

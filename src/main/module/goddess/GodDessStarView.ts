@@ -1,8 +1,8 @@
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { PropUtil } from '#core/player/PropUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { GODDESS_CHANGED, GODDESS_SELECTED, GODDESS_STAR } from './goddessEvents.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';

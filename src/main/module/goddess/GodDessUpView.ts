@@ -1,14 +1,14 @@
 import { type Img, type Label, Tween } from '#engine';
 import { HtmlUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config, type Pair } from '../../core/config.ts';
-import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { PropUtil, type PropVo } from '../../core/PropUtil.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { config, type Pair } from '#core/tables/config';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { PropUtil, type PropVo } from '#core/player/PropUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import {
   GODDESS_ADDED,
   GODDESS_CHANGED,

@@ -1,14 +1,14 @@
 import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent, Tween } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
-import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
-import { config } from '../../core/config.ts';
-import { ITEMS_CHANGED, PROPS_CHANGED } from '../../core/events.ts';
-import { heroModel } from '../../core/HeroModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import type { ViewClass } from '../../core/ShowOpt.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { config } from '#core/tables/config';
+import { ITEMS_CHANGED, PROPS_CHANGED } from '#core/events';
+import { heroModel } from '#core/player/HeroModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import {
   GODDESS_ADDED,
   GODDESS_CHANGED,

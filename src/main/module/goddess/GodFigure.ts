@@ -1,6 +1,6 @@
 import type { Group } from '#engine';
 import { ColorUtil, DbCreateItem, SoundMgr } from '#pub';
-import { config } from '../../core/config.ts';
+import { config } from '#core/tables/config';
 import { goddessModel } from './GoddessModel.ts';
 import type { GoddessRow } from './tables.ts';
 

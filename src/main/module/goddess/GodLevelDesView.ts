@@ -1,6 +1,6 @@
-import { goddessFacts } from '../../common/goddess/goddessFacts.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { View } from '../../core/View.ts';
+import { goddessFacts } from '#common/goddess/goddessFacts';
+import { PropUtil } from '#core/player/PropUtil';
+import { View } from '#core/views/View';
 
 /** What a goddess's jewelry adds to her levels: `ui.popup(GodLevelDesView, { params: [goddessId] })`. */
 export class GodLevelDesView extends View('GodLevelDesSkin') {

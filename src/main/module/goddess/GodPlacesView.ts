@@ -1,8 +1,8 @@
 import { lanTxt, observer } from '#pub';
-import { config } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 import { TEAM_CHANGED } from './goddessEvents.ts';
 import { goddessModel } from './GoddessModel.ts';
 

@@ -1,8 +1,8 @@
 import { Tween } from '#engine';
 import { StringUtil } from '#pub';
-import type { DataPropChange } from '../../common/prop/ChangePropRender.ts';
-import { isPercent } from '../../common/prop/rowTexts.ts';
-import { Row } from '../../core/Row.ts';
+import type { DataPropChange } from '#common/prop/ChangePropRender';
+import { isPercent } from '#common/prop/rowTexts';
+import { Row } from '#core/views/Row';
 
 export interface GodPropData extends DataPropChange {
   readonly icon?: string;

@@ -1,6 +1,6 @@
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
 import { type GodSkillInfo, goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
 
 /** A skill of a goddess: how far it has grown, or what opens it. */

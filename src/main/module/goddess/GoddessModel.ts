@@ -1,18 +1,18 @@
 import { callPlt, lanTxt, observer } from '#pub';
-import type { GoddessInfo, PlayGodInfo } from '../../../protocol/goddess.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { conditionValue } from '../../core/conditionValues.ts';
-import { config, type Pair, tableOf } from '../../core/config.ts';
-import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
-import type { KVData } from '../../core/costs.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import type { PropDict } from '../../core/props.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { map } from '../../scene/world.ts';
+import type { GoddessInfo, PlayGodInfo } from '#protocol/goddess';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { conditionValue } from '#core/conditions/conditionValues';
+import { config, type Pair, tableOf } from '#core/tables/config';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import type { KVData } from '#core/items/costs';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
+import { PropUtil } from '#core/player/PropUtil';
+import type { PropDict } from '#core/player/props';
+import { redMgr } from '#core/red/RedMgr';
+import { map } from '#scene/world';
 import { FightTeam } from './FightTeam.ts';
 import {
   GODDESS_ADDED,

@@ -1,8 +1,8 @@
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config } from '../../core/config.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../../core/events.ts';
+import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { itemModel } from '#core/items/ItemModel';
+import { redMgr } from '#core/red/RedMgr';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { GODDESS_ADDED, GODDESS_STAR, GODDESSES_RECEIVED } from './goddessEvents.ts';
 import { goddessModel } from './GoddessModel.ts';
 import type { GoddessMaterialRow, GoddessStarRow } from './tables.ts';

@@ -1,7 +1,7 @@
-import type { GoddessInfo } from '../../../protocol/goddess.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { skillFacts, type SkillRow } from '../../common/tips/skill/skillFacts.ts';
-import { config } from '../../core/config.ts';
+import type { GoddessInfo } from '#protocol/goddess';
+import { BaseModel } from '#core/BaseModel';
+import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
+import { config } from '#core/tables/config';
 import type { GoddessSkillRow } from './tables.ts';
 
 /** What makes a skill of a goddess grow. */

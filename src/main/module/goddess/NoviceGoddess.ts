@@ -1,13 +1,13 @@
 import { observer } from '#pub';
-import { config } from '../../core/config.ts';
-import { CONDITIONS_CHANGED } from '../../core/events.ts';
-import { heroModel } from '../../core/HeroModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import type { PropDict } from '../../core/props.ts';
-import { storyVariables } from '../../core/storyTexts.ts';
-import type { NewGodRow } from '../../scene/unit/rows.ts';
-import { map, myPlayer } from '../../scene/world.ts';
+import { config } from '#core/tables/config';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { heroModel } from '#core/player/HeroModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { PropUtil } from '#core/player/PropUtil';
+import type { PropDict } from '#core/player/props';
+import { storyVariables } from '#core/util/storyTexts';
+import type { NewGodRow } from '#scene/unit/rows';
+import { map, myPlayer } from '#scene/world';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
 

@@ -1,12 +1,12 @@
-import { goddessFacts } from '../../common/goddess/goddessFacts.ts';
-import { tipFacts } from '../../common/tips/tipFacts.ts';
-import { config } from '../../core/config.ts';
-import { conditionValues } from '../../core/conditionValues.ts';
-import { heroModel } from '../../core/HeroModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { answerBattle } from '../../battle/asks.ts';
-import { answerScene } from '../../scene/asks.ts';
-import { answerMain } from '../main/mainAsks.ts';
+import { goddessFacts } from '#common/goddess/goddessFacts';
+import { tipFacts } from '#common/tips/tipFacts';
+import { config } from '#core/tables/config';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { heroModel } from '#core/player/HeroModel';
+import { itemModel } from '#core/items/ItemModel';
+import { answerBattle } from '#battle/asks';
+import { answerScene } from '#scene/asks';
+import { answerMain } from '#core/mainScreen/asks';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
 

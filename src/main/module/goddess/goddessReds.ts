@@ -1,4 +1,4 @@
-import { Registry } from '../../core/Registry.ts';
+import { Registry } from '#core/Registry';
 
 interface RedRule {
   readonly check: (godId: number) => boolean;

@@ -1,11 +1,11 @@
 import { observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { conditionValue } from '../../core/conditionValues.ts';
-import { config } from '../../core/config.ts';
-import { VIP_CHANGED } from '../../core/events.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { asks } from '../../scene/asks.ts';
+import { useGame } from '#test/game';
+import { conditionValue } from '#core/conditions/conditionValues';
+import { config } from '#core/tables/config';
+import { VIP_CHANGED } from '#core/events';
+import { userModel } from '#core/player/UserModel';
+import { asks } from '#scene/asks';
 import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './goddessEvents.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';

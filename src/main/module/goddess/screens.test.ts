@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { config } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { useGame } from '#test/game';
+import { config } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
 import { GodDessMain, GodDevelopMain } from './GodDessMain.ts';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
 import type { GodDessStarView } from './GodDessStarView.ts';

@@ -1,6 +1,6 @@
-import type { Pair } from '../../core/config.ts';
-import type { CostSource } from '../../core/costs.ts';
-import type { Row } from '../../core/Table.ts';
+import type { Pair } from '#core/tables/config';
+import type { CostSource } from '#core/items/costs';
+import type { Row } from '#core/tables/Table';
 
 export interface GoddessRow extends Row {
   readonly name: string;
@@ -93,7 +93,7 @@ export interface OneTouchRow extends Row {
   readonly openParam?: CostSource;
 }
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     goddess: GoddessRow;
     goddessLevel: GoddessLevelRow;
@@ -105,7 +105,7 @@ declare module '../../core/config.ts' {
     onetouch: OneTouchRow;
   }
 }
-declare module '../../scene/unit/rows.ts' {
+declare module '#scene/unit/rows' {
   interface NewGodRow {
     /** What she gives the hero. */
     readonly prop?: string;

@@ -1,10 +1,10 @@
 import { Ev } from '#engine';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
-import type { MailInfo } from '../../../protocol/mail.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config } from '../../core/config.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import type { MailInfo } from '#protocol/mail';
+import { ComUtil } from '#core/util/ComUtil';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { hasGift, MAIL_CLAIMED, mailModel } from './MailModel.ts';
 
 /** One mail: its text, and what is attached to it. */

@@ -1,19 +1,19 @@
 import { observer } from '#pub';
-import type { MailInfo } from '../../../protocol/mail.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config } from '../../core/config.ts';
-import { gridModel, GridType } from '../../core/GridModel.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import type { Row } from '../../core/Table.ts';
+import type { MailInfo } from '#protocol/mail';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { config } from '#core/tables/config';
+import { gridModel, GridType } from '#core/items/GridModel';
+import { redMgr } from '#core/red/RedMgr';
+import type { Row } from '#core/tables/Table';
 
 export interface MailRow extends Row {
   readonly title: string;
   /** With {0}, {1} ... for what each mail fills in. */
   readonly text: string;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     mail: MailRow;
   }

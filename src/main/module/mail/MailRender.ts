@@ -1,8 +1,8 @@
 import { DateUtil } from '#pub';
-import type { MailInfo } from '../../../protocol/mail.ts';
-import { fitText } from '../../common/text/fitText.ts';
-import { Row } from '../../core/Row.ts';
-import { ui } from '../../core/UIMgr.ts';
+import type { MailInfo } from '#protocol/mail';
+import { fitText } from '#common/text/fitText';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
 import { MailContainView } from './MailContainView.ts';
 import { hasGift, mailModel } from './MailModel.ts';
 

@@ -1,6 +1,6 @@
 import { lanTxt, netSender, observer } from '#pub';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { mailEvents, mailModel, MAIL_GIFT_RED } from './MailModel.ts';
 
 /** The player's mails, those of running activities first. */

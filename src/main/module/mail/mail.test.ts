@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import type { MsgBoxView } from '../../common/msg/MsgBoxView.ts';
-import { config } from '../../core/config.ts';
-import { equipModel } from '../../core/EquipModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { useGame } from '#test/game';
+import type { MsgBoxView } from '#common/msg/MsgBoxView';
+import { config } from '#core/tables/config';
+import { equipModel } from '#core/items/EquipModel';
+import { itemModel } from '#core/items/ItemModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
 import { MailContainView } from './MailContainView.ts';
 import { MAIL_GIFT_RED, MAIL_RED, mailModel } from './MailModel.ts';
 import { MailView } from './MailView.ts';

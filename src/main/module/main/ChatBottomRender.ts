@@ -1,6 +1,6 @@
 import { lanTxt, StringUtil } from '#pub';
-import { Row } from '../../core/Row.ts';
-import { type ChatLine, mainAsks } from './mainAsks.ts';
+import { Row } from '#core/views/Row';
+import { type ChatLine, mainAsks } from '#core/mainScreen/asks';
 
 const CHANNELS: Readonly<Record<number, string>> = {
   2: 'main_icn_lt03g_png',

@@ -1,9 +1,9 @@
 import { lanTxt, observer, StringUtil } from '#pub';
-import { openNamed } from '../../core/openNamed.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { map, myPlayer } from '../../scene/world.ts';
-import { mainAsks } from './mainAsks.ts';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { map, myPlayer } from '#scene/world';
+import { mainAsks } from '#core/mainScreen/asks';
 import { MainCityDieView } from './MainCityDieView.ts';
 
 /** With the ids of who has fallen and of who did it. */

@@ -1,11 +1,11 @@
 import { Ev, getTimer } from '#engine';
 import { app, netSender, observer } from '#pub';
-import { freeLimitTime } from '../../battle/rules.ts';
-import { CLOCK_TICK, MAP_READY } from '../../core/events.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { HERO_MOVED } from '../../scene/unit/Player.ts';
-import { mainAsks } from './mainAsks.ts';
+import { freeLimitTime } from '#battle/rules';
+import { CLOCK_TICK, MAP_READY } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { userModel } from '#core/player/UserModel';
+import { HERO_MOVED } from '#scene/unit/Player';
+import { mainAsks } from '#core/mainScreen/asks';
 
 /** The abyss' world map was entered. */
 const ABYSS_ENTERED = 538;

@@ -1,9 +1,9 @@
 import { observer } from '#pub';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config } from '../../core/config.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import type { MenuRow } from '../../core/rows.ts';
+import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { redMgr } from '#core/red/RedMgr';
+import type { MenuRow } from '#core/tables/rows';
 import {
   BUTTON_ADD,
   BUTTON_ICON,
@@ -13,7 +13,7 @@ import {
   type MainButton,
   secondsLeft,
   type TmInfo,
-} from './buttons.ts';
+} from '#core/mainScreen/buttons';
 
 /** Red keys that stand for several others: those of the bottom bar and of the main screen's buttons. */
 const RED_TREE: Readonly<Record<number, readonly number[]>> = {

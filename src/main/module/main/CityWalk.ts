@@ -1,11 +1,11 @@
 import { FunctionVO, loopMgr, netSender, observer } from '#pub';
-import { HateEffectMgr } from '../../common/goddess/HateEffectMgr.ts';
-import { MAP_READY } from '../../core/events.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { MoveUtil } from '../../scene/move/MoveUtil.ts';
-import { map, myPlayer } from '../../scene/world.ts';
-import { mainAsks } from './mainAsks.ts';
-import { limitedEntries } from './MainBannerItemView.ts';
+import { HateEffectMgr } from '#common/goddess/HateEffectMgr';
+import { MAP_READY } from '#core/events';
+import { userModel } from '#core/player/UserModel';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import { map, myPlayer } from '#scene/world';
+import { mainAsks } from '#core/mainScreen/asks';
+import { limitedEntries } from '#core/mainScreen/limitedEntries';
 
 const CITY = 3;
 const CITY_ATTACK = 5;

@@ -1,5 +1,5 @@
 import { MovieClip } from '#pub';
-import { mainAsks } from './mainAsks.ts';
+import { mainAsks } from '#core/mainScreen/asks';
 import type { MainView } from './MainView.ts';
 
 const FIRE = { url: 'fire', pos: { x: 8.5, y: 8.5 } };

@@ -1,11 +1,11 @@
 import type { DisplayObject } from '#engine';
 import { CDUtil, MovieClip } from '#pub';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { BUTTON } from './buttonPlaces.ts';
-import { buttonTraits, type MainButton, MORE } from './buttons.ts';
+import { buttonTraits, type MainButton, MORE } from '#core/mainScreen/buttons';
 import { showCountdown } from './countdown.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
 

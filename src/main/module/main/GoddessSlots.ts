@@ -1,9 +1,9 @@
 import { greyFilter } from '#engine';
 import { observer } from '#pub';
-import { goddessFacts } from '../../common/goddess/goddessFacts.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { asks } from '../../scene/asks.ts';
-import { mainAsks } from './mainAsks.ts';
+import { goddessFacts } from '#common/goddess/goddessFacts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { asks } from '#scene/asks';
+import { mainAsks } from '#core/mainScreen/asks';
 import type { MainTopView } from './MainTopView.ts';
 import { openModule } from './openModule.ts';
 

@@ -1,9 +1,9 @@
 import { Group } from '#engine';
 import { AppConfig, loopMgr, observer } from '#pub';
-import { config } from '../../core/config.ts';
-import { CONDITIONS_CHANGED, STAGE_CHANGED } from '../../core/events.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import type { MenuRow } from '../../core/rows.ts';
+import { config } from '#core/tables/config';
+import { CONDITIONS_CHANGED, STAGE_CHANGED } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import type { MenuRow } from '#core/tables/rows';
 import { Area, BUTTON, columnTop, foldTop, PITCH, spotOf } from './buttonPlaces.ts';
 import {
   BUTTONS_CHANGED,
@@ -12,7 +12,7 @@ import {
   type MainButton,
   MORE,
   secondsLeft,
-} from './buttons.ts';
+} from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
 import { EnterButtonView } from './EnterButtonView.ts';
 

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import { BaseModel } from '../../core/BaseModel.ts';
+import { BaseModel } from '#core/BaseModel';
 
 /** The second row of tips has other buttons, or may show or not. */
 export const LITTLE_TIPS = 454;

@@ -1,6 +1,6 @@
 import { observer } from '#pub';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
+import { BaseModel } from '#core/BaseModel';
+import { LAYER, ui } from '#core/views/UIMgr';
 import { openPopup } from './openModule.ts';
 
 /** The row has other buttons; it may show or not; a guide needs the middle. */

@@ -1,8 +1,8 @@
 import { CDUtil, lanTxt, MovieClip } from '#pub';
-import { linkModel } from '../../core/LinkModel.ts';
-import { Registry } from '../../core/Registry.ts';
-import { View } from '../../core/View.ts';
-import type { LimitedPlay } from './mainAsks.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { limitedEntries } from '#core/mainScreen/limitedEntries';
+import { View } from '#core/views/View';
+import type { LimitedPlay } from '#core/mainScreen/asks';
 import { openPopup } from './openModule.ts';
 
 /** The city is under attack: its time runs until the enemy flees. */
@@ -19,8 +19,6 @@ const doors: Readonly<Record<number, readonly [gift: number, view: string]>> = {
   12: [666, 'KFTeamLimitEnterView'],
   13: [800, 'PetIslandEnterView'],
 };
-/** Plays without such a popup tell how one gets there: `limitedEntries.add(6, () => mazeModel.reqEnter())`. */
-export const limitedEntries = new Registry<number, () => void>('Way to limited play');
 
 /** A limited play, with the time until it begins or ends. */
 export class MainBannerItemView extends View('MainBannerItemSkin') {

@@ -1,7 +1,7 @@
 import { observer } from '#pub';
-import { CONDITIONS_CHANGED, LEVEL_CHANGED } from '../../core/events.ts';
-import { View } from '../../core/View.ts';
-import { mainAsks } from './mainAsks.ts';
+import { CONDITIONS_CHANGED, LEVEL_CHANGED } from '#core/events';
+import { View } from '#core/views/View';
+import { mainAsks } from '#core/mainScreen/asks';
 import { MainBannerItemView } from './MainBannerItemView.ts';
 
 /** The plays that open for some time only have changed. */

@@ -1,26 +1,26 @@
 import { Tween } from '#engine';
 import { observer } from '#pub';
-import { config, configReady } from '../../core/config.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { ItemFlyTo } from '../../core/effect/ItemFlyTo.ts';
-import { UIEffectUtil } from '../../core/effect/UIEffectUtil.ts';
-import { EQUIP_CHANGED } from '../../core/EquipModel.ts';
-import type { Row } from '../../core/Table.ts';
-import { CURRENCY_CHANGED, LEVEL_CHANGED, PLAY_CHANGED } from '../../core/events.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
-import { Currency, userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { config, configReady } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ItemFlyTo } from '#core/effect/ItemFlyTo';
+import { UIEffectUtil } from '#core/effect/UIEffectUtil';
+import { EQUIP_CHANGED } from '#core/items/EquipModel';
+import type { Row } from '#core/tables/Table';
+import { CURRENCY_CHANGED, LEVEL_CHANGED, PLAY_CHANGED } from '#core/events';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { Currency, userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { leavePlay } from './exits.ts';
 import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
 import { littModel } from './LittModel.ts';
-import { mainAsks } from './mainAsks.ts';
+import { mainAsks } from '#core/mainScreen/asks';
 import { openModule } from './openModule.ts';
 
 /** What a level needs until the next one; its id is the level. */
 export interface RoleLevelRow extends Row {
   readonly exp: number;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     roleLevel: RoleLevelRow;
   }

@@ -1,8 +1,8 @@
 import { observer } from '#pub';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import { lcenterBtnModel, TIPS_ALLOWED, TIPS_CHANGED, TIPS_GUIDED } from './LittleCenterBtnModel.ts';
 import { LITTLE_TIPS, littModel } from './LittModel.ts';
-import { mainAsks } from './mainAsks.ts';
+import { mainAsks } from '#core/mainScreen/asks';
 import { TipCenterBtnView } from './TipCenterBtnView.ts';
 import { TipRow } from './TipRow.ts';
 

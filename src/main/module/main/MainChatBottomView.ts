@@ -1,10 +1,10 @@
 import { observer } from '#pub';
-import { CONDITIONS_CHANGED } from '../../core/events.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
-import { MAIL_RED } from '../mail/MailModel.ts';
-import { type ChatLine, mainAsks } from './mainAsks.ts';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { MAIL_RED } from '#module/mail/MailModel';
+import { type ChatLine, mainAsks } from '#core/mainScreen/asks';
 import { openModule } from './openModule.ts';
 
 const LINE_ARRIVED = 159;

@@ -1,9 +1,9 @@
 import { type DisplayObject, Tween } from '#engine';
 import { CDUtil, lanTxt, MovieClip, observer } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
-import { mainAsks } from './mainAsks.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { mainAsks } from '#core/mainScreen/asks';
 import { openStronger } from './openModule.ts';
 
 const CLOSE_LOST = 961;

@@ -1,4 +1,4 @@
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import type { Damage } from './DpsMeter.ts';
 
 /** How the damage is shared between the hero and his goddesses. */

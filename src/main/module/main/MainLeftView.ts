@@ -1,4 +1,4 @@
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import { Area, columnTop } from './buttonPlaces.ts';
 import { cityModel } from './CityModel.ts';
 

@@ -1,7 +1,7 @@
 import { observer } from '#pub';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import { LITTLE_TIPS, littModel } from './LittModel.ts';
-import { mainAsks } from './mainAsks.ts';
+import { mainAsks } from '#core/mainScreen/asks';
 import { TipBtnView } from './TipBtnView.ts';
 import { TipRow } from './TipRow.ts';
 

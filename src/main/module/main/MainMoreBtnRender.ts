@@ -1,9 +1,9 @@
 import { CDUtil } from '#pub';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
-import { ui } from '../../core/UIMgr.ts';
-import type { MainButton } from './buttons.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import type { MainButton } from '#core/mainScreen/buttons';
 import { showCountdown } from './countdown.ts';
 
 /** A button that found no room in the top area. */

@@ -1,5 +1,5 @@
 import { app } from '#pub';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import { BUTTON, PITCH } from './buttonPlaces.ts';
 import { cityModel } from './CityModel.ts';
 

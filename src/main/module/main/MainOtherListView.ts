@@ -1,12 +1,12 @@
 import { Tween } from '#engine';
 import { observer, loopMgr } from '#pub';
-import { ROW_SELECTED } from '../../core/BaseRender.ts';
-import { config } from '../../core/config.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
-import { UnitKind } from '../../scene/units/kinds.ts';
-import type { PlayerRow } from '../../scene/units/UnitRegistry.ts';
-import { map, myPlayer } from '../../scene/world.ts';
+import { ROW_SELECTED } from '#core/views/BaseRender';
+import { config } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
+import { UnitKind } from '#scene/roster/kinds';
+import type { PlayerRow } from '#scene/roster/UnitRegistry';
+import { map, myPlayer } from '#scene/world';
 
 /** With the unit of another player who has hit the hero. */
 const HERO_HIT = 174;

@@ -1,29 +1,18 @@
 import { observer } from '#pub';
-import { resolveClass } from '../../core/classes.ts';
-import type { Component } from '../../core/Component.ts';
-import { CONDITIONS_CHANGED, NEXT_DAY } from '../../core/events.ts';
-import { Registry } from '../../core/Registry.ts';
-import type { ViewClass } from '../../core/ShowOpt.ts';
-import { View } from '../../core/View.ts';
+import { resolveClass } from '#core/views/classes';
+import type { Component } from '#core/views/Component';
+import { CONDITIONS_CHANGED, NEXT_DAY } from '#core/events';
+import { columnEntries } from '#core/mainScreen/columnEntries';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { View } from '#core/views/View';
 import { Area, columnTop } from './buttonPlaces.ts';
-import { BUTTON_ADD, BUTTON_REMOVE } from './buttons.ts';
+import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
 
 /** The button of gifts for new modules came or went. */
 const GIFT_BUTTON = 476;
 const GAP = 10;
 const HIGHEST_BANNER = 345;
-
-/** A small view of a feature's own in the column at the right, such as its place in a running competition. */
-export interface ColumnEntry {
-  /** Under which guides find it, such as "_experView". */
-  readonly name: string;
-  readonly view: ViewClass | keyof ZevClasses;
-  /** Asked again with each button that comes or goes, when conditions change and on the next day. */
-  shows(): boolean;
-}
-const columnEntries = new Registry<string, ColumnEntry>('Entry of the right column');
-export const addColumnEntry = (entry: ColumnEntry): void => columnEntries.add(entry.name, entry);
 
 /** The buttons at the right of the field; below them what runs just now. */
 export class MainRightView extends View('MainRightSkin') {

@@ -1,6 +1,6 @@
 import { observer, StringUtil } from '#pub';
-import { View } from '../../core/View.ts';
-import { mainAsks } from './mainAsks.ts';
+import { View } from '#core/views/View';
+import { mainAsks } from '#core/mainScreen/asks';
 
 /** The current step of the main quest has changed. */
 const QUEST_CHANGED = 116;

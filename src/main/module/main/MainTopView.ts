@@ -1,6 +1,6 @@
 import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, observer, StringUtil } from '#pub';
-import { fitText } from '../../common/text/fitText.ts';
+import { fitText } from '#common/text/fitText';
 import {
   COMBAT_CHANGED,
   CONDITIONS_CHANGED,
@@ -9,20 +9,20 @@ import {
   MAP_READY,
   STAGE_CHANGED,
   VIP_CHANGED,
-} from '../../core/events.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { Currency, userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
-import { HURT_DONE } from '../../battle/round/RoundPlayer.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { map } from '../../scene/world.ts';
+} from '#core/events';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { openNamed } from '#core/views/openNamed';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ui } from '#core/views/UIMgr';
+import { Currency, userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
+import { HURT_DONE } from '#battle/round/RoundPlayer';
+import type { Role } from '#scene/unit/Role';
+import { map } from '#scene/world';
 import { DpsMeter } from './DpsMeter.ts';
 import { GoddessSlots } from './GoddessSlots.ts';
-import { mainAsks } from './mainAsks.ts';
+import { mainAsks } from '#core/mainScreen/asks';
 import { MainDpsView } from './MainDpsView.ts';
 import { openModule, openPopup, openStronger } from './openModule.ts';
 

@@ -1,18 +1,18 @@
 import { findClass } from '#engine';
 import { loopMgr, netSender, observer, onPlt } from '#pub';
-import { CONDITIONS_CHANGED, MAIN_VIEW_READY, MAP_READY, SCENE_COVERED } from '../../core/events.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { CONDITIONS_CHANGED, MAIN_VIEW_READY, MAP_READY, SCENE_COVERED } from '#core/events';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
-import { BUTTON_ADD } from './buttons.ts';
-import { CITY_FIGHT_CHANGED, cityFights } from './cityFights.ts';
+import { BUTTON_ADD } from '#core/mainScreen/buttons';
+import { CITY_FIGHT_CHANGED, cityFights } from '#core/mainScreen/cityFights';
 import { cityModel } from './CityModel.ts';
 import { EnergyPoints } from './EnergyPoints.ts';
 import type { EnterButtonView } from './EnterButtonView.ts';
 import { MainBottomView } from './MainBottomView.ts';
 import { MainOtherListView } from './MainOtherListView.ts';
-import { mainAsks } from './mainAsks.ts';
+import { mainAsks } from '#core/mainScreen/asks';
 import { openPopup } from './openModule.ts';
 import { slide } from './slides.ts';
 

@@ -1,6 +1,6 @@
-import { linkModel } from '../../core/LinkModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
 import { MainView } from './MainView.ts';
 

@@ -1,7 +1,7 @@
-import { config } from '../../core/config.ts';
-import { redKeyOf } from '../../core/moduleLinks.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
+import { config } from '#core/tables/config';
+import { redKeyOf } from '#core/jumps/moduleLinks';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
 import { openModule } from './openModule.ts';
 
 /** Keys of the whole feature; what marks the modules elsewhere is a part of it. */

@@ -1,4 +1,4 @@
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import type { LittleTip } from './LittModel.ts';
 
 /** One of the small tips. */

@@ -1,5 +1,5 @@
 import { MovieClip } from '#pub';
-import { View } from '../../core/View.ts';
+import { View } from '#core/views/View';
 import { lcenterBtnModel, type TipEntry, tipKinds } from './LittleCenterBtnModel.ts';
 
 const EFFECT = { url: 'manor_icon_eff', pos: { x: 2, y: -4 } };

@@ -1,7 +1,7 @@
 import { observer } from '#pub';
-import { Component } from '../../core/Component.ts';
-import { PLAY_CHANGED } from '../../core/events.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { Component } from '#core/views/Component';
+import { PLAY_CHANGED } from '#core/events';
+import { userModel } from '#core/player/UserModel';
 
 /** The quest, its end, and displays that come and go: each may push the rows of tips. */
 const MOVERS = [455, 117, 873, 538, 116, 929, PLAY_CHANGED];

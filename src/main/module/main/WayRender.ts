@@ -1,4 +1,4 @@
-import { Row } from '../../core/Row.ts';
+import { Row } from '#core/views/Row';
 import { openModule } from './openModule.ts';
 
 /** A way to become stronger; the item of its list is the module's id. */

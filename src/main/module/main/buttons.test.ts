@@ -1,10 +1,10 @@
 import { FunctionVO, observer } from '#pub';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '../../battle/anger/AngryBarView.ts';
-import { useGame } from '../../../../test/game.ts';
-import { CONDITIONS_CHANGED } from '../../core/events.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
-import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, MORE, type TmInfo } from './buttons.ts';
+import '#battle/anger/AngryBarView';
+import { useGame } from '#test/game';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, MORE, type TmInfo } from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
 import { MainView } from './MainView.ts';

@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { CDUtil, DateUtil } from '#pub';
-import { buttonTraits, type MainButton, secondsLeft } from './buttons.ts';
+import { buttonTraits, type MainButton, secondsLeft } from '#core/mainScreen/buttons';
 
 /** What stands under a button: its countdown, or else the words for a time without one. */
 export function showCountdown(

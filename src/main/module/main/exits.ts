@@ -1,21 +1,8 @@
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
-import { common, config } from '../../core/config.ts';
-import { Registry } from '../../core/Registry.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-
-/** How the player leaves a play. */
-export interface PlayExit {
-  /** Leaves without a question; false where one has to be asked after all. */
-  atOnce?(): boolean;
-  /** What is asked. */
-  question?(): string;
-  /** Leaves, in place of the usual request. */
-  leave?(): void;
-}
-
-/** For features: `playExits.add(42, { leave: () => teamFbModel.leaveRoom() })`. */
-export const playExits = new Registry<number, PlayExit>('Exit of play');
+import { common, config } from '#core/tables/config';
+import { playExits, type PlayExit } from '#core/mainScreen/playExits';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 
 const message = (id: number, ...values: unknown[]): string =>
   StringUtil.substitute(config.sysMSG?.get(id)?.des, ...values);

@@ -1,10 +1,10 @@
-import { config } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import type { ShowOpt } from '../../core/ShowOpt.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { leadsSomewhere } from './buttons.ts';
+import { config } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
+import type { ShowOpt } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { leadsSomewhere } from '#core/mainScreen/buttons';
 
 const NOT_THERE = 100_001;
 const STRONGER = 53;

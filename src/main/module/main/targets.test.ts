@@ -1,13 +1,13 @@
 import { type Container, type DisplayObject, type Img, stepFrame } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { GridItemView } from '../../common/grid/GridItemView.ts';
-import { ItemFlyTo } from '../../core/effect/ItemFlyTo.ts';
-import { UIEffectUtil } from '../../core/effect/UIEffectUtil.ts';
-import { FindUIPathUtil } from '../../core/FindUIPathUtil.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
-import { Currency } from '../../core/UserModel.ts';
+import { useGame } from '#test/game';
+import { GridItemView } from '#common/grid/GridItemView';
+import { ItemFlyTo } from '#core/effect/ItemFlyTo';
+import { UIEffectUtil } from '#core/effect/UIEffectUtil';
+import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { Currency } from '#core/player/UserModel';
 import { MainBottomView } from './MainBottomView.ts';
 
 const game = useGame(import.meta.dirname);

@@ -1,9 +1,9 @@
 import { type DisplayObject, Tween } from '#engine';
 import { observer } from '#pub';
-import type { BonusData } from '../../../protocol/item.ts';
-import { battlePoropModel } from '../../battle/stats/BattlePoropModel.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import type { BonusData } from '#protocol/item';
+import { battlePoropModel } from '#battle/stats/BattlePoropModel';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { winFailModel } from './BattleWinFailModel.ts';
 import { LOSS_CLIPS, ResultEffect } from './ResultEffect.ts';
 import { ResultEnd } from './ResultEnd.ts';

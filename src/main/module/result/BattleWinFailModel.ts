@@ -1,12 +1,12 @@
-import type { BonusData } from '../../../protocol/item.ts';
-import { answerBattle } from '../../battle/asks.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config } from '../../core/config.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { Registry } from '../../core/Registry.ts';
-import type { ViewClass } from '../../core/ShowOpt.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { BonusData } from '#protocol/item';
+import { answerBattle } from '#battle/asks';
+import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { Registry } from '#core/Registry';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import type { WinSubView } from './WinSubView.ts';
 
 const SHOW_AGAIN = 5000;

@@ -1,9 +1,9 @@
 import { type DisplayObject, Tween } from '#engine';
 import { CDUtil, lanTxt, observer } from '#pub';
-import type { BonusData } from '../../../protocol/item.ts';
-import { battlePoropModel } from '../../battle/stats/BattlePoropModel.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import type { BonusData } from '#protocol/item';
+import { battlePoropModel } from '#battle/stats/BattlePoropModel';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { type ResultVo, winFailModel } from './BattleWinFailModel.ts';
 import { ResultEffect, WIN_CLIPS } from './ResultEffect.ts';
 import { ResultEnd } from './ResultEnd.ts';

@@ -1,11 +1,11 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { moduleGroups } from '../../core/moduleLinks.ts';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { moduleGroups } from '#core/jumps/moduleLinks';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 import type { ResultVo } from './BattleWinFailModel.ts';
 
 declare module '#engine' {

@@ -1,5 +1,5 @@
 import { netSender } from '#pub';
-import { userModel } from '../../core/UserModel.ts';
+import { userModel } from '#core/player/UserModel';
 import type { ResultVo } from './BattleWinFailModel.ts';
 
 /** Ends a play when its result was seen. */

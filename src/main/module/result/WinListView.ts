@@ -1,7 +1,7 @@
 import type { ComponentProps, KindOf } from '#engine';
-import type { BonusData } from '../../../protocol/item.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { View } from '../../core/View.ts';
+import type { BonusData } from '#protocol/item';
+import { gridModel } from '#core/items/GridModel';
+import { View } from '#core/views/View';
 
 declare module '#engine' {
   interface Kinds {

@@ -1,6 +1,6 @@
 import { StringUtil } from '#pub';
-import { View } from '../../core/View.ts';
-import { portModel } from '../stage/PortModel.ts';
+import { View } from '#core/views/View';
+import { portModel } from '#module/stage/PortModel';
 import { winFailModel } from './BattleWinFailModel.ts';
 import { WinSubView } from './WinSubView.ts';
 

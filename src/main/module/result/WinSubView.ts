@@ -1,4 +1,4 @@
-import { Component } from '../../core/Component.ts';
+import { Component } from '#core/views/Component';
 import type { ResultVo } from './BattleWinFailModel.ts';
 
 /** What a play tells of a victory besides the rewards. */

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { battleAsks } from '../../battle/asks.ts';
-import '../../battle/stats/BattlePropView.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { useGame } from '#test/game';
+import { battleAsks } from '#battle/asks';
+import '#battle/stats/BattlePropView';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import type { BattleFailView } from './BattleFailView.ts';
 import type { BattleWinView } from './BattleWinView.ts';
 

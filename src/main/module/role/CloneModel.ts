@@ -1,19 +1,19 @@
 import { observer } from '#pub';
-import type { CloneInfo } from '../../../protocol/clone.ts';
-import type { PlayerEquipInfo } from '../../../protocol/equip.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config, type Pair } from '../../core/config.ts';
-import type { Condition, KVData } from '../../core/costs.ts';
-import { equipModel, EquipPosList } from '../../core/EquipModel.ts';
-import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '../../core/events.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import type { Row } from '../../core/Table.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { CloneInfo } from '#protocol/role';
+import type { PlayerEquipInfo } from '#protocol/equip';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { config, type Pair } from '#core/tables/config';
+import type { Condition, KVData } from '#core/items/costs';
+import { equipModel, EquipPosList } from '#core/items/EquipModel';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { PropUtil } from '#core/player/PropUtil';
+import { redMgr } from '#core/red/RedMgr';
+import type { Row } from '#core/tables/Table';
+import { userModel } from '#core/player/UserModel';
 
 /** A clone at one of its levels. */
 export interface CloneRow extends Row {
@@ -41,7 +41,7 @@ export interface CloneEssenceRow extends Row {
   readonly price?: readonly KVData<number>[];
   readonly exp: Pair;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     bilocation: CloneRow;
     bilocationShop: CloneEssenceRow;

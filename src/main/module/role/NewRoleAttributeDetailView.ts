@@ -1,14 +1,14 @@
 import { StringUtil } from '#pub';
-import { ExplainPlayView } from '../../common/msg/ExplainPlayView.ts';
-import { config } from '../../core/config.ts';
-import { equipModel } from '../../core/EquipModel.ts';
-import { heroModel } from '../../core/HeroModel.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { Row } from '../../core/Row.ts';
-import type { PropertyRow } from '../../core/rows.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { config } from '#core/tables/config';
+import { equipModel } from '#core/items/EquipModel';
+import { heroModel } from '#core/player/HeroModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { Row } from '#core/views/Row';
+import type { PropertyRow } from '#core/tables/rows';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 
 const RULES = 1;
 /** What protects the character, by its key: "CRITRES", "DEFPER". All other advanced attributes are for attacks. */

@@ -1,10 +1,10 @@
 import { observer } from '#pub';
-import { COMBAT_CHANGED, PROPS_CHANGED } from '../../core/events.ts';
-import { type HeroModel, heroModel } from '../../core/HeroModel.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { COMBAT_CHANGED, PROPS_CHANGED } from '#core/events';
+import { type HeroModel, heroModel } from '#core/player/HeroModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { NewRoleAttributeDetailView } from './NewRoleAttributeDetailView.ts';
 import { attributesOf } from './RoleAttributeRender.ts';
 

@@ -1,8 +1,8 @@
 import { StringUtil } from '#pub';
-import { heroModel } from '../../core/HeroModel.ts';
-import { config } from '../../core/config.ts';
-import { Row } from '../../core/Row.ts';
-import type { PropertyRow } from '../../core/rows.ts';
+import { heroModel } from '#core/player/HeroModel';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import type { PropertyRow } from '#core/tables/rows';
 
 /** The attributes that screens list: the base ones and the advanced ones. */
 export const attributesOf = (group: 1 | 2): PropertyRow[] =>

@@ -1,9 +1,9 @@
 import { observer } from '#pub';
-import { PROPS_CHANGED } from '../../core/events.ts';
-import { type HeroModel, heroModel } from '../../core/HeroModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
-import { ExplainPlayView } from '../../common/msg/ExplainPlayView.ts';
+import { PROPS_CHANGED } from '#core/events';
+import { type HeroModel, heroModel } from '#core/player/HeroModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { attributesOf } from './RoleAttributeRender.ts';
 
 const RULES = 1;

@@ -1,9 +1,9 @@
 import { netSender } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
 import { type CloneEssenceRow, cloneModel } from './CloneModel.ts';
 
 const DIAMONDS = 1;

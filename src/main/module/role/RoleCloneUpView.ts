@@ -1,6 +1,6 @@
 import { netSender, observer } from '#pub';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { View } from '../../core/View.ts';
+import { PropUtil } from '#core/player/PropUtil';
+import { View } from '#core/views/View';
 import { CLONE_CHANCES, cloneModel } from './CloneModel.ts';
 
 /** Raises a clone, and has the essences that give it the experience for it. */

@@ -1,8 +1,8 @@
 import { MovieClip } from '#pub';
-import type { PlayerEquipInfo } from '../../../protocol/equip.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import type { PlayerEquipInfo } from '#protocol/equip';
+import { gridModel } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 
 const MIDDLE = { x: 45, y: 45 };
 

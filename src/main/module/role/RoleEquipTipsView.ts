@@ -1,12 +1,12 @@
 import { netSender, observer } from '#pub';
-import type { EquipBoxInfo, PlayerEquipInfo } from '../../../protocol/equip.ts';
-import { showWorn } from '../../common/tips/worn/wornHead.ts';
-import { config } from '../../core/config.ts';
-import { EQUIP_CHANGED, equipModel } from '../../core/EquipModel.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
+import { showWorn } from '#common/tips/worn/wornHead';
+import { config } from '#core/tables/config';
+import { EQUIP_CHANGED, equipModel } from '#core/items/EquipModel';
+import { gridModel } from '#core/items/GridModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 import { HERO, roleModel } from './RoleModel.ts';
 
 /** Posted by a card, up to its tip, when its piece is exchanged. */

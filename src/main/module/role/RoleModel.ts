@@ -1,11 +1,11 @@
-import type { EquipBoxInfo, PlayerEquipInfo } from '../../../protocol/equip.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config } from '../../core/config.ts';
-import { EQUIP_CHANGED, equipModel, EquipPosList, RED_SET } from '../../core/EquipModel.ts';
-import { LEVEL_CHANGED } from '../../core/events.ts';
-import { looks, type ShowStand } from '../../core/looks.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
+import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { EQUIP_CHANGED, equipModel, EquipPosList, RED_SET } from '#core/items/EquipModel';
+import { LEVEL_CHANGED } from '#core/events';
+import { looks, type ShowStand } from '#core/player/looks';
+import { redMgr } from '#core/red/RedMgr';
+import { userModel } from '#core/player/UserModel';
 import { CLONE_CHANGED, cloneModel, CLONES } from './CloneModel.ts';
 
 /** Something better than what is worn lies in the bag. */

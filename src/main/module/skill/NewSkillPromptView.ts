@@ -1,8 +1,8 @@
 import { Tween } from '#engine';
 import { loopMgr } from '#pub';
-import { skillFacts } from '../../common/tips/skill/skillFacts.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 
 const [BELOW, SHOWN] = [-200, 300];
 const RISE = 140;

@@ -1,10 +1,10 @@
 import { lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { common, config } from '../../core/config.ts';
-import { CONDITIONS_CHANGED } from '../../core/events.ts';
-import { firstCost } from '../../core/costs.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { common, config } from '#core/tables/config';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { jobName, jobTrait } from './jobTexts.ts';
 import { SKILLS_POINTED } from './SkillItemGrid1Render.ts';
 import { JOB_CHANGED, JOB_SKILLS, JOBS, skillModel } from './SkillModel.ts';

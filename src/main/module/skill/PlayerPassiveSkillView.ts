@@ -1,10 +1,10 @@
 import { ColorUtil, lanTxt, netSender, observer } from '#pub';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { config } from '../../core/config.ts';
-import { Row } from '../../core/Row.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { View } from '../../core/View.ts';
+import { PropUtil } from '#core/player/PropUtil';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { jobName, jobPicture, jobTrait } from './jobTexts.ts';
 import { JOB_CHANGED, JOB_SKILLS, skillModel } from './SkillModel.ts';
 import type { SkillStage, SkillTreeRow } from './tables.ts';

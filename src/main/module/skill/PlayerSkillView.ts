@@ -1,9 +1,9 @@
 import { Ev } from '#engine';
 import { HtmlUtil, lanTxt, observer } from '#pub';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { PlayerBaseSkillView } from './PlayerBaseSkillView.ts';
 import { PlayerPassiveSkillView } from './PlayerPassiveSkillView.ts';
 import { JOB_CHANGED, JOB_MODULE, skillModel } from './SkillModel.ts';

@@ -1,6 +1,6 @@
 import type { PartsOf } from '#engine';
 import { lanTxt } from '#pub';
-import { redMgr, RED_CHECKED } from '../../core/RedMgr.ts';
+import { redMgr, RED_CHECKED } from '#core/red/RedMgr';
 import { SkillItemGrid1Render } from './SkillItemGrid1Render.ts';
 
 const CAN_RISE = 14;

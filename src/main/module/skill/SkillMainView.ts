@@ -1,5 +1,5 @@
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 
 const SKILLS = 11;
 /** Below the pages, with the tabs and without. */

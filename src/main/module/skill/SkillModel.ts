@@ -1,17 +1,17 @@
 import { observer } from '#pub';
-import type { SkillInfo } from '../../../protocol/skill.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { SKILL_CHANGED } from '../../common/tips/skill/ownSkills.ts';
-import { skillFacts } from '../../common/tips/skill/skillFacts.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { config } from '../../core/config.ts';
-import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '../../core/events.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
-import { skillRow } from '../../battle/skill/rows.ts';
+import type { SkillInfo } from '#protocol/skill';
+import type { Msg } from '#protocol/wire';
+import { SKILL_CHANGED } from '#common/tips/skill/ownSkills';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { BaseModel } from '#core/BaseModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { config } from '#core/tables/config';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
+import { redMgr } from '#core/red/RedMgr';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { skillRow } from '#battle/skill/rows';
 import { type HeroSkill, SkillKind, type SkillStage, type SkillTreeRow } from './tables.ts';
 
 /** The skills of the jobs have come anew. */

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { battleAsks } from '../../battle/asks.ts';
-import { RoleSkillTipsView } from '../../common/tips/skill/RoleSkillTipsView.ts';
-import { skillFacts } from '../../common/tips/skill/skillFacts.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { useGame } from '#test/game';
+import { battleAsks } from '#battle/asks';
+import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { NewSkillPromptView } from './NewSkillPromptView.ts';
 import { PlayerBaseSkillView } from './PlayerBaseSkillView.ts';
 import { PlayerPassiveSkillView } from './PlayerPassiveSkillView.ts';

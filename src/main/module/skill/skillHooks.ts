@@ -1,13 +1,13 @@
 import { lanTxt, netSender } from '#pub';
-import { skillFacts, type SkillRecord } from '../../common/tips/skill/skillFacts.ts';
-import { SKILL_CHANGED } from '../../common/tips/skill/ownSkills.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import type { CostSource } from '../../core/costs.ts';
-import { stageOf } from '../../core/levelText.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { answerBattle } from '../../battle/asks.ts';
-import { passiveBuffModel } from '../../battle/passive/PassiveBuffModel.ts';
+import { skillFacts, type SkillRecord } from '#common/tips/skill/skillFacts';
+import { SKILL_CHANGED } from '#common/tips/skill/ownSkills';
+import { ComUtil } from '#core/util/ComUtil';
+import type { CostSource } from '#core/items/costs';
+import { stageOf } from '#core/player/levelText';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { answerBattle } from '#battle/asks';
+import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { JOB_CHANGED, JOB_SKILLS, skillModel } from './SkillModel.ts';
 import { SkillKind } from './tables.ts';
 

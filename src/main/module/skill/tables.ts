@@ -1,4 +1,4 @@
-import type { Row } from '../../core/Table.ts';
+import type { Row } from '#core/tables/Table';
 
 /** Skills that the hero can learn: those that everybody has, or those that a job gives at one stage. */
 export interface SkillTreeRow extends Row {
@@ -14,12 +14,12 @@ export interface SkillTreeRow extends Row {
   readonly zslevel?: number;
   readonly prop?: string;
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     skilltree: SkillTreeRow;
   }
 }
-declare module '../../battle/skill/rows.ts' {
+declare module '#battle/skill/rows' {
   interface FightSkillRow {
     /** The hero casts the highest first. */
     readonly priority?: number;

@@ -1,11 +1,11 @@
 import { getTimer } from '#engine';
 import { ClientLog, netSender } from '#pub';
-import type { FightHit } from '../../../protocol/scene.ts';
-import { config } from '../../core/config.ts';
-import { userModel } from '../../core/UserModel.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
-import { map } from '../../scene/world.ts';
+import type { FightHit } from '#protocol/scene';
+import { config } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { map } from '#scene/world';
 
 const IDLE_PLAY = 2;
 const WINDOW = 5000;

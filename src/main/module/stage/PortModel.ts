@@ -1,14 +1,14 @@
 import { callPlt, lanTxt, netSender, observer } from '#pub';
-import type { Msg } from '../../../protocol/wire.ts';
-import type { Wave } from '../../battle/asks.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config } from '../../core/config.ts';
-import { Formula } from '../../core/Formula.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
-import type { MonsterRow } from '../../scene/unit/rows.ts';
+import type { Msg } from '#protocol/wire';
+import type { Wave } from '#battle/asks';
+import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { Formula } from '#core/tables/Formula';
+import { MathUtil } from '#core/util/MathUtil';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import type { MonsterRow } from '#scene/unit/rows';
 import { type ChapterRow, holds, type PortChapterRow, type PortMonsterRow } from './tables.ts';
 
 /** The stage's progress has changed; who shows it listens to either. */

@@ -1,13 +1,13 @@
 import { netSender, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { battleAsks } from '../../battle/asks.ts';
-import { conditionValue } from '../../core/conditionValues.ts';
-import { userModel } from '../../core/UserModel.ts';
-import type { Role } from '../../scene/unit/Role.ts';
-import { RoleType } from '../../scene/unit/RoleInfo.ts';
-import { map } from '../../scene/world.ts';
-import { mainAsks } from '../main/mainAsks.ts';
+import { useGame } from '#test/game';
+import { battleAsks } from '#battle/asks';
+import { conditionValue } from '#core/conditions/conditionValues';
+import { userModel } from '#core/player/UserModel';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { map } from '#scene/world';
+import { mainAsks } from '#core/mainScreen/asks';
 import { CHAPTER_REACHED, portModel } from './PortModel.ts';
 
 const game = useGame(import.meta.dirname);

@@ -1,15 +1,15 @@
 import { loopMgr, observer } from '#pub';
-import { answerBattle } from '../../battle/asks.ts';
-import { BATTLE_ENTERED, fightMgr } from '../../battle/FightModule.ts';
-import { NormalBattle } from '../../battle/field/NormalBattle.ts';
-import { conditionValues } from '../../core/conditionValues.ts';
-import { config } from '../../core/config.ts';
-import { Formula } from '../../core/Formula.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
-import { userModel } from '../../core/UserModel.ts';
-import { answerScene } from '../../scene/asks.ts';
-import { answerMain } from '../main/mainAsks.ts';
+import { answerBattle } from '#battle/asks';
+import { BATTLE_ENTERED, fightMgr } from '#battle/FightModule';
+import { NormalBattle } from '#battle/field/NormalBattle';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { config } from '#core/tables/config';
+import { Formula } from '#core/tables/Formula';
+import { MathUtil } from '#core/util/MathUtil';
+import { PropUtil } from '#core/player/PropUtil';
+import { userModel } from '#core/player/UserModel';
+import { answerScene } from '#scene/asks';
+import { answerMain } from '#core/mainScreen/asks';
 import { KillReports } from './KillReports.ts';
 import { portModel, STAGE_PROGRESS } from './PortModel.ts';
 

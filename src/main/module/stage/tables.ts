@@ -1,7 +1,7 @@
-import type { KVData } from '../../core/costs.ts';
-import type { Row } from '../../core/Table.ts';
+import type { KVData } from '#core/items/costs';
+import type { Row } from '#core/tables/Table';
 
-export type { PortMonsterRow } from '../../battle/report/BattleSay.ts';
+export type { PortMonsterRow } from '#battle/report/BattleSay';
 
 /** First and last. */
 export type Range = readonly [first: number, last: number];
@@ -34,13 +34,13 @@ export interface PortRobotRow extends Row {
   readonly prop: string;
 }
 
-declare module '../../scene/unit/rows.ts' {
+declare module '#scene/unit/rows' {
   interface MonsterRow {
     /** Attributes; they grow with the hero's level. */
     readonly prop?: string;
   }
 }
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     portChapter: PortChapterRow;
     chapter: ChapterRow;

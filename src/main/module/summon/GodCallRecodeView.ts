@@ -1,9 +1,9 @@
 import { ColorUtil, HtmlUtil, lanTxt, observer } from '#pub';
-import type { LotteryRecord } from '../../../protocol/summon.ts';
-import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
-import { config } from '../../core/config.ts';
-import { Row } from '../../core/Row.ts';
-import { View } from '../../core/View.ts';
+import type { LotteryRecord } from '#protocol/summon';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
 import { goddessCallModel, POOLS_CHANGED } from './GoddessCallModel.ts';
 
 export class GodCallRecodeRender extends Row('GodCallRecodeRenderSkin')<LotteryRecord> {

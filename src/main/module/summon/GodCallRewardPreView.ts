@@ -1,8 +1,8 @@
-import { config } from '../../core/config.ts';
-import { gridModel, type GridVo } from '../../core/GridModel.ts';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import { View } from '../../core/View.ts';
-import { goddessModel } from '../goddess/GoddessModel.ts';
+import { config } from '#core/tables/config';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { View } from '#core/views/View';
+import { goddessModel } from '#module/goddess/GoddessModel';
 
 const WHOLE = 2;
 

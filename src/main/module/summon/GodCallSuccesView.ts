@@ -1,9 +1,9 @@
 import type { Group } from '#engine';
 import { DbCreateItem, SoundMgr } from '#pub';
-import { skillFacts } from '../../common/tips/skill/skillFacts.ts';
-import { config } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 
 const VOICE = 1;
 

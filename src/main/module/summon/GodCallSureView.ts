@@ -1,8 +1,8 @@
 import { FunctionVO, lanTxt, StringUtil } from '#pub';
-import type { BonusData } from '../../../protocol/item.ts';
-import { config } from '../../core/config.ts';
-import { gridModel } from '../../core/GridModel.ts';
-import { View } from '../../core/View.ts';
+import type { BonusData } from '#protocol/item';
+import { config } from '#core/tables/config';
+import { gridModel } from '#core/items/GridModel';
+import { View } from '#core/views/View';
 import { goddessCallModel } from './GoddessCallModel.ts';
 
 /** The result of a pool without a show of its own. */

@@ -1,8 +1,8 @@
 import { observer } from '#pub';
-import { MODULE_TITLE } from '../../common/frame/BackplaneView.ts';
-import { TAB_CHANGED } from '../../common/tab/TabBar.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { View } from '../../core/View.ts';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
 import { goddessCallModel, SUMMON_RED } from './GoddessCallModel.ts';
 import { GodCommonCallView, GodHeightCallView } from './GodPoolView.ts';
 

@@ -1,12 +1,12 @@
 import { Ev } from '#engine';
 import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
-import { config } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { Row } from '../../core/Row.ts';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
-import type { GoddessRow } from '../goddess/tables.ts';
+import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import type { GoddessRow } from '#module/goddess/tables';
 import { goddessCallModel, POOLS_CHANGED, WISH_QUALITIES } from './GoddessCallModel.ts';
 import type { WishGoddessRow } from './tables.ts';
 

@@ -1,9 +1,9 @@
 import { type ComponentProps, type KindOf, Tween } from '#engine';
 import { ColorUtil, MovieClip } from '#pub';
-import type { BonusData } from '../../../protocol/item.ts';
-import { config } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { View } from '../../core/View.ts';
+import type { BonusData } from '#protocol/item';
+import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
 
 declare module '#engine' {
   interface Kinds {

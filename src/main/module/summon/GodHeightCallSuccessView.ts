@@ -1,11 +1,11 @@
 import { Tween } from '#engine';
 import { CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr, observer, StringUtil } from '#pub';
-import type { BonusData } from '../../../protocol/item.ts';
-import { config } from '../../core/config.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import type { BonusData } from '#protocol/item';
+import { config } from '#core/tables/config';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { GodCallSuccesView } from './GodCallSuccesView.ts';
 import { goddessCallModel, POOLS_CHANGED } from './GoddessCallModel.ts';
 import type { GodHeightCallSuccessItemView } from './GodHeightCallSuccessItemView.ts';

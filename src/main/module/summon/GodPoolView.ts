@@ -1,11 +1,11 @@
 import type { Group, Img, Label } from '#engine';
 import { CDUtil, DbCreateItem, lanTxt, loopMgr, observer, StringUtil } from '#pub';
-import { config, type Pair } from '../../core/config.ts';
-import { ITEMS_CHANGED } from '../../core/events.ts';
-import { itemModel } from '../../core/ItemModel.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import { config, type Pair } from '#core/tables/config';
+import { ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { GodCallRecodeView } from './GodCallRecodeView.ts';
 import { GodCallRewardPreView } from './GodCallRewardPreView.ts';
 import { GodCommonWishView } from './GodCommonWishView.ts';

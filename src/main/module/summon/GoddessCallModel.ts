@@ -1,15 +1,15 @@
 import { callPlt, ColorUtil, type FunctionVO, lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
-import type { GoddessLotteryInfo, LotteryRecord } from '../../../protocol/summon.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { ComUtil } from '../../core/ComUtil.ts';
-import { commonNum, config, type Pair } from '../../core/config.ts';
-import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_DAY } from '../../core/events.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { svrTmModel } from '../../core/SvrTmModel.ts';
-import { ui } from '../../core/UIMgr.ts';
+import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { commonNum, config, type Pair } from '#core/tables/config';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_DAY } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
+import { redMgr } from '#core/red/RedMgr';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
 import type { GoddessLotteryRow } from './tables.ts';
 
 export const Pool = { common: 1, high: 2, limited: 101 } as const;

@@ -1,11 +1,11 @@
 import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useGame } from '../../../../test/game.ts';
-import { config } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { redMgr } from '../../core/RedMgr.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { goddessModel } from '../goddess/GoddessModel.ts';
+import { useGame } from '#test/game';
+import { config } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { goddessModel } from '#module/goddess/GoddessModel';
 import { GodCallRewardPreView } from './GodCallRewardPreView.ts';
 import { GodCallSuccesView } from './GodCallSuccesView.ts';
 import { GodCallSureView } from './GodCallSureView.ts';

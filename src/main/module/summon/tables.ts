@@ -1,5 +1,5 @@
-import type { Pair } from '../../core/config.ts';
-import type { Row } from '../../core/Table.ts';
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
 
 /** A pool; its id is the pool's number in messages. */
 export interface GoddessLotteryRow extends Row {
@@ -37,7 +37,7 @@ export interface WishOpenRow extends Row {
   readonly count: number;
 }
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     goddessLottery: GoddessLotteryRow;
     goddessRate: GoddessRateRow;

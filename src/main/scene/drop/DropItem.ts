@@ -1,7 +1,7 @@
 import { Container, Img, Label, Tween } from '#engine';
 import { HtmlUtil, loopMgr, MovieClip, objPool } from '#pub';
-import { gridModel } from '../../core/GridModel.ts';
-import type { BonusData } from '../../../protocol/item.ts';
+import { gridModel } from '#core/items/GridModel';
+import type { BonusData } from '#protocol/item';
 import type { Spot } from '../move/DirUtil.ts';
 
 const SIZE = 40;

@@ -1,10 +1,10 @@
 import { type DisplayObject, Tween } from '#engine';
 import { loopMgr, observer } from '#pub';
-import type { BonusData } from '../../../protocol/item.ts';
-import { msgModel } from '../../common/notice/MsgModel.ts';
-import { PLAY_CHANGED } from '../../core/events.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { BonusData } from '#protocol/item';
+import { msgModel } from '#common/notice/MsgModel';
+import { PLAY_CHANGED } from '#core/events';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { map, myPlayer } from '../world.ts';

@@ -1,12 +1,12 @@
 import { getTimer, type Point, Img } from '#engine';
 import { fillTexts, lanTxt, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { texts } from '../../../../host/content/texts/main.ts';
-import { OPEN, useScene } from '../../../../test/scene.ts';
-import type { BonusData } from '../../../protocol/item.ts';
-import { msgModel } from '../../common/notice/MsgModel.ts';
-import { config, setConfig } from '../../core/config.ts';
-import { PLAY_CHANGED } from '../../core/events.ts';
+import { texts } from '#host/content/texts/main';
+import { OPEN, useScene } from '#test/scene';
+import type { BonusData } from '#protocol/item';
+import { msgModel } from '#common/notice/MsgModel';
+import { config, setConfig } from '#core/tables/config';
+import { PLAY_CHANGED } from '#core/events';
 import { asks } from '../asks.ts';
 import { map } from '../world.ts';
 import { DropItem } from './DropItem.ts';

@@ -1,5 +1,5 @@
 import { type FunctionVO, observer } from '#pub';
-import { MAP_CHANGED } from '../../core/events.ts';
+import { MAP_CHANGED } from '#core/events';
 import type { Spot } from '../move/DirUtil.ts';
 import type { Role } from '../unit/Role.ts';
 import type { BaseEffectPlug } from './BaseEffectPlug.ts';

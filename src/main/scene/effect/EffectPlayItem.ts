@@ -5,7 +5,7 @@ import type { BaseEffectPlug } from './BaseEffectPlug.ts';
 import { isDirected, keyOf } from './clipKey.ts';
 import type { EffectItem } from './effectTable.ts';
 import { destinationOf, flightTime, turnOf } from './flight.ts';
-import { getEaseFunByType } from '../../core/effect/easing.ts';
+import { getEaseFunByType } from '#core/effect/easing';
 import { offsetOf, PlayType, seatOf, Side } from './placing.ts';
 import { plugs } from './plugs.ts';
 import type { PlayParams } from './PlayParams.ts';

@@ -1,4 +1,4 @@
-import { userModel } from '../../core/UserModel.ts';
+import { userModel } from '#core/player/UserModel';
 import { MapVO, NODE } from '../map/MapVO.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import type { Role } from '../unit/Role.ts';

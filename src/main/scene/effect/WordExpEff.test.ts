@@ -1,8 +1,8 @@
 import { type BitmapLabel, Container } from '#engine';
 import { expect, test, vi } from 'vitest';
-import { arrived } from '../../../../test/effects.ts';
-import { useScene } from '../../../../test/scene.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { arrived } from '#test/effects';
+import { useScene } from '#test/scene';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { map } from '../world.ts';
 import { WordExpEff } from './WordExpEff.ts';
 

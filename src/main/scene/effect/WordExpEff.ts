@@ -1,7 +1,7 @@
 import { type BitmapFont, BitmapLabel, type Container, Tween } from '#engine';
 import { loopMgr, objPool } from '#pub';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { MathUtil } from '#core/util/MathUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { map, myPlayer } from '../world.ts';
 
 const FONT = 'zd_numb_fnt';

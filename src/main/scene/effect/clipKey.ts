@@ -1,4 +1,4 @@
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { DirUtil } from '../move/DirUtil.ts';
 
 /** The mark of an animation that has a sheet for each direction. */

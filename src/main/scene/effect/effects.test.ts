@@ -1,9 +1,9 @@
 import { Container, ticker } from '#engine';
 import { fightLoopMgr, FunctionVO, type MovieClip } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { arrived, recordText, setEffects } from '../../../../test/effects.ts';
-import { watchLeaks } from '../../../../test/leaks.ts';
-import { OPEN, useScene } from '../../../../test/scene.ts';
+import { arrived, recordText, setEffects } from '#test/effects';
+import { watchLeaks } from '#test/leaks';
+import { OPEN, useScene } from '#test/scene';
 import { Monster } from '../unit/Monster.ts';
 import type { Player } from '../unit/Player.ts';
 import type { Role } from '../unit/Role.ts';

@@ -1,5 +1,5 @@
 import type { DisplayObject, Point } from '#engine';
-import { MathUtil } from '../../core/MathUtil.ts';
+import { MathUtil } from '#core/util/MathUtil';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import type { Role } from '../unit/Role.ts';
 import type { EffectMove } from './effectTable.ts';

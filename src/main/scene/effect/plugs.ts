@@ -1,4 +1,4 @@
-import { Registry } from '../../core/Registry.ts';
+import { Registry } from '#core/Registry';
 import type { BaseEffectPlug } from './BaseEffectPlug.ts';
 
 /** The plugs by the ids that the effect table names; each class registers itself when it loads. */

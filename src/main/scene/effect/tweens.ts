@@ -1,6 +1,6 @@
 import { type DisplayObject, Tween } from '#engine';
 import { fightLoopMgr } from '#pub';
-import { getEaseFunByType } from '../../core/effect/easing.ts';
+import { getEaseFunByType } from '#core/effect/easing';
 import type { Spot } from '../move/DirUtil.ts';
 import type { TweenSegment } from './effectTable.ts';
 

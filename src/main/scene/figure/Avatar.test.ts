@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { FRAME, useScene } from '../../../../test/scene.ts';
+import { FRAME, useScene } from '#test/scene';
 import { Goddess } from '../unit/Goddess.ts';
 import { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';

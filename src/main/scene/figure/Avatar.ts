@@ -1,6 +1,6 @@
 import { getTimer } from '#engine';
 import { fightLoopMgr, loopMgr, type LoopMgr } from '#pub';
-import { confMgr } from '../../core/config.ts';
+import { confMgr } from '#core/tables/config';
 import { RoleTitlePart } from '../head/RoleTitlePart.ts';
 import { DirUtil } from '../move/DirUtil.ts';
 import { Baby } from '../unit/Baby.ts';

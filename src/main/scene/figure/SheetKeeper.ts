@@ -1,5 +1,5 @@
 import { MCCacheMgr } from '#pub';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { DirUtil } from '../move/DirUtil.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 

@@ -1,6 +1,6 @@
 import { Container } from '#engine';
 import { expect, test, vi } from 'vitest';
-import { FRAME, useScene } from '../../../../test/scene.ts';
+import { FRAME, useScene } from '#test/scene';
 import { uiAvatarMgr } from './UIAvatarMgr.ts';
 
 const scene = useScene();

@@ -1,6 +1,6 @@
 import { Container } from '#engine';
 import { FrameBitMap, objPool } from '#pub';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { DirUtil } from '../move/DirUtil.ts';
 import type { AvatarInfo } from '../unit/RoleInfo.ts';
 import type { IPart } from './AvatarPart.ts';

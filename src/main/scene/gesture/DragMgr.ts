@@ -1,6 +1,6 @@
 import { type DisplayObject, Ev, type Point, type Stage, type TouchEvent } from '#engine';
 import { app } from '#pub';
-import { LAYER, ui } from '../../core/UIMgr.ts';
+import { LAYER, ui } from '#core/views/UIMgr';
 
 /** What is dragged; whoever starts the drag adds what the drop targets want to know. */
 export interface DragData {

@@ -1,7 +1,7 @@
 import { Ev, Group, type Point, Shape, Stage, type TouchEvent } from '#engine';
 import { app } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ui } from '../../core/UIMgr.ts';
+import { ui } from '#core/views/UIMgr';
 import { type DragData, DragMgr } from './DragMgr.ts';
 import { GestureEvent } from './GestureEvent.ts';
 import { GestureMgr } from './GestureMgr.ts';

@@ -1,6 +1,6 @@
 import { observer, StringUtil } from '#pub';
-import { config, tableOf } from '../../core/config.ts';
-import { View } from '../../core/View.ts';
+import { config, tableOf } from '#core/tables/config';
+import { View } from '#core/views/View';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 

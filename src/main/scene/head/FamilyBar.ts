@@ -1,5 +1,5 @@
-import { serverNameOf } from '../../core/serverNames.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { serverNameOf } from '#core/player/serverNames';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { Head, headParts } from './RoleTitlePart.ts';

@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
-import { tableOf } from '../../core/config.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { tableOf } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { Head, headParts } from './RoleTitlePart.ts';

@@ -1,8 +1,8 @@
 import { Ev, Label } from '#engine';
 import { HtmlUtil } from '#pub';
-import { BlueInfoItemView } from '../../common/badge/BlueInfoItemView.ts';
-import { crossPlayTypes } from '../../core/playTypes.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { BlueInfoItemView } from '#common/badge/BlueInfoItemView';
+import { crossPlayTypes } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';

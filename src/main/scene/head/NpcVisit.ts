@@ -1,10 +1,10 @@
 import { Img, Label } from '#engine';
 import { FunctionVO, netSender, observer } from '#pub';
-import { config } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { openNamed } from '../../core/openNamed.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { config } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import { DirUtil } from '../move/DirUtil.ts';
 import { MoveUtil } from '../move/MoveUtil.ts';

@@ -1,5 +1,5 @@
 import { Container } from '#engine';
-import { Registry } from '../../core/Registry.ts';
+import { Registry } from '#core/Registry';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import type { BaseHead } from './BaseHead.ts';
 import type { HpBar } from './HpBar.ts';

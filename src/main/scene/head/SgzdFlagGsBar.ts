@@ -1,8 +1,8 @@
 import { Ev, Img, Label } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { tableOf } from '../../core/config.ts';
-import { serverNameOf } from '../../core/serverNames.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { tableOf } from '#core/tables/config';
+import { serverNameOf } from '#core/player/serverNames';
+import { userModel } from '#core/player/UserModel';
 import type { BasicInfo, RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';

@@ -1,7 +1,7 @@
 import { Ev, Img } from '#engine';
 import { AppConfig, MovieClip } from '#pub';
-import { rowById, type TitleRow } from '../../common/tips/appearance/tables.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { rowById, type TitleRow } from '#common/tips/appearance/tables';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';

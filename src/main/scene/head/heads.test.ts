@@ -1,10 +1,10 @@
 import type { Img, Label } from '#engine';
 import { fillTexts, lanTxt, observer } from '#pub';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { texts } from '../../../../host/content/heads.ts';
-import { OPEN, useScene } from '../../../../test/scene.ts';
-import { config, setConfig } from '../../core/config.ts';
-import { linkModel } from '../../core/LinkModel.ts';
+import { texts } from '#host/content/heads';
+import { OPEN, useScene } from '#test/scene';
+import { config, setConfig } from '#core/tables/config';
+import { linkModel } from '#core/jumps/LinkModel';
 import { asks } from '../asks.ts';
 import { TARGET_CHANGED } from '../touch/MapTouchModel.ts';
 import { Npc } from '../unit/Npc.ts';

@@ -1,5 +1,5 @@
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
-import { serverIdOf } from '../../core/serverNames.ts';
+import { serverIdOf } from '#core/player/serverNames';
 import { asks } from '../asks.ts';
 import { type BasicInfo, type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 

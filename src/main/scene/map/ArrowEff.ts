@@ -1,6 +1,6 @@
 import { Container, Img, Tween } from '#engine';
 import { loopMgr, observer } from '#pub';
-import { PLAY_CHANGED } from '../../core/events.ts';
+import { PLAY_CHANGED } from '#core/events';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { HERO_MOVED } from '../unit/Player.ts';
 import { myPlayer } from '../world.ts';

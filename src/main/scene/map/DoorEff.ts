@@ -1,7 +1,7 @@
 import { Container, findClass, Img, Label } from '#engine';
 import { MovieClip } from '#pub';
-import type { Component } from '../../core/Component.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { Component } from '#core/views/Component';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { Spot } from '../move/DirUtil.ts';
 

@@ -1,6 +1,6 @@
 import { Img } from '#engine';
 import { app, observer } from '#pub';
-import { STAGE_CHANGED } from '../../core/events.ts';
+import { STAGE_CHANGED } from '#core/events';
 import { map } from '../world.ts';
 import { BaseScene } from './BaseScene.ts';
 import { TILE } from './MapVO.ts';

@@ -1,5 +1,5 @@
-import { config } from '../../core/config.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { config } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
 import type { MapPoint, MapRow, PointSet } from './mapRow.ts';
 import { MapVO } from './MapVO.ts';
 

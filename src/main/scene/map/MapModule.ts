@@ -1,17 +1,17 @@
 import { Ev } from '#engine';
 import { app, callPlt, loopMgr, observer, soundMgr } from '#pub';
-import { MAP_CHANGED } from '../../core/events.ts';
-import { plays } from '../../core/plays.ts';
-import { needHideMe } from '../../core/playTypes.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { MAP_CHANGED } from '#core/events';
+import { playHooks } from '#core/play/playHooks';
+import { needHideMe } from '#core/play/currentPlay';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { MapItemModel } from '../drop/MapItemModel.ts';
 import { MapArpgModel } from '../sync/MapArpgModel.ts';
 import { MapOtherMoveModel } from '../sync/MapOtherMoveModel.ts';
 import { ShakeMgr } from '../effect/shake/ShakeMgr.ts';
 import { MapTouchModel } from '../touch/MapTouchModel.ts';
 import { HERO_MOVED } from '../unit/Player.ts';
-import { HERO_READY, MapUnitsModel } from '../units/MapUnitsModel.ts';
+import { HERO_READY, MapUnitsModel } from '../roster/MapUnitsModel.ts';
 import { myPlayer, setMap } from '../world.ts';
 import { MapBottomScene } from './MapBottomScene.ts';
 import { MapModel } from './MapModel.ts';
@@ -85,7 +85,7 @@ export class MapModule {
     this.scene.destroy();
     this.arpg.destroy();
     this.otherMove.destroy();
-    plays.battle?.dropActions?.();
+    playHooks.battle?.dropActions?.();
     this.units.resetMe();
     const { playsType, oldPlaysType } = userModel;
     if (STAGE_PLAYS.includes(playsType) || playsType === oldPlaysType) return;
@@ -108,7 +108,7 @@ export class MapModule {
 
 export const mapModule = setMap(new MapModule());
 
-plays.scene = {
+playHooks.scene = {
   get hero() {
     return myPlayer;
   },

@@ -1,4 +1,4 @@
-import { config } from '../../core/config.ts';
+import { config } from '#core/tables/config';
 import type { Role } from '../unit/Role.ts';
 import { BaseScene } from './BaseScene.ts';
 

@@ -1,7 +1,7 @@
 import type { Point } from '#engine';
-import { MathUtil } from '../../core/MathUtil.ts';
+import { MathUtil } from '#core/util/MathUtil';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
-import { UnitKind } from '../units/kinds.ts';
+import { UnitKind } from '../roster/kinds.ts';
 import { map } from '../world.ts';
 import { type MapPoint, PointType } from './mapRow.ts';
 import { MapVO, NODE } from './MapVO.ts';

@@ -1,6 +1,6 @@
 import type { Point } from '#engine';
 import { StringUtil } from '#pub';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { MapRow } from './mapRow.ts';
 
 /** Pixels of a square that can be walked on or not. */

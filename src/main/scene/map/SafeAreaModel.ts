@@ -1,9 +1,9 @@
 import type { Rect } from '#engine';
 import { inRect } from '#engine';
 import { lanTxt, loopMgr, observer } from '#pub';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { MAP_READY } from '../../core/events.ts';
-import { ui } from '../../core/UIMgr.ts';
+import { BaseModel } from '#core/BaseModel';
+import { MAP_READY } from '#core/events';
+import { ui } from '#core/views/UIMgr';
 import type { Spot } from '../move/DirUtil.ts';
 import { map, myPlayer } from '../world.ts';
 import { MapVO } from './MapVO.ts';

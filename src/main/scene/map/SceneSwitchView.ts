@@ -1,9 +1,9 @@
 import { getTimer, type Img, Tween } from '#engine';
 import { app, loopMgr, MovieClip } from '#pub';
-import type { Component } from '../../core/Component.ts';
-import { isReport } from '../../core/playTypes.ts';
-import { LAYER, ui } from '../../core/UIMgr.ts';
-import { View } from '../../core/View.ts';
+import type { Component } from '#core/views/Component';
+import { isReport } from '#core/play/currentPlay';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { map } from '../world.ts';
 
 const MS = 900;

@@ -1,12 +1,12 @@
 import { Container, stepFrame } from '#engine';
 import { app, observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
-import { OPEN, useScene } from '../../../../test/scene.ts';
-import { Component } from '../../core/Component.ts';
-import { setConfig } from '../../core/config.ts';
-import { MAP_CHANGED, MAP_READY } from '../../core/events.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { OPEN, useScene } from '#test/scene';
+import { Component } from '#core/views/Component';
+import { setConfig } from '#core/tables/config';
+import { MAP_CHANGED, MAP_READY } from '#core/events';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { Goddess } from '../unit/Goddess.ts';
 import { Player } from '../unit/Player.ts';
 import { map, myPlayer } from '../world.ts';

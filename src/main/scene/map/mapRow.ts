@@ -1,5 +1,5 @@
 import type { Point } from '#engine';
-import type { Row } from '../../core/Table.ts';
+import type { Row } from '#core/tables/Table';
 
 /** What map points are for. */
 export const PointType = {
@@ -35,7 +35,7 @@ export interface MapRow extends Row {
   readonly points: Readonly<Record<number, PointSet>>;
 }
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     map: MapRow;
   }

@@ -1,5 +1,5 @@
 import type { Point, Rect } from '#engine';
-import { MathUtil } from '../../core/MathUtil.ts';
+import { MathUtil } from '#core/util/MathUtil';
 import { type MapNode, MapVO } from '../map/MapVO.ts';
 import { DirUtil, type Facing, type Spot } from './DirUtil.ts';
 import { OccupyUtil } from './OccupyUtil.ts';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { mapOf } from '../../../../test/map.ts';
+import { mapOf } from '#test/map';
 import { MapVO } from '../map/MapVO.ts';
 import { DirUtil } from './DirUtil.ts';
 import { MoveUtil } from './MoveUtil.ts';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { useScene } from '../../../../test/scene.ts';
+import { useScene } from '#test/scene';
 import { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';
 import { BornAni } from './BornAni.ts';

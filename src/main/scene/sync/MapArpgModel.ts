@@ -1,11 +1,11 @@
 import { ClientLog, lanTxt, observer } from '#pub';
-import type { FightAction, FightHit, SceneGoddess, ScenePoint, SceneUnit } from '../../../protocol/scene.ts';
-import type { Msg } from '../../../protocol/wire.ts';
-import { BaseModel } from '../../core/BaseModel.ts';
-import { config } from '../../core/config.ts';
-import { MAP_READY } from '../../core/events.ts';
-import { plays } from '../../core/plays.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { FightAction, FightHit, SceneGoddess, ScenePoint, SceneUnit } from '#protocol/scene';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { MAP_READY } from '#core/events';
+import { playHooks } from '#core/play/playHooks';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
@@ -90,7 +90,7 @@ export class MapArpgModel extends BaseModel {
       if (info) this.bringCompanion(hero, entry, info);
       else console.error(lanTxt.k_666, entry.id);
     }
-    plays.battle?.resetAnger();
+    playHooks.battle?.resetAnger();
     map.ready = true;
     observer.post(MAP_READY);
   }

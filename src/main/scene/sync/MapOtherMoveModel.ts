@@ -1,6 +1,6 @@
 import { getTimer } from '#engine';
 import { loopMgr, netSender } from '#pub';
-import { isArpg } from '../../core/playTypes.ts';
+import { isArpg } from '#core/play/currentPlay';
 import { map } from '../world.ts';
 
 const LOOK = 100;

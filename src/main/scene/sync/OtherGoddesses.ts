@@ -1,8 +1,8 @@
 import { lanTxt } from '#pub';
-import type { FightAction, FightHit, SceneGoddess, SceneUnit } from '../../../protocol/scene.ts';
-import { msgModel } from '../../common/notice/MsgModel.ts';
-import { tableOf } from '../../core/config.ts';
-import { userModel } from '../../core/UserModel.ts';
+import type { FightAction, FightHit, SceneGoddess, SceneUnit } from '#protocol/scene';
+import { msgModel } from '#common/notice/MsgModel';
+import { tableOf } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import { map, myPlayer } from '../world.ts';
 import type { UnitRemovals } from './UnitRemovals.ts';

@@ -1,5 +1,5 @@
-import type { SceneGuest, SceneMonster } from '../../../protocol/scene.ts';
-import { config } from '../../core/config.ts';
+import type { SceneGuest, SceneMonster } from '#protocol/scene';
+import { config } from '#core/tables/config';
 import { RoleInfo } from '../unit/RoleInfo.ts';
 import { RoleInfoUtil } from '../unit/RoleInfoUtil.ts';
 import { map } from '../world.ts';

@@ -1,12 +1,12 @@
 import { Ev, getTimer, type TouchEvent } from '#engine';
 import { FunctionVO, loopMgr, MovieClip, observer } from '#pub';
-import { canMove } from '../../core/playTypes.ts';
+import { canMove } from '#core/play/currentPlay';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { CollectItem } from '../unit/CollectItem.ts';
 import { STEERING_ENDED } from '../unit/Pet.ts';
 import { Player } from '../unit/Player.ts';
 import { Role } from '../unit/Role.ts';
-import { UNIT_ADDED } from '../units/UnitRegistry.ts';
+import { UNIT_ADDED } from '../roster/UnitRegistry.ts';
 import { map, myPlayer } from '../world.ts';
 import { playerMenu } from './PlayerMenu.ts';
 

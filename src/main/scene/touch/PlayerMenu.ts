@@ -1,15 +1,15 @@
 import { inRect } from '#engine';
 import { FunctionVO, lanTxt, loopMgr, netSender, observer } from '#pub';
-import { Menu, type MenuRow } from '../../common/menu/Menu.ts';
-import { config } from '../../core/config.ts';
-import { CONDITIONS_CHANGED } from '../../core/events.ts';
-import { linkModel } from '../../core/LinkModel.ts';
-import { ModuleOpenUtil } from '../../core/ModuleOpenUtil.ts';
-import { ui } from '../../core/UIMgr.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { Menu, type MenuRow } from '#common/menu/Menu';
+import { config } from '#core/tables/config';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { Role } from '../unit/Role.ts';
-import { UNITS_CHANGED } from '../units/UnitRegistry.ts';
+import { UNITS_CHANGED } from '../roster/UnitRegistry.ts';
 import { map } from '../world.ts';
 
 /** Tells the main screen to show its buttons for fights. */

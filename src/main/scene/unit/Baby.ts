@@ -1,6 +1,6 @@
 import { Ev, type Point, Tween } from '#engine';
 import { fightLoopMgr, lanTxt, objPool, StringUtil } from '#pub';
-import { config } from '../../core/config.ts';
+import { config } from '#core/tables/config';
 import type { Avatar } from '../figure/Avatar.ts';
 import { SimpleAvatar } from '../figure/SimpleAvatar.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';

@@ -1,6 +1,6 @@
 import { Container } from '#engine';
 import { MovieClip, objPool } from '#pub';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { BuffPart } from '../figure/BuffPart.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { map } from '../world.ts';

@@ -1,5 +1,5 @@
 import { objPool } from '#pub';
-import { tableOf } from '../../core/config.ts';
+import { tableOf } from '#core/tables/config';
 import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { Role } from './Role.ts';

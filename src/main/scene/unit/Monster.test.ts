@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { OPEN, useScene } from '../../../../test/scene.ts';
-import { setConfig } from '../../core/config.ts';
+import { OPEN, useScene } from '#test/scene';
+import { setConfig } from '#core/tables/config';
 import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { DirUtil } from '../move/DirUtil.ts';

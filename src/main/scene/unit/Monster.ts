@@ -1,9 +1,9 @@
 import { Tween } from '#engine';
 import { fightLoopMgr, objPool } from '#pub';
-import { config } from '../../core/config.ts';
-import { MathUtil } from '../../core/MathUtil.ts';
-import { isArpg } from '../../core/playTypes.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { config } from '#core/tables/config';
+import { MathUtil } from '#core/util/MathUtil';
+import { isArpg } from '#core/play/currentPlay';
+import { userModel } from '#core/player/UserModel';
 import { asks, type Title } from '../asks.ts';
 import type { MapNode } from '../map/MapVO.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';

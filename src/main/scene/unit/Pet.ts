@@ -1,6 +1,6 @@
 import { lanTxt, MovieClip, objPool, observer } from '#pub';
-import { tableOf } from '../../core/config.ts';
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
+import { tableOf } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { asks } from '../asks.ts';
 import { RoleTitlePart } from '../head/RoleTitlePart.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';

@@ -1,7 +1,7 @@
 import { Group } from '#engine';
 import { FunctionVO, netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useScene } from '../../../../test/scene.ts';
+import { useScene } from '#test/scene';
 import type { HpBar } from '../head/HpBar.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { map, myPlayer } from '../world.ts';

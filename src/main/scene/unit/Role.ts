@@ -1,6 +1,6 @@
 import { getTimer } from '#engine';
 import { fightLoopMgr, loopMgr, objPool, observer } from '#pub';
-import { roleSpeed } from '../../core/playTypes.ts';
+import { roleSpeed } from '#core/play/playTypes';
 import { Avatar } from '../figure/Avatar.ts';
 import type { BuffPart } from '../figure/BuffPart.ts';
 import type { HpBar } from '../head/HpBar.ts';

@@ -1,5 +1,5 @@
-import type { PropDict } from '../../core/props.ts';
-import type { BlueInfo } from '../../core/UserModel.ts';
+import type { PropDict } from '#core/player/props';
+import type { BlueInfo } from '#core/player/UserModel';
 
 /** What a unit is to the rest of the game. */
 export const RoleType = {

@@ -1,6 +1,6 @@
-import { ResNameUtil } from '../../core/ResNameUtil.ts';
-import type { PlayerLook } from '../../core/looks.ts';
-import type { BlueInfo } from '../../core/UserModel.ts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import type { PlayerLook } from '#core/player/looks';
+import type { BlueInfo } from '#core/player/UserModel';
 import { type FamilyInfo, type RoleInfo, RoleType } from './RoleInfo.ts';
 
 /** What the server says of a player whom others see. */

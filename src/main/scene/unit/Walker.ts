@@ -1,7 +1,7 @@
 import { getTimer, type Point, Tween, type TweenOptions } from '#engine';
 import { type FunctionVO, netSender, Observer } from '#pub';
-import { roleSpeed } from '../../core/playTypes.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { roleSpeed } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { MapVO } from '../map/MapVO.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { MoveUtil } from '../move/MoveUtil.ts';

@@ -1,6 +1,6 @@
 import { type FunctionVO, MovieClip, objPool, observer } from '#pub';
-import { config } from '../../core/config.ts';
-import { PropUtil } from '../../core/PropUtil.ts';
+import { config } from '#core/tables/config';
+import { PropUtil } from '#core/player/PropUtil';
 import { RoleTitlePart } from '../head/RoleTitlePart.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { map } from '../world.ts';

@@ -1,7 +1,7 @@
 import { lanTxt, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { OPEN, useScene } from '../../../../test/scene.ts';
-import { setConfig } from '../../core/config.ts';
+import { OPEN, useScene } from '#test/scene';
+import { setConfig } from '#core/tables/config';
 import { asks } from '../asks.ts';
 import { map } from '../world.ts';
 import { Baby } from './Baby.ts';

@@ -1,5 +1,5 @@
-import { atkIsGodnes } from '../../core/playTypes.ts';
-import { userModel } from '../../core/UserModel.ts';
+import { atkIsGodnes } from '#core/play/currentPlay';
+import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import { Head, RoleTitlePart } from '../head/RoleTitlePart.ts';
 import type { Monster } from './Monster.ts';

@@ -1,4 +1,4 @@
-import type { Row } from '../../core/Table.ts';
+import type { Row } from '#core/tables/Table';
 
 // Rows of the tables that units are made from. The battle and the quests add the columns that they need.
 
@@ -55,7 +55,7 @@ export interface BodyRow extends Row {
   readonly effectRes?: string | number;
 }
 
-declare module '../../core/config.ts' {
+declare module '#core/tables/config' {
   interface ConfigRows {
     monster: MonsterRow;
     npc: NpcRow;

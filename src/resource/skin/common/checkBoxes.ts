@@ -1,14 +1,7 @@
 import type { ImageProps, SkinData, TextProps } from '#engine';
 
 const ticked = { tick: { visible: true } } as const;
-const states = {
-  up: {},
-  down: {},
-  disabled: {},
-  upAndSelected: ticked,
-  downAndSelected: ticked,
-  disabledAndSelected: ticked,
-} as const;
+const states = { up: {}, down: {}, disabled: {}, upAndSelected: ticked, downAndSelected: ticked, disabledAndSelected: ticked } as const;
 
 type Tick = Omit<ImageProps, 'id' | 'visible'>;
 type Text = Omit<TextProps, 'id'>;
@@ -20,15 +13,7 @@ const checkBox = (box: string, tick: Tick, label: Text, size = {}) =>
     kids: [
       { is: 'image', src: box },
       // Outlined, since boxes also stand on pictures.
-      {
-        is: 'label',
-        id: 'labelDisplay',
-        color: 0xfef3d3,
-        stroke: 1.6,
-        strokeColor: 0x1a1233,
-        touch: false,
-        ...label,
-      },
+      { is: 'label', id: 'labelDisplay', color: 0xfef3d3, stroke: 1.6, strokeColor: 0x1a1233, touch: false, ...label },
       { is: 'image', ...tick, id: 'tick', visible: false },
     ],
     states,
@@ -37,22 +22,9 @@ const checkBox = (box: string, tick: Tick, label: Text, size = {}) =>
 const beside = { x: 47, cy: -2, size: 24 };
 
 export const CheckBoxSkin = checkBox('btn_select_01_png', { src: 'btn_select_02_png', x: 1, y: -1 }, beside);
-export const CheckBox1Skin = checkBox(
-  'btn_select_03_png',
-  { src: 'btn_select_02_png', scale: 0.6, x: 6, cy: -1 },
-  { x: 36, cy: 0, size: 18 },
-);
-export const CheckBox2Skin = checkBox(
-  'xszh_k_dg_png',
-  { src: 'xszh_icn_dg_png', x: 0, y: 0 },
-  { x: 40, cy: 0, size: 18 },
-  { w: 34, h: 34 },
-);
-export const CheckBox3Skin = checkBox(
-  'xszh_k_dg_png',
-  { src: 'btn_select_02_png', scale: 0.85, x: 2.5, y: 4.5 },
-  beside,
-);
+export const CheckBox1Skin = checkBox('btn_select_03_png', { src: 'btn_select_02_png', scale: 0.6, x: 6, cy: -1 }, { x: 36, cy: 0, size: 18 });
+export const CheckBox2Skin = checkBox('xszh_k_dg_png', { src: 'xszh_icn_dg_png', x: 0, y: 0 }, { x: 40, cy: 0, size: 18 }, { w: 34, h: 34 });
+export const CheckBox3Skin = checkBox('xszh_k_dg_png', { src: 'btn_select_02_png', scale: 0.85, x: 2.5, y: 4.5 }, beside);
 
 /** A track with a thumb on the side that holds. */
 export const CheckSwitchSkin = {

@@ -7,26 +7,10 @@
 export const hubSize = { w: 640, h: 1143 } as const;
 
 /** Where the tab's page stands. */
-export const hubPages = {
-  is: 'group',
-  id: 'stackView',
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 115,
-  through: true,
-} as const;
+export const hubPages = { is: 'group', id: 'stackView', left: 0, right: 0, top: 0, bottom: 115, through: true } as const;
 
 /** The strip under the tabs. */
-export const hubGround = {
-  is: 'image',
-  id: 'bottomBg',
-  src: 'common_101_png',
-  left: 0,
-  right: 0,
-  bottom: 0,
-  touch: false,
-} as const;
+export const hubGround = { is: 'image', id: 'bottomBg', src: 'common_101_png', left: 0, right: 0, bottom: 0, touch: false } as const;
 
 /** The bar; its `kids` are the tabs. */
 export const hubBar = { is: 'BottomBar', id: 'tabBtn', right: 5, bottom: 6, h: 100 } as const;

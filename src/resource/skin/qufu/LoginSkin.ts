@@ -1,14 +1,6 @@
 import type { SkinData } from '#engine';
 
-const info = {
-  is: 'label',
-  w: 600,
-  size: 15,
-  align: 'center',
-  color: 0xe6ddf6,
-  stroke: 1.2,
-  strokeColor: 0x1c1440,
-} as const;
+const info = { is: 'label', w: 600, size: 15, align: 'center', color: 0xe6ddf6, stroke: 1.2, strokeColor: 0x1c1440 } as const;
 
 /** 640 x 1280 in the middle of the stage; taller stages see it enlarged. Its holders take what moves in it. */
 const scene = {
@@ -74,39 +66,10 @@ const consent = {
   w: 580,
   h: 60,
   kids: [
-    {
-      is: 'image',
-      id: 'imgHx',
-      src: 'qufu_xz_png',
-      x: -9,
-      y: -9,
-      w: 56,
-      h: 56,
-      visible: false,
-      touch: false,
-    },
+    { is: 'image', id: 'imgHx', src: 'qufu_xz_png', x: -9, y: -9, w: 56, h: 56, visible: false, touch: false },
     // Larger than what is seen of it, for fingers.
-    {
-      is: 'checkBox',
-      id: 'ckBox',
-      skin: 'QCheckBoxSkin',
-      x: 4,
-      y: 4,
-      w: 30,
-      h: 30,
-    },
-    {
-      is: 'label',
-      id: 'lblCk',
-      x: 48,
-      y: 4,
-      w: 492,
-      size: 18,
-      lineSpacing: 8,
-      color: 0xffffff,
-      stroke: 1.4,
-      strokeColor: 0x1c1440,
-    },
+    { is: 'checkBox', id: 'ckBox', skin: 'QCheckBoxSkin', x: 4, y: 4, w: 30, h: 30 },
+    { is: 'label', id: 'lblCk', x: 48, y: 4, w: 492, size: 18, lineSpacing: 8, color: 0xffffff, stroke: 1.4, strokeColor: 0x1c1440 },
   ],
 } as const;
 
@@ -151,9 +114,7 @@ const lower = {
       y: 122,
       w: 308,
       h: 110,
-      kids: [
-        { is: 'button', id: 'btnEnter', skin: startButton, label: '开始游戏', cx: 0, cy: 0, w: 260, h: 80 },
-      ],
+      kids: [{ is: 'button', id: 'btnEnter', skin: startButton, label: '开始游戏', cx: 0, cy: 0, w: 260, h: 80 }],
     },
     consent,
     {
@@ -171,17 +132,7 @@ const lower = {
         { ...info, id: 'txtInfo0', text: '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。' },
         { ...info, id: 'txtInfo1', text: '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。' },
         { ...info, id: 'txtInfo2', text: '' },
-        {
-          is: 'label',
-          id: 'txtCompany',
-          w: 600,
-          size: 14,
-          font: 'Arial,sans-serif',
-          align: 'center',
-          lineSpacing: 5,
-          wrap: false,
-          color: 0xc9b9f2,
-        },
+        { is: 'label', id: 'txtCompany', w: 600, size: 14, font: 'Arial,sans-serif', align: 'center', lineSpacing: 5, wrap: false, color: 0xc9b9f2 },
       ],
     },
     {
@@ -195,15 +146,7 @@ const lower = {
       touch: false,
       touchKids: false,
       kids: [
-        {
-          is: 'image',
-          src: 'qufu_ts_db_png',
-          left: 0,
-          right: 0,
-          top: 0,
-          bottom: 0,
-          grid: [24, 16, 281, 30],
-        },
+        { is: 'image', src: 'qufu_ts_db_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 16, 281, 30] },
         { is: 'label', id: 'txtAlert', cx: 0, cy: -1, size: 20, color: 0xffb739 },
       ],
     },
@@ -224,24 +167,8 @@ export const LoginSkin = {
       layout: 'column',
       gap: 10,
       kids: [
-        {
-          is: 'button',
-          id: 'btnNotice',
-          skin: 'QIconButtonSkin',
-          icon: 'dl_btn_gg_png',
-          label: '公告',
-          w: 72,
-          h: 92,
-        },
-        {
-          is: 'button',
-          id: 'btnFix',
-          skin: 'QIconButtonSkin',
-          icon: 'dl_btn_xf_png',
-          label: '修复',
-          w: 72,
-          h: 92,
-        },
+        { is: 'button', id: 'btnNotice', skin: 'QIconButtonSkin', icon: 'dl_btn_gg_png', label: '公告', w: 72, h: 92 },
+        { is: 'button', id: 'btnFix', skin: 'QIconButtonSkin', icon: 'dl_btn_xf_png', label: '修复', w: 72, h: 92 },
       ],
     },
     { is: 'image', id: 'img_suitAge', left: 16, top: 24, w: 66, h: 86 },

@@ -9,10 +9,7 @@ export const ServerTabSkin = {
     { is: 'image', id: 'bg', src: 'qufufwq_btn_02_png', x: 0, bottom: 0, w: 150, h: 54 },
     { is: 'label', id: 'txtLabel', text: '最近登陆', cx: 0, cy: 0, size: 22, color: 0x878792 },
   ],
-  states: {
-    up: {},
-    down: { bg: { src: 'qufufwq_btn_01_png' }, txtLabel: { color: 0xfce4ba, bold: true } },
-  },
+  states: { up: {}, down: { bg: { src: 'qufufwq_btn_01_png' }, txtLabel: { color: 0xfce4ba, bold: true } } },
 } as const satisfies SkinData;
 
 /** A server: its name and how full it is. */
@@ -20,15 +17,7 @@ export const ServerInfoSkin = {
   w: 354,
   h: 60,
   kids: [
-    {
-      is: 'image',
-      src: 'fwq_bg_db_png',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      grid: [20, 18, 458, 24],
-    },
+    { is: 'image', src: 'fwq_bg_db_png', left: 0, right: 0, top: 0, bottom: 0, grid: [20, 18, 458, 24] },
     { is: 'image', id: 'imgNew', src: 'qufubq_fwq_xin_png', x: -3, y: -5, w: 44, h: 24, touch: false },
     { is: 'label', id: 'txtServer', text: '服务器 100 服', x: 44, cy: 0, w: 231, size: 22, color: 0xfef3d3 },
     { is: 'image', id: 'txtState', src: 'dl_icn_01hb_png', right: 16, cy: 0, w: 48, h: 26, touch: false },
@@ -47,25 +36,8 @@ export const ServerListSkin = {
       w: 588,
       h: 760,
       kids: [
-        {
-          is: 'image',
-          src: 'qufu2ji_bg01_png',
-          left: 0,
-          right: 0,
-          top: 0,
-          bottom: 0,
-          grid: [100, 90, 354, 310],
-        },
-        {
-          is: 'label',
-          text: '选择区服',
-          cx: 0,
-          y: 20,
-          size: 26,
-          bold: true,
-          color: 0xe5e5e5,
-          stroke: 1.5,
-        },
+        { is: 'image', src: 'qufu2ji_bg01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [100, 90, 354, 310] },
+        { is: 'label', text: '选择区服', cx: 0, y: 20, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5 },
         { is: 'button', id: 'btnClose', skin: 'QCloseButtonSkin', x: 532, y: -2, w: 52, h: 52 },
         {
           is: 'scroller',
@@ -73,27 +45,9 @@ export const ServerListSkin = {
           y: 88,
           w: 150,
           h: 600,
-          kids: [
-            {
-              is: 'list',
-              id: 'tabs',
-              row: 'ServerTabSkin',
-              rowClass: 'ServerTab',
-              layout: 'column',
-              gap: 8,
-            },
-          ],
+          kids: [{ is: 'list', id: 'tabs', row: 'ServerTabSkin', rowClass: 'ServerTab', layout: 'column', gap: 8 }],
         },
-        {
-          is: 'image',
-          src: 'qufu3ji_bg_9g_01_png',
-          x: 182,
-          y: 88,
-          w: 384,
-          h: 600,
-          grid: [26, 20, 52, 45],
-          touch: false,
-        },
+        { is: 'image', src: 'qufu3ji_bg_9g_01_png', x: 182, y: 88, w: 384, h: 600, grid: [26, 20, 52, 45], touch: false },
         {
           is: 'scroller',
           id: 'scroller',
@@ -101,17 +55,7 @@ export const ServerListSkin = {
           y: 96,
           w: 368,
           h: 584,
-          kids: [
-            {
-              is: 'list',
-              id: 'servers',
-              row: 'ServerInfoSkin',
-              rowClass: 'ServerListItem',
-              layout: 'column',
-              gap: 10,
-              padding: [8, 7, 8, 7],
-            },
-          ],
+          kids: [{ is: 'list', id: 'servers', row: 'ServerInfoSkin', rowClass: 'ServerListItem', layout: 'column', gap: 10, padding: [8, 7, 8, 7] }],
         },
         { is: 'label', id: 'txtEmpty', x: 182, y: 360, w: 384, size: 20, align: 'center', color: 0x878792 },
         {

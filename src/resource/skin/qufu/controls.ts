@@ -1,46 +1,15 @@
 import type { SkinData } from '#engine';
 
 /** Lies behind a popup, and takes the taps beside it. */
-export const dimming = {
-  is: 'rect',
-  id: 'maskRect',
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
-  color: 0x080416,
-  alpha: 0.72,
-} as const;
+export const dimming = { is: 'rect', id: 'maskRect', left: 0, right: 0, top: 0, bottom: 0, color: 0x080416, alpha: 0.72 } as const;
 
-const caption = {
-  is: 'label',
-  id: 'labelDisplay',
-  cx: 0,
-  cy: -2,
-  size: 22,
-  bold: true,
-  color: 0xf8f2d4,
-  stroke: 1.6,
-  strokeColor: 0x3a1430,
-} as const;
+const caption = { is: 'label', id: 'labelDisplay', cx: 0, cy: -2, size: 22, bold: true, color: 0xf8f2d4, stroke: 1.6, strokeColor: 0x3a1430 } as const;
 
 /** The button that leads on. */
 export const QButton3Skin = {
   w: 150,
   h: 56,
-  kids: [
-    {
-      is: 'image',
-      id: 'bg',
-      src: 'qufu_bg_an01_png',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      grid: [24, 20, 80, 10],
-    },
-    caption,
-  ],
+  kids: [{ is: 'image', id: 'bg', src: 'qufu_bg_an01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 20, 80, 10] }, caption],
   states: { up: {}, down: { bg: { color: 0xc8c8c8 } }, disabled: { root: { alpha: 0.6 } } },
 } as const satisfies SkinData;
 
@@ -48,19 +17,7 @@ export const QButton3Skin = {
 export const QButton4Skin = {
   w: 150,
   h: 56,
-  kids: [
-    {
-      is: 'image',
-      id: 'bg',
-      src: 'qufu_bg_an02_png',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      grid: [24, 20, 80, 10],
-    },
-    caption,
-  ],
+  kids: [{ is: 'image', id: 'bg', src: 'qufu_bg_an02_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 20, 80, 10] }, caption],
   states: { up: {}, down: { bg: { color: 0xc8c8c8 } }, disabled: { root: { alpha: 0.6 } } },
 } as const satisfies SkinData;
 
@@ -70,17 +27,7 @@ export const QIconButtonSkin = {
   h: 92,
   kids: [
     { is: 'image', id: 'iconDisplay', x: 0, y: 0, w: 72, h: 74 },
-    {
-      is: 'label',
-      id: 'labelDisplay',
-      cx: 0,
-      y: 70,
-      size: 16,
-      bold: true,
-      color: 0xfff4d6,
-      stroke: 2,
-      strokeColor: 0x22143a,
-    },
+    { is: 'label', id: 'labelDisplay', cx: 0, y: 70, size: 16, bold: true, color: 0xfff4d6, stroke: 2, strokeColor: 0x22143a },
   ],
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
@@ -101,14 +48,7 @@ export const QCheckBoxSkin = {
     { is: 'image', id: 'tick', src: 'qufubtn_select_02_png', x: 2, y: 1, w: 28, h: 26, visible: false },
     { is: 'label', id: 'labelDisplay', x: 45, cy: 0, size: 20, font: 'Arial' },
   ],
-  states: {
-    up: {},
-    down: {},
-    disabled: {},
-    upAndSelected: tick,
-    downAndSelected: tick,
-    disabledAndSelected: tick,
-  },
+  states: { up: {}, down: {}, disabled: {}, upAndSelected: tick, downAndSelected: tick, disabledAndSelected: tick },
 } as const satisfies SkinData;
 
 const prompt = { promptDisplay: { visible: true } } as const;
@@ -118,37 +58,9 @@ export const TextInputQufuSkin = {
   minW: 200,
   minH: 44,
   kids: [
-    {
-      is: 'image',
-      src: 'qufu3ji_bg_9g_01_png',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      grid: [26, 20, 52, 45],
-    },
-    {
-      is: 'label',
-      id: 'textDisplay',
-      left: 16,
-      right: 16,
-      cy: 0,
-      size: 22,
-      align: 'center',
-      color: 0xffffff,
-    },
-    {
-      is: 'label',
-      id: 'promptDisplay',
-      left: 16,
-      right: 16,
-      cy: 0,
-      size: 22,
-      align: 'center',
-      color: 0x878792,
-      touch: false,
-      visible: false,
-    },
+    { is: 'image', src: 'qufu3ji_bg_9g_01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [26, 20, 52, 45] },
+    { is: 'label', id: 'textDisplay', left: 16, right: 16, cy: 0, size: 22, align: 'center', color: 0xffffff },
+    { is: 'label', id: 'promptDisplay', left: 16, right: 16, cy: 0, size: 22, align: 'center', color: 0x878792, touch: false, visible: false },
   ],
   states: { normal: {}, disabled: {}, normalWithPrompt: prompt, disabledWithPrompt: prompt },
 } as const satisfies SkinData;
@@ -157,18 +69,7 @@ export const TextInputQufuSkin = {
 export const QufuToastSkin = {
   kids: [
     { is: 'image', src: 'qufu_ts_db_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 16, 281, 30] },
-    {
-      is: 'label',
-      id: 'txtMsg',
-      left: 44,
-      right: 44,
-      top: 20,
-      bottom: 22,
-      maxW: 500,
-      size: 20,
-      align: 'center',
-      lineSpacing: 6,
-    },
+    { is: 'label', id: 'txtMsg', left: 44, right: 44, top: 20, bottom: 22, maxW: 500, size: 20, align: 'center', lineSpacing: 6 },
   ],
 } as const satisfies SkinData;
 
@@ -183,38 +84,9 @@ export const AlertSkin = {
       w: 480,
       h: 345,
       kids: [
-        {
-          is: 'image',
-          src: 'qufu3ji_bg_01_png',
-          left: 0,
-          right: 0,
-          top: 0,
-          bottom: 0,
-          grid: [90, 80, 310, 150],
-        },
-        {
-          is: 'label',
-          id: 'txtTitle',
-          text: '提 示',
-          cx: 0,
-          y: 14,
-          size: 26,
-          bold: true,
-          color: 0xe5e5e5,
-          stroke: 1.5,
-        },
-        {
-          is: 'label',
-          id: 'txtDesc',
-          cx: 0,
-          y: 96,
-          w: 366,
-          h: 110,
-          size: 20,
-          align: 'center',
-          valign: 'middle',
-          lineSpacing: 5,
-        },
+        { is: 'image', src: 'qufu3ji_bg_01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [90, 80, 310, 150] },
+        { is: 'label', id: 'txtTitle', text: '提 示', cx: 0, y: 14, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5 },
+        { is: 'label', id: 'txtDesc', cx: 0, y: 96, w: 366, h: 110, size: 20, align: 'center', valign: 'middle', lineSpacing: 5 },
         {
           is: 'button',
           id: 'btnClose',

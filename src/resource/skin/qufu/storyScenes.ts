@@ -42,42 +42,14 @@ export const JQEyeOpenSkin = {
       cy: 0,
       h: 1100,
       kids: [
-        {
-          is: 'image',
-          id: 'img_eyeTop',
-          src: 'xsjq_bg_hd_png',
-          left: 0,
-          right: 0,
-          top: -250,
-          h: 810,
-          grid: [1, 10, 638, 100],
-        },
-        {
-          is: 'image',
-          id: 'img_eyeBottom',
-          src: 'xsjq_bg_hd_png',
-          left: 0,
-          right: 0,
-          bottom: -250,
-          h: 810,
-          scaleY: -1,
-          grid: [1, 10, 638, 100],
-        },
+        { is: 'image', id: 'img_eyeTop', src: 'xsjq_bg_hd_png', left: 0, right: 0, top: -250, h: 810, grid: [1, 10, 638, 100] },
+        { is: 'image', id: 'img_eyeBottom', src: 'xsjq_bg_hd_png', left: 0, right: 0, bottom: -250, h: 810, scaleY: -1, grid: [1, 10, 638, 100] },
       ],
     },
   ],
 } as const satisfies SkinData;
 
-const line = {
-  is: 'label',
-  x: 0,
-  w: 640,
-  size: 22,
-  align: 'center',
-  color: 0xffffff,
-  stroke: 1.4,
-  strokeColor: 0x1c1440,
-} as const;
+const line = { is: 'label', x: 0, w: 640, size: 22, align: 'center', color: 0xffffff, stroke: 1.4, strokeColor: 0x1c1440 } as const;
 
 /** Four lines of the legend, one after the other. */
 export const JQStorySkin = {
@@ -110,15 +82,7 @@ export const JQStorySkin = {
         { ...line, id: 'lbl_des1', y: 41 },
         { ...line, id: 'lbl_des2', y: 82 },
         { ...line, id: 'lbl_des3', y: 123 },
-        {
-          is: 'group',
-          id: 'group_clickNext',
-          right: 16,
-          y: 164,
-          w: 160,
-          h: 36,
-          kids: hint('lbl_click'),
-        },
+        { is: 'group', id: 'group_clickNext', right: 16, y: 164, w: 160, h: 36, kids: hint('lbl_click') },
       ],
     },
   ],
@@ -164,20 +128,8 @@ export const JQCreateGodSaySkin = {
       w: 640,
       h: 1100,
       kids: [
-        {
-          is: 'group',
-          id: 'group_god',
-          touch: false,
-          touchKids: false,
-          kids: [{ is: 'image', id: 'img_god', src: 'xsjq_bg_npc_png' }],
-        },
-        {
-          is: 'group',
-          id: 'group_self',
-          touch: false,
-          touchKids: false,
-          kids: [{ is: 'image', id: 'img_self', src: 'xsjq_bg_man_png' }],
-        },
+        { is: 'group', id: 'group_god', touch: false, touchKids: false, kids: [{ is: 'image', id: 'img_god', src: 'xsjq_bg_npc_png' }] },
+        { is: 'group', id: 'group_self', touch: false, touchKids: false, kids: [{ is: 'image', id: 'img_self', src: 'xsjq_bg_man_png' }] },
       ],
     },
   ],

@@ -1,16 +1,7 @@
 import type { SkinData } from '#engine';
 import { dimming } from './controls.ts';
 
-const title = {
-  is: 'label',
-  id: 'txtTitle',
-  cx: 0,
-  y: 20,
-  size: 26,
-  bold: true,
-  color: 0xe5e5e5,
-  stroke: 1.5,
-} as const;
+const title = { is: 'label', id: 'txtTitle', cx: 0, y: 20, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5 } as const;
 
 /** Reads one of the agreements. */
 export const UserServiceSkin = {
@@ -25,25 +16,8 @@ export const UserServiceSkin = {
       w: 548,
       h: 738,
       kids: [
-        {
-          is: 'image',
-          src: 'qufu2ji_bg01_png',
-          left: 0,
-          right: 0,
-          top: 0,
-          bottom: 0,
-          grid: [100, 90, 354, 310],
-        },
-        {
-          is: 'image',
-          src: 'qufu3ji_bg_9g_01_png',
-          x: 18,
-          y: 80,
-          w: 512,
-          h: 632,
-          grid: [26, 20, 52, 45],
-          touch: false,
-        },
+        { is: 'image', src: 'qufu2ji_bg01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [100, 90, 354, 310] },
+        { is: 'image', src: 'qufu3ji_bg_9g_01_png', x: 18, y: 80, w: 512, h: 632, grid: [26, 20, 52, 45], touch: false },
         { is: 'image', src: 'qufubb_icn_dwicn_png', cx: 0, cy: 30, alpha: 0.14, touch: false },
         { ...title, text: '用户协议' },
         { is: 'button', id: 'btnClose', skin: 'QCloseButtonSkin', x: 492, y: -2, w: 52, h: 52 },
@@ -67,25 +41,10 @@ export const NoticeRenderSkin = {
   w: 146,
   h: 54,
   kids: [
-    {
-      is: 'image',
-      id: 'imgBg',
-      src: 'qufu_qrhd_bg_an02_png',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      grid: [20, 18, 106, 18],
-    },
+    { is: 'image', id: 'imgBg', src: 'qufu_qrhd_bg_an02_png', left: 0, right: 0, top: 0, bottom: 0, grid: [20, 18, 106, 18] },
     { is: 'label', id: 'lblName', text: '开服公告', cx: 0, cy: -1, size: 22, color: 0x878792 },
   ],
-  states: {
-    up: {},
-    down: {
-      imgBg: { src: 'qufufwq_btn_01_png' },
-      lblName: { color: 0xfce4ba, bold: true },
-    },
-  },
+  states: { up: {}, down: { imgBg: { src: 'qufufwq_btn_01_png' }, lblName: { color: 0xfce4ba, bold: true } } },
 } as const satisfies SkinData;
 
 /** What the players should know before they start. */
@@ -99,39 +58,11 @@ export const NoticeSkin = {
       w: 548,
       h: 640,
       kids: [
-        {
-          is: 'image',
-          src: 'qufu2ji_bg01_png',
-          left: 0,
-          right: 0,
-          top: 0,
-          bottom: 0,
-          grid: [100, 90, 354, 310],
-        },
+        { is: 'image', src: 'qufu2ji_bg01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [100, 90, 354, 310] },
         { ...title, text: '公 告' },
         { is: 'button', id: 'btnClose', skin: 'QCloseButtonSkin', x: 492, y: -2, w: 52, h: 52 },
-        {
-          is: 'list',
-          id: 'tabs',
-          row: 'NoticeRenderSkin',
-          rowClass: 'NoticeRender',
-          x: 24,
-          y: 84,
-          w: 500,
-          h: 54,
-          layout: 'row',
-          gap: 10,
-        },
-        {
-          is: 'image',
-          src: 'qufu3ji_bg_9g_01_png',
-          x: 18,
-          y: 148,
-          w: 512,
-          h: 466,
-          grid: [26, 20, 52, 45],
-          touch: false,
-        },
+        { is: 'list', id: 'tabs', row: 'NoticeRenderSkin', rowClass: 'NoticeRender', x: 24, y: 84, w: 500, h: 54, layout: 'row', gap: 10 },
+        { is: 'image', src: 'qufu3ji_bg_9g_01_png', x: 18, y: 148, w: 512, h: 466, grid: [26, 20, 52, 45], touch: false },
         {
           is: 'scroller',
           id: 'scroller',
@@ -139,12 +70,7 @@ export const NoticeSkin = {
           y: 162,
           w: 476,
           h: 438,
-          kids: [
-            {
-              is: 'group',
-              kids: [{ is: 'label', id: 'txtNotice', x: 0, y: 6, w: 476, size: 20, lineSpacing: 10 }],
-            },
-          ],
+          kids: [{ is: 'group', kids: [{ is: 'label', id: 'txtNotice', x: 0, y: 6, w: 476, size: 20, lineSpacing: 10 }] }],
         },
       ],
     },
@@ -186,25 +112,8 @@ export const QufuLoadingSkin = {
           h: 22,
           skin: {
             kids: [
-              {
-                is: 'image',
-                src: 'dl_bar_01_png',
-                left: 0,
-                right: 0,
-                top: 0,
-                bottom: 0,
-                grid: [16, 8, 508, 4],
-              },
-              {
-                is: 'image',
-                id: 'thumb',
-                src: 'dl_bar_02_png',
-                left: 5,
-                top: 5,
-                w: 470,
-                h: 12,
-                grid: [8, 4, 514, 1],
-              },
+              { is: 'image', src: 'dl_bar_01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [16, 8, 508, 4] },
+              { is: 'image', id: 'thumb', src: 'dl_bar_02_png', left: 5, top: 5, w: 470, h: 12, grid: [8, 4, 514, 1] },
             ],
           },
         },

@@ -1,5 +1,5 @@
 import { type ComponentProps, Img, type KindOf, type PartsOf } from '#engine';
-import { Component } from '../../../core/Component.ts';
+import { Component } from '#core/views/Component';
 import { tipFacts } from '../tipFacts.ts';
 
 declare module '#engine' {

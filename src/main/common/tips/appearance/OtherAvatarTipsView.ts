@@ -1,10 +1,10 @@
 import type { DisplayObject } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt, MovieClip, StringUtil } from '#pub';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
-import { PropUtil } from '../../../core/PropUtil.ts';
-import { userModel } from '../../../core/UserModel.ts';
-import { View } from '../../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { figures } from '../figures.ts';
 import { showHead } from '../item/itemHead.ts';
 import { levelText } from '../item/itemTexts.ts';

@@ -1,18 +1,18 @@
 import { Stage } from '#engine';
 import { fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { tables as attributes } from '../../../../../host/content/attributes.ts';
-import { texts } from '../../../../../host/content/texts/main.ts';
-import { texts as own } from '../../../../../host/content/tips.ts';
-import { setConfig } from '../../../core/config.ts';
-import { gridModel, GridType } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
+import { tables as attributes } from '#host/content/attributes';
+import { texts } from '#host/content/texts/main';
+import { texts as own } from '#host/content/tips';
+import { setConfig } from '#core/tables/config';
+import { gridModel, GridType } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
 import { tipFacts } from '../tipFacts.ts';
 import { type Appearance, appearances } from './appearances.ts';
 import { OtherAvatarTipsView } from './OtherAvatarTipsView.ts';
-import '../../button/ScaleButton.ts';
-import '../../grid/GridItemView.ts';
-import '../../prop/PropRender.ts';
+import '#common/button/ScaleButton';
+import '#common/grid/GridItemView';
+import '#common/prop/PropRender';
 import './IntrodeStarView.ts';
 
 const { title, dressUp, fashion, wing, card } = GridType;

@@ -1,10 +1,10 @@
 import { lanTxt, StringUtil, textOf } from '#pub';
-import { ComUtil } from '../../../core/ComUtil.ts';
-import { GridType, type GridVo } from '../../../core/GridModel.ts';
-import type { Look } from '../../../core/looks.ts';
-import type { PropSource } from '../../../core/PropUtil.ts';
-import { Registry } from '../../../core/Registry.ts';
-import { ResNameUtil } from '../../../core/ResNameUtil.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { GridType, type GridVo } from '#core/items/GridModel';
+import type { Look } from '#core/player/looks';
+import type { PropSource } from '#core/player/PropUtil';
+import { Registry } from '#core/Registry';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { rowOf, usableAtOnce } from '../item/itemTexts.ts';
 import { tipFacts } from '../tipFacts.ts';
 import {

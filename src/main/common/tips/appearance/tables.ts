@@ -1,7 +1,7 @@
-import { tableOf } from '../../../core/config.ts';
-import { type CostSource, costs } from '../../../core/costs.ts';
-import type { PropSource } from '../../../core/PropUtil.ts';
-import type { Row } from '../../../core/Table.ts';
+import { tableOf } from '#core/tables/config';
+import { type CostSource, costs } from '#core/items/costs';
+import type { PropSource } from '#core/player/PropUtil';
+import type { Row } from '#core/tables/Table';
 
 // What tips read of the tables of appearances. The tables belong to their features, which know the rest of the rows.
 

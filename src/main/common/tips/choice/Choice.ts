@@ -1,7 +1,7 @@
 import type { TextRun } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt } from '#pub';
-import { costs, type KVData } from '../../../core/costs.ts';
-import type { GridVo } from '../../../core/GridModel.ts';
+import { costs, type KVData } from '#core/items/costs';
+import type { GridVo } from '#core/items/GridModel';
 import { rowOf, useOf } from '../item/itemTexts.ts';
 
 /** One of the rewards, and for how many of the chests it is taken. */

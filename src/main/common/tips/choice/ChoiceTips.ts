@@ -1,11 +1,11 @@
 import type { GameEvent, Label, List } from '#engine';
 import { HtmlUtil, lanTxt } from '#pub';
-import { Component } from '../../../core/Component.ts';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
-import { ui } from '../../../core/UIMgr.ts';
-import type { ScaleButton } from '../../button/ScaleButton.ts';
-import type { PopupBackPlaneView } from '../../frame/PopupBackPlaneView.ts';
+import { Component } from '#core/views/Component';
+import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ui } from '#core/views/UIMgr';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import type { PopupBackPlaneView } from '#common/frame/PopupBackPlaneView';
 import { Choice, type ChoiceRow, countLine } from './Choice.ts';
 import { ONE_MORE } from './steps.ts';
 

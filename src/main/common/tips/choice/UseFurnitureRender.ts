@@ -1,7 +1,7 @@
 import { ColorUtil, lanTxt } from '#pub';
-import { gridModel, GridType } from '../../../core/GridModel.ts';
-import { Row } from '../../../core/Row.ts';
-import { ui } from '../../../core/UIMgr.ts';
+import { gridModel, GridType } from '#core/items/GridModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
 import { tipFacts } from '../tipFacts.ts';
 import type { ChoiceRow } from './Choice.ts';
 import { listenToSteps } from './steps.ts';

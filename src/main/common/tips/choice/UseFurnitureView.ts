@@ -1,5 +1,5 @@
-import type { GridVo } from '../../../core/GridModel.ts';
-import { View } from '../../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { View } from '#core/views/View';
 import { ChoiceTips } from './ChoiceTips.ts';
 
 /** The same for chests with furniture. */

@@ -1,4 +1,4 @@
-import { Row } from '../../../core/Row.ts';
+import { Row } from '#core/views/Row';
 import type { ChoiceRow } from './Choice.ts';
 import { listenToSteps } from './steps.ts';
 

@@ -1,7 +1,7 @@
 import { HtmlUtil, lanTxt, MovieClip } from '#pub';
-import { tableOf } from '../../../core/config.ts';
-import { type PropSource, PropUtil } from '../../../core/PropUtil.ts';
-import { View } from '../../../core/View.ts';
+import { tableOf } from '#core/tables/config';
+import { type PropSource, PropUtil } from '#core/player/PropUtil';
+import { View } from '#core/views/View';
 import type { GraceRow } from '../appearance/tables.ts';
 
 const GRACE = 1;

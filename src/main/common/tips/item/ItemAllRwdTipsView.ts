@@ -1,8 +1,8 @@
 import { lanTxt, StringUtil } from '#pub';
-import { conditionValue } from '../../../core/conditionValues.ts';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
-import { View } from '../../../core/View.ts';
+import { conditionValue } from '#core/conditions/conditionValues';
+import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { View } from '#core/views/View';
 import { showContents } from './contents.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';

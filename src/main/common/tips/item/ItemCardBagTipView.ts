@@ -1,5 +1,5 @@
-import type { GridVo } from '../../../core/GridModel.ts';
-import { View } from '../../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { View } from '#core/views/View';
 import { contentsOf, describe, rowOf } from './itemTexts.ts';
 
 /** So many cells stand in one line; more of them are laid in several. */

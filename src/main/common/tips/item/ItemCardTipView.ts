@@ -1,6 +1,6 @@
 import { HtmlUtil, lanTxt } from '#pub';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { View } from '../../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { View } from '#core/views/View';
 import { tipFacts } from '../tipFacts.ts';
 import { describe, rowOf } from './itemTexts.ts';
 

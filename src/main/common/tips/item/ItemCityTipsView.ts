@@ -1,8 +1,8 @@
 import { lanTxt } from '#pub';
-import { costs } from '../../../core/costs.ts';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
-import { View } from '../../../core/View.ts';
+import { costs } from '#core/items/costs';
+import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { View } from '#core/views/View';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';
 import { rowOf, useOf } from './itemTexts.ts';

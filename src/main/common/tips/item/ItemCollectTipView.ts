@@ -1,7 +1,7 @@
 import { lanTxt } from '#pub';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { ui } from '../../../core/UIMgr.ts';
-import { View } from '../../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';
 import { rowOf, useOf } from './itemTexts.ts';

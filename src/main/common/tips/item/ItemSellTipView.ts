@@ -1,9 +1,9 @@
 import { lanTxt } from '#pub';
-import { GridType, type GridVo } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
-import { ResNameUtil } from '../../../core/ResNameUtil.ts';
-import type { ItemRow } from '../../../core/rows.ts';
-import { View } from '../../../core/View.ts';
+import { GridType, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import type { ItemRow } from '#core/tables/rows';
+import { View } from '#core/views/View';
 import { dressUpOf, titleOf } from '../appearance/tables.ts';
 import { tipFacts } from '../tipFacts.ts';
 import { showHead } from './itemHead.ts';

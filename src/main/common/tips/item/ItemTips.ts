@@ -1,7 +1,7 @@
 import type { Group } from '#engine';
-import { Component } from '../../../core/Component.ts';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
+import { Component } from '#core/views/Component';
+import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
 import { Sections } from '../Sections.ts';
 
 /** The base of the tips of items, which differ in the sections below their head. */

@@ -1,9 +1,9 @@
 import { lanTxt } from '#pub';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { ResNameUtil } from '../../../core/ResNameUtil.ts';
-import { ui } from '../../../core/UIMgr.ts';
-import { userModel } from '../../../core/UserModel.ts';
-import { View } from '../../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
 import { figures } from '../figures.ts';
 import { tipFacts } from '../tipFacts.ts';
 import { showHead } from './itemHead.ts';

@@ -1,6 +1,6 @@
 import type { List, Scroller } from '#engine';
-import type { Pair } from '../../../core/config.ts';
-import type { GridKey } from '../../../core/gridSource.ts';
+import type { Pair } from '#core/tables/config';
+import type { GridKey } from '#core/items/gridSource';
 
 /** Of a cell with its gap; four are seen at once. */
 const CELL = 108;

@@ -1,8 +1,8 @@
 import type { Img, Label } from '#engine';
 import { ColorUtil } from '#pub';
-import type { GridVo } from '../../../core/GridModel.ts';
-import type { GridItemView } from '../../grid/GridItemView.ts';
-import { fitText } from '../../text/fitText.ts';
+import type { GridVo } from '#core/items/GridModel';
+import type { GridItemView } from '#common/grid/GridItemView';
+import { fitText } from '#common/text/fitText';
 import { describe, levelText, rowOf, type TipRow, useOf } from './itemTexts.ts';
 
 /** Names stand alone in their line; very long ones are written smaller. */

@@ -1,11 +1,11 @@
 import type { TextRun } from '#engine';
 import { HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { config, type Pair } from '../../../core/config.ts';
-import { type CostSource, costs } from '../../../core/costs.ts';
-import type { GridCfg, GridVo } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
-import { MathUtil } from '../../../core/MathUtil.ts';
-import type { ItemRow, UseItemRow } from '../../../core/rows.ts';
+import { config, type Pair } from '#core/tables/config';
+import { type CostSource, costs } from '#core/items/costs';
+import type { GridCfg, GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { MathUtil } from '#core/util/MathUtil';
+import type { ItemRow, UseItemRow } from '#core/tables/rows';
 import { tipFacts } from '../tipFacts.ts';
 
 /** Items of some kinds stand in tables of their own, which have only a part of this. */

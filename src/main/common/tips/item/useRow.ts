@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
-import type { ScaleButton } from '../../button/ScaleButton.ts';
-import type { NumChooseView } from '../../input/NumChooseView.ts';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import type { NumChooseView } from '#common/input/NumChooseView';
 import { tipFacts } from '../tipFacts.ts';
 import { type TipRow, usableAtOnce } from './itemTexts.ts';
 

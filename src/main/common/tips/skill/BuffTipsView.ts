@@ -1,5 +1,5 @@
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
-import { View } from '../../../core/View.ts';
+import { View } from '#core/views/View';
 import { powerOf } from './powers.ts';
 import { skillFacts } from './skillFacts.ts';
 

@@ -1,9 +1,9 @@
 import { ColorUtil, HtmlUtil, StringUtil } from '#pub';
-import type { Pair } from '../../../core/config.ts';
-import { gridModel } from '../../../core/GridModel.ts';
-import { itemModel } from '../../../core/ItemModel.ts';
-import { ResNameUtil } from '../../../core/ResNameUtil.ts';
-import { Row } from '../../../core/Row.ts';
+import type { Pair } from '#core/tables/config';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
 
 const ENOUGH = '#FED265';
 const SHORT = '#FF0C0C';

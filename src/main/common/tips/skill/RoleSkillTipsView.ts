@@ -1,7 +1,7 @@
 import { type Label, Tween } from '#engine';
 import { HtmlUtil, observer } from '#pub';
-import { View } from '../../../core/View.ts';
-import { fitText } from '../../text/fitText.ts';
+import { View } from '#core/views/View';
+import { fitText } from '#common/text/fitText';
 import { Sections } from '../Sections.ts';
 import './otherSkills.ts';
 import { SKILL_CHANGED } from './ownSkills.ts';

@@ -1,7 +1,7 @@
 import type { ComponentProps, DisplayObject, KindOf } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt } from '#pub';
-import { type CostSource, costs } from '../../../core/costs.ts';
-import { View } from '../../../core/View.ts';
+import { type CostSource, costs } from '#core/items/costs';
+import { View } from '#core/views/View';
 import { type CloneSkill, skillFacts, type SkillRecord } from './skillFacts.ts';
 import type { NextStep } from './skillTips.ts';
 

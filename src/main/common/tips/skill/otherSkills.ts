@@ -1,7 +1,7 @@
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
-import { tableOf } from '../../../core/config.ts';
-import { PropUtil } from '../../../core/PropUtil.ts';
-import type { Row } from '../../../core/Table.ts';
+import { tableOf } from '#core/tables/config';
+import { PropUtil } from '#core/player/PropUtil';
+import type { Row } from '#core/tables/Table';
 import { levelText } from '../item/itemTexts.ts';
 import { skillFacts, type SkillStep } from './skillFacts.ts';
 import { type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';

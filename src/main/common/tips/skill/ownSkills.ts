@@ -1,11 +1,11 @@
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
-import { ComUtil } from '../../../core/ComUtil.ts';
-import { common, tableOf } from '../../../core/config.ts';
-import { costs, type KVData } from '../../../core/costs.ts';
-import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '../../../core/events.ts';
-import { ModuleOpenUtil } from '../../../core/ModuleOpenUtil.ts';
-import { ResNameUtil } from '../../../core/ResNameUtil.ts';
-import { userModel } from '../../../core/UserModel.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import { common, tableOf } from '#core/tables/config';
+import { costs, type KVData } from '#core/items/costs';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { userModel } from '#core/player/UserModel';
 import { skillFacts, type SkillRecord, type SkillRow } from './skillFacts.ts';
 import { type NextStep, type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';
 

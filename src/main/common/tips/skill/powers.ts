@@ -1,5 +1,5 @@
-import { tableOf } from '../../../core/config.ts';
-import { ResNameUtil } from '../../../core/ResNameUtil.ts';
+import { tableOf } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { skillFacts } from './skillFacts.ts';
 
 /** A buff or, with the flag, a skill. */

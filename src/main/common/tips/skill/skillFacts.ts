@@ -1,7 +1,7 @@
 import { StringUtil } from '#pub';
-import { tableOf } from '../../../core/config.ts';
-import type { CostSource } from '../../../core/costs.ts';
-import type { Row } from '../../../core/Table.ts';
+import { tableOf } from '#core/tables/config';
+import type { CostSource } from '#core/items/costs';
+import type { Row } from '#core/tables/Table';
 import { levelText } from '../item/itemTexts.ts';
 
 /** A skill at one level. */

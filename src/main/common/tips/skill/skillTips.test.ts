@@ -1,14 +1,14 @@
 import { Stage, stepFrame } from '#engine';
 import { fillTexts, lanTxt, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { tables as attributes } from '../../../../../host/content/attributes.ts';
-import { texts } from '../../../../../host/content/texts/main.ts';
-import { texts as own } from '../../../../../host/content/tips.ts';
-import { setConfig } from '../../../core/config.ts';
-import { ModuleOpenUtil } from '../../../core/ModuleOpenUtil.ts';
+import { tables as attributes } from '#host/content/attributes';
+import { texts } from '#host/content/texts/main';
+import { texts as own } from '#host/content/tips';
+import { setConfig } from '#core/tables/config';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { RoleSkillTipsView } from './RoleSkillTipsView.ts';
 import { skillFacts, type SkillRecord } from './skillFacts.ts';
-import '../../button/ScaleButton.ts';
+import '#common/button/ScaleButton';
 import './ItemCostRender.ts';
 import './SkillCostView.ts';
 

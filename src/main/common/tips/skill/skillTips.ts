@@ -1,5 +1,5 @@
-import type { KVData } from '../../../core/costs.ts';
-import { Registry } from '../../../core/Registry.ts';
+import type { KVData } from '#core/items/costs';
+import { Registry } from '#core/Registry';
 import type { CloneSkill, SkillRecord } from './skillFacts.ts';
 
 /** What the next level takes. */

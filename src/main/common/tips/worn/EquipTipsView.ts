@@ -1,7 +1,7 @@
-import { equipModel, type EquipRow } from '../../../core/EquipModel.ts';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { PropUtil } from '../../../core/PropUtil.ts';
-import { View } from '../../../core/View.ts';
+import { equipModel, type EquipRow } from '#core/items/EquipModel';
+import type { GridVo } from '#core/items/GridModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { View } from '#core/views/View';
 import { showWorn } from './wornHead.ts';
 
 /** Below the attributes. */

@@ -1,6 +1,6 @@
-import type { GridVo } from '../../../core/GridModel.ts';
-import { PropUtil, type PropSource } from '../../../core/PropUtil.ts';
-import { View } from '../../../core/View.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { PropUtil, type PropSource } from '#core/player/PropUtil';
+import { View } from '#core/views/View';
 import { levelText } from '../item/itemTexts.ts';
 import { showWorn } from './wornHead.ts';
 

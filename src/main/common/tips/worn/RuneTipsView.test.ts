@@ -1,15 +1,15 @@
 import { Stage } from '#engine';
 import { fillTexts, lanTxt } from '#pub';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { tables as attributes } from '../../../../../host/content/attributes.ts';
-import { texts } from '../../../../../host/content/texts/main.ts';
-import { texts as own } from '../../../../../host/content/tips.ts';
-import { setConfig } from '../../../core/config.ts';
-import { gridModel } from '../../../core/GridModel.ts';
+import { tables as attributes } from '#host/content/attributes';
+import { texts } from '#host/content/texts/main';
+import { texts as own } from '#host/content/tips';
+import { setConfig } from '#core/tables/config';
+import { gridModel } from '#core/items/GridModel';
 import { RuneTipsView } from './RuneTipsView.ts';
-import '../../bar/CombatNum.ts';
-import '../../grid/GridItemView.ts';
-import '../../prop/PropRender.ts';
+import '#common/bar/CombatNum';
+import '#common/grid/GridItemView';
+import '#common/prop/PropRender';
 import '../CombatTipsView.ts';
 
 const before = { ...lanTxt };

@@ -1,7 +1,7 @@
 import { HtmlUtil, lanTxt } from '#pub';
-import { ComUtil } from '../../../core/ComUtil.ts';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { View } from '../../../core/View.ts';
+import { ComUtil } from '#core/util/ComUtil';
+import type { GridVo } from '#core/items/GridModel';
+import { View } from '#core/views/View';
 import { levelText } from '../item/itemTexts.ts';
 import { type RuneRow, tipFacts } from '../tipFacts.ts';
 import { showSteps, showWorn } from './wornHead.ts';

@@ -1,9 +1,9 @@
 import type { Group, Img, Label, List } from '#engine';
 import { ColorUtil } from '#pub';
-import type { GridVo } from '../../../core/GridModel.ts';
-import { PropUtil, type PropVo } from '../../../core/PropUtil.ts';
-import type { GridItemView } from '../../grid/GridItemView.ts';
-import { fitText } from '../../text/fitText.ts';
+import type { GridVo } from '#core/items/GridModel';
+import { PropUtil, type PropVo } from '#core/player/PropUtil';
+import type { GridItemView } from '#common/grid/GridItemView';
+import { fitText } from '#common/text/fitText';
 import type { CombatTipsView } from '../CombatTipsView.ts';
 import { NAME } from '../item/itemHead.ts';
 

@@ -1,6 +1,6 @@
 import { fightLoopMgr, lanTxt } from '#pub';
-import { isArpg } from '../../../core/playTypes.ts';
-import type { Spot } from '../../move/DirUtil.ts';
+import { isArpg } from '#core/play/currentPlay';
+import type { Spot } from '#scene/move/DirUtil';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import type { Collide, PlayParams, SkillOfEffect } from '../PlayParams.ts';
 

@@ -1,7 +1,7 @@
 import type { Container } from '#engine';
 import { fightLoopMgr } from '#pub';
-import { isReport } from '../../../core/playTypes.ts';
-import { DirUtil, type Spot } from '../../move/DirUtil.ts';
+import { isReport } from '#core/play/currentPlay';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { EffectPlay } from '../EffectPlay.ts';
 import { chargeTime, EffectUtil } from '../EffectUtil.ts';
 import { feetIn, GROUND } from '../placing.ts';

@@ -1,6 +1,6 @@
 import { fightLoopMgr } from '#pub';
-import { isReport } from '../../../core/playTypes.ts';
-import { DirUtil, type Spot } from '../../move/DirUtil.ts';
+import { isReport } from '#core/play/currentPlay';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { EffectPlay } from '../EffectPlay.ts';
 import { EffectUtil } from '../EffectUtil.ts';
 import { ChargePlug } from './ChargePlug.ts';

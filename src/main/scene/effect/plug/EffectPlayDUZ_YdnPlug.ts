@@ -1,9 +1,9 @@
 import { fightLoopMgr } from '#pub';
-import { isArpg } from '../../../core/playTypes.ts';
-import { svrTmModel } from '../../../core/SvrTmModel.ts';
-import { MapVO, NODE } from '../../map/MapVO.ts';
-import { DirUtil, type Spot } from '../../move/DirUtil.ts';
-import type { Role } from '../../unit/Role.ts';
+import { isArpg } from '#core/play/currentPlay';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { MapVO, NODE } from '#scene/map/MapVO';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
+import type { Role } from '#scene/unit/Role';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { EffectPlay } from '../EffectPlay.ts';
 import type { PlayParams, Pull } from '../PlayParams.ts';

@@ -1,6 +1,6 @@
 import { Tween } from '#engine';
-import { MathUtil } from '../../../core/MathUtil.ts';
-import { DirUtil } from '../../move/DirUtil.ts';
+import { MathUtil } from '#core/util/MathUtil';
+import { DirUtil } from '#scene/move/DirUtil';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { EffectPlay } from '../EffectPlay.ts';
 

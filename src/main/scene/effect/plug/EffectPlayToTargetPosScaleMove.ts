@@ -1,6 +1,6 @@
 import { Tween } from '#engine';
 import { fightLoopMgr, MovieClip } from '#pub';
-import { DirUtil } from '../../move/DirUtil.ts';
+import { DirUtil } from '#scene/move/DirUtil';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { EffectPlay } from '../EffectPlay.ts';
 import { feetIn } from '../placing.ts';

@@ -1,6 +1,6 @@
 import type { Container } from '#engine';
 import { fightLoopMgr } from '#pub';
-import { DirUtil, type Spot } from '../../move/DirUtil.ts';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { feetIn } from '../placing.ts';
 import type { PlayParams } from '../PlayParams.ts';

@@ -1,5 +1,5 @@
 import type { DisplayObject, Tween } from '#engine';
-import { MathUtil } from '../../../core/MathUtil.ts';
+import { MathUtil } from '#core/util/MathUtil';
 import { ShakeTween } from './ShakeTween.ts';
 
 /** Jolts in all directions. */

@@ -1,8 +1,8 @@
 import type { DisplayObject } from '#engine';
 import { objPool } from '#pub';
-import { MathUtil } from '../../../core/MathUtil.ts';
-import { ui } from '../../../core/UIMgr.ts';
-import { asks } from '../../asks.ts';
+import { MathUtil } from '#core/util/MathUtil';
+import { ui } from '#core/views/UIMgr';
+import { asks } from '#scene/asks';
 import { CircleShake } from './CircleShake.ts';
 import { DirectionShake } from './DirectionShake.ts';
 import type { ShakeTween } from './ShakeTween.ts';

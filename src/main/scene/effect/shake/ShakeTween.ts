@@ -1,6 +1,6 @@
 import { type DisplayObject, type Fn, Tween } from '#engine';
 import { objPool } from '#pub';
-import type { Spot } from '../../move/DirUtil.ts';
+import type { Spot } from '#scene/move/DirUtil';
 
 /** Moves a display around its place of rest. */
 export interface IShake {

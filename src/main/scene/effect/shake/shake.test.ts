@@ -1,8 +1,8 @@
-import { ui } from '../../../core/UIMgr.ts';
+import { ui } from '#core/views/UIMgr';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useScene } from '../../../../../test/scene.ts';
-import { asks } from '../../asks.ts';
-import { map } from '../../world.ts';
+import { useScene } from '#test/scene';
+import { asks } from '#scene/asks';
+import { map } from '#scene/world';
 import { ShakeMgr } from './ShakeMgr.ts';
 
 const scene = useScene();

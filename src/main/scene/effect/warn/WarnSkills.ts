@@ -1,8 +1,8 @@
 import type { Texture } from '#engine';
 import { loopMgr, objPool } from '#pub';
-import { skillFacts } from '../../../common/tips/skill/skillFacts.ts';
-import type { Spot } from '../../move/DirUtil.ts';
-import { map } from '../../world.ts';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import type { Spot } from '#scene/move/DirUtil';
+import { map } from '#scene/world';
 import { areaOf } from '../EffectUtil.ts';
 import type { SkillOfEffect } from '../PlayParams.ts';
 import { ShakeMgr } from '../shake/ShakeMgr.ts';

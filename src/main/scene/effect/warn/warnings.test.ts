@@ -1,9 +1,9 @@
 import { newTexture } from '#engine';
 import { loopMgr } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useScene } from '../../../../../test/scene.ts';
-import { skillFacts, type SkillRow } from '../../../common/tips/skill/skillFacts.ts';
-import { map } from '../../world.ts';
+import { useScene } from '#test/scene';
+import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
+import { map } from '#scene/world';
 import { ShakeMgr } from '../shake/ShakeMgr.ts';
 import { WarnSkills } from './WarnSkills.ts';
 

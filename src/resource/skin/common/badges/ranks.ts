@@ -10,17 +10,7 @@ export const RankItemSkin = {
   kids: [
     { is: 'image', id: 'imgRankBg', src: 'jw_icn_png', x: 5, y: 6 },
     { is: 'image', id: 'imgRank', src: 'jw_icn_mc1_png', ...middle },
-    {
-      ...text,
-      id: 'lblRank',
-      text: '6-10',
-      cx: 0,
-      y: 17,
-      h: 32,
-      align: 'center',
-      valign: 'middle',
-      stroke: 2,
-    },
+    { ...text, id: 'lblRank', text: '6-10', cx: 0, y: 17, h: 32, align: 'center', valign: 'middle', stroke: 2 },
   ],
 } as const satisfies SkinData;
 
@@ -43,14 +33,7 @@ export const RankItem1Skin = {
           cx: 0,
           kids: [
             { is: 'image', src: 'jw_icn_png', ...middle, scale: 0.8 },
-            {
-              is: 'CombatNum',
-              id: 'fntRank',
-              font: 'main_numb_1_fnt',
-              letterSpacing: 0,
-              text: '1',
-              ...middle,
-            },
+            { is: 'CombatNum', id: 'fntRank', font: 'main_numb_1_fnt', letterSpacing: 0, text: '1', ...middle },
           ],
         },
         { ...text, text: '名', right: 0, cy: 0 },
@@ -76,18 +59,7 @@ export const AvatarSkin = {
       h: 70,
       kids: [
         { is: 'image', id: 'imgBg', src: 'jw_bg_mcd01_png', x: 35, cy: 0 },
-        {
-          is: 'label',
-          id: 'lblName',
-          text: 'name',
-          x: 72,
-          cy: 0,
-          w: 140,
-          align: 'center',
-          size: 18,
-          color: 0xfef3d3,
-          multiline: false,
-        },
+        { is: 'label', id: 'lblName', text: 'name', x: 72, cy: 0, w: 140, align: 'center', size: 18, color: 0xfef3d3, multiline: false },
         { is: 'image', id: 'imgRank', src: 'jw_icn_mc1_png', x: 6, y: 0, w: 64, h: 70 },
       ],
     },

@@ -1,15 +1,7 @@
 import type { SkinData } from '#engine';
 
 /** What stands on a bar reads on its dark and on its bright part. */
-const value = {
-  is: 'label',
-  id: 'labelDisplay',
-  text: '100/100',
-  bold: true,
-  color: 0xfef3d3,
-  stroke: 1.6,
-  align: 'center',
-} as const;
+const value = { is: 'label', id: 'labelDisplay', text: '100/100', bold: true, color: 0xfef3d3, stroke: 1.6, align: 'center' } as const;
 const track = { is: 'image', id: 'imgBg' } as const;
 const fill = { is: 'image', id: 'thumb' } as const;
 /** Rides on the end of the filled part. */
@@ -134,14 +126,6 @@ export const ProgressBarAverageSkin = {
       ],
     },
     { is: 'image', src: 'dlhl_icn_ljjd_png', x: 37, y: 59 },
-    {
-      is: 'bitmapLabel',
-      id: 'lblProgress',
-      font: 'mrlb_numb_fnt',
-      scale: 0.7,
-      align: 'right',
-      cx: -229,
-      y: 93,
-    },
+    { is: 'bitmapLabel', id: 'lblProgress', font: 'mrlb_numb_fnt', scale: 0.7, align: 'right', cx: -229, y: 93 },
   ],
 } as const satisfies SkinData;

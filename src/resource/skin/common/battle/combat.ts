@@ -18,22 +18,8 @@ export const CombatChangeSkin = {
   kids: [
     { is: 'image', id: 'bgImg', src: '0yg_icn_zld_png', x: 0, y: 0, scale: 0.7, grid: [186, 8, 3, 54] },
     { is: 'image', src: 'zldb_title_zdl_png', x: 10, cy: 0 },
-    {
-      is: 'CombatNum',
-      id: 'fntCombat',
-      font: 'zd_numb1_fnt',
-      letterSpacing: -9,
-      text: '1234',
-      x: 122,
-      cy: 0,
-    },
-    {
-      is: 'group',
-      id: 'boxChange',
-      x: 240,
-      cy: 0,
-      kids: [{ is: 'CombatNum', id: 'fntAdd', font: 'zd_numb_fnt', letterSpacing: -10, x: 0, y: 0 }],
-    },
+    { is: 'CombatNum', id: 'fntCombat', font: 'zd_numb1_fnt', letterSpacing: -9, text: '1234', x: 122, cy: 0 },
+    { is: 'group', id: 'boxChange', x: 240, cy: 0, kids: [{ is: 'CombatNum', id: 'fntAdd', font: 'zd_numb_fnt', letterSpacing: -10, x: 0, y: 0 }] },
   ],
 } as const satisfies SkinData;
 

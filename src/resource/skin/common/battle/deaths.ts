@@ -9,30 +9,8 @@ export const DieInfoSkin = {
   kids: [
     { is: 'image', src: 'sjboss_zd_panel_js_png', x: 0, y: 0 },
     { is: 'image', src: 'zd_icn_js_png', x: 118, y: -4 },
-    {
-      is: 'label',
-      id: 'txtKill',
-      x: -4,
-      w: 120,
-      cy: 0,
-      align: 'right',
-      font: 'SimHei',
-      size: 18,
-      color: 0xff0000,
-      stroke: 1,
-      multiline: false,
-    },
-    {
-      is: 'label',
-      id: 'txtBKill',
-      x: 160,
-      cy: 0,
-      font: 'SimHei',
-      size: 18,
-      color: 0xffffff,
-      stroke: 1,
-      multiline: false,
-    },
+    { is: 'label', id: 'txtKill', x: -4, w: 120, cy: 0, align: 'right', font: 'SimHei', size: 18, color: 0xff0000, stroke: 1, multiline: false },
+    { is: 'label', id: 'txtBKill', x: 160, cy: 0, font: 'SimHei', size: 18, color: 0xffffff, stroke: 1, multiline: false },
   ],
 } as const satisfies SkinData;
 
@@ -109,26 +87,13 @@ export const KilledLogSkin = {
       top: 0,
       bottom: 0,
       horizontal: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'lstLog',
-          rowClass: 'KilledLogRender',
-          row: 'KilledLogRender1Skin',
-          layout: 'column',
-          gap: -10,
-        },
-      ],
+      kids: [{ is: 'list', id: 'lstLog', rowClass: 'KilledLogRender', row: 'KilledLogRender1Skin', layout: 'column', gap: -10 }],
     },
   ],
 } as const satisfies SkinData;
 
 /** A line of the log: server, name, share of the damage, and who struck last. */
-const logRow = <const W extends number>(
-  w: W,
-  scaleX: number,
-  xs: readonly [number, number, number, number],
-) =>
+const logRow = <const W extends number>(w: W, scaleX: number, xs: readonly [number, number, number, number]) =>
   ({
     w,
     kids: [

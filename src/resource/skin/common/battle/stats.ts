@@ -19,11 +19,7 @@ export const BattlePropRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-const list = {
-  layout: 'column',
-  gap: 4,
-  rowClass: 'BattlePropRender',
-} as const;
+const list = { layout: 'column', gap: 4, rowClass: 'BattlePropRender' } as const;
 
 /** Both sides of a fight, fighter by fighter. */
 export const BattlePropSkin = {
@@ -47,22 +43,8 @@ export const BattlePropSkin = {
     { is: 'image', id: 'imgOtherResult', x: 330, y: 142, w: 104, h: 42 },
     { is: 'image', id: 'imgMyTitle', x: 170, y: 150 },
     { is: 'image', id: 'imgOtherTitle', x: 466, y: 150 },
-    {
-      is: 'scroller',
-      x: 22,
-      y: 192,
-      w: SIDE,
-      h: 536,
-      kids: [{ is: 'list', id: 'listMy', ...list }],
-    },
-    {
-      is: 'scroller',
-      x: 318,
-      y: 192,
-      w: SIDE,
-      h: 536,
-      kids: [{ is: 'list', id: 'listOther', ...list }],
-    },
+    { is: 'scroller', x: 22, y: 192, w: SIDE, h: 536, kids: [{ is: 'list', id: 'listMy', ...list }] },
+    { is: 'scroller', x: 318, y: 192, w: SIDE, h: 536, kids: [{ is: 'list', id: 'listOther', ...list }] },
   ],
 } as const satisfies SkinData;
 

@@ -42,18 +42,9 @@ export const Button17Skin = pictureButton('sgzd_btn_jlyl_png', { color: PALE });
 /** The question mark that opens the rules. */
 export const Button18Skin = pictureButton('gh_ghhd_btn_bz_png', { color: PALE });
 export const Button19Skin = pictureButton('sgzd_btn_mb_png', { color: PALE });
-export const Button20Skin = pictureButton('wjzt_zd_btn_zw_png', {
-  color: 0xfef3d3,
-  picture: { cx: 3, y: 0 },
-  label: { cx: 0, y: 55, size: 20 },
-});
+export const Button20Skin = pictureButton('wjzt_zd_btn_zw_png', { color: 0xfef3d3, picture: { cx: 3, y: 0 }, label: { cx: 0, y: 55, size: 20 } });
 /** The large one that leads to where money is spent or won. */
-export const Button21Skin = pictureButton('sc_btn_ff_png', {
-  w: 248,
-  h: 78,
-  picture: origin,
-  label: { cx: 0, cy: -2 },
-});
+export const Button21Skin = pictureButton('sc_btn_ff_png', { w: 248, h: 78, picture: origin, label: { cx: 0, cy: -2 } });
 export const Button23Skin = pictureButton('ns_btn_cz_png');
 export const Button24Skin = pictureButton('ns_icn_x_png');
 export const Button25Skin = pictureButton('ns_btn_xz_png');
@@ -92,24 +83,9 @@ export const Button72Skin = pictureButton('flhl_btn_jpyl_png', medallion);
 export const Button73Skin = pictureButton('sw_btn_swsd_png', { color: PALE });
 export const Button74Skin = pictureButton('ns_zl_btn_nshj_png', { color: PALE });
 export const Button75Skin = pictureButton('ns_zl_btn_nsqy_png', { color: PALE });
-export const Button76Skin = pictureButton('nshj_btn_hjsx_png', {
-  color: PALE,
-  picture: origin,
-  label: { x: 48, y: 44 },
-  icon: { x: 48, y: 44 },
-});
-export const Button77Skin = pictureButton('nshj_btn_fh_png', {
-  color: PALE,
-  picture: origin,
-  label: { x: 45, y: 45 },
-  icon: { x: 45, y: 45 },
-});
-export const Button78Skin = pictureButton('qmdzp_btn_wh_png', {
-  color: PALE,
-  picture: origin,
-  label: origin,
-  icon: origin,
-});
+export const Button76Skin = pictureButton('nshj_btn_hjsx_png', { color: PALE, picture: origin, label: { x: 48, y: 44 }, icon: { x: 48, y: 44 } });
+export const Button77Skin = pictureButton('nshj_btn_fh_png', { color: PALE, picture: origin, label: { x: 45, y: 45 }, icon: { x: 45, y: 45 } });
+export const Button78Skin = pictureButton('qmdzp_btn_wh_png', { color: PALE, picture: origin, label: origin, icon: origin });
 export const Button86Skin = pictureButton('czxg_title_mrlb_png');
 export const Button88Skin = pictureButton('gdwf_icn_kqhl_png');
 export const Button93Skin = pictureButton('fj_btn_fj_png');

@@ -39,12 +39,7 @@ export const ButtonJianSkin = {
 
 /** Fills its button, whatever size that gets; mirrored it points the other way. */
 const arrow = (src: string, w: number, h: number, mirrored = false) =>
-  ({
-    w,
-    h,
-    kids: [{ is: 'image', src, pw: 100, ph: 100, cx: 0, cy: 0, scaleX: mirrored ? -1 : 1 }],
-    states: buttonStates,
-  }) as const satisfies SkinData;
+  ({ w, h, kids: [{ is: 'image', src, pw: 100, ph: 100, cx: 0, cy: 0, scaleX: mirrored ? -1 : 1 }], states: buttonStates }) as const satisfies SkinData;
 /** Narrower than its button: stands at the outer end. */
 const outer = (src: string, mirrored = false) =>
   ({
@@ -53,8 +48,7 @@ const outer = (src: string, mirrored = false) =>
     kids: [{ is: 'image', src, w: 23, h: 40, ...(mirrored ? { right: 0, scaleX: -1 } : { left: 0 }) }],
     states: buttonStates,
   }) as const satisfies SkinData;
-const natural = (src: string) =>
-  ({ kids: [{ is: 'image', src }], states: buttonStates }) as const satisfies SkinData;
+const natural = (src: string) => ({ kids: [{ is: 'image', src }], states: buttonStates }) as const satisfies SkinData;
 
 export const ButtonLeft4Skin = arrow('zb_icn_jtleft_png', 51, 40);
 export const ButtonRight4Skin = arrow('zb_icn_jtleft_png', 51, 40, true);

@@ -20,16 +20,7 @@ export const CostItem2Skin = {
   w: 187,
   h: 30,
   kids: [
-    {
-      is: 'image',
-      id: 'img_bg',
-      src: 'bb_bg_01_png',
-      left: 0,
-      right: 0,
-      y: 1,
-      h: 28,
-      grid: [93, 13, 89, 12],
-    },
+    { is: 'image', id: 'img_bg', src: 'bb_bg_01_png', left: 0, right: 0, y: 1, h: 28, grid: [93, 13, 89, 12] },
     {
       is: 'group',
       id: 'group_item',
@@ -87,17 +78,7 @@ export const ReplaceCostSkin = {
 /** Stands where a cost or a list would: nothing more to reach, nobody there yet. */
 export const MaxLimitSkin = {
   kids: [
-    {
-      is: 'image',
-      id: 'imgPlate',
-      src: 'bb_rl_bg01_png',
-      w: 290,
-      h: 30,
-      cx: 0,
-      y: 0,
-      grid: [14, 3, 84, 17],
-      touch: false,
-    },
+    { is: 'image', id: 'imgPlate', src: 'bb_rl_bg01_png', w: 290, h: 30, cx: 0, y: 0, grid: [14, 3, 84, 17], touch: false },
     { is: 'label', id: 'maxTxt', cx: 0, cy: 0, size: 22, color: 0x878792, text: '已达到最大级别' },
   ],
 } as const satisfies SkinData;

@@ -76,16 +76,7 @@ export const BackplaneSkin = {
             { is: 'image', id: 'imgBg1', x: 0, y: 0, touch: false },
             { is: 'image', id: 'imgTitle1', cx: 0, y: 11, touch: false },
             { ...close, id: 'btnBgClose' },
-            {
-              is: 'group',
-              id: 'topGroup1',
-              x: 0,
-              y: 92,
-              w: 640,
-              h: 36,
-              through: true,
-              kids: [purse('Money', MONEY, 226), purse('Gold', GOLD, 434)],
-            },
+            { is: 'group', id: 'topGroup1', x: 0, y: 92, w: 640, h: 36, through: true, kids: [purse('Money', MONEY, 226), purse('Gold', GOLD, 434)] },
           ],
         },
         {

@@ -39,19 +39,6 @@ export const GridSkillSkin = {
   kids: [
     { is: 'image', id: 'imgIcon', src: 'buffIcon_101_png', w: 61, h: 61, scale: 1.2, cx: 0, y: 2 },
     { is: 'image', src: 'jw_icn_80%jndk02_png', w: 66, h: 66, scale: 1.2, cx: 0, y: -1 },
-    {
-      is: 'label',
-      id: 'lblName',
-      w: 150,
-      h: 22,
-      cx: 0,
-      y: 79,
-      size: 18,
-      color: 0xfeb739,
-      stroke: 1.6,
-      align: 'center',
-      valign: 'middle',
-      text: '技能名字',
-    },
+    { is: 'label', id: 'lblName', w: 150, h: 22, cx: 0, y: 79, size: 18, color: 0xfeb739, stroke: 1.6, align: 'center', valign: 'middle', text: '技能名字' },
   ],
 } as const satisfies SkinData;

@@ -20,21 +20,7 @@ export const NumChooseSkin = {
       y: 2,
       w: 128,
       h: 40,
-      skin: {
-        kids: [
-          {
-            is: 'label',
-            id: 'textDisplay',
-            left: 0,
-            right: 0,
-            top: 0,
-            bottom: 0,
-            size: 24,
-            align: 'center',
-            valign: 'middle',
-          },
-        ],
-      },
+      skin: { kids: [{ is: 'label', id: 'textDisplay', left: 0, right: 0, top: 0, bottom: 0, size: 24, align: 'center', valign: 'middle' }] },
     },
     { ...step, id: 'btnAdd', skin: 'ButtonJiaSkin', x: 264 },
     { ...side, id: 'btnMax', label: '最大', x: 316 },

@@ -7,19 +7,7 @@ export const ComboBox1Skin = {
   kids: [
     { ...box, id: 'img_txtBg', h: 36, left: 0, right: 33, top: 0 },
     { is: 'image', id: 'btn_openList', src: 'zd_icn_xl_png', right: 0, top: 2 },
-    {
-      is: 'label',
-      id: 'lbl_name',
-      h: 32,
-      left: 1,
-      right: 38,
-      top: 1,
-      size: 18,
-      color: 0xfde09e,
-      align: 'center',
-      valign: 'middle',
-      text: 'label',
-    },
+    { is: 'label', id: 'lbl_name', h: 32, left: 1, right: 38, top: 1, size: 18, color: 0xfde09e, align: 'center', valign: 'middle', text: 'label' },
     {
       is: 'group',
       id: 'group_list',
@@ -48,17 +36,6 @@ export const ComboxBox1RenderSkin = {
   kids: [
     { is: 'image', id: 'img_select', src: 'tl_zb_xzk_png', left: 0, right: 0, h: 47, visible: false },
     { is: 'image', src: 'tl_zb_xzkfgx_png', left: 4, right: 4, y: 47, h: 2 },
-    {
-      is: 'label',
-      id: 'lbl_name',
-      left: 0,
-      right: 0,
-      h: 47,
-      size: 18,
-      color: 0xfef3d3,
-      align: 'center',
-      valign: 'middle',
-      text: 'label',
-    },
+    { is: 'label', id: 'lbl_name', left: 0, right: 0, h: 47, size: 18, color: 0xfef3d3, align: 'center', valign: 'middle', text: 'label' },
   ],
 } as const satisfies SkinData;

@@ -9,18 +9,11 @@ const QUIET = 0x878792;
 
 /** The typed text, its colour while the field is off, and what stands there while it is empty. */
 const input = (size: object, text: Text, off: number, prompt: Text, ornament: readonly object[] = []) => {
-  const empty = {
-    add: [{ is: 'label', id: 'promptDisplay', touch: false, ...prompt }, ...(ornament as [])],
-  } as const;
+  const empty = { add: [{ is: 'label', id: 'promptDisplay', touch: false, ...prompt }, ...(ornament as [])] } as const;
   return {
     ...size,
     kids: [{ is: 'label', id: 'textDisplay', ...text }],
-    states: {
-      normal: {},
-      disabled: { textDisplay: { color: off } },
-      normalWithPrompt: empty,
-      disabledWithPrompt: empty,
-    },
+    states: { normal: {}, disabled: { textDisplay: { color: off } }, normalWithPrompt: empty, disabledWithPrompt: empty },
   } as const satisfies SkinData;
 };
 
@@ -33,42 +26,28 @@ export const TextInputSkin = input(
   RED,
   { left: 0, right: 0, top: 0, bottom: 0, size: 25, color: 0xa9a9a9, valign: 'middle' },
 );
-export const TextInput1Skin = input(
-  { ...small, w: 300, minW: 200 },
-  { ...line, color: 0xe2d9b6, cy: 0 },
-  RED,
-  { ...line, align: 'left', size: 22, color: 0xbc9e7d, cy: 0 },
-);
-export const TextInput2Skin = input(
-  { w: 317, h: 44 },
-  { ...line, color: WHITE, cy: 3 },
-  WHITE,
-  { ...line, right: 65, color: QUIET, cy: 3 },
-  [{ is: 'image', src: 'sz_icn_hw_png', x: 260, cy: 0 }],
-);
-export const TextInput3Skin = input({ w: 317, h: 44 }, { ...line, color: WHITE, cy: 3 }, WHITE, {
+export const TextInput1Skin = input({ ...small, w: 300, minW: 200 }, { ...line, color: 0xe2d9b6, cy: 0 }, RED, {
   ...line,
-  color: QUIET,
-  cy: 3,
+  align: 'left',
+  size: 22,
+  color: 0xbc9e7d,
+  cy: 0,
 });
+export const TextInput2Skin = input({ w: 317, h: 44 }, { ...line, color: WHITE, cy: 3 }, WHITE, { ...line, right: 65, color: QUIET, cy: 3 }, [
+  { is: 'image', src: 'sz_icn_hw_png', x: 260, cy: 0 },
+]);
+export const TextInput3Skin = input({ w: 317, h: 44 }, { ...line, color: WHITE, cy: 3 }, WHITE, { ...line, color: QUIET, cy: 3 });
 
 /** Room for several lines, from the top. */
 const lines = (color: number, prompt: number) =>
-  input(
-    { w: 505 },
-    {
-      left: 11,
-      right: 9,
-      top: 10,
-      bottom: 0,
-      size: 20,
-      color,
-      lineSpacing: 5,
-      multiline: true,
-      wrap: true,
-    },
-    WHITE,
-    { left: 6, right: 6, top: 8, h: 44, size: 20, color: prompt, multiline: true },
-  );
+  input({ w: 505 }, { left: 11, right: 9, top: 10, bottom: 0, size: 20, color, lineSpacing: 5, multiline: true, wrap: true }, WHITE, {
+    left: 6,
+    right: 6,
+    top: 8,
+    h: 44,
+    size: 20,
+    color: prompt,
+    multiline: true,
+  });
 export const TextInput4Skin = lines(WHITE, QUIET);
 export const TextInput5Skin = lines(0xfef3d3, QUIET);

@@ -8,15 +8,7 @@ const closeButton = {
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
 
-const name = {
-  is: 'label',
-  id: 'lblName',
-  h: 20,
-  size: 20,
-  color: 0xede6c9,
-  stroke: 1.2,
-  align: 'center',
-} as const;
+const name = { is: 'label', id: 'lblName', h: 20, size: 20, color: 0xede6c9, stroke: 1.2, align: 'center' } as const;
 
 /** Offers to use what the player has just gained. */
 export const QuickItemSkin = {
@@ -26,29 +18,8 @@ export const QuickItemSkin = {
     { is: 'image', src: 'dj_bg_01_png', x: 5, y: 10 },
     { is: 'GridItemView', id: 'gridItem', x: 30, y: 54 },
     { ...name, cx: 0, y: 24 },
-    {
-      is: 'ScaleButton',
-      id: 'btnClose',
-      skin: closeButton,
-      label: '',
-      w: 44,
-      h: 44,
-      scale: 0.65,
-      x: 120,
-      y: 6,
-    },
-    {
-      is: 'ScaleButton',
-      id: 'btnSure',
-      skin: 'Button3Skin',
-      label: '使用',
-      w: 115,
-      h: 45,
-      fontSize: 20,
-      scale: 0.85,
-      x: 27,
-      y: 153,
-    },
+    { is: 'ScaleButton', id: 'btnClose', skin: closeButton, label: '', w: 44, h: 44, scale: 0.65, x: 120, y: 6 },
+    { is: 'ScaleButton', id: 'btnSure', skin: 'Button3Skin', label: '使用', w: 115, h: 45, fontSize: 20, scale: 0.85, x: 27, y: 153 },
   ],
 } as const satisfies SkinData;
 
@@ -61,17 +32,7 @@ export const RecommendEquipSkin = {
     { is: 'image', src: 'js_bg_01_png', x: 5, y: 147 },
     { is: 'GridItemView', id: 'gridItem', x: 57, y: 41 },
     { ...name, w: 203, y: 17 },
-    {
-      is: 'ScaleButton',
-      id: 'btnSure',
-      skin: 'Button3Skin',
-      label: '装备',
-      w: 115,
-      h: 45,
-      fontSize: 20,
-      x: 44,
-      y: 194,
-    },
+    { is: 'ScaleButton', id: 'btnSure', skin: 'Button3Skin', label: '装备', w: 115, h: 45, fontSize: 20, x: 44, y: 194 },
     {
       is: 'group',
       cx: 0,
@@ -82,14 +43,7 @@ export const RecommendEquipSkin = {
       valign: 'middle',
       kids: [
         { is: 'image', src: 'js_txt_pf_png', w: 42, h: 26 },
-        {
-          is: 'CombatNum',
-          id: 'fntCombat',
-          font: 'combat_fnt',
-          letterSpacing: -8,
-          scale: 0.8,
-          text: '0',
-        },
+        { is: 'CombatNum', id: 'fntCombat', font: 'combat_fnt', letterSpacing: -8, scale: 0.8, text: '0' },
         { is: 'image', id: 'imgArrow', src: 'js_icn_jt_png' },
       ],
     },

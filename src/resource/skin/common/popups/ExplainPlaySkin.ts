@@ -1,10 +1,7 @@
 import type { SkinData } from '#engine';
 
 /** Nobody sees where a text of rules stands: the finger finds that out. */
-const quietBar = {
-  w: 30,
-  kids: [{ is: 'image', id: 'thumb', w: 30, h: 30, grid: [1, 1, 4, 4] }],
-} as const satisfies SkinData;
+const quietBar = { w: 30, kids: [{ is: 'image', id: 'thumb', w: 30, h: 30, grid: [1, 1, 4, 4] }] } as const satisfies SkinData;
 
 /** Rules of a feature. The box grows with the text; a long one scrolls. */
 export const ExplainPlaySkin = {
@@ -17,15 +14,7 @@ export const ExplainPlaySkin = {
       bottom: 0,
       maxH: 600,
       kids: [
-        {
-          is: 'image',
-          id: 'img_di',
-          src: 'tips_bg_01_png',
-          w: 500,
-          top: 0,
-          bottom: 0,
-          grid: [50, 30, 275, 248],
-        },
+        { is: 'image', id: 'img_di', src: 'tips_bg_01_png', w: 500, top: 0, bottom: 0, grid: [50, 30, 275, 248] },
         {
           is: 'scroller',
           id: 'desc_scr',
@@ -35,25 +24,7 @@ export const ExplainPlaySkin = {
           bottom: 30,
           horizontal: 'off',
           verticalBar: quietBar,
-          kids: [
-            {
-              is: 'group',
-              id: 'desc_grp',
-              x: 2,
-              kids: [
-                {
-                  is: 'label',
-                  id: 'lbl_desc',
-                  x: 2,
-                  y: 3,
-                  w: 461,
-                  size: 20,
-                  color: 0xfef3d3,
-                  lineSpacing: 8,
-                },
-              ],
-            },
-          ],
+          kids: [{ is: 'group', id: 'desc_grp', x: 2, kids: [{ is: 'label', id: 'lbl_desc', x: 2, y: 3, w: 461, size: 20, color: 0xfef3d3, lineSpacing: 8 }] }],
         },
       ],
     },

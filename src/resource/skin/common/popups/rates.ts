@@ -15,9 +15,7 @@ export const GodCallRatePreSkin = {
       top: 84,
       bottom: 32,
       horizontal: 'off',
-      kids: [
-        { is: 'list', id: 'lstRate', layout: 'column', gap: 6, rowClass: 'RewardRateRender', virtual: true },
-      ],
+      kids: [{ is: 'list', id: 'lstRate', layout: 'column', gap: 6, rowClass: 'RewardRateRender', virtual: true }],
     },
     { is: 'MaxLimitView', id: 'noRate', maxDesc: '暂无概率信息', cx: 0, cy: 0, visible: false },
   ],

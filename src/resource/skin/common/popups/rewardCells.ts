@@ -5,15 +5,7 @@ export const AlertRwdRenderSkin = {
   w: 88,
   h: 90,
   kids: [
-    {
-      is: 'group',
-      id: 'grp',
-      w: 90,
-      h: 90,
-      cx: 0,
-      cy: 0,
-      kids: [{ is: 'GridTipsItemView', id: 'item', skin: 'GridItemSkin', x: 44, y: 56, ax: 44, ay: 56 }],
-    },
+    { is: 'group', id: 'grp', w: 90, h: 90, cx: 0, cy: 0, kids: [{ is: 'GridTipsItemView', id: 'item', skin: 'GridItemSkin', x: 44, y: 56, ax: 44, ay: 56 }] },
   ],
 } as const satisfies SkinData;
 
@@ -29,9 +21,7 @@ export const RwdDetailSkin = {
       maxW: 474,
       maxH: 175,
       vertical: 'off',
-      kids: [
-        { is: 'list', id: 'lstRwd', row: 'GridItemSkin', layout: 'row', gap: 10, padding: [0, 10, 0, 10] },
-      ],
+      kids: [{ is: 'list', id: 'lstRwd', row: 'GridItemSkin', layout: 'row', gap: 10, padding: [0, 10, 0, 10] }],
     },
   ],
 } as const satisfies SkinData;

@@ -29,17 +29,12 @@ const current = (nameX: number, valueX: number) =>
       { ...value, id: 'lblCurProp', x: valueX, cy: 0 },
     ],
   }) as const;
-const next = <const K extends SkinData['kids']>(x: number, w: number, ...kids: K) =>
-  ({ is: 'group', id: 'nextBox', x, w, h: 25, cy: 0, kids }) as const;
+const next = <const K extends SkinData['kids']>(x: number, w: number, ...kids: K) => ({ is: 'group', id: 'nextBox', x, w, h: 25, cy: 0, kids }) as const;
 
 export const PropRender2Skin = {
   w: 525,
   h: 25,
-  kids: [
-    current(30, 139),
-    next(230, 295, { ...arrow, x: 28, cy: 0 }, { ...gain, id: 'lblnextProp', x: 95, cy: 0 }),
-    one(171, 288),
-  ],
+  kids: [current(30, 139), next(230, 295, { ...arrow, x: 28, cy: 0 }, { ...gain, id: 'lblnextProp', x: 95, cy: 0 }), one(171, 288)],
 } as const satisfies SkinData;
 
 /** The next value with a name of its own. */
@@ -48,13 +43,7 @@ export const PropRender11Skin = {
   h: 25,
   kids: [
     current(30, 139),
-    next(
-      230,
-      295,
-      { ...arrow, x: 40, cy: 0 },
-      { ...name, id: 'lblNextStr', x: 120, cy: 0 },
-      { ...gain, id: 'lblnextProp', x: 125, cy: 0 },
-    ),
+    next(230, 295, { ...arrow, x: 40, cy: 0 }, { ...name, id: 'lblNextStr', x: 120, cy: 0 }, { ...gain, id: 'lblnextProp', x: 125, cy: 0 }),
     one(171, 288),
   ],
 } as const satisfies SkinData;
@@ -62,9 +51,5 @@ export const PropRender11Skin = {
 export const PropRender4Skin = {
   w: 525,
   h: 25,
-  kids: [
-    current(60, 175),
-    next(278, 250, { ...upArrow, id: 'img_bg', x: 28, cy: 0 }, { ...gain, id: 'lblnextProp', x: 73, y: 3 }),
-    one(140, 257),
-  ],
+  kids: [current(60, 175), next(278, 250, { ...upArrow, id: 'img_bg', x: 28, cy: 0 }, { ...gain, id: 'lblnextProp', x: 73, y: 3 }), one(140, 257)],
 } as const satisfies SkinData;

@@ -10,12 +10,7 @@ export const PropTitleSkin = {
   w: 600,
   h: 24,
   kids: [
-    {
-      is: 'group',
-      id: 'grpImg',
-      ...titleRow,
-      kids: [left, { is: 'image', id: 'imgTitle', src: 'jw_txt_jnts_png' }, right],
-    },
+    { is: 'group', id: 'grpImg', ...titleRow, kids: [left, { is: 'image', id: 'imgTitle', src: 'jw_txt_jnts_png' }, right] },
     {
       is: 'group',
       id: 'grpTxt',
@@ -35,15 +30,7 @@ export const PropChangeTipsSkin = {
       is: 'group',
       id: 'boxView',
       kids: [
-        {
-          is: 'image',
-          src: '2ji_bg02_db_png',
-          x: -54,
-          w: 300,
-          h: 39,
-          scale: 0.9,
-          grid: [191, 4, 114, 31],
-        },
+        { is: 'image', src: '2ji_bg02_db_png', x: -54, w: 300, h: 39, scale: 0.9, grid: [191, 4, 114, 31] },
         { is: 'image', src: 'js_icn_jt_png', x: 5, y: 6 },
         {
           is: 'group',
@@ -54,14 +41,7 @@ export const PropChangeTipsSkin = {
           valign: 'middle',
           kids: [
             { is: 'image', id: 'imgProp' },
-            {
-              is: 'CombatNum',
-              id: 'fntProp',
-              font: 'zd_numb_fnt',
-              letterSpacing: -10,
-              scale: 0.8,
-              text: '+12345',
-            },
+            { is: 'CombatNum', id: 'fntProp', font: 'zd_numb_fnt', letterSpacing: -10, scale: 0.8, text: '+12345' },
           ],
         },
       ],

@@ -15,17 +15,7 @@ export const ArrowSkin = {
       ax: 119,
       ay: 35,
       kids: [
-        {
-          is: 'group',
-          id: 'arrow',
-          x: 119,
-          y: 0,
-          w: 36,
-          h: 33,
-          ax: 18,
-          ay: 33,
-          kids: [{ is: 'image', src: 'xsyd_ydjt_png', x: 0, y: 0 }],
-        },
+        { is: 'group', id: 'arrow', x: 119, y: 0, w: 36, h: 33, ax: 18, ay: 33, kids: [{ is: 'image', src: 'xsyd_ydjt_png', x: 0, y: 0 }] },
         {
           is: 'group',
           id: 'grp_des',
@@ -57,18 +47,7 @@ export const ArrowSkin = {
           ay: 16,
           kids: [
             { is: 'image', src: 'ns_icn_dct_png', x: 0, y: 0, w: 34, h: 30.8 },
-            {
-              is: 'label',
-              id: 'lbl_time',
-              text: '10',
-              x: 36,
-              w: 29.07,
-              cy: 0,
-              size: 20,
-              color: 0xfef3d3,
-              align: 'center',
-              stroke: 1.6,
-            },
+            { is: 'label', id: 'lbl_time', text: '10', x: 36, w: 29.07, cy: 0, size: 20, color: 0xfef3d3, align: 'center', stroke: 1.6 },
           ],
         },
       ],

@@ -14,19 +14,7 @@ export const SceneEmojiChatSkin = {
       w: 480,
       h: 240,
       horizontal: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'emojiList',
-          row: 'WorldBossEmojiRenderSkin',
-          layout: 'tile',
-          columns: 4,
-          rows: 2,
-          gap: 0,
-          align: 'left',
-          valign: 'top',
-        },
-      ],
+      kids: [{ is: 'list', id: 'emojiList', row: 'WorldBossEmojiRenderSkin', layout: 'tile', columns: 4, rows: 2, gap: 0, align: 'left', valign: 'top' }],
     },
   ],
 } as const satisfies SkinData;

@@ -4,15 +4,7 @@ import type { SkinData } from '#engine';
 export const RewardTipsSkin = {
   w: 640,
   kids: [
-    {
-      is: 'image',
-      src: 'pmd_bg_ts_png',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      grid: [54, 22, 324, 37],
-    },
+    { is: 'image', src: 'pmd_bg_ts_png', left: 0, right: 0, top: 0, bottom: 0, grid: [54, 22, 324, 37] },
     {
       is: 'group',
       cx: 0,
@@ -33,15 +25,7 @@ export const RewardTipsSkin = {
             { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
           ],
         },
-        {
-          is: 'list',
-          id: 'lstRwd',
-          rowClass: 'GridItemView',
-          layout: 'tile',
-          columns: 5,
-          gap: [24, 8],
-          align: 'center',
-        },
+        { is: 'list', id: 'lstRwd', rowClass: 'GridItemView', layout: 'tile', columns: 5, gap: [24, 8], align: 'center' },
       ],
     },
   ],

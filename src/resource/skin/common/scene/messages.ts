@@ -14,16 +14,7 @@ export const SystemTipsSkin = {
   w: 640,
   h: 93,
   kids: [
-    {
-      is: 'image',
-      id: 'imgBg',
-      src: 'pmd_bg_ts_png',
-      w: 461,
-      cx: 0.5,
-      top: 5,
-      bottom: -8,
-      grid: [54, 22, 324, 37],
-    },
+    { is: 'image', id: 'imgBg', src: 'pmd_bg_ts_png', w: 461, cx: 0.5, top: 5, bottom: -8, grid: [54, 22, 324, 37] },
     {
       is: 'RichTextField',
       id: 'lblMsg',

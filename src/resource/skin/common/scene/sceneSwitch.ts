@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
 
-const cloud = <N extends number>(n: N) =>
-  ({ is: 'image', id: `img_cloud${n}`, src: 'cloud_png', x: n * 10, y: n * 10 }) as const;
+const cloud = <N extends number>(n: N) => ({ is: 'image', id: `img_cloud${n}`, src: 'cloud_png', x: n * 10, y: n * 10 }) as const;
 
 /** Clouds that hide the change from one map to another. They begin in the middle; the view spreads them. */
 export const SceneSwitchCloudSkin = {

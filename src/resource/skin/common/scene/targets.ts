@@ -6,15 +6,7 @@ export const SceneTargetsListSkin = {
   h: 445,
   through: true,
   kids: [
-    {
-      is: 'image',
-      id: 'imgBg',
-      src: 'sjboss_panel_kgj01_png',
-      w: 104,
-      top: 0,
-      bottom: 12,
-      grid: [13, 54, 78, 325],
-    },
+    { is: 'image', id: 'imgBg', src: 'sjboss_panel_kgj01_png', w: 104, top: 0, bottom: 12, grid: [13, 54, 78, 325] },
     {
       is: 'scroller',
       id: 'targetScroll',
@@ -23,17 +15,7 @@ export const SceneTargetsListSkin = {
       top: 25,
       bottom: 8,
       horizontal: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'targetList',
-          w: 104,
-          row: 'FightPlayerBarSkin',
-          layout: 'column',
-          gap: -5,
-          padding: [0, 0, 0, 32],
-        },
-      ],
+      kids: [{ is: 'list', id: 'targetList', w: 104, row: 'FightPlayerBarSkin', layout: 'column', gap: -5, padding: [0, 0, 0, 32] }],
     },
     {
       is: 'group',
@@ -67,18 +49,7 @@ export const FightPlayerBarSkin = {
     { is: 'DressfaceView', id: 'faceView', x: 4, y: 0, scale: 0.68, touch: false, touchKids: false },
     { is: 'image', id: 'img_hatred', src: 'kfzd_icn_th_png', x: 0, y: 0, w: 28, h: 28, visible: false },
     { is: 'list', id: 'list_god', x: 72, y: 2, layout: 'column', gap: 2, touch: false },
-    {
-      is: 'label',
-      id: 'lbl_name',
-      x: 0,
-      y: 70,
-      w: 104,
-      align: 'center',
-      size: 16,
-      color: 0xfef3d3,
-      stroke: 1.6,
-      multiline: false,
-    },
+    { is: 'label', id: 'lbl_name', x: 0, y: 70, w: 104, align: 'center', size: 16, color: 0xfef3d3, stroke: 1.6, multiline: false },
     { is: 'ProgBar', id: 'progress_hp', skin: life, x: 8, y: 92, w: 87, h: 8 },
   ],
 } as const satisfies SkinData;

@@ -6,16 +6,7 @@ export const AlertBigImgSkin = {
   h: 1136,
   kids: [
     // What turns and rises behind it.
-    {
-      is: 'image',
-      id: 'imgCircle',
-      src: 'jhcg_panel_fz04_png',
-      x: 320,
-      y: 480,
-      ax: 279,
-      ay: 279,
-      touch: false,
-    },
+    { is: 'image', id: 'imgCircle', src: 'jhcg_panel_fz04_png', x: 320, y: 480, ax: 279, ay: 279, touch: false },
     { is: 'image', src: 'jhcg_panel_lxa_4_1_png', x: 0, y: 18, alpha: 0.7, touch: false },
     // A skeleton stands around its middle, a figure on its feet.
     { is: 'group', id: 'com_god', x: 320, y: 550 },

@@ -9,8 +9,4 @@ export const StarItemSkin = {
 } as const satisfies SkinData;
 
 /** A row of stars, made by its view. */
-export const StarListSkin = {
-  w: 337,
-  h: 42,
-  kids: [{ is: 'group', id: 'group_stars', w: 161, h: 45 }],
-} as const satisfies SkinData;
+export const StarListSkin = { w: 337, h: 42, kids: [{ is: 'group', id: 'group_stars', w: 161, h: 45 }] } as const satisfies SkinData;

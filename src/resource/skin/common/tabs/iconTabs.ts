@@ -23,11 +23,7 @@ export const TabBtn5Skin = {
 export const TabGetWaySkin = {
   w: 84,
   h: 94,
-  kids: [
-    frame('hc_btn_xzk_png'),
-    { ...icon, src: 'ns_btn_cc_png', ...middle },
-    { ...nameLabel, w: 122, cx: 0, y: 63, size: 20, text: 'label' },
-  ],
+  kids: [frame('hc_btn_xzk_png'), { ...icon, src: 'ns_btn_cc_png', ...middle }, { ...nameLabel, w: 122, cx: 0, y: 63, size: 20, text: 'label' }],
   states: framed,
 } as const satisfies SkinData;
 
@@ -62,11 +58,7 @@ export const TabBtn22Skin = {
 
 /** Always shows the same picture. */
 export const TabBtn23Skin = {
-  kids: [
-    frame('ns_ns_xz_png'),
-    { is: 'image', id: 'img', src: 'ns_icn_01_png' },
-    { ...tabLabel, x: 61, y: 58, size: 24, color: 0xbc8b6e },
-  ],
+  kids: [frame('ns_ns_xz_png'), { is: 'image', id: 'img', src: 'ns_icn_01_png' }, { ...tabLabel, x: 61, y: 58, size: 24, color: 0xbc8b6e }],
   states: { up: {}, down: { frame: { visible: true }, labelDisplay: chosenLabel(0xeedea4) } },
 } as const satisfies SkinData;
 
@@ -92,32 +84,20 @@ export const TabBtn32Skin = difficulty('sjdt_icn_02knnd_png');
 export const TabBtn36Skin = {
   w: 124,
   h: 112,
-  kids: [
-    { ...frame('lt_btn_xz_png'), ...middle },
-    { ...icon, src: 'lt_btn_lmtz_png', ...middle },
-    { ...nameLabel },
-  ],
+  kids: [{ ...frame('lt_btn_xz_png'), ...middle }, { ...icon, src: 'lt_btn_lmtz_png', ...middle }, { ...nameLabel }],
   states: framed,
 } as const satisfies SkinData;
 
 export const TabBtn37Skin = {
   w: 124,
   h: 112,
-  kids: [
-    { ...frame('lt_btn_xz_png'), ...middle, scale: 0.9 },
-    { ...icon, src: 'lt_btn_jstz_png', ...middle },
-    { ...nameLabel },
-  ],
+  kids: [{ ...frame('lt_btn_xz_png'), ...middle, scale: 0.9 }, { ...icon, src: 'lt_btn_jstz_png', ...middle }, { ...nameLabel }],
   states: framed,
 } as const satisfies SkinData;
 
 export const TabBtn38Skin = {
   w: 72,
   h: 80,
-  kids: [
-    frame('nshj_btn_xz_png'),
-    { ...icon, src: 'nshj_btn_3_png', x: 7, y: 7 },
-    { ...nameLabel, x: 7, y: 7 },
-  ],
+  kids: [frame('nshj_btn_xz_png'), { ...icon, src: 'nshj_btn_3_png', x: 7, y: 7 }, { ...nameLabel, x: 7, y: 7 }],
   states: framed,
 } as const satisfies SkinData;

@@ -58,11 +58,7 @@ export const TabBtn6Skin = {
 
 export const TabBtn7Skin = {
   h: 43,
-  kids: [
-    { is: 'image', id: 'bg', src: 'lt_btn_tab2_png', pw: 100, grid: [15, 12, 70, 17] },
-    noIcon,
-    { ...tabLabel, ...middle, size: 20, text: '是否' },
-  ],
+  kids: [{ is: 'image', id: 'bg', src: 'lt_btn_tab2_png', pw: 100, grid: [15, 12, 70, 17] }, noIcon, { ...tabLabel, ...middle, size: 20, text: '是否' }],
   states: { up: {}, down: { bg: { src: 'lt_btn_tab1_png' }, labelDisplay: chosenLabel() } },
 } as const satisfies SkinData;
 
@@ -73,11 +69,7 @@ const gridDown: Grid = [14, 14, 88, 23];
 const plate = (up: string, down: string, size: object, text = '') =>
   ({
     ...size,
-    kids: [
-      { is: 'image', id: 'bg', src: up, pw: 100, grid: gridUp },
-      noIcon,
-      { ...tabLabel, cx: 0, cy: 2, size: 20, text },
-    ],
+    kids: [{ is: 'image', id: 'bg', src: up, pw: 100, grid: gridUp }, noIcon, { ...tabLabel, cx: 0, cy: 2, size: 20, text }],
     states: { up: {}, down: { bg: { src: down, grid: gridDown }, labelDisplay: chosenLabel() } },
   }) as const satisfies SkinData;
 
@@ -90,10 +82,7 @@ export const TabBtn30Skin = {
     { is: 'image', id: 'bg', src: 'ryzl_btn_1_1_png', pw: 100, grid: gridUp },
     { ...tabLabel, ...middle, color: 0xafb6bc, text: '是否' },
   ],
-  states: {
-    up: {},
-    down: { bg: { src: 'ryzl_btn_1_png', grid: gridDown }, labelDisplay: chosenLabel(0xf5e9cb) },
-  },
+  states: { up: {}, down: { bg: { src: 'ryzl_btn_1_png', grid: gridDown }, labelDisplay: chosenLabel(0xf5e9cb) } },
 } as const satisfies SkinData;
 
 export const TabBtn20Skin = {
@@ -115,19 +104,7 @@ export const TabBtn35Skin = {
     { is: 'image', id: 'iconDisplay', ...middle },
     { ...tabLabel, ...middle, size: 24, color: 0xbc8b6e },
     { is: 'image', id: 'imgXs', src: 'flhl_bg_qz_png', x: 0, y: 0, visible: false },
-    {
-      is: 'label',
-      id: 'txtXs',
-      x: 6,
-      y: 2,
-      w: 20,
-      text: '限时',
-      size: 16,
-      color: 0xfef3d3,
-      font: 'Microsoft YaHei',
-      lineSpacing: 3,
-      visible: false,
-    },
+    { is: 'label', id: 'txtXs', x: 6, y: 2, w: 20, text: '限时', size: 16, color: 0xfef3d3, font: 'Microsoft YaHei', lineSpacing: 3, visible: false },
   ],
   states: { up: {}, down: { bg: { src: 'flhl_btn03_png' }, labelDisplay: chosenLabel(0xeedea4) } },
 } as const satisfies SkinData;
@@ -162,24 +139,13 @@ const choice = (mirrored: boolean) =>
     w: 121,
     h: 52,
     kids: [
-      {
-        is: 'image',
-        id: 'bg',
-        w: 121,
-        cy: 0,
-        grid: wide,
-        ...(mirrored ? { x: 121, scaleX: -1 } : { x: 0 }),
-      },
+      { is: 'image', id: 'bg', w: 121, cy: 0, grid: wide, ...(mirrored ? { x: 121, scaleX: -1 } : { x: 0 }) },
       noIcon,
       { ...tabLabel, w: 121, h: 52, valign: 'middle', size: 24, text: '按钮按钮' },
     ],
     states: {
       up: { iconDisplay: { visible: false } },
-      down: {
-        bg: { src: 'ghbosszs_btw_kai_png' },
-        labelDisplay: chosenLabel(0xf8f2d4),
-        iconDisplay: { visible: false },
-      },
+      down: { bg: { src: 'ghbosszs_btw_kai_png' }, labelDisplay: chosenLabel(0xf8f2d4), iconDisplay: { visible: false } },
     },
   }) as const satisfies SkinData;
 
@@ -210,10 +176,7 @@ export const TabBtn16Skin = {
     { is: 'image', id: 'iconDisplay' },
     { ...tabLabel, x: 24, y: 59, size: 20 },
   ],
-  states: {
-    up: { iconDisplay: { src: '' } },
-    down: { iconDisplay: { src: '' }, bg: { src: 'sc_btn_bq1_png' }, labelDisplay: chosenLabel() },
-  },
+  states: { up: { iconDisplay: { src: '' } }, down: { iconDisplay: { src: '' }, bg: { src: 'sc_btn_bq1_png' }, labelDisplay: chosenLabel() } },
 } as const satisfies SkinData;
 
 /** Without a ground unless it is chosen. */
@@ -234,14 +197,7 @@ export const TabBtn24Skin = {
     { ...tabLabel, ...middle, size: 24, color: 0xf5e9bc, text: '按钮' },
     { is: 'image', id: 'mark', src: 'ns_btn_yq03_png', right: 14, cy: 0, visible: false },
   ],
-  states: {
-    up: {},
-    down: {
-      bg: { src: 'ns_btn_yqb01_png' },
-      labelDisplay: chosenLabel(0xeedea4),
-      mark: { visible: true },
-    },
-  },
+  states: { up: {}, down: { bg: { src: 'ns_btn_yqb01_png' }, labelDisplay: chosenLabel(0xeedea4), mark: { visible: true } } },
 } as const satisfies SkinData;
 
 export const TabBtn40Skin = {
@@ -249,10 +205,7 @@ export const TabBtn40Skin = {
     { is: 'image', id: 'bg', src: 'lalh_btn_x_png' },
     { ...tabLabel, ...middle, w: 86, color: 0xffffff, text: '1000000' },
   ],
-  states: {
-    up: {},
-    down: { bg: { src: 'lalh_btn_x2_png' }, labelDisplay: { ...chosenLabel(0xeedea4), cy: 4 } },
-  },
+  states: { up: {}, down: { bg: { src: 'lalh_btn_x2_png' }, labelDisplay: { ...chosenLabel(0xeedea4), cy: 4 } } },
 } as const satisfies SkinData;
 
 export const TabBtn44Skin = {

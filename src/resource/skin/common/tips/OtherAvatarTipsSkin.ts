@@ -1,20 +1,5 @@
 import type { SkinData } from '#engine';
-import {
-  band,
-  BELOW,
-  bodyText,
-  caption,
-  frame,
-  heading,
-  inner,
-  itemCell,
-  itemName,
-  line,
-  strip,
-  tipWidth,
-  useButton,
-  value,
-} from './parts.ts';
+import { band, BELOW, bodyText, caption, frame, heading, inner, itemCell, itemName, line, strip, tipWidth, useButton, value } from './parts.ts';
 
 /** What an item activates, and what the player looks like with it. Its view puts the boxes below one another. */
 export const OtherAvatarTipsSkin = {
@@ -94,11 +79,7 @@ export const OtherAvatarTipsSkin = {
       is: 'group',
       id: 'box4',
       ...inner,
-      kids: [
-        strip,
-        { is: 'label', id: 'lblSpTips', text: '特殊效果', x: 29, y: 5, size: 20, color: 0xfce5bb },
-        { ...bodyText, id: 'lblSpDesc', y: BELOW },
-      ],
+      kids: [strip, { is: 'label', id: 'lblSpTips', text: '特殊效果', x: 29, y: 5, size: 20, color: 0xfce5bb }, { ...bodyText, id: 'lblSpDesc', y: BELOW }],
     },
     {
       is: 'group',

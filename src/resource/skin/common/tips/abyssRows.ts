@@ -26,12 +26,7 @@ export const AbyssTipStarRenderSkin = {
   h: 30,
   kids: [
     { is: 'image', id: 'holeImg', src: 'lmsz_icn_kd_1_png', x: 1, y: 3, w: 26, h: 26 },
-    {
-      is: 'group',
-      id: 'proGrp',
-      y: 3,
-      kids: [{ is: 'label', id: 'lblPro', x: 33, y: 3, size: 20, color: 0xfce09d }],
-    },
+    { is: 'group', id: 'proGrp', y: 3, kids: [{ is: 'label', id: 'lblPro', x: 33, y: 3, size: 20, color: 0xfce09d }] },
     {
       is: 'group',
       id: 'noGrp',
@@ -74,12 +69,6 @@ export const AbyssTipProsSkin = {
   kids: [
     { ...name, ...middle, id: 'lblOneStr', x: 0 },
     { ...value, ...middle, id: 'lblOneProp', x: 104 },
-    {
-      is: 'group',
-      id: 'grpAdd',
-      x: 169,
-      cy: -2.5,
-      kids: [{ is: 'image', src: 'js_icn_jt_png', x: 0, y: 3, w: 20, h: 20 }],
-    },
+    { is: 'group', id: 'grpAdd', x: 169, cy: -2.5, kids: [{ is: 'image', src: 'js_icn_jt_png', x: 0, y: 3, w: 20, h: 20 }] },
   ],
 } as const satisfies SkinData;

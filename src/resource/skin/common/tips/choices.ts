@@ -9,25 +9,8 @@ const room = { x: 22, w: 506 } as const;
 const cream = { is: 'label', size: 20, color: 0xfef3d3 } as const;
 
 const popup = { is: 'PopupBackPlaneView', id: 'bgView', w: WIDTH, top: 0, bottom: 0 } as const;
-const column = {
-  is: 'group',
-  id: 'boxDesc',
-  ...room,
-  y: 84,
-  layout: 'column',
-  gap: 12,
-  align: 'center',
-  padding: [0, 0, 40, 0],
-} as const;
-const well = {
-  is: 'image',
-  src: '3ji_bg_9g_02_png',
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
-  grid: [24, 7, 26, 46],
-} as const;
+const column = { is: 'group', id: 'boxDesc', ...room, y: 84, layout: 'column', gap: 12, align: 'center', padding: [0, 0, 40, 0] } as const;
+const well = { is: 'image', src: '3ji_bg_9g_02_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 7, 26, 46] } as const;
 
 /** The item and what is said about it, side by side. */
 const about = {
@@ -38,15 +21,7 @@ const about = {
     well,
     { is: 'GridItemView', id: 'itemView', x: 18, y: 16 },
     // The lower edge of the text is that of the well, with some room.
-    {
-      is: 'group',
-      x: 124,
-      y: 14,
-      w: 368,
-      layout: 'column',
-      padding: [0, 0, 14, 0],
-      kids: [{ ...bodyText, id: 'lblDesc', w: 368 }],
-    },
+    { is: 'group', x: 124, y: 14, w: 368, layout: 'column', padding: [0, 0, 14, 0], kids: [{ ...bodyText, id: 'lblDesc', w: 368 }] },
   ],
 } as const;
 
@@ -76,16 +51,7 @@ export const ItemUseTips1Skin = {
               w: 432,
               h: 126,
               vertical: 'off',
-              kids: [
-                {
-                  is: 'list',
-                  id: 'lstRwd',
-                  layout: 'row',
-                  gap: 18,
-                  padding: [6, 9, 0, 9],
-                  rowClass: 'GridTipsItemView',
-                },
-              ],
+              kids: [{ is: 'list', id: 'lstRwd', layout: 'row', gap: 18, padding: [6, 9, 0, 9], rowClass: 'GridTipsItemView' }],
             },
           ],
         },
@@ -160,17 +126,7 @@ const stepper = (y: number) =>
     { is: 'image', src: '3ji_bg_9g_02_png', w: 150, h: 36, cx: 0, y, scale: 0.8, grid: [36, 7, 58, 15] },
     { is: 'ScaleButton', id: 'btnAdd', skin: round('btn_+_png'), cx: 44, y: y - 6, w: 40, h: 40 },
     { is: 'ScaleButton', id: 'btnSub', skin: round('btn_-_png'), cx: -44, y: y - 6, w: 40, h: 40 },
-    {
-      is: 'label',
-      id: 'lblNum',
-      text: '0',
-      cx: 0,
-      y: y + 3,
-      h: 22,
-      size: 22,
-      valign: 'middle',
-      color: 0xfef3d3,
-    },
+    { is: 'label', id: 'lblNum', text: '0', cx: 0, y: y + 3, h: 22, size: 22, valign: 'middle', color: 0xfef3d3 },
   ] as const;
 
 export const UserItemSelectRenderSkin = {
@@ -208,16 +164,7 @@ export const UseFurnitureSkin = {
       w: 498,
       h: 237,
       vertical: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'lstItem',
-          layout: 'row',
-          gap: 4,
-          row: 'UseFurnitureRenderSkin',
-          rowClass: 'UseFurnitureRender',
-        },
-      ],
+      kids: [{ is: 'list', id: 'lstItem', layout: 'row', gap: 4, row: 'UseFurnitureRenderSkin', rowClass: 'UseFurnitureRender' }],
     },
     {
       is: 'group',

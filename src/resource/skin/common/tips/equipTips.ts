@@ -11,14 +11,7 @@ const attributes = [
   { is: 'image', src: 'tips_bg_02_png', x: 27, y: 262 },
   { ...strip, x: 33, y: 273 },
 ] as const;
-const attributesHeading = {
-  is: 'label',
-  text: '基础属性',
-  x: 57,
-  y: 278,
-  size: 20,
-  color: 0xfce5bb,
-} as const;
+const attributesHeading = { is: 'label', text: '基础属性', x: 57, y: 278, size: 20, color: 0xfce5bb } as const;
 const footLine = { is: 'image', src: 'tips_bg_04_png', x: 29, bottom: 53, w: 410 } as const;
 const footNote = { is: 'label', id: 'lblTips', cx: 0, bottom: 23, color: 0xbc9e7c } as const;
 

@@ -24,14 +24,7 @@ export const GodPropDetailSkin = {
   kids: [
     { is: 'PopupBackPlaneView', title: '属性详情', w: 568, top: 0, bottom: 0 },
     { is: 'label', id: 'lblDesc', x: 40, y: 88, w: 488, size: 18, color: 0xfef3d3, lineSpacing: 6 },
-    {
-      is: 'image',
-      src: '3ji_bg_9g_02_png',
-      ...room,
-      top: 146,
-      bottom: 30,
-      grid: [24, 7, 26, 46],
-    },
+    { is: 'image', src: '3ji_bg_9g_02_png', ...room, top: 146, bottom: 30, grid: [24, 7, 26, 46] },
     {
       is: 'scroller',
       x: 30,
@@ -76,14 +69,7 @@ export const GodPropInfoSkin = {
     { is: 'label', id: 'lblStar', x: 100, y: 360, size: 20, color: 0xfef3d3 },
     { is: 'label', text: '等级：', x: 40, y: 388, size: 20, color: 0xfce09d },
     { is: 'label', id: 'lblLvl', x: 100, y: 388, size: 20, color: 0xfef3d3 },
-    {
-      is: 'list',
-      id: 'lstSkill',
-      right: 34,
-      y: 170,
-      layout: 'column',
-      gap: 8,
-    },
+    { is: 'list', id: 'lstSkill', right: 34, y: 170, layout: 'column', gap: 8 },
     {
       is: 'group',
       cx: 0,
@@ -105,26 +91,8 @@ export const GodPropInfoSkin = {
       w: 496,
       h: 130,
       horizontal: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'lstProp',
-          layout: 'tile',
-          columns: 2,
-          gap: [10, 8],
-          rowClass: 'ChangePropRender',
-        },
-      ],
+      kids: [{ is: 'list', id: 'lstProp', layout: 'tile', columns: 2, gap: [10, 8], rowClass: 'ChangePropRender' }],
     },
-    {
-      is: 'textLink',
-      id: 'lblTips',
-      text: '查看属性来源',
-      cx: 0,
-      y: 640,
-      size: 20,
-      color: 0x43a4f6,
-      underline: true,
-    },
+    { is: 'textLink', id: 'lblTips', text: '查看属性来源', cx: 0, y: 640, size: 20, color: 0x43a4f6, underline: true },
   ],
 } as const satisfies SkinData;

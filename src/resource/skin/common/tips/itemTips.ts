@@ -20,23 +20,11 @@ import {
 } from './parts.ts';
 
 /** Name, cell, count and level of an item. */
-const head = [
-  frame,
-  band('道具'),
-  itemName,
-  itemCell,
-  caption('数量：', 116),
-  value('lblCount', 116),
-  caption('等级：', 152),
-  value('lblLv', 152),
-] as const;
+const head = [frame, band('道具'), itemName, itemCell, caption('数量：', 116), value('lblCount', 116), caption('等级：', 152), value('lblLv', 152)] as const;
 
 /** Under the head and the description stands what the kind of item has besides. */
 const itemTip = <const K extends SkinData['kids']>(...kids: K) =>
-  ({
-    w: tipWidth,
-    kids: [...head, { ...column, kids: [description, ...kids] }, holder],
-  }) as const satisfies SkinData;
+  ({ w: tipWidth, kids: [...head, { ...column, kids: [description, ...kids] }, holder] }) as const satisfies SkinData;
 
 /** Describes any item. */
 export const ItemTipsSkin = itemTip(rewards);
@@ -81,17 +69,7 @@ export const ItemCollectTipSkin = {
     caption('进度：', 152),
     { is: 'image', src: 'zs_bar_01_png', x: 196, y: 153 },
     { is: 'image', id: 'imgBar', src: 'zs_bar_01_1_png', x: 199, y: 156, w: 178, grid: [7, 4, 162, 4] },
-    {
-      is: 'label',
-      id: 'lblValue',
-      x: 199,
-      y: 152,
-      w: 178,
-      align: 'center',
-      size: 18,
-      color: 0xffffff,
-      stroke: 1.6,
-    },
+    { is: 'label', id: 'lblValue', x: 199, y: 152, w: 178, align: 'center', size: 18, color: 0xffffff, stroke: 1.6 },
     { ...column, kids: [description, useRow] },
     holder,
   ],
@@ -99,12 +77,7 @@ export const ItemCollectTipSkin = {
 
 /** An item whose use is somewhere else. */
 export const ItemLinkTipsSkin = itemTip(
-  {
-    is: 'group',
-    id: 'boxExtra',
-    w: inner.w,
-    kids: [{ ...bodyText, id: 'lblRecover', color: 0x6eb84a }],
-  },
+  { is: 'group', id: 'boxExtra', w: inner.w, kids: [{ ...bodyText, id: 'lblRecover', color: 0x6eb84a }] },
   { is: 'group', id: 'useBox', w: inner.w, kids: [{ ...useButton, cx: 0, y: 4 }] },
 );
 
@@ -153,15 +126,7 @@ export const TranssexualItemSkin = {
           w: inner.w,
           h: 220,
           kids: [
-            {
-              is: 'image',
-              src: '3ji_bg_9g_02_png',
-              left: 0,
-              right: 0,
-              top: 0,
-              bottom: 0,
-              grid: [24, 7, 26, 46],
-            },
+            { is: 'image', src: '3ji_bg_9g_02_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 7, 26, 46] },
             { is: 'group', id: 'grpRole0', x: 118, y: 204, touch: false, touchKids: false },
             { is: 'image', src: 'jw_icn_jt02_png', cx: 0, cy: 0 },
             { is: 'group', id: 'grpRole1', x: 324, y: 204, touch: false, touchKids: false },

@@ -1,17 +1,5 @@
 import type { SkinData } from '#engine';
-import {
-  band,
-  BELOW,
-  bodyText,
-  column,
-  heading,
-  holder,
-  inner,
-  line,
-  strip,
-  tipWidth,
-  useButton,
-} from './parts.ts';
+import { band, BELOW, bodyText, column, heading, holder, inner, line, strip, tipWidth, useButton } from './parts.ts';
 
 const cream = { is: 'label', size: 20, color: 0xfef3d3 } as const;
 
@@ -46,23 +34,9 @@ export const RoleSkillTipsSkin = {
     {
       ...column,
       kids: [
-        {
-          is: 'group',
-          w: inner.w,
-          kids: [heading('技能效果'), { ...bodyText, id: 'lblDesc', y: BELOW }],
-        },
-        {
-          is: 'group',
-          id: 'nextGrp',
-          w: inner.w,
-          kids: [heading('下级效果'), { ...bodyText, id: 'lblDescNext', y: BELOW }],
-        },
-        {
-          is: 'group',
-          id: 'grpBottom',
-          w: inner.w,
-          kids: [line, { ...cream, id: 'txtInfo', cx: 0, y: 14, color: 0x6eb84a }],
-        },
+        { is: 'group', w: inner.w, kids: [heading('技能效果'), { ...bodyText, id: 'lblDesc', y: BELOW }] },
+        { is: 'group', id: 'nextGrp', w: inner.w, kids: [heading('下级效果'), { ...bodyText, id: 'lblDescNext', y: BELOW }] },
+        { is: 'group', id: 'grpBottom', w: inner.w, kids: [line, { ...cream, id: 'txtInfo', cx: 0, y: 14, color: 0x6eb84a }] },
         { is: 'SkillCostView', id: 'costView', w: inner.w },
       ],
     },
@@ -76,12 +50,7 @@ export const SkillCostSkin = {
   h: 205,
   kids: [
     { ...line, x: 0 },
-    {
-      is: 'group',
-      id: 'preGrp',
-      y: 25,
-      kids: [{ ...cream, id: 'txtSkill', x: 8, color: 0xfce09d, lineSpacing: 7 }],
-    },
+    { is: 'group', id: 'preGrp', y: 25, kids: [{ ...cream, id: 'txtSkill', x: 8, color: 0xfce09d, lineSpacing: 7 }] },
     {
       is: 'group',
       id: 'lvlGrp',
@@ -124,15 +93,7 @@ export const BuffTipsSkin = {
       kids: [
         { is: 'image', id: 'imgMask', src: 'lt_icn_zz_png', x: 27, y: 33, w: 66, h: 66, visible: false },
         // Wider than its content on all sides.
-        {
-          is: 'image',
-          src: 'tips_bg_pz_0_png',
-          x: -9,
-          w: 444,
-          top: -10,
-          bottom: -14,
-          grid: [50, 60, 275, 60],
-        },
+        { is: 'image', src: 'tips_bg_pz_0_png', x: -9, w: 444, top: -10, bottom: -14, grid: [50, 60, 275, 60] },
         { is: 'image', src: 'ns_bg_bqdb_png', y: 5, scale: 0.9 },
         { is: 'image', id: 'imgIcon', x: 27, y: 31, w: 66, h: 66 },
         { is: 'image', src: 'nv_jnicon_jnbk_png', x: 21, y: 25 },
@@ -143,17 +104,7 @@ export const BuffTipsSkin = {
         { is: 'image', src: 'tips_bg_02_png', x: 3, y: 114 },
         { ...strip, x: 10, y: 125 },
         { is: 'label', id: 'lblCurName', text: '技能效果', x: 34, y: 130, size: 20, color: 0xfce5bb },
-        {
-          is: 'label',
-          id: 'lblDesc',
-          x: 13,
-          w: 400,
-          top: 165,
-          bottom: 15,
-          size: 18,
-          color: 0xfef2d3,
-          lineSpacing: 10,
-        },
+        { is: 'label', id: 'lblDesc', x: 13, w: 400, top: 165, bottom: 15, size: 18, color: 0xfef2d3, lineSpacing: 10 },
       ],
     },
   ],

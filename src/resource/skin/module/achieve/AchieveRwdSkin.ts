@@ -19,9 +19,7 @@ export const AchieveRwdSkin = {
       y: 122,
       w: 504,
       h: 600,
-      kids: [
-        { is: 'list', id: 'list', layout: 'column', gap: 6, rowClass: 'AchieveRwdRender', virtual: true },
-      ],
+      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 6, rowClass: 'AchieveRwdRender', virtual: true }],
     },
   ],
 } as const satisfies SkinData;
@@ -56,14 +54,7 @@ export const AchieveChangeAlertSkin = {
         { ...value, id: 'lbl_nxt', size: 22 },
       ],
     },
-    {
-      is: 'scroller',
-      x: 58,
-      y: 204,
-      w: 525,
-      h: 80,
-      kids: [{ is: 'list', id: 'list_cur', layout: 'column', gap: 2, rowClass: 'Prop2Render' }],
-    },
+    { is: 'scroller', x: 58, y: 204, w: 525, h: 80, kids: [{ is: 'list', id: 'list_cur', layout: 'column', gap: 2, rowClass: 'Prop2Render' }] },
     { is: 'list', id: 'list_rwd', cx: 0, y: 296, layout: 'row', gap: 16, rowClass: 'GridTipsItemView' },
   ],
 } as const satisfies SkinData;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubBar, hubGround, hubPages, hubSize, hubTab } from '../../common/hub.ts';
+import { hubBar, hubGround, hubPages, hubSize, hubTab } from '#skin/common/hub';
 
 /** Pages above a bar of tabs. */
 export const AchieveSkin = {

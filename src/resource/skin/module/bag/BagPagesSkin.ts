@@ -37,10 +37,7 @@ export const BagEquipSkin = {
     { is: 'BagOptionView', id: 'optionView', left: 12, right: 12, bottom: 66, h: 56 },
     { is: 'BagBtnView', id: 'btnView', left: 12, right: 12, bottom: 8, h: 54 },
   ],
-  states: {
-    panel: {},
-    wide: { imgPanel: { bottom: 70 }, scroller: { bottom: 76 } },
-  },
+  states: { panel: {}, wide: { imgPanel: { bottom: 70 }, scroller: { bottom: 76 } } },
 } as const satisfies SkinData;
 
 const BAR = { w: 90, h: 20, x: 0, y: 89 } as const;

@@ -17,20 +17,10 @@ const kind = {
     { is: 'image', id: 'iconDisplay', visible: false },
     { is: 'label', id: 'labelDisplay', cx: 0, cy: 0, size: 20, color: 0x9a96b0 },
   ],
-  states: {
-    up: {},
-    down: {
-      bg: { src: 'ns_btn_yqb01_png' },
-      labelDisplay: { color: 0xfce4ba, bold: true, stroke: 1.6 },
-    },
-  },
+  states: { up: {}, down: { bg: { src: 'ns_btn_yqb01_png' }, labelDisplay: { color: 0xfce4ba, bold: true, stroke: 1.6 } } },
 } as const satisfies SkinData;
 
-export const BagBtnRenderSkin = {
-  w: 97,
-  h: 48,
-  kids: [{ is: 'TabBtn', id: 'btn', skin: kind, w: 97, h: 48 }],
-} as const satisfies SkinData;
+export const BagBtnRenderSkin = { w: 97, h: 48, kids: [{ is: 'TabBtn', id: 'btn', skin: kind, w: 97, h: 48 }] } as const satisfies SkinData;
 
 /** What concerns all of a kind. */
 export const BagOptionSkin = {
@@ -51,24 +41,7 @@ export const BagOptionSkin = {
         { is: 'ScaleButton', id: 'btnAdd', skin: 'ButtonJiaSkin', x: 184, y: 2, w: 40, h: 40 },
       ],
     },
-    {
-      is: 'group',
-      id: 'grpInfo',
-      left: 0,
-      right: 0,
-      cy: 0,
-      h: 40,
-      kids: [{ ...text, id: 'lblInfo', cx: 0, cy: 0, color: 0xfce09d }],
-    },
-    {
-      is: 'ScaleButton',
-      id: 'btnOperate',
-      skin: 'Button3Skin',
-      label: '熔 炼',
-      right: 6,
-      cy: 0,
-      w: 130,
-      h: 50,
-    },
+    { is: 'group', id: 'grpInfo', left: 0, right: 0, cy: 0, h: 40, kids: [{ ...text, id: 'lblInfo', cx: 0, cy: 0, color: 0xfce09d }] },
+    { is: 'ScaleButton', id: 'btnOperate', skin: 'Button3Skin', label: '熔 炼', right: 6, cy: 0, w: 130, h: 50 },
   ],
 } as const satisfies SkinData;

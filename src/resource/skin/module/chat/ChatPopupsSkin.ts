@@ -6,15 +6,7 @@ export const ChatEmojiSkin = {
   h: 305,
   kids: [
     { is: 'rect', color: 0x1d163c, left: 6, right: 6, top: 48, bottom: 6 },
-    {
-      is: 'image',
-      src: '3ji_bg_9g_01_png',
-      left: 0,
-      right: 0,
-      top: 42,
-      bottom: 0,
-      grid: [26, 20, 52, 45],
-    },
+    { is: 'image', src: '3ji_bg_9g_01_png', left: 0, right: 0, top: 42, bottom: 0, grid: [26, 20, 52, 45] },
     {
       is: 'TabBar',
       id: 'tabBtn',
@@ -27,16 +19,7 @@ export const ChatEmojiSkin = {
         { is: 'TabBtn', id: 'tab1', skin: 'TabBtn7Skin', label: 'VIP表情', tag: 1, x: 132, w: 126, h: 43 },
       ],
     },
-    {
-      is: 'scroller',
-      id: 'scroll_emojis',
-      left: 0,
-      right: 0,
-      y: 54,
-      h: 244,
-      horizontal: 'off',
-      kids: [{ is: 'group', id: 'group_emojis' }],
-    },
+    { is: 'scroller', id: 'scroll_emojis', left: 0, right: 0, y: 54, h: 244, horizontal: 'off', kids: [{ is: 'group', id: 'group_emojis' }] },
   ],
 } as const satisfies SkinData;
 
@@ -62,16 +45,7 @@ export const ChatPingBiSkin = {
       w: 412,
       h: 252,
       horizontal: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'list_pingBi',
-          layout: 'tile',
-          columns: 3,
-          gap: [10, 10],
-          rowClass: 'ChatPingBiRender',
-        },
-      ],
+      kids: [{ is: 'list', id: 'list_pingBi', layout: 'tile', columns: 3, gap: [10, 10], rowClass: 'ChatPingBiRender' }],
     },
     {
       is: 'group',
@@ -81,17 +55,7 @@ export const ChatPingBiSkin = {
       w: 412,
       h: 252,
       touch: false,
-      kids: [
-        {
-          is: 'label',
-          id: 'lbl_noneRole',
-          text: '太好了，你的黑名单里没有一个勇者',
-          cx: 0,
-          cy: 0,
-          size: 20,
-          color: 0xfce09d,
-        },
-      ],
+      kids: [{ is: 'label', id: 'lbl_noneRole', text: '太好了，你的黑名单里没有一个勇者', cx: 0, cy: 0, size: 20, color: 0xfce09d }],
     },
   ],
 } as const satisfies SkinData;
@@ -100,24 +64,8 @@ export const ChatPingBiRenderSkin = {
   w: 130,
   h: 143,
   kids: [
-    {
-      is: 'group',
-      x: 27,
-      y: 0,
-      w: 76,
-      h: 76,
-      kids: [{ is: 'DressfaceView', id: 'faceView', cx: 0, cy: 0, scale: 0.8 }],
-    },
+    { is: 'group', x: 27, y: 0, w: 76, h: 76, kids: [{ is: 'DressfaceView', id: 'faceView', cx: 0, cy: 0, scale: 0.8 }] },
     { is: 'label', id: 'lbl_name', cx: 0, y: 80, size: 18, color: 0xfef3d3 },
-    {
-      is: 'ScaleButton',
-      id: 'btn_pingBi',
-      skin: 'Button33Skin',
-      label: '取消屏蔽',
-      cx: 0,
-      y: 106,
-      w: 86,
-      h: 33,
-    },
+    { is: 'ScaleButton', id: 'btn_pingBi', skin: 'Button33Skin', label: '取消屏蔽', cx: 0, y: 106, w: 86, h: 33 },
   ],
 } as const satisfies SkinData;

@@ -11,15 +11,7 @@ export const ChatRenderSkin = {
       id: 'group_l',
       w: 592,
       kids: [
-        {
-          is: 'group',
-          id: 'group_role',
-          left: 15,
-          y: 0,
-          w: 76,
-          h: 76,
-          kids: [{ is: 'DressfaceView', id: 'faceView', cx: 0, cy: 0, scale: 0.8 }],
-        },
+        { is: 'group', id: 'group_role', left: 15, y: 0, w: 76, h: 76, kids: [{ is: 'DressfaceView', id: 'faceView', cx: 0, cy: 0, scale: 0.8 }] },
         {
           is: 'group',
           id: 'group_name',

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '../../common/hub.ts';
+import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '#skin/common/hub';
 
 /** All that is forged on the equipment, each way on a tab. */
 export const DuanZaoSkin = {

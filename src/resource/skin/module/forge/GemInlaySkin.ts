@@ -1,15 +1,7 @@
 import type { SkinData } from '#engine';
-import { gain, name, value, well } from '../goddess/parts.ts';
+import { gain, name, value, well } from '#skin/module/goddess/parts';
 
-const dot = {
-  is: 'image',
-  id: 'imgRed',
-  src: 'icn_yd_png',
-  w: 22,
-  h: 22,
-  touch: false,
-  visible: false,
-} as const;
+const dot = { is: 'image', id: 'imgRed', src: 'icn_yd_png', w: 22, h: 22, touch: false, visible: false } as const;
 const small = { w: 16, h: 16 } as const;
 
 /** The gems of one part of the equipment, and those that could be put there. */
@@ -18,26 +10,9 @@ export const GemInlaySkin = {
   h: 909,
   kids: [
     { is: 'MasterItemView', id: 'masterView', bindmoduleId: 28, x: 12, y: 190 },
-    {
-      is: 'list',
-      id: 'lstEquip',
-      x: 142,
-      y: 138,
-      layout: 'tile',
-      columns: 4,
-      gap: [16, 4],
-      rowClass: 'GemItemRender',
-    },
+    { is: 'list', id: 'lstEquip', x: 142, y: 138, layout: 'tile', columns: 4, gap: [16, 4], rowClass: 'GemItemRender' },
     { ...well, left: 12, right: 12, top: 394, bottom: 206 },
-    {
-      is: 'list',
-      id: 'lstSlot',
-      cx: 0,
-      y: 404,
-      layout: 'row',
-      gap: 26,
-      rowClass: 'StrengGemIconItemView',
-    },
+    { is: 'list', id: 'lstSlot', cx: 0, y: 404, layout: 'row', gap: 26, rowClass: 'StrengGemIconItemView' },
     {
       is: 'scroller',
       left: 44,
@@ -112,15 +87,7 @@ export const StrengGemIconItemSkin = {
     { is: 'image', id: 'imgAdd', src: 'bs_icn+_png', x: 24, y: 24, w: 40, h: 40 },
     { is: 'image', id: 'imgIcon', x: 14, y: 14, w: 60, h: 60 },
     { is: 'image', id: 'imgSelect', src: 'dz_qh_bg_xz_png', x: -3, y: -3, w: 94, h: 94, visible: false },
-    {
-      is: 'group',
-      id: 'boxLvl',
-      cx: 0,
-      y: 88,
-      w: 88,
-      h: 22,
-      kids: [{ ...name, id: 'lblLvl', size: 18, cx: 0 }],
-    },
+    { is: 'group', id: 'boxLvl', cx: 0, y: 88, w: 88, h: 22, kids: [{ ...name, id: 'lblLvl', size: 18, cx: 0 }] },
     { ...dot, x: 68, y: -2 },
   ],
 } as const satisfies SkinData;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { name, onPicture, value, well } from '../goddess/parts.ts';
+import { name, onPicture, value, well } from '#skin/module/goddess/parts';
 
 /** The way to a master, with how far his next level is. */
 export const MasterItemSkin = {
@@ -29,14 +29,6 @@ export const GemMasterSkin = {
     { is: 'list', id: 'lstPro', x: 12, y: 238, layout: 'column', gap: 12, rowClass: 'Prop2Render' },
     { is: 'CostItemView', id: 'costItem', cx: 0, y: 374 },
     { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '突破', w: 159, h: 60, cx: 0, y: 468 },
-    {
-      is: 'group',
-      id: 'maxView',
-      cx: 0,
-      y: 440,
-      w: 300,
-      h: 60,
-      kids: [{ is: 'image', src: 'ns_txt_ymj_png', cx: 0, cy: 0 }],
-    },
+    { is: 'group', id: 'maxView', cx: 0, y: 440, w: 300, h: 60, kids: [{ is: 'image', src: 'ns_txt_ymj_png', cx: 0, cy: 0 }] },
   ],
 } as const satisfies SkinData;

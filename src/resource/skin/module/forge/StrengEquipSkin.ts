@@ -1,30 +1,14 @@
 import type { SkinData } from '#engine';
-import { gain, name, onPicture, upArrow, value, well } from '../goddess/parts.ts';
+import { gain, name, onPicture, upArrow, value, well } from '#skin/module/goddess/parts';
 
 /** The middle of the ring, in its group. */
 const MIDDLE = { x: 320, y: 264 };
 const CELL = { w: 103, h: 107 };
 const cell = <N extends string>(id: N, dx: number, dy: number) =>
-  ({
-    is: 'StrengItemView',
-    id,
-    x: MIDDLE.x + dx - CELL.w / 2,
-    y: MIDDLE.y + dy - CELL.h / 2,
-  }) as const;
+  ({ is: 'StrengItemView', id, x: MIDDLE.x + dx - CELL.w / 2, y: MIDDLE.y + dy - CELL.h / 2 }) as const;
 /** A disc that turns about the middle. */
 const disc = <N extends string>(id: N, src: string, size: number, alpha: number) =>
-  ({
-    is: 'image',
-    id,
-    src,
-    ...MIDDLE,
-    w: size,
-    h: size,
-    ax: size / 2,
-    ay: size / 2,
-    alpha,
-    touch: false,
-  }) as const;
+  ({ is: 'image', id, src, ...MIDDLE, w: size, h: size, ax: size / 2, ay: size / 2, alpha, touch: false }) as const;
 
 /** The eight parts of the equipment around the one whose turn it is, and what its next level takes and gives. */
 export const StrengEquipSkin = {
@@ -58,14 +42,7 @@ export const StrengEquipSkin = {
             cell('equip6', 110, -210),
             cell('equip7', -255, 0),
             cell('equip8', -110, -210),
-            {
-              is: 'StrengItemView',
-              id: 'item_center',
-              ...MIDDLE,
-              ax: CELL.w / 2,
-              ay: CELL.h / 2,
-              scale: 1.25,
-            },
+            { is: 'StrengItemView', id: 'item_center', ...MIDDLE, ax: CELL.w / 2, ay: CELL.h / 2, scale: 1.25 },
             {
               is: 'group',
               id: 'boxName',
@@ -108,16 +85,7 @@ export const StrengEquipSkin = {
             { is: 'ScaleButton', id: 'btn_oper', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: 106 },
           ],
         },
-        {
-          is: 'group',
-          id: 'maxView',
-          left: 0,
-          right: 0,
-          y: 180,
-          h: 28,
-          touchKids: false,
-          kids: [{ ...gain, id: 'maxTxt', size: 18, cx: 0, cy: 0 }],
-        },
+        { is: 'group', id: 'maxView', left: 0, right: 0, y: 180, h: 28, touchKids: false, kids: [{ ...gain, id: 'maxTxt', size: 18, cx: 0, cy: 0 }] },
       ],
     },
   ],
@@ -152,17 +120,7 @@ export const StrengItemSkin = {
       kids: [
         { is: 'image', src: 'dz_qh_bg_xz_png', left: 0, right: 0, top: 0, bottom: 0 },
         // Turning about the middle of the cell, it points to the middle of the ring.
-        {
-          is: 'image',
-          id: 'imgArrow',
-          src: 'js_icn_jt_png',
-          x: CELL.w / 2,
-          y: CELL.h / 2,
-          w: 30,
-          h: 30,
-          ax: 15,
-          ay: 82,
-        },
+        { is: 'image', id: 'imgArrow', src: 'js_icn_jt_png', x: CELL.w / 2, y: CELL.h / 2, w: 30, h: 30, ax: 15, ay: 82 },
       ],
     },
   ],

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubBar, hubGround, hubPages, hubSize, hubTab } from '../../common/hub.ts';
+import { hubBar, hubGround, hubPages, hubSize, hubTab } from '#skin/common/hub';
 import { name, onPicture, value, well } from './parts.ts';
 
 const foot = { is: 'group', id: 'boxBar', left: 0, right: 0, bottom: 0, h: 115, through: true } as const;
@@ -63,16 +63,7 @@ export const GodDessOverLookSkin = {
       w: 616,
       top: 184,
       bottom: 92,
-      kids: [
-        {
-          is: 'list',
-          id: 'list_god',
-          layout: 'tile',
-          columns: 5,
-          gap: [4, 10],
-          rowClass: 'GodDessOverLookRender',
-        },
-      ],
+      kids: [{ is: 'list', id: 'list_god', layout: 'tile', columns: 5, gap: [4, 10], rowClass: 'GodDessOverLookRender' }],
     },
     { is: 'image', id: 'img_Arrow', src: 'js_icn_jt_png', cx: 0, bottom: 94, visible: false },
     {
@@ -95,15 +86,7 @@ export const GodDessOverLookSkin = {
           ],
         },
         { is: 'image', id: 'img_godDes', src: 'gh_ghhd_btn_bz_png', x: 212, cy: 0, w: 40, h: 41 },
-        {
-          is: 'list',
-          id: 'list_types',
-          right: 16,
-          cy: 0,
-          layout: 'row',
-          gap: 12,
-          rowClass: 'GodDessOverLookTypeRender',
-        },
+        { is: 'list', id: 'list_types', right: 16, cy: 0, layout: 'row', gap: 12, rowClass: 'GodDessOverLookTypeRender' },
       ],
     },
   ],

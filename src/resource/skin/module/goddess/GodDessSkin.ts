@@ -51,13 +51,7 @@ export const GodDessSkin = {
       touchKids: false,
       kids: [
         { ...onPicture, id: 'lbl_recommendFightPos', text: '推荐站位', size: 18, color: 0xfce09d },
-        {
-          is: 'list',
-          id: 'list_recomendFightPos',
-          layout: 'row',
-          gap: 0,
-          rowClass: 'GodPlaceRender',
-        },
+        { is: 'list', id: 'list_recomendFightPos', layout: 'row', gap: 0, rowClass: 'GodPlaceRender' },
       ],
     },
     { ...side, id: 'img_fight', skin: round('ns_btn_cz_png'), label: '出战', y: NaN, bottom: 424 },
@@ -131,16 +125,7 @@ export const GodDessSkin = {
       h: 34,
       kids: [
         { is: 'image', src: 'jq_ns_nsbg_namedb_png', w: 500, h: 34, cx: 0, touch: false },
-        {
-          is: 'RichTextField',
-          id: 'lbl_jiDes',
-          w: 500,
-          cx: 0,
-          cy: 0,
-          size: 20,
-          align: 'center',
-          color: 0xfce09d,
-        },
+        { is: 'RichTextField', id: 'lbl_jiDes', w: 500, cx: 0, cy: 0, size: 20, align: 'center', color: 0xfce09d },
       ],
     },
     {
@@ -153,16 +138,7 @@ export const GodDessSkin = {
       visible: false,
       kids: [
         { ...well, ...edges },
-        {
-          ...value,
-          text: '女神出战时，会继承角色的部分攻击力。女神的品质越高，继承的比例越高。',
-          size: 18,
-          x: 18,
-          w: 384,
-          cy: 0,
-          wrap: true,
-          multiline: true,
-        },
+        { ...value, text: '女神出战时，会继承角色的部分攻击力。女神的品质越高，继承的比例越高。', size: 18, x: 18, w: 384, cy: 0, wrap: true, multiline: true },
       ],
     },
   ],
@@ -241,16 +217,7 @@ export const GodSkillRenderSkin = {
             { ...onPicture, id: 'lblStates', size: 16, color: 0xffb739, cx: 0, y: 52 },
           ],
         },
-        {
-          is: 'image',
-          id: 'img_lvlTip',
-          src: 'icn_djk_sld_png',
-          w: 62,
-          h: 20,
-          cx: 0,
-          y: 52,
-          grid: [31, 6, 11, 7],
-        },
+        { is: 'image', id: 'img_lvlTip', src: 'icn_djk_sld_png', w: 62, h: 20, cx: 0, y: 52, grid: [31, 6, 11, 7] },
         { ...onPicture, id: 'lbl_lvl', size: 16, cx: 0, y: 53 },
         {
           is: 'group',

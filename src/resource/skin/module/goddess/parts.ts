@@ -6,13 +6,7 @@ export const value = { is: 'label', size: 20, color: 0xfef3d3 } as const;
 export const gain = { is: 'label', size: 20, color: 0x6eb84a } as const;
 export const upArrow = { is: 'image', src: 'js_icn_jt_png', w: 20, h: 20, touch: false } as const;
 /** Text that lies on a picture. */
-export const onPicture = {
-  is: 'label',
-  size: 20,
-  color: 0xfef3d3,
-  stroke: 2,
-  strokeColor: 0x1a1233,
-} as const;
+export const onPicture = { is: 'label', size: 20, color: 0xfef3d3, stroke: 2, strokeColor: 0x1a1233 } as const;
 export const well = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], touch: false } as const;
 
 /** A round button at the edge of the screen, with its name below. */
@@ -29,12 +23,7 @@ export const round = (src: string) =>
 export const side = { is: 'ScaleButton', x: 552, w: 76, h: 92 } as const;
 
 /** A material, and below it how much of it the player has and needs. */
-export const material = <G extends string, I extends string, C extends string, L extends string>(
-  group: G,
-  icon: I,
-  chip: C,
-  count: L,
-) =>
+export const material = <G extends string, I extends string, C extends string, L extends string>(group: G, icon: I, chip: C, count: L) =>
   ({
     is: 'group',
     id: group,

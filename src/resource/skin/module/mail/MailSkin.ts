@@ -15,9 +15,7 @@ export const MailSkin = {
       y: 84,
       w: 508,
       h: 606,
-      kids: [
-        { is: 'list', id: 'list_mail', layout: 'column', gap: -1, rowClass: 'MailRender', virtual: true },
-      ],
+      kids: [{ is: 'list', id: 'list_mail', layout: 'column', gap: -1, rowClass: 'MailRender', virtual: true }],
     },
     { is: 'image', id: 'img_noneMail', src: 'yj_txt_dqmyyj_png', cx: 0, y: 360 },
     { ...button, id: 'btn_oneKeyDel', skin: 'Button4Skin', label: '删除已读', x: 86 },

@@ -7,27 +7,9 @@ const tab = {
   kids: [
     { is: 'image', id: 'imgOn', src: 'main_btn_tab_png', x: -12, y: -10, visible: false, touch: false },
     { is: 'image', id: 'iconDisplay', cx: 0, y: 20, w: 50, h: 50, touch: false },
-    {
-      is: 'label',
-      id: 'labelDisplay',
-      cx: 0,
-      y: 69,
-      size: 17,
-      bold: true,
-      color: 0xfff9e3,
-      stroke: 1.6,
-      strokeColor: 0x150e30,
-      touch: false,
-    },
+    { is: 'label', id: 'labelDisplay', cx: 0, y: 69, size: 17, bold: true, color: 0xfff9e3, stroke: 1.6, strokeColor: 0x150e30, touch: false },
   ],
-  states: {
-    up: {},
-    down: {
-      imgOn: { visible: true },
-      iconDisplay: { y: 5, w: 60, h: 60 },
-      labelDisplay: { y: 67, size: 20 },
-    },
-  },
+  states: { up: {}, down: { imgOn: { visible: true }, iconDisplay: { y: 5, w: 60, h: 60 }, labelDisplay: { y: 67, size: 20 } } },
 } as const satisfies SkinData;
 
 const tabs = [
@@ -44,27 +26,14 @@ const plate = (text: string) =>
     { is: 'label', text, cx: 0, y: 78, size: 16, bold: true, color: 0x4a2110, touch: false },
   ] as const;
 
-const ways = {
-  kids: [{ is: 'image', id: 'iconDisplay', pw: 100, ph: 100 }],
-  states: { up: {}, down: {}, disabled: {} },
-} as const satisfies SkinData;
+const ways = { kids: [{ is: 'image', id: 'iconDisplay', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
 export const MainExpBarSkin = {
   h: 8,
   kids: [
     { is: 'rect', color: 0x1b1440, pw: 100, ph: 100 },
     { is: 'image', id: 'thumb', src: 'main_bar_exp_png', pw: 100, ph: 100 },
-    {
-      is: 'image',
-      id: 'dian',
-      src: 'exp_dian_png',
-      ax: 55,
-      ay: 25,
-      y: 4,
-      scale: 0.5,
-      touch: false,
-      visible: false,
-    },
+    { is: 'image', id: 'dian', src: 'exp_dian_png', ax: 55, ay: 25, y: 4, scale: 0.5, touch: false, visible: false },
   ],
 } as const satisfies SkinData;
 
@@ -90,17 +59,7 @@ export const MainBottomSkin = {
           w: 450,
           h: 98,
           through: true,
-          kids: tabs.map(([label, icon], i) => ({
-            is: 'TabBtn' as const,
-            skin: tab,
-            label,
-            icon,
-            tag: i,
-            x: i * 90,
-            y: 0,
-            w: 90,
-            h: 98,
-          })),
+          kids: tabs.map(([label, icon], i) => ({ is: 'TabBtn' as const, skin: tab, label, icon, tag: i, x: i * 90, y: 0, w: 90, h: 98 })),
         },
         {
           is: 'group',
@@ -109,10 +68,7 @@ export const MainBottomSkin = {
           y: 76,
           w: 92,
           h: 102,
-          kids: [
-            { is: 'image', src: 'main_btn_zcrk_png', cx: 0, y: 0, w: 86, h: 86, touch: false },
-            ...plate('主城'),
-          ],
+          kids: [{ is: 'image', src: 'main_btn_zcrk_png', cx: 0, y: 0, w: 86, h: 86, touch: false }, ...plate('主城')],
         },
         {
           is: 'group',
@@ -138,44 +94,12 @@ export const MainBottomSkin = {
           visible: false,
           touch: false,
           touchKids: false,
-          kids: [
-            {
-              is: 'image',
-              id: 'imgFull',
-              src: 'main_bq_bbym_png',
-              x: 33,
-              y: 15,
-              ax: 33,
-              ay: 15,
-              w: 66,
-              h: 30,
-            },
-          ],
+          kids: [{ is: 'image', id: 'imgFull', src: 'main_bq_bbym_png', x: 33, y: 15, ax: 33, ay: 15, w: 66, h: 30 }],
         },
-        {
-          is: 'ScaleButton',
-          id: 'backView',
-          skin: ways,
-          icon: 'common_102_png',
-          x: 8,
-          y: 92,
-          w: 72,
-          h: 72,
-          visible: false,
-        },
+        { is: 'ScaleButton', id: 'backView', skin: ways, icon: 'common_102_png', x: 8, y: 92, w: 72, h: 72, visible: false },
       ],
     },
-    {
-      is: 'ScaleButton',
-      id: 'boxExit',
-      skin: ways,
-      icon: 'common_102_png',
-      right: 14,
-      bottom: 182,
-      w: 60,
-      h: 62,
-      visible: false,
-    },
+    { is: 'ScaleButton', id: 'boxExit', skin: ways, icon: 'common_102_png', right: 14, bottom: 182, w: 60, h: 62, visible: false },
     { is: 'MainChatBottomView', id: 'chatView', cx: 0, bottom: 116 },
     { is: 'ExpBar', id: 'barExp', skin: 'MainExpBarSkin', left: 0, right: 0, bottom: 0, h: 8 },
   ],
@@ -196,18 +120,7 @@ export const MainChatBottomSkin = {
       h: 56,
       kids: [
         { is: 'image', src: 'main_ltbg_png', x: 0, y: 0, w: 560, h: 56, touch: false },
-        {
-          is: 'list',
-          id: 'lstChat',
-          x: 8,
-          y: 4,
-          w: 544,
-          h: 48,
-          layout: 'column',
-          gap: 0,
-          rowClass: 'ChatBottomRender',
-          touch: false,
-        },
+        { is: 'list', id: 'lstChat', x: 8, y: 4, w: 544, h: 48, layout: 'column', gap: 0, rowClass: 'ChatBottomRender', touch: false },
       ],
     },
     { is: 'ScaleButton', id: 'img_mail', skin: ways, icon: 'main_icn_yj_png', x: 572, y: -4, w: 64, h: 64 },

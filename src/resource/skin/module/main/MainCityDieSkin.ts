@@ -6,17 +6,7 @@ export const MainCityDieSkin = {
   w: 560,
   h: 520,
   kids: [
-    {
-      is: 'image',
-      id: 'img_bg',
-      src: 'js_bg_ysw_png',
-      x: 0,
-      y: 260,
-      ay: 260,
-      w: 560,
-      h: 520,
-      grid: [60, 60, 291, 170],
-    },
+    { is: 'image', id: 'img_bg', src: 'js_bg_ysw_png', x: 0, y: 260, ay: 260, w: 560, h: 520, grid: [60, 60, 291, 170] },
     {
       is: 'group',
       id: 'subView',
@@ -67,24 +57,8 @@ export const MainCityDieSkin = {
           w: 560,
           h: 60,
           kids: [
-            {
-              is: 'ScaleButton',
-              id: 'btnExit',
-              skin: 'Button4Skin',
-              label: '立即复活',
-              cx: -110,
-              w: 154,
-              h: 60,
-            },
-            {
-              is: 'ScaleButton',
-              id: 'btnGet',
-              skin: 'Button3Skin',
-              label: '前往变强',
-              cx: 110,
-              w: 154,
-              h: 60,
-            },
+            { is: 'ScaleButton', id: 'btnExit', skin: 'Button4Skin', label: '立即复活', cx: -110, w: 154, h: 60 },
+            { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '前往变强', cx: 110, w: 154, h: 60 },
           ],
         },
       ],
@@ -93,8 +67,4 @@ export const MainCityDieSkin = {
 } as const satisfies SkinData;
 
 /** A module that makes the hero stronger. */
-export const WayRenderSkin = {
-  w: 100,
-  h: 100,
-  kids: [{ is: 'BtnGetWayRender', id: 'btnWay', cx: 0, y: 0 }],
-} as const satisfies SkinData;
+export const WayRenderSkin = { w: 100, h: 100, kids: [{ is: 'BtnGetWayRender', id: 'btnWay', cx: 0, y: 0 }] } as const satisfies SkinData;

@@ -1,14 +1,6 @@
 import type { SkinData } from '#engine';
 
-const caption = {
-  is: 'label',
-  size: 16,
-  bold: true,
-  color: 0xfff4d6,
-  stroke: 2,
-  strokeColor: 0x22143a,
-  touch: false,
-} as const;
+const caption = { is: 'label', size: 16, bold: true, color: 0xfff4d6, stroke: 2, strokeColor: 0x22143a, touch: false } as const;
 const middle = { cx: 0, cy: 0 } as const;
 
 /** A round button over the field: a picture that fills it and, below, what it does. */
@@ -23,16 +15,7 @@ const round = (src: string, side: number, label?: string) =>
 const challenge = {
   kids: [
     { is: 'image', id: 'iconDisplay', src: 'main_btn_gk_png', x: 0, y: 0 },
-    {
-      ...caption,
-      id: 'labelDisplay',
-      text: '挑战首领',
-      size: 19,
-      color: 0xfff9e2,
-      strokeColor: 0x5a0f20,
-      cx: 0,
-      y: 86,
-    },
+    { ...caption, id: 'labelDisplay', text: '挑战首领', size: 19, color: 0xfff9e2, strokeColor: 0x5a0f20, cx: 0, y: 86 },
   ],
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
@@ -61,13 +44,7 @@ const through = { is: 'group', through: true } as const;
 export const MainSkin = {
   through: true,
   kids: [
-    {
-      ...through,
-      id: 'boxAct',
-      left: 0,
-      top: 136,
-      kids: [{ is: 'GroupAutoButton', id: 'boxBtn', name: 'boxBtn', x: 0, y: 0 }],
-    },
+    { ...through, id: 'boxAct', left: 0, top: 136, kids: [{ is: 'GroupAutoButton', id: 'boxBtn', name: 'boxBtn', x: 0, y: 0 }] },
     { is: 'MainLeftView', id: 'leftView', left: 0, top: 0 },
     { is: 'MainRightView', id: 'rightView', right: 0, top: 0 },
     {
@@ -78,15 +55,7 @@ export const MainSkin = {
       bottom: 250,
       h: 130,
       kids: [
-        {
-          is: 'ScaleButton',
-          id: 'btnAuto',
-          skin: round('main_btn_gj_png', 68, '自动'),
-          left: 10,
-          y: 36,
-          w: 72,
-          h: 86,
-        },
+        { is: 'ScaleButton', id: 'btnAuto', skin: round('main_btn_gj_png', 68, '自动'), left: 10, y: 36, w: 72, h: 86 },
         {
           ...through,
           id: 'bnsGrp',
@@ -95,63 +64,16 @@ export const MainSkin = {
           w: 148,
           h: 130,
           visible: false,
-          kids: [
-            ...point(1, 2, 59),
-            ...point(2, 7, 33),
-            ...point(3, 24, 12),
-            ...point(4, 48, 0),
-            ...point(5, 75, -1),
-          ],
+          kids: [...point(1, 2, 59), ...point(2, 7, 33), ...point(3, 24, 12), ...point(4, 48, 0), ...point(5, 75, -1)],
         },
         { is: 'ScaleButton', id: 'btnGk', skin: challenge, right: 6, y: 12, w: 136, h: 116 },
-        {
-          is: 'progressBar',
-          id: 'proPass',
-          skin: 'MainPassProSkin',
-          right: 19,
-          y: 124,
-          w: 110,
-          h: 12,
-        },
+        { is: 'progressBar', id: 'proPass', skin: 'MainPassProSkin', right: 19, y: 124, w: 110, h: 12 },
       ],
     },
-    {
-      is: 'ScaleButton',
-      id: 'btnState',
-      skin: round('main_btn_kz_png', 68, '战斗'),
-      left: 10,
-      bottom: 258,
-      w: 72,
-      h: 86,
-    },
-    {
-      is: 'ScaleButton',
-      id: 'btnBack',
-      skin: round('common_102_png', 60),
-      left: 14,
-      bottom: 180,
-      w: 60,
-      h: 62,
-      visible: false,
-    },
-    {
-      is: 'ScaleButton',
-      id: 'btnClean',
-      skin: round('main_btn_ss01_png', 54),
-      left: 16,
-      bottom: 184,
-      w: 54,
-      h: 56,
-    },
-    {
-      is: 'ScaleButton',
-      id: 'btnAssistant',
-      skin: round('main_btn_gjzs_png', 54),
-      right: 16,
-      bottom: 184,
-      w: 54,
-      h: 56,
-    },
+    { is: 'ScaleButton', id: 'btnState', skin: round('main_btn_kz_png', 68, '战斗'), left: 10, bottom: 258, w: 72, h: 86 },
+    { is: 'ScaleButton', id: 'btnBack', skin: round('common_102_png', 60), left: 14, bottom: 180, w: 60, h: 62, visible: false },
+    { is: 'ScaleButton', id: 'btnClean', skin: round('main_btn_ss01_png', 54), left: 16, bottom: 184, w: 54, h: 56 },
+    { is: 'ScaleButton', id: 'btnAssistant', skin: round('main_btn_gjzs_png', 54), right: 16, bottom: 184, w: 54, h: 56 },
     { is: 'MainTaskView', id: 'taskView', cx: 0, bottom: 182 },
     { is: 'AngryBarView', id: 'angryView', cx: 0, bottom: 246 },
     { ...through, id: 'grp', left: 0, right: 0, top: 0, bottom: 0 },

@@ -1,10 +1,7 @@
 import type { SkinData } from '#engine';
 
 const amount = { is: 'label', size: 18, bold: true, color: 0xfef3d3, stroke: 1.6, align: 'center' } as const;
-const plus = {
-  kids: [{ is: 'image', src: 'hddt_btn_+_png', pw: 100, ph: 100 }],
-  states: { up: {}, down: {}, disabled: {} },
-} as const satisfies SkinData;
+const plus = { kids: [{ is: 'image', src: 'hddt_btn_+_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
 /** A place in the team: an empty cell with a plus, or a goddess in her frame. */
 const slot = <const N extends 0 | 1 | 2>(n: N, x: number) =>
@@ -16,12 +13,7 @@ const slot = <const N extends 0 | 1 | 2>(n: N, x: number) =>
   ] as const;
 
 /** A currency: its icon, how much of it there is, and the way to more. */
-const purse = <
-  const G extends string,
-  const I extends string,
-  const L extends string,
-  const B extends string,
->(
+const purse = <const G extends string, const I extends string, const L extends string, const B extends string>(
   names: readonly [ground: G, icon: I, label: L, more: B],
   src: string,
   x: number,
@@ -53,18 +45,7 @@ export const MainTopSkin = {
         { is: 'image', id: 'img_role', src: 'main_tx_6_png', x: 10, y: 10, w: 88, h: 88 },
         { is: 'image', src: 'main_icn_tx_png', x: 2, y: 2, w: 104, h: 104, touch: false },
         { is: 'image', src: 'main_bg_dj_png', x: 30, y: 86, touch: false },
-        {
-          is: 'label',
-          id: 'lblLevel',
-          x: 30,
-          y: 91,
-          w: 48,
-          align: 'center',
-          size: 15,
-          bold: true,
-          stroke: 1.4,
-          touch: false,
-        },
+        { is: 'label', id: 'lblLevel', x: 30, y: 91, w: 48, align: 'center', size: 15, bold: true, stroke: 1.4, touch: false },
       ],
     },
     {
@@ -79,17 +60,7 @@ export const MainTopSkin = {
       touchKids: false,
       kids: [
         { is: 'image', src: 'main_bg_bqd_png', x: 0, y: 0 },
-        {
-          is: 'label',
-          id: 'fntStage',
-          cx: 0,
-          y: 3,
-          size: 14,
-          bold: true,
-          color: 0xfff9e2,
-          stroke: 1,
-          strokeColor: 0x5c2407,
-        },
+        { is: 'label', id: 'fntStage', cx: 0, y: 3, size: 14, bold: true, color: 0xfff9e2, stroke: 1, strokeColor: 0x5c2407 },
       ],
     },
     {
@@ -104,16 +75,7 @@ export const MainTopSkin = {
       valign: 'middle',
       through: true,
       kids: [
-        {
-          is: 'label',
-          id: 'lblName',
-          size: 20,
-          bold: true,
-          color: 0xfce09d,
-          stroke: 1.2,
-          strokeColor: 0x150e30,
-          multiline: false,
-        },
+        { is: 'label', id: 'lblName', size: 20, bold: true, color: 0xfce09d, stroke: 1.2, strokeColor: 0x150e30, multiline: false },
         { is: 'BlueInfoItemView', id: 'blueitem', visible: false },
         {
           is: 'group',
@@ -122,18 +84,7 @@ export const MainTopSkin = {
           h: 26,
           kids: [
             { is: 'image', src: 'main_bg_vip_png', x: 0, y: 0, touch: false },
-            {
-              is: 'label',
-              id: 'fntVip',
-              x: 38,
-              y: 4,
-              w: 24,
-              align: 'center',
-              size: 17,
-              bold: true,
-              color: 0xb01e28,
-              touch: false,
-            },
+            { is: 'label', id: 'fntVip', x: 38, y: 4, w: 24, align: 'center', size: 17, bold: true, color: 0xb01e28, touch: false },
           ],
         },
       ],
@@ -155,16 +106,7 @@ export const MainTopSkin = {
     ...purse(['imgMoneyBg0', 'imgMoney0', 'lblMyGold', 'btnGold'], 'itemIcon_1_png', 318, 152),
     ...purse(['imgMoneyBg1', 'imgGold', 'lblMyMoney', 'btnMoney'], 'itemIcon_2_png', 480, 156),
     { is: 'group', id: 'boxRechargeRed', x: 430, y: 2, w: 44, h: 40, touch: false, touchKids: false },
-    {
-      is: 'group',
-      id: 'boxGod',
-      x: 0,
-      y: 0,
-      w: 640,
-      h: 112,
-      through: true,
-      kids: [...slot(0, 346), ...slot(1, 412), ...slot(2, 478)],
-    },
+    { is: 'group', id: 'boxGod', x: 0, y: 0, w: 640, h: 112, through: true, kids: [...slot(0, 346), ...slot(1, 412), ...slot(2, 478)] },
     {
       is: 'group',
       id: 'imgStreng',
@@ -175,19 +117,7 @@ export const MainTopSkin = {
       kids: [
         { is: 'image', src: 'main_btn_bianqiang_png', cx: 0, y: -1, w: 62, h: 62, touch: false },
         { is: 'image', src: 'main_bg_bqd_png', cx: 0, y: 46, touch: false },
-        {
-          is: 'label',
-          id: 'lblStreng',
-          text: '变强',
-          cx: 0,
-          y: 49,
-          size: 14,
-          bold: true,
-          color: 0xfff9e2,
-          stroke: 1,
-          strokeColor: 0x5c2407,
-          touch: false,
-        },
+        { is: 'label', id: 'lblStreng', text: '变强', cx: 0, y: 49, size: 14, bold: true, color: 0xfff9e2, stroke: 1, strokeColor: 0x5c2407, touch: false },
       ],
     },
     {
@@ -199,18 +129,7 @@ export const MainTopSkin = {
       h: 28,
       kids: [
         { is: 'image', id: 'imgMapBg', src: 'main_bg_ms_png', pw: 100, ph: 100, touch: false },
-        {
-          is: 'label',
-          id: 'lblMap',
-          cx: 0,
-          cy: 0,
-          size: 16,
-          bold: true,
-          color: 0xfce09d,
-          stroke: 1.2,
-          strokeColor: 0x150e30,
-          touch: false,
-        },
+        { is: 'label', id: 'lblMap', cx: 0, cy: 0, size: 16, bold: true, color: 0xfce09d, stroke: 1.2, strokeColor: 0x150e30, touch: false },
       ],
     },
     { is: 'image', id: 'img_compose', src: 'main_btn_nszr_png', x: 566, y: 62, w: 62, h: 64, visible: false },

@@ -3,31 +3,11 @@ import type { SkinData } from '#engine';
 export const MainMoreBtnSkin = {
   kids: [
     { is: 'image', src: 'main_bg_morek_png', left: 0, right: 0, top: 0, bottom: 0, grid: [20, 20, 80, 60] },
-    {
-      is: 'list',
-      id: 'lstBtn',
-      left: 14,
-      right: 14,
-      top: 14,
-      bottom: 14,
-      layout: 'tile',
-      gap: [0, 0],
-      cellW: 90,
-      cellH: 94,
-      rowClass: 'MainMoreBtnRender',
-    },
+    { is: 'list', id: 'lstBtn', left: 14, right: 14, top: 14, bottom: 14, layout: 'tile', gap: [0, 0], cellW: 90, cellH: 94, rowClass: 'MainMoreBtnRender' },
   ],
 } as const satisfies SkinData;
 
-const text = {
-  is: 'label',
-  size: 16,
-  bold: true,
-  cx: 0,
-  stroke: 2,
-  strokeColor: 0x22143a,
-  touch: false,
-} as const;
+const text = { is: 'label', size: 16, bold: true, cx: 0, stroke: 2, strokeColor: 0x22143a, touch: false } as const;
 
 export const MainMoreBtnRenderSkin = {
   w: 90,
@@ -57,8 +37,4 @@ export const RelationMainSkin = {
   ],
 } as const satisfies SkinData;
 
-export const RelationRenderSkin = {
-  w: 94,
-  h: 92,
-  kids: [{ is: 'image', id: 'imgIcon', src: 'main_btn_hy_png', cx: 0, cy: 0 }],
-} as const satisfies SkinData;
+export const RelationRenderSkin = { w: 94, h: 92, kids: [{ is: 'image', id: 'imgIcon', src: 'main_btn_hy_png', cx: 0, cy: 0 }] } as const satisfies SkinData;

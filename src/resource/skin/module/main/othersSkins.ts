@@ -1,9 +1,6 @@
 import type { SkinData } from '#engine';
 
-const gear = {
-  kids: [{ is: 'image', src: 'sjboss_btn_sz_png', pw: 100, ph: 100 }],
-  states: { up: {}, down: {}, disabled: {} },
-} as const satisfies SkinData;
+const gear = { kids: [{ is: 'image', src: 'sjboss_btn_sz_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
 /** Other players near the hero. */
 export const MainOtherListSkin = {
@@ -11,16 +8,7 @@ export const MainOtherListSkin = {
   h: 500,
   through: true,
   kids: [
-    {
-      is: 'image',
-      id: 'imgBg',
-      src: 'sjboss_panel_kgj01_png',
-      x: 0,
-      y: 50,
-      w: 118,
-      h: 452,
-      grid: [12, 12, 60, 60],
-    },
+    { is: 'image', id: 'imgBg', src: 'sjboss_panel_kgj01_png', x: 0, y: 50, w: 118, h: 452, grid: [12, 12, 60, 60] },
     {
       is: 'scroller',
       x: 6,

@@ -2,15 +2,9 @@ import type { SkinData } from '#engine';
 
 const row = { is: 'group', id: 'grp', layout: 'row', valign: 'bottom', through: true } as const;
 
-export const MainCenterLittleSkin = {
-  through: true,
-  kids: [{ ...row, gap: 30 }],
-} as const satisfies SkinData;
+export const MainCenterLittleSkin = { through: true, kids: [{ ...row, gap: 30 }] } as const satisfies SkinData;
 
-export const MainLittleSkin = {
-  through: true,
-  kids: [{ ...row, gap: 10, scale: 0.9 }],
-} as const satisfies SkinData;
+export const MainLittleSkin = { through: true, kids: [{ ...row, gap: 10, scale: 0.9 }] } as const satisfies SkinData;
 
 /** Something is ready: its effect plays behind it. */
 export const TipCenterBtnSkin = {
@@ -32,10 +26,7 @@ export const TipBtnSkin = {
   ],
 } as const satisfies SkinData;
 
-export const MainLeftSkin = {
-  through: true,
-  kids: [{ is: 'GroupAutoButton', id: 'boxBtn', x: 0, y: 0 }],
-} as const satisfies SkinData;
+export const MainLeftSkin = { through: true, kids: [{ is: 'GroupAutoButton', id: 'boxBtn', x: 0, y: 0 }] } as const satisfies SkinData;
 
 export const MainRightSkin = {
   w: 96,
@@ -50,16 +41,7 @@ export const MainRightSkin = {
       w: 176,
       through: true,
       kids: [
-        {
-          is: 'group',
-          id: 'grpChange',
-          right: 9,
-          y: 0,
-          layout: 'column',
-          align: 'right',
-          gap: 8,
-          through: true,
-        },
+        { is: 'group', id: 'grpChange', right: 9, y: 0, layout: 'column', align: 'right', gap: 8, through: true },
         { is: 'MainBannerView', id: 'bannerView', right: 6, y: 0, scale: 0.8 },
       ],
     },
@@ -74,17 +56,6 @@ export const MainBannerItemSkin = {
   kids: [
     { is: 'image', id: 'imgBg', pw: 100, ph: 100 },
     { is: 'group', id: 'boxMc', cx: 0, cy: 0, touch: false, touchKids: false },
-    {
-      is: 'label',
-      id: 'lblTm',
-      cx: 0,
-      bottom: 5,
-      size: 18,
-      bold: true,
-      color: 0x9cf05a,
-      stroke: 1.8,
-      strokeColor: 0x10241a,
-      touch: false,
-    },
+    { is: 'label', id: 'lblTm', cx: 0, bottom: 5, size: 18, bold: true, color: 0x9cf05a, stroke: 1.8, strokeColor: 0x10241a, touch: false },
   ],
 } as const satisfies SkinData;

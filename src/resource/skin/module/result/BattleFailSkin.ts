@@ -8,17 +8,7 @@ export const BattleFailSkin = {
   w: 572,
   h: 560,
   kids: [
-    {
-      is: 'image',
-      id: 'img_bg',
-      src: 'js_bg_ysw_png',
-      x: 0,
-      y: 280,
-      ay: 280,
-      w: 572,
-      h: 560,
-      grid: [60, 60, 291, 170],
-    },
+    { is: 'image', id: 'img_bg', src: 'js_bg_ysw_png', x: 0, y: 280, ay: 280, w: 572, h: 560, grid: [60, 60, 291, 170] },
     { is: 'group', id: 'grpEffect', x: 286, y: 66, touch: false, touchKids: false },
     { is: 'FailSameView', id: 'subView', x: 0, y: 0 },
     {
@@ -48,9 +38,7 @@ export const FailSameSkin = {
       w: 572,
       y: 124,
       h: 30,
-      kids: [
-        { ...caption, is: 'RichTextField', id: 'txtStr', x: 36, w: 500, align: 'center', color: 0xfef3d3 },
-      ],
+      kids: [{ ...caption, is: 'RichTextField', id: 'txtStr', x: 36, w: 500, align: 'center', color: 0xfef3d3 }],
     },
     {
       is: 'group',
@@ -70,14 +58,7 @@ export const FailSameSkin = {
         },
       ],
     },
-    {
-      is: 'group',
-      id: 'grp_Des',
-      w: 572,
-      y: 206,
-      h: 30,
-      kids: [{ ...caption, text: '这次没有获得奖励', cx: 0, cy: 0, color: 0x9a93b8 }],
-    },
+    { is: 'group', id: 'grp_Des', w: 572, y: 206, h: 30, kids: [{ ...caption, text: '这次没有获得奖励', cx: 0, cy: 0, color: 0x9a93b8 }] },
     {
       is: 'group',
       id: 'grpWay',
@@ -93,8 +74,4 @@ export const FailSameSkin = {
 } as const satisfies SkinData;
 
 /** A module that makes the player stronger. */
-export const BattleLinkRenderSkin = {
-  w: 100,
-  h: 100,
-  kids: [{ is: 'BtnGetWayRender', id: 'btnWay', cx: 0, y: 0 }],
-} as const satisfies SkinData;
+export const BattleLinkRenderSkin = { w: 100, h: 100, kids: [{ is: 'BtnGetWayRender', id: 'btnWay', cx: 0, y: 0 }] } as const satisfies SkinData;

@@ -9,16 +9,7 @@ export const BattleWinSkin = {
   // A tap beside the panel closes it.
   through: true,
   kids: [
-    {
-      is: 'image',
-      id: 'img_close',
-      src: 'sb_bg_sb2_png',
-      x: 40,
-      y: 300,
-      w: 560,
-      h: 460,
-      grid: [60, 60, 291, 170],
-    },
+    { is: 'image', id: 'img_close', src: 'sb_bg_sb2_png', x: 40, y: 300, w: 560, h: 460, grid: [60, 60, 291, 170] },
     { is: 'image', id: 'imgWin', src: 'js_bg_ns02_png', x: 320, y: 255, ax: 280, ay: 95, w: 560, h: 190 },
     { is: 'group', id: 'grpEffect', x: 320, y: 255, touch: false, touchKids: false },
     { is: 'group', id: 'grpContent', x: 40, y: 370, w: 560, through: true },
@@ -43,16 +34,7 @@ export const BattleWinSkin = {
 export const WinListSkin = {
   w: 560,
   kids: [
-    {
-      is: 'image',
-      id: 'imgListBg',
-      src: 'js_bg_sxdb_png',
-      x: 30,
-      y: 0,
-      w: 500,
-      h: 180,
-      grid: [58, 5, 348, 34],
-    },
+    { is: 'image', id: 'imgListBg', src: 'js_bg_sxdb_png', x: 30, y: 0, w: 500, h: 180, grid: [58, 5, 348, 34] },
     { is: 'label', id: 'grp_hdjl', text: '获得奖励', cx: 0, y: 12, size: 20, color: 0xfce09d, stroke: 1.2 },
     {
       is: 'scroller',
@@ -62,17 +44,7 @@ export const WinListSkin = {
       w: 428,
       h: 116,
       horizontal: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'list',
-          layout: 'tile',
-          columns: 4,
-          cellH: 108,
-          gap: 20,
-          rowClass: 'GridTipsItemView',
-        },
-      ],
+      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 4, cellH: 108, gap: 20, rowClass: 'GridTipsItemView' }],
     },
   ],
 } as const satisfies SkinData;

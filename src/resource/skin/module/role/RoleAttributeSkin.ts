@@ -71,16 +71,7 @@ export const NewRoleAttributeSkin = {
         },
       ],
     },
-    {
-      is: 'ScaleButton',
-      id: 'btnDetails',
-      skin: 'Button2Skin',
-      label: '详细属性',
-      w: 159,
-      h: 59,
-      cx: 0,
-      bottom: 14,
-    },
+    { is: 'ScaleButton', id: 'btnDetails', skin: 'Button2Skin', label: '详细属性', w: 159, h: 59, cx: 0, bottom: 14 },
   ],
 } as const satisfies SkinData;
 
@@ -125,19 +116,7 @@ export const NewRoleAttributeDetailSkin = {
 
 export const NewDetailRenderSkin = {
   w: 508,
-  kids: [
-    heading({ id: 'lblTitle' }),
-    {
-      is: 'list',
-      id: 'list',
-      x: 10,
-      y: 46,
-      layout: 'tile',
-      columns: 2,
-      gap: [4, 10],
-      rowClass: 'NewDetailPropRender',
-    },
-  ],
+  kids: [heading({ id: 'lblTitle' }), { is: 'list', id: 'list', x: 10, y: 46, layout: 'tile', columns: 2, gap: [4, 10], rowClass: 'NewDetailPropRender' }],
 } as const satisfies SkinData;
 
 export const NewDetailPropRenderSkin = {

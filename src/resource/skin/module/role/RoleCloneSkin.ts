@@ -11,28 +11,13 @@ export const RoleCloneUpSkin = {
     { is: 'PopupBackPlaneView', id: 'bgView', title: '分身升级', w: 568, top: 0, bottom: 0 },
     { ...panel, y: 84, h: 196 },
     { ...gold, id: 'lblName', cx: 0, y: 98, size: 24, bold: true },
-    {
-      is: 'list',
-      id: 'lstPro',
-      x: 22,
-      y: 144,
-      w: 524,
-      layout: 'column',
-      gap: 14,
-      rowClass: 'Prop2Render',
-    },
+    { is: 'list', id: 'lstPro', x: 22, y: 144, w: 524, layout: 'column', gap: 14, rowClass: 'Prop2Render' },
     { is: 'progressBar', id: 'expBar', skin: 'ProgressBar5Skin', x: 40, y: 312, w: 270, h: 24 },
     { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '升级', x: 368, y: 294, w: 159, h: 59 },
     { is: 'list', id: 'lstItem', x: 30, y: 376, layout: 'column', gap: 12, rowClass: 'RoleCloneInRender' },
     { ...gold, id: 'maxView', text: '已达最大等级', cx: 0, y: 314, size: 24, visible: false },
   ],
-  states: {
-    max: {
-      maxView: { visible: true },
-      expBar: { visible: false },
-      btnUp: { visible: false },
-    },
-  },
+  states: { max: { maxView: { visible: true }, expBar: { visible: false }, btnUp: { visible: false } } },
 } as const satisfies SkinData;
 
 export const RoleCloneInRenderSkin = {

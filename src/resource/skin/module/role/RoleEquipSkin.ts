@@ -1,22 +1,11 @@
 import type { SkinData } from '#engine';
-import {
-  band,
-  caption,
-  frame,
-  inner,
-  itemName,
-  line,
-  strip,
-  tipWidth,
-  value,
-} from '../../common/tips/parts.ts';
+import { band, caption, frame, inner, itemName, line, strip, tipWidth, value } from '#skin/common/tips/parts';
 
 const LEFT = 26;
 const RIGHT = 524;
 /** From one part to the next below it. */
 const STEP = 148;
-const part = <I extends string>(id: I, x: number, row: number) =>
-  ({ is: 'RoleEquipItemView', id, x, y: 226 + row * STEP }) as const;
+const part = <I extends string>(id: I, x: number, row: number) => ({ is: 'RoleEquipItemView', id, x, y: 226 + row * STEP }) as const;
 
 const info = { is: 'label', cx: 0, size: 20, color: 0xfce09d, visible: false } as const;
 const button = { is: 'ScaleButton', w: 159, h: 59, cx: 0, bottom: 60 } as const;
@@ -48,12 +37,7 @@ export const NewRoleEquipSkin = {
   ],
   states: {
     hero: {},
-    clone: {
-      lblLvl: { visible: true },
-      lblStage: { visible: true },
-      btnUp: { visible: true, cx: -100 },
-      btnKeyWear: { cx: 100 },
-    },
+    clone: { lblLvl: { visible: true }, lblStage: { visible: true }, btnUp: { visible: true, cx: -100 }, btnKeyWear: { cx: 100 } },
     locked: { maxTxt: { visible: true } },
   },
 } as const satisfies SkinData;
@@ -116,16 +100,7 @@ export const RoleEquipTipsRenderSkin = {
         { is: 'GridItemView', id: 'betterView', x: 4, y: 12 },
         { is: 'label', text: '背包中有更好的装备', x: 106, y: 26, size: 18, color: 0xfef3d3 },
         { is: 'label', id: 'lblGain', x: 106, y: 58, size: 20, color: 0x6eb84a },
-        {
-          is: 'ScaleButton',
-          id: 'btnChange',
-          skin: 'Button3Skin',
-          label: '更换',
-          right: 4,
-          y: 36,
-          w: 128,
-          h: 50,
-        },
+        { is: 'ScaleButton', id: 'btnChange', skin: 'Button3Skin', label: '更换', right: 4, y: 36, w: 128, h: 50 },
       ],
     },
   ],

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '../../common/hub.ts';
+import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '#skin/common/hub';
 
 /** The pages of the character above a bar of tabs. */
 export const RoleSkin = {

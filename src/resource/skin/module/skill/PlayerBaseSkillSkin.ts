@@ -22,28 +22,10 @@ const job = <S extends Side>(side: S, picture: string, x: number) =>
         top: 108,
         bottom: 78,
         horizontal: 'off',
-        kids: [
-          {
-            is: 'list',
-            id: `coreList${side}`,
-            layout: 'tile',
-            columns: 3,
-            gap: [3, 8],
-            rowClass: 'SkillItemGrid1Render',
-          },
-        ],
+        kids: [{ is: 'list', id: `coreList${side}`, layout: 'tile', columns: 3, gap: [3, 8], rowClass: 'SkillItemGrid1Render' }],
       },
       { ...heading, id: `img${side}`, text: '当前职业', color: 0x6eb84a, cx: 0, bottom: 28 },
-      {
-        is: 'ScaleButton',
-        id: `btnTrans${side}`,
-        skin: 'Button3Skin',
-        label: '转职',
-        cx: 0,
-        bottom: 12,
-        w: 154,
-        h: 58,
-      },
+      { is: 'ScaleButton', id: `btnTrans${side}`, skin: 'Button3Skin', label: '转职', cx: 0, bottom: 12, w: 154, h: 58 },
     ],
   }) as const;
 
@@ -58,18 +40,7 @@ export const PlayerBaseSkillSkin = {
       y: 136,
       w: 616,
       h: 184,
-      kids: [
-        panel,
-        {
-          is: 'list',
-          id: 'baseSkillList',
-          cx: 0,
-          y: 14,
-          layout: 'row',
-          gap: 8,
-          rowClass: 'SkillItemGridRender',
-        },
-      ],
+      kids: [panel, { is: 'list', id: 'baseSkillList', cx: 0, y: 14, layout: 'row', gap: 8, rowClass: 'SkillItemGridRender' }],
     },
     job(1, 'qhzy_icn_kz_png', 12),
     job(2, 'qhzy_icn_js_png', 324),
@@ -88,8 +59,4 @@ export const SkillItemGridRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-export const SkillItemGridRender1Skin = {
-  w: 94,
-  h: 104,
-  kids: [iconOf(70), { ...onPicture, id: 'txtName', cx: 0, y: 78 }],
-} as const satisfies SkinData;
+export const SkillItemGridRender1Skin = { w: 94, h: 104, kids: [iconOf(70), { ...onPicture, id: 'txtName', cx: 0, y: 78 }] } as const satisfies SkinData;

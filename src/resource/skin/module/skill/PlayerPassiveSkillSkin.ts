@@ -17,16 +17,7 @@ export const PlayerPassiveSkillSkin = {
         { is: 'image', id: 'imgType', x: 14, y: 12, w: 84, h: 84 },
         { ...heading, id: 'txtJob', x: 112, y: 16, size: 24 },
         { ...text, id: 'txtTrait', x: 112, y: 52, w: 320, lineSpacing: 5, color: 0xcfc4e8 },
-        {
-          is: 'ScaleButton',
-          id: 'btnAddPro',
-          skin: 'Button3Skin',
-          label: '转职加成',
-          right: 16,
-          cy: 0,
-          w: 154,
-          h: 58,
-        },
+        { is: 'ScaleButton', id: 'btnAddPro', skin: 'Button3Skin', label: '转职加成', right: 16, cy: 0, w: 154, h: 58 },
       ],
     },
     {
@@ -60,15 +51,7 @@ export const TransSkillRenderSkin = {
         { ...heading, id: 'txtZsLvl', cx: 0, y: 92 },
       ],
     },
-    {
-      is: 'list',
-      id: 'list',
-      x: 160,
-      y: 16,
-      layout: 'row',
-      gap: 34,
-      rowClass: 'SkillItemGridRender',
-    },
+    { is: 'list', id: 'list', x: 160, y: 16, layout: 'row', gap: 34, rowClass: 'SkillItemGridRender' },
   ],
 } as const satisfies SkinData;
 

@@ -29,14 +29,6 @@ export const PlayerSkillSkin = {
         },
       ],
     },
-    {
-      is: 'group',
-      id: 'warnGrp',
-      ...strip,
-      kids: [
-        panel,
-        { ...text, id: 'txtZsInfo', size: 20, cx: 0, cy: 0, w: 560, align: 'center', lineSpacing: 8 },
-      ],
-    },
+    { is: 'group', id: 'warnGrp', ...strip, kids: [panel, { ...text, id: 'txtZsInfo', size: 20, cx: 0, cy: 0, w: 560, align: 'center', lineSpacing: 8 }] },
   ],
 } as const satisfies SkinData;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '../../common/hub.ts';
+import { hubGround, hubPages, hubSize, hubTab, mainHubBar } from '#skin/common/hub';
 
 /** What makes the hero stronger in fights: skills, god books, scriptures and runes. */
 export const SkillMainSkin = {

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { name, onPicture, round, side, value, well } from '../goddess/parts.ts';
+import { name, onPicture, round, side, value, well } from '#skin/module/goddess/parts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
@@ -37,26 +37,8 @@ export const GodCallSkin = {
           kids: [
             { ...well, x: 6, y: 12, w: 196, h: 84 },
             { ...well, x: 224, y: 12, w: 196, h: 84 },
-            {
-              is: 'TabBtn',
-              skin: 'TabBtn25Skin',
-              icon: 'ns_zp_02ptzh_png',
-              moduleId: 160,
-              tag: 1,
-              x: 0,
-              w: 208,
-              h: 100,
-            },
-            {
-              is: 'TabBtn',
-              skin: 'TabBtn25Skin',
-              icon: 'ns_zp_03gjzh_png',
-              moduleId: 161,
-              tag: 0,
-              x: 218,
-              w: 208,
-              h: 100,
-            },
+            { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_02ptzh_png', moduleId: 160, tag: 1, x: 0, w: 208, h: 100 },
+            { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_03gjzh_png', moduleId: 161, tag: 0, x: 218, w: 208, h: 100 },
           ],
         },
       ],
@@ -114,48 +96,16 @@ export const GodPoolSkin = {
         { ...name, id: 'lbl_rate', size: 18, cx: 0, y: 12 },
         cost('img_one', 'costOneItem', -140),
         cost('img_ten', 'costTenItem', 140),
-        {
-          is: 'ScaleButton',
-          id: 'btn_one',
-          skin: 'Button2Skin',
-          label: '召唤1次',
-          w: 170,
-          h: 59,
-          cx: -140,
-          bottom: 20,
-        },
-        {
-          is: 'ScaleButton',
-          id: 'btn_ten',
-          skin: 'Button1Skin',
-          label: '召唤10次',
-          w: 170,
-          h: 59,
-          cx: 140,
-          bottom: 20,
-        },
+        { is: 'ScaleButton', id: 'btn_one', skin: 'Button2Skin', label: '召唤1次', w: 170, h: 59, cx: -140, bottom: 20 },
+        { is: 'ScaleButton', id: 'btn_ten', skin: 'Button1Skin', label: '召唤10次', w: 170, h: 59, cx: 140, bottom: 20 },
         { ...value, id: 'lbl_today', size: 18, color: 0x878792, cx: 0, y: 46 },
       ],
     },
-    {
-      is: 'checkBox',
-      id: 'select_skipAnimation',
-      skin: 'CheckBoxSkin',
-      label: '跳过动画',
-      x: 16,
-      bottom: 206,
-      scale: 0.8,
-    },
+    { is: 'checkBox', id: 'select_skipAnimation', skin: 'CheckBoxSkin', label: '跳过动画', x: 16, bottom: 206, scale: 0.8 },
   ],
 } as const satisfies SkinData;
 
-const rewards = {
-  is: 'list',
-  layout: 'tile',
-  columns: 5,
-  gap: [8, 4],
-  rowClass: 'GridTipsItemView',
-} as const;
+const rewards = { is: 'list', layout: 'tile', columns: 5, gap: [8, 4], rowClass: 'GridTipsItemView' } as const;
 
 /** Everything that a pool can bring. */
 export const GodCallRewardPreSkin = {
@@ -165,14 +115,7 @@ export const GodCallRewardPreSkin = {
     { is: 'PopupBackPlaneView', id: 'panelBg', title: 'xb_title_jlzs01_png', w: 550, h: 800 },
     { ...well, x: 18, y: 80, w: 514, h: 282 },
     { is: 'image', src: 'xb_txt_jpjl_png', cx: 0, y: 90 },
-    {
-      is: 'scroller',
-      x: 34,
-      y: 130,
-      w: 486,
-      h: 224,
-      kids: [{ ...rewards, id: 'list_heightReward' }],
-    },
+    { is: 'scroller', x: 34, y: 130, w: 486, h: 224, kids: [{ ...rewards, id: 'list_heightReward' }] },
     { ...well, x: 18, y: 370, w: 514, h: 396 },
     { is: 'image', src: 'xb_txt_qtjl_png', cx: 0, y: 380 },
     { is: 'scroller', x: 34, y: 420, w: 486, h: 336, kids: [{ ...rewards, id: 'list_otherReward' }] },
@@ -209,15 +152,7 @@ export const GodCallRecodeSkin = {
       h: 456,
       kids: [{ is: 'list', id: 'list_recode', layout: 'column', gap: 0, rowClass: 'GodCallRecodeRender' }],
     },
-    {
-      is: 'group',
-      id: 'group_noneRecode',
-      x: 24,
-      y: 140,
-      w: 450,
-      h: 456,
-      kids: [{ ...value, text: '暂无记录', color: 0x878792, cx: 0, cy: 0 }],
-    },
+    { is: 'group', id: 'group_noneRecode', x: 24, y: 140, w: 450, h: 456, kids: [{ ...value, text: '暂无记录', color: 0x878792, cx: 0, cy: 0 }] },
   ],
 } as const satisfies SkinData;
 

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { name, onPicture, value } from '../goddess/parts.ts';
+import { name, onPicture, value } from '#skin/module/goddess/parts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
@@ -10,16 +10,7 @@ export const GodHeightCallSuccessItemSkin = {
   kids: [
     { is: 'group', id: 'group_effect', x: 61, y: 90, touchKids: false },
     { is: 'image', id: 'img_bg', w: 122, h: 170, grid: [24, 24, 42, 42] },
-    {
-      is: 'group',
-      id: 'boxGod',
-      x: 7,
-      y: 7,
-      w: 108,
-      h: 156,
-      touchKids: false,
-      kids: [{ is: 'image', id: 'img_god', w: 270, h: 240, cx: 0, y: 0 }],
-    },
+    { is: 'group', id: 'boxGod', x: 7, y: 7, w: 108, h: 156, touchKids: false, kids: [{ is: 'image', id: 'img_god', w: 270, h: 240, cx: 0, y: 0 }] },
     { is: 'GridTipsItemView', id: 'itemView', x: 16, y: 36 },
     { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 176 },
   ],
@@ -80,26 +71,8 @@ export const GodHeightCallSuccessSkin = {
             { ...onPicture, id: 'lbl_cost' },
           ],
         },
-        {
-          is: 'ScaleButton',
-          id: 'btn_sure',
-          skin: 'Button2Skin',
-          label: '确定',
-          w: 159,
-          h: 59,
-          cx: -130,
-          y: 74,
-        },
-        {
-          is: 'ScaleButton',
-          id: 'btn_call',
-          skin: 'Button1Skin',
-          label: '抽取',
-          w: 170,
-          h: 59,
-          cx: 130,
-          y: 74,
-        },
+        { is: 'ScaleButton', id: 'btn_sure', skin: 'Button2Skin', label: '确定', w: 159, h: 59, cx: -130, y: 74 },
+        { is: 'ScaleButton', id: 'btn_call', skin: 'Button1Skin', label: '抽取', w: 170, h: 59, cx: 130, y: 74 },
         { ...value, id: 'lbl_time', size: 18, color: 0x878792, cx: 0, y: 150 },
       ],
     },
@@ -146,30 +119,10 @@ export const GodCallSureSkin = {
       y: 90,
       w: 500,
       h: 270,
-      kids: [
-        {
-          is: 'list',
-          id: 'list_items',
-          cx: 0,
-          cy: 0,
-          layout: 'tile',
-          columns: 5,
-          gap: [8, 16],
-          rowClass: 'GridTipsItemView',
-        },
-      ],
+      kids: [{ is: 'list', id: 'list_items', cx: 0, cy: 0, layout: 'tile', columns: 5, gap: [8, 16], rowClass: 'GridTipsItemView' }],
     },
     { ...name, id: 'lbl_score', size: 18, cx: 0, y: 378 },
-    {
-      is: 'ScaleButton',
-      id: 'btn_sure',
-      skin: 'Button2Skin',
-      label: '确定',
-      w: 159,
-      h: 59,
-      cx: -110,
-      y: 424,
-    },
+    { is: 'ScaleButton', id: 'btn_sure', skin: 'Button2Skin', label: '确定', w: 159, h: 59, cx: -110, y: 424 },
     { is: 'ScaleButton', id: 'btn_call', skin: 'Button1Skin', label: '抽取', w: 170, h: 59, cx: 110, y: 424 },
   ],
 } as const satisfies SkinData;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { name, onPicture, value, well } from '../goddess/parts.ts';
+import { name, onPicture, value, well } from '#skin/module/goddess/parts';
 
 /** For each quality one goddess whom the player would like best. */
 export const GodCommonWishSkin = {
@@ -7,15 +7,7 @@ export const GodCommonWishSkin = {
   h: 780,
   kids: [
     { is: 'PopupBackPlaneView', id: 'panelBg', title: 'xyd_title_xyd_png', w: 560, h: 780 },
-    {
-      is: 'list',
-      id: 'list_top',
-      cx: 0,
-      y: 86,
-      layout: 'row',
-      gap: 4,
-      rowClass: 'GodCommonWishSelectRender',
-    },
+    { is: 'list', id: 'list_top', cx: 0, y: 86, layout: 'row', gap: 4, rowClass: 'GodCommonWishSelectRender' },
     { ...well, x: 18, y: 280, w: 524, h: 430 },
     { is: 'image', src: 'xyd_txt_dxxf_png', cx: 0, y: 290 },
     {
@@ -25,16 +17,7 @@ export const GodCommonWishSkin = {
       y: 334,
       w: 492,
       h: 366,
-      kids: [
-        {
-          is: 'list',
-          id: 'list_god',
-          layout: 'tile',
-          columns: 3,
-          gap: [6, 8],
-          rowClass: 'GodCommonWishRender',
-        },
-      ],
+      kids: [{ is: 'list', id: 'list_god', layout: 'tile', columns: 3, gap: [6, 8], rowClass: 'GodCommonWishRender' }],
     },
     { ...value, id: 'lbl_tips', text: '选中后再次点击取消选择', size: 18, color: 0x878792, cx: 0, y: 722 },
   ],

@@ -1,0 +1,145 @@
+import { ColorUtil, DateUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
+import { BaseModel } from '../BaseModel.ts';
+import { checkCondition, readNamed } from './checkCondition.ts';
+import { type ConditionKey, ConditionType, isConditionKey } from './ConditionType.ts';
+import { conditionValue, conditionValues } from './conditionValues.ts';
+import { config, CONFIG_READY, tableOf } from '../tables/config.ts';
+import type { KVData } from '../items/costs.ts';
+import { CONDITIONS_CHANGED, LEVEL_CHANGED, NEXT_DAY, VIP_CHANGED } from '../events.ts';
+import { gridModel } from '../items/GridModel.ts';
+import { itemModel } from '../items/ItemModel.ts';
+import { getLvstring } from '../player/levelText.ts';
+import { svrTmModel } from '../time/SvrTmModel.ts';
+import { userModel } from '../player/UserModel.ts';
+
+/** What is said about a condition. */
+export interface ConditionEntry {
+  name: string;
+  /** {0} what is needed, {1} how much of it is missing. */
+  openStr?: string;
+  /** Module that helps to meet it. */
+  link?: number;
+}
+
+/** Stage progress, main quest, bag equipment, goddesses, growth level. */
+const FEEDING = [LEVEL_CHANGED, VIP_CHANGED, NEXT_DAY, 112, 116, 149, 58, 75, 460];
+const MET = ColorUtil.GREEN_S;
+const NOT_MET = '#ff0c0c';
+
+/** Everything that tables can ask of a player: its name, how far he is, and the texts that ask for it. */
+export class ConditionModel extends BaseModel {
+  conditionMap: Readonly<Partial<Record<ConditionKey, ConditionEntry>>> = {};
+  /** Features register the values that they own: `provide('FLEVEL', () => familyModel.level)`. */
+  readonly provide = conditionValues.add.bind(conditionValues);
+  /** The god books tell their names. */
+  godBookName: (id: number) => string | undefined = () => undefined;
+
+  constructor() {
+    super();
+    observer.on(CONFIG_READY, this.onConfigReady, this);
+    for (const event of FEEDING) observer.on(event, this.feed, this);
+  }
+
+  /** One notice a frame, however much has changed. */
+  private feed(): void {
+    loopMgr.doNextFrame(this.tell, this);
+  }
+  private tell(): void {
+    observer.post(CONDITIONS_CHANGED);
+  }
+
+  private onConfigReady(): void {
+    const map: Partial<Record<ConditionKey, ConditionEntry>> = {};
+    for (const key of Object.values(ConditionType)) map[key] = { name: '' };
+    for (const { key, name, sysMSGId, link } of config.openType?.list ?? []) {
+      if (!isConditionKey(key)) console.warn(`${key}条件前端未进行计算判断`);
+      else map[key] = { name, openStr: config.sysMSG?.get(sysMSGId)?.des, link };
+    }
+    const { k_1548: BUYBUFF, k_1549: FREEBUFF, k_1550: DEADPH, k_1551: PHUP, k_1552: EXTRACT } = lanTxt;
+    const fixed = { BUYBUFF, FREEBUFF, DEADPH, PHUP, EXTRACT, RELICID: '', STARTTM: '', ONLINEDAY: '' };
+    for (const [key, name] of Object.entries({ ...fixed, REDGOD: '', DATE: '' })) {
+      map[key as ConditionKey] = { name, openStr: '' };
+    }
+    this.conditionMap = map;
+  }
+
+  getConditionValue(key: ConditionKey): number {
+    return conditionValue(key);
+  }
+  getJumpId(key: ConditionKey): number {
+    return this.conditionMap[key]?.link ?? 0;
+  }
+
+  // ---- requirement texts ----
+
+  /** "等级达到80级", or an item and how many of it. */
+  getConditionMsg(pair: KVData): string {
+    const { key, value } = pair;
+    return (key === 'GROW' ? levelName('growUp', value) : '') + this.describe(pair);
+  }
+  /** The same, its value coloured by whether the player meets it. */
+  getConditionMsgB(pair: KVData, met: string = MET, notMet = NOT_MET): string {
+    const { key, value } = pair;
+    if (!isConditionKey(key)) return this.describe(pair);
+    const colour = checkCondition(key, value).met ? met : notMet;
+    return this.describe(pair, (shown) => StringUtil.substitute(lanTxt.k_45, colour, shown));
+  }
+  /** For alternatives. */
+  getOrConditionShowMsg(pairs: readonly KVData[]): string {
+    return pairs
+      .map((pair) => StringUtil.substitute(lanTxt.k_2016, this.getConditionMsg(pair)))
+      .join(lanTxt.k_2017);
+  }
+  /** Where all of them are required. */
+  getAndConditionShowMsg(pairs: readonly KVData[], separator = '  '): string {
+    return pairs.map((pair) => this.getConditionMsgB(pair)).join(separator);
+  }
+
+  private describe({ key, value }: KVData, paint = (shown: string) => shown): string {
+    const { sub, need } = readNamed(key, value);
+    if (!isConditionKey(key) || key === 'ITEM') {
+      const name = gridModel.getIdCfg(sub || Number(key))?.name;
+      return name ? `${name}x${need}` : '';
+    }
+    const row = config.openType?.getCfgByProp('key', key);
+    if (!row) return '';
+    const template = row.tips || `${row.name}{0}`;
+    const before = key === 'GODBOOK' ? (this.godBookName(sub) ?? '') : '';
+    return before + StringUtil.substitute(template, paint(shownValue(key, need)));
+  }
+}
+
+/** The name of a level in one of the tables that name them. */
+export const levelName = (table: 'growUp' | 'chop', level: number | string): string =>
+  String(tableOf(table)?.getCfgByProp('level', Number(level))?.['name'] ?? '');
+
+function shownValue(key: ConditionKey, need: number | string): string {
+  if (key === 'LEVEL') return getLvstring(Number(need), 1);
+  if (key === 'TASK') return String(tableOf('task')?.get(need)?.['name'] ?? '') + lanTxt.k_2018;
+  if (key === 'PEERAGE') return levelName('chop', need) || String(need);
+  return key === 'SUPERME' ? '' : String(need);
+}
+
+export const conditionModel = new ConditionModel();
+
+const today = () => DateUtil.getStartTime(svrTmModel.serverTime);
+/** The operator's number, on servers that belong to one. */
+const operator = () => ([1, 2].includes(Number(js_gameVars.svrTp)) ? Number(js_gameVars.platform) || 0 : 0);
+
+const own: Partial<Record<ConditionKey, (sub: number) => number>> = {
+  LEVEL: () => userModel.totalLvl,
+  REIN: () => userModel.reinStage,
+  VIP: () => userModel.vipLv,
+  POWER: () => userModel.combat,
+  DAY: () => svrTmModel.getPassDay(),
+  MAXDAY: () => svrTmModel.getPassDay(),
+  ROLEDAY: () => svrTmModel.getCrtDay(),
+  MAXROLEDAY: () => svrTmModel.getCrtDay(),
+  OPERATORDAY: () => svrTmModel.getOperatorDay(),
+  MERGENUM: () => svrTmModel.mergeCount,
+  STARTTM: () => svrTmModel.serverTime,
+  DATE: today,
+  OPERATOR: operator,
+  ITEM: (id) => itemModel.getCountById(id),
+};
+for (const [key, value] of Object.entries(own)) conditionValues.add(key as ConditionKey, value);

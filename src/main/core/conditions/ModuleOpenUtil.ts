@@ -1,0 +1,77 @@
+import { checkCondition } from './checkCondition.ts';
+import { refusalOf } from './conditionTexts.ts';
+import { type ConditionKey, isConditionKey } from './ConditionType.ts';
+import { config } from '../tables/config.ts';
+import { costs, type Condition, type CostSource } from '../items/costs.ts';
+import type { MenuRow } from '../tables/rows.ts';
+import type { ShowOpt, ViewClass } from '../views/ShowOpt.ts';
+import { ui } from '../views/UIMgr.ts';
+
+/** Why a module is locked. */
+export interface ModuleLock {
+  /** What the player is told. */
+  text: string;
+  /** What he has to reach; nothing for modules that this build doesn't have. */
+  condition?: Condition;
+}
+
+const SWITCHED_OFF = 1;
+const SWITCHED_OFF_TEXT = 100_001;
+
+const unmet = (conditions: readonly Condition[] | null | undefined): Condition | undefined =>
+  conditions?.find(({ key, value }) => isConditionKey(key) && !checkCondition(key, value).met);
+
+/** Which modules the player can open. Buttons, jumps, toasts and lock texts all ask `lockOf`. */
+export class ModuleOpenUtil {
+  /** Whether the player has claimed a module whose quests come first; their model tells. */
+  static isClaimed: (moduleId: number) => boolean = () => false;
+
+  /**
+   * Nothing for an open module, else the reason. With `preview` a module also counts as open once it shows itself
+   * before its time. Modules without a row have no conditions.
+   */
+  static lockOf(moduleId: number, preview = false): ModuleLock | null {
+    const row = config.menu?.get(moduleId);
+    if (!row) return null;
+    if (this.checkModuleShield(moduleId)) return { text: config.sysMSG?.get(SWITCHED_OFF_TEXT)?.des ?? '' };
+    const condition = unmet(row.openParam);
+    if (!condition || (preview && isPreviewed(row))) return null;
+    const { key, value } = condition;
+    return { condition, text: refusalOf(checkCondition(key as ConditionKey, value)) };
+  }
+
+  /** With `show` the player is told why the module is locked. */
+  static checkModuleOpenById(moduleId: number, show = false, preview = false): boolean {
+    const lock = this.lockOf(moduleId, preview);
+    if (lock?.text && show) ui.showMsg(lock.text);
+    return !lock;
+  }
+  /** By its own conditions alone: decides what lists of ways and plays show. */
+  static checkModuleCfgOpenById(moduleId: number): boolean {
+    return !this.lockOf(moduleId);
+  }
+  /** Whether a module that shows itself before its time may be entered. */
+  static checkNeedisPreview(moduleId: number, show = false): boolean {
+    return this.checkModuleOpenById(moduleId, show, true);
+  }
+  static checkModuleShield(moduleId: number): boolean {
+    return config.menu?.get(moduleId)?.sign === SWITCHED_OFF;
+  }
+
+  /** Whether all conditions of a row hold. */
+  static checkOpenByCondition(conditions: CostSource): boolean {
+    return !unmet(costs<Condition>(conditions));
+  }
+
+  /** Open, and its quests are done and claimed; until then its screen shows those instead. */
+  static checkBeforeTask(moduleId: number): boolean {
+    const quests = config.menu?.get(moduleId)?.taskFunction;
+    return this.checkModuleOpenById(moduleId) && (!quests || this.isClaimed(moduleId));
+  }
+
+  static getModuleIdByView(view: ViewClass, showOpt: ShowOpt = {}): number {
+    return ui.moduleIdOf(view, showOpt);
+  }
+}
+
+const isPreviewed = ({ preview }: MenuRow): boolean => !!preview?.length && !unmet(preview);

@@ -1,0 +1,246 @@
+import { callPlt, DateUtil, lanTxt, netSender, StringUtil } from '#pub';
+import type { ItemDataInfo } from '#protocol/item';
+import type { Msg } from '#protocol/wire';
+import { BagStore, HIDDEN } from './BagStore.ts';
+import { ComUtil } from '../util/ComUtil.ts';
+import { conditionValue } from '../conditions/conditionValues.ts';
+import { isConditionKey } from '../conditions/ConditionType.ts';
+import { config, tableOf } from '../tables/config.ts';
+import type { Condition } from './costs.ts';
+import type { GridVo } from './GridModel.ts';
+import { ItemReds } from './ItemReds.ts';
+import { choiceViewOf } from './itemTips.ts';
+import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
+import { openNamed } from '../views/openNamed.ts';
+import { quickOffers } from './QuickOffers.ts';
+import { Registry } from '../Registry.ts';
+import type { ItemRow, UseItemRow } from '../tables/rows.ts';
+import { svrTmModel } from '../time/SvrTmModel.ts';
+import { LAYER, ui } from '../views/UIMgr.ts';
+import { userModel } from '../player/UserModel.ts';
+
+/** What has to hold before an item can be used: `useType` of its use row. */
+const Kind = { level: 1, day: 2, guildLevel: 4, dressUp: 5, pieces: 6, goddessDress: 8, from: 9, online: 11 };
+/** How it is used: `open` of the row. */
+const Open = { choice: 2, godBooks: 6, own: 10 };
+const GODDESS_ITEM = 3;
+/** The channel whose tips have no line breaks. */
+const ONE_LINE = 11;
+
+interface Gain {
+  item: ItemDataInfo;
+  count: number;
+}
+/** Takes a use over, when it is this feature's; the ordinary request is sent for all others. */
+export type UseHandler = (vo: GridVo, count: number, use: UseItemRow | undefined) => boolean;
+
+/** The player's items: how many there are, where they can be had, and what using one does. */
+export class ItemModel extends BagStore {
+  /** Uses that are more than the ordinary request, by the feature's name. */
+  readonly uses = new Registry<string, UseHandler>('Use of items by');
+  /** What uses ask of features: that the dress-up is active, that all god books are open. */
+  readonly useChecks = new Registry<'dressUp' | 'godBooks', (row: ItemRow, showMsg: boolean) => boolean>(
+    'Check of uses',
+  );
+  /** What happens with an item as soon as the player gets it, by its id. */
+  readonly directUses = new Registry<number, (item: ItemDataInfo) => void>('Direct use of item');
+  /** Whether the player has a goddess, and whether one of their dresses is active; the goddesses tell. */
+  hasGoddess: (id: number) => boolean = () => false;
+  hasGoddessDress: (id: number) => boolean = () => false;
+  readonly reds = new ItemReds(this.held, (row) => this.checkCanUseItem(row, false));
+  private gains: Gain[] = [];
+
+  constructor() {
+    super();
+    this.reds.ignoredTypes.add(GODDESS_ITEM);
+    quickOffers.onChance(() => this.checkQuickUse(), this);
+  }
+
+  protected override accountCount(id: number): number {
+    return userModel.getCurrencyCountId(id);
+  }
+
+  // ---- changes ----
+
+  /** The whole bag. Nothing in it is new, so nothing is offered. */
+  n_1110({ itemDataInfo }: Msg<1110>): void {
+    const gone = [...this.held.keys()];
+    this.held.clear();
+    this.clearStacks();
+    this.reds.forget();
+    const items = itemDataInfo ?? [];
+    for (const item of items) this.take(item);
+    this.tellChanged([...new Set([...gone, ...items.map(({ itemId }) => itemId)])]);
+  }
+  n_1112(message: Msg<1112>): void {
+    this.itemChangeEvt(message);
+  }
+
+  itemChangeEvt({ itemDataInfo }: { itemDataInfo: readonly ItemDataInfo[] | null }): void {
+    const items = (itemDataInfo ?? []).filter(({ itemId }) => itemId > 0);
+    for (const item of items) {
+      const gained = this.take(item);
+      this.reds.update(item.itemId);
+      if (item.count <= 0) continue;
+      if (gained > 0) this.checkQuickUse(item, gained);
+      this.directUses.get(item.itemId)?.(item);
+    }
+    this.tellChanged(items.map(({ itemId }) => itemId));
+  }
+
+  // ---- offers to use what was gained ----
+
+  /** Offers a gain when it can be used now; without one, what still waits. */
+  checkQuickUse(item?: ItemDataInfo, count?: number): void {
+    if (item && count && this.isOffered(item.itemId)) this.gains.push({ item, count });
+    if (!this.gains.length || !quickOffers.canShow()) return;
+    const { gains } = this;
+    this.gains = [];
+    for (const gain of gains) this.showQuickUse(gain);
+  }
+  private isOffered(id: number): boolean {
+    const row = config.item?.get(id);
+    if (!row?.useType || row.itemType === HIDDEN || row.itemType === GODDESS_ITEM) return false;
+    const kind = config.useItem.get(row.useType)?.useType;
+    return kind !== Kind.goddessDress && this.checkCanUseItem(row, false);
+  }
+
+  showQuickUse(gain: Gain): void {
+    const { item, count } = gain;
+    quickOffers.offer(
+      'QuickItemView',
+      LAYER.tip,
+      // It may have been used or spent since.
+      () => (this.held.has(item.itemId) ? [item, Math.min(count, this.getCountById(item.itemId))] : null),
+      () => this.gains.push(gain),
+    );
+  }
+
+  // ---- use ----
+
+  checkCanUseItem(row: ItemRow, showMsg: boolean): boolean {
+    const use = config.useItem?.get(row.useType);
+    if (!use) return false;
+    const ask = (feature: 'dressUp' | 'godBooks') => !!this.useChecks.get(feature)?.(row, showMsg);
+    if (use.useType === Kind.dressUp && !ask('dressUp')) return false;
+    if (use.open === Open.godBooks && !ask('godBooks')) return false;
+    const condition = conditionOf(row, use);
+    return !condition || ComUtil.checkItemIsEnough(condition, showMsg);
+  }
+
+  /**
+   * The player wants to use an item. Where it lets him choose its rewards, `indexs` and `counts` say how many of
+   * which; without them he is asked first.
+   */
+  checkUserCommonItem(vo: GridVo, count: number, indexs: number[] = [], counts: number[] = []): void {
+    const row = config.item.get(vo.id);
+    const use = config.useItem.get(row?.useType);
+    if (!row || !(count > 0)) return;
+    // An inactive dress-up leads to its screen instead of a refusal.
+    if (use && use.useType !== Kind.dressUp && !this.checkCanUseItem(row, true)) return;
+    if (use?.open === Open.choice && !indexs.length) openNamed(choiceViewOf(use), { params: [vo] });
+    else this.userItem(vo, Math.min(count, use?.useSingleNumber || Infinity), indexs, counts);
+  }
+
+  userItem(vo: GridVo, count: number, indexs: number[] = [], counts: number[] = []): void {
+    const use = config.useItem?.get(config.item.get(vo.id)?.useType);
+    // From the bag: a cell may be older than the last use, or be made of the id alone.
+    const lastUse = this.held.get(vo.id)?.lastUseTime ?? 0;
+    if (use && svrTmModel.serverTime < lastUse + (use.useCD ?? 0)) ui.showMsg(lanTxt.k_32);
+    else if (use?.open === Open.own) netSender.c_6411(vo.id, count);
+    else if (!this.uses.values.some((take) => take(vo, count, use))) {
+      netSender.c_1111(vo.id, count, indexs, counts);
+    }
+  }
+
+  /**
+   * Some items stand for one of several, by how far the player is: `getParam2` of the use row names a condition and
+   * its steps, as in "REIN:1,3,5". -1 before the first step.
+   */
+  getChangeItemIndexById(id: number): number {
+    const use = config.useItem?.get(config.item.get(id)?.useType);
+    const [key, steps = ''] = use?.getParam2?.split(':') ?? [];
+    if (!isConditionKey(key)) return -1;
+    const reached = conditionValue(key);
+    return steps.split(',').filter((step) => reached >= Number(step)).length - 1;
+  }
+
+  // ---- where an item can be had ----
+
+  getItemAccessTipsById(row: ItemRow): string {
+    const open = modulesOf(row).filter((id) => ModuleOpenUtil.checkModuleCfgOpenById(id));
+    const names = open.flatMap((id) => config.menu.get(id)?.name ?? []);
+    if (!names.length) return '';
+    const text = StringUtil.substitute(lanTxt.k_415, names.join('、'));
+    return callPlt('pid') === ONE_LINE ? text.replace(/\n/g, '') : text;
+  }
+
+  /** Also those that are still locked, after the others: a tap tells what opens them. */
+  getItemAccessRoadsById(row: ItemRow): { link: number; itemId: number }[] {
+    const links = modulesOf(row).filter((id) => !ModuleOpenUtil.checkModuleShield(id));
+    const open = new Set(links.filter((id) => ModuleOpenUtil.checkModuleOpenById(id)));
+    return [...open, ...links.filter((id) => !open.has(id))].map((link) => ({ link, itemId: row.id }));
+  }
+
+  // ---- marks and order ----
+
+  /** Whether the item can be used now, or any when none is named. */
+  updateItemsRed(id?: number): boolean {
+    return this.reds.has(id);
+  }
+
+  checkGodItemIsRed(id: number): boolean {
+    const row = config.item?.get(id);
+    if (row?.itemType !== GODDESS_ITEM) return false;
+    const material = tableOf('goddessMaterial')?.get(id);
+    if (material) return material['type'] === 2 && this.hasGoddess(Number(material['goddessId']));
+    const use = config.useItem.get(row.useType);
+    return use?.useType === Kind.goddessDress && this.hasGoddessDress(use.useParam ?? 0);
+  }
+
+  /** By the rank that each cell holds under `rank`, -1 coming last; then by quality, the best first. */
+  itemSort(cells: GridVo[], rank: string): void {
+    const rankOf = (cell: GridVo): number => {
+      const value = Number(Reflect.get(cell, rank));
+      return value >= 0 ? value : Infinity;
+    };
+    const order = new Map(cells.map((cell) => [cell, rankOf(cell)]));
+    const between = (a: number, b: number): number => (a === b ? 0 : a - b);
+    cells.sort(
+      (a, b) =>
+        between(order.get(a)!, order.get(b)!) || (b.cfg.quality ?? 1) - (a.cfg.quality ?? 1) || a.id - b.id,
+    );
+  }
+}
+
+/** Where an item can be had, as far as this build has it. */
+const modulesOf = ({ access }: ItemRow): number[] =>
+  String(access ?? '')
+    .split(',')
+    .map(Number)
+    .filter((id) => config.menu?.get(id));
+
+function conditionOf(row: ItemRow, use: UseItemRow): Condition | undefined {
+  const value = use.useParam ?? 0;
+  switch (use.useType) {
+    case Kind.level:
+      return { key: 'LEVEL', value };
+    case Kind.day:
+      return { key: 'DAY', value };
+    case Kind.guildLevel:
+      return { key: 'FLEVEL', value };
+    case Kind.pieces:
+      return { key: 'ITEM', value: `${row.id}_${value}` };
+    case Kind.from:
+      return {
+        key: 'STARTTM',
+        value: DateUtil.getTimeByString(svrTmModel.serverTime, use.useParam1 ?? ''),
+      };
+    case Kind.online:
+      return { key: 'ONLINEDAY', value };
+    default:
+      return undefined;
+  }
+}
+
+export const itemModel = new ItemModel();

@@ -1,0 +1,58 @@
+import { ClientLog, observer } from '#pub';
+import { config } from '../tables/config.ts';
+import { CONDITIONS_CHANGED, NEXT_HOUR } from '../events.ts';
+import type { ItemRow } from '../tables/rows.ts';
+
+/**
+ * Which held items can be used now and so are marked red. Most changes concern one item, so the others keep their
+ * answer until something else changed that uses depend on.
+ */
+export class ItemReds {
+  /** Item types and items that are never marked. */
+  readonly ignoredTypes = new Set<number>();
+  readonly ignoredIds = new Set<number>();
+  /** Always marked while the player has them. */
+  private always: ReadonlySet<number> = new Set();
+  private red: Set<number> | null = null;
+
+  constructor(
+    private readonly held: ReadonlyMap<number, unknown>,
+    private readonly canUse: (row: ItemRow) => boolean,
+  ) {
+    observer.on(CONDITIONS_CHANGED, this.forget, this);
+    observer.on(NEXT_HOUR, this.forget, this);
+  }
+
+  /** Everything is looked at again when somebody asks. */
+  forget(): void {
+    this.red = null;
+  }
+  setAlways(ids: readonly number[]): void {
+    this.always = new Set(ids);
+    this.forget();
+  }
+
+  /** The count of this item has changed. */
+  update(id: number): void {
+    const { red } = this;
+    if (!red) return;
+    if (this.held.has(id) && this.isRed(id)) red.add(id);
+    else red.delete(id);
+  }
+
+  has(id?: number): boolean {
+    this.red ??= new Set([...this.held.keys()].filter((held) => this.isRed(held)));
+    return id === undefined ? this.red.size > 0 : this.red.has(id);
+  }
+
+  private isRed(id: number): boolean {
+    if (this.always.has(id)) return true;
+    const row = config.item.get(id);
+    if (!row) {
+      ClientLog.sendError(`itemCfg undefined by Id--${id}-- error`);
+      return false;
+    }
+    const counts = !!row.useType && !this.ignoredTypes.has(row.itemType) && !this.ignoredIds.has(id);
+    return counts && this.canUse(row);
+  }
+}

@@ -1,0 +1,48 @@
+import { findClass } from '#engine';
+import { app, observer } from '#pub';
+import { TimerQueue } from '../effect/TimerQueue.ts';
+import { MAIN_VIEW_READY, SCENE_COVERED } from '../events.ts';
+import { type Layer, ui } from '../views/UIMgr.ts';
+
+/** Posted when one of the small popups is gone. */
+export const QUICK_POPUP_GONE = 475;
+const PACE = 600;
+const ABOVE_BOTTOM = 180;
+
+/**
+ * The small popups that offer to use or wear what the player has just gained. They come one after the other, and only
+ * while the player sees the main screen and nothing else.
+ */
+export class QuickOffers {
+  /** Features add what has to hold besides, such as that no guide is running. */
+  readonly conditions: (() => boolean)[] = [];
+  private readonly queue = new TimerQueue(PACE);
+  private ready = false;
+
+  constructor() {
+    observer.once(MAIN_VIEW_READY, () => (this.ready = true), this);
+  }
+
+  canShow(): boolean {
+    return this.ready && ui.isAllPnlClose() && this.conditions.every((holds) => holds());
+  }
+
+  /** Calls back whenever waiting offers might show now. */
+  onChance(fn: () => void, owner: unknown): void {
+    observer.on(QUICK_POPUP_GONE, fn, owner);
+    observer.on(SCENE_COVERED, (covered: boolean) => covered || fn.call(owner), owner);
+  }
+
+  /** Shows the view when its turn comes; `later` takes the offer back when it may not show then. */
+  offer(view: string, layer: Layer, params: () => unknown[] | null, later: () => void): void {
+    this.queue.add(null, () => {
+      if (!this.canShow()) return later();
+      const given = params();
+      if (!given || !findClass(view)) return;
+      const layoutOffset = { right: app.stageWidth / 2, bottom: ABOVE_BOTTOM };
+      ui.addTo(view as never, { params: given, layoutOffset } as never, layer);
+    });
+  }
+}
+
+export const quickOffers = new QuickOffers();

@@ -1,0 +1,83 @@
+import { lanTxt } from '#pub';
+import { checkCondition, isNamed } from '../conditions/checkCondition.ts';
+import { type ConditionKey, isConditionKey } from '../conditions/ConditionType.ts';
+import { refusalOf } from '../conditions/conditionTexts.ts';
+import { costs, type CostSource, type KVData } from './costs.ts';
+import { gridModel, GridType, type GridVo } from './GridModel.ts';
+import { itemModel } from './ItemModel.ts';
+import { linkModel } from '../jumps/LinkModel.ts';
+import { MathUtil } from '../util/MathUtil.ts';
+import { openNamed } from '../views/openNamed.ts';
+import type { ItemRow } from '../tables/rows.ts';
+import { ui } from '../views/UIMgr.ts';
+
+const DIAMOND = 1;
+const RECHARGE_MODULE = 40;
+
+/** Where a piece of goddess jewelry drops; nothing when it drops nowhere. Its model tells. */
+export const jewelry: { accessStage: (id: number) => unknown } = { accessStage: () => undefined };
+
+/**
+ * Helps a player who is short of something: with buying it, else with the ways to get it. The one prompt that every
+ * check and every cost line opens.
+ */
+export function promptMissing(grid: GridVo): void {
+  const { price, access } = grid.cfg as Partial<ItemRow>;
+  const open = (view: string) => !!openNamed(view, { params: [grid] });
+  if (price?.length && open('QuickBuyTipsView')) return;
+  const drops = grid.type === GridType.jewelry && jewelry.accessStage(grid.id);
+  if (drops && open('GodItemRoadTipsView')) return;
+  if (access && open('ItemRoadTipsView')) return;
+  ui.showMsg(lanTxt.k_59, grid.cfg.name);
+}
+
+/** Leads to the store, after a question unless the player has just asked for it. */
+export async function promptRecharge(atOnce = false): Promise<void> {
+  const { result } = atOnce ? { result: 2 } : await ui.msgBox(lanTxt.k_5001);
+  if (result === 2) linkModel.doLinkTo(RECHARGE_MODULE);
+}
+
+/** Most checks are silent and ask for many items, so the record of one is only made for a prompt. */
+function hasItem(id: number, need: number, { show, toRecharge }: Telling): boolean {
+  const enough = itemModel.getCountById(id) >= need;
+  if (enough && need > 0) return true;
+  if (!show || enough) return enough && !!gridModel.getIdCfg(id);
+  const grid = gridModel.getGridVo({ key: id, value: need });
+  if (id === DIAMOND) void promptRecharge(toRecharge);
+  else if (grid) promptMissing(grid);
+  return false;
+}
+
+export function meets(key: ConditionKey, value: number | string, show = true, prefix = '', sub = 0): boolean {
+  const checked = checkCondition(key, value, sub);
+  if (!checked.met && show) {
+    const text = refusalOf(checked, prefix);
+    if (text) ui.showMsg(text);
+  }
+  return checked.met;
+}
+
+/** Replaces the amounts of the source; 0 is none, and leaves them. */
+export type Need = number | string | null | undefined;
+
+/** How a check tells the player what he is short of. */
+interface Telling {
+  show: boolean;
+  toRecharge: boolean;
+  prefix: string;
+}
+
+function enoughOf({ key, value }: KVData, need: Need, telling: Telling): boolean {
+  // A thing and its number stand together in the value, so a need of its own can't replace that.
+  if (isConditionKey(key))
+    return meets(key, isNamed(key) ? value : need || value, telling.show, telling.prefix);
+  return hasItem(Number(key), MathUtil.getFormulaValue(need || value), telling);
+}
+
+/** Whether the player has all of it. The first thing that he is short of ends the check, so one prompt opens. */
+export function enough(source: CostSource, need: Need, telling: Telling): boolean {
+  if (source === null || source === undefined || source === '' || source === 0) return false;
+  const single = typeof source === 'number' || isConditionKey(source);
+  const pairs = single ? [{ key: source, value: 0 }] : costs<KVData>(source);
+  return pairs.every((pair) => enoughOf(pair, need, telling));
+}

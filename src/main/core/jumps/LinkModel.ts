@@ -1,0 +1,219 @@
+import type { SkinName } from '#engine';
+import { AppConfig } from '#pub';
+import { BaseModel } from '../BaseModel.ts';
+import { classNameOf, resolveClass } from '../views/classes.ts';
+import type { Component } from '../views/Component.ts';
+import type { GridVo } from '../items/GridModel.ts';
+import { tipViewOf } from '../items/itemTips.ts';
+import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
+import {
+  ARENA,
+  ARENA_KEY,
+  arenaGroup,
+  buttonRedKeys,
+  keysWithModule,
+  moduleGroups,
+  SUPER_GIFT_KEY,
+} from './moduleLinks.ts';
+import { moduleTabs } from './moduleTabs.ts';
+import { openNamed } from '../views/openNamed.ts';
+import { redMgr } from '../red/RedMgr.ts';
+import { Registry } from '../Registry.ts';
+import type { ShowOpt, ViewClass } from '../views/ShowOpt.ts';
+import { LAYER, type Layer, ui } from '../views/UIMgr.ts';
+
+/** How a module opens: its view, or what is done instead. */
+export type ModuleEntry =
+  | {
+      /** The class or its name. */
+      readonly openView: ViewClass | keyof ZevClasses;
+      /** 1 opens it as a popup, anything else in the module frame. */
+      readonly openType?: number;
+      /** The tab that it opens on, and the one inside it. */
+      readonly link?: number;
+      readonly childLink?: number;
+    }
+  | { readonly fun: (...params: unknown[]) => unknown };
+
+/** Screens without a module id of their own that other features open; the owner says how. */
+export type Jump =
+  | 'activityCheapShop'
+  | 'activityKingFight'
+  | 'bagMingwen'
+  | 'firstSnowGift'
+  | 'guild'
+  | 'kingFight'
+  | 'monthBuyGift'
+  | 'springSunGift'
+  | 'willStreng';
+
+/** Gift bags have modules that come and go; their model opens them. */
+interface SuperGifts {
+  isSuperGiftModule(moduleId: number): boolean;
+  open(moduleId: number): void;
+}
+
+const RECHARGE = 40;
+const VIP = 36;
+const CROSS_BOSS = 304;
+const ESCORT = 109;
+const SPEED_TURN = 501;
+
+/**
+ * Opens any module by its id. A feature registers its modules where it defines them:
+ *
+ *     linkModel.register(86, { openView: MarriageView, link: 1 });
+ *
+ * A view whose tabs are modules of their own is a hub: it registers its layout, which has their ids, and the module
+ * of each tab registers the page as if it stood alone.
+ *
+ *     linkModel.registerHub(CollectionView, 'CollectionSkin');
+ */
+export class LinkModel extends BaseModel {
+  private readonly moduleInfos = new Registry<number, ModuleEntry>('Module');
+  private readonly hubTabs = new Registry<number, ModuleEntry>('Tab of module');
+  private readonly idsOfView = new Map<unknown, number[]>();
+  /** What a jump needs besides the module being open, such as that its activity runs. */
+  readonly linkChecks = new Registry<number, () => boolean>('Check of jumps to module');
+  readonly jumps = new Registry<Jump, (...params: unknown[]) => unknown>('Jump');
+  /** Modules that come with a gift may have to be unlocked by it first; it then tells the player. */
+  checkGiftOpen: (moduleId: number) => boolean = () => true;
+  superGifts: SuperGifts | null = null;
+
+  constructor() {
+    super();
+    ui.moduleIdOf = (cls, showOpt) => this.moduleIdOf(cls, showOpt);
+  }
+
+  register(moduleId: number, entry: ModuleEntry): void {
+    this.moduleInfos.add(moduleId, entry);
+    if ('openView' in entry) this.belongsTo(entry.openView, moduleId);
+  }
+  registerHub(hub: ViewClass, layout: SkinName): void {
+    for (const [moduleId, link] of moduleTabs(layout)) {
+      this.hubTabs.add(moduleId, { openView: hub, link });
+      this.belongsTo(hub, moduleId);
+    }
+  }
+  private belongsTo(view: unknown, moduleId: number): void {
+    const ids = this.idsOfView.get(view);
+    if (ids) ids.push(moduleId);
+    else this.idsOfView.set(view, [moduleId]);
+  }
+
+  // ---- what is known of a module ----
+
+  getEntry(moduleId: number): ModuleEntry | undefined {
+    return this.hubTabs.get(moduleId) ?? this.moduleInfos.get(moduleId);
+  }
+  /** The view that a jump to the module opens. */
+  getViewClass(moduleId: number): ViewClass | undefined {
+    return viewOf(this.getEntry(moduleId));
+  }
+  /** What a hub shows on the module's tab. */
+  getPageClass(moduleId: number): ViewClass | undefined {
+    return viewOf(this.moduleInfos.get(moduleId));
+  }
+  /** Of the modules that one view shows, the one whose tab it opens on. */
+  private moduleIdOf(cls: ViewClass, { tab = 0 }: ShowOpt): number {
+    const ids = [...(this.idsOfView.get(cls) ?? []), ...(this.idsOfView.get(classNameOf(cls)) ?? [])];
+    const onTab = ids.find((id) => {
+      const entry = this.getEntry(id)!;
+      return 'openView' in entry && (entry.link ?? 0) === tab;
+    });
+    return onTab ?? ids[0] ?? 0;
+  }
+
+  /** Whether a jump to the module is possible now. Nothing is shown. */
+  checkCanLinkByModuleId(moduleId: number): boolean {
+    const check = this.linkChecks.get(moduleId);
+    return !check || (ModuleOpenUtil.checkModuleOpenById(moduleId) && check());
+  }
+
+  // ---- jumps ----
+
+  /**
+   * Opens a module, or tells the player why it is locked. True when it did. `params` reach the view's `onOpen`, or
+   * the function that stands for the module.
+   */
+  doLinkTo(
+    moduleId: number,
+    isReCall = false,
+    params: readonly unknown[] = [],
+    tab?: number,
+    childTab?: number,
+  ): boolean {
+    if (!this.checkGiftOpen(moduleId)) return false;
+    const entry = this.getEntry(moduleId);
+    if (!entry) {
+      if (!this.superGifts?.isSuperGiftModule(moduleId)) return false;
+      this.superGifts.open(moduleId);
+      return true;
+    }
+    if ('fun' in entry) {
+      entry.fun(...params);
+      return true;
+    }
+    if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true, true)) return false;
+    const { openView, openType, link = 0, childLink = 0 } = entry;
+    const cls = resolveClass<ViewClass>(openView);
+    const showOpt: ShowOpt = { params, tab: tab || link, childTab: childTab || childLink };
+    if (openType === 1) ui.popup<Component>(cls, showOpt as never);
+    else ui.show<Component>(cls, { ...showOpt, isReCall } as never);
+    return true;
+  }
+
+  /** A button of the main screen: the first of its modules that is open and red, else the first that is open. */
+  linkModuleByRed(mainId: number, isReCall = false): boolean {
+    const group = mainId === ARENA && redMgr.getKeyState(ARENA_KEY) ? arenaGroup : moduleGroups[mainId];
+    if (!group) return this.doLinkTo(mainId);
+    const open = group.filter(([id]) => ModuleOpenUtil.checkModuleOpenById(id));
+    const [target = mainId] = open.find(([, key]) => key && redMgr.getKeyState(key)) ?? open[0] ?? [];
+    return this.doLinkTo(target, isReCall);
+  }
+
+  /** The red key of a module's button on the main screen, 0 for none, and what its check wants to be told. */
+  bindMainButtonRed(moduleId: number): { key: number; params?: number[] } {
+    if (this.superGifts?.isSuperGiftModule(moduleId)) return { key: SUPER_GIFT_KEY, params: [moduleId] };
+    const key = buttonRedKeys[moduleId] ?? 0;
+    return keysWithModule.includes(moduleId) ? { key, params: [moduleId] } : { key };
+  }
+
+  /** Describes an item. With `canUse` the player may use it from there. */
+  linkItemTips(vo: GridVo | null | undefined, canUse = false, layer: Layer = LAYER.popup): void {
+    if (vo) openNamed(tipViewOf(vo, canUse), { params: [vo, canUse] }, layer);
+  }
+
+  linkToRmbView(): void {
+    this.doLinkTo(RECHARGE);
+  }
+  linkToVip(params?: readonly unknown[]): void {
+    this.doLinkTo(VIP, false, params);
+  }
+  linkToCrossBossView(): void {
+    this.doLinkTo(CROSS_BOSS);
+  }
+  linkToEscortDragon(): void {
+    this.doLinkTo(ESCORT);
+  }
+  linkToActivitySpeedTurn(): void {
+    this.doLinkTo(SPEED_TURN);
+  }
+  /** The guild war of the present season; there is none in store review. */
+  linkToKingFight(): void {
+    if (!AppConfig.shenhe) this.jumps.get('kingFight')?.();
+  }
+  linkToActivityKingFight = (): unknown => this.jumps.get('activityKingFight')?.();
+  linkToActivityCheapShop = (): unknown => this.jumps.get('activityCheapShop')?.();
+  linkToMonthBuyGiftActivity = (): unknown => this.jumps.get('monthBuyGift')?.();
+  linkToActivitySpringSunGift = (): unknown => this.jumps.get('springSunGift')?.();
+  linkToActivityFirstSnowGift = (): unknown => this.jumps.get('firstSnowGift')?.();
+  linkToWillStreng = (): unknown => this.jumps.get('willStreng')?.();
+  linkToBagMingwen = (): unknown => this.jumps.get('bagMingwen')?.();
+  showGuildView = (): unknown => this.jumps.get('guild')?.();
+}
+
+const viewOf = (entry?: ModuleEntry): ViewClass | undefined =>
+  entry && 'openView' in entry ? resolveClass<ViewClass>(entry.openView) : undefined;
+
+export const linkModel = new LinkModel();

@@ -1,0 +1,22 @@
+import { linkModel } from './LinkModel.ts';
+import { Registry } from '../Registry.ts';
+
+/**
+ * What links in texts do, by name. `event:team,12,3` calls the handler of "team" with 12 and 3. Texts can come from
+ * other players, so a link names a module or one of these, and only numbers reach the handler.
+ */
+export const textLinks = new Registry<string, (...ids: number[]) => void>('Text link');
+
+/** Follows a link: false for one that nobody knows. */
+export function followTextLink(link: string): boolean {
+  const [name = '', ...rest] = link.split(',');
+  const ids = rest.map((id) => (/^\d{1,15}$/.test(id) ? Number(id) : NaN));
+  if (ids.some(Number.isNaN)) return false;
+  if (/^\d{1,6}$/.test(name)) {
+    // A module that refuses tells why itself.
+    return linkModel.doLinkTo(Number(name), false, ids) || !!linkModel.getEntry(Number(name));
+  }
+  const handler = textLinks.get(name);
+  handler?.(...ids);
+  return !!handler;
+}

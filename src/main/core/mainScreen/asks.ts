@@ -1,0 +1,92 @@
+import { Registry } from '../Registry.ts';
+
+/** The step of the main quest that the player is at. */
+export interface QuestStep {
+  getDes(): string;
+  getProgress(): number;
+  getTotal(): number;
+}
+
+/** The stage that the hero fights in while the player is idle. */
+export interface StageFacts {
+  /** Which one it is, from 1 on. */
+  readonly number: number;
+  /** Enemies defeated, and how many it takes until the boss can be challenged. */
+  readonly progress: number;
+  readonly total: number;
+  readonly isAuto: boolean;
+  /** The stage's bonus skill, 0 without one, and the energy that it has gathered, up to 5. */
+  readonly skillLevel: number;
+  readonly energy: number;
+}
+
+/** A line of the chat strip: what a player said, or a notice of the system. */
+export interface ChatLine {
+  readonly chatId: number;
+  readonly channel: number;
+  readonly chat?: { readonly msg: string; readonly senderName: string } | null;
+  readonly notice?: ChatNotice | null;
+}
+export interface ChatNotice {
+  readonly noticeId: number;
+  readonly ids?: readonly number[] | null;
+  readonly replaces?: readonly string[] | null;
+}
+
+/** A play that opens for some time only. */
+export interface LimitedPlay {
+  readonly type: number;
+  /** Kind of play; with the type it names the banner's picture. */
+  readonly play: number;
+  readonly isOpen: boolean;
+  /** Seconds until it opens, or until it ends. */
+  readonly leftTm: number;
+}
+
+/** What the main screen wants to know of features, with the answer that holds while they are missing. */
+const neutral = {
+  quest: (): QuestStep | null => null,
+  doQuest: (): void => {},
+  /** No step of the main quest will come any more. */
+  questsEnded: (): boolean => true,
+
+  stage: (): StageFacts | null => null,
+  challengeStage: (): void => {},
+  toggleAuto: (): void => {},
+
+  /** Places for goddesses in the team, and the picture of one who stands there. */
+  goddessSlots: (): number => 3,
+  slotIsOpen: (_slot: number): boolean => false,
+  /** Shows the effect of the marriage; nothing while the player has none. */
+  wedBuff: (): (() => void) | null => null,
+  /** The goddess on the bottom bar's button: a picture, "" for the usual one. */
+  shownGoddess: (): string => '',
+  /** The head that the player has chosen. */
+  head: (): number => 6,
+
+  /** All lines of the chat, the newest last. */
+  chatLines: (): readonly ChatLine[] => [],
+  noticeText: (_notice: ChatNotice): string => '',
+
+  /** The hero is on the world map of the abyss. */
+  isInAbyss: (): boolean => false,
+  /** The enemy who attacks the main city: where he stands, and his unit. */
+  cityBoss: (): { readonly x: number; readonly y: number; readonly onlyId: number } | null => null,
+  /** What a fallen hero is advised: 1 a first recharge, 2 a shop that closes soon, 3 to become stronger. */
+  deathAdvice: (): 1 | 2 | 3 => 3,
+  limitedPlays: (): readonly LimitedPlay[] => [],
+  /** A guide points at something: what lies in the middle makes room. */
+  isGuiding: (): boolean => false,
+};
+export type MainAsks = typeof neutral;
+
+const given = new Registry<keyof MainAsks, unknown>('Answer for the main screen');
+
+/** What features have answered. */
+export const mainAsks: MainAsks = { ...neutral };
+
+/** For features: `answerMain({ quest: () => taskModel.step })`. Each question has one answer. */
+export function answerMain(answers: Partial<MainAsks>): void {
+  for (const [name, answer] of Object.entries(answers)) given.add(name as keyof MainAsks, answer);
+  Object.assign(mainAsks, answers);
+}

@@ -1,0 +1,74 @@
+import { type DisplayObject, getTimer } from '#engine';
+import type { FunctionVO } from '#pub';
+import { linkModel } from '../jumps/LinkModel.ts';
+import { moduleGroups } from '../jumps/moduleLinks.ts';
+import { Registry } from '../Registry.ts';
+import type { MenuRow } from '../tables/rows.ts';
+
+/** With module id, and if need be the button's row and countdown: puts a button on the main screen. */
+export const BUTTON_ADD = 20;
+/** With module id: takes it off again. */
+export const BUTTON_REMOVE = 21;
+/** The buttons have changed; the areas look again. */
+export const BUTTONS_CHANGED = 22;
+/** With module id and countdown. */
+export const BUTTON_TIME = 25;
+/** With module id, icon and name. */
+export const BUTTON_ICON = 28;
+
+/** The list of buttons that the top area has no room for. */
+export const MORE = 1034;
+
+/** What stands under a button. */
+export interface TmInfo {
+  /** Seconds left; 0 for none. */
+  tm: number;
+  format?: string;
+  /** Shown when no countdown runs. */
+  endStr?: string;
+  /** At the end of the countdown. */
+  callBack?: FunctionVO | null;
+  /** What a tap does in place of opening the module. */
+  clkCallBack?: FunctionVO | null;
+}
+
+/** A button as a feature or the table of modules has it. */
+export interface MainButton {
+  readonly moduleId: number;
+  readonly cfg: MenuRow;
+  readonly tmInfo?: TmInfo | undefined;
+}
+
+/** What is special about a module's button. */
+export interface ButtonTraits {
+  /** Whether it shows, besides the module being open. */
+  shows?(): boolean;
+  /** Another picture than the module's own; "" where the effect is the picture. */
+  icon?(): string | undefined;
+  /** An animation that plays on the button. */
+  readonly effect?: string;
+  readonly effectScale?: number;
+  /** Something small that stands beside the button, such as a boss who has risen; post `BUTTONS_CHANGED` for it. */
+  tip?(): DisplayObject | null;
+  /** False while its countdown says nothing. */
+  showsTime?(): boolean;
+}
+
+/** For features: `buttonTraits.add(450, { effect: 'sc_btn', effectScale: 0.95, icon: () => '' })`. */
+export const buttonTraits = new Registry<number, ButtonTraits>('Button of module');
+
+/** A button that does nothing isn't shown: some modules are in the table, but not in this build. */
+export const leadsSomewhere = (id: number): boolean =>
+  !!linkModel.getEntry(id) ||
+  !!moduleGroups[id]?.some(([module]) => linkModel.getEntry(module)) ||
+  !!linkModel.superGifts?.isSuperGiftModule(id);
+
+/** When countdowns end, by the record that came with the seconds: whoever shows one later shows what is left. */
+const ends = new WeakMap<TmInfo, number>();
+export function secondsLeft(info: TmInfo | undefined): number {
+  if (!info?.tm) return 0;
+  const now = getTimer();
+  let end = ends.get(info);
+  if (end === undefined) ends.set(info, (end = now + info.tm * 1000));
+  return Math.max(0, (end - now) / 1000);
+}

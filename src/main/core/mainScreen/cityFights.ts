@@ -1,0 +1,13 @@
+import { Registry } from '../Registry.ts';
+
+/** An enemy that comes into the main city, with displays of its own while the hero fights it. */
+export interface CityFight {
+  /** Shows them when the enemy is there and may be fought; false when it isn't. */
+  enter(): boolean;
+  leave(): void;
+}
+/** For features: `cityFights.add('dragon', { enter: ..., leave: ... })`. */
+export const cityFights = new Registry<string, CityFight>('Fight in the city');
+
+/** Posted by a feature whose enemy came, went, or can be fought now. */
+export const CITY_FIGHT_CHANGED = 467;

@@ -1,0 +1,94 @@
+import { lanTxt, netSender } from '#pub';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { setConfig } from '../tables/config.ts';
+import { itemModel } from '../items/ItemModel.ts';
+import * as named from '../views/openNamed.ts';
+import { rechargeModel } from './RechargeModel.ts';
+import { RechargeUtil } from './RechargeUtil.ts';
+
+const goods = (id: number, price: number, more: object = {}) => ({
+  id,
+  price,
+  type: 0,
+  orderId: 1000 + id,
+  ...more,
+});
+
+const pay = vi.fn();
+let prices: unknown;
+
+beforeAll(() => {
+  Object.assign(lanTxt, { k_1104: '元' });
+  setConfig({
+    tables: {
+      recharge: [
+        goods(1, 600, { dollar: 0.99, price7: 0.89 }),
+        goods(2, 1999, { dollar: 2.99 }),
+        goods(3, 1999, { dollar: 3.49 }),
+        goods(4, 3000),
+      ],
+      rechargeVouchers: [{ id: 1, itemId: 9 }] as never,
+      item: [{ id: 9 }],
+    },
+  });
+});
+beforeEach(() => {
+  pay.mockClear();
+  prices = undefined;
+  const call = (name: string, ...args: unknown[]) => (name === 'pay' ? pay(...args) : prices);
+  vi.stubGlobal('plt', { platform: { call } });
+  vi.spyOn(netSender, 'c_9600').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  globalThis.js_gameVars = {};
+  RechargeUtil.priceMap = {};
+});
+
+const row = (id: number) => rechargeModel.getRechargeCfgById(id)!;
+const holdVoucher = (end: object | null) => {
+  vi.spyOn(itemModel, 'getCountById').mockReturnValue(1);
+  return vi.spyOn(named, 'openNamed').mockReturnValue({ waitClose: () => Promise.resolve(end) } as never);
+};
+
+test('goods are paid through the channel, with what the offer passes', async () => {
+  await rechargeModel.rechargeEnter(row(2));
+  await rechargeModel.rechargeEnter(row(2), 1002, 7);
+  await rechargeModel.rechargeEnter(undefined);
+  expect(pay.mock.calls).toEqual([
+    [row(2), undefined, 1],
+    [row(2), 1002, 7],
+  ]);
+});
+
+test('with the real-name check in force nothing is bought', async () => {
+  globalThis.js_gameVars = { openFcmSys: 1, fcmState: 1 };
+  await rechargeModel.rechargeEnter(row(2));
+  expect(pay).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['with the voucher', { result: 2, data: true }, [[1, 7, 1001]], 0],
+  ['with money', { result: 2, data: false }, [], 1],
+  ['not at all', { result: 1, data: undefined }, [], 0],
+])('who holds a voucher chooses: %s', async (_, end, sent, paid) => {
+  const popup = holdVoucher(end);
+  await rechargeModel.rechargeEnter(row(1), 1001, 7);
+  expect(popup).toHaveBeenCalledOnce();
+  expect([vi.mocked(netSender.c_9600).mock.calls, pay.mock.calls.length]).toEqual([sent, paid]);
+});
+
+test('prices are written as the channel sells', () => {
+  expect(RechargeUtil.getCashExt(6)).toBe('6元');
+  expect(RechargeUtil.getRechargeString(1001, true)).toBe('6y');
+  globalThis.js_gameVars = { isDollar: 1, currencyType: 'usd' };
+  expect(RechargeUtil.getCashExt(6)).toBe('$0.99');
+  // 19.99 times 100 is not 1999, and two goods cost as much.
+  expect([RechargeUtil.getCashExt(19.99), RechargeUtil.getCashExt(19.99, 3)]).toEqual(['$2.99', '$3.49']);
+  globalThis.js_gameVars = { isDollar: 1, currencyType: 'EUR' };
+  expect(RechargeUtil.getCashExt(6)).toBe('€0.89');
+  prices = { 1: { amount: '1,200', currency: 'JPY' } };
+  RechargeUtil.initPltPrices();
+  expect(RechargeUtil.getCashExt(6)).toBe('JPY1,200');
+});

@@ -1,0 +1,133 @@
+import { AppConfig, callPlt, FCMSytem, netSender, observer, RechargeType } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '../BaseModel.ts';
+import { config } from '../tables/config.ts';
+import { NEXT_DAY } from '../events.ts';
+import { itemModel } from '../items/ItemModel.ts';
+import { linkModel } from '../jumps/LinkModel.ts';
+import { openNamed } from '../views/openNamed.ts';
+import { RechargeUtil } from './RechargeUtil.ts';
+import { redMgr } from '../red/RedMgr.ts';
+import { Registry } from '../Registry.ts';
+import type { Row } from '../tables/Table.ts';
+
+/** Goods for money. */
+export interface RechargeRow extends Row {
+  /** The number by which offers name these goods. */
+  readonly orderId?: number;
+  /** In cents of the base currency; all other prices are in whole units. */
+  readonly price: number;
+  /** 0 the store's goods, 1 the month card, 2 the supreme card, others belong to offers. */
+  readonly type: number;
+  readonly dollar?: number;
+  readonly currency?: number;
+  readonly [other: `price${number}`]: number | undefined;
+  /** The price with its sign, written for the channel when a purchase begins. */
+  extName?: string;
+}
+/** An item that pays for goods; `id` is theirs. */
+export interface VoucherRow extends Row {
+  readonly itemId: number;
+}
+declare module '../tables/config.ts' {
+  interface ConfigRows {
+    recharge: RechargeRow;
+    rechargeVouchers: VoucherRow;
+  }
+}
+
+/** What the player has recharged, or his rewards for it, have changed. */
+export const RECHARGE_CHANGED = 272;
+/** Asks for the recharge screen. */
+export const OPEN_RECHARGE = 273;
+
+/** Red keys of the entries to recharge, and the events after which they are looked at again. */
+const redKeys = {
+  /** First-day reward of the store. */
+  1: [RECHARGE_CHANGED],
+  /** First opening of the day. */
+  2: [RECHARGE_CHANGED],
+  /** Daily recharge. */
+  110: [RECHARGE_CHANGED],
+  /** Recharge gifts. */
+  111: [331, 332, 285, 65, 281, 388, 389],
+  /** Hot gifts. */
+  113: [331, 332, 281, 153, 874],
+} as const;
+const redParents: Readonly<Record<number, readonly number[]>> = {
+  112: [111, 129],
+  114: [113, 301, 328, 415],
+  115: [301],
+  314: [110, 300],
+  397: [301],
+};
+
+/** The one way to spend real money. What was bought arrives later, as messages of the server. */
+export class RechargeModel extends BaseModel {
+  /** Goods that only some channels sell. */
+  readonly hwCardId: readonly number[] = [100];
+  readonly cardId: readonly number[] = [102, 106, 110, 111];
+  readonly krIds: readonly number[] = [101, 102, 104, 106, 110, 111, 112, 113];
+  /** 0 until the player has recharged for the first time. */
+  firstTime = 0;
+  /** The checks behind the red keys; the screens that know the rewards add them. */
+  readonly redChecks = new Registry<keyof typeof redKeys, () => boolean>('Check of recharge key');
+
+  constructor() {
+    super();
+    observer.on(NEXT_DAY, () => netSender.c_3901(), this);
+    observer.on(OPEN_RECHARGE, () => linkModel.linkToRmbView(), this);
+  }
+
+  n_3902({ firstTime }: Msg<3902>): void {
+    this.firstTime = firstTime;
+    observer.post(RECHARGE_CHANGED);
+  }
+
+  override bindRedCheck(): void {
+    for (const [id, events] of Object.entries(redKeys)) {
+      const key = Number(id) as keyof typeof redKeys;
+      redMgr.bindCheck(key, events, () => this.redChecks.get(key)?.() ?? false, this);
+    }
+    for (const [id, children] of Object.entries(redParents)) redMgr.bindCheck(Number(id), children);
+  }
+
+  // ---- goods ----
+
+  getRechargeCfgById(id: number): RechargeRow | undefined {
+    return config.recharge?.get(id);
+  }
+  /** By the number that an offer holds. */
+  getRechargeCfgByOrderId(orderId: number): RechargeRow | undefined {
+    return orderId > 0 ? config.recharge?.getCfgByProp('orderId', orderId) : undefined;
+  }
+  getRechargeStr(orderId: number): string {
+    return RechargeUtil.getRechargeString(orderId);
+  }
+  /** What the store lists, the cheapest first. */
+  getNormalGoods(): RechargeRow[] {
+    return [...(config.recharge?.getCfgListByProp('type', 0) ?? [])].sort((a, b) => a.price - b.price);
+  }
+
+  // ---- purchase ----
+
+  /**
+   * Begins a purchase: with a voucher that the player holds and chooses, else with the channel's payment. An offer
+   * passes its order id and the id of its own row.
+   */
+  async rechargeEnter(goods: RechargeRow | null | undefined, orderId?: number, param = 1): Promise<void> {
+    if (AppConfig.isFcm) return FCMSytem.ins.payCheck();
+    if (!goods) return;
+    if (RechargeType.isDollar) goods.extName = RechargeUtil.getCashExt(goods.price / 100, goods.id);
+    const voucher = config.rechargeVouchers?.get(goods.id)?.itemId;
+    if (voucher && config.item.get(voucher) && itemModel.getCountById(voucher) > 0) {
+      const choice = openNamed('KimsVolumeView', { params: [goods] });
+      const { result, data } = (await choice?.waitClose<boolean>()) ?? { result: 2, data: false };
+      if (result !== 2) return;
+      if (data) return netSender.c_9600(goods.id, param, orderId ?? 0);
+    }
+    callPlt('pay', goods, orderId, param);
+  }
+}
+
+export const rechargeModel = new RechargeModel();

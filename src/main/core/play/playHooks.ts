@@ -1,0 +1,39 @@
+import type { PropDict } from '../player/props.ts';
+
+/** The hero's unit, while a map shows it. */
+export interface HeroUnit {
+  readonly roleInfo: { props: PropDict; basicInfo: { hp: number; maxhp: number } };
+  updateInfo(info: HeroUnit['roleInfo']): void;
+  playUpLvlEffect(): void;
+}
+
+/** Where plays take place. */
+export interface PlayScene {
+  readonly hero: HeroUnit | null;
+  /** The map and the hero's place on it no longer hold. */
+  leave(): void;
+  /** Loads the map of the play, also when it is the present one. */
+  changeMap(playType: number): void;
+}
+
+/** How plays are fought. */
+export interface PlayBattle {
+  /** Ends the present battle and starts one of this kind. */
+  enter(kind: number): void;
+  exit(): void;
+  /** The gauge for the large skills starts anew. */
+  resetAnger(): void;
+  clearBigSkills(): void;
+  /** Forgets the skills that were chosen for the idle battle. */
+  clearIdleSkills(): void;
+  /** Drops every action that is being shown, as its map goes. */
+  dropActions?(): void;
+  /** The newcomer's goddess has come, and fights from now on. */
+  guideJoins?(): void;
+}
+
+/** The scene and the battle lie above the account's model: they put themselves in here when they load. */
+export const playHooks: { scene: PlayScene | null; battle: PlayBattle | null } = {
+  scene: null,
+  battle: null,
+};

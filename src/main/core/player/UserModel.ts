@@ -1,0 +1,281 @@
+import { callPlt, loopMgr, observer } from '#pub';
+import type { CurrencyInfo } from '#protocol/player';
+import type { Msg } from '#protocol/wire';
+import type { LoginData } from '../../../qufu/net/loginData.ts';
+import { BaseModel } from '../BaseModel.ts';
+import { conditionValue } from '../conditions/conditionValues.ts';
+import { config } from '../tables/config.ts';
+import {
+  COMBAT_CHANGED,
+  CURRENCY_CHANGED,
+  LEVEL_CHANGED,
+  LOGIN_TAKEN,
+  MAP_READY,
+  PLAY_CHANGED,
+} from '../events.ts';
+import { openNamed } from '../views/openNamed.ts';
+import { playHooks } from '../play/playHooks.ts';
+import { ArpgTypes } from '../play/playTypes.ts';
+import { redMgr } from '../red/RedMgr.ts';
+import { Registry } from '../Registry.ts';
+import { serverIdOf, serverNameOf } from './serverNames.ts';
+import { svrTmModel } from '../time/SvrTmModel.ts';
+import { LAYER } from '../views/UIMgr.ts';
+
+/** Posted on the model itself with the old and the new combat power, when its rise may be shown. */
+export const COMBAT_ROSE = 'combatRose';
+/** Events of single currencies. */
+const STAMINA_CHANGED = 684;
+const PET_STAMINA_CHANGED = 950;
+
+export const Currency = { diamond: 1, gold: 2, exp: 3, stamina: 53, petStamina: 54 } as const;
+
+/** Play types that the model treats in their own way. */
+const BOSS_SHOW = 4;
+const STAGE = 2;
+const TEAM_DUNGEON = 42;
+const TRIAL = 26;
+/** Kinds of battle by play type. */
+const battleKinds: Readonly<Record<number, number>> = {
+  1: 0,
+  [STAGE]: 1,
+  5: 4,
+  [TRIAL]: 5,
+  [TEAM_DUNGEON]: 6,
+};
+const ARPG_BATTLE = 3;
+
+const SHOW_DELAY = 100;
+const RATING_LEVEL = 35;
+const RATING_WAVE = 9;
+
+/** What features add to the record that the channel gets of the character. */
+export interface HostRecord {
+  familyId: number;
+  familyName: string;
+  /** The newcomer's quests are done. */
+  newComerEnd: boolean;
+}
+
+/** Membership of one channel. */
+export interface BlueInfo {
+  level: number;
+  yearly: number;
+  luxury: number;
+}
+
+/** The player's account and character, his currencies, and the play that he is in. */
+export class UserModel extends BaseModel {
+  playerid = 0;
+  username = '';
+  name = '';
+  /** 1 for a woman. */
+  sex = -1;
+  level = 0;
+  oldLevel = 0;
+  vipLv = 0;
+  combat = 0;
+  baseCombat = 0;
+  /** Factor on all combat power. */
+  baseSkillCombat = 0;
+  /** Reincarnation stage. Its model writes it. */
+  reinStage = 0;
+  isFirstLogin = false;
+  oldPlaysType = 0;
+  portGroupId = 0;
+  pId = 0;
+  /** The start is over and the server has sent everything. */
+  clientIsReady = false;
+  blueInfo: BlueInfo = { level: 0, yearly: 0, luxury: 0 };
+  pltAvatarUrl = '';
+  portSoundChange = false;
+  lastSound = '';
+  readonly hostRecord = new Registry<keyof HostRecord, () => number | string | boolean>('Host record field');
+  private readonly currencies = new Map<number, number>();
+  private readonly watchers = new Registry<number, (count: number, id: number) => void>('Currency handler');
+  private _playsType = 0;
+  private shownCombat = 0;
+  private showDelay = SHOW_DELAY;
+
+  /** Stage and level in one number: 3050 is stage 3, level 50. */
+  get totalLvl(): number {
+    return this.level + 1000 * this.reinStage;
+  }
+  get createTime(): number {
+    return svrTmModel.createTime;
+  }
+  get loginTime(): number {
+    return Number(js_gameVars.time ?? 0) * 1000;
+  }
+
+  initLoginData(data: LoginData | undefined): void {
+    if (!data?.name) {
+      this.isFirstLogin = true;
+      return;
+    }
+    const { playerid, username, name, sex, level, exp, isFirstLogin, battleType } = data;
+    Object.assign(this, { playerid, username, name, sex, level, isFirstLogin });
+    this.setCurrencyInfo(Currency.exp, exp);
+    this._playsType = battleType;
+    this.pId = 0;
+    const records = { serverId: serverIdOf(playerid), playerId: playerid, name };
+    callPlt(
+      'setUserCloudStorage',
+      Object.entries(records).map(([key, value]) => ({ key, value })),
+    );
+    observer.post(LOGIN_TAKEN, data);
+  }
+
+  setBlueInfo(level: number, yearly: number, luxury: number): void {
+    this.blueInfo = { level, yearly, luxury };
+  }
+  setPltInfo(avatarUrl: string, _nickname?: string): void {
+    this.pltAvatarUrl = avatarUrl;
+  }
+
+  /** Tells the channel who is playing. */
+  flushPltData(): void {
+    const { playerid, name, level, vipLv, createTime, combat, reinStage } = this;
+    const added = (key: keyof HostRecord) => this.hostRecord.get(key)?.();
+    callPlt('flushData', {
+      playerid,
+      name,
+      level,
+      vipLv,
+      createTime,
+      uname: js_gameVars.uname,
+      combat,
+      turn: reinStage,
+      serverName: serverNameOf(js_gameVars.zoneid ?? 0),
+      familyId: added('familyId') ?? 0,
+      familyName: added('familyName') ?? '',
+      newComerEnd: added('newComerEnd') ?? false,
+      money: this.getCurrencyCountId(Currency.diamond),
+    });
+  }
+
+  // ---- combat power and level ----
+
+  n_1020({ power, basePower, skillPer }: Msg<1020>): void {
+    const combat = power || 0;
+    const rises = this.shownCombat > 0 && combat > this.shownCombat;
+    this.combat = combat;
+    this.baseCombat = basePower || 0;
+    this.baseSkillCombat = (skillPer || 0) / 10_000 + 1;
+    if (rises) loopMgr.once(this.showRise, this, this.showDelay);
+    else this.shownCombat = combat;
+    this.flushPltData();
+    observer.post(COMBAT_CHANGED);
+  }
+
+  private showRise(): void {
+    const { shownCombat, combat } = this;
+    this.shownCombat = combat;
+    if (combat > shownCombat) this.post(COMBAT_ROSE, shownCombat, combat);
+  }
+  /** Holds the rise back while something else is celebrated. */
+  lockPowerChange(ms: number): void {
+    this.showDelay = ms;
+  }
+  unlockPowerChange(): void {
+    this.showDelay = SHOW_DELAY;
+  }
+
+  n_1021({ level }: Msg<1021>): void {
+    if (!level) return;
+    this.oldLevel = this.level;
+    this.level = level;
+    observer.post(LEVEL_CHANGED);
+    const hero = playHooks.scene?.hero;
+    if (!hero || level === this.oldLevel) return;
+    this.flushPltData();
+    if (level > this.oldLevel) loopMgr.doNextFrame(hero.playUpLvlEffect, hero);
+    this.oldLevel = level;
+    callPlt('roleLvlUp', Math.floor(svrTmModel.serverTime / 1000), level);
+    // The condition counts the stage that the player is at, one more than he has passed.
+    const passed = conditionValue('PASS') - 1;
+    if (level === RATING_LEVEL && passed >= RATING_WAVE) callPlt('showShopComment', 'level');
+  }
+
+  // ---- currencies ----
+
+  setCurrencyInfo(id: number, count: number): void {
+    this.currencies.set(id, count);
+  }
+  getCurrencyCountId(id: number): number {
+    return this.currencies.get(id) ?? 0;
+  }
+
+  /** For the feature that keeps something of a currency itself. */
+  onCurrency(id: number, fn: (count: number, id: number) => void): void {
+    this.watchers.add(id, fn);
+  }
+
+  n_1026({ infos, notify }: Msg<1026>): void {
+    for (const info of infos ?? []) this.currencyChange(info, !!notify);
+  }
+
+  currencyChange(info: CurrencyInfo | null | undefined, notify: boolean): void {
+    if (!info) return;
+    const { id, num, changeNum, operate } = info;
+    this.setCurrencyInfo(id, num);
+    if (id === Currency.diamond) this.flushPltData();
+    if (id === Currency.stamina) observer.post(STAMINA_CHANGED);
+    if (id === Currency.petStamina) observer.post(PET_STAMINA_CHANGED);
+    this.watchers.get(id)?.(num, id);
+    if (!notify) return;
+    observer.post(CURRENCY_CHANGED, id, changeNum, num, operate);
+    if (id === Currency.diamond) callPlt('currencyChange', { change_num: changeNum, action_type: operate });
+  }
+
+  // ---- plays ----
+
+  n_1052({ portId, battleType }: Msg<1052>): void {
+    if (battleType !== TRIAL) {
+      const group = config.portGroup?.get(portId) ?? config.portGroup?.getCfgByProp('mapType', battleType);
+      this.portGroupId = portId;
+      this.pId = group?.mapId[0]?.value ?? 0;
+    }
+    const old = this._playsType;
+    this.playsType = battleType;
+    console.log(`切换玩法n_1052,oldPlay = ${old},curPlay = ${battleType}`);
+  }
+
+  get playsType(): number {
+    return this._playsType;
+  }
+  /** Goes into a play: its map, its battle, and all screens that depend on it. The present one starts anew. */
+  set playsType(play: number) {
+    const { scene, battle } = playHooks;
+    const old = this._playsType;
+    scene?.leave();
+    this.oldPlaysType = old;
+    this._playsType = play;
+    if (!ArpgTypes.includes(play) && play !== TEAM_DUNGEON) {
+      scene?.changeMap(play);
+      observer.post(MAP_READY);
+      battle?.resetAnger();
+    }
+    this.changePlays();
+    battle?.clearBigSkills();
+    observer.post(PLAY_CHANGED, old, play);
+  }
+
+  /** Enters the battle of the present play, or leaves the last one. */
+  changePlays(): void {
+    const { battle } = playHooks;
+    const play = this._playsType;
+    if (play === BOSS_SHOW) {
+      openNamed('PortBossShowView', { closeOnClick: false, hideMask: true }, LAYER.main);
+      return;
+    }
+    const kind = ArpgTypes.includes(play) ? ARPG_BATTLE : battleKinds[play];
+    if (kind !== undefined) battle?.enter(kind);
+    else if (play !== this.oldPlaysType) battle?.exit();
+    if (play === STAGE) battle?.clearIdleSkills();
+  }
+}
+
+export const userModel = new UserModel();
+redMgr.clientIsReady = () => userModel.clientIsReady;
+redMgr.playerLevel = () => userModel.level;

@@ -1,0 +1,34 @@
+import type { FormulaInputs } from '../tables/Formula.ts';
+import { config } from '../tables/config.ts';
+import { propEntries, type PropDict, type PropSource } from './props.ts';
+import type { PropertyRow } from '../tables/rows.ts';
+import { userModel } from './UserModel.ts';
+
+/** Attributes that raise another one by ten-thousandths, with the one that they raise. */
+const raised: Readonly<Record<number, number>> = { 17: 1, 18: 2, 19: 3 };
+export const specialProps: readonly number[] = Object.keys(raised).map(Number);
+
+const WHOLE = 10_000;
+const PPV_UNIT = 10_000_000;
+
+/** What one value is worth for this player. */
+export function scoreOf(value: number, { pv, ppv }: Pick<PropertyRow, 'pv' | 'ppv'>): number {
+  const { baseCombat, baseSkillCombat } = userModel;
+  return (value * pv + (baseCombat * (value * ppv)) / PPV_UNIT) * baseSkillCombat;
+}
+
+/** The combat power of a set of attributes. */
+export function combatOf(source: PropSource, inputs?: FormulaInputs): number {
+  let total = 0;
+  const sums: PropDict = {};
+  const entries = propEntries(source, inputs);
+  for (const [row, value] of entries) {
+    total += scoreOf(value, row);
+    if (!raised[row.id]) sums[row.id] = (sums[row.id] ?? 0) + value;
+  }
+  for (const [{ id }, value] of entries) {
+    const base = config.propertytype.get(raised[id]);
+    if (base) total += scoreOf((value / WHOLE) * (sums[base.id] ?? 0), base);
+  }
+  return Math.floor(total);
+}

@@ -1,0 +1,131 @@
+import { Group, Stage, stepFrame } from '#engine';
+import { observer } from '#pub';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { setConfig } from '../tables/config.ts';
+import { RED_CHECKED, RedMgr } from './RedMgr.ts';
+
+let red: RedMgr;
+const stage = new Stage();
+
+beforeAll(() => {
+  setConfig({
+    tables: {
+      common: [{ id: 136, value: '7:2,8:1' }] as never,
+      wingStar: [
+        { id: 1, cost: [{ key: 5, value: 1 }] },
+        { id: 2, cost: '6:10' },
+      ] as never,
+    },
+  });
+});
+beforeEach(() => {
+  red = new RedMgr();
+  red.clientIsReady = () => true;
+  stage.removeChildren();
+});
+
+const dot = (ctrl: object) => !!(ctrl as { RED_KEY?: unknown }).RED_KEY;
+const control = () => stage.addChild(new Group());
+
+test('a burst of events gives one check, and only for what changed', () => {
+  const wing = vi.fn(() => true);
+  const other = vi.fn(() => true);
+  red.bindCheck(22, [142, [57, 'wingStar.cost'], [57, 'common.136']], wing);
+  red.bindCheck(23, [[57, () => [99]]], other);
+  const [a, b] = [control(), control()];
+  red.bindCtrl(22, a);
+  red.bindCtrl(23, b);
+  wing.mockClear();
+  other.mockClear();
+  for (const id of [5, 6, 7, 8]) observer.post(57, [id]);
+  observer.post(142);
+  stepFrame(200);
+  expect([wing.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
+  observer.post(57, [5]);
+  stepFrame(200);
+  expect(wing).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['before', ['any', 'named']],
+  ['after', ['named', 'any']],
+])('a key of all items follows every change, declared %s a key of some items', (_, order) => {
+  const checked: number[] = [];
+  for (const kind of order) {
+    if (kind === 'any') red.bindCheck(1, [57], () => true);
+    else red.bindCheck(2, [[57, 5]], () => true);
+  }
+  red.on(RED_CHECKED, (key: number) => checked.push(key));
+  const change = (id: number): number[] => {
+    observer.post(57, [id]);
+    stepFrame(200);
+    return checked.splice(0).sort();
+  };
+  expect([change(5), change(6)]).toEqual([[1, 2], [1]]);
+  // Its items have become known.
+  red.setPointCost(1, [57, 6]);
+  expect([change(5), change(6)]).toEqual([[2], [1]]);
+});
+
+test.each([
+  [undefined, [80, 0]],
+  [{ top: 4 }, [80, 4]],
+  [{ x: 30, y: 10 }, [30, 10]],
+  [{ left: 5, bottom: 5 }, [5, 35]],
+  [{ horizontalCenter: 0 }, [40, 0]],
+])('a dot with the place %j stands at %j and keeps its size', (pos, place) => {
+  red.bindCheck(1, [505], () => true);
+  const ctrl = Object.assign(control(), { width: 100, height: 60 });
+  red.bindCtrl(1, { ctrl, pos });
+  const { x, y, width, height } = ctrl.children[0]!;
+  expect([x, y, width, height]).toEqual([...place, 20, 20]);
+});
+
+test('a parent is red while one of its children is', () => {
+  const state = { 1: true, 2: true };
+  red.bindCheck(10, [11, 12]);
+  red.bindCheck(20, [10]);
+  red.bindCheck(11, [501], () => state[1]);
+  red.bindCheck(12, [502], () => state[2]);
+  const top = control();
+  red.bindCtrl(20, top);
+  expect(dot(top)).toBe(true);
+  state[1] = false;
+  observer.post(501);
+  stepFrame(200);
+  expect(dot(top)).toBe(true);
+  state[2] = false;
+  observer.post(502);
+  stepFrame(200);
+  expect(dot(top)).toBe(false);
+});
+
+test('a control shows one key, for its parameters, and only while it is on the stage', () => {
+  red.bindCheck(1, [503], (id: number) => id === 7);
+  red.bindCheck(2, [503], () => false);
+  const ctrl = new Group();
+  red.bindCtrl(1, { ctrl, pos: { top: 4 } }, 7);
+  expect(dot(ctrl)).toBe(false);
+  stage.addChild(ctrl);
+  expect(dot(ctrl)).toBe(true);
+  expect(ctrl.children[0]!.top).toBe(4);
+  red.bindCtrl(2, ctrl);
+  expect(dot(ctrl)).toBe(false);
+  red.bindCtrl(1, ctrl, 7);
+  ctrl.removeSelf();
+  expect(ctrl.numChildren).toBe(0);
+});
+
+test('nothing is checked by events before the client is ready, and a second declaration changes nothing', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const check = vi.fn(() => true);
+  red.clientIsReady = () => false;
+  red.bindCheck(1, [504], check);
+  red.bindCheck(1, [504], () => false);
+  observer.post(504);
+  stepFrame(200);
+  expect(check).not.toHaveBeenCalled();
+  expect(red.getKeyState(1)).toBe(true);
+  expect(errors).toHaveBeenCalledOnce();
+  errors.mockRestore();
+});

@@ -1,0 +1,313 @@
+import { Container, type DisplayObject, Ev, type Fn, guard, Img } from '#engine';
+import { loopMgr, MovieClip, Observer, observer } from '#pub';
+import { CONFIG_READY, configReady } from '../tables/config.ts';
+import { ITEMS_CHANGED } from '../events.ts';
+import { costIds, itemIdsOf, type ItemSource } from './redItems.ts';
+import type { LayoutOffset } from '../views/ShowOpt.ts';
+
+/** Posted on the manager with the key after each re-check. */
+export const RED_CHECKED = 783;
+const DELAY = 200;
+const DOT = 'icn_yd_png';
+/** Dots and clips come from pools: the next user must not find them tied to an edge. */
+const UNTIED = { left: NaN, right: NaN, top: NaN, bottom: NaN, horizontalCenter: NaN, verticalCenter: NaN };
+
+/** What makes a key be checked again: an event, [57, ...items] for changes of these items, or 57 for those of any. */
+export type RedTrigger = number | readonly [typeof ITEMS_CHANGED, ...ItemSource[]];
+
+/** A control, and how it shows its dot. */
+export interface RedBinding {
+  ctrl: DisplayObject;
+  pos?: LayoutOffset & { scale?: number };
+  /** Beside the control instead of inside it. */
+  addToParent?: boolean;
+  /** The control's own effect, or a clip, instead of a dot. */
+  eff?: boolean | string;
+}
+export type RedTarget = DisplayObject | RedBinding;
+
+interface Bound extends RedBinding {
+  key: number;
+  params: readonly unknown[];
+  paramKey: string;
+}
+
+interface Key {
+  /** A leaf's check, or none for a parent. */
+  check?: Fn;
+  owner?: unknown;
+  children: readonly number[];
+  parents: Set<number>;
+  items: Set<number>;
+  bound: Set<Bound>;
+  /** The last known answer by parameters. */
+  states: Map<string, boolean>;
+}
+
+/** A control that shows a dot holds it under this name. */
+interface Marked {
+  RED_KEY?: DisplayObject | null;
+  showEffect?: boolean;
+}
+
+/**
+ * Red dots: models declare numbered keys with a check and what triggers it, views bind controls to keys. A burst of
+ * events gives one check a key, and a changed item only touches the keys that depend on it.
+ */
+export class RedMgr extends Observer {
+  /** Below this level of the player no dots are shown. */
+  redLevel = 1;
+  /** Both are told by the player's model. */
+  clientIsReady: () => boolean = () => false;
+  playerLevel: () => number = () => Infinity;
+  private readonly keys = new Map<number, Key>();
+  private readonly byEvent = new Map<number, Set<number>>();
+  private readonly byItem = new Map<number, Set<number>>();
+  /** Keys that follow every item, as long as they name none. */
+  private readonly ofAnyItem = new Set<number>();
+  private readonly byCtrl = new Map<DisplayObject, Bound>();
+  private readonly due = new Set<number>();
+  private waiting: (() => void)[] = [];
+  private readonly dots: Img[] = [];
+
+  /** Declares a key once: a leaf with its triggers and check, or a parent with its children. */
+  bindCheck(key: number, list: readonly RedTrigger[] | readonly number[], check?: Fn, owner?: unknown): void {
+    if (this.keys.has(key)) {
+      console.error(`Red key ${key} is declared twice`);
+      return;
+    }
+    const parents = new Set<number>();
+    for (const [id, other] of this.keys) if (other.children.includes(key)) parents.add(id);
+    const children = check ? [] : (list as readonly number[]);
+    const states = new Map<string, boolean>();
+    this.keys.set(key, { check, owner, children, parents, states, items: new Set(), bound: new Set() });
+    for (const child of children) this.keys.get(child)?.parents.add(key);
+    if (!check) return;
+    const items: ItemSource[] = [];
+    for (const trigger of list as readonly RedTrigger[]) {
+      if (typeof trigger === 'number') this.listen(trigger, key);
+      else items.push(...(trigger.slice(1) as ItemSource[]));
+    }
+    if (items.length) this.setPointCost(key, [ITEMS_CHANGED, ...items], owner);
+  }
+
+  private listen(event: number, key: number): void {
+    if (event === ITEMS_CHANGED) {
+      this.ofAnyItem.add(key);
+      observer.on(ITEMS_CHANGED, this.itemsChanged, this);
+      return;
+    }
+    let keys = this.byEvent.get(event);
+    if (!keys) {
+      this.byEvent.set(event, (keys = new Set()));
+      observer.on(event, () => this.trigger(keys!), this);
+    }
+    keys.add(key);
+  }
+
+  /** Checks the key again when one of these items changes, and none of those named before. Waits for the tables where it must. */
+  setPointCost(key: number, list: readonly [number, ...ItemSource[]], owner?: unknown): void {
+    const [event, ...sources] = list;
+    if (event !== ITEMS_CHANGED) {
+      console.warn(`Red key ${key}: items need event ${ITEMS_CHANGED} in front`);
+      return;
+    }
+    if (!configReady()) {
+      if (!this.waiting.length) observer.once(CONFIG_READY, this.tablesReady, this);
+      this.waiting.push(() => this.setPointCost(key, list, owner));
+      return;
+    }
+    this.ofAnyItem.delete(key);
+    observer.on(ITEMS_CHANGED, this.itemsChanged, this);
+    const ids = new Set(sources.flatMap((source) => itemIdsOf(source, owner)));
+    if (!ids.size) console.warn(`Red key ${key} depends on no item`);
+    const record = this.keys.get(key);
+    for (const id of record?.items ?? []) this.byItem.get(id)?.delete(key);
+    if (record) record.items = ids;
+    for (const id of ids) {
+      const keys = this.byItem.get(id);
+      if (keys) keys.add(key);
+      else this.byItem.set(id, new Set([key]));
+    }
+  }
+  private tablesReady(): void {
+    const { waiting } = this;
+    this.waiting = [];
+    for (const run of waiting) run();
+  }
+
+  getCostIds(value: unknown, into: number[] = []): number[] {
+    return costIds(value, into);
+  }
+
+  // ---- checks ----
+
+  private itemsChanged(changed: readonly number[]): void {
+    this.trigger(this.ofAnyItem);
+    for (const id of changed ?? []) {
+      const keys = this.byItem.get(id);
+      if (keys) this.trigger(keys);
+    }
+  }
+
+  private trigger(keys: Iterable<number>): void {
+    if (!this.clientIsReady()) return;
+    for (const key of keys) {
+      if (!this.due.size) loopMgr.once(this.checkDue, this, DELAY);
+      if (!this.due.has(key)) this.clearRed(key);
+      this.due.add(key);
+    }
+  }
+  private checkDue(): void {
+    const keys = [...this.due];
+    this.due.clear();
+    this.recheck(keys);
+  }
+
+  /** Once the client is ready every key is checked for the first time. */
+  checkAll(): void {
+    this.recheck([...this.keys.keys()].filter((key) => this.keys.get(key)!.check));
+  }
+
+  /** Drops what is known of the key, and of its parents unless another child keeps them red. */
+  clearRed(key: number): void {
+    const record = this.keys.get(key);
+    if (!record?.states.size) return;
+    if (record.children.some((child) => this.isKnownRed(child))) return;
+    record.states.clear();
+    for (const parent of record.parents) this.clearRed(parent);
+  }
+  private isKnownRed(key: number): boolean {
+    for (const state of this.keys.get(key)?.states.values() ?? []) if (state) return true;
+    return false;
+  }
+
+  /** Checks the key again and redraws its controls, then those of its parents. */
+  resetRed(key: number): void {
+    this.recheck([key]);
+  }
+  /** Each key once, however many of its children changed: children first. */
+  private recheck(keys: readonly number[]): void {
+    const level = new Set(keys);
+    for (const key of level) {
+      const record = this.keys.get(key);
+      if (!record) continue;
+      record.states.clear();
+      // A parent behind several children comes after the last of them.
+      for (const parent of record.parents) {
+        level.delete(parent);
+        level.add(parent);
+      }
+    }
+    for (const key of level) {
+      for (const bound of this.keys.get(key)?.bound ?? []) this.show(bound);
+      this.post(RED_CHECKED, key);
+    }
+  }
+
+  /** Whether the key is red, for these parameters. The last answer holds until a trigger. */
+  getKeyState(key: number, ...params: unknown[]): boolean {
+    const record = this.keys.get(key);
+    if (!record) return false;
+    const args = params.flat().filter((p) => p !== null && p !== undefined);
+    const paramKey = args.join(',');
+    const known = record.states.get(paramKey);
+    if (known !== undefined) return known;
+    const state = record.check
+      ? !!guard(record.check, record.owner, args, `red key ${key}`)
+      : record.children.some((child) => this.getKeyState(child, ...args));
+    // Before the client is ready checks see half the data, and no trigger would drop the answer.
+    if (this.clientIsReady()) record.states.set(paramKey, state);
+    return state;
+  }
+
+  // ---- controls ----
+
+  bindCtrl(key: number, target: RedTarget, ...params: unknown[]): void {
+    const record = this.keys.get(key);
+    if (!record) return;
+    const args = params.flat().filter((p) => p !== null && p !== undefined);
+    if (args.some((p) => typeof p === 'object')) {
+      console.error(`Red key ${key} was given an object`);
+      return;
+    }
+    const binding: RedBinding = 'ctrl' in target ? target : { ctrl: target };
+    const { ctrl } = binding;
+    const old = this.byCtrl.get(ctrl);
+    if (old) this.rmvCtrl(old.key, ctrl);
+    const bound: Bound = { ...binding, key, params: args, paramKey: args.join(',') };
+    record.bound.add(bound);
+    this.byCtrl.set(ctrl, bound);
+    ctrl.on(Ev.ADDED, this.stageChanged, this);
+    ctrl.on(Ev.REMOVED, this.stageChanged, this);
+    this.show(bound);
+  }
+
+  isBound(ctrl: DisplayObject): boolean {
+    return this.byCtrl.has(ctrl);
+  }
+
+  rmvCtrl(key: number, ctrl: DisplayObject): void {
+    const bound = this.byCtrl.get(ctrl);
+    if (bound?.key !== key) return;
+    this.byCtrl.delete(ctrl);
+    this.keys.get(key)?.bound.delete(bound);
+    ctrl.off(Ev.ADDED, this.stageChanged, this);
+    ctrl.off(Ev.REMOVED, this.stageChanged, this);
+    this.mark(bound, false);
+  }
+
+  private stageChanged({ target }: { target: DisplayObject }): void {
+    const bound = this.byCtrl.get(target);
+    if (bound) this.show(bound);
+  }
+
+  private show(bound: Bound): void {
+    const seen = bound.ctrl.stage !== null && this.playerLevel() >= this.redLevel;
+    this.mark(bound, seen && this.getKeyState(bound.key, ...bound.params));
+  }
+
+  private mark({ ctrl, eff, pos, addToParent }: Bound, red: boolean): void {
+    const marked = ctrl as Marked;
+    if (typeof eff === 'boolean') {
+      if ('showEffect' in ctrl) marked.showEffect = red;
+      else console.error('红点', ctrl, '类型暂不支持设置eff=Boolean类型');
+      return;
+    }
+    if (red === !!marked.RED_KEY) return;
+    if (!red) {
+      const dot = marked.RED_KEY!;
+      marked.RED_KEY = null;
+      Object.assign(dot, UNTIED);
+      if (dot instanceof MovieClip) return dot.recoverMc();
+      dot.removeSelf();
+      this.dots.push(dot as Img);
+      return;
+    }
+    const dot = eff ? glow(eff, ctrl) : this.newDot(pos);
+    if (pos) Object.assign(dot, pos);
+    marked.RED_KEY = dot;
+    if (ctrl instanceof Container && !addToParent) ctrl.addChild(dot);
+    else ctrl.parent?.addChild(dot);
+  }
+
+  /** In the upper right corner, along each axis for which no place is given: an edge would overrule that. */
+  private newDot(pos: LayoutOffset = {}): Img {
+    const dot = this.dots.pop() ?? new Img(DOT);
+    dot.touchEnabled = false;
+    if ((pos.x ?? pos.left ?? pos.horizontalCenter) === undefined) dot.right = 0;
+    if ((pos.y ?? pos.bottom ?? pos.verticalCenter) === undefined) dot.top = 0;
+    return Object.assign(dot, { width: 20, height: 20, scale: 1 });
+  }
+}
+
+function glow(key: string, ctrl: DisplayObject): MovieClip {
+  const clip = MovieClip.get(true);
+  clip.touchEnabled = clip.touchChildren = false;
+  clip.play(key, 0);
+  clip.x = ctrl.width / 2;
+  clip.y = ctrl.height / 2;
+  return clip;
+}
+
+export const redMgr = new RedMgr();

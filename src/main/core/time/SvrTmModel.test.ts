@@ -1,0 +1,50 @@
+import { stepFrame } from '#engine';
+import { loopMgr, observer, ZoneDate } from '#pub';
+import { afterEach, expect, test } from 'vitest';
+import type { Msg } from '#protocol/wire';
+import { NEXT_DAY, NEXT_HOUR } from '../events.ts';
+import { SvrTmModel } from './SvrTmModel.ts';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+/** Midnight in a zone that is eight hours ahead. */
+const midnight = Date.UTC(2024, 4, 1, 16);
+const model = new SvrTmModel();
+
+const say = (time: number, more: object = {}) =>
+  model.n_1015({
+    time,
+    zone: 8,
+    openTime: midnight - 2 * DAY - HOUR,
+    operatorTime: 0,
+    mergeCount: 1,
+    createTime: time - HOUR,
+    ...more,
+  } as Msg<1015>);
+
+afterEach(() => {
+  observer.rmvByTar(model);
+  loopMgr.clearAll(model);
+  Reflect.set(ZoneDate, 'zone', undefined);
+});
+
+test('days turn at midnight of the server, each once', () => {
+  const events: number[] = [];
+  for (const id of [NEXT_DAY, NEXT_HOUR]) observer.on(id, () => events.push(id), model);
+  say(midnight - 1500);
+  expect([model.getPassDay(), model.getCrtDay(), model.getOperatorDay()]).toEqual([3, 1, 0]);
+  expect(model.getEndTime()).toBe(midnight - 1);
+  stepFrame(1000);
+  expect(events).toEqual([]);
+  stepFrame(1000);
+  expect(events).toEqual([NEXT_DAY, NEXT_HOUR]);
+  expect([model.getPassDay(), model.getCrtDay()]).toEqual([4, 2]);
+  // The server puts the clock back a little, over midnight.
+  say(midnight - 500, { createTime: midnight - HOUR });
+  for (let i = 0; i < 3; i++) stepFrame(1000);
+  expect(events).toHaveLength(2);
+  // The app slept for a day.
+  say(midnight + DAY + 2 * HOUR);
+  stepFrame(1000);
+  expect(events.slice(2)).toEqual([NEXT_DAY, NEXT_HOUR]);
+});

@@ -1,0 +1,86 @@
+import { getTimer } from '#engine';
+import { DateUtil, loopMgr, netSender, observer, ZoneDate } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '../BaseModel.ts';
+import { APP_ACTIVE, CLOCK_TICK, NEXT_DAY, NEXT_HOUR } from '../events.ts';
+
+const HOUR_MS = 3_600_000;
+
+/** The server's clock and calendar. Times are milliseconds; the first day of anything is day 1. */
+export class SvrTmModel extends BaseModel {
+  /** Hours east of UTC. */
+  serverZone = 0;
+  serverOpenTime = 0;
+  /** When the operator's first server opened; 0 while that isn't known. */
+  operatorStart = 0;
+  /** How often the server was merged. */
+  mergeCount = 0;
+  /** When the player's role was made. */
+  createTime = 0;
+  /** What the server's clock shows more than the client's. */
+  private ahead = 0;
+  /** The last hour that was seen, counted from 1970 in the server's zone. */
+  private hour = 0;
+
+  /** Runs on with the frames. */
+  get serverTime(): number {
+    return getTimer() + this.ahead;
+  }
+  set serverTime(time: number) {
+    this.ahead = time - getTimer();
+  }
+
+  n_1015({ time, zone, openTime, operatorTime, mergeCount, createTime }: Msg<1015>): void {
+    this.serverTime = time;
+    this.serverZone = zone;
+    ZoneDate.initServerZone(zone);
+    this.serverOpenTime = openTime;
+    this.operatorStart = operatorTime;
+    this.mergeCount = mergeCount;
+    this.createTime = createTime;
+    if (this.hour) return;
+    this.hour = this.hourNow();
+    loopMgr.loop(this.tick, this, 1000);
+    // The device's clock may stand still while the app is in the background.
+    observer.on(APP_ACTIVE, () => netSender.c_1016(), this);
+  }
+
+  private hourNow(): number {
+    return Math.floor(this.serverTime / HOUR_MS) + this.serverZone;
+  }
+
+  private tick(): void {
+    observer.post(CLOCK_TICK);
+    const last = this.hour;
+    const now = this.hourNow();
+    // A clock that was put back doesn't bring the hour a second time.
+    if (now <= last) return;
+    this.hour = now;
+    if (Math.floor(now / 24) > Math.floor(last / 24)) observer.post(NEXT_DAY);
+    observer.post(NEXT_HOUR);
+  }
+
+  /** Which day it is since that moment: 1 on the same day, 0 before it or without it. */
+  passDay(time: number): number {
+    const now = this.serverTime;
+    return time && time <= now ? DateUtil.passDay(time, now) + 1 : 0;
+  }
+  /** The server's day. */
+  getPassDay(): number {
+    return this.passDay(this.serverOpenTime);
+  }
+  /** The role's day. */
+  getCrtDay(): number {
+    return this.passDay(this.createTime);
+  }
+  getOperatorDay(): number {
+    return this.passDay(this.operatorStart);
+  }
+
+  /** The last millisecond of the present day. */
+  getEndTime(): number {
+    return DateUtil.getEndTime(this.serverTime);
+  }
+}
+
+export const svrTmModel = new SvrTmModel();

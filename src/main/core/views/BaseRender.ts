@@ -1,0 +1,73 @@
+import { dropOwner, ItemRenderer, newOwnerInfo, Tween, type DisplayObject, type Img } from '#engine';
+import { loopMgr } from '#pub';
+import { RedBindings, type RedTarget } from '../red/RedBindings.ts';
+
+/** Posted by a row that becomes selected, with its item, up through the list. */
+export const ROW_SELECTED = 47;
+
+/**
+ * The base of every list row. A row comes and goes with the scrolling, so it registers what it needs in
+ * `onToStage` and draws in `dataChanged`; all that it registered with itself as owner ends when it leaves.
+ */
+export class BaseRender<T = unknown> extends ItemRenderer<T> {
+  evtObInfo = newOwnerInfo();
+  declare img_select?: Img;
+  onSkinAdapter?: (row: this) => void;
+  private readonly reds = new RedBindings();
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    if (this.img_select) this.img_select.visible = false;
+  }
+
+  /** Each time the row reaches the stage. */
+  onToStage(): void {}
+  /** Each time the row leaves the stage. */
+  destroy(): void {}
+
+  protected updateSelected(): void {
+    if (this.img_select) this.img_select.visible = this.selected;
+  }
+
+  override get itemIndex(): number {
+    return super.itemIndex;
+  }
+  override set itemIndex(v: number) {
+    super.itemIndex = v;
+    this.name = `RenderItem${v}`;
+  }
+
+  override get selected(): boolean {
+    return super.selected;
+  }
+  override set selected(v: boolean) {
+    if (!v === !super.selected) return;
+    super.selected = v;
+    this.updateSelected();
+    if (v) this.post(ROW_SELECTED, this.data, true);
+  }
+
+  bindRedCtrl(key: number, ctrl: RedTarget, ...params: unknown[]): void {
+    this.reds.bind(key, ctrl, params);
+  }
+  rmvRedCtrl(ctrl: DisplayObject): void {
+    this.reds.drop(ctrl);
+  }
+  rmvRedCtrls(): void {
+    this.reds.clear();
+  }
+
+  protected override onAdded(): void {
+    super.onAdded();
+    this.onToStage();
+    this.onSkinAdapter?.(this);
+  }
+  protected override onRemoved(): void {
+    super.onRemoved();
+    dropOwner(this);
+    loopMgr.clearAll(this);
+    Tween.removeTweens(this);
+    this.rmvRedCtrls();
+    this.destroy();
+  }
+}

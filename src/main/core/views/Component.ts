@@ -1,0 +1,172 @@
+import {
+  dropOwner,
+  Ev,
+  getTimer,
+  guard,
+  newOwnerInfo,
+  Tween,
+  UIComponent,
+  type DisplayObject,
+} from '#engine';
+import { loopMgr } from '#pub';
+import { RedBindings, type RedTarget } from '../red/RedBindings.ts';
+import type { CloseResult, ShowOpt, ViewHost } from './ShowOpt.ts';
+
+/** Takes views back that may exist several times. */
+let recycle: (view: Component) => void = () => {};
+export const setViewRecycler = (fn: typeof recycle): void => void (recycle = fn);
+
+/**
+ * The base of every screen, popup and panel. The layout's named parts are members from the constructor on;
+ * `onCreate` runs once, `onToStage` and `onOpen` with the parameters each time the view opens, `onClose` and
+ * `destroy` at its end. What a view listens to, times, tweens or marks red with itself as owner ends with it.
+ *
+ * A view that lies in another one's layout, or that is added by code, opens without parameters each time it
+ * reaches the stage.
+ */
+export class Component extends UIComponent {
+  evtObInfo = newOwnerInfo();
+  showOpt: ShowOpt;
+  /** One instance for the class; false where several may be open at once. */
+  isSingle = true;
+  /** The module that the view belongs to; the manager knows it for the views of the module table. */
+  moduleId = 0;
+  /** The kind of opening animation: 0 none, 1 the usual one, 2 a popup that springs up. */
+  anima = 1;
+  /** How the module frame dresses the view: 1 bare to 5; the whole frame unless set. */
+  adapt = 0;
+  /** Whether what lies behind the view may be left undrawn. */
+  autoHideBackground = true;
+  readonly createTm = getTimer();
+  backPlane: ViewHost | null = null;
+  private readonly reds = new RedBindings();
+  /** The manager is about to open the view, with parameters. */
+  private expected = false;
+  private answer: ((end: CloseResult) => void) | null = null;
+  private ended: Promise<CloseResult> | null = null;
+  /** How the last opening ended; null while the view is open. */
+  private lastEnd: CloseResult | null = null;
+
+  constructor(showOpt: ShowOpt = {}) {
+    super();
+    this.showOpt = showOpt;
+  }
+
+  // ---- hooks ----
+
+  /** The parts exist; runs once. */
+  onCreate(): void {}
+  // Each view names the parameters that it takes; `ui` checks them where the view is opened.
+  // oxlint-disable-next-line typescript/no-explicit-any
+  onToStage(..._params: any[]): void {}
+  // oxlint-disable-next-line typescript/no-explicit-any
+  onOpen(..._params: any[]): void {}
+  onStageResize(): void {}
+  onClose(): void {}
+  /** The end of an opening, whatever ended it. The instance stays usable. */
+  destroy(): void {}
+
+  // ---- opening ----
+
+  /** For the manager: the options of the next opening. */
+  initShowOpt(showOpt: ShowOpt): void {
+    this.showOpt = showOpt;
+    this.expected = true;
+  }
+
+  /** For the manager, after it placed the view. */
+  open(skin?: ShowOpt['skin']): void {
+    if (skin) this.skinName = skin;
+    this.partsMade();
+    this.expected = false;
+    this.runOpen();
+  }
+
+  private runOpen(): void {
+    this.lastEnd = null;
+    const params = this.showOpt.params ?? [];
+    this.onToStage(...params);
+    this.onOpen(...params);
+  }
+
+  /** Parts that are views or rows themselves are ready before their view uses them. */
+  protected override createChildren(): void {
+    super.createChildren();
+    makeParts(this);
+  }
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.onCreate();
+  }
+
+  protected override onAdded(): void {
+    super.onAdded();
+    if (!this.expected) this.runOpen();
+  }
+
+  animaShow(show = true): void {
+    if (show && this.anima) this.backPlane?.popIn?.(this.anima);
+  }
+
+  // ---- closing ----
+
+  /** Ends the opening; `waitClose` gives its callers the result and the data. */
+  close(result: number | null = 1, data?: unknown, _flag3 = true, _flag4 = false): void {
+    // A fault in there must not leave the player with a view that he can't close.
+    guard(this.onClose, this, [], 'closing a view');
+    const end = { result, data };
+    this.lastEnd = end;
+    const answer = this.takeAnswer();
+    if (this.backPlane) this.backPlane.dropView(this);
+    else this.removeSelf();
+    this.post(Ev.CLOSE);
+    answer?.(end);
+    if (!this.isSingle) recycle(this);
+  }
+
+  /**
+   * Ends with the present opening, also when the view is taken off the stage without a choice, or has closed before
+   * anybody could ask.
+   */
+  waitClose<D = unknown>(): Promise<CloseResult<D>> {
+    if (!this.stage && this.lastEnd) return Promise.resolve(this.lastEnd as CloseResult<D>);
+    this.ended ??= new Promise((resolve) => (this.answer = resolve));
+    return this.ended as Promise<CloseResult<D>>;
+  }
+  private takeAnswer(): typeof this.answer {
+    const { answer } = this;
+    this.answer = this.ended = null;
+    return answer;
+  }
+
+  protected override onRemoved(): void {
+    super.onRemoved();
+    dropOwner(this);
+    loopMgr.clearAll(this);
+    Tween.removeTweens(this);
+    this.rmvRedCtrls();
+    this.lastEnd ??= { result: 1, data: undefined };
+    this.takeAnswer()?.(this.lastEnd);
+    this.destroy();
+  }
+
+  // ---- red dots ----
+
+  /** Shows on the control, while the view is open, whether the key is red. */
+  bindRedCtrl(key: number, ctrl: RedTarget, ...params: unknown[]): void {
+    this.reds.bind(key, ctrl, params);
+  }
+  rmvRedCtrl(ctrl: DisplayObject): void {
+    this.reds.drop(ctrl);
+  }
+  rmvRedCtrls(): void {
+    this.reds.clear();
+  }
+}
+
+function makeParts(box: { readonly children: readonly DisplayObject[] }): void {
+  for (const child of box.children) {
+    if (child instanceof UIComponent) child.partsMade();
+    else if ('children' in child) makeParts(child as unknown as typeof box);
+  }
+}
