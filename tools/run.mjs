@@ -95,7 +95,7 @@ const tasks = {
   },
   async check() {
     const { runChecks } = await typescript('tools/check.ts');
-    const { failed } = await runChecks();
+    const { failed } = await runChecks(args.includes('--all'));
     process.exitCode = failed ? 1 : 0;
   },
   unit() {
@@ -105,7 +105,7 @@ const tasks = {
   async test() {
     installChromium();
     const { runChecks } = await typescript('tools/check.ts');
-    const parts = [await runChecks(), vitest(args)];
+    const parts = [await runChecks(true), vitest(args)];
     const passed = parts.reduce((sum, part) => sum + part.passed, 0);
     const failed = parts.reduce((sum, part) => sum + part.failed, 0);
     process.exitCode = failed ? 1 : 0;

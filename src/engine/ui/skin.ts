@@ -202,10 +202,12 @@ export interface KindOf<C, P extends PlaceProps> {
  * them, beside the class:
  *
  *     declare module '#engine' { interface Kinds { StarsView: Kind<StarsView, 'count' | 'gap'> } }
+ *
+ * Their types aren't taken from the class: its members come from a layout, and the compiler would go in circles.
  */
-export type Kind<C, Own extends keyof C = never, P extends PlaceProps = ComponentProps> = KindOf<
+export type Kind<C, Own extends string = never, P extends PlaceProps = ComponentProps> = KindOf<
   C,
-  P & { readonly [K in Own]?: C[K] }
+  P & { readonly [K in Own]?: string | number | boolean | object }
 >;
 
 export interface Kinds {

@@ -79,7 +79,7 @@ export class FightModel extends BaseModel {
   // ---- results ----
 
   n_1208({ win, rewards }: Msg<1208>): void {
-    this.setDropResult(rewards ?? [], !!win, undefined, STAGE_BOSS);
+    void this.setDropResult(rewards ?? [], !!win, undefined, STAGE_BOSS);
   }
 
   /** Shows how a fight has ended; `end` runs when the player has seen it. */

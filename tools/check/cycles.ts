@@ -1,0 +1,40 @@
+import { featureOf, importsOf, isTest, type Tree } from './tree.ts';
+
+/**
+ * Files of different features that import each other, however indirectly. Whichever is loaded first finds the
+ * other's constants and classes missing, and that changes with the file that a test happens to begin with.
+ */
+export function cycleFaults(tree: Tree): string[] {
+  const imports = new Map<string, string[]>();
+  for (const [file, text] of tree) {
+    if (!file.startsWith('src/main/module/') || isTest(file)) continue;
+    imports.set(
+      file,
+      importsOf(file, text).flatMap(({ target, runs }) => (runs ? [target] : [])),
+    );
+  }
+
+  /** The shortest chain of imports from one file to another. */
+  function way(from: string, to: string): string[] | undefined {
+    const ways = new Map([[from, [from]]]);
+    for (const [file, chain] of ways) {
+      if (file === to) return chain;
+      for (const next of imports.get(file) ?? []) {
+        if (imports.has(next) && !ways.has(next)) ways.set(next, [...chain, next]);
+      }
+    }
+    return undefined;
+  }
+
+  const cycles = new Map<string, string>();
+  for (const [file, targets] of imports) {
+    for (const target of targets) {
+      const back = imports.has(target) && featureOf(target) !== featureOf(file) && way(target, file);
+      if (!back) continue;
+      const chain = [file, ...back].map((one) => one.slice('src/main/module/'.length)).join(' > ');
+      const cure = 'take only the type or the events, or let one side answer a question of the other';
+      cycles.set(back.toSorted().join(), `${file}: features import each other: ${chain}: ${cure}`);
+    }
+  }
+  return [...cycles.values()];
+}
