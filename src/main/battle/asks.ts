@@ -1,7 +1,7 @@
 import type { BonusData } from '#protocol/item';
 import type { FightAction, FightHit } from '#protocol/scene';
 import type { PropDict } from '#core/player/props';
-import { Registry } from '#core/Registry';
+import { questions } from '#core/questions';
 import type { Spot } from '#scene/move/DirUtil';
 import type { Role } from '#scene/unit/Role';
 import type { RoleRecord } from '#scene/unit/RoleInfo';
@@ -40,7 +40,7 @@ export interface FightResult {
 }
 
 /** What the battle wants to know of features that lie above it, with the answer that holds while they are missing. */
-const neutral = {
+export const battleAsks = {
   // The stage.
   wave: (): Wave | null => null,
   /** A wave of another group of stages, as the daily trial has them; nothing behind the last one. */
@@ -108,15 +108,6 @@ const neutral = {
   /** A fight action, before it is shown: for meters of damage. */
   actionPlayed: (_action: FightAction): void => {},
 };
-export type BattleAsks = typeof neutral;
 
-const given = new Registry<keyof BattleAsks, unknown>('Answer for the battle');
-
-/** What features have answered. */
-export const battleAsks: BattleAsks = { ...neutral };
-
-/** For features: `answerBattle({ wave: () => portModel.getPortMonster() })`. Each question has one answer. */
-export function answerBattle(answers: Partial<BattleAsks>): void {
-  for (const [name, answer] of Object.entries(answers)) given.add(name as keyof BattleAsks, answer);
-  Object.assign(battleAsks, answers);
-}
+/** For features: `answerBattle({ wave: () => portModel.getPortMonster() })`. */
+export const answerBattle = questions('battle', battleAsks);

@@ -1,6 +1,6 @@
 import type { FightAction, FightBuff, SceneAdsorption, SceneCollide, ScenePoint } from '#protocol/scene';
 import type { PropDict } from '#core/player/props';
-import { Registry } from '#core/Registry';
+import { questions } from '#core/questions';
 import type { Spot } from './move/DirUtil.ts';
 import type { BasicInfo, RoleInfo } from './unit/RoleInfo.ts';
 import type { Role } from './unit/Role.ts';
@@ -29,7 +29,7 @@ export interface Title {
 }
 
 /** What the scene wants to know of features that lie above it, with the answer that holds while they are missing. */
-const neutral = {
+export const asks = {
   /** The player's switches: 2 no shaking, 4 no other players, 5 no own companions, 8 none of other players. */
   setting: (_switch: number): boolean => false,
   fightGoddesses: (): readonly FightSlot[] => [],
@@ -90,15 +90,6 @@ const neutral = {
   playAction: (_action: FightAction, _hitsOnly: boolean, _moves?: ActionMoves, _dir?: number): void => {},
   addBuff: (_buff: FightBuff): void => {},
 };
-export type SceneAsks = typeof neutral;
 
-const given = new Registry<keyof SceneAsks, unknown>('Answer for the scene');
-
-/** What features have answered. */
-export const asks: SceneAsks = { ...neutral };
-
-/** For features: `answerScene({ shownPet: () => petModel.showCfgId })`. Each question has one answer. */
-export function answerScene(answers: Partial<SceneAsks>): void {
-  for (const [name, answer] of Object.entries(answers)) given.add(name as keyof SceneAsks, answer);
-  Object.assign(asks, answers);
-}
+/** For features: `answerScene({ shownPet: () => petModel.showCfgId })`. */
+export const answerScene = questions('scene', asks);

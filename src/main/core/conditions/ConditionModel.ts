@@ -7,7 +7,6 @@ import { config, CONFIG_READY, tableOf } from '../tables/config.ts';
 import type { KVData } from '../items/costs.ts';
 import { CONDITIONS_CHANGED, LEVEL_CHANGED, NEXT_DAY, VIP_CHANGED } from '../events.ts';
 import { gridModel } from '../items/GridModel.ts';
-import { itemModel } from '../items/ItemModel.ts';
 import { getLvstring } from '../player/levelText.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
 import { userModel } from '../player/UserModel.ts';
@@ -140,6 +139,5 @@ const own: Partial<Record<ConditionKey, (sub: number) => number>> = {
   STARTTM: () => svrTmModel.serverTime,
   DATE: today,
   OPERATOR: operator,
-  ITEM: (id) => itemModel.getCountById(id),
 };
 for (const [key, value] of Object.entries(own)) conditionValues.add(key as ConditionKey, value);

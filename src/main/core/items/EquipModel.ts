@@ -2,7 +2,7 @@ import { lanTxt, observer, textOf } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
-import { ComUtil } from '../util/ComUtil.ts';
+import { getLvstring } from '../player/levelText.ts';
 import { conditionValues } from '../conditions/conditionValues.ts';
 import { config, type Pair, tableOf } from '../tables/config.ts';
 import type { KVData } from './costs.ts';
@@ -170,7 +170,7 @@ export class EquipModel extends BaseModel {
     return row.lv ?? 0;
   }
   getWearLvlStr(row: EquipRow): string {
-    return row.lv ? ComUtil.getLvstring(row.lv, 1) : '';
+    return row.lv ? getLvstring(row.lv, 1) : '';
   }
 
   getMyEquipScoreByPos(piece: PlayerEquipInfo | null | undefined, forging = false): number {

@@ -2,8 +2,8 @@ import { callPlt, ColorUtil, HtmlUtil, lanTxt, StringUtil, TypeUtil } from '#pub
 import { config, tableOf } from '../tables/config.ts';
 import { costs } from './costs.ts';
 import { FURNITURE_TYPE, type GridKey, type GridSource, readGridSource } from './gridSource.ts';
-import { itemModel } from './ItemModel.ts';
-import { ResNameUtil } from './ResNameUtil.ts';
+import { equipBadge, itemIcon } from './icons.ts';
+import { reachedStep } from './reachedStep.ts';
 import type { ItemRow } from '../tables/rows.ts';
 import type { Row } from '../tables/Table.ts';
 
@@ -171,11 +171,8 @@ export class GridModel {
     return {
       quality,
       name: StringUtil.substitute(HtmlUtil.HTML_FORMAT, colour ?? ColorUtil.COLOR_STR[quality], name),
-      icon: ResNameUtil.getItemIconByIcon(icon),
-      chip:
-        vo.type === GridType.equip
-          ? ResNameUtil.getEquipChipIcon(quality)
-          : ResNameUtil.getItemChipByIcon(subscriptIcon),
+      icon: itemIcon(icon),
+      chip: vo.type === GridType.equip ? equipBadge(quality) : itemIcon(subscriptIcon),
       des: describe,
     };
   }
@@ -190,7 +187,7 @@ export class GridModel {
     const use = config.useItem?.get(row.useType);
     if (!use) return vo;
     let at = -1;
-    if (use.getParamType === CHANGES) at = itemModel.getChangeItemIndexById(row.id);
+    if (use.getParamType === CHANGES) at = reachedStep(use);
     else if (use.getParam2) {
       const [type = '', groups = ''] = use.getParam2.split(':');
       const group = this.groupOfActivity(type);

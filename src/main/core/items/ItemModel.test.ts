@@ -1,11 +1,10 @@
 import { lanTxt, netSender, observer } from '#pub';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { ItemDataInfo } from '#protocol/item';
-import { ComUtil } from '../util/ComUtil.ts';
 import { setConfig } from '../tables/config.ts';
 import { ITEMS_CHANGED } from '../events.ts';
 import { gridModel } from './GridModel.ts';
-import { ItemModel } from './ItemModel.ts';
+import { ItemModel, itemModel } from './ItemModel.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
 import { ui } from '../views/UIMgr.ts';
@@ -46,7 +45,6 @@ beforeAll(() => {
 let model: ItemModel;
 beforeEach(() => {
   model = new ItemModel();
-  vi.spyOn(ComUtil, 'checkItemIsEnough').mockReturnValue(true);
   for (const id of ['c_1111', 'c_6411'] as const) vi.spyOn(netSender, id).mockImplementation(() => {});
 });
 afterEach(() => {
@@ -123,11 +121,7 @@ test('uses go to the feature that takes them over, or by the request that the it
 });
 
 test('an item of pieces is marked red once there are enough, and a change looks at no other item', () => {
-  const check = vi.mocked(ComUtil.checkItemIsEnough);
-  check.mockImplementation(
-    (condition) =>
-      model.getCountById(103) >= Number(String((condition as { value: string }).value).split('_')[1]),
-  );
+  const check = vi.spyOn(itemModel, 'getCountById').mockImplementation((id) => model.getCountById(id));
   change(has(103, 4), has(106, 1));
   expect([model.updateItemsRed(), model.updateItemsRed(103)]).toEqual([false, false]);
   check.mockClear();

@@ -2,9 +2,8 @@ import { callPlt, DateUtil, lanTxt, netSender, StringUtil } from '#pub';
 import type { ItemDataInfo } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
 import { BagStore, HIDDEN } from './BagStore.ts';
-import { ComUtil } from '../util/ComUtil.ts';
-import { conditionValue } from '../conditions/conditionValues.ts';
-import { isConditionKey } from '../conditions/ConditionType.ts';
+import { conditionValues } from '../conditions/conditionValues.ts';
+import { meets } from '../conditions/meets.ts';
 import { config, tableOf } from '../tables/config.ts';
 import type { Condition } from './costs.ts';
 import type { GridVo } from './GridModel.ts';
@@ -13,6 +12,7 @@ import { choiceViewOf } from './itemTips.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
 import { openNamed } from '../views/openNamed.ts';
 import { quickOffers } from './QuickOffers.ts';
+import { reachedStep } from './reachedStep.ts';
 import { Registry } from '../Registry.ts';
 import type { ItemRow, UseItemRow } from '../tables/rows.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
@@ -125,7 +125,7 @@ export class ItemModel extends BagStore {
     if (use.useType === Kind.dressUp && !ask('dressUp')) return false;
     if (use.open === Open.godBooks && !ask('godBooks')) return false;
     const condition = conditionOf(row, use);
-    return !condition || ComUtil.checkItemIsEnough(condition, showMsg);
+    return !condition || meets(condition.key, condition.value, showMsg);
   }
 
   /**
@@ -153,16 +153,9 @@ export class ItemModel extends BagStore {
     }
   }
 
-  /**
-   * Some items stand for one of several, by how far the player is: `getParam2` of the use row names a condition and
-   * its steps, as in "REIN:1,3,5". -1 before the first step.
-   */
+  /** Which of several items this one stands for now; -1 for none yet. */
   getChangeItemIndexById(id: number): number {
-    const use = config.useItem?.get(config.item.get(id)?.useType);
-    const [key, steps = ''] = use?.getParam2?.split(':') ?? [];
-    if (!isConditionKey(key)) return -1;
-    const reached = conditionValue(key);
-    return steps.split(',').filter((step) => reached >= Number(step)).length - 1;
+    return reachedStep(config.useItem?.get(config.item.get(id)?.useType));
   }
 
   // ---- where an item can be had ----
@@ -244,3 +237,4 @@ function conditionOf(row: ItemRow, use: UseItemRow): Condition | undefined {
 }
 
 export const itemModel = new ItemModel();
+conditionValues.add('ITEM', (id) => itemModel.getCountById(id));

@@ -1,15 +1,8 @@
 import { type BitmapFont, resources } from '#engine';
 import { config, tableOf } from '../tables/config.ts';
 import { gridModel } from './GridModel.ts';
+import { equipBadge, itemIcon, picture } from './icons.ts';
 import { type Look, looks, type PlayerLook, type ShowStand } from '../player/looks.ts';
-
-/** A picture that a table names: by its whole name, its name without the ending, or a number within a family. */
-function picture(name: string | number | null | undefined, family: string): string {
-  if (!name) return '';
-  const text = String(name);
-  if (text.endsWith('_png')) return text;
-  return Number.isFinite(Number(text)) ? `${family}_${text}_png` : `${text}_png`;
-}
 
 /** Bodies that are the same for both sexes. */
 const SEXLESS = /monster|boss|goddess|pet|npc/;
@@ -22,21 +15,17 @@ export class ResNameUtil {
 
   // ---- items ----
 
-  static getItemIconByIcon = (icon?: string | number | null): string => picture(icon, 'itemIcon');
+  static getItemIconByIcon = itemIcon;
   static getItemIconById = (id: number): string => this.getItemIconByIcon(gridModel.getIdCfg(id)?.icon ?? id);
   /** The badge in the corner of a cell. */
-  static getItemChipByIcon = (icon?: string | number | null): string => picture(icon, 'itemIcon');
+  static getItemChipByIcon = itemIcon;
   static getItemColorById = (quality: number): string => `color_${quality}_png`;
   /** The same for small cells. */
   static getStrItemColorById = (quality: number): string => `color_small_${quality}_png`;
 
   static getEquipIconByIcon = (icon?: string | number | null): string => picture(icon, 'equipIcon');
   static getEquipColorById = (quality: number): string => this.getItemColorById(quality);
-  /** A star marks what the best players wear; everything below it has no badge. */
-  static getEquipChipIcon(quality: number): string {
-    if (quality >= 6) return 'zb_icn_star_hong_png';
-    return quality === 5 ? 'zb_icn_star_cheng_png' : '';
-  }
+  static getEquipChipIcon = equipBadge;
   static getPetEquipChipIcon = (quality: number): string => this.getEquipChipIcon(quality);
   /** What an empty place for a part of the equipment shows. */
   static getEquipTypeIconByPos = (pos: number): string => `zb_icn_bw${pos}_png`;

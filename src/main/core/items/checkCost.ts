@@ -1,7 +1,7 @@
 import { lanTxt } from '#pub';
-import { checkCondition, isNamed } from '../conditions/checkCondition.ts';
-import { type ConditionKey, isConditionKey } from '../conditions/ConditionType.ts';
-import { refusalOf } from '../conditions/conditionTexts.ts';
+import { isNamed } from '../conditions/checkCondition.ts';
+import { isConditionKey } from '../conditions/ConditionType.ts';
+import { meets } from '../conditions/meets.ts';
 import { costs, type CostSource, type KVData } from './costs.ts';
 import { gridModel, GridType, type GridVo } from './GridModel.ts';
 import { itemModel } from './ItemModel.ts';
@@ -46,15 +46,6 @@ function hasItem(id: number, need: number, { show, toRecharge }: Telling): boole
   if (id === DIAMOND) void promptRecharge(toRecharge);
   else if (grid) promptMissing(grid);
   return false;
-}
-
-export function meets(key: ConditionKey, value: number | string, show = true, prefix = '', sub = 0): boolean {
-  const checked = checkCondition(key, value, sub);
-  if (!checked.met && show) {
-    const text = refusalOf(checked, prefix);
-    if (text) ui.showMsg(text);
-  }
-  return checked.met;
 }
 
 /** Replaces the amounts of the source; 0 is none, and leaves them. */

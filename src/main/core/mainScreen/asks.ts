@@ -1,4 +1,4 @@
-import { Registry } from '../Registry.ts';
+import { questions } from '../questions.ts';
 
 /** The step of the main quest that the player is at. */
 export interface QuestStep {
@@ -44,7 +44,7 @@ export interface LimitedPlay {
 }
 
 /** What the main screen wants to know of features, with the answer that holds while they are missing. */
-const neutral = {
+export const mainAsks = {
   quest: (): QuestStep | null => null,
   doQuest: (): void => {},
   /** No step of the main quest will come any more. */
@@ -78,15 +78,6 @@ const neutral = {
   /** A guide points at something: what lies in the middle makes room. */
   isGuiding: (): boolean => false,
 };
-export type MainAsks = typeof neutral;
 
-const given = new Registry<keyof MainAsks, unknown>('Answer for the main screen');
-
-/** What features have answered. */
-export const mainAsks: MainAsks = { ...neutral };
-
-/** For features: `answerMain({ quest: () => taskModel.step })`. Each question has one answer. */
-export function answerMain(answers: Partial<MainAsks>): void {
-  for (const [name, answer] of Object.entries(answers)) given.add(name as keyof MainAsks, answer);
-  Object.assign(mainAsks, answers);
-}
+/** For features: `answerMain({ quest: () => taskModel.step })`. */
+export const answerMain = questions('main', mainAsks);

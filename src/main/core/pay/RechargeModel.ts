@@ -6,7 +6,7 @@ import { NEXT_DAY } from '../events.ts';
 import { itemModel } from '../items/ItemModel.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { openNamed } from '../views/openNamed.ts';
-import { RechargeUtil } from './RechargeUtil.ts';
+import { goodsOfOrder, RechargeUtil } from './RechargeUtil.ts';
 import { redMgr } from '../red/RedMgr.ts';
 import { Registry } from '../Registry.ts';
 import type { Row } from '../tables/Table.ts';
@@ -99,7 +99,7 @@ export class RechargeModel extends BaseModel {
   }
   /** By the number that an offer holds. */
   getRechargeCfgByOrderId(orderId: number): RechargeRow | undefined {
-    return orderId > 0 ? config.recharge?.getCfgByProp('orderId', orderId) : undefined;
+    return goodsOfOrder(orderId);
   }
   getRechargeStr(orderId: number): string {
     return RechargeUtil.getRechargeString(orderId);

@@ -1,6 +1,6 @@
 import { AppConfig, callPlt, lanTxt, RechargeType } from '#pub';
 import { config } from '../tables/config.ts';
-import { rechargeModel, type RechargeRow } from './RechargeModel.ts';
+import type { RechargeRow } from './RechargeModel.ts';
 
 type Column = 'price' | 'dollar' | 'currency' | `price${number}`;
 /** The column of `recharge` that has the price, and the sign written with it. */
@@ -31,6 +31,10 @@ const currencies: Readonly<Record<string, Currency>> = {
 const yuan = (): Currency => ['price', RechargeType.isDollar ? '¥' : lanTxt.k_1104];
 const currencyOf = (code: string): Currency =>
   code === 'CNY' ? yuan() : (currencies[code] ?? (RechargeType.isDollar ? currencies['USD']! : yuan()));
+
+/** The goods that an offer names by its number. */
+export const goodsOfOrder = (orderId: number): RechargeRow | undefined =>
+  orderId > 0 ? config.recharge?.getCfgByProp('orderId', orderId) : undefined;
 
 /** Writes prices as the channel's players pay them. */
 export class RechargeUtil {
@@ -72,7 +76,7 @@ export class RechargeUtil {
 
   /** The price of an order, or of an amount when there is no such order. `plain` writes it for number fonts. */
   static getRechargeString(value: number, plain = false): string {
-    const goods = value > 0 ? rechargeModel.getRechargeCfgByOrderId(value) : undefined;
+    const goods = goodsOfOrder(value);
     const text = goods ? this.getCashExt(goods.price / 100, goods.id) : this.getCashExt(value);
     return plain ? text.replace('¥', 'y').replace(lanTxt.k_1104, 'y') : text;
   }

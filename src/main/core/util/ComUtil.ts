@@ -1,8 +1,9 @@
 import { createShape, type DisplayObject, type List, type Shape, type TextRun } from '#engine';
 import { app, ColorUtil, lanTxt, StringUtil, textOf } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { enough, meets, type Need, promptRecharge } from '../items/checkCost.ts';
+import { enough, type Need, promptRecharge } from '../items/checkCost.ts';
 import { conditionModel, type ConditionEntry } from '../conditions/ConditionModel.ts';
+import { meets } from '../conditions/meets.ts';
 import { conditionLines } from '../conditions/conditionTexts.ts';
 import type { ConditionKey } from '../conditions/ConditionType.ts';
 import { type Pair, tableOf } from '../tables/config.ts';

@@ -1,4 +1,4 @@
-import { Registry } from '#core/Registry';
+import { questions } from '#core/questions';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
 
 /** How the player looks to the others in the chat. */
@@ -11,7 +11,7 @@ export type Partner = Pick<
   ChatLook & { readonly name: string; readonly level: number };
 
 /** What the chat wants to know of features, with the answer that holds while they are missing. */
-const neutral = {
+export const chatAsks = {
   look: (): ChatLook => ({ head: 6, headFrame: 0, chatFrame: 0, vipCard: 0 }),
   partner: (): Partner | null => null,
   /** The player's post in his guild, 0 without one. */
@@ -26,13 +26,6 @@ const neutral = {
   mostBlocked: (): number => 50,
   testPay: (): void => {},
 };
-export type ChatAsks = typeof neutral;
 
-const given = new Registry<keyof ChatAsks, unknown>('Answer for the chat');
-export const chatAsks: ChatAsks = { ...neutral };
-
-/** For features: `answerChat({ inGuild: () => familyModel.id > 0 })`. Each question has one answer. */
-export function answerChat(answers: Partial<ChatAsks>): void {
-  for (const [name, answer] of Object.entries(answers)) given.add(name as keyof ChatAsks, answer);
-  Object.assign(chatAsks, answers);
-}
+/** For features: `answerChat({ inGuild: () => familyModel.id > 0 })`. */
+export const answerChat = questions('chat', chatAsks);
