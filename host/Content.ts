@@ -1,4 +1,5 @@
 import type { ConfigRows } from '#core/tables/config';
+import type { Answers } from '#protocol/wire';
 import type { Wish } from './art/index.ts';
 
 /**
@@ -16,10 +17,28 @@ export interface Content {
   longTexts?: Record<string, string>;
   /** What a picture shows or how large it is, where no layout says it. */
   pictures?: Record<string, Wish>;
-  /** What to open a view with, for the gallery and the tests that open them all: parameters by the view's class. */
-  openings?: Record<string, readonly unknown[]>;
+  /**
+   * What to open a view with, for the gallery and the tests that open them all: parameters by the view's class.
+   * Further scenes of a view stand under its class and a name, as in `'MailView empty'`.
+   */
+  openings?: Record<string, readonly unknown[] | Scene>;
   /** Further JSON files of the main package: the record under `effect` is the resource `effect_json`. */
   files?: Record<string, unknown>;
   /** The same for the login package. */
   loginFiles?: Record<string, unknown>;
+}
+
+/** Messages as if the server had sent them: `{ n_1903: { mails: null } }`. */
+export type Messages = Partial<Answers>;
+
+/** A state of a view that the gallery shows beside the one that it opens in. */
+export interface Scene {
+  /** In place of the view's usual parameters. */
+  params?: readonly unknown[];
+  /** Arrives before the view opens. */
+  before?: Messages;
+  /** The tab to select, on the innermost bar. */
+  tab?: number;
+  /** Then, in order: a tap on a part (`'list_mail.0.btn_get'`), milliseconds to wait, or messages. */
+  steps?: readonly (string | number | Messages)[];
 }

@@ -85,8 +85,8 @@ const tasks = {
   start: () => typescript('tools/start.ts'),
   async gallery() {
     installChromium();
-    const { makeGallery } = await typescript('tools/gallery.ts');
-    await makeGallery(args);
+    const { makeGallery } = await typescript('tools/gallery/index.ts');
+    process.exitCode = (await makeGallery(args)) ? 0 : 1;
   },
   async bench() {
     installChromium();

@@ -82,4 +82,8 @@ export const sampleMails = (now = Date.now()): MailInfo[] =>
     time: now - days * DAY,
   }));
 
-export const openings = { MailContainView: [sampleMails(DAY * 19_000)[0]] };
+export const openings: Content['openings'] = {
+  MailContainView: [sampleMails(DAY * 19_000)[0]],
+  'MailView claimed': { steps: ['btn_oneKeyGet'] },
+  'MailView empty': { before: { n_1903: { mails: null } } },
+};

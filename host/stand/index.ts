@@ -2,8 +2,6 @@
 import {
   type Container,
   type DisplayObject,
-  fightTweens,
-  findClass,
   Group,
   List,
   registerSkins,
@@ -13,11 +11,17 @@ import {
   stepFrame,
   UIComponent,
 } from '#engine';
-import { fightLoopMgr, Reconnection, UDSceneAdapter } from '#pub';
+import { UDSceneAdapter } from '#pub';
 import type { StartUp } from '../../src/gameapi/StartUp.ts';
 import { startGame } from './game.ts';
 import { act } from './pages/act.ts';
 import * as pages from './pages/index.ts';
+import { zev } from './parts.ts';
+import { type Photo, photoOfLayout, takeFrames } from './photos.ts';
+import { openView } from './views.ts';
+
+export { photoOfMain, photoOfScene, photosOfView } from './photos.ts';
+export { inOrderOfOpening } from './views.ts';
 
 const SAMPLE_ROWS = 8;
 /** Has what the commonest rows show: attributes, servers, and who struck the hero. */
@@ -38,29 +42,6 @@ class Ground extends Group {
   static readonly screenAdapter = new UDSceneAdapter();
 }
 
-interface Size {
-  width: number;
-  height: number;
-}
-
-/** The main package, as far as it is needed here. */
-interface Views {
-  ui: {
-    popup(name: string, showOpt: object): DisplayObject;
-    show(name: string, showOpt: object): DisplayObject;
-    closeByName(name: string): void;
-    closeAllPopup(): void;
-    moduleIdOf(cls: unknown, showOpt: object): number;
-  };
-  linkModel: {
-    doLinkTo(moduleId: number): boolean;
-    getEntry(moduleId: number): { openType?: number } | undefined;
-  };
-  ModuleOpenUtil: { lockOf(moduleId: number): null };
-  Component: new () => DisplayObject;
-}
-const zev = (): Views => (globalThis as unknown as { zev: Views }).zev;
-
 async function loadLayouts(url: string): Promise<void> {
   registerSkins(await resources.load(url, { type: 'json' }));
 }
@@ -71,7 +52,8 @@ export async function start(): Promise<void> {
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
   await loadLayouts(`vers/${version}/main/${versions[version]?.themeVersJs}`);
   registerSkins(pages);
-  stage = await startEngine({ renderMode: 'webgl', document: Ground, letterTime: Infinity });
+  const byHand = (js_gameVars as { stand?: unknown }).stand === 'gallery' ? { takeFrames } : {};
+  stage = await startEngine({ renderMode: 'webgl', document: Ground, letterTime: Infinity, ...byHand });
   const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
   await startGame(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
@@ -82,15 +64,7 @@ export async function start(): Promise<void> {
 /** `?open=33` opens a module by its id, `?open=MailView` a view by its name. */
 export function open(what: string): void {
   if (Number(what)) zev().linkModel.doLinkTo(Number(what));
-  else openView(what, []);
-}
-
-/** In the module frame, where the module table has it so. */
-function openView(name: string, params: unknown[]): void {
-  const { ui, linkModel } = zev();
-  const moduleId = ui.moduleIdOf(findClass(name), {});
-  if (moduleId && linkModel.getEntry(moduleId)?.openType !== 1) ui.show(name, { params });
-  else ui.popup(name, { params });
+  else openView({ name: what });
 }
 
 /** Lists get rows, as a screen without any would hide half of what it is. */
@@ -112,66 +86,26 @@ export async function settled(): Promise<void> {
   }
 }
 
-/** Layouts stand alone on the stage, views in the game. */
-function clear(showGame: boolean): Group {
+/** Puts a layout on the stage in place of the game. */
+function showAlone(name: string): UIComponent {
   const [game, ground] = stage.children as [Container, Group];
-  game.visible = showGame;
-  ground.removeChildren();
-  return ground;
-}
-
-/** Shows one layout and tells its size in the page's pixels. */
-export async function showLayout(name: string): Promise<Size> {
-  const ground = clear(false);
+  game.visible = false;
   const screen = new UIComponent();
   screen.skinName = name;
   ground.addChild(screen);
   fillLists(screen);
+  return screen;
+}
+
+export function photoOfLayoutNamed(name: string): Promise<Photo> {
+  const screen = showAlone(name);
   if (name in pages) act(screen);
-  await settled();
-  // A row that can't read the sample says so in a dialog, which would cover this picture and all after it.
-  Reconnection.ins.hideAlert();
-  const scale = stage.size.displayWidth / stage.stageWidth;
-  // A layout that its view fills has no size yet.
-  const width = screen.width || 88;
-  const height = screen.height || 44;
-  const shrink = Math.min(1, stage.stageWidth / width, stage.stageHeight / height);
-  screen.scale = shrink;
-  await frame();
-  await frame();
-  return { width: width * shrink * scale, height: height * shrink * scale };
-}
-
-/** The views among these classes. */
-export const viewsOf = (classes: string[]): string[] =>
-  classes.filter((name) => {
-    const cls = findClass(name);
-    return typeof cls === 'function' && cls.prototype instanceof zev().Component;
-  });
-
-/** Opens a view of the main package and leaves it open until it is closed. */
-export async function showView(name: string, params: unknown[]): Promise<Size> {
-  clear(true);
-  // Who walks about behind a view would make every picture another one.
-  fightTweens.scale = fightLoopMgr.scale = 0;
-  openView(name, params);
-  await settled();
-  return { width: stage.size.displayWidth, height: stage.size.displayHeight };
-}
-
-export function closeView(name: string): void {
-  const { ui } = zev();
-  ui.closeByName(name);
-  // Some are made anew for each opening, and not found by their names.
-  ui.closeAllPopup();
+  return photoOfLayout(screen);
 }
 
 /** Opens and closes a layout at once, to see what stays behind. */
 export function openAndClose(name: string): void {
-  const screen = new UIComponent();
-  screen.skinName = name;
-  clear(false).addChild(screen);
-  fillLists(screen);
+  const screen = showAlone(name);
   stepFrame();
   screen.removeSelf();
 }

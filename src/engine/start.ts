@@ -25,6 +25,8 @@ export interface StartOptions {
   parent?: HTMLElement;
   /** Milliseconds that a frame may take for letters never drawn before; the rest come in the next ones. */
   letterTime?: number;
+  /** For tools that step the frames themselves: they get the function that draws one, and nothing runs by itself. */
+  takeFrames?: (draw: () => void) => void;
 }
 
 /** One frame without drawing: time passes, then what changed is laid out. Tests call it too. */
@@ -66,6 +68,10 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
   setAssetSource(new Pictures(resources));
   stage.addChild(new Document());
 
+  if (options.takeFrames) {
+    options.takeFrames(() => renderer.render());
+    return stage;
+  }
   let last = performance.now();
   ticker.sinceFrame = () => Math.max(0, performance.now() - last);
   const frame = (now: number) => {

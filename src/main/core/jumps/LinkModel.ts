@@ -114,9 +114,13 @@ export class LinkModel extends BaseModel {
   getPageClass(moduleId: number): ViewClass | undefined {
     return viewOf(this.moduleInfos.get(moduleId));
   }
+  /** The modules that a view shows, as their page or their hub. */
+  moduleIdsOf(cls: ViewClass): number[] {
+    return [...(this.idsOfView.get(cls) ?? []), ...(this.idsOfView.get(classNameOf(cls)) ?? [])];
+  }
   /** Of the modules that one view shows, the one whose tab it opens on. */
   private moduleIdOf(cls: ViewClass, { tab = 0 }: ShowOpt): number {
-    const ids = [...(this.idsOfView.get(cls) ?? []), ...(this.idsOfView.get(classNameOf(cls)) ?? [])];
+    const ids = this.moduleIdsOf(cls);
     const onTab = ids.find((id) => {
       const entry = this.getEntry(id)!;
       return 'openView' in entry && (entry.link ?? 0) === tab;

@@ -1,0 +1,57 @@
+// Finds and names what is on the stage, for the gallery and the walk.
+import { type Container, type DisplayObject, List, type Point } from '#engine';
+import type { Component } from '#core/views/Component';
+
+/** The main package. It is loaded after the login, so nothing here can import it. */
+export const zev = () => (globalThis as unknown as { zev: typeof import('../../.gen/main.ts') }).zev;
+
+export const isView = (display: unknown): display is Component => display instanceof zev().Component;
+export const classOf = (display: object): string => zev().classNameOf(display.constructor);
+
+export const childrenOf = (display: DisplayObject): readonly DisplayObject[] =>
+  (display as Partial<Container>).children ?? [];
+
+/** The display and all in it that is visible, in the order of drawing. */
+export function shownIn(display: DisplayObject, into: DisplayObject[] = []): DisplayObject[] {
+  if (!display.visible) return into;
+  into.push(display);
+  for (const child of childrenOf(display)) shownIn(child, into);
+  return into;
+}
+
+/** The layers that hold screens, from below. */
+export function screenLayers(): Container[] {
+  const { ui } = zev();
+  return [ui.mainLayer, ui.mainTipLayer, ui.moduleLayer, ui.bottomLayer, ui.popLayer, ui.tipLayer];
+}
+
+export const allShown = (): DisplayObject[] => screenLayers().flatMap((layer) => shownIn(layer));
+
+export const middleOf = (display: DisplayObject): Point =>
+  display.localToGlobal(display.width / 2, display.height / 2);
+
+/** The id that the nearest layout around it gives the display. */
+export function idOf(display: DisplayObject): string | undefined {
+  for (let owner = display.parent; owner; owner = owner.parent) {
+    if (!('skinName' in owner)) continue;
+    const members = owner as unknown as Record<string, unknown>;
+    // Parts are entered after the members of the class, some of which may hold them too.
+    const id = Object.keys(members).findLast((key) => members[key] === display);
+    if (id) return id;
+  }
+  return undefined;
+}
+
+/** The topmost part of this path: ids of layouts and numbers of rows, as in `list_mail.0.btn_get`. */
+export function findPart(path: string): DisplayObject {
+  const [first = '', ...rest] = path.split('.');
+  const named = (among: DisplayObject[], id: string) =>
+    among.findLast((display) => display.name === id || idOf(display) === id);
+  let part = named(allShown(), first);
+  for (const step of rest) {
+    if (part instanceof List && /^\d+$/.test(step)) part = part.rowAt(Number(step));
+    else part &&= named(shownIn(part), step);
+  }
+  if (!part) throw new Error(`There is no visible part "${path}"`);
+  return part;
+}

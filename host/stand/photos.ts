@@ -1,0 +1,179 @@
+// Takes the gallery's pictures. Time is stepped by hand and only those frames are drawn that are looked at.
+import { fightTweens, resources, stepFrame, UIComponent } from '#engine';
+import {
+  app,
+  type BytesSocket,
+  ClientLog,
+  fightLoopMgr,
+  NetRsp,
+  netSender,
+  NetVO,
+  writeServerPacket,
+} from '#pub';
+import type { TabBar } from '#common/tab/TabBar';
+import type { Messages, Scene } from '../Content.ts';
+import { allShown, classOf, findPart, idOf, isView, middleOf, shownIn, zev } from './parts.ts';
+import { closeAll, modulesOf, openView, type ViewPlan } from './views.ts';
+
+export interface Photo {
+  name: string;
+  /** A data address. */
+  image: string;
+  /** The classes and layouts that are seen on it. */
+  shows: string[];
+  /** How much of the screen's width and height it takes, from the upper left corner. */
+  share?: [number, number];
+}
+
+const FRAME = 100;
+/** What openings and the first effects take. */
+const TO_REST = 1500;
+const TOASTS_END = 4000;
+const MOST_TABS = 6;
+
+let draw: (() => void) | undefined;
+
+/** For the engine's start. Frames go on without drawing until the game is there. */
+export function takeFrames(drawFrame: () => void): void {
+  draw = drawFrame;
+  ClientLog.sendError = (text) => console.error(text);
+  const frames = setInterval(() => stepFrame(), 4);
+  holdStill = () => {
+    clearInterval(frames);
+    // Who walks about behind a view would make every picture another one.
+    fightTweens.scale = fightLoopMgr.scale = 0;
+  };
+}
+let holdStill = (): void => {};
+
+/** The host answers in order: behind the heartbeat's answer nothing is on its way. */
+const answered = (): Promise<void> =>
+  new Promise((done) => {
+    const listener = {
+      n_1002() {
+        NetRsp.ins.off(listener);
+        done();
+      },
+    };
+    NetRsp.ins.on(listener);
+    stepFrame(1);
+    netSender.c_1001();
+  });
+
+async function pass(ms: number): Promise<void> {
+  for (let at = 0; at < ms; at += FRAME) {
+    stepFrame(FRAME);
+    if (at % 500 === 0) await answered();
+    while (resources.queue.count) await new Promise((done) => setTimeout(done, 5));
+  }
+}
+
+export async function photo(name: string, displays = allShown()): Promise<Photo> {
+  const shows = displays.flatMap((display) =>
+    display instanceof UIComponent ? [classOf(display), String(display.skinName)] : [],
+  );
+  draw!();
+  const image = document.querySelector('canvas')!.toDataURL();
+  return { name, image, shows: [...new Set(shows)] };
+}
+
+export async function toMainScreen(): Promise<void> {
+  holdStill();
+  app.stage.children[0]!.visible = true;
+  closeAll();
+  for (let at = 0; at < TOASTS_END; at += 500) stepFrame(500);
+  await pass(FRAME);
+  closeAll();
+}
+
+export const comeToRest = (): Promise<void> => pass(TO_REST);
+
+export async function photoOfMain(): Promise<Photo> {
+  await comeToRest();
+  await toMainScreen();
+  await comeToRest();
+  return photo('main screen');
+}
+
+/** The view on each of its modules and tabs. */
+export async function photosOfView(view: ViewPlan): Promise<Photo[]> {
+  const photos: Photo[] = [];
+  const modules = modulesOf(view.name);
+  for (const moduleId of modules.length ? modules : [undefined]) {
+    await toMainScreen();
+    const before = new Set<unknown>(allShown());
+    openView(view, moduleId);
+    await comeToRest();
+    const name = modules.length > 1 ? `${view.name} ${moduleId}` : view.name;
+    photos.push(await photo(name), ...(await photosOfTabs(name, before)));
+  }
+  return photos;
+}
+
+const tabsTaken = new Set<string>();
+
+/** The other tabs of the bars that have come. Those that are modules have pictures of their own. */
+async function photosOfTabs(name: string, known: Set<unknown>): Promise<Photo[]> {
+  const { TabBar: Bar, linkModel } = zev();
+  const bars = allShown().filter(
+    (display): display is TabBar => display instanceof Bar && !known.has(display),
+  );
+  const photos: Photo[] = [];
+  for (const bar of bars.reverse()) {
+    let owner = bar.parent;
+    while (owner && !isView(owner)) owner = owner.parent;
+    const key = `${owner && classOf(owner)}.${idOf(bar)}`;
+    if (tabsTaken.has(key)) continue;
+    tabsTaken.add(key);
+    const others = bar.items.filter((tab) => !tab.selected && !linkModel.getPageClass(tab.moduleId));
+    for (const tab of others.filter(({ isShown }) => isShown).slice(0, MOST_TABS)) {
+      bar.selectIndex = tab.tag;
+      if (bar.selectIndex !== tab.tag) continue;
+      await comeToRest();
+      const tabName = `${name} tab ${tab.tag}`;
+      photos.push(await photo(tabName), ...(await photosOfTabs(tabName, new Set([...known, ...bars]))));
+    }
+  }
+  return photos;
+}
+
+function receive(messages: Messages = {}): void {
+  for (const [name, fields] of Object.entries(messages)) {
+    const packet = writeServerPacket([Object.assign(new NetVO(name.slice('n_'.length)), fields)]);
+    (netSender.socket as BytesSocket).receive(packet.slice().buffer);
+  }
+}
+
+export async function photoOfScene(name: string, view: ViewPlan, scene: Scene): Promise<Photo> {
+  await toMainScreen();
+  receive(scene.before);
+  if (!view.isPart) openView({ ...view, params: scene.params ?? view.params });
+  await comeToRest();
+  if (scene.tab !== undefined) {
+    const bar = allShown().findLast((display): display is TabBar => display instanceof zev().TabBar);
+    if (!bar) throw new Error('There is no bar of tabs');
+    bar.selectIndex = scene.tab;
+    await comeToRest();
+  }
+  for (const step of scene.steps ?? []) {
+    if (typeof step === 'string') {
+      const { x, y } = middleOf(findPart(step));
+      app.stage.touch.tap(x, y);
+    } else if (typeof step === 'object') receive(step);
+    await pass(typeof step === 'number' ? step : TO_REST);
+  }
+  return photo(name);
+}
+
+/** A layout that stands alone on the stage. */
+export async function photoOfLayout(screen: UIComponent): Promise<Photo> {
+  const { stageWidth, stageHeight } = app;
+  await pass(2 * FRAME);
+  // A layout that its view fills has no size yet.
+  const [width, height] = [screen.width || 88, screen.height || 44];
+  const scale = (screen.scale = Math.min(1, stageWidth / width, stageHeight / height));
+  stepFrame();
+  const taken = await photo(String(screen.skinName), shownIn(screen));
+  screen.removeSelf();
+  return { ...taken, share: [(width * scale) / stageWidth, (height * scale) / stageHeight] };
+}

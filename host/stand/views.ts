@@ -1,0 +1,62 @@
+// Opens views as the game does, for the gallery, the walk and `?open=`.
+import { findClass } from '#engine';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { isView, zev } from './parts.ts';
+
+/** A view, and what the sources tell of the way in which it is opened. */
+export interface ViewPlan {
+  name: string;
+  feature: string;
+  /** What `openings` has for it. */
+  params?: readonly unknown[] | undefined;
+  /** The code opens it in the module frame. */
+  framed?: boolean;
+  /** It lies in another one's layout, and makes no sense alone. */
+  isPart?: boolean;
+}
+
+const classNamed = (name: string): ViewClass => findClass(name) as ViewClass;
+
+/** The modules whose page the view is, one for each tab that they open on. */
+export function modulesOf(name: string): number[] {
+  const { linkModel } = zev();
+  const cls = classNamed(name);
+  const byPlace = new Map<string, number>();
+  for (const id of linkModel.moduleIdsOf(cls)) {
+    const entry = linkModel.getEntry(id)!;
+    if (!('openView' in entry) || linkModel.getPageClass(id) !== cls) continue;
+    const place = `${linkModel.getViewClass(id) === cls} ${entry.link ?? 0} ${entry.childLink ?? 0}`;
+    if (!byPlace.has(place)) byPlace.set(place, id);
+  }
+  return [...byPlace.values()];
+}
+
+/** Opens a module in its hub or frame, and any other view in the frame or as a popup. */
+export function openView({ name, params = [], framed }: Omit<ViewPlan, 'feature'>, moduleId?: number): void {
+  const { ui, linkModel } = zev();
+  moduleId ??= modulesOf(name)[0] ?? ui.moduleIdOf(classNamed(name), {});
+  if (moduleId && linkModel.doLinkTo(moduleId, false, params)) return;
+  const inFrame = moduleId ? (linkModel.getEntry(moduleId) as { openType?: number }).openType !== 1 : framed;
+  if (inFrame) ui.show(classNamed(name), { params: [...params] });
+  else ui.popup(classNamed(name), { params: [...params] });
+}
+
+/** Back to the main screen, past all questions. */
+export function closeAll(): void {
+  const { ui, PopupMaskContainer } = zev();
+  for (const layer of [ui.tipLayer, ui.popLayer, ui.bottomLayer, ui.mainTipLayer, ui.mainLayer]) {
+    for (const child of layer.children.slice()) if (child instanceof PopupMaskContainer) child.view?.close();
+  }
+  ui.closeAllPopup();
+  ui.closeAllModule();
+}
+
+/** The views among the classes. Modules and hubs come first, because they bring their pages along. */
+export function inOrderOfOpening(classes: ViewPlan[]): (ViewPlan & { isModule: boolean })[] {
+  const views = classes
+    .filter(({ name }) => isView((findClass(name) as { prototype?: object } | undefined)?.prototype))
+    .map((view) => ({ ...view, isModule: modulesOf(view.name).length > 0 }));
+  const rank = ({ name, isModule, framed, params }: (typeof views)[number]): number =>
+    [isModule, zev().ui.moduleIdOf(classNamed(name), {}), framed, params, true].findIndex(Boolean);
+  return views.sort((a, b) => rank(a) - rank(b));
+}

@@ -1,0 +1,58 @@
+import type { Browser, Page } from 'playwright-core';
+import type { Stand } from '../stand.ts';
+import { standReady } from '../stand.ts';
+
+const PHONES = { short: { width: 360, height: 640 }, tall: { width: 360, height: 800 } };
+export type Phone = keyof typeof PHONES;
+
+/** One pixel of the picture for one of the layouts. */
+const PIXEL_RATIO = 640 / 360;
+
+/** The late player's game in a page. Notes each error there with the screen that was being shown. */
+export class Camera {
+  readonly errors = new Set<string>();
+  private subject = 'the start';
+
+  private constructor(
+    private readonly page: Page,
+    private readonly address: string,
+  ) {
+    page.on('pageerror', (error) => this.note(error.stack ?? error.message));
+    page.on('console', (message) => message.type() === 'error' && this.note(message.text()));
+  }
+
+  static async open(browser: Browser, address: string, phone: Phone): Promise<Camera> {
+    const page = await browser.newPage({ viewport: PHONES[phone], deviceScaleFactor: PIXEL_RATIO });
+    const camera = new Camera(page, address);
+    await camera.newPlayer();
+    return camera;
+  }
+
+  async newPlayer(): Promise<void> {
+    await this.page.goto(`${this.address}?stand=gallery&profile=late`);
+    await standReady(this.page);
+  }
+
+  /** Calls a function of the stand; nothing where it throws. */
+  async call<K extends keyof Stand>(
+    subject: string,
+    name: K,
+    ...args: Parameters<Stand[K]>
+  ): Promise<Awaited<ReturnType<Stand[K]>> | undefined> {
+    this.subject = subject;
+    try {
+      return (await this.page.evaluate(
+        ([called, given]) =>
+          Reflect.apply(Reflect.get(Reflect.get(window, 'stand'), called), undefined, given),
+        [name, args as unknown[]] as const,
+      )) as never;
+    } catch (error) {
+      this.note((error as Error).message.replace('page.evaluate: ', ''));
+      return undefined;
+    }
+  }
+
+  private note(text: string): void {
+    this.errors.add(`${this.subject}: ${text.split('\n', 3).join('\n')}`);
+  }
+}

@@ -1,0 +1,102 @@
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { startHost } from '../../host/main.ts';
+import * as controlPages from '../../host/stand/pages/index.ts';
+import type { Photo } from '../../host/stand/photos.ts';
+import { launchOptions } from '../browser.ts';
+import { build } from '../build/index.ts';
+import { root } from '../gen/files.ts';
+import { findScreens, type Screens } from '../screens.ts';
+import { Camera } from './Camera.ts';
+import { contactSheets } from './sheets.ts';
+
+const folder = join(root, 'dist/gallery');
+
+/** The pictures of a feature, or of a single view or layout, and its views that are on none of them. */
+async function photosOf(subject: string, screens: Screens, camera: Camera): Promise<[Photo[], string[]]> {
+  const wanted = ({ name, feature }: { name: string; feature: string }) => [name, feature].includes(subject);
+  const views = (await camera.call(subject, 'inOrderOfOpening', screens.classes.filter(wanted))) ?? [];
+  const photos: Photo[] = [];
+  const add = (taken: Photo | Photo[] = []) => photos.push(...[taken].flat());
+  const seen = (name: string) => photos.some(({ shows }) => shows.includes(name));
+
+  const main = await camera.call('the main screen', 'photoOfMain');
+  if (views.some(({ name, feature }) => feature !== 'common' && main?.shows.includes(name))) add(main);
+  for (const view of views) {
+    const ownScreen = view.isModule || view.params || (view.name === subject && !seen(subject));
+    if (ownScreen || !(view.isPart || seen(view.name)))
+      add(await camera.call(view.name, 'photosOfView', view));
+  }
+  let played = false;
+  for (const { name, view: viewName, scene } of screens.scenes) {
+    const view = views.find((other) => other.name === viewName);
+    if (!view) continue;
+    // What one scene has claimed or emptied must not show in the next.
+    if (played) await camera.newPlayer();
+    add(await camera.call(name, 'photoOfScene', name, view, scene));
+    played = !!(scene.before ?? scene.steps);
+  }
+  for (const { name, worn } of screens.layouts.filter(wanted)) {
+    if (!worn || name === subject) add(await camera.call(name, 'photoOfLayoutNamed', name));
+  }
+  if (played) await camera.newPlayer();
+  return [photos, views.map(({ name }) => name).filter((name) => !seen(name))];
+}
+
+async function write(title: string, photos: Photo[]): Promise<void> {
+  for (const file of readdirSync(folder)) {
+    if (file.replace(/(-\d+)?\.png$/, '') === title) rmSync(join(folder, file), { recursive: true });
+  }
+  mkdirSync(join(folder, title));
+  for (const { name, image } of photos) {
+    const file = join(folder, title, `${name.replaceAll(' ', '-')}.png`);
+    writeFileSync(file, Buffer.from(image.slice(image.indexOf(',') + 1), 'base64'));
+  }
+  for (const [i, sheet] of (await contactSheets(photos)).entries()) {
+    const file = join(folder, `${title}${i ? `-${i + 1}` : ''}.png`);
+    writeFileSync(file, sheet);
+    console.log(file);
+  }
+}
+
+/**
+ * Writes contact sheets to dist/gallery, and each picture in full size to a folder beside them. The arguments name
+ * features, views or layouts, all features if none; `--tall` takes the tall phone. False after an error in the page.
+ */
+export async function makeGallery(args: string[]): Promise<boolean> {
+  const tall = args.includes('--tall');
+  const named = args.filter((arg) => arg !== '--tall');
+  const screens = await findScreens();
+  screens.layouts.push(
+    ...Object.keys(controlPages).map((name) => ({ name, feature: 'controls', worn: false })),
+  );
+  const all = [...screens.classes, ...screens.layouts];
+  const unknown = [
+    ...named.filter((arg) => !all.some(({ name, feature }) => arg === name || arg === feature)),
+    ...screens.scenes.map(({ view }) => view).filter((view) => !all.some(({ name }) => name === view)),
+  ];
+  if (unknown.length) {
+    console.log(`not ok  there is no feature, view or layout ${unknown.join(', ')}`);
+    return false;
+  }
+  const [host, browser] = await Promise.all([
+    build().then((site) => startHost(site, 0)),
+    chromium.launch(launchOptions('webgl')),
+  ]);
+  try {
+    mkdirSync(folder, { recursive: true });
+    const camera = await Camera.open(browser, host.address, tall ? 'tall' : 'short');
+    for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
+      const [photos, unseen] = await photosOf(subject, screens, camera);
+      if (photos.length) await write(tall ? `${subject}-tall` : subject, photos);
+      if (unseen.length)
+        console.log(`  ${subject}, on no picture (a scene can show them): ${unseen.join(', ')}`);
+    }
+    for (const error of camera.errors) console.log(`not ok  ${error}`);
+    return !camera.errors.size;
+  } finally {
+    await browser.close();
+    await host.close();
+  }
+}

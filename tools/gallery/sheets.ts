@@ -1,0 +1,60 @@
+import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
+import type { Photo } from '../../host/stand/photos.ts';
+
+/** Five phones in a line and two lines: as much as can be read at one look. */
+const PHONE = 384;
+const GAP = 10;
+const WIDTH = 5 * (PHONE + GAP) + GAP;
+const MOST_HEIGHT = 1800;
+const CAPTION = 22;
+const LEAST_ROOM = 150;
+
+interface Place {
+  name: string;
+  picture: Image;
+  /** The part of the picture that is shown, and its scale. */
+  crop: [number, number];
+  scale: number;
+  x: number;
+  y: number;
+}
+
+/** The pictures under their names, in lines like words, on as many sheets as they need. */
+export async function contactSheets(photos: Photo[]): Promise<Buffer[]> {
+  const sheets: Place[][] = [[]];
+  let [x, y, line] = [GAP, 0, 0];
+  for (const { name, image, share = [1, 1] as const } of photos) {
+    const picture = await loadImage(image);
+    const scale = PHONE / picture.width;
+    const crop: Place['crop'] = [picture.width * share[0], picture.height * share[1]];
+    const room = Math.max(Math.round(crop[0] * scale), LEAST_ROOM) + GAP;
+    const height = CAPTION + crop[1] * scale + GAP;
+    if (x + room > WIDTH) [x, y, line] = [GAP, y + line, 0];
+    if (y + height > MOST_HEIGHT) {
+      sheets.push([]);
+      [x, y, line] = [GAP, 0, 0];
+    }
+    sheets.at(-1)!.push({ name, picture, crop, scale, x, y });
+    x += room;
+    line = Math.max(line, height);
+  }
+  return Promise.all(sheets.map(drawSheet));
+}
+
+function drawSheet(places: Place[]): Promise<Buffer> {
+  const right = Math.max(...places.map(({ x, crop, scale }) => x + Math.max(crop[0] * scale, LEAST_ROOM)));
+  const bottom = Math.max(...places.map(({ y, crop, scale }) => y + CAPTION + crop[1] * scale));
+  const canvas = createCanvas(Math.ceil(right) + GAP, Math.ceil(bottom) + GAP);
+  const context = canvas.getContext('2d');
+  context.fillStyle = '#3a3550';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.font = '15px sans-serif';
+  context.fillStyle = '#fef3d3';
+  context.imageSmoothingQuality = 'high';
+  for (const { name, picture, crop, scale, x, y } of places) {
+    const [width, height] = [crop[0] * scale, crop[1] * scale];
+    context.fillText(name, x, y + CAPTION - 5, Math.max(width, LEAST_ROOM));
+    context.drawImage(picture, 0, 0, ...crop, x, y + CAPTION, width, height);
+  }
+  return canvas.encode('png');
+}
