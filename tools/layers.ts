@@ -23,9 +23,9 @@ const feature = (file: string): string => /^src\/main\/module\/([^/]+)\//.exec(f
 export function brokenRule(file: string, target: string): string | undefined {
   const [own, other] = [layerOf(file), layerOf(target)];
   if (own === other) {
-    // A feature's model is open to others, and so is the list of what it asks of them.
-    if (feature(file) === feature(target) || /(Model|Asks)\.ts$/.test(target)) return undefined;
-    return "a feature takes another one's model, never its insides";
+    // A feature's model is open to others, and so are its events and the list of what it asks of them.
+    if (feature(file) === feature(target) || /(Model|Asks|\/events)\.ts$/.test(target)) return undefined;
+    return "a feature takes another one's model and events, never its insides";
   }
   if (own === 'gameapi') return 'the start-up loader stands alone';
   if (other === 'resource') return 'layouts are a package of their own: take their types only';

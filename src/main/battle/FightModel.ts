@@ -16,13 +16,10 @@ import { lastSeen } from './lastSeen.ts';
 import { reports } from './report/reports.ts';
 import { battlePoropModel } from './stats/BattlePoropModel.ts';
 import { round } from './round/RoundPlayer.ts';
+import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from './events.ts';
 
 /** The replay of reports has begun. */
 export const REPORT_ENTERED = 31;
-/** A player has hit the hero, with his id; a monster has; the hero has hit, with the hits. */
-export const HIT_BY_PLAYER = 174;
-export const HIT_BY_MONSTER = 175;
-export const HERO_HITS = 176;
 
 /** Plays in which the last replay's effects go on. */
 const GOES_ON = [27, 42];

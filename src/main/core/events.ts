@@ -1,4 +1,5 @@
-/** Events of the bus that the client's core posts. Each feature names its own beside its model. */
+// Events of the bus that the core posts or hears, or that all layers share. A feature has an events.ts of its own.
+
 export const CLIENT_READY = 0;
 export const NEXT_DAY = 2;
 export const NEXT_HOUR = 6;
@@ -13,20 +14,72 @@ export const MAP_CHANGED = 12;
 export const MAP_READY = 13;
 /** The character's attributes. */
 export const PROPS_CHANGED = 40;
+export const BASE_INFO_CHANGED = 41;
 /** With the view's module id. */
 export const VIEW_OPENED = 44;
 /** With true while a module covers the scene. */
 export const SCENE_COVERED = 46;
 /** With the changed item ids. */
 export const ITEMS_CHANGED = 57;
+/** Bag or worn equipment has changed. */
+export const EQUIP_CHANGED = 58;
 /** With item id, change, new count and the reason's code. */
 export const CURRENCY_CHANGED = 64;
 export const LEVEL_CHANGED = 65;
 export const VIP_CHANGED = 66;
 export const COMBAT_CHANGED = 68;
+export const BLESSING_CHANGED = 75;
+export const TEAM_CHANGED = 79;
+/** The stage's progress has changed; who shows it listens to either. */
+export const STAGE_PROGRESS = 112;
+/** The current step of the main quest has changed. */
+export const QUEST_CHANGED = 116;
+export const LIFE_STAGE_CHANGED = 124;
+export const WORN_RUNES_CHANGED = 149;
 /** Conditions may be met or no longer be met: locks and buttons look again. */
 export const CONDITIONS_CHANGED = 153;
+/** The interface was hidden. */
+export const INTERFACE_HIDDEN = 198;
+/** What the player has recharged, or his rewards for it, have changed. */
+export const RECHARGE_CHANGED = 272;
+/** Asks for the recharge screen. */
+export const OPEN_RECHARGE = 273;
+export const ACTIVITY_STATE_CHANGED = 281;
+export const ACTIVITIES_ARRIVED = 285;
+/** Daily and weekly packs. */
+export const PACKS_CHANGED = 331;
+export const PACK_COUNTS_CHANGED = 332;
+export const ZODIAC_PASS_ARRIVED = 388;
+export const ZODIAC_PASS_CHANGED = 389;
 export const MAIN_VIEW_READY = 394;
+/** The stage of the road of grace. */
+export const GROW_CHANGED = 460;
+/** Posted by a feature whose enemy came, went, or can be fought now. */
+export const CITY_FIGHT_CHANGED = 467;
+/** Posted when one of the small popups is gone. */
+export const QUICK_POPUP_GONE = 475;
+export const RECHARGE_ADVISED = 478;
+export const FRIENDS_CHANGED = 620;
+export const UNLOCK_TASKS_CHANGED = 658;
+export const UNLOCK_TASK_PROGRESS = 659;
+/** The list of opened modules changed. */
+export const MODULE_CLAIMED = 660;
+/** The exit button was tapped in play 35 or 52. */
+export const EXIT_WANTED = 680;
+/** The stamina of the cross-server battlefield. */
+export const STAMINA_CHANGED = 684;
+/** Red dots that depend on nothing else are checked again. */
+export const REDS_DUE = 740;
+/** The exit button was tapped in the house. */
+export const HOUSE_EXIT_WANTED = 845;
+export const ROOKIE_GIFT_CHANGED = 874;
+/** The shown weapon or body. */
+export const LOOK_CHANGED = 888;
+/** The stamina of the pet island. */
+export const PET_STAMINA_CHANGED = 950;
+/** Closes the loss or death screen. */
+export const CLOSE_LOST = 961;
 /** The app came back to the foreground. */
 export const APP_ACTIVE = 10001;
+/** The stage was resized. */
 export const STAGE_CHANGED = 10004;

@@ -2,8 +2,8 @@ import { FunctionVO, observer } from '#pub';
 import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import type { Role } from '#scene/unit/Role';
-import { GUIDE_WALKS } from '#scene/unit/XinShouGoddess';
 import { map } from '#scene/world';
+import { GUIDE_WALKS } from '#scene/events';
 import { PlayerAI } from './PlayerAI.ts';
 
 /** Pixels that the follower stays behind. */

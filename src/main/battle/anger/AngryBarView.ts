@@ -1,7 +1,7 @@
 import { lanTxt, MovieClip, observer, StringUtil } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
-import { GODDESSES_CHANGED } from '#scene/roster/OwnUnits';
+import { GODDESSES_CHANGED } from '#scene/events';
 import { ANGER_CHANGED, ANGER_FIRED, AngerSide, angerModel } from './AngerModel.ts';
 
 const MATCH = 53;

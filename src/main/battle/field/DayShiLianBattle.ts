@@ -4,10 +4,7 @@ import { battleAsks } from '../asks.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { lastSeen } from '../lastSeen.ts';
 import { NormalBattle } from './NormalBattle.ts';
-
-/** With the number of the wave that has come; and when none is left. */
-export const WAVE_CAME = 192;
-export const WAVES_DONE = 191;
+import { WAVES_DONE, WAVE_CAME } from '../events.ts';
 
 /** The daily trial: one wave after the other, once its model lets the fight begin. */
 export class DayShiLianBattle extends NormalBattle {

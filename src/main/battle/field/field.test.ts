@@ -12,8 +12,9 @@ import type { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks } from '../asks.ts';
 import { fightMgr } from '../FightModule.ts';
 import { HurtWords } from '../round/HurtWords.ts';
-import { type DayShiLianBattle, WAVE_CAME, WAVES_DONE } from './DayShiLianBattle.ts';
+import { type DayShiLianBattle } from './DayShiLianBattle.ts';
 import { NormalBattle } from './NormalBattle.ts';
+import { WAVES_DONE, WAVE_CAME } from '../events.ts';
 
 const scene = useScene();
 const tables = { ...config };

@@ -4,15 +4,16 @@ import { MAP_READY } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import type { Spot } from '#scene/move/DirUtil';
 import { FootAtkAni } from '#scene/touch/FootAtkAni';
-import { GROUND_TAPPED, TARGET_CHANGED } from '#scene/touch/MapTouchModel';
 import { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
+import { GROUND_TAPPED, TARGET_CHANGED } from '#scene/events';
 import { BaseAI } from '../ai/BaseAI.ts';
 import { Battle } from '../Battle.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
-import { fightModel, HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from '../FightModel.ts';
+import { fightModel } from '../FightModel.ts';
 import { ArpgMineAI } from './ArpgMineAI.ts';
 import { GodnesFollowAI, PetFollowAI } from './followers.ts';
+import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from '../events.ts';
 
 const STEP = 50;
 /** Plays in which the hero fights by itself from the start. */

@@ -8,8 +8,8 @@ import { Pet } from '#scene/unit/Pet';
 import type { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
 import type { Battle } from '../Battle.ts';
-import { HERO_HITS, HIT_BY_PLAYER } from '../FightModel.ts';
 import { getAtkDis, standBy } from '../rules.ts';
+import { HERO_HITS, HIT_BY_PLAYER } from '../events.ts';
 
 /** Milliseconds between two looks at all companions. */
 const GAP = 300;

@@ -6,9 +6,10 @@ import { Goddess } from '#scene/unit/Goddess';
 import { Monster } from '#scene/unit/Monster';
 import type { Player } from '#scene/unit/Player';
 import { map, myPlayer } from '#scene/world';
-import { fightModel, HIT_BY_MONSTER } from '../FightModel.ts';
+import { fightModel } from '../FightModel.ts';
 import { fightMgr } from '../FightModule.ts';
 import { ArpgBattle } from './ArpgBattle.ts';
+import { HIT_BY_MONSTER } from '../events.ts';
 
 const scene = useScene();
 const [CITY, TRIAL] = [3, 23];

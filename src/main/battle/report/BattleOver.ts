@@ -1,9 +1,8 @@
 import { loopMgr, netSender, observer } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { battleAsks } from '../asks.ts';
+import { MAZE_FIGHT_ENDS } from '../events.ts';
 
-/** The maze may be walked again. */
-const MAZE_FIGHT_ENDS = 507;
 const MAZE_WAIT = 1500;
 const SUPREME_DUNGEON = 5000;
 

@@ -19,10 +19,10 @@ import { BattleOver } from './BattleOver.ts';
 import { BattleSay, Moment } from './BattleSay.ts';
 import { reports } from './reports.ts';
 import { UnitsAICreator } from './UnitsAICreator.ts';
+import { REPORT_ENDED } from '../events.ts';
 
 /** The replay begins; it was seen to its end, with the result; the player doesn't want to see the rest. */
 export const REPORT_STARTED = 195;
-export const REPORT_ENDED = 194;
 export const SKIP_REPORT = 792;
 
 const Play = { stageBoss: 4, tarot: 47 } as const;

@@ -19,9 +19,7 @@ import { stageBoss } from '../field/stageBoss.ts';
 import { UnitLocation } from '../UnitLocation.ts';
 import { appearanceOf, enemyPlaces, goddessPlaces } from './monsterPlaces.ts';
 import { ReportBattleBaseAI } from './ReportAI.ts';
-
-/** With the id of a unit that has joined the fight. */
-export const UNIT_JOINED = 178;
+import { UNIT_JOINED } from '../events.ts';
 
 const Play = { stage: 2, stageBoss: 4, trial: 9, encounter: 12, team: 42 } as const;
 const PLAYER_SIDE = 1;

@@ -14,7 +14,8 @@ import { fightModel } from '../FightModel.ts';
 import { fightMgr } from '../FightModule.ts';
 import { HurtWords } from '../round/HurtWords.ts';
 import { round } from '../round/RoundPlayer.ts';
-import { REPORT_ENDED, type ReportBattle, SKIP_REPORT } from './ReportBattle.ts';
+import { type ReportBattle, SKIP_REPORT } from './ReportBattle.ts';
+import { REPORT_ENDED } from '../events.ts';
 
 const scene = useScene();
 const tables = { ...config };

@@ -24,13 +24,10 @@ import { getSkillHurtDelayTm } from './castTimes.ts';
 import { HurtWords } from './HurtWords.ts';
 import { RoundBuffs } from './RoundBuffs.ts';
 import { segmentsOf } from './segments.ts';
+import { HURT_DONE, UNIT_DIED } from '../events.ts';
 
 /** The hero has fallen. */
 export const HERO_DIED = 42;
-/** With the unit. */
-export const UNIT_DIED = 141;
-/** With the attacker and the sum of what its hits changed. */
-export const HURT_DONE = 966;
 
 const Play = { stage: 2, calledBoss: 19, eternal: 22, war: [48, 50] } as const;
 const FULL_SCREEN = 61;

@@ -11,8 +11,9 @@ import { map } from '#scene/world';
 import { battleAsks } from '../asks.ts';
 import { HurtType } from '../hurt.ts';
 import { HurtWords } from './HurtWords.ts';
-import { HERO_DIED, HURT_DONE, round, UNIT_DIED } from './RoundPlayer.ts';
+import { HERO_DIED, round } from './RoundPlayer.ts';
 import { segmentsOf } from './segments.ts';
+import { HURT_DONE, UNIT_DIED } from '../events.ts';
 
 const scene = useScene();
 const tables = { ...config };

@@ -5,10 +5,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { battlePoropModel } from './BattlePoropModel.ts';
 import { sharesOf } from './shares.ts';
-
-/** The statistics are open, and closed again: results wait for them. */
-export const STATS_OPENED = 738;
-export const STATS_CLOSED = 739;
+import { STATS_CLOSED, STATS_OPENED } from '../events.ts';
 
 const TITLES = ['zdtj_txt_scsh_png', 'zdtj_txt_zl_png'];
 const RESULTS = ['zdtj_bg_sl_png', 'zdtj_bg_sb_png'] as const;

@@ -12,8 +12,9 @@ import '#scene/map/MapModule';
 import { skipBattleModel } from '../skip/SkipBattleModel.ts';
 import { SkipBattleVSView } from '../skip/SkipBattleVSView.ts';
 import { battlePoropModel } from './BattlePoropModel.ts';
-import { BattlePropView, STATS_CLOSED } from './BattlePropView.ts';
+import { BattlePropView } from './BattlePropView.ts';
 import { type FighterStats, sharesOf } from './shares.ts';
+import { STATS_CLOSED } from '../events.ts';
 
 const game = useGame(import.meta.dirname);
 

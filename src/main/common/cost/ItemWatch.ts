@@ -2,9 +2,7 @@ import { observer } from '#pub';
 import type { Component } from '#core/views/Component';
 import { tableOf } from '#core/tables/config';
 import { itemModel } from '#core/items/ItemModel';
-
-/** Thunder equipment lies in a store of its own, which doesn't tell which pieces have changed. */
-const THUNDER_CHANGED = 735;
+import { THUNDER_CHANGED } from '../events.ts';
 
 /**
  * Tells a view when the player has more or less of the items that it shows, and only then. What a view listens to ends

@@ -12,11 +12,10 @@ import { LAYER, type ModuleFrame, ui } from '#core/views/UIMgr';
 import { Currency, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { backIconOf, bottomTabOf, titleOf } from './moduleDress.ts';
+import { LEAGUE_COINS } from '../events.ts';
 
 /** With a picture: the module that is open shows another title. */
 export const MODULE_TITLE = 571;
-/** The coins of the goddess league. */
-const LEAGUE_COINS = 984;
 
 /** The column that screens are made for; wider stages show the scene beside it. */
 const COLUMN = 640;

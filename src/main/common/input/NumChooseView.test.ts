@@ -1,8 +1,9 @@
 import { Stage } from '#engine';
 import { observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
-import { COUNT_CHOSEN, NumChooseView } from './NumChooseView.ts';
+import { NumChooseView } from './NumChooseView.ts';
 import '../button/ScaleButton.ts';
+import { COUNT_CHOSEN } from '../events.ts';
 
 const told = vi.fn();
 const opened = (): NumChooseView => {

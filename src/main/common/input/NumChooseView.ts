@@ -2,15 +2,13 @@ import { Ev, type Kind, type PartsOf } from '#engine';
 import { observer } from '#pub';
 import { Component } from '#core/views/Component';
 import type { ShowOpt } from '#core/views/ShowOpt';
+import { COUNT_CHOSEN } from '../events.ts';
 
 declare module '#engine' {
   interface Kinds {
     NumChooseView: Kind<NumChooseView, 'type'>;
   }
 }
-
-/** Some open stepper has another value. It doesn't say which: whoever listens asks his own. */
-export const COUNT_CHOSEN = 395;
 
 /** Which buttons stand beside the single steps; any other value shows none. */
 const WITH_TENS = 1;

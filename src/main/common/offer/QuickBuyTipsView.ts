@@ -11,7 +11,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { ItemRow } from '#core/tables/rows';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { COUNT_CHOSEN } from '../input/NumChooseView.ts';
+import { COUNT_CHOSEN } from '../events.ts';
 
 const HEIGHT = 581;
 /** What the popup is shorter by without the choice of a count, and without other ways to the item. */

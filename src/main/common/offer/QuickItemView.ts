@@ -4,8 +4,8 @@ import type { ItemDataInfo } from '#protocol/item';
 import { config } from '#core/tables/config';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
-import { QUICK_POPUP_GONE } from '#core/items/QuickOffers';
 import { View } from '#core/views/View';
+import { QUICK_POPUP_GONE } from '#core/events';
 import { fitText } from '../text/fitText.ts';
 
 const SLIDE = 500;

@@ -4,8 +4,8 @@ import { config } from '#core/tables/config';
 import { equipModel, RED_SET, type ThunderBox } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { QUICK_POPUP_GONE } from '#core/items/QuickOffers';
 import { View } from '#core/views/View';
+import { QUICK_POPUP_GONE } from '#core/events';
 
 const STAYS = 5000;
 const THUNDER_MODULE = 96;

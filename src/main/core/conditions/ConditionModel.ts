@@ -5,7 +5,18 @@ import { type ConditionKey, ConditionType, isConditionKey } from './ConditionTyp
 import { conditionValue, conditionValues } from './conditionValues.ts';
 import { config, CONFIG_READY, tableOf } from '../tables/config.ts';
 import type { KVData } from '../items/costs.ts';
-import { CONDITIONS_CHANGED, LEVEL_CHANGED, NEXT_DAY, VIP_CHANGED } from '../events.ts';
+import {
+  BLESSING_CHANGED,
+  CONDITIONS_CHANGED,
+  EQUIP_CHANGED,
+  GROW_CHANGED,
+  LEVEL_CHANGED,
+  NEXT_DAY,
+  QUEST_CHANGED,
+  STAGE_PROGRESS,
+  VIP_CHANGED,
+  WORN_RUNES_CHANGED,
+} from '../events.ts';
 import { gridModel } from '../items/GridModel.ts';
 import { getLvstring } from '../player/levelText.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
@@ -20,8 +31,18 @@ export interface ConditionEntry {
   link?: number;
 }
 
-/** Stage progress, main quest, bag equipment, goddesses, growth level. */
-const FEEDING = [LEVEL_CHANGED, VIP_CHANGED, NEXT_DAY, 112, 116, 149, 58, 75, 460];
+/** What can change whether a condition is met. */
+const FEEDING = [
+  LEVEL_CHANGED,
+  VIP_CHANGED,
+  NEXT_DAY,
+  STAGE_PROGRESS,
+  QUEST_CHANGED,
+  WORN_RUNES_CHANGED,
+  EQUIP_CHANGED,
+  BLESSING_CHANGED,
+  GROW_CHANGED,
+];
 const MET = ColorUtil.GREEN_S;
 const NOT_MET = '#ff0c0c';
 

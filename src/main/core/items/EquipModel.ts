@@ -13,6 +13,7 @@ import { Registry } from '../Registry.ts';
 import type { Row } from '../tables/Table.ts';
 import { LAYER } from '../views/UIMgr.ts';
 import { userModel } from '../player/UserModel.ts';
+import { EQUIP_CHANGED } from '../events.ts';
 
 export interface EquipRow extends Row {
   readonly name: string;
@@ -41,8 +42,6 @@ declare module '../tables/config.ts' {
   }
 }
 
-/** Bag or worn equipment has changed. */
-export const EQUIP_CHANGED = 58;
 /** Posted on the model itself with a piece, when its popup shows. */
 export const EQUIP_OFFERED = 123;
 const EQUIP_MODULE = 58;

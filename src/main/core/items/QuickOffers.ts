@@ -1,11 +1,9 @@
 import { findClass } from '#engine';
 import { app, observer } from '#pub';
 import { TimerQueue } from '../effect/TimerQueue.ts';
-import { MAIN_VIEW_READY, SCENE_COVERED } from '../events.ts';
+import { MAIN_VIEW_READY, QUICK_POPUP_GONE, SCENE_COVERED } from '../events.ts';
 import { type Layer, ui } from '../views/UIMgr.ts';
 
-/** Posted when one of the small popups is gone. */
-export const QUICK_POPUP_GONE = 475;
 const PACE = 600;
 const ABOVE_BOTTOM = 180;
 

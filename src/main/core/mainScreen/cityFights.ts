@@ -8,6 +8,3 @@ export interface CityFight {
 }
 /** For features: `cityFights.add('dragon', { enter: ..., leave: ... })`. */
 export const cityFights = new Registry<string, CityFight>('Fight in the city');
-
-/** Posted by a feature whose enemy came, went, or can be fought now. */
-export const CITY_FIGHT_CHANGED = 467;

@@ -2,7 +2,7 @@ import { AppConfig, callPlt, FCMSytem, netSender, observer, RechargeType } from 
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { config } from '../tables/config.ts';
-import { NEXT_DAY } from '../events.ts';
+import { NEXT_DAY, OPEN_RECHARGE, RECHARGE_CHANGED } from '../events.ts';
 import { itemModel } from '../items/ItemModel.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { openNamed } from '../views/openNamed.ts';
@@ -35,11 +35,6 @@ declare module '../tables/config.ts' {
     rechargeVouchers: VoucherRow;
   }
 }
-
-/** What the player has recharged, or his rewards for it, have changed. */
-export const RECHARGE_CHANGED = 272;
-/** Asks for the recharge screen. */
-export const OPEN_RECHARGE = 273;
 
 /** Red keys of the entries to recharge, and the events after which they are looked at again. */
 const redKeys = {

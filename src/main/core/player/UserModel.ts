@@ -11,7 +11,9 @@ import {
   LEVEL_CHANGED,
   LOGIN_TAKEN,
   MAP_READY,
+  PET_STAMINA_CHANGED,
   PLAY_CHANGED,
+  STAMINA_CHANGED,
 } from '../events.ts';
 import { openNamed } from '../views/openNamed.ts';
 import { playHooks } from '../play/playHooks.ts';
@@ -24,9 +26,6 @@ import { LAYER } from '../views/UIMgr.ts';
 
 /** Posted on the model itself with the old and the new combat power, when its rise may be shown. */
 export const COMBAT_ROSE = 'combatRose';
-/** Events of single currencies. */
-const STAMINA_CHANGED = 684;
-const PET_STAMINA_CHANGED = 950;
 
 export const Currency = { diamond: 1, gold: 2, exp: 3, stamina: 53, petStamina: 54 } as const;
 

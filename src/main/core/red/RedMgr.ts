@@ -1,4 +1,4 @@
-import { Container, type DisplayObject, Ev, type Fn, guard, Img } from '#engine';
+import { Container, type DisplayObject, Ev, type Fn, guard, Img, type EventType } from '#engine';
 import { loopMgr, MovieClip, Observer, observer } from '#pub';
 import { CONFIG_READY, configReady } from '../tables/config.ts';
 import { ITEMS_CHANGED } from '../events.ts';
@@ -13,7 +13,7 @@ const DOT = 'icn_yd_png';
 const UNTIED = { left: NaN, right: NaN, top: NaN, bottom: NaN, horizontalCenter: NaN, verticalCenter: NaN };
 
 /** What makes a key be checked again: an event, [57, ...items] for changes of these items, or 57 for those of any. */
-export type RedTrigger = number | readonly [typeof ITEMS_CHANGED, ...ItemSource[]];
+export type RedTrigger = EventType | readonly [typeof ITEMS_CHANGED, ...ItemSource[]];
 
 /** A control, and how it shows its dot. */
 export interface RedBinding {
@@ -61,7 +61,7 @@ export class RedMgr extends Observer {
   clientIsReady: () => boolean = () => false;
   playerLevel: () => number = () => Infinity;
   private readonly keys = new Map<number, Key>();
-  private readonly byEvent = new Map<number, Set<number>>();
+  private readonly byEvent = new Map<EventType, Set<number>>();
   private readonly byItem = new Map<number, Set<number>>();
   /** Keys that follow every item, as long as they name none. */
   private readonly ofAnyItem = new Set<number>();
@@ -85,13 +85,13 @@ export class RedMgr extends Observer {
     if (!check) return;
     const items: ItemSource[] = [];
     for (const trigger of list as readonly RedTrigger[]) {
-      if (typeof trigger === 'number') this.listen(trigger, key);
+      if (typeof trigger !== 'object') this.listen(trigger, key);
       else items.push(...(trigger.slice(1) as ItemSource[]));
     }
     if (items.length) this.setPointCost(key, [ITEMS_CHANGED, ...items], owner);
   }
 
-  private listen(event: number, key: number): void {
+  private listen(event: EventType, key: number): void {
     if (event === ITEMS_CHANGED) {
       this.ofAnyItem.add(key);
       observer.on(ITEMS_CHANGED, this.itemsChanged, this);

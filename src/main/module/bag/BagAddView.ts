@@ -1,10 +1,11 @@
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
-import { EQUIP_CHANGED, equipModel } from '#core/items/EquipModel';
+import { equipModel } from '#core/items/EquipModel';
 import { ui } from '#core/views/UIMgr';
 import { Currency } from '#core/player/UserModel';
 import { View } from '#core/views/View';
+import { EQUIP_CHANGED } from '#core/events';
 
 /** Sells further rows of cells, one or several at once. */
 export class BagAddView extends View('BagAddSkin') {

@@ -1,7 +1,6 @@
 import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
-import { CONDITIONS_CHANGED, CURRENCY_CHANGED } from '#core/events';
-import { EQUIP_CHANGED } from '#core/items/EquipModel';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, EQUIP_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,7 +1,7 @@
 import { findClass } from '#engine';
 import { lanTxt, observer, StringUtil } from '#pub';
-import { EQUIP_CHANGED, equipModel } from '#core/items/EquipModel';
-import { CURRENCY_CHANGED } from '#core/events';
+import { equipModel } from '#core/items/EquipModel';
+import { CURRENCY_CHANGED, EQUIP_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';

@@ -1,5 +1,4 @@
-import { ITEMS_CHANGED } from '#core/events';
-import { EQUIP_CHANGED } from '#core/items/EquipModel';
+import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import type { GridKey } from '#core/items/gridSource';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { Registry } from '#core/Registry';

@@ -14,6 +14,7 @@ import { answerMain } from '#core/mainScreen/asks';
 import { chatAsks } from './chatAsks.ts';
 import { ChatSender } from './ChatSender.ts';
 import { getNoticeMsg, getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
+import { LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
 export const Channel = {
   world: 1,
@@ -27,10 +28,6 @@ export const Channel = {
   team: 2000,
 } as const;
 
-/** With the line that was kept. */
-export const LINE_ARRIVED = 159;
-/** Lines have changed, gone, or come all at once. */
-export const LINES_CHANGED = 160;
 export const BLOCKED_CHANGED = 162;
 
 /** Publishing channel whose players only talk among themselves. */

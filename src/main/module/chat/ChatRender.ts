@@ -4,7 +4,7 @@ import type { ChatInfo, ChatMsg, ChatNotice } from '#protocol/chat';
 import { Menu } from '#common/menu/Menu';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
-import { CONDITIONS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, FRIENDS_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -14,7 +14,6 @@ import { BLOCKED_CHANGED, Channel, chatModel } from './ChatModel.ts';
 import { getNoticeMsg } from './chatWords.ts';
 import { roleMenuOf } from './roleMenu.ts';
 
-const FRIENDS_CHANGED = 620;
 const ANNOUNCEMENT = 2;
 /** Guild posts that are marked. */
 const POSTS: Readonly<Record<number, string>> = { 4: 'gh_bq_02_png', 5: 'gh_bq_01_png' };

@@ -12,7 +12,7 @@ import { View } from '#core/views/View';
 import { chatAsks } from './chatAsks.ts';
 import { ChatEmojiView } from './ChatEmojiView.ts';
 import { crossRefusal, mayType, typingHint, typingRefusal } from './chatGate.ts';
-import { Channel, chatModel, LINE_ARRIVED, LINES_CHANGED } from './ChatModel.ts';
+import { Channel, chatModel } from './ChatModel.ts';
 import { ChatPingBiView } from './ChatPingBiView.ts';
 import { PHRASE_PICKED } from './ChatSendTempRender.ts';
 import { CONFIG_ASKED } from './ChatSender.ts';
@@ -25,9 +25,8 @@ import {
   trimEmojis,
   VIP_EMOJIS,
 } from './emojis.ts';
+import { CHAT_OPEN, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
-/** With true while the chat is open. */
-const CHAT_OPEN = 711;
 const PHRASE = 5;
 const CROSS_MODULE = 303;
 const TEAM_PLAY = 51;

@@ -1,8 +1,9 @@
 import { Ev } from '#engine';
 import { lanTxt, MovieClip, netSender, observer } from '#pub';
-import { EQUIP_CHANGED, EquipStrengPosList } from '#core/items/EquipModel';
+import { EquipStrengPosList } from '#core/items/EquipModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
+import { EQUIP_CHANGED } from '#core/events';
 import { duanZaoModel, FORGE_CHANGED, GEM_TYPES, GEMS_CHANGED } from './DuanZaoModel.ts';
 
 const INLAID = 'us_up1';

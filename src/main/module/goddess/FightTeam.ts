@@ -2,9 +2,9 @@ import { callPlt, lanTxt, netSender, observer, StringUtil, TypeUtil } from '#pub
 import type { PlayGodInfo } from '#protocol/goddess';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config, tableOf } from '#core/tables/config';
-import { CLIENT_READY, VIP_CHANGED } from '#core/events';
+import { CLIENT_READY, GROW_CHANGED, VIP_CHANGED } from '#core/events';
 import { ui } from '#core/views/UIMgr';
-import { GROW_CHANGED, PLACE_OPENED } from './goddessEvents.ts';
+import { PLACE_OPENED } from './events.ts';
 
 export const PLACES = 3;
 const WATCHED = [CLIENT_READY, VIP_CHANGED, GROW_CHANGED];

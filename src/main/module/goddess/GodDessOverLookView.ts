@@ -5,13 +5,8 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import {
-  GODDESS_ADDED,
-  GODDESS_LEVEL,
-  GODDESS_STAR,
-  GODDESSES_RECEIVED,
-  TEAM_CHANGED,
-} from './goddessEvents.ts';
+import { TEAM_CHANGED } from '#core/events';
+import { GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR, GODDESSES_RECEIVED } from './events.ts';
 import { GODDESS_RED, goddessModel } from './GoddessModel.ts';
 import type { GoddessRow } from './tables.ts';
 

@@ -3,7 +3,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { GODDESS_CHANGED, GODDESS_SELECTED, GODDESS_STAR } from './goddessEvents.ts';
+import { GODDESS_CHANGED, GODDESS_SELECTED, GODDESS_STAR } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 

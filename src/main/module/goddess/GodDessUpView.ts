@@ -16,7 +16,7 @@ import {
   GODDESS_SELECTED,
   GODDESS_STAR,
   SHOW_GODDESS_TAB,
-} from './goddessEvents.ts';
+} from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 import { GodLevelDesView } from './GodLevelDesView.ts';

@@ -2,7 +2,7 @@ import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent, Tween } f
 import { ColorUtil, HtmlUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { config } from '#core/tables/config';
-import { ITEMS_CHANGED, PROPS_CHANGED } from '#core/events';
+import { ITEMS_CHANGED, PROPS_CHANGED, TEAM_CHANGED } from '#core/events';
 import { heroModel } from '#core/player/HeroModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
@@ -16,8 +16,7 @@ import {
   GODDESS_SELECTED,
   GODDESS_STAR,
   SHOW_GODDESS_TAB,
-  TEAM_CHANGED,
-} from './goddessEvents.ts';
+} from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
 import { GodFigure } from './GodFigure.ts';

@@ -3,7 +3,7 @@ import { config } from '#core/tables/config';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { TEAM_CHANGED } from './goddessEvents.ts';
+import { TEAM_CHANGED } from '#core/events';
 import { goddessModel } from './GoddessModel.ts';
 
 /** Number of a place where a goddess fights best. */

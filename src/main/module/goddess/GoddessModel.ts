@@ -5,7 +5,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config, type Pair, tableOf } from '#core/tables/config';
-import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, TEAM_CHANGED } from '#core/events';
 import type { KVData } from '#core/items/costs';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
@@ -22,8 +22,7 @@ import {
   GODDESS_STAR,
   GODDESSES_RECEIVED,
   PLACE_OPENED,
-  TEAM_CHANGED,
-} from './goddessEvents.ts';
+} from './events.ts';
 import { goddessReds } from './goddessReds.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 import type { GoddessLevelRow, GoddessRow, GoddessStarRow } from './tables.ts';

@@ -3,7 +3,7 @@ import { config } from '#core/tables/config';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
-import { GODDESS_ADDED, GODDESS_STAR, GODDESSES_RECEIVED } from './goddessEvents.ts';
+import { GODDESS_ADDED, GODDESS_STAR, GODDESSES_RECEIVED } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import type { GoddessMaterialRow, GoddessStarRow } from './tables.ts';
 

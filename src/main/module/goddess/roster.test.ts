@@ -6,7 +6,7 @@ import { config } from '#core/tables/config';
 import { VIP_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '#scene/asks';
-import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './goddessEvents.ts';
+import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';

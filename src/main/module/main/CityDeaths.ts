@@ -4,10 +4,9 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { map, myPlayer } from '#scene/world';
 import { mainAsks } from '#core/mainScreen/asks';
+import { FALLEN } from '#scene/events';
 import { MainCityDieView } from './MainCityDieView.ts';
 
-/** With the ids of who has fallen and of who did it. */
-const FALLEN = 180;
 const CITY = 3;
 const PORTALS = 33;
 

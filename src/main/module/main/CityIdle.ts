@@ -4,13 +4,10 @@ import { freeLimitTime } from '#battle/rules';
 import { CLOCK_TICK, MAP_READY } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { userModel } from '#core/player/UserModel';
-import { HERO_MOVED } from '#scene/unit/Player';
 import { mainAsks } from '#core/mainScreen/asks';
-
-/** The abyss' world map was entered. */
-const ABYSS_ENTERED = 538;
-/** The hero has hit somebody. */
-const HERO_HITS = 176;
+import { ABYSS_ENTERED } from '#module/abyssBoss/events';
+import { HERO_HITS } from '#battle/events';
+import { HERO_MOVED } from '#scene/events';
 
 const CITY = 3;
 const IDLE_STAGE = 2;

@@ -4,11 +4,13 @@ import { goddessFacts } from '#common/goddess/goddessFacts';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { asks } from '#scene/asks';
 import { mainAsks } from '#core/mainScreen/asks';
+import { GODDESSES_RECEIVED } from '#module/goddess/events';
+import { TEAM_CHANGED } from '#core/events';
 import type { MainTopView } from './MainTopView.ts';
 import { openModule } from './openModule.ts';
 
 /** The goddesses were received; the team has changed. */
-const GODDESSES = [76, 79];
+const GODDESSES = [GODDESSES_RECEIVED, TEAM_CHANGED];
 const RED = 47;
 const LINE_UP = 20;
 

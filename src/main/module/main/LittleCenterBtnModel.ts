@@ -2,10 +2,8 @@ import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { openPopup } from './openModule.ts';
+import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 
-/** The row has other buttons; it may show or not; a guide needs the middle. */
-export const TIPS_CHANGED = 926;
-export const TIPS_ALLOWED = 924;
 export const TIPS_GUIDED = 925;
 
 /** A button in the middle that tells of something ready. */

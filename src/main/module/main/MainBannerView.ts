@@ -2,10 +2,11 @@ import { observer } from '#pub';
 import { CONDITIONS_CHANGED, LEVEL_CHANGED } from '#core/events';
 import { View } from '#core/views/View';
 import { mainAsks } from '#core/mainScreen/asks';
+import { LIMITED_PLAYS_CHANGED, PLAY_BANNERS_CHANGED } from '#module/limitPlay/events';
 import { MainBannerItemView } from './MainBannerItemView.ts';
 
 /** The plays that open for some time only have changed. */
-const LIMITED_PLAYS = [314, 311];
+const LIMITED_PLAYS = [PLAY_BANNERS_CHANGED, LIMITED_PLAYS_CHANGED];
 
 /** Announces the limited play that comes next or is running: the one with the least time left. */
 export class MainBannerView extends View('MainBannerSkin') {

@@ -4,9 +4,8 @@ import { config, configReady } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
-import { EQUIP_CHANGED } from '#core/items/EquipModel';
 import type { Row } from '#core/tables/Table';
-import { CURRENCY_CHANGED, LEVEL_CHANGED, PLAY_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, EQUIP_CHANGED, LEVEL_CHANGED, PLAY_CHANGED } from '#core/events';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { Currency, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
@@ -14,6 +13,7 @@ import { leavePlay } from './exits.ts';
 import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
 import { littModel } from './LittModel.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { TEAM_FIGHT } from '#module/team/events';
 import { openModule } from './openModule.ts';
 
 /** What a level needs until the next one; its id is the level. */
@@ -27,7 +27,6 @@ declare module '#core/tables/config' {
 }
 
 const GODDESS_BOARD = 94;
-const TEAM_FIGHT = 873;
 
 const CITY = 299;
 const GODDESSES = 20;

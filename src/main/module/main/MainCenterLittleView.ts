@@ -1,10 +1,11 @@
 import { observer } from '#pub';
 import { View } from '#core/views/View';
-import { lcenterBtnModel, TIPS_ALLOWED, TIPS_CHANGED, TIPS_GUIDED } from './LittleCenterBtnModel.ts';
+import { lcenterBtnModel, TIPS_GUIDED } from './LittleCenterBtnModel.ts';
 import { LITTLE_TIPS, littModel } from './LittModel.ts';
 import { mainAsks } from '#core/mainScreen/asks';
 import { TipCenterBtnView } from './TipCenterBtnView.ts';
 import { TipRow } from './TipRow.ts';
+import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 
 /** Above the quest's strip, and where that has gone. */
 const ABOVE = { quest: 305, none: 215, littleRow: 60, guide: 370 } as const;

@@ -5,10 +5,9 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MAIL_RED } from '#module/mail/MailModel';
 import { type ChatLine, mainAsks } from '#core/mainScreen/asks';
+import { LINES_CHANGED, LINE_ARRIVED } from '#module/chat/events';
 import { openModule } from './openModule.ts';
 
-const LINE_ARRIVED = 159;
-const LINES_CHANGED = 160;
 const CHAT = 31;
 const CITY = 299;
 /** Channels whose lines everybody sees, and the one between servers, which has a module. */

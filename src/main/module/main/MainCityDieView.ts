@@ -4,9 +4,9 @@ import { ComUtil } from '#core/util/ComUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { mainAsks } from '#core/mainScreen/asks';
+import { CLOSE_LOST } from '#core/events';
 import { openStronger } from './openModule.ts';
 
-const CLOSE_LOST = 961;
 const REVIVE_AFTER = 6;
 
 /** What the fallen hero is told would have helped. */

@@ -7,10 +7,9 @@ import { View } from '#core/views/View';
 import { UnitKind } from '#scene/roster/kinds';
 import type { PlayerRow } from '#scene/roster/UnitRegistry';
 import { map, myPlayer } from '#scene/world';
+import { HIT_BY_PLAYER } from '#battle/events';
+import { UNITS_CHANGED } from '#scene/events';
 
-/** With the unit of another player who has hit the hero. */
-const HERO_HIT = 174;
-const REFRESH = 183;
 const CITY = 3;
 const CHALLENGE = 600;
 const MOST = 4;
@@ -30,8 +29,8 @@ export class MainOtherListView extends View('MainOtherListSkin') {
     this.checkAuto.selected = false;
     this.btnSetting.clk(this.playSettingAni, this);
     this.lstOther.on(ROW_SELECTED, this.choose, this);
-    observer.on(HERO_HIT, this.onAtkMe, this);
-    observer.on(REFRESH, this.refresh, this);
+    observer.on(HIT_BY_PLAYER, this.onAtkMe, this);
+    observer.on(UNITS_CHANGED, this.refresh, this);
     loopMgr.loop(this.refresh, this, EVERY, true);
     this.unfolded = false;
     this.checkGrp.x = -this.checkGrp.width;

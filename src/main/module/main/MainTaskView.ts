@@ -1,9 +1,7 @@
 import { observer, StringUtil } from '#pub';
 import { View } from '#core/views/View';
 import { mainAsks } from '#core/mainScreen/asks';
-
-/** The current step of the main quest has changed. */
-const QUEST_CHANGED = 116;
+import { QUEST_CHANGED } from '#core/events';
 
 /** Where the player is in the main quest; a tap goes on with it. */
 export class MainTaskView extends View('MainTaskSkin') {

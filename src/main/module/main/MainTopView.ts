@@ -2,10 +2,12 @@ import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import { fitText } from '#common/text/fitText';
 import {
+  BASE_INFO_CHANGED,
   COMBAT_CHANGED,
   CONDITIONS_CHANGED,
   CURRENCY_CHANGED,
   LEVEL_CHANGED,
+  LIFE_STAGE_CHANGED,
   MAP_READY,
   STAGE_CHANGED,
   VIP_CHANGED,
@@ -17,20 +19,20 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { Currency, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
-import { HURT_DONE } from '#battle/round/RoundPlayer';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 import { DpsMeter } from './DpsMeter.ts';
 import { GoddessSlots } from './GoddessSlots.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { DRESS_UP_CHANGED } from '#module/dress/events';
+import { HURT_DONE } from '#battle/events';
+import { MEMBERSHIP } from '#module/channelHall/events';
+import { WEDDING } from '#module/marriage/events';
 import { MainDpsView } from './MainDpsView.ts';
 import { openModule, openPopup, openStronger } from './openModule.ts';
 
 const PLAYS_AGAIN = 940;
-const BASE_INFO = [41, 521];
-const LEVEL_SHOWN = 124;
-const MEMBERSHIP = 933;
-const WEDDING = 768;
+const BASE_INFO = [BASE_INFO_CHANGED, DRESS_UP_CHANGED];
 
 const RED = { recharge: 112, settings: 183 } as const;
 const MODULE = { vip: 36, recharge: 40 } as const;
@@ -85,7 +87,7 @@ export class MainTopView extends View('MainTopSkin') {
     this.slots.open();
 
     for (const event of [MAP_READY, PLAYS_AGAIN]) observer.on(event, this.onPlaysChange, this);
-    for (const event of [...BASE_INFO, LEVEL_CHANGED, LEVEL_SHOWN, VIP_CHANGED, CONDITIONS_CHANGED])
+    for (const event of [...BASE_INFO, LEVEL_CHANGED, LIFE_STAGE_CHANGED, VIP_CHANGED, CONDITIONS_CHANGED])
       observer.on(event, this.showPlayer, this);
     observer.on(COMBAT_CHANGED, this.combatChange, this);
     observer.on(CURRENCY_CHANGED, this.currencyChange, this);

@@ -1,27 +1,33 @@
 import { findClass } from '#engine';
 import { loopMgr, netSender, observer, onPlt } from '#pub';
-import { CONDITIONS_CHANGED, MAIN_VIEW_READY, MAP_READY, SCENE_COVERED } from '#core/events';
+import {
+  CITY_FIGHT_CHANGED,
+  CONDITIONS_CHANGED,
+  MAIN_VIEW_READY,
+  MAP_READY,
+  SCENE_COVERED,
+  STAGE_PROGRESS,
+} from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
 import { BUTTON_ADD } from '#core/mainScreen/buttons';
-import { CITY_FIGHT_CHANGED, cityFights } from '#core/mainScreen/cityFights';
+import { cityFights } from '#core/mainScreen/cityFights';
 import { cityModel } from './CityModel.ts';
 import { EnergyPoints } from './EnergyPoints.ts';
 import type { EnterButtonView } from './EnterButtonView.ts';
 import { MainBottomView } from './MainBottomView.ts';
 import { MainOtherListView } from './MainOtherListView.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { FIGHT_MODE, SAFE_CHANGED } from '#scene/events';
+import { QUESTS_ENDED } from '#module/quest/events';
+import { STAGE_UPDATED } from '#module/stage/events';
 import { openPopup } from './openModule.ts';
 import { slide } from './slides.ts';
 
 /** The stage: its progress, whether it goes on by itself, the energy of its skill. */
-const STAGE_EVENTS = [53, 54, 112, 113];
-const QUESTS_ENDED = 117;
-/** With true: the player has chosen to fight somebody. */
-const FIGHT_MODE = 26;
-const SAFE_AREA = 820;
+const STAGE_EVENTS = [STAGE_UPDATED, 54, STAGE_PROGRESS, 113];
 /** With whether the list of other players shows. */
 const OTHERS_SHOWN = 456;
 
@@ -67,7 +73,7 @@ export class MainView extends View('MainSkin') {
       observer.on(event, this.updateCheckpoint, this);
     observer.on(QUESTS_ENDED, () => this.taskView.update(), this);
     observer.on(FIGHT_MODE, this.onSwitchMode, this);
-    for (const event of [CITY_FIGHT_CHANGED, SAFE_AREA]) observer.on(event, this.cityFightChange, this);
+    for (const event of [CITY_FIGHT_CHANGED, SAFE_CHANGED]) observer.on(event, this.cityFightChange, this);
 
     // Channels may bring a button of their own, and messages.
     onPlt(HOST.button, (...button: unknown[]) => observer.post(BUTTON_ADD, ...button), this);

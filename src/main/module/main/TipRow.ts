@@ -1,10 +1,22 @@
 import { observer } from '#pub';
 import { Component } from '#core/views/Component';
-import { PLAY_CHANGED } from '#core/events';
+import { PLAY_CHANGED, QUEST_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
+import { ABYSS_ENTERED } from '#module/abyssBoss/events';
+import { QUESTS_ENDED } from '#module/quest/events';
+import { TEAM_FIGHT } from '#module/team/events';
+import { CITY_LAYOUT_CHANGED, TIP_ROWS_MOVED } from './events.ts';
 
 /** The quest, its end, and displays that come and go: each may push the rows of tips. */
-const MOVERS = [455, 117, 873, 538, 116, 929, PLAY_CHANGED];
+const MOVERS = [
+  TIP_ROWS_MOVED,
+  QUESTS_ENDED,
+  TEAM_FIGHT,
+  ABYSS_ENTERED,
+  QUEST_CHANGED,
+  CITY_LAYOUT_CHANGED,
+  PLAY_CHANGED,
+];
 const PLAYS = [2, 3];
 
 /** A row of tips over the field. It is seen in the idle stage and in the main city, while no module is open. */

@@ -4,13 +4,11 @@ import type { BonusData } from '#protocol/item';
 import { battlePoropModel } from '#battle/stats/BattlePoropModel';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
+import { CLOSE_LOST } from '#core/events';
 import { winFailModel } from './BattleWinFailModel.ts';
 import { LOSS_CLIPS, ResultEffect } from './ResultEffect.ts';
 import { ResultEnd } from './ResultEnd.ts';
-
-const CLOSE_LOST = 961;
-/** A lost fight's screen has gone: the guides look what would help. */
-const LOST_CLOSED = 830;
+import { LOST_CLOSED } from './events.ts';
 
 /** A fight was lost: what it has given all the same, and what would help. */
 export class BattleFailView extends View('BattleFailSkin') {

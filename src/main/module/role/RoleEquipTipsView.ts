@@ -2,11 +2,12 @@ import { netSender, observer } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { showWorn } from '#common/tips/worn/wornHead';
 import { config } from '#core/tables/config';
-import { EQUIP_CHANGED, equipModel } from '#core/items/EquipModel';
+import { equipModel } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
+import { EQUIP_CHANGED } from '#core/events';
 import { HERO, roleModel } from './RoleModel.ts';
 
 /** Posted by a card, up to its tip, when its piece is exchanged. */

@@ -1,7 +1,7 @@
 import { ColorUtil, observer } from '#pub';
-import { EQUIP_CHANGED } from '#core/items/EquipModel';
 import { Row } from '#core/views/Row';
 import { mainAsks } from '#core/mainScreen/asks';
+import { EQUIP_CHANGED } from '#core/events';
 import { CLONE_CHANCES, cloneModel } from './CloneModel.ts';
 import { HERO, roleModel } from './RoleModel.ts';
 

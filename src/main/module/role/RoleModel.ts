@@ -1,8 +1,8 @@
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
-import { EQUIP_CHANGED, equipModel, EquipPosList, RED_SET } from '#core/items/EquipModel';
-import { LEVEL_CHANGED } from '#core/events';
+import { equipModel, EquipPosList, RED_SET } from '#core/items/EquipModel';
+import { EQUIP_CHANGED, LEVEL_CHANGED } from '#core/events';
 import { looks, type ShowStand } from '#core/player/looks';
 import { redMgr } from '#core/red/RedMgr';
 import { userModel } from '#core/player/UserModel';

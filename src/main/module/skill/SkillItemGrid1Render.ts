@@ -1,11 +1,11 @@
 import { Tween, type PartsOf } from '#engine';
 import { observer } from '#pub';
 import { skillFacts } from '#common/tips/skill/skillFacts';
-import { SKILL_CHANGED } from '#common/tips/skill/ownSkills';
 import { fitText } from '#common/text/fitText';
 import { BaseRender } from '#core/views/BaseRender';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
+import { SKILL_CHANGED } from '#common/events';
 import { SKILL_SELECTED, skillModel } from './SkillModel.ts';
 import type { HeroSkill } from './tables.ts';
 

@@ -1,17 +1,17 @@
 import { observer } from '#pub';
 import type { SkillInfo } from '#protocol/skill';
 import type { Msg } from '#protocol/wire';
-import { SKILL_CHANGED } from '#common/tips/skill/ownSkills';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
-import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
 import { redMgr } from '#core/red/RedMgr';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { skillRow } from '#battle/skill/rows';
+import { SKILL_CHANGED } from '#common/events';
 import { type HeroSkill, SkillKind, type SkillStage, type SkillTreeRow } from './tables.ts';
 
 /** The skills of the jobs have come anew. */
@@ -19,7 +19,6 @@ export const JOB_SKILLS = 126;
 export const JOB_CHANGED = 129;
 /** With the skill that the player has chosen on the screen. */
 export const SKILL_SELECTED = 156;
-const STAGE_ROSE = 124;
 
 const Red = { canRise: 14, base: 277, job: 276, skills: 13 } as const;
 export const JOBS = [1, 2] as const;
@@ -39,7 +38,14 @@ export class SkillModel extends BaseModel {
   private readonly byId = new Map<number, HeroSkill>();
 
   override bindRedCheck(): void {
-    const events = [LEVEL_CHANGED, SKILL_CHANGED, CURRENCY_CHANGED, STAGE_ROSE, JOB_CHANGED, JOB_SKILLS];
+    const events = [
+      LEVEL_CHANGED,
+      SKILL_CHANGED,
+      CURRENCY_CHANGED,
+      LIFE_STAGE_CHANGED,
+      JOB_CHANGED,
+      JOB_SKILLS,
+    ];
     const triggers = [...events, [ITEMS_CHANGED, 'skill.cost', 'passiveskill.cost'] as const];
     const anyRises = (skills: readonly HeroSkill[]): boolean => skills.some((skill) => this.canRise(skill));
     redMgr.bindCheck(Red.canRise, triggers, this.getSkillCanLvl, this);

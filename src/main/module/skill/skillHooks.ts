@@ -1,6 +1,5 @@
 import { lanTxt, netSender } from '#pub';
 import { skillFacts, type SkillRecord } from '#common/tips/skill/skillFacts';
-import { SKILL_CHANGED } from '#common/tips/skill/ownSkills';
 import { ComUtil } from '#core/util/ComUtil';
 import type { CostSource } from '#core/items/costs';
 import { stageOf } from '#core/player/levelText';
@@ -8,6 +7,7 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { answerBattle } from '#battle/asks';
 import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
+import { SKILL_CHANGED } from '#common/events';
 import { JOB_CHANGED, JOB_SKILLS, skillModel } from './SkillModel.ts';
 import { SkillKind } from './tables.ts';
 

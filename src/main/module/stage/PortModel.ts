@@ -9,11 +9,10 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import type { MonsterRow } from '#scene/unit/rows';
+import { STAGE_PROGRESS } from '#core/events';
 import { type ChapterRow, holds, type PortChapterRow, type PortMonsterRow } from './tables.ts';
+import { STAGE_UPDATED } from './events.ts';
 
-/** The stage's progress has changed; who shows it listens to either. */
-export const STAGE_PROGRESS = 112;
-export const STAGE_UPDATED = 53;
 /** With the chapter that was reached. */
 export const CHAPTER_REACHED = 114;
 

@@ -10,8 +10,9 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { answerScene } from '#scene/asks';
 import { answerMain } from '#core/mainScreen/asks';
+import { STAGE_PROGRESS } from '#core/events';
 import { KillReports } from './KillReports.ts';
-import { portModel, STAGE_PROGRESS } from './PortModel.ts';
+import { portModel } from './PortModel.ts';
 
 /** Whether the boss is challenged by itself has changed. */
 const AUTO_CHANGED = 54;

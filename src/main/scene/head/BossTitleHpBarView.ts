@@ -3,9 +3,7 @@ import { config, tableOf } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
-
-/** The hero has entered the battle of two camps, and its kind and the hero's camp are known. */
-export const CAMP_BATTLE_ENTERED = 693;
+import { CAMP_BATTLE_ENTERED } from '../events.ts';
 
 const BAR = 172;
 /** In this kind of battle each camp has bosses of its own, in that one three of them count as great ones. */

@@ -8,12 +8,12 @@ import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import { DirUtil } from '../move/DirUtil.ts';
 import { MoveUtil } from '../move/MoveUtil.ts';
-import { TARGET_CHANGED } from '../touch/MapTouchModel.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import type { NpcRow } from '../unit/rows.ts';
 import { myPlayer } from '../world.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
+import { TARGET_CHANGED } from '../events.ts';
 
 const WIDTH = 120;
 const MIDDLE = 23;

@@ -2,8 +2,8 @@ import { Container, Img, Tween } from '#engine';
 import { loopMgr, observer } from '#pub';
 import { PLAY_CHANGED } from '#core/events';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
-import { HERO_MOVED } from '../unit/Player.ts';
 import { myPlayer } from '../world.ts';
+import { HERO_MOVED } from '../events.ts';
 
 const SIZE = { width: 320, height: 56 };
 const LIFE = 3000;

@@ -10,13 +10,13 @@ import { MapArpgModel } from '../sync/MapArpgModel.ts';
 import { MapOtherMoveModel } from '../sync/MapOtherMoveModel.ts';
 import { ShakeMgr } from '../effect/shake/ShakeMgr.ts';
 import { MapTouchModel } from '../touch/MapTouchModel.ts';
-import { HERO_MOVED } from '../unit/Player.ts';
 import { HERO_READY, MapUnitsModel } from '../roster/MapUnitsModel.ts';
 import { myPlayer, setMap } from '../world.ts';
 import { MapBottomScene } from './MapBottomScene.ts';
 import { MapModel } from './MapModel.ts';
 import { MapScene } from './MapScene.ts';
 import { showSceneChange } from './SceneSwitchView.ts';
+import { HERO_MOVED } from '../events.ts';
 
 const SORT = 1000;
 /** Milliseconds after a change of the map in which the camera still looks for its host in each frame. */

@@ -7,9 +7,7 @@ import { ui } from '#core/views/UIMgr';
 import type { Spot } from '../move/DirUtil.ts';
 import { map, myPlayer } from '../world.ts';
 import { MapVO } from './MapVO.ts';
-
-/** With the new state. */
-export const SAFE_CHANGED = 820;
+import { SAFE_CHANGED } from '../events.ts';
 
 const CHECK = 500;
 

@@ -11,7 +11,8 @@ import { Goddess } from '../unit/Goddess.ts';
 import { Player } from '../unit/Player.ts';
 import { map, myPlayer } from '../world.ts';
 import { MapUtil } from './MapUtil.ts';
-import { SAFE_CHANGED, safeAreaModel } from './SafeAreaModel.ts';
+import { safeAreaModel } from './SafeAreaModel.ts';
+import { SAFE_CHANGED } from '../events.ts';
 
 const scene = useScene();
 afterEach(() => observer.rmvByTar(scene));

@@ -9,10 +9,7 @@ import type { Role } from '../unit/Role.ts';
 import { XinShouGoddess } from '../unit/XinShouGoddess.ts';
 import { myPlayer } from '../world.ts';
 import { UnitRegistry } from './UnitRegistry.ts';
-
-/** The hero's goddesses are others now. */
-export const GODDESSES_CHANGED = 81;
-export const PET_CHANGED = 751;
+import { GODDESSES_CHANGED, PET_CHANGED } from '../events.ts';
 
 /** Milliseconds that an NPC stays after the goddess whom it stood for has come. */
 const NPC_LEAVES = 500;

@@ -9,9 +9,8 @@ import { Role } from '../unit/Role.ts';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { map, myPlayer } from '../world.ts';
 import { UnitKind } from './kinds.ts';
+import { UNITS_CHANGED } from '../events.ts';
 
-/** Units have come or gone. */
-export const UNITS_CHANGED = 183;
 /** With the id of a unit that has come. */
 export const UNIT_ADDED = 458;
 

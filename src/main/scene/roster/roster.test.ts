@@ -11,7 +11,7 @@ import { Npc } from '../unit/Npc.ts';
 import { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';
 import { UnitKind } from './kinds.ts';
-import { UNITS_CHANGED } from './UnitRegistry.ts';
+import { UNITS_CHANGED } from '../events.ts';
 
 const scene = useScene();
 const { players, monsters, all } = UnitKind;

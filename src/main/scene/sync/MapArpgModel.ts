@@ -23,9 +23,7 @@ import {
   PET,
 } from './OtherGoddesses.ts';
 import { UnitRemovals } from './UnitRemovals.ts';
-
-/** With the id of a unit that the server takes away. */
-export const UNIT_LEAVES = 179;
+import { UNIT_LEAVES } from '../events.ts';
 
 const CAMPS = 35;
 const WORLD_BOSS = [7, 46];

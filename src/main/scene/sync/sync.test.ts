@@ -13,7 +13,7 @@ import { Goddess } from '../unit/Goddess.ts';
 import { Monster } from '../unit/Monster.ts';
 import type { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';
-import { UNIT_LEAVES } from './MapArpgModel.ts';
+import { UNIT_LEAVES } from '../events.ts';
 
 const scene = useScene();
 const CITY = 3;

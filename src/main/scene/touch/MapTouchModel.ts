@@ -9,13 +9,7 @@ import { Role } from '../unit/Role.ts';
 import { UNIT_ADDED } from '../roster/UnitRegistry.ts';
 import { map, myPlayer } from '../world.ts';
 import { playerMenu } from './PlayerMenu.ts';
-
-/** The ground was tapped. */
-export const GROUND_TAPPED = 16;
-/** With the unit. */
-export const UNIT_TAPPED = 17;
-/** With the id of the unit that the hero is after now, 0 for none. */
-export const TARGET_CHANGED = 32;
+import { GROUND_TAPPED, TARGET_CHANGED, UNIT_TAPPED } from '../events.ts';
 
 /** Milliseconds until a finger that stays down leads the hero, and between two looks at where it is. */
 const HOLD = 260;

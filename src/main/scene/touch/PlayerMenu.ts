@@ -2,20 +2,15 @@ import { inRect } from '#engine';
 import { FunctionVO, lanTxt, loopMgr, netSender, observer } from '#pub';
 import { Menu, type MenuRow } from '#common/menu/Menu';
 import { config } from '#core/tables/config';
-import { CONDITIONS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, FRIENDS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { Role } from '../unit/Role.ts';
-import { UNITS_CHANGED } from '../roster/UnitRegistry.ts';
 import { map } from '../world.ts';
-
-/** Tells the main screen to show its buttons for fights. */
-const FIGHT_MODE = 26;
-const FRIENDS_CHANGED = 620;
-const GROUND_TAPPED = 16;
+import { FIGHT_MODE, GROUND_TAPPED, UNITS_CHANGED } from '../events.ts';
 
 const Module = { details: 67, friends: 89, challenge: 600 } as const;
 const CHECK = 800;

@@ -14,8 +14,8 @@ import { Monster } from '../unit/Monster.ts';
 import { STEERING_ENDED } from '../unit/Pet.ts';
 import type { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';
-import { GROUND_TAPPED, TARGET_CHANGED, UNIT_TAPPED } from './MapTouchModel.ts';
 import { playerMenu } from './PlayerMenu.ts';
+import { GROUND_TAPPED, TARGET_CHANGED, UNIT_TAPPED } from '../events.ts';
 
 const scene = useScene();
 fillTexts(lanTxt, { ...common, ...texts });

@@ -5,9 +5,8 @@ import { Head } from '../head/RoleTitlePart.ts';
 import { map } from '../world.ts';
 import { Role } from './Role.ts';
 import { type RoleRecord, RoleType } from './RoleInfo.ts';
+import { HERO_MOVED } from '../events.ts';
 
-/** The hero stands somewhere else. */
-export const HERO_MOVED = 36;
 /** With a point and the unit's id. */
 export const UNIT_STEPPED = 279;
 

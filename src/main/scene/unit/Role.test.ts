@@ -6,7 +6,7 @@ import type { HpBar } from '../head/HpBar.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { map, myPlayer } from '../world.ts';
 import { Player } from './Player.ts';
-import { HP_CHANGED } from './Role.ts';
+import { HP_CHANGED } from '../events.ts';
 
 const scene = useScene();
 const reports: [number, number, string][] = [];

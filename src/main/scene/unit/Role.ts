@@ -16,9 +16,7 @@ import { map } from '../world.ts';
 import { OnlyID } from './OnlyID.ts';
 import { RoleInfo, type RoleRecord, RoleType } from './RoleInfo.ts';
 import { Walker } from './Walker.ts';
-
-/** With id, hit points and their maximum. */
-export const HP_CHANGED = 177;
+import { HP_CHANGED } from '../events.ts';
 
 const MAX_IDLE = 60;
 const MARGIN = 32;

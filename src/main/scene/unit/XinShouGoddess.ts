@@ -7,9 +7,7 @@ import { map } from '../world.ts';
 import { Goddess } from './Goddess.ts';
 import type { Role } from './Role.ts';
 import { RoleInfo } from './RoleInfo.ts';
-
-/** With the point and the id of the novice goddess: she starts to walk there. */
-export const GUIDE_WALKS = 280;
+import { GUIDE_WALKS } from '../events.ts';
 
 const HP = 100_000;
 const FOOTPRINTS: Readonly<Record<number, string>> = { 6: 'longzhins_foot_eff', 7: 'bingshuang_foot_eff' };

@@ -1,7 +1,7 @@
 import { lanTxt, observer } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
 import { View } from '#core/views/View';
-import { COUNT_CHOSEN } from '#common/input/NumChooseView';
+import { COUNT_CHOSEN } from '#common/events';
 import { showContents } from '../item/contents.ts';
 import { showHead } from '../item/itemHead.ts';
 import { ItemTips } from '../item/ItemTips.ts';

@@ -2,9 +2,10 @@ import { type Label, Tween } from '#engine';
 import { HtmlUtil, observer } from '#pub';
 import { View } from '#core/views/View';
 import { fitText } from '#common/text/fitText';
+import { SKILL_CHANGED } from '#common/events';
 import { Sections } from '../Sections.ts';
 import './otherSkills.ts';
-import { SKILL_CHANGED } from './ownSkills.ts';
+import './ownSkills.ts';
 import type { CloneSkill, SkillRecord } from './skillFacts.ts';
 import { type SkillQuestion, skillTips } from './skillTips.ts';
 

@@ -8,10 +8,9 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
 import { skillFacts, type SkillRecord, type SkillRow } from './skillFacts.ts';
 import { type NextStep, type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';
+import { CLONE_MARKS_CHANGED } from '#common/events';
 
-export const SKILL_CHANGED = 127;
 const AWAKENING_CHANGED = 131;
-const CLONE_CHANGED = 862;
 
 const OWN = 0;
 const AWAKENING = 11;
@@ -134,7 +133,7 @@ function clone({ clone: given, showCost }: SkillQuestion): SkillTip {
 const ofPlayer = [LEVEL_CHANGED, ITEMS_CHANGED, CURRENCY_CHANGED];
 skillTips.add(OWN, { describe: own, events: ofPlayer });
 skillTips.add(AWAKENING, { describe: awakening, events: [AWAKENING_CHANGED, ...ofPlayer] });
-skillTips.add(CLONE, { describe: clone, events: [CLONE_CHANGED] });
+skillTips.add(CLONE, { describe: clone, events: [CLONE_MARKS_CHANGED] });
 skillTips.add(BOSS, {
   describe: ({ id, showCost }) => ({ ...lines(Number(id), 1), ...levelUp(Number(id), showCost) }),
 });

@@ -4,14 +4,12 @@ export const GODDESSES_RECEIVED = 76;
 export const GODDESS_CHANGED = 77;
 /** With the id of a new one. */
 export const GODDESS_ADDED = 78;
-export const TEAM_CHANGED = 79;
 /** A place beside the hero has just opened. */
 export const PLACE_OPENED = 80;
 export const GODDESS_LEVEL = 82;
 export const GODDESS_STAR = 84;
 /** With the tab that the goddess panel shall show. */
 export const SHOW_GODDESS_TAB = 101;
+export const GODDESS_EXTRAS_CHANGED = 104;
 /** The screens show another goddess: `goddessModel.godSelectId`. */
 export const GODDESS_SELECTED = 453;
-/** The stage of the road of grace. */
-export const GROW_CHANGED = 460;

@@ -1,0 +1,33 @@
+// What fights tell over the bus.
+
+/** With the unit. */
+export const UNIT_DIED = 141;
+/** With the attacker's id. */
+export const HIT_BY_PLAYER = 174;
+/** With the attacker's id. */
+export const HIT_BY_MONSTER = 175;
+/** With the hits. */
+export const HERO_HITS = 176;
+/** With the id of a unit that has joined the fight. */
+export const UNIT_JOINED = 178;
+/** With the buff record (actor, target, buffId, endTime). */
+export const BUFF_ADDED = 184;
+/** With the buff record; also when it runs out. */
+export const BUFF_REMOVED = 185;
+/** With the attacker's record, the target's record and the damage twice, both positive; before the hit points change. */
+export const DAMAGE_DEALT = 186;
+export const WAVES_DONE = 191;
+/** With the number of the wave. */
+export const WAVE_CAME = 192;
+export const REPORT_ENDED = 194;
+/** The maze may be walked again. */
+export const MAZE_FIGHT_ENDS = 507;
+/** Results wait until the statistics are closed again. */
+export const STATS_OPENED = 738;
+export const STATS_CLOSED = 739;
+/** With the attacker and the sum of what its hits changed. */
+export const HURT_DONE = 966;
+/** With attacker, target, action, real change and hurt; only with `openGm`. */
+export const GM_HIT = 967;
+/** With the caption, its name escaped. */
+export const NEXT_TEAM_ENTERED = 992;

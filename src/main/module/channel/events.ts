@@ -1,0 +1,2 @@
+/** With reward id. */
+export const CHANNEL_REWARD_CHANGED = 550;

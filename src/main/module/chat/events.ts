@@ -1,0 +1,6 @@
+/** With the line that was kept. */
+export const LINE_ARRIVED = 159;
+/** Lines have changed, gone, or come all at once. */
+export const LINES_CHANGED = 160;
+/** With true while the chat is open. */
+export const CHAT_OPEN = 711;

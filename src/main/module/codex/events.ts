@@ -1,0 +1,1 @@
+export const HELD_CARDS_CHANGED = 488;

@@ -1,0 +1,1 @@
+export const CONSTELLATION_CHANGED = 498;

@@ -1,0 +1,1 @@
+export const COUPLE_DUNGEON_CHANGED = 614;

@@ -1,0 +1,1 @@
+export const CROSS_LADDER_CHANGED = 427;

@@ -1,0 +1,2 @@
+export const FORMATION_CHAIN_CHANGED = 335;
+export const FORMATION_CHANGED = 337;

@@ -1,0 +1,1 @@
+export const PRIVATE_LINES_ARRIVED = 623;

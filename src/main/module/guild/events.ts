@@ -1,0 +1,4 @@
+export const GUILD_MEMBERS_ARRIVED = 200;
+export const GUILD_MEMBERS_CHANGED = 202;
+export const GUILD_LEFT = 203;
+export const GUILD_APPLICATIONS_CHANGED = 207;

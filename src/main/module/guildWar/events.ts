@@ -1,0 +1,1 @@
+export const CROSS_WAR_STATE_ARRIVED = 912;

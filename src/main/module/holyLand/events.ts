@@ -1,0 +1,1 @@
+export const HOLY_LAND_CHANGED = 385;

@@ -1,0 +1,1 @@
+export const HOUSE_BOSS_COUNTS_CHANGED = 649;

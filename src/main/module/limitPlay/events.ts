@@ -1,0 +1,2 @@
+export const LIMITED_PLAYS_CHANGED = 311;
+export const PLAY_BANNERS_CHANGED = 314;

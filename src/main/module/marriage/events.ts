@@ -1,0 +1,2 @@
+export const WEDDING = 768;
+export const REGARD_CHANGED = 835;

@@ -1,0 +1,1 @@
+export const PEERAGE_CHANGED = 213;

@@ -1,0 +1,1 @@
+export const PRAYER_CHANGED = 400;

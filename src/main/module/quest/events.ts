@@ -1,0 +1,1 @@
+export const QUESTS_ENDED = 117;

@@ -1,0 +1,1 @@
+export const GODDESS_RESET = 96;

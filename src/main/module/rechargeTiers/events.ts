@@ -1,0 +1,1 @@
+export const RECHARGE_TOTALS_ARRIVED = 756;

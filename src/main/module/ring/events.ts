@@ -1,0 +1,1 @@
+export const RINGS_CHANGED = 315;

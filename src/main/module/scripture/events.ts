@@ -1,0 +1,1 @@
+export const SCRIPTURES_CHANGED = 154;

@@ -1,0 +1,2 @@
+/** Follows `STAGE_PROGRESS`. */
+export const STAGE_UPDATED = 53;

@@ -1,0 +1,2 @@
+/** A team-dungeon report has begun. */
+export const TEAM_FIGHT = 873;

@@ -1,0 +1,2 @@
+/** Month and supreme card. */
+export const CARDS_CHANGED = 269;

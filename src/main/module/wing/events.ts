@@ -1,0 +1,1 @@
+export const WING_CHANGED = 142;

@@ -1,0 +1,32 @@
+// What the map and its units tell over the bus.
+
+/** The ground was tapped. */
+export const GROUND_TAPPED = 16;
+/** With the unit. */
+export const UNIT_TAPPED = 17;
+/** Tells the main screen to show its buttons for fights. */
+export const FIGHT_MODE = 26;
+/** With the id of the unit that the hero is after now, 0 for none. */
+export const TARGET_CHANGED = 32;
+/** The hero stands somewhere else. */
+export const HERO_MOVED = 36;
+/** The hero's goddesses are others now. */
+export const GODDESSES_CHANGED = 81;
+/** With id, hit points and their maximum. */
+export const HP_CHANGED = 177;
+/** With the id of a unit that the server takes away. */
+export const UNIT_LEAVES = 179;
+/** With the ids of who has fallen and of who did it. */
+export const FALLEN = 180;
+/** With unit id. */
+export const REVIVED = 182;
+/** Units have come or gone. */
+export const UNITS_CHANGED = 183;
+/** With the point and the id of the novice goddess: she starts to walk there. */
+export const GUIDE_WALKS = 280;
+/** The hero has entered the battle of two camps, and its kind and the hero's camp are known. */
+export const CAMP_BATTLE_ENTERED = 693;
+/** The hero's pet unit. */
+export const PET_CHANGED = 751;
+/** With the new state. */
+export const SAFE_CHANGED = 820;
