@@ -1,7 +1,11 @@
 import type { Answers } from '#protocol/wire';
 import { NetVO } from '../src/pub/net/NetVO.ts';
+import type { News, ServerModule } from './Server.ts';
+import { Parts } from './world/Parts.ts';
+import { type World, worldOf } from './world/World.ts';
 
-type AnswerId = keyof Answers extends `n_${infer Id extends number}` ? Id : never;
+export type AnswerId = keyof Answers extends `n_${infer Id extends number}` ? Id : never;
+export type Fields<Id extends AnswerId> = Answers[`n_${Id}`];
 
 /** Where a player's messages go: the connection that the player has now. */
 export interface Connection {
@@ -10,36 +14,77 @@ export interface Connection {
 }
 
 /**
+ * How an account begins. `new` is poor. `stocked`, the player of tests and of the stand, is as new but has things to
+ * spend. `late` is beyond the story, with everything unlocked, a guild, a partner and something to claim everywhere.
+ */
+export const profiles = ['new', 'stocked', 'late'] as const;
+export type Profile = (typeof profiles)[number];
+
+export interface PlayerOptions {
+  profile?: Profile;
+  /** The client's version, which the login reply has to name. */
+  clientVersion?: string;
+  /** The features that send their state to him and hear his news. */
+  features?: readonly ServerModule[];
+}
+
+/** An account text is the user's name, the operator and the server, joined by dots. */
+export function splitAccount(account: string): { uname: string; zone: number } {
+  const parts = account.split('.');
+  return { uname: parts.slice(0, -2).join('.'), zone: Number(parts.at(-1)) };
+}
+
+/**
  * One account on one server. It stays in memory when the connection ends, so that a reconnection finds everything
  * as it was.
  */
 export class Player {
   connection: Connection | null = null;
-  private readonly parts = new Map<string, unknown>();
+  /** He has been in the game at least once. */
+  hasEntered = false;
+  readonly world: World;
+  readonly profile: Profile;
+  readonly clientVersion: string;
+  private readonly features: readonly ServerModule[];
+  private readonly parts = new Parts();
 
   constructor(
     readonly account: string,
-    /** The client's version, which the login reply has to name. */
-    readonly clientVersion: string,
-    /** What the features send after a login. */
-    private readonly entered: readonly ((player: Player) => void)[] = [],
-  ) {}
+    { profile = 'stocked', clientVersion = '', features = [] }: PlayerOptions = {},
+  ) {
+    this.profile = profile;
+    this.clientVersion = clientVersion;
+    this.features = features;
+    this.world = worldOf(splitAccount(account).zone);
+    this.world.players.set(account, this);
+  }
 
   /** Sends the whole state of the account. */
   sendState(): void {
-    for (const send of this.entered) send(this);
+    this.hasEntered = true;
+    for (const { entered } of this.features) entered?.(this);
     this.send(1007, {});
   }
 
-  /** A feature's own state, made when it is first asked for. */
-  part<T extends object>(name: string, make: () => T): T {
-    let part = this.parts.get(name);
-    if (!part) this.parts.set(name, (part = make()));
-    return part as T;
+  /** A feature's own state, made when it is first asked for; `late` is true for the late player. */
+  part<T extends object>(name: string, make: (late: boolean) => T): T {
+    return this.parts.get(name, () => make(this.profile === 'late'));
+  }
+  /** The same, made anew each day. */
+  daily<T extends object>(name: string, make: (late: boolean) => T): T {
+    return this.parts.daily(name, () => make(this.profile === 'late'));
+  }
+
+  /** Tells every feature that `hears` this. */
+  tell<Name extends keyof News>(name: Name, ...details: Parameters<News[Name]>): void {
+    for (const { hears } of this.features) {
+      const hear = hears?.[name] as ((player: Player, ...details: unknown[]) => void) | undefined;
+      hear?.(this, ...details);
+    }
   }
 
   /** Sends one message; without a connection it is lost, as on any server. */
-  send<Id extends AnswerId>(id: Id, fields: Answers[`n_${Id}`]): void {
+  send<Id extends AnswerId>(id: Id, fields: Fields<Id>): void {
     this.connection?.send([Object.assign(new NetVO(id), fields)]);
   }
 }

@@ -8,7 +8,7 @@ type Service = (request: WebRequest) => WebAnswer | Promise<WebAnswer>;
 export class Registry {
   readonly answers = new Map<string, Answer>();
   readonly services = new Map<string, Service>();
-  readonly entered: ((player: Player) => void)[] = [];
+  readonly features: readonly ServerModule[];
 
   static async load(): Promise<Registry> {
     const { server } = (await import('../.gen/server.ts')) as { server: Record<string, ServerModule> };
@@ -16,11 +16,11 @@ export class Registry {
   }
 
   constructor(modules: Record<string, ServerModule>) {
-    for (const [file, { answers = {}, services = {}, entered }] of Object.entries(modules)) {
+    this.features = Object.values(modules);
+    for (const [file, { answers = {}, services = {} }] of Object.entries(modules)) {
       for (const [name, answer] of Object.entries(answers)) {
         add(this.answers, name.replace('c_', ''), answer as Answer, file);
       }
-      if (entered) this.entered.push(entered);
       for (const [path, service] of Object.entries(services)) add(this.services, path, service, file);
     }
   }

@@ -1,5 +1,6 @@
 import type { Requests } from '#protocol/wire';
 import type { Player } from './Player.ts';
+import type { Deed } from './world/tasks.ts';
 
 /** One request to a web service of the studio. */
 export interface WebRequest {
@@ -13,6 +14,30 @@ export interface WebRequest {
 /** A text is sent as it stands, a record as JSON; a number is the status of a failure. */
 export type WebAnswer = string | object | number;
 
+/** Money or a voucher has been paid. */
+export interface Payment {
+  /** Row of the table `recharge`, and its price in cents. */
+  goodsId: number;
+  price: number;
+  /** The order id by which an offer names its goods; 0 in the store. */
+  type: number;
+  /** What the offer passed along, mostly the id of its own row. */
+  param: number;
+}
+
+/** What features tell each other about a player, with `player.tell`. A feature may declare more in its own file. */
+export interface News {
+  /** Midnight has passed, and the `daily` parts are new. Also for those who are not connected. */
+  newDay(): void;
+  /** The clock has jumped. */
+  timeSet(): void;
+  paid(payment: Payment): void;
+  diamondsSpent(count: number): void;
+  /** See `countTask`. */
+  task(deed: Deed, times: number): void;
+  levelChanged(level: number): void;
+}
+
 /**
  * What a file in host/server/ may export, each under its name. The generated index finds the file; two files that
  * answer the same are an error at the start.
@@ -22,6 +47,8 @@ export interface ServerModule {
   answers?: { [Id in keyof Requests]?: (player: Player, ...fields: Parameters<Requests[Id]>) => void };
   /** Sends the feature's part of the account's state. Runs after every login, before message 1007 ends the login. */
   entered?: (player: Player) => void;
+  /** What the feature does on news of a player. */
+  hears?: { [Name in keyof News]?: (player: Player, ...details: Parameters<News[Name]>) => void };
   /** Web services by their path, as in `'zcom/getQF.php'`. */
   services?: Record<string, (request: WebRequest) => WebAnswer | Promise<WebAnswer>>;
 }

@@ -15,9 +15,11 @@ import { relative } from 'node:path';
 import { afterEach, beforeAll, beforeEach } from 'vitest';
 import type { Content } from '#host/Content';
 import { settings } from '#host/page/settings';
-import { Player } from '#host/Player';
+import { Player, type Profile } from '#host/Player';
 import { Registry } from '#host/Registry';
 import { roleOf } from '#host/server/login';
+import { clock } from '#host/world/clock';
+import { passTime, resetWorlds } from '#host/world/World';
 import { bindAllRedChecks } from '#core/BaseModel';
 import { setConfig } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -61,7 +63,16 @@ export class TestGame {
 
   /** Lets the time pass that models and effects wait for. */
   frames(ms: number): void {
-    for (let at = 0; at < ms; at += 50) stepFrame(50);
+    for (let at = 0; at < ms; at += 50) {
+      clock.step(50);
+      stepFrame(50);
+    }
+  }
+
+  /** Lets hours or days pass at once on the server, and the client notice it. */
+  skip(ms: number): void {
+    passTime(ms);
+    this.frames(1000);
   }
 
   /** Touches the middle of what the player sees there, once all that moves has come to rest. */
@@ -71,11 +82,16 @@ export class TestGame {
     stage.touch.tap(x, y);
   }
 
-  /** A new player logs in. */
-  login(): void {
+  /** A player logs in on a new server, at noon of a Wednesday, its twelfth day. */
+  login(profile: Profile = 'stocked'): void {
     this.sent.length = 0;
-    this.player = new Player('test.1.1', '', registry.entered);
-    Object.assign(roleOf(this.player), { name: 'Ann', level: LEVEL });
+    resetWorlds();
+    this.player = new Player('test.1.1', { profile, features: registry.features });
+    const role = Object.assign(
+      roleOf(this.player),
+      { name: 'Ann' },
+      profile === 'stocked' && { level: LEVEL },
+    );
     this.player.connection = {
       // Through the codec, which gives records their type names.
       send: (messages) =>
@@ -95,25 +111,25 @@ export class TestGame {
         registry.answers.get(command)?.(this.player, ...values);
       },
     };
-    userModel.level = LEVEL;
+    userModel.level = role.level;
     this.player.sendState();
   }
 }
 
 /**
  * Lets the tests of a feature play with the sample content and the local server's answers, without a browser or
- * waiting. Each test has a new player.
+ * waiting. Each test has a player of its own: a stocked one at level 100, unless `profile` names another.
  *
  *     const game = useGame(import.meta.dirname);
  */
-export function useGame(folder: string): TestGame {
+export function useGame(folder: string, { profile }: { profile?: Profile } = {}): TestGame {
   const game = new TestGame();
   beforeAll(async () => {
     await start();
     await load(relative(process.cwd(), folder));
     bindAllRedChecks();
   });
-  beforeEach(() => game.login());
+  beforeEach(() => game.login(profile));
   afterEach(() => {
     ui.closeAllPopup();
     ui.closeAllModule();

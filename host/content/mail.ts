@@ -67,8 +67,8 @@ const samples: readonly Sample[] = [
   { title: '维护补偿', message: '感谢您的耐心等待。', days: 2.2, readType: 1, isGet: 1, fj: [reward(1, 50)] },
 ];
 
-/** What lies in a new player's box. */
-export const sampleMails = (now = Date.now()): MailInfo[] =>
+/** What lies in the box; a new player has only the first. */
+export const sampleMails = (now: number): MailInfo[] =>
   samples.map(({ days, ...mail }, i) => ({
     id: i + 1,
     configId: 0,

@@ -15,9 +15,48 @@
   );
   window.js_gameVars = page.settings;
   new URLSearchParams(location.search).forEach(function (value, key) {
+    var isSwitch = page.switches.indexOf(key) >= 0 && /^-?\d+$/.test(value);
+    var isName = /^(account|profile|open)$/.test(key) && /^[\w-]+$/.test(value);
     // As a text, "0" would switch things on.
-    page.settings[key] = value === '0' ? 0 : value;
+    if (isSwitch || isName) page.settings[key] = value === '0' ? 0 : value;
   });
+
+  // Everybody who opens the page has an account of his own for each profile, and a new one each time on the stand.
+  var onStand = page.settings.stand || page.settings.open;
+  var profile = page.settings.profile || (onStand ? 'stocked' : '');
+  var accountKey = 'account' + profile;
+  function chooseAccount() {
+    var own = (!onStand && localStorage.getItem(accountKey)) || Math.random().toString(36).slice(2, 8);
+    var account = page.settings.account || own;
+    if (!onStand) localStorage.setItem(accountKey, account);
+    if (!profile) return Promise.resolve(account);
+    return fetch('test/profile?account=' + account + '&is=' + profile).then(function () {
+      return account;
+    });
+  }
+
+  /** The local game server says in a text, beside its binary messages, that it couldn't answer a request. */
+  window.WebSocket = new Proxy(WebSocket, {
+    construct: function (Socket, args) {
+      var socket = Reflect.construct(Socket, args);
+      socket.addEventListener('message', function (event) {
+        if (typeof event.data !== 'string') return;
+        event.stopImmediatePropagation();
+        toast(event.data);
+      });
+      return socket;
+    },
+  });
+  var toastTimer;
+  function toast(text) {
+    var element = document.getElementById('toast');
+    element.textContent = text;
+    element.hidden = false;
+    clearTimeout(toastTimer);
+    toastTimer = setTimeout(function () {
+      element.hidden = true;
+    }, 3000);
+  }
 
   var fill = document.getElementById('fill');
   var hint = document.getElementById('hint');
@@ -52,14 +91,12 @@
     request.send(text);
   }
   window.lorvanSDK = {
-    // Everybody who opens the page has an account of his own; `?account=name` takes another one.
     toLogin: function () {
-      var own = localStorage.getItem('account') || 'p' + Math.random().toString(36).slice(2, 10);
-      var account = page.settings.account || own;
-      localStorage.setItem('account', account);
-      setTimeout(function () {
-        window.plt.platform.post(1, account);
-      }, 0);
+      chooseAccount().then(function (account) {
+        setTimeout(function () {
+          window.plt.platform.post(1, account);
+        }, 0);
+      });
     },
     toPay: function (order) {
       tell('pay', order);
@@ -68,7 +105,7 @@
       tell('report', report);
     },
     toLoginOut: function () {
-      localStorage.removeItem('account');
+      localStorage.removeItem(accountKey);
       window.plt.platform.post(2);
     },
   };
@@ -87,7 +124,8 @@
   };
 
   /** `?stand=1` and `?open=...`: a stage that shows single screens, see host/stand. */
-  function openStand() {
+  function openStand(account) {
+    page.settings.account = account;
     ud_sdk.loadScripts([page.stand], function () {
       window.stand.start().then(function () {
         loading.remove();
@@ -98,8 +136,8 @@
   }
 
   function start() {
-    if (page.settings.stand || page.settings.open) {
-      openStand();
+    if (onStand) {
+      chooseAccount().then(openStand);
       return;
     }
     window.plt = window.plt || {};

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Site } from '../../tools/build/index.ts';
-import { report, settings } from './settings.ts';
+import { report, settings, switches } from './settings.ts';
 
 const own = (file: string): string => readFileSync(new URL(file, import.meta.url), 'utf8');
 
@@ -10,10 +10,13 @@ export function renderPage({ scripts, stand, vars }: Site): string {
     (script) => `<link rel="preload" as="script" crossorigin href="${script}?v=0">`,
   );
   // A script ends at the first "</", also inside a text.
-  const data = JSON.stringify({ scripts, stand, report, settings: { ...settings, ...vars } }).replaceAll(
-    '<',
-    '\\u003c',
-  );
+  const data = JSON.stringify({
+    scripts,
+    stand,
+    report,
+    switches,
+    settings: { ...settings, ...vars },
+  }).replaceAll('<', '\\u003c');
   return own('index.html')
     .replace('<!--preload-->', () => preload.join('\n    '))
     .replace('/*settings*/', () => `var pageData = ${data};`);

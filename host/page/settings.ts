@@ -14,7 +14,7 @@ const notice = [
 
 /**
  * The settings that the page gives the client, one for each key that it reads. `{root}`, `{host}` and `{port}` are
- * filled in by the page, and any key can be set in its address: `/?closeEnterNew=7&isWhite=1`.
+ * filled in by the page, and its address can set the `switches`: `/?closeEnterNew=7&isWhite=1`.
  */
 export const settings: GameVars = {
   // Content and loading: as in a release, from this host.
@@ -109,6 +109,13 @@ export const settings: GameVars = {
   iosRmbLvl: 0,
   currencyType: 'CNY',
 };
+
+/** The settings that the page's address may give a whole number. None of them says where anything is loaded from. */
+export const switches = `zoneid openQufuName canOpenSvr svrTp isWhite banCreate noCreateTime closeEnterNew
+  newUserNotSkipSelectServer userPrivacy shenhe suitAge lan isFlag openFcmSys fcmState openGm showNetLog socketLog
+  socketNum openSocketNum msgCheck testGodDress viewDispose fivedir shieldNotice shieldAudioVolume bind oppoKefuVip
+  setStageW minStageH openLanSwitch iosHide hideCross isMerkaPlt isMiniIos onlineOnOff iosRmbLvl
+  stand minor`.split(/\s+/);
 
 /** What the start-up object needs to report to the log host. */
 export const report = {

@@ -19,7 +19,7 @@ test('players meet, fight the boss together, and each gets what it leaves', () =
   const places = { born: point(4), boss: point(6) };
   const scene = new SharedScene(9, map, places, 500, (player, id) => void won.push([player, id]));
   const join = (name: string, id: number, now: number) => {
-    const player = new Player(name, '');
+    const player = new Player(name);
     const sent: NetVO[] = [];
     player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
     scene.enter(player, id, { name, sex: 1, level: 1 }, now);

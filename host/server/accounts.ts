@@ -1,9 +1,10 @@
 import { createHmac, randomBytes } from 'node:crypto';
+import { type Profile, profiles } from '../Player.ts';
 import type { ServerModule, WebRequest } from '../Server.ts';
+import { clock, DAY } from '../world/clock.ts';
 import { scenarioOf } from './scenario.ts';
 
 const secret = randomBytes(16);
-const DAY = 86_400_000;
 
 /** The login token of an account; `time` is its login time in seconds. */
 export const signOf = (uname: string, time: number | string): string =>
@@ -29,8 +30,13 @@ const logins = new Map<string, Map<number, number>>();
 
 export function noteLogin(uname: string, serverId: number): void {
   const own = logins.get(uname) ?? new Map<number, number>();
-  logins.set(uname, own.set(serverId, Date.now()));
+  logins.set(uname, own.set(serverId, clock.now));
 }
+
+const chosen = new Map<string, Profile>();
+
+/** How the account's players begin. */
+export const profileOf = (uname: string): Profile => chosen.get(uname) ?? 'new';
 
 /** One server is always closed, so that there is one to see. */
 export const isMaintained = (serverId: number): boolean => serverId === 4;
@@ -47,7 +53,7 @@ function serverOf(serverId: number, uname: string, root: string): object {
     operatorId: 1,
     status: maintained ? 2 : 1,
     version: serverId <= 3 ? '2.0' : '',
-    startDate: Date.now() - (names.length - serverId) * 3 * DAY - DAY / 2,
+    startDate: clock.now - (names.length - serverId) * 3 * DAY - DAY / 2,
     isHot: serverId % 5 === 0,
     isNew: serverId === names.length,
   };
@@ -60,7 +66,7 @@ function serverList({ query, root }: WebRequest): object | number {
   const first = Number(query.get('pageIndex')) * size;
   const ids = names.map((_, i) => i + 1);
   return {
-    systemTime: Date.now(),
+    systemTime: clock.now,
     opendSize: names.length,
     size: names.length + 1,
     newServerVo: serverOf(names.length, uname, root),
@@ -76,9 +82,20 @@ export const services: ServerModule['services'] = {
   'account/ask': ({ query }) => {
     const uname = query.get('token') ?? '';
     if (!/^[\w-]{1,32}$/.test(uname)) return { code: 1 };
-    const time = Math.floor(Date.now() / 1000);
+    const time = Math.floor(clock.now / 1000);
     const userInfo = { sdk_is_pyt: 1, sdk_is_bindphone: 1, sdk_is_focus: 1, sdk_is_share: 1 };
     return { code: 0, data: { uname, sign: signOf(uname, time), userInfo, time } };
+  },
+
+  /** `test/profile?account=ann&is=late`, before the account's first login. */
+  'test/profile': ({ query }) => {
+    const account = query.get('account');
+    const profile = profiles.find((name) => name === query.get('is'));
+    if (!account || !profile) return 400;
+    chosen.set(account, profile);
+    // He has been here before, so the login doesn't take him for a newcomer.
+    if (profile === 'late' && !logins.has(account)) noteLogin(account, names.length);
+    return { account, profile };
   },
 
   'account/login/serverList': serverList,

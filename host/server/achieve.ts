@@ -1,13 +1,16 @@
+import type { ActiveRow } from '#module/achieve/AchieveModel';
 import type { AchieveTaskInfo } from '#protocol/achieve';
 import { tables } from '../content/achieve.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { give } from './bag.ts';
+import { give, grant } from './bag.ts';
+import { totalLevelOf } from './login.ts';
 
 const { active = [], activeLevel = [], activeReward = [] } = tables!;
 const POINTS = 12;
 /** Tasks about the player's level. */
 const LEVELS = 5;
+const [OPEN, DONE, CLAIMED] = [0, 1, 2];
 
 interface State {
   point: number;
@@ -15,18 +18,34 @@ interface State {
   stages: number[];
   tasks: AchieveTaskInfo[];
 }
-/** A third of the tasks is done, one is claimed, and the rest is on its way. */
+/** But for a new player a third of the tasks is done, one is claimed, and the rest is on its way. */
 const stateOf = (player: Player): State =>
-  player.part('achieve', () => ({
-    point: 70,
-    rewardLevel: 0,
-    stages: [],
-    tasks: active.map(({ id, need, type }, i) => {
-      const status = i % 3 === 0 ? 1 : i === 4 ? 2 : 0;
+  player.part('achieve', (late) => {
+    const tasks = active.map(({ id, need, type }, i) => {
+      if (player.profile === 'new') return { id, status: OPEN, progress: type === LEVELS ? 1 : 0 };
+      const status = i % 3 === 0 || (late && type === LEVELS) ? DONE : i === 4 ? CLAIMED : OPEN;
       const begun = type === LEVELS ? 62 : Math.floor(need * 0.4);
-      return { id, status, progress: status ? need : begun };
-    }),
-  }));
+      return { id, status, progress: status === OPEN ? begun : need };
+    });
+    const point = { new: 0, stocked: 70, late: 260 }[player.profile];
+    return { point, rewardLevel: late ? 1 : 0, stages: [], tasks };
+  });
+
+/** Changes the tasks that `change` has something for, and tells the client of them. */
+function update(
+  player: Player,
+  change: (row: ActiveRow, task: AchieveTaskInfo) => Partial<AchieveTaskInfo> | false,
+): void {
+  const tasks = stateOf(player).tasks.filter((task, i) => {
+    const news = change(active[i]!, task);
+    return news && Object.assign(task, news);
+  });
+  if (tasks.length) player.send(6507, { tasks });
+}
+const reached = ({ need }: ActiveRow, progress: number): Partial<AchieveTaskInfo> => ({
+  progress: Math.min(need, progress),
+  status: progress >= need ? DONE : OPEN,
+});
 
 function sendLevel(player: Player): void {
   const { point, rewardLevel, stages } = stateOf(player);
@@ -40,13 +59,27 @@ function sendAll(player: Player): void {
 
 export const entered: ServerModule['entered'] = sendAll;
 
+export const hears: ServerModule['hears'] = {
+  task: (player, deed, times) =>
+    update(player, (row, { status, progress }) => {
+      const counts = status === OPEN && row.type !== LEVELS && row.moduleID === deed;
+      return counts && reached(row, progress + times);
+    }),
+  levelChanged: (player) =>
+    update(
+      player,
+      (row, { status }) => status === OPEN && row.type === LEVELS && reached(row, totalLevelOf(player)),
+    ),
+  newDay: (player) => update(player, (row) => !!row.refresh && reached(row, 0)),
+};
+
 export const answers: ServerModule['answers'] = {
   c_6508: sendAll,
   c_6502(player, taskId) {
     const state = stateOf(player);
-    const task = state.tasks.find(({ id, status }) => id === taskId && status === 1);
+    const task = state.tasks.find(({ id, status }) => id === taskId && status === DONE);
     if (!task) return;
-    task.status = 2;
+    task.status = CLAIMED;
     for (const { key, value } of active.find(({ id }) => id === taskId)!.reward) {
       if (key === POINTS) state.point += value;
       else give(player, key, value);
@@ -66,7 +99,7 @@ export const answers: ServerModule['answers'] = {
     const row = activeLevel[level - 1];
     if (level !== state.rewardLevel + 1 || !row || state.point < row.exp) return;
     state.rewardLevel = level;
-    for (const { key, value } of row.reward) give(player, key, value);
+    grant(player, row.reward);
     sendLevel(player);
   },
 };

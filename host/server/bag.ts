@@ -1,55 +1,110 @@
-import { content } from '../../.gen/content.ts';
-import { costs } from '#core/items/costs';
-import type { ItemRow, UseItemRow } from '#core/tables/rows';
-import type { ItemDataInfo } from '#protocol/item';
-import type { Content } from '../Content.ts';
+import { costs, type CostSource } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { BonusData, ItemDataInfo } from '#protocol/item';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { rowsById } from '../world/tables.ts';
 import { moneyOf, pay, Reason } from './player.ts';
 
-/** A table's rows from the files of all features. */
-const byId = <R extends { id: number }>(table: 'item' | 'useItem'): ReadonlyMap<number, R> => {
-  const files = Object.values(content) as Content[];
-  const rows = files.flatMap(({ tables }) => (tables?.[table] ?? []) as readonly object[] as readonly R[]);
-  return new Map(rows.map((row) => [row.id, row]));
-};
-const items = byId<ItemRow>('item');
-const uses = byId<UseItemRow>('useItem');
+const items = rowsById('item');
+const uses = rowsById('useItem');
 
 const CURRENCY = 1;
+const MATERIAL = 2;
 const CHOICE = 2;
-/** What lies in a new player's bag. */
+/** What lies in the bag at first. A new player has only his welcome gift. */
+const WELCOME = '1101:1';
 const first =
   '1001:20,1002:5,1003:350,1006:40,1007:12,1009:8,1012:60,1014:15,1038:1,1101:2,1102:3,1103:2,1107:7,1401:1';
 
+/** What the late player has of each material. */
+const PLENTY = 500;
+
 type Bag = Map<number, ItemDataInfo>;
 const bagOf = (player: Player): Bag =>
-  player.part('bag', () => new Map(costs(first).map(({ key, value }) => [key, record(key, value)])));
+  player.part('bag', (late) => {
+    const materials = [...items.values()].filter(({ itemType }) => late && itemType === MATERIAL);
+    const own = costs(player.profile === 'new' ? WELCOME : first);
+    const pairs = [...own, ...materials.map(({ id }) => ({ key: id, value: PLENTY }))];
+    return new Map(pairs.map(({ key, value }) => [key, record(key, value)]));
+  });
 const record = (itemId: number, count: number, lastUseTime = 0): ItemDataInfo => ({
   itemId,
   count,
   lastUseTime,
 });
 
-export const countOf = (player: Player, id: number): number =>
-  items.get(id)?.itemType === CURRENCY ? moneyOf(player, id) : (bagOf(player).get(id)?.count ?? 0);
+/** Keeps a kind of things outside the bag, as gems and equipment are. */
+export interface Keeper {
+  keeps(id: number): boolean;
+  count(player: Player, id: number): number;
+  /** Never takes more than there is. */
+  change(player: Player, id: number, change: number): void;
+}
+export const keepers: Keeper[] = [];
+const keeperOf = (id: number): Keeper | undefined => keepers.find((keeper) => keeper.keeps(id));
 
-/** Gives or takes items and currencies alike. False, and nothing changes, when the player has less. */
-export function give(player: Player, id: number, change: number, operate: number = Reason.other): boolean {
-  if (items.get(id)?.itemType === CURRENCY) return pay(player, id, change, operate);
-  const bag = bagOf(player);
-  const old = bag.get(id);
-  const count = (old?.count ?? 0) + change;
-  if (count < 0) return false;
-  const item = record(id, count, change < 0 ? Date.now() : old?.lastUseTime);
-  if (count) bag.set(id, item);
-  else bag.delete(id);
-  player.send(1112, { itemDataInfo: [item] });
+export function countOf(player: Player, id: number): number {
+  if (items.get(id)?.itemType === CURRENCY) return moneyOf(player, id);
+  return keeperOf(id)?.count(player, id) ?? bagOf(player).get(id)?.count ?? 0;
+}
+
+/** Costs or rewards in any form that tables have them in, or as a message does. */
+export type Goods = CostSource | readonly BonusData[];
+
+/** As a message has them, each id once. */
+export function bonusOf(goods: Goods, times = 1): BonusData[] {
+  const sums = new Map<number, number>();
+  for (const one of costs(goods as CostSource) as (Pair | BonusData)[]) {
+    const [id, count] = 'key' in one ? [one.key, one.value] : [one.id, one.count];
+    sums.set(Number(id), (sums.get(Number(id)) ?? 0) + count * times);
+  }
+  return [...sums].map(([id, count]) => ({ bType: 0, id, count, extraParam: 0 }));
+}
+
+/** Takes all of it, or nothing and says false. Less than one time is refused, so a request's count can be passed on. */
+export function spend(player: Player, price: Goods, times = 1): boolean {
+  const all = bonusOf(price, times);
+  if (!(times >= 1 && all.every(({ id, count }) => count >= 0 && countOf(player, id) >= count))) return false;
+  for (const { id, count } of all) if (count) give(player, id, -count, Reason.use);
   return true;
 }
 
-export const entered: ServerModule['entered'] = (player) =>
+/** Gives rewards, and returns them for the message that shows them. */
+export function grant(player: Player, rewards: Goods, times = 1): BonusData[] {
+  const all = bonusOf(rewards, times).filter(({ count }) => count > 0);
+  for (const { id, count } of all) give(player, id, count);
+  return all;
+}
+
+/** For the making of a part: what it takes to try the feature out. A new player has to earn it. */
+export function stock(player: Player, goods: Goods): void {
+  if (player.profile !== 'new') grant(player, goods);
+}
+
+/** Gives or takes one kind of thing, wherever it is kept. False, and nothing changes, when the player has less. */
+export function give(player: Player, id: number, change: number, operate: number = Reason.other): boolean {
+  if (items.get(id)?.itemType === CURRENCY) return pay(player, id, change, operate);
+  const count = countOf(player, id) + change;
+  if (count < 0) return false;
+  const keeper = keeperOf(id);
+  if (keeper) keeper.change(player, id, change);
+  else putIntoBag(player, id, count, change < 0);
+  return true;
+}
+
+function putIntoBag(player: Player, id: number, count: number, used: boolean): void {
+  const bag = bagOf(player);
+  const item = record(id, count, used ? clock.now : bag.get(id)?.lastUseTime);
+  if (count) bag.set(id, item);
+  else bag.delete(id);
+  player.send(1112, { itemDataInfo: [item] });
+}
+
+export const entered: ServerModule['entered'] = (player) => {
   player.send(1110, { itemDataInfo: [...bagOf(player).values()] });
+};
 
 export const answers: ServerModule['answers'] = {
   c_1111(player, id, count, indexs, counts) {

@@ -3,17 +3,14 @@ import type { Player } from '../Player.ts';
 import { bossReport } from '../scene/bossReport.ts';
 import { Body, fighterOf } from '../scene/Body.ts';
 import type { ServerModule } from '../Server.ts';
-import { give } from './bag.ts';
+import { personOf } from '../world/people.ts';
+import { grant } from './bag.ts';
 import { roleOf } from './login.ts';
 import { answers as plays } from './player.ts';
 import { canFightBoss, passStage, stageOf } from './stage.ts';
 
 const STAGE_BOSS = 4;
-const prize = [
-  [2, 8000],
-  [1001, 2],
-  [1014, 1],
-] as const;
+const PRIZE = '2:8000,1001:2,1014:1';
 
 interface State {
   last: number;
@@ -21,9 +18,6 @@ interface State {
   open: Map<number, BattleReport>;
 }
 const stateOf = (player: Player): State => player.part('battle', () => ({ last: 0, open: new Map() }));
-/** The goddesses' own part is there since the login. */
-const teamOf = (player: Player): number[] =>
-  player.part<{ team?: number[] }>('goddess', () => ({})).team?.filter(Boolean) ?? [];
 
 export const answers: ServerModule['answers'] = {
   c_1205(player, monsterId) {
@@ -32,7 +26,14 @@ export const answers: ServerModule['answers'] = {
     const { id, name, sex, level } = roleOf(player);
     const body = new Body(id, { x: 0, y: 0 }, 1);
     const hero = fighterOf(body, { name, sex, level }).player!.playerInfo!;
-    const report = bossReport(hero, teamOf(player), monsterId, ++state.last, Math.random, stageOf(player));
+    const report = bossReport(
+      hero,
+      [...personOf(player).team],
+      monsterId,
+      ++state.last,
+      Math.random,
+      stageOf(player),
+    );
     state.open.set(report.id, report);
     plays!.c_1051!(player, STAGE_BOSS);
     player.send(1206, { reports: [report] });
@@ -42,8 +43,7 @@ export const answers: ServerModule['answers'] = {
     const report = open.get(reportId);
     if (!open.delete(reportId) || !report) return;
     const win = report.battleResult === 0;
-    const rewards = win ? prize.map(([id, count]) => ({ id, count, bType: 0, extraParam: 0 })) : [];
-    for (const { id, count } of rewards) give(player, id, count);
+    const rewards = win ? grant(player, PRIZE) : [];
     if (win) passStage(player);
     player.send(1208, { win: win ? 1 : 0, rewards });
   },

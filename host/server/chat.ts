@@ -1,27 +1,23 @@
-import type { BlockedPlayer, ChatInfo, ChatMsg, ChatNotice } from '#protocol/chat';
+import type { BlockedPlayer, ChatInfo, ChatMsg } from '#protocol/chat';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import type { Person } from '../world/cast.ts';
+import { type Cancel, clock } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { countTask } from '../world/tasks.ts';
+import type { World } from '../world/World.ts';
 import { roleOf } from './login.ts';
 
-const World = 1;
-const Guild = 2;
-const Cross = 5;
-const System = 11;
-const CHANNELS: readonly number[] = [World, Guild, Cross];
+export const Channel = { world: 1, guild: 2, cross: 5, system: 11 } as const;
+const TYPED: readonly number[] = [Channel.world, Channel.guild, Channel.cross];
 /** Between two lines of the others, and until one answers the player. */
 const PAUSE = 20_000;
 const REPLY = 2500;
 const LONGEST = 200;
+/** Lines that are kept for those who come later. */
+const KEPT = 60;
+const MODULE = 31;
 
-/** Name, sex, level, VIP level, card, bubble. */
-const speakers = [
-  ['风之旅人', 0, 62, 3, 1, 0],
-  ['樱花落尽', 1, 88, 7, 2, 1],
-  ['守夜人', 0, 45, 0, 0, 0],
-  ['糖果小妖精', 1, 97, 12, 3, 3],
-  ['北境狼', 0, 71, 1, 0, 2],
-  ['<南瓜马车>', 1, 53, 0, 0, 0],
-] as const;
 const talk = [
   '早上好呀#1#',
   '有人一起打世界首领吗？差两个人，战力不限，来了就走！',
@@ -34,102 +30,119 @@ const talk = [
 ];
 const replies = ['欢迎欢迎！#1#', '加油，勇者！', '哈哈哈#8#', '说得对'];
 
-const said = (id: number, who: number, msg: string): ChatInfo => {
-  const [senderName, sex, senderLevel, vipLv, vipCard, chatFrame] = speakers[who % speakers.length]!;
-  const look = { head: 1 + (who % speakers.length), headFrame: 0, chatFrame, vipCard, blueDiamondInfo: null };
-  const senderId = id - (id % 1e10) + 800_001 + (who % speakers.length);
-  const familyOrder = who % speakers.length === 1 ? 5 : 0;
-  return {
-    senderId,
-    senderName,
-    senderLevel,
-    sex,
-    vipLv,
-    ...look,
-    familyOrder,
-    msg,
-    endTime: 0,
-    channelId: '',
-  };
-};
+const said = (who: Person, msg: string): ChatInfo => ({
+  senderId: who.id,
+  senderName: who.name,
+  senderLevel: who.level,
+  sex: who.sex,
+  vipLv: who.vipLv,
+  vipCard: who.vipCard,
+  familyOrder: who.post,
+  head: who.head,
+  headFrame: who.headFrame,
+  chatFrame: who.chatFrame,
+  msg,
+  endTime: 0,
+  channelId: '',
+  blueDiamondInfo: null,
+});
+
+/** What somebody says, a row of `sysMSG` with what stands in its placeholders, or that row in somebody's mouth. */
+interface Line {
+  /** The world's for what somebody says, else the system's. */
+  channel?: number;
+  from?: Person;
+  text?: string;
+  noticeId?: number;
+  replaces?: readonly string[];
+}
 
 interface Chat {
-  lines: ChatMsg[];
+  /** A line of the guilds' channel is for one guild. */
+  lines: { msg: ChatMsg; guildId: number | undefined }[];
   lastId: number;
-  blocked: BlockedPlayer[];
-  talking?: NodeJS.Timeout;
 }
-const chatOf = (player: Player): Chat =>
-  player.part('chat', () => {
-    const chat: Chat = { lines: [], lastId: 0, blocked: [] };
-    const { id } = roleOf(player);
-    talk.forEach((msg, i) => add(chat, World, said(id, i, msg)));
-    add(chat, Cross, said(id, 3, '跨服战场今晚开启，诸位准备好了吗？'));
-    const notices = [
-      [91_001, ['樱花落尽', '@1103:1']],
-      [91_002, []],
-      [91_004, ['北境狼', '曙光圣剑', '+12']],
-    ] as const;
-    for (const [noticeId, replaces] of notices) {
-      add(chat, System, null, { noticeId, ids: [], replaces: [...replaces] });
-    }
-    add(chat, World, said(id, 4, ''), { noticeId: 91_003, ids: [], replaces: ['暮影森林'] });
+const chatOf = (world: World): Chat =>
+  world.part('chat', () => {
+    const chat: Chat = { lines: [], lastId: 0 };
+    for (const line of firstLines(world)) add(chat, line);
     return chat;
   });
 
-function add(chat: Chat, channel: number, info: ChatInfo | null, notice: ChatNotice | null = null): ChatMsg {
-  const line = { chatId: ++chat.lastId, channel, chat: info, notice };
-  chat.lines.push(line);
+const speaker = ({ locals }: World, turn: number): Person => locals[turn % locals.length]!;
+
+const firstLines = (world: World): Line[] => [
+  ...talk.map((text, i) => ({ from: speaker(world, i), text })),
+  { channel: Channel.guild, from: speaker(world, 0), text: '今晚八点公会首领，大家准时到！' },
+  {
+    channel: Channel.cross,
+    from: world.cast.find(({ server }) => server !== world.server)!,
+    text: '跨服战场今晚开启，诸位准备好了吗？',
+  },
+  { noticeId: 91_001, replaces: [speaker(world, 2).name, '@1103:1'] },
+  { noticeId: 91_002 },
+  { noticeId: 91_004, replaces: [speaker(world, 1).name, '曙光圣剑', '+12'] },
+  { from: speaker(world, 4), noticeId: 91_003, replaces: ['暮影森林'] },
+];
+
+function add(chat: Chat, { from, text = '', noticeId, replaces = [], ...rest }: Line): Chat['lines'][number] {
+  const channel = rest.channel ?? (from ? Channel.world : Channel.system);
+  const notice = noticeId ? { noticeId, ids: [], replaces: [...replaces] } : null;
+  const msg = { chatId: ++chat.lastId, channel, chat: from ? said(from, text) : null, notice };
+  const line = { msg, guildId: channel === Channel.guild ? from?.guild?.id : undefined };
+  chat.lines = [...chat.lines, line].slice(-KEPT);
   return line;
 }
-function say(player: Player, channel: number, info: ChatInfo): void {
-  player.send(1024, { msg: add(chatOf(player), channel, info) });
+
+const mayRead = (player: Player, { guildId }: Chat['lines'][number]): boolean =>
+  guildId === undefined || guildId === roleOf(player).guild?.id;
+
+/** Any feature's way into the chat of a server. */
+export function postChat(world: World, what: Line): void {
+  const line = add(chatOf(world), what);
+  for (const player of world.players.values()) {
+    if (player.hasEntered && mayRead(player, line)) player.send(1024, { msg: line.msg });
+  }
 }
 
-/** As long as the player is there, somebody says something from time to time. */
-function keepTalking(player: Player): void {
-  const chat = chatOf(player);
-  let next = chat.lastId;
-  clearInterval(chat.talking);
-  chat.talking = setInterval(() => {
-    if (!player.connection) return clearInterval(chat.talking);
-    next++;
-    say(player, World, said(roleOf(player).id, next * 5, talk[(next * 3) % talk.length]!));
-  }, PAUSE).unref();
+/** As long as a player is there, somebody says something from time to time. */
+function keepTalking(world: World): void {
+  const talking = world.part<{ stop?: Cancel }>('chatter', () => ({}));
+  talking.stop?.();
+  talking.stop = clock.every(PAUSE, () => {
+    if (![...world.players.values()].some(({ connection }) => connection)) return talking.stop?.();
+    const turn = chatOf(world).lastId;
+    postChat(world, { from: speaker(world, turn * 3), text: talk[(turn * 3) % talk.length]! });
+  });
 }
 
-const sendBlocked = (player: Player): void => player.send(7110, { players: chatOf(player).blocked });
+const stateOf = (player: Player): { blocked: BlockedPlayer[] } =>
+  player.part('chat', () => ({ blocked: [] }));
+const sendBlocked = (player: Player): void => player.send(7110, { players: stateOf(player).blocked });
 
 export const entered: ServerModule['entered'] = sendBlocked;
 
 export const answers: ServerModule['answers'] = {
   c_1027(player) {
-    player.send(1025, { msgs: chatOf(player).lines });
-    keepTalking(player);
+    const lines = chatOf(player.world).lines.filter((line) => mayRead(player, line));
+    player.send(1025, { msgs: lines.map(({ msg }) => msg) });
+    keepTalking(player.world);
   },
-  c_1023(player, channel, msg) {
-    if (!CHANNELS.includes(channel) || !msg || msg.length > LONGEST) return;
-    const { id, name, sex, level } = roleOf(player);
-    const own = {
-      senderId: id,
-      senderName: name,
-      sex,
-      senderLevel: level,
-      vipLv: 0,
-      vipCard: 0,
-      familyOrder: 0,
-    };
-    say(player, channel, { ...said(id, 0, msg), ...own, head: 6, chatFrame: 0 });
-    const answer = () => say(player, channel, said(id, msg.length, replies[msg.length % replies.length]!));
-    if (channel === World) setTimeout(answer, REPLY).unref();
+  c_1023(player, channel, text) {
+    if (!TYPED.includes(channel) || !text || text.length > LONGEST) return;
+    const { world } = player;
+    postChat(world, { channel, from: personOf(player), text });
+    countTask(player, MODULE);
+    const reply = { from: speaker(world, text.length), text: replies[text.length % replies.length]! };
+    if (channel === Channel.world) clock.after(REPLY, () => postChat(world, reply));
   },
   c_7111(player, playerId, name, head, headFrame, vipLv, vipCard, level) {
-    chatOf(player).blocked.push({ playerId, name, head, headFrame, vipLv, vipCard, level });
+    stateOf(player).blocked.push({ playerId, name, head, headFrame, vipLv, vipCard, level });
     sendBlocked(player);
   },
   c_7101(player, playerIds) {
-    const chat = chatOf(player);
-    chat.blocked = chat.blocked.filter(({ playerId }) => !playerIds.includes(playerId));
+    const state = stateOf(player);
+    state.blocked = state.blocked.filter(({ playerId }) => !playerIds.includes(playerId));
     sendBlocked(player);
   },
 };

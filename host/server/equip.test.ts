@@ -5,7 +5,7 @@ import { answers, entered, equipsOf } from './equip.ts';
 import { roleOf } from './login.ts';
 
 test('the best pieces that the level allows are put on, and the old ones come into the bag', () => {
-  const player = new Player('ann.1.1', '');
+  const player = new Player('ann.1.1');
   const sent: NetVO[] = [];
   player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
   roleOf(player).level = 68;

@@ -5,7 +5,9 @@ import type { PropInfo } from '#protocol/player';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { tables as bagTables } from '../content/bag.ts';
-import { roleOf } from './login.ts';
+import { lookSources } from '../world/people.ts';
+import { keepers } from './bag.ts';
+import { totalLevelOf } from './login.ts';
 import { attributeSources, pay, Reason, sendAttributes } from './player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
@@ -47,15 +49,16 @@ const tierOf = (level: number): number =>
 /** At first there are things in the bag that are better than what is worn, and one that can't be worn yet. */
 export const equipsOf = (player: Player): Equips =>
   player.part('equips', () => {
-    const tier = tierOf(roleOf(player).level);
+    const tier = tierOf(totalLevelOf(player));
     const found = [
       [4, 1],
       [3, 2],
       [5, 5],
       [6, 8],
     ].map(([quality, pos]) => pieceId(tier, quality!, pos!));
+    const pieces = player.profile === 'new' ? found.slice(1, 2) : [...found, pieceId(tier + 1, 4, 1)];
     return {
-      bag: new Map([...found, pieceId(tier + 1, 4, 1)].map((id, i) => [i + 1, inBag(i + 1, id)])),
+      bag: new Map(pieces.filter((id) => rows.has(id)).map((id, i) => [i + 1, inBag(i + 1, id)])),
       worn: [
         new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? pieceId(tier, 2, pos) : 0)])),
         new Map(PARTS.map((pos) => [pos, wornPiece(pos, 0)])),
@@ -85,6 +88,23 @@ export function giveEquip(player: Player, equipId: number): void {
   player.send(1102, { equips: [bag.get(index)!] });
 }
 
+keepers.push({
+  keeps: (id) => rows.has(id),
+  count: (player, id) => [...equipsOf(player).bag.values()].filter(({ equipId }) => equipId === id).length,
+  change(player, id, change) {
+    for (let i = 0; i < change; i++) giveEquip(player, id);
+    const { bag } = equipsOf(player);
+    const gone = [...bag.values()].filter(({ equipId }) => equipId === id).slice(0, Math.max(0, -change));
+    for (const { index } of gone) bag.delete(index);
+    if (gone.length) player.send(1102, { equips: gone.map(({ index }) => inBag(index, 0)) });
+  },
+});
+
+lookSources.push((player) => {
+  const [worn] = equipsOf(player).worn;
+  return { weapon: worn.get(1)!.equipId, cloth: worn.get(2)!.equipId };
+});
+
 attributeSources.push((player) => {
   const sum: Partial<PropInfo> = {};
   for (const { equipId } of equipsOf(player).worn.flatMap((set) => [...set.values()])) {
@@ -112,7 +132,7 @@ function exchange(player: Player, index: number, set: Worn): PlayerEquipInfo {
 function wear(player: Player, index: number): void {
   const { bag, worn } = equipsOf(player);
   const row = rows.get(bag.get(index)?.equipId ?? 0);
-  if (!row || (row.lv ?? 0) > roleOf(player).level) return;
+  if (!row || (row.lv ?? 0) > totalLevelOf(player)) return;
   const type = row.quality >= RED ? 1 : 0;
   sendWorn(player, type, [exchange(player, index, worn[type])]);
 }

@@ -4,13 +4,15 @@ import { costs, type KVData } from '#core/items/costs';
 import { gains, gemId, tables } from '../content/forge.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { countOf, give } from './bag.ts';
+import { countTask } from '../world/tasks.ts';
+import { give, keepers, spend, stock } from './bag.ts';
 import { attributeSources, Reason, sendAttributes } from './player.ts';
 
 const { strengthenMaster = [], gemStone = [] } = tables!;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const [STRENGTHEN, GEMS] = [1, 3];
 const [STONE, SOUL_STONE] = [1003, 1051];
+const MODULE = 3;
 
 interface State {
   forges: Map<number, ForgeInfo>;
@@ -19,9 +21,16 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('forge', () => {
-    give(player, STONE, 400);
-    give(player, SOUL_STONE, 120);
+  player.part<State>('forge', () => {
+    if (player.profile === 'new') {
+      const bare = PARTS.map((pos) => ({ pos, strengthenLevel: 0, soulInjectLevel: 0, gems: [] }));
+      return {
+        forges: new Map(bare.map((forge) => [forge.pos, forge])),
+        masters: new Map(),
+        gems: new Map(),
+      };
+    }
+    stock(player, `${STONE}:400,${SOUL_STONE}:120`);
     const forges = PARTS.map((pos): [number, ForgeInfo] => [
       pos,
       {
@@ -36,6 +45,16 @@ const stateOf = (player: Player): State =>
     );
     return { forges: new Map(forges), masters: new Map([[STRENGTHEN, 1]]), gems: new Map(gems) };
   });
+
+keepers.push({
+  keeps: (id) => gemStone.some((gem) => gem.id === id),
+  count: (player, id) => stateOf(player).gems.get(id) ?? 0,
+  change(player, id, change) {
+    const { gems } = stateOf(player);
+    gems.set(id, (gems.get(id) ?? 0) + change);
+    player.send(1156, { gems: [{ id, count: gems.get(id)! }] });
+  },
+});
 
 const gemLevel = (id: number): number => gemStone.find((gem) => gem.id === id)?.level ?? 0;
 const sum = (values: number[]): number => values.reduce((all, value) => all + value, 0);
@@ -109,14 +128,12 @@ export const answers: ServerModule['answers'] = {
     if (!risen.size) return;
     player.send(1152, { forges: [...risen] });
     sendAttributes(player);
+    if (type === STRENGTHEN) countTask(player, MODULE, risen.size);
   },
 
   c_1153(player, type) {
     const next = nextMaster(player, type);
-    if (!next || !isReached(player, type)) return;
-    const price = costs(next.cost);
-    if (price.some(({ key, value }) => countOf(player, key) < value)) return;
-    for (const { key, value } of price) give(player, key, -value, Reason.use);
+    if (!next || !isReached(player, type) || !spend(player, next.cost)) return;
     stateOf(player).masters.set(type, next.score);
     player.send(1154, { masters: [{ type, level: next.score }] });
     sendAttributes(player);

@@ -1,20 +1,27 @@
-import { costs } from '#core/items/costs';
 import type { GoddessInfo } from '#protocol/goddess';
 import { tables } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { countOf, give } from './bag.ts';
+import { lookSources } from '../world/people.ts';
+import { countTask } from '../world/tasks.ts';
+import { spend, stock } from './bag.ts';
 import { choiceWatchers, roleOf } from './login.ts';
-import { Reason } from './player.ts';
 
 const { goddess = [], goddessLevel = [], goddessStar = [] } = tables!;
 const PLACES = 3;
 const FIRST = 1;
-/** Who else is there from the beginning, with level and star. */
+const MODULE = 20;
+/** Who else is there from the beginning, with level and star; a new player has only his first one. */
 const others = [
   [7, 12, 1],
   [4, 1, 0],
   [5, 20, 0],
+] as const;
+const lateOnes = [
+  [2, 40, 2],
+  [6, 35, 2],
+  [10, 55, 3],
+  [12, 20, 1],
 ] as const;
 
 /** Flowers for levels; shards for a star of the first one, for a new goddess and for most of another one. */
@@ -41,14 +48,17 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
 
 function firstState(player: Player): State {
   const first = roleOf(player).goddessId || FIRST;
+  if (player.profile === 'new') return { gods: new Map([[first, made(first)]]), team: [first, 0, 0] };
+  const late = player.profile === 'late';
   const gods = new Map([[first, made(first, 18, 1)]]);
-  for (const [id, level, star] of others) if (id !== first) gods.set(id, made(id, level, star));
-  return { gods, team: [first, first === 7 ? 4 : 7, 0] };
+  for (const [id, level, star] of [...others, ...(late ? lateOnes : [])])
+    if (id !== first) gods.set(id, made(id, level, star));
+  return { gods, team: [first, first === 7 ? 4 : 7, late ? 10 : 0] };
 }
 
 const stateOf = (player: Player): State =>
   player.part('goddess', () => {
-    for (const { key, value } of costs(gifts)) give(player, key, value);
+    stock(player, gifts);
     return firstState(player);
   });
 
@@ -67,13 +77,7 @@ function worked(player: Player, god: GoddessInfo): GoddessInfo {
 const tell = (player: Player, god: GoddessInfo): void =>
   player.send(1403, { info: worked(player, god), addType: 0 });
 
-type Costs = readonly { readonly key: number; readonly value: number }[];
-/** All of it or nothing. */
-function spend(player: Player, costs: Costs): boolean {
-  if (costs.some(({ key, value }) => countOf(player, key) < value)) return false;
-  for (const { key, value } of costs) give(player, key, -value, Reason.use);
-  return true;
-}
+lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
 
 export const entered: ServerModule['entered'] = (player) => {
   const { gods, team } = stateOf(player);
@@ -98,6 +102,7 @@ export const answers: ServerModule['answers'] = {
     const god = made(id);
     gods.set(id, god);
     tell(player, god);
+    countTask(player, MODULE);
   },
 
   c_1407(player, id, oneKey, levels) {

@@ -1,5 +1,7 @@
-import type { Player } from '../Player.ts';
+import { type Player, splitAccount } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import type { Guild, Person } from '../world/cast.ts';
+import { clock } from '../world/clock.ts';
 import { isMaintained, noteLogin, signOf } from './accounts.ts';
 import { onScenario, scenarioOf, type Scenario } from './scenario.ts';
 
@@ -18,19 +20,24 @@ export interface Role {
   finished: number[];
   goddessId: number;
   createTime: number;
+  /** What many features read; the one that owns it keeps it up to date. */
+  reinStage: number;
+  vipLv: number;
+  guild: Guild | undefined;
+  /** As a `Person`'s. */
+  post: number;
+  partner: Person | undefined;
 }
 
-/** Ids hold the operator, the server in five digits and a number of their own in ten. */
-const firstIdOn = (server: number): number => 1e15 + server * 1e10 + 1;
 const LONGEST_NAME = 6;
 const FIRST_GODDESSES = [1, 7];
+/** The steps of the opening story. */
+const STORY = [50, 60, 80];
 /** Codes of message 1100. */
-const WRONG_TOKEN = 1201;
+export const WRONG_TOKEN = 1201;
 /** Codes of message 1010. */
 const Refusal = { taken: 1, tooLong: 3, empty: 4, exists: 5 } as const;
 
-let roles = 0;
-const names = new Set<string>();
 /** Whoever is connected, by account name. */
 export const connected = new Map<string, Player>();
 
@@ -38,8 +45,8 @@ export const connected = new Map<string, Player>();
 export const choiceWatchers: ((player: Player) => void)[] = [];
 
 export const roleOf = (player: Player): Role =>
-  player.part('role', () => ({
-    id: firstIdOn(splitAccount(player.account).zone) + roles++,
+  player.part('role', (late) => ({
+    id: player.world.newRoleId(),
     name: '',
     sex: 0,
     level: 1,
@@ -48,18 +55,45 @@ export const roleOf = (player: Player): Role =>
     finished: [],
     goddessId: 0,
     createTime: 0,
+    reinStage: 0,
+    vipLv: 0,
+    guild: undefined,
+    post: 0,
+    partner: undefined,
+    ...(late && lateRole(player)),
   }));
 
-/** An account text is the user's name, the operator and the server, joined by dots. */
-function splitAccount(account: string): { uname: string; zone: number } {
-  const parts = account.split('.');
-  return { uname: parts.slice(0, -2).join('.'), zone: Number(parts.at(-1)) };
+/** He came on the server's first day, is the deputy of its first guild, and married to its master. */
+function lateRole({ world }: Player): Partial<Role> {
+  return {
+    name: `晨星${world.players.size}号`,
+    level: 100,
+    taskId: 1000,
+    finished: STORY,
+    goddessId: FIRST_GODDESSES[0]!,
+    createTime: clock.openTime,
+    reinStage: 5,
+    vipLv: 8,
+    guild: world.guilds[0],
+    post: 4,
+    partner: world.cast[0],
+  };
 }
+
+/** The level as tables name it: each stage of the job counts 1000. */
+export const totalLevelOf = (player: Player): number =>
+  roleOf(player).level + 1000 * roleOf(player).reinStage;
+
+export const isNameTaken = ({ world }: Player, name: string): boolean =>
+  [...world.locals, ...[...world.players.values()].map(roleOf)].some((other) => other.name === name);
+
+/** Asked before a connection gets the account's player. */
+export const isTrusted = (uname: string, time: number, token: string): boolean =>
+  token === signOf(uname, time) && scenarioOf(uname) !== 'token';
 
 /** Ends the connection as the scenario has it; false when it has nothing against the player. */
 function refuse(player: Player, scenario: Scenario): boolean {
   if (scenario === 'open' || scenario === 'nolist') return false;
-  if (scenario === 'token') player.send(1100, { codeId: WRONG_TOKEN });
   if (scenario === 'closed') player.send(1014, {});
   if (scenario === 'blocked') player.send(1009, {});
   if (scenario === 'elsewhere') player.send(1008, {});
@@ -96,11 +130,10 @@ function reply(player: Player): void {
 export const answers: ServerModule['answers'] = {
   c_1001: (player) => player.send(1002, {}),
 
-  c_1003(player, account, time, token) {
+  c_1003(player, account) {
     const { uname, zone } = splitAccount(account);
     connected.set(uname, player);
-    const trusted = token === signOf(uname, time);
-    if (refuse(player, !trusted ? 'token' : isMaintained(zone) ? 'closed' : scenarioOf(uname))) return;
+    if (refuse(player, isMaintained(zone) ? 'closed' : scenarioOf(uname))) return;
     if (roleOf(player).name) noteLogin(uname, zone);
     reply(player);
   },
@@ -112,9 +145,8 @@ export const answers: ServerModule['answers'] = {
     if (role.name) return refusal(Refusal.exists);
     if (!name) return refusal(Refusal.empty);
     if ([...name].length > LONGEST_NAME) return refusal(Refusal.tooLong);
-    if (names.has(name)) return refusal(Refusal.taken);
-    names.add(name);
-    Object.assign(role, { name, sex, createTime: Date.now() });
+    if (isNameTaken(player, name)) return refusal(Refusal.taken);
+    Object.assign(role, { name, sex, createTime: clock.now });
     const { uname, zone } = splitAccount(player.account);
     noteLogin(uname, zone);
     reply(player);

@@ -2,17 +2,34 @@ import type { MailInfo } from '#protocol/mail';
 import { sampleMails } from '../content/mail.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { give } from './bag.ts';
+import { clock } from '../world/clock.ts';
+import { bonusOf, type Goods, grant } from './bag.ts';
 
-const boxOf = (player: Player): { mails: MailInfo[] } =>
-  player.part('mail', () => ({ mails: sampleMails() }));
-const sendAll = (player: Player): void => player.send(1903, boxOf(player));
+const boxOf = (player: Player): { mails: MailInfo[]; lastId: number } =>
+  player.part('mail', () => {
+    const mails = sampleMails(clock.now).slice(0, player.profile === 'new' ? 1 : undefined);
+    return { mails, lastId: mails.length };
+  });
+const sendAll = (player: Player): void => player.send(1903, { mails: boxOf(player).mails });
+
+/** A row of the table `mail` with what stands in its placeholders, or a title and a message of its own. */
+type Letter = Partial<Pick<MailInfo, 'configId' | 'replace' | 'title' | 'message'>> & { rewards?: Goods };
+
+/** Any feature's way to send a mail. */
+export function postMail(player: Player, { rewards, ...letter }: Letter): void {
+  const box = boxOf(player);
+  const gifts = bonusOf(rewards);
+  const blank = { configId: 0, title: '', message: '', replace: [], readType: 0, isGet: 0 };
+  const mail = { ...blank, ...letter, id: ++box.lastId, time: clock.now, fj: gifts.length ? gifts : null };
+  box.mails.unshift(mail);
+  player.send(1905, { mails: [mail] });
+}
 
 function claim(player: Player, mails: readonly MailInfo[]): void {
   const waiting = mails.filter(({ isGet, fj }) => !isGet && fj);
   for (const mail of waiting) {
     mail.isGet = mail.readType = 1;
-    for (const { id, count } of mail.fj!) give(player, id, count);
+    grant(player, mail.fj);
   }
   if (waiting.length) player.send(1905, { mails: waiting });
 }

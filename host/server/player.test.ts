@@ -6,7 +6,7 @@ import { roleOf } from './login.ts';
 import { moneyOf, pay } from './player.ts';
 
 function join(): { player: Player; sent: NetVO[] } {
-  const player = new Player('ann.1.12', '');
+  const player = new Player('ann.1.12');
   const sent: NetVO[] = [];
   player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
   return { player, sent };

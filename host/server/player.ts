@@ -1,39 +1,46 @@
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
-import type { Player } from '../Player.ts';
+import { type Player, profiles } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { rowsOf } from '../world/tables.ts';
+import { sendTime } from './clock.ts';
 import { connected, roleOf } from './login.ts';
 
-const DAY = 86_400_000;
-/** Hours east of UTC. */
-const ZONE = 8;
-const SERVER_AGE = 12;
 /** Reason codes of currency changes; the client only hands them on. */
 export const Reason = { other: 0, use: 1, buy: 2 } as const;
+const DIAMONDS = 1;
 const EXP = 3;
 const IDLE_STAGE = 2;
 
-/** What a player begins with, so that there is something to see and to spend. */
-const firstCurrencies: Readonly<Record<number, number>> = {
-  1: 8888,
-  2: 1_250_000,
-  4: 100,
-  5: 320,
-  10: 1500,
-  16: 60,
-  17: 2400,
-  31: 5,
-  40: 10,
-  53: 100,
-  54: 60,
-};
+/** What each profile begins with of a currency. */
+const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: number, late: number])[] = [
+  [1, 0, 8888, 88_888],
+  [2, 2000, 1_250_000, 60_000_000],
+  [4, 100, 100, 100],
+  [5, 0, 320, 32_000],
+  [10, 0, 1500, 150_000],
+  [16, 0, 60, 600],
+  [17, 0, 2400, 24_000],
+  [31, 5, 5, 5],
+  [40, 10, 10, 10],
+  [46, 0, 0, 3],
+  [53, 100, 100, 100],
+  [54, 60, 60, 60],
+];
+/** The late player has so much of every other currency. */
+const PLENTY = 5000;
+const CURRENCY = 1;
 
 interface State {
   currencies: Map<number, number>;
 }
 const stateOf = (player: Player): State =>
-  player.part('account', () => ({
-    currencies: new Map(Object.entries(firstCurrencies).map(([id, num]) => [Number(id), num])),
-  }));
+  player.part('account', (late) => {
+    const others = rowsOf('item').filter(({ id, itemType }) => late && itemType === CURRENCY && id !== EXP);
+    const currencies = new Map(others.map(({ id }) => [id, PLENTY]));
+    for (const [id, ...amounts] of firstCurrencies)
+      currencies.set(id, amounts[profiles.indexOf(player.profile)]!);
+    return { currencies };
+  });
 
 /** How much the player has of a currency, for features that sell something. */
 export const moneyOf = (player: Player, id: number): number =>
@@ -47,6 +54,7 @@ export function pay(player: Player, id: number, change: number, operate: number 
   else stateOf(player).currencies.set(id, num);
   player.send(1026, { infos: [{ id, num, changeNum: change, operate }], notify: 1 });
   if (id === EXP) levelUp(player);
+  if (id === DIAMONDS && change < 0) player.tell('diamondsSpent', -change);
   return true;
 }
 
@@ -66,9 +74,10 @@ function setLevel(player: Player, level: number): void {
   roleOf(player).level = level;
   player.send(1021, { level });
   sendAttributes(player);
+  player.tell('levelChanged', level);
 }
 
-function attributesOf(level: number): PropInfo {
+function attributesAt(level: number): PropInfo {
   const grown = (first: number, step: number): number => Math.round(first + step * level ** 1.4);
   return {
     att: grown(120, 14),
@@ -97,27 +106,28 @@ function attributesOf(level: number): PropInfo {
 /** What features add to the attributes that levels give. */
 export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
 
-export function sendAttributes(player: Player): void {
-  const info = attributesOf(roleOf(player).level);
+/** So many levels' worth of attributes a stage of the job gives. */
+const STAGE_LEVELS = 100;
+
+function attributesOf(player: Player): PropInfo {
+  const { level, reinStage } = roleOf(player);
+  const info = attributesAt(level + reinStage * STAGE_LEVELS);
   for (const source of attributeSources) {
     for (const [key, value] of Object.entries(source(player))) info[key as keyof PropInfo] += value;
   }
-  const basePower = Math.round(info.att * 4 + info.def * 4 + info.hp * 0.4);
-  player.send(1019, { info });
-  player.send(1020, { power: Math.round(basePower * 1.2), basePower, skillPer: 500 });
+  return info;
 }
 
-function sendTime(player: Player): void {
-  const now = Date.now();
-  const midnight = now - ((now + ZONE * 3_600_000) % DAY);
-  player.send(1015, {
-    time: now,
-    zone: ZONE,
-    openTime: midnight - (SERVER_AGE - 1) * DAY,
-    operatorTime: midnight - 99 * DAY,
-    mergeCount: 0,
-    createTime: roleOf(player).createTime,
-  });
+function powersOf({ att, def, hp }: PropInfo): { power: number; basePower: number } {
+  const basePower = Math.round(att * 4 + def * 4 + hp * 0.4);
+  return { power: Math.round(basePower * 1.2), basePower };
+}
+export const powerOf = (player: Player): number => powersOf(attributesOf(player)).power;
+
+export function sendAttributes(player: Player): void {
+  const info = attributesOf(player);
+  player.send(1019, { info });
+  player.send(1020, { ...powersOf(info), skillPer: 500 });
 }
 
 /** Told of each player who has gone into a play, for features that have something there. */
@@ -146,7 +156,6 @@ export const entered: ServerModule['entered'] = (player) => {
 };
 
 export const answers: ServerModule['answers'] = {
-  c_1016: sendTime,
   c_1051: enterPlay,
   c_1053: (player) => enterPlay(player, IDLE_STAGE),
 };

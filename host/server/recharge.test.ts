@@ -6,7 +6,7 @@ import { connected, roleOf } from './login.ts';
 import { answers, services } from './recharge.ts';
 
 test('diamonds come for money to the role that paid, and for a voucher as long as there is one', () => {
-  const player = new Player('bob.1.1', '');
+  const player = new Player('bob.1.1');
   connected.set('bob', player);
   const pay = (roleid: number, productid: number) =>
     services!['sdk/pay']!({ body: JSON.stringify({ roleid, productid }) } as WebRequest);

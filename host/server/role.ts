@@ -6,7 +6,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { countOf, give } from './bag.ts';
 import { wearBest } from './equip.ts';
-import { roleOf } from './login.ts';
+import { totalLevelOf } from './login.ts';
 import { moneyOf, pay, Reason } from './player.ts';
 
 const levels = tables.bilocation as readonly CloneRow[];
@@ -22,7 +22,10 @@ interface Clones {
   uses: Map<number, number>;
 }
 const clonesOf = (player: Player): Clones =>
-  player.part('clones', () => ({ won: new Map(), uses: new Map() }));
+  player.part('clones', (late) => ({
+    won: new Map(late ? [4, 2].map((level, i) => [i + 1, { level, worn: new Map() }]) : []),
+    uses: new Map(),
+  }));
 const rowOf = (type: number, level: number): CloneRow | undefined =>
   levels.find((row) => row.type === type && row.level === level);
 const usesLeft = (player: Player, { item, limit }: CloneEssenceRow): number =>
@@ -50,13 +53,13 @@ export const answers: ServerModule['answers'] = {
   c_9353(player, type) {
     const clone = clonesOf(player).won.get(type);
     if (!clone) return;
-    wearBest(player, clone.worn, Math.min(roleOf(player).level, rowOf(type, clone.level)!.equip));
+    wearBest(player, clone.worn, Math.min(totalLevelOf(player), rowOf(type, clone.level)!.equip));
     sendClone(player, type);
   },
   c_9357(player, type) {
     const { won } = clonesOf(player);
     const [condition] = rowOf(type, 1)?.condition ?? [];
-    if (!condition || won.has(type) || roleOf(player).level < Number(condition.value)) return;
+    if (!condition || won.has(type) || totalLevelOf(player) < Number(condition.value)) return;
     won.set(type, { level: 1, worn: new Map() });
     sendClone(player, type);
   },

@@ -1,4 +1,5 @@
 import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
 
 /** What can go wrong for an account. */
 export const scenarios = [
@@ -28,7 +29,7 @@ const watchers: ((account: string, scenario: Scenario) => void)[] = [];
 
 export function scenarioOf(account: string): Scenario {
   const { scenario, until } = held.get(account) ?? { scenario: 'open', until: 0 };
-  return Date.now() < until ? scenario : 'open';
+  return clock.now < until ? scenario : 'open';
 }
 
 /** Told of each change, so that it takes effect at once. */
@@ -42,7 +43,7 @@ export const services: ServerModule['services'] = {
     const account = query.get('account') ?? '';
     const scenario = scenarios.find((name) => name === query.get('is'));
     if (!account || !scenario) return 400;
-    held.set(account, { scenario, until: Date.now() + Number(query.get('ms') ?? Infinity) });
+    held.set(account, { scenario, until: clock.now + Number(query.get('ms') ?? Infinity) });
     for (const watcher of watchers) watcher(account, scenario);
     return { account, scenario };
   },

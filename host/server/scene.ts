@@ -6,6 +6,9 @@ import type { Player } from '../Player.ts';
 import type { Spot } from '../scene/Ground.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
+import { idOn } from '../world/cast.ts';
+import { type Cancel, clock } from '../world/clock.ts';
+import type { World } from '../world/World.ts';
 import { give } from './bag.ts';
 import { roleOf } from './login.ts';
 import { playWatchers } from './player.ts';
@@ -17,12 +20,13 @@ const BORN = 4;
 const BOSS = 6;
 const ROBOTS_FROM = 900_000;
 
-const scenes = new Map<number, SharedScene>();
-const sceneOf = new Map<Player, SharedScene>();
-let clock: NodeJS.Timeout | undefined;
+const scenesOf = (world: World): Map<number, SharedScene> => world.part('scenes', () => new Map());
+/** Where the player is, if in a shared scene. */
+const stayOf = (player: Player): { scene?: SharedScene | undefined } => player.part('scene', () => ({}));
 
 /** The scene of a play, on its own map or else in the city. */
-function open(playType: number, near: number): SharedScene {
+function open(world: World, playType: number): SharedScene {
+  const scenes = scenesOf(world);
   let scene = scenes.get(playType);
   if (scene) return scene;
   const groups = tables!.portGroup as readonly PortGroupRow[];
@@ -31,30 +35,31 @@ function open(playType: number, near: number): SharedScene {
   const map = (tables!.map as readonly MapRow[]).find(({ id }) => id === place!.key)!;
   const point = (kind: number) => map.points[place!.value]?.[kind]?.[0] as Spot;
   const places = { born: point(BORN), boss: playType === CITY ? undefined : point(BOSS) };
-  // They come from the same server as the first player.
-  const firstId = near - (near % 1e10) + ROBOTS_FROM + playType * 100;
+  const firstId = idOn(world.server, ROBOTS_FROM + playType * 100);
   scene = new SharedScene(group.id, map, places, firstId, give);
   scenes.set(playType, scene);
   return scene;
 }
 
-function tick(): void {
-  const now = Date.now();
-  for (const scene of scenes.values()) if (!scene.isEmpty) scene.tick(now);
-  if ([...scenes.values()].some((scene) => !scene.isEmpty)) return;
-  clearInterval(clock);
-  clock = undefined;
+/** The scenes go on as long as somebody is in one. */
+function run(world: World): void {
+  const beat = world.part<{ stop?: Cancel }>('sceneBeat', () => ({}));
+  beat.stop?.();
+  beat.stop = clock.every(STEP, () => {
+    const visited = [...scenesOf(world).values()].filter((scene) => !scene.isEmpty);
+    for (const scene of visited) scene.tick(clock.now);
+    if (!visited.length) beat.stop?.();
+  });
 }
 
 playWatchers.push((player, playType) => {
-  sceneOf.get(player)?.leave(player);
-  sceneOf.delete(player);
-  if (!ArpgTypes.includes(playType)) return;
+  const stay = stayOf(player);
+  stay.scene?.leave(player);
+  stay.scene = ArpgTypes.includes(playType) ? open(player.world, playType) : undefined;
+  if (!stay.scene) return;
   const { id, name, sex, level } = roleOf(player);
-  const scene = open(playType, id);
-  sceneOf.set(player, scene);
-  scene.enter(player, id, { name, sex, level }, Date.now());
-  clock ??= setInterval(tick, STEP).unref();
+  stay.scene.enter(player, id, { name, sex, level }, clock.now);
+  run(player.world);
 });
 
 /** The points of a way, as the client wrote them down. */
@@ -64,7 +69,7 @@ function readWay(text: string): Spot[] {
 }
 
 export const answers: ServerModule['answers'] = {
-  c_1075: (player, _x, _y, path) => sceneOf.get(player)?.walk(player, readWay(path), Date.now()),
+  c_1075: (player, _x, _y, path) => stayOf(player).scene?.walk(player, readWay(path), clock.now),
   // Nobody else sees the companions.
   c_1091: () => {},
   c_12216: () => {},

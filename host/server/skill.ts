@@ -3,9 +3,9 @@ import type { PropInfo } from '#protocol/player';
 import { SCROLL, tables } from '../content/skill.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { countOf, give } from './bag.ts';
-import { roleOf } from './login.ts';
-import { attributeSources, Reason, sendAttributes } from './player.ts';
+import { spend, stock } from './bag.ts';
+import { totalLevelOf } from './login.ts';
+import { attributeSources, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const JOB_LEVEL = 80;
@@ -19,9 +19,9 @@ interface State {
   job: number;
 }
 const stateOf = (player: Player): State =>
-  player.part('skill', () => {
-    give(player, SCROLL, FIRST_SCROLLS);
-    return { levels: new Map(FIRST_SKILLS.map((id) => [id, 1])), job: 0 };
+  player.part('skill', (late) => {
+    stock(player, { key: SCROLL, value: FIRST_SCROLLS });
+    return { levels: new Map(FIRST_SKILLS.map((id) => [id, late ? 4 : 1])), job: late ? 1 : 0 };
   });
 
 const infosOf = ({ levels }: State) => [...levels].map(([skillId, level]) => ({ skillId, level }));
@@ -30,14 +30,6 @@ const jobOf = (id: number): number | undefined => {
   const row = skilltree.find(({ skillId }) => skillId.split(',').includes(String(id)));
   return row && (row.skillType ?? 0);
 };
-
-/** All of it or nothing. */
-function spend(player: Player, source: Parameters<typeof costs>[0]): boolean {
-  const pairs = costs<{ key: number; value: number }>(source);
-  if (pairs.some(({ key, value }) => countOf(player, key) < value)) return false;
-  for (const { key, value } of pairs) give(player, key, -value, Reason.use);
-  return true;
-}
 
 /** What a job adds at its first stage; nobody gets further here. */
 attributeSources.push((player) => {
@@ -62,14 +54,14 @@ export const answers: ServerModule['answers'] = {
       ? passiveskill
       : skill;
     const next = rows.find((row) => row.skillId === skillId && row.skillLevel === level);
-    if (!next || roleOf(player).level < (next.level ?? 0) || !spend(player, next.cost as never)) return;
+    if (!next || totalLevelOf(player) < (next.level ?? 0) || !spend(player, next.cost as never)) return;
     state.levels.set(skillId, level);
     player.send(1703, { skills: [{ skillId, level }] });
   },
 
   c_1710(player, job) {
     const state = stateOf(player);
-    if ((job !== 1 && job !== 2) || job === state.job || roleOf(player).level < JOB_LEVEL) return;
+    if ((job !== 1 && job !== 2) || job === state.job || totalLevelOf(player) < JOB_LEVEL) return;
     if (state.job && !spend(player, common[0]!.value)) return;
     state.job = job;
     player.send(1711, { job });

@@ -4,12 +4,15 @@ import type { PortGroupRow } from '#core/tables/rows';
 import type { PortChapterRow, PortMonsterRow } from '#module/stage/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { countTask } from '../world/tasks.ts';
 import { groupsOfPlays, pay, Reason } from './player.ts';
 
 const Play = { stage: 2, boss: 4 } as const;
 const EXP = 3;
 /** So many kills give what an hour is said to. */
 const KILLS = 900;
+const LATE_STAGES = 50;
+const MODULE = 10;
 
 const groups = tables!.portGroup as readonly PortGroupRow[];
 const waves = stages!.portMonster as readonly PortMonsterRow[];
@@ -20,7 +23,8 @@ interface State {
   wave: number;
   kills: number;
 }
-const stateOf = (player: Player): State => player.part('stage', () => ({ passed: 0, wave: 0, kills: 0 }));
+const stateOf = (player: Player): State =>
+  player.part('stage', (late) => ({ passed: late ? LATE_STAGES : 0, wave: 0, kills: 0 }));
 
 /** The stage that the player is in. Its boss is as strong as a hero of that level. */
 export const stageOf = (player: Player): number => stateOf(player).passed + 1;
@@ -59,6 +63,7 @@ export function passStage(player: Player): void {
   const state = stateOf(player);
   Object.assign(state, { passed: state.passed + 1, wave: 0, kills: 0 });
   send(player);
+  countTask(player, MODULE);
 }
 
 export const entered: ServerModule['entered'] = send;

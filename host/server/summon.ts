@@ -3,7 +3,9 @@ import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
 import { tables } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { countOf, give } from './bag.ts';
+import { clock } from '../world/clock.ts';
+import { countTask } from '../world/tasks.ts';
+import { countOf, give, stock } from './bag.ts';
 import { roleOf } from './login.ts';
 import { Reason } from './player.ts';
 
@@ -13,16 +15,13 @@ const RECORDS = 30;
 /** The pact of a goddess: her id beyond this. */
 const PACT = 3300;
 
-/** What a new player has to summon with. */
-const gifts = [
-  [3351, 12],
-  [3352, 10],
-] as const;
+const MODULE = 161;
+const TICKETS = '3351:12,3352:10';
 
 type Pools = Map<number, GoddessLotteryInfo>;
 const poolsOf = (player: Player): Pools =>
   player.part('summon', () => {
-    for (const [id, count] of gifts) give(player, id, count);
+    stock(player, TICKETS);
     return new Map(
       goddessLottery.map(({ id, freeCd }): [number, GoddessLotteryInfo] => [
         id,
@@ -41,18 +40,24 @@ const poolsOf = (player: Player): Pools =>
     );
   });
 
-const others: LotteryRecord[] = [
-  { player: '星野', itemId: 3305, count: 1 },
-  { player: '白夜行者', itemId: 3309, count: 1 },
-  { player: '小鹿', itemId: 3327, count: 5 },
-];
+/** What others have drawn: item and count. */
+const luck = [
+  [3305, 1],
+  [3309, 1],
+  [3327, 5],
+] as const;
 
 function sendPools(player: Player): void {
   const pools = poolsOf(player);
   for (const info of pools.values()) {
     const cd = goddessLottery.find(({ id }) => id === info.type)!.freeCd ?? 0;
-    if (cd && !info.freeCount && Date.now() >= info.lastTime + cd * 1000) info.freeCount = 1;
+    if (cd && !info.freeCount && clock.now >= info.lastTime + cd * 1000) info.freeCount = 1;
   }
+  const others = luck.map(([itemId, count], i): LotteryRecord => ({
+    player: player.world.locals[i]!.name,
+    itemId,
+    count,
+  }));
   player.send(9951, { recordCommon: others, recordExpert: others, goddessLotteryInfos: [...pools.values()] });
 }
 
@@ -85,7 +90,7 @@ export const answers: ServerModule['answers'] = {
     if (!isFree && !(paid && give(player, paid.key, -paid.value, Reason.buy))) return;
     if (isFree) {
       info.freeCount -= count;
-      info.lastTime = Date.now();
+      info.lastTime = clock.now;
     } else info.limitCount += count;
     info.count += count;
     if (count === 1) info.onecCount++;
@@ -97,6 +102,7 @@ export const answers: ServerModule['answers'] = {
     info.records = [...info.records!, ...records].slice(-RECORDS);
     player.send(9953, { lotteryType: pool, costType: count === 1 ? 1 : 2, bonus, score: 10 * count });
     sendPools(player);
+    countTask(player, MODULE, count);
   },
 
   c_9954(player, pool, wishes) {

@@ -22,11 +22,10 @@ interface Account {
   time: number;
 }
 
-/** A new account that has just chosen its name, or the one that the page's address names. */
+/** Enters with the page's account, which chooses a name if it has none. */
 async function login(): Promise<Msg<1004>> {
   const { websocketIp = '', websocketPort, comAskUrl, zoneid, platform } = js_gameVars;
-  const { account } = js_gameVars as { account?: string };
-  const name = account || Math.random().toString(36).slice(2, 8);
+  const { account: name = '' } = js_gameVars as { account?: string };
   const answer = await fetch(`${comAskUrl}?type=login&token=${name}`);
   const { uname, sign, time } = ((await answer.json()) as { data: Account }).data;
   Object.assign(js_gameVars, { uname, sign, time });

@@ -1,0 +1,73 @@
+import type { AnswerId, Fields, Player } from '../Player.ts';
+import { castOn, type Guild, guildsOn, idOn, type Person } from './cast.ts';
+import { clock } from './clock.ts';
+import { Parts } from './Parts.ts';
+
+/** One game server: its players, those whom nobody plays, and what all of them share. */
+export class World {
+  /** By their account texts, connected or not. */
+  readonly players = new Map<string, Player>();
+  readonly guilds: readonly Guild[];
+  /** The other players, the strongest first: of this server and its neighbours, and of this one alone. */
+  readonly cast: readonly Person[];
+  readonly locals: readonly Person[];
+  private readonly parts = new Parts();
+  private roles = 0;
+
+  constructor(readonly server: number) {
+    this.guilds = guildsOn(server);
+    this.cast = castOn(server, this.guilds);
+    this.locals = this.cast.filter((person) => person.server === server);
+    clock.daily(0, () => {
+      for (const player of this.players.values()) {
+        if (!player.hasEntered) continue;
+        player.tell('timeSet');
+        player.tell('newDay');
+      }
+    });
+  }
+
+  newRoleId(): number {
+    return idOn(this.server, ++this.roles);
+  }
+
+  /** A feature's state that all players share, made when it is first asked for. */
+  part<T extends object>(name: string, make: () => T): T {
+    return this.parts.get(name, make);
+  }
+  /** The same, made anew each day. */
+  daily<T extends object>(name: string, make: () => T): T {
+    return this.parts.daily(name, make);
+  }
+
+  /** Sends a message to all who are in the game. */
+  send<Id extends AnswerId>(id: Id, fields: Fields<Id>): void {
+    for (const player of this.players.values()) if (player.hasEntered) player.send(id, fields);
+  }
+}
+
+const worlds = new Map<number, World>();
+
+export function worldOf(server: number): World {
+  let world = worlds.get(server);
+  if (!world) worlds.set(server, (world = new World(server)));
+  return world;
+}
+
+export const allPlayers = (): Player[] =>
+  [...worlds.values()].flatMap(({ players }) => [...players.values()]);
+
+/** Lets time pass at once, and sets the clients' clocks. */
+export function passTime(ms: number): void {
+  clock.step(ms);
+  for (const player of allPlayers()) if (player.hasEntered) player.tell('timeSet');
+}
+
+/** Noon of a Wednesday on the servers. */
+const TEST_TIME = Date.parse('2025-06-11T12:00+08:00');
+
+/** For a test: no players, nothing shared, and a clock that stands. */
+export function resetWorlds(time = TEST_TIME): void {
+  worlds.clear();
+  clock.hold(time);
+}

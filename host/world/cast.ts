@@ -1,0 +1,103 @@
+/** What others know of a player, whether anybody plays him or not. */
+export interface Person {
+  readonly id: number;
+  readonly server: number;
+  readonly name: string;
+  /** 1 for a woman. */
+  readonly sex: number;
+  readonly level: number;
+  /** Stage of the job. */
+  readonly reinStage: number;
+  readonly power: number;
+  readonly vipLv: number;
+  /** 1 month card, 2 supreme card, 3 both. */
+  readonly vipCard: number;
+  readonly head: number;
+  readonly headFrame: number;
+  readonly chatFrame: number;
+  /** Pieces of equipment that are seen on the figure; 0 for none. */
+  readonly cloth: number;
+  readonly weapon: number;
+  /** The goddesses who go with him. */
+  readonly team: readonly number[];
+  readonly guild: Guild | undefined;
+  /** 5 the guild's master, 4 his deputy, 1 a member, 0 without a guild. */
+  readonly post: number;
+  readonly online: boolean;
+}
+
+export interface Guild {
+  readonly id: number;
+  readonly server: number;
+  readonly name: string;
+  readonly level: number;
+}
+
+/** The two names that try a screen: one must show as it is typed, the other must fit. */
+export const MARKUP_NAME = '<b>南瓜';
+export const LONGEST_NAME = '永夜星河旅者';
+
+/** The strongest first. Women and men take turns. */
+const names = `樱花落尽 ${LONGEST_NAME} ${MARKUP_NAME} 剑起苍澜 糖果小妖精 北境狼 月见草 风之旅人 风铃 守夜人
+  小满 白夜行者 星野 夜行者 小鹿 铁马冰河 青柠 长安客 琉璃月 Leon
+  云中歌 孤舟 绯色蔷薇 烈酒与剑 半夏 无名骑士 浅川 不动如山 柚子茶 追风少年
+  雪落无声 老船长 Mia 赤焰 南栀 墨染千秋 喵 破晓之刃 一叶知秋 阿布
+  薄荷微凉 荒原猎手 晚晴 逐日 桃夭 咸鱼翻身 初雪 路过的勇者 团子 新来的`.split(/\s+/);
+
+/** Name, level, and how many servers from here. */
+const guilds = [
+  ['云上之庭', 8, 0],
+  ['山海', 6, 0],
+  ['<i>夜航', 3, 0],
+  ['诸神黄昏远征', 7, 1],
+  ['北风堡', 5, 2],
+  ['拾光小筑', 4, 3],
+] as const;
+/** The guild of each ten in a row; the dash has none. */
+const MEMBERSHIP = '000314205-';
+
+const FIRST_NUMBER = 800_001;
+const GODDESSES = 12;
+
+/** Ids hold the operator, the server in five digits and a number of their own in ten. */
+export const idOn = (server: number, number: number): number => 1e15 + server * 1e10 + number;
+
+export const guildsOn = (home: number): Guild[] =>
+  guilds.map(([name, level, away], i) => ({
+    id: (home + away) * 1000 + i + 1,
+    server: home + away,
+    name,
+    level,
+  }));
+
+/** The other players as one server sees them: 35 of its own and 15 of the next three, the strongest first. */
+export function castOn(home: number, known: readonly Guild[] = guildsOn(home)): Person[] {
+  const members = new Map<Guild, number>();
+  return names.map((name, i) => {
+    const guild = known[Number(MEMBERSHIP[i % MEMBERSHIP.length])];
+    const before = guild ? (members.get(guild) ?? 0) : 0;
+    if (guild) members.set(guild, before + 1);
+    const server = guild?.server ?? home;
+    const tier = 7 - Math.floor(i / 8);
+    return {
+      id: idOn(server, FIRST_NUMBER + i),
+      server,
+      name,
+      sex: (i + 1) % 2,
+      level: 100 - Math.floor(i ** 2 / 32),
+      reinStage: Math.max(0, 6 - Math.floor(i / 4)),
+      power: Math.round(2_400_000 * 0.88 ** i) + 137 * (names.length - i),
+      vipLv: i % 5 === 4 ? 0 : Math.max(0, 12 - Math.floor(i / 3)),
+      vipCard: (i * 3 + 3) % 4,
+      head: 1 + (i % 6),
+      headFrame: 0,
+      chatFrame: i % 4,
+      cloth: 200_042 + tier * 100,
+      weapon: 200_041 + tier * 100,
+      team: [0, 4, 7].map((step) => 1 + ((i + step) % GODDESSES)),
+      guild,
+      post: guild ? ([5, 4][before] ?? 1) : 0,
+      online: i % 3 !== 2,
+    };
+  });
+}

@@ -1,0 +1,138 @@
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+/** The servers' time zone, in hours east of UTC. */
+export const ZONE = 8;
+/** The day that the servers have reached when the host starts. */
+const FIRST_DAY = 12;
+
+/** Takes a job off the schedule. */
+export type Cancel = () => void;
+
+interface Job {
+  due: number;
+  run(): void;
+  /** When it is due again, once the clock has come to `goal`. */
+  again?(goal: number): number;
+}
+
+const midnightOf = (time: number): number => time - ((time + ZONE * HOUR) % DAY);
+
+/** The host's time, calendar and schedule. Times are milliseconds. It runs with the machine's clock until it is held. */
+export class Clock {
+  /** The midnight with which the servers' first day began. */
+  openTime = midnightOf(Date.now()) - (FIRST_DAY - 1) * DAY;
+  private ahead = 0;
+  /** What it shows while it is held, and while a job runs. */
+  private standsAt: number | undefined;
+  private readonly jobs = new Set<Job>();
+  private timer: NodeJS.Timeout | undefined;
+
+  get now(): number {
+    return this.standsAt ?? Date.now() + this.ahead;
+  }
+
+  // ---- calendar ----
+
+  /** The midnight with which today began, or the day so many days from today. */
+  midnight(days = 0): number {
+    return midnightOf(this.now) + days * DAY;
+  }
+  /** Which day it is since that moment: 1 on the same day. */
+  daySince(time: number): number {
+    return (this.midnight() - midnightOf(time)) / DAY + 1;
+  }
+  /** The servers' day. Setting it moves their opening, not the time. */
+  get day(): number {
+    return this.daySince(this.openTime);
+  }
+  set day(day: number) {
+    this.openTime = this.midnight(1 - day);
+  }
+  /** 1 for Monday to 7 for Sunday. */
+  get weekday(): number {
+    return new Date(this.now + ZONE * HOUR).getUTCDay() || 7;
+  }
+
+  // ---- schedule ----
+
+  at(time: number, run: () => void): Cancel {
+    return this.add({ due: time, run });
+  }
+  after(ms: number, run: () => void): Cancel {
+    return this.at(this.now + ms, run);
+  }
+  /** A jump over many beats brings only one of them. */
+  every(ms: number, run: () => void): Cancel {
+    const job: Job = {
+      due: this.now + ms,
+      run,
+      again: (goal) => (job.due + ms > goal ? job.due : goal) + ms,
+    };
+    return this.add(job);
+  }
+  /** Each day at this time after midnight, also on the days that a jump passes. */
+  daily(time: number, run: () => void): Cancel {
+    const today = this.midnight() + time;
+    const job: Job = { due: today > this.now ? today : today + DAY, run, again: () => job.due + DAY };
+    return this.add(job);
+  }
+
+  // ---- for tests ----
+
+  /** Lets time pass at once; what is due on the way runs in its order, each at its own time. */
+  step(ms: number): void {
+    const held = this.standsAt !== undefined;
+    const goal = this.now + ms;
+    if (!held) this.ahead += ms;
+    try {
+      for (let job = this.next; job && job.due <= goal; job = this.next) {
+        this.standsAt = Math.max(job.due, this.standsAt ?? job.due);
+        if (job.again) job.due = job.again(goal);
+        else this.jobs.delete(job);
+        job.run();
+      }
+    } finally {
+      this.standsAt = held ? goal : undefined;
+      this.wind();
+    }
+  }
+
+  /** Begins anew at this time, with nothing on the schedule. From now on only `step` moves it. */
+  hold(time: number): void {
+    this.jobs.clear();
+    this.standsAt = time;
+    this.day = FIRST_DAY;
+    this.wind();
+  }
+
+  private get next(): Job | undefined {
+    let first: Job | undefined;
+    for (const job of this.jobs) if (!first || job.due < first.due) first = job;
+    return first;
+  }
+
+  private add(job: Job): Cancel {
+    this.jobs.add(job);
+    this.wind();
+    return () => void this.jobs.delete(job);
+  }
+
+  /** One timer of the machine waits for the next job. */
+  private wind(): void {
+    clearTimeout(this.timer);
+    const job = this.standsAt === undefined && this.next;
+    if (!job) return;
+    const wake = (): void => {
+      try {
+        this.step(0);
+      } catch (error) {
+        console.error('A job of the clock failed:', error);
+      }
+    };
+    this.timer = setTimeout(wake, Math.min(DAY, Math.max(0, job.due - this.now))).unref();
+  }
+}
+
+export const clock = new Clock();

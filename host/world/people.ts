@@ -1,0 +1,38 @@
+import type { Player } from '../Player.ts';
+import { roleOf } from '../server/login.ts';
+import { powerOf } from '../server/player.ts';
+import type { Person } from './cast.ts';
+
+/** What features know of a player's looks: his team, what he wears, his cards. */
+export const lookSources: ((player: Player) => Partial<Person>)[] = [];
+
+/** A player as the others see him. */
+export function personOf(player: Player): Person {
+  const { id, name, sex, level, reinStage, vipLv, guild, post } = roleOf(player);
+  const plain = { vipCard: 0, head: 6, headFrame: 0, chatFrame: 0, cloth: 0, weapon: 0, team: [] };
+  const person: Person = {
+    id,
+    server: player.world.server,
+    name,
+    sex,
+    level,
+    reinStage,
+    power: powerOf(player),
+    vipLv,
+    guild,
+    post,
+    online: !!player.connection,
+    ...plain,
+  };
+  for (const source of lookSources) Object.assign(person, source(player));
+  return person;
+}
+
+/** The players of a server among the cast, the strongest first; `cross` adds those of the neighbouring servers. */
+export function everyone({ world }: Player, cross = false): Person[] {
+  const played = [...world.players.values()].filter((player) => roleOf(player).name).map(personOf);
+  return [...played, ...(cross ? world.cast : world.locals)].sort((a, b) => b.power - a.power);
+}
+
+export const findPerson = (player: Player, id: number): Person | undefined =>
+  everyone(player, true).find((person) => person.id === id);
