@@ -1,17 +1,26 @@
-/** For each asker, the questions that still have their neutral answer. */
-const open = new Map<string, Set<string>>();
+/** For each asker, the questions that wait for a feature's answer. */
+const waiting = new Map<string, () => string[]>();
 
 /**
  * Lets features answer what a lower layer wants to know of them. `asks` holds each question with the answer that
  * is given while its feature is missing; the function that comes back puts a feature's answers in their place.
+ * Those named in `settled` are answered well enough as they stand.
+ *
  * A question has one answer: where several features have something to say, use a `Registry`.
  */
-export function questions<Asks extends object>(asker: string, asks: Asks): (answers: Partial<Asks>) => void {
-  const waiting = new Set(Object.keys(asks));
-  open.set(asker, waiting);
+export function questions<Asks extends object>(
+  asker: string,
+  asks: Asks,
+  settled: readonly (keyof Asks)[] = [],
+): (answers: Partial<Asks>) => void {
+  const answered = new Set<string>();
+  waiting.set(asker, () =>
+    Object.keys(asks).filter((name) => !answered.has(name) && !settled.includes(name as keyof Asks)),
+  );
   return (answers) => {
     for (const name of Object.keys(answers)) {
-      if (!waiting.delete(name)) throw new Error(`The question ${asker}.${name} is answered twice`);
+      if (answered.has(name)) throw new Error(`The question ${asker}.${name} is answered twice`);
+      answered.add(name);
     }
     Object.assign(asks, answers);
   };
@@ -19,4 +28,4 @@ export function questions<Asks extends object>(asker: string, asks: Asks): (answ
 
 /** The questions that nobody has answered, such as "scene.shownPet". */
 export const openQuestions = (): string[] =>
-  [...open].flatMap(([asker, names]) => [...names].map((name) => `${asker}.${name}`));
+  [...waiting].flatMap(([asker, names]) => names().map((name) => `${asker}.${name}`));

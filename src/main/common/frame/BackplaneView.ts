@@ -11,6 +11,7 @@ import type { ShowOpt, ViewClass } from '#core/views/ShowOpt';
 import { LAYER, type ModuleFrame, ui } from '#core/views/UIMgr';
 import { Currency, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
+import { Play } from '#core/play/playTypes';
 import { backIconOf, bottomTabOf, titleOf } from './moduleDress.ts';
 import { LEAGUE_COINS } from '../events.ts';
 
@@ -21,8 +22,6 @@ export const MODULE_TITLE = 571;
 const COLUMN = 640;
 /** What the main screen's bottom bar takes up below the frame. */
 const BOTTOM_BAR = 74;
-/** The couple's house, whose map must not show beside a module. */
-const HOUSE_PLAY = 32;
 /** Channels whose own buttons lie over the upper corner. */
 const LOW_CLOSE = new Set([7, 8, 27]);
 
@@ -211,7 +210,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   /** Black beside the column where the module must stand alone. */
   checkPopMask(): void {
     this.masks?.forEach((mask) => mask.removeSelf());
-    if (!this.showOpt.addPopMask && userModel.playsType !== HOUSE_PLAY) return;
+    if (!this.showOpt.addPopMask && userModel.playsType !== Play.house) return;
     const { stageWidth, stageHeight } = app;
     const { bgAlpha = 1 } = this.showOpt;
     const half = Math.floor(stageWidth / 2);

@@ -1,6 +1,7 @@
 import { tableOf } from '#core/tables/config';
 import type { PropSource } from '#core/player/PropUtil';
 import type { Row } from '#core/tables/Table';
+import { questions } from '#core/questions';
 
 export interface GoddessRow extends Row {
   readonly name: string;
@@ -13,7 +14,7 @@ export interface GoddessRow extends Row {
 /**
  * What the popups about a goddess ask of the goddesses' own features; each tells its own when it loads:
  *
- *     goddessFacts.record = (id) => goddessModel.getGoddessByID(id);
+ *     answerGoddessTips({ record: (id) => goddessModel.getGoddessByID(id) });
  *
  * Until then the player has no goddess.
  */
@@ -31,3 +32,4 @@ class GoddessFacts {
 }
 
 export const goddessFacts = new GoddessFacts();
+export const answerGoddessTips = questions('goddessTips', goddessFacts, ['row']);

@@ -1,6 +1,7 @@
 import { conditionValue } from '#core/conditions/conditionValues';
 import type { GridCfg } from '#core/items/GridModel';
 import { type PropSource, PropUtil, type PropVo } from '#core/player/PropUtil';
+import { questions } from '#core/questions';
 
 export interface RuneRow extends GridCfg {
   readonly prop: string;
@@ -12,7 +13,7 @@ export interface RuneRow extends GridCfg {
 /**
  * What tips ask of features that lie above them. Each feature tells its own when it loads:
  *
- *     tipFacts.isTitleActive = (id) => titleModel.isTitleAct(id);
+ *     answerTips({ isTitleActive: (id) => titleModel.isTitleAct(id) });
  *
  * Until then nobody has anything.
  */
@@ -61,3 +62,4 @@ class TipFacts {
 }
 
 export const tipFacts = new TipFacts();
+export const answerTips = questions('tips', tipFacts, ['chapterLevel']);

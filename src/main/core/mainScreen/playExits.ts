@@ -10,5 +10,5 @@ export interface PlayExit {
   leave?(): void;
 }
 
-/** For features: `playExits.add(42, { leave: () => teamFbModel.leaveRoom() })`. */
+/** For features: `playExits.add(Play.teamDungeon, { leave: () => teamFbModel.leaveRoom() })`. */
 export const playExits = new Registry<number, PlayExit>('Exit of play');

@@ -5,6 +5,7 @@ import {
   HideMeTypes,
   NoDiedTypes,
   NormalTypes,
+  Play,
   reportAtkGodnes,
 } from './playTypes.ts';
 import { userModel } from '../player/UserModel.ts';
@@ -20,6 +21,13 @@ export const needHideMe = (): boolean => playing(HideMeTypes);
 export const atkIsGodnes = (): boolean => playing(reportAtkGodnes);
 export const hideGodAndPet = (): boolean => playing(hideGodPetTypes);
 export const isCrossPlay = (): boolean => playing(crossPlayTypes);
-export const canMoveTypes = (): number[] => [...ArpgTypes, 1, 3, 2, 32, 42];
+export const canMoveTypes = (): number[] => [
+  ...ArpgTypes,
+  Play.novice,
+  Play.city,
+  Play.stage,
+  Play.house,
+  Play.teamDungeon,
+];
 /** The player may lead the hero where he likes. */
 export const canMove = (): boolean => playing(canMoveTypes());

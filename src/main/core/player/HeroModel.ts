@@ -2,6 +2,7 @@ import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { PROPS_CHANGED } from '../events.ts';
+import { Play } from '../play/playTypes.ts';
 import { playHooks } from '../play/playHooks.ts';
 import { type PropDict, PropUtil, type PropVo } from './PropUtil.ts';
 import { userModel } from './UserModel.ts';
@@ -12,7 +13,6 @@ export const PROPS_GAINED = 'propsGained';
 export const PROPS_STORED = 'propsStored';
 
 const MAX_HP = 3;
-const NOVICE_PLAY = 1;
 
 /** The character's attributes: those of the server, and sets that the client adds for a while. */
 export class HeroModel extends BaseModel {
@@ -80,7 +80,7 @@ export class HeroModel extends BaseModel {
     const { roleInfo } = hero;
     roleInfo.props = this.props;
     roleInfo.basicInfo.maxhp = this.props[MAX_HP] ?? 0;
-    if (userModel.playsType === NOVICE_PLAY) roleInfo.basicInfo.hp = roleInfo.basicInfo.maxhp;
+    if (userModel.playsType === Play.novice) roleInfo.basicInfo.hp = roleInfo.basicInfo.maxhp;
     hero.updateInfo(roleInfo);
   }
 }

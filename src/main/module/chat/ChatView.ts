@@ -9,6 +9,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
+import { Play } from '#core/play/playTypes';
 import { chatAsks } from './chatAsks.ts';
 import { ChatEmojiView } from './ChatEmojiView.ts';
 import { crossRefusal, mayType, typingHint, typingRefusal } from './chatGate.ts';
@@ -29,7 +30,6 @@ import { CHAT_OPEN, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
 const PHRASE = 5;
 const CROSS_MODULE = 303;
-const TEAM_PLAY = 51;
 const Module = { chat: 31, guild: 21, dressUp: 25 } as const;
 const DRESS_RED = 183;
 
@@ -90,7 +90,7 @@ export class ChatView extends View('ChatSkin') {
   // ---- tabs ----
 
   private firstTab(channel?: number): number {
-    if (userModel.playsType === TEAM_PLAY) return tabOf(Channel.team);
+    if (userModel.playsType === Play.crossTeamBoss) return tabOf(Channel.team);
     if (channel === undefined) return this.showOpt.tab ?? 0;
     return Math.max(0, tabOf(channel === Channel.guild2 ? Channel.guild : channel));
   }
@@ -100,7 +100,7 @@ export class ChatView extends View('ChatSkin') {
     const show = (channel: number, visible: boolean) => (tabBtn.getTabBtn(tabOf(channel))!.visible = visible);
     show(Channel.partner, !!chatAsks.partner());
     show(Channel.cross, ModuleOpenUtil.checkModuleOpenById(CROSS_MODULE));
-    show(Channel.team, userModel.playsType === TEAM_PLAY);
+    show(Channel.team, userModel.playsType === Play.crossTeamBoss);
     tabBtn.resetPositionByVisible();
   }
 

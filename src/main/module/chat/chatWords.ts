@@ -2,6 +2,7 @@ import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
 import { config, tableOf } from '#core/tables/config';
 import { getLvstring } from '#core/player/levelText';
 import { userModel } from '#core/player/UserModel';
+import { Play } from '#core/play/playTypes';
 
 declare module '#core/tables/config' {
   interface SysMsgRow {
@@ -15,7 +16,7 @@ declare module '#core/tables/config' {
 /** Where a thing without a table is looked up. */
 const THINGS = ['item', 'equip', 'rune', 'goddessJewelry', 'cardChip', 'goddessTarot', 'equipHunting'];
 /** In these the guardians wear the colours of their places. */
-const GUILD_WARS = [48, 50];
+const GUILD_WARS: readonly number[] = [Play.guildWar, Play.crossGuildWar];
 
 const coloured = (quality: unknown, name: unknown): string =>
   StringUtil.substitute(lanTxt.k_45, ColorUtil.COLOR_STR[Number(quality)] ?? ColorUtil.NORMAL_S, name);

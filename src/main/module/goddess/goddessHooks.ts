@@ -1,5 +1,5 @@
-import { goddessFacts } from '#common/goddess/goddessFacts';
-import { tipFacts } from '#common/tips/tipFacts';
+import { answerGoddessTips } from '#common/goddess/goddessFacts';
+import { answerTips } from '#common/tips/tipFacts';
 import { config } from '#core/tables/config';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { heroModel } from '#core/player/HeroModel';
@@ -15,16 +15,18 @@ const LARGE = 10_000;
 
 // What lower layers want to know of the goddesses.
 
-goddessFacts.record = (id) => goddessModel.getGoddessByID(id);
-goddessFacts.body = (id) => {
-  const row = config.goddess?.get(id);
-  return row ? goddessModel.getGodShowRes(row, goddessModel.getGoddessByID(id)) : 0;
-};
-goddessFacts.sumProps = (id) => {
-  const row = config.goddess?.get(id);
-  return row && goddessModel.getFightPropsById(row, heroModel);
-};
-tipFacts.goddessTypeName = (godType) => goddessModel.getGoddessTypeName({ godType });
+answerGoddessTips({
+  record: (id) => goddessModel.getGoddessByID(id),
+  body(id) {
+    const row = config.goddess?.get(id);
+    return row ? goddessModel.getGodShowRes(row, goddessModel.getGoddessByID(id)) : 0;
+  },
+  sumProps(id) {
+    const row = config.goddess?.get(id);
+    return row && goddessModel.getFightPropsById(row, heroModel);
+  },
+});
+answerTips({ goddessTypeName: (godType) => goddessModel.getGoddessTypeName({ godType }) });
 itemModel.hasGoddess = (id) => !!goddessModel.getGoddessByID(id);
 itemModel.hasGoddessDress = (id) => goddessModel.getAllGoddess().some(({ skins }) => skins?.includes(id));
 

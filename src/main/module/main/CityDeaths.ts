@@ -4,11 +4,9 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { map, myPlayer } from '#scene/world';
 import { mainAsks } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
 import { FALLEN } from '#scene/events';
 import { MainCityDieView } from './MainCityDieView.ts';
-
-const CITY = 3;
-const PORTALS = 33;
 
 const nameOf = (id: number): string => map.units.getRoleInfo(id)?.name ?? '';
 
@@ -20,15 +18,15 @@ class CityDeaths {
 
   private onDie(fallen: number, killer: number): void {
     const { playsType } = userModel;
-    const crossServer = playsType === PORTALS || mainAsks.isInAbyss();
-    if (!myPlayer || (playsType !== CITY && !crossServer)) return;
+    const crossServer = playsType === Play.crossPortals || mainAsks.isInAbyss();
+    if (!myPlayer || (playsType !== Play.city && !crossServer)) return;
     if (fallen === myPlayer.onlyId) this.heroFell(nameOf(killer), crossServer);
     else if (killer === myPlayer.onlyId) ui.showMsg(StringUtil.substitute(lanTxt.k_229, nameOf(fallen)));
   }
 
   private heroFell(name: string, crossServer: boolean): void {
     const revive = (): void => myPlayer?.relive();
-    const lost = [revive, { name }, undefined, undefined, CITY];
+    const lost = [revive, { name }, undefined, undefined, Play.city];
     if (crossServer && openNamed('BattleFailView', { params: lost })) return;
     void ui.popup(MainCityDieView, { closeOnClick: false }).waitClose().then(revive);
   }

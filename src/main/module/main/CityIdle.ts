@@ -5,11 +5,11 @@ import { CLOCK_TICK, MAP_READY } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { userModel } from '#core/player/UserModel';
 import { mainAsks } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
 import { ABYSS_ENTERED } from '#module/abyssBoss/events';
 import { HERO_HITS } from '#battle/events';
 import { HERO_MOVED } from '#scene/events';
 
-const CITY = 3;
 const IDLE_STAGE = 2;
 const IDLE_FIGHT = 46;
 /** Milliseconds between two requests to go home. */
@@ -26,7 +26,7 @@ export class CityIdle {
   }
 
   private get isWatched(): boolean {
-    return userModel.playsType === CITY || mainAsks.isInAbyss();
+    return userModel.playsType === Play.city || mainAsks.isInAbyss();
   }
 
   private checkFreeScene(): void {

@@ -14,6 +14,7 @@ import {
   secondsLeft,
   type TmInfo,
 } from '#core/mainScreen/buttons';
+import { Play } from '#core/play/playTypes';
 
 /** Red keys that stand for several others: those of the bottom bar and of the main screen's buttons. */
 const RED_TREE: Readonly<Record<number, readonly number[]>> = {
@@ -28,7 +29,7 @@ const RED_TREE: Readonly<Record<number, readonly number[]>> = {
 };
 
 /** The idle stage, the main city, the stage's boss and encounters on the field. */
-const OPEN_PLAYS = [2, 3, 4, 12];
+const OPEN_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss, Play.encounter];
 
 /** The buttons that features put on the main screen, and which plays leave it bare. */
 export class CityModel extends BaseModel {

@@ -6,8 +6,8 @@ import { MoveUtil } from '#scene/move/MoveUtil';
 import { map, myPlayer } from '#scene/world';
 import { mainAsks } from '#core/mainScreen/asks';
 import { limitedEntries } from '#core/mainScreen/limitedEntries';
+import { Play } from '#core/play/playTypes';
 
-const CITY = 3;
 const CITY_ATTACK = 5;
 /** The scene needs a moment after its map is there. */
 const SETTLE = 100;
@@ -24,8 +24,8 @@ export class CityWalk {
 
   gotoAtkCity(): void {
     this.wanted = true;
-    if (userModel.playsType === CITY) this.gotoPoint();
-    else netSender.c_1051(CITY);
+    if (userModel.playsType === Play.city) this.gotoPoint();
+    else netSender.c_1051(Play.city);
   }
 
   private mapReady(): void {
@@ -37,7 +37,7 @@ export class CityWalk {
     const { wanted } = this;
     this.wanted = false;
     const boss = mainAsks.cityBoss();
-    if (!wanted || !boss || !myPlayer || myPlayer.isDead || userModel.playsType !== CITY) return;
+    if (!wanted || !boss || !myPlayer || myPlayer.isDead || userModel.playsType !== Play.city) return;
     const tiles = MoveUtil.getPointArenaPoints(boss, RING.inner, RING.outer);
     const tile = tiles[Math.floor(Math.random() * tiles.length)];
     myPlayer.search(

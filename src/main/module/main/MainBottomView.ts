@@ -13,6 +13,7 @@ import { leavePlay } from './exits.ts';
 import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
 import { littModel } from './LittModel.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
 import { TEAM_FIGHT } from '#module/team/events';
 import { openModule } from './openModule.ts';
 
@@ -42,7 +43,7 @@ const TABS = [
 const GODDESS_RED = 26;
 const CITY_TAB = 6;
 /** These are the player's home: there is nowhere to leave to. */
-const HOME_PLAYS = [1, 2, 3, 4, 12];
+const HOME_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
 const PULSE = 350;
 
 /** The bar at the foot of the main screen. Modules have it, too: it then tells which one is open. */

@@ -7,10 +7,10 @@ import { View } from '#core/views/View';
 import { UnitKind } from '#scene/roster/kinds';
 import type { PlayerRow } from '#scene/roster/UnitRegistry';
 import { map, myPlayer } from '#scene/world';
+import { Play } from '#core/play/playTypes';
 import { HIT_BY_PLAYER } from '#battle/events';
 import { UNITS_CHANGED } from '#scene/events';
 
-const CITY = 3;
 const CHALLENGE = 600;
 const MOST = 4;
 const ROW = 108;
@@ -63,7 +63,7 @@ export class MainOtherListView extends View('MainOtherListSkin') {
   }
 
   private onAtkMe(attacker: number): void {
-    if (!this.checkAuto.selected || userModel.playsType !== CITY || myPlayer?.isMove) return;
+    if (!this.checkAuto.selected || userModel.playsType !== Play.city || myPlayer?.isMove) return;
     if (map.units.getRole(attacker)) map.touch.touchUnitId = attacker;
   }
 }

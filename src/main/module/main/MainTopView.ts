@@ -24,6 +24,7 @@ import { map } from '#scene/world';
 import { DpsMeter } from './DpsMeter.ts';
 import { GoddessSlots } from './GoddessSlots.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
 import { DRESS_UP_CHANGED } from '#module/dress/events';
 import { HURT_DONE } from '#battle/events';
 import { MEMBERSHIP } from '#module/channelHall/events';
@@ -38,10 +39,9 @@ const RED = { recharge: 112, settings: 183 } as const;
 const MODULE = { vip: 36, recharge: 40 } as const;
 
 /** The whole bar; every other play has the low one. */
-const OPEN_PLAYS = [1, 2, 3, 4, 12];
-const NOVICE = 1;
+const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
 /** Here the team of goddesses has talents of its own, which this popup shows. */
-const GODDESS_PLAYS = [47];
+const GODDESS_PLAYS: readonly number[] = [Play.tarot];
 const TEAM_TALENTS = 'GodOutComposeView';
 /** Plays whose own displays tell of the damage, or that have none. */
 const NO_DPS = [32, 38, 41, 47, 53];
@@ -142,7 +142,8 @@ export class MainTopView extends View('MainTopSkin') {
     fitText(this.lblName, isWhole ? name : `${name} ${levelText}`, isWhole ? NAME.room : 280, NAME.sizes);
     this.lblLevel.text = level;
     this.fntVip.text = vipLv;
-    this.imgVip0.visible = this.imgVip0.inLayout = isWhole && playsType !== NOVICE && !AppConfig.hideWxIosRmb;
+    this.imgVip0.visible = this.imgVip0.inLayout =
+      isWhole && playsType !== Play.novice && !AppConfig.hideWxIosRmb;
     this.img_role.source = ResNameUtil.getHeadByHead(mainAsks.head());
     const { reinStage } = userModel;
     this.imgStage0.visible = isWhole && reinStage > 0;

@@ -20,6 +20,7 @@ import type { EnterButtonView } from './EnterButtonView.ts';
 import { MainBottomView } from './MainBottomView.ts';
 import { MainOtherListView } from './MainOtherListView.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
 import { FIGHT_MODE, SAFE_CHANGED } from '#scene/events';
 import { QUESTS_ENDED } from '#module/quest/events';
 import { STAGE_UPDATED } from '#module/stage/events';
@@ -35,8 +36,7 @@ const OTHERS_SHOWN = 456;
 const OTHERS_TOP = 180;
 
 const HOST = { button: 7, message: 9 } as const;
-const PLAY = { stage: 2, city: 3, boss: 4, encounter: 12, maze: 38 } as const;
-const FIELD: readonly number[] = [PLAY.stage, PLAY.boss, PLAY.encounter];
+const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 
 /** What lies over the field all day. The play decides what shows; the player can clear the field for a fight. */
 export class MainView extends View('MainSkin') {
@@ -64,7 +64,7 @@ export class MainView extends View('MainSkin') {
 
     this.btnGk.clk(() => mainAsks.challengeStage(), this);
     this.btnAuto.clk(() => mainAsks.toggleAuto(), this);
-    this.btnBack.clk(() => netSender.c_1051(PLAY.stage), this);
+    this.btnBack.clk(() => netSender.c_1051(Play.stage), this);
     this.btnState.clk(this.cityTweenShow, this);
     this.btnClean.clk(this.normalTweenShow, this);
     this.btnAssistant.clk(() => openPopup('AssistantMainView'), this);
@@ -105,11 +105,11 @@ export class MainView extends View('MainSkin') {
     this.taskView.allow(isOpen || cityModel.showOtherPlays.includes(play));
     for (const part of [this.boxAct, this.leftView, this.rightView]) part.visible = isOpen;
     this.boxNormal.visible = FIELD.includes(play);
-    this.btnClean.visible = play === PLAY.stage || play === PLAY.boss;
-    this.btnState.visible = this.btnBack.visible = play === PLAY.city;
-    this.angryView.visible = play !== PLAY.maze;
+    this.btnClean.visible = play === Play.stage || play === Play.stageBoss;
+    this.btnState.visible = this.btnBack.visible = play === Play.city;
+    this.angryView.visible = play !== Play.godMaze;
     this.showOthers(false);
-    if (play === PLAY.city) {
+    if (play === Play.city) {
       cityModel.setFightState(1);
       this.cityTweenShow();
     } else {
@@ -144,12 +144,12 @@ export class MainView extends View('MainSkin') {
     else for (const fight of cityFights.values) fight.leave();
   }
   private onSwitchMode(fight: boolean): void {
-    if (userModel.playsType !== PLAY.city || fight !== (cityModel.fightState === 1)) return;
+    if (userModel.playsType !== Play.city || fight !== (cityModel.fightState === 1)) return;
     this.cityTweenShow();
   }
   /** An enemy of the whole city takes the place of the buttons at the right. */
   private cityFightChange(): void {
-    if (userModel.playsType !== PLAY.city || !this.cleared) return;
+    if (userModel.playsType !== Play.city || !this.cleared) return;
     for (const fight of cityFights.values) if (!fight.enter()) fight.leave();
   }
 

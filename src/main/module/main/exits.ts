@@ -3,6 +3,7 @@ import { common, config } from '#core/tables/config';
 import { playExits, type PlayExit } from '#core/mainScreen/playExits';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import { Play } from '#core/play/playTypes';
 
 const message = (id: number, ...values: unknown[]): string =>
   StringUtil.substitute(config.sysMSG?.get(id)?.des, ...values);
@@ -15,19 +16,19 @@ const USUAL = 50_000;
 
 /** What holds for plays whose feature says nothing else. */
 const usual: Readonly<Record<number, PlayExit>> = {
-  19: { question: () => lanTxt.k_457 },
-  20: { question: () => lanTxt.k_456 },
-  22: { question: again(3552) },
-  27: { question: () => message(4204, common(2301)) },
-  32: { atOnce: event(845) },
-  35: { atOnce: event(680) },
-  37: { question: () => message(20_266) },
-  39: { question: () => lanTxt.k_2221 },
-  40: { question: () => lanTxt.k_2221 },
-  48: { question: again(1908) },
-  49: { question: () => message(77_003) },
-  50: { question: again(1908), leave: () => netSender.c_13012() },
-  52: { atOnce: event(680) },
+  [Play.calledBoss]: { question: () => lanTxt.k_457 },
+  [Play.settledScene]: { question: () => lanTxt.k_456 },
+  [Play.eternalBattle]: { question: again(3552) },
+  [Play.maze]: { question: () => message(4204, common(2301)) },
+  [Play.house]: { atOnce: event(845) },
+  [Play.crossBattlefield]: { atOnce: event(680) },
+  [Play.limitedTrial]: { question: () => message(20_266) },
+  [Play.festivalBoss]: { question: () => lanTxt.k_2221 },
+  [Play.teamBoss]: { question: () => lanTxt.k_2221 },
+  [Play.guildWar]: { question: again(1908) },
+  [Play.guildBoss]: { question: () => message(77_003) },
+  [Play.crossGuildWar]: { question: again(1908), leave: () => netSender.c_13012() },
+  [Play.petIsland]: { atOnce: event(680) },
 };
 
 /** Leaves the present play, in most of them after a question. */

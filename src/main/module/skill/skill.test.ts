@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { battleAsks } from '#battle/asks';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
-import { skillFacts } from '#common/tips/skill/skillFacts';
+import { skillFacts, skillRaises } from '#common/tips/skill/skillFacts';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -65,7 +65,7 @@ test('who is short of a level, a stage or an item is told so, and nothing is sen
   const toast = vi.spyOn(ui, 'toast').mockReturnValue();
   game.player.send(1711, { job: 1 });
   const raise = (id: number, cost = skillFacts.row(id, levelOf(id) + 1)!.cost!) =>
-    skillFacts.raise(skillModel.getSkillById(id)!, cost);
+    skillRaises.get(0)!(skillModel.getSkillById(id)!, cost);
   raise(FLAMES);
   expect(toast).toHaveBeenLastCalledWith('需要转生达到{0}阶', [1]);
   userModel.level = 1;

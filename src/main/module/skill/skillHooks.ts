@@ -1,5 +1,5 @@
 import { lanTxt, netSender } from '#pub';
-import { skillFacts, type SkillRecord } from '#common/tips/skill/skillFacts';
+import { answerSkillTips, skillFacts, skillRaises, type SkillRecord } from '#common/tips/skill/skillFacts';
 import { ComUtil } from '#core/util/ComUtil';
 import type { CostSource } from '#core/items/costs';
 import { stageOf } from '#core/player/levelText';
@@ -13,15 +13,17 @@ import { SkillKind } from './tables.ts';
 
 // What lower layers want to know of the hero's skills.
 
-skillFacts.record = (id) => skillModel.getSkillById(id);
-skillFacts.jobOf = (id) => skillModel.getSkillById(id)?.transType ?? 0;
-skillFacts.job = () => skillModel.transId;
-skillFacts.isPrepared = () => true;
-skillFacts.raise = raise;
+answerSkillTips({
+  record: (id) => skillModel.getSkillById(id),
+  jobOf: (id) => skillModel.getSkillById(id)?.transType ?? 0,
+  job: () => skillModel.transId,
+  isPrepared: () => true,
+});
+skillRaises.add(SkillKind.base, raise);
+skillRaises.add(SkillKind.job, raise);
 
 /** Asks for the next level, or tells the player what he is short of. */
-function raise({ id, level, skillType }: SkillRecord, cost: CostSource): void {
-  if (skillType !== SkillKind.base && skillType !== SkillKind.job) return;
+function raise({ id, level }: SkillRecord, cost: CostSource): void {
   const need = skillFacts.row(id, level + 1)?.level ?? 0;
   const stage = stageOf(need);
   if (stage > userModel.reinStage) return ui.showMsg(lanTxt.k_1599, stage);

@@ -6,8 +6,8 @@ import { userModel } from '#core/player/UserModel';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
+import { Play } from '#core/play/playTypes';
 
-const IDLE_PLAY = 2;
 const WINDOW = 5000;
 const MANY = 200;
 
@@ -19,7 +19,7 @@ export class KillReports {
 
   /** Takes the hits of an action before they reach their targets. */
   add(attacker: Role | undefined, hits: readonly FightHit[]): void {
-    if (userModel.playsType !== IDLE_PLAY || attacker?.roleType === RoleType.robot) return;
+    if (userModel.playsType !== Play.stage || attacker?.roleType === RoleType.robot) return;
     const fallen = new Map<number, number>();
     for (const { target, hurt } of hits) {
       const unit = map.units.getRole(target);

@@ -9,6 +9,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import type { MonsterRow } from '#scene/unit/rows';
+import { Play } from '#core/play/playTypes';
 import { STAGE_PROGRESS } from '#core/events';
 import { type ChapterRow, holds, type PortChapterRow, type PortMonsterRow } from './tables.ts';
 import { STAGE_UPDATED } from './events.ts';
@@ -17,8 +18,7 @@ import { STAGE_UPDATED } from './events.ts';
 export const CHAPTER_REACHED = 114;
 
 /** Plays that go on with the stages by themselves: the field, and the fight with its boss. */
-const STAGE_PLAYS = [2, 4];
-const IDLE_PLAY = 2;
+const STAGE_PLAYS: readonly number[] = [Play.stage, Play.stageBoss];
 const IDLE_MODULE = 46;
 /** Beginners are kept from losing again and again. */
 const BEGINNER_STAGES = 20;
@@ -101,7 +101,7 @@ export class PortModel extends BaseModel {
     observer.post(CHAPTER_REACHED, id);
     const isAway = userModel.clientIsReady && !STAGE_PLAYS.includes(userModel.playsType);
     if (fromServer && isAway && ModuleOpenUtil.checkModuleOpenById(IDLE_MODULE, false))
-      netSender.c_1051(IDLE_PLAY);
+      netSender.c_1051(Play.stage);
   }
 
   // ---- waves ----

@@ -10,6 +10,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { answerScene } from '#scene/asks';
 import { answerMain } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
 import { STAGE_PROGRESS } from '#core/events';
 import { KillReports } from './KillReports.ts';
 import { portModel } from './PortModel.ts';
@@ -18,7 +19,6 @@ import { portModel } from './PortModel.ts';
 const AUTO_CHANGED = 54;
 /** The hero looks around before he goes on to the next boss. */
 const PAUSE = 1200;
-const IDLE_PLAY = 2;
 
 const reports = new KillReports();
 
@@ -58,7 +58,7 @@ conditionValues.add('PASS', () => portModel.curWavePass);
 
 function challenge(): void {
   const { curBattle } = fightMgr;
-  if (userModel.playsType === IDLE_PLAY && curBattle instanceof NormalBattle) curBattle.challengeBoss();
+  if (userModel.playsType === Play.stage && curBattle instanceof NormalBattle) curBattle.challengeBoss();
 }
 
 function setAuto(on: boolean): void {

@@ -2,7 +2,7 @@ import type { ComponentProps, DisplayObject, KindOf } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt } from '#pub';
 import { type CostSource, costs } from '#core/items/costs';
 import { View } from '#core/views/View';
-import { type CloneSkill, skillFacts, type SkillRecord } from './skillFacts.ts';
+import { type CloneSkill, skillRaises, type SkillRecord } from './skillFacts.ts';
 import type { NextStep } from './skillTips.ts';
 
 declare module '#engine' {
@@ -59,6 +59,6 @@ export class SkillCostView extends View('SkillCostSkin') {
     this.btnLvl.clk(this.raise, this);
   }
   private raise(): void {
-    if (this.skill) skillFacts.raise(this.skill, this.cost, this.clone);
+    if (this.skill) skillRaises.get(this.skill.skillType)?.(this.skill, this.cost, this.clone);
   }
 }

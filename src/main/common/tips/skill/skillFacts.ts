@@ -2,6 +2,8 @@ import { StringUtil } from '#pub';
 import { tableOf } from '#core/tables/config';
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
+import { questions } from '#core/questions';
+import { Registry } from '#core/Registry';
 import { levelText } from '../item/itemTexts.ts';
 
 /** A skill at one level. */
@@ -75,8 +77,6 @@ class SkillFacts {
   clone = (skill: CloneSkill): CloneSkill => skill;
   /** What the next level of a clone's skill takes, as markup. */
   cloneNeed = (_skill: CloneSkill): string => '';
-  /** The player wants the next level: checks it and asks the server. */
-  raise = (_skill: SkillRecord, _cost: CostSource, _clone?: CloneSkill): void => {};
 
   // ---- of other features ----
 
@@ -87,3 +87,9 @@ class SkillFacts {
 }
 
 export const skillFacts = new SkillFacts();
+export const answerSkillTips = questions('skillTips', skillFacts, ['row', 'text', 'levelName']);
+
+/** The player wants the next level: checks it and asks the server. */
+export type RaiseSkill = (skill: SkillRecord, cost: CostSource, clone?: CloneSkill) => void;
+/** By `skillType`, from the feature that teaches such skills. */
+export const skillRaises = new Registry<number, RaiseSkill>('Raise of skill type');
