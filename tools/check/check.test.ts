@@ -54,3 +54,11 @@ test.each([
   });
   expect(cycleFaults(tree)).toHaveLength(count);
 });
+
+test('in the core any two files make a cycle', () => {
+  const tree = treeOf({
+    'src/main/core/items/a.ts': "import { b } from './b.ts';",
+    'src/main/core/items/b.ts': "import { a } from './a.ts';",
+  });
+  expect(cycleFaults(tree)).toHaveLength(1);
+});

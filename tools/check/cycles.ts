@@ -1,13 +1,15 @@
 import { featureOf, importsOf, isTest, type Tree } from './tree.ts';
 
+const isCore = (file: string): boolean => file.startsWith('src/main/core/');
+
 /**
- * Files of different features that import each other, however indirectly. Whichever is loaded first finds the
- * other's constants and classes missing, and that changes with the file that a test happens to begin with.
+ * Files of the core, or of different features, that import each other, however indirectly. Whichever is loaded first
+ * finds the other's constants and classes missing, and that changes with the file that a test happens to begin with.
  */
 export function cycleFaults(tree: Tree): string[] {
   const imports = new Map<string, string[]>();
   for (const [file, text] of tree) {
-    if (!file.startsWith('src/main/module/') || isTest(file)) continue;
+    if (!(isCore(file) || file.startsWith('src/main/module/')) || isTest(file)) continue;
     imports.set(
       file,
       importsOf(file, text).flatMap(({ target, runs }) => (runs ? [target] : [])),
@@ -29,11 +31,12 @@ export function cycleFaults(tree: Tree): string[] {
   const cycles = new Map<string, string>();
   for (const [file, targets] of imports) {
     for (const target of targets) {
-      const back = imports.has(target) && featureOf(target) !== featureOf(file) && way(target, file);
+      const apart = isCore(file) || featureOf(target) !== featureOf(file);
+      const back = imports.has(target) && apart && way(target, file);
       if (!back) continue;
-      const chain = [file, ...back].map((one) => one.slice('src/main/module/'.length)).join(' > ');
+      const chain = [file, ...back].map((one) => one.replace(/^src\/main\/\w+\//, '')).join(' > ');
       const cure = 'take only the type or the events, or let one side answer a question of the other';
-      cycles.set(back.toSorted().join(), `${file}: features import each other: ${chain}: ${cure}`);
+      cycles.set(back.toSorted().join(), `${file}: files import each other: ${chain}: ${cure}`);
     }
   }
   return [...cycles.values()];

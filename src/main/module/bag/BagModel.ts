@@ -8,7 +8,8 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { redMgr } from '#core/red/RedMgr';
 import type { ItemRow } from '#core/tables/rows';
 import type { Row } from '#core/tables/Table';
-import { BagOption, bagSources, BagType, BagUtils } from './BagUtils.ts';
+import { BagOption, bagSources } from './bagAsks.ts';
+import { BagType, BagUtils } from './BagUtils.ts';
 
 /** A row of cells that the player can buy; the ids count from 1. */
 export interface BagCostRow extends Row {

@@ -7,7 +7,8 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BagAddView } from './BagAddView.ts';
-import { BagOption, BagUtils } from './BagUtils.ts';
+import { BagOption } from './bagAsks.ts';
+import { BagUtils } from './BagUtils.ts';
 
 /** The currency that counts the cells. */
 const CELLS = 4;

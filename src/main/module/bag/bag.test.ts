@@ -14,7 +14,8 @@ import { type BagCostRow, bagModel } from './BagModel.ts';
 import { BagEquipView, BagTreasureView } from './BagEquipView.ts';
 import { BagGridItemView } from './BagGridItemView.ts';
 import { BagItemView } from './BagItemView.ts';
-import { BagOption, bagSources, BagUtils } from './BagUtils.ts';
+import { BagOption, bagSources } from './bagAsks.ts';
+import { BagUtils } from './BagUtils.ts';
 import { BagView } from './BagView.ts';
 
 const game = useGame(import.meta.dirname);

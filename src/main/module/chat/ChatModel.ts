@@ -223,6 +223,7 @@ export class ChatModel extends BaseModel {
     const { name, level, vipLv, sex, blueInfo } = userModel;
     const own = {
       ...chatAsks.look(),
+      vipCard: chatAsks.vipCard(),
       blueDiamondInfo: blueInfo,
       channelId: String(js_gameVars.channel ?? ''),
       familyOrder: chatAsks.guildPost(),

@@ -2,7 +2,7 @@ import { questions } from '#core/questions';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
 
 /** How the player looks to the others in the chat. */
-export type ChatLook = Pick<ChatInfo, 'head' | 'headFrame' | 'chatFrame' | 'vipCard'>;
+export type ChatLook = Pick<ChatInfo, 'head' | 'headFrame' | 'chatFrame'>;
 /** A player's partner, as his lines show him. */
 export type Partner = Pick<
   ChatInfo,
@@ -12,7 +12,9 @@ export type Partner = Pick<
 
 /** What the chat wants to know of features, with the answer that holds while they are missing. */
 export const chatAsks = {
-  look: (): ChatLook => ({ head: 6, headFrame: 0, chatFrame: 0, vipCard: 0 }),
+  look: (): ChatLook => ({ head: 6, headFrame: 0, chatFrame: 0 }),
+  /** The card that the player holds, 0 for none. */
+  vipCard: (): number => 0,
   partner: (): Partner | null => null,
   /** The player's post in his guild, 0 without one. */
   guildPost: (): number => 0,

@@ -44,24 +44,24 @@ const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.
 const GODDESS_PLAYS: readonly number[] = [Play.tarot];
 const TEAM_TALENTS = 'GodOutComposeView';
 /** Plays whose own displays tell of the damage, or that have none. */
-const NO_DPS = [32, 38, 41, 47, 53];
+const NO_DPS: readonly number[] = [Play.house, Play.godMaze, Play.garden, Play.tarot, Play.goddessMatch];
 /** How far down other displays push the damage in fights. */
 const DPS_Y: Readonly<Record<number, number>> = {
-  22: 92,
+  [Play.eternalBattle]: 92,
   17: 92,
-  48: 92,
-  16: 92,
-  50: 92,
-  52: 99,
-  35: 99,
-  23: 104,
+  [Play.guildWar]: 92,
+  [Play.goddessGuard]: 92,
+  [Play.crossGuildWar]: 92,
+  [Play.petIsland]: 99,
+  [Play.crossBattlefield]: 99,
+  [Play.guildTrial]: 104,
 };
 const DPS_WINDOW = 5000;
 
 /** Plays that are paid with a stamina of their own: it stands in place of the gold. */
 const STAMINA: Readonly<Record<number, { id: number; icon: string }>> = {
-  34: { id: Currency.stamina, icon: 'itemIcon_4_png' },
-  52: { id: Currency.petStamina, icon: 'cwjhd_icn_tl_png' },
+  [Play.crossSingleBoss]: { id: Currency.stamina, icon: 'itemIcon_4_png' },
+  [Play.petIsland]: { id: Currency.petStamina, icon: 'cwjhd_icn_tl_png' },
 };
 const PURSE = { id: Currency.gold, icon: 'itemIcon_2_png' };
 const NAME = { room: 122, sizes: [20, 18, 16] } as const;
