@@ -1,6 +1,7 @@
 import { type DisplayObject, Stage, stepFrame } from '#engine';
 import {
   app,
+  endWaits,
   fillTexts,
   lanTxt,
   type NetVO,
@@ -85,6 +86,7 @@ export class TestGame {
   /** A player logs in on a new server, at noon of a Wednesday, its twelfth day. */
   login(profile: Profile = 'stocked'): void {
     this.sent.length = 0;
+    endWaits();
     resetWorlds();
     this.player = new Player('test.1.1', { profile, features: registry.features });
     const role = Object.assign(

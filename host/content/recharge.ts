@@ -24,4 +24,4 @@ const rechargeVouchers: VoucherRow[] = [{ id: 1, itemId: 1401 }];
 
 export const tables: Content['tables'] = { recharge, rechargeVouchers };
 
-export const texts = { k_1104: '元' };
+export const texts = { k_1104: '元', k_1393: '活动已结束' };

@@ -20,7 +20,13 @@ export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<C
   return whole as NonNullable<Content[K]>;
 }
 
-/** The configuration tables. Several files may add rows to one table. */
+function freeze<T>(value: T): T {
+  if (value && typeof value === 'object')
+    for (const part of Object.values(Object.freeze(value))) freeze(part);
+  return value;
+}
+
+/** The configuration tables. Several files may add rows to one table. They are frozen: a test that changes one throws. */
 export function tablesOf(
   modules: Record<string, { tables?: Tables }>,
 ): Record<string, { readonly id: number }[]> {
@@ -37,7 +43,7 @@ export function tablesOf(
       }
     }
   }
-  return tables;
+  return freeze(tables);
 }
 
 /** The same as one packed file, with what the client shows as their version. */

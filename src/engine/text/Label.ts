@@ -74,9 +74,9 @@ export class Label extends DisplayObject implements TextSource {
     return this.runs;
   }
   /** Runs, or a marked-up text that the shared library turns into runs. */
-  set textFlow(v: string | readonly TextRun[] | null | undefined) {
+  set textFlow(v: string | { readonly markup: string } | readonly TextRun[] | null | undefined) {
     this.isFlow = true;
-    const runs = textHooks.flow(this, v ?? []);
+    const runs = textHooks.flow(this, v && typeof v === 'object' && 'markup' in v ? v.markup : (v ?? []));
     if (runs) this.showFlow(runs);
   }
 

@@ -1,5 +1,5 @@
 import type { TextRun } from '#engine';
-import { HtmlUtil, lanTxt } from '#pub';
+import { lanTxt, type Markup } from '#pub';
 import { type MsgBoxStyle, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
@@ -25,7 +25,11 @@ export class MsgBoxView extends View('MsgBoxSkin') {
   private boxStyle: MsgBoxStyle = {};
   private key: number | undefined;
 
-  override onOpen(text: string | readonly TextRun[] = '', style?: MsgBoxStyle | null, key?: number): void {
+  override onOpen(
+    text: string | Markup | readonly TextRun[] = '',
+    style?: MsgBoxStyle | null,
+    key?: number,
+  ): void {
     this.key = key;
     this.boxStyle = { ...style, buttons: style?.buttons || ONE_BUTTON };
     this.btnCheck.selected = false;
@@ -33,7 +37,7 @@ export class MsgBoxView extends View('MsgBoxSkin') {
     this.btncal.clk(this.onClkCal, this);
     this.btnCommon.clk(this.onClkCommon, this);
     this.updateStyle();
-    this.LblMsg.textFlow = typeof text === 'string' ? HtmlUtil.getHtmlStr(text) : text;
+    this.LblMsg.textFlow = text;
     this.fitText();
   }
 

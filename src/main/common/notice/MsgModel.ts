@@ -1,4 +1,4 @@
-import { observer, StringUtil } from '#pub';
+import { endWaits, fill, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { PLAY_CHANGED } from '#core/events';
@@ -21,7 +21,7 @@ import { SystemTipsView, TipLook } from './SystemTipsView.ts';
 const TOP = { marquee: 122, centre: 300, lines: 620 };
 
 const ofTable = (id: number, values: readonly unknown[]): string =>
-  StringUtil.substitute(config.sysMSG?.get(id)?.des, ...values);
+  fill(config.sysMSG?.get(id)?.des, ...values).markup;
 
 /** The way to the screen for everything short that a player is told outside the chat. */
 export class MsgModel extends BaseModel {
@@ -47,6 +47,8 @@ export class MsgModel extends BaseModel {
       this.openMarquee();
       return;
     }
+    // That is how the server refuses a request.
+    if (row.type === NoticeType.centre) endWaits();
     // Whatever else is announced wants something of the player.
     const look = row.type === NoticeType.centre ? TipLook.usual : TipLook.call;
     const layoutOffset = { horizontalCenter: 0, top: TOP.centre };
@@ -65,8 +67,7 @@ export class MsgModel extends BaseModel {
 
   /** A row of `sysMSG` or a text, and what stands in its placeholders. */
   showNoticeTips(notice: number | string, ...values: unknown[]): void {
-    const text =
-      typeof notice === 'number' ? ofTable(notice, values) : StringUtil.substitute(notice, ...values);
+    const text = typeof notice === 'number' ? ofTable(notice, values) : fill(notice, ...values).markup;
     if (!text) return;
     const layoutOffset = { horizontalCenter: 0, top: TOP.lines };
     ui.addTo(NoticeTipMsg, { params: [text], layoutOffset }, LAYER.tip);

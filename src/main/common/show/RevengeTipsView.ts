@@ -1,4 +1,4 @@
-import { HtmlUtil } from '#pub';
+import { fill } from '#pub';
 import { config, tableOf } from '#core/tables/config';
 import type { GridKey } from '#core/items/gridSource';
 import { gridModel } from '#core/items/GridModel';
@@ -43,10 +43,7 @@ export class RevengeTipsView extends View('RevengeTipsSkin') {
     this.height = items.length ? HEIGHT.withItems : HEIGHT.plain;
     this.grp.visible = items.length > 0;
     this.lstItem.setDataArr(items);
-    this.lblDesc.textFlow = HtmlUtil.getHtmlStr(
-      config.sysMSG?.get(kinds[type].text)?.des,
-      HtmlUtil.escape(name),
-    );
+    this.lblDesc.textFlow = fill(config.sysMSG?.get(kinds[type].text)?.des, name);
     const picture = speaker.halfPng();
     this.imgBg.source = picture ? `${picture}_png` : null;
     this.btnRevenge.showEffect = true;

@@ -3,6 +3,9 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { setConfig } from '../tables/config.ts';
 import { itemModel } from '../items/ItemModel.ts';
 import * as named from '../views/openNamed.ts';
+import { svrTmModel } from '../time/SvrTmModel.ts';
+import { ui } from '../views/UIMgr.ts';
+import { buyOffer, NO_END, priceText } from './offers.ts';
 import { rechargeModel } from './RechargeModel.ts';
 import { RechargeUtil } from './RechargeUtil.ts';
 
@@ -18,7 +21,7 @@ const pay = vi.fn();
 let prices: unknown;
 
 beforeAll(() => {
-  Object.assign(lanTxt, { k_1104: '元' });
+  Object.assign(lanTxt, { k_1104: '元', k_1393: '活动已结束' });
   setConfig({
     tables: {
       recharge: [
@@ -79,8 +82,22 @@ test.each([
   expect([vi.mocked(netSender.c_9600).mock.calls, pay.mock.calls.length]).toEqual([sent, paid]);
 });
 
+test('an offer takes no money after its end, nor when it ends while the player chooses', async () => {
+  const toast = vi.spyOn(ui, 'toast').mockReturnValue();
+  svrTmModel.serverTime = 5000;
+  buyOffer(1002, 7, 6000);
+  buyOffer(1002, 8, NO_END);
+  buyOffer(1002, 9, 5000);
+  holdVoucher({ result: 2, data: false });
+  buyOffer(1001, 10, 6000);
+  svrTmModel.serverTime = 6000;
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledTimes(2));
+  expect(toast).toHaveBeenLastCalledWith('活动已结束', []);
+  expect(pay.mock.calls.map(([, , offer]) => offer)).toEqual([7, 8]);
+});
+
 test('prices are written as the channel sells', () => {
-  expect(RechargeUtil.getCashExt(6)).toBe('6元');
+  expect([1001, 1002, 77].map(priceText)).toEqual(['6元', '19.99元', '']);
   expect(RechargeUtil.getRechargeString(1001, true)).toBe('6y');
   globalThis.js_gameVars = { isDollar: 1, currencyType: 'usd' };
   expect(RechargeUtil.getCashExt(6)).toBe('$0.99');

@@ -1,4 +1,4 @@
-import { AppConfig, callPlt, FCMSytem, netSender, observer, RechargeType } from '#pub';
+import { AppConfig, callPlt, FCMSytem, lanTxt, netSender, observer, RechargeType } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { config } from '../tables/config.ts';
@@ -7,6 +7,8 @@ import { itemModel } from '../items/ItemModel.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { openNamed } from '../views/openNamed.ts';
 import { goodsOfOrder, RechargeUtil } from './RechargeUtil.ts';
+import { svrTmModel } from '../time/SvrTmModel.ts';
+import { ui } from '../views/UIMgr.ts';
 import { redMgr } from '../red/RedMgr.ts';
 import { Registry } from '../Registry.ts';
 import type { Row } from '../tables/Table.ts';
@@ -23,7 +25,7 @@ export interface RechargeRow extends Row {
   readonly currency?: number;
   readonly [other: `price${number}`]: number | undefined;
   /** The price with its sign, written for the channel when a purchase begins. */
-  extName?: string;
+  readonly extName?: string;
 }
 /** An item that pays for goods; `id` is theirs. */
 export interface VoucherRow extends Row {
@@ -56,6 +58,13 @@ const redParents: Readonly<Record<number, readonly number[]>> = {
   314: [110, 300],
   397: [301],
 };
+
+/** True, and the player is told, when an offer's time is over. */
+function refuseEnded(endTime: number): boolean {
+  const ended = svrTmModel.serverTime >= endTime;
+  if (ended) ui.showMsg(lanTxt.k_1393);
+  return ended;
+}
 
 /** The one way to spend real money. What was bought arrives later, as messages of the server. */
 export class RechargeModel extends BaseModel {
@@ -108,17 +117,23 @@ export class RechargeModel extends BaseModel {
 
   /**
    * Begins a purchase: with a voucher that the player holds and chooses, else with the channel's payment. An offer
-   * passes its order id and the id of its own row.
+   * passes its order id, the id of its own row and the server time at which it ends; `buyOffer` is the short way.
    */
-  async rechargeEnter(goods: RechargeRow | null | undefined, orderId?: number, param = 1): Promise<void> {
+  async rechargeEnter(
+    goods: RechargeRow | null | undefined,
+    orderId?: number,
+    param = 1,
+    endTime = Infinity,
+  ): Promise<void> {
     if (AppConfig.isFcm) return FCMSytem.ins.payCheck();
-    if (!goods) return;
-    if (RechargeType.isDollar) goods.extName = RechargeUtil.getCashExt(goods.price / 100, goods.id);
+    if (!goods || refuseEnded(endTime)) return;
+    if (RechargeType.isDollar)
+      goods = { ...goods, extName: RechargeUtil.getCashExt(goods.price / 100, goods.id) };
     const voucher = config.rechargeVouchers?.get(goods.id)?.itemId;
     if (voucher && config.item.get(voucher) && itemModel.getCountById(voucher) > 0) {
       const choice = openNamed('KimsVolumeView', { params: [goods] });
       const { result, data } = (await choice?.waitClose<boolean>()) ?? { result: 2, data: false };
-      if (result !== 2) return;
+      if (result !== 2 || refuseEnded(endTime)) return;
       if (data) return netSender.c_9600(goods.id, param, orderId ?? 0);
     }
     callPlt('pay', goods, orderId, param);

@@ -1,5 +1,5 @@
 import { Group, Img, Label, Tween } from '#engine';
-import { app, HtmlUtil, objPool } from '#pub';
+import { app, fill, objPool } from '#pub';
 
 const WIDTH = 350;
 const HEIGHT = 35;
@@ -35,9 +35,9 @@ export abstract class MsgTips extends Group {
     }
   }
 
-  /** The text with its markup; the values fill its placeholders. */
+  /** The text with its markup; the values fill its placeholders, and show as they are. */
   protected show(text: string, values: readonly unknown[]): void {
-    this.label.textFlow = HtmlUtil.getHtmlStr(text, ...values);
+    this.label.textFlow = fill(text, ...values);
     const { textWidth, textHeight } = this.label;
     this.band.width = Math.min((textWidth || BAND.width) + MARGIN, app.stageWidth);
     this.band.height = Math.max(BAND.height, textHeight + 6);

@@ -58,7 +58,7 @@ beforeEach(() => {
   vi.spyOn(values.conditionValues, 'get').mockImplementation(get);
   vi.spyOn(itemModel, 'getCountById').mockImplementation((id) => player[id] ?? 0);
   vi.spyOn(ui, 'showMsg').mockImplementation(
-    (text, name) => void toasts.push(text.replace('{0}', String(name))),
+    (text, name) => void toasts.push(String(text).replace('{0}', String(name))),
   );
 });
 afterEach(() => vi.restoreAllMocks());

@@ -1,5 +1,5 @@
 import { type Container, type DisplayObject, getTimer, Group, type Point } from '#engine';
-import { app, callPlt, loopMgr, observer } from '#pub';
+import { app, callPlt, loopMgr, type Markup, observer } from '#pub';
 import { pressBack } from './backKey.ts';
 import { classNameOf, resolveClass } from './classes.ts';
 import { Component, setViewRecycler } from './Component.ts';
@@ -217,13 +217,17 @@ export class UIMgr {
     this.layers[layer]?.addChild(object);
   }
 
-  /** A short message that blocks nothing; the values fill its placeholders. */
-  showMsg(text: string, values?: unknown): void {
-    this.toast(text, values === undefined ? [] : Array.isArray(values) ? values : [values]);
+  /** A short message that blocks nothing; the values fill its placeholders as with `fill`. */
+  showMsg(text: string | Markup, values?: unknown): void {
+    this.toast(String(text), values === undefined ? [] : Array.isArray(values) ? values : [values]);
   }
 
   /** Asks the player: result 2 is yes. With a key the player may choose not to be asked again during this login. */
-  msgBox(text: string | object[], style?: MsgBoxStyle | null, key?: number): Promise<CloseResult<boolean>> {
+  msgBox(
+    text: string | Markup | object[],
+    style?: MsgBoxStyle | null,
+    key?: number,
+  ): Promise<CloseResult<boolean>> {
     if (key !== undefined && this.msgBoxLimit[key]) return Promise.resolve({ result: 2, data: true });
     // A box that is still open asked something else: its answer must not count for this question.
     const open = this.getViewByName('MsgBoxView');
@@ -236,7 +240,7 @@ export class UIMgr {
   }
 
   /** The same question with yes and no: true for yes. */
-  async ask(text: string | object[], key?: number, style?: MsgBoxStyle): Promise<boolean> {
+  async ask(text: string | Markup | object[], key?: number, style?: MsgBoxStyle): Promise<boolean> {
     return (await this.msgBox(text, { buttons: 3, ...style }, key)).result === 2;
   }
 

@@ -1,4 +1,4 @@
-import { netSender } from '#pub';
+import { request } from '#pub';
 import type { AchieveTaskInfo } from '#protocol/achieve';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
@@ -23,7 +23,7 @@ export class AchieveTaskRender extends Row('AchieveTaskRenderSkin')<AchieveTaskI
   }
   private claim(): void {
     achieveModel.taskChange = this.data.id;
-    netSender.c_6502(this.data.id);
+    request(6507).c_6502(this.data.id);
   }
 
   protected override dataChanged(): void {

@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
+import { fill, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import { config } from '#core/tables/config';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
@@ -29,7 +29,7 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
     this.level = -1;
     observer.on(ACHIEVE_TASKS, this.tasksChanged, this);
     observer.on(ACHIEVE_LEVEL, this.showLevel, this);
-    this.btn_get.clk(() => netSender.c_6504(achieveModel.getAchRwd()!.id), this);
+    this.btn_get.clk(() => request(6509).c_6504(achieveModel.getAchRwd()!.id), this);
     this.grpTip.clk(() => linkModel.linkItemTips(this.itemView.info), this);
     this.btnRwd.clk(() => ui.popup(AchieveRwdView), this);
     this.stages.open();
@@ -74,8 +74,8 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
     if (achieveModel.taskChange) return;
     const { curAdvLvl: level } = achieveModel;
     const next = config.activeLevel.get(level + 1);
-    this.lbl_cur.text = StringUtil.substitute(lanTxt.k_375, level);
-    this.lbl_nxt.text = next ? StringUtil.substitute(lanTxt.k_375, level + 1) : lanTxt.k_78;
+    this.lbl_cur.textFlow = fill(lanTxt.k_375, level);
+    this.lbl_nxt.textFlow = next ? fill(lanTxt.k_375, level + 1) : lanTxt.k_78;
     this.list_cur.setDataArr(PropUtil.getPropVos(config.activeLevel.get(level)?.prop, next?.prop));
     if (this.level >= 0 && this.level !== level) UIEffectUtil.playListFade(this.list_cur);
     this.showLevelReward(this.level < 0);

@@ -1,4 +1,4 @@
-import { lanTxt, MovieClip, netSender } from '#pub';
+import { lanTxt, MovieClip, request } from '#pub';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
@@ -79,7 +79,7 @@ export class StageBar {
     const reached = achieveModel.point >= exp;
     if (achieveModel.getBarInfo(row)) ui.showMsg(lanTxt.k_196);
     else if (type === StageType.goddess) openNamed('AchieveGodSelectView', { params: [row, reached] });
-    else if (reached) netSender.c_6503(id, id - 1);
+    else if (reached) request(6509).c_6503(id, id - 1);
     else ui.showMsg(lanTxt.k_788);
   }
 }

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { lanTxt, netSender, observer, StringUtil } from '#pub';
+import { fill, lanTxt, netSender, observer, request } from '#pub';
 import type { MailInfo } from '#protocol/mail';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
@@ -26,7 +26,7 @@ export class MailContainView extends View('MailContainSkin') {
   private show(): void {
     const { configId, replace, message, fj } = this.mail;
     const row = config.mail.get(configId);
-    const text = row ? StringUtil.substitute(row.text, replace) : message;
+    const text = row ? fill(row.text, replace).markup : message;
     this.lbl_contain.textFlow = `    ${text}`;
     this.grp_txtContent.scrollV = 0;
     this.currentState = fj?.length ? 'gifts' : 'plain';
@@ -44,7 +44,7 @@ export class MailContainView extends View('MailContainSkin') {
 
   private claim(): void {
     const { mail } = this;
-    if (mailModel.checkBagEnough(mail, true) && hasGift(mail)) netSender.c_1906(mail.id);
+    if (mailModel.checkBagEnough(mail, true) && hasGift(mail)) request(1905).c_1906(mail.id);
   }
 
   private delete(): void {

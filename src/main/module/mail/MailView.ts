@@ -1,4 +1,4 @@
-import { lanTxt, netSender, observer } from '#pub';
+import { lanTxt, netSender, observer, request } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { mailEvents, mailModel, MAIL_GIFT_RED } from './MailModel.ts';
@@ -30,7 +30,7 @@ export class MailView extends View('MailSkin') {
 
   private claimAll(): void {
     const mails = mailModel.getMailArr();
-    if (mails && mailModel.checkBagEnough(mails, true)) netSender.c_1908();
+    if (mails && mailModel.checkBagEnough(mails, true)) request(1905).c_1908();
   }
 
   private async deleteRead(): Promise<void> {

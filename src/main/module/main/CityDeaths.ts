@@ -1,4 +1,4 @@
-import { lanTxt, observer, StringUtil } from '#pub';
+import { lanTxt, observer } from '#pub';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -21,7 +21,7 @@ class CityDeaths {
     const crossServer = playsType === Play.crossPortals || mainAsks.isInAbyss();
     if (!myPlayer || (playsType !== Play.city && !crossServer)) return;
     if (fallen === myPlayer.onlyId) this.heroFell(nameOf(killer), crossServer);
-    else if (killer === myPlayer.onlyId) ui.showMsg(StringUtil.substitute(lanTxt.k_229, nameOf(fallen)));
+    else if (killer === myPlayer.onlyId) ui.showMsg(lanTxt.k_229, nameOf(fallen));
   }
 
   private heroFell(name: string, crossServer: boolean): void {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { config } from '#core/tables/config';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
@@ -114,10 +114,10 @@ test('the attributes of any record are listed, percentages as such and hidden on
     });
   const view = ui.popup(RoleAttributeView, { params: [{ att: 7, CRITDMG: 1250 }] });
   expect(texts(view)).toEqual(['攻\u3000\u3000击 :7', '暴击伤害 :12.5%']);
-  const [first] = config.propertytype.list;
-  Object.assign(first!, { display: 1 });
+  const rows = config.propertytype.list.map((row, i) => (i ? row : { ...row, display: 1 }));
+  const hidden = vi.spyOn(config.propertytype, 'list', 'get').mockReturnValue(rows);
   const page = ui.show(NewRoleAttributeView);
-  Object.assign(first!, { display: 0 });
+  hidden.mockRestore();
   expect(page.listBase.rowAt(0)!.txtValue.text).toBe(String(heroModel.getProp(2)));
   game.tap(page.btnDetails);
   const section = ui.getViewByName(NewRoleAttributeDetailView)!.list.rowAt(0)!;

@@ -1,4 +1,4 @@
-import { ColorUtil, HtmlUtil, lanTxt, observer } from '#pub';
+import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { LotteryRecord } from '#protocol/summon';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { config } from '#core/tables/config';
@@ -10,9 +10,9 @@ export class GodCallRecodeRender extends Row('GodCallRecodeRenderSkin')<LotteryR
   protected override dataChanged(): void {
     const { player, itemId, count } = this.data;
     const row = config.item.get(itemId);
-    this.lbl_content.textFlow = HtmlUtil.getHtmlStr(
+    this.lbl_content.textFlow = fill(
       lanTxt.k_7905,
-      HtmlUtil.escape(player),
+      player,
       ColorUtil.COLOR_STR[row?.quality ?? 1],
       row?.name ?? '',
       count,

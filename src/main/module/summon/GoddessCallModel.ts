@@ -1,4 +1,14 @@
-import { callPlt, ColorUtil, type FunctionVO, lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
+import {
+  callPlt,
+  ColorUtil,
+  type FunctionVO,
+  lanTxt,
+  loopMgr,
+  netSender,
+  observer,
+  request,
+  StringUtil,
+} from '#pub';
 import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -164,8 +174,7 @@ export class GoddessCallModel extends BaseModel {
   }
 
   startCallGoddess({ id }: GoddessLotteryRow, count: number, started?: FunctionVO | null): void {
-    netSender.c_9952(id, count);
-    started?.exec();
+    if (request(9953).c_9952(id, count)) started?.exec();
   }
 
   setSkipAnimation(pool: number, skip: boolean): void {

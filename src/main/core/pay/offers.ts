@@ -1,0 +1,17 @@
+import { rechargeModel } from './RechargeModel.ts';
+import { RechargeUtil } from './RechargeUtil.ts';
+
+/** The end of an offer that has none. */
+export const NO_END = Infinity;
+
+/** What an order costs, to the cent and in the channel's currency: "6元", "$0.99". Empty for an unknown order. */
+export const priceText = (orderId: number): string =>
+  rechargeModel.getRechargeCfgByOrderId(orderId) ? RechargeUtil.getRechargeString(orderId) : '';
+
+/**
+ * Begins to pay for an offer: its order, the id of its own row, and the server time at which it ends. After that the
+ * player is told so, and pays nothing.
+ */
+export function buyOffer(orderId: number, offerId: number, endTime: number): void {
+  void rechargeModel.rechargeEnter(rechargeModel.getRechargeCfgByOrderId(orderId), orderId, offerId, endTime);
+}

@@ -1,0 +1,29 @@
+import { escapeMarkup } from './markupStyle.ts';
+import { StringUtil } from './StringUtil.ts';
+
+/** A text whose tags are meant. It goes to `textFlow`, toasts and questions, and into other texts as it is. */
+export class Markup {
+  constructor(readonly markup: string) {}
+
+  toString(): string {
+    return this.markup;
+  }
+}
+
+/**
+ * Puts the values into `{0}`, `{1}` ... of a text: `label.textFlow = fill(lanTxt.k_7905, player.name, count)`. The
+ * text's own tags work; the values show as they were typed, unless they come from `fill`, `coloured` or `markup`.
+ */
+export function fill(text: string | null | undefined, ...values: unknown[]): Markup {
+  const safe = values
+    .flat()
+    .map((value) => (value instanceof Markup ? value.markup : escapeMarkup(String(value))));
+  return new Markup(StringUtil.substitute(text, safe));
+}
+
+/** A value in a colour, "#6eb84a" or a number. */
+export const coloured = (value: string | number | Markup, colour: string | number): Markup =>
+  fill('<font color="{0}">{1}</font>', colour, value);
+
+/** Lets the tags of a value work. Only for texts of the tables, never for what a player typed. */
+export const markup = (text: string | null | undefined): Markup => new Markup(text ?? '');
