@@ -115,7 +115,7 @@ export const switches = `zoneid openQufuName canOpenSvr svrTp isWhite banCreate 
   newUserNotSkipSelectServer userPrivacy shenhe suitAge lan isFlag openFcmSys fcmState openGm showNetLog socketLog
   socketNum openSocketNum msgCheck testGodDress viewDispose fivedir shieldNotice shieldAudioVolume bind oppoKefuVip
   setStageW minStageH openLanSwitch iosHide hideCross isMerkaPlt isMiniIos onlineOnOff iosRmbLvl
-  stand minor`.split(/\s+/);
+  stand byHand minor`.split(/\s+/);
 
 /** What the start-up object needs to report to the log host. */
 export const report = {

@@ -52,7 +52,7 @@ export async function start(): Promise<void> {
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
   await loadLayouts(`vers/${version}/main/${versions[version]?.themeVersJs}`);
   registerSkins(pages);
-  const byHand = (js_gameVars as { stand?: unknown }).stand === 'gallery' ? { takeFrames } : {};
+  const byHand = (js_gameVars as { byHand?: unknown }).byHand ? { takeFrames } : {};
   stage = await startEngine({ renderMode: 'webgl', document: Ground, letterTime: Infinity, ...byHand });
   const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];

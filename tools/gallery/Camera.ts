@@ -29,7 +29,7 @@ export class Camera {
   }
 
   async newPlayer(): Promise<void> {
-    await this.page.goto(`${this.address}?stand=gallery&profile=late`);
+    await this.page.goto(`${this.address}?stand=1&byHand=1&profile=late`);
     await standReady(this.page);
   }
 
