@@ -20,7 +20,7 @@ async function connect(mode: Drawing, tries = 10): Promise<Browser> {
 }
 
 /**
- * Opens the game on a phone's screen. `path` may set host settings: `?closeEnterNew=7`. Whoever looks at no pixels
+ * Opens the game on a phone's screen. `path` may set the page's switches: `?closeEnterNew=7`. Whoever looks at no pixels
  * takes fewer of them, as they are drawn in software.
  */
 export async function openGame(path = '', mode: Drawing = 'webgl', pixelRatio = 2): Promise<GamePage> {

@@ -1,0 +1,56 @@
+import { once } from 'node:events';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { NetVO } from '../src/pub/net/NetVO.ts';
+import { readServerPacket, writeClientPacket } from '../src/pub/net/packets.ts';
+import { type Host, startHost } from './main.ts';
+import { signOf } from './server/accounts.ts';
+import { roleOf } from './server/login.ts';
+import { worldOf } from './world/World.ts';
+
+let host: Host;
+
+beforeAll(async () => {
+  const files = { files: new Map(), drawings: new Map(), artHash: '', scripts: [], stand: '', vars: {} };
+  host = await startHost({ ...files, version: '1' }, 0);
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterAll(() => host.close());
+
+/** A bare connection that has sent its login. `heard` has the ids of messages, and the texts for the page. */
+async function connect(uname: string, token = signOf(uname, 1)) {
+  const socket = new WebSocket(host.address.replace('http', 'ws'));
+  const heard: string[] = [];
+  socket.on('message', (data: Buffer, isBinary) => {
+    if (isBinary) readServerPacket(data, { message: ({ command }) => heard.push(command), broken: () => {} });
+    else heard.push(data.toString());
+  });
+  await once(socket, 'open');
+  const send = (id: number, fields = {}) =>
+    socket.send(writeClientPacket(Object.assign(new NetVO(id), fields)));
+  send(1003, { account: `${uname}.1.1`, time: 1, token, channel: '', device: null });
+  return { socket, heard, send };
+}
+
+test('a wrong token neither throws the player out nor acts on his account', async () => {
+  const own = await connect('ann');
+  await vi.waitFor(() => expect(own.heard).toEqual(['1004', '1002']));
+  const thief = await connect('ann', 'guessed');
+  thief.send(1005, { name: 'Thief', sex: 0 });
+  await once(thief.socket, 'close');
+  own.send(1001);
+  await vi.waitFor(() => expect(own.heard).toEqual(['1004', '1002', '1002']));
+  expect(thief.heard).toEqual(['1100']);
+  expect(roleOf(worldOf(1).players.get('ann.1.1')!).name).toBe('');
+});
+
+test('a missing answer and one that throws are told to the page, and the game goes on', async () => {
+  host.registry.answers.delete('1902');
+  host.registry.answers.set('1908', () => {
+    throw new Error('broken');
+  });
+  const { heard, send } = await connect('bob');
+  for (const id of [1902, 1908, 1001]) send(id);
+  const expected = ['Nobody answers message 1902', 'The answer to message 1908 failed', '1002'];
+  await vi.waitFor(() => expect(heard.slice(2)).toEqual(expected));
+});

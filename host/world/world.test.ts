@@ -1,0 +1,94 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { NetVO } from '../../src/pub/net/NetVO.ts';
+import { Player, type Profile } from '../Player.ts';
+import { Registry } from '../Registry.ts';
+import type { ServerModule, WebRequest } from '../Server.ts';
+import { countOf, grant, spend } from '../server/bag.ts';
+import { Channel, postChat } from '../server/chat.ts';
+import { roleOf } from '../server/login.ts';
+import { postMail } from '../server/mail.ts';
+import { LONGEST_NAME, MARKUP_NAME } from './cast.ts';
+import { clock, DAY } from './clock.ts';
+import { everyone } from './people.ts';
+import { countTask, doneEver, doneToday } from './tasks.ts';
+import { resetWorlds } from './World.ts';
+
+const registry = await Registry.load();
+const ask = (path: string, query: string, body = '') =>
+  registry.services.get(path)!({ query: new URLSearchParams(query), body } as WebRequest);
+
+function join(name: string, profile: Profile, listener: ServerModule = {}) {
+  const player = new Player(`${name}.1.3`, { profile, features: [...registry.features, listener] });
+  const sent: NetVO[] = [];
+  roleOf(player).name = name;
+  player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
+  player.sendState();
+  sent.length = 0;
+  return { player, got: (id: number) => sent.filter(({ command }) => command === String(id)) };
+}
+
+beforeEach(() => resetWorlds());
+
+test.each([
+  ['two kinds', '1:100,1003:5', 2, true],
+  ['one kind is short', '1:100,1401:2', 1, false],
+  ['one kind twice, together too much', '1:5000,1:5000', 1, false],
+  ['a count below one', '1:100', -1, false],
+  ['a formula in place of a count', '1:$5', 1, false],
+])('spending is all or nothing: %s', (_name, price, times, paid) => {
+  const diamondsSpent = vi.fn();
+  const { player } = join('ann', 'stocked', { hears: { diamondsSpent } });
+  expect(spend(player, price, times)).toBe(paid);
+  expect(countOf(player, 1)).toBe(paid ? 8688 : 8888);
+  expect(diamondsSpent.mock.calls.map(([, count]) => count as number)).toEqual(paid ? [200] : []);
+});
+
+test('rewards go where their kind is kept, also by mail', () => {
+  const { player, got } = join('ann', 'new');
+  const [GEM, SWORD] = [7101, 200_141];
+  grant(player, `${GEM}:2,${SWORD}:1`);
+  expect([1156, 1102, 1112].map((id) => got(id).length)).toEqual([1, 1, 0]);
+  postMail(player, { title: 'Prize', rewards: `1:30,${SWORD}:1` });
+  registry.answers.get('1906')!(player, 2);
+  expect([1, GEM, SWORD].map((id) => countOf(player, id))).toEqual([30, 2, 2]);
+  expect([spend(player, `${SWORD}:2`), countOf(player, SWORD)]).toEqual([true, 0]);
+});
+
+test('features hear which offer was paid, by money or by voucher', () => {
+  const paid = vi.fn();
+  const { player } = join('ann', 'stocked', { hears: { paid } });
+  const order = { roleid: roleOf(player).id, productid: 31, extrainfo: '{"type":1031,"param":7}' };
+  void ask('sdk/pay', '', JSON.stringify(order));
+  registry.answers.get('9600')!(player, 1, 8, 1001);
+  expect(paid.mock.calls.map(([, payment]) => payment as object)).toEqual([
+    { goodsId: 31, price: 100, type: 1031, param: 7 },
+    { goodsId: 1, price: 600, type: 1001, param: 8 },
+  ]);
+});
+
+test('midnight begins the daily counts and tasks anew, and sets the client’s clock', () => {
+  const { player, got } = join('ann', 'new');
+  const ARENA = 105;
+  countTask(player, ARENA, 3);
+  expect(got(6507)).toMatchObject([{ tasks: [{ id: 6, progress: 3, status: 1 }] }]);
+  expect([ask('test/clock', 'days=-1'), ask('test/clock', 'to=noon')]).toEqual([400, 400]);
+  const tomorrow = clock.midnight(1);
+  expect(ask('test/clock', 'to=0:30')).toEqual({ time: tomorrow + DAY / 48, day: 13, weekday: 4 });
+  expect([doneEver(player, ARENA), doneToday(player, ARENA)]).toEqual([3, 0]);
+  expect(got(6507)[1]).toMatchObject({ tasks: expect.arrayContaining([{ id: 6, progress: 0, status: 0 }]) });
+  expect(got(1015)).toMatchObject([{ time: tomorrow }, { time: clock.now }]);
+});
+
+test('players stand among the cast, and a guild’s talk stays in the guild', () => {
+  const [late, fresh] = [join('ann', 'late'), join('bob', 'new')];
+  const { world } = late.player;
+  const all = everyone(late.player, true);
+  for (const key of ['id', 'name'] as const) expect(new Set(all.map((one) => one[key])).size).toBe(52);
+  const firstTen = everyone(fresh.player).slice(0, 10);
+  expect(firstTen.map(({ name }) => name)).toEqual(
+    expect.arrayContaining(['ann', MARKUP_NAME, LONGEST_NAME]),
+  );
+  postChat(world, { channel: Channel.guild, from: roleOf(late.player).partner!, text: 'ours' });
+  postChat(world, { noticeId: 91_002 });
+  expect([late, fresh].map(({ got }) => got(1024).length)).toEqual([2, 1]);
+});
