@@ -144,6 +144,8 @@ export interface SceneAdsorption {
 
 declare module './wire.ts' {
   interface Requests {
+    /** The fallen hero is to rise. `kind`: 0 its wait is over, 1 at once and paid, 2 paid and invincible for a while. */
+    c_1072(playType: int, kind: int): void;
     /** The hero starts to walk: where it stands, and the points of its way as JSON. */
     c_1075(x: int, y: int, path: text): void;
     /** Where one of the hero's companions stands, as only the client leads them. */
@@ -165,6 +167,10 @@ declare module './wire.ts' {
     n_1064: { drops: BonusData[] | null };
     /** A companion: `type` 0 goes, 1 comes, 2 has changed. */
     n_1066: { type: int; id: long; hostId: long; goddess: SceneGoddess | null; unitInfo: SceneUnit | null };
+    /** A unit has died. `killerId` is 0 where nobody did it. */
+    n_1067: { id: long; killerId: long };
+    /** A unit lives again, at this place. */
+    n_1068: { id: long; hp: long; x: int; y: int };
     /** What units do. One of `collide`, `positions` and `adsorption` says how they are moved by it. */
     n_1069: {
       actions: FightAction[] | null;

@@ -2,7 +2,7 @@ import type { FightAction, FightBuff, SceneAdsorption, SceneCollide, ScenePoint 
 import type { PropDict } from '#core/player/props';
 import { questions } from '#core/questions';
 import type { Spot } from './move/DirUtil.ts';
-import type { BasicInfo, RoleInfo } from './unit/RoleInfo.ts';
+import type { BasicInfo } from './unit/RoleInfo.ts';
 import type { Role } from './unit/Role.ts';
 import type { MonsterRow } from './unit/rows.ts';
 
@@ -41,8 +41,12 @@ export const asks = {
   shownPet: (): number => 0,
   petLevel: (_petId: number): number => 0,
   petBody: (_petId: number, _level: number): number => 0,
-  /** What the hero shows over and around its head: relic, title, rank, guild. */
-  heroBadges: (): Pick<BasicInfo, 'fabaoId' | 'titleid' | 'peerage' | 'familyInfo'> => ({}),
+  /** What the hero shows over and around its head. Without an answer it keeps what the server has said. */
+  heroRelic: (): BasicInfo['fabaoId'] => undefined,
+  heroTitle: (): BasicInfo['titleid'] => undefined,
+  heroPeerage: (): BasicInfo['peerage'] => undefined,
+  /** null while the player is in none. */
+  heroGuild: (): BasicInfo['familyInfo'] => undefined,
   /** An effect that the hero's thunder equipment keeps on its body, "" for none. */
   thunderEffect: (): string => '',
   monsterProps: (_row: MonsterRow): PropDict => ({}),
@@ -67,8 +71,6 @@ export const asks = {
   isFriend: (_playerId: number): boolean => false,
   friendsFull: (): boolean => false,
   abyssLayer: (): number => 0,
-  /** Data of another player's goddesses, by his unit. */
-  goddessesOf: (_info: RoleInfo): readonly number[] => [],
   /** Plays a dialog with an NPC; `end` runs after its last line. */
   npcDialog: (_dialogId: number, _end: () => void): void => {},
 

@@ -18,6 +18,8 @@ export const HP_CHANGED = 177;
 export const UNIT_LEAVES = 179;
 /** With the ids of who has fallen and of who did it. */
 export const FALLEN = 180;
+/** The same once more, for the displays that listen to this one. */
+export const UNIT_FELL = 181;
 /** With unit id. */
 export const REVIVED = 182;
 /** Units have come or gone. */

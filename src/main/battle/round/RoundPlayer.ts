@@ -24,6 +24,7 @@ import { getSkillHurtDelayTm } from './castTimes.ts';
 import { HurtWords } from './HurtWords.ts';
 import { RoundBuffs } from './RoundBuffs.ts';
 import { segmentsOf } from './segments.ts';
+import { PUSH_TIME } from '#scene/effect/PlayParams';
 import { HURT_DONE, UNIT_DIED } from '../events.ts';
 
 /** The hero has fallen. */
@@ -35,7 +36,6 @@ const RAM = 1003;
 const ENEMY = 1;
 /** Milliseconds that a unit stays which nobody has killed. */
 const ALONE = 500;
-const PUSH = { least: 100, most: 10_000, instead: 200 };
 
 /** Shows the actions of all fights, whoever has worked them out. */
 export class RoundPlayer {
@@ -91,12 +91,12 @@ export class RoundPlayer {
     for (const { target, targetPos, endTime } of commands) {
       const unit = map.units.getRole(target);
       if (!unit || !targetPos) continue;
-      let time = Math.max(PUSH.least, endTime - now);
-      if (time > PUSH.most) {
+      let time = Math.max(PUSH_TIME.least, endTime - now);
+      if (time > PUSH_TIME.most) {
         const who = `玩家${userModel.playerid} 在玩法 ${userModel.playsType} 中被技能${row.id} : ${row.name}`;
         const when = `击退时间过长 ${time} 其中svrTime:${now}  endtime: ${endTime}`;
         ClientLog.sendError(`${who} 中 SceneAdsorption 的${when}`);
-        time = PUSH.instead;
+        time = PUSH_TIME.instead;
       }
       unit.changeDir(DirUtil.getDir(targetPos, unit));
       unit.playRamEffect(targetPos, time);

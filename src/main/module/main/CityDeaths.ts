@@ -1,4 +1,4 @@
-import { lanTxt, observer } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -6,6 +6,7 @@ import { map, myPlayer } from '#scene/world';
 import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { FALLEN } from '#scene/events';
+import { Revival } from '#scene/sync/MapArpgModel';
 import { MainCityDieView } from './MainCityDieView.ts';
 
 const nameOf = (id: number): string => map.units.getRoleInfo(id)?.name ?? '';
@@ -25,7 +26,11 @@ class CityDeaths {
   }
 
   private heroFell(name: string, crossServer: boolean): void {
-    const revive = (): void => myPlayer?.relive();
+    const { playsType } = userModel;
+    const revive = (): void => {
+      myPlayer?.relive();
+      if (userModel.playsType === playsType) netSender.c_1072(playsType, Revival.waited);
+    };
     const lost = [revive, { name }, undefined, undefined, Play.city];
     if (crossServer && openNamed('BattleFailView', { params: lost })) return;
     void ui.popup(MainCityDieView, { closeOnClick: false }).waitClose().then(revive);

@@ -150,7 +150,7 @@ test('a hero who falls in the city rises after some seconds', async () => {
   game.frames(1500);
   await Promise.resolve();
   setMyPlayer(null);
-  expect([ui.popups.length, relive.mock.calls.length]).toEqual([0, 1]);
+  expect([ui.popups.length, relive.mock.calls.length, game.sent.at(-1)]).toEqual([0, 1, ['c_1072', 3, 0]]);
 });
 
 test('tips stand in the middle until they are tapped', () => {

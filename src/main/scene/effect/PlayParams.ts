@@ -24,3 +24,6 @@ export interface PlayParams {
   readonly cfg?: SkillOfEffect | null;
   readonly param?: Collide | readonly Pull[] | readonly Spot[] | null;
 }
+
+/** Milliseconds of a push or pull; one that would take longer than `most` comes from a wrong clock. */
+export const PUSH_TIME = { least: 100, most: 10_000, instead: 200 } as const;

@@ -14,14 +14,15 @@ export class BuffPart extends Container {
     if (effect instanceof MovieClip) effect.recoverMc();
   }
 
+  /** Ends the effects of a name. A kept clip may be somebody else's by now; a name is always safe. */
+  end(name: string): void {
+    for (const effect of this.children.filter((child) => child.name === name)) this.drop(effect);
+  }
+
   /** Keeps one looping effect under a name, or ends it. */
   loop(name: string, url: string, on: boolean, x = 0, y = 0): void {
-    const found = this.getChildByName(name);
-    if (!on) {
-      if (found) this.drop(found);
-      return;
-    }
-    if (found) return;
+    if (!on) return this.end(name);
+    if (this.getChildByName(name)) return;
     const clip = MovieClip.get(true);
     Object.assign(clip, { name, x, y });
     this.addChild(clip.play(url, 0));

@@ -42,7 +42,7 @@ export class NameBar extends BaseHead {
       this.setNameColor(info.isMain ? WHITE : warColor(info.basicInfo));
     // Where several servers meet, one name may stand for two players.
     const marked = info.name && isOtherPlayer(info) && crossPlayTypes.includes(play);
-    const name = TYPED.includes(info.roleType) ? HtmlUtil.escape(info.name) : info.name;
+    const name = info.name && TYPED.includes(info.roleType) ? HtmlUtil.escape(info.name) : info.name;
     this.setName(marked ? `${serverMark(info)} ${name}` : name);
     this.showBlue(info);
   }

@@ -43,7 +43,7 @@ export class TitleBar extends BaseHead {
 
   /** In the war of the guilds a title may be two: one for enemies, one for the guild that holds the unit. */
   private idOf({ isMain, basicInfo }: RoleInfo): number {
-    const title = (isMain ? asks.heroBadges().titleid : undefined) ?? basicInfo.titleid;
+    const title = (isMain ? asks.heroTitle() : undefined) ?? basicInfo.titleid;
     const war = userModel.playsType === WAR || userModel.playsType === CROSS_WAR;
     const [foe, own] = war ? String(title ?? '').split(',') : [title];
     return Number(own && isHeldByOwn(basicInfo) ? own : foe);

@@ -57,7 +57,7 @@ afterAll(() => {
 });
 beforeEach(() => {
   vi.spyOn(asks, 'familyId').mockReturnValue(77);
-  vi.spyOn(asks, 'heroBadges').mockReturnValue({ familyInfo: { name: '云上', offer: 1 } });
+  vi.spyOn(asks, 'heroGuild').mockReturnValue({ name: '云上', offer: 1 });
   vi.spyOn(asks, 'campBattle').mockReturnValue({ kind: 1, camp: 1, rank: 3 });
 });
 
@@ -234,4 +234,23 @@ test('who touches an NPC goes there and opens what it is there for', () => {
   expect([Math.round(hero.x), opened.mock.calls]).toEqual([450, [[2]]]);
   observer.post(TARGET_CHANGED, 1);
   expect(opened).toHaveBeenCalledTimes(2);
+});
+
+test('a typed name is shown as typed, over the hero and over its companions', () => {
+  scene.enter();
+  const hero = scene.hero();
+  hero.roleInfo.name = '<b>A</b>';
+  hero.updateInfo(hero.roleInfo);
+  const goddess = map.units.createOtherGoddes(hero, { id: 5, hp: 1, maxHp: 1 }, { name: 'g' });
+  const plates = [hero, goddess].map(({ head }) => head.getHead(Head.name)!.children[0] as Label);
+  expect(plates.map(({ text }) => text)).toEqual(['<b>A</b>', '<b>A</b>·g']);
+});
+
+test('each feature gives its own badge, and what none knows stays', () => {
+  scene.enter();
+  const { roleInfo } = scene.hero();
+  roleInfo.basicInfo.peerage = 4;
+  vi.spyOn(asks, 'heroTitle').mockReturnValue(7);
+  map.units.updateMyAvatarInfo(roleInfo, true);
+  expect(roleInfo.basicInfo).toMatchObject({ titleid: 7, peerage: 4, familyInfo: { name: '云上' } });
 });

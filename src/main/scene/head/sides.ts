@@ -19,7 +19,7 @@ export const inOwnCamp = ({ isMain, basicInfo }: RoleInfo): boolean =>
 
 /** Guilds of two servers may have one name, so that counts only where no id is known. */
 const isOwn = (id: number | undefined, name: string | undefined): boolean =>
-  id ? id === asks.familyId() : !!name && name === asks.heroBadges().familyInfo?.name;
+  id ? id === asks.familyId() : !!name && name === asks.heroGuild()?.name;
 
 /** The player's guild holds the unit. */
 export const isHeldByOwn = ({ sgzdFamilyId, sgzdFamilyName }: BasicInfo): boolean =>

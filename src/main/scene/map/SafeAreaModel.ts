@@ -88,7 +88,7 @@ export class SafeAreaModel extends BaseModel {
 
 function parse(text?: string): Zone[] {
   const zones: Zone[] = [];
-  for (const part of text?.split('|') ?? []) {
+  for (const part of text?.split('|').filter(Boolean) ?? []) {
     const [type = NaN, ...params] = part.split(',').map(Number);
     const shape = shapes[type];
     if (shape) zones.push({ type, params, contains: shape(params) });

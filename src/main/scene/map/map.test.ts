@@ -169,6 +169,8 @@ test('the player is told when the hero enters and leaves a safe place', () => {
   hero.setBornPoint({ x: 400, y: 400 });
   stepFrame(500);
   expect(states.slice(-2)).toEqual([0, 1]);
-  enter();
-  expect([safeAreaModel.state, inside(200, 200)]).toEqual([-1, false]);
+  for (const none of [undefined, '']) {
+    enter(none);
+    expect([safeAreaModel.state, inside(200, 200)]).toEqual([-1, false]);
+  }
 });

@@ -11,6 +11,7 @@ const FALL = { aside: 100, up: 300, ms: 200 } as const;
 /** Milliseconds that the crack in the ground waits, and fades. */
 const CRACK = { wait: 1000, fade: 1000 } as const;
 const STAND_MS = 2000;
+const FLYING = 'sgylboss_eff_fly';
 
 type Landed = (point: Spot) => void;
 
@@ -21,7 +22,6 @@ interface Entrance {
   readonly point: Spot;
   /** The figure's own scale. */
   readonly scale: number;
-  flyEff: MovieClip | null;
   lieEff: MovieClip | null;
 }
 
@@ -53,9 +53,8 @@ export class BornAni {
     }
     const toRight = !!viewer && viewer.x > point.x;
     const { scale } = avatar;
-    const flyEff = MovieClip.get(true).play('sgylboss_eff_fly', 0);
-    unit.downLayer.addChild(flyEff);
-    this.running.set(avatar, { unit, fun, thisObj, point, scale, flyEff, lieEff: null });
+    unit.downLayer.loop(FLYING, FLYING, true);
+    this.running.set(avatar, { unit, fun, thisObj, point, scale, lieEff: null });
     unit.changeDir(toRight ? 3 : 5);
     const from = { x: point.x + (toRight ? -FALL.aside : FALL.aside), y: point.y - FALL.up };
     const { shadowP } = unit;
@@ -78,7 +77,7 @@ export class BornAni {
     const crack = (entrance.lieEff = MovieClip.get(true));
     crack.playAndAdd('sgylboss_eff_lie', 0, null, downEffScene, entrance.point);
     Tween.getInfight(crack).wait(CRACK.wait).to({ alpha: 0 }, CRACK.fade);
-    loopMgr.once(this.onEnd, this, STAND_MS, false, key);
+    loopMgr.once(() => this.onEnd(key), entrance, STAND_MS);
   }
 
   /** The boss can fight. */
@@ -95,11 +94,12 @@ export class BornAni {
     const entrance = this.running.get(key);
     if (!entrance) return;
     this.running.delete(key);
-    const { unit, point, scale, flyEff, lieEff } = entrance;
+    loopMgr.clearAll(entrance);
+    const { unit, point, scale, lieEff } = entrance;
     Tween.removeTweens(key);
     if (unit.shadowP.hasEffect()) Tween.removeTweens(unit.shadowP.shadowEffect);
     Object.assign(key, { x: point.x, y: point.y, scale });
-    flyEff?.recoverMc();
+    unit.downLayer.end(FLYING);
     lieEff?.recoverMc();
   }
 }

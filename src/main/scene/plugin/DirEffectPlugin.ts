@@ -2,32 +2,32 @@ import { MovieClip } from '#pub';
 import { DirUtil } from '../move/DirUtil.ts';
 import { RolePlugin } from './RolePlugin.ts';
 
-interface DirEffect {
-  /** Key with {0} for the sheet of the direction. */
-  readonly urlKey: string;
-  readonly mc: MovieClip;
-}
+/** Its clip is known by a name, as the layer frees it when the unit dies. */
+const nameOf = (key: string | number): string => `turning_${key}`;
 
 /** Looping effects over a unit that turn with it. */
 export class DirEffectPlugin extends RolePlugin {
-  private readonly effects = new Map<string | number, DirEffect>();
+  /** Keys of their animations, with {0} for the sheet of the direction. */
+  private readonly effects = new Map<string | number, string>();
 
   add(key: string | number, urlKey = 'Speedup_stand_{0}'): void {
-    if (this.effects.has(key)) return;
-    const effect = { urlKey, mc: MovieClip.get(true) };
-    this.effects.set(key, effect);
-    this.play(effect);
-    this.owner.upLayer.addChild(effect.mc);
+    const { upLayer } = this.owner;
+    if (upLayer.getChildByName(nameOf(key))) return;
+    this.effects.set(key, urlKey);
+    upLayer.addChild(MovieClip.get(true)).name = nameOf(key);
+    this.play(key, urlKey);
   }
   remove(key: string | number): void {
-    this.effects.get(key)?.mc.recoverMc();
+    this.owner.upLayer.end(nameOf(key));
     this.effects.delete(key);
   }
   changeDir(): void {
-    for (const effect of this.effects.values()) this.play(effect);
+    for (const [key, urlKey] of this.effects) this.play(key, urlKey);
   }
-  private play({ urlKey, mc }: DirEffect): void {
-    mc.play(urlKey.replace('{0}', String(DirUtil.getFiveDir(this.owner.curDir, mc))), 0);
+  private play(key: string | number, urlKey: string): void {
+    const clip = this.owner.upLayer.getChildByName(nameOf(key));
+    if (!(clip instanceof MovieClip)) return;
+    clip.play(urlKey.replace('{0}', String(DirUtil.getFiveDir(this.owner.curDir, clip))), 0);
   }
 
   override destroy(): void {

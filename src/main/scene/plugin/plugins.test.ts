@@ -1,9 +1,12 @@
+import type { MovieClip } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
 import { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';
 import { BornAni } from './BornAni.ts';
 import { MovePlugin } from './MovePlugin.ts';
+import { FootAtkAni } from '../touch/FootAtkAni.ts';
+import { Pet } from '../unit/Pet.ts';
 
 const scene = useScene();
 const unit = (): Player => {
@@ -68,4 +71,33 @@ test('a boss falls from the sky and can fight two seconds later; asked again it 
   expect([landed.mock.calls.length, boss.avatar.y, boss.avatar.scale]).toEqual([2, 500, 1]);
   scene.pass(3000);
   expect(landed).toHaveBeenCalledTimes(2);
+});
+
+test('an entrance ends with its unit, and leaves the figure alone from then on', () => {
+  scene.enter();
+  const [boss, landed] = [unit(), vi.fn()];
+  BornAni.ins.play(boss, 1, landed, null, { x: 500, y: 500 });
+  scene.pass(300);
+  boss.destroy();
+  scene.pass(2500);
+  expect([boss.avatar.x, landed.mock.calls]).toEqual([0, []]);
+});
+
+test.each([
+  ['the target ring', (pet: Pet) => FootAtkAni.show(pet), () => FootAtkAni.clear()],
+  ['what circles a pet', (pet: Pet) => pet.addRoundEffect(1, 1), (pet: Pet) => pet.clearRoundEffect()],
+  ['a turning effect', (pet: Pet) => pet.dirMcPlugin.add(1), (pet: Pet) => pet.dirMcPlugin.remove(1)],
+])('%s goes back to the pool once, also when its layer has freed it', (_name, show, end) => {
+  scene.enter();
+  const pet = Pet.create(scene.hero(), 1);
+  map.units.addMapObj(pet);
+  const clips = () => [...pet.downLayer.children, ...pet.upLayer.children];
+  show(pet);
+  end(pet);
+  expect(clips()).toEqual([]);
+  show(pet);
+  const taken = vi.spyOn(clips()[0] as MovieClip, 'recoverMc');
+  pet.clearBodyEft();
+  end(pet);
+  expect(taken).toHaveBeenCalledOnce();
 });

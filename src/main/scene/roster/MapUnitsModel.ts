@@ -17,7 +17,7 @@ import { OnlyID } from '../unit/OnlyID.ts';
 import { Pet } from '../unit/Pet.ts';
 import { Player } from '../unit/Player.ts';
 import { Role } from '../unit/Role.ts';
-import { RoleInfo, type RoleRecord, RoleType } from '../unit/RoleInfo.ts';
+import { type BasicInfo, RoleInfo, type RoleRecord, RoleType } from '../unit/RoleInfo.ts';
 import { RoleInfoUtil } from '../unit/RoleInfoUtil.ts';
 import type { MonsterRow } from '../unit/rows.ts';
 import { map, myPlayer, setMyPlayer } from '../world.ts';
@@ -100,7 +100,14 @@ export class MapUnitsModel extends OwnUnits {
   /** Writes the hero's looks and badges into a record; with `apply` its unit takes that. */
   updateMyAvatarInfo(info: RoleInfo, apply = false): void {
     const body = myPlayer?.roleInfo.avatarInfo.bodyResId;
-    Object.assign(info.basicInfo, asks.heroBadges(), { blueinfo: userModel.blueInfo });
+    const badges: Partial<BasicInfo> = {
+      fabaoId: asks.heroRelic(),
+      titleid: asks.heroTitle(),
+      peerage: asks.heroPeerage(),
+      familyInfo: asks.heroGuild(),
+    };
+    const answered = Object.entries(badges).filter(([, value]) => value !== undefined);
+    Object.assign(info.basicInfo, Object.fromEntries(answered), { blueinfo: userModel.blueInfo });
     ResNameUtil.transPlayerFeature(info.avatarInfo, null, true);
     if (!apply || !myPlayer) return;
     myPlayer.updateInfo(info);

@@ -65,6 +65,7 @@ export class UnitRegistry {
     avatar?.removeSelf();
     if (onlyId === null || this.objects[onlyId] !== object) return;
     delete this.objects[onlyId];
+    map.touch.unitLeft(onlyId);
     this.changed();
   }
 
@@ -132,9 +133,8 @@ export class UnitRegistry {
   getRoleGoddessIds(onlyId: number): number[] {
     const own = (unit: MapObject): unit is Goddess =>
       unit instanceof Goddess && unit.master?.onlyId === onlyId;
-    return this.getAllMapObject()
-      .filter(own)
-      .map(({ cfgId }) => cfgId);
+    const seen = this.getAllMapObject().filter(own);
+    return [...new Set([...map.arpg.getOtherGoddessIds(onlyId), ...seen.map(({ cfgId }) => cfgId)])];
   }
 
   getBoss(): Role | undefined {

@@ -10,7 +10,7 @@ import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { Pet } from '../unit/Pet.ts';
-import type { Role } from '../unit/Role.ts';
+import { Role } from '../unit/Role.ts';
 import { RoleInfoUtil } from '../unit/RoleInfoUtil.ts';
 import { map, myPlayer } from '../world.ts';
 import { addMonster, addPlayer } from './guests.ts';
@@ -23,7 +23,10 @@ import {
   PET,
 } from './OtherGoddesses.ts';
 import { UnitRemovals } from './UnitRemovals.ts';
-import { UNIT_LEAVES } from '../events.ts';
+import { FALLEN, REVIVED, UNIT_FELL, UNIT_LEAVES } from '../events.ts';
+
+/** How the hero asks to rise again. */
+export const Revival = { waited: 0, now: 1, invincible: 2 } as const;
 
 const CAMPS = 35;
 const WORLD_BOSS = [7, 46];
@@ -83,6 +86,9 @@ export class MapArpgModel extends BaseModel {
     hero.validateHP();
     if (userModel.playsType === CAMPS && this.showJunjie) hero.showHead(Head.campRank);
 
+    // After a login their list has come before there was a hero.
+    map.units.updateMyFightGoddess();
+    map.units.updateMyFightPet();
     for (const entry of player?.goddess ?? []) {
       const info = unitOf(entry.id);
       if (info) this.bringCompanion(hero, entry, info);
@@ -182,6 +188,28 @@ export class MapArpgModel extends BaseModel {
     map.item.setDrops(userModel.playsType, drops ?? []);
   }
 
+  // ---- death and revival ----
+
+  n_1067({ id, killerId }: Msg<1067>): void {
+    const unit = map.units.getRole(id);
+    // Who was killed by a hit falls when that lands.
+    if (unit instanceof Role && !unit.isDead) unit.setHp(0);
+    observer.post(FALLEN, id, killerId);
+    observer.post(UNIT_FELL, id, killerId);
+  }
+
+  n_1068({ id, hp, x, y }: Msg<1068>): void {
+    const unit = map.units.getRole(id);
+    if (unit instanceof Role) {
+      this.removals.cancel(id);
+      unit.setHp(hp, false);
+      unit.relive();
+      unit.setBornPoint({ x, y });
+      unit.validateHP();
+    }
+    observer.post(REVIVED, id);
+  }
+
   // ---- companions ----
 
   n_1066({ type, id, hostId, goddess, unitInfo }: Msg<1066>): void {
@@ -252,6 +280,11 @@ export class MapArpgModel extends BaseModel {
   }
   getOtherPet(playerId: number): OtherGoddess | undefined {
     return this.others.petOf(playerId);
+  }
+
+  /** The rows of the goddesses who go with another player, whether they are seen or not. */
+  getOtherGoddessIds(playerId: number): number[] {
+    return this.others.goddessesOf(playerId).map(({ cfgId }) => cfgId);
   }
 
   /** From now on the server is told where a companion is, or no longer. */

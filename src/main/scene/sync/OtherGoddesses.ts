@@ -61,6 +61,10 @@ export class OtherGoddesses {
   petOf(playerId: number): OtherGoddess | undefined {
     return [...this.known.values()].find(({ playerId: id, info }) => id === playerId && info.type === PET);
   }
+  goddessesOf(playerId: number): OtherGoddess[] {
+    const all = [...this.known.values()];
+    return all.filter(({ playerId: id, info, isHelp }) => id === playerId && info.type !== PET && !isHelp);
+  }
   clear(): void {
     this.known.clear();
   }

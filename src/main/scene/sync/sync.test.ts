@@ -13,7 +13,7 @@ import { Goddess } from '../unit/Goddess.ts';
 import { Monster } from '../unit/Monster.ts';
 import type { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';
-import { UNIT_LEAVES } from '../events.ts';
+import { FALLEN, REVIVED, UNIT_FELL, UNIT_LEAVES } from '../events.ts';
 
 const scene = useScene();
 const CITY = 3;
@@ -107,6 +107,42 @@ test('the server brings the hero in, and those who go with it under its own ids'
   expect([map.units.getRole(51), map.units.getRole(52)]).toEqual([near, far]);
   expect([near!.x, Math.hypot(far!.x - 600, far!.y - 600) < 200]).toEqual([750, true]);
   expect([map.ready, ready.mock.calls.length, errors.mock.calls.length]).toEqual([true, 1, 1]);
+});
+
+test('after a login the goddesses come with the hero', () => {
+  vi.spyOn(asks, 'fightGoddesses').mockReturnValue([{ godId: 1 }]);
+  map.units.updateMyFightGoddess();
+  enter([goddess(51, 1)], [unit(HERO), unit(51)]);
+  expect([map.units.getRole<Goddess>(51)?.cfgId, errors.mock.calls]).toEqual([1, []]);
+});
+
+test('the hero falls and rises where the server says', () => {
+  enter();
+  const hero = map.units.getRole(HERO)!;
+  const told: unknown[][] = [];
+  for (const id of [FALLEN, UNIT_FELL, REVIVED])
+    observer.on(id, (...args: unknown[]) => told.push([id, ...args, hero.isDead]), scene);
+  map.arpg.n_1067({ id: HERO, killerId: 8 } as Msg<1067>);
+  expect(hero.avatar.curAct).toBe('die');
+  map.arpg.n_1068({ id: HERO, hp: 30, x: 200, y: 300 } as Msg<1068>);
+  observer.rmvByTar(scene);
+  expect([hero.curHp, hero.barHp, hero.x, hero.avatar.curAct]).toEqual([30, 30, 200, 'stand']);
+  expect(told).toEqual([
+    [FALLEN, HERO, 8, true],
+    [UNIT_FELL, HERO, 8, true],
+    [REVIVED, HERO, false],
+  ]);
+});
+
+test("the list of players names another one's goddesses unseen, without his pet and helpers", () => {
+  enter();
+  guest(8);
+  send.companion(1, unit(81, { hostId: 8 }), goddess(81, 4));
+  send.companion(1, unit(82, { hostId: 8, type: 6 }), goddess(82, 2, { type: 1 }));
+  send.companion(1, unit(83, { hostId: 8 }), goddess(83, 5, { type: 2 }));
+  expect(map.units.getPlayerInfos(0)[0]!.goddess).toEqual([4]);
+  send.actions(action(81, HERO));
+  expect(map.units.getRoleGoddessIds(8)).toEqual([4]);
 });
 
 test('without the hero among the units nobody walks', () => {

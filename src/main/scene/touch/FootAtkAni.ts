@@ -1,19 +1,19 @@
-import { MovieClip } from '#pub';
 import type { BuffPart } from '../figure/BuffPart.ts';
 
 const EFFECT = 'us_bossxz';
 
 /** The ring under the unit that the hero is after. There is one. */
 export class FootAtkAni {
-  private static clip: MovieClip | null = null;
+  /** The clip belongs to the layer, which frees it when its unit dies. */
+  private static layer: BuffPart | null = null;
 
-  static show(unit: { readonly downLayer: BuffPart }): void {
-    const clip = (this.clip ??= MovieClip.get(true));
-    if (clip.parent === unit.downLayer) return;
-    unit.downLayer.addChild(clip.play(EFFECT, 0));
+  static show({ downLayer }: { readonly downLayer: BuffPart }): void {
+    if (downLayer !== this.layer) this.clear();
+    this.layer = downLayer;
+    downLayer.loop(EFFECT, EFFECT, true);
   }
   static clear(): void {
-    this.clip?.recoverMc();
-    this.clip = null;
+    this.layer?.end(EFFECT);
+    this.layer = null;
   }
 }

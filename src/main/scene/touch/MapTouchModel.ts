@@ -9,6 +9,7 @@ import { Role } from '../unit/Role.ts';
 import { UNIT_ADDED } from '../roster/UnitRegistry.ts';
 import { map, myPlayer } from '../world.ts';
 import { playerMenu } from './PlayerMenu.ts';
+import { RoleType } from '../unit/RoleInfo.ts';
 import { GROUND_TAPPED, TARGET_CHANGED, UNIT_TAPPED } from '../events.ts';
 
 /** Milliseconds until a finger that stays down leads the hero, and between two looks at where it is. */
@@ -27,6 +28,8 @@ export class MapTouchModel {
   /** Cut-scenes switch the map off. */
   canTouch = true;
   private targetId = 0;
+  /** Who was selected, to know it again under another id. */
+  private target: Role | CollectItem | undefined;
   /** Selected as soon as it comes. */
   private awaitedId = 0;
   private lastTap = -Infinity;
@@ -51,6 +54,7 @@ export class MapTouchModel {
     // Who is tapped once more is meant once more.
     if (!id && !this.targetId) return;
     this.targetId = id;
+    this.target = this.touchUnit;
     observer.post(TARGET_CHANGED, id);
   }
   get touchUnit(): Role | CollectItem | undefined {
@@ -70,6 +74,15 @@ export class MapTouchModel {
   }
   private unitAdded(id: number): void {
     if (id === this.awaitedId) this.touchUnitId = id;
+    else if (id === this.targetId) this.target = this.touchUnit;
+    else if (this.target && this.target === map.units.getRole(id)) this.targetId = id;
+  }
+  /** Nobody is after a unit that has left the map. */
+  unitLeft(id: number): void {
+    if (id !== this.targetId) return;
+    const { awaitedId } = this;
+    this.touchUnitId = 0;
+    this.awaitedId = awaitedId;
   }
 
   /** Leads the hero to a point of the map. */
@@ -98,9 +111,10 @@ export class MapTouchModel {
     const unit = this.unitAt(point);
     if (unit) {
       observer.post(UNIT_TAPPED, unit);
-      if (unit instanceof Player) return playerMenu.show(unit);
+      if (unit instanceof Player && unit.roleType === RoleType.player) return playerMenu.show(unit);
       playerMenu.hide();
-      this.touchUnitId = unit.onlyId!;
+      // A robot is nobody to talk to, nor to fight.
+      if (!(unit instanceof Player)) this.touchUnitId = unit.onlyId!;
       return;
     }
     observer.post(GROUND_TAPPED);

@@ -15,6 +15,7 @@ import { STEERING_ENDED } from '../unit/Pet.ts';
 import type { Player } from '../unit/Player.ts';
 import { map } from '../world.ts';
 import { playerMenu } from './PlayerMenu.ts';
+import { RoleType } from '../unit/RoleInfo.ts';
 import { GROUND_TAPPED, TARGET_CHANGED, UNIT_TAPPED } from '../events.ts';
 
 const scene = useScene();
@@ -142,8 +143,9 @@ test('beginners are not challenged, nor do they challenge', () => {
     const unit = guest(other);
     playerMenu.show(unit);
     choose(1);
+    const { touchUnitId } = map.touch;
     unit.destroy();
-    return map.touch.touchUnitId;
+    return touchUnitId;
   };
   expect([challenge(29, 40), challenge(30, 29), challenge(30, 30)]).toEqual([0, 0, 9]);
   expect(said.mock.calls).toEqual([
@@ -172,4 +174,24 @@ test('plays in which nobody walks only hear of the tap', () => {
   const hero = enter(11);
   tap(1400, 1300);
   expect([told, hero.isMove]).toEqual([[[GROUND_TAPPED]], false]);
+});
+
+test('a robot has no menu', () => {
+  enter();
+  guest().roleType = RoleType.robot;
+  const show = vi.spyOn(playerMenu, 'show');
+  tap(1350, 1280);
+  expect([told.map(([id]) => id), show.mock.calls]).toEqual([[UNIT_TAPPED], []]);
+});
+
+test('the selection follows a unit to its new id, and ends when it leaves', () => {
+  enter();
+  const unit = guest();
+  map.touch.touchUnitId = 9;
+  delete map.units.getMapObj()[9];
+  unit.onlyId = 12;
+  map.units.addMapObj(unit);
+  expect(map.touch.touchUnit).toBe(unit);
+  unit.destroy();
+  expect([map.touch.touchUnitId, told.at(-1), told.length]).toEqual([0, [TARGET_CHANGED, 0], 2]);
 });

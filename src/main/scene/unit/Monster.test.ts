@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { OPEN, useScene } from '#test/scene';
-import { setConfig } from '#core/tables/config';
+import { confMgr, setConfig } from '#core/tables/config';
 import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { DirUtil } from '../move/DirUtil.ts';
@@ -141,4 +141,15 @@ test('a boss of the two camps leaves a tombstone until it rises', () => {
   unit.changeAct('act1');
   expect(look()).toEqual([901, 'act1']);
   expect(title.destroy).toHaveBeenCalledOnce();
+});
+
+test('a scale that is set grows the figure, and is gone in its next life', () => {
+  scene.enter();
+  const unit = Monster.create({ basicInfo: { id: 0 }, avatarInfo: { bodyResId: 901 } });
+  vi.spyOn(confMgr, 'getBodyHeight').mockReturnValue(100);
+  unit.scale = 1.5;
+  unit.updateInfo(unit.roleInfo);
+  expect([unit.avatar.bodyPart!.parent!.scaleY, unit.roleInfo.avatarHeight]).toEqual([1.5, 150]);
+  unit.destroy();
+  expect(unit.scale).toBe(1);
 });

@@ -76,10 +76,7 @@ export class Monster extends Role {
     if (BOSS_TYPES.includes(row.type ?? 0)) this.roleType = RoleType.boss;
     this.margin = row.margin || (this.isBoss ? MARGIN.boss : MARGIN.monster);
     this.canBeatBack = !row.beatBack;
-    if (row.scale) {
-      this.scale = row.scale;
-      this.setScale(row.scale);
-    }
+    if (row.scale) this.scale = row.scale;
     if (row.type === STATUE) basicInfo.hp = basicInfo.maxhp = 1;
     showMonsterHeads(this, row, policy);
   }
@@ -145,16 +142,8 @@ export class Monster extends Role {
     }
     reach = Math.min(reach, beatBack);
     if (reach <= 0) return;
-    this.stopMove();
-    this.isRepel = true;
-    const { x, y } = DirUtil.getEffectTargetPoint(
-      attacker,
-      this,
-      DirUtil.getDistance(attacker, this) + reach,
-    );
-    this.getTween({ onChange: this.moveChange, onChangeObj: this })
-      .to({ x, y }, PUSH_MS)
-      .call(this.repelEnd, this);
+    const point = DirUtil.getEffectTargetPoint(attacker, this, DirUtil.getDistance(attacker, this) + reach);
+    this.pushTo(point, PUSH_MS).call(this.repelEnd, this);
   }
   private throwUp(): void {
     this.avatar.hop(60, PUSH_MS);
@@ -194,8 +183,12 @@ export class Monster extends Role {
   }
 
   override relive(): void {
+    const { fallen, row } = this;
     this.fallen = false;
+    Tween.removeTweens(this.avatar);
     super.relive();
+    // Its fall has taken them down.
+    if (fallen && row) showMonsterHeads(this, row);
   }
 
   // ---- plays with monsters of their own ----

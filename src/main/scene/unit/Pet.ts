@@ -14,6 +14,7 @@ export const STEERING_ENDED = 651;
 
 const FACING = 3;
 const WRONG_DIR = -1;
+const ROUND_EFFECT = 'round';
 
 /** The pet at a player's side. Nothing kills it. */
 export class Pet extends Role {
@@ -21,7 +22,6 @@ export class Pet extends Role {
   cfgId = 0;
   /** What it does as soon as the player lets go of the hero. */
   private waitAct = '';
-  private roundEffects: MovieClip[] = [];
 
   /** `onlyId` 0 takes an id of the client's own; `level` -1 is unknown. */
   static create(master: Role, cfgId: number, onlyId = 0, level = -1): Pet {
@@ -80,14 +80,14 @@ export class Pet extends Role {
   addRoundEffect(effectId: number, count: number, delayStep = 0): void {
     this.clearRoundEffect();
     const url = ResNameUtil.getSkillActUrl(effectId, 0);
-    this.roundEffects = Array.from({ length: count }, (_, i) => {
+    for (let i = 0; i < count; i++) {
       const clip = MovieClip.get(true);
-      return this.upLayer.addChild(clip.play(url, 0, null, 1, 0, 1, i * delayStep));
-    });
+      clip.name = ROUND_EFFECT;
+      this.upLayer.addChild(clip.play(url, 0, null, 1, 0, 1, i * delayStep));
+    }
   }
   clearRoundEffect(): void {
-    for (const clip of this.roundEffects) clip.recoverMc();
-    this.roundEffects = [];
+    this.upLayer.end(ROUND_EFFECT);
   }
 
   override destroy(): void {

@@ -40,6 +40,8 @@ test('the hero walks around what stands in the way at its speed, and tells the s
   expect(reports).toHaveLength(2);
   hero.changeSpeed(50);
   scene.pass(6000);
+  // The newest way follows when the gap is over.
+  expect(reports.slice(2).map(([, , way]) => way)).toEqual([expect.stringMatching(/"y":160\}\]$/)]);
   expect([hero.x, hero.y, hero.isMove, hero.avatar.curAct]).toEqual([32, 160, false, 'stand']);
   expect(end).not.toHaveBeenCalled();
 });
@@ -110,6 +112,35 @@ test('whoever walks with name and bar leaves every layout alone', () => {
   for (const unit of [myPlayer!, player]) unit.search({ x: 800, y: 700 });
   scene.pass(1500);
   expect([player.isMove, layout.mock.calls.length]).toEqual([true, 0]);
+});
+
+test.each([
+  ['in a shared scene', 3, () => myPlayer!.stopMove(), ['[{"x":239,"y":100}]']],
+  ['on the field', 2, () => myPlayer!.stopMove(), []],
+  ['by the server', 3, () => myPlayer!.setBornPoint({ x: 9, y: 9 }), []],
+  ['by a change of the map', 3, () => ((map.ready = false), myPlayer!.stopMove()), []],
+])('what the server is told of a walk that is broken off %s', (_name, play, stop, told) => {
+  scene.enter(undefined, play);
+  scene.hero().search({ x: 900, y: 100 });
+  scene.pass(500);
+  stop();
+  myPlayer!.stopMove();
+  scene.pass(100);
+  expect(reports.slice(1).map(([, , way]) => way)).toEqual(told);
+});
+
+test.each([
+  ['a cast', () => myPlayer!.stopMove()],
+  ["the server's way", () => myPlayer!.moveTo([{ x: 50, y: 50 }])],
+  ['time', () => scene.pass(200)],
+])('a push that is ended by %s lets the unit walk again', (_name, end) => {
+  scene.enter();
+  const hero = scene.hero();
+  hero.beRamEffect({ x: 200, y: 100 });
+  scene.pass(50);
+  expect(hero.search({ x: 300, y: 300 })).toBe(false);
+  end();
+  expect(hero.search({ x: 300, y: 300 })).toBe(true);
 });
 
 test('only the hero is reported', () => {

@@ -16,6 +16,7 @@ import { map } from '../world.ts';
 import { OnlyID } from './OnlyID.ts';
 import { RoleInfo, type RoleRecord, RoleType } from './RoleInfo.ts';
 import { Walker } from './Walker.ts';
+import { BornAni } from '../plugin/BornAni.ts';
 import { HP_CHANGED } from '../events.ts';
 
 const MAX_IDLE = 60;
@@ -35,10 +36,8 @@ export class Role extends Walker {
   readonly opPlugin = new OpPlugin(this);
   readonly buff = new BuffPlugin(this);
   roleInfo!: RoleInfo;
-  roleType = 0;
   /** Body radius: distances between units are counted from here. */
   margin = MARGIN;
-  scale = 1;
   /** Engine times: when the unit may attack again, and when it last did. */
   nextAtkTm = 0;
   lastAtkTime = 0;
@@ -54,6 +53,8 @@ export class Role extends Walker {
   /** The wave of a monster. */
   round = 0;
   private dirEffects: DirEffectPlugin | null = null;
+  private kind = 0;
+  private size = 1;
 
   // ---- data ----
 
@@ -70,6 +71,7 @@ export class Role extends Walker {
     if (basicInfo.onlyId) this.onlyId = basicInfo.onlyId;
     else basicInfo.onlyId = this.onlyId!;
     this.isMain = info.isMain;
+    if (this.kind) info.roleType = this.kind;
     info.act = info.dir = undefined;
     if (act) this.changeAct(act);
     if (dir !== undefined) this.changeDir(dir);
@@ -78,6 +80,14 @@ export class Role extends Walker {
 
   getProp(id: number): number {
     return this.roleInfo.props[id] ?? 0;
+  }
+  /** One of `RoleType`. Its record says the same, for those who only get that. */
+  get roleType(): number {
+    return this.kind;
+  }
+  set roleType(kind: number) {
+    this.kind = kind;
+    if (this.roleInfo) this.roleInfo.roleType = kind;
   }
   get isBoss(): boolean {
     return this.roleType === RoleType.boss;
@@ -122,7 +132,14 @@ export class Role extends Walker {
     this.avatar.visible = this.head.visible = this.shadowP.shadow.visible = on;
   }
 
+  get scale(): number {
+    return this.size;
+  }
+  set scale(scale: number) {
+    this.setScale(scale);
+  }
   setScale(scale: number): void {
+    this.size = scale;
     this.avatar.setScale(scale);
   }
   changeAct(action: string): void {
@@ -260,16 +277,11 @@ export class Role extends Walker {
   }
   /** Is pushed to a point. */
   beRamEffect(point: Spot): void {
-    this.isRepel = true;
-    this.dash(point, RAM_MS).call(() => (this.isRepel = false));
+    this.pushTo(point, RAM_MS, 'quadOut');
   }
   /** Rushes or is pulled to a point. */
   chargeMove(point: Spot, ms: number): void {
-    this.dash(point, ms);
-  }
-  private dash({ x, y }: Spot, ms: number) {
-    this.stopMove();
-    return this.getTween({ onChange: this.moveChange, onChangeObj: this }).to({ x, y }, ms, 'quadOut');
+    this.slideTo(point, ms, 'quadOut');
   }
 
   // ---- end ----
@@ -279,6 +291,7 @@ export class Role extends Walker {
     // Given back twice, it would be two units later.
     if (this.onlyId === null) return;
     ShowNameUtil.ins().updateSubName(this);
+    BornAni.ins.stop(this.avatar);
     this.stopMove();
     map.units.removeRole(this);
     for (const plugin of [this.shadowP, this.opPlugin, this.dirEffects, this.buff]) plugin?.destroy();

@@ -1,5 +1,5 @@
-import { getTimer, type Point, Tween, type TweenOptions } from '#engine';
-import { type FunctionVO, netSender, Observer } from '#pub';
+import { type Point, Tween, type TweenOptions } from '#engine';
+import { type FunctionVO, Observer } from '#pub';
 import { roleSpeed } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { MapVO } from '../map/MapVO.ts';
@@ -7,13 +7,15 @@ import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { MoveUtil } from '../move/MoveUtil.ts';
 import { OccupyUtil } from '../move/OccupyUtil.ts';
 import { map } from '../world.ts';
+import { WayReport } from './WayReport.ts';
 
 /** Posted on the unit itself when it was put somewhere, instead of walking there. */
 export const PLACED = 39;
 
 const TEAM_DUNGEON = 42;
-const REPORT_GAP = 16;
 const FACING_PLAYER = 4;
+
+type Easing = Parameters<Tween<Walker>['to']>[2];
 
 /** Something that stands on the map and walks over it. Positions are pixels of the map. */
 export abstract class Walker extends Observer {
@@ -44,7 +46,9 @@ export abstract class Walker extends Observer {
   private readonly from: Point = { x: 0, y: 0 };
   private to: Spot = this.from;
   private percent = 0;
-  private lastReport = -Infinity;
+  /** The tween of a push is what holds it. */
+  private pushed = false;
+  private readonly report = new WayReport(this);
 
   /** Brings what is drawn to the unit's place. */
   protected abstract moved(x: number, y: number): void;
@@ -76,6 +80,7 @@ export abstract class Walker extends Observer {
 
   /** Puts the unit somewhere at once. */
   setBornPoint(point: Spot): void {
+    this.report.forget();
     this.stopMove();
     this.xy = point;
     this.basePoint = this.brothPoint = { x: point.x, y: point.y };
@@ -125,7 +130,7 @@ export abstract class Walker extends Observer {
     this.path = (clientPath ?? []).map(({ x, y }) => ({ x, y }));
     this.endPoint = this.path.at(-1) ?? null;
     this.moving = true;
-    if (serverPath?.length) this.report(serverPath);
+    if (this.isMain && serverPath?.length) this.report.walks(serverPath);
     if (this.endPoint) this.changeAct(DirUtil.ACTION_TYPE_MOVE);
     return this.doNextMove();
   }
@@ -134,18 +139,6 @@ export abstract class Walker extends Observer {
   moveTo(positions: readonly Spot[]): void {
     this.dropEnd();
     this.movePath(positions);
-  }
-
-  /** The server only wants to know where the hero goes, and not every little turn. */
-  private report(path: readonly Point[]): void {
-    const now = getTimer();
-    if (!this.isMain || now - this.lastReport <= REPORT_GAP) return;
-    this.lastReport = now;
-    for (const point of path) {
-      point.x = Math.round(point.x);
-      point.y = Math.round(point.y);
-    }
-    netSender.c_1075(this.px, this.py, JSON.stringify(path));
   }
 
   /** Starts on the next part of the path; tells how long it takes. */
@@ -190,6 +183,7 @@ export abstract class Walker extends Observer {
 
   /** Ends any move where the unit is; what was to happen at its end doesn't. */
   stopMove(): void {
+    if (this.moving) this.report.stops();
     this.removeTweens();
     this.halt();
     this.dropEnd();
@@ -204,6 +198,22 @@ export abstract class Walker extends Observer {
   private dropEnd(): void {
     this.moveEndFun?.recycle();
     this.moveEndFun = null;
+  }
+
+  /** Goes straight to a point without walking. In shared scenes that is the server's own doing. */
+  protected slideTo({ x, y }: Spot, ms: number, ease?: Easing): Tween<Walker> {
+    this.report.forget();
+    this.stopMove();
+    return this.getTween({ onChange: this.moveChange, onChangeObj: this }).to({ x, y }, ms, ease);
+  }
+  /** The same, and it goes nowhere by itself until the push ends, in whatever way. */
+  protected pushTo(point: Spot, ms: number, ease?: Easing): Tween<Walker> {
+    const tween = this.slideTo(point, ms, ease);
+    this.pushed = this.isRepel = true;
+    return tween.call(this.endPush, this);
+  }
+  private endPush(): void {
+    if (this.pushed) this.pushed = this.isRepel = false;
   }
 
   /** Runs after each step of a move. */
@@ -229,6 +239,7 @@ export abstract class Walker extends Observer {
   }
   removeTweens(): void {
     Tween.removeTweens(this);
+    this.endPush();
   }
 
   /** Turns to a point or unit; one that stands right here changes nothing. */

@@ -6,13 +6,18 @@ import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import type { Role } from '#scene/unit/Role';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { EffectPlay } from '../EffectPlay.ts';
-import type { PlayParams, Pull } from '../PlayParams.ts';
+import { type PlayParams, type Pull, PUSH_TIME } from '../PlayParams.ts';
 
 const RINGS = [NODE, 2 * NODE];
 /** Degrees away from the line to the target, the nearest places first. */
 const SIDES = [0, -45, 45, -90, 90, -135, 135];
 /** Milliseconds for a pixel. */
 const PACE = 3;
+
+function timeOf({ endTime }: Pull): number {
+  const time = Math.max(PUSH_TIME.least, endTime - svrTmModel.serverTime);
+  return time > PUSH_TIME.most ? PUSH_TIME.instead : time;
+}
 
 /** A goddess pulls her target to herself. */
 export class EffectPlayDUZ_YdnPlug extends BaseEffectPlug {
@@ -32,9 +37,7 @@ export class EffectPlayDUZ_YdnPlug extends BaseEffectPlug {
     const pull = this.pulls.find((each) => each.target === target.onlyId);
     const point = pull?.targetPos ?? (isArpg() ? null : this.placeBeside(owner, target));
     if (!point) return this.toEnd();
-    const time = pull
-      ? Math.max(0, pull.endTime - svrTmModel.serverTime)
-      : Math.round(PACE * DirUtil.getDistance(target, point));
+    const time = pull ? timeOf(pull) : Math.round(PACE * DirUtil.getDistance(target, point));
     target.chargeMove(point, time);
     fightLoopMgr.once(this.toEnd, this, time);
   }

@@ -134,10 +134,13 @@ test('a pull ends on the nearest open place beside the caster, or where the serv
 
   scene.play(ARPG);
   ends = 0;
-  const endTime = svrTmModel.serverTime + 200;
-  await play(13, [target], { param: [{ target: target.onlyId!, targetPos: { x: 500, y: 500 }, endTime }] });
-  expect([rest(), spot(target)]).toEqual([200, [500, 500]]);
-  ends = 0;
+  // prettier-ignore
+  for (const [ahead, time, x] of [[300, 300, 500], [-5000, 100, 520], [600_000, 200, 540]] as const) {
+    const endTime = svrTmModel.serverTime + ahead;
+    await play(13, [target], { param: [{ target: target.onlyId!, targetPos: { x, y: 500 }, endTime }] });
+    expect([rest(), spot(target)]).toEqual([time, [x, 500]]);
+    ends = 0;
+  }
   await play(13, [target]);
   expect(rest()).toBe(10);
 });
