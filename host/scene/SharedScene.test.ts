@@ -17,7 +17,8 @@ test('players meet, fight the boss together, and each gets what it leaves', () =
   vi.spyOn(Math, 'random').mockImplementation(random(7));
   const won: [player: Player, id: number][] = [];
   const places = { born: point(4), boss: point(6) };
-  const scene = new SharedScene(9, map, places, 500, (player, id) => void won.push([player, id]));
+  const looks = ['a', 'b', 'c', 'd', 'e'].map((name) => ({ name, sex: 0, level: 80 }));
+  const scene = new SharedScene(9, map, places, 500, looks, (player, id) => void won.push([player, id]));
   const join = (name: string, id: number, now: number) => {
     const player = new Player(name);
     const sent: NetVO[] = [];

@@ -19,14 +19,6 @@ const REBIRTH = 7000;
 /** Nobody dies here as long as there is no way to rise again. */
 const LEAST = 0.15;
 
-const cloth = (tier: number): number => 200_000 + tier * 100 + 42;
-const looks: Look[] = [
-  { name: '月见草', sex: 1, level: 86, cloth: cloth(4), weapon: cloth(4) - 1, guild: '云上之庭' },
-  { name: '剑起苍澜', sex: 0, level: 92, cloth: cloth(5), weapon: cloth(5) - 1, title: '1' },
-  { name: '风铃', sex: 1, level: 74, cloth: cloth(3), weapon: cloth(3) - 1 },
-  { name: '夜行者', sex: 0, level: 80, cloth: cloth(2), weapon: cloth(2) - 1, guild: '云上之庭' },
-  { name: '小满', sex: 1, level: 68, cloth: cloth(6), weapon: cloth(6) - 1, guild: '山海' },
-];
 const rewards = '2:1200,2:800,1003:20,1007:1,1101:1,1012:3,2:1500,1300:1';
 const drops = rewards.split(',').map((pair): BonusData => {
   const [id = 0, count = 0] = pair.split(':').map(Number);
@@ -59,6 +51,8 @@ export class SharedScene {
     map: MapRow,
     private readonly places: Places,
     firstId: number,
+    /** Of those whom nobody plays. */
+    private readonly looks: readonly Look[],
     /** Hands out what a player has won. */
     private readonly reward: (player: Player, id: number, count: number) => void,
   ) {
@@ -82,7 +76,7 @@ export class SharedScene {
     const body = new Body(id, start, PLAYER_HP);
     if (boss && !this.boss) this.bear();
     player.send(1060, { mapId: this.groupId, ...start, speed: 100, fighter: fighterOf(body, look) });
-    const others = this.robots.map((robot, i) => this.guestOf(robot, looks[i]!, now));
+    const others = this.robots.map((robot, i) => this.guestOf(robot, this.looks[i]!, now));
     for (const guest of this.guests.values()) others.push(this.guestOf(guest.body, guest.look, now));
     player.send(1061, { players: others, monsters: this.boss && [this.monsterOf(this.boss)] });
     this.toAll((other) => other.send(1061, { players: [this.guestOf(body, look, now)], monsters: null }));

@@ -3,10 +3,11 @@ import type { PortGroupRow } from '#core/tables/rows';
 import type { MapRow } from '#scene/map/mapRow';
 import { tables } from '../content/maps.ts';
 import type { Player } from '../Player.ts';
+import type { Look } from '../scene/Body.ts';
 import type { Spot } from '../scene/Ground.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
-import { idOn } from '../world/cast.ts';
+import { idOn, type Person } from '../world/cast.ts';
 import { type Cancel, clock } from '../world/clock.ts';
 import type { World } from '../world/World.ts';
 import { give } from './bag.ts';
@@ -18,11 +19,21 @@ const CITY = 3;
 /** Kinds of map points. */
 const BORN = 4;
 const BOSS = 6;
+const ROBOTS = 5;
 const ROBOTS_FROM = 900_000;
 
 const scenesOf = (world: World): Map<number, SharedScene> => world.part('scenes', () => new Map());
 /** Where the player is, if in a shared scene. */
 const stayOf = (player: Player): { scene?: SharedScene | undefined } => player.part('scene', () => ({}));
+
+const lookOf = ({ name, sex, level, cloth, weapon, guild }: Person): Look => ({
+  name,
+  sex,
+  level,
+  cloth,
+  weapon,
+  ...(guild && { guild: guild.name }),
+});
 
 /** The scene of a play, on its own map or else in the city. */
 function open(world: World, playType: number): SharedScene {
@@ -36,7 +47,7 @@ function open(world: World, playType: number): SharedScene {
   const point = (kind: number) => map.points[place!.value]?.[kind]?.[0] as Spot;
   const places = { born: point(BORN), boss: playType === CITY ? undefined : point(BOSS) };
   const firstId = idOn(world.server, ROBOTS_FROM + playType * 100);
-  scene = new SharedScene(group.id, map, places, firstId, give);
+  scene = new SharedScene(group.id, map, places, firstId, world.locals.slice(0, ROBOTS).map(lookOf), give);
   scenes.set(playType, scene);
   return scene;
 }
