@@ -4,13 +4,11 @@ import { existsSync } from 'node:fs';
 import { cycleFaults } from './check/cycles.ts';
 import { changesSinceMain, reachOf } from './check/reach.ts';
 import { readTree, type Tree } from './check/tree.ts';
-import { typeFaults } from './check/types.ts';
 import { read, writeChanged } from './gen/files.ts';
 import { generate } from './gen/index.ts';
 import { layerFaults } from './layers.ts';
 
-/** Holds the mark of the sources that passed last. */
-const PASSED = 'node_modules/.cache/checked';
+const SETTINGS = ['tsconfig.json', 'package.json', 'package-lock.json', '.oxlintrc.json'];
 const PROMISES = ['--type-aware', '-A', 'all', '-D', 'typescript/no-floating-promises'];
 
 /** Runs a program of node_modules; its output shows only when it fails. */
@@ -25,12 +23,20 @@ function program(name: string, args: string[]): Promise<string> {
   });
 }
 
-function markOf(tree: Tree): string {
+/** Runs a check, unless it has passed on the very same files. */
+async function unlessPassed(
+  name: string,
+  files: readonly string[],
+  run: () => Promise<string>,
+): Promise<string> {
   const hash = createHash('sha1');
-  for (const file of ['tsconfig.json', 'package.json', 'package-lock.json', '.oxlintrc.json'])
-    hash.update(read(file));
-  for (const [file, text] of tree) hash.update(file).update(text);
-  return hash.digest('hex');
+  for (const file of [...SETTINGS, ...files]) hash.update(file).update(read(file));
+  const mark = hash.digest('hex');
+  const stamp = `node_modules/.cache/passed/${name}`;
+  if (existsSync(stamp) && read(stamp) === mark) return '';
+  const faults = await run();
+  if (!faults) writeChanged(stamp, mark);
+  return faults;
 }
 
 /** The checks that cost much. Main has passed them, so a branch needs them only where its changes reach. */
@@ -45,13 +51,14 @@ function dearChecks(tree: Tree, all: boolean): Record<string, Promise<string>> {
   }
   const reached = reachOf(tree, changes);
   const changed = [...changes.keys()].filter((file) => tree.has(file));
-  if (!reached.length) return {};
+  const lint = async (name: string, args: string[]): Promise<string> =>
+    changed.length ? unlessPassed(name, changed, () => program('oxlint', [...args, ...changed])) : '';
   return {
-    [`types (${reached.length} of ${tree.size} files)`]: typeFaults(reached),
-    ...(changed.length && {
-      [`lint (${changed.length} files)`]: program('oxlint', ['--threads', '1', ...changed]),
-      [`promises (${changed.length} files)`]: program('oxlint', [...PROMISES, ...changed]),
-    }),
+    [`types (${reached.length} of ${tree.size} files)`]: unlessPassed('types', [...tree.keys()], async () =>
+      reached.length ? (await import('./check/types.ts')).typeFaults(reached) : '',
+    ),
+    [`lint (${changed.length} files)`]: lint('lint', ['--threads', '1']),
+    [`promises (${changed.length} files)`]: lint('promises', PROMISES),
   };
 }
 
@@ -69,25 +76,18 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
   // The compiler's collector keeps every core busy that it is given, for next to no gain in time.
   process.env['GOMAXPROCS'] ??= '2';
   const tree = readTree();
-  const mark = markOf(tree);
-  const known = !all && existsSync(PASSED) && read(PASSED) === mark;
   const checks: Record<string, Promise<string> | string> = {
-    ...(known ? { 'types, lint, promises (unchanged since they passed)': '' } : dearChecks(tree, all)),
+    ...dearChecks(tree, all),
     format: program('oxfmt', ['--check', '--threads', '2']),
+    layers: layerFaults().join('\n'),
+    cycles: cycleFaults(tree).join('\n'),
   };
-  // The programs get under way before this process is busy.
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  checks['layers'] = layerFaults().join('\n');
-  checks['cycles'] = cycleFaults(tree).join('\n');
 
   const counts = { passed: 1, failed: 0 };
-  let sound = true;
   for (const [name, result] of Object.entries(checks)) {
     const faults = await result;
     counts[faults ? 'failed' : 'passed']++;
-    if (faults && /^(types|lint|promises)/.test(name)) sound = false;
     console.log(faults ? `not ok  ${name}\n${faults}` : `ok      ${name}`);
   }
-  writeChanged(PASSED, sound ? mark : '');
   return counts;
 }
