@@ -47,5 +47,5 @@ afterAll(() => {
   for (const timer of timers) clearTimeout(timer);
   Object.assign(globalThis, real);
   // What the packages share in a page. A class that only another file has loaded must not be found.
-  for (const name of ['zev', 'js_gameVars', 'loginData']) Reflect.deleteProperty(globalThis, name);
+  for (const name of ['zev', 'js_gameVars', 'loginData', 'plt']) Reflect.deleteProperty(globalThis, name);
 });

@@ -8,12 +8,14 @@ import {
   netSender,
   NetRsp,
   NetWorkSystem,
+  observer,
   qufuLanTxt,
   readServerPacket,
   writeServerPacket,
 } from '#pub';
 import { relative } from 'node:path';
-import { afterEach, beforeAll, beforeEach } from 'vitest';
+import { format } from 'node:util';
+import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import type { Content } from '#host/Content';
 import { settings } from '#host/page/settings';
 import { Player, type Profile } from '#host/Player';
@@ -22,16 +24,29 @@ import { roleOf } from '#host/server/login';
 import { clock } from '#host/world/clock';
 import { passTime, resetWorlds } from '#host/world/World';
 import { bindAllRedChecks } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { redMgr } from '#core/red/RedMgr';
+import { CenterMsgTips } from '#core/toast/CenterMsgTips';
+import '#core/toast/toasts';
+import { Component } from '#core/views/Component';
 import { setConfig } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { layoutFile } from '#protocol/layoutFile';
+import type { Requests } from '#protocol/wire';
 // The field exists in every game; it shows itself where a test wants it.
 import '#scene/map/MapModule';
 import { gather, tablesOf } from '../tools/build/content.ts';
 import { sources } from '../tools/gen/files.ts';
+import { type Order, payOrder, takeOrders } from './channel.ts';
+import { blankFigures } from './figures.ts';
+import { noteModels } from './freshModels.ts';
 
 const LEVEL = 100;
+
+// Both as they are before a test puts something in their place.
+const nextTurn = setImmediate;
+const lockOf = ModuleOpenUtil.lockOf.bind(ModuleOpenUtil);
 
 const stage = new Stage();
 let registry: Registry;
@@ -61,6 +76,13 @@ export class TestGame {
   player!: Player;
   /** What the client has sent since the test began: `['c_1906', 3]`. */
   readonly sent: unknown[][] = [];
+  /** The toasts since the test began, as the player has read them. */
+  readonly toasts: string[] = [];
+  /** Purchases that wait for `pay`. */
+  readonly orders: Order[] = [];
+  /** Logged errors and requests without an answer. They fail the test, unless it takes them out: `faults.splice(0)`. */
+  readonly faults: string[] = [];
+  private readonly withheld = new Set<string>();
 
   /** Lets the time pass that models and effects wait for. */
   frames(ms: number): void {
@@ -83,9 +105,47 @@ export class TestGame {
     stage.touch.tap(x, y);
   }
 
+  /** Lets all go on that waits for a promise: the code behind a question, a figure that loads. */
+  async settle(): Promise<void> {
+    await new Promise((resolve) => nextTurn(resolve));
+  }
+
+  /** Taps yes or no in the open question, or its only button, and gives its text. */
+  async answer(yes: boolean): Promise<string> {
+    await this.settle();
+    const box = ui.getViewByName('MsgBoxView') as InstanceType<ZevClasses['MsgBoxView']> | undefined;
+    if (!box?.stage) throw new Error('No question is open');
+    const { text } = box.LblMsg;
+    this.tap(box.btnCommon.visible ? box.btnCommon : yes ? box.btnSure : box.btncal);
+    await this.settle();
+    return text;
+  }
+
+  /** Pays for the oldest purchase that waits, and gives it. */
+  async pay(): Promise<Order> {
+    await this.settle();
+    const order = this.orders.shift();
+    if (!order) throw new Error('Nothing has been ordered');
+    await payOrder(registry, this.player, order);
+    return order;
+  }
+
+  /** Opens these modules whatever their conditions say; without an id, all. */
+  unlock(...ids: number[]): void {
+    const spy = vi.spyOn(ModuleOpenUtil, 'lockOf');
+    const before = spy.getMockImplementation() ?? lockOf;
+    spy.mockImplementation((id, preview) => (!ids.length || ids.includes(id) ? null : before(id, preview)));
+  }
+
+  /** The server leaves these requests unanswered: the test answers itself, later or never. */
+  withhold(...requests: (keyof Requests)[]): void {
+    for (const request of requests) this.withheld.add(request);
+  }
+
   /** A player logs in on a new server, at noon of a Wednesday, its twelfth day. */
   login(profile: Profile = 'stocked'): void {
-    this.sent.length = 0;
+    for (const list of [this.sent, this.toasts, this.orders]) list.length = 0;
+    this.withheld.clear();
     endWaits();
     resetWorlds();
     this.player = new Player('test.1.1', { profile, features: registry.features });
@@ -110,7 +170,10 @@ export class TestGame {
         const { command, ...fields } = message;
         const values = Object.values(fields);
         this.sent.push([`c_${command}`, ...values]);
-        registry.answers.get(command)?.(this.player, ...values);
+        if (this.withheld.has(`c_${command}`)) return;
+        const answer = registry.answers.get(command);
+        if (answer) answer(this.player, ...values);
+        else this.faults.push(`No file of host/server answers c_${command}`);
       },
     };
     userModel.level = role.level;
@@ -118,23 +181,67 @@ export class TestGame {
   }
 }
 
+/** Lets the game note what the client tells the player, the channel and the console. Gives the way to end it. */
+function watch({ toasts, orders, faults }: TestGame): () => void {
+  const { error } = console;
+  console.error = (...parts: unknown[]) => void faults.push(format(...parts));
+  const getTips = CenterMsgTips.getTips.bind(CenterMsgTips);
+  CenterMsgTips.getTips = (...text) => {
+    const tips = getTips(...text);
+    toasts.push(tips.text);
+    return tips;
+  };
+  takeOrders(orders);
+  return () => (console.error = error);
+}
+
+function failOnFaults({ faults }: TestGame): void {
+  if (faults.length) throw new Error([...new Set(faults.splice(0))].join('\n'));
+}
+
+function closeViews(): void {
+  ui.closeAllPopup();
+  ui.closeAllModule();
+  for (const layer of [ui.mainLayer, ui.mainTipLayer, ui.bottomLayer, ui.tipLayer]) {
+    for (const view of layer.children.slice()) if (view instanceof Component && view.stage) view.close();
+  }
+}
+
 /**
  * Lets the tests of a feature play with the sample content and the local server's answers, without a browser or
  * waiting. Each test has a player of its own: a stocked one at level 100, unless `profile` names another.
+ * It finds the models as they were at the start, and no spies of an earlier test. It fails when the client logs an
+ * error, which a listener that throws does, or sends a request that nobody answers.
  *
  *     const game = useGame(import.meta.dirname);
  */
 export function useGame(folder: string, { profile }: { profile?: Profile } = {}): TestGame {
   const game = new TestGame();
+  let restoreModels: (() => void) | undefined;
+  let endWatch: () => void;
   beforeAll(async () => {
+    endWatch = watch(game);
+    blankFigures();
     await start();
     await load(relative(process.cwd(), folder));
     bindAllRedChecks();
+    failOnFaults(game);
   });
-  beforeEach(() => game.login(profile));
-  afterEach(() => {
-    ui.closeAllPopup();
-    ui.closeAllModule();
+  beforeEach(() => {
+    restoreModels?.();
+    restoreModels ??= noteModels();
+    redMgr.checkAll();
+    game.login(profile);
   });
+  afterEach(async () => {
+    closeViews();
+    // What waited for a view to close goes on in this test, not in the next.
+    await game.settle();
+    closeViews();
+    observer.rmvByTar(game);
+    vi.restoreAllMocks();
+    failOnFaults(game);
+  });
+  afterAll(() => endWatch());
   return game;
 }

@@ -1,4 +1,4 @@
-import { newTexture, resources, Stage, stepFrame } from '#engine';
+import { resources, Stage, stepFrame } from '#engine';
 import { app, MCCacheMgr, NetWorkSystem } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { setConfig } from '#core/tables/config';
@@ -9,14 +9,13 @@ import type { MapRow } from '#scene/map/mapRow';
 import type { Player } from '#scene/unit/Player';
 import { myPlayer, setMyPlayer } from '#scene/world';
 import { layoutFile } from '#protocol/layoutFile';
+import { clipFile } from './figures.ts';
 import { mapOf } from './map.ts';
 // They register themselves.
 import '#scene/head/HpBar';
 import '#scene/head/NameBar';
 
-/** Every animation has eight frames of a tenth of a second. */
-const FRAMES = 8;
-export const FRAME = 100;
+export { FRAME } from './figures.ts';
 
 export const OPEN = Array.from({ length: 20 }, () => '.'.repeat(20));
 
@@ -69,13 +68,7 @@ export function useScene(): TestScene {
     NetWorkSystem.ins.initCmd(layoutFile());
   });
   beforeEach(() => {
-    const clip = {
-      speed: 1000 / FRAME,
-      sub: Array.from({ length: FRAMES }, () => [6, 0, 0, 9, 9, 0, 0]).flat(),
-    };
-    vi.spyOn(resources, 'load').mockImplementation(
-      async (name) => (name.endsWith('json') ? clip : newTexture({ width: 64, height: 64 })) as never,
-    );
+    vi.spyOn(resources, 'load').mockImplementation(async (name) => clipFile(name) as never);
   });
   afterEach(() => {
     for (const object of mapModule.units.getAllMapObject()) if (object !== myPlayer) object.destroy();

@@ -51,6 +51,7 @@ test('the statistics show both sides of the last fight', () => {
 });
 
 test('a skipped fight shows who has won, and its end is told once', () => {
+  game.withhold('c_3310');
   vi.spyOn(MathUtil, 'random').mockReturnValue(1234);
   skipBattleModel.skipBattle([report(11)]);
   const view = ui.getViewByName('SkipBattleVSView') as SkipBattleVSView;

@@ -124,6 +124,7 @@ test('lines of the client are told like others, and can be changed and taken awa
 });
 
 test('the pause between two lines holds during the check, and a refused line costs none', async () => {
+  game.withhold('c_8581');
   const sender = new ChatSender();
   const verdicts = [async () => 0, () => Promise.reject(new Error()), async () => 1];
   vi.stubGlobal('js_gameVars', { ...js_gameVars, msgCheck: true });

@@ -185,6 +185,7 @@ test('only the limited play that is next has a banner', () => {
 });
 
 test('the banner of the attack on the city leads to the enemy, by way of the city', () => {
+  game.withhold('c_1051');
   vi.spyOn(mainAsks, 'cityBoss').mockReturnValue({ x: 900, y: 800, onlyId: 7 });
   vi.spyOn(mainAsks, 'limitedPlays').mockReturnValue([{ type: 5, play: 1, isOpen: true, leftTm: 60 }]);
   observer.post(314);

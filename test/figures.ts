@@ -1,0 +1,20 @@
+import { newTexture, resources } from '#engine';
+import { DbCreateItem } from '#pub';
+
+/** Every animation has eight frames of a tenth of a second. */
+const FRAMES = 8;
+export const FRAME = 100;
+
+/** Either file of an animation, without pixels. */
+export const clipFile = (name: string): unknown =>
+  name.endsWith('json')
+    ? { speed: 1000 / FRAME, sub: Array.from({ length: FRAMES }, () => [6, 0, 0, 9, 9, 0, 0]).flat() }
+    : newTexture({ width: 64, height: 64 });
+
+/** Lets figures and effects arrive, play and end without their files. Skeletons end at once, as on an old phone. */
+export function blankFigures(): void {
+  DbCreateItem.isSupport = false;
+  const load = resources.load.bind(resources);
+  resources.load = async (name, options) =>
+    name.startsWith('avatarres/') ? (clipFile(name) as never) : load(name, options);
+}
