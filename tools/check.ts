@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { cycleFaults } from './check/cycles.ts';
+import { eventFaults } from './check/events.ts';
 import { changesSinceMain, reachOf } from './check/reach.ts';
 import { readTree, type Tree } from './check/tree.ts';
 import { read, writeChanged } from './gen/files.ts';
@@ -80,6 +81,7 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
     ...dearChecks(tree, all),
     format: program('oxfmt', ['--check', '--threads', '2']),
     layers: layerFaults().join('\n'),
+    events: eventFaults(tree).join('\n'),
     cycles: cycleFaults(tree).join('\n'),
   };
 
