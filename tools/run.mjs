@@ -1,4 +1,4 @@
-// The one way into every task of the project: node tools/run.mjs start|test|unit|check|gallery|bench.
+// The one way into every task of the project: node tools/run.mjs start|test|unit|check|loose|gallery|bench.
 // Plain JavaScript without imports from packages, because it runs before any package is installed.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -97,6 +97,10 @@ const tasks = {
     const { runChecks } = await typescript('tools/check.ts');
     const { failed } = await runChecks(args.includes('--all'));
     process.exitCode = failed ? 1 : 0;
+  },
+  async loose() {
+    const { listLooseEnds } = await typescript('tools/looseEnds.ts');
+    process.exitCode = (await listLooseEnds(args)) ? 1 : 0;
   },
   unit() {
     const { failed } = vitest(['--project', 'unit', '--project', 'feature', ...args]);

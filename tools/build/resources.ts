@@ -15,13 +15,20 @@ type PlaceOf = (skin: string) => string;
 /** `config/netParam_3e959ab4.json` is the resource `netParam_json`. */
 const keyOf = (path: string): string => path.replace(/^(?:.*\/)?([^/]+)_[0-9a-f]{8}\.(\w+)$/, '$1_$2');
 
-/** What one package reads through its resource map: its own files and its pictures. Returns the map's name. */
-function addPackage(site: Site, folder: string, own: Own, uses: Use[]): string {
+/** The sheets of the first screen, and those that all screens take from. */
+const FIRST_SHEETS = /\/sheet\d*_(common|main|reconnect)_[0-9a-f]{8}\.json$/;
+const ALL_SHEETS = /\.json$/;
+
+/**
+ * What one package reads through its resource map: its own files and its pictures. The `early` sheets
+ * are loaded before it starts, the others when a screen needs them. Returns the map's name.
+ */
+function addPackage(site: Site, folder: string, own: Own, uses: Use[], early: RegExp): string {
   const files: Files = new Map();
   const drawings: Site['drawings'] = new Map();
   const config = Object.entries(own).map(([path, content]) => addHashed(files, path, content));
   const { paths, sheets } = planPictures(files, drawings, uses, site.artHash);
-  const preload = [...config, ...paths.filter((path) => path.endsWith('.json'))].map(keyOf);
+  const preload = [...config, ...paths.filter((path) => early.test(path))].map(keyOf);
   const map = resourceMap([...config, ...paths], sheets, { preload });
   for (const [path, content] of files) site.files.set(`${folder}/${path}`, content);
   for (const [path, drawing] of drawings) site.drawings.set(`${folder}/${path}`, drawing);
@@ -41,6 +48,7 @@ export function addLoginResources(site: Site, content: Modules, skins: Skins, pl
     'res/qufuResource',
     jsonFiles({ lanJson, netParam, ...gather(content, 'loginFiles') }),
     [...picturesInSkins(skins, placeOf), ...picturesInCode(['src/qufu', 'src/pub'])],
+    ALL_SHEETS,
   );
 }
 
@@ -54,9 +62,11 @@ export function addMainResources(site: Site, content: Modules, skins: Skins, pla
     netParam: layoutFile(),
     ...gather(content, 'files'),
   });
-  return addPackage(site, folder, { ...files, 'config/config.zzp': packTables(content, site.version) }, [
-    ...picturesInSkins(skins, placeOf),
-    ...picturesInCode(['src/main']),
-    ...picturesInContent(content),
-  ]);
+  return addPackage(
+    site,
+    folder,
+    { ...files, 'config/config.zzp': packTables(content, site.version) },
+    [...picturesInSkins(skins, placeOf), ...picturesInCode(['src/main']), ...picturesInContent(content)],
+    FIRST_SHEETS,
+  );
 }

@@ -10,6 +10,7 @@ import {
 } from '#engine';
 import { loopMgr } from '#pub';
 import { RedBindings, type RedTarget } from '../red/RedBindings.ts';
+import { awaitPictures } from './awaitPictures.ts';
 import type { CloseResult, ShowOpt, ViewHost } from './ShowOpt.ts';
 
 /** Takes views back that may exist several times. */
@@ -87,6 +88,7 @@ export class Component extends UIComponent {
     const params = this.showOpt.params ?? [];
     this.onToStage(...params);
     this.onOpen(...params);
+    awaitPictures(this);
   }
 
   /** Parts that are views or rows themselves are ready before their view uses them. */

@@ -57,6 +57,7 @@ test('gains fly from their cells to the bag, also when the cells have gone', asy
 test('experience flies to the end of what the bar has filled', async () => {
   const { barExp } = bar;
   const done = vi.fn();
+  stepFrame();
   barExp.setExp(1, 2);
   const [orb] = thrown(ui.bottomLayer, () => UIEffectUtil.playExp(done));
   expect(done).not.toHaveBeenCalled();

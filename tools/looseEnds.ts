@@ -1,0 +1,78 @@
+import '#test/setup';
+import { registerSkins } from '#engine';
+import type { MenuRow } from '#core/tables/rows';
+import type { Content } from '#host/Content';
+import { settings } from '#host/page/settings';
+import { Registry } from '#host/Registry';
+import { gather, tablesOf } from './build/content.ts';
+import { readSkins } from './build/skins.ts';
+import { read, sources } from './gen/files.ts';
+import { generate, type Index } from './gen/index.ts';
+
+/** Each word that the pattern's first group finds in a folder and `isThere` doesn't know, with its first file. */
+function missing(folder: string, pattern: RegExp, isThere: (word: string) => boolean): string[] {
+  const places = new Map<string, string>();
+  for (const file of sources(folder)) {
+    const code = read(file).replace(/^\s*(?:\/\/|\/?\*).*/gm, '');
+    for (const [, word = ''] of code.matchAll(pattern)) {
+      if (!isThere(word) && !places.has(word)) places.set(word, file);
+    }
+  }
+  return [...places].map(([word, file]) => `${word}  ${file}`);
+}
+
+/** Names reach `openNamed` by way of tables and functions, so every text that reads like a view's name counts. */
+const missingViews = ({ classes, kinds }: Index): string[] =>
+  missing('src/main', /'([A-Z]\w*View\d*)'/g, (name) => classes.has(name) || kinds.includes(name));
+
+function missingTexts(content: Record<string, Content>): string[] {
+  const texts: Record<string, unknown> = gather(content, 'texts');
+  const loginTexts: Record<string, unknown> = gather(content, 'loginTexts');
+  return [
+    ...missing('src', /\blanTxt\.(?!ts\b)(\w+)/g, (key) => !!texts[key]),
+    ...missing('src', /\bqufuLanTxt\.(\w+)/g, (key) => !!loginTexts[key]),
+    ...missing('src', /\btextOf\(lanTxt, (\d+)\)/g, (id) => !!texts[`k_${id}`]),
+    ...missing('src', /'(k_\d+)'/g, (key) => !!(texts[key] || loginTexts[key])),
+  ];
+}
+
+/** What only the loaded client knows: its features answer and register as they load. */
+async function askClient(content: Record<string, Content>): Promise<Record<string, string[]>> {
+  globalThis.js_gameVars = { ...settings };
+  registerSkins(await readSkins('mainSkins'));
+  const zev = await import('../.gen/main.ts');
+  const keys = Object.values(zev.ConditionType);
+  const menu = tablesOf(content)['menu'] as MenuRow[];
+  return {
+    'questions that nobody answers': zev.openQuestions(),
+    'condition keys without a value': keys.filter((key) => !zev.conditionValues.get(key)),
+    'modules without an entry': menu
+      .filter(({ id, sign }) => sign !== 1 && !zev.leadsSomewhere(id))
+      .sort((one, two) => one.id - two.id)
+      .map(({ id, name }) => `${id}  ${name}`),
+  };
+}
+
+/** Prints what one part of the game expects of another and doesn't get; with words, only the lines that have one. */
+export async function listLooseEnds(words: string[]): Promise<number> {
+  const index = generate();
+  const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
+  const { answers } = await Registry.load();
+  const ends = {
+    'requests without an answer': missing('src/protocol', /\b(c_\d+)\(/g, (name) =>
+      answers.has(name.slice(2)),
+    ),
+    'views that are opened by name and missing': missingViews(index),
+    'text keys without a text': missingTexts(content),
+    ...(await askClient(content)),
+  };
+  let count = 0;
+  for (const [kind, all] of Object.entries(ends)) {
+    const lines = all.filter(
+      (line) => !words.length || words.some((word) => `${kind} ${line}`.includes(word)),
+    );
+    count += lines.length;
+    console.log([`${lines.length} ${kind}`, ...lines].join('\n  '));
+  }
+  return count;
+}
