@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { likeThePage } from './tools/gen/likeThePage.ts';
 
@@ -10,6 +11,8 @@ const shared = {
   // A busy machine needs longer for the few tests that draw or load the whole client.
   testTimeout: 20_000,
   hookTimeout: 60_000,
+  // As one file the renderer loads three times as fast as its seven hundred.
+  alias: { 'pixi.js': fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.mjs', import.meta.url)) },
 } as const;
 
 const FEATURES = 'src/main/module/**/*.test.ts';

@@ -176,7 +176,7 @@ export class TestGame {
         else this.faults.push(`No file of host/server answers c_${command}`);
       },
     };
-    userModel.level = role.level;
+    Object.assign(userModel, { playerid: role.id, name: role.name, level: role.level });
     this.player.sendState();
   }
 }

@@ -92,7 +92,7 @@
   }
   window.lorvanSDK = {
     toLogin: function () {
-      chooseAccount().then(function (account) {
+      void chooseAccount().then(function (account) {
         setTimeout(function () {
           window.plt.platform.post(1, account);
         }, 0);
@@ -137,7 +137,7 @@
 
   function start() {
     if (onStand) {
-      chooseAccount().then(openStand);
+      void chooseAccount().then(openStand);
       return;
     }
     window.plt = window.plt || {};

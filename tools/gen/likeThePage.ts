@@ -15,7 +15,9 @@ export function likeThePage() {
       if (!names.length) return undefined;
       const whole = `${code}\n;Object.assign(globalThis.zev ??= {}, { ${names.join(', ')} });`;
       if (!id.endsWith('/engine/ui/skins.ts')) return whole;
-      return `${whole}\nimport layouts from '/.gen/skins.json';\nregisterSkins(layouts);`;
+      // Read, not imported: that would turn megabytes of data into code after every change of a layout.
+      const layouts = "JSON.parse(readFileSync('.gen/skins.json', 'utf8'))";
+      return `${whole}\nimport { readFileSync } from 'node:fs';\nregisterSkins(${layouts});`;
     },
   };
 }

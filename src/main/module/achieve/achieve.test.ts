@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { useGame } from '#test/game';
 import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -9,10 +9,6 @@ import { AchieveTaskView } from './AchieveTaskView.ts';
 import { AchieveView } from './AchieveView.ts';
 
 const game = useGame(import.meta.dirname);
-afterEach(() => {
-  userModel.vipLv = 0;
-  vi.restoreAllMocks();
-});
 
 const be = (point: number, level: number, rewardLevel = 0, stages: number[] = []) =>
   game.player.send(6509, { point, level, rewardLevel, stages });
@@ -59,13 +55,12 @@ test('the reward of a level counts down to its claim', () => {
 });
 
 test('the bar pages through the stages, and goes on when one is claimed', () => {
-  vi.spyOn(ui, 'toast').mockReturnValue();
   const { arrowLeft, arrowRight, rightRed, barEff, grpIcon, lblNxtCount } = open();
   const state = () => [arrowLeft.visible, arrowRight.visible, rightRed.visible, barEff.width];
   be(1, 0);
   expect(state()).toEqual([false, true, false, 20]);
   game.tap(grpIcon);
-  expect(ui.toast).toHaveBeenLastCalledWith('成就点数不足', []);
+  expect(game.toasts.at(-1)).toBe('成就点数不足');
   be(160, 3);
   expect(state()).toEqual([false, true, true, 300]);
   game.tap(grpIcon);

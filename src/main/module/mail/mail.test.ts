@@ -1,6 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
-import type { MsgBoxView } from '#common/msg/MsgBoxView';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -11,8 +10,6 @@ import { MAIL_GIFT_RED, MAIL_RED, mailModel } from './MailModel.ts';
 import { MailView } from './MailView.ts';
 
 const game = useGame(import.meta.dirname);
-beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
-afterEach(() => void vi.restoreAllMocks());
 
 const mails = () => mailModel.getMailArr()!;
 const open = (id: number) => ui.popup(MailContainView, { params: [mails().find((mail) => mail.id === id)!] });
@@ -38,7 +35,7 @@ test('a tapped mail is read, and its attachments come to the bag once', () => {
 
 test('a mail with attachments is kept, one without them can be deleted', () => {
   game.tap(open(2).btn_delMail);
-  expect(ui.toast).toHaveBeenCalledWith('请先领取附件再删除邮件', []);
+  expect(game.toasts).toEqual(['请先领取附件再删除邮件']);
   const plain = open(3);
   expect([plain.currentState, plain.btn_getReward.visible]).toEqual(['plain', false]);
   game.tap(plain.btn_delMail);
@@ -51,8 +48,8 @@ test('mails of activities come first and are never deleted', async () => {
   const { list_mail, btn_oneKeyDel } = ui.popup(MailView);
   expect(list_mail.dataProvider!.source.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5]);
   game.tap(btn_oneKeyDel);
-  game.tap((ui.getViewByName('MsgBoxView') as MsgBoxView).btnSure);
-  await vi.waitFor(() => expect(mails()).toHaveLength(4));
+  await game.answer(true);
+  expect(mails()).toHaveLength(4);
   expect(game.sent.at(-1)).toEqual(['c_1911', [5]]);
 });
 
@@ -62,7 +59,7 @@ test('the list says that it is empty, and then has nothing to delete', () => {
   game.player.send(1903, { mails: null });
   expect(img_noneMail.visible).toBe(true);
   game.tap(btn_oneKeyDel);
-  expect(ui.toast).toHaveBeenCalledWith('当前没有可删除的邮件', []);
+  expect(game.toasts).toEqual(['当前没有可删除的邮件']);
 });
 
 test('equipment waits until the bag has a cell for each piece', () => {
@@ -73,7 +70,7 @@ test('equipment waits until the bag has a cell for each piece', () => {
   vi.spyOn(equipModel, 'getEquipsCount').mockReturnValue(8);
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(10);
   expect([fits(2), fits(3), fits(3, 1)]).toEqual([true, false, true]);
-  expect(ui.toast).toHaveBeenCalledOnce();
+  expect(game.toasts).toHaveLength(1);
 });
 
 test('the dots go when all is claimed and read', () => {

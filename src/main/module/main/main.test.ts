@@ -194,6 +194,7 @@ test('the banner of the attack on the city leads to the enemy, by way of the cit
   banner!.imgBg.height = 70;
   game.tap(banner!.imgBg);
   expect(game.sent).toContainEqual(['c_1051', 3]);
+  userModel.playsType = 3;
   const search = vi.fn();
   setMyPlayer({ search } as never);
   observer.post(13);
