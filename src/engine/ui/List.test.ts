@@ -261,3 +261,20 @@ test('rows that were out of view in a long list are drawn when it has become a s
   stepFrame();
   expect(list.children.map(({ node }) => node.renderable)).toEqual([true, true, true, true]);
 });
+
+test.each([false, true])('a recycled row may ask for sizes while it is first filled (tiles: %s)', (tiles) => {
+  class AskingRow extends Row {
+    protected override dataChanged(): void {
+      super.dataChanged();
+      void [this.width, (this.parent as List).contentHeight];
+    }
+  }
+  const list = listOf(0, true);
+  if (tiles) list.layout = new TileLayout();
+  list.itemRenderer = AskingRow;
+  list.setDataArr(items(100));
+  void list.rowAt(0);
+  stepFrame();
+  expect(names(list).slice(0, 4)).toEqual(['n0', 'n1', 'n2', 'n3']);
+  expect(Row.made).toBeLessThan(8);
+});

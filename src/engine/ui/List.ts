@@ -142,6 +142,8 @@ export class List<T = unknown> extends Group {
     const row = this.spare.pop() ?? this.newRow();
     if (row instanceof ItemRenderer) row.expect(this.items?.getItemAt(index));
     row.itemIndex = index;
+    // A row that asks for a size while it is added or filled lays out the list, which must know it by then.
+    this.virtual?.rows.set(index, row);
     this.kept.splice(at, 0, row);
     this.addChildAt(row, at);
     this.fillRow(row, index);

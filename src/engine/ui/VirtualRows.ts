@@ -53,7 +53,6 @@ export class VirtualRows implements Layout {
   }
   private make(index: number): Row {
     const row = this.list.takeRow(index);
-    this.rows.set(index, row);
     if (this.lines) this.put(row, index);
     return row;
   }

@@ -36,6 +36,7 @@ export class PropTip extends UIComponent {
 export class PropsTipsView extends Component {
   override anima = 0;
   private readonly rows = new Map<number, PropTip>();
+  private leaving = false;
 
   constructor() {
     super();
@@ -44,7 +45,7 @@ export class PropsTipsView extends Component {
 
   override onOpen(props: readonly PropVo[] = []): void {
     // Rows that are on their way out make room at once.
-    if (!loopMgr.has(this.leave, this)) this.clear();
+    if (this.leaving) this.clear();
     let beat = 0;
     for (const prop of props.slice(0, MOST)) {
       const known = this.rows.get(prop.id);
@@ -82,6 +83,7 @@ export class PropsTipsView extends Component {
   }
 
   private leave(): void {
+    this.leaving = true;
     let delay = 0;
     for (const row of this.rows.values()) {
       Tween.removeTweens(row);
@@ -97,7 +99,7 @@ export class PropsTipsView extends Component {
   }
 
   private clear(): void {
-    Tween.removeTweens(this);
+    this.leaving = false;
     for (const row of this.rows.values()) {
       Tween.removeTweens(row);
       row.removeSelf();

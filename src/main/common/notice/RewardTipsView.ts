@@ -31,7 +31,6 @@ export class RewardTipsView extends View('RewardTipsSkin') {
     this.horizontalCenter = 0;
     this.verticalCenter = BELOW_MIDDLE;
     this.setAnchor(this.width / 2, this.height / 2);
-    Tween.removeTweens(this);
     if (rewards.length === this.rewards.length) {
       this.scale = 0.7;
       this.alpha = 0;

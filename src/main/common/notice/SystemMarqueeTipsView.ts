@@ -45,10 +45,8 @@ export class SystemMarqueeTipsView extends Component {
 
   override onOpen(queue = this.queue): void {
     this.queue = queue;
-    if (!this.item) {
-      this.alpha = 0;
-      Tween.get<SystemMarqueeTipsView>(this).to({ alpha: 1 }, COME);
-    }
+    if (!this.item) this.alpha = 0;
+    Tween.get<SystemMarqueeTipsView>(this).to({ alpha: 1 }, COME);
     this.serve();
   }
 

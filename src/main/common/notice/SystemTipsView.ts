@@ -1,5 +1,5 @@
 import { type PartsOf, Tween, UIComponent } from '#engine';
-import { ColorUtil, HtmlUtil, loopMgr, objPool } from '#pub';
+import { ColorUtil, HtmlUtil, objPool } from '#pub';
 import { Component } from '#core/views/Component';
 
 /** How a notice looks: like every other one, or in gold because the player may want to act on it. */
@@ -61,7 +61,8 @@ export class SystemTipsView extends Component {
     this.item = this.addChild(item);
     Tween.get(item).to({ scale: 1 }, POP, 'backOut');
     Tween.get(item).to({ alpha: 1 }, POP);
-    loopMgr.once(this.fade, this, STAY);
+    // The notice keeps its own time, which further openings don't touch.
+    Tween.get(item).wait(STAY).call(this.fade, this);
   }
 
   private fade(): void {

@@ -2,7 +2,7 @@ import { ColorUtil, DateUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub
 import { BaseModel } from '../BaseModel.ts';
 import { checkCondition, readNamed } from './checkCondition.ts';
 import { type ConditionKey, ConditionType, isConditionKey } from './ConditionType.ts';
-import { conditionValue, conditionValues } from './conditionValues.ts';
+import { conditionValue, conditionValues, lacksValue } from './conditionValues.ts';
 import { config, CONFIG_READY, tableOf } from '../tables/config.ts';
 import type { KVData } from '../items/costs.ts';
 import {
@@ -71,16 +71,19 @@ export class ConditionModel extends BaseModel {
   private onConfigReady(): void {
     const map: Partial<Record<ConditionKey, ConditionEntry>> = {};
     for (const key of Object.values(ConditionType)) map[key] = { name: '' };
+    const listed = new Set<string>();
     for (const { key, name, sysMSGId, link } of config.openType?.list ?? []) {
-      if (!isConditionKey(key)) console.warn(`${key}条件前端未进行计算判断`);
-      else map[key] = { name, openStr: config.sysMSG?.get(sysMSGId)?.des, link };
+      listed.add(key);
+      if (isConditionKey(key)) map[key] = { name, openStr: config.sysMSG?.get(sysMSGId)?.des, link };
     }
     const { k_1548: BUYBUFF, k_1549: FREEBUFF, k_1550: DEADPH, k_1551: PHUP, k_1552: EXTRACT } = lanTxt;
     const fixed = { BUYBUFF, FREEBUFF, DEADPH, PHUP, EXTRACT, RELICID: '', STARTTM: '', ONLINEDAY: '' };
     for (const [key, name] of Object.entries({ ...fixed, REDGOD: '', DATE: '' })) {
+      listed.add(key);
       map[key as ConditionKey] = { name, openStr: '' };
     }
     this.conditionMap = map;
+    for (const key of listed) if (lacksValue(key)) console.warn(`${key}条件前端未进行计算判断`);
   }
 
   getConditionValue(key: ConditionKey): number {

@@ -14,3 +14,10 @@ export type ConditionValue = (sub: number) => number;
 export const conditionValues = new Registry<ConditionKey, ConditionValue>('Condition');
 
 export const conditionValue = (key: ConditionKey, sub = 0): number => conditionValues.get(key)?.(sub) || 0;
+
+/** These need no value of their own. */
+const NO_CHECK: readonly string[] = ['ITEM', 'GODBOOK', 'BUYBUFF', 'FREEBUFF', 'DEADPH', 'PHUP', 'EXTRACT'];
+
+/** Whether the key reads 0 only because nobody tells its value. */
+export const lacksValue = (key: string): boolean =>
+  !NO_CHECK.includes(key) && !conditionValues.get(key as ConditionKey);

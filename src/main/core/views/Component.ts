@@ -20,7 +20,8 @@ export const setViewRecycler = (fn: typeof recycle): void => void (recycle = fn)
 /**
  * The base of every screen, popup and panel. The layout's named parts are members from the constructor on;
  * `onCreate` runs once, `onToStage` and `onOpen` with the parameters each time the view opens, `onClose` and
- * `destroy` at its end. What a view listens to, times, tweens or marks red with itself as owner ends with it.
+ * `destroy` at its end. What a view listens to, times, tweens or marks red with itself as owner ends with it,
+ * and also when it is opened again while it is shown: each `onOpen` begins with nothing.
  *
  * A view that lies in another one's layout, or that is added by code, opens without parameters each time it
  * reaches the stage.
@@ -43,6 +44,8 @@ export class Component extends UIComponent {
   private readonly reds = new RedBindings();
   /** The manager is about to open the view, with parameters. */
   private expected = false;
+  /** The opening hooks have run since the view reached the stage. */
+  private opened = false;
   private answer: ((end: CloseResult) => void) | null = null;
   private ended: Promise<CloseResult> | null = null;
   /** How the last opening ended; null while the view is open. */
@@ -75,7 +78,7 @@ export class Component extends UIComponent {
     this.expected = true;
   }
 
-  /** For the manager, after it placed the view. */
+  /** For the manager, after it placed the view; and for a parent that wants a part opened anew. */
   open(skin?: ShowOpt['skin']): void {
     if (skin) this.skinName = skin;
     this.partsMade();
@@ -84,6 +87,8 @@ export class Component extends UIComponent {
   }
 
   private runOpen(): void {
+    if (this.opened) this.release();
+    this.opened = true;
     this.lastEnd = null;
     const params = this.showOpt.params ?? [];
     this.onToStage(...params);
@@ -143,13 +148,19 @@ export class Component extends UIComponent {
 
   protected override onRemoved(): void {
     super.onRemoved();
+    this.opened = false;
+    this.release();
+    this.lastEnd ??= { result: 1, data: undefined };
+    this.takeAnswer()?.(this.lastEnd);
+    this.destroy();
+  }
+
+  /** Ends all that the opening began with the view as its owner. */
+  private release(): void {
     dropOwner(this);
     loopMgr.clearAll(this);
     Tween.removeTweens(this);
     this.rmvRedCtrls();
-    this.lastEnd ??= { result: 1, data: undefined };
-    this.takeAnswer()?.(this.lastEnd);
-    this.destroy();
   }
 
   // ---- red dots ----

@@ -64,6 +64,28 @@ test('what a view started ends with it', () => {
   expect(log).toEqual([]);
 });
 
+test('a view that is opened again while shown listens and ticks once', () => {
+  for (let i = 0; i < 3; i++) ui.popup(TestPopup);
+  log.length = 0;
+  observer.post(LEVEL_CHANGED);
+  stepFrame(1100);
+  expect(log).toEqual([['level'], ['timer']]);
+});
+
+test('popups on the tip layer close like others and first on the back key; notices there stay', () => {
+  class Notice extends Component {}
+  const notice = ui.addTo(Notice, null, LAYER.tip);
+  const tip = ui.popup(ManyPopup, null, LAYER.tip);
+  expect(ui.isAllPnlClose()).toBe(false);
+  const below = ui.popup(TestPopup);
+  observer.post('plt_17');
+  expect([tip.stage, ui.popups]).toEqual([null, [below]]);
+  ui.popup(ManyPopup, null, LAYER.tip);
+  ui.closeAllPopup();
+  expect([ui.isAllPnlClose(), ui.tipLayer.children]).toEqual([true, [notice]]);
+  notice.close();
+});
+
 test('a view in another one opens without parameters each time it reaches the stage', async () => {
   const outer = new Group();
   const part = outer.addChild(new TestPopup());

@@ -258,23 +258,25 @@ export class UIMgr {
     if (view?.stage) view.close();
   }
 
-  /** What the popup layer holds, from above. */
+  /** All open popups, from above. */
   get popups(): Component[] {
-    return this.popLayer.children
-      .map((child) => (child instanceof PopupMaskContainer ? child.view : child))
-      .filter((child): child is Component => child instanceof Component)
-      .reverse();
+    return [...this.tipPopups, ...viewsIn(this.popLayer.children)];
+  }
+  /** The popups on the tip layer, from above. Toasts and notices lie there too, but without a mask. */
+  get tipPopups(): Component[] {
+    return viewsIn(this.tipLayer.children.filter((child) => child instanceof PopupMaskContainer));
   }
 
   closeAllPopup(): void {
-    for (const view of this.popups) view.close();
+    // One may take another with it.
+    for (const view of this.popups) if (view.stage) view.close();
   }
   closeAllModule(): void {
     const frame = this.getViewByName('BackplaneView') as ModuleFrame | undefined;
     if (frame?.stage) frame.closeAll();
   }
   isAllPnlClose(): boolean {
-    return !this.popLayer.numChildren && !this.moduleLayer.numChildren;
+    return !this.popLayer.numChildren && !this.moduleLayer.numChildren && !this.tipPopups.length;
   }
 
   /** The middle of the button that opens a module on an open view, on the stage: where gains fly to. */
@@ -311,6 +313,12 @@ export class UIMgr {
     callPlt('toExit');
   }
 }
+
+const viewsIn = (children: readonly DisplayObject[]): Component[] =>
+  children
+    .map((child) => (child instanceof PopupMaskContainer ? child.view : child))
+    .filter((child): child is Component => child instanceof Component)
+    .reverse();
 
 function tellResize(parent: Container): void {
   for (const child of parent.children) {

@@ -41,6 +41,9 @@ const held = (view: Component): boolean =>
 /** Closes what lies on top, or leaves the game when nothing does. */
 export function pressBack(ui: UIMgr): void {
   console.info('返回成功');
+  // A tip lies over every other popup, and goes alone.
+  const tip = ui.tipPopups.find((view) => !held(view));
+  if (tip) return tip.close();
   for (const name of FIRST) {
     const view = ui.getViewByName(name);
     if (!view?.stage || held(view)) continue;

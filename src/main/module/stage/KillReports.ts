@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { ClientLog, netSender } from '#pub';
+import { ClientLog, loopMgr, netSender } from '#pub';
 import type { FightHit } from '#protocol/scene';
 import { config } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
@@ -16,6 +16,9 @@ export class KillReports {
   /** Reports of the present window; too many of them are a fault that somebody should know of. */
   private count = 0;
   private since: number | null = null;
+  /** Kills by monster that wait for their frame, the oldest first. */
+  private readonly waiting = new Map<number, number>();
+  private sentInFrame = -1;
 
   /** Takes the hits of an action before they reach their targets. */
   add(attacker: Role | undefined, hits: readonly FightHit[]): void {
@@ -30,8 +33,20 @@ export class KillReports {
     this.checkWindow(hits);
     for (const [id, count] of [...fallen].sort(([a], [b]) => a - b)) {
       this.count++;
-      netSender.c_1203(id, count);
+      this.waiting.set(id, (this.waiting.get(id) ?? 0) + count);
     }
+    this.sendNext();
+  }
+
+  /** One report a frame: the socket logs a second message of the same id as an error. */
+  private sendNext(): void {
+    const [next] = this.waiting;
+    if (next && this.sentInFrame !== loopMgr.curFrame) {
+      this.sentInFrame = loopMgr.curFrame;
+      this.waiting.delete(next[0]);
+      netSender.c_1203(...next);
+    }
+    if (this.waiting.size) loopMgr.doNextFrame(this.sendNext, this);
   }
 
   private checkWindow(hits: readonly FightHit[]): void {

@@ -1,3 +1,4 @@
+import { stepFrame } from '#engine';
 import { netSender, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
@@ -43,6 +44,8 @@ test('kills lead through the waves to the boss, whose defeat opens the next stag
     expect([battleAsks.waveIndex(), isBoss, portModel.canPassNext()]).toEqual([wave, false, false]);
     field([[monsterCfg.id, 10]]);
     for (let i = 0; i < count; i++) battleAsks.killMonsters(undefined, hits(-10));
+    stepFrame();
+    stepFrame();
   }
   expect([portModel.canPassNext(), portModel.kills]).toEqual([true, { progress: 26, total: 26 }]);
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
@@ -52,7 +55,7 @@ test('kills lead through the waves to the boss, whose defeat opens the next stag
   expect([mainAsks.stage()!.number, mainAsks.stage()!.progress, conditionValue('PASS')]).toEqual([2, 0, 2]);
 });
 
-test('the server is told once for each kind of monster that has fallen', () => {
+test('the server is told once for each kind of monster that has fallen, one report a frame', () => {
   const play = vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(2);
   field([
     [3, 10],
@@ -63,12 +66,16 @@ test('the server is told once for each kind of monster that has fallen', () => {
   ]);
   const all = hits(-10, -12, -10, -10, -10, -10);
   battleAsks.killMonsters(undefined, all);
+  battleAsks.killMonsters(undefined, hits(-10));
   battleAsks.killMonsters({ roleType: RoleType.robot } as Role, all);
   play.mockReturnValue(3);
   battleAsks.killMonsters(undefined, all);
+  expect(send('c_1203')).toHaveLength(1);
+  stepFrame();
+  stepFrame();
   expect(send('c_1203')).toEqual([
     ['c_1203', 1, 1],
-    ['c_1203', 3, 2],
+    ['c_1203', 3, 3],
   ]);
 });
 
