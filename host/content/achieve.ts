@@ -41,7 +41,7 @@ const gifts = [
   [1, 100],
   [1009, 5],
   [1102, 2],
-  [1025, 1],
+  [1018, 1],
   [1103, 1],
   [1, 300],
   [1011, 10],
@@ -80,14 +80,7 @@ export const tables: Content['tables'] = {
   ],
   menu: [
     { id: 33, name: '成就', openParam: [{ key: 'LEVEL', value: 12 }] },
-    {
-      id: 30,
-      name: '收藏',
-      openParam: [{ key: 'LEVEL', value: 25 }],
-      areaType: 3,
-      areaList: 10,
-      resIcon: 'main_btn_tj_png',
-    },
+    { id: 30, name: '收藏', openParam: [{ key: 'LEVEL', value: 25 }], resIcon: 'main_btn_tj_png' },
   ],
 };
 

@@ -12,12 +12,6 @@ const bagCost = Array.from({ length: 20 }, (_, i): BagCostRow => ({
 
 export const tables: Content['tables'] = {
   bagCost,
-  menu: [
-    { id: 2, name: '背包' },
-    { id: 1002, name: '道具' },
-    { id: 84, name: '珍宝', openParam: [{ key: 'LEVEL', value: 2 }] },
-    { id: 75, name: '合成', openParam: [{ key: 'LEVEL', value: 30 }] },
-  ],
 };
 
 export const pictures: Content['pictures'] = {

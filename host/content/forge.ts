@@ -94,12 +94,6 @@ export const tables: Content['tables'] = {
       useMenu: 29,
     }),
   ],
-  menu: [
-    { id: 3, name: '锻造', openParam: [{ key: 'LEVEL', value: 10 }] },
-    { id: 27, name: '强化', openParam: [{ key: 'LEVEL', value: 10 }] },
-    { id: 29, name: '精炼', openParam: [{ key: 'LEVEL', value: 40 }] },
-    { id: 28, name: '宝石', openParam: [{ key: 'LEVEL', value: 45 }] },
-  ],
 };
 
 export const texts = {
@@ -107,15 +101,15 @@ export const texts = {
   k_1645: '未镶嵌',
   k_2929: '其他宝石属性+{0}%',
   // What only this build says
-  k_9401: '{0}总等级  {1}',
-  k_9402: '镶嵌',
-  k_9403: '卸下',
-  k_9404: '暂无可镶嵌的宝石',
-  k_9411: '攻击宝石',
-  k_9412: '生命宝石',
-  k_9413: '防御宝石',
-  k_9414: '暴击宝石',
-  k_9415: '增幅宝石',
+  forgeTotalLevel: '{0}总等级  {1}',
+  gemPut: '镶嵌',
+  gemTake: '卸下',
+  gemNone: '暂无可镶嵌的宝石',
+  gemAttack: '攻击宝石',
+  gemLife: '生命宝石',
+  gemDefence: '防御宝石',
+  gemCritical: '暴击宝石',
+  gemAmplifier: '增幅宝石',
 };
 
 export const pictures: Content['pictures'] = {

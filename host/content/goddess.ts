@@ -193,10 +193,6 @@ export const tables: Content['tables'] = {
   passiveskill: [...gifts, ...talents],
   onetouch: [{ id: 3, openParam: 'LEVEL:60' }],
   item: items,
-  menu: [
-    { id: 20, name: '女神', openParam: [{ key: 'LEVEL', value: 2 }] },
-    { id: 14, name: '女神培养', openParam: [{ key: 'LEVEL', value: 2 }] },
-  ],
 };
 
 export const texts = {
@@ -205,18 +201,18 @@ export const texts = {
   k_1013: '佩戴同类塔罗牌可激活套装效果',
   k_1741: '已达当前星级的等级上限，请先提升星级',
   k_1898: "请先激活<font color='{0}'>{1}</font>",
-  k_7801: '强攻',
-  k_7802: '守护',
-  k_7803: '辅助',
-  k_7804: '升星',
-  k_7805: '等级上限提升至{0}级',
-  k_7806: '已达最高星级',
-  k_7807: '激活后增加',
-  k_7809: '虚位以待',
-  k_7810: '尚未解锁',
-  k_7811: '休息',
-  k_7812: '激活的女神会永久提升角色属性。\n出战的女神与角色并肩作战，\n品质越高，继承的攻击力越多。',
-  k_7808: '提升星级，解锁更高等级',
+  goddessAttacker: '强攻',
+  goddessGuardian: '守护',
+  goddessSupporter: '辅助',
+  goddessStarUp: '升星',
+  goddessLevelLimit: '等级上限提升至{0}级',
+  goddessTopStar: '已达最高星级',
+  goddessActivationAdds: '激活后增加',
+  goddessPlaceEmpty: '虚位以待',
+  goddessPlaceLocked: '尚未解锁',
+  goddessRest: '休息',
+  goddessHelp: '激活的女神会永久提升角色属性。\n出战的女神与角色并肩作战，\n品质越高，继承的攻击力越多。',
+  goddessStarHint: '提升星级，解锁更高等级',
 } as const;
 
 export const pictures: Content['pictures'] = {

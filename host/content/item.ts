@@ -3,7 +3,10 @@ import { ITEMS } from '../art/interface/itemGlyphs.ts';
 import type { Content } from '../Content.ts';
 
 type Glyph = (typeof ITEMS)[number];
-const pictures: NonNullable<Content['pictures']> = {};
+const pictures: NonNullable<Content['pictures']> = {
+  itemIcon_27_png: { shows: ['compass', 'amber', 'gold'] },
+  itemIcon_58_png: { shows: ['coin', 'rose', 'rose'] },
+};
 
 /** The name of a picture that shows this, in the tint of the quality. */
 function iconOf(glyph: Glyph, quality: number): string {
@@ -55,22 +58,44 @@ const rows: ItemRow[] = [
   currency(10, '功勋', '提升爵位所需的功勋', 'crown', 5),
   currency(16, '活动积分', '参与限时活动获得，可兑换活动奖励', 'star', 4),
   currency(17, '公会贡献', '为公会出力获得，可在公会商店使用', 'shield', 4),
+  currency(20, '挑战点数', '挑战女神圣境所需的点数', 'sword', 3),
   currency(23, '公会资金', '公会共有的资金', 'coins', 5),
+  currency(24, '转盘积分', '转动幸运转盘所需的积分', 'orb', 4),
+  currency(27, '寻宝积分', '寻宝获得，可在寻宝商店兑换道具'),
+  currency(29, '隐藏奖励', '离线期间悄悄积攒的奖励', 'bag', 3),
   currency(31, '深渊挑战次数', '挑战深渊首领所需的次数', 'moon', 4),
   currency(33, '赏金', '完成悬赏任务获得', 'letter', 5),
+  currency(39, '战令经验', '积累后提升荣耀战令的等级', 'scroll', 4),
   currency(40, '悬赏次数', '接取悬赏任务所需的次数', 'scroll', 3),
+  currency(41, '兑换积分', '参与活动获得，可在积分商店兑换奖励', 'ticket', 4),
+  currency(42, '跨服币', '跨服玩法的奖励，可在跨服商店使用', 'coins', 5),
+  { ...currency(43, '掠夺次数', '在藏宝湾掠夺商船所需的次数', 'flame', 4), price: diamonds(20) },
+  currency(44, '个人积分', '在藏宝湾获得，积累后可领取奖励', 'star', 3),
+  currency(45, '公会积分', '藏宝湾的商船为公会带来的积分', 'shield', 5),
   currency(46, '情侣副本门票', '与伴侣一同进入副本的凭证', 'heart', 4),
+  currency(47, '跨服竞技券', '参加一场跨服竞技的凭证', 'ticket', 5),
   currency(49, '战场积分', '在神域战场中奋战获得', 'sword', 4),
   currency(50, '军功', '跨服战场的功绩，决定军衔', 'helmet', 5),
   currency(53, '体力', '跨服战场中行动所需的体力', 'flame', 3),
   currency(54, '宠物岛体力', '在宠物岛上探索所需的体力', 'leaf', 3),
+  currency(56, '找回点', '找回错过的日常奖励时使用', 'hourglass', 3),
+  currency(57, '消费积分', '消费排行所统计的积分', 'gem', 4),
+  currency(58, '回馈币', '充值回馈获得，可在回馈商店使用'),
   currency(59, '探索度', '神之迷宫的探索进度', 'key', 3),
+  currency(62, '时装币', '可在商店兑换女神的装扮', 'dress', 4),
+  currency(64, '迷宫生命值', '在女神迷宫中支撑前行的生命', 'heart', 3),
+  currency(65, '迷宫复活值', '在女神迷宫中复活所需', 'feather', 4),
+  currency(70, '迷宫秘银', '女神迷宫中的秘银', 'ingot', 3),
+  currency(71, '迷宫晶石', '女神迷宫中的晶石', 'crystal', 4),
+  currency(72, '迷宫徽记', '女神迷宫中的徽记', 'rune', 5),
+  { ...currency(73, '小屋飞弹', '攻击家园Boss所需的飞弹', 'flame', 5), price: diamonds(10) },
   currency(74, '公会任务点', '完成公会任务获得', 'gift', 4),
   currency(77, '创世点', '完成创世任务获得', 'sun', 5),
   currency(87, '联赛币', '女神联赛的奖励货币', 'coins', 4),
   currency(88, '探索点', '在神之迷宫中前进所需的点数', 'boot', 3),
+  currency(6168, '返利积分', '参与积分返利活动获得', 'star', 5),
 
-  item(1001, '初级经验药水', 'potion', 2, '使用后获得1000点经验', { useType: 1, access: '10,45' }),
+  item(1001, '初级经验药水', 'potion', 2, '使用后获得1000点经验', { useType: 1, access: '10,42' }),
   item(1002, '高级经验药水', 'potion', 4, '使用后获得10000点经验', {
     useType: 2,
     access: '10',
@@ -85,15 +110,15 @@ const rows: ItemRow[] = [
     useMenu: 18,
     price: diamonds(15),
   }),
-  item(1008, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: 6 }),
+  item(1008, '女神精华', 'orb', 4, '培养女神的材料', { access: '123', useMenu: 20 }),
   item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', { access: '112', useMenu: 5, price: diamonds(30) }),
   item(1010, '圣物碎片', 'star', 5, '集齐后可激活圣物', {
     itemType: Type.piece,
     subscriptIcon: 'bq_sp',
-    access: '35',
+    access: '60',
     useMenu: 12,
   }),
-  item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '115', useMenu: 11 }),
+  item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '115', useMenu: 55 }),
   item(1012, '战宠粮食', 'leaf', 2, '战宠喜爱的食物，提升战宠等级', {
     access: '10',
     useMenu: 170,
@@ -101,19 +126,22 @@ const rows: ItemRow[] = [
   }),
   item(1013, '战宠之蛋', 'egg', 4, '孵化后获得一只战宠', { access: '170' }),
   item(1014, '女神之花', 'flower', 3, '送给女神，提升好感', {
-    access: '45',
+    access: '42',
     useMenu: 20,
     price: diamonds(8),
   }),
   item(1015, '神书残页', 'book', 4, '提升天书等阶的残页', { access: '108', useMenu: 64 }),
   item(1016, '守护之盾', 'shield', 3, '突破失败时保护等阶不降', { price: diamonds(50) }),
-  item(1025, '定向寻宝券', 'ticket', 5, '在寻宝中指定一件奖励', {
+  item(1017, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: 6 }),
+  item(1018, '定向寻宝券', 'ticket', 5, '在寻宝中指定一件奖励', {
     itemType: Type.ticket,
     price: diamonds(100),
   }),
-  item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶', { access: '80' }),
+  item(1025, '复仇药水', 'potion', 5, '复仇时提升属性，一场战斗最多使用10瓶', { price: diamonds(10) }),
+  item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶', { access: '123' }),
   item(1029, '技能秘典', 'book', 3, '学习公会技能所需', { access: '127', useMenu: 21 }),
-  item(1038, '改名卡', 'letter', 4, '可更改一次角色名称', { itemType: Type.ticket, price: diamonds(200) }),
+  item(1038, '限时召唤券', 'ticket', 6, '在限时召唤中呼唤一位女神', { itemType: Type.ticket, useMenu: 360 }),
+  item(1039, '改名卡', 'letter', 4, '可更改一次角色名称', { itemType: Type.ticket, price: diamonds(200) }),
   item(1101, '新手礼包', 'gift', 3, '内含冒险初期的各种补给', { itemType: Type.box, useType: 11, stack: 99 }),
   item(1102, '强化宝箱', 'chest', 4, '打开后随机获得强化材料', {
     itemType: Type.chest,
@@ -134,11 +162,14 @@ const rows: ItemRow[] = [
   }),
   item(1107, '碎片袋', 'bag', 3, '集齐10个可合成圣物碎片', { itemType: Type.piece, useType: 17 }),
   item(1108, '疾行药剂', 'potion', 3, '短时间内提升移动速度', { useType: 18 }),
-  item(1200, '星辰图鉴', 'book', 5, '记录星辰的图鉴'),
-  item(1201, '魔戒之眼', 'ring', 4, '激活魔戒之眼所需'),
+  item(1200, '星落奇迹', 'book', 5, '激活星落奇迹所需'),
+  item(1201, '天启之眼', 'ring', 4, '激活天启之眼所需'),
   item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币'),
-  item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: 29 }),
+  item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10) }),
+  item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: 28 }),
   item(1401, '6元代金券', 'ticket', 4, '可抵扣一次6元充值', { itemType: Type.ticket }),
+  item(1601, '极速骰子', 'crystal', 4, '在极速转盘中掷出随机的点数', { access: '503', useMenu: 501 }),
+  item(1602, '遥控骰子', 'crystal', 5, '在极速转盘中掷出指定的点数', { access: '503', useMenu: 501 }),
 ];
 
 const useItem: UseItemRow[] = [
@@ -148,7 +179,7 @@ const useItem: UseItemRow[] = [
   { id: 12, useType: 0, getParam: '1003:30,1006:5' },
   { id: 13, useType: 0, open: 2, getParam: '1006:10,1007:10,1009:5' },
   { id: 14, useType: 4, useParam: 3, getParam: '17:500,1029:5' },
-  { id: 15, useType: 2, useParam: 7, getParam: '1:200,1025:1' },
+  { id: 15, useType: 2, useParam: 7, getParam: '1:200,1018:1' },
   { id: 16, useType: 1, useParam: 60, getParam: '1009:3,2:50000' },
   { id: 17, useType: 6, useParam: 10, getParam: '1010:1' },
   { id: 18, useType: 0, useCD: 30_000, getParam: '53:1' },

@@ -5,11 +5,6 @@ const LEVELS = 400;
 export const tables: Content['tables'] = {
   // What the server takes for a level.
   roleLevel: Array.from({ length: LEVELS }, (_, i) => ({ id: i + 1, exp: 200 + (i + 1) ** 2 * 20 })),
-  menu: [
-    { id: 31, name: '聊天', openParam: [{ key: 'LEVEL', value: 10 }] },
-    { id: 303, name: '跨服聊天', openParam: [{ key: 'REIN', value: 1 }] },
-    { id: 299, name: '主城', openParam: [{ key: 'LEVEL', value: 20 }] },
-  ],
 };
 
 export const texts = {

@@ -61,11 +61,6 @@ const bilocationShop = clones.flatMap((_, i): CloneEssenceRow[] => {
 export const tables = {
   bilocation,
   bilocationShop,
-  menu: [
-    { id: 1, name: '角色' },
-    { id: 804, name: '属性' },
-    { id: 187, name: '分身', openParam: [{ key: 'LEVEL', value: 20 }] },
-  ],
   item: clones.flatMap(([name], i) => [
     item(EXP + i, `${name}经验`, 'star', 4, `积累后提升${name}的等级`, { itemType: CURRENCY }),
     item(ESSENCE + i * 2, `${name}精粹`, 'potion', 3, `为${name}注入100点经验`),

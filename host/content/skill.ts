@@ -170,8 +170,4 @@ export const tables: Content['tables'] = {
     }),
   ],
   common: [{ id: 4200, value: `${DIAMONDS}:200` }],
-  menu: [
-    { id: 11, name: '技能' },
-    { id: 353, name: '职业技能', openParam: [{ key: 'LEVEL', value: 80 }] },
-  ],
 };

@@ -80,34 +80,22 @@ export const tables: Content['tables'] = {
       price: pair(DIAMONDS, 160),
     }),
   ],
-  menu: [
-    { id: 160, name: '普通召唤', openParam: [{ key: 'LEVEL', value: 2 }] },
-    {
-      id: 161,
-      name: '召唤',
-      openParam: [{ key: 'LEVEL', value: 2 }],
-      areaType: 2,
-      areaList: 5,
-      resIcon: 'main_btn_nszh_png',
-    },
-  ],
 };
 
 export const texts = {
   k_794: '抽取{0}次',
-  k_1336: '额外赠送',
   k_1615: '{0}后自动关闭',
   k_1956: "<u><a href='event:21'>分享到公会</a></u>",
   k_1986: '召唤{0}/{1}次',
   k_1987: '召唤次数不足，心愿尚未开启',
   k_2959: "<font color='{0}'>{1}</font>不足，是否花费{2}{3}\n购买<font color='{4}'>{5}x{6}</font>并召唤？",
-  k_7901: '今日召唤次数',
-  k_7902: '免费',
-  k_7903: '{0}后免费',
-  k_7904: '今日剩余{0}次',
-  k_7905: "<font color='#ffb739'>{0}</font>召唤获得<font color='{1}'>{2}x{3}</font>",
-  k_7906: '本次获得积分：{0}',
-  k_7907: '十次召唤必得史诗或更高品质的女神',
+  summonsToday: '今日召唤次数',
+  summonFree: '免费',
+  summonFreeIn: '{0}后免费',
+  summonsLeft: '今日剩余{0}次',
+  summonRecord: "<font color='#ffb739'>{0}</font>召唤获得<font color='{1}'>{2}x{3}</font>",
+  summonScore: '本次获得积分：{0}',
+  summonTenSure: '十次召唤必得史诗或更高品质的女神',
 } as const;
 
 export const pictures: Content['pictures'] = {

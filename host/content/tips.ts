@@ -40,7 +40,7 @@ const useItem: UseItemRow[] = [
   { id: 1504, useType: 8, getParam: '2:5000', useSingleNumber: 100 },
   { id: 1505, useType: 11, useParam: 7, getParam: '1:100,1009:5' },
   { id: 1506, useType: 0, getParam: '2:1' },
-  { id: 1507, useType: 0, getParam: '1:500,1003:200,1007:30,1009:20,1025:3,1002:10' },
+  { id: 1507, useType: 0, getParam: '1:500,1003:200,1007:30,1009:20,1018:3,1002:10' },
 ];
 const marriageHome = [
   {
@@ -79,7 +79,7 @@ const rune = [
     describe: '',
     prop: 'ATT:$7001,CRIT:$7002',
     maxLevel: 100,
-    split: '1008:$7003',
+    split: '1017:$7003',
   },
 ];
 const formula = [
@@ -116,7 +116,6 @@ export const texts = {
   // Skills
   k_1224: "等级：<font color='{0}'>未激活</font>",
   k_1225: "等级：<font color='{1}'>{0}</font>",
-  k_1226: "冷却：<font color='{1}'>{0}秒</font>",
   k_1227: "冷却：<font color='#fef3d3'>无</font>",
   k_1571: "<font color='{1}'>{0}达到{2}级</font>",
   k_1580: '成长技能',

@@ -16,7 +16,7 @@ const CHOICE = 2;
 /** What lies in the bag at first. A new player has only his welcome gift. */
 const WELCOME = '1101:1';
 const first =
-  '1001:20,1002:5,1003:350,1006:40,1007:12,1009:8,1012:60,1014:15,1038:1,1101:2,1102:3,1103:2,1107:7,1401:1';
+  '1001:20,1002:5,1003:350,1006:40,1007:12,1009:8,1012:60,1014:15,1039:1,1101:2,1102:3,1103:2,1107:7,1401:1';
 
 /** What the late player has of each material. */
 const PLENTY = 500;

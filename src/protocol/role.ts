@@ -27,6 +27,8 @@ declare module './wire.ts' {
     c_9358(type: int): void;
     /** Uses essences. */
     c_9360(itemId: int, count: int): void;
+    /** Raises a clone's skill. */
+    c_9359(type: int): void;
   }
 
   interface Answers {

@@ -34,6 +34,8 @@ declare module './wire.ts' {
     /** Chooses wishes for a pool, and gives them up. */
     c_9954(pool: int, wishes: int[]): void;
     c_9955(pool: int, wishes: int[]): void;
+    /** Shares a summons in the guild chat. */
+    c_9963(): void;
   }
 
   interface Answers {

@@ -3,15 +3,16 @@ import type { Content } from '#host/Content';
 
 type Modules = Record<string, Content>;
 type Tables = Readonly<Record<string, readonly { readonly id: number }[] | undefined>>;
-type Kind = Exclude<keyof Content, 'tables'>;
+type TableFiles = Record<string, { tables?: Tables; fallbacks?: Tables }>;
+type Kind = Exclude<keyof Content, 'tables' | 'fallbacks'>;
 
-/** One kind of content from all files; a key that two files give names both. */
+/** One kind of content from all files; a key that two files give names both, unless it is the same text. */
 export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<Content[K]> {
   const whole: Record<string, unknown> = {};
   const owner: Record<string, string> = {};
   for (const [file, module] of Object.entries(modules)) {
     for (const [key, value] of Object.entries(module[kind] ?? {})) {
-      if (owner[key])
+      if (owner[key] && !(typeof value === 'string' && value === whole[key]))
         throw new Error(`host/content/${file}.ts: ${kind}.${key} stands in ${owner[key]}.ts too`);
       owner[key] = file;
       whole[key] = value;
@@ -26,10 +27,11 @@ function freeze<T>(value: T): T {
   return value;
 }
 
-/** The configuration tables. Several files may add rows to one table. They are frozen: a test that changes one throws. */
-export function tablesOf(
-  modules: Record<string, { tables?: Tables }>,
-): Record<string, { readonly id: number }[]> {
+/**
+ * The configuration tables. Several files may add rows to one table; fallbacks fill the ids that are left. Rows are
+ * frozen: a test that changes one throws.
+ */
+export function tablesOf(modules: TableFiles): Record<string, { readonly id: number }[]> {
   const tables: Record<string, { readonly id: number }[]> = {};
   const owner = new Map<string, string>();
   for (const [file, module] of Object.entries(modules)) {
@@ -43,11 +45,16 @@ export function tablesOf(
       }
     }
   }
+  for (const { fallbacks } of Object.values(modules)) {
+    for (const [table, rows = []] of Object.entries(fallbacks ?? {})) {
+      (tables[table] ??= []).push(...rows.filter(({ id }) => !owner.has(`${table} ${id}`)));
+    }
+  }
   return freeze(tables);
 }
 
 /** The same as one packed file, with what the client shows as their version. */
-export function packTables(modules: Record<string, { tables?: Tables }>, version = ''): Uint8Array {
+export function packTables(modules: TableFiles, version = ''): Uint8Array {
   const build = { time: version, address: 'local' };
   return deflateSync(JSON.stringify({ build, tables: tablesOf(modules) }), { level: 9 });
 }

@@ -81,8 +81,9 @@ function textTypes(): string {
   const table = (type: string, name: string): string => {
     const files = found.filter((entry) => entry.name === name).map(({ file }) => from(file));
     const types = files.map((file, i) => `type ${type}${i} = typeof import(${file}).${name};\n`).join('');
-    const bases = files.map((_, i) => `${type}${i}`).join(', ');
-    return `${types}declare global {\n  interface ${type}${bases && ` extends ${bases}`} {}\n}\n`;
+    // An intersection, since two files may give the same text.
+    const all = `type All${type} = ${files.map((_, i) => `${type}${i}`).join(' & ') || 'object'};\n`;
+    return `${types}${all}declare global {\n  interface ${type} extends All${type} {}\n}\n`;
   };
   return `${header}${table('LanTexts', 'texts')}${table('LoginTexts', 'loginTexts')}export {};\n`;
 }

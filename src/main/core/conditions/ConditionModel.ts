@@ -83,6 +83,7 @@ export class ConditionModel extends BaseModel {
       map[key as ConditionKey] = { name, openStr: '' };
     }
     this.conditionMap = map;
+    if (!config.openType) return;
     for (const key of listed) if (lacksValue(key)) console.warn(`${key}条件前端未进行计算判断`);
   }
 

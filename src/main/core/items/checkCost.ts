@@ -33,7 +33,7 @@ export function promptMissing(grid: GridVo): void {
 
 /** Leads to the store, after a question unless the player has just asked for it. */
 export async function promptRecharge(atOnce = false): Promise<void> {
-  const { result } = atOnce ? { result: 2 } : await ui.msgBox(lanTxt.k_5001);
+  const { result } = atOnce ? { result: 2 } : await ui.msgBox(lanTxt.askRecharge);
   if (result === 2) linkModel.doLinkTo(RECHARGE_MODULE);
 }
 

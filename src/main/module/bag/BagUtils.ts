@@ -1,5 +1,11 @@
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { THUNDER_CHANGED } from '#common/events';
+import { HELD_CARDS_CHANGED } from '#module/codex/events';
+import { GODDESS_EQUIPS_CHANGED, JEWELRY_CHANGED } from '#module/goddessGear/events';
+import { PET_EQUIPS_CHANGED } from '#module/pet/events';
+import { BAG_RUNES_CHANGED } from '#module/rune/events';
+import { TAROTS_CHANGED } from '#module/tarot/events';
 import { BagOption } from './bagAsks.ts';
 
 /** The bag's pages that share a screen. */
@@ -28,14 +34,14 @@ const { Equip, Treasure } = BagType;
 const options: ReadonlyMap<number, OptionFacts> = new Map([
   [BagOption.Equip_Role, fact(Equip, 1151, '角色', EQUIP_CHANGED, 2)],
   [BagOption.Equip_Abyss, fact(Equip, 1152, '深渊', 557, 80)],
-  [BagOption.Equip_thunder, fact(Equip, 1153, '雷霆', 735, 96)],
-  [BagOption.Equip_Jewelry, fact(Equip, 1154, '首饰', 61, 20)],
-  [BagOption.Equip_Goddess, fact(Equip, 1155, '女神', 976, 20)],
-  [BagOption.Equip_Pet, fact(Equip, 1156, '战宠', 749, 170)],
+  [BagOption.Equip_thunder, fact(Equip, 1153, '雷霆', THUNDER_CHANGED, 96)],
+  [BagOption.Equip_Jewelry, fact(Equip, 1154, '首饰', JEWELRY_CHANGED, 20)],
+  [BagOption.Equip_Goddess, fact(Equip, 1155, '女神', GODDESS_EQUIPS_CHANGED, 20)],
+  [BagOption.Equip_Pet, fact(Equip, 1156, '战宠', PET_EQUIPS_CHANGED, 170)],
   [BagOption.Treasure_God, fact(Treasure, 1161, '女神', ITEMS_CHANGED, 20)],
-  [BagOption.Treasure_Card, fact(Treasure, 1162, '卡牌', 488, 76)],
-  [BagOption.Treasure_Rune, fact(Treasure, 1163, '符文', 148, 6)],
-  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', 87, 76)],
+  [BagOption.Treasure_Card, fact(Treasure, 1162, '卡牌', HELD_CARDS_CHANGED, 76)],
+  [BagOption.Treasure_Rune, fact(Treasure, 1163, '符文', BAG_RUNES_CHANGED, 6)],
+  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', TAROTS_CHANGED, 76)],
   [BagOption.Treasure_MingWen, fact(Treasure, 1165, '铭文', 563, 430)],
   [BagOption.Treasure_Gem, fact(Treasure, 1166, '宝石', 726, 29)],
 ]);

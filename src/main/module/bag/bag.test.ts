@@ -57,7 +57,7 @@ test('the page shows the asked option, else the first red one, else the first', 
   state.mockImplementation((key) => key === BagUtils.getBagBtnRedKey(Treasure_Rune));
   expect([open(), open(null, [Treasure_Gem])]).toEqual([Treasure_Rune, Treasure_Gem]);
   // Nothing to see behind a lock.
-  userModel.level = 50;
+  userModel.level = 40;
   expect(open(null, [Treasure_Rune])).toBe(Treasure_God);
 });
 

@@ -200,6 +200,7 @@ test('a full block list still lets go of those in it', () => {
 const open = (channel?: number): ChatView => ui.show(ChatView, { params: [channel] });
 
 test('the chat opens on the asked channel', () => {
+  vi.spyOn(userModel, 'totalLvl', 'get').mockReturnValue(59);
   const tab = (channel?: number) => open(channel).tabBtn.selectIndex;
   expect([tab(), tab(12), tab(7), tab(11)]).toEqual([0, 1, 0, 3]);
   const view = open(Channel.guild);

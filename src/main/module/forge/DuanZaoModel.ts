@@ -1,4 +1,4 @@
-import { lanTxt, observer, textOf } from '#pub';
+import { lanTxt, observer } from '#pub';
 import type { ForgeInfo } from '#protocol/forge';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -28,7 +28,6 @@ export const GEM_TYPES = [1, 2, 3, 4, 5] as const;
 /** Gems of this type raise the others of their part. */
 const AMPLIFIER = 5;
 const TEN_THOUSAND = 10_000;
-const FIRST_GEM_NAME = 9411;
 
 type Props = KVData<string, number>[];
 
@@ -124,7 +123,8 @@ export class DuanZaoModel extends BaseModel {
     return config.gemStone?.get(slot?.gemId);
   }
   getGemNameByType(type: number): string {
-    return textOf(lanTxt, FIRST_GEM_NAME - 1 + type);
+    const { gemAttack, gemLife, gemDefence, gemCritical, gemAmplifier } = lanTxt;
+    return [gemAttack, gemLife, gemDefence, gemCritical, gemAmplifier][type - 1] ?? '';
   }
   private getGemsByPos(pos: number): GemStoneRow[] {
     return GEM_TYPES.flatMap((type) => this.getGemInfoByPosAndType(pos, type) ?? []);

@@ -20,9 +20,9 @@ export class GemInlayView extends View('GemInlaySkin') {
     this.lstGem.on(Ev.ITEM_TAP, this.showButtons, this);
     this.btnPut.clk(this.put, this);
     this.btnTake.clk(() => netSender.c_1155(this.pos, this.type, 0), this);
-    this.btnPut.label = lanTxt.k_9402;
-    this.btnTake.label = lanTxt.k_9403;
-    this.lblNone.text = lanTxt.k_9404;
+    this.btnPut.label = lanTxt.gemPut;
+    this.btnTake.label = lanTxt.gemTake;
+    this.lblNone.text = lanTxt.gemNone;
     this.pos = EquipStrengPosList.find((pos) => this.improvable(pos)) ?? 1;
     this.chooseSlot();
     this.show();

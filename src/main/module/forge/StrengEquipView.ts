@@ -70,7 +70,11 @@ export class StrengEquipView extends View('StrengEquipSkin') {
     this.reached = line === STRENGTHEN ? duanZaoModel.getReachedMaster(this.master) : undefined;
     this.levels = EquipStrengPosList.map((pos) => duanZaoModel.getLevel(line, pos));
     this.showEquips();
-    this.lblSumLvl.text = StringUtil.substitute(lanTxt.k_9401, this.verb, duanZaoModel.getTotal(line));
+    this.lblSumLvl.text = StringUtil.substitute(
+      lanTxt.forgeTotalLevel,
+      this.verb,
+      duanZaoModel.getTotal(line),
+    );
     this.combatView.setCombat(duanZaoModel.getSumCombat(line));
     this.showStep();
     this.showProps();

@@ -52,7 +52,7 @@ export class GodDessOverLookView extends View('GodDessOverLookSkin') {
     this.list_types.setDataArr([0, 1, 2, 3]);
     this.list_types.selectedIndex = this.type;
     this.list_types.on(Ev.ITEM_TAP, ({ data }) => this.choose(data.item), this);
-    this.img_godDes.clk(() => void ui.ask(lanTxt.k_7812), this);
+    this.img_godDes.clk(() => void ui.ask(lanTxt.goddessHelp), this);
     this.draw();
   }
 

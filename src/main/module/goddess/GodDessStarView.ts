@@ -34,7 +34,9 @@ export class GodDessStarView extends View('GodDessStarSkin') {
     this.starList.showStar(star);
     const props = PropUtil.getPropVos(now?.prop, next?.prop);
     this.list_props.setDataArr(props.map((prop) => ({ prop, isChange: rose, isMax: !next })));
-    this.lbl_limit.text = next ? StringUtil.substitute(lanTxt.k_7805, next.levelUp) : lanTxt.k_7806;
+    this.lbl_limit.text = next
+      ? StringUtil.substitute(lanTxt.goddessLevelLimit, next.levelUp)
+      : lanTxt.goddessTopStar;
     this.costView.visible = this.btn_starUp.visible = this.lbl_cost.visible = !!next;
     this.img_max.visible = !next;
     if (next) this.costView.setData(next.cost);

@@ -83,7 +83,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     this.group_itemAll.visible = this.btn_levelUp.visible = true;
     this.img_max.visible = this.group_upLink.visible = false;
     this.btn_levelUp.label = lanTxt.k_167;
-    this.lbl_activeDes.text = lanTxt.k_7807;
+    this.lbl_activeDes.text = lanTxt.goddessActivationAdds;
     const given = PropUtil.getPropVos(row.prop, undefined, { worldSize: 18 });
     this.list_active.setDataArr([...given, { ...attack, worldSize: 18 }]);
     // Her own attack strikes beside the hero's, so it counts twice.
@@ -115,7 +115,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     this.img_max.visible = !next;
     this.group_itemAll.visible = this.btn_levelUp.visible = !!next;
     this.group_upLink.visible = isCapped && !!next;
-    this.lbl_upStarDes.text = lanTxt.k_7808;
+    this.lbl_upStarDes.text = lanTxt.goddessStarHint;
     this._cost = next?.cost ?? [];
     this.setIsOneKeyUp(this.getOnTouchIsOpen());
     this.handleRefushCost();

@@ -39,8 +39,8 @@ export class GodTeamPlaceRender extends Row('GodTeamPlaceRenderSkin')<Place> {
     this.img_place.source = `nscz_txt_${place + 1}_png`;
     this.img_cell.source = ResNameUtil.getItemColorById(row?.quality ?? 0);
     this.img_head.source = row?.headPortraitRes ?? null;
-    this.lbl_name.text = row?.name ?? (isOpen ? lanTxt.k_7809 : lanTxt.k_7810);
-    this.btn_take.label = held === godId ? lanTxt.k_7811 : held ? lanTxt.k_107 : lanTxt.k_93;
+    this.lbl_name.text = row?.name ?? (isOpen ? lanTxt.goddessPlaceEmpty : lanTxt.goddessPlaceLocked);
+    this.btn_take.label = held === godId ? lanTxt.goddessRest : held ? lanTxt.k_107 : lanTxt.k_93;
     this.btn_take.enabled = isOpen;
   }
 }

@@ -211,7 +211,7 @@ export class GoddessModel extends BaseModel {
     return config.goddessAttire?.get(record?.skin)?.showRes ?? row.showRes;
   }
   getGoddessTypeName({ godType }: Pick<GoddessRow, 'godType'>): string {
-    return [lanTxt.k_7801, lanTxt.k_7802, lanTxt.k_7803][godType - 1] ?? '';
+    return [lanTxt.goddessAttacker, lanTxt.goddessGuardian, lanTxt.goddessSupporter][godType - 1] ?? '';
   }
 
   // ---- what she gives ----

@@ -16,6 +16,9 @@ let view: MainView;
 
 beforeEach(() => {
   view = ui.addTo(MainView, null, LAYER.main);
+  // The top area has only what a test puts there.
+  for (const id of [...shown(), ...cityModel.getMainMoreIds().map(({ moduleId }) => moduleId)])
+    observer.post(BUTTON_REMOVE, id);
 });
 afterEach(() => {
   for (const id of added) observer.post(BUTTON_REMOVE, id);

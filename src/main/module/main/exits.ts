@@ -1,4 +1,5 @@
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
+import { EXIT_WANTED, HOUSE_EXIT_WANTED } from '#core/events';
 import { common, config } from '#core/tables/config';
 import { playExits, type PlayExit } from '#core/mainScreen/playExits';
 import { ui } from '#core/views/UIMgr';
@@ -20,15 +21,15 @@ const usual: Readonly<Record<number, PlayExit>> = {
   [Play.settledScene]: { question: () => lanTxt.k_456 },
   [Play.eternalBattle]: { question: again(3552) },
   [Play.maze]: { question: () => message(4204, common(2301)) },
-  [Play.house]: { atOnce: event(845) },
-  [Play.crossBattlefield]: { atOnce: event(680) },
+  [Play.house]: { atOnce: event(HOUSE_EXIT_WANTED) },
+  [Play.crossBattlefield]: { atOnce: event(EXIT_WANTED) },
   [Play.limitedTrial]: { question: () => message(20_266) },
   [Play.festivalBoss]: { question: () => lanTxt.k_2221 },
   [Play.teamBoss]: { question: () => lanTxt.k_2221 },
   [Play.guildWar]: { question: again(1908) },
   [Play.guildBoss]: { question: () => message(77_003) },
   [Play.crossGuildWar]: { question: again(1908), leave: () => netSender.c_13012() },
-  [Play.petIsland]: { atOnce: event(680) },
+  [Play.petIsland]: { atOnce: event(EXIT_WANTED) },
 };
 
 /** Leaves the present play, in most of them after a question. */

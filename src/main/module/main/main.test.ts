@@ -15,6 +15,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import type { MainBannerItemView } from './MainBannerItemView.ts';
 import { MainCenterLittleView } from './MainCenterLittleView.ts';
 import { MainCityDieView } from './MainCityDieView.ts';
+import { LINE_ARRIVED } from '#module/chat/events';
 import { MainView } from './MainView.ts';
 import { RelationMainView } from './RelationMainView.ts';
 
@@ -80,15 +81,15 @@ test('damage counts by the second, and anew in each play', () => {
 
 test('the strip has the last lines of what everybody hears, cut between two characters', () => {
   const { chatView } = view.bottomView;
-  const lines = [1, 7, 5, 2].map((channel, chatId) => ({
+  const lines = [5, 1, 7, 2].map((channel, chatId) => ({
     chatId,
     channel,
     chat: { senderName: 'Ann', msg: channel === 2 ? '长'.repeat(60) : '短' },
   }));
   vi.spyOn(mainAsks, 'chatLines').mockReturnValue(lines);
-  observer.post(159);
+  observer.post(LINE_ARRIVED);
   const { lstChat } = chatView;
-  expect(lstChat.dataProvider!.source).toEqual([lines[0], lines[3]]);
+  expect(lstChat.dataProvider!.source).toEqual([lines[1], lines[3]]);
   const [short, long] = [lstChat.rowAt(0)!, lstChat.rowAt(1)!];
   expect([short.lbl_endTag.visible, long.lbl_endTag.visible]).toEqual([false, true]);
   const { width } = long.lbl_msg.mask as { width: number };

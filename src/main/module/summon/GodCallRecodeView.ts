@@ -11,7 +11,7 @@ export class GodCallRecodeRender extends Row('GodCallRecodeRenderSkin')<LotteryR
     const { player, itemId, count } = this.data;
     const row = config.item.get(itemId);
     this.lbl_content.textFlow = fill(
-      lanTxt.k_7905,
+      lanTxt.summonRecord,
       player,
       ColorUtil.COLOR_STR[row?.quality ?? 1],
       row?.name ?? '',

@@ -12,7 +12,7 @@ export class GodCallSureView extends View('GodCallSureSkin') {
     this.list_items.setDataArr(
       bonus.flatMap(({ id, count: value }) => gridModel.getGridVo({ key: id, value: value || 1 }) ?? []),
     );
-    this.lbl_score.text = StringUtil.substitute(lanTxt.k_7906, score);
+    this.lbl_score.text = StringUtil.substitute(lanTxt.summonScore, score);
     this.btn_call.label = StringUtil.substitute(lanTxt.k_794, count);
     this.btn_sure.clk(() => this.close(), this);
     const clear = () => FunctionVO.create(() => this.list_items.setDataArr([]), this);

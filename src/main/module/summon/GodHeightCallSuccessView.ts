@@ -38,7 +38,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     this.btn_call.clk(this.handleGodCall, this);
     observer.on(POOLS_CHANGED, this.showCost, this);
     this.btn_call.label = StringUtil.substitute(lanTxt.k_794, count);
-    this.lbl_score.text = StringUtil.substitute(lanTxt.k_7906, score);
+    this.lbl_score.text = StringUtil.substitute(lanTxt.summonScore, score);
     this.lbl_time.text = '';
     this.showCost();
     this.fillCards(bonus);

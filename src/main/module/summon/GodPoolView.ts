@@ -47,7 +47,7 @@ abstract class GodPoolView extends View('GodPoolSkin') {
     );
     for (const event of [POOLS_CHANGED, ITEMS_CHANGED]) observer.on(event, this.draw, this);
     this.img_title.source = `zh_txt_pool_${pool}_png`;
-    this.lbl_rate.text = lanTxt.k_7907;
+    this.lbl_rate.text = lanTxt.summonTenSure;
     this.showGoddess();
     this.draw();
   }
@@ -88,7 +88,7 @@ abstract class GodPoolView extends View('GodPoolSkin') {
     this.lbl_hasNum.text = itemModel.getCountById(ticket!.key);
     this.showCost(ticket!, this.img_one, this.costOneItem);
     this.showCost(row.costItem10[0]!, this.img_ten, this.costTenItem);
-    this.lbl_today.text = StringUtil.substitute(lanTxt.k_7904, goddessCallModel.getLeftToday(pool));
+    this.lbl_today.text = StringUtil.substitute(lanTxt.summonsLeft, goddessCallModel.getLeftToday(pool));
     this.showFree();
   }
   private showCost({ key, value }: Pair, icon: Img, label: Label): void {
@@ -105,13 +105,13 @@ abstract class GodPoolView extends View('GodPoolSkin') {
     this.btn_one.showEffect = isFree;
     if (isFree) {
       img_one.visible = false;
-      costOneItem.text = lanTxt.k_7902;
+      costOneItem.text = lanTxt.summonFree;
       costOneItem.textColor = ENOUGH;
     } else if (wait > 0) {
       // The server tells when it is over.
       this.lbl_rate.text = '';
-      CDUtil.ins.addTxt(this.lbl_rate, Math.ceil(wait / 1000), null, this, lanTxt.k_7903);
-    } else this.lbl_rate.text = lanTxt.k_7907;
+      CDUtil.ins.addTxt(this.lbl_rate, Math.ceil(wait / 1000), null, this, lanTxt.summonFreeIn);
+    } else this.lbl_rate.text = lanTxt.summonTenSure;
   }
 }
 

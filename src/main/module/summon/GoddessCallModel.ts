@@ -146,7 +146,7 @@ export class GoddessCallModel extends BaseModel {
     const [price] = (count === 1 ? row.costDiamond1 : row.costDiamond10) ?? [];
     const start = () => this.startCallGoddess(row, count, started);
     if ((this.pools.get(id)?.freeCount ?? 0) >= count) return start();
-    if (this.getLeftToday(id) <= 0) return ui.showMsg(lanTxt.k_59, lanTxt.k_7901);
+    if (this.getLeftToday(id) <= 0) return ui.showMsg(lanTxt.k_59, lanTxt.summonsToday);
     if (!ticket) return;
     if (!price?.value) {
       if (ComUtil.checkItemIsEnough([ticket])) start();

@@ -2,6 +2,7 @@ import { Stage } from '#engine';
 import { fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import '#common/input/NumChooseView';
+import '#common/input/NumChooseView';
 import { texts } from '#host/content/texts/main';
 import { texts as own } from '#host/content/tips';
 import type { Component } from '#core/views/Component';

@@ -14,7 +14,7 @@ export class BuffTipsView extends View('BuffTipsSkin') {
     this.lblType.textFlow = skill
       ? HtmlUtil.getHtmlStr(lanTxt.k_1225, skillFacts.levelName(id, 1), ColorUtil.NORMAL_S)
       : '';
-    this.lblLvl.textFlow = cd ? HtmlUtil.getHtmlStr(lanTxt.k_1226, cd / 1000, ColorUtil.NORMAL_S) : '';
+    this.lblLvl.textFlow = cd ? HtmlUtil.getHtmlStr(lanTxt.k_1226, cd / 1000) : '';
     this.lblDesc.textFlow = HtmlUtil.getHtmlStr(
       skill ? skillFacts.text(id) : StringUtil.getLineBreakStr(desc),
     );
