@@ -36,7 +36,8 @@ export class Game {
     this.sockets.close();
   }
 
-  private serve(socket: WebSocket): void {
+  /** Answers what comes over one socket. */
+  serve(socket: WebSocket): void {
     let player: Player | undefined;
     /** The player, as long as this connection is his. */
     const bound = (): Player | undefined => (player?.connection === connection ? player : undefined);

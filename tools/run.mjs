@@ -1,4 +1,4 @@
-// The one way into every task of the project: node tools/run.mjs start|test|unit|check|loose|gallery|bench.
+// The one way into every task of the project: node tools/run.mjs start|test|unit|check|loose|gallery|walk|bench.
 // Plain JavaScript without imports from packages, because it runs before any package is installed.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -80,6 +80,14 @@ function vitest(args) {
   return { passed: totals.numPassedTests, failed: failed || (run.status === 0 ? 0 : 1) };
 }
 
+/** The walk counts as one test. It takes over clock and network, so it has a process of its own. */
+function walk() {
+  const run = spawnSync(process.execPath, [fileURLToPath(import.meta.url), 'walk'], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+  });
+  return run.status === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
+}
+
 const [task = 'start', ...args] = process.argv.slice(2);
 const tasks = {
   start: () => typescript('tools/start.ts'),
@@ -87,6 +95,10 @@ const tasks = {
     installChromium();
     const { makeGallery } = await typescript('tools/gallery/index.ts');
     process.exitCode = (await makeGallery(args)) ? 0 : 1;
+  },
+  async walk() {
+    const { runWalk } = await typescript('tools/walk/index.ts');
+    process.exitCode = (await runWalk(args)) ? 0 : 1;
   },
   async bench() {
     installChromium();
@@ -109,7 +121,7 @@ const tasks = {
   async test() {
     installChromium();
     const { runChecks } = await typescript('tools/check.ts');
-    const parts = [await runChecks(true), vitest(args)];
+    const parts = [await runChecks(true), vitest(args), walk()];
     const passed = parts.reduce((sum, part) => sum + part.passed, 0);
     const failed = parts.reduce((sum, part) => sum + part.failed, 0);
     process.exitCode = failed ? 1 : 0;

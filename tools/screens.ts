@@ -23,8 +23,11 @@ export async function findScreens(): Promise<Screens> {
   const openings = gather(content, 'openings');
   const code = sources('src/main').map(read).join();
   const layouts = sources('src/resource/skin').map(read).join();
-  const framed = namesIn(code, /\bui\.show\(\s*'?(\w+)/g);
-  const parts = namesIn(layouts, /\b(?:is|rowClass): '(\w+)'/g);
+  const ways = (['show', 'popup', 'addTo'] as const).map((way) => {
+    const call = way === 'popup' ? '(?:popup|openNamed)' : way;
+    return { way, views: namesIn(code, new RegExp(`\\b${call}\\(\\s*'?(\\w+)`, 'g')) };
+  });
+  const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new )(\w+)/g);
   const worn = namesIn(code + layouts, /'(\w+Skin)'/g);
   const isParams = (opening: unknown): opening is readonly unknown[] => Array.isArray(opening);
   return {
@@ -33,7 +36,8 @@ export async function findScreens(): Promise<Screens> {
       .map(([name, place]) => {
         const opening = openings[name];
         const params = isParams(opening) ? opening : undefined;
-        return { name, feature: featureOf(place), params, framed: framed.has(name), isPart: parts.has(name) };
+        const openedBy = ways.find(({ views }) => views.has(name))?.way;
+        return { name, feature: featureOf(place), params, openedBy, isPart: !openedBy && parts.has(name) };
       }),
     scenes: Object.entries(openings).flatMap(([name, scene]) =>
       isParams(scene) ? [] : [{ name, view: name.split(' ')[0]!, scene }],

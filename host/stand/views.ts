@@ -9,9 +9,9 @@ export interface ViewPlan {
   feature: string;
   /** What `openings` has for it. */
   params?: readonly unknown[] | undefined;
-  /** The code opens it in the module frame. */
-  framed?: boolean;
-  /** It lies in another one's layout, and makes no sense alone. */
+  /** The function of `ui` that the code opens it with, where the call names it. */
+  openedBy?: 'show' | 'popup' | 'addTo' | undefined;
+  /** It lies in another view, and makes no sense alone. */
   isPart?: boolean;
 }
 
@@ -32,11 +32,16 @@ export function modulesOf(name: string): number[] {
 }
 
 /** Opens a module in its hub or frame, and any other view in the frame or as a popup. */
-export function openView({ name, params = [], framed }: Omit<ViewPlan, 'feature'>, moduleId?: number): void {
+export function openView(
+  { name, params = [], openedBy }: Omit<ViewPlan, 'feature'>,
+  moduleId?: number,
+): void {
   const { ui, linkModel } = zev();
   moduleId ??= modulesOf(name)[0] ?? ui.moduleIdOf(classNamed(name), {});
   if (moduleId && linkModel.doLinkTo(moduleId, false, params)) return;
-  const inFrame = moduleId ? (linkModel.getEntry(moduleId) as { openType?: number }).openType !== 1 : framed;
+  const inFrame = moduleId
+    ? (linkModel.getEntry(moduleId) as { openType?: number }).openType !== 1
+    : openedBy === 'show';
   if (inFrame) ui.show(classNamed(name), { params: [...params] });
   else ui.popup(classNamed(name), { params: [...params] });
 }
@@ -51,12 +56,23 @@ export function closeAll(): void {
   ui.closeAllModule();
 }
 
+export interface FoundView extends ViewPlan {
+  /** It is the page of a module. */
+  isModule: boolean;
+  /** A jump opens it, as a page or as a hub. */
+  isLinked: boolean;
+}
+
 /** The views among the classes. Modules and hubs come first, because they bring their pages along. */
-export function inOrderOfOpening(classes: ViewPlan[]): (ViewPlan & { isModule: boolean })[] {
+export function inOrderOfOpening(classes: ViewPlan[]): FoundView[] {
   const views = classes
     .filter(({ name }) => isView((findClass(name) as { prototype?: object } | undefined)?.prototype))
-    .map((view) => ({ ...view, isModule: modulesOf(view.name).length > 0 }));
-  const rank = ({ name, isModule, framed, params }: (typeof views)[number]): number =>
-    [isModule, zev().ui.moduleIdOf(classNamed(name), {}), framed, params, true].findIndex(Boolean);
+    .map((view) => ({
+      ...view,
+      isModule: modulesOf(view.name).length > 0,
+      isLinked: zev().linkModel.moduleIdsOf(classNamed(view.name)).length > 0,
+    }));
+  const rank = ({ isModule, isLinked, openedBy, params }: FoundView): number =>
+    [isModule, isLinked, openedBy === 'show', openedBy && !params, params, true].findIndex(Boolean);
   return views.sort((a, b) => rank(a) - rank(b));
 }

@@ -28,8 +28,8 @@ export interface Site {
 
 const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 
-/** Builds the client and plans all content; nothing is drawn yet. */
-export async function build(): Promise<Site> {
+/** Builds the client and plans all content; nothing is drawn yet. Who runs the sources needs no scripts. */
+export async function build({ withScripts = true } = {}): Promise<Site> {
   const index = generate();
   const { version } = JSON.parse(read('package.json')) as { version: string };
   const key = version.split('.', 2).join('_');
@@ -45,12 +45,13 @@ export async function build(): Promise<Site> {
   };
   const { files } = site;
 
-  const script = (input: string, path: string, name: string) => bundlePackage(files, { input, path, name });
+  const script = (input: string, path: string, name: string) =>
+    withScripts ? bundlePackage(files, { input, path, name }) : Promise.resolve('');
   const [scripts, mainScript, stand, loginSkins, mainSkins, { content }] = await Promise.all([
     Promise.all([
       script('./src/gameapi/index.ts', 'gameapi/ud_sdk.js', 'ud'),
       script('./src/plts/local/index.ts', 'plts/local/plt.js', 'plt'),
-      bundleLibrary(files, './tools/build/publish.ts', 'pub'),
+      withScripts ? bundleLibrary(files, './tools/build/publish.ts', 'pub') : Promise.resolve([]),
       script('./.gen/qufu.ts', 'qufu/qufu.js', 'zev'),
     ]),
     script('./.gen/main.ts', `vers/${key}/main/main.js`, 'zev'),

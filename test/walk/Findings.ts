@@ -1,0 +1,44 @@
+/** So many of the last steps are told with a finding. */
+const TRAIL = 8;
+const STACK_LINES = 4;
+
+function describe(part: unknown): string {
+  if (!(part instanceof Error)) return String(part);
+  const places = (part.stack ?? '').match(/(?:src|host|test)\/[\w/]+\.ts:\d+/g) ?? [];
+  return `${String(part)}\n        at ${places.slice(0, STACK_LINES).join(' < ')}`;
+}
+
+/** What the walk has found, each thing once, with the steps that led there. */
+export class Findings {
+  /** The view on top. */
+  screen = 'the start';
+  private readonly found = new Map<string, string>();
+  private trail: string[] = [];
+
+  constructor(private readonly trace?: (text: string) => void) {}
+
+  get texts(): string[] {
+    return [...this.found.values()];
+  }
+  has(key: string): boolean {
+    return this.found.has(key);
+  }
+
+  step(text: string): void {
+    this.trace?.(`${this.screen}: ${text}`);
+    this.trail = [...this.trail.slice(1 - TRAIL), text];
+  }
+  /** What came before doesn't lead to what follows. */
+  forgetSteps(): void {
+    this.trail = [];
+  }
+
+  note(key: string, text: string): void {
+    if (this.found.has(key)) return;
+    this.found.set(key, `not ok  ${text}\n        after ${this.trail.join(' > ') || 'no tap'}`);
+  }
+  noteError(parts: unknown[]): void {
+    const text = parts.map(describe).join(': ');
+    this.note(text.replace(/\d{5,}/g, ''), `${this.screen}: ${text}`);
+  }
+}

@@ -1,0 +1,175 @@
+import { BitmapLabel, type DisplayObject, Ev, Label, List, type Point, Scroller } from '#engine';
+import { app } from '#pub';
+import { childrenOf, classOf, idOf, isView, screenLayers, zev } from '#host/stand/parts';
+
+/** A rectangle on the stage. */
+export interface Box {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+export const widthOf = ({ left, right }: Box): number => right - left;
+export const heightOf = ({ top, bottom }: Box): number => bottom - top;
+export const shared = (a: Box, b: Box): Box => ({
+  left: Math.max(a.left, b.left),
+  top: Math.max(a.top, b.top),
+  right: Math.min(a.right, b.right),
+  bottom: Math.min(a.bottom, b.bottom),
+});
+
+export function boxOf(display: DisplayObject, x = 0, y = 0, w = display.width, h = display.height): Box {
+  const [a, b] = [display.localToGlobal(x, y), display.localToGlobal(x + w, y + h)];
+  const [left, right] = a.x < b.x ? [a.x, b.x] : [b.x, a.x];
+  const [top, bottom] = a.y < b.y ? [a.y, b.y] : [b.y, a.y];
+  return { left, top, right, bottom };
+}
+
+export const screenBox = (): Box => ({ left: 0, top: 0, right: app.stageWidth, bottom: app.stageHeight });
+
+/** Something that is seen. */
+export interface Seen {
+  display: DisplayObject;
+  /** What lists and masks around it let through. */
+  window: Box;
+  /** The view on a layer, in a mask or in the module frame that it belongs to. */
+  root: DisplayObject;
+}
+
+const EVERYWHERE: Box = { left: -Infinity, top: -Infinity, right: Infinity, bottom: Infinity };
+const FAINT = 0.1;
+
+/** What the player has before him: the topmost popup or module and all above it, else the main screen. */
+export class Sight {
+  /** In the order of drawing. */
+  seen: Seen[] = [];
+  /** The mask or frame on top, and the view in it. */
+  host: DisplayObject | undefined;
+  view: DisplayObject | undefined;
+
+  constructor() {
+    for (const layer of screenLayers())
+      for (const child of layer.children) this.look(child, EVERYWHERE, child);
+  }
+
+  private look(display: DisplayObject, window: Box, root: DisplayObject): void {
+    if (!display.visible || display.maskOf || !display.scaleX) return;
+    const { PopupMaskContainer, BackplaneView } = zev();
+    if (display instanceof PopupMaskContainer || display instanceof BackplaneView) {
+      this.seen = [];
+      this.host = root = display;
+      this.view = (display instanceof BackplaneView ? display.moduelView : display.view) ?? display;
+    }
+    if (display === this.view) root = display;
+    const { scrollRect, mask } = display;
+    if (scrollRect) {
+      window = shared(
+        window,
+        boxOf(display, scrollRect.x, scrollRect.y, scrollRect.width, scrollRect.height),
+      );
+    }
+    if (mask)
+      window = shared(
+        window,
+        'parent' in mask ? boxOf(mask) : boxOf(display, mask.x, mask.y, mask.width, mask.height),
+      );
+    // What can't be seen may still take taps.
+    if (display.alpha < FAINT && !display.hasListener(Ev.TAP)) return;
+    this.seen.push({ display, window, root });
+    for (const child of childrenOf(display)) this.look(child, window, root);
+  }
+
+  get name(): string {
+    return this.view ? classOf(this.view) : 'MainView';
+  }
+  get controls(): Seen[] {
+    return this.seen.filter(({ display }) => isControl(display));
+  }
+  get texts(): (Seen & { display: Label | BitmapLabel })[] {
+    return this.seen.filter(
+      (seen): seen is Seen & { display: Label } =>
+        (seen.display instanceof Label || seen.display instanceof BitmapLabel) && !!seen.display.text.trim(),
+    );
+  }
+  get scrollers(): Scroller[] {
+    return this.seen.map(({ display }) => display).filter((display) => display instanceof Scroller);
+  }
+}
+
+function isControl(display: DisplayObject): boolean {
+  const { parent } = display;
+  if (display instanceof List) return false;
+  const isRow = parent instanceof List && (parent.hasListener(Ev.ITEM_TAP) || parent.hasListener(Ev.CHANGE));
+  if (!display.touchEnabled || !(isRow || display.hasListener(Ev.TAP))) return false;
+  for (let around = parent; around; around = around.parent) {
+    if (!around.touchChildren || ('enabled' in around && !around.enabled)) return false;
+  }
+  return true;
+}
+
+/** The middle first. */
+const SPOTS = [
+  [0.5, 0.5],
+  [0.2, 0.5],
+  [0.8, 0.5],
+  [0.5, 0.15],
+  [0.5, 0.85],
+  [0.03, 0.03],
+  [0.97, 0.97],
+] as const;
+
+/** Points of what is seen of a control; none where that is too little for a finger. */
+export function spotsOf({ display, window }: Seen): Point[] {
+  const { hitArea: area } = display;
+  const whole = area ? boxOf(display, area.x, area.y, area.width, area.height) : boxOf(display);
+  const box = shared(shared(whole, window), screenBox());
+  if (widthOf(box) < widthOf(whole) / 2 || heightOf(box) < heightOf(whole) / 2 || !widthOf(box)) return [];
+  return SPOTS.map(([x, y]) => ({ x: box.left + x * widthOf(box), y: box.top + y * heightOf(box) }));
+}
+
+/** The control that a tap there is for. */
+export function controlAt({ x, y }: Point): DisplayObject | undefined {
+  let target = app.stage.hit(x, y);
+  while (target && !isControl(target)) target = target.parent;
+  return target ?? undefined;
+}
+
+/** One of several, such as the buttons of the main screen, or a common control: its class doesn't say where it is. */
+function isOneOfMany(view: DisplayObject): boolean {
+  if (view.name || isCommonPart(classOf(view))) return true;
+  for (let around = view.parent; around; around = around.parent) if (around instanceof List) return true;
+  return !!view.parent?.children.some((other) => other !== view && other.constructor === view.constructor);
+}
+
+/** The view that a display is named after. */
+function ownerOf(display: DisplayObject): DisplayObject | undefined {
+  for (let around: DisplayObject | null = display; around; around = around.parent) {
+    if (isView(around) && around !== display && !isOneOfMany(around)) return around;
+    if (around instanceof zev().PopupMaskContainer) return around.view ?? undefined;
+  }
+  return undefined;
+}
+
+let isCommonPart = (_view: string): boolean => false;
+export const setCommonParts = (views: Set<string>): void => void (isCommonPart = (view) => views.has(view));
+
+/** As in `MailView.list_mail.2.btn_get`: what a scene's step would name, behind the view. */
+export function pathOf(display: DisplayObject): string {
+  const owner = ownerOf(display);
+  const steps: string[] = [];
+  for (let at: DisplayObject | null = display; at && at !== owner; at = at.parent) {
+    if (at.parent instanceof zev().PopupMaskContainer && at === display)
+      return `${classOf(owner ?? at)}.(outside)`;
+    const isRow = at.parent instanceof List;
+    const step = isRow ? String((at as { itemIndex?: number }).itemIndex) : (idOf(at) ?? at.name);
+    // Groups that only arrange things are left out.
+    if (step && (at === display || isRow || at instanceof List || 'skinName' in at)) steps.unshift(step);
+    else if (at === display || 'skinName' in at)
+      steps.unshift(`${classOf(at)}#${at.parent?.getChildIndex(at)}`);
+  }
+  return [owner ? classOf(owner) : '', ...steps].filter(Boolean).join('.');
+}
+
+/** The same for all rows of a list. */
+export const anyRow = (path: string): string => path.replace(/([.#])\d+(?=\.|$)/g, '$1*');

@@ -1,0 +1,262 @@
+import { type DisplayObject, guard, type Point, type Scroller, TextInput } from '#engine';
+import { app } from '#pub';
+import { classOf, isView, zev } from '#host/stand/parts';
+import { closeAll, type FoundView, modulesOf, openView, type ViewPlan } from '#host/stand/views';
+import { MARKUP_NAME } from '#host/world/cast';
+import { faultsOf } from './faults.ts';
+import type { Findings } from './Findings.ts';
+import { Routes } from './Routes.ts';
+import { anyRow, controlAt, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
+
+interface Control {
+  display: DisplayObject;
+  path: string;
+  /** The path, and for an answer what the question was about. */
+  key: string;
+  spot: Point;
+}
+
+/** Milliseconds after a tap, for what moves to come to rest, and for a screen that ends by itself. */
+const AFTER_TAP = 400;
+const TO_REST = 1500;
+const PATIENCE = 30_000;
+/** The walk ends when nothing is left to try; these bounds only keep a screen without an end from holding it. */
+const STEPS_A_VIEW = 60;
+const LEAST_STEPS = 400;
+const MOST_ROUNDS = 6;
+const MOST_PAGES = 4;
+const MOST_PASSING = 3;
+
+const LOOKS_LIKE_EXIT = /close|back|cancel|btncal|exit|\(outside\)/i;
+const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.slice(path.lastIndexOf('.'))));
+
+/** Taps the control that was tapped least, until each was tried. It knows no screen by name. */
+export class Walk {
+  private readonly routes = new Routes();
+  private readonly reached = new Set<string>();
+  private readonly scrolled = new Map<string, number>();
+  /** How often a fault has turned out to be something that was passing by. */
+  private readonly passing = new Map<string, number>();
+  private readonly foreign: Set<string>;
+  /** Views that the walk has put into a popup though the game may not: there the code takes them away. */
+  private readonly overlays = new Set<string>();
+  private readonly homePlay = zev().userModel.playsType;
+  private sight = new Sight();
+  private controls: Control[] = [];
+  private lastTap = '';
+  private steps = 0;
+
+  constructor(
+    private readonly findings: Findings,
+    private readonly pass: (ms: number) => Promise<void>,
+    classes: ViewPlan[],
+    wanted: (view: ViewPlan) => boolean,
+  ) {
+    const names = (views: ViewPlan[]) => new Set(views.map(({ name }) => name));
+    setCommonParts(names(classes.filter(({ feature, isPart }) => feature === 'common' && isPart)));
+    // Questions and tips belong to every feature; the frame's buttons lead to others.
+    this.foreign = names(
+      classes.filter((view) => !wanted(view) && (view.feature !== 'common' || view.name === 'BackplaneView')),
+    );
+  }
+
+  /** Walks from the main screen, then from each module and each view that no tap has led to. Returns a summary. */
+  async run(views: FoundView[], whole: boolean): Promise<string> {
+    await this.wait(TO_REST);
+    await this.explore(Math.max(LEAST_STEPS, STEPS_A_VIEW * views.length));
+    const unreached: string[] = [];
+    for (const view of views) {
+      const { name, isLinked, openedBy } = view;
+      const opensAlone = isLinked || (!view.isPart && (openedBy ?? view.params));
+      if (!opensAlone || (this.reached.has(name) && !isLinked)) continue;
+      if (!this.reached.has(name) && (whole || !isLinked)) unreached.push(name);
+      if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
+      for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
+    }
+    const unseen = views.map(({ name }) => name).filter((name) => !this.reached.has(name));
+    const opened = unreached.filter((name) => this.reached.has(name));
+    return [
+      `${this.steps} steps through ${views.length - unseen.length} of ${views.length} views`,
+      ...(opened.length ? [`Opened directly, as no tap of this walk led to them: ${opened.join(', ')}`] : []),
+      ...(unseen.length ? [`Never seen: ${unseen.join(', ')}`] : []),
+    ].join('\n');
+  }
+
+  /** Opens a view and walks it; again where a jump has led away before all was tried. */
+  private async enter(view: FoundView, moduleId: number | undefined): Promise<void> {
+    for (let round = 0; round < MOST_ROUNDS; round++) {
+      closeAll();
+      await this.pass(AFTER_TAP);
+      this.findings.forgetSteps();
+      this.findings.screen = view.name;
+      this.findings.step(`opening ${view.name}`);
+      guard(openView, undefined, [view, moduleId], 'opening');
+      await this.wait(AFTER_TAP);
+      const untried = this.choose();
+      await this.explore(LEAST_STEPS);
+      if (!untried) return;
+    }
+  }
+
+  private async explore(mostSteps: number): Promise<void> {
+    for (const end = this.steps + mostSteps; this.steps < end; this.steps++) {
+      const control = this.choose();
+      if (control && !isExit(control)) await this.tap(control);
+      else if (await this.scroll()) continue;
+      else if (control) await this.tap(control);
+      else if (this.sight.view) await this.leave();
+      else if (!(await this.comeHome())) return;
+    }
+  }
+
+  private choose(): Control | undefined {
+    const { routes } = this;
+    const rank = (control: Control) => isExit(control) * 1e6 + routes.tapsOf(control.key) + Math.random();
+    return this.controls
+      .filter(({ path, key }) => !this.isForeign(path) && routes.isWorthATap(key))
+      .map((control) => ({ control, rank: rank(control) }))
+      .sort((a, b) => a.rank - b.rank)[0]?.control;
+  }
+  private isForeign(path: string): boolean {
+    return this.foreign.has(path.split('.', 1)[0]!);
+  }
+
+  private async tap({ display, path, key, spot }: Control): Promise<void> {
+    this.findings.step(path);
+    this.routes.tapped(key);
+    if (key === path) this.lastTap = path;
+    app.stage.touch.tap(spot.x, spot.y);
+    if (display instanceof TextInput) display.type(MARKUP_NAME);
+    await this.pass(AFTER_TAP);
+    await this.look();
+  }
+
+  /** Turns a list by one page; the last turn goes to its end. False where all have been. */
+  private async scroll(): Promise<boolean> {
+    for (const scroller of this.sight.scrollers) {
+      const path = anyRow(pathOf(scroller));
+      const pages = (this.scrolled.get(path) ?? 0) + 1;
+      if (pages > MOST_PAGES || this.isForeign(path) || !turn(scroller, pages < MOST_PAGES ? 0.8 : 1000))
+        continue;
+      this.scrolled.set(path, pages);
+      this.findings.step(`scrolling ${path}`);
+      await this.pass(AFTER_TAP);
+      await this.look();
+      return true;
+    }
+    return false;
+  }
+
+  /** Leaves the screen as a player would, by whatever control does it, or waits for its end. */
+  private async leave(): Promise<void> {
+    const { view, name } = this.sight;
+    const tried = new Set<string>();
+    for (let waited = 0; waited < PATIENCE;) {
+      if (!view!.stage) return;
+      const [next] = this.controls
+        .filter(({ path }) => !tried.has(anyRow(path)))
+        .sort((a, b) => isExit(b) - isExit(a));
+      if (this.sight.view !== view) {
+        // It asks whether the player means it.
+        if (isView(this.sight.view)) this.sight.view.close(2);
+        await this.wait(AFTER_TAP);
+        waited += AFTER_TAP;
+      } else if (next) {
+        tried.add(anyRow(next.path));
+        await this.tap(next);
+      } else {
+        tried.clear();
+        await this.wait(PATIENCE / 6);
+        waited += PATIENCE / 6;
+      }
+    }
+    if (!view!.stage) return;
+    if (!this.overlays.has(name))
+      this.findings.note(
+        `no way out ${name}`,
+        `${name} has no way out: no control closes it, and it doesn't end by itself`,
+      );
+    if (isView(view)) view.close();
+    await this.look();
+  }
+
+  /** Sees a play to its end or leaves it. False where the player is at home, or doesn't get there. */
+  private async comeHome(): Promise<boolean> {
+    const { userModel, pressBack, ui } = zev();
+    for (let waited = 0; waited < 2 * PATIENCE && userModel.playsType !== this.homePlay; waited += TO_REST) {
+      if (waited >= PATIENCE) {
+        this.findings.step('the back key');
+        pressBack(ui);
+        await this.pass(AFTER_TAP);
+        for (const question of ui.popups) question.close(2);
+      }
+      await this.wait(TO_REST);
+      if (this.sight.view || this.choose()) return true;
+    }
+    return false;
+  }
+
+  private async wait(ms: number): Promise<void> {
+    await this.pass(ms);
+    await this.look();
+  }
+
+  /** Takes in the screen: its faults, its views and the controls that a finger can reach. */
+  private async look(): Promise<void> {
+    await this.inspect();
+    const { sight } = this;
+    for (const { display } of sight.seen) if (isView(display)) this.reached.add(classOf(display));
+    this.controls = sight.controls.flatMap((seen) => {
+      const { display } = seen;
+      if (sight.host && !(sight.host as { contains?(inner: DisplayObject): boolean }).contains?.(display))
+        return [];
+      const spot = spotsOf(seen).find((point) => controlAt(point) === display);
+      if (!spot) return [];
+      const path = pathOf(display);
+      return [
+        {
+          display,
+          path,
+          key: sight.view instanceof zev().MsgBoxView ? `${path} ${this.lastTap}` : path,
+          spot,
+        },
+      ];
+    });
+    this.routes.arrived(this.controls.map(({ key }) => key));
+  }
+
+  /** A fault of place counts only when it is still at the same place a while later. */
+  private async inspect(): Promise<void> {
+    const { findings, passing } = this;
+    const fresh = () => {
+      this.sight = new Sight();
+      findings.screen = this.sight.name;
+      return faultsOf(this.sight).filter(
+        ({ key }) => !findings.has(key) && (passing.get(key) ?? 0) < MOST_PASSING,
+      );
+    };
+    const first = fresh();
+    for (const { key, text, box } of first) if (!box) findings.note(key, this.placed(text));
+    if (!first.some(({ box }) => box)) return;
+    await this.pass(TO_REST);
+    const before = new Set(first.map(({ key, box }) => key + JSON.stringify(box)));
+    for (const { key, text, box } of fresh())
+      if (before.has(key + JSON.stringify(box))) findings.note(key, this.placed(text));
+    for (const key of new Set(first.map((fault) => fault.key))) passing.set(key, (passing.get(key) ?? 0) + 1);
+  }
+  private placed(text: string): string {
+    return text.startsWith(`${this.sight.name}.`) ? text : `${this.sight.name}: ${text}`;
+  }
+}
+
+/** Scrolls on by so many times what is seen; false at the end. */
+function turn(scroller: Scroller, pages: number): boolean {
+  const { viewport: content, width, height } = scroller;
+  if (!content) return false;
+  const h = Math.min(content.scrollH + pages * width, content.contentWidth - width);
+  const v = Math.min(content.scrollV + pages * height, content.contentHeight - height);
+  if (scroller.vertical !== 'off' && v > content.scrollV + 1) content.scrollV = v;
+  else if (scroller.horizontal !== 'off' && h > content.scrollH + 1) content.scrollH = h;
+  else return false;
+  return true;
+}

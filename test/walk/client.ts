@@ -1,0 +1,75 @@
+// Starts the client for the walk, as the page would.
+import '../setup.ts';
+import * as engine from '#engine';
+import * as pub from '#pub';
+import { startGame } from '#host/stand/game';
+import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
+import { Findings } from './Findings.ts';
+import { stillToCome } from './stillToCome.ts';
+import { Walk } from './Walk.ts';
+
+export interface WalkOrder {
+  classes: ViewPlan[];
+  /** The features and views to walk; all if there are none. */
+  named: string[];
+  /** Prints every step. */
+  trace: boolean;
+  print(text: string): void;
+  /** Lets the host's time pass, and the packets arrive. */
+  hostFrame(ms: number): void;
+}
+
+const FRAME = 100;
+const SHORT_PHONE = [360, 640] as const;
+
+/** Whatever is thrown or logged as an error, in the client or the host, is a finding. */
+function noteErrors(findings: Findings): void {
+  const note = (...parts: unknown[]): void => {
+    const unanswered = /^Nobody answers message (\d+)/.exec(String(parts[0]));
+    if (!unanswered) findings.noteError(parts);
+    else if (!stillToCome.includes(Number(unanswered[1])))
+      findings.noteError([`c_${unanswered[1]} has no answer`]);
+  };
+  const silent = (): void => {};
+  Object.assign(console, { error: note, log: silent, info: silent, warn: silent, debug: silent });
+  pub.ClientLog.sendError = (text) => note(text);
+  process.on('unhandledRejection', (error) => note(error));
+}
+
+export async function walk({ classes, named, trace, print, hostFrame }: WalkOrder): Promise<boolean> {
+  const { resources, stepFrame } = engine;
+  const findings = new Findings(trace ? print : undefined);
+  noteErrors(findings);
+  // One file after the other and none while time passes: nothing may depend on the machine's speed.
+  resources.queue.maxLoads = 1;
+  const pass = async (ms: number): Promise<void> => {
+    for (let at = 0; at < ms; at += FRAME) {
+      engine.guard(hostFrame, undefined, [FRAME], 'the host');
+      stepFrame(FRAME);
+      do await new Promise((done) => setImmediate(done));
+      while (resources.queue.count);
+    }
+  };
+
+  const zev = Object.assign({}, engine, pub);
+  Object.assign(globalThis, { zev });
+  const stage = new engine.Stage();
+  stage.screenAdapter = new pub.UDSceneAdapter();
+  stage.setScreen(...SHORT_PHONE);
+  engine.setAssetSource(new engine.Pictures(resources));
+  engine.registerSkins(await import('../../.gen/mainSkins.ts'));
+  const main = await import('../../.gen/main.ts');
+  Object.assign(zev, main);
+  let started = false;
+  void startGame(stage, async () => {}).then(() => (started = true));
+  for (let waited = 0; !started && waited < 30_000; waited += FRAME) await pass(FRAME);
+  if (!started) findings.noteError(["The game doesn't start"]);
+  else {
+    const wanted = ({ name, feature }: ViewPlan) =>
+      !named.length || named.includes(name) || named.includes(feature);
+    const walker = new Walk(findings, pass, classes, wanted);
+    print(await walker.run(inOrderOfOpening(classes.filter(wanted)), !named.length));
+  }
+  for (const text of findings.texts) print(text);
+  return !findings.texts.length;
+}

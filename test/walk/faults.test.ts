@@ -1,0 +1,72 @@
+import { type Kid, type Label, UIComponent } from '#engine';
+import { expect, test } from 'vitest';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { MARKUP_NAME } from '#host/world/cast';
+import { useGame } from '#test/game';
+import { faultsOf } from './faults.ts';
+import { Routes } from './Routes.ts';
+import { Sight } from './Sight.ts';
+
+useGame('src/main/module/mail');
+
+const label = (id: string, text: string, x = 100, y = 100): Kid => ({
+  is: 'label',
+  id,
+  text,
+  x,
+  y,
+  size: 20,
+});
+const button = (id: string, x: number): Kid => ({ is: 'group', id, x, y: 300, w: 100, h: 60 });
+const sheet = (...kids: Kid[]): Kid => ({ is: 'group', kids: [{ is: 'rect', w: 400, h: 400 }, ...kids] });
+
+function faultsIn(kids: Kid[], dress?: (screen: UIComponent) => void): string[] {
+  const screen = new UIComponent();
+  screen.skinName = { w: 640, h: 800, kids };
+  ui.addChild(screen, LAYER.main);
+  for (const id of ['btnA', 'btnB']) screen.part<Label>(id)?.clk(() => {});
+  dress?.(screen);
+  const faults = faultsOf(new Sight()).map(({ key }) => key.split(' ', 1)[0]!);
+  screen.removeSelf();
+  return faults;
+}
+
+test.each<[string, Kid[], string[]]>([
+  ['a tidy screen', [label('a', '生命'), label('b', '120', 140), button('btnA', 0), button('btnB', 100)], []],
+  ['a missing value', [label('a', '等级undefined')], ['text']],
+  ['an unfilled text', [label('a', '还需{0}个')], ['text']],
+  ['markup as text', [label('a', '<font color="#fff">金</font>')], ['text']],
+  ['a name as it was typed', [label('a', MARKUP_NAME)], []],
+  ['text on text', [label('a', '生命上限'), label('b', '120', 150)], ['overlap']],
+  ['a shadow', [label('a', '生命'), label('b', '生命', 102, 102)], []],
+  ['text over the edge', [label('a', '生命上限', 600)], ['edge']],
+  ['a button under a button', [button('btnA', 0), button('btnB', 30)], ['covered']],
+  [
+    'a menu over the screen',
+    [label('a', '生命'), button('btnA', 0), sheet(label('b', '12'), button('btnB', 0))],
+    [],
+  ],
+])('the walk judges %s', (_, kids, found) => {
+  expect(faultsIn(kids)).toEqual(found);
+});
+
+test("the walk sees a name's markup take effect", () => {
+  const dress = (screen: UIComponent) => void (screen.part<Label>('a').textFlow = `击败了${MARKUP_NAME}`);
+  expect(faultsIn([label('a', '')], dress)).toEqual(['markup']);
+});
+
+test('the walk goes back through a control while something behind it is untried, but not for ever', () => {
+  const routes = new Routes();
+  const tap = (path: string, then: string[]): void => {
+    routes.tapped(path);
+    routes.arrived(then);
+  };
+  routes.arrived(['Main.mail']);
+  tap('Main.mail', ['Mail.claim', 'Mail.jump']);
+  tap('Mail.jump', ['Main.mail']);
+  expect(routes.isWorthATap('Main.mail')).toBe(true);
+  // The other button has gone meanwhile.
+  tap('Main.mail', ['Mail.jump']);
+  tap('Main.mail', ['Mail.jump']);
+  expect(routes.isWorthATap('Main.mail')).toBe(false);
+});

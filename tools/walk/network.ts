@@ -1,0 +1,104 @@
+// The page's network, answered by the host within this process: no ports, and always in the same order.
+import { EventEmitter } from 'node:events';
+import { join } from 'node:path';
+import { findDrawing } from '#host/draw/address';
+import { Painter } from '#host/draw/Painter';
+import { Game } from '#host/Game';
+import { Player } from '#host/Player';
+import { Registry } from '#host/Registry';
+import { roleOf } from '#host/server/login';
+import { MARKUP_NAME } from '#host/world/cast';
+import type { Site } from '../build/index.ts';
+import { root } from '../gen/files.ts';
+
+export const ROOT = 'http://localhost/';
+
+/** Nobody looks at an effect's frames here, and drawing them would take most of the time. */
+const CLIP = JSON.stringify({ sub: Array.from({ length: 8 }, () => [6, 0, 0, 9, 9, 0, 0]).flat() });
+/** Large enough for all pieces of a skeleton. */
+const ATLAS = { width: 4096, height: 4096 };
+
+export interface Network {
+  addLatePlayer(account: string): void;
+  /** Delivers the packets that are on their way, in both directions. */
+  deliver(): void;
+  close(): Promise<void>;
+}
+
+export async function standInForNetwork(site: Site): Promise<Network> {
+  const registry = await Registry.load();
+  const painter = new Painter(join(root, 'dist/art'), site.artHash);
+  const game = new Game(registry, site.version);
+  const pathOf = (url: string): string => decodeURIComponent(new URL(url, ROOT).pathname.slice(1));
+  const drawingOf = (url: string) => findDrawing(pathOf(url), site.drawings, site.artHash);
+
+  async function fetch(url: string, how?: RequestInit): Promise<Response> {
+    const service = registry.services.get(pathOf(url));
+    if (service) {
+      const body = typeof how?.body === 'string' ? how.body : '';
+      const result = await service({ query: new URL(url, ROOT).searchParams, body, root: ROOT });
+      if (typeof result === 'number') return new Response(null, { status: result });
+      return typeof result === 'string' ? new Response(result) : Response.json(result);
+    }
+    const file = site.files.get(pathOf(url));
+    if (file !== undefined) return new Response(file as BodyInit);
+    const wanted = drawingOf(url);
+    if (!wanted) return new Response(null, { status: 404 });
+    if (wanted.job.is === 'sound') return new Response('');
+    return new Response(wanted.job.is === 'clip' ? CLIP : ((await painter.draw(wanted)) as BodyInit));
+  }
+
+  /** Has its true size, by which layouts place things, and no pixels. */
+  class Image {
+    onload = (): void => {};
+    set src(url: string) {
+      const job = drawingOf(url)?.job;
+      const { width, height } = job?.is === 'pictures' ? job.drawing : ATLAS;
+      Object.assign(this, { width, height });
+      queueMicrotask(() => this.onload());
+    }
+  }
+
+  const onItsWay: (() => void)[] = [];
+  class WebSocket extends EventTarget {
+    private readonly far = Object.assign(new EventEmitter(), {
+      OPEN: 1,
+      readyState: 1,
+      send: (packet: Uint8Array | string) => {
+        const data = typeof packet === 'string' ? packet : new Uint8Array(packet).buffer;
+        this.arrives(Object.assign(new Event('message'), { data }));
+      },
+      close: () => console.error('The host has closed the connection'),
+    });
+    constructor() {
+      super();
+      game.serve(this.far as never);
+      this.arrives(new Event('open'));
+    }
+    send(packet: Uint8Array): void {
+      const data = Buffer.from(packet);
+      onItsWay.push(() => this.far.emit('message', data));
+    }
+    close(): void {}
+    private arrives(event: Event): void {
+      onItsWay.push(() => this.dispatchEvent(event));
+    }
+  }
+
+  Object.assign(globalThis, { fetch, Image, WebSocket });
+  return {
+    addLatePlayer(account) {
+      const player = new Player(account, {
+        profile: 'late',
+        clientVersion: site.version,
+        features: registry.features,
+      });
+      // Wherever his own name shows, it tries the screen too.
+      roleOf(player).name = `${MARKUP_NAME}君`;
+    },
+    deliver() {
+      for (let next = onItsWay.shift(); next; next = onItsWay.shift()) next();
+    },
+    close: () => painter.close(),
+  };
+}

@@ -1,0 +1,42 @@
+/** A Saturday noon at the servers' place: the walk meets the same calendar on any day. */
+const START = Date.UTC(2026, 5, 13, 4);
+
+interface Timer {
+  due: number;
+  every: number | undefined;
+  run(): void;
+}
+
+/** Takes over the date and the timers of this process. Returns the function that lets time pass. */
+export function holdTime(): (ms: number) => void {
+  let now = START;
+  const timers = new Set<Timer>();
+  const start =
+    (repeats: boolean) =>
+    (fn: (...args: unknown[]) => void, ms = 0, ...args: unknown[]) => {
+      const every = repeats ? Math.max(1, ms) : undefined;
+      const timer = { due: now + ms, every, run: () => fn(...args), ref: () => timer, unref: () => timer };
+      timers.add(timer);
+      return timer;
+    };
+  const clear = (timer: Timer) => void timers.delete(timer);
+  Object.assign(globalThis, {
+    setTimeout: start(false),
+    setInterval: start(true),
+    clearTimeout: clear,
+    clearInterval: clear,
+    Date: new Proxy(Date, {
+      construct: (real, args) => Reflect.construct(real, args.length ? args : [now]) as Date,
+      get: (real, key) => (key === 'now' ? () => now : Reflect.get(real, key)),
+    }),
+  });
+  return (ms) => {
+    now += ms;
+    for (const timer of [...timers].filter(({ due }) => due <= now).sort((a, b) => a.due - b.due)) {
+      if (!timers.has(timer)) continue;
+      if (timer.every) timer.due = now + timer.every;
+      else timers.delete(timer);
+      timer.run();
+    }
+  };
+}
