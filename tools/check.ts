@@ -2,11 +2,12 @@ import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { cycleFaults } from './check/cycles.ts';
+import { messageFault, pictureFaults } from './check/data.ts';
 import { eventFaults } from './check/events.ts';
 import { changesSinceMain, reachOf } from './check/reach.ts';
 import { readTree, type Tree } from './check/tree.ts';
 import { read, writeChanged } from './gen/files.ts';
-import { generate } from './gen/index.ts';
+import { generate, type Index } from './gen/index.ts';
 import { layerFaults } from './layers.ts';
 
 const SETTINGS = ['tsconfig.json', 'package.json', 'package-lock.json', '.oxlintrc.json'];
@@ -68,8 +69,9 @@ function dearChecks(tree: Tree, all: boolean): Record<string, Promise<string>> {
  * have changed is left out.
  */
 export async function runChecks(all: boolean): Promise<{ passed: number; failed: number }> {
+  let index: Index;
   try {
-    generate();
+    index = generate();
   } catch (error) {
     console.log(`not ok  names\n${(error as Error).message}`);
     return { passed: 0, failed: 1 };
@@ -83,6 +85,8 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
     layers: layerFaults().join('\n'),
     events: eventFaults(tree).join('\n'),
     cycles: cycleFaults(tree).join('\n'),
+    messages: messageFault(),
+    pictures: pictureFaults(index.skins),
   };
 
   const counts = { passed: 1, failed: 0 };

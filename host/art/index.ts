@@ -4,6 +4,7 @@ import type { Size, Wish } from './interface/picture.ts';
 import { idOf } from './interface/picture.ts';
 import { learn, ruleOf } from './interface/rules.ts';
 import { naturalSizes } from './interface/sizes.ts';
+import { drawSurface, surfaceKind } from './interface/surfaces.ts';
 import { newCanvas, type Canvas } from './kit/canvas.ts';
 
 export { pictureMeanings };
@@ -35,6 +36,12 @@ export function pictureSize(name: string, wish: Wish = {}): { w: number; h: numb
   learn(stemOf(name), wish);
   const [w, h] = wish.w && wish.h ? [wish.w, wish.h] : naturalSize(stemOf(name), wish);
   return { w: Math.ceil(wish.w || w), h: Math.ceil(wish.h || h) };
+}
+
+/** What a background is at this size; nothing for a picture that is the same thing at any size. */
+export function pictureKind(name: string, wish: Wish): string | undefined {
+  const size = pictureSize(name, wish);
+  return ruleOf(stemOf(name)).draw === drawSurface ? surfaceKind({ ...wish, ...size }) : undefined;
 }
 
 /** Draws the picture of a name. Any name gives one that fits; the same name and wish always the same. */

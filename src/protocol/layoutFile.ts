@@ -114,7 +114,8 @@ class FileReader {
       this.fail(type, 'a field is byte, short, int, long, text or a record, or a list of one of them');
     const at = (list ? LISTS : KINDS).indexOf(name);
     if (at < 0 && !nullable) this.fail(type, `a record or a list of records can be missing: add "| null"`);
-    if (at >= 0 && nullable) this.fail(type, `${name} is never null`);
+    if (at >= 0 && nullable)
+      this.fail(type, `${name}${list ? '[]' : ''} is never null${list ? ', only empty' : ''}: drop "| null"`);
     if (at < 0) return [list ? RECORD_LIST : RECORD, name];
     return [list ? KINDS.length + at : at, ''];
   }

@@ -88,6 +88,15 @@ function textTypes(): string {
   return `${header}${table('LanTexts', 'texts')}${table('LoginTexts', 'loginTexts')}export {};\n`;
 }
 
+/** With a type the texts lose their keys, and every use of `lanTxt` would be an error in place of this one. */
+const typedTexts = (): string[] =>
+  sources('host/content').flatMap((file) => {
+    const name = /^export const (texts|loginTexts)\s*:/m.exec(read(file))?.[1];
+    return name
+      ? [`${file}: write "export const ${name} = {" without a type: its keys are those of the table`]
+      : [];
+  });
+
 const isLogin = ({ file }: Found): boolean => file.startsWith('src/resource/skin/qufu/');
 
 /**
@@ -128,6 +137,7 @@ export function generate(): Index {
     );
   }
   writeChanged('.gen/shared.ts', `${header}export * from '#engine';\nexport * from '#pub';\n`);
+  problems.push(...typedTexts());
   writeChanged('.gen/texts.ts', textTypes());
   writeChanged('.gen/content.ts', moduleTable('content', 'Content', 'Content'));
   writeChanged('.gen/server.ts', moduleTable('server', 'ServerModule', 'Server'));

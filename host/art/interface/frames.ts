@@ -224,6 +224,7 @@ export const frameRules: readonly Rule[] = [
   { match: /(^|_)line|divider/, size: [300, 12], draw: divider },
 
   // Rows of lists
+  { match: /^common_bg_row$/, size: [120, 100], draw: (ctx, picture) => drawRow(ctx, picture) },
   {
     match: /^str_color_\d$/,
     size: [508, 110],

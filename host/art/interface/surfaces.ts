@@ -67,17 +67,19 @@ export function drawPanel(ctx: Ctx, picture: Picture): void {
   if (isLarge && insetOf(picture) >= 52) drawPiece(ctx, 'corners80', place);
 }
 
-/** What a background is by its size alone: hairline, strip, list row, well or panel. */
+const surfaces = { line: drawLine, strip: drawStrip, row: drawRow, well: drawWell, panel: drawPanel };
+
+/** What a background is by its size alone. */
+export function surfaceKind({ w, h, grid }: Pick<Picture, 'w' | 'h' | 'grid'>): keyof typeof surfaces {
+  if (Math.min(w, h) <= 6) return 'line';
+  // A strip needs long fixed ends to fade in; with short ones the surface is a well.
+  if (h < 60 && w > 2.4 * h) return grid && grid[0] < w * 0.12 ? 'well' : 'strip';
+  if (w >= 380 && h < 180 && !grid) return 'row';
+  return h < 200 || w < 200 ? 'well' : 'panel';
+}
+
 export function drawSurface(ctx: Ctx, picture: Picture): void {
-  const { w, h, grid } = picture;
-  if (Math.min(w, h) <= 6) drawLine(ctx, picture);
-  else if (h < 60 && w > 2.4 * h) {
-    // A strip needs long fixed ends to fade in; with short ones the surface is a well.
-    if (grid && grid[0] < w * 0.12) drawWell(ctx, picture);
-    else drawStrip(ctx, picture);
-  } else if (w >= 380 && h < 180 && !grid) drawRow(ctx, picture);
-  else if (h < 200 || w < 200) drawWell(ctx, picture);
-  else drawPanel(ctx, picture);
+  surfaces[surfaceKind(picture)](ctx, picture);
 }
 
 /** Rays of light that turn behind something won. */

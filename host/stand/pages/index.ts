@@ -3,6 +3,7 @@ export * from './buttons.ts';
 export * from './tabs.ts';
 export * from './others.ts';
 export * from './items.ts';
+export * from './rewards.ts';
 export * from './module.ts';
 export * from './props.ts';
 export * from './costs.ts';

@@ -6,6 +6,7 @@ import { shareBefore } from '../text/style.ts';
 import { ticker } from '../time/Ticker.ts';
 import { ColorRect } from './ColorRect.ts';
 import { PageInput } from './PageInput.ts';
+import { hasSkin } from './skins.ts';
 import { UIComponent } from './UIComponent.ts';
 
 /** Of the cursor, in milliseconds. */
@@ -37,6 +38,12 @@ export class TextInput extends UIComponent {
     this.touchChildren = false;
     this.cursor.visible = false;
     this.on(Ev.TAP, () => this.setFocus());
+  }
+
+  /** A field without a layout wears the usual one. */
+  protected override createChildren(): void {
+    const usual = this.lines ? 'TextAreaSkin' : 'TextFieldSkin';
+    if (!this.skinName && hasSkin(usual)) this.skinName = usual;
   }
 
   // ---- what it holds ----

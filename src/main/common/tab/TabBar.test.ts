@@ -38,7 +38,7 @@ function barOf<T extends TabBar>(bar: T, tags: readonly number[], width = 100): 
   return bar;
 }
 
-test('a page is made when its tab is first selected; all get the parameters, the first one its inner tab', () => {
+test("a page is made when its tab is first selected; only the first one gets the opening's parameters", () => {
   const bar = barOf(new TabBar(), [1, 0]);
   const stack = bar.stage!.addChild(new Group());
   const changed = vi.fn();
@@ -48,7 +48,7 @@ test('a page is made when its tab is first selected; all get the parameters, the
   const [first] = stack.children;
   expect(opened).toEqual([
     ['second', 'a', 3],
-    ['first', 'a', undefined],
+    ['first', undefined, undefined],
   ]);
   expect([changed.mock.calls.flat(), stack.numChildren]).toEqual([[1, 0], 1]);
   expect(bar.items.map(({ tag, selected, name }) => [tag, selected, name])).toEqual([
@@ -58,6 +58,10 @@ test('a page is made when its tab is first selected; all get the parameters, the
   // The view opens anew.
   bar.init([FirstPage, SecondPage], stack, 0, ['b']);
   expect([opened.at(-1), stack.children[0] === first]).toEqual([['first', 'b', undefined], true]);
+  bar.pageParams = () => ['all'];
+  bar.selectIndex = 1;
+  stack.height = 700;
+  expect([opened.at(-1), stack.children[0]!.height]).toEqual([['second', 'all', undefined], 700]);
 });
 
 test('a tab that is refused, hidden or locked is not selected, and another one opens in its place', () => {

@@ -28,11 +28,12 @@ export type TabCheck = FunctionVO | (() => unknown);
  * a page is made when its tab is first selected and kept as long as the bar.
  */
 export class TabBar extends Group {
+  /** What every page opens with, asked each time: `tabBtn.pageParams = () => [this.goddessId]`. */
+  pageParams: (() => ShowOpt['params']) | null = null;
   private stack: Container | null = null;
   private classes: readonly (ViewClass | null | undefined)[] = [];
   private readonly pages = new Map<number, Component>();
   private page: Component | null = null;
-  private params: ShowOpt['params'];
   private selected = -1;
   private readonly checks = new Map<number, TabCheck>();
   private gap: number | undefined;
@@ -51,9 +52,9 @@ export class TabBar extends Group {
   }
 
   /**
-   * Brings the bar to life, each time its view opens. A tab without a class shows its module's view. All pages open
-   * with `params`; the first one also gets `childTab`, as its own first tab. With `pack` the tabs are placed anew,
-   * `offset` pixels apart where it isn't 0.
+   * Brings the bar to life, each time its view opens. A tab without a class shows its module's view. Only the page
+   * that opens now gets `params`, and `childTab` as its own first tab; what all pages need is `pageParams`. With `pack`
+   * the tabs are placed anew, `offset` pixels apart where it isn't 0.
    */
   init(
     classes: readonly (ViewClass | null | undefined)[] | null = null,
@@ -73,12 +74,11 @@ export class TabBar extends Group {
     this.bindReds();
     this.classes = classes ?? [];
     this.stack = stack;
-    this.params = params ?? undefined;
     this.gap = offset || undefined;
     if (pack) this.resetPositionByVisible();
     this.change(-1, false);
     if (tab < 0) return;
-    if (!this.select(tab, childTab ?? undefined)) this.selectFirst();
+    if (!this.select(tab, { params: params ?? undefined, tab: childTab ?? undefined })) this.selectFirst();
   }
 
   /** Where the asked tab is hidden or refused, another one has to do. */
@@ -119,37 +119,39 @@ export class TabBar extends Group {
   }
 
   /** False when the tab can't be selected. */
-  private select(index: number, childTab?: number, byPlayer = false): boolean {
+  private select(index: number, opening?: ShowOpt, byPlayer = false): boolean {
     if (index === this.selected) return true;
     const tab = this.getTabBtn(index);
     if (!tab?.visible) return false;
     if (!ModuleOpenUtil.checkModuleOpenById(tab.moduleId, byPlayer)) return false;
     const check = this.checks.get(index);
     if (check && (check instanceof FunctionVO ? check.exec() : check()) === false) return false;
-    this.change(index, true, childTab);
+    this.change(index, true, opening);
     return true;
   }
 
-  private change(index: number, tell = true, childTab?: number): void {
+  private change(index: number, tell = true, opening?: ShowOpt): void {
     if (index === this.selected) return;
     this.selected = index;
     for (const item of this.items) item.selected = item.tag === index;
-    this.showPage(index, childTab);
+    this.showPage(index, opening);
     if (tell) this.post(TAB_CHANGED, index, true);
   }
 
-  private showPage(index: number, childTab?: number): void {
+  private showPage(index: number, opening?: ShowOpt): void {
     this.dropPage();
     const { stack } = this;
-    const own = this.classes[index];
-    const cls = own ?? linkModel.getPageClass(this.getTabBtn(index)?.moduleId ?? 0);
+    const cls = this.classes[index] ?? linkModel.getPageClass(this.getTabBtn(index)?.moduleId ?? 0);
     if (!stack || !cls) return;
     let next = this.pages.get(index);
     if (!(next instanceof cls)) this.pages.set(index, (next = new cls()));
-    // A module fills the place, as it fills its frame when it stands alone.
-    if (!own) next.top = next.bottom = next.horizontalCenter = 0;
+    // A page fills the place, as a module fills its frame.
+    next.top = next.bottom = next.horizontalCenter = 0;
     // A page opens by itself when it reaches the stage.
-    next.showOpt = { params: this.params, tab: childTab };
+    next.showOpt = {
+      params: opening?.params?.length ? opening.params : this.pageParams?.(),
+      tab: opening?.tab,
+    };
     this.page = stack.addChild(next);
   }
 

@@ -40,7 +40,8 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
     const pages = [GodDessView, own('GodEquipMainView'), own('GodDressView'), own('GodDessStoryView')];
     for (const item of tabBtn.items) item.visible = !!pages[item.tag];
     tabBtn.resetPositionByVisible();
-    tabBtn.init(pages as ViewClass[], this.stackView, tab, [goddessId], childTab);
+    tabBtn.pageParams = () => [goddessId];
+    tabBtn.init(pages as ViewClass[], this.stackView, tab, null, childTab);
     hideSingleTab(this);
   }
 }

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from './colors.ts';
 
 /** Covers the screen while much is loaded. */
 export const PreLoadSkin = {
@@ -39,8 +40,8 @@ export const PreLoadSkin = {
             { is: 'label', id: 'txtProgress', text: '1%', x: 45, y: 42, w: 530, size: 20, align: 'center', stroke: 1.4 },
           ],
         },
-        { is: 'label', text: '正在载入主文件，请稍后', cx: 0, y: 68, size: 20, color: 0xfce09d, stroke: 1.4 },
-        { is: 'label', text: '击杀各类Boss,可获得稀有道具和装备', cx: 0, y: 97, size: 18, color: 0xfef3d3, stroke: 1.4 },
+        { is: 'label', text: '正在载入主文件，请稍后', cx: 0, y: 68, size: 20, color: COLOR.caption, stroke: 1.4 },
+        { is: 'label', text: '击杀各类Boss,可获得稀有道具和装备', cx: 0, y: 97, size: 18, color: COLOR.text, stroke: 1.4 },
       ],
     },
   ],

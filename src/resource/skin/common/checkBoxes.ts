@@ -1,4 +1,5 @@
 import type { ImageProps, SkinData, TextProps } from '#engine';
+import { COLOR } from './colors.ts';
 
 const ticked = { tick: { visible: true } } as const;
 const states = { up: {}, down: {}, disabled: {}, upAndSelected: ticked, downAndSelected: ticked, disabledAndSelected: ticked } as const;
@@ -13,7 +14,7 @@ const checkBox = (box: string, tick: Tick, label: Text, size = {}) =>
     kids: [
       { is: 'image', src: box },
       // Outlined, since boxes also stand on pictures.
-      { is: 'label', id: 'labelDisplay', color: 0xfef3d3, stroke: 1.6, strokeColor: 0x1a1233, touch: false, ...label },
+      { is: 'label', id: 'labelDisplay', color: COLOR.text, stroke: 1.6, strokeColor: 0x1a1233, touch: false, ...label },
       { is: 'image', ...tick, id: 'tick', visible: false },
     ],
     states,
@@ -35,6 +36,6 @@ export const CheckSwitchSkin = {
     { is: 'image', id: 'imgClose', src: 'ghbosszs_btw_guan_png', x: 12.5, y: 2 },
     { is: 'image', id: 'imgOpen', src: 'ghbosszs_btw_kai_png', x: 136.1, y: 2, visible: false },
     { is: 'label', text: '关', size: 24, color: 0x8989b7, cx: -64, cy: 0 },
-    { is: 'label', text: '开', size: 24, color: 0xffffff, cx: 58, cy: 0 },
+    { is: 'label', text: '开', size: 24, color: COLOR.white, cx: 58, cy: 0 },
   ],
 } as const satisfies SkinData;

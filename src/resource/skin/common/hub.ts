@@ -1,7 +1,4 @@
-/*
- * The pieces of a hub: pages that fill the module, above a bar of tabs at its foot. Its view is a hub of the module
- * table, see `linkModel.registerHub`.
- */
+import type { SkinData } from '#engine';
 
 /** The size of a module that fills the screen. */
 export const hubSize = { w: 640, h: 1143 } as const;
@@ -12,11 +9,25 @@ export const hubPages = { is: 'group', id: 'stackView', left: 0, right: 0, top: 
 /** The strip under the tabs. */
 export const hubGround = { is: 'image', id: 'bottomBg', src: 'common_101_png', left: 0, right: 0, bottom: 0, touch: false } as const;
 
-/** The bar; its `kids` are the tabs. */
-export const hubBar = { is: 'BottomBar', id: 'tabBtn', right: 5, bottom: 6, h: 100 } as const;
+/** Where the tabs stand in a module of the main screen's own bar: beside the goddess above that bar. */
+export const besideGoddess = { right: 92, bottom: 22 } as const;
 
-/** The same for a module of the main screen's own bar, beside the goddess who stands above that bar. */
-export const mainHubBar = { ...hubBar, right: 92, bottom: 22 } as const;
+const tab = { is: 'TabBtn', skin: 'TabBtn5Skin', w: 102, h: 100 } as const;
 
-/** One tab; with `moduleId` it finds its page, its lock, its picture and its red dot. They stand 102 apart. */
-export const hubTab = { is: 'TabBtn', skin: 'TabBtn5Skin', w: 102, h: 100 } as const;
+interface HubTab {
+  readonly label: string;
+  /** With it the tab finds its page, its lock, its picture and its red dot. */
+  readonly moduleId?: number;
+  readonly icon?: string;
+  readonly id?: string;
+  /** Its place in the list, unless given. */
+  readonly tag?: number;
+}
+
+/** The bar `tabBtn` with these tabs, for a layout that has more parts than `hub` gives. */
+export const hubBar = <const T extends HubTab>(tabs: readonly T[], place = { right: 5, bottom: 6 }) =>
+  ({ is: 'BottomBar', id: 'tabBtn', h: 100, ...place, kids: tabs.map((own, i) => ({ ...tab, tag: i, x: i * tab.w, ...own })) }) as const;
+
+/** The whole layout of a hub: pages in `stackView` above the bar `tabBtn`. See `linkModel.registerHub`. */
+export const hub = <const T extends HubTab>(tabs: readonly T[], place?: { right: number; bottom: number }) =>
+  ({ ...hubSize, kids: [hubPages, hubGround, hubBar(tabs, place)] }) as const satisfies SkinData;

@@ -11,7 +11,7 @@ import {
   type CardRow,
   cardOf,
   dressUpOf,
-  type GoddessRow,
+  goddessOf,
   graceOf,
   petOf,
   rowById,
@@ -78,8 +78,7 @@ function fashion({ id }: GridVo): Appearance | undefined {
 }
 
 function goddess({ id }: GridVo): Appearance | undefined {
-  const material = rowById<{ id: number; goddessId: number }>('goddessMaterial', id);
-  const row = rowById<GoddessRow>('goddess', material?.goddessId);
+  const row = goddessOf(id);
   return (
     row && {
       heading: lanTxt.k_300,

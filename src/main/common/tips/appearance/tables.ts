@@ -22,6 +22,7 @@ export interface ShownRow extends Row {
 export interface GoddessRow extends ShownRow {
   readonly prop: PropSource;
   readonly godType: number;
+  readonly skeletonRes?: string;
 }
 export interface TitleRow extends ShownRow {
   readonly itemId: number;
@@ -67,6 +68,8 @@ const rowOfItem = <R extends Row>(table: string, itemId: number): R | undefined 
 export const rowById = <R extends Row>(table: string, id: number | undefined): R | undefined =>
   tableOf(table)?.get(id) as R | undefined;
 
+export const goddessOf = (itemId: number): GoddessRow | undefined =>
+  rowById('goddess', rowById<Row & { goddessId: number }>('goddessMaterial', itemId)?.goddessId);
 export const titleOf = (itemId: number): TitleRow | undefined => rowOfItem('title', itemId);
 export const dressUpOf = (itemId: number): DressUpRow | undefined => rowOfItem('dressUp', itemId);
 export const petOf = (itemId: number): PetRow | undefined => rowOfItem('pet', itemId);

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const text = { is: 'label', size: 16, cx: 0, align: 'center', stroke: 2, touch: false } as const;
 
@@ -9,7 +10,7 @@ export const EnterButtonSkin = {
   kids: [
     { is: 'group', id: 'btnGrp', pw: 100, ph: 100 },
     { is: 'image', id: 'imgIcon', cx: 0, cy: 0, touch: false },
-    { ...text, id: 'lblName', bottom: 3, color: 0xfff4d6, strokeColor: 0x22143a },
+    { ...text, id: 'lblName', bottom: 3, color: 0xfff4d6, strokeColor: COLOR.ink },
     { ...text, id: 'lblTm', y: 73, color: 0x60ff00 },
   ],
 } as const satisfies SkinData;

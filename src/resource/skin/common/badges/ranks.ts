@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
-const text = { is: 'label', size: 24, color: 0xfef3d3 } as const;
+const text = { is: 'label', size: 24, color: COLOR.text } as const;
 const middle = { cx: 0, cy: 0 } as const;
 
 /** A place in a ranking: a medal for the first ones, a number or a range for the others. */
@@ -59,7 +60,7 @@ export const AvatarSkin = {
       h: 70,
       kids: [
         { is: 'image', id: 'imgBg', src: 'jw_bg_mcd01_png', x: 35, cy: 0 },
-        { is: 'label', id: 'lblName', text: 'name', x: 72, cy: 0, w: 140, align: 'center', size: 18, color: 0xfef3d3, multiline: false },
+        { is: 'label', id: 'lblName', text: 'name', x: 72, cy: 0, w: 140, align: 'center', size: 18, color: COLOR.text, multiline: false },
         { is: 'image', id: 'imgRank', src: 'jw_icn_mc1_png', x: 6, y: 0, w: 64, h: 70 },
       ],
     },

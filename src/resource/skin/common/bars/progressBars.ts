@@ -1,7 +1,8 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** What stands on a bar reads on its dark and on its bright part. */
-const value = { is: 'label', id: 'labelDisplay', text: '100/100', bold: true, color: 0xfef3d3, stroke: 1.6, align: 'center' } as const;
+const value = { is: 'label', id: 'labelDisplay', text: '100/100', bold: true, color: COLOR.text, stroke: 1.6, align: 'center' } as const;
 const track = { is: 'image', id: 'imgBg' } as const;
 const fill = { is: 'image', id: 'thumb' } as const;
 /** Rides on the end of the filled part. */
@@ -33,7 +34,7 @@ export const ProgressBar3Skin = {
   kids: [
     { ...track, src: 'ghrw_bar_ac01_png', pw: 100, ph: 100, grid: [3, 2, 147, 9] },
     { ...fill, src: 'ghrw_bar_z02_png', w: 150, ph: 100, grid: [4, 4, 144, 5] },
-    { ...value, pw: 100, ph: 100, valign: 'middle', size: 18, color: 0xffffff },
+    { ...value, pw: 100, ph: 100, valign: 'middle', size: 18, color: COLOR.white },
   ],
 } as const satisfies SkinData;
 
@@ -52,7 +53,7 @@ export const ProgressBar4Skin = {
       gap: 0,
       kids: [
         { is: 'image', id: 'imgIcon', src: 'itemIcon_74_png', w: 38, h: 38 },
-        { ...value, h: 38, valign: 'middle', size: 20, color: 0xffffff },
+        { ...value, h: 38, valign: 'middle', size: 20, color: COLOR.white },
       ],
     },
   ],
@@ -64,7 +65,7 @@ export const ProgressBar5Skin = {
   kids: [
     { ...track, src: 'ghrw_bar_ac_png', w: 270, ph: 100, grid: [3, 2, 25, 20] },
     { ...fill, src: 'ghrw_bar_z_png', w: 270, ph: 100, grid: [5, 6, 17, 5] },
-    { ...value, pw: 100, cy: 1, size: 20, color: 0xffffff },
+    { ...value, pw: 100, cy: 1, size: 20, color: COLOR.white },
   ],
 } as const satisfies SkinData;
 

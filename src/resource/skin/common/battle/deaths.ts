@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const middle = { valign: 'middle', size: 20 } as const;
 
@@ -9,8 +10,8 @@ export const DieInfoSkin = {
   kids: [
     { is: 'image', src: 'sjboss_zd_panel_js_png', x: 0, y: 0 },
     { is: 'image', src: 'zd_icn_js_png', x: 118, y: -4 },
-    { is: 'label', id: 'txtKill', x: -4, w: 120, cy: 0, align: 'right', font: 'SimHei', size: 18, color: 0xff0000, stroke: 1, multiline: false },
-    { is: 'label', id: 'txtBKill', x: 160, cy: 0, font: 'SimHei', size: 18, color: 0xffffff, stroke: 1, multiline: false },
+    { is: 'label', id: 'txtKill', x: -4, w: 120, cy: 0, align: 'right', font: 'SimHei', size: 18, color: COLOR.bad, stroke: 1, multiline: false },
+    { is: 'label', id: 'txtBKill', x: 160, cy: 0, font: 'SimHei', size: 18, color: COLOR.white, stroke: 1, multiline: false },
   ],
 } as const satisfies SkinData;
 
@@ -25,7 +26,7 @@ const price = (icon: string | undefined, text: string, cx: number, y: number) =>
     valign: 'middle',
     kids: [
       { is: 'image', ...(icon && { id: icon }), src: 'item_1_png', w: 32, h: 32 },
-      { is: 'label', id: text, text: '100', size: 18, color: 0xfce09d },
+      { is: 'label', id: text, text: '100', size: 18, color: COLOR.caption },
     ],
   }) as const;
 
@@ -39,7 +40,7 @@ const time = {
   align: 'right',
   font: 'Microsoft YaHei',
   size: 20,
-  color: 0xfce09d,
+  color: COLOR.caption,
 } as const;
 const ground = { is: 'image', src: 'js_bg_ysw_png', x: 0, y: 0 } as const;
 /** Breaks out of the panel at its upper left corner. */
@@ -99,7 +100,7 @@ const logRow = <const W extends number>(w: W, scaleX: number, xs: readonly [numb
     kids: [
       { is: 'image', id: 'imgDi', x: 0, y: 9, scaleX },
       { is: 'label', id: 'txt_qu', x: xs[0], y: 13, w: 80, align: 'center', color: 0x43a4f6, ...middle },
-      { is: 'label', id: 'txtName', x: xs[1], y: 13, w: 140, align: 'center', color: 0xfef3d3, ...middle },
+      { is: 'label', id: 'txtName', x: xs[1], y: 13, w: 140, align: 'center', color: COLOR.text, ...middle },
       { is: 'label', id: 'txtPer', x: xs[2], y: 13, w: 80, align: 'center', color: 0xff0c0c, ...middle },
       { is: 'image', id: 'txtKilled', src: 'js_icn_js_png', x: xs[3], y: 10 },
     ],

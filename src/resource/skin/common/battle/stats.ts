@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const SIDE = 284;
 const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46] } as const;
@@ -12,10 +13,10 @@ export const BattlePropRenderSkin = {
     { is: 'image', id: 'imgHeadBg', src: 'main_icn_tx_png', x: 8, y: 8, w: 64, h: 64 },
     { is: 'image', id: 'imgHead', x: 13, y: 13, w: 54, h: 54 },
     { is: 'GridItemView', id: 'itemView', x: 8, y: 6, scale: 0.7 },
-    { is: 'label', id: 'lblName', x: 84, y: 8, w: 190, h: 24, size: 20, color: 0xfce09d, multiline: false },
+    { is: 'label', id: 'lblName', x: 84, y: 8, w: 190, h: 24, size: 20, color: COLOR.caption, multiline: false },
     { is: 'image', src: 'bar_di_png', x: 83, y: 38, w: 125, h: 12 },
     { is: 'image', id: 'imgBar', src: 'zdtj_bar_hong01_png', x: 85, y: 40, w: 121, h: 8 },
-    { is: 'label', id: 'lblValue', x: 84, y: 54, w: 190, h: 20, size: 16, color: 0xfef3d3 },
+    { is: 'label', id: 'lblValue', x: 84, y: 54, w: 190, h: 20, size: 16, color: COLOR.text },
   ],
 } as const satisfies SkinData;
 

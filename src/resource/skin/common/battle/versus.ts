@@ -1,9 +1,10 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const bar = { is: 'image', w: 166, h: 12, y: 246 } as const;
-const name = { is: 'label', size: 24, color: 0xfef3d3, stroke: 2, w: 250, h: 30, align: 'center' } as const;
+const name = { is: 'label', size: 24, color: COLOR.text, stroke: 2, w: 250, h: 30, align: 'center' } as const;
 const power = { is: 'bitmapLabel', font: 'combat_fnt', letterSpacing: -8, y: 204 } as const;
-const points = { is: 'label', size: 18, color: 0xfef3d3, stroke: 1.6, align: 'center', w: 200, h: 22 } as const;
+const points = { is: 'label', size: 18, color: COLOR.text, stroke: 1.6, align: 'center', w: 200, h: 22 } as const;
 const sign = { is: 'image', src: 'tips_txt_zdl_png', y: 204 } as const;
 
 /** Two fighters slide in from both sides and meet. Figures stand on the points of their groups. */

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { buttonStates, caption, iconPart, middle } from './parts.ts';
 
 const PRICE = 'itemIcon_1_png';
@@ -41,7 +42,7 @@ export const Button6Skin = {
       valign: 'middle',
       kids: [
         { ...iconPart, src: PRICE, w: 35, h: 35 },
-        { ...caption, h: 35, valign: 'middle', color: 0xfef3d3, text: '999' },
+        { ...caption, h: 35, valign: 'middle', color: COLOR.text, text: '999' },
       ],
     },
   ],
@@ -56,7 +57,7 @@ export const Button7Skin = {
       y: 6,
       kids: [
         { ...iconPart, src: PRICE, w: 35, h: 35 },
-        { ...caption, x: 34, y: 6, color: 0xfef3d3, text: '999' },
+        { ...caption, x: 34, y: 6, color: COLOR.text, text: '999' },
       ],
     },
   ],
@@ -134,6 +135,6 @@ export const Button92Skin = {
     { ...iconPart, x: 0, y: -5 },
     // Holds an effect.
     { is: 'group', id: 'btnEff', x: 62, y: 20 },
-    { ...caption, ...middle, size: 18, color: 0xffffff, font: 'SimHei', text: '自动战斗' },
+    { ...caption, ...middle, size: 18, color: COLOR.white, font: 'SimHei', text: '自动战斗' },
   ],
 } as const satisfies SkinData;

@@ -1,4 +1,5 @@
 import type { ImageProps, SkinData, TextProps } from '#engine';
+import { COLOR } from '../colors.ts';
 import { buttonStates, caption, iconPart, middle } from './parts.ts';
 
 const PALE = 0xede7c9;
@@ -42,7 +43,7 @@ export const Button17Skin = pictureButton('sgzd_btn_jlyl_png', { color: PALE });
 /** The question mark that opens the rules. */
 export const Button18Skin = pictureButton('gh_ghhd_btn_bz_png', { color: PALE });
 export const Button19Skin = pictureButton('sgzd_btn_mb_png', { color: PALE });
-export const Button20Skin = pictureButton('wjzt_zd_btn_zw_png', { color: 0xfef3d3, picture: { cx: 3, y: 0 }, label: { cx: 0, y: 55, size: 20 } });
+export const Button20Skin = pictureButton('wjzt_zd_btn_zw_png', { color: COLOR.text, picture: { cx: 3, y: 0 }, label: { cx: 0, y: 55, size: 20 } });
 /** The large one that leads to where money is spent or won. */
 export const Button21Skin = pictureButton('sc_btn_ff_png', { w: 248, h: 78, picture: origin, label: { cx: 0, cy: -2 } });
 export const Button23Skin = pictureButton('ns_btn_cz_png');

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { buttonStates, caption, iconPart, middle } from './parts.ts';
 
 const CREAM = 0xf8f2d4;
-const WHITE = 0xffffff;
 const bothWays = { align: 'center', valign: 'middle' } as const;
 
 export const Button11Skin = {
@@ -43,7 +43,7 @@ export const Button27Skin = {
   kids: [
     { is: 'image', src: 'main_btn_zc_png', x: 0 },
     { ...iconPart, x: 0, y: 0 },
-    { ...caption, cx: 0, y: 67, size: 18, color: WHITE, text: '世界' },
+    { ...caption, cx: 0, y: 67, size: 18, color: COLOR.white, text: '世界' },
   ],
 } as const satisfies SkinData;
 
@@ -51,7 +51,7 @@ export const Button28Skin = {
   kids: [
     { is: 'image', src: 'main_gnbtn_zc02_png', x: 0 },
     { ...iconPart, x: 0, y: 0 },
-    { ...caption, x: 28, y: 76, size: 22, color: WHITE, text: '领地' },
+    { ...caption, x: 28, y: 76, size: 22, color: COLOR.white, text: '领地' },
   ],
 } as const satisfies SkinData;
 
@@ -68,7 +68,7 @@ export const Button30Skin = {
   kids: [
     { is: 'image', src: 'main_btn_tczc_png', x: 0 },
     { ...iconPart, x: 0, y: 0 },
-    { ...caption, cx: 0, y: 67, size: 16, color: WHITE, text: '退出主城' },
+    { ...caption, cx: 0, y: 67, size: 16, color: COLOR.white, text: '退出主城' },
   ],
 } as const satisfies SkinData;
 
@@ -78,7 +78,7 @@ export const Button67Skin = {
   kids: [
     { is: 'image', src: 'qh_btn_yjsj_new_png' },
     { ...iconPart, ...middle },
-    { ...caption, cx: 0, bottom: 3, size: 16, color: 0xfef3d3, text: '一键强化' },
+    { ...caption, cx: 0, bottom: 3, size: 16, color: COLOR.text, text: '一键强化' },
   ],
 } as const satisfies SkinData;
 
@@ -108,7 +108,7 @@ const heavy = (src: string) =>
   ({
     kids: [
       { is: 'image', src },
-      { ...caption, ...middle, size: 22, color: WHITE, font: 'SimHei', ...bothWays },
+      { ...caption, ...middle, size: 22, color: COLOR.white, font: 'SimHei', ...bothWays },
     ],
   }) as const satisfies SkinData;
 export const Button84Skin = heavy('qysj_btn_01_png');

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** A material: what the player has of it, and what it takes. */
 export const CostItemSkin = {
@@ -42,7 +43,7 @@ export const CostItemSkin = {
       scale: 0.8,
       kids: [
         { is: 'image', src: 'icn_djk_xhcl_wzd_png' },
-        { is: 'label', text: '获取材料', size: 18, color: 0xfce09d, cx: 0, cy: -1 },
+        { is: 'label', text: '获取材料', size: 18, color: COLOR.caption, cx: 0, cy: -1 },
       ],
     },
   ],

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
-const amount = { is: 'label', size: 20, color: 0xfef3d3 } as const;
+const amount = { is: 'label', size: 20, color: COLOR.text } as const;
 const icon = { is: 'image', w: 30, h: 30 } as const;
 
 /** A short count on a bar that begins a little before the layout does. */
@@ -79,7 +80,7 @@ export const ReplaceCostSkin = {
 export const MaxLimitSkin = {
   kids: [
     { is: 'image', id: 'imgPlate', src: 'bb_rl_bg01_png', w: 290, h: 30, cx: 0, y: 0, grid: [14, 3, 84, 17], touch: false },
-    { is: 'label', id: 'maxTxt', cx: 0, cy: 0, size: 22, color: 0x878792, text: '已达到最大级别' },
+    { is: 'label', id: 'maxTxt', cx: 0, cy: 0, size: 22, color: COLOR.quiet, text: '已达到最大级别' },
   ],
 } as const satisfies SkinData;
 

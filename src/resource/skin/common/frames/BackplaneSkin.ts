@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const plain = { up: {}, down: {}, disabled: {} } as const;
@@ -24,7 +25,7 @@ const corner = {
 } as const satisfies SkinData;
 const close = { is: 'ScaleButton', skin: corner, right: 0, y: 1 } as const;
 
-const amount = { is: 'label', size: 18, bold: true, align: 'center', color: 0xfef3d3, stroke: 1.6 } as const;
+const amount = { is: 'label', size: 18, bold: true, align: 'center', color: COLOR.text, stroke: 1.6 } as const;
 const capsule = { is: 'image', src: 'common_bg_hbk_png', w: 168, h: 34 } as const;
 
 /** What the icon of a currency stands on, with its amount and the way to more. */

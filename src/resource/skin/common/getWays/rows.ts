@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** A button without a picture: only its text is seen. */
 const textOnly = {
@@ -15,7 +16,7 @@ export const BtnGetWaySkin = {
   h: 84,
   kids: [
     { is: 'image', id: 'iconDisplay', cx: 0, cy: 0 },
-    { is: 'label', id: 'labelDisplay', w: 122, cx: 0, y: 63, size: 18, color: 0xffedcd, stroke: 1.6, strokeColor: 0x22143a, align: 'center' },
+    { is: 'label', id: 'labelDisplay', w: 122, cx: 0, y: 63, size: 18, color: 0xffedcd, stroke: 1.6, strokeColor: COLOR.ink, align: 'center' },
   ],
 } as const satisfies SkinData;
 

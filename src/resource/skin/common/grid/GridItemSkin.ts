@@ -1,7 +1,8 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** Readable over any icon. */
-const onIcon = { is: 'label', size: 18, bold: true, color: 0xffffff, stroke: 2, strokeColor: 0x150e24 } as const;
+const onIcon = { is: 'label', size: 18, bold: true, color: COLOR.white, stroke: 2, strokeColor: 0x150e24 } as const;
 
 /**
  * An item: its frame by quality, the picture, how many there are, and the name below. It stands several hundred times

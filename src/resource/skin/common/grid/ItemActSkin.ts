@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** A relic or grace has come to life, with what it gives. */
 export const ItemActSkin = {
@@ -25,7 +26,7 @@ export const ItemActSkin = {
       ],
     },
     { is: 'list', id: 'lstProps', w: 410, cx: 0, y: 604, layout: 'tile', gap: [0, 10], columns: 2, row: 'PropRender5Skin', rowClass: 'Prop5Render' },
-    { is: 'label', id: 'txtDes', w: 460, h: 50, cx: 0, y: 690, size: 20, color: 0xfce09d, align: 'center', valign: 'middle' },
+    { is: 'label', id: 'txtDes', w: 460, h: 50, cx: 0, y: 690, size: 20, color: COLOR.caption, align: 'center', valign: 'middle' },
     { is: 'group', id: 'avatarGrp', x: 320, y: 484, touch: false, touchKids: false, through: true },
     { is: 'image', src: 'click_area_close_png', cx: 0, y: 800, touch: false },
   ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const box = { is: 'image', src: 'zd_bg_9g_png', grid: [6, 6, 43, 43] } as const;
 
@@ -36,6 +37,6 @@ export const ComboxBox1RenderSkin = {
   kids: [
     { is: 'image', id: 'img_select', src: 'tl_zb_xzk_png', left: 0, right: 0, h: 47, visible: false },
     { is: 'image', src: 'tl_zb_xzkfgx_png', left: 4, right: 4, y: 47, h: 2 },
-    { is: 'label', id: 'lbl_name', left: 0, right: 0, h: 47, size: 18, color: 0xfef3d3, align: 'center', valign: 'middle', text: 'label' },
+    { is: 'label', id: 'lbl_name', left: 0, right: 0, h: 47, size: 18, color: COLOR.text, align: 'center', valign: 'middle', text: 'label' },
   ],
 } as const satisfies SkinData;

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
-const text = { is: 'label', size: 20, color: 0xfce09d } as const;
+const text = { is: 'label', size: 20, color: COLOR.caption } as const;
 
 /**
  * Buys an item at its price. Without the choice of a count, or without other ways to the item, the popup is shorter:
@@ -26,7 +27,7 @@ export const QuickBuyTipsSkin = {
       kids: [
         { ...text, id: 'lblCost' },
         { is: 'image', id: 'imgIcon', w: 30, h: 30 },
-        { ...text, id: 'lblCount', color: 0xfef3d3 },
+        { ...text, id: 'lblCount', color: COLOR.text },
       ],
     },
     { is: 'ScaleButton', id: 'btnBuy', skin: 'Button3Skin', label: '购买', fontSize: 24, w: 154, h: 60, cx: 0, bottom: 179 },

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const closeButton = {
   kids: [
@@ -65,7 +66,7 @@ export const NeedWeaponTipSkin = {
         { is: 'image', src: 'sy_title_hdjpjl_png', x: 110, y: 15, scale: 0.88 },
         { is: 'image', src: 'sy_bg_bdk_png', x: 84, y: 46 },
         { is: 'GridTipsItemView', id: 'itemView', scale: 0.8, x: 10, y: 10 },
-        { is: 'label', id: 'lblTips', size: 22, color: 0xffb739, cx: 32, y: 52 },
+        { is: 'label', id: 'lblTips', size: 22, color: COLOR.highlight, cx: 32, y: 52 },
       ],
     },
   ],

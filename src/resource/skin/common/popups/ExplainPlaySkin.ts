@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** Nobody sees where a text of rules stands: the finger finds that out. */
 const quietBar = { w: 30, kids: [{ is: 'image', id: 'thumb', w: 30, h: 30, grid: [1, 1, 4, 4] }] } as const satisfies SkinData;
@@ -24,7 +25,9 @@ export const ExplainPlaySkin = {
           bottom: 30,
           horizontal: 'off',
           verticalBar: quietBar,
-          kids: [{ is: 'group', id: 'desc_grp', x: 2, kids: [{ is: 'label', id: 'lbl_desc', x: 2, y: 3, w: 461, size: 20, color: 0xfef3d3, lineSpacing: 8 }] }],
+          kids: [
+            { is: 'group', id: 'desc_grp', x: 2, kids: [{ is: 'label', id: 'lbl_desc', x: 2, y: 3, w: 461, size: 20, color: COLOR.text, lineSpacing: 8 }] },
+          ],
         },
       ],
     },

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const button = { w: 154, h: 60, fontSize: 24 } as const;
 
@@ -25,7 +26,7 @@ export const MsgBoxSkin = {
           size: 20,
           lineSpacing: 16,
           align: 'center',
-          color: 0xfef3d3,
+          color: COLOR.text,
           wrap: true,
           autoScale: false,
           useMask: false,
@@ -42,7 +43,7 @@ export const MsgBoxSkin = {
       kids: [
         { is: 'image', src: 'usually_sanjixian_1_png', x: 35, y: 7, w: 410 },
         { is: 'checkBox', id: 'btnCheck', skin: 'CheckBoxSkin', label: '', x: 148, y: 10 },
-        { is: 'label', text: '本次登陆不再提醒', x: 195, y: 21, size: 20, color: 0xfce09d },
+        { is: 'label', text: '本次登陆不再提醒', x: 195, y: 21, size: 20, color: COLOR.caption },
       ],
     },
     {

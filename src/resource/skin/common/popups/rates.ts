@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const ROW = 476;
 
@@ -28,6 +29,6 @@ export const RewardRateRenderSkin = {
     { is: 'image', src: '3ji_bg_9g_02_png', w: ROW, h: 88, grid: [24, 7, 26, 46] },
     { is: 'GridTipsItemView', id: 'itemView', x: 12, y: 8, scale: 0.8 },
     { is: 'label', id: 'lblName', x: 98, cy: 0, size: 22, bold: true, stroke: 1.2, strokeColor: 0x0d0824 },
-    { is: 'label', id: 'lblRate', right: 20, cy: 0, size: 22, color: 0xfef3d3 },
+    { is: 'label', id: 'lblRate', right: 20, cy: 0, size: 22, color: COLOR.text },
   ],
 } as const satisfies SkinData;

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** Points at a control and says what it is for. The origin is the point aimed at. */
 export const ArrowSkin = {
@@ -31,7 +32,7 @@ export const ArrowSkin = {
               cx: 0,
               cy: -1,
               size: 20,
-              color: 0xffb739,
+              color: COLOR.highlight,
               align: 'center',
               valign: 'middle',
               lineSpacing: 4,
@@ -47,7 +48,7 @@ export const ArrowSkin = {
           ay: 16,
           kids: [
             { is: 'image', src: 'ns_icn_dct_png', x: 0, y: 0, w: 34, h: 30.8 },
-            { is: 'label', id: 'lbl_time', text: '10', x: 36, w: 29.07, cy: 0, size: 20, color: 0xfef3d3, align: 'center', stroke: 1.6 },
+            { is: 'label', id: 'lbl_time', text: '10', x: 36, w: 29.07, cy: 0, size: 20, color: COLOR.text, align: 'center', stroke: 1.6 },
           ],
         },
       ],

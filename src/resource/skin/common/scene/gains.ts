@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** What was received, in passing: nothing has to be closed. */
 export const RewardTipsSkin = {
@@ -46,8 +47,8 @@ export const PropTipSkin = {
       gap: 10,
       valign: 'middle',
       kids: [
-        { is: 'label', id: 'lblName', size: 22, bold: true, color: 0xfce09d, stroke: 2 },
-        { is: 'label', id: 'lblValue', size: 22, bold: true, color: 0x9cf05a, stroke: 2 },
+        { is: 'label', id: 'lblName', size: 22, bold: true, color: COLOR.caption, stroke: 2 },
+        { is: 'label', id: 'lblValue', size: 22, bold: true, color: COLOR.time, stroke: 2 },
       ],
     },
   ],

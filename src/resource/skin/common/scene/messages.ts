@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** One notice of the marquee. */
 export const SystemMarqueeTipsSkin = {
@@ -25,7 +26,7 @@ export const SystemTipsSkin = {
       cx: 0.5,
       y: 26,
       size: 18,
-      color: 0xfef3d3,
+      color: COLOR.text,
       lineSpacing: 6,
       valign: 'middle',
       autoScale: false,
@@ -54,7 +55,7 @@ export const SceneSaySkin = {
           w: 313.64,
           h: 104,
           size: 24,
-          color: 0xfef3d3,
+          color: COLOR.text,
           lineSpacing: 6,
           align: 'center',
           valign: 'middle',

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** Whom the hero can attack. */
 export const SceneTargetsListSkin = {
@@ -49,7 +50,7 @@ export const FightPlayerBarSkin = {
     { is: 'DressfaceView', id: 'faceView', x: 4, y: 0, scale: 0.68, touch: false, touchKids: false },
     { is: 'image', id: 'img_hatred', src: 'kfzd_icn_th_png', x: 0, y: 0, w: 28, h: 28, visible: false },
     { is: 'list', id: 'list_god', x: 72, y: 2, layout: 'column', gap: 2, touch: false },
-    { is: 'label', id: 'lbl_name', x: 0, y: 70, w: 104, align: 'center', size: 16, color: 0xfef3d3, stroke: 1.6, multiline: false },
+    { is: 'label', id: 'lbl_name', x: 0, y: 70, w: 104, align: 'center', size: 16, color: COLOR.text, stroke: 1.6, multiline: false },
     { is: 'ProgBar', id: 'progress_hp', skin: life, x: 8, y: 92, w: 87, h: 8 },
   ],
 } as const satisfies SkinData;

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** Somebody or something new, as large as the screen. */
 export const AlertBigImgSkin = {
@@ -56,7 +57,7 @@ export const AlertBigImgSkin = {
       touchKids: false,
       kids: [
         { is: 'image', src: 'click_area_close_png' },
-        { is: 'label', id: 'lblTime', size: 20, color: 0xfce09d, stroke: 1.6 },
+        { is: 'label', id: 'lblTime', size: 20, color: COLOR.caption, stroke: 1.6 },
       ],
     },
   ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 const close = {
   kids: [
@@ -18,7 +19,7 @@ export const RevengeTipsSkin = {
     { is: 'image', src: 'npcdh_bg_01_png', w: 550, top: 0, bottom: 0, grid: [41, 36, 3, 6] },
     { is: 'image', src: 'npcdh_bg_02_png', x: 235, y: 2, scale: -1, touch: false },
     { is: 'image', src: 'npcdh_panel_01_png', x: 14, y: 55, w: 500, grid: [63, 5, 16, 14] },
-    { is: 'label', id: 'lblDesc', x: 39, y: 19, w: 455, size: 18, color: 0xfef3d3, lineSpacing: 4 },
+    { is: 'label', id: 'lblDesc', x: 39, y: 19, w: 455, size: 18, color: COLOR.text, lineSpacing: 4 },
     {
       is: 'group',
       id: 'grp',

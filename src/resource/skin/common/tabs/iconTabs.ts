@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { chosenLabel, nameLabel, tabLabel } from './parts.ts';
 
 const middle = { cx: 0, cy: 0 } as const;
@@ -33,7 +34,7 @@ export const TabBtn8Skin = {
   kids: [
     { ...frame('main_btn_xz_png'), x: -5, y: 0 },
     { ...icon, src: 'main_gnbtn_jn02_png', cx: 0, cy: -10.5 },
-    { ...nameLabel, w: 80, cx: 0, y: 51, size: 20, color: 0xffffff, text: '技能' },
+    { ...nameLabel, w: 80, cx: 0, y: 51, size: 20, color: COLOR.white, text: '技能' },
   ],
   states: framed,
 } as const satisfies SkinData;

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { chosenLabel, noIcon, tabLabel } from './parts.ts';
 
 type Grid = readonly [number, number, number, number];
@@ -104,7 +105,7 @@ export const TabBtn35Skin = {
     { is: 'image', id: 'iconDisplay', ...middle },
     { ...tabLabel, ...middle, size: 24, color: 0xbc8b6e },
     { is: 'image', id: 'imgXs', src: 'flhl_bg_qz_png', x: 0, y: 0, visible: false },
-    { is: 'label', id: 'txtXs', x: 6, y: 2, w: 20, text: '限时', size: 16, color: 0xfef3d3, font: 'Microsoft YaHei', lineSpacing: 3, visible: false },
+    { is: 'label', id: 'txtXs', x: 6, y: 2, w: 20, text: '限时', size: 16, color: COLOR.text, font: 'Microsoft YaHei', lineSpacing: 3, visible: false },
   ],
   states: { up: {}, down: { bg: { src: 'flhl_btn03_png' }, labelDisplay: chosenLabel(0xeedea4) } },
 } as const satisfies SkinData;
@@ -188,7 +189,7 @@ export const TabBtn21Skin = {
     { is: 'image', id: 'iconDisplay', ...middle },
     { ...tabLabel, ...middle, size: 20, color: 0xc8d2de },
   ],
-  states: { up: {}, down: { bg: { src: 'xb_bg_d02_png' }, labelDisplay: chosenLabel(0xfef3d3) } },
+  states: { up: {}, down: { bg: { src: 'xb_bg_d02_png' }, labelDisplay: chosenLabel(COLOR.text) } },
 } as const satisfies SkinData;
 
 export const TabBtn24Skin = {
@@ -203,7 +204,7 @@ export const TabBtn24Skin = {
 export const TabBtn40Skin = {
   kids: [
     { is: 'image', id: 'bg', src: 'lalh_btn_x_png' },
-    { ...tabLabel, ...middle, w: 86, color: 0xffffff, text: '1000000' },
+    { ...tabLabel, ...middle, w: 86, color: COLOR.white, text: '1000000' },
   ],
   states: { up: {}, down: { bg: { src: 'lalh_btn_x2_png' }, labelDisplay: { ...chosenLabel(0xeedea4), cy: 4 } } },
 } as const satisfies SkinData;
@@ -213,5 +214,5 @@ export const TabBtn44Skin = {
     { is: 'image', id: 'bg', src: 'nspy_btn_pan_png', alpha: 0 },
     { ...tabLabel, ...middle, font: 'SimHei', color: 0xafb6bc, text: '按钮' },
   ],
-  states: { up: {}, down: { bg: { alpha: 1 }, labelDisplay: chosenLabel(0xfef3d3) } },
+  states: { up: {}, down: { bg: { alpha: 1 }, labelDisplay: chosenLabel(COLOR.text) } },
 } as const satisfies SkinData;

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { band, BELOW, bodyText, caption, frame, heading, inner, itemCell, itemName, line, strip, tipWidth, useButton, value } from './parts.ts';
 
 /** What an item activates, and what the player looks like with it. Its view puts the boxes below one another. */
@@ -23,8 +24,8 @@ export const OtherAvatarTipsSkin = {
       y: 152,
       visible: false,
       kids: [
-        { is: 'label', text: '评分：', size: 20, color: 0xfce09d },
-        { is: 'label', id: 'lblscore', x: 60, size: 20, color: 0xfef3d3 },
+        { is: 'label', text: '评分：', size: 20, color: COLOR.caption },
+        { is: 'label', id: 'lblscore', x: 60, size: 20, color: COLOR.text },
       ],
     },
     {
@@ -38,7 +39,7 @@ export const OtherAvatarTipsSkin = {
       valign: 'middle',
       kids: [
         { is: 'image', id: 'img_godType', w: 48, h: 48 },
-        { is: 'label', id: 'lbl_godType', size: 18, color: 0xffb739 },
+        { is: 'label', id: 'lbl_godType', size: 18, color: COLOR.highlight },
       ],
     },
     {
@@ -72,7 +73,7 @@ export const OtherAvatarTipsSkin = {
         strip,
         { is: 'label', id: 'lblTips', x: 29, y: 5, size: 20, color: 0xfce5bb },
         { is: 'list', id: 'lstProp', x: 30, y: BELOW, w: 300, gap: 10, rowClass: 'PropRender' },
-        { is: 'label', id: 'lblActCombat', x: 30, size: 20, color: 0xffb739 },
+        { is: 'label', id: 'lblActCombat', x: 30, size: 20, color: COLOR.highlight },
       ],
     },
     {

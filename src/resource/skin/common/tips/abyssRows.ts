@@ -1,12 +1,11 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 // Rows of the tips of abyss equipment and of its inscriptions.
 
-const name = { is: 'label', size: 18, color: 0xfce09d } as const;
-const value = { is: 'label', size: 18, color: 0xfef3d3 } as const;
+const name = { is: 'label', size: 18, color: COLOR.caption } as const;
+const value = { is: 'label', size: 18, color: COLOR.text } as const;
 const middle = { h: 20, valign: 'middle', cy: 0 } as const;
-const GREEN = 0x6eb84a;
-const GREY = 0x878792;
 
 /** A base attribute, with what the stars add to it. */
 export const AbyssTipBaseRenderSkin = {
@@ -15,7 +14,7 @@ export const AbyssTipBaseRenderSkin = {
   kids: [
     { ...name, id: 'lblProStr', x: 0 },
     { ...value, id: 'lblProValue', x: 86 },
-    { is: 'group', id: 'starGrp', x: 160, kids: [{ ...value, id: 'txtStar', color: GREEN }] },
+    { is: 'group', id: 'starGrp', x: 160, kids: [{ ...value, id: 'txtStar', color: COLOR.good }] },
   ],
 } as const satisfies SkinData;
 
@@ -26,18 +25,18 @@ export const AbyssTipStarRenderSkin = {
   h: 30,
   kids: [
     { is: 'image', id: 'holeImg', src: 'lmsz_icn_kd_1_png', x: 1, y: 3, w: 26, h: 26 },
-    { is: 'group', id: 'proGrp', y: 3, kids: [{ is: 'label', id: 'lblPro', x: 33, y: 3, size: 20, color: 0xfce09d }] },
+    { is: 'group', id: 'proGrp', y: 3, kids: [{ is: 'label', id: 'lblPro', x: 33, y: 3, size: 20, color: COLOR.caption }] },
     {
       is: 'group',
       id: 'noGrp',
       y: 4,
       visible: false,
       kids: [
-        { ...slot, id: 'lblNo1', color: GREY },
-        { ...slot, id: 'lblNo2', text: '[未开启]', x: 118, color: 0xff0000 },
+        { ...slot, id: 'lblNo1', color: COLOR.quiet },
+        { ...slot, id: 'lblNo2', text: '[未开启]', x: 118, color: COLOR.bad },
       ],
     },
-    { is: 'group', id: 'randGrp', y: 4, visible: false, kids: [{ ...slot, color: GREEN }] },
+    { is: 'group', id: 'randGrp', y: 4, visible: false, kids: [{ ...slot, color: COLOR.good }] },
   ],
 } as const satisfies SkinData;
 
@@ -46,7 +45,7 @@ export const AbyssMwRenderSkin = {
   kids: [
     { ...name, id: 'lblProStr', x: 0, lineSpacing: 8 },
     { ...value, id: 'lblProValue', x: 104 },
-    { ...value, id: 'lblProMax', x: 194, color: 0xffb739 },
+    { ...value, id: 'lblProMax', x: 194, color: COLOR.highlight },
     { ...value, id: 'txtSkillInfo', x: 0, w: 362, lineSpacing: 10 },
   ],
 } as const satisfies SkinData;
@@ -57,7 +56,7 @@ export const AbyssTipMaxSkin = {
   kids: [
     { ...name, ...middle, id: 'lblOneStr', x: 0 },
     { ...value, ...middle, id: 'lblOneProp', x: 104 },
-    { ...value, ...middle, id: 'lblNo', text: '[未激活]', x: 182, color: 0xff0000 },
+    { ...value, ...middle, id: 'lblNo', text: '[未激活]', x: 182, color: COLOR.bad },
     { is: 'image', id: 'imgArrow', src: 'js_icn_jt_png', x: 213.5, y: -5, visible: false },
   ],
 } as const satisfies SkinData;

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 
 /** A card of the turntable. */
 export const ItemCardTipSkin = {
@@ -7,7 +8,7 @@ export const ItemCardTipSkin = {
     { is: 'image', id: 'imgBg', src: 'card_1_png', cx: 0, top: 0, w: 309, h: 484, grid: [58, 247, 351, 42] },
     { is: 'label', id: 'lblTheme', font: 'SimHei', cx: 0, y: 34, size: 38, color: 0xc7d1de, lineSpacing: 9, align: 'center' },
     { is: 'image', id: 'imgIcon', cx: 0.5, cy: -30 },
-    { is: 'label', id: 'lblDesc', x: 20, y: 329, w: 269, size: 20, color: 0xfef3d3, lineSpacing: 9 },
+    { is: 'label', id: 'lblDesc', x: 20, y: 329, w: 269, size: 20, color: COLOR.text, lineSpacing: 9 },
     {
       is: 'group',
       id: 'grpYyy',
@@ -27,8 +28,8 @@ export const ItemCardTipSkin = {
       x: 189,
       y: 415,
       kids: [
-        { is: 'label', text: '数量：', size: 20, color: 0xfce09d },
-        { is: 'label', id: 'lblCount', x: 56, size: 20, color: 0xfef3d3 },
+        { is: 'label', text: '数量：', size: 20, color: COLOR.caption },
+        { is: 'label', id: 'lblCount', x: 56, size: 20, color: COLOR.text },
       ],
     },
   ],
@@ -64,7 +65,7 @@ export const ItemCardBagTipSkin = {
           horizontal: 'off',
           kids: [{ is: 'list', id: 'rwdList', layout: 'tile', columns: 4, gap: [20, 10], padding: [0, 0, 0, 5], rowClass: 'GridTipsItemView' }],
         },
-        { is: 'label', id: 'txtDes', font: 'SimHei', x: 36, y: 103, w: 410, size: 20, color: 0xfef3d3, lineSpacing: 9 },
+        { is: 'label', id: 'txtDes', font: 'SimHei', x: 36, y: 103, w: 410, size: 20, color: COLOR.text, lineSpacing: 9 },
       ],
     },
   ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { bodyText, useButton } from './parts.ts';
 
 // Popups in which the player chooses how many to use, or what to get for them.
@@ -6,7 +7,7 @@ import { bodyText, useButton } from './parts.ts';
 const WIDTH = 550;
 /** Between the sides of the frame. */
 const room = { x: 22, w: 506 } as const;
-const cream = { is: 'label', size: 20, color: 0xfef3d3 } as const;
+const cream = { is: 'label', size: 20, color: COLOR.text } as const;
 
 const popup = { is: 'PopupBackPlaneView', id: 'bgView', w: WIDTH, top: 0, bottom: 0 } as const;
 const column = { is: 'group', id: 'boxDesc', ...room, y: 84, layout: 'column', gap: 12, align: 'center', padding: [0, 0, 40, 0] } as const;
@@ -42,7 +43,7 @@ export const ItemUseTips1Skin = {
           w: room.w,
           kids: [
             well,
-            { is: 'label', text: '使用可获得', size: 20, color: 0xfce09d, cx: 0, y: 10 },
+            { is: 'label', text: '使用可获得', size: 20, color: COLOR.caption, cx: 0, y: 10 },
             {
               is: 'scroller',
               id: 'scroller',
@@ -126,7 +127,7 @@ const stepper = (y: number) =>
     { is: 'image', src: '3ji_bg_9g_02_png', w: 150, h: 36, cx: 0, y, scale: 0.8, grid: [36, 7, 58, 15] },
     { is: 'ScaleButton', id: 'btnAdd', skin: round('btn_+_png'), cx: 44, y: y - 6, w: 40, h: 40 },
     { is: 'ScaleButton', id: 'btnSub', skin: round('btn_-_png'), cx: -44, y: y - 6, w: 40, h: 40 },
-    { is: 'label', id: 'lblNum', text: '0', cx: 0, y: y + 3, h: 22, size: 22, valign: 'middle', color: 0xfef3d3 },
+    { is: 'label', id: 'lblNum', text: '0', cx: 0, y: y + 3, h: 22, size: 22, valign: 'middle', color: COLOR.text },
   ] as const;
 
 export const UserItemSelectRenderSkin = {

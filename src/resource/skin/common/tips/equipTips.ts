@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { band, caption, frame, itemName, strip, tipWidth, value } from './parts.ts';
 
 // Tips of what is worn: cell and facts, combat power, then attributes.
@@ -84,7 +85,7 @@ export const RuneTipsSkin = {
     value('lblLvl', 111),
     caption('评分：', 139),
     value('lblscore', 139),
-    { is: 'label', id: 'lblRecover', x: 136, y: 170, w: 300, size: 18, color: 0xfce09d },
+    { is: 'label', id: 'lblRecover', x: 136, y: 170, w: 300, size: 18, color: COLOR.caption },
     attributesHeading,
     combat,
     { ...props, id: 'lstcurProp', x: 58, y: 312 },
@@ -120,7 +121,7 @@ export const GodTarotTipsSkin = {
         { is: 'label', text: '套装效果', x: 29, y: 5, size: 20, color: 0xfce5bb },
         { is: 'image', id: 'img_suitCard', x: 8, y: 42, w: 76, h: 76 },
         { is: 'label', id: 'lbl_suitName', x: 96, y: 42, size: 20, bold: true },
-        { is: 'label', id: 'lbl_suitDes', x: 96, y: 72, w: 308, size: 18, color: 0xfef3d3, lineSpacing: 6 },
+        { is: 'label', id: 'lbl_suitDes', x: 96, y: 72, w: 308, size: 18, color: COLOR.text, lineSpacing: 6 },
       ],
     },
   ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { strip } from './parts.ts';
 
 const room = { x: 22, w: 524 } as const;
@@ -23,7 +24,7 @@ export const GodPropDetailSkin = {
   h: 720,
   kids: [
     { is: 'PopupBackPlaneView', title: '属性详情', w: 568, top: 0, bottom: 0 },
-    { is: 'label', id: 'lblDesc', x: 40, y: 88, w: 488, size: 18, color: 0xfef3d3, lineSpacing: 6 },
+    { is: 'label', id: 'lblDesc', x: 40, y: 88, w: 488, size: 18, color: COLOR.text, lineSpacing: 6 },
     { is: 'image', src: '3ji_bg_9g_02_png', ...room, top: 146, bottom: 30, grid: [24, 7, 26, 46] },
     {
       is: 'scroller',
@@ -65,10 +66,10 @@ export const GodPropInfoSkin = {
     { is: 'image', id: 'imgName', cx: 0, y: 104 },
     { is: 'image', id: 'imgType', right: 38, y: 100, w: 56, h: 56 },
     { is: 'group', id: 'boxAvatar', x: 284, y: 400, touch: false, touchKids: false },
-    { is: 'label', text: '星级：', x: 40, y: 360, size: 20, color: 0xfce09d },
-    { is: 'label', id: 'lblStar', x: 100, y: 360, size: 20, color: 0xfef3d3 },
-    { is: 'label', text: '等级：', x: 40, y: 388, size: 20, color: 0xfce09d },
-    { is: 'label', id: 'lblLvl', x: 100, y: 388, size: 20, color: 0xfef3d3 },
+    { is: 'label', text: '星级：', x: 40, y: 360, size: 20, color: COLOR.caption },
+    { is: 'label', id: 'lblStar', x: 100, y: 360, size: 20, color: COLOR.text },
+    { is: 'label', text: '等级：', x: 40, y: 388, size: 20, color: COLOR.caption },
+    { is: 'label', id: 'lblLvl', x: 100, y: 388, size: 20, color: COLOR.text },
     { is: 'list', id: 'lstSkill', right: 34, y: 170, layout: 'column', gap: 8 },
     {
       is: 'group',

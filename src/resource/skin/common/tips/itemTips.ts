@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import {
   band,
   BELOW,
@@ -37,7 +38,7 @@ export const ItemAllRwdTipsSkin = itemTip(rewards, useRow, {
   h: 44,
   kids: [
     { is: 'image', src: '3ji_bg_9g_03_png', left: 8, right: 8, h: 43, grid: [40, 8, 84, 27] },
-    { is: 'label', id: 'lblLimt', cx: 0, cy: 0, size: 20, color: 0xff0000 },
+    { is: 'label', id: 'lblLimt', cx: 0, cy: 0, size: 20, color: COLOR.bad },
   ],
 });
 
@@ -49,7 +50,7 @@ export const ItemCityTipsSkin = itemTip(
     kids: [
       heading('可获得其中一种'),
       { is: 'GridTipsItemView', id: 'itemView0', x: 78, y: BELOW + 4 },
-      { is: 'label', text: '或', cx: 0, y: BELOW + 38, size: 22, color: 0xfce09d },
+      { is: 'label', text: '或', cx: 0, y: BELOW + 38, size: 22, color: COLOR.caption },
       { is: 'GridTipsItemView', id: 'itemView1', x: 243, y: BELOW + 4 },
     ],
   },
@@ -69,7 +70,7 @@ export const ItemCollectTipSkin = {
     caption('进度：', 152),
     { is: 'image', src: 'zs_bar_01_png', x: 196, y: 153 },
     { is: 'image', id: 'imgBar', src: 'zs_bar_01_1_png', x: 199, y: 156, w: 178, grid: [7, 4, 162, 4] },
-    { is: 'label', id: 'lblValue', x: 199, y: 152, w: 178, align: 'center', size: 18, color: 0xffffff, stroke: 1.6 },
+    { is: 'label', id: 'lblValue', x: 199, y: 152, w: 178, align: 'center', size: 18, color: COLOR.white, stroke: 1.6 },
     { ...column, kids: [description, useRow] },
     holder,
   ],
@@ -77,7 +78,7 @@ export const ItemCollectTipSkin = {
 
 /** An item whose use is somewhere else. */
 export const ItemLinkTipsSkin = itemTip(
-  { is: 'group', id: 'boxExtra', w: inner.w, kids: [{ ...bodyText, id: 'lblRecover', color: 0x6eb84a }] },
+  { is: 'group', id: 'boxExtra', w: inner.w, kids: [{ ...bodyText, id: 'lblRecover', color: COLOR.good }] },
   { is: 'group', id: 'useBox', w: inner.w, kids: [{ ...useButton, cx: 0, y: 4 }] },
 );
 
@@ -94,9 +95,9 @@ export const ItemSellTipSkin = {
       padding: [0, 0, 0, 8],
       valign: 'middle',
       kids: [
-        { is: 'label', text: '重复获得可转换为：', size: 20, color: 0xfce09d },
+        { is: 'label', text: '重复获得可转换为：', size: 20, color: COLOR.caption },
         { is: 'image', id: 'img0', w: 34, h: 34 },
-        { is: 'label', id: 'lblOriginal', size: 20, color: 0xfef3d3 },
+        { is: 'label', id: 'lblOriginal', size: 20, color: COLOR.text },
       ],
     },
     useRow,

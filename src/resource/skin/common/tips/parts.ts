@@ -1,9 +1,8 @@
 import type { Kid } from '#engine';
+import { COLOR } from '../colors.ts';
 
 // What all tips are made of, so that they look like one family.
 
-const GOLD = 0xfce09d;
-const CREAM = 0xfef3d3;
 export const tipWidth = 467;
 /** Of everything below the head. */
 export const inner = { x: 28, w: 411 } as const;
@@ -24,7 +23,7 @@ export const band = (text: string) =>
     touch: false,
     kids: [
       { is: 'image', src: 'jhcg_icn_hw_png' },
-      { is: 'label', text, size: 26, bold: true, color: 0xfff4d6, stroke: 2, strokeColor: 0x22143a },
+      { is: 'label', text, size: 26, bold: true, color: 0xfff4d6, stroke: 2, strokeColor: COLOR.ink },
       { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
     ],
   }) as const satisfies Kid;
@@ -34,8 +33,8 @@ export const band = (text: string) =>
 /** Its outline keeps it readable before a ground of the same hue. */
 export const itemName = { is: 'label', id: 'lblName', x: 37, y: 73, size: 22, bold: true, stroke: 1.6, strokeColor: 0x0d0824 } as const;
 export const itemCell = { is: 'GridItemView', id: 'itemView', x: 32, y: 102 } as const;
-export const caption = (text: string, y: number) => ({ is: 'label', text, x: 136, y, size: 20, color: GOLD }) as const;
-export const value = <I extends string>(id: I, y: number) => ({ is: 'label', id, x: 196, y, size: 20, color: CREAM }) as const;
+export const caption = (text: string, y: number) => ({ is: 'label', text, x: 136, y, size: 20, color: COLOR.caption }) as const;
+export const value = <I extends string>(id: I, y: number) => ({ is: 'label', id, x: 196, y, size: 20, color: COLOR.text }) as const;
 
 /** Where the first section begins. */
 const BELOW_HEAD = 206;
@@ -54,7 +53,7 @@ export const heading = (text: string) =>
 /** Where a section's content begins, below its heading. */
 export const BELOW = 38;
 
-export const bodyText = { is: 'label', x: 8, w: inner.w - 16, size: 20, color: CREAM, lineSpacing: 8 } as const;
+export const bodyText = { is: 'label', x: 8, w: inner.w - 16, size: 20, color: COLOR.text, lineSpacing: 8 } as const;
 
 export const description = { is: 'group', w: inner.w, kids: [heading('道具说明'), { ...bodyText, id: 'lblDesc', y: BELOW }] } as const;
 

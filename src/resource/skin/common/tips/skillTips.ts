@@ -1,7 +1,8 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { band, BELOW, bodyText, column, heading, holder, inner, line, strip, tipWidth, useButton } from './parts.ts';
 
-const cream = { is: 'label', size: 20, color: 0xfef3d3 } as const;
+const cream = { is: 'label', size: 20, color: COLOR.text } as const;
 
 /** Round or square, the frame lies around the icon. */
 const icon = <G extends string, I extends string>(group: G, id: I, src: string) =>
@@ -29,14 +30,14 @@ export const RoleSkillTipsSkin = {
     icon('grpIcon', 'icon', 'nv_jnicon_jnbk_png'),
     icon('grpIcon0', 'iconRound', 'main_icn_tx_png'),
     { is: 'label', id: 'txtName', x: 150, y: 84, size: 22, bold: true, color: 0xfeb739 },
-    { ...cream, id: 'txtLvl', x: 150, y: 120, color: 0xfce09d },
-    { ...cream, id: 'txtCd', x: 150, y: 152, color: 0xfce09d },
+    { ...cream, id: 'txtLvl', x: 150, y: 120, color: COLOR.caption },
+    { ...cream, id: 'txtCd', x: 150, y: 152, color: COLOR.caption },
     {
       ...column,
       kids: [
         { is: 'group', w: inner.w, kids: [heading('技能效果'), { ...bodyText, id: 'lblDesc', y: BELOW }] },
         { is: 'group', id: 'nextGrp', w: inner.w, kids: [heading('下级效果'), { ...bodyText, id: 'lblDescNext', y: BELOW }] },
-        { is: 'group', id: 'grpBottom', w: inner.w, kids: [line, { ...cream, id: 'txtInfo', cx: 0, y: 14, color: 0x6eb84a }] },
+        { is: 'group', id: 'grpBottom', w: inner.w, kids: [line, { ...cream, id: 'txtInfo', cx: 0, y: 14, color: COLOR.good }] },
         { is: 'SkillCostView', id: 'costView', w: inner.w },
       ],
     },
@@ -50,7 +51,7 @@ export const SkillCostSkin = {
   h: 205,
   kids: [
     { ...line, x: 0 },
-    { is: 'group', id: 'preGrp', y: 25, kids: [{ ...cream, id: 'txtSkill', x: 8, color: 0xfce09d, lineSpacing: 7 }] },
+    { is: 'group', id: 'preGrp', y: 25, kids: [{ ...cream, id: 'txtSkill', x: 8, color: COLOR.caption, lineSpacing: 7 }] },
     {
       is: 'group',
       id: 'lvlGrp',
@@ -98,7 +99,7 @@ export const BuffTipsSkin = {
         { is: 'image', id: 'imgIcon', x: 27, y: 31, w: 66, h: 66 },
         { is: 'image', src: 'nv_jnicon_jnbk_png', x: 21, y: 25 },
         { is: 'label', id: 'lblName', font: 'SimHei', x: 130, y: 20, size: 22, color: 0xfeb739 },
-        { ...cream, id: 'lblType', x: 130, y: 50, color: 0xfce09d, valign: 'middle' },
+        { ...cream, id: 'lblType', x: 130, y: 50, color: COLOR.caption, valign: 'middle' },
         { ...cream, id: 'lblLvl', x: 130, y: 80, valign: 'middle' },
         { ...cream, id: 'lblCd', x: 255, y: 80, valign: 'middle' },
         { is: 'image', src: 'tips_bg_02_png', x: 3, y: 114 },

@@ -1,7 +1,8 @@
 import type { SkinData } from '#engine';
+import { caption, rowGround, value } from '#skin/common/pieces';
 
-const head = { is: 'label', y: 92, size: 20, color: 0xfce09d } as const;
-const value = { is: 'label', cy: 0, size: 20, color: 0xfef3d3 } as const;
+const head = { ...caption, y: 92 } as const;
+const middle = { ...value, cy: 0 } as const;
 
 /** The reward of every achievement level. */
 export const AchieveRwdSkin = {
@@ -28,9 +29,9 @@ export const AchieveRwdRenderSkin = {
   w: 504,
   h: 83,
   kids: [
-    { is: 'image', src: 'cj_bg_jl_png', w: 504, h: 83 },
-    { ...value, id: 'lblNum', cx: -172 },
-    { ...value, id: 'lblCount', cx: 0 },
+    rowGround,
+    { ...middle, id: 'lblNum', cx: -172 },
+    { ...middle, id: 'lblCount', cx: 0 },
     { is: 'GridItemView', id: 'itemView', x: 391, y: 3, scale: 0.72 },
   ],
 } as const satisfies SkinData;
@@ -49,9 +50,9 @@ export const AchieveChangeAlertSkin = {
       gap: 15,
       valign: 'middle',
       kids: [
-        { ...value, id: 'lbl_cur', size: 22 },
+        { ...middle, id: 'lbl_cur', size: 22 },
         { is: 'image', src: 'jw_icn_jt02_png' },
-        { ...value, id: 'lbl_nxt', size: 22 },
+        { ...middle, id: 'lbl_nxt', size: 22 },
       ],
     },
     { is: 'scroller', x: 58, y: 204, w: 525, h: 80, kids: [{ is: 'list', id: 'list_cur', layout: 'column', gap: 2, rowClass: 'Prop2Render' }] },

@@ -1,9 +1,10 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
+import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 
-const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], left: 0, right: 0, top: 0, bottom: 0 } as const;
+const panel = { ...well, ...whole } as const;
 const dot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, top: -4, touch: false, visible: false } as const;
-const number = { is: 'label', size: 20, bold: true, color: 0xfef3d3, stroke: 1.6 } as const;
-const caption = { is: 'label', size: 22, color: 0xfce09d } as const;
+const number = { ...value, bold: true, stroke: 1.6 } as const;
 /** The way to the list of all level rewards. */
 const pictureButton = {
   kids: [
@@ -66,7 +67,15 @@ export const AchieveTaskSkin = {
             },
           ],
         },
-        { is: 'group', id: 'grp_get', x: 400, y: 20, w: 150, h: 32, kids: [{ is: 'label', text: '贵族2级可领取', right: 0, y: 6, size: 18, color: 0x6eb84a }] },
+        {
+          is: 'group',
+          id: 'grp_get',
+          x: 400,
+          y: 20,
+          w: 150,
+          h: 32,
+          kids: [{ is: 'label', text: '贵族2级可领取', right: 0, y: 6, size: 18, color: COLOR.good }],
+        },
         { is: 'ScaleButton', id: 'arrowLeft', skin: 'ButtonLeft4Skin', x: 12, y: 66, w: 51, h: 40 },
         { is: 'ScaleButton', id: 'arrowRight', skin: 'ButtonRight4Skin', x: 553, y: 66, w: 51, h: 40 },
         { ...dot, id: 'leftRed', x: 42, top: 58 },
@@ -98,9 +107,9 @@ export const AchieveTaskSkin = {
           gap: 16,
           valign: 'middle',
           kids: [
-            { ...caption, id: 'lbl_cur' },
+            { ...caption, id: 'lbl_cur', size: 22 },
             { is: 'image', src: 'jw_icn_jt02_png' },
-            { ...caption, id: 'lbl_nxt' },
+            { ...caption, id: 'lbl_nxt', size: 22 },
           ],
         },
         { is: 'scroller', id: 'scro', x: 24, y: 54, w: 330, h: 118, kids: [{ is: 'list', id: 'list_cur', layout: 'column', gap: 4, rowClass: 'Prop3Render' }] },
@@ -121,13 +130,13 @@ export const AchieveTaskSkin = {
               layout: 'row',
               gap: 4,
               kids: [
-                { ...number, text: '还差', color: 0xfce09d },
+                { ...number, text: '还差', color: COLOR.caption },
                 { ...number, id: 'lbl_rwdCount' },
-                { ...number, text: '点', color: 0xfce09d },
+                { ...number, text: '点', color: COLOR.caption },
               ],
             },
-            { ...number, id: 'lblGetRwd', text: '可领取', cx: 0, color: 0x6eb84a },
-            { ...number, id: 'lblMax', text: '已全部领取', cx: 0, color: 0x878792 },
+            { ...number, id: 'lblGetRwd', text: '可领取', cx: 0, color: COLOR.good },
+            { ...number, id: 'lblMax', text: '已全部领取', cx: 0, color: COLOR.quiet },
           ],
         },
         { is: 'ScaleButton', id: 'btn_get', skin: 'Button3Skin', label: '领取', x: 494, y: 116, w: 108, h: 46 },
@@ -144,12 +153,12 @@ export const AchieveTaskRenderSkin = {
   w: 616,
   h: 104,
   kids: [
-    { is: 'image', src: 'cj_bg_rw_png', w: 616, h: 104 },
+    rowGround,
     { is: 'image', id: 'img_cell', src: 'color_2_png', x: 14, y: 12, w: 80, h: 80 },
     { is: 'image', id: 'img_icon', x: 20, y: 16, w: 68, h: 68, touch: false },
-    { ...number, id: 'lbl_nums', right: 526, y: 66, size: 18, color: 0xffffff },
+    { ...number, id: 'lbl_nums', right: 526, y: 66, size: 18, color: COLOR.white },
     { is: 'image', id: 'grpAct', src: 'cj_bq_mrsx_png', x: 0, y: 0 },
-    { is: 'RichTextField', id: 'desc', x: 110, y: 18, w: 350, size: 20, color: 0xfce09d, wrap: true },
+    { is: 'RichTextField', id: 'desc', x: 110, y: 18, w: 350, size: 20, color: COLOR.caption, wrap: true },
     { is: 'image', src: 'ghrw_bar_ac_png', x: 110, y: 66, w: 272, h: 20, grid: [3, 2, 25, 16] },
     { is: 'image', id: 'img_bar', src: 'ghrw_bar_z_png', x: 110, y: 66, w: 272, h: 20, grid: [5, 6, 17, 5] },
     { is: 'group', x: 110, y: 66, w: 272, h: 20, kids: [{ ...number, id: 'lbl_count', cx: 0, cy: 0, size: 18 }] },

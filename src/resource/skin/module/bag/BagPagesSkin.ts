@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], left: 12, right: 12 } as const;
 const cells = {
@@ -13,7 +14,7 @@ const cells = {
   rowClass: 'BagGridItemView',
   virtual: true,
 } as const;
-const none = { is: 'label', id: 'lblNone', text: '当前背包为空', cx: 0, size: 22, color: 0x878792 } as const;
+const none = { is: 'label', id: 'lblNone', text: '当前背包为空', cx: 0, size: 22, color: COLOR.quiet } as const;
 
 /** The player's items. */
 export const BagItemSkin = {
@@ -55,7 +56,7 @@ export const BagGridItemSkin = {
       kids: [
         { is: 'image', src: 'ghrw_bar_ac_png', w: 90, h: 20, grid: [3, 2, 25, 16] },
         { is: 'image', id: 'imgBar', src: 'ghrw_bar_z_png', w: 90, h: 20, grid: [5, 6, 17, 5] },
-        { is: 'label', id: 'lblCount', cx: 0, cy: 0, size: 16, bold: true, color: 0xffffff, stroke: 1.6 },
+        { is: 'label', id: 'lblCount', cx: 0, cy: 0, size: 16, bold: true, color: COLOR.white, stroke: 1.6 },
       ],
     },
     { is: 'image', id: 'imgWeared', src: 'bb_bq_cdz_png', x: 0, y: 0, visible: false },

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
-const text = { is: 'label', size: 20, color: 0xfef3d3 } as const;
+const text = { is: 'label', size: 20, color: COLOR.text } as const;
 
 /** The kinds, side by side. */
 export const BagBtnSkin = {
@@ -41,7 +42,7 @@ export const BagOptionSkin = {
         { is: 'ScaleButton', id: 'btnAdd', skin: 'ButtonJiaSkin', x: 184, y: 2, w: 40, h: 40 },
       ],
     },
-    { is: 'group', id: 'grpInfo', left: 0, right: 0, cy: 0, h: 40, kids: [{ ...text, id: 'lblInfo', cx: 0, cy: 0, color: 0xfce09d }] },
+    { is: 'group', id: 'grpInfo', left: 0, right: 0, cy: 0, h: 40, kids: [{ ...text, id: 'lblInfo', cx: 0, cy: 0, color: COLOR.caption }] },
     { is: 'ScaleButton', id: 'btnOperate', skin: 'Button3Skin', label: '熔 炼', right: 6, cy: 0, w: 130, h: 50 },
   ],
 } as const satisfies SkinData;

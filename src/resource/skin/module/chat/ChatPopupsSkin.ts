@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 /** Emoji to pick from, on two tabs. */
 export const ChatEmojiSkin = {
@@ -55,7 +56,7 @@ export const ChatPingBiSkin = {
       w: 412,
       h: 252,
       touch: false,
-      kids: [{ is: 'label', id: 'lbl_noneRole', text: '太好了，你的黑名单里没有一个勇者', cx: 0, cy: 0, size: 20, color: 0xfce09d }],
+      kids: [{ is: 'label', id: 'lbl_noneRole', text: '太好了，你的黑名单里没有一个勇者', cx: 0, cy: 0, size: 20, color: COLOR.caption }],
     },
   ],
 } as const satisfies SkinData;
@@ -65,7 +66,7 @@ export const ChatPingBiRenderSkin = {
   h: 143,
   kids: [
     { is: 'group', x: 27, y: 0, w: 76, h: 76, kids: [{ is: 'DressfaceView', id: 'faceView', cx: 0, cy: 0, scale: 0.8 }] },
-    { is: 'label', id: 'lbl_name', cx: 0, y: 80, size: 18, color: 0xfef3d3 },
+    { is: 'label', id: 'lbl_name', cx: 0, y: 80, size: 18, color: COLOR.text },
     { is: 'ScaleButton', id: 'btn_pingBi', skin: 'Button33Skin', label: '取消屏蔽', cx: 0, y: 106, w: 86, h: 33 },
   ],
 } as const satisfies SkinData;

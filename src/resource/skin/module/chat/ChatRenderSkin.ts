@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const text = { is: 'RichTextField', size: 20, lineSpacing: 6 } as const;
 
@@ -29,10 +30,10 @@ export const ChatRenderSkin = {
               h: 24,
               kids: [
                 { is: 'image', id: 'imgFamBg', src: 'gh_bq_01_png', w: 62, h: 24 },
-                { is: 'label', id: 'lblFamOrder', cx: 0, cy: 0, size: 14, color: 0xffffff, visible: false },
+                { is: 'label', id: 'lblFamOrder', cx: 0, cy: 0, size: 14, color: COLOR.white, visible: false },
               ],
             },
-            { is: 'label', id: 'lbl_name', size: 18, color: 0xfce09d },
+            { is: 'label', id: 'lbl_name', size: 18, color: COLOR.caption },
             {
               is: 'group',
               id: 'boxVip',
@@ -54,7 +55,7 @@ export const ChatRenderSkin = {
           y: 24,
           kids: [
             { is: 'image', id: 'img_bg', src: 'lt_bg_kuang_0_png', x: 0, y: 0 },
-            { ...text, id: 'lbl_content', color: 0xfef3d3 },
+            { ...text, id: 'lbl_content', color: COLOR.text },
           ],
         },
       ],
@@ -66,7 +67,7 @@ export const ChatRenderSkin = {
       kids: [
         { is: 'image', id: 'img_sys_bg', src: '3ji_bg_9g_01_png', x: 66, y: 0, grid: [26, 20, 52, 45] },
         { is: 'image', id: 'imgbg', src: 'lt_xt_png', x: 12, y: 7, w: 46, h: 24 },
-        { ...text, id: 'lbl_msg', x: 74, y: 8, size: 18, color: 0xfef3d3 },
+        { ...text, id: 'lbl_msg', x: 74, y: 8, size: 18, color: COLOR.text },
       ],
     },
   ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const channelTab = {
   w: 98,
@@ -23,7 +24,7 @@ const emojiButton = {
 const named = {
   kids: [
     { is: 'image', id: 'iconDisplay', x: 0, cy: 0, w: 34, h: 34 },
-    { is: 'label', id: 'labelDisplay', x: 40, cy: 0, size: 18, color: 0xfce09d },
+    { is: 'label', id: 'labelDisplay', x: 40, cy: 0, size: 18, color: COLOR.caption },
   ],
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
@@ -31,7 +32,7 @@ const named = {
 const typedText = {
   kids: [
     { is: 'label', id: 'textDisplay', left: 12, right: 12, top: 0, bottom: 0, size: 20, valign: 'middle' },
-    { is: 'label', id: 'promptDisplay', left: 12, right: 12, top: 0, bottom: 0, size: 20, color: 0x878792, valign: 'middle', touch: false },
+    { is: 'label', id: 'promptDisplay', left: 12, right: 12, top: 0, bottom: 0, size: 20, color: COLOR.quiet, valign: 'middle', touch: false },
   ],
 } as const satisfies SkinData;
 
@@ -89,7 +90,7 @@ export const ChatSkin = {
           h: 60,
           kids: [
             { is: 'image', src: '3ji_bg_9g_01_png', x: 0, y: 4, w: 390, h: 52, grid: [26, 20, 52, 45] },
-            { is: 'input', id: 'input_chat', skin: typedText, prompt: '说点什么吧', maxChars: 80, x: 0, y: 4, w: 390, h: 52, size: 20, color: 0xfef3d3 },
+            { is: 'input', id: 'input_chat', skin: typedText, prompt: '说点什么吧', maxChars: 80, x: 0, y: 4, w: 390, h: 52, size: 20, color: COLOR.text },
             {
               is: 'label',
               id: 'lbl_notChat',
@@ -99,11 +100,11 @@ export const ChatSkin = {
               w: 390,
               h: 30,
               size: 20,
-              color: 0xffb739,
+              color: COLOR.highlight,
               align: 'center',
               valign: 'middle',
             },
-            { is: 'label', id: 'txtLimitDes', x: 0, y: 32, w: 390, size: 16, color: 0x878792, align: 'center', touch: false },
+            { is: 'label', id: 'txtLimitDes', x: 0, y: 32, w: 390, size: 16, color: COLOR.quiet, align: 'center', touch: false },
             { is: 'ScaleButton', id: 'btn_emoji', skin: emojiButton, x: 402, y: 6, w: 48, h: 48 },
             { is: 'ScaleButton', id: 'btn_send', skin: 'Button3Skin', label: '发送', x: 462, y: 2, w: 126, h: 56 },
           ],
@@ -115,7 +116,7 @@ export const ChatSkin = {
           y: 696,
           w: 588,
           h: 60,
-          kids: [{ is: 'label', id: 'txt_notice', w: 588, cy: 0, size: 20, color: 0xfce09d, align: 'center', wrap: true }],
+          kids: [{ is: 'label', id: 'txt_notice', w: 588, cy: 0, size: 20, color: COLOR.caption, align: 'center', wrap: true }],
         },
         {
           is: 'group',
@@ -141,6 +142,6 @@ export const ChatSendTempRenderSkin = {
   h: 32,
   kids: [
     { is: 'image', id: 'img_bg', src: 'lt_panel_kj1_png', pw: 100, ph: 100 },
-    { is: 'label', id: 'lbMsg', text: '内容', cx: 0, cy: 0, size: 18, color: 0xfef3d3 },
+    { is: 'label', id: 'lbMsg', text: '内容', cx: 0, cy: 0, size: 18, color: COLOR.text },
   ],
 } as const satisfies SkinData;

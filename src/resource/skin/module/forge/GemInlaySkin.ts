@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { gain, name, value, well } from '#skin/module/goddess/parts';
 
 const dot = { is: 'image', id: 'imgRed', src: 'icn_yd_png', w: 22, h: 22, touch: false, visible: false } as const;
@@ -40,7 +41,7 @@ export const GemInlaySkin = {
           vertical: 'off',
           kids: [{ is: 'list', id: 'lstGem', layout: 'row', gap: 12, rowClass: 'GemWearRender' }],
         },
-        { ...value, id: 'lblNone', color: 0x878792, x: 100, y: 92, w: 224, align: 'center' },
+        { ...value, id: 'lblNone', color: COLOR.quiet, x: 100, y: 92, w: 224, align: 'center' },
         { is: 'ScaleButton', id: 'btnPut', skin: 'Button1Skin', w: 159, h: 59, x: 445, y: 28 },
         { is: 'ScaleButton', id: 'btnTake', skin: 'Button2Skin', w: 159, h: 59, x: 445, y: 104 },
       ],
@@ -113,7 +114,7 @@ export const StrengGemLockRenderSkin = {
       h: 27,
       kids: [
         { is: 'image', id: 'imgLock', src: 'bs_icn_wxq_png', w: 27, h: 27 },
-        { ...value, id: 'lblLock', color: 0x878792, x: 38, cy: 0 },
+        { ...value, id: 'lblLock', color: COLOR.quiet, x: 38, cy: 0 },
       ],
     },
   ],

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubBar, hubGround, hubPages, hubSize, hubTab } from '#skin/common/hub';
+import { hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { name, onPicture, value, well } from './parts.ts';
 
 const foot = { is: 'group', id: 'boxBar', left: 0, right: 0, bottom: 0, h: 115, through: true } as const;
@@ -13,15 +13,12 @@ export const GodDessMainSkin = {
       ...foot,
       kids: [
         hubGround,
-        {
-          ...hubBar,
-          kids: [
-            { ...hubTab, label: '总  览', icon: 'btn_fun_20_0_png', tag: 0, moduleId: 20, x: 0 },
-            { ...hubTab, label: '神  铸', icon: 'btn_fun_20_5_png', tag: 1, moduleId: 461, x: 102 },
-            { ...hubTab, label: '契  约', icon: 'btn_fun_20_1_png', tag: 2, moduleId: 173, x: 204 },
-            { ...hubTab, label: '重  生', icon: 'btn_fun_20_3_png', tag: 3, moduleId: 167, x: 306 },
-          ],
-        },
+        hubBar([
+          { label: '总  览', icon: 'btn_fun_20_0_png', moduleId: 20 },
+          { label: '神  铸', icon: 'btn_fun_20_5_png', moduleId: 461 },
+          { label: '契  约', icon: 'btn_fun_20_1_png', moduleId: 173 },
+          { label: '重  生', icon: 'btn_fun_20_3_png', moduleId: 167 },
+        ]),
       ],
     },
   ],
@@ -36,15 +33,12 @@ export const GodDevelopMainSkin = {
       ...foot,
       kids: [
         hubGround,
-        {
-          ...hubBar,
-          kids: [
-            { ...hubTab, label: '培养', icon: 'btn_fun_14_0_png', tag: 0, x: 0 },
-            { ...hubTab, label: '装备', icon: 'btn_fun_20_4_png', tag: 1, moduleId: 460, x: 102 },
-            { ...hubTab, label: '装扮', icon: 'btn_fun_14_1_png', tag: 2, x: 204 },
-            { ...hubTab, label: '故事', icon: 'btn_fun_14_2_png', tag: 3, x: 306 },
-          ],
-        },
+        hubBar([
+          { label: '培养', icon: 'btn_fun_14_0_png' },
+          { label: '装备', icon: 'btn_fun_20_4_png', moduleId: 460 },
+          { label: '装扮', icon: 'btn_fun_14_1_png' },
+          { label: '故事', icon: 'btn_fun_14_2_png' },
+        ]),
       ],
     },
   ],

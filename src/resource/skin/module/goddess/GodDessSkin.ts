@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { name, onPicture, round, side, value, well } from './parts.ts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
@@ -50,7 +51,7 @@ export const GodDessSkin = {
       valign: 'middle',
       touchKids: false,
       kids: [
-        { ...onPicture, id: 'lbl_recommendFightPos', text: '推荐站位', size: 18, color: 0xfce09d },
+        { ...onPicture, id: 'lbl_recommendFightPos', text: '推荐站位', size: 18, color: COLOR.caption },
         { is: 'list', id: 'list_recomendFightPos', layout: 'row', gap: 0, rowClass: 'GodPlaceRender' },
       ],
     },
@@ -125,7 +126,7 @@ export const GodDessSkin = {
       h: 34,
       kids: [
         { is: 'image', src: 'jq_ns_nsbg_namedb_png', w: 500, h: 34, cx: 0, touch: false },
-        { is: 'RichTextField', id: 'lbl_jiDes', w: 500, cx: 0, cy: 0, size: 20, align: 'center', color: 0xfce09d },
+        { is: 'RichTextField', id: 'lbl_jiDes', w: 500, cx: 0, cy: 0, size: 20, align: 'center', color: COLOR.caption },
       ],
     },
     {
@@ -214,7 +215,7 @@ export const GodSkillRenderSkin = {
           h: 104,
           kids: [
             { is: 'image', id: 'img_states', src: 'ns_txt_wkq_png', cx: 0, y: 26 },
-            { ...onPicture, id: 'lblStates', size: 16, color: 0xffb739, cx: 0, y: 52 },
+            { ...onPicture, id: 'lblStates', size: 16, color: COLOR.highlight, cx: 0, y: 52 },
           ],
         },
         { is: 'image', id: 'img_lvlTip', src: 'icn_djk_sld_png', w: 62, h: 20, cx: 0, y: 52, grid: [31, 6, 11, 7] },
@@ -230,7 +231,7 @@ export const GodSkillRenderSkin = {
           kids: [
             { ...onPicture, id: 'lbl_cur', size: 16 },
             { is: 'image', src: 'jw_icn_jt02_png', scale: 0.6 },
-            { ...onPicture, id: 'lbl_nxt', size: 16, color: 0x6eb84a },
+            { ...onPicture, id: 'lbl_nxt', size: 16, color: COLOR.good },
           ],
         },
         { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 78 },

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { gain, material, name, upArrow, value, well } from './parts.ts';
 
 /** The page on which a goddess is won and raised; it lies in the goddess panel. */
@@ -134,7 +135,7 @@ export const GodLevelDesSkin = {
       h: 120,
       kids: [
         { is: 'image', src: 'ns_txt_dqsxjc_png', cx: 0, y: 8 },
-        { ...value, text: '尚未佩戴高品质首饰', color: 0x878792, cx: 0, y: 60 },
+        { ...value, text: '尚未佩戴高品质首饰', color: COLOR.quiet, cx: 0, y: 60 },
       ],
     },
   ],

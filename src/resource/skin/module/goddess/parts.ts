@@ -1,12 +1,13 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 /** What the goddess screens have in common. */
-export const name = { is: 'label', size: 20, color: 0xfce09d } as const;
-export const value = { is: 'label', size: 20, color: 0xfef3d3 } as const;
-export const gain = { is: 'label', size: 20, color: 0x6eb84a } as const;
+export const name = { is: 'label', size: 20, color: COLOR.caption } as const;
+export const value = { is: 'label', size: 20, color: COLOR.text } as const;
+export const gain = { is: 'label', size: 20, color: COLOR.good } as const;
 export const upArrow = { is: 'image', src: 'js_icn_jt_png', w: 20, h: 20, touch: false } as const;
 /** Text that lies on a picture. */
-export const onPicture = { is: 'label', size: 20, color: 0xfef3d3, stroke: 2, strokeColor: 0x1a1233 } as const;
+export const onPicture = { is: 'label', size: 20, color: COLOR.text, stroke: 2, strokeColor: 0x1a1233 } as const;
 export const well = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], touch: false } as const;
 
 /** A round button at the edge of the screen, with its name below. */
@@ -33,6 +34,6 @@ export const material = <G extends string, I extends string, C extends string, L
       { is: 'image', src: 'color_3_png', w: 64, h: 64, cx: 0, y: 0 },
       { is: 'image', id: icon, w: 56, h: 56, cx: 0, y: 4 },
       { is: 'image', id: chip, x: 20, y: 0, scale: 0.7, touch: false },
-      { is: 'label', id: count, size: 18, color: 0xfef3d3, cx: 0, y: 70 },
+      { is: 'label', id: count, size: 18, color: COLOR.text, cx: 0, y: 70 },
     ],
   }) as const;

@@ -1,4 +1,6 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
+import { caption, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', y: 502, w: 154, h: 60, fontSize: 24 } as const;
 
@@ -14,7 +16,7 @@ export const MailContainSkin = {
       y: 84,
       w: 500,
       kids: [
-        { is: 'image', src: '3ji_bg_9g_02_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 7, 26, 46] },
+        { ...well, ...whole },
         {
           is: 'scroller',
           id: 'scroll_content',
@@ -27,7 +29,7 @@ export const MailContainSkin = {
             {
               is: 'group',
               id: 'grp_txtContent',
-              kids: [{ is: 'RichTextField', id: 'lbl_contain', w: 460, size: 20, lineSpacing: 10, color: 0xfef3d3, wrap: true }],
+              kids: [{ is: 'RichTextField', id: 'lbl_contain', w: 460, size: 20, lineSpacing: 10, color: COLOR.text, wrap: true }],
             },
           ],
         },
@@ -41,7 +43,7 @@ export const MailContainSkin = {
       w: 500,
       h: 160,
       kids: [
-        { is: 'label', text: '附件', x: 20, y: 4, size: 20, color: 0xfce09d },
+        { ...caption, text: '附件', x: 20, y: 4 },
         {
           is: 'scroller',
           x: 20,
@@ -53,7 +55,7 @@ export const MailContainSkin = {
         },
       ],
     },
-    { is: 'label', id: 'grp_noneItems', text: '此邮件没有附件', cx: 0, y: 464, size: 18, color: 0x878792, visible: false },
+    { is: 'label', id: 'grp_noneItems', text: '此邮件没有附件', cx: 0, y: 464, size: 18, color: COLOR.quiet, visible: false },
     { ...button, id: 'btn_delMail', skin: 'Button4Skin', label: '删除', x: 86 },
     { ...button, id: 'btn_getReward', skin: 'Button3Skin', label: '领取', x: 304 },
   ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { caption, value } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', y: 704, w: 154, h: 60, fontSize: 24 } as const;
 
@@ -29,8 +30,8 @@ export const MailRenderSkin = {
   kids: [
     { is: 'image', id: 'imgBg', src: 'yj_bg_02_png' },
     { is: 'image', id: 'img_mail', src: 'yj_icn_wd_png', x: 22, y: 22, w: 68, h: 68 },
-    { is: 'label', id: 'lbl_title', x: 110, y: 28, size: 22, color: 0xfce09d },
-    { is: 'label', id: 'lbl_time', x: 110, y: 64, size: 20, color: 0xfef3d3 },
+    { ...caption, id: 'lbl_title', x: 110, y: 28, size: 22 },
+    { ...value, id: 'lbl_time', x: 110, y: 64 },
     { is: 'image', id: 'img_reward', src: 'yj_icn_lwd_png', x: 422, y: 24, w: 62, h: 62 },
     { is: 'image', id: 'imgAct', src: 'yj_bq_jchd_png', x: 0, y: 0 },
   ],

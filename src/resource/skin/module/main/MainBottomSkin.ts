@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 /** A tab of the bar: the chosen one rises above it. */
 const tab = {
@@ -134,9 +135,9 @@ export const ChatBottomRenderSkin = {
   h: 24,
   kids: [
     { is: 'image', id: 'imgIcon', x: 0, y: 2, w: 42, h: 20 },
-    { ...words, id: 'lbl_name', x: 48, color: 0xffb739 },
+    { ...words, id: 'lbl_name', x: 48, color: COLOR.highlight },
     // As high as its line, so that emoji shrink to it.
-    { ...words, id: 'lbl_msg', x: 48, h: 20, color: 0xfef3d3 },
-    { ...words, id: 'lbl_endTag', text: '...', color: 0xfef3d3, visible: false },
+    { ...words, id: 'lbl_msg', x: 48, h: 20, color: COLOR.text },
+    { ...words, id: 'lbl_endTag', text: '...', color: COLOR.text, visible: false },
   ],
 } as const satisfies SkinData;

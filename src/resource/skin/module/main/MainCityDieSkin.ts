@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
-const caption = { is: 'label', size: 20, color: 0xfce09d, stroke: 1.2 } as const;
+const caption = { is: 'label', size: 20, color: COLOR.caption, stroke: 1.2 } as const;
 
 export const MainCityDieSkin = {
   w: 560,
@@ -22,7 +23,7 @@ export const MainCityDieSkin = {
           h: 90,
           kids: [
             { is: 'image', src: 'main_title_zsw_png', cx: 0, y: 0, touch: false },
-            { ...caption, id: 'txtTime', cx: 0, y: 56, color: 0x9cf05a },
+            { ...caption, id: 'txtTime', cx: 0, y: 56, color: COLOR.time },
           ],
         },
         {

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
-const caption = { is: 'label', size: 16, bold: true, color: 0xfff4d6, stroke: 2, strokeColor: 0x22143a, touch: false } as const;
+const caption = { is: 'label', size: 16, bold: true, color: 0xfff4d6, stroke: 2, strokeColor: COLOR.ink, touch: false } as const;
 const middle = { cx: 0, cy: 0 } as const;
 
 /** A round button over the field: a picture that fills it and, below, what it does. */
@@ -122,8 +123,8 @@ export const MainTaskSkin = {
       valign: 'middle',
       touch: false,
       kids: [
-        { ...line, id: 'lbl_taskName', maxW: 284, bold: true, color: 0xfce09d },
-        { ...line, id: 'lbl_taskDes', maxW: 284, size: 18, color: 0xfef3d3, multiline: false },
+        { ...line, id: 'lbl_taskName', maxW: 284, bold: true, color: COLOR.caption },
+        { ...line, id: 'lbl_taskDes', maxW: 284, size: 18, color: COLOR.text, multiline: false },
       ],
     },
     { is: 'group', id: 'com_eff', cx: 0, cy: 0, touch: false, touchKids: false },

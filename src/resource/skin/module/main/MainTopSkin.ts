@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
-const amount = { is: 'label', size: 18, bold: true, color: 0xfef3d3, stroke: 1.6, align: 'center' } as const;
+const amount = { is: 'label', size: 18, bold: true, color: COLOR.text, stroke: 1.6, align: 'center' } as const;
 const plus = { kids: [{ is: 'image', src: 'hddt_btn_+_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
 /** A place in the team: an empty cell with a plus, or a goddess in her frame. */
@@ -75,7 +76,7 @@ export const MainTopSkin = {
       valign: 'middle',
       through: true,
       kids: [
-        { is: 'label', id: 'lblName', size: 20, bold: true, color: 0xfce09d, stroke: 1.2, strokeColor: 0x150e30, multiline: false },
+        { is: 'label', id: 'lblName', size: 20, bold: true, color: COLOR.caption, stroke: 1.2, strokeColor: 0x150e30, multiline: false },
         { is: 'BlueInfoItemView', id: 'blueitem', visible: false },
         {
           is: 'group',
@@ -129,7 +130,7 @@ export const MainTopSkin = {
       h: 28,
       kids: [
         { is: 'image', id: 'imgMapBg', src: 'main_bg_ms_png', pw: 100, ph: 100, touch: false },
-        { is: 'label', id: 'lblMap', cx: 0, cy: 0, size: 16, bold: true, color: 0xfce09d, stroke: 1.2, strokeColor: 0x150e30, touch: false },
+        { is: 'label', id: 'lblMap', cx: 0, cy: 0, size: 16, bold: true, color: COLOR.caption, stroke: 1.2, strokeColor: 0x150e30, touch: false },
       ],
     },
     { is: 'image', id: 'img_compose', src: 'main_btn_nszr_png', x: 566, y: 62, w: 62, h: 64, visible: false },
@@ -138,8 +139,8 @@ export const MainTopSkin = {
 } as const satisfies SkinData;
 
 const bar = { is: 'group', x: 96, w: 150, h: 18 } as const;
-const name = { is: 'label', x: 20, size: 18, color: 0xfce09d } as const;
-const share = { is: 'label', x: 252, w: 56, size: 18, color: 0xfef3d3 } as const;
+const name = { is: 'label', x: 20, size: 18, color: COLOR.caption } as const;
+const share = { is: 'label', x: 252, w: 56, size: 18, color: COLOR.text } as const;
 const fills = { is: 'image', x: 2, y: 2, w: 146, h: 13 } as const;
 
 /** Who does how much of the damage. */

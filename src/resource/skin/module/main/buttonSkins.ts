@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 export const MainMoreBtnSkin = {
   kids: [
@@ -7,7 +8,7 @@ export const MainMoreBtnSkin = {
   ],
 } as const satisfies SkinData;
 
-const text = { is: 'label', size: 16, bold: true, cx: 0, stroke: 2, strokeColor: 0x22143a, touch: false } as const;
+const text = { is: 'label', size: 16, bold: true, cx: 0, stroke: 2, strokeColor: COLOR.ink, touch: false } as const;
 
 export const MainMoreBtnRenderSkin = {
   w: 90,

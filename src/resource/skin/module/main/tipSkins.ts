@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const row = { is: 'group', id: 'grp', layout: 'row', valign: 'bottom', through: true } as const;
 
@@ -56,6 +57,6 @@ export const MainBannerItemSkin = {
   kids: [
     { is: 'image', id: 'imgBg', pw: 100, ph: 100 },
     { is: 'group', id: 'boxMc', cx: 0, cy: 0, touch: false, touchKids: false },
-    { is: 'label', id: 'lblTm', cx: 0, bottom: 5, size: 18, bold: true, color: 0x9cf05a, stroke: 1.8, strokeColor: 0x10241a, touch: false },
+    { is: 'label', id: 'lblTm', cx: 0, bottom: 5, size: 18, bold: true, color: COLOR.time, stroke: 1.8, strokeColor: 0x10241a, touch: false },
   ],
 } as const satisfies SkinData;

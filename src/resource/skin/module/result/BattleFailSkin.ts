@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
-const caption = { is: 'label', size: 20, color: 0xfce09d, stroke: 1.2 } as const;
+const caption = { is: 'label', size: 20, color: COLOR.caption, stroke: 1.2 } as const;
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
 
 /** A fight was lost. */
@@ -38,7 +39,7 @@ export const FailSameSkin = {
       w: 572,
       y: 124,
       h: 30,
-      kids: [{ ...caption, is: 'RichTextField', id: 'txtStr', x: 36, w: 500, align: 'center', color: 0xfef3d3 }],
+      kids: [{ ...caption, is: 'RichTextField', id: 'txtStr', x: 36, w: 500, align: 'center', color: COLOR.text }],
     },
     {
       is: 'group',

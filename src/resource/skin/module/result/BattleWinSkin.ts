@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
 
@@ -35,7 +36,7 @@ export const WinListSkin = {
   w: 560,
   kids: [
     { is: 'image', id: 'imgListBg', src: 'js_bg_sxdb_png', x: 30, y: 0, w: 500, h: 180, grid: [58, 5, 348, 34] },
-    { is: 'label', id: 'grp_hdjl', text: '获得奖励', cx: 0, y: 12, size: 20, color: 0xfce09d, stroke: 1.2 },
+    { is: 'label', id: 'grp_hdjl', text: '获得奖励', cx: 0, y: 12, size: 20, color: COLOR.caption, stroke: 1.2 },
     {
       is: 'scroller',
       id: 'scroller',
@@ -55,9 +56,9 @@ export const WinPortSkin = {
   h: 84,
   kids: [
     { is: 'label', id: 'txtStage', cx: 0, y: 0, size: 24, color: 0xffe9a8, stroke: 1.2 },
-    { is: 'label', text: '挂机经验', x: 78, y: 46, size: 20, color: 0xfce09d },
-    { is: 'label', id: 'txtExp', x: 190, y: 46, size: 20, color: 0xfef3d3 },
+    { is: 'label', text: '挂机经验', x: 78, y: 46, size: 20, color: COLOR.caption },
+    { is: 'label', id: 'txtExp', x: 190, y: 46, size: 20, color: COLOR.text },
     { is: 'image', id: 'img_jiantou', src: 'js_icn_jt_png', x: 322, y: 44, w: 24, h: 26 },
-    { is: 'label', id: 'txtNextExp', x: 366, y: 46, size: 20, color: 0x9cf05a },
+    { is: 'label', id: 'txtNextExp', x: 366, y: 46, size: 20, color: COLOR.time },
   ],
 } as const satisfies SkinData;

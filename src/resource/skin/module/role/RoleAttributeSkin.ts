@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46] } as const;
 const heading = <const Words extends object>(words: Words) =>
@@ -36,8 +37,8 @@ export const RoleAttributeRenderSkin = {
   w: 230,
   h: 26,
   kids: [
-    { is: 'label', id: 'txtName', x: 4, cy: 0, size: 20, color: 0xfce09d },
-    { is: 'label', id: 'txtValue', x: 112, cy: 0, size: 20, color: 0xfef3d3 },
+    { is: 'label', id: 'txtName', x: 4, cy: 0, size: 20, color: COLOR.caption },
+    { is: 'label', id: 'txtValue', x: 112, cy: 0, size: 20, color: COLOR.text },
   ],
 } as const satisfies SkinData;
 
@@ -76,7 +77,6 @@ export const NewRoleAttributeSkin = {
 } as const satisfies SkinData;
 
 const number = { is: 'label', size: 20 } as const;
-const GREEN = 0x6eb84a;
 const ORANGE = 0xffaa00;
 
 /** What the attributes are made of: green what the character has by himself, orange what he wears. */
@@ -105,9 +105,9 @@ export const NewRoleAttributeDetailSkin = {
       gap: 6,
       valign: 'middle',
       kids: [
-        { ...number, text: '战力：角色', color: 0xfce09d },
-        { ...number, id: 'lblBaseNum', color: GREEN },
-        { ...number, text: '+ 装备', color: 0xfce09d },
+        { ...number, text: '战力：角色', color: COLOR.caption },
+        { ...number, id: 'lblBaseNum', color: COLOR.good },
+        { ...number, text: '+ 装备', color: COLOR.caption },
         { ...number, id: 'lblEquipNum', color: ORANGE },
       ],
     },
@@ -123,8 +123,8 @@ export const NewDetailPropRenderSkin = {
   w: 246,
   h: 26,
   kids: [
-    { ...number, id: 'txtName', x: 4, cy: 0, color: 0xfce09d },
-    { ...number, id: 'txtValue', x: 106, cy: 0, size: 18, color: GREEN },
+    { ...number, id: 'txtName', x: 4, cy: 0, color: COLOR.caption },
+    { ...number, id: 'txtValue', x: 106, cy: 0, size: 18, color: COLOR.good },
     { ...number, id: 'txtValue1', x: 170, cy: 0, size: 18, color: ORANGE },
   ],
 } as const satisfies SkinData;

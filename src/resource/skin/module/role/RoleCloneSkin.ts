@@ -1,7 +1,8 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], x: 22, w: 524 } as const;
-const gold = { is: 'label', size: 20, color: 0xfce09d } as const;
+const gold = { is: 'label', size: 20, color: COLOR.caption } as const;
 
 /** What a clone gives at its level and the next one, its experience, and the essences that add to it. */
 export const RoleCloneUpSkin = {
@@ -27,7 +28,7 @@ export const RoleCloneInRenderSkin = {
     { is: 'image', src: '2ji_bg02_png', w: 508, h: 130 },
     { is: 'GridItemView', id: 'itemView', x: 16, y: 20 },
     { ...gold, id: 'lblName', x: 122, y: 20 },
-    { is: 'label', id: 'lblDesc', x: 122, y: 52, size: 18, color: 0xfef3d3 },
+    { is: 'label', id: 'lblDesc', x: 122, y: 52, size: 18, color: COLOR.text },
     { is: 'label', id: 'lblLimit', x: 122, y: 84, size: 18 },
     {
       is: 'group',
@@ -41,7 +42,7 @@ export const RoleCloneInRenderSkin = {
       valign: 'middle',
       kids: [
         { is: 'image', id: 'imgCost', w: 30, h: 30 },
-        { is: 'label', id: 'lblCost', size: 18, color: 0xfef3d3 },
+        { is: 'label', id: 'lblCost', size: 18, color: COLOR.text },
       ],
     },
     { is: 'ScaleButton', id: 'btnBuy', skin: 'Button3Skin', label: '购买', x: 364, y: 58, w: 128, h: 50 },

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { band, caption, frame, inner, itemName, line, strip, tipWidth, value } from '#skin/common/tips/parts';
 
 const LEFT = 26;
@@ -7,7 +8,7 @@ const RIGHT = 524;
 const STEP = 148;
 const part = <I extends string>(id: I, x: number, row: number) => ({ is: 'RoleEquipItemView', id, x, y: 226 + row * STEP }) as const;
 
-const info = { is: 'label', cx: 0, size: 20, color: 0xfce09d, visible: false } as const;
+const info = { is: 'label', cx: 0, size: 20, color: COLOR.caption, visible: false } as const;
 const button = { is: 'ScaleButton', w: 159, h: 59, cx: 0, bottom: 60 } as const;
 
 /** The character or a clone stands on a magic circle, between the parts of the equipment. */
@@ -98,8 +99,8 @@ export const RoleEquipTipsRenderSkin = {
       kids: [
         { ...line, w: inner.w },
         { is: 'GridItemView', id: 'betterView', x: 4, y: 12 },
-        { is: 'label', text: '背包中有更好的装备', x: 106, y: 26, size: 18, color: 0xfef3d3 },
-        { is: 'label', id: 'lblGain', x: 106, y: 58, size: 20, color: 0x6eb84a },
+        { is: 'label', text: '背包中有更好的装备', x: 106, y: 26, size: 18, color: COLOR.text },
+        { is: 'label', id: 'lblGain', x: 106, y: 58, size: 20, color: COLOR.good },
         { is: 'ScaleButton', id: 'btnChange', skin: 'Button3Skin', label: '更换', right: 4, y: 36, w: 128, h: 50 },
       ],
     },

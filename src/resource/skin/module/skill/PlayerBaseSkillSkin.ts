@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { heading, iconOf, onPicture, panel, text } from './parts.ts';
 
 type Side = 1 | 2;
@@ -24,7 +25,7 @@ const job = <S extends Side>(side: S, picture: string, x: number) =>
         horizontal: 'off',
         kids: [{ is: 'list', id: `coreList${side}`, layout: 'tile', columns: 3, gap: [3, 8], rowClass: 'SkillItemGrid1Render' }],
       },
-      { ...heading, id: `img${side}`, text: '当前职业', color: 0x6eb84a, cx: 0, bottom: 28 },
+      { ...heading, id: `img${side}`, text: '当前职业', color: COLOR.good, cx: 0, bottom: 28 },
       { is: 'ScaleButton', id: `btnTrans${side}`, skin: 'Button3Skin', label: '转职', cx: 0, bottom: 12, w: 154, h: 58 },
     ],
   }) as const;

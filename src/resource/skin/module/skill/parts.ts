@@ -1,7 +1,9 @@
+import { COLOR } from '#skin/common/colors';
+
 /** What the skill screens have in common. */
 export const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], left: 0, right: 0, top: 0, bottom: 0, touch: false } as const;
-export const heading = { is: 'label', size: 22, bold: true, color: 0xfce09d } as const;
-export const text = { is: 'label', size: 18, color: 0xfef3d3 } as const;
+export const heading = { is: 'label', size: 22, bold: true, color: COLOR.caption } as const;
+export const text = { is: 'label', size: 18, color: COLOR.text } as const;
 /** Text that lies on a picture. */
 export const onPicture = { ...text, stroke: 2, strokeColor: 0x1a1233 } as const;
 

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { name, onPicture, round, side, value, well } from '#skin/module/goddess/parts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
@@ -98,7 +99,7 @@ export const GodPoolSkin = {
         cost('img_ten', 'costTenItem', 140),
         { is: 'ScaleButton', id: 'btn_one', skin: 'Button2Skin', label: '召唤1次', w: 170, h: 59, cx: -140, bottom: 20 },
         { is: 'ScaleButton', id: 'btn_ten', skin: 'Button1Skin', label: '召唤10次', w: 170, h: 59, cx: 140, bottom: 20 },
-        { ...value, id: 'lbl_today', size: 18, color: 0x878792, cx: 0, y: 46 },
+        { ...value, id: 'lbl_today', size: 18, color: COLOR.quiet, cx: 0, y: 46 },
       ],
     },
     { is: 'checkBox', id: 'select_skipAnimation', skin: 'CheckBoxSkin', label: '跳过动画', x: 16, bottom: 206, scale: 0.8 },
@@ -152,7 +153,7 @@ export const GodCallRecodeSkin = {
       h: 456,
       kids: [{ is: 'list', id: 'list_recode', layout: 'column', gap: 0, rowClass: 'GodCallRecodeRender' }],
     },
-    { is: 'group', id: 'group_noneRecode', x: 24, y: 140, w: 450, h: 456, kids: [{ ...value, text: '暂无记录', color: 0x878792, cx: 0, cy: 0 }] },
+    { is: 'group', id: 'group_noneRecode', x: 24, y: 140, w: 450, h: 456, kids: [{ ...value, text: '暂无记录', color: COLOR.quiet, cx: 0, cy: 0 }] },
   ],
 } as const satisfies SkinData;
 

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { name, onPicture, value } from '#skin/module/goddess/parts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
@@ -49,7 +50,7 @@ export const GodHeightCallSuccessSkin = {
         { ...card, id: 'item9', x: 504, y: 222 },
       ],
     },
-    { is: 'rect', id: 'flash', color: 0xffffff, ...edges, touch: false, visible: false },
+    { is: 'rect', id: 'flash', color: COLOR.white, ...edges, touch: false, visible: false },
     {
       is: 'group',
       id: 'group_bottom',
@@ -73,7 +74,7 @@ export const GodHeightCallSuccessSkin = {
         },
         { is: 'ScaleButton', id: 'btn_sure', skin: 'Button2Skin', label: '确定', w: 159, h: 59, cx: -130, y: 74 },
         { is: 'ScaleButton', id: 'btn_call', skin: 'Button1Skin', label: '抽取', w: 170, h: 59, cx: 130, y: 74 },
-        { ...value, id: 'lbl_time', size: 18, color: 0x878792, cx: 0, y: 150 },
+        { ...value, id: 'lbl_time', size: 18, color: COLOR.quiet, cx: 0, y: 150 },
       ],
     },
   ],
@@ -101,7 +102,7 @@ export const GodCallSuccesSkin = {
         { is: 'image', id: 'imgName', cx: 0, y: 76, scale: 1.5 },
         { is: 'image', id: 'imgType', cx: -60, y: 142, w: 52, h: 52 },
         { is: 'image', id: 'img_quality', cx: 30, y: 152, scale: 1.3 },
-        { ...value, text: '点击任意位置继续', size: 18, color: 0x878792, cx: 0, y: 214 },
+        { ...value, text: '点击任意位置继续', size: 18, color: COLOR.quiet, cx: 0, y: 214 },
       ],
     },
   ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { name, onPicture, value, well } from '#skin/module/goddess/parts';
 
 /** For each quality one goddess whom the player would like best. */
@@ -19,7 +20,7 @@ export const GodCommonWishSkin = {
       h: 366,
       kids: [{ is: 'list', id: 'list_god', layout: 'tile', columns: 3, gap: [6, 8], rowClass: 'GodCommonWishRender' }],
     },
-    { ...value, id: 'lbl_tips', text: '选中后再次点击取消选择', size: 18, color: 0x878792, cx: 0, y: 722 },
+    { ...value, id: 'lbl_tips', text: '选中后再次点击取消选择', size: 18, color: COLOR.quiet, cx: 0, y: 722 },
   ],
 } as const satisfies SkinData;
 

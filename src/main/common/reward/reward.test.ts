@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest';
+import { useGame } from '#test/game';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { RewardCell } from './RewardCell.ts';
+
+const game = useGame(import.meta.dirname);
+
+test.each([
+  ['plain', 0, 1],
+  ['locked', 0, 1],
+  ['ready', 1, 0],
+  ['claimed', 0, 1],
+] as const)('a tap on a %s reward claims %i times and describes it %i times', (mark, claims, tips) => {
+  const describe = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue();
+  const claim = vi.fn();
+  const cell = ui.moduleLayer.addChild(new RewardCell());
+  cell.data = { item: '1001:5', mark: 'ready', claim };
+  cell.data = { item: '1001:5', mark, claim };
+  game.tap(cell);
+  cell.removeSelf();
+  expect([claim.mock.calls.length, describe.mock.calls.length]).toEqual([claims, tips]);
+  describe.mockRestore();
+});

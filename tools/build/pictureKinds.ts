@@ -1,0 +1,23 @@
+import { pictureKind } from '../../host/art/index.ts';
+import { joinWishes, type Use } from './pictures.ts';
+
+/**
+ * A name has one picture, and some are drawn as a strip, a row, a well or a panel by their size. Where layouts ask for
+ * different ones, the largest would change the others' screens.
+ */
+export function findKindFaults(uses: readonly Use[]): string[] {
+  const asked = new Map<string, Map<string, string>>();
+  for (const { name, feature, wish } of uses) {
+    const { w, h, grid } = wish;
+    const kind = (grid || (w && h)) && pictureKind(name, joinWishes(name, [wish]));
+    if (!kind) continue;
+    if (!asked.has(name)) asked.set(name, new Map());
+    asked.get(name)!.set(kind, `a ${kind} in ${feature} (${grid ? `grid ${grid.join()}` : `${w} x ${h}`})`);
+  }
+  return [...asked]
+    .filter(([, kinds]) => kinds.size > 1)
+    .map(
+      ([name, kinds]) =>
+        `${name} is ${[...kinds.values()].join(' and ')}: in the newer layout take another name, \`well\` or \`rowGround\``,
+    );
+}

@@ -1,0 +1,20 @@
+import { layoutFile } from '#protocol/layoutFile';
+import { findKindFaults } from '../build/pictureKinds.ts';
+import { readSkins } from '../build/skins.ts';
+import { picturesInSkins } from '../build/uses.ts';
+
+/** A declaration that is sound as a type, but that no bytes can be made from. */
+export function messageFault(): string {
+  try {
+    layoutFile();
+    return '';
+  } catch (error) {
+    return `src/protocol: ${(error as Error).message}`;
+  }
+}
+
+/** `places` has the file of each layout. */
+export async function pictureFaults(places: ReadonlyMap<string, string>): Promise<string> {
+  const uses = picturesInSkins(await readSkins('mainSkins'), (skin) => places.get(skin) ?? '');
+  return findKindFaults(uses).join('\n');
+}
