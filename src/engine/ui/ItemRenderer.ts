@@ -41,7 +41,10 @@ export class ItemRenderer<T = unknown> extends UIComponent {
   /** Runs each time the list assigns an item. */
   protected dataChanged(): void {}
 
+  /** A state that the row has set for itself goes before those of pressing and selecting. */
   override getCurrentState(): string {
+    const own = super.getCurrentState();
+    if (own) return own;
     const state = this.press?.down ? 'down' : this.enabled ? 'up' : 'disabled';
     return selectedState(this, state, this.chosen);
   }

@@ -55,6 +55,8 @@ export class UIComponent extends Group {
     assign(this, plan.root);
     this.dressing = fill(this, plan.data, plan.kids, owner);
     this.states = plan.states.size ? new SkinStates(owner, plan) : null;
+    // A state from before the layout has still to be entered.
+    this.stateNow = '';
   }
 
   private undress(plan: SkinPlan): void {

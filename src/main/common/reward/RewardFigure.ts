@@ -15,8 +15,14 @@ declare module '#engine' {
   }
 }
 
-/** The height that each kind needs at scale 1. */
-const ROOM = { goddess: 1000, figure: 280, clip: 300, picture: 200 };
+/** The room that each kind needs at scale 1, and how far down in it its origin lies. */
+const ROOM = {
+  goddess: { w: 740, h: 1000, origin: 470 },
+  figure: { w: 300, h: 280, origin: 264 },
+  clip: { w: 300, h: 300, origin: 150 },
+};
+/** Pictures have their own size in a box of this side. */
+const PICTURE_ROOM = 200;
 
 /**
  * A reward shown large, in the box that the layout gives it: `{ is: 'RewardFigure', id: 'figure', w: 300, h: 360 }`.
@@ -48,32 +54,34 @@ export class RewardFigure extends Component {
 
   /** By the `skeletonRes` of her row or attire. */
   showGoddess(skeletonRes: string): void {
-    const holder = this.begin('goddess', 0.5);
+    const holder = this.begin('goddess');
     this.goddess = holder.addChild(DbCreateItem.get(skeletonRes, { notSupportUseImg: true }));
   }
 
   /** A player or a monster: `showLook(looks.of(info, false, true), info.sex)`. */
   showLook(look: Partial<Look>, sex = userModel.sex): void {
-    figures.painter?.show({ ...look }, this.begin('figure', 0.94), false, sex);
+    figures.painter?.show({ ...look }, this.begin('figure'), false, sex);
   }
 
   private showClip(url: string): void {
-    MovieClip.addDisplayMc(this.begin('clip', 0.5), { url, loopCnt: 0, pos: { x: 0, y: 0 } }, true);
+    MovieClip.addDisplayMc(this.begin('clip'), { url, loopCnt: 0, pos: { x: 0, y: 0 } }, true);
   }
 
   private showPicture(source: string | undefined): void {
     this.clear();
     this.picture.source = source ?? null;
-    this.picture.scale = Math.min(this.width, this.height) / ROOM.picture;
+    this.picture.scale = Math.min(this.width, this.height) / PICTURE_ROOM;
   }
 
-  /** Empties the holder and puts its origin at this share of the height. */
-  private begin(kind: keyof typeof ROOM, origin: number): Container {
+  /** Empties the holder and fits the room of this kind into the middle of the box. */
+  private begin(kind: keyof typeof ROOM): Container {
     const { holder, width, height } = this;
     this.clear();
+    const { w, h, origin } = ROOM[kind];
+    const scale = Math.min(width / w, height / h);
+    holder.scale = scale;
     holder.x = width / 2;
-    holder.y = height * origin;
-    holder.scale = height / ROOM[kind];
+    holder.y = height / 2 + (origin - h / 2) * scale;
     return holder;
   }
 

@@ -19,6 +19,10 @@ test.each([
   cell.data = { item: '1001:5', mark, claim };
   game.tap(cell);
   cell.removeSelf();
-  expect([claim.mock.calls.length, describe.mock.calls.length]).toEqual([claims, tips]);
+  expect([cell.currentState, claim.mock.calls.length, describe.mock.calls.length]).toEqual([
+    mark,
+    claims,
+    tips,
+  ]);
   describe.mockRestore();
 });

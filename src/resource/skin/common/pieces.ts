@@ -25,6 +25,6 @@ export const banner = (src: `${string}banner${string}`, title: string, words = '
     kids: [
       { is: 'image', id: 'imgBanner', src, w: 616, h: 176 },
       { ...onPicture, id: 'lblBannerTitle', text: title, x: 28, y: 30, size: 38, bold: true, color: COLOR.caption, stroke: 3 },
-      { ...onPicture, id: 'lblBannerWords', text: words, x: 30, y: 86, w: 290, lineSpacing: 6, wrap: true },
+      { ...onPicture, id: 'lblBannerWords', text: words, x: 30, y: 86, w: 200, lineSpacing: 6, wrap: true },
     ],
   }) as const;

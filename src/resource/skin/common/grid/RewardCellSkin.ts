@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 
-const shade = { is: 'image', src: 'common_icn_zz_png', x: 1, y: 1, w: 88, h: 88, touch: false } as const;
+const shade = { is: 'image', src: 'common_blackmask_png', x: 1, y: 1, w: 88, h: 88, touch: false } as const;
 
 /** A reward; its states are the marks on it. */
 export const RewardCellSkin = {
@@ -12,13 +12,13 @@ export const RewardCellSkin = {
     plain: {},
     locked: {
       add: [
-        { ...shade, alpha: 0.6 },
+        { ...shade, alpha: 0.8 },
         { is: 'image', src: 'js_icn_suo_png', x: 2, y: 2, w: 34, h: 34, touch: false },
       ],
     },
     ready: {
       add: [
-        { is: 'image', src: 'ns_panel_xz_png', x: -8, y: -8, w: 106, h: 106, touch: false },
+        { is: 'image', src: 'ns_panel_xz_png', x: -6, y: -6, w: 102, h: 100, touch: false },
         { is: 'image', src: 'icn_yd_png', x: 74, y: -4, w: 20, h: 20, touch: false },
       ],
     },
