@@ -1,7 +1,8 @@
 import type { FightSkillRow } from '#battle/skill/rows';
-import type { ScenePlayer } from '#protocol/scene';
 import type { Content } from '../Content.ts';
-import { bossReport } from '../scene/bossReport.ts';
+import { combatantOf } from '../scene/combatants.ts';
+import { reportsOf } from '../scene/reports.ts';
+import { castOn } from '../world/cast.ts';
 import { EffectId } from './effects.ts';
 
 // How everybody strikes. A skill's other levels and texts come with the features that teach it.
@@ -151,26 +152,19 @@ export const texts = {
 const look = { bodyResId: 1, weaponResId: 102, wingResId: 0 };
 const fighter = { sex: 0, name: '剑起苍澜', combat: 1_283_400, hp: 52_000, maxHp: 52_000, look };
 const rival = { ...fighter, sex: 1, name: '月见草', combat: 996_000, look: { ...look, bodyResId: 4 } };
-const player: ScenePlayer = {
-  playerId: 1,
-  name: '剑起苍澜',
-  sex: 0,
-  level: 60,
-  head: 1,
-  headFrame: 0,
-  showStand: null,
-  wingId: 0,
-  titleId: '',
-  fabaoId: 0,
-  peerage: 0,
-  family: null,
-  blueInfo: null,
-  campId: 0,
-  junJieLvl: 0,
+const striker = combatantOf(castOn(1)[3]!);
+const foe = {
+  ...striker,
+  name: '',
+  person: undefined,
+  rowId: 6,
+  skills: [2011],
+  gap: 1900,
+  hp: 2 * striker.hp,
 };
 export const openings: Content['openings'] = {
   SkipBattleVSView: [fighter, rival, 0, 0, 0],
-  BattlePropView: [[bossReport(player, [1, 7], 6, 1, () => 0.5)]],
+  BattlePropView: [reportsOf({ playType: 4, attackers: [striker], waves: [[foe]] }, 1, () => 0.5)],
 };
 
 export const tables: Content['tables'] = { skill: monsters };

@@ -26,6 +26,19 @@ export function mapRow(id: number, name: string, mapType: number, more: Partial<
   };
 }
 
+/** A stage group of a play, on a map of any feature. */
+export const groupRow = (
+  id: number,
+  mapType: number,
+  mapId: number,
+  more: Partial<PortGroupRow> = {},
+): PortGroupRow => ({
+  id,
+  mapType,
+  mapId: [{ key: mapId, value: SET }],
+  ...more,
+});
+
 /** Around the place where the hero comes into the city nobody is attacked. */
 const { born } = mapPoints(7);
 
@@ -59,11 +72,13 @@ const plays: readonly (readonly [playType: number, map: number])[] = [
 /** The play in which stages follow each other, each with its waves. */
 const STAGES = 2;
 const WAVES = [1, 2, 3];
-const portGroup = plays.map(([mapType, key], i): PortGroupRow => ({
-  id: i + 1,
-  mapType,
-  mapId: [{ key, value: SET }],
-  ...(mapType === STAGES && { portMonster: WAVES.map((wave) => (i + 1) * 10 + wave) }),
-}));
+const portGroup = plays.map(([mapType, mapId], i) =>
+  groupRow(
+    i + 1,
+    mapType,
+    mapId,
+    mapType === STAGES ? { portMonster: WAVES.map((wave) => (i + 1) * 10 + wave) } : {},
+  ),
+);
 
 export const tables: Content['tables'] = { map, portGroup };

@@ -1,3 +1,5 @@
+import type { MapRow } from '#scene/map/mapRow';
+
 export interface Spot {
   readonly x: number;
   readonly y: number;
@@ -7,15 +9,64 @@ const NODE = 64;
 const LOOK = 16;
 const TRIES = 24;
 const OPEN = '.';
+const ELLIPSE = 0;
+const STEPS = [
+  [1, 0],
+  [-1, 0],
+  [0, 1],
+  [0, -1],
+] as const;
 
 export const distance = (a: Spot, b: Spot): number => Math.hypot(b.x - a.x, b.y - a.y);
 
-/** Where one can walk on a map, by the texts of its row. */
+const middleOf = ({ x, y }: Spot): Spot => ({
+  x: (Math.floor(x / NODE) + 0.5) * NODE,
+  y: (Math.floor(y / NODE) + 0.5) * NODE,
+});
+
+/** Where one can walk on a map, and where nobody is attacked. */
 export class Ground {
-  constructor(private readonly walk: readonly string[]) {}
+  private readonly zones: readonly (readonly number[])[];
+
+  constructor(private readonly map: Pick<MapRow, 'walk' | 'safeArea'>) {
+    this.zones = map.safeArea ? map.safeArea.split('|').map((zone) => zone.split(',').map(Number)) : [];
+  }
 
   isOpen({ x, y }: Spot): boolean {
-    return this.walk[Math.floor(y / NODE)]?.[Math.floor(x / NODE)] === OPEN;
+    return this.map.walk[Math.floor(y / NODE)]?.[Math.floor(x / NODE)] === OPEN;
+  }
+
+  /** Of the shapes that zones can have, the sample maps use the ellipse alone. */
+  isSafe({ x, y }: Spot): boolean {
+    return this.zones.some(
+      ([type, cx = 0, cy = 0, rx = 0, ry = 0]) =>
+        type === ELLIPSE && Math.hypot((x - cx) / rx, (y - cy) / ry) <= 1,
+    );
+  }
+
+  /** The points of a way around what stands between two places; none when there is no way. */
+  way(from: Spot, to: Spot): Spot[] {
+    if (this.isFree(from, to)) return [to];
+    const keyOf = ({ x, y }: Spot): string => `${x},${y}`;
+    // Searched backwards, so that each node knows the next one.
+    const nodes = [middleOf(to)];
+    const next = new Map([[keyOf(nodes[0]!), to]]);
+    const start = middleOf(from);
+    for (const node of nodes) {
+      if (next.has(keyOf(start))) break;
+      for (const [dx, dy] of STEPS) {
+        const near = { x: node.x + dx * NODE, y: node.y + dy * NODE };
+        if (!this.isOpen(near) || next.has(keyOf(near))) continue;
+        next.set(keyOf(near), node);
+        nodes.push(near);
+      }
+    }
+    if (!next.has(keyOf(start))) return [];
+    const corners: Spot[] = [];
+    for (let at = start; at !== to; at = next.get(keyOf(at))!) {
+      if (!this.isFree(corners.at(-1) ?? from, next.get(keyOf(at))!)) corners.push(at);
+    }
+    return [...corners, to];
   }
 
   /** Whether one can walk straight from one point to the other. */

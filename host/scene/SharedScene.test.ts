@@ -1,56 +1,162 @@
-import { afterEach, expect, test, vi } from 'vitest';
-import type { NetVO } from '../../src/pub/net/NetVO.ts';
-import type { MapRow } from '#scene/map/mapRow';
-import type { Msg } from '#protocol/wire';
-import { random } from '../art/kit/random.ts';
-import { tables } from '../content/maps.ts';
-import { Player } from '../Player.ts';
-import { Ground } from './Ground.ts';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Play } from '#core/play/playTypes';
+import { guest } from '#test/guest';
+import { countOf } from '../server/bag.ts';
+import { enterPlay } from '../server/player.ts';
+import { answers } from '../server/scene.ts';
+import { clock, SECOND } from '../world/clock.ts';
+import { resetWorlds } from '../world/World.ts';
+import type { SceneDescription } from './description.ts';
+import { enterScene, runningScene, sceneNamed } from './livePlays.ts';
+import { equalsOf, monsterOf } from './opponents.ts';
 import { SharedScene } from './SharedScene.ts';
 
-const map = (tables!.map as readonly MapRow[]).find(({ id }) => id === 3)!;
-const point = (kind: number) => map.points[1]![kind]![0] as { x: number; y: number };
+const [BITER, BOSS, LEVEL] = [1, 6, 50];
+const [DIAMONDS, SCROLL] = [1, 1300];
+const playType = Play.worldBoss;
+const { c_1072: revive, c_1073: aim, c_1075: walk } = answers as Required<NonNullable<typeof answers>>;
 
-afterEach(() => void vi.restoreAllMocks());
+beforeEach(() => resetWorlds());
 
-test('players meet, fight the boss together, and each gets what it leaves', () => {
-  vi.spyOn(Math, 'random').mockImplementation(random(7));
-  const won: [player: Player, id: number][] = [];
-  const places = { born: point(4), boss: point(6) };
-  const looks = ['a', 'b', 'c', 'd', 'e'].map((name) => ({ name, sex: 0, level: 80 }));
-  const scene = new SharedScene(9, map, places, 500, looks, (player, id) => void won.push([player, id]));
-  const join = (name: string, id: number, now: number) => {
-    const player = new Player(name);
-    const sent: NetVO[] = [];
-    player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
-    scene.enter(player, id, { name, sex: 1, level: 1 }, now);
-    return {
-      player,
-      of: <T extends number>(type: T) => sent.filter(({ command }) => command === String(type)) as Msg<T>[],
-    };
-  };
-  const ann = join('ann', 1, 0);
-  const bob = join('bob', 2, 0);
-  const seen = ann
-    .of(1061)
-    .flatMap(({ players }) => players!.map(({ fighter }) => fighter!.player!.playerInfo!.name));
-  expect([seen.length, seen.at(-1)]).toEqual([6, 'bob']);
-  for (let now = 0; now < 120_000; now += 250) scene.tick(now);
+function pass(ms: number): void {
+  for (let at = 0; at < ms; at += 50) clock.step(50);
+}
+const open = (more: Partial<SceneDescription>): SharedScene => new SharedScene({ playType, ...more });
 
-  const ground = new Ground(map.walk);
-  const walks = ann.of(1063);
-  expect(walks.length).toBeGreaterThan(5);
-  for (const { x, y, positions } of walks) expect(ground.isFree({ x, y }, positions![0]!)).toBe(true);
-  const [drops] = ann.of(1064);
-  for (const { player } of [ann, bob]) {
-    const own = won.filter(([who]) => who === player).map(([, id]) => id);
-    expect(own.slice(0, 8)).toEqual(drops!.drops!.map(({ id }) => id));
-  }
-  // The dead boss goes, and the next one has an id of its own.
-  const bosses = ann.of(1061).flatMap(({ monsters }) => monsters?.map(({ id }) => id) ?? []);
-  expect(new Set(bosses).size).toBe(bosses.length);
-  expect(ann.of(1062)[0]!.id).toEqual([bosses[0]]);
+/** A player who stands beside the first monster, and may go for it. */
+function join(scene: SharedScene, name: string, attacks = true, camp = 0) {
+  const own = guest(name, LEVEL);
+  enterScene(own.player, scene, { camp });
+  const [monster] = scene.monsters;
+  if (monster) walk(own.player, monster.place.x + 100, monster.place.y, '[]');
+  if (monster && attacks) aim(own.player, monster.id);
+  return { ...own, hero: scene.fighterOf(own.player)! };
+}
+
+test('who hurts a boss is ranked and gets its drops; the next one has an id of its own', () => {
+  const monster = monsterOf(BOSS, LEVEL, { att: 0.1 });
+  const scene = open({ monsters: [{ monster, drops: `${SCROLL}:2`, rebirth: 5 * SECOND }] });
+  const boss = scene.monsters[0]!;
+  const ann = join(scene, 'ann');
+  pass(5 * SECOND);
+  const [bob, idle] = [join(scene, 'bob'), join(scene, 'idle', false)];
+  while (!boss.isDead) pass(250);
+  pass(6 * SECOND);
+
+  expect(boss.ranks.map(({ name }) => name)).toEqual(['ann', 'bob']);
+  expect([boss.ranks[0]!.hurt + boss.ranks[1]!.hurt, boss.owner]).toEqual([boss.maxHp, ann.hero]);
+  expect([ann, bob, idle].map(({ player }) => countOf(player, SCROLL))).toEqual([2, 2, 0]);
+  expect(ann.got(1074).map(({ state }) => state)).toEqual([1, 0]);
+  expect([idle.got(1067)[0]!.id, idle.got(1062)[0]!.id]).toEqual([boss.id, [boss.id]]);
+  const bosses = ann.got(1061).flatMap(({ monsters }) => monsters?.map(({ id }) => id) ?? []);
+  expect([bosses.length, new Set(bosses).size]).toEqual([2, 2]);
   bob.player.connection = null;
-  scene.tick(120_000);
-  expect(ann.of(1062).at(-1)!.id).toEqual([2]);
+  pass(250);
+  expect(ann.got(1062).at(-1)!.id).toEqual([bob.hero.id]);
+});
+
+test.each([
+  ['for free, but only after the wait', [0], '1:50', 10 * SECOND, 0],
+  ['at once, and pays once for two taps', [1, 1], '1:50', 0, 50],
+  ['not at all without the price', [1], '1:999999', Infinity, 0],
+])('a fallen player rises %s', (_name, kinds, cost, after, paid) => {
+  const scene = open({
+    monsters: [{ monster: monsterOf(BOSS, LEVEL, { att: 99 }) }],
+    revivalCost: () => cost,
+  });
+  const { player, hero, got } = join(scene, 'ann', false);
+  pass(250);
+  expect(got(1067)).toMatchObject([{ id: hero.id, killerId: scene.monsters[0]!.id }]);
+  const [before, start] = [countOf(player, DIAMONDS), clock.now];
+  revive(player, Play.city, 1);
+  for (const kind of kinds) revive(player, playType, kind);
+  while (hero.isDead && clock.now - start < 20 * SECOND) pass(250);
+  expect([hero.isDead ? Infinity : clock.now - start, before - countOf(player, DIAMONDS)]).toEqual([
+    after,
+    paid,
+  ]);
+  expect(got(1068)).toMatchObject(hero.isDead ? [] : [{ id: hero.id, hp: hero.maxHp, ...hero.home }]);
+});
+
+test('a robot leaves a player alone until he is hit, and takes the boss of whom he kills', () => {
+  const scene = open({ monsters: [{ monster: monsterOf(BOSS, LEVEL, { hp: 9999 }), temper: 'peaceful' }] });
+  const boss = scene.monsters[0]!;
+  const { player, hero, got } = join(scene, 'ann');
+  pass(250);
+  const robot = scene.addRobot({ person: player.world.cast[0]! });
+  pass(10 * SECOND);
+  expect([hero.hp, boss.owner, boss.ranks[0]!.id]).toEqual([hero.maxHp, hero, robot.id]);
+  walk(player, robot.place.x, robot.place.y, '[]');
+  aim(player, robot.id);
+  pass(5 * SECOND);
+  expect([got(1067)[0]!.killerId, boss.owner, robot.target]).toEqual([robot.id, robot, boss]);
+});
+
+test('robots of two camps find each other over the whole map, and spare their own', () => {
+  const died = vi.fn<NonNullable<SceneDescription['died']>>();
+  const scene = open({ died });
+  const { player, hero, got } = join(scene, 'ann', false, 1);
+  const [near, far] = equalsOf(player, 2).map((person, i) =>
+    scene.addRobot({ person, camp: i + 1, at: scene.place.point(i ? 6 : 4) }),
+  );
+  aim(player, near!.id);
+  pass(90 * SECOND);
+  expect(near!.hurtBy(hero.id)).toBe(0);
+  expect(died.mock.calls.length).toBeGreaterThan(1);
+  for (const [, dead, killer] of died.mock.calls) expect([dead, killer]).toContain(far);
+  for (const { x, y, positions } of got(1063)) {
+    const way = [{ x, y }, ...positions!];
+    expect(way.slice(1).every((point, i) => scene.ground.isFree(way[i]!, point))).toBe(true);
+  }
+});
+
+test('nobody is hit in the safe zone of the city', () => {
+  const scene = open({ playType: Play.city });
+  const [ann, bob] = [join(scene, 'ann'), join(scene, 'bob')];
+  const hits = ({ x, y }: { x: number; y: number }): number => {
+    for (const { player } of [ann, bob]) walk(player, x, y, '[]');
+    aim(ann.player, bob.hero.id);
+    pass(500);
+    return bob.got(1069).length;
+  };
+  expect([hits(scene.place.point(4)), hits(scene.place.point(6))]).toEqual([0, 1]);
+});
+
+test.each([
+  ['cleared', 0.1, 1, 2],
+  ['fallen', 99, 99, 1],
+  ['time', 0, 999, 1],
+])('a scene ends once, and nobody strikes after that: %s', (how, att, hp, waves) => {
+  const entry = { monster: monsterOf(BITER, LEVEL, { att, hp }) };
+  const ended = vi.fn();
+  let wave = 1;
+  const scene = open({
+    monsters: [entry],
+    timeLimit: 30 * SECOND,
+    endsWhen: ['cleared', 'fallen'],
+    ended,
+    died(_, dead) {
+      if (dead.entry && wave++ < 2) aim(player, scene.addMonster(entry).id);
+    },
+  });
+  const { player, got } = join(scene, 'ann');
+  pass(31 * SECOND);
+  const blows = got(1069).length;
+  pass(5 * SECOND);
+  expect([ended.mock.calls, Math.min(wave, 2), got(1069).length]).toEqual([[[scene, how]], waves, blows]);
+});
+
+test('a named scene keeps its wounds while it is empty, and is opened anew when it is over', () => {
+  const { player } = guest('bob', LEVEL);
+  const named = () =>
+    sceneNamed(player.world, 'boss', () => ({ playType, monsters: [{ monster: monsterOf(BOSS, LEVEL) }] }));
+  const scene = named();
+  const ann = join(scene, 'ann');
+  pass(2 * SECOND);
+  enterPlay(ann.player, Play.stage);
+  const { hp, maxHp, owner } = scene.monsters[0]!;
+  pass(5 * SECOND);
+  expect([named().monsters[0]!.hp, hp < maxHp, owner, scene.players]).toEqual([hp, true, undefined, []]);
+  scene.end();
+  expect([runningScene(player.world, 'boss'), named().monsters[0]!.hp]).toEqual([undefined, maxHp]);
 });

@@ -1,200 +1,171 @@
-import type { MapRow } from '#scene/map/mapRow';
-import type { BonusData } from '#protocol/item';
-import type { FightAction, SceneGuest, SceneMonster } from '#protocol/scene';
-import type { Player } from '../Player.ts';
-import { Body, fighterOf, type Look } from './Body.ts';
-import { distance, Ground, type Spot } from './Ground.ts';
+import { PointType } from '#scene/map/mapRow';
+import type { AnswerId, Fields, Player } from '../Player.ts';
+import { type Cancel, clock } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { Combat } from './Combat.ts';
+import { type Combatant, combatantOf, companionsOf } from './combatants.ts';
+import type { Ending, Joining, MonsterEntry, RobotEntry, SceneDescription } from './description.ts';
+import { Fighter, strikerOf } from './Fighter.ts';
+import { Ground, type Spot } from './Ground.ts';
+import { think } from './minds.ts';
+import { type Place, placeOf } from './places.ts';
 
-/** Pixels from which one hits the boss, and to which it comes. */
-const REACH = 270;
-const RING = [120, 210] as const;
-const STROLL = [80, 420] as const;
-const BOSS_ROW = 6;
-const BOSS_HP = 60_000;
-const PLAYER_HP = 9000;
-/** Milliseconds. */
-const GAP = { robot: 1900, hero: 1300, boss: 1700, rest: 2600 };
-const FALLEN_STAYS = 900;
-const REBIRTH = 7000;
-/** Nobody dies here as long as there is no way to rise again. */
-const LEAST = 0.15;
+const STEP = 250;
+const FIRST_UNIT = 10_000;
+/** Pixels from the boss point at which further monsters, and players, begin. */
+const PACK = [90, 260] as const;
+const ARRIVAL = [300, 420] as const;
 
-const rewards = '2:1200,2:800,1003:20,1007:1,1101:1,1012:3,2:1500,1300:1';
-const drops = rewards.split(',').map((pair): BonusData => {
-  const [id = 0, count = 0] = pair.split(':').map(Number);
-  return { bType: 0, id, count, extraParam: 0 };
-});
-
-export interface Places {
-  born: Spot;
-  /** Where the boss stands; in the city there is none. */
-  boss?: Spot;
-}
-interface Guest {
-  readonly player: Player;
-  readonly body: Body;
-  readonly look: Look;
-}
-
-/** A place where players meet: a few that nobody plays, and a boss to fight together. */
+/** A place where the server leads everybody but the players, and decides every hit. It stands still while it is empty. */
 export class SharedScene {
-  private readonly guests = new Map<Player, Guest>();
-  private readonly ground: Ground;
-  private readonly robots: Body[];
-  private boss: Body | null = null;
-  private bossCount = 0;
-  private nextBoss = 0;
-  private fallen: { id: number; until: number } | null = null;
+  readonly place: Place;
+  readonly ground: Ground;
+  readonly combat = new Combat(this);
+  /** When the time limit is reached. */
+  readonly endTime: number;
+  private readonly fighters = new Map<number, Fighter>();
+  private readonly waiting = new Set<{ readonly due: number; run(): void }>();
+  private lastUnit = FIRST_UNIT;
+  private hasEnded = false;
+  private stopBeat: Cancel | undefined;
 
-  constructor(
-    private readonly groupId: number,
-    map: MapRow,
-    private readonly places: Places,
-    firstId: number,
-    /** Of those whom nobody plays. */
-    private readonly looks: readonly Look[],
-    /** Hands out what a player has won. */
-    private readonly reward: (player: Player, id: number, count: number) => void,
-  ) {
-    this.ground = new Ground(map.walk);
-    const { born, boss = born } = places;
-    this.robots = looks.map(
-      (_, i) => new Body(firstId + i, this.ground.placeNear(boss, STROLL) ?? born, PLAYER_HP),
-    );
+  constructor(readonly description: SceneDescription) {
+    const { playType, group, timeLimit = Infinity, monsters = [], robots = [] } = description;
+    this.place = placeOf(playType, group);
+    this.ground = new Ground(this.place.map);
+    this.endTime = clock.now + timeLimit;
+    for (const monster of monsters) this.addMonster(monster);
+    for (const robot of robots) this.addRobot(robot);
   }
 
-  get isEmpty(): boolean {
-    return !this.guests.size;
+  // ---- who is there ----
+
+  get all(): Fighter[] {
+    return [...this.fighters.values()];
+  }
+  get players(): (Fighter & { player: Player })[] {
+    return this.all.filter((one): one is Fighter & { player: Player } => !!one.player);
+  }
+  get monsters(): Fighter[] {
+    return this.all.filter(({ entry }) => entry);
+  }
+  get(id: number): Fighter | undefined {
+    return this.fighters.get(id);
+  }
+  fighterOf(player: Player): Fighter | undefined {
+    return this.players.find((one) => one.player === player);
   }
 
-  // ---- players ----
-
-  enter(player: Player, id: number, look: Look, now: number): void {
-    this.leave(player);
-    const { boss, born } = this.places;
-    const start = (boss && this.ground.placeNear(boss, [180, 240])) ?? born;
-    const body = new Body(id, start, PLAYER_HP);
-    if (boss && !this.boss) this.bear();
-    player.send(1060, { mapId: this.groupId, ...start, speed: 100, fighter: fighterOf(body, look) });
-    const others = this.robots.map((robot, i) => this.guestOf(robot, this.looks[i]!, now));
-    for (const guest of this.guests.values()) others.push(this.guestOf(guest.body, guest.look, now));
-    player.send(1061, { players: others, monsters: this.boss && [this.monsterOf(this.boss)] });
-    this.toAll((other) => other.send(1061, { players: [this.guestOf(body, look, now)], monsters: null }));
-    this.guests.set(player, { player, body, look });
+  /** Tells all players. */
+  send<Id extends AnswerId>(id: Id, fields: Fields<Id>, except?: Fighter): void {
+    for (const one of this.players) if (one !== except) one.player.send(id, fields);
   }
 
-  leave(player: Player): void {
-    const guest = this.guests.get(player);
-    if (!guest) return;
-    this.guests.delete(player);
-    this.remove(guest.body.id);
-  }
+  // ---- coming and going ----
 
-  walk(player: Player, way: readonly Spot[], now: number): void {
-    const guest = this.guests.get(player);
-    if (!guest) return;
-    guest.body.walk(way, now);
-    this.tellWalk(guest.body, way, now, player);
-  }
-
-  private guestOf(body: Body, look: Look, now: number): SceneGuest {
-    return { fighter: fighterOf(body, look), ...body.place(now), speed: 100 };
-  }
-  private monsterOf({ id, hp, maxHp }: Body): SceneMonster {
-    return { id, monsterId: BOSS_ROW, hp, maxHp, ...this.places.boss!, extra: '' };
-  }
-
-  private toAll(send: (player: Player) => void): void {
-    for (const player of this.guests.keys()) send(player);
-  }
-  private remove(id: number): void {
-    this.toAll((player) => player.send(1062, { id: [id], mapId: this.groupId }));
-  }
-  private tellWalk(body: Body, way: readonly Spot[], now: number, own?: Player): void {
-    const { x, y } = body.place(now);
-    this.toAll((player) => {
-      if (player !== own) player.send(1063, { id: body.id, x, y, positions: [...way] });
+  /** Features call `enterScene`, which switches the play first. */
+  enter(player: Player, joining: Joining = {}): void {
+    const fighter = this.join(combatantOf(personOf(player)), joining);
+    fighter.player = player;
+    const others = this.all.filter((one) => one !== fighter && !one.entry);
+    player.send(1060, {
+      mapId: this.place.groupId,
+      ...fighter.place,
+      speed: 100,
+      fighter: fighter.asFighter,
     });
+    const monsters = this.monsters.map((monster) => monster.asMonster);
+    player.send(1061, { players: others.map((other) => other.asGuest), monsters });
+    for (const one of this.all) if (one.isWalking) player.send(1063, wayOf(one));
+    this.stopBeat ??= clock.every(STEP, () => this.tick());
+    this.description.entered?.(this, fighter);
+  }
+  leave(player: Player): void {
+    const fighter = this.fighterOf(player);
+    if (!fighter) return;
+    this.remove(fighter);
+    this.description.left?.(this, fighter);
+    if (this.players.length) return;
+    this.stopBeat?.();
+    this.stopBeat = undefined;
   }
 
-  // ---- what happens ----
+  addRobot(robot: RobotEntry): Fighter {
+    return this.join(combatantOf(robot.person), robot);
+  }
+  private join(combatant: Combatant, { at, camp }: Joining): Fighter {
+    const boss = this.monsters[0]?.home;
+    const others = this.all.map(({ goal }) => goal);
+    const born = this.place.point(PointType.leader);
+    const near = boss
+      ? this.ground.placeNear(boss, ARRIVAL, boss, others)
+      : this.ground.placeNear(born, PACK);
+    const fighter = new Fighter(combatant.person!.id, combatant, at ?? near ?? born, camp);
+    // Their great skills move their targets about, which this server doesn't work out.
+    const plain = companionsOf(combatant).map((one) => ({ ...one, skills: one.skills.slice(-1) }));
+    fighter.companions = plain.map((one) => strikerOf(++this.lastUnit, one));
+    this.send(1061, { players: [fighter.asGuest], monsters: null });
+    this.fighters.set(fighter.id, fighter);
+    return fighter;
+  }
 
-  /** One step; a few of them a second. */
-  tick(now: number): void {
-    for (const player of this.guests.keys()) if (!player.connection) this.leave(player);
-    for (const robot of this.robots) if (now >= robot.busyUntil) this.lead(robot, now);
-    const { boss, fallen } = this;
-    if (fallen && now >= fallen.until) {
-      this.fallen = null;
-      this.remove(fallen.id);
+  addMonster(entry: MonsterEntry): Fighter {
+    const point = this.place.point(PointType.bosses);
+    const taken = this.monsters.filter(({ isDead }) => !isDead).map(({ home }) => home);
+    const at = entry.at ?? (taken.length ? this.ground.placeNear(point, PACK, point, taken) : point) ?? point;
+    const monster = new Fighter(++this.lastUnit, entry.monster, at, entry.camp);
+    monster.entry = entry;
+    this.fighters.set(monster.id, monster);
+    this.send(1061, { players: null, monsters: [monster.asMonster] });
+    return monster;
+  }
+
+  /** Takes a robot or monster away. */
+  remove(fighter: Fighter): void {
+    if (!this.fighters.delete(fighter.id)) return;
+    this.combat.release(fighter);
+    this.send(1062, { id: [fighter.id], mapId: this.place.groupId });
+  }
+
+  walk(fighter: Fighter, way: readonly Spot[]): void {
+    if (fighter.isDead) return;
+    fighter.walk(way);
+    this.send(1063, wayOf(fighter), fighter);
+  }
+
+  // ---- time ----
+
+  get isOver(): boolean {
+    return this.hasEnded || clock.now >= this.endTime;
+  }
+
+  /** Runs so much later, or when a player next comes; never after the end. */
+  after(ms: number, run: () => void): void {
+    this.waiting.add({ due: clock.now + ms, run });
+  }
+
+  end(how: Ending = 'called'): void {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
+    for (const fighter of this.all) this.combat.aim(fighter, undefined);
+    this.description.ended?.(this, how);
+  }
+
+  private tick(): void {
+    for (const { player } of this.players) if (!player.connection) this.leave(player);
+    if (!this.players.length) return;
+    if (clock.now >= this.endTime) this.end('time');
+    for (const job of this.waiting) {
+      if (this.hasEnded || job.due > clock.now) continue;
+      this.waiting.delete(job);
+      job.run();
     }
-    if (boss) {
-      for (const { body } of this.guests.values()) {
-        const ready = now >= body.busyUntil && !body.isWalking(now);
-        if (ready && distance(body.place(now), this.places.boss!) < REACH)
-          this.hit(body, boss, GAP.hero, now);
-      }
-      if (boss.hp > 0 && now >= boss.busyUntil) this.strikeBack(boss, now);
-    } else if (this.places.boss && now >= this.nextBoss) {
-      const monsters = [this.monsterOf(this.bear())];
-      this.toAll((player) => player.send(1061, { players: null, monsters }));
-    }
+    // A hook may take anybody away.
+    for (const fighter of this.all) if (this.get(fighter.id) === fighter) think(this, fighter);
+    if (!this.hasEnded) this.description.ticked?.(this);
   }
+}
 
-  private get bodies(): Body[] {
-    return [...this.robots, ...[...this.guests.values()].map(({ body }) => body)];
-  }
-
-  private bear(): Body {
-    return (this.boss = new Body(10_000 + this.bossCount++, this.places.boss!, BOSS_HP));
-  }
-
-  /** A robot goes for the boss, else anywhere. */
-  private lead(robot: Body, now: number): void {
-    const { boss, ground, places } = this;
-    const here = robot.place(now);
-    robot.hp = Math.min(robot.maxHp, robot.hp + robot.maxHp * 0.05);
-    if (boss && distance(here, places.boss!) < RING[1]) return this.hit(robot, boss, GAP.robot, now);
-    const others = this.bodies.filter((body) => body !== robot).map((body) => body.goal);
-    const goal =
-      (boss && ground.placeNear(places.boss!, RING, here, others)) ??
-      ground.placeNear(here, STROLL) ??
-      // Hemmed in: it tries again with the next step.
-      here;
-    robot.busyUntil = now + robot.timeTo(goal, now) + (boss ? 0 : GAP.rest * (0.5 + Math.random()));
-    this.tellWalk(robot, [goal], now);
-    robot.walk([goal], now);
-  }
-
-  private strikeBack(boss: Body, now: number): void {
-    const near = this.bodies.filter((body) => distance(body.place(now), this.places.boss!) < REACH);
-    const target = near[Math.floor(Math.random() * near.length)];
-    if (target) this.hit(boss, target, GAP.boss, now);
-  }
-
-  private hit(actor: Body, target: Body, gap: number, now: number): void {
-    if (target.hp <= 0) return;
-    actor.busyUntil = now + gap * (0.85 + Math.random() * 0.3);
-    const hurt = Math.round(400 + Math.random() * 900);
-    const least = target === this.boss ? 0 : Math.round(target.maxHp * LEAST);
-    target.hp = Math.max(least, Math.round(target.hp - hurt));
-    const hit = { target: target.id, type: 1, hurt: -hurt, attributeHurt: 0, remain: target.hp, state: 0 };
-    const cast = { actor: actor.id, type: 0, skill: 1000, skillLevel: 1, passive: 0, passiveLevel: 0 };
-    if (!target.hp) this.toAll((player) => player.send(1064, { drops }));
-    this.show({ ...cast, skillInfo: [hit] });
-    if (!target.hp) this.fall(target, now);
-  }
-  private show(action: FightAction): void {
-    const none = { collide: null, positions: null, adsorption: null, angle: 0, addBuffs: null };
-    this.toAll((player) => player.send(1069, { actions: [action], ...none }));
-  }
-
-  /** The boss is dead: everybody gets his share. */
-  private fall(boss: Body, now: number): void {
-    this.boss = null;
-    this.nextBoss = now + REBIRTH;
-    for (const player of this.guests.keys())
-      for (const { id, count } of drops) this.reward(player, id, count);
-    this.fallen = { id: boss.id, until: now + FALLEN_STAYS };
-  }
+function wayOf({ id, ahead: [place, ...positions] }: Fighter): Fields<1063> {
+  return { id, ...place!, positions: positions.length ? positions : [place!] };
 }

@@ -1,5 +1,6 @@
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
 import { type Player, profiles } from '../Player.ts';
+import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsOf } from '../world/tables.ts';
 import { sendTime } from './clock.ts';
@@ -107,7 +108,7 @@ function attributesAt(level: number): PropInfo {
 export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
 
 /** So many levels' worth of attributes a stage of the job gives. */
-const STAGE_LEVELS = 100;
+export const STAGE_LEVELS = 100;
 
 function attributesOf(player: Player): PropInfo {
   const { level, reinStage } = roleOf(player);
@@ -136,8 +137,10 @@ export const playWatchers: ((player: Player, playType: number) => void)[] = [];
 /** Plays that lead to the place where the player is in them: their group of waves. */
 export const groupsOfPlays: Record<number, (player: Player) => number> = {};
 
-function enterPlay(player: Player, playType: number): void {
-  player.send(1052, { portId: groupsOfPlays[playType]?.(player) ?? 0, battleType: playType });
+/** Switches the player's play, on the map of a stage group. Fights begin with `startReport` or `enterScene`. */
+export function enterPlay(player: Player, playType: number, group?: number): void {
+  const portId = group ?? groupsOfPlays[playType]?.(player) ?? firstGroupOf(playType) ?? 0;
+  player.send(1052, { portId, battleType: playType });
   for (const watcher of playWatchers) watcher(player, playType);
 }
 

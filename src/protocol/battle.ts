@@ -43,6 +43,8 @@ export interface BattleReport {
 
 declare module './wire.ts' {
   interface Requests {
+    /** Whom the hero is after in a shared scene; 0 for nobody. */
+    c_1073(targetId: long): void;
     /** The boss of the present stage, as a row of the monster table. */
     c_1205(monsterId: int): void;
 
@@ -68,7 +70,7 @@ declare module './wire.ts' {
     /** The fight of the stage's boss. */
     n_1206: { reports: BattleReport[] | null };
     /** How it has ended, and what the player has won. */
-    n_1208: { win: byte; rewards: BonusData[] | null };
+    n_1208: { win: byte; rewards: BonusData[] | null; playType: int };
     /** Whether the server lets the hero attack by itself; 0 for no. */
     n_1074: { state: int };
   }

@@ -23,7 +23,6 @@ export const REPORT_ENTERED = 31;
 
 /** Plays in which the last replay's effects go on. */
 const GOES_ON = [27, 42];
-const STAGE_BOSS = 4;
 const PICK_UP = 2000;
 const USUAL_DELAY = 200;
 
@@ -75,8 +74,8 @@ export class FightModel extends BaseModel {
 
   // ---- results ----
 
-  n_1208({ win, rewards }: Msg<1208>): void {
-    void this.setDropResult(rewards ?? [], !!win, undefined, STAGE_BOSS);
+  n_1208({ win, rewards, playType }: Msg<1208>): void {
+    void this.setDropResult(rewards ?? [], !!win, undefined, playType);
   }
 
   /** Shows how a fight has ended; `end` runs when the player has seen it. */

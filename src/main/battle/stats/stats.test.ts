@@ -1,12 +1,13 @@
 import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { bossReport } from '#host/scene/bossReport';
+import { combatantOf } from '#host/scene/combatants';
+import { monsterOf } from '#host/scene/opponents';
+import { reportsOf } from '#host/scene/reports';
+import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
 import type { BattleReport } from '#protocol/battle';
-import type { ScenePlayer } from '#protocol/scene';
 import { MathUtil } from '#core/util/MathUtil';
 import { ui } from '#core/views/UIMgr';
-import { userModel } from '#core/player/UserModel';
 // The map makes itself.
 import '#scene/map/MapModule';
 import { skipBattleModel } from '../skip/SkipBattleModel.ts';
@@ -19,8 +20,8 @@ import { STATS_CLOSED } from '../events.ts';
 const game = useGame(import.meta.dirname);
 
 const report = (type = 4): BattleReport => {
-  const hero = { playerId: userModel.playerid, name: 'Ann', sex: 1, level: 60, head: 2 } as ScenePlayer;
-  return { ...bossReport(hero, [1, 7], 6, 9, () => 0.5), type };
+  const attackers = [combatantOf({ ...personOf(game.player), team: [1, 7] })];
+  return reportsOf({ playType: type, attackers, waves: [[monsterOf(6, 100)]] }, 9, () => 0.5)[0]!;
 };
 const side = (...hurts: number[]): FighterStats[] =>
   hurts.map((hurt, i) => ({ type: 3 - i, isMy: true, hurt, cure: 0 }));

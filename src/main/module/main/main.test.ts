@@ -142,7 +142,6 @@ test('an idle player leaves the city after three minutes', () => {
 });
 
 test('a hero who falls in the city rises after some seconds', async () => {
-  game.withhold('c_1072');
   play(3);
   const relive = vi.fn();
   setMyPlayer({ onlyId: 5, relive } as never);

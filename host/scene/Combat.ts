@@ -1,0 +1,154 @@
+import { bonusOf, grant, spend } from '../server/bag.ts';
+import { clock, SECOND } from '../world/clock.ts';
+import { actionOf, blowOf } from './combatants.ts';
+import type { Fighter, Striker } from './Fighter.ts';
+import type { SharedScene } from './SharedScene.ts';
+
+const FALLEN_STAYS = 900;
+const REVIVAL = { wait: 10 * SECOND, cost: '1:20', invincibleFor: 5 * SECOND };
+/** Kinds of a player's revival. */
+const [WAITED, AT_ONCE, INVINCIBLE] = [0, 1, 2];
+/** Blows in a shared scene are so much rarer than in a report, to leave room for walking. */
+const SLOWER = 1.4;
+
+/** The blows, deaths and revivals of a shared scene. */
+export class Combat {
+  constructor(private readonly scene: SharedScene) {}
+
+  // ---- targets ----
+
+  /** Whether one may hit the other, where they stand now. */
+  canHit(actor: Fighter, target: Fighter): boolean {
+    const { ground, description, isOver } = this.scene;
+    if (isOver || actor === target || actor.isDead || target.isDead) return false;
+    if (actor.camp && actor.camp === target.camp) return false;
+    if (actor.entry && target.entry) return !!(actor.camp && target.camp);
+    if (!actor.entry && !target.entry && description.peaceful) return false;
+    return !ground.isSafe(actor.place) && !ground.isSafe(target.place);
+  }
+
+  aim(fighter: Fighter, target: Fighter | undefined): void {
+    fighter.target = target;
+    if (!target) this.setAttacking(fighter, false);
+  }
+  setAttacking(fighter: Fighter, on: boolean): void {
+    if (on === fighter.isAttacking) return;
+    fighter.isAttacking = on;
+    fighter.player?.send(1074, { state: Number(on) });
+  }
+
+  /** Nobody is after one who has died or gone, and what he owned is his heir's. */
+  release(fighter: Fighter, heir?: Fighter): void {
+    for (const other of this.scene.all) {
+      if (other.target === fighter) this.aim(other, undefined);
+      if (other.owner === fighter && !other.isDead) this.setOwner(other, heir?.entry ? undefined : heir);
+    }
+  }
+  private setOwner(monster: Fighter, owner: Fighter | undefined): void {
+    monster.owner = owner;
+    this.scene.description.ownerChanged?.(this.scene, monster);
+  }
+
+  // ---- blows ----
+
+  /** The fighter and those of his goddesses strike who are ready. */
+  attack(actor: Fighter, target: Fighter): void {
+    this.setAttacking(actor, true);
+    for (const striker of [actor, ...actor.companions]) {
+      if (actor.target === target && clock.now >= striker.readyAt) this.strike(striker, actor, target);
+    }
+  }
+
+  private strike(striker: Striker, actor: Fighter, target: Fighter): void {
+    const { scene } = this;
+    const { description } = scene;
+    striker.readyAt = clock.now + striker.combatant.gap * SLOWER * (0.85 + Math.random() * 0.3);
+    const blow = blowOf(striker.combatant, target.combatant, ++striker.turn);
+    const meant =
+      clock.now < target.invincibleUntil ? 0 : (description.hurtOf?.(actor, target, blow.hurt) ?? blow.hurt);
+    const hurt = Math.min(target.hp, Math.round(meant));
+    target.suffer(actor, hurt);
+    if (target.isDead) this.drop(target);
+    const actions = [actionOf(striker.id, target.id, { ...blow, hurt }, target.hp)];
+    scene.send(1069, { actions, collide: null, positions: null, adsorption: null, angle: 0, addBuffs: null });
+    if (target.entry && !target.owner && !actor.entry) this.setOwner(target, actor);
+    // A robot forgets all else when a player attacks him.
+    if (!target.player && !target.isDead && (!target.target || (!target.entry && actor.player)))
+      target.target = actor;
+    description.hit?.(scene, actor, target, hurt);
+    if (target.isDead) this.fall(target, actor);
+  }
+
+  /** The client has to know the drops before it sees the last blow. */
+  private drop(dead: Fighter): void {
+    const drops = bonusOf(dead.entry?.drops);
+    for (const { player, id } of drops.length ? this.scene.players : []) {
+      if (dead.hurtBy(id)) player.send(1064, { drops: grant(player, drops) });
+    }
+  }
+
+  // ---- death and revival ----
+
+  /** A death without a blow. */
+  kill(fighter: Fighter, killer?: Fighter): void {
+    if (fighter.isDead) return;
+    fighter.hp = 0;
+    this.fall(fighter, killer);
+  }
+
+  private fall(dead: Fighter, killer: Fighter | undefined): void {
+    const { scene } = this;
+    const { entry } = dead;
+    dead.diedAt = clock.now;
+    dead.walk([]);
+    if (killer && !entry) killer.kills++;
+    // Only his client takes a player's target back: one who rises at once fights on.
+    this.aim(dead, dead.player && dead.target);
+    this.setAttacking(dead, false);
+    if (entry && !entry.remains) scene.after(FALLEN_STAYS, () => scene.remove(dead));
+    if (entry?.rebirth !== undefined) {
+      scene.after(entry.rebirth, () => (entry.remains ? this.revive(dead) : scene.addMonster(entry)));
+    }
+    this.release(dead, killer);
+    scene.send(1067, { id: dead.id, killerId: killer?.id ?? 0 });
+    scene.description.died?.(scene, dead, killer);
+    this.checkEnd();
+  }
+
+  private checkEnd(): void {
+    const { scene } = this;
+    const { players, monsters, description } = scene;
+    const isFoe = ({ isDead, camp }: Fighter): boolean =>
+      !isDead && !players.some((one) => camp && one.camp === camp);
+    if (description.endsWhen?.includes('cleared') && !monsters.some(isFoe)) scene.end('cleared');
+    if (description.endsWhen?.includes('fallen') && players.every(({ isDead }) => isDead))
+      scene.end('fallen');
+  }
+
+  /** When a dead player or robot may rise for free. */
+  revivalTime({ diedAt }: Fighter): number {
+    return diedAt + (this.scene.description.revivalWait ?? REVIVAL.wait);
+  }
+
+  /** A player asks to rise. One who asks for free a moment too early rises when the wait is over. */
+  askRevival(fighter: Fighter, kind: number): void {
+    if (!fighter.isDead || !fighter.player || this.scene.isOver) return;
+    if (kind === WAITED) {
+      fighter.wantsToRise = true;
+      if (clock.now >= this.revivalTime(fighter)) this.revive(fighter);
+    } else if (kind === AT_ONCE || kind === INVINCIBLE) {
+      const cost = this.scene.description.revivalCost?.(fighter, kind) ?? REVIVAL.cost;
+      if (!spend(fighter.player, cost)) return;
+      fighter.revivals[kind] = (fighter.revivals[kind] ?? 0) + 1;
+      if (kind === INVINCIBLE) fighter.invincibleUntil = clock.now + REVIVAL.invincibleFor;
+      this.revive(fighter);
+    }
+  }
+
+  revive(fighter: Fighter): void {
+    if (!fighter.isDead) return;
+    fighter.rise();
+    this.scene.send(1068, { id: fighter.id, hp: fighter.hp, ...fighter.place });
+    this.scene.description.revived?.(this.scene, fighter);
+  }
+}

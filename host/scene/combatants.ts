@@ -1,0 +1,125 @@
+import type { FightAction, SceneGoddess, ScenePlayer, SceneUnit } from '#protocol/scene';
+import type { Person } from '../world/cast.ts';
+
+export interface Strength {
+  readonly att: number;
+  readonly def: number;
+  readonly hp: number;
+}
+
+/** Somebody who fights, in a report or in a shared scene. */
+export interface Combatant extends Strength {
+  readonly name: string;
+  /** The plain attack last; the others take turns at every third blow. */
+  readonly skills: readonly number[];
+  /** Milliseconds between two blows. */
+  readonly gap: number;
+  /** Who a player is. */
+  readonly person?: Person;
+  /** The row of a monster, or of a goddess who goes with a player. */
+  readonly rowId?: number;
+}
+
+/** What a point of combat power is worth. */
+const PER_POWER: Strength = { att: 14 / 192, def: 7 / 192, hp: 190 / 192 };
+const HERO_SKILLS = [1001, 1002, 1004, 1000];
+const GAP = { hero: 800, goddess: 1400 };
+/** Of her master's attack. */
+const GODDESS_SHARE = 0.5;
+const GREAT = { every: 3, factor: 1.8 };
+const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
+const EQUIPMENT = 2;
+
+/** A player or one of the cast, as strong as his combat power says. */
+export function combatantOf(person: Person): Combatant {
+  const of = (key: keyof Strength): number => Math.max(1, Math.round(person.power * PER_POWER[key]));
+  const strength = { att: of('att'), def: of('def'), hp: of('hp') };
+  return { ...strength, name: person.name, skills: HERO_SKILLS, gap: GAP.hero, person };
+}
+
+/** The goddesses who go with a player. Nobody attacks them. */
+export const companionsOf = ({ person, att }: Combatant): Combatant[] =>
+  (person?.team ?? []).map((rowId, i) => ({
+    name: '',
+    att: att * GODDESS_SHARE,
+    def: 0,
+    hp: 1,
+    skills: [6200 + rowId, 6100 + rowId],
+    gap: GAP.goddess + i * 100,
+    rowId,
+  }));
+
+export interface Blow {
+  readonly skill: number;
+  readonly hurt: number;
+  readonly critical: boolean;
+}
+
+/** A combatant's blow; `turn` counts them from 1. */
+export function blowOf(
+  { att, skills }: Combatant,
+  { def }: Strength,
+  turn: number,
+  random = Math.random,
+): Blow {
+  const greats = skills.length - 1;
+  const isGreat = greats > 0 && turn % GREAT.every === 0;
+  const skill = skills[isGreat ? (turn / GREAT.every - 1) % greats : greats]!;
+  const critical = random() < CRITICAL.odds;
+  const factor = (isGreat ? GREAT.factor : 1) * (critical ? CRITICAL.factor : 1) * (0.9 + 0.2 * random());
+  return { skill, critical, hurt: Math.max(1, Math.round((factor * att * att) / (att + def || 1))) };
+}
+
+// ---- as the messages have them ----
+
+export function actionOf(actor: number, target: number, blow: Blow, remain: number): FightAction {
+  const { type, state } = blow.critical ? CRITICAL : { type: 1, state: 0 };
+  const hit = { target, type, state, hurt: -blow.hurt, attributeHurt: 0, remain };
+  return { actor, type: 0, skill: blow.skill, skillLevel: 1, passive: 0, passiveLevel: 0, skillInfo: [hit] };
+}
+
+export const unitOf = (
+  id: number,
+  { hp: maxHp, rowId = 0 }: Combatant,
+  hostId = 0,
+  hp = maxHp,
+): SceneUnit => ({
+  id,
+  hp,
+  maxHp,
+  hostId,
+  ownerId: rowId,
+  type: 0,
+});
+
+export const goddessOf = (id: number, { rowId = 0 }: Combatant): SceneGoddess => ({
+  id,
+  type: 0,
+  isAssistGod: 0,
+  goddessId: rowId,
+  name: '',
+  level: 1,
+  wearSkin: 0,
+});
+
+export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
+  const { id, name, sex, level, head, headFrame, cloth, weapon, guild, post } = person;
+  const worn = (piece: number): number[] => (piece ? [EQUIPMENT, piece] : []);
+  return {
+    playerId: id,
+    name,
+    sex,
+    level,
+    head,
+    headFrame,
+    showStand: cloth || weapon ? { clothInfo: worn(cloth), weaponInfo: worn(weapon) } : null,
+    wingId: 0,
+    titleId: '',
+    fabaoId: 0,
+    peerage: 0,
+    family: guild ? { id: guild.id, name: guild.name, offer: post } : null,
+    blueInfo: null,
+    campId,
+    junJieLvl: 0,
+  };
+}

@@ -1,0 +1,71 @@
+import type { Goods } from '../server/bag.ts';
+import type { Person } from '../world/cast.ts';
+import type { Combatant } from './combatants.ts';
+import type { Fighter } from './Fighter.ts';
+import type { Spot } from './Ground.ts';
+import type { SharedScene } from './SharedScene.ts';
+
+/** Who has a camp other than 0 doesn't fight those of the same one. */
+export interface Joining {
+  readonly camp?: number;
+  /** Where it begins and rises again. */
+  readonly at?: Spot;
+}
+
+export interface MonsterEntry extends Joining {
+  /** From `monsterOf`. Without `at` the first one stands at the map's boss point, and further ones around it. */
+  readonly monster: Combatant;
+  /** It goes after those whom it sees, else it only strikes who comes near; a peaceful one never strikes. */
+  readonly temper?: 'chases' | 'peaceful';
+  /** Milliseconds from its death until it is there again, with a new id unless it `remains`. */
+  readonly rebirth?: number;
+  /** Its body stays when it is dead. */
+  readonly remains?: boolean;
+  /** What every player gets who has hurt it. */
+  readonly drops?: Goods;
+  /** What its message says of it, such as its guild; else its camp. */
+  readonly extra?: string;
+}
+
+/** One of the cast. He goes for monsters and other camps, strikes back at whoever hits him, and rises after the wait. */
+export interface RobotEntry extends Joining {
+  readonly person: Person;
+}
+
+/** The time is up, no monster is left that players could fight, all players lie dead, or the feature has called `end`. */
+export type Ending = 'time' | 'cleared' | 'fallen' | 'called';
+
+/** What a live play is made of. Times are milliseconds. */
+export interface SceneDescription {
+  readonly playType: number;
+  /** The stage group, which names the map; without it the play's first one, else the city's. */
+  readonly group?: number;
+  readonly monsters?: readonly MonsterEntry[];
+  readonly robots?: readonly RobotEntry[];
+  /** Players can't attack each other. */
+  readonly peaceful?: boolean;
+  /** Counted from the opening of the scene. */
+  readonly timeLimit?: number;
+  readonly endsWhen?: readonly ('cleared' | 'fallen')[];
+  /** How long the dead wait until they may rise for free. */
+  readonly revivalWait?: number;
+  /** The price of rising at once; `kind` 2 is invincible for a while. `fighter.revivals` counts those bought so far. */
+  revivalCost?(fighter: Fighter, kind: number): Goods;
+
+  /** A player has got the map and all who are there: time for the play's start message. */
+  entered?(scene: SharedScene, fighter: Fighter): void;
+  left?(scene: SharedScene, fighter: Fighter): void;
+  /** What a blow really takes, as under a shield. */
+  hurtOf?(actor: Fighter, target: Fighter, hurt: number): number;
+  /** After each blow. Those of goddesses count as their master's. */
+  hit?(scene: SharedScene, actor: Fighter, target: Fighter, hurt: number): void;
+  /** A monster belongs to who hits it first, then to whoever kills him; to nobody once he has gone. */
+  ownerChanged?(scene: SharedScene, monster: Fighter): void;
+  /** Monsters that are added here keep the scene from being cleared. */
+  died?(scene: SharedScene, dead: Fighter, killer: Fighter | undefined): void;
+  revived?(scene: SharedScene, fighter: Fighter): void;
+  /** A few times a second while a player is there. */
+  ticked?(scene: SharedScene): void;
+  /** Once; nobody strikes any more. Time for rewards and result messages. Not in a scene that all players have left. */
+  ended?(scene: SharedScene, how: Ending): void;
+}

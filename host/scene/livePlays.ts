@@ -1,0 +1,54 @@
+import { ArpgTypes } from '#core/play/playTypes';
+import type { Player } from '../Player.ts';
+import { enterPlay, playWatchers } from '../server/player.ts';
+import type { World } from '../world/World.ts';
+import type { Joining, SceneDescription } from './description.ts';
+import { sampleScene } from './samples.ts';
+import { SharedScene } from './SharedScene.ts';
+
+interface Stay {
+  scene?: SharedScene | undefined;
+  /** Where he goes with the switch of the play that is under way. */
+  next?: { readonly scene: SharedScene; readonly joining?: Joining | undefined } | undefined;
+}
+const stayOf = (player: Player): Stay => player.part('scene', () => ({}));
+const scenesOf = (world: World): Map<string, SharedScene> => world.part('scenes', () => new Map());
+
+/** Where the player is, if in a shared scene. */
+export const sceneOf = (player: Player): SharedScene | undefined => stayOf(player).scene;
+
+/** The scene that all players of a server share under a name, such as `boss 7`; opened anew once it is over. */
+export function sceneNamed(world: World, name: string, describe: () => SceneDescription): SharedScene {
+  const scenes = scenesOf(world);
+  if (!runningScene(world, name)) scenes.set(name, new SharedScene(describe()));
+  return scenes.get(name)!;
+}
+/** The same without opening it: for lists that show a boss's life, or how many are there. */
+export function runningScene(world: World, name: string): SharedScene | undefined {
+  const scene = scenesOf(world).get(name);
+  return scene?.isOver ? undefined : scene;
+}
+
+/** Switches the play and brings the player in. A scene of his own is a `new SharedScene(description)`. */
+export function enterScene(player: Player, scene: SharedScene, joining?: Joining): void {
+  stayOf(player).next = { scene, joining };
+  enterPlay(player, scene.description.playType, scene.place.groupId);
+}
+
+/** Where a bare switch to a play leads, as that of `test/player?play=`. Plays that have none get a sample. */
+export const scenesOfPlays: Record<number, (player: Player) => SharedScene> = {};
+
+function usualScene(player: Player, playType: number): SharedScene {
+  const own = scenesOfPlays[playType]?.(player);
+  return own ?? sceneNamed(player.world, `play ${playType}`, () => sampleScene(player, playType));
+}
+
+playWatchers.push((player, playType) => {
+  const stay = stayOf(player);
+  const { scene: last, next } = stay;
+  stay.scene = stay.next = undefined;
+  last?.leave(player);
+  if (!ArpgTypes.includes(playType)) return;
+  stay.scene = next?.scene ?? usualScene(player, playType);
+  stay.scene.enter(player, next?.joining);
+});

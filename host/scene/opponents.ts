@@ -1,0 +1,58 @@
+import { runInNewContext } from 'node:vm';
+import { costs, type KVData } from '#core/items/costs';
+import type { Player } from '../Player.ts';
+import { STAGE_LEVELS } from '../server/player.ts';
+import type { Person } from '../world/cast.ts';
+import { personOf } from '../world/people.ts';
+import { rowsById } from '../world/tables.ts';
+import type { Combatant, Strength } from './combatants.ts';
+
+const monsters = rowsById('monster');
+const formulas = rowsById('formula');
+
+const BITE = 2001;
+const GAP = 1900;
+/** Tables write the stage of the job in the thousands of a level. */
+const STAGE = 1000;
+/** For a row that names no attributes. */
+const USUAL = 'ATT:$501,DEF:$502,HP:$503';
+
+function valueOf(value: number | string, level: number): number {
+  if (typeof value === 'number') return value;
+  const expression = formulas.get(Number(value.slice(1)))?.expression ?? '0';
+  const { ceil, floor, max, min, pow, round } = Math;
+  const CHAPTER_LEVEL = Math.floor(level / STAGE) * STAGE_LEVELS + (level % STAGE);
+  return Number(runInNewContext(expression, { ceil, floor, max, min, pow, round, CHAPTER_LEVEL }));
+}
+
+/**
+ * A row of the monster table with the attributes that it has at a level, written as `totalLevelOf` does. `times` multiplies them, as a boss for many
+ * needs: `{ hp: 30 }`. The sample boss is a close fight for a bare hero of its level, and beats one of half of it.
+ */
+export function monsterOf(rowId: number, level: number, times: Partial<Strength> = {}): Combatant {
+  const row = monsters.get(rowId);
+  if (!row) throw new Error(`The monster table has no row ${rowId}`);
+  const attributes = costs<KVData>((row.prop as string | undefined) ?? USUAL);
+  const of = (name: keyof Strength): number => {
+    const value = attributes.find(({ key }) => key === name.toUpperCase())?.value ?? 0;
+    return Math.round(valueOf(value, level) * (times[name] ?? 1));
+  };
+  const skills = row.skills?.split(',').map(Number) ?? [BITE];
+  return {
+    name: row.name,
+    att: of('att'),
+    def: of('def'),
+    hp: Math.max(1, of('hp')),
+    skills,
+    gap: GAP,
+    rowId,
+  };
+}
+
+/** Those of the cast who come nearest to a player's power; `cross` takes the neighbouring servers in. */
+export function equalsOf(player: Player, count: number, cross = false): Person[] {
+  const { power } = personOf(player);
+  const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
+  const { cast, locals } = player.world;
+  return [...(cross ? cast : locals)].sort((a, b) => gap(a) - gap(b)).slice(0, count);
+}

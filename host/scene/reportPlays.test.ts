@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Play } from '#core/play/playTypes';
+import { guest } from '#test/guest';
+import { countOf } from '../server/bag.ts';
+import { enterPlay } from '../server/player.ts';
+import { personOf } from '../world/people.ts';
+import { resetWorlds } from '../world/World.ts';
+import { combatantOf } from './combatants.ts';
+import { monsterOf } from './opponents.ts';
+import { endReport, type ReportPlay, startReport } from './reportPlays.ts';
+import { reportsOf } from './reports.ts';
+
+const [BITER, BOSS, LEVEL] = [1, 6, 50];
+const [DIAMONDS, SCROLL] = [1, 1300];
+const playType = Play.personalBoss;
+
+beforeEach(() => resetWorlds());
+
+const fight = (level: number, more: Partial<ReportPlay> = {}): ReportPlay => ({
+  playType,
+  group: 9,
+  cost: `${DIAMONDS}:100`,
+  waves: [[monsterOf(BOSS, level)]],
+  rewards: `${SCROLL}:3`,
+  ...more,
+});
+
+test.each([
+  ['won', LEVEL - 5, 3],
+  ['lost', LEVEL * 2, 0],
+])('a fight that is %s costs once and ends once', (_name, level, reward) => {
+  const { player, got } = guest('ann', LEVEL);
+  const [before, ended] = [countOf(player, DIAMONDS), vi.fn()];
+  expect([1, 2].map(() => startReport(player, fight(level, { ended })))).toEqual([true, false]);
+  expect(got(1052)).toMatchObject([{ portId: 9, battleType: playType }]);
+  const { id } = got(1206)[0]!.reports![0]!;
+  endReport(player, Play.arena, id);
+  endReport(player, playType, id + 1);
+  expect([countOf(player, SCROLL), got(1208)]).toEqual([0, []]);
+  endReport(player, playType, id);
+  endReport(player, playType);
+  expect([before - countOf(player, DIAMONDS), countOf(player, SCROLL)]).toEqual([100, reward]);
+  expect([got(1208), ended.mock.calls]).toMatchObject([[{ playType, win: Number(!!reward) }], [[!!reward]]]);
+});
+
+test('nothing begins without the cost, and who leaves early gets nothing', () => {
+  const { player, got } = guest('ann', LEVEL);
+  expect([startReport(player, fight(1, { cost: `${SCROLL}:1` })), got(1052)]).toEqual([false, []]);
+  startReport(player, fight(1));
+  enterPlay(player, Play.stage);
+  endReport(player, playType);
+  expect([countOf(player, SCROLL), got(1208), startReport(player, fight(1))]).toEqual([0, [], true]);
+});
+
+test('waves keep the wounds of a team, have units of their own, and end with the lost one', () => {
+  const { player } = guest('ann', LEVEL);
+  const hero = combatantOf({ ...personOf(player), team: [1, 7] });
+  const mate = combatantOf({ ...player.world.cast[9]!, power: personOf(player).power });
+  const pack = [1, 2, 3].map(() => monsterOf(BITER, LEVEL));
+  const waves = [pack, pack, [monsterOf(BOSS, 500)], pack];
+  const reports = reportsOf({ playType, attackers: [hero, mate], waves }, 1);
+  expect(reports.map(({ battleResult }) => battleResult)).toEqual([0, 0, 1]);
+  const [first, second, last] = reports.map(({ attacker }) => attacker!);
+  expect([first!.player!.goddess!.length, first!.otherPlayers!.length]).toEqual([2, 1]);
+  expect(second!.unitInfos![1]!.hp).toBeLessThan(first!.unitInfos![1]!.hp);
+  const ids = [last!, ...reports.map(({ defender }) => defender!)].flatMap(({ unitInfos }) =>
+    unitInfos!.map(({ id }) => id),
+  );
+  expect(new Set(ids).size).toBe(11);
+  const hits = reports[2]!.rounds!.flatMap(({ actions }) => actions!.flatMap(({ skillInfo }) => skillInfo!));
+  expect(hits.at(-1)).toMatchObject({ target: hero.person!.id, remain: 0 });
+});

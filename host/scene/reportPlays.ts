@@ -1,0 +1,70 @@
+import type { BattleReport } from '#protocol/battle';
+import type { BonusData } from '#protocol/item';
+import type { Player } from '../Player.ts';
+import { type Goods, grant, spend } from '../server/bag.ts';
+import { enterPlay, playWatchers } from '../server/player.ts';
+import { personOf } from '../world/people.ts';
+import { combatantOf } from './combatants.ts';
+import { type Party, reportsOf } from './reports.ts';
+
+/** A fight that the server works out and the client replays. */
+export interface ReportPlay {
+  readonly playType: number;
+  /** The stage group, where the play has several. */
+  readonly group?: number;
+  readonly cost?: Goods;
+  /** Without it the hero and its goddesses. */
+  readonly attackers?: Party;
+  readonly waves: readonly Party[];
+  /** The play isn't switched: the fight is skipped, or a break in a shared scene. */
+  readonly stays?: boolean;
+  /** Given for a victory, once it was seen. */
+  readonly rewards?: Goods;
+  /** Sends the reports, in place of the usual message. */
+  send?(reports: BattleReport[]): void;
+  /** The fight was seen to its end: for counts and progress. */
+  ended?(win: boolean): void;
+  /** Tells the result, in place of the usual message. */
+  result?(win: boolean, rewards: BonusData[]): void;
+}
+
+interface State {
+  lastId: number;
+  /** The fight that wasn't seen to its end yet. */
+  open?: { readonly play: ReportPlay; readonly id: number; readonly win: boolean } | undefined;
+}
+const stateOf = (player: Player): State => player.part('reports', () => ({ lastId: 0 }));
+
+// Who leaves early gets nothing.
+playWatchers.push((player) => void (stateOf(player).open = undefined));
+
+/** Takes the cost, switches the play and sends the fight. False, and nothing happens, without the cost or during one. */
+export function startReport(player: Player, play: ReportPlay): boolean {
+  const state = stateOf(player);
+  const { playType, group, cost, waves, attackers = [combatantOf(personOf(player))] } = play;
+  if (state.open || !waves.length || !spend(player, cost)) return false;
+  const id = ++state.lastId;
+  const reports = reportsOf({ playType, attackers, waves }, id);
+  if (!play.stays) enterPlay(player, playType, group);
+  state.open = { play, id, win: !reports.at(-1)!.battleResult };
+  if (play.send) play.send(reports);
+  else player.send(1206, { reports });
+  return true;
+}
+
+/** For a play's end request: pays once and tells the result. `reportId` where the request names one. */
+export function endReport(player: Player, playType: number, reportId?: number): void {
+  const state = stateOf(player);
+  if (state.open?.play.playType !== playType || (reportId ?? state.open.id) !== state.open.id) return;
+  const { play, win } = state.open;
+  state.open = undefined;
+  const rewards = win ? grant(player, play.rewards) : [];
+  play.ended?.(win);
+  if (play.result) play.result(win, rewards);
+  else sendResult(player, playType, win, rewards);
+}
+
+/** The usual result message: the rewards drop, and the screen of the win or loss follows with the play's page. */
+export function sendResult(player: Player, playType: number, win: boolean, rewards: BonusData[] = []): void {
+  player.send(1208, { win: Number(win), rewards, playType });
+}

@@ -1,0 +1,114 @@
+import type { BattleReport, ReportRound, ReportSide } from '#protocol/battle';
+import type { FightAction, SceneTeam } from '#protocol/scene';
+import {
+  actionOf,
+  blowOf,
+  type Combatant,
+  companionsOf,
+  goddessOf,
+  scenePlayerOf,
+  unitOf,
+} from './combatants.ts';
+
+/** Milliseconds of a frame; the first frame with a blow, and the one at which the attackers have failed. */
+const FRAME = 100;
+const START = 8;
+const LONGEST = 600;
+const FIRST_UNIT = 5_000_000;
+
+/** Players, of whom the first leads and brings his goddesses; or monsters, as also goddesses are who fight alone. */
+export type Party = readonly Combatant[];
+
+export interface Fight {
+  readonly playType: number;
+  readonly attackers: Party;
+  /** The defenders, wave by wave. The attackers keep their wounds. */
+  readonly waves: readonly Party[];
+}
+
+interface Member {
+  readonly id: number;
+  readonly combatant: Combatant;
+  /** The player whom a goddess goes with; 0 for those who can be hit. */
+  readonly hostId: number;
+  hp: number;
+  turn: number;
+}
+
+const standing = (side: readonly Member[]): Member[] => side.filter(({ hp, hostId }) => hp > 0 && !hostId);
+
+function sideOf(members: readonly Member[]): ReportSide {
+  const teams = members.flatMap(({ id, combatant: { person } }): SceneTeam[] => {
+    const own = members.filter(({ hostId }) => hostId === id);
+    const goddess = own.map((member) => goddessOf(member.id, member.combatant));
+    return person ? [{ playerInfo: scenePlayerOf(person), goddess }] : [];
+  });
+  const [player = null, ...others] = teams;
+  return {
+    type: player ? 1 : 0,
+    player,
+    otherPlayers: others.length ? others : null,
+    unitInfos: members.map(({ id, combatant, hostId, hp }) => unitOf(id, combatant, hostId, hp)),
+  };
+}
+
+/** Blow by blow until one side is down or the time is up. All of a side go for the first who stands of the other. */
+function roundsOf(
+  attackers: readonly Member[],
+  defenders: readonly Member[],
+  random: () => number,
+): ReportRound[] {
+  const rounds: ReportRound[] = [];
+  const isOpen = (): boolean => [attackers, defenders].every((side) => standing(side).length);
+  for (let frame = START; frame < LONGEST && isOpen(); frame++) {
+    const actions: FightAction[] = [];
+    for (const [side, foes] of [
+      [attackers, defenders],
+      [defenders, attackers],
+    ] as const) {
+      side.forEach((member, place) => {
+        const { id, combatant, hp, hostId } = member;
+        const since = frame - START - place;
+        if (!isOpen() || !hp || since < 0 || since % Math.round(combatant.gap / FRAME)) return;
+        if (hostId && !side[0]!.hp) return;
+        // The leader is hit last: the replay is over when he falls.
+        const target = standing(foes).at(foes[0]!.combatant.person ? -1 : 0)!;
+        const blow = blowOf(combatant, target.combatant, ++member.turn, random);
+        target.hp = Math.max(0, target.hp - blow.hurt);
+        actions.push(actionOf(id, target.id, blow, target.hp));
+      });
+    }
+    const none = { angerInfos: null, addUnitInfos: null, addBuffs: null, delBuffs: null };
+    if (actions.length) rounds.push({ frame, actions, ...none });
+  }
+  return rounds;
+}
+
+/** Works a fight out: one report a wave, up to the wave that the attackers lose. */
+export function reportsOf(
+  { playType, attackers, waves }: Fight,
+  id: number,
+  random = Math.random,
+): BattleReport[] {
+  let lastUnit = FIRST_UNIT;
+  const join = (combatant: Combatant, hostId = 0): Member => {
+    return { id: combatant.person?.id ?? ++lastUnit, combatant, hostId, hp: combatant.hp, turn: 0 };
+  };
+  const muster = (party: Party): Member[] => {
+    const members = party.map((combatant) => join(combatant));
+    const [leader] = members;
+    return leader ? [...members, ...companionsOf(leader.combatant).map((one) => join(one, leader.id))] : [];
+  };
+
+  const own = muster(attackers);
+  const reports: BattleReport[] = [];
+  for (const wave of waves) {
+    const foes = muster(wave);
+    const sides = { attacker: sideOf(own), defender: sideOf(foes) };
+    const rounds = roundsOf(own, foes, random);
+    const battleResult = standing(foes).length ? 1 : 0;
+    reports.push({ id, type: playType, battleResult, ...sides, rounds });
+    if (battleResult) break;
+  }
+  return reports;
+}

@@ -1,0 +1,45 @@
+import { netSender, observer } from '#pub';
+import { expect, test, vi } from 'vitest';
+import { Play } from '#core/play/playTypes';
+import { enterScene } from '#host/scene/livePlays';
+import { equalsOf, monsterOf } from '#host/scene/opponents';
+import { SharedScene } from '#host/scene/SharedScene';
+import { FALLEN } from '#scene/events';
+import { Revival } from '#scene/sync/MapArpgModel';
+import { map, myPlayer } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+
+const game = useGame(import.meta.dirname);
+useField();
+
+test('the hero walks up to a boss, fights it beside its goddesses, falls, and rises where it came in', () => {
+  const monster = monsterOf(6, 100, { hp: 99, att: 6 });
+  const robots = equalsOf(game.player, 1).map((person) => ({ person }));
+  const scene = new SharedScene({ playType: Play.worldBoss, monsters: [{ monster }], robots });
+  enterScene(game.player, scene);
+  const [boss, own] = [scene.monsters[0]!, scene.fighterOf(game.player)!];
+  expect(own.companions.map(({ id }) => map.units.getRole(id)?.isGoddess)).toEqual([true, true]);
+  expect(map.units.getRoleGoddessIds(robots[0]!.person.id)).toEqual(robots[0]!.person.team);
+
+  const fallen = vi.fn();
+  observer.on(FALLEN, fallen, game);
+  game.frames(100);
+  map.touch.touchUnitId = boss.id;
+  netSender.c_1073(boss.id);
+  for (let second = 0; second < 60 && !myPlayer!.isDead; second++) game.frames(1000);
+  observer.rmvByTar(game);
+  expect(fallen).toHaveBeenCalledWith(own.id, boss.id);
+  expect([boss.hurtBy(own.id) > 0, map.units.getRole(boss.id)!.curHp]).toEqual([true, boss.hp]);
+  expect([myPlayer!.x, myPlayer!.y]).toEqual([
+    expect.closeTo(own.place.x, -1),
+    expect.closeTo(own.place.y, -1),
+  ]);
+
+  netSender.c_1072(Play.worldBoss, Revival.now);
+  expect([myPlayer!.isDead, myPlayer!.curHp, myPlayer!.x]).toEqual([false, own.maxHp, own.home.x]);
+  const hurt = boss.hurtBy(own.id);
+  map.touch.touchUnitId = boss.id;
+  game.frames(3000);
+  expect(boss.hurtBy(own.id)).toBeGreaterThan(hurt);
+});
