@@ -1,4 +1,4 @@
-import type { Content } from '../Content.ts';
+import type { Content, Scene } from '../Content.ts';
 
 const rewards = [
   [2, 8000],
@@ -7,9 +7,33 @@ const rewards = [
 ].map(([id, count]) => ({ bType: 0, id: id!, count: count!, extraParam: 0 }));
 const [NOTHING, BOSS] = [undefined, 4];
 
+export const pictures: Content['pictures'] = {
+  js_txt_di_png: { text: '第' },
+  sb_sc01_qq_jpg: { shows: ['gift', 'red', 'ruby'], w: 500, h: 130 },
+};
+
+export const texts = {
+  k_1908: '挑战失败，提升实力后再来挑战吧',
+  k_2135: '退出',
+};
+
 /** Nobody has to be led out of a fight that was skipped. */
 const SKIPPED = true;
+const many = [...rewards, ...rewards, ...rewards];
+const win = (won: typeof rewards, play: number, data?: string): Scene => ({
+  params: [NOTHING, won, play, data, SKIPPED],
+});
+const loss = (data: object, won: typeof rewards, play: number): Scene => ({
+  params: [NOTHING, data, won, NOTHING, play, SKIPPED],
+});
+
 export const openings: Content['openings'] = {
   BattleWinView: [NOTHING, rewards, BOSS, NOTHING, SKIPPED],
   BattleFailView: [NOTHING, NOTHING, [], NOTHING, BOSS, SKIPPED],
+  'BattleWinView trial': win(many, 9),
+  'BattleWinView robbery': win(many, 31, "成功掠夺了<font color='#9cf05a'>2</font>艘宝船"),
+  'BattleWinView nothing': win([], 8),
+  'BattleFailView rewards': loss({ name: '剑起苍澜', isDouble: 1 }, many, 12),
+  'BattleFailView city': loss({ name: '剑起苍澜' }, [], 3),
+  'BattleFailView war': loss({ name: '剑起苍澜', duration: 30 }, rewards, 48),
 };

@@ -55,6 +55,8 @@ const buff: BuffRow[] = (
 ).map(([id, buffType, rateParam, name]) => ({
   id,
   buffId: id,
+  showId: id,
+  showLayer: 0,
   buffType,
   rateParam,
   name,

@@ -17,6 +17,9 @@ export interface ViewPlan {
 
 const classNamed = (name: string): ViewClass => findClass(name) as ViewClass;
 
+/** The pages of results are seen in the scenes of their screens. */
+const isResultPage = (name: string): boolean => 'arrangeScreen' in classNamed(name).prototype;
+
 /** The modules whose page the view is, one for each tab that they open on. */
 export function modulesOf(name: string): number[] {
   const { linkModel } = zev();
@@ -69,6 +72,7 @@ export function inOrderOfOpening(classes: ViewPlan[]): FoundView[] {
     .filter(({ name }) => isView((findClass(name) as { prototype?: object } | undefined)?.prototype))
     .map((view) => ({
       ...view,
+      isPart: view.isPart || isResultPage(view.name),
       isModule: modulesOf(view.name).length > 0,
       isLinked: zev().linkModel.moduleIdsOf(classNamed(view.name)).length > 0,
     }));

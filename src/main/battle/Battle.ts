@@ -43,7 +43,8 @@ export abstract class Battle {
     this.isRunning = false;
     fightLoopMgr.clearAll(this);
     for (const team of this.teams) {
-      for (const id of Object.keys(team)) this.drop(team, Number(id), !this.keeps(team[Number(id)]!));
+      // The ids as they came: the largest ones are texts, and no number would find them.
+      for (const ai of Object.values(team)) this.drop(team, ai.id, !this.keeps(ai));
     }
   }
   /** Units that outlive the battle. */

@@ -1,22 +1,28 @@
 import { getTimer } from '#engine';
-import { type FunctionVO, lanTxt, loopMgr, observer } from '#pub';
+import { lanTxt, loopMgr, observer } from '#pub';
 import type { BattleReport, ReportSide } from '#protocol/battle';
 import type { BonusData } from '#protocol/item';
 import type { FightAction, FightHit } from '#protocol/scene';
 import type { Msg } from '#protocol/wire';
+import { type DieDetail, killLog } from '#common/battle/killLog';
 import { BaseModel } from '#core/BaseModel';
+import { isArpg, isCrossPlay } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
 import { answerScene } from '#scene/asks';
 import { Player } from '#scene/unit/Player';
 import { map } from '#scene/world';
-import { battleAsks, type FightResult } from './asks.ts';
+import { battleAsks } from './asks.ts';
 import { BattleKind } from './battleKinds.ts';
 import { fightMgr } from './FightModule.ts';
 import { lastSeen } from './lastSeen.ts';
+import { playOf } from './play/playRecords.ts';
+import { runningPlay } from './play/runningPlay.ts';
 import { reports } from './report/reports.ts';
+import type { ResultVo } from './result/ResultVo.ts';
+import { skipBattleModel } from './skip/SkipBattleModel.ts';
 import { battlePoropModel } from './stats/BattlePoropModel.ts';
 import { round } from './round/RoundPlayer.ts';
-import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from './events.ts';
+import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER, REPORT_ENDED } from './events.ts';
 
 /** The replay of reports has begun. */
 export const REPORT_ENTERED = 31;
@@ -33,6 +39,15 @@ export class FightModel extends BaseModel {
   /** The server lets the hero attack by itself. */
   serverAttack = 0;
 
+  constructor() {
+    super();
+    observer.on(REPORT_ENDED, this.reportEnded, this);
+  }
+
+  /** Who has killed the hero, and who has helped. */
+  get dieDetails(): readonly DieDetail[] {
+    return round.deathLog.details;
+  }
   get battleEndIsSkip(): boolean {
     return reports.isSkipped;
   }
@@ -42,28 +57,33 @@ export class FightModel extends BaseModel {
 
   // ---- fights that the server has worked out ----
 
-  /** Replays a fight. What `wait` does has to happen first. */
-  startReport(list: readonly BattleReport[] | null | undefined, wait?: FunctionVO): void {
+  /** Replays a fight, or shows its splash where the player has asked for that. */
+  startReport(list: readonly BattleReport[] | null | undefined): void {
     if (!list?.length) {
       console.error(lanTxt.k_673);
       return;
     }
+    battlePoropModel.reports = list;
+    if (skipBattleModel.getSelected(list[0]!.type)) return skipBattleModel.skipBattle(list);
     map.units.updateMyFightGoddess();
     map.units.updateMyFightPet();
     if (!GOES_ON.includes(userModel.playsType)) round.destroyAll();
     if (js_gameVars.showNetLog) console.log('战报：', list);
-    reports.list = battlePoropModel.reports = list;
-    reports.isHeld = !!wait;
+    const play = playOf();
+    reports.list = list;
+    reports.isHeld = !!play.beforeReport;
     reports.isSkipped = false;
-    if (wait) {
-      const { fun } = wait;
-      wait.fun = (...args: unknown[]): unknown => {
-        reports.isHeld = false;
-        return fun?.apply(wait.thisObject, args);
-      };
-    }
     fightMgr.enterBattle(BattleKind.report);
     observer.post(REPORT_ENTERED);
+    play.beforeReport?.(() => {
+      // What was waited for may end after the next fight has come.
+      if (reports.list === list) reports.isHeld = false;
+    });
+  }
+  private reportEnded(): void {
+    // In a shared scene the replay was only a break.
+    if (isArpg() && fightMgr.battleType === BattleKind.report) fightMgr.enterBattle(BattleKind.live);
+    runningPlay.release();
   }
   n_1206({ reports: list }: Msg<1206>): void {
     this.startReport(list);
@@ -78,6 +98,12 @@ export class FightModel extends BaseModel {
     void this.setDropResult(rewards ?? [], !!win, undefined, playType);
   }
 
+  /** Opens the screen of a result, of the present play unless it names another one; ends when that has closed. */
+  async showResult(win: boolean | number, result: Partial<ResultVo> = {}): Promise<void> {
+    const { playsType = userModel.playsType, rewards = [] } = result;
+    await battleAsks.showResult(!!win, { ...result, playsType, rewards })?.waitClose();
+  }
+
   /** Shows how a fight has ended; `end` runs when the player has seen it. */
   setBattleResult(
     win: boolean | number,
@@ -86,8 +112,10 @@ export class FightModel extends BaseModel {
     playsType = userModel.playsType,
     text?: string,
   ): void {
-    const result: FightResult = { win: !!win, rewards, playsType, text, isSkip: reports.isSkipped };
-    battleAsks.showResult(result, end);
+    const result = { rewards, playsType, data: text };
+    // A victory runs it before the play is left; the pages of losses have other uses for an end callback.
+    if (win) void this.showResult(true, { ...result, endFun: end });
+    else void this.showResult(false, result).then(end);
   }
 
   /** First the rewards fall where the last enemy stood, and come to the hero. */
@@ -139,6 +167,8 @@ export class FightModel extends BaseModel {
 
 export const fightModel = new FightModel();
 fightMgr.model = fightModel;
+killLog.details = () => fightModel.dieDetails;
+killLog.isCrossPlay = isCrossPlay;
 
 answerScene({
   hitsOnHero: () => fightModel.atkMeInfos(),

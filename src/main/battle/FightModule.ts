@@ -3,9 +3,10 @@ import { fightLoopMgr, Observer, observer } from '#pub';
 import { playHooks } from '#core/play/playHooks';
 import { answerScene } from '#scene/asks';
 import { userModel } from '#core/player/UserModel';
+import { Play } from '#core/play/playTypes';
 import { angerModel } from './anger/AngerModel.ts';
 import type { Battle } from './Battle.ts';
-import { battleKinds } from './battleKinds.ts';
+import { BattleKind, battleKinds } from './battleKinds.ts';
 import type { FightModel } from './FightModel.ts';
 import { stageBoss } from './field/stageBoss.ts';
 import { HurtWords } from './round/HurtWords.ts';
@@ -41,7 +42,8 @@ export class FightModule extends Observer {
 
   enterBattle(kind: number): void {
     this.timeScale = 1;
-    const battle = this.battleOf(kind);
+    const isStory = kind === BattleKind.live && userModel.playsType === Play.storyBoss;
+    const battle = this.battleOf(isStory ? BattleKind.story : kind);
     if (!battle) return;
     this.exitBattle();
     this.curBattle = battle;

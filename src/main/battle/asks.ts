@@ -1,11 +1,13 @@
-import type { BonusData } from '#protocol/item';
-import type { FightAction, FightHit } from '#protocol/scene';
+import type { FightHit } from '#protocol/scene';
+import type { Component } from '#core/views/Component';
 import type { PropDict } from '#core/player/props';
 import { questions } from '#core/questions';
+import type { LayoutOffset } from '#core/views/ShowOpt';
 import type { Spot } from '#scene/move/DirUtil';
 import type { Role } from '#scene/unit/Role';
 import type { RoleRecord } from '#scene/unit/RoleInfo';
 import type { MonsterRow } from '#scene/unit/rows';
+import type { ResultVo } from './result/ResultVo.ts';
 
 /** What the present wave of a stage brings. */
 export interface Wave {
@@ -28,15 +30,6 @@ export interface RobotLook {
 export interface Encounter {
   readonly id: number;
   readonly record?: Partial<RoleRecord>;
-}
-
-/** How a fight has ended. */
-export interface FightResult {
-  readonly win: boolean;
-  readonly playsType: number;
-  readonly rewards: readonly BonusData[];
-  readonly text?: string;
-  readonly isSkip?: boolean;
 }
 
 /** What the battle wants to know of features that lie above it, with the answer that holds while they are missing. */
@@ -71,13 +64,13 @@ export const battleAsks = {
 
   // Fights that the server has worked out.
   /** Shows the hit points of a boss over the whole screen; `again` when the fight begins. */
-  bossBar: (_unit: Role, _again: boolean): void => {},
-  /** The end of a fight: the result's screen. `end` runs when the player has seen it. */
-  showResult: (_result: FightResult, end?: () => void): void => end?.(),
-  /** What a play does when its fight was seen. */
-  playEnds: {} as Readonly<Record<number, (result: number, reportId: number) => void>>,
-  /** The trial's next level, or the holy land, has a boss. */
-  isBossLevel: (): boolean => false,
+  bossBar: (_unit: Role, _again: boolean, _offset?: LayoutOffset): void => {},
+  closeBossBar: (): void => {},
+  /** Opens the screen of a result. */
+  showResult: (_win: boolean, _result: ResultVo): Component | undefined => undefined,
+  /** What a loser is advised: the offer for a first recharge is open; a shop that closes soon still has something. */
+  rechargeOffered: (): boolean => false,
+  limitShopOpen: (): boolean => false,
   /** The team of a unit in the maze of gods, from 0 on. */
   mazeTeam: (_unitId: number): number => 0,
   /** In the match of goddesses: 0 a viewer, 1 the attacker, 2 the defender. */
@@ -104,9 +97,6 @@ export const battleAsks = {
   /** Cross-server teams may hide what others do: their goddesses, and effects. */
   hidesTeamGoddesses: (): boolean => false,
   hidesTeamEffects: (): boolean => false,
-
-  /** A fight action, before it is shown: for meters of damage. */
-  actionPlayed: (_action: FightAction): void => {},
 };
 
 /** For features: `answerBattle({ wave: () => portModel.getPortMonster() })`. */

@@ -10,6 +10,8 @@ export const BattleKind = {
   /** Nothing is fought: the last battle goes on. */
   none: 5,
   team: 6,
+  /** Takes the place of the live one in the story's world boss. */
+  story: 7,
 } as const;
 
 /** How a battle of each kind is made. The classes register themselves. */

@@ -25,6 +25,8 @@ export const MAZE_FIGHT_ENDS = 507;
 /** Results wait until the statistics are closed again. */
 export const STATS_OPENED = 738;
 export const STATS_CLOSED = 739;
+/** The splash of an escort's robbery is over, and the fight settled. */
+export const ROBBERY_SKIPPED = 937;
 /** With the attacker and the sum of what its hits changed. */
 export const HURT_DONE = 966;
 /** With attacker, target, action, real change and hurt; only with `openGm`. */

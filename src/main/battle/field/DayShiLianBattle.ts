@@ -2,7 +2,9 @@ import { observer } from '#pub';
 import type { Role } from '#scene/unit/Role';
 import { battleAsks } from '../asks.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
+import { fightModel } from '../FightModel.ts';
 import { lastSeen } from '../lastSeen.ts';
+import { HERO_DIED } from '../round/RoundPlayer.ts';
 import { NormalBattle } from './NormalBattle.ts';
 import { WAVES_DONE, WAVE_CAME } from '../events.ts';
 
@@ -11,6 +13,16 @@ export class DayShiLianBattle extends NormalBattle {
   private _groupId = 0;
   private _wave = 0;
   private _isFight = false;
+
+  override start(): void {
+    super.start();
+    observer.on(HERO_DIED, this.lose, this);
+  }
+  private lose(): void {
+    if (!this._isFight) return;
+    this._isFight = false;
+    fightModel.setBattleResult(false);
+  }
 
   override createBoss(): void {}
   protected override createRobot(): void {}

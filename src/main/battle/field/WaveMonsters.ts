@@ -20,6 +20,8 @@ const BACK = 1800;
 export class WaveMonsters {
   private wave: Wave | null = null;
   private index = -1;
+  /** Ids of the present wave's monsters: those of the last one may still stand there. */
+  private readonly members = new Set<number>();
   /** Monsters that have fallen and will come back. */
   private readonly waiting = new Set<Monster>();
 
@@ -38,10 +40,12 @@ export class WaveMonsters {
   spawn(wave: Wave | null, index: number): void {
     this.index = index;
     this.wave = wave;
+    this.members.clear();
     if (!wave) return;
     this.add(
       MapUtil.wavePlaces(this.index, wave.limit).map((place) => {
         const monster = map.units.createMonster({ monsterCfg: wave.monsterCfg });
+        this.members.add(monster.onlyId!);
         monster.round = place.round;
         this.place(monster, wave, place);
         return monster;
@@ -90,14 +94,14 @@ export class WaveMonsters {
     const ai = this.battle.enemyTeam[unit.onlyId!];
     if (!ai) return;
     this.battle.removeAIById(unit.onlyId!);
-    fightLoopMgr.once(this.leave, this, LIES, false, unit, unit.onlyId, this.index);
+    fightLoopMgr.once(this.leave, this, LIES, false, unit, unit.onlyId);
   }
-  private leave(unit: Monster, id: number, index: number): void {
+  private leave(unit: Monster, id: number): void {
     if (unit.onlyId !== id) return;
     const { wave } = this;
     Tween.removeTweens(unit.avatar);
     Tween.getInfight(unit.avatar).to({ alpha: 0 }, GOES);
-    const returns = index === this.index && wave?.refresh && unit.roleType === RoleType.monster;
+    const returns = this.members.has(id) && wave?.refresh && unit.roleType === RoleType.monster;
     if (returns) {
       this.waiting.add(unit);
       fightLoopMgr.once(this.comeBack, this, BACK, false, unit, id, wave);
@@ -121,6 +125,7 @@ export class WaveMonsters {
   clear(): void {
     fightLoopMgr.clearAll(this);
     this.waiting.clear();
+    this.members.clear();
     this.wave = null;
     this.index = -1;
   }

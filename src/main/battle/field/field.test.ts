@@ -13,6 +13,7 @@ import { battleAsks } from '../asks.ts';
 import { fightMgr } from '../FightModule.ts';
 import { HurtWords } from '../round/HurtWords.ts';
 import { type DayShiLianBattle } from './DayShiLianBattle.ts';
+import { round } from '../round/RoundPlayer.ts';
 import { NormalBattle } from './NormalBattle.ts';
 import { WAVES_DONE, WAVE_CAME } from '../events.ts';
 
@@ -78,9 +79,22 @@ function only(unit: Role, x: number, y: number): void {
   unit.setBornPoint({ x, y });
 }
 
+function kill(unit: Role): void {
+  const hit = { target: unit.onlyId!, type: 1, hurt: -999, attributeHurt: 0, remain: 0, state: 0 };
+  round.playRound({
+    actor: 0,
+    type: 1,
+    skill: 0,
+    skillLevel: 0,
+    passive: 0,
+    passiveLevel: 0,
+    skillInfo: [hit],
+  });
+}
+
 test('a wave is spread over its groups; the hero stands at its place', () => {
   enter();
-  const groups = foes().map(({ round }) => round);
+  const groups = foes().map((foe) => foe.round);
   expect([groups, battle().enemyNum, myPlayer!.x]).toEqual([[0, 0, 0, 1, 1, 1], 6, A.x]);
   expect(foes().every(({ x }, i) => Math.abs(x - (i < 3 ? B.x : 1000)) <= 100)).toBe(true);
 });
@@ -101,6 +115,17 @@ test('the hero goes to a monster and strikes it; who falls comes back, and anoth
   now = 1;
   scene.pass(110);
   expect(battle().enemyNum).toBe(7);
+});
+
+test('monsters of a finished wave stay until they fall, and then for good', () => {
+  enter();
+  battle().getAIById(HERO)!.stopAI();
+  const old = foes();
+  now = 1;
+  scene.pass(110);
+  for (const foe of [...old, foes().find((unit) => !old.includes(unit))!]) kill(foe);
+  scene.pass(3000);
+  expect(battle().enemyNum).toBe(6);
 });
 
 test('a monster that a goddess hits is after her master, up to its leash', () => {
@@ -224,6 +249,21 @@ test('the daily trial sends one wave after the other, from the one that is asked
   scene.pass(500);
   observer.rmvByTar(scene);
   expect(seen).toEqual([1, 2, 'done']);
+});
+
+test('the daily trial is lost when the hero falls', () => {
+  const done = vi.fn();
+  observer.on(WAVES_DONE, done, scene);
+  const shown = vi.spyOn(battleAsks, 'showResult').mockReturnValue(undefined);
+  vi.spyOn(battleAsks, 'waveOf').mockImplementation((_, index) => (index < 1 ? wave : undefined));
+  enter();
+  scene.play(5);
+  fightMgr.enterBattle(4);
+  (fightMgr.curBattle as DayShiLianBattle).startFight(7);
+  for (const unit of [myPlayer!, ...foes()]) kill(unit);
+  scene.pass(500);
+  observer.rmvByTar(scene);
+  expect([shown.mock.calls, done.mock.calls]).toMatchObject([[[false, { playsType: 5 }]], []]);
 });
 
 test('a newcomer follows the goddess who leads, and fights with her', () => {

@@ -97,6 +97,8 @@ export class ArpgBattle extends Battle {
   }
   private mapReady(): void {
     fightModel.serverAttack = 0;
+    // On a new map the server knows of no target.
+    this.mine?.resetData();
   }
   private hit(): void {
     this.lastHit = getTimer();

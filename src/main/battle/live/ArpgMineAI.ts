@@ -1,8 +1,9 @@
 import { getTimer } from '#engine';
+import { netSender } from '#pub';
 import { DirUtil } from '#scene/move/DirUtil';
 import { MoveUtil } from '#scene/move/MoveUtil';
-import { CollectItem } from '#scene/unit/CollectItem';
-import type { Role } from '#scene/unit/Role';
+import { Player } from '#scene/unit/Player';
+import { Role } from '#scene/unit/Role';
 import { UnitKind } from '#scene/roster/kinds';
 import { map } from '#scene/world';
 import { PlayerAI } from '../ai/PlayerAI.ts';
@@ -13,30 +14,48 @@ import { getAtkDis, monsterMoveGap } from '../rules.ts';
 const PATIENCE = 3000;
 const LEEWAY = 10;
 
-/** Brings the hero to whom it is after; the server lets it strike there. */
+/** Brings the hero to whom it is after, and names him to the server, which lets it strike there. */
 export class ArpgMineAI extends PlayerAI {
   /** It chooses whom to fight by itself. */
   autoFight = false;
   private idleSince = 0;
+  /** The target that the server knows of. */
+  private told = 0;
 
   override startAI(): void {
     const { role } = this;
-    if (!this.isStartAI || !role || role.isDead || this.isLed) return;
-    this.searchTarget();
-    this.approachTarget(role);
+    if (!this.isStartAI || !role) return;
+    if (role.isDead) this.targetId = null;
+    else if (!this.isLed) {
+      this.searchTarget();
+      this.approachTarget(role);
+    }
+    this.tellTarget();
+  }
+  private tellTarget(): void {
+    const id = this.targetId ?? 0;
+    if (id === this.told) return;
+    this.told = id;
+    netSender.c_1073(id);
   }
 
   /** The player has chosen another target, or none. */
   checkTarget(): void {
     const unit = map.touch.touchUnit;
-    const isFoe = unit && !(unit instanceof CollectItem) && unit.isMonster && !unit.isDead;
-    this.targetId = isFoe ? unit.onlyId : null;
+    const isFoe = unit instanceof Role && (unit.isMonster || (unit instanceof Player && !unit.isMain));
+    this.targetId = isFoe && !unit.isDead ? unit.onlyId : null;
     this._nextMoveTm = 0;
+    // Who is chosen once more is named once more: the server may have let go of him.
+    if (this.targetId) this.told = 0;
   }
   /** The player leads the hero himself. */
   resetTime(_touched = false): void {
     this.targetId = null;
     this.idleSince = getTimer();
+  }
+  override resetData(): void {
+    super.resetData();
+    this.told = 0;
   }
 
   override searchTarget(): void {

@@ -1,4 +1,4 @@
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
 import type { Msg } from '#protocol/wire';
@@ -10,6 +10,7 @@ import { fightModel } from '../FightModel.ts';
 import { fightMgr } from '../FightModule.ts';
 import { ArpgBattle } from './ArpgBattle.ts';
 import { HIT_BY_MONSTER } from '../events.ts';
+import './StoryWorldBossBattle.ts';
 
 const scene = useScene();
 const [CITY, TRIAL] = [3, 23];
@@ -87,6 +88,24 @@ test('the hero goes to whom the player has chosen, and by itself where the play 
   fightMgr.enterBattle(3);
   scene.pass(100);
   expect([battle().autoFight, hero.isMove]).toEqual([true, true]);
+});
+
+test('the server learns each target once: a chosen player, nobody, and whom the hero finds by itself', () => {
+  const named = vi.spyOn(netSender, 'c_1073').mockReturnValue();
+  const hero = enter();
+  const rival = map.units.createPlayer({ basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
+  rival.setBornPoint({ x: 1000, y: 600 });
+  scene.pass(100);
+  map.touch.touchUnitById(7);
+  scene.pass(200);
+  expect(hero.isMove).toBe(true);
+  rival.setDead(true);
+  scene.pass(2000);
+  monster(300);
+  scene.play(25);
+  fightMgr.enterBattle(3);
+  scene.pass(3500);
+  expect([named.mock.calls.flat(), fightMgr.battleType]).toEqual([[7, 0, 77], 3]);
 });
 
 test('a fight is left five seconds after its last blow', () => {

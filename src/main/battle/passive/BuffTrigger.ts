@@ -62,6 +62,8 @@ export class BuffTrigger {
     this._count = Math.min(MOST, this._count + 1);
     this._endTm = svrTmModel.serverTime + this.lasts;
     fightLoopMgr.once(this.end, this, this.lasts);
+    const listed = round.buff.get(this._targetId).find(({ buffId }) => buffId === this.id);
+    if (listed) round.buff.add(this._targetId, { ...listed, endTime: this._endTm });
   }
   end(): void {
     fightLoopMgr.clearAll(this);
@@ -77,10 +79,10 @@ export class BuffTrigger {
     const type = this._buffCfg.buffType ?? 0;
     const value = this.getHurtBuffValue(actor, target);
     const kind = HITS[type];
-    const struck = type === BuffType.rebound ? actor : target;
+    const [dealer, struck] = type === BuffType.rebound ? [target, actor] : [actor, target];
     // Nothing is thrown back at the hero's side.
     if (value && kind !== undefined && (type !== BuffType.rebound || !OWN.includes(actor.roleType))) {
-      this.play(actor, struck, kind, value);
+      this.play(dealer, struck, kind, value);
     }
     const absorbs = type === BuffType.absorb;
     round.buff.add(this._targetId, {

@@ -10,6 +10,7 @@ import { type BuffRow, getBuffCFG, type PassiveRow, passiveRow } from '../skill/
 import { SkillExtract } from '../skill/SkillExtract.ts';
 import { SkillVO } from '../skill/SkillVO.ts';
 import { BuffTrigger, OWN } from './BuffTrigger.ts';
+import { BuffType } from './buffValue.ts';
 
 /** A passive skill that the hero has. */
 export interface Passive {
@@ -109,7 +110,9 @@ export class PassiveBuffModel extends BaseModel {
     const buff = getBuffCFG(first);
     const helps = HELPS.includes(buff?.buffType ?? 0);
     const owner = own ? actor : struck;
-    const trigger = this.triggerBuff(owner, helps ? owner : own ? struck : actor, buff, row);
+    // A rebound is thrown back at its actor, who is the one that has struck.
+    const source = buff?.buffType === BuffType.rebound ? actor : owner;
+    const trigger = this.triggerBuff(source, helps ? owner : own ? struck : actor, buff, row);
     if (trigger) this.rest(row, now);
     return trigger;
   }

@@ -53,7 +53,6 @@ export function buffValue(actor: Role, target: Role, row: BuffRow): number {
   switch (row.buffType) {
     case BuffType.hurt:
     case BuffType.damage:
-    case BuffType.guard:
       return cancelHurtValue(actor, target, row);
     // Thrown back at the one who has struck.
     case BuffType.rebound:
@@ -61,6 +60,7 @@ export function buffValue(actor: Role, target: Role, row: BuffRow): number {
     case BuffType.cure:
     case BuffType.restore:
     case BuffType.absorb:
+    case BuffType.guard:
       return Math.floor(base(actor.getProp(Prop.attack), row));
     case BuffType.currentHp:
       return -Math.floor(base(target.curHp, row));

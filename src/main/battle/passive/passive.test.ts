@@ -14,7 +14,7 @@ import { passiveBuffModel as passives } from './PassiveBuffModel.ts';
 
 const scene = useScene();
 const tables = { ...config };
-const [HURT, REBOUND, EMPTY] = [1, 7, 3];
+const [HURT, REBOUND, EMPTY, GUARD] = [1, 7, 3, 13];
 const TIME = 1_000_000;
 let hero: Player;
 let foe: Monster;
@@ -25,6 +25,7 @@ beforeEach(() => {
   const buff = [
     { id: HURT, buffType: 1, rateParam: 5000, extParam: 3, time: 500 },
     { id: REBOUND, buffType: 7, rateParam: 10_000, time: 500 },
+    { id: GUARD, buffType: 13, rateParam: 2000, time: 500 },
     { id: EMPTY, buffType: 3, time: 500 },
   ];
   const skill = [{ id: 1, skillId: 8, skillLevel: 2, name: 's' }];
@@ -95,9 +96,17 @@ test('a passive rests after it has worked, also one that gives a skill', () => {
   expect([SkillExtract.extract(hero)?.level, SkillExtract.extract(hero)?.id]).toEqual([2, undefined]);
 });
 
-test('nothing is thrown back at the hero, and a missing buff is told of', () => {
+test('a rebound hurts who has struck, never the hero; a guard helps its owner', () => {
+  hero.setHp(50);
   beStruck(row(9, `${REBOUND},10000`));
-  expect(hero.curHp).toBe(100);
+  expect([hero.curHp, foe.curHp]).toEqual([50, 920]);
+  scene.pass(600);
+  strike(row(8, `${REBOUND},10000`));
+  beStruck(row(9, `${GUARD},10000`));
+  expect([hero.curHp, foe.curHp]).toEqual([70, 920]);
+});
+
+test('a missing buff is told of', () => {
   const told = vi.spyOn(console, 'log').mockReturnValue();
   expect([strike(row(8, '99,10000')), told.mock.calls.length]).toEqual([false, 1]);
 });

@@ -2,13 +2,14 @@ import { loopMgr, netSender, observer } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { battleAsks } from '../asks.ts';
 import { MAZE_FIGHT_ENDS } from '../events.ts';
+import { playOf } from '../play/playRecords.ts';
 
 const MAZE_WAIT = 1500;
 const SUPREME_DUNGEON = 5000;
 
 type End = (result: number, reportId: number) => void;
 
-/** What the server is told when a fight was seen, by play type; other features add theirs by their answers. */
+/** What the server is told when a fight was seen, by play type; a play's record comes first. */
 const ends: Readonly<Record<number, End>> = {
   4: (result, id) => {
     netSender.c_1207(id);
@@ -33,10 +34,13 @@ const ends: Readonly<Record<number, End>> = {
 
 /** Ends a fight that was replayed. */
 export class BattleOver {
-  /** A fight that was skipped names its play, as the player hasn't gone into it. */
-  static over(result: number, reportId: number, playsType = userModel.playsType): void {
-    const end = battleAsks.playEnds[playsType] ?? ends[playsType];
-    if (end) end(result, reportId);
+  /** After the splash the fight names its play, as the player hasn't gone into it. */
+  static over(result: number, reportId: number, skippedPlay?: number): void {
+    const playsType = skippedPlay ?? userModel.playsType;
+    const play = playOf(playsType);
+    const usual = ends[playsType];
+    if (play.reportEnd) play.reportEnd(result, reportId, skippedPlay !== undefined);
+    else if (usual) usual(result, reportId);
     // Some plays end by the event that follows.
     else console.log('Battle over not find', playsType);
   }

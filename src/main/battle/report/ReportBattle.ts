@@ -58,6 +58,7 @@ export class ReportBattle extends Battle {
 
   override start(): void {
     this.reset();
+    reports.isPlaying = true;
     this.startsAt = getTimer() + reportWaitTime() / fightLoopMgr.scale;
     this.say.start(reports.list);
     this.roundAction();
@@ -67,7 +68,7 @@ export class ReportBattle extends Battle {
   }
   private reset(): void {
     this.frame = this.waited = this.waveFrames = this.reportIndex = this.roundIndex = 0;
-    this.isReportTimeOut = this.isOver = false;
+    this.isReportTimeOut = this.isOver = reports.isPlaying = false;
   }
 
   /** Brings those who fight in the present report; the attackers stay from wave to wave. */
@@ -77,7 +78,6 @@ export class ReportBattle extends Battle {
     if (!reportIndex) this.units.createUnitAI(report.attacker, false);
     this.units.createUnitAI(report.defender, true, reportIndex);
     if (!reportIndex) this.units.createEndInit();
-    for (const ai of Object.values(this.enemyTeam)) if (ai.role?.isBoss) battleAsks.bossBar(ai.role, true);
   }
 
   override update(): void {
@@ -157,6 +157,7 @@ export class ReportBattle extends Battle {
   }
   private finish(result: number, reportId: number): void {
     this.say.end();
+    reports.isPlaying = false;
     BattleOver.over(result, reportId);
     observer.post(REPORT_ENDED, result);
   }

@@ -1,4 +1,4 @@
-import { ClientLog, lanTxt, MovieClip, observer } from '#pub';
+import { ClientLog, fightLoopMgr, lanTxt, MovieClip, observer } from '#pub';
 import type { ReportSide } from '#protocol/battle';
 import type { SceneTeam, SceneUnit } from '#protocol/scene';
 import { config } from '#core/tables/config';
@@ -16,8 +16,9 @@ import { BaseAI } from '../ai/BaseAI.ts';
 import { battleAsks } from '../asks.ts';
 import type { Battle, Team } from '../Battle.ts';
 import { stageBoss } from '../field/stageBoss.ts';
+import { reportWaitTime } from '../rules.ts';
 import { UnitLocation } from '../UnitLocation.ts';
-import { appearanceOf, enemyPlaces, goddessPlaces } from './monsterPlaces.ts';
+import { type Appearance, appearanceOf, enemyPlaces, goddessPlaces } from './monsterPlaces.ts';
 import { ReportBattleBaseAI } from './ReportAI.ts';
 import { UNIT_JOINED } from '../events.ts';
 
@@ -187,7 +188,7 @@ export class UnitsAICreator {
   createDefenseMonsterAI(info: SceneUnit, place: Spot | undefined): Role | null {
     const { playsType, oldPlaysType } = userModel;
     const waiting = playsType === Play.stageBoss && oldPlaysType === Play.stage ? stageBoss.unit : null;
-    const look = appearanceOf(info.id, place);
+    const look = appearanceOf(info.id, place, config.monster?.get(info.ownerId));
     let unit: Role | null = waiting;
     if (waiting) {
       this.rekey(waiting, { ...info, maxHp: info.hp });
@@ -196,13 +197,18 @@ export class UnitsAICreator {
     } else unit = this.createMonster(info, look.place, this.defenders, ENEMY);
     if (!unit) return null;
     if (look.isBoss) unit.roleType = RoleType.boss;
-    if (look.bar) {
-      unit.setHpBarStyle(ENEMY);
-      unit.showHeads([Head.hp, Head.name]);
-      battleAsks.bossBar(unit, false);
-    }
+    if (look.bar) this.showBar(unit, look);
+    else if (look.bar === false) battleAsks.closeBossBar();
     if (myPlayer) unit.faceTo(myPlayer);
     return unit;
+  }
+
+  private showBar(unit: Role, { barOffset }: Appearance): void {
+    unit.setHpBarStyle(ENEMY);
+    unit.showHeads([Head.hp, Head.name]);
+    battleAsks.bossBar(unit, false, barOffset);
+    if (userModel.playsType !== Play.stageBoss) return;
+    fightLoopMgr.once(() => battleAsks.bossBar(unit, true, barOffset), this.battle, reportWaitTime());
   }
 
   private createMonster(info: SceneUnit, place: Spot | undefined, team: Team, style: number): Role | null {

@@ -1,26 +1,37 @@
+import type { LayoutOffset } from '#core/views/ShowOpt';
 import { userModel } from '#core/player/UserModel';
 import { MapUtil } from '#scene/map/MapUtil';
 import { PointType } from '#scene/map/mapRow';
 import type { Spot } from '#scene/move/DirUtil';
+import type { MonsterRow } from '#scene/unit/rows';
 import { map } from '#scene/world';
 import { battleAsks } from '../asks.ts';
+import { playOf } from '../play/playRecords.ts';
 import { UnitLocation } from '../UnitLocation.ts';
 
 /** How a monster of a report appears. */
 export interface Appearance {
   readonly isBoss?: boolean;
   readonly place?: Spot;
-  /** Its hit points are shown over the whole screen. */
+  /** Its hit points are shown over the whole screen; with false those of the one before it go. */
   readonly bar?: boolean;
+  readonly barOffset?: LayoutOffset;
 }
 
 const boss = (place: Spot | undefined): Appearance => ({ isBoss: true, place, bar: true });
 const atBossPoint = (): Appearance => boss(UnitLocation.getBossPos());
+const onStage = (): Appearance => ({
+  ...boss(UnitLocation.getPortBossPos()),
+  barOffset: { horizontalCenter: -20, top: 160 },
+});
+const BOSS_ROW = 2;
 
-/** By play type, with the monster's id and the place that it would have. */
-const plays: Readonly<Record<number, (unitId: number, given: Spot | undefined) => Appearance>> = {
-  4: () => boss(UnitLocation.getPortBossPos()),
-  34: () => boss(UnitLocation.getPortBossPos()),
+type Appears = (unitId: number, given: Spot | undefined, row: MonsterRow | undefined) => Appearance;
+
+/** By play type, with the monster's id, the place that it would have, and its row. */
+const plays: Readonly<Record<number, Appears>> = {
+  4: onStage,
+  34: onStage,
   6: atBossPoint,
   31: atBossPoint,
   36: atBossPoint,
@@ -29,15 +40,16 @@ const plays: Readonly<Record<number, (unitId: number, given: Spot | undefined) =
   40: atBossPoint,
   9: (id) => {
     const place = UnitLocation.getBossPos();
-    if (battleAsks.isBossLevel()) return boss(place);
+    if (playOf().isBossLevel?.()) return boss(place);
     return { place: place && MapUtil.getNormalMonsterPoint(id, place) };
   },
-  18: (_, place) => (battleAsks.isBossLevel() ? boss(place) : { place }),
+  18: (_, place) => (playOf().isBossLevel?.() ? boss(place) : { place }),
   27: () => boss(UnitLocation.getNearDoorPos()),
+  47: (_, place, row) => ({ place, bar: row?.type === BOSS_ROW }),
 };
 
-export const appearanceOf = (unitId: number, place: Spot | undefined): Appearance =>
-  plays[userModel.playsType]?.(unitId, place) ?? { place };
+export const appearanceOf: Appears = (unitId, place, row) =>
+  plays[userModel.playsType]?.(unitId, place, row) ?? { place };
 
 const Play = { limited: 37, maze: 38, garden: 41, match: 53 } as const;
 const [UP_RIGHT, DOWN_LEFT] = [1, 5];

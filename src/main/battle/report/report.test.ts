@@ -12,6 +12,9 @@ import { battleAsks } from '../asks.ts';
 import { stageBoss } from '../field/stageBoss.ts';
 import { fightModel } from '../FightModel.ts';
 import { fightMgr } from '../FightModule.ts';
+import { ArpgBattle } from '../live/ArpgBattle.ts';
+import { playRecords } from '../play/playRecords.ts';
+import { runningPlay } from '../play/runningPlay.ts';
 import { HurtWords } from '../round/HurtWords.ts';
 import { round } from '../round/RoundPlayer.ts';
 import { type ReportBattle, SKIP_REPORT } from './ReportBattle.ts';
@@ -162,6 +165,42 @@ test('the fight waits for what a boss says, and for what has to happen before it
   (said.mock.calls[0]![2] as () => void)();
   scene.pass(400);
   expect([said.mock.calls.map(([, text]) => text), played.length]).toEqual([['ha', 'oh'], 3]);
+});
+
+test('an opponent whose id is a text goes with the battle', () => {
+  enter(6);
+  const fight = report(1, [act(90, HERO, 1)]);
+  const id = '90071992547409931' as unknown as number;
+  fight.defender!.unitInfos![0]!.id = id;
+  fightModel.startReport([fight]);
+  const { enemyTeam } = battle();
+  fightMgr.exitBattle();
+  expect([enemyTeam, map.units.getRole(id)]).toEqual([{}, undefined]);
+});
+
+test('a record holds the replay back and ends it in its own way; a result waits for that', () => {
+  const steps: unknown[] = [];
+  let start = (): void => {};
+  playRecords.add(70, {
+    beforeReport: (given) => void (start = given),
+    reportEnd: (...args) => void steps.push(args),
+  });
+  enter(70);
+  fightModel.startReport([report(1, [act(1, FOE + 1, 0)])]);
+  runningPlay.hold(() => steps.push('result'));
+  scene.pass(3000);
+  expect([played, steps]).toEqual([[], []]);
+  start();
+  scene.pass(2000);
+  expect(steps).toEqual([[0, 1, false], 'result']);
+});
+
+test('after a replay in the maze its live battle goes on', () => {
+  vi.spyOn(netSender, 'c_7709').mockReturnValue();
+  enter(27);
+  fightModel.startReport([report(1, [act(1, FOE + 1, 0)])]);
+  scene.pass(4000);
+  expect(fightMgr.curBattle).toBeInstanceOf(ArpgBattle);
 });
 
 test('nothing is replayed without a report, and every play has its end', () => {

@@ -3,6 +3,7 @@ import { FunctionVO, loopMgr, soundMgr } from '#pub';
 import type { FightAction } from '#protocol/scene';
 import { config } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
+import { needHideMe } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
 import { type ActionMoves, asks } from '#scene/asks';
 import { EffectPlay } from '#scene/effect/EffectPlay';
@@ -10,8 +11,9 @@ import type { PlayParams } from '#scene/effect/PlayParams';
 import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
 import { PlayType } from '#scene/effect/placing';
 import type { Spot } from '#scene/move/DirUtil';
-import { Goddess } from '#scene/unit/Goddess';
+import { Goddess, hidesCompanion } from '#scene/unit/Goddess';
 import { OnlyID } from '#scene/unit/OnlyID';
+import { Pet } from '#scene/unit/Pet';
 import { Player } from '#scene/unit/Player';
 import type { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
@@ -35,17 +37,14 @@ const HELPS_OTHERS = 4;
 /** Folders of bodies that have the actions of monsters. */
 const BEASTS = ['monster', 'goddess', 'pet'];
 /** The player's switches. */
-const Switch = { noOthers: 4, noGoddesses: 5, noOtherGoddesses: 8, noGoddessWords: 10 } as const;
+const Switch = { noOthers: 4, noGoddessWords: 10 } as const;
 
-/** Whether the player wants to see what a unit does. */
+/** Whether the player wants to see a unit, and what it does. */
 function isShown(unit: Role): boolean {
-  if (unit instanceof Goddess) {
-    return (
-      !asks.setting(unit.master?.isMain ? Switch.noGoddesses : Switch.noOtherGoddesses) &&
-      !battleAsks.hidesTeamGoddesses()
-    );
-  }
-  return !(unit instanceof Player) || unit.isMain || !asks.setting(Switch.noOthers);
+  if (unit instanceof Goddess) return !hidesCompanion(unit.master) && !battleAsks.hidesTeamGoddesses();
+  if (unit instanceof Pet) return !hidesCompanion(unit.master);
+  if (unit.isMain) return !needHideMe();
+  return !(unit instanceof Player) || !asks.setting(Switch.noOthers);
 }
 
 /** What the caster of an action does: its moves, the effects of its skill, its words and sounds. */
@@ -60,6 +59,7 @@ export class Cast {
     dir?: number,
   ): void {
     const now = getTimer();
+    caster.visible = isShown(caster);
     caster.lastAtkTime = now;
     caster.lastTargetId = target?.onlyId ?? 0;
     // Feet that go on walking would slide.

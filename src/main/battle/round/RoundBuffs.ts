@@ -1,6 +1,9 @@
+import { loopMgr, observer } from '#pub';
 import type { FightBuff } from '#protocol/scene';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { map } from '#scene/world';
 import { getBuffCFG } from '../skill/rows.ts';
+import { BUFF_ADDED, BUFF_REMOVED } from '../events.ts';
 
 /** A buff on a unit; a shield also has what it can still absorb. */
 export interface RoundBuff extends FightBuff {
@@ -22,20 +25,37 @@ export class RoundBuffs {
   add(targetId: number, buff: RoundBuff): void {
     const own = this.table.get(targetId) ?? new Map<number, RoundBuff>();
     this.table.set(targetId, own);
-    const isShield = getBuffCFG(buff.buffId)?.buffType === ABSORB;
-    own.set(buff.buffId, isShield ? { total: buff.value, ...buff } : buff);
+    const row = getBuffCFG(buff.buffId);
+    const isShield = row?.buffType === ABSORB;
+    const old = own.get(buff.buffId);
+    const added: RoundBuff = isShield ? { total: buff.value, ...buff } : { ...buff };
+    own.set(buff.buffId, added);
+    if (old) loopMgr.clearAll(old);
+    if (buff.endTime) {
+      const left = Math.max(0, buff.endTime - svrTmModel.serverTime);
+      loopMgr.once(() => this.remove(targetId, buff.buffId), added, left);
+    }
+    if (row?.showId) map.units.getRole(targetId)?.buff?.addShow(row.showId, row.showLayer);
+    if (old?.endTime !== buff.endTime) observer.post(BUFF_ADDED, added);
   }
   remove(targetId: number, buffId: number): void {
-    this.table.get(targetId)?.delete(buffId);
+    const own = this.table.get(targetId);
+    const buff = own?.get(buffId);
+    if (!own || !buff) return;
+    own.delete(buffId);
+    if (!own.size) this.table.delete(targetId);
+    loopMgr.clearAll(buff);
+    const showId = getBuffCFG(buffId)?.showId;
+    // Several buffs may look the same.
+    if (showId && ![...own.keys()].some((id) => getBuffCFG(id)?.showId === showId)) {
+      map.units.getRole(targetId)?.buff?.removeShow(showId);
+    }
+    observer.post(BUFF_REMOVED, buff);
   }
 
   /** Those that still run, in the order in which they came. */
   get(targetId: number): RoundBuff[] {
-    const own = this.table.get(targetId);
-    if (!own) return [];
-    const now = svrTmModel.serverTime;
-    for (const [id, { endTime }] of own) if (endTime && endTime <= now) own.delete(id);
-    return [...own.values()];
+    return [...(this.table.get(targetId)?.values() ?? [])];
   }
   getSpecialBuffs(targetId: number): RoundBuff[] {
     return this.get(targetId).filter(({ total }) => total !== undefined);
@@ -52,6 +72,6 @@ export class RoundBuffs {
   }
 
   destroy(): void {
-    this.table.clear();
+    for (const [targetId, own] of this.table) for (const buffId of own.keys()) this.remove(targetId, buffId);
   }
 }

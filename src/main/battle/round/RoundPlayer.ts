@@ -1,6 +1,7 @@
 import { getTimer } from '#engine';
 import { ClientLog, fightLoopMgr, loopMgr, observer } from '#pub';
 import type { FightAction, FightHit, SceneAdsorption } from '#protocol/scene';
+import { isNoDied } from '#core/play/currentPlay';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { userModel } from '#core/player/UserModel';
 import { type ActionMoves, asks } from '#scene/asks';
@@ -17,10 +18,13 @@ import { map } from '#scene/world';
 import { angerModel } from '../anger/AngerModel.ts';
 import { battleAsks } from '../asks.ts';
 import { HurtType } from '../hurt.ts';
+import { playOf } from '../play/playRecords.ts';
 import { isMyTeam, isMyUnits } from '../rules.ts';
 import { type FightSkillRow, skillRow } from '../skill/rows.ts';
 import { Cast } from './Cast.ts';
 import { getSkillHurtDelayTm } from './castTimes.ts';
+import { DeathLog } from './DeathLog.ts';
+import { damageOf, tellHit } from './hitEvents.ts';
 import { HurtWords } from './HurtWords.ts';
 import { RoundBuffs } from './RoundBuffs.ts';
 import { segmentsOf } from './segments.ts';
@@ -40,6 +44,7 @@ const ALONE = 500;
 /** Shows the actions of all fights, whoever has worked them out. */
 export class RoundPlayer {
   readonly buff = new RoundBuffs();
+  readonly deathLog = new DeathLog();
   /** Plays in which those who are hit don't show their hit points. */
   private readonly _ignoreHeads: readonly number[] = [];
   /** Units whose death was told. */
@@ -49,17 +54,15 @@ export class RoundPlayer {
 
   /** With `hitsOnly` the caster does nothing. */
   playRound(action: FightAction, hitsOnly = false, moves?: ActionMoves, dir?: number): void {
-    battleAsks.actionPlayed(action);
+    playOf().actionPlayed?.(action);
     this.checkPostIds();
     const { actor, type, skill, skillLevel } = action;
     const caster = map.units.getRole(actor);
     const hits = action.skillInfo ?? [];
     const row = skill ? skillRow(skill, skillLevel) : undefined;
     const isAttack = type === 0;
-    if (isAttack && !hits.length) {
-      const effect = row?.effect?.[0];
-      if (caster && row && effect?.value === FULL_SCREEN)
-        Cast.playFullScreen(caster, effect.value, row, [], moves);
+    if (isAttack && !hits.length && row?.effect?.[0]?.value === FULL_SCREEN) {
+      if (caster) Cast.playFullScreen(caster, FULL_SCREEN, row, [], moves);
       return;
     }
     if (isAttack && row?.beatBack && Array.isArray(moves))
@@ -69,12 +72,12 @@ export class RoundPlayer {
     // Without a row nobody knows what the caster does, but whoever was hit was hit.
     const casts = isAttack && !hitsOnly && caster && row && !caster.isDead;
     if (casts) Cast.start(caster, target, row, action, moves, dir);
-    this.calculateTargetsHit(caster, action, row, !casts);
+    if (hits.length) this.calculateTargetsHit(caster, action, row, !casts);
   }
 
   /** The effect of a buff: its hits alone. */
   playBuffRound(action: FightAction): void {
-    battleAsks.actionPlayed(action);
+    playOf().actionPlayed?.(action);
     this.checkPostIds();
     const actor = map.units.getRole(action.actor);
     this.report(actor, action.skillInfo ?? []);
@@ -116,8 +119,10 @@ export class RoundPlayer {
     for (const given of action.skillInfo ?? []) {
       const target = map.units.getRole(given.target);
       if (!target?.roleInfo || target.isDead) continue;
-      // Nobody kills a goddess.
-      const hit = target instanceof Goddess ? { ...given, remain: Math.max(1, given.remain) } : given;
+      const hit = canDie(target) ? given : { ...given, remain: Math.max(1, given.remain) };
+      tellHit(caster, target, action, hit);
+      if (caster && target.isMain && damageOf(hit))
+        this.deathLog.note(caster, target, damageOf(hit), hit.remain);
       if (caster?.isMain && target instanceof Player) target.visible = true;
       const delay = immediate ? 0 : getSkillHurtDelayTm(caster, target, row);
       target.validateHP();
@@ -240,6 +245,10 @@ export class RoundPlayer {
     this.lastRemoveTm = 0;
   }
 }
+
+/** Nobody kills a goddess or a pet, nor the hero on its own fields. */
+const canDie = (unit: Role): boolean =>
+  !(unit instanceof Goddess) && unit.roleType !== RoleType.pet && !(unit.isMain && isNoDied());
 
 /** The server's moves of one action are of one kind. */
 const isAdsorption = (move: object): move is SceneAdsorption => 'endTime' in move;

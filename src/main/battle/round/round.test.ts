@@ -5,6 +5,10 @@ import { useScene } from '#test/scene';
 import type { FightAction, FightHit } from '#protocol/scene';
 import { config, confMgr, setConfig } from '#core/tables/config';
 import { Goddess } from '#scene/unit/Goddess';
+import { asks } from '#scene/asks';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { EffectPlay } from '#scene/effect/EffectPlay';
+import { Pet } from '#scene/unit/Pet';
 import { Monster } from '#scene/unit/Monster';
 import type { Player } from '#scene/unit/Player';
 import { map } from '#scene/world';
@@ -13,7 +17,7 @@ import { HurtType } from '../hurt.ts';
 import { HurtWords } from './HurtWords.ts';
 import { HERO_DIED, round } from './RoundPlayer.ts';
 import { segmentsOf } from './segments.ts';
-import { HURT_DONE, UNIT_DIED } from '../events.ts';
+import { BUFF_ADDED, BUFF_REMOVED, DAMAGE_DEALT, GM_HIT, HURT_DONE, UNIT_DIED } from '../events.ts';
 
 const scene = useScene();
 const tables = { ...config };
@@ -32,7 +36,10 @@ beforeEach(() => {
         row(1, { effect: [{ key: 'act0', value: 1 }], hitTime: 200, segNum: '3,100' }),
         row(2, { acts: 'act0,act1', effect: [{ key: 'act0', value: 1 }], castTime: '3,500' }),
       ],
-      buff: [{ id: SHIELD, buffType: 8 }],
+      buff: [
+        { id: SHIELD, buffType: 8, showId: 3 },
+        { id: 6, showId: 3 },
+      ],
     } as never,
   });
   hero = scene.hero(300, 300);
@@ -121,13 +128,94 @@ test('who falls is told of once in each life; the kill is reported with the hit 
   report.mockRestore();
 });
 
-test('nobody kills a goddess; the death of the hero is an event of its own', () => {
-  const goddess = Goddess.create(hero, 3, 55);
-  map.units.addMapObj(goddess);
+test.each([
+  [2, false],
+  [7, true],
+])('nobody kills a goddess or a pet; in play %i the hero dies: %s', (play, isMortal) => {
+  scene.play(play);
+  hero.setHp(9);
+  const companions = [Goddess.create(hero, 3, 55), Pet.create(hero, 1, 56)];
+  for (const unit of companions) map.units.addMapObj(unit);
   const dies = vi.fn();
   observer.on(HERO_DIED, dies, scene);
-  round.playRound(act(0, [hit(55, -9, 0), hit(hero.onlyId!, -9, 0)], { type: 1, actor: 77 }));
-  expect([goddess.curHp, goddess.isDead, hero.isDead, dies.mock.calls.length]).toEqual([1, false, true, 1]);
+  const hits = [...companions, hero].map(({ onlyId }) => hit(onlyId!, -9, 0));
+  round.playRound(act(0, hits, { type: 1, actor: 77 }));
+  expect(companions.map(({ isDead }) => isDead)).toEqual([false, false]);
+  expect([hero.isDead, dies.mock.calls.length]).toEqual([isMortal, Number(isMortal)]);
+});
+
+test('damage is told before it counts, healing only to testers', () => {
+  const [told, gm] = [[] as unknown[], vi.fn()];
+  observer.on(
+    DAMAGE_DEALT,
+    (from: Player, to: Player, ...sums: number[]) =>
+      told.push([from.roleType, to.roleType, foe.curHp, ...sums]),
+    scene,
+  );
+  observer.on(GM_HIT, gm, scene);
+  const { openGm } = js_gameVars;
+  js_gameVars.openGm = 1;
+  round.playRound(act(1, [{ ...hit(77, -100, 880), attributeHurt: -20 }, hit(77, 30, 910)]));
+  js_gameVars.openGm = openGm;
+  expect(told).toEqual([[1, 3, 1000, 120, 120]]);
+  expect(gm.mock.calls.map((args) => args.slice(3))).toEqual([
+    [-120, -100],
+    [30, 30],
+  ]);
+});
+
+test('the log of a death names who had a part in it, and begins anew with the next life', () => {
+  scene.play(7);
+  Object.assign(hero.roleInfo.basicInfo, { hp: 100, maxhp: 100 });
+  const rival = map.units.createPlayer({ name: 'Bo', basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
+  map.units.addMapObj(Goddess.create(rival, 3, 55));
+  const strike = (actor: number, hurt: number) =>
+    round.playRound(act(0, [hit(hero.onlyId!, -hurt, hero.curHp - hurt)], { type: 1, actor }));
+  strike(7, 10);
+  strike(77, 70);
+  strike(55, 20);
+  expect(round.deathLog.details).toMatchObject([
+    { id: 77, hurt: 70, kill: 0 },
+    { name: 'Bo', hurt: 30, kill: 1 },
+  ]);
+  hero.relive();
+  hero.setHp(50);
+  strike(77, 5);
+  expect(round.deathLog.details).toMatchObject([{ id: 77, hurt: 5 }]);
+});
+
+test('buffs are seen and told of, until the last one of their look is removed or has run out', () => {
+  const told: unknown[] = [];
+  for (const event of [BUFF_ADDED, BUFF_REMOVED]) {
+    observer.on(event, ({ buffId }: { buffId: number }) => told.push([event, buffId]), scene);
+  }
+  const loop = vi.spyOn(foe.upLayer, 'loop');
+  const buff = { actor: 1, target: 77, value: 9 };
+  round.buff.add(77, { ...buff, buffId: SHIELD, endTime: 0 });
+  round.buff.add(77, { ...buff, buffId: 6, endTime: svrTmModel.serverTime + 500 });
+  round.buff.remove(77, SHIELD);
+  expect(loop.mock.calls.map(([, , on]) => on)).toEqual([true]);
+  scene.pass(600);
+  expect(loop.mock.calls.map(([, , on]) => on)).toEqual([true, false]);
+  expect(told).toEqual([
+    [184, SHIELD],
+    [184, 6],
+    [185, SHIELD],
+    [185, 6],
+  ]);
+});
+
+test('a cast that hits nobody is still seen; each cast hides or shows its caster by the switches', () => {
+  const effect = vi.spyOn(EffectPlay, 'play');
+  round.playRound(act(1, []), false, undefined, 6);
+  expect([hero.avatar.curAct, hero.curDir, effect.mock.calls.length]).toEqual(['act0', 6, 1]);
+  const goddess = Goddess.create(hero, 3, 55);
+  map.units.addMapObj(goddess);
+  for (const isHidden of [true, false]) {
+    vi.spyOn(asks, 'setting').mockImplementation((id) => id === 5 && isHidden);
+    round.playRound(act(1, [hit(77, -1, 999)], { actor: 55 }));
+    expect(goddess.visible).toBe(!isHidden);
+  }
 });
 
 test('actions follow one another, and a held cast lasts longer; the total is told', () => {

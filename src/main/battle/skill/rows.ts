@@ -58,8 +58,12 @@ export interface BuffRow extends Row {
   readonly extParam?: number;
   readonly name?: string;
   readonly icon?: string;
+  readonly desc?: string;
   /** Milliseconds. */
   readonly time?: number;
+  /** What is seen on the unit, and where: 0 under its figure. */
+  readonly showId?: number;
+  readonly showLayer?: number;
 }
 
 declare module '#core/tables/config' {
@@ -82,6 +86,10 @@ export const passiveRow = (id: number, level = 1): PassiveRow | undefined =>
   config.passiveskill?.getCfgByProp(['skillId', 'skillLevel'], [id, level]);
 export const getBuffCFG = (buffId: number): BuffRow | undefined =>
   config.buff?.getCfgByProp('buffId', buffId) ?? config.buff?.get(buffId);
+/** All rows of a buff, the first one first. */
+export function getBuffCfgs(buffId: number): BuffRow[] {
+  return (config.buff?.list ?? []).filter((row) => (row.buffId ?? row.id) === buffId);
+}
 
 /** The numbers of a text such as "3,100". */
 export const pairOf = (text: string | number | null | undefined): [number, number] => {

@@ -1,10 +1,12 @@
 import { type Group, type Img, type Label, Tween } from '#engine';
-import { MovieClip, objPool, StringUtil } from '#pub';
+import { MovieClip, objPool, observer, StringUtil } from '#pub';
 import type { Look } from '#core/player/looks';
 import { MathUtil } from '#core/util/MathUtil';
 import { View } from '#core/views/View';
 import { SimpleAvatar } from '#scene/figure/SimpleAvatar';
+import { Play } from '#core/play/playTypes';
 import { BattleOver } from '../report/BattleOver.ts';
+import { ROBBERY_SKIPPED } from '../events.ts';
 
 export interface Fighter {
   readonly sex: number;
@@ -35,7 +37,10 @@ export class SkipBattleVSView extends View('LadderVSAniSkin') {
   private readonly drains: object[] = [];
 
   override onOpen(own: Fighter, other: Fighter, result: number, playType: number, reportId: number): void {
-    this.endFight = () => BattleOver.over(result, reportId, playType);
+    this.endFight = () => {
+      BattleOver.over(result, reportId, playType);
+      if (playType === Play.escortRobbery) observer.post(ROBBERY_SKIPPED);
+    };
     this.txtInfoLeft2.text = own.name;
     this.txtInfoRight2.text = other.name;
     this.fntCombat0.text = power(own.combat);

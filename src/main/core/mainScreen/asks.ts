@@ -72,8 +72,6 @@ export const mainAsks = {
   isInAbyss: (): boolean => false,
   /** The enemy who attacks the main city: where he stands, and his unit. */
   cityBoss: (): { readonly x: number; readonly y: number; readonly onlyId: number } | null => null,
-  /** What a fallen hero is advised: 1 a first recharge, 2 a shop that closes soon, 3 to become stronger. */
-  deathAdvice: (): 1 | 2 | 3 => 3,
   limitedPlays: (): readonly LimitedPlay[] => [],
   /** A guide points at something: what lies in the middle makes room. */
   isGuiding: (): boolean => false,

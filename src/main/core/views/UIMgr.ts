@@ -42,7 +42,9 @@ type ClassOf<N> = N extends keyof ZevClasses
     ? V
     : Component
   : never;
-type OptFor<V> = ShowOpt<OpenParams<V> extends readonly unknown[] ? Partial<OpenParams<V>> : unknown[]>;
+export type OptFor<V> = ShowOpt<
+  OpenParams<V> extends readonly unknown[] ? Partial<OpenParams<V>> : unknown[]
+>;
 
 /** Opens and closes every screen of the main package, on layers above the map. */
 export class UIMgr {

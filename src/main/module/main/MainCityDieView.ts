@@ -1,29 +1,17 @@
 import { type DisplayObject, Tween } from '#engine';
-import { CDUtil, lanTxt, MovieClip, observer } from '#pub';
+import { CDUtil, lanTxt, observer } from '#pub';
+import { showAdvice } from '#battle/result/lossAdvice';
 import { ComUtil } from '#core/util/ComUtil';
-import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { mainAsks } from '#core/mainScreen/asks';
 import { CLOSE_LOST } from '#core/events';
-import { openStronger } from './openModule.ts';
 
 const REVIVE_AFTER = 6;
-
-/** What the fallen hero is told would have helped. */
-const ADVICE = {
-  1: { icon: 'sb_sc01_jpg', text: () => lanTxt.k_416, go: () => linkModel.linkToRmbView() },
-  2: { icon: 'sb_th01_jpg', text: () => lanTxt.k_417, go: () => linkModel.linkToActivityCheapShop() },
-  3: { icon: 'sb_bq01_jpg', text: () => lanTxt.k_418, go: openStronger },
-} as const;
 
 /** The hero has fallen in the main city. He rises again when this closes. */
 export class MainCityDieView extends View('MainCityDieSkin') {
   override onOpen(): void {
-    const kind = mainAsks.deathAdvice();
-    const { icon, text, go } = ADVICE[kind];
-    this.img_icn.source = icon;
-    this.btnGet.label = text();
-    MovieClip.addDisplayMc(this.grpEff, { url: 'sc_btn' }, kind === 1);
+    const { text, go } = showAdvice(this);
+    this.btnGet.label = text;
     const ways = ComUtil.linkToList().map(({ moduleId }) => moduleId);
     this.lstWay.setDataArr(ways.slice(0, 4));
     this.grpWay.visible = ways.length > 0;

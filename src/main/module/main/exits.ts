@@ -1,7 +1,7 @@
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import { EXIT_WANTED, HOUSE_EXIT_WANTED } from '#core/events';
+import { type PlayExit, playOf } from '#battle/play/playRecords';
 import { common, config } from '#core/tables/config';
-import { playExits, type PlayExit } from '#core/mainScreen/playExits';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { Play } from '#core/play/playTypes';
@@ -15,7 +15,7 @@ const event = (id: number) => (): boolean => {
 };
 const USUAL = 50_000;
 
-/** What holds for plays whose feature says nothing else. */
+/** What holds for plays whose record says nothing else. */
 const usual: Readonly<Record<number, PlayExit>> = {
   [Play.calledBoss]: { question: () => lanTxt.k_457 },
   [Play.settledScene]: { question: () => lanTxt.k_456 },
@@ -35,7 +35,7 @@ const usual: Readonly<Record<number, PlayExit>> = {
 /** Leaves the present play, in most of them after a question. */
 export async function leavePlay(): Promise<void> {
   const play = userModel.playsType;
-  const exit = { ...usual[play], ...playExits.get(play) };
+  const exit = { ...usual[play], ...playOf(play).exit };
   if (exit.atOnce?.()) return;
   const yes = await ui.ask(exit.question?.() || message(USUAL));
   // The play may have ended by itself while the player was thinking.

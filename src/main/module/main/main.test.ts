@@ -8,7 +8,7 @@ import { userModel } from '#core/player/UserModel';
 import { setMyPlayer } from '#scene/world';
 import { MsgBoxView } from '#common/msg/MsgBoxView';
 import { cityFights } from '#core/mainScreen/cityFights';
-import { playExits } from '#core/mainScreen/playExits';
+import { playRecords } from '#battle/play/playRecords';
 import { leavePlay } from './exits.ts';
 import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
 import { mainAsks } from '#core/mainScreen/asks';
@@ -98,9 +98,9 @@ test('the strip has the last lines of what everybody hears, cut between two char
 });
 
 test('leaving a play asks first, unless its feature knows better', async () => {
-  playExits.add(60, { atOnce: () => true });
+  playRecords.add(60, { exit: { atOnce: () => true } });
   const left = vi.fn();
-  playExits.add(61, { leave: left });
+  playRecords.add(61, { exit: { leave: left } });
   const leave = async (type: number, answer?: number) => {
     play(type);
     game.sent.length = 0;

@@ -1,21 +1,24 @@
 import { type DisplayObject, Tween } from '#engine';
 import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
+import { FailEffect } from '#battle/result/FailEffect';
 import { battlePoropModel } from '#battle/stats/BattlePoropModel';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { CLOSE_LOST } from '#core/events';
 import { winFailModel } from './BattleWinFailModel.ts';
-import { LOSS_CLIPS, ResultEffect } from './ResultEffect.ts';
-import { ResultEnd } from './ResultEnd.ts';
 import { LOST_CLOSED } from './events.ts';
+import { createFailPage } from './pages.ts';
+import { spreadButtons } from './resultParts.ts';
 
-/** A fight was lost: what it has given all the same, and what would help. */
+const [FIRST, FADE] = [250, 80];
+
+/** A fight was lost: what it has given all the same, and what would help. The play's page has the last word. */
 export class BattleFailView extends View('BattleFailSkin') {
   override isSingle = false;
   override anima = 0;
-  private readonly effect = new ResultEffect(this.grpEffect);
-  private end!: ResultEnd;
+  private readonly effect = new FailEffect(this);
+  private end: (() => void) | null = null;
 
   override onOpen(
     clickFun?: (() => void) | null,
@@ -27,38 +30,54 @@ export class BattleFailView extends View('BattleFailSkin') {
   ): void {
     const play = playsType || userModel.playsType;
     const result = { clickFun, data, rewards: rewards ?? [], endFun, playsType: play, isSkip };
-    this.end = new ResultEnd(result);
+    const { subView, linkProp, grpContent } = this;
+    linkProp.visible = battlePoropModel.checkShowPropBtn(play);
     winFailModel.checkCloseMsgBox();
-    this.subView.setData(result);
-    this.linkProp.visible = battlePoropModel.checkShowPropBtn(play);
-    this.btnExit.horizontalCenter = this.linkProp.visible ? 110 : 0;
-    this.btnExit.clk(() => this.close(), this);
+    this.effect.play();
+    subView.btnExit.clk(() => this.close(), this);
     observer.on(CLOSE_LOST, () => this.close(), this);
-    this.effect.play(LOSS_CLIPS);
+    const page = createFailPage(play);
+    this.end = () => page.netSenderPost(result);
+    page.arrangeScreen(this, result);
+    grpContent.addChild(page);
+    page.setData(result);
+    spreadButtons([linkProp, subView.btnExit]);
     this.enter();
   }
 
   /** The ground unfolds, then the rest appears. */
   private enter(): void {
-    const { img_bg, subView, grpButtons } = this;
+    const { img_bg, subView, grpContent, linkProp } = this;
+    const { grpTop, grp_Rwd, grp_Des, grpWay, grpLink, grpOenBtn } = subView;
     Tween.removeTweens(img_bg);
     img_bg.alpha = img_bg.scaleY = 0;
     Tween.get<DisplayObject>(img_bg).wait(100).to({ alpha: 1, scaleY: 1 }, 320);
-    [subView, grpButtons].forEach((part: DisplayObject, i) => {
-      Tween.removeTweens(part);
-      part.alpha = 0;
-      Tween.get(part)
-        .wait(250 + 160 * i)
-        .to({ alpha: 1 }, 80);
+    const steps: DisplayObject[][] = [
+      [grpTop, grp_Rwd, grp_Des],
+      [grpWay],
+      [grpLink, grpContent],
+      [grpOenBtn, linkProp],
+    ];
+    steps.forEach((parts, i) => {
+      for (const part of parts) {
+        Tween.removeTweens(part);
+        part.alpha = 0;
+        Tween.get(part)
+          .wait(FIRST + FADE * i)
+          .to({ alpha: 1 }, FADE);
+      }
     });
   }
 
   override onClose(): void {
-    super.onClose();
-    this.end.run();
+    // The next play closes all popups, this one again among them.
+    const { end } = this;
+    this.end = null;
+    end?.();
   }
   override destroy(): void {
     this.effect.dispose();
+    this.grpContent.removeChildren();
     observer.post(LOST_CLOSED);
   }
 }

@@ -1,36 +1,20 @@
+import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { answerBattle } from '#battle/asks';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
-import { Registry } from '#core/Registry';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
-import type { WinSubView } from './WinSubView.ts';
+import { CLOSE_LOST } from '#core/events';
 
 const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
 /** Whoever was tapping in the fight shall still see its result. */
 const CLOSE_DELAY = 1000;
 
-/** How a fight has ended, as its screen is told. */
-export interface ResultVo {
-  /** Takes the place of leaving the play. */
-  readonly clickFun?: (() => void) | null;
-  /** Runs when the player has seen the result. */
-  readonly endFun?: (() => void) | null;
-  readonly rewards: readonly BonusData[];
-  readonly playsType: number;
-  /** What the play has to tell besides the rewards. */
-  readonly data?: unknown;
-  readonly isSkip?: boolean;
-}
-
 /** What the screens for won and lost fights have in common. */
 export class BattleWinFailModel extends BaseModel {
-  /** Features add what their play tells of a victory: `winFailModel.winPages.add(4, WinPortView)`. */
-  readonly winPages = new Registry<number, ViewClass<WinSubView>>('Page for victories in play');
   private types: readonly number[] | null = null;
 
   /** Plays after which the rewards are shown once more. */
@@ -49,19 +33,20 @@ export class BattleWinFailModel extends BaseModel {
     const box = ui.getViewByName('MsgBoxView');
     if (box?.stage) box.close();
   }
+  /** The hero rises again: the screens of his death go. */
+  onClkBuyReborn(): void {
+    observer.post(CLOSE_LOST);
+  }
 }
 
 export const winFailModel = new BattleWinFailModel();
 
 answerBattle({
-  showResult({ win, playsType, rewards, text, isSkip }, end) {
+  showResult(win, { clickFun, endFun, playsType, rewards, data, isSkip }) {
     const params = win
-      ? [undefined, rewards, playsType, text, isSkip, end]
-      : [undefined, text, rewards, end, playsType, isSkip];
-    openNamed(win ? 'BattleWinView' : 'BattleFailView', {
-      params,
-      hideCloseImg: true,
-      closeDelay: CLOSE_DELAY,
-    });
+      ? [clickFun, rewards, playsType, data, isSkip, endFun]
+      : [clickFun, data, rewards, endFun, playsType, isSkip];
+    const showOpt = { params, hideCloseImg: true, closeOnClick: win, closeDelay: CLOSE_DELAY };
+    return openNamed(win ? 'BattleWinView' : 'BattleFailView', showOpt);
   },
 });

@@ -1,26 +1,23 @@
 import { type DisplayObject, Tween } from '#engine';
-import { CDUtil, lanTxt, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
+import { ResultEffect, WIN_CLIPS } from '#battle/result/ResultEffect';
+import type { WinSubView } from '#battle/result/WinSubView';
 import { battlePoropModel } from '#battle/stats/BattlePoropModel';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
-import { type ResultVo, winFailModel } from './BattleWinFailModel.ts';
-import { ResultEffect, WIN_CLIPS } from './ResultEffect.ts';
-import { ResultEnd } from './ResultEnd.ts';
+import { winFailModel } from './BattleWinFailModel.ts';
+import { createWinPage } from './pages.ts';
+import { spreadButtons } from './resultParts.ts';
 
-/** The statistics are open, and closed again. */
-const [PAUSE, RESUME] = [738, 739];
-const SECONDS = 7;
 const FRAME = 85;
 const [FIRST, GAP, BELOW] = [370, 20, 32];
 
-/** A fight was won: what it has given, and what has changed by it. */
+/** A fight was won: what it has given, and what the play's page tells. */
 export class BattleWinView extends View('BattleWinSkin') {
   override isSingle = false;
   override anima = 0;
   private readonly effect = new ResultEffect(this.grpEffect);
-  private result!: ResultVo;
-  private end!: ResultEnd;
+  private end: (() => void) | null = null;
 
   override onOpen(
     clickFun?: (() => void) | null,
@@ -31,42 +28,37 @@ export class BattleWinView extends View('BattleWinSkin') {
     endFun?: (() => void) | null,
   ): void {
     const play = playsType || userModel.playsType;
-    this.result = { clickFun, rewards: rewards ?? [], playsType: play, data, isSkip, endFun };
-    this.end = new ResultEnd(this.result);
+    const result = { clickFun, rewards: rewards ?? [], playsType: play, data, isSkip, endFun };
+    const { grpContent, linkProp, btnGet, btnExit, btnLast } = this;
     winFailModel.checkCloseMsgBox();
-    this.fill();
     this.effect.play(WIN_CLIPS);
+    linkProp.visible = battlePoropModel.checkShowPropBtn(play);
+    btnGet.visible = btnExit.visible = btnLast.visible = false;
+    btnGet.clk(() => this.close(), this);
+    const page = createWinPage(play);
+    this.end = () => {
+      page.closeExet(result);
+      page.netSenderPost(result);
+      winFailModel.flyBag(result.rewards);
+    };
+    page.arrangeScreen(this, result);
+    grpContent.addChild(page);
+    page.setData(result);
+    this.arrange(page);
     this.enter();
-    const { labelDisplay } = this.btnGet;
-    this.btnGet.clk(() => this.close(), this);
-    CDUtil.ins.addTxt(labelDisplay, SECONDS, () => this.close(), this, lanTxt.k_261);
-    observer.on(PAUSE, () => labelDisplay && CDUtil.ins.suspend(labelDisplay), this);
-    observer.on(RESUME, () => labelDisplay && CDUtil.ins.resume(labelDisplay), this);
   }
 
   /** One below the other: what the play tells, the rewards, the buttons. */
-  private fill(): void {
-    const { grpContent, listView, grpButtons, img_close, linkProp, btnGet, result } = this;
-    let y = FIRST;
-    const Page = winFailModel.winPages.get(result.playsType);
-    grpContent.removeChildren();
-    if (Page) {
-      const page = new Page();
-      grpContent.addChild(page);
-      page.setData(result);
-      grpContent.y = y;
-      y += page.height + GAP;
-    }
-    listView.visible = result.rewards.length > 0;
-    if (listView.visible) {
-      listView.setData(result.rewards);
-      listView.y = y;
-      y += listView.height + GAP;
-    }
+  private arrange(page: WinSubView): void {
+    const { listView, grpButtons, img_close, linkProp, btnGet, btnExit, btnLast } = this;
+    const buttons = [linkProp, btnGet, btnExit, btnLast];
+    let y = FIRST + (page.height && page.height + GAP);
+    listView.y = y;
+    if (listView.visible) y += listView.height + GAP;
     grpButtons.y = y;
-    img_close.height = y + grpButtons.height + BELOW - img_close.y;
-    linkProp.visible = battlePoropModel.checkShowPropBtn(result.playsType);
-    btnGet.horizontalCenter = linkProp.visible ? 110 : 0;
+    if (buttons.some(({ visible }) => visible)) y += grpButtons.height;
+    img_close.height = y + BELOW - img_close.y;
+    spreadButtons(buttons);
   }
 
   /** The title falls into its place, then the rest appears. */
@@ -88,13 +80,13 @@ export class BattleWinView extends View('BattleWinSkin') {
   }
 
   override onClose(): void {
-    super.onClose();
-    this.end.run();
-    winFailModel.flyBag(this.result.rewards);
+    // The next play closes all popups, this one again among them.
+    const { end } = this;
+    this.end = null;
+    end?.();
   }
   override destroy(): void {
     this.effect.dispose();
     this.grpContent.removeChildren();
-    if (this.btnGet.labelDisplay) CDUtil.ins.remove(this.btnGet.labelDisplay);
   }
 }

@@ -1,12 +1,17 @@
 import type { ComponentProps, KindOf } from '#engine';
+import { observer } from '#pub';
+import { showAdvice } from '#battle/result/lossAdvice';
+import type { ResultVo } from '#battle/result/ResultVo';
 import { ComUtil } from '#core/util/ComUtil';
-import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { moduleGroups } from '#core/jumps/moduleLinks';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import type { ResultVo } from './BattleWinFailModel.ts';
+import { CLOSE_LOST } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { cellsOf } from './resultParts.ts';
+import { ADVICE_FOLLOWED } from './events.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -15,8 +20,8 @@ declare module '#engine' {
 }
 
 const MOST_WAYS = 4;
-/** Where the words stand over rewards, and without any. */
-const [HIGH, LOW] = [124, 164];
+/** In the guild wars the screen stays: it counts down to the revival. */
+const STAYS: readonly number[] = [Play.guildWar, Play.crossGuildWar];
 
 /** Where a module leads: to its own page, or to the first open one of those that it stands for. */
 const pageOf = (moduleId: number): number | undefined =>
@@ -28,21 +33,32 @@ const pageOf = (moduleId: number): number | undefined =>
 export class FailSameView extends View('FailSameSkin') {
   override anima = 0;
 
-  setData({ rewards, data }: ResultVo): void {
-    const { name } = (typeof data === 'object' && data ? data : {}) as { name?: string };
-    const by = name
-      ? `勇者<font color='#ff0c0c'>${name}</font>击败了您`
-      : '首领太强大了，提升实力后再来挑战吧';
-    this.txtStr.textFlow = typeof data === 'string' && data ? data : by;
-    const cells = rewards.flatMap((reward) => gridModel.getGridVo(reward) ?? []);
-    cells.sort((a, b) => (b.cfg.quality ?? 0) - (a.cfg.quality ?? 0));
+  /** Empty, unless a page hands it the result. */
+  override onOpen(): void {
+    this.grp_Rwd.visible = this.grp_Des.visible = false;
+  }
+
+  setData(result: ResultVo): void {
+    const cells = cellsOf(result);
     this.rwdhList.setDataArr(cells);
     this.grp_Rwd.visible = cells.length > 0;
     this.grp_Des.visible = !cells.length;
-    this.grpTop.y = cells.length ? HIGH : LOW;
+    const { text, go } = showAdvice(this);
+    this.txtBtn.text = text;
+    const follow = (): void => {
+      if (!STAYS.includes(result.playsType)) observer.post(CLOSE_LOST);
+      observer.post(ADVICE_FOLLOWED);
+      go();
+    };
+    this.btnGet.clk(follow, this);
     const ways = ComUtil.linkToList().filter(({ moduleId }) => pageOf(moduleId));
     this.lstWay.setDataArr(ways.slice(0, MOST_WAYS));
-    this.grpWay.visible = ways.length > 0;
+    if (!ways.length) this.grpWay.visible = false;
+  }
+
+  override destroy(): void {
+    this.rwdhList.setDataArr([]);
+    this.lstWay.setDataArr([]);
   }
 }
 

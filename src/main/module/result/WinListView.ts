@@ -1,7 +1,7 @@
-import type { ComponentProps, KindOf } from '#engine';
-import type { BonusData } from '#protocol/item';
-import { gridModel } from '#core/items/GridModel';
+import type { ComponentProps, KindOf, TileLayout } from '#engine';
+import type { ResultVo } from '#battle/result/ResultVo';
 import { View } from '#core/views/View';
+import { cellsOf } from './resultParts.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -9,25 +9,34 @@ declare module '#engine' {
   }
 }
 
-const COLUMNS = 4;
+const CELL = { width: 90, height: 108 };
+const GRID = { columns: 4, gap: 20, width: 520 };
+const ROW = { gap: 13, width: 457 };
 const MOST_LINES = 2;
-const CELL = { width: 90, height: 108, gap: 20 };
-const AROUND = 64;
+/** Room above the cells, with the heading and without it, and below them. */
+const [HEADING, MARGIN] = [48, 16];
 
 /** What a victory has given, the best first. */
 export class WinListView extends View('WinListSkin') {
   override anima = 0;
 
-  setData(rewards: readonly BonusData[]): void {
-    const cells = rewards.flatMap((reward) => gridModel.getGridVo(reward) ?? []);
-    cells.sort((a, b) => (b.cfg.quality ?? 0) - (a.cfg.quality ?? 0));
-    const { scroller, list, imgListBg } = this;
-    const columns = Math.max(1, Math.min(cells.length, COLUMNS));
-    const lines = Math.min(MOST_LINES, Math.ceil(cells.length / COLUMNS));
-    scroller.width = columns * (CELL.width + CELL.gap) - CELL.gap;
+  /** A grid scrolls down, a row sideways. */
+  setData(result: ResultVo, isGrid: boolean): void {
+    const cells = cellsOf(result);
+    const { scroller, list, imgListBg, grp_hdjl } = this;
+    const { gap, width } = isGrid ? GRID : ROW;
+    const columns = Math.max(1, isGrid ? Math.min(cells.length, GRID.columns) : cells.length);
+    const lines = Math.min(MOST_LINES, Math.ceil(cells.length / columns));
+    const layout = list.layout as TileLayout;
+    layout.requestedColumnCount = columns;
+    layout.gap = gap;
+    scroller.horizontal = isGrid ? 'off' : 'auto';
+    scroller.vertical = isGrid ? 'auto' : 'off';
+    scroller.width = Math.min(width, columns * (CELL.width + gap) - gap);
+    scroller.height = lines * (CELL.height + GRID.gap);
     scroller.x = (this.width - scroller.width) / 2;
-    scroller.height = lines * (CELL.height + CELL.gap);
-    this.height = imgListBg.height = scroller.height + AROUND;
+    scroller.y = grp_hdjl.visible ? HEADING : 2 * MARGIN;
+    this.height = imgListBg.height = scroller.y + scroller.height + MARGIN;
     list.setDataArr(cells);
   }
 }

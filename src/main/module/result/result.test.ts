@@ -1,53 +1,167 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useGame } from '#test/game';
+import { loopMgr, netSender, observer } from '#pub';
+import { expect, test, vi } from 'vitest';
 import { battleAsks } from '#battle/asks';
-import '#battle/stats/BattlePropView';
-import { ui } from '#core/views/UIMgr';
+import { fightModel } from '#battle/FightModel';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import type { ResultVo } from '#battle/result/ResultVo';
+import { SkipBattleView } from '#battle/skip/SkipBattleView';
+import { SkipBattleVSView } from '#battle/skip/SkipBattleVSView';
+import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
+import { Component } from '#core/views/Component';
+import { ui } from '#core/views/UIMgr';
+import type { BattleReport } from '#protocol/battle';
+import { useGame } from '#test/game';
 import type { BattleFailView } from './BattleFailView.ts';
 import type { BattleWinView } from './BattleWinView.ts';
+import type { FailSgzdView } from './FailSgzdView.ts';
 
 const game = useGame(import.meta.dirname);
 const reward = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
-const TRIAL = 5;
-let play = TRIAL;
-beforeEach(() => {
-  play = TRIAL;
-  vi.spyOn(userModel, 'playsType', 'get').mockImplementation(() => play);
-  game.sent.length = 0;
-});
-afterEach(() => void vi.restoreAllMocks());
 
-const show = (win: boolean, more: object = {}, end?: () => void): unknown => {
-  battleAsks.showResult({ win, playsType: TRIAL, rewards: [], ...more }, end);
-  return ui.popups[0];
-};
+function enter(battleType: number): void {
+  game.player.send(1052, { portId: 0, battleType });
+  game.sent.length = 0;
+}
+function show<V = BattleWinView>(win: boolean, result: Partial<ResultVo> = {}): V {
+  void fightModel.showResult(win, result);
+  return ui.popups[0] as V;
+}
+const lose = (result?: Partial<ResultVo>) => show<BattleFailView>(false, result);
 const leaves = (): number => game.sent.filter(([name]) => name === 'c_1053').length;
 
-test('a victory lists its rewards, the best first, and leads away by itself after a while', () => {
-  const { listView, btnGet } = show(true, {
-    rewards: [reward(1001, 2), reward(2, 8000), reward(1014, 1)],
-  }) as BattleWinView;
+test('a victory lists its rewards, the best first, and leads away by itself, later for who reads the statistics', () => {
+  enter(8);
+  game.frames(100);
+  const { listView } = show(true, { rewards: [reward(1001, 2), reward(2, 8000), reward(1014, 1)] });
   const qualities = listView.list.dataProvider!.source.map(
     (cell) => (cell as { cfg: { quality: number } }).cfg.quality,
   );
-  expect(qualities).toEqual(qualities.toSorted((a, b) => b - a));
-  expect([qualities.length, btnGet.labelDisplay!.text]).toEqual([3, '确认 (7秒)']);
+  expect([qualities.length, qualities]).toEqual([3, qualities.toSorted((a, b) => b - a)]);
+  observer.post(738);
+  game.frames(4000);
+  observer.post(739);
   game.frames(6500);
   expect(leaves()).toBe(0);
   game.frames(1000);
   expect([leaves(), ui.popups.length]).toEqual([1, 0]);
 });
 
-test.each([
-  ['who shows it has plans of his own', {}, true, TRIAL, 0],
-  ['the fight was skipped', { isSkip: true }, false, TRIAL, 0],
-  ['the player is in another play by now', {}, false, 2, 0],
-  ['nothing else is meant to happen', {}, false, TRIAL, 1],
-])('a lost fight ends its play once: %s', (_, more, hasEnd, now, requests) => {
+test.each<[string, boolean, number, Partial<ResultVo>, string[]]>([
+  ['a victory runs its end, then leaves', true, 8, {}, ['end', 'leave']],
+  ['a loss runs its click in place of that', false, 8, {}, ['click']],
+  ['a loss without one leaves', false, 8, { clickFun: null }, ['leave']],
+  ['a result that opens late leaves no other play', true, 7, { playsType: 4 }, ['end']],
+  ['nobody leaves the city', false, 3, { clickFun: null }, []],
+  ['the battlefield goes on', true, 35, {}, ['end']],
+  ['the splash has entered no play', true, 11, { isSkip: true }, ['end']],
+  ['a guild war buys no revival', false, 50, { data: { duration: 9 } }, []],
+])('the close: %s', (_, win, play, more, expected) => {
+  enter(play);
+  const steps: string[] = [];
+  const step = (name: string) => () => void steps.push(leaves() ? `${name} too late` : name);
+  show(win, { clickFun: step('click'), endFun: step('end'), ...more }).close();
+  expect([...steps, ...Array<string>(leaves()).fill('leave')]).toEqual(expected);
+});
+
+test.each([true, false])('whoever sets a result is called back after either screen: %s', async (win) => {
+  enter(8);
   const end = vi.fn();
-  const view = show(false, more, hasEnd ? end : undefined) as BattleFailView;
-  play = now;
-  game.tap(view.btnExit);
-  expect([leaves(), end.mock.calls.length, ui.popups.length]).toEqual([requests, Number(hasEnd), 0]);
+  fightModel.setBattleResult(win, [], end);
+  ui.popups[0]!.close();
+  await vi.waitFor(() => expect([end.mock.calls.length, leaves()]).toEqual([1, 1]));
+});
+
+const next = vi.fn();
+playRecords.add(9, { level: () => 12, goOn: next, backTo: () => 33 });
+
+test.each<[string, (view: BattleWinView) => void, boolean | undefined, number[]]>([
+  ['by itself', () => game.frames(5200), undefined, [1, 0]],
+  ['by a tap', ({ btnLast }) => game.tap(btnLast), undefined, [1, 0]],
+  ['unless the play refuses', ({ btnLast }) => game.tap(btnLast), false, [1, 1]],
+  ['unless the player leaves', ({ btnExit }) => game.tap(btnExit), undefined, [0, 1]],
+])('a trial goes on %s; who leaves is back in its module', (_, does, allows, [fights, left]) => {
+  const opened = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  next.mockReset().mockReturnValue(allows);
+  enter(9);
+  does(show(true));
+  expect([next.mock.calls.length, leaves(), opened.mock.calls.length]).toEqual([fights, left, left]);
+  expect(ui.popups).toEqual([]);
+});
+
+test('a guild war revives at a tap or after its wait; the killer is named as he has typed it', () => {
+  enter(48);
+  const [clickFun, endFun] = [vi.fn(), vi.fn()];
+  const name = '<u>Bo</u>';
+  const { subView, grpContent } = lose({ clickFun, endFun, data: { duration: 5, name } });
+  expect(subView.txtStr.text).toBe(`勇者${name}击败了您`);
+  game.tap((grpContent.children[0] as FailSgzdView).btnReborn);
+  expect([clickFun.mock.calls.length, endFun.mock.calls.length]).toEqual([1, 0]);
+  game.frames(4200);
+  expect([clickFun.mock.calls.length, endFun.mock.calls.length]).toEqual([1, 1]);
+});
+
+test.each([
+  [true, true, 'sb_sc01_jpg', 'linkToRmbView', [478, 961, 577]],
+  [false, true, 'sb_th01_jpg', 'linkToActivityCheapShop', [961, 577]],
+  [false, false, 'sb_bq01_jpg', 'doLinkTo', [961, 577]],
+] as const)('the advice with a recharge %s and a shop %s', (recharge, shop, icon, link, events) => {
+  vi.spyOn(battleAsks, 'rechargeOffered').mockReturnValue(recharge);
+  vi.spyOn(battleAsks, 'limitShopOpen').mockReturnValue(shop);
+  const go = vi.spyOn(linkModel, link).mockReturnValue(true);
+  const heard: number[] = [];
+  for (const event of [478, 577, 961]) observer.on(event, () => heard.push(event), game);
+  enter(8);
+  const { subView } = lose();
+  expect(subView.img_icn.source).toBe(icon);
+  game.tap(subView.btnGet);
+  expect([heard, go.mock.calls.length, leaves()]).toEqual([events, 1, 1]);
+});
+
+test('a change of the play ends its display, timers and listeners', () => {
+  class Display extends Component {}
+  const [heard, end] = [vi.fn(), vi.fn()];
+  const begin = (): void => {
+    observer.on(186, heard, runningPlay);
+    loopMgr.once(heard, runningPlay, 500);
+  };
+  playRecords.add(71, { display: Display, enter: begin, end });
+  enter(71);
+  const display = ui.getViewByName(Display)!;
+  observer.post(186);
+  expect([display.parent, heard.mock.calls.length]).toEqual([ui.mainLayer, 1]);
+  enter(8);
+  observer.post(186);
+  game.frames(600);
+  expect([display.stage, heard.mock.calls.length, end.mock.calls.length]).toEqual([null, 1, 1]);
+});
+
+const duel = { id: 5, type: 11, battleResult: 0, attacker: null, defender: null } as const;
+const reports: BattleReport[] = [
+  {
+    ...duel,
+    rounds: [
+      { frame: 900, actions: null, angerInfos: null, addUnitInfos: null, addBuffs: null, delBuffs: null },
+    ],
+  },
+];
+
+test('the skip button ends a duel, whose result still leaves it; with the switch on there is only the splash', () => {
+  const ended = vi.spyOn(netSender, 'c_3310').mockReturnValue();
+  enter(11);
+  game.player.send(1206, { reports });
+  const button = ui.getViewByName(SkipBattleView)!;
+  game.tap(button.btnSkip);
+  game.frames(100);
+  fightModel.setBattleResult(true);
+  ui.popups[0]!.close();
+  expect([ended.mock.calls, leaves(), button.stage]).toEqual([[[5]], 1, null]);
+
+  game.player.send(4025, { infos: [{ key: 11, value: 1 }] });
+  game.player.send(1206, { reports });
+  game.player.send(4025, { infos: [{ key: 11, value: 0 }] });
+  expect(ui.popups[0]).toBeInstanceOf(SkipBattleVSView);
+  game.frames(1700);
+  expect([ended.mock.calls.length, userModel.playsType]).toEqual([2, 2]);
 });

@@ -4,73 +4,107 @@ import { COLOR } from '#skin/common/colors';
 const caption = { is: 'label', size: 20, color: COLOR.caption, stroke: 1.2 } as const;
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
 
+/** The line of the buttons. */
+const BUTTONS = 768;
+
 /** A fight was lost. */
 export const BattleFailSkin = {
   w: 572,
-  h: 560,
+  h: 860,
   kids: [
-    { is: 'image', id: 'img_bg', src: 'js_bg_ysw_png', x: 0, y: 280, ay: 280, w: 572, h: 560, grid: [60, 60, 291, 170] },
-    { is: 'group', id: 'grpEffect', x: 286, y: 66, touch: false, touchKids: false },
+    { is: 'image', id: 'img_bg', src: 'js_bg_ysw_png', x: 0, y: 460, ay: 400, w: 572, h: 800, grid: [60, 60, 291, 170] },
+    { is: 'group', id: 'grpEffect', x: 286, y: 132, touch: false, touchKids: false },
     { is: 'FailSameView', id: 'subView', x: 0, y: 0 },
-    {
-      is: 'group',
-      id: 'grpButtons',
-      x: 0,
-      y: 468,
-      w: 572,
-      h: 60,
-      through: true,
-      kids: [
-        { is: 'BattlePropBtnView', id: 'linkProp', cx: -110 },
-        { ...button, id: 'btnExit', skin: 'Button4Skin', label: '离开', cx: 110 },
-      ],
-    },
+    { is: 'group', id: 'grpContent', w: 572, h: 860, through: true },
+    { is: 'BattlePropBtnView', id: 'linkProp', cx: -110, y: BUTTONS },
   ],
 } as const satisfies SkinData;
 
 /** How it was lost, what was gained all the same, and what would help. */
 export const FailSameSkin = {
   w: 572,
-  h: 460,
+  h: 860,
   kids: [
     {
       is: 'group',
       id: 'grpTop',
       w: 572,
-      y: 124,
-      h: 30,
-      kids: [{ ...caption, is: 'RichTextField', id: 'txtStr', x: 36, w: 500, align: 'center', color: COLOR.text }],
+      y: 196,
+      h: 76,
+      kids: [
+        { ...caption, is: 'RichTextField', id: 'txtStr', x: 36, w: 500, align: 'center', color: COLOR.text },
+        { ...caption, id: 'txtName', cx: 0, y: 26 },
+        { ...caption, id: 'lbl_outTime', text: '战斗超时，未能在限定时间内击败对手', cx: 0, y: 52, color: 0xff6a5a },
+        { ...caption, id: 'txtDouble', text: '双倍', x: 486, y: -60, color: COLOR.time },
+      ],
     },
     {
       is: 'group',
       id: 'grp_Rwd',
       w: 572,
-      y: 172,
-      h: 130,
+      y: 276,
+      h: 124,
       kids: [
         {
           is: 'scroller',
-          x: 60,
-          y: 8,
-          w: 452,
-          h: 116,
+          cx: 0,
+          y: 0,
+          maxW: 452,
+          h: 124,
           vertical: 'off',
           kids: [{ is: 'list', id: 'rwdhList', layout: 'row', gap: 18, rowClass: 'GridTipsItemView' }],
         },
       ],
     },
-    { is: 'group', id: 'grp_Des', w: 572, y: 206, h: 30, kids: [{ ...caption, text: '这次没有获得奖励', cx: 0, cy: 0, color: 0x9a93b8 }] },
+    { is: 'group', id: 'grp_Des', w: 572, y: 296, h: 30, kids: [{ ...caption, text: '这次没有获得奖励', cx: 0, cy: 0, color: 0x9a93b8 }] },
     {
       is: 'group',
       id: 'grpWay',
       w: 572,
-      y: 312,
+      y: 414,
       h: 140,
       kids: [
         { ...caption, text: '提升实力', cx: 0, y: 0 },
         { is: 'list', id: 'lstWay', cx: 0, y: 34, layout: 'row', gap: 14, rowClass: 'BattleLinkRender' },
       ],
     },
+    {
+      is: 'group',
+      id: 'grpLink',
+      x: 36,
+      y: 580,
+      w: 500,
+      h: 130,
+      kids: [
+        { is: 'image', id: 'img_icn', src: 'sb_bq01_jpg', w: 500, h: 130 },
+        { ...button, id: 'btnGet', skin: 'Button3Skin', label: '', x: 330, y: 35 },
+        { is: 'label', id: 'txtBtn', text: '前往变强', x: 330, y: 52, w: 154, align: 'center', size: 24, color: 0xffffff, stroke: 2, touch: false },
+        { is: 'group', id: 'grpEff', x: 330, y: 35, w: 154, h: 60, touch: false, touchKids: false },
+      ],
+    },
+    {
+      is: 'group',
+      id: 'grpOenBtn',
+      w: 572,
+      y: BUTTONS - 38,
+      h: 98,
+      through: true,
+      kids: [
+        { ...caption, id: 'txtTime', cx: 0, y: 0, color: COLOR.time },
+        { ...button, id: 'btnExit', skin: 'Button4Skin', label: '离开', cx: 0, y: 38 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** The two ways back into a guild war. */
+export const FailSgzdSkin = {
+  w: 572,
+  h: 860,
+  through: true,
+  kids: [
+    { ...button, id: 'btnTm', skin: 'Button4Skin', label: '', cx: -116, y: BUTTONS, w: 200, touch: false },
+    { ...button, id: 'btnReborn', skin: 'Button3Skin', label: '立即复活', cx: 116, y: BUTTONS, w: 200 },
   ],
 } as const satisfies SkinData;
 

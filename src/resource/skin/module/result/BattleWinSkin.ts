@@ -26,6 +26,8 @@ export const BattleWinSkin = {
       kids: [
         { is: 'BattlePropBtnView', id: 'linkProp', cx: -110 },
         { ...button, id: 'btnGet', skin: 'Button3Skin', label: '领取', cx: 110 },
+        { ...button, id: 'btnExit', skin: 'Button4Skin', label: '退出', cx: -110, visible: false },
+        { ...button, id: 'btnLast', skin: 'Button3Skin', label: '下一关', cx: 110, visible: false },
       ],
     },
   ],
@@ -46,6 +48,34 @@ export const WinListSkin = {
       h: 116,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 4, cellH: 108, gap: 20, rowClass: 'GridTipsItemView' }],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** A few words over the rewards. */
+export const TreasureSkin = {
+  w: 560,
+  kids: [{ is: 'RichTextField', id: 'lblTreasureBayDes', x: 40, y: 0, w: 480, align: 'center', size: 22, color: COLOR.text, stroke: 1.2 }],
+} as const satisfies SkinData;
+
+/** Which floor or level is cleared. */
+export const WinBraveSkin = {
+  w: 560,
+  h: 44,
+  kids: [
+    {
+      is: 'group',
+      cx: 0,
+      h: 44,
+      layout: 'row',
+      gap: 6,
+      valign: 'middle',
+      kids: [
+        { is: 'image', src: 'js_txt_di_png' },
+        { is: 'bitmapLabel', id: 'txtPort', font: 'combat_fnt', letterSpacing: -8 },
+        { is: 'image', id: 'img_port', src: 'js_txt_guan_png' },
+        { is: 'image', src: 'js_txt_tzcg_png' },
+      ],
     },
   ],
 } as const satisfies SkinData;

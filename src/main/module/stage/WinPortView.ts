@@ -1,10 +1,9 @@
 import { StringUtil } from '#pub';
+import { playRecords } from '#battle/play/playRecords';
+import { WinSubView } from '#battle/result/WinSubView';
 import { View } from '#core/views/View';
-import { portModel } from '#module/stage/PortModel';
-import { winFailModel } from './BattleWinFailModel.ts';
-import { WinSubView } from './WinSubView.ts';
-
-const STAGE_BOSS = 4;
+import { Play } from '#core/play/playTypes';
+import { portModel } from './PortModel.ts';
 
 /** The next stage is open, and fighting there gives more. */
 export class WinPortView extends View('WinPortSkin', WinSubView) {
@@ -18,4 +17,4 @@ export class WinPortView extends View('WinPortSkin', WinSubView) {
   }
 }
 
-winFailModel.winPages.add(STAGE_BOSS, WinPortView);
+playRecords.add(Play.stageBoss, { winPage: WinPortView });

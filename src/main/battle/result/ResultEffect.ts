@@ -8,6 +8,7 @@ export interface ResultClip {
   readonly x?: number;
   readonly y?: number;
   readonly scale?: number;
+  readonly mirrored?: boolean;
 }
 
 const FRAME = 85;
@@ -25,7 +26,6 @@ export const WIN_CLIPS: readonly ResultClip[] = [
   ...STARS.map(([x, y], i) => ({ url: 'win_star', at: (4 + 3 * i) * FRAME, x, y })),
   { url: 'win_piaodai', at: 6 * FRAME, y: 90, scale: 2 },
 ];
-export const LOSS_CLIPS: readonly ResultClip[] = [{ url: 'lose_title' }];
 
 /** The animations around a result, in a layer of its screen. */
 export class ResultEffect {
@@ -35,8 +35,9 @@ export class ResultEffect {
     this.dispose();
     for (const clip of clips) loopMgr.once(this.add, this, clip.at ?? 0, false, clip);
   }
-  private add({ url, x = 0, y = 0, scale = 1 }: ResultClip): void {
+  private add({ url, x = 0, y = 0, scale = 1, mirrored }: ResultClip): void {
     const place = new Container();
+    if (mirrored) place.scaleX = -1;
     this.layer.addChild(place);
     MovieClip.addDisplayMc(place, { url, pos: { x, y }, scale }, true);
   }

@@ -1,0 +1,57 @@
+import type { FightAction } from '#protocol/scene';
+import { Registry } from '#core/Registry';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { userModel } from '#core/player/UserModel';
+import type { FailSubView } from '../result/FailSubView.ts';
+import type { ResultVo } from '../result/ResultVo.ts';
+import type { WinSubView } from '../result/WinSubView.ts';
+
+/** How the player leaves a play by the main screen's button. */
+export interface PlayExit {
+  /** Leaves without a question; false where one has to be asked after all. */
+  atOnce?(): boolean;
+  /** What is asked. */
+  question?(): string;
+  /** Leaves, in place of the usual request. */
+  leave?(): void;
+}
+
+/** All that a play does in its own way, in the order in which it happens. What it doesn't name goes as usual. */
+export interface PlayRecord {
+  /** Lies over the field while the play lasts. One that waits for a message is opened by `runningPlay.show`. */
+  readonly display?: ViewClass;
+  /** The play has begun. Its timers and listeners take `runningPlay` as their owner. */
+  enter?(): void;
+
+  /** The replay waits until `start` is called, such as after a dialog. */
+  beforeReport?(start: () => void): void;
+  /** Whether this level has a boss, in plays where only some have one. */
+  isBossLevel?(): boolean;
+  /** An action, before it is shown: for meters of damage. */
+  actionPlayed?(action: FightAction): void;
+  /** The fight was seen, and the server has to be told. `result` 0 is a victory; `isSkip` after the splash. */
+  reportEnd?(result: number, reportId: number, isSkip: boolean): void;
+
+  readonly winPage?: ViewClass<WinSubView>;
+  readonly failPage?: ViewClass<FailSubView>;
+  /** The level that was just passed, for pages that name it. */
+  level?(): number;
+  /** For pages that offer to go on: asks for the next fight. After false the player leaves. */
+  readonly goOn?: (result: ResultVo) => boolean | void;
+  /** What the close of a result does, in place of leaving. */
+  afterWin?(result: ResultVo): void;
+  afterLoss?(result: ResultVo): void;
+  /** The module that opens again once a result has led the player out. */
+  backTo?(result: ResultVo): number | undefined;
+
+  readonly exit?: PlayExit;
+  /** The play is over, whatever has ended it. */
+  end?(): void;
+}
+
+/** For features: `playRecords.add(6, { display: PerBossFightView, winPage: WinPerBossView })`. */
+export const playRecords = new Registry<number, PlayRecord>('Play');
+
+const USUAL: PlayRecord = {};
+
+export const playOf = (playType = userModel.playsType): PlayRecord => playRecords.get(playType) ?? USUAL;

@@ -1,0 +1,63 @@
+import { lanTxt } from '#pub';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import type { WinListView } from '#module/result/WinListView';
+import { playOf } from '../play/playRecords.ts';
+import { isInPlayOf } from './leaveResult.ts';
+import { resultCountdown } from './resultCountdown.ts';
+import type { ResultVo } from './ResultVo.ts';
+import { WinSubView } from './WinSubView.ts';
+
+/** The two buttons of a page that offers the next fight. */
+export interface GoOnOffer {
+  /** Of the button that goes on, with {0} for the time until it does so by itself. */
+  readonly text: string;
+  readonly seconds?: number;
+  readonly exitText?: string;
+  /** Runs at a tap on the other button, before the screen closes. */
+  readonly onExit?: () => void;
+}
+
+const SECONDS = 5;
+
+/** The base of pages after which the player goes on or leaves. The play's `goOn` asks for the next fight. */
+export class WinGoOnView extends WinSubView {
+  protected keepOn = false;
+
+  /** Without an offer the page has the usual claim button. */
+  protected offer(_result: ResultVo): GoOnOffer | null {
+    return { text: `${lanTxt.k_814} ({0})` };
+  }
+
+  protected override showHideBtn(screen: BattleWinView, result: ResultVo): void {
+    const offer = this.offer(result);
+    if (!offer) return super.showHideBtn(screen, result);
+    const { text, seconds = SECONDS, exitText = lanTxt.k_2135, onExit } = offer;
+    const { btnExit, btnLast } = screen;
+    const goOn = (): void => {
+      this.keepOn = true;
+      this.close();
+    };
+    const exit = (): void => {
+      onExit?.();
+      this.close();
+    };
+    btnExit.visible = btnLast.visible = true;
+    btnExit.label = exitText;
+    btnExit.clk(exit, screen);
+    btnLast.clk(goOn, screen);
+    resultCountdown(screen, btnLast.labelDisplay, seconds, text, goOn);
+  }
+  protected override listLayout(list: WinListView, result: ResultVo): void {
+    list.setData(result, false);
+  }
+
+  override netSenderPost(result: ResultVo): void {
+    const { goOn } = playOf(result.playsType);
+    const wanted = this.keepOn && !result.isSkip && !this.isElsewhere(result);
+    if (!wanted || !goOn || goOn(result) === false) super.netSenderPost(result);
+  }
+  /** Nobody is taken out of another play for the next fight. A page that follows a sweep says otherwise. */
+  protected isElsewhere(result: ResultVo): boolean {
+    return !isInPlayOf(result);
+  }
+}

@@ -1,0 +1,78 @@
+import { lanTxt } from '#pub';
+import { Component } from '#core/views/Component';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import type { WinListView } from '#module/result/WinListView';
+import { Play } from '#core/play/playTypes';
+import { playOf } from '../play/playRecords.ts';
+import { leaveResult } from './leaveResult.ts';
+import { resultCountdown } from './resultCountdown.ts';
+import type { ResultVo } from './ResultVo.ts';
+
+const SECONDS = 7;
+/** These go on after a victory. */
+const GO_ON: readonly number[] = [Play.crossBattlefield, Play.petIsland];
+
+/**
+ * What a play tells of a victory, above the rewards. A page overrides the steps in which it differs; the screen is as
+ * high as the page and the list need it.
+ */
+export class WinSubView extends Component {
+  override anima = 0;
+  protected screen!: BattleWinView;
+
+  /** For the screen, before it shows the page. */
+  arrangeScreen(screen: BattleWinView, result: ResultVo): void {
+    const { listView } = (this.screen = screen);
+    this.imgBig(screen);
+    this.showHideBtn(screen, result);
+    this.showHideList(listView, result);
+    this.showHidehdjl(listView);
+    this.listBgIcon(listView);
+    this.listLayout(listView, result);
+  }
+  setData(_result: ResultVo): void {}
+
+  /** Closes the screen that it lies in. */
+  override close(): void {
+    if (this.screen) this.screen.close();
+    else super.close();
+  }
+
+  // ---- the screen ----
+
+  protected imgBig({ imgWin }: BattleWinView): void {
+    imgWin.source = 'js_bg_ns02_png';
+  }
+  /** The claim button is hidden unless this step shows it. */
+  protected showHideBtn(screen: BattleWinView, _result: ResultVo): void {
+    screen.btnGet.visible = true;
+    resultCountdown(screen, screen.btnGet.labelDisplay, SECONDS, lanTxt.k_261, () => screen.close());
+  }
+
+  // ---- the rewards ----
+
+  protected showHideList(list: WinListView, { rewards }: ResultVo): void {
+    list.visible = rewards.length > 0;
+  }
+  protected showHidehdjl({ grp_hdjl }: WinListView): void {
+    grp_hdjl.visible = true;
+  }
+  protected listBgIcon({ imgListBg }: WinListView): void {
+    imgListBg.source = 'js_bg_sxdb_png';
+  }
+  /** As a grid; with `false` in one row. */
+  protected listLayout(list: WinListView, result: ResultVo): void {
+    list.setData(result, true);
+  }
+
+  // ---- the close, in this order ----
+
+  closeExet({ endFun }: ResultVo): void {
+    endFun?.();
+  }
+  netSenderPost(result: ResultVo): void {
+    const play = playOf(result.playsType);
+    if (play.afterWin) play.afterWin(result);
+    else if (!GO_ON.includes(result.playsType)) leaveResult(result);
+  }
+}

@@ -1,0 +1,25 @@
+import type { DieDetail } from '#common/battle/killLog';
+import type { Role } from '#scene/unit/Role';
+
+/** Who has hurt the hero since it last was unharmed. What companions do counts for their masters. */
+export class DeathLog {
+  private readonly hurts = new Map<number, { name: string; hurt: number }>();
+  private lastId = 0;
+  private hasDied = false;
+
+  /** Before the hit points change. */
+  note(caster: Role, hero: Role, damage: number, remain: number): void {
+    if (this.hasDied || hero.curHp >= hero.maxHp) this.hurts.clear();
+    const { onlyId, roleInfo } = (caster as Role & { master?: Role | null }).master ?? caster;
+    if (onlyId === null) return;
+    this.hurts.set(onlyId, { name: roleInfo.name, hurt: (this.hurts.get(onlyId)?.hurt ?? 0) + damage });
+    this.lastId = onlyId;
+    this.hasDied = remain <= 0;
+  }
+
+  /** Those who did most come first. */
+  get details(): DieDetail[] {
+    const rows = [...this.hurts].map(([id, sum]) => ({ id, ...sum, kill: Number(id === this.lastId) }));
+    return rows.sort((a, b) => b.hurt - a.hurt);
+  }
+}

@@ -1,0 +1,12 @@
+import type { ResultVo } from '#battle/result/ResultVo';
+import { WinSubView } from '#battle/result/WinSubView';
+import { View } from '#core/views/View';
+
+/** A victory that is told in a few words: whom the player has robbed, how much damage he has done. */
+export class TreasureView extends View('TreasureSkin', WinSubView) {
+  override setData({ data, rewards }: ResultVo): void {
+    const line = (typeof data === 'string' && data) || (rewards.length ? '' : '这次没有获得奖励');
+    this.lblTreasureBayDes.textFlow = line;
+    this.height = line ? this.lblTreasureBayDes.height : 0;
+  }
+}

@@ -1,0 +1,23 @@
+import { lanTxt, observer } from '#pub';
+import { playOf } from '#battle/play/playRecords';
+import type { ResultVo } from '#battle/result/ResultVo';
+import { type GoOnOffer, WinGoOnView } from '#battle/result/WinGoOnView';
+import { View } from '#core/views/View';
+import { Play } from '#core/play/playTypes';
+import { WIN_PAGE_LEFT } from './events.ts';
+
+/** A floor of the tower or a level of the goddesses' trial is cleared. */
+export class WinBraveView extends View('WinBraveSkin', WinGoOnView) {
+  override setData({ playsType }: ResultVo): void {
+    this.txtPort.text = playOf(playsType).level?.() ?? 1;
+    this.img_port.source = playsType === Play.tower ? 'js_txt_cen_png' : 'js_txt_guan_png';
+  }
+  protected override offer({ playsType }: ResultVo): GoOnOffer {
+    return { text: `<font size='21'>${playsType === Play.tower ? lanTxt.k_812 : lanTxt.k_814}({0})</font>` };
+  }
+
+  override netSenderPost(result: ResultVo): void {
+    super.netSenderPost(result);
+    if (!result.isSkip) observer.post(WIN_PAGE_LEFT);
+  }
+}

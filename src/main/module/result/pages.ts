@@ -1,0 +1,31 @@
+import { playOf } from '#battle/play/playRecords';
+import { FailDefaultView } from '#battle/result/FailDefaultView';
+import type { FailSubView } from '#battle/result/FailSubView';
+import type { WinSubView } from '#battle/result/WinSubView';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { Play } from '#core/play/playTypes';
+import { FailCityView } from './FailCityView.ts';
+import { FailSgzdView } from './FailSgzdView.ts';
+import { TreasureView } from './TreasureView.ts';
+import { WinBraveView } from './WinBraveView.ts';
+import { WinDefaultView } from './WinDefaultView.ts';
+
+// Pages that several features share, by play type. A page that a play's record names comes first.
+
+const WINS: Readonly<Record<number, ViewClass<WinSubView>>> = {
+  [Play.goddessTrial]: WinBraveView,
+  [Play.tower]: WinBraveView,
+  [Play.guildTrial]: TreasureView,
+  [Play.treasureBay]: TreasureView,
+  [Play.festivalBoss]: TreasureView,
+};
+const LOSSES: Readonly<Record<number, ViewClass<FailSubView>>> = {
+  [Play.city]: FailCityView,
+  [Play.guildWar]: FailSgzdView,
+  [Play.crossGuildWar]: FailSgzdView,
+};
+
+export const createWinPage = (play: number): WinSubView =>
+  new (playOf(play).winPage ?? WINS[play] ?? WinDefaultView)();
+export const createFailPage = (play: number): FailSubView =>
+  new (playOf(play).failPage ?? LOSSES[play] ?? FailDefaultView)();
