@@ -1,8 +1,11 @@
 import { netSender, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
+import { REPORT_ENDED, UNIT_DIED } from '#battle/events';
 import { Play } from '#core/play/playTypes';
+import { combatantOf } from '#host/scene/combatants';
 import { enterScene } from '#host/scene/livePlays';
 import { equalsOf, monsterOf } from '#host/scene/opponents';
+import { type ReportPlay, startReport } from '#host/scene/reportPlays';
 import { SharedScene } from '#host/scene/SharedScene';
 import { FALLEN } from '#scene/events';
 import { Revival } from '#scene/sync/MapArpgModel';
@@ -42,4 +45,26 @@ test('the hero walks up to a boss, fights it beside its goddesses, falls, and ri
   map.touch.touchUnitId = boss.id;
   game.frames(3000);
   expect(boss.hurtBy(own.id)).toBeGreaterThan(hurt);
+});
+
+const pack = () => [1, 2, 3].map((rowId) => monsterOf(rowId, 60));
+const rival = () => combatantOf(game.player.world.cast.at(-1)!);
+
+test.each<[string, () => ReportPlay]>([
+  ['monsters in waves', () => ({ playType: Play.goddessTrial, waves: [pack(), pack()] })],
+  ['another player', () => ({ playType: Play.arena, waves: [[rival()]] })],
+  [
+    'goddesses alone',
+    () => ({ playType: Play.tarot, group: 1, attackers: [monsterOf(6, 200)], waves: [pack()] }),
+  ],
+])('a report of the host is replayed to its end: %s', (_name, play) => {
+  game.withhold('c_2503', 'c_3310');
+  const [ended, died] = [vi.fn(), vi.fn()];
+  observer.on(REPORT_ENDED, ended, game);
+  observer.on(UNIT_DIED, died, game);
+  const fight = play();
+  startReport(game.player, fight);
+  for (let second = 0; second < 60 && !ended.mock.calls.length; second++) game.frames(1000);
+  observer.rmvByTar(game);
+  expect([ended.mock.calls, died.mock.calls.length]).toEqual([[[0]], fight.waves.flat().length]);
 });
