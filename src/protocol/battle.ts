@@ -67,7 +67,7 @@ declare module './wire.ts' {
     c_11357(dungeonId: int): void;
   }
   interface Answers {
-    /** The fight of the stage's boss. */
+    /** A fight to be replayed, wave by wave: in every play but the team dungeon. */
     n_1206: { reports: BattleReport[] | null };
     /** How it has ended, and what the player has won. */
     n_1208: { win: byte; rewards: BonusData[] | null; playType: int };

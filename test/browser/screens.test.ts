@@ -64,7 +64,10 @@ beforeAll(async () => {
   vi.stubGlobal('fetch', cachingFetch(root));
   vi.stubGlobal('Image', Picture);
   vi.stubGlobal('WebSocket', WebSocket);
-  vi.stubGlobal('js_gameVars', (JSON.parse(filled) as { settings: object }).settings);
+  vi.stubGlobal('js_gameVars', {
+    ...(JSON.parse(filled) as { settings: object }).settings,
+    account: 'screens',
+  });
   const frames = setInterval(() => stepFrame(), 4);
   await startGame(stage, () => import('../../.gen/main.ts'));
   clearInterval(frames);

@@ -1,6 +1,7 @@
 import { netSender, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { REPORT_ENDED, UNIT_DIED } from '#battle/events';
+import { fightModel } from '#battle/FightModel';
 import { Play } from '#core/play/playTypes';
 import { combatantOf } from '#host/scene/combatants';
 import { enterScene } from '#host/scene/livePlays';
@@ -29,10 +30,10 @@ test('the hero walks up to a boss, fights it beside its goddesses, falls, and ri
   observer.on(FALLEN, fallen, game);
   game.frames(100);
   map.touch.touchUnitId = boss.id;
-  netSender.c_1073(boss.id);
   for (let second = 0; second < 60 && !myPlayer!.isDead; second++) game.frames(1000);
   observer.rmvByTar(game);
   expect(fallen).toHaveBeenCalledWith(own.id, boss.id);
+  expect(fightModel.dieDetails).toMatchObject([{ id: boss.id, name: boss.name, kill: 1 }]);
   expect([boss.hurtBy(own.id) > 0, map.units.getRole(boss.id)!.curHp]).toEqual([true, boss.hp]);
   expect([myPlayer!.x, myPlayer!.y]).toEqual([
     expect.closeTo(own.place.x, -1),
