@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Play } from '#core/play/playTypes';
 import { guest } from '#test/guest';
 import { countOf } from '../server/bag.ts';
+import { answers } from '../server/battle.ts';
 import { enterPlay } from '../server/player.ts';
 import { personOf } from '../world/people.ts';
 import { resetWorlds } from '../world/World.ts';
@@ -50,6 +51,15 @@ test('nothing begins without the cost, and who leaves early gets nothing', () =>
   enterPlay(player, Play.stage);
   endReport(player, playType);
   expect([countOf(player, SCROLL), got(1208), startReport(player, fight(1))]).toEqual([0, [], true]);
+});
+
+test('a skipped duel is paid without the play being entered', () => {
+  const { player, got } = guest('ann', LEVEL);
+  const rival = player.world.cast.at(-1)!;
+  answers!.c_4024!(player, playType, 1);
+  startReport(player, fight(1, { waves: [[combatantOf(rival)]] }));
+  endReport(player, playType);
+  expect([got(1052), got(1035)[0]!.powers[1], countOf(player, SCROLL)]).toEqual([[], rival.power, 3]);
 });
 
 test('waves keep the wounds of a team, have units of their own, and end with the lost one', () => {

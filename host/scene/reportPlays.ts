@@ -16,7 +16,7 @@ export interface ReportPlay {
   /** Without it the hero and its goddesses. */
   readonly attackers?: Party;
   readonly waves: readonly Party[];
-  /** The play isn't switched: the fight is skipped, or a break in a shared scene. */
+  /** The play isn't switched: the fight is a break in a shared scene. Nor is it for one that the player skips. */
   readonly stays?: boolean;
   /** Given for a victory, once it was seen. */
   readonly rewards?: Goods;
@@ -35,6 +35,9 @@ interface State {
 }
 const stateOf = (player: Player): State => player.part('reports', () => ({ lastId: 0 }));
 
+/** The plays whose fights the player doesn't want to see. */
+export const skipsOf = (player: Player): Set<number> => player.part('skips', () => new Set());
+
 // Who leaves early gets nothing.
 playWatchers.push((player) => void (stateOf(player).open = undefined));
 
@@ -45,7 +48,10 @@ export function startReport(player: Player, play: ReportPlay): boolean {
   if (state.open || !waves.length || !spend(player, cost)) return false;
   const id = ++state.lastId;
   const reports = reportsOf({ playType, attackers, waves }, id);
-  if (!play.stays) enterPlay(player, playType, group);
+  if (skipsOf(player).has(playType)) {
+    // The splash in its place compares the two.
+    player.send(1035, { powers: [attackers, waves[0]!].map(([leader]) => leader?.person?.power ?? 0) });
+  } else if (!play.stays) enterPlay(player, playType, group);
   state.open = { play, id, win: !reports.at(-1)!.battleResult };
   if (play.send) play.send(reports);
   else player.send(1206, { reports });

@@ -1,10 +1,17 @@
 import { Play } from '#core/play/playTypes';
+import type { Player } from '../Player.ts';
 import { monsterOf } from '../scene/opponents.ts';
-import { endReport, startReport } from '../scene/reportPlays.ts';
+import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { canFightBoss, passStage, stageOf } from './stage.ts';
 
 const PRIZE = '2:8000,1001:2,1014:1';
+
+function sendSkips(player: Player): void {
+  player.send(4025, { infos: [...skipsOf(player)].map((key) => ({ key, value: 1 })) });
+}
+
+export const entered: ServerModule['entered'] = sendSkips;
 
 export const answers: ServerModule['answers'] = {
   c_1205(player, monsterId) {
@@ -17,4 +24,9 @@ export const answers: ServerModule['answers'] = {
     });
   },
   c_1207: (player, reportId) => endReport(player, Play.stageBoss, reportId),
+  c_4024(player, playType, on) {
+    if (on) skipsOf(player).add(playType);
+    else skipsOf(player).delete(playType);
+    player.send(4025, { infos: [{ key: playType, value: on ? 1 : 0 }] });
+  },
 };

@@ -69,7 +69,7 @@ declare module './wire.ts' {
   interface Answers {
     /** A fight to be replayed, wave by wave: in every play but the team dungeon. */
     n_1206: { reports: BattleReport[] | null };
-    /** How it has ended, and what the player has won. */
+    /** How a fight of that play has ended, and what the player has won. */
     n_1208: { win: byte; rewards: BonusData[] | null; playType: int };
     /** Whether the server lets the hero attack by itself; 0 for no. */
     n_1074: { state: int };
