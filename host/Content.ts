@@ -38,7 +38,7 @@ export type Messages = Partial<Answers>;
 export interface Scene {
   /** In place of the view's usual parameters. */
   params?: readonly unknown[];
-  /** Arrives before the view opens. */
+  /** Arrives before the view opens; where it asks the server on opening, make that a step. */
   before?: Messages;
   /** The tab to select, on the innermost bar. */
   tab?: number;

@@ -85,5 +85,5 @@ export const sampleMails = (now: number): MailInfo[] =>
 export const openings: Content['openings'] = {
   MailContainView: [sampleMails(DAY * 19_000)[0]],
   'MailView claimed': { steps: ['btn_oneKeyGet'] },
-  'MailView empty': { before: { n_1903: { mails: null } } },
+  'MailView empty': { steps: [{ n_1903: { mails: null } }] },
 };

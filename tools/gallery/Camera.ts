@@ -11,6 +11,7 @@ const PIXEL_RATIO = 640 / 360;
 /** The late player's game in a page. Notes each error there with the screen that was being shown. */
 export class Camera {
   readonly errors = new Set<string>();
+  private hasPlayer = false;
   private subject = 'the start';
 
   private constructor(
@@ -23,12 +24,16 @@ export class Camera {
 
   static async open(browser: Browser, address: string, phone: Phone): Promise<Camera> {
     const page = await browser.newPage({ viewport: PHONES[phone], deviceScaleFactor: PIXEL_RATIO });
-    const camera = new Camera(page, address);
-    await camera.newPlayer();
-    return camera;
+    return new Camera(page, address);
   }
 
-  async newPlayer(): Promise<void> {
+  /** The next picture is taken of a new player. */
+  dropPlayer(): void {
+    this.hasPlayer = false;
+  }
+  private async newPlayer(): Promise<void> {
+    this.subject = 'the start';
+    this.hasPlayer = true;
     await this.page.goto(`${this.address}?stand=1&byHand=1&profile=late`);
     await standReady(this.page);
   }
@@ -39,6 +44,7 @@ export class Camera {
     name: K,
     ...args: Parameters<Stand[K]>
   ): Promise<Awaited<ReturnType<Stand[K]>> | undefined> {
+    if (!this.hasPlayer) await this.newPlayer();
     this.subject = subject;
     try {
       return (await this.page.evaluate(

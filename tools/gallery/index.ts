@@ -28,19 +28,16 @@ async function photosOf(subject: string, screens: Screens, camera: Camera): Prom
     if (ownScreen || !(view.isPart || seen(view.name)))
       add(await camera.call(view.name, 'photosOfView', view));
   }
-  let played = false;
   for (const { name, view: viewName, scene } of screens.scenes) {
     const view = views.find((other) => other.name === viewName);
     if (!view) continue;
-    // What one scene has claimed or emptied must not show in the next.
-    if (played) await camera.newPlayer();
     add(await camera.call(name, 'photoOfScene', name, view, scene));
-    played = !!(scene.before ?? scene.steps);
+    // What one scene has claimed or emptied must not show in the next.
+    if (scene.before ?? scene.steps) camera.dropPlayer();
   }
   for (const { name, worn } of screens.layouts.filter(wanted)) {
     if (!worn || name === subject) add(await camera.call(name, 'photoOfLayoutNamed', name));
   }
-  if (played) await camera.newPlayer();
   return [photos, views.map(({ name }) => name).filter((name) => !seen(name))];
 }
 
