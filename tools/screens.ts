@@ -14,6 +14,14 @@ export interface Screens {
   layouts: { name: string; feature: string; worn: boolean }[];
 }
 
+/** The calls that open a view, the first that fits counting. Shown on another layer, it has no frame. */
+const WAYS = [
+  ['addTo', /\bshow\(\s*'?(\w+)[^;]*?\bLAYER\.(?!module)/g],
+  ['show', /\bui\.show\(\s*'?(\w+)/g],
+  ['popup', /\b(?:popup|openNamed)\(\s*'?(\w+)/g],
+  ['addTo', /\b(?:addTo|runningPlay\.show)\(\s*'?(\w+)/g],
+] as const;
+
 const namesIn = (text: string, pattern: RegExp): Set<string> =>
   new Set(Array.from(text.matchAll(pattern), ([, name]) => name!));
 
@@ -23,10 +31,7 @@ export async function findScreens(): Promise<Screens> {
   const openings = gather(content, 'openings');
   const code = sources('src/main').map(read).join();
   const layouts = sources('src/resource/skin').map(read).join();
-  const ways = (['show', 'popup', 'addTo'] as const).map((way) => {
-    const call = way === 'popup' ? '(?:popup|openNamed)' : way;
-    return { way, views: namesIn(code, new RegExp(`\\b${call}\\(\\s*'?(\\w+)`, 'g')) };
-  });
+  const ways = WAYS.map(([way, call]) => ({ way, views: namesIn(code, call) }));
   const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new )(\w+)/g);
   const worn = namesIn(code + layouts, /'(\w+Skin)'/g);
   const isParams = (opening: unknown): opening is readonly unknown[] => Array.isArray(opening);

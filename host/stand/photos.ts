@@ -155,6 +155,8 @@ export async function photoOfScene(name: string, view: ViewPlan, scene: Scene): 
     bar.selectIndex = scene.tab;
     await comeToRest();
   }
+  // A tap may begin a fight.
+  if (scene.steps) fightTweens.scale = fightLoopMgr.scale = 1;
   for (const step of scene.steps ?? []) {
     if (typeof step === 'string') {
       const { x, y } = middleOf(findPart(step));
