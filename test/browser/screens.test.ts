@@ -66,7 +66,7 @@ beforeAll(async () => {
   vi.stubGlobal('WebSocket', WebSocket);
   vi.stubGlobal('js_gameVars', {
     ...(JSON.parse(filled) as { settings: object }).settings,
-    account: 'screens',
+    account: 'views',
   });
   const frames = setInterval(() => stepFrame(), 4);
   await startGame(stage, () => import('../../.gen/main.ts'));
