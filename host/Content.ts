@@ -18,7 +18,10 @@ export interface Content {
   loginTexts?: Record<string, string>;
   /** Long texts by their id. */
   longTexts?: Record<string, string>;
-  /** What a picture shows or how large it is, where no layout says it. */
+  /**
+   * What a picture shows or how large it is, where no layout says it. A `*` in a name stands for anything, so that one
+   * entry serves names that the code puts together; an entry for the very name adds to it.
+   */
   pictures?: Record<string, Wish>;
   /**
    * What to open a view with, for the gallery and the tests that open them all: parameters by the view's class.

@@ -1,6 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { hashOf } from '../tools/build/files.ts';
 import type { Site } from '../tools/build/index.ts';
 import { root } from '../tools/gen/files.ts';
@@ -10,17 +12,21 @@ import { Game } from './Game.ts';
 import { pageScript, renderPage } from './page/page.ts';
 import { Registry } from './Registry.ts';
 
+/** Pictures keep the endings of their names, but are drawn as WebP. */
 const types: Record<string, string> = {
   css: 'text/css',
   html: 'text/html; charset=utf-8',
-  jpg: 'image/jpeg',
+  jpg: 'image/webp',
   js: 'text/javascript; charset=utf-8',
   json: 'application/json; charset=utf-8',
   map: 'application/json',
   mp3: 'audio/mpeg',
-  png: 'image/png',
+  png: 'image/webp',
 };
 const MOST_BODY = 1 << 20;
+/** What is packed already, or too small to gain from it. */
+const PACKED = /[._](png|jpg|mp3|zzp)$/;
+const LEAST_TO_PACK = 512;
 
 export interface Host {
   /** Address of the page. */
@@ -45,8 +51,16 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
     const place = path.replace(/^qufuResource\//, 'res/qufuResource/');
     const file = site.files.get(place);
     if (file !== undefined) return file;
-    const wanted = findDrawing(place, site.drawings, site.artHash);
+    const wanted = findDrawing(place, site);
     return wanted && painter.draw(wanted);
+  }
+
+  const packed = new Map<string, Promise<Buffer>>();
+
+  /** Each content is packed once, beside the main thread. */
+  function pack(etag: string, content: string | Uint8Array): Promise<Buffer> {
+    if (!packed.has(etag)) packed.set(etag, promisify(gzip)(content));
+    return packed.get(etag)!;
   }
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -78,16 +92,21 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
       response.writeHead(404).end();
       return;
     }
-    const etag = `"${hashOf(content)}"`;
+    const etag = `W/"${hashOf(content)}"`;
     const hashed = /_[0-9a-f]{8}[./]/.test(path);
     const headers = {
       etag,
+      vary: 'accept-encoding',
       'cache-control': hashed ? 'public, max-age=31536000, immutable' : 'no-cache',
       'content-type':
         types[path ? (/(?:\.|_)(\w+)$/.exec(path)?.[1] ?? '') : 'html'] ?? 'application/octet-stream',
     };
-    const known = request.headers['if-none-match'] === etag;
-    response.writeHead(known ? 304 : 200, headers).end(known ? undefined : content);
+    const worthPacking = !PACKED.test(path) && content.length >= LEAST_TO_PACK;
+    if (request.headers['if-none-match'] === etag) response.writeHead(304, headers).end();
+    else if (worthPacking && /\bgzip\b/.test(String(request.headers['accept-encoding']))) {
+      const body = await pack(etag, content);
+      response.writeHead(200, { ...headers, 'content-encoding': 'gzip' }).end(body);
+    } else response.writeHead(200, headers).end(content);
   }
 
   const server = createServer((request, response) => {

@@ -1,5 +1,6 @@
 import type { MapRow } from '#scene/map/mapRow';
 import type { PortGroupRow } from '#core/tables/rows';
+import type { GroundName } from '../art/choices.ts';
 import { mapGrid, mapPoints } from '../art/world/field/map.ts';
 import type { Content } from '../Content.ts';
 
@@ -7,15 +8,24 @@ const NODE = 64;
 /** The one set of points that these maps have. */
 const SET = 1;
 
-/** A map whose ways and places fit its picture; `mapType` is the play that it belongs to. */
-export function mapRow(id: number, name: string, mapType: number, more: Partial<MapRow> = {}): MapRow {
-  const { cols, rows, walkable } = mapGrid(id);
-  const { born, monsters, boss, door } = mapPoints(id);
+/**
+ * A map whose ways and places fit its picture; `mapType` is the play that it belongs to. Without a `ground` it is
+ * one of the six lands, by its id.
+ */
+export function mapRow(
+  id: number,
+  name: string,
+  mapType: number,
+  { ground, ...more }: Partial<MapRow> & { ground?: GroundName } = {},
+): MapRow {
+  const res = ground ? `${ground}-${id}` : id;
+  const { cols, rows, walkable } = mapGrid(res);
+  const { born, monsters, boss, door } = mapPoints(res);
   return {
     id,
     name,
     mapType,
-    res: id,
+    res,
     width: cols * NODE,
     height: rows * NODE,
     walk: Array.from({ length: rows }, (_, row) =>

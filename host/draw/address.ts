@@ -1,5 +1,6 @@
+import type { Site } from '../../tools/build/index.ts';
 import type { Drawing } from '../../tools/build/pictures.ts';
-import { pictureSize } from '../art/index.ts';
+import { pictureSize, type Wish } from '../art/index.ts';
 import type { Job } from './jobs.ts';
 
 export interface Wanted {
@@ -13,20 +14,19 @@ const pictures = (drawing: Drawing, kind: string): Wanted => ({
   file: kind,
 });
 
-function plan(name: string): Drawing {
-  const { w, h } = pictureSize(name);
-  return { width: w, height: h, pictures: [{ name, x: 0, y: 0, wish: {} }] };
+function plan(name: string, wish: Wish): Drawing {
+  const { w, h } = pictureSize(name, wish);
+  return { width: w, height: h, pictures: [{ name, x: 0, y: 0, wish }] };
 }
+
+const PICTURE = /([\w+%-]+_(png|jpg))$/;
 
 const rules: [RegExp, (...parts: string[]) => Wanted][] = [
   [
     /^avatarres\/db(?:_fanyi)?\/([^/]+)_ske\.\w+$/,
     (name) => ({ job: { is: 'puppet', name }, file: 'dbbin' }),
   ],
-  [
-    /^avatarres\/db(?:_fanyi)?\/([^/]+)_dbimg\.png$/,
-    (name) => ({ job: { is: 'puppet', name }, file: 'still.png' }),
-  ],
+  [/^avatarres\/db(?:_fanyi)?\/([^/]+)_dbimg\.png$/, (name) => ({ job: { is: 'still', name }, file: 'png' })],
   [
     /^avatarres\/db(?:_fanyi)?\/([^/]+)_tex(?:_(\d))?\.(json|png)$/,
     (name, page, kind) => ({ job: { is: 'puppet', name }, file: `${page || 0}.${kind}` }),
@@ -42,7 +42,6 @@ const rules: [RegExp, (...parts: string[]) => Wanted][] = [
   [/^(avatarres\/.+)\.(json|png)$/, (path, file) => ({ job: { is: 'clip', path }, file })],
   [/([^/]+)[._](mp3)$/, (name, file) => ({ job: { is: 'sound', name }, file })],
   [/([^/]+)[._](fnt)$/, (name, file) => ({ job: { is: 'font', name }, file })],
-  [/([\w+%-]+_(png|jpg))$/, (name, kind) => pictures(plan(name), kind)],
   // The page that a bitmap font names beside its description.
   [/([^/]+)\.png$/, (name) => ({ job: { is: 'font', name }, file: 'png' })],
 ];
@@ -53,12 +52,13 @@ const rules: [RegExp, (...parts: string[]) => Wanted][] = [
  */
 export function findDrawing(
   path: string,
-  drawings: Map<string, Drawing>,
-  artHash: string,
+  { drawings, patterns, artHash }: Pick<Site, 'drawings' | 'patterns' | 'artHash'>,
 ): Wanted | undefined {
   const drawing = drawings.get(path);
   if (drawing) return pictures(drawing, path.slice(-3));
   const plain = path.replaceAll(`_${artHash}`, '');
+  const [, name, kind] = PICTURE.exec(plain) ?? [];
+  if (name) return pictures(plan(name, patterns(name)), kind!);
   for (const [pattern, make] of rules) {
     const match = pattern.exec(plain);
     if (match) return make(...match.slice(1).map((part) => part ?? ''));

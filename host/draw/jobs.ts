@@ -8,6 +8,7 @@ export type Job =
   | { is: 'font'; name: string }
   | { is: 'clip'; path: string }
   | { is: 'puppet'; name: string }
+  | { is: 'still'; name: string }
   | { is: 'tile'; map: string; column: number; row: number }
   | { is: 'overview'; map: string }
   | { is: 'sound'; name: string };
@@ -15,11 +16,11 @@ export type Job =
 /** The files of a job by a short name that ends in their kind: `png`, `fnt`, `0.json`. */
 export type Drawn = Record<string, Uint8Array | string>;
 
-const JPEG_QUALITY = 88;
+/** Pieces of the interface have thin lines and are stretched; figures and scenery forgive more. */
+const QUALITY = { fine: 92, plain: 82 };
 
-const encode = (canvas: Canvas, kind: 'png' | 'jpg'): Drawn => ({
-  [kind]: kind === 'png' ? canvas.encodeSync('png') : canvas.encodeSync('jpeg', JPEG_QUALITY),
-});
+/** Whatever its name ends in, a picture travels as WebP, which is a third of the size. */
+const webp = (canvas: Canvas, quality = QUALITY.plain) => canvas.encodeSync('webp', quality);
 
 export async function runJob(job: Job): Promise<Drawn> {
   switch (job.is) {
@@ -28,36 +29,40 @@ export async function runJob(job: Job): Promise<Drawn> {
       const canvas = createCanvas(width, height);
       const context = canvas.getContext('2d');
       for (const { name, x, y, wish } of pictures) context.drawImage(drawPicture(name, wish), x, y);
-      return encode(canvas, job.kind);
+      return { [job.kind]: webp(canvas, job.kind === 'png' ? QUALITY.fine : QUALITY.plain) };
     }
     case 'font': {
       const { fnt, page } = drawBitmapFont(job.name);
-      return { fnt, ...encode(page, 'png') };
+      return { fnt, png: webp(page, QUALITY.fine) };
     }
     case 'clip': {
       const { drawClip } = await import('../art/world/index.ts');
       const { data, atlas } = drawClip(job.path);
-      return { json: JSON.stringify(data), ...encode(atlas, 'png') };
+      return { json: JSON.stringify(data), png: webp(atlas) };
     }
     case 'tile': {
       const { drawMapTile } = await import('../art/world/index.ts');
-      return encode(drawMapTile(job.map, job.column, job.row), 'jpg');
+      return { jpg: webp(drawMapTile(job.map, job.column, job.row)) };
     }
     case 'overview': {
       const { drawMapOverview } = await import('../art/world/index.ts');
-      return encode(drawMapOverview(job.map), 'jpg');
+      return { jpg: webp(drawMapOverview(job.map)) };
     }
     case 'sound': {
       const { drawSound } = await import('../art/sound.ts');
       return { mp3: drawSound(job.name) };
     }
+    case 'still': {
+      const { drawStill } = await import('../art/puppet/index.ts');
+      return { png: webp(drawStill(job.name)) };
+    }
     case 'puppet': {
       const { drawPuppet } = await import('../art/puppet/index.ts');
-      const { skeleton, atlases, still } = drawPuppet(job.name);
-      const files: Drawn = { dbbin: skeleton, 'still.png': still.encodeSync('png') };
+      const { skeleton, atlases } = drawPuppet(job.name);
+      const files: Drawn = { dbbin: skeleton };
       atlases.forEach(({ json, page }, i) => {
         files[`${i}.json`] = JSON.stringify(json);
-        files[`${i}.png`] = page.encodeSync('png');
+        files[`${i}.png`] = webp(page);
       });
       return files;
     }

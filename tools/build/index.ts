@@ -5,6 +5,7 @@ import { generate } from '../gen/index.ts';
 import { bundleLibrary, bundlePackage } from './bundle.ts';
 import { findSkinFaults } from './checkSkins.ts';
 import { addHashed, hashOf, type Files } from './files.ts';
+import { patternsOf, type Patterns } from './patterns.ts';
 import type { Drawing } from './pictures.ts';
 import { addLoginResources, addMainResources } from './resources.ts';
 import { readSkins } from './skins.ts';
@@ -14,6 +15,7 @@ export interface Site {
   files: Files;
   /** Pictures by address, drawn when they are asked for. */
   drawings: Map<string, Drawing>;
+  patterns: Patterns;
   /** Changes with the drawing program; it stands in the addresses of drawn files. */
   artHash: string;
   /** Scripts of the page in the order of loading. */
@@ -37,6 +39,7 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
   const site: Site = {
     files: new Map(),
     drawings: new Map(),
+    patterns: () => ({}),
     artHash,
     scripts: [],
     stand: '',
@@ -62,6 +65,7 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
   ]);
   site.scripts = scripts.flat();
   site.stand = stand;
+  site.patterns = patternsOf(content);
 
   const placeOf = (skin: string): string => index.skins.get(skin) ?? '';
   const classes = new Set([...index.kinds, ...index.classes.keys()]);

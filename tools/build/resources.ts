@@ -27,7 +27,8 @@ function addPackage(site: Site, folder: string, own: Own, uses: Use[], early: Re
   const files: Files = new Map();
   const drawings: Site['drawings'] = new Map();
   const config = Object.entries(own).map(([path, content]) => addHashed(files, path, content));
-  const { paths, sheets } = planPictures(files, drawings, uses, site.artHash);
+  const byPattern = uses.map((use) => ({ ...use, wish: site.patterns(use.name) }));
+  const { paths, sheets } = planPictures(files, drawings, [...byPattern, ...uses], site.artHash);
   const preload = [...config, ...paths.filter((path) => early.test(path))].map(keyOf);
   const map = resourceMap([...config, ...paths], sheets, { preload });
   for (const [path, content] of files) site.files.set(`${folder}/${path}`, content);

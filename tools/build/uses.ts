@@ -1,6 +1,7 @@
 import type { Wish } from '#host/art/index';
 import type { Content } from '#host/Content';
 import { read, sources } from '../gen/files.ts';
+import { isPattern } from './patterns.ts';
 import { isDrawn, type Use } from './pictures.ts';
 import type { Skins } from './skins.ts';
 
@@ -51,7 +52,9 @@ export function picturesInCode(folders: string[]): Use[] {
 export function picturesInContent(modules: Record<string, Content>): Use[] {
   const uses: Use[] = [];
   for (const [feature, { pictures = {}, ...rest }] of Object.entries(modules)) {
-    for (const [name, wish] of Object.entries(pictures)) uses.push({ name, feature, wish });
+    for (const [name, wish] of Object.entries(pictures)) {
+      if (!isPattern(name)) uses.push({ name, feature, wish });
+    }
     for (const [, name] of JSON.stringify(rest).matchAll(/"([\w+.%-]+_(?:png|jpg|fnt))"/g)) {
       uses.push({ name: name!, feature, wish: {} });
     }

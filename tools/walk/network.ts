@@ -30,7 +30,7 @@ export async function standInForNetwork(site: Site): Promise<Network> {
   const painter = new Painter(join(root, 'dist/art'), site.artHash);
   const game = new Game(registry, site.version);
   const pathOf = (url: string): string => decodeURIComponent(new URL(url, ROOT).pathname.slice(1));
-  const drawingOf = (url: string) => findDrawing(pathOf(url), site.drawings, site.artHash);
+  const drawingOf = (url: string) => findDrawing(pathOf(url), site);
 
   async function fetch(url: string, how?: RequestInit): Promise<Response> {
     const service = registry.services.get(pathOf(url));

@@ -1,3 +1,4 @@
+import type { BuildingName, Choice, MotifName, PlaceName, ThingName } from '../choices.ts';
 import type { Ctx } from '../kit/canvas.ts';
 import { hashText } from '../kit/random.ts';
 import type { Meaning } from './meanings.ts';
@@ -18,6 +19,20 @@ export interface Wish {
   quality?: number;
   /** What it shows, where the name doesn't tell. */
   shows?: Meaning;
+  /** A painted place that fills the picture. */
+  place?: Choice<PlaceName>;
+  /** The picture is the upper 256 or the lower 1024 of a place of 640 x 1280. */
+  half?: 'upper' | 'lower';
+  /** 0 to 1: darkens a place, for texts and lists over it. */
+  veil?: number;
+  /** A building without a ground; its foot is at the picture's lower edge. */
+  building?: Choice<BuildingName>;
+  /** Colours and emblem: a button if the picture is small, a banner if it is wide, else a ground. */
+  motif?: Choice<MotifName>;
+  /** Something that players collect; each number looks different. */
+  thing?: ThingName;
+  /** In place of the number in its name. */
+  number?: number;
 }
 
 export type Size = readonly [w: number, h: number];

@@ -4,7 +4,7 @@ import type { Context } from '../kit/cel.ts';
 import { jointsOf } from './bones.ts';
 import { effectOf } from './effects.ts';
 import { lookOf } from './look.ts';
-import { assemble, paintModel, together, type Model } from './model.ts';
+import { assemble, coarser, paintModel, together, type Model } from './model.ts';
 import { movesOf } from './moves.ts';
 import { pack, type Atlas } from './pack.ts';
 import { piecesOf } from './pieces.ts';
@@ -14,8 +14,6 @@ export type { Atlas, AtlasJson } from './pack.ts';
 export interface Puppet {
   skeleton: Uint8Array;
   atlases: Atlas[];
-  /** 740 x 1000, shown where animations are off; the skeleton's origin lies in its middle. */
-  still: Canvas;
 }
 
 /** From the skeleton's origin down to the soles. */
@@ -50,12 +48,22 @@ export function paintPuppet(ctx: Context, name: string, x: number, y: number, sc
   ctx.restore();
 }
 
+/** A name with this ending is the same puppet in fewer pixels, for where it is shown at three fifths of its size. */
+const SMALL = /_small$/;
+const SMALL_SHARE = 0.6;
+
 /** name: the animation name of a goddess or portrait, e.g. "lamu", "nvshen_7"; any name gives a puppet. */
 export function drawPuppet(name: string): Puppet {
-  const model = modelOf(name);
+  const whole = modelOf(name.replace(SMALL, ''));
+  const { skeleton, cuts } = SMALL.test(name) ? coarser(whole, SMALL_SHARE) : whole;
+  return { skeleton: encodeSkeleton(skeleton), atlases: pack([...cuts.values()]) };
+}
+
+/** 740 x 1000, shown where animations are off; the skeleton's origin lies in its middle. */
+export function drawStill(name: string): Canvas {
   const still = createCanvas(740, 1000);
   const ctx = still.getContext('2d');
   ctx.translate(370, 500);
-  paintModel(ctx, model);
-  return { skeleton: encodeSkeleton(model.skeleton), atlases: pack([...model.cuts.values()]), still };
+  paintModel(ctx, modelOf(name.replace(SMALL, '')));
+  return still;
 }

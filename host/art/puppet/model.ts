@@ -7,6 +7,7 @@ import {
   type Slot,
   type Timeline,
 } from '../../../src/engine/skeleton/SkeletonFile.ts';
+import { newCanvas } from '../kit/canvas.ts';
 import type { Context } from '../kit/cel.ts';
 import { cutOut, DETAIL, type Cut, type Draw } from './pack.ts';
 
@@ -91,6 +92,22 @@ export function together(list: readonly { model: Model; scale: number; x: number
     });
   }
   return { skeleton: whole, cuts };
+}
+
+/** The same model at the same size, its pictures reduced to a share of their pixels. */
+export function coarser({ skeleton, cuts }: Model, share: number): Model {
+  const reduced = [...cuts].map(([name, cut]): [string, Cut] => {
+    const ctx = newCanvas(cut.canvas.width * share, cut.canvas.height * share);
+    ctx.imageSmoothingQuality = 'high';
+    ctx.scale(share, share);
+    ctx.drawImage(cut.canvas, 0, 0);
+    return [name, { ...cut, canvas: ctx.canvas }];
+  });
+  const slots = skeleton.slots.map((slot) => ({
+    ...slot,
+    pictures: slot.pictures.map((picture) => ({ ...picture, scale: picture.scale / share })),
+  }));
+  return { skeleton: { ...skeleton, slots }, cuts: new Map(reduced) };
 }
 
 /** Draws a model at a moment of an animation, with its origin at the context's. */

@@ -98,7 +98,8 @@ export class KeyArt {
     this.awake = true;
     const turn = ++this.turn;
     let missing = look.figures.length + 2;
-    const figures = look.figures.map(([key]) => DbCreateItem.get(key));
+    // They stand far away: small pictures are enough.
+    const figures = look.figures.map(([key]) => DbCreateItem.get(`${key}_small`));
     const ready = (): void => {
       if (--missing || turn !== this.turn) return;
       // Without its animation a figure would be missing in the picture. Each has a still picture of its own besides.
