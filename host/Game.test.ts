@@ -11,7 +11,15 @@ import { worldOf } from './world/World.ts';
 let host: Host;
 
 beforeAll(async () => {
-  const files = { files: new Map(), drawings: new Map(), artHash: '', scripts: [], stand: '', vars: {} };
+  const files = {
+    files: new Map(),
+    drawings: new Map(),
+    patterns: () => ({}),
+    artHash: '',
+    scripts: [],
+    stand: '',
+    vars: {},
+  };
   host = await startHost({ ...files, version: '1' }, 0);
   vi.spyOn(console, 'error').mockReturnValue();
 });

@@ -28,7 +28,15 @@ const before = { rsp: NetRsp.ins, servers: ServerMgr.ins, layouts: { ...system }
 const alert = vi.fn();
 
 beforeAll(async () => {
-  const files = { files: new Map(), drawings: new Map(), artHash: '', scripts: [], stand: '', vars: {} };
+  const files = {
+    files: new Map(),
+    drawings: new Map(),
+    patterns: () => ({}),
+    artHash: '',
+    scripts: [],
+    stand: '',
+    vars: {},
+  };
   host = await startHost({ ...files, version: '1.2.3' }, 0);
 });
 afterAll(async () => {
