@@ -29,6 +29,8 @@ export interface Role {
   partner: Person | undefined;
 }
 
+/** Where the main quest begins, and where it has ended. */
+export const [FIRST_TASK, BEHIND_QUESTS] = [21, 1000];
 const LONGEST_NAME = 6;
 const FIRST_GODDESSES = [1, 7];
 /** The steps of the opening story. */
@@ -51,7 +53,7 @@ export const roleOf = (player: Player): Role =>
     sex: 0,
     level: 1,
     exp: 0,
-    taskId: 1,
+    taskId: player.profile === 'new' ? FIRST_TASK : BEHIND_QUESTS,
     finished: [],
     goddessId: 0,
     createTime: 0,
@@ -68,7 +70,6 @@ function lateRole({ world }: Player): Partial<Role> {
   return {
     name: `晨星${world.players.size}号`,
     level: 100,
-    taskId: 1000,
     finished: STORY,
     goddessId: FIRST_GODDESSES[0]!,
     createTime: clock.openTime,

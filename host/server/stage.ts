@@ -79,5 +79,6 @@ export const answers: ServerModule['answers'] = {
       Object.assign(state, { wave: state.wave + 1, kills: 0 });
     pay(player, EXP, Math.round(((5400 + (state.passed + 1) * 1800) / KILLS) * count), Reason.other);
     send(player);
+    countTask(player, 'stageKill', count);
   },
 };

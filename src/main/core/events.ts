@@ -19,6 +19,8 @@ export const BASE_INFO_CHANGED = 41;
 export const VIEW_OPENED = 44;
 /** With true while a module covers the scene. */
 export const SCENE_COVERED = 46;
+/** The player has switched the main screen between its buttons and a clear field. */
+export const LAYOUT_SWITCHED = 55;
 /** With the changed item ids. */
 export const ITEMS_CHANGED = 57;
 /** Bag or worn equipment has changed. */

@@ -3,8 +3,9 @@ import { questions } from '../questions.ts';
 /** The step of the main quest that the player is at. */
 export interface QuestStep {
   getDes(): string;
-  getProgress(): number;
-  getTotal(): number;
+  /** Large counts come as texts. */
+  getProgress(): number | string;
+  getTotal(): number | string;
 }
 
 /** The stage that the hero fights in while the player is idle. */

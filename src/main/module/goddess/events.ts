@@ -11,5 +11,7 @@ export const GODDESS_STAR = 84;
 /** With the tab that the goddess panel shall show. */
 export const SHOW_GODDESS_TAB = 101;
 export const GODDESS_EXTRAS_CHANGED = 104;
+/** The newcomer has a goddess who goes with him. */
+export const NOVICE_GODDESS_SET = 118;
 /** The screens show another goddess: `goddessModel.godSelectId`. */
 export const GODDESS_SELECTED = 453;

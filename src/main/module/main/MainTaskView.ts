@@ -24,9 +24,9 @@ export class MainTaskView extends View('MainTaskSkin') {
     if (!step) return;
     // A line break separates what the step is called from what is to be done.
     const [name = '', ...rest] = StringUtil.getLineBreakStr(step.getDes()).split('\n');
-    const total = step.getTotal();
-    const count =
-      total > 0 ? ` <font color='#ffb739'>(${Math.min(step.getProgress(), total)}/${total})</font>` : '';
+    const [progress, total] = [step.getProgress(), step.getTotal()];
+    const shown = Number(progress) > Number(total) ? total : progress;
+    const count = total ? ` <font color='#ffb739'>(${shown}/${total})</font>` : '';
     const { lbl_taskName, lbl_taskDes } = this;
     const text = rest.join(' ');
     lbl_taskName.textFlow = text ? name : name + count;

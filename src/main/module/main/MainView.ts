@@ -3,6 +3,7 @@ import { loopMgr, netSender, observer, onPlt } from '#pub';
 import {
   CITY_FIGHT_CHANGED,
   CONDITIONS_CHANGED,
+  LAYOUT_SWITCHED,
   MAIN_VIEW_READY,
   MAP_READY,
   SCENE_COVERED,
@@ -67,6 +68,8 @@ export class MainView extends View('MainSkin') {
     this.btnBack.clk(() => netSender.c_1051(Play.stage), this);
     this.btnState.clk(this.cityTweenShow, this);
     this.btnClean.clk(this.normalTweenShow, this);
+    for (const button of [this.btnState, this.btnClean])
+      button.clk(() => observer.post(LAYOUT_SWITCHED), this);
     this.btnAssistant.clk(() => openPopup('AssistantMainView'), this);
     observer.on(MAP_READY, this.onPlaysChange, this);
     for (const event of [...STAGE_EVENTS, CONDITIONS_CHANGED])

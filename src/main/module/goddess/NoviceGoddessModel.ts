@@ -1,4 +1,6 @@
 import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { heroModel } from '#core/player/HeroModel';
@@ -6,8 +8,10 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import type { PropDict } from '#core/player/props';
 import { storyVariables } from '#core/util/storyTexts';
+import { HERO_READY } from '#scene/roster/MapUnitsModel';
 import type { NewGodRow } from '#scene/unit/rows';
 import { map, myPlayer } from '#scene/world';
+import { NOVICE_GODDESS_SET } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
 
@@ -25,17 +29,26 @@ export interface MyGod {
 }
 
 /** The goddess who goes with a newcomer, until he has goddesses of his own. */
-class NoviceGoddess {
+export class NoviceGoddessModel extends BaseModel {
   xinShouGodCfg: NewGodRow | undefined;
   private added: PropDict | null = null;
+
+  n_1307({ goddessId, fromNpc }: Msg<1307>): void {
+    // At the login she may be known before the hero stands on a map.
+    if (myPlayer) this.addXinShouGod(goddessId, !!fromNpc);
+    else observer.once(HERO_READY, () => this.addXinShouGod(goddessId), this);
+  }
 
   addXinShouGod(id: number, fromNpc = false): void {
     const row = id && myPlayer ? config.newGod?.get(id) : undefined;
     if (!row) return;
     this.xinShouGodCfg = row;
-    if (ModuleOpenUtil.checkModuleOpenById(GODDESSES)) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(GODDESSES)) this.accompany(row, fromNpc);
+    observer.post(NOVICE_GODDESS_SET);
+  }
+  private accompany(row: NewGodRow, fromNpc: boolean): void {
     observer.on(CONDITIONS_CHANGED, this.leaveInTime, this);
-    map.units.createXinShouGod(id, fromNpc);
+    map.units.createXinShouGod(row.id, fromNpc);
     this.dropProps();
     this.added = heroModel.clientAddProp(PropUtil.getPropDict(row.prop));
   }
@@ -64,11 +77,11 @@ class NoviceGoddess {
   }
 }
 
-export const noviceGoddess = new NoviceGoddess();
+export const noviceGoddessModel = new NoviceGoddessModel();
 
-storyVariables.add('mygod', () => noviceGoddess.oneOfMyGod?.name);
-storyVariables.add('mygodid', () => noviceGoddess.oneOfMyGod?.id.toString());
+storyVariables.add('mygod', () => noviceGoddessModel.oneOfMyGod?.name);
+storyVariables.add('mygodid', () => noviceGoddessModel.oneOfMyGod?.id.toString());
 storyVariables.add('mygodhalfbody', () => {
-  const god = noviceGoddess.oneOfMyGod;
+  const god = noviceGoddessModel.oneOfMyGod;
   return god && `goddess_halfBody_${god.id}`;
 });

@@ -1,0 +1,78 @@
+import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { rowsOf } from '../world/tables.ts';
+import { doneEver } from '../world/tasks.ts';
+import { grant, spend } from './bag.ts';
+
+declare module '../Server.ts' {
+  interface News {
+    /** The player has claimed a module whose tasks are done. */
+    moduleClaimed(moduleId: number): void;
+  }
+}
+
+const rows = rowsOf('taskFunction');
+const HAND_IN = 1;
+
+interface State {
+  /** Tasks that are done for good. */
+  done: Set<number>;
+  opened: Set<number>;
+}
+const stateOf = (player: Player): State =>
+  player.part('unlock', (late) => ({
+    done: new Set(late ? rows.map(({ id }) => id) : []),
+    opened: new Set(late ? rows.map(({ module }) => module) : []),
+  }));
+
+/** How far a player is, by `taskType`. Types that are not here count what he did in the row's `moduleID`. */
+export const unlockCounts: Record<number, (player: Player, row: TaskFunctionRow) => number> = {
+  [HAND_IN]: () => 0,
+};
+const countOf = (player: Player, row: TaskFunctionRow): number =>
+  unlockCounts[row.taskType]?.(player, row) ?? doneEver(player, row.moduleID ?? 0);
+
+export const hasClaimed = (player: Player, moduleId: number): boolean => stateOf(player).opened.has(moduleId);
+
+/** Also for features whose own count has changed. */
+export function sendUnlockTasks(player: Player): void {
+  const { done, opened } = stateOf(player);
+  const tasks = rows.map((row) => {
+    const count = countOf(player, row);
+    if (count >= row.param) done.add(row.id);
+    const isDone = done.has(row.id);
+    return { id: row.id, progress: isDone ? row.param : count, state: isDone ? 1 : 0 };
+  });
+  player.send(4011, { tasks, opened: [...opened] });
+}
+
+export const entered: ServerModule['entered'] = sendUnlockTasks;
+
+export const hears: ServerModule['hears'] = {
+  task(player, deed) {
+    const { done } = stateOf(player);
+    if (rows.some(({ id, moduleID }) => moduleID === deed && !done.has(id))) sendUnlockTasks(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_4012(player, taskId) {
+    const { done } = stateOf(player);
+    const row = rows.find(({ id, taskType }) => id === taskId && taskType === HAND_IN);
+    if (row && !done.has(taskId) && spend(player, [{ key: row.target!, value: row.param }])) done.add(taskId);
+    sendUnlockTasks(player);
+  },
+
+  c_4013(player, moduleId) {
+    const { done, opened } = stateOf(player);
+    const tasks = rows.filter(({ module }) => module === moduleId);
+    const opens = tasks.length > 0 && !opened.has(moduleId) && tasks.every(({ id }) => done.has(id));
+    if (opens) {
+      opened.add(moduleId);
+      for (const { reward } of tasks) grant(player, reward);
+    }
+    sendUnlockTasks(player);
+    if (opens) player.tell('moduleClaimed', moduleId);
+  },
+};

@@ -1,0 +1,90 @@
+import { type DisplayObject, Tween } from '#engine';
+import { app, CDUtil, loopMgr } from '#pub';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+
+/** The side of the control on which the text stands. */
+export const ArrowSide = { above: 0, right: 2, below: 4, left: 6 } as const;
+
+export interface ArrowOptions {
+  /** One of `ArrowSide`. Where the screen has no room at the left or right, the text stands above or below. */
+  readonly dir: number;
+  readonly text: string;
+  /** Seconds until the arrow goes by itself; without them it stays. */
+  readonly time?: number;
+  readonly offsetX?: number;
+  readonly offsetY?: number;
+}
+
+const LOOK = 200;
+/** Pixels from the point aimed at to the arrow's tip, and from the text to the screen's edge. */
+const GAP = 36;
+const MARGIN = 4;
+const SWING = 400;
+
+/** Points at a control and says what it is for. It follows the control, and hides while something covers it. */
+export class ArrowView extends View('ArrowSkin') {
+  override isSingle = false;
+  private aim: (ArrowOptions & { readonly target: DisplayObject }) | null = null;
+
+  override onCreate(): void {
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  pointAt(target: DisplayObject, options: ArrowOptions): void {
+    this.removeSelf();
+    this.aim = { ...options, target };
+    ui.addChild(this, LAYER.tip);
+  }
+
+  override onOpen(): void {
+    const { aim, img_circle } = this;
+    if (!aim) return;
+    this.lbl_txt.textFlow = aim.text;
+    this.group_time.visible = !!aim.time;
+    if (aim.time) CDUtil.ins.addTxt(this.lbl_time, aim.time, this.close, this);
+    img_circle.scale = 1;
+    Tween.get(img_circle, { loop: true }).to({ scale: 1.3 }, SWING).to({ scale: 1 }, SWING);
+    loopMgr.loop(this.follow, this, LOOK, true);
+  }
+
+  private follow(): void {
+    const { target, dir, offsetX = 0, offsetY = 0 } = this.aim!;
+    const { x, y } = target.localToGlobal(target.width / 2, target.height / 2);
+    this.visible = target.isShown && isReachable(target, x, y);
+    const at = this.parent!.globalToLocal(x, y);
+    this.x = at.x + offsetX;
+    this.y = at.y + offsetY;
+    this.turn(dir);
+  }
+
+  private turn(dir: number): void {
+    const { grp_arrow: box, arrow } = this;
+    const [halfWidth, halfHeight] = [box.width / 2, box.height / 2];
+    const [least, most] = [halfWidth + MARGIN - this.x, app.stageWidth - halfWidth - MARGIN - this.x];
+    const reach = GAP + arrow.height;
+    const across = dir === ArrowSide.right ? 1 : dir === ArrowSide.left ? -1 : 0;
+    const beside = across * (reach + halfWidth);
+    if (across && beside >= least && beside <= most) {
+      Object.assign(box, { x: beside, y: 0 });
+      Object.assign(arrow, { x: halfWidth * (1 - across), y: halfHeight, rotation: -90 * across });
+      return;
+    }
+    const down = dir === ArrowSide.below || this.y < reach + box.height ? 1 : -1;
+    Object.assign(box, { x: Math.min(Math.max(0, least), most), y: down * (reach + halfHeight) });
+    Object.assign(arrow, { x: halfWidth - box.x, y: halfHeight * (1 - down), rotation: down > 0 ? 0 : 180 });
+  }
+
+  override destroy(): void {
+    CDUtil.ins.remove(this.lbl_time);
+    Tween.removeTweens(this.img_circle);
+    this.aim = null;
+  }
+}
+
+/** Whether a finger at this point of the stage would touch the control. */
+function isReachable(control: DisplayObject, x: number, y: number): boolean {
+  let touched = app.stage.hit(x, y);
+  while (touched && touched !== control) touched = touched.parent;
+  return !!touched;
+}

@@ -1,0 +1,112 @@
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { LOGIN_TAKEN, MAIN_VIEW_READY, QUEST_CHANGED } from '#core/events';
+import { answerMain, type QuestStep } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import type { PortGroupRow } from '#core/tables/rows';
+import { QUESTS_ENDED } from './events.ts';
+import { NOVICE_TASKS, type TaskRow, TaskStatus } from './tables.ts';
+
+export { NOVICE_TASKS, type TaskRow, TaskStatus, TaskType } from './tables.ts';
+
+/** Leads the player through one task. */
+export interface TaskStep extends QuestStep {
+  awake(): void;
+  sleep(): void;
+  doTask(): void;
+}
+
+/** Where the player is in the main quest. The server decides when a task is done and which one follows. */
+export class TaskModel extends BaseModel {
+  taskId = 0;
+  progress = 0;
+  status: number = TaskStatus.running;
+  /** Server time from which the offers for newcomers count. */
+  relicTime = 0;
+  /** What a dialog and its line share: the player has tapped, the line is being typed, the row that it is on. */
+  isNpcClick = false;
+  isEff = false;
+  curNpcId = 0;
+  /** Steps read many models that read this one: they put themselves in here. */
+  makeStep: (row: TaskRow) => TaskStep | null = () => null;
+  step: TaskStep | null = null;
+  private isEnd = false;
+  /** Steps need the map and the main screen. */
+  private isReady = false;
+  /** The player wanted to go on between two tasks. */
+  private goesOn = false;
+
+  constructor() {
+    super();
+    observer.on(LOGIN_TAKEN, ({ taskId }: { taskId: number }) => (this.taskId = taskId), this);
+    observer.on(MAIN_VIEW_READY, this.start, this);
+  }
+
+  private start(): void {
+    if (this.isReady) return;
+    this.isReady = true;
+    this.changeStep();
+    observer.post(QUEST_CHANGED);
+  }
+
+  n_1304({ taskId, progress, status, isEnd, groupId, relicTime }: Msg<1304>): void {
+    const ends = !!isEnd && !this.isEnd;
+    const isNew = ends || taskId !== this.taskId;
+    const wasNewcomer = !this.checkNewEnd;
+    Object.assign(this, { taskId, progress, status, relicTime, isEnd: !!isEnd });
+    // The novice map is the quest's: the next load of the play brings this one.
+    if (groupId && userModel.playsType === Play.novice) userModel.portGroupId = groupId;
+    if (isNew && this.isReady) this.changeStep();
+    observer.post(QUEST_CHANGED);
+    if (ends) observer.post(QUESTS_ENDED);
+    if (wasNewcomer && this.checkNewEnd && this.isReady) userModel.flushPltData();
+  }
+
+  private changeStep(): void {
+    const { row, goesOn } = this;
+    this.goesOn = false;
+    this.step?.sleep();
+    this.step = row && !this.isEnd ? this.makeStep(row) : null;
+    this.step?.awake();
+    if (goesOn) this.doTask();
+  }
+
+  /** Goes on with the quest; after a task that is done, with the next one when it comes. `from` isn't started again. */
+  doTask(from?: TaskStep): void {
+    if (this.status === TaskStatus.done) this.goesOn = true;
+    else if (this.step !== from) this.step?.doTask();
+  }
+
+  get row(): TaskRow | undefined {
+    return config.task?.get(this.taskId);
+  }
+  taskIsEnd(): boolean {
+    return this.isEnd;
+  }
+  /** The newcomer's tasks lie behind the player. */
+  get checkNewEnd(): boolean {
+    return this.taskId >= NOVICE_TASKS.before;
+  }
+
+  getTaskGroup({ taskMap }: TaskRow): PortGroupRow | undefined {
+    return config.portGroup?.get(taskMap?.[0]?.key);
+  }
+  /** The map on which a task is done; 0 where that doesn't matter. */
+  getTaskMapId(row: TaskRow): number {
+    return this.getTaskGroup(row)?.mapId[0]?.key ?? row.taskMap?.[0]?.key ?? 0;
+  }
+}
+
+export const taskModel = new TaskModel();
+
+conditionValues.add('TASK', () => taskModel.taskId);
+userModel.hostRecord.add('newComerEnd', () => taskModel.checkNewEnd);
+answerMain({
+  quest: () => taskModel.step,
+  doQuest: () => taskModel.doTask(),
+  questsEnded: () => taskModel.taskIsEnd(),
+});
