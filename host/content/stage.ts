@@ -1,11 +1,15 @@
 import type {
-  ChapterRow,
   PortChapterRewardRow,
   PortChapterRow,
   PortMonsterRow,
+  PortPassRewardRow,
   PortRobotRow,
+  SceneSkillRow,
 } from '#module/stage/tables';
+import type { FightSkillRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
+import { BONUS_SKILL, CHAPTERS } from './chapters.ts';
+import { EffectId } from './effects.ts';
 
 /** Groups of waves, one on each of the fields. */
 const [FIRST, LAST] = [2, 4];
@@ -32,13 +36,41 @@ const portMonster = monsters.flatMap((waves, group) =>
 const portChapter: PortChapterRow[] = [
   { id: 1, chapter: [1, 6], portGroupId: [FIRST, LAST] },
   { id: 2, chapter: [7, 18], portGroupId: [FIRST, LAST], power: 3000 },
-  { id: 3, chapter: [19, 60], portGroupId: [FIRST, LAST], power: 12_000 },
+  { id: 3, chapter: [19, 330], portGroupId: [FIRST, LAST], power: 12_000 },
 ];
-const chapter: ChapterRow[] = [
-  { id: 1, name: '晨露原野', chapter: [1, 6] },
-  { id: 2, name: '枫语林地', chapter: [7, 18] },
-  { id: 3, name: '霜语雪原', chapter: [19, 60] },
-];
+
+const portPassReward = [2, 4, 6, 10, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70, 80, 100, 120, 150, 200, 300].map(
+  (id, i): PortPassRewardRow => {
+    const gifts = [
+      `1:${50 + i * 10}`,
+      `1003:${10 + i * 2}`,
+      `1002:${1 + (i >> 2)}`,
+      `1009:${2 + i}`,
+      `1008:${3 + i}`,
+    ];
+    return { id, rwds: gifts[i % gifts.length]! };
+  },
+);
+
+const BONUS_LEVELS = Array.from({ length: CHAPTERS }, (_, i) => i + 1);
+const sceneSkill = BONUS_LEVELS.map((skillLevel): SceneSkillRow => ({
+  id: skillLevel,
+  skillId: BONUS_SKILL,
+  skillLevel,
+  energy: 5,
+}));
+const skill = BONUS_LEVELS.map((skillLevel): FightSkillRow => ({
+  id: BONUS_SKILL * 100 + skillLevel,
+  skillId: BONUS_SKILL,
+  skillLevel,
+  name: '神罚天降',
+  icon: `skilIcon_${BONUS_SKILL}`,
+  desc: `每清除一波怪物积攒1点能量。能量满时，挑战关卡首领的第一击造成<font color='#6eb84a'>${250 + 50 * skillLevel}%</font>的伤害`,
+  effect: [{ key: 'act2', value: EffectId.hero.flameBlade }],
+  distance: 130,
+  targetNumber: 1,
+  shake: 2,
+}));
 
 const [EXP, GOLD] = [3, 23];
 const portChapterReward: PortChapterRewardRow[] = [
@@ -76,8 +108,25 @@ const formula = [
 export const tables: Content['tables'] = {
   portMonster,
   portChapter,
-  chapter,
   portChapterReward,
+  portPassReward,
+  sceneSkill,
+  skill,
   portRobot,
   formula,
+};
+
+export const texts = {
+  k_1679: '关卡 {0}-{1}',
+  k_1681: '正在挑战第{0}关',
+  k_1683: '挂机金币 {0}',
+  k_1702: '返回野外，新的章节在等你',
+  k_1703: '新章节可以开启了',
+  k_1704: '点击查看章节',
+  k_1705: '领取奖励，开启新章节',
+  k_1895: '编年史：{0}',
+  k_1902: '云庭主城',
+  k_1914: '尚未到达该章节',
+  k_2520: '第{0}关',
+  k_2522: '请先完成主线任务：{0}',
 };

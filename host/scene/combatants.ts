@@ -12,6 +12,8 @@ export interface Combatant extends Strength {
   readonly name: string;
   /** The plain attack last; the others take turns at every third blow. */
   readonly skills: readonly number[];
+  /** A first blow of its own, so many times as hard as a plain one. */
+  readonly opening?: { readonly skill: number; readonly factor: number } | undefined;
   /** Milliseconds between two blows. */
   readonly gap: number;
   /** Who a player is. */
@@ -57,16 +59,18 @@ export interface Blow {
 
 /** A combatant's blow; `turn` counts them from 1. */
 export function blowOf(
-  { att, skills }: Combatant,
+  { att, skills, opening }: Combatant,
   { def }: Strength,
   turn: number,
   random = Math.random,
 ): Blow {
   const greats = skills.length - 1;
   const isGreat = greats > 0 && turn % GREAT.every === 0;
-  const skill = skills[isGreat ? (turn / GREAT.every - 1) % greats : greats]!;
+  const first = turn === 1 ? opening : undefined;
+  const skill = first?.skill ?? skills[isGreat ? (turn / GREAT.every - 1) % greats : greats]!;
+  const force = first?.factor ?? (isGreat ? GREAT.factor : 1);
   const critical = random() < CRITICAL.odds;
-  const factor = (isGreat ? GREAT.factor : 1) * (critical ? CRITICAL.factor : 1) * (0.9 + 0.2 * random());
+  const factor = force * (critical ? CRITICAL.factor : 1) * (0.9 + 0.2 * random());
   return { skill, critical, hurt: Math.max(1, Math.round((factor * att * att) / (att + def || 1))) };
 }
 

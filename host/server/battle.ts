@@ -1,9 +1,11 @@
 import { Play } from '#core/play/playTypes';
 import type { Player } from '../Player.ts';
+import { combatantOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
-import { canFightBoss, passStage, stageOf } from './stage.ts';
+import { personOf } from '../world/people.ts';
+import { canFightBoss, passStage, spendEnergy, stageOf } from './stage.ts';
 
 const PRIZE = '2:8000,1001:2,1014:1';
 
@@ -18,6 +20,7 @@ export const answers: ServerModule['answers'] = {
     if (!canFightBoss(player, monsterId)) return;
     startReport(player, {
       playType: Play.stageBoss,
+      attackers: [{ ...combatantOf(personOf(player)), opening: spendEnergy(player) }],
       waves: [[monsterOf(monsterId, stageOf(player))]],
       rewards: PRIZE,
       ended: (win) => win && passStage(player),

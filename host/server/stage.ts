@@ -4,7 +4,10 @@ import type { PortGroupRow } from '#core/tables/rows';
 import type { PortChapterRow, PortMonsterRow } from '#module/stage/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import type { Combatant } from '../scene/combatants.ts';
+import { rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
+import { bonusSkillOf } from './chronicle.ts';
 import { groupsOfPlays, pay, Reason } from './player.ts';
 
 const Play = { stage: 2, boss: 4 } as const;
@@ -12,6 +15,10 @@ const EXP = 3;
 /** So many kills give what an hour is said to. */
 const KILLS = 900;
 const LATE_STAGES = 50;
+const LATE_ENERGY = 3;
+const MOST_ENERGY = 5;
+/** The bonus skill hits so many times as hard as a plain blow, and so much harder with each level. */
+const BONUS = { base: 2.5, perLevel: 0.5 };
 const MODULE = 10;
 
 const groups = tables!.portGroup as readonly PortGroupRow[];
@@ -22,9 +29,18 @@ interface State {
   passed: number;
   wave: number;
   kills: number;
+  energy: number;
+  /** The last stage of the chapters whose rewards were claimed. */
+  rewarded: number;
 }
 const stateOf = (player: Player): State =>
-  player.part('stage', (late) => ({ passed: late ? LATE_STAGES : 0, wave: 0, kills: 0 }));
+  player.part('stage', (late) => ({
+    passed: late ? LATE_STAGES : 0,
+    wave: 0,
+    kills: 0,
+    energy: late ? LATE_ENERGY : 0,
+    rewarded: 0,
+  }));
 
 /** The stage that the player is in. Its boss is as strong as a hero of that level. */
 export const stageOf = (player: Player): number => stateOf(player).passed + 1;
@@ -48,9 +64,9 @@ groupsOfPlays[Play.boss] = (player) => {
 
 function send(player: Player): void {
   const state = stateOf(player);
-  const { passed, wave, kills } = state;
+  const { passed, wave, kills, rewarded } = state;
   const info = { portId: groupOf(state).id, waveCount: wave, killCount: kills, wavePass: passed };
-  player.send(1202, { info: { ...info, lastRewardedPass: 0 } });
+  player.send(1202, { info: { ...info, lastRewardedPass: rewarded } });
 }
 
 /** All waves have fallen, so this boss can be fought. */
@@ -66,7 +82,39 @@ export function passStage(player: Player): void {
   countTask(player, MODULE);
 }
 
-export const entered: ServerModule['entered'] = send;
+/** The reward of the chapter that ends with this stage was claimed. */
+export function closeChapter(player: Player, lastStage: number): void {
+  const state = stateOf(player);
+  state.rewarded = Math.max(state.rewarded, lastStage);
+  send(player);
+}
+
+/** What an hour in the player's stage gives. */
+export function hourlyGains(player: Player): { exp: number; gold: number } {
+  const stage = stageOf(player);
+  return { exp: 5400 + stage * 1800, gold: 12_000 + stage * 3000 };
+}
+
+/** Each wave that has fallen is a point for the bonus skill, for those who have it. */
+function gatherEnergy(player: Player): void {
+  const state = stateOf(player);
+  if (!bonusSkillOf(player) || state.energy >= MOST_ENERGY) return;
+  player.send(1222, { energy: ++state.energy });
+}
+/** With enough energy a boss fight begins with the bonus skill. The client empties its points when it sees the cast. */
+export function spendEnergy(player: Player): Combatant['opening'] {
+  const state = stateOf(player);
+  const { id, level } = bonusSkillOf(player) ?? {};
+  const row = rowsOf('sceneSkill').find(({ skillId, skillLevel }) => skillId === id && skillLevel === level);
+  if (!row || state.energy < row.energy) return undefined;
+  state.energy = 0;
+  return { skill: row.skillId, factor: BONUS.base + BONUS.perLevel * row.skillLevel };
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  send(player);
+  player.send(1222, { energy: stateOf(player).energy });
+};
 
 export const answers: ServerModule['answers'] = {
   c_1203(player, monsterId, count) {
@@ -74,10 +122,11 @@ export const answers: ServerModule['answers'] = {
     const list = wavesOf(state);
     const { monster, count: needed } = list[state.wave]!;
     if (monster !== monsterId || count < 1) return;
+    if (state.kills < needed && state.kills + count >= needed) gatherEnergy(player);
     state.kills = Math.min(needed, state.kills + count);
     if (state.kills === needed && state.wave < list.length - 1)
       Object.assign(state, { wave: state.wave + 1, kills: 0 });
-    pay(player, EXP, Math.round(((5400 + (state.passed + 1) * 1800) / KILLS) * count), Reason.other);
+    pay(player, EXP, Math.round((hourlyGains(player).exp / KILLS) * count), Reason.other);
     send(player);
     countTask(player, 'stageKill', count);
   },

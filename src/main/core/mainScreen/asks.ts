@@ -52,7 +52,6 @@ export const mainAsks = {
   questsEnded: (): boolean => true,
 
   stage: (): StageFacts | null => null,
-  challengeStage: (): void => {},
   toggleAuto: (): void => {},
 
   /** Places for goddesses in the team, and the picture of one who stands there. */

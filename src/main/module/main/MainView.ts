@@ -25,7 +25,7 @@ import { Play } from '#core/play/playTypes';
 import { FIGHT_MODE, SAFE_CHANGED } from '#scene/events';
 import { QUESTS_ENDED } from '#module/quest/events';
 import { STAGE_UPDATED } from '#module/stage/events';
-import { openPopup } from './openModule.ts';
+import { openModule, openPopup } from './openModule.ts';
 import { slide } from './slides.ts';
 
 /** The stage: its progress, whether it goes on by itself, the energy of its skill. */
@@ -36,6 +36,7 @@ const OTHERS_SHOWN = 456;
 /** Where the buttons at the left begin. */
 const OTHERS_TOP = 180;
 
+const STAGE_WINDOW = 10;
 const HOST = { button: 7, message: 9 } as const;
 const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 
@@ -63,7 +64,7 @@ export class MainView extends View('MainSkin') {
     this.bottomView = MainBottomView.ins;
     ui.bottomLayer.addChildAt(this.bottomView, 0);
 
-    this.btnGk.clk(() => mainAsks.challengeStage(), this);
+    this.btnGk.clk(() => openModule(STAGE_WINDOW), this);
     this.btnAuto.clk(() => mainAsks.toggleAuto(), this);
     this.btnBack.clk(() => netSender.c_1051(Play.stage), this);
     this.btnState.clk(this.cityTweenShow, this);

@@ -1,8 +1,11 @@
-import { callPlt, lanTxt, netSender, observer } from '#pub';
+import { callPlt, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { Msg } from '#protocol/wire';
 import type { Wave } from '#battle/asks';
+import { pairOf } from '#battle/skill/rows';
+import { SkillVO } from '#battle/skill/SkillVO';
+import { conditionValue } from '#core/conditions/conditionValues';
 import { BaseModel } from '#core/BaseModel';
-import { config } from '#core/tables/config';
+import { config, tableOf } from '#core/tables/config';
 import { Formula } from '#core/tables/Formula';
 import { MathUtil } from '#core/util/MathUtil';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -12,10 +15,10 @@ import type { MonsterRow } from '#scene/unit/rows';
 import { Play } from '#core/play/playTypes';
 import { STAGE_PROGRESS } from '#core/events';
 import { type ChapterRow, holds, type PortChapterRow, type PortMonsterRow } from './tables.ts';
-import { STAGE_UPDATED } from './events.ts';
-
-/** With the chapter that was reached. */
-export const CHAPTER_REACHED = 114;
+import { CHAPTER_OPENED, CHAPTER_REACHED, ENERGY_CHANGED, STAGE_UPDATED } from './events.ts';
+import { PortMapLink } from './PortMapLink.ts';
+import { stageAsks } from './stageAsks.ts';
+import { WaveNumbers } from './WaveNumbers.ts';
 
 /** Plays that go on with the stages by themselves: the field, and the fight with its boss. */
 const STAGE_PLAYS: readonly number[] = [Play.stage, Play.stageBoss];
@@ -26,6 +29,10 @@ const BEGINNER_STAGES = 20;
 const PROUD = { stage: 9, level: 35 } as const;
 const WAVES = 5;
 const EXP = 3;
+/** The kind of task that names a stage's boss. */
+const BOSS_TASK = 2;
+/** The last chip of a chronicle lies so many rows behind the one that names its skill. */
+const LATER_CHIPS = 3;
 
 /** How far the player has come in the stages, and what their tables say. */
 export class PortModel extends BaseModel {
@@ -39,12 +46,22 @@ export class PortModel extends BaseModel {
   chapterId = 0;
   /** The boss is challenged as soon as it can be. */
   autoFightBoss = false;
+  /** Points that the bonus skill has gathered. */
+  energy = 0;
+  /** The run of stages that earns the next chip, and the chip of the run before. */
+  curRwd = { total: 0, progress: 0, jigsawId: 0 };
+  lastJigsawId = 0;
+  readonly nameN: readonly string[] = ['①', '②', '③', '④'];
+  readonly portMapLink = new PortMapLink(() => this.waveCount);
+  private bnsSkill: SkillVO | null = null;
+  private waveNumbers: WaveNumbers | null = null;
 
   n_1202({ info }: Msg<1202>): void {
     if (!info) return;
     const old = this.wavePass;
     const { portId, waveCount, killCount, wavePass, lastRewardedPass } = info;
     Object.assign(this, { portId, waveCount, killCount, wavePass, lastRewardedPass });
+    this.updateLastRwdInfo();
     this.updateChapter(true);
     this.spareBeginner();
     if (old !== wavePass && wavePass === PROUD.stage && userModel.level >= PROUD.level)
@@ -85,23 +102,56 @@ export class PortModel extends BaseModel {
     return first + ((stage - row.chapter[0]) % (last - first + 1));
   }
 
+  /** Some stages wait for the main quest; `desc` then says for what. */
+  canTaskPassNext(): { ret: boolean; desc: string } {
+    const lock = config.taskPort?.getCfgByProp('chapter', this.curWavePass);
+    if (!lock || conditionValue('TASK') > lock.task) return { ret: true, desc: '' };
+    const task = tableOf('task')?.get(lock.task);
+    const boss = task?.['type'] === BOSS_TASK ? this.getPortBoss(Number(task['target'])) : undefined;
+    const name = String(task?.['name'] ?? '');
+    const text = boss ? StringUtil.substitute(name, boss.name) : name;
+    return { ret: false, desc: StringUtil.substitute(lanTxt.k_2522, text) };
+  }
+
+  updateLastRwdInfo(): void {
+    const rows = config.portReward?.list ?? [];
+    const stage = this.curWavePass;
+    const found = rows.findLast(({ chapter }) => holds(chapter, stage));
+    const row = found ?? rows[0];
+    if (!row) return;
+    const old = this.curRwd.jigsawId;
+    const { interval: total, jigsawId, chapter } = row;
+    this.curRwd = { total, jigsawId, progress: found ? stage - chapter[0] : 0 };
+    if (old !== jigsawId) this.lastJigsawId = old || jigsawId;
+  }
+
   // ---- chapters ----
 
+  /** A chapter is at its `end` once its last stage was passed and its reward claimed. */
   getChapter(stage: number): { now?: ChapterRow; next?: ChapterRow; end: boolean } {
     const rows = config.chapter?.list ?? [];
     const at = rows.findIndex(({ chapter }) => holds(chapter, stage));
     const now = rows.at(at);
-    return { now, next: at < 0 ? undefined : rows[at + 1], end: !!now && this.wavePass >= now.chapter[1] };
+    const end = !!now && Math.min(this.wavePass, this.lastRewardedPass) >= now.chapter[1];
+    return { now, next: at < 0 ? undefined : rows[at + 1], end };
   }
   updateChapter(fromServer = false): void {
     const { now, next, end } = this.getChapter(this.wavePass || 1);
     const { id = 0 } = (end && next) || now || {};
     if (id <= this.chapterId) return;
+    // The first news after the login only tell where the player has been all along.
+    const isNew = fromServer && this.chapterId > 0;
     this.chapterId = id;
     observer.post(CHAPTER_REACHED, id);
     const isAway = userModel.clientIsReady && !STAGE_PLAYS.includes(userModel.playsType);
     if (fromServer && isAway && ModuleOpenUtil.checkModuleOpenById(IDLE_MODULE, false))
       netSender.c_1051(Play.stage);
+    if (isNew) observer.post(CHAPTER_OPENED, id);
+  }
+  /** The next chapter only waits for the player to open it. */
+  get nextChapterWaits(): boolean {
+    const next = config.chapter?.get(this.chapterId + 1);
+    return !!next && next.chapter[0] <= (this.wavePass || 1) + 1;
   }
 
   // ---- waves ----
@@ -127,6 +177,10 @@ export class PortModel extends BaseModel {
     const waves = config.portGroup?.get(groupId)?.portMonster ?? [];
     return config.monster?.get(this.waveRow(groupId, waves.length - 1)?.boss);
   }
+  /** The boss of a stage. */
+  getPortBoss(stage: number): MonsterRow | undefined {
+    return this.getBossCfgByGrp(this.groupOf(stage));
+  }
   /** Kills that lie behind the player in this stage, and all that it takes until the boss can be challenged. */
   get kills(): { readonly progress: number; readonly total: number } {
     const waves = config.portGroup?.get(this.groupOf(this.curWavePass))?.portMonster ?? [];
@@ -142,6 +196,37 @@ export class PortModel extends BaseModel {
   }
   pkGkBoss(monsterId: number): void {
     netSender.c_1205(monsterId);
+  }
+
+  /** Numbers the waves of all stages, once. */
+  initM2P(): WaveNumbers {
+    return (this.waveNumbers ??= new WaveNumbers());
+  }
+  /** The stage that holds the wave of this number. */
+  getDGByXG(wave: number): number {
+    return this.initM2P().stageOf(wave);
+  }
+
+  // ---- the bonus skill ----
+
+  /** The skill of the latest chronicle; at level 0 before the first one. */
+  getPortSkill(): SkillVO {
+    const chips = stageAsks.chips();
+    const row = config.jigsaw?.get(chips.length ? Math.max(...chips) - LATER_CHIPS : 1);
+    const [id, level] = pairOf(row?.skillId);
+    // Without the row there is no skill to keep.
+    const skill = id ? (this.bnsSkill ??= SkillVO.create(id, 0)) : (this.bnsSkill ?? new SkillVO());
+    skill.level = chips.length ? level : 0;
+    return skill;
+  }
+  n_1222({ energy }: Msg<1222>): void {
+    this.energy = energy;
+    observer.post(ENERGY_CHANGED);
+  }
+  /** The hero has cast the skill. */
+  clearEneygy(): void {
+    this.energy = 0;
+    observer.post(ENERGY_CHANGED, true);
   }
 
   // ---- gains ----

@@ -1,5 +1,6 @@
 import { StringUtil } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
+import { isInPlayOf, leaveResult } from '#battle/result/leaveResult';
 import { WinSubView } from '#battle/result/WinSubView';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
@@ -10,11 +11,19 @@ export class WinPortView extends View('WinPortSkin', WinSubView) {
   override setData(): void {
     const passed = portModel.wavePass || 1;
     const gain = (stage: number): string => `${StringUtil.getDigitString(portModel.getHangUpNum(stage))}/时`;
-    const { next, end } = portModel.getChapter(passed);
-    this.txtStage.text = end && next ? `第${passed}关已通过，${next.name}已开启` : `第${passed}关已通过`;
+    const { now, next } = portModel.getChapter(passed);
+    const opens = passed === now?.chapter[1] && next;
+    this.txtStage.text = opens ? `第${passed}关已通过，可前往${opens.name}` : `第${passed}关已通过`;
     this.txtExp.text = gain(passed);
     this.txtNextExp.text = gain(passed + 1);
   }
 }
 
-playRecords.add(Play.stageBoss, { winPage: WinPortView });
+playRecords.add(Play.stageBoss, {
+  winPage: WinPortView,
+  afterWin(result) {
+    const leave = (): void => leaveResult(result);
+    if (isInPlayOf(result)) portModel.portMapLink.checkEnterNextMap(leave);
+    else leave();
+  },
+});

@@ -9,7 +9,8 @@ import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
 import { mainAsks } from '#core/mainScreen/asks';
-import { CHAPTER_REACHED, portModel } from './PortModel.ts';
+import { CHAPTER_REACHED } from './events.ts';
+import { portModel } from './PortModel.ts';
 
 const game = useGame(import.meta.dirname);
 beforeEach(() => {
@@ -84,7 +85,8 @@ test('chapters only rise; a new one calls the hero back to the stages from elsew
   observer.on(CHAPTER_REACHED, reached, reached);
   vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(3);
   portModel.chapterId = 0;
-  for (const passed of [0, 5, 6, 3, 18]) progress(passed);
+  for (const passed of [0, 6, 7, 3]) progress(passed);
+  progress(18, { lastRewardedPass: 18 });
   observer.off(CHAPTER_REACHED, reached, reached);
   expect(reached.mock.calls).toEqual([[1], [2], [3]]);
   expect(send('c_1051')).toEqual([

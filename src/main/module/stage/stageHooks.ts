@@ -12,11 +12,11 @@ import { answerScene } from '#scene/asks';
 import { answerMain } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { STAGE_PROGRESS } from '#core/events';
+import { answerSkillTips } from '#common/tips/skill/skillFacts';
+import { AUTO_CHANGED } from './events.ts';
 import { KillReports } from './KillReports.ts';
 import { portModel } from './PortModel.ts';
 
-/** Whether the boss is challenged by itself has changed. */
-const AUTO_CHANGED = 54;
 /** The hero looks around before he goes on to the next boss. */
 const PAUSE = 1200;
 
@@ -30,7 +30,11 @@ answerBattle({
   waveIndex: () => portModel.waveCount,
   waveKills: () => portModel.killCount,
   killMonsters: (attacker, hits) => reports.add(attacker, hits),
-  bossToChallenge: () => portModel.getBossCfgByGrp(portModel.groupOf(portModel.curWavePass)),
+  bossToChallenge: () => portModel.getPortBoss(portModel.curWavePass),
+  nextStageLock: () => portModel.canTaskPassNext().desc,
+  heroEntered: () => portModel.portMapLink.checkEnterIn(),
+  bonusSkill: () => portModel.getPortSkill().id,
+  bonusSkillCast: () => portModel.clearEneygy(),
   challenge: (monsterId) => portModel.pkGkBoss(monsterId),
   stage: () => portModel.curWavePass,
   stageBossWon: () => setAuto(false),
@@ -48,15 +52,16 @@ answerMain({
     ...portModel.kills,
     number: portModel.curWavePass,
     isAuto: portModel.autoFightBoss,
-    skillLevel: 0,
-    energy: 0,
+    skillLevel: portModel.getPortSkill().level,
+    energy: portModel.energy,
   }),
-  challengeStage: challenge,
   toggleAuto: () => setAuto(!portModel.autoFightBoss),
 });
+answerSkillTips({ chapter: () => portModel.getPortSkill() });
 conditionValues.add('PASS', () => portModel.curWavePass);
 
-function challenge(): void {
+/** Challenges the boss who stands on the field, or tells why that can't be done yet. */
+export function challenge(): void {
   const { curBattle } = fightMgr;
   if (userModel.playsType === Play.stage && curBattle instanceof NormalBattle) curBattle.challengeBoss();
 }

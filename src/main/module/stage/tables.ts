@@ -1,4 +1,4 @@
-import type { KVData } from '#core/items/costs';
+import type { CostSource, KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
 export type { PortMonsterRow } from '#battle/report/BattleSay';
@@ -19,6 +19,42 @@ export interface PortChapterRow extends Row {
 export interface ChapterRow extends Row {
   readonly name: string;
   readonly chapter: Range;
+  /** Its chronicle; 0 for none. */
+  readonly groupId: number;
+  /** Names of its goddess' picture and of its landscape, without their endings. */
+  readonly godShow: string;
+  readonly mapShow: string;
+  /** The first value is the gold that it adds. */
+  readonly baseReward: readonly KVData[];
+  /** Two lines, with a written "\n" between them. */
+  readonly des: string;
+  /** For passing its last stage. */
+  readonly reward: CostSource;
+}
+
+/** A run of stages that earns one chip of a chronicle. */
+export interface PortRewardRow extends Row {
+  readonly chapter: Range;
+  readonly interval: number;
+  readonly jigsawId: number;
+}
+
+/** What passing the stage of its id gives. */
+export interface PortPassRewardRow extends Row {
+  readonly rwds: string;
+}
+
+/** The stage `chapter` can't be passed until the main quest is beyond `task`. */
+export interface TaskPortRow extends Row {
+  readonly chapter: number;
+  readonly task: number;
+}
+
+/** The points of energy that a cast of the bonus skill takes. */
+export interface SceneSkillRow extends Row {
+  readonly skillId: number;
+  readonly skillLevel: number;
+  readonly energy: number;
 }
 
 /** What a player gains in an hour on groups of waves: formulas by currency. */
@@ -46,5 +82,9 @@ declare module '#core/tables/config' {
     chapter: ChapterRow;
     portChapterReward: PortChapterRewardRow;
     portRobot: PortRobotRow;
+    portReward: PortRewardRow;
+    portPassReward: PortPassRewardRow;
+    taskPort: TaskPortRow;
+    sceneSkill: SceneSkillRow;
   }
 }

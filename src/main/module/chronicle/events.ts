@@ -1,0 +1,1 @@
+export const CHRONICLE_CHANGED = 393;

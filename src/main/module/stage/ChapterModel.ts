@@ -1,0 +1,92 @@
+import type { Point } from '#engine';
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import type { PortRankInfo } from '#protocol/stage';
+import { BaseModel } from '#core/BaseModel';
+import { ItemFlyTo } from '#core/effect/ItemFlyTo';
+import { STAGE_PROGRESS } from '#core/events';
+import type { GridKey } from '#core/items/gridSource';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { portModel } from './PortModel.ts';
+import type { ChapterRow } from './tables.ts';
+
+/** A reward of a stage or a chapter was claimed. */
+export const STAGE_REWARDS_CHANGED = 'stage.rewardsChanged';
+export const STAGE_RANKS_ARRIVED = 'stage.ranksArrived';
+
+export const STAGE_RED = { pass: 7601, chapter: 7602, any: 7600 } as const;
+export const RewardState = { open: 0, ready: 1, claimed: 2 } as const;
+
+/** What passing the stage `end` gives. */
+export interface PassReward {
+  readonly end: number;
+  readonly rwds: string;
+  readonly status: number;
+}
+
+const stateOf = (claimed: boolean, stage: number): number =>
+  claimed ? RewardState.claimed : portModel.wavePass >= stage ? RewardState.ready : RewardState.open;
+
+/** The rewards for passed stages and finished chapters, and who has come furthest. */
+export class ChapterModel extends BaseModel {
+  /** Where the rewards that are being claimed were tapped: they fly to the bag from there. */
+  startPoints: { readonly item: GridKey; readonly pos: Point }[] = [];
+  ranks: readonly PortRankInfo[] = [];
+  myRank = 0;
+  private stages: readonly number[] = [];
+  private chapters: readonly number[] = [];
+
+  override bindRedCheck(): void {
+    const events = [STAGE_PROGRESS, STAGE_REWARDS_CHANGED];
+    redMgr.bindCheck(STAGE_RED.pass, events, () => this.hasPassReward);
+    redMgr.bindCheck(STAGE_RED.chapter, events, () => !!this.readyChapter);
+    redMgr.bindCheck(STAGE_RED.any, [STAGE_RED.pass, STAGE_RED.chapter]);
+  }
+
+  n_1210({ stages, chapters }: Msg<1210>): void {
+    this.stages = stages;
+    this.chapters = chapters;
+    observer.post(STAGE_REWARDS_CHANGED);
+  }
+  n_1219({ end }: Msg<1219>): void {
+    this.stages = [...this.stages, end];
+    for (const { item, pos } of this.startPoints.splice(0)) ItemFlyTo.play([item], pos);
+    observer.post(STAGE_REWARDS_CHANGED);
+  }
+  n_1214({ chapterId, rewards }: Msg<1214>): void {
+    this.chapters = [...this.chapters, chapterId];
+    ItemFlyTo.play(rewards ?? []);
+    observer.post(STAGE_REWARDS_CHANGED);
+  }
+  n_1216({ ranks, myRank }: Msg<1216>): void {
+    this.ranks = ranks ?? [];
+    this.myRank = myRank;
+    observer.post(STAGE_RANKS_ARRIVED);
+  }
+
+  get passRewards(): PassReward[] {
+    return (config.portPassReward?.list ?? []).map(({ id, rwds }) => ({
+      end: id,
+      rwds,
+      status: stateOf(this.stages.includes(id), id),
+    }));
+  }
+  get hasPassReward(): boolean {
+    return this.passRewards.some(({ status }) => status === RewardState.ready);
+  }
+  /** The reward that the player works towards. */
+  get curPort(): PassReward | undefined {
+    return this.passRewards.find(({ status }) => status === RewardState.open);
+  }
+
+  chapterState({ id, chapter }: ChapterRow): number {
+    return stateOf(this.chapters.includes(id), chapter[1]);
+  }
+  /** The latest chapter whose reward waits. */
+  get readyChapter(): ChapterRow | undefined {
+    return config.chapter?.list.findLast((row) => this.chapterState(row) === RewardState.ready);
+  }
+}
+
+export const chapterModel = new ChapterModel();
