@@ -13,9 +13,9 @@ test('diamonds come for money to the role that paid, and for a voucher as long a
   const before = countOf(player, 1);
   expect(pay(roleOf(player).id, 2)).toEqual({ code: 0, data: {} });
   expect([pay(roleOf(player).id, 99), pay(5, 2)]).toEqual([400, 400]);
-  expect(countOf(player, 1) - before).toBe(300);
+  expect(countOf(player, 1) - before).toBe(6000);
   answers!.c_9600!(player, 1, 1, 0);
   answers!.c_9600!(player, 1, 1, 0);
-  expect(countOf(player, 1) - before).toBe(360);
+  expect(countOf(player, 1) - before).toBe(7200);
   connected.delete('bob');
 });

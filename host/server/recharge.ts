@@ -1,27 +1,50 @@
-import type { RechargeRow, VoucherRow } from '#core/pay/RechargeModel';
-import { tables } from '../content/recharge.ts';
+import type { RechargeRow } from '#core/pay/RechargeModel';
+import { TierState } from '#module/recharge/tables';
 import type { Player } from '../Player.ts';
 import type { Payment, ServerModule } from '../Server.ts';
+import { rowsById } from '../world/tables.ts';
 import { allPlayers } from '../world/World.ts';
-import { give } from './bag.ts';
+import { give, grant } from './bag.ts';
 import { roleOf } from './login.ts';
 import { Reason } from './player.ts';
 
-const goods = new Map((tables!['recharge'] as readonly RechargeRow[]).map((row) => [row.id, row]));
-const vouchers = new Map((tables!['rechargeVouchers'] as readonly VoucherRow[]).map((row) => [row.id, row]));
+const goods = rowsById('recharge');
+const vouchers = rowsById('rechargeVouchers');
+const firstTiers = rowsById('firstRecharge');
 const DIAMOND = 1;
-const CENTS_A_DIAMOND = 10;
 
-const stateOf = (player: Player): { firstTime: number } =>
-  player.part('recharge', (late) => ({ firstTime: late ? 1 : 0 }));
-const sendState = (player: Player): void => player.send(3902, stateOf(player));
+const stateOf = (player: Player) =>
+  player.part('recharge', (late) => {
+    const [first, second] = firstTiers.keys();
+    const tiers = new Map<number, number>();
+    if (late) tiers.set(first!, TierState.claimed).set(second!, TierState.ready);
+    return { firstTime: late ? 1 : 0, bought: new Set(late ? [1, 2, 6, 7] : []), tiers };
+  });
+
+function sendState(player: Player): void {
+  const { firstTime, bought, tiers } = stateOf(player);
+  player.send(3902, { firstTime });
+  player.send(3903, { bought: [...bought], tiers: [...tiers].map(([id, state]) => ({ id, state })) });
+}
+
+/** A cent buys a diamond. The store adds some, and as many again at the first purchase of its goods. */
+function diamondsOf(player: Player, { id, price, gold, give: bonus = 0 }: RechargeRow): number {
+  if (!gold) return price;
+  const { bought } = stateOf(player);
+  const isFirst = !bought.has(id);
+  bought.add(id);
+  return gold + (isFirst ? gold : bonus);
+}
 
 /** The goods are diamonds. What offers and cards bring besides is up to their features, which hear `paid`. */
 export function deliver(player: Player, { goodsId, type, param }: Omit<Payment, 'price'>): boolean {
   const row = goods.get(goodsId);
   if (!row) return false;
-  give(player, DIAMOND, row.price / CENTS_A_DIAMOND, Reason.buy);
-  stateOf(player).firstTime = 1;
+  give(player, DIAMOND, diamondsOf(player, row), Reason.buy);
+  const state = stateOf(player);
+  state.firstTime = 1;
+  const isTier = firstTiers.get(param)?.recharge === type && row.orderId === type;
+  if (isTier && !state.tiers.has(param)) state.tiers.set(param, TierState.ready);
   sendState(player);
   player.tell('paid', { goodsId, price: row.price, type, param });
   return true;
@@ -31,6 +54,13 @@ export const entered: ServerModule['entered'] = sendState;
 
 export const answers: ServerModule['answers'] = {
   c_3901: sendState,
+  c_3904(player, id) {
+    const { tiers } = stateOf(player);
+    if (tiers.get(id) !== TierState.ready) return;
+    tiers.set(id, TierState.claimed);
+    grant(player, firstTiers.get(id)!.reward);
+    sendState(player);
+  },
   c_9600(player, goodsId, param, type) {
     const voucher = vouchers.get(goodsId);
     if (voucher && give(player, voucher.itemId, -1, Reason.buy)) deliver(player, { goodsId, type, param });

@@ -9,4 +9,9 @@ declare module './wire.ts' {
     /** Gives roses. */
     c_8576(count: int): void;
   }
+
+  interface Answers {
+    /** The gift of regard: 0 it waits, 1 claimed. */
+    n_8574: { rec: int };
+  }
 }

@@ -1,9 +1,31 @@
-import type { int } from './wire.ts';
+import type { byte, int, long } from './wire.ts';
+
+/** A tier of the first purchase: 0 not bought, 1 its reward waits, 2 claimed. */
+export interface FirstTierInfo {
+  id: int;
+  state: byte;
+}
+/** The running period of the daily or weekly packs, and the group of packs that it sells. */
+export interface PackPeriod {
+  type: int;
+  group: int;
+  endTime: long;
+}
+export interface PackCount {
+  id: int;
+  count: int;
+}
 
 declare module './wire.ts' {
   interface Requests {
     /** Asks for the state of the recharge rewards, which changes with the day. */
     c_3901(): void;
+    /** Claims the reward of a first-purchase tier. */
+    c_3904(tierId: int): void;
+    /** Claims a pack that is free. */
+    c_8903(packId: int): void;
+    /** Asks which gifts are recommended now. */
+    c_8904(): void;
     /** Pays for goods with a voucher. `param` and `orderId` are those of the offer. */
     c_9600(goodsId: int, param: int, orderId: int): void;
   }
@@ -11,5 +33,13 @@ declare module './wire.ts' {
   interface Answers {
     /** `firstTime` is 0 until the player has recharged for the first time. */
     n_3902: { firstTime: int };
+    /** `bought` are the store's goods whose first purchase, which counts double, is made. */
+    n_3903: { bought: int[]; tiers: FirstTierInfo[] | null };
+    n_8900: { periods: PackPeriod[] | null };
+    /** How often packs and recommended gifts were had in their periods. */
+    n_8902: { packs: PackCount[] | null; recommended: PackCount[] | null };
+    n_8905: { ids: int[]; endTime: long };
+    /** The gift bag with a reward of the player's choice: it opens at `nextTime`; `select` is 0 before the choice. */
+    n_8906: { nextTime: long; round: int; select: int };
   }
 }

@@ -1,0 +1,161 @@
+import { costs } from '#core/items/costs';
+import type { PrivilegeRow } from '#module/vip/MonthCardModel';
+import type { VipGiftRow, VipRow } from '#module/vip/VipModel';
+import type { Content } from '../Content.ts';
+import { item } from './item.ts';
+import { shelf } from './shop.ts';
+
+const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
+
+/** The yuan that each level needs in all. */
+const NEEDS = [0, 6, 30, 100, 200, 500, 1000, 2000, 3000, 5000, 10_000, 20_000, 50_000];
+/** What the packs show large. */
+const SHOWCASES = [1102, 1007, 1009, 3101, 1004, 1011, 3201, 1028, 1005, 3601, 3202, 1038, 3701];
+
+const vip = NEEDS.map((yuan, id): VipRow => {
+  const offline = 8 + id;
+  const buyTimes = Math.ceil(id / 2);
+  const lines = [
+    id > 0 && `可领取${green(`VIP${id}`)}等级礼包与每日礼包`,
+    `可购买${green(`VIP${id}`)}特权礼包`,
+    `离线收益最多累计${green(offline)}小时`,
+    id > 0 && `每日可购买${green(buyTimes)}次护送`,
+    id >= 2 && `可领取成就中的${green('贵族特权礼')}`,
+    id >= 3 && `开启${green('第3个')}女神出战位`,
+    id >= 4 && `道具商店开放${green('VIP专属')}商品`,
+  ];
+  return {
+    id,
+    exp: yuan * 100,
+    desc: lines.filter(Boolean).join('\n'),
+    reward: costs(
+      id ? `${id === 3 ? '3304:1' : `1102:${id}`},1009:${3 * id},1007:${5 * id},2:${50_000 * id}` : '',
+    ),
+    dayReward: costs(id ? `1003:${10 * id},1014:${2 * id},2:${5000 * id}` : ''),
+    offline,
+    buyTimes,
+  };
+});
+
+const vipGift = SHOWCASES.map((showcase, id): VipGiftRow => {
+  const price = 88 + 200 * id;
+  return {
+    id,
+    original: costs(`1:${price * 5}`),
+    price: costs(`1:${price}`),
+    item: costs(`${showcase}:${showcase > 3000 ? 1 : 5 + id},1006:${10 + 5 * id},1003:${50 + 20 * id}`),
+    times: id % 3 === 1 ? 2 : 1,
+  };
+});
+
+const [TITLE_ITEM, FRAME_ITEM, FRAME_TAG] = [16_005, 16_006, 1601];
+
+const privilege: PrivilegeRow[] = [
+  {
+    id: 1,
+    type: 1,
+    property: [
+      { key: 'LadderMax', value: 1 },
+      { key: 'DragonMax', value: 1 },
+    ],
+    dressReward: [{ key: FRAME_TAG, value: 1 }],
+    reward: costs(`${TITLE_ITEM}:1,${FRAME_ITEM}:1,1102:3`),
+    desc: [
+      `立得${green('3000钻石')}\n与专属称号`,
+      `月卡专属\n${green('头像框')}`,
+      `天梯与护送\n每日${green('次数+1')}`,
+    ].join('|'),
+  },
+  {
+    id: 2,
+    type: 2,
+    property: [
+      { key: 'MaterialCopyAdd', value: 5000 },
+      { key: 'WorldMax', value: 2 },
+      { key: 'CrossLadderMax', value: 2 },
+    ],
+    dressReward: [],
+    reward: costs('1018:3,1009:20,1102:5,2:500000'),
+    desc: [
+      `立即获得${green('9800钻石')}，特权永久有效`,
+      `每日试炼的材料奖励${green('+50%')}`,
+      `开启每日试炼的${green('至尊副本')}`,
+      `世界Boss每日挑战次数${green('+2')}`,
+      `跨服天梯每日挑战次数${green('+2')}`,
+      `神秘商店钻石刷新享${green('7.5折')}`,
+    ].join('|'),
+  },
+];
+
+const MONTH_SHOP = 20;
+
+export const tables: Content['tables'] = {
+  vip,
+  vipGift,
+  privilege,
+  item: [
+    item(TITLE_ITEM, '月华贵宾', 'moon', 5, '月卡的专属称号', { itemType: 5, useType: 3401, stack: 99 }),
+    item(FRAME_ITEM, '月华头像框', 'moon', 4, '月卡的专属头像框', { itemType: 12, useType: 3501 }),
+  ],
+  common: [
+    // The month card's gift as item and count, and three goddesses who go well with her.
+    { id: 6053, value: '3306,1' },
+    { id: 6054, value: '5,8,9' },
+  ],
+  shopType: [{ id: MONTH_SHOP, moduleId: 219, menu: 70, money: 1 }],
+  shop: shelf(MONTH_SHOP, [
+    ['3326:5', '1:300', { dealType: 1, limit: 2 }],
+    ['1014:20', '1:80', { dealType: 1, limit: 5 }],
+    ['1008:10', '1:200', { dealType: 2, limit: 3 }],
+    ['1018:1', '1:60', { dealType: 6, limit: 10 }],
+    ['1003:50', '1:150'],
+  ]),
+};
+
+/** The card's rows of tables that belong to titles and dress. */
+const looks = {
+  title: [
+    { id: 31_005, itemId: TITLE_ITEM, showRes: 'title_5', showEffect: 'ch_yueka', prop: 'ATT:200,HP:3000' },
+  ],
+  dressUp: [
+    { id: 1601, tag: FRAME_TAG, itemId: FRAME_ITEM, type: 2, showRes: 'sz_kuang_5', prop: 'HP:2000' },
+  ],
+};
+export const fallbacks = looks as Content['fallbacks'];
+
+export const texts = {
+  k_1089: "月卡剩余：<font color='#9cf05a'>{0}</font>",
+  k_1192: '前往领取',
+  k_1194: '该礼包已达购买上限',
+  k_1299: "再充值<font color='#ffd266'>{0}钻石</font>\n即可成为<font color='#ffb739'>VIP{1}</font>",
+  k_1428: '开通月卡后才可购买',
+  k_2615: "活动剩余时间：<font color='#9cf05a'>{0}</font>",
+  k_2646: '开通月卡领取',
+  k_2647: '月卡特惠',
+  vipPrivileges: 'VIP{0} 特权',
+  vipNeeds: '累计充值{0}即可达到',
+  vipNeedsDiamonds: '{0}钻石',
+  vipReward: 'VIP{0} 等级礼包',
+  vipUnlimited: '不限购',
+  vipCardOwned: '已开通',
+  vipCardMissing: '未开通',
+  vipMissed: "已错过<font color='#ffb739'>{0}</font>份副本材料",
+};
+
+const banner = { w: 536, h: 160 };
+export const pictures: Content['pictures'] = {
+  zktq_yk_bgxc01_jpg: { ...banner, shows: ['diamond', 'blue', 'azure'] },
+  zktq_yk_bgxc02_jpg: { ...banner, shows: ['moon', 'violet', 'violet'] },
+  zktq_yk_bgxc03_jpg: { ...banner, shows: ['trophy', 'amber', 'amber'] },
+  zztq_banner_png: { shows: ['crown', 'violet', 'amber'] },
+  v3th_banner_png: { shows: ['crown', 'amber', 'ruby'] },
+  ykth_banner_png: { shows: ['gift', 'violet', 'rose'] },
+  ykth_icn_slns_png: { shows: ['heart', 'rose', 'rose'], w: 76, h: 76 },
+  ykth_icn_thsd_png: { shows: ['bag', 'amber', 'amber'], w: 76, h: 76 },
+  ykth_btn_jnyl_png: { shows: ['bolt', 'violet', 'amber'] },
+  ykth_title_ykhl_png: { text: '月卡好礼' },
+  vip_title_tqlb_png: { text: '特权礼包' },
+  v3th_title_png: { text: 'VIP3特惠' },
+  vip_icn_hg_png: { shows: ['crown', 'amber', 'amber'] },
+  ...Object.fromEntries(NEEDS.map((_, level) => [`main_txt_gg${level}_png`, { text: `VIP${level}` }])),
+};

@@ -1,0 +1,24 @@
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { redMgr } from '#core/red/RedMgr';
+import { REGARD_CHANGED } from './events.ts';
+
+const REGARD_RED = 367;
+
+/** The regard between partners. */
+export class MarriageXYModel extends BaseModel {
+  /** The day's free gift: 0 it waits, 1 claimed, -1 for a player who has none. */
+  rec = -1;
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(REGARD_RED, [REGARD_CHANGED], () => this.rec === 0);
+  }
+
+  n_8574({ rec }: Msg<8574>): void {
+    this.rec = rec;
+    observer.post(REGARD_CHANGED);
+  }
+}
+
+export const marriageXYModel = new MarriageXYModel();

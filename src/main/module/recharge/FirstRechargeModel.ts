@@ -1,0 +1,89 @@
+import { callPlt, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { MAIN_VIEW_READY, NEXT_DAY, QUEST_CHANGED, RECHARGE_CHANGED } from '#core/events';
+import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
+import { rechargeModel, type RechargeRow } from '#core/pay/RechargeModel';
+import { config, type Pair } from '#core/tables/config';
+import { CARDS_CHANGED } from '#module/vip/events';
+import { Card, monthCardModel } from '#module/vip/MonthCardModel';
+import { type FirstRechargeRow, TierState } from './tables.ts';
+
+export const FIRST_RECHARGE = 37;
+const PID_WITH_OWN_REWARDS = 8;
+
+/** What a first purchase brings: the tiers with their rewards, and double diamonds in the store. */
+export class FirstRechargeModel extends BaseModel {
+  /** The tiers call for a look once a day. */
+  rgeTip = true;
+  private bought: readonly number[] = [];
+  private states = new Map<number, number>();
+  private isButtonShown = true;
+
+  constructor() {
+    super();
+    observer.on(NEXT_DAY, this.checkFirstDailyOpen, this);
+    observer.once(MAIN_VIEW_READY, this.checkRechargeState, this);
+    observer.on(CARDS_CHANGED, this.checkRechargeState, this);
+    observer.on(QUEST_CHANGED, this.checkMainBtnState, this);
+  }
+
+  n_3903({ bought, tiers }: Msg<3903>): void {
+    this.bought = bought ?? [];
+    this.states = new Map(tiers?.map(({ id, state }) => [id, state]));
+    this.checkRechargeState();
+  }
+
+  private checkFirstDailyOpen(): void {
+    this.rgeTip = true;
+    this.checkRechargeState();
+  }
+  markSeen(): void {
+    this.rgeTip = false;
+    this.checkRechargeState();
+  }
+  private checkRechargeState(): void {
+    observer.post(RECHARGE_CHANGED);
+    this.checkMainBtnState();
+  }
+  private checkMainBtnState(): void {
+    if (this.isButtonShown === this.isOnOffer) return;
+    this.isButtonShown = this.isOnOffer;
+    observer.post(BUTTONS_CHANGED);
+  }
+
+  /** The next purchase of these goods of the store brings their diamonds twice. */
+  isDoubled(goods: RechargeRow): boolean {
+    return !this.bought.includes(goods.id);
+  }
+
+  // ---- tiers ----
+
+  get tiers(): readonly FirstRechargeRow[] {
+    return config.firstRecharge?.list ?? [];
+  }
+  stateOf({ id, privilege }: FirstRechargeRow): number {
+    if (privilege) return monthCardModel.isSuperCard ? TierState.claimed : TierState.onSale;
+    return this.states.get(id) ?? TierState.onSale;
+  }
+  /** The goods that are charged for a tier. */
+  goodsOf({ privilege, recharge }: FirstRechargeRow): RechargeRow | undefined {
+    return privilege ? monthCardModel.goodsOf(Card.supreme) : rechargeModel.getRechargeCfgByOrderId(recharge);
+  }
+  rewardOf({ reward, reward1 }: FirstRechargeRow): readonly Pair[] {
+    return reward1?.length && callPlt('pid') === PID_WITH_OWN_REWARDS ? reward1 : reward;
+  }
+  /** Something is left to buy or to claim. */
+  get isOnOffer(): boolean {
+    return this.tiers.some((tier) => this.stateOf(tier) !== TierState.claimed);
+  }
+
+  getFirstGetDayRed(): boolean {
+    return this.tiers.some((tier) => this.stateOf(tier) === TierState.ready);
+  }
+  checkFirstDailyRed(): boolean {
+    return this.getFirstGetDayRed() || (this.rgeTip && this.isOnOffer);
+  }
+}
+
+export const firstRechargeModel = new FirstRechargeModel();

@@ -1,0 +1,2 @@
+export const SELECT_GIFT_CHANGED = 333;
+export const RECOMMENDATION_CHANGED = 334;
