@@ -1,8 +1,15 @@
 import { beforeAll } from 'vitest';
 import { mapModule } from '#scene/map/MapModule';
-// They register themselves: the battles, their results, and the goddesses whom the host names in every fight.
+// They register themselves: the battles, their displays and results, and the goddesses whom the host names in every fight.
+import '#battle/display/BossHpBarView';
+import '#battle/display/BossTargetView';
+import '#battle/display/DeathPanel';
+import '#battle/display/DieInfoContent';
+import '#battle/display/ExitCountdownView';
+import '#battle/display/SceneTargetsListView';
 import '#battle/live/ArpgBattle';
 import '#battle/report/ReportBattle';
+import '#battle/skip/SkipBoxView';
 import '#module/goddess/goddessHooks';
 import '#module/result/BattleFailView';
 import '#module/result/BattleWinView';

@@ -19,9 +19,14 @@ function drawTrack(ctx: Ctx, picture: Picture): void {
   }
 }
 
+/** The layers of a boss's life, the last one first. */
+const LAYERS = ['ruby', 'amber', 'green', 'azure', 'violet'];
+
 /** Experience and goals are green, life and hurt red, shields and the like blue, anger and chapters amber. */
 function rampOf(name: string): string {
-  if (/red|hong|xt0|tt1|boss_bar_(01|1)$|ltBoss|sy_xtz|cwjhd/i.test(name)) return 'ruby';
+  const layer = /^sjboss_bar_(\d)$/.exec(name);
+  if (layer) return LAYERS[Number(layer[1]) - 1]!;
+  if (/red|hong|xt0|tt1|boss_bar_01$|ltBoss|sy_xtz|cwjhd/i.test(name)) return 'ruby';
   if (/dun|xt_md|tt2|zldb_bar_02|^lt_bar/.test(name)) return 'azure';
   if (/nqztt|jbp|gk_|dl_bar|la_hj|jw_bar|jdt|dlhl|qrhd/.test(name)) return 'amber';
   if (/zldb_bar_03|_z0?2?$|nsbg|srsj/.test(name)) return 'violet';
@@ -69,7 +74,7 @@ export const barRules: readonly Rule[] = [
   // Tracks and fills whose numbers are the other way round than usual
   { match: /^sjboss_bar_02$|^ll_jdt_2$|^sjboss_bar_xt01$/, size: [200, 20], draw: drawTrack },
   {
-    match: /^sjboss_bar_0?[15]$|^ll_jdt_1$|^sjboss_bar_xt02$|^zs_bar_01_1$/,
+    match: /^sjboss_bar_(01|[1-5])$|^ll_jdt_1$|^sjboss_bar_xt02$|^zs_bar_01_1$/,
     size: [196, 16],
     draw: drawFill,
   },

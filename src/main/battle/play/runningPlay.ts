@@ -5,6 +5,7 @@ import { MAIN_VIEW_READY, PLAY_CHANGED } from '#core/events';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LAYER, type OptFor, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import { hideOthers } from '../display/hideOthers.ts';
 import { reports } from '../report/reports.ts';
 import { type PlayRecord, playOf } from './playRecords.ts';
 
@@ -49,6 +50,7 @@ class RunningPlay {
     this.record = this.held = null;
     for (const view of views) if (view.stage) view.close();
     views.clear();
+    hideOthers(false);
     dropOwner(this);
     loopMgr.clearAll(this);
     fightLoopMgr.clearAll(this);

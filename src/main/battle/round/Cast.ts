@@ -11,6 +11,7 @@ import type { PlayParams } from '#scene/effect/PlayParams';
 import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
 import { PlayType } from '#scene/effect/placing';
 import type { Spot } from '#scene/move/DirUtil';
+import { hidesPlayers } from '#scene/roster/others';
 import { Goddess, hidesCompanion } from '#scene/unit/Goddess';
 import { OnlyID } from '#scene/unit/OnlyID';
 import { Pet } from '#scene/unit/Pet';
@@ -37,14 +38,14 @@ const HELPS_OTHERS = 4;
 /** Folders of bodies that have the actions of monsters. */
 const BEASTS = ['monster', 'goddess', 'pet'];
 /** The player's switches. */
-const Switch = { noOthers: 4, noGoddessWords: 10 } as const;
+const Switch = { noGoddessWords: 10 } as const;
 
 /** Whether the player wants to see a unit, and what it does. */
 function isShown(unit: Role): boolean {
   if (unit instanceof Goddess) return !hidesCompanion(unit.master) && !battleAsks.hidesTeamGoddesses();
   if (unit instanceof Pet) return !hidesCompanion(unit.master);
   if (unit.isMain) return !needHideMe();
-  return !(unit instanceof Player) || !asks.setting(Switch.noOthers);
+  return !(unit instanceof Player) || !hidesPlayers();
 }
 
 /** What the caster of an action does: its moves, the effects of its skill, its words and sounds. */

@@ -15,7 +15,7 @@ import { REPORT_ENDED } from '../events.ts';
 
 /** The switches have changed. */
 export const SKIPS_CHANGED = 938;
-const MODULE = 9995;
+export const SKIP_MODULE = 9995;
 /** Plays whose replays have the button. */
 const DUELS: readonly number[] = [
   Play.arena,
@@ -52,7 +52,7 @@ export class SkipBattleModel extends BaseModel {
     return this._typeDic.get(playType) === 1;
   }
   get canUse(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(MODULE, true);
+    return ModuleOpenUtil.checkModuleOpenById(SKIP_MODULE, true);
   }
 
   /** Shows who has fought and how it has ended, in place of the fight. */

@@ -1,5 +1,9 @@
-import { findClass } from '#engine';
 import { Row } from '#core/views/Row';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { fitText } from '../text/fitText.ts';
+
+/** What a fighter is to the hero; lists show the highest first. */
+export const Threat = { none: 0, attacker: 1, owner: 2 } as const;
 
 /** A fighter as lists show him. */
 export interface FighterRow {
@@ -7,27 +11,54 @@ export interface FighterRow {
   readonly name: string;
   readonly head?: number;
   readonly headFrame?: number;
+  /** A monster's body, whose head stands in place of a player's. */
+  readonly body?: number;
   readonly hp: number;
   readonly maxHp: number;
-  /** 1 for who has just hit the hero. */
+  /** One of `Threat`. */
   readonly atk: number;
+  /** The hero is after him. */
+  readonly isTarget?: boolean;
   /** The ids of those who fight beside him. */
   readonly goddess?: readonly number[];
+  /** For lists at the right edge. */
+  readonly goddessInLeft?: boolean;
 }
 
-/** The fights' own row for the face of a goddess, by her id. */
-const FACE_ROW = 'FightPlayerGodFaceRender';
+const NAME = { room: 100, sizes: [16, 14] };
+const PLACES = { left: { faces: -28, head: 18 }, right: { faces: 72, head: 4 } };
+
+export class FightPlayerGodFaceRender extends Row('FightPlayerGodFaceRenderSkin')<number> {
+  protected override dataChanged(): void {
+    this.img_god.source = `godHead_${this.data}_png`;
+  }
+}
 
 /** A player's head, goddesses, name and life, for lists of those who are near. */
 export class FightPlayerBarView extends Row('FightPlayerBarSkin')<FighterRow> {
   protected override dataChanged(): void {
-    const { head = 1, headFrame = 0, name, hp, maxHp, atk, goddess } = this.data;
-    this.faceView.setHeadInfo(head, headFrame);
-    this.lbl_name.text = name;
+    const {
+      head = 1,
+      headFrame = 0,
+      body,
+      name,
+      hp,
+      maxHp,
+      atk,
+      isTarget,
+      goddess,
+      goddessInLeft,
+    } = this.data;
+    if (body) this.faceView.setHeadUrl(ResNameUtil.getMonsterHead(body), 0);
+    else this.faceView.setHeadInfo(head, headFrame);
+    fitText(this.lbl_name, name, NAME.room, NAME.sizes);
     this.progress_hp.setValue(hp, maxHp, false, false);
-    this.img_hatred.visible = atk === 1;
-    if (!findClass(FACE_ROW)) return;
-    this.list_god.itemRenderer = FACE_ROW as never;
+    this.img_hatred.visible = atk === Threat.attacker;
+    this.img_owner.visible = atk === Threat.owner;
+    this.img_target.visible = !!isTarget;
+    const places = PLACES[goddessInLeft ? 'left' : 'right'];
+    this.faceView.x = places.head;
+    this.list_god.x = places.faces;
     this.list_god.setDataArr(goddess);
   }
 }

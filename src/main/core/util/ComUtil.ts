@@ -25,6 +25,7 @@ import { ui } from '../views/UIMgr.ts';
 const BAG_CELLS = 4;
 /** Ways to grow for those who lose: forging, goddesses, relics, fashion, skills. */
 const GROW_MODULES = [3, 20, 405, 12, 9, 11, 6, 80];
+const SCENE_EMOJIS = 8;
 /** Neither in names nor in reports. Letters, digits, "+", "-", "_" and "\" may stay. */
 const FORBIDDEN = /[ !"#$%&'()*,./:;<=>?@[\]^`{|}~—‘“”…、。【】！（），：；？￥\u{1F000}-\u{1F3FF}]/gu;
 
@@ -232,8 +233,9 @@ export class ComUtil {
       moduleId,
     }));
   }
+  /** The emoji that players throw into a fight. */
   static getDanmuEmojis(): number[] {
-    return (tableOf('emoji')?.list ?? []).map(({ id }) => id);
+    return (tableOf('emoji')?.list ?? []).slice(0, SCENE_EMOJIS).map(({ id }) => id);
   }
 
   // ---- values ----

@@ -2,6 +2,7 @@ import { objPool } from '#pub';
 import { tableOf } from '#core/tables/config';
 import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
+import { others } from '../roster/others.ts';
 import { Role } from './Role.ts';
 import { RoleInfo, RoleType } from './RoleInfo.ts';
 
@@ -9,7 +10,8 @@ import { RoleInfo, RoleType } from './RoleInfo.ts';
 const LARGE = 10_000;
 
 /** The player hides his own companions, or those of others. */
-export const hidesCompanion = (master: Role | null): boolean => asks.setting(master?.isMain ? 5 : 8);
+export const hidesCompanion = (master: Role | null): boolean =>
+  master?.isMain ? asks.setting(5) : others.hiddenInPlay || asks.setting(8);
 
 /** A goddess who fights beside her master. */
 export class Goddess extends Role {

@@ -16,7 +16,7 @@ export const DieInfoSkin = {
 } as const satisfies SkinData;
 
 /** What a way back into the fight costs. */
-const price = (icon: string | undefined, text: string, cx: number, y: number) =>
+const price = <const Icon extends string, const Text extends string>(icon: Icon, text: Text, cx: number, y: number) =>
   ({
     is: 'group',
     cx,
@@ -25,7 +25,7 @@ const price = (icon: string | undefined, text: string, cx: number, y: number) =>
     gap: 4,
     valign: 'middle',
     kids: [
-      { is: 'image', ...(icon && { id: icon }), src: 'item_1_png', w: 32, h: 32 },
+      { is: 'image', id: icon, src: 'item_1_png', w: 32, h: 32 },
       { is: 'label', id: text, text: '100', size: 18, color: COLOR.caption },
     ],
   }) as const;
@@ -68,7 +68,7 @@ export const WudiDieSkin = {
   kids: [
     ground,
     price('imgGod', 'txtUsed', -90, 185),
-    price(undefined, 'txtUsed1', 90, 185),
+    price('imgGod1', 'txtUsed1', 90, 185),
     { ...time, x: 116 },
     skull,
     { ...log, cx: 0 },

@@ -9,12 +9,26 @@ export const SceneEmojiChatSkin = {
     { is: 'image', id: 'btnEmoji', src: 'sjboss_btn_dm_png', x: 0, y: 107 },
     {
       is: 'scroller',
+      id: 'emojiScroll',
       x: 73,
       y: 0,
       w: 480,
       h: 240,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'emojiList', row: 'WorldBossEmojiRenderSkin', layout: 'tile', columns: 4, rows: 2, gap: 0, align: 'left', valign: 'top' }],
+      kids: [
+        {
+          is: 'list',
+          id: 'emojiList',
+          row: 'WorldBossEmojiRenderSkin',
+          rowClass: 'WorldBossEmojiRender',
+          layout: 'tile',
+          columns: 4,
+          rows: 2,
+          gap: 0,
+          align: 'left',
+          valign: 'top',
+        },
+      ],
     },
   ],
 } as const satisfies SkinData;

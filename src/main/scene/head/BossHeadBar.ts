@@ -4,7 +4,7 @@ import { BossTitleHpBarView } from './BossTitleHpBarView.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
 
 /** The plate of a boss in the battle of two camps. */
-export class BossBar extends BaseHead {
+export class BossHeadBar extends BaseHead {
   readonly contentHeight = 104;
   readonly style = 4;
   private readonly view = this.addChild(new BossTitleHpBarView());
@@ -23,4 +23,4 @@ export class BossBar extends BaseHead {
     this.shown = id;
   }
 }
-headParts.add(Head.boss, () => new BossBar());
+headParts.add(Head.boss, () => new BossHeadBar());

@@ -1,0 +1,141 @@
+import type { DisplayObject, Img, Label } from '#engine';
+import { CDUtil, lanTxt, loopMgr, type Markup, netSender, observer, request } from '#pub';
+import { type CostSource, firstCost } from '#core/items/costs';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { userModel } from '#core/player/UserModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { Component } from '#core/views/Component';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { FALLEN, REVIVED } from '#scene/events';
+import { Revival } from '#scene/sync/MapArpgModel';
+
+/** How the hero comes back in a play. `kind` is one of `Revival`. */
+export interface DeathRules {
+  /** Seconds until it rises for free. */
+  wait(): number;
+  cost(kind: number): CostSource;
+  /** The player pays at once, if he can. */
+  isAuto?(): boolean;
+  /** Asked before he pays by a tap; with a key he may switch it off. */
+  question?(kind: number): string | Markup;
+  readonly questionKey?: number;
+  /** The countdown's text, with {0} for the time. */
+  readonly timeText?: string;
+}
+
+/** A paid way back: its button, its price, and the picture of what is paid. */
+export interface WayBack {
+  readonly kind: number;
+  readonly button: DisplayObject;
+  readonly price?: Label;
+  readonly icon?: Img;
+}
+
+export interface DeathParts {
+  readonly time: Label;
+  readonly ways: readonly WayBack[];
+}
+
+/** The server's clock may be behind: the free revival is asked for until it comes. */
+const AGAIN = 2000;
+
+/** Seen while the hero is dead. A panel brings its layout, and names the `parts`. */
+export class DeathPanel extends Component {
+  /** The rules of the present death; none while the hero lives. */
+  private death: DeathRules | null = null;
+  private watched: DeathRules | null = null;
+
+  protected get parts(): DeathParts | null {
+    return null;
+  }
+
+  override onToStage(): void {
+    this.visible = !!this.death;
+    for (const { kind, button } of this.parts?.ways ?? []) button.clk(() => void this.buy(kind), this);
+    observer.on(FALLEN, this.onDie, this);
+    observer.on(REVIVED, (id: number) => id === userModel.playerid && this.revived(), this);
+  }
+  override destroy(): void {
+    this.watched = null;
+    this.clear();
+  }
+
+  /** From now on it shows itself when the hero falls. */
+  watch(rules: DeathRules): void {
+    this.watched = rules;
+    this.clear();
+  }
+  private onDie(id: number): void {
+    if (this.watched && id === userModel.playerid) this.show(this.watched);
+  }
+
+  show(rules: DeathRules): void {
+    const { time, ways = [] } = this.parts ?? {};
+    this.death = rules;
+    this.visible = true;
+    for (const { kind, price, icon } of ways) {
+      const cost = firstCost(rules.cost(kind));
+      if (price) price.text = String(cost?.value ?? 0);
+      if (icon && cost) icon.source = ResNameUtil.getItemIconById(cost.key);
+    }
+    CDUtil.ins.addTxt(time, rules.wait(), this.waited, this, rules.timeText ?? lanTxt.k_500);
+    if (rules.isAuto?.() && ComUtil.checkItemIsEnough(rules.cost(Revival.now))) this.pay(Revival.now);
+  }
+
+  clear(): void {
+    this.death = null;
+    this.visible = false;
+    if (this.parts) CDUtil.ins.remove(this.parts.time);
+    loopMgr.clear(this.askFree, this);
+  }
+  /** A panel that is a popup closes here. */
+  protected revived(): void {
+    this.clear();
+  }
+
+  private waited(): void {
+    loopMgr.loop(this.askFree, this, AGAIN, true);
+  }
+  private askFree(): void {
+    netSender.c_1072(userModel.playsType, Revival.waited);
+  }
+
+  private async buy(kind: number): Promise<void> {
+    const rules = this.death;
+    if (!rules || !ComUtil.checkItemIsEnough(rules.cost(kind))) return;
+    if (rules.question && !(await ui.ask(rules.question(kind), rules.questionKey))) return;
+    // The wait may have ended while the player was thinking.
+    if (this.death) this.pay(kind);
+  }
+  private pay(kind: number): void {
+    request(1068).c_1072(userModel.playsType, kind);
+  }
+}
+
+/** The wait, who did it, and a way back at once. */
+export class NormalDieView extends View('NormalDieSkin', DeathPanel) {
+  protected override get parts(): DeathParts {
+    const now = { kind: Revival.now, button: this.btnDelCd, price: this.txtUsed, icon: this.imgGod };
+    return { time: this.txtDieTime, ways: [now] };
+  }
+
+  override show(rules: DeathRules): void {
+    this.logView.updateLogs();
+    super.show(rules);
+  }
+}
+
+/** The same with a second way, after which nothing can hurt the hero for a while. */
+export class WudiDieView extends View('WudiDieSkin', NormalDieView) {
+  protected override get parts(): DeathParts {
+    const { time, ways } = super.parts;
+    return {
+      time,
+      ways: [
+        ...ways,
+        { kind: Revival.invincible, button: this.btnWudi, price: this.txtUsed1, icon: this.imgGod1 },
+      ],
+    };
+  }
+}

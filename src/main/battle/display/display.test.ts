@@ -1,0 +1,127 @@
+import { Group } from '#engine';
+import { observer } from '#pub';
+import { expect, test } from 'vitest';
+import { BossBar } from '#common/bar/BossBar';
+import { EXIT_WANTED } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { enterScene } from '#host/scene/livePlays';
+import { equalsOf, monsterOf } from '#host/scene/opponents';
+import { startReport } from '#host/scene/reportPlays';
+import { SharedScene } from '#host/scene/SharedScene';
+import { countOf } from '#host/server/bag';
+import { enterPlay } from '#host/server/player';
+import { map, myPlayer } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { runningPlay } from '../play/runningPlay.ts';
+import { BossHpBarView } from './BossHpBarView.ts';
+import { WudiDieView } from './DeathPanel.ts';
+import { ExitCountdownView } from './ExitCountdownView.ts';
+import { hideOthers } from './hideOthers.ts';
+import { Radar } from './Radar.ts';
+
+const game = useGame(import.meta.dirname);
+useField();
+
+const playType = Play.crossBattlefield;
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+
+/** A quiet scene with two others. */
+function enter() {
+  const robots = equalsOf(game.player, 2).map((person) => ({ person }));
+  const scene = new SharedScene({ playType, robots, revivalWait: 6000 });
+  enterScene(game.player, scene);
+  return { scene, hero: scene.fighterOf(game.player)!, robots: robots.map(({ person }) => person.id) };
+}
+
+test.each([
+  [1000, 'x5', '100%', 0, true],
+  [700, 'x4', '70%', -179, true],
+  [600, 'x3', '60%', 0, true],
+  [1, 'x1', '1%', -357, false],
+  [0, '', '0%', -359, false],
+])('the boss bar shows %i of 1000 in layers', (hp, count, percent, x, hasNext) => {
+  const { morehpBar: bar } = runningPlay.show(BossHpBarView, { params: [{ id: 6, maxHp: 1000, hp }] });
+  const shown = [bar.txtCount.text, bar.txtPercent.text, bar.nowBar.x, bar.nextBar.visible];
+  expect(shown).toEqual([count, percent, x, hasNext]);
+});
+
+test('a bar shows its first value at once, and a later loss with a lag', () => {
+  const bar = Object.assign(BossBar.createBossHpBar('sjboss_bar_1_png'), { min: 100, max: 200 });
+  const places = () => bar.children.map(({ x }) => x);
+  bar.setHp(150);
+  expect(places()).toEqual([-179, -179]);
+  bar.setHp(50);
+  expect(places()).toEqual([-359, -179]);
+  game.frames(500);
+  expect(places()).toEqual([-359, -359]);
+});
+
+test('a replay shows the life of its boss until the play ends', () => {
+  enter();
+  game.withhold('c_10151');
+  startReport(game.player, { playType: Play.crossSingleBoss, waves: [[monsterOf(6, 100)]] });
+  game.frames(5000);
+  const bar = ui.getViewByName(BossHpBarView)!;
+  expect([bar.txtName.text, parseInt(bar.morehpBar.txtPercent.text) < 100]).toEqual(['赤角魔将', true]);
+  enterPlay(game.player, Play.city);
+  expect(bar.stage).toBeFalsy();
+});
+
+test('the death panel takes one payment for two taps, and asks for the free revival until it comes', () => {
+  const { scene, hero } = enter();
+  const panel = runningPlay.show(WudiDieView, { layoutOffset: { x: 100, y: 300 } });
+  panel.watch({ wait: () => 3, cost: (kind) => `1:${kind * 10}` });
+  const diamonds = countOf(game.player, 1);
+  scene.combat.kill(hero);
+  expect([panel.visible, panel.txtUsed.text, panel.txtUsed1.text]).toEqual([true, '10', '20']);
+  game.tap(panel.btnWudi);
+  game.tap(panel.btnWudi);
+  expect([panel.visible, countOf(game.player, 1)]).toEqual([false, diamonds - 20]);
+
+  scene.combat.kill(hero);
+  game.frames(12_000);
+  expect([panel.visible, myPlayer!.isDead]).toEqual([false, false]);
+  expect(sentOf('c_1072').map(([, , kind]) => kind)).toEqual([2, 0, 0]);
+});
+
+test('the exit countdown is called off by a tap, does not begin for the dead, and leaves once', () => {
+  const { scene, hero } = enter();
+  const countdown = runningPlay.show(ExitCountdownView, { layoutOffset: { x: 100, y: 300 } });
+  observer.post(EXIT_WANTED);
+  game.tap(countdown);
+  scene.combat.kill(hero);
+  observer.post(EXIT_WANTED);
+  game.frames(6000);
+  expect(sentOf('c_1053')).toEqual([]);
+
+  scene.combat.revive(hero);
+  observer.post(EXIT_WANTED);
+  game.frames(3000);
+  observer.post(EXIT_WANTED);
+  game.frames(2200);
+  expect(sentOf('c_1053')).toHaveLength(1);
+});
+
+test('others stay hidden for one play, also those who come later', () => {
+  const { scene, robots } = enter();
+  hideOthers(true);
+  const late = scene.addRobot({ person: equalsOf(game.player, 3)[2]! });
+  const seen = (ids: number[]) => ids.map((id) => map.units.getRole(id)!.visible);
+  expect(seen([...robots, late.id, userModel.playerid])).toEqual([false, false, false, true]);
+  expect(seen(enter().robots)).toEqual([true, true]);
+});
+
+test('the radar is the map in small, and its own dot goes with the hero', () => {
+  enter();
+  const layer = Object.assign(new Group(), { width: 200, height: 100 });
+  const radar = new Radar(layer, runningPlay);
+  radar.followHero();
+  radar.put(1, { x: 0, y: 0 }, 0xff0000);
+  radar.clear();
+  const { mapWidth: width, mapHeight: height } = map.data.curMapVO!;
+  myPlayer!.setBornPoint({ x: width / 2, y: height / 4 });
+  expect(layer.children.map(({ x, y }) => [x, y])).toEqual([[100, 25]]);
+});

@@ -1,0 +1,91 @@
+import { getTimer } from '#engine';
+import { type FighterRow, Threat } from '#common/battle/FightPlayerBarView';
+import { UnitKind } from '#scene/roster/kinds';
+import type { Role } from '#scene/unit/Role';
+import { map, myPlayer } from '#scene/world';
+import { fightModel } from '../FightModel.ts';
+
+/** A row of a target list. */
+export interface TargetRow extends FighterRow {
+  readonly roleType: number;
+  /** When he hit the hero, if that was just now; else 0. */
+  readonly atkTime: number;
+  /** He is only shown, and can't be chosen. */
+  readonly banPk?: boolean;
+}
+
+export interface TargetChoice {
+  /** One of `UnitKind`; players unless given. */
+  readonly kind?: number;
+  keep?(this: void, unit: Role): boolean;
+  /** Who owns the boss: he is listed wherever he is on the map, even the hero. */
+  readonly ownerId?: number;
+  readonly withHero?: boolean;
+  readonly banPk?: boolean;
+  order?(this: void, a: TargetRow, b: TargetRow): number;
+}
+
+/** Milliseconds for which a blow marks its attacker, and without an attack or a tap until the hero is idle. */
+const JUST = 2000;
+const IDLE = 5000;
+
+/** The owner, then who hit the hero last, then by id. */
+export const byThreat = (a: TargetRow, b: TargetRow): number =>
+  b.atk - a.atk || b.atkTime - a.atkTime || a.onlyId - b.onlyId;
+
+export function targetRowOf(unit: Role, ownerId = 0): TargetRow {
+  const { name, head, headFrame, avatarInfo } = unit.roleInfo;
+  const onlyId = unit.onlyId!;
+  const hit = fightModel.atkMeInfos()[onlyId] ?? -Infinity;
+  const isAttacker = getTimer() - hit < JUST;
+  return {
+    onlyId,
+    name,
+    head,
+    headFrame,
+    body: unit.isMonster ? avatarInfo.bodyResId : undefined,
+    roleType: unit.roleType,
+    hp: unit.curHp,
+    maxHp: unit.maxHp,
+    atk: onlyId === ownerId ? Threat.owner : isAttacker ? Threat.attacker : Threat.none,
+    atkTime: isAttacker ? hit : 0,
+    isTarget: onlyId === map.touch.touchUnitId,
+    goddess: unit.isMonster ? [] : map.units.getRoleGoddessIds(onlyId),
+    goddessInLeft: true,
+  };
+}
+
+/** The living around the hero. */
+export function targetRows(choice: TargetChoice = {}): TargetRow[] {
+  const { kind = UnitKind.players, keep = () => true, ownerId, withHero, banPk, order = byThreat } = choice;
+  const units = new Set(map.units.getUnits(kind));
+  if (withHero && myPlayer && !myPlayer.isDead) units.add(myPlayer);
+  const owner = map.units.getRole(ownerId);
+  if (owner) units.add(owner);
+  const rows = [...units].filter(keep).map((unit) => ({ ...targetRowOf(unit, ownerId), banPk }));
+  return rows.sort(order);
+}
+
+/** Sends the hero after a unit, if both are there and alive. */
+export function attack(onlyId: number): void {
+  const unit = map.units.getRole(onlyId);
+  if (unit && !unit.isDead && !unit.isMain && !myPlayer?.isDead) map.touch.touchUnitId = onlyId;
+}
+
+/** The same by the player's tap, which the idle attack leaves alone for a while. */
+export function chooseTarget(onlyId: number): void {
+  map.touch.resetOpTime();
+  attack(onlyId);
+}
+
+/**
+ * The player has left the hero standing: it should go for the boss. With the boss's id that also holds for a hero who
+ * has just finished with somebody else.
+ */
+export function heroIsIdle(bossId?: number): boolean {
+  const hero = myPlayer;
+  if (!hero || fightModel.serverAttack || hero.isMove || hero.keepMove || map.touch.clkGap < IDLE)
+    return false;
+  if (hero.atkGap >= IDLE) return true;
+  return bossId !== undefined && !hero.isAttacking && !map.touch.touchUnitId && hero.lastTargetId !== bossId;
+}

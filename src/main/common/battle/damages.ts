@@ -1,0 +1,33 @@
+import type { DisplayObject, List } from '#engine';
+import { lanTxt, StringUtil } from '#pub';
+import { Row } from '#core/views/Row';
+import { fitText } from '../text/fitText.ts';
+
+/** What somebody has taken off a boss. */
+export interface Damage {
+  readonly name: string;
+  readonly hurt: number;
+}
+
+const LINES = 5;
+const NAME = { room: 104, sizes: [16, 14] };
+
+export const ownDamage = (hurt: number): string => lanTxt.k_823 + StringUtil.getDigitString(hurt);
+export const topDamage = (top: Damage | null | undefined): string =>
+  top ? `${top.name}：${StringUtil.getDigitString(top.hurt)}` : '';
+
+/** Fills the layout's `damageList` with the first of a ranking; an empty one isn't seen. */
+export function showDamages(
+  { hurtGroup, hurtList }: { readonly hurtGroup: DisplayObject; readonly hurtList: List<Damage> },
+  ranks: readonly Damage[],
+): void {
+  hurtList.setDataArr(ranks.slice(0, LINES));
+  hurtGroup.visible = ranks.length > 0;
+}
+
+export class WorldBossHurtInfoRender extends Row('WorldBossHurtInfoSkin')<Damage> {
+  protected override dataChanged(): void {
+    fitText(this.txtName, this.data.name, NAME.room, NAME.sizes);
+    this.txtHurt.text = StringUtil.getDigitString(this.data.hurt);
+  }
+}

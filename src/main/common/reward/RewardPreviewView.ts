@@ -1,0 +1,30 @@
+import { gridModel } from '#core/items/GridModel';
+import type { GridKey } from '#core/items/gridSource';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+
+/** Rewards that are won in one way. */
+export interface RewardSection {
+  readonly caption: string;
+  readonly items: readonly GridKey[] | string | null | undefined;
+}
+
+const [GAP, BELOW] = [12, 30];
+
+export class RewardSectionRender extends Row('RewardSectionSkin')<RewardSection> {
+  protected override dataChanged(): void {
+    this.txtCaption.text = this.data.caption;
+    this.rewardList.setDataArr(gridModel.getGridVoList(this.data.items)?.flatMap((cell) => cell ?? []));
+  }
+}
+
+/** What a fight can give. */
+export class RewardPreviewView extends View('RewardPreviewSkin') {
+  override onOpen(sections: readonly RewardSection[] = [], note = ''): void {
+    const { sectionList, txtNote } = this;
+    const shown = sections.filter(({ items }) => items?.length);
+    sectionList.setDataArr(shown);
+    txtNote.text = shown.length ? note : '暂无奖励';
+    this.height = sectionList.y + sectionList.height + (txtNote.text ? GAP + txtNote.height : 0) + BELOW;
+  }
+}

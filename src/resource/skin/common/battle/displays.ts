@@ -1,0 +1,131 @@
+import type { SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
+import { caption, onPicture, value, well, whole } from '../pieces.ts';
+
+// What the displays of fights are made of. Spread a piece and add its place.
+
+/** The size of a display; `FightDisplay` stretches it over the stage. */
+export const displaySize = { w: 640, h: 1100, through: true } as const;
+
+/** A round button over the field, with what it does below it. */
+export const fieldButton = <const Id extends string>(id: Id, src: string, label: string) =>
+  ({
+    is: 'ScaleButton',
+    id,
+    label,
+    w: 72,
+    h: 80,
+    skin: {
+      kids: [
+        { is: 'image', src, cx: 0, y: 0, w: 62, h: 64 },
+        { ...onPicture, id: 'labelDisplay', size: 16, bold: true, cx: 0, bottom: 0 },
+      ],
+      states: { up: {}, down: {}, disabled: {} },
+    },
+  }) as const;
+
+const gear = { kids: [{ is: 'image', src: 'sjboss_btn_sz_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
+
+/** A check box of the drawer. */
+export const option = <const Id extends string>(id: Id, label: string) => ({ is: 'checkBox', id, label, skin: 'CheckBox1Skin' }) as const;
+
+/** The gear, and the options that slide out at its left; three fit into the usual width. See `OptionsDrawer`. */
+export const optionsDrawer = <const T extends readonly ReturnType<typeof option>[]>(options: T, w = 413) =>
+  ({
+    is: 'group',
+    id: 'operateGrp',
+    w: w + 54,
+    h: 52,
+    through: true,
+    kids: [
+      {
+        is: 'group',
+        id: 'maskGrp',
+        w,
+        h: 52,
+        through: true,
+        kids: [
+          {
+            is: 'group',
+            id: 'checkGrp',
+            w,
+            h: 52,
+            kids: [
+              { ...well, ...whole },
+              { is: 'group', cx: 0, cy: 0, layout: 'row', gap: 20, valign: 'middle', kids: options },
+            ],
+          },
+        ],
+      },
+      { is: 'ScaleButton', id: 'btnSetting', skin: gear, right: 0, y: 1, w: 50, h: 50 },
+    ],
+  }) as const;
+
+const hurt = { ...onPicture, size: 16, cy: 0, multiline: false } as const;
+
+export const WorldBossHurtInfoSkin = {
+  w: 188,
+  h: 19,
+  kids: [
+    { ...hurt, id: 'txtName', left: 0 },
+    { ...hurt, id: 'txtHurt', right: 0, color: COLOR.highlight },
+  ],
+} as const satisfies SkinData;
+
+/** Those who have done the most damage. See `showDamages`. */
+export const damageList = {
+  is: 'group',
+  id: 'hurtGroup',
+  w: 208,
+  touch: false,
+  touchKids: false,
+  kids: [
+    { ...well, ...whole },
+    { is: 'list', id: 'hurtList', rowClass: 'WorldBossHurtInfoRender', layout: 'column', gap: 5, padding: 10 },
+  ],
+} as const;
+
+export const ExitCountdownSkin = {
+  w: 390,
+  h: 96,
+  touch: false,
+  touchKids: false,
+  kids: [
+    { ...well, ...whole },
+    { ...onPicture, id: 'txtEndTime', cx: 0, y: 12, color: COLOR.caption },
+    { is: 'image', src: 'exit_bar_01_png', x: 22, y: 42, w: 346, h: 20 },
+    { is: 'image', id: 'barQuit', src: 'exit_bar_02_png', x: 26, y: 46, w: 338, h: 12 },
+    { ...onPicture, text: '点击屏幕任意位置取消', size: 16, cx: 0, y: 69 },
+  ],
+} as const satisfies SkinData;
+
+export const SkipBoxSkin = { w: 120, h: 44, kids: [{ ...option('box', '跳过战斗'), cy: 0 }] } as const satisfies SkinData;
+
+/** What a fight can give; the view makes it as high as its sections. */
+export const RewardPreviewSkin = {
+  w: 500,
+  h: 300,
+  kids: [
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: 'sjboss_title_jl_png', ...whole },
+    { is: 'list', id: 'sectionList', x: 22, y: 70, layout: 'column', gap: 10, rowClass: 'RewardSectionRender' },
+    { ...value, id: 'txtNote', x: 30, bottom: 30, w: 440, size: 18, align: 'center', lineSpacing: 4 },
+  ],
+} as const satisfies SkinData;
+
+export const RewardSectionSkin = {
+  w: 456,
+  h: 166,
+  kids: [
+    { ...well, ...whole },
+    { ...caption, id: 'txtCaption', cx: 0, y: 10 },
+    {
+      is: 'scroller',
+      cx: 0,
+      y: 42,
+      maxW: 436,
+      h: 118,
+      vertical: 'off',
+      kids: [{ is: 'list', id: 'rewardList', layout: 'row', gap: 18, padding: [2, 10, 0, 10], rowClass: 'GridTipsItemView' }],
+    },
+  ],
+} as const satisfies SkinData;
