@@ -5,6 +5,7 @@ import type {
   GoddessRow,
   GoddessSkillRow,
   GoddessStarRow,
+  StarLightRow,
 } from '#module/goddess/tables';
 import type { ItemRow } from '#core/tables/rows';
 import type { NewGodRow } from '#scene/unit/rows';
@@ -15,6 +16,9 @@ import { item } from './item.ts';
 const GODDESS_ITEM = 3;
 /** A goddess's own items: a pact that wins her at once, and shards for stars. */
 const [PACT, SHARD] = [3300, 3320];
+/** Materials for the stars of any goddess, by quality: with a tag, and universal ones. */
+const [STARDUST, UNIVERSAL] = [3340, 3350];
+const QUALITIES = { 3: '稀有', 4: '史诗', 5: '传说', 6: '神话' };
 const [FLOWER, COINS] = [1014, 2];
 const LEVELS = 100;
 const STARS = 5;
@@ -89,10 +93,22 @@ const goddessStar = goddesses.flatMap(([id, , quality]) =>
       levelUp: 20 + 16 * star,
       cost: [pair(SHARD + id, 10 * star)],
       number: 10 * star,
+      itemId: PACT + id,
+      ...(star > 1 && { cost2: [pair(Math.max(3, quality - 1), 5 * (star - 1))] }),
       prop: `ATT:${40 * star * quality},HP:${600 * star * quality},CRIT:${12 * star * quality}`,
     };
   }),
 );
+
+const goddessStarLight = Array.from({ length: 18 }, (_, i): StarLightRow => {
+  const id = i + 1;
+  const isLarge = id % 3 === 0;
+  return {
+    id,
+    star: 2 * id,
+    prop: isLarge ? `ATT:${200 * id},HP:${2000 * id}` : `ATT:${60 * id},DEF:${30 * id}`,
+  };
+});
 
 // ---- skills ----
 
@@ -168,10 +184,24 @@ const items = goddesses.flatMap(([id, name, quality]): ItemRow[] => [
     access: '20',
   }),
 ]);
-const goddessMaterial = goddesses.flatMap(([id, , quality]): GoddessMaterialRow[] => [
-  { id: PACT + id, type: 2, goddessId: id },
-  { id: SHARD + id, type: 1, tag: quality },
+const qualities = Object.entries(QUALITIES).map(([quality, name]) => ({ quality: Number(quality), name }));
+const starItems = qualities.flatMap(({ quality, name }): ItemRow[] => [
+  item(STARDUST + quality, `${name}星辉`, 'star', quality, `女神升星时，可作为${name}材料`, { access: '20' }),
+  item(UNIVERSAL + quality, `${name}万能碎片`, 'crystal', quality, `女神升星时，可代替${name}及以下的材料`, {
+    subscriptIcon: 'bq_sp',
+    access: '20',
+  }),
 ]);
+const goddessMaterial: GoddessMaterialRow[] = [
+  ...qualities.flatMap(({ quality }) => [
+    { id: STARDUST + quality, type: 1, tag: quality, split: [pair(STARDUST + quality, 1)] },
+    { id: UNIVERSAL + quality, type: 3 },
+  ]),
+  ...goddesses.flatMap(([id, , quality]) => [
+    { id: PACT + id, type: 2, goddessId: id, tag: quality, goddessSplit: [pair(SHARD + id, 10 * quality)] },
+    { id: SHARD + id, type: 1, tag: quality },
+  ]),
+];
 
 const newGod: NewGodRow[] = goddess
   .filter(({ id }) => id in FIGURES)
@@ -181,6 +211,7 @@ export const tables: Content['tables'] = {
   goddess,
   goddessLevel,
   goddessStar,
+  goddessStarLight,
   goddessSkill,
   goddessMaterial,
   goddessPlace: [
@@ -192,19 +223,28 @@ export const tables: Content['tables'] = {
   skill,
   passiveskill: [...gifts, ...talents],
   onetouch: [{ id: 3, openParam: 'LEVEL:60' }],
-  item: items,
+  item: [...items, ...starItems],
 };
 
 export const texts = {
+  k_537: '本章再得{0}星可获得',
+  k_538: '本章{0}星通关可获得',
   k_1010: '女神攻击',
   k_1012: '尚未激活套装',
   k_1013: '佩戴同类塔罗牌可激活套装效果',
   k_1741: '已达当前星级的等级上限，请先提升星级',
+  k_1742: '女神总星级不足',
+  k_1750: '材料',
+  k_1751: '该材料已放满',
+  k_1752: '请先选择升星材料',
+  k_1753: '没有可添加的材料',
   k_1898: "请先激活<font color='{0}'>{1}</font>",
   goddessAttacker: '强攻',
   goddessGuardian: '守护',
   goddessSupporter: '辅助',
-  goddessStarUp: '升星',
+  goddessStarTotal: '女神总星级：{0}',
+  goddessLightNeeds: '下一颗星灵需要总星级{0}',
+  goddessAllLit: '星灵已全部点亮',
   goddessLevelLimit: '等级上限提升至{0}级',
   goddessTopStar: '已达最高星级',
   goddessActivationAdds: '激活后增加',
@@ -219,6 +259,19 @@ export const pictures: Content['pictures'] = {
   ns_bq_czz_png: { text: '出战' },
   ns_txt_ymj_png: { text: '已满级' },
   ns_btn_cz_png: { shows: ['sword', 'red', 'ruby'] },
+  ns_btn_xz_png: { shows: ['refresh', 'blue', 'azure'] },
+  ns_btn_yl_png: { shows: ['orb', 'violet', 'violet'] },
+  ns_btn_dblb_png: { shows: ['gift', 'red', 'ruby'] },
+  ns_title_sxcl_png: { text: '升星材料' },
+  ns_title_sxcg_png: { text: '升星成功' },
+  ns_nsxl_dian01_png: { shows: ['star', 'amber', 'amber'] },
+  ns_nsxl_dian02_png: { shows: ['gem', 'blue', 'azure'] },
+  ...Object.fromEntries(
+    qualities.map(({ quality }) => [
+      `ns_star_${quality}_png`,
+      { shows: ['star', 'violet', 'violet'], quality },
+    ]),
+  ),
   ns_btn_jb_png: { shows: ['heart', 'rose', 'rose'] },
   ns_type_0_png: { shows: ['star', 'violet', 'violet'] },
   ns_type_1_png: { shows: ['sword', 'red', 'ruby'] },
@@ -232,4 +285,13 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(goddesses.map(([id, name]) => [`ns_gs_name_h_${id}_png`, { text: name }])),
 };
 
-export const openings: Content['openings'] = { GodPlacesView: [4], GodLevelDesView: [1] };
+export const openings: Content['openings'] = {
+  GodPlacesView: [4],
+  GodLevelDesView: [1],
+  'GodDevelopMain to win': { params: [9], steps: ['godInfoComp.img_type'] },
+  'GodDevelopMain at the cap': { params: [5] },
+  GodDessStarUpView: [1, 0, []],
+  'GodDessStarUpView filled': { params: [1, 1, []], steps: ['btn_oneKeyAdd'] },
+  GodDessStarUpSuccessView: [{ godId: 10, star: 3, powerBefore: 28_800 }],
+  'GodDessStarUpSuccessView first star': { params: [{ godId: 7, star: 1, powerBefore: 9000 }] },
+};

@@ -1,16 +1,25 @@
 import type { GoddessInfo } from '#protocol/goddess';
+import type { GoddessMaterialRow } from '#module/goddess/tables';
 import { tables } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { lookSources } from '../world/people.ts';
+import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { choiceWatchers, roleOf } from './login.ts';
 
-const { goddess = [], goddessLevel = [], goddessStar = [] } = tables!;
+const {
+  goddess = [],
+  goddessLevel = [],
+  goddessStar = [],
+  goddessMaterial = [],
+  goddessStarLight = [],
+} = tables!;
 const PLACES = 3;
 const FIRST = 1;
 const MODULE = 20;
+const [TAGGED, UNIVERSAL] = [1, 3];
 /** Who else is there from the beginning, with level and star; a new player has only his first one. */
 const others = [
   [7, 12, 1],
@@ -26,11 +35,16 @@ const lateOnes = [
 
 /** Flowers for levels; shards for a star of the first one, for a new goddess and for most of another one. */
 const gifts = '1014:240,3321:25,3322:30,3324:12,3329:35';
+/** Her card to resolve, and what else a star takes: with a tag, and universal. */
+const starGifts = '3301:1,3343:12,3344:6,3353:4,3354:6';
+const lateGifts = '3310:2,3330:34,3345:20,3356:12';
 
 interface State {
   gods: Map<number, GoddessInfo>;
   /** Who goes with the hero, by place. */
   team: number[];
+  /** The last point of the star chart that is lit. */
+  lightId: number;
 }
 
 const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
@@ -48,17 +62,18 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
 
 function firstState(player: Player): State {
   const first = roleOf(player).goddessId || FIRST;
-  if (player.profile === 'new') return { gods: new Map([[first, made(first)]]), team: [first, 0, 0] };
+  if (player.profile === 'new')
+    return { gods: new Map([[first, made(first)]]), team: [first, 0, 0], lightId: 0 };
   const late = player.profile === 'late';
   const gods = new Map([[first, made(first, 18, 1)]]);
   for (const [id, level, star] of [...others, ...(late ? lateOnes : [])])
     if (id !== first) gods.set(id, made(id, level, star));
-  return { gods, team: [first, first === 7 ? 4 : 7, late ? 10 : 0] };
+  return { gods, team: [first, first === 7 ? 4 : 7, late ? 10 : 0], lightId: late ? 4 : 0 };
 }
 
 const stateOf = (player: Player): State =>
-  player.part('goddess', () => {
-    stock(player, gifts);
+  player.part('goddess', (late) => {
+    stock(player, [gifts, starGifts, ...(late ? [lateGifts] : [])].join(','));
     return firstState(player);
   });
 
@@ -74,13 +89,43 @@ function worked(player: Player, god: GoddessInfo): GoddessInfo {
   god.isPlayer = stateOf(player).team.includes(god.configId) ? 1 : 0;
   return god;
 }
-const tell = (player: Player, god: GoddessInfo): void =>
-  player.send(1403, { info: worked(player, god), addType: 0 });
+
+/** The player's goddesses by their ids. Who changes a record tells of it. */
+export const goddessesOf = (player: Player): ReadonlyMap<number, GoddessInfo> => stateOf(player).gods;
+export const tellGoddess = (player: Player, god: GoddessInfo, addType = 0): void =>
+  player.send(1403, { info: worked(player, god), addType });
+
+/** A new goddess; with an `addType` no popup welcomes her. False when the player has her already. */
+export function addGoddess(player: Player, id: number, addType = 0): boolean {
+  const { gods } = stateOf(player);
+  if (gods.has(id) || !goddess.some((row) => row.id === id)) return false;
+  gods.set(id, made(id));
+  tellGoddess(player, gods.get(id)!, addType);
+  return true;
+}
+
+/** The items as a price, if they are just as many as needed and each is fit or universal from this quality on. */
+function slotPrice(
+  ids: number[],
+  counts: number[],
+  needed: number,
+  fits: (row: GoddessMaterialRow) => boolean,
+  quality: number,
+) {
+  const serves = (id: number): boolean => {
+    const row = goddessMaterial.find((one) => one.id === id);
+    return !!row && (row.type === UNIVERSAL ? rowsById('item').get(id)!.quality >= quality : fits(row));
+  };
+  const price = ids.map((key, i) => ({ key, value: counts[i] ?? 0 }));
+  const sum = price.reduce((all, { value }) => all + value, 0);
+  return sum === needed && price.every(({ key, value }) => value > 0 && serves(key)) ? price : null;
+}
 
 lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
 
 export const entered: ServerModule['entered'] = (player) => {
-  const { gods, team } = stateOf(player);
+  const { gods, team, lightId } = stateOf(player);
+  player.send(1461, { lightId });
   player.send(1401, {
     info: [...gods.values()].map((god) => worked(player, god)),
     playGodInfo: team.map((godId, i) => ({ index: i + 1, godId, assistGods: [] })),
@@ -99,9 +144,7 @@ export const answers: ServerModule['answers'] = {
     const { gods } = stateOf(player);
     const row = goddess.find((one) => one.id === id);
     if (!row || gods.has(id) || !row.cost.some((cost) => spend(player, [cost]))) return;
-    const god = made(id);
-    gods.set(id, god);
-    tell(player, god);
+    addGoddess(player, id);
     countTask(player, MODULE);
   },
 
@@ -112,15 +155,28 @@ export const answers: ServerModule['answers'] = {
     const { level } = god;
     const last = oneKey ? highest : Math.min(highest, level + levels);
     while (god.level < last && spend(player, goddessLevel[god.level]!.cost)) god.level++;
-    if (god.level > level) tell(player, god);
+    if (god.level > level) tellGoddess(player, god);
   },
 
-  c_1408(player, id) {
+  c_1408(player, id, cost1, num1, cost2, num2) {
     const god = stateOf(player).gods.get(id);
     const next = god && starOf(id, god.star + 1);
-    if (!next || !spend(player, next.cost)) return;
+    if (!next) return;
+    const { quality } = goddess.find((one) => one.id === id)!;
+    const { key: tag = 0, value: count = 0 } = next.cost2?.[0] ?? {};
+    const own = slotPrice(cost1, num1, next.number, (row) => row.id === next.cost[0]!.key, quality);
+    const other = slotPrice(cost2, num2, count, (row) => row.type === TAGGED && row.tag === tag, tag);
+    if (!own || !other || !spend(player, [...own, ...other])) return;
     god.star++;
-    tell(player, god);
+    tellGoddess(player, god);
+  },
+
+  c_1447(player) {
+    const state = stateOf(player);
+    const next = goddessStarLight[state.lightId];
+    const stars = [...state.gods.values()].reduce((sum, { star }) => sum + star, 0);
+    if (next && stars >= next.star) state.lightId++;
+    player.send(1461, { lightId: state.lightId });
   },
 
   c_1469(player, ids) {

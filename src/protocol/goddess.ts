@@ -58,8 +58,8 @@ declare module './wire.ts' {
     c_1406(goddessId: int): void;
     /** Raises her by `levels`; with `oneKey` by as many as the player can pay. */
     c_1407(goddessId: int, oneKey: byte, levels: int): void;
-    /** Raises her by a star. */
-    c_1408(goddessId: int): void;
+    /** Raises her by a star, for these items and counts: the first for her own material, the second for the other. */
+    c_1408(goddessId: int, cost1: int[], num1: int[], cost2: int[], num2: int[]): void;
     /** Lights the next point of the star chart. */
     c_1447(): void;
     /** Who goes with the hero, in the order of the places; 0 leaves one empty. */
@@ -71,6 +71,8 @@ declare module './wire.ts' {
     n_1401: { info: GoddessInfo[] | null; playGodInfo: PlayGodInfo[] | null };
     /** One that is new or has changed. */
     n_1403: { info: GoddessInfo | null; addType: int };
+    /** The last point of the star chart that is lit. */
+    n_1461: { lightId: int };
     /** Who goes with the hero now. */
     n_1470: { configIds: int[] };
   }

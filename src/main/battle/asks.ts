@@ -89,6 +89,8 @@ export const battleAsks = {
   skillLevel: (_skillId: number): number => 1,
   /** Shows the banner of a skill. */
   skillBanner: (_rowId: number): void => {},
+  /** The attack of one of the hero's goddesses, with what she inherits; 0 for one whom he doesn't have. */
+  goddessAttack: (_godId: number): number => 0,
   /** The goddess whom a monster of the server's battles stands for, 0 for none. */
   goddessOfMonster: (_monsterId: number): number => 0,
 

@@ -1,11 +1,19 @@
 import type { FightHit } from '#protocol/scene';
+import type { Goddess } from '#scene/unit/Goddess';
 import type { Role } from '#scene/unit/Role';
+import { battleAsks } from '../asks.ts';
 import { blowHurt } from '../hurt.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 
 /** The share of the master's attack with which companions strike. */
 const SHARE = 0.6;
 const ATTACK = 1;
+
+/** The hero's goddesses strike as hard as he has made them. */
+function shareOf(actor: Role, master: Role): number {
+  const own = actor.isGoddess && master.isMain ? battleAsks.goddessAttack((actor as Goddess).cfgId) : 0;
+  return own / (master.getProp(ATTACK) || Infinity) || SHARE;
+}
 
 /** What one cast does to a unit, where the client works it out. */
 export function getHurtInfo(
@@ -21,7 +29,7 @@ export function getHurtInfo(
       attacker: (master ?? actor).roleInfo.props,
       target: target.roleInfo.props,
       rate: skill.cfg?.hurtRate,
-      share: master ? SHARE : 1,
+      share: master ? shareOf(actor, master) : 1,
       isGoddess: !!master,
     },
     random,

@@ -3,7 +3,15 @@ import type { PropSource } from '#core/player/PropUtil';
 import type { Row } from '#core/tables/Table';
 import { questions } from '#core/questions';
 
-export interface GoddessRow extends Row {
+/** Her large animated figure, and what she says. */
+export interface GoddessLook {
+  readonly skeletonRes?: string;
+  readonly voice?: readonly string[];
+}
+
+export interface GoddessRow extends Row, GoddessLook {
+  /** Where her figure stands if not in the middle: "x,y". */
+  readonly offsetpos?: string;
   readonly name: string;
   readonly quality: number;
   readonly showRes?: number;
@@ -21,6 +29,8 @@ export interface GoddessRow extends Row {
 class GoddessFacts {
   row = (id: number): GoddessRow | undefined => tableOf('goddess')?.get(id) as GoddessRow | undefined;
   record = (_id: number): { readonly level: number; readonly star: number } | undefined => undefined;
+  /** The attire that she wears. */
+  attire = (_id: number): GoddessLook | undefined => undefined;
   /** The body that shows her, in what she wears. */
   body = (id: number): number => this.row(id)?.showRes ?? 0;
 

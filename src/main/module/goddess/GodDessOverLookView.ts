@@ -8,10 +8,10 @@ import { View } from '#core/views/View';
 import { TEAM_CHANGED } from '#core/events';
 import { GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR, GODDESSES_RECEIVED } from './events.ts';
 import { GODDESS_RED, goddessModel } from './GoddessModel.ts';
+import { goddessStarModel } from './GoddessStarModel.ts';
 import type { GoddessRow } from './tables.ts';
 
 const DEVELOP = 14;
-const STARS = 5;
 
 /** A goddess among all of them; grey until the player has her. */
 export class GodDessOverLookRender extends Row('GodDessOverLookRenderSkin')<GoddessRow> {
@@ -29,7 +29,7 @@ export class GodDessOverLookRender extends Row('GodDessOverLookRenderSkin')<Godd
     this.lbl_level.text = record ? StringUtil.substitute(lanTxt.k_81, record.level) : '';
     this.lbl_name.text = name;
     this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
-    this.starList.setTotalNum(STARS);
+    this.starList.setTotalNum(goddessStarModel.getTopStar(id));
     this.starList.showStar(record?.star ?? 0);
     this.bindRedCtrl(GODDESS_RED.one, this, id);
   }

@@ -1,51 +1,82 @@
-import { lanTxt, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '#core/util/ComUtil';
+import { Ev } from '#engine';
+import { lanTxt, observer, request, StringUtil } from '#pub';
+import { ITEMS_CHANGED } from '#core/events';
 import { PropUtil } from '#core/player/PropUtil';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { GODDESS_CHANGED, GODDESS_SELECTED, GODDESS_STAR } from './events.ts';
+import { GODDESS_CHANGED, GODDESS_SELECTED, GODDESS_STAR, STAR_MATERIALS_CHOSEN } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
-
-const STARS = 5;
+import { GodDessStarUpSuccessView, type StarRise } from './GodDessStarUpSuccessView.ts';
+import { GodDessStarUpView } from './GodDessStarUpView.ts';
+import { GrowingProps } from './GrowingProps.ts';
+import { chosenOf, type ChosenMaterial, type StarChoice, type StarPicks } from './StarPicks.ts';
 
 /** The stars of the goddess whom the panel shows: each gives attributes, and room for more levels. */
 export class GodDessStarView extends View('GodDessStarSkin') {
+  private readonly props = new GrowingProps(this.list_props);
+  private picks: StarPicks | undefined;
+  /** The star that was asked for. */
+  private wanted: StarRise | undefined;
+
   override onOpen(): void {
-    this.starList.setTotalNum(STARS);
-    this.costView.imgCost.visible = false;
     this.btn_starUp.clk(this.starUp, this);
-    for (const event of [GODDESS_SELECTED, GODDESS_CHANGED]) observer.on(event, () => this.draw(), this);
-    observer.on(GODDESS_STAR, () => this.draw(true), this);
+    this.list_slots.on(Ev.ITEM_TAP, ({ data }) => this.openPicker(data.item.index), this);
+    observer.on(GODDESS_SELECTED, () => this.draw(), this);
+    observer.on(GODDESS_STAR, this.starChanged, this);
+    for (const event of [GODDESS_CHANGED, ITEMS_CHANGED])
+      observer.on(event, () => this.draw(this.picks?.chosen), this);
+    observer.on(STAR_MATERIALS_CHOSEN, this.takeChoice, this);
+    this.wanted = undefined;
+    this.props.forget();
     this.draw();
   }
 
-  private get next() {
+  private draw(chosen: readonly ChosenMaterial[] = [], rose = false): void {
     const id = goddessModel.godSelectId;
     const star = goddessModel.getGoddessByID(id)?.star ?? 0;
-    return goddessStarModel.getStar(id, star + 1);
-  }
-
-  private draw(rose = false): void {
-    const { next } = this;
-    const id = goddessModel.godSelectId;
-    const star = goddessModel.getGoddessByID(id)?.star ?? 0;
-    const now = goddessStarModel.getStar(id, star);
+    const [now, next] = [star, star + 1].map((at) => goddessStarModel.getStar(id, at));
+    this.starList.setTotalNum(goddessStarModel.getTopStar(id));
     this.starList.showStar(star);
-    const props = PropUtil.getPropVos(now?.prop, next?.prop);
-    this.list_props.setDataArr(props.map((prop) => ({ prop, isChange: rose, isMax: !next })));
+    this.props.show(PropUtil.getPropVos(now?.prop, next?.prop), rose, !next);
     this.lbl_limit.text = next
       ? StringUtil.substitute(lanTxt.goddessLevelLimit, next.levelUp)
       : lanTxt.goddessTopStar;
-    this.costView.visible = this.btn_starUp.visible = this.lbl_cost.visible = !!next;
+    const row = config.goddess.get(id);
+    this.list_ability.setDataArr(row && goddessModel.getAbilities(id).length ? [row] : []);
+
+    const picks = (this.picks = goddessStarModel.newPicks(id));
+    picks?.restore(chosen);
+    this.group_cost.visible = this.btn_starUp.visible = !!picks;
     this.img_max.visible = !next;
-    if (next) this.costView.setData(next.cost);
-    this.btn_starUp.showEffect = goddessStarModel.checkOneGodCanStarUp(id);
+    this.list_slots.setDataArr(picks?.data.showList ?? []);
+    this.btn_starUp.showEffect = !!picks?.isFull;
+  }
+
+  private openPicker(slot: number): void {
+    ui.popup(GodDessStarUpView, { params: [goddessModel.godSelectId, slot, this.picks?.chosen] });
+  }
+  private takeChoice(choice: StarChoice): void {
+    if (choice.godId === goddessModel.godSelectId) this.draw(chosenOf(choice));
   }
 
   private starUp(): void {
-    const { next } = this;
-    if (!goddessModel.getGoddessByID(goddessModel.godSelectId)) ui.showMsg(lanTxt.k_305);
-    else if (next && ComUtil.checkItemIsEnough(next.cost)) netSender.c_1408(next.goddessId);
+    const { picks } = this;
+    if (!picks) return;
+    const open = picks.data.showList.find(({ num, total }) => num < total);
+    if (open) return this.openPicker(open.index);
+    const { godId, cost1, num1, cost2, num2 } = picks.choice;
+    const powerBefore = Number(goddessModel.getGoddessByID(godId)?.info?.power ?? 0);
+    this.wanted = { godId, star: picks.data.cfg.star, powerBefore };
+    request(1403).c_1408(godId, cost1, num1, cost2, num2);
+  }
+
+  private starChanged(): void {
+    const { wanted } = this;
+    const rose = !!wanted && goddessModel.getGoddessByID(wanted.godId)?.star === wanted.star;
+    this.wanted = undefined;
+    this.draw([], rose && wanted.godId === goddessModel.godSelectId);
+    if (rose) ui.popup(GodDessStarUpSuccessView, { params: [wanted] });
   }
 }

@@ -1,5 +1,5 @@
 import { type Img, type Label, Tween } from '#engine';
-import { HtmlUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { HtmlUtil, lanTxt, observer, request, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config, type Pair } from '#core/tables/config';
 import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -17,9 +17,12 @@ import {
   GODDESS_STAR,
   SHOW_GODDESS_TAB,
 } from './events.ts';
+import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
+import { pairsOf } from './goddessProps.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 import { GodLevelDesView } from './GodLevelDesView.ts';
+import { GrowingProps } from './GrowingProps.ts';
 import type { GoddessRow } from './tables.ts';
 
 const ONE_KEY = 3;
@@ -36,6 +39,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
   private _oldLevel = 0;
   /** Whom the old level belongs to. */
   private godId = 0;
+  private readonly props = new GrowingProps(this.list_levelUp);
 
   override onOpen(): void {
     this.btn_levelUp.clk(this.handleClkLevelUp, this);
@@ -54,6 +58,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     observer.on(CURRENCY_CHANGED, this.handleRefushCost, this);
     this.btn_oneKeyLvUp.visible = false;
     this.godId = 0;
+    this.props.forget();
     this.handleRefush();
   }
   override destroy(): void {
@@ -97,21 +102,11 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     const cap = goddessStarModel.getMaxLevel(row.id, star);
     const next = config.goddessLevel.get(level + 1);
     const isCapped = level >= cap;
-    const props = (at: number, then?: number): PropVo[] => [
-      ...PropUtil.getPropVos(
-        config.goddessLevel.get(at)?.prop,
-        then ? config.goddessLevel.get(then)?.prop : undefined,
-      ),
-      this.attackOf(row, at, then),
-    ];
-    const before = levelUp ? props(this._oldLevel) : [];
-    const rows = props(level, next && !isCapped ? level + 1 : undefined);
-    const data = rows.map((prop, i) => ({
-      isChange: levelUp,
-      isMax: isCapped,
-      prop: levelUp ? { ...prop, pValue: before[i]?.value } : prop,
-    }));
-    this.list_levelUp.setDataArr(data);
+    const then = next && level + 1;
+    const boosted = (at: number) =>
+      goddessAsks.boostLevelProps(row.id, pairsOf(config.goddessLevel.get(at)?.prop));
+    const given = PropUtil.getPropVos(boosted(level), then ? boosted(then) : undefined);
+    this.props.show([...given, this.attackOf(row, level, then)], levelUp, isCapped);
     this.img_max.visible = !next;
     this.group_itemAll.visible = this.btn_levelUp.visible = !!next;
     this.group_upLink.visible = isCapped && !!next;
@@ -157,13 +152,13 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     const record = goddessModel.getGoddessByID(row.id);
     if (!record) {
       const canPay = row.cost.some((cost) => ComUtil.checkItemIsEnough(cost, false));
-      if (canPay || ComUtil.checkItemIsEnough(row.cost)) netSender.c_1406(row.id);
+      if (canPay || ComUtil.checkItemIsEnough(row.cost)) request(1403).c_1406(row.id);
     } else if (record.level >= goddessStarModel.getMaxLevel(row.id, record.star)) {
       ui.showMsg(lanTxt.k_1741);
     } else if (ComUtil.checkItemIsEnough(this._cost)) {
       goddessModel.isFirst = false;
-      if (this._isOneKeyUp) netSender.c_1407(row.id, 1, 0);
-      else netSender.c_1407(row.id, 0, this._upLevelNum);
+      if (this._isOneKeyUp) request(1403).c_1407(row.id, 1, 0);
+      else request(1403).c_1407(row.id, 0, this._upLevelNum);
     }
   }
 

@@ -1,26 +1,21 @@
-import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent, Tween } from '#engine';
-import { ColorUtil, HtmlUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
+import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent } from '#engine';
+import { ColorUtil, fill, lanTxt, loopMgr, observer } from '#pub';
+import { GodFigure } from '#common/goddess/GodFigure';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { config } from '#core/tables/config';
 import { ITEMS_CHANGED, PROPS_CHANGED, TEAM_CHANGED } from '#core/events';
-import { heroModel } from '#core/player/HeroModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { redMgr } from '#core/red/RedMgr';
 import { openNamed } from '#core/views/openNamed';
+import { Row } from '#core/views/Row';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import {
-  GODDESS_ADDED,
-  GODDESS_CHANGED,
-  GODDESS_LEVEL,
-  GODDESS_SELECTED,
-  GODDESS_STAR,
-  SHOW_GODDESS_TAB,
-} from './events.ts';
+import { GODDESS_CHANGED, GODDESS_ADDED, GODDESS_SELECTED, SHOW_GODDESS_TAB } from './events.ts';
+import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
-import { goddessUpModel } from './GoddessUpModel.ts';
-import { GodFigure } from './GodFigure.ts';
 import { GodPlacesView } from './GodPlacesView.ts';
+import { GodStrip } from './GodStrip.ts';
 import type { GoddessRow } from './tables.ts';
 
 /** The ways to make a goddess stronger: their views, red keys, and the modules that unlock them. */
@@ -30,27 +25,38 @@ const TABS = [
   { view: 'GodDessJewelryView', red: 32, module: 15 },
   { view: 'GodDessTarotView', red: 36, module: 78 },
 ] as const;
-const STAR_TAB = 1;
 const BONDS_RED = 189;
-const GODDESS_SKILL = 3;
-const ATTACK = 1;
+const GODDESSES = 20;
+/** The kind of the gifts for goals that concern goddesses. */
+const REACH_GIFTS = 6;
 const EXPLAINS = 'show_extfight_tips';
-/** The strip between the goddess and the tabs comes up from below. */
-const STRIP = { shown: 43, hidden: 143, ms: 300 };
 /** A swipe: at least so many pixels in at most so many milliseconds. */
 const SWIPE = { pixels: 60, ms: 600 };
+
+/** A button that leads to the comments on a subject. */
+type CommentButton = DisplayObject & { linkId?: { menuId: number; param: number } };
+
+/** Number of a place where a goddess fights best. */
+export class GodPlaceRender extends Row('GodPlaceRenderSkin')<string> {
+  protected override dataChanged(): void {
+    this.img.source = `nscz_txt_${this.data}_png`;
+  }
+}
 
 /** One goddess as large as the screen; the others are an arrow or a swipe away. */
 export class GodDessView extends View('GodDessSkin') {
   private _list: readonly GoddessRow[] = [];
   private curGodCfg!: GoddessRow;
   private readonly figure = new GodFigure(this.group_god);
+  private readonly strip = new GodStrip(this);
+  private comments: CommentButton | undefined;
   private touched = { x: 0, at: 0 };
 
   override onCreate(): void {
     this.top = this.bottom = 0;
-    this.group_god.mask = null;
-    this.group_top.scrollRect = null;
+    this.group_god.mask = this.group_mask;
+    const Comments = findClass('CommentBtnView') as (new () => CommentButton) | undefined;
+    this.comments = Comments && this.btnComment.addChild(new Comments());
   }
 
   override onOpen(godId = 0): void {
@@ -61,13 +67,12 @@ export class GodDessView extends View('GodDessSkin') {
     this.openTabs();
     this.listen();
     this.group_extFight_tips.visible = false;
+    this.strip.open();
     this.handleGodRefush();
-    this.upSkillList();
-    if (this.group_equipInfo.visible) this.slideIn();
   }
   override destroy(): void {
-    Tween.removeTweens(this.group_equipInfo);
     this.stage?.off(Ev.TAP, this.hideTips, this);
+    this.strip.close();
     this.figure.close();
   }
 
@@ -79,38 +84,44 @@ export class GodDessView extends View('GodDessSkin') {
     });
     tabBtn.resetPositionByVisible();
     const classes = TABS.map(({ view }) => findClass(view) as ViewClass | undefined);
-    tabBtn.init(classes, this.grpContent, this.showOpt.tab ?? 0);
+    tabBtn.init(classes, this.grpContent, this.showOpt.tab || this.defaultTab());
+  }
+  /** The first one on which there is something to do. */
+  private defaultTab(): number {
+    const { id } = this.curGodCfg;
+    if (!goddessModel.getGoddessByID(id)) return 0;
+    const first = TABS.findIndex(
+      ({ view, red, module }) =>
+        findClass(view) && ModuleOpenUtil.checkModuleOpenById(module) && redMgr.getKeyState(red, id),
+    );
+    return Math.max(first, 0);
   }
   /** Only a goddess who is there can be made stronger. */
   private canShow(tab: number, module: number): boolean {
     const { id, quality, name } = this.curGodCfg;
     if (tab === 0) return true;
     if (!goddessModel.getGoddessByID(id)) {
-      ui.showMsg(StringUtil.substitute(lanTxt.k_1898, ColorUtil.COLOR_STR[quality], name));
+      ui.showMsg(fill(lanTxt.k_1898, ColorUtil.COLOR_STR[quality], name));
       return false;
     }
     return ModuleOpenUtil.checkModuleOpenById(module, true);
   }
 
   private listen(): void {
-    for (const event of [
-      GODDESS_CHANGED,
-      GODDESS_LEVEL,
-      GODDESS_STAR,
-      GODDESS_ADDED,
-      ITEMS_CHANGED,
-      PROPS_CHANGED,
-    ]) {
+    for (const event of [GODDESS_CHANGED, GODDESS_ADDED, ITEMS_CHANGED, PROPS_CHANGED]) {
       observer.on(event, this.updateInfo, this);
     }
     observer.on(TEAM_CHANGED, this.updateFight, this);
     observer.on(GODDESS_SELECTED, this.selectionChanged, this);
     observer.on(SHOW_GODDESS_TAB, (tab: number) => (this.tabBtn.selectIndex = tab), this);
-    this.tabBtn.on(TAB_CHANGED, this.tabBarChange, this);
+    this.tabBtn.on(
+      TAB_CHANGED,
+      ({ target }: { target: unknown }) => target === this.tabBtn && this.strip.turn(),
+      this,
+    );
     this.btnLeft.clk(() => this.step(-1), this);
     this.btnRight.clk(() => this.step(1), this);
     this.img_fight.clk(this.fight, this);
-    this.skillList.on(Ev.ITEM_TAP, ({ data }) => this.showSkill(data.item.skillId), this);
     this.lbl_jiDes.on(Ev.LINK, this.explain, this);
     this.stage?.on(Ev.TAP, this.hideTips, this);
     this.group_top.on(
@@ -121,7 +132,13 @@ export class GodDessView extends View('GodDessSkin') {
     for (const event of [Ev.END, Ev.END_OUTSIDE]) this.group_top.on(event, this.swiped, this);
     this.leadTo(this.btnDetail, 'GodInfoView', () => this.curGodCfg);
     this.leadTo(this.img_jiBan, 'GodDessJiBanView', () => this.curGodCfg.id);
-    this.leadTo(this.btnTarotSuit, 'GodDessTarotSuitView', () => this.curGodCfg.id);
+    this.leadTo(this.img_lookGod, 'GodDessGetTipsView', () => this.curGodCfg.id);
+    this.leadTo(this.btnReach, 'ReachGiftView', () => REACH_GIFTS);
+    this.leadTo(
+      this.btnTarotSuit,
+      'GodDessTarotSuitView',
+      () => goddessAsks.leadingTarotSet(this.curGodCfg.id)?.type ?? 1,
+    );
   }
   /** The button of a screen that this build may not have. */
   private leadTo(button: DisplayObject, view: string, param: () => unknown): void {
@@ -152,6 +169,7 @@ export class GodDessView extends View('GodDessSkin') {
   private handleGodRefush(): void {
     const { id } = this.curGodCfg;
     this.figure.speak(this.curGodCfg);
+    if (this.comments) this.comments.linkId = { menuId: GODDESSES, param: id };
     TABS.forEach(({ red }, i) => this.bindRedCtrl(red, this.tabBtn.getTabBtn(i)!, id));
     this.bindRedCtrl(BONDS_RED, this.group_jiBan, id);
     if (!goddessModel.getGoddessByID(id)) this.tabBtn.selectIndex = 0;
@@ -163,45 +181,16 @@ export class GodDessView extends View('GodDessSkin') {
   private updateInfo(): void {
     const row = this.curGodCfg;
     const record = goddessModel.getGoddessByID(row.id);
-    const inherited = Math.floor((heroModel.getProp(ATTACK) * row.getCharaterProp) / 100);
+    const inherited = goddessModel.getInheritedAttack(row);
     this.img_back.source = `zhhd_bg_${row.quality}_png`;
-    this.lbl_jiDes.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_192, record?.info?.godAtt ?? 0, inherited);
+    this.lbl_jiDes.textFlow = fill(lanTxt.k_192, record?.info?.godAtt ?? 0, inherited);
     this.godInfoComp.setData(row);
     loopMgr.doNextFrame(this.showFigure, this);
     this.updateFight();
-    this.upSkillList();
+    this.strip.upSkillList();
   }
   private showFigure(): void {
     if (this.stage) this.figure.show(this.curGodCfg);
-  }
-
-  // ---- the strip ----
-
-  private tabBarChange(): void {
-    const { group_equipInfo: strip } = this;
-    Tween.removeTweens(strip);
-    Tween.get(strip)
-      .to({ y: STRIP.hidden, alpha: 0 }, STRIP.ms)
-      .call(() => {
-        this.upSkillList();
-        this.slideIn();
-      });
-  }
-  private slideIn(): void {
-    const { group_equipInfo: strip } = this;
-    Object.assign(strip, { y: STRIP.hidden, alpha: 0 });
-    Tween.get(strip).to({ y: STRIP.shown, alpha: 1 }, STRIP.ms);
-  }
-  private upSkillList(): void {
-    const { id } = this.curGodCfg;
-    const shows = this.tabBtn.selectIndex === STAR_TAB;
-    this.group_equipInfo.visible = shows;
-    this.group_attack.visible = !shows;
-    if (shows)
-      this.skillList.setDataArr(goddessUpModel.getSkillInfos(id, 2, goddessModel.getGoddessByID(id)));
-  }
-  private showSkill(skillId: number): void {
-    openNamed('RoleSkillTipsView', { params: [skillId, GODDESS_SKILL] });
   }
 
   // ---- the team ----
@@ -210,6 +199,7 @@ export class GodDessView extends View('GodDessSkin') {
     const record = goddessModel.getGoddessByID(this.curGodCfg.id);
     this.img_fight.visible = !!record;
     this.img_fight.label = record?.isPlayer ? lanTxt.k_107 : lanTxt.k_93;
+    this.img_fight.bgIcon = record?.isPlayer ? 'ns_btn_xz_png' : 'ns_btn_cz_png';
   }
   /** She takes the first free place. Where there is none, or she has one, the player chooses. */
   private fight(): void {

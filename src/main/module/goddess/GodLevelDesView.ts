@@ -1,11 +1,11 @@
-import { goddessFacts } from '#common/goddess/goddessFacts';
 import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
+import { goddessAsks } from './goddessAsks.ts';
 
 /** What a goddess's jewelry adds to her levels: `ui.popup(GodLevelDesView, { params: [goddessId] })`. */
 export class GodLevelDesView extends View('GodLevelDesSkin') {
   override onOpen(goddessId = 0): void {
-    const props = PropUtil.getPropVos(goddessFacts.jewelryProps(goddessId));
+    const props = PropUtil.getPropVos(goddessAsks.levelBoosts(goddessId), undefined, { isPercent: true });
     this.list_props.setDataArr(props);
     this.group_none.visible = !props.length;
   }

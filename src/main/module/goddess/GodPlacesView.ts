@@ -6,13 +6,6 @@ import { View } from '#core/views/View';
 import { TEAM_CHANGED } from '#core/events';
 import { goddessModel } from './GoddessModel.ts';
 
-/** Number of a place where a goddess fights best. */
-export class GodPlaceRender extends Row('GodPlaceRenderSkin')<string> {
-  protected override dataChanged(): void {
-    this.img.source = `nscz_txt_${this.data}_png`;
-  }
-}
-
 interface Place {
   readonly place: number;
   /** Who is to take it. */

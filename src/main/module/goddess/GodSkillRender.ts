@@ -1,38 +1,61 @@
-import { ColorUtil, lanTxt, StringUtil } from '#pub';
+import { ColorUtil, lanTxt, MovieClip, StringUtil } from '#pub';
+import { drawGodSkill } from '#common/goddess/godSkillCell';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
+import { goddessAsks } from './goddessAsks.ts';
+import { goddessModel } from './GoddessModel.ts';
 import { type GodSkillInfo, goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
 
-/** A skill of a goddess: how far it has grown, or what opens it. */
-export class GodSkillRender extends Row('GodSkillRenderSkin')<GodSkillInfo> {
+export interface JewelrySlot {
+  readonly godId: number;
+  /** 1 to 4. */
+  readonly pos: number;
+}
+
+const GLEAM = { from: 3, pos: { x: 44, y: 43 }, scale: 0.9 };
+
+/** A cell of the panel's strip: a skill with how far it has grown or what opens it, or a slot for jewelry. */
+export class GodSkillRender extends Row('GodSkillRenderSkin')<GodSkillInfo | JewelrySlot> {
   protected override dataChanged(): void {
-    const { skillId, level, type, isGodActive, isSkillOpen, isShowLvl, isExit, godId } = this.data;
-    const row = goddessUpModel.getSkillCfg(skillId, level || 1);
-    this.grpSkill.visible = !!row;
-    if (!row) {
-      console.log(`没有找到女神技能： ${skillId}  等级${level || 1}`);
-      return;
-    }
-    const isLit = isGodActive && isSkillOpen;
-    const isLevel = type === SkillGrowth.level;
-    this.img_bg.source = `nv_jnicon_jnbk${'floatingWord' in row ? '_2' : ''}_png`;
-    this.img_icon.source = ResNameUtil.getSkilIcon(row.icon ?? skillId);
-    this.img_exit.source = isExit || null;
-    this.lbl_name.text = row.name;
-    this.boxSkill.filters = isLit ? null : ColorUtil.FILTER_GRAY;
-    this.grpStatus.visible = !isLit;
-    this.img_states.visible = !isGodActive && !isSkillOpen;
+    const { data } = this;
+    const isSlot = 'pos' in data;
+    this.boxEquip.visible = isSlot;
+    this.grpSkill.visible = !isSlot;
+    if (isSlot) this.showJewelry(data);
+    else this.showSkill(data);
+  }
+
+  private showSkill(info: GodSkillInfo): void {
+    const { godId, skillId, level, type, isGodActive, isSkillOpen, isShowLvl } = info;
+    this.qualityAni(0);
+    this.grpSkill.visible = !!drawGodSkill(this, info);
+    const from = goddessUpModel.getGodSkillAct(godId, skillId);
     this.lblStates.visible = isGodActive && !isSkillOpen;
-    const from = StringUtil.substitute(
-      isLevel ? lanTxt.k_81 : lanTxt.k_315,
-      goddessUpModel.getGodSkillAct(godId, skillId),
+    this.lblStates.text = StringUtil.substitute(
+      (type === SkillGrowth.level ? lanTxt.k_81 : lanTxt.k_315) + lanTxt.k_167,
+      from,
     );
-    this.lblStates.text = from + lanTxt.k_167;
-    this.lbl_lvl.visible = this.img_lvlTip.visible = isLit && isLevel && !isShowLvl;
-    const isTop = !goddessUpModel.getSkillCfg(skillId, level + 1);
-    this.lbl_lvl.text = isTop ? lanTxt.k_78 : level + lanTxt.k_698;
     this.grpTip.visible = !!isShowLvl;
     this.lbl_cur.text = level - 1 + lanTxt.k_698;
     this.lbl_nxt.text = level + lanTxt.k_698;
+  }
+
+  private showJewelry({ godId, pos }: JewelrySlot): void {
+    const piece = goddessAsks.jewelryAt(godId, pos);
+    const { quality = 0, star = 0, name = '' } = piece ?? {};
+    this.boxAbyss.visible = !!piece;
+    this.imgBg.source = piece ? ResNameUtil.getItemColorById(quality) : `ns_shoushi_${pos}_png`;
+    this.imgEquip.source = piece ? ResNameUtil.getItemIconByIcon(piece.icon) : null;
+    this.lblName.text = name;
+    this.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+    this.starDi.visible = star > 0;
+    this.lstAbyssStar.setDataArr(Array.from({ length: star }, (_, i) => i));
+    this.imgRed.visible = !!goddessModel.getGoddessByID(godId) && goddessAsks.jewelryRed(godId, pos);
+    this.qualityAni(quality);
+  }
+
+  private qualityAni(quality: number): void {
+    const { from, pos, scale } = GLEAM;
+    MovieClip.addDisplayMc(this.group_equip, { url: `us_item_dk${quality}`, pos, scale }, quality >= from);
   }
 }

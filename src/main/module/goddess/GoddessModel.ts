@@ -1,14 +1,15 @@
 import { callPlt, lanTxt, observer } from '#pub';
 import type { GoddessInfo, PlayGodInfo } from '#protocol/goddess';
 import type { Msg } from '#protocol/wire';
+import { type FightSkillRow, skillRow } from '#battle/skill/rows';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config, type Pair, tableOf } from '#core/tables/config';
-import { CURRENCY_CHANGED, ITEMS_CHANGED, TEAM_CHANGED } from '#core/events';
-import type { KVData } from '#core/items/costs';
+import { TEAM_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
+import { heroModel } from '#core/player/HeroModel';
 import { PropUtil } from '#core/player/PropUtil';
 import type { PropDict } from '#core/player/props';
 import { redMgr } from '#core/red/RedMgr';
@@ -21,20 +22,29 @@ import {
   GODDESS_SELECTED,
   GODDESS_STAR,
   GODDESSES_RECEIVED,
-  PLACE_OPENED,
 } from './events.ts';
-import { goddessReds } from './goddessReds.ts';
+import { goddessAsks, type PropPair } from './goddessAsks.ts';
+import { fightProps, goddessSideProps, heroSideProps, ownAttack, pairsOf } from './goddessProps.ts';
+import { bindGoddessButtonRed, bindGoddessRed, GODDESS_RED } from './goddessReds.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
-import type { GoddessLevelRow, GoddessRow, GoddessStarRow } from './tables.ts';
+import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
+import type {
+  GoddessAbilityRow,
+  GoddessLevelRow,
+  GoddessRecord,
+  GoddessRow,
+  GoddessStarRow,
+} from './tables.ts';
 
-/** Red keys: the button, one goddess, what can be done with her on her level tab, and the places beside the hero. */
-export const GODDESS_RED = { button: 26, one: 27, level: 35, place: 47 } as const;
-const CONTRACT_RED = 28;
+export { GODDESS_RED };
+export type { GoddessAbilityRow, GoddessRecord, GoddessRow };
+
 /** The step of the main quest in which the player chooses his first goddess. */
 const FIRST_GODDESS = 52;
 const RED = 6;
-const ANY_CHANGE = [GODDESSES_RECEIVED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR] as const;
-const COSTS = [ITEMS_CHANGED, 'goddessLevel.cost', 'goddess.cost', 'goddessStar.cost'] as const;
+const ATTACK = 1;
+/** The popup presents her as newly won, for so many seconds. */
+const WELCOME = [1, 6];
 
 /** The goddesses whom the player has, and those who fight beside the hero. */
 export class GoddessModel extends BaseModel {
@@ -45,16 +55,16 @@ export class GoddessModel extends BaseModel {
   /** Until the player first raises a level. */
   isFirst = true;
   readonly team = new FightTeam();
-  private readonly gods = new Map<number, GoddessInfo>();
+  private readonly gods = new Map<number, GoddessRecord>();
   private readonly seenAttires = new Set<number>();
   private selected = -1;
 
   override bindRedCheck(): void {
-    const { button, one, level, place } = GODDESS_RED;
-    redMgr.bindCheck(one, [...ANY_CHANGE, TEAM_CHANGED, CURRENCY_CHANGED, COSTS], this.checkGodRed, this);
-    redMgr.bindCheck(level, [...ANY_CHANGE, CURRENCY_CHANGED, COSTS], this.checkOneGodCanActiveOrUp, this);
-    redMgr.bindCheck(place, [TEAM_CHANGED, GODDESS_ADDED, PLACE_OPENED], this.checkGodFightPosRed, this);
-    redMgr.bindCheck(button, [one, CONTRACT_RED]);
+    bindGoddessRed('one', (id) => this.checkGodRed(id));
+    bindGoddessRed('develop', (id) => this.checkOneGodDevelop(id));
+    bindGoddessRed('level', (id) => this.checkOneGodCanActiveOrUp(id));
+    bindGoddessRed('place', (place) => this.checkGodFightPosRed(place));
+    bindGoddessButtonRed();
   }
 
   // ---- messages ----
@@ -62,7 +72,7 @@ export class GoddessModel extends BaseModel {
   n_1401({ info, playGodInfo }: Msg<1401>): void {
     this.gods.clear();
     for (const god of info ?? []) {
-      this.gods.set(god.configId, god);
+      this.gods.set(god.configId, recordOf(god));
       for (const id of god.skins ?? []) this.seenAttires.add(id);
     }
     this.updateGodFightState(playGodInfo, true);
@@ -75,7 +85,7 @@ export class GoddessModel extends BaseModel {
     const isNew = !this.gods.has(info.configId);
     const isChoice = tableOf('task')?.get(conditionValue('TASK'))?.['type'] === FIRST_GODDESS;
     if (isNew && !isChoice && !addType) {
-      openNamed('HolyLandGoddessInfoView', { params: [info.configId, 1, 6] });
+      openNamed('HolyLandGoddessInfoView', { params: [info.configId, ...WELCOME] });
     }
     this.updateOneGod(info);
   }
@@ -84,6 +94,7 @@ export class GoddessModel extends BaseModel {
     this.team.takeIds(configIds ?? []);
     this.teamChanged();
     this.updateSceneGoddness();
+    goddessAsks.checkGodOutComposeChange();
     observer.post(TEAM_CHANGED);
   }
 
@@ -95,18 +106,18 @@ export class GoddessModel extends BaseModel {
       this.seenAttires.add(id);
     }
     const known = this.gods.get(info.configId);
-    if (known) return this.updateGodInfo(known, info);
-    this.gods.set(info.configId, info);
+    if (known) return this.updateGodInfo(known, recordOf(info));
+    this.gods.set(info.configId, recordOf(info));
     this.tellCount();
     observer.post(GODDESS_ADDED, info.configId);
   }
   /** The record stays the same object: screens hold it. */
-  private updateGodInfo(known: GoddessInfo, info: GoddessInfo): void {
+  private updateGodInfo(known: GoddessRecord, info: GoddessRecord): void {
     const { level, star } = known;
     Object.assign(known, info);
     if (known.level !== level) observer.post(GODDESS_LEVEL);
     if (known.star !== star) observer.post(GODDESS_STAR);
-    if (known.level === level && known.star === star) observer.post(GODDESS_CHANGED);
+    observer.post(GODDESS_CHANGED);
   }
   private tellCount(): void {
     if (this.gods.size) callPlt('setUserCloudStorage', [{ key: 'gnum', value: this.gods.size }]);
@@ -127,10 +138,10 @@ export class GoddessModel extends BaseModel {
 
   // ---- who is there ----
 
-  getGoddessByID(id: number): GoddessInfo | undefined {
+  getGoddessByID(id: number): GoddessRecord | undefined {
     return this.gods.get(id);
   }
-  getAllGoddess(): GoddessInfo[] {
+  getAllGoddess(): GoddessRecord[] {
     return [...this.gods.values()];
   }
   get allActGodIds(): number[] {
@@ -139,7 +150,7 @@ export class GoddessModel extends BaseModel {
   get actGodDess(): GoddessRow[] {
     return this.allActGodIds.flatMap((id) => config.goddess.get(id) ?? []);
   }
-  getGodByQuility(quality: number): GoddessInfo[] {
+  getGodByQuility(quality: number): GoddessRecord[] {
     return this.getAllGoddess().filter(({ configId }) => config.goddess.get(configId)?.quality === quality);
   }
   get redGoddesses(): number {
@@ -214,22 +225,55 @@ export class GoddessModel extends BaseModel {
     return [lanTxt.goddessAttacker, lanTxt.goddessGuardian, lanTxt.goddessSupporter][godType - 1] ?? '';
   }
 
+  // ---- what she can do ----
+
+  /** The last one of her skills that grow with her level, as far as it has grown. */
+  getGodBigSkill(id: number): FightSkillRow | undefined {
+    const skill = goddessUpModel.getSkillStr(id).findLast(({ type }) => type === SkillGrowth.level);
+    if (!skill) return undefined;
+    return skillRow(
+      skill.skillID,
+      goddessUpModel.getSkillLvl(skill.skillLevel, this.gods.get(id), skill.type) || 1,
+    );
+  }
+  getAbilities(id: number): readonly GoddessAbilityRow[] {
+    return config.goddessAbility?.getCfgListByProp('goddess', id) ?? [];
+  }
+  getCurGodAbilityCfg({ id }: Pick<GoddessRow, 'id'>): GoddessAbilityRow | undefined {
+    const record = this.gods.get(id);
+    return record && this.getAbilities(id).findLast(({ star }) => star <= record.star);
+  }
+
   // ---- what she gives ----
 
-  /** Her own attack at a level. */
-  getGoddessPropAtt(row: GoddessRow, level: GoddessLevelRow | undefined): KVData<string, number>[] {
-    return [{ key: 'ATT', value: Math.floor(((level?.attack ?? 0) * row.attackRate) / 100) }];
+  /** Level 1 for one whom the player doesn't have. */
+  getGodLvlInfo(id: number): GoddessLevelRow | undefined {
+    return config.goddessLevel.get(this.gods.get(id)?.level || 1);
   }
-  getStarKvData(row: GoddessStarRow | undefined): KVData<string, number>[] {
-    return PropUtil.getPropKvDatas(row?.prop);
+  /** Her own attributes at a level, her attack first. */
+  getGoddessPropAtt(row: GoddessRow, level: GoddessLevelRow | undefined): PropPair[] {
+    return ownAttack(row, level);
   }
-  /** In a fight: what she inherits of the hero's attack, and her own. */
+  getStarKvData(row: GoddessStarRow | undefined): PropPair[] {
+    return pairsOf(row?.prop);
+  }
+  /** What she gives the hero. */
+  getGodAllProp(id: number): PropPair[] {
+    const row = config.goddess.get(id);
+    return row ? heroSideProps(row, this.gods.get(id)) : [];
+  }
+  /** What she has herself. */
+  getGodAttProp(id: number): PropPair[] {
+    const row = config.goddess.get(id);
+    return row ? goddessSideProps(row, this.gods.get(id)) : [];
+  }
   getFightPropsById(row: GoddessRow, owner: { getProp(id: number): number }): PropDict {
     const record = this.gods.get(row.id);
-    if (!record) return {};
-    const inherited = Math.round((owner.getProp(1) * row.getCharaterProp) / 100);
-    const own = this.getGoddessPropAtt(row, config.goddessLevel.get(record.level));
-    return PropUtil.getPropDict([{ key: 'ATT', value: inherited }, ...own]);
+    return record ? PropUtil.getPropDict(fightProps(row, record, owner.getProp(ATTACK))) : {};
+  }
+  /** The part of the hero's attack that she gets in a fight, as the screens tell it. */
+  getInheritedAttack(row: GoddessRow): number {
+    return Math.floor((heroModel.getProp(ATTACK) * row.getCharaterProp) / 100);
   }
 
   // ---- red dots ----
@@ -245,14 +289,25 @@ export class GoddessModel extends BaseModel {
     return !!cost && ComUtil.checkItemIsEnough(cost, false);
   }
   checkOneGodRed(id: number): boolean {
-    const row = config.goddess?.get(id);
-    if (!row || this.checkGodIsShield(row) || !this.checkGodIsOpen(row)) return false;
-    const record = this.gods.get(id);
-    // Levels of those who stay at home would keep the dots burning for ever.
-    const level = (!record || record.isPlayer === 1) && this.checkOneGodCanActiveOrUp(id);
+    if (!this.canBeRed(id)) return false;
+    return this.checkOneGodDevelop(id) || goddessAsks.storyRed(id) || goddessAsks.attireRed(id);
+  }
+  checkOneGodDevelop(id: number): boolean {
+    if (!this.canBeRed(id)) return false;
+    if (this.checkGodCanActive(id) || goddessStarModel.checkOneGodCanStarUp(id) || goddessAsks.bondRed(id))
+      return true;
+    // Levels, jewelry and cards of those who stay at home would keep the dots burning for ever.
+    if (!this.gods.get(id)?.isPlayer) return false;
     return (
-      level || goddessStarModel.checkOneGodCanStarUp(id) || goddessReds.isRed(id, record?.isPlayer === 1)
+      this.checkOneGodCanActiveOrUp(id) ||
+      goddessAsks.jewelryRed(id) ||
+      goddessAsks.tarotRed(id) ||
+      goddessStarModel.checkAllGodCanStarUp(id)
     );
+  }
+  private canBeRed(id: number): boolean {
+    const row = config.goddess?.get(id);
+    return !!row && !this.checkGodIsShield(row) && this.checkGodIsOpen(row);
   }
   private checkGodRed(id?: number): boolean {
     return id ? this.checkOneGodRed(id) : this.getCfgList().some((row) => this.checkOneGodRed(row.id));
@@ -263,6 +318,10 @@ export class GoddessModel extends BaseModel {
   }
 }
 
+const recordOf = (info: GoddessInfo): GoddessRecord => ({
+  ...info,
+  wearTarots: goddessAsks.tarotItems(info.wearTarots ?? []),
+});
 const held = (cost: Pair): boolean => ComUtil.checkItemIsEnough(cost, false);
 
 export const goddessModel = new GoddessModel();

@@ -1,36 +1,44 @@
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import { config } from '#core/tables/config';
 import { itemModel } from '#core/items/ItemModel';
-import { redMgr } from '#core/red/RedMgr';
-import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
-import { GODDESS_ADDED, GODDESS_STAR, GODDESSES_RECEIVED } from './events.ts';
+import { config } from '#core/tables/config';
+import { STAR_LIGHT_CHANGED } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
-import type { GoddessMaterialRow, GoddessStarRow } from './tables.ts';
+import { bindGoddessRed } from './goddessReds.ts';
+import { type GodStarMaterialData, type GodStarSlot, StarPicks } from './StarPicks.ts';
+import { type GoddessMaterialRow, type GoddessRow, type GoddessStarRow, MaterialType } from './tables.ts';
 
-export const STAR_RED = 30;
+/** Her own material stands before the others, whatever their ids. */
+const OWN_ORDER = 1_000_000;
+const TAG_ORDER = 1000;
 
 /** What stars take, and what they allow. */
 export class GoddessStarModel extends BaseModel {
   /** The last point of the star chart that is lit, 0 before the first. */
   startLightId = 0;
+  /** Of the picker that is open: the universal materials by slot, and the selected slot. */
+  curWanNengInfos: GodStarMaterialData['wanNeng'] = {};
+  curShowIndex = 0;
 
   override bindRedCheck(): void {
-    redMgr.bindCheck(
-      STAR_RED,
-      [
-        GODDESSES_RECEIVED,
-        GODDESS_ADDED,
-        GODDESS_STAR,
-        CURRENCY_CHANGED,
-        [ITEMS_CHANGED, 'goddessStar.cost'],
-      ],
-      this.checkOneGodCanStarUp,
-      this,
-    );
+    bindGoddessRed('star', (id) => this.checkOneGodCanStarUp(id));
+  }
+
+  n_1461({ lightId }: Msg<1461>): void {
+    this.startLightId = lightId;
+    observer.post(STAR_LIGHT_CHANGED);
   }
 
   getStar(goddessId: number, star: number): GoddessStarRow | undefined {
     return config.goddessStar?.getCfgByProp(['goddessId', 'star'], [goddessId, star]);
+  }
+  getTopStar(goddessId: number): number {
+    return config.goddessStar?.getCfgListByProp('goddessId', goddessId)?.length ?? 0;
+  }
+  private nextStar(goddessId: number): GoddessStarRow | undefined {
+    const record = goddessModel.getGoddessByID(goddessId);
+    return record && this.getStar(goddessId, record.star + 1);
   }
   /** The highest level that a goddess can reach with her stars. */
   getMaxLevel(goddessId: number, star: number): number {
@@ -38,12 +46,6 @@ export class GoddessStarModel extends BaseModel {
       ? this.getStar(goddessId, star)?.levelUp
       : config.goddess.get(goddessId)?.levelHighest;
     return highest ?? 0;
-  }
-
-  checkOneGodCanStarUp(goddessId: number): boolean {
-    const record = goddessModel.getGoddessByID(goddessId);
-    const next = record && this.getStar(goddessId, record.star + 1);
-    return !!next && itemModel.getCountById(next.cost[0]?.key ?? 0) >= next.number;
   }
 
   /** The stars of all goddesses, or of those with one part in fights. */
@@ -54,11 +56,65 @@ export class GoddessStarModel extends BaseModel {
       .reduce((sum, { star }) => sum + star, 0);
   }
 
+  // ---- materials ----
+
+  getGodStarMatrailList(goddessId: number, star: number): GodStarMaterialData | undefined {
+    const cfg = this.getStar(goddessId, star);
+    const [own, generic] = [cfg?.cost[0], cfg?.cost2?.[0]];
+    if (!cfg || !own) return undefined;
+    const showList: GodStarSlot[] = [
+      { id: own.key, isItem: true, index: 0, total: cfg.number, num: 0, order: OWN_ORDER },
+    ];
+    if (generic) {
+      showList.push({
+        id: generic.key,
+        isItem: false,
+        index: 1,
+        total: generic.value,
+        num: 0,
+        order: TAG_ORDER,
+      });
+    }
+    const ownQuality = config.goddess.get(goddessId)?.quality ?? 0;
+    const lists = showList.map(({ id, isItem, index }) => [index, universalsFrom(isItem ? ownQuality : id)]);
+    return { cfg, showList, wanNeng: Object.fromEntries(lists) };
+  }
+
+  /** Nothing chosen yet for the next star of a goddess whom the player has; nothing at her last star. */
+  newPicks(goddessId: number): StarPicks | undefined {
+    const row = config.goddess?.get(goddessId);
+    const next = this.nextStar(goddessId);
+    const data = next && this.getGodStarMatrailList(goddessId, next.star);
+    return row && data && new StarPicks(data, row, this);
+  }
+
+  /** What is more precious than she is isn't spent on her. */
+  checkCanUseWanNeng(quality: number, goddess: GoddessRow): boolean {
+    return quality <= goddess.quality;
+  }
   godMaterialTagInclude({ tag }: GoddessMaterialRow, wanted: number | string): boolean {
     return String(tag ?? '')
       .split(',')
       .includes(String(wanted));
   }
+
+  checkOneGodCanStarUp(goddessId: number): boolean {
+    const picks = this.newPicks(goddessId);
+    picks?.fill();
+    return !!picks?.isFull;
+  }
+  /** A card of hers lies in the bag, and could be resolved for her next star. */
+  checkAllGodCanStarUp(goddessId: number): boolean {
+    const card = this.nextStar(goddessId)?.itemId;
+    return !!card && itemModel.getCountById(card) > 0;
+  }
+}
+
+/** Universal materials stand in for those of their quality and below. */
+function universalsFrom(least: number) {
+  return (config.goddessMaterial.getCfgListByProp('type', MaterialType.universal) ?? [])
+    .map(({ id }) => ({ id, quality: config.item.get(id)?.quality ?? 0, num: 0 }))
+    .filter(({ quality }) => quality >= least);
 }
 
 export const goddessStarModel = new GoddessStarModel();

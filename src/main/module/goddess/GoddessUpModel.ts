@@ -1,26 +1,11 @@
 import type { GoddessInfo } from '#protocol/goddess';
 import { BaseModel } from '#core/BaseModel';
+import { type GodSkillInfo, SkillGrowth } from '#common/goddess/godSkillCell';
 import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
 import { config } from '#core/tables/config';
 import type { GoddessSkillRow } from './tables.ts';
 
-/** What makes a skill of a goddess grow. */
-export const SkillGrowth = { level: 1, star: 2 } as const;
-
-/** A skill of a goddess as screens show it. */
-export interface GodSkillInfo {
-  godId: number;
-  skillId: number;
-  /** 0 while it is shut. */
-  level: number;
-  type: number;
-  isGodActive: boolean;
-  isSkillOpen: boolean;
-  /** The picture in its corner, "" for none. */
-  isExit: string;
-  /** Shows the step from the level before. */
-  isShowLvl?: boolean;
-}
+export { type GodSkillInfo, SkillGrowth };
 
 type Grown = Pick<GoddessInfo, 'level' | 'star'> | null | undefined;
 
@@ -54,20 +39,13 @@ export class GoddessUpModel extends BaseModel {
     return (row && stepsOf(row.skillLevel)[0]) ?? 0;
   }
 
-  /** Without `asOwned` the skills are shown for what they are, whoever has the goddess. */
-  getSkillInfos(godId: number, _mode = 2, record?: Grown, asOwned = true): GodSkillInfo[] {
-    return this.getSkillStr(godId).map(({ skillID, skillLevel, type, subscriptIcon = '' }) => {
-      const level = asOwned ? this.getSkillLvl(skillLevel, record, type) : 1;
-      return {
-        godId,
-        skillId: skillID,
-        level,
-        type,
-        isGodActive: !asOwned || !!record,
-        isSkillOpen: level > 0,
-        isExit: subscriptIcon,
-      };
+  /** Without a record she is one whom the player doesn't have. */
+  getSkillInfos(godId: number, _mode = 2, record?: Grown, openFirst = true): GodSkillInfo[] {
+    const infos = this.getSkillStr(godId).map(({ skillID, skillLevel, type, subscriptIcon: isExit = '' }) => {
+      const level = this.getSkillLvl(skillLevel, record, type);
+      return { godId, skillId: skillID, level, type, isGodActive: !!record, isSkillOpen: level > 0, isExit };
     });
+    return openFirst ? infos.sort((a, b) => Number(b.isSkillOpen) - Number(a.isSkillOpen)) : infos;
   }
 }
 

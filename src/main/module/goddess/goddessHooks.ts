@@ -12,11 +12,13 @@ import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
 
 /** Interfaces show larger sheets of a body than the field: their numbers begin here. */
 const LARGE = 10_000;
+const ATTACK = 1;
 
 // What lower layers want to know of the goddesses.
 
 answerGoddessTips({
   record: (id) => goddessModel.getGoddessByID(id),
+  attire: (id) => config.goddessAttire?.get(goddessModel.getGoddessByID(id)?.skin),
   body(id) {
     const row = config.goddess?.get(id);
     return row ? goddessModel.getGodShowRes(row, goddessModel.getGoddessByID(id)) : 0;
@@ -44,13 +46,19 @@ answerScene({
 
 answerBattle({
   goddessOfMonster: (monsterId) => goddessModel.getGodIdByMonsterId(monsterId),
+  goddessAttack(id) {
+    const row = config.goddess?.get(id);
+    return (row && goddessModel.getFightPropsById(row, heroModel)[ATTACK]) ?? 0;
+  },
   /** What she casts, the strongest first; what grows with her stars works by itself. */
-  goddessSkills: (id) =>
-    goddessUpModel
-      .getSkillInfos(id, 2, goddessModel.getGoddessByID(id), goddessModel.getGoddessByID(id) !== undefined)
-      .filter(({ type, isSkillOpen }) => type === SkillGrowth.level && isSkillOpen)
+  goddessSkills(id) {
+    const record = goddessModel.getGoddessByID(id);
+    return goddessUpModel
+      .getSkillInfos(id, 2, record)
+      .filter(({ type, isSkillOpen }) => type === SkillGrowth.level && (isSkillOpen || !record))
       .map(({ skillId }) => skillId)
-      .toReversed(),
+      .toReversed();
+  },
 });
 
 answerMain({

@@ -1,23 +1,65 @@
-import { Registry } from '#core/Registry';
+import { COMBAT_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, TEAM_CHANGED } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { BONDS_CHANGED, CONTRACT_CHANGED, STORIES_ARRIVED, STORY_ARRIVED } from '#module/contract/events';
+import { JEWELRY_CHANGED } from '#module/goddessGear/events';
+import { GODDESS_RESET } from '#module/rebirth/events';
+import { TAROT_MARKS_CHANGED } from '#module/tarot/events';
+import {
+  GODDESS_ADDED,
+  GODDESS_CHANGED,
+  GODDESS_EXTRAS_CHANGED,
+  GODDESS_LEVEL,
+  GODDESS_STAR,
+  GODDESSES_RECEIVED,
+  PLACE_OPENED,
+} from './events.ts';
 
-interface RedRule {
-  readonly check: (godId: number) => boolean;
-  /** Counts for those alone who fight beside the hero. */
-  readonly onlyTeam?: boolean;
+/** All but the button and the group of the contract take a goddess's id; `place` takes a place, from 0 on. */
+export const GODDESS_RED = {
+  button: 26,
+  one: 27,
+  contract: 28,
+  star: 30,
+  level: 35,
+  place: 47,
+  develop: 223,
+} as const;
+const OTHERS_ON_BUTTON = 227;
+const UNDER_CONTRACT = [305, 31];
+const ESSENCE = 1008;
+
+const ROSTER = [GODDESSES_RECEIVED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR];
+const LEVEL_COSTS = ['goddessLevel.cost', 'goddess.cost'] as const;
+/** A star names its second cost by a tag, so every material may matter. */
+const STAR_COSTS = ['goddessStar.cost', () => config.goddessMaterial?.list.map(({ id }) => id)] as const;
+const LEVEL = [...ROSTER, JEWELRY_CHANGED, GODDESS_EXTRAS_CHANGED, CURRENCY_CHANGED];
+const GROWTH = [
+  ...LEVEL,
+  LEVEL_CHANGED,
+  TEAM_CHANGED,
+  BONDS_CHANGED,
+  TAROT_MARKS_CHANGED,
+  STORIES_ARRIVED,
+  STORY_ARRIVED,
+  GODDESS_RESET,
+  [ITEMS_CHANGED, ...LEVEL_COSTS, ...STAR_COSTS, 'common.136', 'common.137', 'goddessAttire.cost', ESSENCE],
+] as const;
+
+const TRIGGERS = {
+  one: [...GROWTH, CONTRACT_CHANGED, COMBAT_CHANGED],
+  develop: GROWTH,
+  level: [...LEVEL, [ITEMS_CHANGED, ...LEVEL_COSTS]],
+  star: [...ROSTER, [ITEMS_CHANGED, ...STAR_COSTS]],
+  place: [TEAM_CHANGED, GODDESS_ADDED, PLACE_OPENED, GODDESSES_RECEIVED],
+} as const;
+
+export function bindGoddessRed(name: keyof typeof TRIGGERS, check: (id: number) => boolean): void {
+  redMgr.bindCheck(GODDESS_RED[name], TRIGGERS[name], check);
 }
 
-/**
- * What else makes a goddess's dot red. Each way to make her stronger adds its own rule:
- *
- *     goddessReds.add('jewelry', { check: (id) => godDessJewelryModel.getJewelryRed(id), onlyTeam: true });
- */
-class GoddessReds extends Registry<string, RedRule> {
-  constructor() {
-    super('Red of goddesses by');
-  }
-  isRed(godId: number, inTeam: boolean): boolean {
-    return this.values.some(({ check, onlyTeam }) => (inTeam || !onlyTeam) && check(godId));
-  }
+export function bindGoddessButtonRed(): void {
+  const { button, one, contract } = GODDESS_RED;
+  redMgr.bindCheck(contract, UNDER_CONTRACT);
+  redMgr.bindCheck(button, [one, contract, OTHERS_ON_BUTTON]);
 }
-
-export const goddessReds = new GoddessReds();

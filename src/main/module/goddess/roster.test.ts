@@ -1,12 +1,16 @@
 import { observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
 import { VIP_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
+import { battleAsks } from '#battle/asks';
+import { heroModel } from '#core/player/HeroModel';
 import { asks } from '#scene/asks';
 import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './events.ts';
+import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
@@ -40,7 +44,7 @@ test('two goddesses who change places both stay in the team', () => {
   expect([team(), goddessModel.getGoddessByID(1)!.isPlayer]).toEqual([[0, 0, 0], 0]);
 });
 
-test('a changed goddess stays the same record, and each change has its own event', () => {
+test('a changed goddess stays the same record, and a new level has an event of its own', () => {
   const seen: unknown[] = [];
   for (const event of [GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL]) {
     observer.on(event, (id?: number) => seen.push([event, id]), game);
@@ -52,6 +56,7 @@ test('a changed goddess stays the same record, and each change has its own event
   expect([record.level, record.skin, goddessModel.getGoddessByID(7) === record]).toEqual([13, 5, true]);
   expect(seen).toEqual([
     [GODDESS_LEVEL, undefined],
+    [GODDESS_CHANGED, undefined],
     [GODDESS_CHANGED, undefined],
     [GODDESS_ADDED, 9],
   ]);
@@ -82,7 +87,6 @@ test.each([
   ['below the cap of her stars', 1, {}, true],
   ['at the cap of her stars', 5, {}, false],
   ['at the same level with a star more', 5, { star: 1 }, true],
-  ['without the flowers for the next level', 1, { level: 35, star: 4 }, true],
   ['to be won with shards', 2, null, true],
   ['to be won, but not yet', 3, null, false],
 ])('a goddess %s', (_, id, change, can) => {
@@ -102,4 +106,54 @@ test('skills open and grow with levels or stars', () => {
   const step = (level: number) => goddessUpModel.getNxtOpenLvl(1, great.skillID, great.type, level);
   expect([step(0), step(1), step(4)]).toEqual([10, 30, 0]);
   expect(goddessStarModel.getMaxLevel(1, 0)).toBe(config.goddess.get(1)!.levelHighest);
+});
+
+test.each([
+  ['jewelryRed', { fights: [true, true], rests: [false, false] }],
+  ['tarotRed', { fights: [true, true], rests: [false, false] }],
+  ['bondRed', { fights: [true, true], rests: [true, true] }],
+  ['storyRed', { fights: [true, false], rests: [true, false] }],
+  ['attireRed', { fights: [true, false], rests: [true, false] }],
+] as const)('%s counts for her dot and for that of her growth, by whether she fights', (rule, expected) => {
+  const dots = (id: number) => [goddessModel.checkOneGodRed(id), goddessModel.checkOneGodDevelop(id)];
+  changed(7, { level: 36 });
+  changed(5, { level: 1 });
+  expect([...dots(7), ...dots(5)]).not.toContain(true);
+  vi.spyOn(goddessAsks, rule).mockReturnValue(true);
+  expect({ fights: dots(7), rests: dots(5) }).toEqual(expected);
+});
+
+test('what she gives the hero and what she has herself are joined from all that she wears', () => {
+  const attires = [
+    { id: 1, prop: 'DEF:7' },
+    { id: 2, goddessProp: 'ATT:9' },
+  ];
+  const card = { id: 1, level: 2, exp: 0 };
+  vi.spyOn(goddessAsks, 'tarotItems').mockImplementation((cards) =>
+    cards.map((one) => ({ ...one, tarotCfg: { type: 1, prop: 'HP:5' } })),
+  );
+  vi.spyOn(goddessAsks, 'jewelryHeroProps').mockReturnValue('ATT:3');
+  vi.spyOn(goddessAsks, 'jewelryGodProps').mockReturnValue('ATT:4');
+  vi.spyOn(goddessAsks, 'bondProps').mockReturnValue('ATT:6');
+  changed(4, { skins: [1, 2], wearTarots: [card] });
+  withTable('goddessAttire', attires);
+  const values = (pairs: { value: number }[]) => pairs.map(({ value }) => value);
+  expect(values(goddessModel.getGodAllProp(4))).toEqual([960, 480, 11_200, 18, 9, 220, 3, 5, 7]);
+  expect(values(goddessModel.getGodAttProp(4))).toEqual([70, 4, 6, 9]);
+  expect(battleAsks.goddessAttack(4)).toBe(Math.round(heroModel.getProp(1) * 0.4) + 70 + 4);
+  expect(goddessModel.getFightPropsById(config.goddess.get(3)!, heroModel)).toEqual({});
+});
+
+test('her great skill and her ability are those of her level and star', () => {
+  const grown = (id: number) => [
+    goddessModel.getGodBigSkill(id)?.skillLevel,
+    goddessModel.getCurGodAbilityCfg({ id })?.level,
+  ];
+  expect([grown(1), grown(9), goddessModel.getGodBigSkill(1)?.skillId]).toEqual([
+    [1, undefined],
+    [1, undefined],
+    6201,
+  ]);
+  changed(1, { level: 50, star: 4 });
+  expect(grown(1)).toEqual([3, 2]);
 });

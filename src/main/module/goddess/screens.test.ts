@@ -5,10 +5,11 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { GodDessMain, GodDevelopMain } from './GodDessMain.ts';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
-import type { GodDessStarView } from './GodDessStarView.ts';
 import type { GodDessUpView } from './GodDessUpView.ts';
 import { GodDessView } from './GodDessView.ts';
+import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
+import { GodLevelDesView } from './GodLevelDesView.ts';
 import { GodPlacesView } from './GodPlacesView.ts';
 
 const game = useGame(import.meta.dirname);
@@ -60,20 +61,57 @@ test('a goddess is won for one of two costs', () => {
   ]);
 });
 
-test('a star costs shards and lifts the cap', () => {
-  const { view } = open(1);
-  view.tabBtn.selectIndex = 1;
-  const page = view.grpContent.children[0] as unknown as GodDessStarView;
-  game.tap(page.btn_starUp);
-  expect([game.sent.at(-1), goddessModel.getGoddessByID(1)!.star]).toEqual([['c_1408', 1], 2]);
-  expect(page.lbl_limit.text).toContain('68');
+test('jewelry raises the attributes of her level, and the popup tells by how much', () => {
+  vi.spyOn(goddessAsks, 'levelBoosts').mockReturnValue('ATT:5000');
+  vi.spyOn(goddessAsks, 'boostLevelProps').mockImplementation((_, props) =>
+    props.map(({ key, value }) => ({ key, value: key === 'ATT' ? value * 1.5 : value })),
+  );
+  const { page } = open(7);
+  expect(texts(page)[0]).toEqual(['+324', '27']);
+  game.tap(page.img_addProps);
+  const { list_props, group_none } = ui.getViewByName(GodLevelDesView)!;
+  expect([list_props.rowAt(0)!.lblOneProp.text, group_none.visible]).toEqual(['+50%', false]);
+});
+
+test('the strip shows her jewelry and her set of cards on their tabs', () => {
+  const set = { type: 1, setQuality: 4, setName: '权杖·力量', setRes: 'tl_tz_1', number: 4 };
+  const types = [1, 1, 2, 1];
+  vi.spyOn(goddessAsks, 'leadingTarotSet').mockReturnValue(set);
+  vi.spyOn(goddessAsks, 'jewelryAt').mockImplementation((_, pos) =>
+    pos === 2 ? { id: 9, name: '星泪', quality: 5, star: 2 } : undefined,
+  );
+  goddessModel.getGoddessByID(7)!.wearTarots = types.map((type) => ({
+    id: 1,
+    level: 1,
+    exp: 0,
+    tarotCfg: { type },
+  }));
+  game.unlock();
+  const { view } = open(7);
+  const turnTo = (tab: number) => {
+    view.tabBtn.getTabBtn(tab)!.visible = true;
+    view.tabBtn.selectIndex = tab;
+    game.frames(700);
+  };
+  turnTo(2);
+  const slots = [0, 1].map((i) => view.skillList.rowAt(i)!);
+  expect(slots.map((slot) => [slot.imgBg.source, slot.lblName.text, slot.starDi.visible])).toEqual([
+    ['ns_shoushi_1_png', '', false],
+    ['color_5_png', '星泪', true],
+  ]);
+  turnTo(3);
+  expect([view.scrolSkill.visible, view.lbl_tarotName.text, !!view.img_tarotSet.filters?.length]).toEqual([
+    false,
+    '权杖·力量(3/4)',
+    true,
+  ]);
 });
 
 test('who is shown without being there leaves the tabs of the others', () => {
   const { view } = open(1);
   view.tabBtn.selectIndex = 1;
   game.frames(1000);
-  expect([view.skillList.dataProvider!.source.length, view.group_equipInfo.visible]).toEqual([3, true]);
+  expect([view.skillList.dataProvider!.source.length, view.scrolSkill.visible]).toEqual([3, true]);
   goddessModel.godSelectId = 3;
   expect([view.tabBtn.selectIndex, view.godInfoComp.lbl_level.text]).toEqual([0, '未激活']);
 });

@@ -1,6 +1,14 @@
+import type { GoddessInfo } from '#protocol/goddess';
 import type { Pair } from '#core/tables/config';
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
+import type { PropSource } from '#core/player/PropUtil';
+import type { WornTarot } from './goddessAsks.ts';
+
+/** A goddess whom the player has. */
+export interface GoddessRecord extends GoddessInfo {
+  wearTarots: WornTarot[] | null;
+}
 
 export interface GoddessRow extends Row {
   readonly name: string;
@@ -55,6 +63,10 @@ export interface GoddessStarRow extends Row {
   /** Her own material, and how much of it. */
   readonly cost: readonly Pair[];
   readonly number: number;
+  /** The tag of a second material, and how much of it. */
+  readonly cost2?: readonly Pair[];
+  /** Her whole card. */
+  readonly itemId: number;
   readonly prop: string;
 }
 
@@ -68,11 +80,40 @@ export interface GoddessSkillRow extends Row {
   readonly subscriptIcon?: string;
 }
 
+export const MaterialType = { tagged: 1, card: 2, universal: 3 } as const;
+
+/** Its id is the item's. */
 export interface GoddessMaterialRow extends Row {
-  /** 1 a material with a tag, 2 a whole goddess. */
+  /** A `MaterialType`. */
   readonly type: number;
+  /** Whose card it is, and what the card resolves into. */
   readonly goddessId?: number;
+  readonly goddessSplit?: readonly Pair[];
   readonly tag?: number | string;
+  /** What comes back for a tagged material when a goddess is reset. */
+  readonly split?: readonly Pair[];
+}
+
+/** One step of a goddess's ability. */
+export interface GoddessAbilityRow extends Row {
+  readonly goddess: number;
+  readonly level: number;
+  /** The star that unlocks it. */
+  readonly star: number;
+  readonly name: string;
+  readonly icon: string;
+  readonly desc: string;
+  /** Where it grows with a count: which count, what each of it gives, and a line with the count {0} and the gain {1}. */
+  readonly type?: number;
+  readonly factor?: string;
+  readonly desc1?: string;
+}
+
+/** A point of the star chart; they are lit in the order of their ids. */
+export interface StarLightRow extends Row {
+  /** The stars of all goddesses that it takes. */
+  readonly star: number;
+  readonly prop: string;
 }
 
 /** What opens a place beside the hero: either of them. */
@@ -82,8 +123,8 @@ export interface GoddessPlaceRow extends Row {
 }
 
 export interface GoddessAttireRow extends Row {
-  readonly prop?: string;
-  readonly goddessProp?: string;
+  readonly prop?: PropSource;
+  readonly goddessProp?: PropSource;
   readonly showRes?: number;
   readonly skeletonRes?: string;
   readonly voice?: readonly string[];
@@ -100,6 +141,8 @@ declare module '#core/tables/config' {
     goddessStar: GoddessStarRow;
     goddessSkill: GoddessSkillRow;
     goddessMaterial: GoddessMaterialRow;
+    goddessAbility: GoddessAbilityRow;
+    goddessStarLight: StarLightRow;
     goddessPlace: GoddessPlaceRow;
     goddessAttire: GoddessAttireRow;
     onetouch: OneTouchRow;

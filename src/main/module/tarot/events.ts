@@ -1,2 +1,4 @@
 export const TAROTS_CHANGED = 87;
 export const TAROT_MARKS_CHANGED = 91;
+/** With the goddess whose cards they are. */
+export const WORN_TAROTS_CHANGED = 90;

@@ -57,7 +57,7 @@ export const GodDessOverLookSkin = {
       w: 616,
       top: 184,
       bottom: 92,
-      kids: [{ is: 'list', id: 'list_god', layout: 'tile', columns: 5, gap: [4, 10], rowClass: 'GodDessOverLookRender' }],
+      kids: [{ is: 'list', id: 'list_god', layout: 'tile', columns: 5, gap: [4, 10], rowClass: 'GodDessOverLookRender', virtual: true }],
     },
     { is: 'image', id: 'img_Arrow', src: 'js_icn_jt_png', cx: 0, bottom: 94, visible: false },
     {

@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { godSkillCell } from '#skin/common/goddess/godCells';
 import { name, onPicture, round, side, value, well } from './parts.ts';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
@@ -20,11 +21,11 @@ export const GodDessSkin = {
       top: 134,
       bottom: 330,
       kids: [
-        { is: 'group', id: 'group_mask', ...edges, touchKids: false },
+        { is: 'rect', id: 'group_mask', color: COLOR.white, ...edges, top: -60 },
         { is: 'group', id: 'group_god', cx: 0, cy: 116, scale: 0.9, touchKids: false },
-        { is: 'image', id: 'img_lookGod', src: 'ns_icn_x_png', visible: false },
       ],
     },
+    { ...side, id: 'img_lookGod', skin: round('ns_btn_yl_png'), label: '预览', x: 4, y: 246 },
     { is: 'GodDessInfoCompView', id: 'godInfoComp', x: 12, y: 140 },
 
     { ...side, id: 'btnDetail', skin: round('js_btn_xq_png'), label: '详情', y: 140 },
@@ -32,12 +33,13 @@ export const GodDessSkin = {
       is: 'group',
       id: 'group_jiBan',
       x: 552,
-      y: 236,
+      y: 232,
       w: 76,
       h: 92,
       kids: [{ ...side, id: 'img_jiBan', skin: round('ns_btn_jb_png'), label: '羁绊', x: 0, y: 0 }],
     },
-    { ...side, id: 'btnTarotSuit', skin: round('tl_btn_tltz_png'), label: '套装', y: 332 },
+    { ...side, id: 'btnReach', skin: round('ns_btn_dblb_png'), label: '达标礼', x: 472, y: 140 },
+    { is: 'group', id: 'btnComment', x: 472, y: 232, w: 76, h: 92, through: true },
     { ...arrow, id: 'btnLeft', skin: 'ButtonLeft4Skin', x: 10 },
     { ...arrow, id: 'btnRight', skin: 'ButtonRight4Skin', x: 579 },
 
@@ -81,10 +83,23 @@ export const GodDessSkin = {
               id: 'scrolSkill',
               cx: 0,
               y: -2,
-              w: 600,
-              h: 102,
+              maxW: 616,
+              h: 104,
               vertical: 'off',
-              kids: [{ is: 'list', id: 'skillList', layout: 'row', gap: 10, rowClass: 'GodSkillRender' }],
+              kids: [{ is: 'list', id: 'skillList', layout: 'row', rowClass: 'GodSkillRender' }],
+            },
+            {
+              is: 'group',
+              id: 'group_tarot',
+              w: 640,
+              h: 100,
+              through: true,
+              kids: [
+                { is: 'image', id: 'img_tarotSet', x: 28, y: 10, w: 76, h: 76 },
+                { ...onPicture, id: 'lbl_tarotName', x: 120, y: 10 },
+                { ...onPicture, id: 'lbl_tarotActive', x: 120, y: 40, w: 420, size: 18, lineSpacing: 4, wrap: true },
+                { ...side, id: 'btnTarotSuit', skin: round('tl_btn_tltz_png'), label: '套装', y: 4 },
+              ],
             },
           ],
         },
@@ -172,21 +187,21 @@ export const GodDessInfoCompSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a goddess is good at. */
-export const GodDessAssitTipSkin = {
-  w: 360,
-  h: 112,
-  touchKids: false,
-  kids: [
-    { is: 'rect', color: 0x1c173d, ...edges, alpha: 0.9 },
-    { ...well, ...edges },
-    { is: 'image', id: 'img_typeTips', x: 16, y: 18, w: 76, h: 76 },
-    { ...name, id: 'lbl_typeTipsName', x: 106, y: 18 },
-    { ...value, id: 'lbl_typeTipsContent', x: 106, y: 48, w: 236, size: 18, wrap: true, multiline: true },
-  ],
-} as const satisfies SkinData;
+export const GodPlaceRenderSkin = { w: 30, h: 40, kids: [{ is: 'image', id: 'img', cx: 0, cy: 0 }] } as const satisfies SkinData;
 
-/** A skill of a goddess. */
+const tipGround = { is: 'rect', color: 0x1c173d, ...edges, alpha: 0.9 } as const;
+const tipParts = [
+  { ...well, ...edges },
+  { is: 'image', id: 'img_typeTips', x: 16, y: 18, w: 76, h: 76 },
+  { ...name, id: 'lbl_typeTipsName', x: 106, y: 18 },
+  { ...value, id: 'lbl_typeTipsContent', x: 106, y: 48, w: 236, size: 18, wrap: true, multiline: true },
+] as const;
+
+/** What a goddess is good at: over her picture, and on a ground that is dark already. */
+export const GodDessAssitTipSkin = { w: 360, h: 112, touchKids: false, kids: [tipGround, ...tipParts] } as const satisfies SkinData;
+export const GodDessAssitTip1Skin = { ...GodDessAssitTipSkin, kids: tipParts } as const satisfies SkinData;
+
+/** A cell of the strip: a skill of a goddess, or a slot for her jewelry. */
 export const GodSkillRenderSkin = {
   w: 140,
   h: 104,
@@ -197,29 +212,8 @@ export const GodSkillRenderSkin = {
       w: 140,
       h: 104,
       kids: [
-        {
-          is: 'group',
-          id: 'boxSkill',
-          w: 140,
-          h: 104,
-          kids: [
-            { is: 'image', id: 'img_icon', w: 62, h: 62, cx: 0, y: 8 },
-            { is: 'image', id: 'img_bg', src: 'nv_jnicon_jnbk_png', w: 68, h: 68, cx: 0, y: 5 },
-            { is: 'image', id: 'img_exit', x: 34, y: 0, scale: 0.7, touch: false },
-          ],
-        },
-        {
-          is: 'group',
-          id: 'grpStatus',
-          w: 140,
-          h: 104,
-          kids: [
-            { is: 'image', id: 'img_states', src: 'ns_txt_wkq_png', cx: 0, y: 26 },
-            { ...onPicture, id: 'lblStates', size: 16, color: COLOR.highlight, cx: 0, y: 52 },
-          ],
-        },
-        { is: 'image', id: 'img_lvlTip', src: 'icn_djk_sld_png', w: 62, h: 20, cx: 0, y: 52, grid: [31, 6, 11, 7] },
-        { ...onPicture, id: 'lbl_lvl', size: 16, cx: 0, y: 53 },
+        ...godSkillCell,
+        { ...onPicture, id: 'lblStates', size: 16, color: COLOR.highlight, cx: 0, y: 53 },
         {
           is: 'group',
           id: 'grpTip',
@@ -234,7 +228,41 @@ export const GodSkillRenderSkin = {
             { ...onPicture, id: 'lbl_nxt', size: 16, color: COLOR.good },
           ],
         },
-        { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 78 },
+        { ...onPicture, id: 'lbl_act', text: '激活', size: 16, color: COLOR.good, cx: 0, y: 53, visible: false },
+        { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 77 },
+      ],
+    },
+    {
+      is: 'group',
+      id: 'boxEquip',
+      w: 140,
+      h: 104,
+      kids: [
+        {
+          is: 'group',
+          id: 'group_equip',
+          x: 34,
+          y: 4,
+          w: 88,
+          h: 88,
+          scale: 0.82,
+          kids: [
+            { is: 'image', id: 'imgBg', w: 88, h: 88 },
+            { is: 'image', id: 'imgEquip', w: 68, h: 68, cx: 0, cy: 0 },
+            {
+              is: 'group',
+              id: 'boxAbyss',
+              w: 88,
+              h: 88,
+              kids: [
+                { is: 'rect', id: 'starDi', color: 0x0f0a24, alpha: 0.6, x: 4, y: 64, w: 80, h: 20 },
+                { is: 'list', id: 'lstAbyssStar', layout: 'row', gap: -8, cx: 0, y: 65, scale: 0.42, row: 'StarItemSkin', rowClass: 'AbyssStarRender' },
+              ],
+            },
+          ],
+        },
+        { ...onPicture, id: 'lblName', size: 18, cx: 0, y: 77 },
+        { is: 'image', id: 'imgRed', src: 'icn_yd_png', x: 92, y: 0, w: 20, h: 20 },
       ],
     },
   ],

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { gain, material, name, upArrow, value, well } from './parts.ts';
+import { gain, material, name, value, well } from './parts.ts';
 
 /** The page on which a goddess is won and raised; it lies in the goddess panel. */
 export const GodDessUpSkin = {
@@ -73,59 +73,15 @@ export const GodDessUpSkin = {
   ],
 } as const satisfies SkinData;
 
-/** An attribute that counts up, with what the next level adds. */
-export const GodPropRenderSkin = {
-  w: 340,
-  h: 25,
-  kids: [
-    { is: 'image', id: 'img_icon', w: 24, h: 24, x: 0, y: 0, visible: false },
-    {
-      is: 'group',
-      id: 'grpCur',
-      layout: 'row',
-      gap: 14,
-      y: 2,
-      kids: [
-        { ...name, id: 'lblProp' },
-        { ...value, id: 'lblValue' },
-      ],
-    },
-    {
-      is: 'group',
-      id: 'grpAdd',
-      x: 226,
-      y: 2,
-      w: 110,
-      h: 24,
-      kids: [
-        { ...upArrow, y: 1 },
-        { ...gain, id: 'lblAdd', x: 24 },
-      ],
-    },
-    {
-      is: 'group',
-      id: 'grpNext',
-      x: 226,
-      w: 110,
-      h: 24,
-      visible: false,
-      kids: [
-        { ...upArrow, y: 1 },
-        { ...gain, id: 'lblNextValue', x: 24, bold: true },
-      ],
-    },
-  ],
-} as const satisfies SkinData;
-
 /** What good jewelry adds to each level. */
 export const GodLevelDesSkin = {
   w: 460,
-  h: 320,
+  h: 360,
   kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: 'ns_title_sjjc_png', w: 460, h: 320 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: 'ns_title_sjjc_png', w: 460, h: 360 },
     { ...value, id: 'lbl_des', text: '装备高品质首饰提高女神升级属性百分比', size: 18, w: 416, x: 22, y: 78, align: 'center' },
     { is: 'image', src: 'ns_txt_dqns_png', cx: 0, y: 112 },
-    { is: 'list', id: 'list_props', cx: 0, y: 160, layout: 'column', gap: 10, rowClass: 'Prop3Render' },
+    { is: 'list', id: 'list_props', cx: 0, y: 160, layout: 'column', gap: 10, row: 'PropRender3Skin', rowClass: 'Prop3Render' },
     {
       is: 'group',
       id: 'group_none',
@@ -138,22 +94,5 @@ export const GodLevelDesSkin = {
         { ...value, text: '尚未佩戴高品质首饰', color: COLOR.quiet, cx: 0, y: 60 },
       ],
     },
-  ],
-} as const satisfies SkinData;
-
-/** The page of stars, in the goddess panel. */
-export const GodDessStarSkin = {
-  w: 640,
-  h: 278,
-  kids: [
-    { ...well, x: 12, y: 0, w: 372, h: 192 },
-    { ...well, x: 392, y: 0, w: 236, h: 192 },
-    { is: 'StarListView', id: 'starList', x: 28, y: 12, scale: 0.8, gap: 4 },
-    { is: 'scroller', x: 28, y: 62, w: 340, h: 92, kids: [{ is: 'list', id: 'list_props', layout: 'column', gap: 6, rowClass: 'GodPropRender' }] },
-    { ...gain, id: 'lbl_limit', size: 18, x: 28, y: 160 },
-    { ...name, id: 'lbl_cost', text: '消  耗', w: 236, x: 392, y: 12, align: 'center' },
-    { is: 'CostItemView', id: 'costView', x: 456, y: 38, scale: 1.28 },
-    { is: 'image', id: 'img_max', src: 'ns_txt_ymj_png', x: 440, y: 62 },
-    { is: 'ScaleButton', id: 'btn_starUp', skin: 'Button1Skin', label: '升星', w: 159, h: 59, cx: 0, y: 204 },
   ],
 } as const satisfies SkinData;

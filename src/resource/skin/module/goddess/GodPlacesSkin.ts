@@ -1,8 +1,6 @@
 import type { SkinData } from '#engine';
 import { name, well } from './parts.ts';
 
-export const GodPlaceRenderSkin = { w: 30, h: 40, kids: [{ is: 'image', id: 'img', cx: 0, cy: 0 }] } as const satisfies SkinData;
-
 /** The three places beside the hero. */
 export const GodPlacesSkin = {
   w: 544,

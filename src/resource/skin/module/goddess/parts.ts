@@ -16,7 +16,7 @@ export const round = (src: string) =>
     w: 76,
     h: 92,
     kids: [
-      { is: 'image', src, w: 66, h: 68, cx: 0, y: 0 },
+      { is: 'image', id: 'imgBg', src, w: 66, h: 68, cx: 0, y: 0 },
       { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, y: 64 },
     ],
     states: { up: {}, down: {}, disabled: {} },
@@ -34,6 +34,6 @@ export const material = <G extends string, I extends string, C extends string, L
       { is: 'image', src: 'color_3_png', w: 64, h: 64, cx: 0, y: 0 },
       { is: 'image', id: icon, w: 56, h: 56, cx: 0, y: 4 },
       { is: 'image', id: chip, x: 20, y: 0, scale: 0.7, touch: false },
-      { is: 'label', id: count, size: 18, color: COLOR.text, cx: 0, y: 70 },
+      { is: 'label', id: count, size: 16, color: COLOR.text, cx: 0, y: 70 },
     ],
   }) as const;

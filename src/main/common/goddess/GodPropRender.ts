@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { StringUtil } from '#pub';
-import type { DataPropChange } from '#common/prop/ChangePropRender';
-import { isPercent } from '#common/prop/rowTexts';
+import type { DataPropChange } from '../prop/ChangePropRender.ts';
+import { isPercent } from '../prop/rowTexts.ts';
 import { Row } from '#core/views/Row';
 
 export interface GodPropData extends DataPropChange {
@@ -34,6 +34,8 @@ export class GodPropRender extends Row('GodPropRenderSkin')<GodPropData> {
       this.showAdd();
       return;
     }
+    // A row that was made for this change has shown nothing before.
+    this.value = prop.pValue ?? this.shown;
     const count = Tween.get<GodPropRender>(this).to({ value: prop.value }, COUNT_MS);
     if (prop.pValue === undefined) {
       count.call(() => this.showAdd());
@@ -80,5 +82,6 @@ export class GodPropRender extends Row('GodPropRenderSkin')<GodPropData> {
   override destroy(): void {
     this.stop();
     this.shown = 0;
+    this.percent = false;
   }
 }

@@ -1,8 +1,6 @@
 import type { Group } from '#engine';
 import { ColorUtil, DbCreateItem, SoundMgr } from '#pub';
-import { config } from '#core/tables/config';
-import { goddessModel } from './GoddessModel.ts';
-import type { GoddessRow } from './tables.ts';
+import { goddessFacts, type GoddessLook, type GoddessRow } from './goddessFacts.ts';
 
 const VOICE = 1;
 /** Still pictures reach this far from the figure's origin. */
@@ -11,42 +9,43 @@ const PICTURE = { x: -370, y: -500 };
 /** The large figure of a goddess, and her voice. Who isn't there yet stands still and grey. */
 export class GodFigure {
   private figure: DbCreateItem | null = null;
-  private isOwned = false;
+  private isAlive = false;
   private voice = '';
   private speaker = 0;
 
   constructor(private readonly place: Group) {}
 
+  /** As the player has her, in what she wears. */
   show(row: GoddessRow): void {
-    const record = goddessModel.getGoddessByID(row.id);
-    const attire = config.goddessAttire?.get(record?.skin)?.skeletonRes;
-    const resource = attire ?? row.skeletonRes;
-    if (this.figure?.key !== resource || this.isOwned !== !!record) {
+    this.showLook(row, goddessFacts.attire(row.id), !!goddessFacts.record(row.id));
+  }
+  /** In this attire, whoever has her. */
+  showLook(row: GoddessRow, attire?: GoddessLook, isAlive = true): void {
+    const resource = attire?.skeletonRes ?? row.skeletonRes ?? '';
+    if (!this.figure || this.figure.key !== resource || this.isAlive !== isAlive) {
       this.clear();
-      this.isOwned = !!record;
-      this.figure = DbCreateItem.get(resource, {
-        notSupportUseImg: true,
-        justUseImg: !record,
-        imgPos: PICTURE,
-      });
-      this.place.addChild(this.figure);
+      this.isAlive = isAlive;
+      const options = { notSupportUseImg: true, justUseImg: !isAlive, imgPos: PICTURE };
+      this.figure = this.place.addChild(DbCreateItem.get(resource, options));
     }
-    this.figure!.filters = record ? null : ColorUtil.FILTER_GRAY;
-    const [x = 0, y = 0] = attire ? [] : (row.offsetpos ?? '').split(',').map(Number);
-    this.figure!.x = x;
-    this.figure!.y = y;
+    const [x = 0, y = 0] = attire?.skeletonRes ? [] : (row.offsetpos ?? '').split(',').map(Number);
+    Object.assign(this.figure, { x, y, filters: isAlive ? null : ColorUtil.FILTER_GRAY });
+  }
+  attack(): void {
+    this.figure?.playAttack();
   }
   private clear(): void {
+    // The next one who takes it from the pool must not find it grey or moved.
+    if (this.figure) Object.assign(this.figure, { x: 0, y: 0, filters: null });
     this.figure?.removeSelf();
     this.figure?.dispose();
     this.figure = null;
   }
 
   /** Another goddess introduces herself; without `onlyNew` the same one speaks again when she has ended. */
-  speak(row: GoddessRow, onlyNew = true): void {
+  speak(row: GoddessRow, onlyNew = true, attire = goddessFacts.attire(row.id)): void {
     const isNew = this.speaker !== row.id || !this.voice;
     if (!isNew && (onlyNew || SoundMgr.ins.has(this.voice))) return;
-    const attire = config.goddessAttire?.get(goddessModel.getGoddessByID(row.id)?.skin);
     const voices = attire?.voice?.length ? attire.voice : (row.voice ?? []);
     this.hush();
     this.speaker = row.id;

@@ -1,0 +1,107 @@
+import { Ev, type HorizontalLayout, type PartsOf, Tween } from '#engine';
+import { coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
+import { openGodSkillTip } from '#common/goddess/godSkillCell';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import type { Component } from '#core/views/Component';
+import { openNamed } from '#core/views/openNamed';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { JEWELRY_CHANGED } from '#module/goddessGear/events';
+import { HOLY_LAND_CHANGED } from '#module/holyLand/events';
+import { WORN_TAROTS_CHANGED } from '#module/tarot/events';
+import { GODDESS_EXTRAS_CHANGED } from './events.ts';
+import { goddessAsks } from './goddessAsks.ts';
+import { goddessModel } from './GoddessModel.ts';
+import { goddessUpModel } from './GoddessUpModel.ts';
+import type { JewelrySlot } from './GodSkillRender.ts';
+
+const Tab = { level: 0, star: 1, jewelry: 2, tarot: 3 } as const;
+const REDRAWS = [JEWELRY_CHANGED, GODDESS_EXTRAS_CHANGED, HOLY_LAND_CHANGED, WORN_TAROTS_CHANGED];
+const JEWELRY_MODULE = 15;
+const SLOTS = [1, 2, 3, 4];
+const GAP = { skills: -16, jewelry: 4 };
+const [WHOLE, IN_PART] = ['#00ff00', '#ff0000'];
+const SHOWN = { y: 43, alpha: 1 };
+const HIDDEN = { y: 143, alpha: 0 };
+const SLIDE_MS = 300;
+
+/** Between the goddess and the panel's tabs: her skills, her jewelry or her set of cards, by the tab. */
+export class GodStrip {
+  /** The tab whose things it shows; it lags behind the bar while the strip slides out. */
+  private tab = 0;
+
+  constructor(private readonly view: Component & PartsOf<'GodDessSkin'>) {}
+
+  open(): void {
+    const { view } = this;
+    for (const event of REDRAWS) observer.on(event, () => this.upSkillList(), view);
+    view.skillList.on(
+      Ev.ITEM_TAP,
+      ({ data: { item } }) => ('pos' in item ? linkToGodEquipInfoView(item) : openGodSkillTip(item)),
+      view,
+    );
+    this.slideIn();
+  }
+  close(): void {
+    Tween.removeTweens(this.view.group_equipInfo);
+  }
+
+  /** Another tab is selected. */
+  turn(): void {
+    this.close();
+    Tween.get(this.view.group_equipInfo)
+      .to(HIDDEN, SLIDE_MS)
+      .call(() => this.slideIn());
+  }
+  private slideIn(): void {
+    const { group_equipInfo: strip, tabBtn } = this.view;
+    this.tab = tabBtn.selectIndex;
+    this.upSkillList();
+    Tween.get(Object.assign(strip, HIDDEN)).to(SHOWN, SLIDE_MS);
+  }
+
+  upSkillList(): void {
+    const { view, tab } = this;
+    const godId = goddessModel.godSelectId;
+    const row = view.skillList.layout as HorizontalLayout;
+    view.img_centerBg.visible = tab !== Tab.level;
+    view.group_attack.visible = tab === Tab.level;
+    view.scrolSkill.visible = tab === Tab.star || tab === Tab.jewelry;
+    view.group_tarot.visible = tab === Tab.tarot;
+    if (tab === Tab.star) {
+      row.gap = GAP.skills;
+      view.skillList.setDataArr(goddessUpModel.getSkillInfos(godId, 2, goddessModel.getGoddessByID(godId)));
+    } else if (tab === Tab.jewelry) {
+      row.gap = GAP.jewelry;
+      view.skillList.setDataArr(SLOTS.map((pos) => ({ godId, pos })));
+    } else if (tab === Tab.tarot) this.updateGodTarotSet(godId);
+  }
+
+  private updateGodTarotSet(godId: number): void {
+    const { img_tarotSet, lbl_tarotName, lbl_tarotActive } = this.view;
+    const set = goddessAsks.leadingTarotSet(godId);
+    if (!set) {
+      img_tarotSet.source = 'tl_icn_tlbm_png';
+      img_tarotSet.filters = null;
+      lbl_tarotName.text = lanTxt.k_1012;
+      lbl_tarotActive.text = lanTxt.k_1013;
+      return;
+    }
+    const { type, number = SLOTS.length, setRes, setName, setQuality, setSkill } = set;
+    const cards = goddessModel.getGoddessByID(godId)?.wearTarots ?? [];
+    const worn = cards.filter((card) => card?.tarotCfg?.type === type).length;
+    const count = coloured(`(${worn}/${number})`, worn >= number ? WHOLE : IN_PART);
+    img_tarotSet.source = `${setRes}_png`;
+    img_tarotSet.filters = worn >= number ? null : ColorUtil.FILTER_GRAY;
+    lbl_tarotName.textFlow = fill('{0}{1}', coloured(setName, ColorUtil.COLOR_NUM[setQuality]!), count);
+    lbl_tarotActive.textFlow = markup(setSkill ? skillFacts.text(setSkill) : '');
+  }
+}
+
+function linkToGodEquipInfoView({ godId, pos }: JewelrySlot): void {
+  if (!ModuleOpenUtil.checkModuleOpenById(JEWELRY_MODULE, true)) return;
+  const piece = goddessAsks.jewelryAt(godId, pos);
+  if (!goddessModel.getGoddessByID(godId)) ui.showMsg(lanTxt.k_305);
+  else if (!piece) openNamed('GodDessJewelryReplaceView', { params: [godId, pos] });
+  else openNamed('GodDessJewelryTipsView', { params: [godId, pos, piece.id], hideCloseImg: true }, LAYER.tip);
+}

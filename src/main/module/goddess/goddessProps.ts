@@ -1,0 +1,52 @@
+import { propEntries, type PropSource } from '#core/player/props';
+import { config, tableOf } from '#core/tables/config';
+import type { FormulaInputs } from '#core/tables/Formula';
+import { goddessAsks, type PropPair } from './goddessAsks.ts';
+import type { GoddessAttireRow, GoddessLevelRow, GoddessRecord, GoddessRow } from './tables.ts';
+
+// What a goddess gives the hero and has herself. The lists are joined, not summed.
+
+export const pairsOf = (source: PropSource, inputs?: FormulaInputs): PropPair[] =>
+  propEntries(source, inputs).map(([{ key }, value]) => ({ key, value }));
+
+const attiresOf = (record: GoddessRecord | undefined): GoddessAttireRow[] =>
+  (record?.skins ?? []).flatMap((id) => config.goddessAttire?.get(id) ?? []);
+
+export const ownAttack = (row: GoddessRow, level: GoddessLevelRow | undefined): PropPair[] => [
+  { key: 'ATT', value: Math.floor(((level?.attack ?? 0) * row.attackRate) / 100) },
+];
+
+export function heroSideProps(row: GoddessRow, record: GoddessRecord | undefined): PropPair[] {
+  const star = config.goddessStar?.getCfgByProp(['goddessId', 'star'], [row.id, record?.star ?? 0]);
+  return [
+    ...pairsOf(row.prop),
+    ...pairsOf(config.goddessLevel.get(record?.level)?.prop),
+    ...pairsOf(star?.prop),
+    ...pairsOf(goddessAsks.jewelryHeroProps(row.id)),
+    ...(record?.wearTarots ?? []).flatMap((card) => pairsOf(card?.tarotCfg?.prop, { TAROT_LV: card?.level })),
+    ...attiresOf(record).flatMap(({ prop }) => pairsOf(prop)),
+  ];
+}
+
+export function goddessSideProps(row: GoddessRow, record: GoddessRecord | undefined): PropPair[] {
+  const setSkill = goddessAsks.activeTarotSet(row.id)?.setSkill;
+  const set = setSkill ? tableOf('passiveskill')?.getCfgByProp('skillId', setSkill) : undefined;
+  return [
+    ...ownAttack(row, config.goddessLevel.get(record?.level || 1)),
+    ...pairsOf(goddessAsks.jewelryGodProps(row.id)),
+    ...pairsOf(goddessAsks.bondProps(row.id)),
+    ...pairsOf(set?.['attribute'] as PropSource),
+    ...pairsOf(goddessAsks.contractProps(row.id)),
+    ...attiresOf(record).flatMap(({ goddessProp }) => pairsOf(goddessProp)),
+  ];
+}
+
+/** In a fight: what she inherits of her master's attack, her own, and what her jewelry adds. */
+export function fightProps(row: GoddessRow, record: GoddessRecord, masterAttack: number): PropPair[] {
+  const level = config.goddessLevel.get(record.level);
+  return [
+    { key: 'ATT', value: Math.round((masterAttack * row.getCharaterProp) / 100) },
+    ...(level ? ownAttack(row, level) : []),
+    ...pairsOf(goddessAsks.jewelryGodProps(row.id)),
+  ];
+}

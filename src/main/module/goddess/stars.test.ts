@@ -1,0 +1,133 @@
+import { observer } from '#pub';
+import { expect, test, vi } from 'vitest';
+import { countOf, give } from '#host/server/bag';
+import { useGame } from '#test/game';
+import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { GodItemResolveView } from '#module/goddessTips/GodItemResolveView';
+import { STAR_MATERIALS_CHOSEN } from './events.ts';
+import { type GodDessStarLightItemView, GodDessStarLightView } from './GodDessStarLightView.ts';
+import { GodDessStarUpSuccessView } from './GodDessStarUpSuccessView.ts';
+import { GodDessStarUpView } from './GodDessStarUpView.ts';
+import type { GodDessStarView } from './GodDessStarView.ts';
+import { GodDessView } from './GodDessView.ts';
+import { goddessModel } from './GoddessModel.ts';
+import { goddessStarModel } from './GoddessStarModel.ts';
+
+const game = useGame(import.meta.dirname);
+
+// The second star of goddess 1 takes 20 of her shards and 5 rare materials.
+const [CARD, SHARD, OTHER_CARD, OTHER_SHARD, RARE] = [3301, 3321, 3302, 3322, 3343];
+const [ANY_RARE, ANY_EPIC, ANY_MYTHIC] = [3353, 3354, 3356];
+
+function hold(counts: Record<number, number>): void {
+  for (const { id } of config.goddessMaterial.list) {
+    const change = (counts[id] ?? 0) - countOf(game.player, id);
+    if (change) give(game.player, id, change);
+  }
+  game.frames(300);
+}
+function openPicker(slot = 0) {
+  const chosen = vi.fn();
+  const view = ui.popup(GodDessStarUpView, { params: [1, slot, []] });
+  observer.on(STAR_MATERIALS_CHOSEN, chosen, view);
+  const counts = () => [0, 1].map((i) => view.list_topItems.rowAt(i)!.lblCount.text);
+  const ids = () => view.list_material.dataProvider!.source.map(({ id }) => id);
+  const cell = (id: number) => view.list_material.rowAt(ids().indexOf(id))!;
+  return { view, chosen, counts, ids, cell };
+}
+
+test('a star is chosen for, paid once, and celebrated', () => {
+  hold({ [SHARD]: 17, [RARE]: 2, [OTHER_SHARD]: 1, [ANY_EPIC]: 9 });
+  const panel = ui.show(GodDessView, { params: [1], tab: 1 });
+  const page = panel.grpContent.children[0] as unknown as GodDessStarView;
+  game.tap(page.btn_starUp);
+  const picker = ui.getViewByName(GodDessStarUpView)!;
+  game.tap(picker.btn_oneKeyAdd);
+  game.tap(picker.btn_levelUp);
+  expect([page.list_slots.rowAt(1)!.lblCount.text, page.btn_starUp.showEffect]).toEqual(['5/5', true]);
+  game.tap(page.btn_starUp);
+  expect(game.sent).toEqual([
+    ['c_1408', 1, [SHARD, ANY_EPIC], [17, 3], [OTHER_SHARD, RARE, ANY_EPIC], [1, 2, 2]],
+  ]);
+  const { lbl_curLevel, lbl_nextLevel, grp_act } = ui.getViewByName(GodDessStarUpSuccessView)!;
+  expect([lbl_curLevel.text, lbl_nextLevel.text, grp_act.visible]).toEqual(['36', '52', false]);
+  expect([goddessModel.getGoddessByID(1)!.star, countOf(game.player, ANY_EPIC)]).toEqual([2, 4]);
+  expect(page.list_slots.rowAt(0)!.lblCount.text).toBe('0/30');
+});
+
+test.each([
+  ['her own and tagged materials', { [SHARD]: 20, [RARE]: 5 }, true],
+  ['one universal material for both slots', { [SHARD]: 17, [RARE]: 2, [ANY_EPIC]: 6 }, true],
+  ['a universal material that reaches for one slot only', { [SHARD]: 17, [RARE]: 2, [ANY_EPIC]: 5 }, false],
+  ['a universal material below her quality', { [SHARD]: 19, [RARE]: 5, [ANY_RARE]: 9 }, false],
+  ['a universal material above her quality', { [SHARD]: 19, [RARE]: 5, [ANY_MYTHIC]: 9 }, false],
+  ['whole cards', { [CARD]: 30, [OTHER_CARD]: 9 }, false],
+])('with %s', (_, bag, can) => {
+  hold(bag);
+  expect(goddessStarModel.checkOneGodCanStarUp(1)).toBe(can);
+});
+
+test('steps stay within the slot, the bag, and what this slot has of a universal material', () => {
+  hold({ [RARE]: 9, [ANY_EPIC]: 2 });
+  const { view, counts, cell } = openPicker();
+  game.tap(view.btn_levelUp);
+  for (let i = 0; i < 3; i++) game.tap(cell(ANY_EPIC).touchArea);
+  game.tap(view.list_topItems.rowAt(1)!);
+  cell(ANY_EPIC).post(STEP_WANTED, -1, true);
+  expect([counts(), cell(ANY_EPIC).gridItem.lblCount.text]).toEqual([['2/20', '0/5'], '0/0']);
+  for (let i = 0; i < 6; i++) game.tap(cell(RARE).touchArea);
+  game.tap(cell(RARE).img_remove);
+  expect([counts(), game.toasts]).toEqual([
+    ['2/20', '4/5'],
+    ['请先选择升星材料', '该材料已放满'],
+  ]);
+});
+
+test('when the bag changes, the choice stays as far as it is still there', () => {
+  hold({ [SHARD]: 17, [ANY_EPIC]: 8 });
+  const { view, counts } = openPicker();
+  game.tap(view.btn_oneKeyAdd);
+  expect([counts(), view.btn_levelUp.showEffect]).toEqual([['20/20', '5/5'], true]);
+  hold({ [SHARD]: 10, [ANY_EPIC]: 6 });
+  expect([counts(), view.btn_levelUp.showEffect]).toEqual([['13/20', '3/5'], false]);
+});
+
+test('a whole card is resolved, and its shards can be chosen then', () => {
+  hold({ [CARD]: 2 });
+  const { ids, cell, counts } = openPicker();
+  game.tap(cell(CARD).touchArea);
+  const popup = ui.getViewByName(GodItemResolveView)!;
+  expect([popup.item_material.lblCount.text, popup.item_target.lblCount.text]).toEqual(['1/2', '40']);
+  game.tap(popup.btn_resolve);
+  game.frames(300);
+  expect([game.sent, ids(), counts()]).toEqual([
+    [['c_1437', '{"id":3301,"count":1}']],
+    [SHARD, CARD],
+    ['0/20', '0/5'],
+  ]);
+});
+
+test('without materials the picker says so, and closes without a choice', () => {
+  hold({});
+  const { view, chosen } = openPicker(7);
+  game.tap(view.btn_oneKeyAdd);
+  expect([view.group_none.visible, view.list_topItems.selectedIndex, game.toasts]).toEqual([
+    true,
+    0,
+    ['没有可添加的材料'],
+  ]);
+  game.tap(view.btn_levelUp);
+  expect([view.stage, chosen.mock.calls]).toEqual([null, []]);
+});
+
+test('only the next point of the chart can be lit, with stars enough', () => {
+  const { group_points } = ui.show(GodDessStarLightView);
+  const points = group_points.children.filter(
+    (child): child is GodDessStarLightItemView => 'img_di' in child,
+  );
+  for (const at of [1, 0, 0, 1]) game.tap(points[at]!);
+  expect([game.sent, game.toasts]).toEqual([[['c_1447']], ['女神总星级不足 2/4']]);
+  expect(points.slice(0, 3).map((point) => point.img_select.visible)).toEqual([false, true, false]);
+});

@@ -1,0 +1,40 @@
+import { netSender, observer } from '#pub';
+import { COUNT_CHOSEN } from '#common/events';
+import { config, type Pair } from '#core/tables/config';
+import { View } from '#core/views/View';
+
+/** Resolves a goddess's whole card into her shards. */
+export class GodItemResolveView extends View('GodItemResolveSkin') {
+  private owned = 0;
+  private split: Pair | undefined;
+
+  override onOpen(itemId = 0, owned = 0): void {
+    const row = config.goddessMaterial.get(itemId);
+    this.owned = owned;
+    this.split = row?.goddessSplit?.[0];
+    this.item_material.setData(row && { key: itemId, value: owned });
+    this.item_target.setData(this.split);
+    if (!row) {
+      console.log('当前道具不是女神道具，请确认打开方式是否正确');
+      return;
+    }
+    this.numChoose.maxVal = Math.max(owned, 1);
+    observer.on(COUNT_CHOSEN, this.showCounts, this);
+    this.btn_resolve.clk(() => this.resolve(row.id), this);
+    this.showCounts();
+  }
+
+  private showCounts(): void {
+    const { item_material, item_target, split } = this;
+    const chosen = this.numChoose.curVal;
+    item_material.boxCount.visible = true;
+    item_material.lblCount.text = `${chosen}/${this.owned}`;
+    if (split) item_target.setData({ key: split.key, value: chosen * split.value });
+    item_material.lblName.visible = item_target.lblName.visible = true;
+  }
+
+  private resolve(id: number): void {
+    netSender.c_1437(JSON.stringify({ id, count: this.numChoose.curVal }));
+    this.close();
+  }
+}

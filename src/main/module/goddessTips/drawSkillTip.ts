@@ -1,0 +1,24 @@
+import type { DisplayObject, PartsOf } from '#engine';
+import { markup } from '#pub';
+import type { SkillTipContent } from './goddessTipsAsks.ts';
+
+/** What the tips of skills and of abilities have in common. The column holds only what is shown, so the tip grows with it. */
+export function drawSkillTip(tip: PartsOf<'GodAbiliitySkillTipSkin'>, content: SkillTipContent): void {
+  const { name, icon, level, desc, stamp, activation, next } = content;
+  const place = (part: DisplayObject, isShown: boolean): void => {
+    part.visible = isShown;
+    (isShown ? tip.boxDesc : tip.boxBg).addChild(part);
+  };
+  tip.imgIcon.source = icon ?? null;
+  tip.lblName.text = name ?? '';
+  tip.lblLvl.textFlow = level ?? markup('');
+  tip.lblCurDesc.textFlow = markup(desc);
+  tip.grpStatus.visible = !!stamp;
+  if (stamp) tip.img_states.source = stamp;
+  tip.grpNxt.visible = tip.grpNxt.inLayout = !!next?.condition;
+  tip.lbl_nxtStar.textFlow = next?.condition ?? markup('');
+  tip.lblNextDesc.textFlow = markup(next?.desc);
+  tip.lbl_actDes.textFlow = activation ?? markup('');
+  place(tip.nextGrp, !!next);
+  place(tip.lbl_actDes, !!activation);
+}
