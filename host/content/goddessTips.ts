@@ -54,6 +54,10 @@ export const texts = {
   k_2496: need('条件', `完成${mark('{0}转')}<font color='{3}'>({1}/{2})</font>`),
   k_2497: need('激活条件', `完成${mark('{0}转')}`),
   k_2691: "冷却：<font color='#fef3d3'>{0}秒</font>",
+  goddessPageOwn:
+    '激活女神，角色永久获得她的属性。\n最多三位女神可以出战，\n她们继承角色的攻击，与你并肩作战。',
+  goddessPageRaise:
+    '升级与升星让女神和角色一同变强。\n首饰、塔罗牌与装扮带来更多属性，\n缔结羁绊、提升契约，全体女神受益。',
   goddessClosesIn: '{0}秒后自动关闭',
 } as const;
 

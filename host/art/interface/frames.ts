@@ -145,7 +145,7 @@ function drawShine(ctx: Ctx, { w, h }: Picture): void {
 }
 
 export const frameRules: readonly Rule[] = [
-  { match: /^jhcg_bg_03$/, size: [360, 110], draw: drawPodium },
+  { match: /^(jhcg_bg_03|ns_nsfj_dp)$/, size: [360, 110], draw: drawPodium },
   { match: /^jhcg_bg02$/, size: [420, 300], draw: drawRays },
   // Lies over the icon.
   { match: /jndk02$/, size: [82, 82], draw: drawOpen },

@@ -126,13 +126,13 @@ export const itemRules: readonly Rule[] = [
   { match: /^color_small/, size: [64, 64], draw: drawCell },
   // Lies over the icon of a skill.
   {
-    match: /jnicon_jnbk(_2)?$/,
+    match: /jnicon_jnbk(_?2)?$/,
     size: [78, 78],
     draw: (ctx, { w, h }) => drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: 9 }),
   },
   {
     match:
-      /^color_\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_zl_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_dk|jn_?dk\d*$|_ltzb$|_icondk01/,
+      /^color_\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_(zl|dk|shoushi)_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_dk(?!zh)|jn_?dk\d*$|_ltzb$|_icondk01/,
     size: [90, 90],
     draw: drawCell,
   },

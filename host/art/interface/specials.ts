@@ -66,8 +66,8 @@ function drawMagicCircle(ctx: Ctx, { w, h, id }: Picture): void {
 }
 
 /** Streaks of light from below, behind someone who appears. */
-function drawStreaks(ctx: Ctx, { w, h, id }: Picture): void {
-  const q = RAMPS[QUALITY[Math.floor(id / 10) || id] ?? 'violet']!;
+function drawStreaks(ctx: Ctx, { w, h, name }: Picture): void {
+  const q = RAMPS[QUALITY[Number(/lxa?_(\d)/.exec(name)?.[1])] ?? 'violet']!;
   for (let i = 0; i < 26; i++) {
     const x = ((i * 137) % 100) / 100;
     const length = 0.35 + ((i * 61) % 50) / 100;

@@ -1,4 +1,4 @@
-import { type DisplayObject, Ev, type Group, type Img, type List, type TouchEvent, Tween } from '#engine';
+import { type Group, type Img, Tween } from '#engine';
 import { Row } from '#core/views/Row';
 import type { Component } from '#core/views/Component';
 import type { GoddessLook, GoddessRow } from './goddessFacts.ts';
@@ -24,21 +24,17 @@ interface Stand extends Component {
   readonly img_line1: Img;
   readonly img_line2?: Img;
   readonly img_bg: Img;
+  readonly group_close: Group;
   readonly group_god: Group;
   readonly group_touchArea: Group;
   readonly goddessItem: HolyLandGoddessItemView;
-  readonly list_skill?: List<GodSkillInfo>;
 }
 
 /** A goddess before a turning halo. A tap on her makes her attack; one beside her and the controls closes the popup. */
 export class GodShowcase {
   readonly figure: GodFigure;
 
-  /** `controls` take their own taps, as the skills do. */
-  constructor(
-    private readonly view: Stand,
-    private readonly controls: readonly DisplayObject[] = [],
-  ) {
+  constructor(private readonly view: Stand) {
     this.figure = new GodFigure(view.group_god);
   }
 
@@ -56,16 +52,9 @@ export class GodShowcase {
     img_bg.rotation = 0;
     Tween.get(img_bg, { loop: true }).to({ rotation: 360 }, TURN_MS);
     this.figure.showLook(row, attire);
-    view.on(Ev.TAP, this.tapped, view);
+    view.group_touchArea.clk(() => this.figure.attack(), view);
+    view.group_close.clk(() => view.close(), view);
   }
-
-  private readonly tapped = ({ target }: TouchEvent): void => {
-    const { view } = this;
-    if (target === view.group_touchArea) return this.figure.attack();
-    const own: readonly unknown[] = [view.list_skill, ...this.controls];
-    for (let part: DisplayObject | null = target; part; part = part.parent) if (own.includes(part)) return;
-    view.close();
-  };
 
   /** From the view's `destroy`. */
   close(): void {

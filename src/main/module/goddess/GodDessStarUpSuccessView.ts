@@ -43,7 +43,10 @@ export class GodDessStarUpSuccessView extends View('GodDessStarUpSuccessSkin') {
     showSkill(this.grpSkill1, this.img_icon, this.img_ext1, this.lbl_name, first);
     showSkill(this.grpSkill2, this.img_icon0, this.img_ext0, this.lbl_name0, second);
     showSkill(this.grpSkillUp, this.img_skillUpIcon, this.img_ext2, this.lbl_skillUpName, raised);
-    this.grp_act.visible = this.grp_act.inLayout = grown.length > 0;
+    this.grp_act.visible = grown.length > 0;
+    this.grp_act.removeChildren();
+    for (const box of [this.grpSkill1, this.grpSkill2, this.grpSkillUp])
+      if (box.visible) this.grp_act.addChild(box);
     if (!raised) return;
     this.lbl_skillUpCurLv.text = raised.level - 1 + lanTxt.k_698;
     this.lbl_skillUpNextLv.text = raised.level + lanTxt.k_698;
@@ -51,5 +54,5 @@ export class GodDessStarUpSuccessView extends View('GodDessStarUpSuccessSkin') {
 }
 
 function showSkill(box: Group, img_icon: Img, img_exit: Img, lbl_name: Label, skill?: GodSkillInfo): void {
-  box.visible = box.inLayout = !!skill && !!drawGodSkillFace({ img_icon, img_exit, lbl_name }, skill);
+  box.visible = !!skill && !!drawGodSkillFace({ img_icon, img_exit, lbl_name }, skill);
 }

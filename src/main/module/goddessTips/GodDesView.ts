@@ -1,4 +1,5 @@
 import { Tween } from '#engine';
+import { lanTxt } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
@@ -22,6 +23,7 @@ export class GodDesView extends View('GodDesSkin') {
     const picture = isFirst ? (userModel.sex === 1 ? 2 : 1) : 3;
     this.img_bg.source = `ns_bg_nssm0${picture}_jpg`;
     this.img_des.source = isFirst ? 'ns_txt_syns_png' : 'ns_txt_syns02_png';
+    this.lbl_words.text = isFirst ? lanTxt.goddessPageOwn : lanTxt.goddessPageRaise;
     this.group_fight.visible = this.img_right.visible = isFirst;
     this.img_left.visible = !isFirst;
     this.stopArrows();

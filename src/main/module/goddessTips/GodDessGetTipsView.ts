@@ -11,7 +11,7 @@ const OVER_THE_POPUP = { hideCloseImg: true, closeOnClick: true, bgAlpha: 0.5 } 
 
 /** Presents a goddess with her skills, whether the player has her or not. */
 export class GodDessGetTipsView extends View('GodDessGetTipsSkin') {
-  private readonly showcase = new GodShowcase(this, [this.btn_preViewSkill]);
+  private readonly showcase = new GodShowcase(this);
 
   override onOpen(godId = 0): void {
     const row = config.goddess.get(godId);

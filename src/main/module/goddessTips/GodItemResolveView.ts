@@ -14,6 +14,8 @@ export class GodItemResolveView extends View('GodItemResolveSkin') {
     this.split = row?.goddessSplit?.[0];
     this.item_material.setData(row && { key: itemId, value: owned });
     this.item_target.setData(this.split);
+    this.lbl_material.text = row && config.item.get(itemId)?.name;
+    this.lbl_target.text = config.item.get(this.split?.key)?.name;
     if (!row) {
       console.log('当前道具不是女神道具，请确认打开方式是否正确');
       return;
@@ -30,7 +32,7 @@ export class GodItemResolveView extends View('GodItemResolveSkin') {
     item_material.boxCount.visible = true;
     item_material.lblCount.text = `${chosen}/${this.owned}`;
     if (split) item_target.setData({ key: split.key, value: chosen * split.value });
-    item_material.lblName.visible = item_target.lblName.visible = true;
+    item_material.lblName.visible = item_target.lblName.visible = false;
   }
 
   private resolve(id: number): void {

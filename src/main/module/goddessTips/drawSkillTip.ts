@@ -15,7 +15,9 @@ export function drawSkillTip(tip: PartsOf<'GodAbiliitySkillTipSkin'>, content: S
   tip.lblCurDesc.textFlow = markup(desc);
   tip.grpStatus.visible = !!stamp;
   if (stamp) tip.img_states.source = stamp;
-  tip.grpNxt.visible = tip.grpNxt.inLayout = !!next?.condition;
+  // Without a condition the next description moves up into its place.
+  if (next?.condition) tip.nextGrp.addChildAt(tip.grpNxt, 1);
+  else tip.boxBg.addChild(tip.grpNxt);
   tip.lbl_nxtStar.textFlow = next?.condition ?? markup('');
   tip.lblNextDesc.textFlow = markup(next?.desc);
   tip.lbl_actDes.textFlow = activation ?? markup('');

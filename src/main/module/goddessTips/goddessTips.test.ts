@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { skillFacts } from '#common/tips/skill/skillFacts';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
@@ -134,7 +135,7 @@ test.each<[string, SkillTipParam, Partial<typeof familyFacts>, object, string]>(
   [
     'the stages',
     { type: 20 },
-    { portSkill: () => ({ id: SKILL, level: 0 }) },
+    {},
     { level: OFF, stamp: INACTIVE, activation: '激活新的编年史，可提高技能等级' },
     '15%',
   ],
@@ -150,6 +151,7 @@ test.each<[string, SkillTipParam, Partial<typeof familyFacts>, object, string]>(
   ],
   ['an unknown family', { type: 99, skillId: SKILL, level: 1 }, {}, { level: '' }, ''],
 ])('the skill of %s', (_, param, facts, shown, described) => {
+  vi.spyOn(skillFacts, 'chapter').mockReturnValue({ id: SKILL, level: 0 });
   withTable('passive', [{ id: 1, itemID: 70, skillId: SKILL }]);
   withTable('runeUp', [{ id: 7, skillId: `1:1,${SKILL}:2` }]);
   withTable('marriagePledge', [{ id: 1, upLevel: 5 }]);

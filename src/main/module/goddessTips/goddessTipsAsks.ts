@@ -93,8 +93,6 @@ export const familyFacts = {
   reinStage: (): number => 0,
   nextLifeLevel: (): number | undefined => undefined,
 
-  /** The skill that stages give. */
-  portSkill: (): { readonly id: number; readonly level: number } | undefined => undefined,
   /** The skill of the biography's chapter that was drawn last, and whether that chapter is activated. */
   chapterSkill: ():
     | {

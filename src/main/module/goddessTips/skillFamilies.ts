@@ -146,7 +146,7 @@ const raisedByChapters = (id: number, level: number): SkillTipContent => ({
 });
 
 function updateBnsSkill(): SkillTipContent {
-  const skill = familyFacts.portSkill();
+  const skill = skillFacts.chapter();
   return skill ? raisedByChapters(skill.id, skill.level) : {};
 }
 

@@ -4,14 +4,15 @@ const streaks = { ...still, x: 0, y: -70, w: 640, h: 1100, alpha: 0.5 } as const
 /** The size of a popup that shows a goddess before a halo. */
 export const showcaseSize = { w: 640, h: 960 } as const;
 
-/** What `GodShowcase` fills: its first kids. They leave the room from 690 on to the popup. */
+/** What `GodShowcase` fills: its first kids. They leave the room from 690 on to the popup; what only shows something has `touch: false`. */
 export const godShowcase = [
+  { is: 'group', id: 'group_close', ...showcaseSize },
   { ...streaks, id: 'img_line0', src: 'srsj_panel_lxa_4_1_png' },
   { ...streaks, id: 'img_line1', src: 'srsj_panel_lxa_4_2_png' },
   { ...still, id: 'img_bg', src: 'srsj_panel_fz04_png', x: 320, y: 370, w: 558, h: 558, ax: 279, ay: 279 },
   { is: 'group', id: 'group_god', x: 320, y: 380, scale: 0.58, touch: false, touchKids: false },
   { is: 'group', id: 'group_touchArea', x: 150, y: 110, w: 340, h: 550 },
-  { is: 'HolyLandGoddessItemView', id: 'goddessItem', x: 16, y: 116 },
+  { is: 'HolyLandGoddessItemView', id: 'goddessItem', x: 16, y: 116, touch: false },
 ] as const;
 
 /** Her skills side by side. */

@@ -44,7 +44,16 @@ export const GodAbilitySkillRenderSkin = {
       kids: [
         { is: 'image', id: 'img_icon', x: 7, y: 5, w: 62, h: 62 },
         { is: 'image', id: 'img_bg', src: 'nv_jnicon_jnbk2_png', x: 4, y: 2, w: 68, h: 68 },
-        { is: 'group', id: 'grpStatus', x: 7, y: 5, kids: [{ is: 'image', src: 'nv_jnicon_dkzh_png', w: 62, h: 62 }] },
+        {
+          is: 'group',
+          id: 'grpStatus',
+          x: 7,
+          y: 5,
+          kids: [
+            { is: 'rect', color: 0x0f0a24, alpha: 0.6, w: 62, h: 62 },
+            { is: 'image', src: 'nv_jnicon_dkzh_png', x: 13, y: 13, w: 36, h: 36 },
+          ],
+        },
         { is: 'image', id: 'img_lvlTip', src: 'nv_jnicon_wzdb_png', x: 78, y: 40, w: 88, h: 26 },
         { ...caption, id: 'lbl_name', x: 82, y: 10 },
         { ...onPicture, id: 'lbl_lvl', x: 78, y: 44, w: 88, size: 16, align: 'center' },

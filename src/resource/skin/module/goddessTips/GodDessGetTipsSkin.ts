@@ -27,6 +27,7 @@ export const GodDessGetTipsSkin = {
       y: 730,
       w: 640,
       h: 210,
+      through: true,
       kids: [
         { ...showcaseSkills, y: 0 },
         { is: 'ScaleButton', id: 'btn_preViewSkill', skin: 'Button3Skin', label: '超·女神技', w: 180, h: 60, cx: 0, y: 140 },
@@ -40,13 +41,22 @@ export const HolyLandGoddessInfoSkin = {
   kids: [
     ...godShowcase,
     title,
-    { ...onPicture, id: 'lbl_godType', color: COLOR.caption, x: 16, y: 238, w: 132, align: 'center' },
-    { ...onPicture, id: 'lbl_time', size: 18, color: COLOR.time, right: 20, y: 120 },
+    {
+      is: 'group',
+      ...showcaseSize,
+      touch: false,
+      touchKids: false,
+      kids: [
+        { ...onPicture, id: 'lbl_godType', color: COLOR.caption, x: 16, y: 238, w: 132, align: 'center' },
+        { ...onPicture, id: 'lbl_time', size: 18, color: COLOR.time, right: 20, y: 120 },
+        { is: 'rect', color: 0x1c173d, alpha: 0.9, x: 22, y: 824, w: 596, h: 118 },
+        { ...well, x: 20, y: 822, w: 600, h: 122 },
+        { ...caption, text: '激活后角色获得', cx: 0, y: 834 },
+        { is: 'list', id: 'list_props', cx: 0, y: 870, layout: 'row', gap: 0, rowClass: 'GodGiftRender' },
+        { ...caption, id: 'lbl_percent', size: 18, cx: 0, y: 908 },
+      ],
+    },
     { ...showcaseSkills, y: 690 },
-    { ...well, x: 20, y: 822, w: 600, h: 122 },
-    { ...caption, text: '激活后角色获得', cx: 0, y: 834 },
-    { is: 'list', id: 'list_props', cx: 0, y: 870, layout: 'row', gap: 0, rowClass: 'GodGiftRender' },
-    { ...caption, id: 'lbl_percent', size: 18, cx: 0, y: 908 },
   ],
 } as const satisfies SkinData;
 

@@ -67,7 +67,7 @@ export const GodInfoSkin = {
   ],
 } as const satisfies SkinData;
 
-const pedestal = { is: 'image', src: 'ns_nsfj_dp_png', y: 236, w: 150, h: 40, touch: false } as const;
+const pedestal = { is: 'image', src: 'ns_nsfj_dp_png', y: 206, w: 150, h: 46, touch: false } as const;
 
 export const GodItemResolveSkin = {
   w: 544,
@@ -77,9 +77,11 @@ export const GodItemResolveSkin = {
     { is: 'image', src: 'ns_nsfj_bg_jpg', x: 22, y: 84, w: 500, h: 220 },
     { ...pedestal, x: 76 },
     { ...pedestal, x: 318 },
-    { is: 'GridItemView', id: 'item_material', x: 106, y: 150 },
-    { is: 'image', src: 'zb_icn_jt01_png', cx: 0, y: 174 },
-    { is: 'GridItemView', id: 'item_target', x: 348, y: 150 },
+    { is: 'GridItemView', id: 'item_material', x: 106, y: 126 },
+    { is: 'image', src: 'zb_icn_jt01_png', cx: 0, y: 150 },
+    { is: 'GridItemView', id: 'item_target', x: 348, y: 126 },
+    { ...value, id: 'lbl_material', x: 76, y: 258, w: 150, align: 'center' },
+    { ...value, id: 'lbl_target', x: 318, y: 258, w: 150, align: 'center' },
     { ...caption, text: '女神碎片可以用于升星养成', cx: 0, y: 320 },
     { is: 'NumChooseView', id: 'numChoose', cx: 0, y: 306, visible: false },
     { is: 'ScaleButton', id: 'btn_resolve', skin: 'Button3Skin', label: '分解', w: 154, h: 60, cx: 0, y: 358 },
@@ -88,7 +90,7 @@ export const GodItemResolveSkin = {
 
 const up = { is: 'image', src: 'js_icn_jt_png', w: 24, h: 24 } as const;
 const arrows = { is: 'group', x: 230, y: 12, layout: 'row', gap: 2, kids: [up, up, up] } as const;
-const turn = { is: 'image', src: 'fz_btn_jt_png', y: 330, w: 34, h: 60 } as const;
+const turn = { is: 'image', src: 'fz_btn_jt_png', y: 366, w: 34, h: 60 } as const;
 
 export const GodDesSkin = {
   w: 560,
@@ -110,8 +112,9 @@ export const GodDesSkin = {
         { ...arrows, id: 'group_fightUp1' },
       ],
     },
-    { ...turn, id: 'img_left', x: 30 },
-    { ...turn, id: 'img_right', x: 530, scaleX: -1 },
+    { ...value, id: 'lbl_words', x: 84, y: 326, w: 392, size: 22, lineSpacing: 16, wrap: true, multiline: true },
+    { ...turn, id: 'img_left', x: 38 },
+    { ...turn, id: 'img_right', x: 522, scaleX: -1 },
     { is: 'image', id: 'img_des', src: 'ns_txt_syns_png', cx: 0, y: 612 },
   ],
 } as const satisfies SkinData;
