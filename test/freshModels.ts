@@ -1,5 +1,7 @@
 import { DisplayObject, Listeners } from '#engine';
 import { fightLoopMgr, loopMgr, Observer } from '#pub';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { DataTable } from '#common/activity/records/DataTable';
 import { BaseModel } from '#core/BaseModel';
 import { Registry } from '#core/Registry';
 import { Table } from '#core/tables/Table';
@@ -7,13 +9,15 @@ import { ui } from '#core/views/UIMgr';
 
 /** What a model only points at, or what is filled as the code loads. */
 const NOT_STATE = [DisplayObject, Listeners, Observer, Registry, Table, Promise];
+/** Sources of events that are a model's state all the same. */
+const KEPT_BY_MODELS = [DataTable, ActivityBaseCtrl];
 
 const isState = (value: unknown): value is object =>
   typeof value === 'object' &&
   value !== null &&
   !Object.isFrozen(value) &&
   !ArrayBuffer.isView(value) &&
-  !NOT_STATE.some((kind) => value instanceof kind);
+  (KEPT_BY_MODELS.some((kind) => value instanceof kind) || !NOT_STATE.some((kind) => value instanceof kind));
 
 /** What an object holds, and how to make it hold just that again. */
 function note(object: object): [held: unknown[], restore: () => void] {

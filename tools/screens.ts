@@ -32,7 +32,7 @@ export async function findScreens(): Promise<Screens> {
   const code = sources('src/main').map(read).join();
   const layouts = sources('src/resource/skin').map(read).join();
   const ways = WAYS.map(([way, call]) => ({ way, views: namesIn(code, call) }));
-  const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new )(\w+)/g);
+  const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new |abstract class |View\('\w+', )(\w+)/g);
   const worn = namesIn(code + layouts, /'(\w+Skin)'/g);
   const isParams = (opening: unknown): opening is readonly unknown[] => Array.isArray(opening);
   return {

@@ -163,7 +163,7 @@ const talents = [
 const goddessSkill = goddesses.flatMap(([id]): GoddessSkillRow[] =>
   [
     { skillID: 6100 + id, skillLevel: '1,25,50,75', type: 1 },
-    { skillID: GREAT + id, skillLevel: '10,30,50,70', type: 1 },
+    { skillID: GREAT + id, skillLevel: '10,30,50,70', type: 1, subscriptIcon: 'bq_bisha' },
     { skillID: 6300 + id, skillLevel: '1,3,5', type: 2 },
   ].map((row, i) => ({ id: id * 10 + i, goddessId: id, ...row })),
 );
@@ -256,6 +256,10 @@ export const texts = {
 } as const;
 
 export const pictures: Content['pictures'] = {
+  ...Object.fromEntries(goddesses.map(([id, name]) => [`ns_name_${id}_png`, { text: name }])),
+  ...Object.fromEntries(
+    ['C', 'B', 'A', 'S', 'SS', 'SSS'].map((text, i) => [`ns_icn_dj_0${i + 1}_png`, { text }]),
+  ),
   ns_bq_czz_png: { text: '出战' },
   ns_txt_ymj_png: { text: '已满级' },
   ns_btn_cz_png: { shows: ['sword', 'red', 'ruby'] },

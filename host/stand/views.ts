@@ -34,12 +34,23 @@ export function modulesOf(name: string): number[] {
   return [...byPlace.values()];
 }
 
+/** The panel of an activity is seen in its hall, while one runs that has it. */
+function openPanel(name: string): boolean {
+  const { activityModel, ActivityUtils, panelOf } = zev();
+  const modules = new Set(activityModel.everything.map(({ moduleId }) => moduleId));
+  const tabs = [...modules].flatMap((moduleId) => activityModel.getShowList(moduleId));
+  const tab = tabs.find((one) => panelOf(one).cls === findClass(name));
+  if (tab) ActivityUtils.linkActivity(tab.moduleId, tab.activityType, undefined, tab.sortId);
+  return !!tab;
+}
+
 /** Opens a module in its hub or frame, and any other view in the frame or as a popup. */
 export function openView(
   { name, params = [], openedBy }: Omit<ViewPlan, 'feature'>,
   moduleId?: number,
 ): void {
   const { ui, linkModel } = zev();
+  if (openPanel(name)) return;
   moduleId ??= modulesOf(name)[0] ?? ui.moduleIdOf(classNamed(name), {});
   if (moduleId && linkModel.doLinkTo(moduleId, false, params)) return;
   const inFrame = moduleId

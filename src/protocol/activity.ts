@@ -1,17 +1,35 @@
-import type { int } from './wire.ts';
+import type { int, long, text } from './wire.ts';
+
+/** An activity of the table `activity` that the server has switched on. */
+export interface ActivityInfo {
+  id: int;
+  startTime: long;
+  /** The end of the claims, and that of the play. */
+  rewardTime: long;
+  endTime: long;
+  recordTime: long;
+  /** How far the player is, as JSON: an `ActivityContent`. */
+  content: text;
+}
+
+/** An activity that the server defines itself, by a record of message 5801. */
+export interface PromotionInfo {
+  id: int;
+  content: text;
+}
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks for these activities anew. */
-    c_4200(activityIds: int[]): void;
-    /** The activity's kind says what the operation means. */
-    c_4202(activityId: int, operation: int, parameter: int): void;
-    /** Claims, buys or draws in any promotion. */
+    /** Claims, buys or draws. What the last three numbers mean is up to the kind of activity. */
     c_5805(activityId: int, subId: int, op: int, kind: int): void;
   }
-
   interface Answers {
-    /** A row of the point rebate, whose rewards are shown with its points. */
+    /** All activities at the login, later those that have changed. The same holds for the promotions. */
+    n_4204: { activities: ActivityInfo[] | null };
+    /** The records of promotions: for each key one JSON text. */
+    n_5801: { keys: text[]; texts: text[] };
+    n_5802: { promotions: PromotionInfo[] | null };
+    /** A row of the point rebate was rewarded. */
     n_5855: { id: int };
   }
 }

@@ -10,7 +10,10 @@ import type { Skins } from './skins.ts';
  * reconnect dialogs, which stay in memory when the login package has gone.
  */
 export const featureOf = (file: string): string =>
-  /\/module\/([^/]+)\//.exec(file)?.[1] ?? (file.startsWith('src/pub/') ? 'reconnect' : 'common');
+  /\/module\/([^/]+)\//.exec(file)?.[1] ??
+  // The activities lie among the common controls, but the first screen needs none of their pictures.
+  /\/common\/(activity)/.exec(file)?.[1] ??
+  (file.startsWith('src/pub/') ? 'reconnect' : 'common');
 
 const size = (value: unknown): number | undefined => (typeof value === 'number' ? value : undefined);
 

@@ -28,7 +28,7 @@ interface Setting {
 
 /** How the words of a picture are set: module titles, popup titles with blades, plain captions. */
 function settingOf(name: string, words: string): Setting {
-  if (name in titleTexts && MODULE.test(name))
+  if ((name in titleTexts && MODULE.test(name)) || name.startsWith('hddt_txt_'))
     return { style: TEXT['titleModule']!, size: 38, wings: 'wingsModule', h: 52 };
   if (name in titleTexts || /title/.test(name)) {
     const isReward = /gxhd|jhcg|tzjh|zhhd|sjcg/.test(name);

@@ -34,6 +34,8 @@ class GoddessFacts {
   /** The body that shows her, in what she wears. */
   body = (id: number): number => this.row(id)?.showRes ?? 0;
 
+  /** Her own attack at a level. */
+  attack = (_id: number, _level: number): number => 0;
   jewelryProps = (_id: number): PropSource => null;
   tarotProps = (_id: number): PropSource => null;
   dressProps = (_id: number): PropSource => null;

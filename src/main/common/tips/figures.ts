@@ -7,5 +7,16 @@ export interface FigurePainter {
   rmv(holder: Container): void;
 }
 
-/** The scene draws figures and puts its painter in here; without it, tips show none. */
-export const figures: { painter: FigurePainter | null } = { painter: null };
+/** A goddess in a screen who can act out a skill. */
+export interface Actress {
+  act(skill: { readonly skillId: number }): void;
+  destroy(): void;
+}
+
+/** The scene draws figures and puts its means in here; without it, screens show none. */
+export const figures: {
+  painter: FigurePainter | null;
+  actress:
+    | ((goddess: { readonly id: number; readonly showRes: number }, holder: Container) => Actress)
+    | null;
+} = { painter: null, actress: null };

@@ -23,6 +23,10 @@ answerGoddessTips({
     const row = config.goddess?.get(id);
     return row ? goddessModel.getGodShowRes(row, goddessModel.getGoddessByID(id)) : 0;
   },
+  attack(id, level) {
+    const row = config.goddess?.get(id);
+    return (row && goddessModel.getGoddessPropAtt(row, config.goddessLevel.get(level))[0]?.value) ?? 0;
+  },
   sumProps(id) {
     const row = config.goddess?.get(id);
     return row && goddessModel.getFightPropsById(row, heroModel);

@@ -16,7 +16,8 @@ let view: MainView;
 
 beforeEach(() => {
   view = ui.addTo(MainView, null, LAYER.main);
-  // The top area has only what a test puts there.
+  // Features add their buttons a frame later. The top area is to have only what a test puts there.
+  game.frames(100);
   for (const id of [...shown(), ...cityModel.getMainMoreIds().map(({ moduleId }) => moduleId)])
     observer.post(BUTTON_REMOVE, id);
 });

@@ -1,0 +1,76 @@
+import type { NodeCfg } from '#common/activity/records/rows';
+import { grant, spend } from '../server/bag.ts';
+import type { Rules, Run } from './Run.ts';
+
+// The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), late }`.
+
+const CLAIMED = 2;
+
+/** Rows that give their reward once, when their goal is reached. */
+export const claims = <C extends NodeCfg>(reached: (run: Run<C>, row: C) => boolean): Rules<C> => ({
+  operate(run, subId) {
+    const row = run.row(subId);
+    if (!row || run.progress.states[subId] === CLAIMED || !reached(run, row)) return;
+    run.progress.states[subId] = CLAIMED;
+    grant(run.player, row.reward);
+  },
+});
+
+const goalOf = ({ diamondNumber, value, consume }: NodeCfg): number => diamondNumber ?? value ?? consume ?? 0;
+
+/** Such rows for a sum. The late player has claimed the first one and can claim the second. */
+const tiers = (sum: 'rechargeNum' | 'consumeNum'): Rules => ({
+  ...claims(({ progress }, row) => (progress[sum] ?? 0) >= goalOf(row)),
+  late({ progress, rows: [first, second] }) {
+    if (!first) return;
+    progress[sum] = goalOf(second ?? first);
+    if (second) progress.states[first.id] = CLAIMED;
+  },
+});
+
+export const rechargeTiers: Rules = {
+  ...tiers('rechargeNum'),
+  paid: ({ progress }, { price }) => void (progress.rechargeNum = (progress.rechargeNum ?? 0) + price / 100),
+};
+export const spendingTiers: Rules = {
+  ...tiers('consumeNum'),
+  spent: ({ progress }, diamonds) => void (progress.consumeNum = (progress.consumeNum ?? 0) + diamonds),
+};
+
+/** 0 for none. */
+const limitOf = ({ limit, count, times }: NodeCfg): number => Number(limit ?? count ?? times ?? 0);
+const hasRoom = (row: NodeCfg, had: number): boolean => !limitOf(row) || had < limitOf(row);
+
+/** Rows that give their `reward` for their `cost`, up to their limit; `counts` tells how often. */
+export const sells = <C extends NodeCfg>(
+  allowed: (run: Run<C>, row: C) => boolean = () => true,
+): Rules<C> => ({
+  operate(run, subId) {
+    const { player, progress } = run;
+    const row = run.row(subId);
+    const had = progress.counts[subId] ?? 0;
+    if (!row || !run.isPlayed || !hasRoom(row, had) || !allowed(run, row) || !spend(player, row.cost)) return;
+    progress.counts[subId] = had + 1;
+    if (!hasRoom(row, had + 1)) progress.states[subId] = CLAIMED;
+    grant(player, row.reward);
+  },
+});
+
+/** How often each row was paid for and claimed. */
+export const purchasesOf = (run: Run): { id: number; buyCount: number; recCount: number }[] =>
+  run.part('purchases', () => run.rows.map(({ id }) => ({ id, buyCount: 0, recCount: 0 })));
+
+/** Rows that are paid for with this source and their id, and then claimed. The client reads them with `setRmbGift`. */
+export const paidRows = (source: number): Rules => ({
+  content: (run) => ({ info: purchasesOf(run) }),
+  paid(run, { type, param }) {
+    const purchase = purchasesOf(run).find(({ id }) => id === param);
+    if (type === source && purchase && hasRoom(run.row(param)!, purchase.buyCount)) purchase.buyCount++;
+  },
+  operate(run, subId) {
+    const purchase = purchasesOf(run).find(({ id }) => id === subId);
+    if (!purchase || purchase.recCount >= purchase.buyCount) return;
+    purchase.recCount++;
+    grant(run.player, run.row(subId)!.reward);
+  },
+});

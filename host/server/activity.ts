@@ -1,0 +1,56 @@
+import { endedOn, type Run, runsOf, sendAll, sendRuns } from '../activity/Run.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { allPlayers } from '../world/World.ts';
+import { sendTime } from './clock.ts';
+
+/** Lets every activity that is played hear of something, and sends those that it has changed. */
+function tellRuns(player: Player, hear: (run: Run) => void): void {
+  const changed = runsOf(player).filter((run) => {
+    const before = run.content;
+    if (run.isPlayed) hear(run);
+    return run.content !== before;
+  });
+  sendRuns(player, changed);
+}
+
+/** Ends an activity on the player's server before its time. */
+export function endActivity(player: Player, id: number): void {
+  endedOn(player).add(id);
+  for (const one of player.world.players.values()) {
+    if (one.hasEntered)
+      runsOf(one)
+        .find(({ plan }) => plan.id === id)
+        ?.send();
+  }
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  // The client reads the dates of promotions in the server's zone, so it has to know the clock first.
+  sendTime(player);
+  sendAll(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  newDay: sendAll,
+  paid: (player, payment) => tellRuns(player, (run) => run.rules.paid?.(run, payment)),
+  diamondsSpent: (player, count) => tellRuns(player, (run) => run.rules.spent?.(run, count)),
+};
+
+export const answers: ServerModule['answers'] = {
+  c_5805(player, activityId, subId, op, kind) {
+    const run = runsOf(player).find(({ plan }) => plan.id === activityId);
+    if (run && !run.isClosed) run.rules.operate?.(run, subId, op, kind);
+    run?.send();
+  },
+};
+
+/** `test/activity?end=101` */
+export const services: ServerModule['services'] = {
+  'test/activity': ({ query }) => {
+    const id = Number(query.get('end'));
+    if (!id) return 400;
+    for (const player of allPlayers()) endActivity(player, id);
+    return { ended: id };
+  },
+};

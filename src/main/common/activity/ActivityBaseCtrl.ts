@@ -1,0 +1,22 @@
+import { BaseModel } from '#core/BaseModel';
+
+const instances = new Map<unknown, ActivityBaseCtrl>();
+
+/**
+ * Keeps what the views of one kind of activity share, such as logs and ranks, and handles that kind's own messages.
+ *
+ *     export class TurnTableCtrl extends ActivityBaseCtrl {
+ *       declare static readonly ins: TurnTableCtrl;
+ *     }
+ *     activityModel.startCtrl(TurnTableCtrl.ins);
+ */
+export class ActivityBaseCtrl extends BaseModel {
+  /** One for each class. */
+  static get ins(): ActivityBaseCtrl {
+    if (!instances.has(this)) instances.set(this, new this());
+    return instances.get(this)!;
+  }
+
+  /** Runs once: the place to begin listening. */
+  start(): void {}
+}

@@ -1,0 +1,26 @@
+import { lanTxt } from '#pub';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { activityModel } from './ActivityModel.ts';
+import type { ActivityKey } from './ActivityType.ts';
+import { ActivityUtils } from './ActivityUtils.ts';
+
+// What the activities tell the core.
+
+gridModel.groupOfActivity = (type) => activityModel.findVisibleDataByType(type as ActivityKey)?.groupId;
+
+/** Modules that can be entered only while their activity runs. */
+const NEEDS: readonly (readonly [moduleId: number, type: ActivityKey])[] = [
+  [126, 'requiteGift'],
+  [158, 'GoddessMaze'],
+  [501, 'SpeedTurntable'],
+];
+for (const [moduleId, type] of NEEDS)
+  linkModel.linkChecks.add(moduleId, () => !!activityModel.findVisibleDataByType(type));
+
+linkModel.jumps.add('activityCheapShop', () => {
+  const shop = ActivityUtils.getLimitShop();
+  if (shop) ActivityUtils.linkToActivityByData(shop);
+  else ui.showMsg(lanTxt.k_384);
+});

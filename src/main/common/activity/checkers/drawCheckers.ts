@@ -1,0 +1,45 @@
+import { firstCost } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
+import { ActivityStateType } from '../ActivityType.ts';
+import type { ActivityNode } from '../records/ActivityNode.ts';
+import type { ActivityDiamondsTurntableSvrCfg } from '../server/ActivityDiamondsTurntableSvrCfg.ts';
+import { ActivityStateChecker, canIf, isClaimed } from './ActivityStateChecker.ts';
+import { checkMoney } from './shopCheckers.ts';
+
+const { Can, Complete } = ActivityStateType;
+const WHEEL_POINTS = 24;
+
+/** A wheel's rows can be "claimed" while the player can spin. The whole server's wheel keeps the server's states. */
+export class TurntableStateChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    const { activityType, cfg, parent } = node;
+    if (activityType === 'GoldTurntable') {
+      const { costItemKv = [] } = cfg as Partial<ActivityDiamondsTurntableSvrCfg>;
+      node.state = canIf(costItemKv.length > 0 && costItemKv.every(checkMoney));
+    } else if (activityType === 'LuckyTurntable') {
+      const cost = firstCost(cfg.cost);
+      const canSpin = !!cost && !isClaimed(node) && itemModel.getCountById(WHEEL_POINTS) >= cost.value;
+      node.state = canSpin ? Can : node.serverState;
+    } else if (activityType === 'LuckyTurntableGroup') {
+      node.state = isClaimed(node) ? Complete : canIf(parent.remainNum > 0);
+    }
+  }
+}
+
+/** What the record of a limited summon has. */
+interface Summon {
+  readonly subRwdNodes?: readonly ActivityNode[];
+  readonly duzVo?: { readonly todayNum?: number; readonly recList?: readonly number[] | null };
+}
+
+/** The rewards for today's number of summons, which stand in a further table. */
+export class SummonCountStateChecker extends ActivityStateChecker {
+  override execute({ parent }: ActivityNode): void {
+    const { subRwdNodes = [], duzVo } = parent as Summon;
+    for (const row of subRwdNodes) {
+      row.currValue = duzVo?.todayNum ?? 0;
+      row.targetValue = row.cfg.count ?? 0;
+      row.state = duzVo?.recList?.includes(row.subId) ? Complete : canIf(row.currValue >= row.targetValue);
+    }
+  }
+}

@@ -1,0 +1,50 @@
+import { costs, firstCost, type KVData } from '#core/items/costs';
+import { Currency, userModel } from '#core/player/UserModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ActivityStateType, LimitShopRwdType } from '../ActivityType.ts';
+import type { ActivityNode } from '../records/ActivityNode.ts';
+import { ActivityStateChecker, canIf } from './ActivityStateChecker.ts';
+
+const { Complete } = ActivityStateType;
+
+/** Whether the player can pay it. Nothing is shown. */
+export const checkMoney = (cost: KVData): boolean => ComUtil.checkItemIsEnough(cost, false);
+
+const isSoldOut = ({ progress }: ActivityNode, limit = 0): boolean => limit > 0 && progress >= limit;
+
+/** Goods with `cost` and `limit`. Those for diamonds count as affordable: diamonds can be bought. */
+export class CostLimitStateChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    const limit = Number(node.cfg.limit) || 0;
+    const price = costs(node.cfg.cost);
+    const first = firstCost(price);
+    const affordable = (first?.key === Currency.diamond && first.value > 0) || price.every(checkMoney);
+    node.state = isSoldOut(node, limit) ? Complete : canIf(affordable && node.progress < limit);
+  }
+}
+
+/** Goods with `cost`, `count` and `limitVip`. */
+export class VipCostStateChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    const { count, limitVip = 0, cost } = node.cfg;
+    node.state = isSoldOut(node, count)
+      ? Complete
+      : canIf(userModel.vipLv >= limitVip && costs(cost).every(checkMoney));
+  }
+}
+
+/** Groups of goods, each with a bonus for buying all of them. */
+export class LimitShopStateChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    const { type, group } = node.cfg;
+    if (this.isDone(node)) node.state = Complete;
+    else if (type === LimitShopRwdType.GroupRwd) {
+      const goods = node.parent.children.filter(({ cfg }) => cfg.group === group && cfg.type !== type);
+      // Goods behind the bonus in the table have not been checked yet.
+      node.state = canIf(goods.every((row) => row.state === Complete || this.isDone(row)));
+    }
+  }
+  private isDone(node: ActivityNode): boolean {
+    return isSoldOut(node, node.activityType === 'InitialShop' ? 1 : node.cfg.count);
+  }
+}

@@ -1,0 +1,30 @@
+import { CURRENCY_CHANGED, ITEMS_CHANGED, NEXT_DAY, NEXT_HOUR, VIP_CHANGED } from '#core/events';
+import type { ActivityKind } from '../ActivityChecker.ts';
+import type { ActivityKey } from '../ActivityType.ts';
+import { SummonCountStateChecker, TurntableStateChecker } from './drawCheckers.ts';
+import { LimitShopStateChecker, VipCostStateChecker } from './shopCheckers.ts';
+import { ConsumeStateChecker, RankStateChecker, RechargeStateChecker } from './tallyCheckers.ts';
+import { PuzzleTaskStateChecker } from './taskCheckers.ts';
+
+const PURSE = [ITEMS_CHANGED, CURRENCY_CHANGED];
+
+/** The kinds that the checkers were made for. The features of all other kinds choose theirs themselves. */
+export const standardCheckers: readonly (readonly [readonly ActivityKey[], ActivityKind])[] = [
+  [['discountShop'], { checker: new VipCostStateChecker(), careEvts: [...PURSE, VIP_CHANGED] }],
+  [['cheapShop', 'InitialShop'], { checker: new LimitShopStateChecker() }],
+  [
+    ['openRank', 'ConsumeRank', 'mergerConsumeRank', 'SpeedTurntableRank'],
+    { checker: new RankStateChecker() },
+  ],
+  [['ManyConsumeGold', 'Cornucopia'], { checker: new ConsumeStateChecker() }],
+  [
+    ['GoldTurntable', 'LuckyTurntable', 'LuckyTurntableGroup', 'WholeLottery'],
+    { checker: new TurntableStateChecker(), careEvts: PURSE },
+  ],
+  [['DUZSummon'], { checker: new SummonCountStateChecker() }],
+  [['PuzzleTask'], { checker: new PuzzleTaskStateChecker(), careEvts: [NEXT_DAY, NEXT_HOUR] }],
+  [
+    ['ManyCharge', 'SingleCharge', 'mergeTotalCharge', 'ContinueCharge', 'ManyChargeTwo'],
+    { checker: new RechargeStateChecker() },
+  ],
+];

@@ -1,0 +1,78 @@
+import { Label } from '#engine';
+import { expect, test } from 'vitest';
+import { useGame } from '#test/game';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { ActivityTicker } from '../ActivityTicker.ts';
+import { convertLvlStr } from '../amounts.ts';
+import { ActivityDiamondsTurntableSvrCfg } from '../server/ActivityDiamondsTurntableSvrCfg.ts';
+import type { ActivityTimeOMSvrCfg } from '../server/ActivityTimeOMSvrCfg.ts';
+import { countDown } from '../timeLabel.ts';
+import { DataBase } from './DataBase.ts';
+import { DataTable } from './DataTable.ts';
+
+const game = useGame(import.meta.dirname);
+
+test('a table walks whole ids first, and has each id once', () => {
+  const table = new DataTable<{ id: number | string }>('test');
+  for (const id of [5, -2, 1, 'x', '5']) table.insert(id, { id });
+  expect(table.insert(7, null)).toBeNull();
+  expect(table.toArray().map(({ id }) => id)).toEqual([1, '5', -2, 'x']);
+  expect(table.findOn('id', 5)).toBe(table.find(5));
+});
+
+test("the server's texts hold a list or one record; one without an id is dropped", () => {
+  const promotion = { id: 77, activityEndTime: '2025-06-12 00:00:00', activityStartTime: '13:30:00' };
+  const texts = [JSON.stringify(promotion), '[{"id":1,"own":3},{"id":0}]', '[{"id":2}]'];
+  game.player.send(5801, { keys: ['activityTimerOM', 'plain'], texts });
+  const { startTime, endTime, sortId } = DataBase.ins.findData<ActivityTimeOMSvrCfg>('activityTimerOM', 77)!;
+  expect([startTime, endTime, sortId]).toEqual([
+    Date.parse('2025-06-11T13:30+08:00'),
+    Date.parse('2025-06-12T00:00+08:00'),
+    0,
+  ]);
+  expect(DataBase.ins.getTable('plain')!.toArray()).toMatchObject([{ id: 1, own: 3 }]);
+  expect(game.faults.splice(0)).toEqual(['{"id":0}']);
+});
+
+test("a wheel's broken weight is left out, and one without a place gets the first", () => {
+  const wheel = new ActivityDiamondsTurntableSvrCfg().create({ weight: '1.5:10,2,3:5', posIndex: '1.5:4' });
+  expect(wheel.weightArr).toEqual([
+    { index: 0, posIndex: 4, rate: 1.5, weight: 10 },
+    { index: 2, posIndex: 0, rate: 3, weight: 5 },
+  ]);
+  expect(game.faults.splice(0)).toHaveLength(2);
+});
+
+test.each<[Parameters<typeof convertLvlStr>, string]>([
+  [[2005], '二阶5级'],
+  [[2000], '二阶'],
+  [[35], '35级'],
+  [[2005, false, false], '2阶'],
+  [[-1], '0级'],
+])('the level %j reads %s', (values, text) => expect(convertLvlStr(...values)).toBe(text));
+
+test('who is added in a tick waits for the next, and who leaves in one keeps nobody from it', () => {
+  const { ins } = ActivityTicker;
+  const seen: string[] = [];
+  const [stays, comes] = ['stays', 'comes'].map((name) => ({ updateNow: () => seen.push(name) }));
+  const leaves = {
+    updateNow() {
+      seen.push('leaves');
+      ins.remove(leaves);
+      ins.add(comes!);
+    },
+  };
+  for (const object of [leaves, stays!, stays!]) ins.add(object);
+  game.frames(2000);
+  expect(seen).toEqual(['leaves', 'stays', 'stays', 'comes']);
+});
+
+test('a countdown ends by saying that the activity is closed', () => {
+  const label = new Label();
+  ui.addChild(label, LAYER.tip);
+  countDown(label, 1500);
+  expect(label.text).toBe('剩余时间：2秒');
+  game.frames(2500);
+  expect(label.text).toBe('活动已关闭');
+  label.removeSelf();
+});

@@ -1,0 +1,55 @@
+import { Registry } from '#core/Registry';
+import type { DataActivity } from '../records/DataActivity.ts';
+import { DataBase } from '../records/DataBase.ts';
+import { ActivityBaseCfg } from './ActivityBaseCfg.ts';
+import { ActivityDiamondsSvrCfg } from './ActivityDiamondsSvrCfg.ts';
+import { ActivityDiamondsTurntableSvrCfg } from './ActivityDiamondsTurntableSvrCfg.ts';
+import { ActivityIntegralDrawSvrCfg } from './ActivityIntegralDrawSvrCfg.ts';
+import { ActivityTimeOMSvrCfg } from './ActivityTimeOMSvrCfg.ts';
+import { ActivityTimeTaskSvrCfg } from './ActivityTimeTaskSvrCfg.ts';
+
+interface RecordClass {
+  readonly CfgKey: string;
+  new (): ActivityBaseCfg;
+}
+
+/** Turns the server's JSON into records, one table of `DataBase` for each key. */
+export class ActivitySvrDataManager {
+  /** The keys in the order of the server's texts. */
+  static srvDataKeyArr: readonly string[] = [];
+  private static readonly classes = new Registry<string, RecordClass>('Record of promotions');
+
+  /** For records that have defaults or derive something. */
+  static registerTypeData(...classes: RecordClass[]): void {
+    for (const cls of classes) this.classes.add(cls.CfgKey, cls);
+  }
+  /** Records without a class of their own have just the server's fields. */
+  static getDataClass(key: string): RecordClass {
+    return this.classes.get(key) ?? ActivityBaseCfg;
+  }
+
+  static createTypeData(texts: readonly string[] | null | undefined): void {
+    if (!texts?.length) return console.error('5801 vo: S_SPromotion_ConfigInfo 配置信息为空');
+    this.srvDataKeyArr.forEach((key, at) => {
+      if (!texts[at]) return;
+      const cls = this.getDataClass(key);
+      for (const json of [JSON.parse(texts[at]) as object | object[]].flat()) {
+        const record = new cls().create(json);
+        if (record.id > 0) DataBase.ins.insertData(key, record.id, record);
+        else console.error(JSON.stringify(json));
+      }
+    });
+  }
+
+  static updateCustomInfo(activity: DataActivity, content: string): void {
+    activity.takeContent(content);
+  }
+}
+
+ActivitySvrDataManager.registerTypeData(
+  ActivityTimeOMSvrCfg,
+  ActivityTimeTaskSvrCfg,
+  ActivityDiamondsSvrCfg,
+  ActivityDiamondsTurntableSvrCfg,
+  ActivityIntegralDrawSvrCfg,
+);

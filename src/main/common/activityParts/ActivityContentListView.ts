@@ -1,0 +1,45 @@
+import type { List } from '#engine';
+import { View } from '#core/views/View';
+import { ActivityBasePanel } from '../activity/ActivityBasePanel.ts';
+import { ActivityUtils } from '../activity/ActivityUtils.ts';
+import { type ActivityNode, byRankIndex } from '../activity/records/ActivityNode.ts';
+import type { DataActivity } from '../activity/records/DataActivity.ts';
+import type { ActivityDesView } from './headers.ts';
+
+const LIST_TOP = 220;
+const HEADER = { x: 244, y: 90 };
+
+/** A panel whose `list` has the activity's rows, those that can be claimed first, under the header `desView`. */
+export class ActivityListPanel<A extends DataActivity = DataActivity> extends ActivityBasePanel<A> {
+  declare list: List<ActivityNode>;
+  declare desView?: ActivityDesView;
+
+  protected override draw(activity: A): void {
+    ActivityUtils.setListArr(this.list, activity.activeNodeList.sort(byRankIndex));
+    this.desView?.setData(activity);
+  }
+}
+
+/** The same in the usual layout. Its kinds choose their rows, header and picture in `onCreate`. */
+export class ActivityContentListView extends View('ActivityContentListSkin', ActivityListPanel) {
+  imgSource = 'mrlc_bg_banner09_jpg';
+
+  set bgSource(picture: string) {
+    if (picture) this.imgBg.source = this.imgSource = picture;
+  }
+  set scrollerTop(top: number | string) {
+    this.scroller.top = Number(top) > 0 ? Number(top) : LIST_TOP;
+  }
+
+  protected setUp(rows: List['itemRenderer'], header?: ActivityDesView): void {
+    this.list.itemRenderer = rows;
+    if (header) this.desView = this.grpDes.addChild(Object.assign(header, HEADER));
+  }
+
+  override onOpen(): void {
+    this.imgBg.source = this.imgSource;
+  }
+  override destroy(): void {
+    this.imgBg.source = null;
+  }
+}

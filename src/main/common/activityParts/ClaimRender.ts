@@ -1,0 +1,46 @@
+import type { DisplayObject, List } from '#engine';
+import { lanTxt } from '#pub';
+import { ui } from '#core/views/UIMgr';
+import { ActivityBaseRender, showRowState } from '../activity/ActivityBaseRender.ts';
+import { ActivityStateType } from '../activity/ActivityType.ts';
+import type { ActivityNode } from '../activity/records/ActivityNode.ts';
+import type { ScaleButton } from '../button/ScaleButton.ts';
+
+/**
+ * A row with a goal, its rewards and a button to claim them, in any layout that has these parts:
+ * `class MyRender extends wearing('MyRenderSkin', ClaimRender)`. It adds its own texts in `setCustomInfo`.
+ */
+export class ClaimRender<N extends ActivityNode = ActivityNode> extends ActivityBaseRender<N> {
+  declare btn: ScaleButton;
+  declare imgHas?: DisplayObject;
+  /** The rewards, under either name. */
+  declare listRwd?: List;
+  declare list?: List;
+
+  override onToStage(): void {
+    this.btn.clk(this.getRewardHandler, this);
+  }
+
+  protected override dataChanged(): void {
+    const node = this.data;
+    if (!node?.cfg) return;
+    showRowState(node.state, this.btn, this.imgHas);
+    (this.listRwd ?? this.list)?.setDataArr(node.rewards);
+    this.setCustomInfo(node);
+  }
+  protected setCustomInfo(_node: N): void {}
+
+  protected getRewardHandler(): void {
+    const node = this.data;
+    if (!node?.cfg) return;
+    if (node.state === ActivityStateType.Can) node.reqGetReward();
+    else this.notMet(node);
+  }
+  /** A tap before the goal is reached. */
+  protected notMet(_node: N): void {
+    ui.showMsg(this.refusal);
+  }
+  protected get refusal(): string {
+    return lanTxt.k_198;
+  }
+}
