@@ -42,7 +42,9 @@ export class Game {
     /** The player, as long as this connection is his. */
     const bound = (): Player | undefined => (player?.connection === connection ? player : undefined);
     const release = (): void => {
-      if (bound()) player!.connection = null;
+      if (!bound()) return;
+      player!.connection = null;
+      player!.tell('left');
     };
     const connection: Connection = {
       send: (messages) => socket.send(writeServerPacket(messages)),

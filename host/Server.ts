@@ -31,6 +31,8 @@ export interface News {
   newDay(): void;
   /** The clock has jumped. */
   timeSet(): void;
+  /** His connection has ended. */
+  left(): void;
   paid(payment: Payment): void;
   diamondsSpent(count: number): void;
   /** See `countTask`. */

@@ -70,6 +70,12 @@ async function load(folder: string): Promise<void> {
   for (const file of sources(folder)) await import(/* @vite-ignore */ `../${file}`);
 }
 
+interface GameOptions {
+  readonly profile?: Profile;
+  /** Other features that are loaded whole, such as "main" for a test that taps the main screen. */
+  readonly also?: readonly string[];
+}
+
 /** The game as a test of one feature has it. */
 export class TestGame {
   /** The account on the local server, new for each test. */
@@ -215,7 +221,7 @@ function closeViews(): void {
  *
  *     const game = useGame(import.meta.dirname);
  */
-export function useGame(folder: string, { profile }: { profile?: Profile } = {}): TestGame {
+export function useGame(folder: string, { profile, also = [] }: GameOptions = {}): TestGame {
   const game = new TestGame();
   let restoreModels: (() => void) | undefined;
   let endWatch: () => void;
@@ -224,6 +230,7 @@ export function useGame(folder: string, { profile }: { profile?: Profile } = {})
     blankFigures();
     await start();
     await load(relative(process.cwd(), folder));
+    for (const feature of also) await load(`src/main/module/${feature}`);
     bindAllRedChecks();
     failOnFaults(game);
   });

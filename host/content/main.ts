@@ -7,6 +7,11 @@ export const tables: Content['tables'] = {
   roleLevel: Array.from({ length: LEVELS }, (_, i) => ({ id: i + 1, exp: 200 + (i + 1) ** 2 * 20 })),
 };
 
+// Until the rankings have rows of their own.
+export const fallbacks = {
+  rankingList: [{ id: 1, name: '战力榜', title: [{ key: 3402, value: 1 }] }],
+} as Content['fallbacks'];
+
 export const texts = {
   k_2690: "秒伤 <font color='#ffb739'>{0}</font>",
   k_2221: '确定要离开首领战场吗？离开后伤害仍会计入排行。',
@@ -19,7 +24,17 @@ export const pictures: Content['pictures'] = {
   main_icn_lt03g_png: { text: '公会' },
   main_icn_lt04k_png: { text: '跨服' },
   main_icn_b_png: { text: '播报' },
-  main_title_zsw_png: { text: '战 败' },
+  main_btn_jiehun_png: { shows: ['ring', 'rose', 'rose'] },
+  btn_fun_184_png: { shows: ['letter', 'rose', 'rose'] },
+  module_title_299_png: { text: '主 城' },
+  zc_bg_jpg: { place: 'city', w: 640, h: 1100 },
+  zc_panel_gc_png: { building: 'gate', w: 190, h: 190 },
+  main_txt_cz_png: { text: '充值' },
+  phb_txt_v_png: { text: 'V' },
+  phb_icn_bz0_png: { shows: ['swords', 'red', 'ruby'] },
+  phb_icn_bz1_png: { shows: ['crown', 'amber', 'gold'] },
+  phb_icn_bz2_png: { shows: ['wings', 'rose', 'rose'] },
+  phb_icn_bz3_png: { shows: ['trophy', 'amber', 'gold'] },
   sb_sc01_jpg: { shows: ['gift', 'red', 'ruby'], w: 500, h: 130 },
   sb_th01_jpg: { shows: ['bag', 'amber', 'violet'], w: 500, h: 130 },
   sb_bq01_jpg: { shows: ['flame', 'amber', 'ruby'], w: 500, h: 130 },
@@ -44,9 +59,18 @@ export const pictures: Content['pictures'] = {
   main_btn_lx_png: { shows: ['chest', 'amber', 'azure'] },
 };
 
+const leader = {
+  name: '星河里的旅人',
+  vipLevel: 12,
+  head: 3,
+  headFrame: 0,
+  rankType: 1,
+  rankTypeList: [1, 7],
+};
 const ready = { type: 0, id: 1 };
 export const openings: Content['openings'] = {
   MainDpsView: [{ myHurt: 5400, myGodHurt: 4600 }],
-  TipBtnView: [{ key: 'sample', icon: 'main_btn_hy_png' }],
+  TipBtnView: [{ kind: 0 }],
+  TopRankTipView: [{ time: Number.MAX_SAFE_INTEGER, info: leader }],
   TipCenterBtnView: [ready],
 };

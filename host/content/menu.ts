@@ -83,7 +83,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [83, '铭文', 'LEVEL:78'],
   [84, '珍宝', 'LEVEL:2'],
   [85, '塔罗合成', 'LEVEL:48'],
-  [86, '结婚', 'LEVEL:52'],
+  [86, '结婚', 'LEVEL:52', { resIcon: 'main_btn_jiehun_png' }],
   [87, '故事', 'LEVEL:17'],
   [88, '情缘副本', 'LEVEL:54'],
   [89, '好友', 'LEVEL:16'],

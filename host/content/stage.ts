@@ -14,6 +14,7 @@ import { EffectId } from './effects.ts';
 /** Groups of waves, one on each of the fields. */
 const [FIRST, LAST] = [2, 4];
 const BOSS = 6;
+export const PRIZE = '2:8000,1001:2,1014:1';
 /** The monsters of each group, wave by wave, and the kills that a wave takes. */
 const monsters = [
   [1, 2, 3],
@@ -34,9 +35,9 @@ const portMonster = monsters.flatMap((waves, group) =>
 );
 
 const portChapter: PortChapterRow[] = [
-  { id: 1, chapter: [1, 6], portGroupId: [FIRST, LAST] },
-  { id: 2, chapter: [7, 18], portGroupId: [FIRST, LAST], power: 3000 },
-  { id: 3, chapter: [19, 330], portGroupId: [FIRST, LAST], power: 12_000 },
+  { id: 1, chapter: [1, 6], portGroupId: [FIRST, LAST], reward: PRIZE },
+  { id: 2, chapter: [7, 18], portGroupId: [FIRST, LAST], reward: PRIZE, power: 3000 },
+  { id: 3, chapter: [19, 330], portGroupId: [FIRST, LAST], reward: PRIZE, power: 12_000 },
 ];
 
 const portPassReward = [2, 4, 6, 10, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70, 80, 100, 120, 150, 200, 300].map(
@@ -129,4 +130,48 @@ export const texts = {
   k_1914: '尚未到达该章节',
   k_2520: '第{0}关',
   k_2522: '请先完成主线任务：{0}',
+  stageKillsLeft: "再击杀<font color='#ffb739'>{0}</font>只怪物即可挑战",
+  stageRank: '第{0}名',
+  stageMyRank: "我的排名：<font color='#ffb739'>{0}</font>　　已通过：<font color='#ffb739'>{1}关</font>",
+  stageNotRanked: '未上榜',
+  stagesLeft: '还差{0}关',
+  stageChapter: '第{0}章',
+  stageUnlocksAt: '通过第{0}关后开启',
+  stageChapterReward: "{0}：通过<font color='#ffb739'>第{1}关</font>可领取",
+  stageCityStory: '云端之上的白色城邦\n各地的勇者在此相聚',
+};
+
+export const pictures: Content['pictures'] = {
+  module_title_10_png: { text: '关 卡' },
+  module_title_169_png: { text: '世 界' },
+  btn_fun_10_png: { shows: ['swords', 'red', 'ruby'] },
+  btn_fun_169_png: { shows: ['compass', 'teal', 'gold'] },
+  gk_btn_zj_png: { shows: ['scroll', 'blue', 'azure'] },
+  gk_btn_ph_png: { shows: ['trophy', 'amber', 'gold'] },
+  gk_icn_gk_png: { shows: ['chest', 'amber', 'ruby'] },
+  gk_icn_bns_png: { shows: ['book', 'violet', 'violet'] },
+  gq_zj_btn_jl_png: { shows: ['gift', 'red', 'ruby'] },
+  gq_zj_btn_qwjh_png: { shows: ['book', 'violet', 'violet'] },
+  sjdt_btn_zjjl_png: { shows: ['gift', 'red', 'ruby'] },
+  sjdt_btn_zc_png: { shows: ['castle', 'blue', 'azure'] },
+  sjdt_icn_1_png: { w: 76, h: 80 },
+  sjdt_icn_2_png: { w: 88, h: 94 },
+  sjdt_txt_djjx_png: { text: '点击任意处继续' },
+  gk_txt_sllx_png: { text: '首领来袭' },
+  gk_banner_kszd_png: { motif: 'war' },
+  ssjt_title_zjjl_png: { text: '章节奖励' },
+  main_txt_17bnsjn_png: { text: '神罚天降' },
+  [`skilIcon_${BONUS_SKILL}_png`]: { shows: ['flame', 'amber', 'gold'] },
+};
+
+export const openings: Content['openings'] = {
+  GkNowInfoView: [false, 5],
+  'GkNowInfoView city': { params: [true] },
+  NewGkOpenView: [2, true],
+  'NewGkOpenView reveal': { params: [1], steps: [1500] },
+  ChapterRwdView: [4],
+  'ChapterRwdView ahead': { params: [9] },
+  'OfflineView empty': { params: [{ time: 400 }] },
+  'GkRankView empty': { steps: [{ n_1216: { ranks: null, myRank: 0 } }] },
+  MapPreviewView: [2],
 };

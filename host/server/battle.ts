@@ -1,4 +1,5 @@
 import { Play } from '#core/play/playTypes';
+import { PRIZE } from '../content/stage.ts';
 import type { Player } from '../Player.ts';
 import { combatantOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
@@ -6,8 +7,6 @@ import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
 import { canFightBoss, passStage, spendEnergy, stageOf } from './stage.ts';
-
-const PRIZE = '2:8000,1001:2,1014:1';
 
 function sendSkips(player: Player): void {
   player.send(4025, { infos: [...skipsOf(player)].map((key) => ({ key, value: 1 })) });

@@ -310,5 +310,17 @@ export const specialRules: readonly Rule[] = [
       }
     },
   },
+  {
+    // Only the light of a mask lets through, whatever its name says. Its right edge is soft.
+    match: /^port_blackmask$/,
+    size: [841, 760],
+    draw: (ctx, { w, h }) => {
+      const light = ctx.createLinearGradient(w - 140, 0, w, 0);
+      light.addColorStop(0, '#FFFFFF');
+      light.addColorStop(1, 'rgba(255,255,255,0)');
+      ctx.fillStyle = light;
+      ctx.fillRect(0, 0, w, h);
+    },
+  },
   { match: /^shells$/, size: [50, 50], draw: (ctx, picture) => fitGlyph(ctx, 'bomb', boxOf(picture)) },
 ];

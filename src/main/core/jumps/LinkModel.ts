@@ -170,7 +170,7 @@ export class LinkModel extends BaseModel {
   /** A button of the main screen: the first of its modules that is open and red, else the first that is open. */
   linkModuleByRed(mainId: number, isReCall = false): boolean {
     const group = mainId === ARENA && redMgr.getKeyState(ARENA_KEY) ? arenaGroup : moduleGroups[mainId];
-    if (!group) return this.doLinkTo(mainId);
+    if (!group) return this.doLinkTo(mainId, isReCall);
     const open = group.filter(([id]) => ModuleOpenUtil.checkModuleOpenById(id));
     const [target = mainId] = open.find(([, key]) => key && redMgr.getKeyState(key)) ?? open[0] ?? [];
     return this.doLinkTo(target, isReCall);

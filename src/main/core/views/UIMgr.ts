@@ -90,6 +90,8 @@ export class UIMgr {
       layer.touchThrough = true;
       root.addChild(layer);
     }
+    // Arrows, banners and toasts take no touches; their layers must not take those in their place.
+    this.mainTipLayer.touchEnabled = this.tipLayer.touchEnabled = false;
     this.fitLayers();
     observer.on(STAGE_CHANGED, this.stageChanged, this);
     observer.on(SCENE_COVERED, this.sceneCovered, this);

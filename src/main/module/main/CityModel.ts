@@ -15,6 +15,7 @@ import {
   type TmInfo,
 } from '#core/mainScreen/buttons';
 import { Play } from '#core/play/playTypes';
+import { cityWalk } from './CityWalk.ts';
 
 /** Red keys that stand for several others: those of the bottom bar and of the main screen's buttons. */
 const RED_TREE: Readonly<Record<number, readonly number[]>> = {
@@ -62,6 +63,14 @@ export class CityModel extends BaseModel {
 
   setFightState(state: number): void {
     this.fightState = state;
+  }
+
+  /** From wherever he is, the hero goes to the enemy who attacks the city, or to the black dragon. */
+  gotoAtkCity(): void {
+    cityWalk.gotoAtkCity();
+  }
+  gotoDragon(): void {
+    cityWalk.gotoDragon();
   }
 
   // ---- buttons ----

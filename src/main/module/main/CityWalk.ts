@@ -2,6 +2,8 @@ import { FunctionVO, loopMgr, netSender, observer } from '#pub';
 import { HateEffectMgr } from '#common/goddess/HateEffectMgr';
 import { MAP_READY } from '#core/events';
 import { userModel } from '#core/player/UserModel';
+import { PointType } from '#scene/map/mapRow';
+import type { Player } from '#scene/unit/Player';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import { map, myPlayer } from '#scene/world';
 import { mainAsks } from '#core/mainScreen/asks';
@@ -16,14 +18,22 @@ const RING = { inner: 160, outer: 328 } as const;
 
 /** Leads the hero to an enemy who attacks the main city, from wherever he is. */
 export class CityWalk {
-  private wanted = false;
+  /** The walk that begins once the city is there. */
+  private wanted: ((hero: Player) => void) | null = null;
 
   constructor() {
     observer.on(MAP_READY, this.mapReady, this);
   }
 
   gotoAtkCity(): void {
-    this.wanted = true;
+    this.goto(toAttacker);
+  }
+  gotoDragon(): void {
+    this.goto((hero) => void hero.search(map.data.getPoints(PointType.bosses)[0]));
+  }
+
+  private goto(walk: (hero: Player) => void): void {
+    this.wanted = walk;
     if (userModel.playsType === Play.city) this.gotoPoint();
     else netSender.c_1051(Play.city);
   }
@@ -35,16 +45,17 @@ export class CityWalk {
 
   private gotoPoint(): void {
     const { wanted } = this;
-    this.wanted = false;
-    const boss = mainAsks.cityBoss();
-    if (!wanted || !boss || !myPlayer || myPlayer.isDead || userModel.playsType !== Play.city) return;
-    const tiles = MoveUtil.getPointArenaPoints(boss, RING.inner, RING.outer);
-    const tile = tiles[Math.floor(Math.random() * tiles.length)];
-    myPlayer.search(
-      tile?.getPositionInView() ?? boss,
-      new FunctionVO(() => (map.touch.touchUnitId = boss.onlyId)),
-    );
+    this.wanted = null;
+    if (myPlayer && !myPlayer.isDead && userModel.playsType === Play.city) wanted?.(myPlayer);
   }
+}
+
+function toAttacker(hero: Player): void {
+  const boss = mainAsks.cityBoss();
+  if (!boss) return;
+  const tiles = MoveUtil.getPointArenaPoints(boss, RING.inner, RING.outer);
+  const tile = tiles[Math.floor(Math.random() * tiles.length)];
+  hero.search(tile?.getPositionInView() ?? boss, new FunctionVO(() => (map.touch.touchUnitId = boss.onlyId)));
 }
 
 export const cityWalk = new CityWalk();

@@ -7,7 +7,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { GODDESSES_RECEIVED } from '#module/goddess/events';
 import { TEAM_CHANGED } from '#core/events';
 import type { MainTopView } from './MainTopView.ts';
-import { openModule } from './openModule.ts';
+import { openModule } from '#core/mainScreen/openModule';
 
 /** The goddesses were received; the team has changed. */
 const GODDESSES = [GODDESSES_RECEIVED, TEAM_CHANGED];

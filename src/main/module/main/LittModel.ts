@@ -1,23 +1,35 @@
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
+import { littleTipKinds } from '#core/mainScreen/littleTips';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
 
 /** The second row of tips has other buttons, or may show or not. */
 export const LITTLE_TIPS = 454;
 
-/** A small tip that a feature brings and takes away. */
+/** A small tip that a feature has brought. */
 export interface LittleTip {
-  /** One tip for each key. */
-  readonly key: string;
-  readonly icon: string;
-  open(): void;
+  readonly kind: number;
+  /** Tells it from the others of its kind. */
+  readonly key: unknown;
+  readonly record?: unknown;
 }
 
 const MOST = 5;
 
-/** The small tips above the quest: `littModel.add({ key: 'invite', icon: '...', open })`. */
+const keyOf = (kind: number, record: unknown): unknown =>
+  record && littleTipKinds.get(kind)?.key?.(record as never);
+
+/** The small tips above the quest, the newest first. */
 export class LittModel extends BaseModel {
   private tips: readonly LittleTip[] = [];
   private shown = true;
+
+  constructor() {
+    super();
+    observer.on(LITTLE_TIP_ADD, this.add, this);
+    observer.on(LITTLE_TIP_REMOVE, this.remove, this);
+  }
 
   get isShow(): boolean {
     return this.shown;
@@ -34,14 +46,31 @@ export class LittModel extends BaseModel {
     return this.tips.slice(0, MOST);
   }
 
-  add(tip: LittleTip): void {
-    this.set([tip, ...this.tips.filter(({ key }) => key !== tip.key)]);
+  /** The player has tapped it. */
+  open({ kind, record }: LittleTip): void {
+    const rules = littleTipKinds.get(kind);
+    if (!rules?.stays) this.remove(kind, record);
+    rules?.open(record as never);
   }
-  remove(key: string): void {
-    if (this.tips.some((tip) => tip.key === key)) this.set(this.tips.filter((tip) => tip.key !== key));
+
+  private add(kind: number, record?: unknown): void {
+    if (littleTipKinds.get(kind))
+      this.set([{ kind, key: keyOf(kind, record), record }, ...this.without(kind, record)]);
   }
+  private remove(kind: number, record?: unknown): void {
+    const rest = this.without(kind, record);
+    if (rest.length < this.tips.length) this.set(rest);
+  }
+  /** Without a key every tip of the kind is meant. */
+  private without(kind: number, record: unknown): LittleTip[] {
+    const key = keyOf(kind, record) ?? null;
+    return this.tips.filter((tip) => tip.kind !== kind || (key !== null && tip.key !== key));
+  }
+
   private set(tips: readonly LittleTip[]): void {
     this.tips = tips;
+    if (tips.length && !ui.getViewByName('MainLittleView')?.stage)
+      ui.addTo('MainLittleView', null, LAYER.mainTip);
     observer.post(LITTLE_TIPS);
   }
 }

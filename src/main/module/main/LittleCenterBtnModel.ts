@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { openPopup } from './openModule.ts';
+import { openPopup } from '#core/mainScreen/openModule';
 import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 
 export const TIPS_GUIDED = 925;

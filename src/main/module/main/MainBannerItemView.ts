@@ -3,10 +3,13 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { limitedEntries } from '#core/mainScreen/limitedEntries';
 import { View } from '#core/views/View';
 import type { LimitedPlay } from '#core/mainScreen/asks';
-import { openPopup } from './openModule.ts';
+import { openPopup } from '#core/mainScreen/openModule';
 
 /** The city is under attack: its time runs until the enemy flees. */
 const CITY_ATTACK = 5;
+/** Their popup closes only by its own buttons. */
+const GUILD_WARS: readonly number[] = [2, 11];
+const INSISTING = { hideCloseImg: true, closeOnClick: false } as const;
 
 /** How a banner leads to its play: the popup at its door, and the gift that unlocks it. */
 const doors: Readonly<Record<number, readonly [gift: number, view: string]>> = {
@@ -55,6 +58,6 @@ export class MainBannerItemView extends View('MainBannerItemSkin') {
     if (gift && !linkModel.checkGiftOpen(gift)) return;
     const way = limitedEntries.get(type);
     if (way) way();
-    else openPopup(view, { params: [type], hideCloseImg: true, closeOnClick: false });
+    else openPopup(view, { params: [type], ...(GUILD_WARS.includes(type) && INSISTING) });
   }
 }

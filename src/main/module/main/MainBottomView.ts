@@ -15,7 +15,7 @@ import { littModel } from './LittModel.ts';
 import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { TEAM_FIGHT } from '#module/team/events';
-import { openModule } from './openModule.ts';
+import { openModule } from '#core/mainScreen/openModule';
 
 /** What a level needs until the next one; its id is the level. */
 export interface RoleLevelRow extends Row {

@@ -8,7 +8,7 @@ import { TipRow } from './TipRow.ts';
 import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 
 /** Above the quest's strip, and where that has gone. */
-const ABOVE = { quest: 305, none: 215, littleRow: 60, guide: 370 } as const;
+const ABOVE = { quest: 305, none: 222, littleRow: 60, guide: 370 } as const;
 
 /** What is ready to be collected, in the middle of the main screen. */
 export class MainCenterLittleView extends View('MainCenterLittleSkin', TipRow) {

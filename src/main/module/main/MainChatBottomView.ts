@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { MAIL_RED } from '#module/mail/MailModel';
 import { type ChatLine, mainAsks } from '#core/mainScreen/asks';
 import { LINES_CHANGED, LINE_ARRIVED } from '#module/chat/events';
-import { openModule } from './openModule.ts';
+import { openModule } from '#core/mainScreen/openModule';
 
 const CHAT = 31;
 const CITY = 299;

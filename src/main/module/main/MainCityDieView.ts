@@ -1,5 +1,6 @@
 import { type DisplayObject, Tween } from '#engine';
 import { CDUtil, lanTxt, observer } from '#pub';
+import { FailEffect } from '#battle/result/FailEffect';
 import { showAdvice } from '#battle/result/lossAdvice';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
@@ -9,7 +10,10 @@ const REVIVE_AFTER = 6;
 
 /** The hero has fallen in the main city. He rises again when this closes. */
 export class MainCityDieView extends View('MainCityDieSkin') {
+  private readonly title = new FailEffect(this);
+
   override onOpen(): void {
+    this.title.play();
     const { text, go } = showAdvice(this);
     this.btnGet.label = text;
     const ways = ComUtil.linkToList().map(({ moduleId }) => moduleId);
@@ -23,6 +27,7 @@ export class MainCityDieView extends View('MainCityDieSkin') {
   }
   override destroy(): void {
     CDUtil.ins.remove(this.txtTime);
+    this.title.dispose();
   }
 
   /** The ground unfolds, then its parts appear one after the other. */

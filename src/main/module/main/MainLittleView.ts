@@ -5,7 +5,8 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { TipBtnView } from './TipBtnView.ts';
 import { TipRow } from './TipRow.ts';
 
-const ABOVE = { quest: 280, none: 190 } as const;
+/** Clear of the anger bar, which sinks when the quest's strip has gone. */
+const ABOVE = { quest: 286, none: 222 } as const;
 
 /** Small tips of features, above the quest's strip. */
 export class MainLittleView extends View('MainLittleSkin', TipRow) {
@@ -16,6 +17,7 @@ export class MainLittleView extends View('MainLittleSkin', TipRow) {
   }
 
   private update(): void {
+    if (littModel.isMinLen) return this.close();
     this.grp.removeChildren();
     for (const tip of littModel.getShowData()) this.grp.addChild(new TipBtnView({ params: [tip] }));
     this.changePosByTask();

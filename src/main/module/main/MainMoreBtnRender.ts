@@ -3,8 +3,11 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
-import type { MainButton } from '#core/mainScreen/buttons';
+import { buttonTraits, type MainButton } from '#core/mainScreen/buttons';
 import { showCountdown } from './countdown.ts';
+
+/** The end of its time opens a popup, which would cover what the player is looking at. */
+const WING_TASK = 68;
 
 /** A button that found no room in the top area. */
 export class MainMoreBtnRender extends Row('MainMoreBtnRenderSkin')<MainButton> {
@@ -16,15 +19,14 @@ export class MainMoreBtnRender extends Row('MainMoreBtnRenderSkin')<MainButton> 
     const { data, imgIcon, lblName, lblTm } = this;
     const { moduleId, cfg } = data;
     lblName.text = cfg.name;
-    imgIcon.source = ResNameUtil.getBtnIcon(cfg.resIcon || moduleId);
+    imgIcon.source = buttonTraits.get(moduleId)?.icon?.() || ResNameUtil.getBtnIcon(cfg.resIcon || moduleId);
     showCountdown(lblTm, data, this.timeOver, this);
     const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
     if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 9, top: 4 } }, ...params);
   }
   private timeOver(): void {
-    const { tmInfo } = this.data;
-    // A feature that opens something now would cover what the player is looking at.
-    if (ui.isAllPnlClose()) tmInfo?.callBack?.exec();
+    const { moduleId, tmInfo } = this.data;
+    if (moduleId !== WING_TASK || ui.isAllPnlClose()) tmInfo?.callBack?.exec();
     showCountdown(this.lblTm, this.data, () => {}, this);
   }
   override destroy(): void {

@@ -9,7 +9,9 @@ import {
   LEVEL_CHANGED,
   LIFE_STAGE_CHANGED,
   MAP_READY,
+  PET_STAMINA_CHANGED,
   STAGE_CHANGED,
+  STAMINA_CHANGED,
   VIP_CHANGED,
 } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
@@ -30,7 +32,7 @@ import { HURT_DONE } from '#battle/events';
 import { MEMBERSHIP } from '#module/channelHall/events';
 import { WEDDING } from '#module/marriage/events';
 import { MainDpsView } from './MainDpsView.ts';
-import { openModule, openPopup, openStronger } from './openModule.ts';
+import { openModule, openPopup, openStronger } from '#core/mainScreen/openModule';
 
 const PLAYS_AGAIN = 940;
 const BASE_INFO = [BASE_INFO_CHANGED, DRESS_UP_CHANGED];
@@ -60,7 +62,7 @@ const DPS_WINDOW = 5000;
 
 /** Plays that are paid with a stamina of their own: it stands in place of the gold. */
 const STAMINA: Readonly<Record<number, { id: number; icon: string }>> = {
-  [Play.crossSingleBoss]: { id: Currency.stamina, icon: 'itemIcon_4_png' },
+  [Play.crossBattlefield]: { id: Currency.stamina, icon: 'itemIcon_4_png' },
   [Play.petIsland]: { id: Currency.petStamina, icon: 'cwjhd_icn_tl_png' },
 };
 const PURSE = { id: Currency.gold, icon: 'itemIcon_2_png' };
@@ -90,7 +92,8 @@ export class MainTopView extends View('MainTopSkin') {
     for (const event of [...BASE_INFO, LEVEL_CHANGED, LIFE_STAGE_CHANGED, VIP_CHANGED, CONDITIONS_CHANGED])
       observer.on(event, this.showPlayer, this);
     observer.on(COMBAT_CHANGED, this.combatChange, this);
-    observer.on(CURRENCY_CHANGED, this.currencyChange, this);
+    for (const event of [CURRENCY_CHANGED, STAMINA_CHANGED, PET_STAMINA_CHANGED])
+      observer.on(event, this.currencyChange, this);
     observer.on(WEDDING, this.updateWedStatus, this);
     observer.on(MEMBERSHIP, this.setBlueInfo, this);
     observer.on(HURT_DONE, this.onDpsHurtChange, this);

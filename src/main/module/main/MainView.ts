@@ -1,9 +1,9 @@
-import { findClass } from '#engine';
-import { loopMgr, netSender, observer, onPlt } from '#pub';
+import { loopMgr, MovieClip, observer, onPlt } from '#pub';
 import {
   CITY_FIGHT_CHANGED,
   CONDITIONS_CHANGED,
   LAYOUT_SWITCHED,
+  INTERFACE_HIDDEN,
   MAIN_VIEW_READY,
   MAP_READY,
   SCENE_COVERED,
@@ -13,7 +13,8 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
-import { BUTTON_ADD } from '#core/mainScreen/buttons';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { BUTTON_ADD, leadsSomewhere } from '#core/mainScreen/buttons';
 import { cityFights } from '#core/mainScreen/cityFights';
 import { cityModel } from './CityModel.ts';
 import { EnergyPoints } from './EnergyPoints.ts';
@@ -24,19 +25,25 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { FIGHT_MODE, SAFE_CHANGED } from '#scene/events';
 import { QUESTS_ENDED } from '#module/quest/events';
-import { STAGE_UPDATED } from '#module/stage/events';
-import { openModule, openPopup } from './openModule.ts';
+import { ABYSS_BOSS_PROMPT } from '#module/abyssBoss/events';
+import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from '#module/assistant/events';
+import { BOSS_PROMPT } from '#module/boss/events';
+import { AUTO_CHANGED, ENERGY_CHANGED, STAGE_RED, STAGE_UPDATED } from '#module/stage/events';
+import { HERO_ATTACKED, TIP_ROWS_MOVED } from './events.ts';
+import { openModule } from '#core/mainScreen/openModule';
 import { slide } from './slides.ts';
 
 /** The stage: its progress, whether it goes on by itself, the energy of its skill. */
-const STAGE_EVENTS = [STAGE_UPDATED, 54, STAGE_PROGRESS, 113];
+const STAGE_EVENTS = [STAGE_UPDATED, AUTO_CHANGED, STAGE_PROGRESS, ENERGY_CHANGED];
 /** With whether the list of other players shows. */
 const OTHERS_SHOWN = 456;
 
 /** Where the buttons at the left begin. */
 const OTHERS_TOP = 180;
 
+const ANGER = { aboveQuest: 246, alone: 182 } as const;
 const STAGE_WINDOW = 10;
+const ASSISTANT = 95;
 const HOST = { button: 7, message: 9 } as const;
 const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 
@@ -66,16 +73,21 @@ export class MainView extends View('MainSkin') {
 
     this.btnGk.clk(() => openModule(STAGE_WINDOW), this);
     this.btnAuto.clk(() => mainAsks.toggleAuto(), this);
-    this.btnBack.clk(() => netSender.c_1051(Play.stage), this);
+    this.bindRedCtrl(STAGE_RED.any, { ctrl: this.btnGk, pos: { right: 22, top: 8 } });
     this.btnState.clk(this.cityTweenShow, this);
     this.btnClean.clk(this.normalTweenShow, this);
     for (const button of [this.btnState, this.btnClean])
       button.clk(() => observer.post(LAYOUT_SWITCHED), this);
-    this.btnAssistant.clk(() => openPopup('AssistantMainView'), this);
+    this.btnAssistant.clk(() => openModule(ASSISTANT), this);
     observer.on(MAP_READY, this.onPlaysChange, this);
     for (const event of [...STAGE_EVENTS, CONDITIONS_CHANGED])
       observer.on(event, this.updateCheckpoint, this);
-    observer.on(QUESTS_ENDED, () => this.taskView.update(), this);
+    observer.on(QUESTS_ENDED, this.handleTaskEnd, this);
+    for (const event of [ASSISTANT_ARRIVED, ASSISTANT_CHANGED, CONDITIONS_CHANGED])
+      observer.on(event, this.checkAssistantOpen, this);
+    for (const event of [BOSS_PROMPT, ABYSS_BOSS_PROMPT]) observer.on(event, this.addBossPromt, this);
+    observer.on(HERO_ATTACKED, () => this.markAttack(true), this);
+    observer.on(INTERFACE_HIDDEN, this.onHideChange, this);
     observer.on(FIGHT_MODE, this.onSwitchMode, this);
     for (const event of [CITY_FIGHT_CHANGED, SAFE_CHANGED]) observer.on(event, this.cityFightChange, this);
 
@@ -86,6 +98,7 @@ export class MainView extends View('MainSkin') {
     observer.on(SCENE_COVERED, (covered: boolean) => (this.visible = !covered), this);
 
     this.lastPlay = -1;
+    this.handleTaskEnd();
     this.onPlaysChange();
     loopMgr.doNextFrame(() => observer.post(MAIN_VIEW_READY), this);
   }
@@ -95,14 +108,44 @@ export class MainView extends View('MainSkin') {
 
   /** The button of a module, such as for what drops down from it. */
   getMainBtn(moduleId: number, area: number): EnterButtonView | undefined {
-    const areas = [this.boxBtn, this.leftView.boxBtn, this.rightView.boxBtn];
-    return areas[area - 1]?.getButton(moduleId);
+    return this.areas[area - 1]?.getButton(moduleId);
+  }
+  private get areas() {
+    return [this.boxBtn, this.leftView.boxBtn, this.rightView.boxBtn];
+  }
+
+  /** The news of a boss who has risen stand beside his button at once: its traits have them. */
+  private addBossPromt(): void {
+    for (const area of this.areas) area.updateBtnShow();
+  }
+
+  /** The anger bar takes the place of the quest's strip once that has gone. */
+  private handleTaskEnd(): void {
+    this.taskView.update();
+    this.angryView.bottom = mainAsks.questsEnded() ? ANGER.alone : ANGER.aboveQuest;
+  }
+
+  private checkAssistantOpen(): void {
+    const hasRoom = !cityModel.hidePlays.includes(userModel.playsType);
+    this.btnAssistant.visible =
+      hasRoom && leadsSomewhere(ASSISTANT) && ModuleOpenUtil.checkModuleOpenById(ASSISTANT);
+  }
+
+  /** Leaves only the scene, and brings everything back the next time. */
+  private onHideChange(): void {
+    const shown = this.alpha === 0;
+    for (const view of [this, this.bottomView]) {
+      view.alpha = Number(shown);
+      view.touchChildren = shown;
+    }
   }
 
   // ---- the play ----
 
   private onPlaysChange(): void {
     const play = userModel.playsType;
+    this.markAttack(false);
+    this.checkAssistantOpen();
     if (play === this.lastPlay) return;
     this.lastPlay = play;
     const isOpen = !cityModel.hidePlays.includes(play);
@@ -110,7 +153,7 @@ export class MainView extends View('MainSkin') {
     for (const part of [this.boxAct, this.leftView, this.rightView]) part.visible = isOpen;
     this.boxNormal.visible = FIELD.includes(play);
     this.btnClean.visible = play === Play.stage || play === Play.stageBoss;
-    this.btnState.visible = this.btnBack.visible = play === Play.city;
+    this.btnState.visible = play === Play.city;
     this.angryView.visible = play !== Play.godMaze;
     this.showOthers(false);
     if (play === Play.city) {
@@ -124,12 +167,13 @@ export class MainView extends View('MainSkin') {
   }
 
   /** Slides the buttons around the field out or in. */
-  private showButtons(show: boolean): void {
+  private showButtons(show: boolean, right = show): void {
     this.cleared = !show;
     slide(this.boxAct, 'left', 0, show);
     slide(this.leftView, 'left', 0, show);
-    slide(this.rightView, 'right', 0, show);
+    slide(this.rightView, 'right', 0, right);
     this.btnClean.icon = show ? 'main_btn_ss01_png' : 'main_btn_ss02_png';
+    observer.post(TIP_ROWS_MOVED);
   }
   private normalTweenShow(): void {
     this.showButtons(this.cleared);
@@ -141,7 +185,8 @@ export class MainView extends View('MainSkin') {
   private cityTweenShow(): void {
     const fights = cityModel.fightState === 1;
     cityModel.setFightState(fights ? 0 : 1);
-    this.showButtons(!fights);
+    this.markAttack(false);
+    this.showButtons(!fights, true);
     this.btnState.label = fights ? '和平' : '战斗';
     this.showOthers(fights);
     if (fights) this.cityFightChange();
@@ -154,7 +199,13 @@ export class MainView extends View('MainSkin') {
   /** An enemy of the whole city takes the place of the buttons at the right. */
   private cityFightChange(): void {
     if (userModel.playsType !== Play.city || !this.cleared) return;
-    for (const fight of cityFights.values) if (!fight.enter()) fight.leave();
+    const absent = cityFights.values.filter((fight) => !fight.enter());
+    for (const fight of absent) fight.leave();
+    slide(this.rightView, 'right', 0, absent.length === cityFights.values.length);
+  }
+  /** Swords clash on the switch until the player turns to the fight. */
+  private markAttack(on: boolean): void {
+    MovieClip.addDisplayMc(this.btnState, { url: 'effect_gongji' }, on);
   }
 
   private showOthers(show: boolean): void {
@@ -175,9 +226,8 @@ export class MainView extends View('MainSkin') {
 
   private updateCheckpoint(): void {
     const stage = mainAsks.stage();
-    const { btnGk, btnAuto, btnAssistant, proPass } = this;
+    const { btnGk, btnAuto, proPass } = this;
     btnGk.visible = btnAuto.visible = proPass.visible = !!stage;
-    btnAssistant.visible = !!findClass('AssistantMainView') && FIELD.includes(userModel.playsType);
     if (stage) {
       proPass.maximum = stage.total;
       proPass.value = stage.progress;

@@ -2,7 +2,7 @@ import { config } from '#core/tables/config';
 import { redKeyOf } from '#core/jumps/moduleLinks';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
-import { openModule } from './openModule.ts';
+import { openModule } from '#core/mainScreen/openModule';
 
 /** Keys of the whole feature; what marks the modules elsewhere is a part of it. */
 const RED: Readonly<Record<number, number>> = { 86: 219, 89: 222, 157: 341 };
@@ -14,7 +14,8 @@ export class RelationRender extends Row('RelationRenderSkin')<number> {
   }
   protected override dataChanged(): void {
     const { data, imgIcon } = this;
-    const icon = config.menu?.get(data)?.resIcon;
+    const { resIcon: icon, name = '' } = config.menu?.get(data) ?? {};
+    this.lblName.text = name;
     imgIcon.source = icon ? ResNameUtil.getBtnIcon(icon) : 'main_btn_hy_png';
     const key = RED[data] ?? redKeyOf(data);
     if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 2, top: 17 } });

@@ -13,7 +13,7 @@ export class TipCenterBtnView extends View('TipCenterBtnSkin') {
     const kind = tipKinds[entry.type]!;
     this.img_icon.source = kind.icon;
     MovieClip.addDisplayMc(this.grpEff, EFFECT, !kind.passive);
-    for (const part of [this.imgBg, this.img_icon]) part.clk(this.showPal, this);
+    this.clk(this.showPal, this);
   }
 
   private showPal(): void {

@@ -1,5 +1,5 @@
 import { Row } from '#core/views/Row';
-import { openModule } from './openModule.ts';
+import { openModule } from '#core/mainScreen/openModule';
 
 /** A way to become stronger; the item of its list is the module's id. */
 export class WayRender extends Row('WayRenderSkin')<number> {

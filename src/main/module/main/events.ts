@@ -1,3 +1,5 @@
+/** Another player has turned on the hero. */
+export const HERO_ATTACKED = 382;
 export const TIP_ROWS_MOVED = 455;
 /**
  * With kind and record. Kinds: 12 furniture gift, 18 banquet, 20 application to a master, 24 garden robbery,

@@ -1,14 +1,23 @@
 import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#battle/anger/AngryBarView';
+import '#module/goddess/goddessHooks';
 import { useGame } from '#test/game';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { setMyPlayer } from '#scene/world';
 import { MsgBoxView } from '#common/msg/MsgBoxView';
 import { cityFights } from '#core/mainScreen/cityFights';
 import { playRecords } from '#battle/play/playRecords';
+import { CITY_FIGHT_CHANGED } from '#core/events';
+import { littleTipKinds } from '#core/mainScreen/littleTips';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
+import { MainCityView } from './MainCityView.ts';
+import { MainLittleView } from './MainLittleView.ts';
+import { TopRankTipView, type TopTips } from './TopRankTipView.ts';
 import { leavePlay } from './exits.ts';
 import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
 import { mainAsks } from '#core/mainScreen/asks';
@@ -38,7 +47,8 @@ afterEach(() => {
 });
 
 const leftCity = vi.fn();
-cityFights.add('test', { enter: () => true, leave: leftCity });
+const bossIsThere = vi.fn(() => true);
+cityFights.add('test', { enter: bossIsThere, leave: leftCity });
 
 test('each play has its own parts of the screen', () => {
   vi.spyOn(mainAsks, 'quest').mockReturnValue({ getDes: () => '', getProgress: () => 0, getTotal: () => 1 });
@@ -210,4 +220,65 @@ test('the menu of relations drops from its button and stays on the screen', () =
   const menu = ui.popup(RelationMainView);
   expect([menu.width, menu.x, menu.y]).toEqual([178, 0, 210]);
   expect(userModel.playsType).toBe(2);
+});
+
+test('the city button leads into the city, where the right column stays until a boss is fought', () => {
+  game.unlock(299);
+  bossIsThere.mockReturnValue(false);
+  game.tap(view.bottomView.btnCity);
+  game.tap(ui.getViewByName(MainCityView)!.btnEnter);
+  observer.post(13);
+  game.frames(500);
+  expect([userModel.playsType, ui.isAllPnlClose()]).toEqual([3, true]);
+  expect([view.leftView.visible, view.rightView.visible]).toEqual([false, true]);
+  bossIsThere.mockReturnValue(true);
+  observer.post(CITY_FIGHT_CHANGED, true);
+  game.frames(500);
+  expect(view.rightView.visible).toBe(false);
+  game.tap(view.ctrlView.btnBack);
+  expect(userModel.playsType).toBe(2);
+});
+
+test('small tips come once for each record, and go with a tap, their record or their kind', () => {
+  const open = vi.fn();
+  littleTipKinds.add(99, { icon: 'main_btn_hy_png', key: ({ id }: { id: number }) => id, open });
+  for (const id of [1, 2, 3, 4, 2]) observer.post(LITTLE_TIP_ADD, 99, { id });
+  const row = ui.getViewByName(MainLittleView)!;
+  game.tap(row.grp.children[0]!);
+  observer.post(LITTLE_TIP_REMOVE, 99, { id: 3 });
+  expect([open.mock.calls, row.grp.numChildren]).toEqual([[[{ id: 2 }]], 2]);
+  observer.post(LITTLE_TIP_REMOVE, 99);
+  expect(row.stage).toBeNull();
+});
+
+test('leaders are announced one after the other, unless the news is old', () => {
+  const announce = (name: string, age: number, vipLevel: number): void => {
+    const info = { name, vipLevel, head: 1, headFrame: 0, rankType: 1, rankTypeList: [1, 7] };
+    game.player.send(1230, { time: svrTmModel.serverTime - age, info });
+  };
+  announce('Ann', 0, 3);
+  announce('Bob', 299_000, 3);
+  announce('Cat', 0, -1);
+  const queue = ui.getViewByName(TopRankTipView)!;
+  const banner = queue.children[0] as TopTips;
+  const { lblName, imgVip, imgIcon0, imgIcon1, imgIcon2, imgIcon3 } = banner;
+  expect([imgIcon0, imgIcon1, imgIcon2, imgIcon3].map(({ filters }) => !filters)).toEqual([
+    true,
+    false,
+    false,
+    true,
+  ]);
+  game.frames(3900);
+  expect([lblName.text, imgVip.visible]).toEqual(['Ann', false]);
+  game.frames(200);
+  expect([lblName.text, imgVip.visible]).toEqual(['Cat', true]);
+  game.frames(4100);
+  expect(queue.stage).toBeNull();
+});
+
+test('paths lead through the groups of the layouts', () => {
+  const find = (path: string) => FindUIPathUtil.getDisplayObjectByPath(`zev.MainView:${path}`);
+  expect(find('boxNormal:btnGk')).toBe(view.btnGk);
+  expect(find('rightView:boxCont:grpChange')).toBe(view.rightView.grpChange);
+  expect(find('boxAct:boxBtn:btn_184:imgIcon')).toBe(view.getMainBtn(184, 1)!.imgIcon);
 });

@@ -8,6 +8,7 @@ import { STAGE_PROGRESS } from '#core/events';
 import type { GridKey } from '#core/items/gridSource';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
+import { STAGE_RED } from './events.ts';
 import { portModel } from './PortModel.ts';
 import type { ChapterRow } from './tables.ts';
 
@@ -15,7 +16,6 @@ import type { ChapterRow } from './tables.ts';
 export const STAGE_REWARDS_CHANGED = 'stage.rewardsChanged';
 export const STAGE_RANKS_ARRIVED = 'stage.ranksArrived';
 
-export const STAGE_RED = { pass: 7601, chapter: 7602, any: 7600 } as const;
 export const RewardState = { open: 0, ready: 1, claimed: 2 } as const;
 
 /** What passing the stage `end` gives. */

@@ -5,7 +5,7 @@ import { pairOf } from '#battle/skill/rows';
 import { SkillVO } from '#battle/skill/SkillVO';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { BaseModel } from '#core/BaseModel';
-import { config, tableOf } from '#core/tables/config';
+import { config } from '#core/tables/config';
 import { Formula } from '#core/tables/Formula';
 import { MathUtil } from '#core/util/MathUtil';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -16,6 +16,7 @@ import { Play } from '#core/play/playTypes';
 import { STAGE_PROGRESS } from '#core/events';
 import { type ChapterRow, holds, type PortChapterRow, type PortMonsterRow } from './tables.ts';
 import { CHAPTER_OPENED, CHAPTER_REACHED, ENERGY_CHANGED, STAGE_UPDATED } from './events.ts';
+import { PortGuide } from './PortGuide.ts';
 import { PortMapLink } from './PortMapLink.ts';
 import { stageAsks } from './stageAsks.ts';
 import { WaveNumbers } from './WaveNumbers.ts';
@@ -23,6 +24,7 @@ import { WaveNumbers } from './WaveNumbers.ts';
 /** Plays that go on with the stages by themselves: the field, and the fight with its boss. */
 const STAGE_PLAYS: readonly number[] = [Play.stage, Play.stageBoss];
 const IDLE_MODULE = 46;
+export const WORLD_MAP = 169;
 /** Beginners are kept from losing again and again. */
 const BEGINNER_STAGES = 20;
 /** A good moment to ask for a rating. */
@@ -54,6 +56,7 @@ export class PortModel extends BaseModel {
   readonly nameN: readonly string[] = ['①', '②', '③', '④'];
   readonly portMapLink = new PortMapLink(() => this.waveCount);
   private bnsSkill: SkillVO | null = null;
+  private guide: PortGuide | null = null;
   private waveNumbers: WaveNumbers | null = null;
 
   n_1202({ info }: Msg<1202>): void {
@@ -68,6 +71,7 @@ export class PortModel extends BaseModel {
       callPlt('showShopComment');
     observer.post(STAGE_PROGRESS);
     observer.post(STAGE_UPDATED);
+    this.checkGuide();
   }
 
   private spareBeginner(): void {
@@ -106,9 +110,9 @@ export class PortModel extends BaseModel {
   canTaskPassNext(): { ret: boolean; desc: string } {
     const lock = config.taskPort?.getCfgByProp('chapter', this.curWavePass);
     if (!lock || conditionValue('TASK') > lock.task) return { ret: true, desc: '' };
-    const task = tableOf('task')?.get(lock.task);
-    const boss = task?.['type'] === BOSS_TASK ? this.getPortBoss(Number(task['target'])) : undefined;
-    const name = String(task?.['name'] ?? '');
+    const task = config.task?.get(lock.task);
+    const boss = task?.type === BOSS_TASK ? this.getPortBoss(task.target ?? 0) : undefined;
+    const name = task?.name.replace(/\\n|\n/g, ' ') ?? '';
     const text = boss ? StringUtil.substitute(name, boss.name) : name;
     return { ret: false, desc: StringUtil.substitute(lanTxt.k_2522, text) };
   }
@@ -152,6 +156,16 @@ export class PortModel extends BaseModel {
   get nextChapterWaits(): boolean {
     const next = config.chapter?.get(this.chapterId + 1);
     return !!next && next.chapter[0] <= (this.wavePass || 1) + 1;
+  }
+
+  /** An arrow leads to such a chapter. False while there is no world map for it. */
+  checkGuide(): boolean {
+    if (!ModuleOpenUtil.checkModuleOpenById(WORLD_MAP, false)) return false;
+    if (!this.nextChapterWaits) {
+      this.guide?.dispose();
+      this.guide = null;
+    } else if (!this.guide?.isRun) (this.guide ??= new PortGuide()).guide();
+    return true;
   }
 
   // ---- waves ----

@@ -8,3 +8,6 @@ export const ENERGY_CHANGED = 113;
 export const CHAPTER_REACHED = 114;
 /** With a chapter that the player has never been in. */
 export const CHAPTER_OPENED = 'stage.chapterOpened';
+
+/** Red keys: a reward of a stage waits, one of a chapter, either. */
+export const STAGE_RED = { pass: 7601, chapter: 7602, any: 7600 } as const;

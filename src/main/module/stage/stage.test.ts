@@ -1,9 +1,13 @@
 import { stepFrame } from '#engine';
 import { netSender, observer } from '#pub';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { battleAsks } from '#battle/asks';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { Table } from '#core/tables/Table';
+import { config } from '#core/tables/config';
+import { taskModel } from '#module/quest/TaskModel';
+import '#module/chronicle/JigsawModel';
 import { userModel } from '#core/player/UserModel';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
@@ -108,4 +112,45 @@ test('behind the last stage of the tables the last waves go on', () => {
   progress(500);
   expect(portModel.getPortMonster()).toMatchObject({ count: 8, limit: 4, refresh: true });
   expect(portModel.getHangUpNum(500)).toBeGreaterThan(portModel.getHangUpNum(1));
+});
+
+test('a stage waits for its task of the main quest, and names the boss of a boss task', () => {
+  const task = { id: 160, type: 2, target: 4, name: '击败{0}' };
+  const { taskPort, task: tasks } = config;
+  onTestFinished(() => void Object.assign(config, { taskPort, task: tasks }));
+  Object.assign(config, { taskPort: new Table([{ id: 1, chapter: 1, task: 160 }]), task: new Table([task]) });
+  taskModel.taskId = 160;
+  expect(battleAsks.nextStageLock()).toBe(`请先完成主线任务：击败${portModel.getPortBoss(4)!.name}`);
+  taskModel.taskId = 161;
+  expect(battleAsks.nextStageLock()).toBe('');
+});
+
+test.each([
+  [[], 0],
+  [[4, 12, 8], 3],
+])('the chips %j give the bonus skill at level %i', (chips, level) => {
+  game.player.send(5201, { chips });
+  expect([portModel.getPortSkill().id, mainAsks.stage()!.skillLevel]).toEqual([7601, level]);
+});
+
+test('the run of stages towards a chip remembers the chip before it', () => {
+  const seen = [0, 5, 8, 9].map((passed) => {
+    progress(passed);
+    return [portModel.curRwd.progress, portModel.curRwd.total, portModel.lastJigsawId];
+  });
+  expect(seen).toEqual([
+    [0, 6, 1],
+    [5, 6, 1],
+    [2, 12, 1],
+    [3, 12, 1],
+  ]);
+  progress(18);
+  expect([portModel.curRwd.jigsawId, portModel.lastJigsawId]).toEqual([9, 5]);
+});
+
+test('waves are numbered through the stages', () => {
+  expect([1, 3, 4, 18, 19, 55, 99_999].map((wave) => portModel.getDGByXG(wave))).toEqual([
+    1, 1, 2, 6, 7, 19, 330,
+  ]);
+  expect([1, 5, 4].map((monster) => portModel.initM2P().firstWaveOf.get(monster))).toEqual([1, 4, 6]);
 });

@@ -13,6 +13,8 @@ export interface PortChapterRow extends Row {
   readonly portGroupId: Range;
   /** Combat power that a player should have. */
   readonly power?: number;
+  /** What their bosses drop. */
+  readonly reward: CostSource;
 }
 
 /** A part of the world: the stages that lie in it. */

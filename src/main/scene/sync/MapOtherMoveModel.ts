@@ -16,6 +16,8 @@ interface Report {
 /** In shared scenes only the client leads the hero's companions, so it tells the server where they are. */
 export class MapOtherMoveModel {
   private readonly units = new Map<number, Report>();
+  /** One report a frame: the socket logs a second message of the same id as an error. */
+  private sentInFrame = -1;
 
   registUnit(unitId: number): void {
     if (!isArpg() || this.units.has(unitId) || !map.units.getRole(unitId)) return;
@@ -43,6 +45,8 @@ export class MapOtherMoveModel {
     if (!unit) return this.unRegistUnit(unitId);
     const { x, y } = unit;
     if (getTimer() < report.next || (x === report.x && y === report.y)) return;
+    if (this.sentInFrame === loopMgr.curFrame) return;
+    this.sentInFrame = loopMgr.curFrame;
     Object.assign(report, { x, y, next: report.next + GAP });
     netSender.c_1091(unitId, x, y);
   }

@@ -14,18 +14,7 @@ export const MainCityDieSkin = {
       w: 560,
       h: 520,
       kids: [
-        {
-          is: 'group',
-          id: 'grpMiddle',
-          x: 0,
-          y: 24,
-          w: 560,
-          h: 90,
-          kids: [
-            { is: 'image', src: 'main_title_zsw_png', cx: 0, y: 0, touch: false },
-            { ...caption, id: 'txtTime', cx: 0, y: 56, color: COLOR.time },
-          ],
-        },
+        { is: 'group', id: 'grpMiddle', x: 0, y: 24, w: 560, h: 90, kids: [{ ...caption, id: 'txtTime', cx: 0, y: 56, color: COLOR.time }] },
         {
           is: 'group',
           id: 'grpLink',
@@ -64,6 +53,8 @@ export const MainCityDieSkin = {
         },
       ],
     },
+    // The title falls 132 pixels.
+    { is: 'group', x: 280, y: -104, touch: false, touchKids: false, kids: [{ is: 'group', id: 'grpEffect' }] },
   ],
 } as const satisfies SkinData;
 

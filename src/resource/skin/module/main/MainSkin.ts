@@ -72,14 +72,20 @@ export const MainSkin = {
       ],
     },
     { is: 'ScaleButton', id: 'btnState', skin: round('main_btn_kz_png', 68, '战斗'), left: 10, bottom: 258, w: 72, h: 86 },
-    { is: 'ScaleButton', id: 'btnBack', skin: round('common_102_png', 60), left: 14, bottom: 180, w: 60, h: 62, visible: false },
     { is: 'ScaleButton', id: 'btnClean', skin: round('main_btn_ss01_png', 54), left: 16, bottom: 184, w: 54, h: 56 },
     { is: 'ScaleButton', id: 'btnAssistant', skin: round('main_btn_gjzs_png', 54), right: 16, bottom: 184, w: 54, h: 56 },
     { is: 'MainTaskView', id: 'taskView', cx: 0, bottom: 182 },
     { is: 'AngryBarView', id: 'angryView', cx: 0, bottom: 246 },
-    { ...through, id: 'grp', left: 0, right: 0, top: 0, bottom: 0 },
+    { ...through, id: 'grp', left: 0, right: 0, top: 0, bottom: 0, kids: [{ is: 'MainFieldControlView', id: 'ctrlView', left: 8, bottom: 173 }] },
     { is: 'MainTopView', id: 'topView', cx: 0, top: 0 },
   ],
+} as const satisfies SkinData;
+
+export const MainFieldControlSkin = {
+  w: 72,
+  h: 72,
+  through: true,
+  kids: [{ is: 'ScaleButton', id: 'btnBack', skin: round('common_102_png', 60), x: 6, y: 3, w: 60, h: 62 }],
 } as const satisfies SkinData;
 
 export const MainPassProSkin = {

@@ -38,4 +38,23 @@ export const RelationMainSkin = {
   ],
 } as const satisfies SkinData;
 
-export const RelationRenderSkin = { w: 94, h: 92, kids: [{ is: 'image', id: 'imgIcon', src: 'main_btn_hy_png', cx: 0, cy: 0 }] } as const satisfies SkinData;
+export const RelationRenderSkin = {
+  w: 94,
+  h: 92,
+  kids: [
+    { is: 'image', id: 'imgIcon', src: 'main_btn_hy_png', cx: 0, y: 6, w: 66, h: 68 },
+    { ...text, id: 'lblName', y: 68, color: 0xfff4d6 },
+  ],
+} as const satisfies SkinData;
+
+/** A small window with a row of further buttons. */
+export const MainTreasureSkin = {
+  w: 490,
+  h: 146,
+  kids: [
+    { is: 'image', src: 'main_bg_morek_png', left: 0, right: 0, top: 0, bottom: 0, grid: [20, 20, 80, 60] },
+    { is: 'image', src: 'main_txt_cz_png', cx: 0, y: 6 },
+    { is: 'ScaleButton', id: 'btnClose', skin: 'ButtonPopCloseSkin', right: 2, y: 2, w: 44, h: 44 },
+    { is: 'scroller', x: 14, y: 46, w: 462, h: 92, kids: [{ is: 'GroupAutoButton', id: 'boxBtn' }] },
+  ],
+} as const satisfies SkinData;

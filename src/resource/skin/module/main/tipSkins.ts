@@ -5,12 +5,13 @@ const row = { is: 'group', id: 'grp', layout: 'row', valign: 'bottom', through: 
 
 export const MainCenterLittleSkin = { through: true, kids: [{ ...row, gap: 30 }] } as const satisfies SkinData;
 
-export const MainLittleSkin = { through: true, kids: [{ ...row, gap: 10, scale: 0.9 }] } as const satisfies SkinData;
+export const MainLittleSkin = { w: 640, through: true, kids: [{ ...row, right: 143, gap: 10, scale: 0.9 }] } as const satisfies SkinData;
 
 /** Something is ready: its effect plays behind it. */
 export const TipCenterBtnSkin = {
   w: 78,
   h: 78,
+  touchKids: false,
   kids: [
     { is: 'group', id: 'grpEff', x: 39, y: 39, touch: false, touchKids: false },
     { is: 'image', id: 'imgBg', src: 'main_bg_tsd_png', cx: 0, cy: 0, w: 78, h: 78 },

@@ -1,0 +1,20 @@
+import { Registry } from '../Registry.ts';
+
+/** A building on the screen of the main city, with its module's name on a sign. */
+export interface CityBuilding {
+  readonly moduleId: number;
+  readonly picture: string;
+  /** Its red key, where that isn't the module's own. */
+  readonly red?: number;
+  /** What a tap does once the module is open, in place of the jump to it. */
+  open?(): void;
+}
+
+/**
+ * The plots of the city. The guild stands on "top", the manor on "right", the ranks on "upperLeft", the hub of duels
+ * on "upperRight".
+ */
+export type CityPlot = 'top' | 'upperLeft' | 'upperRight' | 'left' | 'middle' | 'right';
+
+/** For features: `cityBuildings.add('top', { moduleId: 21, picture: 'zc_panel_gh_png' })`. */
+export const cityBuildings = new Registry<CityPlot, CityBuilding>('Building on the plot');

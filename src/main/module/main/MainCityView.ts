@@ -1,0 +1,75 @@
+import { netSender, observer } from '#pub';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { redKeyOf } from '#core/jumps/moduleLinks';
+import { type CityBuilding, cityBuildings, type CityPlot } from '#core/mainScreen/cityBuildings';
+import { openModule } from '#core/mainScreen/openModule';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+
+const MODULE = 299;
+
+/** The main city from above: its buildings lead to their modules, its gate to where the players meet. */
+export class MainCityView extends View('MainCitySkin') {
+  override moduleId = MODULE;
+
+  override onOpen(): void {
+    const plots: Record<CityPlot, CityBuildingView> = {
+      top: this.plotTop,
+      upperLeft: this.plotUpperLeft,
+      upperRight: this.plotUpperRight,
+      left: this.plotLeft,
+      middle: this.plotMiddle,
+      right: this.plotRight,
+    };
+    for (const [plot, view] of Object.entries(plots)) view.show(cityBuildings.get(plot as CityPlot));
+    this.btnEnter.show({ moduleId: MODULE, picture: 'zc_panel_gc_png', open: () => this.enter() });
+    this.btnEnter.lblName.text = '进入主城';
+  }
+
+  private enter(): void {
+    ui.closeAllModule();
+    if (userModel.playsType !== Play.city) netSender.c_1051(Play.city);
+  }
+}
+
+export class CityBuildingView extends View('CityBuildingSkin') {
+  private building: CityBuilding | undefined;
+
+  override onOpen(): void {
+    this.clk(this.enter, this);
+    observer.on(CONDITIONS_CHANGED, this.showLock, this);
+  }
+
+  show(building: CityBuilding | undefined): void {
+    this.building = building;
+    this.visible = !!building;
+    if (!building) return;
+    const { moduleId, picture, red = redKeyOf(moduleId) } = building;
+    this.imgBuilding.source = picture;
+    this.lblName.text = config.menu?.get(moduleId)?.name ?? '';
+    if (red) this.bindRedCtrl(red, { ctrl: this, pos: { right: 16, top: 160 } });
+    this.showLock();
+  }
+
+  private showLock(): void {
+    this.imgLock.visible = !!this.building && !ModuleOpenUtil.checkModuleOpenById(this.building.moduleId);
+  }
+
+  private enter(): void {
+    const { moduleId, open } = this.building!;
+    if (!open) openModule(moduleId, true);
+    else if (ModuleOpenUtil.checkModuleOpenById(moduleId, true)) open();
+  }
+}
+
+/** Lies under the chat while that stands over the city. */
+export class MainCityMaskView extends View('MainCityMaskSkin') {
+  override anima = 0;
+}
+
+linkModel.register(MODULE, { openView: MainCityView });

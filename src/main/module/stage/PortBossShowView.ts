@@ -1,0 +1,46 @@
+import { type DisplayObject, Tween } from '#engine';
+import { DbCreateItem, loopMgr } from '#pub';
+import { View } from '#core/views/View';
+
+const MOVE = 200;
+const STAY = 1500;
+/** Where the bands wait, and where they rest, from their edges. */
+const BAND = { away: -935, near: -20 } as const;
+
+/** Announces the boss of a stage. */
+export class PortBossShowView extends View('PortBossShowSkin') {
+  override anima = 0;
+  private movie: DbCreateItem | null = null;
+
+  override onOpen(): void {
+    const { boxMc, imgUp, imgDown } = this;
+    this.stop();
+    this.touchEnabled = this.touchChildren = false;
+    this.left = this.right = this.top = this.bottom = 0;
+    this.movie = boxMc.addChildAt(DbCreateItem.get('bosslaixi'), 0);
+    this.movie.x = 334;
+    boxMc.alpha = 1;
+    boxMc.horizontalCenter = boxMc.width;
+    Tween.get<DisplayObject>(boxMc).to({ horizontalCenter: 0 }, MOVE).wait(STAY).to({ alpha: 0 }, MOVE);
+    closeIn(imgUp, 'top');
+    closeIn(imgDown, 'bottom');
+    loopMgr.once(() => this.close(), this, 2 * MOVE + STAY);
+  }
+  override destroy(): void {
+    this.stop();
+  }
+
+  private stop(): void {
+    for (const part of [this.boxMc, this.imgUp, this.imgDown]) Tween.removeTweens(part);
+    this.movie?.dispose();
+    this.movie = null;
+  }
+}
+
+function closeIn(band: DisplayObject, edge: 'top' | 'bottom'): void {
+  band[edge] = BAND.away;
+  Tween.get(band)
+    .to({ [edge]: BAND.near }, MOVE)
+    .wait(STAY)
+    .to({ [edge]: BAND.away }, MOVE);
+}

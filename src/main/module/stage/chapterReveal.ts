@@ -1,0 +1,23 @@
+import { observer } from '#pub';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { PLAY_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { CHAPTER_OPENED } from './events.ts';
+import { NewGkOpenView } from './NewGkOpenView.ts';
+import { portModel, WORLD_MAP } from './PortModel.ts';
+import { stageAsks } from './stageAsks.ts';
+
+/** Shows a new chapter over the world map. The result of a boss fight comes first. */
+function reveal(): void {
+  if (userModel.playsType === Play.stageBoss) return observer.once(PLAY_CHANGED, reveal, null);
+  if (!stageAsks.puzzleIndex(config.chapter?.get(portModel.chapterId)?.groupId ?? 0)) return;
+  if (ModuleOpenUtil.checkModuleOpenById(WORLD_MAP)) linkModel.doLinkTo(WORLD_MAP);
+  const showOpt = { closeDelay: 1000, closeOnClick: false, hideCloseImg: true };
+  ui.popup(NewGkOpenView, { params: [null, null, true], ...showOpt }, LAYER.tip);
+}
+
+observer.on(CHAPTER_OPENED, reveal, null);

@@ -1,0 +1,182 @@
+import { Group } from '#engine';
+import { netSender } from '#pub';
+import { expect, test, vi } from 'vitest';
+import '#battle/anger/AngryBarView';
+import '#module/chronicle/JigsawModel';
+import '#module/vip/VipModel';
+import { ArrowView } from '#common/guide/ArrowView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { countOf } from '#host/server/bag';
+import { entered } from '#host/server/offline';
+import { passStage } from '#host/server/stage';
+import { HOUR } from '#host/world/clock';
+import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
+import { MainView } from '#module/main/MainView';
+import { DoorEff } from '#scene/map/DoorEff';
+import { map } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { ChapterRwdView, ChapterView } from './ChapterView.ts';
+import { GKDianView } from './GKDianView.ts';
+import { GkNowInfoView } from './GkNowInfoView.ts';
+import { GkPassRwdView } from './GkPassRwdView.ts';
+import type { GuanKaView } from './GuanKaView.ts';
+import { NewGkOpenView } from './NewGkOpenView.ts';
+import { type OfflineItem, OfflineView } from './OfflineView.ts';
+import { portModel } from './PortModel.ts';
+import { UITileMap } from './UITileMap.ts';
+import { type WorldMapFlagItemView, WorldMapView } from './WorldMapView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['main'] });
+useField();
+
+const page = <V>(): V => ui.getViewByName(GKDianView)!.page as V;
+const sent = (name: string) => game.sent.filter(([message]) => message === name);
+const pass = (stages: number): void => {
+  for (let i = 0; i < stages; i++) passStage(game.player);
+};
+
+test('the login opens no chapter', () => {
+  expect([portModel.chapterId, ui.isAllPnlClose(), ui.tipPopups]).toEqual([5, true, []]);
+});
+
+test('the stage button leads to the boss, who falls to the bonus skill; a door leads on', async () => {
+  const main = ui.addTo(MainView, null, LAYER.main);
+  game.tap(main.btnGk);
+  game.tap(page<GuanKaView>().btnChallenge);
+  expect([sent('c_1205'), game.toasts.length]).toEqual([[], 1]);
+  for (let wave = 0; wave < 3; wave++) {
+    netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 10);
+    game.frames(100);
+  }
+  expect(portModel.energy).toBe(5);
+  const oldMap = map.data.mapId;
+  game.tap(page<GuanKaView>().btnChallenge);
+  expect([userModel.playsType, ui.getViewByName('PortBossShowView')?.isShown]).toEqual([
+    Play.stageBoss,
+    true,
+  ]);
+
+  const doors = () => map.scene.downEffScene.children.filter((child) => child instanceof DoorEff).length;
+  const until = async (isThere: () => unknown): Promise<void> => {
+    for (let i = 0; i < 400 && !isThere(); i++) {
+      game.frames(100);
+      await game.settle();
+    }
+  };
+  await until(doors);
+  expect([portModel.wavePass, portModel.energy, userModel.playsType]).toEqual([51, 0, Play.stageBoss]);
+  await until(() => userModel.playsType === Play.stage);
+  expect([map.data.mapId === oldMap, doors()]).toEqual([false, 1]);
+  game.frames(1200);
+  expect(doors()).toBe(0);
+});
+
+test('only a reward that waits is claimed, and only once', () => {
+  const { gkList1 } = ui.popup(GkPassRwdView);
+  const cell = (i: number) => gkList1.rowAt(i)!.rwdGrid;
+  const before = countOf(game.player, 1);
+  for (const i of [2, 0, 0]) {
+    game.tap(cell(i));
+    ui.tipPopups.forEach((tip) => tip.close());
+  }
+  expect([sent('c_1218'), countOf(game.player, 1) - before]).toEqual([[['c_1218', 45]], 150]);
+  expect(
+    [0, 1, 2].map((i) => [gkList1.rowAt(i)!.img_over.visible, gkList1.rowAt(i)!.redImg.visible]),
+  ).toEqual([
+    [true, false],
+    [false, true],
+    [false, false],
+  ]);
+});
+
+test('an arrow leads to the chapter that waits; its reward opens the next one over the world map', () => {
+  const main = ui.addTo(MainView, null, LAYER.main);
+  const hint = () => {
+    game.frames(1100);
+    return ui.tipLayer.children.find((child) => child instanceof ArrowView)?.lbl_txt.text;
+  };
+  pass(4);
+  expect([portModel.chapterId, hint()]).toEqual([5, '新章节可以开启了']);
+  game.tap(main.btnGk);
+  expect(hint()).toBe('点击查看章节');
+  ui.closeAllModule();
+  expect(hint()).toBe('新章节可以开启了');
+  game.tap(main.btnGk);
+  game.tap(page<GuanKaView>().btnChapter);
+  expect(hint()).toBe('领取奖励，开启新章节');
+  game.tap(ui.getViewByName(ChapterView)!.btnOpen!);
+  game.tap(ui.getViewByName(ChapterRwdView)!.btnGet);
+
+  const reveal = ui.getViewByName(NewGkOpenView)!;
+  expect([portModel.chapterId, page(), reveal.imgName.source]).toEqual([
+    6,
+    expect.any(WorldMapView),
+    'sjdt_txt_name_06_png',
+  ]);
+  game.tap(reveal);
+  expect([hint(), !!reveal.stage]).toEqual([undefined, true]);
+  game.frames(1500);
+  game.tap(reveal);
+  expect([reveal.stage, page()]).toEqual([null, expect.any(WorldMapView)]);
+});
+
+test.each([
+  { chapter: 5, play: Play.stage, opens: GkNowInfoView, requests: [] },
+  { chapter: 6, play: Play.stage, opens: NewGkOpenView, requests: [] },
+  { chapter: 4, play: Play.city, opens: GkNowInfoView, requests: [] },
+  { chapter: 5, play: Play.city, opens: undefined, requests: [['c_1051', 2]] },
+])('the flag of chapter $chapter in play $play', ({ chapter, play, opens, requests }) => {
+  netSender.c_1051(play);
+  game.frames(100);
+  game.sent.length = 0;
+  linkModel.doLinkTo(169);
+  const flags = page<WorldMapView>().flagGrp.children.flatMap((anchor) => (anchor as Group).children);
+  game.tap((flags as WorldMapFlagItemView[]).find(({ chapterId }) => chapterId === chapter)!.imgFlag);
+  expect([[...ui.popups, ...ui.tipPopups][0]?.constructor, sent('c_1051')]).toEqual([opens, requests]);
+});
+
+test('who comes back is paid for the hours that count, and a tip tells of it', () => {
+  ui.addTo(MainView, null, LAYER.main);
+  lcenterBtnModel.deleteBtn(0);
+  game.player.tell('left');
+  game.skip(30 * HOUR);
+  const before = countOf(game.player, 1003);
+  entered!(game.player);
+  const view = ui.popup(OfflineView);
+  expect([lcenterBtnModel.getIndexByType(0), view.lblTm.text]).toEqual([
+    0,
+    expect.stringMatching(/^16\D+0\D$/),
+  ]);
+  expect(countOf(game.player, 1003) - before).toBe(48);
+});
+
+test('offline rewards stand by quality, those of the second kind last, and the hidden one nowhere', () => {
+  const reward = (id: number, bType = 0) => ({ id, bType, count: 2, extraParam: 0 });
+  const rewards = [reward(1001, 2), reward(1002), reward(29), reward(1003), reward(1006)];
+  const { list, lblAddEquip } = ui.popup(OfflineView, { params: [{ time: 60, rewards }] });
+  const ids = (list.dataProvider!.source as OfflineItem[]).map(({ gridVo }) => gridVo.id);
+  expect([ids, lblAddEquip.text]).toEqual([[1003, 1006, 1002, 1001], '0']);
+});
+
+test('a map in a window keeps the tiles around its view, and others for ten seconds', () => {
+  const tileNames = [0, 1, 2, 3].map((row) => [0, 1, 2, 3].map((column) => `${row}_${column}`));
+  const vo = { mapId: 1, mapWidth: 2048, mapHeight: 2048, tileNames };
+  vi.spyOn(map.data, 'setMapVoById').mockImplementation((id) => (id === 1 ? (vo as never) : null));
+  const tiles = new UITileMap(1, Object.assign(new Group(), { width: 640, height: 1136 }));
+  const count = () => (tiles.mapContent.children[0] as Group).numChildren;
+  const walker = { x: 100, y: 100 };
+  tiles.lookAt(walker);
+  tiles.changeMap(2);
+  expect([count(), tiles.screenRect.x]).toEqual([6, 0]);
+  game.frames(4000);
+  walker.x = 2000;
+  game.frames(5000);
+  expect([count(), tiles.mapContent.x]).toEqual([12, -1408]);
+  game.frames(1500);
+  expect(count()).toBe(6);
+  tiles.destroy();
+});

@@ -1,0 +1,26 @@
+import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
+import { onPicture } from '#skin/common/pieces';
+
+const badge = <const N extends 0 | 1 | 2 | 3>(n: N) =>
+  ({ is: 'image', id: `imgIcon${n}`, src: `phb_icn_bz${n}_png`, x: 274 + n * 38, y: 74, w: 36, h: 36 }) as const;
+
+/** The leader of a ranking has logged in. */
+export const TopRankTipSkin = {
+  w: 620,
+  h: 132,
+  kids: [
+    { is: 'image', id: 'imgBg', src: 'tips_bg_01_png', pw: 100, ph: 100, grid: [60, 60, 255, 188] },
+    { is: 'DressfaceView', id: 'boxFace', x: 22, y: 12, w: 104, h: 104 },
+    { is: 'image', id: 'imgVipBg', src: 'main_bg_vip_png', x: 142, y: 34 },
+    { is: 'bitmapLabel', id: 'fontVip', font: 'font_vip_fnt', x: 177, y: 34, w: 52, h: 46, scale: 0.55, align: 'center', valign: 'middle' },
+    { is: 'image', id: 'imgVip', src: 'phb_txt_v_png', x: 182, y: 36, w: 22, h: 22 },
+    { ...onPicture, id: 'lblName', x: 218, y: 34, size: 24, bold: true, color: COLOR.caption },
+    { ...onPicture, text: '已登录游戏', x: 144, y: 81, size: 22 },
+    badge(0),
+    badge(1),
+    badge(2),
+    badge(3),
+    { is: 'group', id: 'grpEff', x: 436, y: 26, w: 160, h: 80, kids: [{ is: 'image', id: 'imgTitle', cx: 0, cy: 0, scale: 0.8 }] },
+  ],
+} as const satisfies SkinData;
