@@ -5,6 +5,7 @@ import { heroes } from './battle.ts';
 import { item } from './item.ts';
 
 export const SCROLL = 1045;
+export const LEVEL_TOO_LOW = 17_020;
 const [DIAMONDS, COINS] = [1, 2];
 const pair = (key: number, value: number) => ({ key, value });
 const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
@@ -33,6 +34,7 @@ const skill = heroes.flatMap((row) =>
       hurtRate: rate * 100,
       icon: `skilIcon_${row.skillId}`,
       desc: `${text}，造成${green(`${rate}%`)}攻击的伤害`,
+      power: 300 * skillLevel,
       level: from + Math.max(0, i - 2) * 6,
       cost: [pair(COINS, 2000 * skillLevel ** 2), pair(SCROLL, skillLevel)],
     };
@@ -83,14 +85,25 @@ const jobs: readonly (readonly (readonly Gift[])[])[] = [
     [chases('狂战之怒'), strong('嗜血重击'), heals('不屈意志')],
     [burns('烈焰之刃'), casts('炎爆连斩', 1001), chases('战意沸腾')],
     [strong('致命狂击'), heals('浴血重生'), casts('怒雷天降', 1004)],
+    [chases('血战八方'), burns('焚天之怒'), strong('破军一击')],
+    [heals('不灭战魂'), casts('狂龙剑气', 1002), chases('无双乱舞')],
   ],
   [
     [heals('圣光庇佑'), chases('圣剑裁决'), burns('净化之火')],
     [casts('剑气纵横', 1002), heals('神圣恩典'), strong('审判之光')],
     [burns('辉耀圣焰'), casts('天罚雷霆', 1004), chases('圣剑共鸣')],
+    [heals('天使之拥'), strong('破晓圣裁'), burns('日冕之焰')],
+    [chases('万剑归宗'), casts('圣炎风暴', 1001), heals('永恒守护')],
   ],
 ];
+/** The stages of the character at which they come. */
+const STAGES = [1, 2, 3, 5, 7];
 const idOf = (job: number, stage: number, i: number): number => 3000 + job * 100 + stage * 10 + i;
+/** The skills that a job gives at a stage of the character. */
+export function jobSkillsAt(job: number, reinStage: number): number[] {
+  const stage = STAGES.indexOf(reinStage);
+  return (jobs[job - 1]?.[stage] ?? []).map((_, i) => idOf(job, stage, i));
+}
 
 const passiveskill = jobs.flatMap((stages, job) =>
   stages.flatMap((gifts, stage) =>
@@ -108,7 +121,10 @@ const passiveskill = jobs.flatMap((stages, job) =>
           type,
           param: `${gives},${chance * 100},${at + 1}`,
           cd: 4000 + 2000 * stage,
-          level: stage ? stage * 1000 + 1 + at * 10 : 80 + at * 4,
+          level: STAGES[stage]! * 1000 + 1 + at * 20,
+          // The last of a stage builds on the first.
+          condition: i === gifts.length - 1 ? `${idOf(job + 1, stage, 0)}:1` : '',
+          power: 600 * (at + 1) * (stage + 1),
           cost: [pair(COINS, 20_000 * (at + 1) * (stage + 1)), pair(SCROLL, 3 * (at + 1) + 5 * stage)],
         };
       }),
@@ -116,19 +132,23 @@ const passiveskill = jobs.flatMap((stages, job) =>
   ),
 );
 
+const BONUSES = [
+  ['ATT:300', 'CRIT:160', 'ATT:900', 'CRITDMG:1000', 'ATT:2400'],
+  ['HP:6000', 'DEF:400', 'HP:18000', 'CRITRES:1000', 'HP:48000'],
+];
+
 const skilltree: SkillTreeRow[] = [
   { id: 1, skillId: heroes.map(({ skillId }) => skillId).join() },
   ...jobs.flatMap((stages, job) =>
     stages.map((gifts, stage) => ({
       id: (job + 1) * 100 + stage,
-      name: ['初阶', '一转', '二转'][stage]!,
+      name: `${STAGES[stage]}阶加成`,
       skillType: job + 1,
       skillId: gifts.map((_, i) => idOf(job + 1, stage, i)).join(),
       icon: `jn_icn_jie${stage}`,
-      zslevel: stage,
-      prop: job
-        ? `DEF:${200 * (stage + 1)},HP:${6000 * (stage + 1)}`
-        : `ATT:${300 * (stage + 1)},CRIT:${80 * (stage + 1)}`,
+      zslevel: STAGES[stage]!,
+      level: STAGES[stage]! * 1000,
+      prop: BONUSES[job]![stage]!,
     })),
   ),
 ];
@@ -136,15 +156,22 @@ const skilltree: SkillTreeRow[] = [
 export const texts = {
   k_0: '切换职业',
   k_51: '转职',
+  k_52: '转职加成',
+  k_91: '技能回收',
   k_433: '请先进行转职',
   k_1166:
     "转职后开启职业技能，可学习更强大的技能    <a href='event:job'><u><font color='#6eb84a'>前往提升</font></u></a>",
   k_1168: '狂暴的战士，以猛烈的追击撕裂敌人',
   k_1169: '圣光的守护者，攻守兼备，越战越勇',
-  k_1170: '首次转职免费，确定转职为{0}吗？',
-  k_1171: '消耗{0}{1}切换为{2}？已有的技能等级将会保留',
-  k_1172: '已激活',
+  k_1577: "{0}：<font color='{1}'>{2}</font>",
+  skillNeedsOther: '需要先将{0}提升至{1}级',
 } as const satisfies Content['texts'];
+
+/** A picture for each of the two jobs. */
+const emblems = (name: string, side: number): Content['pictures'] => ({
+  [name.replace('{job}', 'kz')]: { w: side, h: side, shows: ['sword', 'red', 'ruby'] },
+  [name.replace('{job}', 'js')]: { w: side, h: side, shows: ['shield', 'blue', 'gold'] },
+});
 
 export const pictures: Content['pictures'] = {
   module_title_11_png: { text: '技 能' },
@@ -157,8 +184,24 @@ export const pictures: Content['pictures'] = {
   jn_icn_jie0_png: { shows: ['star', 'green', 'green'] },
   jn_icn_jie1_png: { shows: ['star', 'blue', 'azure'] },
   jn_icn_jie2_png: { shows: ['star', 'violet', 'violet'] },
-  qhzy_icn_kz_png: { shows: ['sword', 'red', 'ruby'] },
-  qhzy_icn_js_png: { shows: ['shield', 'blue', 'gold'] },
+  jn_icn_jie3_png: { shows: ['star', 'amber', 'amber'] },
+  jn_icn_jie4_png: { shows: ['star', 'red', 'ruby'] },
+  ...emblems('qhzy_icn_{job}_png', 150),
+  ...emblems('zzyl_icn_{job}_png', 110),
+  ...emblems('bdjn_icn_{job}01_png', 100),
+  jn_bg_sxb02_png: { w: 360, h: 110 },
+  jn_bg_zzcg_png: { text: '转职成功' },
+  jn_bq_yx_png: { text: '当前' },
+  jn_txt_01dtbf_png: { text: '单体爆发' },
+  jn_txt_02cxsc_png: { text: '持续输出' },
+  jn_txt_zhuan_png: { text: '阶' },
+  jn_icn_zz_png: { w: 76, h: 76 },
+  jn_icn_warn_png: { shows: ['flag', 'amber', 'amber'] },
+  jn_btn_khs01_png: { shows: ['scroll', 'teal', 'teal'] },
+  jcjn_btn_qhzy_png: { shows: ['refresh', 'violet', 'violet'] },
+  jcjn_btn_zzjc_png: { shows: ['star', 'amber', 'gold'] },
+  jcjn_btn_03jxjn_png: { shows: ['flame', 'red', 'ruby'] },
+  jcjn_btn_04ccjn_png: { shows: ['crown', 'violet', 'violet'] },
 };
 
 export const tables: Content['tables'] = {
@@ -171,5 +214,21 @@ export const tables: Content['tables'] = {
       price: [pair(DIAMONDS, 10)],
     }),
   ],
+  sysMSG: [{ id: LEVEL_TOO_LOW, type: 6, des: '角色等级不足，达到{0}级后可提升' }],
   common: [{ id: 4200, value: `${DIAMONDS}:200` }],
+};
+
+const stage = (reinStage: number) => ({
+  n_5301: { info: { reinStage, reinPoint: 0, times: 0, aItemUseTimes: 0, bItemUseTimes: 0, doneTask: 0 } },
+});
+const withJob = { ...stage(3), n_1701: { skills: [{ skillId: 3100, level: 2 }], job: 1 } };
+export const openings: Content['openings'] = {
+  NewSkillPromptView: [1001],
+  SwitchJobNoUseView: [1],
+  TransPreSkillView: [2],
+  'SkillMainView choice': { before: stage(1) },
+  'SkillMainView job': { before: withJob },
+  'SkillMainView passive': { before: withJob, tab: 1, steps: [900] },
+  'PassiveAddProView job': { before: withJob },
+  'SkillTransAniView job': { before: withJob, steps: [600] },
 };

@@ -71,7 +71,7 @@ function levelUp(player: Player): void {
   setLevel(player, level);
 }
 
-function setLevel(player: Player, level: number): void {
+export function setLevel(player: Player, level: number): void {
   roleOf(player).level = level;
   player.send(1021, { level });
   sendAttributes(player);
@@ -163,6 +163,9 @@ export const answers: ServerModule['answers'] = {
   c_1053: (player) => enterPlay(player, IDLE_STAGE),
 };
 
+/** Further things that `test/player` sets, by the name of their field. */
+export const testSetters: Record<string, (player: Player, value: number) => void> = {};
+
 export const services: ServerModule['services'] = {
   /**
    * `test/player?account=ann&level=80&1=5000&play=7`: sets the level, and currencies by their ids, of who is connected,
@@ -173,6 +176,7 @@ export const services: ServerModule['services'] = {
     if (!player) return 400;
     for (const [name, value] of query) {
       if (name === 'level') setLevel(player, Number(value));
+      else if (Object.hasOwn(testSetters, name)) testSetters[name]!(player, Number(value));
       else if (name === 'play') enterPlay(player, Number(value));
       else if (/^\d+$/.test(name)) pay(player, Number(name), Number(value) - moneyOf(player, Number(name)));
     }

@@ -1,14 +1,17 @@
 import { costs, type KVData } from '#core/items/costs';
+import type { SkillRow } from '#common/tips/skill/skillFacts';
 import type { PropInfo } from '#protocol/player';
-import { SCROLL, tables } from '../content/skill.ts';
+import { LEVEL_TOO_LOW, SCROLL, tables } from '../content/skill.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { totalLevelOf } from './login.ts';
+import { refuse } from './chat.ts';
+import { roleOf, totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
-const JOB_LEVEL = 80;
+const SKILL_MODULE = 11;
 const FIRST_SCROLLS = 60;
 /** What everybody can from the beginning. */
 const FIRST_SKILLS = [1000, 1001, 1002];
@@ -24,6 +27,10 @@ const stateOf = (player: Player): State =>
     return { levels: new Map(FIRST_SKILLS.map((id) => [id, late ? 4 : 1])), job: late ? 1 : 0 };
   });
 
+export const skillLevelOf = (player: Player, id: number): number => stateOf(player).levels.get(id) ?? 0;
+/** 0 until it is chosen. */
+export const jobOfPlayer = (player: Player): number => stateOf(player).job;
+
 const infosOf = ({ levels }: State) => [...levels].map(([skillId, level]) => ({ skillId, level }));
 /** The job that gives a skill, 0 for all; nothing for what the hero can't learn. */
 const jobOf = (id: number): number | undefined => {
@@ -31,12 +38,14 @@ const jobOf = (id: number): number | undefined => {
   return row && (row.skillType ?? 0);
 };
 
-/** What a job adds at its first stage; nobody gets further here. */
+/** What a job adds at the stages that were reached. */
 attributeSources.push((player) => {
-  const { job } = stateOf(player);
-  const row = job && skilltree.find(({ skillType, zslevel }) => skillType === job && !zslevel);
-  const props = costs<KVData<string, number>>(row ? row.prop : '');
-  return Object.fromEntries(props.map(({ key, value }) => [key.toLowerCase(), value])) as Partial<PropInfo>;
+  const [{ job }, { reinStage }] = [stateOf(player), roleOf(player)];
+  const rows = skilltree.filter(({ skillType, zslevel = 0 }) => skillType === job && zslevel <= reinStage);
+  const sums: Record<string, number> = {};
+  for (const { key, value } of rows.flatMap(({ prop }) => costs<KVData<string, number>>(prop)))
+    sums[key.toLowerCase()] = (sums[key.toLowerCase()] ?? 0) + value;
+  return sums as Partial<PropInfo>;
 });
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -50,18 +59,20 @@ export const answers: ServerModule['answers'] = {
     const job = jobOf(skillId);
     if (job === undefined || (job && job !== state.job)) return;
     const level = (state.levels.get(skillId) ?? 0) + 1;
-    const rows: readonly { skillId: number; skillLevel: number; level?: number; cost?: unknown }[] = job
-      ? passiveskill
-      : skill;
+    const rows: readonly SkillRow[] = job ? passiveskill : skill;
     const next = rows.find((row) => row.skillId === skillId && row.skillLevel === level);
-    if (!next || totalLevelOf(player) < (next.level ?? 0) || !spend(player, next.cost as never)) return;
+    if (!next || costs(next.condition).some(({ key, value }) => skillLevelOf(player, key) < value)) return;
+    const need = next.level ?? 0;
+    if (totalLevelOf(player) < need) return refuse(player, LEVEL_TOO_LOW, need % 1000);
+    if (!spend(player, next.cost)) return;
     state.levels.set(skillId, level);
     player.send(1703, { skills: [{ skillId, level }] });
+    countTask(player, SKILL_MODULE);
   },
 
   c_1710(player, job) {
     const state = stateOf(player);
-    if ((job !== 1 && job !== 2) || job === state.job || totalLevelOf(player) < JOB_LEVEL) return;
+    if ((job !== 1 && job !== 2) || job === state.job || !roleOf(player).reinStage) return;
     if (state.job && !spend(player, common[0]!.value)) return;
     state.job = job;
     player.send(1711, { job });

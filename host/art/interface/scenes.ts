@@ -97,10 +97,10 @@ function drawPoster(ctx: Ctx, picture: Picture): void {
 /** A person from head to foot, as large as the picture. */
 function drawPerson(ctx: Ctx, { name, w, h, id }: Picture): void {
   // Half figures stand so near that the picture ends below the belt.
-  const isNear = /half/i.test(name);
+  const isNear = /half|^zs_bg_js/i.test(name);
   const scale = isNear ? (1.5 * h) / 950 : Math.min(w / 560, h / 950);
   const who = /^(xsjq|zs)_bg|_(man|woman|npc)$/.test(name)
-    ? name.replace(/_nan$/, '_man').replace(/_nv$/, '_woman')
+    ? name.replace(/_nan$/, '_man').replace(/_nv$/, '_woman').replace(/js_0$/, 'role_man').replace(/js_1$/, 'role_woman')
     : `nvshen_${id % 1000}`;
   paintPuppet(ctx, who, w / 2, isNear ? 952 * scale : h - 10 * scale, scale);
 }
@@ -120,7 +120,7 @@ export const sceneRules: readonly Rule[] = [
   { match: /^common_bg_mk$/, size: [640, 1470], draw: (ctx, picture) => drawBackdrop(ctx, picture) },
   {
     match:
-      /halfBody|^xsjq_bg_(man|woman|lyns|bsns|npc)$|^zs_bg_role|zhns$|^goddessEntrance|^kf_oppo|^(sgzd|hxmz)_bg_ns$/,
+      /halfBody|^xsjq_bg_(man|woman|lyns|bsns|npc)$|^zs_bg_(role|js_[01]$)|zhns$|^goddessEntrance|^kf_oppo|^(sgzd|hxmz)_bg_ns$/,
     size: (name) => (/half/i.test(name) ? [540, 480] : [360, 560]),
     draw: drawPerson,
   },

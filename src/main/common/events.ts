@@ -2,6 +2,8 @@
 
 /** With the changed skill record. */
 export const SKILL_CHANGED = 127;
+/** With the id of the skill that the player has chosen on the screen. */
+export const SKILL_SELECTED = 156;
 export const LOGIN_DAYS_CHANGED = 277;
 export const ACTIVITY_TAB_SEEN = 282;
 export const PROMOTIONS_ARRIVED = 286;

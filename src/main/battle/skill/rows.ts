@@ -59,6 +59,9 @@ export interface BuffRow extends Row {
   readonly name?: string;
   readonly icon?: string;
   readonly desc?: string;
+  readonly desc1?: string;
+  /** What it adds; the values stand in the texts' placeholders. */
+  readonly attribute?: string;
   /** Milliseconds. */
   readonly time?: number;
   /** What is seen on the unit, and where: 0 under its figure. */

@@ -11,6 +11,7 @@ import {
   EQUIP_CHANGED,
   GROW_CHANGED,
   LEVEL_CHANGED,
+  LIFE_STAGE_CHANGED,
   NEXT_DAY,
   QUEST_CHANGED,
   STAGE_PROGRESS,
@@ -34,6 +35,7 @@ export interface ConditionEntry {
 /** What can change whether a condition is met. */
 const FEEDING = [
   LEVEL_CHANGED,
+  LIFE_STAGE_CHANGED,
   VIP_CHANGED,
   NEXT_DAY,
   STAGE_PROGRESS,

@@ -172,7 +172,7 @@ export class LinkModel extends BaseModel {
     const group = mainId === ARENA && redMgr.getKeyState(ARENA_KEY) ? arenaGroup : moduleGroups[mainId];
     if (!group) return this.doLinkTo(mainId, isReCall);
     const open = group.filter(([id]) => ModuleOpenUtil.checkModuleOpenById(id));
-    const [target = mainId] = open.find(([, key]) => key && redMgr.getKeyState(key)) ?? open[0] ?? [];
+    const [target = mainId] = open.find(([, key]) => redMgr.getKeyState(key)) ?? open[0] ?? [];
     return this.doLinkTo(target, isReCall);
   }
 

@@ -1,4 +1,4 @@
-/** One module behind a button of the main screen, and the key that marks it red; 0 for none. */
+/** One module behind a button of the main screen, and the key that marks it red. */
 export type GroupEntry = readonly [moduleId: number, redKey: number];
 
 const growing: readonly GroupEntry[] = [

@@ -1,7 +1,9 @@
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
+import { LIFE_RED } from '#module/life/LifeTreeModel';
 
 const CHARACTER = 1;
+const LIFE_TAB = 2;
 
 /** The character: what it wears, what it has become, and its attributes, each on a tab. */
 export class RoleView extends View('RoleSkin') {
@@ -13,6 +15,7 @@ export class RoleView extends View('RoleSkin') {
     // The pages of other features: without them there are no tabs.
     for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
+    this.bindRedCtrl(LIFE_RED, tabBtn.getTabBtn(LIFE_TAB)!);
   }
 }
 

@@ -1,65 +1,93 @@
-import { lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
-import { ComUtil } from '#core/util/ComUtil';
-import { common, config } from '#core/tables/config';
-import { CONDITIONS_CHANGED } from '#core/events';
-import { firstCost } from '#core/items/costs';
+import { app, lanTxt, loopMgr, MovieClip, observer } from '#pub';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED, STAGE_CHANGED } from '#core/events';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { jobName, jobTrait } from './jobTexts.ts';
-import { SKILLS_POINTED } from './SkillItemGrid1Render.ts';
-import { JOB_CHANGED, JOB_SKILLS, JOBS, skillModel } from './SkillModel.ts';
+import { SKILL_CHANGED } from '#common/events';
+import { JOB_CHANGED, JOB_SKILLS, SKILLS_POINTED } from './events.ts';
+import { jobName, JOBS, jobTrait } from './jobs.ts';
+import { addSkillPage, SkillPage } from './skillAsks.ts';
+import { skillModel } from './SkillModel.ts';
+import { SwitchJobNoUseView } from './SwitchJobNoUseView.ts';
+import { SwitchJobView } from './SwitchJobView.ts';
+import { TransPreSkillView } from './TransPreSkillView.ts';
 
-/** Global constant: what another job costs. */
-const SWITCH_COST = 4200;
 const POINT_DELAY = 500;
+/** From this height of the page on there is room for the second stage of each job. */
+const TWO_STAGES = 1010;
+/** The buttons that choose a job stand above the skills on a tall stage, else near the lower edge. */
+const CHOICE = { tallStage: 1280, y: 511, aboveEdge: 93 };
+const CHOICE_CLIP = { url: 'port_btn', pos: { x: 42, y: 38 }, scale: 1.2 };
+const JOB_CLIPS = {
+  1: { url: 'skill_kz', pos: { x: 130, y: 108 } },
+  2: { url: 'skill_js', pos: { x: 155, y: 108 } },
+};
 
 /** What everybody learns, and the two jobs, of which the player chooses one. */
 export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
-  override onOpen(skillId?: number): void {
-    this.top = this.bottom = 0;
-    for (const event of [JOB_CHANGED, JOB_SKILLS]) observer.on(event, this.showSkills, this);
-    observer.on(CONDITIONS_CHANGED, this.showJobs, this);
+  override onCreate(): void {
     for (const job of JOBS) {
       this[`txtJob${job}`].text = jobName(job);
       this[`txtTrait${job}`].text = jobTrait(job);
-      this[`btnTrans${job}`].clk(() => this.choose(job), this);
+      this[`btnTrans${job}`].data = { name: lanTxt.k_51, img: 'jn_icn_zz_png' };
     }
+    this.btnSwitch.data = { name: lanTxt.k_0, img: 'jcjn_btn_qhzy_png' };
+    this.btnRecycle.data = { name: lanTxt.k_91, img: 'jn_btn_khs01_png' };
+  }
+
+  override onOpen(skillId?: number): void {
+    for (const job of JOBS) {
+      const preview = () => ui.popup(TransPreSkillView, { params: [job] });
+      this[`btnPre${job}`].clk(preview, this);
+      this[`imgPre${job}`].clk(preview, this);
+      this[`btnTrans${job}`].clk(() => ui.popup(SwitchJobNoUseView, { params: [job] }), this);
+    }
+    this.btnSwitch.clk(() => ui.popup(SwitchJobView), this);
+    this.btnRecycle.clk(() => openNamed('SkillRecycleView'), this);
+    for (const event of [SKILL_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, CURRENCY_CHANGED])
+      observer.on(event, this.showSkills, this);
+    for (const event of [JOB_CHANGED, JOB_SKILLS, LIFE_STAGE_CHANGED, STAGE_CHANGED])
+      observer.on(event, this.showAll, this);
+    this.showAll();
     this.select(skillId);
+  }
+
+  private showAll(): void {
     this.showSkills();
+    this.showJobs();
+  }
+
+  private showSkills(): void {
+    const stages = this.height >= TWO_STAGES ? 2 : 1;
+    this.baseSkillList.setDataArr(skillModel.baseSkillList);
+    for (const job of JOBS) {
+      const shown = skillModel.getTransSkillList(job).slice(0, stages);
+      this[`coreList${job}`].setDataArr(shown.flatMap(({ skills }) => skills));
+    }
+  }
+
+  private showJobs(): void {
+    const { transId } = skillModel;
+    const canChoose = !transId && skillModel.getTransLvlEnough();
+    for (const job of JOBS) {
+      const button = this[`btnTrans${job}`];
+      button.visible = canChoose;
+      button.y = app.stageHeight >= CHOICE.tallStage ? CHOICE.y : this.height - CHOICE.aboveEdge;
+      this[`img${job}`].visible = job === transId;
+      MovieClip.addDisplayMc(button.btn, CHOICE_CLIP, canChoose);
+      MovieClip.addDisplayMc(this[`zs${job}Grp`], JOB_CLIPS[job], job === transId);
+    }
+    this.btnSwitch.visible = this.btnRecycle.visible = transId > 0;
   }
 
   /** Marks the skill that the player was sent to, else one that he can raise. */
   private select(wanted = 0): void {
-    const id = skillModel.getSkillById(wanted)?.id ?? skillModel.getCanLvlSkill();
-    skillModel.setSelectId(id || -1);
-    if (id) loopMgr.once(() => observer.post(SKILLS_POINTED, [id]), this, POINT_DELAY);
-  }
-
-  private showSkills(): void {
-    this.baseSkillList.setDataArr(skillModel.baseSkillList);
-    for (const job of JOBS) this[`coreList${job}`].setDataArr(skillModel.skillsOfJob(job));
-    this.showJobs();
-  }
-  private showJobs(): void {
-    const { transId } = skillModel;
-    const canChoose = transId > 0 || skillModel.getTransLvlEnough();
-    for (const job of JOBS) {
-      const button = this[`btnTrans${job}`];
-      this[`img${job}`].visible = job === transId;
-      button.visible = canChoose && job !== transId;
-      button.label = transId ? lanTxt.k_0 : lanTxt.k_51;
-      button.showEffect = !transId;
-    }
-  }
-
-  /** The first job is free; the other one has its price. */
-  private async choose(job: number): Promise<void> {
-    const cost = skillModel.transId ? common(SWITCH_COST) : '';
-    const { key = 0, value = 0 } = firstCost(cost) ?? {};
-    const question = cost
-      ? StringUtil.substitute(lanTxt.k_1171, value, config.item?.get(key)?.name, jobName(job))
-      : StringUtil.substitute(lanTxt.k_1170, jobName(job));
-    if (!(await ui.ask(question))) return;
-    if (!cost || ComUtil.checkItemIsEnough(cost)) netSender.c_1710(job);
+    const skill = skillModel.getSkillById(Number(wanted)) ?? skillModel.getSkillById(skillModel.getCanLvlSkill());
+    const lacksJob = !!skill?.transType && !skillModel.transId;
+    const pointed = lacksJob ? skillModel.getCanLvlTransSkills() : skill ? [skill.id] : [];
+    skillModel.setSelectId(skill && !lacksJob ? skill.id : -1);
+    if (pointed.length) loopMgr.once(() => observer.post(SKILLS_POINTED, pointed), this, POINT_DELAY);
   }
 }
+
+addSkillPage(SkillPage.base, PlayerBaseSkillView);

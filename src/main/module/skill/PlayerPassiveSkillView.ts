@@ -1,59 +1,60 @@
-import { ColorUtil, lanTxt, netSender, observer } from '#pub';
-import { PropUtil } from '#core/player/PropUtil';
-import { config } from '#core/tables/config';
-import { Row } from '#core/views/Row';
+import { app, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { ItemFlyTo } from '#core/effect/ItemFlyTo';
+import { UIEffectUtil } from '#core/effect/UIEffectUtil';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { ui } from '#core/views/UIMgr';
-import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
-import { jobName, jobPicture, jobTrait } from './jobTexts.ts';
-import { JOB_CHANGED, JOB_SKILLS, skillModel } from './SkillModel.ts';
-import type { SkillStage, SkillTreeRow } from './tables.ts';
+import { SKILL_CHANGED } from '#common/events';
+import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
+import { PassiveAddProView } from './PassiveAddProView.ts';
+import { addSkillPage, SkillPage } from './skillAsks.ts';
+import { skillModel } from './SkillModel.ts';
+import { type HeroSkill, SkillKind } from './tables.ts';
+
+const JOB_CLIPS = ['skill_titlekzbd', 'skill_titlejs'] as const;
+const BONUS = { width: 540, height: 372 };
 
 /** What the hero's job teaches, stage by stage. */
 export class PlayerPassiveSkillView extends View('PlayerPassiveSkillSkin') {
+  override onCreate(): void {
+    this.btnAddPro.data = { name: lanTxt.k_52, img: 'jcjn_btn_zzjc_png' };
+    ItemFlyTo.setPassiveDisplay(this.btnAddPro);
+  }
+
   override onOpen(): void {
-    this.top = this.bottom = 0;
-    for (const event of [JOB_CHANGED, JOB_SKILLS]) observer.on(event, this.showStages, this);
-    this.btnAddPro.clk(() => ui.popup(PassiveAddProView), this);
-    this.showStages();
+    this.btnAddPro.clk(this.openBonus, this);
+    for (const event of [ITEMS_CHANGED, LEVEL_CHANGED, CURRENCY_CHANGED, JOB_SKILLS, LIFE_STAGE_CHANGED])
+      observer.on(event, this.showStages, this);
+    observer.on(SKILL_CHANGED, this.skillChanged, this);
+    observer.on(JOB_CHANGED, this.showJob, this);
+    this.showJob();
     netSender.c_1728();
+    loopMgr.doNextFrame(this.enter, this);
+  }
+
+  private showJob(): void {
+    this.header.showJob(JOB_CLIPS);
+    this.showStages();
   }
   private showStages(): void {
-    const { transId: job } = skillModel;
-    this.imgType.source = jobPicture(job);
-    this.txtJob.text = jobName(job);
-    this.txtTrait.text = jobTrait(job);
-    this.transList.setDataArr(skillModel.getTransSkillList(job));
+    this.transList.setDataArr(skillModel.getTransSkillList(skillModel.transId));
+  }
+  private skillChanged({ skillType }: HeroSkill): void {
+    if (skillType !== SkillKind.base) this.showStages();
+  }
+
+  /** The rows rise in, from the first one with something to raise. */
+  private enter(): void {
+    const stages = skillModel.getTransSkillList(skillModel.transId);
+    const first = stages.findIndex(({ skills }) => skillModel.rising(skills).length > 0);
+    this.transList.scrollToIndex(Math.max(0, first), 0, true);
+    UIEffectUtil.playListFade(this.transList);
+  }
+
+  private openBonus(): void {
+    const layoutOffset = { x: (app.stageWidth - BONUS.width) / 2, y: (app.stageHeight - BONUS.height) / 2 };
+    ui.popup(PassiveAddProView, { layoutOffset });
   }
 }
 
-export class TransSkillRender extends Row('TransSkillRenderSkin')<SkillStage> {
-  protected override dataChanged(): void {
-    const { zsLvl, icon, name, skills } = this.data;
-    this.imgType.source = `${icon}_png`;
-    this.txtZsLvl.text = name;
-    this.grpStage.filters = userModel.reinStage < zsLvl ? ColorUtil.FILTER_GRAY : null;
-    this.list.setDataArr(skills);
-  }
-}
-
-/** The attributes that the job gives from each of its stages on. */
-export class PassiveAddProView extends View('PassiveAddProSkin') {
-  override onOpen(): void {
-    const rows = config.skilltree.list.filter(({ skillType }) => skillType === skillModel.transId);
-    this.proList.setDataArr(rows);
-  }
-}
-
-export class PassiveAddRender extends Row('PassiveAddRenderSkin')<SkillTreeRow> {
-  protected override dataChanged(): void {
-    const { name, prop, zslevel = 0 } = this.data;
-    const isActive = userModel.reinStage >= zslevel;
-    this.txtName.text = name;
-    this.txtPro.text = PropUtil.getPropVos(prop)
-      .map((one) => `${one.name}+${one.valueStr}`)
-      .join('    ');
-    this.txtPro.textColor = isActive ? 0xfef3d3 : ColorUtil.GRAY;
-    this.imgActive.text = isActive ? lanTxt.k_1172 : '';
-  }
-}
+addSkillPage(SkillPage.passive, PlayerPassiveSkillView);

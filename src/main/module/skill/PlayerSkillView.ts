@@ -1,41 +1,60 @@
 import { Ev } from '#engine';
-import { HtmlUtil, lanTxt, observer } from '#pub';
-import { linkModel } from '#core/jumps/LinkModel';
+import { lanTxt, markup, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { PlayerBaseSkillView } from './PlayerBaseSkillView.ts';
-import { PlayerPassiveSkillView } from './PlayerPassiveSkillView.ts';
-import { JOB_CHANGED, JOB_MODULE, skillModel } from './SkillModel.ts';
+import { JOB_CHANGED } from './events.ts';
+import { SkillPage, skillPages } from './skillAsks.ts';
+import { skillModel, SkillRed } from './SkillModel.ts';
+import { SwitchJobNoUseView } from './SwitchJobNoUseView.ts';
 
-const SKILL_MODULE = 11;
-const STAGE_MODULE = 7;
-const PASSIVE = 1;
-const Red = { base: 277, job: 276 } as const;
+const LIFE_MODULE = 7;
+const TAB_GAP = 20;
+const DOT = { right: 2, top: 17 };
+const TABS = [
+  { moduleId: SkillPage.base, red: SkillRed.base, always: true },
+  { moduleId: SkillPage.passive, red: SkillRed.job, always: true },
+  { moduleId: SkillPage.awakening, red: SkillRed.awakening, always: false },
+  { moduleId: SkillPage.growth, red: SkillRed.growth, always: false },
+];
 
-/** The hero's skills: those that everybody learns, and those of his job once he has one. */
+/** The hero's skills: those that everybody learns, and the other kinds once he has a job. */
 export class PlayerSkillView extends View('PlayerSkillSkin') {
   override onOpen(...params: unknown[]): void {
     const { tabBtn, txtZsInfo, stackView, showOpt } = this;
-    txtZsInfo.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_1166);
+    txtZsInfo.textFlow = markup(lanTxt.k_1166);
     txtZsInfo.on(Ev.LINK, this.toJobs, this);
     observer.on(JOB_CHANGED, this.showJob, this);
-    tabBtn.setCheckFun(PASSIVE, hasJob);
-    tabBtn.init([PlayerBaseSkillView, PlayerPassiveSkillView], stackView, showOpt.tab, params);
-    const pos = { right: 2, top: 8 };
-    this.bindRedCtrl(Red.base, { ctrl: tabBtn.getTabBtn(0)!, pos });
-    this.bindRedCtrl(Red.job, { ctrl: tabBtn.getTabBtn(PASSIVE)!, pos });
+    observer.on(CONDITIONS_CHANGED, this.showTabs, this);
+    TABS.forEach(({ red }, tag) => {
+      if (tag) tabBtn.setCheckFun(tag, hasJob);
+      this.bindRedCtrl(red, { ctrl: tabBtn.getTabBtn(tag)!, pos: DOT });
+    });
     this.showJob();
+    this.showTabs();
+    const pages = TABS.map(({ moduleId }) => skillPages.get(moduleId));
+    tabBtn.init(pages, stackView, showOpt.tab, params, showOpt.childTab, TAB_GAP, true);
   }
+
   private showJob(): void {
     this.tabGrp.visible = skillModel.transId > 0;
     this.warnGrp.visible = !this.tabGrp.visible;
   }
+  private showTabs(): void {
+    TABS.forEach(({ moduleId, always }, tag) => {
+      const isOpen = skillPages.has(moduleId) && ModuleOpenUtil.checkModuleOpenById(moduleId);
+      this.tabBtn.getTabBtn(tag)!.visible = always || isOpen;
+    });
+    this.tabBtn.resetPositionByVisible();
+  }
 
-  /** Where the player gets on towards a job; else he is told what it takes. */
+  /** To the choice of a job, or to where the player earns it. */
   private toJobs(): void {
-    if (!skillModel.getTransLvlEnough() && linkModel.getEntry(STAGE_MODULE)) linkModel.doLinkTo(STAGE_MODULE);
-    else if (ModuleOpenUtil.checkModuleOpenById(JOB_MODULE, true)) ui.showMsg(lanTxt.k_433);
+    if (skillModel.transId) return;
+    if (skillModel.getTransLvlEnough()) ui.popup(SwitchJobNoUseView, { params: [1] });
+    else linkModel.doLinkTo(LIFE_MODULE);
   }
 }
 
@@ -44,5 +63,4 @@ function hasJob(): boolean {
   return skillModel.transId > 0;
 }
 
-linkModel.register(SKILL_MODULE, { openView: PlayerSkillView });
-linkModel.register(JOB_MODULE, { openView: 'SkillMainView', childLink: PASSIVE });
+linkModel.register(SkillPage.base, { openView: PlayerSkillView });

@@ -1,144 +1,164 @@
-import { observer } from '#pub';
+import { observer, StringUtil } from '#pub';
 import type { SkillInfo } from '#protocol/skill';
 import type { Msg } from '#protocol/wire';
-import { skillFacts } from '#common/tips/skill/skillFacts';
 import { BaseModel } from '#core/BaseModel';
-import { ComUtil } from '#core/util/ComUtil';
-import { config } from '#core/tables/config';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
-import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { openNamed } from '#core/views/openNamed';
+import { costs } from '#core/items/costs';
+import { PropUtil } from '#core/player/PropUtil';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config, type Pair, tableOf } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { skillRow } from '#battle/skill/rows';
-import { SKILL_CHANGED } from '#common/events';
+import { SKILL_CHANGED, SKILL_SELECTED } from '#common/events';
+import { skillFacts, type SkillRecord, type SkillRow } from '#common/tips/skill/skillFacts';
+import { getBuffCFG, skillRow } from '#battle/skill/rows';
+import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
+import { JOBS } from './jobs.ts';
+import { type GrowthSkill, skillAsks } from './skillAsks.ts';
 import { type HeroSkill, SkillKind, type SkillStage, type SkillTreeRow } from './tables.ts';
 
-/** The skills of the jobs have come anew. */
-export const JOB_SKILLS = 126;
-export const JOB_CHANGED = 129;
-/** With the skill that the player has chosen on the screen. */
-export const SKILL_SELECTED = 156;
+export const SkillRed = { canRise: 14, base: 277, job: 276, awakening: 270, growth: 272, all: 13 } as const;
 
-const Red = { canRise: 14, base: 277, job: 276, skills: 13 } as const;
-export const JOBS = [1, 2] as const;
-export const JOB_MODULE = 353;
-/** The banner of a new skill doesn't keep the player from going on. */
-const PROMPT = { closeOnClick: false, hideMask: true, hideCloseImg: true } as const;
-const isNew = ({ level }: HeroSkill): boolean => level === 0;
+/** This one is announced by a banner, which doesn't keep the player from going on. */
+const BANNER_SKILL = 1001;
+const BANNER = { closeOnClick: false, hideMask: true, hideCloseImg: true } as const;
+/** How long the others are demonstrated, in ms. */
+const SHOW_TIMES: Readonly<Record<number, number>> = { 1002: 4000 };
+const SHOW_TIME = 1600;
 
 /** The hero's skills: those that everybody learns, and those of the two jobs, of which one counts. */
 export class SkillModel extends BaseModel {
   baseSkillList: readonly HeroSkill[] = [];
   /** The job, 0 until it is chosen. */
   transId = 0;
-  /** The skill that is marked on the screen, -1 for none. */
-  selectId = -1;
+  /** The skill that is marked on the screen; 0 or -1 for none. */
+  selectId = 0;
   private readonly stages = new Map<number, SkillStage[]>();
   private readonly byId = new Map<number, HeroSkill>();
+  /** Made once for each pet. */
+  private readonly petSkills = new Map<number, readonly number[]>();
 
   override bindRedCheck(): void {
-    const events = [
-      LEVEL_CHANGED,
-      SKILL_CHANGED,
-      CURRENCY_CHANGED,
-      LIFE_STAGE_CHANGED,
-      JOB_CHANGED,
-      JOB_SKILLS,
-    ];
+    const events = [LEVEL_CHANGED, SKILL_CHANGED, CURRENCY_CHANGED, LIFE_STAGE_CHANGED, JOB_CHANGED, JOB_SKILLS];
     const triggers = [...events, [ITEMS_CHANGED, 'skill.cost', 'passiveskill.cost'] as const];
-    const anyRises = (skills: readonly HeroSkill[]): boolean => skills.some((skill) => this.canRise(skill));
-    redMgr.bindCheck(Red.canRise, triggers, this.getSkillCanLvl, this);
-    redMgr.bindCheck(
-      Red.base,
-      triggers,
-      () => anyRises(this.baseSkillList) || (!this.transId && this.getTransLvlEnough()),
-    );
-    redMgr.bindCheck(Red.job, triggers, () => anyRises(this.skillsOfJob(this.transId)));
-    redMgr.bindCheck(Red.skills, [Red.base, Red.job]);
+    redMgr.bindCheck(SkillRed.canRise, triggers, this.getSkillCanLvl, this);
+    redMgr.bindCheck(SkillRed.base, triggers, this.refreshSkillRed, this);
+    redMgr.bindCheck(SkillRed.job, triggers, this.refreshTransSkillRed, this);
+    redMgr.bindCheck(SkillRed.all, [SkillRed.base, SkillRed.job, SkillRed.awakening, SkillRed.growth]);
+  }
+  private refreshSkillRed(): boolean {
+    return this.rising(this.baseSkillList).length > 0 || (!this.transId && this.getTransLvlEnough());
+  }
+  private refreshTransSkillRed(): boolean {
+    return this.rising(this.skillsOfJob(this.transId)).length > 0;
   }
 
   // ---- messages ----
 
   n_1701({ skills, job }: Msg<1701>): void {
     this.initLoginSkills();
-    this.setLevels(skills);
+    this.updateSkill(skills, false);
     this.transId = job;
     observer.post(JOB_CHANGED);
   }
   n_1703({ skills }: Msg<1703>): void {
-    const learnt = (skills ?? []).flatMap(({ skillId }) => this.byId.get(skillId) ?? []).filter(isNew);
-    const risen = this.setLevels(skills);
-    if (risen) observer.post(SKILL_CHANGED, risen);
-    if (!learnt.length) return;
-    ui.closeByName('RoleSkillTipsView');
-    const base = learnt.find(({ skillType }) => skillType === SkillKind.base);
-    if (base) openNamed('NewSkillPromptView', { params: [base.id], ...PROMPT }, LAYER.tip);
+    this.updateSkill(skills, true);
   }
   n_1711({ job }: Msg<1711>): void {
+    const isFirst = !this.transId && job > 0;
     this.transId = job;
     observer.post(JOB_CHANGED);
+    if (isFirst) openNamed('SkillTransAniView', { hideCloseImg: true });
   }
   n_1729({ skills }: Msg<1729>): void {
-    this.setLevels(skills);
+    this.updateSkill(skills, false);
     observer.post(JOB_SKILLS);
   }
 
   private initLoginSkills(): void {
     this.byId.clear();
-    this.stages.clear();
     const rows = config.skilltree?.list ?? [];
     this.baseSkillList = rows
       .filter(({ skillType, mainSkill }) => !skillType && !mainSkill)
       .flatMap((row) => this.make(row));
-    for (const row of rows) if (row.skillType) this.addToJob(row.skillType, row);
+    for (const job of JOBS) {
+      const skills = rows.filter(({ skillType }) => skillType === job).flatMap((row) => this.make(row));
+      this.stages.set(job, byStage(skills));
+    }
   }
-  private addToJob(job: number, row: SkillTreeRow): void {
-    const stages = this.stages.get(job) ?? [];
-    const { zslevel: zsLvl = 0, icon = '', name = '' } = row;
-    const skills = this.make(row);
-    const same = stages.findIndex((stage) => stage.zsLvl === zsLvl);
-    if (same < 0) stages.push({ zsLvl, icon, name, skills });
-    else stages[same] = { ...stages[same]!, skills: [...stages[same]!.skills, ...skills] };
-    stages.sort((a, b) => a.zsLvl - b.zsLvl);
-    this.stages.set(job, stages);
-  }
-  private make({ skillId, skillType: job = 0, zslevel: zsLvl = 0 }: SkillTreeRow): HeroSkill[] {
+  private make(row: SkillTreeRow): HeroSkill[] {
+    const { skillType: job = 0, zslevel: zsLvl = 0, level: roleTotalLvl = 0, mainSkill = 0, icon = '' } = row;
     const table = job ? config.passiveskill : config.skill;
-    return String(skillId)
-      .split(',')
-      .map((text): HeroSkill => {
-        const id = Number(text);
-        const skill = {
-          id,
-          level: 0,
-          maxLvl: table?.list.filter((row) => row.skillId === id).length ?? 0,
-          skillType: job ? SkillKind.job : SkillKind.base,
-          transType: job,
-          zsLvl,
-          priority: skillRow(id)?.priority ?? 0,
-        };
-        this.byId.set(id, skill);
-        return skill;
-      });
+    const ofRow = { transType: job, zsLvl, roleTotalLvl, isTransCore: mainSkill, icon };
+    return idsOf(row.skillId).map((id) => {
+      const maxLvl = table?.getCfgListByProp('skillId', id)?.length ?? 0;
+      const skillType = job ? SkillKind.job : SkillKind.base;
+      const skill = { ...ofRow, id, level: 0, maxLvl, skillType, priority: priorityOf(id) };
+      this.byId.set(id, skill);
+      return skill;
+    });
   }
 
-  /** Returns the last skill of them. Newer servers may know skills that these tables don't have. */
-  private setLevels(infos: readonly SkillInfo[] | null): HeroSkill | undefined {
+  /** Newer servers may know skills that these tables don't have: those are passed over. */
+  private updateSkill(infos: readonly SkillInfo[] | null, show: boolean): void {
     let last: HeroSkill | undefined;
     for (const { skillId, level } of infos ?? []) {
       const skill = this.byId.get(skillId);
       if (!skill) continue;
+      const isNew = !skill.level;
       skill.level = level;
       last = skill;
+      if (show && isNew) announce(skill);
     }
-    return last;
+    if (show && last) observer.post(SKILL_CHANGED, last);
   }
 
-  // ---- questions ----
+  // ---- any skill, from the tables ----
+
+  getSkillCfg(id: number, level = 1): SkillRow | undefined {
+    return skillFacts.row(id, level);
+  }
+  getSkillDesc(id: number, level = 1): string {
+    return skillFacts.text(id, level);
+  }
+  getSkillLevel(id: number, level: number): string {
+    return skillFacts.levelName(id, level);
+  }
+  getSkillPowerBuyCfg(id: number, level: number): number {
+    return this.getSkillCfg(id, level)?.power ?? 0;
+  }
+
+  /** The two texts of a buff, with its attributes so many times as strong. */
+  getBuffDesc(buffId: number, times = 1): { desc: string; desc1: string } {
+    const row = getBuffCFG(buffId);
+    const values = (): string[] =>
+      costs(row?.attribute).flatMap(({ key, value }) =>
+        PropUtil.getPropVos([{ key, value: value * (times || 1) }]).map(({ valueStr }) => valueStr),
+      );
+    const filled = (text: string): string => (text.includes('{0}') ? StringUtil.substitute(text, values()) : text);
+    return { desc: filled(row?.desc ?? ''), desc1: filled(row?.desc1 ?? '') };
+  }
+
+  /** What a pet casts, the strongest first. */
+  getPetSkill(petId: number): readonly number[] {
+    let ids = this.petSkills.get(petId);
+    if (!ids) {
+      const known = idsOf(tableOf('pet')?.get(petId)?.['skill']).filter((id) => skillRow(id));
+      this.petSkills.set(petId, (ids = known.sort((a, b) => priorityOf(b) - priorityOf(a))));
+    }
+    return ids;
+  }
+
+  // ---- the hero's ----
 
   getSkillById(id: number): HeroSkill | undefined {
     return this.byId.get(id);
+  }
+  getTypes(id: number): { skillType: number; transType: number; coreType: number } | undefined {
+    const skill = this.byId.get(id);
+    return skill && { skillType: skill.skillType, transType: skill.transType, coreType: skill.isTransCore };
   }
   /** What a job gives, by reincarnation stages. */
   getTransSkillList(job: number): readonly SkillStage[] {
@@ -149,33 +169,91 @@ export class SkillModel extends BaseModel {
   }
   /** Whether the player may choose a job. */
   getTransLvlEnough(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(JOB_MODULE);
+    return userModel.reinStage > 0;
+  }
+
+  /** The learnt awakening skill of the hero's job that takes the place of a base skill. */
+  getBaseReplace(baseId: number): SkillRecord | undefined {
+    const row = config.passiveskill
+      ?.getCfgListByProp('replaceSkill', baseId)
+      ?.find(({ skillId }) => tableOf('awakeSkill')?.getCfgByProp('skillId', skillId)?.['vocation'] === this.transId);
+    const skill = row && skillFacts.awakening(row.skillId);
+    return skill?.level ? skill : undefined;
+  }
+
+  /** What all skills of the hero add to his combat power. */
+  getSkillFight(): number {
+    const awakened = (tableOf('awakeSkill')?.list ?? [])
+      .filter((row) => this.transId && row['vocation'] === this.transId && !row['addiType'])
+      .flatMap((row) => skillFacts.awakening(Number(row['skillId'])) ?? []);
+    const learnt = [...this.byId.values(), ...awakened].map(({ id, level }) => this.getSkillPowerBuyCfg(id, level));
+    return [...learnt, ...skillAsks.growthSkills().map(growthPower)].reduce((sum, power) => sum + power, 0);
+  }
+
+  // ---- raising them ----
+
+  /** The first skill, with its level, that the next level of a job's skill still waits for. */
+  getMissingPre(id: number): Pair | undefined {
+    const skill = this.byId.get(id);
+    const row = skill?.transType ? this.getSkillCfg(id, skill.level + 1) : undefined;
+    return costs(row?.condition).find(({ key, value }) => (this.byId.get(key)?.level ?? 0) < value);
+  }
+  getPresActive(id: number): boolean {
+    return !this.getMissingPre(id);
   }
 
   /** Whether the player can raise a skill to this level now. */
   getSkillCanLvl(id: number, level: number): boolean {
-    const row = skillFacts.row(id, level);
-    const job = this.byId.get(id)?.transType ?? 0;
-    if (!row?.cost || (job && job !== this.transId)) return false;
-    return (
-      ComUtil.checkItemIsEnough(row.cost, false) &&
-      ComUtil.checkConditionIsEnough('LEVEL', row.level ?? 0, false)
-    );
+    const job = this.byId.get(id)?.transType;
+    return (job === 0 || job === this.transId) && this.hasAllFor(id, level);
   }
-  canRise({ id, level }: HeroSkill): boolean {
-    return this.getSkillCanLvl(id, level + 1);
+  private hasAllFor(id: number, level: number): boolean {
+    const row = this.getSkillCfg(id, level);
+    if (!row?.cost || !ComUtil.checkItemIsEnough(row.cost, false)) return false;
+    return ComUtil.checkConditionIsEnough('LEVEL', row.level ?? 0, false) && this.getPresActive(id);
   }
+  /** Those of them that can be raised now. */
+  rising(skills: readonly HeroSkill[]): HeroSkill[] {
+    return skills.filter(({ id, level }) => this.getSkillCanLvl(id, level + 1));
+  }
+
   /** The skill that the screen points at, 0 for none: the lowest that everybody has, else one of the job. */
   getCanLvlSkill(): number {
-    const able = (skills: readonly HeroSkill[]) => skills.filter((skill) => this.canRise(skill));
-    const [lowest] = able(this.baseSkillList).sort((a, b) => a.level - b.level);
-    return (lowest ?? able(this.skillsOfJob(this.transId))[0])?.id ?? 0;
+    const [lowest] = this.rising(this.baseSkillList).sort((a, b) => a.level - b.level);
+    return (lowest ?? this.rising(this.skillsOfJob(this.transId))[0])?.id ?? 0;
+  }
+  /** Skills of both jobs that lack nothing but the choice of their job. */
+  getCanLvlTransSkills(): number[] {
+    const all = JOBS.flatMap((job) => this.skillsOfJob(job));
+    return all.filter(({ id, level }) => this.hasAllFor(id, level + 1)).map(({ id }) => id);
   }
 
   setSelectId(id: number): void {
     this.selectId = id;
     observer.post(SKILL_SELECTED, id);
   }
+}
+
+const idsOf = (text: unknown): number[] => costs(text as string).map(({ key }) => key);
+const priorityOf = (id: number): number => Number(skillRow(id)?.priority) || 0;
+
+function byStage(skills: readonly HeroSkill[]): SkillStage[] {
+  const stages = [...new Set(skills.map(({ zsLvl }) => zsLvl))].sort((a, b) => a - b);
+  return stages.map((zsLvl) => ({ zsLvl, skills: skills.filter((skill) => skill.zsLvl === zsLvl) }));
+}
+
+function announce({ id, skillType }: HeroSkill): void {
+  ui.closeByName('RoleSkillTipsView');
+  if (skillType !== SkillKind.base) return;
+  if (id === BANNER_SKILL) openNamed('NewSkillPromptView', { params: [id], ...BANNER }, LAYER.tip);
+  else openNamed('NewSkilleView', { params: [id], closeDelay: SHOW_TIMES[id] ?? SHOW_TIME }, LAYER.tip);
+}
+
+function growthPower({ id, level, param, isActive }: GrowthSkill): number {
+  const row = isActive && tableOf('skillTransfer')?.getCfgByProp(['skillID', 'starLevel'], [id, level]);
+  if (!row) return 0;
+  const factor = Math.min(param, Number(row['param2'])) / Number(row['param1']);
+  return PropUtil.getCombat(costs(row['prop'] as string).map(({ key, value }) => ({ key, value: value * factor })));
 }
 
 export const skillModel = new SkillModel();

@@ -13,6 +13,8 @@ export interface SkillTreeRow extends Row {
   /** Reincarnation stage from which the job gives them, and `prop` besides. */
   readonly zslevel?: number;
   readonly prop?: string;
+  /** Total level of the character. */
+  readonly level?: number;
 }
 declare module '#core/tables/config' {
   interface ConfigRows {
@@ -24,9 +26,13 @@ declare module '#battle/skill/rows' {
     /** The hero casts the highest first. */
     readonly priority?: number;
   }
+  interface PassiveRow {
+    /** The base skill whose place this awakening skill takes. */
+    readonly replaceSkill?: number;
+  }
 }
 
-export const SkillKind = { base: 0, job: 1 } as const;
+export const SkillKind = { base: 0, job: 1, awakening: 2, clone: 22 } as const;
 
 /** A skill that the hero has or can learn. Its level changes in place. */
 export interface HeroSkill {
@@ -39,13 +45,15 @@ export interface HeroSkill {
   readonly transType: number;
   /** Reincarnation stage at which the job gives it. */
   readonly zsLvl: number;
+  readonly roleTotalLvl: number;
+  readonly isTransCore: number;
+  /** The emblem of that stage. */
+  readonly icon: string;
   readonly priority: number;
 }
 
 /** What a job gives at one stage. */
 export interface SkillStage {
   readonly zsLvl: number;
-  readonly name: string;
-  readonly icon: string;
   readonly skills: readonly HeroSkill[];
 }

@@ -2,7 +2,7 @@ import type { ComponentProps, DisplayObject, KindOf } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt } from '#pub';
 import { type CostSource, costs } from '#core/items/costs';
 import { View } from '#core/views/View';
-import { type CloneSkill, skillRaises, type SkillRecord } from './skillFacts.ts';
+import { type CloneSkill, skillFacts, skillRaises, type SkillRecord } from './skillFacts.ts';
 import type { NextStep } from './skillTips.ts';
 
 declare module '#engine' {
@@ -53,6 +53,7 @@ export class SkillCostView extends View('SkillCostSkin') {
     Object.assign(this, { skill, cost, clone });
     const { id, level, skillType } = skill;
     this.rmvRedCtrl(this.btnLvl);
+    this.btnLvl.showEffect = !!clone && skillFacts.cloneCanRise(clone.type);
     const glowing = { ctrl: this.btnLvl, eff: true };
     if (skillType === AWAKENING) this.bindRedCtrl(Red.awakening, glowing, id, level);
     else if (skillType !== CLONE) this.bindRedCtrl(Red.own, glowing, id, level + 1);

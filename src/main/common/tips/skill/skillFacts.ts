@@ -20,6 +20,10 @@ export interface SkillRow extends Row {
   readonly cost?: CostSource;
   /** Other skills with the levels that they must have: "3001:2,3002:1". */
   readonly condition?: string;
+  /** Combat power at this level. */
+  readonly power?: number;
+  /** What a skill adds that is just an attribute: "HIT:50". */
+  readonly attribute?: string;
 }
 
 /** A skill as the player has it; level 0 is not learnt yet. */
@@ -70,13 +74,15 @@ class SkillFacts {
   /** The job that a skill belongs to, and the one that was chosen; 0 for none. */
   jobOf = (_id: number): number => 0;
   job = (): number => 0;
-  /** The first skills of a job have been learnt. */
+  /** The skills that must come before its next level have been learnt. */
   isPrepared = (_id: number): boolean => false;
   awakening = (_id: number): SkillRecord | undefined => undefined;
   /** The clone's skill as it is now. */
   clone = (skill: CloneSkill): CloneSkill => skill;
   /** What the next level of a clone's skill takes, as markup. */
   cloneNeed = (_skill: CloneSkill): string => '';
+  /** Whether the skill of the clone of this type can be raised now. */
+  cloneCanRise = (_type: number): boolean => false;
 
   // ---- of other features ----
 

@@ -1,32 +1,28 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '#skin/common/colors';
-import { heading, iconOf, onPicture, panel, text } from './parts.ts';
+import { rowGround, well } from '#skin/common/pieces';
+import { heading, panel, trait } from './parts.ts';
 
-type Side = 1 | 2;
-/** A job: what it is good at, its skills, and the button that chooses it. */
-const job = <S extends Side>(side: S, picture: string, x: number) =>
+const round = { is: 'BtnGetWayRender', w: 84, h: 84 } as const;
+
+/** A job: its picture and what it is good at, below that its first skills. */
+const job = <S extends 1 | 2>(side: S, picture: string, x: number, clipX: number) =>
   ({
     is: 'group',
     x,
-    w: 304,
-    top: 328,
+    w: 311,
+    top: 0,
     bottom: 0,
+    through: true,
     kids: [
-      panel,
-      { is: 'image', src: picture, x: 12, y: 12, w: 84, h: 84 },
-      { ...heading, id: `txtJob${side}`, x: 108, y: 14, size: 24 },
-      { ...text, id: `txtTrait${side}`, x: 108, y: 48, w: 186, lineSpacing: 5, color: 0xcfc4e8 },
-      {
-        is: 'scroller',
-        x: 6,
-        w: 292,
-        top: 108,
-        bottom: 78,
-        horizontal: 'off',
-        kids: [{ is: 'list', id: `coreList${side}`, layout: 'tile', columns: 3, gap: [3, 8], rowClass: 'SkillItemGrid1Render' }],
-      },
-      { ...heading, id: `img${side}`, text: '当前职业', color: COLOR.good, cx: 0, bottom: 28 },
-      { is: 'ScaleButton', id: `btnTrans${side}`, skin: 'Button3Skin', label: '转职', cx: 0, bottom: 12, w: 154, h: 58 },
+      { is: 'group', y: 316, w: 311, h: 268, kids: [rowGround] },
+      { ...well, id: `bg${side}`, w: 311, top: 586, bottom: 0 },
+      { is: 'group', id: `zs${side}Grp`, x: 155 - clipX, y: 366, touch: false },
+      { is: 'image', id: `imgPre${side}`, src: picture, cx: 0, y: 330, w: 150, h: 150 },
+      { ...heading, id: `txtJob${side}`, size: 26, cx: 0, y: 484 },
+      { ...trait, id: `txtTrait${side}`, cx: 0, y: 524, w: 166, align: 'center' },
+      { is: 'image', id: `img${side}`, src: 'jn_bq_yx_png', x: 12, y: 330 },
+      { is: 'ScaleButton', id: `btnPre${side}`, skin: 'Button3Skin', label: '预览', fontSize: 20, right: 8, y: 326, w: 76, h: 44 },
+      { is: 'list', id: `coreList${side}`, cx: 0, y: 612, layout: 'tile', columns: 3, gap: [26, 16], rowClass: 'SkillItemGrid1Render' },
     ],
   }) as const;
 
@@ -37,27 +33,17 @@ export const PlayerBaseSkillSkin = {
   kids: [
     {
       is: 'group',
-      x: 12,
+      x: 7,
       y: 136,
-      w: 616,
-      h: 184,
-      kids: [panel, { is: 'list', id: 'baseSkillList', cx: 0, y: 14, layout: 'row', gap: 8, rowClass: 'SkillItemGridRender' }],
+      w: 626,
+      h: 174,
+      kids: [panel, { is: 'list', id: 'baseSkillList', cx: 0, y: 18, layout: 'row', gap: 8, rowClass: 'SkillItemGridRender' }],
     },
-    job(1, 'qhzy_icn_kz_png', 12),
-    job(2, 'qhzy_icn_js_png', 324),
+    job(1, 'qhzy_icn_kz_png', 7, 130),
+    job(2, 'qhzy_icn_js_png', 322, 155),
+    { ...round, id: 'btnTrans1', x: 4, y: 744 },
+    { ...round, id: 'btnTrans2', x: 552, y: 744 },
+    { ...round, id: 'btnRecycle', x: 24, bottom: 12 },
+    { ...round, id: 'btnSwitch', right: 24, bottom: 12 },
   ],
 } as const satisfies SkinData;
-
-/** A skill with all that there is to say about it. */
-export const SkillItemGridRenderSkin = {
-  w: 110,
-  h: 160,
-  kids: [
-    iconOf(92),
-    { ...onPicture, id: 'txtName', size: 20, cx: 0, y: 102 },
-    { ...text, id: 'txtNeedLvl', cx: 0, y: 132 },
-    { is: 'image', id: 'imgState', src: 'jn_bq_kjh_png', cx: 0, y: 128 },
-  ],
-} as const satisfies SkinData;
-
-export const SkillItemGridRender1Skin = { w: 94, h: 104, kids: [iconOf(70), { ...onPicture, id: 'txtName', cx: 0, y: 78 }] } as const satisfies SkinData;

@@ -1,31 +1,35 @@
 import type { SkinData } from '#engine';
-import { heading, panel, text } from './parts.ts';
+import { rowGround, value } from '#skin/common/pieces';
+import { heading, ornamented, panel } from './parts.ts';
+
+/** The head of a page of the job's skills; the page adds its own title in the middle. */
+export const JobHeaderSkin = {
+  w: 640,
+  h: 256,
+  through: true,
+  kids: [
+    { is: 'group', x: 12, y: 136, w: 616, h: 120, kids: [panel] },
+    { is: 'group', id: 'backGrp', y: 66, touch: false },
+    { is: 'group', id: 'mcGrp', x: -20, y: 146, touch: false, kids: [{ is: 'image', id: 'imgType', x: 46, w: 100, h: 100 }] },
+    { ...heading, id: 'txtJob', size: 26, x: 134, y: 182 },
+    { is: 'BtnGetWayRender', id: 'btnSwitch', x: 528, y: 154 },
+  ],
+} as const satisfies SkinData;
 
 /** The skills of the hero's job, stage by stage. */
 export const PlayerPassiveSkillSkin = {
   w: 640,
-  h: 837,
+  h: 980,
   kids: [
-    {
-      is: 'group',
-      x: 12,
-      y: 136,
-      w: 616,
-      h: 108,
-      kids: [
-        panel,
-        { is: 'image', id: 'imgType', x: 14, y: 12, w: 84, h: 84 },
-        { ...heading, id: 'txtJob', x: 112, y: 16, size: 24 },
-        { ...text, id: 'txtTrait', x: 112, y: 52, w: 320, lineSpacing: 5, color: 0xcfc4e8 },
-        { is: 'ScaleButton', id: 'btnAddPro', skin: 'Button3Skin', label: '转职加成', right: 16, cy: 0, w: 154, h: 58 },
-      ],
-    },
+    { is: 'JobHeaderView', id: 'header' },
+    { is: 'image', src: 'bdjn_title_png', cx: 0, y: 174 },
+    { is: 'BtnGetWayRender', id: 'btnAddPro', x: 428, y: 154 },
     {
       is: 'scroller',
       id: 'transScroll',
       x: 12,
       w: 616,
-      top: 252,
+      top: 264,
       bottom: 0,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'transList', layout: 'column', gap: 6, rowClass: 'TransSkillRender' }],
@@ -33,45 +37,67 @@ export const PlayerPassiveSkillSkin = {
   ],
 } as const satisfies SkinData;
 
+/** A stage's emblem above its number. */
+const stage = (x: number, y: number) =>
+  ({
+    is: 'group',
+    x,
+    y,
+    w: 96,
+    h: 104,
+    kids: [
+      { is: 'image', id: 'imgType', cx: 0, y: 0, w: 64, h: 64 },
+      {
+        is: 'group',
+        cx: 0,
+        y: 66,
+        layout: 'row',
+        valign: 'middle',
+        gap: 0,
+        kids: [
+          { is: 'bitmapLabel', id: 'txtZsLvl', font: 'js_numb_fnt', text: '1' },
+          { is: 'image', id: 'imgZ', src: 'jn_txt_zhuan_png' },
+        ],
+      },
+    ],
+  }) as const;
+
 /** What the job gives at one stage. */
 export const TransSkillRenderSkin = {
   w: 616,
-  h: 186,
+  h: 148,
   kids: [
-    panel,
-    {
-      is: 'group',
-      id: 'grpStage',
-      x: 16,
-      cy: 0,
-      w: 120,
-      h: 120,
-      kids: [
-        { is: 'image', id: 'imgType', cx: 0, y: 0, w: 84, h: 84 },
-        { ...heading, id: 'txtZsLvl', cx: 0, y: 92 },
-      ],
-    },
-    { is: 'list', id: 'list', x: 160, y: 16, layout: 'row', gap: 34, rowClass: 'SkillItemGridRender' },
+    rowGround,
+    stage(20, 22),
+    { is: 'image', id: 'imgJt', src: 'jn_icn_jt02_png', x: 132, cy: 0 },
+    { is: 'list', id: 'list', x: 186, y: 20, layout: 'row', gap: 30, rowClass: 'SkillItemGrid2Render' },
   ],
+} as const satisfies SkinData;
+
+/** The same in the preview. */
+export const TransSkillRender1Skin = {
+  w: 500,
+  h: 128,
+  kids: [rowGround, stage(24, 12), { is: 'list', id: 'list', x: 186, y: 18, layout: 'row', gap: 22, rowClass: 'SkillItemGridBase' }],
 } as const satisfies SkinData;
 
 /** The attributes that a job gives besides its skills. */
 export const PassiveAddProSkin = {
-  w: 544,
-  h: 420,
+  w: 540,
+  h: 372,
   kids: [
-    { is: 'PopupBackPlaneView', id: 'bgView', title: '转职加成', w: 544, h: 420 },
-    { is: 'list', id: 'proList', x: 22, y: 88, layout: 'column', gap: 8, rowClass: 'PassiveAddRender' },
+    { is: 'image', src: 'tips_bg_pz_0_png', w: 540, h: 372, grid: [50, 60, 275, 60] },
+    { ...ornamented({ is: 'image', id: 'imgZz', src: 'jn_txt_kzzzjc_png' }), y: 28 },
+    { is: 'scroller', x: 5, y: 84, w: 530, h: 256, horizontal: 'off', kids: [{ is: 'list', id: 'proList', layout: 'column', gap: 12, rowClass: 'PassiveAddRender' }] },
+    { is: 'image', id: 'btnClose', src: 'xb_btn_close_png', x: 482, y: 14 },
   ],
 } as const satisfies SkinData;
 
 export const PassiveAddRenderSkin = {
-  w: 500,
-  h: 92,
+  w: 530,
+  minH: 40,
   kids: [
-    panel,
-    { ...heading, id: 'txtName', x: 20, y: 14 },
-    { ...text, id: 'txtPro', x: 20, y: 50, size: 20 },
-    { ...heading, id: 'imgActive', right: 20, cy: 0, size: 20 },
+    { ...value, id: 'txtPro', x: 56, y: 9, lineSpacing: 6 },
+    { is: 'image', id: 'imgActive', src: 'pt_txt_yjh_png', right: 48, cy: 0 },
   ],
 } as const satisfies SkinData;

@@ -24,11 +24,13 @@ export const PlayerSkillSkin = {
           h: 94,
           kids: [
             { ...tab, label: '基础技能', icon: 'jcjn_btn_01jcjn_png', tag: 0, x: 0 },
-            { ...tab, label: '被动技能', icon: 'jcjn_btn_02bdjn_png', tag: 1, x: 118 },
+            { ...tab, label: '被动技能', icon: 'jcjn_btn_02bdjn_png', tag: 1, x: 104 },
+            { ...tab, label: '觉醒技能', icon: 'jcjn_btn_03jxjn_png', tag: 2, x: 208 },
+            { ...tab, label: '传承技能', icon: 'jcjn_btn_04ccjn_png', tag: 3, x: 312 },
           ],
         },
       ],
     },
-    { is: 'group', id: 'warnGrp', ...strip, kids: [panel, { ...text, id: 'txtZsInfo', size: 20, cx: 0, cy: 0, w: 560, align: 'center', lineSpacing: 8 }] },
+    { is: 'group', id: 'warnGrp', ...strip, visible: false, kids: [panel, { is: 'image', src: 'jn_icn_warn_png', x: 16, cy: 0, w: 40, h: 40 }, { ...text, id: 'txtZsInfo', size: 20, x: 64, cy: 0, w: 540, lineSpacing: 8 }] },
   ],
 } as const satisfies SkinData;

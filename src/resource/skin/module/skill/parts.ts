@@ -1,26 +1,21 @@
-import { COLOR } from '#skin/common/colors';
+import { caption, onPicture as onAnyPicture, value, well, whole } from '#skin/common/pieces';
 
-/** What the skill screens have in common. */
-export const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], left: 0, right: 0, top: 0, bottom: 0, touch: false } as const;
-export const heading = { is: 'label', size: 22, bold: true, color: COLOR.caption } as const;
-export const text = { is: 'label', size: 18, color: COLOR.text } as const;
-/** Text that lies on a picture. */
-export const onPicture = { ...text, stroke: 2, strokeColor: 0x1a1233 } as const;
+// What the skill screens have in common.
 
-/** A skill's icon in its frame, with its level; dark while it isn't learnt. */
-export const iconOf = (side: number) =>
+export const panel = { ...well, ...whole } as const;
+export const heading = { ...caption, size: 22, bold: true } as const;
+export const text = { ...value, size: 18 } as const;
+export const onPicture = { ...onAnyPicture, size: 18 } as const;
+/** What a job is good at. */
+export const trait = { ...text, color: 0xcfc4e8, lineSpacing: 5 } as const;
+
+/** A title between two ornaments. */
+export const ornamented = <const T extends object>(title: T) =>
   ({
     is: 'group',
-    id: 'iconGrp',
     cx: 0,
-    y: 4,
-    w: side,
-    h: side,
-    kids: [
-      { is: 'image', id: 'imgIcon', cx: 0, cy: 0, w: side - 8, h: side - 8 },
-      { is: 'image', id: 'imgMk', src: 'jw_icn_jndk03_png', cx: 0, cy: 0, w: side - 10, h: side - 10 },
-      { is: 'image', src: 'nv_jnicon_jnbk_png', cx: 0, cy: 0, w: side, h: side },
-      { is: 'image', id: 'imgSelected', src: 'btn_xz_png', cx: 0, cy: 0, w: side + 12, h: side + 12 },
-      { ...onPicture, id: 'txtLvl', right: 8, bottom: 4, bold: true },
-    ],
+    layout: 'row',
+    gap: 8,
+    valign: 'middle',
+    kids: [{ is: 'image', src: 'jw_icn_hw_png', scaleX: -1 }, title, { is: 'image', src: 'jw_icn_hw_png' }],
   }) as const;

@@ -1,0 +1,26 @@
+import { request } from '#pub';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { answerSkillTips } from '#common/tips/skill/skillFacts';
+import { answerTips } from '#common/tips/tipFacts';
+import { bagModel } from '#module/bag/BagModel';
+import { LIFE_MODULE, lifeTreeModel } from './LifeTreeModel.ts';
+
+// What the bag and the tips want to know of the life tree.
+
+const isLifeItem = (id: number): boolean => lifeTreeModel.lifeItems.includes(id);
+
+bagModel.isLifeItem = isLifeItem;
+answerTips({
+  lifeUsesLeft: (id) => (isLifeItem(id) ? lifeTreeModel.getLastNum(id) : undefined),
+  canUseLifeItem: () => lifeTreeModel.hasLifeItem,
+});
+answerSkillTips({ growth: (id) => lifeTreeModel.getSkillInfo(id) });
+
+itemModel.uses.add('life', ({ id }, count) => {
+  if (!isLifeItem(id)) return false;
+  if (lifeTreeModel.hasLifeItem) request(5303).c_5307(id, count);
+  else linkModel.doLinkTo(LIFE_MODULE);
+  lifeTreeModel.hasLifeItem = false;
+  return true;
+});

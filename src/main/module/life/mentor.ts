@@ -1,0 +1,28 @@
+import { observer } from '#pub';
+import { MAP_READY } from '#core/events';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { Npc } from '#scene/unit/Npc';
+import { map } from '#scene/world';
+import { lifeTreeModel } from './LifeTreeModel.ts';
+import { isInCity, LifeTreeTask } from './LifeTreeTask.ts';
+import type { LifeTask } from './tables.ts';
+
+/** The NPC whom the present stage wants visited waits in the main city. */
+function placeMentor(): void {
+  const task = lifeTreeModel.lifeCfg.curCfg?.task;
+  const row = config.npc?.get(task?.target);
+  if (!task || !row || !isInCity() || map.units.getRole(row.id)) return;
+  const { id, name, res } = row;
+  const npc = Npc.create({ basicInfo: { onlyId: id, id }, name, avatarInfo: { bodyResId: res } }, row);
+  npc.setBornPoint({ x: task.x, y: task.y });
+  map.units.addMapObj(npc);
+}
+observer.on(MAP_READY, placeMentor, lifeTreeModel);
+
+/** Leaves the screens, so that the player sees the walk. */
+export function visitMentor(task: LifeTask): void {
+  ui.closeAllModule();
+  placeMentor();
+  LifeTreeTask.ins.findNpc(task);
+}

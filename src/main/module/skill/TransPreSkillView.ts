@@ -1,0 +1,15 @@
+import { View } from '#core/views/View';
+import { jobName, jobPictures, jobTrait } from './jobs.ts';
+import { skillModel } from './SkillModel.ts';
+
+/** All that a job teaches, before it is chosen. */
+export class TransPreSkillView extends View('TransPreSkillSkin') {
+  override onOpen(job = 1): void {
+    const { emblem, traitGround } = jobPictures(job);
+    this.imgType.source = emblem;
+    this.gudType.source = traitGround;
+    this.txtJob.text = jobName(job);
+    this.txtType.text = jobTrait(job);
+    this.transList.setDataArr(skillModel.getTransSkillList(job), 0);
+  }
+}

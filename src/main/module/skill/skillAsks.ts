@@ -1,0 +1,29 @@
+import { linkModel } from '#core/jumps/LinkModel';
+import { questions } from '#core/questions';
+import type { ViewClass } from '#core/views/ShowOpt';
+
+/** A skill that grows with what the player does; `param` is how far it has come. */
+export interface GrowthSkill {
+  readonly id: number;
+  readonly level: number;
+  readonly param: number;
+  readonly isActive: boolean;
+}
+
+/** What the hero's skills want to know of the further kinds. Of awakening skills `skillFacts.awakening` tells. */
+export const skillAsks = {
+  growthSkills: (): readonly GrowthSkill[] => [],
+};
+export const answerSkills = questions('skills', skillAsks);
+
+/** The modules of the tabs of the hero's skills, in their order. */
+export const SkillPage = { base: 11, passive: 353, awakening: 351, growth: 352 } as const;
+export const skillPages = new Map<number, ViewClass>();
+
+/** Puts a page on its tab, and lets jumps to its module lead there. */
+export function addSkillPage(moduleId: (typeof SkillPage)[keyof typeof SkillPage], page: ViewClass): void {
+  skillPages.set(moduleId, page);
+  const childLink = Object.values(SkillPage).indexOf(moduleId);
+  // The first tab's module is that of the hub.
+  if (childLink) linkModel.register(moduleId, { openView: 'SkillMainView', childLink });
+}
