@@ -52,31 +52,27 @@ function gainsAt(stage: number): Partial<AdvancedRow> {
   return { skillId: String(SPECIAL), type: 2, ...words('4', `${stage + 1}阶装备`) };
 }
 
-const advanced = stages.map(
-  (stage): AdvancedRow => ({
-    id: stage + 1,
-    level: stage,
-    lowLevel: 70 + 5 * stage,
-    prop: stage ? `ATT:${400 * stage},DEF:${200 * stage},HP:${5000 * stage},CRIT:${60 * stage}` : '',
-    addSkill: stage ? [{ key: SPECIAL, value: stage }] : [],
-    cost: stage < LAST_STAGE ? [{ key: 0, value: pointsAt(stage) }] : [],
-    ...conditionAt(stage),
-    ...gainsAt(stage),
-  }),
-);
+const advanced = stages.map((stage): AdvancedRow => ({
+  id: stage + 1,
+  level: stage,
+  lowLevel: 70 + 5 * stage,
+  prop: stage ? `ATT:${400 * stage},DEF:${200 * stage},HP:${5000 * stage},CRIT:${60 * stage}` : '',
+  addSkill: stage ? [{ key: SPECIAL, value: stage }] : [],
+  cost: stage < LAST_STAGE ? [{ key: 0, value: pointsAt(stage) }] : [],
+  ...conditionAt(stage),
+  ...gainsAt(stage),
+}));
 
-const passiveskill = stages.slice(1).map(
-  (level): PassiveRow => ({
-    id: SPECIAL * 100 + level,
-    skillId: SPECIAL,
-    skillLevel: level,
-    name: '勇者之魂',
-    icon: `skilIcon_${SPECIAL}`,
-    desc: `勇者的意志化为力量，命中提高${green(50 * level)}点`,
-    attribute: `HIT:${50 * level}`,
-    power: 1500 * level,
-  }),
-);
+const passiveskill = stages.slice(1).map((level): PassiveRow => ({
+  id: SPECIAL * 100 + level,
+  skillId: SPECIAL,
+  skillLevel: level,
+  name: '勇者之魂',
+  icon: `skilIcon_${SPECIAL}`,
+  desc: `勇者的意志化为力量，命中提高${green(50 * level)}点`,
+  attribute: `HIT:${50 * level}`,
+  power: 1500 * level,
+}));
 
 const pointItem = (id: number, name: string, quality: number, points: number, price: number) =>
   item(id, name, 'potion', quality, `使用后获得${points}点职业点，用于职业进阶`, {
@@ -96,7 +92,10 @@ export const tables = {
     pointItem(HIGH.itemId, '高级进阶药剂', 5, HIGH.points, 100),
   ],
   common: [
-    ...POINT_ITEMS.map(({ itemId, limit, points }, i) => ({ id: 2202 + i, value: `${itemId},${limit},${points}` })),
+    ...POINT_ITEMS.map(({ itemId, limit, points }, i) => ({
+      id: 2202 + i,
+      value: `${itemId},${limit},${points}`,
+    })),
     { id: 2204, value: String(TRADES) },
   ],
 } satisfies Content['tables'];
@@ -124,8 +123,8 @@ export const pictures: Content['pictures'] = {
   kftt_numb_0010_png: { text: '阶' },
   zs_banner_bg_png: { w: 536, h: 130, text: '进阶礼包', shows: ['gift', 'violet', 'ruby'] },
   zs_bg_js_1_png: { w: 220, h: 200 },
-  zs_icn_job1_png: { w: 150, h: 150, shows: ['sword', 'red', 'ruby'] },
-  zs_icn_job2_png: { w: 150, h: 150, shows: ['shield', 'blue', 'gold'] },
+  zs_icn_job1_png: { w: 112, h: 112, shows: ['sword', 'red', 'ruby'] },
+  zs_icn_job2_png: { w: 112, h: 112, shows: ['shield', 'blue', 'gold'] },
   zs_icon_1_png: { shows: ['swords', 'amber', 'azure'] },
   zs_icon_2_png: { shows: ['book', 'green', 'green'] },
   zs_icon_3_png: { shows: ['star', 'amber', 'gold'] },
@@ -139,10 +138,10 @@ const at = (reinStage: number, reinPoint: number) => ({
 });
 export const openings: Content['openings'] = {
   LifetTreeQuickView: [{ key: 1, value: 20 }, 1, LOW.limit, LOW.itemId],
+  'LifeTreeView first': { before: at(0, 100) },
   'LifeTreeView condition': { before: at(6, 1200) },
   'LifeTreeView ready': { before: at(1, 1000) },
   'LifeTreeView last': { before: at(LAST_STAGE, 0) },
-  'LifeSkillLevelUpView later': { before: at(3, 0) },
+  'LifeSkillLevelUpView first': { before: at(0, 0) },
   'LifeItemAlertView first': { before: at(1, 0), steps: [600] },
-  'LifeItemAlertView skills': { before: at(3, 0), steps: [600] },
 };

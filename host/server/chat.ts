@@ -105,6 +105,14 @@ export function postChat(world: World, what: Line): void {
   }
 }
 
+/** Tells one player why he doesn't get what he asked for, by a row of `sysMSG` of type 6. */
+export function refuse(player: Player, noticeId: number, ...values: (string | number)[]): void {
+  const notice = { noticeId, ids: [], replaces: values.map(String) };
+  player.send(1024, {
+    msg: { chatId: ++chatOf(player.world).lastId, channel: Channel.system, chat: null, notice },
+  });
+}
+
 /** As long as a player is there, somebody says something from time to time. */
 function keepTalking(world: World): void {
   const talking = world.part<{ stop?: Cancel }>('chatter', () => ({}));

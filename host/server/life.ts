@@ -31,7 +31,14 @@ function infoOf(player: Player): LifeInfo {
   const { points, doneTask } = stateOf(player);
   const { trades, uses } = todayOf(player);
   const { reinStage } = roleOf(player);
-  return { reinStage, reinPoint: points, times: trades, aItemUseTimes: uses[0]!, bItemUseTimes: uses[1]!, doneTask };
+  return {
+    reinStage,
+    reinPoint: points,
+    times: trades,
+    aItemUseTimes: uses[0]!,
+    bItemUseTimes: uses[1]!,
+    doneTask,
+  };
 }
 const send = (player: Player): void => player.send(5301, { info: infoOf(player) });
 
@@ -43,7 +50,9 @@ function gain(player: Player, points: number): void {
 function meetsCondition(player: Player, { condition, task, param = '' }: AdvancedRow): boolean {
   if (!condition) return true;
   if (task) return stateOf(player).doneTask === task.id;
-  return param.split('$').some((all) => costs(all).every(({ key, value }) => skillLevelOf(player, key) >= value));
+  return param
+    .split('$')
+    .some((all) => costs(all).every(({ key, value }) => skillLevelOf(player, key) >= value));
 }
 
 function setStage(player: Player, stage: number, answer: 5301 | 5302): void {

@@ -27,10 +27,10 @@ declare module './wire.ts' {
   }
   interface Answers {
     /** With the login, at midnight, and after a visit. */
-    n_5301: { info: LifeInfo };
+    n_5301: { info: LifeInfo | null };
     /** The character has advanced. */
-    n_5302: { info: LifeInfo };
+    n_5302: { info: LifeInfo | null };
     /** Points were gained. */
-    n_5303: { info: LifeInfo };
+    n_5303: { info: LifeInfo | null };
   }
 }

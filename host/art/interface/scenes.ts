@@ -100,7 +100,11 @@ function drawPerson(ctx: Ctx, { name, w, h, id }: Picture): void {
   const isNear = /half|^zs_bg_js/i.test(name);
   const scale = isNear ? (1.5 * h) / 950 : Math.min(w / 560, h / 950);
   const who = /^(xsjq|zs)_bg|_(man|woman|npc)$/.test(name)
-    ? name.replace(/_nan$/, '_man').replace(/_nv$/, '_woman').replace(/js_0$/, 'role_man').replace(/js_1$/, 'role_woman')
+    ? name
+        .replace(/_nan$/, '_man')
+        .replace(/_nv$/, '_woman')
+        .replace(/js_0$/, 'role_man')
+        .replace(/js_1$/, 'role_woman')
     : `nvshen_${id % 1000}`;
   paintPuppet(ctx, who, w / 2, isNear ? 952 * scale : h - 10 * scale, scale);
 }

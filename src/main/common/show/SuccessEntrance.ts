@@ -36,7 +36,8 @@ export class SuccessEntrance {
       for (const clip of rushing) clip.alpha = 0;
       for (const clip of calm) clip.alpha = 1;
     };
-    const gleam = () => this.clips.push(MovieClip.get(true).playAndAdd('role_zssg', 2, null, grpZs, [250, 105]));
+    const gleam = () =>
+      this.clips.push(MovieClip.get(true).playAndAdd('role_zssg', 2, null, grpZs, [250, 105]));
 
     Tween.get(grpZs).to({ x: 173, alpha: 1 }, SLIDE).wait(PAUSE).call(gleam);
     Tween.get(img_bg).to({ x: -147, alpha: 1 }, SLIDE);

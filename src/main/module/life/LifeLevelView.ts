@@ -57,6 +57,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
     const { itemId, limit, used, points } = item;
     const canUse = lifeTreeModel.canUse(item);
     this[`item_${part}`].data = itemId;
+    this[`item_${part}`].lblName.visible = false;
     this[`lbl_${part}Name`].text = config.item.get(itemId)?.name;
     this[`lbl_${part}Des`].textFlow = fill(lanTxt.k_377, points);
     this[`lbl_${part}Daily`].textFlow = canUse
@@ -122,7 +123,18 @@ export class LifeLevelView extends View('LifeLevelSkin') {
     const { button, sparks } = this.source;
     const [from, to] = [middleOf(button, 20, 15), middleOf(this.grpBar)];
     const landed = () => this.stage && this.draw();
-    FlyEffect.play({ url: 'zsexpdian_png', layer: ui.tipLayer }, from, to, sparks, 10, 10, 250, 200, landed, LANDING);
+    FlyEffect.play(
+      { url: 'zsexpdian_png', layer: ui.tipLayer },
+      from,
+      to,
+      sparks,
+      10,
+      10,
+      250,
+      200,
+      landed,
+      LANDING,
+    );
   }
 }
 

@@ -11,7 +11,13 @@ export class LifeMsgView extends Group {
   constructor() {
     super();
     Object.assign(this, { width: 350, height: 35, touchEnabled: false, touchChildren: false });
-    Object.assign(this.label, { horizontalCenter: 0, verticalCenter: 0, size: 25, stroke: 1, textColor: 0x00ff00 });
+    Object.assign(this.label, {
+      horizontalCenter: 0,
+      verticalCenter: 0,
+      size: 25,
+      stroke: 1,
+      textColor: 0x00ff00,
+    });
   }
 
   static getTips(text: string, container: Container): LifeMsgView {

@@ -97,7 +97,9 @@ export class LifeTreeModel extends BaseModel {
     observer.post(LIFE_POINTS_GAINED, true);
   }
 
-  private take({ reinStage, reinPoint, times, aItemUseTimes, bItemUseTimes, doneTask }: LifeInfo): void {
+  private take(info: LifeInfo | null): void {
+    if (!info) return;
+    const { reinStage, reinPoint, times, aItemUseTimes, bItemUseTimes, doneTask } = info;
     const isNewStage = reinStage !== this.reinStage;
     Object.assign(this, { reinPoint, times, aItemUseTimes, bItemUseTimes, doneTask });
     userModel.reinStage = reinStage;
@@ -185,7 +187,9 @@ export class LifeTreeModel extends BaseModel {
     const param = config.advanced.get(rowId)?.param ?? '';
     return param
       .split('$')
-      .some((all) => costs(all).every(({ key, value }) => (skillModel.getSkillById(key)?.level ?? 0) >= value));
+      .some((all) =>
+        costs(all).every(({ key, value }) => (skillModel.getSkillById(key)?.level ?? 0) >= value),
+      );
   }
 
   /** What the next advance takes, in the order in which it is listed. */

@@ -12,7 +12,14 @@ import { JOB_CHANGED } from '#module/skill/events';
 import { LIFE_CHANGED } from './events.ts';
 import { LifeSkillLevelUpView } from './LifeSkillLevelUpView.ts';
 import { LIFE_MODULE, type LifeCfg, lifeTreeModel } from './LifeTreeModel.ts';
-import { jobShare, ownProps, showSpecialSkill, SkillTipType, specialSkill, stageCombat } from './stageFacts.ts';
+import {
+  jobShare,
+  ownProps,
+  showSpecialSkill,
+  SkillTipType,
+  specialSkill,
+  stageCombat,
+} from './stageFacts.ts';
 import type { AdvancedRow } from './tables.ts';
 
 /** Where the stage's skills stand, and how much higher on the top stages. */

@@ -1,7 +1,7 @@
 import { lanTxt, MovieClip } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { jobName, jobPictures } from './jobs.ts';
+import { jobPictures } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 import { SwitchJobView } from './SwitchJobView.ts';
 
@@ -22,7 +22,6 @@ export class JobHeaderView extends View('JobHeaderSkin') {
     const { transId: job } = skillModel;
     const { imgType } = this;
     imgType.source = jobPictures(job).header;
-    this.txtJob.text = jobName(job);
     const pos = { x: imgType.x + CLIP_OFFSET.x, y: imgType.y + CLIP_OFFSET.y };
     MovieClip.addDisplayMc(this.mcGrp, { url: clips[job === 1 ? 0 : 1], pos }, true);
   }

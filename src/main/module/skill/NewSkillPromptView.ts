@@ -35,7 +35,10 @@ export class NewSkillPromptView extends View('NewSkillPromptSkin') {
     const { tipLayer } = ui;
     const { source, width, height } = this.imgIcon;
     const corner = this.imgIcon.localToGlobal(0, 0);
-    const [from, to] = [tipLayer.globalToLocal(corner.x, corner.y), tipLayer.globalToLocal(button.x, button.y)];
+    const [from, to] = [
+      tipLayer.globalToLocal(corner.x, corner.y),
+      tipLayer.globalToLocal(button.x, button.y),
+    ];
     const icon = tipLayer.addChild(objPool.pop<Img>(Img));
     Object.assign(icon, { source, width, height, x: from.x, y: from.y, scale: 1 });
     Tween.get(icon)

@@ -23,7 +23,9 @@ export class PassiveAddProView extends View('PassiveAddProSkin') {
   /** With `sweeps` a light runs over the latest bonus. */
   override onOpen(sweeps = false): void {
     const { transId: job } = skillModel;
-    const rows = config.skilltree.list.filter(({ skillType }) => skillType === job).sort((a, b) => a.id - b.id);
+    const rows = config.skilltree.list
+      .filter(({ skillType }) => skillType === job)
+      .sort((a, b) => a.id - b.id);
     this.destroy();
     this.btnClose.clk(() => this.close(), this);
     this.imgZz.source = jobPictures(job).bonusTitle;

@@ -1,5 +1,11 @@
 import { app, lanTxt, loopMgr, MovieClip, observer } from '#pub';
-import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED, STAGE_CHANGED } from '#core/events';
+import {
+  CURRENCY_CHANGED,
+  ITEMS_CHANGED,
+  LEVEL_CHANGED,
+  LIFE_STAGE_CHANGED,
+  STAGE_CHANGED,
+} from '#core/events';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -82,7 +88,8 @@ export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
 
   /** Marks the skill that the player was sent to, else one that he can raise. */
   private select(wanted = 0): void {
-    const skill = skillModel.getSkillById(Number(wanted)) ?? skillModel.getSkillById(skillModel.getCanLvlSkill());
+    const skill =
+      skillModel.getSkillById(Number(wanted)) ?? skillModel.getSkillById(skillModel.getCanLvlSkill());
     const lacksJob = !!skill?.transType && !skillModel.transId;
     const pointed = lacksJob ? skillModel.getCanLvlTransSkills() : skill ? [skill.id] : [];
     skillModel.setSelectId(skill && !lacksJob ? skill.id : -1);

@@ -8,6 +8,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair, tableOf } from '#core/tables/config';
+import type { Table } from '#core/tables/Table';
 import { ComUtil } from '#core/util/ComUtil';
 import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
@@ -23,7 +24,6 @@ export const SkillRed = { canRise: 14, base: 277, job: 276, awakening: 270, grow
 
 /** This one is announced by a banner, which doesn't keep the player from going on. */
 const BANNER_SKILL = 1001;
-const BANNER = { closeOnClick: false, hideMask: true, hideCloseImg: true } as const;
 /** How long the others are demonstrated, in ms. */
 const SHOW_TIMES: Readonly<Record<number, number>> = { 1002: 4000 };
 const SHOW_TIME = 1600;
@@ -41,7 +41,14 @@ export class SkillModel extends BaseModel {
   private readonly petSkills = new Map<number, readonly number[]>();
 
   override bindRedCheck(): void {
-    const events = [LEVEL_CHANGED, SKILL_CHANGED, CURRENCY_CHANGED, LIFE_STAGE_CHANGED, JOB_CHANGED, JOB_SKILLS];
+    const events = [
+      LEVEL_CHANGED,
+      SKILL_CHANGED,
+      CURRENCY_CHANGED,
+      LIFE_STAGE_CHANGED,
+      JOB_CHANGED,
+      JOB_SKILLS,
+    ];
     const triggers = [...events, [ITEMS_CHANGED, 'skill.cost', 'passiveskill.cost'] as const];
     redMgr.bindCheck(SkillRed.canRise, triggers, this.getSkillCanLvl, this);
     redMgr.bindCheck(SkillRed.base, triggers, this.refreshSkillRed, this);
@@ -90,7 +97,7 @@ export class SkillModel extends BaseModel {
   }
   private make(row: SkillTreeRow): HeroSkill[] {
     const { skillType: job = 0, zslevel: zsLvl = 0, level: roleTotalLvl = 0, mainSkill = 0, icon = '' } = row;
-    const table = job ? config.passiveskill : config.skill;
+    const table: Table<SkillRow> | undefined = job ? config.passiveskill : config.skill;
     const ofRow = { transType: job, zsLvl, roleTotalLvl, isTransCore: mainSkill, icon };
     return idsOf(row.skillId).map((id) => {
       const maxLvl = table?.getCfgListByProp('skillId', id)?.length ?? 0;
@@ -137,7 +144,8 @@ export class SkillModel extends BaseModel {
       costs(row?.attribute).flatMap(({ key, value }) =>
         PropUtil.getPropVos([{ key, value: value * (times || 1) }]).map(({ valueStr }) => valueStr),
       );
-    const filled = (text: string): string => (text.includes('{0}') ? StringUtil.substitute(text, values()) : text);
+    const filled = (text: string): string =>
+      text.includes('{0}') ? StringUtil.substitute(text, values()) : text;
     return { desc: filled(row?.desc ?? ''), desc1: filled(row?.desc1 ?? '') };
   }
 
@@ -176,7 +184,10 @@ export class SkillModel extends BaseModel {
   getBaseReplace(baseId: number): SkillRecord | undefined {
     const row = config.passiveskill
       ?.getCfgListByProp('replaceSkill', baseId)
-      ?.find(({ skillId }) => tableOf('awakeSkill')?.getCfgByProp('skillId', skillId)?.['vocation'] === this.transId);
+      ?.find(
+        ({ skillId }) =>
+          tableOf('awakeSkill')?.getCfgByProp('skillId', skillId)?.['vocation'] === this.transId,
+      );
     const skill = row && skillFacts.awakening(row.skillId);
     return skill?.level ? skill : undefined;
   }
@@ -186,7 +197,9 @@ export class SkillModel extends BaseModel {
     const awakened = (tableOf('awakeSkill')?.list ?? [])
       .filter((row) => this.transId && row['vocation'] === this.transId && !row['addiType'])
       .flatMap((row) => skillFacts.awakening(Number(row['skillId'])) ?? []);
-    const learnt = [...this.byId.values(), ...awakened].map(({ id, level }) => this.getSkillPowerBuyCfg(id, level));
+    const learnt = [...this.byId.values(), ...awakened].map(({ id, level }) =>
+      this.getSkillPowerBuyCfg(id, level),
+    );
     return [...learnt, ...skillAsks.growthSkills().map(growthPower)].reduce((sum, power) => sum + power, 0);
   }
 
@@ -245,7 +258,7 @@ function byStage(skills: readonly HeroSkill[]): SkillStage[] {
 function announce({ id, skillType }: HeroSkill): void {
   ui.closeByName('RoleSkillTipsView');
   if (skillType !== SkillKind.base) return;
-  if (id === BANNER_SKILL) openNamed('NewSkillPromptView', { params: [id], ...BANNER }, LAYER.tip);
+  if (id === BANNER_SKILL) ui.addTo('NewSkillPromptView', { params: [id] }, LAYER.tip);
   else openNamed('NewSkilleView', { params: [id], closeDelay: SHOW_TIMES[id] ?? SHOW_TIME }, LAYER.tip);
 }
 
@@ -253,7 +266,9 @@ function growthPower({ id, level, param, isActive }: GrowthSkill): number {
   const row = isActive && tableOf('skillTransfer')?.getCfgByProp(['skillID', 'starLevel'], [id, level]);
   if (!row) return 0;
   const factor = Math.min(param, Number(row['param2'])) / Number(row['param1']);
-  return PropUtil.getCombat(costs(row['prop'] as string).map(({ key, value }) => ({ key, value: value * factor })));
+  return PropUtil.getCombat(
+    costs(row['prop'] as string).map(({ key, value }) => ({ key, value: value * factor })),
+  );
 }
 
 export const skillModel = new SkillModel();

@@ -20,7 +20,8 @@ function raiseJob(skill: SkillRecord, cost: CostSource): void {
   if (!hasStage(stageOf(need)) || !ComUtil.checkConditionIsEnough('LEVEL', need)) return;
   const missing = skillModel.getMissingPre(skill.id);
   if (!skillModel.transId) ui.showMsg(lanTxt.k_433);
-  else if (missing) ui.showMsg(lanTxt.skillNeedsOther, [skillModel.getSkillCfg(missing.key)?.name, missing.value]);
+  else if (missing)
+    ui.showMsg(lanTxt.skillNeedsOther, [skillModel.getSkillCfg(missing.key)?.name, missing.value]);
   else raiseBase(skill, cost);
 }
 

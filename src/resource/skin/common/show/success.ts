@@ -8,7 +8,7 @@ export const successStage = (words: string) =>
     { is: 'group', id: 'grpbg2', x: 320, y: 510, touch: false },
     { is: 'image', id: 'img_bg', src: 'zs_bg_role_nan_png', x: -147, y: 130, w: 600, h: 760 },
     { is: 'group', id: 'grpbg1', x: 320, y: 820, touch: false },
-    { is: 'group', id: 'grpZs', x: 173, y: 250, w: 467, h: 210, kids: [{ is: 'image', id: 'img_zs', src: words, x: 100, y: 50, w: 340, h: 110 }] },
+    { is: 'group', id: 'grpZs', x: 173, y: 250, w: 467, h: 210, kids: [{ is: 'image', id: 'img_zs', src: words, x: 150, y: 50, w: 300, h: 110 }] },
   ] as const;
 
 /** The place of `grpInfo`, and what lies in it first and last. */

@@ -1,10 +1,10 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const line = { layout: 'row', gap: 6, valign: 'middle' } as const;
 const ornament = { is: 'image', src: 'bb_rl_zs_png' } as const;
-const divider = { is: 'image', id: 'imgLine', src: 'ns_sxcg_line_png', w: 4, h: 180 } as const;
+const divider = { is: 'image', id: 'imgLine', src: 'ns_sxcg_line_png', w: 180, h: 12, ax: 90, ay: 6, rotation: 90 } as const;
 
 /** The stage's special skill. */
 const special = {
@@ -18,8 +18,27 @@ const special = {
     { ...well, ...whole, touch: true },
     { is: 'image', id: 'imgAsIcon', x: 14, y: 12, w: 72, h: 72 },
     { is: 'group', id: 'grpAct', x: 10, y: 8, kids: [{ is: 'image', src: 'nv_jnicon_jnbk_png', w: 80, h: 80 }] },
-    { is: 'group', id: 'grpNoAct', x: 14, y: 12, kids: [{ is: 'rect', color: 0, alpha: 0.5, w: 72, h: 72 }, { is: 'image', src: 'icn_suo_png', x: 20, y: 18, w: 32, h: 36 }] },
-    { is: 'group', x: 104, y: 16, ...line, gap: 14, kids: [{ ...caption, id: 'txtAsName', size: 22, bold: true }, { ...value, id: 'txtAsLevel' }] },
+    {
+      is: 'group',
+      id: 'grpNoAct',
+      x: 14,
+      y: 12,
+      kids: [
+        { is: 'rect', color: 0, alpha: 0.5, w: 72, h: 72 },
+        { is: 'image', src: 'icn_suo_png', x: 20, y: 18, w: 32, h: 36 },
+      ],
+    },
+    {
+      is: 'group',
+      x: 104,
+      y: 16,
+      ...line,
+      gap: 14,
+      kids: [
+        { ...caption, id: 'txtAsName', size: 22, bold: true },
+        { ...value, id: 'txtAsLevel' },
+      ],
+    },
     { ...value, id: 'txtAsDes', x: 104, y: 56, w: 476 },
   ],
 } as const;
@@ -44,7 +63,11 @@ export const LifeTreeSkin = {
           x: 252,
           y: 72,
           ...line,
-          kids: [{ ...caption, text: '当前职阶', size: 22 }, { is: 'bitmapLabel', id: 'fntCombat', font: 'main_numb_1_fnt', text: '0' }, { ...caption, text: '阶', size: 22 }],
+          kids: [
+            { ...caption, text: '当前职阶', size: 22 },
+            { is: 'bitmapLabel', id: 'fntCombat', font: 'main_numb_1_fnt', text: '0' },
+            { ...caption, text: '阶', size: 22 },
+          ],
         },
         { ...value, id: 'lblLink', right: 16, y: 70, h: 44, valign: 'middle', touch: true },
         { is: 'list', id: 'listProp', x: 198, y: 128, layout: 'column', gap: 8, rowClass: 'Prop7Render' },
@@ -57,7 +80,18 @@ export const LifeTreeSkin = {
       through: true,
       kids: [
         { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 136, isShowDatail: false },
-        { is: 'group', id: 'grp_max', x: 12, y: 520, w: 616, h: 176, kids: [{ ...well, ...whole }, { ...caption, text: '已达到最高职阶', size: 30, bold: true, cx: 0, cy: 0 }] },
+        {
+          is: 'group',
+          id: 'grp_max',
+          x: 12,
+          y: 520,
+          w: 616,
+          h: 176,
+          kids: [
+            { ...well, ...whole },
+            { ...caption, text: '已达到最高职阶', size: 30, bold: true, cx: 0, cy: 0 },
+          ],
+        },
       ],
     },
     {
@@ -83,7 +117,11 @@ export const LifeTreeSkin = {
       y: 728,
       w: 616,
       h: 212,
-      kids: [rowGround, { is: 'list', id: 'listTask', cx: 0, y: 6, layout: 'row', gap: 0, rowClass: 'LifeTaskRender' }, { ...divider, cx: 0, cy: 0 }],
+      kids: [
+        { ...well, ...whole },
+        { is: 'list', id: 'listTask', cx: 0, y: 6, layout: 'row', gap: 0, rowClass: 'LifeTaskRender' },
+        { ...divider, x: 308, y: 106 },
+      ],
     },
     {
       is: 'group',
@@ -116,13 +154,16 @@ export const LifeTaskRenderSkin = {
       y: 114,
       w: 184,
       h: 18,
-      kids: [{ is: 'image', src: 'zs_bar_01_png' }, { is: 'image', id: 'imgBar', src: 'zs_bar_01_1_png', x: 4, y: 3, w: 176, h: 12 }],
+      kids: [
+        { is: 'image', src: 'zs_bar_01_png' },
+        { is: 'image', id: 'imgBar', src: 'zs_bar_01_1_png', x: 4, y: 3, w: 176, h: 12 },
+      ],
     },
     { ...onPicture, id: 'lblCount', size: 18, cx: 0, y: 92 },
     { is: 'ScaleButton', id: 'btnGo', skin: 'Button1Skin', label: '前往', fontSize: 22, cx: 0, y: 142, w: 144, h: 52 },
     { is: 'image', id: 'imgHas', src: 'xwqzrw_bq_ywc_png', cx: 0, cy: 68 },
     { is: 'image', id: 'imgRed', src: 'icn_yd_png', x: 160, y: 138, visible: false },
-    { ...divider, right: -2, cy: 0 },
+    { ...divider, x: 204, y: 100 },
   ],
 } as const satisfies SkinData;
 
@@ -143,7 +184,7 @@ export const LifeSkillRenderSkin = {
   w: 108,
   h: 100,
   kids: [
-    { is: 'image', id: 'icon1', cx: 0, cy: 16, w: 150, h: 150 },
+    { is: 'image', id: 'icon1', cx: 0, cy: 4, w: 112, h: 112 },
     {
       is: 'group',
       id: 'grp',

@@ -16,7 +16,7 @@ const job = <S extends 1 | 2>(side: S, picture: string, x: number, clipX: number
     kids: [
       { is: 'group', y: 316, w: 311, h: 268, kids: [rowGround] },
       { ...well, id: `bg${side}`, w: 311, top: 586, bottom: 0 },
-      { is: 'group', id: `zs${side}Grp`, x: 155 - clipX, y: 366, touch: false },
+      { is: 'group', id: `zs${side}Grp`, x: 155 - clipX, y: 340, touch: false },
       { is: 'image', id: `imgPre${side}`, src: picture, cx: 0, y: 330, w: 150, h: 150 },
       { ...heading, id: `txtJob${side}`, size: 26, cx: 0, y: 484 },
       { ...trait, id: `txtTrait${side}`, cx: 0, y: 524, w: 166, align: 'center' },

@@ -1,17 +1,16 @@
 import type { SkinData } from '#engine';
 import { rowGround, value } from '#skin/common/pieces';
-import { heading, ornamented, panel } from './parts.ts';
+import { ornamented, panel } from './parts.ts';
 
-/** The head of a page of the job's skills; the page adds its own title in the middle. */
+/** The head of a page of the job's skills; the page adds its own title beside the job. */
 export const JobHeaderSkin = {
   w: 640,
   h: 256,
   through: true,
   kids: [
     { is: 'group', x: 12, y: 136, w: 616, h: 120, kids: [panel] },
-    { is: 'group', id: 'backGrp', y: 66, touch: false },
-    { is: 'group', id: 'mcGrp', x: -20, y: 146, touch: false, kids: [{ is: 'image', id: 'imgType', x: 46, w: 100, h: 100 }] },
-    { ...heading, id: 'txtJob', size: 26, x: 134, y: 182 },
+    { is: 'group', id: 'backGrp', x: -164, y: 66, touch: false },
+    { is: 'group', id: 'mcGrp', x: 56, y: 158, touch: false, kids: [{ is: 'image', id: 'imgType', w: 200, h: 52 }] },
     { is: 'BtnGetWayRender', id: 'btnSwitch', x: 528, y: 154 },
   ],
 } as const satisfies SkinData;
@@ -22,8 +21,8 @@ export const PlayerPassiveSkillSkin = {
   h: 980,
   kids: [
     { is: 'JobHeaderView', id: 'header' },
-    { is: 'image', src: 'bdjn_title_png', cx: 0, y: 174 },
-    { is: 'BtnGetWayRender', id: 'btnAddPro', x: 428, y: 154 },
+    { is: 'image', src: 'bdjn_title_png', cx: 36, y: 182, scale: 0.6 },
+    { is: 'BtnGetWayRender', id: 'btnAddPro', x: 436, y: 154 },
     {
       is: 'scroller',
       id: 'transScroll',
@@ -88,8 +87,16 @@ export const PassiveAddProSkin = {
   kids: [
     { is: 'image', src: 'tips_bg_pz_0_png', w: 540, h: 372, grid: [50, 60, 275, 60] },
     { ...ornamented({ is: 'image', id: 'imgZz', src: 'jn_txt_kzzzjc_png' }), y: 28 },
-    { is: 'scroller', x: 5, y: 84, w: 530, h: 256, horizontal: 'off', kids: [{ is: 'list', id: 'proList', layout: 'column', gap: 12, rowClass: 'PassiveAddRender' }] },
-    { is: 'image', id: 'btnClose', src: 'xb_btn_close_png', x: 482, y: 14 },
+    {
+      is: 'scroller',
+      x: 5,
+      y: 84,
+      w: 530,
+      h: 256,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'proList', layout: 'column', gap: 12, rowClass: 'PassiveAddRender' }],
+    },
+    { is: 'image', id: 'btnClose', src: 'xb_btn_close_png', x: 482, y: 14, w: 44, h: 44 },
   ],
 } as const satisfies SkinData;
 
@@ -98,6 +105,6 @@ export const PassiveAddRenderSkin = {
   minH: 40,
   kids: [
     { ...value, id: 'txtPro', x: 56, y: 9, lineSpacing: 6 },
-    { is: 'image', id: 'imgActive', src: 'pt_txt_yjh_png', right: 48, cy: 0 },
+    { is: 'image', id: 'imgActive', src: 'pt_txt_yjh_png', right: 48, cy: 0, scale: 0.7 },
   ],
 } as const satisfies SkinData;

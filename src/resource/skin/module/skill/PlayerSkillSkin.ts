@@ -31,6 +31,16 @@ export const PlayerSkillSkin = {
         },
       ],
     },
-    { is: 'group', id: 'warnGrp', ...strip, visible: false, kids: [panel, { is: 'image', src: 'jn_icn_warn_png', x: 16, cy: 0, w: 40, h: 40 }, { ...text, id: 'txtZsInfo', size: 20, x: 64, cy: 0, w: 540, lineSpacing: 8 }] },
+    {
+      is: 'group',
+      id: 'warnGrp',
+      ...strip,
+      visible: false,
+      kids: [
+        panel,
+        { is: 'image', src: 'jn_icn_warn_png', x: 16, cy: 0, w: 40, h: 40 },
+        { ...text, id: 'txtZsInfo', size: 20, x: 64, cy: 0, w: 540, lineSpacing: 8 },
+      ],
+    },
   ],
 } as const satisfies SkinData;

@@ -64,7 +64,15 @@ export const TransPreSkillSkin = {
     { ...heading, id: 'txtJob', size: 26, x: 184, y: 108 },
     { ...trait, id: 'txtType', x: 184, y: 152, w: 320 },
     { ...ornamented({ is: 'image', src: 'jn_txt_jnts_png' }), y: 208 },
-    { is: 'scroller', x: 22, y: 250, w: 500, h: 538, horizontal: 'off', kids: [{ is: 'list', id: 'transList', layout: 'column', gap: 6, rowClass: 'TransSkill1Render' }] },
+    {
+      is: 'scroller',
+      x: 22,
+      y: 250,
+      w: 500,
+      h: 538,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'transList', layout: 'column', gap: 6, rowClass: 'TransSkill1Render' }],
+    },
   ],
 } as const satisfies SkinData;
 
