@@ -196,7 +196,7 @@ export const pictures: Content['pictures'] = {
   jn_txt_01dtbf_png: { text: '单体爆发' },
   jn_txt_02cxsc_png: { text: '持续输出' },
   jn_txt_zhuan_png: { text: '阶' },
-  jn_icn_zz_png: { w: 76, h: 76 },
+  jn_icn_zz_png: { w: 64, h: 64, shows: ['swords', 'amber', 'azure'] },
   jn_icn_warn_png: { shows: ['flag', 'amber', 'amber'] },
   jn_btn_khs01_png: { shows: ['scroll', 'teal', 'teal'] },
   jcjn_btn_qhzy_png: { shows: ['refresh', 'violet', 'violet'] },

@@ -2,8 +2,9 @@ import type { Img, Label } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
+import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
 import { type LifeCfg, lifeTreeModel } from './LifeTreeModel.ts';
-import { ownProps, showSpecialSkill, SkillTipType, specialSkill } from './stageFacts.ts';
+import { ownProps, showSpecialSkill, specialSkill } from './stageFacts.ts';
 import type { AdvancedRow } from './tables.ts';
 
 /** Where the next skill stands, alone and beside the present one. */
@@ -15,8 +16,8 @@ export class LifeSkillLevelUpView extends View('LifeSkillLevelUpSkin') {
     const { lifeCfg } = lifeTreeModel;
     const { curCfg, nxtCfg } = lifeCfg;
     const { grpcur, grpnxt } = this;
-    grpcur.clk(() => showSpecialSkill(curCfg, SkillTipType.stage), this);
-    grpnxt.clk(() => showSpecialSkill(nxtCfg, SkillTipType.stage), this);
+    grpcur.clk(() => showSpecialSkill(curCfg, SkillFamily.lifeStage), this);
+    grpnxt.clk(() => showSpecialSkill(nxtCfg, SkillFamily.lifeStage), this);
     this.listProp.setDataArr(PropUtil.getPropVos(ownProps(lifeCfg), nxtCfg?.prop));
     grpcur.visible = showSkill(curCfg, this.imgCurSkill, this.txtCur, this.lblCurLvl);
     grpnxt.visible = showSkill(nxtCfg, this.imgNextSkill, this.txtNext, this.lblNxtLvl);

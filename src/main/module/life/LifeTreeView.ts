@@ -8,18 +8,12 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { SKILL_CHANGED } from '#common/events';
+import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
 import { JOB_CHANGED } from '#module/skill/events';
 import { LIFE_CHANGED } from './events.ts';
 import { LifeSkillLevelUpView } from './LifeSkillLevelUpView.ts';
 import { LIFE_MODULE, type LifeCfg, lifeTreeModel } from './LifeTreeModel.ts';
-import {
-  jobShare,
-  ownProps,
-  showSpecialSkill,
-  SkillTipType,
-  specialSkill,
-  stageCombat,
-} from './stageFacts.ts';
+import { jobShare, ownProps, showSpecialSkill, specialSkill, stageCombat } from './stageFacts.ts';
 import type { AdvancedRow } from './tables.ts';
 
 /** Where the stage's skills stand, and how much higher on the top stages. */
@@ -112,7 +106,7 @@ export class LifeTreeView extends View('LifeTreeSkin') {
     ui.popup(LifeSkillLevelUpView);
   }
   private zhiyeSkillClick(): void {
-    showSpecialSkill(specialRow(lifeTreeModel.lifeCfg), SkillTipType.special);
+    showSpecialSkill(specialRow(lifeTreeModel.lifeCfg), SkillFamily.lifeJob);
   }
 }
 

@@ -4,6 +4,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { answerSkillTips } from '#common/tips/skill/skillFacts';
 import { answerTips } from '#common/tips/tipFacts';
 import { bagModel } from '#module/bag/BagModel';
+import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { LIFE_MODULE, lifeTreeModel } from './LifeTreeModel.ts';
 
 // What the bag and the tips want to know of the life tree.
@@ -16,6 +17,10 @@ answerTips({
   canUseLifeItem: () => lifeTreeModel.hasLifeItem,
 });
 answerSkillTips({ growth: (id) => lifeTreeModel.getSkillInfo(id) });
+answerSkillFamilies({
+  reinStage: () => lifeTreeModel.reinStage,
+  nextLifeLevel: () => lifeTreeModel.lifeCfg.nxtCfg?.level,
+});
 
 itemModel.uses.add('life', ({ id }, count) => {
   if (!isLifeItem(id)) return false;

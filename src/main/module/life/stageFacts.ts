@@ -12,8 +12,6 @@ import type { AdvancedRow } from './tables.ts';
 
 /** The `type` of a row whose skills are those of both jobs. */
 export const BOTH_JOBS = 1;
-/** Families of the skill tip. */
-export const SkillTipType = { stage: 18, special: 19 } as const;
 
 /** The power of a stage: that of its attributes and of its special skill. */
 export function stageCombat(row: AdvancedRow | undefined): number {

@@ -75,10 +75,12 @@ export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
   private showJobs(): void {
     const { transId } = skillModel;
     const canChoose = !transId && skillModel.getTransLvlEnough();
+    const isTall = app.stageHeight >= CHOICE.tallStage;
+    this.currentState = isTall ? 'tall' : 'short';
     for (const job of JOBS) {
       const button = this[`btnTrans${job}`];
       button.visible = canChoose;
-      button.y = app.stageHeight >= CHOICE.tallStage ? CHOICE.y : this.height - CHOICE.aboveEdge;
+      button.y = isTall ? CHOICE.y : this.height - CHOICE.aboveEdge;
       this[`img${job}`].visible = job === transId;
       MovieClip.addDisplayMc(button.btn, CHOICE_CLIP, canChoose);
       MovieClip.addDisplayMc(this[`zs${job}Grp`], JOB_CLIPS[job], job === transId);

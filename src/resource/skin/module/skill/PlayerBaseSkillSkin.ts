@@ -41,9 +41,10 @@ export const PlayerBaseSkillSkin = {
     },
     job(1, 'qhzy_icn_kz_png', 7, 130),
     job(2, 'qhzy_icn_js_png', 322, 155),
-    { ...round, id: 'btnTrans1', x: 4, y: 744 },
-    { ...round, id: 'btnTrans2', x: 552, y: 744 },
+    { ...round, id: 'btnTrans1', x: 120, y: 744 },
+    { ...round, id: 'btnTrans2', x: 436, y: 744 },
     { ...round, id: 'btnRecycle', x: 24, bottom: 12 },
     { ...round, id: 'btnSwitch', right: 24, bottom: 12 },
   ],
+  states: { short: {}, tall: { btnTrans1: { x: 6 }, btnTrans2: { x: 550 } } },
 } as const satisfies SkinData;

@@ -9,8 +9,8 @@ export const JobHeaderSkin = {
   through: true,
   kids: [
     { is: 'group', x: 12, y: 136, w: 616, h: 120, kids: [panel] },
-    { is: 'group', id: 'backGrp', x: -164, y: 66, touch: false },
-    { is: 'group', id: 'mcGrp', x: 56, y: 158, touch: false, kids: [{ is: 'image', id: 'imgType', w: 200, h: 52 }] },
+    { is: 'group', id: 'backGrp', x: -152, y: 66, touch: false },
+    { is: 'group', id: 'mcGrp', x: 68, y: 158, touch: false, kids: [{ is: 'image', id: 'imgType', w: 200, h: 52 }] },
     { is: 'BtnGetWayRender', id: 'btnSwitch', x: 528, y: 154 },
   ],
 } as const satisfies SkinData;
@@ -21,7 +21,7 @@ export const PlayerPassiveSkillSkin = {
   h: 980,
   kids: [
     { is: 'JobHeaderView', id: 'header' },
-    { is: 'image', src: 'bdjn_title_png', cx: 36, y: 182, scale: 0.6 },
+    { is: 'image', src: 'bdjn_title_png', x: 324, y: 178, w: 112, h: 34 },
     { is: 'BtnGetWayRender', id: 'btnAddPro', x: 436, y: 154 },
     {
       is: 'scroller',
