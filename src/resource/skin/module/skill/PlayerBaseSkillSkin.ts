@@ -46,5 +46,5 @@ export const PlayerBaseSkillSkin = {
     { ...round, id: 'btnRecycle', x: 24, bottom: 12 },
     { ...round, id: 'btnSwitch', right: 24, bottom: 12 },
   ],
-  states: { short: {}, tall: { btnTrans1: { x: 6 }, btnTrans2: { x: 550 } } },
+  states: { short: {}, tall: { btnTrans1: { x: 6 }, btnTrans2: { x: 550 }, txtTrait1: { cx: 28 }, txtTrait2: { cx: -28 } } },
 } as const satisfies SkinData;
