@@ -2,7 +2,7 @@ import { pictureMeanings } from './interface/meaning.ts';
 import { drawBitmapFont } from './interface/numbers.ts';
 import type { Size, Wish } from './interface/picture.ts';
 import { idOf } from './interface/picture.ts';
-import { learn, ruleOf } from './interface/rules.ts';
+import { learn, painterOf, ruleOf } from './interface/rules.ts';
 import { naturalSizes } from './interface/sizes.ts';
 import { drawSurface, surfaceKind } from './interface/surfaces.ts';
 import { newCanvas, type Canvas } from './kit/canvas.ts';
@@ -19,7 +19,7 @@ const stemOf = (name: string) => name.replace(/_(png|jpg)$/, '');
 const sizeOfGrid = ([x, y, w, h]: NonNullable<Wish['grid']>): Size => [x + w + x, y + h + y];
 
 function naturalSize(name: string, wish: Wish): Size {
-  const { size, isSteady } = ruleOf(name);
+  const { size, isSteady } = painterOf(wish) ?? ruleOf(name);
   const known = naturalSizes[name] ?? (isSteady && typeof size !== 'function' ? size : undefined);
   const { grid } = wish;
   if (!grid) return known ?? (typeof size === 'function' ? size(name, wish) : size);
@@ -28,8 +28,8 @@ function naturalSize(name: string, wish: Wish): Size {
 }
 
 /** Whether a picture has one size, which screens only scale. */
-export const hasOneSize = (name: string): boolean =>
-  Object.hasOwn(naturalSizes, stemOf(name)) || !!ruleOf(stemOf(name)).isScaled;
+export const hasOneSize = (name: string, wish: Wish): boolean =>
+  !painterOf(wish) && (Object.hasOwn(naturalSizes, stemOf(name)) || !!ruleOf(stemOf(name)).isScaled);
 
 /** Size of a picture, without drawing it: as asked, else its natural one. */
 export function pictureSize(name: string, wish: Wish = {}): { w: number; h: number } {
@@ -41,7 +41,9 @@ export function pictureSize(name: string, wish: Wish = {}): { w: number; h: numb
 /** What a background is at this size; nothing for a picture that is the same thing at any size. */
 export function pictureKind(name: string, wish: Wish): string | undefined {
   const size = pictureSize(name, wish);
-  return ruleOf(stemOf(name)).draw === drawSurface ? surfaceKind({ ...wish, ...size }) : undefined;
+  return (painterOf(wish) ?? ruleOf(stemOf(name))).draw === drawSurface
+    ? surfaceKind({ ...wish, ...size })
+    : undefined;
 }
 
 /** Draws the picture of a name. Any name gives one that fits; the same name and wish always the same. */
@@ -54,6 +56,6 @@ export function drawPicture(name: string, wish: Wish = {}): Canvas {
     ctx.fillStyle = '#231D4E';
     ctx.fillRect(0, 0, w, h);
   }
-  ruleOf(stem).draw(ctx, { ...wish, name: stem, id: idOf(stem), w, h });
+  (painterOf(wish) ?? ruleOf(stem)).draw(ctx, { ...wish, name: stem, id: wish.number ?? idOf(stem), w, h });
   return ctx.canvas;
 }

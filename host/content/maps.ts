@@ -50,14 +50,14 @@ export const groupRow = (
 });
 
 /** Around the place where the hero comes into the city nobody is attacked. */
-const { born } = mapPoints(7);
+const { born } = mapPoints('city-7');
 
 const map = [
   mapRow(1, '晨光草原', 1),
   mapRow(13, '晨露原野', 2),
   mapRow(2, '枫语林地', 2),
   mapRow(3, '霜语雪原', 2),
-  mapRow(7, '云庭主城', 3, { safeArea: `0,${born.x},${born.y},420,300` }),
+  mapRow(7, '云庭主城', 3, { ground: 'city', safeArea: `0,${born.x},${born.y},420,300` }),
   mapRow(10001, '月影回廊', 42),
 ];
 

@@ -39,7 +39,7 @@ export function joinWishes(name: string, wishes: Wish[]): Wish {
   delete rest.w;
   delete rest.h;
   if (grid) return { ...rest, grid: grid.split(',').map(Number) as unknown as Wish['grid'] };
-  return largest && area(largest) && !hasOneSize(name) ? { ...rest, w: largest.w, h: largest.h } : rest;
+  return largest && area(largest) && !hasOneSize(name, rest) ? { ...rest, w: largest.w, h: largest.h } : rest;
 }
 
 const sheetSide = 1024;

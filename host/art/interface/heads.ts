@@ -6,8 +6,8 @@ import { hex, mix, rgb } from '../kit/colour.ts';
 import { HAIR, MEDALLIONS, RAMPS, type Ramp } from '../kit/style.ts';
 import { goddessLook } from '../world/figures.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
-import { drawMonster } from '../kit/field.ts';
 import type { Picture, Rule } from './picture.ts';
+import { drawThing } from './things.ts';
 
 const WOMEN = { cut: ['long', 'bob', 'twin', 'pony'], fringe: ['wavy', 'parted'] };
 const ORNAMENTS = ['tiara', 'flower', 'horns', 'cat', 'halo', undefined];
@@ -123,34 +123,12 @@ function drawCard(ctx: Ctx, { w, h, id }: Picture): void {
 const drawCardFrame = (ctx: Ctx, { w, h }: Picture) =>
   drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: 11 });
 
-const BEASTS = ['slimeHorned', 'demon', 'skull', 'slime'];
-const BEAST_TINTS = ['violet', 'ruby', 'azure', 'green', 'amber', 'teal', 'rose'];
-
-/** Heads of monsters: horned slimes, demons and skulls by turns. */
-function drawBeast(ctx: Ctx, picture: Picture): void {
-  const { w, h, id } = picture;
-  const beast = BEASTS[id % BEASTS.length]!;
-  const tint = BEAST_TINTS[(id * 3) % BEAST_TINTS.length]!;
-  if (beast.startsWith('slime')) {
-    const size = Math.min(w - 4, (h - 2) / 0.94);
-    drawMonster(ctx, beast, { x: (w - size) / 2, y: h - size * 0.94, size, tint });
-  } else fitGlyph(ctx, beast, boxOf(picture), { tint });
-}
-
-/** The empty ring over a head; frames that players collect carry gems. */
-function drawRing(ctx: Ctx, { w, h, name, id }: Picture): void {
+/** The empty ring over a head; those that players collect have a number. */
+function drawRing(ctx: Ctx, picture: Picture): void {
+  const { w, h, name } = picture;
+  if (/^sz_kuang_\d/.test(name)) return drawThing(ctx, { ...picture, thing: 'frame' });
   const side = Math.min(w, h) - 4;
-  ctx.translate((w - side) / 2, (h - side) / 2 - 1);
-  drawPiece(ctx, 'ring', { w: side });
-  if (name.startsWith('main_icn_tx')) return;
-  const ramps = ['azure', 'ruby', 'violet', 'green', 'amber', 'rose', 'teal'];
-  const tones = { q: RAMPS[ramps[id % ramps.length]!]! };
-  for (const [x, y] of [
-    [0.5, 0.045],
-    [0.12, 0.77],
-    [0.88, 0.77],
-  ] as const)
-    drawPiece(ctx, 'gem', { x: side * x - 5, y: side * y - 5, tones });
+  drawPiece(ctx, 'ring', { x: (w - side) / 2, y: (h - side) / 2 - 1, w: side });
 }
 
 /** Someone unknown, or a free place. */
@@ -162,7 +140,6 @@ function drawNobody(ctx: Ctx, picture: Picture): void {
 export const headRules: readonly Rule[] = [
   { match: /^card_\d\d+$/, size: [150, 210], draw: drawCard },
   { match: /^tj_kp0\d$/, size: [150, 210], draw: drawCardFrame },
-  { match: /^body_head_/, size: [104, 100], draw: drawBeast },
   {
     match: /^(main_icn_tx|sz_kuang_(\d|dk$))|_txk$|^aybs_bg_bstxk$|^sz_touxiangkuang/,
     size: [100, 100],

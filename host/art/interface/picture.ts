@@ -58,6 +58,9 @@ export interface Rule {
   draw(ctx: Ctx, picture: Picture): void;
 }
 
+/** Draws what a content file has chosen for a picture, whatever its name. */
+export type Painter = Omit<Rule, 'match'>;
+
 /** Parts of a name between underscores, without digits at their ends. */
 export function wordsOf(name: string): string[] {
   return name

@@ -8,16 +8,19 @@ import { drawMeaning, itemRules } from './items.ts';
 import { loginRules } from './login.ts';
 import { mainScreenRules } from './mainScreen.ts';
 import { pictureMeanings } from './meaning.ts';
-import type { Rule, Wish } from './picture.ts';
+import type { Painter, Rule, Wish } from './picture.ts';
+import { buildingPainter, motifPainter, placePainter } from './places.ts';
 import { sceneRules } from './scenes.ts';
 import { signRules } from './signs.ts';
 import { specialRules } from './specials.ts';
 import { tabRules } from './tabs.ts';
 import { addText, pictureTexts } from './texts/index.ts';
+import { thingPainter, thingRules } from './things.ts';
 import { wordRules } from './words.ts';
 
 /** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
 const RULES: readonly Rule[] = [
+  ...thingRules,
   ...loginRules,
   ...mainScreenRules,
   ...emojiRules,
@@ -46,6 +49,14 @@ export function ruleOf(name: string): Rule {
     found.set(name, rule);
   }
   return rule;
+}
+
+/** What a feature has chosen goes before what the name says. */
+export function painterOf({ place, building, motif, thing }: Wish): Painter | undefined {
+  if (place) return placePainter;
+  if (building) return buildingPainter;
+  if (motif) return motifPainter;
+  return thing && thingPainter;
 }
 
 /** Takes over what a feature says about a picture of its own. */

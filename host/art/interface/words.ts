@@ -6,6 +6,7 @@ import type { Picture, Rule, Size, Wish } from './picture.ts';
 import { badgeTexts } from './texts/badges.ts';
 import { pictureTexts } from './texts/index.ts';
 import { titleTexts } from './texts/titles.ts';
+import { drawTitle } from './things.ts';
 
 /** Titles that stand between ornaments of their own bring no blades. */
 const PLAIN =
@@ -132,7 +133,7 @@ export const wordRules: readonly Rule[] = [
 
 /** A player's title: its words on a plate whose colour goes by the title. */
 function drawPlaque(ctx: Ctx, picture: Picture): void {
-  const { w, h, id } = picture;
+  const { id } = picture;
   const names = [
     '星辰旅者',
     '破晓之剑',
@@ -144,10 +145,5 @@ function drawPlaque(ctx: Ctx, picture: Picture): void {
     '龙骑先锋',
   ];
   const words = wordsIn(picture.name, picture) ?? names[id % names.length]!;
-  const ramps = ['azure', 'violet', 'amber', 'ruby', 'teal', 'rose', 'green'];
-  const tones = { q: RAMPS[ramps[id % ramps.length]!]! };
-  drawPiece(ctx, 'capsulePlate', { x: 12, y: 8, w: w - 24, h: h - 16, tones });
-  for (const x of [12, w - 12]) drawPiece(ctx, 'star', { x: x - 12, y: h / 2 - 12 });
-  const style = TEXT['titleSmall']!;
-  drawText(ctx, words, style, { x: w / 2, y: h / 2 - 1, size: fittingSize(words, style, w - 52, 22) });
+  drawTitle(ctx, { ...picture, text: words });
 }

@@ -14,7 +14,8 @@ import { FRAMES, type Action } from './figure/pose.ts';
 import { fighterBySeed, goddessBySeed, impBySeed, lordBySeed, weaponBySeed } from './figure/seeds.ts';
 import type { Direction } from './figure/space.ts';
 import { drawUnit, FIGURE_SCALE, type Part } from './figure/unit.ts';
-import type { FigureName } from './resource.ts';
+import { playerLook, wingsBySeed } from './figure/wardrobe.ts';
+import { readPath, type FigureName } from './resource.ts';
 
 /** One figure in any pose. */
 interface Figure {
@@ -100,12 +101,8 @@ export function goddessLook(id: number): Look {
 
 const goddess = (id: number): Figure => person(goddessLook(id >= 200 ? id - 200 : id));
 
-/** Clothes get richer with their number; weapon and wings are sheets of their own. */
-function player(id: number, woman: boolean): Figure {
-  const first = id % 100 <= 1 && !woman;
-  const look = first ? HERO : fighterBySeed(id, 2 + (id % 5), woman);
-  return person(look, ['body']);
-}
+/** A player is the same person in all his clothes; weapon and wings are sheets of their own. */
+const player = (id: number, woman: boolean): Figure => person(playerLook(id, woman), ['body']);
 
 function villager(id: number): Figure {
   const look =
@@ -125,10 +122,12 @@ function monster(id: number): Figure {
   return { ...figure, scale: kind < 2 ? 1 : MONSTER };
 }
 
+/** War lords, and giants of every smaller kind. */
 function boss(id: number): Figure {
-  return id % 4 === 3
-    ? { ...animal(wildBeastBySeed(id)), scale: 2.4 }
-    : { ...person(lordBySeed(id), undefined, 100), scale: BOSS };
+  if (id % 4 === 3) return { ...animal(wildBeastBySeed(id)), scale: 2.4 };
+  if (id % 8 === 6) return { ...ghost(id >> 3), scale: 2.6 };
+  if (id % 8 === 0) return { ...person(impBySeed(id), undefined, 70), scale: 2.2 };
+  return { ...person(lordBySeed(id), undefined, 100), scale: BOSS };
 }
 
 function figureOf({ kind, id, woman }: FigureName): Figure {
@@ -149,10 +148,8 @@ function figureOf({ kind, id, woman }: FigureName): Figure {
       return thing(id, id === 1999 ? 'tombstone' : (['chest', 'flag', 'crystal'] as const)[id % 3]!);
     case 'weapon':
       return person({ ...HERO, weapon: weaponBySeed(id, 1 + (id % 6)) }, ['weapon']);
-    case 'wings': {
-      const second = ['#ffd36a', '#7fd8f0', '#ff9ac0', '#b79af0', '#8fe07a', '#ff8a5a'][id % 6]!;
-      return person({ ...HERO, wings: { colour: id % 4 === 3 ? '#4a3f78' : '#ffffff', second } }, ['wings']);
-    }
+    case 'wings':
+      return person({ ...HERO, wings: wingsBySeed(id) }, ['wings']);
     case 'child': {
       const look = goddessBySeed(id, elementOf(id), 6);
       return { ...person({ ...look, weapon: undefined }), scale: 0.55 };
@@ -166,6 +163,13 @@ function figureOf({ kind, id, woman }: FigureName): Figure {
 export function figureHeight(name: FigureName): number {
   const { height, scale = 1 } = figureOf(name);
   return Math.round(height * scale * (name.large ? LARGE : 1));
+}
+
+/** A figure standing still, for a picture of it: wings from the front, all else turned a little. */
+export function drawLikeness(ctx: Context, folder: string, resource: number): void {
+  const name = readPath(`${folder}/${resource}_stand_4`) as FigureName;
+  if (name.kind === 'weapon') ctx.rotate(-0.2);
+  figureOf(name).draw(ctx, name.kind === 'wings' || name.kind === 'weapon' ? 4 : 3, 'stand', 0, 0.8);
 }
 
 export function planFigure(name: FigureName): ClipPlan {

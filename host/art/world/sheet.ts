@@ -6,7 +6,8 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { newCanvas, type Canvas, type Ctx } from '../kit/canvas.ts';
 import { castShadow } from './field/plants.ts';
-import { THEMES, type ThemeName } from './field/themes.ts';
+import type { GroundName } from '../choices.ts';
+import { THEMES } from './field/themes.ts';
 import { drawClip, drawMapOverview, drawMapTile, mapPoints, type Clip } from './index.ts';
 
 const clips = new Map<string, Clip>();
@@ -53,7 +54,7 @@ function save(name: string, canvas: Canvas): void {
 const FOLK = [201, 207, 203, 204, 205, 206, 208, 214, 501, 502, 503, 504, 505, 401, 402, 1000, 1001, 1002];
 
 function figures(): Canvas {
-  const grounds: ThemeName[] = ['meadow', 'snow', 'moon'];
+  const grounds: GroundName[] = ['meadow', 'snow', 'moon'];
   const ctx = newCanvas(1560, grounds.length * 890);
   grounds.forEach((theme, n) => {
     const top = n * 890;

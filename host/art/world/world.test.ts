@@ -2,6 +2,8 @@ import { describe, expect, it } from 'vitest';
 import { makeClip } from './clip.ts';
 import { planFigure } from './figures.ts';
 import { drawView } from './field/map.ts';
+import { WAR_POSTS } from './field/plans.ts';
+import { THEMES } from './field/themes.ts';
 import { drawClip, drawMapTile, mapGrid, mapPoints } from './index.ts';
 import { readPath, RESOURCE_RANGES } from './resource.ts';
 
@@ -93,8 +95,22 @@ describe('maps', () => {
     }
   });
 
+  // oxfmt-ignore
+  it.each([
+    ['guildWar-1', [[3829, 1938], [4166, 1760], [4655, 1500], ...WAR_POSTS.map(({ x, y }) => [x * 64, y * 64])]],
+    ['house-1', [[1607, 1367], [1472, 1138], [864, 739], [1380, 601], [1107, 1311], [1353, 1521], [2084, 1309], [1790, 1520]]],
+  ])('%s is open where its screen puts things', (id, places) => {
+    const { cols, walkable } = mapGrid(id);
+    expect(places.filter(([x, y]) => !walkable[(y! >> 6) * cols + (x! >> 6)])).toEqual([]);
+  });
+
   it('lead from the entrance to every place of a fight', () => {
-    for (const id of [...Array(24).keys(), 10001, 'house']) {
+    for (const id of [
+      ...Array(24).keys(),
+      10001,
+      'house',
+      ...Object.keys(THEMES).flatMap((ground) => [`${ground}-7`, `${ground}-601`]),
+    ]) {
       const { cols, rows, walkable } = mapGrid(id);
       expect(walkable).toHaveLength(cols * rows);
       const { born, monsters, boss, door } = mapPoints(id);

@@ -16,6 +16,7 @@ const TAME = [
   ['#ff9a4d', '#fff3dd', '#ffd35a', '#4a7fd0'], ['#f4f0fa', '#ffffff', '#ffd35a', '#8a5fd0'],
   ['#8fc4f0', '#f0faff', '#ffe9a0', '#2f5fb0'], ['#f7b0c4', '#fff4f6', '#ffd35a', '#c0487a'],
   ['#a8d48a', '#f8fbe0', '#ffb04a', '#3f8a4a'], ['#6a5a9a', '#e0d4f8', '#ffd35a', '#f0b429'],
+  ['#f8d060', '#fffae0', '#ff8a4a', '#8a5a2a'],
 ] as const;
 
 export function wildBeastBySeed(seed: number): BeastLook {
@@ -40,21 +41,27 @@ export function wildBeastBySeed(seed: number): BeastLook {
   };
 }
 
+/** Fox, rabbit, piglet, cub and little dragon. */
+// oxfmt-ignore
+const SPECIES: readonly Partial<BeastLook>[] = [
+  { ears: { height: 0.95, spread: 1.15, width: 0.26 }, spikes: 12, tusks: true, socks: false, trunk: 9.5, tail: { length: 24, width: 4.5 } },
+  {},
+  { ears: { height: 2.4, spread: 0.6, width: 0.34 }, tail: { length: 8, width: 5.5 } },
+  { ears: BOAR.ears, snout: BOAR.snout, flatNose: '#f8a8a0', trunk: 11, legs: 6.5, tail: { length: 7, width: 2.5 } },
+  { ears: { height: 1.15, spread: 0.95, width: 0.5 }, trunk: 10.5, head: 14.5, paws: 4, tail: { length: 16, width: 3.5 } },
+];
+
 export function petBySeed(seed: number): BeastLook {
   const next = random(seed * 61 + 2);
-  const [coat, pale, accent, eyes] = pick(next, TAME);
-  const long = next() < 0.35;
+  const [coat, pale, accent, eyes] = TAME[(seed + 5) % TAME.length]!;
   return {
     ...FOX,
+    ...SPECIES[seed % SPECIES.length],
     coat,
     pale,
     accent,
     eyes,
     innerEar: mix(pale, '#ff9a9a', 0.35),
-    ears: long
-      ? { height: 2.3, spread: 0.6, width: 0.34 }
-      : { height: 1.4 + next() * 0.4, spread: 0.9, width: 0.42 },
-    tail: long ? { length: 8, width: 5.5 } : { length: 18 + next() * 11, width: 6.5 + next() * 3 },
     cheeks: 0.1 + next() * 0.18,
     gem: pick(next, ['#5fe0ff', '#ff7a9a', '#ffd35a', '#8af07a']),
     collar: pick(next, ['#d8343f', '#3f74c4', '#6a4a9a', '#e89a3a']),

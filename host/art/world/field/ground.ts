@@ -40,6 +40,8 @@ const three = (colours: readonly string[]) => colours.map(rgb) as unknown as rea
 /** About how much a border's value changes over one pixel: edges are one pixel soft. */
 const PIXEL = 0.0085;
 
+const SLAB = 96;
+
 export interface Ground {
   picture: Canvas;
   path: Border;
@@ -61,10 +63,21 @@ export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
   const c = new Mixer();
   const q = new Mixer();
 
+  /** Slabs lie on their corners, as a floor does that is seen at an angle. */
+  const mixSlab = (x: number, y: number) => {
+    const [u, v] = [(x + y * 1.7) / SLAB, (y * 1.7 - x) / SLAB];
+    const [a, b] = [Math.floor(u), Math.floor(v)];
+    q.to(road[(Math.imul(a * 31 + b, 0x9e3779b1) >>> 16) % 3]!, 0.8);
+    q.to(
+      roadEdge,
+      0.45 * smoothStep(0.03 * view.step ** 0.5, 0.012, Math.min(u - a, a + 1 - u, v - b, b + 1 - v)),
+    );
+  };
   const mixRoad = (i: number, j: number, p: number, n1: number, n2: number) => {
     q.set(road[1]);
     q.to(road[2], smoothStep(0.52, 0.55, n1 * 0.5 + n2 * 0.5));
     q.to(road[0], 0.7 * smoothStep(0.38, 0.35, n1 * 0.4 + n2 * 0.6));
+    if (theme.isPaved) mixSlab(view.x + i * view.step, view.y + j * view.step);
     q.to(roadEdge, 0.72 * smoothStep(0.012, -0.02, path.at(i, j, -3, -6)));
     c.to(lip, 0.75 * smoothStep(-0.045, -0.02, p) * smoothStep(0.03, 0, 0.02 - path.at(i, j, 2, 4)));
     c.over(q, smoothStep(-soft, soft, p));

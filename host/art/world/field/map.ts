@@ -1,20 +1,15 @@
 import type { Canvas } from '@napi-rs/canvas';
 import { newCanvas } from '#host/art/kit/canvas';
-import { hashText } from '#host/art/kit/random';
 import type { View } from './borders.ts';
 import { paintGround } from './ground.ts';
-import { layoutOf, NODE, type Spot } from './layout.ts';
+import { layoutOf, NODE, type MapId, type Spot } from './layout.ts';
 import { sceneryOf, type Scenery } from './planting.ts';
 import { drawScatter } from './scatter.ts';
-import { THEMES, themeOf } from './themes.ts';
 
 const TILE = 512;
 const OVERVIEW_STEP = 8;
 
-/** Map resources are numbers, as a rule written as text. */
-export type MapId = number | string;
-const numberOf = (mapId: MapId) =>
-  Number.isFinite(Number(mapId)) ? Number(mapId) : hashText(String(mapId)) % 1e6;
+export type { MapId };
 
 function standsIn(view: View, { x, y, reach: [left, up, right, down] }: Scenery): boolean {
   const [x1, y1] = [view.x + view.w * view.step, view.y + view.h * view.step];
@@ -23,8 +18,8 @@ function standsIn(view: View, { x, y, reach: [left, up, right, down] }: Scenery)
 
 /** Any part of a map at any scale; neighbouring views fit together to the pixel. */
 export function drawView(mapId: MapId, view: View, oversize: number): Canvas {
-  const layout = layoutOf(numberOf(mapId));
-  const theme = THEMES[themeOf(layout.mapId)];
+  const layout = layoutOf(mapId);
+  const { theme } = layout;
   const { picture } = paintGround(layout, theme, view);
   // Scenery is drawn larger and reduced, as figures are; the ground has its soft edges already.
   const over = newCanvas(view.w * oversize, view.h * oversize);
@@ -46,7 +41,7 @@ export const drawMapTile = (mapId: MapId, col: number, row: number): Canvas =>
 
 /** The whole map at an eighth of its size. */
 export function drawMapOverview(mapId: MapId): Canvas {
-  const { cols, rows } = layoutOf(numberOf(mapId));
+  const { cols, rows } = layoutOf(mapId);
   const [w, h] = [(cols * NODE) / OVERVIEW_STEP, (rows * NODE) / OVERVIEW_STEP];
   return drawView(mapId, { x: 0, y: 0, w, h, step: OVERVIEW_STEP }, 2);
 }
@@ -60,10 +55,10 @@ export interface MapGrid {
 
 /** Where one can walk: not in water, nor into or behind what stands there, nor where no way leads. */
 export function mapGrid(mapId: MapId): MapGrid {
-  const layout = layoutOf(numberOf(mapId));
+  const layout = layoutOf(mapId);
   const { cols, rows, letters, clearings } = layout;
   const open = letters.map((letter) => letter !== 'w');
-  for (const { x, y, solid } of sceneryOf(layout, THEMES[themeOf(layout.mapId)])) {
+  for (const { x, y, solid } of sceneryOf(layout, layout.theme)) {
     if (!solid) continue;
     const [aside, up] = solid;
     for (
@@ -103,7 +98,7 @@ export interface MapPoints {
 
 /** Places on a map that the picture makes room for. */
 export function mapPoints(mapId: MapId): MapPoints {
-  const { clearings, court, gate } = layoutOf(numberOf(mapId));
+  const { clearings, court, gate } = layoutOf(mapId);
   return {
     born: clearings[0]!,
     monsters: clearings.slice(1, 4),

@@ -1,7 +1,10 @@
 import type { Context } from '#host/art/kit/cel';
 import { mix } from '#host/art/kit/colour';
+import { Pen } from '#host/art/kit/pen';
+import { sketchOf, type Standing } from '#host/art/places/stage';
 import { random, type Random } from '#host/art/kit/random';
 import { drawGate } from './gate.ts';
+import { HOMESTEAD } from './homestead.ts';
 import { letterAt, NODE, type Layout, type Spot } from './layout.ts';
 import { drawBush, drawTree } from './plants.ts';
 import { drawCourt, drawLamp, drawPillar, drawRock, STONE } from './stones.ts';
@@ -15,6 +18,17 @@ export interface Scenery extends Spot {
   solid?: readonly [aside: number, up: number];
   draw(ctx: Context): void;
 }
+
+/** A prop or a building; `half` is half its width as it is sketched. */
+const standing = (name: Standing, { x, y }: Spot, scale: number, half: number): Scenery => ({
+  x,
+  y,
+  reach: [(half + 80) * scale, 220 * scale, (half + 80) * scale, 50 * scale],
+  draw: (ctx) => new Pen(ctx).at(x, y, scale, sketchOf(name)),
+});
+
+/** A building on a map is larger than on a screen. */
+const BUILDING = { scale: 1.45, half: 100 };
 
 class Planter {
   readonly placed: Scenery[] = [];
@@ -48,12 +62,13 @@ class Planter {
   /** The gate closes the road behind the court; two lamps stand before it. */
   addLandmarks(): void {
     const { gate, clearings } = this.layout;
-    this.add(170, {
+    const { landmark, posts } = this.theme;
+    const arch: Scenery = {
       ...gate,
       reach: [200, 250, 220, 40],
-      solid: [170, 220],
       draw: (ctx) => drawGate(ctx, gate.x, gate.y, 0.98),
-    });
+    };
+    this.add(170, { ...(landmark ? standing(landmark, gate, 1.7, BUILDING.half) : arch), solid: [170, 220] });
     const stone = mix(STONE, this.theme.ground[1], 0.15);
     const lamp = (x: number, y: number) =>
       this.add(30, {
@@ -62,6 +77,7 @@ class Planter {
         reach: [55, 105, 60, 20],
         solid: [20, 40],
         draw: (ctx) => drawLamp(ctx, x, y, 1, stone),
+        ...(posts && standing(posts, { x, y }, 1, 20)),
       });
     for (const side of [-1, 1]) lamp(gate.x + side * 118, gate.y + 42);
     clearings.slice(0, 4).forEach(({ x, y }, i) => {
@@ -70,11 +86,51 @@ class Planter {
         for (let out = 3; out < 7; out++) {
           const at = { x: x + side * out * NODE, y: y - 20 };
           if (!this.fits(at.x, at.y, 30, 40)) continue;
-          if (i % 2) lamp(at.x, at.y);
+          if (i % 2 || posts) lamp(at.x, at.y);
           else this.addPillar(at, stone);
           return;
         }
     });
+  }
+
+  /** The house takes the landmark's place, and its garden is kept free for what the couple puts there. */
+  addHomestead(): void {
+    this.add(0, HOMESTEAD);
+    for (const x of [800, 1100, 1400, 1700]) this.rooms.push({ x, y: 400, room: 230 });
+    for (const x of [1200, 1600, 1950]) this.rooms.push({ x, y: 1360, room: 380 });
+  }
+
+  /** Buildings stand where a way passes their door or their side. */
+  addBuildings(names: readonly Standing[]): void {
+    const { cols, rows } = this.layout;
+    let count = 0;
+    for (let row = 4; row < rows; row++)
+      for (let col = 2; col < cols - 2; col++) {
+        const at = { x: (col + 0.5) * NODE, y: (row + 0.7) * NODE };
+        const isByWay = [
+          [0, 1],
+          [3, 0],
+          [-3, 0],
+        ].some(([dx, dy]) => letterAt(this.layout, col + dx!, row + dy!) === 'p');
+        // A town is close; camps and forts lie far apart.
+        const room = names.length > 2 ? 150 : 520;
+        if (!isByWay || ![-NODE, NODE].every((dx) => this.fits(at.x + dx, at.y, room - NODE, 160))) continue;
+        if (!this.fits(at.x, at.y, room, 160)) continue;
+        const name = names[count++ % names.length]!;
+        this.add(150, { ...standing(name, at, BUILDING.scale, BUILDING.half), solid: [110, 150] });
+      }
+  }
+
+  /** Hedges fill whatever is no lane. */
+  addHedges(): void {
+    const { cols, rows, gate } = this.layout;
+    for (let row = 0; row < rows; row++)
+      for (let col = 0; col < cols; col++) {
+        const at = { x: (col + 0.5) * NODE, y: (row + 0.92) * NODE };
+        const isBehindGate = Math.abs(at.x - gate.x) < 200 && at.y > gate.y - 100 && at.y < gate.y + 130;
+        if (letterAt(this.layout, col, row) === 'g' && !isBehindGate)
+          this.add(0, { ...standing('hedge', at, 0.95, 42), solid: [0, 0] });
+      }
   }
 
   private addPillar({ x, y }: Spot, stone: string): void {
@@ -110,6 +166,7 @@ class Planter {
               reach: [size * 1.35, size * 2.75, size * 1.75, size * 0.5],
               solid: [size * 0.5, size * 1.7],
               draw: (ctx) => drawTree(ctx, x, y, size, colour, seed),
+              ...(theme.tall && standing(theme.tall[seed % theme.tall.length]!, { x, y }, size / 50, 50)),
             });
         } else if (kind < 0.9) {
           const small = size * 0.55;
@@ -124,21 +181,25 @@ class Planter {
               ? (ctx) =>
                   drawRock(ctx, x, y, small * 0.8, seed, theme.lip, mix('#a9a3b8', theme.ground[0], 0.25))
               : (ctx) => drawBush(ctx, x, y, small, colour, seed, flower),
+            ...(theme.low && standing(theme.low[seed % theme.low.length]!, { x, y }, size / 70, 40)),
           });
         }
       }
   }
 }
 
-const planted = new Map<number, readonly Scenery[]>();
+const planted = new Map<Layout, readonly Scenery[]>();
 
 /** Everything that stands on a map, from back to front. */
 export function sceneryOf(layout: Layout, theme: Theme): readonly Scenery[] {
-  let all = planted.get(layout.mapId);
+  let all = planted.get(layout);
   if (!all) {
     const planter = new Planter(layout, theme);
-    planter.addLandmarks();
-    planter.addNature();
+    if (theme.plan === 'house') planter.addHomestead();
+    else planter.addLandmarks();
+    if (theme.buildings) planter.addBuildings(theme.buildings);
+    if (theme.plan === 'maze') planter.addHedges();
+    else planter.addNature();
     const { x, y } = layout.court;
     const court: Scenery = {
       x,
@@ -147,7 +208,7 @@ export function sceneryOf(layout: Layout, theme: Theme): readonly Scenery[] {
       draw: (ctx) => drawCourt(ctx, x, y, layout.mapId, theme.path[1]),
     };
     all = [court, ...planter.placed.sort((a, b) => a.y - b.y)];
-    planted.set(layout.mapId, all);
+    planted.set(layout, all);
   }
   return all;
 }

@@ -40,6 +40,10 @@ export function drawScatter(ctx: Context, layout: Layout, theme: Theme, view: Vi
       const p = path.at(i, j);
       const w = water.at(i, j);
       const chance = next();
+      if (!theme.flowers.length) {
+        if (w < -0.06 && p < -0.03 && chance < 0.05) drawPebble(ctx, x, y, 2.5 + next() * 4, next, theme.lip);
+        continue;
+      }
       if (w > -0.04) {
         if (w > 0.16 && chance < 0.03) drawLily(ctx, x, y, 9 + next() * 7, next() < 0.4);
         else if (w > 0 && w < 0.1 && chance < 0.14) drawReed(ctx, x, y, 30 + next() * 8, next);
@@ -53,6 +57,7 @@ export function drawScatter(ctx: Context, layout: Layout, theme: Theme, view: Vi
           drawFlower(ctx, x, y, 7 + next() * 2, flower);
       } else if (p < 0.03) {
         if (chance < 0.4) drawTuft(ctx, x, y + 3, 8, blades, next);
-      } else if (p > 0.05 && chance < 0.08) drawPebble(ctx, x, y, 2.5 + next() * 4, next, pebbles);
+      } else if (p > 0.05 && !theme.isPaved && chance < 0.08)
+        drawPebble(ctx, x, y, 2.5 + next() * 4, next, pebbles);
     }
 }

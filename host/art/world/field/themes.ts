@@ -1,3 +1,7 @@
+import type { BuildingName, GroundName } from '#host/art/choices';
+import type { Standing } from '#host/art/places/stage';
+import type { PLANS } from './plans.ts';
+
 type Three = readonly [low: string, middle: string, high: string];
 
 export interface Theme {
@@ -11,11 +15,23 @@ export interface Theme {
   /** Turf that catches the light along a border. */
   lip: string;
   trees: readonly [string, string];
+  /** None where nothing grows. */
   flowers: readonly string[];
+  /** How its ways run; a road through clearings if none is named. */
+  plan?: keyof typeof PLANS;
+  /** Its ways are laid with slabs. */
+  isPaved?: true;
+  /** In place of trees, of bushes and rocks, of the lamps, and of the gate behind the court. */
+  tall?: readonly Standing[];
+  low?: readonly Standing[];
+  posts?: Standing;
+  landmark?: BuildingName;
+  /** They line the ways. */
+  buildings?: readonly BuildingName[];
 }
 
 // oxfmt-ignore
-export const THEMES = {
+const LANDS = {
   meadow: {
     ground: ['#82bd5a', '#90c962', '#9fd46c'], path: ['#dcbd89', '#e6cb99', '#eed8ab'], pathEdge: '#a98552',
     water: ['#2f86bd', '#45a9d2', '#74cfe2'], foam: '#f2fdff', bank: ['#a5794f', '#7c5540'], lip: '#b9e67e',
@@ -29,17 +45,17 @@ export const THEMES = {
   snow: {
     ground: ['#d2deef', '#e2ebf6', '#f2f7fc'], path: ['#b0bad2', '#bfc8dc', '#d0d7e6'], pathEdge: '#7f8bb0',
     water: ['#3f78c0', '#63a6de', '#a6dcf2'], foam: '#ffffff', bank: ['#8c94b4', '#66709a'], lip: '#ffffff',
-    trees: ['#8fbfc9', '#dfeaf6'], flowers: ['#8fc4ff', '#c4b4f4'],
+    trees: ['#8fbfc9', '#dfeaf6'], flowers: ['#8fc4ff', '#c4b4f4'], tall: ['snowPine', 'snowPine', 'pine'],
   },
   desert: {
     ground: ['#e2bc6e', '#ebc97e', '#f2d792'], path: ['#cc9f70', '#d8ae80', '#e4c094'], pathEdge: '#a0704a',
     water: ['#1f8f9a', '#3fb5b0', '#8fe0d0'], foam: '#f4fff4', bank: ['#b98352', '#8e5d40'], lip: '#fae6ac',
-    trees: ['#8fb552', '#c9b04a'], flowers: ['#ff7f8f', '#ffffff'],
+    trees: ['#8fb552', '#c9b04a'], flowers: ['#ff7f8f', '#ffffff'], tall: ['palm', 'cactus', 'palm'],
   },
   ember: {
     ground: ['#5d465c', '#695066', '#775c70'], path: ['#8c6c64', '#9a786c', '#aa887a'], pathEdge: '#44293c',
     water: ['#d8401e', '#ff7a2a', '#ffd24a'], foam: '#fff3b0', bank: ['#4a2f40', '#33203a'], lip: '#937080',
-    trees: ['#b04c3c', '#6f5876'], flowers: ['#ffb04a', '#ff7a5a'],
+    trees: ['#b04c3c', '#6f5876'], flowers: [], tall: ['deadTree', 'spire'],
   },
   moon: {
     ground: ['#43548f', '#4d5f9e', '#5a6dae'], path: ['#8e88bc', '#9c96c8', '#aea8d6'], pathEdge: '#574c8a',
@@ -48,8 +64,46 @@ export const THEMES = {
   },
 } as const satisfies Record<string, Theme>;
 
-export type ThemeName = keyof typeof THEMES;
-const ORDER: readonly ThemeName[] = ['meadow', 'autumn', 'snow', 'desert', 'moon', 'ember'];
+const { meadow, autumn, desert, ember, moon } = LANDS;
+const MARBLE = { path: ['#d4c8cc', '#e0d6d4', '#eae2dc'], pathEdge: '#9a8898', isPaved: true } as const;
+
+// oxfmt-ignore
+export const THEMES: Readonly<Record<GroundName, Theme>> = {
+  ...LANDS,
+  city: { ...meadow, ...MARBLE, posts: 'lanternPost', landmark: 'palace', buildings: ['shop', 'house', 'pagoda', 'hall', 'forge', 'academy', 'treasury'] },
+  lair: {
+    ...ember, plan: 'ring', isPaved: true, ground: ['#4a3450', '#553c58', '#624662'], path: ['#6c5462', '#785e6a', '#846a74'],
+    tall: ['spire', 'spire', 'deadTree'], low: ['bones', 'blades'], posts: 'brazier', landmark: 'lair',
+  },
+  abyss: {
+    ...moon, plan: 'platforms', isPaved: true, ground: ['#3c2e70', '#45367c', '#504088'], path: ['#62569c', '#6c60a8', '#786cb4'], pathEdge: '#2a1c58',
+    water: ['#0e0a28', '#1c1248', '#4a2a9a'], foam: '#a878f8', bank: ['#33245f', '#22164a'], lip: '#7a68c0', flowers: [],
+    tall: ['amethyst', 'spire', 'ice'], low: ['bones', 'amethyst'], posts: 'wisp', landmark: 'portal',
+  },
+  battlefield: {
+    ...autumn, plan: 'field', ground: ['#8f8a52', '#9a945a', '#a69e64'], path: ['#a88462', '#b4906c', '#c09c78'], pathEdge: '#6f5040', lip: '#c0b878', flowers: ['#e8544a'],
+    tall: ['deadTree', 'tent', 'redBanner', 'pine', 'blueBanner'], low: ['stakes', 'blades', 'crates', 'rock'], posts: 'brazier', landmark: 'fort', buildings: ['camp'],
+  },
+  guildWar: {
+    ...meadow, ...MARBLE, plan: 'war', ground: ['#66a060', '#70aa66', '#7cb46e'], lip: '#9ccc80',
+    tall: ['pine', 'pine', 'tree', 'blueBanner', 'pine', 'redBanner'], low: ['stakes', 'rock', 'bush'], posts: 'brazier', landmark: 'statue', buildings: ['fort', 'camp'],
+  },
+  island: {
+    ...meadow, plan: 'island', path: desert.ground, water: ['#2a9ac8', '#48c0dc', '#9aeee4'], bank: ['#f0dca8', '#d8b880'], lip: '#f6e8b4',
+    tall: ['palm', 'palm', 'toadstool'], low: ['nest', 'roses', 'bush', 'toadstool'], posts: 'toadstool', landmark: 'lighthouse',
+  },
+  arena: {
+    ...desert, ...MARBLE, plan: 'ring', flowers: [], tall: ['redBanner', 'column', 'blueBanner'], low: ['blades', 'stakes'], posts: 'brazier', landmark: 'arena',
+  },
+  temple: {
+    ...moon, ...MARBLE, plan: 'ring', ground: ['#b4a8dc', '#beb4e4', '#cac0ec'], water: ['#8fb8f0', '#c0dcf8', '#f4f8ff'], foam: '#ffffff', lip: '#f0eaff',
+    tall: ['column', 'cherry', 'column'], low: ['ice', 'roses'], posts: 'wisp', landmark: 'temple',
+  },
+  maze: { ...meadow, plan: 'maze', isPaved: true, ground: ['#4f9a62', '#58a468', '#64ae70'], tall: ['hedge'], low: ['hedge'], posts: 'wisp', landmark: 'portal' },
+  house: { ...meadow, ...MARBLE, plan: 'house', flowers: ['#ff9fc0', '#ffffff', '#ffd86a'], tall: ['cherry', 'tree', 'cherry'], low: ['roses', 'bush'] },
+};
+
+const ORDER: readonly GroundName[] = ['meadow', 'autumn', 'snow', 'desert', 'moon', 'ember'];
 
 /** Maps that follow one another look different. */
-export const themeOf = (mapId: number): ThemeName => ORDER[(Math.abs(mapId) + 5) % 6]!;
+export const landOf = (mapId: number): GroundName => ORDER[(Math.abs(mapId) + 5) % 6]!;

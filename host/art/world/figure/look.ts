@@ -63,6 +63,8 @@ export interface Weapon {
 }
 
 export interface Wings {
+  /** Feathers, unless it names another cut. */
+  cut?: 'bat' | 'butterfly' | 'crystal' | 'flame';
   colour: string;
   second: string;
 }

@@ -256,7 +256,7 @@ const LORD_FAMILIES = [
 
 export function lordBySeed(seed: number): Look {
   const next = random(seed * 29 + 1);
-  const [mask, armour, cloth, metal, gem] = pick(next, LORD_FAMILIES);
+  const [mask, armour, cloth, metal, gem] = LORD_FAMILIES[(seed + 4) % LORD_FAMILIES.length]!;
   return {
     ...WAR_LORD,
     hair: pick(next, ['#f0ece6', '#2f2a3a', mix(cloth, '#ffffff', 0.3)]),
