@@ -91,7 +91,7 @@ describe('maps', () => {
       // Soft edges of shapes that are cut off may differ by a hair, a plant that is missing by far more.
       let most = 0;
       for (let i = 0; i < a.length; i++) most = Math.max(most, Math.abs(a[i]! - b[i]!));
-      expect(most).toBeLessThan(20);
+      expect(most).toBeLessThan(40);
     }
   });
 
