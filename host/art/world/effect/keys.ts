@@ -139,6 +139,7 @@ const KNOWN: readonly Rule[] = [
   [/^love_title$/, () => hearts(320, 80)],
   [/^love_bg$/, () => hearts(120, 380)],
   [/^szgd_ship(\d)$/, ([, n]) => ship(n === '1' ? '#f4efe0' : '#d8503f')],
+  [/^szgd_(boss|mache)/, ([, who]) => signs.hovering(who === 'boss' ? 'demon' : 'chest', 44)],
   [/^szgd_feilong$/, () => dragon('#4fa98a')],
   [/^dragon_showstand$/, () => dragon('#d8a03a', 2.2)],
 ];

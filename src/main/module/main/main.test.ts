@@ -226,6 +226,9 @@ test('the city button leads into the city, where the right column stays until a 
   game.unlock(299);
   bossIsThere.mockReturnValue(false);
   game.tap(view.bottomView.btnCity);
+  game.tap(view.bottomView.chatView.boxChat);
+  expect(ui.getViewByName('MainCityMaskView')?.isShown).toBe(true);
+  ui.closeByName('MainCityMaskView');
   game.tap(ui.getViewByName(MainCityView)!.btnEnter);
   observer.post(13);
   game.frames(500);

@@ -84,6 +84,8 @@ export class WorldMapFlagItemView extends View('WorldMapFlagItemSkin') {
       { url: 'world_fighting', pos: { x: 0, y: -10 } },
       row.id === portModel.chapterId,
     );
+    // The name stays in front of the clip.
+    this.addChild(this.txtName);
   }
 
   private tapped(): void {

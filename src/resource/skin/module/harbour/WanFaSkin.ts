@@ -7,7 +7,7 @@ const house = (src: string) => ({ is: 'image', src, x: 0, y: 0, w: 170, h: 170 }
 const plate = { is: 'image', src: 'zc_bg_mp_png', cx: 0, y: 136, w: 150, h: 34, touch: false } as const;
 const sign = (text: string) => [plate, { ...onPicture, text, cx: 0, y: 142, bold: true, color: COLOR.caption, touch: false }] as const;
 /** Under a sign: the play doesn't run now. */
-const notice = { ...onPicture, cx: 0, y: 172, size: 16, color: COLOR.highlight, touch: false } as const;
+const notice = { ...onPicture, cx: 0, y: 172, size: 18, bold: true, color: COLOR.text, touch: false } as const;
 const still = { is: 'group', touch: false, touchKids: false } as const;
 const glow = { ...still, x: 85, y: 80 } as const;
 const dot = { ...still, x: 146, y: 128, w: 24, h: 24 } as const;
@@ -26,7 +26,8 @@ export const WanFaSkin = {
       kids: [
         { is: 'image', src: 'szgd_bg_wf_1_jpg', x: 0, y: 0, w: 640, h: 256 },
         { is: 'image', src: 'szgd_bg_wf_2_jpg', x: 0, y: 256, w: 640, h: 1024 },
-        { ...still, id: 'grp_effect', w: 640, h: 1280 },
+        // On high stages the sea goes on in its mirror image.
+        { is: 'image', src: 'szgd_bg_wf_2_jpg', x: 0, y: 2303, w: 640, h: 1024, scaleY: -1, touch: false },
         {
           ...site,
           id: 'grp_shenGuo',
@@ -83,6 +84,7 @@ export const WanFaSkin = {
           ],
         },
         { ...site, id: 'grp_petisland', x: 10, y: 1000, kids: [{ ...glow, id: 'petEff' }, house('szgd_icn_zcd_png'), ...sign('战宠岛')] },
+        { ...still, id: 'grp_effect', w: 640, h: 1280 },
       ],
     },
   ],

@@ -6,7 +6,7 @@ import { medallion } from './parts.ts';
 function placeOf(chapter: number): { x: number; y: number } {
   const [row, step] = [Math.floor((chapter - 1) / 4), (chapter - 1) % 4];
   const column = row % 2 ? 3 - step : step;
-  return { x: 84 + column * 152 + (((chapter * 7) % 5) - 2) * 6, y: 1222 - row * 138 - step * 12 };
+  return { x: 84 + column * 152 + (((chapter * 7) % 5) - 2) * 6, y: 1212 - row * 138 - step * 3 };
 }
 const numbers = (count: number): number[] => Array.from({ length: count }, (_, i) => i + 1);
 
@@ -74,7 +74,7 @@ export const WorldMapFlagItemSkin = {
   through: true,
   kids: [
     { is: 'image', id: 'imgFlag', src: 'sjdt_icn_1_png', x: 0, y: 0, ax: 24, ay: 76 },
-    { ...onPicture, id: 'txtName', x: -62, y: 6, w: 140, align: 'center', size: 18, bold: true, touch: false },
+    { ...onPicture, id: 'txtName', x: -62, y: 12, w: 140, align: 'center', size: 18, bold: true, touch: false },
   ],
 } as const satisfies SkinData;
 
