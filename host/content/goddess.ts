@@ -115,6 +115,13 @@ const goddessStarLight = Array.from({ length: 18 }, (_, i): StarLightRow => {
 const GREAT = 6200;
 const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
 
+/** The banner of each one's great skill: its words, and what the names of their pictures begin with. */
+export const blessings = goddesses.map(([id, name]) => ({
+  prefix: `xsyd_sfjn_txt_${id}_`,
+  words: `${of(name)}之怒`,
+}));
+const wordsOf = (id: number): string => `godHead_${id},xsyd_sfjn_txt_${id}_`;
+
 /** Each further level strikes harder. */
 const skill = companions.flatMap((row) =>
   [1, 2, 3, 4].map((skillLevel): FightSkillRow => {
@@ -126,6 +133,8 @@ const skill = companions.flatMap((row) =>
       id: row.skillId * 100 + skillLevel,
       skillLevel,
       hurtRate: rate,
+      ...(isGreat &&
+        row.skillId - GREAT <= goddesses.length && { floatingWord: wordsOf(row.skillId - GREAT) }),
       icon: `skilIcon_${row.skillId}`,
       desc: `${aim}造成${green(`${rate / 100}%`)}女神攻击的伤害`,
     };
@@ -203,9 +212,23 @@ const goddessMaterial: GoddessMaterialRow[] = [
   ]),
 ];
 
-const newGod: NewGodRow[] = goddess
-  .filter(({ id }) => id in FIGURES)
-  .map(({ id, name, prop }) => ({ id, name, showRes: 200 + id, prop, bless: '愿星辰照亮你的前路。' }));
+/** Those who may go with a newcomer. */
+const newGod = goddess
+  .filter(({ id }) => [1, 7, 9].includes(id))
+  .map(({ id, name, prop, skeletonRes, voice }): NewGodRow => ({
+    id,
+    name,
+    showRes: 200 + id,
+    skeletonRes,
+    voice: voice?.[0],
+    prop,
+    godProp: 'ATT:260,DEF:200,HP:100000',
+    skill: `${GREAT + id}:1,${6100 + id}:1`,
+    bless: wordsOf(id),
+    headPortraitRes: `godHead_${id}`,
+    introduce1: `xsyd_xzzy_txt_js_${id}_1`,
+    introduce2: `xsyd_xzzy_txt_js_${id}_2`,
+  }));
 
 export const tables: Content['tables'] = {
   goddess,

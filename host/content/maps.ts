@@ -63,7 +63,6 @@ const map = [
 
 /** Play types, each on its map. */
 const plays: readonly (readonly [playType: number, map: number])[] = [
-  [1, 1],
   [2, 13],
   [2, 2],
   [2, 3],
@@ -81,13 +80,15 @@ const plays: readonly (readonly [playType: number, map: number])[] = [
 ];
 /** The play in which stages follow each other, each with its waves. */
 const STAGES = 2;
+/** The novice map's group, which stands with the main quest, comes before these. */
+const FIRST_GROUP = 2;
 const WAVES = [1, 2, 3];
 const portGroup = plays.map(([mapType, mapId], i) =>
   groupRow(
-    i + 1,
+    FIRST_GROUP + i,
     mapType,
     mapId,
-    mapType === STAGES ? { portMonster: WAVES.map((wave) => (i + 1) * 10 + wave) } : {},
+    mapType === STAGES ? { portMonster: WAVES.map((wave) => (FIRST_GROUP + i) * 10 + wave) } : {},
   ),
 );
 

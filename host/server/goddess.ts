@@ -20,7 +20,7 @@ const PLACES = 3;
 const FIRST = 1;
 const MODULE = 20;
 const [TAGGED, UNIVERSAL] = [1, 3];
-/** Who else is there from the beginning, with level and star; a new player has only his first one. */
+/** Who else is there from the beginning, with level and star; a new player gets his first one by her contract. */
 const others = [
   [7, 12, 1],
   [4, 1, 0],
@@ -62,8 +62,7 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
 
 function firstState(player: Player): State {
   const first = roleOf(player).goddessId || FIRST;
-  if (player.profile === 'new')
-    return { gods: new Map([[first, made(first)]]), team: [first, 0, 0], lightId: 0 };
+  if (player.profile === 'new') return { gods: new Map(), team: [0, 0, 0], lightId: 0 };
   const late = player.profile === 'late';
   const gods = new Map([[first, made(first, 18, 1)]]);
   for (const [id, level, star] of [...others, ...(late ? lateOnes : [])])
@@ -97,10 +96,13 @@ export const tellGoddess = (player: Player, god: GoddessInfo, addType = 0): void
 
 /** A new goddess; with an `addType` no popup welcomes her. False when the player has her already. */
 export function addGoddess(player: Player, id: number, addType = 0): boolean {
-  const { gods } = stateOf(player);
+  const { gods, team } = stateOf(player);
   if (gods.has(id) || !goddess.some((row) => row.id === id)) return false;
   gods.set(id, made(id));
+  // The first one goes with the hero at once.
+  if (gods.size === 1) team[0] = id;
   tellGoddess(player, gods.get(id)!, addType);
+  if (gods.size === 1) player.send(1470, { configIds: team });
   return true;
 }
 
@@ -133,6 +135,7 @@ export const entered: ServerModule['entered'] = (player) => {
 };
 
 choiceWatchers.push((player) => {
+  if (player.profile === 'new') return;
   const { team } = Object.assign(stateOf(player), firstState(player));
   entered(player);
   // The list alone leaves those on the map who stand there.
@@ -143,7 +146,8 @@ export const answers: ServerModule['answers'] = {
   c_1406(player, id) {
     const { gods } = stateOf(player);
     const row = goddess.find((one) => one.id === id);
-    if (!row || gods.has(id) || !row.cost.some((cost) => spend(player, [cost]))) return;
+    const isContract = id === roleOf(player).goddessId;
+    if (!row || gods.has(id) || !(isContract || row.cost.some((cost) => spend(player, [cost])))) return;
     addGoddess(player, id);
     countTask(player, MODULE);
   },

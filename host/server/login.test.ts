@@ -112,18 +112,18 @@ test('a new account makes its role, and finds it again', async () => {
   expect(js_gameVars.isNewUser).toBe(false);
 });
 
-test('the goddess who is chosen after the name leads the team, and is chosen only once', async () => {
+test('the goddess who is chosen after the name goes with the newcomer, and is chosen only once', async () => {
   const leaders: unknown[] = [];
-  NetRsp.ins.on({ n_1401: ({ playGodInfo }: Msg<1401>) => leaders.push(playGodInfo?.[0]?.godId) });
+  NetRsp.ins.on({ n_1307: ({ goddessId }: Msg<1307>) => leaders.push(goddessId) });
   earlyMessages.release();
   await enter();
   await vi.waitFor(() => expect(globalThis.loginData).toBeDefined());
   loginNetSender.c_1005('贝', 0);
   loginNetSender.c_1351(60, 7);
   loginNetSender.c_1351(60, 1);
-  await vi.waitFor(() => expect(leaders).toEqual([1, 7]));
+  await vi.waitFor(() => expect(leaders).toEqual([7]));
   await get(`test/scenario?account=ann${accounts}&is=lost&ms=100`);
-  await vi.waitFor(() => expect(leaders).toEqual([1, 7, 7]), 3000);
+  await vi.waitFor(() => expect(leaders).toEqual([7, 7]), 3000);
 });
 
 test.each([

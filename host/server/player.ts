@@ -137,6 +137,9 @@ export const playWatchers: ((player: Player, playType: number) => void)[] = [];
 /** Plays that lead to the place where the player is in them: their group of waves. */
 export const groupsOfPlays: Record<number, (player: Player) => number> = {};
 
+/** Where a player comes in, and where he is between other plays. The main quest keeps newcomers on their own map. */
+export const home = { playOf: (_player: Player): number => IDLE_STAGE };
+
 /** Switches the player's play, on the map of a stage group. Fights begin with `startReport` or `enterScene`. */
 export function enterPlay(player: Player, playType: number, group?: number): void {
   const portId = group ?? groupsOfPlays[playType]?.(player) ?? firstGroupOf(playType) ?? 0;
@@ -155,12 +158,12 @@ export const entered: ServerModule['entered'] = (player) => {
   }));
   player.send(1026, { infos, notify: 0 });
   player.send(4022, { infos: null });
-  enterPlay(player, IDLE_STAGE);
+  enterPlay(player, home.playOf(player));
 };
 
 export const answers: ServerModule['answers'] = {
   c_1051: enterPlay,
-  c_1053: (player) => enterPlay(player, IDLE_STAGE),
+  c_1053: (player) => enterPlay(player, home.playOf(player)),
 };
 
 /** Further things that `test/player` sets, by the name of their field. */

@@ -1,8 +1,133 @@
+import { Play } from '#core/play/playTypes';
+import { NOVICE_TASKS, type TaskRow, TaskStatus, TaskType } from '#module/quest/tables';
+import { MEADOW, task as tasks, VALE } from '../content/quest.ts';
+import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { type Deed, doneEver } from '../world/tasks.ts';
+import { bonusOf, countOf, give, grant } from './bag.ts';
 import { BEHIND_QUESTS, roleOf } from './login.ts';
+import { groupsOfPlays, home, powerOf } from './player.ts';
+import { skillLevelOf } from './skill.ts';
+import { stageOf } from './stage.ts';
+
+const npcs = rowsById('npc');
+const skills = rowsOf('skill');
+
+/** Milliseconds that a task is shown as done; the client shows a boss's task as running for most of its time. */
+const DONE_FOR = { usual: 800, boss: 4500 } as const;
+
+interface State {
+  progress: number;
+  isDone: boolean;
+}
+const stateOf = (player: Player): State => player.part('quest', () => ({ progress: 0, isDone: false }));
+const rowOf = (player: Player): TaskRow =>
+  tasks.find(({ id }) => id >= roleOf(player).taskId) ?? tasks.at(-1)!;
+const nextOf = (row: TaskRow): TaskRow => tasks[tasks.indexOf(row) + 1] ?? row;
+
+/** The kind of the task that the player is at. */
+export const taskTypeOf = (player: Player): number => rowOf(player).type;
+
+/** Kinds whose count is something that the player has. */
+const counts: Record<number, (player: Player, row: TaskRow) => number> = {
+  [TaskType.portBoss]: (player) => stageOf(player) - 1,
+  [TaskType.skillLevel]: (player, { target = 0 }) => skillLevelOf(player, target),
+  [TaskType.targetProgress]: (player, { target = 0 }) => (skillLevelOf(player, target) ? target : 0),
+  [TaskType.digitProgress]: powerOf,
+  [TaskType.growUp]: (player, { menuId = 0 }) => 1 + doneEver(player, menuId),
+  [TaskType.npcDo]: (player, { target = 0 }) => doneEver(player, npcs.get(target)?.moduleId ?? 0),
+};
+/** Kinds that count a deed from their beginning on. */
+const deeds: Record<number, Deed> = { [TaskType.portFight]: 'stageKill' };
+/** Kinds with a report of their own. All others are done when the client says so. */
+const REPORTED: readonly number[] = [TaskType.npcTalk, TaskType.killMonster];
+
+/** Behind a portal that he has passed lies the map of the next task. */
+function noviceGroupOf(player: Player): number {
+  const row = rowOf(player);
+  const here = row.type === TaskType.portal && stateOf(player).isDone ? nextOf(row) : row;
+  return here.taskMap?.[0]?.key === MEADOW ? MEADOW : VALE;
+}
+groupsOfPlays[Play.novice] = noviceGroupOf;
+home.playOf = (player) => (roleOf(player).taskId < NOVICE_TASKS.before ? Play.novice : Play.stage);
+
+function send(player: Player): void {
+  const { taskId, createTime } = roleOf(player);
+  const { progress, isDone } = stateOf(player);
+  player.send(1304, {
+    taskId,
+    progress,
+    status: isDone ? TaskStatus.done : TaskStatus.running,
+    isEnd: taskId >= BEHIND_QUESTS ? 1 : 0,
+    groupId: noviceGroupOf(player),
+    relicTime: createTime || clock.openTime,
+  });
+}
+
+function setProgress(player: Player, progress: number): void {
+  const [state, row] = [stateOf(player), rowOf(player)];
+  if (state.isDone || row.id >= BEHIND_QUESTS || progress === state.progress) return;
+  state.progress = progress;
+  state.isDone = progress >= row.need;
+  send(player);
+  if (!state.isDone) return;
+  clock.after(row.type === TaskType.portBoss ? DONE_FOR.boss : DONE_FOR.usual, () =>
+    begin(player, nextOf(row)),
+  );
+  grant(player, row.reward);
+}
+
+function begin(player: Player, row: TaskRow): void {
+  roleOf(player).taskId = row.id;
+  Object.assign(stateOf(player), { progress: 0, isDone: false });
+  send(player);
+  recount(player);
+}
+
+function recount(player: Player): void {
+  const row = rowOf(player);
+  const count = counts[row.type];
+  if (count) setProgress(player, count(player, row));
+  if (row.type === TaskType.skillLevel || row.type === TaskType.targetProgress) payLesson(player, row);
+}
+
+/** A newcomer has no way yet to earn what a skill costs. */
+function payLesson(player: Player, { target = 0 }: TaskRow): void {
+  if (stateOf(player).isDone) return;
+  const level = skillLevelOf(player, target) + 1;
+  const next = skills.find(({ skillId, skillLevel }) => skillId === target && skillLevel === level);
+  for (const { id, count } of bonusOf(next?.cost)) {
+    if (countOf(player, id) < count) give(player, id, count - countOf(player, id));
+  }
+}
 
 export const entered: ServerModule['entered'] = (player) => {
-  const { taskId, createTime } = roleOf(player);
-  const isEnd = taskId >= BEHIND_QUESTS ? 1 : 0;
-  player.send(1304, { taskId, progress: 0, status: 1, isEnd, groupId: 0, relicTime: createTime });
+  send(player);
+  recount(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  task(player, deed, times) {
+    if (deed === deeds[taskTypeOf(player)]) setProgress(player, stateOf(player).progress + times);
+    else recount(player);
+  },
+  levelChanged: recount,
+};
+
+function report(player: Player, type: number, target: number, count: number): void {
+  const row = rowOf(player);
+  if (row.type === type && row.target === target && count > 0)
+    setProgress(player, stateOf(player).progress + count);
+}
+
+export const answers: ServerModule['answers'] = {
+  c_1305: (player, npcId) => report(player, TaskType.npcTalk, npcId, 1),
+  c_1306: (player, rowId, count) => report(player, TaskType.killMonster, rowId, count),
+  c_1308(player, taskId) {
+    const { id, type, need } = rowOf(player);
+    if (id === taskId && !(type in counts || type in deeds || REPORTED.includes(type)))
+      setProgress(player, need);
+  },
 };

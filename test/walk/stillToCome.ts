@@ -2,4 +2,6 @@
 export const stillToCome: readonly number[] = [
   // Wearing a title
   1604,
+  // Activating a wing
+  1803,
 ];

@@ -99,10 +99,10 @@ function drawPerson(ctx: Ctx, { name, w, h, id }: Picture): void {
   // Half figures stand so near that the picture ends below the belt.
   const isNear = /half|^zs_bg_js/i.test(name);
   const scale = isNear ? (1.5 * h) / 950 : Math.min(w / 560, h / 950);
-  const who = /^(xsjq|zs)_bg|_(man|woman|npc)$/.test(name)
+  const who = /^(xsjq|zs)_bg|_(man|woman|npc|Male|Female)$/.test(name)
     ? name
-        .replace(/_nan$/, '_man')
-        .replace(/_nv$/, '_woman')
+        .replace(/_(nan|Male)$/, '_man')
+        .replace(/_(nv|Female)$/, '_woman')
         .replace(/js_0$/, 'role_man')
         .replace(/js_1$/, 'role_woman')
     : `nvshen_${id % 1000}`;
@@ -113,7 +113,7 @@ const keyArt = (ctx: Ctx, picture: Picture) => drawPart(ctx, picture, drawKeyArt
 
 /** Whole pages and entrances, by name: nothing in their names tells them from rows. */
 const POSTERS =
-  /^(cwjhd_bg|hzqz_bg|zhdt_bg|xshl_bg|wybq_bg|xrtz_bg_tztq|nslx_tztq_bg|yhzc_bg_(sm|kfsyzd)|kf_bg_01|ns_bg_nssm0\d|flhl_bg0\d|czli_bg|hfczl_bg01|hfdg_bg_01|sb_bg_sb0[13]|sb_bg_tsns|xsns_bg_0\d|la_bg_zfk|xsjq_bg_hd|sgzd_bg_(db01|03)|xslb_bg_0\d|xslb_bg|fldt_bg_cbwyg|xsyd_sfjn_bg_01)$/;
+  /^(cwjhd_bg|hzqz_bg|zhdt_bg|xshl_bg|wybq_bg|xrtz_bg_tztq|nslx_tztq_bg|yhzc_bg_(sm|kfsyzd)|kf_bg_01|ns_bg_nssm0\d|flhl_bg0\d|czli_bg|hfczl_bg01|hfdg_bg_01|sb_bg_sb0[13]|sb_bg_tsns|la_bg_zfk|xsjq_bg_hd|sgzd_bg_(db01|03)|xslb_bg_0\d|xslb_bg|fldt_bg_cbwyg|xsyd_sfjn_bg_01)$/;
 
 /** Backgrounds of events below their banner, and of whole screens. */
 const LOWER =

@@ -274,7 +274,7 @@ export const specialRules: readonly Rule[] = [
     },
   },
   { match: tower, size: [240, 230], draw: drawFloor },
-  { match: /^gh_panel_|^activityShop_|^xgnkq_bg/, size: [176, 140], draw: drawTile },
+  { match: /^gh_panel_|^activityShop_/, size: [176, 140], draw: drawTile },
   {
     match: /^ltBoss_(ss|fb)_.*01$|^sjboss_bstx(02)?$/,
     size: [104, 104],

@@ -29,7 +29,7 @@ export class XinShouFllowAI extends PlayerAI {
     return map.units.getRole(this._fllowId || null);
   }
   private handleMasterWillTo(point: Spot, unitId: number): void {
-    if (unitId !== this._fllowId) return;
+    if (unitId !== this._fllowId || !this.isStartAI) return;
     this._endPoint = { x: point.x, y: point.y };
     this.following();
   }
@@ -38,7 +38,7 @@ export class XinShouFllowAI extends PlayerAI {
     const { role, leader, _endPoint: end } = this;
     // Nobody goes on following somebody who has gone, or a way that was cut short.
     if (!leader || !role?.isMove) this._isSearch = false;
-    if (!role || !leader || !end || role.isAttacking) return;
+    if (!role || !leader || !end || role.isAttacking || !this.isStartAI) return;
     const left = DirUtil.getDistance(role, end);
     if (left < TRAIL) {
       this._isSearch = false;

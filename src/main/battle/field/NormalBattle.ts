@@ -279,4 +279,4 @@ function unitsOf(team: Team): Role[] {
   );
 }
 
-for (const kind of [BattleKind.novice, BattleKind.stage]) battleKinds.add(kind, () => new NormalBattle());
+battleKinds.add(BattleKind.stage, () => new NormalBattle());

@@ -37,20 +37,20 @@ export class WaveMonsters {
   }
 
   /** Spreads a wave over its places. */
-  spawn(wave: Wave | null, index: number): void {
+  spawn(wave: Wave | null, index: number): Monster[] {
     this.index = index;
     this.wave = wave;
     this.members.clear();
-    if (!wave) return;
-    this.add(
-      MapUtil.wavePlaces(this.index, wave.limit).map((place) => {
-        const monster = map.units.createMonster({ monsterCfg: wave.monsterCfg });
-        this.members.add(monster.onlyId!);
-        monster.round = place.round;
-        this.place(monster, wave, place);
-        return monster;
-      }),
-    );
+    if (!wave) return [];
+    const units = MapUtil.wavePlaces(this.index, wave.limit).map((place) => {
+      const monster = map.units.createMonster({ monsterCfg: wave.monsterCfg });
+      this.members.add(monster.onlyId!);
+      monster.round = place.round;
+      this.place(monster, wave, place);
+      return monster;
+    });
+    this.add(units);
+    return units;
   }
 
   private place(monster: Monster, { isBoss }: Wave, { point }: WavePlace): void {

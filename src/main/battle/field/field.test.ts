@@ -15,6 +15,7 @@ import { HurtWords } from '../round/HurtWords.ts';
 import { type DayShiLianBattle } from './DayShiLianBattle.ts';
 import { round } from '../round/RoundPlayer.ts';
 import { NormalBattle } from './NormalBattle.ts';
+import { NoviceBattle } from './NoviceBattle.ts';
 import { WAVES_DONE, WAVE_CAME } from '../events.ts';
 
 const scene = useScene();
@@ -276,6 +277,9 @@ test('a newcomer follows the goddess who leads, and fights with her', () => {
     } as never,
   });
   fightMgr.enterBattle(0);
+  expect([battle() instanceof NoviceBattle, foes()]).toEqual([true, []]);
+  vi.spyOn(battleAsks, 'waveOf').mockReturnValue(wave);
+  (battle() as NoviceBattle).createPortMonster(1, 0, 1);
   map.units.createXinShouGod(6);
   const guide = map.units.getXinShouGod()!;
   guide.setBornPoint({ x: A.x + 100, y: A.y });

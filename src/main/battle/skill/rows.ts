@@ -52,6 +52,8 @@ export interface PassiveRow extends SkillRow {
 }
 
 export interface BuffRow extends Row {
+  /** The words of its banner. */
+  readonly floatingWord?: string;
   readonly buffId?: number;
   readonly buffType?: number;
   readonly rateParam?: number;

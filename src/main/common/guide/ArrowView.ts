@@ -1,5 +1,5 @@
 import { type DisplayObject, Tween } from '#engine';
-import { app, CDUtil, loopMgr } from '#pub';
+import { app, loopMgr } from '#pub';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
@@ -42,10 +42,16 @@ export class ArrowView extends View('ArrowSkin') {
     if (!aim) return;
     this.lbl_txt.textFlow = aim.text;
     this.group_time.visible = !!aim.time;
-    if (aim.time) CDUtil.ins.addTxt(this.lbl_time, aim.time, this.close, this);
+    if (aim.time) this.countDown(aim.time);
     img_circle.scale = 1;
     Tween.get(img_circle, { loop: true }).to({ scale: 1.3 }, SWING).to({ scale: 1 }, SWING);
     loopMgr.loop(this.follow, this, LOOK, true);
+  }
+
+  private countDown(seconds: number): void {
+    this.lbl_time.text = seconds;
+    if (seconds > 0) loopMgr.once(this.countDown, this, 1000, true, seconds - 1);
+    else loopMgr.doNextFrame(this.close, this);
   }
 
   private follow(): void {
@@ -76,7 +82,6 @@ export class ArrowView extends View('ArrowSkin') {
   }
 
   override destroy(): void {
-    CDUtil.ins.remove(this.lbl_time);
     Tween.removeTweens(this.img_circle);
     this.aim = null;
   }

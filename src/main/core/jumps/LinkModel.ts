@@ -29,6 +29,8 @@ export type ModuleEntry =
       readonly openView: ViewClass | keyof ZevClasses;
       /** 1 opens it as a popup, anything else in the module frame. */
       readonly openType?: number;
+      /** Further options of each opening, such as that no tap outside closes it. */
+      readonly showOpt?: ShowOpt;
       /** The tab that it opens on, and the one inside it. */
       readonly link?: number;
       readonly childLink?: number;
@@ -161,7 +163,7 @@ export class LinkModel extends BaseModel {
     if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true, true)) return false;
     const { openView, openType, link = 0, childLink = 0 } = entry;
     const cls = resolveClass<ViewClass>(openView);
-    const showOpt: ShowOpt = { params, tab: tab || link, childTab: childTab || childLink };
+    const showOpt: ShowOpt = { ...entry.showOpt, params, tab: tab || link, childTab: childTab || childLink };
     if (openType === 1) ui.popup<Component>(cls, showOpt as never);
     else ui.show<Component>(cls, { ...showOpt, isReCall } as never);
     return true;

@@ -1,3 +1,4 @@
+import { HtmlUtil } from '#pub';
 import { Registry } from '../Registry.ts';
 import { userModel } from '../player/UserModel.ts';
 
@@ -7,7 +8,12 @@ export const storyVariables = new Registry<string, () => string | undefined>('St
 storyVariables.add('usename', () => userModel.name);
 storyVariables.add('usesex', () => (userModel.sex === 1 ? 'Female' : 'Male'));
 
+const VARIABLE = /\$\{(\w+)\}/g;
+const valueOf = (all: string, name: string): string => storyVariables.get(name.toLowerCase())?.() ?? all;
+
 /** Fills the variables of a text, whatever the case of their names. */
-export const fillStory = (text: string): string =>
-  text &&
-  text.replace(/\$\{(\w+)\}/g, (all, name: string) => storyVariables.get(name.toLowerCase())?.() ?? all);
+export const fillStory = (text: string): string => text && text.replace(VARIABLE, valueOf);
+
+/** The same for a text with tags: a name shows as it was typed. */
+export const fillStoryMarkup = (text: string): string =>
+  text && text.replace(VARIABLE, (all, name: string) => HtmlUtil.escape(valueOf(all, name)));

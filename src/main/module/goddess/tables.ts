@@ -152,7 +152,7 @@ declare module '#scene/unit/rows' {
   interface NewGodRow {
     /** What she gives the hero. */
     readonly prop?: string;
-    /** What she says when she joins. */
+    /** The words of her banner, as the `floatingWord` of a skill has them. */
     readonly bless?: string;
   }
 }

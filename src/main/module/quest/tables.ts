@@ -75,6 +75,7 @@ declare module '#scene/unit/rows' {
       readonly x: number;
       readonly y: number;
       readonly dir?: number;
+      readonly scale?: number;
     };
     /** It is gone once the quest is beyond this task. */
     readonly lastTask?: number;

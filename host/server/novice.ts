@@ -1,0 +1,92 @@
+import { NoviceModule } from '#module/novice/tables';
+import { TaskType } from '#module/quest/tables';
+import { GIFT, OFFERED_EQUIPS, OFFERED_GODDESSES } from '../content/novice.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { countTask, doneEver } from '../world/tasks.ts';
+import { give, grant } from './bag.ts';
+import { addGoddess } from './goddess.ts';
+import { choiceWatchers, roleOf, totalLevelOf } from './login.ts';
+import { taskTypeOf } from './quest.ts';
+
+// ---- the first choices ----
+
+function sendGoddess(player: Player): void {
+  const { goddessId } = roleOf(player);
+  if (goddessId && player.profile === 'new') player.send(1307, { goddessId, fromNpc: 0 });
+}
+choiceWatchers.push(sendGoddess);
+
+function chooseGoddess(player: Player, goddessId: number): boolean {
+  const role = roleOf(player);
+  if (role.goddessId || !OFFERED_GODDESSES.includes(goddessId)) return false;
+  role.goddessId = goddessId;
+  player.send(1307, { goddessId, fromNpc: 1 });
+  return true;
+}
+
+// ---- the gift ----
+
+/** The gift's window shows her itself. */
+const SILENTLY = 1;
+
+interface Gift {
+  goddessStartTime: number;
+  goddessRewardTime: number;
+  goddessArrivalTime: number;
+}
+/** The offer begins with the first login; the late player has met it in time. */
+const giftOf = (player: Player): Gift =>
+  player.part('goddessGift', (late) => ({
+    goddessStartTime: late ? clock.openTime : clock.now,
+    goddessRewardTime: 0,
+    goddessArrivalTime: late ? clock.openTime + 1 : 0,
+  }));
+
+/** Notes when the player meets the requirement in time; true when that is now. */
+function arrives(player: Player): boolean {
+  const gift = giftOf(player);
+  const isInTime = clock.now < gift.goddessStartTime + 1000 * GIFT.seconds;
+  if (gift.goddessArrivalTime || !isInTime || totalLevelOf(player) < GIFT.level) return false;
+  gift.goddessArrivalTime = clock.now;
+  return true;
+}
+const sendGift = (player: Player): void => player.send(1314, giftOf(player));
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendGoddess(player);
+  arrives(player);
+  sendGift(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  levelChanged(player) {
+    if (arrives(player)) sendGift(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1309: chooseGoddess,
+  c_1316(player, goddessId) {
+    if (taskTypeOf(player) === TaskType.firstGoddess && chooseGoddess(player, goddessId))
+      addGoddess(player, goddessId);
+  },
+
+  c_1318(player, itemId) {
+    if (!OFFERED_EQUIPS.includes(itemId) || doneEver(player, NoviceModule.equip)) return;
+    give(player, itemId, 1);
+    countTask(player, NoviceModule.equip);
+  },
+
+  c_1315(player) {
+    const gift = giftOf(player);
+    if (gift.goddessArrivalTime && !gift.goddessRewardTime) {
+      gift.goddessRewardTime = clock.now;
+      grant(player, GIFT.diamonds);
+      // Who has her already keeps the pact.
+      if (!addGoddess(player, GIFT.goddessId, SILENTLY)) give(player, GIFT.pact, 1);
+    }
+    sendGift(player);
+  },
+};

@@ -1,0 +1,96 @@
+import { callPlt, lanTxt, netSender, observer, soundMgr } from '#pub';
+import { common, config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { NOVICE_GODDESS_SET } from '#module/goddess/events';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import { noviceGoddessModel } from '#module/goddess/NoviceGoddessModel';
+import { taskModel, TaskType } from '#module/quest/TaskModel';
+import type { NewGodRow } from '#scene/unit/rows';
+import { namePicture, pictureOf, Portrait, SHORT_NAMES } from '../parts.ts';
+import { AutoChoice, IDLE } from './AutoChoice.ts';
+
+const OFFERED = 2002;
+const VOICE = 1;
+/** The channel whose players choose only by a tap. */
+const NO_COUNTDOWN = 11;
+/** Around the origin of the figure, which lies in its middle. */
+const FIGURE = { x: -260, y: -440, width: 520, height: 700 };
+/** By the head's place. */
+const NAMES = Object.values(SHORT_NAMES).map(namePicture);
+
+/** The choice of the goddess who goes with a newcomer. */
+export class GodSelectView extends View('GodSelectSkin') {
+  private readonly heads = [this.god_head0, this.god_head1, this.god_head2];
+  private readonly portrait = new Portrait(this.com_god);
+  private readonly auto = new AutoChoice();
+  private rows: NewGodRow[] = [];
+  /** It outlasts a close. */
+  private index = goddessModel.selectIdx;
+  private voice = '';
+
+  override onCreate(): void {
+    this.com_god.hitArea = FIGURE;
+    const ids = common(OFFERED).split(',').slice(0, this.heads.length);
+    this.rows = ids.flatMap((id) => config.newGod?.get(id) ?? []);
+    this.heads.forEach((head, at) => head.setData(this.rows[at]));
+  }
+
+  override onOpen(): void {
+    if (noviceGoddessModel.xinShouGodCfg) {
+      ui.showMsg(lanTxt.k_1202);
+      return this.close();
+    }
+    this.heads.forEach((head, at) => head.clk(() => this.select(at), this));
+    this.img_left.clk(() => this.select(this.index - 1), this);
+    this.img_right.clk(() => this.select(this.index + 1), this);
+    this.com_god.clk(this.playGodAct, this);
+    this.btnActive.clk(this.handleActiveGod, this);
+    observer.on(NOVICE_GODDESS_SET, () => this.close(), this);
+    this.select(this.index);
+  }
+
+  private select(at: number): void {
+    const { rows } = this;
+    const index = (this.index = (at + rows.length) % rows.length || 0);
+    const row = rows[index];
+    this.heads.forEach((head, place) => (head.select = place === index));
+    this.imgTro1.source = pictureOf(row?.introduce1);
+    this.imgTro2.source = pictureOf(row?.introduce2);
+    this.img_name.source = NAMES[index]!;
+    this.portrait.show(row?.skeletonRes, { showTween: true });
+    this.speak(row?.voice);
+    this.awaitChoice();
+  }
+
+  private awaitChoice(): void {
+    const { btnActive } = this;
+    btnActive.label = lanTxt.k_786;
+    if (Number(callPlt('pid')) === NO_COUNTDOWN) return;
+    const choose = (): void => this.handleActiveGod();
+    this.auto.start({ ...IDLE, show: (text) => (btnActive.label = text), text: lanTxt.k_299, choose });
+  }
+
+  private playGodAct(): void {
+    this.portrait.playAttack();
+    this.speak(this.rows[this.index]?.voice);
+  }
+  private speak(voice = ''): void {
+    if (this.voice) soundMgr.stop(this.voice);
+    this.voice = voice;
+    if (voice) soundMgr.playOnce(voice, VOICE);
+  }
+
+  private handleActiveGod(): void {
+    const row = this.rows[this.index];
+    this.close();
+    if (!row) return;
+    if (taskModel.row?.type === TaskType.firstGoddess) netSender.c_1316(row.id);
+    else netSender.c_1309(row.id);
+  }
+
+  override destroy(): void {
+    this.auto.stop();
+    this.portrait.clear();
+  }
+}

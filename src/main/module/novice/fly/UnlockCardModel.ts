@@ -1,0 +1,50 @@
+import { loopMgr, observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED, MAIN_VIEW_READY } from '#core/events';
+import { leadsSomewhere } from '#core/mainScreen/buttons';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { CardType } from '../tables.ts';
+import { PortNewOpenView } from './PortNewOpenView.ts';
+
+const LOOK = 500;
+const QUIET_PLAYS: readonly number[] = [Play.novice, Play.stage];
+
+const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
+
+/** Shows the card of each module that opens, one after the other, when the player has nothing else before him. */
+export class UnlockCardModel extends BaseModel {
+  private locked: number[] = [];
+  private readonly waiting: number[] = [];
+
+  constructor() {
+    super();
+    observer.on(MAIN_VIEW_READY, this.noteLocks, this);
+    observer.on(CONDITIONS_CHANGED, this.check, this);
+  }
+
+  private noteLocks(): void {
+    const rows = config.moduleOpen?.getCfgListByProp('type', CardType.module) ?? [];
+    this.locked = rows.map(({ menuId }) => menuId).filter((id) => !isOpen(id));
+  }
+
+  private check(): void {
+    const opened = this.locked.filter(isOpen);
+    if (!opened.length) return;
+    this.locked = this.locked.filter((id) => !opened.includes(id));
+    this.waiting.push(...opened.filter(leadsSomewhere));
+    loopMgr.loop(this.showNext, this, LOOK);
+  }
+
+  private showNext(): void {
+    const isFree = ui.isAllPnlClose() && ui.mainLayer.visible && QUIET_PLAYS.includes(userModel.playsType);
+    const moduleId = isFree ? this.waiting.shift() : undefined;
+    if (moduleId) ui.popup(PortNewOpenView, { params: [moduleId, CardType.module], hideCloseImg: true });
+    if (!this.waiting.length) loopMgr.clear(this.showNext, this);
+  }
+}
+
+export const unlockCardModel = new UnlockCardModel();

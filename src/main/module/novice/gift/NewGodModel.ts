@@ -1,0 +1,98 @@
+import { loopMgr, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED, MAIN_VIEW_READY, PLAY_CHANGED } from '#core/events';
+import type { KVData } from '#core/items/costs';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { common, commonNum } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { FlyFunIconView } from '../fly/FlyFunIconView.ts';
+import { NoviceModule } from '../tables.ts';
+
+export const GIFT_CHANGED = 717;
+export const GIFT_RED = 45;
+export const GiftConstant = { seconds: 2052, requirement: 2053, rewards: 2054 } as const;
+
+const MODULE = NoviceModule.gift;
+const BUTTON = 'zev.MainView:boxAct:boxBtn:btn_181:imgIcon';
+const AFTER_END = 1000;
+
+/** A goddess for a young account that meets a requirement in time. Times are the server's; 0 is none. */
+export class NewGodModel extends BaseModel {
+  private startTime = 0;
+  private rewardTime = 0;
+  private arrivalTime = 0;
+
+  constructor() {
+    super();
+    observer.once(MAIN_VIEW_READY, this.changeTime, this);
+  }
+
+  override bindRedCheck(): void {
+    const canClaim = (): boolean => this.startTime > 0 && !this.hasGetReward && this.isMet;
+    redMgr.bindCheck(GIFT_RED, [GIFT_CHANGED, CONDITIONS_CHANGED], canClaim);
+  }
+
+  n_1314({ goddessStartTime, goddessRewardTime, goddessArrivalTime }: Msg<1314>): void {
+    this.startTime = goddessStartTime;
+    this.rewardTime = goddessRewardTime;
+    this.arrivalTime = goddessArrivalTime;
+    this.changeTime();
+  }
+
+  get requirement(): KVData[] {
+    return ComUtil.costs<KVData>(common(GiftConstant.requirement));
+  }
+  get isMet(): boolean {
+    return ComUtil.checkItemIsEnough(this.requirement, false);
+  }
+  get hasGetReward(): boolean {
+    return this.rewardTime !== 0;
+  }
+  /** Milliseconds until the end. */
+  get lastTime(): number {
+    return Math.max(0, this.endTime - svrTmModel.serverTime);
+  }
+  private get endTime(): number {
+    return this.startTime && this.startTime + 1000 * commonNum(GiftConstant.seconds);
+  }
+  /** Who has met the requirement in time may claim later, too. */
+  private get isOffered(): boolean {
+    const wasInTime = this.arrivalTime > 0 && this.arrivalTime < this.endTime;
+    return !this.hasGetReward && (this.lastTime > 0 || wasInTime);
+  }
+
+  private changeTime(): void {
+    const { isOffered, lastTime } = this;
+    loopMgr.clear(this.changeTime, this);
+    if (isOffered && lastTime > 0) loopMgr.once(this.changeTime, this, lastTime + AFTER_END);
+    if (!isOffered) observer.post(BUTTON_REMOVE, MODULE);
+    else if (!ModuleOpenUtil.checkModuleOpenById(MODULE))
+      observer.on(CONDITIONS_CHANGED, this.awaitModule, this);
+    else if (userModel.playsType === Play.stageBoss) observer.once(PLAY_CHANGED, this.flyIn, this);
+    else observer.post(BUTTON_ADD, MODULE);
+    observer.post(GIFT_CHANGED);
+  }
+
+  /** The main screen takes no button of a locked module. */
+  private awaitModule(): void {
+    if (!ModuleOpenUtil.checkModuleOpenById(MODULE)) return;
+    observer.off(CONDITIONS_CHANGED, this.awaitModule, this);
+    this.changeTime();
+  }
+
+  private flyIn(): void {
+    if (!this.isOffered) return;
+    observer.post(BUTTON_ADD, MODULE);
+    FlyFunIconView.show(ResNameUtil.getBtnIconById(MODULE), BUTTON, '', () => linkModel.doLinkTo(MODULE));
+  }
+}
+
+export const newGodModel = new NewGodModel();

@@ -1,0 +1,41 @@
+import { answerBattle } from '#battle/asks';
+import { linkModel } from '#core/jumps/LinkModel';
+import type { ShowOpt, ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { GodSelectView } from './choice/GodSelectView.ts';
+import { QiYueView } from './choice/QiYueView.ts';
+import { SelectEquipView } from './choice/SelectEquipView.ts';
+import { WingActPalView } from './choice/WingActPalView.ts';
+import './fly/UnlockCardModel.ts';
+import { NewGodView } from './gift/NewGodView.ts';
+import { BossAlertView, GodZhuFuView } from './story/banners.ts';
+import { GodZhiLiaoView } from './story/GodZhiLiaoView.ts';
+import { MainGodActView } from './story/MainGodActView.ts';
+import { NoviceModule } from './tables.ts';
+
+/** A tap beside it mustn't leave the story without its choice. */
+const STAYS: ShowOpt = { closeOnClick: false };
+/** Over the field and under all windows, without a dimming. */
+const BANNER: ShowOpt = { container: ui.mainTipLayer };
+
+const popups: readonly (readonly [moduleId: number, view: ViewClass, showOpt?: ShowOpt])[] = [
+  [NoviceModule.goddess, GodSelectView, STAYS],
+  [NoviceModule.contract, QiYueView, STAYS],
+  [NoviceModule.equip, SelectEquipView, STAYS],
+  [NoviceModule.wing, WingActPalView],
+  [NoviceModule.healing, GodZhiLiaoView, { ...STAYS, bgAlpha: 0.4 }],
+  [NoviceModule.favour, MainGodActView],
+  [NoviceModule.gift, NewGodView],
+  [NoviceModule.blessing, GodZhuFuView, BANNER],
+  // It is part of a cut-scene, which hides the main screen's layers.
+  [NoviceModule.bossAlert, BossAlertView, { container: ui.tipLayer }],
+];
+for (const [moduleId, openView, showOpt] of popups)
+  linkModel.register(moduleId, { openView, openType: 1, showOpt });
+
+answerBattle({
+  skillBanner(rowId) {
+    ui.closeByName(GodZhuFuView);
+    linkModel.doLinkTo(NoviceModule.blessing, false, [rowId]);
+  },
+});

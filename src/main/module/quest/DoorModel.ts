@@ -1,0 +1,28 @@
+import { FunctionVO, netSender } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { type MapPoint, PointType } from '#scene/map/mapRow';
+import { MapUtil } from '#scene/map/MapUtil';
+import { myPlayer } from '#scene/world';
+
+/** Plays that are left on foot. Others have their own end, which a quest mustn't cut short. */
+const WITH_DOOR: readonly number[] = [Play.novice, Play.city];
+
+/** The door that leads from a map to the stage. */
+export class DoorModel extends BaseModel {
+  getDoorPoint(): MapPoint | undefined {
+    return myPlayer ? MapUtil.nearest(PointType.doors, myPlayer) : undefined;
+  }
+
+  /** The hero walks through the door; where there is no way to one he is on the stage at once. */
+  gotoDoor(): void {
+    if (!WITH_DOOR.includes(userModel.playsType)) return;
+    if (!myPlayer?.search(this.getDoorPoint(), FunctionVO.create(this.enter, this))) this.enter();
+  }
+  private enter(): void {
+    netSender.c_1051(Play.stage);
+  }
+}
+
+export const doorModel = new DoorModel();

@@ -1,0 +1,120 @@
+import { observer } from '#pub';
+import { expect, test, vi } from 'vitest';
+import { fightMgr } from '#battle/FightModule';
+import { GuideUtil } from '#common/guide/GuideUtil';
+import { QUEST_CHANGED } from '#core/events';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { roleOf } from '#host/server/login';
+import { map, myPlayer } from '#scene/world';
+import { useNewcomer } from '#test/newcomer';
+import { NpcDialogView } from './dialog/NpcDialogView.ts';
+import { NpcFuncOpenView } from './dialog/NpcFuncOpenView.ts';
+import { laMuModel } from './scene/LaMuModel.ts';
+import { LaMuView } from './scene/LaMuView.ts';
+import { heroAI } from './steps/BaseTask.ts';
+import { taskModel } from './TaskModel.ts';
+
+const player = useNewcomer(import.meta.dirname);
+const { game } = player;
+
+const sent = (name: string): unknown[][] => game.sent.filter(([command]) => command === name);
+/** The server says so, whatever its own chain does. */
+const tell = (taskId: number, status = 1, progress = 0): void =>
+  game.player.send(1304, { taskId, progress, status, isEnd: 0, groupId: 0, relicTime: 0 });
+
+test('a dialog types its lines, a tap completes one and then goes on, and a name shows as it was typed', async () => {
+  userModel.name = '<u>安';
+  const end = vi.fn();
+  NpcDialogView.play(10, end);
+  const view = ui.getViewByName(NpcDialogView)!;
+  const { lbl_msg, lbl_name } = view.lineView;
+  expect(lbl_msg.visible).toBe(false);
+  await game.settle();
+  game.frames(200);
+  expect(lbl_msg.text).toBe('<u>安');
+  game.tap(view.com_contain);
+  game.frames(50);
+  expect(lbl_msg.text).toMatch(/^<u>安，.*阴影。$/);
+  game.tap(view.com_contain);
+  expect(lbl_name.text).toBe('<u>安');
+  await player.until(() => !view.stage, 10);
+  expect(end).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [2150, /转生达到2阶/],
+  [30, /30级.*29级/],
+  [1, /^$/],
+])('an NPC tells what level %i still needs', (level, text) => {
+  const view = ui.popup(NpcFuncOpenView, { params: [config.npc.get(107)!] });
+  expect(view.getConditionMsg('LEVEL', level)).toMatch(text);
+});
+
+test('a step that ends on the way to its NPC lets the hero go, and no dialog comes', () => {
+  player.enter(21);
+  map.touch.touchUnitId = 101;
+  expect([myPlayer!.isMove, heroAI()!.isStartAI]).toEqual([true, false]);
+  tell(25);
+  game.frames(5000);
+  expect([heroAI()!.isStartAI, ui.popups, sent('c_1305')]).toEqual([true, [], []]);
+});
+
+test('an NPC on another map is sought two seconds after that map has come', async () => {
+  player.enter(21);
+  game.player.send(1304, { taskId: 70, progress: 0, status: 1, isEnd: 0, groupId: 101, relicTime: 0 });
+  taskModel.doTask();
+  game.frames(1900);
+  expect([map.data.mapId, myPlayer!.isMove]).toEqual([101, false]);
+  await player.until(() => ui.getViewByName('NpcPlayDialogView')?.stage, 10);
+});
+
+test("an NPC's module that is closed without a deed doesn't open again by itself", async () => {
+  player.enter(50, 1);
+  player.tapTracker();
+  await player.until(() => ui.getViewByName('SelectEquipView')?.stage);
+  ui.closeAllPopup();
+  game.frames(5000);
+  expect([ui.popups, taskModel.taskId]).toEqual([[], 50]);
+  // The row's dialog was heard already.
+  player.tapTracker();
+  expect(ui.getViewByName(NpcDialogView)!.stage).toBeNull();
+});
+
+test('only the monsters that are left come, and the goddess of the opening story needs no choice', async () => {
+  player.enter(35, 7);
+  expect(sent('c_1308')).toEqual([['c_1308', 35]]);
+  expect(map.units.getXinShouGod()!.cfgId).toBe(7);
+  tell(40, 1, 2);
+  expect(fightMgr.curBattle!.enemyNum).toBe(1);
+});
+
+test('a skipped cut-scene gives everything back, reports once and plays no second time', () => {
+  player.enter(25, 1);
+  player.tapTracker();
+  const view = ui.getViewByName(LaMuView)!;
+  const state = () => [ui.mainLayer.visible, map.scene.avatarScene.visible, map.touch.canTouch];
+  expect(state()).toEqual([false, false, false]);
+  game.tap(view.group_skip);
+  expect([...state(), map.scene.scale, map.scene.host]).toEqual([true, true, true, 1, myPlayer]);
+  const end = vi.fn();
+  laMuModel.play(1, end);
+  game.frames(10_000);
+  expect([view.stage, end.mock.calls, sent('c_1308')]).toEqual([null, [], [['c_1308', 25]]]);
+});
+
+test("a stage boss's task is shown as running for 3.5 s more, and its guide ends with any change", () => {
+  Object.assign(roleOf(game.player), { level: 10 });
+  player.enter(160, 1);
+  game.player.send(1052, { portId: 2, battleType: 2 });
+  game.frames(100);
+  expect(GuideUtil.isShowing()).toBe(true);
+  const shown: number[] = [];
+  observer.on(QUEST_CHANGED, () => shown.push(taskModel.status), game);
+  tell(160, 2, 1);
+  game.frames(3400);
+  expect([new Set(shown), GuideUtil.isShowing()]).toEqual([new Set([1]), false]);
+  game.frames(200);
+  expect(shown.at(-1)).toBe(2);
+});

@@ -1,0 +1,87 @@
+import { FunctionVO, loopMgr, netSender, observer } from '#pub';
+import { MAP_READY } from '#core/events';
+import { TARGET_CHANGED } from '#scene/events';
+import type { Spot } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import type { Role } from '#scene/unit/Role';
+import { map, myPlayer } from '#scene/world';
+import { taskModel } from '../TaskModel.ts';
+import { BaseTask, heroAI, reloadPlay } from './BaseTask.ts';
+
+/** Pixels from the NPC at which the hero stops. */
+export const TALK_DISTANCE = 80;
+/** The player looks around on a new map before the hero sets off. */
+const ARRIVAL = 2000;
+
+/** Brings the hero to the NPC `target`, on whichever map that stands. What happens there is up to each kind. */
+export abstract class FindNpcTask extends BaseTask {
+  /** What happens at the NPC. It ends with `handleComplet`. */
+  protected abstract toEnd(): void;
+  protected abstract toComplete(): void;
+
+  protected get npc(): Role | undefined {
+    return map.units.getRole(this.target);
+  }
+
+  override awake(): void {
+    observer.on(TARGET_CHANGED, this.unitTapped, this);
+  }
+  private unitTapped(unitId: number): void {
+    if (unitId === this.target && this.isRunning) this.doHandler();
+  }
+
+  override doHandler(): void {
+    const mapId = taskModel.getTaskMapId(this._cfg);
+    if (!mapId || mapId === map.data.mapId) {
+      super.doHandler();
+      return this.findNPC();
+    }
+    // The base action may already bring the map.
+    observer.once(MAP_READY, this.mapReady, this);
+    super.doHandler();
+    if (mapId !== map.data.mapId) this.changeMap();
+  }
+
+  private changeMap(): void {
+    const group = taskModel.getTaskGroup(this._cfg);
+    if (!group) console.warn(`任务没有找到对应的地图数据：${this._cfg.id}`);
+    else if (group.mapType === map.data.cfg?.mapType) reloadPlay();
+    else netSender.c_1051(group.mapType);
+  }
+  private mapReady(): void {
+    loopMgr.once(this.findNPC, this, ARRIVAL);
+  }
+
+  findNPC(): void {
+    const { npc } = this;
+    if (!npc || !myPlayer) return;
+    heroAI()?.stopAI();
+    const goal = this.getFindNpcPos(npc);
+    const isThere = Math.hypot(goal.x - myPlayer.x, goal.y - myPlayer.y) < 1;
+    if (isThere) this.handleFindEnd();
+    else myPlayer.search(goal, FunctionVO.create(this.handleFindEnd, this));
+  }
+
+  protected getFindNpcPos(npc: Role): Spot {
+    return MoveUtil.getTargetAroundPoint(myPlayer!, npc, TALK_DISTANCE, npc.curDir) ?? npc;
+  }
+
+  private handleFindEnd(): void {
+    const { npc } = this;
+    if (npc) myPlayer?.faceTo(npc);
+    observer.off(MAP_READY, this.mapReady, this);
+    this.toEnd();
+  }
+
+  protected handleComplet(): void {
+    heroAI()?.resume();
+    observer.off(MAP_READY, this.mapReady, this);
+    if (this.isCurrent) this.toComplete();
+  }
+
+  override sleep(): void {
+    super.sleep();
+    if (myPlayer?.moveEndFun?.thisObject === this) myPlayer.stopMove();
+    heroAI()?.resume();
+  }
+}

@@ -1,0 +1,85 @@
+import { Tween } from '#engine';
+import { loopMgr, MovieClip, observer } from '#pub';
+import { MAP_READY } from '#core/events';
+import { resolveClass } from '#core/views/classes';
+import { ui } from '#core/views/UIMgr';
+import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
+import type { Spot } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import type { Role } from '#scene/unit/Role';
+import { map, myPlayer } from '#scene/world';
+import { FindNpcTask, TALK_DISTANCE } from './FindNpcTask.ts';
+import { MapMark } from './MapMark.ts';
+
+/** From the statue's foot. */
+const MARK = { x: 5, y: -350 } as const;
+const SPARKS: readonly Spot[] = [
+  { x: 0, y: -270 },
+  { x: -80, y: -200 },
+  { x: 80, y: -200 },
+];
+const SPARK_GAP = { least: 400, more: 200 } as const;
+const STRONG_SHAKE = 2;
+
+const from = (foot: Spot, { x, y }: Spot): Spot => ({ x: foot.x + x, y: foot.y + y });
+
+/** The hero purifies the statue of a goddess, which fades away. */
+export class GodStatueTask extends FindNpcTask {
+  private isPurifying = false;
+  private readonly mark = new MapMark('shenxiangtixing_eff');
+
+  override awake(): void {
+    super.awake();
+    observer.on(MAP_READY, this.placeMark, this, true);
+  }
+  private placeMark(): void {
+    const { npc } = this;
+    if (npc && myPlayer) this.mark.show(map.scene.upEffScene, from(npc, MARK));
+  }
+
+  override findNPC(): void {
+    // A statue that is gone can't be walked to.
+    if (this.npc) super.findNPC();
+    else this.toEnd();
+  }
+  protected override getFindNpcPos(npc: Role): Spot {
+    return MoveUtil.getTargetAroundPoint(myPlayer!, npc, TALK_DISTANCE) ?? npc;
+  }
+
+  protected toEnd(): void {
+    if (this.isPurifying) return;
+    this.isPurifying = true;
+    const { npc } = this;
+    if (!npc) return this.complete();
+    for (const offset of SPARKS) this.spark(from(npc, offset));
+    const Ring = resolveClass<ZevClasses['GodStatueView']>('GodStatueView');
+    this.afterClose(ui.popup(Ring, { closeOnClick: false, bgAlpha: 0 }), this.handleComplet);
+    npc.avatar.alpha = 1;
+    Tween.get(npc.avatar).to({ alpha: 0 }, Ring.TotalShowTime);
+    loopMgr.once(this.complete, this, Ring.TotalShowTime);
+  }
+  private spark(point: Spot): void {
+    MovieClip.get().playAndAdd('xsjq_jinghua', 1, null, map.scene.upEffScene, point);
+    loopMgr.once(this.spark, this, SPARK_GAP.least + SPARK_GAP.more * Math.random(), false, point);
+  }
+
+  private complete(): void {
+    const { npc } = this;
+    this.isPurifying = false;
+    map.units.notCreateNpc(this.target);
+    if (npc) {
+      Tween.removeTweens(npc.avatar);
+      npc.avatar.alpha = 1;
+      npc.destroy();
+    }
+    this.report();
+  }
+  protected toComplete(): void {
+    ShakeMgr.shakeScene(STRONG_SHAKE);
+  }
+
+  override sleep(): void {
+    super.sleep();
+    this.mark.remove();
+  }
+}

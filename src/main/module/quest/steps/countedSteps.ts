@@ -1,0 +1,49 @@
+import { observer, StringUtil } from '#pub';
+import { GROW_CHANGED, QUEST_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { skillModel } from '#module/skill/SkillModel';
+import { BaseTask } from './BaseTask.ts';
+
+// Steps that the server counts and completes; they only differ in what the tracker shows.
+
+const SKILLS = 11;
+
+/** Done when the server's count is the target itself. */
+export class TargetProgressTask extends BaseTask {
+  override getProgress(): number {
+    return this.isCurrent && this.count === this.target ? 1 : 0;
+  }
+  protected override openView(): void {
+    const { menuId } = this._cfg;
+    if (menuId) linkModel.doLinkTo(menuId, false, menuId === SKILLS ? [this.target] : []);
+  }
+}
+
+export class SkillLevelTask extends TargetProgressTask {
+  override getProgress(): number {
+    return skillModel.getSkillById(this.target)?.level ?? 0;
+  }
+}
+
+/** For counts in the ten thousands. */
+export class DigitProgressTask extends BaseTask {
+  override getProgress(): string {
+    return StringUtil.getDigitString(this.count);
+  }
+  override getTotal(): string {
+    return StringUtil.getDigitString(this._cfg.need);
+  }
+}
+
+/** The road of grace begins at level 1, which the player has done nothing for. */
+export class GrowUpTask extends BaseTask {
+  override awake(): void {
+    observer.on(GROW_CHANGED, () => observer.post(QUEST_CHANGED), this);
+  }
+  override getProgress(): number {
+    return Math.max(0, this.count - 1);
+  }
+  override getTotal(): number {
+    return Math.max(0, this._cfg.need - 1);
+  }
+}

@@ -1,0 +1,19 @@
+import type { int, long } from './wire.ts';
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Chooses the novice goddess. */
+    c_1309(goddessId: int): void;
+    /** The same where the task makes her the player's own at once. */
+    c_1316(goddessId: int): void;
+    /** Chooses the first piece of equipment. */
+    c_1318(itemId: int): void;
+    /** Claims the goddess who is given to a young account. */
+    c_1315(): void;
+  }
+
+  interface Answers {
+    /** When that offer began, was claimed, and when its requirement was met; 0 for not yet. */
+    n_1314: { goddessStartTime: long; goddessRewardTime: long; goddessArrivalTime: long };
+  }
+}

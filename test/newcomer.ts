@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, vi } from 'vitest';
+import { resMgr } from '#pub';
+import '#battle/anger/AngryBarView';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { lamu } from '#host/content/questScenes';
+import { roleOf } from '#host/server/login';
+import { taskModel } from '#module/quest/TaskModel';
+import { map } from '#scene/world';
+import { useField } from './field.ts';
+import { type TestGame, useGame } from './game.ts';
+
+/** All that the quest leads through. */
+const FEATURES = ['main', 'quest', 'novice', 'stage', 'result', 'goddess', 'goddessTips', 'skill'];
+
+/** A new player on the main screen, for tests of the main quest. */
+export class Newcomer {
+  constructor(readonly game: TestGame) {}
+
+  /** Comes in at a task, with the goddess whom he has chosen in the opening story, if any. */
+  enter(taskId: number, goddessId = 0): void {
+    const { game } = this;
+    Object.assign(roleOf(game.player), { taskId, goddessId });
+    game.player.sendState();
+    ui.addTo('MainView', null, LAYER.main);
+    game.frames(100);
+  }
+
+  tapTracker(): void {
+    const main = ui.getViewByName('MainView') as InstanceType<ZevClasses['MainView']>;
+    this.game.tap(main.taskView.group_content);
+  }
+
+  /** Lets time pass until something holds, and fails when it never does. */
+  async until(holds: () => unknown, seconds = 60): Promise<void> {
+    for (let ms = 0; !holds(); ms += 100) {
+      if (ms >= seconds * 1000) throw new Error(`Task ${taskModel.taskId}: never ${String(holds)}`);
+      this.game.frames(100);
+      await this.game.settle();
+    }
+  }
+}
+
+/** In place of `useGame`. */
+export function useNewcomer(folder: string): Newcomer {
+  const game = useGame(folder, { profile: 'new', also: FEATURES });
+  useField();
+  beforeEach(() => {
+    const getRes = resMgr.getRes.bind(resMgr);
+    vi.spyOn(resMgr, 'getRes').mockImplementation((name, then, owner, ...args) =>
+      name === 'lamu_json' ? then?.call(owner, lamu) : getRes(name, then, owner, ...args),
+    );
+    // Scenes say that they play, and effects that they have no files.
+    for (const note of ['log', 'warn'] as const) vi.spyOn(console, note).mockImplementation(() => {});
+  });
+  afterEach(() => {
+    taskModel.step?.sleep();
+    ui.closeByName('LaMuView');
+    map.units.removeXinShouGod();
+  });
+  return new Newcomer(game);
+}
