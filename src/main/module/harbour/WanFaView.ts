@@ -22,8 +22,9 @@ const MODULE = {
   team: 666,
   league: 668,
   pets: 800,
+  limited: 2009,
 } as const;
-const RED = { ladder: 195, boss: 308, bay: 245, pets: 426, war: 417, boat: 246 } as const;
+const RED = { ladder: 195, boss: 308, bay: 245, pets: 426, war: 417, boat: 246, limited: 122 } as const;
 
 const EFFECTS = ['sg', 'tz', 'xs', 'mr', 'boss', 'sesj', 'ls', 'pet'] as const;
 const HIDDEN_IN_REVIEW: readonly string[] = ['sg', 'xs', 'sesj'];
@@ -79,6 +80,7 @@ export class WanFaView extends View('WanFaSkin') {
       this,
     );
     this.grp_shenGuo.clk(this.enterWar, this);
+    this.grp_xianShi.clk(() => AppConfig.shenhe || openModule(MODULE.limited, true), this);
   }
 
   private enterWar(): void {
@@ -92,7 +94,9 @@ export class WanFaView extends View('WanFaSkin') {
     this.bindRedCtrl(RED.bay, { ctrl: this.grp_cangbaowan, pos: { x: 150, y: 128 } });
     this.bindRedCtrl(RED.pets, { ctrl: this.grp_petisland, pos: { x: 150, y: 128 } });
     this.bindRedCtrl(RED.boat, { ctrl: this.cbEff, pos: { x: 30, y: -50 } });
-    if (!AppConfig.shenhe) this.bindRedCtrl(RED.war, this.shenGuoRed);
+    if (AppConfig.shenhe) return;
+    this.bindRedCtrl(RED.war, this.shenGuoRed);
+    this.bindRedCtrl(RED.limited, { ctrl: this.grp_xianShi, pos: { x: 150, y: 128 } });
   }
 
   private showWar(): void {

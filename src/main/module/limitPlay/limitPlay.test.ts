@@ -1,0 +1,76 @@
+import { expect, test, vi } from 'vitest';
+import { observer } from '#pub';
+import { useGame } from '#test/game';
+import { shiftPlay } from '#host/server/limitPlay';
+import { MINUTE } from '#host/world/clock';
+import type { LimitPlayInfo } from '#protocol/limitPlay';
+import { mainAsks } from '#core/mainScreen/asks';
+import { limitedEntries, LimitType } from '#core/mainScreen/limitedEntries';
+import { userModel } from '#core/player/UserModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { Channel, chatModel } from '#module/chat/ChatModel';
+import { LIMITED_PLAYS_CHANGED, PLAY_BANNERS_CHANGED } from './events.ts';
+import { limitPlayModel } from './LimitPlayModel.ts';
+import type { LimitPlayRender } from './LimitPlayRender.ts';
+import { LimitPlayView } from './LimitPlayView.ts';
+
+vi.mock('#core/views/openNamed', () => ({ openNamed: vi.fn() }));
+const game = useGame(import.meta.dirname);
+
+const play = (type: number, status: number, left: number): LimitPlayInfo => ({
+  type,
+  status,
+  time: svrTmModel.serverTime + left,
+});
+const bannerTypes = (): number[] => mainAsks.limitedPlays().map(({ type }) => type);
+
+test('a play becomes a banner ten minutes before its start, and is announced once', () => {
+  const infos = [
+    play(1, 0, 10 * MINUTE + 500),
+    play(3, 1, -5),
+    play(4, 0, -5),
+    play(7, 1, MINUTE),
+    play(10, 1, MINUTE),
+  ];
+  game.player.send(4450, { infos });
+  expect(limitPlayModel.getLimitByType(7)).toBeUndefined();
+  expect(bannerTypes()).toEqual([3]);
+  const seen: number[][] = [];
+  observer.once(PLAY_BANNERS_CHANGED, () => seen.push(bannerTypes()), seen);
+  game.frames(1000);
+  expect(seen).toEqual([[1, 3]]);
+  game.player.send(4451, { info: play(1, 0, MINUTE) });
+  expect(bannerTypes()).toEqual([1, 3]);
+  const notices = chatModel.linesOf(Channel.system).map(({ notice }) => notice?.noticeId);
+  expect(notices).toEqual([limitPlayModel.rowOf(1)!.msgId]);
+});
+
+test('the popup at the door opens only at the start, and only for who may enter', () => {
+  vi.mocked(openNamed).mockClear();
+  game.player.send(4450, { infos: [play(3, 0, MINUTE), play(4, 1, MINUTE)] });
+  userModel.level = 60;
+  for (const type of [3, 3, 4, 5, 13]) game.player.send(4451, { info: play(type, 1, MINUTE) });
+  expect(vi.mocked(openNamed).mock.calls).toEqual([['GoddessGuardEnterView', { params: [3] }]]);
+});
+
+test('an empty list takes banners and red dot away', () => {
+  expect(limitPlayModel.checkRed()).toBe(true);
+  const post = vi.spyOn(observer, 'post');
+  game.player.send(4450, { infos: null });
+  expect(post.mock.calls).toEqual([[PLAY_BANNERS_CHANGED], [LIMITED_PLAYS_CHANGED]]);
+  expect([limitPlayModel.checkRed(), bannerTypes()]).toEqual([false, []]);
+});
+
+test('the list follows the schedule, and a row leads to its play', () => {
+  const way = vi.fn();
+  vi.spyOn(limitedEntries, 'get').mockReturnValue(way);
+  const { lstPlay } = ui.show(LimitPlayView);
+  const dragon = () => lstPlay.rowAt(0) as LimitPlayRender;
+  shiftPlay(game.player.world, LimitType.dragon, 2000, 3000);
+  const runs = [1000, 2000, 3000].map((ms) => (game.frames(ms), dragon().imgRunning.visible));
+  expect(runs).toEqual([false, true, false]);
+  game.tap(dragon().btnGo);
+  expect(way).toHaveBeenCalledOnce();
+});
