@@ -69,7 +69,7 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(
     plays.flatMap(([type, bigType, , text, motif, place]) => [
       [`banner_${bigType}_${type}_png`, { motif, text, w: 200, h: 72 }],
-      [`xswf_bg_${type}_jpg`, { place, veil: 0.35, w: 600, h: 160 }],
+      [`xswf_bg_${type}_jpg`, { place, veil: 0.55, w: 600, h: 160 }],
     ]),
   ),
 };

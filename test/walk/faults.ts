@@ -32,6 +32,8 @@ const PANEL = 150 * 100;
 /** `<b>` and `<i>` are what the cast has typed, which must show as it is. */
 const BROKEN =
   /undefined|NaN|Infinity|\bnull\b|\[object|\{\d+\}|\bk_\w+|\w_(?:png|jpg)\b|&(?:lt|gt|amp|quot);|<\/?(?![bi]>)[a-z]+[ >=/]/;
+/** Rich text shows this as the picture that it names. */
+const PICTURE_CODE = /#[\w[\]:;]+_(?:png|jpg)#/g;
 
 const quoted = ({ text }: Label | BitmapLabel): string =>
   JSON.stringify(text.length > 24 ? `${text.slice(0, 24)}…` : text);
@@ -50,7 +52,7 @@ function fault(
 function* brokenTexts(sight: Sight): Generator<Fault> {
   for (const { display } of sight.texts) {
     if (display.parent instanceof TextInput) continue;
-    const [broken] = BROKEN.exec(display.text) ?? [];
+    const [broken] = BROKEN.exec(display.text.replace(PICTURE_CODE, '')) ?? [];
     if (broken) yield fault('text', [display], (path) => `${path} shows "${broken}" in ${quoted(display)}`);
     const obeyed =
       display instanceof Label &&

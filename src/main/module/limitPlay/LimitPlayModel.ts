@@ -137,7 +137,7 @@ export class LimitPlayModel extends BaseModel {
     if (!msgId || this._notices.has(type)) return;
     this._notices.add(type);
     const notice = { noticeId: msgId, ids: [], replaces: [] };
-    msgModel.showSystemTips({ notice });
+    msgModel.showSystemTips({ chatId: 0, channel: Channel.system, notice });
     chatModel.addChatMsg(Channel.system, msgId);
   }
   private bannerOf({ type, status, time }: LimitPlay): LimitedPlay {

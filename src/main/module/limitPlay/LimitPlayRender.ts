@@ -1,11 +1,12 @@
-import { CDUtil, lanTxt } from '#pub';
+import { CDUtil, ColorUtil, lanTxt } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { enterLimitedPlay } from '#core/mainScreen/limitedEntries';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
-import { COLOR } from '#skin/common/colors';
 import { type LimitPlay, limitPlayModel } from './LimitPlayModel.ts';
+
+const RUNNING_TIME = 0x9cf05a;
 
 /** A limited play: what it is about, its time or its lock, and the way there. */
 export class LimitPlayRender extends Row('LimitPlayRenderSkin')<LimitPlay> {
@@ -27,7 +28,7 @@ export class LimitPlayRender extends Row('LimitPlayRenderSkin')<LimitPlay> {
     this.lblDesc.textFlow = limitPlayModel.describe(type);
     this.imgRunning.visible = this.btnGo.showEffect = runs;
     CDUtil.ins.remove(lblTime);
-    lblTime.textColor = runs ? COLOR.time : COLOR.highlight;
+    lblTime.textColor = runs ? RUNNING_TIME : ColorUtil.ORANGE;
     if (lock) lblTime.textFlow = lock.text || lanTxt.k_288;
     else {
       const seconds = (time - svrTmModel.serverTime) / 1000;
