@@ -161,13 +161,28 @@ export const pictures: Content['pictures'] = {
   rmlb_btn_mr_png: { ...smallTab, shows: ['gift', 'blue', 'azure'] },
   rmlb_btn_mz_png: { ...smallTab, shows: ['calendar', 'violet', 'violet'] },
   rmlb_btn_tj_png: { ...smallTab, shows: ['star', 'red', 'gold'] },
-  xslb_bg_mrlb_1_jpg: { ...head, shows: ['gift', 'blue', 'azure'] },
-  xslb_bg_mzlb_1_jpg: { ...head, shows: ['chest', 'violet', 'violet'] },
-  rmtj_bg_1_1_jpg: { ...head, shows: ['star', 'red', 'gold'] },
+  xslb_bg_mrlb_1_jpg: { ...head, motif: 'gift' },
+  xslb_bg_mzlb_1_jpg: { ...head, motif: 'signIn' },
+  rmtj_bg_1_1_jpg: { ...head, motif: 'luck' },
+  sc_bg_schl_jpg: { place: 'treasury', veil: 0.15 },
   sc_title_schl_png: { text: '首充豪礼' },
   sc_txt_ry_png: { text: '仅需' },
   sc_txt_zzl_png: { text: '战力飙升' },
   sc_txt_yjbz_png: { text: '一生一次  超值回馈' },
   sc_txt_wjb_png: { text: '绝版豪礼' },
+  vip_bq_scsb_png: { text: '首充双倍' },
+  btn_fun_37_png: { shows: ['chestOpen', 'red', 'ruby'] },
+  btn_fun_93_png: { shows: ['gift', 'amber', 'ruby'] },
   djq_title_png: { text: '代金券' },
+};
+
+const tier = (at: number) => [
+  { cfg1: firstRecharge[at], cfg2: recharge.find(({ orderId }) => orderId === firstRecharge[at]!.recharge) },
+];
+
+export const openings: Content['openings'] = {
+  KimsVolumeView: [recharge[0]],
+  FirstRmbPopBuyView: tier(0),
+  'FirstRmbPopBuyView card': { params: tier(3) },
+  DayWeekBuyView: [4, rechargeGift[3]],
 };

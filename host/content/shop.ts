@@ -148,24 +148,36 @@ export const texts = {
   k_2513: "本期限购:<font color='{2}'>{0}/{1}</font>",
   k_2674: '（每日0点）',
   shopLimitNames: ',每日限购,每周限购,全服限购,公会限购,永久限购,本期限购',
+  shopGiftOfCouples: '结婚后每日可领',
   shopDiscount: '{0}折',
 };
 
 const head = { w: 616, h: 120 };
 export const pictures: Content['pictures'] = {
-  sd_bg_1_jpg: { ...head, shows: ['bag', 'blue', 'azure'] },
-  sd_bg_2_jpg: { ...head, shows: ['orb', 'violet', 'violet'] },
-  sd_bg_3_jpg: { ...head, shows: ['star', 'teal', 'gold'] },
-  sd_bg_4_jpg: { ...head, shows: ['crystal', 'amber', 'amber'] },
-  sd_bg_5_jpg: { ...head, shows: ['shield', 'blue', 'azure'] },
-  sd_bg_6_jpg: { ...head, shows: ['letter', 'red', 'ruby'] },
-  sd_bg_10_jpg: { ...head, shows: ['swords', 'green', 'steel'] },
-  sd_bg_17_jpg: { ...head, shows: ['heart', 'rose', 'rose'] },
-  sd_bg_zk01_png: { w: 60, h: 26 },
-  sd_bg_zk02_png: { w: 60, h: 26 },
+  sd_bg_1_jpg: { ...head, motif: 'shop' },
+  sd_bg_2_jpg: { ...head, motif: 'magic' },
+  sd_bg_3_jpg: { ...head, motif: 'luck' },
+  sd_bg_4_jpg: { ...head, motif: 'fund' },
+  sd_bg_5_jpg: { ...head, motif: 'guild' },
+  sd_bg_6_jpg: { ...head, motif: 'boss' },
+  sd_bg_10_jpg: { ...head, motif: 'war' },
+  sd_bg_17_jpg: { ...head, motif: 'love' },
+  sd_bg_zk01_png: { w: 64, h: 28 },
+  sd_bg_zk02_png: { w: 64, h: 28 },
+  sd_txt_zk_png: { text: '尊卡7.5折' },
   btn_fun_117_png: { shows: ['orb', 'violet', 'violet'] },
   btn_fun_118_png: { shows: ['star', 'teal', 'gold'] },
   btn_fun_119_png: { shows: ['bag', 'blue', 'azure'] },
   sd_btn_wfsd_png: { shows: ['swords', 'red', 'steel'], w: 84, h: 84 },
   sd_icn_dyq_png: { shows: ['ticket', 'amber', 'amber'] },
+};
+
+const slot = { id: 2002, index: 1, discount: 80, buyCount: 0, famiyBuyCount: 0, serverBuyCount: 0 };
+
+export const openings: Content['openings'] = {
+  ShopGetWayView: [shop[0]],
+  'ShopGetWayView voucher': { params: [shop.find(({ id }) => id === slot.id), slot] },
+  'ShopView sold': {
+    steps: [{ n_3503: { type: 2, info: { ...slot, buyCount: 1 } } }],
+  },
 };

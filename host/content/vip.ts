@@ -9,8 +9,22 @@ const green = (text: string | number): string => `<font color='#6eb84a'>${text}<
 
 /** The yuan that each level needs in all. */
 const NEEDS = [0, 6, 30, 100, 200, 500, 1000, 2000, 3000, 5000, 10_000, 20_000, 50_000];
-/** What the packs show large. */
-const SHOWCASES = [1102, 1007, 1009, 3101, 1004, 1011, 3201, 1028, 1005, 3601, 3202, 1038, 3701];
+/** The items that the packs show large, with the glyph and the tint of that picture. */
+const SHOWCASES = [
+  [1102, 'chest', 'violet'],
+  [1007, 'feather', 'violet'],
+  [1009, 'gem', 'violet'],
+  [3101, 'wings', 'amber'],
+  [1004, 'flame', 'amber'],
+  [1011, 'ring', 'amber'],
+  [3201, 'dress', 'amber'],
+  [1028, 'crystal', 'amber'],
+  [1005, 'flame', 'ruby'],
+  [3601, 'egg', 'violet'],
+  [3202, 'sword', 'ruby'],
+  [1038, 'ticket', 'ruby'],
+  [3701, 'crown', 'ruby'],
+] as const;
 
 const vip = NEEDS.map((yuan, id): VipRow => {
   const offline = 8 + id;
@@ -37,7 +51,7 @@ const vip = NEEDS.map((yuan, id): VipRow => {
   };
 });
 
-const vipGift = SHOWCASES.map((showcase, id): VipGiftRow => {
+const vipGift = SHOWCASES.map(([showcase], id): VipGiftRow => {
   const price = 88 + 200 * id;
   return {
     id,
@@ -115,7 +129,13 @@ export const tables: Content['tables'] = {
 /** The card's rows of tables that belong to titles and dress. */
 const looks = {
   title: [
-    { id: 31_005, itemId: TITLE_ITEM, showRes: 'title_5', showEffect: 'ch_yueka', prop: 'ATT:200,HP:3000' },
+    {
+      id: 31_005,
+      itemId: TITLE_ITEM,
+      showRes: 'title_5',
+      showEffect: 'title_yueka',
+      prop: 'ATT:200,HP:3000',
+    },
   ],
   dressUp: [
     { id: 1601, tag: FRAME_TAG, itemId: FRAME_ITEM, type: 2, showRes: 'sz_kuang_5', prop: 'HP:2000' },
@@ -137,25 +157,57 @@ export const texts = {
   vipNeedsDiamonds: '{0}钻石',
   vipReward: 'VIP{0} 等级礼包',
   vipUnlimited: '不限购',
-  vipCardOwned: '已开通',
-  vipCardMissing: '未开通',
+  vipReached: '已达成',
+  vipNothingMissed: '副本的额外奖励已全部生效',
+  vipCardOwned: "月卡：<font color='#6eb84a'>已开通</font>",
+  vipCardMissing: "月卡：<font color='#ffb739'>未开通</font>",
   vipMissed: "已错过<font color='#ffb739'>{0}</font>份副本材料",
 };
 
 const banner = { w: 536, h: 160 };
 export const pictures: Content['pictures'] = {
-  zktq_yk_bgxc01_jpg: { ...banner, shows: ['diamond', 'blue', 'azure'] },
-  zktq_yk_bgxc02_jpg: { ...banner, shows: ['moon', 'violet', 'violet'] },
-  zktq_yk_bgxc03_jpg: { ...banner, shows: ['trophy', 'amber', 'amber'] },
-  zztq_banner_png: { shows: ['crown', 'violet', 'amber'] },
-  v3th_banner_png: { shows: ['crown', 'amber', 'ruby'] },
-  ykth_banner_png: { shows: ['gift', 'violet', 'rose'] },
+  zktq_yk_bgxc01_jpg: { ...banner, motif: 'recharge' },
+  zktq_yk_bgxc02_jpg: { ...banner, motif: 'magic' },
+  zktq_yk_bgxc03_jpg: { ...banner, motif: 'rank' },
+  zztq_banner_png: { motif: 'vip' },
+  ykth_banner_png: { motif: 'shop' },
+  ykth_bg_slns_jpg: { place: 'moon' },
+  v3th_bg_jpg: { place: 'temple' },
+  vip_bg_tq_jpg: { place: 'throne', veil: 0.4, w: 616, h: 440 },
+  vip_bg_lbk_jpg: { place: 'treasury', veil: 0.3 },
   ykth_icn_slns_png: { shows: ['heart', 'rose', 'rose'], w: 76, h: 76 },
   ykth_icn_thsd_png: { shows: ['bag', 'amber', 'amber'], w: 76, h: 76 },
-  ykth_btn_jnyl_png: { shows: ['bolt', 'violet', 'amber'] },
-  ykth_title_ykhl_png: { text: '月卡好礼' },
+  ykth_btn_jnyl_png: { shows: ['bolt', 'violet', 'amber'], w: 76, h: 76 },
+  btn_fun_144_png: { shows: ['crown', 'violet', 'amber'] },
+  btn_fun_219_png: { shows: ['moon', 'blue', 'gold'] },
   vip_title_tqlb_png: { text: '特权礼包' },
   v3th_title_png: { text: 'VIP3特惠' },
   vip_icn_hg_png: { shows: ['crown', 'amber', 'amber'] },
   ...Object.fromEntries(NEEDS.map((_, level) => [`main_txt_gg${level}_png`, { text: `VIP${level}` }])),
+  ...Object.fromEntries(
+    SHOWCASES.map(([id, glyph, tint]) => [
+      `bigIcon_${id}_png`,
+      { shows: [glyph, 'violet', tint], w: 150, h: 150 },
+    ]),
+  ),
+};
+
+const cards = (monthTime: number, supremeTime: number) => ({
+  n_3921: { monthTime, supremeTime, loseInfo: null },
+});
+
+export const openings: Content['openings'] = {
+  'VipTeGiftView wings': { params: [3] },
+  'VipTeGiftView on sale': { params: [5] },
+  'MonCardView without': { before: cards(0, 1) },
+  'MonthCardGiftMainView without': { before: cards(0, 1) },
+  'ZunAlertView missed': {
+    before: {
+      n_3921: {
+        monthTime: 0,
+        supremeTime: 0,
+        loseInfo: [1003, 1006, 1007, 2, 1009].map((id) => ({ id, count: 120 })),
+      },
+    },
+  },
 };

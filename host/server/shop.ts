@@ -56,7 +56,7 @@ function infoOf(player: Player, row: ShopRow): ShopInfo {
 
 const stateOf = (player: Player) =>
   player.part('shop', () => {
-    stock(player, '16001:2,16002:2,16003:1');
+    stock(player, '1010:60,16001:2,16002:2,16003:1');
     return { tally: new Map() as Tally, drawn: new Map<number, { slots: ShopInfo[]; until: number }>() };
   });
 const freeOf = (player: Player, type: number) =>

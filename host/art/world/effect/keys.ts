@@ -68,6 +68,7 @@ const KNOWN: readonly Rule[] = [
   [/^activity_klq$/, () => signs.caption('可领取', { size: 22, once: false })],
   [/^activity_ksj$/, () => signs.caption('可升级', { size: 22, once: false }), 'leaf'],
   [/^title_(kfsybz|sgbz)$/, () => signs.caption('霸主', { size: 26, once: false })],
+  [/^title_yueka$/, () => signs.caption('月华贵宾', { size: 34, once: false })],
   // Around cells, cards and buttons.
   [/^(us_item_dk|xb_dk_color)\d$/, () => cell(84)],
   [/^us_item_color\d$/, () => glows.column],

@@ -4,12 +4,15 @@ import { BaseModel } from '#core/BaseModel';
 import { MAIN_VIEW_READY, NEXT_DAY, QUEST_CHANGED, RECHARGE_CHANGED } from '#core/events';
 import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
 import { rechargeModel, type RechargeRow } from '#core/pay/RechargeModel';
+import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import { CARDS_CHANGED } from '#module/vip/events';
 import { Card, monthCardModel } from '#module/vip/MonthCardModel';
 import { type FirstRechargeRow, TierState } from './tables.ts';
 
 export const FIRST_RECHARGE = 37;
+/** With a tier's place: its reward waits. */
+export const TIER_RED = 2481;
 const PID_WITH_OWN_REWARDS = 8;
 
 /** What a first purchase brings: the tiers with their rewards, and double diamonds in the store. */
@@ -26,6 +29,13 @@ export class FirstRechargeModel extends BaseModel {
     observer.once(MAIN_VIEW_READY, this.checkRechargeState, this);
     observer.on(CARDS_CHANGED, this.checkRechargeState, this);
     observer.on(QUEST_CHANGED, this.checkMainBtnState, this);
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(TIER_RED, [RECHARGE_CHANGED], (place: number) => {
+      const tier = this.tiers[place];
+      return !!tier && this.stateOf(tier) === TierState.ready;
+    });
   }
 
   n_3903({ bought, tiers }: Msg<3903>): void {

@@ -1,5 +1,6 @@
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
+import type { VipProgress } from '#common/shop/vipProgress';
 import { BaseModel } from '#core/BaseModel';
 import { VIP_CHANGED } from '#core/events';
 import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
@@ -92,6 +93,11 @@ export class VipModel extends BaseModel {
   /** The row of the player's level. */
   get row(): VipRow | undefined {
     return config.vip?.get(userModel.vipLv);
+  }
+  get progress(): VipProgress {
+    const level = userModel.vipLv;
+    const next = Math.min(level + 1, this.maxVipLvl);
+    return { level, next, exp: this.vipExp, target: Number(config.vip.get(next)?.exp ?? 0) };
   }
   /** The player's level, and the escorts that it lets him buy. */
   addDragonNum(): { vip: number; buyTimes: number } {

@@ -1,0 +1,30 @@
+import { fill, lanTxt, type Markup, RechargeType } from '#pub';
+import { rechargeModel } from '#core/pay/RechargeModel';
+import { RechargeUtil } from '#core/pay/RechargeUtil';
+import type { Pair } from '#core/tables/config';
+import { View } from '#core/views/View';
+
+export interface PackOffer {
+  /** A text, or the name of a picture. */
+  readonly title: string;
+  /** How often it was bought, and may be. */
+  readonly countLine: Markup;
+  /** Its order id; 0 for a pack that is free. */
+  readonly rechargeId: number;
+  readonly reward: readonly Pair[];
+}
+
+/** The base of popups that sell a pack for money. */
+export class PackBuyView extends View('DayWeekBuySkin') {
+  protected showPack({ title, countLine, rechargeId, reward }: PackOffer): void {
+    const goods = rechargeModel.getRechargeCfgByOrderId(rechargeId);
+    this.panel_bg.title = title;
+    this.lbl_des.textFlow = countLine;
+    this.list_reward.setDataArr(reward);
+    this.lbl_vipExpDes.textFlow = goods ? fill(lanTxt.k_328, goods.price) : '';
+    if (!goods) this.btn_buy.label = lanTxt.k_197;
+    else if (RechargeType.isDollar)
+      this.btn_buy.label = `${fill(lanTxt.k_316, RechargeUtil.getCashExt(goods.price / 100, goods.id))}`;
+    else this.btn_buy.label = `${fill(lanTxt.k_323, goods.price / 100)}`;
+  }
+}

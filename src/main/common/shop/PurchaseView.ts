@@ -1,0 +1,46 @@
+import type { Img, Label } from '#engine';
+import { lanTxt } from '#pub';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import type { Pair } from '#core/tables/config';
+import { Component } from '#core/views/Component';
+import { ui } from '#core/views/UIMgr';
+
+/** The base of popups that sell some pieces of one thing: how many, within its limit, and what they cost together. */
+export class PurchaseView extends Component {
+  /** Pieces that are chosen. */
+  protected count = 1;
+  /** Of one piece. */
+  protected price: Pair = { key: 0, value: 0 };
+  private stock = 0;
+  private held = 0;
+  private line: { icon: Img; label: Label } | null = null;
+
+  /** Begins with one of the `left` pieces; the total shows in `icon` and `label`. */
+  protected offer(price: Pair, left: number, icon: Img, label: Label): void {
+    this.price = price;
+    this.stock = left;
+    this.held = itemModel.getCountById(price.key);
+    this.line = { icon, label };
+    this.choose(1);
+  }
+
+  protected get total(): number {
+    return this.price.value * this.count;
+  }
+
+  protected choose(count: number): void {
+    this.count = count;
+    if (!this.line) return;
+    this.line.icon.source = ResNameUtil.getItemIconById(this.price.key);
+    this.line.label.text = this.total;
+  }
+
+  /** A step down ends at 1; one that would pass the limit or the player's means is refused whole. */
+  protected step(by: number): void {
+    const count = Math.max(1, this.count + by);
+    if (by > 0 && count > this.stock) ui.showMsg(lanTxt.k_164);
+    else if (by > 0 && this.held < this.price.value * count) ui.showMsg(lanTxt.k_1165);
+    else this.choose(count);
+  }
+}

@@ -1,0 +1,74 @@
+import { Ev } from '#engine';
+import { callPlt, lanTxt, observer, request } from '#pub';
+import { countDownTo } from '#common/text/countDownTo';
+import { PACK_COUNTS_CHANGED, PACKS_CHANGED } from '#core/events';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { BundleTile } from './BundleTile.ts';
+import { BuyKind, DayWeekBuyView } from './DayWeekBuyView.ts';
+import { dayWeekGiftModel } from './DayWeekGiftModel.ts';
+import { type PackRow, Period } from './tables.ts';
+
+const GAME_HALL = 17;
+/** Brings what is sold out behind all others. */
+const SOLD_OUT = 100_000;
+
+interface PackEntry {
+  readonly cfg: PackRow;
+  readonly order: number;
+  /** Its place in the table's order of its group. */
+  readonly index: number;
+}
+
+/** The packs of the day or of the week, as the model's `curSelectType` says. */
+export class DayWeekGiftView extends View('DayWeekGiftSkin') {
+  private type: number = Period.day;
+
+  override onOpen(): void {
+    this.type = dayWeekGiftModel.curSelectType;
+    const ground = this.type === Period.day ? 'xslb_bg_mrlb' : 'xslb_bg_mzlb';
+    this.img_bg.source = `${ground}_1_jpg`;
+    this.img_bg1.source = `${ground}_jpg`;
+    this.lbl_qq.visible = callPlt('pid') === GAME_HALL;
+    this.lbl_des.textFlow = lanTxt.k_1901;
+    this.lbl_des.on(Ev.LINK, ComUtil.handleDoTextLink, this);
+    observer.on(PACKS_CHANGED, this.showPeriod, this, true);
+    observer.on(PACK_COUNTS_CHANGED, this.showPacks, this);
+  }
+
+  private showPeriod(): void {
+    const { lbl_time } = this;
+    const endTime = dayWeekGiftModel.getGiftInfo(this.type)?.endTime ?? 0;
+    countDownTo(lbl_time, endTime, '', () => (lbl_time.text = lanTxt.k_1393));
+    this.showPacks();
+  }
+
+  private showPacks(): void {
+    const entries = dayWeekGiftModel.packsOf(this.type).map((cfg, index) => ({
+      cfg,
+      index,
+      order: cfg.sort + (dayWeekGiftModel.isSoldOut(cfg) ? SOLD_OUT : 0),
+    }));
+    this.list.setDataArr(entries.sort((a, b) => a.order - b.order));
+  }
+}
+
+export class DayWeekGiftRender extends BundleTile<PackEntry> {
+  protected get row(): PackRow {
+    return this.data.cfg;
+  }
+  protected get had(): number {
+    return dayWeekGiftModel.getHadBuyCount(this.row.id);
+  }
+  protected get picture(): number {
+    return this.data.index;
+  }
+  protected get isRed(): boolean {
+    return dayWeekGiftModel.checkOneDayWeekCfgRed(this.row);
+  }
+  protected take(): void {
+    if (this.row.rechargeId) ui.popup(DayWeekBuyView, { params: [BuyKind.pack, this.row] });
+    else request(8902).c_8903(this.row.id);
+  }
+}

@@ -1,0 +1,99 @@
+import { type CheckBox, Ev } from '#engine';
+import { AppConfig, ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import type { ShopInfo } from '#protocol/shop';
+import { PurchaseView } from '#common/shop/PurchaseView';
+import { gridModel } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { userModel } from '#core/player/UserModel';
+import type { Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { SHOP_CHANGED } from './events.ts';
+import { type ShopEntry, shopModel, type ShopRow } from './ShopModel.ts';
+
+/** Pieces that can be bought of a row without a limit. */
+const MOST = 9999;
+const HELD = '#FED265';
+
+/** Buys a shop's row: some pieces of it, or one with a voucher. */
+export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
+  private entry!: ShopEntry;
+  /** The voucher that is on offer. */
+  private voucher: Pair | undefined;
+
+  override onOpen(shopCifg: ShopRow, shopData?: ShopInfo): void {
+    const entry = (this.entry = { shopCifg, shopData });
+    const { item, limit, vipLevel = 0, type } = shopCifg;
+    this.itemView.setData(item);
+    this.lblDesc.textFlow = this.itemView.info?.cfg.describe ?? '';
+    this.lblLv.text = `Vip${vipLevel}`;
+    this.lblLv.visible = vipLevel > 0 && !AppConfig.iosHide;
+    this.offer(
+      shopModel.priceOf(entry),
+      (limit || MOST) - shopModel.boughtOf(entry),
+      this.img_curreny,
+      this.lbl_gold,
+    );
+    this.showStepper();
+    this.showVoucher();
+    this.btnBuy.clk(this.buy, this);
+    if (shopModel.isRefreshed(type)) observer.on(SHOP_CHANGED, this.checkSlot, this);
+  }
+
+  /** A slot is bought by its place: after a refresh that would be other goods, or another price. */
+  private checkSlot(): void {
+    const { shopCifg, shopData } = this.entry;
+    const now = shopModel.getShopDataByType(shopCifg.type).find(({ index }) => index === shopData?.index);
+    if (now?.id !== shopCifg.id || now.discount !== shopData?.discount) this.close();
+  }
+
+  private showStepper(): void {
+    const { type, limit } = this.entry.shopCifg;
+    this.grpPrice.visible = !shopModel.volumeShops.includes(type);
+    this.grpCount.visible = this.grpPrice.visible && (limit > 0 || !shopModel.isRefreshed(type));
+    this.btnSubTen.visible = this.btnAddTen.visible = !limit;
+    const steps = [
+      [this.btnSubTen, -10],
+      [this.btnSub, -1],
+      [this.btnAdd, 1],
+      [this.btnAddTen, 10],
+    ] as const;
+    for (const [button, by] of steps) button.clk(() => this.step(by), this);
+  }
+  protected override choose(count: number): void {
+    super.choose(count);
+    this.lblUseNum.text = count;
+  }
+
+  private showVoucher(): void {
+    const { chekbox1, chekbox2, price } = this;
+    const held = shopModel.voucherFor(this.entry);
+    const voucher = (this.voucher = held && held.value < price.value ? held : undefined);
+    this.grpFull.visible = !this.grpPrice.visible;
+    this.grpVolume.visible = chekbox1.visible = !!voucher;
+    this.img_curreny0.source = this.img_curreny1.source = ResNameUtil.getItemIconById(price.key);
+    this.lbl_gold0.text = price.value;
+    chekbox1.selected = true;
+    chekbox2.selected = false;
+    if (!voucher) return;
+    const { name, quality = 0 } = gridModel.getIdCfg(voucher.key)!;
+    this.lbl_volume.textFlow = fill(lanTxt.k_1333, name, 1, 1, ColorUtil.COLOR_STR[quality], HELD);
+    this.lbl_gold1.text = price.value - voucher.value;
+    const excludes = (box: CheckBox, other: CheckBox) =>
+      box.on(Ev.CHANGE, () => (other.selected = false), this);
+    excludes(chekbox1, chekbox2);
+    excludes(chekbox2, chekbox1);
+  }
+
+  private buy(): void {
+    const { shopCifg, shopData } = this.entry;
+    const { type, id, limit, vipLevel = 0 } = shopCifg;
+    if (limit && shopModel.boughtOf(this.entry) >= limit) return ui.showMsg(lanTxt.k_176);
+    const voucher = this.chekbox2.selected ? this.voucher : undefined;
+    if (!ComUtil.checkItemIsEnough(this.price.key, this.total - (voucher?.value ?? 0))) return this.close();
+    if (vipLevel > userModel.vipLv) return ui.showMsg(lanTxt.k_559);
+    const what = shopModel.isRefreshed(type) ? (shopData?.index ?? 0) : id;
+    if (request(3503).c_3506(type, what, this.count, voucher?.key ?? 0)) this.close();
+  }
+}

@@ -1,0 +1,189 @@
+import { CDUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import {
+  ActivityFunctionLabelView,
+  ActivityFunctionType,
+} from '#common/activityParts/ActivityFunctionLabelView';
+import { BackplaneView } from '#common/frame/BackplaneView';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { countDownTo } from '#common/text/countDownTo';
+import { tipFacts } from '#common/tips/tipFacts';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Currency } from '#core/player/UserModel';
+import { config, type Pair } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { monthCardModel } from '#module/vip/MonthCardModel';
+import { SHOP_CHANGED, SHOP_REFRESH_CHANGED } from './events.ts';
+import { heldText, isToken, pictureOf, showRefreshCost, showWaysTo } from './header.ts';
+import { ShopBaseView } from './ShopBaseView.ts';
+import { SHOP_RED, shopModel } from './ShopModel.ts';
+import { Shop, SUPREME_SHARE } from './tables.ts';
+
+const Tab = { mystery: 0, score: 1, general: 2, plays: 3 } as const;
+const TITLES = [
+  'module_title_35_2_png',
+  'module_title_35_1_png',
+  'module_title_35_png',
+  'wfsd_title_wfsd_png',
+];
+const SCORE = 16;
+const MARRIAGE = 86;
+
+const isOpen = (moduleId: number | undefined): boolean =>
+  !!moduleId && ModuleOpenUtil.checkModuleOpenById(moduleId);
+
+const hasPlayShop = (): boolean =>
+  shopModel.playTypes
+    .map((type) => config.shopType.get(type)?.moduleId)
+    .some((moduleId) => isOpen(moduleId) && (moduleId !== MARRIAGE || tipFacts.isMarried()));
+
+/** The mystery shop, the score shop, the general shop, and behind the last tab those of the plays. */
+export class ShopView extends View('ShopSkin') {
+  override adapt = 4;
+  private playShops: ShopBaseView | null = null;
+
+  override onOpen(): void {
+    const { tabBtn } = this;
+    const { tab = Tab.mystery, childTab = 0 } = this.showOpt;
+    const [mystery, plays] = [tabBtn.getTabBtn(Tab.mystery)!, tabBtn.getTabBtn(Tab.plays)!];
+    shopModel.setInitRed(false);
+    shopModel.playTabIdx = childTab;
+    mystery.visible = isOpen(shopModel.shopModuleId[Tab.mystery]);
+    plays.visible = hasPlayShop();
+    this.bindRedCtrl(SHOP_RED.mystery, mystery);
+    this.bindRedCtrl(SHOP_RED.regard, plays);
+    tabBtn.init(null, null, tab === Tab.mystery && !mystery.visible ? Tab.score : tab);
+    tabBtn.resetPositionByVisible();
+
+    this.activityLabel.functionType = ActivityFunctionType.MysteryShop;
+    this.activityLabel.on(ActivityFunctionLabelView.ActivityPanelUpdate, this.showHeader, this);
+    tabBtn.on(TAB_CHANGED, this.tabChanged, this);
+    observer.on(SHOP_CHANGED, this.showShop, this);
+    for (const event of [CURRENCY_CHANGED, ITEMS_CHANGED, SHOP_REFRESH_CHANGED])
+      observer.on(event, this.showHeader, this);
+    this.btnRefresh.clk(this.refresh, this);
+    this.btnScore.clk(() => showWaysTo(SCORE), this);
+    this.showTab('sd_txt_sd_png');
+  }
+  override destroy(): void {
+    this.playShops?.removeSelf();
+    this.list.scrollToIndex(0, 0);
+  }
+
+  /** The shop of the tab; none behind the last one. */
+  private get type(): number | undefined {
+    return shopModel.tabType[this.tabBtn.selectIndex];
+  }
+
+  private tabChanged(): void {
+    this.showTab(TITLES[this.tabBtn.selectIndex]!);
+  }
+  private showTab(title: string): void {
+    BackplaneView.ins().imgTitle1.source = title;
+    this.playShops?.removeSelf();
+    this.grpList.visible = this.tabBtn.selectIndex !== Tab.plays;
+    if (this.grpList.visible) {
+      this.showShop();
+      this.list.scrollToIndex(0, 0);
+      return;
+    }
+    for (const label of [this.lblDes, this.lblFree]) CDUtil.ins.remove(label);
+    const page = (this.playShops ??= new ShopBaseView());
+    page.top = page.bottom = 0;
+    this.stackView.addChild(page);
+  }
+
+  private showShop(): void {
+    const { type, lblDes } = this;
+    if (!type) return;
+    this.imgBg.source = pictureOf(type);
+    this.lblTitle.text = this.tabBtn.getTabBtn(this.tabBtn.selectIndex)!.label;
+    this.list.setDataArr(shopModel.getShopDatas(type));
+    this.showHeader();
+    if (shopModel.isRefreshed(type)) this.bindRedCtrl(SHOP_RED.refresh, this.btnRefresh, type);
+    lblDes.visible = type === Shop.mystery && shopModel.getNextTime(type) > 0;
+    if (!lblDes.visible) return CDUtil.ins.remove(lblDes);
+    countDownTo(lblDes, shopModel.getNextTime(type), lanTxt.k_146, () => {
+      lblDes.text = '';
+      netSender.c_3500(type);
+    });
+  }
+
+  // ---- header ----
+
+  private showHeader(): void {
+    const { type } = this;
+    if (!type) return;
+    this.lblVolume.visible = shopModel.isVolume && type === Shop.mystery;
+    this.grpHead1.visible = shopModel.getShopStyle(type) === 1;
+    this.grpHead0.visible = !this.grpHead1.visible;
+    this.showPurse(type);
+    this.showFreeRefresh(type);
+    if (this.grpHead1.visible) this.showRefresh(type);
+  }
+
+  private showPurse(type: number): void {
+    this.grpScore.visible = type === Shop.score;
+    this.grpPurse.visible = type !== Shop.score;
+    this.grpMoney.visible = type !== Shop.mystery;
+    this.lblGold.text = heldText(Currency.diamond);
+    this.lblMoney.text = this.lblMoney1.text = heldText(Currency.gold);
+    this.imgScore.source = ResNameUtil.getItemIconById(config.shopType.get(type)?.money ?? SCORE);
+    this.lblScore.text = heldText(SCORE);
+  }
+
+  private showRefresh(type: number): void {
+    const { imgZun, grpActivity, grpFree } = this;
+    showRefreshCost(this, this.refreshCost(type));
+    imgZun.visible = imgZun.inLayout = this.isCheaper(type);
+    grpActivity.visible = this.hasExtraRefresh(type);
+    grpFree.visible = !grpActivity.visible && shopModel.isFreeReady(type);
+    this.grpCost.visible = !grpActivity.visible && !grpFree.visible;
+  }
+
+  private showFreeRefresh(type: number): void {
+    const { lblFree } = this;
+    const { all, left, wait } = shopModel.freeRefreshes(type);
+    CDUtil.ins.remove(lblFree);
+    lblFree.visible = left > 0;
+    if (left <= 0) return;
+    if (wait <= 0) lblFree.textFlow = fill(lanTxt.k_306, left, all);
+    else
+      countDownTo(lblFree, svrTmModel.serverTime + wait, lanTxt.k_1695, () =>
+        observer.post(SHOP_REFRESH_CHANGED),
+      );
+  }
+
+  // ---- refresh ----
+
+  private hasExtraRefresh(type: number): boolean {
+    return type === Shop.mystery && (this.activityLabel.data?.remainNum ?? 0) > 0;
+  }
+  private isCheaper(type: number): boolean {
+    const [{ key }] = shopModel.getHandRefushCost(type);
+    return type === Shop.mystery && key === Currency.diamond && monthCardModel.isSuperCard;
+  }
+  private refreshCost(type: number): Pair {
+    const [{ key, value }] = shopModel.getHandRefushCost(type);
+    return { key, value: this.isCheaper(type) ? value * SUPREME_SHARE : value };
+  }
+
+  private refresh(): void {
+    const type = this.type!;
+    const cost = this.refreshCost(type);
+    const needsDiamonds = !this.hasExtraRefresh(type) && !shopModel.isFreeReady(type) && !isToken(cost);
+    if (needsDiamonds && itemModel.getCountById(Currency.diamond) < cost.value) ui.showMsg(lanTxt.k_324);
+    else request(3505).c_3504(type);
+  }
+}
+
+linkModel.register(35, { openView: ShopView });
+linkModel.register(117, { openView: ShopView, link: Tab.mystery });
+linkModel.register(118, { openView: ShopView, link: Tab.score });
+linkModel.register(119, { openView: ShopView, link: Tab.general });
+linkModel.register(121, { openView: ShopView, link: Tab.plays, childLink: Shop.relic });

@@ -1,0 +1,26 @@
+import type { Img, Label } from '#engine';
+import { StringUtil } from '#pub';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Currency } from '#core/player/UserModel';
+import type { Pair } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+
+// What the headers of the window's shops and of the play shops have in common.
+
+export const pictureOf = (type: number): string => `sd_bg_${type}_jpg`;
+
+export const heldText = (itemId: number): string => StringUtil.getDigitString(itemModel.getCountById(itemId));
+
+export const isToken = ({ key }: Pair): boolean =>
+  key !== Currency.diamond && itemModel.getCountById(key) > 0;
+
+export function showRefreshCost({ imgCost, lblCost }: { imgCost: Img; lblCost: Label }, cost: Pair): void {
+  imgCost.source = ResNameUtil.getItemIconById(cost.key);
+  lblCost.text = isToken(cost) ? `1/${itemModel.getCountById(cost.key)}` : cost.value;
+}
+
+export function showWaysTo(itemId: number): void {
+  openNamed('ItemRoadTipsView', { params: [gridModel.getGridVo(itemId)] });
+}

@@ -1,0 +1,78 @@
+import { Tween } from '#engine';
+import { fill, lanTxt, request } from '#pub';
+import { appearances } from '#common/tips/appearance/appearances';
+import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { userModel } from '#core/player/UserModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
+import type { VipGift } from './VipModel.ts';
+
+const BOB = { low: 110, high: 102, ms: 1000 };
+const WING_SCALE = 0.6;
+
+/** The card of one level's pack. */
+export class VipGiftPacRderView extends View('VipGiftPacRderSkin') {
+  /** Its pack's position in the list. */
+  idx = 0;
+  private gift: VipGift | undefined;
+
+  override onOpen(): void {
+    const { imgBig } = this;
+    this.btnBuy.clk(this.buy, this);
+    Tween.removeTweens(imgBig);
+    imgBig.y = BOB.low;
+    Tween.get(imgBig, { loop: true }).to({ y: BOB.high }, BOB.ms).to({ y: BOB.low }, BOB.ms);
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.imgBig);
+    uiAvatarMgr.rmv(this.grpAvatar);
+  }
+
+  /** A card at the side is dark, and takes taps only as a whole. */
+  get dimmed(): boolean {
+    return this.imgDim.visible;
+  }
+  set dimmed(v: boolean) {
+    this.imgDim.visible = v;
+    this.touchChildren = !v;
+  }
+
+  setGiftData(gift: VipGift): void {
+    const { cfg, isGet, isBo } = (this.gift = gift);
+    const [[original], [price]] = [cfg.original, cfg.price];
+    this.imgOriginal.source = ResNameUtil.getItemIconById(original?.key ?? 0);
+    this.txtOriginal.text = original?.value ?? '';
+    this.imgPrice.source = ResNameUtil.getItemIconById(price?.key ?? 0);
+    this.txtPrice.text = price?.value ?? '';
+    this.imgVip.source = `main_txt_gg${cfg.id}_png`;
+    this.txtVip.text = cfg.id;
+    this.txtLimit.textFlow = fill(lanTxt.k_1193, cfg.times);
+    this.imgRed.visible = isGet && !isBo && ComUtil.checkItemIsEnough(price, false);
+    this.btnBuy.label = isGet ? lanTxt.k_878 : lanTxt.k_198;
+    this.btnBuy.visible = this.grpPrice.visible = !isBo;
+    this.imgGet.visible = isBo;
+    const contents = gridModel.getGridVoList(cfg.item) ?? [];
+    this.listItem.setDataArr(contents);
+    this.showLarge(contents[0]);
+  }
+
+  /** Wings spread by themselves, without a body; any other item has a large picture. */
+  private showLarge(vo: GridVo | undefined): void {
+    uiAvatarMgr.rmv(this.grpAvatar);
+    const wings = vo?.type === GridType.wing ? appearances.get(vo.type)?.(vo)?.preview : undefined;
+    this.imgBig.source = vo && !wings ? `bigIcon_${vo.id}_png` : null;
+    if (wings?.is === 'figure')
+      uiAvatarMgr.show({ ...wings.look }, this.grpAvatar, false, userModel.sex, WING_SCALE);
+  }
+
+  private buy(): void {
+    if (!this.gift) return;
+    const { cfg, count, isGet } = this.gift;
+    if (count >= cfg.times) ui.showMsg(lanTxt.k_1194);
+    else if (!isGet) ui.showMsg(lanTxt.k_559);
+    else if (ComUtil.checkItemIsEnough(cfg.price[0])) request(3607).c_3606(cfg.id);
+  }
+}
