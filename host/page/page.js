@@ -104,6 +104,9 @@
     toReport: function (report) {
       tell('report', report);
     },
+    toShare: function (share) {
+      tell('share', share);
+    },
     toLoginOut: function () {
       localStorage.removeItem(accountKey);
       window.plt.platform.post(2);

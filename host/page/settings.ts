@@ -105,6 +105,7 @@ export const settings: GameVars = {
   hideCross: 0,
   isMerkaPlt: 0,
   isMiniIos: 0,
+  miniGame: 0,
   onlineOnOff: 0,
   iosRmbLvl: 0,
   currencyType: 'CNY',
@@ -115,7 +116,7 @@ export const switches = `zoneid openQufuName canOpenSvr svrTp isWhite banCreate 
   newUserNotSkipSelectServer userPrivacy shenhe suitAge lan isFlag openFcmSys fcmState openGm showNetLog socketLog
   socketNum openSocketNum msgCheck testGodDress viewDispose fivedir shieldNotice shieldAudioVolume bind oppoKefuVip
   setStageW minStageH openLanSwitch iosHide hideCross isMerkaPlt isMiniIos onlineOnOff iosRmbLvl
-  stand byHand minor`.split(/\s+/);
+  miniGame stand byHand minor`.split(/\s+/);
 
 /** What the start-up object needs to report to the log host. */
 export const report = {

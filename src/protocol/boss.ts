@@ -1,13 +1,132 @@
-import type { int, long } from './wire.ts';
+import type { BonusData } from './item.ts';
+import type { ScenePlayer } from './scene.ts';
+import type { byte, int, long, text } from './wire.ts';
+
+export interface WorldBossInfo {
+  /** Its row of `portBossReward`. */
+  id: int;
+  /** Its life in percent; 0 while it is dead. */
+  rate: byte;
+  rebirthTime: long;
+  /** Until then the player may not challenge it again; 0 for no such time. */
+  cd: long;
+  /** Players who fight it. */
+  count: int;
+}
+
+/** What the player wants when a boss is there again: 1 or 0. */
+export interface BossSetting {
+  id: int;
+  remind: byte;
+  autoFight: byte;
+}
+
+export interface BossDamage {
+  playerId: long;
+  name: text;
+  hurt: long;
+}
+
+export interface BossOwner {
+  onlyId: long;
+  name: text;
+  head: int;
+  headFrame: int;
+}
+
+export interface BossKill {
+  time: long;
+  name: text;
+  power: long;
+}
+
+export interface BossDrop {
+  /** 1 from a world boss, else from one of the abyss. */
+  dropType: byte;
+  time: long;
+  name: text;
+  bossName: text;
+  equipIds: int[];
+}
+
+/** Somebody has taken a boss from the player. */
+export interface BossLoot {
+  time: long;
+  name: text;
+  bossName: text;
+}
+
+/** Somebody whom the player knows from the channel. */
+export interface TeamBossPartner {
+  playerId: long;
+  /** His picture there, or "". */
+  headUrl: text;
+  head: int;
+  headFrame: int;
+  surfaceInfo: ScenePlayer | null;
+}
 
 declare module './wire.ts' {
   interface Requests {
-    /** Shows an emoji over the hero. */
+    /** Asks for the world bosses. */
+    c_2401(): void;
+    /** `kind` 0 is the reminder, 1 the automatic challenge. */
+    c_2404(bossId: int, kind: byte, value: byte): void;
+    /** Challenges a world boss. */
+    c_2411(bossId: int): void;
+    /** Shows an emoji over the hero; 0 takes it away. */
     c_2417(emojiId: int): void;
+    /** Ask for a boss's kills, the rare drops, the bosses that were taken from the player, and who fights a boss. */
+    c_2426(bossId: int): void;
+    c_2430(): void;
+    c_2435(): void;
+    c_2440(bossId: int): void;
+    /** Switches the double reward. */
+    c_2442(on: byte): void;
+
+    /** Asks for the personal bosses. */
+    c_3000(): void;
+    /** Challenges one. */
+    c_3005(bossId: int): void;
+
+    /** Challenges the team boss. */
+    c_3052(): void;
+    /** Follows an invitation. */
+    c_10860(inviterId: long, kind: byte): void;
+    /** Spins the wheel. */
+    c_10861(): void;
+    /** The player's profile on the channel. */
+    c_10870(avatarUrl: text, nickName: text): void;
   }
 
   interface Answers {
+    /** `restoreTime` is when the next challenge comes back, 0 while none is missing. */
+    n_2402: { restoreTime: long; worldCount: int; worldMaxCount: int; infos: WorldBossInfo[] | null };
+    n_2405: { settings: BossSetting[] | null };
+    /** The fight begins. `bossId` and `owner` are units; `defenceCd` is the end of the shield. */
+    n_2406: { bossId: long; hurt: long; high: BossDamage | null; defenceCd: long; owner: long };
+    n_2413: { targetId: long; defenceCd: long };
+    /** `owner` 0 is nobody. */
+    n_2415: { targetId: long; owner: long };
+    /** The damage of all, the most first, and the player's own. */
+    n_2416: { ranks: BossDamage[] | null; hurt: long };
     /** The emoji over a player; 0 removes it. */
     n_2418: { playerId: long; id: int };
+    /** The fight is over; the rewards were given `count` times. */
+    n_2422: { win: byte; ower: BossOwner | null; count: byte; rewards: BonusData[] | null };
+    n_2427: { kills: BossKill[] | null };
+    n_2431: { drops: BossDrop[] | null };
+    n_2436: { loots: BossLoot[] | null };
+    n_2441: { ranks: BossDamage[] | null };
+    n_2443: { world: byte };
+
+    n_3003: { levelGroup: int; passList: int[] };
+
+    /** `teamNum` counts the challenges that were used. */
+    n_3051: { teamNum: int; surface: TeamBossPartner | null };
+    n_3057: { rewards: BonusData[] | null };
+    n_10862: { rewards: BonusData[] | null };
+    /** A help; `weName` is the other's name on the channel. */
+    n_10863: { name: text; weName: text; head: int; headUrl: text; headFrame: int };
   }
 }

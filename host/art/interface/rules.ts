@@ -10,6 +10,7 @@ import { mainScreenRules } from './mainScreen.ts';
 import { pictureMeanings } from './meaning.ts';
 import type { Painter, Rule, Wish } from './picture.ts';
 import { buildingPainter, motifPainter, placePainter } from './places.ts';
+import { prizeWheelRules } from './prizeWheel.ts';
 import { sceneRules } from './scenes.ts';
 import { signRules } from './signs.ts';
 import { specialRules } from './specials.ts';
@@ -24,6 +25,7 @@ const RULES: readonly Rule[] = [
   ...loginRules,
   ...mainScreenRules,
   ...emojiRules,
+  ...prizeWheelRules,
   ...specialRules,
   ...guideRules,
   ...signRules,

@@ -6,6 +6,7 @@ interface Sdk {
   toLogin?(): void;
   toPay?(order: string): void;
   toReport?(report: string): void;
+  toShare?(share: string): void;
   toLoginOut?(): void;
 }
 
@@ -37,6 +38,11 @@ export class LorvanPlt extends BasePlt {
 
   toLogin(): void {
     this.sdk?.toLogin?.();
+  }
+
+  /** Lets the player send a link to the game, which carries the query. */
+  toShare(share: { readonly shareScene: number; readonly query?: string }): void {
+    this.sdk?.toShare?.(JSON.stringify(share));
   }
 
   toLoginOut(): void {

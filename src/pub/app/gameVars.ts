@@ -137,6 +137,8 @@ export interface GameVars extends VersionRecord {
   hideCross?: Switch;
   isMerkaPlt?: Switch;
   isMiniIos?: Switch;
+  /** The page stands in for a mini game: it has the team boss. */
+  miniGame?: Switch;
   onlineOnOff?: Switch;
   iosRmbLvl?: Num;
   currencyType?: string;

@@ -107,7 +107,7 @@ export const badgeTexts: Readonly<Record<string, string>> = {
   lt_xt: '系统',
   nssy_icn_ptrw: '普通',
   nssy_icn_hjrw: '皇家',
-  jpdl_icn_ayboss: '暗影',
-  jpdl_icn_grboss: '个人',
+  jpdl_icn_ayboss: '暗域',
+  jpdl_icn_grboss: '世界',
   js_icn_js: '击杀',
 };

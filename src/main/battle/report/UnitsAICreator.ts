@@ -22,7 +22,8 @@ import { type Appearance, appearanceOf, enemyPlaces, goddessPlaces } from './mon
 import { ReportBattleBaseAI } from './ReportAI.ts';
 import { UNIT_JOINED } from '../events.ts';
 
-const Play = { stage: 2, stageBoss: 4, trial: 9, encounter: 12, team: 42 } as const;
+const Play = { stage: 2, stageBoss: 4, trial: 9, encounter: 12, teamBoss: 40, team: 42 } as const;
+const TEAM_PLAYS: readonly number[] = [Play.teamBoss, Play.team];
 const PLAYER_SIDE = 1;
 /** Kinds of units that a round may bring. */
 const SUMMONED = [2, 5];
@@ -63,7 +64,7 @@ export class UnitsAICreator {
       const places = enemyPlaces(ids, wave);
       units.forEach((unit, i) => this.createDefenseMonsterAI(unit, places[i] ?? places[0]));
     }
-    if (!isDefender && userModel.playsType === Play.team) this.createAtkOtherPlayerAI(side);
+    if (!isDefender && TEAM_PLAYS.includes(userModel.playsType)) this.createAtkOtherPlayerAI(side);
   }
 
   private addAI(team: Team, unit: Role): void {

@@ -1,3 +1,4 @@
+import { findClass } from '#engine';
 import { playOf } from '#battle/play/playRecords';
 import { FailDefaultView } from '#battle/result/FailDefaultView';
 import type { FailSubView } from '#battle/result/FailSubView';
@@ -25,7 +26,12 @@ const LOSSES: Readonly<Record<number, ViewClass<FailSubView>>> = {
   [Play.crossGuildWar]: FailSgzdView,
 };
 
+/** Bosses that somebody owns: their page lies with the world bosses, and reads a `BossResult` as the result's data. */
+const OWNED: readonly number[] = [Play.abyss, Play.crossAbyss, Play.crossBattlefield];
+const ownedPage = (play: number): ViewClass<WinSubView> | undefined =>
+  OWNED.includes(play) ? (findClass('WinBossView') as ViewClass<WinSubView> | undefined) : undefined;
+
 export const createWinPage = (play: number): WinSubView =>
-  new (playOf(play).winPage ?? WINS[play] ?? WinDefaultView)();
+  new (playOf(play).winPage ?? WINS[play] ?? ownedPage(play) ?? WinDefaultView)();
 export const createFailPage = (play: number): FailSubView =>
   new (playOf(play).failPage ?? LOSSES[play] ?? FailDefaultView)();

@@ -6,7 +6,7 @@ export const SceneEmojiChatSkin = {
   h: 240,
   through: true,
   kids: [
-    { is: 'image', id: 'btnEmoji', src: 'sjboss_btn_dm_png', x: 0, y: 107 },
+    { is: 'image', id: 'btnEmoji', src: 'sjboss_btn_dm_png', x: 0, y: 107, w: 64, h: 64 },
     {
       is: 'scroller',
       id: 'emojiScroll',

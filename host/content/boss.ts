@@ -1,0 +1,206 @@
+import type { PortBossRewardRow } from '#module/boss/tables';
+import { Play } from '#core/play/playTypes';
+import type { Content, Scene } from '../Content.ts';
+import { groupRow, mapRow } from './maps.ts';
+
+/** A piece of equipment by its tier, quality and part, each from 1 on. */
+const equip = (tier: number, quality: number, part: number): number =>
+  200_000 + tier * 100 + quality * 10 + part;
+
+type Boss = PortBossRewardRow & { readonly name: string; readonly res: number };
+
+/** Name, level, and the tier of its equipment; across servers where it says so. */
+const worldBosses: readonly (readonly [name: string, limit: number, tier: number, isCross?: boolean])[] = [
+  ['熔岩巨魔', 24, 2],
+  ['幽林魔使', 40, 3],
+  ['霜牙魔王', 60, 4],
+  ['噬魂魔尊', 80, 5],
+  ['雷鸣战魔', 1000, 6],
+  ['深渊领主', 2000, 7, true],
+  ['焚天炎魔', 3000, 7],
+  ['永夜魔君', 5000, 7, true],
+  ['混沌古神', 6000, 7],
+  ['灭世魔皇', 7000, 7, true],
+];
+/** Name, level, stage. */
+const personalBosses = [
+  ['盗宝小魔', 24, 1],
+  ['沼泽蛮魔', 24, 1],
+  ['赤砂魔卫', 50, 1],
+  ['亡灵骑士', 50, 5],
+  ['石心魔像', 80, 10],
+  ['血翼伯爵', 80, 15],
+  ['风暴魔帅', 1000, 20],
+  ['冥河摆渡者', 3000, 30],
+] as const;
+
+const world = worldBosses.map(([name, limit, tier, isCross], i): Boss => ({
+  id: 701 + i,
+  type: isCross ? Play.crossWorldBoss : Play.worldBoss,
+  name,
+  res: 902 + i,
+  limit,
+  ownerReward: `${equip(tier, 5, (i % 8) + 1)}:1,1009:${2 + i}`,
+  reward: `1003:${20 + 10 * i},2:${10_000 * (i + 1)}`,
+}));
+const personal = personalBosses.map(([name, groupLevel, power], i): Boss => ({
+  id: 601 + i,
+  type: Play.personalBoss,
+  name,
+  res: 912 + i,
+  limit: groupLevel,
+  groupLevel,
+  power,
+  reward: `1:${20 + 10 * i},1006:${5 + i}`,
+}));
+const bosses: readonly Boss[] = [
+  ...world,
+  ...personal,
+  {
+    id: 2501,
+    type: Play.storyBoss,
+    name: '裂地巨魔',
+    res: 920,
+    limit: 1,
+    ownerReward: `${equip(1, 4, 1)}:1`,
+    reward: '2:10000',
+  },
+  { id: 4001, type: Play.teamBoss, name: '狂战魔将', res: 921, limit: 24, reward: '1:30,1007:5,1014:1' },
+];
+
+const [LAIR, DEN] = [701, 601];
+const WHEEL = 4001;
+const wheel = [
+  [1, 20],
+  [1003, 30],
+  [1007, 3],
+  [2, 50_000],
+  [1006, 5],
+  [1001, 5],
+  [1014, 1],
+  [1018, 1],
+] as const;
+
+export const tables: Content['tables'] = {
+  portBossReward: bosses.map(({ name: _name, res: _res, ...row }) => row),
+  monster: bosses.map(({ id, name, res }) => ({
+    id,
+    name,
+    res,
+    type: 2,
+    skills: '2013,2012,2011',
+    prop: 'ATT:$504,DEF:$502,HP:$505',
+  })),
+  portMonster: bosses.map(({ id }) => ({ id, boss: id, count: 1, limit: 1 })),
+  portGroup: bosses.map(({ id, type }) =>
+    groupRow(id, type, type === Play.personalBoss || type === Play.teamBoss ? DEN : LAIR, {
+      portMonster: [id],
+    }),
+  ),
+  map: [
+    mapRow(LAIR, '魔王巢穴', Play.worldBoss, { ground: 'lair' }),
+    mapRow(DEN, '封魔古殿', Play.personalBoss, { ground: 'temple' }),
+  ],
+  raterReward: [{ id: WHEEL, reward: wheel.map(([key, value]) => ({ key, value })) }],
+  common: [
+    { id: 601, value: '5' },
+    { id: 604, value: '1:20' },
+    { id: 605, value: '8' },
+    { id: 606, value: '10' },
+    { id: 609, value: '5' },
+    { id: 7201, value: '3' },
+    { id: 7203, value: '5' },
+    { id: 7204, value: `REWARD:${WHEEL}` },
+  ],
+};
+
+export const texts = {
+  k_111: '击杀记录',
+  k_762: '世界BOSS',
+  k_824: '找不到归属者信息 updateGuishu',
+  k_839: 'VIP6开启',
+  k_841: '{0}后可挑战',
+  k_846: '<u>挑战助手</u>',
+  k_847: '<u>抢夺日志</u>',
+  k_848: '<u>立即前往</u>',
+  k_850: '<u>争夺：{0}人</u>',
+  k_852: "消耗：(<font color='{0}'>{1}/{2}</font>{3})",
+  k_853: '恢复：<font color=',
+  k_854: '消耗：0/0',
+  k_2224: '暗域BOSS',
+  k_2225: '{0}击败了{1}{2}，获得{3}',
+  k_2257: '邀请好友挑战',
+  k_2269: "您协助<font color='#ffb739'>{0}</font>击败了组队BOSS，快去领取谢礼吧！",
+  k_2271: '奖励已放入背包',
+  k_2287: '我的队伍',
+  k_2346: '今日剩余协助次数：{0}',
+  k_2347: '剩余{0}次',
+  bossAllBeaten: '已击败全部个人Boss',
+  bossBusy: '请先退出当前战斗',
+  bossCardOffer: '至尊卡次数+{0}',
+  bossCityAttacked: '请先击退主城中的BOSS',
+  bossCommonReward: '参与奖励',
+  bossFled: '时间已到，BOSS逃走了',
+  bossInviteFirst: '请先邀请一位好友',
+  bossLostTo: "BOSS已被<font color='#ff0c0c'>{0}</font>击杀，您未造成伤害",
+  bossNeedsLevel: '{0}可挑战下一个个人Boss',
+  bossNeedsStage: '到达第{0}关可挑战下一个个人Boss',
+  bossNoChallenge: '挑战次数不足',
+  bossOwnerReward: '归属奖励',
+  bossRewardNote: '最先攻击者获得归属，击败归属者即可抢夺',
+  bossRisen: '{0}已复活',
+};
+
+export const pictures: Content['pictures'] = {
+  module_title_415_png: { text: 'BOSS' },
+  sjboss_lair_jpg: { place: 'lair', w: 358, h: 540 },
+  btn_fun_112_png: { shows: ['demon', 'red', 'ruby'] },
+  btn_fun_186_png: { shows: ['chestOpen', 'amber', 'amber'] },
+  jpdl_icn_ayboss_png: { w: 60, h: 28 },
+  sjboss_btn_tz_png: { text: '挑 战' },
+  sjboss_txt_jlyl_png: { text: '奖励预览' },
+  sjboss_title_zdz_png: { text: '正在争夺' },
+  sjboss_title_qdrz_png: { text: '抢夺日志' },
+  sjboss_btn_jsjl_png: { shows: ['skull', 'red', 'steel'] },
+  sjboss_btn_qdrz_png: { shows: ['scroll', 'violet', 'amber'] },
+  sjboss_btn_shph_png: { shows: ['trophy', 'blue', 'amber'] },
+  sjboss_btn_jlyl_png: { shows: ['chest', 'amber', 'amber'] },
+  activity_btn_sjbs_png: { shows: ['demon', 'red', 'ruby'] },
+  zd_icn_hd_png: { shows: ['shield', 'blue', 'azure'] },
+  sjbs_txt_gsdj_png: { text: '归属大奖' },
+  sjbs_txt_xzjl_png: { text: '协助奖励' },
+  zdboss_txt_dw_png: { text: '队伍' },
+  zdboss_title_xz_png: { text: '协助成功' },
+  zdboss_btn_zp_png: { shows: ['gift', 'red', 'ruby'] },
+};
+
+const ranks = ['永夜星河旅者', '<b>南瓜', '剑起苍澜', '月见草', '风铃', '白鹿'].map((name, i) => ({
+  playerId: i + 1,
+  name,
+  hurt: 2_860_000 >> i,
+}));
+const help = { name: '剑起苍澜', weName: '小澜', head: 3, headUrl: '', headFrame: 0 };
+const rewards = [
+  [equip(4, 5, 1), 1],
+  [1003, 40],
+  [2, 30_000],
+].map(([id, count]) => ({ bType: 0, id: id!, count: count!, extraParam: 0 }));
+const owned = { type: 1, count: 2, ownerName: '永夜星河旅者', ownerHead: 3 };
+const win = (won: typeof rewards, play: number, data?: object): Scene => ({
+  params: [undefined, won, play, data, true],
+});
+
+export const openings: Content['openings'] = {
+  WorldBossKillRecordView: [701],
+  BossContestView: [702],
+  WorldBossHurtView: { steps: [{ n_2416: { ranks, hurt: 0 } }] },
+  WorldBossFightView: [{ bossId: 0, hurt: 128_000, high: ranks[0], defenceCd: 0, owner: 0 }],
+  'WorldBossFightView options': { steps: ['btnSetting', { n_2416: { ranks, hurt: 715_000 } }, 500] },
+  PersonBossFightView: [601],
+  ShareHelpView: [help],
+  ShareTurntableView: [help],
+  'WorldBossView dead': { steps: ['bossList.2'] },
+  'BossDropsView empty': { steps: [{ n_2431: { drops: null } }] },
+  'BattleWinView boss': win(rewards, Play.crossBattlefield, owned),
+  'BattleWinView boss helped': win([], Play.abyss, { ...owned, count: 1 }),
+};

@@ -1,0 +1,42 @@
+import { fill, lanTxt, observer } from '#pub';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { buttonTraits } from '#core/mainScreen/buttons';
+import { View } from '#core/views/View';
+import { portModel } from '#module/stage/PortModel';
+import { bossAsks } from './bossAsks.ts';
+import { bossModel } from './BossModel.ts';
+import { enterPersonalBoss } from './challenges.ts';
+import { BossModule } from './ids.ts';
+
+/** The kinds of bosses, each on a tab, and their rare drops. */
+export class BossMainView extends View('BossMainSkin') {
+  override moduleId: number = BossModule.hub;
+
+  override onOpen(...params: unknown[]): void {
+    const { tab, childTab } = this.showOpt;
+    for (const item of this.tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
+    this.tabBtn.init(null, this.stackView, tab, params, childTab, 0, true);
+    observer.post(MODULE_TITLE, 'module_title_415_png');
+  }
+}
+
+/** Beside the boss button: a boss whom the player waits for is there again. */
+export class BossPromtView extends View('BossPromtSkin') {
+  setBoss(id: number): this {
+    this.txtName.textFlow = fill(lanTxt.bossRisen, portModel.getBossCfgByGrp(id)?.name ?? '');
+    return this;
+  }
+}
+let bossPromt: BossPromtView | undefined;
+
+linkModel.register(BossModule.hub, { openView: BossMainView });
+linkModel.registerHub(BossMainView, 'BossMainSkin');
+linkModel.register(BossModule.button, { fun: () => linkModel.linkModuleByRed(BossModule.hub) });
+linkModel.register(BossModule.personal, { fun: enterPersonalBoss });
+buttonTraits.add(BossModule.hub, {
+  tip: () =>
+    bossModel.bossPromtShow
+      ? (bossPromt ??= new BossPromtView()).setBoss(bossModel.promptedId)
+      : bossAsks.abyssPrompt(),
+});

@@ -1,0 +1,45 @@
+import { type CheckBox, Ev } from '#engine';
+import { lanTxt, netSender } from '#pub';
+import { userModel } from '#core/player/UserModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { portModel } from '#module/stage/PortModel';
+import { bossModel, reaches } from './BossModel.ts';
+import { AUTO_FIGHT_VIP, Setting } from './ids.ts';
+import type { PortBossRewardRow } from './tables.ts';
+
+/** What is to happen when each world boss is there again. */
+export class BossRemindView extends View('BossRemindSkin') {
+  override onOpen(): void {
+    this.remindList.setDataArr(bossModel.getBossListByType());
+  }
+}
+
+export class RemindRender extends Row('RemindRenderSkin')<PortBossRewardRow> {
+  override onToStage(): void {
+    this.box1.on(Ev.CHANGE, () => this.send(Setting.remind, this.box1), this);
+    this.box2.on(Ev.CHANGE, this.autoFightChanged, this);
+  }
+
+  protected override dataChanged(): void {
+    const { id, limit } = this.data;
+    const setting = bossModel.getBossSetting(id);
+    this.txtInfo1.text = portModel.getBossCfgByGrp(id)?.name ?? '';
+    this.txtInfo2.text = ComUtil.getLvstring(limit, 1);
+    this.box1.visible = this.box2.visible = reaches(id);
+    this.txtNo.visible = !reaches(id);
+    this.box1.selected = setting?.remind === 1;
+    this.box2.selected = setting?.autoFight === 1;
+  }
+
+  private autoFightChanged(): void {
+    if (userModel.vipLv >= AUTO_FIGHT_VIP) return this.send(Setting.autoFight, this.box2);
+    this.box2.selected = false;
+    ui.showMsg(lanTxt.k_839);
+  }
+  private send(kind: number, box: CheckBox): void {
+    netSender.c_2404(this.data.id, kind, Number(box.selected));
+  }
+}

@@ -1,0 +1,24 @@
+import { Tween } from '#engine';
+import { costs } from '#core/items/costs';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
+import { bossRow } from './tables.ts';
+
+const RISE = 300;
+
+/** What the personal boss will give. */
+export class PersonBossFightView extends View('PersonBossFightSkin') {
+  override anima = 0;
+  override autoHideBackground = false;
+
+  override onOpen(bossId = userModel.portGroupId): void {
+    const { maskGrp, opGrp } = this;
+    this.list_reward.setDataArr(costs(bossRow(bossId)?.reward));
+    maskGrp.mask = { x: 0, y: 0, width: maskGrp.width, height: maskGrp.height };
+    opGrp.y = maskGrp.height;
+    Tween.get(opGrp).to({ y: 0 }, RISE, 'quadOut');
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.opGrp);
+  }
+}

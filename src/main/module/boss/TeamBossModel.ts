@@ -1,0 +1,110 @@
+import { callPlt, netSender, observer, onPlt } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { fightModel } from '#battle/FightModel';
+import { BaseModel } from '#core/BaseModel';
+import { MAIN_VIEW_READY } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { commonNum, CONFIG_READY } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { TEAM_BOSS_CHANGED, WHEEL_SPUN } from './events.ts';
+import { BossCommon } from './ids.ts';
+import { bossRows, type PortBossRewardRow } from './tables.ts';
+
+export const TeamStatus = { usedUp: 0, alone: 1, ready: 2 } as const;
+
+/** How the channel tells that the game was opened, or brought back, by a link. */
+interface Launch {
+  readonly query?: { readonly playerid?: number | string; readonly orgin?: number | string };
+}
+
+/** The channel's event when the game comes to the foreground. */
+export const GAME_SHOWN = 18;
+const READY_AGAIN = 10013;
+const INVITE = { shareScene: 1001, orgin: 2 };
+
+/** A boss for two: the player, and a partner whom he has invited through the channel. Only mini games have it. */
+export class TeamBossModel extends BaseModel {
+  pltOpen = false;
+  data: Msg<3051> | undefined;
+  /** Challenges and helps that were used. */
+  teamNum = 0;
+  helpCount = 0;
+  private hasEntered = false;
+  /** The last invitation is followed once more after a lost connection, in which its request may have gone. */
+  private kept: Launch | undefined;
+
+  constructor() {
+    super();
+    observer.on(CONFIG_READY, () => (this.pltOpen ||= !!js_gameVars.miniGame), this);
+    observer.on(MAIN_VIEW_READY, this.entered, this);
+    observer.on(READY_AGAIN, this.reconnected, this);
+    onPlt(GAME_SHOWN, this.shown, this);
+  }
+
+  get bossCfg(): PortBossRewardRow | undefined {
+    return this.pltOpen ? bossRows(Play.teamBoss)[0] : undefined;
+  }
+  get challengesLeft(): number {
+    return Math.max(0, commonNum(BossCommon.teamChallenges) - this.teamNum);
+  }
+  get helpsLeft(): number {
+    return Math.max(0, commonNum(BossCommon.helps) - this.helpCount);
+  }
+  /** One of `TeamStatus`. */
+  get status(): number {
+    if (!this.data || !this.challengesLeft) return TeamStatus.usedUp;
+    return this.data.surface?.playerId ? TeamStatus.ready : TeamStatus.alone;
+  }
+
+  // ---- invitations ----
+
+  invite(): void {
+    const { shareScene, orgin } = INVITE;
+    callPlt('toShare', { shareScene, query: `playerid=${userModel.playerid}&orgin=${orgin}` });
+  }
+
+  private entered(): void {
+    if (!this.pltOpen || this.hasEntered) return;
+    this.hasEntered = true;
+    this.join(callPlt('launchParams') as Launch | undefined);
+  }
+  private shown(launch?: Launch): void {
+    if (this.hasEntered && this.join(launch)) this.kept = launch;
+  }
+  private reconnected(): void {
+    this.join(this.kept);
+    this.kept = undefined;
+  }
+  /** False for any other link. */
+  private join(launch: Launch | undefined): boolean {
+    const { playerid, orgin } = launch?.query ?? {};
+    const inviter = Number(playerid);
+    if (Number(orgin) !== INVITE.orgin || !Number.isInteger(inviter) || !inviter) return false;
+    netSender.c_10860(inviter, 0);
+    return true;
+  }
+
+  // ---- messages ----
+
+  n_3051(team: Msg<3051>): void {
+    if (!this.pltOpen) return;
+    this.data = team;
+    this.teamNum = team.teamNum;
+    observer.post(TEAM_BOSS_CHANGED);
+  }
+  n_3057({ rewards }: Msg<3057>): void {
+    if (this.pltOpen) fightModel.setBattleResult(1, rewards ?? []);
+  }
+  n_10850({ helpNum }: Msg<10850>): void {
+    this.helpCount = helpNum;
+  }
+  n_10862(spin: Msg<10862>): void {
+    observer.post(WHEEL_SPUN, spin);
+  }
+  n_10863(help: Msg<10863>): void {
+    if (this.pltOpen) openNamed('ShareHelpView', { params: [help], closeOnClick: false });
+  }
+}
+
+export const teamBossModel = new TeamBossModel();

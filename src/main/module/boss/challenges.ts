@@ -1,0 +1,55 @@
+import { fill, lanTxt, type Markup, request } from '#pub';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { bossModel, PersonalState } from './BossModel.ts';
+import { BossModule } from './ids.ts';
+import { teamBossModel, TeamStatus } from './TeamBossModel.ts';
+
+// The player's taps on the three kinds of bosses: each starts the fight, or tells why it can't.
+
+const HOMES: readonly number[] = [Play.stage, Play.city];
+
+/** One fight at a time. */
+function isFree(): boolean {
+  const atHome = HOMES.includes(userModel.playsType);
+  if (!atHome) ui.showMsg(lanTxt.bossBusy);
+  return atHome;
+}
+
+export function challengeWorldBoss(id: number): void {
+  if (!bossModel.worldBossData?.worldCount) return ui.showMsg(lanTxt.bossNoChallenge);
+  if (!isFree() || ComUtil.checkBagFull()) return;
+  if (bossModel.bossCanOperate(id)) bossModel.challenge(id);
+  else ui.showMsg(bossModel.bossCanOperate(id, true) ? lanTxt.bossCityAttacked : lanTxt.k_835);
+}
+
+/** False while the partner is missing. */
+export function challengeTeamBoss(): boolean {
+  const { status } = teamBossModel;
+  if (status === TeamStatus.usedUp) ui.showMsg(lanTxt.bossNoChallenge);
+  else if (status === TeamStatus.alone) ui.showMsg(lanTxt.bossInviteFirst);
+  else if (isFree()) request(1206).c_3052();
+  return status !== TeamStatus.alone;
+}
+
+export const readyPersonalBoss = (): number | undefined =>
+  bossModel.nearPersonBosses.find(({ id }) => bossModel.getPersonBossInfo(id) === PersonalState.ready)?.id;
+
+function whyNoPersonalBoss(): string | Markup {
+  const next = bossModel.nearPersonBosses.find(({ id }) => !bossModel.passList.includes(id));
+  if (!next) return lanTxt.bossAllBeaten;
+  return bossModel.getPersonBossInfo(next.id) === PersonalState.levelMissing
+    ? fill(lanTxt.bossNeedsLevel, ComUtil.getLvstring(next.groupLevel))
+    : fill(lanTxt.bossNeedsStage, next.power);
+}
+
+/** The first one that can be fought. */
+export function enterPersonalBoss(): void {
+  if (!ModuleOpenUtil.checkModuleOpenById(BossModule.personal, true)) return;
+  const id = readyPersonalBoss();
+  if (!id) ui.showMsg(whyNoPersonalBoss());
+  else if (isFree() && !ComUtil.checkBagFull()) bossModel.startPersonBossFight(id);
+}

@@ -1,0 +1,214 @@
+import { observer } from '#pub';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { MAIN_VIEW_READY } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { sceneOf } from '#host/scene/livePlays';
+import { countOf } from '#host/server/bag';
+import { enterPlay } from '#host/server/player';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import { Head } from '#scene/head/RoleTitlePart';
+import { map, myPlayer } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { bossModel } from './BossModel.ts';
+import { PersonBossFightView } from './PersonBossFightView.ts';
+import type { WinBossView, WinPerBossView } from './resultPages.ts';
+import { ShareHelpView } from './team/ShareHelpView.ts';
+import { ShareTurntableView } from './team/ShareTurntableView.ts';
+import { teamBossModel } from './TeamBossModel.ts';
+import { WorldBossFightView } from './WorldBossFightView.ts';
+import { WorldBossView } from './WorldBossView.ts';
+
+const game = useGame(import.meta.dirname);
+useField();
+beforeEach(() => {
+  // A replay needs a hero.
+  enterPlay(game.player, Play.city);
+});
+
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+
+/** Lets the fight go on until its result shows. */
+async function result<Page>(): Promise<{ screen: BattleWinView; page: Page }> {
+  for (let second = 0; second < 240; second++) {
+    const screen = ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
+    if (screen) return { screen, page: screen.grpContent.children[0] as Page };
+    game.frames(1000);
+    await game.settle();
+  }
+  throw new Error('The fight has no end');
+}
+
+function challenge(id: number) {
+  game.tap(ui.show(WorldBossView, { params: [{ id }] }).btnGan);
+  const scene = sceneOf(game.player)!;
+  return {
+    scene,
+    boss: scene.monsters[0]!,
+    hero: scene.fighterOf(game.player)!,
+    view: ui.getViewByName(WorldBossFightView)!,
+  };
+}
+
+test('the hero goes for a world boss by itself, owns it, and gets twice the rewards for two challenges', async () => {
+  game.tap(ui.show(WorldBossView).checkDouble);
+  const gems = countOf(game.player, 1009);
+  const { view, hero } = challenge(701);
+  hero.invincibleUntil = Infinity;
+  const shielded = vi.spyOn(view.hudun, 'setPogress');
+  game.frames(5000);
+  expect(view.userList.targetList.rowAt(0)!.data).toMatchObject({ onlyId: userModel.playerid, atk: 2 });
+  expect(view.txtMyHurt.text).not.toBe('自己：0');
+
+  const { screen, page } = await result<WinBossView>();
+  expect([page.txtName.text, page.imgRwdType.source, page.txtDouble.visible]).toEqual([
+    userModel.name,
+    'sjbs_txt_gsdj_png',
+    true,
+  ]);
+  expect([
+    countOf(game.player, 1009) - gems,
+    bossModel.worldBossData!.worldCount,
+    shielded.mock.calls.length,
+  ]).toEqual([4, 3, 1]);
+  screen.close();
+  expect([userModel.playsType, view.stage, bossModel.getWorldBossData(701)!.rate]).toEqual([
+    Play.stage,
+    null,
+    0,
+  ]);
+});
+
+test('the list has the owner with his present life first, then who hit the hero; a tap and a counterattack choose', () => {
+  const { scene, boss, hero, view } = challenge(702);
+  const [, , last] = scene.all.filter((one) => !one.player && !one.entry);
+  game.frames(3000);
+  game.tap(view.btnSetting);
+  game.tap(view.autoCounterattack);
+  const attacker =
+    boss.owner === last ? scene.all.find((one) => one !== last && !one.player && !one.entry)! : last!;
+  const owner = map.units.getRole(boss.owner!.id)!;
+  attacker.readyAt = 0;
+  scene.combat.aim(attacker, hero);
+  scene.combat.attack(attacker, hero);
+  expect(map.touch.touchUnitId).toBe(attacker.id);
+  owner.setHp(1);
+  view.userList.refreshList();
+  const rows = [0, 1].map((i) => view.userList.targetList.dataProvider!.getItemAt(i));
+  expect(rows).toMatchObject([
+    { onlyId: boss.owner!.id, atk: 2, hp: 1 },
+    { onlyId: attacker.id, atk: 1 },
+  ]);
+  game.tap(view.bossView);
+  expect(map.touch.touchUnitId).toBe(boss.id);
+});
+
+test('the automatic revival is on only after a yes, and then pays for each death', async () => {
+  const { scene, hero, view } = challenge(701);
+  game.tap(view.btnSetting);
+  game.tap(view.reliveCheck);
+  expect(await game.answer(false)).toBe('是否花费20钻石?');
+  expect([view.reliveCheck.selected, bossModel.autoRelive]).toEqual([false, false]);
+  game.tap(view.reliveCheck);
+  await game.answer(true);
+  const diamonds = countOf(game.player, 1);
+  scene.combat.kill(hero);
+  expect([myPlayer!.isDead, view.dieGrp.visible, diamonds - countOf(game.player, 1)]).toEqual([
+    false,
+    false,
+    20,
+  ]);
+});
+
+test('an emoji stands over the hero for a while, and a second one has to wait', () => {
+  const { emojiGroup } = challenge(701).view;
+  for (let i = 0; i < 2; i++) {
+    game.tap(emojiGroup.btnEmoji);
+    game.tap(emojiGroup.emojiList.rowAt(2)!);
+  }
+  expect([sentOf('c_2417'), game.toasts.at(-1), !!myPlayer!.head.getHead(Head.emoji)]).toEqual([
+    [['c_2417', 3]],
+    '您太积极了，请休息会(1s)',
+    true,
+  ]);
+  game.frames(3100);
+  expect(myPlayer!.head.getHead(Head.emoji)).toBeUndefined();
+});
+
+test('who leaves a living boss has to wait; one that outlasts the time is lost', async () => {
+  challenge(701);
+  enterPlay(game.player, Play.city);
+  expect([bossModel.bossCanOperate(701), bossModel.bossCanOperate(701, false, true)]).toEqual([false, true]);
+  challenge(704).scene.end('time');
+  const { screen } = await result();
+  expect((screen as unknown as { subView: { txtStr: { text: string } } }).subView.txtStr.text).toBe(
+    '时间已到，BOSS逃走了',
+  );
+});
+
+test('the link starts the next personal boss once, and its victory opens the one after it', async () => {
+  const diamonds = countOf(game.player, 1);
+  linkModel.doLinkTo(2002);
+  linkModel.doLinkTo(2002);
+  game.frames(2000);
+  expect(ui.getViewByName(PersonBossFightView)!.list_reward.itemCount).toBe(2);
+  const { screen, page } = await result<WinPerBossView>();
+  expect([page.txtBossName.text, countOf(game.player, 1) - diamonds]).toEqual(['盗宝小魔', 20]);
+  screen.close();
+  linkModel.doLinkTo(2002);
+  expect(sentOf('c_3005')).toEqual([
+    ['c_3005', 601],
+    ['c_3005', 602],
+  ]);
+});
+
+test('invitations count from the main screen on, and the last one once more after a lost connection', () => {
+  const show = (query: object) => observer.post('plt_18', { query });
+  teamBossModel.pltOpen = true;
+  show({ playerid: 5, orgin: 2 });
+  observer.post(MAIN_VIEW_READY);
+  for (const query of [
+    { playerid: '7', orgin: '2' },
+    { playerid: 8, orgin: 1 },
+    { playerid: 0, orgin: 2 },
+  ])
+    show(query);
+  observer.post(10013);
+  observer.post(10013);
+  expect(sentOf('c_10860')).toEqual([
+    ['c_10860', 7, 0],
+    ['c_10860', 7, 0],
+  ]);
+});
+
+test('the team boss needs a partner, who fights beside the hero and thanks with one spin of the wheel', async () => {
+  const partner = game.player.world.cast[0]!;
+  teamBossModel.pltOpen = true;
+  game.player.send(3051, { teamNum: 0, surface: null });
+  const view = ui.show(WorldBossView, { params: [{ id: 4001 }] });
+  game.tap(view.btnGan);
+  expect([game.toasts.at(-1), sentOf('c_3052')]).toEqual(['请先邀请一位好友', []]);
+  observer.post(MAIN_VIEW_READY);
+  observer.post('plt_18', { query: { playerid: partner.id, orgin: 2 } });
+  game.tap(view.btnGan);
+  game.frames(500);
+  expect(map.units.getRole(partner.id)!.roleInfo.name).toBe(partner.name);
+
+  (await result()).screen.close();
+  expect([teamBossModel.challengesLeft, map.units.getRole(partner.id)]).toEqual([2, undefined]);
+  game.frames(2000);
+  game.tap(ui.getViewByName(ShareHelpView)!.btnOk);
+  const wheel = ui.getViewByName(ShareTurntableView)!;
+  game.tap(wheel.btnGet);
+  wheel.btnTurn.post('touchTap');
+  game.frames(2000);
+  expect([sentOf('c_10861').length, wheel.arrowGrp.rotation % 45, wheel.stage, game.toasts.at(-1)]).toEqual([
+    1,
+    0,
+    null,
+    '奖励已放入背包',
+  ]);
+});

@@ -1,0 +1,29 @@
+// Numbers that client and server share.
+
+/** Ids of the global constants. */
+export const BossCommon = {
+  challenges: 601,
+  revivalCost: 604,
+  /** Seconds, like the next two. */
+  shield: 605,
+  revivalWait: 606,
+  emoji: 609,
+  teamChallenges: 7201,
+  helps: 7203,
+  /** Its second field is the wheel's row of `raterReward`. */
+  wheel: 7204,
+} as const;
+
+export const BossModule = {
+  button: 111,
+  world: 112,
+  drops: 186,
+  hub: 415,
+  personal: 2002,
+  double: 9997,
+} as const;
+
+/** Kinds of the settings of a boss. */
+export const Setting = { remind: 0, autoFight: 1 } as const;
+/** From this VIP level on a boss can be challenged automatically. */
+export const AUTO_FIGHT_VIP = 6;

@@ -1,0 +1,12 @@
+import { FightDisplay } from '#battle/display/FightDisplay';
+import { View } from '#core/views/View';
+import { teamBossModel } from '../TeamBossModel.ts';
+import { ownFace, showFace } from './heads.ts';
+
+/** The two who fight the team boss. */
+export class TeamBossFightView extends View('TeamBossFightSkin', FightDisplay) {
+  override onOpen(): void {
+    showFace(this.myHead, ownFace());
+    showFace(this.otherHead, teamBossModel.data?.surface);
+  }
+}

@@ -1,0 +1,131 @@
+import type { SkinData } from '#engine';
+import { damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, value, whole } from '#skin/common/pieces';
+
+export const HudunBarSkin = {
+  w: 184,
+  h: 30,
+  kids: [
+    { is: 'image', src: 'sjboss_bar_dundi_png', x: 27, y: 6 },
+    { is: 'image', id: 'bar1', src: 'sjboss_bar_dun_png', x: 30, y: 9, w: 151, h: 12 },
+    { is: 'image', src: 'zd_icn_hd_png', x: 0, y: 0, w: 30, h: 30 },
+    { ...onPicture, id: 'txtPercent', size: 14, cx: 13, cy: 0 },
+  ],
+} as const satisfies SkinData;
+
+export const WorldBossFightSkin = {
+  ...displaySize,
+  kids: [
+    {
+      is: 'group',
+      id: 'hpGrp',
+      x: 0,
+      y: 0,
+      w: 640,
+      through: true,
+      kids: [
+        { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
+        { is: 'HudunBarView', id: 'hudun', x: 306, y: 220, touch: false, touchKids: false },
+        { ...onPicture, id: 'txtMyHurt', x: 124, y: 225, size: 18, color: COLOR.time, touch: false },
+        { ...onPicture, id: 'txtMaxHurt', x: 14, y: 252, size: 18, color: COLOR.highlight, touch: false },
+        { ...damageList, x: 6, y: 278 },
+        { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
+        { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
+      ],
+    },
+    { is: 'DieInfoContent', x: 218, y: 278 },
+    { is: 'image', id: 'imgTips', src: 'hllx_txt_gjbossz_png', cx: 0, bottom: 352, touch: false },
+    { is: 'BossTargetView', id: 'bossView', right: 2, y: 226 },
+    {
+      is: 'group',
+      id: 'userGroup',
+      right: 2,
+      w: 104,
+      top: 356,
+      bottom: 346,
+      through: true,
+      kids: [{ is: 'SceneTargetsListView', id: 'userList', x: 0, top: 0, bottom: 0 }],
+    },
+    { ...fieldButton('btnBossAct', 'activity_btn_sjbs_png', 'BOSS活动'), x: 8, y: 430 },
+    { ...optionsDrawer([option('reliveCheck', '自动复活'), option('hideCheck', '屏蔽他人'), option('autoCounterattack', '自动反击')]), right: 18, bottom: 290 },
+    { is: 'SceneEmojiChatView', id: 'emojiGroup', x: 10, bottom: 230 },
+    { is: 'NormalDieView', id: 'dieGrp', cx: -20, cy: 30 },
+  ],
+} as const satisfies SkinData;
+
+export const PersonBossFightSkin = {
+  w: 313,
+  h: 174,
+  kids: [
+    {
+      is: 'group',
+      id: 'maskGrp',
+      w: 313,
+      h: 174,
+      kids: [
+        {
+          is: 'group',
+          id: 'opGrp',
+          w: 313,
+          h: 174,
+          kids: [
+            { is: 'image', src: 'yzsl_panel_01_png', x: 0, y: 0, w: 313, h: 154 },
+            { ...caption, text: '击败BOSS可获得', cx: 0, y: 8 },
+            {
+              is: 'group',
+              cx: 0,
+              y: 43,
+              w: 212,
+              h: 131,
+              kids: [{ is: 'list', id: 'list_reward', cx: 0, y: 2, layout: 'row', gap: 24, rowClass: 'GridTipsItemView' }],
+            },
+          ],
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+export const WinBossSkin = {
+  w: 560,
+  h: 144,
+  kids: [
+    { is: 'DressfaceView', id: 'faceView', x: 120, y: 0 },
+    { ...caption, text: '归属者：', x: 240, y: 20 },
+    { ...onPicture, id: 'txtName', x: 240, y: 52, size: 24, bold: true },
+    {
+      is: 'group',
+      cx: 0,
+      y: 104,
+      h: 40,
+      layout: 'row',
+      gap: 8,
+      valign: 'middle',
+      kids: [
+        { is: 'image', id: 'imgRwdType', src: 'sjbs_txt_gsdj_png' },
+        { is: 'bitmapLabel', id: 'txtDouble', text: 'x2', font: 'sjboss_numb_fnt', letterSpacing: -5 },
+      ],
+    },
+    { is: 'group', id: 'grpAbs', x: 0, y: 144, w: 560, h: 40, kids: [{ ...value, text: '助战奖励次数今日已用完', cx: 0, bottom: 0 }] },
+  ],
+} as const satisfies SkinData;
+
+export const WinPerBossSkin = {
+  w: 560,
+  h: 150,
+  kids: [
+    {
+      is: 'group',
+      cx: 0,
+      w: 116,
+      h: 116,
+      kids: [
+        { is: 'image', id: 'iconBoss', cx: 0, cy: 0 },
+        { is: 'image', src: 'grbs_icn_txk_png', ...whole },
+      ],
+    },
+    { is: 'image', src: 'gwgc_bq_yjs_png', x: 316, y: 44 },
+    { ...caption, id: 'txtBossName', size: 22, cx: 0, y: 124 },
+  ],
+} as const satisfies SkinData;
