@@ -164,7 +164,7 @@ export const pictures: Content['pictures'] = {
   xslb_bg_mrlb_1_jpg: { ...head, motif: 'gift' },
   xslb_bg_mzlb_1_jpg: { ...head, motif: 'signIn' },
   rmtj_bg_1_1_jpg: { ...head, motif: 'luck' },
-  sc_bg_schl_jpg: { place: 'treasury', veil: 0.15 },
+  sc_bg_schl_jpg: { place: 'treasury', veil: 0.5 },
   sc_title_schl_png: { text: '首充豪礼' },
   sc_txt_ry_png: { text: '仅需' },
   sc_txt_zzl_png: { text: '战力飙升' },
