@@ -15,8 +15,9 @@ import { stageOf } from './stage.ts';
 const npcs = rowsById('npc');
 const skills = rowsOf('skill');
 
-/** Milliseconds that a task is shown as done; the client shows a boss's task as running for most of its time. */
-const DONE_FOR = { usual: 800, boss: 4500 } as const;
+/** Milliseconds that a task is shown as done: longer where a boss falls, or the chosen equipment flies. */
+const doneFor = ({ type }: TaskRow): number =>
+  type === TaskType.portBoss || type === TaskType.npcDo ? 4500 : 800;
 
 interface State {
   progress: number;
@@ -73,9 +74,7 @@ function setProgress(player: Player, progress: number): void {
   state.isDone = progress >= row.need;
   send(player);
   if (!state.isDone) return;
-  clock.after(row.type === TaskType.portBoss ? DONE_FOR.boss : DONE_FOR.usual, () =>
-    begin(player, nextOf(row)),
-  );
+  clock.after(doneFor(row), () => begin(player, nextOf(row)));
   grant(player, row.reward);
 }
 

@@ -22,6 +22,12 @@ async function lookAt(name: string): Promise<void> {
 
 /** What a task takes besides a tap on the tracker and patience: all choices make themselves. */
 const deeds: Record<number, () => unknown> = {
+  55: async () => {
+    await player.until(() => ui.popups.length);
+    game.frames(2000);
+    // The boss counts only when its victory has been seen.
+    expect([ui.popups.length, taskModel.taskId, taskModel.progress]).toEqual([1, 55, 0]);
+  },
   70: () => lookAt('NpcPlayDialogView'),
   75: () => lookAt('MainGodActView'),
   90: async () => {

@@ -13,7 +13,10 @@ import { PortNewOpenView } from './PortNewOpenView.ts';
 const LOOK = 500;
 const QUIET_PLAYS: readonly number[] = [Play.novice, Play.stage];
 
-const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
+const isEarned = (moduleId: number): boolean =>
+  ModuleOpenUtil.checkOpenByCondition(config.menu?.get(moduleId)?.openParam);
+const isThere = (moduleId: number): boolean =>
+  leadsSomewhere(moduleId) && !ModuleOpenUtil.checkModuleShield(moduleId);
 
 /** Shows the card of each module that opens, one after the other, when the player has nothing else before him. */
 export class UnlockCardModel extends BaseModel {
@@ -28,14 +31,14 @@ export class UnlockCardModel extends BaseModel {
 
   private noteLocks(): void {
     const rows = config.moduleOpen?.getCfgListByProp('type', CardType.module) ?? [];
-    this.locked = rows.map(({ menuId }) => menuId).filter((id) => !isOpen(id));
+    this.locked = rows.map(({ menuId }) => menuId).filter((id) => !isEarned(id));
   }
 
   private check(): void {
-    const opened = this.locked.filter(isOpen);
+    const opened = this.locked.filter(isEarned);
     if (!opened.length) return;
     this.locked = this.locked.filter((id) => !opened.includes(id));
-    this.waiting.push(...opened.filter(leadsSomewhere));
+    this.waiting.push(...opened.filter(isThere));
     loopMgr.loop(this.showNext, this, LOOK);
   }
 

@@ -12,7 +12,6 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { ui } from '#core/views/UIMgr';
 import type { Spot } from '#scene/move/DirUtil';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
@@ -74,8 +73,8 @@ export class KillMonsterTask extends BaseTask {
     await map.item.pickDrops(point);
     await map.item.moveToPlayer();
     if (!this.isCurrent) return;
-    fightModel.setBattleResult(1, rewards, () => {});
-    this.afterClose(ui.getViewByName('BattleWinView'), this.reportKill);
+    await fightModel.showResult(true, { rewards });
+    if (this.isCurrent) this.reportKill();
   }
 
   private reportKill(): void {
