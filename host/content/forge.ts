@@ -113,6 +113,7 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  dz_bg_smithy_jpg: { place: 'forge', veil: 0.62 },
   module_title_3_png: { text: '锻 造' },
   module_title_27_png: { text: '强 化' },
   module_title_28_png: { text: '宝 石' },

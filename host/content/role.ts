@@ -69,6 +69,7 @@ export const tables = {
 } satisfies Content['tables'];
 
 export const pictures: Content['pictures'] = {
+  js_bg_hall_jpg: { place: 'temple', veil: 0.5 },
   module_title_1_png: { text: '角 色' },
 };
 

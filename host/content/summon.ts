@@ -101,8 +101,14 @@ export const texts = {
 export const pictures: Content['pictures'] = {
   module_title_160_png: { text: '女神召唤' },
   module_title_161_png: { text: '女神召唤' },
-  ns_zp_02ptzh_png: { text: '普通召唤' },
-  ns_zp_03gjzh_png: { text: '高级召唤' },
+  ns_zp_02ptzh_png: { text: '普通召唤', motif: 'magic' },
+  ns_zp_03gjzh_png: { text: '高级召唤', motif: 'goddess' },
+  gjzh_bg03_jpg: { place: 'temple', veil: 0.25 },
+  ptzh_bg_1_jpg: { place: 'stars' },
+  // Behind a goddess, by her quality.
+  'zhhd_bg_*_png': { place: ['meadow', 'garden', 'moon', 'temple', 'holyLand', 'stars'], veil: 0.4 },
+  zhhd_bg_0_jpg: { place: 'stars' },
+  zhhd_bg_1_jpg: { place: 'holyLand', veil: 0.3 },
   zh_txt_pool_1_png: { text: '星语召唤' },
   zh_txt_pool_2_png: { text: '神谕召唤' },
   ns_btn_xyd_png: { shows: ['star', 'violet', 'rose'] },

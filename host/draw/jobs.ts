@@ -16,8 +16,8 @@ export type Job =
 /** The files of a job by a short name that ends in their kind: `png`, `fnt`, `0.json`. */
 export type Drawn = Record<string, Uint8Array | string>;
 
-/** Pieces of the interface have thin lines and are stretched; figures and scenery forgive more. */
-const QUALITY = { fine: 92, plain: 82 };
+/** Stretching would enlarge the least noise to patches. The interface has thin lines; figures and scenery forgive more. */
+const QUALITY = { exact: 100, fine: 92, plain: 82 };
 
 /** Whatever its name ends in, a picture travels as WebP, which is a third of the size. */
 const webp = (canvas: Canvas, quality = QUALITY.plain) => canvas.encodeSync('webp', quality);
@@ -29,7 +29,9 @@ export async function runJob(job: Job): Promise<Drawn> {
       const canvas = createCanvas(width, height);
       const context = canvas.getContext('2d');
       for (const { name, x, y, wish } of pictures) context.drawImage(drawPicture(name, wish), x, y);
-      return { [job.kind]: webp(canvas, job.kind === 'png' ? QUALITY.fine : QUALITY.plain) };
+      const isStretched = pictures.some(({ wish }) => wish.grid);
+      const quality = isStretched ? 'exact' : job.kind === 'png' ? 'fine' : 'plain';
+      return { [job.kind]: webp(canvas, QUALITY[quality]) };
     }
     case 'font': {
       const { fnt, page } = drawBitmapFont(job.name);

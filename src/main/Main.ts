@@ -16,6 +16,7 @@ import { unpackConfig } from '#core/tables/config';
 import { CLIENT_READY, MAIN_VIEW_READY } from '#core/events';
 import { RechargeUtil } from '#core/pay/RechargeUtil';
 import { redMgr } from '#core/red/RedMgr';
+import { drawTextsReadably } from '#core/util/readableColours';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { mapModule } from '#scene/map/MapModule';
@@ -85,6 +86,7 @@ async function loadFiles(): Promise<ArrayBuffer> {
   await resources.loadMap(FOLDER + resVerName, FOLDER);
   await resources.loadGroup('preload');
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
+  drawTextsReadably();
   prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS);
   return resources.getRes<ArrayBuffer>('config_zzp')!;
 }

@@ -81,15 +81,20 @@ export function planPictures(files: Files, drawings: Map<string, Drawing>, uses:
   }
 
   for (const [feature, pictures] of small) {
-    const packer = new MaxRectsPacker(sheetSide, sheetSide, gap, {
-      smart: true,
-      pot: false,
-      square: false,
-      border: 1,
-    });
     pictures.sort((one, two) => two.height - one.height);
-    for (const { width, height, ...data } of pictures) packer.add(width, height, data);
-    packer.bins.forEach((bin, index) => {
+    // What is stretched is sent without loss, which would make the other pictures three times as heavy.
+    const bins = [false, true].flatMap((isStretched) => {
+      const packer = new MaxRectsPacker(sheetSide, sheetSide, gap, {
+        smart: true,
+        pot: false,
+        square: false,
+        border: 1,
+      });
+      for (const { width, height, ...data } of pictures)
+        if (!!data.wish.grid === isStretched) packer.add(width, height, data);
+      return packer.bins;
+    });
+    bins.forEach((bin, index) => {
       const sheet = `sheet${index || ''}_${feature}`;
       const frames: Record<string, object> = {};
       const drawing: Drawing = { width: bin.width, height: bin.height, pictures: [] };

@@ -4,10 +4,14 @@ import { drawPiece } from '../kit/piece.ts';
 import { hashText, random } from '../kit/random.ts';
 import { hex, mix, rgb } from '../kit/colour.ts';
 import { HAIR, MEDALLIONS, RAMPS, type Ramp } from '../kit/style.ts';
+import { playerLook } from '../world/figure/wardrobe.ts';
 import { goddessLook } from '../world/figures.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
 import type { Picture, Rule } from './picture.ts';
 import { drawThing } from './things.ts';
+
+/** The head of a player who is a woman; a man's is 6. */
+const HEROINE_HEAD = 5;
 
 const WOMEN = { cut: ['long', 'bob', 'twin', 'pony'], fringe: ['wavy', 'parted'] };
 const ORNAMENTS = ['tiara', 'flower', 'horns', 'cat', 'halo', undefined];
@@ -16,6 +20,7 @@ const CLOTHES = ['white', 'azure', 'rose', 'violet', 'ruby', 'green', 'amber', '
 
 /** The same id always gives the same face; the first ids are the faces that the game's pictures know. */
 export function personOf(id: number, sex?: 'woman' | 'man'): Person {
+  if (id === HEROINE_HEAD) return heroine();
   const known = PEOPLE[(id + PEOPLE.length - 1) % PEOPLE.length]!;
   if (id <= PEOPLE.length && (!sex || known.sex === sex)) return known;
   const next = random(hashText(`head${id}`));
@@ -64,6 +69,12 @@ const rampAround = (colour: string): Ramp => [
   mix(darker(colour, 0.66), '#43268c', 0.16),
   mix(darker(colour, 0.4), '#2b1560', 0.3),
 ];
+
+function heroine(): Person {
+  const { hair, eyes, colours } = playerLook(1, true);
+  const [h, e, c] = [rampAround(hair), rampAround(eyes), rampAround(colours.main)];
+  return { h, e, c, sex: 'woman', cut: 'pony', fringe: 'wavy', mouth: 'smile' };
+}
 
 /** The goddess with this id: hair, eyes and dress as on the field and in her portrait. */
 export function goddessOf(id: number): Person {

@@ -81,7 +81,10 @@ function drawBanner(ctx: Ctx, { w, h, text }: Picture, { hue, signs, place, mote
   const [light, middle, deep] = MEDALLIONS[hue] as [string, string, string];
   const pen = new Pen(ctx);
   const side = Math.min(h * 0.8, w * 0.3);
-  const [x, y] = [w - side * 1.15, h * 0.5];
+  // A short banner has room for its first sign only.
+  const company = w < 300 ? [] : signs.slice(1);
+  const reach = side * (company.length ? 1.15 : 0.6);
+  const [x, y, margin] = [w - reach, h * 0.5, Math.min(28, w * 0.05)];
   paintPlace(ctx, place, w, h);
   ctx.fillStyle = across(
     ctx,
@@ -98,19 +101,19 @@ function drawBanner(ctx: Ctx, { w, h, text }: Picture, { hue, signs, place, mote
   );
   pen.glow(x, y, side * 0.95, '#fffbe8', 0.9);
   motes(mote, '#fff8e4')({ pen, w, h, horizon: 0, size: 1, next: random(w) });
-  signs
-    .slice(1)
-    .forEach((sign, i) => drawSign(ctx, sign, x + side * (i ? 0.72 : -0.72), y + side * 0.24, side * 0.5));
+  company.forEach((sign, i) =>
+    drawSign(ctx, sign, x + side * (i ? 0.72 : -0.72), y + side * 0.24, side * 0.5),
+  );
   drawSign(ctx, signs[0], x, y, side);
   ctx.fillStyle = across(ctx, 0, w, '#A5642C', '#FFDE87', '#FFF8D6', '#FFDE87', '#A5642C');
   for (const top of [0, h - 3]) ctx.fillRect(0, top, w, 3);
   if (!text) return;
   const style = TEXT['titleBanner']!;
   drawText(ctx, text, style, {
-    x: 28,
-    y: h * 0.42,
+    x: margin,
+    y: h * (h < 70 ? 0.34 : 0.44),
     align: 'left',
-    size: fittingSize(text, style, x - side - 30, Math.min(46, h * 0.4)),
+    size: fittingSize(text, style, x - reach * 0.85 - margin, Math.min(46, h * 0.4)),
   });
 }
 

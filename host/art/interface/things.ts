@@ -43,7 +43,7 @@ const ICON: Size = [76, 76];
 const SIZES: Partial<Record<ThingName, Size>> = {
   tarot: [150, 210],
   title: [180, 52],
-  frame: [112, 112],
+  frame: [100, 100],
   ship: [200, 170],
   dragon: [200, 180],
   furniture: [180, 180],
@@ -74,7 +74,7 @@ export function drawThing(ctx: Ctx, picture: Picture): void {
   if (thing === 'title') drawTitle(ctx, picture);
   // Every frame has its hole at the same place, whatever stands out from it.
   else if (thing === 'frame')
-    new Pen(ctx, true).at(w / 2, h / 2, Math.min(w, h) / 122, (pen) => frame(pen, id));
+    new Pen(ctx, true).at(w / 2, h / 2, Math.min(w, h) / 104, (pen) => frame(pen, id));
   else
     drawCutOut(ctx, (pen) => THINGS[thing!](pen, id), {
       ...boxOf(picture),

@@ -222,8 +222,8 @@ export function frame(pen: Pen, number: number): void {
   const colour = colourOf(number);
   pen.rod(ellipse(0, 0, 44), number % 2 ? GOLD : SILVER, 8);
   pen.line(ellipse(0, 0, 44), colour, 3.4);
-  nth(CRESTS, number)(pen, colour);
-  gem(pen, 0, 46, 10, colour);
+  pen.at(0, 0, 0.86, () => nth(CRESTS, number)(pen, colour));
+  gem(pen, 0, 42, 9, colour);
 }
 
 /** What stands at both ends of a title's ribbon, written for the right one. */

@@ -1,4 +1,6 @@
 import type { Context } from '../kit/cel.ts';
+import { Pen } from '../kit/pen.ts';
+import { relic } from '../things/charms.ts';
 import { drawBeast } from './beast/beast.ts';
 import { drawFloater } from './beast/floater.ts';
 import { ghostBySeed, petBySeed, wildBeastBySeed } from './beast/seeds.ts';
@@ -74,12 +76,22 @@ const ghost = (seed: number): Figure => ({
 
 const elementOf = (id: number): ElementName => ELEMENTS[id % ELEMENTS.length]!;
 
-const thing = (id: number, name: ThingName, lift = 0): Figure => ({
+const thing = (id: number, name: ThingName): Figure => ({
   height: name === 'tombstone' ? 80 : name === 'flag' ? 118 : 50,
   reach: THING,
   draw(ctx, _direction, action, frame) {
-    ctx.translate(0, lift && -lift + Math.sin((frame / FRAMES) * Math.PI * 2) * 3);
     drawThing(name, frame / FRAMES, elementOf(id), action.startsWith('act') ? frame / FRAMES : 0).draw(ctx);
+  },
+});
+
+const floatingRelic = (id: number): Figure => ({
+  height: 50,
+  scale: 0.6,
+  reach: [-60, -160, 60, 0],
+  draw(ctx, _direction, _action, frame) {
+    new Pen(ctx, true).at(0, Math.sin((frame / FRAMES) * Math.PI * 2) * 3 - 44, 0.95, (pen) =>
+      relic(pen, id),
+    );
   },
 });
 
@@ -155,7 +167,7 @@ function figureOf({ kind, id, woman }: FigureName): Figure {
       return { ...person({ ...look, weapon: undefined }), scale: 0.55 };
     }
     case 'relic':
-      return { ...thing(id, 'crystal', 70), scale: 0.6 };
+      return floatingRelic(id);
   }
 }
 

@@ -96,7 +96,8 @@ export function readPath(path: string): FigureName | EffectName {
     return { is: 'effect', key, skill: Number(skill[1]), direction: asDirection(skill[2]!) };
   if (!sheet || folders.includes('effect') || folders.includes('skills')) {
     const direction = sheet ? asDirection(sheet[4]!) : undefined;
-    return { is: 'effect', key: sheet ? sheet[1]! : key, direction };
+    // Those who cross the harbour have an effect for each action.
+    return { is: 'effect', key: sheet && !key.startsWith('szgd_') ? sheet[1]! : key, direction };
   }
   const [, name, action, variant, direction] = sheet as unknown as [string, string, string, string, string];
   const [, number, sex] = /^(\d+)(?:_(\d))?$/.exec(name) ?? [];

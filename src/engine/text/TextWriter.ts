@@ -4,6 +4,7 @@ import type { Letters } from './Letters.ts';
 import { type Pen, shareBefore, strokeColourOf } from './style.ts';
 import type { Glyph, Line } from './TextLayout.ts';
 import type { TextSource } from './TextNode.ts';
+import { textHooks } from './textHooks.ts';
 
 /** How far a line under the text lies below the letters' base line, for size 1, and how thick it is. */
 const UNDER = 0.1;
@@ -52,7 +53,7 @@ export class TextWriter {
   private part(pen: Pen, start: number, end: number, left: number, middle: number): void {
     const { drawn, letters, outlines } = this;
     const { scale } = drawn;
-    const colour = outlines ? strokeColourOf(pen) : pen.textColor;
+    const colour = outlines ? strokeColourOf(pen) : textHooks.colour(pen.textColor);
     const baseline = Math.round((middle + BASELINE * pen.size) * scale);
     if (pen.underline) this.underline(pen, colour, start, end, left, middle);
     const inner = outlines ? drawn.list(pen, false) : null;

@@ -10,7 +10,7 @@ import { planEffect, type Effect } from './effect.ts';
 import { barHead, flow, gleamingButton, runningFrame } from './frames.ts';
 import * as glows from './glows.ts';
 import * as signs from './signs.ts';
-import { dragon, ship } from './travellers.ts';
+import { carriage, dragon, ship, wanderer } from './travellers.ts';
 
 /** Seven colours of fighting, by the tens of a skill's number. */
 const SKILL_TONES = ['steel', ...ELEMENTS] as const;
@@ -140,7 +140,7 @@ const KNOWN: readonly Rule[] = [
   [/^love_title$/, () => hearts(320, 80)],
   [/^love_bg$/, () => hearts(120, 380)],
   [/^szgd_ship(\d)$/, ([, n]) => ship(n === '1' ? '#f4efe0' : '#d8503f')],
-  [/^szgd_(boss|mache)/, ([, who]) => signs.hovering(who === 'boss' ? 'demon' : 'chest', 44)],
+  [/^szgd_(boss|mache)(_stand)?/, ([, who, stands]) => (who === 'boss' ? wanderer : carriage)(!stands)],
   [/^szgd_feilong$/, () => dragon('#4fa98a')],
   [/^dragon_showstand$/, () => dragon('#d8a03a', 2.2)],
 ];

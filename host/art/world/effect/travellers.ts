@@ -9,6 +9,13 @@ import {
   smooth,
   type Point,
 } from '#host/art/kit/curve';
+import { GOLD, Pen, star } from '#host/art/kit/pen';
+import { RED, roof, wall, WOOD } from '#host/art/places/masonry';
+import { drawBeast } from '../beast/beast.ts';
+import { petBySeed } from '../beast/seeds.ts';
+import { Stance } from '../beast/stance.ts';
+import { lordBySeed } from '../figure/seeds.ts';
+import { drawUnit } from '../figure/unit.ts';
 import { tonesOf } from '../figure/sketch.ts';
 import { around, type Effect } from './effect.ts';
 
@@ -178,5 +185,43 @@ export const dragon = (coat: string, size = 1): Effect => ({
       inner.fill(ellipse(x + 26, y - 0.6, 1.3, 1));
     }, 4);
     parts.draw(ctx);
+  },
+});
+
+/** A covered cart behind a pony. */
+export const carriage = (isMoving: boolean): Effect => ({
+  frames: 8,
+  bounds: around(62, 40, 28),
+  paint({ ctx, t, frame }) {
+    const pen = new Pen(ctx);
+    pen.shadow(44);
+    pen.rod('M-10 -18L26 -18', WOOD, 2);
+    pen.at(-20, -14 + (isMoving ? Math.sin(t * Math.PI * 4) : 0), 0.5, () => {
+      wall(pen, 0, 34, 46, 1);
+      roof(pen, -46, 50, 24, RED);
+    });
+    pen.at(
+      -20,
+      -10,
+      1,
+      () => {
+        pen.ball(0, 0, 11, GOLD);
+        pen.part(star(0, 0, 10, 6, 0.25), WOOD);
+      },
+      isMoving ? t * 60 : 0,
+    );
+    pen.at(28, 0, 0.9, () =>
+      drawBeast(petBySeed(402), new Stance(2, isMoving ? 'move' : 'stand', frame)).draw(ctx),
+    );
+  },
+});
+
+/** A war lord on his round, seen from afar. */
+export const wanderer = (isMoving: boolean): Effect => ({
+  frames: 8,
+  bounds: around(56, 46, 32),
+  paint({ ctx, frame }) {
+    ctx.scale(0.52, 0.52);
+    drawUnit(ctx, lordBySeed(901), 2, isMoving ? 'move' : 'stand', frame);
   },
 });

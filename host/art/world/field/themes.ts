@@ -45,7 +45,7 @@ const LANDS = {
   snow: {
     ground: ['#d2deef', '#e2ebf6', '#f2f7fc'], path: ['#b0bad2', '#bfc8dc', '#d0d7e6'], pathEdge: '#7f8bb0',
     water: ['#3f78c0', '#63a6de', '#a6dcf2'], foam: '#ffffff', bank: ['#8c94b4', '#66709a'], lip: '#ffffff',
-    trees: ['#8fbfc9', '#dfeaf6'], flowers: ['#8fc4ff', '#c4b4f4'], tall: ['snowPine', 'snowPine', 'pine'],
+    trees: ['#8fbfc9', '#dfeaf6'], flowers: ['#8fc4ff', '#c4b4f4'], tall: ['snowPine'],
   },
   desert: {
     ground: ['#e2bc6e', '#ebc97e', '#f2d792'], path: ['#cc9f70', '#d8ae80', '#e4c094'], pathEdge: '#a0704a',

@@ -21,5 +21,6 @@ export class GodItemRoadTipsView extends View('GodItemRoadTipsSkin') {
     this.btnLink.clk(() => linkModel.doLinkTo(HOLY_LAND), this);
     const copyId = vo && jewelry.accessStage(vo.id);
     this.lstItem.setDataArr(copyId ? [{ isCompose: false, copyId }] : []);
+    this.lblNone.visible = !copyId;
   }
 }

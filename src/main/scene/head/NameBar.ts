@@ -30,8 +30,22 @@ export class NameBar extends BaseHead {
 
   constructor() {
     super();
-    Object.assign(this.label, { size: 18, lineSpacing: 4, stroke: 1, strokeColor: 0, textColor: WHITE });
+    Object.assign(this.label, {
+      size: 18,
+      bold: true,
+      lineSpacing: 4,
+      stroke: 1,
+      strokeColor: 0,
+      textColor: WHITE,
+    });
     this.label.y = RAISED;
+  }
+
+  get isHeros(): boolean {
+    return !!this._data?.isMain;
+  }
+  get textWidth(): number {
+    return this.label.width;
   }
 
   override setData(info: RoleInfo): void {
@@ -81,6 +95,7 @@ export class NameBar extends BaseHead {
 
   override clear(): void {
     super.clear();
+    this.alpha = 1;
     this.label.textColor = WHITE;
     this.label.text = this.shown = '';
     this.blue?.removeSelf();

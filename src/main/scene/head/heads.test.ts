@@ -17,6 +17,7 @@ import { NameBar } from './NameBar.ts';
 import './NpcVisit.ts';
 import { Head, RoleTitlePart } from './RoleTitlePart.ts';
 import { SgzdFlagGsBar } from './SgzdFlagGsBar.ts';
+import { thinOutNames } from './thinOutNames.ts';
 import './TitleBar.ts';
 import { CAMP_BATTLE_ENTERED, TARGET_CHANGED } from '../events.ts';
 
@@ -253,4 +254,22 @@ test('each feature gives its own badge, and what none knows stays', () => {
   vi.spyOn(asks, 'heroTitle').mockReturnValue(7);
   map.units.updateMyAvatarInfo(roleInfo, true);
   expect(roleInfo.basicInfo).toMatchObject({ titleid: 7, peerage: 4, familyInfo: { name: '云上' } });
+});
+
+test('in a crowd the names of the hero and of those in front stay, and the others return when there is room', () => {
+  const columns = [0, 10, 20, 300].map((x, i) => {
+    const column = Object.assign(new RoleTitlePart(), { x, y: i });
+    const info = Object.assign(new RoleInfo(), { name: '晨星旅人' });
+    vi.spyOn(info, 'isMain', 'get').mockReturnValue(i === 0);
+    column.updateInfo(info);
+    column.showHead(Head.name);
+    return column;
+  });
+  const shown = () => {
+    thinOutNames(columns);
+    return columns.map((column) => column.getHead(Head.name)!.alpha);
+  };
+  expect(shown()).toEqual([1, 0, 0, 1]);
+  columns[0]!.x = -200;
+  expect(shown()).toEqual([1, 0, 1, 1]);
 });

@@ -3,6 +3,7 @@ import { app, MovieClip } from '#pub';
 import type { Spot } from '../move/DirUtil.ts';
 import type { Role } from '../unit/Role.ts';
 import { myPlayer } from '../world.ts';
+import { thinOutNames } from '../head/thinOutNames.ts';
 import { BaseScene } from './BaseScene.ts';
 import { MapBackground } from './MapBackground.ts';
 import { MapShadowScene } from './MapShadowScene.ts';
@@ -103,9 +104,10 @@ export class MapScene extends BaseScene {
     this.updateScreen();
   }
 
-  /** Brings the figures into the order in which they hide each other. */
+  /** Brings the figures into the order in which they hide each other, and clears up their names. */
   doSort(): void {
     this.avatarScene.sortChildren(byDepth);
+    thinOutNames(this.avatarHeadScene.children);
   }
 
   /** Between two sorts a figure that walks past another one changes places with it, where both overlap. */

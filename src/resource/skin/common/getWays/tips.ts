@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 
 const fill = { top: 0, bottom: 0 } as const;
 const caption = (src: string, y: number) =>
@@ -52,5 +53,6 @@ export const GodItemRoadTipsSkin = {
     { is: 'GridItemView', id: 'itemView', x: 230, y: 80 },
     { is: 'BtnGetWayRender', id: 'btnLink', x: 466, y: 147, scale: 0.6 },
     { is: 'scroller', id: 'scroller', x: 21, w: 508, top: 260, bottom: 32, kids: [{ is: 'list', id: 'lstItem', layout: 'column', gap: 3 }] },
+    { is: 'label', id: 'lblNone', text: '暂无掉落关卡，可前往女神圣境收集', cx: 0, y: 410, size: 20, color: COLOR.quiet },
   ],
 } as const satisfies SkinData;

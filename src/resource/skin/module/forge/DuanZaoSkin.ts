@@ -1,7 +1,8 @@
+import type { SkinData } from '#engine';
 import { besideGoddess, hub } from '#skin/common/hub';
+import { whole } from '#skin/common/pieces';
 
-/** All that is forged on the equipment, each way on a tab. */
-export const DuanZaoSkin = hub(
+const pages = hub(
   [
     { label: '打  造', moduleId: 3 },
     { label: '强  化', moduleId: 27 },
@@ -12,3 +13,6 @@ export const DuanZaoSkin = hub(
   ],
   besideGoddess,
 );
+
+/** All that is forged on the equipment, each way on a tab. */
+export const DuanZaoSkin = { ...pages, kids: [{ is: 'image', src: 'dz_bg_smithy_jpg', ...whole }, ...pages.kids] } as const satisfies SkinData;

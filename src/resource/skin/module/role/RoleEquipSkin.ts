@@ -1,24 +1,25 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { whole } from '#skin/common/pieces';
 import { band, caption, frame, inner, itemName, line, strip, tipWidth, value } from '#skin/common/tips/parts';
 
 const LEFT = 26;
 const RIGHT = 524;
 /** From one part to the next below it. */
 const STEP = 148;
-const part = <I extends string>(id: I, x: number, row: number) => ({ is: 'RoleEquipItemView', id, x, y: 226 + row * STEP }) as const;
+const part = <I extends string>(id: I, x: number, row: number) => ({ is: 'RoleEquipItemView', id, x, cy: (row - 1.5) * STEP + 28 }) as const;
 
 const info = { is: 'label', cx: 0, size: 20, color: COLOR.caption, visible: false } as const;
 const button = { is: 'ScaleButton', w: 159, h: 59, cx: 0, bottom: 60 } as const;
 
-/** The character or a clone stands on a magic circle, between the parts of the equipment. */
+/** The character or a clone stands in the middle of a hall, between the parts of the equipment. */
 export const NewRoleEquipSkin = {
   w: 640,
   h: 947,
   kids: [
-    { is: 'image', src: 'panel_fz01_png', cx: 0, y: 280, w: 380, h: 380, alpha: 0.35, touch: false },
-    { is: 'image', id: 'imgBg0', src: 'panel_fz01_png', cx: 0, y: 620, w: 380, h: 130, touch: false },
-    { is: 'group', id: 'boxAvatar', x: 320, y: 690, touch: false, touchKids: false },
+    { is: 'image', src: 'js_bg_hall_jpg', ...whole },
+    { is: 'image', id: 'imgBg0', src: 'panel_fz01_png', cx: 0, cy: 212, w: 380, h: 130, touch: false },
+    { is: 'group', id: 'boxAvatar', x: 320, cy: 216, h: 0, touch: false, touchKids: false },
     { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 150 },
     { is: 'list', id: 'lstRole', cx: 0, y: 206, layout: 'row', gap: 14, rowClass: 'RoleFaceRender' },
     part('equip1', LEFT, 0),
@@ -29,9 +30,9 @@ export const NewRoleEquipSkin = {
     part('equip6', RIGHT, 1),
     part('equip7', RIGHT, 2),
     part('equip8', RIGHT, 3),
-    { ...info, id: 'lblLvl', y: 758 },
-    { ...info, id: 'lblStage', y: 788 },
-    { ...info, id: 'maxTxt', y: 774, size: 22 },
+    { ...info, id: 'lblLvl', bottom: 166 },
+    { ...info, id: 'lblStage', bottom: 136 },
+    { ...info, id: 'maxTxt', bottom: 150, size: 22 },
     { ...button, id: 'btnKeyWear', skin: 'Button1Skin', label: '一键穿戴' },
     { ...button, id: 'btnUp', skin: 'Button2Skin', label: '升级', visible: false },
     { ...button, id: 'btnAct', skin: 'Button1Skin', label: '激活', visible: false },

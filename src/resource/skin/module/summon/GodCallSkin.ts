@@ -36,8 +36,6 @@ export const GodCallSkin = {
           w: 426,
           h: 100,
           kids: [
-            { ...well, x: 6, y: 12, w: 196, h: 84 },
-            { ...well, x: 224, y: 12, w: 196, h: 84 },
             { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_02ptzh_png', moduleId: 160, tag: 1, x: 0, w: 208, h: 100 },
             { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_03gjzh_png', moduleId: 161, tag: 0, x: 218, w: 208, h: 100 },
           ],
@@ -102,7 +100,7 @@ export const GodPoolSkin = {
         { ...value, id: 'lbl_today', size: 18, color: COLOR.quiet, cx: 0, y: 46 },
       ],
     },
-    { is: 'checkBox', id: 'select_skipAnimation', skin: 'CheckBoxSkin', label: '跳过动画', x: 16, bottom: 206, scale: 0.8 },
+    { is: 'checkBox', id: 'select_skipAnimation', skin: 'CheckBoxSkin', label: '跳过动画', x: 12, bottom: 122, scale: 0.8 },
   ],
 } as const satisfies SkinData;
 
