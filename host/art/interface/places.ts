@@ -28,8 +28,21 @@ function drawPlace(ctx: Ctx, { place, id, w, h, half, veil }: Picture): void {
   const [width, height] = half ? WHOLE : [w, h];
   paintPlace(ctx, name, width, height);
   if (!veil) return;
-  ctx.fillStyle = down(ctx, 0, height, [0, VEIL, veil * 0.8], [1, VEIL, Math.min(1, veil * 1.25)]);
-  ctx.fillRect(0, 0, width, height);
+  // Under the dark alone a pale place would turn grey: violet light comes first.
+  for (const [colour, share, way] of [
+    ['#6a50e0', 0.9, 'multiply'],
+    [VEIL, 0.75, 'source-over'],
+  ] as const) {
+    ctx.globalCompositeOperation = way;
+    ctx.fillStyle = down(
+      ctx,
+      0,
+      height,
+      [0, colour, veil * share * 0.8],
+      [1, colour, Math.min(1, veil * share * 1.25)],
+    );
+    ctx.fillRect(0, 0, width, height);
+  }
 }
 
 function drawBuilding(ctx: Ctx, { building, id, w, h, text }: Picture): void {
