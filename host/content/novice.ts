@@ -26,13 +26,12 @@ const moduleOpen = cards.map(([menuId, mainUI, desc], i): ModuleOpenRow => ({
   mainUI,
 }));
 
-const { goddess, contract, equip, wing, bossAlert, healing, favour } = NoviceModule;
+const { goddess, contract, equip, wing, healing, favour } = NoviceModule;
 const names = {
   [goddess]: '选择女神',
   [contract]: '女神契约',
   [equip]: '选择装备',
   [wing]: '圣辉之翼',
-  [bossAlert]: '首领来袭',
   [healing]: '女神治疗',
   [favour]: '女神好感',
 };
@@ -73,6 +72,7 @@ export const pictures: Content['pictures'] = {
   xsyd_xzzy_txt_mz_wd_png: { text: '电光女神' },
   xsyd_qdqy_title_ywdqdqy_png: { text: '与电光女神签订契约' },
   xsyd_bosscx_sgyl_png: { text: '赤角魔将 · 来袭' },
+  xsyd_bosscx_sgnwzy_png: { text: '魔将现身 · 决战' },
   xsns_txt_xc1_png: { text: '限时赠送 · 神话女神' },
   xgnkq_title_png: { text: '新功能开启' },
   txt_dzyl_png: { text: '大招预览' },

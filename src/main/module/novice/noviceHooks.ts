@@ -27,7 +27,7 @@ const popups: readonly (readonly [moduleId: number, view: ViewClass, showOpt?: S
   [NoviceModule.favour, MainGodActView],
   [NoviceModule.gift, NewGodView],
   [NoviceModule.blessing, GodZhuFuView, BANNER],
-  // It is part of a cut-scene, which hides the main screen's layers.
+  // Cut-scenes show it too, and they hide the main screen's layers.
   [NoviceModule.bossAlert, BossAlertView, { container: ui.tipLayer }],
 ];
 for (const [moduleId, openView, showOpt] of popups)

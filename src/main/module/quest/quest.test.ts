@@ -82,12 +82,14 @@ test("an NPC's module that is closed without a deed doesn't open again by itself
   expect(ui.getViewByName(NpcDialogView)!.stage).toBeNull();
 });
 
-test('only the monsters that are left come, and the goddess of the opening story needs no choice', async () => {
+test('only the monsters that are left come, a boss with its banner, and the goddess of the opening story needs no choice', async () => {
   player.enter(35, 7);
   expect(sent('c_1308')).toEqual([['c_1308', 35]]);
   expect(map.units.getXinShouGod()!.cfgId).toBe(7);
   tell(40, 1, 2);
   expect(fightMgr.curBattle!.enemyNum).toBe(1);
+  tell(55);
+  expect(ui.getViewByName('BossAlertView')?.stage).toBeTruthy();
 });
 
 test('a skipped cut-scene gives everything back, reports once and plays no second time', () => {
