@@ -1,14 +1,13 @@
-import { runInNewContext } from 'node:vm';
 import { costs, type KVData } from '#core/items/costs';
 import type { Player } from '../Player.ts';
 import { STAGE_LEVELS } from '../server/player.ts';
 import type { Person } from '../world/cast.ts';
+import { amountOf } from '../world/formulas.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import type { Combatant, Strength } from './combatants.ts';
 
 const monsters = rowsById('monster');
-const formulas = rowsById('formula');
 
 const BITE = 2001;
 const GAP = 1900;
@@ -17,13 +16,8 @@ const STAGE = 1000;
 /** For a row that names no attributes. */
 const USUAL = 'ATT:$501,DEF:$502,HP:$503';
 
-function valueOf(value: number | string, level: number): number {
-  if (typeof value === 'number') return value;
-  const expression = formulas.get(Number(value.slice(1)))?.expression ?? '0';
-  const { ceil, floor, max, min, pow, round } = Math;
-  const CHAPTER_LEVEL = Math.floor(level / STAGE) * STAGE_LEVELS + (level % STAGE);
-  return Number(runInNewContext(expression, { ceil, floor, max, min, pow, round, CHAPTER_LEVEL }));
-}
+const valueOf = (value: number | string, level: number): number =>
+  amountOf(value, { CHAPTER_LEVEL: Math.floor(level / STAGE) * STAGE_LEVELS + (level % STAGE) });
 
 /**
  * A row of the monster table with the attributes that it has at a level, written as `totalLevelOf` does. `times` multiplies them, as a boss for many

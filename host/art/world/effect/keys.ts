@@ -39,6 +39,14 @@ const PAPERS = ['#ff7a9a', '#ffd24a', '#7fe0ff', '#b79af0', '#9cf05a'];
 const hearts = (w: number, h: number) =>
   drift({ bit: 'heart', colours: ['#ff7a9a', '#ff9fc0', '#ff5a86'], w, h, count: 12, size: 9, way: -1 });
 
+/** Glyph and tint of the rings' wraiths. */
+const WRAITHS = [
+  ['flame', 'ruby'],
+  ['crystal', 'azure'],
+  ['leaf', 'green'],
+  ['bolt', 'violet'],
+] as const;
+
 type Make = (match: RegExpExecArray) => Effect;
 type Rule = readonly [key: RegExp, make: Make, element?: ElementName | 'steel'];
 
@@ -127,7 +135,13 @@ const KNOWN: readonly Rule[] = [
   [/^(play_swnsbx|dailytask_boxbg)$/, () => signs.hovering('chestOpen', 104)],
   [/^luckyplay$/, () => signs.hovering('gift', 72)],
   [/^mjzs_book$/, () => signs.hovering('book', 130)],
-  [/^role_jz(ph|sh|tq|xl)$/, ([, name]) => signs.hovering(name === 'tq' ? 'orb' : 'ring', 170)],
+  [/^role_jzph$/, () => signs.hovering('ring', 170, 'ruby'), 'flame'],
+  [/^role_jzsh$/, () => signs.hovering('ring', 170, 'azure'), 'frost'],
+  [/^role_jz(tq|xl)$/, ([, name]) => signs.hovering(name === 'tq' ? 'orb' : 'book', 170, 'violet'), 'storm'],
+  [/^role_jzbg([1-4])$/, ([, n]) => signs.hovering(WRAITHS[Number(n) - 1]![0], 140, WRAITHS[Number(n) - 1]![1])],
+  [/^role_icon_[1-4]$/, () => round(80)],
+  [/^role_[1-4]_2$/, () => glows.flash(110)],
+  [/^role_[1-4]_1$/, () => battle.burst],
   [/^xw_icon\d*$/, () => signs.hovering('heart', 120, 'rose')],
   [/^recharge_zh$/, () => signs.hovering('wings', 170)],
   // Showers, fireworks and travellers.

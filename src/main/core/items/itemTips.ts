@@ -9,6 +9,9 @@ export type TipRule = (vo: GridVo, canUse: boolean) => string | undefined;
 /** The tip of a grid type, from the features that know how to describe it. */
 export const tipsOfType = new Registry<number, string | TipRule>('Tip of grid type');
 
+/** Rules for plain items that a feature knows by their ids; each gives nothing for the others. */
+export const tipsOfItems = new Registry<string, TipRule>('Tip of items');
+
 const PIECES = 15;
 const SELL = 8;
 const CHOICE = 2;
@@ -34,6 +37,10 @@ export function tipViewOf(vo: GridVo, canUse: boolean): string {
   const own = tipsOfType.get(vo.type);
   const named = typeof own === 'function' ? own(vo, canUse) : own;
   if (named) return named;
+  for (const rule of tipsOfItems.values) {
+    const view = rule(vo, canUse);
+    if (view) return view;
+  }
   const row = config.item?.get(vo.id);
   if (row?.useMenu) return 'ItemLinkTipsView';
   const use = config.useItem?.get(row?.useType);

@@ -1,1 +1,8 @@
+/** A ring's level, or what is activated or claimed of the eye. */
 export const RINGS_CHANGED = 315;
+export const EYE_ACTIVATED = 316;
+/** With `{ exp }`, what has come since the last answer. */
+export const EYE_EXP_GAINED = 318;
+/** Posted on the ring model itself when the server has told everything anew. */
+export const RINGS_TOLD = 319;
+export const WRAITHS_CHANGED = 723;

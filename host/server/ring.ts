@@ -1,0 +1,118 @@
+import type { RingWraithInfo } from '#protocol/ring';
+import { AT_TOP, EYE_COST, tables } from '../content/ring.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { countTask } from '../world/tasks.ts';
+import { spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
+import { attributeSources, sendAttributes } from './player.ts';
+
+const { ring, ringWraith, jewelry } = tables;
+const RINGS = 55;
+const EYE = 1;
+const TOP_LEVEL = 100;
+/** What the eye has gathered each time that it is asked. */
+const EXP_A_POLL = 12_000;
+
+interface State {
+  levels: [number, number];
+  wraiths: RingWraithInfo[];
+  hasEye: boolean;
+  claimed: number[];
+}
+const stateOf = (player: Player): State =>
+  player.part('ring', (late) => {
+    if (!late) {
+      stock(player, `1011:20,1221:3,1222:1,${EYE_COST}`);
+      return { levels: [0, 0], wraiths: [], hasEye: false, claimed: [] };
+    }
+    const wraiths = [3, 2, 1].map((level, i) => ({ ringType: 0, type: i + 1, level }));
+    return { levels: [12, 4], wraiths, hasEye: true, claimed: [1] };
+  });
+const todayOf = (player: Player) =>
+  player.daily('ring', () => ({ exp: player.profile === 'late' ? 120_000 : 0 }));
+
+const inputsAt = (level: number) => ({ BREAK_LV: level, GUARD_LV: level });
+const wraithRow = ({ ringType, type, level }: RingWraithInfo) =>
+  ringWraith.find((row) => row.ring === ringType && row.type === type && row.level === level);
+
+attributeSources.push((player) => {
+  const { levels, wraiths, claimed } = stateOf(player);
+  const ofRings = ring.flatMap(({ type, prop }) => {
+    const rows = wraiths.flatMap((wraith) => (wraith.ringType === type && wraithRow(wraith)) || []);
+    const bonus = rows.reduce((sum, { exProp }) => sum + (worked(exProp)[0]?.value ?? 0), 0) / 10_000;
+    const own = worked(prop, inputsAt(levels[type]!)).map(({ key, value }) => ({
+      key,
+      value: value * (1 + bonus),
+    }));
+    return [...own, ...rows.flatMap((row) => worked(row.prop))];
+  });
+  const ofEye = jewelry.flatMap(({ id, prop }) => (claimed.includes(id) ? worked(prop) : []));
+  return attributesIn([...ofRings, ...ofEye]);
+});
+
+function sendRings(player: Player): void {
+  const { levels, hasEye, claimed } = stateOf(player);
+  player.send(4601, {
+    runeLv: levels[0],
+    guardLv: levels[1],
+    isActivePendant: Number(hasEye),
+    pendantRewardList: claimed,
+    todayAddExp: todayOf(player).exp,
+    isActiveBook: 0,
+    bookRewardList: [],
+  });
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendRings(player);
+  player.send(4612, { infos: stateOf(player).wraiths });
+};
+export const hears: ServerModule['hears'] = { newDay: sendRings };
+
+export const answers: ServerModule['answers'] = {
+  c_4602(player, ringType) {
+    const { levels } = stateOf(player);
+    const row = ring.find(({ type }) => type === ringType);
+    if (!row) return;
+    const level = levels[ringType]! + 1;
+
+    if (level > TOP_LEVEL) return refuse(player, AT_TOP);
+    if (!spend(player, worked(row.cost, inputsAt(level)))) return;
+    levels[ringType] = level;
+    player.send(4603, { ringType, level });
+    sendAttributes(player);
+    countTask(player, RINGS);
+  },
+  c_4613(player, ringType, type) {
+    const { levels, wraiths } = stateOf(player);
+    const known = wraiths.find((wraith) => wraith.ringType === ringType && wraith.type === type);
+    const raised = { ringType, type, level: (known?.level ?? 0) + 1 };
+    const row = wraithRow(raised);
+    if (!row || levels[ringType]! < row.limit || !spend(player, row.cost)) return;
+    if (known) known.level = raised.level;
+    else wraiths.push(raised);
+    player.send(4612, { infos: wraiths });
+    sendAttributes(player);
+  },
+  c_4605(player) {
+    const today = todayOf(player);
+    if (stateOf(player).hasEye) today.exp += EXP_A_POLL;
+    player.send(4606, { todayAddExp: today.exp });
+  },
+  c_4607(player, jewel) {
+    const state = stateOf(player);
+    if (jewel !== EYE || state.hasEye || !spend(player, EYE_COST)) return;
+    state.hasEye = true;
+    player.send(4609, { jewel });
+  },
+  c_4608(player, stepId) {
+    const { hasEye, claimed } = stateOf(player);
+    const step = jewelry.find(({ id }) => id === stepId);
+    if (!hasEye || !step || claimed.includes(stepId) || todayOf(player).exp < step.param) return;
+    claimed.push(stepId);
+    player.send(4610, { stepId });
+    sendAttributes(player);
+  },
+};

@@ -1,0 +1,72 @@
+import { type Container, Img, Tween } from '#engine';
+import { EffectPlay } from '../effect/EffectPlay.ts';
+import { PlayType } from '../effect/placing.ts';
+import type { Spot } from '../move/DirUtil.ts';
+import { Monster } from '../unit/Monster.ts';
+import { Player } from '../unit/Player.ts';
+import type { Role } from '../unit/Role.ts';
+import { myPlayer } from '../world.ts';
+
+const life = () => ({ hp: 1000, maxhp: 1000 });
+const DUMMY = 501;
+/** From the upper left to the lower right, and back. */
+const FACING = { hero: 3, monster: 7 };
+const WORD = { above: 150, rise: 10, ms: 1100 };
+
+/**
+ * Units in a part of a screen, to show what a skill does. Its view times what they do, and calls `clear` at its end.
+ *
+ *     const hero = stage.addHero({ x: 120, y: 160 });
+ *     if (hero) stage.play(77, hero, stage.addMonster({ x: 280, y: 200 }));
+ */
+export class DemoStage {
+  private readonly units: Role[] = [];
+  private readonly plays: number[] = [];
+  private word: Img | undefined;
+
+  constructor(private readonly box: Container) {}
+
+  /** A copy of the hero; nothing while he isn't on the map. */
+  addHero(place: Spot, dir = FACING.hero): Role | undefined {
+    if (!myPlayer) return undefined;
+    const { sex, avatarInfo } = myPlayer.roleInfo;
+    const { bodyResId, weaponResId } = avatarInfo;
+    return this.add(
+      Player.create({ basicInfo: life(), avatarInfo: { bodyResId, weaponResId }, sex, dir }),
+      place,
+    );
+  }
+  addMonster(place: Spot, bodyResId = DUMMY, dir = FACING.monster): Role {
+    return this.add(Monster.create({ basicInfo: life(), avatarInfo: { bodyResId }, dir }), place);
+  }
+  /** Any unit that is on no map; it is the stage's from now on. */
+  add<R extends Role>(unit: R, place: Spot): R {
+    unit.xy = place;
+    this.box.addChild(unit.avatar);
+    this.units.push(unit);
+    return unit;
+  }
+
+  /** An effect of the effect table. */
+  play(effectId: number, caster: Role, ...targets: Role[]): void {
+    this.plays.push(EffectPlay.play(effectId, caster, targets, PlayType.screen));
+  }
+
+  /** A picture with a word rises over a unit and fades. */
+  say(source: string, { x, y }: Spot): void {
+    const word = (this.word ??= new Img());
+    const top = y - WORD.above;
+    Tween.removeTweens(word);
+    Object.assign(word, { source, horizontalCenter: x - this.box.width / 2, y: top, alpha: 1 });
+    this.box.addChild(word);
+    Tween.get(word).to({ y: top - WORD.rise, alpha: 0 }, WORD.ms);
+  }
+
+  clear(): void {
+    for (const id of this.plays.splice(0)) EffectPlay.destroy(id);
+    for (const unit of this.units.splice(0)) unit.destroy();
+    if (!this.word) return;
+    Tween.removeTweens(this.word);
+    this.word.removeSelf();
+  }
+}
