@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { enterPlay } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -6,6 +7,7 @@ import { conditionValue } from '#core/conditions/conditionValues';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
 import { heroModel } from '#core/player/HeroModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -109,6 +111,7 @@ test('the eye opens its door, gathers experience while it is looked at, and give
 });
 
 test('the scene of a skill has its two units only while the popup is open', () => {
+  enterPlay(game.player, Play.city);
   const view = ui.popup(RingAlertView, { params: [{ skillId: 3602, level: 0, type: 7 }] });
   game.frames(3100);
   expect([view.lblCondition.text, view.grpStatus.visible]).toEqual(['庇护之戒达到5级激活', true]);

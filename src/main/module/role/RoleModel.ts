@@ -9,7 +9,7 @@ import { userModel } from '#core/player/UserModel';
 import { CLONE_CHANGED, cloneModel, CLONES } from './CloneModel.ts';
 
 /** Something better than what is worn lies in the bag. */
-export const WEAR_RED = 78;
+export const WEAR_RED = 381;
 
 /** The type of the character itself; from 1 on these are his clones. */
 export const HERO = 0;

@@ -67,8 +67,8 @@ export const RingEyeSkin = {
       vertical: 'off',
       kids: [{ is: 'list', id: 'listLvl', layout: 'row', gap: 20, rowClass: 'RingEyeRender' }],
     },
-    { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft7Skin', x: 16, y: 660 },
-    { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight7Skin', x: 565, y: 660 },
+    { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft7Skin', x: 20, y: 660 },
+    { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight7Skin', x: 542, y: 660 },
   ],
 } as const satisfies SkinData;
 
