@@ -4,4 +4,6 @@ export const stillToCome: readonly number[] = [
   1604,
   // Activating a wing
   1803,
+  // The guild's boss invasion, and leaving its called boss
+  5604, 6213,
 ];

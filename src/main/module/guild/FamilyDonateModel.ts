@@ -1,0 +1,49 @@
+import { netSender, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { Currency } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { GUILD_DONATIONS_CHANGED } from './events.ts';
+import type { Membership } from './Membership.ts';
+import type { GuildDonationRow } from './tables.ts';
+
+/** More than any kind allows: until the server has answered, nothing looks possible. */
+const UNKNOWN = 10_000;
+
+/** What the player has donated today. */
+export class FamilyDonateModel extends BaseModel {
+  familyDonateMap: Map<number, number> | null = null;
+  rewardedIds: number[] = [];
+
+  constructor(private readonly guild: Membership) {
+    super();
+  }
+
+  getDonateProgress(id: number): number {
+    if (this.familyDonateMap) return this.familyDonateMap.get(id) ?? 0;
+    netSender.c_5701();
+    return UNKNOWN;
+  }
+  isGetByIds(id: number): boolean {
+    return this.rewardedIds.includes(id);
+  }
+
+  /** Whether this kind, or any, can be paid with gold now. */
+  checkDonateRed(id?: number): boolean {
+    if (!this.guild.familyInfo) return false;
+    return config.guildTask.list.some((row) => (!id || row.id === id) && this.isDue(row));
+  }
+  private isDue({ id, type, time, need }: GuildDonationRow): boolean {
+    if (type !== Currency.gold || this.getDonateProgress(id) >= time) return false;
+    return ComUtil.checkItemIsEnough(`${Currency.gold}:${need}`, false);
+  }
+
+  n_5702({ familyTasks }: Msg<5702>): void {
+    this.familyDonateMap = new Map(familyTasks?.map(({ taskId, progress }) => [taskId, progress]));
+    observer.post(GUILD_DONATIONS_CHANGED);
+  }
+  n_5704(message: Msg<5704>): void {
+    this.n_5702(message);
+  }
+}

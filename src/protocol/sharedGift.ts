@@ -1,0 +1,38 @@
+import type { byte, int, long, text } from './wire.ts';
+
+/** Somebody who has taken a share. */
+export interface SharedGiftClaim {
+  id: long;
+  name: text;
+}
+
+export interface SharedGift {
+  /** The sender. */
+  id: long;
+  time: long;
+  name: text;
+  head: int;
+  headFrame: int;
+  familyId: long;
+  familyOrder: int;
+  /** What the gift is about; its type says what that means. */
+  param1: int;
+  rewardInfo: SharedGiftClaim[] | null;
+}
+
+export interface SharedGiftTimes {
+  type: int;
+  times: int;
+}
+export interface SharedGiftsOfType {
+  type: int;
+  giftVo: SharedGift[] | null;
+}
+
+declare module './wire.ts' {
+  interface Answers {
+    n_11600: { rewardTimes: SharedGiftTimes[] | null; giftInfo: SharedGiftsOfType[] | null };
+    /** `operate`: 1 a new gift, 3 one that is withdrawn, else an update. */
+    n_11601: { operate: byte; type: int; giftVo: SharedGift | null };
+  }
+}
