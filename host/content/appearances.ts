@@ -1,6 +1,5 @@
 import type {
   CardRow,
-  DressUpRow,
   GraceRow,
   ShownRow,
   StarRow,
@@ -15,16 +14,13 @@ import { item } from './item.ts';
 // One of each kind, for as long as their features have no rows of their own.
 
 /** Kinds of items, and the conditions of their use. */
-const Type = { fashion: 4, title: 5, wing: 6, dressUp: 12, pet: 16, grace: 17 } as const;
-const DRESS_UP = 5;
+const Type = { title: 5, wing: 6, pet: 16, grace: 17 } as const;
 
 const rows: ItemRow[] = [
   item(3101, '晨曦圣羽', 'wings', 5, '集齐后可激活幻翼，展翅时洒下晨曦般的光辉', {
     itemType: Type.wing,
     access: '155',
   }),
-  item(3201, '星海礼装', 'dress', 5, '激活后改变角色外观', { itemType: Type.fashion, access: '9' }),
-  item(3202, '龙牙巨剑', 'sword', 6, '激活后改变武器外观', { itemType: Type.fashion, access: '154' }),
   item(3401, '曙光勇者', 'crown', 4, '授予第一批踏上旅途的勇者', {
     itemType: Type.title,
     useType: 3401,
@@ -35,45 +31,25 @@ const rows: ItemRow[] = [
     useType: 3401,
     stack: 1,
   }),
-  item(3501, '银月头像', 'card', 3, '使用后激活专属头像', { itemType: Type.dressUp, useType: 3501 }),
-  item(3502, '花语头像框', 'flower', 4, '使用后激活头像框，持续30天', {
-    itemType: Type.dressUp,
-    useType: 3501,
-  }),
-  item(3503, '星夜聊天框', 'letter', 5, '使用后激活聊天框', { itemType: Type.dressUp, useType: 3501 }),
   item(3601, '小火龙之蛋', 'egg', 4, '孵化后获得战宠小火龙', { itemType: Type.pet, access: '170' }),
   item(3701, '圣恩之冠', 'crown', 6, '激活圣恩所需的圣物', { itemType: Type.grace, access: '41' }),
 ];
 
 const useItem: UseItemRow[] = [
   { id: 3401, useType: 0, getParam: '5:50' },
-  { id: 3501, useType: DRESS_UP, getParam: '5:30', useSingleNumber: 1 },
 ];
 
-const steps: Record<'wingStar' | 'fashionStar', StarRow[]> = {
+const steps: Record<'wingStar', StarRow[]> = {
   wingStar: [
     { id: 1, star: 0, wingId: 1, cost: '3101:1', prop: 'ATT:1200,DEF:600,HP:18000', param: '1,1,1' },
   ],
-  fashionStar: [
-    { id: 1, fashionId: 1, cost: '3201:1', prop: 'ATT:800,HP:12000,CRIT:260', param: '1,1,1' },
-    { id: 2, fashionId: 2, cost: '3202:1', prop: 'ATT:2400,CRITDMG:500', param: '1,1' },
-  ],
 };
-const shown: Record<'wing' | 'fashion', ShownRow[]> = {
+const shown: Record<'wing', ShownRow[]> = {
   wing: [{ id: 1, showRes: 13001 }],
-  fashion: [
-    { id: 1, type: 1, showRes: 10008 },
-    { id: 2, type: 2, showRes: 12009 },
-  ],
 };
 const title: TitleRow[] = [
   { id: 1, itemId: 3401, showRes: 'title_4', prop: 'ATT:300,HP:4000', discern: 1 },
   { id: 2, itemId: 3402, showRes: 'title_3', prop: 'ATT:1800,CRIT:500,HP:20000' },
-];
-const dressUp: DressUpRow[] = [
-  { id: 1, itemId: 3501, type: 1, showRes: 'main_tx_6', prop: 'HP:1000' },
-  { id: 2, itemId: 3502, type: 2, showRes: 'sz_kuang_3', prop: 'ATT:100,HP:1000', duration: 30 },
-  { id: 3, itemId: 3503, type: 3, showRes: 'lt_bg_kuang_2', prop: 'ATT:260' },
 ];
 const holyGrace: GraceRow[] = [
   {
@@ -108,7 +84,6 @@ export const tables = {
   ...steps,
   ...shown,
   title,
-  dressUp,
   holyGrace,
   pet,
   card,

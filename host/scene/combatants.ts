@@ -116,7 +116,7 @@ export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
     level,
     head,
     headFrame,
-    showStand: cloth || weapon ? { clothInfo: worn(cloth), weaponInfo: worn(weapon) } : null,
+    showStand: person.showStand ?? { clothInfo: worn(cloth), weaponInfo: worn(weapon) },
     wingId: 0,
     titleId: '',
     fabaoId: 0,

@@ -5,9 +5,9 @@ import type { PropInfo } from '#protocol/player';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { tables as bagTables } from '../content/bag.ts';
-import { lookSources } from '../world/people.ts';
 import { keepers } from './bag.ts';
 import { totalLevelOf } from './login.ts';
+import { LookKind, lookOwners, LookPart } from './look.ts';
 import { attributeSources, pay, Reason, sendAttributes } from './player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
@@ -100,10 +100,8 @@ keepers.push({
   },
 });
 
-lookSources.push((player) => {
-  const [worn] = equipsOf(player).worn;
-  return { weapon: worn.get(1)!.equipId, cloth: worn.get(2)!.equipId };
-});
+lookOwners[LookKind.equipment] = (player, part, id) =>
+  equipsOf(player).worn[1].get(part === LookPart.weapon ? 1 : 2)?.equipId === id;
 
 attributeSources.push((player) => {
   const sum: Partial<PropInfo> = {};

@@ -18,6 +18,8 @@ export interface Person {
   /** Pieces of equipment that are seen on the figure; 0 for none. */
   readonly cloth: number;
   readonly weapon: number;
+  /** What he has chosen to show in their place. */
+  readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
   /** The goddesses who go with him. */
   readonly team: readonly number[];
   readonly guild: Guild | undefined;

@@ -1,8 +1,43 @@
-import type { int } from './wire.ts';
+import type { int, long } from './wire.ts';
+
+/** A fashion that the player has. */
+export interface FashionInfo {
+  fashionId: int;
+  /** Its stars. */
+  fashionLv: int;
+  /** When he got it, by the server's clock. */
+  getTime: long;
+}
+
+/** A head, head frame or chat frame that the player may wear. */
+export interface DressUpInfo {
+  id: int;
+  /** By the server's clock; 0 for one that lasts. */
+  endTime: long;
+}
 
 declare module './wire.ts' {
   interface Requests {
-    /** Activates a head, head frame or chat frame. */
+    /** Activates a fashion. */
+    c_1608(fashionId: int): void;
+    /** Gives a fashion its next star. */
+    c_1610(fashionId: int): void;
+    /** Shows the first fashion of its type. */
+    c_1611(fashionId: int): void;
+    /** Asks for the heads and frames again. */
+    c_8200(): void;
+    /** Activates a head, head frame or chat frame, or prolongs a timed one. */
     c_8202(id: int): void;
+    /** Wears one; the first head goes by 0. */
+    c_8204(id: int, type: int): void;
+  }
+
+  interface Answers {
+    /** `changeType`: 1 new, 2 run out, 3 raised, 4 renewed, 5 taken away. */
+    n_1609: { changeType: int; fashions: FashionInfo[] | null };
+    /** All fashions, after a login. */
+    n_1612: { fashions: FashionInfo[] | null };
+    /** All heads and frames, and those that are worn. */
+    n_8201: { infos: DressUpInfo[] | null; head: int; headFrame: int; chatFrame: int };
   }
 }

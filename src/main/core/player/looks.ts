@@ -1,4 +1,5 @@
 import { config, tableOf } from '../tables/config.ts';
+import { LookKind, shownLookModel } from './ShownLookModel.ts';
 
 /** What a figure wears, each as a pair [kind, id]: 1 a suit, 2 a piece of equipment, 3 a fashion, 0 nothing. */
 export interface ShowStand {
@@ -18,9 +19,6 @@ export interface Look {
   wingResId: number;
 }
 
-const SUIT = 1;
-const EQUIPMENT = 2;
-const FASHION = 3;
 /** Everybody's plain clothes and weapon. Screens show larger figures than the map. */
 const plain = { clothId: 1, weaponId: 2001, showClothId: 10001, showWeaponId: 12001 };
 
@@ -29,8 +27,8 @@ const numberIn = (table: string, id: number | undefined, column: string): number
 
 /** Works out which resources show a player. */
 class Looks {
-  /** What the own player wears and his wing; told by the features that know it. */
-  ownStand: () => ShowStand | null | undefined = () => null;
+  ownStand = (): ShowStand | null => shownLookModel.showStand;
+  /** Told by the feature of the wings. */
   ownWingId: () => number = () => 0;
 
   of(info: PlayerLook | null | undefined, mine: boolean, inInterface: boolean): Look {
@@ -55,12 +53,12 @@ class Looks {
   /** `part` is the place in the columns of suits, which hold weapon and body. */
   private resource(worn: readonly number[] | null | undefined, inInterface: boolean, part: 0 | 1): number {
     const [kind, id] = worn ?? [];
-    if (kind === SUIT) {
+    if (kind === LookKind.suit) {
       const both = tableOf('equipcoordinates')?.get(id)?.[inInterface ? 'showui' : 'res'];
       return Number(String(both ?? '').split(',')[part]) || 0;
     }
-    if (kind === EQUIPMENT) return config.equip?.get(id)?.[inInterface ? 'showRes' : 'res'] ?? 0;
-    return kind === FASHION ? numberIn('fashion', id, inInterface ? 'showRes' : 'res') : 0;
+    if (kind === LookKind.equipment) return config.equip?.get(id)?.[inInterface ? 'showRes' : 'res'] ?? 0;
+    return kind === LookKind.fashion ? numberIn('fashion', id, inInterface ? 'showRes' : 'res') : 0;
   }
 
   wing(id: number | undefined, inInterface: boolean): number {

@@ -3,7 +3,6 @@ import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { equipModel, EquipPosList, RED_SET } from '#core/items/EquipModel';
 import { EQUIP_CHANGED, LEVEL_CHANGED } from '#core/events';
-import { looks, type ShowStand } from '#core/player/looks';
 import { redMgr } from '#core/red/RedMgr';
 import { userModel } from '#core/player/UserModel';
 import { CLONE_CHANGED, cloneModel, CLONES } from './CloneModel.ts';
@@ -13,31 +12,13 @@ export const WEAR_RED = 381;
 
 /** The type of the character itself; from 1 on these are his clones. */
 export const HERO = 0;
-const WEAPON = 1;
-const ARMOUR = 2;
-/** How looks call a piece of equipment. */
-const EQUIPMENT = 2;
 
 /** What the character and his clones wear, and what they could wear instead. */
 export class RoleModel extends BaseModel {
-  constructor() {
-    super();
-    looks.ownStand = () => this.stand;
-  }
-
   override bindRedCheck(): void {
     redMgr.bindCheck(WEAR_RED, [EQUIP_CHANGED, LEVEL_CHANGED, CLONE_CHANGED], () =>
       [HERO, ...CLONES].some((type) => this.getWearEquipRedByType(type)),
     );
-  }
-
-  /** Weapon and armour are seen on the figure. */
-  private get stand(): ShowStand {
-    const { [WEAPON]: weapon, [ARMOUR]: armour } = equipModel.showMyEquips;
-    return {
-      weaponInfo: weapon?.equipId ? [EQUIPMENT, weapon.equipId] : null,
-      clothInfo: armour?.equipId ? [EQUIPMENT, armour.equipId] : null,
-    };
   }
 
   /** What the character shows (type 0), or a clone wears (1 to 3), by part. */

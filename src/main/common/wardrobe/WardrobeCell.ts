@@ -1,0 +1,32 @@
+import type { PartsOf } from '#engine';
+import { ColorUtil } from '#pub';
+import { BaseRender } from '#core/views/BaseRender';
+import { fitText } from '../text/fitText.ts';
+import type { Wearable } from './Wearable.ts';
+
+const NAME = { room: 126, sizes: [20, 18, 16] };
+
+interface CellState {
+  /** 0 for none. */
+  readonly star: number;
+  readonly isShown: boolean;
+  /** Stands on the cell until the player has it. */
+  readonly hint: string;
+}
+
+export interface WardrobeCell<T extends Wearable> extends BaseRender<T>, PartsOf<'WardrobeCellSkin'> {}
+/** The base of the cells of a `WardrobePage`. */
+export class WardrobeCell<T extends Wearable> extends BaseRender<T> {
+  protected show({ star, isShown, hint }: CellState): void {
+    const { cfg, hasActive } = this.data;
+    fitText(this.lblName, cfg.name, NAME.room, NAME.sizes);
+    this.lblName.textColor = ColorUtil.COLOR_NUM[cfg.quality]!;
+    this.icon.source = `${cfg.icon}_png`;
+    this.grpFilter.filters = hasActive ? null : ColorUtil.FILTER_GRAY;
+    this.state.visible = isShown;
+    this.grpStar.visible = star > 0;
+    this.lblStar.text = star;
+    this.desc.visible = !hasActive;
+    this.desc.text = hint;
+  }
+}

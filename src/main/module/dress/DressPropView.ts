@@ -1,0 +1,14 @@
+import { PropTotalView } from '#common/wardrobe/PropTotalView';
+import { View } from '#core/views/View';
+import { dressAsks } from './dressAsks.ts';
+import { dressModel } from './DressModel.ts';
+import { DressType } from './tables.ts';
+
+/** What all fashions and wing skins of the player give together. */
+export class DressPropView extends View('DressPropSkin', PropTotalView) {
+  override onOpen(): void {
+    const wings = dressAsks.wingProps();
+    const fashions = Object.values(DressType).flatMap((type) => dressModel.getTotalProp(type) ?? []);
+    this.showTotal(dressModel.getMyFashionList().length + wings.length, [...fashions, ...wings.flat()]);
+  }
+}

@@ -1,0 +1,83 @@
+import type { FashionInfo } from '#protocol/dress';
+import { Wearable } from '#common/wardrobe/Wearable';
+import type { KVData } from '#core/items/costs';
+import { LookKind, LookPart, shownLookModel } from '#core/player/ShownLookModel';
+import { config, type Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { DressType, type FashionRow, type FashionStarRow } from './tables.ts';
+
+interface Owner {
+  getFashionInfo(id: number): FashionInfo | undefined;
+  readonly maxSortId: number;
+}
+
+/** A fashion, and how far the player has come with it. */
+export class TypeFashion extends Wearable<FashionRow> {
+  private readonly owner: Owner;
+
+  constructor(cfg: FashionRow, owner: Owner) {
+    super(cfg);
+    this.owner = owner;
+  }
+
+  get type(): number {
+    return this.cfg.type;
+  }
+  get myInfo(): FashionInfo | undefined {
+    return this.owner.getFashionInfo(this.id);
+  }
+  override get hasActive(): boolean {
+    return !!this.myInfo;
+  }
+  protected override get maxSortId(): number {
+    return this.owner.maxSortId;
+  }
+
+  // ---- stars ----
+
+  get myLvl(): number {
+    return this.myInfo?.fashionLv ?? 0;
+  }
+  get currStarCfg(): FashionStarRow | undefined {
+    return config.fashionStar.getCfgByProp('fashionId', this.id);
+  }
+  get isMax(): boolean {
+    return this.myLvl >= (this.currStarCfg?.maxStar ?? 0);
+  }
+  /** 0 for a fashion that has no stars. */
+  get shownStar(): number {
+    return this.currStarCfg?.maxStar ? this.myLvl : 0;
+  }
+  propsAt(star: number): KVData<string, number>[] {
+    const { prop, param } = this.currStarCfg ?? {};
+    return ComUtil.convertFormulaKVDatas(prop, param, { FASHION_STAR: star });
+  }
+
+  // ---- the next step ----
+
+  /** Of the activation, or of the next star; empty where neither can be paid for. */
+  get nextCost(): Pair[] {
+    if (this.hasActive && this.isMax) return [];
+    const star = this.hasActive ? this.myLvl + 1 : 0;
+    return ComUtil.convertFormulaKVData(this.currStarCfg?.cost, { FASHION_STAR: star });
+  }
+  get canPay(): boolean {
+    const { nextCost } = this;
+    return nextCost.length > 0 && ComUtil.checkItemIsEnough(nextCost, false);
+  }
+  override get canActive(): boolean {
+    return !this.hasActive && this.canPay;
+  }
+  override get canUpgradeStar(): boolean {
+    return this.hasActive && this.canPay;
+  }
+
+  // ---- on the figure ----
+
+  get part(): number {
+    return this.type === DressType.FASHION ? LookPart.body : LookPart.weapon;
+  }
+  get isShown(): boolean {
+    return shownLookModel.isShown(this.part, LookKind.fashion, this.id);
+  }
+}

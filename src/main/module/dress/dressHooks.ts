@@ -1,0 +1,41 @@
+import { observer, request } from '#pub';
+import { LOOK_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { answerMain } from '#core/mainScreen/asks';
+import { ui } from '#core/views/UIMgr';
+import { map, myPlayer } from '#scene/world';
+import { answerChat } from '#module/chat/chatAsks';
+import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
+import { dressModel } from './DressModel.ts';
+import { dressupModel } from './DressupModel.ts';
+import { DressUpView } from './DressUpView.ts';
+
+// What lower layers and other features want to know of the player's looks.
+
+/** `useType` of the items that carry a head or a frame. */
+const DRESS_UP = 5;
+
+answerMain({ head: () => dressupModel.head });
+answerChat({
+  look() {
+    const { head, headFrame, chatFrame } = dressupModel;
+    return { head, headFrame, chatFrame };
+  },
+});
+answerSkillFamilies({ totalFashionLevel: () => dressModel.getTotalFashionLevel() });
+
+itemModel.useChecks.add('dressUp', ({ id }) => dressupModel.isDressUpAct(id));
+
+// A timed entry is activated or prolonged at once. The item of one that lasts is sold if the player has the entry.
+itemModel.uses.add('dressUp', ({ id }, _count, use) => {
+  const row = use?.useType === DRESS_UP ? dressupModel.getDressUpCfgById(id) : undefined;
+  if (!row || (!row.duration && dressupModel.isDressUpAct(id))) return false;
+  if (row.duration) request(8201).c_8202(row.id);
+  ui.popup(DressUpView, { tab: row.type - 1, childTab: dressupModel.getIndexById(id) });
+  return true;
+});
+
+function dressHero(): void {
+  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
+}
+observer.on(LOOK_CHANGED, dressHero, dressModel);

@@ -1,0 +1,26 @@
+import type { SkinData } from '#engine';
+import { hub } from '#skin/common/hub';
+import { onPicture } from '#skin/common/pieces';
+import { FIGURE_FOOT, propTotal, timeRow, wardrobe, WardrobeCellSkin } from '#skin/common/wardrobe';
+
+export const DressMainSkin = hub([
+  { label: '翅  膀', moduleId: 18 },
+  { label: '幻  翼', moduleId: 155 },
+  { label: '时  装', moduleId: 9 },
+  { label: '武  器', moduleId: 154 },
+]);
+
+/** For bodies and for weapons. Under the figure stands how to get the fashion, or how long it lasts. */
+export const DressClothesSkin = {
+  w: 640,
+  h: 947,
+  kids: [
+    ...wardrobe('DressRender'),
+    { is: 'group', id: 'grpCenter', cx: 0, bottom: FIGURE_FOOT, touch: false, kids: [{ ...onPicture, id: 'lblDes' }] },
+    { ...timeRow, cx: 0, bottom: FIGURE_FOOT },
+  ],
+} as const satisfies SkinData;
+
+export const DressRenderSkin = { ...WardrobeCellSkin } as const satisfies SkinData;
+
+export const DressPropSkin = propTotal('zb_title_zbzl_png', '已激活装扮：', '还没有激活任何装扮');
