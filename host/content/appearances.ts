@@ -1,10 +1,4 @@
-import type {
-  CardRow,
-  GraceRow,
-  ShownRow,
-  StarRow,
-  TitleRow,
-} from '#common/tips/appearance/tables';
+import type { CardRow, GraceRow, ShownRow, StarRow, TitleRow } from '#common/tips/appearance/tables';
 import type { ItemRow, UseItemRow } from '#core/tables/rows';
 import type { GridCfg } from '#core/items/GridModel';
 import type { Row } from '#core/tables/Table';
@@ -35,9 +29,7 @@ const rows: ItemRow[] = [
   item(3701, '圣恩之冠', 'crown', 6, '激活圣恩所需的圣物', { itemType: Type.grace, access: '41' }),
 ];
 
-const useItem: UseItemRow[] = [
-  { id: 3401, useType: 0, getParam: '5:50' },
-];
+const useItem: UseItemRow[] = [{ id: 3401, useType: 0, getParam: '5:50' }];
 
 const steps: Record<'wingStar', StarRow[]> = {
   wingStar: [

@@ -14,7 +14,8 @@ interface CellState {
   readonly hint: string;
 }
 
-export interface WardrobeCell<T extends Wearable> extends BaseRender<T>, PartsOf<'WardrobeCellSkin'> {}
+export interface WardrobeCell<T extends Wearable>
+  extends BaseRender<T>, Omit<PartsOf<'WardrobeCellSkin'>, 'img_select'> {}
 /** The base of the cells of a `WardrobePage`. */
 export class WardrobeCell<T extends Wearable> extends BaseRender<T> {
   protected show({ star, isShown, hint }: CellState): void {

@@ -1,10 +1,12 @@
+import { observer } from '#pub';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { TAB_CHANGED } from '#common/tab/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { DressModule } from './DressModel.ts';
 
 /** All that changes the character's look: wings, their skins, and fashions for body and weapon. */
 export class DressMainView extends View('DressMainSkin') {
-  // On every tab: the frame shows the title of this one.
   override moduleId = DressModule.body;
 
   override onOpen(...params: unknown[]): void {
@@ -12,6 +14,13 @@ export class DressMainView extends View('DressMainSkin') {
     // The pages of other features: without them there are no tabs.
     for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
+    tabBtn.on(TAB_CHANGED, this.showTitle, this);
+    this.showTitle();
+  }
+
+  /** The same on every tab. */
+  private showTitle(): void {
+    observer.post(MODULE_TITLE, 'module_title_9_png');
   }
 }
 

@@ -92,9 +92,5 @@ export const DressKuangRenderSkin = { w: SIDE, h: SIDE, kids: [ground, frame, ..
 export const DressChatRenderSkin = {
   w: 256,
   h: SIDE,
-  kids: [
-    { ...ground, src: 'main_bg_ltk_png' },
-    { ...picture, id: 'img_kuang', src: 'sz_ltkuang_3015_png', w: 200, h: 93, grid: BUBBLE },
-    ...marks,
-  ],
+  kids: [{ ...ground, src: 'main_bg_ltk_png' }, { ...picture, id: 'img_kuang', src: 'sz_ltkuang_3015_png', w: 200, h: 93, grid: BUBBLE }, ...marks],
 } as const satisfies SkinData;
