@@ -139,17 +139,16 @@ export const pictures: Content['pictures'] = {
   module_title_9_png: { text: '装 扮' },
   btn_fun_9_png: { shows: ['dress', 'violet', 'violet'] },
   btn_fun_154_png: { shows: ['sword', 'red', 'ruby'] },
-  zb_bg_ycjc_jpg: { place: 'temple', veil: 0.35 },
+  zb_bg_ycjc_jpg: { place: 'temple', veil: 0.55 },
   cs_icn_hh_1_1_png: { w: 80, h: 82, shows: ['dress', 'green', 'green'] },
   cs_icn_xx_1_1_png: { w: 80, h: 82, shows: ['dress', 'red', 'ruby'] },
   cs_icn_hh_1_png: { w: 80, h: 82, shows: ['sword', 'green', 'green'] },
   cs_icn_xx_1_png: { w: 80, h: 82, shows: ['sword', 'red', 'ruby'] },
   bq_cdz02_png: { text: '穿戴中' },
-  'sz_kuang_2*_png': { thing: 'frame' },
-  sz_kuang_1601_png: { thing: 'frame' },
 };
 
 export const openings: Content['openings'] = {
-  DressMainView: { tab: 2 },
-  'DressMainView lacking': { tab: 2, steps: ['list.4'] },
+  'DressClothesView timed': { steps: ['list.2'] },
+  'DressClothesView at the top': { steps: ['list.3', 'btnWear'] },
+  'DressUpView timed': { steps: ['list.8'] },
 };

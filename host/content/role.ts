@@ -1,17 +1,20 @@
-import type { CloneEssenceRow, CloneRow } from '#module/role/CloneModel';
+import type { PassiveRow } from '#battle/skill/rows';
+import type { CloneEssenceRow, CloneRow, PowerShowRow } from '#module/role/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-/** Names, the level that wins them, and their bodies. */
+/** Names, the level that wins them, their bodies, their colours and their skills. */
 const clones = [
-  ['炽焰分身', 30, 10_003],
-  ['霜月分身', 60, 10_005],
-  ['曦光分身', 90, 10_007],
+  ['炽焰分身', 30, 10_003, 'flame', '炽焰之魂'],
+  ['霜月分身', 60, 10_005, 'moon', '霜月之魂'],
+  ['曦光分身', 90, 10_007, 'sun', '曦光之魂'],
 ] as const;
 const LEVELS = 10;
-const EXP = 66;
-const ESSENCE = 3950;
-const CURRENCY = 1;
+const [DIAMONDS, COINS, SCROLL] = [1, 2, 1045];
+/** The first of each: experience, essences that can lie in the bag, those that can't, skills. */
+const [EXP, ESSENCE, UNSEEN, SKILL] = [66, 3950, 3960, 3901];
+const ItemType = { currency: 1, hidden: 22 };
+const pair = <V>(key: number, value: V) => ({ key, value });
 
 const bilocation = clones.flatMap(([name, from, body], i) =>
   Array.from({ length: LEVELS }, (_, l): CloneRow => {
@@ -26,6 +29,7 @@ const bilocation = clones.flatMap(([name, from, body], i) =>
       // From level 5 on in stages of rebirth.
       equip: level < 5 ? 20 * level + 20 : 1000 * (level - 4),
       res: `body/${body}_{0}_{1}`,
+      ...(level > 1 && { skillId: pair(SKILL + i, Math.floor(level / 2)) }),
       ...(level === 1 && {
         condition: [{ key: 'LEVEL', value: from }],
         conditionDes: `角色达到${from}级可激活`,
@@ -34,45 +38,141 @@ const bilocation = clones.flatMap(([name, from, body], i) =>
   }),
 );
 
-/** For each clone a small one for coins and a large one for diamonds. */
+/** What a level of the clone's skill adds to the character's attack. */
+export const SKILL_ATTACK = 150;
+
+const passiveskill = clones.flatMap(([, , , , name], i) =>
+  Array.from({ length: LEVELS / 2 }, (_, l): PassiveRow => {
+    const [skillId, skillLevel] = [SKILL + i, l + 1];
+    return {
+      id: skillId * 100 + skillLevel,
+      skillId,
+      skillLevel,
+      name,
+      icon: `skilIcon_${skillId}`,
+      desc: `分身与角色心意相通，角色攻击提升<font color='#6eb84a'>${SKILL_ATTACK * skillLevel}</font>点`,
+      cost: [pair(COINS, 50_000 * skillLevel), pair(SCROLL, 5 * skillLevel)],
+    };
+  }),
+);
+
+/** What the third essence gives for each level: of the second clone, which has it for free, or of the character. */
+export const EXP_PER_LEVEL = { free: 50, trade: 10 };
+const Formula = { free: 9121, trade: 9122 };
+
+/** For each clone a small one for coins, a large one for diamonds, and one that is free or takes a level. */
 const bilocationShop = clones.flatMap((_, i): CloneEssenceRow[] => {
   const type = i + 1;
-  const exp = (value: number) => ({ key: EXP + i, value });
+  const isFree = type === 2;
+  const bought = { type, buyType: 1 };
   return [
     {
+      ...bought,
       id: type * 10 + 1,
-      type,
       item: ESSENCE + i * 2,
       limit: 5,
-      price: [{ key: 2, value: 20_000 }],
-      exp: exp(100),
+      price: [pair(COINS, 20_000)],
+      exp: pair(EXP + i, 100),
     },
     {
+      ...bought,
       id: type * 10 + 2,
-      type,
       item: ESSENCE + i * 2 + 1,
       limit: 3,
-      price: [{ key: 1, value: 100 }],
-      exp: exp(400),
+      price: [pair(DIAMONDS, 200 * type)],
+      exp: pair(EXP + i, 400 * type),
+    },
+    {
+      id: type * 10 + 3,
+      type,
+      buyType: isFree ? 1 : 2,
+      item: UNSEEN + i,
+      limit: 1,
+      exp: pair(EXP + i, `$${isFree ? Formula.free : Formula.trade}`),
     },
   ];
 });
 
+const kinds = [
+  ['装备', 'armour', 'blue', 'azure'],
+  ['女神', 'heart', 'rose', 'rose'],
+  ['技能', 'book', 'red', 'ruby'],
+  ['分身', 'moon', 'violet', 'violet'],
+  ['装扮', 'dress', 'green', 'green'],
+  ['宝物', 'ring', 'amber', 'gold'],
+  ['其他', 'star', 'blue', 'gold'],
+] as const;
+const powerShow = kinds.map(([name], i): PowerShowRow => ({ id: i + 1, name, icon: `zlyl_btn_ly${i + 1}` }));
+
 export const tables = {
   bilocation,
   bilocationShop,
-  item: clones.flatMap(([name], i) => [
-    item(EXP + i, `${name}经验`, 'star', 4, `积累后提升${name}的等级`, { itemType: CURRENCY }),
+  passiveskill,
+  powerShow,
+  formula: [
+    { id: Formula.free, expression: `TAITAN_LV * ${EXP_PER_LEVEL.free}` },
+    { id: Formula.trade, expression: `PLAYER_LV * ${EXP_PER_LEVEL.trade}` },
+  ],
+  item: clones.flatMap(([name, , , glyph], i) => [
+    item(EXP + i, `${name}经验`, 'star', 4, `积累后提升${name}的等级`, { itemType: ItemType.currency }),
     item(ESSENCE + i * 2, `${name}精粹`, 'potion', 3, `为${name}注入100点经验`),
-    item(ESSENCE + i * 2 + 1, `${name}圣髓`, 'gem', 5, `为${name}注入400点经验`),
+    item(ESSENCE + i * 2 + 1, `${name}圣髓`, 'gem', 5, `为${name}注入${400 * (i + 1)}点经验`),
+    item(UNSEEN + i, `${name}共鸣`, glyph, 4, `为${name}注入{0}点经验`, { itemType: ItemType.hidden }),
   ]),
 } satisfies Content['tables'];
+
+export const texts = {
+  k_30: '等级',
+  k_64: '变强',
+  k_205: "分身等级：<font color='{1}'>{0}</font>",
+  k_1418: '拥有{0}个',
+  k_2270: "分身达到<font color='#ffb739'>{0}级</font>，可穿戴装备由{1}提升至<font color='#6eb84a'>{2}</font>",
+  k_2394: '免费注入',
+  k_2395: '兑换',
+  k_2396: '{0}级降至{1}级',
+  k_2397: '角色达到{0}级才能用等级兑换',
+  k_2420: "可穿戴装备：<font color='{0}'>{1}</font>",
+  k_2423: "今日剩余<font color='{0}'>{1}</font>次",
+  k_2424: '一键穿戴',
+  k_2425: '打造装备',
+  k_2760: "{0}等级达到<font color='{1}'>{2}/{3}</font>",
+  roleRunes: '符文',
+} as const satisfies Content['texts'];
 
 export const pictures: Content['pictures'] = {
   js_bg_hall_jpg: { place: 'temple', veil: 0.5 },
   // Drawn round, and laid flat by the layout.
   panel_fz01_png: { w: 380, h: 380 },
   module_title_1_png: { text: '角 色' },
+  js_bg_zj_jpg: { place: 'throne', veil: 0.55 },
+  js_bg_fs_jpg: { place: 'stars', veil: 0.3 },
+  jsfs_bg_sj_jpg: { place: 'stars', veil: 0.2 },
+  zlyl_btn_zlxq_png: { shows: ['scroll', 'violet', 'amber'] },
+  icn_qyzs03_png: { shows: ['scroll', 'amber', 'gold'] },
+  icn_mjzs04_png: { shows: ['book', 'violet', 'violet'] },
+  ...Object.fromEntries(kinds.map(([, ...shows], i) => [`zlyl_btn_ly${i + 1}_png`, { w: 80, h: 82, shows }])),
+  ...Object.fromEntries(
+    clones.flatMap(([name, , , glyph], i) => [
+      [`jsfs_title_${i + 1}_png`, { text: name }],
+      [`jsfs_upTitle_${i + 1}_png`, { text: `${name}注入` }],
+      [
+        `skilIcon_${SKILL + i}_png`,
+        { shows: [glyph, ['red', 'blue', 'amber'][i], ['ruby', 'azure', 'gold'][i]] },
+      ],
+    ]),
+  ),
 };
 
-export const openings = { RoleEquipTipsView: [1], RoleCloneUpView: [1] };
+const sword = { pos: 1, equipId: 200_321, plus: 0, score: 2170, blessLv: 0, isBless: 0 };
+
+export const openings: Content['openings'] = {
+  RoleEquipTipsView: [null, sword],
+  RoleCloneUpView: [1],
+  RoleCloneInjectionView: [1],
+  RoleOtherInfoView: [powerShow[0]],
+  'NewRoleEquipView clone': { steps: ['lstRole.1'] },
+  'NewRoleEquipView locked': { steps: ['lstRole.3'] },
+  'RoleCloneUpView at the top': {
+    before: { n_9351: { clones: [{ type: 1, level: LEVELS, skillLv: 0, equipInfo: null }] } },
+  },
+};

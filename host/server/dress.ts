@@ -1,10 +1,9 @@
-import { costs, type KVData } from '#core/items/costs';
 import type { FashionInfo } from '#protocol/dress';
-import type { PropInfo } from '#protocol/player';
 import { tables } from '../content/dress.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
+import { sumProps } from '../world/props.ts';
 import { spend, stock } from './bag.ts';
 import { hideLook, LookKind, lookOwners, LookPart, showLook } from './look.ts';
 import { attributeSources, sendAttributes } from './player.ts';
@@ -54,16 +53,14 @@ function payFor(player: Player, id: number, star: number): boolean {
 
 lookOwners[LookKind.fashion] = (player, part, id) => fashionsOf(player).has(id) && part === partOf(id);
 
-attributeSources.push((player) => {
-  const sum: Partial<PropInfo> = {};
-  for (const { fashionId, fashionLv } of fashionsOf(player).values()) {
-    for (const { key, value } of costs<KVData<string, number>>(stars.get(fashionId)?.prop)) {
-      const name = key.toLowerCase() as keyof PropInfo;
-      sum[name] = (sum[name] ?? 0) + value * fashionLv;
-    }
-  }
-  return sum;
-});
+attributeSources.push((player) =>
+  sumProps(
+    [...fashionsOf(player).values()].map(({ fashionId, fashionLv }) => [
+      stars.get(fashionId)?.prop,
+      fashionLv,
+    ]),
+  ),
+);
 
 export const entered: ServerModule['entered'] = (player) => {
   player.send(1612, { fashions: [...fashionsOf(player).values()] });

@@ -1,90 +1,127 @@
-import type { CloneEssenceRow, CloneRow } from '#module/role/CloneModel';
+import type { CloneEssenceRow, CloneRow } from '#module/role/tables';
 import type { CloneInfo } from '#protocol/role';
 import type { PlayerEquipInfo } from '#protocol/equip';
-import { tables } from '../content/role.ts';
+import { EXP_PER_LEVEL, SKILL_ATTACK, tables } from '../content/role.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { countOf, give } from './bag.ts';
+import { sumProps } from '../world/props.ts';
+import { rowsById } from '../world/tables.ts';
+import { give, spend } from './bag.ts';
 import { wearBest } from './equip.ts';
-import { totalLevelOf } from './login.ts';
-import { moneyOf, pay, Reason } from './player.ts';
+import { roleOf, totalLevelOf } from './login.ts';
+import { attributeSources, sendAttributes, setLevel } from './player.ts';
 
-const levels = tables.bilocation as readonly CloneRow[];
-const shop = tables.bilocationShop as readonly CloneEssenceRow[];
+const { bilocation, bilocationShop, passiveskill } = tables;
+const BOUGHT = 1;
+/** The currency that is the experience of the first clone. */
+const FIRST_EXP = 66;
 
 interface Clone {
   level: number;
+  skillLv: number;
   worn: Map<number, PlayerEquipInfo>;
 }
-interface Clones {
-  won: Map<number, Clone>;
-  /** How often each essence was used. */
-  uses: Map<number, number>;
-}
-const clonesOf = (player: Player): Clones =>
-  player.part('clones', (late) => ({
-    won: new Map(late ? [4, 2].map((level, i) => [i + 1, { level, worn: new Map() }]) : []),
-    uses: new Map(),
-  }));
-const rowOf = (type: number, level: number): CloneRow | undefined =>
-  levels.find((row) => row.type === type && row.level === level);
-const usesLeft = (player: Player, { item, limit }: CloneEssenceRow): number =>
-  limit - (clonesOf(player).uses.get(item) ?? 0);
+const cloneAt = (level: number, skillLv = 0): Clone => ({ level, skillLv, worn: new Map() });
 
-const record = (type: number, { level, worn }: Clone): CloneInfo => ({
+const clonesOf = (player: Player): Map<number, Clone> =>
+  player.part(
+    'clones',
+    (late) => new Map(late ? [cloneAt(4, 1), cloneAt(2)].map((one, i) => [i + 1, one]) : []),
+  );
+/** How often each essence was used today. */
+const usesOf = (player: Player) => player.daily('essences', () => new Map<number, number>());
+
+const rowOf = (type: number, level: number): CloneRow | undefined =>
+  bilocation.find((row) => row.type === type && row.level === level);
+
+const record = (type: number, { level, skillLv, worn }: Clone): CloneInfo => ({
   type,
   level,
+  skillLv,
   equipInfo: [...worn.values()],
 });
 function sendClone(player: Player, type: number): void {
-  player.send(9351, { clones: [record(type, clonesOf(player).won.get(type)!)] });
+  player.send(9351, { clones: [record(type, clonesOf(player).get(type)!)] });
+  sendAttributes(player);
 }
 function sendUses(player: Player): void {
-  const infos = [...clonesOf(player).uses].map(([itemId, buyTimes]) => ({ itemId, buyTimes }));
-  player.send(9352, { infos });
+  player.send(9352, { infos: [...usesOf(player)].map(([itemId, buyTimes]) => ({ itemId, buyTimes })) });
 }
 
+/** Gives the essence's experience, if the clone can take one today and `pays` goes well. */
+function inject(player: Player, row: CloneEssenceRow, pays: () => boolean): void {
+  const uses = usesOf(player);
+  const used = uses.get(row.item) ?? 0;
+  const clone = clonesOf(player).get(row.type);
+  if (!clone || used >= row.limit || !pays()) return;
+  const { free, trade } = EXP_PER_LEVEL;
+  const byLevel = row.buyType === BOUGHT ? clone.level * free : roleOf(player).level * trade;
+  uses.set(row.item, used + 1);
+  give(player, row.exp.key, Number(row.exp.value) || byLevel);
+  sendUses(player);
+}
+
+function giveUpLevel(player: Player): boolean {
+  const { level } = roleOf(player);
+  if (level < Math.max(2, rowsById('advanced').get(1)?.lowLevel ?? 0)) return false;
+  setLevel(player, level - 1);
+  return true;
+}
+
+attributeSources.push((player) =>
+  sumProps(
+    [...clonesOf(player)].flatMap(([type, { level, skillLv }]) => [
+      [rowOf(type, level)?.prop, 1] as const,
+      [`ATT:${SKILL_ATTACK}`, skillLv] as const,
+    ]),
+  ),
+);
+
 export const entered: ServerModule['entered'] = (player) => {
-  player.send(9351, { clones: [...clonesOf(player).won].map(([type, clone]) => record(type, clone)) });
+  player.send(9351, { clones: [...clonesOf(player)].map(([type, clone]) => record(type, clone)) });
   sendUses(player);
 };
+export const hears: ServerModule['hears'] = { newDay: sendUses };
 
 export const answers: ServerModule['answers'] = {
   c_9353(player, type) {
-    const clone = clonesOf(player).won.get(type);
+    const clone = clonesOf(player).get(type);
     if (!clone) return;
     wearBest(player, clone.worn, Math.min(totalLevelOf(player), rowOf(type, clone.level)!.equip));
     sendClone(player, type);
   },
   c_9357(player, type) {
-    const { won } = clonesOf(player);
+    const clones = clonesOf(player);
     const [condition] = rowOf(type, 1)?.condition ?? [];
-    if (!condition || won.has(type) || totalLevelOf(player) < Number(condition.value)) return;
-    won.set(type, { level: 1, worn: new Map() });
+    if (!condition || clones.has(type) || totalLevelOf(player) < Number(condition.value)) return;
+    clones.set(type, cloneAt(1));
     sendClone(player, type);
   },
   c_9358(player, type) {
-    const clone = clonesOf(player).won.get(type);
-    const { exp, key } = { exp: rowOf(type, clone?.level ?? 0)?.exp ?? 0, key: 65 + type };
-    if (!clone || !rowOf(type, clone.level + 1) || moneyOf(player, key) < exp) return;
-    pay(player, key, -exp, Reason.use);
+    const clone = clonesOf(player).get(type);
+    if (!clone || !rowOf(type, clone.level + 1)) return;
+    if (!spend(player, FIRST_EXP + type - 1, rowOf(type, clone.level)!.exp)) return;
     clone.level++;
     sendClone(player, type);
   },
+  c_9359(player, type) {
+    const clone = clonesOf(player).get(type);
+    const skill = clone && rowOf(type, clone.level)?.skillId;
+    if (!skill || clone.skillLv >= skill.value) return;
+    const next = passiveskill.find(
+      (row) => row.skillId === skill.key && row.skillLevel === clone.skillLv + 1,
+    );
+    if (!next || !spend(player, next.cost)) return;
+    clone.skillLv++;
+    sendClone(player, type);
+  },
   c_9355(player, id, count) {
-    const row = shop.find((one) => one.id === id);
-    const [price] = row?.price ?? [];
-    if (!row || count !== 1 || usesLeft(player, row) < 1) return;
-    if (!price || give(player, price.key, -Number(price.value), Reason.buy))
-      give(player, row.item, 1, Reason.buy);
+    const row = bilocationShop.find((one) => one.id === id);
+    if (!row || count !== 1) return;
+    inject(player, row, () => (row.buyType === BOUGHT ? spend(player, row.price) : giveUpLevel(player)));
   },
   c_9360(player, itemId, count) {
-    const row = shop.find(({ item }) => item === itemId);
-    if (!row || count !== 1 || usesLeft(player, row) < 1 || !countOf(player, itemId)) return;
-    give(player, itemId, -1, Reason.use);
-    const { uses } = clonesOf(player);
-    uses.set(itemId, (uses.get(itemId) ?? 0) + 1);
-    pay(player, row.exp.key, row.exp.value, Reason.use);
-    sendUses(player);
+    const row = bilocationShop.find(({ item }) => item === itemId);
+    if (row && count === 1) inject(player, row, () => spend(player, itemId));
   },
 };

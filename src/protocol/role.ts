@@ -6,6 +6,8 @@ export interface CloneInfo {
   /** 1 to 3. */
   type: byte;
   level: int;
+  /** 0 until its skill is learnt. */
+  skillLv: int;
   equipInfo: PlayerEquipInfo[] | null;
 }
 
@@ -19,7 +21,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Puts the best pieces of the bag on a clone. */
     c_9353(type: int): void;
-    /** Buys essences, by the row of their shop. */
+    /** Buys and uses essences, or trades levels for them, by the row of their shop. */
     c_9355(id: int, count: int): void;
     /** Wins a clone. */
     c_9357(type: int): void;
@@ -34,6 +36,7 @@ declare module './wire.ts' {
   interface Answers {
     /** Clones that have changed; after a login all of them. */
     n_9351: { clones: CloneInfo[] | null };
+    /** All that were used today. */
     n_9352: { infos: CloneEssenceInfo[] | null };
   }
 }

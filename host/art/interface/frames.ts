@@ -177,9 +177,14 @@ export const frameRules: readonly Rule[] = [
   },
   { match: /^(bb_bg_hdjl02|xsdl_icn_fgx|st_icn_bxxz)$/, size: [400, 200], draw: drawRays },
   { match: /^common_10[01]$|^ns_bg_03$/, size: [640, 110], draw: tabStrip },
-  { match: /^(sjboss_dm_bg|sjboss_bstxdi|zd_bg_9g|lt_bg_bq2|kjgm_bg_01)$/, size: [60, 60], draw: drawWell },
   {
-    match: /yddk$|_dhk$|_dhk01$|ltkuang|^(main_bg_ltk|npcdh_bg_01|sjboss_panel_02|sc_bg_sctc|npc_bg)$/,
+    match: /^(sjboss_dm_bg|sjboss_bstxdi|zd_bg_9g|lt_bg_bq2|kjgm_bg_01|sz_bg_txdk)$/,
+    size: [60, 60],
+    draw: drawWell,
+  },
+  {
+    match:
+      /yddk$|_dhk$|_dhk01$|ltkuang|^lt_bg_kuang_\d{4}$|^(main_bg_ltk|npcdh_bg_01|sjboss_panel_02|sc_bg_sctc|npc_bg)$/,
     size: [120, 84],
     draw: drawBubble,
   },

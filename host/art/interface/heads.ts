@@ -156,7 +156,7 @@ export const headRules: readonly Rule[] = [
     size: [100, 100],
     draw: drawRing,
   },
-  { match: /^main_tx_|^head_?\d|^sz_bg_txdk$/, size: [84, 84], draw: drawDisc },
+  { match: /^main_tx_|^head_?\d/, size: [84, 84], draw: drawDisc },
   { match: /(^|_)god(dess)?_?Head|^goddess_?(?![1-3]$)\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },
   { match: /icn_ry$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$|^tt_wj03$/, size: [120, 140], draw: drawNobody },
 ];

@@ -1,6 +1,7 @@
 import { lanTxt, observer } from '#pub';
 import type { ForgeInfo } from '#protocol/forge';
 import type { Msg } from '#protocol/wire';
+import { answerEquipCell } from '#common/grid/equipCellAsks';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { conditionValues } from '#core/conditions/conditionValues';
@@ -39,6 +40,7 @@ export class DuanZaoModel extends BaseModel {
 
   constructor() {
     super();
+    answerEquipCell({ forgeOf: (pos) => this.getForgeByPos(pos) });
     equipModel.forging.add('strengthen', (pos) => this.getCombatByPos(STRENGTHEN, pos));
     equipModel.forging.add('soul', (pos) => this.getCombatByPos(SOUL, pos));
     equipModel.forging.add('gem', (pos) => PropUtil.getCombat(this.getGemPropsByPos(pos)));

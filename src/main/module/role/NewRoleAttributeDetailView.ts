@@ -21,6 +21,7 @@ interface Part {
   readonly own: number;
 }
 interface Section {
+  /** A picture. */
   readonly title: string;
   readonly parts: readonly Part[];
 }
@@ -44,9 +45,9 @@ export class NewRoleAttributeDetailView extends View('NewRoleAttributeDetailSkin
       });
     const advanced = parts.filter(({ row }) => row.protype === 2);
     const sections: Section[] = [
-      { title: '基础属性', parts: parts.filter(({ row }) => row.protype === 1) },
-      { title: '防御属性', parts: advanced.filter(({ row }) => PROTECTS.test(row.key)) },
-      { title: '攻击属性', parts: advanced.filter(({ row }) => !PROTECTS.test(row.key)) },
+      { title: 'jssx_txt_jcsx_png', parts: parts.filter(({ row }) => row.protype === 1) },
+      { title: 'jssx_txt_fysx_png', parts: advanced.filter(({ row }) => PROTECTS.test(row.key)) },
+      { title: 'jssx_txt_gjsx_png', parts: advanced.filter(({ row }) => !PROTECTS.test(row.key)) },
     ];
     this.list.setDataArr(sections);
     const power = PropUtil.getCombat(worn);
@@ -58,7 +59,7 @@ export class NewRoleAttributeDetailView extends View('NewRoleAttributeDetailSkin
 export class NewDetailRender extends Row('NewDetailRenderSkin')<Section> {
   protected override dataChanged(): void {
     const { list, data } = this;
-    this.lblTitle.text = data.title;
+    this.imgTitle.source = data.title;
     list.setDataArr(data.parts);
     this.height = list.y + list.height;
   }

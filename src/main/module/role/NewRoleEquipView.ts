@@ -1,117 +1,117 @@
 import { Ev } from '#engine';
-import { ColorUtil, HtmlUtil, netSender, observer, StringUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
-import { ComUtil } from '#core/util/ComUtil';
-import { TweenUtil } from '#core/effect/TweenUtil';
-import { EquipPosList } from '#core/items/EquipModel';
-import { COMBAT_CHANGED, EQUIP_CHANGED } from '#core/events';
-import { linkModel } from '#core/jumps/LinkModel';
+import { CLONE_MARKS_CHANGED } from '#common/events';
+import { TAB_CHANGED } from '#common/tab/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { BLESSING_CHANGED, COMBAT_CHANGED, EQUIP_CHANGED, LOOK_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { ui } from '#core/views/UIMgr';
+import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { findClass } from '#core/views/classes';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
-import { CLONE_CHANCES, CLONE_CHANGED, CLONE_MODULE, cloneModel, CLONES } from './CloneModel.ts';
+import { SHOWN_WING_CHANGED } from '#module/wing/events';
+import { showCloneFigure } from './cloneFigure.ts';
+import { CLONE_CHANGED, WEAR_MARKS_CHANGED } from './events.ts';
 import { RoleAttributeView } from './RoleAttributeView.ts';
 import { RoleCloneUpView } from './RoleCloneUpView.ts';
-import type { RoleEquipItemView } from './RoleEquipItemView.ts';
-import { RoleEquipTipsView } from './RoleEquipTipsView.ts';
-import { HERO, roleModel } from './RoleModel.ts';
+import { CLONE_MODULE, HERO, roleModel } from './RoleModel.ts';
 
-const CHARACTER = 1;
-/** The parts slide in from both edges. */
-const COLUMN = 4;
-const EDGE = 26;
-const [FROM_LEFT, FROM_RIGHT] = [1, 2];
-const FIGURE_SCALE = 1.6;
-const TO_VIEWER = 4;
-const LEVEL = "分身等级：<font color='#ffb739'>{0}级</font>";
-const CAP = "可穿戴装备：<font color='#6eb84a'>{0}</font>";
+const Module = { character: 1, forge: 3, growth: 69 } as const;
+const FIGURE_SCALE = 1.25;
+const UNLOCKED = 4;
+const Colour = { level: '#ffb739', cap: '#6eb84a' };
+
+/** The tabs at the foot, which lead to other modules: legends, abyss, thunder, fashions, titles. */
+const LINKS: readonly { red: number; open(): unknown }[] = [
+  { red: 87, open: () => linkModel.linkModuleByRed(405, true) },
+  { red: 199, open: () => linkModel.linkModuleByRed(80, true) },
+  { red: 291, open: () => linkModel.doLinkTo(96, true) },
+  { red: 52, open: () => linkModel.linkModuleByRed(9, true) },
+  {
+    red: 57,
+    open: () => findClass('TitleView') && ui.show('TitleView' as never, { isReCall: true } as never),
+  },
+];
 
 /** The character or one of his clones, between the parts of the equipment. */
 export class NewRoleEquipView extends View('NewRoleEquipSkin') {
-  override moduleId = CHARACTER;
+  override moduleId = Module.character;
   /** 0 for the character, 1 to 3 for a clone. */
   private type = HERO;
-  /** What the parts showed last, so that only a change is celebrated. */
-  private shown: Readonly<Record<number, number>> = {};
+  /** The clone that the server has been asked for. */
+  private awaited = 0;
 
   override onOpen(): void {
-    const { combatView, lstRole } = this;
-    combatView.bindModuleId = CHARACTER;
+    const { combatView, lstRole, tabBtn } = this;
+    combatView.bindModuleId = Module.character;
     combatView.on(COMBAT_DETAIL, () => ui.popup(RoleAttributeView), this);
     this.btnKeyWear.clk(this.wearAll, this);
-    this.btnUp.clk(() => ui.popup(RoleCloneUpView, { params: [this.type] }), this);
-    this.btnAct.clk(() => netSender.c_9357(this.type), this);
-    for (const cell of this.cells) cell.clk(() => this.tapped(cell.pos), this);
-    lstRole.on(Ev.ITEM_TAP, () => this.choose(lstRole.selectedIndex), this);
-    observer.on(EQUIP_CHANGED, this.showRole, this);
-    observer.on(CLONE_CHANGED, this.showRole, this);
+    this.btnCloneKey.clk(this.wearOrForge, this);
+    for (const button of [this.btnUp, this.btnAct]) button.clk(this.raiseOrWin, this);
+
+    for (const event of [EQUIP_CHANGED, BLESSING_CHANGED]) observer.on(event, this.showRole, this);
+    for (const event of [SHOWN_WING_CHANGED, LOOK_CHANGED]) observer.on(event, this.showFigure, this);
+    for (const event of [WEAR_MARKS_CHANGED, CLONE_MARKS_CHANGED]) observer.on(event, this.showMarks, this);
+    observer.on(CLONE_CHANGED, this.cloneChanged, this);
     observer.on(COMBAT_CHANGED, this.showCombat, this);
-    for (const event of CLONE_CHANCES) observer.on(event, this.showMarks, this);
-    lstRole.setDataArr([HERO, ...CLONES]);
+
+    tabBtn.init(null, null, -1);
+    tabBtn.on(TAB_CHANGED, this.followLink, this);
+    for (const tab of tabBtn.items) this.bindRedCtrl(LINKS[tab.tag]!.red, tab);
+
+    lstRole.setDataArr(roleModel.typeList);
     lstRole.selectedIndex = HERO;
+    lstRole.on(Ev.CHANGE, () => this.choose(lstRole.selectedIndex), this);
+    this.awaited = 0;
     this.choose(HERO);
-    const { cells } = this;
-    TweenUtil.ins.playAct(cells.slice(0, COLUMN), FROM_LEFT, EDGE);
-    TweenUtil.ins.playAct(cells.slice(COLUMN), FROM_RIGHT, EDGE);
   }
   override destroy(): void {
-    for (const button of [this.btnKeyWear, this.btnUp, this.btnAct]) button.showEffect = false;
+    for (const button of [this.btnKeyWear, this.btnCloneKey, this.btnUp, this.btnAct])
+      button.showEffect = false;
     uiAvatarMgr.rmv(this.boxAvatar);
-  }
-
-  private get cells(): RoleEquipItemView[] {
-    return EquipPosList.map((pos) => this.part<RoleEquipItemView>('equip', pos));
+    uiAvatarMgr.rmv(this.boxClone);
   }
 
   private choose(type: number): void {
     this.type = type;
-    this.shown = {};
+    if (type) this.imgName.source = `jsfs_title_${type}_png`;
+    this.equipList.updateRoleChange(type);
     this.showRole();
+  }
+
+  private cloneChanged(): void {
+    const { awaited } = this;
+    this.showRole();
+    if (!roleModel.levelOf(awaited)) return;
+    this.awaited = 0;
+    this.lstRole.rowAt(awaited)?.playUnlock();
+    MovieClip.playViewMc({ contianer: this, playTp: UNLOCKED });
   }
 
   // ---- what it shows ----
 
   private showRole(): void {
     const { type } = this;
-    const isWon = !type || !!cloneModel.getCloneInfoByType(type);
-    this.currentState = type ? (isWon ? 'clone' : 'locked') : 'hero';
+    this.currentState = type ? (roleModel.levelOf(type) ? 'clone' : 'locked') : 'hero';
     this.combatView.isShowDatail = !type;
-    this.showEquips();
-    this.showFigure(isWon);
+    this.showFigure();
     this.showCombat();
-    if (type) this.showClone();
     this.showMarks();
   }
 
-  private showEquips(): void {
-    const equips = roleModel.getEquipsByType(this.type);
-    const { shown } = this;
-    this.cells.forEach((cell, i) => {
-      const pos = EquipPosList[i]!;
-      const worn = equips[pos];
-      cell.setRoleEquip(worn, pos);
-      if (pos in shown && shown[pos] !== worn?.equipId) cell.playChange();
-    });
-    this.shown = Object.fromEntries(EquipPosList.map((pos) => [pos, equips[pos]?.equipId ?? 0]));
-  }
-
-  private showFigure(isWon: boolean): void {
-    const { type, boxAvatar } = this;
-    const look = type ? { bodyUrl: cloneModel.rowOf(type)?.res } : ResNameUtil.getShowAvatarInfo(null, true);
-    uiAvatarMgr.show(look, boxAvatar, false, userModel.sex, FIGURE_SCALE, TO_VIEWER);
-    boxAvatar.filters = isWon ? null : ColorUtil.FILTER_GRAY;
-  }
-
-  private showClone(): void {
-    const { type } = this;
-    const level = cloneModel.getCloneInfoByType(type)?.level;
-    const cap = ComUtil.getLvstring(cloneModel.capOf(type), 1);
-    this.lblLvl.textFlow = HtmlUtil.getHtmlStr(StringUtil.substitute(LEVEL, level));
-    this.lblStage.textFlow = HtmlUtil.getHtmlStr(StringUtil.substitute(CAP, cap));
-    this.maxTxt.text = cloneModel.rowOf(type, 1)?.conditionDes;
+  private showFigure(): void {
+    const { type, boxClone } = this;
+    if (type) {
+      showCloneFigure(boxClone, type, FIGURE_SCALE);
+      boxClone.filters = roleModel.levelOf(type) ? null : ColorUtil.FILTER_GRAY;
+      return;
+    }
+    const look = ResNameUtil.getShowAvatarInfo(null, true);
+    uiAvatarMgr.show(look, this.boxAvatar, false, userModel.sex, FIGURE_SCALE);
   }
 
   private showCombat(): void {
@@ -119,33 +119,66 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
   }
 
   private showMarks(): void {
-    const { type, btnKeyWear, btnUp, btnAct, lstRole } = this;
-    for (const cell of this.cells) cell.imgRed.visible = roleModel.getWearEquipRedByType(type, cell.pos);
-    btnKeyWear.visible = btnKeyWear.showEffect = roleModel.getWearEquipRedByType(type);
-    btnUp.horizontalCenter = btnKeyWear.visible ? -btnKeyWear.horizontalCenter : 0;
-    btnUp.showEffect = cloneModel.getCloneUpRedByType(type);
-    btnAct.visible = btnAct.showEffect = !!type && cloneModel.canWin(type);
-    lstRole.visible = ModuleOpenUtil.checkModuleOpenById(CLONE_MODULE);
+    const { type, btnKeyWear } = this;
+    const hasClones = ModuleOpenUtil.checkModuleOpenById(CLONE_MODULE);
+    this.lstRole.visible = this.imgRoleBg.visible = hasClones;
+    btnKeyWear.visible = btnKeyWear.showEffect = !type && roleModel.getWearEquipRedByType(HERO);
+    if (type) this.showClone(hasClones);
+  }
+
+  private showClone(hasClones: boolean): void {
+    const { type, btnCloneKey, btnAct, skillItem } = this;
+    const cap = ComUtil.getLvstring(Math.max(0, roleModel.capOf(type)), 1);
+    const wears = roleModel.getWearEquipRedByType(type);
+    const skill = roleModel.skillOf(type);
+    this.lblLvl.textFlow = fill(lanTxt.k_205, roleModel.levelOf(type) + lanTxt.k_698, Colour.level);
+    this.lblStage.textFlow = fill(lanTxt.k_2420, Colour.cap, cap);
+    this.maxTxt.text = roleModel.rowOf(type, 1)?.conditionDes;
+    this.btnUp.showEffect = roleModel.getCloneUpRedByType(type);
+    btnCloneKey.label = wears ? lanTxt.k_2424 : lanTxt.k_2425;
+    btnCloneKey.showEffect = wears || roleModel.getCloneComposeRedByType(type);
+    btnAct.showEffect = hasClones && roleModel.canWin(type);
+    btnAct.label = btnAct.showEffect ? lanTxt.k_167 : lanTxt.k_284;
+    skillItem.visible = !!skill;
+    if (skill) skillItem.data = skill;
   }
 
   // ---- what the player does ----
 
   private wearAll(): void {
-    if (this.type) netSender.c_9353(this.type);
+    const { type } = this;
+    if (!roleModel.getWearEquipRedByType(type)) ui.showMsg(lanTxt.k_48);
+    else if (type) netSender.c_9353(type);
     else netSender.c_1113();
   }
-
-  /** There is nothing to tell of an empty part: what waits for it is put on at once. */
-  private tapped(pos: number): void {
+  private wearOrForge(): void {
     const { type } = this;
-    if (roleModel.getEquipsByType(type)[pos]?.equipId) {
-      ui.popup(RoleEquipTipsView, { params: [pos, type] });
+    if (roleModel.getWearEquipRedByType(type)) this.wearAll();
+    else linkModel.doLinkTo(Module.forge, false, [type, roleModel.rowOf(type)?.equip]);
+  }
+
+  private raiseOrWin(): void {
+    const { type } = this;
+    if (roleModel.levelOf(type)) ui.popup(RoleCloneUpView, { params: [type] });
+    else if (ModuleOpenUtil.checkModuleOpenById(CLONE_MODULE, true)) this.win(type);
+  }
+  private win(type: number): void {
+    if (!roleModel.canWin(type)) {
+      linkModel.doLinkTo(Module.growth, false, [roleModel.rowOf(type)?.condition?.[0]?.value]);
       return;
     }
-    const piece = roleModel.betterPiece(type, pos, true) ?? roleModel.betterPiece(type, pos);
-    if (piece && type) netSender.c_9353(type);
-    else if (piece) netSender.c_1130(piece.index);
+    this.awaited = type;
+    request(9351).c_9357(type);
+  }
+
+  /** No tab stays chosen, or one whose module is locked would answer only the first tap. */
+  private followLink(): void {
+    const { tabBtn } = this;
+    const link = LINKS[tabBtn.selectIndex];
+    if (!link) return;
+    tabBtn.selectIndex = -1;
+    link.open();
   }
 }
 
-linkModel.register(CHARACTER, { openView: NewRoleEquipView });
+linkModel.register(Module.character, { openView: NewRoleEquipView });

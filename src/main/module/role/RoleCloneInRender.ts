@@ -1,54 +1,98 @@
-import { netSender } from '#pub';
-import { ComUtil } from '#core/util/ComUtil';
-import { config } from '#core/tables/config';
+import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { CLONE_MARKS_CHANGED } from '#common/events';
+import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { MathUtil } from '#core/util/MathUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
-import { type CloneEssenceRow, cloneModel } from './CloneModel.ts';
+import { roleModel } from './RoleModel.ts';
+import { BOUGHT, type CloneEssenceRow } from './tables.ts';
 
 const DIAMONDS = 1;
-/** From this price on the player is asked first. */
+/** From this price on the player is asked first, unless he has switched that off. */
 const DEAR = 500;
-const NO_USES = '今日注入次数已达上限';
+const DONT_ASK = 36;
+/** The essences of this clone grow with its own level, those of the others with the character's. */
+const SELF_TAUGHT = 2;
+const Colour = { left: '#6eb84a', none: '#ff0c0c' };
 
-/** An essence for a clone: used when the player has one, and else bought. */
+/** An essence for a clone: used from the bag, bought, free, or had for a level of the character. */
 export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssenceRow> {
   override onToStage(): void {
     this.btnBuy.clk(this.tapped, this);
+    // The marks follow all that an offer depends on: the bag, the purse and the level.
+    observer.on(CLONE_MARKS_CHANGED, this.dataChanged, this);
   }
   override destroy(): void {
     this.btnBuy.showEffect = false;
   }
 
   protected override dataChanged(): void {
-    const { data: row, btnBuy, itemView, lblLimit } = this;
-    const held = cloneModel.held(row);
-    const left = cloneModel.usesLeft(row);
-    const [price] = cloneModel.priceOf(row);
+    const { data: row, itemView, lblName } = this;
+    const { name, quality = 1, describe = '' } = config.item.get(row.item) ?? {};
+    const left = roleModel.usesLeft(row);
     itemView.setData(row.item);
     itemView.lblName.visible = false;
-    this.lblName.text = config.item.get(row.item)?.name;
-    this.lblDesc.text = config.item.get(row.item)?.describe;
-    lblLimit.text = `今日剩余${left}次`;
-    lblLimit.textColor = left ? 0x6eb84a : 0xff5a4a;
-    btnBuy.label = held ? '使用' : '购买';
-    btnBuy.showEffect = cloneModel.isWaiting(row);
-    this.imgCost.source = held || !price ? null : ResNameUtil.getItemIconById(price.key);
-    this.lblCost.text = held ? `拥有${held}个` : (price?.value ?? '免费');
+    lblName.text = name;
+    lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+    this.lblDesc.textFlow = fill(describe, expOf(row));
+    this.lblLimit.textFlow = fill(lanTxt.k_2423, left ? Colour.left : Colour.none, left);
+    this.showOffer();
+  }
+
+  private showOffer(): void {
+    const { data: row, btnBuy, imgCost, lblCost } = this;
+    const held = itemModel.getCountById(row.item);
+    const [price] = roleModel.priceOf(row);
+    const isTrade = row.buyType !== BOUGHT;
+    btnBuy.showEffect = roleModel.isWaiting(row);
+    this.boxCost.visible = isTrade || !!price;
+    imgCost.visible = imgCost.inLayout = !isTrade && !held;
+    if (isTrade) {
+      btnBuy.label = lanTxt.k_2395;
+      lblCost.textFlow = fill(lanTxt.k_2396, userModel.level, userModel.level - 1);
+    } else if (!price) btnBuy.label = lanTxt.k_2394;
+    else if (held) {
+      btnBuy.label = lanTxt.k_874;
+      lblCost.textFlow = fill(lanTxt.k_1418, held);
+    } else {
+      btnBuy.label = lanTxt.k_878;
+      imgCost.source = ResNameUtil.getItemIconById(price.key);
+      lblCost.text = price.value;
+    }
   }
 
   private tapped(): void {
     const { data: row } = this;
-    if (!cloneModel.usesLeft(row)) ui.showMsg(NO_USES);
-    else if (cloneModel.held(row)) netSender.c_9360(row.item, 1);
+    if (!roleModel.usesLeft(row)) ui.showMsg(lanTxt.k_427);
+    else if (row.buyType !== BOUGHT) tradeLevel(row);
+    else if (itemModel.getCountById(row.item)) request(9352).c_9360(row.item, 1);
     else void buy(row);
   }
 }
 
+function expOf({ type, exp }: CloneEssenceRow): number {
+  const inputs =
+    type === SELF_TAUGHT ? { TAITAN_LV: roleModel.levelOf(type) } : { PLAYER_LV: userModel.level - 1 };
+  return MathUtil.getFormulaValue(exp.value, inputs);
+}
+
 async function buy(row: CloneEssenceRow): Promise<void> {
-  const price = cloneModel.priceOf(row);
-  const [{ key, value } = { key: 0, value: 0 }] = price;
-  const question = `确定花费${value}钻石购买${config.item.get(row.item)?.name}吗？`;
-  if (key === DIAMONDS && value >= DEAR && !(await ui.ask(question))) return;
-  if (ComUtil.checkItemIsEnough(price)) netSender.c_9355(row.id, 1);
+  const price = roleModel.priceOf(row);
+  const [first] = price;
+  if (first?.key === DIAMONDS && first.value >= DEAR) {
+    const { name = '', quality = 1 } = config.item.get(row.item) ?? {};
+    const question = fill(lanTxt.k_2255, first.value, name, ColorUtil.COLOR_STR[quality]);
+    if (!(await ui.ask(question, DONT_ASK))) return;
+  }
+  if (ComUtil.checkItemIsEnough(price)) request(9352).c_9355(row.id, 1);
+}
+
+function tradeLevel({ id }: CloneEssenceRow): void {
+  const lowest = config.advanced.get(1)?.lowLevel ?? 0;
+  if (userModel.level >= lowest) request(9352).c_9355(id, 1);
+  else ui.showMsg(lanTxt.k_2397, [lowest]);
 }

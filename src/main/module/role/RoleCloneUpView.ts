@@ -1,33 +1,71 @@
-import { netSender, observer } from '#pub';
+import { fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
+import { CLONE_MARKS_CHANGED } from '#common/events';
 import { PropUtil } from '#core/player/PropUtil';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { CLONE_CHANCES, cloneModel } from './CloneModel.ts';
+import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
+import { showCloneFigure } from './cloneFigure.ts';
+import { CLONE_CHANGED, CLONE_EXP_CHANGED, ESSENCE_USED } from './events.ts';
+import { RoleCloneInjectionView } from './RoleCloneInjectionView.ts';
+import { roleModel } from './RoleModel.ts';
+import type { CloneRow } from './tables.ts';
 
-/** Raises a clone, and has the essences that give it the experience for it. */
+const RAISED = { playTp: 1, pos: { x: 273, y: 250 } };
+
+/** Raises a clone, or leads to the essences while it lacks the experience for that. */
 export class RoleCloneUpView extends View('RoleCloneUpSkin') {
   private type = 0;
+  private canRaise = false;
 
   override onOpen(type: number): void {
     this.type = type;
-    this.btnUp.clk(() => netSender.c_9358(type), this);
-    for (const event of CLONE_CHANCES) observer.on(event, this.showClone, this);
+    this.btnBack.clk(() => this.close(), this);
+    this.btnUp.clk(this.raise, this);
+    for (const event of [CLONE_CHANGED, CLONE_EXP_CHANGED, ESSENCE_USED])
+      observer.on(event, this.showClone, this);
+    observer.on(CLONE_MARKS_CHANGED, this.showMark, this);
     this.showClone();
   }
   override destroy(): void {
     this.btnUp.showEffect = false;
+    uiAvatarMgr.rmv(this.boxClone);
   }
 
   private showClone(): void {
-    const { type, btnUp, expBar } = this;
-    const row = cloneModel.rowOf(type);
+    const { type } = this;
+    const row = roleModel.rowOf(type);
     if (!row) return;
-    const next = cloneModel.nextRowOf(type);
-    this.currentState = next ? '' : 'max';
-    this.lblName.text = `${row.name} ${row.level}级`;
+    const next = roleModel.nextRowOf(type);
+    this.canRaise = roleModel.canRaise(type);
+    this.lblName.text = `${row.name} ${lanTxt.k_30}${row.level}`;
+    this.expBar.setValue(roleModel.getCloneInfoByType(type)?.exp ?? 0, row.exp);
+    this.btnUp.label = this.canRaise ? lanTxt.k_23 : lanTxt.k_2414;
+    this.boxUp.visible = !!next;
+    this.maxView.visible = !next;
     this.lstPro.setDataArr(PropUtil.getPropVos(row.prop, next?.prop));
-    expBar.maximum = row.exp;
-    expBar.value = Math.min(row.exp, cloneModel.expOf(type));
-    btnUp.enabled = btnUp.showEffect = cloneModel.canRaise(type);
-    this.lstItem.setDataArr(next ? cloneModel.essencesOf(type) : []);
+    this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(row.prop), 2, 4, false, 'w', 'y');
+    showCloneFigure(this.boxClone, type, 0.9);
+    this.showMark();
+    this.showNextCap(row);
+  }
+  private showMark(): void {
+    this.btnUp.showEffect = roleModel.getCloneUpRedByType(this.type);
+  }
+
+  /** From which level on it wears better equipment. */
+  private showNextCap({ type, equip }: CloneRow): void {
+    const better = roleModel.rowsOf(type).find((row) => row.equip > equip);
+    this.lblTips.visible = this.imgTipsBg.visible = !!better;
+    if (!better) return;
+    const [now, then] = [equip, better.equip].map((level) => ComUtil.getLvstring(level, 1));
+    this.lblTips.textFlow = fill(lanTxt.k_2270, better.level, now, then);
+  }
+
+  private raise(): void {
+    const { type, canRaise } = this;
+    this.canRaise = false;
+    if (!canRaise) ui.popup(RoleCloneInjectionView, { params: [type] });
+    else if (request(9351).c_9358(type)) MovieClip.playViewMc({ contianer: this, ...RAISED });
   }
 }

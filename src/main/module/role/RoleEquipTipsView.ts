@@ -1,13 +1,12 @@
-import { netSender, observer } from '#pub';
+import { netSender } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { showWorn } from '#common/tips/worn/wornHead';
 import { config } from '#core/tables/config';
-import { equipModel } from '#core/items/EquipModel';
+import { equipModel, RED_SET } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { EQUIP_CHANGED } from '#core/events';
 import { HERO, roleModel } from './RoleModel.ts';
 
 /** Posted by a card, up to its tip, when its piece is exchanged. */
@@ -23,21 +22,23 @@ interface Card {
 
 /** What a part of the character wears: a piece of the normal set, one of the red set, or both. */
 export class RoleEquipTipsView extends View('RoleEquipTipsSkin') {
-  override onOpen(pos: number, type = HERO): void {
+  override onOpen(red: PlayerEquipInfo | undefined, normal: PlayerEquipInfo | undefined, type = HERO): void {
+    const pieces = [red, normal].flatMap((worn) => (worn?.equipId ? worn : []));
+    const cardOf = (worn: PlayerEquipInfo): Card => ({
+      worn,
+      better: type === HERO ? bestFor(worn.pos, worn === red) : undefined,
+    });
     this.on(EXCHANGED, () => this.close(), this);
-    observer.on(EQUIP_CHANGED, () => this.showWorn(pos, type), this);
-    this.showWorn(pos, type);
+    this.lstWorn.setDataArr(pieces.map(cardOf));
   }
+}
 
-  private showWorn(pos: number, type: number): void {
-    const cards: Card[] = type
-      ? [{ worn: roleModel.getEquipsByType(type)[pos]! }]
-      : [true, false].map((red) => ({
-          worn: (red ? equipModel.myRedEquips : equipModel.myEquips)[pos]!,
-          better: roleModel.betterPiece(HERO, pos, red),
-        }));
-    this.lstWorn.setDataArr(cards.filter(({ worn }) => worn.equipId));
-  }
+/** The best piece in the bag for a part of the character's red or normal set, if it beats what is there. */
+function bestFor(pos: number, isRed: boolean): EquipBoxInfo | undefined {
+  const found = roleModel
+    .betterPieces(HERO)
+    .filter(({ row }) => row.pos === pos && row.quality >= RED_SET === isRed);
+  return found.map(({ piece }) => piece).sort((a, b) => b.score - a.score)[0];
 }
 
 /** A worn piece, and the better one that waits in the bag. */
@@ -66,7 +67,9 @@ export class RoleEquipTipsRender extends Row('RoleEquipTipsRenderSkin')<Card> {
 
   private change(): void {
     const { better } = this.data;
-    if (better) netSender.c_1130(better.index);
+    // The bag may have changed since the card was drawn.
+    if (better && equipModel.getEquipByIndex(better.index)?.equipId === better.equipId)
+      netSender.c_1130(better.index);
     this.post(EXCHANGED, null, true);
   }
 }

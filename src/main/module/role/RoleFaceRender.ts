@@ -1,25 +1,50 @@
-import { ColorUtil, observer } from '#pub';
+import { loopMgr, MovieClip, observer } from '#pub';
+import { CLONE_MARKS_CHANGED } from '#common/events';
 import { Row } from '#core/views/Row';
-import { mainAsks } from '#core/mainScreen/asks';
-import { EQUIP_CHANGED } from '#core/events';
-import { CLONE_CHANCES, cloneModel } from './CloneModel.ts';
+import { dressupModel } from '#module/dress/DressupModel';
+import { DRESS_UP_CHANGED } from '#module/dress/events';
+import { WEAR_MARKS_CHANGED } from './events.ts';
 import { HERO, roleModel } from './RoleModel.ts';
 
-/** Clones have faces of their own, behind those that players can choose. */
-const FACES = 20;
+const UNLOCK_MS = 1150;
 
 /** The character or a clone, by its type. */
 export class RoleFaceRender extends Row('RoleFaceRenderSkin')<number> {
+  private isUnlocking = false;
+
   override onToStage(): void {
-    for (const event of [EQUIP_CHANGED, ...CLONE_CHANCES]) observer.on(event, this.dataChanged, this);
+    for (const event of [WEAR_MARKS_CHANGED, CLONE_MARKS_CHANGED, DRESS_UP_CHANGED])
+      observer.on(event, this.dataChanged, this);
+  }
+  override destroy(): void {
+    this.isUnlocking = false;
   }
 
   protected override dataChanged(): void {
-    const { data: type, faceView, boxLock, imgRed } = this;
-    const isWon = type === HERO || !!cloneModel.getCloneInfoByType(type);
-    faceView.setHeadInfo(type ? FACES + type : mainAsks.head(), 0);
-    faceView.filters = isWon ? null : ColorUtil.FILTER_GRAY;
-    boxLock.visible = !isWon;
-    imgRed.visible = cloneModel.getCloneUpRedByType(type) || roleModel.getWearEquipRedByType(type);
+    const { data: type, faceView, imgClone } = this;
+    const isClone = type !== HERO;
+    faceView.visible = !isClone;
+    imgClone.visible = isClone;
+    if (isClone) imgClone.source = `jsfs_icn_${type}_png`;
+    else faceView.setHeadInfo(dressupModel.head, dressupModel.headFrame);
+    this.imgType.source = isClone ? 'jsfs_icon_fxtxk_png' : 'jsfs_icon_txk_png';
+    this.boxLock.visible = this.isUnlocking || (isClone && !roleModel.levelOf(type));
+    this.imgRed.visible = isClone && isMarked(type);
+  }
+
+  /** The clone has just been won: its lock springs open. */
+  playUnlock(): void {
+    this.isUnlocking = this.boxLock.visible = true;
+    MovieClip.playViewMc({ contianer: this, playTp: 'port_suo' });
+    loopMgr.once(this.unlocked, this, UNLOCK_MS);
+  }
+  private unlocked(): void {
+    this.isUnlocking = this.boxLock.visible = false;
   }
 }
+
+const isMarked = (type: number): boolean =>
+  roleModel.getCloneUpRedByType(type) ||
+  roleModel.getWearEquipRedByType(type) ||
+  roleModel.getCloneComposeRedByType(type) ||
+  roleModel.getCloneSkillRedByType(type);

@@ -1,9 +1,15 @@
+import { lanTxt, loopMgr } from '#pub';
+import { TAB_CHANGED } from '#common/tab/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
+import { userModel } from '#core/player/UserModel';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { LIFE_RED } from '#module/life/LifeTreeModel';
+import { skillModel } from '#module/skill/SkillModel';
 
 const CHARACTER = 1;
-const LIFE_TAB = 2;
+const ADVANCE = { tab: 2, red: 0 };
+const FIRST_JOB = 1;
 
 /** The character: what it wears, what it has become, and its attributes, each on a tab. */
 export class RoleView extends View('RoleSkin') {
@@ -15,7 +21,18 @@ export class RoleView extends View('RoleSkin') {
     // The pages of other features: without them there are no tabs.
     for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
-    this.bindRedCtrl(LIFE_RED, tabBtn.getTabBtn(LIFE_TAB)!);
+    this.bindRedCtrl(ADVANCE.red, tabBtn.getTabBtn(ADVANCE.tab)!);
+    tabBtn.on(TAB_CHANGED, this.checkJob, this);
+    // A jump may lead straight to that tab; the view can't close while the frame is still opening it.
+    if (tabBtn.selectIndex === ADVANCE.tab) loopMgr.doNextFrame(this.checkJob, this);
+  }
+
+  /** From the first stage on, advancing takes a job. */
+  private checkJob(): void {
+    if (this.tabBtn.selectIndex !== ADVANCE.tab || skillModel.transId > 0 || userModel.reinStage <= 0) return;
+    ui.showMsg(lanTxt.k_433);
+    openNamed('SwitchJobNoUseView', { params: [FIRST_JOB] });
+    if (this.stage) this.close();
   }
 }
 

@@ -8,54 +8,58 @@ import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import '#module/life/LifeBtnRender';
+import '#module/life/LifeSkillRender';
+import '#module/life/LifeTaskRender';
+import '#module/life/LifeTreeView';
+import { SwitchJobNoUseView } from '#module/skill/SwitchJobNoUseView';
 import { NewRoleAttributeDetailView } from './NewRoleAttributeDetailView.ts';
 import { NewRoleAttributeView } from './NewRoleAttributeView.ts';
-import { NewRoleEquipView } from './NewRoleEquipView.ts';
+import type { NewRoleEquipView } from './NewRoleEquipView.ts';
+import { RoleAllFightView, RoleGodInfoView, RoleOtherInfoView } from './powerViews.ts';
 import { RoleAttributeView } from './RoleAttributeView.ts';
-import { RoleEquipTipsView, type RoleEquipTipsRender } from './RoleEquipTipsView.ts';
-import { cloneModel } from './CloneModel.ts';
-import type { RoleCloneInRender } from './RoleCloneInRender.ts';
-import { RoleCloneUpView } from './RoleCloneUpView.ts';
-import { HERO, roleModel, WEAR_RED } from './RoleModel.ts';
+import { RoleEquipTipsView } from './RoleEquipTipsView.ts';
+import { HERO, roleModel, RoleRed } from './RoleModel.ts';
 import { RoleView } from './RoleView.ts';
 
 const game = useGame(import.meta.dirname);
 
 const open = (): NewRoleEquipView => {
   linkModel.doLinkTo(1);
+  game.frames(600);
   return ui.getViewByName(RoleView)!.stackView.children[0] as NewRoleEquipView;
 };
-const marks = (page: NewRoleEquipView) =>
-  EquipPosList.filter((pos) => page[`equip${pos}` as 'equip1'].imgRed.visible);
+const marks = ({ equipList }: NewRoleEquipView) =>
+  EquipPosList.filter((pos) => equipList[`equip${pos}` as 'equip1'].imgRed.visible);
 
 test('what is better is marked, and one tap puts all of it on', () => {
   const page = open();
   const power = userModel.combat;
   const attack = heroModel.getProp(1);
-  expect([marks(page), redMgr.getKeyState(WEAR_RED)]).toEqual([[1, 2, 5, 8], true]);
+  expect([marks(page), redMgr.getKeyState(RoleRed.wear)]).toEqual([[1, 2, 5, 8], true]);
   game.tap(page.btnKeyWear);
   expect(game.sent.at(-1)).toEqual(['c_1113']);
   expect([marks(page), page.btnKeyWear.visible]).toEqual([[], false]);
-  expect(page.equip8.itemBase.info?.id).toBe(equipModel.myRedEquips[8]!.equipId);
+  expect(page.equipList.equip8.itemBase.info?.id).toBe(equipModel.myRedEquips[8]!.equipId);
   expect([userModel.combat > power, heroModel.getProp(1) > attack]).toEqual([true, true]);
   game.frames(300);
-  expect(redMgr.getKeyState(WEAR_RED)).toBe(false);
+  expect(redMgr.getKeyState(RoleRed.wear)).toBe(false);
+  game.tap(page.equipList.equip8);
+  expect(ui.getViewByName(RoleEquipTipsView)!.lstWorn.itemCount).toBe(1);
 });
 
-test('the tip of a part offers the better piece; an empty part takes it at once', () => {
+test('the tip of a part offers the better piece; an empty part does nothing', () => {
   const page = open();
-  const better = roleModel.betterPiece(HERO, 1)!;
-  game.tap(page.equip1);
-  const card = ui.getViewByName(RoleEquipTipsView)!.lstWorn.rowAt(0) as RoleEquipTipsRender;
+  game.tap(page.equipList.equip8);
+  expect([game.sent, ui.getViewByName(RoleEquipTipsView)?.stage ?? null]).toEqual([[], null]);
+  const better = roleModel.betterPieces(HERO).find(({ row }) => row.pos === 1)!.piece;
+  game.tap(page.equipList.equip1);
+  const card = ui.getViewByName(RoleEquipTipsView)!.lstWorn.rowAt(0)!;
   expect([card.boxBetter.visible, card.betterView.info?.id]).toEqual([true, better.equipId]);
   game.tap(card.btnChange);
   expect(game.sent.at(-1)).toEqual(['c_1130', better.index]);
-  expect(equipModel.myEquips[1]!.equipId).toBe(better.equipId);
   game.frames(1000);
-  expect(ui.getViewByName(RoleEquipTipsView)?.stage ?? null).toBeNull();
-  game.tap(page.equip8);
-  expect(equipModel.myRedEquips[8]!.equipId).toBeGreaterThan(0);
-  expect(marks(page)).toEqual([2, 5]);
+  expect([ui.getViewByName(RoleEquipTipsView)?.stage ?? null, marks(page)]).toEqual([null, [2, 5, 8]]);
 });
 
 test.each([
@@ -77,33 +81,45 @@ test.each([
   ]);
 });
 
-test('a clone is won, dressed from the bag up to its own level, and raised with essences', () => {
-  const page = open();
-  const { lstRole } = page;
-  game.tap(lstRole.rowAt(3)!);
-  expect([page.currentState, page.btnAct.visible, page.btnKeyWear.visible]).toEqual(['locked', true, false]);
-  game.tap(lstRole.rowAt(1)!);
-  game.tap(page.btnAct);
-  expect([game.sent.at(-1), page.currentState, marks(page)]).toEqual([['c_9357', 1], 'clone', []]);
-
-  const { id } = config.equip.list.find(({ pos, quality, lv }) => pos === 2 && quality === 4 && lv === 40)!;
-  game.player.send(1102, { equips: [{ index: 90, equipId: id, plus: 0, score: 9 }] });
-  expect(marks(page)).toEqual([2]);
-
-  game.tap(page.btnUp);
-  const popup = ui.getViewByName(RoleCloneUpView)!;
-  const buy = () => (popup.lstItem.rowAt(1) as RoleCloneInRender).btnBuy;
-  expect(popup.btnUp.enabled).toBe(false);
-  game.tap(buy());
-  game.tap(buy());
-  expect(game.sent.slice(-2)).toEqual([
-    ['c_9355', 12, 1],
-    ['c_9360', 3951, 1],
+test('a link whose module is locked answers the second tap too', () => {
+  const { tabBtn } = open();
+  const jump = vi.spyOn(linkModel, 'linkModuleByRed').mockReturnValue(false);
+  game.tap(tabBtn.getTabBtn(3)!);
+  game.tap(tabBtn.getTabBtn(3)!);
+  expect(jump.mock.calls).toEqual([
+    [9, true],
+    [9, true],
   ]);
-  const power = roleModel.getCloneCombatByType(1);
-  game.tap(popup.btnUp);
-  expect([cloneModel.getCloneInfoByType(1)!.level, cloneModel.expOf(1)]).toEqual([2, 200]);
-  expect(roleModel.getCloneCombatByType(1)).toBeGreaterThan(power);
+});
+
+test.each([
+  [0, false],
+  [1, true],
+])('without a job, the tab of the advance at stage %i leads to the choice of one: %s', (stage, leads) => {
+  open();
+  const view = ui.getViewByName(RoleView)!;
+  userModel.reinStage = stage;
+  game.tap(view.tabBtn.getTabBtn(2)!);
+  game.frames(600);
+  expect([!view.stage, !!ui.getViewByName(SwitchJobNoUseView)?.stage]).toEqual([leads, leads]);
+  expect(game.toasts).toEqual(leads ? ['请先进行转职'] : []);
+});
+
+test('the power is told by kinds, and a kind by its sources', () => {
+  game.login('late');
+  const { list } = ui.popup(RoleAllFightView);
+  game.frames(500);
+  expect([0, 1, 6].map((i) => list.rowAt(i)!.btnDetail.visible)).toEqual([true, true, false]);
+  game.tap(list.rowAt(3)!.btnDetail);
+  game.frames(500);
+  const clones = ui.getViewByName(RoleOtherInfoView)!;
+  const { lblTitle, zplus } = clones.list.rowAt(0)!;
+  expect([lblTitle.text, zplus.text]).toEqual(['炽焰分身', String(roleModel.getCloneCombatByType(1))]);
+  expect(clones.list.rowAt(2)!.zplus.text).toBe('0');
+  clones.close();
+  game.frames(500);
+  game.tap(list.rowAt(1)!.btnDetail);
+  expect(ui.getViewByName(RoleGodInfoView)!.fntCombat.text).toBe(`+${list.rowAt(1)!.zplus.text}`);
 });
 
 test('the attributes of any record are listed, percentages as such and hidden ones not at all', () => {

@@ -1,1 +1,3 @@
 export const WING_CHANGED = 142;
+/** The hero shows another wing. */
+export const SHOWN_WING_CHANGED = 140;

@@ -63,6 +63,7 @@ export const wardrobe = <const R extends string>(rowClass: R) =>
         { is: 'MaxLimitView', id: 'grpMax', cx: 150, cy: 0, scale: 0.9, maxDesc: '已达最高星级' },
       ],
     },
+    { is: 'rect', left: 0, right: 0, h: 190, bottom: -20, color: COLOR.ink, alpha: 0.85, touch: false },
     {
       is: 'scroller',
       left: 12,
@@ -94,7 +95,7 @@ export const WardrobeCellSkin = {
     { is: 'image', id: 'img_select', src: 'zb_bg_szbg04_png', w: 126, h: 135, touch: false },
     { ...onPicture, id: 'desc', text: '首充获得', cx: 0, y: 106, size: 18 },
     { ...inLine, id: 'grpStar', cx: 0, y: 104, gap: 2, kids: [{ ...onPicture, id: 'lblStar', color: COLOR.highlight }, star] },
-    { ...onPicture, id: 'lblName', cx: 0, y: 137 },
+    { ...value, id: 'lblName', cx: 0, y: 137, bold: true },
     { is: 'image', id: 'state', src: 'hy_bq_hhz_png', x: 0, y: 0 },
   ],
 } as const satisfies SkinData;

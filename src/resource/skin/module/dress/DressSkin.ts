@@ -1,14 +1,17 @@
 import type { SkinData } from '#engine';
-import { hub } from '#skin/common/hub';
+import { besideGoddess, hub } from '#skin/common/hub';
 import { onPicture } from '#skin/common/pieces';
 import { FIGURE_FOOT, propTotal, timeRow, wardrobe, WardrobeCellSkin } from '#skin/common/wardrobe';
 
-export const DressMainSkin = hub([
-  { label: '翅  膀', moduleId: 18 },
-  { label: '幻  翼', moduleId: 155 },
-  { label: '时  装', moduleId: 9 },
-  { label: '武  器', moduleId: 154 },
-]);
+export const DressMainSkin = hub(
+  [
+    { label: '翅  膀', moduleId: 18 },
+    { label: '幻  翼', moduleId: 155 },
+    { label: '时  装', moduleId: 9 },
+    { label: '武  器', moduleId: 154 },
+  ],
+  besideGoddess,
+);
 
 /** For bodies and for weapons. Under the figure stands how to get the fashion, or how long it lasts. */
 export const DressClothesSkin = {

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 
 const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46] } as const;
-const heading = <const Words extends object>(words: Words) =>
+const between = <const Title extends object>(title: Title) =>
   ({
     is: 'group',
     cx: 0,
@@ -10,12 +10,9 @@ const heading = <const Words extends object>(words: Words) =>
     layout: 'row',
     gap: 14,
     valign: 'middle',
-    kids: [
-      { is: 'image', src: 'jhcg_icn_hw_png' },
-      { is: 'label', ...words, size: 24, bold: true, color: 0xfce5bb },
-      { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
-    ],
+    kids: [{ is: 'image', src: 'jhcg_icn_hw_png' }, title, { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 }],
   }) as const;
+const heading = (text: string) => between({ is: 'label', text, size: 24, bold: true, color: 0xfce5bb });
 const rows = { is: 'list', layout: 'tile', columns: 2, cx: 0, rowClass: 'RoleAttributeRender' } as const;
 
 /** All attributes in a popup, which grows with them. */
@@ -23,12 +20,12 @@ export const RoleAttributeSkin = {
   w: 568,
   h: 600,
   kids: [
-    { is: 'PopupBackPlaneView', id: 'panel_bg', title: '角色属性', w: 568, top: 0, bottom: 0 },
+    { is: 'PopupBackPlaneView', id: 'panel_bg', title: 'js_title_jssx_png', w: 568, top: 0, bottom: 0 },
     { ...panel, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 32 },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 34, y: 18 },
-    { ...heading({ text: '基础属性' }), id: 'grp_ord', y: 98 },
+    { ...heading('基础属性'), id: 'grp_ord', y: 98 },
     { ...rows, id: 'list1', y: 144, gap: [10, 10] },
-    { ...heading({ text: '高级属性' }), id: 'grp_sen', y: 300 },
+    { ...heading('高级属性'), id: 'grp_sen', y: 300 },
     { ...rows, id: 'list2', y: 346, gap: [10, 10] },
   ],
 } as const satisfies SkinData;
@@ -63,12 +60,7 @@ export const NewRoleAttributeSkin = {
           layout: 'column',
           gap: 20,
           align: 'center',
-          kids: [
-            heading({ text: '基础属性' }),
-            { ...rows, id: 'listBase', gap: [40, 18] },
-            heading({ text: '高级属性' }),
-            { ...rows, id: 'listHigh', gap: [40, 18] },
-          ],
+          kids: [heading('基础属性'), { ...rows, id: 'listBase', gap: [40, 18] }, heading('高级属性'), { ...rows, id: 'listHigh', gap: [40, 18] }],
         },
       ],
     },
@@ -84,7 +76,7 @@ export const NewRoleAttributeDetailSkin = {
   w: 568,
   h: 740,
   kids: [
-    { is: 'PopupBackPlaneView', id: 'panel_bg', title: '详细属性', w: 568, top: 0, bottom: 0 },
+    { is: 'PopupBackPlaneView', id: 'panel_bg', title: 'jssx_txt_jsxxsx_png', w: 568, top: 0, bottom: 0 },
     { ...panel, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 78 },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 34, y: 18 },
     {
@@ -105,9 +97,9 @@ export const NewRoleAttributeDetailSkin = {
       gap: 6,
       valign: 'middle',
       kids: [
-        { ...number, text: '战力：角色', color: COLOR.caption },
+        { ...number, text: '详细属性：', color: COLOR.caption },
         { ...number, id: 'lblBaseNum', color: COLOR.good },
-        { ...number, text: '+ 装备', color: COLOR.caption },
+        { ...number, text: '+', color: COLOR.caption },
         { ...number, id: 'lblEquipNum', color: ORANGE },
       ],
     },
@@ -116,7 +108,10 @@ export const NewRoleAttributeDetailSkin = {
 
 export const NewDetailRenderSkin = {
   w: 508,
-  kids: [heading({ id: 'lblTitle' }), { is: 'list', id: 'list', x: 10, y: 46, layout: 'tile', columns: 2, gap: [4, 10], rowClass: 'NewDetailPropRender' }],
+  kids: [
+    between({ is: 'image', id: 'imgTitle' }),
+    { is: 'list', id: 'list', x: 10, y: 46, layout: 'tile', columns: 2, gap: [4, 10], rowClass: 'NewDetailPropRender' },
+  ],
 } as const satisfies SkinData;
 
 export const NewDetailPropRenderSkin = {

@@ -1,27 +1,89 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { whole } from '#skin/common/pieces';
-import { band, caption, frame, inner, itemName, line, strip, tipWidth, value } from '#skin/common/tips/parts';
+import { onPicture, well, whole } from '#skin/common/pieces';
 
-const LEFT = 26;
-const RIGHT = 524;
-/** From one part to the next below it. */
-const STEP = 148;
-const part = <I extends string>(id: I, x: number, row: number) => ({ is: 'RoleEquipItemView', id, x, cy: (row - 1.5) * STEP + 28 }) as const;
+/** The room of the figure and the parts. */
+const MIDDLE = { w: 640, h: 570 } as const;
+/** Where the figure's feet are, and the row of buttons and entries below them. */
+const FEET = { x: 320, y: 392 } as const;
+const BELOW = 468;
 
-const info = { is: 'label', cx: 0, size: 20, color: COLOR.caption, visible: false } as const;
-const button = { is: 'ScaleButton', w: 159, h: 59, cx: 0, bottom: 60 } as const;
+const ground = { is: 'image', left: 0, right: 0, h: 1280, bottom: -115, touch: false } as const;
+const figure = { is: 'group', ...FEET, touch: false, touchKids: false } as const;
+const info = { ...onPicture, cx: 0, color: COLOR.caption } as const;
+const button = { is: 'ScaleButton', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: BELOW + 20 } as const;
+const link = (tag: number, label: string, moduleId: number) =>
+  ({ is: 'TabBtn', skin: 'TabGetWaySkin', tag, label, icon: `btn_fun_${moduleId}_png`, x: tag * 112 }) as const;
 
-/** The character or a clone stands in the middle of a hall, between the parts of the equipment. */
+const shown = { visible: true } as const;
+const hidden = { visible: false } as const;
+const ofClone = { imgBg0: hidden, imgBg1: shown, boxAvatar: hidden, combatView: hidden, boxBilocation: shown } as const;
+
+/** The character or a clone between the parts of the equipment; above them the roles, below them ways to other modules. */
 export const NewRoleEquipSkin = {
   w: 640,
   h: 947,
   kids: [
-    { is: 'image', src: 'js_bg_hall_jpg', ...whole },
-    { is: 'image', id: 'imgBg0', src: 'panel_fz01_png', cx: 0, cy: 212, w: 380, h: 130, touch: false },
-    { is: 'group', id: 'boxAvatar', x: 320, cy: 216, h: 0, touch: false, touchKids: false },
-    { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 150 },
-    { is: 'list', id: 'lstRole', cx: 0, y: 206, layout: 'row', gap: 14, rowClass: 'RoleFaceRender' },
+    { ...ground, id: 'imgBg0', src: 'js_bg_zj_jpg' },
+    { ...ground, id: 'imgBg1', src: 'js_bg_fs_jpg', visible: false },
+    { ...well, id: 'imgRoleBg', cx: 0, y: 134, w: 440, h: 96 },
+    { is: 'list', id: 'lstRole', cx: 0, y: 140, layout: 'row', gap: 20, rowClass: 'RoleFaceRender' },
+    {
+      is: 'group',
+      ...MIDDLE,
+      cy: 66,
+      through: true,
+      kids: [
+        { ...figure, id: 'boxAvatar' },
+        { is: 'CombatModuleView', id: 'combatView', cx: 0, y: FEET.y + 18 },
+        {
+          is: 'group',
+          id: 'boxBilocation',
+          ...whole,
+          through: true,
+          visible: false,
+          kids: [
+            { ...figure, id: 'boxClone' },
+            { is: 'image', id: 'imgName', cx: 0, y: 0 },
+            {
+              is: 'group',
+              id: 'boxInfo',
+              cx: 0,
+              y: FEET.y + 20,
+              kids: [
+                { ...info, id: 'lblLvl' },
+                { ...info, id: 'lblStage', y: 30 },
+              ],
+            },
+            { is: 'group', id: 'openView', cx: 0, y: FEET.y + 36, visible: false, kids: [{ ...info, id: 'maxTxt', size: 22 }] },
+            { is: 'CloneSkillRender', id: 'skillItem', x: 10, y: BELOW - 8 },
+            { ...button, id: 'btnUp', skin: 'Button2Skin', label: '升级', cx: -90 },
+            { ...button, id: 'btnCloneKey', label: '一键穿戴', cx: 90 },
+            { ...button, id: 'btnAct', label: '激活', visible: false },
+          ],
+        },
+        { ...button, id: 'btnKeyWear', label: '一键穿戴' },
+        { is: 'NewRoleEquipListView', id: 'equipList', through: true },
+      ],
+    },
+    {
+      is: 'TabBar',
+      id: 'tabBtn',
+      cx: 0,
+      bottom: 4,
+      kids: [link(0, '传说', 405), link(1, '深渊', 80), link(2, '雷霆', 96), link(3, '装扮', 9), link(4, '称号', 8)],
+    },
+  ],
+  states: { hero: {}, clone: ofClone, locked: { ...ofClone, boxInfo: hidden, btnUp: hidden, btnCloneKey: hidden, openView: shown, btnAct: shown } },
+} as const satisfies SkinData;
+
+const [LEFT, RIGHT] = [20, 530];
+const part = <I extends string>(id: I, x: number, row: number) => ({ is: 'RoleEquipItemView', id, x, y: row * 115 }) as const;
+const entry = <I extends string>(id: I, x: number) => ({ is: 'RoleEntertemView', id, x, y: BELOW - 6 }) as const;
+
+export const NewRoleEquipListSkin = {
+  ...MIDDLE,
+  kids: [
     part('equip1', LEFT, 0),
     part('equip2', LEFT, 1),
     part('equip3', LEFT, 2),
@@ -30,80 +92,58 @@ export const NewRoleEquipSkin = {
     part('equip6', RIGHT, 1),
     part('equip7', RIGHT, 2),
     part('equip8', RIGHT, 3),
-    { ...info, id: 'lblLvl', bottom: 166 },
-    { ...info, id: 'lblStage', bottom: 136 },
-    { ...info, id: 'maxTxt', bottom: 150, size: 22 },
-    { ...button, id: 'btnKeyWear', skin: 'Button1Skin', label: '一键穿戴' },
-    { ...button, id: 'btnUp', skin: 'Button2Skin', label: '升级', visible: false },
-    { ...button, id: 'btnAct', skin: 'Button1Skin', label: '激活', visible: false },
+    entry('enter0', 13),
+    entry('enter1', 123),
+    entry('enter2', 413),
+    entry('enter3', 523),
   ],
-  states: {
-    hero: {},
-    clone: { lblLvl: { visible: true }, lblStage: { visible: true }, btnUp: { visible: true, cx: -100 }, btnKeyWear: { cx: 100 } },
-    locked: { maxTxt: { visible: true } },
-  },
 } as const satisfies SkinData;
+
+const inEntry = { is: 'image', cx: 0, cy: -8 } as const;
+
+/** A ring or a book on its plate. */
+export const RoleEntertemSkin = {
+  w: 104,
+  h: 104,
+  kids: [
+    {
+      is: 'group',
+      id: 'grp',
+      ...whole,
+      kids: [
+        { ...inEntry, id: 'imgBg', src: 'js_icn_mfjz_png', w: 88, h: 88 },
+        { ...inEntry, id: 'imgIcon', w: 60, h: 60 },
+        { is: 'group', id: 'grpEff', x: 52, y: 44, touch: false, touchKids: false },
+        { is: 'image', id: 'imgLock', src: 'js_icn_suo_png', x: 64, y: 48, w: 30, h: 30 },
+        { is: 'image', src: 'js_icn_jzmzd_png', cx: 0, y: 78, w: 104, h: 26 },
+        { is: 'image', id: 'imgName', cx: 0, cy: 39, scale: 0.8 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+const middle = { is: 'image', cx: 0, cy: 0, touch: false } as const;
 
 /** The character or a clone in the list of them. */
 export const RoleFaceRenderSkin = {
   w: 84,
   h: 84,
   kids: [
+    { ...middle, id: 'imgClone', w: 68, h: 68 },
+    { ...middle, id: 'imgType', w: 82, h: 82, touch: true },
     { is: 'DressfaceView', id: 'faceView', cx: 0, cy: 0, scale: 0.8, touch: false, touchKids: false },
-    { is: 'image', id: 'img_select', src: 'ns_panel_xz_png', cx: 0, cy: 0, w: 94, h: 94, touch: false },
-    { is: 'image', id: 'boxLock', src: 'js_icn_suo_png', cx: 0, cy: 0, w: 40, h: 40, touch: false },
-    { is: 'image', id: 'imgRed', src: 'icn_yd_png', w: 24, h: 24, x: 64, y: -4, visible: false },
-  ],
-} as const satisfies SkinData;
-
-export const RoleEquipItemSkin = {
-  w: 90,
-  h: 108,
-  kids: [
-    { is: 'GridItemView', id: 'itemBase' },
-    { is: 'image', id: 'imgRed', src: 'icn_yd_png', w: 24, h: 24, x: 72, y: -6, visible: false },
-  ],
-} as const satisfies SkinData;
-
-export const RoleEquipTipsSkin = {
-  w: tipWidth,
-  kids: [{ is: 'list', id: 'lstWorn', layout: 'column', gap: 12, rowClass: 'RoleEquipTipsRender' }],
-} as const satisfies SkinData;
-
-/** A worn piece as its tip elsewhere shows it; at the foot what could take its place. */
-export const RoleEquipTipsRenderSkin = {
-  w: tipWidth,
-  h: 441,
-  kids: [
-    frame,
-    band('穿戴中'),
-    itemName,
-    { is: 'GridItemView', id: 'equipView', x: 32, y: 102 },
-    caption('部位：', 111),
-    value('lblPos', 111),
-    caption('等级：', 139),
-    value('lblLvl', 139),
-    caption('评分：', 168),
-    value('lblscore', 168),
-    { is: 'CombatTipsView', id: 'combatTipsView', x: 25, y: 201 },
-    { is: 'image', src: 'tips_bg_02_png', x: 27, y: 262 },
-    { ...strip, x: 33, y: 273 },
-    { is: 'label', text: '基础属性', x: 57, y: 278, size: 20, color: 0xfce5bb },
-    { is: 'list', id: 'lstPro', x: 58, y: 312, w: 300, layout: 'column', gap: 10, rowClass: 'PropRender' },
     {
       is: 'group',
-      id: 'boxBetter',
-      x: inner.x,
-      bottom: 24,
-      w: inner.w,
-      h: 104,
+      id: 'boxLock',
+      ...whole,
+      touch: false,
       kids: [
-        { ...line, w: inner.w },
-        { is: 'GridItemView', id: 'betterView', x: 4, y: 12 },
-        { is: 'label', text: '背包中有更好的装备', x: 106, y: 26, size: 18, color: COLOR.text },
-        { is: 'label', id: 'lblGain', x: 106, y: 58, size: 20, color: COLOR.good },
-        { is: 'ScaleButton', id: 'btnChange', skin: 'Button3Skin', label: '更换', right: 4, y: 36, w: 128, h: 50 },
+        { ...middle, src: 'sb_bg_sb03_png', w: 68, h: 68 },
+        { ...middle, src: 'main_btn_suo_png', w: 40, h: 40 },
+        { ...onPicture, id: 'lblLock', cx: 0, bottom: 0, size: 16 },
       ],
     },
+    { ...middle, id: 'img_select', src: 'jsfs_db_xz_png', w: 94, h: 94 },
+    { is: 'image', id: 'imgRed', src: 'icn_yd_png', w: 24, h: 24, x: 64, y: -4, visible: false },
   ],
 } as const satisfies SkinData;

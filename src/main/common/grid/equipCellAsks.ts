@@ -1,0 +1,14 @@
+import type { ForgeInfo } from '#protocol/forge';
+import { questions } from '#core/questions';
+
+/** What the cell of an equipment part wants to know of features, with the answer that holds while they are missing. */
+export const equipCellAsks = {
+  forgeOf: (_pos: number): ForgeInfo | undefined => undefined,
+  refineStage: (_pos: number): number => 0,
+  /** Of a piece of an orange suit. */
+  isSuitPieceActive: (_suit: number, _part: number): boolean => false,
+  canActivateSuitPiece: (_suit: number, _part: number): boolean => false,
+};
+
+/** For features: `answerEquipCell({ refineStage: (pos) => refineModel.getRefineInfoByPos(pos) })`. */
+export const answerEquipCell = questions('equipCell', equipCellAsks);

@@ -1,0 +1,30 @@
+import type { CloneSkill } from '#common/tips/skill/skillFacts';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { skillModel } from '#module/skill/SkillModel';
+import { roleModel } from './RoleModel.ts';
+
+/** The kind of tip that describes and raises such a skill. */
+const OF_CLONE = 22;
+
+/** A clone's skill; locked until it is learnt. */
+export class CloneSkillRender extends Row('CloneSkillRenderSkin')<CloneSkill> {
+  override onToStage(): void {
+    this.clk(this.describe, this);
+  }
+
+  protected override dataChanged(): void {
+    const { skillId, curLvl, type } = this.data;
+    this.imgIcon.source = ResNameUtil.getSkilIcon(skillId);
+    this.txtName.text = skillModel.getSkillCfg(skillId, curLvl || 1)?.name;
+    this.txtLvl.text = curLvl;
+    this.imgRed.visible = roleModel.getCloneSkillRedByType(type);
+    this.imgLock.visible = !curLvl;
+  }
+
+  private describe(): void {
+    const { data } = this;
+    if (data) ui.popup('RoleSkillTipsView', { params: [data.skillId, OF_CLONE, true, undefined, data] });
+  }
+}

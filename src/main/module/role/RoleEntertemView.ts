@@ -1,0 +1,55 @@
+import { ColorUtil, MovieClip } from '#pub';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
+import { View } from '#core/views/View';
+import { roleAsks } from './roleAsks.ts';
+
+interface Entry {
+  readonly moduleId: number;
+  readonly view: string;
+  readonly red: number;
+  /** Pictures. A ring has an animation in place of the icon, and its view and red key are told which one it is. */
+  readonly name: string;
+  readonly ground: string;
+  readonly icon?: string;
+  readonly ring?: true;
+}
+
+const ring = { moduleId: 55, view: 'RingView', red: 279, ground: 'js_icn_mfjz_png', ring: true } as const;
+const book = { ground: 'js_icn_ffjz_png' } as const;
+export const ENTRIES: readonly Entry[] = [
+  { ...ring, name: 'js_txt_phjz_png' },
+  { ...ring, name: 'js_txt_shjz_png' },
+  { ...book, moduleId: 74, view: 'DeedBookView', red: 172, name: 'js_txt_qyzs_png', icon: 'icn_qyzs03_png' },
+  {
+    ...book,
+    moduleId: 164,
+    view: 'GodBookSecretView',
+    red: 287,
+    name: 'js_txt_mjzs_png',
+    icon: 'icn_mjzs04_png',
+  },
+];
+
+const RING_SCALE = 0.38;
+
+export function openEntry(index: number): void {
+  const entry = ENTRIES[index]!;
+  if (ModuleOpenUtil.checkModuleOpenById(entry.moduleId, true))
+    openNamed(entry.view, { params: entry.ring ? [index] : [] });
+}
+
+/** The way to one of the two rings, to the deed book, or to the god books' secret. */
+export class RoleEntertemView extends View('RoleEntertemSkin') {
+  setRoleRing(isActive: boolean, index: number): void {
+    const { moduleId, name, ground, icon, ring: isRing = false } = ENTRIES[index]!;
+    const isOpen = isRing && ModuleOpenUtil.checkModuleOpenById(moduleId);
+    const url = isRing ? roleAsks.ringEffect(index) : '';
+    this.imgName.source = name;
+    this.imgBg.source = ground;
+    this.imgIcon.source = icon ?? null;
+    MovieClip.addDisplayMc(this.grpEff, { url, scale: RING_SCALE, pos: { x: 0, y: 0 } }, isRing);
+    this.grp.filters = isActive || isOpen ? null : ColorUtil.FILTER_GRAY;
+    this.imgLock.visible = !isActive;
+  }
+}

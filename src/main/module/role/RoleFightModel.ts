@@ -1,0 +1,95 @@
+import { lanTxt } from '#pub';
+import type { ConditionKey } from '#core/conditions/ConditionType';
+import { conditionValue } from '#core/conditions/conditionValues';
+import { equipModel, EquipPosList } from '#core/items/EquipModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { dressModel, DressModule, DressType } from '#module/dress/DressModel';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import { skillModel } from '#module/skill/SkillModel';
+import { CLONES } from './Clones.ts';
+import { combatOfPieces, roleModel } from './RoleModel.ts';
+import type { PowerShowRow } from './tables.ts';
+
+/** One source of combat power. */
+export interface FightEntry {
+  /** Its module, or its name. */
+  readonly info: number | { readonly name: string };
+  readonly power: () => number;
+}
+
+/** The rows of the table `powerShow`. */
+const Kind = { equipment: 1, goddesses: 2, skills: 3, clones: 4, looks: 5, treasures: 6, other: 7 } as const;
+
+const forged = (info: number, line: 'strengthen' | 'soul' | 'gem'): FightEntry => ({
+  info,
+  power: () => EquipPosList.reduce((sum, pos) => sum + (equipModel.forging.get(line)?.(pos) ?? 0), 0),
+});
+const fashions = (info: number, type: number): FightEntry => ({
+  info,
+  power: () => PropUtil.getCombat(dressModel.getTotalProp(type)),
+});
+/** Features tell their power to the conditions anyway. */
+const told = (info: FightEntry['info'], key: ConditionKey): FightEntry => ({
+  info,
+  power: () => conditionValue(key),
+});
+
+const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
+  [Kind.equipment]: () => [
+    {
+      info: { name: lanTxt.k_20 },
+      power: () => combatOfPieces(equipModel.myEquips) + combatOfPieces(equipModel.myRedEquips),
+    },
+    forged(27, 'strengthen'),
+    forged(29, 'soul'),
+    forged(28, 'gem'),
+    told(80, 'ABYSSPOWER'),
+  ],
+  [Kind.skills]: () => [
+    { info: 11, power: () => skillModel.getSkillFight() },
+    told({ name: lanTxt.roleRunes }, 'RUNEPOWER'),
+  ],
+  [Kind.clones]: () =>
+    CLONES.map((type) => ({
+      info: { name: roleModel.rowOf(type)?.name ?? '' },
+      power: () => roleModel.getCloneCombatByType(type),
+    })),
+  [Kind.looks]: () => [
+    fashions(DressModule.body, DressType.FASHION),
+    fashions(DressModule.weapon, DressType.EQUIP),
+    told(18, 'WINGPOWER'),
+  ],
+  [Kind.treasures]: () => [told(55, 'RINGPOWER'), told(12, 'RELICPOWER'), told(76, 'CARDPOWER')],
+};
+
+const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
+
+/** Where the character's combat power comes from. */
+export class RoleFightModel {
+  readonly godType: number = Kind.goddesses;
+  /** Whatever the other kinds leave unexplained. */
+  readonly otherType: number = Kind.other;
+
+  getTotalFight(id: number): number {
+    if (id === this.godType) return sum(goddessModel.allActGodIds.map((godId) => this.getGodFight(godId)));
+    if (id !== this.otherType)
+      return sum(this.getOtherArr({ id }).map((entry) => this.getSingleFight(entry)));
+    const known = config.powerShow.list
+      .filter((row) => row.id !== id)
+      .map((row) => this.getTotalFight(row.id));
+    return Math.max(0, userModel.combat - sum(known));
+  }
+  getOtherArr({ id }: Pick<PowerShowRow, 'id'>): FightEntry[] {
+    return entriesByKind[id]?.() ?? [];
+  }
+  getSingleFight({ power }: FightEntry): number {
+    return Math.floor(power());
+  }
+  getGodFight(goddessId: number): number {
+    return Number(goddessModel.getGoddessByID(goddessId)?.info?.powerOrigin ?? 0);
+  }
+}
+
+export const roleFightModel = new RoleFightModel();
