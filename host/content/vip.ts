@@ -126,7 +126,7 @@ export const tables: Content['tables'] = {
   ]),
 };
 
-/** The card's rows of tables that belong to titles and dress. */
+/** The card's row of the table that belongs to the titles. */
 const looks = {
   title: [
     {
@@ -136,9 +136,6 @@ const looks = {
       showEffect: 'title_yueka',
       prop: 'ATT:200,HP:3000',
     },
-  ],
-  dressUp: [
-    { id: 1601, tag: FRAME_TAG, itemId: FRAME_ITEM, type: 2, showRes: 'sz_kuang_5', prop: 'HP:2000' },
   ],
 };
 export const fallbacks = looks as Content['fallbacks'];
