@@ -147,12 +147,18 @@ export const pictures: Content['pictures'] = {
   js_bg_zj_jpg: { place: 'throne', veil: 0.55 },
   js_bg_fs_jpg: { place: 'stars', veil: 0.3 },
   jsfs_bg_sj_jpg: { place: 'stars', veil: 0.2 },
+  js_btn_lj0_png: { shows: ['sword', 'amber', 'gold'] },
+  js_btn_lj1_png: { shows: ['helmet', 'violet', 'violet'] },
+  js_btn_lj2_png: { shows: ['bolt', 'blue', 'amber'] },
+  js_btn_lj3_png: { shows: ['dress', 'rose', 'rose'] },
+  js_btn_lj4_png: { shows: ['crown', 'red', 'ruby'] },
   zlyl_btn_zlxq_png: { shows: ['scroll', 'violet', 'amber'] },
   icn_qyzs03_png: { shows: ['scroll', 'amber', 'gold'] },
   icn_mjzs04_png: { shows: ['book', 'violet', 'violet'] },
   ...Object.fromEntries(kinds.map(([, ...shows], i) => [`zlyl_btn_ly${i + 1}_png`, { w: 80, h: 82, shows }])),
   ...Object.fromEntries(
     clones.flatMap(([name, , , glyph], i) => [
+      [`jsfs_icn_${i + 1}_png`, { number: 21 + i }],
       [`jsfs_title_${i + 1}_png`, { text: name }],
       [`jsfs_upTitle_${i + 1}_png`, { text: `${name}注入` }],
       [

@@ -178,7 +178,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^(bb_bg_hdjl02|xsdl_icn_fgx|st_icn_bxxz)$/, size: [400, 200], draw: drawRays },
   { match: /^common_10[01]$|^ns_bg_03$/, size: [640, 110], draw: tabStrip },
   {
-    match: /^(sjboss_dm_bg|sjboss_bstxdi|zd_bg_9g|lt_bg_bq2|kjgm_bg_01|sz_bg_txdk)$/,
+    match: /^(sjboss_dm_bg|sjboss_bstxdi|zd_bg_9g|lt_bg_bq2|kjgm_bg_01|sz_bg_txdk|jsfs_db_bg)$/,
     size: [60, 60],
     draw: drawWell,
   },
@@ -209,7 +209,7 @@ export const frameRules: readonly Rule[] = [
   // Marks on what is chosen, locked or taken
   {
     match:
-      /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_bstx03$|^qysj_bg_xz03$|icondb$/,
+      /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_bstx03$|^qysj_bg_xz03$|^zb_bg_szbg04$|icondb$/,
     size: [102, 102],
     draw: drawChosen,
   },

@@ -152,11 +152,11 @@ export const headRules: readonly Rule[] = [
   { match: /^card_\d\d+$/, size: [150, 210], draw: drawCard },
   { match: /^tj_kp0\d$/, size: [150, 210], draw: drawCardFrame },
   {
-    match: /^(main_icn_tx|sz_kuang_(\d|dk$))|_txk$|^aybs_bg_bstxk$|^sz_touxiangkuang/,
+    match: /^(main_icn_tx|sz_kuang_(\d|dk$))|_(fx)?txk$|^aybs_bg_bstxk$|^sz_touxiangkuang/,
     size: [100, 100],
     draw: drawRing,
   },
-  { match: /^main_tx_|^head_?\d/, size: [84, 84], draw: drawDisc },
+  { match: /^main_tx_|^head_?\d|^jsfs_icn_\d$/, size: [84, 84], draw: drawDisc },
   { match: /(^|_)god(dess)?_?Head|^goddess_?(?![1-3]$)\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },
   { match: /icn_ry$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$|^tt_wj03$/, size: [120, 140], draw: drawNobody },
 ];

@@ -1,4 +1,4 @@
-import { ColorUtil, lanTxt, MovieClip } from '#pub';
+import { ColorUtil, lanTxt, MovieClip, TypeUtil } from '#pub';
 import type { PlayerEquipInfo } from '#protocol/equip';
 import { equipModel } from '#core/items/EquipModel';
 import { gridModel, type GridVo } from '#core/items/GridModel';
@@ -126,7 +126,7 @@ export class RoleEquipItemView extends View('RoleEquipItemSkin') {
     name: boolean,
   ): void {
     if (!piece?.equipId) return this.showEmpty(pos);
-    const key = piece.pos ? (piece as PlayerEquipInfo) : piece.equipId;
+    const key = TypeUtil.isPlayerEquipInfo(piece) ? (piece as PlayerEquipInfo) : piece.equipId;
     this.equipId = piece.equipId;
     this.itemBase.setData(gridModel.getGridVo(key, level, name, false));
   }

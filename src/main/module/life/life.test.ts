@@ -66,6 +66,7 @@ test.each([
   [{ reinStage: 2, reinPoint: 1500 }, '尚未达成进阶条件'],
   [{ reinStage: 3, reinPoint: 2000 }, '等级不可低于85,请先升级'],
 ])('the advance from %o at level 71 is refused: %s', (info, toast) => {
+  game.player.send(1701, { skills: null, job: 1 });
   const { btnUp } = openTab();
   userModel.level = 71;
   tell(info);

@@ -85,7 +85,8 @@ export class Clones extends BaseModel {
       const piece = worn.find((one) => one.pos === pos);
       if (!piece) return { pos, equipId: 0, plus: 0, score: 0, blessLv: 0, isBless: 0 };
       const { blessLv, isBless } = equipModel.myEquips[pos] ?? piece;
-      return { ...piece, blessLv, isBless };
+      // Not a copy: cells tell the server's records by their kind.
+      return Object.assign(piece, { blessLv, isBless });
     };
     return Object.fromEntries(EquipPosList.map((pos) => [pos, slotOf(pos)]));
   }

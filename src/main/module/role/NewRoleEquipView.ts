@@ -1,4 +1,4 @@
-import { Ev } from '#engine';
+import { Ev, findClass } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { CLONE_MARKS_CHANGED } from '#common/events';
@@ -9,7 +9,6 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
-import { findClass } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';

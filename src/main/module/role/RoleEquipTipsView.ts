@@ -1,4 +1,4 @@
-import { netSender } from '#pub';
+import { netSender, TypeUtil } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { showWorn } from '#common/tips/worn/wornHead';
 import { config } from '#core/tables/config';
@@ -52,7 +52,12 @@ export class RoleEquipTipsRender extends Row('RoleEquipTipsRenderSkin')<Card> {
     const { worn, better } = this.data;
     const row = config.equip.get(worn.equipId)!;
     const props = PropUtil.getPropVos(equipModel.getEquipProps(worn));
-    showWorn(this, this.equipView, gridModel.getGridVo(worn)!, props);
+    showWorn(
+      this,
+      this.equipView,
+      gridModel.getGridVo(TypeUtil.isPlayerEquipInfo(worn) ? worn : row.id)!,
+      props,
+    );
     this.lblPos.text = equipModel.equipPosStr[row.pos];
     this.lblLvl.text = equipModel.getWearLvlStr(row);
     this.lblscore.text = equipModel.getMyEquipScoreByPos(worn);

@@ -113,8 +113,9 @@ test('an orange piece that can be forged marks a clone until it lies in the bag'
   expect([2, 3].map((type) => roleModel.getCloneComposeRedByType(type))).toEqual([true, false]);
   for (const { id } of pieces) grant(game.player, id);
   expect(roleModel.getCloneComposeRedByType(2)).toBe(false);
-  game.tap(openClone(2).btnCloneKey);
-  expect(roleModel.getEquipsByType(2)[1]!.equipId).toBe(pieces[0]!.id);
+  const { btnCloneKey, equipList } = openClone(2);
+  game.tap(btnCloneKey);
+  expect(equipList.equip1.itemBase.info?.id).toBe(pieces[0]!.id);
 });
 
 test('essences that are used up mark nothing and are refused until the next day; nor is the top level marked', () => {

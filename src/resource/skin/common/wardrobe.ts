@@ -69,7 +69,7 @@ export const wardrobe = <const R extends string>(rowClass: R) =>
       left: 12,
       right: 12,
       h: 162,
-      bottom: 4,
+      bottom: 8,
       vertical: 'off',
       kids: [{ is: 'list', id: 'list', layout: 'row', gap: 10, rowClass, virtual: true }],
     },

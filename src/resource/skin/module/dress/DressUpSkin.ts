@@ -32,8 +32,8 @@ const tabParts = <const R extends string>(rowClass: R, columns: number, gap: num
       kids: [{ is: 'list', id: 'list', layout: 'tile', columns, gap: [gap, 10], rowClass, virtual: true }],
     },
     { ...well, y: 450, w: PAGE.w, h: 160 },
-    { ...caption, id: 'txtName', x: 190, y: 494, size: 24, bold: true },
-    { ...timeRow, x: 190, y: 540 },
+    { ...caption, id: 'txtName', x: 172, y: 490, size: 24, bold: true },
+    { ...timeRow, x: 172, y: 544 },
     {
       is: 'group',
       id: 'grpAct',
@@ -51,7 +51,7 @@ const tabParts = <const R extends string>(rowClass: R, columns: number, gap: num
     { ...button, id: 'btnWear', skin: 'Button2Skin', label: '穿戴' },
   ] as const;
 
-const preview = { is: 'image', cx: -182, cy: 225 } as const;
+const preview = { is: 'image', cx: -190, cy: 225 } as const;
 const ring = { ...preview, id: 'img_kuang', src: 'main_icn_tx_png', scale: 1.2 } as const;
 /** Where a chat frame stretches. */
 const BUBBLE = [45, 39, 1, 1] as const;
@@ -65,7 +65,7 @@ export const DressHeadKuangSkin = { ...PAGE, kids: [...tabParts('DressKuangRende
 
 export const DressChatSkin = {
   ...PAGE,
-  kids: [...tabParts('DressChatRender', 2, 16), { ...preview, id: 'img_kuang', w: 160, h: 93, grid: BUBBLE }],
+  kids: [...tabParts('DressChatRender', 2, 16), { ...preview, id: 'img_kuang', w: 136, h: 93, grid: BUBBLE }],
 } as const satisfies SkinData;
 
 // ---- their cells ----

@@ -12,8 +12,7 @@ const ground = { is: 'image', left: 0, right: 0, h: 1280, bottom: -115, touch: f
 const figure = { is: 'group', ...FEET, touch: false, touchKids: false } as const;
 const info = { ...onPicture, cx: 0, color: COLOR.caption } as const;
 const button = { is: 'ScaleButton', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: BELOW + 20 } as const;
-const link = (tag: number, label: string, moduleId: number) =>
-  ({ is: 'TabBtn', skin: 'TabGetWaySkin', tag, label, icon: `btn_fun_${moduleId}_png`, x: tag * 112 }) as const;
+const link = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabGetWaySkin', tag, label, icon: `js_btn_lj${tag}_png`, x: tag * 112 }) as const;
 
 const shown = { visible: true } as const;
 const hidden = { visible: false } as const;
@@ -25,7 +24,7 @@ export const NewRoleEquipSkin = {
   h: 947,
   kids: [
     { ...ground, id: 'imgBg0', src: 'js_bg_zj_jpg' },
-    { ...ground, id: 'imgBg1', src: 'js_bg_fs_jpg', visible: false },
+    { ...ground, id: 'imgBg1', src: 'js_bg_fs_jpg', bottom: 0, visible: false },
     { ...well, id: 'imgRoleBg', cx: 0, y: 134, w: 440, h: 96 },
     { is: 'list', id: 'lstRole', cx: 0, y: 140, layout: 'row', gap: 20, rowClass: 'RoleFaceRender' },
     {
@@ -63,16 +62,10 @@ export const NewRoleEquipSkin = {
           ],
         },
         { ...button, id: 'btnKeyWear', label: '一键穿戴' },
-        { is: 'NewRoleEquipListView', id: 'equipList', through: true },
+        { is: 'NewRoleEquipListView', id: 'equipList', touch: false },
       ],
     },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      cx: 0,
-      bottom: 4,
-      kids: [link(0, '传说', 405), link(1, '深渊', 80), link(2, '雷霆', 96), link(3, '装扮', 9), link(4, '称号', 8)],
-    },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, bottom: 10, kids: [link(0, '传说'), link(1, '深渊'), link(2, '雷霆'), link(3, '装扮'), link(4, '称号')] },
   ],
   states: { hero: {}, clone: ofClone, locked: { ...ofClone, boxInfo: hidden, btnUp: hidden, btnCloneKey: hidden, openView: shown, btnAct: shown } },
 } as const satisfies SkinData;
@@ -138,7 +131,7 @@ export const RoleFaceRenderSkin = {
       ...whole,
       touch: false,
       kids: [
-        { ...middle, src: 'sb_bg_sb03_png', w: 68, h: 68 },
+        { ...middle, src: 'sz_kuang_zz_png', grid: [20, 20, 86, 86], w: 72, h: 72 },
         { ...middle, src: 'main_btn_suo_png', w: 40, h: 40 },
         { ...onPicture, id: 'lblLock', cx: 0, bottom: 0, size: 16 },
       ],
