@@ -140,7 +140,6 @@ export const texts = {
 } as const satisfies Content['texts'];
 
 export const pictures: Content['pictures'] = {
-  js_bg_hall_jpg: { place: 'temple', veil: 0.5 },
   // Drawn round, and laid flat by the layout.
   panel_fz01_png: { w: 380, h: 380 },
   module_title_1_png: { text: '角 色' },

@@ -6,8 +6,8 @@ import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { RINGS_CHANGED } from '#module/ring/events';
+import { ringModel } from '#module/ring/RingModel';
 import { CLONE_CHANGED, WEAR_MARKS_CHANGED } from './events.ts';
-import { roleAsks } from './roleAsks.ts';
 import { ENTRIES, openEntry, type RoleEntertemView } from './RoleEntertemView.ts';
 import { RoleEquipTipsView } from './RoleEquipTipsView.ts';
 import { HERO, roleModel } from './RoleModel.ts';
@@ -79,7 +79,7 @@ export class NewRoleEquipListView extends View('NewRoleEquipListSkin') {
     });
   }
   private showEntries(): void {
-    this.entries.forEach((entry, i) => entry.setRoleRing(roleAsks.isEntryActive(i), i));
+    this.entries.forEach((entry, i) => entry.setRoleRing(ringModel.getIsAct(i), i));
   }
 
   private describe(pos: number): void {

@@ -2,7 +2,7 @@ import { ColorUtil, MovieClip } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
-import { roleAsks } from './roleAsks.ts';
+import { ringModel } from '#module/ring/RingModel';
 
 interface Entry {
   readonly moduleId: number;
@@ -44,7 +44,7 @@ export class RoleEntertemView extends View('RoleEntertemSkin') {
   setRoleRing(isActive: boolean, index: number): void {
     const { moduleId, name, ground, icon, ring: isRing = false } = ENTRIES[index]!;
     const isOpen = isRing && ModuleOpenUtil.checkModuleOpenById(moduleId);
-    const url = isRing ? roleAsks.ringEffect(index) : '';
+    const url = isRing ? ringModel.getRingEff(index) : '';
     this.imgName.source = name;
     this.imgBg.source = ground;
     this.imgIcon.source = icon ?? null;
