@@ -8,7 +8,7 @@ import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { roleOf } from './login.ts';
 
-export const Channel = { world: 1, guild: 2, cross: 5, system: 11 } as const;
+export const Channel = { world: 1, guild: 2, cross: 5, system: 11, team: 2000 } as const;
 const TYPED: readonly number[] = [Channel.world, Channel.guild, Channel.cross];
 /** Between two lines of the others, and until one answers the player. */
 const PAUSE = 20_000;
@@ -126,7 +126,18 @@ function keepTalking(world: World): void {
 
 const stateOf = (player: Player): { blocked: BlockedPlayer[] } =>
   player.part('chat', () => ({ blocked: [] }));
+export const hasBlocked = (player: Player, id: number): boolean =>
+  stateOf(player).blocked.some(({ playerId }) => playerId === id);
 const sendBlocked = (player: Player): void => player.send(7110, { players: stateOf(player).blocked });
+
+/** Whether a typed text is passed on. */
+export const isSayable = (text: string): boolean => !!text && text.length <= LONGEST;
+/** Lets one of the others answer a text after a moment. */
+export const replyTo = (text: string, say: (reply: string) => void): void =>
+  void clock.after(REPLY, () => say(replies[text.length % replies.length]!));
+
+/** Who hears what a player says to his team across servers; the team's feature knows more than himself. */
+export const teamChat = { listeners: (player: Player): readonly Player[] => [player] };
 
 export const entered: ServerModule['entered'] = sendBlocked;
 
@@ -137,14 +148,29 @@ export const answers: ServerModule['answers'] = {
     keepTalking(player.world);
   },
   c_1023(player, channel, text) {
-    if (!TYPED.includes(channel) || !text || text.length > LONGEST) return;
+    if (!TYPED.includes(channel) || !isSayable(text)) return;
     const { world } = player;
     postChat(world, { channel, from: personOf(player), text });
     countTask(player, MODULE);
-    const reply = { from: speaker(world, text.length), text: replies[text.length % replies.length]! };
-    if (channel === Channel.world) clock.after(REPLY, () => postChat(world, reply));
+    if (channel !== Channel.world) return;
+    replyTo(text, (reply) => postChat(world, { from: speaker(world, text.length), text: reply }));
+  },
+  c_8581(player, msg) {
+    const { id, partner } = roleOf(player);
+    if (!partner || !isSayable(msg)) return;
+    player.send(8582, { playerId: id, msg });
+    const played = [...player.world.players.values()].find((other) => roleOf(other).id === partner.id);
+    if (played) played.send(8582, { playerId: id, msg });
+    else replyTo(msg, (reply) => player.send(8582, { playerId: partner.id, msg: reply }));
+  },
+  c_12151(player, text) {
+    if (!isSayable(text)) return;
+    const chat = said(personOf(player), text);
+    const msg = { chatId: ++chatOf(player.world).lastId, channel: Channel.team, chat, notice: null };
+    for (const listener of teamChat.listeners(player)) listener.send(1024, { msg });
   },
   c_7111(player, playerId, name, head, headFrame, vipLv, vipCard, level) {
+    if (hasBlocked(player, playerId) || playerId === roleOf(player).id) return;
     stateOf(player).blocked.push({ playerId, name, head, headFrame, vipLv, vipCard, level });
     sendBlocked(player);
   },

@@ -115,7 +115,7 @@ const PLACES = ['gold', 'steel', 'amber'];
 export const chosenRules: readonly Rule[] = [
   {
     match:
-      /^(btn_xz2?|main_btn_xz|jzxt_btn_jzxz|hljt_btn_xz|lt_btn_xz|nshj_btn_xz|xslb_btn_xz|hc_btn_xzk|sw_btn_xzswxz|xsyd_xzzy_btn_xz|dlhl_btn_icondk02(_2)?)$/,
+      /^(btn_xz2?|main_btn_xz|jzxt_btn_jzxz|hljt_btn_xz|lt_btn_xz|nshj_btn_xz|xslb_btn_xz|hc_btn_xzk|sz_kuang_zz|sw_btn_xzswxz|xsyd_xzzy_btn_xz|dlhl_btn_icondk02(_2)?)$/,
     size: [102, 102],
     draw: drawChosen,
   },

@@ -1,6 +1,6 @@
 import { Ev, getTimer, Img, type TouchEvent } from '#engine';
 import { lanTxt, netSender } from '#pub';
-import { tableOf } from '#core/tables/config';
+import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -10,8 +10,7 @@ import { View } from '#core/views/View';
 const PAUSE = 3000;
 const FACE = { width: 84, height: 84, horizontalCenter: 0, verticalCenter: 0 };
 
-export const emojiPicture = (id: number): string | null =>
-  (tableOf('emoji')?.get(id)?.['res'] as string | undefined) ?? null;
+export const emojiPicture = (id: number): string | null => config.emoji?.get(id)?.res ?? null;
 
 export class WorldBossEmojiRender extends Row('WorldBossEmojiRenderSkin')<number> {
   private readonly face = this.grp_eff.addChild(Object.assign(new Img(), FACE));

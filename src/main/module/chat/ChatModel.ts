@@ -14,7 +14,7 @@ import { answerMain } from '#core/mainScreen/asks';
 import { chatAsks } from './chatAsks.ts';
 import { ChatSender } from './ChatSender.ts';
 import { getNoticeMsg, getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
-import { LINES_CHANGED, LINE_ARRIVED } from './events.ts';
+import { BLOCKED_CHANGED, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
 export const Channel = {
   world: 1,
@@ -27,8 +27,6 @@ export const Channel = {
   partner: 1001,
   team: 2000,
 } as const;
-
-export const BLOCKED_CHANGED = 162;
 
 /** Publishing channel whose players only talk among themselves. */
 const MERKA_CHANNEL = '2032';
@@ -65,6 +63,8 @@ export class ChatModel extends BaseModel {
   private readonly ends = new Map<number, number>();
   private readonly falseSpeakers = new Map<string, FalseSpeaker>();
   private readonly sender = new ChatSender();
+  private readonly arrivals = new WeakMap<ChatMsg, number>();
+  private arrived = 0;
   private lastOwnId = 0;
 
   constructor() {
@@ -90,6 +90,11 @@ export class ChatModel extends BaseModel {
 
   linesOf(channel: number): readonly ChatMsg[] {
     return this.lists.get(channel) ?? [];
+  }
+  /** Both channels of the guild, in the order in which their lines came. */
+  guildLines(): ChatMsg[] {
+    const lines = [...this.linesOf(Channel.guild), ...this.linesOf(Channel.guild2)];
+    return lines.sort((a, b) => this.arrivals.get(a)! - this.arrivals.get(b)!);
   }
   hasPingBi(playerId: number): boolean {
     return this.pingBiList.some((player) => player.playerId === playerId);
@@ -176,6 +181,7 @@ export class ChatModel extends BaseModel {
     if (list) list.push(line);
     else this.lists.set(line.channel, [line]);
     this.allInfo.push(line);
+    this.arrivals.set(line, ++this.arrived);
     if (list && list.length > MOST_LINES) this.forget(list.shift()!);
     if (this.allInfo.length > MOST_IN_ALL) this.allInfo.shift();
   }

@@ -3,7 +3,8 @@ import type { BlockedPlayer } from '#protocol/chat';
 import { fitText } from '#common/text/fitText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { BLOCKED_CHANGED, chatModel } from './ChatModel.ts';
+import { chatModel } from './ChatModel.ts';
+import { BLOCKED_CHANGED } from './events.ts';
 
 /** Whom the player has blocked. */
 export class ChatPingBiView extends View('ChatPingBiSkin') {

@@ -1,35 +1,28 @@
 import { Ev } from '#engine';
-import { AppConfig, lanTxt, loopMgr, observer, StringUtil, TXT_EVENT_CHANGE } from '#pub';
+import { lanTxt, loopMgr, observer, StringUtil, TXT_EVENT_CHANGE } from '#pub';
 import type { ChatInfo, ChatMsg, ChatNotice } from '#protocol/chat';
+import { showCard, showVip } from '#common/badge/playerMarks';
+import { layOutBubble } from '#common/chat/bubble';
 import { Menu } from '#common/menu/Menu';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
 import { CONDITIONS_CHANGED, FRIENDS_CHANGED } from '#core/events';
-import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { chatAsks } from './chatAsks.ts';
-import { BLOCKED_CHANGED, Channel, chatModel } from './ChatModel.ts';
+import { Channel, chatModel } from './ChatModel.ts';
 import { getNoticeMsg } from './chatWords.ts';
+import { BLOCKED_CHANGED } from './events.ts';
 import { roleMenuOf } from './roleMenu.ts';
 
 const ANNOUNCEMENT = 2;
 /** Guild posts that are marked. */
 const POSTS: Readonly<Record<number, string>> = { 4: 'gh_bq_02_png', 5: 'gh_bq_01_png' };
-const CARDS = ['', 'title_yue_png', 'title_zun_png', 'title_zun_png'];
-/** A mark of the nobles without a number; and none, though the number isn't 0. */
-const NO_MARK = -2;
 const LINKS = /(<u>)?<a\b[^>]*>.*?<\/a>(<\/u>)?/gi;
 const LATE = 100;
 const LINE_GAP = 5;
-
-/** How a text stands in its bubble: the plain one, and those that players choose. */
-const plain = { grid: [24, 30, 49, 27], top: 34, left: 22, minW: 95, w: 45, minH: 75, h: 68 } as const;
-const chosen = { grid: [45, 39, 1, 1], top: 30, left: 32, minW: 85, w: 64, minH: 93, h: 60 } as const;
-/** The widest text, notice and name. */
-const MOST = { text: 400, notice: 500 } as const;
-const FACE = { side: 15, room: 105, own: 100 } as const;
+const WIDEST_NOTICE = 500;
 
 /** A line of the chat: a bubble beside who says it, or a notice. */
 export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
@@ -69,7 +62,7 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
     faceView.setHeadInfo(head, headFrame);
     const isVoid = !!chatModel.getInvalidChatInfoById(data.chatId);
     lbl_content.textFlow = isVoid ? msg.replace(LINKS, () => lanTxt.k_863) : msg;
-    this.layOutBubble(chat);
+    this.placeBubble(chat);
   }
 
   private showMarks({ familyOrder, vipLv, vipCard }: ChatInfo): void {
@@ -78,36 +71,12 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
     grpFam.visible = grpFam.inLayout = !!post;
     this.imgFamBg.source = post ?? null;
     this.lblFamOrder.text = post ? chatAsks.guildPostName(familyOrder) : '';
-    const shows = !AppConfig.iosHide;
-    boxVip.visible = boxVip.inLayout = shows && vipLv !== 0 && vipLv !== NO_MARK;
-    fntVip.text = vipLv > 0 ? vipLv : '';
-    imgCard.visible = imgCard.inLayout = shows && vipCard > 0;
-    imgCard.source = CARDS[vipCard] || null;
+    showVip(boxVip, fntVip, vipLv);
+    showCard(imgCard, vipCard);
   }
 
-  private layOutBubble({ senderId, chatFrame }: ChatInfo): void {
-    const { lbl_content, img_bg, group_msg, group_name, group_role } = this;
-    const look = chatFrame ? chosen : plain;
-    lbl_content.width = lbl_content.height = NaN;
-    if (lbl_content.measuredWidth > MOST.text) lbl_content.width = MOST.text;
-    const { width: textWidth, height: textHeight, size } = lbl_content;
-    const width = Math.max(look.minW, textWidth + look.w);
-    img_bg.source = ResNameUtil.getChatFrame(chatFrame);
-    img_bg.grid = look.grid;
-    img_bg.width = width;
-    img_bg.height = Math.max(look.minH, Math.max(size, textHeight) + look.h);
-    lbl_content.x = width === look.minW ? (width - textWidth) / 2 : look.left;
-    lbl_content.y = look.top;
-
-    const isOwn = senderId === userModel.playerid;
-    group_role.left = isOwn ? NaN : FACE.side;
-    group_role.right = isOwn ? FACE.side : NaN;
-    group_name.left = isOwn ? NaN : FACE.room;
-    group_name.right = isOwn ? FACE.own : NaN;
-    group_msg.left = isOwn ? NaN : FACE.room - 8;
-    group_msg.right = isOwn ? FACE.own - 3 : NaN;
-    group_msg.width = width;
-    this.height = group_msg.y + img_bg.y + img_bg.height;
+  private placeBubble({ senderId, chatFrame }: ChatInfo): void {
+    this.height = layOutBubble(this, { chatFrame, isOwn: senderId === userModel.playerid });
   }
 
   // ---- notices ----
@@ -119,7 +88,7 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
     lbl_msg.textFlow = getNoticeMsg(notice);
     lbl_msg.lineSpacing = LINE_GAP;
     lbl_msg.width = NaN;
-    if (lbl_msg.measuredWidth > MOST.notice) lbl_msg.width = MOST.notice;
+    if (lbl_msg.measuredWidth > WIDEST_NOTICE) lbl_msg.width = WIDEST_NOTICE;
     img_sys_bg.visible = this.data.channel === Channel.world;
     img_sys_bg.width = lbl_msg.width + 15;
     img_sys_bg.height = lbl_msg.height + 15;
@@ -149,7 +118,7 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
   }
   private layOutAgain(): void {
     const { chat, notice } = this.data;
-    if (chat) this.layOutBubble(chat);
+    if (chat) this.placeBubble(chat);
     else if (notice) this.height = this.lbl_msg.y + Math.max(20, this.lbl_msg.height + LINE_GAP);
   }
 }

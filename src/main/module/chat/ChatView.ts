@@ -1,6 +1,8 @@
 import { Ev, type TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
+import { ChatEmojiView } from '#common/chat/ChatEmojiView';
+import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/chat/emojis';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { confMgr, config } from '#core/tables/config';
 import { CONDITIONS_CHANGED, LEVEL_CHANGED, VIP_CHANGED } from '#core/events';
@@ -11,21 +13,11 @@ import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
 import { chatAsks } from './chatAsks.ts';
-import { ChatEmojiView } from './ChatEmojiView.ts';
 import { crossRefusal, mayType, typingHint, typingRefusal } from './chatGate.ts';
 import { Channel, chatModel } from './ChatModel.ts';
 import { ChatPingBiView } from './ChatPingBiView.ts';
 import { PHRASE_PICKED } from './ChatSendTempRender.ts';
 import { CONFIG_ASKED } from './ChatSender.ts';
-import {
-  EMOJI_PICKED,
-  emojiCode,
-  emojiVipLevel,
-  hasVipEmoji,
-  mayUseVipEmojis,
-  trimEmojis,
-  VIP_EMOJIS,
-} from './emojis.ts';
 import { CHAT_OPEN, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
 const PHRASE = 5;
@@ -70,7 +62,7 @@ export class ChatView extends View('ChatSkin') {
     scroll_chat.on(Ev.CHANGE_END, this.letGo, this);
     this.btnlock.on(Ev.CHANGE, this.lockChanged, this);
     this.btn_send.clk(this.handleSendMsg, this);
-    this.btn_emoji.clk(this.showEmojis, this);
+    this.btn_emoji.clk(() => this.emojis.toggleIn(this.group_emoji), this);
     this.lbl_notChat.clk(this.showPhrases, this);
     this.btn_joinFamily.clk(() => linkModel.doLinkTo(Module.guild), this);
     this.btn_DressUp.clk(() => linkModel.doLinkTo(Module.dressUp, true), this);
@@ -132,8 +124,7 @@ export class ChatView extends View('ChatSkin') {
   }
   private showLines(): void {
     const { channel } = this;
-    const lines = [...chatModel.linesOf(channel)];
-    if (channel === Channel.guild) lines.push(...chatModel.linesOf(Channel.guild2));
+    const lines = channel === Channel.guild ? chatModel.guildLines() : [...chatModel.linesOf(channel)];
     this.list_chat.setDataArr(lines);
     this.scrollToBottom();
   }
@@ -175,7 +166,7 @@ export class ChatView extends View('ChatSkin') {
     const { input_chat } = this;
     if (!mayType()) return ui.showMsg(typingRefusal());
     if (!input_chat.text.trim()) return ui.showMsg(lanTxt.k_871);
-    if (hasVipEmoji(input_chat.text) && !mayUseVipEmojis()) return refuseVipEmoji();
+    if (!passesVipGate(input_chat.text)) return;
     input_chat.text = trimEmojis(input_chat.text);
     if (chatModel.sendChat(this.channel, input_chat.text)) input_chat.text = '';
   }
@@ -185,7 +176,7 @@ export class ChatView extends View('ChatSkin') {
   }
 
   private handleSelectEmoji(id: number): void {
-    if (VIP_EMOJIS.includes(id) && !mayUseVipEmojis()) return refuseVipEmoji();
+    if (!passesVipGate(emojiCode(id))) return;
     const { input_chat } = this;
     if (mayType()) input_chat.text = trimEmojis(input_chat.text + emojiCode(id));
     else chatModel.sendChat(this.channel, emojiCode(id));
@@ -194,10 +185,6 @@ export class ChatView extends View('ChatSkin') {
 
   // ---- what opens over it ----
 
-  private showEmojis(): void {
-    if (this.emojis.stage) this.emojis.removeSelf();
-    else this.group_emoji.addChild(this.emojis);
-  }
   private showPhrases(): void {
     const phrases = config.sysMSG.list.filter(({ type }) => type === PHRASE);
     this.list_chatTemp.setDataArr(phrases.map((data, index) => ({ index, data })));
@@ -207,8 +194,8 @@ export class ChatView extends View('ChatSkin') {
     const { group_chatTemp, lbl_notChat, btn_emoji, emojis } = this;
     if (group_chatTemp.visible) {
       if (!group_chatTemp.contains(target) && target !== lbl_notChat) group_chatTemp.visible = false;
-    } else if (emojis.stage && !emojis.contains(target) && !btn_emoji.contains(target)) {
-      emojis.removeSelf();
+    } else {
+      emojis.closeBeside(target, btn_emoji);
     }
   }
 
@@ -217,7 +204,5 @@ export class ChatView extends View('ChatSkin') {
     void ui.msgBox(`${js_gameVars.version ?? ''}\n${time}\n${address}`);
   }
 }
-
-const refuseVipEmoji = (): void => ui.showMsg(`VIP${emojiVipLevel()}${lanTxt.k_869}`);
 
 linkModel.register(Module.chat, { openView: ChatView });

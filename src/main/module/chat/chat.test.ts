@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { lanTxt, observer } from '#pub';
 import { useGame } from '#test/game';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
+import { EMOJI_PICKED, trimEmojis } from '#common/chat/emojis';
 import type { TabBtn } from '#common/tab/TabBtn';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -14,7 +15,6 @@ import { getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
 import { ChatRender } from './ChatRender.ts';
 import { ChatSender } from './ChatSender.ts';
 import { ChatView } from './ChatView.ts';
-import { EMOJI_PICKED, trimEmojis } from './emojis.ts';
 import { roleMenuOf } from './roleMenu.ts';
 
 const game = useGame(import.meta.dirname);
@@ -255,4 +255,13 @@ test('who may not type yet chooses a phrase', () => {
   game.tap(view.list_chatTemp.rowAt(0)!);
   expect(view.group_chatTemp.visible).toBe(false);
   return vi.waitFor(() => expect(game.sent).toEqual([['c_1023', 1, '大家好，我是新来的勇者！']]));
+});
+
+test('the two channels of the guild show in the order in which their lines came', () => {
+  vi.spyOn(chatAsks, 'inGuild').mockReturnValue(true);
+  const lines = [Channel.guild, Channel.guild2, Channel.guild].map((channel) =>
+    receive({ channel, chat: info() }),
+  );
+  const { list_chat } = ui.show(ChatView, { params: [Channel.guild] });
+  expect(list_chat.dataProvider!.source!.slice(-3)).toEqual(lines);
 });

@@ -2,5 +2,6 @@
 export const LINE_ARRIVED = 159;
 /** Lines have changed, gone, or come all at once. */
 export const LINES_CHANGED = 160;
+export const BLOCKED_CHANGED = 162;
 /** With true while the chat is open. */
 export const CHAT_OPEN = 711;

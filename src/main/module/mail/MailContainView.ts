@@ -5,7 +5,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { hasGift, MAIL_CLAIMED, mailModel } from './MailModel.ts';
+import { hasGift, mailEvents, mailModel } from './MailModel.ts';
 
 /** One mail: its text, and what is attached to it. */
 export class MailContainView extends View('MailContainSkin') {
@@ -16,7 +16,7 @@ export class MailContainView extends View('MailContainSkin') {
     if (!mail) return;
     this.mail = mail;
     if (!mail.readType) netSender.c_1904(mail.id);
-    observer.on(MAIL_CLAIMED, this.showClaim, this);
+    for (const event of mailEvents) observer.on(event, this.showClaim, this);
     this.lbl_contain.on(Ev.LINK, ComUtil.handleDoTextLink, this);
     this.btn_getReward.clk(this.claim, this);
     this.btn_delMail.clk(this.delete, this);
@@ -36,6 +36,8 @@ export class MailContainView extends View('MailContainSkin') {
   }
 
   private showClaim(): void {
+    // A new list of all mails brings new records.
+    this.mail = mailModel.getMail(this.mail.id) ?? this.mail;
     const { btn_getReward, mail } = this;
     btn_getReward.setEnabled(!mail.isGet);
     btn_getReward.label = mail.isGet ? lanTxt.k_196 : lanTxt.k_197;

@@ -49,6 +49,9 @@ export class MailModel extends BaseModel {
   getMailArr(): readonly MailInfo[] | null {
     return this.mails;
   }
+  getMail(mailId: number): MailInfo | undefined {
+    return this.mails?.find(({ id }) => id === mailId);
+  }
   isSpecial({ configId }: MailInfo): boolean {
     return this.getSpecialByAct().includes(configId);
   }
@@ -73,7 +76,7 @@ export class MailModel extends BaseModel {
 
   /** True when its attachments have been claimed. Open views hold the record, so it stays the same one. */
   private take(mail: MailInfo): boolean {
-    const known = this.mails?.find(({ id }) => id === mail.id);
+    const known = this.getMail(mail.id);
     if (known) {
       const claimed = mail.isGet !== known.isGet;
       Object.assign(known, mail);

@@ -82,3 +82,10 @@ test('the dots go when all is claimed and read', () => {
   game.frames(300);
   expect(reds()).toEqual([false, false]);
 });
+
+test('an open mail shows its claim after a new list of all mails has come', () => {
+  const { btn_getReward } = open(1);
+  game.player.send(1903, { mails: [...mails()] });
+  game.tap(btn_getReward);
+  expect(btn_getReward.label).toBe('已领取');
+});

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { emojiButton } from '#skin/common/chat/emojiPicker';
 import { COLOR } from '#skin/common/colors';
 
 const channelTab = {
@@ -13,13 +14,6 @@ const channelTab = {
 } as const satisfies SkinData;
 const tab = { is: 'TabBtn', skin: channelTab, w: 98, h: 44, y: 0 } as const;
 
-const emojiButton = {
-  kids: [
-    { is: 'image', src: 'lt_bq_png', pw: 100, ph: 100 },
-    { is: 'label', id: 'labelDisplay', cx: 0, cy: 0 },
-  ],
-  states: { up: {}, down: {}, disabled: {} },
-} as const satisfies SkinData;
 /** A small picture with its name. */
 const named = {
   kids: [

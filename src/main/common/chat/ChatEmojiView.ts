@@ -1,12 +1,13 @@
-import { Ev } from '#engine';
+import { type Container, type DisplayObject, Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
+import { TAB_CHANGED } from '../tab/TabBar.ts';
 import { COMMON_EMOJIS, EMOJI_PICKED, emojiVipLevel, VIP_EMOJIS } from './emojis.ts';
 
 const GAP = 12;
 const VIP_TAB = 1;
+/** How much of its cell an emoji takes. */
+const FILLED = 0.78;
 const usual = { vip: 5, common: 8, width: 639 } as const;
 
 /** Emoji to pick from: a tap tells of one. */
@@ -30,6 +31,16 @@ export class ChatEmojiView extends View('ChatEmojiSkin') {
   setLineMax(vip: number = usual.vip, common: number = usual.common, width: number = usual.width): void {
     this.lines = { vip, common, width };
     if (this.stage) this.draw();
+  }
+
+  /** Opens in this place, or closes if it is open. */
+  toggleIn(place: Container): void {
+    if (this.stage) this.removeSelf();
+    else place.addChild(this);
+  }
+  /** Closes on a tap anywhere but on itself and on the button that opens it. */
+  closeBeside(tapped: DisplayObject, button: Container): void {
+    if (this.stage && !this.contains(tapped) && !button.contains(tapped)) this.removeSelf();
   }
 
   private draw(): void {
@@ -59,6 +70,7 @@ export class ChatEmojiItemView extends View('ChatEmojiItemSkin') {
   show(id: number, side: number): void {
     this.id = id;
     this.width = this.height = side;
-    this.comp_emoji.source = config.emoji.get(id)?.res ?? null;
+    this.comp_emoji.setData(String(id));
+    this.comp_emoji.setProp({ width: side * FILLED, height: side * FILLED });
   }
 }

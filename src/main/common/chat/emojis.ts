@@ -1,7 +1,8 @@
-import { readPictureCode, RichTextField, setEmojiRows } from '#pub';
+import { lanTxt, readPictureCode, RichTextField, setEmojiRows } from '#pub';
 import { commonNum, config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 
 /** A small picture in texts: "#12#" shows the one with the id 12. */
 export interface EmojiRow extends Row {
@@ -28,7 +29,7 @@ export const VIP_EMOJIS: readonly number[] = range(37, 46);
 
 export const emojiCode = (id: number): string => `#${id}#`;
 export const emojiVipLevel = (): number => commonNum(VIP_LEVEL);
-export const mayUseVipEmojis = (): boolean => userModel.vipLv >= emojiVipLevel();
+const mayUseVipEmojis = (): boolean => userModel.vipLv >= emojiVipLevel();
 
 interface Code {
   readonly at: number;
@@ -44,7 +45,12 @@ function codesIn(text: string): Code[] {
     }));
 }
 
-export const hasVipEmoji = (text: string): boolean => codesIn(text).some(({ isVip }) => isVip);
+/** False, and the player is told why, for a text with an emoji of the nobles that he may not use yet. */
+export function passesVipGate(text: string): boolean {
+  if (mayUseVipEmojis() || !codesIn(text).some(({ isVip }) => isVip)) return true;
+  ui.showMsg(`VIP${emojiVipLevel()}${lanTxt.k_869}`);
+  return false;
+}
 
 /** A line has one emoji of the nobles and no other, or up to three common ones. */
 export function trimEmojis(text: string): string {

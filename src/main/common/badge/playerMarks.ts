@@ -1,0 +1,54 @@
+import type { BitmapLabel, DisplayObject, Img } from '#engine';
+import { AppConfig } from '#pub';
+
+// The marks beside a player's name. One that is hidden takes no room in its line; in store review all are.
+
+/** For which VIP levels the mark shows, and for which its number. */
+export interface VipRule {
+  mark(level: number): boolean;
+  number(level: number): boolean;
+}
+export const vipRules = {
+  /** A hidden level, any negative one but -2, has the mark alone. */
+  usual: { mark: (level) => level !== 0 && level !== -2, number: (level) => level > 0 },
+  /** Only a level that is known. */
+  known: { mark: (level) => level > 0, number: (level) => level > 0 },
+  /** Also the level 0. */
+  all: { mark: (level) => level >= -1, number: (level) => level >= 0 },
+} as const satisfies Record<string, VipRule>;
+
+export const Card = { month: 1, supreme: 2, both: 3 } as const;
+const MONTH = 'title_yue_png';
+const SUPREME = 'title_zun_png';
+
+/** Shows a part of a line, or takes it out of it. */
+export function showInLine(part: DisplayObject, shows: boolean): void {
+  part.visible = part.inLayout = shows;
+}
+
+export function showVip(
+  mark: DisplayObject,
+  number: BitmapLabel,
+  level: number,
+  rule: VipRule = vipRules.usual,
+): void {
+  const shows = !AppConfig.iosHide;
+  showInLine(mark, shows && rule.mark(level));
+  showInLine(number, shows && rule.number(level));
+  number.text = number.visible ? level : '';
+}
+
+/** One mark, for the better of his cards. */
+export function showCard(mark: Img, card: number): void {
+  showPicture(mark, card > 0, card === Card.month ? MONTH : SUPREME);
+}
+/** A mark for each of them. */
+export function showCards(month: Img, supreme: Img, card: number): void {
+  showPicture(month, card === Card.month || card === Card.both, MONTH);
+  showPicture(supreme, card === Card.supreme || card === Card.both, SUPREME);
+}
+
+function showPicture(mark: Img, has: boolean, picture: string): void {
+  showInLine(mark, has && !AppConfig.iosHide);
+  mark.source = mark.visible ? picture : null;
+}

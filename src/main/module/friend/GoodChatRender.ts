@@ -1,0 +1,45 @@
+import { HtmlUtil } from '#pub';
+import type { PrivateLine } from '#protocol/friend';
+import { showCard, showVip, vipRules } from '#common/badge/playerMarks';
+import { layOutBubble } from '#common/chat/bubble';
+import { fitText } from '#common/text/fitText';
+import { userModel } from '#core/player/UserModel';
+import { Row } from '#core/views/Row';
+import { chatAsks } from '#module/chat/chatAsks';
+import { gfModel, otherPartyOf } from './GoodFriendModel.ts';
+
+const WIDEST_TEXT = 344;
+
+/** With whom a conversation is; a heart marks a friend. */
+export class GoodChatHeadRender extends Row('GoodChatHeadRenderSkin')<PrivateLine> {
+  protected override dataChanged(): void {
+    const { name, head, headFrame } = this.data;
+    this.boxFace.setHeadInfo(head, headFrame);
+    fitText(this.lblName, name, 112, [20, 18, 16]);
+    this.imgIcon.visible = gfModel.checkIsGoodFriend(otherPartyOf(this.data));
+  }
+  protected override updateSelected(): void {
+    this.img_select.visible = this.img_select2.visible = this.selected;
+  }
+}
+
+const ownLook = () => ({
+  ...chatAsks.look(),
+  name: userModel.name,
+  vip: userModel.vipLv,
+  vipCard: chatAsks.vipCard(),
+});
+
+/** A private message: a bubble beside who wrote it. */
+export class GoodChatRender extends Row('GoodChatRenderSkin')<PrivateLine> {
+  protected override dataChanged(): void {
+    const isOwn = this.data.sendId === userModel.playerid;
+    const { name, head, headFrame, vip, vipCard } = isOwn ? ownLook() : this.data;
+    this.faceView.setHeadInfo(head, headFrame);
+    this.lbl_name.text = name;
+    showVip(this.vip_bg, this.fntVip, vip, vipRules.known);
+    showCard(this.imgCard, vipCard);
+    this.lbl_content.textFlow = HtmlUtil.escape(this.data.msg);
+    this.height = layOutBubble(this, { isOwn, widest: WIDEST_TEXT });
+  }
+}

@@ -1,0 +1,206 @@
+import { findClass } from '#engine';
+import { lanTxt, netSender, observer } from '#pub';
+import type { FriendInfo, PrivateLine } from '#protocol/friend';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { FRIENDS_CHANGED } from '#core/events';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { commonNum } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { answerScene } from '#scene/asks';
+import { answerChat } from '#module/chat/chatAsks';
+import { chatModel } from '#module/chat/ChatModel';
+import {
+  CONVERSATIONS_CHANGED,
+  PRIVATE_LINES_ARRIVED,
+  RECOMMENDED_ARRIVED,
+  RECOMMENDED_CHANGED,
+  SEARCH_ARRIVED,
+  UNREAD_CHANGED,
+} from './events.ts';
+
+export const FRIEND_RED = 222;
+/** The keys of the popup's pages. */
+export const FriendPage = { friends: 0, add: 1, blocked: 2, chat: 3 } as const;
+export const ListKind = { friends: 0, blocked: 1 } as const;
+/** From where another player's details were opened. */
+export const LookedFrom = { nowhere: -1, friends: 0, elsewhere: 2 } as const;
+/** What `getBtnRed` takes for the private chat. */
+export const CHAT_BUTTON = 4;
+
+const PAGES = [
+  'GoodFriendListView',
+  'GoodAddFriendView',
+  'GoodPbView',
+  'GoodChatView',
+] satisfies (keyof ZevClasses)[];
+/** Rows of the table of constants, by the kind of list. */
+const LIMITS = [8700, 8701];
+/** Between two refreshes by hand, and the age from which recommendations are renewed by themselves. */
+const REFRESH = { pause: 10_000, age: 120_000 };
+const MOST_LINES = 100;
+
+/** With whom the player talks in this message. */
+export const otherPartyOf = ({ sendId, receiveId }: PrivateLine): number =>
+  sendId === userModel.playerid ? receiveId : sendId;
+
+/** The player's friends, those who might become some, and his private talks. */
+export class GoodFriendModel extends BaseModel {
+  readonly titleImgs: readonly string[] = ['gz_title_gz', 'gz_title_tjgz', 'gz_title_hmd', 'gz_title_sl'];
+  friendList: readonly FriendInfo[] = [];
+  /** The recommended players. */
+  focusFriend: readonly FriendInfo[] = [];
+  searchFriend: readonly FriendInfo[] = [];
+  /** The newest message of each conversation, by the other party. */
+  readonly chatHead = new Map<number, PrivateLine>();
+  /** The conversations in the order in which the private chat shows them. */
+  chatList: PrivateLine[] = [];
+  /** The friend whom the player has chosen to write to. */
+  privateChatVo: FriendInfo | null = null;
+  gfType: number = LookedFrom.nowhere;
+  /** Server time of the last automatic refresh. */
+  oldTime = -1;
+  /** A refresh by hand is on its way. */
+  clickChange = false;
+  private refreshAllowedAt = 0;
+  private readonly lines = new Map<number, PrivateLine[]>();
+  private unread = false;
+
+  constructor() {
+    super();
+    answerScene({
+      isFriend: (id) => this.checkIsGoodFriend(id),
+      friendsFull: () => this.getIsMax(ListKind.friends),
+    });
+    answerChat({ mostBlocked: () => this.getMaxNum(ListKind.blocked) });
+  }
+  override bindRedCheck(): void {
+    redMgr.bindCheck(FRIEND_RED, [UNREAD_CHANGED], () => this.isRed);
+  }
+
+  // ---- what there is ----
+
+  getFriend(playerId: number): FriendInfo | undefined {
+    return this.friendList.find(({ id }) => id === playerId);
+  }
+  checkIsGoodFriend(playerId: number): boolean {
+    return !!this.getFriend(playerId);
+  }
+  checkIsPb(playerId: number): boolean {
+    return chatModel.hasPingBi(playerId);
+  }
+  getMaxNum(kind: number): number {
+    return commonNum(LIMITS[kind]!);
+  }
+  getIsMax(kind: number): boolean {
+    const { length } = kind === ListKind.friends ? this.friendList : chatModel.pingBiList;
+    return length >= this.getMaxNum(kind);
+  }
+  getPanelClassByKe(key: number): ViewClass | undefined {
+    const name = PAGES[key];
+    return name && (findClass(name) as ViewClass);
+  }
+
+  // ---- recommendations ----
+
+  /** Seconds until they may be refreshed by hand. */
+  get resushCd(): number {
+    return Math.ceil((this.refreshAllowedAt - svrTmModel.serverTime) / 1000);
+  }
+  /** Those of the login count as fresh when the player first looks at them. */
+  refreshIfOld(): void {
+    const now = svrTmModel.serverTime;
+    const isFirst = this.oldTime < 0;
+    if (!isFirst && now - this.oldTime <= REFRESH.age) return;
+    this.oldTime = now;
+    if (!isFirst) netSender.c_8702();
+  }
+  refreshByHand(): void {
+    if (!this.focusFriend.length) return ui.showMsg(lanTxt.k_1465);
+    if (this.resushCd > 0) return ui.showMsg(lanTxt.k_1368, this.resushCd);
+    this.clickChange = true;
+    netSender.c_8702();
+  }
+
+  // ---- private talks ----
+
+  /** Private messages wait unread. */
+  get isRed(): boolean {
+    return this.unread;
+  }
+  set isRed(unread: boolean) {
+    if (unread === this.unread) return;
+    this.unread = unread;
+    if (!unread) netSender.c_8715();
+    observer.post(UNREAD_CHANGED);
+  }
+  /** Only the private chat has a red mark. */
+  getBtnRed(button: number): boolean {
+    return button === CHAT_BUTTON && this.isRed;
+  }
+  /** The place of the conversation with a player among the known ones; -1 without one. */
+  getSelectIdx(playerId: number): number {
+    return [...this.chatHead.keys()].indexOf(playerId);
+  }
+  linesWith(playerId: number): readonly PrivateLine[] {
+    return this.lines.get(playerId) ?? [];
+  }
+  private keep(line: PrivateLine): void {
+    const other = otherPartyOf(line);
+    this.lines.set(other, [...this.linesWith(other), line].slice(-MOST_LINES));
+    this.chatHead.set(other, line);
+  }
+  private tellOfLines(): void {
+    observer.post(CONVERSATIONS_CHANGED);
+    observer.post(PRIVATE_LINES_ARRIVED);
+  }
+
+  // ---- from the server ----
+
+  n_8701({ friends }: Msg<8701>): void {
+    this.setFriends(friends ?? []);
+  }
+  private setFriends(friends: readonly FriendInfo[]): void {
+    this.friendList = friends;
+    observer.post(FRIENDS_CHANGED);
+  }
+  n_8708({ friends }: Msg<8708>): void {
+    if (!friends?.length) return;
+    this.setFriends([...this.friendList, ...friends.filter(({ id }) => !this.checkIsGoodFriend(id))]);
+    this.focusFriend = this.focusFriend.filter(({ id }) => !this.checkIsGoodFriend(id));
+    ui.showMsg(lanTxt.friendAdded);
+    observer.post(RECOMMENDED_CHANGED);
+  }
+  n_8714({ playerId }: Msg<8714>): void {
+    this.setFriends(this.friendList.filter(({ id }) => id !== playerId));
+  }
+  n_8703({ players }: Msg<8703>): void {
+    this.focusFriend = players ?? [];
+    if (this.clickChange) this.refreshAllowedAt = svrTmModel.serverTime + REFRESH.pause;
+    this.clickChange = false;
+    observer.post(RECOMMENDED_ARRIVED);
+  }
+  n_8710({ players }: Msg<8710>): void {
+    this.searchFriend = players ?? [];
+    observer.post(SEARCH_ARRIVED);
+  }
+  n_8705({ line }: Msg<8705>): void {
+    if (!line || this.checkIsPb(line.sendId)) return;
+    this.keep(line);
+    if (line.sendId !== userModel.playerid) this.isRed = true;
+    this.tellOfLines();
+  }
+  n_8706({ lines, unread }: Msg<8706>): void {
+    this.lines.clear();
+    this.chatHead.clear();
+    for (const line of lines ?? []) this.keep(line);
+    this.unread = !!unread;
+    observer.post(UNREAD_CHANGED);
+    this.tellOfLines();
+  }
+}
+
+export const gfModel = new GoodFriendModel();

@@ -1,0 +1,141 @@
+import { expect, test, vi } from 'vitest';
+import type { Button } from '#engine';
+import { lanTxt } from '#pub';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import type { PrivateLine } from '#protocol/friend';
+import { Menu } from '#common/menu/Menu';
+import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { asks } from '#scene/asks';
+import { chatAsks, type Partner } from '#module/chat/chatAsks';
+import { friendAsks } from './friendAsks.ts';
+import type { GoodAddFriendView, GoodAddRender } from './GoodAddFriendView.ts';
+import type { GoodChatRender } from './GoodChatRender.ts';
+import type { GoodChatView } from './GoodChatView.ts';
+import { GoodFriendInfoView } from './GoodFriendInfoView.ts';
+import type { GoodFriendListView, GoodFriendRender } from './GoodFriendListView.ts';
+import { GoodFriendMainView } from './GoodFriendMainView.ts';
+import { FriendPage, gfModel, otherPartyOf } from './GoodFriendModel.ts';
+
+const game = useGame(import.meta.dirname);
+
+function open<Page>(key: number): { popup: GoodFriendMainView; page: Page } {
+  const popup = ui.popup(GoodFriendMainView, { params: [key] });
+  game.frames(500);
+  return { popup, page: popup.page as Page };
+}
+const sentOf = (request: string): unknown[][] =>
+  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
+const firstRow = (page: GoodFriendListView) => page.listGood.rowAt(0) as GoodFriendRender;
+const look = { name: 'Bob', head: 1, headFrame: 0, vip: 0, vipCard: 0 };
+const lineFrom = (sendId: number, time = 1): PrivateLine => ({
+  ...look,
+  sendId,
+  receiveId: userModel.playerid,
+  msg: 'hi',
+  time,
+});
+
+async function say(chat: GoodChatView, text: string): Promise<void> {
+  chat.input_chat.text = text;
+  game.tap(chat.btnSend);
+  await game.settle();
+}
+
+test('a player who is found becomes a friend; with a full list only all at once are asked for', () => {
+  const { page } = open<GoodAddFriendView>(FriendPage.add);
+  const add = () => game.tap((page.addGod.rowAt(0) as GoodAddRender).btnAdd);
+  for (const name of ['', '没有此人', '小鹿']) {
+    page.input_chat.text = name;
+    game.tap(page.btnSearch);
+    expect(page.lbl_noThing.visible).toBe(name === '没有此人');
+  }
+  const [found] = gfModel.searchFriend;
+  add();
+  expect(asks.isFriend(found!.id)).toBe(true);
+  withTable('common', [{ id: 8700, value: String(gfModel.friendList.length) }]);
+  const recommended = gfModel.focusFriend.map(({ id }) => id);
+  add();
+  game.tap(page.btnOneAdd);
+  expect(sentOf('c_8707')).toEqual([[[found!.id]], [recommended]]);
+  expect(game.toasts.slice(0, 3)).toEqual([lanTxt.k_1343, lanTxt.friendAdded, lanTxt.k_1342]);
+});
+
+test('recommendations are renewed by hand with a pause, and by themselves after two minutes', () => {
+  const { popup, page } = open<GoodAddFriendView>(FriendPage.add);
+  const before = gfModel.focusFriend;
+  game.tap(page.btnChange);
+  game.tap(page.btnChange);
+  expect([sentOf('c_8702').length, game.toasts]).toEqual([1, ['刷新过于频繁，请9秒后再试']]);
+  expect(gfModel.focusFriend).not.toEqual(before);
+  game.skip(120_000);
+  gfModel.isRed = false;
+  popup.showPage(FriendPage.add);
+  expect(sentOf('c_8702')).toHaveLength(2);
+});
+
+test('the menu of a friend deletes him after a question, and offers no proposal to who has a partner', async () => {
+  const row = firstRow(open<GoodFriendListView>(FriendPage.friends).page);
+  const { id } = row.data;
+  const choices = () => (game.tap(row.btn), [...Menu.view.children] as Button[]);
+  expect(choices().map(({ label }) => label)).toEqual(['查看', '删除', '屏蔽', '求婚']);
+  Menu.close();
+  vi.spyOn(chatAsks, 'partner').mockReturnValue({} as Partner);
+  const [, remove, ...rest] = choices();
+  expect(rest).toHaveLength(1);
+  game.tap(remove!);
+  await game.answer(true);
+  expect(gfModel.checkIsGoodFriend(id)).toBe(false);
+});
+
+test.each([
+  [false, ['c_9101', 'c_9166', 'c_9108', 'c_9154']],
+  [true, ['c_9101', 'c_11120', 'c_9154']],
+])('a visit to the house of a friend (of another server: %s)', (isCross, requests) => {
+  game.withhold('c_9101', 'c_9166', 'c_9108', 'c_9154', 'c_11120');
+  const friend = { ...gfModel.friendList[0]!, isOpenHouse: 1 };
+  const { btnVisit, btnDel } = ui.popup(GoodFriendInfoView, { params: [friend, isCross] });
+  game.tap(btnVisit);
+  game.unlock(91);
+  vi.spyOn(moduleTaskModel, 'moduleIsInOpenList').mockReturnValue(true);
+  vi.spyOn(friendAsks, 'visitedOwner').mockReturnValue(friend.id);
+  game.tap(btnVisit);
+  game.tap(btnDel);
+  expect(game.sent.map(([id]) => id)).toEqual(requests);
+  expect(game.toasts).toEqual([lanTxt.k_2479, ...(isCross ? [lanTxt.k_2478] : [])]);
+});
+
+test('a text goes to the selected friend whoever writes meanwhile, shows as typed, and his answer joins it', async () => {
+  const { popup, page } = open<GoodFriendListView>(FriendPage.friends);
+  const { id } = firstRow(page).data;
+  game.tap(firstRow(page).btnChat);
+  const chat = popup.page as GoodChatView;
+  game.player.send(8705, { line: lineFrom(77) });
+  await say(chat, '<b>hi</b>#1##2##3##4#');
+  await say(chat, 'again');
+  game.frames(3000);
+  expect(sentOf('c_8704')).toEqual([[id, '<b>hi</b>#1##2##3#']]);
+  expect(game.toasts).toEqual(['请不要频繁发送消息(2s)']);
+  expect(gfModel.chatList.map(otherPartyOf)).toEqual([77, id]);
+  expect([chat.list_chat.itemCount, gfModel.isRed]).toEqual([2, false]);
+  expect((chat.list_chat.rowAt(0) as GoodChatRender).lbl_content.text).toContain('<b>hi</b>');
+
+  game.tap(chat.listHead.rowAt(0)!);
+  game.player.send(8705, { line: lineFrom(78) });
+  await say(chat, 'you');
+  expect(sentOf('c_8704')[1]).toEqual([77, 'you']);
+});
+
+test('unread messages open the chat first: friends by time, then strangers, and nobody who is blocked', () => {
+  const [one, two] = gfModel.friendList.map(({ id }) => id);
+  const lines = [lineFrom(two!, 9), lineFrom(77), lineFrom(one!, 5), lineFrom(78), lineFrom(79)];
+  game.player.send(8706, { lines, unread: 1 });
+  game.player.send(7110, { players: [{ ...look, playerId: 79, vipLv: 0, level: 1 }] });
+  const { popup } = open(FriendPage.friends);
+  expect([popup.pageKey, gfModel.isRed]).toEqual([FriendPage.chat, false]);
+  expect(gfModel.chatList.map(otherPartyOf)).toEqual([two, one, 78, 77]);
+  game.tap(popup.list.rowAt(0)!);
+  expect(popup.pageKey).toBe(FriendPage.friends);
+});

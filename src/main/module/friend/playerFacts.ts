@@ -1,0 +1,20 @@
+import type { PartsOf } from '#engine';
+import type { FriendInfo } from '#protocol/friend';
+import { showCard, showVip, type VipRule } from '#common/badge/playerMarks';
+import { fitText } from '#common/text/fitText';
+import { getLvstring } from '#core/player/levelText';
+
+type Parts = Pick<
+  PartsOf<'GoodAddRenderSkin'>,
+  'boxFace' | 'lblName' | 'lblLvl' | 'vip_bg' | 'fntVip' | 'imgCard'
+>;
+type Player = Pick<FriendInfo, 'name' | 'head' | 'headFrame' | 'level' | 'vip' | 'vipCard'>;
+
+/** What the rows of all three lists show of a player. */
+export function showPlayer(row: Parts, player: Player, rule: VipRule): void {
+  row.boxFace.setHeadInfo(player.head, player.headFrame);
+  fitText(row.lblName, player.name, 136, [22, 20, 18]);
+  row.lblLvl.text = getLvstring(player.level);
+  showVip(row.vip_bg, row.fntVip, player.vip, rule);
+  showCard(row.imgCard, player.vipCard);
+}
