@@ -78,7 +78,7 @@ export class FamilyModel extends GuildSkills {
     const { activities, tasks, boss, daily, skills, helpGifts, trial } = GuildRed;
     redMgr.bindCheck(daily, [activities, tasks, GuildRed.applications, boss]);
     redMgr.bindCheck(skills, [GuildRed.guildSkills, GuildRed.personalSkills]);
-    redMgr.bindCheck(GuildRed.all, [daily, skills, GuildRed.house, helpGifts, trial]);
+    redMgr.bindCheck(GuildRed.all, [daily, skills, GuildRed.house, GuildRed.other, helpGifts, trial]);
   }
 
   famInfoApplyRed(): boolean {

@@ -144,6 +144,8 @@ export const GuildRed = {
   guildSkills: 145,
   personalSkills: 146,
   daily: 147,
+  /** Declared by another feature, and shown on the guild's button too. */
+  other: 154,
   leftDonation: 382,
   rightDonation: 383,
   helpGifts: 395,
