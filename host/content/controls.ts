@@ -49,9 +49,6 @@ export const tables: Content['tables'] = {
     reward: { key, value },
     weight,
   })),
-  goddessTarotSet: [
-    { id: 1, type: 1, setQuality: 5, setName: '晨曦·命运', setRes: 'tlp_card_1', setSkill: 6401 },
-  ],
 };
 
 const items = itemTables!.item!;

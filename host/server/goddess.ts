@@ -60,6 +60,9 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
   isPlayer: 0,
 });
 
+/** Give those who are there from the beginning what they wear; `place` is hers in the team, or -1. */
+export const dressers: ((god: GoddessInfo, place: number) => void)[] = [];
+
 function firstState(player: Player): State {
   const first = roleOf(player).goddessId || FIRST;
   if (player.profile === 'new') return { gods: new Map(), team: [0, 0, 0], lightId: 0 };
@@ -67,7 +70,9 @@ function firstState(player: Player): State {
   const gods = new Map([[first, made(first, 18, 1)]]);
   for (const [id, level, star] of [...others, ...(late ? lateOnes : [])])
     if (id !== first) gods.set(id, made(id, level, star));
-  return { gods, team: [first, first === 7 ? 4 : 7, late ? 10 : 0], lightId: late ? 4 : 0 };
+  const team = [first, first === 7 ? 4 : 7, late ? 10 : 0];
+  for (const god of gods.values()) for (const dress of dressers) dress(god, team.indexOf(god.configId));
+  return { gods, team, lightId: late ? 4 : 0 };
 }
 
 const stateOf = (player: Player): State =>

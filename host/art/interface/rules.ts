@@ -15,6 +15,7 @@ import { sceneRules } from './scenes.ts';
 import { signRules } from './signs.ts';
 import { specialRules } from './specials.ts';
 import { tabRules } from './tabs.ts';
+import { tarotRules } from './tarot.ts';
 import { addText, pictureTexts } from './texts/index.ts';
 import { thingPainter, thingRules } from './things.ts';
 import { wordRules } from './words.ts';
@@ -26,6 +27,7 @@ const RULES: readonly Rule[] = [
   ...mainScreenRules,
   ...emojiRules,
   ...prizeWheelRules,
+  ...tarotRules,
   ...specialRules,
   ...guideRules,
   ...signRules,

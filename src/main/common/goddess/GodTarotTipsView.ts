@@ -23,6 +23,8 @@ interface TarotSetRow extends Row {
   readonly setName: string;
   readonly setRes: string;
   readonly setSkill?: number;
+  /** The cards that it takes. */
+  readonly number?: number;
 }
 declare module '#core/tables/config' {
   interface ConfigRows {

@@ -16,9 +16,9 @@ type StatesOf<N extends SkinName> = ZevSkins[N] extends { states: infer S }
  */
 export function View<N extends SkinName, B extends Component = Component>(
   skin: N,
-  base: ViewClass<B> = Component as ViewClass as ViewClass<B>,
+  base: abstract new (showOpt?: ShowOpt) => B = Component as ViewClass as ViewClass<B>,
 ): ViewClass<B & PartsOf<N> & StatesOf<N>> {
-  class Wearing extends (base as ViewClass) {
+  class Wearing extends (base as unknown as ViewClass) {
     constructor(showOpt?: ShowOpt) {
       super(showOpt);
       this.skinName = skin;

@@ -1,6 +1,6 @@
 import type { Img, Label, PartsOf } from '#engine';
 import { ColorUtil, lanTxt, observer } from '#pub';
-import { BaseTouchAddRemoveItem } from '#common/list/BaseTouchAddRemoveItem';
+import { PickCell } from '#common/list/PickCell';
 import { ITEMS_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
@@ -57,17 +57,11 @@ export class GodDessStarUpMaterial2Render extends Row('GodDessStarUpMaterial2Ren
 }
 
 export interface GodDessStarUpRender extends PartsOf<'GodDessStarUpRenderSkin'> {}
-/** An item of the bag in the picker: a tap chooses one more, its minus one less. */
-export class GodDessStarUpRender extends BaseTouchAddRemoveItem<GodStarMaterialRow> {
+/** An item of the bag in the picker. */
+export class GodDessStarUpRender extends PickCell<GodStarMaterialRow> {
   constructor() {
     super();
     this.skinName = 'GodDessStarUpRenderSkin';
-  }
-  protected getTouchAddObj() {
-    return this.touchArea;
-  }
-  protected getTouchRemoveObj() {
-    return this.img_remove;
   }
 
   protected override dataChanged(): void {

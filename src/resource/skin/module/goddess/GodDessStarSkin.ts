@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { pickCell } from '#skin/common/grid/pickCell';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
 import { gain } from './parts.ts';
 
@@ -106,12 +107,7 @@ export const GodDessStarUpMaterialRenderSkin = {
 export const GodDessStarUpRenderSkin = {
   w: 120,
   h: 132,
-  kids: [
-    { is: 'GridItemView', id: 'gridItem', x: 15, y: 12, touch: false, touchKids: false },
-    { is: 'group', id: 'touchArea', x: 15, y: 12, w: 90, h: 90 },
-    { is: 'image', id: 'img_remove', src: 'tl_btn_-_png', x: 80, y: 0, w: 40, h: 40 },
-    { is: 'image', id: 'img_fenJie', src: 'bq_fenjie_png', x: 12, y: 10, touch: false },
-  ],
+  kids: [...pickCell, { is: 'image', id: 'img_fenJie', src: 'bq_fenjie_png', x: 12, y: 10, touch: false }],
 } as const satisfies SkinData;
 
 /** Chooses the materials of a star: the slots above, and below them what the bag has for the selected one. */

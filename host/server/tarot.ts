@@ -1,0 +1,156 @@
+import { firstCost } from '#core/items/costs';
+import type { GoddessInfo, TarotInfo } from '#protocol/goddess';
+import { TAROT_DUST, tarotId } from '../content/tarot.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { amountOf } from '../world/formulas.ts';
+import { rowsById } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { keepers, spend, stock } from './bag.ts';
+import { dressers, goddessesOf } from './goddess.ts';
+
+const rows = rowsById('goddessTarot');
+const items = rowsById('item');
+const EXP_USE = 1008;
+const ITEM_EXP = firstCost(rowsById('useItem').get(EXP_USE)?.getParam)!.value;
+const MODULE = 78;
+
+const card = (type: number, pos: number, quality: number, level = 1): TarotInfo => ({
+  id: tarotId(type, pos, quality),
+  level,
+  exp: 0,
+});
+const posOf = ({ id }: TarotInfo): number => rows.get(id)!.pos;
+
+// The first of the team is two cards short of a set, and the second has hers.
+dressers.push((god, place) => {
+  if (place === 0) god.wearTarots = [card(1, 1, 4, 3), card(1, 2, 5, 6)];
+  if (place === 1) god.wearTarots = [card(2, 1, 3, 4), card(2, 2, 4), card(2, 3, 3, 2), card(2, 4, 5, 2)];
+});
+
+/** The cards that nobody wears. Who changes them tells of it. */
+export const spareTarotsOf = (player: Player): TarotInfo[] =>
+  player.part('tarot', (late) => {
+    stock(player, `${TAROT_DUST}:${late ? 300 : 12}`);
+    if (player.profile === 'new') return [];
+    const few = [
+      card(1, 3, 4),
+      card(1, 4, 5, 2),
+      card(1, 1, 5),
+      card(2, 3, 6),
+      card(3, 3, 2),
+      card(3, 1, 3, 2),
+    ];
+    const more = [2, 3, 4, 6].flatMap((quality) => [1, 2, 3, 4].map((pos) => card(3, pos, quality)));
+    return late ? [...few, ...more] : few;
+  });
+export const tellSpareTarots = (player: Player): void => player.send(1421, { tarots: spareTarotsOf(player) });
+
+function tell(player: Player, ...gods: GoddessInfo[]): void {
+  tellSpareTarots(player);
+  for (const { configId, wearTarots } of gods) player.send(1418, { configId, wearTarots });
+}
+
+keepers.push({
+  keeps: (id) => rows.has(id),
+  count: (player, id) => spareTarotsOf(player).filter((one) => one.id === id).length,
+  change(player, id, change) {
+    const spare = spareTarotsOf(player);
+    const lowestFirst = spare.filter((one) => one.id === id).sort((a, b) => a.level - b.level);
+    if (change < 0) remove(spare, lowestFirst.slice(0, -change));
+    else spare.push(...Array.from({ length: change }, () => ({ id, level: 1, exp: 0 })));
+    tellSpareTarots(player);
+  },
+});
+
+/** The spare cards that a request names, or null where one of them isn't there. */
+function named(player: Player, ids: number[], levels: number[], exps: number[]): TarotInfo[] | null {
+  const found = new Set<TarotInfo>();
+  for (const [i, id] of ids.entries()) {
+    const fits = (one: TarotInfo) => one.id === id && one.level === levels[i] && one.exp === exps[i];
+    const one = spareTarotsOf(player).find((spare) => fits(spare) && !found.has(spare));
+    if (!one) return null;
+    found.add(one);
+  }
+  return [...found];
+}
+function remove(list: TarotInfo[], cards: readonly TarotInfo[]): void {
+  for (const one of cards) list.splice(list.indexOf(one), 1);
+}
+
+function takeOff(god: GoddessInfo, pos: number): TarotInfo[] {
+  const cards = (god.wearTarots ?? []).filter((one) => posOf(one) === pos);
+  remove(god.wearTarots ?? [], cards);
+  return cards;
+}
+/** What she wore in their slots goes back to the bag. */
+function putOn(player: Player, god: GoddessInfo, cards: readonly TarotInfo[]): void {
+  for (const one of cards) {
+    spareTarotsOf(player).push(...takeOff(god, posOf(one)));
+    (god.wearTarots ??= []).push(one);
+  }
+}
+
+/** All her cards go back to the bag, as they are. */
+export function stripTarots(player: Player, god: GoddessInfo): void {
+  spareTarotsOf(player).push(...(god.wearTarots?.splice(0) ?? []));
+  tell(player, god);
+}
+
+function wear(player: Player, godId: number, ids: number[], levels: number[], exps: number[]): void {
+  const god = goddessesOf(player).get(godId);
+  const cards = named(player, ids, levels, exps);
+  if (!god || !cards) return;
+  remove(spareTarotsOf(player), cards);
+  putOn(player, god, cards);
+  tell(player, god);
+}
+
+function raise(one: TarotInfo, gain: number): void {
+  const { maxLevel, expId } = rows.get(one.id)!;
+  const need = () => amountOf(`$${expId}`, { TAROT_LV: one.level + 1 });
+  for (one.exp += gain; one.level < maxLevel && one.exp > need(); one.level++) one.exp -= need();
+  if (one.level === maxLevel) one.exp = 0;
+}
+
+export const entered: ServerModule['entered'] = tellSpareTarots;
+
+export const answers: ServerModule['answers'] = {
+  c_1417: (player, godId, id, level, exp) => wear(player, godId, [id], [level], [exp]),
+  c_1420: wear,
+
+  c_1425(player, godId, pos) {
+    const god = goddessesOf(player).get(godId);
+    if (!god) return;
+    spareTarotsOf(player).push(...takeOff(god, pos));
+    tell(player, god);
+  },
+
+  c_1434(player, godId, pos, fromId) {
+    const [god, from] = [godId, fromId].map((id) => goddessesOf(player).get(id));
+    if (!god || !from) return;
+    putOn(player, god, takeOff(from, pos));
+    tell(player, from, god);
+  },
+
+  c_1419(player, godId, pos, ids, levels, exps, itemIds, counts) {
+    const god = goddessesOf(player).get(godId);
+    const worn = god?.wearTarots?.find((one) => posOf(one) === pos);
+    const cards = named(player, ids, levels, exps);
+    const price = itemIds.map((key, i) => ({ key, value: counts[i] ?? 0 }));
+    const areExp = price.every(({ key, value }) => items.get(key)?.useType === EXP_USE && value > 0);
+    if (!worn || worn.level >= rows.get(worn.id)!.maxLevel || !cards || !areExp || !spend(player, price))
+      return;
+    const gains = [
+      ...price.map(({ value }) => value * ITEM_EXP),
+      ...cards.map(({ id, level, exp }) => exp + amountOf(`$${rows.get(id)!.recExp}`, { TAROT_LV: level })),
+    ];
+    remove(spareTarotsOf(player), cards);
+    raise(
+      worn,
+      gains.reduce((sum, gain) => sum + gain, 0),
+    );
+    tell(player, god!);
+    countTask(player, MODULE);
+  },
+};

@@ -1,0 +1,34 @@
+import type { TarotInfo } from './goddess.ts';
+import type { int } from './wire.ts';
+
+// A card has no number of its own: its row, its level and its experience name it together.
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Puts a card of the bag into the slot that it fits. */
+    c_1417(goddessId: int, id: int, level: int, exp: int): void;
+    /** Feeds cards of the bag and items to the card in a slot. */
+    c_1419(
+      goddessId: int,
+      pos: int,
+      ids: int[],
+      levels: int[],
+      exps: int[],
+      itemIds: int[],
+      itemCounts: int[],
+    ): void;
+    /** Puts on several cards, one a slot. */
+    c_1420(goddessId: int, ids: int[], levels: int[], exps: int[]): void;
+    /** Takes the card in a slot off. */
+    c_1425(goddessId: int, pos: int): void;
+    /** Gives her the card that another goddess wears in this slot. */
+    c_1434(goddessId: int, pos: int, fromGoddessId: int): void;
+  }
+
+  interface Answers {
+    /** All that one goddess wears now. */
+    n_1418: { configId: int; wearTarots: TarotInfo[] | null };
+    /** All cards that nobody wears. */
+    n_1421: { tarots: TarotInfo[] | null };
+  }
+}
