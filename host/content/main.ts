@@ -7,11 +7,6 @@ export const tables: Content['tables'] = {
   roleLevel: Array.from({ length: LEVELS }, (_, i) => ({ id: i + 1, exp: 200 + (i + 1) ** 2 * 20 })),
 };
 
-// Until the rankings have rows of their own.
-export const fallbacks = {
-  rankingList: [{ id: 1, name: '战力榜', title: [{ key: 3402, value: 1 }] }],
-} as Content['fallbacks'];
-
 export const texts = {
   k_2690: "秒伤 <font color='#ffb739'>{0}</font>",
   k_2221: '确定要离开首领战场吗？离开后伤害仍会计入排行。',

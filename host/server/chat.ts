@@ -3,7 +3,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { type Cancel, clock } from '../world/clock.ts';
-import { personOf } from '../world/people.ts';
+import { personOf, playerOf } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { roleOf } from './login.ts';
@@ -17,6 +17,8 @@ const LONGEST = 200;
 /** Lines that are kept for those who come later. */
 const KEPT = 60;
 const MODULE = 31;
+/** The id of all speakers who are made up. */
+const INVENTED = -1;
 
 const talk = [
   '早上好呀#1#',
@@ -73,6 +75,7 @@ const speaker = ({ locals }: World, turn: number): Person => locals[turn % local
 
 const firstLines = (world: World): Line[] => [
   ...talk.map((text, i) => ({ from: speaker(world, i), text })),
+  { from: { ...speaker(world, 20), id: INVENTED, name: '路过的旅人' }, text: '这个区好热闹啊' },
   { channel: Channel.guild, from: speaker(world, 0), text: '今晚八点公会首领，大家准时到！' },
   {
     channel: Channel.cross,
@@ -159,7 +162,7 @@ export const answers: ServerModule['answers'] = {
     const { id, partner } = roleOf(player);
     if (!partner || !isSayable(msg)) return;
     player.send(8582, { playerId: id, msg });
-    const played = [...player.world.players.values()].find((other) => roleOf(other).id === partner.id);
+    const played = playerOf(player.world, partner.id);
     if (played) played.send(8582, { playerId: id, msg });
     else replyTo(msg, (reply) => player.send(8582, { playerId: partner.id, msg: reply }));
   },

@@ -4,7 +4,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
-import { everyone, findPerson, personOf } from '../world/people.ts';
+import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { hasBlocked, isSayable, refuse, replyTo } from './chat.ts';
@@ -148,7 +148,7 @@ export const answers: ServerModule['answers'] = {
     if (!other || playerId === id) return refuse(player, Refusal.unknown);
     if (!isSayable(msg)) return;
     keep(player, lineWith(other, id, playerId, msg));
-    const played = [...player.world.players.values()].find((one) => roleOf(one).id === playerId);
+    const played = playerOf(player.world, playerId);
     if (played) receive(played, personOf(player), msg);
     else if (other.online) replyTo(msg, (reply) => receive(player, other, reply));
   },

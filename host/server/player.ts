@@ -78,7 +78,7 @@ export function setLevel(player: Player, level: number): void {
   player.tell('levelChanged', level);
 }
 
-function attributesAt(level: number): PropInfo {
+export function attributesAt(level: number): PropInfo {
   const grown = (first: number, step: number): number => Math.round(first + step * level ** 1.4);
   return {
     att: grown(120, 14),
@@ -110,7 +110,7 @@ export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
 /** So many levels' worth of attributes a stage of the job gives. */
 export const STAGE_LEVELS = 100;
 
-function attributesOf(player: Player): PropInfo {
+export function attributesOf(player: Player): PropInfo {
   const { level, reinStage } = roleOf(player);
   const info = attributesAt(level + reinStage * STAGE_LEVELS);
   for (const source of attributeSources) {

@@ -2,6 +2,7 @@ import type { Player } from '../Player.ts';
 import { roleOf } from '../server/login.ts';
 import { powerOf } from '../server/player.ts';
 import type { Person } from './cast.ts';
+import type { World } from './World.ts';
 
 /** What features know of a player's looks: his team, what he wears, his cards. */
 export const lookSources: ((player: Player) => Partial<Person>)[] = [];
@@ -36,3 +37,7 @@ export function everyone({ world }: Player, cross = false): Person[] {
 
 export const findPerson = (player: Player, id: number): Person | undefined =>
   everyone(player, true).find((person) => person.id === id);
+
+/** Who plays the person with this id; nobody for one of the cast. */
+export const playerOf = (world: World, id: number): Player | undefined =>
+  [...world.players.values()].find((player) => roleOf(player).id === id);

@@ -1,8 +1,97 @@
-import type { long } from './wire.ts';
+import type { ChatBadge } from './chat.ts';
+import type { PlayerEquipInfo } from './equip.ts';
+import type { GoddessInfo } from './goddess.ts';
+import type { BonusData } from './item.ts';
+import type { PropInfo } from './player.ts';
+import type { SceneStand } from './scene.ts';
+import type { byte, int, long, text } from './wire.ts';
+
+/** What anybody may see of a player. */
+export interface PlayerDetails {
+  /** Below 10000 for one whom the server has made up. */
+  playerId: long;
+  name: text;
+  sex: byte;
+  level: int;
+  power: long;
+  vipLv: int;
+  vipCard: byte;
+  /** Empty without a guild. */
+  guildName: text;
+  showStand: SceneStand | null;
+  wingId: int;
+  propInfo: PropInfo | null;
+  equips: PlayerEquipInfo[] | null;
+}
+
+/** What a player's combat power is made of. */
+export interface PowerParts {
+  playerId: long;
+  name: text;
+  head: int;
+  headFrame: int;
+  godPower: long;
+  equipPower: long;
+  wingPower: long;
+  fashionPower: long;
+  skillPower: long;
+  skyBookPower: long;
+  runePower: long;
+  heartPower: long;
+  relicPower: long;
+}
+
+export interface RankEntry {
+  id: long;
+  name: text;
+  /** The place, from 1 on. */
+  rankLv: int;
+  rankValue: long;
+  vipLv: int;
+  vipCard: byte;
+  blueDiamondInfo: ChatBadge | null;
+  head: int;
+  headFrame: int;
+  /** In a ranking of goddesses: the one who is ranked. */
+  godId: int;
+  sex: byte;
+  showStand: SceneStand | null;
+  wingId: int;
+}
+
+/** Who reached a standard first. */
+export interface StandardHolder {
+  /** Row of the table `rankingReward`. */
+  id: int;
+  playerName: text;
+  head: int;
+  headFrame: int;
+}
 
 declare module './wire.ts' {
   interface Requests {
+    /** Asks for a ranking. */
+    c_2902(type: int): void;
+    /** Claims the reward of a standard. */
+    c_2951(id: int): void;
+    /** Asks who has reached the standards. */
+    c_2952(): void;
     /** Asks for a player's details. */
     c_6601(playerId: long): void;
+    /** Asks how his power compares with the player's. */
+    c_6605(playerId: long): void;
+    /** Asks for his goddesses. */
+    c_6607(playerId: long): void;
+  }
+
+  interface Answers {
+    /** A ranking, which holds until `refreshTime`. `myRank` is 0 for who isn't in it. */
+    n_2903: { type: int; entries: RankEntry[] | null; myRank: int; myValue: long; refreshTime: long };
+    /** The standards that somebody has reached, and those whose reward the player has. */
+    n_2953: { holders: StandardHolder[] | null; claimed: int[] };
+    n_2954: { id: int; rewards: BonusData[] | null };
+    n_6602: { info: PlayerDetails | null };
+    n_6604: { playerId: long; goddesses: GoddessInfo[] | null };
+    n_6606: { own: PowerParts | null; other: PowerParts | null };
   }
 }

@@ -1,5 +1,6 @@
 import { HtmlUtil, AppConfig, netSender, observer } from '#pub';
 import type { BlockedPlayer, ChatInfo, ChatMsg, ChatNotice } from '#protocol/chat';
+import type { PlayerDetails } from '#protocol/rank';
 import type { Msg } from '#protocol/wire';
 import { msgModel } from '#common/notice/MsgModel';
 import { NoticeType } from '#common/notice/notices';
@@ -11,6 +12,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { userModel } from '#core/player/UserModel';
 import { answerMain } from '#core/mainScreen/asks';
+import { FIRST_REAL_ID, PLAYER_DETAILS_ARRIVED } from '#module/rank/events';
 import { chatAsks } from './chatAsks.ts';
 import { ChatSender } from './ChatSender.ts';
 import { getNoticeMsg, getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
@@ -50,9 +52,6 @@ const NOBODY = {
   blueDiamondInfo: null,
 };
 
-/** A speaker who was invented. */
-type FalseSpeaker = Pick<ChatInfo, 'senderName' | 'senderLevel' | 'sex'>;
-
 /** Everything that was said and announced, by channel and in its order. */
 export class ChatModel extends BaseModel {
   readonly allInfo: ChatMsg[] = [];
@@ -61,7 +60,7 @@ export class ChatModel extends BaseModel {
   isShielded = false;
   private readonly lists = new Map<number, ChatMsg[]>();
   private readonly ends = new Map<number, number>();
-  private readonly falseSpeakers = new Map<string, FalseSpeaker>();
+  private readonly falseSpeakers = new Map<string, PlayerDetails>();
   private readonly sender = new ChatSender();
   private readonly arrivals = new WeakMap<ChatMsg, number>();
   private arrived = 0;
@@ -72,6 +71,7 @@ export class ChatModel extends BaseModel {
     answerMain({ chatLines: () => this.allInfo, noticeText: getNoticeMsg });
     msgModel.noticeText = getNoticeMsg;
     observer.on(CLIENT_READY, this.start, this);
+    observer.on(PLAYER_DETAILS_ARRIVED, this.cacheFalseChat, this);
   }
   private start(): void {
     this.robotChat();
@@ -104,11 +104,12 @@ export class ChatModel extends BaseModel {
     const value = this.ends.get(chatId);
     return value && svrTmModel.serverTime >= value ? { type: 1, value } : undefined;
   }
-  getCacheFlaseChat(name: string): FalseSpeaker | undefined {
+  getCacheFlaseChat(name: string): PlayerDetails | undefined {
     return this.falseSpeakers.get(name);
   }
-  cacheFalseChat(speaker: FalseSpeaker): void {
-    this.falseSpeakers.set(speaker.senderName, speaker);
+  /** Invented speakers share an id, so their details are kept by name. */
+  cacheFalseChat(details: PlayerDetails): void {
+    if (details.playerId < FIRST_REAL_ID) this.falseSpeakers.set(details.name, details);
   }
 
   // ---- from the server ----

@@ -3,8 +3,8 @@ import { AppConfig, MovieClip } from '#pub';
 import type { TopRankInfo } from '#protocol/main';
 import { fitText } from '#common/text/fitText';
 import { titleOf } from '#common/tips/appearance/tables';
-import { type CostSource, firstCost } from '#core/items/costs';
-import { tableOf } from '#core/tables/config';
+import { firstCost } from '#core/items/costs';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
@@ -74,7 +74,7 @@ export class TopTips extends View('TopRankTipSkin') {
       badge.filters = rankTypeList.includes(BADGES[i]!) ? null : [greyFilter()];
     });
 
-    const itemId = firstCost(tableOf('rankingList')?.get(rankType)?.['title'] as CostSource)?.key;
+    const itemId = firstCost(config.rankingList.get(rankType)?.title)?.key;
     const { showEffect, showRes } = (itemId && titleOf(itemId)) || {};
     MovieClip.addDisplayMc(this.grpEff, showEffect ? { url: showEffect } : null, true);
     this.imgTitle.source = !showEffect && showRes ? `${showRes}_png` : null;

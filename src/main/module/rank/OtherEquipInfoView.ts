@@ -1,0 +1,50 @@
+import { fill, lanTxt, observer } from '#pub';
+import { showCards, showVip } from '#common/badge/playerMarks';
+import { getLvstring } from '#core/player/levelText';
+import { looks } from '#core/player/looks';
+import { PropUtil } from '#core/player/PropUtil';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
+import { PLAYER_DETAILS_ARRIVED } from './events.ts';
+import { otherModel } from './OtherModel.ts';
+
+/** The parts up to this one stand left of the figure. */
+const LAST_LEFT = 4;
+
+/** Another player in person: what he wears, and his attributes. */
+export class OtherEquipInfoView extends View('OtherEquipInfoSkin') {
+  private playerId = 0;
+
+  override onOpen(playerId: number): void {
+    this.playerId = playerId;
+    this.combatView.isShowDatail = false;
+    observer.on(PLAYER_DETAILS_ARRIVED, this.show, this);
+    this.show();
+  }
+
+  private show(): void {
+    const { playerId } = this;
+    const info = otherModel.getOtherPlayInfo(playerId);
+    this.grpInfo.visible = !!info;
+    this.lblUnknown.visible = !info;
+    if (!info) return;
+    this.lblName.text = info.name;
+    showVip(this.vip_bg, this.fntVip, info.vipLv);
+    showCards(this.imgCard, this.imgZun, info.vipCard);
+    this.lblFacts.textFlow = fill(
+      lanTxt.rankPlayerFacts,
+      getLvstring(info.level),
+      info.guildName || lanTxt.rankNoGuild,
+    );
+    this.figure.showLook(looks.of(info, false, true), info.sex);
+    const worn = (info.equips ?? []).filter(({ equipId }) => equipId).sort((a, b) => a.pos - b.pos);
+    this.lstLeft.setDataArr(worn.filter(({ pos }) => pos <= LAST_LEFT));
+    this.lstRight.setDataArr(worn.filter(({ pos }) => pos > LAST_LEFT));
+    this.combatView.setCombat(info.power);
+    const props = config.propertytype.list.map(({ key, id }) => ({
+      key,
+      value: otherModel.getOtherProp(playerId, id),
+    }));
+    this.lstProps.setDataArr(PropUtil.getPropVos(props.filter(({ value }) => value)));
+  }
+}

@@ -1,0 +1,25 @@
+import { netSender } from '#pub';
+import type { PlayerDetails } from '#protocol/rank';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { OtherCompareInfoView } from './OtherCompareInfoView.ts';
+import { OtherEquipInfoView } from './OtherEquipInfoView.ts';
+import { OtherGoddessInfoView } from './OtherGoddessInfoView.ts';
+
+const MODULE = 67;
+
+/** Another player: his equipment, his goddesses, and how he compares. */
+export class OtherRoleInfoView extends View('OtherInfoSkin') {
+  override moduleId = MODULE;
+
+  override onOpen(player: number | PlayerDetails): void {
+    const playerId = typeof player === 'number' ? player : player.playerId;
+    // What is known of him shows meanwhile.
+    if (typeof player === 'number') netSender.c_6601(playerId);
+    this.tabBtn.pageParams = () => [playerId];
+    const pages = [OtherEquipInfoView, OtherGoddessInfoView, OtherCompareInfoView];
+    this.tabBtn.init(pages, this.stackView, this.showOpt.tab);
+  }
+}
+
+linkModel.register(MODULE, { openView: OtherRoleInfoView });

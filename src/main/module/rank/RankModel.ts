@@ -1,0 +1,133 @@
+import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
+import type { RankEntry, StandardHolder } from '#protocol/rank';
+import type { Answers, Msg } from '#protocol/wire';
+import { msgModel } from '#common/notice/MsgModel';
+import { BaseModel } from '#core/BaseModel';
+import { levelName } from '#core/conditions/ConditionModel';
+import { getLvstring } from '#core/player/levelText';
+import { type Look, looks, type PlayerLook } from '#core/player/looks';
+import { config, type Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { RANK_ARRIVED, STANDARDS_CHANGED } from './events.ts';
+
+/** A ranking; its id is the rank type. */
+export interface RankingRow extends Row {
+  readonly name: string;
+  /** The first key is the title that the first place holds. */
+  readonly title: readonly Pair[];
+  /** What stands before a ranked value. */
+  readonly valueName: string;
+  /** Its place among those of the rank screen; 0 for one that only its own feature shows. */
+  readonly uiSort: number;
+}
+/** A standard: once anybody has reached it, everybody may claim its reward. */
+export interface StandardRow extends Row {
+  /** The rank type whose value has to reach `condition`. */
+  readonly type: number;
+  readonly condition: number;
+  readonly des: string;
+  readonly reward: readonly Pair[];
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    rankingList: RankingRow;
+    rankingReward: StandardRow;
+  }
+}
+
+export interface Standard {
+  readonly cfg: StandardRow;
+  readonly info: StandardHolder | null;
+  readonly hasGet: boolean;
+}
+
+export const RankType = {
+  power: 1,
+  level: 2,
+  wing: 3,
+  goddess: 4,
+  stage: 5,
+  nobility: 7,
+  tower: 8,
+  bounty: 11,
+} as const;
+/** A list that was asked for isn't asked for again before this time has passed. */
+const PATIENCE = 3000;
+
+/** Levels and nobility have their own words; all else is a number. */
+export function rankValueText(type: number, value: number): string {
+  if (type === RankType.level) return getLvstring(value);
+  return (type === RankType.nobility && levelName('chop', value)) || String(value);
+}
+
+/** The rankings that have arrived, and the standards. */
+export class RankModel extends BaseModel {
+  /** The one that the rank screen shows. */
+  curRankType: number = RankType.power;
+  private readonly rankings = new Map<number, Answers['n_2903']>();
+  private readonly askedAt = new Map<number, number>();
+  private holders: readonly StandardHolder[] = [];
+  private claimed: readonly number[] = [];
+
+  /** Fetches a ranking that is missing or out of date: event 235 tells when it has come. */
+  rankList(type: number): readonly RankEntry[] | undefined {
+    const now = svrTmModel.serverTime;
+    if (now >= this.refreshTime(type) && now >= (this.askedAt.get(type) ?? 0) + PATIENCE) {
+      this.askedAt.set(type, now);
+      netSender.c_2902(type);
+    }
+    const ranking = this.rankings.get(type);
+    return ranking && (ranking.entries ?? []);
+  }
+  /** 0 for a player who isn't ranked. */
+  myRank(type: number): number {
+    return this.rankings.get(type)?.myRank ?? 0;
+  }
+  myValue(type: number): number {
+    return this.rankings.get(type)?.myValue ?? 0;
+  }
+  refreshTime(type: number): number {
+    return this.rankings.get(type)?.refreshTime ?? 0;
+  }
+
+  /** `format` takes the name of the value, and the value. */
+  getRankValueDes(type: number, { rankValue }: Pick<RankEntry, 'rankValue'>, format: string): string {
+    const isWord = type === RankType.level || type === RankType.nobility;
+    const value = isWord ? rankValueText(type, rankValue) : StringUtil.getDigitString(rankValue, 2);
+    return fill(format, fill(lanTxt.rankValueName, config.rankingList.get(type)?.valueName ?? ''), value)
+      .markup;
+  }
+  /** The ranking whose first place holds this title. */
+  getRankIndex(titleId: number): RankingRow | undefined {
+    return config.rankingList.list.find(({ title }) => title[0]?.key === titleId);
+  }
+  getAvaterInfo(player: PlayerLook): Look {
+    return looks.of(player, false, true);
+  }
+
+  standardsOf(type: number): Standard[] {
+    return (config.rankingReward.getCfgListByProp('type', type) ?? []).map((cfg) => ({
+      cfg,
+      info: this.holders.find(({ id }) => id === cfg.id) ?? null,
+      hasGet: this.claimed.includes(cfg.id),
+    }));
+  }
+
+  n_2903(ranking: Msg<2903>): void {
+    this.rankings.set(ranking.type, ranking);
+    observer.post(RANK_ARRIVED, ranking.type);
+  }
+  n_2953({ holders, claimed }: Msg<2953>): void {
+    this.holders = holders ?? [];
+    this.claimed = claimed;
+    observer.post(STANDARDS_CHANGED);
+  }
+  n_2954({ id, rewards }: Msg<2954>): void {
+    this.claimed = [...this.claimed, id];
+    msgModel.showModuleRwdTipsView(rewards);
+    observer.post(STANDARDS_CHANGED);
+  }
+}
+
+export const rankModel = new RankModel();

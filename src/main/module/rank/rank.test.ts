@@ -1,0 +1,99 @@
+import { expect, test, vi } from 'vitest';
+import { AppConfig, netSender } from '#pub';
+import { useGame } from '#test/game';
+import { MINUTE } from '#host/world/clock';
+import type { RankEntry } from '#protocol/rank';
+import { itemModel } from '#core/items/ItemModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { chatModel } from '#module/chat/ChatModel';
+import { OtherCompareRender } from './OtherCompareInfoView.ts';
+import { OtherEquipInfoView } from './OtherEquipInfoView.ts';
+import { otherModel } from './OtherModel.ts';
+import { OtherRoleInfoView } from './OtherRoleInfoView.ts';
+import { type RankDaBiaoRender, RankDaBiaoView } from './RankDaBiaoView.ts';
+import { rankModel, RankType } from './RankModel.ts';
+import { RankGodRender, RankRoleRender } from './RankRender.ts';
+import { RankView } from './RankView.ts';
+
+const game = useGame(import.meta.dirname);
+const asked = () => game.sent.filter(([id]) => id === 'c_2902').map(([, type]) => type);
+
+function rowOf(entry: Partial<RankEntry>): RankRoleRender {
+  const row = new RankRoleRender();
+  row.data = { ...rankModel.rankList(RankType.power)![0]!, ...entry };
+  return row;
+}
+
+test('a ranking is fetched once until its refresh, and a row leads to the player and back', () => {
+  const view = ui.show(RankView, { params: [RankType.level] });
+  for (const arrow of [view.btn_rankTypeLeft, view.btn_rankTypeRight, view.btn_rankTypeRight])
+    game.tap(arrow);
+  expect(asked()).toEqual([RankType.level, RankType.power, RankType.goddess]);
+  const row = view.list_rank.rowAt(1)!;
+  expect(row).toBeInstanceOf(RankGodRender);
+  const { id, name } = row.data;
+  game.tap(row);
+  const details = ui.getViewByName(OtherRoleInfoView)!;
+  expect(details.stackView.children.find((page) => page instanceof OtherEquipInfoView)!.lblName.text).toBe(
+    name,
+  );
+  const attack = config.propertytype.getCfgByProp('key', 'ATT')!.id;
+  expect(otherModel.getOtherProp(id, attack)).toBe(otherModel.getOtherPlayInfo(id)!.propInfo!.att);
+  details.close();
+  game.frames(500);
+  expect([!!view.stage, rankModel.curRankType, asked().length]).toEqual([true, RankType.goddess, 3]);
+  game.skip(10 * MINUTE);
+  rankModel.rankList(RankType.power);
+  expect(asked().at(-1)).toBe(RankType.power);
+});
+
+test.each([
+  [{ vipLv: 5, vipCard: 3 }, false, [true, true, 33, 33]],
+  [{ vipLv: 5, vipCard: 3 }, true, [false, false, 0, 0]],
+  [{ vipLv: -1, vipCard: 2 }, false, [true, false, 0, 33]],
+  [{ vipLv: -2, vipCard: 1 }, false, [false, false, 33, 0]],
+])('the marks of %o, in store review: %s', (entry, inReview, shown) => {
+  vi.spyOn(AppConfig, 'iosHide', 'get').mockReturnValue(inReview);
+  const { img_vip, lbl_vip, group_card, group_zun } = rowOf(entry);
+  expect([img_vip.visible, lbl_vip.visible, group_card.width, group_zun.width]).toEqual(shown);
+});
+
+test('a ranked name may be coloured, and nothing else', () => {
+  const { lbl_name } = rowOf({ name: "<font color='#ff0000'>A</font><a href='event:40'>B" });
+  expect(lbl_name.text).toBe("A<a href='event:40'>B");
+});
+
+test('a standard pays once, and only when somebody has reached it', () => {
+  ui.show(RankView);
+  const { list } = ui.popup(RankDaBiaoView);
+  game.frames(500);
+  const { btn_getReward, data } = list.rowAt(0) as RankDaBiaoRender;
+  const [{ key, value }] = data.cfg.reward as [{ key: number; value: number }];
+  const before = itemModel.getCountById(key);
+  const open = rankModel.standardsOf(RankType.power).find(({ info }) => !info)!;
+  game.tap(btn_getReward);
+  for (const { cfg } of [data, open]) netSender.c_2951(cfg.id);
+  expect(itemModel.getCountById(key) - before).toBe(value);
+  expect(rankModel.standardsOf(RankType.power).filter(({ hasGet }) => hasGet)).toHaveLength(1);
+});
+
+test('the details of an invented speaker open the screen by themselves, and the chat keeps them', () => {
+  netSender.c_6601(game.player.world.cast[0]!.id);
+  expect(ui.getViewByName(OtherRoleInfoView)?.stage).toBeFalsy();
+  netSender.c_6603(1, '路人甲');
+  expect(ui.getViewByName(OtherRoleInfoView)!.stage).toBeTruthy();
+  expect(chatModel.getCacheFlaseChat('路人甲')).toMatchObject({ name: '路人甲', sex: 1 });
+});
+
+test.each([
+  [1000, 20, [284, 10]],
+  [1000, 0, [284, 0]],
+  [300, 600, [142, 284]],
+  [7, 7, [284, 284]],
+  [0, 0, [0, 0]],
+])('the bars of %i against %i', (myValue, otherValue, widths) => {
+  const row = new OtherCompareRender();
+  row.data = { compareType: 1, linkId: 20, myValue, otherValue };
+  expect([row.boxMask0.width, row.boxMask1.width]).toEqual(widths);
+});
