@@ -6,11 +6,12 @@ import { tables as dress } from './dress.ts';
 import { tables as equipment } from './equip.ts';
 import { tables as forging } from './forge.ts';
 import { tables as items } from './item.ts';
+import { tables as runes } from './rune.ts';
 import { tables as special } from './tips.ts';
 
 /** The record of an item of the sample tables, as its cell would pass it on. */
 function itemOf(id: number, count = 1, type?: number, com?: unknown): GridVo {
-  const rows = [appearances, equipment, forging, items, special, dress].flatMap((tables) =>
+  const rows = [appearances, equipment, forging, items, runes, special, dress].flatMap((tables) =>
     Object.values(tables as Record<string, readonly GridCfg[]>).flat(),
   );
   const cfg = rows.find((row) => row.id === id && 'quality' in row)!;

@@ -69,26 +69,7 @@ const marriageHome = [
   },
 ];
 
-// What is worn, with attributes that grow with the level.
-const rune = [
-  {
-    id: 7001,
-    name: '烈焰符文',
-    quality: 5,
-    icon: 'itemIcon_7',
-    describe: '',
-    prop: 'ATT:$7001,CRIT:$7002',
-    maxLevel: 100,
-    split: '1017:$7003',
-  },
-];
-const formula = [
-  { id: 7001, expression: '120 + RUNE_LV * 45' },
-  { id: 7002, expression: '20 + RUNE_LV * 6' },
-  { id: 7003, expression: '10 + RUNE_LV * 2' },
-];
-
-export const tables = { item: rows, useItem, marriageHome, rune, formula } as Content['tables'];
+export const tables = { item: rows, useItem, marriageHome } as Content['tables'];
 
 export const texts = {
   // Items

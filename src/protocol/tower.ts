@@ -8,6 +8,8 @@ declare module './wire.ts' {
   }
 
   interface Answers {
+    /** The highest floor cleared. */
+    n_2706: { curLvl: int };
     /** A fight starts against the unit `bossId`. */
     n_2710: { bossId: long; portId: int; endTime: long };
     /** `win` is 0 for lost, 1 or 2 for won, 3 where the rewards drop on the map. */

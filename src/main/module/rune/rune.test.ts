@@ -1,0 +1,142 @@
+import { beforeEach, expect, test } from 'vitest';
+import { runeId } from '#host/content/rune';
+import { grant } from '#host/server/bag';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import type { SelectResolveRender } from '#common/resolve/cells';
+import { conditionValue } from '#core/conditions/conditionValues';
+import { itemModel } from '#core/items/ItemModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import '#module/tower/TowerModel';
+import { type ReplaceRender, ReplaceView } from './ReplaceView.ts';
+import { runeModel } from './RuneModel.ts';
+import { RuneResolveView } from './RuneResolveView.ts';
+import { ResonanceTipsView } from './RuneResonanceView.ts';
+import { runeStarModel } from './RuneStarModel.ts';
+import { RuneUpView } from './RuneUpView.ts';
+import { RuneView } from './RuneView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+beforeEach(() => {
+  game.unlock();
+  game.sent.length = 0;
+});
+
+const setBag = (...runes: (readonly [type: number, quality: number, level?: number])[]) =>
+  game.player.send(2022, {
+    runes: runes.map(([type, quality, runeLv = 1]) => ({ runeId: runeId(type, quality), runeLv })),
+  });
+const openPage = (): RuneView => {
+  const page = ui.show(RuneView);
+  game.frames(1600);
+  return page;
+};
+
+test('slots open with the floor; only the first closed one has a label, and a later one tells its floor', () => {
+  const page = openPage();
+  const labels = () => Object.values(runeModel.myRunes).map(({ isOpen, lockStr }) => isOpen || lockStr);
+  expect(labels().slice(6)).toEqual([true, '符文之塔\n50层开启', '']);
+  game.tap(page.rune9);
+  expect(game.toasts).toEqual(['该槽位需达到符文之塔60层开启']);
+  game.player.send(2706, { curLvl: 50 });
+  expect([page.rune8.imgLock.visible, page.rune9.lblLock.text]).toEqual([false, '符文之塔\n60层开启']);
+});
+
+test('a slot is offered its own type and those that no slot has, the best first', () => {
+  setBag([1, 4, 12], [2, 6], [7, 3], [7, 3, 2]);
+  const offered = (pos: number) =>
+    runeModel.getRunesByType(pos).map(({ cfg, rune }) => [cfg.type, rune.runeLv]);
+  expect(offered(1)).toEqual([
+    [1, 12],
+    [7, 2],
+    [7, 1],
+  ]);
+  expect(offered(6)).toEqual([
+    [7, 2],
+    [7, 1],
+  ]);
+  expect([1, 2, 6].map((pos) => runeModel.checkHighRuneEquip(pos))).toEqual([false, true, true]);
+});
+
+test('a candidate shows the attributes of its own level; wearing it brings the old one back and reaches a resonance', () => {
+  const page = openPage();
+  game.tap(page.btnReplace);
+  const popup = ui.getViewByName(ReplaceView)!;
+  game.tap(popup.btnWear);
+  expect(game.toasts).toEqual(['请先选择符文']);
+  const row = popup.lstRune.rowAt(1) as ReplaceRender;
+  expect([row.lblLvl.text, row.lstProps.rowAt(0)!.data]).toMatchObject([
+    '8级',
+    { value: Math.round(480 * 1.03) },
+  ]);
+  game.tap(row);
+  game.tap(popup.btnWear);
+  expect(game.sent).toEqual([['c_2004', 7001, 8, 1]]);
+  expect(runeModel.getRuneListById(runeId(1, 4)).map(({ runeLv }) => runeLv)).toContain(12);
+  const tips = ui.getViewByName(ResonanceTipsView)!;
+  expect([tips.lstTips.itemCount, tips.scroller.height, tips.height]).toEqual([1, 130, 458]);
+});
+
+test('a rune rises for dust until its limit, which the core lifts', () => {
+  const page = openPage();
+  const [dust, power] = [itemModel.getCountById(1017), conditionValue('RUNEPOWER')];
+  game.tap(page.btnUp);
+  expect([page.lblName.text, dust - itemModel.getCountById(1017)]).toEqual(['烈焰符文 13级', 30]);
+  expect(conditionValue('RUNEPOWER')).toBeGreaterThan(power);
+  game.tap(page.rune5);
+  game.tap(page.btnUp);
+  expect([page.btnUp.label, page.costItem.visible, game.toasts]).toEqual(['已满级', false, ['已达最大等级']]);
+  game.tap(page.imgStar1);
+  game.tap(ui.getViewByName(RuneUpView)!.btnUp);
+  expect([runeStarModel.heartLv, page.btnUp.label]).toEqual([3, '升级']);
+});
+
+test("the core's bonus is rounded, and a part's bonus comes last", () => {
+  withTable('runeUp', [{ ...config.runeUp.get(2)!, runeUp: 'ATT:1500' }]);
+  const row = { ...config.rune.get(7001)!, prop: 'ATT:333', equipAddition: '1:250' };
+  const rows = runeModel.getRunePropsByPos(row, 1, true);
+  expect(rows.map(({ name, valueStr }) => name + valueStr)).toEqual(['攻击383', '武器属性加成2.5%']);
+  expect([runeStarModel.checkRed(), runeModel.getRuneCombatAddByPos(2)]).toEqual([false, 0.02]);
+});
+
+test('runes that are granted count as items and for the conditions', () => {
+  grant(game.player, `${runeId(2, 6)}:2`);
+  expect([itemModel.getCountById(runeId(2, 6)), conditionValue('RUNE', 6)]).toEqual([2, 3]);
+});
+
+test('resolving groups by id and level, asks before rare runes go, and leaves no tick after a refusal', async () => {
+  setBag([1, 3], [1, 3, 3], [1, 3], [2, 4]);
+  game.withhold('c_2003');
+  const view = ui.popup(RuneResolveView);
+  const ticks = () =>
+    [0, 1, 2, 3].map((i) => (view.lstRune.rowAt(i) as SelectResolveRender).checkBox.selected);
+  game.tap(view.select3);
+  expect([ticks(), view.lblName0.text, view.select6.visible]).toEqual([
+    [true, true, true, false],
+    '符文之尘x39',
+    false,
+  ]);
+  game.tap(view.lstRune.rowAt(3)!);
+  game.tap(view.btnResolve);
+  await game.answer(false);
+  expect(game.sent).toEqual([]);
+  game.tap(view.lstRune.rowAt(3)!);
+  game.tap(view.btnResolve);
+  await game.settle();
+  expect(game.sent).toEqual([['c_2003', [runeId(1, 3), runeId(1, 3)], [1, 3], [2, 1]]]);
+  expect([ticks(), view.select3.selected]).toEqual([[false, false, false, false], false]);
+});
+
+test('a ticked quality scrolls into sight, and resolving it pays and closes', async () => {
+  const view = ui.popup(RuneResolveView);
+  const [count, dust] = [runeModel.getRuneList().length, itemModel.getCountById(1017)];
+  game.tap(view.select3);
+  game.frames(100);
+  expect(view.lstRune.scrollV).toBe(124);
+  game.tap(view.btnResolve);
+  await game.settle();
+  expect([count - runeModel.getRuneList().length, itemModel.getCountById(1017) - dust]).toEqual([8, 72]);
+  expect([view.stage, !!ui.getViewByName(AlertRwdGetView)?.stage]).toEqual([null, true]);
+});

@@ -1,0 +1,29 @@
+import { answerTips } from '#common/tips/tipFacts';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { equipModel } from '#core/items/EquipModel';
+import { itemModel } from '#core/items/ItemModel';
+import { BagOption, bagSources } from '#module/bag/bagAsks';
+import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
+import { runeModel } from './RuneModel.ts';
+import { runeStarModel } from './RuneStarModel.ts';
+import type { RuneCfg } from './tables.ts';
+
+conditionValues.add('RUNEPOWER', () => runeModel.runeTotalPower);
+conditionValues.add(
+  'RUNE',
+  (quality) => runeStarModel.runeGetInfo.find((got) => got.quality === quality)?.num ?? 0,
+);
+
+itemModel.stores.add('rune', (id) => runeModel.getRuneCountById(id));
+equipModel.ratios.add('rune', (part) => runeModel.getRuneCombatAddByPos(part));
+bagSources.add(BagOption.Treasure_Rune, { list: () => runeModel.getRuneList() });
+
+answerTips({
+  runeProps: (row, level) => runeModel.getRunePropsByPos(row as RuneCfg, level),
+  runeMaxLevel: (maxLevel) => runeModel.getRuneMaxLvl(maxLevel),
+});
+answerSkillFamilies({
+  heartLv: () => runeStarModel.heartLv,
+  runeSkillActLevel: (skillId) => runeStarModel.getSkillActLevel(skillId),
+  runeNxtSkillAct: (skillId, level) => runeStarModel.getNxtSkillAct(skillId, level),
+});

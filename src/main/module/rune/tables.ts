@@ -1,0 +1,52 @@
+import type { RuneRow } from '#common/tips/tipFacts';
+import type { CostSource } from '#core/items/costs';
+import type { Row } from '#core/tables/Table';
+
+/** Its amounts are formulas of `RUNE_LV`. */
+export interface RuneCfg extends RuneRow {
+  /** Only one rune of a type can be worn. */
+  readonly type: number;
+  readonly quality: number;
+  readonly icon: string;
+  /** Of the level to be reached. */
+  readonly cost: string;
+  /** A part of the equipment, and by how many parts of 10000 its score rises. */
+  readonly equipAddition?: string;
+}
+
+/** The core at the level of its id. */
+export interface RuneUpRow extends Row {
+  readonly prop: string;
+  /** Attributes of runes, and by how many parts of 10000 they rise. */
+  readonly runeUp: string;
+  /** The two skills with their levels. */
+  readonly skillId: string;
+  /** So many levels higher the runes can go. */
+  readonly levelUp?: number;
+  /** Of reaching this level. */
+  readonly cost: CostSource;
+}
+
+/** Attributes for wearing so many runes of this quality or a better one. */
+export interface ResonanceRow extends Row {
+  readonly quality: number;
+  readonly openNum: number;
+  readonly prop: string;
+  readonly des: string;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    rune: RuneCfg;
+    runeUp: RuneUpRow;
+    runeResonance: ResonanceRow;
+  }
+}
+
+export const RUNE_MODULE = 6;
+export const CORE_MODULE = 156;
+export const RuneRed = { all: 90, core: 280, slot: 289 } as const;
+export const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+export const RESONANCE_QUALITIES = [4, 5, 6] as const;
+/** Bonuses are written in parts of this. */
+export const PARTS = 10_000;
