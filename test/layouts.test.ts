@@ -28,4 +28,4 @@ test('every layout opens, goes through its states and leaves nothing behind', as
   }
   setReporter(reporter);
   expect(faults).toEqual([]);
-}, 60_000);
+}, 180_000);

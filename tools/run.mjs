@@ -1,8 +1,8 @@
 // The one way into every task of the project: node tools/run.mjs start|test|unit|check|loose|gallery|walk|bench.
 // Plain JavaScript without imports from packages, because it runs before any package is installed.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, openSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
@@ -80,12 +80,23 @@ function vitest(args) {
   return { passed: totals.numPassedTests, failed: failed || (run.status === 0 ? 0 : 1) };
 }
 
-/** The walk counts as one test. It takes over clock and network, so it has a process of its own. */
-function walk() {
-  const run = spawnSync(process.execPath, [fileURLToPath(import.meta.url), 'walk'], {
-    stdio: ['ignore', 'inherit', 'inherit'],
+/**
+ * The walk counts as one test. It takes over clock and network, so it has a process of its own, which runs beside the
+ * other tests. Gives a function that waits for its end and prints what it said.
+ */
+function startWalk() {
+  const log = join(root, 'dist/walk.log');
+  mkdirSync(dirname(log), { recursive: true });
+  const out = openSync(log, 'w');
+  const run = spawn(process.execPath, [fileURLToPath(import.meta.url), 'walk'], {
+    stdio: ['ignore', out, out],
   });
-  return run.status === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
+  const status = new Promise((done) => run.on('close', done));
+  return async () => {
+    const failed = (await status) === 0 ? 0 : 1;
+    process.stdout.write(readFileSync(log));
+    return { passed: 1 - failed, failed };
+  };
 }
 
 const [task = 'start', ...args] = process.argv.slice(2);
@@ -121,7 +132,10 @@ const tasks = {
   async test() {
     installChromium();
     const { runChecks } = await typescript('tools/check.ts');
-    const parts = [await runChecks(true), vitest(args), walk()];
+    // The checks have written the generated files by the time they first wait.
+    const checks = runChecks(true);
+    const walk = startWalk();
+    const parts = [await checks, vitest(args), await walk()];
     const passed = parts.reduce((sum, part) => sum + part.passed, 0);
     const failed = parts.reduce((sum, part) => sum + part.failed, 0);
     process.exitCode = failed ? 1 : 0;

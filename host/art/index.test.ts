@@ -18,21 +18,26 @@ function namesInSources(): string[] {
   return [...names];
 }
 
-test('every kind of picture that the sources name is drawn, at its natural and at a wished size', () => {
-  // One of each kind tells; the rest differ by words and numbers.
-  const kinds = new Map(namesInSources().map((name) => [ruleOf(name.slice(0, -4)), name]));
-  const strange = ['some_new_thing_7', 'btn_', '1', 'x_bg_y_png'];
-  for (const name of [...kinds.values(), ...strange]) {
-    for (const wish of [{}, { w: 61, h: 47 }]) {
-      const canvas = drawPicture(name, wish);
-      expect({ w: canvas.width, h: canvas.height }, name).toEqual(pictureSize(name, wish));
-      expect(
-        pixels(canvas).some((value, i) => i % 4 === 3 && value > 40),
-        `${name} is empty`,
-      ).toBe(true);
+// One of each kind tells; the rest differ by words and numbers.
+const kinds = new Map(namesInSources().map((name) => [ruleOf(name.slice(0, -4)), name]));
+const names = [...kinds.values(), 'some_new_thing_7', 'btn_', '1', 'x_bg_y_png'];
+
+test(
+  'every kind of picture that the sources name is drawn, at its natural and at a wished size',
+  { timeout: 500 * names.length },
+  () => {
+    for (const name of names) {
+      for (const wish of [{}, { w: 61, h: 47 }]) {
+        const canvas = drawPicture(name, wish);
+        expect({ w: canvas.width, h: canvas.height }, name).toEqual(pictureSize(name, wish));
+        expect(
+          pixels(canvas).some((value, i) => i % 4 === 3 && value > 40),
+          `${name} is empty`,
+        ).toBe(true);
+      }
     }
-  }
-}, 30_000);
+  },
+);
 
 const STRETCHED: [name: string, grid: NonNullable<Wish['grid']>][] = [
   ['js_btn_red01_new', [11, 10, 137, 37]],

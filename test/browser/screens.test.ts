@@ -2,9 +2,9 @@ import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticke
 import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
 import { beforeAll, expect, inject, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import type { Content } from '#host/Content';
+import { DAMAGE_DEALT } from '#battle/events';
 import { startGame } from '#host/stand/game';
-import { gather } from '../../tools/build/content.ts';
+import { findScreens } from '../../tools/screens.ts';
 import { watchLeaks } from '../leaks.ts';
 
 /*
@@ -28,6 +28,8 @@ class Picture {
 }
 
 const stage = new Stage();
+const { classes } = await findScreens();
+const paramsOf = (view: string) => classes.find(({ name }) => name === view)?.params ?? [];
 
 /** Seconds for what ends by itself, such as a toast or a check that waits for more to come. */
 const PATIENCE = 15;
@@ -61,6 +63,8 @@ beforeAll(async () => {
   const data = /var pageData = (.*);/.exec(page)![1]!;
   const places: Record<string, string> = { root, host: hostname, port };
   const filled = data.replace(/\{(root|host|port)\}/g, (_, place: string) => places[place]!);
+  // A new player would wait on the novice map, where nothing happens by itself.
+  await fetch(`${root}test/profile?account=views&is=stocked`);
   vi.stubGlobal('fetch', cachingFetch(root));
   vi.stubGlobal('Image', Picture);
   vi.stubGlobal('WebSocket', WebSocket);
@@ -75,20 +79,23 @@ beforeAll(async () => {
   fightTweens.scale = fightLoopMgr.scale = 0;
 });
 
-test('every view opens with the sample content, and leaves nothing behind', async () => {
-  const { generate } = await import('../../tools/gen/index.ts');
-  const { content } = (await import('../../.gen/content.ts')) as { content: Record<string, Content> };
-  const openings = gather(content, 'openings');
+/** Many times what it takes, however many classes there are. */
+const ALL_VIEWS = { timeout: 200 * classes.length, retry: 0 };
+
+test('every view opens with the sample content, and leaves nothing behind', ALL_VIEWS, async () => {
   const { ui, Component } = (globalThis as unknown as { zev: MainPackage }).zev;
   const faults: string[] = [];
   let view = '';
   let opened = 0;
   const reporter = setReporter((error) => faults.push(`${view}: ${String(error)}`));
-  for (view of generate().classes.keys()) {
-    const cls = findClass(view);
+  const all = classes.map(({ name }) => findClass(name) as (new () => { skinName: unknown }) | undefined);
+  for ({ name: view } of classes) {
+    const cls = findClass(view) as (typeof all)[number];
     if (typeof cls !== 'function' || !(cls.prototype instanceof Component)) continue;
+    // A base that has no layout is opened in the views that give it one.
+    if (all.some((other) => other?.prototype instanceof cls) && !new cls().skinName) continue;
     const open = async (): Promise<void> => {
-      const shown = ui.popup(view, { params: openings[view] ?? [] });
+      const shown = ui.popup(view, { params: paramsOf(view) });
       await pass(100);
       await pass(100);
       shown.close();
@@ -125,22 +132,23 @@ const held = (): Record<string, number> => ({
 const bound = (samples: Record<string, number>[], pick: (...n: number[]) => number): Record<string, number> =>
   Object.fromEntries(Object.keys(samples[0]!).map((key) => [key, pick(...samples.map((one) => one[key]!))]));
 
-test('an hour of play leaves the client as it was', async () => {
+test('an hour of play leaves the client as it was', { timeout: 180_000 }, async () => {
   const views = ['MailView', 'AchieveTaskView', 'ItemRoadTipsView', 'MsgBoxView', 'AlertRwdGetView'];
-  const { content } = (await import('../../.gen/content.ts')) as { content: Record<string, Content> };
-  const openings = gather(content, 'openings');
   const { ui } = (globalThis as unknown as { zev: MainPackage }).zev;
   fightTweens.scale = fightLoopMgr.scale = 1;
   const minutes: Record<string, number>[] = [];
+  let blows = 0;
+  observer.on(DAMAGE_DEALT, () => blows++, stage);
   for (let minute = 0; minute < 60; minute++) {
     const name = views[minute % views.length]!;
-    const view = ui.popup(name, { params: openings[name] ?? [] });
+    const view = ui.popup(name, { params: paramsOf(name) });
     for (let second = 0; second < 60; second += 5) {
       if (second === 10) view.close();
       await pass(5000);
     }
     minutes.push(held());
   }
+  expect(blows, 'blows in the hour').toBeGreaterThan(1000);
   const early = bound(minutes.slice(10, 25), Math.max);
   const late = bound(minutes.slice(-15), Math.min);
   const grown = Object.keys(late).filter((key) => late[key]! > early[key]!);

@@ -5,6 +5,8 @@ interface Stop {
   taps: number;
   /** Taps that were to bring untried controls back, and didn't. */
   inVain: number;
+  /** How many controls had been tried when this one was last tapped. */
+  triedThen: number;
   /** The controls that were first seen behind this one. */
   behind: Stop[];
   /** Shared by the same control in all rows of a list: taps since one of them last led to something new. */
@@ -19,14 +21,19 @@ export class Routes {
   private readonly stops = new Map<string, Stop>();
   private readonly rows = new Map<string, Stop['rows']>();
   private last: Stop | undefined;
+  private tried = 0;
 
   tapsOf(path: string): number {
     return this.stops.get(path)?.taps ?? 0;
   }
 
   tapped(path: string): void {
-    this.last = this.stops.get(path);
-    if (this.last) this.last.taps++;
+    const stop = (this.last = this.stops.get(path));
+    if (!stop) return;
+    if (!stop.taps++) this.tried++;
+    // With nothing new since its last tap the walk is going in a circle.
+    else if (stop.triedThen === this.tried) stop.inVain++;
+    stop.triedThen = this.tried;
   }
 
   /** These controls are at hand now, after the last tap if there was one. */
@@ -37,7 +44,7 @@ export class Routes {
     for (const path of paths) {
       if (this.stops.has(path)) continue;
       const rows = this.rows.get(anyRow(path)) ?? { dull: 0 };
-      const stop = { taps: 0, inVain: 0, behind: [], rows };
+      const stop = { taps: 0, inVain: 0, triedThen: 0, behind: [], rows };
       this.rows.set(anyRow(path), rows);
       this.stops.set(path, stop);
       last?.behind.push(stop);

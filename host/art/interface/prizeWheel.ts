@@ -4,6 +4,7 @@ import type { Picture, Rule } from './picture.ts';
 
 const SLOTS = 8;
 const RIM = 26;
+const SIZE = 559;
 const SECTORS = ['#5a49ad', '#332b78'];
 
 function inked(ctx: Ctx, fill: string | CanvasGradient, width: number): void {
@@ -23,9 +24,11 @@ function disc(ctx: Ctx, x: number, y: number, radius: number): void {
 
 /** Eight sectors in a gold rim with gems; the first one lies at the top. */
 function drawWheel(ctx: Ctx, { w, h }: Picture): void {
-  const radius = Math.min(w, h) / 2 - 4;
+  const radius = SIZE / 2 - 4;
+  const scale = Math.min(w, h) / SIZE;
   const step = (2 * Math.PI) / SLOTS;
   ctx.translate(w / 2, h / 2);
+  ctx.scale(scale, scale);
   disc(ctx, 0, 0, radius);
   inked(ctx, shade(ctx, 'gold', -radius, radius), 5);
   for (let slot = 0; slot < SLOTS; slot++) {
@@ -52,6 +55,6 @@ function drawPointer(ctx: Ctx, { w, h }: Picture): void {
 }
 
 export const prizeWheelRules: readonly Rule[] = [
-  { match: /_prizeWheel$/, size: [559, 559], draw: drawWheel },
+  { match: /_prizeWheel$/, size: [SIZE, SIZE], draw: drawWheel },
   { match: /_prizePointer$/, size: [60, 150], draw: drawPointer },
 ];
