@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
 import type { Player } from '#scene/unit/Player';
+import type { map } from '#scene/world';
 import { openGame } from './page.ts';
 
 interface World {
   Game_Main_Status?: string;
-  zev: { myPlayer: Player; fightMgr: { pause(): void } };
+  zev: { myPlayer: Player; map: typeof map; fightMgr: { pause(): void } };
 }
 
 test('a player who has logged in walks through the world by tapping', async () => {
-  const { page } = await openGame('?stand=1');
+  const { page } = await openGame('?stand=1', 'webgl', 0.5);
   await page.waitForFunction(() => (window as unknown as World).Game_Main_Status === 'stand');
   const place = () =>
     page.evaluate(() => {
@@ -16,11 +17,14 @@ test('a player who has logged in walks through the world by tapping', async () =
       return { x, y, isMove, drawn: avatar.bodyPart!.maxFrame };
     });
   await expect.poll(async () => (await place()).drawn, { timeout: 30_000 }).toBeGreaterThan(0);
-  // By itself the hero would go after monsters.
+  // By itself the hero would go after monsters, and one that stands under the finger would take the tap.
   await page.evaluate(() => {
-    const { fightMgr, myPlayer } = (window as unknown as World).zev;
+    const { fightMgr, myPlayer, map } = (window as unknown as World).zev;
     fightMgr.pause();
     myPlayer.stopMove();
+    for (const unit of map.units.getAllMapObject()) {
+      if (unit !== myPlayer && unit.avatar) unit.avatar.visible = false;
+    }
   });
   const from = await place();
   // To the left of the hero the road goes on.

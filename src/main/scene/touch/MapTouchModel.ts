@@ -149,7 +149,8 @@ export class MapTouchModel {
     this.led = false;
     if (target !== map.scene || !this.canTouch || this.finger || !canMove()) return;
     this.finger = { id, x, y, leads: false };
-    loopMgr.once(this.lead, this, HOLD);
+    // Counted from the next frame: on a slow phone the present one alone may last as long as a hold.
+    loopMgr.once(() => loopMgr.once(this.lead, this, HOLD), this, 0);
     map.scene.stage!.onCapture(Ev.MOVE, this.move, this);
     map.scene.stage!.onCapture(Ev.END, this.end, this);
   }

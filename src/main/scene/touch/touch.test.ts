@@ -1,4 +1,4 @@
-import { Ev } from '#engine';
+import { Ev, stepFrame } from '#engine';
 import { fillTexts, lanTxt, netSender, observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { texts as common } from '#host/content/texts/main';
@@ -89,6 +89,15 @@ test('a finger that stays down leads the hero until it goes, and is no tap', () 
   expect([hero.keepMove, hero.isMove, told]).toEqual([false, false, [[STEERING_ENDED]]]);
   tap(hero.x - 200, 1280);
   expect(hero.isMove).toBe(true);
+});
+
+test('on a slow phone one long frame under the finger does not turn a tap into a hold', () => {
+  const hero = enter();
+  const [x, y] = at(1500, 1280);
+  scene.stage.touch.begin(x, y);
+  stepFrame(400);
+  scene.stage.touch.end(x, y);
+  expect([hero.keepMove, hero.isMove, told]).toEqual([false, true, [[GROUND_TAPPED]]]);
 });
 
 test('a boss that is only known by its place is the target as soon as it comes', () => {
