@@ -41,7 +41,7 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
   /** A free number for the client; it does not sort anything. */
   zIndex = 0;
   /** Whether rows, columns and tiles count it in; effects on a control stand where they were put. */
-  inLayout = true;
+  protected laidOut = true;
   parent: Container | null = null;
   stage: Stage | null = null;
   /** Whether touches can end here; an object without it lets what lies below take them. */
@@ -164,6 +164,16 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
   }
   set visible(v: boolean) {
     this.node.visible = !!v;
+  }
+
+  /** False keeps it out of its group's layout and size. */
+  get inLayout(): boolean {
+    return this.laidOut;
+  }
+  set inLayout(v: boolean) {
+    if (v === this.laidOut) return;
+    this.laidOut = v;
+    this.parent?.childChanged(this, 'size');
   }
 
   // ---- size ----

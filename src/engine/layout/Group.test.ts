@@ -31,6 +31,16 @@ class Wrapping extends DisplayObject {
 
 const group = (w = NaN, h = NaN) => Object.assign(new Group(), { width: w, height: h });
 
+test('a row closes up when a child leaves its layout, and makes room when it comes back', () => {
+  const row = Object.assign(group(), { layout: Object.assign(new HorizontalLayout(), { gap: 0 }) });
+  const [first, second] = [row.addChild(new Box(20, 10)), row.addChild(new Box(30, 10))];
+  const places = [true, false, true].map((counts) => {
+    first.inLayout = counts;
+    return [second.x, row.width];
+  });
+  expect(places.join(' ')).toBe('20,50 0,30 20,50');
+});
+
 test.each([
   [{ left: 10, top: 5 }, [10, 5, 20, 10]],
   [{ right: 10, bottom: 5 }, [70, 85, 20, 10]],

@@ -74,7 +74,7 @@ export class MovieClip extends Container {
   private static readonly kept = new WeakMap<Container, MovieClip>();
   private static readonly queues = new WeakMap<Container, McQueue>();
 
-  override inLayout = false;
+  protected override laidOut = false;
   isPlaying = false;
   /** Given back or released; it plays nothing more. */
   destroyed = false;

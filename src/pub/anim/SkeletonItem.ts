@@ -53,7 +53,7 @@ export abstract class SkeletonItem extends Container {
     SkeletonItem.support = on;
   }
 
-  override inLayout = false;
+  protected override laidOut = false;
   /** When it went into the pool; 0 while it is in use. */
   protected _disposeTime = 0;
   /** Null once it is destroyed. */

@@ -3,7 +3,7 @@ import { MovieClip } from '#pub';
 
 /** Effects over or under a figure; they go with it. */
 export class BuffPart extends Container {
-  override inLayout = false;
+  protected override laidOut = false;
 
   /** Frees the effects. The layer itself stays with its figure. */
   destroy(): void {

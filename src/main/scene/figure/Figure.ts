@@ -16,7 +16,7 @@ class Parts extends Container {
 
 /** What a unit's figure is put together from, in one direction and at one moment of an action. */
 export class Figure extends Container {
-  override inLayout = false;
+  protected override laidOut = false;
   readonly downLayer = new BuffPart();
   readonly upLayer = new BuffPart();
   bodyPart: AvatarPart | null = null;

@@ -22,7 +22,7 @@ const MAX_IDLE = 60;
 
 /** A figure without a unit: it only stands there, as screens show it. */
 export class SimpleAvatar extends Container {
-  override inLayout = false;
+  protected override laidOut = false;
   /** Its scale while it isn't turned over. */
   currentCaleX = 1;
   protected dir = FRONT;
