@@ -172,7 +172,7 @@ const talents = [
 const goddessSkill = goddesses.flatMap(([id]): GoddessSkillRow[] =>
   [
     { skillID: 6100 + id, skillLevel: '1,25,50,75', type: 1 },
-    { skillID: GREAT + id, skillLevel: '10,30,50,70', type: 1, subscriptIcon: 'bq_bisha_png' },
+    { skillID: GREAT + id, skillLevel: '10,30,50,70', type: 1, subscriptIcon: 'bq_bisha' },
     { skillID: 6300 + id, skillLevel: '1,3,5', type: 2 },
   ].map((row, i) => ({ id: id * 10 + i, goddessId: id, ...row })),
 );

@@ -41,7 +41,8 @@ export class GoddessUpModel extends BaseModel {
 
   /** Without a record she is one whom the player doesn't have. */
   getSkillInfos(godId: number, _mode = 2, record?: Grown, openFirst = true): GodSkillInfo[] {
-    const infos = this.getSkillStr(godId).map(({ skillID, skillLevel, type, subscriptIcon: isExit = '' }) => {
+    const infos = this.getSkillStr(godId).map(({ skillID, skillLevel, type, subscriptIcon }) => {
+      const isExit = subscriptIcon ? `${subscriptIcon}_png` : '';
       const level = this.getSkillLvl(skillLevel, record, type);
       return { godId, skillId: skillID, level, type, isGodActive: !!record, isSkillOpen: level > 0, isExit };
     });
