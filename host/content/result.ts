@@ -13,6 +13,8 @@ export const pictures: Content['pictures'] = {
 };
 
 export const texts = {
+  k_1195: '掠夺失败，对方守住了宝船',
+  k_1200: '无名勇者',
   k_1908: '挑战失败，提升实力后再来挑战吧',
   k_2135: '退出',
 };

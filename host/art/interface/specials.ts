@@ -181,7 +181,7 @@ function drawSpeaker(ctx: Ctx, { w, h }: Picture): void {
   drawHead(ctx, personOf(6), 0, h * 0.2, Math.min(w * 0.42, h * 0.8));
 }
 
-/** The head of a page that tells of a victory. */
+/** The head of a page that tells of a victory. An effect writes the title on it. */
 function drawVictory(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   drawRays(ctx, picture);
@@ -192,8 +192,6 @@ function drawVictory(ctx: Ctx, picture: Picture): void {
     { pen: 2, tint: RAMPS['ruby']! },
   );
   drawPiece(ctx, 'flourish', { x: w * 0.12, y: h * 0.92 - 9, w: w * 0.76 });
-  const words = wordsIn(picture.name, picture) ?? '挑战胜利';
-  drawText(ctx, words, TEXT['titleBanner']!, { x: w / 2, y: h * 0.68, size: h * 0.3 });
 }
 
 const tower = /^wjzt_bg_(01|04|006)$/;

@@ -1,4 +1,5 @@
 import type { FightHit } from '#protocol/scene';
+import type { GridKey } from '#core/items/gridSource';
 import type { Component } from '#core/views/Component';
 import type { PropDict } from '#core/player/props';
 import { questions } from '#core/questions';
@@ -68,6 +69,10 @@ export const battleAsks = {
   closeBossBar: (): void => {},
   /** Opens the screen of a result. */
   showResult: (_win: boolean, _result: ResultVo): Component | undefined => undefined,
+  /** The stars of the piece of abyss equipment with this id that the player has just got. */
+  gainedAbyssStar: (_itemId: number): number | undefined => undefined,
+  /** What the couple's dungeon adds to the rewards of the daily trial. */
+  coupleRewards: (): readonly GridKey[] => [],
   /** What a loser is advised: the offer for a first recharge is open; a shop that closes soon still has something. */
   rechargeOffered: (): boolean => false,
   limitShopOpen: (): boolean => false,

@@ -1,4 +1,4 @@
-import { Container } from '#engine';
+import { Container, Tween } from '#engine';
 import { loopMgr, MovieClip } from '#pub';
 
 export interface ResultClip {
@@ -9,40 +9,37 @@ export interface ResultClip {
   readonly y?: number;
   readonly scale?: number;
   readonly mirrored?: boolean;
+  /** It grows or shrinks from this scale to its own. */
+  readonly from?: { readonly scale: number; readonly ms: number };
+  /** It waits so long on its first frame and plays once; the others play on and on. */
+  readonly onceAfter?: number;
 }
-
-const FRAME = 85;
-const STARS = [
-  [138, -96],
-  [-235, 15],
-  [240, -44],
-  [-111, -98],
-  [-263, -77],
-  [282, 28],
-  [163, -80],
-] as const;
-
-export const WIN_CLIPS: readonly ResultClip[] = [
-  ...STARS.map(([x, y], i) => ({ url: 'win_star', at: (4 + 3 * i) * FRAME, x, y })),
-  { url: 'win_piaodai', at: 6 * FRAME, y: 90, scale: 2 },
-];
 
 /** The animations around a result, in a layer of its screen. */
 export class ResultEffect {
+  private clips: MovieClip[] = [];
+
   constructor(private readonly layer: Container) {}
 
   play(clips: readonly ResultClip[]): void {
     this.dispose();
     for (const clip of clips) loopMgr.once(this.add, this, clip.at ?? 0, false, clip);
   }
-  private add({ url, x = 0, y = 0, scale = 1, mirrored }: ResultClip): void {
-    const place = new Container();
+  private add({ url, x = 0, y = 0, scale = 1, mirrored, from, onceAfter }: ResultClip): void {
+    const place = this.layer.addChild(new Container());
     if (mirrored) place.scaleX = -1;
-    this.layer.addChild(place);
-    MovieClip.addDisplayMc(place, { url, pos: { x, y }, scale }, true);
+    const clip = MovieClip.get(true).playAndAdd(url, 0, null, place, { x, y });
+    this.clips.push(clip);
+    clip.scale = from?.scale ?? scale;
+    if (from) Tween.get(clip).to({ scale }, from.ms);
+    if (onceAfter === undefined) return;
+    clip.stop(1);
+    loopMgr.once(() => clip.play(url, 1, () => (clip.visible = false)), this, onceAfter);
   }
   dispose(): void {
     loopMgr.clearAll(this);
+    for (const clip of this.clips) clip.recoverMc();
+    this.clips = [];
     this.layer.removeChildren();
   }
 }

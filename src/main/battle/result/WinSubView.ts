@@ -1,3 +1,4 @@
+import { type DisplayObject, Tween } from '#engine';
 import { lanTxt } from '#pub';
 import { Component } from '#core/views/Component';
 import type { BattleWinView } from '#module/result/BattleWinView';
@@ -31,6 +32,18 @@ export class WinSubView extends Component {
     this.listLayout(listView, result);
   }
   setData(_result: ResultVo): void {}
+
+  /** Its part of the entrance, once the panel stands. */
+  playTween({ btnGet, btnExit, btnLast, listView, grpContent }: BattleWinView, frame: number): void {
+    const fadeIn = (part: DisplayObject, after: number, frames: number) =>
+      Tween.get(part)
+        .wait(after * frame)
+        .to({ alpha: 1 }, frames * frame);
+    for (const button of [btnGet, btnExit, btnLast]) fadeIn(button, 0.5, 2);
+    fadeIn(listView, 1, 3);
+    fadeIn(listView.scroller, 2, 0);
+    fadeIn(grpContent, 0, 3);
+  }
 
   /** Closes the screen that it lies in. */
   override close(): void {

@@ -1,12 +1,14 @@
 import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { answerBattle } from '#battle/asks';
+import { answerBattle, battleAsks } from '#battle/asks';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { CLOSE_LOST } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { sampleData, sampleRewards } from './sampleLoss.ts';
 
 const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
@@ -36,6 +38,14 @@ export class BattleWinFailModel extends BaseModel {
   /** The hero rises again: the screens of his death go. */
   onClkBuyReborn(): void {
     observer.post(CLOSE_LOST);
+  }
+
+  /** For testers: a loss in this play, with one of five lists of rewards. */
+  showFail(playsType: number, variant: number): void {
+    const isWar = playsType === Play.guildWar || playsType === Play.crossGuildWar;
+    const revive = isWar ? () => this.onClkBuyReborn() : null;
+    const [rewards, data] = [sampleRewards[variant] ?? [], sampleData(playsType)];
+    battleAsks.showResult(false, { playsType, rewards, data, clickFun: revive, endFun: revive });
   }
 }
 

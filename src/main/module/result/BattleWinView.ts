@@ -1,6 +1,7 @@
-import { type DisplayObject, Tween } from '#engine';
+import { Tween } from '#engine';
+import { loopMgr } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { ResultEffect, WIN_CLIPS } from '#battle/result/ResultEffect';
+import { FRAME, WinEffect } from '#battle/result/WinEffect';
 import type { WinSubView } from '#battle/result/WinSubView';
 import { battlePoropModel } from '#battle/stats/BattlePoropModel';
 import { userModel } from '#core/player/UserModel';
@@ -9,14 +10,13 @@ import { winFailModel } from './BattleWinFailModel.ts';
 import { createWinPage } from './pages.ts';
 import { spreadButtons } from './resultParts.ts';
 
-const FRAME = 85;
 const [FIRST, GAP, BELOW] = [370, 20, 32];
 
 /** A fight was won: what it has given, and what the play's page tells. */
 export class BattleWinView extends View('BattleWinSkin') {
   override isSingle = false;
   override anima = 0;
-  private readonly effect = new ResultEffect(this.grpEffect);
+  private readonly effect = new WinEffect(this);
   private end: (() => void) | null = null;
 
   override onOpen(
@@ -31,7 +31,9 @@ export class BattleWinView extends View('BattleWinSkin') {
     const result = { clickFun, rewards: rewards ?? [], playsType: play, data, isSkip, endFun };
     const { grpContent, linkProp, btnGet, btnExit, btnLast } = this;
     winFailModel.checkCloseMsgBox();
-    this.effect.play(WIN_CLIPS);
+    this.effect.play(result);
+    // A tap on the clear margin of the title's art is a tap beside the panel.
+    this.imgWin.pixelHit = true;
     linkProp.visible = battlePoropModel.checkShowPropBtn(play);
     btnGet.visible = btnExit.visible = btnLast.visible = false;
     btnGet.clk(() => this.close(), this);
@@ -45,7 +47,7 @@ export class BattleWinView extends View('BattleWinSkin') {
     grpContent.addChild(page);
     page.setData(result);
     this.arrange(page);
-    this.enter();
+    this.enter(page);
   }
 
   /** One below the other: what the play tells, the rewards, the buttons. */
@@ -61,22 +63,38 @@ export class BattleWinView extends View('BattleWinSkin') {
     spreadButtons(buttons);
   }
 
-  /** The title falls into its place, then the rest appears. */
-  private enter(): void {
-    const { imgWin, img_close, grpContent, listView, grpButtons } = this;
-    Tween.removeTweens(imgWin);
-    imgWin.alpha = 0;
+  /** The title falls into its place, the panel unfolds, and the page lets the rest appear. */
+  private enter(page: WinSubView): void {
+    const { imgWin, img_close, grpContent, listView, btnGet, btnExit, btnLast, linkProp } = this;
+    for (const part of [
+      imgWin,
+      grpContent,
+      listView,
+      listView.scroller,
+      btnGet,
+      btnExit,
+      btnLast,
+      linkProp,
+    ]) {
+      part.alpha = 0;
+    }
     imgWin.scale = 2.5;
     Tween.get(imgWin)
       .to({ alpha: 1, scale: 0.85 }, 3 * FRAME, 'sineIn')
       .to({ scale: 1 }, FRAME);
-    [img_close, grpContent, listView, grpButtons].forEach((part: DisplayObject, i) => {
-      Tween.removeTweens(part);
-      part.alpha = 0;
-      Tween.get(part)
-        .wait((3 + i) * FRAME)
-        .to({ alpha: 1 }, 2 * FRAME);
-    });
+    img_close.alpha = 0.3;
+    img_close.scaleY = 0;
+    Tween.get(img_close)
+      .wait(6 * FRAME)
+      .to({ alpha: 1 }, FRAME, 'sineIn');
+    Tween.get(img_close)
+      .wait(6 * FRAME)
+      .to({ scaleY: 1 }, 3 * FRAME, 'sineIn');
+    const showRest = (): void => {
+      linkProp.alpha = 1;
+      page.playTween(this, FRAME);
+    };
+    loopMgr.once(showRest, this, 8 * FRAME);
   }
 
   override onClose(): void {

@@ -39,7 +39,7 @@ export class FailSameView extends View('FailSameSkin') {
   }
 
   setData(result: ResultVo): void {
-    const cells = cellsOf(result);
+    const cells = cellsOf(result.rewards, result.playsType !== Play.godMaze);
     this.rwdhList.setDataArr(cells);
     this.grp_Rwd.visible = cells.length > 0;
     this.grp_Des.visible = !cells.length;

@@ -1,5 +1,7 @@
 import type { ComponentProps, KindOf, TileLayout } from '#engine';
+import { battleAsks } from '#battle/asks';
 import type { ResultVo } from '#battle/result/ResultVo';
+import { Play } from '#core/play/playTypes';
 import { View } from '#core/views/View';
 import { cellsOf } from './resultParts.ts';
 
@@ -22,7 +24,8 @@ export class WinListView extends View('WinListSkin') {
 
   /** A grid scrolls down, a row sideways. */
   setData(result: ResultVo, isGrid: boolean): void {
-    const cells = cellsOf(result);
+    const extra = result.playsType === Play.dailyTrial ? battleAsks.coupleRewards() : [];
+    const cells = cellsOf([...result.rewards, ...extra]);
     const { scroller, list, imgListBg, grp_hdjl } = this;
     const { gap, width } = isGrid ? GRID : ROW;
     const columns = Math.max(1, isGrid ? Math.min(cells.length, GRID.columns) : cells.length);

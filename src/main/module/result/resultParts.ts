@@ -1,14 +1,19 @@
 import type { UIComponent } from '#engine';
-import type { ResultVo } from '#battle/result/ResultVo';
+import { battleAsks } from '#battle/asks';
 // The layouts of both screens name its button.
 import '#battle/stats/BattlePropView';
-import { gridModel, type GridVo } from '#core/items/GridModel';
+import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
+import type { GridKey } from '#core/items/gridSource';
 
 const STEP = { two: 220, three: 176 };
 
-/** The rewards, the best first. */
-export function cellsOf({ rewards }: ResultVo): GridVo[] {
-  const cells = rewards.flatMap((reward) => gridModel.getGridVo(reward) ?? []);
+/** The rewards, the best first. Plain cells have neither name nor level. */
+export function cellsOf(rewards: readonly GridKey[], isPlain = false): GridVo[] {
+  const cells = rewards.flatMap((reward) => gridModel.getGridVo(reward, !isPlain, !isPlain) ?? []);
+  for (const cell of cells) {
+    const star = cell.type === GridType.abyssEquip ? battleAsks.gainedAbyssStar(cell.id) : undefined;
+    if (star !== undefined) cell.star = star;
+  }
   return cells.sort((a, b) => (b.cfg.quality ?? 0) - (a.cfg.quality ?? 0));
 }
 

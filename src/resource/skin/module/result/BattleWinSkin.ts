@@ -2,6 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
+const ornament = { is: 'image', src: 'jhcg_icn_hw_png' } as const;
 
 /** A fight was won. The screen sets the heights: they depend on what there is to tell. */
 export const BattleWinSkin = {
@@ -11,8 +12,8 @@ export const BattleWinSkin = {
   through: true,
   kids: [
     { is: 'image', id: 'img_close', src: 'sb_bg_sb2_png', x: 40, y: 300, w: 560, h: 460, grid: [60, 60, 291, 170] },
-    { is: 'image', id: 'imgWin', src: 'js_bg_ns02_png', x: 320, y: 255, ax: 280, ay: 95, w: 560, h: 190 },
-    { is: 'group', id: 'grpEffect', x: 320, y: 255, touch: false, touchKids: false },
+    { is: 'image', id: 'imgWin', src: 'js_bg_ns01_png', x: 320, y: 255, ax: 280, ay: 95, w: 560, h: 190 },
+    { is: 'group', id: 'grpEffect', x: 320, y: 550, touch: false, touchKids: false },
     { is: 'group', id: 'grpContent', x: 40, y: 370, w: 560, through: true },
     { is: 'WinListView', id: 'listView', x: 40, y: 460 },
     {
@@ -38,7 +39,17 @@ export const WinListSkin = {
   w: 560,
   kids: [
     { is: 'image', id: 'imgListBg', src: 'js_bg_sxdb_png', x: 30, y: 0, w: 500, h: 180, grid: [58, 5, 348, 34] },
-    { is: 'label', id: 'grp_hdjl', text: '获得奖励', cx: 0, y: 12, size: 20, color: COLOR.caption, stroke: 1.2 },
+    {
+      is: 'group',
+      id: 'grp_hdjl',
+      cx: 0,
+      y: 6,
+      h: 36,
+      layout: 'row',
+      gap: 10,
+      valign: 'middle',
+      kids: [ornament, { is: 'image', src: 'sb_txt_hdjl_png' }, { ...ornament, scaleX: -1 }],
+    },
     {
       is: 'scroller',
       id: 'scroller',
@@ -86,7 +97,8 @@ export const WinPortSkin = {
   h: 84,
   kids: [
     { is: 'label', id: 'txtStage', cx: 0, y: 0, size: 24, color: 0xffe9a8, stroke: 1.2 },
-    { is: 'label', text: '挂机经验', x: 78, y: 46, size: 20, color: COLOR.caption },
+    { is: 'image', src: 'xicn_jysy_png', x: 52, y: 40, w: 32, h: 32 },
+    { is: 'label', text: '挂机经验', x: 90, y: 46, size: 20, color: COLOR.caption },
     { is: 'label', id: 'txtExp', x: 190, y: 46, size: 20, color: COLOR.text },
     { is: 'image', id: 'img_jiantou', src: 'js_icn_jt_png', x: 322, y: 44, w: 24, h: 26 },
     { is: 'label', id: 'txtNextExp', x: 366, y: 46, size: 20, color: COLOR.time },
