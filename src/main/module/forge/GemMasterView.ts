@@ -1,4 +1,4 @@
-import { ColorUtil, HtmlUtil, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
+import { ColorUtil, HtmlUtil, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
@@ -55,6 +55,6 @@ export class GemMasterView extends View('GemMasterSkin') {
     const next = duanZaoModel.getReachedMaster(type);
     if (!next) {
       ui.showMsg(StringUtil.substitute(lanTxt.k_347, noun, duanZaoModel.getNextMaster(type)?.level));
-    } else if (!next.cost || ComUtil.checkItemIsEnough(next.cost)) netSender.c_1153(type, 0);
+    } else if (!next.cost || ComUtil.checkItemIsEnough(next.cost)) request(1154).c_1153(type, 0);
   }
 }

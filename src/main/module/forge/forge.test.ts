@@ -51,6 +51,11 @@ test('the weakest part is strengthened for its price, and the hero grows stronge
   expect([duanZaoModel.getLevel(STRENGTHEN, 5), selected(view)]).toEqual([6, [6]]);
   expect(stones - itemModel.getCountById(STONE)).toBe(10);
   expect(userModel.combat).toBeGreaterThan(power);
+
+  // A second tap before the answer doesn't pay again.
+  game.withhold('c_1151');
+  for (let i = 0; i < 2; i++) game.tap(view.btn_oper);
+  expect(game.sent.filter(([name]) => name === 'c_1151')).toHaveLength(2);
 });
 
 test.each([
