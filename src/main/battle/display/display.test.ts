@@ -1,7 +1,8 @@
 import { Group } from '#engine';
-import { observer } from '#pub';
-import { expect, test } from 'vitest';
+import { DateUtil, observer } from '#pub';
+import { expect, test, vi } from 'vitest';
 import { BossBar } from '#common/bar/BossBar';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -12,12 +13,16 @@ import { startReport } from '#host/scene/reportPlays';
 import { SharedScene } from '#host/scene/SharedScene';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
+import { FALLEN } from '#scene/events';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { runningPlay } from '../play/runningPlay.ts';
+import { skipBattleModel } from '../skip/SkipBattleModel.ts';
+import { SkipBoxView } from '../skip/SkipBoxView.ts';
 import { BossHpBarView } from './BossHpBarView.ts';
 import { WudiDieView } from './DeathPanel.ts';
+import { DieInfoContent } from './DieInfoContent.ts';
 import { ExitCountdownView } from './ExitCountdownView.ts';
 import { hideOthers } from './hideOthers.ts';
 import { Radar } from './Radar.ts';
@@ -46,6 +51,37 @@ test.each([
   const { morehpBar: bar } = runningPlay.show(BossHpBarView, { params: [{ id: 6, maxHp: 1000, hp }] });
   const shown = [bar.txtCount.text, bar.txtPercent.text, bar.nowBar.x, bar.nextBar.visible];
   expect(shown).toEqual([count, percent, x, hasNext]);
+});
+
+test('a boss bar that shows time runs down to nothing', () => {
+  const life = { id: 6, maxHp: 100, hp: 65, isTime: true };
+  const { txtPercent } = runningPlay.show(BossHpBarView, { params: [life] }).morehpBar;
+  const seen = [0, 5400, 61_000].map((ms) => (game.frames(ms), txtPercent.text));
+  expect(seen).toEqual([65, 60, 0].map((seconds) => DateUtil.getTimeStrHMS(seconds)));
+});
+
+test('the kill banner names two players for a moment, and leaves the death of the hero to its panel', () => {
+  const [killer, dead] = enter().robots as [number, number];
+  const banner = runningPlay.show(DieInfoContent);
+  observer.post(FALLEN, userModel.playerid, killer);
+  expect(banner.visible).toBe(false);
+  observer.post(FALLEN, dead, killer);
+  const names = equalsOf(game.player, 2).map(({ name }) => name);
+  expect([banner.visible, banner.txtKill.text, banner.txtBKill.text]).toEqual([true, ...names]);
+  game.frames(3500);
+  expect(banner.visible).toBe(false);
+});
+
+test('the skip box sets the switch of its play, and turns it off while skipping is locked', () => {
+  const isOpen = vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(true);
+  const view = runningPlay.show(SkipBoxView, { layoutOffset: { x: 200, y: 400 } });
+  const state = () => [view.visible, view.box.selected, skipBattleModel.getSelected(Play.arena)];
+  view.setPlay(Play.arena);
+  game.tap(view.box);
+  expect(state()).toEqual([true, true, true]);
+  isOpen.mockReturnValue(false);
+  view.setPlay(Play.arena);
+  expect(state()).toEqual([false, false, false]);
 });
 
 test('a bar shows its first value at once, and a later loss with a lag', () => {

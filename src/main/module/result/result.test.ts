@@ -1,4 +1,4 @@
-import { loopMgr, netSender, observer } from '#pub';
+import { loopMgr, MovieClip, netSender, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { battleAsks } from '#battle/asks';
 import { fightModel } from '#battle/FightModel';
@@ -118,6 +118,26 @@ test.each([
   game.tap(subView.btnGet);
   expect([heard, go.mock.calls.length, leaves()]).toEqual([events, 1, 1]);
 });
+
+test.each([
+  [8, 'win_start', 'win_title'],
+  [31, 'challenge1', 'challenge2'],
+])(
+  'a victory in play %i ends its entrance with all in sight, and takes its clips along',
+  (play, ...titles) => {
+    const played = vi.spyOn(MovieClip.prototype, 'play');
+    enter(play);
+    const view = show(true, { rewards: [reward(1001, 2)] });
+    const { imgWin, img_close, btnGet, listView, grpContent, linkProp, grpEffect } = view;
+    game.frames(3000);
+    const parts = [imgWin, img_close, btnGet, listView, listView.scroller, grpContent, linkProp];
+    expect(parts.filter(({ alpha, scaleY }) => alpha !== 1 || scaleY !== 1)).toEqual([]);
+    expect(played.mock.calls.map(([url]) => url)).toEqual(expect.arrayContaining(titles));
+    view.close();
+    game.frames(500);
+    expect(grpEffect.numChildren).toBe(0);
+  },
+);
 
 test('a change of the play ends its display, timers and listeners', () => {
   class Display extends Component {}
