@@ -101,7 +101,7 @@ function drawSkill(ctx: Ctx, { w, h, id, name }: Picture): void {
 function drawCell(ctx: Ctx, { w, h, id, quality, name }: Picture): void {
   const side = Math.min(w - 4, h - 5);
   const place = { x: (w - side) / 2, y: 2, w: side };
-  const grade = quality ?? (/kong|nscz|_di$|dk\d*$|kp/.test(name) ? 0 : id);
+  const grade = quality ?? (/kong|nscz|_di$|_ltzb$|dk\d*$|kp/.test(name) ? 0 : id);
   drawPiece(ctx, grade >= 1 && grade <= 6 ? `cell${grade}` : 'cell0', place);
 }
 
@@ -132,7 +132,7 @@ export const itemRules: readonly Rule[] = [
   },
   {
     match:
-      /^color_\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_(zl|dk|shoushi)_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_dk(?!zh)|jn_?dk\d*$|_ltzb$|_icondk01/,
+      /^color_\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_(zl|dk|shoushi)_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_dk(?!zh)|jn_?dk\d*$|_ltzb$|^lt_icn_0\d$|_icondk01/,
     size: [90, 90],
     draw: drawCell,
   },

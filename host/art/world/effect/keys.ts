@@ -47,6 +47,14 @@ const WRAITHS = [
   ['bolt', 'violet'],
 ] as const;
 
+/** A part of a thunder set, in the set's tint. */
+const thunderPart = (set = '1', part = '1', size = 200): Effect =>
+  signs.hovering(
+    ['sword', 'armour', 'helmet', 'shield', 'boot', 'ring'][Number(part) - 1]!,
+    size,
+    ['azure', 'ruby', 'violet'][Number(set) - 1],
+  );
+
 type Make = (match: RegExpExecArray) => Effect;
 type Rule = readonly [key: RegExp, make: Make, element?: ElementName | 'steel'];
 
@@ -140,6 +148,11 @@ const KNOWN: readonly Rule[] = [
   [/^role_jzsh$/, () => signs.hovering('ring', 170, 'azure'), 'frost'],
   [/^role_jz(tq|xl)$/, ([, name]) => signs.hovering(name === 'tq' ? 'orb' : 'book', 170, 'violet'), 'storm'],
   [/^role_jzbg([1-4])$/, ([, n]) => signs.hovering(WRAITHS[Number(n) - 1]![0], 140, WRAITHS[Number(n) - 1]![1])],
+  [/^lt_equip_([1-3])_([1-6])$/, ([, set, part]) => thunderPart(set, part, 220), 'storm'],
+  [/^lt_part_([1-3])_([1-6])_([1-3])$/, ([, set, part, stage]) => thunderPart(set, part, 130 + 20 * Number(stage)), 'storm'],
+  [/^kuafu_role_blue$/, () => thunderPart('1', '1', 210)],
+  [/^kuafu_role_red$/, () => signs.hovering('swords', 210, 'ruby')],
+  [/^kuafu_role_purple$/, () => signs.hovering('moon', 210, 'violet')],
   [/^role_icon_[1-4]$/, () => round(80)],
   [/^role_[1-4]_2$/, () => glows.flash(110)],
   [/^role_[1-4]_1$/, () => battle.burst],

@@ -9,6 +9,8 @@ import { Table, type Row } from './Table.ts';
  */
 export interface ConfigRows {
   common: CommonRow;
+  /** Constants of the plays across servers. */
+  crossCommon: CommonRow;
   sysMSG: SysMsgRow;
 }
 

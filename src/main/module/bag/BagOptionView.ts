@@ -7,7 +7,7 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BagAddView } from './BagAddView.ts';
-import { BagOption } from './bagAsks.ts';
+import { BagOption, bagSources } from './bagAsks.ts';
 import { BagUtils } from './BagUtils.ts';
 
 /** The currency that counts the cells. */
@@ -16,9 +16,12 @@ const SMELTING = 'SmeltView';
 
 /** What belongs to the chosen option: how full the bag is, and what can be done with all that lies in it. */
 export class BagOptionView extends View('BagOptionSkin') {
+  /** The popup behind the button. */
+  private operation = '';
+
   override onOpen(): void {
     this.btnAdd.clk(() => ui.popup(BagAddView), this);
-    this.btnOperate.clk(() => openNamed(SMELTING), this);
+    this.btnOperate.clk(() => openNamed(this.operation), this);
     for (const event of [EQUIP_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showCells, this);
     this.showCells();
   }
@@ -28,7 +31,9 @@ export class BagOptionView extends View('BagOptionSkin') {
     const isRole = option === BagOption.Equip_Role;
     this.visible = isRole || count > 0;
     this.grpAdd.visible = isRole;
-    this.btnOperate.visible = isRole && !!findClass(SMELTING);
+    this.operation = isRole ? SMELTING : (bagSources.get(option)?.resolveView ?? '');
+    this.btnOperate.visible = !!findClass(this.operation);
+    this.btnOperate.label = isRole ? '熔 炼' : '分 解';
     this.grpInfo.visible = !isRole;
     this.lblInfo.text = `${BagUtils.nameOf(option)}：${count}`;
   }

@@ -23,6 +23,8 @@ export interface BagSource {
   list(): readonly GridKey[];
   /** Whether something can be done with any of it. */
   isRed?(): boolean;
+  /** The popup that resolves such things. */
+  readonly resolveView?: keyof ZevClasses;
 }
 /** `bagSources.add(BagOption.Treasure_Rune, { list: () => runeModel.runes })`. Nothing is listed until then. */
 export const bagSources = new Registry<number, BagSource>('Source of the bag for option');

@@ -1,0 +1,166 @@
+import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
+import { EXTRACT_TIER, FULL_ENERGY, tables, thunderId } from '../content/thunder.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { grant, keepers, spend, stock } from './bag.ts';
+import { attributeSources, sendAttributes, testSetters } from './player.ts';
+
+const { thunderEquip, thunderEnergize, thunderPart, thunderEffect } = tables;
+const rows = new Map(thunderEquip.map((row) => [row.id, row]));
+const PARTS = thunderPart.map(({ id }) => id);
+
+type Slot = ThunderWearVo & { readonly pos: number };
+interface State {
+  slots: Slot[];
+  boxes: ThunderBoxVo[];
+  lastIndex: number;
+  type: number;
+}
+
+/** Of the late player: type, part, quality, star, energy and extraction. His first set is whole, his second begun. */
+const LATE = [
+  [1, 1, 5, 6, 10, 3],
+  [1, 2, 5, 5, 10, 2],
+  [1, 3, 4, 5, 8, 0],
+  [1, 4, 4, 5, 5, 0],
+  [1, 5, 5, 4, 2, 0],
+  [1, 6, 3, 5, 10, 0],
+  [2, 1, 4, 1, 6, 0],
+  [2, 2, 3, 0, 0, 0],
+] as const;
+/** Type, part and quality of what lies in the bag. */
+// oxfmt-ignore
+const SPARE = [[1, 1, 3], [1, 2, 3], [1, 3, 4], [1, 6, 6], [2, 3, 3], [2, 3, 5], [2, 4, 4], [2, 5, 4], [2, 6, 3], [3, 1, 6]] as const;
+
+const stateOf = (player: Player): State =>
+  player.part('thunder', (late) => {
+    stock(player, '1241:20,1242:20,1243:5');
+    const slots = thunderEffect.flatMap(({ id: type }) =>
+      PARTS.map((pos): Slot => {
+        const worn = late ? LATE.find(([one, part]) => one === type && part === pos) : undefined;
+        if (!worn) return { type, pos, equip: null, energy: 0, extractLv: 0 };
+        const [, , quality, star, energy, extractLv] = worn;
+        return { type, pos, equip: { id: thunderId(type, pos, quality), star }, energy, extractLv };
+      }),
+    );
+    const spare = player.profile === 'new' ? [] : SPARE;
+    const boxes = spare.map(([type, part, quality], i) => ({
+      index: i + 1,
+      equip: { id: thunderId(type, part, quality), star: 0 },
+    }));
+    return { slots, boxes, lastIndex: boxes.length, type: late ? 1 : 0 };
+  });
+
+const setOf = (player: Player, type: number): Slot[] =>
+  stateOf(player).slots.filter((slot) => slot.type === type);
+const wearsOf = (slots: readonly Slot[]) => slots.map((slot) => ({ pos: slot.pos, set: [slot] }));
+const boxesWith = (player: Player, id: number): ThunderBoxVo[] =>
+  stateOf(player).boxes.filter(({ equip }) => equip?.id === id);
+
+function sendSlots(player: Player, slots: readonly Slot[]): void {
+  player.send(9802, { wears: wearsOf(slots) });
+  sendAttributes(player);
+}
+function changeBag(player: Player, added: readonly ThunderEquipVo[], removed: readonly ThunderBoxVo[]): void {
+  const state = stateOf(player);
+  const boxes = added.map((equip) => ({ index: ++state.lastIndex, equip }));
+  state.boxes = [...state.boxes.filter((box) => !removed.includes(box)), ...boxes];
+  player.send(9804, { boxes, removed: removed.map(({ index }) => index) });
+}
+
+/** Fights in the battlefield take so many levels of energy from each part of the set that fights. */
+export function drainThunder(player: Player, levels = 1): void {
+  const slots = setOf(player, stateOf(player).type).filter(({ equip }) => equip);
+  for (const slot of slots) slot.energy = Math.min(FULL_ENERGY, Math.max(0, slot.energy - levels));
+  sendSlots(player, slots);
+}
+testSetters['drainThunder'] = drainThunder;
+
+keepers.push({
+  keeps: (id) => rows.has(id),
+  count: (player, id) => boxesWith(player, id).length,
+  change(player, id, change) {
+    const plainest = boxesWith(player, id).sort((a, b) => a.equip!.star - b.equip!.star);
+    const added = Array.from({ length: Math.max(0, change) }, () => ({ id, star: 0 }));
+    changeBag(player, added, plainest.slice(0, Math.max(0, -change)));
+  },
+});
+
+attributeSources.push((player) => {
+  const ofSlots = stateOf(player).slots.flatMap(({ equip, pos, energy, extractLv }) => {
+    if (!equip) return [];
+    const share = thunderEnergize[energy]!.modulus / 10_000;
+    const own = worked(rows.get(equip.id)!.prop, { THUNDER_STAR: equip.star }).map(({ key, value }) => ({
+      key,
+      value: value * share,
+    }));
+    return [...own, ...worked(thunderPart[pos - 1]!.strengthenProp, { THUNDER_EXTRACT: extractLv })];
+  });
+  const whole = thunderEffect.filter(({ id }) => setOf(player, id).every(({ equip }) => equip));
+  return attributesIn([...ofSlots, ...whole.flatMap(({ prop }) => worked(prop))]);
+});
+
+export const entered: ServerModule['entered'] = (player) => {
+  const { boxes, slots, type } = stateOf(player);
+  player.send(9801, { boxes, wears: wearsOf(slots), type });
+};
+
+/** Answers a request about a slot with a piece in it; `change` says whether it did anything. */
+const ofWorn =
+  (change: (player: Player, slot: Slot, equip: ThunderEquipVo) => boolean) =>
+  (player: Player, part: number, type: number): void => {
+    const slot = setOf(player, type)[part - 1];
+    if (slot?.equip && change(player, slot, slot.equip)) sendSlots(player, [slot]);
+  };
+
+export const answers: ServerModule['answers'] = {
+  c_9803(player, _parts, ids, stars) {
+    ids.forEach((id, i) => {
+      const box = boxesWith(player, id).find(({ equip }) => equip!.star === stars[i]);
+      if (!box) return;
+      const { type, part } = rows.get(id)!;
+      const slot = setOf(player, type)[part - 1]!;
+      const old = slot.equip;
+      slot.equip = box.equip;
+      sendSlots(player, [slot]);
+      changeBag(player, old ? [old] : [], [box]);
+    });
+  },
+  c_9806(player, indexes) {
+    const boxes = stateOf(player).boxes.filter(({ index }) => indexes.includes(index));
+    if (!boxes.length) return;
+    changeBag(player, [], boxes);
+    const left = boxes.flatMap(({ equip }) =>
+      worked(rows.get(equip!.id)!.decompose, { THUNDER_STAR: equip!.star }),
+    );
+    player.send(9807, { rewards: grant(player, left) });
+  },
+  c_9808: ofWorn((player, _slot, equip) => {
+    const { maxLevel, starCost } = rows.get(equip.id)!;
+    if (equip.star >= maxLevel || !spend(player, worked(starCost, { THUNDER_STAR: equip.star })))
+      return false;
+    equip.star++;
+    return true;
+  }),
+  c_9809: ofWorn((player, slot) => {
+    if (slot.energy >= FULL_ENERGY || !spend(player, thunderEnergize[slot.energy]!.cost)) return false;
+    slot.energy++;
+    return true;
+  }),
+  c_9810: ofWorn((player, slot) => {
+    const { extractLv: level } = slot;
+    const { maxLevel, strengthenCost } = thunderPart[slot.pos - 1]!;
+    const waits =
+      level % EXTRACT_TIER === 0 && setOf(player, slot.type).some(({ extractLv }) => extractLv < level);
+    if (slot.energy < FULL_ENERGY || level >= maxLevel || waits) return false;
+    if (!spend(player, worked(strengthenCost, { THUNDER_EXTRACT: level }))) return false;
+    slot.extractLv++;
+    return true;
+  }),
+  c_9811(player, type) {
+    if (!setOf(player, type).length) return;
+    stateOf(player).type = type;
+    player.send(9812, { type });
+  },
+};

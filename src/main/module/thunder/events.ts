@@ -1,0 +1,7 @@
+/** The server has told everything. */
+export const THUNDER_TOLD = 733;
+/** A slot's piece, star, energy or extraction. */
+export const THUNDER_WORN_CHANGED = 734;
+/** With the items received. */
+export const THUNDER_RESOLVED = 736;
+export const BATTLE_EFFECT_SET = 737;

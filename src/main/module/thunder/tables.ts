@@ -1,0 +1,67 @@
+import type { CostSource } from '#core/items/costs';
+import type { GridCfg } from '#core/items/GridModel';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** A piece. Attributes, cost and yield are formulas of `THUNDER_STAR`. */
+export interface ThunderEquipRow extends GridCfg {
+  /** Its set, 1 to 3. */
+  readonly type: number;
+  readonly part: number;
+  readonly quality: number;
+  /** An animation. */
+  readonly icon: string;
+  /** With a stage from 1 to 3 behind it, the animation on the page of energy. */
+  readonly partRes: string;
+  /** The highest star. */
+  readonly maxLevel: number;
+  readonly prop: string;
+  /** What only counts in the battlefield. */
+  readonly propWar: string;
+  /** Of the next star. */
+  readonly starCost: string;
+  readonly decompose: string;
+}
+/** A slot with as much energy as the id says. */
+export interface ThunderEnergizeRow extends Row {
+  /** Of the next level. */
+  readonly cost: CostSource;
+  /** The share of its piece's attributes that counts, in parts of 10000. */
+  readonly modulus: number;
+  readonly desc: string;
+}
+/** The extraction of the part of its id, in formulas of `THUNDER_EXTRACT`. */
+export interface ThunderPartRow extends Row {
+  /** Of the next level. */
+  readonly strengthenCost: string;
+  readonly strengthenProp: string;
+  readonly maxLevel: number;
+}
+/** The set of its id, and what it gives once all of its parts are worn. */
+export interface ThunderEffectRow extends Row {
+  readonly skillId: number;
+  readonly prop?: string;
+  readonly propWar?: string;
+  /** The animation on the hero in the battlefield. */
+  readonly effect?: string;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    thunderEquip: ThunderEquipRow;
+    thunderEnergize: ThunderEnergizeRow;
+    thunderPart: ThunderPartRow;
+    thunderEffect: ThunderEffectRow;
+  }
+}
+
+export const THUNDER_MODULE = 96;
+export const WEAR_MODULE = 1016;
+export const ENERGY_MODULE = 1017;
+export const ThunderRed = { all: 291, wear: 292, energy: 293 } as const;
+export const EFFECT_TYPES: readonly number[] = [1, 2, 3];
+export const THUNDER_PARTS: readonly number[] = [1, 2, 3, 4, 5, 6];
+
+export const crossValue = (id: number): number => Number(config.crossCommon.get(id)?.value) || 0;
+
+/** 1 for a slot that is nearly drained, 2 for a worn one, 3 for an intact one. */
+export const energyStage = (energy: number): number => (energy < 4 ? 1 : energy < 7 ? 2 : 3);
