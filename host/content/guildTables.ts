@@ -143,7 +143,7 @@ const guildActivity: GuildActivityRow[] = [
 const constants: Record<keyof typeof Constant, string> = {
   absentDays: '7',
   impeachCost: '1:200',
-  founderGift: '1:500,17:2000,1029:20,1101:1',
+  founderGift: '1:500,17:2000,1029:20,1103:1',
   dailyContribution: '100',
   packetCost: '1:100',
   packetShares: '5',

@@ -16,7 +16,7 @@ const HAND_OUT = 7;
 const DIAMONDS = 1;
 const PACKETS_A_DAY = 3;
 const LOGS_KEPT = 50;
-const FIRST_BOXES = '1101:4,1102:6,1103:3';
+const FIRST_BOXES = '1102:6,1103:4,1104:3';
 const PACKET = bonusOf(constant(GuildConstant.packetCost))[0]!.count;
 const SHARES = Number(constant(GuildConstant.packetShares));
 
@@ -47,7 +47,7 @@ const houseOf = (hall: Hall) =>
       boxes: new Map(bonusOf(FIRST_BOXES).map(({ id, count }) => [id, count])),
       logs: others
         .slice(0, 4)
-        .map((one, i) => logOf(leader!, one, 1101 + (i % 3), clock.now - (i + 1) * 7 * HOUR)),
+        .map((one, i) => logOf(leader!, one, 1102 + (i % 3), clock.now - (i + 1) * 7 * HOUR)),
     };
   });
 

@@ -282,27 +282,27 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
     return this.limits.minWidth;
   }
   set minWidth(v: number) {
-    this.limit('minWidth', v);
+    this.limitSize('minWidth', v);
   }
   get maxWidth(): number {
     return this.limits.maxWidth;
   }
   set maxWidth(v: number) {
-    this.limit('maxWidth', v);
+    this.limitSize('maxWidth', v);
   }
   get minHeight(): number {
     return this.limits.minHeight;
   }
   set minHeight(v: number) {
-    this.limit('minHeight', v);
+    this.limitSize('minHeight', v);
   }
   get maxHeight(): number {
     return this.limits.maxHeight;
   }
   set maxHeight(v: number) {
-    this.limit('maxHeight', v);
+    this.limitSize('maxHeight', v);
   }
-  private limit(key: keyof SizeLimits, v: number): void {
+  private limitSize(key: keyof SizeLimits, v: number): void {
     if (this.limits[key] === v) return;
     if (this.limits === NO_LIMITS) this.limits = { ...NO_LIMITS };
     this.limits[key] = v;

@@ -7,7 +7,7 @@ export class ItemRenderer<T = unknown> extends UIComponent {
   protected readonly press = new Press(this, () => this.invalidateState());
   /** Not just `item`: rows call their cell so. */
   private ownItem!: T;
-  private index = -1;
+  private position = -1;
   private chosen = false;
 
   get data(): T {
@@ -23,10 +23,10 @@ export class ItemRenderer<T = unknown> extends UIComponent {
   }
 
   get itemIndex(): number {
-    return this.index;
+    return this.position;
   }
   set itemIndex(v: number) {
-    this.index = v;
+    this.position = v;
   }
 
   get selected(): boolean {

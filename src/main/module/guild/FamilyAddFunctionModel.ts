@@ -27,11 +27,8 @@ export class FamilyAddFunctionModel extends BaseModel {
   /** Whether this gift, or any, can be claimed. */
   getHuZhuRed(gift?: HelpGift): boolean {
     if (!familyModel.familyInfo) return false;
-    const gifts = gift ? [gift] : this.getHelpGifts();
+    const gifts = gift ? [gift] : familyModel.getHelpGifts();
     return gifts.some(({ type, info }) => bigRGiftModel.checkCanGet(type, info));
-  }
-  getHelpGifts(): HelpGift[] {
-    return bigRGiftModel.getFamilyZhuLiData().filter(({ info }) => info.familyId === familyModel.familyId);
   }
   checkIsSameFamily(playerId: number): boolean {
     return !!playerId && familyModel.famMemberInfo.some(({ id }) => id === playerId);

@@ -5,6 +5,7 @@ import type { Msg } from '#protocol/wire';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, NEXT_DAY } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import type { ViewClass } from '#core/views/ShowOpt';
+import { bigRGiftModel, type HelpGift } from '#module/sharedGift/BigRGiftModel';
 import { SHARED_GIFT_GONE, SHARED_GIFTS_CHANGED } from '#module/sharedGift/events';
 import {
   GUILD_APPLICATIONS_COUNTED,
@@ -77,6 +78,7 @@ export class FamilyModel extends GuildSkills {
     redMgr.bindCheck(GuildRed.rightDonation, donated, this.checkRightRed, this);
     const { activities, tasks, boss, daily, skills, helpGifts, trial } = GuildRed;
     redMgr.bindCheck(daily, [activities, tasks, GuildRed.applications, boss]);
+    redMgr.bindCheck(GuildRed.hallOfActivities, [activities, tasks, boss]);
     redMgr.bindCheck(skills, [GuildRed.guildSkills, GuildRed.personalSkills]);
     redMgr.bindCheck(GuildRed.all, [daily, skills, GuildRed.house, GuildRed.other, helpGifts, trial]);
   }
@@ -90,6 +92,10 @@ export class FamilyModel extends GuildSkills {
   getHousePanelClassByKey(index: number): ViewClass | undefined {
     return findClass(HOUSE_PAGES[index] ?? '') as ViewClass | undefined;
   }
+  /** What members have shared with this guild. */
+  getHelpGifts(): HelpGift[] {
+    return bigRGiftModel.getFamilyZhuLiData().filter(({ info }) => info.familyId === this.familyId);
+  }
   /** The oldest red packet from which the player can still take a share. */
   getOpenPacket(): FamilyPacket | undefined {
     return this.packets.find(({ left, taken }) => left > 0 && !taken);
@@ -98,7 +104,7 @@ export class FamilyModel extends GuildSkills {
   getHousRedByType(page?: number): boolean {
     if (!this.familyInfo) return false;
     const reds: Record<number, boolean> = {
-      [HousePage.help]: redMgr.getKeyState(GuildRed.helpGifts),
+      [HousePage.help]: this.getHelpGifts().some(({ type, info }) => bigRGiftModel.checkCanGet(type, info)),
       [HousePage.boxes]: this.boxes.length > 0 && this.getSelfCanOrder(FamilyModel.ORDER_7),
       [HousePage.packets]: !!this.getOpenPacket(),
     };

@@ -68,6 +68,11 @@ export class Membership extends BaseModel {
   roomAt(level: number): number {
     return config.guildLevel.get(level)?.memberCount ?? 0;
   }
+  /** The fund, and the one at which the guild rises; at the top level the same. */
+  getFundProgress(): [fund: number, need: number] {
+    const { fund = 0, level = 0 } = this.own ?? {};
+    return [fund, config.guildLevel.get(level)?.need || fund];
+  }
   /** The server's guilds, the highest and richest first. */
   getRankedGuilds(): FamilySummary[] {
     return [...this.familySimpleInfo].sort((a, b) => b.level - a.level || b.familyFund - a.familyFund);

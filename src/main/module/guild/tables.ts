@@ -149,6 +149,7 @@ export const GuildRed = {
   leftDonation: 382,
   rightDonation: 383,
   helpGifts: 395,
+  hallOfActivities: 2127,
   trial: 2129,
 } as const;
 

@@ -1,0 +1,59 @@
+import { ColorUtil, coloured, fill, lanTxt, observer, request } from '#pub';
+import { costs } from '#core/items/costs';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { msgCheck, TextKind } from '#core/util/msgCheck';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { GUILD_JOINED } from './events.ts';
+import type { GuildLevelRow } from './tables.ts';
+
+const CARDS = [1, 2] as const;
+
+function inWords(goods: string | undefined): string {
+  return costs(goods)
+    .map(({ key, value }) => `${value}${config.item.get(key)?.name ?? ''}`)
+    .join(' ');
+}
+
+/** Founds a guild, at one of two levels. */
+export class FamilyCreateView extends View('FamilyCreateSkin') {
+  private chosen: GuildLevelRow | undefined;
+
+  override onOpen(): void {
+    const offers = config.guildLevel.list.filter(({ createCost }) => createCost);
+    for (const n of CARDS) this.showCard(n, offers[n - 1]);
+    this.choose(0);
+    this.input.text = '';
+    this.btnCreate.clk(this.found, this);
+    observer.on(GUILD_JOINED, () => this.close(), this);
+  }
+
+  private showCard(n: 1 | 2, row: GuildLevelRow | undefined): void {
+    this[`grp${n}`].visible = !!row;
+    if (!row) return;
+    const colour = ComUtil.checkItemIsEnough(row.createCost, false) ? ColorUtil.GREEN : ColorUtil.RED;
+    this[`lbl_famLvl${n}`].textFlow = fill(lanTxt.k_62, row.id);
+    this[`lblFamlLvl${n}`].textFlow = fill(lanTxt.guildCreateRoom, row.memberCount);
+    this[`lblRwd${n}`].textFlow = fill(lanTxt.guildCreateReward, inWords(row.createReward));
+    this[`lbl_cost${n}`].textFlow = fill(lanTxt.guildCreateCost, coloured(inWords(row.createCost), colour));
+    this[`grp${n}`].clk(() => this.choose(n, row), this);
+  }
+
+  private choose(card: number, row?: GuildLevelRow): void {
+    this.chosen = row;
+    for (const n of CARDS) this[`imgSelect${n}`].visible = this[`imgYiOk${n}`].visible = n === card;
+  }
+
+  private async found(): Promise<void> {
+    const { chosen } = this;
+    const name = this.input.text.trim();
+    if (!chosen) return ui.showMsg(lanTxt.k_71);
+    if (!name) return ui.showMsg(lanTxt.guildNameMissing);
+    const verdict = await msgCheck(name, TextKind.name).catch(() => 1);
+    if (verdict !== 1) return ui.showMsg(lanTxt.k_7);
+    if (!ComUtil.checkItemIsEnough(chosen.createCost)) return;
+    const sure = await ui.ask(fill(lanTxt.guildCreateAsk, inWords(chosen.createCost), name));
+    if (sure) request(3201).c_3200(name, chosen.id);
+  }
+}

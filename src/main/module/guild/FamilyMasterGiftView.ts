@@ -1,0 +1,45 @@
+import { ColorUtil, fill, coloured, lanTxt, observer } from '#pub';
+import { costs } from '#core/items/costs';
+import { common } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { FOUNDER_GIFT_CHANGED } from './events.ts';
+import { familyModel } from './FamilyModel.ts';
+import { GuildConstant } from './tables.ts';
+
+const ON_JOIN_SCREEN = 1;
+
+/** What the server's first founders get. */
+export class FamilyMasterGiftView extends View('FamilyMasterGiftSkin') {
+  override onOpen(): void {
+    this.listRwd.setDataArr(costs(common(GuildConstant.founderGift)));
+    this.img_close.clk(() => this.close(), this);
+  }
+}
+
+/** The way to that gift, and how many founders can still get it. */
+export class FamilyBtnMasterGiftView extends View('FamilyBtnMasterGiftSkin') {
+  private kind = ON_JOIN_SCREEN;
+
+  override onOpen(): void {
+    this.clk(() => ui.popup(FamilyMasterGiftView), this);
+    observer.on(FOUNDER_GIFT_CHANGED, this.draw, this);
+  }
+
+  /** 1 on the join screen, where it stays when the gift is over; 2 in the preview of the war, where it then goes. */
+  setData(kind: number): void {
+    this.kind = kind;
+    this.draw();
+    familyModel.requestMasterGift();
+  }
+
+  private draw(): void {
+    const { endTime = 0, left = 0 } = familyModel.masterGift ?? {};
+    const runs = left > 0 && endTime > svrTmModel.serverTime;
+    this.visible = runs || this.kind === ON_JOIN_SCREEN;
+    this.lblState.textFlow = runs
+      ? fill(lanTxt.guildGiftsLeft, left)
+      : coloured(lanTxt.guildGiftOver, ColorUtil.GRAY);
+  }
+}

@@ -1,0 +1,57 @@
+import { DateUtil, fill, lanTxt, netSender, request } from '#pub';
+import type { FamilyMember } from '#protocol/guild';
+import { secondsAway, showMember } from '#common/badge/showMember';
+import { costs } from '#core/items/costs';
+import { userModel } from '#core/player/UserModel';
+import { common, commonNum } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { FamilyAppointView } from './FamilyAppointView.ts';
+import { FamilyModel, familyModel } from './FamilyModel.ts';
+import { FamilyPassView } from './FamilyPassView.ts';
+import { GuildConstant, Post } from './tables.ts';
+
+/** A member, and what the player's post lets him do about him. */
+export class FamilyMemberRender extends Row('FamilyMemberRenderSkin')<FamilyMember> {
+  override onToStage(): void {
+    this.btn_appoint.clk(() => ui.popup(FamilyAppointView, { params: [this.data] }), this);
+    this.btn_kick.clk(this.kick, this);
+    this.btn_leader.clk(() => (this.isSelf ? passOn() : impeach()), this);
+  }
+
+  private get isSelf(): boolean {
+    return this.data.id === userModel.playerid;
+  }
+
+  protected override dataChanged(): void {
+    const { data: member, isSelf } = this;
+    showMember(this, member, familyModel.postNameOf(member.offer));
+    this.blueView.setData(member.blueDiamondInfo);
+    const outranks = (familyModel.familyInfo?.offer ?? 0) > member.offer;
+    this.btn_appoint.visible = outranks && familyModel.getSelfCanOrder(FamilyModel.ORDER_1);
+    this.btn_kick.visible = outranks && familyModel.getSelfCanOrder(FamilyModel.ORDER_3);
+    this.btn_leader.visible = member.offer === Post.leader && (isSelf || isLongGone(member));
+    this.btn_leader.label = isSelf ? lanTxt.k_2767 : lanTxt.k_2766;
+  }
+
+  private async kick(): Promise<void> {
+    const { id, name } = this.data;
+    if (await ui.ask(fill(lanTxt.k_73, name))) netSender.c_3218(id);
+  }
+}
+
+const isLongGone = (member: FamilyMember): boolean =>
+  member.logouttime > 0 && secondsAway(member) >= commonNum(GuildConstant.absentDays) * DateUtil.PerDay_S;
+
+function passOn(): void {
+  const vices = familyModel.getOfferMembers(Post.vice);
+  if (vices.length) ui.popup(FamilyPassView, { params: [vices] });
+  else ui.showMsg(lanTxt.k_69);
+}
+
+async function impeach(): Promise<void> {
+  const cost = common(GuildConstant.impeachCost);
+  const sure = await ui.ask(fill(lanTxt.k_75, costs(cost)[0]?.value ?? 0));
+  if (sure && ComUtil.checkItemIsEnough(cost)) request(3201).c_3234();
+}

@@ -1,0 +1,22 @@
+import { lanTxt, netSender } from '#pub';
+import { msgCheck, TextKind } from '#core/util/msgCheck';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { familyModel } from './FamilyModel.ts';
+
+/** An officer writes the guild's notice. */
+export class FamilyNoticeView extends View('FamilyNoticeSkin') {
+  override onOpen(): void {
+    this.view.title = lanTxt.guildNoticeTitle;
+    this.txtinput.text = familyModel.familyInfo?.notice;
+    this.btn_ok.clk(this.save, this);
+  }
+
+  private async save(): Promise<void> {
+    const notice = this.txtinput.text.replace(/\s+/g, ' ').trim();
+    const verdict = await msgCheck(notice, TextKind.chat).catch(() => 1);
+    if (verdict !== 1) return ui.showMsg(lanTxt.guildNoticeRefused);
+    netSender.c_3226(notice);
+    this.close();
+  }
+}

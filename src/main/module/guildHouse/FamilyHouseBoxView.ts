@@ -1,0 +1,76 @@
+import { Ev } from '#engine';
+import { lanTxt, netSender, observer, request } from '#pub';
+import type { FamilyBox, FamilyMember } from '#protocol/guild';
+import { showMember } from '#common/badge/showMember';
+import { FlyEffect } from '#core/effect/FlyEffect';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { GUILD_BOX_GIVEN, GUILD_HOUSE_CHANGED, GUILD_MEMBERS_CHANGED } from '#module/guild/events';
+import { FamilyModel, familyModel } from '#module/guild/FamilyModel';
+
+/** How far a box that was handed out floats up from its receiver's head. */
+const RISE = 140;
+
+/** An officer chooses one of the house's boxes, and the member who gets it. */
+export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
+  override onOpen(): void {
+    familyModel.boxInfo = null;
+    this.listBoxes.on(Ev.CHANGE, this.boxChosen, this);
+    observer.on(GUILD_HOUSE_CHANGED, this.showBoxes, this);
+    observer.on(GUILD_MEMBERS_CHANGED, this.showMembers, this);
+    observer.on(GUILD_BOX_GIVEN, this.flyBox, this);
+    this.showBoxes();
+    this.showMembers();
+    netSender.c_3222();
+  }
+
+  private showBoxes(): void {
+    const { boxes, boxInfo } = familyModel;
+    this.listBoxes.setDataArr(boxes);
+    this.listBoxes.selectedIndex = boxes.findIndex((box) => box === boxInfo);
+    this.lblNoBox.visible = !boxes.length;
+  }
+  private showMembers(): void {
+    this.list.setDataArr(familyModel.getSortedMembers());
+  }
+  private boxChosen(): void {
+    familyModel.boxInfo = familyModel.boxes[this.listBoxes.selectedIndex] ?? null;
+  }
+
+  private flyBox(boxId: number): void {
+    const { rolePoint } = familyModel;
+    ui.showMsg(lanTxt.guildBoxGiven);
+    if (!rolePoint) return;
+    const to = { x: rolePoint.x, y: rolePoint.y - RISE };
+    FlyEffect.play({ url: ResNameUtil.getItemIconById(boxId), layer: ui.tipLayer }, rolePoint, to);
+  }
+}
+
+export class FamilyHouseItemRender extends Row('FamilyHouseItemRenderSkin')<FamilyBox> {
+  protected override dataChanged(): void {
+    this.itemView.setData({ key: this.data.id, value: this.data.count });
+  }
+}
+
+/** A member who can be given the chosen box. */
+export class FamilyHouseBoxRender extends Row('FamilyHouseBoxRenderSkin')<FamilyMember> {
+  override onToStage(): void {
+    this.btn_assign.clk(this.handOut, this);
+  }
+
+  protected override dataChanged(): void {
+    showMember(this, this.data, familyModel.postNameOf(this.data.offer));
+    this.btn_assign.visible = familyModel.getSelfCanOrder(FamilyModel.ORDER_7);
+  }
+
+  private handOut(): void {
+    const { img_head: head } = this;
+    const { boxInfo } = familyModel;
+    if (!familyModel.getSelfCanOrder(FamilyModel.ORDER_7)) return ui.showMsg(lanTxt.k_975);
+    if (!boxInfo) return ui.showMsg(lanTxt.k_976);
+    familyModel.rolePoint = head.localToGlobal(head.width / 2, head.height / 2);
+    request(3238).c_3237(this.data.id, boxInfo.id, 1);
+  }
+}

@@ -1,0 +1,34 @@
+import { ColorUtil, DateUtil, fill, lanTxt, observer } from '#pub';
+import type { FamilyBoxLog } from '#protocol/guild';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { GUILD_HOUSE_CHANGED } from '#module/guild/events';
+import { familyModel } from '#module/guild/FamilyModel';
+
+/** Who has given which box to whom. */
+export class FamilyHouseLogView extends View('FamilyHouseLogSkin') {
+  override onOpen(): void {
+    observer.on(GUILD_HOUSE_CHANGED, this.draw, this);
+    this.draw();
+  }
+  private draw(): void {
+    this.listLog.setDataArr(familyModel.boxLogs);
+    this.lblNo.visible = !familyModel.boxLogs.length;
+  }
+}
+
+export class FamilyHouseLogRender extends Row('FamilyHouseLogRenderSkin')<FamilyBoxLog> {
+  protected override dataChanged(): void {
+    const { time, giver, giverOffer, receiver, receiverOffer, boxId, count } = this.data;
+    const { name = '', quality = 0 } = config.item.get(boxId) ?? {};
+    const people = [
+      familyModel.postNameOf(giverOffer),
+      giver,
+      familyModel.postNameOf(receiverOffer),
+      receiver,
+    ];
+    this.lbl_time.text = DateUtil.getTimeStrYMDHM(time);
+    this.lbl_des.textFlow = fill(lanTxt.k_217, people, ColorUtil.COLOR_STR[quality], name, count);
+  }
+}

@@ -1,0 +1,20 @@
+import { caption, value } from '#skin/common/pieces';
+
+export const action = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60, fontSize: 24 } as const;
+export const smallAction = { is: 'ScaleButton', skin: 'Button3Skin', w: 100, h: 44, fontSize: 20 } as const;
+export const redDot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false } as const;
+
+/** A page of a module. */
+export const page = { w: 640, h: 909 } as const;
+/** What the module frame's head covers of a page. */
+export const HEAD = 76;
+
+/** A fixed text, and the label with its value behind it. */
+export const field = <const Id extends string>(text: string, id: Id, x: number, y: number, size = 20) =>
+  [
+    { ...caption, text, x, y, size },
+    { ...value, id, x: x + text.length * size, y, size },
+  ] as const;
+
+/** A label in the middle of a column. */
+export const column = (x: number, w: number) => ({ x, w, align: 'center' }) as const;
