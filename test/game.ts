@@ -41,6 +41,7 @@ import { sources } from '../tools/gen/files.ts';
 import { type Order, payOrder, takeOrders } from './channel.ts';
 import { blankFigures } from './figures.ts';
 import { noteModels } from './freshModels.ts';
+import { serveInPlace } from './services.ts';
 
 const LEVEL = 100;
 
@@ -64,6 +65,7 @@ async function start(): Promise<void> {
   setConfig({ tables: tablesOf(content) });
   userModel.clientIsReady = true;
   registry = await Registry.load();
+  serveInPlace(registry);
 }
 /** Layouts find classes by their names, so all of them have to be there. */
 async function load(folder: string): Promise<void> {

@@ -2,6 +2,7 @@ import type { Kind } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt, observer, StringUtil } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { commentModel } from '#module/comment/CommentModel';
 import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
 import { GemMasterView } from './GemMasterView.ts';
 import { Master } from './lines.ts';
@@ -13,6 +14,7 @@ declare module '#engine' {
 }
 
 const GEM_MODULE = 28;
+const COMMENT_THEME = 4;
 const GOLD = '#ffb739';
 
 /** How far the master of a page is; a tap opens him. */
@@ -29,6 +31,7 @@ export class MasterItemView extends View('MasterItemSkin') {
     observer.on(MASTERS_CHANGED, this.show, this);
     this.clk(() => ui.popup(GemMasterView, { params: [this.type] }), this);
     this.bindRedCtrl(FORGE_RED.master, { ctrl: this, pos: { right: 22, top: 0 } }, this.type);
+    commentModel.send_107(COMMENT_THEME);
     this.show();
   }
 

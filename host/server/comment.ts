@@ -1,0 +1,192 @@
+import type { Author, CommentCode, CommentData, Reply, Review } from '#module/comment/service';
+import { CommentError } from '../content/comment.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import type { Person } from '../world/cast.ts';
+import { clock, MINUTE } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { rowsById } from '../world/tables.ts';
+import { allPlayers, type World } from '../world/World.ts';
+import { roleOf } from './login.ts';
+
+const PAGE = 10;
+/** So many replies come with a comment unasked. */
+const FIRST_REPLIES = 2;
+const LONGEST = 200;
+/** The wall on which nobody has written yet. */
+const EMPTY_WALL = 502;
+const rows = rowsById('comment');
+
+const opinions = [
+  '个人觉得非常值得投入，前期就能明显感觉到提升#1#',
+  '有没有大佬分享一下心得？',
+  '<b>必看</b>：别急着花钻石，先把每天免费的次数用完，攒到活动的时候再一起用，收益能高出不少。',
+  '路过，留个脚印',
+  '画风太好看了！#3##3#',
+  '100%好评 & 推荐',
+];
+const remarks = ['同意！', '学到了，谢谢#8#', '我觉得还是要看阵容搭配，不能一概而论', '哈哈哈'];
+
+interface Post extends Pick<Review, 'id' | 'content' | 'player' | 'time'> {
+  likers: Set<number>;
+  replies: Reply[];
+}
+interface Board {
+  /** By the rows of the table, the newest first. */
+  walls: Map<number, Post[]>;
+  lastId: number;
+  /** Who has reported what. */
+  reports: Set<string>;
+}
+
+/** Ends a request with an error code of the service. */
+class Refused extends Error {
+  constructor(
+    readonly code: number,
+    message = '',
+  ) {
+    super(message);
+  }
+}
+
+const boardOf = (world: World): Board =>
+  world.part('comments', () => ({ walls: new Map(), lastId: 0, reports: new Set() }));
+const authorOf = ({ id, name, sex, head, headFrame }: Person): Author => ({
+  playerId: id,
+  name,
+  sex,
+  head,
+  headFrame,
+});
+
+function samplePosts(world: World, confId: number): Post[] {
+  const board = boardOf(world);
+  const who = (turn: number): Person => world.locals[(confId + turn) % world.locals.length]!;
+  return Array.from({ length: confId === EMPTY_WALL ? 0 : 14 + (confId % 11) }, (_, i) => {
+    const id = ++board.lastId;
+    const replies = remarks
+      .slice(0, [4, 0, 1, 0][i % 4])
+      .map((content, n) => ({ id: ++board.lastId, commentId: id, name: who(i + n + 1).name, content }));
+    const likers = new Set(world.cast.slice(0, (i * 7 + 12) % 40).map((person) => person.id));
+    const time = clock.now - 9 * (i + 1) ** 3 * MINUTE;
+    return { id, content: opinions[i % opinions.length]!, player: authorOf(who(i)), time, likers, replies };
+  });
+}
+
+function wallOf(world: World, confId: number): Post[] {
+  if (!rows.has(confId)) throw new Refused(CommentError.gone);
+  const { walls } = boardOf(world);
+  if (!walls.has(confId)) walls.set(confId, samplePosts(world, confId));
+  return walls.get(confId)!;
+}
+
+/** One request of a player. His name and looks are taken from what the host knows of him, not from the query. */
+class Asking {
+  readonly world: World;
+  readonly me: Person;
+  readonly confId: number;
+
+  constructor(
+    player: Player,
+    private readonly query: URLSearchParams,
+  ) {
+    this.world = player.world;
+    this.me = personOf(player);
+    this.confId = this.number('confId');
+  }
+
+  number(key: string): number {
+    return Number(this.query.get(key));
+  }
+  get wall(): Post[] {
+    return wallOf(this.world, this.confId);
+  }
+  post(id = this.number('commentId')): Post {
+    const post = this.wall.find((one) => one.id === id);
+    if (!post) throw new Refused(CommentError.gone);
+    return post;
+  }
+  get content(): string {
+    const content = this.query.get('content') ?? '';
+    if (!content.trim() || content.length > LONGEST)
+      throw new Refused(CommentError.badText, `评论须为1到${LONGEST}个字`);
+    return content;
+  }
+  reviewOf({ likers, replies, ...post }: Post, shown = FIRST_REPLIES): Review {
+    return {
+      ...post,
+      likes: likers.size,
+      isLiked: likers.has(this.me.id),
+      replies: replies.slice(0, shown),
+      replyCount: replies.length,
+    };
+  }
+  whole(post: Post): CommentData[105] {
+    return { confId: this.confId, review: this.reviewOf(post, Infinity) };
+  }
+}
+
+const handlers: { [Code in CommentCode]: (asking: Asking) => CommentData[Code] } = {
+  101(asking) {
+    const { confId, wall } = asking;
+    const page = asking.number('page');
+    const end = (page + 1) * PAGE;
+    const reviews = wall.slice(end - PAGE, end).map((post) => asking.reviewOf(post));
+    return { confId, page, reviews, isLast: end >= wall.length, count: wall.length };
+  },
+  102(asking) {
+    const { wall, content, world, me } = asking;
+    const post = {
+      id: ++boardOf(world).lastId,
+      content,
+      player: authorOf(me),
+      time: clock.now,
+      likers: new Set<number>(),
+      replies: [],
+    };
+    wall.unshift(post);
+    return { ...asking.whole(post), count: wall.length };
+  },
+  103(asking) {
+    const post = asking.post();
+    const { content, world, me } = asking;
+    post.replies.push({ id: ++boardOf(world).lastId, commentId: post.id, name: me.name, content });
+    return asking.whole(post);
+  },
+  104(asking) {
+    const post = asking.post();
+    if (post.likers.has(asking.me.id)) throw new Refused(CommentError.liked);
+    post.likers.add(asking.me.id);
+    return asking.whole(post);
+  },
+  105: (asking) => asking.whole(asking.post()),
+  106(asking) {
+    const { reports } = boardOf(asking.world);
+    const report = `${asking.me.id} ${asking.number('reportId')}`;
+    asking.post(asking.number('commentId') || asking.number('reportId'));
+    if (reports.has(report)) throw new Refused(CommentError.reported);
+    reports.add(report);
+    return {};
+  },
+  107(asking) {
+    const walls = [...rows.values()].filter(({ theme }) => theme === asking.number('theme'));
+    return { counts: Object.fromEntries(walls.map(({ id }) => [id, wallOf(asking.world, id).length])) };
+  },
+};
+
+export const services: ServerModule['services'] = {
+  'comment/api': ({ query }) => {
+    const code = Number(query.get('code')) as CommentCode;
+    if (!handlers[code]) return 400;
+    try {
+      const player = allPlayers().find(
+        (one) => one.connection && roleOf(one).id === Number(query.get('playerId')),
+      );
+      if (!player) throw new Refused(CommentError.stranger);
+      return { errorCode: 0, errorMsg: '', code, data: handlers[code](new Asking(player, query)) };
+    } catch (error) {
+      if (!(error instanceof Refused)) throw error;
+      return { errorCode: error.code, errorMsg: error.message, code, data: {} };
+    }
+  },
+};

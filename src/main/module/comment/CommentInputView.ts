@@ -1,0 +1,41 @@
+import { Ev } from '#engine';
+import { fill, lanTxt } from '#pub';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { chatAsks } from '#module/chat/chatAsks';
+import { commentModel } from './CommentModel.ts';
+import type { Author } from './service.ts';
+
+/** What is written or reported. */
+export const Subject = { comment: 1, reply: 2 } as const;
+const LONGEST = 200;
+
+function ownAuthor(): Author {
+  const { head, headFrame } = chatAsks.look();
+  return { playerId: userModel.playerid, name: userModel.name, sex: userModel.sex, head, headFrame };
+}
+
+/** Writes a comment on the wall `id`, or a reply to the comment `id`. */
+export class CommentInputView extends View('CommentInputSkin') {
+  override autoHideBackground = false;
+
+  override onOpen(kind: number, id: number, name: string): void {
+    Object.assign(this.input, { text: '', maxChars: LONGEST, prompt: lanTxt.k_1663 });
+    this.txtName.textFlow = fill(lanTxt.k_1664, name);
+    this.input.on(Ev.CHANGE, this.showRoom, this);
+    this.btnPublish.clk(() => this.publish(kind, id), this);
+    this.showRoom();
+  }
+
+  private showRoom(): void {
+    this.txtNum.textFlow = fill(lanTxt.k_1665, LONGEST - this.input.text.length);
+  }
+  private publish(kind: number, id: number): void {
+    const { text } = this.input;
+    if (!text.trim()) return ui.showMsg(lanTxt.k_871);
+    if (kind === Subject.comment) commentModel.send_102(id, text, ownAuthor());
+    else commentModel.send_103(commentModel.confId, id, text, ownAuthor());
+    this.close();
+  }
+}

@@ -1,0 +1,225 @@
+import { AppConfig, callPlt, DateUtil, fill, HtmlUtil, httpGet, lanTxt, observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { answerNovice } from '#module/novice/noviceAsks';
+import { COMMENTS_CHANGED, COMMENTS_COUNTED, REPORT_TAKEN, THEME_COUNTED } from './events.ts';
+import type { Author, CommentAnswer, CommentCode, CommentData, CommentQueries, Review } from './service.ts';
+
+/** A wall. */
+export interface CommentRow extends Row {
+  /** Its module, and which of the module's things it is about, if it has several. */
+  readonly menuId: number;
+  readonly param?: number;
+  /** The counts of all walls of a theme are fetched together. */
+  readonly theme: number;
+  readonly name: string;
+  /** Pictures without their "_jpg": a large one, or else a head. */
+  readonly banner?: string;
+  readonly icon?: string;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    comment: CommentRow;
+  }
+}
+
+type Query = Readonly<Record<string, string | number>>;
+
+/** Publishing platforms whose players never see the service's own words. */
+const TRANSLATED: readonly unknown[] = [11, 23];
+/** With this error the service says more than the table can. */
+const OWN_WORDS = 152;
+const NO_MORE = -1;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+const withQuery = (address: string, query: Query): string =>
+  `${address}?${Object.entries(query)
+    .map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
+    .join('&')}`;
+
+/** The client of the comment service, which is reached over HTTP. */
+export class CommentModel extends BaseModel {
+  /** Another address of the service than the one under the studio's root. */
+  commentIpPort = '';
+  /** No comment reads as older than so many days. */
+  readonly limitDay = 30;
+  /** The open wall, the page that comes next, and the comments so far. */
+  confId = 0;
+  curPage = NO_MORE;
+  reviews: readonly Review[] = [];
+  private readonly counts = new Map<number, number>();
+  private readonly askedThemes = new Set<number>();
+
+  constructor() {
+    super();
+    answerNovice({ loadComments: (theme) => this.send_107(theme) });
+  }
+
+  getComCfg(menuId: number, param = 0): CommentRow | undefined {
+    return config.comment.list.find((row) => row.menuId === menuId && (row.param ?? 0) === param);
+  }
+  getComCount(confId: number): number | undefined {
+    return this.counts.get(confId);
+  }
+  get hasMore(): boolean {
+    return this.curPage > NO_MORE;
+  }
+  reset(confId: number): void {
+    this.confId = confId;
+    this.curPage = 0;
+    this.reviews = [];
+  }
+  /** How long ago that was. */
+  getdayStr(time: number): string {
+    const age = svrTmModel.serverTime - time;
+    const days = age / DateUtil.PerDay_MS;
+    if (days >= 1) return fill(lanTxt.k_1662, Math.min(this.limitDay, Math.ceil(days))).markup;
+    if (age >= HOUR) return fill(lanTxt.k_1660, Math.ceil(age / HOUR)).markup;
+    return fill(lanTxt.k_1661, Math.max(1, Math.ceil(age / MINUTE))).markup;
+  }
+
+  // ---- requests ----
+
+  send_101(): void {
+    if (this.hasMore) this.ask(101, { confId: this.confId, page: this.curPage });
+  }
+  send_102(confId: number, content: string, author: Author): void {
+    this.ask(102, { confId, content, ...author });
+  }
+  send_103(confId: number, commentId: number, content: string, author: Author): void {
+    this.ask(103, { confId, commentId, content, ...author });
+  }
+  send_104(confId: number, commentId: number): void {
+    this.ask(104, { confId, commentId });
+  }
+  send_105(confId: number, commentId: number): void {
+    this.ask(105, { confId, commentId });
+  }
+  send_106(
+    confId: number,
+    reportId: number,
+    commentId: number,
+    reason: number,
+    content: string,
+    playerId: number,
+  ): void {
+    this.ask(106, { confId, reportId, commentId, reason, content, playerId });
+  }
+  send_107(theme: number): void {
+    this.askedThemes.add(theme);
+    this.ask(107, { theme });
+  }
+  /** For a button whose screen hasn't asked. */
+  countOnce(theme: number): void {
+    if (!this.askedThemes.has(theme)) this.send_107(theme);
+  }
+
+  private ask<Code extends CommentCode>(code: Code, fields: CommentQueries[Code]): void {
+    const query = { code, playerId: userModel.playerid, ...fields };
+    const url = js_gameVars.useTest
+      ? this._encodeURIStr(this.address, query)
+      : withQuery(this.address, query);
+    // Nobody waits for the counts.
+    httpGet(url, this.onGet, this, () => code === 107 || ui.showMsg(lanTxt.commentOffline));
+  }
+  private get address(): string {
+    const { commentIpPort: given } = this;
+    if (!given) return `${AppConfig.phpurl}comment/api`;
+    return `${given.includes('://') ? '' : 'http://'}${given}/comment/api`;
+  }
+  /** The request as it goes through the studio's relay, which signs `cont`. It is built from the values as typed. */
+  _encodeURIStr(address: string, query: Query): string {
+    const values = Object.keys(query)
+      .sort()
+      .map((key) => query[key]);
+    const relayed = { url: withQuery(address, query), cont: values.join(''), keyTp: 1 };
+    return withQuery(`${AppConfig.phpurl}zcom/transfer.php`, relayed);
+  }
+
+  // ---- answers ----
+
+  onGet(text: string): void {
+    const answer = parse(text);
+    if (!answer) return;
+    if (answer.errorCode) return showError(answer);
+    switch (answer.code) {
+      case 101:
+        return this.onGetArticle(answer.data);
+      case 102:
+        return this.onGetIssue(answer.data);
+      case 103:
+        return this.onGetSecondary(answer.data);
+      case 104:
+        return this.onGetLikeRet(answer.data);
+      case 105:
+        return this.onGetSecondaryRet(answer.data);
+      case 106:
+        return this.onGetReportRet();
+      case 107:
+        return this.onGetThemeInfoRet(answer.data);
+    }
+  }
+
+  private onGetArticle({ confId, page, reviews, isLast, count }: CommentData[101]): void {
+    if (confId !== this.confId || page !== this.curPage) return;
+    this.counts.set(confId, count);
+    this.curPage = isLast ? NO_MORE : page + 1;
+    // New comments push older ones on to the next page.
+    const known = new Set(this.reviews.map(({ id }) => id));
+    this.reviews = [...this.reviews, ...reviews.filter(({ id }) => !known.has(id))];
+    observer.post(COMMENTS_COUNTED);
+  }
+  private onGetIssue({ confId, review, count }: CommentData[102]): void {
+    this.counts.set(confId, count);
+    if (confId === this.confId) this.reviews = [review, ...this.reviews.filter(({ id }) => id !== review.id)];
+    ui.showMsg(lanTxt.commentPublished);
+    observer.post(COMMENTS_COUNTED);
+  }
+  private onGetSecondary({ review }: CommentData[103]): void {
+    ui.showMsg(lanTxt.commentPublished);
+    this.change(review.id, review);
+  }
+  /** Replies that were unfolded stay so. */
+  private onGetLikeRet({ review: { id, likes, isLiked } }: CommentData[104]): void {
+    this.change(id, { likes, isLiked });
+  }
+  private onGetSecondaryRet({ review }: CommentData[105]): void {
+    this.change(review.id, review);
+  }
+  private onGetReportRet(): void {
+    ui.showMsg(lanTxt.commentReported);
+    observer.post(REPORT_TAKEN);
+  }
+  private onGetThemeInfoRet({ counts }: CommentData[107]): void {
+    for (const [confId, count] of Object.entries(counts)) this.counts.set(Number(confId), count);
+    observer.post(THEME_COUNTED);
+  }
+
+  private change(id: number, changes: Partial<Review>): void {
+    this.reviews = this.reviews.map((review) => (review.id === id ? { ...review, ...changes } : review));
+    observer.post(COMMENTS_CHANGED);
+  }
+}
+
+function parse(text: string): CommentAnswer | null {
+  try {
+    return JSON.parse(text) as CommentAnswer | null;
+  } catch {
+    return null;
+  }
+}
+
+function showError({ errorCode, errorMsg }: CommentAnswer): void {
+  const known = config.sysMSG.get(errorCode)?.des;
+  if (!TRANSLATED.includes(callPlt('pid')))
+    ui.showMsg((errorCode !== OWN_WORDS && known) || HtmlUtil.escape(errorMsg ?? ''));
+  else if (known) ui.showMsg(known);
+  else console.log(`sysMSG 表 id = ${errorCode}没有配`);
+}
+
+export const commentModel = new CommentModel();

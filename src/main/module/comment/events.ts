@@ -1,0 +1,7 @@
+/** The comments of the open wall have changed. */
+export const COMMENTS_CHANGED = 718;
+/** So have they, and their count with them. */
+export const COMMENTS_COUNTED = 719;
+/** The counts of a theme's walls have come. */
+export const THEME_COUNTED = 720;
+export const REPORT_TAKEN = 'comment.reported';
