@@ -54,7 +54,7 @@ export class ComboBox1View extends View('ComboBox1Skin') {
     this.group_list.visible = false;
   }
   override onOpen(): void {
-    for (const part of [this.btn_openList, this.img_txtBg, this.lbl_name]) part.clk(this.toggle, this);
+    for (const part of [this.btn_openList, this.img_txtBg]) part.clk(this.toggle, this);
     this.list.on(Ev.ITEM_TAP, this.choose, this);
   }
 

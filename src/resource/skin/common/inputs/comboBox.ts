@@ -8,7 +8,20 @@ export const ComboBox1Skin = {
   kids: [
     { ...box, id: 'img_txtBg', h: 36, left: 0, right: 33, top: 0 },
     { is: 'image', id: 'btn_openList', src: 'zd_icn_xl_png', right: 0, top: 2 },
-    { is: 'label', id: 'lbl_name', h: 32, left: 1, right: 38, top: 1, size: 18, color: 0xfde09e, align: 'center', valign: 'middle', text: 'label' },
+    {
+      is: 'label',
+      id: 'lbl_name',
+      h: 32,
+      left: 1,
+      right: 38,
+      top: 1,
+      size: 18,
+      color: 0xfde09e,
+      align: 'center',
+      valign: 'middle',
+      text: 'label',
+      touch: false,
+    },
     {
       is: 'group',
       id: 'group_list',
