@@ -1,0 +1,132 @@
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import { config, type Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { openNamed } from '#core/views/openNamed';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+
+/** A task. The first one of a book also describes the book. */
+export interface DeedBookRow extends Row {
+  readonly bookId: number;
+  readonly bookName?: string;
+  /** The book that has to be activated first. */
+  readonly bookOpen?: number;
+  readonly bookSkill?: number;
+  /** The stem of its pictures. */
+  readonly bookRes?: string;
+  /** 3 is a total level. */
+  readonly taskType: number;
+  readonly taskTxt: string;
+  readonly param: number;
+  readonly reward: readonly Pair[];
+  /** Where it is done: "12", or "12:3" with a parameter. */
+  readonly moduleID: string;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    deedBook: DeedBookRow;
+  }
+}
+
+export const DEEDS_CHANGED = 491;
+export const DEED_MODULE = 74;
+/** Asked with a book it tells of that one alone. */
+export const DEED_RED = 172;
+export const DeedState = { open: 0, claimable: 1, claimed: 2 } as const;
+const SHOWN_ORDER: readonly number[] = [DeedState.claimable, DeedState.open, DeedState.claimed];
+
+/** The announcement has a hint of its own that a tap closes it, and is seen before one does. */
+const CELEBRATION = { closeDelay: 350, hideCloseImg: true };
+
+export interface DeedTask {
+  readonly cfg: DeedBookRow;
+  readonly state: number;
+}
+
+/** A chain of books. One whose tasks are all claimed is activated, and opens the next. */
+export class DeedBookModel extends BaseModel {
+  private readonly states = new Map<number, number>();
+  private readonly progress = new Map<number, number>();
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(DEED_RED, [DEEDS_CHANGED, CONDITIONS_CHANGED], (bookId?: number) => {
+      const books = bookId ? [bookId] : this.getBookBtnArr();
+      return ModuleOpenUtil.checkModuleOpenById(DEED_MODULE) && books.some((id) => this.canClaim(id));
+    });
+  }
+
+  n_7403({ tasks }: Msg<7403>): void {
+    for (const { id, state, progress } of tasks ?? []) {
+      this.states.set(id, state);
+      this.progress.set(id, progress);
+    }
+    observer.post(DEEDS_CHANGED);
+  }
+  n_7405({ taskId }: Msg<7405>): void {
+    const bookId = config.deedBook.get(taskId)?.bookId ?? 0;
+    const wasActive = this.isActive(bookId);
+    this.states.set(taskId, DeedState.claimed);
+    observer.post(DEEDS_CHANGED);
+    if (!wasActive && this.isActive(bookId))
+      openNamed('DeedBookSucView', { params: [bookId], ...CELEBRATION });
+  }
+
+  getStateMap(): ReadonlyMap<number, number> {
+    return this.states;
+  }
+  getProMap(): ReadonlyMap<number, number> {
+    return this.progress;
+  }
+
+  getBookBtnArr(): number[] {
+    return [...new Set(config.deedBook.list.map(({ bookId }) => bookId))];
+  }
+  tasksOf(bookId: number): readonly DeedBookRow[] {
+    return config.deedBook.getCfgListByProp('bookId', bookId) ?? [];
+  }
+  /** The tab to begin with: the book that the player works on, or the last one. */
+  getBookIndex(): number {
+    const books = this.getBookBtnArr();
+    const at = books.findIndex((id) => !this.isActive(id) && !this.getMissingBook(id));
+    return at < 0 ? Math.max(0, books.length - 1) : at;
+  }
+  getBookFinish(bookId: number): { cur: number; count: number } {
+    const tasks = this.tasksOf(bookId);
+    return {
+      cur: tasks.filter(({ id }) => this.states.get(id) === DeedState.claimed).length,
+      count: tasks.length,
+    };
+  }
+  isActive(bookId: number): boolean {
+    const { cur, count } = this.getBookFinish(bookId);
+    return count > 0 && cur >= count;
+  }
+  /** The book that still has to be activated before this one opens. */
+  getMissingBook(bookId: number): DeedBookRow | undefined {
+    const before = this.tasksOf(bookId)[0]?.bookOpen;
+    return before && !this.isActive(before) ? this.tasksOf(before)[0] : undefined;
+  }
+  private canClaim(bookId: number): boolean {
+    const isClaimable = ({ id }: DeedBookRow) => this.states.get(id) === DeedState.claimable;
+    return !this.getMissingBook(bookId) && this.tasksOf(bookId).some(isClaimable);
+  }
+
+  /** What can be claimed comes first, what was claimed last. */
+  getDeedBookList(rows: readonly DeedBookRow[]): DeedTask[] {
+    const placeOf = ({ state }: DeedTask) =>
+      SHOWN_ORDER.indexOf(SHOWN_ORDER.includes(state) ? state : DeedState.open);
+    const tasks = rows.map((cfg) => ({ cfg, state: this.states.get(cfg.id) ?? DeedState.open }));
+    return tasks.sort((a, b) => placeOf(a) - placeOf(b));
+  }
+  /** What a book gives, and how it looks. */
+  getFinishCfg(bookId: number): { desc: string; bookRes?: string } {
+    const { bookSkill, bookRes } = this.tasksOf(bookId)[0] ?? {};
+    return { desc: bookSkill ? skillFacts.text(bookSkill) : '', bookRes };
+  }
+}
+
+export const deedbookModel = new DeedBookModel();
