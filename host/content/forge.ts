@@ -40,12 +40,12 @@ const equipForge: EquipForgeRow[] = gains.flatMap(([forged, , injected], i) => [
 ]);
 
 /** Masters of strengthening and of gems, with the total that a level takes. */
-const strengthenMaster: StrengthenMasterRow[] = ([1, 3] as const).flatMap((type) =>
+const strengthenMaster: StrengthenMasterRow[] = ([1, 3, 4] as const).flatMap((type) =>
   Array.from({ length: 10 }, (_, i) => ({
     id: type * 100 + i + 1,
     type,
     score: i + 1,
-    level: (type === 1 ? 40 : 15) * (i + 1),
+    level: { 1: 40, 3: 15, 4: 12 }[type] * (i + 1),
     cost: `${CRYSTAL}:${5 * (i + 1)}`,
     prop: `ATT:${120 * (i + 1)},DEF:${60 * (i + 1)},HP:${1500 * (i + 1)}`,
   })),
@@ -97,6 +97,7 @@ export const tables: Content['tables'] = {
 };
 
 export const texts = {
+  forgeCloth: '圣衣',
   k_1641: '强化',
   k_1645: '未镶嵌',
   k_2929: '其他宝石属性+{0}%',
@@ -113,6 +114,8 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  dz_qh_btn_sy_png: { shows: ['armour', 'amber', 'gold'] },
+  syht_icn_syht_png: { shows: ['armour', 'amber', 'gold'] },
   dz_bg_smithy_jpg: { place: 'forge', veil: 0.62 },
   module_title_3_png: { text: '锻 造' },
   module_title_27_png: { text: '强 化' },

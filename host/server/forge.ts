@@ -6,11 +6,12 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { countTask } from '../world/tasks.ts';
 import { give, keepers, spend, stock } from './bag.ts';
+import { clothLevelOf } from './constellation.ts';
 import { attributeSources, Reason, sendAttributes } from './player.ts';
 
 const { strengthenMaster = [], gemStone = [] } = tables!;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
-const [STRENGTHEN, GEMS] = [1, 3];
+const [STRENGTHEN, GEMS, CLOTH] = [1, 3, 4];
 const [STONE, SOUL_STONE] = [1003, 1051];
 const MODULE = 3;
 
@@ -90,7 +91,8 @@ const nextMaster = (player: Player, type: number) =>
 function isReached(player: Player, type: number): boolean {
   const { strengthen, gem } = totals(player);
   const next = nextMaster(player, type);
-  return !!next && (type === GEMS ? gem : strengthen) >= next.level;
+  const total = { [GEMS]: gem, [CLOTH]: clothLevelOf(player) }[type] ?? strengthen;
+  return !!next && total >= next.level;
 }
 
 /** One level more, for what it costs. */

@@ -12,6 +12,8 @@ import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
+import { constellationModel } from '#module/constellation/ConstellationModel';
+import { CONSTELLATION_CHANGED } from '#module/constellation/events';
 import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
 import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from './tables.ts';
 
@@ -55,7 +57,7 @@ export class DuanZaoModel extends BaseModel {
     const costs = [ITEMS_CHANGED, 'equipForge.cost', 'strengthenMaster.cost'] as const;
     redMgr.bindCheck(strengthen, [...forged, costs], this.checkStrengEquip, this);
     redMgr.bindCheck(soul, [...forged, costs], this.checkStrengSoul, this);
-    redMgr.bindCheck(master, [...forged, costs], this.checkMaster, this);
+    redMgr.bindCheck(master, [...forged, CONSTELLATION_CHANGED, costs], this.checkMaster, this);
     redMgr.bindCheck(gems, [GEMS_CHANGED, ...forged, costs], this.checkGemRed, this);
     redMgr.bindCheck(hub, [strengthen, gems, soul, ...OTHER_REDS]);
   }
@@ -107,6 +109,12 @@ export class DuanZaoModel extends BaseModel {
   }
   getSumProps(line: ForgeLine): Props {
     return EquipStrengPosList.flatMap((pos) => this.getPropsByPos(line, pos));
+  }
+  geAllSoulAddProps(): Props {
+    return this.getSumProps(SOUL);
+  }
+  getSoulMasterProps(): Props {
+    return PropUtil.getPropKvDatas(this.getStrengMasterCfgByType(Master.soul)?.prop);
   }
   getCombatByPos(line: ForgeLine, pos: number): number {
     return PropUtil.getCombat(this.getPropsByPos(line, pos));
@@ -167,6 +175,7 @@ export class DuanZaoModel extends BaseModel {
   /** What the master of a type counts. */
   getMasterUpSatgeByType(type: number): number {
     if (type === Master.gem) return this.allGemLevel;
+    if (type === Master.cloth) return constellationModel.getStarPlaceSumLevel();
     return this.getTotal(type === Master.soul ? SOUL : STRENGTHEN);
   }
   /** The present level of a master; none before the first one. */

@@ -4,7 +4,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
-import { Master } from './lines.ts';
+import { Master, masterLook } from './lines.ts';
 
 const BROKEN_THROUGH = 9;
 
@@ -24,18 +24,18 @@ export class GemMasterView extends View('GemMasterSkin') {
   }
 
   private get noun(): string {
-    return this.type === Master.gem ? lanTxt.k_338 : lanTxt.k_337;
+    return masterLook(this.type).noun;
   }
 
   private show(): void {
     const { type, noun, costItem } = this;
-    const isGem = type === Master.gem;
+    const { name, icon } = masterLook(type);
     const total = duanZaoModel.getMasterUpSatgeByType(type);
     const row = duanZaoModel.getStrengMasterCfgByType(type);
     const next = duanZaoModel.getNextMaster(type);
     const target = (next ?? row)?.level ?? 0;
-    this.bgView.title = this.lblName.text = isGem ? lanTxt.k_334 : lanTxt.k_333;
-    this.imgIcon.source = isGem ? 'bsds_icn_bsds_png' : 'qhds_icn_qhds_png';
+    this.bgView.title = this.lblName.text = name;
+    this.imgIcon.source = icon;
     const colour = next ? ColorUtil.compareBackColor(total, target) : ColorUtil.GREEN_S;
     this.lblTips.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_336, noun, colour, total, target);
     this.lblLv.text = (row?.score ?? 0) + lanTxt.k_27;

@@ -124,17 +124,11 @@ test.each([
   [0, '激活条件：白羊、金牛达到2级'],
   [1, '升级条件：3个星座达到4级'],
 ])("a star's skill of level %i tells what the next one takes", (level, text) => {
-  withTable(
-    'starSkill' as never,
-    [
-      { id: 1, skillId: 9901, skillLv: 1, starId: '7,8', lv: 2 },
-      { id: 2, skillId: 9901, skillLv: 2, num: 3, lv: 4 },
-    ] as never,
-  );
-  withTable(
-    'starPalace' as never,
-    ['白羊', '金牛'].map((name, id) => ({ id, starId: id + 7, name })) as never,
-  );
+  withTable('starSkill', [
+    { id: 1, skillId: 9901, skillLv: 1, starId: '7,8', lv: 2 },
+    { id: 2, skillId: 9901, skillLv: 2, num: 3, lv: 4 },
+  ]);
+  withTable('starPalace', ['白羊', '金牛'].map((name, id) => ({ id, starId: id + 7, name })) as never);
   const view = ui.popup(RingAlertView, { params: [{ skillId: 9901, level, type: 9 }] });
   game.frames(1600);
   expect([view.lblCondition.text, view.lblCd.text]).toEqual([text, '冷却时间：8秒']);

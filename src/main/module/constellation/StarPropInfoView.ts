@@ -1,0 +1,61 @@
+import type { KVData } from '#core/items/costs';
+import { PropUtil } from '#core/player/PropUtil';
+import type { Component } from '#core/views/Component';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { duanZaoModel } from '#module/forge/DuanZaoModel';
+import { thunderModel } from '#module/thunder/ThunderModel';
+import { constellationModel } from './ConstellationModel.ts';
+import { ConstellationModule } from './tables.ts';
+
+interface Total {
+  readonly title: string;
+  readonly listTitle?: string;
+  props(): readonly KVData<string, number>[];
+  /** Where it is more than the attributes are worth. */
+  combat?(): number;
+}
+
+const [SOULS, THUNDER] = [29, 1017];
+const HEIGHT = { aroundList: 260, least: 355 };
+
+/** The effect that the page of thunder energy shows, while it is open. */
+function shownEffect(): number | undefined {
+  const page: (Component & { curEffType?: number }) | undefined = ui.getViewByName('ThunderEnergyView');
+  return page?.stage ? page.curEffType : undefined;
+}
+
+const cloth: Total = {
+  title: 'xz_title_syxq_png',
+  props: () => constellationModel.getStarPlaceAllProps(),
+  combat: () => constellationModel.getStarPlaceAllCombat(),
+};
+const totals: Readonly<Partial<Record<number, Total>>> = {
+  [ConstellationModule.starMap]: {
+    title: 'xz_title_xzxq_png',
+    props: () => constellationModel.getStarMapAllProps(),
+  },
+  [SOULS]: {
+    title: 'jljc_title_jljc_png',
+    props: () => [...duanZaoModel.geAllSoulAddProps(), ...duanZaoModel.getSoulMasterProps()],
+  },
+  [THUNDER]: {
+    title: 'lt_title_sxzl_png',
+    listTitle: 'lt_txt_cqzsx_png',
+    props: () => thunderModel.getExtrationSumProps(shownEffect()),
+  },
+};
+
+/** All that one line of growth gives, by its module. */
+export class StarPropInfoView extends View('StarPropInfoSkin') {
+  override onOpen(moduleId: number): void {
+    const total = totals[moduleId] ?? cloth;
+    const props = total.props();
+    this.bgView.title = total.title;
+    this.imgListTitle.source = total.listTitle ?? 'xz_txt_ydsxzl_png';
+    this.list.setDataArr(PropUtil.getPropVos(props));
+    this.lblNone.visible = !this.list.itemCount;
+    this.combatView.setCombat(total.combat?.() ?? PropUtil.getCombat(props));
+    this.height = Math.max(HEIGHT.least, this.list.height + HEIGHT.aroundList);
+  }
+}

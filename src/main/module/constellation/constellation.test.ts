@@ -1,0 +1,54 @@
+import { expect, test, vi } from 'vitest';
+import { useGame } from '#test/game';
+import { linkModel } from '#core/jumps/LinkModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { ui } from '#core/views/UIMgr';
+import { duanZaoModel } from '#module/forge/DuanZaoModel';
+import { ConstellationMainView } from './ConstellationMainView.ts';
+import { constellationModel } from './ConstellationModel.ts';
+import type { StarMapView } from './StarMapView.ts';
+import type { StarPlaceView } from './StarPlaceView.ts';
+import { StarPropInfoView } from './StarPropInfoView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['forge'] });
+
+test('a whole constellation frees its place, and the places bring their skill', () => {
+  linkModel.doLinkTo(151);
+  const { tabBtn, stackView } = ui.getViewByName(ConstellationMainView)!;
+  const map = stackView.children[0] as StarMapView;
+  expect([map.lblName.text, constellationModel.canRaise(6)]).toEqual(['处女座（3/6）', false]);
+  for (const _ of [1, 2, 3]) game.tap(map.btnUp);
+  expect(map.lblName.text).toBe('天秤座（0/6）');
+  game.tap(tabBtn.getTabBtn(1)!);
+  const cloth = stackView.children[0] as StarPlaceView;
+  expect(constellationModel.skills.map(({ level }) => level)).toEqual([1, 0, 0, 0]);
+  for (const at of [2, 4, 5]) {
+    game.tap(cloth.lstPlace.rowAt(at)!);
+    game.tap(cloth.btnUp);
+  }
+  expect(constellationModel.skills.map(({ level }) => level)).toEqual([2, 1, 0, 0]);
+  expect(cloth.masterView.lblLevel.text).toContain('20/12');
+  game.tap(cloth.lstPlace.rowAt(6)!);
+  expect([cloth.grpNext.visible, cloth.lblLocked.visible]).toEqual([false, true]);
+});
+
+test("the totals add up equal attributes, and the cloth's power counts its skills", () => {
+  const hit = { key: 'HIT', value: 5 };
+  for (const source of ['geAllSoulAddProps', 'getSoulMasterProps'] as const)
+    vi.spyOn(duanZaoModel, source).mockReturnValue([hit]);
+  const view = ui.popup(StarPropInfoView, { params: [29] });
+  const combat = () => Number(view.combatView.fntCombat.text);
+  expect([view.list.itemCount, view.list.rowAt(0)!.data.value, combat(), view.height]).toEqual([
+    1,
+    10,
+    PropUtil.getCombat('HIT:10'),
+    355,
+  ]);
+  ui.popup(StarPropInfoView, { params: [152] });
+  const withSkill = combat();
+  vi.spyOn(constellationModel, 'skills', 'get').mockReturnValue([]);
+  ui.popup(StarPropInfoView, { params: [152] });
+  expect(combat()).toBeLessThan(withSkill);
+  ui.popup(StarPropInfoView, { params: [151] });
+  expect([view.list.itemCount, view.height]).toEqual([7, view.list.height + 260]);
+});

@@ -1,0 +1,47 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** One star of the map; they are lit in the order of their ids, from 1. */
+export interface StarMapRow extends Row {
+  /** The constellation that it belongs to. */
+  readonly starId: number;
+  /** Its place in the sky of that constellation. */
+  readonly x: number;
+  readonly y: number;
+  readonly prop: string;
+  readonly cost: readonly Pair[];
+}
+
+/** A constellation, and its place in the saint cloth. */
+export interface StarPalaceRow extends Row {
+  readonly starId: number;
+  readonly name: string;
+  readonly icon: string;
+  /** What each level of the place gives. */
+  readonly prop: string;
+}
+
+/** The id is the level that the cost leads to. */
+export interface StarPalaceLevelRow extends Row {
+  readonly cost: readonly Pair[];
+}
+
+/** A level of a skill takes the places of `starId` ("1,2") at level `lv`, or else any `num` of them. */
+export interface StarSkillRow extends Row {
+  readonly skillId: number;
+  readonly skillLv: number;
+  readonly starId?: string;
+  readonly num?: number;
+  readonly lv: number;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    starMap: StarMapRow;
+    starPalace: StarPalaceRow;
+    starPalaceLevel: StarPalaceLevelRow;
+    starSkill: StarSkillRow;
+  }
+}
+
+export const ConstellationModule = { starMap: 151, saintCloth: 152 } as const;
