@@ -77,7 +77,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [75, '合成', 'LEVEL:30'],
   [76, '图鉴', 'LEVEL:25'],
   [78, '塔罗', 'LEVEL:48'],
-  [80, '深渊装备', 'LEVEL:72', { taskFunction: '80001,80002' }],
+  [80, '深渊装备', 'LEVEL:72', { taskFunction: '80001' }],
   [81, '升星', 'LEVEL:75'],
   [82, '洗练', 'LEVEL:79'],
   [83, '铭文', 'LEVEL:78'],

@@ -5,7 +5,7 @@ export const titleTexts: Readonly<Record<string, string>> = {
   module_title_35: '商 城',
   module_title_35_1: '商 城',
   module_title_35_2: '神秘商店',
-  module_title_80: '背 包',
+  module_title_80: '深渊装备',
   module_title_99: '达标礼包',
   module_title_110: '寻 宝',
   module_title_119: '商 城',

@@ -96,12 +96,15 @@ export class CostItemView extends View('CostItemSkin') {
 
   /** Unlike a failed check, a tap doesn't mean that anything is missing: so it never says so. */
   private showTips(): void {
-    const { vo } = this;
-    if (!this._isShowTips || !vo) return;
-    const opening = { params: [vo] as [GridVo] };
-    if ((vo.cfg as Partial<ItemRow>).price?.length) ui.popup(QuickBuyTipsView, opening);
-    else if (vo.type === GridType.jewelry && jewelry.accessStage(vo.id))
-      ui.popup(GodItemRoadTipsView, opening);
-    else ui.popup(ItemRoadTipsView, opening);
+    if (this._isShowTips) showWaysTo(this.vo);
   }
+}
+
+/** Offers to buy the item, or else the ways to get it. */
+export function showWaysTo(vo: GridVo | undefined): void {
+  if (!vo) return;
+  const opening = { params: [vo] as [GridVo] };
+  if ((vo.cfg as Partial<ItemRow>).price?.length) ui.popup(QuickBuyTipsView, opening);
+  else if (vo.type === GridType.jewelry && jewelry.accessStage(vo.id)) ui.popup(GodItemRoadTipsView, opening);
+  else ui.popup(ItemRoadTipsView, opening);
 }

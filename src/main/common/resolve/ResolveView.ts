@@ -1,4 +1,13 @@
-import { type CheckBox, Ev, type Img, type ItemTap, type Label, type List, type PartsOf } from '#engine';
+import {
+  type CheckBox,
+  Ev,
+  type EventType,
+  type Img,
+  type ItemTap,
+  type Label,
+  type List,
+  type PartsOf,
+} from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { gridModel } from '#core/items/GridModel';
@@ -13,7 +22,7 @@ import type { Selectable } from './cells.ts';
 /** That in which the resolving of one kind of things differs from the others. */
 export interface ResolveKind<C extends Selectable> {
   /** The event that brings the items received. */
-  readonly done: number;
+  readonly done: EventType;
   /** Records of the popup's own, none selected. */
   candidates(): C[];
   qualityOf(candidate: C): number;

@@ -4,6 +4,7 @@ import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { OPTION_PICKED } from './BagBtnView.ts';
+import { BagOption } from './bagAsks.ts';
 import { bagModel } from './BagModel.ts';
 import { BagUtils } from './BagUtils.ts';
 import { withFreeCells } from './freeCells.ts';
@@ -59,3 +60,6 @@ export class BagTreasureView extends BagEquipView {
 
 linkModel.register(EQUIPS, { openView: BagEquipView });
 linkModel.register(TREASURES, { openView: BagTreasureView });
+linkModel.jumps.add('bagMingwen', () =>
+  linkModel.doLinkTo(TREASURES, false, [null, [BagOption.Treasure_MingWen]]),
+);

@@ -1,0 +1,89 @@
+import { ColorUtil, fill, lanTxt, markup } from '#pub';
+import { equipModel } from '#core/items/EquipModel';
+import type { GridVo } from '#core/items/GridModel';
+import { PropUtil, type PropVo } from '#core/player/PropUtil';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { nameText } from '#common/prop/rowTexts';
+import { abyssEquip } from './AbyssEquipModel.ts';
+import { filled, isAtMax } from './entries.ts';
+import { entryText } from './entryTexts.ts';
+import type { AbyssHoleRow, AbyssPiece } from './records.ts';
+import { starRow } from './tables.ts';
+
+/** An attribute of a piece, with what its star adds to it. */
+export interface StarredProp {
+  readonly prop: PropVo;
+  readonly star: number;
+  readonly bonus?: PropVo;
+}
+
+export function starredProps({ id, pos, star = 0 }: AbyssPiece): StarredProp[] {
+  const bonuses = PropUtil.getPropVos(starRow(pos, star)?.prop);
+  const props = PropUtil.getPropVos(config.equipHunting.get(id)?.prop);
+  return props.map((prop) => ({ prop, star, bonus: bonuses.find(({ key }) => key === prop.key) }));
+}
+
+export const bonusText = ({ star, bonus }: StarredProp): string =>
+  bonus ? `(${fill(lanTxt.k_2621, star, ` +${bonus.valueStr}`).markup})` : '';
+
+export class AbyssTipBaseRender extends Row('AbyssTipBaseRenderSkin')<StarredProp> {
+  protected override dataChanged(): void {
+    const { prop, bonus } = this.data;
+    this.lblProStr.text = nameText(prop);
+    this.lblProValue.text = `+${prop.valueStr}`;
+    this.starGrp.visible = !!bonus;
+    this.txtStar.text = bonusText(this.data);
+  }
+}
+
+const HOLE_ROW = { least: 30, margin: 10 };
+
+export class AbyssTipStarRender extends Row('AbyssTipStarRenderSkin')<AbyssHoleRow> {
+  protected override dataChanged(): void {
+    const { holeIndex, openHole, info } = this.data;
+    const { holeImg, lblPro } = this;
+    const isOpen = holeIndex <= openHole;
+    const isFilled = isOpen && !!info;
+    holeImg.source = isFilled ? 'lmsz_icn_kd_1_2_png' : isOpen ? 'lmsz_icn_kd_1_png' : 'lmsz_icn_kd_1_1_png';
+    holeImg.x = isOpen ? 1 : -4;
+    this.proGrp.visible = isFilled;
+    this.randGrp.visible = isOpen && !info;
+    this.noGrp.visible = !isOpen;
+    const lines = filled(info?.enchants).map(
+      (entry) => entryText(entry).markup + (isAtMax(entry) ? ' MAX' : ''),
+    );
+    lblPro.textFlow = markup(lines.join('\n') || lanTxt.abyssUnwashed);
+    this.height = Math.max(HOLE_ROW.least, isFilled ? lblPro.height + HOLE_ROW.margin : 0);
+  }
+}
+
+/** Describes a piece. Stars and holes belong to one that is worn. */
+export class AbyssEquipTipsView extends View('AbyssEquipTipsSkin') {
+  /** What an item cell shows is never worn, whatever else the cell tells its tip. */
+  override onOpen(shown: AbyssPiece | GridVo, worn = false): void {
+    const row = config.equipHunting.get(shown.id);
+    if (!row) return;
+    const { pos, stage, quality, limit } = row;
+    const isCell = 'cfg' in shown;
+    const piece = isCell ? { id: row.id, pos, jie: stage, star: shown.star } : shown;
+    const isWorn = worn && !isCell;
+    this.equipView.enabledTip = false;
+    this.equipView.setData(pos, piece, false, isWorn);
+    this.lblName.text = row.name;
+    this.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+    this.imgBg.source = `tips_bg_pz_sysz${quality}_png`;
+    this.lblPos.text = equipModel.equipPosStr[pos];
+    this.lblLevel.text = ComUtil.getLvstring(limit);
+    this.lblLevel.textColor = userModel.totalLvl >= limit ? ColorUtil.ORANGE : ColorUtil.RED;
+    this.lblStar.text = piece.star ?? 0;
+    this.grpStar.visible = this.grpHoles.visible = this.grpHoles.inLayout = isWorn;
+    this.combatTipsView.setCombat(abyssEquip.getEquipFight(piece));
+    this.lstBase.setDataArr(starredProps(piece));
+    this.lstStar.setDataArr(isWorn ? abyssEquip.getHoleRows(piece) : []);
+    this.txtExp.textFlow = fill(lanTxt.k_2637, row.expHunting);
+  }
+}

@@ -1,0 +1,182 @@
+import { lanTxt, observer } from '#pub';
+import type { AbyssFailInfo, AbyssInscription, AbyssInscriptionBox, AbyssPagePart } from '#protocol/abyss';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { costs } from '#core/items/costs';
+import { EquipPosList } from '#core/items/EquipModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { common, commonNum, config, type Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { combatOf, entryOf, isHigher } from './entries.ts';
+import {
+  INSCRIPTION_PAGE_CHANGED,
+  INSCRIPTION_SOCKETED,
+  INSCRIPTIONS_CHANGED,
+  INSCRIPTIONS_FUSED,
+  INSCRIPTIONS_RESOLVED,
+} from './events.ts';
+import type { AbyssEntry, MingWenDetail, PagePart, Socketed } from './records.ts';
+import { AbyssConstant, inscriptionRow } from './tables.ts';
+
+export const ListMode = { merge: 1, replace: 2 } as const;
+const CONFIRMED = 2;
+
+/** The inscriptions that the player has, and the two pages on which they sit in holes. */
+export class InscriptionStore extends BaseModel {
+  /** In the order in which they came. */
+  allMingwens: AbyssInscriptionBox[] = [];
+  /** Those that sit in no hole of either page. */
+  bagMingwens: MingWenDetail[] = [];
+  private allMingwenDetailDic = new Map<number, MingWenDetail>();
+  private pageParts: AbyssPagePart[] = [];
+  private usePage = 0;
+  private fails: readonly AbyssFailInfo[] = [];
+
+  // ---- messages ----
+
+  protected loadInscriptions({ boxes, parts, usePage, fails }: Msg<11565>): void {
+    this.pageParts = parts ?? [];
+    this.usePage = usePage;
+    this.fails = fails ?? [];
+    this.updateMingWens(boxes, ListMode.replace);
+  }
+  n_11557({ parts }: Msg<11557>): void {
+    for (const part of parts ?? []) {
+      const others = this.pageParts.filter(({ page, pos }) => page !== part.page || pos !== part.pos);
+      this.pageParts = [...others, part];
+    }
+    this.filtersBagMingwens();
+    observer.post(INSCRIPTION_SOCKETED);
+  }
+  n_11559({ boxes }: Msg<11559>): void {
+    this.updateMingWens(boxes, ListMode.merge);
+    observer.post(INSCRIPTIONS_CHANGED);
+  }
+  n_11561({ usePage }: Msg<11561>): void {
+    this.usePage = usePage;
+    observer.post(INSCRIPTION_PAGE_CHANGED);
+  }
+  n_11563({ success, box, fails }: Msg<11563>): void {
+    this.fails = fails ?? [];
+    observer.post(INSCRIPTIONS_FUSED, { success: !!success, box });
+  }
+  n_11568({ rewards }: Msg<11568>): void {
+    observer.post(INSCRIPTIONS_RESOLVED, rewards ?? []);
+  }
+
+  updateMingWens(list: readonly AbyssInscriptionBox[] | null | undefined, mode: number): void {
+    if (mode === ListMode.replace) this.allMingwens = [...(list ?? [])];
+    else if (mode === ListMode.merge) {
+      const boxes = new Map([...this.allMingwens, ...(list ?? [])].map((box) => [box.index, box]));
+      this.allMingwens = [...boxes.values()].filter(({ inscription }) => inscription);
+    }
+    this.allMingwenDetailDic = new Map();
+    for (const { index, inscription } of this.allMingwens) {
+      if (inscription) this.allMingwenDetailDic.set(index, this.getMingWenCzInfo(inscription, index));
+    }
+    this.filtersBagMingwens();
+  }
+  private filtersBagMingwens(): void {
+    const socketed = new Set(this.pageParts.flatMap(({ inscriptions }) => inscriptions));
+    this.bagMingwens = this.details.filter(({ index }) => !socketed.has(index));
+  }
+
+  // ---- inscriptions ----
+
+  get details(): MingWenDetail[] {
+    return [...this.allMingwenDetailDic.values()];
+  }
+  getMingWenDetailInfo(index: number): MingWenDetail | undefined {
+    return this.allMingwenDetailDic.get(index);
+  }
+  getMingWenCzInfo({ id, costNum, enchants, backEnchants }: AbyssInscription, index: number): MingWenDetail {
+    return {
+      command: 'AbyssMingWen',
+      id,
+      index,
+      costNum,
+      enchants: (enchants ?? []).map(entryOf),
+      refreshEnchants: (backEnchants ?? []).map(entryOf),
+    };
+  }
+  isCzProHigher(candidate: readonly AbyssEntry[], current: readonly AbyssEntry[]): boolean {
+    return isHigher(candidate, current);
+  }
+  getMwFight(detail: MingWenDetail | undefined): number {
+    return combatOf(detail?.enchants ?? []);
+  }
+  getCzFightNum(entry: AbyssEntry): number {
+    return combatOf([entry]);
+  }
+  /** What one wash takes. */
+  getXLCost(quality: number): Pair | undefined {
+    return costs(common(AbyssConstant.washCosts))[quality - 1];
+  }
+  /** What resolving gives back. */
+  getRecover({ id, costNum = 0 }: { id: number; costNum?: number }): Pair[] {
+    return ComUtil.convertFormulaKVData(inscriptionRow({ id })?.recover, { INS_COST: costNum });
+  }
+  /** Fusions of this quality that have failed since the last success. */
+  getFailCount(quality: number): number {
+    return this.fails.find((fail) => fail.quality === quality)?.count ?? 0;
+  }
+
+  /** With `prompt` a full bag offers to resolve some. */
+  isBagFull(extra = 0, prompt = false): boolean {
+    const isFull = this.allMingwens.length + extra >= commonNum(AbyssConstant.bagSize);
+    if (isFull && prompt) void this.offerResolving();
+    return isFull;
+  }
+  private async offerResolving(): Promise<void> {
+    const style = { hideClose: false, buttonSkins: [{ label: lanTxt.k_284 }] };
+    if ((await ui.msgBox(lanTxt.k_2490, style)).result !== CONFIRMED) return;
+    linkModel.linkToBagMingwen();
+    openNamed('MingWenResolveView');
+  }
+
+  // ---- pages; holes count from 0 ----
+
+  getUsePageIndex(): number {
+    return this.usePage;
+  }
+  /** With `show` the player is told what is missing. */
+  checkPage2Open(show = true): boolean {
+    return ComUtil.checkConditionIsEnough('LEVEL', commonNum(AbyssConstant.secondPageLevel), show);
+  }
+  getMingWensByPage(page: number): PagePart[] {
+    return EquipPosList.map((pos) => ({ pos, inscriptions: this.indicesIn(page, pos) }));
+  }
+  private indicesIn(page: number, pos: number): readonly number[] {
+    return this.pageParts.find((part) => part.page === page && part.pos === pos)?.inscriptions ?? [];
+  }
+  getPosMwInfos(pos: number, page = this.usePage): Socketed {
+    return this.indicesIn(page, pos).map((index) => this.getMingWenDetailInfo(index));
+  }
+  /** The part that holds the inscription on the page in use, or -1. */
+  getPosByBagIndex(index: number): number {
+    return EquipPosList.find((pos) => index >= 0 && this.indicesIn(this.usePage, pos).includes(index)) ?? -1;
+  }
+  getHoleType(hole: number): number {
+    return config.equipHuntingHole.get(hole + 1)?.type ?? 1;
+  }
+  getOpenHoleCost(hole: number): Pair | undefined {
+    return config.equipHuntingHole.get(hole + 1)?.cost[0];
+  }
+  checkOpenHoleRed(hole: number): boolean {
+    return ComUtil.checkItemIsEnough(this.getOpenHoleCost(hole), false);
+  }
+
+  /** What may go into a hole: of its type, not on this page yet, and of no kind that the part's other holes have. */
+  getMingWensByNoPage(page: number, type: number, pos: number, hole: number): MingWenDetail[] {
+    const used = new Set(this.getMingWensByPage(page).flatMap(({ inscriptions }) => inscriptions));
+    const kinds = this.getPosMwInfos(pos, page).map(
+      (info, at) => at !== hole && info && inscriptionRow(info)?.type1,
+    );
+    return this.details.filter((detail) => {
+      const row = inscriptionRow(detail);
+      return !used.has(detail.index) && row?.type === type && !kinds.includes(row.type1);
+    });
+  }
+}

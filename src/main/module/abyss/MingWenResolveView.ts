@@ -1,0 +1,33 @@
+import { lanTxt, request } from '#pub';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { type ResolveKind, ResolveView } from '#common/resolve/ResolveView';
+import { abyssEquip } from './AbyssEquipModel.ts';
+import { INSCRIPTIONS_RESOLVED } from './events.ts';
+import type { MingWenDetail } from './records.ts';
+import { qualityOf } from './tables.ts';
+
+/** From this quality on the player is asked once more. */
+const RARE = 5;
+
+const inscriptions: ResolveKind<MingWenDetail & { select: boolean }> = {
+  done: INSCRIPTIONS_RESOLVED,
+  candidates: () =>
+    abyssEquip.bagMingwens
+      .map((info) => ({ ...info, select: false }))
+      .sort((a, b) => qualityOf(a) - qualityOf(b)),
+  qualityOf,
+  yieldOf: (info) => abyssEquip.getRecover(info),
+  async resolve(chosen) {
+    if (chosen.some((info) => qualityOf(info) >= RARE) && !(await ui.ask(lanTxt.abyssResolveRare)))
+      return false;
+    return request(11568).c_11567(chosen.map(({ index }) => index));
+  },
+};
+
+/** Turns inscriptions that sit in no hole into what washing takes. */
+export class MingWenResolveView extends View('MingWenResolveSkin', ResolveView) {
+  override onOpen(): void {
+    this.begin(this.lstMingWen, inscriptions);
+  }
+}
