@@ -63,6 +63,9 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
 /** Give those who are there from the beginning what they wear; `place` is hers in the team, or -1. */
 export const dressers: ((god: GoddessInfo, place: number) => void)[] = [];
 
+/** What her gear adds to the power of a goddess. */
+export const powerSources: ((god: GoddessInfo) => number)[] = [];
+
 function firstState(player: Player): State {
   const first = roleOf(player).goddessId || FIRST;
   if (player.profile === 'new') return { gods: new Map(), team: [0, 0, 0], lightId: 0 };
@@ -88,7 +91,8 @@ const starOf = (id: number, star: number) =>
 function worked(player: Player, god: GoddessInfo): GoddessInfo {
   const row = goddess.find(({ id }) => id === god.configId)!;
   const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack * row.attackRate) / 100);
-  const power = godAtt * 2 + god.level * 160 + god.star * 1200 + row.quality ** 2 * 500;
+  const own = godAtt * 2 + god.level * 160 + god.star * 1200 + row.quality ** 2 * 500;
+  const power = powerSources.reduce((sum, source) => sum + source(god), own);
   god.info = { godAtt, power, powerOrigin: power };
   god.isPlayer = stateOf(player).team.includes(god.configId) ? 1 : 0;
   return god;

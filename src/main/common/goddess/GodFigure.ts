@@ -9,9 +9,10 @@ const PICTURE = { x: -370, y: -500 };
 /** The large figure of a goddess, and her voice. Who isn't there yet stands still and grey. */
 export class GodFigure {
   private figure: DbCreateItem | null = null;
-  private isAlive = false;
+  private isStill = false;
   private voice = '';
-  private speaker = 0;
+  /** The attire, or the goddess who has none. */
+  private speaker: GoddessLook | undefined;
 
   constructor(private readonly place: Group) {}
 
@@ -22,10 +23,11 @@ export class GodFigure {
   /** In this attire, whoever has her. */
   showLook(row: GoddessRow, attire?: GoddessLook, isAlive = true): void {
     const resource = attire?.skeletonRes ?? row.skeletonRes ?? '';
-    if (!this.figure || this.figure.key !== resource || this.isAlive !== isAlive) {
+    const isStill = !isAlive || !!attire?.image;
+    if (!this.figure || this.figure.key !== resource || this.isStill !== isStill) {
       this.clear();
-      this.isAlive = isAlive;
-      const options = { notSupportUseImg: true, justUseImg: !isAlive, imgPos: PICTURE };
+      this.isStill = isStill;
+      const options = { notSupportUseImg: true, justUseImg: isStill, imgPos: PICTURE };
       this.figure = this.place.addChild(DbCreateItem.get(resource, options));
     }
     const [x = 0, y = 0] = attire?.skeletonRes ? [] : (row.offsetpos ?? '').split(',').map(Number);
@@ -42,13 +44,13 @@ export class GodFigure {
     this.figure = null;
   }
 
-  /** Another goddess introduces herself; without `onlyNew` the same one speaks again when she has ended. */
+  /** Another goddess or attire introduces herself; without `onlyNew` the same one speaks again when she has ended. */
   speak(row: GoddessRow, onlyNew = true, attire = goddessFacts.attire(row.id)): void {
-    const isNew = this.speaker !== row.id || !this.voice;
+    const isNew = this.speaker !== (attire ?? row) || !this.voice;
     if (!isNew && (onlyNew || SoundMgr.ins.has(this.voice))) return;
     const voices = attire?.voice?.length ? attire.voice : (row.voice ?? []);
     this.hush();
-    this.speaker = row.id;
+    this.speaker = attire ?? row;
     this.voice = voices[Math.floor(Math.random() * voices.length)] ?? '';
     if (this.voice) SoundMgr.ins.playOnce(this.voice, VOICE);
   }

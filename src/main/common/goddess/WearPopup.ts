@@ -7,17 +7,17 @@ const Tab = { worn: 0, spare: 1 } as const;
 
 /**
  * Offers pieces for one slot of a goddess: on one tab those that other goddesses wear, on the other those of the bag.
- * Its layout is made of `wearPopup`.
+ * Its layout is made of `wearPopup`, or of `wearFrame` for one list without tabs.
  */
 export abstract class WearPopup extends Component {
-  declare tabBtn: TabBar;
-  declare boxEmpty: DisplayObject;
+  declare tabBtn?: TabBar;
   protected godId = 0;
   protected pos = 0;
 
   /** The pieces have changed: the list is drawn again. */
   protected abstract readonly changes: readonly EventType[];
   protected abstract readonly list: List<unknown>;
+  protected abstract readonly emptyMark: DisplayObject;
   /** The rows of both tabs, in the order in which they are shown. */
   protected abstract wornRows(): readonly unknown[];
   protected abstract spareRows(): readonly unknown[];
@@ -26,15 +26,19 @@ export abstract class WearPopup extends Component {
     this.godId = godId;
     this.pos = pos;
     const onlyWorn = !this.spareRows().length && this.wornRows().length > 0;
-    this.tabBtn.init(null, null, onlyWorn ? Tab.worn : Tab.spare);
-    this.tabBtn.on(TAB_CHANGED, this.showRows, this);
+    this.tabBtn?.init(null, null, onlyWorn ? Tab.worn : Tab.spare);
+    this.tabBtn?.on(TAB_CHANGED, this.showRows, this);
     for (const event of this.changes) observer.on(event, this.showRows, this);
     this.showRows();
   }
 
+  protected shownRows(): readonly unknown[] {
+    if (!this.tabBtn) return [...this.wornRows(), ...this.spareRows()];
+    return this.tabBtn.selectIndex === Tab.worn ? this.wornRows() : this.spareRows();
+  }
   protected showRows(): void {
-    const rows = this.tabBtn.selectIndex === Tab.worn ? this.wornRows() : this.spareRows();
+    const rows = this.shownRows();
     this.list.setDataArr(rows, 0);
-    this.boxEmpty.visible = !rows.length;
+    this.emptyMark.visible = !rows.length;
   }
 }

@@ -7,6 +7,8 @@ import { questions } from '#core/questions';
 export interface GoddessLook {
   readonly skeletonRes?: string;
   readonly voice?: readonly string[];
+  /** Set where the figure is a still picture. */
+  readonly image?: number | string;
 }
 
 export interface GoddessRow extends Row, GoddessLook {

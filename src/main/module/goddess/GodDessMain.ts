@@ -1,12 +1,19 @@
 import type { ViewClass } from '#core/views/ShowOpt';
 import { findClass, type PartsOf } from '#engine';
+import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
+import { GODDESS_SELECTED } from './events.ts';
+import { GODDESS_RED, goddessModel } from './GoddessModel.ts';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
 import { GodDessView } from './GodDessView.ts';
 
 const ALL = 20;
 const ONE = 14;
+const [ATTIRE_RED, STORY_RED] = [33, 224];
+/** The dots of both hubs' tabs, by the tab; 0 for none. */
+const REDS_OF_ALL = [GODDESS_RED.one, GODDESS_RED.casting, GODDESS_RED.contract];
+const REDS_OF_ONE = [GODDESS_RED.develop, 0, ATTIRE_RED, STORY_RED];
 
 /** A page that has no neighbours takes the room of the bar, too. */
 function hideSingleTab({ tabBtn, boxBar, stackView }: PartsOf<'GodDessMainSkin'>): void {
@@ -24,6 +31,7 @@ export class GodDessMain extends View('GodDessMainSkin') {
     const { tabBtn } = this;
     for (const item of tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
     tabBtn.resetPositionByVisible();
+    REDS_OF_ALL.forEach((key, i) => this.bindRedCtrl(key, tabBtn.getTabBtn(i)!));
     tabBtn.init(null, this.stackView, tab, params, childTab);
     hideSingleTab(this);
   }
@@ -40,9 +48,18 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
     const pages = [GodDessView, own('GodEquipMainView'), own('GodDressView'), own('GodDessStoryView')];
     for (const item of tabBtn.items) item.visible = !!pages[item.tag];
     tabBtn.resetPositionByVisible();
-    tabBtn.pageParams = () => [goddessId];
+    // The pages lead on to other goddesses, and the next page stays with her.
+    if (goddessId) goddessModel.godSelectId = goddessId;
+    tabBtn.pageParams = () => [goddessModel.godSelectId];
     tabBtn.init(pages as ViewClass[], this.stackView, tab, null, childTab);
     hideSingleTab(this);
+    observer.on(GODDESS_SELECTED, this.bindReds, this);
+    this.bindReds();
+  }
+
+  private bindReds(): void {
+    for (const [i, key] of REDS_OF_ONE.entries())
+      if (key) this.bindRedCtrl(key, this.tabBtn.getTabBtn(i)!, goddessModel.godSelectId);
   }
 }
 

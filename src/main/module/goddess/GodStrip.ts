@@ -6,7 +6,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import type { Component } from '#core/views/Component';
 import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { JEWELRY_CHANGED } from '#module/goddessGear/events';
+import { JEWELRY_CHANGED, WORN_JEWELRY_CHANGED } from '#module/goddessGear/events';
 import { HOLY_LAND_CHANGED } from '#module/holyLand/events';
 import { WORN_TAROTS_CHANGED } from '#module/tarot/events';
 import { GODDESS_EXTRAS_CHANGED } from './events.ts';
@@ -16,7 +16,13 @@ import { goddessUpModel } from './GoddessUpModel.ts';
 import type { JewelrySlot } from './GodSkillRender.ts';
 
 const Tab = { level: 0, star: 1, jewelry: 2, tarot: 3 } as const;
-const REDRAWS = [JEWELRY_CHANGED, GODDESS_EXTRAS_CHANGED, HOLY_LAND_CHANGED, WORN_TAROTS_CHANGED];
+const REDRAWS = [
+  JEWELRY_CHANGED,
+  WORN_JEWELRY_CHANGED,
+  GODDESS_EXTRAS_CHANGED,
+  HOLY_LAND_CHANGED,
+  WORN_TAROTS_CHANGED,
+];
 const JEWELRY_MODULE = 15;
 const SLOTS = [1, 2, 3, 4];
 const GAP = { skills: -16, jewelry: 4 };

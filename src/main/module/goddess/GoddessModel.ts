@@ -30,6 +30,7 @@ import { goddessStarModel } from './GoddessStarModel.ts';
 import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
 import type {
   GoddessAbilityRow,
+  GoddessAttireRow,
   GoddessLevelRow,
   GoddessRecord,
   GoddessRow,
@@ -37,7 +38,7 @@ import type {
 } from './tables.ts';
 
 export { GODDESS_RED };
-export type { GoddessAbilityRow, GoddessRecord, GoddessRow };
+export type { GoddessAbilityRow, GoddessAttireRow, GoddessRecord, GoddessRow };
 
 /** The step of the main quest in which the player chooses his first goddess. */
 const FIRST_GODDESS = 52;

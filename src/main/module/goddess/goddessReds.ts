@@ -2,7 +2,7 @@ import { COMBAT_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, TEAM_CH
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { BONDS_CHANGED, CONTRACT_CHANGED, STORIES_ARRIVED, STORY_ARRIVED } from '#module/contract/events';
-import { JEWELRY_CHANGED } from '#module/goddessGear/events';
+import { JEWELRY_CHANGED, WORN_JEWELRY_CHANGED } from '#module/goddessGear/events';
 import { GODDESS_RESET } from '#module/rebirth/events';
 import { TAROT_MARKS_CHANGED } from '#module/tarot/events';
 import {
@@ -15,7 +15,7 @@ import {
   PLACE_OPENED,
 } from './events.ts';
 
-/** All but the button and the group of the contract take a goddess's id; `place` takes a place, from 0 on. */
+/** All but the button and the groups of contract and casting take a goddess's id; `place` takes a place, from 0 on. */
 export const GODDESS_RED = {
   button: 26,
   one: 27,
@@ -24,8 +24,8 @@ export const GODDESS_RED = {
   level: 35,
   place: 47,
   develop: 223,
+  casting: 227,
 } as const;
-const OTHERS_ON_BUTTON = 227;
 const UNDER_CONTRACT = [305, 31];
 const ESSENCE = 1008;
 
@@ -33,7 +33,7 @@ const ROSTER = [GODDESSES_RECEIVED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_LEVE
 const LEVEL_COSTS = ['goddessLevel.cost', 'goddess.cost'] as const;
 /** A star names its second cost by a tag, so every material may matter. */
 const STAR_COSTS = ['goddessStar.cost', () => config.goddessMaterial?.list.map(({ id }) => id)] as const;
-const LEVEL = [...ROSTER, JEWELRY_CHANGED, GODDESS_EXTRAS_CHANGED, CURRENCY_CHANGED];
+const LEVEL = [...ROSTER, JEWELRY_CHANGED, WORN_JEWELRY_CHANGED, GODDESS_EXTRAS_CHANGED, CURRENCY_CHANGED];
 const GROWTH = [
   ...LEVEL,
   LEVEL_CHANGED,
@@ -59,7 +59,7 @@ export function bindGoddessRed(name: keyof typeof TRIGGERS, check: (id: number) 
 }
 
 export function bindGoddessButtonRed(): void {
-  const { button, one, contract } = GODDESS_RED;
+  const { button, one, contract, casting } = GODDESS_RED;
   redMgr.bindCheck(contract, UNDER_CONTRACT);
-  redMgr.bindCheck(button, [one, contract, OTHERS_ON_BUTTON]);
+  redMgr.bindCheck(button, [one, contract, casting]);
 }

@@ -2,8 +2,7 @@ import type { GoddessInfo } from '#protocol/goddess';
 import type { Pair } from '#core/tables/config';
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
-import type { PropSource } from '#core/player/PropUtil';
-import type { WornTarot } from './goddessAsks.ts';
+import type { PropPair, WornTarot } from './goddessAsks.ts';
 
 /** A goddess whom the player has. */
 export interface GoddessRecord extends GoddessInfo {
@@ -123,8 +122,20 @@ export interface GoddessPlaceRow extends Row {
 }
 
 export interface GoddessAttireRow extends Row {
-  readonly prop?: PropSource;
-  readonly goddessProp?: PropSource;
+  readonly goddessId: number;
+  /** Its name. */
+  readonly attire: string;
+  readonly des?: string;
+  /** The names of its tags: "限定,夏日". */
+  readonly label?: string;
+  readonly cost?: readonly Pair[];
+  /** The picture on its card. */
+  readonly icon?: string;
+  /** Set where she stands still in it. */
+  readonly image?: number | string;
+  /** What it gives the hero, and what it gives her. */
+  readonly prop?: string | readonly PropPair[];
+  readonly goddessProp?: string | readonly PropPair[];
   readonly showRes?: number;
   readonly skeletonRes?: string;
   readonly voice?: readonly string[];

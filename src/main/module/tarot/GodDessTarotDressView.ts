@@ -71,6 +71,7 @@ export class GodDessTarotDressRender extends Row('GodDessTarotDressRenderSkin')<
 export class GodDessTarotDressView extends View('GodDessTarotDressSkin', WearPopup) {
   protected readonly changes = [TAROTS_CHANGED, WORN_TAROTS_CHANGED];
   protected readonly list = this.list_item;
+  protected readonly emptyMark = this.boxEmpty;
 
   override onOpen(godId = 0, pos = 1): void {
     const types = setTypes().map((type) => ({ type, name: typeName(type) }));

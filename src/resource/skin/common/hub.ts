@@ -31,3 +31,27 @@ export const hubBar = <const T extends HubTab>(tabs: readonly T[], place = { rig
 /** The whole layout of a hub: pages in `stackView` above the bar `tabBtn`. See `linkModel.registerHub`. */
 export const hub = <const T extends HubTab>(tabs: readonly T[], place?: { right: number; bottom: number }) =>
   ({ ...hubSize, kids: [hubPages, hubGround, hubBar(tabs, place)] }) as const satisfies SkinData;
+
+const innerTab = { is: 'TabBtn', skin: 'TabGetWaySkin', w: 84, h: 94, y: 0 } as const;
+
+/** A hub that is itself a page of a hub: smaller tabs on a strip of their own. Its pages are 847 high on the short phone. */
+export const innerHub = <const T extends HubTab>(tabs: readonly T[]) =>
+  ({
+    w: 640,
+    h: 947,
+    kids: [
+      { ...hubPages, bottom: 100 },
+      {
+        is: 'group',
+        id: 'group_bottom',
+        left: 0,
+        right: 0,
+        bottom: 0,
+        h: 100,
+        kids: [
+          { is: 'image', src: 'common_100_png', left: 0, right: 0, top: 0, bottom: 0, touch: false },
+          { is: 'TabBar', id: 'tabBtn', x: 24, y: 2, h: 94, kids: tabs.map((own, i) => ({ ...innerTab, tag: i, x: i * 104, ...own })) },
+        ],
+      },
+    ],
+  }) as const satisfies SkinData;

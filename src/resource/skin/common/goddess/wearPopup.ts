@@ -2,11 +2,17 @@ import { well } from '../pieces.ts';
 
 const tab = { is: 'TabBtn', skin: 'TabBtn6Skin', w: 150, h: 44, y: 0 } as const;
 
+/** The frame of a `WearPopup` of 560 by 800, and its well for rows 500 wide. */
+export const wearFrame = (title: string, y: number, h: number) =>
+  [
+    { is: 'PopupBackPlaneView', id: 'panelBg', title, w: 560, h: 800 },
+    { ...well, x: 22, y, w: 516, h },
+  ] as const;
+
 /** What a `WearPopup` of 560 by 800 begins with: frame, the two tabs, and a well from y 136 to 770 for rows 500 wide. */
 export const wearPopup = (title: string, worn: string, spare: string) =>
   [
-    { is: 'PopupBackPlaneView', id: 'panelBg', title, w: 560, h: 800 },
-    { ...well, x: 22, y: 136, w: 516, h: 634 },
+    ...wearFrame(title, 136, 634),
     { is: 'group', id: 'group_stackView', x: 22, y: 136, w: 516, h: 634, through: true },
     {
       is: 'TabBar',

@@ -1,0 +1,37 @@
+import type { PartsOf } from '#engine';
+import { WearPopup } from '#common/goddess/WearPopup';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import { showName } from './gearTexts.ts';
+
+/** The wear popup of jewelry and equipment: one list, made once, below the piece that she wears. */
+export abstract class GearPopup extends WearPopup {
+  declare wearEquip: { data: unknown };
+  protected readonly changes = [];
+
+  protected get otherGodIds(): number[] {
+    return goddessModel.allActGodIds.filter((id) => id !== this.godId);
+  }
+
+  protected abstract ownRow(): object | undefined;
+
+  override onOpen(godId = 0, pos = 1): void {
+    super.onOpen(godId, pos);
+    const own = this.ownRow();
+    if (own) this.wearEquip.data = own;
+    this.currentState = own ? 'worn' : 'free';
+  }
+}
+
+/** The piece of a row, and who wears it. */
+export function showPiece(
+  { item_equip, lbl_name, godIcon }: PartsOf<'GodEquipDressRenderSkin'>,
+  row: { id: number; name: string; quality: number },
+  wearer: number | undefined,
+  cell: object | number = row.id,
+): void {
+  item_equip.setData(cell);
+  item_equip.lblName.visible = false;
+  showName(lbl_name, row);
+  godIcon.visible = !!wearer;
+  if (wearer) godIcon.setData(wearer);
+}

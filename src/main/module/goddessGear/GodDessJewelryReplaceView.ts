@@ -1,0 +1,117 @@
+import { type ComponentProps, Ev, type KindOf } from '#engine';
+import { lanTxt, observer, request } from '#pub';
+import { linkModel } from '#core/jumps/LinkModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { common, config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { JEWELRY_REQUESTED } from './events.ts';
+import { GearPopup, showPiece } from './GearPopup.ts';
+import { godDessJewelryModel } from './GodDessJewelryModel.ts';
+import { godJewelryItemModel } from './GodJewelryItemModel.ts';
+import type { JewelryRow } from './tables.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    GodDessJewelryReplaceRender: KindOf<GodDessJewelryReplaceRender, ComponentProps>;
+  }
+}
+
+const WAYS = 6206;
+const WORN_ORDER = 10_000;
+
+interface ReplaceRow {
+  /** Who wears it; nobody, for a piece of the bag. */
+  readonly godId?: number;
+  readonly equipId: number;
+  readonly order: number;
+  /** Who is being dressed. */
+  readonly curGodId: number;
+}
+
+const orderOf = ({ quality, id }: JewelryRow): number => 1000 * quality + id;
+export const wholePowerOf = ({ prop, goddessProp }: JewelryRow): number =>
+  PropUtil.getCombat(prop) + PropUtil.getCombat(goddessProp);
+
+/** A piece that a goddess could wear, or does. */
+export class GodDessJewelryReplaceRender extends Row('GodDessJewelryReplaceRenderSkin')<ReplaceRow> {
+  override onToStage(): void {
+    this.btn_repleace.clk(this.putOn, this);
+  }
+
+  protected override dataChanged(): void {
+    const row = config.goddessJewelry.get(this.data?.equipId);
+    if (!row) return;
+    const { godId, curGodId } = this.data;
+    const isHers = godId === curGodId;
+    showPiece(this, row, godId);
+    this.img_bg.source = isHers ? 'tl_zb_bg03_png' : 'tl_zb_bg_png';
+    this.lbl_zplus.text = lanTxt.k_1716 + wholePowerOf(row);
+    this.lbl_curEquip.visible = isHers;
+    this.btn_repleace.visible = !isHers;
+    this.btn_repleace.label = godId ? lanTxt.k_19 : lanTxt.k_266;
+  }
+
+  private putOn(): void {
+    const { godId, curGodId, equipId } = this.data;
+    const { pos } = config.goddessJewelry.get(equipId)!;
+    if (godId) request(1412).c_1414(curGodId, pos, godId);
+    else request(1412).c_1411(curGodId, [pos], [equipId]);
+    observer.post(JEWELRY_REQUESTED);
+  }
+}
+
+/** A feature that yields jewelry, by its module. */
+export class GodDessJewelryGetRender extends Row('GodDessJewelryGetRenderSkin')<number> {
+  protected override dataChanged(): void {
+    this.btnWay.data = { moduleId: this.data };
+  }
+}
+
+/** The jewelry for one slot of a goddess: `params: [goddessId, slot]`. */
+export class GodDessJewelryReplaceView extends View('GodDessJewelryReplaceSkin', GearPopup) {
+  protected readonly list = this.list_item;
+  protected readonly emptyMark = this.group_none;
+
+  override onCreate(): void {
+    const ways = common(WAYS).split(',').map(Number);
+    this.list_getway.setDataArr(ways.filter((id) => linkModel.getEntry(id)));
+  }
+
+  override onOpen(godId = 0, pos = 1): void {
+    super.onOpen(godId, pos);
+    observer.on(JEWELRY_REQUESTED, () => this.close(), this);
+    this.list_getway.on(Ev.ITEM_TAP, ({ data }) => this.follow(data.item), this);
+  }
+
+  private follow(moduleId: number): void {
+    linkModel.doLinkTo(moduleId);
+    this.close();
+  }
+
+  protected ownRow(): ReplaceRow | undefined {
+    const { godId } = this;
+    const row = godDessJewelryModel.wornAt(godId, this.pos);
+    return row && { godId, curGodId: godId, equipId: row.id, order: 0 };
+  }
+  protected wornRows(): ReplaceRow[] {
+    return this.otherGodIds.flatMap((godId) => {
+      const row = godDessJewelryModel.wornAt(godId, this.pos);
+      return row ? { godId, curGodId: this.godId, equipId: row.id, order: WORN_ORDER + orderOf(row) } : [];
+    });
+  }
+  protected spareRows(): ReplaceRow[] {
+    return godJewelryItemModel.items.flatMap(({ itemId, itemNum }) => {
+      const row = config.goddessJewelry.get(itemId);
+      if (row?.pos !== this.pos) return [];
+      return Array.from({ length: itemNum }, () => ({
+        curGodId: this.godId,
+        equipId: itemId,
+        order: orderOf(row),
+      }));
+    });
+  }
+  protected override shownRows(): ReplaceRow[] {
+    return [...this.spareRows(), ...this.wornRows()].sort((a, b) => b.order - a.order);
+  }
+}

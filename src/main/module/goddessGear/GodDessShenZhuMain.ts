@@ -1,0 +1,19 @@
+import { View } from '#core/views/View';
+import { GodEquipShenLianView } from './GodEquipShenLianView.ts';
+import { CASTING_RED } from './GodEquipShenZhuModel.ts';
+import { GodEquipShenZhuView } from './GodEquipShenZhuView.ts';
+import { GodEquipSplitView } from './GodEquipSplitView.ts';
+
+/** Where the goddesses' equipment is cast, refined and split: a page of their hub. */
+export class GodDessShenZhuMain extends View('GodDessShenZhuMainSkin') {
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn } = this;
+    this.bindRedCtrl(CASTING_RED.any, tabBtn.getTabBtn(0)!);
+    tabBtn.init(
+      [GodEquipShenZhuView, GodEquipShenLianView, GodEquipSplitView],
+      this.stackView,
+      this.showOpt.tab,
+      params,
+    );
+  }
+}

@@ -1,0 +1,70 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { SoundMgr } from '#pub';
+import { useGame } from '#test/game';
+import { attireItem } from '#host/content/goddessGear';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import { GodDressItemTipsView } from './GodDressItemTipsView.ts';
+import { ATTIRE_RED, godDressModel } from './GodDressModel.ts';
+import { GodDressView } from './GodDressView.ts';
+
+const game = useGame(import.meta.dirname, { also: ['goddess'] });
+afterEach(() => void vi.restoreAllMocks());
+
+function open(godId: number): GodDressView {
+  game.unlock(174);
+  goddessModel.godSelectId = godId;
+  return ui.show(GodDressView);
+}
+
+test('an attire is hinted at, activated, presented and worn', () => {
+  const view = open(1);
+  const arrows = () =>
+    [view.btnLeft, view.img_tipLeft, view.btnRight, view.img_tipRight].map((part) => part.visible);
+  expect([arrows(), view.img_dress.visible, view.group_noneProp.visible]).toEqual([
+    [false, false, true, true],
+    true,
+    true,
+  ]);
+  game.tap(view.btnRight);
+  game.tap(view.btn_oper);
+  expect(ui.getViewByName(GodDressItemTipsView)?.lbl_name.text).toBe('盛夏海风');
+  ui.closeAllPopup();
+  game.tap(view.btn_oper);
+  expect(game.sent).toEqual([
+    ['c_1460', 101],
+    ['c_1459', 101],
+  ]);
+  expect([view.btn_oper.visible, godDressModel.getDressProp(1).map(({ value }) => value)]).toEqual([
+    false,
+    [600, 8000],
+  ]);
+  game.frames(300);
+  expect(redMgr.getKeyState(ATTIRE_RED.goddess)).toBe(false);
+});
+
+test('the attire of a goddess who is not there is neither red nor sent for', () => {
+  game.player.send(1112, { itemDataInfo: [{ itemId: attireItem(3, 1), count: 1, lastUseTime: 0 }] });
+  const view = open(3);
+  game.tap(view.btnRight);
+  game.tap(view.btn_oper);
+  expect([godDressModel.checkGodDressRedByDressId(301), game.sent, game.toasts]).toEqual([
+    false,
+    [],
+    ['请先激活花愿女神'],
+  ]);
+  expect(godDressModel.itemId2GodId(attireItem(3, 1))).toBe(301);
+});
+
+test('only an attire that she has speaks, and once unless she is asked', () => {
+  const play = vi.spyOn(SoundMgr.ins, 'playOnce');
+  const voices = () => play.mock.calls.filter(([name]) => String(name).startsWith('vo_')).length;
+  const view = open(1);
+  game.tap(view.btnRight);
+  game.tap(view.btnLeft);
+  expect(voices()).toBe(1);
+  vi.spyOn(SoundMgr.ins, 'has').mockReturnValue(false);
+  game.tap(view.group_soundEff);
+  expect(voices()).toBe(2);
+});

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { useGame } from '#test/game';
+import { BLUEPRINT, DUST, equipId, ORE } from '#host/content/goddessGear';
+import { itemModel } from '#core/items/ItemModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import { GodEquipDressView } from './GodEquipDressView.ts';
+import { GodEquipMainView } from './GodEquipMainView.ts';
+import { godEquipModel } from './GodEquipModel.ts';
+import { GodEquipShenLianView } from './GodEquipShenLianView.ts';
+import { CASTING_RED } from './GodEquipShenZhuModel.ts';
+import { GodEquipShenZhuView } from './GodEquipShenZhuView.ts';
+import { GodEquipSplitView } from './GodEquipSplitView.ts';
+import { GodEquipTipsView } from './GodEquipTipsView.ts';
+import { GodEquipTotalPropView } from './GodEquipTotalPropView.ts';
+
+const game = useGame(import.meta.dirname, { also: ['goddess'] });
+
+/** 51 is quality 5, slot 1. */
+const codeOf = (id?: number) => (id ?? 0) % 100;
+const store = () => godEquipModel.items.map(({ id }) => codeOf(id));
+
+test('the wear list has those of others, then the store; a piece above her level has no button', () => {
+  const { list_item } = ui.popup(GodEquipDressView, { params: [1, 1] });
+  const rows = [0, 1, 2].map((i) => list_item.rowAt(i)!);
+  expect(rows.map(({ data, btn_repleace }) => [codeOf(data.equipId), btn_repleace.visible])).toEqual([
+    [31, true],
+    [31, true],
+    [51, false],
+  ]);
+  expect(rows[2]!.lbl_curEquip.text).toBe('30级可穿戴');
+  game.tap(rows[0]!.btn_repleace);
+  expect(game.sent).toEqual([['c_1530', 1, 1, 7, 1]]);
+  expect([godEquipModel.getGodEquipInfo(7, 1), godEquipModel.items.at(-1)]).toMatchObject([
+    undefined,
+    { id: equipId(1, 4), godProgress: 2 },
+  ]);
+});
+
+test.each([
+  [1, 0],
+  [10, 1],
+])('a piece that is kept for one goddess: offered to %i %i times', (godId, count) => {
+  game.login('late');
+  const { list_item } = ui.popup(GodEquipDressView, { params: [godId, 7] });
+  expect(list_item.dataProvider!.source.filter(({ equipId: id }) => codeOf(id) === 67).length).toBe(count);
+});
+
+test('a slot is filled from the store and emptied from its tip', () => {
+  goddessModel.godSelectId = 1;
+  const { equip_item1: slot } = ui.show(GodEquipMainView);
+  expect(slot.img_equip.source).toBe('weapon_empty_1_png');
+  game.tap(slot);
+  game.tap(ui.getViewByName(GodEquipDressView)!.list_item.rowAt(0)!.btn_repleace);
+  game.frames(500);
+  expect([slot.lbl_name.text, store()]).toEqual(['紫电之刃', [31, 51, 35, 38]]);
+  game.tap(slot);
+  game.tap(ui.getViewByName(GodEquipTipsView)!.btn_unDress);
+  expect([slot.equipId, store().at(-1)]).toEqual([0, 42]);
+});
+
+test('the totals leave out empty sections, and refuse a goddess who is not there', () => {
+  const sections = (view: GodEquipTotalPropView) =>
+    [view.group_base, view.group_suit, view.group_shenLian].map(({ parent }) => !!parent);
+  const full = ui.popup(GodEquipTotalPropView, { params: [1] });
+  expect([sections(full), full.height - full.img_bg.height]).toEqual([[true, true, true], 80]);
+  const bare = ui.popup(GodEquipTotalPropView, { params: [4] });
+  expect([sections(bare), bare.height]).toEqual([[false, false, false], 370]);
+  ui.popup(GodEquipTotalPropView, { params: [3] });
+  expect(game.toasts).toEqual(['请先激活该女神']);
+});
+
+test('casting spends the blueprint, and its dots go out', () => {
+  game.unlock(461);
+  const view = ui.show(GodEquipShenZhuView);
+  const dots = () => {
+    game.frames(1000);
+    return [
+      [CASTING_RED.any],
+      [CASTING_RED.quality, 3],
+      [CASTING_RED.quality, 4],
+      [CASTING_RED.piece, equipId(1, 3)],
+    ].map(([key, ...params]) => redMgr.getKeyState(key!, ...params));
+  };
+  expect(dots()).toEqual([true, true, false, true]);
+  game.tap(view.btn_cast);
+  game.tap(view.btn_cast);
+  expect([game.sent, store().at(-1), itemModel.getCountById(BLUEPRINT + 3)]).toEqual([
+    [['c_1527', equipId(1, 3)]],
+    31,
+    0,
+  ]);
+  expect(dots()).toEqual([false, false, false, false]);
+});
+
+test('refining stays with the chosen piece', () => {
+  game.login('late');
+  const view = ui.show(GodEquipShenLianView, { params: [1, 3] });
+  game.tap(view.btn_shenLian);
+  game.tap(view.btn_shenLian);
+  expect([godEquipModel.getGodEquipInfo(1, 3)!.godProgress, view.lbl_shenLianProgress.text]).toEqual([
+    2,
+    '神炼进度 2/10',
+  ]);
+});
+
+test('plain pieces are split at once, precious ones after a question', async () => {
+  const view = ui.show(GodEquipSplitView);
+  game.tap(view.btn_oneKey);
+  game.tap(view.btn_split);
+  expect([store(), itemModel.getCountById(ORE), itemModel.getCountById(DUST)]).toEqual([
+    [51],
+    24 + 30,
+    30 + 15,
+  ]);
+  game.tap(view.list_items.rowAt(0)!);
+  game.tap(view.btn_split);
+  await game.answer(false);
+  expect(store()).toEqual([51]);
+});

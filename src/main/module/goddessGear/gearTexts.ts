@@ -1,0 +1,25 @@
+import type { Label } from '#engine';
+import { ColorUtil, lanTxt, type Markup, coloured, fill } from '#pub';
+import { type PropOptions, type PropSource, PropUtil, type PropVo } from '#core/player/PropUtil';
+
+/** A name in the colour of its quality. */
+export function showName(label: Label, { name, quality }: { name: string; quality: number }): void {
+  label.text = name;
+  label.textColor = ColorUtil.COLOR_NUM[quality]!;
+}
+
+/** The goddess's own attributes, named as hers. */
+export const herProps = (source: PropSource, options?: PropOptions): PropVo[] =>
+  PropUtil.getPropVos(source, undefined, options).map((vo) => ({ ...vo, name: lanTxt.k_1010 }));
+
+/** Attributes in one line of a text. */
+export const inLine = (source: PropSource, options?: PropOptions): string =>
+  PropUtil.getPropVos(source, undefined, options)
+    .map(({ name, valueStr }) => `${name}+${valueStr}`)
+    .join(' ');
+
+/** What so many pieces of a set give: green while it holds. */
+export const setLine = (number: number, gives: string, holds: boolean): Markup =>
+  coloured(fill(lanTxt.gearSetLine, number, gives), holds ? ColorUtil.GREEN : ColorUtil.GRAY);
+
+export const lines = (all: readonly Markup[]): Markup => fill(all.map((_, i) => `{${i}}`).join('\n'), ...all);

@@ -1,0 +1,54 @@
+import { answerGoddessTips } from '#common/goddess/goddessFacts';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { jewelry } from '#core/items/checkCost';
+import { GridType } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { tipsOfType } from '#core/items/itemTips';
+import { linkModel } from '#core/jumps/LinkModel';
+import { BagOption, bagSources } from '#module/bag/bagAsks';
+import { answerGoddess } from '#module/goddess/goddessAsks';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import { godDessJewelryModel, JEWELRY_MODULE } from './GodDessJewelryModel.ts';
+import { GodDessShenZhuMain } from './GodDessShenZhuMain.ts';
+import { ATTIRE_MODULE, godDressModel } from './GodDressModel.ts';
+import { EQUIP_MODULE, godEquipModel } from './GodEquipModel.ts';
+import { CASTING_MODULE } from './GodEquipShenZhuModel.ts';
+import { godJewelryItemModel } from './GodJewelryItemModel.ts';
+
+const DEVELOP = 14;
+/** Where the modules lie in the hub of one goddess: its tab, and the one inside it. */
+const TABS = [
+  [JEWELRY_MODULE, 0, 2],
+  [EQUIP_MODULE, 1, 0],
+  [ATTIRE_MODULE, 2, 0],
+] as const;
+
+const recordOf = (id: number) => goddessModel.getGoddessByID(id);
+
+answerGoddess({
+  jewelryAt: (id, pos) => godDessJewelryModel.wornAt(id, pos),
+  jewelryHeroProps: (id) => godJewelryItemModel.getGodJewelryProp(id),
+  jewelryGodProps: (id) => godJewelryItemModel.getGodJewelryGodProp(id),
+  levelBoosts: (id) => godDessJewelryModel.getEquipAddLvProp(recordOf(id))?.setProp,
+  boostLevelProps: (id, props) => godDessJewelryModel.addEquipAddLvProp(recordOf(id), props),
+  jewelryRed: (id, pos) => godDessJewelryModel.getJewelryRed(id, pos),
+  attireRed: (id) => godDressModel.checkGodDressRedByGodId(id),
+});
+answerGoddessTips({
+  jewelryProps: (id) => godJewelryItemModel.getGodJewelryProp(id),
+  dressProps: (id) => godDressModel.getDressProp(id),
+});
+
+itemModel.stores.add('goddessJewelry', (id) => godJewelryItemModel.getItemCountById(id));
+jewelry.accessStage = (id) => godJewelryItemModel.getAccessStage(id);
+tipsOfType.add(GridType.godEquip, 'GodEquipTipsView');
+bagSources.add(BagOption.Equip_Jewelry, { list: () => godJewelryItemModel.items });
+bagSources.add(BagOption.Equip_Goddess, { list: () => godEquipModel.items });
+
+linkModel.register(CASTING_MODULE, { openView: GodDessShenZhuMain });
+for (const [moduleId, tab, childTab] of TABS) {
+  const fun = () =>
+    ModuleOpenUtil.checkModuleOpenById(moduleId, true) &&
+    linkModel.doLinkTo(DEVELOP, false, [], tab, childTab);
+  linkModel.register(moduleId, { fun });
+}

@@ -1,0 +1,8 @@
+import { goddessModel } from '#module/goddess/GoddessModel';
+
+/** Selects the next goddess of `godList`, or the one before; round at the ends. */
+export function stepGoddess(by: 1 | -1): void {
+  const { godList: rows, godSelectId } = goddessModel;
+  const at = rows.findIndex(({ id }) => id === godSelectId) + by;
+  goddessModel.godSelectId = rows.at(at % rows.length)?.id ?? godSelectId;
+}
