@@ -1,4 +1,5 @@
-import type { GoddessRateRow, WishGoddessRow } from '#module/summon/tables';
+import type { GoddessRateRow, WishGoddessRow, WishListRow } from '#module/summon/tables';
+import type { PlaceName } from '../art/choices.ts';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { tables as goddesses } from './goddess.ts';
@@ -39,6 +40,26 @@ const wishGoddess = goddess
     ...(quality === 6 && { openDay: 3 }),
   }));
 
+/** The best first; the last two join in the second round. */
+const wishList = goddess
+  .filter(({ quality }) => quality >= 4)
+  .map(({ id, quality }): WishListRow => ({
+    id,
+    goddess: id,
+    quality,
+    rank: 100 * (7 - quality) + id,
+    leastround: id > 10 ? 2 : 1,
+  }));
+
+/** One summons in so many brings a whole goddess. */
+export const WHOLE_IN = 8;
+/** The chances of a pool, under the id of its module. */
+const rewardRate = goddessRate.map(({ id, type, preview, reward }) => {
+  const peers = goddessRate.filter((row) => row.type === type && row.preview === preview);
+  const weight = (preview === 1 ? 1 : WHOLE_IN - 1) / peers.length;
+  return { id: 160_000 + id, rateId: 159 + type, reward: reward[0]!, weight };
+});
+
 export const tables: Content['tables'] = {
   goddessLottery: [
     {
@@ -46,6 +67,9 @@ export const tables: Content['tables'] = {
       costItem: pair(STAR_TICKET, 1),
       costItem10: pair(STAR_TICKET, 10),
       freeCd: 600,
+      reward: pair(GOD_TICKET, 1),
+      rewardEvery: 20,
+      goddess: 4,
     },
     {
       id: HIGH,
@@ -54,14 +78,19 @@ export const tables: Content['tables'] = {
       costDiamond1: pair(DIAMONDS, 160),
       costDiamond10: pair(DIAMONDS, 1500),
       extra: pair(1014, 2),
+      reward: pair(3355, 10),
+      rewardEvery: 30,
+      goddess: 10,
     },
   ],
   goddessRate,
   wishGoddess,
+  wishList,
+  rewardRate,
   wishOpen: [
-    { id: 4, count: 0 },
-    { id: 5, count: 20 },
-    { id: 6, count: 60 },
+    { id: 4, count: 0, most: 6 },
+    { id: 5, count: 20, most: 2 },
+    { id: 6, count: 60, most: 1 },
   ],
   common: [
     { id: 7010, value: '100' },
@@ -84,19 +113,34 @@ export const tables: Content['tables'] = {
 
 export const texts = {
   k_794: '抽取{0}次',
+  k_1581: '本轮心愿女神全部获得后才能更换',
+  k_1582: '请选满{0}位心愿女神',
+  k_1583: '心愿女神不能超过{0}位',
+  k_1584: '本轮还有心愿女神尚未获得',
+  k_1597: "神话女神：<font color='{0}'>{1}/{2}</font>　　传说女神：<font color='{3}'>{4}/{5}</font>",
   k_1615: '{0}后自动关闭',
-  k_1956: "<u><a href='event:21'>分享到公会</a></u>",
+  k_1956: "<u><a href='event:shareSummon,20262'>分享到公会</a></u>",
+  k_2003: "<u><a href='event:shareSummon,20263'>分享到公会</a></u>",
   k_1986: '召唤{0}/{1}次',
   k_1987: '召唤次数不足，心愿尚未开启',
   k_2959: "<font color='{0}'>{1}</font>不足，是否花费{2}{3}\n购买<font color='{4}'>{5}x{6}</font>并召唤？",
-  summonsToday: '今日召唤次数',
+  summonColours: '白,绿,蓝,紫,橙,红',
   summonFree: '免费',
   summonFreeIn: '{0}后免费',
-  summonsLeft: '今日剩余{0}次',
+  summonNextWish: "再召唤<font color='#9cf05a'>{0}</font>次必得一位心愿女神",
+  summonPickWishes: '点击上方女神，选出下一轮的心愿',
+  summonRoundOver: '本轮心愿已全部达成，请更换心愿',
+  summonRewardDue: "<font color='#9cf05a'>点击领取累计召唤奖励</font>",
+  summonRewardEvery: '每累计召唤{0}次可领取',
   summonRecord: "<font color='#ffb739'>{0}</font>召唤获得<font color='{1}'>{2}x{3}</font>",
   summonScore: '本次获得积分：{0}',
-  summonTenSure: '十次召唤必得史诗或更高品质的女神',
 } as const;
+
+/** One place in two pictures. */
+const ground = (upper: string, lower: string, place: PlaceName, veil = 0): Content['pictures'] => ({
+  [upper]: { place, veil, half: 'upper' },
+  [lower]: { place, veil, half: 'lower' },
+});
 
 export const pictures: Content['pictures'] = {
   module_title_160_png: { text: '女神召唤' },
@@ -113,27 +157,35 @@ export const pictures: Content['pictures'] = {
   zh_txt_pool_2_png: { text: '神谕召唤' },
   ns_btn_xyd_png: { shows: ['star', 'violet', 'rose'] },
   main_btn_nszh_png: { shows: ['orb', 'violet', 'violet'] },
-  ...Object.fromEntries(
-    ['white', 'green', 'azure', 'violet', 'gold', 'ruby'].map((tint, i) => [
-      `zh_icn_star_${i + 1}_png`,
-      { shows: ['star', tint, tint], w: 64, h: 64 },
-    ]),
-  ),
+  btn_fun_410_0_png: { shows: ['orb', 'violet', 'violet'] },
+  btn_fun_410_1_png: { shows: ['gift', 'red', 'ruby'] },
+  nszh_banner_czlb_png: { motif: 'goddess' },
+  ...ground('gjzh_bg03_jpg', 'gjzh_bg02_jpg', 'temple'),
+  ...ground('ptzh_bg_1_1_jpg', 'ptzh_bg_1_jpg', 'moon'),
+  ...ground('zhhd_bg_0_1_jpg', 'zhhd_bg_0_jpg', 'temple', 0.3),
+  ...ground('zh_bg_2_1_jpg', 'zh_bg_2_jpg', 'stars', 0.3),
+  ...ground('zhhd_bg_1_1_jpg', 'zhhd_bg_1_jpg', 'stars', 0.2),
+  gjzh_bg_01_png: { w: 640, h: 105 },
+  gjzh_bg_02_png: { w: 640, h: 105 },
   zh_txt_gxhd_png: { text: '恭喜获得' },
 };
 
-const results = [3304, 3327, 1014, 3321, 3309].map((id, i) => ({
-  bType: 0,
-  id,
-  count: i + 1,
-  extraParam: 0,
-}));
+const bonus = (ids: number[]) => ids.map((id, i) => ({ bType: 0, id, count: i + 1, extraParam: 0 }));
+const results = bonus([3326, 3327, 1014, 3321, 3330, 2, 1003, 3323, 1006, 3309]);
+const roundOver = {
+  n_9959: { group: 2, wishes: [10, 5, 6, 1, 4, 7], takeIndex: [0, 1, 2, 3, 4, 5], callsLeft: 0 },
+};
 
 export const openings: Content['openings'] = {
   GodCallRewardPreView: [HIGH],
   GodCallRecodeView: [HIGH],
   GodCommonWishView: [HIGH],
+  'GodCommonWishView chosen': { steps: ['list_god.1'] },
+  'GodCallWishView picked': { before: roundOver, steps: ['list_god.0', 'list_god.2', 'list_god.7'] },
   GodCallSureView: [COMMON, 10, results, 100],
-  GodHeightCallSuccessView: [HIGH, 10, results, 100],
+  GodHeightCallSuccessView: [HIGH, 10, results.slice(0, 9), 100],
+  'GodHeightCallSuccessView stars': { steps: [3600] },
+  'GodHeightCallSuccessView ten': { steps: [9000] },
+  'GodHeightCallSuccessView one': { params: [HIGH, 1, bonus([3326]), 10], steps: [9000] },
   GodCallSuccesView: [5, false],
 };

@@ -1,44 +1,58 @@
 import type { BonusData } from '#protocol/item';
 import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
-import { tables } from '../content/summon.ts';
+import { WHOLE_IN } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock } from '../world/clock.ts';
+import { clock, SECOND } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { countOf, give, stock } from './bag.ts';
+import { bonusOf, grant, spend, stock } from './bag.ts';
+import { Channel, postChat } from './chat.ts';
 import { roleOf } from './login.ts';
-import { Reason } from './player.ts';
 
-const { goddessLottery = [], goddessRate = [], wishGoddess = [] } = tables!;
+const lotteries = rowsById('goddessLottery');
+const rates = rowsOf('goddessRate');
+const poolWishes = rowsById('wishGoddess');
+const boardWishes = rowsById('wishList');
+const qualities = rowsById('wishOpen');
 const HIGH = 2;
+const MODULE = 161;
 const RECORDS = 30;
+/** The constant with a pool's daily limit: its id beyond this. */
+const LIMITS = 7009;
 /** The pact of a goddess: her id beyond this. */
 const PACT = 3300;
+const SLOTS = 6;
+/** Every so many summons of the high pool take a slot of the board. */
+const CALLS_A_SLOT = 20;
 
-const MODULE = 161;
-const TICKETS = '3351:12,3352:10';
+const anyOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
-type Pools = Map<number, GoddessLotteryInfo>;
-const poolsOf = (player: Player): Pools =>
-  player.part('summon', () => {
-    stock(player, TICKETS);
-    return new Map(
-      goddessLottery.map(({ id, freeCd }): [number, GoddessLotteryInfo] => [
-        id,
-        {
-          type: id,
-          freeCount: freeCd ? 1 : 0,
-          lastTime: 0,
-          limitCount: 0,
-          count: 0,
-          select: [],
-          onecCount: 0,
-          tenCount: 0,
-          records: [],
-        },
-      ]),
-    );
+const stateOf = (player: Player) =>
+  player.part('summon', (late) => {
+    stock(player, '3351:12,3352:10');
+    const infos = [...lotteries.values()].map(({ id: type, freeCd }): GoddessLotteryInfo => ({
+      type,
+      freeCount: freeCd ? 1 : 0,
+      lastTime: 0,
+      limitCount: 0,
+      count: late && type === HIGH ? 35 : 0,
+      select: [],
+      onecCount: 0,
+      tenCount: 0,
+      records: [],
+      rewardCount: 0,
+    }));
+    const board = {
+      group: 1,
+      wishes: [10, 5, 6, 1, 4, 7],
+      takeIndex: late ? [1, 2, 3, 4, 5] : [],
+      callsLeft: late ? 5 : CALLS_A_SLOT,
+    };
+    return { pools: new Map(infos.map((info) => [info.type, info])), board };
   });
+type Board = ReturnType<typeof stateOf>['board'];
 
 /** What others have drawn: item and count. */
 const luck = [
@@ -47,72 +61,138 @@ const luck = [
   [3327, 5],
 ] as const;
 
-function sendPools(player: Player): void {
-  const pools = poolsOf(player);
-  for (const info of pools.values()) {
-    const cd = goddessLottery.find(({ id }) => id === info.type)!.freeCd ?? 0;
-    if (cd && !info.freeCount && clock.now >= info.lastTime + cd * 1000) info.freeCount = 1;
-  }
+function renewFreeCall(info: GoddessLotteryInfo): void {
+  const cd = lotteries.get(info.type)!.freeCd ?? 0;
+  if (cd && !info.freeCount && clock.now >= info.lastTime + cd * SECOND) info.freeCount = 1;
+}
+
+function send(player: Player): void {
+  const { pools, board } = stateOf(player);
+  pools.forEach(renewFreeCall);
   const others = luck.map(([itemId, count], i): LotteryRecord => ({
     player: player.world.locals[i]!.name,
     itemId,
     count,
   }));
+  player.send(9959, board);
   player.send(9951, { recordCommon: others, recordExpert: others, goddessLotteryInfos: [...pools.values()] });
 }
 
-/** One in eight is a goddess; the last of ten always is one, a chosen one where there are wishes. */
-function draw({ type, select }: GoddessLotteryInfo, last: boolean): BonusData {
-  const whole = last || Math.random() < 1 / 8;
-  const rows = goddessRate.filter(
-    (row) => row.type === type && !row.openDay && (row.preview === 1) === whole,
-  );
-  const row = rows[Math.floor(Math.random() * rows.length)]!;
-  const [{ key, value } = { key: 0, value: 0 }] = row.reward;
-  const wishes = wishGoddess.filter(({ id }) => select.includes(id));
-  const wish = whole ? wishes[Math.floor(Math.random() * wishes.length)] : undefined;
-  return { bType: 0, id: wish ? PACT + wish.goddess : key, count: value, extraParam: 0 };
+/** The goddess of a slot, when this summons is the one that takes it. */
+function takeSlot(board: Board): number | undefined {
+  const slot = anyOf([...board.wishes.keys()].filter((index) => !board.takeIndex.includes(index)));
+  if (slot === undefined || --board.callsLeft > 0) return undefined;
+  board.takeIndex.push(slot);
+  board.callsLeft = CALLS_A_SLOT;
+  return boardWishes.get(board.wishes[slot]!)!.goddess;
 }
 
-export const entered: ServerModule['entered'] = sendPools;
+/** The last of ten always is a goddess. Where the pool has a wish of her quality, it is that one. */
+function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolean): BonusData {
+  const taken = type === HIGH && takeSlot(board);
+  if (taken) return bonusOf(`${PACT + taken}:1`)[0]!;
+  const preview = isLast || Math.random() < 1 / WHOLE_IN ? 1 : 2;
+  const rows = rates.filter(
+    (row) => row.type === type && row.preview === preview && (row.openDay ?? 0) <= clock.day,
+  );
+  const [drawn] = bonusOf(anyOf(rows)!.reward);
+  const wish = select
+    .map((id) => poolWishes.get(id)!.goddess)
+    .find((id) => qualityOf(id) === qualityOf(drawn!.id - PACT));
+  return preview === 1 && wish ? { ...drawn!, id: PACT + wish } : drawn!;
+}
+const goddesses = rowsById('goddess');
+const qualityOf = (goddessId = 0): number => goddesses.get(goddessId)?.quality ?? 0;
+
+/** With a free summons, else with tickets, else with diamonds. */
+function pay(player: Player, info: GoddessLotteryInfo, count: number): boolean {
+  const row = lotteries.get(info.type)!;
+  renewFreeCall(info);
+  if (info.freeCount >= count) {
+    info.freeCount -= count;
+    info.lastTime = clock.now;
+    return true;
+  }
+  if (info.limitCount >= Number(rowsById('common').get(LIMITS + info.type)?.value)) return false;
+  const [tickets, price] =
+    count === 1 ? [row.costItem, row.costDiamond1] : [row.costItem10, row.costDiamond10];
+  if (!spend(player, tickets)) {
+    if (!price || !spend(player, price)) return false;
+    grant(player, row.extra, count);
+  }
+  info.limitCount += count;
+  return true;
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = {
+  newDay(player) {
+    for (const info of stateOf(player).pools.values()) info.limitCount = 0;
+    send(player);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
-  c_9950: sendPools,
+  c_9950: send,
 
   c_9952(player, pool, count) {
-    const info = poolsOf(player).get(pool);
-    const row = goddessLottery.find(({ id }) => id === pool);
-    if (!info || !row || (count !== 1 && count !== 10)) return;
-    const [ticket] = count === 1 ? row.costItem : row.costItem10;
-    const [price] = (count === 1 ? row.costDiamond1 : row.costDiamond10) ?? [];
-    const isFree = info.freeCount >= count;
-    const paid = isFree ? undefined : countOf(player, ticket!.key) >= ticket!.value ? ticket : price;
-    if (!isFree && !(paid && give(player, paid.key, -paid.value, Reason.buy))) return;
-    if (isFree) {
-      info.freeCount -= count;
-      info.lastTime = clock.now;
-    } else info.limitCount += count;
+    const { pools, board } = stateOf(player);
+    const info = pools.get(pool);
+    if (!info || (count !== 1 && count !== 10) || !pay(player, info, count)) return;
     info.count += count;
-    if (count === 1) info.onecCount++;
-    else info.tenCount++;
-    const bonus = Array.from({ length: count }, (_, i) => draw(info, i === 9));
-    for (const { id, count: number } of bonus) give(player, id, number);
+    info[count === 1 ? 'onecCount' : 'tenCount']++;
+    const bonus = Array.from({ length: count }, (_, i) => draw(info, board, i === 9));
+    grant(player, bonus);
     const { name } = roleOf(player);
     const records = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));
     info.records = [...info.records!, ...records].slice(-RECORDS);
     player.send(9953, { lotteryType: pool, costType: count === 1 ? 1 : 2, bonus, score: 10 * count });
-    sendPools(player);
+    send(player);
     countTask(player, MODULE, count);
   },
 
   c_9954(player, pool, wishes) {
-    const info = poolsOf(player).get(pool);
-    if (info && pool === HIGH) info.select = wishes.filter((id) => wishGoddess.some((row) => row.id === id));
-    sendPools(player);
+    const info = stateOf(player).pools.get(pool);
+    const isOpen = (id: number): boolean => {
+      const row = poolWishes.get(id);
+      return row?.type === pool && info!.count >= qualities.get(qualityOf(row.goddess))!.count;
+    };
+    if (info) info.select = wishes.filter(isOpen);
+    send(player);
   },
   c_9955(player, pool, wishes) {
-    const info = poolsOf(player).get(pool);
+    const info = stateOf(player).pools.get(pool);
     if (info) info.select = info.select.filter((id) => !wishes.includes(id));
-    sendPools(player);
+    send(player);
+  },
+
+  c_9956(player, pool) {
+    const info = stateOf(player).pools.get(pool);
+    const { reward, rewardEvery = Infinity } = lotteries.get(pool) ?? {};
+    if (info && info.count >= (info.rewardCount + 1) * rewardEvery) {
+      info.rewardCount++;
+      grant(player, reward);
+    }
+    send(player);
+  },
+
+  c_9960(player, wishes) {
+    const { board } = stateOf(player);
+    const rows = [...new Set(wishes)].flatMap((id) => boardWishes.get(id) ?? []);
+    const fits = rows.every(
+      ({ quality, leastround }) =>
+        leastround <= board.group &&
+        rows.filter((row) => row.quality === quality).length <= qualities.get(quality)!.most,
+    );
+    if (board.takeIndex.length === SLOTS && rows.length === SLOTS && fits) {
+      Object.assign(board, { group: board.group + 1, wishes: rows.map(({ id }) => id), takeIndex: [] });
+    }
+    send(player);
+  },
+
+  c_9963(player) {
+    const from = personOf(player);
+    if (from.guild)
+      postChat(player.world, { from, text: '我刚刚召唤了女神，快来沾沾好运！', channel: Channel.guild });
   },
 };

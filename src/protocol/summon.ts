@@ -23,6 +23,8 @@ export interface GoddessLotteryInfo {
   onecCount: int;
   tenCount: int;
   records: LotteryRecord[] | null;
+  /** How often the reward for many summons was claimed. */
+  rewardCount: int;
 }
 
 declare module './wire.ts' {
@@ -34,6 +36,10 @@ declare module './wire.ts' {
     /** Chooses wishes for a pool, and gives them up. */
     c_9954(pool: int, wishes: int[]): void;
     c_9955(pool: int, wishes: int[]): void;
+    /** Claims the reward for many summons. */
+    c_9956(pool: int): void;
+    /** Fills the board for the next round, with six rows of `wishList`. */
+    c_9960(wishes: int[]): void;
     /** Shares a summons in the guild chat. */
     c_9963(): void;
   }
@@ -46,5 +52,7 @@ declare module './wire.ts' {
     };
     /** What was summoned; `costType` is 1 for a single summons. */
     n_9953: { lotteryType: int; costType: byte; bonus: BonusData[] | null; score: int };
+    /** The wish board: its round, its rows of `wishList`, the slots that are taken, and the summons until the next one is. */
+    n_9959: { group: int; wishes: int[]; takeIndex: int[]; callsLeft: int };
   }
 }

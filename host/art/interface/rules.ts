@@ -2,6 +2,7 @@ import { barRules } from './bars.ts';
 import { buttonRules } from './buttons.ts';
 import { emojiRules } from './emoji.ts';
 import { chosenRules, frameRules, surfaceRules } from './frames.ts';
+import { goddessCardRules } from './goddessCards.ts';
 import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
 import { drawMeaning, itemRules } from './items.ts';
@@ -28,6 +29,7 @@ const RULES: readonly Rule[] = [
   ...emojiRules,
   ...prizeWheelRules,
   ...tarotRules,
+  ...goddessCardRules,
   ...specialRules,
   ...guideRules,
   ...signRules,

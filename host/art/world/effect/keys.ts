@@ -91,6 +91,9 @@ const KNOWN: readonly Rule[] = [
   [/^us_item_color\d$/, () => glows.column],
   [/^kuafu_item$/, () => glows.column, 'storm'],
   [/^tujian_(dk|color)\d$/, () => card(172, 240)],
+  [/^zh_card_color\d$/, () => card(104, 154)],
+  [/^balance_\d$/, () => glows.flash(96)],
+  [/^zh_star_color\d$/, () => glows.flame(24)],
   [/^skill_carddk$/, () => card(150, 210)],
   [/^abyssequip_zbk$/, () => cell(112)],
   [/^(us_skill_dk|login|tggift|welfare_dk|welfare_lingqu|fw_kaz)$/, () => cell(80)],
@@ -216,7 +219,7 @@ const ELEMENT_WORDS: readonly (readonly [RegExp, ElementName])[] = [
 
 /** Names that end in a quality shine in its colour. */
 function qualityTones(key: string): EffectTones | undefined {
-  const quality = /(?:item_dk|_color|_dk)(\d)$/.exec(key);
+  const quality = /(?:item_dk|_color|_dk|^balance_)(\d)$/.exec(key);
   const ramp = quality && RAMPS[QUALITY[Math.min(6, Number(quality[1]))]!];
   return ramp ? [ramp[3]!, ramp[2]!, ramp[1]!, '#ffffff'] : undefined;
 }

@@ -4,7 +4,8 @@ import { TAB_CHANGED } from '#common/tab/TabBar';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { goddessCallModel, POOLS_CHANGED } from './GoddessCallModel.ts';
+import { POOLS_CHANGED } from './events.ts';
+import { goddessCallModel } from './GoddessCallModel.ts';
 
 export class GodCallRecodeRender extends Row('GodCallRecodeRenderSkin')<LotteryRecord> {
   protected override dataChanged(): void {

@@ -27,8 +27,12 @@ export function previewOf(pool: number, preview: number): GridVo[] {
 
 /** Everything that a pool can bring: `ui.popup(GodCallRewardPreView, { params: [pool] })`. */
 export class GodCallRewardPreView extends View('GodCallRewardPreSkin') {
+  private readonly lists = new Map<number, readonly GridVo[][]>();
+
   override onOpen(pool = 0): void {
-    this.list_heightReward.setDataArr(previewOf(pool, 1));
-    this.list_otherReward.setDataArr(previewOf(pool, 2));
+    if (!this.lists.has(pool)) this.lists.set(pool, [previewOf(pool, 1), previewOf(pool, 2)]);
+    const [best, others] = this.lists.get(pool)!;
+    this.list_heightReward.setDataArr(best);
+    this.list_otherReward.setDataArr(others);
   }
 }

@@ -13,6 +13,7 @@ export class GodCallSuccesView extends View('GodCallSuccesSkin') {
 
   override onOpen(goddessId = 0, speaks = false): void {
     const row = config.goddess.get(goddessId);
+    this.destroy();
     this.top = this.bottom = 0;
     this.clk(() => this.close(), this);
     if (!row) return;

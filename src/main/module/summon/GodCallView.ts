@@ -1,17 +1,30 @@
-import { observer } from '#pub';
+import { DbCreateItem, loopMgr, observer, SKELETON_STARTED } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
+import { redMgr } from '#core/red/RedMgr';
 import { View } from '#core/views/View';
 import { goddessCallModel, SUMMON_RED } from './GoddessCallModel.ts';
 import { GodCommonCallView, GodHeightCallView } from './GodPoolView.ts';
 
 /** Behind the high pool, and behind the common one. */
-const GROUNDS = ['gjzh_bg03_jpg', 'ptzh_bg_1_jpg'];
+const GROUNDS = [
+  { top: 'gjzh_bg03_jpg', ground: 'gjzh_bg02_jpg', foot: 'gjzh_bg_01_png', bottom: 5 },
+  { top: 'ptzh_bg_1_1_jpg', ground: 'ptzh_bg_1_jpg', foot: 'gjzh_bg_02_png', bottom: 5 },
+];
 const DOT = { right: 12, top: 6 };
+const PRELOADS = ['godcj_choujiang', 'godcj_nvshen1'];
+const PRELOADS_AFTER = 3000;
+const MODULE = { high: 161, fromClip: 162 };
 
-/** The player chooses a pool and summons goddesses. A tab below 0 leaves the choice to what is free. */
+/** The player chooses a pool and summons goddesses. A tab below 0 leaves the choice to the common pool's dot. */
 export class GodCallView extends View('GodCallSkin') {
+  private readonly loaded: DbCreateItem[] = [];
+
+  override onCreate(): void {
+    this.group_bg.mask = this.bgMask;
+  }
+
   override onOpen(): void {
     const { tab = 0 } = this.showOpt;
     const { tabBtn } = this;
@@ -22,11 +35,31 @@ export class GodCallView extends View('GodCallSkin') {
     this.bindRedCtrl(SUMMON_RED.high, { ctrl: tabBtn.getTabBtn(0)!, pos: DOT });
     tabBtn.init([GodHeightCallView, GodCommonCallView], this.stackView, first);
     tabBtn.resetPositionByVisible();
-    this.showGround();
+    // Who stays and has something to do here is likely to summon.
+    loopMgr.once(() => redMgr.getKeyState(SUMMON_RED.all) && this.preload(), this, PRELOADS_AFTER);
   }
+  override destroy(): void {
+    this.tabBtn.selectIndex = -1;
+    for (const item of this.loaded.splice(0)) item.dispose();
+  }
+
   private showGround(): void {
-    this.img_bg.source = GROUNDS[this.tabBtn.selectIndex] ?? GROUNDS[0]!;
+    const look = GROUNDS[this.tabBtn.selectIndex];
+    if (!look) return;
+    this.img_bgTop.source = look.top;
+    this.img_bg.source = look.ground;
+    Object.assign(this.img_bottom, { source: look.foot, bottom: look.bottom });
+  }
+
+  /** One after the other. */
+  private preload(): void {
+    const key = PRELOADS[this.loaded.length];
+    if (!key) return;
+    const item = DbCreateItem.get(key);
+    this.loaded.push(item);
+    item.once(SKELETON_STARTED, this.preload, this);
   }
 }
 
 linkModel.registerHub(GodCallView, 'GodCallSkin');
+linkModel.register(MODULE.fromClip, { fun: () => linkModel.doLinkTo(MODULE.high) });

@@ -7,7 +7,8 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { GoddessRow } from '#module/goddess/tables';
-import { goddessCallModel, POOLS_CHANGED, WISH_QUALITIES } from './GoddessCallModel.ts';
+import { POOLS_CHANGED } from './events.ts';
+import { goddessCallModel, WISH_QUALITIES } from './GoddessCallModel.ts';
 import type { WishGoddessRow } from './tables.ts';
 
 const goddessOf = (row: WishGoddessRow | undefined): GoddessRow | undefined =>
@@ -31,7 +32,7 @@ export class GodCommonWishSelectRender extends Row('GodCommonWishSelectRenderSki
     const { isLock } = this;
     const row = isLock ? undefined : goddessOf(wish);
     this.img_bg.source = ResNameUtil.getItemColorById(quality);
-    this.img_icon.source = row?.headPortraitRes ?? null;
+    this.img_icon.source = row?.cost[0] ? ResNameUtil.getItemIconById(row.cost[0].key) : null;
     this.img_add.visible = !isLock && !row;
     this.group_condition.visible = isLock;
     this.lbl_condition.text = StringUtil.substitute(
@@ -39,6 +40,7 @@ export class GodCommonWishSelectRender extends Row('GodCommonWishSelectRenderSki
       goddessCallModel.getGodCallInfo(pool)?.count ?? 0,
       goddessCallModel.getCallWishGodOpenCount(quality),
     );
+    this.updateSelected();
     this.lbl_name.text = row?.name ?? '';
     this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
   }

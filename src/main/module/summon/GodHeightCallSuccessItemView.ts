@@ -1,8 +1,8 @@
-import { type ComponentProps, type KindOf, Tween } from '#engine';
+import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, MovieClip } from '#pub';
 import type { BonusData } from '#protocol/item';
+import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
-import { ResNameUtil } from '#core/items/ResNameUtil';
 import { View } from '#core/views/View';
 
 declare module '#engine' {
@@ -11,51 +11,39 @@ declare module '#engine' {
   }
 }
 
+/** The `type` of a material that is a whole goddess. */
 const WHOLE = 2;
-const WINDOW = { x: 0, y: 0, width: 108, height: 156 };
-const RISE = { pixels: 50, ms: 360 };
+const Grade = { other: 1, material: 2, goddess: 3 } as const;
+const MIDDLE = { x: 50, y: 75 };
 
 /** One result of a summons. */
 export class GodHeightCallSuccessItemView extends View('GodHeightCallSuccessItemSkin') {
-  override anima = 0;
   quality = 0;
-  /** 3 a goddess, 2 what goddesses need, 1 anything else. */
   grade = 0;
   /** Set for a goddess. */
   goddessId = 0;
 
   setData({ id, count }: BonusData): void {
-    const item = config.item.get(id);
+    const vo = gridModel.getGridVo({ key: id, value: count || 1 }, true, false);
+    if (!vo) return;
     const material = config.goddessMaterial.get(id);
-    this.quality = item?.quality ?? 3;
-    this.grade = material ? (material.type === WHOLE ? 3 : 2) : 1;
-    this.goddessId = this.grade === 3 ? (material!.goddessId ?? 0) : 0;
-    const god = config.goddess.get(this.goddessId);
-    this.img_bg.source = ResNameUtil.getItemColorById(this.quality);
-    this.boxGod.visible = !!god;
-    this.boxGod.scrollRect = WINDOW;
-    this.img_god.source = god?.halfPng ?? null;
-    this.itemView.visible = !god;
-    if (!god) this.itemView.setData({ key: id, value: count || 1 });
-    // The card has it.
-    this.itemView.lblName.visible = false;
-    this.lbl_name.text = god?.name ?? item?.name ?? '';
-    this.lbl_name.textColor = ColorUtil.COLOR_NUM[this.quality]!;
+    const isWhole = material?.type === WHOLE;
+    const quality = (this.quality = vo.cfg.quality ?? 3);
+    this.grade = isWhole ? Grade.goddess : material ? Grade.material : Grade.other;
+    this.goddessId = (isWhole && material.goddessId) || 0;
+
+    this.img_bg.source = `zhhd_bg_${quality}_png`;
+    this.img_wholeBg.source = isWhole ? `zhhd_bg_fg_god_${quality}_png` : null;
+    this.img_god.source = isWhole ? `zhhd_lh_${this.goddessId}_png` : null;
+    this.img_itemBg.source = isWhole ? null : `zhhd_bg_${quality}_1_png`;
+    this.img_itemBg2.visible = this.itemView.visible = !isWhole;
+    if (!isWhole) this.itemView.setData(vo);
+    this.lbl_name.text = vo.cfg.name;
+    this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
+    MovieClip.addDisplayMc(this.group_effect, { url: `zh_card_color${quality}` }, isWhole);
   }
 
-  /** Comes up out of the light of its star. */
-  appear(): void {
-    const { y } = this;
-    this.visible = true;
-    Object.assign(this, { alpha: 0, y: y + RISE.pixels });
-    Tween.get<GodHeightCallSuccessItemView>(this).to({ alpha: 1, y }, RISE.ms, 'quadOut');
-    this.showEffect();
-  }
   showEffect(): void {
-    MovieClip.addDisplayMc(
-      this.group_effect,
-      { url: `balance_${this.quality}`, loopCnt: 1, pos: { x: 0, y: 0 } },
-      true,
-    );
+    MovieClip.addDisplayMc(this, { url: `balance_${this.quality}`, loopCnt: 1, pos: MIDDLE }, true);
   }
 }

@@ -1,143 +1,177 @@
 import { Tween } from '#engine';
-import { CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr, observer, StringUtil } from '#pub';
+import { app, CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { config } from '#core/tables/config';
-import { itemModel } from '#core/items/ItemModel';
-import { ResNameUtil } from '#core/items/ResNameUtil';
-import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { GodCallSuccesView } from './GodCallSuccesView.ts';
-import { goddessCallModel, POOLS_CHANGED } from './GoddessCallModel.ts';
-import type { GodHeightCallSuccessItemView } from './GodHeightCallSuccessItemView.ts';
-import { dropStars, OPENING, shootStars, STARS_FALL } from './ShootingStars.ts';
+import { CardReveal, FRAME } from './CardReveal.ts';
+import { goddessCallModel, Pool } from './GoddessCallModel.ts';
+import type { GodHeightCallSuccessItemView as Card } from './GodHeightCallSuccessItemView.ts';
+import { callAgain, showFoot, showLimitedCost, showPoolCost } from './resultParts.ts';
+import { dropStars, rushUp, shootStars } from './ShootingStars.ts';
+import { summonAsks } from './summonAsks.ts';
 
-/** The show goes on after so long, whether the opening could be loaded or not. */
-const OPENING_MS = 2670;
+const OPENING = { key: 'mingyunnvshen_zhaohuan', grows: 1.05, ms: 2670, givesUpAfter: 3000 };
+/** The upper and the lower picture behind each stage of the show. */
+const GROUNDS = {
+  opening: ['zhhd_bg_0_1_jpg', 'zhhd_bg_0_jpg'],
+  stars: ['zh_bg_2_1_jpg', 'zh_bg_2_jpg'],
+  cards: ['zhhd_bg_1_1_jpg', 'zhhd_bg_1_jpg'],
+} as const;
+/** Where title, foot and cards stand, by the number of summons. */
+const PLACES = { 1: { top: 200, bottom: 120, middle: -150 }, 10: { top: 5, bottom: 0, middle: 0 } };
+const WIDTH = 640;
 const SLOTS = 10;
-const FLASH_MS = 480;
-const NEXT_CARD_MS = 170;
 const END_MS = 500;
 const CLOSES_AFTER = 15;
 
-/** The result of the high pool: the sky opens, stars announce the best of it, and card by card it comes down. */
+/** The result of the high pool or the limited summon: the sky opens, stars announce the best, and the cards come down. */
 export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   private pool = 0;
   private count: 1 | 10 = 1;
+  private isLimited = false;
+  private activityId = 0;
+  private cards: Card[] = [];
   private opening: DbCreateItem | null = null;
-  /** Grows with each result, so that what waits for an earlier one ends. */
-  private show = 0;
-  private shown: GodHeightCallSuccessItemView[] = [];
+  private revealing: CardReveal | null = null;
+  private readonly edges = [
+    [this.img_star_left1, this.img_star_left2],
+    [this.img_star_right1, this.img_star_right2],
+  ] as const;
 
-  override onOpen(pool = 0, count: 1 | 10 = 1, bonus: readonly BonusData[] = [], score = 0): void {
-    this.top = 0;
-    this.bottom = 0;
-    this.stop();
+  /** The limited summon names its count in place of a pool, and itself as `moduleType`. */
+  override onOpen(
+    pool = 0,
+    count: 1 | 10 = 1,
+    bonus: readonly BonusData[] = [],
+    score = 0,
+    moduleType = 0,
+    activityId = 0,
+  ): void {
+    this.destroy();
+    this.top = this.bottom = 0;
     this.pool = pool;
     this.count = count;
+    this.isLimited = moduleType === Pool.limited;
+    this.activityId = activityId;
+    this.fillCards(bonus);
+    showFoot(this, count, score, this.isLimited);
+    this.lbl_time.text = '';
     this.btn_sure.clk(() => this.close(), this);
     this.btn_call.clk(this.handleGodCall, this);
-    observer.on(POOLS_CHANGED, this.showCost, this);
-    this.btn_call.label = StringUtil.substitute(lanTxt.k_794, count);
-    this.lbl_score.text = StringUtil.substitute(lanTxt.summonScore, score);
-    this.lbl_time.text = '';
+    this.onStageResize();
     this.showCost();
-    this.fillCards(bonus);
-    if (goddessCallModel.isSkipped(pool)) void this.reveal();
+    if (this.isSkipped) this.reveal();
     else this.openSky();
   }
+
   override destroy(): void {
-    this.stop();
-  }
-  private stop(): void {
-    this.show++;
-    loopMgr.clearAll(this);
+    const { group_bottom, group_items, group_top, group_bg, flash } = this;
+    this.revealing?.stop();
     CDUtil.ins.remove(this.lbl_time);
-    this.dropOpening();
-    dropStars(this.group_star);
-    for (const part of [this.flash, this.group_bottom]) Tween.removeTweens(part);
-    this.img_top.alpha = 0;
-    this.flash.visible = this.group_bottom.visible = this.img_title.visible = false;
+    this.clearSky();
+    for (const part of [group_bottom, group_items, group_top, group_bg, flash]) {
+      Tween.removeTweens(part);
+      part.visible = false;
+    }
+  }
+
+  /** On a wide stage nothing of the show is seen beside the screen. */
+  override onStageResize(): void {
+    const width = Math.max(0, (app.stageWidth - WIDTH) / 2);
+    this.maskLeft.width = this.maskRight.width = width;
+    this.maskLeft.x = -width;
+  }
+
+  private get isSkipped(): boolean {
+    return goddessCallModel.isSkipped(this.isLimited ? Pool.limited : this.pool);
   }
 
   private fillCards(bonus: readonly BonusData[]): void {
-    const cards = Array.from({ length: SLOTS }, (_, i) => this.part<GodHeightCallSuccessItemView>('item', i));
-    for (const card of cards) card.visible = false;
-    this.shown = bonus.length === 1 ? [cards[2]!] : cards.slice(0, bonus.length);
-    this.shown.forEach((card, i) => card.setData(bonus[i]!));
+    const slots = Array.from({ length: SLOTS }, (_, i) => this.part<Card>('item', i));
+    for (const card of slots) card.visible = false;
+    this.cards = slots.slice(0, bonus.length);
+    this.cards.forEach((card, i) => card.setData(bonus[i]!));
   }
   /** Before another summons: its result brings the cards back. */
   clearItemsView(): void {
-    for (const card of this.shown) card.visible = false;
+    for (const card of this.cards) card.visible = false;
   }
 
   // ---- the show ----
 
-  private openSky(): void {
-    this.opening = DbCreateItem.get(OPENING, { notSupportUseImg: true });
-    this.group_dbEffect.addChild(this.opening);
-    loopMgr.once(this.starsFall, this, OPENING_MS);
-  }
-  private dropOpening(): void {
+  /** Ends the opening and the shooting stars. */
+  private clearSky(): void {
+    loopMgr.clear(this.starsFall, this);
     this.opening?.removeSelf();
     this.opening?.dispose();
     this.opening = null;
+    dropStars(this.group_star);
+    for (const edge of this.edges.flat()) Tween.removeTweens(edge);
+    this.group_shootStar.visible = false;
+  }
+  private beginStage(stage: keyof typeof GROUNDS): void {
+    const { group_bg } = this;
+    const place = stage === 'cards' ? { verticalCenter: NaN, bottom: 0 } : { verticalCenter: 0, bottom: NaN };
+    this.clearSky();
+    Tween.removeTweens(group_bg);
+    Object.assign(group_bg, { visible: true, scale: 1 }, place);
+    [this.img_top.source, this.img_bottom.source] = GROUNDS[stage];
+  }
+
+  private openSky(): void {
+    this.beginStage('opening');
+    if (!DbCreateItem.isSupport) return this.starsFall();
+    const opening = (this.opening = this.group_dbEffect.addChild(DbCreateItem.get(OPENING.key)));
+    Tween.get(this.group_bg).to({ scale: OPENING.grows }, OPENING.ms);
+    // The show must not wait for an opening that can't be loaded.
+    loopMgr.once(this.starsFall, this, OPENING.givesUpAfter);
+    opening.play('idle', 1, () => this.opening === opening && this.starsFall());
   }
 
   private starsFall(): void {
-    this.dropOpening();
-    const rank = ({ grade, quality }: GodHeightCallSuccessItemView) => 100 * grade + quality;
-    const best = this.shown.toSorted((a, b) => rank(b) - rank(a));
-    shootStars(
-      this.group_star,
-      best.map(({ quality }) => quality),
-    );
-    loopMgr.once(() => void this.reveal(), this, STARS_FALL);
+    const rank = ({ grade, quality }: Card) => 100 * grade + quality;
+    const qualities = this.cards.toSorted((a, b) => rank(b) - rank(a)).map(({ quality }) => quality);
+    this.beginStage('stars');
+    this.group_shootStar.visible = true;
+    this.group_star.verticalCenter = 0;
+    for (const [first, second] of this.edges) rushUp(first, second);
+    shootStars(this.group_star, this.flash, qualities, () => this.reveal());
   }
 
-  /** Cards come one after the other; a goddess introduces herself before the next one comes. */
-  private async reveal(): Promise<void> {
-    const { show, flash } = this;
-    const speaks = !goddessCallModel.isSkipped(this.pool);
-    dropStars(this.group_star);
-    this.img_top.alpha = 1;
-    this.img_title.visible = true;
-    Object.assign(flash, { visible: true, alpha: 1 });
-    Tween.get(flash).to({ alpha: 0 }, FLASH_MS);
-    for (const card of this.shown) {
-      card.appear();
-      await this.wait(NEXT_CARD_MS);
-      if (!card.goddessId) continue;
-      const params: [number, boolean] = [card.goddessId, speaks];
-      await ui.popup(GodCallSuccesView, { params, hideCloseImg: true, bgAlpha: 1 }).waitClose();
-      if (show !== this.show) return;
-    }
-    this.finish();
-  }
-  /** Nothing follows when the screen closes meanwhile. */
-  private wait(ms: number): Promise<void> {
-    return new Promise((resolve) => loopMgr.once(() => resolve(), this, ms));
+  private reveal(): void {
+    const { flash, group_items, group_star, group_top } = this;
+    const { top, bottom, middle } = PLACES[this.count === 1 ? 1 : 10];
+    this.beginStage('cards');
+    group_items.visible = group_top.visible = true;
+    group_items.verticalCenter = group_star.verticalCenter = middle;
+    group_top.top = top;
+    this.group_bottom.bottom = bottom;
+    Tween.removeTweens(flash);
+    Tween.get(Object.assign(flash, { visible: true, alpha: 1 }))
+      .to({ alpha: 0 }, 8 * FRAME)
+      .call(() => (flash.visible = false));
+    this.revealing = new CardReveal(group_star, this.cards, !this.isSkipped, () => this.finish());
+    if (this.count === 1) this.revealing.showOne();
+    else this.revealing.showTen();
   }
 
   private finish(): void {
-    const { group_bottom, flash, lbl_time } = this;
-    flash.visible = false;
-    Object.assign(group_bottom, { visible: true, alpha: 0 });
-    Tween.get(group_bottom).to({ alpha: 1 }, END_MS);
-    CDUtil.ins.addTxt(lbl_time, CLOSES_AFTER, () => this.close(), this, lanTxt.k_1615);
+    this.flash.visible = false;
+    dropStars(this.group_star);
+    Tween.get(Object.assign(this.group_bottom, { visible: true, alpha: 0 })).to({ alpha: 1 }, END_MS);
+    this.showCost();
+    CDUtil.ins.addTxt(this.lbl_time, CLOSES_AFTER, () => this.close(), this, lanTxt.k_1615);
   }
 
   // ---- once more ----
 
   private showCost(): void {
-    const row = config.goddessLottery.get(this.pool);
-    const [ticket] = (this.count === 1 ? row?.costItem : row?.costItem10) ?? [];
-    if (!ticket) return;
-    this.img_cost.source = ResNameUtil.getItemIconById(ticket.key);
-    this.lbl_cost.text = `${itemModel.getCountById(ticket.key)}/${ticket.value}`;
+    this.costView.visible = this.grpLimit.visible = this.btn_call.showEffect = false;
+    if (this.isLimited) showLimitedCost(this, this.activityId, this.count);
+    else showPoolCost(this.costView, this.pool, this.count);
   }
   handleGodCall(): void {
-    const row = config.goddessLottery.get(this.pool);
-    const clear = FunctionVO.create(() => this.clearItemsView(), this);
-    if (row) void goddessCallModel.checkStartCallGoddess(row, this.count, clear);
+    const clear = () => this.clearItemsView();
+    if (this.isLimited) summonAsks.startLottery(this.pool, this.activityId, FunctionVO.create(clear, this));
+    else callAgain(this.pool, this.count, clear);
   }
 }

@@ -1,126 +1,175 @@
-import type { Group, Img, Label } from '#engine';
-import { CDUtil, DbCreateItem, lanTxt, loopMgr, observer, StringUtil } from '#pub';
-import { config, type Pair } from '#core/tables/config';
+import type { Group, PartsOf } from '#engine';
+import { CDUtil, ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
+import type { CostItem2View } from '#common/cost/CostItem2View';
+import { GodFigure } from '#common/goddess/GodFigure';
 import { ITEMS_CHANGED } from '#core/events';
+import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config, type Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Component } from '#core/views/Component';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { BOARD_CHANGED, POOLS_CHANGED } from './events.ts';
 import { GodCallRecodeView } from './GodCallRecodeView.ts';
 import { GodCallRewardPreView } from './GodCallRewardPreView.ts';
+import { GodCallWishView } from './GodCallWishView.ts';
 import { GodCommonWishView } from './GodCommonWishView.ts';
-import { goddessCallModel, Pool, POOLS_CHANGED, SUMMON_RED } from './GoddessCallModel.ts';
-import { OPENING } from './ShootingStars.ts';
+import { goddessCallModel, Pool, SUMMON_RED } from './GoddessCallModel.ts';
+import { GodLotteryCallItemView } from './GodLotteryCallItemView.ts';
 import type { GoddessLotteryRow } from './tables.ts';
 
-const CIRCLE = 'godcj_choujiang';
-const PREPARES_AFTER = 3000;
-const ENOUGH = 0x6eb84a;
-const SHORT = 0xff0c0c;
+/** The rates of a pool stand under the id of its module. */
+const RATES = { [Pool.common]: 160, [Pool.high]: 161 };
+const BAR = 360;
+/** The wish board hangs below the goddess as an arc: its middle, its radius, and the angles of its slots. */
+const BOARD = { x: 320, y: -160, radius: 330, angles: [140, 120, 100, 80, 60, 40] };
 
-/** A pool: what a summons costs, what is free, and who may come. */
-abstract class GodPoolView extends View('GodPoolSkin') {
-  protected abstract readonly pool: number;
-  /** The goddess who stands for it. */
-  protected abstract readonly goddess: number;
-  private shown: DbCreateItem[] = [];
-
-  private get row(): GoddessLotteryRow {
-    return config.goddessLottery.get(this.pool)!;
-  }
+interface GodPoolView extends Omit<PartsOf<'GodCommonCallSkin'>, 'lbl_free'> {}
+/** A pool: what a summons costs, what is left of the day, and the reward for many. */
+abstract class GodPoolView extends Component {
+  protected abstract readonly pool: keyof typeof RATES;
+  private figure: GodFigure | undefined;
 
   override onOpen(): void {
     const { pool } = this;
-    this.top = 0;
-    this.bottom = 0;
-    this.btn_one.clk(() => this.summon(1), this);
-    this.btn_ten.clk(() => this.summon(10), this);
+    const row = config.goddessLottery.get(pool);
+    if (!row) return;
+    this.img_one.clk(() => void goddessCallModel.checkStartCallGoddess(row, 1), this);
+    this.img_ten.clk(() => void goddessCallModel.checkStartCallGoddess(row, 10), this);
     this.img_preViewReward.clk(() => ui.popup(GodCallRewardPreView, { params: [pool] }), this);
     this.img_recode.clk(() => ui.popup(GodCallRecodeView, { params: [pool] }), this);
-    this.btn_wish.clk(() => ui.popup(GodCommonWishView, { params: [pool] }), this);
-    this.btn_wish.visible = this.select_skipAnimation.visible = pool === Pool.high;
-    this.bindRedCtrl(SUMMON_RED.wish, this.btn_wish);
-    this.select_skipAnimation.selected = goddessCallModel.isSkipped(pool);
-    this.select_skipAnimation.clk(
-      () => goddessCallModel.setSkipAnimation(pool, this.select_skipAnimation.selected),
-      this,
-    );
-    for (const event of [POOLS_CHANGED, ITEMS_CHANGED]) observer.on(event, this.draw, this);
-    this.img_title.source = `zh_txt_pool_${pool}_png`;
-    this.lbl_rate.text = lanTxt.summonTenSure;
-    this.showGoddess();
-    this.draw();
+    this.lbl_rate.clk(() => openNamed('GodCallRatePreView', { params: [RATES[pool]] }), this);
+    this.group_process.clk(() => this.claim(row), this);
+    this.bindRedCtrl(SUMMON_RED.reward, this.group_processEff, pool);
+    for (const event of [POOLS_CHANGED, ITEMS_CHANGED]) observer.on(event, () => this.draw(row), this);
+    const goddess = config.goddess.get(row.goddess);
+    if (goddess) (this.figure ??= new GodFigure(this.group_god)).showLook(goddess);
+    this.draw(row);
   }
   override destroy(): void {
-    CDUtil.ins.remove(this.lbl_rate);
-    for (const item of this.shown.splice(0)) {
-      item.removeSelf();
-      item.dispose();
+    this.figure?.close();
+  }
+
+  protected draw(row: GoddessLotteryRow): void {
+    const { pool } = this;
+    const [ticket] = row.costItem;
+    const left = goddessCallModel.getLeftToday(pool);
+    const today = fill(
+      lanTxt.k_77,
+      left,
+      goddessCallModel.getLimit(pool),
+      ColorUtil.compareBackColor(left, 1),
+    );
+    this.img_itemIcon.source = ticket ? ResNameUtil.getItemIconById(ticket.key) : null;
+    this.lbl_hasNum.text = ticket && itemModel.getCountById(ticket.key);
+    this.todayView.textFlow = fill('{0}：{1}', lanTxt.k_2037, today);
+    this.showCost(1, row.costItem, row.costDiamond1, this.costOneItem, this.costOneMoney, this.group_oneEff);
+    this.showCost(
+      10,
+      row.costItem10,
+      row.costDiamond10,
+      this.costTenItem,
+      this.costTenMoney,
+      this.group_tenEff,
+    );
+    this.showProgress(row);
+  }
+
+  /** What this summons would be paid with; its button shines where that isn't diamonds. */
+  private showCost(
+    count: number,
+    tickets: readonly Pair[],
+    price: readonly Pair[] | undefined,
+    item: CostItem2View,
+    money: CostItem2View,
+    shine: Group,
+  ): void {
+    const isFree = (goddessCallModel.getGodCallInfo(this.pool)?.freeCount ?? 0) >= count;
+    const hasTickets = ComUtil.checkItemIsEnough(tickets, false);
+    money.visible = !isFree && !hasTickets && !!price?.[0]?.value;
+    item.visible = !money.visible;
+    money.setData(price, '{2}');
+    item.setData(isFree ? null : tickets, '{1}/{2}', isFree ? lanTxt.summonFree : '');
+    MovieClip.addDisplayMc(shine, { url: 'us_start_btn', scale: 0.66 }, isFree || hasTickets);
+  }
+
+  private showProgress({ reward: [reward] = [], rewardEvery = 0 }: GoddessLotteryRow): void {
+    const { pool } = this;
+    const made = goddessCallModel.getRewardProgress(pool);
+    this.group_process.visible = !!reward && rewardEvery > 0;
+    if (!this.group_process.visible) return;
+    this.rewardView.setData(gridModel.getGridVo(reward, true, false));
+    this.img_progress.width = BAR * Math.min(1, made / rewardEvery);
+    this.lbl_progress.text = `${made}/${rewardEvery}`;
+    const isDue = goddessCallModel.checkGodCallTakeReward(pool);
+    this.lbl_addLotteryCount.textFlow = fill(
+      isDue ? lanTxt.summonRewardDue : lanTxt.summonRewardEvery,
+      rewardEvery,
+    );
+    MovieClip.addDisplayMc(this.group_processEff, { url: 'us_item_dk5', scale: 0.7 }, isDue);
+  }
+  private claim({ id, reward }: GoddessLotteryRow): void {
+    if (goddessCallModel.checkGodCallTakeReward(id)) request(9951).c_9956(id);
+    else linkModel.linkItemTips(gridModel.getGridVo(reward?.[0]));
+  }
+}
+
+export class GodCommonCallView extends View('GodCommonCallSkin', GodPoolView) {
+  protected readonly pool = Pool.common;
+
+  protected override draw(row: GoddessLotteryRow): void {
+    const wait = goddessCallModel.getFreeWait(this.pool);
+    super.draw(row);
+    CDUtil.ins.remove(this.lbl_free);
+    this.lbl_free.text = '';
+    // The server tells when it is over.
+    if (wait > 0) CDUtil.ins.addTxt(this.lbl_free, Math.ceil(wait / 1000), null, this, lanTxt.summonFreeIn);
+  }
+  override destroy(): void {
+    super.destroy();
+    CDUtil.ins.remove(this.lbl_free);
+  }
+}
+
+/** The high pool has wishes, their board, and a show that can be skipped. */
+export class GodHeightCallView extends View('GodHeightCallSkin', GodPoolView) {
+  protected readonly pool = Pool.high;
+  readonly slots = BOARD.angles.map((boardAngle, itemIndex) =>
+    this.group_board.addChild(Object.assign(new GodLotteryCallItemView(), { boardAngle, itemIndex })),
+  );
+
+  override onCreate(): void {
+    for (const slot of this.slots) {
+      const radians = (slot.boardAngle * Math.PI) / 180;
+      slot.x = Math.round(BOARD.x + BOARD.radius * Math.cos(radians) - slot.width / 2);
+      slot.y = Math.round(BOARD.y + BOARD.radius * Math.sin(radians) - slot.height / 2);
     }
   }
 
-  private showGoddess(): void {
-    const { skeletonRes } = config.goddess.get(this.goddess)!;
-    this.add(this.group_effect, CIRCLE);
-    this.add(this.group_god, skeletonRes);
-    if (this.pool === Pool.high) loopMgr.once(this.prepareShow, this, PREPARES_AFTER);
+  override onOpen(): void {
+    const { pool, select_skipAnimation: skip } = this;
+    super.onOpen();
+    this.btn_wish.clk(() => ui.popup(GodCommonWishView, { params: [pool] }), this);
+    this.btn_board.clk(() => ui.popup(GodCallWishView), this);
+    this.bindRedCtrl(SUMMON_RED.wish, this.btn_wish);
+    this.bindRedCtrl(SUMMON_RED.board, this.btn_board);
+    skip.selected = goddessCallModel.isSkipped(pool);
+    skip.clk(() => goddessCallModel.setSkipAnimation(pool, skip.selected), this);
+    observer.on(BOARD_CHANGED, this.showBoard, this);
+    this.showBoard();
   }
 
-  private add(place: Group, key: string): DbCreateItem {
-    const item = DbCreateItem.get(key, { notSupportUseImg: true });
-    place.addChild(item);
-    this.shown.push(item);
-    return item;
+  private showBoard(): void {
+    const { godLotteryInfo: board, isRoundOver } = goddessCallModel;
+    this.group_board.visible = !!board;
+    for (const slot of this.slots) slot.setData(config.wishList.get(board?.wishes[slot.itemIndex]));
+    this.lblCurMax.textFlow = fill(
+      isRoundOver ? lanTxt.summonRoundOver : lanTxt.summonNextWish,
+      board?.callsLeft,
+    );
   }
-  /** Who stays is likely to summon: the show's opening is then there at once. */
-  private prepareShow(): void {
-    this.add(this.group_effect, OPENING).visible = false;
-  }
-
-  private summon(count: 1 | 10): void {
-    void goddessCallModel.checkStartCallGoddess(this.row, count);
-  }
-
-  private draw(): void {
-    const { pool, row } = this;
-    const [ticket] = row.costItem;
-    this.img_itemIcon.source = ResNameUtil.getItemIconById(ticket!.key);
-    this.lbl_hasNum.text = itemModel.getCountById(ticket!.key);
-    this.showCost(ticket!, this.img_one, this.costOneItem);
-    this.showCost(row.costItem10[0]!, this.img_ten, this.costTenItem);
-    this.lbl_today.text = StringUtil.substitute(lanTxt.summonsLeft, goddessCallModel.getLeftToday(pool));
-    this.showFree();
-  }
-  private showCost({ key, value }: Pair, icon: Img, label: Label): void {
-    icon.source = ResNameUtil.getItemIconById(key);
-    icon.visible = true;
-    label.text = `x${value}`;
-    label.textColor = itemModel.getCountById(key) >= value ? ENOUGH : SHORT;
-  }
-  private showFree(): void {
-    const { pool, costOneItem, img_one } = this;
-    const isFree = (goddessCallModel.getGodCallInfo(pool)?.freeCount ?? 0) > 0;
-    const wait = goddessCallModel.getFreeWait(pool);
-    CDUtil.ins.remove(this.lbl_rate);
-    this.btn_one.showEffect = isFree;
-    if (isFree) {
-      img_one.visible = false;
-      costOneItem.text = lanTxt.summonFree;
-      costOneItem.textColor = ENOUGH;
-    } else if (wait > 0) {
-      // The server tells when it is over.
-      this.lbl_rate.text = '';
-      CDUtil.ins.addTxt(this.lbl_rate, Math.ceil(wait / 1000), null, this, lanTxt.summonFreeIn);
-    } else this.lbl_rate.text = lanTxt.summonTenSure;
-  }
-}
-
-export class GodHeightCallView extends GodPoolView {
-  protected readonly pool = Pool.high;
-  protected readonly goddess = 10;
-}
-
-export class GodCommonCallView extends GodPoolView {
-  protected readonly pool = Pool.common;
-  protected readonly goddess = 4;
 }

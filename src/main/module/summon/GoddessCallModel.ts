@@ -1,6 +1,7 @@
 import {
   callPlt,
   ColorUtil,
+  fill,
   type FunctionVO,
   lanTxt,
   loopMgr,
@@ -20,16 +21,12 @@ import { openNamed } from '#core/views/openNamed';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import type { GoddessLotteryRow } from './tables.ts';
+import { BOARD_CHANGED, PICKS_CHANGED, POOLS_CHANGED, SUMMONED, WISHES_SEEN } from './events.ts';
+import type { GoddessLotteryRow, WishListRow } from './tables.ts';
 
 export const Pool = { common: 1, high: 2, limited: 101 } as const;
-/** With the message of the result. */
-export const SUMMONED = 665;
-export const POOLS_CHANGED = 666;
-/** Wishes count as seen. */
-export const WISHES_SEEN = 667;
-
-export const SUMMON_RED = { common: 40, high: 41, all: 42, wish: 44 } as const;
+/** `reward` takes a pool, `wish` a quality or none. */
+export const SUMMON_RED = { board: 39, common: 40, high: 41, all: 42, reward: 43, wish: 44 } as const;
 const MODULES = { common: 160, high: 161 } as const;
 /** Constants with the daily limits, by pool. */
 const LIMITS: Readonly<Record<number, number>> = {
@@ -49,6 +46,11 @@ const colourOf = (pair: Pair): string => ColorUtil.COLOR_STR[config.item.get(pai
 
 /** The pools from which goddesses are summoned: what is free, what is left today, and how a summons is paid. */
 export class GoddessCallModel extends BaseModel {
+  /** The slots of the wish board. */
+  readonly WishGodNum = 6;
+  godLotteryInfo: Msg<9959> | undefined;
+  /** What the player has picked for the board's next round, in his order. */
+  selectWishGodList: readonly WishListRow[] = [];
   private readonly pools = new Map<number, GoddessLotteryInfo>();
   /** What everybody has drawn, by pool. */
   private serverRecords: Readonly<Record<number, readonly LotteryRecord[]>> = {};
@@ -62,13 +64,15 @@ export class GoddessCallModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const { common, high, all, wish } = SUMMON_RED;
-    const triggers = [SUMMONED, POOLS_CHANGED, WISHES_SEEN, CONDITIONS_CHANGED] as const;
-    const tickets = [ITEMS_CHANGED, 'goddessLottery.costItem10'] as const;
-    redMgr.bindCheck(common, [...triggers, tickets], this.checkGodCommonCallRed, this);
-    redMgr.bindCheck(high, [...triggers, tickets], this.checkGodHeightCallRed, this);
-    redMgr.bindCheck(wish, triggers, this.checkGodCallWishRed, this);
-    redMgr.bindCheck(all, [common, high, wish]);
+    const { board, common, high, all, reward, wish } = SUMMON_RED;
+    const pulls = [SUMMONED, POOLS_CHANGED] as const;
+    const paid = [...pulls, CONDITIONS_CHANGED, [ITEMS_CHANGED, 'goddessLottery.costItem10']] as const;
+    redMgr.bindCheck(board, [BOARD_CHANGED, PICKS_CHANGED], this.checkLotteryGodCallRed, this);
+    redMgr.bindCheck(common, paid, this.checkGodCommonCallRed, this);
+    redMgr.bindCheck(high, [...paid, WISHES_SEEN, BOARD_CHANGED], this.checkGodHeightCallRed, this);
+    redMgr.bindCheck(reward, pulls, this.checkGodCallTakeReward, this);
+    redMgr.bindCheck(wish, [...pulls, WISHES_SEEN], this.checkGodCallWishRed, this);
+    redMgr.bindCheck(all, [board, common, high, wish]);
   }
 
   // ---- messages ----
@@ -81,8 +85,7 @@ export class GoddessCallModel extends BaseModel {
     for (const info of goddessLotteryInfos ?? []) {
       this.tellCounts(info, this.pools.get(info.type));
       this.pools.set(info.type, info);
-      const wait = this.getFreeWait(info.type);
-      if (wait > 0) loopMgr.once(this.handleCommonCallInfo, this, wait + 1000);
+      if (info.type === Pool.common) this.awaitFreeCall();
     }
     observer.post(POOLS_CHANGED);
   }
@@ -90,6 +93,11 @@ export class GoddessCallModel extends BaseModel {
     if (!old) return;
     if (onecCount !== old.onecCount) callPlt('onGodCallTimesChange', type, 1, onecCount);
     if (tenCount !== old.tenCount) callPlt('onGodCallTimesChange', type, 10, tenCount);
+  }
+  private awaitFreeCall(): void {
+    const wait = this.getFreeWait(Pool.common);
+    loopMgr.clear(this.handleCommonCallInfo, this);
+    if (wait > 0) loopMgr.once(this.handleCommonCallInfo, this, wait + 1000);
   }
   /** The wait for a free summons is over: the server knows how many there are now. */
   private handleCommonCallInfo(): void {
@@ -109,6 +117,12 @@ export class GoddessCallModel extends BaseModel {
       });
     }
     observer.post(SUMMONED, message);
+  }
+
+  n_9959(board: Msg<9959>): void {
+    if (board.group !== this.godLotteryInfo?.group) this.selectWishGodList = [];
+    this.godLotteryInfo = board;
+    observer.post(BOARD_CHANGED);
   }
 
   // ---- what is known of a pool ----
@@ -133,6 +147,12 @@ export class GoddessCallModel extends BaseModel {
     return Math.max(0, this.getLimit(pool) - (this.pools.get(pool)?.limitCount ?? 0));
   }
 
+  /** The summons that count towards the next reward; beyond `rewardEvery` where more than one waits. */
+  getRewardProgress(pool: number): number {
+    const { count = 0, rewardCount = 0 } = this.pools.get(pool) ?? {};
+    return count - rewardCount * (config.goddessLottery?.get(pool)?.rewardEvery ?? 0);
+  }
+
   // ---- summoning ----
 
   /** Summons when it is free or can be paid, after a question where diamonds have to help. */
@@ -146,7 +166,7 @@ export class GoddessCallModel extends BaseModel {
     const [price] = (count === 1 ? row.costDiamond1 : row.costDiamond10) ?? [];
     const start = () => this.startCallGoddess(row, count, started);
     if ((this.pools.get(id)?.freeCount ?? 0) >= count) return start();
-    if (this.getLeftToday(id) <= 0) return ui.showMsg(lanTxt.k_59, lanTxt.summonsToday);
+    if (this.getLeftToday(id) <= 0) return ui.showMsg(lanTxt.k_59, lanTxt.k_2037);
     if (!ticket) return;
     if (!price?.value) {
       if (ComUtil.checkItemIsEnough([ticket])) start();
@@ -207,16 +227,51 @@ export class GoddessCallModel extends BaseModel {
     return quality ? isNew(quality) : WISH_QUALITIES.some(isNew);
   }
 
+  // ---- the wish board ----
+
+  /** All slots are taken, so the next round can be picked. */
+  get isRoundOver(): boolean {
+    return (this.godLotteryInfo?.takeIndex.length ?? 0) >= this.WishGodNum;
+  }
+  getSelectWishGodQualityMaxNum(quality: number): number {
+    return config.wishOpen?.get(quality)?.most ?? this.WishGodNum;
+  }
+  getCurSelectWishGodQualityNum(quality: number): number {
+    return this.selectWishGodList.filter((row) => row.quality === quality).length;
+  }
+
+  /** Picks a goddess, or drops her again. */
+  selectWishGodStateChange(row: WishListRow): void {
+    const { selectWishGodList: picks, WishGodNum } = this;
+    const { quality } = row;
+    const most = this.getSelectWishGodQualityMaxNum(quality);
+    if (picks.includes(row)) this.selectWishGodList = picks.filter((one) => one !== row);
+    else if (picks.length >= WishGodNum) ui.showMsg(fill(lanTxt.k_1587, WishGodNum));
+    else if (this.getCurSelectWishGodQualityNum(quality) >= most) {
+      ui.showMsg(
+        fill(lanTxt.k_1588, ColorUtil.COLOR_STR[quality], lanTxt.summonColours.split(',')[quality - 1], most),
+      );
+    } else this.selectWishGodList = [...picks, row];
+    observer.post(PICKS_CHANGED);
+  }
+
   // ---- red dots ----
 
+  checkLotteryGodCallRed(): boolean {
+    return this.isRoundOver && ModuleOpenUtil.checkModuleOpenById(MODULES.high);
+  }
+  checkGodCallTakeReward(pool: number): boolean {
+    return this.getRewardProgress(pool) >= (config.goddessLottery?.get(pool)?.rewardEvery || Infinity);
+  }
   checkGodCommonCallRed(): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(MODULES.common)) return false;
-    if ((this.pools.get(Pool.common)?.freeCount ?? 0) > 0) return true;
-    return this.hasTickets(Pool.common);
+    const isFree = (this.pools.get(Pool.common)?.freeCount ?? 0) > 0 && this.getLeftToday(Pool.common) > 0;
+    return this.checkGodCallTakeReward(Pool.common) || isFree || this.hasTickets(Pool.common);
   }
   checkGodHeightCallRed(): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(MODULES.high)) return false;
-    return this.checkGodCallWishRed() || this.hasTickets(Pool.high);
+    const wishes = this.checkGodCallWishRed() || this.checkLotteryGodCallRed();
+    return this.checkGodCallTakeReward(Pool.high) || wishes || this.hasTickets(Pool.high);
   }
   /** Enough for ten summons, and they are still allowed today. */
   private hasTickets(pool: number): boolean {

@@ -1,11 +1,9 @@
-import { type Group, Img, Tween } from '#engine';
+import { type DisplayObject, type Group, Tween } from '#engine';
+import { McGroup, starClip } from './McGroup.ts';
 
-/** Plays before the stars fall. */
-export const OPENING = 'mingyunnvshen_zhaohuan';
 const FRAME = 60;
-/** How long every star is on its way. */
-export const STARS_FALL = 48 * FRAME;
-const SIZE = 64;
+/** The light of the edges runs through once in this time. */
+const EDGE_MS = 700;
 
 type Step = readonly [frames: number, x: number, y: number];
 interface Path {
@@ -71,21 +69,38 @@ const PATHS: readonly Path[] = [
   },
 ];
 
-/** Stars in the colours of what is about to come, the best first. Fewer than five send the first alone. */
-export function shootStars(place: Group, qualities: readonly number[]): void {
+/**
+ * Stars in the colours of what is about to come, the best first; fewer than five results send the first alone. They
+ * come out of the white of the flash, which is white again when they have fallen.
+ */
+export function shootStars(
+  place: Group,
+  flash: DisplayObject,
+  qualities: readonly number[],
+  fallen: () => void,
+): void {
   const paths = qualities.length >= PATHS.length ? PATHS : PATHS.slice(0, 1);
+  Tween.get(Object.assign(flash, { visible: true, alpha: 1 }))
+    .to({ alpha: 0 }, 20 * FRAME)
+    .wait(24 * FRAME)
+    .to({ alpha: 1 }, 4 * FRAME);
   paths.forEach(({ scale, from: [x, y], waits, steps }, i) => {
-    const star = place.addChild(new Img(`zh_icn_star_${qualities[i]}_png`));
-    star.setAnchor(SIZE / 2, SIZE / 2);
-    Object.assign(star, { x, y, scale });
-    const flight = Tween.get<Img>(star).wait(waits * FRAME);
+    const star = place.addChild(McGroup.get().play(starClip(qualities[i])));
+    const flight = Tween.get<McGroup>(Object.assign(star, { x, y, scale })).wait(waits * FRAME);
     for (const [frames, toX, toY] of steps) flight.to({ x: toX, y: toY }, frames * FRAME);
-    flight.call(() => star.removeSelf());
+    flight.call(i ? () => star.destroy() : fallen);
   });
 }
+
 export function dropStars(place: Group): void {
-  for (const star of place.children.slice()) {
-    Tween.removeTweens(star);
-    star.removeSelf();
-  }
+  for (const star of place.children.slice()) if (star instanceof McGroup) star.destroy();
+}
+
+/** Light rushes up along an edge of the screen: two pictures, one behind the other. */
+export function rushUp(...pictures: [DisplayObject, DisplayObject]): void {
+  pictures.forEach((picture, i) => {
+    const { height } = picture;
+    picture.y = i * height;
+    Tween.get(picture, { loop: true }).to({ y: (i - 1) * height }, EDGE_MS);
+  });
 }

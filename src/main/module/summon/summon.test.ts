@@ -1,28 +1,34 @@
-import { observer } from '#pub';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { DbCreateItem } from '#pub';
 import { useGame } from '#test/game';
-import { config } from '#core/tables/config';
-import { linkModel } from '#core/jumps/LinkModel';
+import { withTable } from '#test/tables';
+import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
-import { GodCallRewardPreView } from './GodCallRewardPreView.ts';
+import { previewOf } from './GodCallRewardPreView.ts';
 import { GodCallSuccesView } from './GodCallSuccesView.ts';
 import { GodCallSureView } from './GodCallSureView.ts';
 import { GodCallView } from './GodCallView.ts';
+import { GodCallWishView } from './GodCallWishView.ts';
 import { GodCommonWishView } from './GodCommonWishView.ts';
 import { goddessCallModel, Pool, SUMMON_RED } from './GoddessCallModel.ts';
+import type { GodHeightCallSuccessItemView as Card } from './GodHeightCallSuccessItemView.ts';
 import { GodHeightCallSuccessView } from './GodHeightCallSuccessView.ts';
 import type { GodHeightCallView } from './GodPoolView.ts';
+import { summonAsks } from './summonAsks.ts';
 
 const game = useGame(import.meta.dirname);
-beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
-afterEach(() => {
-  goddessCallModel.setSkipAnimation(Pool.high, false);
-  observer.rmvByTar(game);
-  vi.restoreAllMocks();
-});
 
+const [FLOWER, PACT] = [1014, 3305];
+const bonusOf = (ids: number[]) => ids.map((id) => ({ bType: 0, id, count: 1, extraParam: 0 }));
+const highTab = () => ui.show(GodCallView).stackView.children[0] as GodHeightCallView;
+const red = (key: number, ...params: number[]) => {
+  game.frames(300);
+  return redMgr.getKeyState(key, ...params);
+};
 const info = (pool: number, change: object) => {
   const goddessLotteryInfos = [{ ...goddessCallModel.getGodCallInfo(pool)!, ...change }];
   game.player.send(9951, { recordCommon: null, recordExpert: null, goddessLotteryInfos });
@@ -54,53 +60,144 @@ test('without tickets diamonds help, once the player agrees', async () => {
   expect(String(ask.mock.calls[0]![0])).toContain('女神之花*20');
 });
 
-test('ten results come card by card, and each goddess waits for the player', async () => {
-  const { stackView } = ui.show(GodCallView);
+test('a second tap pays nothing while the first waits, and "again" sends one summons each time', () => {
+  const tab = highTab();
+  game.player.send(9953, { lotteryType: Pool.common, costType: 1, bonus: bonusOf([FLOWER]), score: 0 });
+  const view = ui.getViewByName(GodCallSureView)!;
+  for (let i = 0; i < 2; i++) game.tap(view.btn_call);
+  game.tap(view.btn_sure);
+  game.withhold('c_9952');
+  for (let i = 0; i < 2; i++) game.tap(tab.img_ten);
+  expect(requests()).toEqual([
+    [Pool.common, 1],
+    [Pool.common, 1],
+    [Pool.high, 10],
+  ]);
+});
+
+test('ten cards stop at each goddess, and the screen closes by itself', async () => {
+  const bonus = bonusOf(Array.from({ length: 10 }, (_, i) => (i === 2 || i === 7 ? PACT : FLOWER)));
   goddessCallModel.setSkipAnimation(Pool.high, true);
-  game.tap((stackView.children[0] as GodHeightCallView).btn_ten);
-  const view = ui.getViewByName(GodHeightCallSuccessView)!;
-  let goddesses = 0;
-  for (let i = 0; i < 60 && !view.group_bottom.visible; i++) {
-    game.frames(200);
-    await Promise.resolve();
-    const showcase = ui.getViewByName(GodCallSuccesView);
-    if (!showcase?.stage) continue;
-    goddesses++;
-    expect(view.group_bottom.visible).toBe(false);
-    showcase.close();
-    await Promise.resolve();
+  const view = ui.popup(GodHeightCallSuccessView, { params: [Pool.high, 10, bonus, 0] });
+  const stops = [];
+  for (let i = 0; i < 3; i++) {
+    game.frames(2500);
+    const cards = view.group_items.children as Card[];
+    stops.push([cards.filter((card) => card.visible && card.alpha === 1).length, view.group_bottom.visible]);
+    if (i < 2) ui.getViewByName(GodCallSuccesView)!.close();
+    await game.settle();
   }
-  expect([goddesses > 0, view.item9.visible, view.group_bottom.visible]).toEqual([true, true, true]);
-  game.frames(16_000);
+  expect(stops).toEqual([
+    [3, false],
+    [8, false],
+    [10, true],
+  ]);
+  expect([view.item9.x, view.item9.y, view.group_star.numChildren]).toEqual([194, -20, 0]);
+  game.frames(15_000);
   expect(view.stage).toBeNull();
 });
 
-test('the whole show goes on by itself, also where its opening cannot be loaded', () => {
-  const bonus = [{ bType: 0, id: 1014, count: 10, extraParam: 0 }];
-  game.player.send(9953, { lotteryType: Pool.high, costType: 1, bonus, score: 10 });
+test.each([
+  [1, 1],
+  [4, 1],
+  [10, 5],
+])('%i results are announced by %i stars, also where the opening never ends', (results, stars) => {
+  vi.spyOn(DbCreateItem.prototype, 'play').mockReturnValue();
+  const bonus = bonusOf(Array.from({ length: results }, () => FLOWER));
+  game.player.send(9953, { lotteryType: Pool.high, costType: results === 1 ? 1 : 2, bonus, score: 10 });
   const view = ui.getViewByName(GodHeightCallSuccessView)!;
-  game.frames(2700);
-  expect([view.group_star.numChildren, view.item2.visible]).toEqual([1, false]);
-  game.frames(3000);
-  expect([view.group_star.numChildren, view.item2.visible]).toEqual([0, true]);
+  game.frames(3100);
+  expect([view.group_star.numChildren, view.item0.visible]).toEqual([stars, false]);
+  game.frames(5000);
+  expect([view.item0.visible, view.group_bottom.visible]).toEqual([true, true]);
 });
 
-test('the common pool is free again after its wait', () => {
-  linkModel.doLinkTo(160);
-  expect(redMgr.getKeyState(SUMMON_RED.common)).toBe(true);
-  info(Pool.common, { freeCount: 0, lastTime: Date.now() });
-  expect(goddessCallModel.getFreeWait(Pool.common)).toBeGreaterThan(590_000);
-  game.player.send(9953, { lotteryType: Pool.common, costType: 1, bonus: [], score: 0 });
-  expect(ui.getViewByName(GodCallSureView)?.stage ?? null).toBeNull();
+test('the limited summon has its own skip, cost and way to go on', () => {
+  withTable('LimitSummonActivity' as 'common', [{ id: 7, cost10: '3352:10,1:2000' } as never]);
+  const again = vi.spyOn(summonAsks, 'startLottery');
+  const diamonds = vi.spyOn(summonAsks, 'todayDiamond');
+  goddessCallModel.setSkipAnimation(Pool.limited, true);
+  const shown = [40, 41].map((today) => {
+    diamonds.mockReturnValue(today);
+    const view = ui.popup(GodHeightCallSuccessView, { params: [10, 10, bonusOf([FLOWER]), 0, 101, 7] });
+    game.frames(2000);
+    game.tap(view.btn_call);
+    return [view.costView.visible, view.grpLimit.visible && view.lblCostLimit.text];
+  });
+  expect(shown).toEqual([
+    [true, false],
+    [false, '10/10'],
+  ]);
+  expect(again.mock.calls.map((call) => call.slice(0, 2))).toEqual([
+    [10, 7],
+    [10, 7],
+  ]);
+});
+
+test('the wait for a free summons outlives news of other pools', () => {
+  info(Pool.common, { freeCount: 0, lastTime: svrTmModel.serverTime - 570_000 });
+  info(Pool.high, {});
+  game.frames(30_500);
+  expect(game.sent).toEqual([]);
+  game.frames(1000);
+  expect(game.sent).toEqual([['c_9950']]);
+});
+
+test('the common pool is red while it is free, unless the day is used up; its dot chooses the tab', () => {
+  const chosen = () => ui.show(GodCallView, { tab: -1 }).tabBtn.selectIndex;
+  game.player.send(1112, { itemDataInfo: [{ itemId: 3351, count: 0, lastUseTime: 0 }] });
+  expect([red(SUMMON_RED.common), chosen()]).toEqual([true, 1]);
+  info(Pool.common, { limitCount: 100 });
+  expect([red(SUMMON_RED.common), chosen()]).toEqual([false, 0]);
+});
+
+test('the reward for many summons is claimed once', () => {
+  game.login('late');
+  const { group_process, lbl_progress } = highTab();
+  const before = itemModel.getCountById(3355);
+  expect(red(SUMMON_RED.reward, Pool.high)).toBe(true);
+  game.tap(group_process);
+  expect([itemModel.getCountById(3355) - before, lbl_progress.text]).toEqual([10, '5/30']);
+  expect(red(SUMMON_RED.reward, Pool.high)).toBe(false);
+});
+
+test('summons take the last slot of the board; then six are picked within their caps, and sent by rank', async () => {
+  game.login('late');
+  const pick = (view: GodCallWishView, ...ids: number[]) => {
+    const rows = view.list_god.dataProvider!.source;
+    for (const id of ids) game.tap(view.list_god.rowAt(rows.findIndex((row) => row.id === id))!);
+  };
+  pick(ui.popup(GodCallWishView), 1);
+  ui.closeAllPopup();
+  await summon(Pool.high, 10);
+  ui.closeAllPopup();
+  const tab = highTab();
+  expect([red(SUMMON_RED.board), tab.slots.every((slot) => slot.filters)]).toEqual([true, true]);
+
+  game.tap(tab.btn_board);
+  const view = ui.getViewByName(GodCallWishView)!;
+  pick(view, 8, 9, 5, 6, 10, 4);
+  game.tap(view.btn_sure);
+  pick(view, 1, 7, 4, 7);
+  game.tap(view.btn_sure);
+  expect(game.toasts).toEqual([
+    '本轮心愿女神全部获得后才能更换',
+    '橙色女神最多只能选择2位',
+    '请选满6位心愿女神',
+    '最多只能选择6位心愿女神',
+  ]);
+  expect(game.sent.at(-1)).toEqual(['c_9960', [10, 5, 9, 1, 7, 8]]);
+  expect([red(SUMMON_RED.board), tab.slots[2]!.img_icon.source]).toEqual([false, 'godHead_9_png']);
+  expect(goddessCallModel.selectWishGodList).toEqual([]);
 });
 
 test('a wish opens with the summons made, is told once, and can be given up', () => {
-  const red = () => goddessCallModel.checkGodCallWishRed();
+  const isRed = () => goddessCallModel.checkGodCallWishRed();
   goddessCallModel.resetGodCallWishRead();
   info(Pool.high, { count: 20 });
-  expect([red(), goddessCallModel.checkGodCallWishRed(6)]).toEqual([true, false]);
+  expect([isRed(), goddessCallModel.checkGodCallWishRed(6)]).toEqual([true, false]);
   const view = ui.popup(GodCommonWishView, { params: [Pool.high] });
-  expect(red()).toBe(false);
+  expect(isRed()).toBe(false);
   game.tap(view.list_top.rowAt(2)!);
   expect(view.list_top.selectedIndex).toBe(0);
   game.tap(view.list_top.rowAt(1)!);
@@ -115,8 +212,7 @@ test('a wish opens with the summons made, is told once, and can be given up', ()
 });
 
 test('a preview leaves out whom nobody can have yet', () => {
-  const names = () =>
-    ui.popup(GodCallRewardPreView, { params: [Pool.high] }).list_heightReward.dataProvider!.source.length;
+  const names = () => previewOf(Pool.high, 1).length;
   const all = names();
   vi.spyOn(goddessModel, 'checkGodIsOpen').mockImplementation(({ quality }) => quality < 6);
   expect(all - names()).toBe(2);

@@ -13,6 +13,11 @@ export interface GoddessLotteryRow extends Row {
   readonly extra?: readonly Pair[];
   /** Seconds from one free summons to the next. */
   readonly freeCd?: number;
+  /** Can be claimed after each `rewardEvery` summons. */
+  readonly reward?: readonly Pair[];
+  readonly rewardEvery?: number;
+  /** Who stands for the pool on its tab. */
+  readonly goddess?: number;
 }
 
 /** What a pool can give. */
@@ -32,9 +37,22 @@ export interface WishGoddessRow extends Row {
   readonly openDay?: number;
 }
 
-/** Summons that it takes until a wish of this quality, the row's id, can be chosen. */
+/** A goddess who can be put on the wish board. */
+export interface WishListRow extends Row {
+  readonly goddess: number;
+  readonly quality: number;
+  /** The board has the lowest first. */
+  readonly rank: number;
+  /** The first round in which she can be picked. */
+  readonly leastround: number;
+}
+
+/** The wishes of a quality, which is the row's id. */
 export interface WishOpenRow extends Row {
+  /** Summons that it takes until a pool's wish can be chosen. */
   readonly count: number;
+  /** How many may stand on the wish board. */
+  readonly most: number;
 }
 
 declare module '#core/tables/config' {
@@ -42,6 +60,7 @@ declare module '#core/tables/config' {
     goddessLottery: GoddessLotteryRow;
     goddessRate: GoddessRateRow;
     wishGoddess: WishGoddessRow;
+    wishList: WishListRow;
     wishOpen: WishOpenRow;
   }
 }

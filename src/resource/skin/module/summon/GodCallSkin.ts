@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { name, onPicture, round, side, value, well } from '#skin/module/goddess/parts';
-
-const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+import { hubBar, hubGround, hubPages } from '#skin/common/hub';
+import { value, well, whole } from '#skin/common/pieces';
 
 /** The pools of goddesses, each behind a banner at the foot. */
 export const GodCallSkin = {
@@ -12,13 +11,15 @@ export const GodCallSkin = {
     {
       is: 'group',
       id: 'group_bg',
-      ...edges,
+      ...whole,
+      touch: false,
       touchKids: false,
       kids: [
-        { is: 'image', id: 'img_bg', src: 'gjzh_bg03_jpg', ...edges },
-        { is: 'image', id: 'img_bgTop', left: 0, right: 0, top: 0, visible: false },
+        { is: 'image', id: 'img_bgTop', src: 'gjzh_bg03_jpg', x: 0, y: 0, w: 640, h: 256 },
+        { is: 'image', id: 'img_bg', src: 'gjzh_bg02_jpg', x: 0, w: 640, top: 256, bottom: 0, minH: 1024 },
       ],
     },
+    { is: 'rect', id: 'bgMask', color: COLOR.white, ...whole, bottom: 5, touch: false },
     { is: 'group', id: 'stackView', left: 0, right: 0, top: 0, bottom: 110, through: true },
     {
       is: 'group',
@@ -45,64 +46,22 @@ export const GodCallSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a summons costs, above its button. */
-const cost = <I extends string, L extends string>(icon: I, label: L, cx: number) =>
-  ({
-    is: 'group',
-    cx,
-    bottom: 88,
-    layout: 'row',
-    gap: 4,
-    valign: 'middle',
-    touchKids: false,
-    kids: [
-      { is: 'image', id: icon, w: 36, h: 36 },
-      { ...onPicture, id: label },
-    ],
-  }) as const;
+const hubOf = <const B extends object>(bar: B) => ({ w: 640, h: 1100, kids: [{ ...hubPages, top: 52, bottom: 109 }, hubGround, bar] }) as const;
 
-/** A pool, with one of those whom it may bring. */
-export const GodPoolSkin = {
-  w: 640,
-  h: 952,
-  kids: [
-    { is: 'group', id: 'group_effect', cx: 0, cy: 20, touchKids: false },
-    { is: 'group', id: 'group_god', cx: 0, cy: 130, scale: 0.86, touchKids: false },
-    { is: 'image', id: 'img_title', x: 16, y: 146, touch: false },
-    {
-      is: 'group',
-      x: 16,
-      y: 196,
-      layout: 'row',
-      gap: 6,
-      valign: 'middle',
-      kids: [
-        { is: 'image', id: 'img_itemIcon', w: 40, h: 40 },
-        { ...onPicture, id: 'lbl_hasNum' },
-      ],
-    },
-    { ...side, id: 'img_preViewReward', skin: round('js_btn_yl_png'), label: '预览', y: 146 },
-    { ...side, id: 'img_recode', skin: round('wjzt_btn_jsjl_png'), label: '记录', y: 242 },
-    { ...side, id: 'btn_wish', skin: round('ns_btn_xyd_png'), label: '心愿', y: 338 },
-    {
-      is: 'group',
-      left: 0,
-      right: 0,
-      bottom: 0,
-      h: 196,
-      kids: [
-        { is: 'rect', color: 0x0f0a24, ...edges, alpha: 0.78, touch: false },
-        { ...name, id: 'lbl_rate', size: 18, cx: 0, y: 12 },
-        cost('img_one', 'costOneItem', -140),
-        cost('img_ten', 'costTenItem', 140),
-        { is: 'ScaleButton', id: 'btn_one', skin: 'Button2Skin', label: '召唤1次', w: 170, h: 59, cx: -140, bottom: 20 },
-        { is: 'ScaleButton', id: 'btn_ten', skin: 'Button1Skin', label: '召唤10次', w: 170, h: 59, cx: 140, bottom: 20 },
-        { ...value, id: 'lbl_today', size: 18, color: COLOR.quiet, cx: 0, y: 46 },
-      ],
-    },
-    { is: 'checkBox', id: 'select_skipAnimation', skin: 'CheckBoxSkin', label: '跳过动画', x: 12, bottom: 122, scale: 0.8 },
-  ],
-} as const satisfies SkinData;
+export const GodCallMainSkin = hubOf(
+  hubBar([
+    { label: '召  唤', icon: 'btn_fun_410_0_png', moduleId: 20 },
+    { label: '女神商店', icon: 'btn_fun_20_3_png' },
+    { label: '收集回馈', icon: 'btn_fun_410_1_png', moduleId: 173 },
+  ]),
+) satisfies SkinData;
+
+export const GodCallRootSkin = hubOf(
+  hubBar([
+    { label: '召  唤', icon: 'btn_fun_410_0_png' },
+    { label: '回馈礼包', icon: 'btn_fun_410_1_png' },
+  ]),
+) satisfies SkinData;
 
 const rewards = { is: 'list', layout: 'tile', columns: 5, gap: [8, 4], rowClass: 'GridTipsItemView' } as const;
 
@@ -149,7 +108,7 @@ export const GodCallRecodeSkin = {
       y: 140,
       w: 450,
       h: 456,
-      kids: [{ is: 'list', id: 'list_recode', layout: 'column', gap: 0, rowClass: 'GodCallRecodeRender' }],
+      kids: [{ is: 'list', id: 'list_recode', layout: 'column', gap: 0, rowClass: 'GodCallRecodeRender', virtual: true }],
     },
     { is: 'group', id: 'group_noneRecode', x: 24, y: 140, w: 450, h: 456, kids: [{ ...value, text: '暂无记录', color: COLOR.quiet, cx: 0, cy: 0 }] },
   ],

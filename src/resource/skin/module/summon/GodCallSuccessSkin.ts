@@ -1,80 +1,112 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { name, onPicture, value } from '#skin/module/goddess/parts';
+import { caption, onPicture, value, whole } from '#skin/common/pieces';
 
-const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+const face = { is: 'image', x: 0, y: 0, w: 100, h: 150 } as const;
 
 /** One result of a summons: a goddess fills her card, anything else lies in a cell. */
 export const GodHeightCallSuccessItemSkin = {
-  w: 122,
-  h: 206,
+  w: 100,
+  h: 182,
   kids: [
-    { is: 'group', id: 'group_effect', x: 61, y: 90, touchKids: false },
-    { is: 'image', id: 'img_bg', w: 122, h: 170, grid: [24, 24, 42, 42] },
-    { is: 'group', id: 'boxGod', x: 7, y: 7, w: 108, h: 156, touchKids: false, kids: [{ is: 'image', id: 'img_god', w: 270, h: 240, cx: 0, y: 0 }] },
-    { is: 'GridTipsItemView', id: 'itemView', x: 16, y: 36 },
-    { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 176 },
+    { ...face, id: 'img_bg', x: 4, y: 4, w: 92, h: 142 },
+    { ...face, id: 'img_itemBg' },
+    { ...face, id: 'img_itemBg2', src: 'zhhd_bg_wpk_png' },
+    { ...face, id: 'img_god' },
+    { ...face, id: 'img_wholeBg' },
+    { is: 'GridTipsItemView', id: 'itemView', x: 12, y: 36, scale: 0.84 },
+    { is: 'group', id: 'group_effect', w: 100, h: 150, touch: false, touchKids: false },
+    { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 158 },
   ],
 } as const satisfies SkinData;
 
-const card = { is: 'GodHeightCallSuccessItemView', w: 122, h: 206 } as const;
+const card = { is: 'GodHeightCallSuccessItemView' } as const;
+/** Stars and cards are placed from this point. */
+const origin = { is: 'group', cx: 0, cy: 0, w: 0, h: 0 } as const;
+const edge = { is: 'image', src: 'zh_panel_lx_3_png', w: 150, h: 1470 } as const;
+const side = { is: 'rect', color: 0x000000, y: 0, w: 0, ph: 100, touch: false } as const;
+const share = { is: 'RichTextField', id: 'lbl_share', size: 18, color: COLOR.good } as const;
 
 /** The sky opens, and what was summoned comes down star by star. */
 export const GodHeightCallSuccessSkin = {
   w: 640,
   h: 1100,
   kids: [
-    { is: 'image', id: 'img_bottom', src: 'zhhd_bg_0_jpg', ...edges },
-    // Comes with the cards; until then it is only loaded.
-    { is: 'image', id: 'img_top', src: 'zhhd_bg_1_jpg', ...edges, alpha: 0 },
-    { is: 'group', id: 'group_dbEffect', cx: 0, cy: 0, touchKids: false },
-    { is: 'group', id: 'group_star', cx: 0, cy: 0, touchKids: false },
-    { is: 'image', id: 'img_title', src: 'zh_txt_gxhd_png', cx: 0, cy: -330, scale: 1.6, touch: false },
     {
       is: 'group',
-      id: 'group_items',
+      id: 'group_bg',
       cx: 0,
-      cy: -40,
-      w: 626,
-      h: 430,
+      cy: 0,
+      w: 640,
+      ph: 100,
+      minH: 1280,
       kids: [
-        { ...card, id: 'item0', x: 0, y: 0 },
-        { ...card, id: 'item1', x: 126, y: 0 },
-        { ...card, id: 'item2', x: 252, y: 0 },
-        { ...card, id: 'item3', x: 378, y: 0 },
-        { ...card, id: 'item4', x: 504, y: 0 },
-        { ...card, id: 'item5', x: 0, y: 222 },
-        { ...card, id: 'item6', x: 126, y: 222 },
-        { ...card, id: 'item7', x: 252, y: 222 },
-        { ...card, id: 'item8', x: 378, y: 222 },
-        { ...card, id: 'item9', x: 504, y: 222 },
+        { is: 'image', id: 'img_top', src: 'zhhd_bg_0_1_jpg', x: 0, y: 0, w: 640, h: 256 },
+        { is: 'image', id: 'img_bottom', src: 'zhhd_bg_0_jpg', x: 0, w: 640, top: 256, bottom: 0 },
       ],
     },
-    { is: 'rect', id: 'flash', color: COLOR.white, ...edges, touch: false, visible: false },
+    { ...origin, id: 'group_dbEffect', touchKids: false },
+    {
+      is: 'group',
+      id: 'group_shootStar',
+      ...whole,
+      touch: false,
+      touchKids: false,
+      kids: [
+        { ...edge, id: 'img_star_left1', x: 0 },
+        { ...edge, id: 'img_star_left2', x: 0 },
+        { ...edge, id: 'img_star_right1', x: 490 },
+        { ...edge, id: 'img_star_right2', x: 490 },
+      ],
+    },
+    { is: 'group', id: 'group_top', cx: 0, top: 5, w: 640, h: 200, kids: [{ is: 'image', src: 'zhhd_title_zhhd_png', cx: 0, bottom: 0 }] },
+    {
+      ...origin,
+      id: 'group_items',
+      kids: [
+        { ...card, id: 'item0' },
+        { ...card, id: 'item1' },
+        { ...card, id: 'item2' },
+        { ...card, id: 'item3' },
+        { ...card, id: 'item4' },
+        { ...card, id: 'item5' },
+        { ...card, id: 'item6' },
+        { ...card, id: 'item7' },
+        { ...card, id: 'item8' },
+        { ...card, id: 'item9' },
+      ],
+    },
+    { ...origin, id: 'group_star', touchKids: false },
+    { is: 'rect', id: 'flash', color: COLOR.white, ...whole, touch: false, visible: false },
+    { ...side, id: 'maskLeft' },
+    { ...side, id: 'maskRight', x: 640 },
     {
       is: 'group',
       id: 'group_bottom',
       left: 0,
       right: 0,
-      bottom: 60,
-      h: 190,
+      bottom: 0,
+      h: 270,
       kids: [
-        { ...name, id: 'lbl_score', size: 18, cx: 0, y: 0 },
+        { ...onPicture, id: 'lbl_score', color: COLOR.caption, cx: 0, y: 0 },
+        { ...share, cx: -130, y: 56 },
+        { is: 'ReplaceCostView', id: 'costView', cx: 130, y: 52 },
         {
           is: 'group',
+          id: 'grpLimit',
           cx: 130,
-          y: 34,
+          y: 48,
           layout: 'row',
           gap: 4,
           valign: 'middle',
           kids: [
-            { is: 'image', id: 'img_cost', w: 36, h: 36 },
-            { ...onPicture, id: 'lbl_cost' },
+            { is: 'image', id: 'imgIconLimit', w: 36, h: 36 },
+            { ...onPicture, id: 'lblCostLimit' },
           ],
         },
-        { is: 'ScaleButton', id: 'btn_sure', skin: 'Button2Skin', label: '确定', w: 159, h: 59, cx: -130, y: 74 },
-        { is: 'ScaleButton', id: 'btn_call', skin: 'Button1Skin', label: '抽取', w: 170, h: 59, cx: 130, y: 74 },
-        { ...value, id: 'lbl_time', size: 18, color: COLOR.quiet, cx: 0, y: 150 },
+        { is: 'ScaleButton', id: 'btn_sure', skin: 'Button2Skin', label: '确定', w: 159, h: 59, cx: -130, y: 92 },
+        { is: 'ScaleButton', id: 'btn_call', skin: 'Button1Skin', label: '抽取', w: 170, h: 59, cx: 130, y: 92 },
+        { ...onPicture, id: 'lbl_time', size: 18, cx: 0, y: 172 },
       ],
     },
   ],
@@ -85,7 +117,7 @@ export const GodCallSuccesSkin = {
   w: 640,
   h: 1100,
   kids: [
-    { is: 'image', id: 'img_back', src: 'zhhd_bg_0_jpg', ...edges },
+    { is: 'image', id: 'img_back', ...whole },
     { is: 'group', id: 'boxMc', cx: 0, cy: 0, touchKids: false },
     { is: 'group', id: 'boxDragon', cx: 0, cy: 90, touchKids: false },
     {
@@ -97,7 +129,7 @@ export const GodCallSuccesSkin = {
       h: 260,
       touchKids: false,
       kids: [
-        { is: 'rect', color: 0x0f0a24, alpha: 0.6, ...edges },
+        { is: 'rect', color: 0x0f0a24, alpha: 0.6, ...whole },
         { is: 'image', src: 'zh_txt_gxhd_png', cx: 0, y: 24 },
         { is: 'image', id: 'imgName', cx: 0, y: 76, scale: 1.5 },
         { is: 'image', id: 'imgType', cx: -60, y: 142, w: 52, h: 52 },
@@ -117,12 +149,14 @@ export const GodCallSureSkin = {
     {
       is: 'group',
       x: 22,
-      y: 90,
+      y: 84,
       w: 500,
-      h: 270,
+      h: 250,
       kids: [{ is: 'list', id: 'list_items', cx: 0, cy: 0, layout: 'tile', columns: 5, gap: [8, 16], rowClass: 'GridTipsItemView' }],
     },
-    { ...name, id: 'lbl_score', size: 18, cx: 0, y: 378 },
+    { ...caption, id: 'lbl_score', size: 18, cx: 0, y: 356 },
+    { ...share, cx: -110, y: 394 },
+    { is: 'ReplaceCostView', id: 'costView', cx: 110, y: 388 },
     { is: 'ScaleButton', id: 'btn_sure', skin: 'Button2Skin', label: '确定', w: 159, h: 59, cx: -110, y: 424 },
     { is: 'ScaleButton', id: 'btn_call', skin: 'Button1Skin', label: '抽取', w: 170, h: 59, cx: 110, y: 424 },
   ],

@@ -43,8 +43,19 @@ export const GodCommonWishSelectRenderSkin = {
         { ...onPicture, id: 'lbl_condition', size: 18, cx: 0, y: 106 },
       ],
     },
-    { is: 'image', id: 'img_select', src: 'icn_djk_ns_xz_png', w: 142, h: 142, cx: 0, y: 4, touch: false },
-    { ...name, id: 'lbl_name', size: 18, cx: 0, y: 152 },
+    {
+      is: 'group',
+      id: 'img_select',
+      w: 151,
+      h: 185,
+      touch: false,
+      touchKids: false,
+      kids: [
+        { is: 'image', src: 'icn_djk_ns_xz_png', w: 142, h: 142, cx: 0, y: 4 },
+        { is: 'image', src: 'ns_icn_jt1_png', w: 20, h: 20, cx: 0, y: 170 },
+      ],
+    },
+    { ...name, id: 'lbl_name', size: 18, cx: 0, y: 148 },
   ],
 } as const satisfies SkinData;
 
