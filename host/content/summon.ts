@@ -160,7 +160,7 @@ export const pictures: Content['pictures'] = {
   btn_fun_410_0_png: { shows: ['orb', 'violet', 'violet'] },
   btn_fun_410_1_png: { shows: ['gift', 'red', 'ruby'] },
   nszh_banner_czlb_png: { motif: 'goddess' },
-  ...ground('gjzh_bg03_jpg', 'gjzh_bg02_jpg', 'temple'),
+  ...ground('gjzh_bg03_jpg', 'gjzh_bg02_jpg', 'temple', 0.5),
   ...ground('ptzh_bg_1_1_jpg', 'ptzh_bg_1_jpg', 'moon'),
   ...ground('zhhd_bg_0_1_jpg', 'zhhd_bg_0_jpg', 'temple', 0.3),
   ...ground('zh_bg_2_1_jpg', 'zh_bg_2_jpg', 'stars', 0.3),

@@ -1,6 +1,5 @@
 import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
-import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -34,7 +33,8 @@ export class GodCallWishRender extends Row('GodCallWishRenderSkin')<WishListRow>
 export class GodCallWishSelectRender extends Row('GodCallWishSelectRenderSkin')<WishListRow> {
   protected override dataChanged(): void {
     const row = config.goddess.get(this.data.goddess);
-    this.item.setData(gridModel.getGridVo(row?.cost[0]?.key, false, false));
+    this.item.setData(row?.cost[0]?.key);
+    this.item.lblName.visible = false;
     this.lbl_name.text = row?.name;
   }
 }

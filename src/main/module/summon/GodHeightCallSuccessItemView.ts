@@ -24,7 +24,7 @@ export class GodHeightCallSuccessItemView extends View('GodHeightCallSuccessItem
   goddessId = 0;
 
   setData({ id, count }: BonusData): void {
-    const vo = gridModel.getGridVo({ key: id, value: count || 1 }, true, false);
+    const vo = gridModel.getGridVo({ key: id, value: count || 1 });
     if (!vo) return;
     const material = config.goddessMaterial.get(id);
     const isWhole = material?.type === WHOLE;
@@ -38,6 +38,7 @@ export class GodHeightCallSuccessItemView extends View('GodHeightCallSuccessItem
     this.img_itemBg.source = isWhole ? null : `zhhd_bg_${quality}_1_png`;
     this.img_itemBg2.visible = this.itemView.visible = !isWhole;
     if (!isWhole) this.itemView.setData(vo);
+    this.itemView.lblName.visible = false;
     this.lbl_name.text = vo.cfg.name;
     this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
     MovieClip.addDisplayMc(this.group_effect, { url: `zh_card_color${quality}` }, isWhole);

@@ -102,7 +102,8 @@ abstract class GodPoolView extends Component {
     const made = goddessCallModel.getRewardProgress(pool);
     this.group_process.visible = !!reward && rewardEvery > 0;
     if (!this.group_process.visible) return;
-    this.rewardView.setData(gridModel.getGridVo(reward, true, false));
+    this.rewardView.setData(reward);
+    this.rewardView.lblName.visible = false;
     this.img_progress.width = BAR * Math.min(1, made / rewardEvery);
     this.lbl_progress.text = `${made}/${rewardEvery}`;
     const isDue = goddessCallModel.checkGodCallTakeReward(pool);

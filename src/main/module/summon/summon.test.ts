@@ -102,6 +102,7 @@ test.each([
   [4, 1],
   [10, 5],
 ])('%i results are announced by %i stars, also where the opening never ends', (results, stars) => {
+  vi.spyOn(DbCreateItem, 'isSupport', 'get').mockReturnValue(true);
   vi.spyOn(DbCreateItem.prototype, 'play').mockReturnValue();
   const bonus = bonusOf(Array.from({ length: results }, () => FLOWER));
   game.player.send(9953, { lotteryType: Pool.high, costType: results === 1 ? 1 : 2, bonus, score: 10 });

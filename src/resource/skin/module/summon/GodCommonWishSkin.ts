@@ -52,7 +52,7 @@ export const GodCommonWishSelectRenderSkin = {
       touchKids: false,
       kids: [
         { is: 'image', src: 'icn_djk_ns_xz_png', w: 142, h: 142, cx: 0, y: 4 },
-        { is: 'image', src: 'ns_icn_jt1_png', w: 20, h: 20, cx: 0, y: 170 },
+        { is: 'image', src: 'ns_icn_jt1_png', w: 20, h: 20, x: 86, y: 170, rotation: 90 },
       ],
     },
     { ...name, id: 'lbl_name', size: 18, cx: 0, y: 148 },
