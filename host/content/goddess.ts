@@ -19,7 +19,8 @@ const [PACT, SHARD] = [3300, 3320];
 /** Materials for the stars of any goddess, by quality: with a tag, and universal ones. */
 const [STARDUST, UNIVERSAL] = [3340, 3350];
 const QUALITIES = { 3: '稀有', 4: '史诗', 5: '传说', 6: '神话' };
-const [FLOWER, COINS] = [1014, 2];
+const [FLOWER, COINS, DIAMONDS] = [1014, 2, 1];
+export const REBIRTH_STONE = 3363;
 const LEVELS = 100;
 const STARS = 5;
 
@@ -68,6 +69,8 @@ const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow
   headPortraitRes: `godHead_${id}_png`,
   halfPng: `goddess_halfBody_${id}_png`,
   levelHighest: 20,
+  resetCost: [pair(REBIRTH_STONE, 1), pair(DIAMONDS, 20 * quality)],
+  extendsCost: [pair(REBIRTH_STONE, 2), pair(DIAMONDS, 30 * quality)],
   lineup,
   // The last ones come with the server's second week.
   ...(quality === 6 && { openParam: 'DAY:3' }),

@@ -136,6 +136,8 @@ export const texts = {
   summonScore: '本次获得积分：{0}',
 } as const;
 
+/** What lies behind a goddess, by her quality. */
+const BEHIND = ['meadow', 'garden', 'moon', 'temple', 'holyLand', 'stars'] as const;
 /** One place in two pictures. */
 const ground = (upper: string, lower: string, place: PlaceName, veil = 0): Content['pictures'] => ({
   [upper]: { place, veil, half: 'upper' },
@@ -150,9 +152,7 @@ export const pictures: Content['pictures'] = {
   gjzh_bg03_jpg: { place: 'temple', veil: 0.25 },
   ptzh_bg_1_jpg: { place: 'stars' },
   // Behind a goddess, by her quality.
-  'zhhd_bg_*_png': { place: ['meadow', 'garden', 'moon', 'temple', 'holyLand', 'stars'], veil: 0.4 },
-  zhhd_bg_0_jpg: { place: 'stars' },
-  zhhd_bg_1_jpg: { place: 'holyLand', veil: 0.3 },
+  ...Object.fromEntries(BEHIND.map((place, i) => [`zhhd_bg_${i + 1}_png`, { place, veil: 0.4 }])),
   zh_txt_pool_1_png: { text: '星语召唤' },
   zh_txt_pool_2_png: { text: '神谕召唤' },
   ns_btn_xyd_png: { shows: ['star', 'violet', 'rose'] },
@@ -187,5 +187,9 @@ export const openings: Content['openings'] = {
   'GodHeightCallSuccessView stars': { steps: [3600] },
   'GodHeightCallSuccessView ten': { steps: [9000] },
   'GodHeightCallSuccessView one': { params: [HIGH, 1, bonus([3326]), 10], steps: [9000] },
+  'GodHeightCallSuccessView a goddess': {
+    params: [HIGH, 1, bonus([3305]), 10],
+    steps: [7000, 'imgName', 1500],
+  },
   GodCallSuccesView: [5, false],
 };

@@ -42,6 +42,9 @@ export interface GoddessRow extends Row {
   readonly monsterId?: number;
   /** What has to hold before she can be had at all. */
   readonly openParam?: CostSource;
+  /** Ways to pay for her rebirth, and for passing her level on: any one is enough. */
+  readonly resetCost?: readonly Pair[];
+  readonly extendsCost?: readonly Pair[];
   /** 1: nobody sees her yet. */
   readonly shield?: number;
 }

@@ -2,7 +2,6 @@ import { type PartsOf, Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { PickCell } from '#common/list/PickCell';
-import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
@@ -28,7 +27,7 @@ export class GodDessTarotLevelUpItemRender extends PickCell<FeedEntry> {
 
   protected override dataChanged(): void {
     const { isItem, data } = this.data;
-    this.gridItem.setData(gridModel.getGridVo(isItem ? data.itemId : data.id));
+    this.gridItem.setData(isItem ? data.itemId : data.id);
     this.lbl_level.text = isItem ? '' : `${data.level}${lanTxt.k_698}`;
     this.refush();
   }

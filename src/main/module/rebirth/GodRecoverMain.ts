@@ -1,0 +1,18 @@
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { GodSkinShopView } from './goddessShops.ts';
+import { GodExtendsView } from './GodExtendsView.ts';
+import { GodRecoveryView } from './GodRecoveryView.ts';
+import { GodResetView } from './GodResetView.ts';
+import { REBIRTH_MODULE } from './screenParts.ts';
+
+const PAGES = [GodSkinShopView, GodRecoveryView, GodResetView, GodExtendsView];
+
+/** What becomes of growth and goddess items that aren't wanted: `linkModel.doLinkTo(167, false, [goddessId])`. */
+export class GodRecoverMain extends View('GodRecoverMainSkin') {
+  override onOpen(...params: unknown[]): void {
+    this.tabBtn.init(PAGES, this.stackView, this.showOpt.tab || PAGES.indexOf(GodResetView), params);
+  }
+}
+
+linkModel.register(REBIRTH_MODULE, { openView: GodRecoverMain });

@@ -1,0 +1,112 @@
+import type { PartsOf } from '#engine';
+import { fill, lanTxt, observer, request } from '#pub';
+import type { BonusData } from '#protocol/item';
+import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
+import { PickCell } from '#common/list/PickCell';
+import { ITEMS_CHANGED } from '#core/events';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ITEMS_RECYCLED } from './events.ts';
+import { goddessRecoverModel, type Recyclable } from './GoddessRecoverModel.ts';
+import { GodShopView } from './goddessShops.ts';
+
+/** Of the assistant's three boxes. */
+const QUALITIES = [3, 4, 5];
+const CONFIRMED = 2;
+
+interface RecoveryRow {
+  readonly data: Recyclable;
+  /** How many are put up. */
+  num: number;
+}
+
+export interface GodRecoveryRender extends PartsOf<'GodRecoveryRenderSkin'> {}
+export class GodRecoveryRender extends PickCell<RecoveryRow> {
+  constructor() {
+    super();
+    this.skinName = 'GodRecoveryRenderSkin';
+  }
+
+  protected override dataChanged(): void {
+    this.gridItem.setData(this.data.data.itemId);
+    this.refush();
+  }
+  refush(): void {
+    const { data, num } = this.data;
+    const { boxCount, lblCount } = this.gridItem;
+    boxCount.visible = true;
+    if (num) lblCount.textFlow = fill(lanTxt.k_1643, num, data.count);
+    else lblCount.text = data.count;
+    this.img_remove.visible = num > 0;
+  }
+}
+
+/** Asks which qualities to put up, and closes with them. The boxes keep what the player ticked. */
+export class GodRecoverHelpView extends View('GodRecoverHelpSkin') {
+  override onOpen(): void {
+    const boxes = [this.select0, this.select1, this.select2];
+    const ticked = () => QUALITIES.filter((_, i) => boxes[i]!.selected);
+    this.btn_goto.clk(() => this.close(CONFIRMED, ticked()), this);
+  }
+}
+
+/** Turns goddess items that the player doesn't want into the currency of the recovery shop. */
+export class GodRecoveryView extends View('GodRecoverySkin') {
+  private rows: RecoveryRow[] = [];
+
+  override onOpen(): void {
+    this.rows = [];
+    this.img_gain.source = ResNameUtil.getItemIconById(goddessRecoverModel.itemId);
+    this.list_items.on(STEP_WANTED, this.step, this);
+    this.btn_help.clk(() => void this.askQualities(), this);
+    this.btn_recover.clk(this.recycle, this);
+    this.btn_shop.clk(() => ui.popup(GodShopView), this);
+    observer.on(ITEMS_CHANGED, this.itemsChanged, this);
+    observer.on(ITEMS_RECYCLED, this.recycled, this);
+    this.itemsChanged();
+  }
+
+  /** What was put up stays so, as far as it is still there. */
+  private itemsChanged(): void {
+    const before = new Map(this.rows.map(({ data, num }) => [data.itemId, num]));
+    this.showRows(({ itemId, count }) => Math.min(count, before.get(itemId) ?? 0));
+  }
+  private showRows(numOf: (item: Recyclable) => number): void {
+    this.rows = goddessRecoverModel.getRecyclables().map((data) => ({ data, num: numOf(data) }));
+    this.list_items.setDataArr(this.rows);
+    this.lbl_none.visible = !this.rows.length;
+    this.showGain();
+  }
+  private showGain(): void {
+    const gain = this.rows.reduce((sum, { data, num }) => sum + data.value * num, 0);
+    this.lbl_gain.text = gain;
+    this.btn_recover.showEffect = gain > 0;
+  }
+
+  private step({ target, data: step }: { target: unknown; data?: unknown }): void {
+    const cell = target as GodRecoveryRender;
+    const row = cell.data;
+    row.num = Math.min(Math.max(row.num + Number(step), 0), row.data.count);
+    cell.refush();
+    this.showGain();
+  }
+
+  private async askQualities(): Promise<void> {
+    const { result, data: qualities } = await ui.popup(GodRecoverHelpView).waitClose<number[]>();
+    if (result === CONFIRMED)
+      this.showRows(({ quality, count }) => (qualities.includes(quality) ? count : 0));
+  }
+
+  private recycle(): void {
+    const rows = this.rows.filter(({ num }) => num > 0);
+    const [ids, counts] = [rows.map(({ data }) => data.itemId), rows.map(({ num }) => num)];
+    if (rows.length) request(1544).c_1543(ids, counts);
+    else ui.showMsg(lanTxt.rebirthChooseItems);
+  }
+  private recycled(bonus: readonly BonusData[]): void {
+    this.showRows(() => 0);
+    openNamed('AlertRwdGetView', { params: [bonus] });
+  }
+}

@@ -1,0 +1,42 @@
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { itemModel } from '#core/items/ItemModel';
+import { config } from '#core/tables/config';
+import { Shop } from '#module/shop/ShopModel';
+import { ITEMS_RECYCLED } from './events.ts';
+
+export interface Recyclable {
+  readonly itemId: number;
+  readonly count: number;
+  readonly quality: number;
+  /** What one piece brings. */
+  readonly value: number;
+}
+
+/** Goddess items that nobody wants any more, and the currency that they bring. */
+export class GoddessRecoverModel extends BaseModel {
+  /** The currency is the one that the recovery shop takes. */
+  get itemId(): number {
+    return config.shopType.get(Shop.recovery)?.money ?? 0;
+  }
+
+  n_1544({ bonus }: Msg<1544>): void {
+    observer.post(ITEMS_RECYCLED, bonus ?? []);
+  }
+
+  /** What the player holds of them, the lowest quality first. */
+  getRecyclables(): Recyclable[] {
+    return (config.goddessRecover?.list ?? [])
+      .map(({ id, value }) => ({
+        itemId: id,
+        value,
+        count: itemModel.getCountById(id),
+        quality: config.item.get(id)?.quality ?? 0,
+      }))
+      .filter(({ count }) => count > 0)
+      .sort((a, b) => a.quality - b.quality);
+  }
+}
+
+export const goddessRecoverModel = new GoddessRecoverModel();

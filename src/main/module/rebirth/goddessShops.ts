@@ -1,0 +1,128 @@
+import type { PartsOf } from '#engine';
+import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config, type Pair } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { Component } from '#core/views/Component';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { SHOP_CHANGED, SHOP_COUNTS_CHANGED, SHOP_REFRESH_CHANGED } from '#module/shop/events';
+import { Shop, shopModel } from '#module/shop/ShopModel';
+import { goddessRecoverModel } from './GoddessRecoverModel.ts';
+import type { ShopGoddessAttireRow } from './tables.ts';
+
+const ATTIRE_COINS = 62;
+/** The question before the featured purchase can be silenced under this key. */
+const BUY_QUESTION = 35;
+
+type Parts = 'list_shop' | 'lbl_none' | 'lbl_scoreNum' | 'img_scorIcon' | 'lbl_zs' | 'img_Icon' | 'lbl_des';
+
+interface GoddessShop extends Pick<PartsOf<'GodShopSkin'>, Parts> {}
+/** The rows of one shop, below its currency, one price, and the time until it is renewed. */
+abstract class GoddessShop extends Component {
+  protected abstract readonly type: number;
+
+  override onOpen(): void {
+    observer.on(SHOP_CHANGED, this.showRows, this);
+    this.showRows();
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.lbl_des);
+  }
+
+  private showRows(): void {
+    const rows = shopModel.getShopDatas(this.type);
+    this.list_shop.setDataArr(rows);
+    this.lbl_none.visible = !rows.length;
+  }
+  protected showCurrency(itemId: number): void {
+    this.lbl_scoreNum.text = itemModel.getCountById(itemId);
+    this.img_scorIcon.source = ResNameUtil.getItemIconById(itemId);
+  }
+  protected showPrice({ key, value }: Pair): void {
+    this.lbl_zs.text = value;
+    this.img_Icon.source = ResNameUtil.getItemIconById(key);
+  }
+
+  protected countDown(round: (seconds: number) => number, ended?: () => void): void {
+    const { lbl_des } = this;
+    const end = (): void => {
+      Object.assign(lbl_des, { visible: false, text: '' });
+      ended?.();
+    };
+    lbl_des.visible = true;
+    const seconds = round((shopModel.getNextTime(this.type) - svrTmModel.serverTime) / 1000);
+    CDUtil.ins.addTxt(lbl_des, seconds, end, this, lanTxt.k_146, DateUtil.HMS_0);
+  }
+}
+
+/** Sells for what recycling brings. */
+export class GodShopView extends View('GodShopSkin', GoddessShop) {
+  protected readonly type = Shop.recovery;
+  /** The time of renewal for which the rows were asked: a server that is late with them isn't asked again and again. */
+  private askedFor = -1;
+
+  override onOpen(): void {
+    const currency = gridModel.getGridVo(goddessRecoverModel.itemId);
+    super.onOpen();
+    this.askedFor = -1;
+    this.btnScore.clk(() => currency && openNamed('ItemRoadTipsView', { params: [currency] }), this);
+    this.btn_refsh.clk(this.refresh, this);
+    for (const event of [CURRENCY_CHANGED, SHOP_REFRESH_CHANGED, ITEMS_CHANGED])
+      observer.on(event, this.showHead, this);
+    this.showHead();
+  }
+
+  private showHead(): void {
+    this.showCurrency(goddessRecoverModel.itemId);
+    this.showPrice(shopModel.getHandRefushCost(this.type)[0]);
+    this.countDown(Math.ceil, () => this.askForRows());
+  }
+  private askForRows(): void {
+    const time = shopModel.getNextTime(this.type);
+    if (time === this.askedFor) return;
+    this.askedFor = time;
+    netSender.c_3500(this.type);
+  }
+  private refresh(): void {
+    if (ComUtil.checkItemIsEnough(shopModel.getHandRefushCost(this.type))) request(3505).c_3504(this.type);
+  }
+}
+
+/** Sells attires, and features one above them. */
+export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
+  protected readonly type = Shop.attire;
+
+  override onOpen(): void {
+    const offer = config.shopGoddessAttire?.list.find(({ onoff }) => onoff === 1);
+    const showCoins = () => this.showCurrency(ATTIRE_COINS);
+    super.onOpen();
+    for (const event of [SHOP_COUNTS_CHANGED, CURRENCY_CHANGED]) observer.on(event, showCoins, this);
+    showCoins();
+    this.countDown(Math.floor);
+    this.imgText.visible = this.grpBuy.visible = !!offer?.price[0];
+    if (offer?.price[0]) this.feature(offer, offer.price[0]);
+  }
+
+  private feature(offer: ShopGoddessAttireRow, price: Pair): void {
+    this.showPrice(price);
+    this.imgText.source = `${offer.res1}_png`;
+    this.imgBg.source = `${offer.res2}_jpg`;
+    this.imgText.clk(() => linkModel.linkItemTips(gridModel.getGridVo(offer.item)), this);
+    this.grpBuy.clk(() => void this.buy(offer, price), this);
+  }
+
+  private async buy({ id, item }: ShopGoddessAttireRow, price: Pair): Promise<void> {
+    if (!ComUtil.checkItemIsEnough(price)) return;
+    const { name = '', quality = 1 } = gridModel.getGridVo(item)?.cfg ?? {};
+    const question = fill(lanTxt.k_2255, price.value, name, ColorUtil.COLOR_STR[quality]);
+    // It has no answer but the change of the currency.
+    if (await ui.ask(question, BUY_QUESTION)) request(1026).c_3511(id);
+  }
+}

@@ -1,0 +1,26 @@
+import type { Group, PartsOf } from '#engine';
+import { MovieClip } from '#pub';
+import type { Pair } from '#core/tables/config';
+
+// What the screens of rebirth and inheritance have in common.
+
+export const REBIRTH_MODULE = 167;
+/** So long the effects play before the cards are emptied. */
+export const PLAYS_MS = 1500;
+
+type Refunds = Pick<
+  PartsOf<'GodResetSkin'>,
+  'group_reward' | 'list_reward' | 'group_noneSelect' | 'lbl_noneTips'
+>;
+
+/** What comes back, or `none` where nothing does. */
+export function showRefunds(view: Refunds, items: readonly Pair[], none: string): void {
+  view.group_reward.visible = items.length > 0;
+  view.group_noneSelect.visible = !items.length;
+  view.list_reward.setDataArr(items);
+  view.lbl_noneTips.text = none;
+}
+
+export function playIn(holder: Group, url: string, loopCnt = 1): void {
+  MovieClip.addDisplayMc(holder, { url, loopCnt }, true);
+}
