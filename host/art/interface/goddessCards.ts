@@ -54,8 +54,8 @@ export const goddessCardRules: readonly Rule[] = [
   { match: /^zhhd_bg_[2-6]_1$/, size: SMALL, draw: drawBack },
   { match: /^zhhd_bg_(fg_god_\d|wpk)$/, size: SMALL, draw: drawRim },
   { match: /^zhhd_lh_\d+$/, size: SMALL, draw: drawPortrait },
-  { match: /^ns_dk_\d$/, size: LARGE, draw: drawBack },
-  { match: /^ns_zl_\d$/, size: LARGE, draw: drawRim },
-  { match: /^ns_lh_\d+$/, size: LARGE, draw: drawPortrait },
+  { match: /^ns_dk_\d$/, size: LARGE, isScaled: true, draw: drawBack },
+  { match: /^ns_zl_\d$/, size: LARGE, isScaled: true, draw: drawRim },
+  { match: /^ns_lh_\d+$/, size: LARGE, isScaled: true, draw: drawPortrait },
   { match: /^ns_icn_\d$/, size: [101, 102], draw: drawDisc },
 ];

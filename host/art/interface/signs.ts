@@ -100,7 +100,7 @@ export const signRules: readonly Rule[] = [
   // Round buttons
   { match: /^common_103$|btn_close$|btn_gb$|^st_btn_x$/, size: [44, 44], draw: round('close') },
   { match: /^common_10[25]$|^cx_btn_tc$/, size: [76, 76], draw: round('return') },
-  { match: /^(btn_|hddt_btn_)\+$|^main_btn_jh$/, size: [40, 40], draw: round('plus') },
+  { match: /^(btn_|hddt_btn_|tl_btn_)\+$|^main_btn_jh$/, size: [40, 40], draw: round('plus') },
   { match: /btn_-$/, size: [40, 40], draw: round('minus') },
   { match: /^mj_11$|^nsdc_btn_qyy$|jtleft$/, size: [60, 54], draw: round('back', 'red02') },
   {

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
+import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { name, onPicture, value, well } from './parts.ts';
 
 const foot = { is: 'group', id: 'boxBar', left: 0, right: 0, bottom: 0, h: 115, through: true } as const;
@@ -13,12 +13,15 @@ export const GodDessMainSkin = {
       ...foot,
       kids: [
         hubGround,
-        hubBar([
-          { label: '总  览', icon: 'btn_fun_20_0_png', moduleId: 20 },
-          { label: '神  铸', icon: 'btn_fun_20_5_png', moduleId: 461 },
-          { label: '契  约', icon: 'btn_fun_20_1_png', moduleId: 173 },
-          { label: '重  生', icon: 'btn_fun_20_3_png', moduleId: 167 },
-        ]),
+        hubBar(
+          [
+            { label: '总  览', icon: 'btn_fun_20_0_png', moduleId: 20 },
+            { label: '神  铸', icon: 'btn_fun_20_5_png', moduleId: 461 },
+            { label: '契  约', icon: 'btn_fun_20_1_png', moduleId: 173 },
+            { label: '重  生', icon: 'btn_fun_20_3_png', moduleId: 167 },
+          ],
+          { ...besideGoddess, bottom: 6 },
+        ),
       ],
     },
   ],

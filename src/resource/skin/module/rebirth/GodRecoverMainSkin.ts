@@ -114,7 +114,7 @@ export const GodShopSkin = {
   h: 700,
   kids: [
     { is: 'PopupBackPlaneView', id: 'panelBg', title: '回收商店', w: 630, h: 700 },
-    { ...inLine, id: 'btnScore', x: 28, y: 84, h: 44, touchKids: false, kids: [...held, { is: 'image', src: '0yg_icn_+_png', w: 30, h: 30 }] },
+    { ...inLine, id: 'btnScore', x: 28, y: 84, h: 44, touchKids: false, kids: [...held, { is: 'image', src: 'tl_btn_+_png', w: 30, h: 30 }] },
     { ...countdown, right: 30, y: 98 },
     { is: 'scroller', x: 22, y: 134, w: 616, h: 480, scale: 0.95, kids: [goods] },
     { ...noGoods, y: 340 },

@@ -28,7 +28,7 @@ export const GodExtendsItemSkin = {
     { is: 'image', id: 'img_type', x: 12, y: 12, w: 44, h: 44 },
     { is: 'image', id: 'img_type2', x: 22, y: 236, w: 30, h: 30 },
     { is: 'image', id: 'img_name', cx: 10, y: 232 },
-    { is: 'image', id: 'img_add', src: '0yg_icn_+_png', w: 56, h: 56, cx: 0, cy: 20 },
+    { is: 'image', id: 'img_add', src: 'tl_btn_+_png', w: 56, h: 56, cx: 0, cy: 20 },
   ],
 } as const satisfies SkinData;
 

@@ -36,7 +36,7 @@ export const GodDessTarotCardItemSkin = {
   kids: [
     { is: 'image', id: 'img_frame', src: 'tl_p_kong_01_png', w: 120, h: 160 },
     { is: 'image', id: 'img_card', w: 108, h: 148 },
-    { is: 'image', id: 'img_add', src: '0yg_icn_+_png', w: 36, h: 36, cx: 0, cy: 0, visible: false },
+    { is: 'image', id: 'img_add', src: 'tl_btn_+_png', w: 36, h: 36, cx: 0, cy: 0, visible: false },
   ],
 } as const satisfies SkinData;
 
