@@ -1,5 +1,6 @@
 import type { Content } from '../Content.ts';
 import { REBIRTH_STONE, tables as goddesses } from './goddess.ts';
+import { attireItem } from './goddessGear.ts';
 import { item } from './item.ts';
 import { shelf } from './shop.ts';
 
@@ -9,6 +10,7 @@ const ATTIRE_COINS = 62;
 const MODULE = 167;
 const CURRENCY = 1;
 const WHOLE = 2;
+const FOR_EVER = 5;
 
 const { goddess = [], goddessMaterial = [], item: items = [] } = goddesses!;
 
@@ -54,16 +56,19 @@ export const tables: Content['tables'] = {
       ['3352:1', `${SOULS}:200`],
       [`${ATTIRE_COINS}:20`, `${SOULS}:150`],
     ]),
-    ...shelf(ATTIRE_SHOP, [
-      ['3321:10', `${ATTIRE_COINS}:60`, { goddessId: 1 }],
-      ['3327:10', `${ATTIRE_COINS}:60`, { goddessId: 7 }],
-      ['3331:10', `${ATTIRE_COINS}:200`, { goddessId: 11 }],
-    ]),
+    ...shelf(
+      ATTIRE_SHOP,
+      goddess.map(({ id, quality }) => [
+        `${attireItem(id, 1)}:1`,
+        `${ATTIRE_COINS}:${50 * quality}`,
+        { goddessId: id, dealType: FOR_EVER, limit: 1 },
+      ]),
+    ),
   ],
   shopGoddessAttire: [
     {
       id: 1,
-      item: '3310:1',
+      item: `${attireItem(1, 2)}:1`,
       price: [{ key: 1, value: 1280 }],
       res1: 'nszb_txt_1',
       res2: 'nszb_banner_1',
