@@ -78,11 +78,11 @@ export const answers: ServerModule['answers'] = {
     player.send(1445, { fromId, targetId });
   },
 
-  c_1543(player, itemIds, counts) {
+  c_1624(player, itemIds, counts) {
     const items = itemIds.map((key, i) => ({ key, value: counts[i] ?? 0 }));
     if (!items.every(({ key, value }) => recoveries.has(key) && value > 0) || !spend(player, items)) return;
     const souls = items.reduce((sum, { key, value }) => sum + recoveries.get(key)!.value * value, 0);
-    player.send(1544, { bonus: grant(player, `${SOULS}:${souls}`) });
+    player.send(1635, { bonus: grant(player, `${SOULS}:${souls}`) });
   },
 
   c_3511(player, id) {

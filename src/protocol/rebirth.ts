@@ -8,7 +8,7 @@ declare module './wire.ts' {
     /** Passes the level of one goddess on to another. */
     c_1444(fromId: int, targetId: int): void;
     /** Gives up goddess items for the currency of their shop. */
-    c_1543(itemIds: int[], counts: int[]): void;
+    c_1624(itemIds: int[], counts: int[]): void;
     /** Buys what the attire shop features, by its row. */
     c_3511(id: int): void;
   }
@@ -17,6 +17,6 @@ declare module './wire.ts' {
     /** The goddesses themselves come with their own message. */
     n_1443: { goddessId: int };
     n_1445: { fromId: int; targetId: int };
-    n_1544: { bonus: BonusData[] | null };
+    n_1635: { bonus: BonusData[] | null };
   }
 }

@@ -102,7 +102,7 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
   private recycle(): void {
     const rows = this.rows.filter(({ num }) => num > 0);
     const [ids, counts] = [rows.map(({ data }) => data.itemId), rows.map(({ num }) => num)];
-    if (rows.length) request(1544).c_1543(ids, counts);
+    if (rows.length) request(1635).c_1624(ids, counts);
     else ui.showMsg(lanTxt.rebirthChooseItems);
   }
   private recycled(bonus: readonly BonusData[]): void {

@@ -21,7 +21,7 @@ export class GoddessRecoverModel extends BaseModel {
     return config.shopType.get(Shop.recovery)?.money ?? 0;
   }
 
-  n_1544({ bonus }: Msg<1544>): void {
+  n_1635({ bonus }: Msg<1635>): void {
     observer.post(ITEMS_RECYCLED, bonus ?? []);
   }
 

@@ -116,7 +116,7 @@ test('items are put up by hand or by quality, and bring what was shown', async (
   game.tap(first.img_remove);
   expect([first.gridItem.lblCount.text, view.lbl_gain.text]).toEqual(['11/12', '82']);
   game.tap(view.btn_recover);
-  expect(game.sent).toEqual([['c_1543', [3343, 3322], [11, 30]]]);
+  expect(game.sent).toEqual([['c_1624', [3343, 3322], [11, 30]]]);
   expect([itemModel.getCountById(SOULS) - souls, view.lbl_gain.text]).toEqual([82, '0']);
   expect(game.toasts).toEqual(['请先选择要回收的物品']);
 });
