@@ -106,10 +106,17 @@ const goddessAttire = goddess.flatMap(({ id: godId, skeletonRes, quality }) =>
 );
 const attireItems = goddess.flatMap(({ id, name }) =>
   [1, 2].map((nth) =>
-    item(attireItem(id, nth), ATTIRES[nth]![0], 'dress', 4 + nth, `激活${name}的装扮`, {
-      itemType: GODDESS_ITEM,
-      access: '167',
-    }),
+    item(
+      attireItem(id, nth),
+      `${name.slice(0, 2)}·${ATTIRES[nth]![0]}`,
+      'dress',
+      4 + nth,
+      `激活${name}的装扮`,
+      {
+        itemType: GODDESS_ITEM,
+        access: '167',
+      },
+    ),
   ),
 );
 

@@ -130,7 +130,7 @@ const worn = (level: number, slots = SLOTS) => ({
 });
 
 export const openings: Content['openings'] = {
-  'GodDevelopMain tarot': { params: [1], tab: 3 },
+  'GodDevelopMain tarot': { params: [7], steps: ['tabTarot', 800] },
   GodDessTarotDressView: [1, 3],
   'GodDessTarotDressView worn by others': { params: [1, 1], tab: 0 },
   GodDessTarotWearInfoView: [1, 1],

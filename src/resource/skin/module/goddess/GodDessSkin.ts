@@ -126,7 +126,7 @@ export const GodDessSkin = {
             { ...tab, label: '升  级', tag: 0, x: 0 },
             { ...tab, label: '升  星', tag: 1, x: 154 },
             { ...tab, label: '首  饰', tag: 2, x: 308 },
-            { ...tab, label: '塔  罗', tag: 3, x: 462 },
+            { ...tab, id: 'tabTarot', label: '塔  罗', tag: 3, x: 462 },
           ],
         },
         { is: 'group', id: 'grpContent', x: 0, y: 50, w: 640, h: 280, through: true },
