@@ -36,12 +36,15 @@ export const GodDevelopMainSkin = {
       ...foot,
       kids: [
         hubGround,
-        hubBar([
-          { label: '培养', icon: 'btn_fun_14_0_png' },
-          { label: '装备', icon: 'btn_fun_20_4_png', moduleId: 460 },
-          { label: '装扮', icon: 'btn_fun_14_1_png' },
-          { label: '故事', icon: 'btn_fun_14_2_png' },
-        ]),
+        hubBar(
+          [
+            { label: '培养', icon: 'btn_fun_14_0_png' },
+            { label: '装备', icon: 'btn_fun_20_4_png', moduleId: 460 },
+            { label: '装扮', icon: 'btn_fun_14_1_png' },
+            { label: '故事', icon: 'btn_fun_14_2_png' },
+          ],
+          { ...besideGoddess, bottom: 6 },
+        ),
       ],
     },
   ],
