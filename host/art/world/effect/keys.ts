@@ -54,6 +54,11 @@ const thunderPart = (set = '1', part = '1', size = 200): Effect =>
     size,
     ['azure', 'ruby', 'violet'][Number(set) - 1],
   );
+/** The same for the weapons of the growth road, which take turns. */
+const WEAPONS = ['sword', 'shield', 'hammer', 'swords', 'book', 'crown'] as const;
+const WEAPON_TINTS = ['azure', 'green', 'amber', 'ruby', 'violet'] as const;
+const weapon = (n: number) =>
+  signs.hovering(WEAPONS[(n - 1) % WEAPONS.length]!, 220, WEAPON_TINTS[(n - 1) % WEAPON_TINTS.length]);
 
 type Make = (match: RegExpExecArray) => Effect;
 type Rule = readonly [key: RegExp, make: Make, element?: ElementName | 'steel'];
@@ -160,6 +165,7 @@ const KNOWN: readonly Rule[] = [
   [/^role_[1-4]_2$/, () => glows.flash(110)],
   [/^role_[1-4]_1$/, () => battle.burst],
   [/^xw_icon\d*$/, () => signs.hovering('heart', 120, 'rose')],
+  [/^lilian_shenbing_([1-9]\d*)$/, ([, n]) => weapon(Number(n))],
   [/^recharge_zh$/, () => signs.hovering('wings', 170)],
   // Showers, fireworks and travellers.
   [/^welfare_hongbao$/, () => drift({ bit: 'packet', colours: [''], w: 560, h: 640, count: 12, size: 24, way: 1 })],

@@ -7,10 +7,9 @@ import type { ViewClass } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
 import { Area, columnTop } from './buttonPlaces.ts';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
+import { GIFT_BUTTON_CHANGED } from '#module/guide/events';
 import { cityModel } from './CityModel.ts';
 
-/** The button of gifts for new modules came or went. */
-const GIFT_BUTTON = 476;
 const GAP = 10;
 const HIGHEST_BANNER = 345;
 
@@ -25,7 +24,7 @@ export class MainRightView extends View('MainRightSkin') {
   override onOpen(): void {
     for (const event of [BUTTON_ADD, BUTTON_REMOVE, CONDITIONS_CHANGED, NEXT_DAY])
       observer.on(event, this.showEntries, this);
-    observer.on(GIFT_BUTTON, this.placeBanner, this);
+    observer.on(GIFT_BUTTON_CHANGED, this.placeBanner, this);
     this.showEntries();
   }
 

@@ -1,0 +1,283 @@
+import { costs } from '#core/items/costs';
+import {
+  type MenuGuideRow,
+  MilestoneType,
+  type ModuleGiftRow,
+  OtherMilestone,
+  type WillStrengRow,
+} from '#module/guide/tables';
+import type { BuildingName, PlaceName } from '../art/choices.ts';
+import type { Content } from '../Content.ts';
+
+// ---- the feature guide ----
+
+type Features = Readonly<Record<number, readonly (readonly [menuId: number, words: string])[]>>;
+
+/** By milestone; the features of one stand left and right in turn. */
+const kinds: readonly (readonly [type: number, subType: number, tab: string, features: Features])[] = [
+  [
+    MilestoneType.stage,
+    0,
+    '主线关卡',
+    {
+      1: [
+        [10, '挑战首领推进关卡'],
+        [11, '升级技能'],
+      ],
+      3: [[169, '查看世界地图']],
+      10: [
+        [3, '关卡掉落强化石'],
+        [20, '培养女神助阵'],
+      ],
+      20: [[55, '收集魔戒之心']],
+      30: [
+        [59, '收集编年史碎片'],
+        [76, '收集卡牌图鉴'],
+      ],
+      50: [[12, '收集圣物碎片']],
+    },
+  ],
+  [
+    MilestoneType.serverDay,
+    0,
+    '开服天数',
+    {
+      1: [
+        [42, '每日签到领好礼'],
+        [37, '首充赠送豪礼'],
+        [35, '选购稀有道具'],
+      ],
+      2: [
+        [21, '与伙伴共建公会'],
+        [415, '挑战世界首领'],
+      ],
+      4: [[2009, '参与限时玩法']],
+      7: [
+        [200, '争夺神域据点'],
+        [86, '与心上人结缘'],
+      ],
+      14: [[300, '与全服高手较量']],
+      21: [
+        [301, '出海寻找宝藏'],
+        [304, '讨伐跨服首领'],
+      ],
+      30: [[668, '女神联赛开赛']],
+    },
+  ],
+  [
+    MilestoneType.other,
+    OtherMilestone.roleDay,
+    '其  他',
+    {
+      1: [
+        [44, '连续登录领豪礼'],
+        [124, '完成七日目标'],
+      ],
+      2: [[43, '找回错过的奖励']],
+      3: [[70, '月卡每日返钻']],
+      7: [[219, '月卡专属好礼']],
+    },
+  ],
+  [
+    MilestoneType.other,
+    OtherMilestone.level,
+    '其  他',
+    {
+      10: [
+        [3, '强化全身装备'],
+        [31, '与其他玩家交流'],
+      ],
+      12: [
+        [32, '完成日常领宝箱'],
+        [33, '达成各项成就'],
+      ],
+      14: [[18, '羽翼提升战力']],
+      23: [[55, '激活魔戒技能']],
+      28: [[105, '与其他玩家切磋']],
+      44: [[95, '自动参与玩法']],
+      50: [[170, '战宠并肩作战']],
+      70: [
+        [7, '突破等级上限'],
+        [115, '深入暗域'],
+      ],
+      1001: [
+        [353, '领悟职业技能'],
+        [351, '觉醒强力技能'],
+      ],
+    },
+  ],
+  [
+    MilestoneType.other,
+    OtherMilestone.growth,
+    '其  他',
+    {
+      1: [[69, '完成目标得神兵']],
+      3: [[161, '召唤更多女神']],
+      11: [[20, '第三个出战位']],
+    },
+  ],
+];
+
+const menuGuide = kinds
+  .flatMap(([type, subType, tab, features]) =>
+    Object.entries(features).flatMap(([at, rows]) =>
+      rows.map(([menuId, name], i) => {
+        const icon = `${tab},btn_fun_gnzy_${type}`;
+        return { type, subType, menuSort: Number(at), pos: 1 + (i % 2), icon, menuId, name };
+      }),
+    ),
+  )
+  .map((row, i): MenuGuideRow => ({ id: i + 1, ...row }));
+
+// ---- becoming stronger ----
+
+const stronger = [
+  [450, '累充豪礼'],
+  [20, '培养女神'],
+  [3, '强化装备'],
+  [11, '升级技能'],
+  [18, '提升羽翼'],
+  [55, '提升魔戒'],
+  [28, '镶嵌宝石'],
+  [5, '装备刻印'],
+  [151, '点亮星座'],
+] as const;
+
+const ways: readonly (readonly [tab: number, menuId: number, stars: number, des: string])[] = [
+  [1, 20, 5, '培养女神并让她出战，战力提升最为显著'],
+  [1, 3, 5, '强化全身装备，稳定提升基础属性'],
+  [1, 11, 4, '升级技能，提高每一次出手的伤害'],
+  [1, 55, 4, '提升魔戒，激活强力的被动技能'],
+  [1, 18, 3, '提升羽翼，获得属性与华丽外观'],
+  [1, 69, 3, '完成成长目标，激活神兵'],
+  [2, 10, 5, '通过的关卡越多，挂机经验越高'],
+  [2, 32, 4, '完成日常任务，每次都有经验奖励'],
+  [2, 60, 4, '挑战每日试炼，获得大量经验'],
+  [2, 43, 2, '找回前几天错过的奖励'],
+  [3, 60, 5, '每日试炼产出各类养成材料'],
+  [3, 35, 4, '在商城直接购买所需材料'],
+  [3, 135, 3, '参与公会活动，获得贡献与材料'],
+  [3, 110, 3, '寻宝有机会获得稀有材料'],
+  [4, 112, 5, '击败世界首领，掉落高品质装备'],
+  [4, 2002, 4, '每天挑战个人首领，必掉装备'],
+  [4, 10, 3, '关卡挂机会不断掉落装备'],
+];
+
+// ---- gifts of features ----
+
+const gifts: readonly (readonly [
+  moduleId: number,
+  place: PlaceName,
+  building: BuildingName,
+  reward: string,
+  desc: string,
+])[] = [
+  [3, 'forge', 'forge', '1:20,1003:20', '强化、精炼全身装备\n让每一件装备都发挥出真正的力量'],
+  [32, 'meadow', 'house', '1:20,2:20000', '每天完成日常任务\n积累日常点，开启丰厚宝箱'],
+  [18, 'garden', 'statue', '1:30,1007:5', '展开华丽的羽翼\n属性与外观一同提升'],
+  [60, 'autumn', 'gate', '1:30,1001:5', '每天挑战各类试炼\n获得经验、金币与养成材料'],
+  [55, 'moon', 'altar', '1:40,1011:3', '唤醒沉睡的魔戒\n获得扭转战局的被动技能'],
+  [415, 'lair', 'lair', '1:40,1102:1', '与全服勇者争夺首领\n赢取高品质装备'],
+  [21, 'guild', 'hall', '1:50,1029:5', '加入公会，结识伙伴\n一同学习技能、挑战首领'],
+  [105, 'arena', 'arena', '1:50,2:50000', '与其他玩家一较高下\n排名越高，奖励越多'],
+  [12, 'treasury', 'treasury', '1:60,1010:5', '集齐散落的碎片\n让远古圣物重现光辉'],
+  [6, 'tower', 'pagoda', '1:60,1017:20', '登上符文之塔\n收集并镶嵌强大的符文'],
+  [170, 'island', 'tree', '1:80,1012:20,1013:1', '孵化属于你的战宠\n与它并肩作战'],
+  [300, 'battlefield', 'fort', '1:100,1103:1', '跨越区服的较量\n向最强王者的宝座进发'],
+];
+const moduleGift = gifts.map(([moduleId, , , reward, desc], i): ModuleGiftRow => ({
+  id: i + 1,
+  type: 1,
+  moduleId,
+  desc,
+  reward: costs(reward),
+  exReward: [],
+}));
+
+export const GIFT_LOCKED = 40_031;
+export const SPRINT = { stages: 30, days: 7, rewardType: 2058, reward: '1103:2' } as const;
+
+export const tables: Content['tables'] = {
+  menuGuide,
+  strongerGuild: stronger.map(([menuId], i) => ({ id: i + 1, menuId, priority: i + 1 })),
+  willStreng: ways.map(([type, menuId, start, des], i): WillStrengRow => ({
+    id: i + 1,
+    type,
+    menuId,
+    start,
+    des,
+  })),
+  moduleGift,
+  common: [
+    { id: 2056, value: String(SPRINT.stages) },
+    { id: 2057, value: String(SPRINT.days) },
+    { id: SPRINT.rewardType, value: SPRINT.reward },
+  ],
+  sysMSG: [{ id: GIFT_LOCKED, type: 1, des: '功能开启后才能领取' }],
+};
+
+const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
+
+export const texts = {
+  k_2518: `通过{0}个关卡（${green('{1}')}/{2}）`,
+  k_2519: `创角达到{0}天（${green('{1}')}/{2}）`,
+  k_2594: '转生',
+  k_2595: '加入公会',
+  k_2719: `第${green('{0}')}天`,
+  k_2720: `<font color='#fce09d'>神恩之路</font> ${green('{0}')}级`,
+  k_2721: `<font color='#fce09d'>当前关卡</font> 第${green('{0}')}关`,
+  k_2723: '第{0}关',
+  k_2724: '开服第{0}天',
+  k_2725: '创角第{0}天',
+  k_2726: '达到{0}',
+  k_2727: '达到{0}级',
+  k_2728: '神恩之路{0}级',
+  k_2729: `<font color='#fce09d'>等级</font> ${green('{0}')}`,
+  giftOpensAt: "<font color='#fce09d'>开启条件：</font>{0}",
+  giftClaim: '领取奖励',
+  giftLook: '查看奖励',
+};
+
+export const pictures: Content['pictures'] = {
+  gnzy_txt_gnzy_png: { text: '功能指引' },
+  module_title_2003_png: { text: '功能指引' },
+  btn_fun_2003_png: { shows: ['compass', 'teal', 'azure'] },
+  btn_fun_gnzy_1_png: { shows: ['swords', 'red', 'ruby'] },
+  btn_fun_gnzy_2_png: { shows: ['calendar', 'blue', 'azure'] },
+  btn_fun_gnzy_3_png: { shows: ['star', 'violet', 'amber'] },
+  gnzy_icn_wdc_png: { shows: ['lock', 'blue', 'steel'] },
+  gnzy_icn_ydc_png: { shows: ['star', 'amber', 'amber'] },
+  gnzy_icn_zd_png: { shows: ['crown', 'amber', 'amber'] },
+  flds_bq_new_png: { text: '新' },
+
+  wybq_title_wybq_png: { text: '我要变强' },
+  wybq_dj_png: { text: '推荐指数' },
+  getway_bianqiang_png: { shows: ['swords', 'red', 'ruby'], w: 72, h: 72 },
+  getway_shengji_png: { shows: ['arrow', 'green', 'green'], w: 72, h: 72 },
+  getway_cailiao_png: { shows: ['crystal', 'blue', 'azure'], w: 72, h: 72 },
+  getway_zhuangbei_png: { shows: ['armour', 'violet', 'violet'], w: 72, h: 72 },
+  'bq_bg_sc*_jpg': { motif: 'recharge', text: '累充豪礼', w: 210, h: 84 },
+  ...Object.fromEntries(stronger.map(([id, text]) => [`bq_tiele_${id}_png`, { text, w: 150, h: 44 }])),
+
+  btn_fun_212_png: { shows: ['boot', 'amber', 'ruby'] },
+  'cchl_bg_*_png': { motif: 'gift', text: '冲刺豪礼', w: 500, h: 220 },
+  cchl_txt_lq_png: { text: '领 取', w: 110, h: 36 },
+  'cchl_txt_qwcg _png': { text: '前往闯关', w: 140, h: 36 },
+
+  gdwf_icn_gdwf_png: { shows: ['book', 'violet', 'rose'] },
+  ...Object.fromEntries(
+    gifts.flatMap(([, place, building], i) => [
+      [`gdwf_bg_${i + 1}_1_jpg`, { place, half: 'upper', veil: 0.25 }],
+      [`gdwf_bg_${i + 1}_2_jpg`, { place, half: 'lower', veil: 0.25 }],
+      [`gdwf_pic_${i + 1}_png`, { building, w: 340, h: 340 }],
+    ]),
+  ),
+};
+
+const sprint = { endTime: 4e12, takeState: 0, value: 2, value2: 12, rewardType: SPRINT.rewardType };
+
+export const openings: Content['openings'] = {
+  ModuleGiftBoxTipsView: [moduleGift.at(-1)],
+  'MoreWaysToPlayView claimed': { params: [0] },
+  'SprintActView running': { steps: [{ n_11621: { vo: sprint } }] },
+};

@@ -1,0 +1,155 @@
+import { observer } from '#pub';
+import type { ModuleGiftInfo } from '#protocol/guide';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import type { Condition } from '#core/items/costs';
+import { linkModel } from '#core/jumps/LinkModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { MODULE_GIFTS_CHANGED } from './events.ts';
+import { getConditionDesArray, getLevStr } from './gifts/conditionTexts.ts';
+import type { ModuleGiftRow } from './tables.ts';
+
+export const FEATURE_GIFTS = 19;
+export const GIFT_RED = 128;
+/** How the book of features opens. */
+export const BOOK = {
+  layoutOffset: { horizontalCenter: 0, bottom: 0 },
+  hideCloseImg: true,
+  closeOnClick: false,
+} as const;
+
+/** What orders the features, the first key before the others. */
+const SORT_KEYS = ['DAY', 'LEVEL', 'FLEVEL'] as const;
+const NONE = -1;
+/** With so many conditions a jump passes once all but the last hold. */
+const MANY_CONDITIONS = 3;
+
+export interface PlayEntry extends Record<(typeof SORT_KEYS)[number], number> {
+  readonly id: number;
+  readonly moduleId: number;
+}
+export interface ShownFeature {
+  readonly id?: number;
+  readonly moduleId?: number;
+  readonly type?: number;
+  /** Every feature has been reached. */
+  readonly isMax?: boolean;
+}
+
+const conditionsOf = (moduleId: number): readonly Condition[] => config.menu?.get(moduleId)?.openParam ?? [];
+
+/** The gifts that features bring when they open. It also shows the page of a locked feature in place of a jump to it. */
+export class ModuleGiftModel extends BaseModel {
+  /** Jumps to these are never held up: the guild tells by itself what it takes. */
+  readonly noModule: readonly number[] = [21];
+  /** Modules without a gift of their own, and at the same places those whose page stands for them. */
+  readonly moduleId: readonly number[] = [27, 111, 112, 2002, 416, 108];
+  readonly jumpModule: readonly number[] = [3, 415, 415, 415, 105, 6];
+  readonly getConditionDesArray = getConditionDesArray;
+  readonly getLevStr = getLevStr;
+  private readonly _infoDic = new Map<number, ModuleGiftInfo>();
+  private readonly _typeIsComplete = new Map<number, boolean>();
+
+  constructor() {
+    super();
+    linkModel.checkGiftOpen = (moduleId) => this.checkGiftOpen(moduleId);
+  }
+  override bindRedCheck(): void {
+    redMgr.bindCheck(GIFT_RED, [MODULE_GIFTS_CHANGED, CONDITIONS_CHANGED], () =>
+      config.moduleGift.list.some(({ id }) => this.checkShowRedById(id)),
+    );
+  }
+
+  n_4001({ infos }: Msg<4001>): void {
+    for (const info of infos ?? []) this._infoDic.set(info.id, info);
+    observer.post(MODULE_GIFTS_CHANGED);
+  }
+
+  getInfo(id: number): ModuleGiftInfo | undefined {
+    return this._infoDic.get(id);
+  }
+  checkShowRedById(id: number): boolean {
+    const gift = config.moduleGift.get(id);
+    return !!gift && !this.getInfo(id)?.isReward && ModuleOpenUtil.checkModuleOpenById(gift.moduleId);
+  }
+
+  getTypeIsComplete(type: number): boolean {
+    return this.allClaimed(type, config.moduleGift.getCfgListByProp('type', type) ?? []);
+  }
+  getIsComplete(type = 1): boolean {
+    return this.allClaimed(type, config.moduleGift.list);
+  }
+  private allClaimed(type: number, gifts: readonly ModuleGiftRow[]): boolean {
+    const isComplete =
+      this._typeIsComplete.get(type) ||
+      gifts.every(({ id, exReward }) => {
+        const info = this.getInfo(id);
+        return !!info?.isReward && (!exReward.length || !!info.isExReward);
+      });
+    this._typeIsComplete.set(type, isComplete);
+    return isComplete;
+  }
+
+  // ---- the order in which features open ----
+
+  listPlay(): PlayEntry[] {
+    const entries = this.listSortMax(config.moduleGift.list.map((row) => this.getNwToPlayVo(row)));
+    return entries.sort((a, b) => SORT_KEYS.reduce((order, key) => order || a[key] - b[key], 0));
+  }
+  getNwToPlayVo({ id, moduleId }: ModuleGiftRow): PlayEntry {
+    const need = (key: string) =>
+      Number(conditionsOf(moduleId).find((one) => one.key === key)?.value ?? NONE);
+    return { id, moduleId, DAY: need('DAY'), LEVEL: need('LEVEL'), FLEVEL: need('FLEVEL') };
+  }
+  /** Features without a condition of some key go behind all that have one. */
+  listSortMax(entries: PlayEntry[]): PlayEntry[] {
+    for (const key of SORT_KEYS) {
+      const last = Math.max(...entries.map((entry) => entry[key])) + entries.length;
+      for (const entry of entries) if (entry[key] === NONE) entry[key] = last;
+    }
+    return entries;
+  }
+  getGiftIndexById(moduleId: number): number {
+    return this.listPlay().findIndex((entry) => entry.moduleId === moduleId);
+  }
+  getDayKv(conditions: readonly Condition[]): Condition | undefined {
+    return conditions.find(({ key }) => key === 'DAY');
+  }
+
+  /** The next feature to come; one that waits for a day counts as reached from that day on. */
+  getCurShowVo(): ShownFeature {
+    const entries = this.listPlay().filter(({ moduleId }) => config.menu?.get(moduleId));
+    const next = entries.find(({ moduleId }) => {
+      const conditions = conditionsOf(moduleId);
+      const day = this.getDayKv(conditions);
+      return !ModuleOpenUtil.checkOpenByCondition(day ? [day] : conditions);
+    });
+    const shown = next ?? entries.at(-1);
+    if (!shown) return {};
+    return {
+      id: shown.id,
+      moduleId: shown.moduleId,
+      type: config.moduleGift.get(shown.id)!.type,
+      isMax: !next,
+    };
+  }
+
+  /** True lets the jump go on. */
+  checkGiftOpen(moduleId: number): boolean {
+    if (this.noModule.includes(moduleId) || ModuleOpenUtil.checkModuleCfgOpenById(moduleId)) return true;
+    const feature = this.jumpModule[this.moduleId.indexOf(moduleId)] ?? moduleId;
+    const page = this.getGiftIndexById(feature);
+    if (page < 0) return true;
+    const conditions = conditionsOf(feature);
+    if (conditions.length >= MANY_CONDITIONS && ModuleOpenUtil.checkOpenByCondition(conditions.slice(0, -1)))
+      return true;
+    openNamed('MoreWaysToPlayView', { ...BOOK, params: [page] });
+    return false;
+  }
+}
+
+export const moduleGiftModel = new ModuleGiftModel();

@@ -1,0 +1,57 @@
+import { AppConfig, observer } from '#pub';
+import { battleAsks } from '#battle/asks';
+import { BaseModel } from '#core/BaseModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
+import { LOST_CLOSED } from '#module/result/events';
+import { guideAsks } from '../guideAsks.ts';
+import type { StrongerGuildRow } from '../tables.ts';
+
+const RECHARGE_OFFER = 450;
+const STRONGER_TIP = 2;
+const MOST = 4;
+/** What tells that there is something to do in a module. */
+const RED_KEYS: Readonly<Record<number, readonly number[]>> = {
+  3: [85],
+  5: [89],
+  11: [13],
+  18: [23],
+  20: [26],
+  28: [49],
+  55: [62],
+  151: [180],
+  [RECHARGE_OFFER]: [304],
+};
+
+/** What would make a player stronger right now, for one who has just lost. */
+export class StrongerGuildModel extends BaseModel {
+  constructor() {
+    super();
+    observer.on(LOST_CLOSED, this.checkBtns, this);
+  }
+
+  /** A running recharge offer comes first. */
+  strongerGuildArr(): StrongerGuildRow[] {
+    const rows: StrongerGuildRow[] = [];
+    for (const row of config.strongerGuild.list.toSorted((a, b) => a.priority - b.priority)) {
+      if (row.menuId === RECHARGE_OFFER && battleAsks.rechargeOffered()) rows.unshift(row);
+      else if (this.checkModuleRed(row.menuId)) rows.push(row);
+      if (rows.length === MOST) break;
+    }
+    return rows;
+  }
+  checkModuleRed(menuId: number): boolean {
+    return !!RED_KEYS[menuId]?.some((key) => redMgr.getKeyState(key));
+  }
+
+  checkBtns(): void {
+    if (AppConfig.iosHide || guideAsks.hasRecharged()) {
+      observer.off(LOST_CLOSED, this.checkBtns, this);
+      if (!AppConfig.iosHide) ui.closeByName('StrongerGuildView');
+    } else if (this.strongerGuildArr().length) lcenterBtnModel.checkBtns(STRONGER_TIP);
+  }
+}
+
+export const sGuildModel = new StrongerGuildModel();
