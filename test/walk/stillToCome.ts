@@ -5,7 +5,7 @@ export const stillToCome: readonly number[] = [
   // Activating a wing
   1803,
   // The guild's boss invasion, and leaving its called boss
-  5604, 6213,
+  5604, 5612, 6213,
   // Proposing to a friend, and visiting his house
   8506, 9101, 9108, 9154, 9166, 11120,
 ];

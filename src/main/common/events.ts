@@ -29,3 +29,5 @@ export const HALL_RED_CHANGED = 889;
 export const CLIENT_TABS_CHANGED = 927;
 /** The coins of the goddess league. */
 export const LEAGUE_COINS = 984;
+/** The goddesses who can be borrowed, or who assist. */
+export const ASSIST_CHANGED = 472;

@@ -4,7 +4,6 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { countTask } from '#host/world/tasks';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { portModel } from '#module/stage/PortModel';
 import { map } from '#scene/world';
@@ -45,7 +44,10 @@ const deeds: Record<number, () => unknown> = {
     player.tapTracker();
     expect(userModel.playsType).toBe(Play.stageBoss);
   },
-  180: () => countTask(game.player, 69),
+  180: () => {
+    for (const { id } of config.growUpTask.getCfgListByProp('level', 1)!) netSender.c_6803(id);
+    netSender.c_6804(1);
+  },
 };
 
 test('a new player taps the tracker through every kind of task, from the novice map into the stage', async () => {

@@ -1,0 +1,110 @@
+import type { DailyTaskRow } from '#module/daily/tables';
+import type { BonusData } from '#protocol/item';
+import { RETRIEVE_POINTS } from '../content/daily.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask, type Deed } from '../world/tasks.ts';
+import { grant, spend, stock } from './bag.ts';
+
+const MODULE = 32;
+const RECHARGE = 40;
+const tasks = rowsOf('dailyTask');
+const boxes = rowsById('dailyBox');
+const retrievals = rowsOf('retrieve');
+
+const runsOf = (moduleId: number): DailyTaskRow | undefined =>
+  tasks.find(({ moduleID }) => moduleID === moduleId);
+const freshDay = () => ({
+  records: new Map(tasks.map(({ id }) => [id, { taskId: id, progress: 0, rewardTimes: 0 }])),
+  boxIds: [] as number[],
+});
+
+/** The day is renewed by hand: what is left of it has to be counted first. All but a new player missed yesterday. */
+const stateOf = (player: Player) =>
+  player.part('daily', (late) => {
+    stock(player, `${RETRIEVE_POINTS}:100`);
+    const day = freshDay();
+    if (late)
+      for (const [i, { id, number }] of tasks.slice(0, 5).entries())
+        day.records.set(id, { taskId: id, progress: number, rewardTimes: i < 2 ? number : 0 });
+    const missed = new Map<number, number>();
+    if (player.profile !== 'new')
+      for (const { moduleID } of retrievals) missed.set(moduleID, runsOf(moduleID)?.number ?? 0);
+    return { ...day, missed };
+  });
+
+function pointsOf(player: Player): number {
+  const { records } = stateOf(player);
+  return tasks.reduce((sum, { id, activeValue }) => sum + activeValue * records.get(id)!.rewardTimes, 0);
+}
+
+const sendTask = (player: Player, id: number, bonus: BonusData[] | null = null): void =>
+  player.send(2806, { activeCount: pointsOf(player), task: { ...stateOf(player).records.get(id)! }, bonus });
+const sendMissed = (player: Player): void =>
+  player.send(4102, { infos: [...stateOf(player).missed].map(([moduleId, count]) => ({ moduleId, count })) });
+
+function sendAll(player: Player): void {
+  const { records, boxIds } = stateOf(player);
+  player.send(2801, { activeCount: pointsOf(player), tasks: [...records.values()], boxIds });
+  sendMissed(player);
+}
+
+function count(player: Player, deed: Deed, times: number): void {
+  for (const { id, moduleID, number } of tasks) {
+    const record = stateOf(player).records.get(id)!;
+    if (moduleID !== deed || record.progress >= number) continue;
+    record.progress = Math.min(number, record.progress + times);
+    sendTask(player, id);
+  }
+}
+
+export const entered: ServerModule['entered'] = sendAll;
+
+export const hears: ServerModule['hears'] = {
+  task: count,
+  paid: (player) => count(player, RECHARGE, 1),
+  newDay(player) {
+    const state = stateOf(player);
+    for (const { moduleID, max } of retrievals) {
+      const row = runsOf(moduleID);
+      const left = row ? row.number - state.records.get(row.id)!.progress : 0;
+      const missed = Math.min(max, (state.missed.get(moduleID) ?? 0) + left);
+      if (missed) state.missed.set(moduleID, missed);
+      else state.missed.delete(moduleID);
+    }
+    Object.assign(state, freshDay());
+    sendAll(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_2805(player, taskId) {
+    const record = stateOf(player).records.get(taskId);
+    if (!record || record.rewardTimes >= record.progress) return;
+    record.rewardTimes++;
+    sendTask(player, taskId, grant(player, tasks.find(({ id }) => id === taskId)!.reward));
+    countTask(player, MODULE);
+  },
+
+  c_2803(player, id) {
+    const { boxIds } = stateOf(player);
+    const box = boxes.get(id);
+    if (box && pointsOf(player) >= box.need && !boxIds.includes(id)) {
+      boxIds.push(id);
+      grant(player, box.reward);
+    }
+    player.send(2804, { boxIds });
+  },
+
+  c_4103(player, moduleId, times) {
+    const { missed } = stateOf(player);
+    const row = retrievals.find(({ moduleID }) => moduleID === moduleId);
+    const left = (missed.get(moduleId) ?? 0) - times;
+    if (row && times > 0 && left >= 0 && spend(player, row.cost, times)) {
+      missed.set(moduleId, left);
+      grant(player, row.reward, times);
+    }
+    sendMissed(player);
+  },
+};

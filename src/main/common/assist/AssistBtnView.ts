@@ -1,0 +1,42 @@
+import { fill, lanTxt, observer } from '#pub';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { questions } from '#core/questions';
+import { View } from '#core/views/View';
+import { ASSIST_CHANGED } from '../events.ts';
+
+export const ASSIST = 145;
+export const ASSIST_RED = 168;
+const GUILD = 21;
+
+export const assistFacts = {
+  /** "1/2": the goddesses who assist at a place, and how many may; nothing while the place has no offer. */
+  countText: (_stage: number): string | undefined => undefined,
+};
+export const answerAssist = questions('assist', assistFacts);
+
+/** The way to borrowed goddesses on a challenge's screen, which names its place with `setData`. */
+export class AssistBtnView extends View('AssistBtnSkin') {
+  private assistPlace = 0;
+
+  override onOpen(): void {
+    this.btnAssist.clk(() => this.assistPlace && linkModel.doLinkTo(ASSIST, false, [this.assistPlace]), this);
+    observer.on(ASSIST_CHANGED, this.refresh, this, true);
+  }
+
+  setData(stage: number): void {
+    this.assistPlace = stage;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { assistPlace: place, btnAssist } = this;
+    if (!place) return;
+    const count = assistFacts.countText(place);
+    this.visible = ModuleOpenUtil.checkModuleOpenById(ASSIST);
+    this.grp_Num.visible = ModuleOpenUtil.checkModuleOpenById(GUILD);
+    if (count) this.curNum.textFlow = fill(lanTxt.k_795, count);
+    this.rmvRedCtrl(btnAssist);
+    if (this.stage) this.bindRedCtrl(ASSIST_RED, { ctrl: btnAssist, pos: { right: 0, top: 30 } }, place);
+  }
+}

@@ -1,0 +1,106 @@
+import { CDUtil, fill, lanTxt, observer, request } from '#pub';
+import type { AssistGodInfo } from '#protocol/assistant';
+import { ASSIST } from '#common/assist/AssistBtnView';
+import { ASSIST_CHANGED } from '#common/events';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { countDownTo } from '#common/text/countDownTo';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ROW_SELECTED } from '#core/views/BaseRender';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { GUILD_LEFT } from '#module/guild/events';
+import { assistModel, AssistPlace, InviteKind, isCooling } from './AssistModel.ts';
+
+const [DIAMONDS, COINS] = [1, 2];
+const COIN_BATTLES = 2;
+
+/** A goddess on offer. */
+export class AssistRender extends Row('AssistRenderSkin')<AssistGodInfo> {
+  protected override dataChanged(): void {
+    const { data: god, grpInvite, lblCount } = this;
+    const { quality = 1, godType = 1 } = config.goddess?.get(god.godId) ?? {};
+    const isInvited = god.type === InviteKind.coins || god.type === InviteKind.diamonds;
+    const battles =
+      god.type === InviteKind.coins ? `${god.cnt}/${god.totalCnt}` : `${god.zsNum}/${god.zstotalNum}`;
+    lblCount.visible = this.img_hd.visible = isInvited;
+    lblCount.textFlow = fill(lanTxt.k_796, battles);
+    grpInvite.visible = !isInvited && isCooling(god);
+    CDUtil.ins.remove(this.lblInviteTm);
+    if (grpInvite.visible)
+      countDownTo(this.lblInviteTm, god.inviteTm, lanTxt.k_467, () => (grpInvite.visible = false));
+    this.lblName.text = god.name;
+    this.lblCombat.text = lanTxt.k_797 + god.power;
+    this.imgIcon.source = `godHead_${god.godId}_png`;
+    this.imgBg.source = `ns_nsbg_${quality}_png`;
+    this.imgType.source = `goddess_${godType}_png`;
+    this.img_assist.visible = !!god.stage;
+    this.updateSelected();
+  }
+}
+
+/** Invites a goddess to assist at a challenge. */
+export class AssistView extends View('AssistSkin') {
+  private assistPlace = 0;
+
+  override onOpen(stage: number = AssistPlace.tower): void {
+    this.assistPlace = stage;
+    this.bgView.title = assistModel.img[stage] ?? lanTxt.assistTitle;
+    this.lblAssistCnt.textFlow = fill(lanTxt.k_1887, COIN_BATTLES);
+    this.lblAssistTm.textFlow = fill(lanTxt.k_1887, assistModel.zsTimes);
+    this.btnGoldAssist.clk(() => this.invite(InviteKind.coins), this);
+    this.btnZsAssist.clk(
+      () => (assistModel.zsOpen ? this.invite(InviteKind.diamonds) : this.offerVip()),
+      this,
+    );
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [ASSIST] }), this);
+    this.list.on(ROW_SELECTED, this.showPrices, this);
+    observer.on(GUILD_LEFT, this.refresh, this);
+    observer.on(ASSIST_CHANGED, this.refresh, this, true);
+  }
+
+  private get coinPrice(): number {
+    return (assistModel.inviteTimes.get(this.assistPlace) ?? 0) * assistModel.needNumByType(COINS);
+  }
+
+  private refresh(): void {
+    const gods = assistModel.sortOn(assistModel.getAssistGods(this.assistPlace) ?? []);
+    this.lblNone.visible = !gods.length;
+    this.lblCnt.textFlow = fill(lanTxt.k_795, assistModel.countText(this.assistPlace));
+    this.list.setDataArr(gods);
+    if (gods.length) this.list.scrollToIndex(0, 0);
+    this.showPrices();
+  }
+
+  private showPrices(): void {
+    const isPaid = !!assistModel.inviteTimes.get(this.assistPlace);
+    this.grp_gold.visible = isPaid;
+    this.btnGoldAssist.label = isPaid ? lanTxt.k_798 : lanTxt.k_799;
+    this.lbl_gold.text = this.coinPrice;
+    this.grp_zs.visible = assistModel.zsOpen;
+    this.lbl_zs.text = assistModel.needNumByType(DIAMONDS);
+  }
+
+  private invite(kind: number): void {
+    const god = this.list.selectedItem;
+    if (!god) return ui.showMsg(lanTxt.k_800);
+    if (god.stage) return ui.showMsg(lanTxt.k_801);
+    const price =
+      kind === InviteKind.coins
+        ? { key: COINS, value: this.coinPrice }
+        : { key: DIAMONDS, value: assistModel.needNumByType(DIAMONDS) };
+    if (!price.value || ComUtil.checkItemIsEnough(price))
+      request(7002).c_7003(god.id, god.godId, this.assistPlace, kind);
+  }
+
+  private async offerVip(): Promise<void> {
+    const buttonSkins = [{ label: lanTxt.k_1888 }, { label: lanTxt.k_151 }];
+    if (!(await ui.ask(assistModel.asDes, undefined, { buttonSkins }))) return;
+    this.close();
+    linkModel.linkToVip();
+  }
+}
+
+linkModel.register(ASSIST, { openView: AssistView, openType: 1 });

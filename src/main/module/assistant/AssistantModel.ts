@@ -1,0 +1,187 @@
+import { loopMgr, netSender, observer } from '#pub';
+import type { AssistantSetting } from '#protocol/assistant';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CLIENT_READY, PLAY_CHANGED } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { openNamed } from '#core/views/openNamed';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from './events.ts';
+import { holds, type Ticked } from './plays/AssistedPlay.ts';
+import { plays, PRIORITIES } from './plays/plays.ts';
+import { type AfkHelperRow, PLAYED } from './tables.ts';
+
+export const ASSISTANT = 95;
+const RESTING: readonly number[] = [Play.stage, Play.city];
+const FIRST_CHECK = 10_000;
+const OVERDUE_DELAY = 1000;
+
+/** While its service runs and the player rests, the idle assistant enters the plays that he has switched on, in turn. */
+export class AssistantModel extends BaseModel {
+  baseInfo: { readonly isOpen: boolean; readonly endTime: number } | undefined;
+  /** The texts of the options, by module. */
+  readonly childMsgs = new Map<number, string[]>();
+  readonly _loopTm = 15_000;
+  private settings = new Map<number, AssistantSetting>();
+  /** When each entry was last entered. */
+  private readonly _assistantTms = new Map<number, number>();
+  /** The modules into whose play it has sent the player. */
+  private readonly _isAssistants = new Set<number>();
+  private _curId = 0;
+  private _isStart = false;
+  private isClientReady = false;
+
+  constructor() {
+    super();
+    observer.on(CLIENT_READY, this.onClientReady, this);
+    observer.on(PLAY_CHANGED, this.onPlaysChange, this);
+  }
+
+  n_9702({ isOpen, endTime, settings }: Msg<9702>): void {
+    const isFirst = !this.baseInfo;
+    this.baseInfo = { isOpen: !!isOpen, endTime };
+    this.settings = new Map(settings?.map((setting) => [setting.id, setting]));
+    this.updateCheckOpen();
+    observer.post(isFirst ? ASSISTANT_ARRIVED : ASSISTANT_CHANGED);
+  }
+
+  /** The entries, in the order of the rotation. */
+  get entries(): AfkHelperRow[] {
+    return (config.afkHelper.getCfgListByProp('type', PLAYED) ?? []).toSorted(
+      (a, b) => a.priority - b.priority,
+    );
+  }
+  getAfkMenuVoById(id: number): AssistantSetting | undefined {
+    return this.settings.get(id);
+  }
+  optionsOf({ id }: AfkHelperRow): Ticked {
+    return (option) => this.settings.get(id)?.index[option] === 1;
+  }
+  /** Whether the assistant has sent the player into this module's play, and he is still there. */
+  getAssistantingByModuleId(moduleId: number): boolean {
+    return this._isAssistants.has(moduleId);
+  }
+  /** Whether the service runs. */
+  checkIsOpen(): boolean {
+    return !!this.baseInfo?.isOpen && svrTmModel.serverTime < this.baseInfo.endTime;
+  }
+
+  onClientReady(): void {
+    this.isClientReady = true;
+    this._assistantTms.clear();
+    this.childMsgs.clear();
+    for (const { menuId, option } of config.afkHelper.getCfgListByProp('type', PLAYED) ?? [])
+      this.childMsgs.set(menuId, [
+        ...(this.childMsgs.get(menuId) ?? []),
+        ...option.split(';').filter(Boolean),
+      ]);
+    if (ModuleOpenUtil.checkModuleOpenById(ASSISTANT)) netSender.c_9701();
+  }
+
+  onPlaysChange(): void {
+    for (const moduleId of this._isAssistants) {
+      const play = plays[moduleId];
+      if (!play?.types?.includes(userModel.oldPlaysType)) continue;
+      this._isAssistants.delete(moduleId);
+      play.left?.();
+    }
+  }
+
+  // ---- the checks ----
+
+  updateCheckOpen(): void {
+    loopMgr.clear(this.showOverdueView, this);
+    if (!this.isClientReady || !this.checkIsOpen()) return this.endLoopTmCheck();
+    loopMgr.once(this.showOverdueView, this, this.baseInfo!.endTime - svrTmModel.serverTime + OVERDUE_DELAY);
+    if (this._isStart) return;
+    this._isStart = true;
+    loopMgr.once(this.firstCheck, this, FIRST_CHECK);
+  }
+  private firstCheck(): void {
+    loopMgr.loop(this.loopTmCheck, this, this._loopTm, true);
+  }
+  endLoopTmCheck(): void {
+    this._isStart = false;
+    loopMgr.clear(this.firstCheck, this);
+    loopMgr.clear(this.loopTmCheck, this);
+  }
+  private showOverdueView(): void {
+    this.endLoopTmCheck();
+    observer.post(ASSISTANT_CHANGED);
+    openNamed('AssistantOverdueView');
+  }
+
+  loopTmCheck(): void {
+    if (!RESTING.includes(userModel.playsType)) return;
+    console.info('进入挂机小助手检测');
+    if (!this.checkIsOpen()) return;
+    const { entries } = this;
+    const ready = entries.filter(
+      ({ id, Interval }) =>
+        this.settings.get(id)?.isOpen &&
+        svrTmModel.serverTime >= (this._assistantTms.get(id) ?? 0) + Interval * 1000,
+    );
+    this.playAssistant(
+      entries.map(({ id }) => id),
+      ready.map(({ id }) => id),
+    );
+  }
+
+  /** Enters the first entry behind the last one chosen that is ready and can be played. */
+  playAssistant(allIds: readonly number[], readyIds: readonly number[]): void {
+    const next = allIds.indexOf(this._curId) + 1;
+    const row = [...allIds.slice(next), ...allIds.slice(0, next)]
+      .filter((id) => readyIds.includes(id))
+      .map((id) => config.afkHelper.get(id)!)
+      .find((entry) => this.checkModuleCanPlay(entry) && holds(entry.openParam));
+    if (!row) return;
+    this._curId = row.id;
+    void this.checkEnterPlayModule(row);
+  }
+
+  checkModuleCanPlay(row: AfkHelperRow): boolean {
+    if (!ModuleOpenUtil.checkModuleOpenById(row.menuId)) return false;
+    return !!plays[row.menuId]?.canPlay(this.optionsOf(row)) && this.checkEnterPlay(row);
+  }
+
+  /** False while a limited play goes before this entry. Two that both go first take turns. */
+  checkEnterPlay(row: AfkHelperRow): boolean {
+    const first = PRIORITIES.filter(({ menuId, limitedPlay, option }) => {
+      const entry = this.entries.find((one) => one.menuId === menuId);
+      const isWanted = !!entry && !!this.settings.get(entry.id)?.isOpen && this.optionsOf(entry)(option);
+      return isWanted && limitPlayModel.isRunning(limitedPlay);
+    });
+    return !first.length || first.some(({ menuId }) => menuId === row.menuId);
+  }
+
+  // ---- entering ----
+
+  /** The player has a moment to refuse; the entry then waits for its next turn. */
+  private async checkEnterPlayModule(row: AfkHelperRow): Promise<void> {
+    const notice = openNamed('AssistantNoticeView', {
+      params: [row.menuId],
+      hideCloseImg: true,
+      closeOnClick: false,
+    });
+    const goesOn = !notice || (await notice.waitClose()).result === 2;
+    if (!goesOn) this.updateAssistantTms(row);
+    else if (RESTING.includes(userModel.playsType) && this.checkModuleCanPlay(row))
+      this.sureEnterPlayModule(row);
+  }
+
+  sureEnterPlayModule(row: AfkHelperRow): void {
+    plays[row.menuId]?.enter(this.optionsOf(row));
+    console.info(`挂机助手进入玩法：${row.menuId}`);
+    this._isAssistants.add(row.menuId);
+    this.updateAssistantTms(row);
+  }
+  private updateAssistantTms({ id }: AfkHelperRow): void {
+    this._assistantTms.set(id, svrTmModel.serverTime);
+  }
+}
+
+export const assistantModel = new AssistantModel();

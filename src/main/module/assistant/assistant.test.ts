@@ -1,0 +1,196 @@
+import { observer } from '#pub';
+import { describe, expect, test, vi } from 'vitest';
+import { AssistBtnView } from '#common/assist/AssistBtnView';
+import { PLAY_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { takeAssists } from '#host/server/assist';
+import { DRAGON_CHANGED } from '#module/escort/events';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { cityModel } from '#module/main/CityModel';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { assistantAsks } from './assistantAsks.ts';
+import { AssistantMainView } from './AssistantMainView.ts';
+import { assistantModel } from './AssistantModel.ts';
+import { AssistView } from './AssistView.ts';
+import { AssistantNoticeView } from './notices.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+
+const entryOf = (menuId: number) => config.afkHelper.getCfgByProp('menuId', menuId)!;
+/** Switches these modules on, each with its flags, while the player rests on the stage. */
+function serve(modules: Record<number, number[]>, ms = 3_600_000): void {
+  userModel.playsType = Play.stage;
+  assistantModel.onClientReady();
+  const settings = Object.entries(modules).map(([menuId, index]) => ({
+    id: entryOf(Number(menuId)).id,
+    isOpen: 1,
+    index,
+  }));
+  game.player.send(9702, { isOpen: 1, endTime: svrTmModel.serverTime + ms, settings });
+}
+async function pass(seconds: number): Promise<void> {
+  for (let i = 0; i < seconds; i++) {
+    game.frames(1000);
+    await game.settle();
+  }
+}
+const sentOf = (name: string) => game.sent.filter(([id]) => id === name);
+
+describe('the idle assistant', () => {
+  function readyThree(): string[] {
+    const entered: string[] = [];
+    for (const ask of ['arenaIsReady', 'encounterIsReady', 'guildTrialIsReady'] as const)
+      vi.spyOn(assistantAsks, ask).mockReturnValue(true);
+    for (const ask of ['enterArena', 'enterEncounter', 'enterGuildTrial'] as const)
+      vi.spyOn(assistantAsks, ask).mockImplementation(() => void entered.push(ask));
+    return entered;
+  }
+
+  test('enters the plays in turn, each after its interval, and only while the player rests', async () => {
+    const entered = readyThree();
+    serve({ 105: [], 106: [], 129: [] });
+    await pass(60);
+    expect(entered).toEqual(['enterArena', 'enterEncounter', 'enterGuildTrial', 'enterArena']);
+    userModel.playsType = Play.tower;
+    await pass(60);
+    expect(entered).toHaveLength(4);
+  });
+
+  test('an entry that the player refuses is not entered', async () => {
+    const entered = readyThree();
+    serve({ 105: [] });
+    await pass(11);
+    game.tap(ui.getViewByName(AssistantNoticeView)!.btnClose);
+    await pass(20);
+    expect([entered, assistantModel.getAssistantingByModuleId(105)]).toEqual([[], false]);
+  });
+
+  test.each([
+    [{ 202: [1] }, [202]],
+    [{ 202: [0] }, [105, 202, 204]],
+    [{ 202: [1], 204: [0, 1] }, [202, 204]],
+  ])('while the limited plays run, %j leaves %j', (modules, allowed) => {
+    vi.spyOn(limitPlayModel, 'isRunning').mockReturnValue(true);
+    serve(modules);
+    expect([105, 202, 204].filter((id) => assistantModel.checkEnterPlay(entryOf(id)))).toEqual(allowed);
+  });
+
+  test('leaving the city ends the automatic fight that it began', () => {
+    const setAuto = vi.spyOn(assistantAsks, 'setCityAttackAuto');
+    vi.spyOn(cityModel, 'gotoAtkCity').mockReturnValue();
+    assistantModel.sureEnterPlayModule(entryOf(204));
+    for (const left of [Play.stage, Play.city]) {
+      expect(assistantModel.getAssistantingByModuleId(204)).toBe(true);
+      userModel.oldPlaysType = left;
+      observer.post(PLAY_CHANGED, left, userModel.playsType);
+    }
+    expect([setAuto.mock.calls, assistantModel.getAssistantingByModuleId(204)]).toEqual([
+      [[true], [false]],
+      false,
+    ]);
+  });
+
+  test.each([
+    [[], '', 32],
+    [[0, 0, 1], '', undefined],
+    [[], '59:00,61:00', 12],
+    [[1], '59:00,61:00', undefined],
+  ])('the abyss with options %j and the cross window "%s" gives boss %s', (index, value, boss) => {
+    game.withhold('c_8011');
+    withTable('crossCommon', [{ id: 3000, value }]);
+    vi.spyOn(itemModel, 'getCountById').mockReturnValue(999);
+    vi.spyOn(assistantAsks, 'abyssTopLayer').mockReturnValue(3);
+    vi.spyOn(assistantAsks, 'abyssBosses').mockImplementation((layer) =>
+      [1, 2, 3].map((n) => ({ id: layer * 10 + n, cd: n === 3 ? 5 : 0, rate: 100, isAllowed: true })),
+    );
+    serve({ 115: index });
+    assistantModel.sureEnterPlayModule(entryOf(115));
+    expect(sentOf('c_8011')[0]?.[1]).toBe(boss);
+  });
+
+  test.each([
+    [0, [], true, 1, 0],
+    [1, [], false, 0, 0],
+    [1, [1], true, 0, 1],
+  ])('a trial fought %i times with options %j', (fightTimes, index, canPlay, fights, sweeps) => {
+    game.withhold('c_2204');
+    const dungeon = { moduleId: 60, attempts: 1, record: { fightTimes, star: 3, starProgress: 0 } };
+    vi.spyOn(assistantAsks, 'trialDungeons').mockReturnValue([
+      { ...dungeon, id: 5004 },
+      { ...dungeon, id: 5001 },
+    ]);
+    const sweep = vi.spyOn(assistantAsks, 'sweepTrials');
+    serve({ 60: index });
+    expect(assistantModel.checkModuleCanPlay(entryOf(60))).toBe(canPlay);
+    assistantModel.sureEnterPlayModule(entryOf(60));
+    expect([sentOf('c_2204'), sweep.mock.calls.length]).toEqual([fights ? [['c_2204', 5001]] : [], sweeps]);
+  });
+
+  test('an escort calls a better dragon once', () => {
+    game.withhold('c_3106');
+    const start = vi.spyOn(assistantAsks, 'startEscort');
+    serve({ 109: [1] });
+    assistantModel.sureEnterPlayModule(entryOf(109));
+    expect(start).not.toHaveBeenCalled();
+    observer.post(DRAGON_CHANGED);
+    observer.post(DRAGON_CHANGED);
+    expect([sentOf('c_3106').length, start.mock.calls.length]).toEqual([1, 1]);
+  });
+
+  test.each([
+    [5000, true],
+    [-5000, false],
+  ])('a service that ends in %i ms gives notice: %s', (ms, tells) => {
+    serve({}, ms);
+    game.frames(7000);
+    expect(!!ui.getViewByName('AssistantOverdueView')?.stage).toBe(tells);
+  });
+
+  test('the window keeps switches and options on the server, and renews the service', async () => {
+    assistantModel.onClientReady();
+    const { list, btnRenew } = ui.popup(AssistantMainView);
+    game.tap(list.rowAt(0)!.switchView);
+    game.tap(list.rowAt(0)!.list.rowAt(1)!);
+    expect(assistantModel.getAfkMenuVoById(1)).toMatchObject({ isOpen: 1, index: [0, 1, 0] });
+    const { endTime } = assistantModel.baseInfo!;
+    game.tap(btnRenew);
+    await game.answer(true);
+    expect(assistantModel.baseInfo!.endTime - endTime).toBe(7 * 86_400_000);
+  });
+});
+
+describe('borrowed goddesses', () => {
+  test('the first invitation is free, the next one is paid, and the third finds no room', () => {
+    const button = ui.mainLayer.addChild(new AssistBtnView());
+    button.setData(2);
+    const { btnGoldAssist, grp_gold } = ui.popup(AssistView, { params: [2] });
+    const coins = itemModel.getCountById(2);
+    expect([btnGoldAssist.label, grp_gold.visible]).toEqual(['免费助战', false]);
+    for (let i = 0; i < 3; i++) game.tap(btnGoldAssist);
+    expect([coins - itemModel.getCountById(2), button.curNum.text]).toEqual([2000, '当前助战：2/2']);
+    button.removeSelf();
+  });
+
+  test('who assists is not invited again, and rests after her battles', () => {
+    const { btnGoldAssist, list } = ui.popup(AssistView);
+    game.tap(btnGoldAssist);
+    const last = list.itemCount - 1;
+    list.selectedIndex = last;
+    game.tap(btnGoldAssist);
+    expect([game.toasts.at(-1), sentOf('c_7003').length]).toEqual(['已邀请该女神助战', 1]);
+    expect([1, 2, 3].map(() => takeAssists(game.player, 2).length)).toEqual([1, 1, 0]);
+    expect(list.rowAt(last)!.grpInvite.visible).toBe(true);
+  });
+
+  test('without an offer there is nobody to invite', () => {
+    const { btnGoldAssist, lblNone } = ui.popup(AssistView, { params: [9] });
+    game.tap(btnGoldAssist);
+    expect([lblNone.visible, game.toasts]).toEqual([true, ['没有选择用于助战的女神']]);
+  });
+});

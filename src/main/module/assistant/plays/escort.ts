@@ -1,0 +1,20 @@
+import { netSender, observer } from '#pub';
+import { common } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { DRAGON_CHANGED } from '#module/escort/events';
+import { assistantAsks } from '../assistantAsks.ts';
+import type { Ticked } from './AssistedPlay.ts';
+
+const BEST_QUALITY = 5;
+const REFRESH_PRICE = 1203;
+
+const dragonRacingEscort = (): void => assistantAsks.startEscort();
+
+/** With option 0 the best dragon is called first, once, if the player can pay for it. */
+export function checkDragonRacingOrange(ticked: Ticked): void {
+  observer.off(DRAGON_CHANGED, dragonRacingEscort);
+  const wantsBetter = ticked(0) && assistantAsks.dragonQuality() !== BEST_QUALITY;
+  if (!wantsBetter || !ComUtil.checkItemIsEnough(common(REFRESH_PRICE), false)) return dragonRacingEscort();
+  observer.once(DRAGON_CHANGED, dragonRacingEscort);
+  netSender.c_3106();
+}

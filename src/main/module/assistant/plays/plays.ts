@@ -1,0 +1,71 @@
+import { netSender } from '#pub';
+import { itemModel } from '#core/items/ItemModel';
+import { Play } from '#core/play/playTypes';
+import { ComUtil } from '#core/util/ComUtil';
+import { cityModel } from '#module/main/CityModel';
+import { assistantAsks as asks } from '../assistantAsks.ts';
+import { checkAbyssBossPlay, enterAbyssBoss } from './abyss.ts';
+import type { AssistedPlay } from './AssistedPlay.ts';
+import { checkDragonRacingOrange } from './escort.ts';
+import { checkHeroHallPlay, enterHeroHall } from './heroHall.ts';
+import { checkMaterialCopyPlay, enterMaterialCopy } from './trials.ts';
+
+const COUPLE_TICKET = 46;
+const [BLACK_DRAGON, CITY_ATTACK] = [202, 204];
+
+/** While such a limited play runs and its entry has this option ticked, the assistant enters nothing else. */
+export const PRIORITIES = [
+  { menuId: BLACK_DRAGON, limitedPlay: 1, option: 0 },
+  { menuId: CITY_ATTACK, limitedPlay: 5, option: 1 },
+] as const;
+
+/** The plays that the assistant knows, by their modules. */
+export const plays: Readonly<Partial<Record<number, AssistedPlay>>> = {
+  60: {
+    canPlay: checkMaterialCopyPlay,
+    enter: enterMaterialCopy,
+    types: [Play.dailyTrial, Play.supremeDungeon, Play.personalBoss],
+  },
+  105: { canPlay: () => asks.arenaIsReady(), enter: () => asks.enterArena(), types: [Play.arena] },
+  106: {
+    canPlay: () => asks.encounterIsReady(),
+    enter: () => asks.enterEncounter(),
+    types: [Play.encounter],
+  },
+  300: {
+    canPlay: () => asks.crossLadderIsReady(),
+    enter: () => netSender.c_5503(),
+    types: [Play.crossLadder],
+  },
+  129: {
+    canPlay: () => asks.guildTrialIsReady(),
+    enter: () => asks.enterGuildTrial(),
+    types: [Play.guildTrial],
+  },
+  [CITY_ATTACK]: {
+    canPlay: (ticked) => asks.cityAttackIsReady() && (ticked(0) || !ComUtil.checkBagFull(false)),
+    enter() {
+      asks.setCityAttackAuto(true);
+      cityModel.gotoAtkCity();
+    },
+    types: [Play.city],
+    left: () => asks.setCityAttackAuto(false),
+  },
+  [BLACK_DRAGON]: {
+    canPlay: () => asks.dragonIsReady(),
+    enter() {
+      asks.setDragonAuto(true);
+      cityModel.gotoDragon();
+    },
+    types: [Play.city],
+    left: () => asks.setDragonAuto(false),
+  },
+  115: { canPlay: checkAbyssBossPlay, enter: enterAbyssBoss, types: [Play.abyss, Play.crossAbyss] },
+  88: {
+    canPlay: () => asks.coupleDungeonIsReady() && itemModel.getCountById(COUPLE_TICKET) > 0,
+    enter: () => netSender.c_8541(),
+    types: [Play.coupleDungeon],
+  },
+  109: { canPlay: () => asks.escortIsReady(), enter: checkDragonRacingOrange },
+  1019: { canPlay: checkHeroHallPlay, enter: enterHeroHall },
+};

@@ -1,0 +1,61 @@
+import { netSender } from '#pub';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { config } from '#core/tables/config';
+import { bossModel, PersonalState } from '#module/boss/BossModel';
+import { monthCardModel } from '#module/vip/MonthCardModel';
+import { assistantAsks, type TrialDungeon } from '../assistantAsks.ts';
+import { checkAssistantIsEquipBag, type Ticked } from './AssistedPlay.ts';
+
+const SUPREME = 5000;
+const NOT_DAILY: readonly number[] = [SUPREME, 5004];
+const ONE_TOUCH_SWEEP = 6;
+const Option = { repeat: 0, supreme: 1, personalBoss: 2 } as const;
+
+const dailyDungeons = (): TrialDungeon[] =>
+  assistantAsks.trialDungeons().filter(({ id }) => !NOT_DAILY.includes(id));
+const isPlayable = ({ moduleId, attempts }: TrialDungeon): boolean =>
+  attempts > 0 && ModuleOpenUtil.checkModuleOpenById(moduleId);
+
+export function checkMaterialCopyPlay(ticked: Ticked): boolean {
+  const first = dailyDungeons().find(isPlayable);
+  return !!first && (!first.record?.fightTimes || ticked(Option.repeat));
+}
+
+export function materialCopyIsSweep(): boolean {
+  if (!ModuleOpenUtil.checkOpenByCondition(config.onetouch?.get(ONE_TOUCH_SWEEP)?.openParam)) return false;
+  return dailyDungeons().some(
+    ({ record, attempts }) => attempts > 0 && !!record && record.starProgress + record.star > 0,
+  );
+}
+
+// Each of the next three gives false where it finds nothing to fight.
+
+export function materialCopyFight(): boolean {
+  const fresh = dailyDungeons().find((dungeon) => isPlayable(dungeon) && dungeon.record?.fightTimes === 0);
+  if (fresh) netSender.c_2204(fresh.id);
+  return !!fresh;
+}
+
+export function enterSupremeCopy(): boolean {
+  const isReady = assistantAsks
+    .trialDungeons()
+    .some((dungeon) => dungeon.id === SUPREME && isPlayable(dungeon));
+  if (!isReady || !monthCardModel.isSuperCard) return false;
+  netSender.c_2204(SUPREME);
+  return true;
+}
+
+export function enterPersonalBoss(): boolean {
+  const boss = bossModel.nearPersonBosses.find(
+    ({ id }) => bossModel.getPersonBossInfo(id) === PersonalState.ready,
+  );
+  if (!boss || !checkAssistantIsEquipBag()) return false;
+  bossModel.startPersonBossFight(boss.id);
+  return true;
+}
+
+export function enterMaterialCopy(ticked: Ticked): void {
+  if (ticked(Option.supreme) && enterSupremeCopy()) return;
+  if (ticked(Option.personalBoss) && enterPersonalBoss()) return;
+  if (!materialCopyFight() && ticked(Option.repeat) && materialCopyIsSweep()) assistantAsks.sweepTrials();
+}

@@ -1,0 +1,67 @@
+import { fill, lanTxt, observer } from '#pub';
+import { ChestKind, ChestState, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { DailyModule, dailyTaskModel } from './DailyTaskModel.ts';
+import { DAILY_TASKS_CHANGED } from './events.ts';
+import { type DailyBoxRow, TaskGroup } from './tables.ts';
+
+const GROUPS = [TaskGroup.all, TaskGroup.growth, TaskGroup.plays, TaskGroup.guild];
+const BAR = 480;
+
+/** A chest on the bar of the day's points. */
+export class DailyProgressRender extends Row('DailyProgressRenderSkin')<DailyBoxRow> {
+  override onToStage(): void {
+    this.clk(this.describe, this);
+  }
+  private describe(): void {
+    const { data } = this;
+    ui.popup(DailyTaskBoxTipView, {
+      params: [data.id, data.reward, dailyTaskModel.stateOfBox(data), ChestKind.daily],
+    });
+  }
+
+  protected override dataChanged(): void {
+    const state = dailyTaskModel.stateOfBox(this.data);
+    this.itemView.setData(this.data.reward[0]);
+    this.itemView.lblName.visible = false;
+    this.imgTip.visible = state === ChestState.ready;
+    this.imgHas.visible = state === ChestState.claimed;
+    this.txt.textFlow = fill(lanTxt.dailyPoints, this.data.need);
+  }
+}
+
+/** The day's tasks, under the chests that their points open. */
+export class DailyAllView extends View('DailyAllSkin') {
+  override onOpen(): void {
+    this.groupTabs.init();
+    this.groupTabs.on(TAB_CHANGED, this.showGroup, this);
+    for (const event of [DAILY_TASKS_CHANGED, CONDITIONS_CHANGED]) observer.on(event, this.draw, this);
+    this.showGroup();
+  }
+
+  private showGroup(): void {
+    this.list.stopScroll();
+    this.list.scrollV = 0;
+    this.draw();
+  }
+
+  private draw(): void {
+    const { activeCount } = dailyTaskModel;
+    const boxes = config.dailyBox.list;
+    const tasks = dailyTaskModel.getListByTab(GROUPS[this.groupTabs.selectIndex] ?? TaskGroup.all);
+    this.lblActive.text = activeCount;
+    this.imgBar.visible = activeCount > 0;
+    this.imgBar.width = BAR * Math.min(1, activeCount / (boxes.at(-1)?.need ?? 1));
+    this.listBox.setDataArr(boxes);
+    this.list.setDataArr(tasks);
+    this.lblNone.visible = !tasks.length;
+  }
+}
+
+linkModel.register(DailyModule.tasks, { openView: DailyAllView });

@@ -1,0 +1,16 @@
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { DailyActCalendarView } from './DailyActCalendarView.ts';
+import { DailyModule } from './DailyTaskModel.ts';
+
+/** What the player does every day: tasks, retrieval, achievements and the calendar. */
+export class DailyTaskView extends View('DailyTaskSkin') {
+  override moduleId = DailyModule.tasks;
+
+  override onOpen(...params: unknown[]): void {
+    const { tab, childTab } = this.showOpt;
+    this.tabBtn.init([null, null, null, DailyActCalendarView], this.stackView, tab, params, childTab);
+  }
+}
+
+linkModel.registerHub(DailyTaskView, 'DailyTaskSkin');

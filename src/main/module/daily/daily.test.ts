@@ -1,0 +1,149 @@
+import { describe, expect, test, vi } from 'vitest';
+import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { DAY } from '#host/world/clock';
+import { countTask } from '#host/world/tasks';
+import { harbourAsks } from '#module/harbour/harbourAsks';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { DailyActCalendarView } from './DailyActCalendarView.ts';
+import { DailyAllView } from './DailyAllView.ts';
+import { dailyAsks } from './dailyAsks.ts';
+import { calendarModel } from './DailyCalendarModel.ts';
+import { DailyFindResView } from './DailyFindResView.ts';
+import { dailyTaskModel } from './DailyTaskModel.ts';
+import { checkTimes } from './openingTimes.ts';
+
+// The clock stands at noon of a Wednesday.
+const game = useGame(import.meta.dirname, { profile: 'late' });
+
+describe('tasks', () => {
+  test.each([
+    ['', ''],
+    ['3:5', ''],
+    ['2:0', '周二、周日开放'],
+    [',930:1230', ''],
+    [',1900:1930', '19:00-19:30开放'],
+    ['3:5,800:900', '周三、周五08:00-09:00开放'],
+  ])('the rule "%s" reads "%s"', (rule, text) => {
+    expect(checkTimes(rule)).toBe(text);
+  });
+
+  test('claims bring points, and the points open a chest once', () => {
+    const { list, listBox, lblActive } = ui.show(DailyAllView);
+    game.tap(list.rowAt(0)!.btn_goto);
+    expect([game.sent.at(-1), lblActive.text]).toEqual([['c_2805', 3], '40']);
+    game.tap(listBox.rowAt(1)!);
+    const popup = ui.getViewByName(DailyTaskBoxTipView)!;
+    game.tap(popup.btnGet);
+    expect([popup.btnGet.label, !!popup.stage]).toEqual(['未达标', true]);
+    popup.close();
+    game.tap(listBox.rowAt(0)!);
+    game.tap(popup.btnGet);
+    expect([game.sent.at(-1), !!popup.stage, listBox.rowAt(0)!.imgHas.visible]).toEqual([
+      ['c_2803', 1],
+      false,
+      true,
+    ]);
+  });
+
+  test('what can be claimed comes first, then the open, the closed and the finished', () => {
+    const order = dailyTaskModel.getListByTab(-1).map(({ status, openStatus }) => `${status}${openStatus}`);
+    expect([...new Set(order)]).toEqual(['01', '11', '10', '21']);
+  });
+
+  test('outside its hours a task is off, but its reward can be claimed', () => {
+    withTable('dailyTask', [config.dailyTask.getCfgByProp('moduleID', 304)!]);
+    const { list } = ui.show(DailyAllView);
+    const button = () => [list.rowAt(0)!.btn_goto.label, list.rowAt(0)!.btn_goto.enabled];
+    expect(button()).toEqual(['前往', false]);
+    countTask(game.player, 304);
+    expect(button()).toEqual(['领取', true]);
+  });
+
+  test('a task without a limit never becomes claimable', () => {
+    const row = config.dailyTask.getCfgByProp('number', 0)!;
+    withTable('dailyTask', [row]);
+    game.player.send(2806, {
+      activeCount: 0,
+      task: { taskId: row.id, progress: 3, rewardTimes: 0 },
+      bonus: null,
+    });
+    const { btn_goto, lbl_over } = ui.show(DailyAllView).list.rowAt(0)!;
+    expect([btn_goto.label, btn_goto.visible, lbl_over.visible]).toEqual(['前往', true, true]);
+  });
+});
+
+describe('retrieval', () => {
+  test('a missed run is bought back, and the next day adds what was left undone', () => {
+    const { list } = ui.show(DailyFindResView);
+    game.frames(1500);
+    const points = itemModel.getCountById(56);
+    game.tap(list.rowAt(2)!.btn_goto);
+    expect([
+      points - itemModel.getCountById(56),
+      list.rowAt(4)!.data.moduleId,
+      list.rowAt(4)!.img_over.visible,
+    ]).toEqual([20, 2002, true]);
+    game.skip(DAY);
+    expect(dailyTaskModel.infos.slice(0, 3).map(({ count }) => count)).toEqual([2, 6, 1]);
+    expect(dailyTaskModel.activeCount).toBe(0);
+  });
+
+  test('only known modules are listed, with no more runs than their most', () => {
+    game.player.send(4102, {
+      infos: [
+        { moduleId: 999, count: 1 },
+        { moduleId: 60, count: 9 },
+      ],
+    });
+    const { list } = ui.show(DailyFindResView);
+    expect([list.itemCount, list.rowAt(0)!.lbl_num.text]).toEqual([1, '可找回6次']);
+  });
+});
+
+describe('the calendar', () => {
+  test('begins today, and keeps the place of a play that rests', () => {
+    const { lstItem, btnLeft, btnRight } = ui.show(DailyActCalendarView);
+    const [today, sunday] = [lstItem.rowAt(0)!, lstItem.rowAt(4)!];
+    expect([today.lblWeek.text, today.lblDay.text, sunday.lblWeek.text, sunday.lblDes1.text]).toEqual([
+      '周三',
+      '(今天)',
+      '周日',
+      '怪物攻城',
+    ]);
+    expect(sunday.list.dataProvider!.source.map(({ row }) => row?.param)).toEqual([
+      112,
+      109,
+      undefined,
+      undefined,
+      800,
+    ]);
+    for (let i = 0; i < 4; i++) game.tap(btnRight);
+    expect([btnLeft.visible, btnRight.visible]).toEqual([true, false]);
+  });
+
+  test.each([
+    [-1, []],
+    [0, [3]],
+    [6, [2]],
+    [7, []],
+  ])('a war in %i days falls on %j', (days, weekdays) => {
+    vi.spyOn(harbourAsks, 'isCrossWar').mockReturnValue(true);
+    vi.spyOn(dailyAsks, 'crossWarTime').mockReturnValue(svrTmModel.serverTime + days * DAY);
+    expect(calendarModel.getKingTimeDays()).toEqual(weekdays);
+  });
+
+  test('a slot with several plays leads to the one that it shows', () => {
+    vi.spyOn(harbourAsks, 'isCrossWar').mockReturnValue(true);
+    vi.spyOn(dailyAsks, 'crossWarTime').mockReturnValue(svrTmModel.serverTime + DAY);
+    const doLinkTo = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+    const thursday = ui.show(DailyActCalendarView).lstItem.rowAt(1)!;
+    game.tap(thursday.grp2);
+    expect([thursday.lblDes2.text, doLinkTo.mock.calls]).toEqual(['公会战', [[457]]]);
+  });
+});
