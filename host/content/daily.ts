@@ -132,7 +132,7 @@ export const texts = {
 export const pictures: Content['pictures'] = {
   module_title_32_png: { text: '日 常' },
   module_title_43_png: { text: '找回资源' },
-  rc_title_hdrl_png: { text: '活动日历' },
+  module_title_32_3_png: { text: '活动日历' },
   btn_fun_43_png: { shows: ['hourglass', 'teal', 'amber'] },
   btn_fun_rili_png: { shows: ['calendar', 'blue', 'ruby'] },
   rc_icn_rcd_png: { shows: ['flame', 'amber', 'amber'] },

@@ -110,6 +110,8 @@ export const pictures: Content['pictures'] = {
   ll_bg_sezl_jpg: { place: 'temple', veil: 0.35 },
   ll_bg_sb_jpg: { place: 'temple', veil: 0.35 },
   ll_bg_jh_jpg: { place: 'stars' },
+  ll_icn_guang_png: { shows: ['star', 'amber', 'amber'] },
+  ns_btn_fh_png: { shows: ['arrow', 'blue', 'azure'] },
   ll_icn_wkq_png: { shows: ['lock', 'amber', 'amber'] },
   jhcg_title_jhcg_png: { text: '激活成功' },
   ...Object.fromEntries(

@@ -8,6 +8,7 @@ import {
 } from '#module/guide/tables';
 import type { BuildingName, PlaceName } from '../art/choices.ts';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 
 // ---- the feature guide ----
 
@@ -250,6 +251,7 @@ export const pictures: Content['pictures'] = {
   gnzy_icn_zd_png: { shows: ['crown', 'amber', 'amber'] },
   flds_bq_new_png: { text: '新' },
 
+  wybq_bg_png: { place: 'stars', veil: 0.45 },
   wybq_title_wybq_png: { text: '我要变强' },
   wybq_dj_png: { text: '推荐指数' },
   getway_bianqiang_png: { shows: ['swords', 'red', 'ruby'], w: 72, h: 72 },
@@ -274,7 +276,13 @@ export const pictures: Content['pictures'] = {
   ),
 };
 
-const sprint = { endTime: 4e12, takeState: 0, value: 2, value2: 12, rewardType: SPRINT.rewardType };
+const sprint = {
+  endTime: clock.now + 5 * HOUR,
+  takeState: 0,
+  value: 2,
+  value2: 12,
+  rewardType: SPRINT.rewardType,
+};
 
 export const openings: Content['openings'] = {
   ModuleGiftBoxTipsView: [moduleGift.at(-1)],

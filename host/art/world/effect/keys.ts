@@ -54,7 +54,8 @@ const thunderPart = (set = '1', part = '1', size = 200): Effect =>
     size,
     ['azure', 'ruby', 'violet'][Number(set) - 1],
   );
-/** The same for the weapons of the growth road, which take turns. */
+
+/** Glyphs and tints of the growth road's weapons, which take turns. */
 const WEAPONS = ['sword', 'shield', 'hammer', 'swords', 'book', 'crown'] as const;
 const WEAPON_TINTS = ['azure', 'green', 'amber', 'ruby', 'violet'] as const;
 const weapon = (n: number) =>

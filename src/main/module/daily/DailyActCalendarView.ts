@@ -87,7 +87,7 @@ export class DailyActCalendarRender extends Row('DailyActCalendarRenderSkin')<{ 
 export class DailyActCalendarView extends View('DailyActCalendarSkin') {
   override onOpen(): void {
     const { lstItem } = this;
-    observer.post(MODULE_TITLE, 'rc_title_hdrl_png');
+    observer.post(MODULE_TITLE, 'module_title_32_3_png');
     this.btnLeft.clk(() => this.scrollTo(lstItem.scrollH - COLUMN), this);
     this.btnRight.clk(() => this.scrollTo(lstItem.scrollH + COLUMN), this);
     this.scroller.on(Ev.CHANGE_END, () => this.scrollTo(lstItem.scrollH), this);

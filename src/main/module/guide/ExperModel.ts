@@ -8,11 +8,10 @@ import { CONDITIONS_CHANGED, GROW_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
-import { GROW_GOALS_CHANGED } from './events.ts';
+import { GROW_GOALS_CHANGED, GROWTH_RED } from './events.ts';
 import type { GrowUpRow, GrowUpTaskRow } from './tables.ts';
 
 export const GROWTH_ROAD = 69;
-export const GROWTH_RED = 159;
 export const GoalStatus = { running: 1, reached: 2, claimed: 3 } as const;
 
 /** The growth road: levels of goals, each of which activates a weapon. */

@@ -11,3 +11,6 @@ export const GIFT_BUTTON_CHANGED = 476;
 export const SPRINT_CHANGED = 894;
 /** A feature of the guide has been looked at. */
 export const FEATURE_CHECKED = 960;
+
+/** Red key: something can be claimed on the growth road. */
+export const GROWTH_RED = 159;

@@ -6,8 +6,8 @@ import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
-import { GROW_GOALS_CHANGED } from '../events.ts';
-import { experModel, GROWTH_RED, GROWTH_ROAD } from '../ExperModel.ts';
+import { GROW_GOALS_CHANGED, GROWTH_RED } from '../events.ts';
+import { experModel, GROWTH_ROAD } from '../ExperModel.ts';
 
 /** The way to the growth road in the main screen's right column, during a server's first week. */
 export class NewExperienceBtnView extends View('NewExperienceBtnSkin') {
@@ -15,7 +15,7 @@ export class NewExperienceBtnView extends View('NewExperienceBtnSkin') {
 
   override onOpen(): void {
     this.clk(() => linkModel.doLinkTo(GROWTH_ROAD), this);
-    this.bindRedCtrl(GROWTH_RED, { ctrl: this.imgBtn, addToParent: true });
+    this.bindRedCtrl(GROWTH_RED, { ctrl: this.imgBtn, addToParent: true, pos: { x: 78, y: 24 } });
     for (const event of [GROW_CHANGED, GROW_GOALS_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
   }

@@ -30,6 +30,7 @@ export class NewExperienceLvlRender extends Row('NewExperienceLvlRenderSkin')<Gr
     this.updateSelected();
   }
   protected override updateSelected(): void {
+    super.updateSelected();
     this.imgOrder.visible = this.selected;
   }
 }

@@ -73,7 +73,7 @@ export const AssistRenderSkin = {
     },
     { is: 'group', id: 'grpAssist', visible: false },
     { is: 'image', id: 'img_assist', src: 'zz_txt_zzz_png', right: 16, y: 16, w: 96, h: 34 },
-    { is: 'image', id: 'img_select', src: 'zz_btn_xzk_png', w: 500, h: 104 },
+    { is: 'image', id: 'img_select', src: 'fw_panel_xz_png', grid: [30, 30, 42, 42], ...whole },
   ],
 } as const satisfies SkinData;
 

@@ -19,7 +19,7 @@ export const AssistantMainSkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'list', layout: 'column', gap: 8, rowClass: 'AssistantRender' }],
     },
-    { is: 'CostItemView', id: 'costView', x: 70, cy: 368 },
+    { is: 'CostItem2View', id: 'costView', x: 40, cy: 368, w: 260 },
     { is: 'ScaleButton', id: 'btnRenew', skin: 'Button3Skin', x: 330, y: 768, w: 160, h: 60 },
   ],
 } as const satisfies SkinData;

@@ -61,7 +61,7 @@ export const DailyActCalendarRenderSkin = {
   h: 964,
   kids: [
     { is: 'rect', id: 'imgLightBg', x: 0, w: 180, top: 4, bottom: 0, color: 0x6a55b8, alpha: 0.3, touch: false },
-    { is: 'image', id: 'imgSelect', src: 'rc_btn_xzk_png', x: 6, y: 6, w: 168, h: HEAD - 10, touch: false },
+    { is: 'image', id: 'imgSelect', src: 'fw_panel_xz_png', grid: [30, 30, 42, 42], x: 2, y: 2, w: 176, h: HEAD - 2, touch: false },
     { ...caption, id: 'lblWeek', cx: 0, y: 14, size: 24, bold: true },
     { ...value, id: 'lblDay', cx: 0, y: 44, size: 18 },
     rule(HEAD),
@@ -87,9 +87,9 @@ export const DailyCalendarRderRenderSkin = {
       touchKids: false,
       kids: [
         rowGround,
-        { ...value, id: 'lblDes', cx: 0, y: 18 },
+        { ...value, id: 'lblDes', cx: 0, y: 22 },
         { ...value, id: 'lblTime', cx: 0, y: 48, size: 16, color: COLOR.time },
-        { is: 'image', id: 'img_kufu', src: 'kuanfu_png', x: 0, y: 0, w: 46, h: 46 },
+        { is: 'image', id: 'img_kufu', src: 'kuanfu_png', x: 0, y: 0, w: 42, h: 24 },
       ],
     },
   ],

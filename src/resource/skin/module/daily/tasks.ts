@@ -1,14 +1,17 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { hub } from '#skin/common/hub';
+import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
-export const DailyTaskSkin = hub([
-  { label: '日  常', moduleId: 32 },
-  { label: '找回资源', moduleId: 43 },
-  { label: '成  就', moduleId: 33 },
-  { label: '日  历', icon: 'btn_fun_rili_png' },
-]);
+export const DailyTaskSkin = hub(
+  [
+    { label: '日  常', moduleId: 32 },
+    { label: '找回资源', moduleId: 43 },
+    { label: '成  就', moduleId: 33 },
+    { label: '日  历', icon: 'btn_fun_rili_png' },
+  ],
+  besideGoddess,
+);
 
 const tab = (label: string, tag: number) => ({ is: 'TabBtn', skin: 'TabBtn13Skin', label, tag, x: tag * 122 }) as const;
 const bar = { is: 'image', y: 246, h: 18, grid: [10, 6, 20, 6] } as const;

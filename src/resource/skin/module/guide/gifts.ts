@@ -7,7 +7,8 @@ export const MainModuleGiftBtnSkin = {
   w: 112,
   h: 100,
   kids: [
-    { is: 'ScaleButton', id: 'btn', skin: 'Button89Skin', label: '功能预告', w: 112, h: 100 },
+    { is: 'ScaleButton', id: 'btn', skin: 'Button89Skin', label: '', x: 36, w: 108, h: 104, scale: 0.7 },
+    { ...onPicture, text: '功能预告', cx: 14, y: 72, size: 18, bold: true, touch: false },
     { is: 'group', id: 'group_effect', cx: 0, cy: 0, touch: false, touchKids: false },
     { is: 'image', id: 'img_time', cx: 0, y: 98, touch: false },
     { ...onPicture, id: 'lbl_time', cx: 0, y: 100, size: 14, color: COLOR.time, visible: false },
@@ -76,7 +77,7 @@ export const MoreWaysThumbRenderSkin = {
   touchKids: false,
   kids: [
     { is: 'image', id: 'imgIcon', cx: 0, cy: 0, w: 76, h: 76 },
-    { is: 'image', id: 'img_select', src: 'gdwf_btn_xzk_png', w: 92, h: 92 },
+    { is: 'image', id: 'img_select', src: 'fw_panel_xz_png', grid: [30, 30, 42, 42], w: 92, h: 92 },
     { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 2, y: 2 },
   ],
 } as const satisfies SkinData;

@@ -37,7 +37,7 @@ export const NewExperienceRenderSkin = {
 } as const satisfies SkinData;
 
 const line = { is: 'image', w: 131, h: 12, grid: [8, 4, 8, 4] } as const;
-const plate = { is: 'image', cx: 0, y: 2, w: 78, h: 42 } as const;
+const plate = { is: 'image', cx: 0, y: 6, w: 78, h: 42 } as const;
 
 export const NewExperienceLvlRenderSkin = {
   w: 131,
@@ -46,7 +46,7 @@ export const NewExperienceLvlRenderSkin = {
     {
       is: 'group',
       id: 'grpBar',
-      y: 17,
+      y: 21,
       w: 131,
       h: 12,
       kids: [
@@ -56,8 +56,9 @@ export const NewExperienceLvlRenderSkin = {
     },
     { ...plate, id: 'imgLine', src: 'll_bg_dj1_png' },
     { ...plate, id: 'imgOrder', src: 'll_bg_dj2_png', visible: false },
-    { ...centred, id: 'lblLvl', text: '1级', y: 12, size: 22 },
-    { ...caption, id: 'lblName', text: '我的老家', cx: 0, y: 50 },
+    { is: 'image', id: 'img_select', src: 'fw_panel_xz_png', grid: [30, 30, 42, 42], left: 8, right: 8, top: 0, bottom: 0 },
+    { ...centred, id: 'lblLvl', text: '1级', y: 15, size: 22 },
+    { ...caption, id: 'lblName', text: '我的老家', cx: 0, y: 49 },
   ],
 } as const satisfies SkinData;
 
@@ -82,7 +83,7 @@ export const NewExperienceSkin = {
   h: 947,
   kids: [
     { is: 'image', src: 'll_bg_sezl_jpg', x: 12, y: 134, w: 616, h: 240, touch: false },
-    { is: 'image', id: 'imgShine', src: 'common_bg_mk_png', x: 360, y: 140, w: 228, h: 228, alpha: 0.5, touch: false },
+    { is: 'image', id: 'imgShine', src: 'll_icn_guang_png', x: 360, y: 140, w: 228, h: 228, alpha: 0.2, touch: false },
     { is: 'group', id: 'dragMc', x: 360, y: 140, w: 228, h: 228, touch: false, touchKids: false },
     {
       is: 'group',

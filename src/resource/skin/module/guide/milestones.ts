@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
+import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
 
 const milestones = (top: number, bottom: number) =>
@@ -41,14 +41,17 @@ export const MenuGuideMainSkin = {
         { ...fact, id: 'lblShenEn', x: 440 },
       ],
     },
-    { ...hubPages, id: 'grpBase', kids: [milestones(194, 0)] },
+    { ...hubPages, id: 'grpBase', kids: [milestones(194, 20)] },
     hubPages,
     hubGround,
-    hubBar([
-      { label: '', icon: 'btn_fun_gnzy_1_png' },
-      { label: '', icon: 'btn_fun_gnzy_2_png' },
-      { label: '', icon: 'btn_fun_gnzy_3_png' },
-    ]),
+    hubBar(
+      [
+        { label: '', icon: 'btn_fun_gnzy_1_png' },
+        { label: '', icon: 'btn_fun_gnzy_2_png' },
+        { label: '', icon: 'btn_fun_gnzy_3_png' },
+      ],
+      besideGoddess,
+    ),
   ],
 } as const satisfies SkinData;
 
@@ -58,7 +61,7 @@ export const MenuGuideOtherSkin = {
   w: 640,
   h: 947,
   through: true,
-  kids: [{ is: 'TabBar', id: 'tabBtn', cx: 0, y: 194, h: 44, kids: [tab('创角天数', 0), tab('角色等级', 1), tab('神恩之路', 2)] }, milestones(246, 0)],
+  kids: [{ is: 'TabBar', id: 'tabBtn', cx: 0, y: 194, h: 44, kids: [tab('创角天数', 0), tab('角色等级', 1), tab('神恩之路', 2)] }, milestones(246, 20)],
 } as const satisfies SkinData;
 
 /** A milestone's mark on the line; the line goes on below it but for the last one. */

@@ -37,7 +37,8 @@ export const WillStrengSkin = {
   w: 580,
   h: 850,
   kids: [
-    { is: 'image', src: 'wybq_bg_png', grid: [40, 40, 200, 200], ...whole },
+    { is: 'image', src: 'wybq_bg_png', x: 6, y: 6, w: 568, h: 838 },
+    { is: 'image', src: 'wybq_frame_png', grid: [60, 60, 80, 80], ...whole, touch: false },
     { is: 'image', src: 'wybq_title_wybq_png', cx: 0, y: 22 },
     { ...well, x: 22, y: 80, w: 536, h: 116 },
     { is: 'list', id: 'listBtn', cx: 0, y: 86, layout: 'row', gap: 22, rowClass: 'WillBtnRender' },
@@ -77,7 +78,8 @@ export const WillStrengRenderSkin = {
   w: 536,
   h: 116,
   kids: [
-    { ...rowGround, id: 'img_bg', src: 'wybq_dk_png' },
+    rowGround,
+    { ...rowGround, id: 'img_bg', src: 'wybq_dk_png', alpha: 0.35 },
     { is: 'BtnGetWayRender', id: 'imgIcon', x: 16, y: 16, touchKids: false },
     { is: 'image', src: 'wybq_dj_png', x: 116, y: 14, w: 104, h: 30 },
     star(0),
