@@ -50,7 +50,7 @@ export class ExperModel extends BaseModel {
   }
 
   get maxLevel(): number {
-    return config.growUp.list.at(-1)?.level ?? 1;
+    return config.growUp?.list.at(-1)?.level ?? 0;
   }
   /** The highest level whose goals aren't locked. */
   get trialLvL(): number {

@@ -81,7 +81,7 @@ export class ModuleGiftModel extends BaseModel {
     return this.allClaimed(type, config.moduleGift.getCfgListByProp('type', type) ?? []);
   }
   getIsComplete(type = 1): boolean {
-    return this.allClaimed(type, config.moduleGift.list);
+    return this.allClaimed(type, config.moduleGift?.list ?? []);
   }
   private allClaimed(type: number, gifts: readonly ModuleGiftRow[]): boolean {
     const isComplete =
