@@ -8,7 +8,7 @@ import { CONDITIONS_CHANGED, GROW_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
-import { GROW_GOALS_CHANGED, GROWTH_RED } from './events.ts';
+import { GROW_GOALS_CHANGED, GUIDE_RED } from './events.ts';
 import type { GrowUpRow, GrowUpTaskRow } from './tables.ts';
 
 export const GROWTH_ROAD = 69;
@@ -29,7 +29,7 @@ export class ExperModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    redMgr.bindCheck(GROWTH_RED, [GROW_CHANGED, GROW_GOALS_CHANGED, CONDITIONS_CHANGED], () => {
+    redMgr.bindCheck(GUIDE_RED.growth, [GROW_CHANGED, GROW_GOALS_CHANGED, CONDITIONS_CHANGED], () => {
       const hasReward = [...this.goals.values()].some(({ status }) => status === GoalStatus.reached);
       return ModuleOpenUtil.checkModuleOpenById(GROWTH_ROAD) && (hasReward || this.canFinish());
     });

@@ -12,5 +12,5 @@ export const SPRINT_CHANGED = 894;
 /** A feature of the guide has been looked at. */
 export const FEATURE_CHECKED = 960;
 
-/** Red key: something can be claimed on the growth road. */
-export const GROWTH_RED = 159;
+/** Red keys that other features show. */
+export const GUIDE_RED = { growth: 159 } as const;

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { GROWTH_RED } from '#module/guide/events';
+import { GUIDE_RED } from '#module/guide/events';
 import { STAGE_RED } from './events.ts';
 
 const MODULE = 10;
@@ -14,7 +14,7 @@ export class GKDianView extends View('GKDianSkin') {
     const { tabBtn, stackView, showOpt } = this;
     for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
     this.bindRedCtrl(STAGE_RED.any, tabBtn.getTabBtn(0)!);
-    this.bindRedCtrl(GROWTH_RED, tabBtn.getTabBtn(1)!);
+    this.bindRedCtrl(GUIDE_RED.growth, tabBtn.getTabBtn(1)!);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
   }
 

@@ -6,7 +6,7 @@ import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
-import { GROW_GOALS_CHANGED, GROWTH_RED } from '../events.ts';
+import { GROW_GOALS_CHANGED, GUIDE_RED } from '../events.ts';
 import { experModel, GROWTH_ROAD } from '../ExperModel.ts';
 
 /** The way to the growth road in the main screen's right column, during a server's first week. */
@@ -15,7 +15,7 @@ export class NewExperienceBtnView extends View('NewExperienceBtnSkin') {
 
   override onOpen(): void {
     this.clk(() => linkModel.doLinkTo(GROWTH_ROAD), this);
-    this.bindRedCtrl(GROWTH_RED, { ctrl: this.imgBtn, addToParent: true, pos: { x: 78, y: 24 } });
+    this.bindRedCtrl(GUIDE_RED.growth, { ctrl: this.imgBtn, addToParent: true, pos: { x: 78, y: 24 } });
     for (const event of [GROW_CHANGED, GROW_GOALS_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
   }
