@@ -45,5 +45,13 @@ export const tables: Content['tables'] = {
     protype: id <= BASE ? 1 : 2,
     display: 0,
     desc,
+    icon: `sx_icn_${id}`,
   })),
+};
+
+export const pictures: Content['pictures'] = {
+  'sx_icn_*_png': { shows: ['star', 'amber', 'amber'] },
+  sx_icn_1_png: { shows: ['sword', 'ruby', 'ruby'] },
+  sx_icn_2_png: { shows: ['shield', 'azure', 'azure'] },
+  sx_icn_3_png: { shows: ['heart', 'green', 'green'] },
 };

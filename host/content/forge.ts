@@ -1,5 +1,5 @@
 import type { FormulaRow } from '#core/tables/rows';
-import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from '#module/forge/tables';
+import type { EquipForgeRow, GemStoneRow, SoulNodeRow, StrengthenMasterRow } from '#module/forge/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
@@ -39,7 +39,7 @@ const equipForge: EquipForgeRow[] = gains.flatMap(([forged, , injected], i) => [
   },
 ]);
 
-/** Masters of strengthening and of gems, with the total that a level takes. */
+/** Masters of strengthening, gems and the saint cloth, with the total that a level takes. */
 const strengthenMaster: StrengthenMasterRow[] = ([1, 3, 4] as const).flatMap((type) =>
   Array.from({ length: 10 }, (_, i) => ({
     id: type * 100 + i + 1,
@@ -50,6 +50,21 @@ const strengthenMaster: StrengthenMasterRow[] = ([1, 3, 4] as const).flatMap((ty
     prop: `ATT:${120 * (i + 1)},DEF:${60 * (i + 1)},HP:${1500 * (i + 1)}`,
   })),
 );
+
+const NODES = 15;
+/** Every fifth node is a choice. */
+export const equipSmelt: SoulNodeRow[] = Array.from({ length: 3 * NODES }, (_, at) => {
+  const chapter = Math.floor(at / NODES) + 1;
+  const plain = [`ATT:${40 * chapter}`, `HP:${500 * chapter}`, `DEF:${30 * chapter}`, `HIT:${20 * chapter}`];
+  const choice = `ATT:${150 * chapter},DEF:${110 * chapter},HP:${1800 * chapter}`;
+  return {
+    id: at + 1,
+    chapter,
+    level: 8 * (at + 1),
+    prop: plain[at % 5] ?? choice,
+    bgImage: `jlds_${chapter}_`,
+  };
+});
 
 const gems = [
   ['攻击宝石', 'ATT', 60],
@@ -82,6 +97,7 @@ export const tables: Content['tables'] = {
   formula,
   equipForge,
   strengthenMaster,
+  equipSmelt,
   gemStone,
   onetouch: [
     { id: 1, openParam: 'LEVEL:60', desc: '60级开启一键强化，长按可连续强化' },
@@ -97,12 +113,17 @@ export const tables: Content['tables'] = {
 };
 
 export const texts = {
-  forgeCloth: '圣衣',
   k_1641: '强化',
   k_1645: '未镶嵌',
+  k_1701: '精炼大师',
   k_2929: '其他宝石属性+{0}%',
   // What only this build says
   forgeTotalLevel: '{0}总等级  {1}',
+  forgeChapter: '第{0}章',
+  forgeChoose: '选择一项属性激活，重置后可以重新选择',
+  forgeReset: '重置',
+  forgeResetAsk: '重置后所有节点恢复为未激活，可以免费重新激活并选择属性。是否重置？',
+  forgeNoNodes: '还没有激活任何节点',
   gemPut: '镶嵌',
   gemTake: '卸下',
   gemNone: '暂无可镶嵌的宝石',
@@ -115,7 +136,17 @@ export const texts = {
 
 export const pictures: Content['pictures'] = {
   dz_qh_btn_sy_png: { shows: ['armour', 'amber', 'gold'] },
-  syht_icn_syht_png: { shows: ['armour', 'amber', 'gold'] },
+  xz_icn_syht_png: { shows: ['armour', 'amber', 'gold'] },
+  xz_title_syht_png: { text: '圣衣护体' },
+  dz_qh_btn_jl_png: { shows: ['flame', 'violet', 'violet'] },
+  jlds_btn_cz_png: { w: 66, h: 66, shows: ['refresh', 'amber', 'azure'] },
+  jlds_icn_dian_png: { shows: ['orb', 'azure', 'azure'] },
+  jlds_panel_dqzbzdj_png: { text: '装备精炼总等级' },
+  kongsx_png: { shows: ['question', 'violet', 'violet'] },
+  'jlds_1_dt*_jpg': { place: 'stars', veil: 0.3, w: 400, h: 434 },
+  'jlds_2_dt*_jpg': { place: 'moon', veil: 0.5, w: 400, h: 434 },
+  'jlds_3_dt*_jpg': { place: 'ember', veil: 0.5, w: 400, h: 434 },
+  bs_yxq_png: { text: '已镶嵌' },
   dz_bg_smithy_jpg: { place: 'forge', veil: 0.62 },
   module_title_3_png: { text: '锻 造' },
   module_title_27_png: { text: '强 化' },
@@ -134,4 +165,10 @@ export const pictures: Content['pictures'] = {
   bs_5_png: { shows: ['diamond', 'violet', 'violet'] },
 };
 
-export const openings: Content['openings'] = { GemMasterView: [1] };
+export const openings: Content['openings'] = {
+  GemMasterView: [1],
+  'GemMasterView cloth': { params: [4] },
+  'GemInlayView inlaid': { steps: ['lstSlot.0'] },
+  SoulMasterSkillView: [5],
+  'SoulMasterView drawn': { steps: [2500] },
+};

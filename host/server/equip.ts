@@ -73,7 +73,17 @@ const inBag = (index: number, equipId: number): EquipBoxInfo => ({
   score: scoreOf(equipId),
 });
 
-function sendWorn(player: Player, type: 0 | 1, equips: PlayerEquipInfo[]): void {
+/** What features have put on a part, whatever it wears. */
+export const partMarks: ((player: Player, pos: number) => Partial<PlayerEquipInfo>)[] = [];
+
+export function sendWorn(
+  player: Player,
+  type: 0 | 1,
+  pieces = [...equipsOf(player).worn[type].values()],
+): void {
+  const equips = pieces.map((piece): PlayerEquipInfo =>
+    Object.assign({}, piece, ...partMarks.map((marks) => marks(player, piece.pos))),
+  );
   const { worn } = equipsOf(player);
   const power = worn.flatMap((set) => [...set.values()]).reduce((sum, { score }) => sum + score, 0);
   player.send(1103, { type, equips, power });
@@ -145,9 +155,9 @@ export function wearBest(player: Player, set: Worn, level: number): void {
 }
 
 export const entered: ServerModule['entered'] = (player) => {
-  const { bag, worn, gridBuyCount } = equipsOf(player);
-  sendWorn(player, 0, [...worn[0].values()]);
-  sendWorn(player, 1, [...worn[1].values()]);
+  const { bag, gridBuyCount } = equipsOf(player);
+  sendWorn(player, 0);
+  sendWorn(player, 1);
   player.send(1101, { equips: [...bag.values()], gridBuyCount });
 };
 

@@ -13,7 +13,7 @@ const { strengthenMaster = [], gemStone = [] } = tables!;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const [STRENGTHEN, GEMS, CLOTH] = [1, 3, 4];
 const [STONE, SOUL_STONE] = [1003, 1051];
-const MODULE = 3;
+const Module = { hub: 3, strengthen: 27, gems: 28, souls: 29 } as const;
 
 interface State {
   forges: Map<number, ForgeInfo>;
@@ -22,7 +22,7 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part<State>('forge', () => {
+  player.part<State>('forge', (late) => {
     if (player.profile === 'new') {
       const bare = PARTS.map((pos) => ({ pos, strengthenLevel: 0, soulInjectLevel: 0, gems: [] }));
       return {
@@ -36,15 +36,15 @@ const stateOf = (player: Player): State =>
       pos,
       {
         pos,
-        strengthenLevel: pos <= 4 ? 6 : 5,
-        soulInjectLevel: pos <= 2 ? 2 : 1,
+        strengthenLevel: (pos <= 4 ? 6 : 5) + (late ? 14 : 0),
+        soulInjectLevel: (pos <= 2 ? 2 : 1) + (late ? 4 : 0),
         gems: pos === 1 ? [1, 5].map((type) => ({ type, gemId: gemId(type, 3) })) : [],
       },
     ]);
     const gems = [1, 2, 3, 4, 5].flatMap((type) =>
       [1, 2, type + 1].map((level): [number, number] => [gemId(type, level), 7 - level]),
     );
-    return { forges: new Map(forges), masters: new Map([[STRENGTHEN, 1]]), gems: new Map(gems) };
+    return { forges: new Map(forges), masters: new Map([[STRENGTHEN, late ? 3 : 1]]), gems: new Map(gems) };
   });
 
 keepers.push({
@@ -67,6 +67,9 @@ function totals(player: Player) {
     gem: sum(forges.flatMap(({ gems }) => (gems ?? []).map((slot) => gemLevel(slot.gemId)))),
   };
 }
+export const soulLevelOf = (player: Player): number =>
+  sum([...stateOf(player).forges.values()].map(({ soulInjectLevel }) => soulInjectLevel));
+
 attributeSources.push((player) => {
   const { forges, masters } = stateOf(player);
   const found = [...masters].map(([type, level]) => masterRow(type, level)?.prop ?? '');
@@ -130,7 +133,8 @@ export const answers: ServerModule['answers'] = {
     if (!risen.size) return;
     player.send(1152, { forges: [...risen] });
     sendAttributes(player);
-    if (type === STRENGTHEN) countTask(player, MODULE, risen.size);
+    const modules = type === STRENGTHEN ? [Module.hub, Module.strengthen] : [Module.souls];
+    for (const moduleId of modules) countTask(player, moduleId, risen.size);
   },
 
   c_1153(player, type) {
@@ -155,5 +159,6 @@ export const answers: ServerModule['answers'] = {
     player.send(1156, { gems: changed.map((one) => ({ id: one, count: gems.get(one)! })) });
     player.send(1152, { forges: [forge] });
     sendAttributes(player);
+    if (id) countTask(player, Module.gems);
   },
 };

@@ -1,4 +1,4 @@
-import type { byte, int } from './wire.ts';
+import type { byte, int, text } from './wire.ts';
 
 /** A gem in a part of the equipment. */
 export interface GemSlotInfo {
@@ -25,6 +25,28 @@ export interface GemCountInfo {
   count: int;
 }
 
+/** An activated node of the master of souls. */
+export interface SoulNodeInfo {
+  id: int;
+  /** Which of the node's attributes was chosen, from 1 on. */
+  index: byte;
+}
+
+/** Points of an attribute, by its key. */
+export interface RefineValueInfo {
+  key: text;
+  value: int;
+}
+
+export interface RefineInfo {
+  pos: byte;
+  stage: int;
+  /** What was kept. */
+  addition: RefineValueInfo[] | null;
+  /** The rolled changes, until they are kept or discarded. */
+  randAddition: RefineValueInfo[] | null;
+}
+
 declare module './wire.ts' {
   interface Requests {
     /** Raises a part by one level: `type` 1 strengthens, 2 injects souls. With `oneKey` as far as the player can pay. */
@@ -33,6 +55,20 @@ declare module './wire.ts' {
     c_1153(type: byte, reserved: int): void;
     /** Puts a gem into its slot of a part; 0 takes out what is there. */
     c_1155(pos: byte, type: byte, gemId: int): void;
+    /** Activates the next node of the master of souls, with the chosen attribute. */
+    c_9510(id: int, index: byte): void;
+    /** Takes all nodes back, so that their attributes can be chosen again. */
+    c_9512(): void;
+    /** Engraves a part. */
+    c_9514(pos: byte): void;
+    /** The next level of the blessing, once all parts are engraved. */
+    c_1129(): void;
+    /** Rolls changes for a part, once or ten times. */
+    c_9502(pos: byte, times: byte): void;
+    /** 1 keeps the rolled changes, 0 discards them. */
+    c_9504(pos: byte, keep: byte): void;
+    /** The next stage of a part whose attributes are all at their caps. */
+    c_9506(pos: byte): void;
   }
 
   interface Answers {
@@ -42,5 +78,11 @@ declare module './wire.ts' {
     n_1154: { masters: MasterInfo[] | null };
     /** Gems in the store whose count has changed. */
     n_1156: { gems: GemCountInfo[] | null };
+    /** All activated nodes. */
+    n_9511: { nodes: SoulNodeInfo[] | null };
+    /** The level of the blessing. It follows the worn parts, which tell whether they are engraved. */
+    n_9515: { level: int };
+    /** Parts that have changed: `kind` 1 after a roll or a new stage, 2 when changes were kept. */
+    n_9501: { kind: byte; refines: RefineInfo[] | null };
   }
 }

@@ -1,21 +1,22 @@
 import { lanTxt, observer } from '#pub';
-import type { ForgeInfo } from '#protocol/forge';
+import type { ForgeInfo, SoulNodeInfo } from '#protocol/forge';
 import type { Msg } from '#protocol/wire';
 import { answerEquipCell } from '#common/grid/equipCellAsks';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
-import type { KVData } from '#core/items/costs';
+import { costs, type KVData } from '#core/items/costs';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel, EquipStrengPosList } from '#core/items/EquipModel';
-import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { constellationModel } from '#module/constellation/ConstellationModel';
 import { CONSTELLATION_CHANGED } from '#module/constellation/events';
 import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
-import type { EquipForgeRow, GemStoneRow, StrengthenMasterRow } from './tables.ts';
+import type { EquipForgeRow, GemStoneRow, SoulNodeRow, StrengthenMasterRow } from './tables.ts';
 
 /** Levels or gems of parts. */
 export const FORGE_CHANGED = 724;
@@ -24,21 +25,26 @@ export const GEMS_CHANGED = 726;
 
 /** Red keys; that of masters is asked with the type of one. */
 export const FORGE_RED = { hub: 51, strengthen: 48, gems: 49, soul: 50, master: 148 } as const;
-/** Of pages that other features bring to the hub. */
+/** Of the hub's other pages: orange equipment, blessing and refining. */
 const OTHER_REDS = [85, 89, 251];
 
 export const GEM_TYPES = [1, 2, 3, 4, 5] as const;
 /** Gems of this type raise the others of their part. */
 const AMPLIFIER = 5;
+const GEM_MODULE = 28;
 const TEN_THOUSAND = 10_000;
 
 type Props = KVData<string, number>[];
+
+/** The attributes of a node in the table's order; of several, one is chosen. */
+export const choicesOf = (node: SoulNodeRow): Props => [...costs<KVData<string, number>>(node.prop)];
 
 /** What is forged on the eight parts of the equipment. It belongs to the part, whatever that wears. */
 export class DuanZaoModel extends BaseModel {
   private readonly forges = new Map<number, ForgeInfo>();
   private readonly masters = new Map<number, number>();
   private readonly gems = new Map<number, number>();
+  private soulNodes = new Map<number, SoulNodeInfo>();
 
   constructor() {
     super();
@@ -54,11 +60,17 @@ export class DuanZaoModel extends BaseModel {
   override bindRedCheck(): void {
     const { hub, strengthen, gems, soul, master } = FORGE_RED;
     const forged = [FORGE_CHANGED, MASTERS_CHANGED, CURRENCY_CHANGED] as const;
-    const costs = [ITEMS_CHANGED, 'equipForge.cost', 'strengthenMaster.cost'] as const;
-    redMgr.bindCheck(strengthen, [...forged, costs], this.checkStrengEquip, this);
-    redMgr.bindCheck(soul, [...forged, costs], this.checkStrengSoul, this);
-    redMgr.bindCheck(master, [...forged, CONSTELLATION_CHANGED, costs], this.checkMaster, this);
-    redMgr.bindCheck(gems, [GEMS_CHANGED, ...forged, costs], this.checkGemRed, this);
+    const steps = [ITEMS_CHANGED, 'equipForge.cost'] as const;
+    const masters = [ITEMS_CHANGED, 'strengthenMaster.cost'] as const;
+    redMgr.bindCheck(strengthen, [...forged, steps, masters], this.checkStrengEquip, this);
+    redMgr.bindCheck(soul, [...forged, steps], this.checkStrengSoul, this);
+    redMgr.bindCheck(
+      master,
+      [...forged, CONSTELLATION_CHANGED, LEVEL_CHANGED, masters],
+      this.checkMaster,
+      this,
+    );
+    redMgr.bindCheck(gems, [...forged, GEMS_CHANGED, CONDITIONS_CHANGED, masters], this.checkGemRed, this);
     redMgr.bindCheck(hub, [strengthen, gems, soul, ...OTHER_REDS]);
   }
 
@@ -77,6 +89,10 @@ export class DuanZaoModel extends BaseModel {
     itemModel.tellChanged((gems ?? []).map(({ id }) => id));
     observer.post(GEMS_CHANGED);
   }
+  n_9511({ nodes }: Msg<9511>): void {
+    this.soulNodes = new Map(nodes?.map((node) => [node.id, node]));
+    observer.post(MASTERS_CHANGED);
+  }
 
   // ---- levels of parts ----
 
@@ -90,10 +106,11 @@ export class DuanZaoModel extends BaseModel {
   getTotal(line: ForgeLine): number {
     return EquipStrengPosList.reduce((sum, pos) => sum + this.getLevel(line, pos), 0);
   }
-  /** The part whose turn it is: the first one of those with the lowest level. */
+  /** The part whose turn it is: of those with a record, the first one with the lowest level. */
   getNextPos(line: ForgeLine): number {
-    const levels = EquipStrengPosList.map((pos) => this.getLevel(line, pos));
-    return EquipStrengPosList[levels.indexOf(Math.min(...levels))]!;
+    const known = EquipStrengPosList.filter((pos) => this.getForgeByPos(pos));
+    const levels = known.map((pos) => this.getLevel(line, pos));
+    return known[levels.indexOf(Math.min(...levels))] ?? 1;
   }
   getStepCost(line: ForgeLine, pos: number): KVData<number, number>[] {
     const inputs = line.inputs(this.getLevel(line, pos) + 1);
@@ -113,14 +130,12 @@ export class DuanZaoModel extends BaseModel {
   geAllSoulAddProps(): Props {
     return this.getSumProps(SOUL);
   }
-  getSoulMasterProps(): Props {
-    return PropUtil.getPropKvDatas(this.getStrengMasterCfgByType(Master.soul)?.prop);
-  }
   getCombatByPos(line: ForgeLine, pos: number): number {
     return PropUtil.getCombat(this.getPropsByPos(line, pos));
   }
   getSumCombat(line: ForgeLine): number {
-    return PropUtil.getCombat(this.getSumProps(line));
+    const nodes = line === SOUL ? this.getSoulMasterProps() : [];
+    return PropUtil.getCombat([...this.getSumProps(line), ...nodes]);
   }
 
   // ---- gems ----
@@ -148,10 +163,10 @@ export class DuanZaoModel extends BaseModel {
   /** What a gem gives in a part; another one there may raise it. */
   getGemProps(pos: number, gem: GemStoneRow): Props {
     const amplifier = gem.type === AMPLIFIER ? undefined : this.getGemInfoByPosAndType(pos, AMPLIFIER);
-    const rise = (amplifier?.addProp ?? 0) / TEN_THOUSAND;
+    const rise = amplifier?.addProp ?? 0;
     return PropUtil.getPropKvDatas(gem.prop).map(({ key, value }) => ({
       key,
-      value: value + Math.floor(value * rise),
+      value: value + Math.floor((value * rise) / TEN_THOUSAND),
     }));
   }
   getGemPropsByPos(pos: number): Props {
@@ -182,6 +197,9 @@ export class DuanZaoModel extends BaseModel {
   getStrengMasterCfgByType(type: number): StrengthenMasterRow | undefined {
     return this.masterRow(type, this.masters.get(type) ?? 0);
   }
+  getStrengMasterCombatByType(type: number): number {
+    return PropUtil.getCombat(this.getStrengMasterCfgByType(type)?.prop);
+  }
   getNextMaster(type: number): StrengthenMasterRow | undefined {
     return this.masterRow(type, (this.masters.get(type) ?? 0) + 1);
   }
@@ -192,6 +210,29 @@ export class DuanZaoModel extends BaseModel {
   getReachedMaster(type: number): StrengthenMasterRow | undefined {
     const next = this.getNextMaster(type);
     return next && this.getMasterUpSatgeByType(type) >= next.level ? next : undefined;
+  }
+
+  // ---- the master of souls ----
+
+  getSoulInfoById(id: number): SoulNodeInfo | undefined {
+    return this.soulNodes.get(id);
+  }
+  /** The node that comes next; the last one when all are active. */
+  getSoulWillActCfg(): SoulNodeRow | undefined {
+    const nodes = config.equipSmelt?.list ?? [];
+    return nodes.find(({ id }) => !this.soulNodes.has(id)) ?? nodes.at(-1);
+  }
+  /** What a node gives, once it is active. */
+  getSoulNodeProp(node: SoulNodeRow): Props[number] | undefined {
+    const info = this.getSoulInfoById(node.id);
+    return info && choicesOf(node)[Math.max(0, info.index - 1)];
+  }
+  getSoulMasterProps(): Props {
+    return (config.equipSmelt?.list ?? []).flatMap((node) => this.getSoulNodeProp(node) ?? []);
+  }
+  canActivateSoulNode(): boolean {
+    const next = this.getSoulWillActCfg();
+    return !!next && !this.soulNodes.has(next.id) && this.getTotal(SOUL) >= next.level;
   }
 
   // ---- red dots ----
@@ -209,10 +250,12 @@ export class DuanZaoModel extends BaseModel {
     return cost.length > 0 && ComUtil.checkItemIsEnough(cost, false);
   }
   checkMaster(type: number): boolean {
+    if (type === Master.soul) return this.canActivateSoulNode();
     const next = this.getReachedMaster(type);
     return !!next && (!next.cost || ComUtil.checkItemIsEnough(next.cost, false));
   }
   checkGemRed(): boolean {
+    if (!ModuleOpenUtil.checkModuleOpenById(GEM_MODULE)) return false;
     if (this.checkMaster(Master.gem)) return true;
     return EquipStrengPosList.some((pos) => GEM_TYPES.some((type) => this.canImproveGem(pos, type)));
   }

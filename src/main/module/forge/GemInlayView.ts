@@ -1,10 +1,11 @@
 import { Ev } from '#engine';
-import { lanTxt, MovieClip, netSender, observer } from '#pub';
+import { lanTxt, MovieClip, observer, request } from '#pub';
 import { EquipStrengPosList } from '#core/items/EquipModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { EQUIP_CHANGED } from '#core/events';
 import { duanZaoModel, FORGE_CHANGED, GEM_TYPES, GEMS_CHANGED } from './DuanZaoModel.ts';
+import type { GemStoneRow } from './tables.ts';
 
 const INLAID = 'us_up1';
 
@@ -19,7 +20,7 @@ export class GemInlayView extends View('GemInlaySkin') {
     this.lstSlot.on(Ev.ITEM_TAP, this.slotTapped, this);
     this.lstGem.on(Ev.ITEM_TAP, this.showButtons, this);
     this.btnPut.clk(this.put, this);
-    this.btnTake.clk(() => netSender.c_1155(this.pos, this.type, 0), this);
+    this.btnTake.clk(() => request(1152).c_1155(this.pos, this.type, 0), this);
     this.btnPut.label = lanTxt.gemPut;
     this.btnTake.label = lanTxt.gemTake;
     this.lblNone.text = lanTxt.gemNone;
@@ -39,22 +40,27 @@ export class GemInlayView extends View('GemInlaySkin') {
   private show(): void {
     const { pos, type, lstEquip, lstSlot, lstGem } = this;
     const slots = GEM_TYPES.map((gemStoneType) => ({ pos, gemStoneType }));
-    const gems = duanZaoModel.getStoredGems(type);
+    const worn = duanZaoModel.getGemInfoByPosAndType(pos, type);
+    const gems = duanZaoModel.getStoredGems(type).map((gem) => ({ gem, isWorn: false }));
     lstEquip.setDataArr(EquipStrengPosList);
     lstEquip.selectedIndex = EquipStrengPosList.indexOf(pos);
     lstSlot.setDataArr(slots);
     lstSlot.selectedIndex = type - 1;
     this.lstProp.setDataArr(slots);
-    lstGem.setDataArr(gems);
-    lstGem.selectedIndex = gems.length ? 0 : -1;
+    lstGem.setDataArr(worn ? [{ gem: worn, isWorn: true }, ...gems] : gems);
+    lstGem.selectedIndex = gems.length ? Number(!!worn) : -1;
     this.lblType.text = duanZaoModel.getGemNameByType(type);
-    this.lblNone.visible = !gems.length;
+    this.lblNone.visible = !lstGem.itemCount;
     this.showButtons();
   }
+  /** The chosen gem of the store, unless the slot has the same one. */
+  private get chosen(): GemStoneRow | undefined {
+    const gem = this.lstGem.selectedItem?.gem;
+    return gem === duanZaoModel.getGemInfoByPosAndType(this.pos, this.type) ? undefined : gem;
+  }
   private showButtons(): void {
-    const { pos, type, btnPut, btnTake, lstGem } = this;
+    const { pos, type, btnPut, btnTake, chosen } = this;
     const worn = duanZaoModel.getGemInfoByPosAndType(pos, type);
-    const chosen = lstGem.selectedItem;
     btnPut.enabled = !!chosen;
     btnPut.showEffect = !!chosen && chosen.level > (worn?.level ?? 0);
     btnTake.enabled = !!worn;
@@ -71,10 +77,8 @@ export class GemInlayView extends View('GemInlaySkin') {
   }
 
   private put(): void {
-    const { pos, type, lstGem, lstSlot } = this;
-    const gem = lstGem.selectedItem;
-    if (!gem) return;
-    netSender.c_1155(pos, type, gem.id);
+    const { pos, type, chosen, lstSlot } = this;
+    if (!chosen || !request(1152).c_1155(pos, type, chosen.id)) return;
     const slot = lstSlot.rowAt(type - 1);
     if (slot) MovieClip.playViewMc({ contianer: slot, playTp: INLAID, mcCount: 1 });
   }

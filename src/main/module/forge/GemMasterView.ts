@@ -1,21 +1,20 @@
-import { ColorUtil, HtmlUtil, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
-import { Master, masterLook } from './lines.ts';
+import { Master } from './lines.ts';
+import { masterLook } from './masterLook.ts';
 
 const BROKEN_THROUGH = 9;
 
 /** A master rewards the total of a page: what his next level takes and gives. */
 export class GemMasterView extends View('GemMasterSkin') {
   private type: number = Master.strengthen;
-  private level = 0;
 
   override onOpen(type: number): void {
     this.type = type;
-    this.level = duanZaoModel.getStrengMasterCfgByType(type)?.score ?? 0;
     observer.on(MASTERS_CHANGED, this.show, this);
     observer.on(FORGE_CHANGED, this.show, this);
     this.btnUp.clk(this.breakThrough, this);
@@ -29,32 +28,31 @@ export class GemMasterView extends View('GemMasterSkin') {
 
   private show(): void {
     const { type, noun, costItem } = this;
-    const { name, icon } = masterLook(type);
+    const { name, title = name, icon } = masterLook(type);
     const total = duanZaoModel.getMasterUpSatgeByType(type);
     const row = duanZaoModel.getStrengMasterCfgByType(type);
     const next = duanZaoModel.getNextMaster(type);
     const target = (next ?? row)?.level ?? 0;
-    this.bgView.title = this.lblName.text = name;
+    this.bgView.title = title;
+    this.lblName.text = name;
     this.imgIcon.source = icon;
     const colour = next ? ColorUtil.compareBackColor(total, target) : ColorUtil.GREEN_S;
-    this.lblTips.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_336, noun, colour, total, target);
+    this.lblTips.textFlow = fill(lanTxt.k_336, noun, colour, total, target);
     this.lblLv.text = (row?.score ?? 0) + lanTxt.k_27;
     this.lstPro.setDataArr(PropUtil.getPropVos(row?.prop, next?.prop));
-    this.combatTipsView.setCombat(PropUtil.getCombat(row?.prop));
+    this.combatTipsView.setCombat(duanZaoModel.getStrengMasterCombatByType(type));
     this.btnUp.visible = !!next;
     this.maxView.visible = !next;
     costItem.visible = !!duanZaoModel.getReachedMaster(type)?.cost;
     if (costItem.visible) costItem.setData(next!.cost);
-    const level = row?.score ?? 0;
-    if (level > this.level) MovieClip.playViewMc({ contianer: this, playTp: BROKEN_THROUGH, mcCount: 2 });
-    this.level = level;
   }
 
   private breakThrough(): void {
     const { type, noun } = this;
     const next = duanZaoModel.getReachedMaster(type);
-    if (!next) {
-      ui.showMsg(StringUtil.substitute(lanTxt.k_347, noun, duanZaoModel.getNextMaster(type)?.level));
-    } else if (!next.cost || ComUtil.checkItemIsEnough(next.cost)) request(1154).c_1153(type, 0);
+    if (!next) return ui.showMsg(lanTxt.k_347, [noun, duanZaoModel.getNextMaster(type)?.level ?? 0]);
+    if (next.cost && !ComUtil.checkItemIsEnough(next.cost)) return;
+    if (request(1154).c_1153(type, 0))
+      MovieClip.playViewMc({ contianer: this, playTp: BROKEN_THROUGH, mcCount: 2 });
   }
 }

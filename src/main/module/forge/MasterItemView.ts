@@ -1,12 +1,18 @@
 import type { Kind } from '#engine';
-import { ColorUtil, HtmlUtil, lanTxt, observer, StringUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, observer } from '#pub';
+import { BLESSING_CHANGED } from '#core/events';
+import { EquipPosList } from '#core/items/EquipModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { commentModel } from '#module/comment/CommentModel';
 import { CONSTELLATION_CHANGED } from '#module/constellation/events';
+import { BlessingDetailView } from './BlessingDetailView.ts';
+import { blessModel } from './BlessModel.ts';
 import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
 import { GemMasterView } from './GemMasterView.ts';
-import { Master, masterLook } from './lines.ts';
+import { Master } from './lines.ts';
+import { masterLook } from './masterLook.ts';
+import { SoulMasterView } from './SoulMasterView.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -15,39 +21,90 @@ declare module '#engine' {
 }
 
 const COMMENT_THEME = 4;
-/** By module; all others have the master of strengthening. */
-const MASTERS: Readonly<Partial<Record<number, number>>> = { 28: Master.gem, 152: Master.cloth };
 const GOLD = '#ffb739';
+
+/** What the button shows of a page's progress, and where it leads. */
+interface Progress {
+  readonly icon: string;
+  readonly name: string;
+  readonly level?: number;
+  readonly total: number;
+  readonly target: number;
+  /** The master whose dot it carries. */
+  readonly master?: number;
+  open(): unknown;
+}
+
+function ofLevels(master: number): Progress {
+  const { name, button } = masterLook(master);
+  const row = duanZaoModel.getStrengMasterCfgByType(master);
+  return {
+    icon: button,
+    name,
+    level: row?.score ?? 0,
+    total: duanZaoModel.getMasterUpSatgeByType(master),
+    target: (duanZaoModel.getNextMaster(master) ?? row)?.level ?? 0,
+    master,
+    open: () => ui.popup(GemMasterView, { params: [master] }),
+  };
+}
+
+const byModule: Readonly<Record<number, () => Progress>> = {
+  27: () => ofLevels(Master.strengthen),
+  28: () => ofLevels(Master.gem),
+  152: () => ofLevels(Master.cloth),
+  29: () => ({
+    icon: 'dz_qh_btn_jl_png',
+    name: lanTxt.k_1701,
+    total: duanZaoModel.getMasterUpSatgeByType(Master.soul),
+    target: duanZaoModel.getSoulWillActCfg()?.level ?? 0,
+    master: Master.soul,
+    open: () => ui.popup(SoulMasterView),
+  }),
+  5: () => ({
+    icon: 'ky_btn_ky_png',
+    name: lanTxt.k_1697,
+    level: blessModel.curLv,
+    total: blessModel.engravedCount,
+    target: EquipPosList.length,
+    open: () => ui.popup(BlessingDetailView),
+  }),
+};
 
 /** How far the master of a page is; a tap opens him. */
 export class MasterItemView extends View('MasterItemSkin') {
-  /** The page's module. */
-  bindmoduleId = 27;
+  private page = 27;
 
-  private get type(): number {
-    return MASTERS[this.bindmoduleId] ?? Master.strengthen;
+  /** The page's module. */
+  get bindmoduleId(): number {
+    return this.page;
+  }
+  set bindmoduleId(v: number) {
+    this.page = Number(v);
+    if (this.stage) this.show();
   }
 
   override onOpen(): void {
-    observer.on(FORGE_CHANGED, this.show, this);
-    observer.on(MASTERS_CHANGED, this.show, this);
-    observer.on(CONSTELLATION_CHANGED, this.show, this);
-    this.clk(() => ui.popup(GemMasterView, { params: [this.type] }), this);
-    this.bindRedCtrl(FORGE_RED.master, { ctrl: this, pos: { right: 22, top: 0 } }, this.type);
+    for (const event of [BLESSING_CHANGED, CONSTELLATION_CHANGED, FORGE_CHANGED, MASTERS_CHANGED])
+      observer.on(event, this.show, this);
+    this.imgIcon.clk(() => byModule[this.page]?.().open(), this);
     commentModel.send_107(COMMENT_THEME);
     this.show();
   }
 
   private show(): void {
-    const { type } = this;
-    const { name, button } = masterLook(type);
-    const total = duanZaoModel.getMasterUpSatgeByType(type);
-    const row = duanZaoModel.getStrengMasterCfgByType(type);
-    const target = (duanZaoModel.getNextMaster(type) ?? row)?.level ?? 0;
-    const paint = (colour: string, text: unknown) => StringUtil.substitute(lanTxt.k_1487, colour, text);
-    this.imgIcon.source = button;
-    this.lblName.textFlow = HtmlUtil.getHtmlStr(name + paint(GOLD, (row?.score ?? 0) + lanTxt.k_27));
-    const shown = paint(ColorUtil.compareBackColor(total, target), total);
-    this.lblLevel.textFlow = HtmlUtil.getHtmlStr(StringUtil.substitute(lanTxt.k_25, shown, target));
+    const progress = byModule[this.page]?.();
+    if (!progress) return;
+    const { icon, name, level, total, target, master } = progress;
+    const paint = (colour: string, text: unknown) => fill(lanTxt.k_1487, colour, text);
+    this.imgIcon.source = icon;
+    this.lblName.textFlow =
+      level === undefined ? name : fill('{0}{1}', name, paint(GOLD, level + lanTxt.k_27));
+    this.lblLevel.textFlow = fill(
+      lanTxt.k_25,
+      paint(ColorUtil.compareBackColor(total, target), total),
+      target,
+    );
+    if (master) this.bindRedCtrl(FORGE_RED.master, this, master);
   }
 }

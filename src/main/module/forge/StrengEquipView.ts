@@ -1,4 +1,3 @@
-import { Tween } from '#engine';
 import { AppConfig, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
@@ -15,19 +14,21 @@ import { View } from '#core/views/View';
 import { duanZaoModel, FORGE_CHANGED, MASTERS_CHANGED } from './DuanZaoModel.ts';
 import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
 import type { StrengthenMasterRow } from './tables.ts';
+import { RingEntrance } from './RingEntrance.ts';
 import type { StrengItemView } from './StrengItemView.ts';
 
 const STRENGTHENED = 5;
 const BROKEN_THROUGH = 9;
-const TURN_MS = 7000;
 const SPARKS = 'expdian_png';
 
-type Pos = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8;
+/** The cell of each part, from part 1 on. */
+const CELLS = ['equip5', 'equip4', 'equip6', 'equip8', 'equip3', 'equip2', 'equip7', 'equip1'] as const;
 
 /** Always raises the weakest part of the equipment; at certain totals the master comes first. */
 export class StrengEquipView extends View('StrengEquipSkin') {
   protected readonly line: ForgeLine = STRENGTHEN;
-  protected readonly master: number = Master.strengthen;
+  protected readonly pageModule: number = 27;
+  private entrance!: RingEntrance;
   /** The part whose turn it is. */
   private pos = 1;
   private cost: CostSource = null;
@@ -40,6 +41,10 @@ export class StrengEquipView extends View('StrengEquipSkin') {
     return lanTxt.k_1641;
   }
 
+  override onCreate(): void {
+    this.entrance = new RingEntrance(this);
+  }
+
   override onOpen(): void {
     this.levels = [];
     observer.on(FORGE_CHANGED, this.levelsChanged, this);
@@ -48,17 +53,18 @@ export class StrengEquipView extends View('StrengEquipSkin') {
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showGlow, this);
     this.btn_oper.clk(this.raise, this);
     this.btn_oper.clklong(this.raiseOn, this);
-    this.masterView.visible = this.line === STRENGTHEN;
+    this.masterView.bindmoduleId = this.combatView.bindModuleId = this.pageModule;
+    this.combatView.isShowDatail = this.line === SOUL;
     this.item_center.boxLv.visible = false;
     this.updateView();
-    this.playViewAni();
+    this.entrance.playViewAni();
   }
   override destroy(): void {
-    this.remAllTween();
+    this.entrance.remAllTween();
   }
 
-  private cellOf(pos: number): StrengItemView {
-    return this[`equip${pos as Pos}`];
+  cellOf(pos: number): StrengItemView {
+    return this[CELLS[pos - 1]!];
   }
 
   // ---- what is shown ----
@@ -67,7 +73,7 @@ export class StrengEquipView extends View('StrengEquipSkin') {
     const { line } = this;
     this.pos = duanZaoModel.getNextPos(line);
     this.cost = duanZaoModel.getStepCost(line, this.pos);
-    this.reached = line === STRENGTHEN ? duanZaoModel.getReachedMaster(this.master) : undefined;
+    this.reached = line === STRENGTHEN ? duanZaoModel.getReachedMaster(Master.strengthen) : undefined;
     this.levels = EquipStrengPosList.map((pos) => duanZaoModel.getLevel(line, pos));
     this.showEquips();
     this.lblSumLvl.text = StringUtil.substitute(
@@ -128,7 +134,7 @@ export class StrengEquipView extends View('StrengEquipSkin') {
   private raise(): void {
     const { line, pos, reached, cost } = this;
     if (cost && !ComUtil.checkItemIsEnough(cost)) return;
-    if (reached) request(1154).c_1153(this.master, 0);
+    if (reached) request(1154).c_1153(Master.strengthen, 0);
     else request(1152).c_1151(line.type, pos, this.oneKey ? 1 : 0);
   }
   /** A held button stops where the player has to decide or to buy. */
@@ -157,37 +163,12 @@ export class StrengEquipView extends View('StrengEquipSkin') {
       MovieClip.playViewMc({ contianer: this.boxRing, playTp: BROKEN_THROUGH, mcCount: 1 });
     }
   }
-
-  // ---- entrance ----
-
-  /** The parts come out of the middle, and the circles begin to turn. */
-  private playViewAni(): void {
-    this.remAllTween();
-    const { item_center: center, imgD0, imgD1 } = this;
-    Tween.get(imgD0, { loop: true }).to({ rotation: 360 }, 2 * TURN_MS);
-    Tween.get(imgD1, { loop: true }).to({ rotation: -360 }, TURN_MS);
-    center.scale = 0.1;
-    Tween.get(center).to({ scaleX: 1.25, scaleY: 1.25 }, 300, 'backOut');
-    EquipStrengPosList.forEach((pos, i) => {
-      const cell = this.cellOf(pos);
-      cell.alpha = 0;
-      cell.scale = 0.4;
-      Tween.get(cell)
-        .wait(40 * i)
-        .to({ alpha: 1, scaleX: 1, scaleY: 1 }, 260, 'backOut');
-    });
-  }
-  private remAllTween(): void {
-    const cells = EquipStrengPosList.map((pos) => this.cellOf(pos));
-    for (const part of [this.imgD0, this.imgD1, this.item_center, ...cells]) Tween.removeTweens(part);
-    this.imgD0.rotation = this.imgD1.rotation = 0;
-  }
 }
 
-/** The same with souls, which no master rewards here. */
+/** The same with souls, whose master never holds up the next level. */
 export class SoulInjectView extends StrengEquipView {
   protected override readonly line = SOUL;
-  protected override readonly master = Master.soul;
+  protected override readonly pageModule = 29;
 
   protected override get verb(): string {
     return lanTxt.k_296;

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { ForgeInfo } from '#protocol/forge';
 import { useGame } from '#test/game';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -16,8 +16,6 @@ import { SOUL, STRENGTHEN } from './lines.ts';
 import { SoulInjectView, StrengEquipView } from './StrengEquipView.ts';
 
 const game = useGame(import.meta.dirname);
-beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
-afterEach(() => void vi.restoreAllMocks());
 
 const STONE = 1003;
 const forge = (pos: number, strengthenLevel: number, more: Partial<ForgeInfo> = {}): ForgeInfo => ({
@@ -31,13 +29,13 @@ const forge = (pos: number, strengthenLevel: number, more: Partial<ForgeInfo> = 
 const be = (...levels: number[]) =>
   game.player.send(1152, { forges: levels.map((level, i) => forge(i + 1, level)) });
 const selected = (view: StrengEquipView) =>
-  [1, 2, 3, 4, 5, 6, 7, 8].filter((pos) => view[`equip${pos as 1}`].boxSelect.visible);
+  [1, 2, 3, 4, 5, 6, 7, 8].filter((pos) => view.cellOf(pos).boxSelect.visible);
 
 test('the forge opens on the first page there is, and has no tabs without pages', () => {
   linkModel.doLinkTo(3);
   const { tabBtn, stackView } = ui.getViewByName(DuanZaoView)!;
   expect(stackView.children).toEqual([expect.any(StrengEquipView)]);
-  expect(tabBtn.items.map(({ moduleId }) => moduleId)).toEqual([27, 29, 28]);
+  expect(tabBtn.items.map(({ moduleId }) => moduleId)).toEqual([27, 29, 28, 5, 94]);
 });
 
 test('the weakest part is strengthened for its price, and the hero grows stronger', () => {
@@ -46,6 +44,8 @@ test('the weakest part is strengthened for its price, and the hero grows stronge
   const stones = itemModel.getCountById(STONE);
   const power = userModel.combat;
   expect([selected(view), view.costItem.count, view.btn_oper.label]).toEqual([[5], 10, '强化']);
+  // The next level takes the place of the present one.
+  expect(view.lstProp.rowAt(2)!.data).toMatchObject({ value: 3110, nextValue: 3290 });
   game.tap(view.btn_oper);
   expect(game.sent.at(-1)).toEqual(['c_1151', 1, 5, 0]);
   expect([duanZaoModel.getLevel(STRENGTHEN, 5), selected(view)]).toEqual([6, [6]]);
@@ -66,13 +66,13 @@ test.each([
   expect(duanZaoModel.getNextPos(STRENGTHEN)).toBe(pos);
 });
 
-test('a part that was never forged comes before those that were', () => {
+test('parts without a record are passed over; without any, the first level of part 1 is priced', () => {
   const known: ForgeInfo[] = [];
   vi.spyOn(duanZaoModel, 'getForgeByPos').mockImplementation((pos) => known[pos - 1]);
   const next = duanZaoModel.getNextPos(STRENGTHEN);
   expect([next, duanZaoModel.getStepCost(STRENGTHEN, next)]).toEqual([1, [{ key: STONE, value: 5 }]]);
-  known.push(forge(1, 1));
-  expect(duanZaoModel.getNextPos(STRENGTHEN)).toBe(2);
+  known[2] = forge(3, 4);
+  expect(duanZaoModel.getNextPos(STRENGTHEN)).toBe(3);
 });
 
 test('a master who is reached comes before the next level', () => {
@@ -91,14 +91,15 @@ test('a master who is reached comes before the next level', () => {
 test('a master tells what he waits for, and at the top has nothing to ask', () => {
   const view = ui.popup(GemMasterView, { params: [1] });
   game.tap(view.btnUp);
-  expect(ui.toast).toHaveBeenLastCalledWith('装备强化总等级需达到80', []);
+  expect(game.toasts).toEqual(['装备强化总等级需达到80']);
   game.player.send(1154, { masters: [{ type: 1, level: 10 }] });
   expect([view.btnUp.visible, view.maxView.visible, view.lblLv.text]).toEqual([false, true, '10阶']);
 });
 
 test('souls have levels of their own, which conditions count', () => {
   const view = ui.show(SoulInjectView);
-  expect([selected(view), view.masterView.visible, conditionValue('INJECTLEVEL')]).toEqual([[3], false, 10]);
+  expect([selected(view), conditionValue('INJECTLEVEL')]).toEqual([[3], 10]);
+  expect(view.masterView.lblName.text + view.masterView.lblLevel.text).toBe('精炼大师(10/8)');
   game.tap(view.btn_oper);
   expect([duanZaoModel.getLevel(SOUL, 3), duanZaoModel.getLevel(STRENGTHEN, 3)]).toEqual([2, 6]);
 });
@@ -120,7 +121,7 @@ test('a gem goes from the store into its slot and back, and counts for its part'
   const score = () => equipModel.getMyEquipScoreByPos(equipModel.myEquips[2], true);
   game.tap(view.lstEquip.rowAt(1)!);
   game.tap(view.lstSlot.rowAt(2)!);
-  const { id } = view.lstGem.selectedItem!;
+  const { id } = view.lstGem.selectedItem!.gem;
   const [count, before] = [itemModel.getCountById(id), score()];
   game.tap(view.btnPut);
   expect(game.sent.at(-1)).toEqual(['c_1155', 2, 3, id]);

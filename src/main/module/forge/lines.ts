@@ -1,4 +1,3 @@
-import { lanTxt } from '#pub';
 import type { FormulaInputs } from '#core/tables/Formula';
 import type { ForgeInfo } from '#protocol/forge';
 
@@ -23,17 +22,3 @@ export const SOUL: ForgeLine = {
 
 /** Masters reward totals. */
 export const Master = { strengthen: 1, soul: 2, gem: 3, cloth: 4 } as const;
-
-/** How a master is called and shown; `noun` is what he counts the levels of. */
-export function masterLook(type: number): { name: string; noun: string; button: string; icon: string } {
-  if (type === Master.cloth)
-    return {
-      name: lanTxt.k_581,
-      noun: lanTxt.forgeCloth,
-      button: 'dz_qh_btn_sy_png',
-      icon: 'syht_icn_syht_png',
-    };
-  if (type === Master.gem)
-    return { name: lanTxt.k_334, noun: lanTxt.k_338, button: 'dz_qh_btn_bs_png', icon: 'bsds_icn_bsds_png' };
-  return { name: lanTxt.k_333, noun: lanTxt.k_337, button: 'dz_qh_btn_qh_png', icon: 'qhds_icn_qhds_png' };
-}

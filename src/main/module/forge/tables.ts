@@ -33,11 +33,48 @@ export interface GemStoneRow extends Row {
   readonly addProp?: number;
 }
 
+/** A node of the master of souls. */
+export interface SoulNodeRow extends Row {
+  readonly chapter: number;
+  /** The total level of souls that it takes. */
+  readonly level: number;
+  /** One attribute, or several to choose from. */
+  readonly prop: string;
+  /** How the names of the chapter's pictures begin. */
+  readonly bgImage: string;
+}
+
+/** A part's engraving at one level of the blessing, or that level itself. */
+export interface BlessingRow extends Row {
+  /** 0 for the level itself. */
+  readonly equipPart: number;
+  readonly level: number;
+  readonly prop: string;
+  readonly cost: string;
+  /** What the level adds to the attributes of the equipment, in ten-thousandths. */
+  readonly addEquipProp?: number;
+  /** The skill, and its level from this one on. */
+  readonly skillId?: number;
+  readonly skillLv?: number;
+}
+
+/** Of the part with this number. The values are formulas of its stage. */
+export interface RefineRow extends Row {
+  readonly highestProp: string;
+  /** Of one roll. */
+  readonly cost: string;
+  /** Of the step to a stage. */
+  readonly cost1: string;
+}
+
 declare module '#core/tables/config' {
   interface ConfigRows {
     equipForge: EquipForgeRow;
     strengthenMaster: StrengthenMasterRow;
     gemStone: GemStoneRow;
+    equipSmelt: SoulNodeRow;
+    equipBlessing: BlessingRow;
+    equipRefine: RefineRow;
   }
 }
 declare module '#module/goddess/tables' {

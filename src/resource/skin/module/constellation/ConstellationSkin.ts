@@ -109,7 +109,7 @@ export const StarPlaceSkin = {
       ],
     },
     { ...combat, bindModuleId: 152 },
-    { is: 'MasterItemView', id: 'masterView', bindmoduleId: 152, x: 12, y: 130 },
+    { is: 'MasterItemView', id: 'masterView', bindmoduleId: 152, x: 39, y: 130 },
     { is: 'ScaleButton', id: 'btnAll', skin: 'Button4Skin', label: '总览', x: 524, y: 144, w: 100, h: 50 },
     {
       is: 'group',

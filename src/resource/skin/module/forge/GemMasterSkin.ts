@@ -1,13 +1,12 @@
 import type { SkinData } from '#engine';
-import { name, onPicture, value, well } from '#skin/module/goddess/parts';
+import { caption as name, onPicture, value, well } from '#skin/common/pieces';
 
 /** The way to a master, with how far his next level is. */
 export const MasterItemSkin = {
-  w: 120,
-  h: 112,
-  touchKids: false,
+  w: 66,
+  h: 70,
   kids: [
-    { is: 'image', id: 'imgIcon', cx: 0, y: 0, w: 66, h: 66 },
+    { is: 'image', id: 'imgIcon', src: 'dz_qh_btn_sy_png', cx: 0, y: 0, w: 66, h: 66 },
     { ...onPicture, id: 'lblName', size: 18, cx: 0, y: 64 },
     { ...onPicture, id: 'lblLevel', size: 18, cx: 0, y: 86 },
   ],
@@ -27,7 +26,7 @@ export const GemMasterSkin = {
     { is: 'CombatTipsView', id: 'combatTipsView', x: 152, y: 164, scale: 0.9 },
     { ...well, x: 18, y: 220, w: 514, h: 154 },
     { is: 'list', id: 'lstPro', x: 12, y: 238, layout: 'column', gap: 12, rowClass: 'Prop2Render' },
-    { is: 'CostItemView', id: 'costItem', cx: 0, y: 374 },
+    { is: 'CostItemView', id: 'costItem', cx: 0, y: 352 },
     { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '突破', w: 159, h: 60, cx: 0, y: 468 },
     { is: 'group', id: 'maxView', cx: 0, y: 440, w: 300, h: 60, kids: [{ is: 'image', src: 'ns_txt_ymj_png', cx: 0, cy: 0 }] },
   ],
