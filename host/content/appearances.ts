@@ -1,4 +1,4 @@
-import type { CardRow, GraceRow, ShownRow, StarRow, TitleRow } from '#common/tips/appearance/tables';
+import type { CardRow, GraceRow, TitleRow } from '#common/tips/appearance/tables';
 import type { ItemRow, UseItemRow } from '#core/tables/rows';
 import type { GridCfg } from '#core/items/GridModel';
 import type { Row } from '#core/tables/Table';
@@ -8,13 +8,9 @@ import { item } from './item.ts';
 // One of each kind, for as long as their features have no rows of their own.
 
 /** Kinds of items, and the conditions of their use. */
-const Type = { title: 5, wing: 6, pet: 16, grace: 17 } as const;
+const Type = { title: 5, pet: 16, grace: 17 } as const;
 
 const rows: ItemRow[] = [
-  item(3101, '晨曦圣羽', 'wings', 5, '集齐后可激活幻翼，展翅时洒下晨曦般的光辉', {
-    itemType: Type.wing,
-    access: '155',
-  }),
   item(3401, '曙光勇者', 'crown', 4, '授予第一批踏上旅途的勇者', {
     itemType: Type.title,
     useType: 3401,
@@ -31,14 +27,6 @@ const rows: ItemRow[] = [
 
 const useItem: UseItemRow[] = [{ id: 3401, useType: 0, getParam: '5:50' }];
 
-const steps: Record<'wingStar', StarRow[]> = {
-  wingStar: [
-    { id: 1, star: 0, wingId: 1, cost: '3101:1', prop: 'ATT:1200,DEF:600,HP:18000', param: '1,1,1' },
-  ],
-};
-const shown: Record<'wing', ShownRow[]> = {
-  wing: [{ id: 1, showRes: 13001 }],
-};
 const title: TitleRow[] = [
   { id: 1, itemId: 3401, showRes: 'title_4', prop: 'ATT:300,HP:4000', discern: 1 },
   { id: 2, itemId: 3402, showRes: 'title_3', prop: 'ATT:1800,CRIT:500,HP:20000' },
@@ -73,8 +61,6 @@ const godnessMazeArms = [
 export const tables = {
   item: rows,
   useItem,
-  ...steps,
-  ...shown,
   title,
   holyGrace,
   pet,

@@ -117,7 +117,7 @@ export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
     head,
     headFrame,
     showStand: person.showStand ?? { clothInfo: worn(cloth), weaponInfo: worn(weapon) },
-    wingId: 0,
+    wingId: person.wingId ?? 0,
     titleId: '',
     fabaoId: 0,
     peerage: 0,

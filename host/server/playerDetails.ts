@@ -85,7 +85,7 @@ function detailsOf(viewer: Player, person: Person): PlayerDetails {
     vipCard,
     guildName: guild?.name ?? '',
     showStand: standOf(person),
-    wingId: 0,
+    wingId: person.wingId ?? 0,
     propInfo: played ? attributesOf(played) : attributesAt(level + reinStage * STAGE_LEVELS),
     equips: equipmentOf(viewer, person),
   };

@@ -48,7 +48,7 @@ function rankingOf(viewer: Player, type: number): RankEntry[] {
   return sorted.map(({ person, rankValue }, i) => {
     const { id, name, vipLv, vipCard, head, headFrame, sex } = person;
     const godId = type === GODDESS ? strongestOf(viewer, person)!.configId : 0;
-    const look = { head, headFrame, sex, showStand: standOf(person), wingId: 0 };
+    const look = { head, headFrame, sex, showStand: standOf(person), wingId: person.wingId ?? 0 };
     return { id, name, rankLv: i + 1, rankValue, vipLv, vipCard, blueDiamondInfo: null, godId, ...look };
   });
 }

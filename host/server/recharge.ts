@@ -21,6 +21,8 @@ const stateOf = (player: Player) =>
     return { firstTime: late ? 1 : 0, bought: new Set(late ? [1, 2, 6, 7] : []), tiers };
   });
 
+export const hasRecharged = (player: Player): boolean => stateOf(player).firstTime > 0;
+
 function sendState(player: Player): void {
   const { firstTime, bought, tiers } = stateOf(player);
   player.send(3902, { firstTime });

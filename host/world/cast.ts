@@ -20,6 +20,8 @@ export interface Person {
   readonly weapon: number;
   /** What he has chosen to show in their place. */
   readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
+  /** The wing that he shows. */
+  readonly wingId?: number;
   /** The goddesses who go with him. */
   readonly team: readonly number[];
   readonly guild: Guild | undefined;

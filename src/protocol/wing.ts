@@ -1,8 +1,47 @@
-import type { int } from './wire.ts';
+import type { byte, int } from './wire.ts';
+
+export interface WingSkinInfo {
+  wingId: int;
+  star: int;
+}
+export interface WingSkillInfo {
+  skillId: int;
+  level: int;
+}
 
 declare module './wire.ts' {
   interface Requests {
     /** Activates a wing skin, or the novice's first wing. */
     c_1803(wingId: int): void;
+    /** Raises a skin by a star. */
+    c_1804(wingId: int): void;
+    /** Shows a stage of the wing or a skin on the hero. */
+    c_1805(wingId: int): void;
+    /** Raises the wing: with 0 by a level, with 1 as far as the items go. */
+    c_1807(oneKey: byte): void;
+    /** Devours the items that the player has, up to the cap. */
+    c_1809(): void;
+    /** Takes the shown wing off. */
+    c_1811(wingId: int): void;
+    c_1814(skillId: int): void;
+  }
+  interface Answers {
+    /** With the login. */
+    n_1801: {
+      level: int;
+      num: int;
+      illusionId: int;
+      offId: int;
+      skins: WingSkinInfo[] | null;
+      skills: WingSkillInfo[] | null;
+    };
+    /** A skin was activated or has gained a star. */
+    n_1802: { wingId: int; star: int };
+    /** The wing that is shown, 0 for none, and the one that was last taken off. */
+    n_1806: { illusionId: int; offId: int };
+    n_1808: { level: int };
+    /** How many items are devoured by now. */
+    n_1810: { num: int };
+    n_1817: { skillId: int; level: int };
   }
 }

@@ -2,8 +2,6 @@
 export const stillToCome: readonly number[] = [
   // Wearing a title
   1604,
-  // Activating a wing
-  1803,
   // The guild's boss invasion, and leaving its called boss
   5604, 5612, 6213,
   // Proposing to a friend, and visiting his house

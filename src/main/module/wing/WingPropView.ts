@@ -1,0 +1,11 @@
+import { PropTotalView } from '#common/wardrobe/PropTotalView';
+import { View } from '#core/views/View';
+import { wingModel } from './WingModel.ts';
+
+/** What all wing skins of the player give together. */
+export class WingPropView extends View('WingPropSkin', PropTotalView) {
+  override onOpen(): void {
+    const { skinProps } = wingModel;
+    this.showTotal(skinProps.length, skinProps.flat());
+  }
+}

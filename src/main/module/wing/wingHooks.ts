@@ -1,0 +1,21 @@
+import { observer } from '#pub';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { looks } from '#core/player/looks';
+import { map, myPlayer } from '#scene/world';
+import { answerDress } from '#module/dress/dressAsks';
+import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
+import { SHOWN_WING_CHANGED } from './events.ts';
+import { wingModel } from './WingModel.ts';
+
+// What lower layers and other features want to know of the wing.
+
+looks.ownWingId = () => wingModel.illusionId;
+conditionValues.add('WINGLEVEL', () => wingModel.level);
+conditionValues.add('WINGPOWER', () => wingModel.allWingPower);
+answerDress({ wingProps: () => wingModel.skinProps });
+answerSkillFamilies({ totalWingStar: () => wingModel.getTotalWingStar() });
+
+function dressHero(): void {
+  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
+}
+observer.on(SHOWN_WING_CHANGED, dressHero, wingModel);
