@@ -12,6 +12,12 @@ const bagCost = Array.from({ length: 20 }, (_, i): BagCostRow => ({
 
 export const tables: Content['tables'] = {
   bagCost,
+  onetouch: [
+    { id: 5, openParam: 'VIP:1', desc: 'VIP1开启一键熔炼' },
+    { id: 9, openParam: 'VIP:3', desc: 'VIP3开启自动熔炼' },
+  ],
+  // Minutes between two automatic smeltings.
+  common: [{ id: 3900, value: '5' }],
 };
 
 export const pictures: Content['pictures'] = {
@@ -20,4 +26,10 @@ export const pictures: Content['pictures'] = {
   icn_dia01_png: { shows: ['diamond', 'blue', 'azure'] },
   bb_icn_gz_png: { shows: ['bag', 'amber', 'violet'] },
   bb_bq_cdz_png: { text: '穿戴中' },
+  bb_rl_title_rlzb_png: { text: '熔炼装备' },
+  bb_rl_title_xzzb_png: { text: '选择装备' },
+};
+
+export const openings: Content['openings'] = {
+  'SmeltView picking': { steps: ['lstEquip.0', 'lstEquip.0', 400] },
 };

@@ -1,4 +1,4 @@
-import type { int } from './wire.ts';
+import type { byte, int } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
@@ -8,5 +8,17 @@ declare module './wire.ts' {
     c_6411(itemId: int, count: int): void;
     /** Buys quick-buy goods (grid type 108). */
     c_1165(itemId: int, count: int): void;
+    /** Smelts all the equipment that is of no use. */
+    c_1133(): void;
+    /** Smelts the pieces at these places of the bag. */
+    c_1176(indexes: int[]): void;
+    /** Keeps the qualities that are smelted by themselves. */
+    c_1179(qualities: int[]): void;
+  }
+  interface Answers {
+    /** So many pieces were smelted; the change of the bag follows. */
+    n_1177: { count: int };
+    /** The qualities that are smelted by themselves, and whether the player has ever chosen. */
+    n_1188: { isSet: byte; qualities: int[] };
   }
 }

@@ -41,6 +41,9 @@ const itemsOf = (goddess: boolean) =>
     .getItems()
     .filter(({ itemId }) => (config.item.get(itemId)?.itemType === GODDESS_ITEM) === goddess);
 
+const heldGems = (): Pair[] =>
+  config.gemStone.list.map(({ id }) => ({ key: id, value: itemModel.getCountById(id) })).filter(({ value }) => value > 0);
+
 /** What lies in the bag, in the order in which it is shown, and what is marked there. */
 export class BagModel extends BaseModel {
   /** Whether the life tree takes the item, whether a title can be activated with it; those features tell. */
@@ -56,6 +59,7 @@ export class BagModel extends BaseModel {
       list: () => itemsOf(true),
       isRed: () => itemsOf(true).some(({ itemId }) => itemModel.checkGodItemIsRed(itemId)),
     });
+    bagSources.add(BagOption.Treasure_Gem, { list: heldGems });
   }
 
   override bindRedCheck(): void {

@@ -1,6 +1,7 @@
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { THUNDER_CHANGED } from '#common/events';
+import { ABYSS_BAG_CHANGED, INSCRIPTIONS_CHANGED } from '#module/abyss/events';
 import { HELD_CARDS_CHANGED } from '#module/codex/events';
 import { GODDESS_EQUIPS_CHANGED, JEWELRY_CHANGED } from '#module/goddessGear/events';
 import { PET_EQUIPS_CHANGED } from '#module/pet/events';
@@ -33,7 +34,7 @@ const { Equip, Treasure } = BagType;
 /** In the order of the strip. */
 const options: ReadonlyMap<number, OptionFacts> = new Map([
   [BagOption.Equip_Role, fact(Equip, 1151, '角色', EQUIP_CHANGED, 2)],
-  [BagOption.Equip_Abyss, fact(Equip, 1152, '深渊', 557, 80)],
+  [BagOption.Equip_Abyss, fact(Equip, 1152, '深渊', ABYSS_BAG_CHANGED, 80)],
   [BagOption.Equip_thunder, fact(Equip, 1153, '雷霆', THUNDER_CHANGED, 96)],
   [BagOption.Equip_Jewelry, fact(Equip, 1154, '首饰', JEWELRY_CHANGED, 20)],
   [BagOption.Equip_Goddess, fact(Equip, 1155, '女神', GODDESS_EQUIPS_CHANGED, 20)],
@@ -41,9 +42,9 @@ const options: ReadonlyMap<number, OptionFacts> = new Map([
   [BagOption.Treasure_God, fact(Treasure, 1161, '女神', ITEMS_CHANGED, 20)],
   [BagOption.Treasure_Card, fact(Treasure, 1162, '卡牌', HELD_CARDS_CHANGED, 76)],
   [BagOption.Treasure_Rune, fact(Treasure, 1163, '符文', BAG_RUNES_CHANGED, 6)],
-  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', TAROTS_CHANGED, 76)],
-  [BagOption.Treasure_MingWen, fact(Treasure, 1165, '铭文', 563, 430)],
-  [BagOption.Treasure_Gem, fact(Treasure, 1166, '宝石', 726, 29)],
+  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', TAROTS_CHANGED, 78)],
+  [BagOption.Treasure_MingWen, fact(Treasure, 1165, '铭文', INSCRIPTIONS_CHANGED, 430)],
+  [BagOption.Treasure_Gem, fact(Treasure, 1166, '宝石', 726, 28)],
 ]);
 
 const TREASURE_MODULE = 84;

@@ -16,7 +16,7 @@ conditionValues.add(
 
 itemModel.stores.add('rune', (id) => runeModel.getRuneCountById(id));
 equipModel.ratios.add('rune', (part) => runeModel.getRuneCombatAddByPos(part));
-bagSources.add(BagOption.Treasure_Rune, { list: () => runeModel.getRuneList() });
+bagSources.add(BagOption.Treasure_Rune, { list: () => runeModel.getRuneList(), resolveView: 'RuneResolveView' });
 
 answerTips({
   runeProps: (row, level) => runeModel.getRunePropsByPos(row as RuneCfg, level),

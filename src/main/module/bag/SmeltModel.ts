@@ -1,0 +1,131 @@
+import { loopMgr, netSender, observer, request } from '#pub';
+import type { EquipBoxInfo } from '#protocol/equip';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { equipModel } from '#core/items/EquipModel';
+import { commonNum, config } from '#core/tables/config';
+import { AUTO_SMELT_CHANGED, SMELT_SLOTS_CHANGED, SMELTED } from './events.ts';
+
+/** What the picker would do with an entry, if it was confirmed. */
+export const Pending = { add: 1, remove: 2 } as const;
+
+export interface SmeltEntry {
+  readonly equip: EquipBoxInfo;
+  /** It lies in a slot. */
+  select: boolean;
+  pending?: number;
+}
+
+export const SMELT_SLOTS = 12;
+/** Rows of `onetouch`. */
+export const SmeltGate = { oneKey: 5, auto: 9 } as const;
+/** Better pieces are resolved instead. */
+const BEST_QUALITY = 4;
+const INTERVAL = 3900;
+const MINUTE = 60_000;
+
+const qualityOf = ({ equipId }: EquipBoxInfo): number => config.equip.get(equipId)?.quality ?? Infinity;
+
+/** No better than what its part wears, and not precious. */
+function isUseless(piece: EquipBoxInfo): boolean {
+  const worn = equipModel.myEquips[config.equip.get(piece.equipId)?.pos ?? 0];
+  return qualityOf(piece) <= BEST_QUALITY && !!worn?.equipId && piece.score <= worn.score;
+}
+const useless = (): EquipBoxInfo[] =>
+  equipModel.equips.filter(isUseless).sort((a, b) => qualityOf(a) - qualityOf(b) || a.score - b.score);
+
+/** The choice of equipment to smelt, and the qualities that are smelted by themselves. */
+export class SmeltModel extends BaseModel {
+  private entries: SmeltEntry[] = [];
+  private slots: SmeltEntry[] = [];
+  /** Null until the player has had the choice. */
+  private colours: readonly number[] | null = null;
+
+  isOpen(gate: number): boolean {
+    const row = config.onetouch?.get(gate);
+    return !!row && ModuleOpenUtil.checkOpenByCondition(row.openParam);
+  }
+  hintOf(gate: number): string {
+    return config.onetouch?.get(gate)?.desc ?? '';
+  }
+
+  // ---- by hand ----
+
+  /** Pieces keep their marks. For one key the slots show what it will take, so new ones go there while there is room. */
+  updateAllSmeltEquips(): void {
+    const known = new Map(this.entries.map((entry) => [entry.equip, entry]));
+    this.entries = useless().map((equip) => known.get(equip) ?? { equip, select: false });
+    if (this.isOpen(SmeltGate.oneKey)) {
+      const room = SMELT_SLOTS - this.entries.filter(({ select }) => select).length;
+      const fresh = this.entries.filter(({ equip }) => !known.has(equip));
+      for (const entry of fresh.slice(0, Math.max(0, room))) entry.select = true;
+    }
+    this.fillSlots();
+  }
+  private fillSlots(): void {
+    this.slots = this.entries.filter(({ select }) => select);
+  }
+
+  getSelectEquips(): (SmeltEntry | null)[] {
+    return Array.from({ length: SMELT_SLOTS }, (_, i) => this.slots[i] ?? null);
+  }
+  /** The worst first. */
+  getCanSelectEquips(): readonly SmeltEntry[] {
+    return this.entries;
+  }
+
+  /** The picker has closed: its marks become the choice, or are dropped. */
+  updateSmeltStatus(confirmed: boolean): void {
+    for (const entry of this.entries) {
+      if (confirmed && entry.pending) entry.select = entry.pending === Pending.add;
+      delete entry.pending;
+    }
+    if (!confirmed) return;
+    this.fillSlots();
+    observer.post(SMELT_SLOTS_CHANGED);
+  }
+
+  startSmelt(indexes: number[]): void {
+    request(1177).c_1176(indexes);
+  }
+  n_1177(): void {
+    this.post(SMELTED);
+  }
+
+  // ---- by itself ----
+
+  /** In minutes. */
+  get autoInterval(): number {
+    return commonNum(INTERVAL);
+  }
+  getAutoSmeltColors(): readonly number[] {
+    return this.colours ?? [];
+  }
+  getAutoSmeltInit(): boolean {
+    return this.colours !== null;
+  }
+  setAutoSmelt(quality: number, on: boolean): void {
+    const others = this.getAutoSmeltColors().filter((own) => own !== quality);
+    const colours = on ? [...others, quality] : others;
+    this.takeColours(colours);
+    netSender.c_1179(colours);
+  }
+  n_1188({ isSet, qualities }: Msg<1188>): void {
+    this.takeColours(isSet ? qualities : null);
+  }
+
+  private takeColours(colours: readonly number[] | null): void {
+    this.colours = colours;
+    if (!colours?.length) loopMgr.clear(this.smeltColours, this);
+    else if (!loopMgr.has(this.smeltColours, this))
+      loopMgr.loop(this.smeltColours, this, Math.max(1, this.autoInterval) * MINUTE);
+    observer.post(AUTO_SMELT_CHANGED);
+  }
+  private smeltColours(): void {
+    const pieces = useless().filter((piece) => this.colours?.includes(qualityOf(piece)));
+    if (pieces.length && this.isOpen(SmeltGate.auto)) this.startSmelt(pieces.map(({ index }) => index));
+  }
+}
+
+export const smeltModel = new SmeltModel();

@@ -1,0 +1,102 @@
+import { Ev, type ItemTap, Tween } from '#engine';
+import { AppConfig, fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { EQUIP_CHANGED } from '#core/events';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { AUTO_SMELT_CHANGED, SMELT_SLOTS_CHANGED, SMELTED } from './events.ts';
+import { SmeltEquipsView } from './SmeltEquipsView.ts';
+import { SmeltHelperView } from './SmeltHelperView.ts';
+import { type SmeltEntry, SmeltGate, smeltModel } from './SmeltModel.ts';
+
+const BURN = { clip: 'bag_rl1', pos: { x: 44, y: 43 }, ms: 500 };
+
+export class SmeltRender extends Row('SmeltRenderSkin')<SmeltEntry | null> {
+  /** The cell keeps its piece until that has faded. */
+  private burning = false;
+
+  protected override dataChanged(): void {
+    this.refresh();
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.baseItem);
+    this.cool();
+  }
+
+  refresh(): void {
+    if (this.burning) return;
+    const { data, baseItem } = this;
+    baseItem.visible = !!data?.select;
+    baseItem.setData(data?.select ? data.equip : null);
+  }
+
+  burn(): void {
+    if (this.burning) return;
+    this.burning = true;
+    MovieClip.playViewMc({ contianer: this, playTp: BURN.clip, pos: BURN.pos });
+    Tween.get(this.baseItem).to({ alpha: 0 }, BURN.ms).call(this.cool, this);
+  }
+  private cool(): void {
+    this.burning = false;
+    this.baseItem.alpha = 1;
+    this.refresh();
+  }
+}
+
+const chosen = (): SmeltEntry[] => smeltModel.getSelectEquips().filter((entry) => !!entry?.select) as SmeltEntry[];
+
+/** Turns equipment that nobody needs into materials. */
+export class SmeltView extends View('SmeltSkin') {
+  override onOpen(): void {
+    this.btnKey.clk(this.smelt, this);
+    this.lblInfo.clk(() => ui.popup(SmeltHelperView), this);
+    this.lstEquip.on(Ev.ITEM_TAP, this.slotTapped, this);
+    observer.on(EQUIP_CHANGED, this.draw, this);
+    observer.on(SMELT_SLOTS_CHANGED, this.showSlots, this);
+    observer.on(AUTO_SMELT_CHANGED, this.showAuto, this);
+    smeltModel.on(SMELTED, this.smelted, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { oneKey, auto } = SmeltGate;
+    const hasOneKey = smeltModel.isOpen(oneKey);
+    smeltModel.updateAllSmeltEquips();
+    this.showSlots();
+    this.showAuto();
+    this.btnKey.label = hasOneKey ? lanTxt.k_250 : lanTxt.k_249;
+    this.maxView.maxDesc = smeltModel.hintOf(hasOneKey ? auto : oneKey);
+    this.maxView.visible = !smeltModel.isOpen(auto) && !AppConfig.hideWxIosRmb;
+  }
+  private showAuto(): void {
+    const isOn = smeltModel.getAutoSmeltColors().length > 0;
+    this.lblOpen.visible = isOn;
+    this.lblInfo.textFlow = fill('<u>{0}</u>', isOn ? lanTxt.k_451 : lanTxt.k_450);
+  }
+  private showSlots(): void {
+    this.lstEquip.setDataArr(smeltModel.getSelectEquips());
+    this.btnKey.showEffect = chosen().length > 0;
+  }
+
+  private slotTapped({ data: { item, itemRenderer } }: { data: ItemTap<SmeltEntry | null> }): void {
+    if (!item?.select) return void ui.popup(SmeltEquipsView);
+    item.select = false;
+    (itemRenderer as SmeltRender).refresh();
+    this.btnKey.showEffect = chosen().length > 0;
+  }
+
+  private smelt(): void {
+    const hasOneKey = smeltModel.isOpen(SmeltGate.oneKey);
+    const entries = hasOneKey ? smeltModel.getCanSelectEquips() : chosen();
+    if (!entries.length) ui.showMsg(lanTxt.k_321);
+    else if (hasOneKey) request(1177).c_1133();
+    else smeltModel.startSmelt(entries.map(({ equip }) => equip.index));
+  }
+
+  private smelted(): void {
+    for (const [i, entry] of smeltModel.getSelectEquips().entries()) {
+      if (entry?.select) (this.lstEquip.rowAt(i) as SmeltRender).burn();
+    }
+    this.draw();
+  }
+}
