@@ -133,7 +133,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [146, '拼图任务', 'LEVEL:31', top(360, LATER)],
   [147, '限时礼包', 'LEVEL:34', top(370, LATER)],
   [149, '女神首饰', 'LEVEL:33'],
-  [150, '符文研究', 'LEVEL:65', { taskFunction: '150001,150002', preview: costs<Condition>('LEVEL:60') }],
+  [150, '符文研究', 'LEVEL:65', { taskFunction: '150001', preview: costs<Condition>('LEVEL:60') }],
   [151, '星座', 'LEVEL:71'],
   [152, '圣衣', 'LEVEL:71'],
   [154, '武器', 'LEVEL:40'],

@@ -5,7 +5,7 @@ const [HAND_IN, DO] = [1, 2];
 const [GOLD, STAGES] = [2, 10];
 
 /** Each of these modules asks for gold and for two stages, until its feature brings rows of the same ids. */
-const taskFunction = [90, 91, 139, 150].flatMap((module): TaskFunctionRow[] => [
+const taskFunction = [90, 91, 139].flatMap((module): TaskFunctionRow[] => [
   {
     id: module * 1000 + 1,
     module,

@@ -54,6 +54,13 @@ function setBag(player: Player, runes: RuneBagInfo[]): void {
   stateOf(player).bag = runes;
   player.send(2022, { runes });
 }
+export const spareRunesOf = (player: Player): readonly RuneBagInfo[] => stateOf(player).bag;
+export function takeRunes(player: Player, taken: readonly RuneBagInfo[]): void {
+  setBag(
+    player,
+    spareRunesOf(player).filter((rune) => !taken.includes(rune)),
+  );
+}
 function sendGot(player: Player): void {
   player.send(2011, { runeGetInfo: [...stateOf(player).got].map(([quality, num]) => ({ quality, num })) });
 }
@@ -73,10 +80,7 @@ keepers.push({
       const taken = alike(bag, id)
         .sort((a, b) => a.runeLv - b.runeLv)
         .slice(0, -change);
-      return setBag(
-        player,
-        bag.filter((rune) => !taken.includes(rune)),
-      );
+      return takeRunes(player, taken);
     }
     setBag(player, [...bag, ...Array.from({ length: change }, () => ({ runeId: id, runeLv: 1 }))]);
     count(got, id, change);

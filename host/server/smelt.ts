@@ -13,7 +13,9 @@ const [COINS, STONES] = [2, 1003];
 /** The late player has more to smelt than the slots hold. */
 const stateOf = (player: Player) =>
   player.part('smelt', (late): { qualities: number[] | null } => {
-    const old = [...rows.values()].filter(({ lv, quality, pos }) => lv === 20 && quality > 1 && quality <= BEST_QUALITY && pos <= 5);
+    const old = [...rows.values()].filter(
+      ({ lv, quality, pos }) => lv === 20 && quality > 1 && quality <= BEST_QUALITY && pos <= 5,
+    );
     if (late) for (const { id } of old) giveEquip(player, id);
     return { qualities: null };
   });
@@ -44,7 +46,11 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const answers: ServerModule['answers'] = {
   c_1133: (player) => smelt(player, uselessOf(player)),
-  c_1176: (player, indexes) => smelt(player, uselessOf(player).filter(({ index }) => indexes.includes(index))),
+  c_1176: (player, indexes) =>
+    smelt(
+      player,
+      uselessOf(player).filter(({ index }) => indexes.includes(index)),
+    ),
   c_1179(player, qualities) {
     stateOf(player).qualities = qualities;
   },

@@ -64,7 +64,12 @@ keepers.push({
 });
 
 /** The spare cards that a request names, or null where one of them isn't there. */
-function named(player: Player, ids: number[], levels: number[], exps: number[]): TarotInfo[] | null {
+export function namedTarots(
+  player: Player,
+  ids: number[],
+  levels: number[],
+  exps: number[],
+): TarotInfo[] | null {
   const found = new Set<TarotInfo>();
   for (const [i, id] of ids.entries()) {
     const fits = (one: TarotInfo) => one.id === id && one.level === levels[i] && one.exp === exps[i];
@@ -77,6 +82,10 @@ function named(player: Player, ids: number[], levels: number[], exps: number[]):
 function remove(list: TarotInfo[], cards: readonly TarotInfo[]): void {
   for (const one of cards) list.splice(list.indexOf(one), 1);
 }
+
+/** Takes these cards out of the bag. Who does so tells of it. */
+export const takeTarots = (player: Player, cards: readonly TarotInfo[]): void =>
+  remove(spareTarotsOf(player), cards);
 
 function takeOff(god: GoddessInfo, pos: number): TarotInfo[] {
   const cards = (god.wearTarots ?? []).filter((one) => posOf(one) === pos);
@@ -99,9 +108,9 @@ export function stripTarots(player: Player, god: GoddessInfo): void {
 
 function wear(player: Player, godId: number, ids: number[], levels: number[], exps: number[]): void {
   const god = goddessesOf(player).get(godId);
-  const cards = named(player, ids, levels, exps);
+  const cards = namedTarots(player, ids, levels, exps);
   if (!god || !cards) return;
-  remove(spareTarotsOf(player), cards);
+  takeTarots(player, cards);
   putOn(player, god, cards);
   tell(player, god);
 }
@@ -136,7 +145,7 @@ export const answers: ServerModule['answers'] = {
   c_1419(player, godId, pos, ids, levels, exps, itemIds, counts) {
     const god = goddessesOf(player).get(godId);
     const worn = god?.wearTarots?.find((one) => posOf(one) === pos);
-    const cards = named(player, ids, levels, exps);
+    const cards = namedTarots(player, ids, levels, exps);
     const price = itemIds.map((key, i) => ({ key, value: counts[i] ?? 0 }));
     const areExp = price.every(({ key, value }) => items.get(key)?.useType === EXP_USE && value > 0);
     if (!worn || worn.level >= rows.get(worn.id)!.maxLevel || !cards || !areExp || !spend(player, price))
@@ -145,7 +154,7 @@ export const answers: ServerModule['answers'] = {
       ...price.map(({ value }) => value * ITEM_EXP),
       ...cards.map(({ id, level, exp }) => exp + amountOf(`$${rows.get(id)!.recExp}`, { TAROT_LV: level })),
     ];
-    remove(spareTarotsOf(player), cards);
+    takeTarots(player, cards);
     raise(
       worn,
       gains.reduce((sum, gain) => sum + gain, 0),

@@ -1,5 +1,6 @@
 import type { TarotInfo } from './goddess.ts';
-import type { int } from './wire.ts';
+import type { BonusData } from './item.ts';
+import type { byte, int } from './wire.ts';
 
 // A card has no number of its own: its row, its level and its experience name it together.
 
@@ -23,6 +24,8 @@ declare module './wire.ts' {
     c_1425(goddessId: int, pos: int): void;
     /** Gives her the card that another goddess wears in this slot. */
     c_1434(goddessId: int, pos: int, fromGoddessId: int): void;
+    /** Fuses cards of the bag into one. */
+    c_7806(ids: int[], levels: int[], exps: int[]): void;
   }
 
   interface Answers {
@@ -30,5 +33,7 @@ declare module './wire.ts' {
     n_1418: { configId: int; wearTarots: TarotInfo[] | null };
     /** All cards that nobody wears. */
     n_1421: { tarots: TarotInfo[] | null };
+    /** The card that a fusion has made, and what else came of it. */
+    n_7807: { tarot: TarotInfo | null; bonus: BonusData[] | null; success: byte };
   }
 }

@@ -91,9 +91,10 @@ export class LinkModel extends BaseModel {
     this.moduleInfos.add(moduleId, entry);
     if ('openView' in entry) this.belongsTo(entry.openView, moduleId);
   }
-  registerHub(hub: ViewClass, layout: SkinName): void {
+  /** Where a tab's page is a hub itself, `childLinks` says by module on which of its tabs a jump lands. */
+  registerHub(hub: ViewClass, layout: SkinName, childLinks: Readonly<Record<number, number>> = {}): void {
     for (const [moduleId, link] of moduleTabs(layout)) {
-      this.hubTabs.add(moduleId, { openView: hub, link });
+      this.hubTabs.add(moduleId, { openView: hub, link, childLink: childLinks[moduleId] });
       this.belongsTo(hub, moduleId);
     }
   }

@@ -1,5 +1,6 @@
+import { tipFacts } from '#common/tips/tipFacts';
 import { BaseModel } from '#core/BaseModel';
-import { config, type Pair } from '#core/tables/config';
+import { config, type Pair, tableOf } from '#core/tables/config';
 import { equipModel, type EquipRow } from '#core/items/EquipModel';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_HOUR } from '#core/events';
 import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
@@ -41,14 +42,21 @@ const itemsOf = (goddess: boolean) =>
     .getItems()
     .filter(({ itemId }) => (config.item.get(itemId)?.itemType === GODDESS_ITEM) === goddess);
 
+/** The item of a title that the player has already is there to be used up. */
+function ownsTitle(itemId: number): boolean {
+  const title = tableOf('title')?.getCfgByProp('itemId', itemId);
+  return !!title && tipFacts.isTitleActive(title.id);
+}
+
 const heldGems = (): Pair[] =>
-  config.gemStone.list.map(({ id }) => ({ key: id, value: itemModel.getCountById(id) })).filter(({ value }) => value > 0);
+  config.gemStone.list
+    .map(({ id }) => ({ key: id, value: itemModel.getCountById(id) }))
+    .filter(({ value }) => value > 0);
 
 /** What lies in the bag, in the order in which it is shown, and what is marked there. */
 export class BagModel extends BaseModel {
-  /** Whether the life tree takes the item, whether a title can be activated with it; those features tell. */
+  /** Whether the life tree takes the item; that feature tells. */
   isLifeItem: (id: number) => boolean = () => false;
-  canActivateTitle: (id: number) => boolean = () => false;
   /** Whether an inscription sits in a hole of the page in use, by its place in the bag. */
   isInscriptionWorn: (bagIndex: number) => boolean = () => false;
 
@@ -120,7 +128,7 @@ export class BagModel extends BaseModel {
       return needed > 0 && count >= needed;
     }
     if (row.itemType === GODDESS_ITEM) return itemModel.checkGodItemIsRed(id);
-    if (row.itemType === TITLE) return this.canActivateTitle(id);
+    if (row.itemType === TITLE) return ownsTitle(id);
     return itemModel.updateItemsRed(id);
   }
 }

@@ -43,7 +43,8 @@ export class SmeltRender extends Row('SmeltRenderSkin')<SmeltEntry | null> {
   }
 }
 
-const chosen = (): SmeltEntry[] => smeltModel.getSelectEquips().filter((entry) => !!entry?.select) as SmeltEntry[];
+const chosen = (): SmeltEntry[] =>
+  smeltModel.getSelectEquips().filter((entry) => !!entry?.select) as SmeltEntry[];
 
 /** Turns equipment that nobody needs into materials. */
 export class SmeltView extends View('SmeltSkin') {

@@ -13,7 +13,10 @@ import { type SmeltRender, SmeltView } from './SmeltView.ts';
 const game = useGame(import.meta.dirname, { profile: 'late' });
 
 const lock = (...ids: number[]) =>
-  withTable('onetouch', [5, 9].map((id) => ({ id, openParam: `LEVEL:${ids.includes(id) ? 99_999 : 1}`, desc: `lock ${id}` })));
+  withTable(
+    'onetouch',
+    [5, 9].map((id) => ({ id, openParam: `LEVEL:${ids.includes(id) ? 99_999 : 1}`, desc: `lock ${id}` })),
+  );
 const inSlots = () => smeltModel.getSelectEquips().filter((entry) => entry?.select).length;
 function pick(view: SmeltView, ...cells: number[]): SmeltEquipsView {
   game.tap(view.lstEquip.rowAt(11)!);
@@ -48,7 +51,11 @@ test('the twelfth pick confirms by itself', () => {
 
 test('one key takes all that is useless, whatever the slots hold, and spares the rest', () => {
   const view = ui.popup(SmeltView);
-  const [useless, all, stones] = [smeltModel.getCanSelectEquips().length, equipModel.getEquipsCount(), itemModel.getCountById(1003)];
+  const [useless, all, stones] = [
+    smeltModel.getCanSelectEquips().length,
+    equipModel.getEquipsCount(),
+    itemModel.getCountById(1003),
+  ];
   game.tap(view.lstEquip.rowAt(0)!);
   game.tap(view.btnKey);
   expect([game.sent, equipModel.getEquipsCount()]).toEqual([[['c_1133']], all - useless]);

@@ -136,15 +136,17 @@ export class RoleModel extends Clones {
     observer.post(CLONE_MARKS_CHANGED);
     return this.composeReds.length > 0;
   }
-  /** Whether a piece of the clone's own level can be forged that it lacks, and that doesn't lie in the bag. */
   private canCompose(type: number): boolean {
+    const level = this.rowOf(type)?.equip;
+    return level !== undefined && forgedPieces(level).some((row) => this.shouldForge(type, row));
+  }
+  /** Whether the piece is of the clone's own level and can be forged, beats what it wears, and doesn't lie in the bag. */
+  shouldForge(type: number, row: EquipRow): boolean {
     const level = this.levelOf(type) ? this.rowOf(type)?.equip : undefined;
-    if (level === undefined || level > userModel.totalLvl) return false;
-    const slots = this.equipsOf(type);
-    return forgedPieces(level).some(({ id, pos, worth, prop }) => {
-      if (!ComUtil.checkItemIsEnough(worth, false) || equipModel.getBagEquipInfoById(id)) return false;
-      return !slots[pos]?.equipId || slots[pos].score < PropUtil.getCombat(prop);
-    });
+    if (level !== equipModel.getWearLvl(row) || level > userModel.totalLvl) return false;
+    if (!ComUtil.checkItemIsEnough(row.worth, false) || equipModel.getBagEquipInfoById(row.id)) return false;
+    const worn = this.equipsOf(type)[row.pos];
+    return !worn?.equipId || worn.score < PropUtil.getCombat(row.prop);
   }
 }
 

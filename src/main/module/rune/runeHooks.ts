@@ -9,14 +9,13 @@ import { runeStarModel } from './RuneStarModel.ts';
 import type { RuneCfg } from './tables.ts';
 
 conditionValues.add('RUNEPOWER', () => runeModel.runeTotalPower);
-conditionValues.add(
-  'RUNE',
-  (quality) => runeStarModel.runeGetInfo.find((got) => got.quality === quality)?.num ?? 0,
-);
 
 itemModel.stores.add('rune', (id) => runeModel.getRuneCountById(id));
 equipModel.ratios.add('rune', (part) => runeModel.getRuneCombatAddByPos(part));
-bagSources.add(BagOption.Treasure_Rune, { list: () => runeModel.getRuneList(), resolveView: 'RuneResolveView' });
+bagSources.add(BagOption.Treasure_Rune, {
+  list: () => runeModel.getRuneList(),
+  resolveView: 'RuneResolveView',
+});
 
 answerTips({
   runeProps: (row, level) => runeModel.getRunePropsByPos(row as RuneCfg, level),

@@ -14,11 +14,12 @@ import type { PropPair } from '#module/goddess/goddessAsks';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { bestCards, improves, mostWornType } from './bestCards.ts';
 import { expOfItem, GoddessTarotPosList, isExpItem, isKnown, listsOf, needOf, propsOf } from './cards.ts';
-import { TAROT_MARKS_CHANGED, TAROTS_CHANGED, WORN_TAROTS_CHANGED } from './events.ts';
+import { TAROT_MARKS_CHANGED, TAROTS_CHANGED, TAROTS_FUSED, WORN_TAROTS_CHANGED } from './events.ts';
 import type { KnownTarot, TarotItem } from './tables.ts';
 
 export type { TarotItem };
 export type TarotSetRow = ConfigRows['goddessTarotSet'];
+export type TarotFusion = Pick<Msg<7807>, 'tarot' | 'bonus'> & { readonly success: boolean };
 
 export const TAROT_MODULE = 78;
 /** Both take a goddess's id; `slot` also a slot, or stands for any. */
@@ -64,6 +65,10 @@ export class GodTarotModel extends BaseModel {
     }
     observer.post(WORN_TAROTS_CHANGED, configId);
     this.handleDelayRunCheckRed();
+  }
+
+  n_7807({ tarot, bonus, success }: Msg<7807>): void {
+    observer.post(TAROTS_FUSED, { tarot, bonus, success: !!success } satisfies TarotFusion);
   }
 
   getTarotItemData(entries: readonly TarotInfo[] | null): TarotItem[] {

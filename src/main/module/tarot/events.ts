@@ -1,4 +1,6 @@
 export const TAROTS_CHANGED = 87;
+/** With a `TarotFusion`. */
+export const TAROTS_FUSED = 89;
 export const TAROT_MARKS_CHANGED = 91;
 /** With the goddess whose cards they are. */
 export const WORN_TAROTS_CHANGED = 90;

@@ -1,0 +1,118 @@
+import type { Pair } from '#core/tables/config';
+import type { RuneBagInfo } from '#protocol/rune';
+import { BLUEPRINT } from '../content/goddessGear.ts';
+import { runeId } from '../content/rune.ts';
+import { TAROT_DUST } from '../content/tarot.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { worked } from '../world/formulas.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { bonusOf, countOf, grant, spend, stock } from './bag.ts';
+import { spareRunesOf, takeRunes } from './rune.ts';
+import { namedTarots, spareTarotsOf, takeTarots, tellSpareTarots } from './tarot.ts';
+import { hasClaimed } from './unlock.ts';
+
+const recipes = rowsById('compose');
+const runes = rowsById('rune');
+const tarots = rowsById('goddessTarot');
+const Module = { item: 75, tarot: 85, rune: 150, blueprint: 465, material: 466 };
+const RUNE_KIND = 3;
+/** What each failure adds to the chance of its tag, until the next success there. */
+const CONSOLATION = 10;
+
+/** By tag. */
+const bonusesOf = (player: Player) =>
+  player.part('compose', (late) => {
+    if (late) stock(player, `${BLUEPRINT + 3}:6,${runeId(2, 2)}:2,${runeId(1, 3)}:2,${runeId(3, 3)}:1`);
+    return new Map<number, number>();
+  });
+const sendBonuses = (player: Player): void =>
+  player.send(7602, { bonuses: [...bonusesOf(player)].map(([tag, rate]) => ({ tag, rate })) });
+
+const rolls = (percent: number): boolean => Math.random() * 100 < percent;
+
+/** Takes the runes, and gives back what their levels have cost. */
+function meltRunes(player: Player, used: readonly RuneBagInfo[]): Pair[] {
+  takeRunes(player, used);
+  return used.flatMap(({ runeId: id, runeLv }) =>
+    Array.from({ length: runeLv - 1 }, (_, i) => worked(runes.get(id)!.cost, { RUNE_LV: i + 2 })).flat(),
+  ) as Pair[];
+}
+
+export const entered: ServerModule['entered'] = sendBonuses;
+
+export const answers: ServerModule['answers'] = {
+  c_7601: sendBonuses,
+
+  c_7603(player, id, count) {
+    const recipe = recipes.get(id);
+    if (!recipe || (recipe.type === RUNE_KIND && !hasClaimed(player, Module.rune))) return;
+    const bonuses = bonusesOf(player);
+    const bonus = bonuses.get(recipe.tag) ?? 0;
+    const rate = recipe.probability + bonus;
+    const needs = bonusOf(recipe.compose, count);
+    if (count < 1 || (rate < 100 && count > 1) || needs.some((need) => countOf(player, need.id) < need.count))
+      return;
+    // Runes go in the order of the bag, as the player was shown.
+    const used = needs.flatMap((need) =>
+      spareRunesOf(player)
+        .filter((rune) => rune.runeId === need.id)
+        .slice(0, need.count),
+    );
+    spend(
+      player,
+      needs.filter((need) => !runes.has(need.id)),
+    );
+    if (used.length) grant(player, meltRunes(player, used));
+    const success = rolls(rate);
+    if (success) grant(player, [{ key: id, value: count }]);
+    if (recipe.probability < 100) bonuses.set(recipe.tag, success ? 0 : bonus + CONSOLATION);
+    player.send(7604, { success: Number(success) });
+    sendBonuses(player);
+    countTask(player, Module.item, count);
+  },
+
+  c_1520(player, itemId, count) {
+    const row = rowsOf('goddessCombine').find((own) => own.itemId === itemId);
+    if (!row || !spend(player, row.combine, count)) return;
+    grant(player, [{ key: itemId, value: count }]);
+    player.send(7606, { itemId });
+    countTask(player, row.type === 1 ? Module.blueprint : Module.material, count);
+  },
+
+  c_2012(player, id, levels) {
+    const recipe = recipes.get(id);
+    if (recipe?.type !== RUNE_KIND || !hasClaimed(player, Module.rune)) return;
+    const used: RuneBagInfo[] = [];
+    for (const [i, { key, value }] of recipe.compose.entries()) {
+      // Two runes of one id are named by the same level, which only one of them may have.
+      const distance = ({ runeLv }: RuneBagInfo) => (runeLv === levels[i] ? 0 : runeLv);
+      const spare = spareRunesOf(player).filter((rune) => rune.runeId === key && !used.includes(rune));
+      if (spare.length < value) return;
+      used.push(...spare.sort((a, b) => distance(a) - distance(b)).slice(0, value));
+    }
+    player.send(2013, { bonus: grant(player, [{ key: id, value: 1 }, ...meltRunes(player, used)]) });
+    countTask(player, Module.rune);
+  },
+
+  c_7806(player, ids, levels, exps) {
+    const cards = namedTarots(player, ids, levels, exps) ?? [];
+    const [quality, ...others] = new Set(cards.map(({ id }) => tarots.get(id)!.quality));
+    const row = rowsOf('goddessTarotCompose').find((own) => own.quality === quality);
+    if (!row || others.length || cards.length !== row.number || !spend(player, row.cost)) return;
+    const success = rolls(row.weight[1] ?? 50);
+    const pool = [...tarots.values()].filter((own) => own.quality === row.quality + Number(success));
+    const tarot = { id: pool[Math.floor(Math.random() * pool.length)]!.id, level: 1, exp: 0 };
+    takeTarots(player, cards);
+    spareTarotsOf(player).push(tarot);
+    tellSpareTarots(player);
+    const dust = cards.reduce((sum, { level }) => sum + level - 1, 0);
+    player.send(7807, {
+      tarot,
+      bonus: grant(player, [{ key: TAROT_DUST, value: dust }]),
+      success: Number(success),
+    });
+    countTask(player, Module.tarot);
+  },
+};

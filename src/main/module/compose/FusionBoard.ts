@@ -1,0 +1,86 @@
+import { type DisplayObject, type PartsOf, Tween } from '#engine';
+import { MovieClip } from '#pub';
+import type { GridItemView } from '#common/grid/GridItemView';
+import type { FusionEntry, FusionSlot } from './fusionCells.ts';
+
+/** By the number of pieces, the slots that hold them, in the order in which they are laid. */
+const SLOT_SETS: readonly (readonly number[])[] = [[], [4], [0, 1], [0, 1, 4], [0, 1, 2, 3], [0, 1, 2, 3, 4]];
+/** By slot, in degrees. */
+const STREAKS = [-35, -140, 40, 147, 90];
+const FLIGHT = 400;
+const ENTRANCE = { scale: 1.6, wait: 100, shrink: 120, fade: 160 };
+
+/** The slots of a fusion page, and all that moves on them. */
+export class FusionBoard {
+  private readonly parts: PartsOf<'GodTarotComposeSkin'>;
+  private readonly slots: readonly FusionSlot[];
+  private readonly flying: readonly GridItemView[];
+  private inUse: readonly FusionSlot[] = [];
+
+  constructor(parts: PartsOf<'GodTarotComposeSkin'>) {
+    this.parts = parts;
+    this.slots = [parts.item0, parts.item1, parts.item2, parts.item3, parts.item4];
+    this.flying = [parts.gridItem0, parts.gridItem1, parts.gridItem2, parts.gridItem3, parts.gridItem4];
+  }
+
+  /** Shows the slots for so many pieces, with those that are laid. */
+  show(count: number, laid: readonly FusionEntry[]): void {
+    this.inUse = (SLOT_SETS[count] ?? []).map((at) => this.slots[at]!);
+    for (const slot of this.slots) {
+      const at = this.inUse.indexOf(slot);
+      slot.visible = at >= 0;
+      slot.setData(laid[at]);
+    }
+  }
+
+  /** Copies of the pieces fly to the middle. */
+  gather(): void {
+    const { gridItem: middle, group_effect } = this.parts;
+    this.inUse.forEach((slot, i) => {
+      const cell = this.flying[i]!;
+      cell.setData(slot.data?.data);
+      Object.assign(cell, { visible: true, x: slot.x, y: slot.y });
+      Tween.get(cell).to({ x: middle.x, y: middle.y }, FLIGHT);
+      const rotation = STREAKS[this.slots.indexOf(slot)];
+      MovieClip.playViewMc({
+        contianer: group_effect,
+        playTp: 'tlhc_liuxian',
+        mcCount: STREAKS.length + 1,
+        rotation,
+      });
+    });
+  }
+  burst(): void {
+    MovieClip.playViewMc({ contianer: this.parts.group_effect, playTp: 'tlhc_baodian' });
+    this.hideTweenItem();
+  }
+  hideTweenItem(): void {
+    for (const cell of this.flying) {
+      Tween.removeTweens(cell);
+      cell.visible = false;
+    }
+  }
+
+  /** What comes one after the other, once the first ring has settled. */
+  private get following(): DisplayObject[] {
+    const { img_di2, img_di3, img_di4, group_matrials } = this.parts;
+    return [img_di2, img_di3, img_di4, group_matrials];
+  }
+  enter(): void {
+    const { img_di1 } = this.parts;
+    const { scale, wait, shrink, fade } = ENTRANCE;
+    this.stop();
+    img_di1.scale = scale;
+    Tween.get(img_di1).wait(wait).to({ scaleX: 1, scaleY: 1 }, shrink);
+    this.following.forEach((part, i) => {
+      part.alpha = 0;
+      Tween.get(part)
+        .wait(wait + shrink + (i * fade) / 2)
+        .to({ alpha: 1 }, fade);
+    });
+  }
+  stop(): void {
+    this.hideTweenItem();
+    for (const part of [this.parts.img_di1, ...this.following]) Tween.removeTweens(part);
+  }
+}

@@ -1,0 +1,73 @@
+import type { CostSource } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** A recipe; its id is that of the item that it makes. */
+export interface ComposeRow extends Row {
+  /** Its `ComposeKind`. */
+  readonly type: number;
+  /** Its group within the kind, and the key of its bonus. */
+  readonly tag: number;
+  readonly tagName?: string;
+  /** Recipes of a tag that share this are variants of one entry. */
+  readonly tagSmall?: number;
+  /** One to three materials; an item may stand twice. */
+  readonly compose: readonly Pair[];
+  /** In percent. */
+  readonly probability: number;
+  /** Skill ids between commas; the recipe takes the first. */
+  readonly skillId?: string;
+}
+
+export interface CombineRow extends Row {
+  /** Its `CombineType`. */
+  readonly type: number;
+  readonly itemId: number;
+  readonly combine: readonly Pair[];
+}
+
+export interface TarotComposeRow extends Row {
+  readonly quality: number;
+  /** So many cards are fused, 1 to 5. */
+  readonly number: number;
+  /** Of failure and of success, in percent. */
+  readonly weight: readonly number[];
+  readonly cost: CostSource;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    compose: ComposeRow;
+    goddessCombine: CombineRow;
+    goddessTarotCompose: TarotComposeRow;
+  }
+}
+
+export const ComposeKind = { jewelry: 1, item: 2, rune: 3, tarot: 4, inscription: 7 } as const;
+export const CombineType = { blueprint: 1, material: 2 } as const;
+
+export const ComposeModule = {
+  jewelry: 149,
+  blueprint: 465,
+  item: 75,
+  material: 466,
+  rune: 150,
+  tarot: 85,
+  inscription: 432,
+} as const;
+
+export const ComposeRed = {
+  all: 1175,
+  /** Takes a kind. */
+  kind: 179,
+  /** Both take a combine type; the second also a quality. */
+  combine: 234,
+  combineQuality: 236,
+  /** Takes a tag. */
+  runeRecipes: 281,
+  runeTask: 282,
+  runes: 283,
+} as const;
+
+/** Numbers of the standard effects. */
+export const OutcomeClip = { success: 3, failure: 7 } as const;

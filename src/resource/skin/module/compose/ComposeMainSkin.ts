@@ -1,0 +1,51 @@
+import type { SkinData } from '#engine';
+
+const PITCH = 96;
+const tab = (tag: number, label: string, moduleId: number, icon: string) =>
+  ({
+    is: 'TabBtn',
+    skin: 'TabGetWaySkin',
+    gradients: '0,#ffffff;0.5,#fff9e3;1,#c0a175',
+    w: 84,
+    h: 94,
+    x: tag * PITCH,
+    y: 0,
+    tag,
+    label,
+    moduleId,
+    icon,
+  }) as const;
+
+/** The pages of composing, above a row of tabs that scrolls. */
+export const ComposeMainSkin = {
+  w: 640,
+  h: 947,
+  kids: [
+    { is: 'group', id: 'group_content', left: 0, right: 0, top: 0, bottom: 100, through: true },
+    { is: 'image', src: 'common_100_png', left: 0, right: 0, bottom: 0, h: 100, touch: false },
+    {
+      is: 'scroller',
+      id: 'scroll_tab',
+      cx: 0,
+      bottom: 4,
+      w: 520,
+      h: 94,
+      vertical: 'off',
+      kids: [
+        {
+          is: 'TabBar',
+          id: 'tabBtn',
+          kids: [
+            tab(0, '女神首饰', 149, 'hc_btn_1_png'),
+            tab(1, '图纸合成', 465, 'hc_btn_2_png'),
+            tab(2, '道具合成', 75, 'hc_btn_2_png'),
+            tab(3, '材料合成', 466, 'hc_btn_2_png'),
+            tab(4, '符文研究', 150, 'hc_btn_3_png'),
+            tab(5, '塔罗合成', 85, 'hc_btn_tlhc_png'),
+            tab(6, '铭文合成', 432, 'mw_icn_mwhc_png'),
+          ],
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
