@@ -29,9 +29,9 @@ const jewelry = (gear!.goddessJewelry ?? []).map(({ id, set, pos, quality }) => 
   return recipe(id, `${lower}${ESSENCE}:${10 * quality},${COINS}:${2000 * quality}`, { tagSmall: pos });
 });
 
-const [gem, material, redRune] = ['宝石', '材料', '神话符文'].map((name, i) =>
-  tagged(Kind.item, 201 + i, name),
-) as [ReturnType<typeof tagged>, ReturnType<typeof tagged>, ReturnType<typeof tagged>];
+const gem = tagged(Kind.item, 201, '宝石');
+const material = tagged(Kind.item, 202, '材料');
+const redRune = tagged(Kind.item, 203, '神话符文');
 const stones = forge!.gemStone ?? [];
 const gems = stones.flatMap(({ id, type, level }) => {
   const lower = stones.find((other) => other.type === type && other.level === level - 1);
@@ -147,12 +147,10 @@ export const pictures: Content['pictures'] = {
 };
 
 const RUNES_UNCLAIMED = { n_4011: { tasks: [{ id: 150_001, progress: 1, state: 0 }], opened: [] } };
-const RUNES_CLAIMED = { n_4011: { tasks: null, opened: [150] } };
 
 export const openings: Content['openings'] = {
   'ComposeView rune': { params: [Kind.item, runeId(1, 6)] },
   'RuneComposeView task': { before: RUNES_UNCLAIMED },
-  'RuneComposeView recipes': { before: RUNES_CLAIMED },
   'GodTarotComposeView full': { steps: [800, 'list_quality.2', 'btn_oneKeyFull'] },
   'MingWenComposeView fusing': { steps: [800, 'btn_oneKeyFull', 'btn_compose', 200] },
 };

@@ -20,8 +20,8 @@ const types = [
   ['星辰', 'ATT', 'DEF'],
 ] as const;
 
-/** The first type's orange rune is 7001. */
-export const runeId = (type: number, quality: number): number => 7000 + ((quality + 5) % 10) * 20 + type;
+/** The first type's orange rune is 7001; from 7101 on the ids are those of gems. */
+export const runeId = (type: number, quality: number): number => 7000 + (quality % 5) * 20 + type;
 
 const Amount = { cost: 0, dust: 1, first: 2, second: 3, life: 4, part: 5 } as const;
 const formulaId = (quality: number, amount: number): number => 7000 + quality * 10 + amount;

@@ -1,14 +1,12 @@
 import type { Pair } from '#core/tables/config';
 import type { RuneBagInfo } from '#protocol/rune';
-import { BLUEPRINT } from '../content/goddessGear.ts';
-import { runeId } from '../content/rune.ts';
 import { TAROT_DUST } from '../content/tarot.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { worked } from '../world/formulas.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { bonusOf, countOf, grant, spend, stock } from './bag.ts';
+import { bonusOf, countOf, grant, spend } from './bag.ts';
 import { spareRunesOf, takeRunes } from './rune.ts';
 import { namedTarots, spareTarotsOf, takeTarots, tellSpareTarots } from './tarot.ts';
 import { hasClaimed } from './unlock.ts';
@@ -22,11 +20,7 @@ const RUNE_KIND = 3;
 const CONSOLATION = 10;
 
 /** By tag. */
-const bonusesOf = (player: Player) =>
-  player.part('compose', (late) => {
-    if (late) stock(player, `${BLUEPRINT + 3}:6,${runeId(2, 2)}:2,${runeId(1, 3)}:2,${runeId(3, 3)}:1`);
-    return new Map<number, number>();
-  });
+const bonusesOf = (player: Player) => player.part('compose', () => new Map<number, number>());
 const sendBonuses = (player: Player): void =>
   player.send(7602, { bonuses: [...bonusesOf(player)].map(([tag, rate]) => ({ tag, rate })) });
 

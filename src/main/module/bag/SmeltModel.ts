@@ -107,9 +107,12 @@ export class SmeltModel extends BaseModel {
   }
   setAutoSmelt(quality: number, on: boolean): void {
     const others = this.getAutoSmeltColors().filter((own) => own !== quality);
-    const colours = on ? [...others, quality] : others;
-    this.takeColours(colours);
-    netSender.c_1179(colours);
+    this.takeColours(on ? [...others, quality] : others);
+    // Several changes in a row are one request.
+    loopMgr.once(this.storeColours, this, 0);
+  }
+  private storeColours(): void {
+    netSender.c_1179([...this.getAutoSmeltColors()]);
   }
   n_1188({ isSet, qualities }: Msg<1188>): void {
     this.takeColours(isSet ? qualities : null);

@@ -50,6 +50,7 @@ test('the twelfth pick confirms by itself', () => {
 });
 
 test('one key takes all that is useless, whatever the slots hold, and spares the rest', () => {
+  lock();
   const view = ui.popup(SmeltView);
   const [useless, all, stones] = [
     smeltModel.getCanSelectEquips().length,
@@ -67,6 +68,7 @@ test('one key takes all that is useless, whatever the slots hold, and spares the
 });
 
 test('the assistant begins with green and blue, and smelts those when its time has come', () => {
+  lock();
   const view = ui.popup(SmeltView);
   const { select0, select1, select2 } = ui.popup(SmeltHelperView);
   expect([select0, select1, select2].map((box) => box.selected)).toEqual([true, true, false]);

@@ -64,7 +64,7 @@ export class ComposeGodJewelryView extends View('ComposeGodJewelrySkin') {
     observer.on(COMPOSE_BONUS_CHANGED, this.showRecipe, this);
     observer.on(COMPOSED, () => this.playResult(OutcomeClip.success), this);
     observer.on(COMPOSE_FAILED, () => this.playResult(OutcomeClip.failure), this);
-    MovieClip.addDisplayMc(this.group_effectBg, { url: 'bag_hchuan' }, true);
+    MovieClip.addDisplayMc(this.group_effectBg, { url: 'compose_cl' }, true);
     refill(this.list_tags, composeModel.getTagListByType(ComposeKind.jewelry), 0);
     this.showTag();
   }

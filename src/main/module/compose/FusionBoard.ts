@@ -15,10 +15,15 @@ export class FusionBoard {
   private readonly parts: PartsOf<'GodTarotComposeSkin'>;
   private readonly slots: readonly FusionSlot[];
   private readonly flying: readonly GridItemView[];
+  /** What fades in once the first ring has settled, and how far. */
+  private readonly following: ReadonlyMap<DisplayObject, number>;
   private inUse: readonly FusionSlot[] = [];
 
   constructor(parts: PartsOf<'GodTarotComposeSkin'>) {
     this.parts = parts;
+    this.following = new Map(
+      [parts.img_di2, parts.img_di3, parts.img_di4, parts.group_matrials].map((part) => [part, part.alpha]),
+    );
     this.slots = [parts.item0, parts.item1, parts.item2, parts.item3, parts.item4];
     this.flying = [parts.gridItem0, parts.gridItem1, parts.gridItem2, parts.gridItem3, parts.gridItem4];
   }
@@ -61,26 +66,21 @@ export class FusionBoard {
     }
   }
 
-  /** What comes one after the other, once the first ring has settled. */
-  private get following(): DisplayObject[] {
-    const { img_di2, img_di3, img_di4, group_matrials } = this.parts;
-    return [img_di2, img_di3, img_di4, group_matrials];
-  }
   enter(): void {
     const { img_di1 } = this.parts;
     const { scale, wait, shrink, fade } = ENTRANCE;
     this.stop();
     img_di1.scale = scale;
     Tween.get(img_di1).wait(wait).to({ scaleX: 1, scaleY: 1 }, shrink);
-    this.following.forEach((part, i) => {
+    [...this.following].forEach(([part, alpha], i) => {
       part.alpha = 0;
       Tween.get(part)
         .wait(wait + shrink + (i * fade) / 2)
-        .to({ alpha: 1 }, fade);
+        .to({ alpha }, fade);
     });
   }
   stop(): void {
     this.hideTweenItem();
-    for (const part of [this.parts.img_di1, ...this.following]) Tween.removeTweens(part);
+    for (const part of [this.parts.img_di1, ...this.following.keys()]) Tween.removeTweens(part);
   }
 }

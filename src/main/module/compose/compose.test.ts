@@ -123,10 +123,10 @@ test('jewelry is made, and the list keeps its choice', () => {
 });
 
 test("a clone's piece is red until it lies in the bag", () => {
-  const level = roleModel.rowOf(1)!.equip;
+  const level = roleModel.rowOf(2)!.equip;
   const { id: equipId } = config.equip.list.findLast(({ lv, quality }) => lv === level && quality === 5)!;
   const row = new ComposeGodJewelryMaterialRender();
-  const isRed = () => ((row.data = { cloneType: 1, equipId }), row.img_red.visible);
+  const isRed = () => ((row.data = { cloneType: 2, equipId }), row.img_red.visible);
   expect(isRed()).toBe(true);
   grant(game.player, `${equipId}:1`);
   expect(isRed()).toBe(false);

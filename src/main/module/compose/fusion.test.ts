@@ -4,6 +4,7 @@ import { withTable } from '#test/tables';
 import { openPage } from '#test/composePage';
 import { tarotId } from '#host/content/tarot';
 import { countOf, give } from '#host/server/bag';
+import { MovieClip } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { abyssEquip } from '#module/abyss/AbyssEquipModel';
 import { godTarotModel } from '#module/tarot/GodTarotModel';
@@ -54,14 +55,17 @@ test('too few cards are not laid; a row without a second weight shows 50', () =>
 });
 
 test.each([
-  [0, 3],
-  [0.99, 2],
-])('a roll of %d leaves one card of quality %i for three', (roll, quality) => {
+  [0, 3, 3],
+  [0.99, 2, 7],
+])('a roll of %d leaves one card of quality %i for three', (roll, quality, clip) => {
   vi.spyOn(Math, 'random').mockReturnValue(roll);
   const page = openPage(GodTarotComposeView, 85);
   const before = godTarotModel.myTarots.length;
+  const play = vi.spyOn(MovieClip, 'playViewMc');
   fuse(page);
-  game.frames(2000);
+  const [{ playTp, endFun }] = play.mock.lastCall!;
+  expect(playTp).toBe(clip);
+  (endFun as () => void)();
   expect([godTarotModel.myTarots.length, page.gridItem.info?.cfg.quality]).toEqual([before - 2, quality]);
   expect([laid(page), !!ui.getViewByName('AlertRwdGetView')?.stage]).toEqual([[0, 0, null, null, 0], true]);
 });

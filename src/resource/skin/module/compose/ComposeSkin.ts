@@ -58,7 +58,7 @@ export const ComposeSkin = {
   kids: [
     { ...well, x: 8, w: COLUMN + 8, top: 134, bottom: 6 },
     { is: 'scroller', id: 'ScrollerTag', x: 12, w: COLUMN, top: 140, bottom: 12, horizontal: 'off', kids: [{ is: 'group', id: 'boxTag' }] },
-    { is: 'image', id: 'imgArrow', src: 'hc_icn_jt_png', x: 94, bottom: 8, w: 32, h: 32, touch: false, visible: false },
+    { is: 'image', id: 'imgArrow', src: 'xsyd_ydjt_png', x: 94, bottom: 8, w: 32, h: 32, touch: false, visible: false },
     { ...bench, x: 216, w: 416, top: 134 },
     { ...note, id: 'lblNone', text: '没有可用的合成配方', cx: 104, visible: false },
     {

@@ -49,7 +49,7 @@ export const RuneComposeSkin = {
       id: 'grpOpen',
       kids: [
         { is: 'image', src: 'fwyj_bg_study_jpg', x: 12, w: 616, top: 134, bottom: 6, touch: false },
-        { is: 'image', id: 'imgQuan', src: 'tlhc_kuang_1_png', x: 155, y: 185, w: 330, h: 330, touch: false },
+        { is: 'image', id: 'imgQuan', src: 'panel_fz01_png', x: 120, y: 150, w: 400, h: 400, alpha: 0.6, touch: false },
         { is: 'group', id: 'boxMc', x: 275, y: 305, w: 90, h: 90, touch: false },
         rune(10, 0, 0),
         rune(1, -112, -112),

@@ -9,7 +9,7 @@ export const GodTarotComposeTypeRenderSkin = {
   h: 48,
   kids: [
     ...choice,
-    { is: 'image', id: 'img_arrow', src: 'hc_icn_jt_png', cx: 0, y: 40, w: 18, h: 18, touch: false, visible: false },
+    { is: 'image', id: 'img_arrow', src: 'xsyd_ydjt_png', cx: 0, y: 40, w: 18, h: 18, touch: false, visible: false },
     { is: 'image', id: 'img_quality', src: 'color_2_png', x: 18, cy: 0, w: 26, h: 26 },
     { ...onPicture, id: 'lbl_quality', x: 54, cy: 0 },
   ],
@@ -31,10 +31,10 @@ export const GodTarotComposeGridRenderSkin = { w: 120, h: 124, kids: pickCell } 
 export const MingWenComposeGridRenderSkin = GodTarotComposeGridRenderSkin;
 
 /** The middle of the board. */
-const [X, Y] = [320, 316];
+const [X, Y] = [320, 312];
 const at = (dx: number, dy: number) => ({ x: X + dx - 45, y: Y + dy - 45 });
-const ring = <const N extends number>(n: N, size: number) =>
-  ({ is: 'image', id: `img_di${n}`, src: `tlhc_kuang_${n}_png`, x: X, y: Y, w: size, h: size, anchorX: size / 2, anchorY: size / 2, touch: false }) as const;
+const ring = <const N extends number>(n: N, src: string, size: number, alpha: number) =>
+  ({ is: 'image', id: `img_di${n}`, src, alpha, x: X, y: Y, w: size, h: size, ax: size / 2, ay: size / 2, touch: false }) as const;
 const flying = <const N extends number>(n: N) => ({ is: 'GridItemView', id: `gridItem${n}`, visible: false, touch: false }) as const;
 const effects = { is: 'group', ...at(0, 0), w: 90, h: 90, touch: false, touchKids: false } as const;
 
@@ -52,10 +52,10 @@ const fusionPage = <
     ...page,
     kids: [
       { is: 'image', src: 'tlhc_bg_board_jpg', x: 12, y: 134, w: 616, h: 352, touch: false },
-      ring(1, 330),
-      ring(2, 260),
-      ring(3, 196),
-      ring(4, 140),
+      ring(1, 'panel_fz01_png', 340, 0.5),
+      ring(2, 'panel_fz03_png', 250, 0.5),
+      ring(3, 'panel_fz01_png', 190, 0.4),
+      ring(4, 'panel_fz03_png', 150, 0.8),
       { is: 'GridTipsItemView', id: 'gridItem', ...at(0, 0) },
       {
         is: 'group',
@@ -64,8 +64,8 @@ const fusionPage = <
         h: 486,
         through: true,
         kids: [
-          { is, id: 'item0', ...at(-146, 102) },
-          { is, id: 'item1', ...at(146, 102) },
+          { is, id: 'item0', ...at(-146, 94) },
+          { is, id: 'item1', ...at(146, 94) },
           { is, id: 'item2', ...at(-146, -98) },
           { is, id: 'item3', ...at(146, -98) },
           { is, id: 'item4', ...at(0, -122) },
@@ -76,8 +76,9 @@ const fusionPage = <
       flying(2),
       flying(3),
       flying(4),
+      { ...well, cx: 0, y: 410, w: 190, h: 68 },
       { ...onPicture, id: 'lbl_successRate', bold: true, color: COLOR.highlight, cx: 0, y: 416 },
-      { ...onPicture, id: 'lbl_des', size: 18, cx: 0, y: 450 },
+      { ...onPicture, id: 'lbl_des', size: 18, cx: 0, y: 448 },
       { is: 'ScaleButton', id: 'img_showDes', skin: 'Button18Skin', label: '', x: 22, y: 142 },
       { is: 'list', id: 'list_quality', layout: 'row', gap: 6, x: 12, y: 492, rowClass: quality },
       { ...well, x: 12, w: 616, top: 548, bottom: 76 },

@@ -47,7 +47,7 @@ const workshop = <const R extends NonNullable<ListProps['rowClass']>>(rowClass: 
     { is: 'group', id: 'group_none', x: 8, w: 222, top: 196, bottom: 6, touch: false, kids: [{ ...note, text: none }] },
     { ...bench, top: 196 },
     { is: 'group', id: 'group_effectBg', cx: MIDDLE, y: 280, w: 90, h: 90, touch: false },
-    { is: 'group', id: 'group_composeItem', x: 432, y: 325, w: 90, h: 90, anchorX: 45, anchorY: 45, kids: [{ is: 'GridTipsItemView', id: 'item_result' }] },
+    { is: 'group', id: 'group_composeItem', x: 432, y: 325, w: 90, h: 90, ax: 45, ay: 45, kids: [{ is: 'GridTipsItemView', id: 'item_result' }] },
     { ...composeButton, cx: MIDDLE, y: 720 },
   ] as const;
 

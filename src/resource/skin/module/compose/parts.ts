@@ -5,7 +5,7 @@ import { onPicture, whole } from '#skin/common/pieces';
 export const page = { w: 640, h: 847 } as const;
 /** A painted ground for the right side of a page. */
 export const bench = { is: 'image', src: 'hc_bg_bench_jpg', x: 236, w: 392, bottom: 6, touch: false } as const;
-export const chosenFrame = { is: 'image', id: 'img_select', src: 'hc_xz_cell_png', x: -6, y: -6, w: 102, h: 102, touch: false } as const;
+export const chosenFrame = { is: 'image', id: 'img_select', src: 'ns_panel_xz_png', x: -4, y: -5, w: 98, h: 98, touch: false } as const;
 export const dot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false } as const;
 export const note = { is: 'label', size: 20, color: COLOR.quiet, align: 'center', lineSpacing: 8, cx: 0, cy: 0 } as const;
 export const composeButton = { is: 'ScaleButton', id: 'btn_compose', skin: 'Button1Skin', label: '合 成' } as const;
