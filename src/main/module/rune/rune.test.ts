@@ -18,7 +18,7 @@ import { runeStarModel } from './RuneStarModel.ts';
 import { RuneUpView } from './RuneUpView.ts';
 import { RuneView } from './RuneView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['compose'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['bag', 'compose'] });
 beforeEach(() => {
   game.unlock();
   game.sent.length = 0;
