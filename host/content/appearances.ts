@@ -1,14 +1,13 @@
 import type { CardRow, GraceRow, TitleRow } from '#common/tips/appearance/tables';
 import type { ItemRow, UseItemRow } from '#core/tables/rows';
 import type { GridCfg } from '#core/items/GridModel';
-import type { Row } from '#core/tables/Table';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
 // One of each kind, for as long as their features have no rows of their own.
 
 /** Kinds of items, and the conditions of their use. */
-const Type = { title: 5, pet: 16, grace: 17 } as const;
+const Type = { title: 5, grace: 17 } as const;
 
 const rows: ItemRow[] = [
   item(3401, '曙光勇者', 'crown', 4, '授予第一批踏上旅途的勇者', {
@@ -21,7 +20,6 @@ const rows: ItemRow[] = [
     useType: 3401,
     stack: 1,
   }),
-  item(3601, '小火龙之蛋', 'egg', 4, '孵化后获得战宠小火龙', { itemType: Type.pet, access: '170' }),
   item(3701, '圣恩之冠', 'crown', 6, '激活圣恩所需的圣物', { itemType: Type.grace, access: '41' }),
 ];
 
@@ -40,7 +38,6 @@ const holyGrace: GraceRow[] = [
     desc: "生命低于<font color='#6eb84a'>30%</font>时，立即回复20%生命，并在5秒内免疫控制",
   },
 ];
-const pet: (Row & { itemId: number })[] = [{ id: 1, itemId: 3601 }];
 const card: CardRow[] = [
   { id: 1, cardId: 101, name: '晨曦女神', quality: 4, type: 1, prop: 'ATT:500,HP:8000', rate: '1,1' },
 ];
@@ -63,7 +60,6 @@ export const tables = {
   useItem,
   title,
   holyGrace,
-  pet,
   card,
   cardChip,
   godnessMazeArms,

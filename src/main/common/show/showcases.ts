@@ -83,5 +83,5 @@ showcases.add(ShowKind.fashion, ({ data }) => {
 
 showcases.add(ShowKind.pet, ({ data }) => {
   const { name, quality } = rowById<ShownRow & Named>('pet', Number(data)) ?? {};
-  return { title: 'jhcg_title_zctb_png', name, quality, look: { bodyResId: tipFacts.petLook(Number(data)) } };
+  return { title: 'jhcg_title_zctb_png', name, quality, look: { bodyResId: tipFacts.petBody(Number(data)) } };
 });

@@ -52,6 +52,8 @@ class TipFacts {
   /** What a new pet looks like, and what it gives the player. */
   petLook = (_petId: number): number => 0;
   petProps = (_petId: number): PropSource => null;
+  /** What it looks like at its present level. */
+  petBody = (_petId: number): number => 0;
 
   // ---- runes ----
 

@@ -1,0 +1,70 @@
+import { lanTxt, observer } from '#pub';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { PET_GAINED, PETS_ARRIVED } from './events.ts';
+import { PetEquipView } from './PetEquipView.ts';
+import { PetGradeView } from './PetGradeView.ts';
+import { PetGuardView } from './PetGuardView.ts';
+import { PetHatchView } from './PetHatchView.ts';
+import { petModel } from './PetModel.ts';
+import { PetNoneView } from './PetNoneView.ts';
+import { UNHELD_PET_TAPPED } from './PetRListView.ts';
+import { PetStarView } from './PetStarView.ts';
+import { PetModule, PetRed } from './tables.ts';
+
+const Tab = { growth: 0, star: 1, equip: 2 } as const;
+const FOR_HELD: readonly number[] = [Tab.star, Tab.equip];
+const PAGES = [PetGradeView, PetStarView, PetEquipView, PetGuardView, PetHatchView];
+const REDS = [PetRed.growth, PetRed.star, PetRed.equip, PetRed.guard, PetRed.hatch];
+
+/** The pets' pages under their list; until the player has a pet, the way to his first. */
+export class PetView extends View('PetSkin') {
+  override moduleId = PetModule.pets;
+  private readonly firstPage = new PetNoneView();
+
+  override onOpen(eggFalls?: boolean): void {
+    const hasPets = petModel.getPetCount() > 0;
+    this.grpPages.visible = hasPets;
+    this.firstPage.removeSelf();
+    if (hasPets) return this.showPages();
+
+    this.tabBtn.selectIndex = -1;
+    Object.assign(this.firstPage, { top: 0, bottom: 0, showOpt: { params: [eggFalls === true] } });
+    this.addChild(this.firstPage);
+    for (const event of [PETS_ARRIVED, PET_GAINED]) observer.on(event, () => this.open(), this);
+  }
+  override destroy(): void {
+    this.firstPage.removeSelf();
+  }
+
+  private showPages(): void {
+    const { tabBtn, petList } = this;
+    REDS.forEach((key, tag) => this.bindRedCtrl(key, tabBtn.getTabBtn(tag)!));
+    for (const tag of FOR_HELD) tabBtn.setCheckFun(tag, selectedIsHeld);
+    tabBtn.on(TAB_CHANGED, () => (petList.visible = tabBtn.selectIndex <= Tab.equip), this);
+    petList.on(UNHELD_PET_TAPPED, this.leaveHeldTabs, this);
+    petList.open();
+    tabBtn.init(PAGES, this.stackView, this.showOpt.tab);
+  }
+  private leaveHeldTabs(): void {
+    if (FOR_HELD.includes(this.tabBtn.selectIndex)) this.tabBtn.selectIndex = Tab.growth;
+  }
+}
+
+function selectedIsHeld(): boolean {
+  const isHeld = !!petModel.getPetInfoByCfgId(petModel.curSelectPetId);
+  if (!isHeld) ui.showMsg(lanTxt.k_2103);
+  return isHeld;
+}
+
+linkModel.register(PetModule.pets, { openView: PetView });
+for (const page of ['star', 'equip'] as const) {
+  linkModel.register(PetModule[page], {
+    fun: () =>
+      ModuleOpenUtil.checkModuleOpenById(PetModule[page], true) &&
+      linkModel.doLinkTo(PetModule.pets, false, [], undefined, Tab[page]),
+  });
+}
