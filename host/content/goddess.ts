@@ -160,16 +160,17 @@ const gifts = goddesses.flatMap(([id, , , type, , name]) => {
   }));
 });
 const talents = [
-  ['强攻', '出战时，所有出战女神的攻击提高10%'],
-  ['守护', '出战时，角色受到的伤害降低8%'],
-  ['辅助', '出战时，所有出战女神的技能冷却缩短10%'],
-].map(([name = '', desc], i): PassiveRow => ({
+  ['强攻', '出战时，所有出战女神的攻击提高10%', 'ATT:300'],
+  ['守护', '出战时，角色受到的伤害降低8%', 'DEF:200'],
+  ['辅助', '出战时，所有出战女神的技能冷却缩短10%', 'HP:5000'],
+].map(([name = '', desc, attribute], i): PassiveRow => ({
   id: (6401 + i) * 100 + 1,
   skillId: 6401 + i,
   skillLevel: 1,
   name,
   icon: `skilIcon_${6401 + i}`,
   desc,
+  attribute,
 }));
 
 const goddessSkill = goddesses.flatMap(([id]): GoddessSkillRow[] =>
@@ -274,9 +275,6 @@ export const texts = {
   goddessLevelLimit: '等级上限提升至{0}级',
   goddessTopStar: '已达最高星级',
   goddessActivationAdds: '激活后增加',
-  goddessPlaceEmpty: '虚位以待',
-  goddessPlaceLocked: '尚未解锁',
-  goddessRest: '休息',
   goddessHelp: '激活的女神会永久提升角色属性。\n出战的女神与角色并肩作战，\n品质越高，继承的攻击力越多。',
   goddessStarHint: '提升星级，解锁更高等级',
 } as const;
@@ -316,7 +314,6 @@ export const pictures: Content['pictures'] = {
 };
 
 export const openings: Content['openings'] = {
-  GodPlacesView: [4],
   GodLevelDesView: [1],
   'GodDevelopMain to win': { params: [9], steps: ['godInfoComp.img_type'] },
   'GodDevelopMain without a star': { params: [5] },

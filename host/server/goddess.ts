@@ -132,6 +132,14 @@ function slotPrice(
   return sum === needed && price.every(({ key, value }) => value > 0 && serves(key)) ? price : null;
 }
 
+/** Whom the player doesn't have, or names twice, leaves her place empty. */
+export function setTeam(player: Player, ids: readonly number[]): void {
+  const state = stateOf(player);
+  const wanted = ids.slice(0, PLACES).map((id, i) => (state.gods.has(id) && ids.indexOf(id) === i ? id : 0));
+  state.team = Array.from({ length: PLACES }, (_, i) => wanted[i] ?? 0);
+  player.send(1470, { configIds: state.team });
+}
+
 lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -192,12 +200,5 @@ export const answers: ServerModule['answers'] = {
     player.send(1461, { lightId: state.lightId });
   },
 
-  c_1469(player, ids) {
-    const state = stateOf(player);
-    const wanted = ids
-      .slice(0, PLACES)
-      .map((id, i) => (state.gods.has(id) && ids.indexOf(id) === i ? id : 0));
-    state.team = Array.from({ length: PLACES }, (_, i) => wanted[i] ?? 0);
-    player.send(1470, { configIds: state.team });
-  },
+  c_1469: setTeam,
 };

@@ -2,6 +2,7 @@ import { tableOf } from '#core/tables/config';
 import type { PropSource } from '#core/player/PropUtil';
 import type { Row } from '#core/tables/Table';
 import { questions } from '#core/questions';
+import type { GodSkillInfo } from './godSkillCell.ts';
 
 /** Her large animated figure, and what she says. */
 export interface GoddessLook {
@@ -16,6 +17,8 @@ export interface GoddessRow extends Row, GoddessLook {
   readonly offsetpos?: string;
   readonly name: string;
   readonly quality: number;
+  readonly godType?: number;
+  readonly headPortraitRes?: string;
   readonly showRes?: number;
   readonly talentSkill?: number;
   readonly monsterId?: number;
@@ -35,6 +38,10 @@ class GoddessFacts {
   attire = (_id: number): GoddessLook | undefined => undefined;
   /** The body that shows her, in what she wears. */
   body = (id: number): number => this.row(id)?.showRes ?? 0;
+  skills = (_id: number): readonly GodSkillInfo[] => [];
+
+  /** What opens a place beside the hero, from 0 on; nothing once it is open. */
+  placeLock = (_place: number): { readonly vip: number; readonly growUp: number } | undefined => undefined;
 
   /** Her own attack at a level. */
   attack = (_id: number, _level: number): number => 0;

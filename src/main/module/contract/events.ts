@@ -1,4 +1,8 @@
+/** The active entrances of the board have changed. */
+export const ENTRANCES_CHANGED = 93;
+export const WORN_ENTRANCE_CHANGED = 94;
 export const BONDS_CHANGED = 105;
+/** The stories of all goddesses, and that of one. */
 export const STORIES_ARRIVED = 106;
 export const STORY_ARRIVED = 107;
 export const CONTRACT_CHANGED = 759;

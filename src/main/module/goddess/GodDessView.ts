@@ -5,6 +5,7 @@ import { TAB_CHANGED } from '#common/tab/TabBar';
 import { config } from '#core/tables/config';
 import { ITEMS_CHANGED, PROPS_CHANGED, TEAM_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { openNamed } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';
@@ -14,7 +15,6 @@ import { View } from '#core/views/View';
 import { GODDESS_CHANGED, GODDESS_ADDED, GODDESS_SELECTED, SHOW_GODDESS_TAB } from './events.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
-import { GodPlacesView } from './GodPlacesView.ts';
 import { GodStrip } from './GodStrip.ts';
 import type { GoddessRow } from './tables.ts';
 
@@ -27,6 +27,7 @@ const TABS = [
 ] as const;
 const BONDS_RED = 189;
 const GODDESSES = 20;
+const LINE_UP = 73;
 /** The kind of the gifts for goals that concern goddesses. */
 const REACH_GIFTS = 6;
 const EXPLAINS = 'show_extfight_tips';
@@ -207,7 +208,7 @@ export class GodDessView extends View('GodDessSkin') {
     const { team } = goddessModel;
     const free = team.slots.findIndex((slot, place) => !slot?.godId && team.isOpen(place));
     if (!team.placeOf(id) && free >= 0) goddessModel.changeGodFightState(id, free, 1);
-    else ui.popup(GodPlacesView, { params: [id] });
+    else linkModel.doLinkTo(LINE_UP);
   }
 
   // ---- explanations ----

@@ -23,6 +23,9 @@ answerGoddessTips({
     const row = config.goddess?.get(id);
     return row ? goddessModel.getGodShowRes(row, goddessModel.getGoddessByID(id)) : 0;
   },
+  skills: (id) => goddessUpModel.getSkillInfos(id, 2, goddessModel.getGoddessByID(id)),
+  placeLock: (place) =>
+    goddessModel.getGodFightPosIsOpen(place) ? undefined : goddessModel.team.needOf(place),
   attack(id, level) {
     const row = config.goddess?.get(id);
     return (row && goddessModel.getGoddessPropAtt(row, config.goddessLevel.get(level))[0]?.value) ?? 0;

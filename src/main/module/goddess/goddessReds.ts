@@ -15,18 +15,19 @@ import {
   PLACE_OPENED,
 } from './events.ts';
 
-/** All but the button and the groups of contract and casting take a goddess's id; `place` takes a place, from 0 on. */
+/** All but the button and the groups of contract, board and casting take a goddess's id; `place` takes a place, from 0 on. */
 export const GODDESS_RED = {
   button: 26,
   one: 27,
   contract: 28,
   star: 30,
+  board: 31,
   level: 35,
   place: 47,
   develop: 223,
   casting: 227,
 } as const;
-const UNDER_CONTRACT = [305, 31];
+const UNDER_CONTRACT = [305, GODDESS_RED.board];
 const ESSENCE = 1008;
 
 const ROSTER = [GODDESSES_RECEIVED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR];

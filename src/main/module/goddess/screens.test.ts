@@ -10,7 +10,6 @@ import { GodDessView } from './GodDessView.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { GodLevelDesView } from './GodLevelDesView.ts';
-import { GodPlacesView } from './GodPlacesView.ts';
 
 const game = useGame(import.meta.dirname);
 afterEach(() => void vi.restoreAllMocks());
@@ -116,14 +115,12 @@ test('who is shown without being there leaves the tabs of the others', () => {
   expect([view.tabBtn.selectIndex, view.godInfoComp.lbl_level.text]).toEqual([0, '未激活']);
 });
 
-test('a goddess joins the team at its free place, or at the one that the player chooses', () => {
+test('a goddess joins the team at its free place; without one the player is led to the line-up', () => {
   const { view } = open(4);
+  const jump = vi.spyOn(linkModel, 'doLinkTo');
   game.tap(view.img_fight);
-  const { list_places } = ui.getViewByName(GodPlacesView)!;
-  game.tap(list_places.rowAt(1)!.btn_take);
-  expect(game.sent.at(-1)).toEqual(['c_1469', [1, 4, 0]]);
+  expect([jump.mock.calls, game.sent]).toEqual([[[73]], []]);
   game.player.send(1470, { configIds: [1, 0, 0] });
-  ui.closeAllPopup();
   game.tap(view.img_fight);
   expect([game.sent.at(-1), view.img_fight.label]).toEqual([['c_1469', [1, 4, 0]], '更换']);
 });

@@ -12,7 +12,7 @@ import { openModule } from '#core/mainScreen/openModule';
 /** The goddesses were received; the team has changed. */
 const GODDESSES = [GODDESSES_RECEIVED, TEAM_CHANGED];
 const RED = 47;
-const LINE_UP = 20;
+const LINE_UP = 73;
 
 /** The team of goddesses on the top bar. */
 export class GoddessSlots {

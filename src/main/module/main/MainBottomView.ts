@@ -16,6 +16,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { TEAM_FIGHT } from '#module/team/events';
 import { openModule } from '#core/mainScreen/openModule';
+import { ENTRANCES_CHANGED, WORN_ENTRANCE_CHANGED } from '#module/contract/events';
 
 /** What a level needs until the next one; its id is the level. */
 export interface RoleLevelRow extends Row {
@@ -26,8 +27,6 @@ declare module '#core/tables/config' {
     roleLevel: RoleLevelRow;
   }
 }
-
-const GODDESS_BOARD = 94;
 
 const CITY = 299;
 const GODDESSES = 20;
@@ -85,7 +84,8 @@ export class MainBottomView extends View('MainBottomSkin') {
     observer.on(PLAY_CHANGED, this.updateBackBtnState, this);
     observer.on(TEAM_FIGHT, this.updateBackBtnState, this);
     observer.on(EQUIP_CHANGED, this.updateBagFull, this);
-    observer.on(GODDESS_BOARD, this.handleGodKanBanChange, this);
+    for (const event of [ENTRANCES_CHANGED, WORN_ENTRANCE_CHANGED])
+      observer.on(event, this.handleGodKanBanChange, this);
     this.showExp(false);
     this.updateBagFull();
     this.handleGodKanBanChange();

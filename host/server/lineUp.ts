@@ -1,0 +1,38 @@
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { rowsById } from '../world/tables.ts';
+import { contractLevelOf } from './contract.ts';
+import { goddessesOf, setTeam } from './goddess.ts';
+
+const LEVELS = rowsById('common').get(1318)!.value.split(',').map(Number);
+const PLACES = [0, 1, 2];
+
+const presetsOf = (player: Player): number[][] =>
+  player.part('lineUp', (late) => {
+    const saved = late
+      ? [
+          [1, 7, 10],
+          [12, 6, 0],
+        ]
+      : [];
+    return LEVELS.map((_, i) => saved[i] ?? [0, 0, 0]);
+  });
+const isOpen = (player: Player, index: number): boolean =>
+  contractLevelOf(player) >= (LEVELS[index] ?? Infinity);
+
+export const entered: ServerModule['entered'] = (player) =>
+  player.send(1464, { preGods: presetsOf(player).flat() });
+
+export const answers: ServerModule['answers'] = {
+  c_1462(player, index, ids) {
+    if (!isOpen(player, index)) return;
+    presetsOf(player)[index] = PLACES.map((place) =>
+      goddessesOf(player).has(ids[place] ?? 0) ? ids[place]! : 0,
+    );
+    entered(player);
+  },
+
+  c_1466(player, index) {
+    if (isOpen(player, index)) setTeam(player, presetsOf(player)[index]!);
+  },
+};

@@ -1,0 +1,25 @@
+import { findClass } from '#engine';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { View } from '#core/views/View';
+import { GodContractView } from './GodContractView.ts';
+import { CONTRACT_RED } from './GodHuiJuanModel.ts';
+import { GodHuiJuanView } from './GodHuiJuanView.ts';
+import { BOARD_RED } from './GodKanBanModel.ts';
+import { GodKanBanView } from './GodKanBanView.ts';
+
+export const ContractTab = { contract: 0, starLight: 1, board: 2, scroll: 3 } as const;
+
+/** The contract, the star chart, the board and the scroll: a page of the goddesses' hub. */
+export class GodQiYueMain extends View('GodQiYueMainSkin') {
+  override onOpen(): void {
+    const { tabBtn } = this;
+    const starLight = findClass('GodDessStarLightView') as ViewClass | undefined;
+    this.bindRedCtrl(CONTRACT_RED, tabBtn.getTabBtn(ContractTab.contract)!);
+    this.bindRedCtrl(BOARD_RED.entrance, tabBtn.getTabBtn(ContractTab.board)!);
+    tabBtn.init(
+      [GodContractView, starLight, GodKanBanView, GodHuiJuanView],
+      this.stackView,
+      this.showOpt.tab,
+    );
+  }
+}

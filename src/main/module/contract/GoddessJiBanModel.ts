@@ -1,0 +1,93 @@
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { costs } from '#core/items/costs';
+import { PropUtil } from '#core/player/PropUtil';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { GODDESS_ADDED, GODDESS_STAR } from '#module/goddess/events';
+import type { PropPair } from '#module/goddess/goddessAsks';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import { BONDS_CHANGED } from './events.ts';
+import { type BondRow, numbersIn } from './tables.ts';
+
+export const BONDS_RED = 189;
+
+export const bondProps = ({ prop1 }: BondRow): PropPair[] => costs<PropPair>(prop1);
+const allRows = (): readonly BondRow[] => config.goddessBondage?.list ?? [];
+const linesOf = (rows: readonly BondRow[]): BondRow[][] =>
+  [...new Set(rows.map(({ tag }) => tag))]
+    .sort((a, b) => a - b)
+    .map((tag) => rows.filter((row) => row.tag === tag));
+
+/** The bonds between goddesses. */
+export class GoddessJiBanModel extends BaseModel {
+  private readonly active = new Set<number>();
+  private byGoddess: Map<number, BondRow[]> | undefined;
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(BONDS_RED, [BONDS_CHANGED, GODDESS_STAR, GODDESS_ADDED], this.checkCanJiBan, this);
+  }
+
+  n_1416({ bondage }: Msg<1416>): void {
+    this.setGodJiBanIds(bondage);
+    observer.post(BONDS_CHANGED);
+  }
+  n_1426({ bondageIds }: Msg<1426>): void {
+    this.setGodJiBanIds(bondageIds);
+    observer.post(BONDS_CHANGED);
+  }
+  setGodJiBanIds(ids: readonly number[] | null): void {
+    for (const id of ids ?? []) this.active.add(id);
+  }
+
+  getGodHasJiBan(id: number): boolean {
+    return this.active.has(id);
+  }
+  /** All levels of all her bonds. */
+  getGodJiBanAll(godId: number): readonly BondRow[] | undefined {
+    if (!this.byGoddess && config.goddessBondage) {
+      const map = (this.byGoddess = new Map());
+      for (const row of allRows())
+        for (const id of numbersIn(row.goddessBondageId)) map.set(id, [...(map.get(id) ?? []), row]);
+    }
+    return this.byGoddess?.get(godId);
+  }
+  /** Of each of her bonds the first level that isn't active, or the last one. */
+  getGodJiBanList(godId: number): BondRow[] {
+    return linesOf(this.getGodJiBanAll(godId) ?? []).map(
+      (line) => line.find(({ id }) => !this.active.has(id)) ?? line.at(-1)!,
+    );
+  }
+  /** Of each bond the highest level that is active. */
+  getGodHadJiBanList(): BondRow[] {
+    const lines = linesOf(allRows().filter(({ id }) => this.active.has(id)));
+    return lines.map((line) => line.reduce((best, row) => (row.star > best.star ? row : best)));
+  }
+
+  /** What her active bonds give her; `withInactive` names the attributes of the others, too. */
+  getGodAddProp(godId: number, withInactive = false): PropPair[] {
+    return (this.getGodJiBanAll(godId) ?? []).flatMap((row) => {
+      if (this.active.has(row.id)) return bondProps(row);
+      return withInactive ? PropUtil.switchPropValueZero(bondProps(row)) : [];
+    });
+  }
+  /** What all bonds come to, with every attribute that one could give. */
+  get totalProps(): PropPair[] {
+    const named = linesOf(allRows()).flatMap(([first]) => PropUtil.switchPropValueZero(bondProps(first!)));
+    return [...named, ...this.getGodHadJiBanList().flatMap(bondProps)];
+  }
+
+  /** The fewest stars among its goddesses; -1 while one of them is missing. */
+  getJiBanMinXing({ goddessBondageId }: BondRow): number {
+    return Math.min(...numbersIn(goddessBondageId).map((id) => goddessModel.getGoddessByID(id)?.star ?? -1));
+  }
+  canActivate(row: BondRow): boolean {
+    return !this.active.has(row.id) && this.getJiBanMinXing(row) >= row.star;
+  }
+  checkCanJiBan(godId: number): boolean {
+    return this.getGodJiBanList(godId).some((row) => this.canActivate(row));
+  }
+}
+
+export const goddessJiBan = new GoddessJiBanModel();

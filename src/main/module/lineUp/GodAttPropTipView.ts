@@ -1,0 +1,24 @@
+import { fill, lanTxt } from '#pub';
+import { View } from '#core/views/View';
+import { goddessModel } from '#module/goddess/GoddessModel';
+
+/** The attack of all who fight: their own, and what they inherit of the hero's. */
+export function teamAttack(): { own: number; inherited: number; total: number } {
+  let [own, inherited] = [0, 0];
+  for (const row of goddessModel.actGodDess) {
+    const record = goddessModel.getGoddessByID(row.id)!;
+    if (!record.isPlayer) continue;
+    own += Number(record.info?.godAtt ?? 0);
+    inherited += goddessModel.getInheritedAttack(row);
+  }
+  return { own, inherited, total: own + inherited };
+}
+
+/** What the team's attack is made of. */
+export class GodAttPropTipView extends View('GodAttPropTipSkin') {
+  override onOpen(): void {
+    const { own, inherited, total } = teamAttack();
+    this.txtAllAtt.text = total;
+    this.txtDetail.textFlow = fill(lanTxt.lineUpAttack, own, inherited);
+  }
+}

@@ -1,0 +1,66 @@
+import { Ev } from '#engine';
+import { lanTxt, observer } from '#pub';
+import { drawGodGridCell } from '#common/goddess/godGridCell';
+import { TEAM_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { PLACE_OPENED } from '#module/goddess/events';
+import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
+import { GodAttPropTipView, teamAttack } from './GodAttPropTipView.ts';
+import { GodOutComposeView } from './GodOutComposeView.ts';
+import { godZhenRongModel } from './GodZhenRongModel.ts';
+import { GodZhenRongRecommendView } from './GodZhenRongRecommendView.ts';
+import { GodZhenRongView } from './GodZhenRongView.ts';
+import { checkCanFight, isInGarden } from './refusals.ts';
+
+const MODULE = 73;
+
+/** A goddess in the grid, with her power. */
+export class GodOutRender extends Row('GodOutRenderSkin')<GoddessRow> {
+  protected override dataChanged(): void {
+    const record = goddessModel.getGoddessByID(this.data.id);
+    drawGodGridCell(this, this.data, !!record?.isPlayer);
+    this.grpFlower.visible = isInGarden(this.data);
+    this.grpPower.visible = !!record;
+    this.fntCombat.value = Number(record?.info?.power ?? 0);
+  }
+}
+
+/** The three places beside the hero, above all goddesses: a tap puts one in or takes her out. */
+export class GodOutFightView extends View('GodOutFightSkin') {
+  override onOpen(): void {
+    for (const event of [TEAM_CHANGED, PLACE_OPENED]) observer.on(event, this.draw, this);
+    this.lstGod.on(Ev.ITEM_TAP, ({ data }) => toggle(data.item), this);
+    this.img_compose.clk(this.showEffects, this);
+    this.btn_presets.clk(() => ui.popup(GodZhenRongView), this);
+    this.btn_recommend.clk(() => ui.popup(GodZhenRongRecommendView), this);
+    this.group_attack.clk(() => ui.popup(GodAttPropTipView), this);
+    this.lstGod.scrollV = 0;
+    this.draw();
+  }
+
+  private draw(): void {
+    const rows = goddessModel.getSortGodCfgs(1);
+    this.lstGod.setDataArr([...rows.filter((row) => !isInGarden(row)), ...rows.filter(isInGarden)]);
+    this.listFightGod.setDataArr(goddessModel.getFightGodess());
+    this.lbl_attack.text = teamAttack().total;
+  }
+
+  private showEffects(): void {
+    this.close();
+    ui.popup(GodOutComposeView);
+  }
+}
+
+function toggle(row: GoddessRow): void {
+  if (!checkCanFight(row)) return;
+  const { teamIds } = godZhenRongModel;
+  const free = teamIds.indexOf(0);
+  if (teamIds.includes(row.id)) goddessModel.changeGodFightState(row.id, teamIds.indexOf(row.id), 0);
+  else if (free < 0) ui.showMsg(lanTxt.k_396);
+  else if (goddessModel.getGodFightPosIsOpen(free, true)) goddessModel.changeGodFightState(row.id, free, 1);
+}
+
+linkModel.register(MODULE, { openView: GodOutFightView, openType: 1 });

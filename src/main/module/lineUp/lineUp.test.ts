@@ -1,0 +1,123 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { AppConfig } from '#pub';
+import { useGame } from '#test/game';
+import { fightMgr } from '#battle/FightModule';
+import { ReportBattle } from '#battle/report/ReportBattle';
+import { ui } from '#core/views/UIMgr';
+import { GodOutComposeSuccessView } from './GodOutComposeView.ts';
+import { GodOutFightView } from './GodOutFightView.ts';
+import { godZhenRongModel } from './GodZhenRongModel.ts';
+import { GodZhenRongRecommendView } from './GodZhenRongRecommendView.ts';
+import { GodZhenRongSaveView } from './GodZhenRongSaveView.ts';
+import { GodZhenRongView } from './GodZhenRongView.ts';
+import { lineUpAsks } from './lineUpAsks.ts';
+
+const game = useGame(import.meta.dirname, { also: ['goddess'] });
+afterEach(() => void vi.restoreAllMocks());
+
+type Grid = GodOutFightView['lstGod'] | GodZhenRongSaveView['list_god'];
+const idsIn = (grid: Grid) => grid.dataProvider!.source.map(({ id }) => id);
+const tapGoddess = (grid: Grid, id: number) => game.tap(grid.rowAt(idsIn(grid).indexOf(id))!);
+
+test.each([
+  [[1, 4, 6], 1],
+  [[2, 3, 8], 2],
+  [[5, 7, 10], 3],
+  [[1, 4, 0], 0],
+  [[1, 4, 999], 0],
+  [[1, 4, 7], 0],
+])('the line-up %j has type %i', (ids, type) => {
+  expect(godZhenRongModel.getZhenRongType(ids)).toBe(type);
+});
+
+test('a tap takes a goddess out, or puts her into the first free place', () => {
+  const { lstGod, listFightGod } = ui.popup(GodOutFightView);
+  tapGoddess(lstGod, 1);
+  expect(listFightGod.rowAt(0)!.godItem.lbl_noneTips.text).toBe('请选择要上阵的女神');
+  tapGoddess(lstGod, 5);
+  expect([godZhenRongModel.teamIds, idsIn(lstGod).slice(0, 4)]).toEqual([
+    [5, 7, 0],
+    [5, 7, 1, 4],
+  ]);
+  const { lbl_hurtNum, list_skill } = listFightGod.rowAt(0)!.godItem;
+  expect([lbl_hurtNum.text, list_skill.itemCount]).toEqual(['防御+200', 2]);
+});
+
+test.each([
+  ['is not there', 10, [1, 7, 0], /晨辉女神还未获得/],
+  ['picks flowers', 5, [1, 0, 0], /花园/],
+  ['would need the locked place', 4, [1, 7, 0], /第三个出战位/],
+  ['finds no place', 4, [1, 7, 5], /已满/],
+])('who %s is refused', (_, id, configIds, toast) => {
+  vi.spyOn(lineUpAsks, 'gardenGoddesses').mockReturnValue([5]);
+  game.player.send(1470, { configIds });
+  const { lstGod } = ui.popup(GodOutFightView);
+  expect(idsIn(lstGod).at(-1)).toBe(5);
+  lstGod.scrollV = id === 5 ? 70 : 0;
+  tapGoddess(lstGod, id);
+  expect([game.sent, game.toasts]).toEqual([[], [expect.stringMatching(toast)]]);
+});
+
+test.each([
+  [false, /VIP3或完成/],
+  [true, /^解锁条件\n完成/],
+])('the locked card, with recharge hidden: %s', (hidden, text) => {
+  vi.spyOn(AppConfig, 'hideWxIosRmb', 'get').mockReturnValue(hidden);
+  expect(ui.popup(GodOutFightView).listFightGod.rowAt(2)!.godItem.lbl_noneTips.text).toMatch(text);
+});
+
+test('a preset is edited, saved and sent out', () => {
+  const { list_zhenRong } = ui.popup(GodZhenRongView);
+  const first = () => list_zhenRong.rowAt(0)!;
+  expect(list_zhenRong.rowAt(1)!.lbl_notOpenTip.text).toBe('女神契约达到2级解锁');
+  game.tap(first().btn_outfight);
+  game.tap(first().list_godHead.rowAt(0)!);
+  const editor = ui.getViewByName(GodZhenRongSaveView)!;
+  for (const id of [1, 5]) tapGoddess(editor.list_god, id);
+  game.tap(editor.top0.btnClose);
+  tapGoddess(editor.list_god, 4);
+  game.tap(editor.btn_save);
+  game.frames(500);
+  game.tap(first().btn_outfight);
+  expect(game.toasts).toEqual(['该阵容还没有女神，请先编辑']);
+  expect([godZhenRongModel.teamIds, first().img_equip.visible, editor.stage]).toEqual([
+    [4, 5, 0],
+    true,
+    null,
+  ]);
+});
+
+test.each([
+  ['a replay comes first', 3, true, '该场景不可更改出战状态'],
+  ['one is missing', 2, false, '尚未拥有该阵容的全部女神'],
+  ['they are out', 3, false, '该阵容已在出战中'],
+  ['the fight goes on', 0, false, '战斗中无法切换阵容'],
+])('a recommendation is refused: %s', (_, index, replay, toast) => {
+  game.login('late');
+  vi.spyOn(fightMgr, 'isLeaveFight', 'get').mockReturnValue(false);
+  const before = fightMgr.curBattle;
+  const { list_recommend } = ui.popup(GodZhenRongRecommendView);
+  list_recommend.scrollToIndex(index);
+  const { btn_outfight } = list_recommend.rowAt(index)!;
+  if (replay) Object.assign(fightMgr, { curBattle: Object.create(ReportBattle.prototype) });
+  game.tap(btn_outfight);
+  Object.assign(fightMgr, { curBattle: before });
+  expect([game.sent, game.toasts]).toEqual([[], [toast]]);
+});
+
+test('a recommendation goes out, and only an effect that is new is celebrated', () => {
+  game.login('late');
+  const row = ui.popup(GodZhenRongRecommendView).list_recommend.rowAt(0)!;
+  expect([row.lbl_title.text, row.lbl_des.text]).toEqual([
+    '推荐1　强攻+强攻+强攻',
+    '三位强攻女神出战时，女神伤害提高15%',
+  ]);
+  game.tap(row.btn_outfight);
+  const success = ui.getViewByName(GodOutComposeSuccessView)!;
+  game.frames(1000);
+  expect([success.lbl_des.text.slice(0, 6), success.img_bg.height]).toEqual(['【烈阳之阵】', 370]);
+  game.tap(success);
+  game.player.send(1470, { configIds: [12, 4, 6] });
+  game.frames(500);
+  expect(success.stage).toBeNull();
+});

@@ -1,0 +1,31 @@
+import { ColorUtil, fill, lanTxt } from '#pub';
+import { fightMgr } from '#battle/FightModule';
+import { ReportBattle } from '#battle/report/ReportBattle';
+import { ui } from '#core/views/UIMgr';
+import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
+import { lineUpAsks } from './lineUpAsks.ts';
+
+// Why a team can't be changed.
+
+export const isInGarden = ({ id }: GoddessRow): boolean => !!lineUpAsks.gardenGoddesses()?.includes(id);
+
+/** Whether she can be put into a team; if not, the player is told why. */
+export function checkCanFight(row: GoddessRow): boolean {
+  if (!goddessModel.getGoddessByID(row.id))
+    ui.showMsg(fill(lanTxt.k_327, ColorUtil.COLOR_STR[row.quality], row.name));
+  else if (isInGarden(row)) ui.showMsg(lanTxt.k_2291);
+  else return true;
+  return false;
+}
+
+type Refusal = readonly [holds: boolean, text: string];
+
+export const inReplay = (): Refusal => [fightMgr.curBattle instanceof ReportBattle, lanTxt.k_326];
+export const inCombat = (): Refusal => [!fightMgr.isLeaveFight, lanTxt.k_2765];
+
+/** Tells the player the first one that holds; true when there is one. */
+export function isRefused(...refusals: readonly Refusal[]): boolean {
+  const first = refusals.find(([holds]) => holds);
+  if (first) ui.showMsg(first[1]);
+  return !!first;
+}

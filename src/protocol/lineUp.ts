@@ -1,0 +1,15 @@
+import type { int } from './wire.ts';
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Saves three goddesses as a preset, from 0 on; 0 leaves a place empty. */
+    c_1462(preset: int, goddessIds: int[]): void;
+    /** The goddesses of a preset go with the hero. */
+    c_1466(preset: int): void;
+  }
+
+  interface Answers {
+    /** All presets, one after the other, three ids each. */
+    n_1464: { preGods: int[] };
+  }
+}
