@@ -1,6 +1,5 @@
-import type { CardRow, GraceRow, TitleRow } from '#common/tips/appearance/tables';
+import type { GraceRow, TitleRow } from '#common/tips/appearance/tables';
 import type { ItemRow, UseItemRow } from '#core/tables/rows';
-import type { GridCfg } from '#core/items/GridModel';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
@@ -38,12 +37,6 @@ const holyGrace: GraceRow[] = [
     desc: "生命低于<font color='#6eb84a'>30%</font>时，立即回复20%生命，并在5秒内免疫控制",
   },
 ];
-const card: CardRow[] = [
-  { id: 1, cardId: 101, name: '晨曦女神', quality: 4, type: 1, prop: 'ATT:500,HP:8000', rate: '1,1' },
-];
-const cardChip: GridCfg[] = [
-  { id: 5101, name: '晨曦女神卡', quality: 4, icon: 'itemIcon_17', describe: '记录晨曦女神传说的卡牌' },
-];
 const godnessMazeArms = [
   {
     id: 6101,
@@ -60,8 +53,6 @@ export const tables = {
   useItem,
   title,
   holyGrace,
-  card,
-  cardChip,
   godnessMazeArms,
 } as Content['tables'];
 

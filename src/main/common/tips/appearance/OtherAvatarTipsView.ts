@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { ColorUtil, HtmlUtil, lanTxt, MovieClip, StringUtil } from '#pub';
+import { HtmlUtil, lanTxt, MovieClip, StringUtil } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
@@ -10,16 +10,12 @@ import { showHead } from '../item/itemHead.ts';
 import { levelText } from '../item/itemTexts.ts';
 import { tipFacts } from '../tipFacts.ts';
 import { type Appearance, appearances, type Preview } from './appearances.ts';
-import type { CardRow } from './tables.ts';
+import { cardColour, type CardRow } from './tables.ts';
 
 const GAP = 16;
 /** Below the last box. */
 const EDGE = 36;
 const ROOM = { figure: 262, clip: 200, picture: 110, card: 242 };
-
-/** Colours of cards are one better than their quality says, as far as there are any. */
-const cardColour = ({ quality }: CardRow): number =>
-  ColorUtil.COLOR_NUM[quality < 6 ? quality + 1 : quality]!;
 
 /** An item that changes how somebody looks, or that is collected: what it gives, and a preview. */
 export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
@@ -94,14 +90,14 @@ export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
   private showCard(card: CardRow | undefined): void {
     this.grpCard.visible = this.box5.visible = !!card;
     if (!card) return;
-    const { cardId, name, quality, type } = card;
+    const { cardId, name, quality, group } = card;
     const star = tipFacts.cardStar(cardId);
     this.lblName.textColor = this.lblIconName.textColor = cardColour(card);
     this.lblIconName.text = name;
     this.imgIcon.source = `card_${cardId}_jpg`;
     this.imgIconBg.source = `tj_kp0${quality}_png`;
     this.lblType.text = lanTxt.k_1257;
-    this.lblLv.text = tipFacts.cardGroupName(type);
+    this.lblLv.text = tipFacts.cardGroupName(group);
     this.imgAct.source = star < 0 ? 'ns_zl_wjh_png' : '';
     this.starView.setShowData(Math.max(0, star));
     this.box5.visible = star !== 0;

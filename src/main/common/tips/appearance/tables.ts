@@ -1,3 +1,4 @@
+import { ColorUtil } from '#pub';
 import { tableOf } from '#core/tables/config';
 import { type CostSource, costs } from '#core/items/costs';
 import type { PropSource } from '#core/player/PropUtil';
@@ -44,8 +45,8 @@ export interface CardRow extends Row {
   readonly cardId: number;
   readonly name: string;
   readonly quality: number;
-  /** Group of the codex. */
-  readonly type: number;
+  /** Its tab in the codex. */
+  readonly group: number;
   readonly prop: string;
   readonly rate?: string;
 }
@@ -88,3 +89,7 @@ export function cardOf(itemId: number): CardRow | undefined {
   const long = itemId % 1000;
   return tableOf('card')?.getCfgByProp('cardId', long > 99 ? long : itemId % 100) as CardRow | undefined;
 }
+
+/** Colours of cards are one better than their quality says, as far as there are any. */
+export const cardColour = ({ quality }: CardRow): number =>
+  ColorUtil.COLOR_NUM[quality < 6 ? quality + 1 : quality]!;
