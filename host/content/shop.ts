@@ -2,6 +2,7 @@ import { costs } from '#core/items/costs';
 import type { ShopRow, ShopTypeRow, ShopVolumeRow } from '#module/shop/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
+import { relicGoods } from './relicTables.ts';
 
 type Offer = readonly [item: string, price: string, more?: Partial<ShopRow>];
 
@@ -68,10 +69,7 @@ const shop: ShopRow[] = [
   ]),
   ...shelf(
     4,
-    ['1011:1', '1015:2', '1017:30', '1009:3', '1028:1', '1004:1', '1006:10', '1008:3'].map((goods, i) => [
-      goods,
-      `1010:${4 + 2 * i}`,
-    ]),
+    relicGoods.map(([goods, price]) => [goods, `1010:${price}`]),
   ),
   ...shelf(5, [
     ['1029:5', '17:100', daily(10)],

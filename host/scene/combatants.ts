@@ -119,7 +119,7 @@ export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
     showStand: person.showStand ?? { clothInfo: worn(cloth), weaponInfo: worn(weapon) },
     wingId: person.wingId ?? 0,
     titleId: '',
-    fabaoId: 0,
+    fabaoId: person.relicId ?? 0,
     peerage: 0,
     family: guild ? { id: guild.id, name: guild.name, offer: post } : null,
     blueInfo: null,

@@ -22,6 +22,8 @@ export interface Person {
   readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
   /** The wing that he shows. */
   readonly wingId?: number;
+  /** The relic that floats beside him. */
+  readonly relicId?: number;
   /** The goddesses who go with him. */
   readonly team: readonly number[];
   readonly guild: Guild | undefined;

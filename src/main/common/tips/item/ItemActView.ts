@@ -6,8 +6,8 @@ import type { GraceRow } from '../appearance/tables.ts';
 
 const GRACE = 1;
 const RELIC = 2;
-/** So far above its place such a thing hovers by itself. */
-const HOVER = 90;
+/** A relic hovers far above its place by itself; a piece of grace is lifted. */
+const PLACES = { relic: { x: 0, y: 30 }, grace: { x: 0, y: -100 } };
 
 interface RelicRow {
   readonly res: string;
@@ -51,7 +51,8 @@ export class ItemActView extends View('ItemActSkin') {
     this.txtDes.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_190, shown?.power);
     const inputs = { RELIC_LEVEL: shown?.level };
     this.lstProps.setDataArr(PropUtil.getPropVos(shown?.props, undefined, {}, inputs));
-    MovieClip.addDisplayMc(this.avatarGrp, { url: shown?.res ?? '', pos: { x: 0, y: HOVER } }, true);
+    const pos = kind === RELIC ? PLACES.relic : PLACES.grace;
+    MovieClip.addDisplayMc(this.avatarGrp, { url: shown?.res ?? '', pos }, true);
   }
   private tapped(): void {
     this.close();

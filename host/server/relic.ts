@@ -1,0 +1,184 @@
+import { costs, type CostSource, type KVData } from '#core/items/costs';
+import type { RelicRow } from '#module/relic/tables';
+import type { RelicInfo, RelicPartInfo } from '#protocol/relic';
+import { Refusal } from '../content/relic.ts';
+import { LEVEL_CAP, Material, tables } from '../content/relicTables.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { lookSources } from '../world/people.ts';
+import { countTask } from '../world/tasks.ts';
+import { spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
+import { roleOf, totalLevelOf } from './login.ts';
+import { attributeSources, sendAttributes } from './player.ts';
+
+const RELICS = 12;
+const Change = { activated: 0, level: 1, star: 2, advance: 3, holes: 4 } as const;
+
+const rowOf = (id: number) => tables.relic.find((row) => row.id === id);
+const partIdsOf = (id: number): number[] => costs(rowOf(id)?.relicPartsId).map(({ key }) => key);
+const levelRow = (id: number) => tables.relicLevel_new.find(({ relicId }) => relicId === id);
+const starRow = (id: number, star: number) =>
+  tables.relicStar_new.find((row) => row.relicId === id && row.star === star);
+const partRow = (id: number, level: number) =>
+  tables.relicParts.find((row) => row.relicPartsId === id && row.level === level);
+const advanceRow = (id: number, advanced: number) =>
+  tables.relicAdvanced.find((row) => row.relicId === id && row.advanced === advanced);
+
+const record = (id: number, own: Partial<RelicInfo>): RelicInfo => ({
+  id,
+  level: 0,
+  star: 0,
+  advanceLevel: 0,
+  advanceSkills: [],
+  ...own,
+});
+const partsAt = (relicId: number, levels: readonly number[]): RelicPartInfo[] =>
+  levels.map((level, i) => ({ relicId, partId: partIdsOf(relicId)[i]!, level }));
+
+interface State {
+  relics: RelicInfo[];
+  parts: RelicPartInfo[];
+  fightId: number;
+}
+const stateOf = (player: Player): State =>
+  player.part('relic', (late) => {
+    if (!late) {
+      stock(player, `${Material.level}:30,${Material.star}:3,${Material.part}:10`);
+      stock(player, partIdsOf(1).join());
+      return { relics: [], parts: [], fightId: 0 };
+    }
+    return {
+      relics: [
+        record(1, { level: 46, star: 13 }),
+        record(2, { level: 18, star: 2 }),
+        record(3, { level: 5 }),
+        record(7, { advanceLevel: 4, advanceSkills: [{ key: 1, value: 1 }] }),
+      ],
+      parts: [...partsAt(1, [13, 19, 10, 22]), ...partsAt(2, [3, 1, 2, 1]), ...partsAt(3, [2, 1])],
+      fightId: 1,
+    };
+  });
+const owned = (player: Player, id: number) => stateOf(player).relics.find((info) => info.id === id);
+
+lookSources.push((player) => ({ relicId: stateOf(player).fightId }));
+
+attributeSources.push((player) => {
+  const { relics, parts } = stateOf(player);
+  const grown = [
+    ...relics.flatMap(({ id, level, star, advanceLevel }) => [
+      ...worked(levelRow(id)?.prop, { RELIC_LEVEL: level }),
+      ...worked(starRow(id, star)?.prop),
+      ...worked(advanceRow(id, advanceLevel)?.prop),
+    ]),
+    ...parts.flatMap(({ partId, level }) => worked(partRow(partId, level)?.prop)),
+  ];
+  const boosts = worked(
+    relics.flatMap(({ id, advanceLevel }) => advanceRow(id, advanceLevel) ?? []).at(-1)?.extraProp,
+  );
+  const boosted = grown.map(({ key, value }) => ({
+    key,
+    value: value + (value * (boosts.find((boost) => boost.key === key)?.value ?? 0)) / 10_000,
+  }));
+  return attributesIn([...boosted, ...relics.flatMap(({ id }) => worked(rowOf(id)?.prop1))]);
+});
+
+/** The conditions that the relics' rows use. */
+const conditions: Record<string, (player: Player, need: number) => boolean> = {
+  LEVEL: (player, need) => totalLevelOf(player) >= need,
+  REIN: (player, need) => roleOf(player).reinStage >= need,
+  VIP: (player, need) => roleOf(player).vipLv >= need,
+  DAY: (_, need) => clock.day >= need,
+  RELICID: (player, id) => !!owned(player, id),
+};
+const meets = (player: Player, { condition }: RelicRow): boolean =>
+  costs<KVData<string, number>>(condition).every(({ key, value }) => conditions[key]?.(player, value));
+
+function tell(player: Player, type: number, info: RelicInfo): void {
+  player.send(2102, { type, info });
+  sendAttributes(player);
+}
+
+/** Pays the next step of a relic that the player has; there is no cost beyond the last one. */
+function payStep(player: Player, id: number, costOf: (info: RelicInfo) => CostSource): RelicInfo | undefined {
+  const info = owned(player, id);
+  const cost = info && costOf(info);
+  if (!cost) return void refuse(player, info ? Refusal.atTop : Refusal.notOwned);
+  if (!spend(player, cost)) return undefined;
+  countTask(player, RELICS);
+  return info;
+}
+
+function setHole(player: Player, info: RelicInfo, key: number, value: number): void {
+  info.advanceSkills = [...(info.advanceSkills ?? []).filter((hole) => hole.key !== key), { key, value }];
+  info.advanceSkills.sort((a, b) => a.key - b.key);
+  tell(player, Change.holes, info);
+}
+
+export const entered: ServerModule['entered'] = (player) => player.send(2111, stateOf(player));
+
+export const answers: ServerModule['answers'] = {
+  c_2103(player, id) {
+    const row = rowOf(id);
+    if (!row || owned(player, id)) return;
+    // A cost alone activates a normal relic.
+    if ((row.relicType || !row.cost) && !meets(player, row)) return refuse(player, Refusal.notMet);
+    if (!spend(player, row.cost)) return;
+    const info = record(id, row.relicType ? { advanceLevel: 1 } : { level: 1 });
+    stateOf(player).relics.push(info);
+    tell(player, Change.activated, info);
+    countTask(player, RELICS);
+  },
+  c_2104(player, id) {
+    const row = levelRow(id);
+    const info = payStep(player, id, ({ level, star }) =>
+      row && level < LEVEL_CAP.base + LEVEL_CAP.aStar * star
+        ? worked(row.cost, { RELIC_LEVEL: level + 1 })
+        : null,
+    );
+    if (!info) return;
+    info.level++;
+    tell(player, Change.level, info);
+  },
+  c_2105(player, id) {
+    const info = payStep(player, id, ({ star }) => starRow(id, star + 1)?.cost);
+    if (!info) return;
+    info.star++;
+    tell(player, Change.star, info);
+  },
+  c_2106(player, relicId, partId) {
+    const { parts } = stateOf(player);
+    const part = parts.find((one) => one.partId === partId) ?? { relicId, partId, level: 0 };
+    const next = partRow(partId, part.level + 1);
+    if (!partIdsOf(relicId).includes(partId) || !payStep(player, relicId, () => next?.cost)) return;
+    const type = part.level ? 1 + (next?.break ?? 0) : 0;
+    if (!part.level) parts.push(part);
+    part.level++;
+    player.send(2107, { type, part });
+    sendAttributes(player);
+  },
+  c_2108(player, fightId) {
+    if (!owned(player, fightId)) return refuse(player, Refusal.notOwned);
+    stateOf(player).fightId = fightId;
+    player.send(2116, { fightId });
+  },
+  c_2120(player, id) {
+    const info = payStep(player, id, ({ advanceLevel }) => advanceRow(id, advanceLevel + 1)?.cost);
+    if (!info) return;
+    info.advanceLevel++;
+    tell(player, Change.advance, info);
+  },
+  c_2121(player, id, hole, sourceId) {
+    const info = owned(player, id);
+    if (!info || hole < 1 || hole > (advanceRow(id, info.advanceLevel)?.hole ?? 0)) return;
+    if (!owned(player, sourceId)?.level || info.advanceSkills?.some(({ value }) => value === sourceId))
+      return;
+    setHole(player, info, hole, sourceId);
+  },
+  c_2122(player, id, hole) {
+    const info = owned(player, id);
+    if (info?.advanceSkills?.some(({ key }) => key === hole)) setHole(player, info, hole, 0);
+  },
+};

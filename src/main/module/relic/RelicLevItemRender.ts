@@ -1,0 +1,61 @@
+import { fill, lanTxt, StringUtil } from '#pub';
+import { conditionModel } from '#core/conditions/ConditionModel';
+import type { ConditionKey } from '#core/conditions/ConditionType';
+import type { Condition } from '#core/items/costs';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { RELIC_MODULE } from './RelicChecks.ts';
+
+type TextKey = keyof typeof lanTxt;
+
+/** The texts for a condition's name and value. Without one it has its own name, or a short number. */
+const WORDS: Partial<Record<ConditionKey, { name?: TextKey; value?: TextKey }>> = {
+  GEMLEVEL: { name: 'k_1112', value: 'k_81' },
+  INJECTLEVEL: { name: 'k_1113', value: 'k_81' },
+  POWER: { name: 'k_1114' },
+  GODPOWER: { name: 'k_1115' },
+  WINGPOWER: { name: 'k_1116' },
+  ROLEDAY: { name: 'k_1117', value: 'k_1120' },
+  DAY: { value: 'k_1120' },
+  REIN: { name: 'k_1118', value: 'k_82' },
+  PASS: { name: 'k_1119', value: 'k_1122' },
+  TOWER: { value: 'k_1121' },
+  CHALLENGE: { name: 'k_634', value: 'k_1122' },
+  VIP: { value: 'k_2560' },
+};
+const PLAIN = { name: undefined, value: 'k_63' } as const;
+
+/** One condition of a relic's activation: met, or with the way to it. */
+export class RelicLevItemRender extends Row('RelicLevItemRenderSkin')<Condition> {
+  override onToStage(): void {
+    this.btnGo.clk(this.go, this);
+  }
+
+  protected override dataChanged(): void {
+    const { key, value } = this.data;
+    const isMet = ComUtil.checkItemIsEnough(this.data, false);
+    this.imgActive.visible = isMet;
+    this.btnGo.visible = !isMet;
+    this.btnGo.label = lanTxt.k_284;
+    if (key === 'RELICID') {
+      this.txtPro.text = config.relic.get(value)?.name ?? '';
+      this.txtValue.textFlow = fill(lanTxt.k_81, 1);
+      return;
+    }
+    const words = WORDS[key] ?? PLAIN;
+    this.txtPro.text = words.name ? lanTxt[words.name] : (ComUtil.getCondtion(key)?.name ?? '');
+    if (words.value) this.txtValue.textFlow = fill(lanTxt[words.value], value);
+    else this.txtValue.text = StringUtil.getDigitString(Number(value));
+  }
+
+  private go(): void {
+    const { key, value } = this.data;
+    const moduleId = conditionModel.getJumpId(key);
+    if (key === 'RELICID') linkModel.doLinkTo(RELIC_MODULE, false, [Number(value)]);
+    else if (moduleId) linkModel.doLinkTo(moduleId);
+    // Nothing helps with such a one, a day for instance: the player is told what is missing.
+    else ComUtil.checkItemIsEnough(this.data);
+  }
+}

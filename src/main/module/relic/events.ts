@@ -1,0 +1,5 @@
+/** A relic was activated or has changed; with the message. */
+export const RELIC_CHANGED = 150;
+/** With 0 for a part that was activated, 1 or 2 for a further step. */
+export const RELIC_PART_CHANGED = 151;
+export const FIGHTING_RELIC_CHANGED = 152;
