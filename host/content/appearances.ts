@@ -1,4 +1,4 @@
-import type { GraceRow, TitleRow } from '#common/tips/appearance/tables';
+import type { TitleRow } from '#common/tips/appearance/tables';
 import type { ItemRow, UseItemRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -6,7 +6,7 @@ import { item } from './item.ts';
 // One of each kind, for as long as their features have no rows of their own.
 
 /** Kinds of items, and the conditions of their use. */
-const Type = { title: 5, grace: 17 } as const;
+const Type = { title: 5 } as const;
 
 const rows: ItemRow[] = [
   item(3401, '曙光勇者', 'crown', 4, '授予第一批踏上旅途的勇者', {
@@ -19,7 +19,6 @@ const rows: ItemRow[] = [
     useType: 3401,
     stack: 1,
   }),
-  item(3701, '圣恩之冠', 'crown', 6, '激活圣恩所需的圣物', { itemType: Type.grace, access: '41' }),
 ];
 
 const useItem: UseItemRow[] = [{ id: 3401, useType: 0, getParam: '5:50' }];
@@ -27,15 +26,6 @@ const useItem: UseItemRow[] = [{ id: 3401, useType: 0, getParam: '5:50' }];
 const title: TitleRow[] = [
   { id: 1, itemId: 3401, showRes: 'title_4', prop: 'ATT:300,HP:4000', discern: 1 },
   { id: 2, itemId: 3402, showRes: 'title_3', prop: 'ATT:1800,CRIT:500,HP:20000' },
-];
-const holyGrace: GraceRow[] = [
-  {
-    id: 1,
-    cost: '3701:1',
-    upProp: 'ATT:3000,DEF:1500,HP:42000',
-    res: 'fabao/10007_stand_4',
-    desc: "生命低于<font color='#6eb84a'>30%</font>时，立即回复20%生命，并在5秒内免疫控制",
-  },
 ];
 const godnessMazeArms = [
   {
@@ -52,7 +42,6 @@ export const tables = {
   item: rows,
   useItem,
   title,
-  holyGrace,
   godnessMazeArms,
 } as Content['tables'];
 

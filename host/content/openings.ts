@@ -27,7 +27,6 @@ const GEM = 115;
 export const openings: Content['openings'] = {
   BuffTipsView: [9901, true],
   EquipTipsView: [itemOf(200_331, 1, EQUIP)],
-  ItemActView: [{ cfg: appearances!['holyGrace' as never]![0] }, 1],
   ItemCardBagTipView: [itemOf(1507)],
   ItemCardTipView: [itemOf(7001)],
   GemStoneTipsView: [itemOf(7101, 4, GEM)],

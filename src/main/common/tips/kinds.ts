@@ -4,8 +4,8 @@ import { rowOf, useOf } from './item/itemTexts.ts';
 
 // Which tip describes what. Features add the tips of their own kinds themselves.
 
-const { wing, fashion, goddess, pet, holyGrace, card, mazeArm, title, dressUp } = GridType;
-for (const type of [wing, fashion, goddess, pet, holyGrace, card, mazeArm]) {
+const { wing, fashion, goddess, pet, card, mazeArm, title, dressUp } = GridType;
+for (const type of [wing, fashion, goddess, pet, card, mazeArm]) {
   tipsOfType.add(type, 'OtherAvatarTipsView');
 }
 

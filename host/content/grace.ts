@@ -1,0 +1,87 @@
+import type { PassiveRow } from '#battle/skill/rows';
+import type { HolyGraceRow } from '#module/grace/ShengEnModel';
+import type { Content } from '../Content.ts';
+import { item } from './item.ts';
+
+const GRACE_ITEM = 17;
+/** The item of part 1; the others follow, and then what raises them all. */
+export const FIRST_PIECE = 3701;
+export const ESSENCE = 3709;
+const TOP_LEVEL = 10;
+
+const ATTACK = ['ATT:1500', 'ATT:600,HIT:120,CRIT:120'] as const;
+const DEFENCE = ['HP:24000', 'DEF:300,HP:8400,TOUGH:120'] as const;
+// oxfmt-ignore
+const pieces = [
+  { name: '圣恩神剑', title: 'sesj', glyph: 'sword', props: ATTACK, desc: '攻击首领时，造成的伤害提高{0}' },
+  { name: '圣恩铠甲', title: 'sekj', glyph: 'armour', props: DEFENCE, desc: '受到首领的伤害降低{0}' },
+  { name: '圣恩头盔', title: 'setk', glyph: 'helmet', props: DEFENCE, desc: '受到的暴击伤害降低{0}' },
+  { name: '圣恩之盾', title: 'sehw', glyph: 'shield', props: DEFENCE, desc: '获得的护盾效果提高{0}' },
+  { name: '圣恩战靴', title: 'seyd', glyph: 'boot', props: DEFENCE, desc: '受到减速的时间缩短{0}' },
+  { name: '圣恩之戒', title: 'sexz', glyph: 'ring', props: ATTACK, desc: '暴击造成的伤害提高{0}' },
+  { name: '圣恩之心', title: 'sexl', glyph: 'heart', props: ATTACK, desc: '受到的治疗效果提高{0}' },
+  { name: '圣恩羽冠', title: 'sesz', glyph: 'wings', props: ATTACK, desc: '对玩家造成的伤害提高{0}' },
+] as const;
+
+const CLIPS = [...[1, 2, 3, 4, 5, 6].map((part) => `lt_equip_2_${part}`), 'xw_icon', 'recharge_zh'];
+
+const holyGrace = pieces.map(({ props: [prop, upProp], desc }, i): HolyGraceRow => ({
+  id: i + 1,
+  equipPart: i + 1,
+  cost: `${FIRST_PIECE + i}:1`,
+  upCost: `${ESSENCE}:5`,
+  prop,
+  upProp,
+  maxLevel: TOP_LEVEL,
+  res: CLIPS[i]!,
+  desc: desc.replace('{0}', "<font color='#6eb84a'>5%</font>"),
+}));
+
+const skill: PassiveRow = {
+  id: 299_801,
+  skillId: 2998,
+  skillLevel: 1,
+  name: '圣恩庇佑',
+  icon: 'skilIcon_2998',
+  desc: "生命低于<font color='#6eb84a'>30%</font>时，立即回复20%生命，并在5秒内免疫控制",
+};
+
+const found = { access: '115', useMenu: 41 };
+export const tables = {
+  holyGrace,
+  passiveskill: [skill],
+  item: [
+    ...pieces.map(({ name, glyph }, i) =>
+      item(FIRST_PIECE + i, name, glyph, 6, `可激活${name}`, {
+        ...found,
+        itemType: GRACE_ITEM,
+        subscriptIcon: 'bq_se',
+      }),
+    ),
+    item(ESSENCE, '圣恩之露', 'potion', 5, '为圣恩部件升阶的材料', found),
+  ],
+} satisfies Content['tables'];
+
+export const pictures: Content['pictures'] = {
+  module_title_41_png: { text: '圣 恩' },
+  se_bg_jpg: { place: 'throne', veil: 0.4 },
+  bq_se_png: { text: '圣恩' },
+  se_bq_se_png: { text: '圣恩' },
+  skilIcon_2998_png: { shows: ['wings', 'amber', 'gold'] },
+  ...Object.fromEntries(
+    pieces.flatMap(({ name, title }, i) => [
+      [`se_txt_${i + 1}_png`, { text: name }],
+      [`se_txt_${title}_png`, { text: name }],
+    ]),
+  ),
+};
+
+const cfg = tables.item[0]!;
+export const openings: Content['openings'] = {
+  ItemActView: [{ cfg: holyGrace[0] }, 1],
+  SEEquipTipView: [
+    { id: cfg.id, type: GRACE_ITEM, count: 1, cfg, showName: true, showCount: true, eff: true },
+  ],
+  'ShengEnView top': { steps: ['equip2'] },
+  'ShengEnView inactive': { steps: ['equip8'] },
+};

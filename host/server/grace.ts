@@ -1,0 +1,58 @@
+import { ESSENCE, FIRST_PIECE, tables } from '../content/grace.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { countTask } from '../world/tasks.ts';
+import { spend, stock } from './bag.ts';
+import { attributeSources, sendAttributes } from './player.ts';
+
+const GRACE = 41;
+const Change = { activated: 0, raised: 1 } as const;
+
+const rowOf = (pos: number) => tables.holyGrace.find(({ equipPart }) => equipPart === pos);
+
+/** The levels of the active pieces, by their parts. */
+const levelsOf = (player: Player): Map<number, number> =>
+  player.part('grace', (late) => {
+    stock(
+      player,
+      late
+        ? `${FIRST_PIECE + 4}:1,${FIRST_PIECE + 5}:1`
+        : `${FIRST_PIECE}:1,${FIRST_PIECE + 2}:1,${ESSENCE}:10`,
+    );
+    return new Map(late ? [3, 10, 1, 2].map((level, i) => [i + 1, level]) : []);
+  });
+
+attributeSources.push((player) =>
+  attributesIn(
+    [...levelsOf(player)].flatMap(([pos, level]) => {
+      const { prop, upProp } = rowOf(pos)!;
+      return [
+        ...worked(prop),
+        ...worked(String(upProp)).map(({ key, value }) => ({ key, value: value * level })),
+      ];
+    }),
+  ),
+);
+
+function reach(player: Player, pos: number, level: number, type: number): void {
+  levelsOf(player).set(pos, level);
+  player.send(3702, { graceEquip: { pos, level }, type });
+  sendAttributes(player);
+  countTask(player, GRACE);
+}
+
+export const entered: ServerModule['entered'] = (player) =>
+  player.send(3701, { graceEquips: [...levelsOf(player)].map(([pos, level]) => ({ pos, level })) });
+
+export const answers: ServerModule['answers'] = {
+  c_3703(player, pos) {
+    const row = rowOf(pos);
+    if (row && !levelsOf(player).has(pos) && spend(player, row.cost)) reach(player, pos, 1, Change.activated);
+  },
+  c_3704(player, pos) {
+    const [row, level] = [rowOf(pos), levelsOf(player).get(pos)];
+    if (!row || !level || level >= row.maxLevel || !spend(player, row.upCost)) return;
+    reach(player, pos, level + 1, Change.raised);
+  },
+};
