@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { countOf, give } from '#host/server/bag';
+import { enterPlay } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -9,28 +10,32 @@ import { ItemActView } from '#common/tips/item/ItemActView';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { gridModel } from '#core/items/GridModel';
 import { tipViewOf } from '#core/items/itemTips';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { myPlayer } from '#scene/world';
+import { AchieveView } from '#module/achieve/AchieveView';
 import { RareRelicFumoView } from './RareRelicFumoView.ts';
 import { RareRelicSuitView } from './RareRelicSuitView.ts';
-import { RelicRed } from './RelicChecks.ts';
+import { RELIC_MODULE, RelicRed } from './RelicChecks.ts';
 import { RelicItemSkillView } from './RelicItemSkillView.ts';
 import type { RelicLevItemRender } from './RelicLevItemRender.ts';
-import { RelicMainView } from './RelicMainView.ts';
+import type { RelicMainView } from './RelicMainView.ts';
 import { relicModel } from './RelicModel.ts';
 import { RelicPartLvlUpView } from './RelicPartLvlUpView.ts';
 import { RelicStarUpView, type RelicStarView } from './RelicStarUpView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['life', 'vip'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['achieve', 'life', 'vip'] });
 useField();
 
+const shownPage = () => ui.getViewByName(AchieveView)!.stackView.children[0] as RelicMainView;
 function open(relicId: number): RelicMainView {
   game.unlock();
   game.frames(1000);
-  const view = ui.show(RelicMainView, { params: [relicId] });
+  linkModel.doLinkTo(RELIC_MODULE, false, [relicId]);
   game.sent.length = 0;
-  return view;
+  return shownPage();
 }
 function tell(id: number, own: Partial<RelicInfo>): void {
   const info = { id, level: 0, star: 0, advanceLevel: 0, advanceSkills: null, ...own };
@@ -41,7 +46,9 @@ function isRed(key: number, ...params: number[]): boolean {
   return redMgr.getKeyState(key, ...params);
 }
 
-test('a relic whose conditions are met is activated, levelled and sent to fight', () => {
+test('a relic whose conditions are met is activated, levelled and sent to fight', async () => {
+  enterPlay(game.player, Play.city);
+  await game.settle();
   const view = open(4);
   const power = conditionValue('RELICPOWER');
   expect([view.btnActive.label, view.btnFight.visible, view.lveList.itemCount]).toEqual(['激活', false, 3]);
@@ -50,7 +57,7 @@ test('a relic whose conditions are met is activated, levelled and sent to fight'
   ui.getViewByName(ItemActView)!.close();
   game.tap(view.btnActive);
   game.tap(view.btnFight);
-  expect(game.sent).toEqual([
+  expect(game.sent.filter(([name]) => String(name).startsWith('c_21'))).toEqual([
     ['c_2103', 4],
     ['c_2104', 4],
     ['c_2108', 4],
@@ -74,7 +81,7 @@ test('unmet conditions lead to the relic that is missing, and a missing cost to 
     true,
   ]);
   game.tap((view.lveList.rowAt(0) as RelicLevItemRender).btnGo);
-  view = ui.getViewByName(RelicMainView)!;
+  view = shownPage();
   expect([view.relicName.text, view.btnActive.label]).toEqual(['星辰神鼎', '前往']);
   game.tap(view.btnActive);
   expect([!!ui.getViewByName(ItemRoadTipsView)?.stage, game.sent]).toEqual([true, []]);
