@@ -199,5 +199,6 @@ export const openings: Content['openings'] = {
   'GodDessStoryView told': { params: [1], steps: [500, 'list_story.1.group_lockMsg'] },
   'GodDessStoryView not owned': { params: [9] },
   'GodContractView top': { before: { n_1454: { contractLv: 20 } } },
+  'GodQiYueMain worn': { before: { n_1453: { wearId: 1 } } },
   'GodKanBanView to activate': { steps: ['list_items.2'] },
 };

@@ -8,6 +8,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { BagOption, bagSources } from '#module/bag/bagAsks';
 import { answerGoddess } from '#module/goddess/goddessAsks';
 import { goddessModel } from '#module/goddess/GoddessModel';
+import { answerRank } from '#module/rank/rankAsks';
 import { godDessJewelryModel, JEWELRY_MODULE } from './GodDessJewelryModel.ts';
 import { GodDessShenZhuMain } from './GodDessShenZhuMain.ts';
 import { ATTIRE_MODULE, godDressModel } from './GodDressModel.ts';
@@ -37,6 +38,10 @@ answerGoddess({
 answerGoddessTips({
   jewelryProps: (id) => godJewelryItemModel.getGodJewelryProp(id),
   dressProps: (id) => godDressModel.getDressProp(id),
+});
+answerRank({
+  jewelryHeroProps: (goddess) => godJewelryItemModel.getGodJewelryProp(goddess),
+  jewelryGodProps: (goddess) => godJewelryItemModel.getGodJewelryGodProp(goddess),
 });
 
 itemModel.stores.add('goddessJewelry', (id) => godJewelryItemModel.getItemCountById(id));

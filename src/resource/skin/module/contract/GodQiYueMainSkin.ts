@@ -96,7 +96,7 @@ export const GodKanBanSkin = {
           kids: [
             { ...well, w: 300, h: 160 },
             { ...caption, text: '条件:', x: 16, y: 20 },
-            { ...value, id: 'lbl_condition', text: '[女神]故事达成履历', x: 72, y: 20, w: 216, lineSpacing: 6, wrap: true, multiline: true },
+            { ...value, id: 'lbl_condition', text: '[女神]故事达成履历', x: 72, y: 20, w: 190, lineSpacing: 6, wrap: true, multiline: true },
             { ...caption, text: '消耗:', x: 16, y: 110 },
             { is: 'CostItem2View', id: 'costActive', x: 72, y: 105, w: 216 },
           ],
