@@ -25,7 +25,7 @@ export const openings: Content['openings'] = {
   GatherView: [-1, 0, true],
   AlertBigImgView: [
     { data: 1 },
-    { title: 'jhcg_title_hdch_png', picture: 'title_3_png', button: '穿戴', link: 8, titleId: 1 },
+    { title: 'jhcg_title_hdch_png', picture: 'title_3402_png', button: '穿戴', link: 8, titleId: 3402 },
   ],
   RevengeTipsView: [{ type: 0, name: '暗夜行者', robEquip: '3301:1,3401:1,3501:1' }],
   RewardTipsView: [['1:200', '2:5000']],

@@ -10,7 +10,7 @@ const GODDESSES = 12;
 /** Rank type, name, what is ranked, its place on the rank screen, and the title of the first. */
 const rankings: readonly (readonly [number, string, string, number, number?])[] = [
   [1, '战力榜', '战力', 1, 3402],
-  [2, '等级榜', '等级', 2, 3401],
+  [2, '等级榜', '等级', 2, 3403],
   [4, '女神榜', '女神战力', 3],
   [5, '关卡榜', '关卡', 4],
   [3, '幻翼榜', '幻翼战力', 5],

@@ -126,20 +126,6 @@ export const tables: Content['tables'] = {
   ]),
 };
 
-/** The card's row of the table that belongs to the titles. */
-const looks = {
-  title: [
-    {
-      id: 31_005,
-      itemId: TITLE_ITEM,
-      showRes: 'title_5',
-      showEffect: 'title_yueka',
-      prop: 'ATT:200,HP:3000',
-    },
-  ],
-};
-export const fallbacks = looks as Content['fallbacks'];
-
 export const texts = {
   k_1089: "月卡剩余：<font color='#9cf05a'>{0}</font>",
   k_1192: '前往领取',

@@ -42,7 +42,7 @@ function valueOf(viewer: Player, person: Person, type: number): number {
 }
 
 /** All of a server who have a value, the best first. */
-function rankingOf(viewer: Player, type: number): RankEntry[] {
+export function rankingOf(viewer: Player, type: number): RankEntry[] {
   const valued = everyone(viewer).map((person) => ({ person, rankValue: valueOf(viewer, person, type) }));
   const sorted = valued.filter(({ rankValue }) => rankValue > 0).sort((a, b) => b.rankValue - a.rankValue);
   return sorted.map(({ person, rankValue }, i) => {

@@ -1,7 +1,5 @@
 /** Requests that the host needn't answer yet, because their feature is still to come. Who builds it takes them out. */
 export const stillToCome: readonly number[] = [
-  // Wearing a title
-  1604,
   // The guild's boss invasion, and leaving its called boss
   5604, 5612, 6213,
   // Proposing to a friend, and visiting his house

@@ -1,7 +1,7 @@
 import { pageOf, type Sample, sample } from './flow.ts';
 
 const basics = { onlyId: 1_000_120_000_000_001, id: 1, hp: 62, maxhp: 100 };
-const own = { familyInfo: { name: '云上之庭', offer: 1 }, titleid: 2, flagNum: 3 };
+const own = { familyInfo: { name: '云上之庭', offer: 1 }, titleid: 3402, flagNum: 3 };
 
 /** The column of a unit, with these parts by their indexes. */
 function column(h: number, parts: readonly number[], more: object = {}, style = 0): Sample {

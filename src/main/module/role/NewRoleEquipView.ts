@@ -1,4 +1,4 @@
-import { Ev, findClass } from '#engine';
+import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { CLONE_MARKS_CHANGED } from '#common/events';
@@ -30,10 +30,7 @@ const LINKS: readonly { red: number; open(): unknown }[] = [
   { red: 199, open: () => linkModel.linkModuleByRed(80, true) },
   { red: 291, open: () => linkModel.doLinkTo(96, true) },
   { red: 52, open: () => linkModel.linkModuleByRed(9, true) },
-  {
-    red: 57,
-    open: () => findClass('TitleView') && ui.show('TitleView' as never, { isReCall: true } as never),
-  },
+  { red: 57, open: () => linkModel.doLinkTo(8, true) },
 ];
 
 /** The character or one of his clones, between the parts of the equipment. */

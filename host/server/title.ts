@@ -1,0 +1,98 @@
+import { rowsById, rowsOf } from '../world/tables.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, DAY, SECOND } from '../world/clock.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { spend } from './bag.ts';
+import { roleOf } from './login.ts';
+import { attributeSources, sendAttributes, testSetters } from './player.ts';
+import { rankingOf } from './rank.ts';
+
+const rows = rowsById('title');
+const rankings = rowsOf('rankingList').filter(({ title }) => title.length);
+const [WON, LOST] = [0, 1];
+
+interface State {
+  /** When he got each. */
+  owned: Map<number, number>;
+  worn: number;
+}
+
+const stateOf = (player: Player): State =>
+  player.part('title', (late) => {
+    const owned = new Map(late ? [3404, 3407].map((id) => [id, clock.now - 2 * DAY]) : []);
+    return { owned, worn: late ? 3404 : 0 };
+  });
+
+function send(player: Player): void {
+  const state = stateOf(player);
+  if (!state.owned.has(state.worn)) state.worn = 0;
+  player.send(1648, { titles: [...state.owned].map(([id, getTime]) => ({ id, getTime })) });
+  player.send(1649, { titleId: state.worn });
+}
+
+/** Has a timed title taken away at its end, unless it was given anew. */
+function watchEnd(player: Player, id: number): void {
+  const { owned } = stateOf(player);
+  const [since, duration] = [owned.get(id)!, rows.get(id)?.duration];
+  if (duration) clock.at(since + duration * SECOND, () => owned.get(id) === since && takeTitle(player, id));
+}
+
+/** For features whose plays give titles. */
+export function giveTitle(player: Player, id: number): void {
+  stateOf(player).owned.set(id, clock.now);
+  watchEnd(player, id);
+  send(player);
+  sendAttributes(player);
+}
+export function takeTitle(player: Player, id: number): void {
+  if (!stateOf(player).owned.delete(id)) return;
+  send(player);
+  sendAttributes(player);
+}
+
+function passRankTitle(player: Player, titleId: number, isFirst: boolean, nowFirstName: string): void {
+  if (isFirst === stateOf(player).owned.has(titleId)) return;
+  (isFirst ? giveTitle : takeTitle)(player, titleId);
+  player.send(1651, { rankTitle: { titleId, type: isFirst ? WON : LOST, nowFirstName } });
+}
+
+/** `test/player?rankTitle=1` makes him the first in power until the next day, `=0` lets somebody overtake him. */
+testSetters['rankTitle'] = (player, isFirst) =>
+  passRankTitle(player, rankings[0]!.title[0]!.key, !!isFirst, player.world.locals[0]!.name);
+
+attributeSources.push((player) =>
+  attributesIn([...stateOf(player).owned.keys()].flatMap((id) => worked(rows.get(id)?.prop))),
+);
+
+export const entered: ServerModule['entered'] = (player) => {
+  for (const id of stateOf(player).owned.keys()) watchEnd(player, id);
+  send(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  newDay(player) {
+    for (const { id, title } of rankings) {
+      const [first] = rankingOf(player, id);
+      if (first) passRankTitle(player, title[0]!.key, first.id === roleOf(player).id, first.name);
+    }
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1602(player, id) {
+    const row = rows.get(id);
+    if (!row?.active || stateOf(player).owned.has(id) || !spend(player, row.cost)) return;
+    giveTitle(player, id);
+    player.send(1650, { titleId: id });
+  },
+  c_1604(player, id) {
+    const state = stateOf(player);
+    if (state.owned.has(id)) state.worn = id;
+    player.send(1649, { titleId: state.worn });
+  },
+  c_1606(player) {
+    stateOf(player).worn = 0;
+    player.send(1649, { titleId: 0 });
+  },
+};

@@ -1,0 +1,113 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AlertBigImgView } from '#common/show/AlertBigImgView';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { Play } from '#core/play/playTypes';
+import { ui } from '#core/views/UIMgr';
+import { give, grant } from '#host/server/bag';
+import { enterPlay, setLevel, testSetters } from '#host/server/player';
+import { giveTitle } from '#host/server/title';
+import { DAY } from '#host/world/clock';
+import { dressAsks } from '#module/dress/dressAsks';
+import { myPlayer } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import type { TitleRow } from './tables.ts';
+import { titleAsks } from './titleAsks.ts';
+import type { TitleGetOrLoseView } from './TitleGetOrLoseView.ts';
+import { titleModel } from './TitleModel.ts';
+import { TitleView } from './TitleView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+useField();
+beforeEach(() => {
+  game.unlock();
+  grant(game.player, `${DAWN}:1,${CHOSEN}:1`);
+  game.sent.length = 0;
+});
+
+const [LENT, DAWN, FIRST, KNOWN, VETERAN, HUNTER, CHOSEN] = [3400, 3401, 3402, 3404, 3405, 3407, 3408];
+const idsOn = (tab: number) => titleModel.getTitleArrById(tab).map(({ id }) => id);
+const selectedIn = ({ list }: TitleView) => (list.selectedItem as TitleRow).id;
+
+function open(tab: number, id: number): TitleView {
+  const view = ui.show(TitleView, { tab, childTab: idsOn(tab).indexOf(id) });
+  game.frames(1000);
+  return view;
+}
+
+test('a title is activated, worn and taken off, and stays selected while the rows change places', () => {
+  enterPlay(game.player, Play.city);
+  const view = open(0, DAWN);
+  game.tap(view.btnUp);
+  ui.closeByName(AlertBigImgView);
+  game.frames(500);
+  expect([idsOn(0), selectedIn(view), view.btnUp.label]).toEqual([[KNOWN, VETERAN, DAWN], DAWN, '穿戴']);
+  game.tap(view.btnUp);
+  expect(myPlayer!.roleInfo.basicInfo.titleid).toBe(DAWN);
+  game.frames(500);
+  game.tap(view.btnUp);
+  expect([myPlayer!.roleInfo.basicInfo.titleid, game.sent.slice(-3)]).toEqual([
+    0,
+    [['c_1602', DAWN], ['c_1604', DAWN], ['c_1606']],
+  ]);
+});
+
+test('a marked title is listed only while its item is held, also on a page that was kept', () => {
+  const listed = [idsOn(2).includes(CHOSEN)];
+  for (const change of [-1, 1]) {
+    give(game.player, CHOSEN, change);
+    listed.push(idsOn(2).includes(CHOSEN));
+  }
+  expect(listed).toEqual([true, false, true]);
+});
+
+test('the item of a title leads to it, and is sold once the player has the title', () => {
+  const use = () => itemModel.userItem(gridModel.getGridVo(CHOSEN)!, 1);
+  use();
+  game.frames(1000);
+  expect([selectedIn(ui.getViewByName(TitleView)!), game.sent]).toEqual([CHOSEN, []]);
+  giveTitle(game.player, CHOSEN);
+  use();
+  expect(game.sent.map(([name]) => name)).toEqual(['c_1111']);
+});
+
+test('a timed title counts its days, and goes when they are over', () => {
+  const view = open(2, HUNTER);
+  expect(view.leftTm.text).toBe('5天');
+  game.tap(view.btnUp);
+  game.skip(5 * DAY);
+  game.frames(100);
+  expect([view.grpTm.visible, titleModel.opType(HUNTER), titleModel.showId]).toEqual([false, 1, 0]);
+});
+
+test("after the war across servers its titles replace the guild war's, and ask when they end", () => {
+  expect(idsOn(1).slice(2)).toEqual([30_007, 30_008]);
+  vi.spyOn(titleAsks, 'crossWarIsOver').mockReturnValue(true);
+  const ask = vi.spyOn(dressAsks, 'askCrossWar');
+  expect(idsOn(1).slice(2)).toEqual([30_043, 30_044]);
+  giveTitle(game.player, 30_043);
+  const { grpTm, leftTm } = open(1, 30_043);
+  expect([grpTm.visible, leftTm.text, ask.mock.calls.length]).toEqual([true, '', 1]);
+});
+
+test("a ranking's title is announced when it is won, and when the next day finds another first", () => {
+  const popup = () => ui.popups[0] as TitleGetOrLoseView;
+  testSetters['rankTitle']!(game.player, 1);
+  expect([popup().grp_lose.visible, titleModel.opType(FIRST)]).toEqual([false, 2]);
+  popup().close();
+  game.player.tell('newDay');
+  expect([popup().fntCombat.text, titleModel.opType(FIRST)]).toEqual(['-11025', 0]);
+  expect(popup().txt_lose.text).toMatch(/^.+在战力榜上超越了.+，称号“万众瞩目”已被夺走$/);
+});
+
+test('a newcomer who wears no title is lent one, until he has outgrown it', () => {
+  game.login('stocked');
+  setLevel(game.player, 10);
+  enterPlay(game.player, Play.city);
+  game.frames(1000);
+  expect(myPlayer!.roleInfo.basicInfo.titleid).toBe(LENT);
+  setLevel(game.player, 30);
+  game.frames(1000);
+  expect(myPlayer!.roleInfo.basicInfo.titleid).toBe(0);
+});
