@@ -1,4 +1,4 @@
-import { lanTxt, netSender, request } from '#pub';
+import { lanTxt, request } from '#pub';
 import { costs, type CostSource } from '#core/items/costs';
 import { stageOf } from '#core/player/levelText';
 import { userModel } from '#core/player/UserModel';
@@ -27,7 +27,7 @@ function raiseJob(skill: SkillRecord, cost: CostSource): void {
 
 function raiseAwakening({ id }: SkillRecord, cost: CostSource): void {
   const stage = Number(tableOf('awakeSkill')?.getCfgByProp('skillId', id)?.['reinLv']) || 0;
-  if (hasStage(stage) && canPay(cost)) netSender.c_1721(id);
+  if (hasStage(stage) && canPay(cost)) request(1724).c_1721(id);
 }
 
 function raiseClone(_skill: SkillRecord, cost: CostSource, clone?: CloneSkill): void {

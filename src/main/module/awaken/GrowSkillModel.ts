@@ -1,0 +1,101 @@
+import { observer } from '#pub';
+import type { GrowSkillInfo } from '#protocol/awaken';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { stageOf } from '#core/player/levelText';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { JOB_CHANGED } from '#module/skill/events';
+import { answerSkills, type GrowthSkill, SkillPage } from '#module/skill/skillAsks';
+import { skillModel, SkillRed } from '#module/skill/SkillModel';
+import { GROWTH_ARRIVED, GROWTH_CHANGED } from './events.ts';
+import type { SkillTransferRow } from './tables.ts';
+
+/** `step` takes a skill's id and its star; the other two look to either side of the selected skill. */
+export const GrowRed = { step: 271, left: 274, right: 275 } as const;
+
+/** Its `level` is its star. */
+export interface GrowSkill extends GrowthSkill {
+  /** Its row at star 0. */
+  readonly cfg: SkillTransferRow;
+  /** The reincarnation stage that opens it. */
+  readonly stage: number;
+}
+
+export const growRow = (id: number, star: number): SkillTransferRow | undefined =>
+  config.skillTransfer.getCfgByProp(['skillID', 'starLevel'], [id, star]);
+
+/** The row that the next step pays for; nothing at the top star. */
+export const nextRowOf = ({ id, level, isActive }: GrowSkill): SkillTransferRow | undefined =>
+  growRow(id, isActive ? level + 1 : 0);
+
+/** The skills that grow with what the player does. */
+export class GrowSkillModel extends BaseModel {
+  private readonly active = new Map<number, GrowSkillInfo>();
+  private selected: GrowSkill | undefined;
+
+  override bindRedCheck(): void {
+    const events = [GROWTH_ARRIVED, GROWTH_CHANGED, JOB_CHANGED, CONDITIONS_CHANGED, CURRENCY_CHANGED];
+    const triggers = [...events, [ITEMS_CHANGED, 'skillTransfer.cost'] as const];
+    const bind = (key: number, among: (skill: GrowSkill, id: number) => boolean): void =>
+      redMgr.bindCheck(key, triggers, (id: number) =>
+        this.growSkillList.some((skill) => among(skill, id) && this.canStep(skill)),
+      );
+    bind(GrowRed.step, (skill, id) => skill.id === id);
+    bind(GrowRed.left, ({ stage }) => !!this.selected && stage < this.selected.stage);
+    bind(GrowRed.right, ({ stage }) => !!this.selected && stage > this.selected.stage);
+    bind(SkillRed.growth, () => ModuleOpenUtil.checkModuleOpenById(SkillPage.growth));
+  }
+
+  n_1725({ skills }: Msg<1725>): void {
+    this.active.clear();
+    for (const info of skills ?? []) this.active.set(info.skillId, info);
+    observer.post(GROWTH_ARRIVED);
+  }
+  n_1732({ skill }: Msg<1732>): void {
+    if (skill) this.active.set(skill.skillId, skill);
+    observer.post(GROWTH_CHANGED);
+  }
+
+  /** By rising stage. */
+  get growSkillList(): GrowSkill[] {
+    const rows = config.skillTransfer.getCfgListByProp('starLevel', 0) ?? [];
+    return rows
+      .toSorted((a, b) => a.level - b.level)
+      .map((cfg) => {
+        const info = this.active.get(cfg.skillID);
+        const { star: level = 0, param = 0 } = info ?? {};
+        return { id: cfg.skillID, level, param, isActive: !!info, cfg, stage: stageOf(cfg.level) };
+      });
+  }
+
+  /** Whether it can be activated or gain a star now. */
+  canStep(skill: GrowSkill): boolean {
+    const next = nextRowOf(skill);
+    if (!next || !skillModel.transId || userModel.reinStage < skill.stage) return false;
+    return ComUtil.checkItemIsEnough(next.cost ?? [], false);
+  }
+  /** The first skill with something to do, else the first of all. */
+  getCanLvlSkill(): GrowSkill | undefined {
+    const skills = this.growSkillList;
+    return skills.find((skill) => this.canStep(skill)) ?? skills[0];
+  }
+
+  /** The skill on display. */
+  get select(): GrowSkill | undefined {
+    return this.selected;
+  }
+  set select(v: GrowSkill | undefined) {
+    this.selected = v;
+    redMgr.resetRed(GrowRed.left);
+    redMgr.resetRed(GrowRed.right);
+  }
+}
+
+export const growSkillModel = new GrowSkillModel();
+
+answerSkills({ growthSkills: () => growSkillModel.growSkillList });
