@@ -1,0 +1,90 @@
+import { lanTxt, observer, request } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { BaseModel } from '#core/BaseModel';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { PropUtil, type PropVo } from '#core/player/PropUtil';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { openNamed } from '#core/views/openNamed';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { BOOK_CHANGED, SECRET_CHANGED, SECRET_COUNT_CHANGED, SecretChange } from './events.ts';
+import { godBookModel } from './GodBookModel.ts';
+import { BookModule, BookRed, type GodBookUpRow, type GodBookUpTypeRow } from './tables.ts';
+
+/** The secret upgrade, for who has all books: a few items a day bring points to three types. */
+export class GodBookSecretModel extends BaseModel {
+  /** How many upgrades are left today. */
+  dailyUpCount = 0;
+  /** The row of the latest upgrade. */
+  bookUpId = 0;
+  private points: readonly number[] = [];
+
+  override bindRedCheck(): void {
+    const events = [BOOK_CHANGED, SECRET_COUNT_CHANGED, CONDITIONS_CHANGED];
+    redMgr.bindCheck(BookRed.secret, [...events, [ITEMS_CHANGED, 'godBookUp.itemId']], () =>
+      config.godBookUp.list.some((row) => this.canUse(row)),
+    );
+  }
+
+  n_6318({ dailyUpCount, points }: Msg<6318>): void {
+    this.take(dailyUpCount, points);
+    observer.post(SECRET_CHANGED);
+  }
+  n_6320({ rowId, dailyUpCount, points }: Msg<6320>): void {
+    const skills = this.typesWithSkill.length;
+    this.bookUpId = rowId;
+    this.take(dailyUpCount, points);
+    observer.post(
+      SECRET_CHANGED,
+      this.typesWithSkill.length > skills ? SecretChange.skill : SecretChange.points,
+    );
+    openNamed('GodBookSucView', { hideMask: true, hideCloseImg: true }, LAYER.tip);
+  }
+  private take(dailyUpCount: number, points: readonly number[]): void {
+    this.dailyUpCount = dailyUpCount;
+    this.points = points;
+    observer.post(SECRET_COUNT_CHANGED);
+  }
+
+  // ---- types ----
+
+  getBookBtnArrType(): number[] {
+    return config.godBookUpType.list.map(({ id }) => id);
+  }
+  getPoints(type: number): number {
+    return this.points[type - 1] ?? 0;
+  }
+  private get typesWithSkill(): GodBookUpTypeRow[] {
+    return config.godBookUpType.list.filter(({ id, need }) => this.getPoints(id) >= need);
+  }
+
+  /** What points and skills give; an attribute without points stands at 0. */
+  get allProp(): PropVo[] {
+    const ofPoints = config.godBookUpType.list.map(({ id, prop }) =>
+      PropUtil.multPropNum(prop, this.getPoints(id)),
+    );
+    const ofSkills = this.typesWithSkill.map(({ skillId }) => skillFacts.row(skillId)?.attribute);
+    return PropUtil.getPropVos([...ofPoints, ...ofSkills].flatMap((props) => PropUtil.getPropKvDatas(props)));
+  }
+  get combat(): number {
+    return PropUtil.getCombat(this.allProp);
+  }
+
+  // ---- upgrading ----
+
+  canUse({ itemId }: GodBookUpRow): boolean {
+    const isAllowed = this.dailyUpCount > 0 && godBookModel.getBookAllOpen(BookModule.secret, false);
+    return isAllowed && itemModel.getCountById(itemId) > 0;
+  }
+  /** Asks for the upgrade, or tells the player what stands in its way. */
+  use({ id, itemId }: GodBookUpRow): void {
+    if (!godBookModel.getBookAllOpen(BookModule.secret, true)) return;
+    if (this.dailyUpCount <= 0) ui.showMsg(lanTxt.godbookNoneLeft);
+    else if (ComUtil.checkItemIsEnough(itemId, 1)) request(6320).c_6319(id);
+  }
+}
+
+export const godBookSecretModel = new GodBookSecretModel();

@@ -1,0 +1,22 @@
+import { conditionModel } from '#core/conditions/ConditionModel';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { itemModel } from '#core/items/ItemModel';
+import { config } from '#core/tables/config';
+import { godBookModel } from './GodBookModel.ts';
+import { godBookSecretModel } from './GodBookSecretModel.ts';
+import { BookModule } from './tables.ts';
+
+// What lower layers want to know of the god books.
+
+conditionValues.add('GODBOOK', (bookId) => godBookModel.getShownStage(bookId));
+conditionValues.add('HEAVENLYPOWER', () => godBookModel.getTotalPower() + godBookSecretModel.combat);
+conditionModel.godBookName = (bookId) => godBookModel.getOneCfgById(bookId)?.nameStr;
+
+itemModel.useChecks.add('godBooks', (_row, showMsg) =>
+  godBookModel.getBookAllOpen(BookModule.secret, showMsg),
+);
+itemModel.uses.add('godBooks', ({ id }) => {
+  const row = config.godBookUp.getCfgByProp('itemId', id);
+  if (row) godBookSecretModel.use(row);
+  return !!row;
+});
