@@ -8,7 +8,6 @@ import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { BOOK_CHANGED, SECRET_CHANGED, SECRET_COUNT_CHANGED, SecretChange } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
@@ -41,7 +40,7 @@ export class GodBookSecretModel extends BaseModel {
       SECRET_CHANGED,
       this.typesWithSkill.length > skills ? SecretChange.skill : SecretChange.points,
     );
-    openNamed('GodBookSucView', { hideMask: true, hideCloseImg: true }, LAYER.tip);
+    ui.addTo('GodBookSucView', { layoutOffset: { horizontalCenter: 0, top: 0 } }, LAYER.tip);
   }
   private take(dailyUpCount: number, points: readonly number[]): void {
     this.dailyUpCount = dailyUpCount;

@@ -45,17 +45,16 @@ export class GodBookSecretView extends View('GodBookSecretSkin') {
     this.listProp.setDataArr(godBookSecretModel.allProp);
     this.showCount();
     if (change === SecretChange.points) MovieClip.playViewMc({ contianer: this, ...POINTS_EFFECT });
-    typeRows().forEach((row, i) => this.showType(row, i, change === SecretChange.skill));
+    if (change === SecretChange.skill) MovieClip.playViewMc({ contianer: this, playTp: SKILL_EFFECT });
+    typeRows().forEach((row, i) => this.showType(row, i));
   }
 
-  private showType({ id, name, need }: GodBookUpTypeRow, place: number, hasNewSkill: boolean): void {
+  private showType({ id, name, need }: GodBookUpTypeRow, place: number): void {
     const points = godBookSecretModel.getPoints(id);
     const icon = this.part<Img>('img_icon', place);
     const colour = points >= need ? ColorUtil.GREEN_S : ColorUtil.ORANGE_S;
     icon.filters = points >= need ? null : ColorUtil.FILTER_GRAY;
     this.part<Label>('txt', place).textFlow = fill(lanTxt.godbookType, name, colour, points, need);
-    if (hasNewSkill && config.godBookUp.get(godBookSecretModel.bookUpId)?.type === id)
-      MovieClip.playViewMc({ contianer: icon.parent!, playTp: SKILL_EFFECT });
   }
 
   private showCount(): void {

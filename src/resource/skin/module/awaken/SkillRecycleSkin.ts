@@ -119,7 +119,7 @@ export const RecycleSucSkin = {
       w: 640,
       h: 348,
       kids: [
-        { is: 'image', src: 'bb_bg_gxhd_png', w: 640, h: 348 },
+        { is: 'image', src: 'bb_bg_gxhd_png', w: 640, h: 240 },
         { ...well, x: 60, y: 200, w: 520, h: 132 },
         { is: 'image', src: 'jn_txt_sjcg_png', cx: 0, y: 75 },
       ],
