@@ -14,7 +14,7 @@ export const Refusal = { full: 70_031, resting: 70_032 } as const;
 
 /** In the order of the rotation: the module, the seconds between two entries, and the options. */
 const entries: readonly (readonly [menuId: number, interval: number, ...options: string[]])[] = [
-  [60, 20, '扫荡已经挑战过的试炼', '顺便挑战至尊副本', '顺便挑战个人首领'],
+  [60, 20, '扫荡已经挑战过的试炼', '同时挑战至尊副本', '同时挑战个人首领'],
   [105, 30],
   [106, 60],
   [300, 60],

@@ -9,9 +9,11 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { takeAssists } from '#host/server/assist';
+import { enterPlay } from '#host/server/player';
 import { DRAGON_CHANGED } from '#module/escort/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
+import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { assistantAsks } from './assistantAsks.ts';
@@ -21,6 +23,7 @@ import { AssistView } from './AssistView.ts';
 import { AssistantNoticeView } from './notices.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late' });
+useField();
 
 const entryOf = (menuId: number) => config.afkHelper.getCfgByProp('menuId', menuId)!;
 /** Switches these modules on, each with its flags, while the player rests on the stage. */
@@ -130,6 +133,17 @@ describe('the idle assistant', () => {
     expect(assistantModel.checkModuleCanPlay(entryOf(60))).toBe(canPlay);
     assistantModel.sureEnterPlayModule(entryOf(60));
     expect([sentOf('c_2204'), sweep.mock.calls.length]).toEqual([fights ? [['c_2204', 5001]] : [], sweeps]);
+  });
+
+  test('a personal boss is fought on the host though no trial is left', async () => {
+    vi.spyOn(assistantAsks, 'trialDungeons').mockReturnValue([]);
+    enterPlay(game.player, Play.city);
+    serve({ 60: [0, 0, 1] });
+    await pass(15);
+    expect([userModel.playsType, assistantModel.getAssistantingByModuleId(60)]).toEqual([
+      Play.personalBoss,
+      true,
+    ]);
   });
 
   test('an escort calls a better dragon once', () => {

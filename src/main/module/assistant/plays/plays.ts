@@ -8,7 +8,7 @@ import { checkAbyssBossPlay, enterAbyssBoss } from './abyss.ts';
 import type { AssistedPlay } from './AssistedPlay.ts';
 import { checkDragonRacingOrange } from './escort.ts';
 import { checkHeroHallPlay, enterHeroHall } from './heroHall.ts';
-import { checkMaterialCopyPlay, enterMaterialCopy } from './trials.ts';
+import { checkTrialsPlay, enterMaterialCopy } from './trials.ts';
 
 const COUPLE_TICKET = 46;
 const [BLACK_DRAGON, CITY_ATTACK] = [202, 204];
@@ -22,7 +22,7 @@ export const PRIORITIES = [
 /** The plays that the assistant knows, by their modules. */
 export const plays: Readonly<Partial<Record<number, AssistedPlay>>> = {
   60: {
-    canPlay: checkMaterialCopyPlay,
+    canPlay: checkTrialsPlay,
     enter: enterMaterialCopy,
     types: [Play.dailyTrial, Play.supremeDungeon, Play.personalBoss],
   },

@@ -1,6 +1,7 @@
 import { netSender } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
 import { bossModel, PersonalState } from '#module/boss/BossModel';
 import { monthCardModel } from '#module/vip/MonthCardModel';
 import { assistantAsks, type TrialDungeon } from '../assistantAsks.ts';
@@ -16,7 +17,7 @@ const dailyDungeons = (): TrialDungeon[] =>
 const isPlayable = ({ moduleId, attempts }: TrialDungeon): boolean =>
   attempts > 0 && ModuleOpenUtil.checkModuleOpenById(moduleId);
 
-export function checkMaterialCopyPlay(ticked: Ticked): boolean {
+function checkMaterialCopyPlay(ticked: Ticked): boolean {
   const first = dailyDungeons().find(isPlayable);
   return !!first && (!first.record?.fightTimes || ticked(Option.repeat));
 }
@@ -28,6 +29,19 @@ export function materialCopyIsSweep(): boolean {
   );
 }
 
+const supremeIsReady = (): boolean =>
+  monthCardModel.isSuperCard &&
+  assistantAsks.trialDungeons().some((dungeon) => dungeon.id === SUPREME && isPlayable(dungeon));
+
+const readyPersonalBoss = () =>
+  bossModel.nearPersonBosses.find(({ id }) => bossModel.getPersonBossInfo(id) === PersonalState.ready);
+
+/** The supreme dungeon and the personal boss don't wait for a trial that is left. */
+export const checkTrialsPlay = (ticked: Ticked): boolean =>
+  checkMaterialCopyPlay(ticked) ||
+  (ticked(Option.supreme) && supremeIsReady()) ||
+  (ticked(Option.personalBoss) && !!readyPersonalBoss() && !ComUtil.checkBagFull(false));
+
 // Each of the next three gives false where it finds nothing to fight.
 
 export function materialCopyFight(): boolean {
@@ -37,18 +51,13 @@ export function materialCopyFight(): boolean {
 }
 
 export function enterSupremeCopy(): boolean {
-  const isReady = assistantAsks
-    .trialDungeons()
-    .some((dungeon) => dungeon.id === SUPREME && isPlayable(dungeon));
-  if (!isReady || !monthCardModel.isSuperCard) return false;
+  if (!supremeIsReady()) return false;
   netSender.c_2204(SUPREME);
   return true;
 }
 
 export function enterPersonalBoss(): boolean {
-  const boss = bossModel.nearPersonBosses.find(
-    ({ id }) => bossModel.getPersonBossInfo(id) === PersonalState.ready,
-  );
+  const boss = readyPersonalBoss();
   if (!boss || !checkAssistantIsEquipBag()) return false;
   bossModel.startPersonBossFight(boss.id);
   return true;
