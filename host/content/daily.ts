@@ -18,11 +18,11 @@ type Task = readonly [
 // oxfmt-ignore
 const tasks: readonly Task[] = [
   [plays, 10, '通过关卡', 2, 10, '击败关卡首领，前往下一关。关卡越高，挂机收益越多。', { recommend: 1 }],
-  [growth, 3, '锻造装备', 3, 5, '强化或精炼任意装备。', { recommend: 2 }],
+  [growth, 3, '锻造装备', 3, 5, '强化任意部位的装备。', { recommend: 2 }],
   [growth, 11, '升级技能', 2, 5, '提升任意技能的等级。'],
   [growth, 20, '培养女神', 2, 5, '提升任意女神的等级。'],
-  [growth, 161, '召唤女神', 1, 10, '进行任意一次女神召唤。'],
-  [growth, 35, '商城购物', 1, 5, '在商城购买任意道具。'],
+  [growth, 161, '召唤女神', 1, 10, '进行任意一次女神召唤。', { icon: 'main_btn_nszh' }],
+  [growth, 35, '商城购物', 1, 5, '在商城购买任意道具。', { icon: 'main_btn_sd' }],
   [growth, 40, '每日充值', 1, 20, '今日充值任意金额。'],
   [plays, 60, '每日试炼', 3, 5, '挑战任意试炼，获得养成材料。', { recommend: 1 }],
   [plays, 2002, '个人首领', 1, 10, '击败个人首领，必定掉落装备。'],
@@ -119,6 +119,7 @@ export const tables: Content['tables'] = {
 };
 
 export const texts = {
+  k_2582: '购买本层全部商品后可领取',
   k_2337: "<font color='#6eb84a'><u>{0}</u></font>",
   k_2620: '角色达到{0}',
   k_2750: '更多',
@@ -130,6 +131,8 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  btn_fun_40_png: { shows: ['gem', 'blue', 'gold'] },
+  btn_fun_2002_png: { shows: ['demon', 'violet', 'violet'] },
   module_title_32_png: { text: '日 常' },
   module_title_43_png: { text: '找回资源' },
   module_title_32_3_png: { text: '活动日历' },

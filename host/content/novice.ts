@@ -8,20 +8,20 @@ export const OFFERED_EQUIPS = [200_131, 200_132];
 /** The gift goes to who reaches a level within some days; it is the pact of a goddess. */
 export const GIFT = { seconds: 3 * 86_400, level: 20, diamonds: '1:100', pact: 3311, goddessId: 11 } as const;
 
-const cards: readonly (readonly [menuId: number, mainUI: number, desc: string])[] = [
+const cards: readonly (readonly [menuId: number, mainUI: number, desc: string, icon?: string])[] = [
   [20, 20, '培养女神，让她们与你并肩作战'],
-  [161, 161, '召唤更多女神加入你的队伍'],
+  [161, 161, '召唤更多女神加入你的队伍', 'main_btn_nszh_png'],
   [3, 3, '强化装备，大幅提升战斗力'],
   [18, 1, '羽翼已经觉醒，可以在角色界面培养'],
   [69, 69, '完成成长目标，领取丰厚奖励'],
   [299, 299, '前往主城，结识其他冒险者'],
-  [30, 30, '收集图鉴与圣物，获得永久属性'],
+  [30, 30, '收集图鉴与圣物，获得永久属性', 'main_btn_tj_png'],
 ];
-const moduleOpen = cards.map(([menuId, mainUI, desc], i): ModuleOpenRow => ({
+const moduleOpen = cards.map(([menuId, mainUI, desc, icon], i): ModuleOpenRow => ({
   id: i + 1,
   type: CardType.module,
   menuId,
-  res: menuId,
+  res: icon ?? menuId,
   desc,
   mainUI,
 }));

@@ -1,4 +1,4 @@
-import { observer } from '#pub';
+import { observer, StringUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { fightMgr } from '#battle/FightModule';
 import { GuideUtil } from '#common/guide/GuideUtil';
@@ -41,6 +41,14 @@ test('a dialog types its lines, a tap completes one and then goes on, and a name
   expect(lbl_name.text).toBe('<u>安');
   await player.until(() => !view.stage, 10);
   expect(end).toHaveBeenCalledOnce();
+});
+
+test('a line that is a long text ends with that text, not with its id', async () => {
+  vi.spyOn(StringUtil, 'sysGetTextInfo').mockResolvedValue('很长的话');
+  NpcDialogView.play(10);
+  await game.settle();
+  game.frames(1000);
+  expect(ui.getViewByName(NpcDialogView)!.lineView.lbl_msg.text).toBe('很长的话');
 });
 
 test.each([

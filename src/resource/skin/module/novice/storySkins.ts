@@ -115,10 +115,10 @@ export const MainGodActSkin = {
     { is: 'group', id: 'com_god', x: 290, y: 411.36, scale: 0.72 },
     ...aboutGoddess(620),
     { ...well, cx: 0, y: 780, w: 520, h: 110 },
-    { ...value, id: 'lbl_barDes', cx: 0, y: 800 },
-    { is: 'image', src: 'ghrw_bar_ac_png', x: 75, y: 842, w: 430, h: 24, grid: [3, 2, 25, 16] },
-    { is: 'image', id: 'img_bar', src: 'ghrw_bar_z_png', x: 75, y: 842, w: 430, h: 24, grid: [5, 6, 17, 5] },
-    { ...onPicture, id: 'lbl_time', cx: 0, y: 843, size: 18 },
+    { ...value, id: 'lbl_barDes', cx: 0, y: 792 },
+    { is: 'image', src: 'ghrw_bar_ac_png', x: 75, y: 826, w: 430, h: 24, grid: [3, 2, 25, 16] },
+    { is: 'image', id: 'img_bar', src: 'ghrw_bar_z_png', x: 75, y: 826, w: 430, h: 24, grid: [5, 6, 17, 5] },
+    { ...value, id: 'lbl_time', cx: 0, y: 858 },
   ],
 } as const satisfies SkinData;
 
