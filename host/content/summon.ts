@@ -145,8 +145,6 @@ const ground = (upper: string, lower: string, place: PlaceName, veil = 0): Conte
 });
 
 export const pictures: Content['pictures'] = {
-  module_title_160_png: { text: '女神召唤' },
-  module_title_161_png: { text: '女神召唤' },
   ns_zp_02ptzh_png: { text: '普通召唤', motif: 'magic' },
   ns_zp_03gjzh_png: { text: '高级召唤', motif: 'goddess' },
   gjzh_bg03_jpg: { place: 'temple', veil: 0.25 },

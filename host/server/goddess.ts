@@ -3,11 +3,13 @@ import type { GoddessMaterialRow } from '#module/goddess/tables';
 import { tables } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { attributesIn, worked as pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { choiceWatchers, roleOf } from './login.ts';
+import { attributeSources, sendAttributes } from './player.ts';
 
 const {
   goddess = [],
@@ -100,8 +102,21 @@ function worked(player: Player, god: GoddessInfo): GoddessInfo {
 
 /** The player's goddesses by their ids. Who changes a record tells of it. */
 export const goddessesOf = (player: Player): ReadonlyMap<number, GoddessInfo> => stateOf(player).gods;
-export const tellGoddess = (player: Player, god: GoddessInfo, addType = 0): void =>
+export function tellGoddess(player: Player, god: GoddessInfo, addType = 0): void {
   player.send(1403, { info: worked(player, god), addType });
+  sendAttributes(player);
+}
+
+// Each goddess gives the hero her own attributes, those of her level and those of her star; so does each lit point.
+attributeSources.push((player) => {
+  const { gods, lightId } = stateOf(player);
+  const rows = [...gods.values()].flatMap(({ configId, level, star }) => [
+    goddess.find(({ id }) => id === configId),
+    goddessLevel[level - 1],
+    starOf(configId, star),
+  ]);
+  return attributesIn([...rows, ...goddessStarLight.slice(0, lightId)].flatMap((row) => pairsIn(row?.prop)));
+});
 
 /** A new goddess; with an `addType` no popup welcomes her. False when the player has her already. */
 export function addGoddess(player: Player, id: number, addType = 0): boolean {
@@ -157,6 +172,7 @@ choiceWatchers.push((player) => {
   entered(player);
   // The list alone leaves those on the map who stand there.
   player.send(1470, { configIds: team });
+  sendAttributes(player);
 });
 
 export const answers: ServerModule['answers'] = {
@@ -198,6 +214,7 @@ export const answers: ServerModule['answers'] = {
     const stars = [...state.gods.values()].reduce((sum, { star }) => sum + star, 0);
     if (next && stars >= next.star) state.lightId++;
     player.send(1461, { lightId: state.lightId });
+    sendAttributes(player);
   },
 
   c_1469: setTeam,

@@ -1,13 +1,14 @@
-import { firstCost } from '#core/items/costs';
+import { type CostSource, firstCost } from '#core/items/costs';
 import type { GoddessInfo, TarotInfo } from '#protocol/goddess';
 import { TAROT_DUST, tarotId } from '../content/tarot.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { amountOf } from '../world/formulas.ts';
+import { amountOf, attributesIn, worked } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { keepers, spend, stock } from './bag.ts';
 import { dressers, goddessesOf } from './goddess.ts';
+import { attributeSources, sendAttributes } from './player.ts';
 
 const rows = rowsById('goddessTarot');
 const items = rowsById('item');
@@ -26,6 +27,13 @@ const posOf = ({ id }: TarotInfo): number => rows.get(id)!.pos;
 dressers.push((god, place) => {
   if (place === 0) god.wearTarots = [card(1, 1, 4, 3), card(1, 2, 5, 6)];
   if (place === 1) god.wearTarots = [card(2, 1, 3, 4), card(2, 2, 4), card(2, 3, 3, 2), card(2, 4, 5, 2)];
+});
+
+attributeSources.push((player) => {
+  const worn = [...goddessesOf(player).values()].flatMap(({ wearTarots }) => wearTarots ?? []);
+  return attributesIn(
+    worn.flatMap(({ id, level }) => worked(rows.get(id)!.prop as CostSource, { TAROT_LV: level })),
+  );
 });
 
 /** The cards that nobody wears. Who changes them tells of it. */
@@ -49,6 +57,7 @@ export const tellSpareTarots = (player: Player): void => player.send(1421, { tar
 function tell(player: Player, ...gods: GoddessInfo[]): void {
   tellSpareTarots(player);
   for (const { configId, wearTarots } of gods) player.send(1418, { configId, wearTarots });
+  sendAttributes(player);
 }
 
 keepers.push({

@@ -133,7 +133,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     const owned = !!goddessModel.getGoddessByID(goddessModel.godSelectId);
     this.lbl_materialRelation.text = owned ? lanTxt.k_46 : lanTxt.k_2017;
     this.lbl_materialRelation.visible = this.group_item2.visible = !!second;
-    this.group_item2.width = second ? NaN : 0;
+    this.group_item2.width = second ? this.group_item1.width : 0;
     if (second) this.showMaterial(second, this.img_icon1, this.img_chip1, this.lbl_itemNums1);
   }
   private showMaterial({ key, value }: Pair, icon: Img, chip: Img, count: Label): void {

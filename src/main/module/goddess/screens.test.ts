@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
+import { heroModel } from '#core/player/HeroModel';
 import { ui } from '#core/views/UIMgr';
 import { GodDessMain, GodDevelopMain } from './GodDessMain.ts';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
@@ -24,13 +25,15 @@ const texts = (page: GodDessUpView) =>
     return [row.lblValue.text, row.grpAdd.visible && row.lblAdd.text];
   });
 
-test('a level counts up, and then tells what the next one brings', () => {
+test('a level counts up, strengthens the hero, and then tells what the next one brings', () => {
   const { page } = open(7);
+  const attack = heroModel.getProp(1);
   expect(texts(page)[0]).toEqual(['+216', '18']);
   game.tap(page.btn_levelUp);
   expect(game.sent.at(-1)).toEqual(['c_1407', 7, 1, 0]);
   const level = goddessModel.getGoddessByID(7)!.level;
   expect(level).toBeGreaterThan(13);
+  expect(heroModel.getProp(1) - attack).toBe(18 * (level - 12));
   game.frames(700);
   expect(texts(page)[0]).toEqual([`+${18 * level}`, level < 36 && '18']);
 });

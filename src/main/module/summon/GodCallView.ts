@@ -1,5 +1,6 @@
 import { DbCreateItem, loopMgr, observer, SKELETON_STARTED } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { titleOf } from '#common/frame/moduleDress';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -29,7 +30,8 @@ export class GodCallView extends View('GodCallSkin') {
     const { tab = 0 } = this.showOpt;
     const { tabBtn } = this;
     const first = tab < 0 ? Number(goddessCallModel.checkGodCommonCallRed()) : tab;
-    observer.post(MODULE_TITLE, 'module_title_161_png');
+    // The frame has no title for the common pool: both pools stand under that of the high one.
+    observer.post(MODULE_TITLE, titleOf(MODULE.high));
     tabBtn.on(TAB_CHANGED, this.showGround, this);
     this.bindRedCtrl(SUMMON_RED.common, { ctrl: tabBtn.getTabBtn(1)!, pos: DOT });
     this.bindRedCtrl(SUMMON_RED.high, { ctrl: tabBtn.getTabBtn(0)!, pos: DOT });

@@ -3,7 +3,9 @@ import { DbCreateItem } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
+import { BackplaneView } from '#common/frame/BackplaneView';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -217,4 +219,10 @@ test('a preview leaves out whom nobody can have yet', () => {
   const all = names();
   vi.spyOn(goddessModel, 'checkGodIsOpen').mockImplementation(({ quality }) => quality < 6);
   expect(all - names()).toBe(2);
+});
+
+test.each([160, 161])('module %i leaves no title of an earlier screen standing', (moduleId) => {
+  BackplaneView.ins().setTitle('module_title_2_png');
+  linkModel.doLinkTo(moduleId);
+  expect(BackplaneView.ins().imgTitle.source).toBe('module_title_20_png');
 });
