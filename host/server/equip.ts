@@ -13,6 +13,7 @@ import { attributeSources, pay, Reason, sendAttributes } from './player.ts';
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const RED = 6;
+const FORGED = [1, 3, 4, 6, 7];
 const DIAMONDS = 1;
 const { bagCost = [] } = bagTables!;
 /** Points of an attribute for the score; about what the client makes of them. */
@@ -33,7 +34,7 @@ function scoreOf(id: number): number {
 const pieceId = (tier: number, quality: number, pos: number): number =>
   200_000 + tier * 100 + quality * 10 + pos;
 
-const wornPiece = (pos: number, equipId: number): PlayerEquipInfo => ({
+export const wornPiece = (pos: number, equipId: number): PlayerEquipInfo => ({
   pos,
   equipId,
   plus: 0,
@@ -48,7 +49,7 @@ const tierOf = (level: number): number =>
 
 /** At first there are things in the bag that are better than what is worn, and one that can't be worn yet. */
 export const equipsOf = (player: Player): Equips =>
-  player.part('equips', () => {
+  player.part('equips', (late) => {
     const tier = tierOf(totalLevelOf(player));
     const found = [
       [4, 1],
@@ -57,11 +58,16 @@ export const equipsOf = (player: Player): Equips =>
       [6, 8],
     ].map(([quality, pos]) => pieceId(tier, quality!, pos!));
     const pieces = player.profile === 'new' ? found.slice(1, 2) : [...found, pieceId(tier + 1, 4, 1)];
+    // The late player has forged some of what he wears, and has tiers left to reach.
+    const normal = (pos: number) =>
+      late && FORGED.includes(pos) ? pieceId(tier - 1, 5, pos) : pieceId(tier, 2, pos);
     return {
       bag: new Map(pieces.filter((id) => rows.has(id)).map((id, i) => [i + 1, inBag(i + 1, id)])),
       worn: [
-        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? pieceId(tier, 2, pos) : 0)])),
-        new Map(PARTS.map((pos) => [pos, wornPiece(pos, 0)])),
+        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? normal(pos) : 0)])),
+        new Map(
+          PARTS.map((pos) => [pos, wornPiece(pos, late && pos <= 2 ? pieceId(tier - 2, RED, pos) : 0)]),
+        ),
       ],
       gridBuyCount: 0,
     };
@@ -96,6 +102,11 @@ export function giveEquip(player: Player, equipId: number): void {
   while (bag.has(index)) index++;
   bag.set(index, inBag(index, equipId));
   player.send(1102, { equips: [bag.get(index)!] });
+}
+
+export function takeFromBag(player: Player, index: number): void {
+  equipsOf(player).bag.delete(index);
+  player.send(1102, { equips: [inBag(index, 0)] });
 }
 
 keepers.push({

@@ -23,7 +23,7 @@ interface Clone {
 }
 const cloneAt = (level: number, skillLv = 0): Clone => ({ level, skillLv, worn: new Map() });
 
-const clonesOf = (player: Player): Map<number, Clone> =>
+export const clonesOf = (player: Player): Map<number, Clone> =>
   player.part(
     'clones',
     (late) => new Map(late ? [cloneAt(4, 1), cloneAt(2)].map((one, i) => [i + 1, one]) : []),
@@ -40,7 +40,7 @@ const record = (type: number, { level, skillLv, worn }: Clone): CloneInfo => ({
   skillLv,
   equipInfo: [...worn.values()],
 });
-function sendClone(player: Player, type: number): void {
+export function sendClone(player: Player, type: number): void {
   player.send(9351, { clones: [record(type, clonesOf(player).get(type)!)] });
   sendAttributes(player);
 }

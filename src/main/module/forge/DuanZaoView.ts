@@ -8,13 +8,7 @@ export class DuanZaoView extends View('DuanZaoSkin') {
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
-    const { tabBtn } = this;
-    // Pages come with their features; a hidden tab would still be scrolled to.
-    const missing = tabBtn.items.filter((item) => !linkModel.getPageClass(item.moduleId));
-    for (const item of missing) item.visible = false;
-    tabBtn.resetPositionByVisible();
-    for (const item of missing) item.removeSelf();
-    tabBtn.init(null, this.stackView, tab, params, childTab);
+    this.tabBtn.init(null, this.stackView, tab, params, childTab);
   }
 }
 

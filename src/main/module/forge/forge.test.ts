@@ -15,7 +15,7 @@ import { GemMasterView } from './GemMasterView.ts';
 import { SOUL, STRENGTHEN } from './lines.ts';
 import { SoulInjectView, StrengEquipView } from './StrengEquipView.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['legend'] });
 
 const STONE = 1003;
 const forge = (pos: number, strengthenLevel: number, more: Partial<ForgeInfo> = {}): ForgeInfo => ({
@@ -31,11 +31,14 @@ const be = (...levels: number[]) =>
 const selected = (view: StrengEquipView) =>
   [1, 2, 3, 4, 5, 6, 7, 8].filter((pos) => view.cellOf(pos).boxSelect.visible);
 
-test('the forge opens on the first page there is, and has no tabs without pages', () => {
-  linkModel.doLinkTo(3);
-  const { tabBtn, stackView } = ui.getViewByName(DuanZaoView)!;
-  expect(stackView.children).toEqual([expect.any(StrengEquipView)]);
-  expect(tabBtn.items.map(({ moduleId }) => moduleId)).toEqual([27, 29, 28, 5, 94]);
+test.each([
+  [3, [2, 60], 'LegendView'],
+  [29, [], 'SoulInjectView'],
+])('a jump to module %i with %j opens the forge on its page', (moduleId, params, page) => {
+  game.unlock();
+  linkModel.doLinkTo(moduleId, false, params);
+  const { stackView } = ui.getViewByName(DuanZaoView)!;
+  expect(stackView.children.map((child) => child.constructor.name)).toEqual([page]);
 });
 
 test('the weakest part is strengthened for its price, and the hero grows stronger', () => {

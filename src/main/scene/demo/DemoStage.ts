@@ -1,4 +1,5 @@
 import { type Container, Img, Tween } from '#engine';
+import type { Look } from '#core/player/looks';
 import { EffectPlay } from '../effect/EffectPlay.ts';
 import { PlayType } from '../effect/placing.ts';
 import type { Spot } from '../move/DirUtil.ts';
@@ -26,11 +27,11 @@ export class DemoStage {
 
   constructor(private readonly box: Container) {}
 
-  /** A copy of the hero; nothing while he isn't on the map. */
-  addHero(place: Spot, dir = FACING.hero): Role | undefined {
+  /** A copy of the hero, in his own look unless one is given; nothing while he isn't on the map. */
+  addHero(place: Spot, dir = FACING.hero, look?: Partial<Look>): Role | undefined {
     if (!myPlayer) return undefined;
     const { sex, avatarInfo } = myPlayer.roleInfo;
-    const { bodyResId, weaponResId } = avatarInfo;
+    const { bodyResId, weaponResId } = look ?? avatarInfo;
     return this.add(
       Player.create({ basicInfo: life(), avatarInfo: { bodyResId, weaponResId }, sex, dir }),
       place,
@@ -50,6 +51,16 @@ export class DemoStage {
   /** An effect of the effect table. */
   play(effectId: number, caster: Role, ...targets: Role[]): void {
     this.plays.push(EffectPlay.play(effectId, caster, targets, PlayType.screen));
+  }
+
+  /** The same with the skill that the effect belongs to. */
+  cast(
+    effectId: number,
+    params: Parameters<typeof EffectPlay.play>[5],
+    caster: Role,
+    ...targets: Role[]
+  ): void {
+    this.plays.push(EffectPlay.play(effectId, caster, targets, PlayType.screen, null, params));
   }
 
   /** A picture with a word rises over a unit and fades. */

@@ -1,0 +1,28 @@
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { moduleGroups } from '#core/jumps/moduleLinks';
+import { View } from '#core/views/View';
+import { LegendModule } from './tables.ts';
+
+const { hub, suits } = LegendModule;
+
+/** Suits, red equipment, saint cloth and holy grace, each on a tab. */
+export class LegendTabBtnView extends View('LegendTabBtnSkin') {
+  override moduleId = hub;
+
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn, showOpt } = this;
+    // Pages come with their features.
+    for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
+    tabBtn.init(null, this.stackView, showOpt.tab, params, showOpt.childTab);
+  }
+}
+
+linkModel.registerHub(LegendTabBtnView, 'LegendTabBtnSkin');
+linkModel.register(hub, {
+  // While every tab is locked, the first one tells why.
+  fun: () =>
+    moduleGroups[hub]!.some(([id]) => ModuleOpenUtil.checkModuleOpenById(id))
+      ? linkModel.linkModuleByRed(hub)
+      : linkModel.doLinkTo(suits),
+});

@@ -1,0 +1,146 @@
+import { expect, test, vi } from 'vitest';
+import { observer } from '#pub';
+import { give } from '#host/server/bag';
+import { giveEquip } from '#host/server/equip';
+import { setLevel } from '#host/server/player';
+import { useGame } from '#test/game';
+import { equipModel } from '#core/items/EquipModel';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { COMPOSE_MARKS_CHANGED } from './events.ts';
+import { legendModel } from './LegendModel.ts';
+import { LegendSuccView } from './LegendSuccView.ts';
+import { LegendView, RedLegendView } from './LegendView.ts';
+import { ResolveEquipView, type ResolveRender } from './ResolveEquipView.ts';
+
+const game = useGame(import.meta.dirname, { also: ['role'] });
+
+const [ORANGE, RED] = [1004, 1005];
+/** The tiers 1 to 5 take the levels 1, 20, 40, 60 and 80; an orange one is worth 25 a tier, a red one 30. */
+const piece = (tier: number, quality: number, pos: number) => 200_000 + tier * 100 + quality * 10 + pos;
+const hold = (id: number, count: number) => give(game.player, id, count - itemModel.getCountById(id));
+const isRed = (pos: number) => legendModel.updateLegensRed(legendModel._orangeEquips, false, pos);
+const sent = (name: string) => game.sent.filter(([one]) => one === name);
+function open(View: typeof LegendView, pos: 1 | 2 | 5, level = 66): LegendView {
+  setLevel(game.player, level);
+  const view = ui.show(View);
+  game.tap(view[`equip${pos}`]);
+  return view;
+}
+function press(view: LegendView): void {
+  game.tap(view.btnCompose);
+  game.frames(2500);
+}
+
+test.each([
+  ['all can be paid: the highest within reach', 500, 3],
+  ['only a lower one can be paid', 30, 1],
+  ['none can be paid: the highest', 0, 3],
+])('the orange candidate: %s', (_, essence, tier) => {
+  setLevel(game.player, 59);
+  hold(ORANGE, essence);
+  expect(legendModel._orangeEquips.get(1)!.equip.equipId).toBe(piece(tier, 5, 1));
+  expect(legendModel._redEquips.get(1)!.equip.equipId).toBe(piece(1, 6, 1));
+});
+
+test('a piece is forged and worn; its upgrade costs the difference, also with a copy in the bag', () => {
+  hold(ORANGE, 75);
+  const view = open(LegendView, 1);
+  expect([view.btnCompose.label, view.lblCost.text]).toEqual(['打造', '75/75']);
+  game.tap(view.btnCompose);
+  const hammer = ui.getViewByName(LegendSuccView)!;
+  game.frames(2500);
+  expect([equipModel.myEquips[1]!.equipId, hammer.stage]).toEqual([piece(3, 5, 1), null]);
+
+  give(game.player, piece(3, 5, 1), 1);
+  hold(ORANGE, 24);
+  expect([view.btnCompose.label, view.lblCost.text, isRed(1)]).toEqual(['升级', '24/25', false]);
+  hold(ORANGE, 25);
+  expect(isRed(1)).toBe(true);
+  press(view);
+  expect([equipModel.myEquips[1]!.equipId, sent('c_1130')]).toEqual([piece(4, 5, 1), []]);
+
+  hold(ORANGE, 500);
+  press(view);
+  expect([isRed(1), sent('c_1127').length, game.toasts]).toEqual([false, 2, ['角色达到80级后才能穿戴']]);
+});
+
+test('a better red piece of the bag is put on before the worn one is upgraded', () => {
+  const view = open(RedLegendView, 1);
+  press(view);
+  expect([view.btnCompose.label, view.btnWear0.visible, view.btnWear1.visible]).toEqual([
+    '升级',
+    true,
+    false,
+  ]);
+  hold(RED, 0);
+  giveEquip(game.player, piece(4, 6, 1));
+  expect([view.btnCompose.label, view.btnCompose.showEffect]).toEqual(['穿戴', true]);
+  press(view);
+  expect(equipModel.myRedEquips[1]!.equipId).toBe(piece(4, 6, 1));
+});
+
+test('a red part that was never found leads to where it drops, and can be forged once a piece was resolved', () => {
+  const view = open(RedLegendView, 1, 90);
+  game.tap(view.equip5);
+  expect([view.btnCompose.label, view.costBox.visible, view.btnCompose.showEffect]).toEqual([
+    '获取',
+    false,
+    false,
+  ]);
+  const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  press(view);
+  expect(jump).toHaveBeenCalledWith(115);
+
+  giveEquip(game.player, piece(7, 6, 5));
+  hold(RED, 0);
+  game.tap(view.btnfj);
+  const popup = ui.getViewByName(ResolveEquipView)!;
+  game.tap((popup.lstEquips.rowAt(1) as ResolveRender).btnResolve);
+  expect([popup.lblCount.text, popup.boxCheck.visible, view.btnCompose.label]).toEqual([
+    '210',
+    false,
+    '合成',
+  ]);
+});
+
+test('three open red parts stand in two rows, the third alone at the left', () => {
+  game.player.send(9521, { parts: [] });
+  const { equip1, equip2, equip3, equip4 } = open(RedLegendView, 1, 70);
+  expect([equip2.y, equip3.x, equip4.visible]).toEqual([equip1.y, equip1.x, false]);
+  expect([equip2.x > equip1.x, equip3.y > equip1.y]).toEqual([true, true]);
+});
+
+test('worn orange pieces are listed on request, and resolved by wearer and part', () => {
+  hold(ORANGE, 100);
+  press(open(LegendView, 2));
+  const view = ui.popup(ResolveEquipView, { params: [5, ORANGE] });
+  const inBag = view.lstEquips.itemCount;
+  game.tap(view.boxCheck);
+  const row = view.lstEquips.rowAt(inBag) as ResolveRender;
+  expect([row.lblType.text, row.lblCount.text]).toEqual(['[主角穿戴]', 'x100']);
+  game.tap(row.btnResolve);
+  expect(sent('c_1144')).toEqual([['c_1144', [2], [], [], []]]);
+  expect([view.lstEquips.itemCount, view.lblCount.text, equipModel.myEquips[2]!.equipId]).toEqual([
+    inBag,
+    '100',
+    0,
+  ]);
+});
+
+test.each([
+  [9, [], 0],
+  [25, [], 1],
+  [45, [3], 1],
+  [85, [], 1],
+])('at level %i composing marks the tiers %j', (level, tiers, posts) => {
+  const heard = vi.fn();
+  setLevel(game.player, level);
+  hold(ORANGE, 500);
+  observer.on(COMPOSE_MARKS_CHANGED, heard, heard);
+  legendModel.orangeEqpComposeRed();
+  observer.off(COMPOSE_MARKS_CHANGED, heard, heard);
+  expect([1, 2, 3, 4, 5].filter((tier) => legendModel.getEquipRedById(piece(tier, 5, 8)))).toEqual(tiers);
+  expect(heard).toHaveBeenCalledTimes(posts);
+});
