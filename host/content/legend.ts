@@ -82,9 +82,9 @@ export const pictures: Content['pictures'] = {
   zb_title_csfj02_png: { text: '红装分解' },
   cs_txt_yjh_png: { text: '已激活' },
   btn_fun_401_png: { shows: ['helmet', 'amber', 'amber'] },
-  btn_fun_4_png: { shows: ['swords', 'ruby', 'ruby'] },
+  btn_fun_4_png: { shows: ['sword', 'red', 'ruby'] },
   zb_cs_btn_zbfj_png: { w: 70, h: 70, shows: ['anvil', 'amber', 'azure'] },
-  zb_btn_yl_png: { w: 70, h: 70, shows: ['magnifier', 'azure', 'azure'] },
+  zb_btn_yl_png: { w: 70, h: 70, shows: ['dress', 'blue', 'azure'] },
   cshc_icn_chui_png: { shows: ['hammer', 'amber', 'gold'] },
 };
 

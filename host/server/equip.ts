@@ -17,7 +17,7 @@ const FORGED = [1, 3, 4, 6, 7];
 const DIAMONDS = 1;
 const { bagCost = [] } = bagTables!;
 /** Points of an attribute for the score; about what the client makes of them. */
-const WORTH: Readonly<Record<string, number>> = { ATT: 10, DEF: 10, HP: 1 };
+const WORTH: Readonly<Record<string, number>> = { ATT: 4, DEF: 4, HP: 0.4 };
 
 type Worn = Map<number, PlayerEquipInfo>;
 interface Equips {

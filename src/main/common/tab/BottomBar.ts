@@ -43,8 +43,16 @@ export class BottomBar extends TabBar {
     }
     this.arrows.bind(this.btnLeft, this.btnRight, this.redLeft, this.redRight);
     this.refushScrollSize();
+    this.showSelected();
     // Tabs that the screen hides after this count then.
     loopMgr.doNextFrame(this.refushScrollSize, this);
+  }
+
+  /** A jump may open a tab that lies beyond the end of the room. */
+  private showSelected(): void {
+    const tab = this.getTabBtn(this.selectIndex);
+    this.scrollH = tab ? Math.max(0, tab.x + tab.width - this.scroller.width) : 0;
+    this.arrows.refresh();
   }
 
   /** Takes the bar's place in its parent, once there is one. */

@@ -33,13 +33,17 @@ const selected = (view: StrengEquipView) =>
 
 test.each([
   [3, [2, 60], 'LegendView'],
-  [29, [], 'SoulInjectView'],
-])('a jump to module %i with %j opens the forge on its page', (moduleId, params, page) => {
-  game.unlock();
-  linkModel.doLinkTo(moduleId, false, params);
-  const { stackView } = ui.getViewByName(DuanZaoView)!;
-  expect(stackView.children.map((child) => child.constructor.name)).toEqual([page]);
-});
+  [94, [], 'RefineEquipView'],
+])(
+  'a jump to module %i with %j opens the forge on its page, with the tab in sight',
+  (moduleId, params, page) => {
+    game.unlock();
+    linkModel.doLinkTo(moduleId, false, params);
+    const { stackView, tabBtn } = ui.getViewByName(DuanZaoView)!;
+    expect(stackView.children.map((child) => child.constructor.name)).toEqual([page]);
+    expect(tabBtn.scrollH).toBe(moduleId === 94 ? 102 : 0);
+  },
+);
 
 test('the weakest part is strengthened for its price, and the hero grows stronger', () => {
   userModel.level = 50;

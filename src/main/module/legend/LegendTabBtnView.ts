@@ -12,8 +12,6 @@ export class LegendTabBtnView extends View('LegendTabBtnSkin') {
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, showOpt } = this;
-    // Pages come with their features.
-    for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
     tabBtn.init(null, this.stackView, showOpt.tab, params, showOpt.childTab);
   }
 }

@@ -57,7 +57,7 @@ test('a piece is forged and worn; its upgrade costs the difference, also with a 
   hold(ORANGE, 24);
   expect([view.btnCompose.label, view.lblCost.text, isRed(1)]).toEqual(['升级', '24/25', false]);
   hold(ORANGE, 25);
-  expect(isRed(1)).toBe(true);
+  expect([isRed(1), Number(view.lblNScore.text) > 0]).toEqual([true, true]);
   press(view);
   expect([equipModel.myEquips[1]!.equipId, sent('c_1130')]).toEqual([piece(4, 5, 1), []]);
 

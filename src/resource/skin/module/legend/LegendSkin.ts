@@ -1,14 +1,17 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { hub } from '#skin/common/hub';
+import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
-const pages = hub([
-  { label: '传   说', moduleId: 401 },
-  { label: '创   世', moduleId: 4 },
-  { label: '圣  衣', moduleId: 152 },
-  { label: '圣   恩', moduleId: 41 },
-]);
+const pages = hub(
+  [
+    { label: '传   说', moduleId: 401 },
+    { label: '创   世', moduleId: 4 },
+    { label: '圣  衣', moduleId: 152 },
+    { label: '圣   恩', moduleId: 41 },
+  ],
+  besideGoddess,
+);
 
 export const LegendTabBtnSkin = { ...pages, kids: [{ is: 'image', src: 'cs_bg_treasury_jpg', ...whole }, ...pages.kids] } as const satisfies SkinData;
 
