@@ -299,6 +299,7 @@ const effects: Record<number, Part[]> = {
   61: everywhere('flame', 'burst', 20),
   77: [part('dawn', 'aura', { loop: 2 }, { effOwnerType: 1, layer: SELF })],
   78: [part('dawn', 'blessing', {}, { effOwnerType: 1, layer: SELF }), ring('dawn', 1200)],
+  94: [ring('storm', 1800, 2), onTarget('dawn', 'blessing', BLOW), onTarget('storm', 'burst', 1000)],
   110: [part('moon', 'blessing', {}, { effOwnerType: 1, layer: SELF }), ring('moon', 1200)],
   143: [mark('storm', 1400), onTarget('storm', 'thunder', 500), onTarget('storm', 'burst', 700)],
 };

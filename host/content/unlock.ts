@@ -5,7 +5,7 @@ const [HAND_IN, DO] = [1, 2];
 const [GOLD, STAGES] = [2, 10];
 
 /** Each of these modules asks for gold and for two stages, until its feature brings rows of the same ids. */
-const taskFunction = [90, 91, 139].flatMap((module): TaskFunctionRow[] => [
+const taskFunction = [91, 139].flatMap((module): TaskFunctionRow[] => [
   {
     id: module * 1000 + 1,
     module,
@@ -34,4 +34,4 @@ export const texts = { unlockTasksLeft: '请先完成全部任务' } as const;
 
 export const pictures: Content['pictures'] = { unlock_bq_ywc_png: { text: '已完成' } };
 
-export const openings: Content['openings'] = { UnlockTaskView: [90] };
+export const openings: Content['openings'] = { UnlockTaskView: [139] };

@@ -8,12 +8,12 @@ import { View } from '#core/views/View';
 
 /** How far above the lower edge it stands over these screens; the first one that is open counts. */
 const places: readonly (readonly [view: string, bottom: number])[] = [
+  ['FaZhenView', 450],
   ['AchieveView', 480],
   ['LegendView', 450],
   ['PetView', 600],
   ['RoleView', 500],
   ['RingView', 400],
-  ['FaZhenView', 450],
   ['DuanZaoView', 430],
   ['SkillMainView', 410],
   ['RuneUpView', 600],

@@ -7,7 +7,7 @@ import type { UnlockTaskRender } from './UnlockTaskRender.ts';
 import { UnlockTaskView } from './UnlockTaskView.ts';
 
 const game = useGame(import.meta.dirname);
-const MODULE = 90;
+const MODULE = 139;
 
 test('items are handed in once, and the module is claimed only when every task is done', () => {
   vi.spyOn(moduleTaskModel, 'tasksOf').mockReturnValue([

@@ -1,0 +1,80 @@
+import type { FormationRow } from '#module/formation/tables';
+import { CHAIN_STONE, FORMATION_STONE, tables } from '../content/formation.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { countTask } from '../world/tasks.ts';
+import { spend, stock } from './bag.ts';
+import { attributeSources, sendAttributes } from './player.ts';
+import { hasClaimed } from './unlock.ts';
+
+const { formationSkill, formationChain } = tables;
+const [chain, ...formations] = tables.formation as [FormationRow, ...FormationRow[]];
+const MODULE = 90;
+
+/** The late player has one formation at its top, two to raise and three to activate. */
+const stateOf = (player: Player) =>
+  player.part('formation', (late) => {
+    stock(player, `${CHAIN_STONE}:200,${FORMATION_STONE}:200`);
+    const stages = new Map<number, number>(
+      late
+        ? [
+            [2, 20],
+            [3, 9],
+            [4, 4],
+          ]
+        : [],
+    );
+    return { stages, chainLevel: late ? 6 : 0, equipedId: late ? 3 : 0 };
+  });
+
+function propsOf({ id, prop }: FormationRow, stage: number) {
+  const props = worked(prop, { FORMATION_LEVEL: stage }).map((pair) => ({ ...pair }));
+  for (const { skillLevel, propUp } of formationSkill.filter(({ formationId }) => formationId === id)) {
+    const boost = propUp?.[skillLevel.findLastIndex(({ value }) => value <= stage)];
+    for (const pair of props)
+      if (pair.key === boost?.key) pair.value += Math.ceil((pair.value * boost.value) / 10_000);
+  }
+  return props;
+}
+
+attributeSources.push((player) => {
+  const { stages, chainLevel } = stateOf(player);
+  const ofFormations = formations.flatMap((row) => propsOf(row, stages.get(row.id) ?? 0));
+  return attributesIn([...ofFormations, ...worked(chain.prop, { CHAIN_LEVEL: chainLevel })]);
+});
+
+export const entered: ServerModule['entered'] = (player) => {
+  const { stages, chainLevel, equipedId } = stateOf(player);
+  player.send(9301, { chainLevel, equipedId, matrixes: [...stages].map(([id, stage]) => ({ id, stage })) });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_9302(player) {
+    const state = stateOf(player);
+    const total = [...state.stages.values()].reduce((sum, stage) => sum + stage, 0);
+    const limit = formationChain.findLast(({ totalStage }) => totalStage <= total)?.limit ?? 0;
+    const next = state.chainLevel + 1;
+    if (next > limit || !spend(player, worked(chain.cost, { CHAIN_LEVEL: next }))) return;
+    state.chainLevel = next;
+    player.send(9303, { chainLevel: next });
+    sendAttributes(player);
+  },
+  c_9304(player, operation, id) {
+    const { stages } = stateOf(player);
+    const row = formations.find((one) => one.id === id);
+    const stage = (stages.get(id) ?? 0) + 1;
+    if (!row || !hasClaimed(player, MODULE) || !!operation !== stages.has(id) || stage > row.formationLevelUp)
+      return;
+    if (!spend(player, worked(row.cost, { FORMATION_LEVEL: stage }))) return;
+    stages.set(id, stage);
+    player.send(9305, { type: operation, matrix: { id, stage } });
+    sendAttributes(player);
+    countTask(player, MODULE);
+  },
+  c_9306(player, operation, id) {
+    const state = stateOf(player);
+    if (state.stages.has(id)) state.equipedId = operation ? id : 0;
+    player.send(9307, { equipedId: state.equipedId });
+  },
+};

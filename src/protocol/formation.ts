@@ -1,0 +1,26 @@
+import type { byte, int, short } from './wire.ts';
+
+/** A formation that is active. */
+export interface MatrixInfo {
+  id: int;
+  stage: short;
+}
+
+declare module './wire.ts' {
+  interface Requests {
+    /** The next level of the chain. */
+    c_9302(): void;
+    /** 0 activates a formation, 1 raises its stage. */
+    c_9304(operation: byte, id: int): void;
+    /** 1 puts a formation into battle, 0 takes it out. */
+    c_9306(operation: byte, id: int): void;
+  }
+  interface Answers {
+    n_9301: { chainLevel: short; equipedId: int; matrixes: MatrixInfo[] | null };
+    n_9303: { chainLevel: short };
+    /** `type` is 0 when it has just been activated. */
+    n_9305: { type: byte; matrix: MatrixInfo | null };
+    /** 0 for none. */
+    n_9307: { equipedId: int };
+  }
+}
