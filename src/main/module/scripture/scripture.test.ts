@@ -1,0 +1,87 @@
+import { beforeEach, expect, test } from 'vitest';
+import { FIRST_BOOK } from '#host/content/scripture';
+import { countOf, give } from '#host/server/bag';
+import { useGame } from '#test/game';
+import { itemModel } from '#core/items/ItemModel';
+import { ui } from '#core/views/UIMgr';
+import { ScripturesComposeView } from './ScripturesComposeView.ts';
+import { ScripturesInfoView } from './ScripturesInfoView.ts';
+import { ScripturesLearnView } from './ScripturesLearnView.ts';
+import { scripturesModel } from './ScripturesModel.ts';
+import { ScripturesView } from './ScripturesView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+beforeEach(() => {
+  game.unlock();
+  [6, 3, 4, 2, 3, 0, 1, 0, 0, 0, 0, 0].forEach((count, i) =>
+    give(game.player, FIRST_BOOK + i, count - countOf(game.player, FIRST_BOOK + i)),
+  );
+  game.sent.length = 0;
+});
+
+const HIGH_BOOK = FIRST_BOOK + 6;
+function openPage(): ScripturesView {
+  const page = ui.show(ScripturesView);
+  game.frames(1000);
+  return page;
+}
+
+test('an empty slot offers the books that are not learned yet, the best first', () => {
+  game.tap(openPage().item4);
+  const { lstItem, btnLearn } = ui.getViewByName(ScripturesLearnView)!;
+  expect(lstItem.itemCount).toBe(4);
+  game.tap(btnLearn);
+  expect(scripturesModel.scriptures[4]!.info).toMatchObject({ index: 4, itemId: HIGH_BOOK, level: 1 });
+  expect(scripturesModel.checkHighEquipByPos(1)).toBe(false);
+});
+
+test('a locked slot names its rank and leaves the selection', () => {
+  const page = openPage();
+  game.tap(page.item8);
+  expect(game.toasts).toEqual([expect.stringContaining('爵位解锁该槽位')]);
+  expect([page.item1.imgSelect.visible, page.item8.imgSelect.visible]).toEqual([true, false]);
+});
+
+test('removing returns the books of all levels, as the question says', async () => {
+  const page = openPage();
+  const held = itemModel.getCountById(FIRST_BOOK);
+  game.tap(page.btnUp);
+  expect(itemModel.getCountById(FIRST_BOOK)).toBe(held - 2);
+  game.tap(page.btnRemove);
+  expect(await game.answer(true)).toMatch(/更好的圣典.*铁壁圣典x4/);
+  expect(itemModel.getCountById(FIRST_BOOK)).toBe(held + 2);
+  expect(page.lblName.text).toBe('未学习');
+});
+
+test('a book at its highest level can only be removed', () => {
+  const page = openPage();
+  game.tap(page.item2);
+  expect([page.btnUp.visible, page.costItem.visible, page.lblMax.text]).toEqual([
+    false,
+    false,
+    '已达最大等级',
+  ]);
+});
+
+test('composing takes three books, no copy twice, and is paid once', () => {
+  const { lstItem, item1, btnCompose, itemResult } = ui.popup(ScripturesComposeView);
+  for (const index of [0, 0, 1]) game.tap(lstItem.rowAt(index)!);
+  game.tap(btnCompose);
+  game.tap(item1);
+  for (const index of [1, 0, 1]) game.tap(lstItem.rowAt(index)!);
+  expect(game.toasts).toEqual(['合成材料不足', '已选中三本圣典，无法再选中']);
+  game.tap(btnCompose);
+  game.tap(btnCompose);
+  expect(game.sent).toEqual([['c_1708', [FIRST_BOOK, FIRST_BOOK, HIGH_BOOK]]]);
+  game.frames(600);
+  expect([!!itemResult.imgIcon.source, !!item1.imgIcon.source]).toEqual([true, false]);
+  game.frames(5100);
+  expect(itemResult.imgIcon.source).toBeFalsy();
+});
+
+test('the codex has one selection in its two lists', () => {
+  const { lstItem1, lstItem2, lblName } = ui.popup(ScripturesInfoView);
+  expect(lblName.text).toBe('铁壁圣典');
+  game.tap(lstItem2.rowAt(1)!);
+  expect([lstItem1.selectedIndex, lblName.text]).toEqual([-1, '破军神典']);
+});
