@@ -17,6 +17,11 @@ export class FaZhenFightOutRender extends Row('FaZhenFightOutRenderSkin')<Format
 
 /** On the page it has a red dot, too. */
 export class FaZhenItemRender extends FaZhenFightOutRender {
+  constructor() {
+    super();
+    this.skinName = 'FaZhenItemRenderSkin';
+  }
+
   protected override dataChanged(): void {
     super.dataChanged();
     this.rmvRedCtrls();
