@@ -101,6 +101,6 @@ export const openings: Content['openings'] = {
   ScripturesLearnView: [4, books.slice(2, 8).map(({ itemID }) => ({ itemId: itemID, count: 1 }))],
   'ScripturesView open': { steps: [1000] },
   'ScripturesView top': { steps: [1000, 'item2'] },
-  'ScripturesView empty': { before: { n_1713: { slots: null } }, steps: [1000] },
+  'ScripturesView empty': { before: { n_1743: { slots: null } }, steps: [1000] },
   'ScripturesComposeView placed': { steps: ['lstItem.0', 'lstItem.1', 'lstItem.2'] },
 };

@@ -38,7 +38,7 @@ const levelsOf = (itemId: number) =>
   passiveskill.filter(({ skillId }) => skillId === bookOf(itemId)?.skillId);
 
 function send(player: Player): void {
-  player.send(1713, { slots: [...slotsOf(player).values()] });
+  player.send(1743, { slots: [...slotsOf(player).values()] });
 }
 
 export const entered: ServerModule['entered'] = send;
@@ -75,6 +75,6 @@ export const answers: ServerModule['answers'] = {
     const choices = passive.filter(({ array }) => array === group);
     const { itemID } = choices[Math.floor(Math.random() * choices.length)]!;
     grant(player, [{ key: itemID, value: 1 }]);
-    player.send(1715, { itemId: itemID });
+    player.send(1744, { itemId: itemID });
   },
 };

@@ -17,8 +17,8 @@ declare module './wire.ts' {
   }
   interface Answers {
     /** All slots that hold a book. */
-    n_1713: { slots: LearnedScripture[] | null };
+    n_1743: { slots: LearnedScripture[] | null };
     /** The book that composing has given. */
-    n_1715: { itemId: int };
+    n_1744: { itemId: int };
   }
 }

@@ -79,6 +79,6 @@ export class ScripturesComposeView extends View('ScripturesComposeSkin') {
   private compose(): void {
     const itemIds = this.chosen.flatMap((book) => book?.itemId ?? []);
     if (itemIds.length < this.chosen.length) ui.showMsg(lanTxt.k_43);
-    else if (!this.isSpent) request(1715).c_1708(itemIds);
+    else if (!this.isSpent) request(1744).c_1708(itemIds);
   }
 }

@@ -18,7 +18,7 @@ export class ScripturesLearnView extends View('ScripturesLearnSkin') {
   private learn(index: number): void {
     const book = this.lstItem.selectedItem as HeldBook | undefined;
     if (!book) return ui.showMsg(lanTxt.k_11);
-    request(1713).c_1706(index, book.itemId);
+    request(1743).c_1706(index, book.itemId);
     this.close();
   }
 }

@@ -89,11 +89,11 @@ export class ScripturesModel extends BaseModel {
     );
   }
 
-  n_1713({ slots }: Msg<1713>): void {
+  n_1743({ slots }: Msg<1743>): void {
     this.learned = slots ?? [];
     observer.post(SCRIPTURES_CHANGED);
   }
-  n_1715({ itemId }: Msg<1715>): void {
+  n_1744({ itemId }: Msg<1744>): void {
     this.post(SCRIPTURE_COMPOSED, itemId);
   }
 }

@@ -157,7 +157,7 @@ export class ScripturesView extends View('ScripturesSkin') {
   private raise(): void {
     const book = this.selectedBook();
     const next = book && skillOfBook(book.itemId, book.level + 1);
-    if (!next || !ComUtil.checkItemIsEnough(next.cost) || !request(1713).c_1706(book.index, book.itemId))
+    if (!next || !ComUtil.checkItemIsEnough(next.cost) || !request(1743).c_1706(book.index, book.itemId))
       return;
     MovieClip.playViewMc({ contianer: this.boxMc, playTp: LEVEL_UP_EFFECT, mcCount: 2 });
   }
@@ -171,7 +171,7 @@ export class ScripturesView extends View('ScripturesSkin') {
     const refund = fill(lanTxt.k_40, colourOf(itemId), skillOfBook(itemId)?.name ?? '', refundOf(book));
     const question = scripturesModel.checkHighEquipByPos(index) ? lanTxt.k_41 : lanTxt.k_1954;
     if (!(await ui.ask(fill(question, feeText, refund)))) return;
-    if (ComUtil.checkItemIsEnough(fee)) request(1713).c_1707(index);
+    if (ComUtil.checkItemIsEnough(fee)) request(1743).c_1707(index);
   }
 }
 
