@@ -33,5 +33,4 @@ export const answers: ServerModule['answers'] = {
     }),
   // Nobody else sees the companions.
   c_1091: () => {},
-  c_12216: () => {},
 };

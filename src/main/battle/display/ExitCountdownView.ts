@@ -21,7 +21,8 @@ export class ExitCountdownView extends View('ExitCountdownSkin') {
   }
 
   private onExit(): void {
-    if (myPlayer?.isDead) return this.clearQuitTime();
+    // The dead have nothing to flee from.
+    if (myPlayer?.isDead) return this.leave();
     // The tap that asked for it is still on its way to the stage.
     this.stage?.off(Ev.TAP, this.clearQuitTime, this);
     loopMgr.doNextFrame(this.awaitTap, this);

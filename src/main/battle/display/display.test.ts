@@ -123,21 +123,26 @@ test('the death panel takes one payment for two taps, and asks for the free revi
   expect(sentOf('c_1072').map(([, , kind]) => kind)).toEqual([2, 0, 0]);
 });
 
-test('the exit countdown is called off by a tap, does not begin for the dead, and leaves once', () => {
-  const { scene, hero } = enter();
+test('the exit countdown is called off by a tap, and leaves once', () => {
+  enter();
   const countdown = runningPlay.show(ExitCountdownView, { layoutOffset: { x: 100, y: 300 } });
   observer.post(EXIT_WANTED);
   game.tap(countdown);
-  scene.combat.kill(hero);
-  observer.post(EXIT_WANTED);
   game.frames(6000);
   expect(sentOf('c_1053')).toEqual([]);
 
-  scene.combat.revive(hero);
   observer.post(EXIT_WANTED);
   game.frames(3000);
   observer.post(EXIT_WANTED);
   game.frames(2200);
+  expect(sentOf('c_1053')).toHaveLength(1);
+});
+
+test('a dead hero leaves without the countdown', () => {
+  const { scene, hero } = enter();
+  runningPlay.show(ExitCountdownView);
+  scene.combat.kill(hero);
+  observer.post(EXIT_WANTED);
   expect(sentOf('c_1053')).toHaveLength(1);
 });
 

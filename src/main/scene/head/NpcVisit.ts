@@ -4,6 +4,7 @@ import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import { DirUtil } from '../move/DirUtil.ts';
@@ -26,8 +27,7 @@ const GRADIENTS = [
 ] as const;
 const NEAR = 50;
 
-/** The couple's house, whose visitor has something to say. */
-const HOUSE = 52;
+/** The pet island's merchant has something to say. */
 const VISITOR_DIALOG = 213;
 
 /** Says what an NPC is there for. Who touches the NPC goes there and opens it. */
@@ -75,7 +75,7 @@ export class NpcVisit extends BaseHead {
   private touched(unitId: number): void {
     const { _data: info, row } = this;
     if (!info || !unitId) return;
-    if (unitId === info.basicInfo.onlyId && userModel.playsType === HOUSE && info.extra) {
+    if (unitId === info.basicInfo.onlyId && userModel.playsType === Play.petIsland && info.extra) {
       asks.npcDialog(VISITOR_DIALOG, () => netSender.c_12216());
     } else if (row?.moduleId && this.visible && unitId === info.basicInfo.id) this.visit();
   }

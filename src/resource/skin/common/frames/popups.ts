@@ -4,7 +4,7 @@ const title = { is: 'label', id: 'lblTitle', size: 26, bold: true, color: 0xe5e5
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 /** The cross in the corner of a popup. */
-const closeButton = {
+export const closeButton = {
   kids: [
     { is: 'image', src: '2ji_btn_close_png', pw: 100, ph: 100 },
     { is: 'label', id: 'labelDisplay', cx: 0, cy: 0 },

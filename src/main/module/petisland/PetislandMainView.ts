@@ -1,0 +1,60 @@
+import { CDUtil, ColorUtil, lanTxt, netSender, observer } from '#pub';
+import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { PET_STAMINA_CHANGED } from '#core/events';
+import { costs } from '#core/items/costs';
+import { linkModel } from '#core/jumps/LinkModel';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { petislandModel } from './PetislandModel.ts';
+import { islandText, PET_ISLAND } from './tables.ts';
+
+/** Before the island: when it is open, what it gives, and the player's stamina. */
+export class PetislandMainView extends View('PetislandMainSkin') {
+  override moduleId = PET_ISLAND;
+
+  override onOpen(): void {
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PET_ISLAND] }), this);
+    this.btnJia.clk(() => void petislandModel.buyTili(), this);
+    this.btnFight.clk(() => netSender.c_11317(), this);
+    observer.on(PET_STAMINA_CHANGED, this.showStamina, this);
+    observer.on(LIMITED_PLAYS_CHANGED, this.showState, this);
+    this.listRwd.setDataArr(costs(islandText('preview')));
+    this.showState();
+    this.showStamina();
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.txtTime);
+    this.btnFight.showEffect = false;
+  }
+
+  private showState(): void {
+    const { actOpen } = petislandModel;
+    this.txtTime.text = '';
+    CDUtil.ins.addTxt(
+      this.txtTime,
+      petislandModel.getRemainTime() / 1000,
+      null,
+      null,
+      actOpen ? lanTxt.k_2668 : lanTxt.k_2670,
+    );
+    this.btnFight.showEffect = actOpen;
+  }
+  private showStamina(): void {
+    const { tili } = petislandModel;
+    this.txtTili.text = tili;
+    this.txtTili.textColor = tili > 0 ? ColorUtil.GREEN : ColorUtil.RED;
+  }
+}
+
+/** Tells that the island has opened, and leads to it. */
+export class PetIslandEnterView extends View('PetIslandEnterSkin', PlayEntryPopup) {
+  override onOpen(type: number = LimitType.petIsland): void {
+    this.invite(limitPlayModel.describe(type), () => linkModel.doLinkTo(PET_ISLAND));
+  }
+}
+
+linkModel.register(PET_ISLAND, { openView: PetislandMainView });
