@@ -109,7 +109,7 @@ const petEquip = positions.flatMap(([part, glyph, key, base], i) =>
 /** Three pieces make one of the next quality. */
 export const recipes = petEquip
   .filter(({ stage }) => stage > 1)
-  .map(({ id, pos }): PetRecipe & { tagName: string; probability: number } => ({
+  .map(({ id, pos }): PetRecipe => ({
     id,
     type: 6,
     tag: pos,
@@ -161,7 +161,7 @@ export const rows = {
 
 export const tables = {
   ...rows,
-  ...({ compose: recipes } as Content['tables']),
+  compose: recipes,
   passiveskill,
   formula: [
     { id: Formula.level, expression: 'PET_LEVEL * (1 + PET_LEVEL / 10)' },

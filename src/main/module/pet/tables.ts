@@ -1,5 +1,5 @@
 import type { KVData } from '#core/items/costs';
-import { type Pair, tableOf } from '#core/tables/config';
+import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export type Props = readonly KVData<string, number>[];
@@ -75,13 +75,7 @@ export interface PetAwakenRow extends Row {
   /** The items of the pets that may hatch, with their weights. */
   readonly pets: readonly Pair[];
 }
-/** What pets read of a row of `compose`; its id is the piece that it makes. */
-export interface PetRecipe extends Row {
-  readonly type: number;
-  /** The position. */
-  readonly tag: number;
-  readonly compose: readonly Pair[];
-}
+export type PetRecipe = (typeof config.compose.list)[number];
 
 declare module '#core/tables/config' {
   interface ConfigRows {
@@ -119,7 +113,6 @@ export const PET_RECIPES = 6;
 export const positionsOf = (pet: PetRow | undefined): number[] =>
   (pet?.posId ?? '').split(',').filter(Boolean).map(Number);
 
+/** A recipe's id is the piece that it makes, and its `tag` the position. */
 export const recipesOf = (pos: number): PetRecipe[] =>
-  ((tableOf('compose')?.list ?? []) as unknown as PetRecipe[]).filter(
-    ({ type, tag }) => type === PET_RECIPES && tag === pos,
-  );
+  config.compose.list.filter(({ type, tag }) => type === PET_RECIPES && tag === pos);
