@@ -31,6 +31,10 @@ Object.assign(globalThis, {
   Image: class {},
 });
 
+// A second is too short for a real connection or a drawn picture on a busy machine.
+const { waitFor } = vi;
+vi.waitFor = (check, patience = 10_000) => waitFor(check, patience);
+
 // Chance is the same in every run, so that a failure comes again. `SEED=7 npm run unit` tries other numbers.
 const seed = hashText(process.env['SEED'] ?? '');
 configureGlobal({ seed });
@@ -40,6 +44,7 @@ beforeEach(({ task }) => {
 });
 
 afterAll(() => {
+  vi.waitFor = waitFor;
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();

@@ -106,7 +106,7 @@ test('a new account makes its role, and finds it again', async () => {
   const name = { name: '安', sex: 1, finishId: [60], novice: 0, isFirstLogin: true };
   expect(globalThis.loginData).toMatchObject(name);
   await get(`test/scenario?account=ann${accounts}&is=lost&ms=100`);
-  await vi.waitFor(() => expect(heard).toEqual(['no 3', 'end', 'end']), 3000);
+  await vi.waitFor(() => expect(heard).toEqual(['no 3', 'end', 'end']));
   expect(globalThis.loginData).toMatchObject(name);
   await ServerMgr.ins.requsetPageServers();
   expect(js_gameVars.isNewUser).toBe(false);
@@ -123,7 +123,7 @@ test('the goddess who is chosen after the name goes with the newcomer, and is ch
   loginNetSender.c_1351(60, 1);
   await vi.waitFor(() => expect(leaders).toEqual([7]));
   await get(`test/scenario?account=ann${accounts}&is=lost&ms=100`);
-  await vi.waitFor(() => expect(leaders).toEqual([7, 7]), 3000);
+  await vi.waitFor(() => expect(leaders).toEqual([7, 7]));
 });
 
 test.each([

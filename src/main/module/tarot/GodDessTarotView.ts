@@ -1,4 +1,4 @@
-import { netSender, observer } from '#pub';
+import { loopMgr, netSender, observer } from '#pub';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { GODDESS_SELECTED } from '#module/goddess/events';
@@ -47,6 +47,14 @@ export class GodDessTarotView extends View('GodDessTarotSkin') {
 
   private takeAllOff(): void {
     const godId = goddessModel.godSelectId;
-    for (const { tarotCfg } of godTarotModel.getWornTarots(godId)) netSender.c_1425(godId, tarotCfg.pos);
+    const slots = godTarotModel.getWornTarots(godId).map(({ tarotCfg }) => tarotCfg.pos);
+    takeOff(godId, slots);
   }
+}
+
+/** One slot a frame, since the socket reports a repeated request as an error. It goes on when the view closes. */
+function takeOff(godId: number, [slot, ...rest]: readonly number[]): void {
+  if (slot === undefined) return;
+  netSender.c_1425(godId, slot);
+  if (rest.length) loopMgr.doNextFrame(takeOff, godTarotModel, godId, rest);
 }

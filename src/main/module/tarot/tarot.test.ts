@@ -120,6 +120,7 @@ test('on her tab cards are put on, taken from others, and taken off', () => {
   expect(godTarotModel.getGodWearTarotSet(1)?.setName).toBe('晨曦·共鸣');
   ui.closeAllPopup();
   game.tap(btn_oneKeyUnDress);
+  game.frames(200);
   expect([wornBy(1), godTarotModel.myTarots.length, list_cards.rowAt(0)!.lbl_none.visible]).toEqual([
     [],
     9,
