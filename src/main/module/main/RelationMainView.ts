@@ -6,12 +6,12 @@ import { MainView } from './MainView.ts';
 
 /** The button on the main screen that this drops down from. */
 const MODULE = 184;
-const MODULES = [86, 89];
+const MODULES = [86, 89, 157];
 const ICON = 94;
 const OVERLAP = 10;
 const WIDEST = 256;
 
-/** Marriage and friends, below their common button. */
+/** Marriage, friends, and master and apprentice, below their common button. */
 export class RelationMainView extends View('RelationMainSkin') {
   override onOpen(): void {
     const count = MODULES.length;

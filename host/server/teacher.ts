@@ -1,0 +1,270 @@
+import type { TeacherRelation, TeacherWallEntry } from '#protocol/teacher';
+import {
+  CALL_WAIT_S,
+  milestones,
+  MOST_PUPILS,
+  pairTasks,
+  PARTING_WAIT_S,
+  TeacherNotice,
+} from '../content/teacher.ts';
+import type { Player } from '../Player.ts';
+import { scenePlayerOf } from '../scene/combatants.ts';
+import type { ServerModule } from '../Server.ts';
+import type { Person } from '../world/cast.ts';
+import { clock } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { doneToday } from '../world/tasks.ts';
+import { grant } from './bag.ts';
+import { postChat, refuse } from './chat.ts';
+import { roleOf } from './login.ts';
+import { testSetters } from './player.ts';
+
+const [PUPIL, MASTER] = [1, 2];
+/** The stage of the job from which on a player teaches. */
+const MASTER_STAGE = 3;
+const BATCH = 8;
+const [ANSWER_TIME, ON_WALL] = [3000, 600_000];
+
+interface Pair {
+  readonly other: Person;
+  own: number;
+  others: number;
+  readonly claimed: number[];
+}
+interface State {
+  /** Chosen by a tester. */
+  chosenSide?: number;
+  /** Kept while a relation lasts. */
+  side?: number | undefined;
+  pairs: Pair[];
+  applicants: Person[];
+  asked: number[];
+  batch: number;
+  waitUntil: number;
+  wallUntil: number;
+  callUntil: number;
+}
+
+const stateOf = (player: Player): State =>
+  player.part('teacher', (late) => {
+    const [first, second] = player.world.locals.slice(-8);
+    const pairs = [
+      { other: first!, own: 10, others: 8, claimed: [1] },
+      { other: second!, own: 4, others: 2, claimed: [] },
+    ];
+    return {
+      pairs: late ? pairs : [],
+      applicants: [],
+      asked: [],
+      batch: 0,
+      waitUntil: 0,
+      wallUntil: 0,
+      callUntil: 0,
+    };
+  });
+const claimedToday = (player: Player): number[] => player.daily('teacher', (): number[] => []);
+
+const sideOf = (player: Player): number =>
+  stateOf(player).chosenSide ??
+  stateOf(player).side ??
+  (roleOf(player).reinStage >= MASTER_STAGE ? MASTER : PUPIL);
+const mastersOf = ({ world }: Player): Person[] => world.locals.slice(0, 2 * BATCH);
+
+export const masterOf = (player: Player): Person | undefined =>
+  sideOf(player) === PUPIL ? stateOf(player).pairs[0]?.other : undefined;
+
+function relationOf({ other, own, others, claimed }: Pair, side: number): TeacherRelation {
+  const { id, head, headFrame, name, power } = other;
+  const [masterTaskNum, pupilTaskNum] = side === MASTER ? [own, others] : [others, own];
+  const over = Number(claimed.length === milestones.length);
+  const headInfo = { head, headFrame, name, power };
+  return {
+    playerId: id,
+    masterTaskNum,
+    pupilTaskNum,
+    recList: claimed,
+    over,
+    headInfo,
+    surface: scenePlayerOf(other),
+  };
+}
+const relationsOf = (player: Player): TeacherRelation[] =>
+  stateOf(player).pairs.map((pair) => relationOf(pair, sideOf(player)));
+
+function sendRelations(player: Player): void {
+  const [stateKey, relations] = [sideOf(player), relationsOf(player)];
+  const master = (stateKey === PUPIL && relations[0]) || null;
+  const fellow = { other: player.world.locals.at(-1)!, own: 9, others: 5, claimed: [] };
+  player.send(10900, {
+    stateKey,
+    master,
+    pupils: stateKey === MASTER ? relations : null,
+    otherPupils: master && [relationOf(fellow, MASTER)],
+    waitUntil: stateOf(player).waitUntil,
+  });
+}
+
+/** The late player has done the first task today. */
+const countOf = (player: Player, { id, moduleId, need }: (typeof pairTasks)[number]): number =>
+  player.profile === 'late' && id === 1 ? need : Math.min(need, doneToday(player, moduleId));
+
+function sendTasks(player: Player): void {
+  const claimed = claimedToday(player);
+  const tasks = pairTasks.map((row) => ({
+    id: row.id,
+    num: countOf(player, row),
+    rec: Number(claimed.includes(row.id)),
+  }));
+  player.send(10902, { tasks });
+}
+
+function sendWall(player: Player): void {
+  const { batch, asked, wallUntil } = stateOf(player);
+  const onWall = wallUntil > clock.now;
+  const others = mastersOf(player).slice((batch % 2) * BATCH, ((batch % 2) + 1) * BATCH);
+  const masters = [...(onWall ? [personOf(player)] : []), ...others].map(
+    ({ id, name, power, level, reinStage, vipLv, head, headFrame, online }): TeacherWallEntry => ({
+      id,
+      name,
+      power,
+      level: reinStage * 1000 + level,
+      vip: vipLv,
+      head,
+      headFrame,
+      offlineTime: online ? 0 : clock.now - ON_WALL,
+      asked: Number(asked.includes(id)),
+    }),
+  );
+  player.send(10921, { masters, onWall: Number(onWall), cdTime: wallUntil });
+}
+
+function sendApplications(player: Player): void {
+  const applications = stateOf(player).applicants.map(({ id, name, power, vipLv, head, headFrame }) => ({
+    id,
+    name,
+    power,
+    vip: vipLv,
+    head,
+    headFrame,
+  }));
+  player.send(10906, { applications });
+}
+
+/** After a while one of the weakest answers the master's offer. */
+function attract(player: Player): void {
+  clock.after(ANSWER_TIME, () => {
+    const { pairs, applicants } = stateOf(player);
+    const known = [...applicants, ...pairs.map(({ other }) => other)];
+    const next = player.world.locals.findLast((person) => !known.includes(person));
+    if (!next || sideOf(player) !== MASTER) return;
+    applicants.push(next);
+    sendApplications(player);
+  });
+}
+
+function join(player: Player, other: Person): void {
+  const state = stateOf(player);
+  state.side = sideOf(player);
+  state.pairs.push({ other, own: 0, others: 0, claimed: [] });
+  sendRelations(player);
+}
+
+const mayBegin = (player: Player, side: number): boolean =>
+  sideOf(player) === side && stateOf(player).waitUntil <= clock.now;
+
+function sendAll(player: Player): void {
+  sendRelations(player);
+  sendTasks(player);
+  sendWall(player);
+  sendApplications(player);
+}
+
+/** `test/player?account=ann&teacherSide=1` makes him an apprentice without a master, 2 a master without apprentices. */
+testSetters['teacherSide'] = (player, side) => {
+  Object.assign(stateOf(player), {
+    chosenSide: side === MASTER ? MASTER : PUPIL,
+    pairs: [],
+    applicants: [],
+    asked: [],
+    waitUntil: 0,
+  });
+  sendAll(player);
+};
+
+export const entered: ServerModule['entered'] = sendAll;
+export const hears: ServerModule['hears'] = {
+  newDay: sendTasks,
+  levelChanged: sendRelations,
+  task(player, deed) {
+    if (pairTasks.some(({ moduleId }) => moduleId === deed)) sendTasks(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_10901(player, masterId) {
+    const master = mastersOf(player).find(({ id }) => id === masterId);
+    if (!master) return refuse(player, TeacherNotice.noMaster);
+    if (!mayBegin(player, PUPIL)) return;
+    stateOf(player).asked.push(masterId);
+    refuse(player, TeacherNotice.applied);
+    clock.after(ANSWER_TIME, () => {
+      if (mayBegin(player, PUPIL) && !masterOf(player)) join(player, master);
+    });
+  },
+  c_10903(player, taskId) {
+    const row = pairTasks.find(({ id }) => id === taskId);
+    const { pairs } = stateOf(player);
+    if (!pairs.length) return refuse(player, TeacherNotice.unrelated);
+    if (!row || claimedToday(player).includes(taskId) || countOf(player, row) < row.need) return;
+    claimedToday(player).push(taskId);
+    // The other side keeps step.
+    for (const pair of pairs) [pair.own, pair.others] = [pair.own + 1, pair.others + 1];
+    player.send(10905, { rewards: grant(player, row.reward) });
+    player.send(10909, { relations: relationsOf(player) });
+    sendTasks(player);
+  },
+  c_10904(player, partnerId, milestoneId) {
+    const pair = stateOf(player).pairs.find(({ other }) => other.id === partnerId);
+    const row = milestones.find(({ id }) => id === milestoneId);
+    if (!pair || !row || pair.claimed.includes(row.id) || Math.min(pair.own, pair.others) < row.need) return;
+    pair.claimed.push(row.id);
+    player.send(10905, { rewards: grant(player, row.reward) });
+    player.send(10909, { relations: relationsOf(player) });
+  },
+  c_10907(player, applicantId, accepts) {
+    const state = stateOf(player);
+    const applicant = state.applicants.find(({ id }) => id === applicantId);
+    state.applicants = state.applicants.filter((person) => person !== applicant);
+    if (!applicant || !accepts) return;
+    if (state.pairs.length >= MOST_PUPILS) refuse(player, TeacherNotice.full);
+    else join(player, applicant);
+  },
+  c_10908(player, playerId) {
+    const state = stateOf(player);
+    const pairs = state.pairs.filter(({ other }) => other.id !== playerId);
+    if (pairs.length === state.pairs.length) return;
+    Object.assign(state, { pairs, asked: [], waitUntil: clock.now + PARTING_WAIT_S * 1000 });
+    if (!pairs.length) state.side = undefined;
+    sendRelations(player);
+    sendWall(player);
+  },
+  c_10920(player) {
+    stateOf(player).batch++;
+    sendWall(player);
+  },
+  c_10922(player) {
+    const state = stateOf(player);
+    if (!mayBegin(player, MASTER) || state.wallUntil > clock.now) return;
+    state.wallUntil = clock.now + ON_WALL;
+    sendWall(player);
+    clock.after(ON_WALL, () => sendWall(player));
+    attract(player);
+  },
+  c_10924(player) {
+    const state = stateOf(player);
+    if (!mayBegin(player, MASTER) || state.callUntil > clock.now) return;
+    state.callUntil = clock.now + CALL_WAIT_S * 1000;
+    postChat(player.world, { from: personOf(player), noticeId: TeacherNotice.call });
+    attract(player);
+  },
+};

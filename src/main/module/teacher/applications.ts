@@ -1,0 +1,67 @@
+import { lanTxt, netSender, observer } from '#pub';
+import type { TeacherApplication } from '#protocol/teacher';
+import { showVip, vipRules } from '#common/badge/playerMarks';
+import { littleTipKinds } from '#core/mainScreen/littleTips';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { LITTLE_TIP_ADD } from '#module/main/events';
+import { APPLICATION_TIP, Side, teacherModel } from './TeacherModel.ts';
+
+const TYPED = 0;
+
+/** Applies to a master by his id. */
+export class TeacherStudentAlertView extends View('TeacherStudentAlertSkin') {
+  override onOpen(): void {
+    for (const button of [this.btnClose, this.btnChanel]) button.clk(() => this.close(), this);
+    this.btnOk.clk(this.apply, this);
+    this.input.text = '';
+    if (this.input.promptDisplay) this.input.promptDisplay.textAlign = 'center';
+  }
+
+  private apply(): void {
+    const typed = this.input.text.trim();
+    if (!/^\d+$/.test(typed) || !Number.isSafeInteger(Number(typed))) return void ui.showMsg(lanTxt.k_2150);
+    if (teacherModel.getStudentAutoTime(Side.pupil)) return;
+    netSender.c_10901(Number(typed), TYPED);
+    this.close();
+  }
+}
+
+/** Somebody wants the player as his master. Without an answer his tip comes back. */
+export class TeacherApplayAlertView extends View('TeacherApplayAlertSkin') {
+  private unanswered: TeacherApplication | null = null;
+
+  override onOpen(application: TeacherApplication): void {
+    const { name, power, vip, head, headFrame } = application;
+    if (this.unanswered?.id !== application.id) this.putBack();
+    this.unanswered = application;
+    this.lblName.text = name;
+    this.fntCombat.value = power;
+    showVip(this.grpVip, this.fntVip, vip, vipRules.known);
+    this.boxFace.setHeadInfo(head, headFrame);
+    this.btnOk.clk(() => this.reply(true), this);
+    this.btnChanel.clk(() => this.reply(false), this);
+    for (const part of [this.btnClose, this.imgClose]) part.clk(() => this.close(), this);
+  }
+  override destroy(): void {
+    this.putBack();
+  }
+
+  private reply(accepts: boolean): void {
+    const { unanswered } = this;
+    this.unanswered = null;
+    if (unanswered) netSender.c_10907(unanswered.id, Number(accepts));
+    this.close();
+  }
+
+  private putBack(): void {
+    if (this.unanswered) observer.post(LITTLE_TIP_ADD, APPLICATION_TIP, this.unanswered);
+    this.unanswered = null;
+  }
+}
+
+littleTipKinds.add(APPLICATION_TIP, {
+  icon: 'st_btn_bssq_png',
+  key: ({ id }: TeacherApplication) => id,
+  open: (application: TeacherApplication) => void ui.popup(TeacherApplayAlertView, { params: [application] }),
+});

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { testSetters } from '#host/server/player';
+import { useGame } from '#test/game';
+import { ui } from '#core/views/UIMgr';
+import { littModel } from '#module/main/LittModel';
+import { TeacherApplayAlertView, TeacherStudentAlertView } from './applications.ts';
+import type { TeacherStudentStudyRender } from './pairRows.ts';
+import { TeacherDailyTaskView, type TeacherTaskRender } from './TeacherDailyTaskView.ts';
+import { TeacherMainView } from './TeacherMainView.ts';
+import { teacherModel } from './TeacherModel.ts';
+import type { TeachersView } from './TeachersView.ts';
+import type { TeacherWallRender, TeacherWallView } from './TeacherWallView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['main'] });
+
+function open() {
+  const hub = ui.show(TeacherMainView);
+  game.frames(500);
+  return { hub, page: <T>() => hub.stackView.children[0] as T };
+}
+
+test('an apprentice applies on the wall, gets a master, makes no call, and has to wait after leaving', async () => {
+  testSetters['teacherSide']!(game.player, 1);
+  const { hub, page } = open();
+  expect([hub.tabBtn.selectIndex, hub.tabBtn.getTabBtn(0)!.visible]).toEqual([1, false]);
+  const apply = () => game.tap((page<TeacherWallView>().list.rowAt(0) as TeacherWallRender).btn);
+  apply();
+  apply();
+  game.frames(3500);
+  expect([hub.tabBtn.selectIndex, teacherModel.getPupilInfos().length]).toEqual([0, 2]);
+  expect(page<TeachersView>().btnChat.touchEnabled).toBe(false);
+  game.tap(page<TeachersView>().btnLeval);
+  await game.answer(true);
+  game.frames(500);
+  apply();
+  expect(game.toasts.at(-1)).toContain('后才能再次拜师');
+  expect(game.sent.map(([id]) => id)).toEqual(['c_10901', 'c_10908']);
+});
+
+test('a milestone is claimed once, and only when both have reached it', () => {
+  const page = open().page<TeachersView>();
+  const marks = page.grpItem.children as readonly TeacherStudentStudyRender[];
+  expect(marks.map(({ imgTip }) => imgTip.visible)).toEqual([false, true, false, false]);
+  game.tap(page.listStudent.rowAt(2)!);
+  expect(page.listStudent.selectedIndex).toBe(0);
+  game.tap(marks[1]!);
+  expect([marks[1]!.imgHas.visible, teacherModel.getMasterAllRateRed()]).toEqual([true, false]);
+  game.tap(page.listStudent.rowAt(1)!);
+  game.tap(marks[0]!);
+  expect(game.sent).toEqual([['c_10904', teacherModel.pupils[0]!.playerId, 2]]);
+});
+
+test('a claimed task goes to the end and counts for the pairs', () => {
+  const { list } = ui.popup(TeacherDailyTaskView);
+  game.tap((list.rowAt(0) as TeacherTaskRender).btnGoto);
+  expect([list.rowAt(4)!.data.id, teacherModel.pupils[0]!.masterTaskNum]).toEqual([1, 11]);
+});
+
+test('a call brings an application, whose tip comes back until it is answered', async () => {
+  const page = open().page<TeachersView>();
+  game.tap(page.btnChat);
+  await game.answer(true);
+  game.frames(3500);
+  game.tap(page.btnChat);
+  expect(game.toasts.at(-1)).toContain('后才能再次招徒');
+  const tips = () => littModel.getShowData().filter(({ kind }) => kind === 20);
+  littModel.open(tips()[0]!);
+  ui.getViewByName(TeacherApplayAlertView)!.close();
+  game.frames(500);
+  littModel.open(tips()[0]!);
+  game.tap(ui.getViewByName(TeacherApplayAlertView)!.btnOk);
+  game.frames(500);
+  expect([tips(), teacherModel.pupils.length]).toEqual([[], 3]);
+});
+
+test.each(['', 'abc', '12e3', '-5', '9'.repeat(20)])('the id "%s" is not sent', (typed) => {
+  const view = ui.popup(TeacherStudentAlertView);
+  view.input.text = typed;
+  game.tap(view.btnOk);
+  expect([game.sent, game.toasts]).toEqual([[], ['请输入正确的游戏ID']]);
+});
