@@ -2,7 +2,7 @@ import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { answerBattle, battleAsks } from '#battle/asks';
 import { BaseModel } from '#core/BaseModel';
-import { config } from '#core/tables/config';
+import { config, tableOf } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -14,6 +14,10 @@ const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
 /** Whoever was tapping in the fight shall still see its result. */
 const CLOSE_DELAY = 1000;
+const DIVISIONS: Readonly<Record<number, string>> = {
+  [Play.arena]: 'ladder',
+  [Play.crossLadder]: 'worldRank',
+};
 
 /** What the screens for won and lost fights have in common. */
 export class BattleWinFailModel extends BaseModel {
@@ -29,6 +33,11 @@ export class BattleWinFailModel extends BaseModel {
     if (!rewards.length || !this.showRwdFlyTypes().includes(userModel.playsType)) return;
     const layoutOffset = { horizontalCenter: 0, top: FROM_TOP };
     openNamed('AlertRwdGetView', { params: [rewards], layoutOffset, hideCloseImg: true });
+  }
+  /** The row of a division, in the plays that have such. */
+  getCfg(playType: number, id: number): Readonly<Record<string, unknown>> | undefined {
+    const table = DIVISIONS[playType];
+    return table ? tableOf(table)?.get(id) : undefined;
   }
   /** A question would lie over the result. */
   checkCloseMsgBox(): void {

@@ -31,7 +31,25 @@ const OWNED: readonly number[] = [Play.abyss, Play.crossAbyss, Play.crossBattlef
 const ownedPage = (play: number): ViewClass<WinSubView> | undefined =>
   OWNED.includes(play) ? (findClass('WinBossView') as ViewClass<WinSubView> | undefined) : undefined;
 
+/** The ladder across servers has the arena's pages. */
+const ladderPage = <V extends WinSubView | FailSubView>(
+  play: number,
+  name: string,
+): ViewClass<V> | undefined =>
+  play === Play.crossLadder ? (findClass(name) as ViewClass<V> | undefined) : undefined;
+
 export const createWinPage = (play: number): WinSubView =>
-  new (playOf(play).winPage ?? WINS[play] ?? ownedPage(play) ?? WinDefaultView)();
+  new (
+    playOf(play).winPage ??
+    WINS[play] ??
+    ownedPage(play) ??
+    ladderPage<WinSubView>(play, 'WinLadderView') ??
+    WinDefaultView
+  )();
 export const createFailPage = (play: number): FailSubView =>
-  new (playOf(play).failPage ?? LOSSES[play] ?? FailDefaultView)();
+  new (
+    playOf(play).failPage ??
+    LOSSES[play] ??
+    ladderPage<FailSubView>(play, 'FailLadderView') ??
+    FailDefaultView
+  )();

@@ -1,0 +1,71 @@
+import { lanTxt, observer, request, StringUtil } from '#pub';
+import type { RevengeData } from '#protocol/pvp';
+import type { Msg } from '#protocol/wire';
+import { RevengeTipsView, type RobNotice } from '#common/show/RevengeTipsView';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { Play } from '#core/play/playTypes';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { showDuelResult } from './duelResult.ts';
+import { REVENGE_CHANGED, REVENGE_INVITED } from './events.ts';
+import { PvpModule } from './tables.ts';
+
+/** Who has beaten and robbed the player, by the kind of play. */
+export class RevengeModel extends BaseModel {
+  /** The kinds; messages name one by its place in this list. */
+  readonly btnList: readonly number[] = [106, 112, 109];
+  curShowType = -1;
+  private kinds: readonly RevengeData[] = [];
+  private readonly lastKnown = new Map<number, RevengeData>();
+
+  getRevengeData(index: number): RevengeData | undefined {
+    return this.kinds.find(({ kind }) => kind === index);
+  }
+  getCacheData(index: number): RevengeData | undefined {
+    return this.lastKnown.get(index);
+  }
+  getCurTypeNmae(): string {
+    return config.revengeKind.get(this.btnList[this.curShowType])?.name ?? '';
+  }
+  rvgStr({
+    assistCount,
+    inventCount,
+    revengeCount,
+  }: RevengeData): Record<'xzStr' | 'yqStr' | 'fcStr', string> {
+    return {
+      xzStr: StringUtil.substitute(lanTxt.pvpAssistsLeft, assistCount),
+      yqStr: StringUtil.substitute(lanTxt.pvpInvitationsLeft, inventCount),
+      fcStr: StringUtil.substitute(lanTxt.pvpRevengesLeft, revengeCount),
+    };
+  }
+
+  reqRevenge(kind: number, enemyId: number, time: number, potions: number): void {
+    request(1206).c_3453(kind, enemyId, time, potions);
+  }
+  reqAssistRevenge(kind: number, invitationId: number, enemyId: number, time: number, potions: number): void {
+    request(1206).c_3454(kind, invitationId, enemyId, time, potions);
+  }
+
+  n_3450({ kinds }: Msg<3450>): void {
+    this.kinds = kinds ?? [];
+    for (const data of this.kinds) this.lastKnown.set(data.kind, data);
+    observer.post(REVENGE_CHANGED);
+  }
+  n_3451({ type, name, robEquip }: Msg<3451>): void {
+    if (!ModuleOpenUtil.checkModuleOpenById(PvpModule.revenge) || !this.btnList[type]) return;
+    ui.popup(RevengeTipsView, { params: [{ type: type as RobNotice['type'], name, robEquip }] });
+  }
+  n_3456(result: Msg<3456>): void {
+    showDuelResult(Play.revenge, result, { name: result.name });
+  }
+  n_3458({ kind, enemyId, time, invitationId }: Msg<3458>): void {
+    openNamed('RevengeAlertView', { params: [kind, enemyId, time, invitationId] });
+  }
+  n_3462(): void {
+    observer.post(REVENGE_INVITED);
+  }
+}
+
+export const revengeModel = new RevengeModel();

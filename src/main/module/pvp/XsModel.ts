@@ -1,0 +1,67 @@
+import { netSender, observer, request } from '#pub';
+import type { MeetPlayer, PvpLogEntry } from '#protocol/pvp';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { redMgr } from '#core/red/RedMgr';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { showDuelResult } from './duelResult.ts';
+import { ENCOUNTERS_CHANGED, PVP_LOG_CHANGED } from './events.ts';
+import { PvpModule, PvpRed } from './tables.ts';
+
+/** The players who cross the hero's way on the field. */
+export class XsModel extends BaseModel {
+  meetPlayers: readonly MeetPlayer[] = [];
+  nextMeetTime = 0;
+  /** Paid searches of today. */
+  findCount = 0;
+  pk = 0;
+  rank = 0;
+  settleTime = 0;
+  closeTime = 0;
+  isDouble = false;
+  /** Of the play that was asked for last. */
+  logs: readonly PvpLogEntry[] = [];
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(
+      PvpRed.encounter,
+      [ENCOUNTERS_CHANGED, CONDITIONS_CHANGED],
+      () => ModuleOpenUtil.checkModuleOpenById(PvpModule.encounter) && this.isReady,
+    );
+  }
+
+  get isReady(): boolean {
+    return this.meetPlayers.length > 0 && !this.checkXuanShangeCloseState();
+  }
+  checkXuanShangeCloseState(): boolean {
+    return this.closeTime > 0 && this.closeTime <= svrTmModel.serverTime;
+  }
+  startFight({ id }: MeetPlayer): void {
+    request(1206).c_3403(id);
+  }
+  reqXSInfo(): void {
+    netSender.c_3402();
+  }
+  updateMeetTm(time: number): void {
+    this.nextMeetTime = time;
+  }
+
+  n_3401({ meetPlayers, nextMeetTime, findCount, pk, rank, settleTime, closeTime, dbl }: Msg<3401>): void {
+    Object.assign(this, { nextMeetTime, findCount, pk, rank, settleTime, closeTime, isDouble: !!dbl });
+    this.meetPlayers = meetPlayers ?? [];
+    observer.post(ENCOUNTERS_CHANGED);
+  }
+  n_3405(result: Msg<3405>): void {
+    this.updateMeetTm(result.nextMeetTime);
+    showDuelResult(Play.encounter, result, { ...result, isDouble: result.dbl }, () => this.reqXSInfo());
+  }
+  n_3409({ logs }: Msg<3409>): void {
+    this.logs = logs ?? [];
+    observer.post(PVP_LOG_CHANGED);
+  }
+}
+
+export const xsModel = new XsModel();

@@ -1,0 +1,77 @@
+import { type Group, Tween } from '#engine';
+import { StringUtil } from '#pub';
+import type { ScenePlayer } from '#protocol/scene';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
+import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
+
+interface Texts {
+  readonly info1: string;
+  readonly info2: string;
+}
+export interface VersusIntro {
+  readonly leftData: Texts;
+  readonly rightData: Texts & {
+    readonly combat: number;
+    readonly playerInfo?: { readonly playerInfo: ScenePlayer | null } | null;
+  };
+}
+
+const [SLIDE, STAMP, STAY] = [200, 220, 1200];
+/** The large figures of screens have to fit above the names. */
+const FIGURE_SCALE = 0.58;
+
+const power = (value: number): string => StringUtil.getDigitString(value, 2, 4, false, 'w', 'y');
+
+/** The two who are about to fight. It closes by itself. */
+export class LadderVSAniView extends View('LadderVSAniSkin') {
+  override onCreate(): void {
+    for (const part of [
+      this.imgMyHp,
+      this.imgOHp,
+      this.imgMyHpDi,
+      this.imgOHpDi,
+      this.lblMyHp,
+      this.lblOHp,
+      this.boxVs,
+    ])
+      part.visible = false;
+    this.imgHeadLeft.scale = this.imgHeadRight.scale = FIGURE_SCALE;
+  }
+
+  override onOpen({ leftData, rightData }: VersusIntro): void {
+    this.destroy();
+    this.txtInfoLeft1.text = leftData.info1;
+    this.txtInfoLeft2.text = leftData.info2;
+    this.txtInfoRight1.text = rightData.info1;
+    this.txtInfoRight2.text = rightData.info2;
+    this.fntCombat0.text = power(userModel.combat);
+    uiAvatarMgr.show(ResNameUtil.getShowAvatarInfo(null, true), this.imgHeadLeft, false, userModel.sex);
+    const enemy = rightData.playerInfo?.playerInfo;
+    this.fntCombat1.text = enemy ? power(rightData.combat) : '';
+    if (enemy) uiAvatarMgr.show(ResNameUtil.getShowAvatarInfo(enemy), this.imgHeadRight, false, enemy.sex);
+    this.play();
+  }
+  override destroy(): void {
+    for (const part of [this.leftGrp, this.rightGrp, this.imgVs]) Tween.removeTweens(part);
+    for (const holder of [this.imgHeadLeft, this.imgHeadRight]) uiAvatarMgr.rmv(holder);
+  }
+
+  private play(): void {
+    const { leftGrp, rightGrp, imgVs } = this;
+    leftGrp.x = -330;
+    rightGrp.x = 970;
+    imgVs.visible = true;
+    imgVs.alpha = 0;
+    imgVs.scale = 1;
+    Tween.get<Group>(leftGrp).to({ x: 0 }, SLIDE);
+    Tween.get<Group>(rightGrp).to({ x: 309 }, SLIDE);
+    Tween.get(imgVs)
+      .wait(SLIDE)
+      .to({ alpha: 1, scale: 5 }, 0)
+      .to({ scale: 1 }, STAMP)
+      .wait(STAY)
+      .call(() => this.close());
+  }
+}

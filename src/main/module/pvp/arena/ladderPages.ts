@@ -1,0 +1,54 @@
+import { FailDefaultView } from '#battle/result/FailDefaultView';
+import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
+import { WinSubView } from '#battle/result/WinSubView';
+import { View } from '#core/views/View';
+import { winFailModel } from '#module/result/BattleWinFailModel';
+import type { FailSameView } from '#module/result/FailSameView';
+import type { StarChange } from '../LadderModel.ts';
+import { divisionText, emblemOf, STAR_ROW_UP_TO } from './division.ts';
+import { StarEffect } from './StarEffect.ts';
+
+/** The division after a fight, and how its stars have changed. */
+export class LadderChangeView extends View('LadderChangeSkin') {
+  private effect: StarEffect | undefined;
+
+  showChange(result: ResultVo): void {
+    const { changeStar } = fieldsOf<{ changeStar: StarChange }>(result);
+    this.visible = !!changeStar;
+    if (!changeStar) return;
+    const { oldD, oldS, oldX, newD, newS, newX } = changeStar;
+    const row = winFailModel.getCfg(result.playsType, newD);
+    this.imgDw.source = emblemOf(row, result.playsType);
+    this.lblDw.text = divisionText(row, newS);
+    const stars = this.grpLit.children;
+    this.grpStars.visible = newD <= STAR_ROW_UP_TO && newX <= stars.length;
+    this.grpCount.visible = !this.grpStars.visible;
+    this.lblCount.text = `X${newX}`;
+    for (const [i, star] of stars.entries()) star.visible = i < newX;
+    // In another stage the stars begin anew.
+    const from = oldD === newD && oldS === newS ? oldX : 0;
+    this.effect = new StarEffect(stars, this.grpStars);
+    this.effect.play(from, newX, stars.length);
+  }
+  override destroy(): void {
+    this.effect?.clear();
+  }
+}
+
+export class WinLadderView extends View('WinLadderSkin', WinSubView) {
+  override setData(result: ResultVo): void {
+    this.changeView.showChange(result);
+    this.txtDouble.visible = !!fieldsOf<{ isDouble: number }>(result).isDouble;
+  }
+}
+
+/** The division stands in place of the ways to grow. */
+export class FailLadderView extends View('FailLadderSkin', FailDefaultView) {
+  override setData(result: ResultVo): void {
+    super.setData(result);
+    this.changeView.showChange(result);
+  }
+  protected override showHideWay({ grpWay }: FailSameView): void {
+    grpWay.visible = false;
+  }
+}

@@ -1,0 +1,70 @@
+import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, request, StringUtil } from '#pub';
+import type { MeetPlayer } from '#protocol/pvp';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { commonNum, config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { mayDuel } from '../mayDuel.ts';
+import { DIAMOND, PvpConst } from '../tables.ts';
+import { xsModel } from '../XsModel.ts';
+
+const NOBODY = -1;
+/** The server's news of a meeting comes a little after its time. */
+const HEAD_START = 1500;
+
+/** A head, or the shadow of somebody who is still to be met. */
+export class XSfaceView extends View('XSfaceSkin') {
+  override onCreate(): void {
+    this.imgwtx.mask = this.boxMask;
+  }
+
+  setHeadInfo(head: number, headFrame = 0): void {
+    this.boxWtx.visible = head === NOBODY;
+    this.imgIcon.visible = head !== NOBODY;
+    if (head !== NOBODY) this.imgIcon.source = ResNameUtil.getHeadByHead(head);
+    this.img_kuang.source = ResNameUtil.getHeadFrame(headFrame);
+  }
+}
+
+/** A card for a player who was met; an empty one waits for the next. */
+export class XSRender extends Row('XSRenderSkin')<{ readonly player: MeetPlayer | undefined }> {
+  override onToStage(): void {
+    this.btnFight.clk(this.challenge, this);
+    this.btnSearch.clk(() => void this.search(), this);
+  }
+  protected override onRemoved(): void {
+    super.onRemoved();
+    CDUtil.ins.remove(this.lblTm);
+  }
+
+  protected override dataChanged(): void {
+    const { player } = this.data;
+    this.boxFight.visible = !!player;
+    this.boxSearch.visible = !player;
+    this.img_bg.filters = player ? null : ColorUtil.FILTER_GRAY;
+    this.faceView.setHeadInfo(player?.head ?? NOBODY, player?.headFrame);
+    CDUtil.ins.remove(this.lblTm);
+    if (!player) return this.countDown();
+    this.lblName.text = player.name;
+    this.lblCombat.text = StringUtil.getDigitString(player.power);
+  }
+
+  private countDown(): void {
+    const seconds = Math.round((xsModel.nextMeetTime - svrTmModel.serverTime + HEAD_START) / 1000);
+    this.lblTm.text = DateUtil.getTmStr(seconds) + lanTxt.k_1102;
+    if (seconds > 0) CDUtil.ins.addTxt(this.lblTm, seconds, null, null, `{0}${lanTxt.k_1102}`, DateUtil.MS_0);
+  }
+
+  private challenge(): void {
+    if (this.data.player && mayDuel()) xsModel.startFight(this.data.player);
+  }
+
+  private async search(): Promise<void> {
+    const price = commonNum(PvpConst.searchPrice);
+    const question = fill(lanTxt.k_98, `${price}${config.item.get(DIAMOND)?.name ?? ''}`, xsModel.findCount);
+    if ((await ui.ask(question)) && ComUtil.checkItemIsEnough(DIAMOND, price)) request(3401).c_3406();
+  }
+}

@@ -1,0 +1,73 @@
+import { Ev } from '#engine';
+import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { countDownTo } from '#common/text/countDownTo';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { tableOf } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { asks as sceneAsks } from '#scene/asks';
+import { ENCOUNTERS_CHANGED } from '../events.ts';
+import { PvpLogView } from '../PvpLogView.ts';
+import { PvpModule } from '../tables.ts';
+import { xsModel } from '../XsModel.ts';
+import { XSRankView } from './XSRankView.ts';
+
+const CARDS = 4;
+/** Where the plays across servers begin. */
+const HARBOUR = 113;
+
+/** The players whom the hero has met, and where he stands among the challengers. */
+export class XuanShangView extends View('XuanShangSkin') {
+  override onOpen(): void {
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PvpModule.encounter] }), this);
+    this.btnlist.clk(() => ui.popup(XSRankView), this);
+    this.btnLink.clk(() => ui.popup(PvpLogView, { params: [Play.encounter] }), this);
+    this.checkDouble.on(Ev.CHANGE, () => netSender.c_3407(Number(this.checkDouble.selected)), this);
+    this.checkSkip.setPlay(Play.encounter);
+    observer.on(ENCOUNTERS_CHANGED, this.draw, this);
+    this.drawHero();
+    this.draw();
+    xsModel.reqXSInfo();
+  }
+
+  private drawHero(): void {
+    this.imgRole.showLook(ResNameUtil.getShowAvatarInfo(null, true));
+    this.lblName.text = userModel.name;
+    this.lblCombat.textFlow = fill(lanTxt.pvpPower, StringUtil.getDigitString(userModel.combat));
+    const peerage = tableOf('chop')?.getCfgByProp('level', sceneAsks.heroPeerage() ?? 0);
+    this.imgNobility.visible = !!peerage;
+    this.lblNobility.text = (peerage?.['name'] as string | undefined) ?? '';
+  }
+
+  private draw(): void {
+    const { meetPlayers, pk, rank, settleTime, closeTime } = xsModel;
+    const isClosed = xsModel.checkXuanShangeCloseState();
+    this.showClosed(isClosed);
+    if (isClosed) return;
+    const length = Math.max(CARDS, meetPlayers.length);
+    this.lstEnemy.setDataArr(Array.from({ length }, (_, i) => ({ player: meetPlayers[i] })));
+    this.lblPk.textFlow = fill(lanTxt.pvpPk, pk);
+    this.lblRank.textFlow = fill(lanTxt.pvpRank, rank || lanTxt.k_100);
+    this.checkDouble.selected = xsModel.isDouble;
+    countDownTo(this.lblLeftTm, settleTime, lanTxt.pvpSettles, () => (this.lblLeftTm.text = ''));
+    this.boxCloseTm.visible = closeTime > 0;
+    if (closeTime) countDownTo(this.lblCloseTm, closeTime, lanTxt.pvpCloses, () => this.showClosed(true));
+  }
+
+  private showClosed(isClosed: boolean): void {
+    for (const group of [this.group_top, this.group_bg, this.group_bottom, this.boxDesc])
+      group.visible = !isClosed;
+    this.closedView.visible = isClosed;
+  }
+}
+
+/** In place of the encounters, once they have ended for good. */
+export class XuanShangKuaFuPreView extends View('XuanShangKuaFuPreSkin') {
+  override onOpen(): void {
+    this.btnLink.clk(() => linkModel.doLinkTo(HARBOUR), this);
+  }
+}

@@ -1,0 +1,15 @@
+import { lanTxt } from '#pub';
+import { config } from '#core/tables/config';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+
+const FREE_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss, Play.house];
+const NOT_HERE = 9;
+
+/** Whether the player is in a play that a duel may interrupt; if not, he is told. */
+export function mayDuel(): boolean {
+  if (FREE_PLAYS.includes(userModel.playsType)) return true;
+  ui.showMsg(config.sysMSG.get(NOT_HERE)?.des ?? '', [lanTxt.k_383]);
+  return false;
+}

@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from 'vitest';
+import { enterPlay, testSetters } from '#host/server/player';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { netSender } from '#pub';
+import { battleAsks } from '#battle/asks';
+import { RevengeTipsView } from '#common/show/RevengeTipsView';
+import { itemModel } from '#core/items/ItemModel';
+import { followTextLink } from '#core/jumps/textLinks';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { assistantAsks } from '#module/assistant/assistantAsks';
+import { leavePlay } from '#module/main/exits';
+import { LadderRewardView, type LdDwRwdRender } from './arena/LadderRewardView.ts';
+import { LadderView } from './arena/LadderView.ts';
+import type { XSRender } from './encounter/XSRender.ts';
+import { XuanShangView } from './encounter/XuanShangView.ts';
+import { ladderModel } from './LadderModel.ts';
+import { RevengeAlertView } from './revenge/revengePopups.ts';
+import { type RevengePvpRender, RevengePvpView } from './revenge/RevengePvpView.ts';
+import { revengeModel } from './RevengeModel.ts';
+import { xsModel } from './XsModel.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'teacher', 'guild'] });
+useField();
+// A replay needs a hero.
+beforeEach(() => enterPlay(game.player, Play.city));
+
+const sent = () => game.sent.map(([id]) => String(id));
+const result = () => ui.popups.find((view) => 'grpContent' in view);
+
+async function untilResult() {
+  for (let turn = 0; turn < 400 && !result(); turn++) {
+    game.frames(250);
+    await game.settle();
+  }
+  return result()!;
+}
+
+test('a match flips through its candidates and leads to one fight, which changes the stars', async () => {
+  const view = ui.show(LadderView);
+  game.tap(view.btnMatch);
+  game.frames(200);
+  expect([view.txtOtherNo.text, view.en2Grp.y, view.en1Grp.y]).toEqual(['', 0, 856]);
+  game.tap(view.btnMatch);
+  (await untilResult()).close();
+  game.frames(500);
+  expect(sent().filter((id) => id.startsWith('c_33'))).toEqual(['c_3302', 'c_3306', 'c_3310']);
+  expect([ladderModel.myInfo!.star === 3, userModel.playsType === Play.arena]).toEqual([false, false]);
+});
+
+test('who leaves the arena early still gets his result', async () => {
+  assistantAsks.enterArena();
+  game.frames(500);
+  void leavePlay();
+  await game.answer(true);
+  game.frames(1500);
+  expect([!!result(), ladderModel.isHalfWay, sent().includes('c_3310')]).toEqual([true, false, false]);
+});
+
+test('claimable divisions come first, and a claimed one goes down', () => {
+  const { lstDW } = ui.popup(LadderRewardView);
+  const first = () => lstDW.rowAt(0) as LdDwRwdRender;
+  expect([first().lblDW.text, first().btnGet.visible]).toEqual(['青铜1阶', true]);
+  game.tap(first().btnGet);
+  expect([first().lblDW.text, ladderModel.getDWRwdState(1, 1), ladderModel.getDWRwdState(3, 1)]).toEqual([
+    '白银4阶',
+    2,
+    0,
+  ]);
+});
+
+test('closed plays are not ready, and the encounters show their notice', () => {
+  const view = ui.show(XuanShangView);
+  testSetters['arenaClosed']!(game.player, 1);
+  testSetters['encountersEnd']!(game.player, 2);
+  game.frames(3500);
+  expect([assistantAsks.arenaIsReady(), assistantAsks.encounterIsReady()]).toEqual([false, false]);
+  expect([battleAsks.arenaClosed(), view.closedView.visible]).toEqual([true, true]);
+});
+
+test.each([0, 1])(
+  'a search fills a card, and a fight (skipped: %i) empties it once its result closes',
+  async (skip) => {
+    netSender.c_4024(Play.encounter, skip);
+    game.unlock();
+    const { lstEnemy } = ui.show(XuanShangView);
+    game.tap((lstEnemy.rowAt(2) as XSRender).btnSearch);
+    expect(await game.answer(true)).toContain('20钻石');
+    expect(battleAsks.encounters()).toHaveLength(3);
+    game.tap((lstEnemy.rowAt(2) as XSRender).btnFight);
+    const screen = await untilResult();
+    expect(userModel.playsType === Play.encounter).toBe(!skip);
+    screen.close();
+    game.frames(500);
+    await game.settle();
+    expect([xsModel.meetPlayers.length, xsModel.findCount]).toEqual([2, 1]);
+  },
+);
+
+test('the notice of an ambush opens the first kind, and a strike with a potion takes one', async () => {
+  game.unlock();
+  testSetters['robbed']!(game.player, 0);
+  ui.getViewByName(RevengeTipsView)!.btnRevenge.post('touchTap');
+  const potions = itemModel.getCountById(1025);
+  game.tap((ui.getViewByName(RevengePvpView)!.lstRevenge.rowAt(0) as RevengePvpRender).btnRevenge);
+  game.tap(ui.getViewByName(RevengeAlertView)!.btnYaoShui);
+  expect(await untilResult()).toBeDefined();
+  expect([itemModel.getCountById(1025), revengeModel.getRevengeData(0)!.revengeCount]).toEqual([
+    potions - 1,
+    4,
+  ]);
+});
+
+test('an apprentice asks his master, but answers a call of the guild himself', () => {
+  testSetters['teacherSide']!(game.player, 1);
+  netSender.c_10901(game.player.world.locals[0]!.id, 0);
+  game.frames(3500);
+  const row = ui.popup(RevengePvpView).lstRevenge.rowAt(0) as RevengePvpRender;
+  game.tap(row.btnRevenge);
+  game.tap(ui.getViewByName(RevengeAlertView)!.btnRevenge);
+  game.frames(6000);
+  expect(revengeModel.getRevengeData(0)!.revengeLogs![0]!.result).toBe(1);
+  followTextLink('revengeCall,1');
+  game.tap(ui.getViewByName(RevengeAlertView)!.btnRevenge);
+  expect(sent().filter((id) => ['c_3460', 'c_3453', 'c_3454'].includes(id))).toEqual(['c_3460', 'c_3454']);
+});

@@ -1,0 +1,64 @@
+import { netSender } from '#pub';
+import { answerBattle } from '#battle/asks';
+import { playRecords } from '#battle/play/playRecords';
+import { textLinks } from '#core/jumps/textLinks';
+import { cityBuildings } from '#core/mainScreen/cityBuildings';
+import { Play } from '#core/play/playTypes';
+import { looks } from '#core/player/looks';
+import { answerAssistant } from '#module/assistant/assistantAsks';
+import { assistantModel } from '#module/assistant/AssistantModel';
+import { FailLadderView, WinLadderView } from './arena/ladderPages.ts';
+import { FailXsView, WinWildView } from './encounter/encounterPages.ts';
+import { ladderModel } from './LadderModel.ts';
+import { WinRevergeView } from './revenge/WinRevergeView.ts';
+import { PvpModule } from './tables.ts';
+import { xsModel } from './XsModel.ts';
+
+/** A fight that the assistant has begun opens no screen, nor does one whose screen has stayed open. */
+const backTo =
+  (moduleId: number) =>
+  ({ isSkip }: { readonly isSkip?: boolean }): number | undefined =>
+    isSkip || assistantModel.getAssistantingByModuleId(moduleId) ? undefined : moduleId;
+
+playRecords.add(Play.arena, {
+  winPage: WinLadderView,
+  failPage: FailLadderView,
+  backTo: backTo(PvpModule.arena),
+  exit: {
+    leave() {
+      ladderModel.isHalfWay = true;
+      netSender.c_1053();
+    },
+  },
+});
+playRecords.add(Play.encounter, {
+  winPage: WinWildView,
+  failPage: FailXsView,
+  backTo: backTo(PvpModule.encounter),
+});
+playRecords.add(Play.revenge, {
+  winPage: WinRevergeView,
+  reportEnd: (_, reportId) => netSender.c_3455(reportId),
+});
+
+answerBattle({
+  arenaClosed: () => ladderModel.checkLadderCloseState(),
+  encounters: () =>
+    xsModel.meetPlayers.map(({ id, name, baseInfo }) => ({
+      id,
+      record: { name, sex: baseInfo?.sex ?? 0, avatarInfo: looks.of(baseInfo, false, false) },
+    })),
+});
+
+answerAssistant({
+  arenaIsReady: () => ladderModel.isReady,
+  enterArena: () => ladderModel.startFight(),
+  encounterIsReady: () => xsModel.isReady,
+  enterEncounter() {
+    const [weakest] = xsModel.meetPlayers.toSorted((a, b) => a.power - b.power);
+    if (weakest) xsModel.startFight(weakest);
+  },
+});
+
+textLinks.add('revengeCall', (invitationId = 0) => netSender.c_3457(invitationId));
+cityBuildings.add('upperRight', { moduleId: PvpModule.hub, picture: 'zc_panel_jj_png' });

@@ -1,0 +1,43 @@
+import type { Row } from '#core/tables/Table';
+
+/** A division of the arena. */
+export interface LadderRow extends Row {
+  readonly name: string;
+  readonly icon: string;
+  readonly stages: number;
+  /** The stars of a stage. */
+  readonly stars: number;
+  readonly reward?: readonly string[];
+  /** For each reward, its stage as the key. */
+  readonly rewardID?: readonly { readonly key: number; readonly value: number }[];
+  /** On the last row: the place as the key, its reward as the value. */
+  readonly rankReward?: readonly LadderRankReward[];
+}
+export interface LadderRankReward {
+  readonly key: number;
+  readonly value: string;
+}
+/** What a range of places in the ranking of encounters gives each day. */
+export interface MeetRankRow extends Row {
+  readonly rank: readonly [first: number, last: number];
+  readonly reward: string;
+}
+/** A kind of revenge; its id is the module where one was beaten. */
+export interface RevengeKindRow extends Row {
+  readonly name: string;
+  readonly reward: string;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    ladder: LadderRow;
+    meetRank: MeetRankRow;
+    revengeKind: RevengeKindRow;
+  }
+}
+
+export const PvpModule = { hub: 416, arena: 105, encounter: 106, revenge: 51 } as const;
+export const PvpRed = { hub: 124, arena: 65, encounter: 127 } as const;
+/** Rows of `common`. */
+export const PvpConst = { searchPrice: 853, fightPrice: 3301, dailyFights: 3302 } as const;
+export const DIAMOND = 1;
+export const POTION = 1025;
