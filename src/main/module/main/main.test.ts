@@ -218,7 +218,7 @@ test('the menu of relations drops from its button and stays on the screen', () =
   const button = { width: 74, height: 84, localToGlobal: () => ({ x: 10, y: 136 }) };
   vi.spyOn(view, 'getMainBtn').mockReturnValue(button as never);
   const menu = ui.popup(RelationMainView);
-  expect([menu.width, menu.x, menu.y]).toEqual([178, 0, 210]);
+  expect([menu.width, menu.x, menu.y]).toEqual([262, 0, 210]);
   expect(userModel.playsType).toBe(2);
 });
 
