@@ -1,6 +1,8 @@
 import type { PassiveRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
 
+export const PLACE_LOCKED = 73_001;
+
 const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
 
 /** By the type of a line-up: who forms it, its name, and what it does. */
@@ -33,6 +35,7 @@ export const tables: Content['tables'] = {
     goddessId2,
     goddessId3,
   })),
+  sysMSG: [{ id: PLACE_LOCKED, type: 6, des: '第{0}个出战位尚未解锁' }],
   common: [
     ...passiveskill.map(({ skillId }, i) => ({ id: 1309 + i, value: String(skillId) })),
     // The levels of the contract that open the presets.

@@ -1,6 +1,7 @@
 import type { GoddessInfo } from '#protocol/goddess';
 import type { GoddessMaterialRow } from '#module/goddess/tables';
 import { tables } from '../content/goddess.ts';
+import { PLACE_LOCKED } from '../content/lineUp.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked as pairsIn } from '../world/formulas.ts';
@@ -8,6 +9,8 @@ import { lookSources } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
+import { growthOf } from './growth.ts';
 import { choiceWatchers, roleOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
@@ -17,6 +20,7 @@ const {
   goddessStar = [],
   goddessMaterial = [],
   goddessStarLight = [],
+  goddessPlace = [],
 } = tables!;
 const PLACES = 3;
 const FIRST = 1;
@@ -147,10 +151,19 @@ function slotPrice(
   return sum === needed && price.every(({ key, value }) => value > 0 && serves(key)) ? price : null;
 }
 
-/** Whom the player doesn't have, or names twice, leaves her place empty. */
+function isPlaceOpen(player: Player, place: number): boolean {
+  const { vip = 0, growUp = 0 } = goddessPlace[place] ?? {};
+  return roleOf(player).vipLv >= vip || growthOf(player) > growUp;
+}
+
+/** Whom the player doesn't have, or names twice, leaves her place empty. Nobody enters a locked place. */
 export function setTeam(player: Player, ids: readonly number[]): void {
   const state = stateOf(player);
   const wanted = ids.slice(0, PLACES).map((id, i) => (state.gods.has(id) && ids.indexOf(id) === i ? id : 0));
+  const locked = wanted.findIndex(
+    (id, place) => id && id !== state.team[place] && !isPlaceOpen(player, place),
+  );
+  if (locked >= 0) return refuse(player, PLACE_LOCKED, locked + 1);
   state.team = Array.from({ length: PLACES }, (_, i) => wanted[i] ?? 0);
   player.send(1470, { configIds: state.team });
 }

@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AppConfig } from '#pub';
 import { useGame } from '#test/game';
+import { PLACE_LOCKED } from '#host/content/lineUp';
+import { addGoddess } from '#host/server/goddess';
 import { fightMgr } from '#battle/FightModule';
 import { ReportBattle } from '#battle/report/ReportBattle';
 import { ui } from '#core/views/UIMgr';
@@ -103,6 +105,17 @@ test.each([
   game.tap(btn_outfight);
   Object.assign(fightMgr, { curBattle: before });
   expect([game.sent, game.toasts]).toEqual([[], [toast]]);
+});
+
+test('a recommendation that needs the locked place leaves the team as it is', () => {
+  const send = vi.spyOn(game.player, 'send');
+  addGoddess(game.player, 6, 1);
+  game.tap(ui.popup(GodZhenRongRecommendView).list_recommend.rowAt(0)!.btn_outfight);
+  expect([game.sent, godZhenRongModel.teamIds]).toEqual([[['c_1469', [1, 4, 6]]], [1, 7, 0]]);
+  expect(send.mock.lastCall).toMatchObject([
+    1024,
+    { msg: { notice: { noticeId: PLACE_LOCKED, replaces: ['3'] } } },
+  ]);
 });
 
 test('a recommendation goes out, and only an effect that is new is celebrated', () => {
