@@ -12,6 +12,7 @@ import { ui } from '../views/UIMgr.ts';
 import { redMgr } from '../red/RedMgr.ts';
 import { Registry } from '../Registry.ts';
 import type { Row } from '../tables/Table.ts';
+import { dayStatusOf, type Tally, type TierRow } from './tiers.ts';
 
 /** Goods for money. */
 export interface RechargeRow extends Row {
@@ -76,6 +77,7 @@ export class RechargeModel extends BaseModel {
   firstTime = 0;
   /** The checks behind the red keys; the screens that know the rewards add them. */
   readonly redChecks = new Registry<keyof typeof redKeys, () => boolean>('Check of recharge key');
+  private today: Tally = { cents: 0, claimed: [] };
 
   constructor() {
     super();
@@ -94,6 +96,25 @@ export class RechargeModel extends BaseModel {
       redMgr.bindCheck(key, events, () => this.redChecks.get(key)?.() ?? false, this);
     }
     for (const [id, children] of Object.entries(redParents)) redMgr.bindCheck(Number(id), children);
+  }
+
+  // ---- today's recharge ----
+
+  n_3906({ cents, claimed }: Msg<3906>): void {
+    this.today = { cents, claimed: claimed ?? [] };
+    observer.post(RECHARGE_CHANGED);
+  }
+  get dayRechargeNum(): number {
+    return this.today.cents / 100;
+  }
+  getDayRechargeArr(): readonly TierRow[] {
+    return config.rechargeDay?.list ?? [];
+  }
+  getDayState(index: number): number {
+    return dayStatusOf(this.getDayRechargeArr()[index], this.today);
+  }
+  getDayStateById(id: number): number {
+    return dayStatusOf(config.rechargeDay?.get(id), this.today);
   }
 
   // ---- goods ----

@@ -1,1 +1,2 @@
 export const RECHARGE_TOTALS_ARRIVED = 756;
+export const CIRCULAR_RECHARGE_CHANGED = 764;

@@ -1,0 +1,32 @@
+import type { Pair } from '../tables/config.ts';
+import type { Row } from '../tables/Table.ts';
+
+/** A reward for having recharged so much, in whole units. */
+export interface TierRow extends Row {
+  readonly needNumber: number;
+  readonly reward: readonly Pair[];
+}
+declare module '../tables/config.ts' {
+  interface ConfigRows {
+    rechargeDay: TierRow;
+  }
+}
+
+/** What the server tells of an offer with tiers. */
+export interface Tally {
+  readonly cents: number;
+  readonly claimed: readonly number[];
+}
+
+export const TierStatus = { below: 0, ready: 1, claimed: 2 } as const;
+/** As the amount of a daily tier, it stands for any recharge at all. */
+export const ANY_RECHARGE = 6;
+
+export function statusOf(tier: TierRow | undefined, tally: Tally | undefined): number {
+  if (!tier || !tally) return TierStatus.below;
+  if (tally.claimed.includes(tier.id)) return TierStatus.claimed;
+  return tally.cents >= Math.round(tier.needNumber * 100) ? TierStatus.ready : TierStatus.below;
+}
+
+export const dayStatusOf = (tier: TierRow | undefined, tally: Tally): number =>
+  statusOf(tier?.needNumber === ANY_RECHARGE ? { ...tier, needNumber: 0.01 } : tier, tally);

@@ -1,0 +1,185 @@
+import { callPlt, DateUtil, FunctionVO, netSender, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CLIENT_READY, LEVEL_CHANGED, MAIN_VIEW_READY, NEXT_DAY, VIP_CHANGED } from '#core/events';
+import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
+import { rechargeModel } from '#core/pay/RechargeModel';
+import { statusOf, type Tally, TierStatus } from '#core/pay/tiers';
+import { redMgr } from '#core/red/RedMgr';
+import { commonNum, config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { STAGE_UPDATED } from '#module/stage/events';
+import { CARDS_CHANGED } from '#module/vip/events';
+import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
+import { btnTm, secondsTo, showOfferButton } from './offerButton.ts';
+import { type AccumulateRow, Kind, Module, NEW_ROLE_DAYS, NEW_ROLE_GROUP, TierRed } from './tables.ts';
+
+export interface AccInfo extends Tally {
+  readonly endTime: number;
+  readonly group: number;
+}
+
+const DAY = 86_400_000;
+const PID_WITH_OWN_REWARDS = 8;
+
+const rowsOf = (group: number | undefined): readonly AccumulateRow[] =>
+  (group && config.rechargeAccumulate?.getCfgListByProp('group', group)) || [];
+
+/** The offers that reward, in tiers, all that was recharged while they run. */
+export class AccRechargeModel extends BaseModel {
+  private readonly infos = new Map<number, AccInfo>();
+  /** The end that the button of the limited offer counts down to. */
+  private countedEnd = 0;
+
+  constructor() {
+    super();
+    observer.once(CLIENT_READY, this.onReady, this);
+    observer.on(NEXT_DAY, this.onNextDay, this);
+    observer.on(VIP_CHANGED, this.openlimitGift, this);
+    observer.once(MAIN_VIEW_READY, this.openRecharge, this);
+    for (const event of [CARDS_CHANGED, LEVEL_CHANGED, STAGE_UPDATED])
+      observer.on(event, this.openRecharge, this);
+  }
+
+  override bindRedCheck(): void {
+    const waits = (kind: number, rows: readonly AccumulateRow[]): boolean =>
+      this.statuses(kind, rows).includes(TierStatus.ready);
+    const events = [RECHARGE_TOTALS_ARRIVED, LEVEL_CHANGED, NEXT_DAY];
+    redMgr.bindCheck(
+      TierRed.newRole,
+      events,
+      () => this.accRechargeOpen && waits(Kind.newRole, this.cfgList),
+    );
+    redMgr.bindCheck(TierRed.limited, events, () => this.limitIsOpen && waits(Kind.limited, this.limitArr));
+    redMgr.bindCheck(TierRed.newLimited, events, () => waits(Kind.newLimited, this.lchaoliNewCfgList));
+  }
+
+  private onReady(): void {
+    for (const kind of Object.values(Kind)) netSender.c_10500(kind);
+  }
+  private onNextDay(): void {
+    this.openRecharge();
+    this.onReady();
+  }
+
+  n_10501({ kind, endTime, group, cents, claimed }: Msg<10501>): void {
+    this.infos.set(kind, { endTime, group, cents, claimed: claimed ?? [] });
+    this.openRecharge();
+    observer.post(RECHARGE_TOTALS_ARRIVED);
+  }
+
+  // ---- of any kind ----
+
+  getInfoByType(kind: number): AccInfo | undefined {
+    return this.infos.get(kind);
+  }
+  getRechargeRmb(kind: number): number {
+    return (this.infos.get(kind)?.cents ?? 0) / 100;
+  }
+  getEndTime(kind: number): number {
+    return this.infos.get(kind)?.endTime ?? 0;
+  }
+  isRunning(kind: number): boolean {
+    return svrTmModel.serverTime < this.getEndTime(kind);
+  }
+  isRecharge(): boolean {
+    return rechargeModel.firstTime > 0;
+  }
+  private status(kind: number, id: number): number {
+    return statusOf(config.rechargeAccumulate?.get(id), this.infos.get(kind));
+  }
+  private statuses(kind: number, rows: readonly AccumulateRow[]): number[] {
+    return rows.map(({ id }) => this.status(kind, id));
+  }
+
+  /** Brings the buttons of all kinds up to date. */
+  private openRecharge(): void {
+    observer.post(this.accRechargeOpen ? BUTTON_ADD : BUTTON_REMOVE, Module.newRole);
+    this.showLimitBtn();
+    this.checkOpenNewLchaoli();
+  }
+
+  // ---- the offer of a new role ----
+
+  get cfgList(): readonly AccumulateRow[] {
+    return rowsOf(NEW_ROLE_GROUP);
+  }
+  /** 0 once its days are over. */
+  get accEndTime(): number {
+    const days = commonNum(NEW_ROLE_DAYS);
+    if (!days || svrTmModel.getCrtDay() > days) return 0;
+    return DateUtil.getEndTime(svrTmModel.createTime) + 1 + (days - 1) * DAY;
+  }
+  get accRechargeOpen(): boolean {
+    const runs = this.infos.has(Kind.newRole) && svrTmModel.serverTime < this.accEndTime;
+    return runs && ModuleOpenUtil.checkModuleOpenById(Module.newRole) && !this.checkAllGet_acc();
+  }
+  getAccStatus(id: number): number {
+    return this.status(Kind.newRole, id);
+  }
+  checkAllGet_acc(): boolean {
+    return this.statuses(Kind.newRole, this.cfgList).every((status) => status === TierStatus.claimed);
+  }
+  /** The first tier that can be claimed, else the next one to reach. */
+  getSelectIndex(): number {
+    const statuses = this.statuses(Kind.newRole, this.cfgList);
+    const ready = statuses.indexOf(TierStatus.ready);
+    return ready >= 0 ? ready : Math.max(0, statuses.indexOf(TierStatus.below));
+  }
+  /** Whether this channel has rewards and pictures of its own. */
+  qqGame(): boolean {
+    return callPlt('pid') === PID_WITH_OWN_REWARDS;
+  }
+  qqImg(): string {
+    return this.qqGame() ? '_qq' : '';
+  }
+
+  // ---- the limited offer ----
+
+  get limitArr(): readonly AccumulateRow[] {
+    return rowsOf(this.infos.get(Kind.limited)?.group);
+  }
+  get limitIsOpen(): boolean {
+    const runs = this.isRunning(Kind.limited) && !this.checkAllGet_limit();
+    return runs && ModuleOpenUtil.checkModuleOpenById(Module.limited);
+  }
+  getLimitStatus(id: number): number {
+    return this.status(Kind.limited, id);
+  }
+  checkAllGet_limit(): boolean {
+    const statuses = this.statuses(Kind.limited, this.limitArr);
+    return statuses.length > 0 && statuses.every((status) => status === TierStatus.claimed);
+  }
+  /** VIP points come with each payment, which may have reached a tier. */
+  private openlimitGift(): void {
+    if (this.limitIsOpen) netSender.c_10500(Kind.limited);
+  }
+  private showLimitBtn(): void {
+    const endTime = this.getEndTime(Kind.limited);
+    if (!this.limitIsOpen) observer.post(BUTTON_REMOVE, Module.limited);
+    else if (this.countedEnd !== endTime) {
+      this.countedEnd = endTime;
+      btnTm(Module.rebate, secondsTo(endTime));
+    }
+    if (this.checkAllGet_limit()) observer.off(VIP_CHANGED, this.openlimitGift, this);
+  }
+
+  // ---- the new limited offer ----
+
+  get lchaoliNewCfgList(): readonly AccumulateRow[] {
+    return this.isRunning(Kind.newLimited) ? rowsOf(this.infos.get(Kind.newLimited)?.group) : [];
+  }
+  getLchaoliNewStatus(id: number): number {
+    return this.status(Kind.newLimited, id);
+  }
+  private checkOpenNewLchaoli(): void {
+    const check = new FunctionVO(this.checkOpenNewLchaoli, this);
+    showOfferButton(Module.newLimited, this.getEndTime(Kind.newLimited), check);
+    // Before its answer has come nothing is known of it.
+    if (this.infos.has(Kind.newLimited) && !this.isRunning(Kind.newLimited)) ui.closeByName('LcHaoliNewView');
+  }
+}
+
+export const accRechargeModel = new AccRechargeModel();

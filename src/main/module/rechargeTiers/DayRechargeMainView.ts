@@ -1,0 +1,87 @@
+import { lanTxt, netSender, observer } from '#pub';
+import { activityModel } from '#common/activity/ActivityModel';
+import { convertRecharge } from '#common/activity/amounts';
+import type { TabBtn } from '#common/tab/TabBtn';
+import { countDownTo } from '#common/text/countDownTo';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { RECHARGE_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { rechargeModel } from '#core/pay/RechargeModel';
+import { View } from '#core/views/View';
+import { accRechargeModel } from './AccRechargeModel.ts';
+import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
+import { Kind, Module, TierRed } from './tables.ts';
+import { countDownDay, showSign } from './tierParts.ts';
+import { VeryDayFanliView } from './VeryDayFanliView.ts';
+
+/** The tiers of the limited offer. */
+export class LimitHaoLiView extends View('LimitHaoLiSkin') {
+  override onOpen(): void {
+    netSender.c_10500(Kind.limited);
+    countDownTo(this.txtTime, accRechargeModel.getEndTime(Kind.limited), lanTxt.k_1928, () => {});
+    observer.on(RECHARGE_TOTALS_ARRIVED, this.draw, this, true);
+    showSign(this);
+  }
+
+  private draw(): void {
+    this.list.setDataArr(accRechargeModel.limitArr);
+    this.txtRecharge.text = String(convertRecharge(accRechargeModel.getRechargeRmb(Kind.limited)));
+  }
+}
+
+/** The tiers of today's recharge. */
+export class DayHaoLiView extends View('DayHaoLiSkin') {
+  override onOpen(): void {
+    this.list.setDataArr(rechargeModel.getDayRechargeArr());
+    observer.on(RECHARGE_CHANGED, this.draw, this, true);
+    showSign(this);
+  }
+
+  private draw(): void {
+    countDownDay(this.txtTime);
+    this.txtRecharge.text = String(convertRecharge(rechargeModel.dayRechargeNum));
+  }
+}
+
+/** In the order of the layout's tabs. */
+const PAGES = [
+  { view: LimitHaoLiView, red: TierRed.limited, shows: () => accRechargeModel.limitIsOpen },
+  { view: DayHaoLiView, red: TierRed.daily, shows: () => ModuleOpenUtil.checkModuleOpenById(Module.daily) },
+  {
+    view: VeryDayFanliView,
+    red: TierRed.rebate,
+    shows: () => activityModel.getShowList(Module.rebate).length > 0,
+  },
+];
+const TAB_GAP = -6;
+const DOT = { x: 175, y: 0 };
+
+/** A tab for each of the recharge rewards that run when it opens. */
+export class DayRechargeMainView extends View('DayRechargeMainSkin') {
+  private tabs: readonly TabBtn[] = [];
+
+  override onCreate(): void {
+    this.tabs = this.tabBtn.items;
+  }
+
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn } = this;
+    const open = PAGES.map((page, i) => ({ ...page, tab: this.tabs[i]! })).filter((page) => page.shows());
+    tabBtn.removeChildren();
+    open.forEach(({ tab }, tag) =>
+      tabBtn.addChild(Object.assign(tab, { tag, x: tag * (tab.width + TAB_GAP) })),
+    );
+    const views = open.map(({ view }) => view);
+    tabBtn.init(views, this.stackView, 0, params, 0, TAB_GAP);
+    for (const { red, tab } of open) this.bindRedCtrl(red, { ctrl: tab, pos: DOT });
+    this.lblNone.visible = !open.length;
+    this.btnClose.clk(() => this.close(), this);
+  }
+
+  override destroy(): void {
+    this.tabBtn.removeChildren();
+  }
+}
+
+for (const moduleId of [Module.daily, Module.limited, Module.rebate])
+  linkModel.register(moduleId, { openView: DayRechargeMainView, openType: 1 });

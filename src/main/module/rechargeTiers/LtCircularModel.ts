@@ -1,0 +1,63 @@
+import { FunctionVO, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { convertRecharge } from '#common/activity/amounts';
+import { BaseModel } from '#core/BaseModel';
+import { LEVEL_CHANGED, MAIN_VIEW_READY } from '#core/events';
+import { statusOf, type Tally, type TierRow, TierStatus } from '#core/pay/tiers';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { CIRCULAR_RECHARGE_CHANGED } from './events.ts';
+import { secondsTo, showOfferButton } from './offerButton.ts';
+import { Module, TierRed } from './tables.ts';
+
+export interface CircularTier {
+  readonly cfg: TierRow;
+  readonly status: number;
+}
+
+/** An offer whose tiers begin again once all of them are claimed. */
+export class LtCircularModel extends BaseModel {
+  endTime = 0;
+  showRes = '';
+  private lap: Tally = { cents: 0, claimed: [] };
+
+  constructor() {
+    super();
+    observer.once(MAIN_VIEW_READY, this.checkOpen, this);
+    observer.on(LEVEL_CHANGED, this.checkOpen, this);
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(TierRed.circular, [CIRCULAR_RECHARGE_CHANGED], () =>
+      this.limitData.some(({ status }) => status === TierStatus.ready),
+    );
+  }
+
+  n_10511({ endTime, cents, claimed, showRes }: Msg<10511>): void {
+    this.endTime = endTime;
+    this.showRes = showRes;
+    this.lap = { cents, claimed: claimed ?? [] };
+    this.checkOpen();
+    observer.post(CIRCULAR_RECHARGE_CHANGED);
+  }
+
+  get cdTime(): number {
+    return secondsTo(this.endTime);
+  }
+  /** The total of this lap, in the unit that the tiers show. */
+  get recharge(): number {
+    return convertRecharge(this.lap.cents / 100);
+  }
+  get limitData(): CircularTier[] {
+    const rows = (this.cdTime && config.rechargeCircular?.list) || [];
+    return rows.map((cfg) => ({ cfg, status: statusOf(cfg, this.lap) }));
+  }
+
+  private checkOpen(): void {
+    showOfferButton(Module.circular, this.endTime, new FunctionVO(this.checkOpen, this));
+    if (!this.cdTime) ui.closeByName('LtCircularView');
+  }
+}
+
+export const ltCircularModel = new LtCircularModel();

@@ -1,0 +1,218 @@
+import type { ComponentProps, KindOf } from '#engine';
+import {
+  AppConfig,
+  CDUtil,
+  DbCreateItem,
+  fill,
+  lanTxt,
+  type Markup,
+  MovieClip,
+  netSender,
+  observer,
+  RechargeType,
+  request,
+  SoundMgr,
+} from '#pub';
+import { previewBigSkill } from '#common/goddess/previewBigSkill';
+import { countDownTo } from '#common/text/countDownTo';
+import { goddessOf } from '#common/tips/appearance/tables';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { TierStatus } from '#core/pay/tiers';
+import { config, type Pair } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { accRechargeModel } from './AccRechargeModel.ts';
+import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
+import { secondsTo } from './offerButton.ts';
+import { type AccumulateRow, Kind, Module } from './tables.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    RAccumulateRender: KindOf<RAccumulateRender, ComponentProps>;
+  }
+}
+
+interface Showcase {
+  readonly skeleton?: readonly [key: string, scale: number];
+  /** The goddess and effect of the skill that can be watched. */
+  readonly skill?: readonly [goddessId: number, effectId: number];
+  readonly speaks?: boolean;
+}
+/** By the tier's place. */
+const SHOWCASES: readonly Showcase[] = [
+  { skeleton: ['yinlonggongzhu', 1], skill: [4, 39], speaks: true },
+  {},
+  { skeleton: ['yinlonggongzhu_1', 0.88], speaks: true },
+  { skeleton: ['yueliangnvshen', 1], skill: [20, 71] },
+];
+const [WITH_CLIP, WITH_STARS] = [1, 3];
+const STORE = 40;
+const VOICE = 1;
+
+/** The four tiers of a new role's offer, one of them shown large. */
+export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
+  private index = -1;
+  private skeleton: DbCreateItem | null = null;
+  private voice = '';
+
+  private get buttons(): RAccumulateRender[] {
+    return [this.btn0, this.btn1, this.btn2, this.btn3];
+  }
+  private get tier(): AccumulateRow | undefined {
+    return accRechargeModel.cfgList[this.index];
+  }
+  /** On the channel with rewards of its own, the first tier brings fashions in place of a goddess. */
+  private get showsFashions(): boolean {
+    return this.index === 0 && accRechargeModel.qqGame();
+  }
+
+  override onOpen(): void {
+    const { cfgList, accEndTime } = accRechargeModel;
+    this.buttons.forEach((button, i) => {
+      const tier = cfgList[i];
+      button.visible = !!tier;
+      button.itemIndex = i;
+      if (tier) button.data = tier;
+      button.clk(() => this.select(i), this);
+    });
+    if (secondsTo(accEndTime)) countDownTo(this.txtTime, accEndTime, lanTxt.k_208, () => this.clearTime());
+    else this.clearTime();
+    netSender.c_10500(Kind.newRole);
+    this.btnGet.clk(this.take, this);
+    this.btnClose.clk(() => this.close(), this);
+    this.btnAoe.clk(this.previewSkill, this);
+    observer.on(RECHARGE_TOTALS_ARRIVED, this.update, this, true);
+    this.img_qq.source = `gs_name_s_4${accRechargeModel.qqImg()}_png`;
+    this.yuan_qq.source = `jdsc_txt_6yuan${accRechargeModel.qqImg()}_png`;
+  }
+
+  private clearTime(): void {
+    CDUtil.ins.remove(this.txtTime);
+    this.txtTime.text = '';
+  }
+
+  /** The total may have changed under a tier that stays selected. */
+  private update(): void {
+    this.select(accRechargeModel.getSelectIndex());
+    if (this.tier) this.showState(this.tier);
+  }
+
+  private select(index: number): void {
+    const tier = accRechargeModel.cfgList[index];
+    if (!tier || index === this.index) return;
+    this.index = index;
+    this.buttons.forEach((button, i) => (button.selected = i === index));
+    [this.staGrp0, this.staGrp1, this.staGrp2, this.staGrp3].forEach(
+      (group, i) => (group.visible = i === index),
+    );
+    const { speaks, skill } = SHOWCASES[index]!;
+    if (speaks) this.speak(tier);
+    const reward = accRechargeModel.qqGame() ? (tier.reward1 ?? tier.reward) : tier.reward;
+    this.rwdList.setDataArr(gridModel.getGridVoList(reward, false, false) ?? []);
+    this.btnAoe.visible = !!skill && !this.showsFashions;
+    this.img_wjb1.visible = this.img_wjb2.visible = index === WITH_CLIP;
+    this.txtZsPrice.text = String(tier.value ?? 0);
+    this.showState(tier);
+    this.showAnimation();
+    this.showFashions(tier);
+  }
+
+  private speak({ reward }: AccumulateRow): void {
+    const goddess = reward.map(({ key }) => goddessOf(key)).find(Boolean);
+    const voices = config.goddess?.get(goddess?.id)?.voice;
+    if (!voices?.length) return;
+    if (this.voice) SoundMgr.ins.stop(this.voice);
+    this.voice = voices[Math.floor(Math.random() * voices.length)]!;
+    SoundMgr.ins.playOnce(this.voice, VOICE);
+  }
+
+  private showState(tier: AccumulateRow): void {
+    const { btnGet } = this;
+    const status = accRechargeModel.getAccStatus(tier.id);
+    const isClaimed = status === TierStatus.claimed;
+    btnGet.label = status === TierStatus.below ? lanTxt.k_1103 : lanTxt.k_787;
+    btnGet.showEffect = status === TierStatus.ready;
+    btnGet.visible = this.img_d.visible = this.txtZs.visible = !isClaimed;
+    this.img_ylq.visible = isClaimed;
+    this.txtZs.textFlow = progressLine(tier, status);
+  }
+
+  private showAnimation(): void {
+    this.dropSkeleton();
+    const [key, scale] = (!this.showsFashions && SHOWCASES[this.index]!.skeleton) || [];
+    if (key)
+      this.skeleton = this.dbGrp.addChild(
+        Object.assign(DbCreateItem.get(key, { notSupportUseImg: false }), { scale }),
+      );
+    MovieClip.addDisplayMc(
+      this.staGrp1,
+      { url: 'recharge_zh', pos: { x: 270, y: 157 } },
+      this.index === WITH_CLIP,
+    );
+    if (this.index === WITH_STARS) this.aniView.play();
+    else this.aniView.clear();
+  }
+  private dropSkeleton(): void {
+    if (!this.skeleton) return;
+    // The next one who takes it from the pool must not find it shrunk.
+    this.skeleton.scale = 1;
+    this.skeleton.removeSelf();
+    this.skeleton.dispose();
+    this.skeleton = null;
+  }
+
+  private showFashions({ reward1: [body, weapon] = [] }: AccumulateRow): void {
+    this.grpRole.visible = this.grpWeapon.visible = this.showsFashions;
+    if (!this.showsFashions) return;
+    const resOf = (item?: Pair): number =>
+      Number(item && config.fashion?.getCfgByProp('itemId', item.key)?.showRes) || 0;
+    this.grpRole.showLook({ bodyResId: resOf(body) });
+    this.grpWeapon.showLook({ weaponResId: resOf(weapon) });
+  }
+
+  private take(): void {
+    const { tier } = this;
+    if (!tier) return;
+    const status = accRechargeModel.getAccStatus(tier.id);
+    if (status === TierStatus.below) linkModel.doLinkTo(STORE);
+    else if (status === TierStatus.ready) request(10_501).c_10502(Kind.newRole, tier.id);
+    this.close();
+  }
+
+  private previewSkill(): void {
+    const skill = SHOWCASES[this.index]?.skill;
+    if (skill) previewBigSkill(...skill);
+  }
+
+  override destroy(): void {
+    this.dropSkeleton();
+    for (const button of this.buttons) button.selected = false;
+    this.index = -1;
+  }
+}
+
+/** What is missing until the tier is reached, and then the total. */
+function progressLine({ needNumber }: AccumulateRow, status: number): Markup {
+  const cents = Math.round(accRechargeModel.getRechargeRmb(Kind.newRole) * 100);
+  const { isDollar } = RechargeType;
+  if (status !== TierStatus.below)
+    return isDollar ? fill(lanTxt.k_1296, cents) : fill(lanTxt.k_371, `${cents / 100}${lanTxt.k_1104}`);
+  const missing = needNumber * 100 - cents;
+  return fill(lanTxt.k_2231, isDollar ? `${missing}${lanTxt.k_773}` : fill(lanTxt.k_506, missing / 100));
+}
+
+/** The button of a tier. */
+export class RAccumulateRender extends Row('RAccumulateRenderSkin')<AccumulateRow> {
+  protected override dataChanged(): void {
+    const { itemIndex, data } = this;
+    const isForeign = !!AppConfig.lan;
+    this.imgbg.source = `sc_icn_jg0${itemIndex + 1}${itemIndex ? '' : accRechargeModel.qqImg()}_png`;
+    this.txtPrice.visible = isForeign;
+    this.grp.visible = !isForeign;
+    this.txtPrice.textFlow = fill(lanTxt.k_295, data.needNumber * 100);
+    this.fntNum.text = String(data.needNumber);
+  }
+}
+
+linkModel.register(Module.newRole, { openView: RechargeAccumulateView, openType: 1 });

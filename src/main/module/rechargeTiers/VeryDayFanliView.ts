@@ -1,0 +1,45 @@
+import { observer } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { activityModel } from '#common/activity/ActivityModel';
+import { byRankIndex } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityDayFanliRender } from '#common/activityParts/listRows';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { costs } from '#core/items/costs';
+import { sumRewards } from '#core/items/sumRewards';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { Module } from './tables.ts';
+
+const runningRebate = (): DataActivity | undefined => activityModel.getShowList(Module.rebate)[0];
+
+/** Rewards for recharging on so many days. */
+export class VeryDayFanliView extends View('VeryDayFanliSkin', ActivityBasePanel) {
+  override onOpen(): void {
+    observer.on(ACTIVITY_CHANGED, this.changed, this);
+    this.list.setDataArr([]);
+    this.list.scrollV = 0;
+    this.setData(this.activity ?? runningRebate());
+    this.btn_Reward.clk(() => ui.popup(VeryDayShowRwdView), this);
+  }
+
+  private changed(activity?: DataActivity): void {
+    if (activity?.id === this.activity?.id) this.setData(activity);
+  }
+
+  protected override draw(activity: DataActivity): void {
+    this.desView.setData(activity);
+    this.list.setDataArr([...activity.activeNodeList].sort(byRankIndex));
+  }
+}
+
+export class VeryDayFanliRender extends wearing('VeryDayFanliRenderSkin', ActivityDayFanliRender) {}
+
+/** All that the rebate's days bring together. */
+export class VeryDayShowRwdView extends View('VeryDayShowRwdSkin') {
+  override onOpen(): void {
+    const days = runningRebate()?.activeNodeList ?? [];
+    this.listRwd.setDataArr(sumRewards(days.map(({ cfg }) => costs(cfg.reward))));
+  }
+}

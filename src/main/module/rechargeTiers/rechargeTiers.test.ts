@@ -1,0 +1,127 @@
+import { expect, test, vi } from 'vitest';
+import { netSender, RechargeType } from '#pub';
+import { useGame } from '#test/game';
+import { battleAsks } from '#battle/asks';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { buyOffer, NO_END } from '#core/pay/offers';
+import { rechargeModel } from '#core/pay/RechargeModel';
+import { redMgr } from '#core/red/RedMgr';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { accRechargeModel } from './AccRechargeModel.ts';
+import { DayHaoLiView, DayRechargeMainView, LimitHaoLiView } from './DayRechargeMainView.ts';
+import { DayRechargeView } from './DayRechargeView.ts';
+import { LcHaoliNewView } from './LcHaoliNewView.ts';
+import { ltCircularModel } from './LtCircularModel.ts';
+import { LtCircularView } from './LtCircularView.ts';
+import { RechargeAccumulateView } from './RechargeAccumulateView.ts';
+import type { DayHaoLiRender, LtCircularRender } from './tierRows.ts';
+import type { VeryDayFanliRender, VeryDayFanliView } from './VeryDayFanliView.ts';
+
+const game = useGame(import.meta.dirname);
+
+const DAY = 86_400_000;
+const ORDERS = { 1: 1031, 30: 1036, 648: 1042 };
+async function pay(yuan: keyof typeof ORDERS): Promise<void> {
+  svrTmModel.createTime = svrTmModel.serverOpenTime;
+  game.unlock();
+  buyOffer(ORDERS[yuan], 0, NO_END);
+  await game.pay();
+}
+function hubPage<Page>(tag: number): Page {
+  const hub = ui.popup(DayRechargeMainView);
+  hub.tabBtn.selectIndex = tag;
+  return hub.stackView.children[0] as Page;
+}
+
+test('one payment moves every total and lights every dot', async () => {
+  await pay(30);
+  const totals = [1, 2, 4].map((kind) => accRechargeModel.getRechargeRmb(kind));
+  expect([...totals, ltCircularModel.recharge, rechargeModel.dayRechargeNum]).toEqual([30, 30, 30, 30, 30]);
+  expect([110, 300, 302, 303, 304, 311].filter((key) => !redMgr.getKeyState(key))).toEqual([]);
+});
+
+test('the showcase opens on the tier that waits, gives it once, and is gone after its days', async () => {
+  await pay(30);
+  const view = ui.popup(RechargeAccumulateView);
+  const before = itemModel.getCountById(1014);
+  game.tap(view.btnGet);
+  expect([itemModel.getCountById(1014) - before, !!view.stage]).toEqual([20, false]);
+  ui.popup(RechargeAccumulateView);
+  expect([view.btn1.selected, view.txtZs.text]).toEqual([true, '再充值38元即可领取']);
+  game.tap(view.btn0);
+  expect([view.btnGet.visible, view.img_ylq.visible, battleAsks.rechargeOffered()]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  game.skip(4 * DAY);
+  expect([battleAsks.rechargeOffered(), linkModel.checkCanLinkByModuleId(450)]).toEqual([false, false]);
+});
+
+test('any recharge reaches the first daily tier, which a full bag keeps back', async () => {
+  await pay(1);
+  const view = ui.popup(DayRechargeView);
+  vi.spyOn(ComUtil, 'checkBagFull').mockReturnValueOnce(true);
+  game.tap(view.btnGet);
+  expect([view.btnGet.label, view.img_red0.visible, view.img_red1.visible]).toEqual(['领取', true, false]);
+  game.tap(view.btnGet);
+  expect([view.btnGet.label, view.btnGet.enabled]).toEqual(['已领取', false]);
+  game.skip(DAY);
+  expect(view.btnGet.label).toBe('前往充值');
+});
+
+test("today's rows count in diamonds where prices are in dollars", () => {
+  game.unlock();
+  vi.spyOn(RechargeType, 'isDollar', 'get').mockReturnValue(true);
+  const { list } = hubPage<DayHaoLiView>(1);
+  const [any, second] = [0, 1].map((i) => list.rowAt(i) as DayHaoLiRender);
+  expect([any!.lbl_nz.visible, any!.grp_nz.visible]).toEqual([true, false]);
+  expect([second!.txtRmb.text, !!second!.img_zs.parent, !!second!.txt_y.parent]).toEqual([
+    '6800',
+    true,
+    false,
+  ]);
+});
+
+test('the hub has tabs only for what runs when it opens', () => {
+  game.unlock();
+  expect(hubPage(0)).toBeInstanceOf(LimitHaoLiView);
+  ui.closeAllPopup();
+  game.player.send(10_501, { kind: 2, endTime: 0, group: 2, cents: 0, claimed: [] });
+  expect(hubPage(0)).toBeInstanceOf(DayHaoLiView);
+  expect(ui.getViewByName(DayRechargeMainView)!.tabBtn.items.map(({ tag }) => tag)).toEqual([0, 1]);
+});
+
+test('the rebate counts days, not payments, and puts a claimed day last', async () => {
+  await pay(1);
+  await pay(1);
+  const { list } = hubPage<VeryDayFanliView>(2);
+  const first = () => list.rowAt(0) as VeryDayFanliRender;
+  game.tap(first().btn);
+  game.frames(500);
+  expect([first().fntDay.text, first().btn.label]).toEqual(['2', '未达标']);
+});
+
+test('the circular tiers begin again with what was paid beyond the last one', async () => {
+  await pay(648);
+  const { list, txtRecharge } = ui.popup(LtCircularView);
+  game.tap((list.rowAt(0) as LtCircularRender).btn);
+  expect((list.rowAt(0) as LtCircularRender).imgHas.visible).toBe(true);
+  for (const id of [2, 3, 4]) netSender.c_10512(id);
+  game.frames(100);
+  expect(txtRecharge.text).toBe('320');
+  expect(ltCircularModel.limitData.map(({ status }) => status)).toEqual([1, 1, 1, 0]);
+});
+
+test('the end of the new limited offer closes its list', () => {
+  game.unlock();
+  const view = ui.popup(LcHaoliNewView);
+  expect(view.list.itemCount).toBe(4);
+  game.skip(accRechargeModel.getEndTime(4) - svrTmModel.serverTime);
+  game.frames(2000);
+  expect(view.stage).toBeFalsy();
+  expect(accRechargeModel.lchaoliNewCfgList).toEqual([]);
+});

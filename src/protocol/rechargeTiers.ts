@@ -1,0 +1,22 @@
+import type { byte, int, long, text } from './wire.ts';
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Claims a tier of today's recharge. */
+    c_3905(tierId: int): void;
+    /** Asks how far the player is in a kind of accumulated recharge. */
+    c_10500(kind: byte): void;
+    c_10502(kind: byte, tierId: int): void;
+    /** Claims a tier of the circular recharge. */
+    c_10512(tierId: int): void;
+  }
+
+  interface Answers {
+    /** What was recharged today, and the tiers that are claimed. */
+    n_3906: { cents: int; claimed: int[] };
+    /** `group` names the kind's tiers; `endTime` is 0 while it doesn't run. */
+    n_10501: { kind: byte; endTime: long; group: int; cents: int; claimed: int[] };
+    /** The present lap of the circular recharge; `showRes` is its animation. */
+    n_10511: { endTime: long; cents: int; claimed: int[]; showRes: text };
+  }
+}
