@@ -35,6 +35,7 @@ export interface News {
   left(): void;
   paid(payment: Payment): void;
   diamondsSpent(count: number): void;
+  currencyChanged(id: number): void;
   /** See `countTask`. */
   task(deed: Deed, times: number): void;
   levelChanged(level: number): void;

@@ -54,6 +54,7 @@ export function pay(player: Player, id: number, change: number, operate: number 
   if (id === EXP) roleOf(player).exp = num;
   else stateOf(player).currencies.set(id, num);
   player.send(1026, { infos: [{ id, num, changeNum: change, operate }], notify: 1 });
+  player.tell('currencyChanged', id);
   if (id === EXP) levelUp(player);
   if (id === DIAMONDS && change < 0) player.tell('diamondsSpent', -change);
   return true;

@@ -1,0 +1,49 @@
+import { type ChopRow, MERITS, peerageAt } from '#module/nobility/tables';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { rowsOf } from '../world/tables.ts';
+import { attributeSources, moneyOf, pay, Reason, sendAttributes } from './player.ts';
+import { rankValues } from './rank.ts';
+
+const RANK_TYPE = 7;
+
+const peerageOf = (player: Player): ChopRow => peerageAt(rowsOf('chop'), moneyOf(player, MERITS))!;
+const stateOf = (player: Player) =>
+  player.part('nobility', () => ({ told: 0, highest: 0, lastReduceTime: 0 }));
+
+attributeSources.push((player) => attributesIn(worked(peerageOf(player).prop)));
+rankValues[RANK_TYPE] = (player) => peerageOf(player).level;
+
+function send(player: Player, id: 2301 | 2302): void {
+  const state = stateOf(player);
+  const { level } = peerageOf(player);
+  state.told = level;
+  state.highest = Math.max(state.highest, level);
+  player.send(id, {
+    peerage: level,
+    merits: moneyOf(player, MERITS),
+    historyMaxPeerage: state.highest,
+    lastReduceTime: state.lastReduceTime,
+  });
+}
+
+export const entered = (player: Player): void => send(player, 2301);
+
+export const hears: ServerModule['hears'] = {
+  currencyChanged(player, id) {
+    if (id !== MERITS) return;
+    const { told } = stateOf(player);
+    send(player, 2302);
+    if (stateOf(player).told !== told) sendAttributes(player);
+  },
+  newDay(player) {
+    const { income } = peerageOf(player);
+    if (!income) return;
+    stateOf(player).lastReduceTime = clock.now;
+    pay(player, MERITS, -income, Reason.use);
+  },
+};
+
+export const answers: ServerModule['answers'] = { c_2303: entered };

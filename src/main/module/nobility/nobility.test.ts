@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { grant } from '#host/server/bag';
+import { useGame } from '#test/game';
+import { conditionValue } from '#core/conditions/conditionValues';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { NobilityLevelUpView } from './NobilityLevelUpView.ts';
+import { nobilityModel } from './NobilityModel.ts';
+import { NobilityView } from './NobilityView.ts';
+import { gainsOf } from './peerageParts.ts';
+import { type ChopRow, peerageAt } from './tables.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+
+const row = (level: number, need: number, prop = ''): ChopRow => ({
+  id: level + 1,
+  level,
+  need,
+  prop,
+  name: '',
+  word: '',
+});
+function gain(merits: number): boolean {
+  ui.closeAllPopup();
+  grant(game.player, `10:${merits}`);
+  game.frames(100);
+  return !!ui.getViewByName(NobilityLevelUpView)?.stage;
+}
+
+test('merits belong to the first peerage whose mark they do not pass', () => {
+  const rows = [0, 100, 300, 600].map((need, level) => row(level, need));
+  const levels = [-1, 0, 50, 100, 101, 300, 301, 700].map((merits) => peerageAt(rows, merits)?.level);
+  expect(levels).toEqual([0, 1, 1, 1, 2, 2, 3, 3]);
+});
+
+test('a rise is shown once, and its dot stays until the page is seen', () => {
+  game.unlock();
+  expect([gain(100), gain(1000), gain(1)]).toEqual([false, true, false]);
+  expect([conditionValue('PEERAGE'), redMgr.getKeyState(100)]).toEqual([7, true]);
+  const page = ui.show(NobilityView);
+  game.frames(100);
+  expect([page.lblName.text, page.barTxt.text, redMgr.getKeyState(100)]).toEqual([
+    '公爵',
+    '151101/300001',
+    false,
+  ]);
+});
+
+test('the peerage of the login is no rise, and a new day takes its merits', () => {
+  expect([nobilityModel.peerage, gain(1)]).toEqual([6, false]);
+  game.skip(86_400_000);
+  expect(nobilityModel.merits).toBe(149_501);
+});
+
+test('attributes show their gain, percentages with one decimal', () => {
+  const gains = gainsOf(row(1, 0, 'ATT:80,PVPDMG:150'), row(2, 0, 'ATT:240,PVPDMG:300'));
+  expect(gains.map(({ prop }) => [prop.valueStr, prop.nValueStr])).toEqual([
+    ['80', '160'],
+    ['1.5%', '1.5%'],
+  ]);
+});
