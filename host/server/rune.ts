@@ -54,6 +54,7 @@ function setBag(player: Player, runes: RuneBagInfo[]): void {
   stateOf(player).bag = runes;
   player.send(2022, { runes });
 }
+export const wornRunesOf = (player: Player): readonly RuneSlotInfo[] => [...stateOf(player).slots.values()];
 export const spareRunesOf = (player: Player): readonly RuneBagInfo[] => stateOf(player).bag;
 export function takeRunes(player: Player, taken: readonly RuneBagInfo[]): void {
   setBag(

@@ -1,0 +1,68 @@
+import { lanTxt, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config, type Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export interface ReachGiftRow extends Row {
+  /** The set that lists it. */
+  readonly group: number;
+  /** What is measured, and the value to reach. */
+  readonly type: number;
+  readonly param: number;
+  /** Diamonds; a gift without them is free. */
+  readonly cost?: readonly Pair[];
+  readonly reward: readonly Pair[];
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    reachGift: ReachGiftRow;
+  }
+}
+
+export const REACH_CHANGED = 698;
+/** With set and tab: a gift there can be had. */
+export const REACH_RED = 258;
+export const ReachState = { missed: 0, met: 1, claimed: 2 } as const;
+
+export const isPriced = ({ cost }: ReachGiftRow): boolean => !!cost?.length;
+
+/** Gifts for reaching targets, free ones and ones for diamonds. */
+export class ReachModel extends BaseModel {
+  private progress = new Map<number, number>();
+  private claimed = new Set<number>();
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(REACH_RED, [REACH_CHANGED], (set: number, tab: number) =>
+      this.getCfgArrByType(set)[tab]?.some(({ id }) => this.getStateMap(id) === ReachState.met),
+    );
+  }
+
+  n_10102({ progress, claimed }: Msg<10102>): void {
+    this.progress = new Map(progress?.map(({ type, value }) => [type, value]));
+    this.claimed = new Set(claimed);
+    observer.post(REACH_CHANGED);
+  }
+
+  /** The free gifts of a set and its priced ones, those that are claimed last. */
+  getCfgArrByType(set: number): ReachGiftRow[][] {
+    const place = ({ id }: ReachGiftRow): number => Number(this.claimed.has(id));
+    const rows = (config.reachGift?.list ?? []).filter(({ group }) => group === set);
+    rows.sort((a, b) => place(a) - place(b));
+    return [rows.filter((row) => !isPriced(row)), rows.filter(isPriced)];
+  }
+  getStateMap(id: number): number {
+    if (this.claimed.has(id)) return ReachState.claimed;
+    const row = config.reachGift?.get(id);
+    return row && this.getProMap(row.type) >= row.param ? ReachState.met : ReachState.missed;
+  }
+  getProMap(type: number): number {
+    return this.progress.get(type) ?? 0;
+  }
+  getreachDes(type: number): string {
+    return { 1: lanTxt.reachStage, 2: lanTxt.reachRunes, 6: lanTxt.reachGoddesses }[type] ?? '';
+  }
+}
+
+export const reachModel = new ReachModel();

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { useGame } from '#test/game';
+import { itemModel } from '#core/items/ItemModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { type ReachGiftRender, ReachGiftView } from './ReachGiftView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+
+const RUNES = 2;
+function open(tab: number) {
+  const view = ui.popup(ReachGiftView, { params: [RUNES] });
+  view.tabBtn.selectIndex = tab;
+  game.frames(100);
+  return { view, row: (i: number) => view.list.rowAt(i) as ReachGiftRender };
+}
+
+test('five gifts are listed; claimed ones make room, and a missed one takes no tap', () => {
+  const { view, row } = open(0);
+  expect([view.list.itemCount, row(0).txt_name.text]).toEqual([5, '符文总等级达到（10/10）']);
+  for (let i = 0; i < 3; i++) game.tap(row(0).btnBuy);
+  game.sent.length = 0;
+  game.tap(row(0).btnBuy);
+  expect([row(0).data.param, row(0).btnBuy.label, game.sent]).toEqual([100, '未达标', []]);
+  expect([row(4).imgGet.visible, row(4).btnBuy.visible]).toEqual([true, false]);
+  expect([0, 1].map((tab) => redMgr.getKeyState(258, [RUNES, tab]))).toEqual([false, true]);
+});
+
+test.each([
+  [false, 0],
+  [true, 188],
+])('a priced gift asks first; the answer %s costs %i', async (answer, price) => {
+  const { row } = open(1);
+  const before = itemModel.getCountById(1);
+  game.tap(row(0).btnBuy);
+  expect(await game.answer(answer)).toContain('188钻石');
+  expect(before - itemModel.getCountById(1)).toBe(price);
+});
