@@ -69,8 +69,14 @@ const gift = (id: number, name: string, time: number, claims = 0): SharedGift =>
   headFrame: 0,
   familyId: 1001,
   familyOrder: 4,
+  level: 1,
+  vipLv: 0,
+  sex: 0,
+  vipCard: 0,
+  chatFrame: 0,
   param1: 0,
-  rewardInfo: Array.from({ length: claims }, (_, i) => ({ id: i + 1, name: '' })),
+  param2: 0,
+  rewardInfo: Array.from({ length: claims }, (_, i) => ({ id: i + 1, name: '', rewards: null })),
 });
 
 export const openings: Content['openings'] = {

@@ -1,9 +1,11 @@
+import type { BonusData } from './item.ts';
 import type { byte, int, long, text } from './wire.ts';
 
 /** Somebody who has taken a share. */
 export interface SharedGiftClaim {
   id: long;
   name: text;
+  rewards: BonusData[] | null;
 }
 
 export interface SharedGift {
@@ -11,12 +13,19 @@ export interface SharedGift {
   id: long;
   time: long;
   name: text;
+  /** With the stage in its thousands. */
+  level: int;
+  vipLv: int;
+  sex: byte;
+  vipCard: byte;
   head: int;
   headFrame: int;
+  chatFrame: int;
   familyId: long;
   familyOrder: int;
   /** What the gift is about; its type says what that means. */
   param1: int;
+  param2: int;
   rewardInfo: SharedGiftClaim[] | null;
 }
 
@@ -30,6 +39,10 @@ export interface SharedGiftsOfType {
 }
 
 declare module './wire.ts' {
+  interface Requests {
+    /** Takes a share of a gift. */
+    c_11602(type: int, senderId: long, time: long): void;
+  }
   interface Answers {
     n_11600: { rewardTimes: SharedGiftTimes[] | null; giftInfo: SharedGiftsOfType[] | null };
     /** `operate`: 1 a new gift, 3 one that is withdrawn, else an update. */

@@ -10,8 +10,8 @@ export const textLinks = new Registry<string, (...ids: number[]) => void>('Text 
 /** Follows a link: false for one that nobody knows. */
 export function followTextLink(link: string): boolean {
   const [name = '', ...rest] = link.split(',');
-  const ids = rest.map((id) => (/^\d{1,15}$/.test(id) ? Number(id) : NaN));
-  if (ids.some(Number.isNaN)) return false;
+  const ids = rest.map((id) => (/^\d{1,16}$/.test(id) ? Number(id) : NaN));
+  if (!ids.every(Number.isSafeInteger)) return false;
   if (/^\d{1,6}$/.test(name)) {
     // A module that refuses tells why itself.
     return linkModel.doLinkTo(Number(name), false, ids) || !!linkModel.getEntry(Number(name));

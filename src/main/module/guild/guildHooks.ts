@@ -8,6 +8,7 @@ import { userModel } from '#core/player/UserModel';
 import { answerChat } from '#module/chat/chatAsks';
 import { chatModel } from '#module/chat/ChatModel';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
+import { answerSharedGift } from '#module/sharedGift/sharedGiftAsks';
 import { answerScene } from '#scene/asks';
 import { map, myPlayer } from '#scene/world';
 import { GUILD_BADGE_CHANGED, GUILD_INFO_CHANGED, GUILD_JOINED, GUILD_LEFT } from './events.ts';
@@ -36,6 +37,7 @@ answerActivity({
 });
 answerSkillTips({ guildLevel: (skillId) => familyModel.skillLevelOf(skillId) });
 answerSkillFamilies({ guildLevel });
+answerSharedGift({ guildId: () => familyModel.familyId });
 
 conditionValues.add('FLEVEL', guildLevel);
 conditionValues.add('FDAY', () => familyModel.getFDay());

@@ -169,8 +169,14 @@ test('gifts that can be had come first, and end with their time', () => {
     headFrame: 0,
     familyId,
     familyOrder: 1,
+    level: 1,
+    vipLv: 0,
+    sex: 0,
+    vipCard: 0,
+    chatFrame: 0,
     param1: 0,
-    rewardInfo: claimers.map((claimer) => ({ id: claimer, name: '' })),
+    param2: 0,
+    rewardInfo: claimers.map((claimer) => ({ id: claimer, name: '', rewards: null })),
   });
   const { list } = house<FamilyHuZhuView>(HousePage.help);
   const giftVo = [gift(1, [8, 9]), gift(2, [userModel.playerid]), gift(3, []), gift(4, [], 7)];

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import type { SharedGift } from '#protocol/sharedGift';
+import { testSetters } from '#host/server/player';
+import { useGame } from '#test/game';
+import { followTextLink } from '#core/jumps/textLinks';
+import { userModel } from '#core/player/UserModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { Channel, chatModel } from '#module/chat/ChatModel';
+import { BigRGiftChatView } from './BigRGiftChatView.ts';
+import { bigRGiftModel } from './BigRGiftModel.ts';
+import { BigRGiftView } from './BigRGiftView.ts';
+import { GiftType, Operate } from './tables.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['guild'] });
+
+const HOUR = 3_600_000;
+const lines = () =>
+  chatModel.linesOf(Channel.guild).flatMap(({ chat }) => (chat?.msg.includes('bigrgift') ? chat.msg : []));
+const hasBar = () => !!ui.getViewByName(BigRGiftChatView)?.stage;
+const claimsBy = (...ids: number[]) => ids.map((id) => ({ id, name: '', rewards: null }));
+function mateShares(): SharedGift {
+  testSetters['sharedGift']!(game.player, GiftType.amount);
+  game.frames(50);
+  return bigRGiftModel.getOneCanGetGift()!.info;
+}
+function announce(operate: number, type: number, giftVo: SharedGift): void {
+  game.player.send(11_601, { operate, type, giftVo });
+  game.frames(50);
+}
+
+test("a mate's gift is claimed through its link, once; then its line is grey and the bar gone", () => {
+  mateShares();
+  expect([hasBar(), lines()]).toEqual([true, [expect.stringContaining('fllb1_png')]]);
+  followTextLink(/event:([^']+)/.exec(lines()[0]!)![1]!);
+  const view = ui.getViewByName(BigRGiftView)!;
+  game.tap(view.btnGet);
+  game.tap(view.btnGet);
+  expect([view.list.itemCount, game.toasts.at(-1)]).toEqual([2, '你已领取过该礼包']);
+  expect([hasBar(), lines()]).toEqual([false, [expect.stringContaining('fllb_png')]]);
+});
+
+test('the first reason against a claim is the one that is told', () => {
+  const gift = mateShares();
+  const all = claimsBy(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
+  const lastMoment = svrTmModel.serverTime - HOUR;
+  const check = (more: Partial<SharedGift>) =>
+    bigRGiftModel.checkCanGet(GiftType.amount, { ...gift, ...more }, true);
+  expect(check({ time: lastMoment })).toBe(true);
+  game.player.send(11_600, { rewardTimes: [{ type: GiftType.amount, times: 5 }], giftInfo: null });
+  check({ time: 0, rewardInfo: claimsBy(userModel.playerid) });
+  check({ time: lastMoment - 1, rewardInfo: all });
+  check({ rewardInfo: all });
+  check({});
+  expect(game.toasts).toEqual([
+    '你已领取过该礼包',
+    '礼包已过期',
+    '礼包已被抢完',
+    '今日豪气充值礼包的领取次数已达上限',
+  ]);
+});
+
+test('a gift of the own guild has one line, with the name as typed, until it is withdrawn', () => {
+  const gift = { ...mateShares(), name: '<b>x' };
+  announce(Operate.added, GiftType.stage, gift);
+  announce(Operate.added, GiftType.stage, gift);
+  announce(Operate.added, GiftType.item, { ...gift, familyId: 7 });
+  expect(lines().slice(1)).toEqual([expect.stringMatching(/^&lt;b&gt;x.*#6eb84a/)]);
+  announce(Operate.withdrawn, GiftType.stage, gift);
+  expect(lines()).toHaveLength(1);
+});
+
+test('each line turns grey when its own time is over', () => {
+  const gift = mateShares();
+  for (const left of [2000, 5000])
+    announce(Operate.added, GiftType.amount, { ...gift, time: gift.time - HOUR + left });
+  const open = () => lines().map((line) => line.includes('fllb1'));
+  game.frames(2500);
+  expect(open()).toEqual([true, false, true]);
+  game.frames(3000);
+  expect(open()).toEqual([true, false, false]);
+});

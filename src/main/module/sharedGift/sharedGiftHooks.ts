@@ -1,0 +1,22 @@
+import { observer } from '#pub';
+import { MAIN_VIEW_READY } from '#core/events';
+import { textLinks } from '#core/jumps/textLinks';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { BigRGiftChatView } from './BigRGiftChatView.ts';
+import { bigRGiftModel } from './BigRGiftModel.ts';
+import { BigRGiftView } from './BigRGiftView.ts';
+import { SHARED_GIFTS_CHANGED } from './events.ts';
+import { GIFT_LINK } from './giftTexts.ts';
+
+/** The bar comes when there is a gift to claim; from then on it goes from gift to gift by itself. */
+function checkGiftTip(): void {
+  const gift = bigRGiftModel.getOneCanGetGift();
+  if (!gift || ui.getViewByName(BigRGiftChatView)?.stage) return;
+  ui.addTo(BigRGiftChatView, { params: [gift.type, gift.info.id, gift.info.time] }, LAYER.mainTip);
+}
+
+observer.on(SHARED_GIFTS_CHANGED, checkGiftTip);
+observer.on(MAIN_VIEW_READY, checkGiftTip);
+textLinks.add(GIFT_LINK, (type, senderId, time) =>
+  ui.popup(BigRGiftView, { params: [type, senderId, time] }),
+);

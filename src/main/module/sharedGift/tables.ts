@@ -1,0 +1,27 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export interface SpecialGiftRow extends Row {
+  readonly type: number;
+  readonly name: string;
+  /** Its announcement: {0} is the sender, {1} and {2} go by the type. */
+  readonly des: string;
+  /** Minutes for which it can be claimed. */
+  readonly times: number;
+  /** Its shares, and how many gifts of this type a player may claim. */
+  readonly giftNum: number;
+  readonly limit: number;
+  /** What a share brings at most. */
+  readonly reward: readonly Pair[];
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    specialGift: SpecialGiftRow;
+  }
+}
+
+/** What a gift was shared for. `sub` has a row for each of its gifts. */
+export const GiftType = { amount: 3, goddess: 4, item: 5, stage: 6, sub: 7, rareGoddess: 8 } as const;
+/** Rows of `sysMSG`. */
+export const GiftRefusal = { limit: 11_070, over: 11_071, empty: 11_072, claimed: 11_073 } as const;
+export const Operate = { added: 1, updated: 2, withdrawn: 3 } as const;
