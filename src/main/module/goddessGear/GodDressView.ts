@@ -22,6 +22,8 @@ import { ATTIRE_RED, godDressModel } from './GodDressModel.ts';
 import { stepGoddess } from './stepGoddess.ts';
 
 const CARDS = { itemCls: GodDressCardItemView, showNum: 3, itemW: 134, itemH: 186 };
+/** Plays on the loudspeaker of an attire that can speak. */
+const VOICE_GLEAM = { url: 'icn_nslb', scale: 0.35 };
 const SMALL = { worldSize: 18 };
 
 const tagsOf = (row?: GoddessAttireRow): string[] => (row?.label ? row.label.split(',') : []);
@@ -112,9 +114,9 @@ export class GodDressView extends View('GodDressSkin') {
     btn_oper.visible = !!row && !isWorn;
     btn_oper.label = isOwned ? lanTxt.k_1936 : lanTxt.k_167;
     this.group_item.visible = !isOwned && !!row?.cost?.length;
-    this.img_sound.visible = !isOwned;
+    this.img_sound.alpha = isOwned ? 1 : 0.5;
     group_soundEff.touchEnabled = isOwned;
-    MovieClip.addDisplayMc(group_soundEff, { url: 'icn_nslb' }, isOwned);
+    MovieClip.addDisplayMc(group_soundEff, VOICE_GLEAM, isOwned);
     if (row && !isOwned) this.bindRedCtrl(ATTIRE_RED.attire, { ctrl: btn_oper, eff: true }, row.id);
     else this.rmvRedCtrl(btn_oper);
   }

@@ -31,7 +31,7 @@ export const GodDressSkin = {
       w: 64,
       h: 64,
       touchKids: false,
-      kids: [{ is: 'image', id: 'img_sound', src: 'icn_nslb_png', w: 52, h: 52, cx: 0, cy: 0, alpha: 0.5 }],
+      kids: [{ is: 'image', id: 'img_sound', src: 'icn_nslb_png', w: 52, h: 52, cx: 0, cy: 0 }],
     },
     { ...powerPlate, cx: 0, bottom: PANEL + 4 },
     {
