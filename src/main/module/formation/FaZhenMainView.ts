@@ -8,12 +8,12 @@ import type { Component } from '#core/views/Component';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { faZhenModel } from './FaZhenModel.ts';
-import { FORMATION_MODULE, FORMATION_RED, isChain } from './tables.ts';
+import { ANY_FORMATION, FORMATION_MODULE, FORMATION_RED, isChain } from './tables.ts';
 
 interface Tab {
   readonly label: string;
   readonly icon: string;
-  /** The row whose red dot it carries. */
+  /** What its red dot is about. */
   readonly redId?: number;
 }
 
@@ -37,7 +37,7 @@ export class FaZhenMainView extends View('FaZhenMainSkin') {
     observer.on(MODULE_CLAIMED, this.showStrip, this);
     list.on(ROW_SELECTED, this.showPanel, this);
     list.setDataArr([
-      { label: lanTxt.k_1002, icon: 'getway_jj_png' },
+      { label: lanTxt.k_1002, icon: 'getway_jj_png', redId: ANY_FORMATION },
       { label: lanTxt.k_2869, icon: 'getway_ls_png', redId: config.formation.list.find(isChain)?.id },
     ] satisfies Tab[]);
     list.selectedIndex = 0;

@@ -26,6 +26,7 @@ import { skillModel } from '#module/skill/SkillModel';
 import { BATTLE_FORMATION_CHANGED, FORMATION_CHAIN_CHANGED, FORMATION_CHANGED } from './events.ts';
 import { FieldEffect } from './FieldEffect.ts';
 import {
+  ANY_FORMATION,
   FORMATION_MODULE,
   FORMATION_RED,
   type FormationRow,
@@ -217,7 +218,8 @@ export class FaZhenModel extends BaseModel {
   }
   /** The way to the module also lights for a formation that can be raised. */
   private checkRed(id?: number): boolean {
-    return this.checkLianSuoRed(id) || (!id && formations().some((row) => this.checkLianSuoRed(row.id)));
+    if (id === ANY_FORMATION) return formations().some((row) => this.checkLianSuoRed(row.id));
+    return this.checkLianSuoRed(id) || (!id && this.checkRed(ANY_FORMATION));
   }
   /** Of one row, or else of the chain. */
   checkLianSuoRed(id?: number): boolean {

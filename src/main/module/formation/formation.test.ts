@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { FaZhenActiveSuccessView } from './FaZhenActiveSuccessView.ts';
@@ -9,7 +10,7 @@ import { FaZhenMainView } from './FaZhenMainView.ts';
 import { faZhenModel } from './FaZhenModel.ts';
 import type { FaZhenPreTaskView } from './FaZhenPreTaskView.ts';
 import { FaZhenChainView, FaZhenView } from './FaZhenView.ts';
-import type { FormationRow } from './tables.ts';
+import { ANY_FORMATION, FORMATION_RED, type FormationRow } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late' });
 beforeEach(() => {
@@ -79,6 +80,16 @@ test('the chain rises until its cap', () => {
   expect(game.sent).toEqual([['c_9302']]);
   expect(game.toasts.at(-1)).toContain('已达上限');
   expect(faZhenModel.checkLianSuoRed()).toBe(false);
+});
+
+test('the first tab lights for the formations, and not for their chain', () => {
+  const lit = () => {
+    game.frames(300);
+    return [ANY_FORMATION, 1].map((id) => redMgr.getKeyState(FORMATION_RED, id));
+  };
+  expect(lit()).toEqual([true, true]);
+  for (const id of [3, 4, 5, 6, 7]) setStage(id, 20);
+  expect(lit()).toEqual([false, true]);
 });
 
 test('only an active formation goes into battle', () => {
