@@ -1,3 +1,4 @@
+import { redKeyOf } from '../jumps/moduleLinks.ts';
 import { Registry } from '../Registry.ts';
 
 /** A building on the screen of the main city, with its module's name on a sign. */
@@ -9,6 +10,8 @@ export interface CityBuilding {
   /** What a tap does once the module is open, in place of the jump to it. */
   open?(): void;
 }
+
+export const redOfBuilding = ({ moduleId, red }: CityBuilding): number => red ?? redKeyOf(moduleId);
 
 /**
  * The plots of the city. The guild stands on "top", the manor on "right", the ranks on "upperLeft", the hub of duels

@@ -2,7 +2,8 @@ import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { redMgr } from '#core/red/RedMgr';
+import { linkModel } from '#core/jumps/LinkModel';
+import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import type { MenuRow } from '#core/tables/rows';
 import {
   BUTTON_ADD,
@@ -14,6 +15,7 @@ import {
   secondsLeft,
   type TmInfo,
 } from '#core/mainScreen/buttons';
+import { cityBuildings, redOfBuilding } from '#core/mainScreen/cityBuildings';
 import { Play } from '#core/play/playTypes';
 import { cityWalk } from './CityWalk.ts';
 
@@ -27,6 +29,10 @@ const RED_TREE: Readonly<Record<number, readonly number[]>> = {
   117: [195, 244, 417, 308, 426],
   375: [341, 219, 222, 183, 88, 116, 247, 96, 108, 42, 4, 128, 399],
 };
+
+/** Red keys: one of the city's buildings has a dot; one of the buttons behind "more" has. */
+export const CITY_RED = 7610;
+const MORE_RED = 423;
 
 /** The idle stage, the main city, the stage's boss and encounters on the field. */
 const OPEN_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss, Play.encounter];
@@ -58,6 +64,11 @@ export class CityModel extends BaseModel {
 
   override bindRedCheck(): void {
     for (const [key, parts] of Object.entries(RED_TREE)) redMgr.bindCheck(Number(key), parts);
+    redMgr.bindCheck(CITY_RED, cityBuildings.values.map(redOfBuilding).filter(Boolean));
+    redMgr.bindCheck(MORE_RED, [], () =>
+      this.foldedReds.some(({ key, params = [] }) => redMgr.getKeyState(key, ...params)),
+    );
+    redMgr.on(RED_CHECKED, this.redChecked, this);
   }
 
   setFightState(state: number): void {
@@ -120,9 +131,17 @@ export class CityModel extends BaseModel {
 
   updateMainMoreIds(buttons: readonly MainButton[]): void {
     this.more = buttons;
+    redMgr.resetRed(MORE_RED);
   }
   getMainMoreIds(): readonly MainButton[] {
     return this.more;
+  }
+
+  private get foldedReds() {
+    return this.more.map(({ moduleId }) => linkModel.bindMainButtonRed(moduleId));
+  }
+  private redChecked(checked: number): void {
+    if (this.foldedReds.some(({ key }) => key === checked)) redMgr.resetRed(MORE_RED);
   }
 }
 

@@ -5,10 +5,18 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
 import type { Row } from '#core/tables/Table';
-import { CURRENCY_CHANGED, EQUIP_CHANGED, LEVEL_CHANGED, PLAY_CHANGED } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import {
+  CONDITIONS_CHANGED,
+  CURRENCY_CHANGED,
+  EQUIP_CHANGED,
+  LEVEL_CHANGED,
+  PLAY_CHANGED,
+} from '#core/events';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { Currency, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
+import { CITY_RED } from './CityModel.ts';
 import { leavePlay } from './exits.ts';
 import { lcenterBtnModel } from './LittleCenterBtnModel.ts';
 import { littModel } from './LittModel.ts';
@@ -86,6 +94,8 @@ export class MainBottomView extends View('MainBottomSkin') {
     observer.on(EQUIP_CHANGED, this.updateBagFull, this);
     for (const event of [ENTRANCES_CHANGED, WORN_ENTRANCE_CHANGED])
       observer.on(event, this.handleGodKanBanChange, this);
+    for (const event of [LEVEL_CHANGED, CONDITIONS_CHANGED]) observer.on(event, this.checkCityRedBylvl, this);
+    this.checkCityRedBylvl();
     this.showExp(false);
     this.updateBagFull();
     this.handleGodKanBanChange();
@@ -139,6 +149,12 @@ export class MainBottomView extends View('MainBottomSkin') {
     this.level = level;
     const needed = config.roleLevel?.get(level)?.exp ?? 0;
     this.barExp.setExp(userModel.getCurrencyCountId(Currency.exp), needed, animate, animate && rose);
+  }
+
+  /** No dot calls the player to a city that is still locked. */
+  private checkCityRedBylvl(): void {
+    if (ModuleOpenUtil.checkModuleOpenById(CITY))
+      this.bindRedCtrl(CITY_RED, { ctrl: this.btnCity, pos: { right: 4, top: 4 } });
   }
 
   private handleGodKanBanChange(): void {

@@ -2,8 +2,12 @@ import { netSender, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
-import { redKeyOf } from '#core/jumps/moduleLinks';
-import { type CityBuilding, cityBuildings, type CityPlot } from '#core/mainScreen/cityBuildings';
+import {
+  type CityBuilding,
+  cityBuildings,
+  type CityPlot,
+  redOfBuilding,
+} from '#core/mainScreen/cityBuildings';
 import { openModule } from '#core/mainScreen/openModule';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -49,7 +53,8 @@ export class CityBuildingView extends View('CityBuildingSkin') {
     this.building = building;
     this.visible = !!building;
     if (!building) return;
-    const { moduleId, picture, red = redKeyOf(moduleId) } = building;
+    const { moduleId, picture } = building;
+    const red = redOfBuilding(building);
     this.imgBuilding.source = picture;
     this.lblName.text = config.menu?.get(moduleId)?.name ?? '';
     if (red) this.bindRedCtrl(red, { ctrl: this, pos: { right: 16, top: 160 } });

@@ -1,5 +1,5 @@
 import { findClass } from '#engine';
-import { app, AppConfig, lanTxt, loopMgr, observer, StringUtil } from '#pub';
+import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
 import { fitText } from '#common/text/fitText';
 import {
   BASE_INFO_CHANGED,
@@ -59,6 +59,7 @@ const DPS_Y: Readonly<Record<number, number>> = {
   [Play.guildTrial]: 104,
 };
 const DPS_WINDOW = 5000;
+const DPS_GLOW = { url: 'DPSeffect', scale: 0.6, pos: { x: 18, y: 14 } };
 
 /** Plays that are paid with a stamina of their own: it stands in place of the gold. */
 const STAMINA: Readonly<Record<number, { id: number; icon: string }>> = {
@@ -196,6 +197,7 @@ export class MainTopView extends View('MainTopSkin') {
   private placeDps(play: number): void {
     const { boxChapter, isWhole } = this;
     boxChapter.visible = isWhole || !NO_DPS.includes(play);
+    MovieClip.addDisplayMc(boxChapter, DPS_GLOW, boxChapter.visible);
     boxChapter.x = isWhole ? 116 : 16;
     boxChapter.y = isWhole ? 90 : (DPS_Y[play] ?? 67);
   }

@@ -29,7 +29,7 @@ import { ABYSS_BOSS_PROMPT } from '#module/abyssBoss/events';
 import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from '#module/assistant/events';
 import { BOSS_PROMPT } from '#module/boss/events';
 import { AUTO_CHANGED, ENERGY_CHANGED, STAGE_RED, STAGE_UPDATED } from '#module/stage/events';
-import { HERO_ATTACKED, TIP_ROWS_MOVED } from './events.ts';
+import { HERO_ATTACKED, TIP_ROWS_MOVED, TOP_SWITCHED } from './events.ts';
 import { openModule } from '#core/mainScreen/openModule';
 import { slide } from './slides.ts';
 
@@ -47,6 +47,9 @@ const ASSISTANT = 95;
 const HOST = { button: 7, message: 9 } as const;
 const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 
+/** The strip of relations hangs from a button at the top, and must not stay without it. */
+const closeRelations = (): void => void ui.closeByName('RelationMainView');
+
 /** What lies over the field all day. The play decides what shows; the player can clear the field for a fight. */
 export class MainView extends View('MainSkin') {
   override anima = 0;
@@ -56,6 +59,7 @@ export class MainView extends View('MainSkin') {
   private cleared = false;
   private readonly points = new EnergyPoints(this);
   private otherView: MainOtherListView | null = null;
+  private othersShown = false;
 
   override onCreate(): void {
     const { boxBtn, leftView, rightView } = this;
@@ -88,6 +92,7 @@ export class MainView extends View('MainSkin') {
     for (const event of [BOSS_PROMPT, ABYSS_BOSS_PROMPT]) observer.on(event, this.addBossPromt, this);
     observer.on(HERO_ATTACKED, () => this.markAttack(true), this);
     observer.on(INTERFACE_HIDDEN, this.onHideChange, this);
+    observer.on(TOP_SWITCHED, this.onSwitchMainTopChange, this);
     observer.on(FIGHT_MODE, this.onSwitchMode, this);
     for (const event of [CITY_FIGHT_CHANGED, SAFE_CHANGED]) observer.on(event, this.cityFightChange, this);
 
@@ -148,6 +153,7 @@ export class MainView extends View('MainSkin') {
     this.checkAssistantOpen();
     if (play === this.lastPlay) return;
     this.lastPlay = play;
+    closeRelations();
     const isOpen = !cityModel.hidePlays.includes(play);
     this.taskView.allow(isOpen || cityModel.showOtherPlays.includes(play));
     for (const part of [this.boxAct, this.leftView, this.rightView]) part.visible = isOpen;
@@ -169,11 +175,18 @@ export class MainView extends View('MainSkin') {
   /** Slides the buttons around the field out or in. */
   private showButtons(show: boolean, right = show): void {
     this.cleared = !show;
-    slide(this.boxAct, 'left', 0, show);
+    this.topViewTween(show);
     slide(this.leftView, 'left', 0, show);
     slide(this.rightView, 'right', 0, right);
     this.btnClean.icon = show ? 'main_btn_ss01_png' : 'main_btn_ss02_png';
     observer.post(TIP_ROWS_MOVED);
+  }
+  private topViewTween(show: boolean): void {
+    closeRelations();
+    slide(this.boxAct, 'left', 0, show);
+  }
+  private onSwitchMainTopChange(): void {
+    if (!cityModel.hidePlays.includes(userModel.playsType)) this.topViewTween(!this.boxAct.visible);
   }
   private normalTweenShow(): void {
     this.showButtons(this.cleared);
@@ -187,7 +200,7 @@ export class MainView extends View('MainSkin') {
     cityModel.setFightState(fights ? 0 : 1);
     this.markAttack(false);
     this.showButtons(!fights, true);
-    this.btnState.label = fights ? '和平' : '战斗';
+    this.btnState.label = fights ? '战斗' : '和平';
     this.showOthers(fights);
     if (fights) this.cityFightChange();
     else for (const fight of cityFights.values) fight.leave();
@@ -209,16 +222,15 @@ export class MainView extends View('MainSkin') {
   }
 
   private showOthers(show: boolean): void {
-    const { otherView } = this;
-    if (show === !!otherView?.parent) return;
-    if (show) {
-      const view = (this.otherView ??= new MainOtherListView());
-      view.alpha = 1;
+    if (show === this.othersShown) return;
+    this.othersShown = show;
+    const view = (this.otherView ??= new MainOtherListView());
+    if (show && !view.parent) {
       view.top = OTHERS_TOP;
       view.left = -view.width;
       this.addChild(view);
-      slide(view, 'left', 0, true);
-    } else otherView?.removeSelf();
+    }
+    slide(view, 'left', 0, show, () => view.removeSelf());
     observer.post(OTHERS_SHOWN, show);
   }
 

@@ -2,6 +2,7 @@ import { config } from '#core/tables/config';
 import { redKeyOf } from '#core/jumps/moduleLinks';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
 import { openModule } from '#core/mainScreen/openModule';
 
 /** Keys of the whole feature; what marks the modules elsewhere is a part of it. */
@@ -21,6 +22,6 @@ export class RelationRender extends Row('RelationRenderSkin')<number> {
     if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 2, top: 17 } });
   }
   private linkPal(): void {
-    openModule(this.data);
+    if (openModule(this.data)) ui.closeByName('RelationMainView');
   }
 }

@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#battle/anger/AngryBarView';
 import { useGame } from '#test/game';
 import { CONDITIONS_CHANGED } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import { buttonRedKeys } from '#core/jumps/moduleLinks';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, MORE, type TmInfo } from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
@@ -49,6 +51,19 @@ test.each([
   game.tap(view.getMainBtn(MORE, 1)!);
   game.tap(ui.getViewByName(MainMoreBtnView)!.lstBtn.rowAt(1)!);
   expect([tapped, ui.getViewByName(MainMoreBtnView)!.stage]).toEqual([[5014], null]);
+});
+
+test('"more" has a dot while a button behind it has one', () => {
+  const [module, key] = [5014, 99_001];
+  let isRed = true;
+  Object.assign(buttonRedKeys, { [module]: key });
+  redMgr.bindCheck(key, [], () => isRed);
+  for (const id of ids(5000, 15)) add(id, id);
+  const hasDot = () => !!(view.getMainBtn(MORE, 1) as { RED_KEY?: unknown }).RED_KEY;
+  expect(hasDot()).toBe(true);
+  isRed = false;
+  redMgr.resetRed(key);
+  expect(hasDot()).toBe(false);
 });
 
 test('counting buttons come after the others, and those of large ids last', () => {

@@ -1,3 +1,5 @@
+/** The buttons at the top are to leave, or to come back. */
+export const TOP_SWITCHED = 27;
 /** Another player has turned on the hero. */
 export const HERO_ATTACKED = 382;
 export const TIP_ROWS_MOVED = 455;

@@ -4,6 +4,7 @@ import '#battle/anger/AngryBarView';
 import '#module/goddess/goddessHooks';
 import { useGame } from '#test/game';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -219,7 +220,20 @@ test('the menu of relations drops from its button and stays on the screen', () =
   vi.spyOn(view, 'getMainBtn').mockReturnValue(button as never);
   const menu = ui.popup(RelationMainView);
   expect([menu.width, menu.x, menu.y]).toEqual([262, 0, 210]);
-  expect(userModel.playsType).toBe(2);
+});
+
+test.each([
+  ['a jump', (menu: RelationMainView) => game.tap(menu.mList.rowAt(1)!)],
+  ['another play', () => play(38)],
+])('the menu of relations closes with %s', (_, act) => {
+  game.unlock(89);
+  vi.spyOn(linkModel, 'getEntry').mockReturnValue({});
+  vi.spyOn(linkModel, 'linkModuleByRed').mockReturnValue(true);
+  const menu = ui.popup(RelationMainView);
+  game.frames(500);
+  act(menu);
+  game.frames(500);
+  expect(menu.stage).toBeNull();
 });
 
 test('the city button leads into the city, where the right column stays until a boss is fought', () => {

@@ -4,13 +4,14 @@ const MS = 300;
 
 /**
  * Parts of the main screen leave over the edge that they lie at, and come back from there. `rest` is their distance
- * from it.
+ * from it; `gone` runs once the part has left.
  */
 export function slide(
   part: DisplayObject,
   edge: 'left' | 'right' | 'bottom',
   rest: number,
   show: boolean,
+  gone?: () => void,
 ): void {
   Tween.removeTweens(part);
   const away = -(edge === 'bottom' ? part.height : part.width) - Math.abs(rest);
@@ -20,6 +21,9 @@ export function slide(
   } else if (part.visible) {
     Tween.get<DisplayObject>(part)
       .to({ [edge]: away, alpha: 0.5 }, MS)
-      .call(() => (part.visible = false));
+      .call(() => {
+        part.visible = false;
+        gone?.();
+      });
   }
 }

@@ -54,10 +54,10 @@ export const MainBannerSkin = { through: true, kids: [] } as const satisfies Ski
 
 export const MainBannerItemSkin = {
   w: 200,
-  h: 72,
+  h: 94,
   kids: [
-    { is: 'image', id: 'imgBg', pw: 100, ph: 100 },
-    { is: 'group', id: 'boxMc', cx: 0, cy: 0, touch: false, touchKids: false },
-    { is: 'label', id: 'lblTm', cx: 0, bottom: 5, size: 18, bold: true, color: COLOR.time, stroke: 1.8, strokeColor: 0x10241a, touch: false },
+    { is: 'image', id: 'imgBg', pw: 100, h: 72 },
+    { is: 'group', id: 'boxMc', cx: 0, y: 36, touch: false, touchKids: false },
+    { is: 'label', id: 'lblTm', cx: 0, bottom: 0, size: 20, bold: true, color: COLOR.time, stroke: 1.8, strokeColor: 0x10241a, touch: false },
   ],
 } as const satisfies SkinData;
