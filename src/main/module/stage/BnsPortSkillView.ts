@@ -2,14 +2,13 @@ import { type DisplayObject, Img, Tween } from '#engine';
 import { loopMgr, MovieClip, observer } from '#pub';
 import { skillRow } from '#battle/skill/rows';
 import { config } from '#core/tables/config';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { CHRONICLE_CHANGED } from '#module/chronicle/events';
+import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
 import { ENERGY_CHANGED } from './events.ts';
 import { portModel } from './PortModel.ts';
 
-/** The kind of skill tip that describes the bonus skill. */
-const TIP = 20;
 const ICON = 64;
 const FIRE = { url: 'fire', pos: { x: 6.5, y: 6.5 } };
 
@@ -26,7 +25,7 @@ export class BnsPortSkillView extends View('BnsPortSkillSkin') {
   }
 
   override onOpen(): void {
-    this.clk(() => ui.popup('RoleSkillTipsView', { params: [portModel.getPortSkill().id, TIP] }), this);
+    this.clk(() => openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.stageBonus }] }), this);
     MovieClip.addDisplayMc(this, { url: 'main_changtaig', pos: this.middle }, true);
     for (const event of [ENERGY_CHANGED, CHRONICLE_CHANGED]) observer.on(event, this.setData, this);
     for (const point of this.points) point.visible = false;
