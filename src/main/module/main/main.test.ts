@@ -227,7 +227,7 @@ test.each([
   ['another play', () => play(38)],
 ])('the menu of relations closes with %s', (_, act) => {
   game.unlock(89);
-  vi.spyOn(linkModel, 'getEntry').mockReturnValue({});
+  vi.spyOn(linkModel, 'getEntry').mockReturnValue({ fun: () => {} });
   vi.spyOn(linkModel, 'linkModuleByRed').mockReturnValue(true);
   const menu = ui.popup(RelationMainView);
   game.frames(500);
