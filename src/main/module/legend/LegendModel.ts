@@ -18,6 +18,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, configReady } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { answerCompose } from '#module/compose/composeAsks';
 import { WEAR_MARKS_CHANGED } from '#module/role/events';
 import { answerRole } from '#module/role/roleAsks';
 import { roleModel } from '#module/role/RoleModel';
@@ -61,6 +62,10 @@ export class LegendModel extends BaseModel {
   constructor() {
     super();
     answerRole({ updateResloveRed: () => this.updateResloveRed() });
+    answerCompose({
+      // A red key is only checked while a control shows it, so the marks may be stale.
+      getEquipRedById: (id) => this.markComposables() && this.getEquipRedById(id),
+    });
     observer.on(CLIENT_READY, () => this.begin(this._alreadyGetRedPos), this);
     for (const event of [EQUIP_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED])
       observer.on(event, this.updateLegend, this);
@@ -211,8 +216,13 @@ export class LegendModel extends BaseModel {
     return isBetter && holdsCost && (!isRedSet || isForgeableRed(slot));
   }
 
-  /** Marks the orange pieces of the player's own levels that are worth composing. */
   orangeEqpComposeRed(): boolean {
+    if (!this.markComposables()) return false;
+    observer.post(COMPOSE_MARKS_CHANGED);
+    return this._orangeItemIdReds.size > 0 || this._resloveRed;
+  }
+  /** Marks the orange pieces of the player's own levels that are worth composing. False while forging is locked. */
+  private markComposables(): boolean {
     this._orangeLvlReds.clear();
     this._orangeItemIdReds.clear();
     if (!ModuleOpenUtil.checkModuleOpenById(LegendModule.orange)) return false;
@@ -223,8 +233,7 @@ export class LegendModel extends BaseModel {
         this._orangeItemIdReds.add(id);
       }
     }
-    observer.post(COMPOSE_MARKS_CHANGED);
-    return this._orangeItemIdReds.size > 0 || this._resloveRed;
+    return true;
   }
   getEquipRedById(id: number): boolean {
     return this._orangeItemIdReds.has(id);

@@ -8,6 +8,7 @@ import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
+import { composeAsks } from '#module/compose/composeAsks';
 import { COMPOSE_MARKS_CHANGED } from './events.ts';
 import { legendModel } from './LegendModel.ts';
 import { LegendSuccView } from './LegendSuccView.ts';
@@ -143,4 +144,10 @@ test.each([
   observer.off(COMPOSE_MARKS_CHANGED, heard, heard);
   expect([1, 2, 3, 4, 5].filter((tier) => legendModel.getEquipRedById(piece(tier, 5, 8)))).toEqual(tiers);
   expect(heard).toHaveBeenCalledTimes(posts);
+});
+
+test('composing learns which piece is worth forging, as the essences come and go', () => {
+  setLevel(game.player, 45);
+  const dots = [500, 0].map((count) => (hold(ORANGE, count), composeAsks.getEquipRedById(piece(3, 5, 8))));
+  expect(dots).toEqual([true, false]);
 });
