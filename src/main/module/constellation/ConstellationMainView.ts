@@ -1,4 +1,3 @@
-import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { CONSTELLATION_RED } from './ConstellationModel.ts';
@@ -7,6 +6,7 @@ import { StarPlaceView } from './StarPlaceView.ts';
 import { ConstellationModule } from './tables.ts';
 
 const { starMap, saintCloth } = ConstellationModule;
+const LEGEND_TAB = 2;
 
 /** The star map and the saint cloth. The hub of legends shows both as one page, under the cloth's module. */
 export class ConstellationMainView extends View('ConstellationMainSkin') {
@@ -21,6 +21,4 @@ export class ConstellationMainView extends View('ConstellationMainSkin') {
 }
 
 linkModel.register(saintCloth, { openView: ConstellationMainView });
-linkModel.register(starMap, {
-  fun: () => ModuleOpenUtil.checkModuleOpenById(starMap, true) && linkModel.doLinkTo(saintCloth),
-});
+linkModel.register(starMap, { openView: 'LegendTabBtnView', link: LEGEND_TAB });

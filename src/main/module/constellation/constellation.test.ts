@@ -4,17 +4,26 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { duanZaoModel } from '#module/forge/DuanZaoModel';
-import { ConstellationMainView } from './ConstellationMainView.ts';
+import { LegendTabBtnView } from '#module/legend/LegendTabBtnView';
+import type { ConstellationMainView } from './ConstellationMainView.ts';
 import { constellationModel } from './ConstellationModel.ts';
 import type { StarMapView } from './StarMapView.ts';
 import type { StarPlaceView } from './StarPlaceView.ts';
 import { StarPropInfoView } from './StarPropInfoView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['forge'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['forge', 'legend'] });
+
+function jumpTo(moduleId: number): ConstellationMainView {
+  linkModel.doLinkTo(moduleId);
+  return ui.getViewByName(LegendTabBtnView)!.stackView.children[0] as ConstellationMainView;
+}
+
+test('a jump lands on the tab of its own module', () => {
+  expect([152, 151, 152].map((id) => jumpTo(id).tabBtn.selectIndex)).toEqual([1, 0, 1]);
+});
 
 test('a whole constellation frees its place, and the places bring their skill', () => {
-  linkModel.doLinkTo(151);
-  const { tabBtn, stackView } = ui.getViewByName(ConstellationMainView)!;
+  const { tabBtn, stackView } = jumpTo(151);
   const map = stackView.children[0] as StarMapView;
   expect([map.lblName.text, constellationModel.canRaise(6)]).toEqual(['处女座（3/6）', false]);
   for (const _ of [1, 2, 3]) game.tap(map.btnUp);

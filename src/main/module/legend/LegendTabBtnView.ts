@@ -5,6 +5,8 @@ import { View } from '#core/views/View';
 import { LegendModule } from './tables.ts';
 
 const { hub, suits } = LegendModule;
+/** The page of the saint cloth begins with the star map; the cloth itself is its second tab. */
+const CHILD_TABS = { 152: 1 };
 
 /** Suits, red equipment, saint cloth and holy grace, each on a tab. */
 export class LegendTabBtnView extends View('LegendTabBtnSkin') {
@@ -16,7 +18,7 @@ export class LegendTabBtnView extends View('LegendTabBtnSkin') {
   }
 }
 
-linkModel.registerHub(LegendTabBtnView, 'LegendTabBtnSkin');
+linkModel.registerHub(LegendTabBtnView, 'LegendTabBtnSkin', CHILD_TABS);
 linkModel.register(hub, {
   // While every tab is locked, the first one tells why.
   fun: () =>
