@@ -305,6 +305,6 @@ export const openings: Content['openings'] = {
   AbyssMingwenWearView: [0, 1, [detail(2, 5, 120), detail(3, 6, 290)], null, detail(1, 6, 240)],
   AbyssXiLianPreviewView: [worn],
   'AbyssEquipView task': { before: { n_4011: { tasks: null, opened: [] } } },
-  'AbyssMingwenView limit': { steps: ['mwProLst.0.txtPro'] },
+  'AbyssMingwenView limit': { steps: ['mwGridLst.0', 'mwProLst.0.txtPro'] },
   'AbyssEquipXiLianView washed': { steps: ['btnXilian', 1000] },
 };

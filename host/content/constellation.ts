@@ -133,7 +133,6 @@ export const pictures: Content['pictures'] = {
 };
 
 export const openings: Content['openings'] = {
-  'ConstellationMainView cloth': { tab: 1 },
   StarPropInfoView: [151],
   'StarPropInfoView cloth': { params: [152] },
 };

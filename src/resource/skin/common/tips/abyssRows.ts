@@ -25,7 +25,7 @@ export const AbyssTipStarRenderSkin = {
   h: 30,
   kids: [
     { is: 'image', id: 'holeImg', src: 'lmsz_icn_kd_1_png', x: 1, y: 3, w: 26, h: 26 },
-    { is: 'group', id: 'proGrp', y: 3, kids: [{ is: 'label', id: 'lblPro', x: 33, y: 3, size: 20, color: COLOR.caption }] },
+    { is: 'group', id: 'proGrp', y: 3, kids: [{ is: 'label', id: 'lblPro', x: 33, y: 3, size: 20, lineSpacing: 5, color: COLOR.caption }] },
     {
       is: 'group',
       id: 'noGrp',
