@@ -73,7 +73,6 @@ export const tables: Content['tables'] = {
   common: [
     { id: 853, value: String(PRICE.search) },
     { id: 3301, value: String(PRICE.fight) },
-    { id: 3302, value: String(DAILY_FIGHTS) },
   ],
   sysMSG: [
     {
@@ -122,7 +121,7 @@ export const texts = {
   pvpAssistsLeft: count('协助次数'),
   pvpInvitationsLeft: count('邀请次数'),
   pvpRevengesLeft: count('复仇次数'),
-  pvpFightsLeft: count('挑战次数', '{0}/{1}'),
+  pvpFightsLeft: count('挑战次数'),
   pvpBuysLeft: count('可购买', '{0}次'),
   pvpWins: count('胜场'),
   pvpPower: count('战力'),
@@ -160,6 +159,7 @@ export const pictures: Content['pictures'] = {
   tt_icn_zs_png: { ...emblem, shows: ['crown', 'violet', 'azure'] },
   tt_icn_xwyd_png: { ...emblem, text: '?' },
   ...Object.fromEntries(names.map(([text, icon]) => [`tt_txt_${icon}_png`, { text, w: 84, h: 36 }])),
+  jjc_txt_vs_png: { text: 'VS', w: 110, h: 70 },
   tt_txt_jie_png: { text: '阶' },
   tt_wj03_png: { w: 250, h: 270 },
   'tt_wja0*_png': { thing: 'fashion', w: 250, h: 270 },
@@ -213,7 +213,7 @@ export const openings: Content['openings'] = {
   RevengeInvitationView: [
     { id: rival!.playerId, name: rival!.name, power: 1, time: 0, result: 0, isCross: 0 },
   ],
-  'PvpMainView matching': { tab: 1, steps: ['btnMatch', 500] },
+  'LadderView matching': { steps: ['btnMatch', 500] },
   'PvpMainView closed': { steps: [{ n_3401: ended }] },
   'BattleWinView arena': won(Play.arena, changeStar(2, 3)),
   'BattleWinView encounter': won(Play.encounter, { oldPk: 120, newPk: 130, oldRank: 9, newRank: 8, dbl: 1 }),

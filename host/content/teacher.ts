@@ -93,15 +93,15 @@ export const texts = {
 export const pictures: Content['pictures'] = {
   module_title_157_png: { text: '师 徒' },
   btn_fun_157_png: { shows: ['scroll', 'blue', 'amber'] },
-  st_bg_jpg: { place: 'temple', w: 640, h: 1000 },
+  st_bg_jpg: { place: 'temple', veil: 0.35, w: 640, h: 1000 },
   st_tab_st_png: { shows: ['heart', 'amber', 'amber'], w: 72, h: 72 },
   st_tab_sfq_png: { shows: ['scroll', 'violet', 'amber'], w: 72, h: 72 },
-  st_btn_ltzl_png: { shows: ['horn', 'blue', 'amber'], text: '' },
-  st_btn_rcrw_png: { shows: ['scroll', 'amber', 'amber'], text: '' },
-  st_btn_kctd_png: { shows: ['door', 'red', 'ruby'], text: '' },
-  st_btn_lksf_png: { shows: ['door', 'red', 'ruby'], text: '' },
+  st_btn_ltzl_png: { shows: ['book', 'blue', 'amber'] },
+  st_btn_rcrw_png: { shows: ['scroll', 'amber', 'amber'] },
+  st_btn_kctd_png: { shows: ['swords', 'red', 'steel'] },
+  st_btn_lksf_png: { shows: ['swords', 'red', 'steel'] },
   st_btn_bssq_png: { shows: ['scroll', 'blue', 'amber'] },
-  st_btn_gz_png: { text: '?' },
+  st_btn_gz_png: { shows: ['book', 'violet', 'amber'] },
   st_title_rcrw_png: { text: '日常任务' },
 };
 

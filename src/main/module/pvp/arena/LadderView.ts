@@ -69,7 +69,7 @@ export class LadderView extends View('LadderSkin') {
       lstMyStar2: starCount,
     } = this;
     if (myInfo) showDivision({ emblem, title, stage, starRow, starCount, count: this.txtMyStarNum }, myInfo);
-    this.txtCount.textFlow = fill(lanTxt.pvpFightsLeft, count, commonNum(PvpConst.dailyFights));
+    this.txtCount.textFlow = fill(lanTxt.pvpFightsLeft, count);
     this.txtWinCount.textFlow = fill(lanTxt.pvpWins, myInfo?.winCount ?? 0);
     this.txtRemain.textFlow = fill(lanTxt.pvpBuysLeft, buysLeft);
     this.checkDouble.selected = ladderModel.isDouble;

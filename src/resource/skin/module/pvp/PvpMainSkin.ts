@@ -1,18 +1,21 @@
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
+import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { caption, value, whole } from '#skin/common/pieces';
 import { items } from './parts.ts';
 
-const tabs = hubBar([
-  { label: '挑  战', moduleId: 106 },
-  { label: '竞技场', moduleId: 105 },
-]);
+const tabs = hubBar(
+  [
+    { label: '挑  战', moduleId: 106 },
+    { label: '竞技场', moduleId: 105 },
+  ],
+  besideGoddess,
+);
 
 export const PvpMainSkin = {
   ...hubSize,
-  kids: [hubPages, hubGround, tabs, { ...fieldButton('btnRevenge', 'btn_fun_51_png', '复仇'), right: 250, bottom: 14 }],
+  kids: [hubPages, hubGround, tabs, { ...fieldButton('btnRevenge', 'btn_fun_51_png', '复仇'), right: 320, bottom: 26 }],
 } as const satisfies SkinData;
 
 export const PvpLogSkin = {

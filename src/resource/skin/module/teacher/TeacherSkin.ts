@@ -1,14 +1,17 @@
 import type { SkinData } from '#engine';
 import { buttonStates } from '#skin/common/buttons/parts';
 import { COLOR } from '#skin/common/colors';
-import { hub } from '#skin/common/hub';
+import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 export const TeacherMainSkin = {
-  ...hub([
-    { label: '师 徒', icon: 'st_tab_st_png' },
-    { label: '师 父 墙', icon: 'st_tab_sfq_png' },
-  ]),
+  ...hub(
+    [
+      { label: '师 徒', icon: 'st_tab_st_png' },
+      { label: '师 父 墙', icon: 'st_tab_sfq_png' },
+    ],
+    besideGoddess,
+  ),
   h: 940,
 } as const satisfies SkinData;
 
@@ -22,7 +25,7 @@ const iconAndLabel = {
 const action = { is: 'ScaleButton', skin: iconAndLabel, w: 84, h: 90 } as const;
 const rules = { kids: [{ is: 'image', src: 'st_btn_gz_png', w: 56, h: 56 }], states: buttonStates } as const satisfies SkinData;
 const bar = { is: 'image', w: 489, h: 14 } as const;
-const empty = { ...value, cx: 0, cy: 0, color: COLOR.quiet, size: 22 } as const;
+const empty = { ...value, cx: 0, cy: 0, size: 22 } as const;
 /** Where the two bars lie beside the marks. */
 const LINE = { master: 68, pupil: 140 };
 
@@ -157,7 +160,7 @@ export const TeacherStudentRenderSkin = {
         { is: 'image', id: 'imgNo', src: 'syxw_txt_kw_png', cx: 0, y: 30 },
       ],
     },
-    { is: 'image', id: 'img_select', src: 'main_xzk_png', cx: 0, y: -4, scale: 0.8, visible: false },
+    { is: 'image', id: 'img_select', src: 'main_xzk_png', cx: 0, y: -2, w: 86, h: 86, visible: false },
     { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 10, y: 0, visible: false },
   ],
 } as const satisfies SkinData;

@@ -62,11 +62,11 @@ export const TeacherWallRenderSkin = {
     { ...caption, id: 'lblName', x: 108, y: 14 },
     { ...value, id: 'lblSvrLvl', x: 108, y: 42, size: 18 },
     { ...power, x: 108, y: 68 },
-    { ...value, id: 'lblStatus', x: 108, y: 114, size: 18 },
+    { ...value, id: 'lblStatus', x: 128, y: 114, size: 18 },
     {
       ...nameLine,
       id: 'grpVip',
-      x: 22,
+      x: 12,
       y: 112,
       kids: [
         { ...vipMark, id: 'vip_bg' },
