@@ -36,11 +36,11 @@ export class GodDressView extends View('GodDressSkin') {
 
   override onCreate(): void {
     this.group_god.mask = this.group_mask;
-    this.cards.on(ROW_SELECTED, this.cardChanged, this);
   }
 
   override onOpen(): void {
     const { cards } = this;
+    cards.on(ROW_SELECTED, this.cardChanged, this);
     this.group_clickArea.clk(this.tapGoddess, this);
     this.img_lookGod.clk(this.showLarge, this);
     this.btnDetail.clk(() => openNamed('GodInfoView', { params: [this.goddess] }), this);

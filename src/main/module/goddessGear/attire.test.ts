@@ -68,3 +68,11 @@ test('only an attire that she has speaks, and once unless she is asked', () => {
   game.tap(view.group_soundEff);
   expect(voices()).toBe(2);
 });
+
+test('the page follows its cards when it is opened again', () => {
+  ui.popup(GodDressView).close();
+  game.frames(500);
+  const view = ui.popup(GodDressView);
+  game.tap(view.btnRight);
+  expect([view.lbl_des.text, view.btn_oper.visible]).toEqual(['海风拂过裙摆，带来盛夏的气息', true]);
+});
