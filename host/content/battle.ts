@@ -113,6 +113,7 @@ export const companions = goddesses.flatMap(([id, name, throws, hitTime, segNum]
       hitTime,
       segNum,
       type: 1,
+      priority: 2,
     }),
   ];
 });

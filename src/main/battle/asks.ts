@@ -89,7 +89,7 @@ export const battleAsks = {
 
   // Skills. An empty list leaves it to the tables.
   heroSkills: (): readonly number[] => [],
-  goddessSkills: (_godId: number): readonly number[] => [],
+  goddessSkills: (_godId: number): readonly { readonly id: number; readonly level: number }[] => [],
   petSkills: (_petId: number): readonly number[] => [],
   skillLevel: (_skillId: number): number => 1,
   /** Shows the banner of a skill. */

@@ -7,11 +7,14 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '#scene/asks';
 import type { Role } from '#scene/unit/Role';
+import { Goddess } from '#scene/unit/Goddess';
+import { XinShouGoddess } from '#scene/unit/XinShouGoddess';
 import { map, myPlayer } from '#scene/world';
 import type { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks } from '../asks.ts';
 import { fightMgr } from '../FightModule.ts';
 import { HurtWords } from '../round/HurtWords.ts';
+import { SkillExtract } from '../skill/SkillExtract.ts';
 import { type DayShiLianBattle } from './DayShiLianBattle.ts';
 import { round } from '../round/RoundPlayer.ts';
 import { NormalBattle } from './NormalBattle.ts';
@@ -265,6 +268,34 @@ test('the daily trial is lost when the hero falls', () => {
   scene.pass(500);
   observer.rmvByTar(scene);
   expect([shown.mock.calls, done.mock.calls]).toMatchObject([[[false, { playsType: 5 }]], []]);
+});
+
+test('goddesses cast by priority: at the level that they have reached, and a guide from her own row', () => {
+  scene.enter(undefined, 1, { points: GROUPS } as never);
+  const hero = scene.hero();
+  const levels = (id: number, priority: number) =>
+    [1, 2].map((skillLevel) => ({ ...skill(id, { priority }), id: id * 10 + skillLevel, skillLevel }));
+  setConfig({
+    tables: {
+      skill: [...levels(11, 1), ...levels(12, 5), ...levels(13, 1)],
+      newGod: [{ id: 6, name: 'g', showRes: 1, skill: '13:2,77:1,12:2' }],
+    } as never,
+  });
+  vi.spyOn(battleAsks, 'goddessSkills').mockReturnValue([
+    { id: 11, level: 9 },
+    { id: 77, level: 1 },
+    { id: 12, level: 2 },
+    { id: 13, level: 2 },
+  ]);
+  const casts = (unit: Goddess): string[] => {
+    const cast: string[] = [];
+    for (let next; (next = SkillExtract.extract(unit)); next.nextUsedTime = Infinity)
+      cast.push(`${next.id}:${next.cfg!.skillLevel}`);
+    unit.destroy();
+    return cast;
+  };
+  expect(casts(Goddess.create(hero, 6))).toEqual(['12:2', '11:1', '13:2']);
+  expect(casts(XinShouGoddess.create(hero, 6))).toEqual(['12:1', '13:1']);
 });
 
 test('a newcomer follows the goddess who leads, and fights with her', () => {

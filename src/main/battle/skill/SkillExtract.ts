@@ -1,13 +1,15 @@
 import { getTimer } from '#engine';
+import { costs } from '#core/items/costs';
 import { config } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
 import { Goddess } from '#scene/unit/Goddess';
 import { Pet } from '#scene/unit/Pet';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
+import { XinShouGoddess } from '#scene/unit/XinShouGoddess';
 import { map, myPlayer } from '#scene/world';
 import { battleAsks } from '../asks.ts';
-import type { FightSkillRow } from './rows.ts';
+import { type FightSkillRow, priorityOf, skillRow } from './rows.ts';
 import { SkillVO } from './SkillVO.ts';
 
 /** The blow that everybody who holds a weapon has. */
@@ -20,14 +22,38 @@ interface OwnSkills {
   readonly skills: SkillVO[];
 }
 
-function idsOf(unit: Role): readonly number[] {
-  if (unit instanceof Goddess) return battleAsks.goddessSkills(unit.cfgId);
-  if (unit instanceof Pet) return battleAsks.petSkills(unit.cfgId);
+interface Known {
+  readonly id: number;
+  readonly level: number;
+}
+
+const Caster = { hero: 0, monster: 1, companion: 2 } as const;
+
+const atFirstLevel = (id: number): Known => ({ id, level: 1 });
+
+/** Those that have a row, the strongest first. A level without a row is cast as the first one. */
+const castable = (skills: readonly Known[]): Known[] =>
+  skills
+    .filter(({ id }) => skillRow(id))
+    .map((skill) => (skillRow(skill.id, skill.level) ? skill : atFirstLevel(skill.id)))
+    .sort((a, b) => priorityOf(b.id) - priorityOf(a.id));
+
+function knownTo(unit: Role): readonly Known[] {
+  if (unit instanceof XinShouGoddess)
+    return castable(costs(config.newGod?.get(unit.cfgId)?.skill).map(({ key }) => atFirstLevel(key)));
+  if (unit instanceof Goddess) return castable(battleAsks.goddessSkills(unit.cfgId));
+  if (unit instanceof Pet) return battleAsks.petSkills(unit.cfgId).map(atFirstLevel);
   if (unit.isMonster) {
     const row = config.monster?.get(unit.roleInfo.basicInfo.id);
-    return (row?.skills ?? '').split(',').map(Number).filter(Boolean);
+    return (row?.skills ?? '').split(',').map(Number).filter(Boolean).map(atFirstLevel);
   }
-  return unit.isMain || unit.roleType === RoleType.robot ? battleAsks.heroSkills() : [];
+  if (unit.isMain) return battleAsks.heroSkills().map((id) => ({ id, level: battleAsks.skillLevel(id) }));
+  return unit.roleType === RoleType.robot ? battleAsks.heroSkills().map(atFirstLevel) : [];
+}
+
+function casterOf(unit: Role): number {
+  if (unit instanceof Goddess || unit instanceof Pet) return Caster.companion;
+  return unit.isMain ? Caster.hero : Caster.monster;
 }
 
 /** Chooses what a unit casts next. */
@@ -44,15 +70,15 @@ export class SkillExtract {
   }
 
   private static skillsOf(unit: Role): SkillVO[] {
-    const ids = idsOf(unit);
-    const key = ids.map((id) => `${id}:${battleAsks.skillLevel(id)}`).join();
+    const own = knownTo(unit);
+    const key = own.map(({ id, level }) => `${id}:${level}`).join();
     const known = this.own.get(unit);
     // Units come from a pool, and skills rise.
     if (known?.unitId === unit.onlyId && known.key === key) return known.skills;
-    const skills = (ids.length ? ids : [BLOW]).map((id) => {
+    const skills = (own.length ? own : [atFirstLevel(BLOW)]).map(({ id, level }) => {
       const old = known?.unitId === unit.onlyId ? known.skills.find((skill) => skill.id === id) : undefined;
-      const skill = SkillVO.create(id, unit.isMain ? 0 : 1);
-      skill.level = unit.isMain ? battleAsks.skillLevel(id) : 1;
+      const skill = SkillVO.create(id, casterOf(unit));
+      skill.level = level;
       skill.refreshCfg();
       skill.nextUsedTime = old?.nextUsedTime ?? 0;
       return skill;

@@ -11,6 +11,8 @@ export interface SkillEffect {
 
 /** What fights read of a skill at one level. */
 export interface FightSkillRow extends SkillRow, Pick<SkillOfEffect, 'aoeParam'> {
+  /** Of the skills that are ready, the one with the highest is cast. */
+  readonly priority?: number;
   /** 1: the area lies around the caster, else around the target. */
   readonly aoeCenter?: number;
   /** 1 for friends. */
@@ -83,10 +85,15 @@ declare module '#scene/unit/rows' {
     /** Ids of its skills, the strongest first: "2002,2001". */
     readonly skills?: string;
   }
+  interface NewGodRow {
+    /** Her skills, each with a level that fights don't use: "6201:1,6101:1". */
+    readonly skill?: string;
+  }
 }
 
 export const skillRow = (id: number, level = 1): FightSkillRow | undefined =>
   config.skill?.getCfgByProp(['skillId', 'skillLevel'], [id, level]);
+export const priorityOf = (id: number): number => Number(skillRow(id)?.priority) || 0;
 export const passiveRow = (id: number, level = 1): PassiveRow | undefined =>
   config.passiveskill?.getCfgByProp(['skillId', 'skillLevel'], [id, level]);
 export const getBuffCFG = (buffId: number): BuffRow | undefined =>

@@ -57,14 +57,13 @@ answerBattle({
     const row = config.goddess?.get(id);
     return (row && goddessModel.getFightPropsById(row, heroModel)[ATTACK]) ?? 0;
   },
-  /** What she casts, the strongest first; what grows with her stars works by itself. */
+  /** What she casts, at the levels that she has reached; what grows with her stars works by itself. */
   goddessSkills(id) {
     const record = goddessModel.getGoddessByID(id);
     return goddessUpModel
       .getSkillInfos(id, 2, record)
       .filter(({ type, isSkillOpen }) => type === SkillGrowth.level && (isSkillOpen || !record))
-      .map(({ skillId }) => skillId)
-      .toReversed();
+      .map(({ skillId, level }) => ({ id: skillId, level }));
   },
 });
 

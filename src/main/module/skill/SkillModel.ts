@@ -14,7 +14,7 @@ import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { SKILL_CHANGED, SKILL_SELECTED } from '#common/events';
 import { skillFacts, type SkillRecord, type SkillRow } from '#common/tips/skill/skillFacts';
-import { getBuffCFG, skillRow } from '#battle/skill/rows';
+import { getBuffCFG, priorityOf, skillRow } from '#battle/skill/rows';
 import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
 import { JOBS } from './jobs.ts';
 import { type GrowthSkill, skillAsks } from './skillAsks.ts';
@@ -248,7 +248,6 @@ export class SkillModel extends BaseModel {
 }
 
 const idsOf = (text: unknown): number[] => costs(text as string).map(({ key }) => key);
-const priorityOf = (id: number): number => Number(skillRow(id)?.priority) || 0;
 
 function byStage(skills: readonly HeroSkill[]): SkillStage[] {
   const stages = [...new Set(skills.map(({ zsLvl }) => zsLvl))].sort((a, b) => a - b);

@@ -22,10 +22,6 @@ declare module '#core/tables/config' {
   }
 }
 declare module '#battle/skill/rows' {
-  interface FightSkillRow {
-    /** The hero casts the highest first. */
-    readonly priority?: number;
-  }
   interface PassiveRow {
     /** The base skill whose place this awakening skill takes. */
     readonly replaceSkill?: number;
