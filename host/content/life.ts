@@ -15,6 +15,8 @@ export const POINT_ITEMS = [
 const [LOW, HIGH] = POINT_ITEMS;
 const SPECIAL = 3301;
 const MENTOR = 71;
+/** The first line of what he says. */
+const ADVICE = 7100;
 const CITY_MAP = 7;
 const SKILLS_MODULE = 11;
 const JOB_SKILLS_MODULE = 353;
@@ -31,7 +33,7 @@ function conditionAt(stage: number): Partial<AdvancedRow> {
     return { condition: 1, param, dec, menuId: SKILLS_MODULE };
   }
   if (stage === 5) {
-    const task = { id: 501, target: MENTOR, ...mapPoints(CITY_MAP).door };
+    const task = { id: 501, target: MENTOR, dialog: ADVICE, ...mapPoints(CITY_MAP).door };
     return { condition: 2, param: String(task.id), task, dec: `到主城向${green('职业导师')}请教` };
   }
   if (stage < 6 || stage > 10) return {};
@@ -87,6 +89,16 @@ export const tables = {
   upgrade: Array.from({ length: 300 }, (_, i) => ({ id: i + 1, Adexp: 3 * (i + 1) })),
   passiveskill,
   npc: [{ id: MENTOR, name: '职业导师', res: 1003 }],
+  dialog: [
+    {
+      id: ADVICE,
+      name: '职业导师',
+      icon: 'halfBody_npc',
+      dialog: '你的根基已经扎实。再往上走，就要靠本职业的技能了，去吧。',
+      leftRight: 1,
+      follow: 0,
+    },
+  ],
   item: [
     pointItem(LOW.itemId, '初级进阶药剂', 3, LOW.points, 20),
     pointItem(HIGH.itemId, '高级进阶药剂', 5, HIGH.points, 100),

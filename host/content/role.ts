@@ -3,11 +3,11 @@ import type { CloneEssenceRow, CloneRow, PowerShowRow } from '#module/role/table
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-/** Names, the level that wins them, their bodies, their colours and their skills. */
+/** Names, the level of the growth road that wins them, their bodies, their colours and their skills. */
 const clones = [
-  ['炽焰分身', 30, 10_003, 'flame', '炽焰之魂'],
-  ['霜月分身', 60, 10_005, 'moon', '霜月之魂'],
-  ['曦光分身', 90, 10_007, 'sun', '曦光之魂'],
+  ['炽焰分身', 1, 10_003, 'flame', '炽焰之魂'],
+  ['霜月分身', 3, 10_005, 'moon', '霜月之魂'],
+  ['曦光分身', 4, 10_007, 'sun', '曦光之魂'],
 ] as const;
 const LEVELS = 10;
 const [DIAMONDS, COINS, SCROLL] = [1, 2, 1045];
@@ -31,8 +31,8 @@ const bilocation = clones.flatMap(([name, from, body], i) =>
       res: `body/${body}_{0}_{1}`,
       ...(level > 1 && { skillId: pair(SKILL + i, Math.floor(level / 2)) }),
       ...(level === 1 && {
-        condition: [{ key: 'LEVEL', value: from }],
-        conditionDes: `角色达到${from}级可激活`,
+        condition: [{ key: 'GROW', value: from }],
+        conditionDes: `完成神恩之路${from}级可激活`,
       }),
     };
   }),

@@ -8,7 +8,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, doneEver } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { totalLevelOf } from './login.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, sendAttributes, testSetters } from './player.ts';
 import { stageOf } from './stage.ts';
 
 const MODULE = 69;
@@ -39,6 +39,12 @@ const recordsOf = (player: Player): GrowthGoalInfo[] => goalsOf(player).map((goa
 const sendLevel = (player: Player): void =>
   player.send(6801, { level: stateOf(player).level, goals: recordsOf(player) });
 const sendGoals = (player: Player): void => player.send(6802, { goals: recordsOf(player) });
+
+testSetters.growth = (player, finished) => {
+  stateOf(player).level = Math.min(Math.max(finished || 0, 0), weapons.length - 1) + 1;
+  sendLevel(player);
+  sendAttributes(player);
+};
 
 attributeSources.push((player) =>
   attributesIn(

@@ -8,6 +8,7 @@ import { sumProps } from '../world/props.ts';
 import { rowsById } from '../world/tables.ts';
 import { give, spend } from './bag.ts';
 import { wearBest } from './equip.ts';
+import { growthOf } from './growth.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes, setLevel } from './player.ts';
 
@@ -93,7 +94,7 @@ export const answers: ServerModule['answers'] = {
   c_9357(player, type) {
     const clones = clonesOf(player);
     const [condition] = rowOf(type, 1)?.condition ?? [];
-    if (!condition || clones.has(type) || totalLevelOf(player) < Number(condition.value)) return;
+    if (!condition || clones.has(type) || growthOf(player) < Number(condition.value)) return;
     clones.set(type, cloneAt(1));
     sendClone(player, type);
   },

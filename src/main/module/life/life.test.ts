@@ -10,6 +10,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
+import { NpcDialogView } from '#module/quest/dialog/NpcDialogView';
 import { RoleView } from '#module/role/RoleView';
 import { skillModel } from '#module/skill/SkillModel';
 import { LifeItemAlertView } from './LifeItemAlertView.ts';
@@ -19,7 +20,7 @@ import { LifeTreeView } from './LifeTreeView.ts';
 import { LifetTreeQuickView } from './LifetTreeQuickView.ts';
 import { jobShare } from './stageFacts.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['quest'] });
 useField();
 
 const [LOW, HIGH] = [1071, 1072];
@@ -161,6 +162,9 @@ test('the visit to the mentor takes the hero to the city and back to the tab, wh
   game.frames(1500);
   expect([userModel.playsType, tab.stage, sent('c_5308')]).toEqual([Play.city, null, []]);
   game.frames(15_000);
+  expect(sent('c_5308')).toEqual([]);
+  game.tap(ui.getViewByName(NpcDialogView)!);
+  game.frames(600);
   expect([sent('c_5308'), !!tab.stage, tab.listTask.rowAt(0)!.imgHas.visible]).toEqual([
     [['c_5308', 501]],
     true,

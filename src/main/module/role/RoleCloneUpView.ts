@@ -12,6 +12,8 @@ import { roleModel } from './RoleModel.ts';
 import type { CloneRow } from './tables.ts';
 
 const RAISED = { playTp: 1, pos: { x: 273, y: 250 } };
+/** Where the button that leads back stands while the other one is there. */
+const BESIDE = -110;
 
 /** Raises a clone, or leads to the essences while it lacks the experience for that. */
 export class RoleCloneUpView extends View('RoleCloneUpSkin') {
@@ -43,6 +45,7 @@ export class RoleCloneUpView extends View('RoleCloneUpSkin') {
     this.btnUp.label = this.canRaise ? lanTxt.k_23 : lanTxt.k_2414;
     this.boxUp.visible = !!next;
     this.maxView.visible = !next;
+    this.btnBack.horizontalCenter = next ? BESIDE : 0;
     this.lstPro.setDataArr(PropUtil.getPropVos(row.prop, next?.prop));
     this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(row.prop), 2, 4, false, 'w', 'y');
     showCloneFigure(this.boxClone, type, 0.9);

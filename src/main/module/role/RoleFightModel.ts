@@ -6,8 +6,12 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { dressModel, DressModule, DressType } from '#module/dress/DressModel';
+import { REFINE_MODULE, refineModel } from '#module/forge/RefineModel';
 import { goddessModel } from '#module/goddess/GoddessModel';
+import { GRACE_MODULE, seModel } from '#module/grace/ShengEnModel';
+import { petModel } from '#module/pet/PetModel';
 import { skillModel } from '#module/skill/SkillModel';
+import { titleModel } from '#module/title/TitleModel';
 import { CLONES } from './Clones.ts';
 import { combatOfPieces, roleModel } from './RoleModel.ts';
 import type { PowerShowRow } from './tables.ts';
@@ -36,6 +40,13 @@ const told = (info: FightEntry['info'], key: ConditionKey): FightEntry => ({
   power: () => conditionValue(key),
 });
 
+const petsPower = (): number =>
+  sum(
+    config.pet.list
+      .filter(({ id }) => petModel.getPetInfoByCfgId(id))
+      .map(({ id }) => petModel.getPetTotalCombat(id)),
+  );
+
 const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
   [Kind.equipment]: () => [
     {
@@ -45,10 +56,13 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
     forged(27, 'strengthen'),
     forged(29, 'soul'),
     forged(28, 'gem'),
+    { info: REFINE_MODULE, power: () => refineModel.getRefineSumCombat() },
     told(80, 'ABYSSPOWER'),
+    { info: GRACE_MODULE, power: () => seModel.getFightTotal() },
   ],
   [Kind.skills]: () => [
     { info: 11, power: () => skillModel.getSkillFight() },
+    told(64, 'HEAVENLYPOWER'),
     told({ name: lanTxt.roleRunes }, 'RUNEPOWER'),
   ],
   [Kind.clones]: () =>
@@ -60,8 +74,15 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
     fashions(DressModule.body, DressType.FASHION),
     fashions(DressModule.weapon, DressType.EQUIP),
     told(18, 'WINGPOWER'),
+    { info: 8, power: () => PropUtil.getCombat(titleModel.getTotalProp()) },
   ],
-  [Kind.treasures]: () => [told(55, 'RINGPOWER'), told(12, 'RELICPOWER'), told(76, 'CARDPOWER')],
+  [Kind.treasures]: () => [
+    told(55, 'RINGPOWER'),
+    told(12, 'RELICPOWER'),
+    told(76, 'CARDPOWER'),
+    told(151, 'XTPOWER'),
+    { info: 170, power: petsPower },
+  ],
 };
 
 const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);

@@ -1,13 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { grant } from '#host/server/bag';
-import { setLevel } from '#host/server/player';
+import { setLevel, testSetters } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import '#module/guide/ExperModel';
 import '#module/skill/skillRaises';
 import type { NewRoleEquipView } from './NewRoleEquipView.ts';
 import { RoleCloneInjectionView } from './RoleCloneInjectionView.ts';
@@ -37,6 +38,7 @@ const putInBag = (equipId: number) =>
   game.player.send(1101, { equips: [{ index: 1, equipId, plus: 0, score: 9 }], gridBuyCount: 0 });
 
 test('a clone is won, given essences and raised', () => {
+  testSetters.growth!(game.player, 1);
   const page = openClone(1);
   expect([page.currentState, page.btnAct.label]).toEqual(['locked', '激活']);
   game.tap(page.btnAct);
@@ -65,6 +67,7 @@ test('a clone is won, given essences and raised', () => {
 });
 
 test('the lock springs open when the clone arrives, not when it is asked for', () => {
+  testSetters.growth!(game.player, 1);
   const page = openClone(1);
   const { boxLock } = page.lstRole.rowAt(1)!;
   game.withhold('c_9357');
@@ -80,7 +83,7 @@ test('the lock springs open when the clone arrives, not when it is asked for', (
 
 test('a clone whose condition is not met leads to the growth goals, one with nothing to wear to the forge', () => {
   setClone(1, 1);
-  setLevel(game.player, 89);
+  testSetters.growth!(game.player, 3);
   const page = openClone(3);
   const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
   expect(page.btnAct.label).toBe('前往');
@@ -89,7 +92,7 @@ test('a clone whose condition is not met leads to the growth goals, one with not
   game.tap(page.btnCloneKey);
   expect([jump.mock.calls, game.sent]).toEqual([
     [
-      [69, false, [90]],
+      [69, false, [4]],
       [3, false, [1, 40]],
     ],
     [],

@@ -75,7 +75,17 @@ const picture = { is: 'image', cx: 0, cy: -12 } as const;
 const ground = { is: 'image', id: 'img_bg', src: 'sz_bg_txdk_jpg', ...whole } as const;
 const frame = { ...picture, id: 'img_kuang', src: 'main_icn_tx_png', scale: 0.9 } as const;
 const marks = [
-  { is: 'image', id: 'img_zz', src: 'sz_kuang_zz_png', grid: [20, 20, 86, 86], ...whole, visible: false },
+  {
+    is: 'group',
+    id: 'img_zz',
+    ...whole,
+    touch: false,
+    visible: false,
+    kids: [
+      { is: 'rect', color: 0x0d0826, alpha: 0.5, left: 5, right: 5, top: 5, bottom: 5 },
+      { is: 'image', src: 'main_btn_suo_png', right: 8, y: 8, w: 32, h: 32 },
+    ],
+  },
   { is: 'image', id: 'img_select', src: 'main_xzk_png', grid: [30, 30, 66, 66], ...whole, touch: false },
   { ...onPicture, id: 'txtName', cx: 0, y: 98, size: 18, color: COLOR.caption },
   { is: 'image', id: 'img_wear', src: 'bq_cdz02_png', x: 0, y: 0, visible: false },

@@ -131,7 +131,7 @@ export const RoleFaceRenderSkin = {
       ...whole,
       touch: false,
       kids: [
-        { ...middle, src: 'sz_kuang_zz_png', grid: [20, 20, 86, 86], w: 72, h: 72 },
+        { ...middle, src: 'jw_icn_jndk03_png', w: 60, h: 60 },
         { ...middle, src: 'main_btn_suo_png', w: 40, h: 40 },
         { ...onPicture, id: 'lblLock', cx: 0, bottom: 0, size: 16 },
       ],

@@ -21,7 +21,7 @@ export const PlayerPassiveSkillSkin = {
   h: 980,
   kids: [
     { is: 'JobHeaderView', id: 'header' },
-    { is: 'image', src: 'bdjn_title_png', x: 342, y: 180, w: 98, h: 30 },
+    { is: 'image', src: 'bdjn_title_png', x: 332, y: 172, w: 98, h: 30 },
     { is: 'BtnGetWayRender', id: 'btnAddPro', x: 436, y: 154 },
     {
       is: 'scroller',
