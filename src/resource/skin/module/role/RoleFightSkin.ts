@@ -39,9 +39,9 @@ export const RoleGodInfoSkin = {
 
 export const RoleOtherInfoSkin = {
   w: WIDTH,
-  h: 570,
+  h: 702,
   kids: [
-    ...popup('zlyl_title_zlyl_png', 570, 'RoleOtherRender'),
+    ...popup('zlyl_title_zlyl_png', 702, 'RoleOtherRender'),
     { is: 'image', id: 'imgIcon', x: 100, y: 90, w: 80, h: 82 },
     { ...powerLine, x: 196, y: 108 },
   ],
