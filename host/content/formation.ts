@@ -188,6 +188,7 @@ export const openings: Content['openings'] = {
   FaZhenNameShowView: [formation[3]],
   FaZhenSkillTipsView: [formationSkill[0]],
   PreSkillFullScreenView: [94],
+  'PreSkillFullScreenView playing': { steps: [600] },
   'FaZhenMainView asleep': { before: asleep },
   'FaZhenMainView chain': { steps: ['list.1'] },
   'FaZhenView top': { steps: ['list_faZhen.2'] },

@@ -9,7 +9,7 @@ import { rankValues } from './rank.ts';
 
 const RANK_TYPE = 7;
 
-const peerageOf = (player: Player): ChopRow => peerageAt(rowsOf('chop'), moneyOf(player, MERITS))!;
+export const peerageOf = (player: Player): ChopRow => peerageAt(rowsOf('chop'), moneyOf(player, MERITS))!;
 const stateOf = (player: Player) =>
   player.part('nobility', () => ({ told: 0, highest: 0, lastReduceTime: 0 }));
 

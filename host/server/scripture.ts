@@ -4,17 +4,13 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
-import { rankValues } from './rank.ts';
+import { peerageOf } from './nobility.ts';
 
 const { passive, passiveSlot, passiveskill } = tables;
 const MODULE = 13;
 const FEE = tables.common[0]!.value;
 /** Each high book among the three adds to the chance of a high one. */
 const HIGH_CHANCE = { plain: 0.25, each: 0.25 };
-
-/** The rank list that orders players by their peerage. */
-const NOBILITY = 7;
-const peerageOf = (player: Player): number => rankValues[NOBILITY]?.(player) ?? 0;
 
 /** The late player has a book to raise, one at its top, a high one, and a free slot. */
 const slotsOf = (player: Player) =>
@@ -49,7 +45,7 @@ export const answers: ServerModule['answers'] = {
   c_1706(player, index, itemId) {
     const slots = slotsOf(player);
     const old = slots.get(index);
-    const isOpen = peerageOf(player) >= (passiveSlot[index - 1]?.peerage ?? Infinity);
+    const isOpen = peerageOf(player).level >= (passiveSlot[index - 1]?.peerage ?? Infinity);
     const isNew = [...slots.values()].every((slot) => slot.itemId !== itemId);
     const next = levelsOf(itemId)[old?.level ?? 0];
     if (!(old ? old.itemId === itemId : isOpen && isNew) || !next || !spend(player, next.cost)) return;

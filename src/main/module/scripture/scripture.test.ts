@@ -10,7 +10,7 @@ import { ScripturesLearnView } from './ScripturesLearnView.ts';
 import { scripturesModel } from './ScripturesModel.ts';
 import { ScripturesView } from './ScripturesView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late' });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['nobility'] });
 beforeEach(() => {
   game.unlock();
   [6, 3, 4, 2, 3, 0, 1, 0, 0, 0, 0, 0].forEach((count, i) =>
@@ -26,19 +26,19 @@ function openPage(): ScripturesView {
   return page;
 }
 
-test('an empty slot offers the books that are not learned yet, the best first', () => {
-  game.tap(openPage().item4);
+test('a slot that the peerage has opened offers the books that are not learned yet, the best first', () => {
+  game.tap(openPage().item7);
   const { lstItem, btnLearn } = ui.getViewByName(ScripturesLearnView)!;
   expect(lstItem.itemCount).toBe(4);
   game.tap(btnLearn);
-  expect(scripturesModel.scriptures[4]!.info).toMatchObject({ index: 4, itemId: HIGH_BOOK, level: 1 });
+  expect(scripturesModel.scriptures[7]!.info).toMatchObject({ index: 7, itemId: HIGH_BOOK, level: 1 });
   expect(scripturesModel.checkHighEquipByPos(1)).toBe(false);
 });
 
 test('a locked slot names its rank and leaves the selection', () => {
   const page = openPage();
   game.tap(page.item8);
-  expect(game.toasts).toEqual([expect.stringContaining('爵位解锁该槽位')]);
+  expect(game.toasts).toEqual(['大公爵位解锁该槽位']);
   expect([page.item1.imgSelect.visible, page.item8.imgSelect.visible]).toEqual([true, false]);
 });
 
