@@ -33,7 +33,7 @@ const PANEL = 150 * 100;
 const BROKEN =
   /undefined|NaN|Infinity|\bnull\b|\[object|\{\d+\}|\bk_\w+|\w_(?:png|jpg)\b|&(?:lt|gt|amp|quot);|<\/?(?![bi]>)[a-z]+[ >=/]/;
 /** Rich text shows this as the picture that it names. */
-const PICTURE_CODE = /#[\w[\]:;]+_(?:png|jpg)#/g;
+const PICTURE_CODE = /#[\w[\]:;]+_(?:png|jpg)(?:\[[\w:;]*\])?#/g;
 
 const quoted = ({ text }: Label | BitmapLabel): string =>
   JSON.stringify(text.length > 24 ? `${text.slice(0, 24)}…` : text);
