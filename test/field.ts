@@ -1,6 +1,6 @@
 import { beforeAll } from 'vitest';
 import { mapModule } from '#scene/map/MapModule';
-// They register themselves: the battles, their displays and results, and the goddesses whom the host names in every fight.
+// They register themselves: the battles, their displays and results, and the goddesses and pets whom the host names in every fight.
 import '#battle/display/BossHpBarView';
 import '#battle/display/BossTargetView';
 import '#battle/display/DeathPanel';
@@ -11,6 +11,7 @@ import '#battle/live/ArpgBattle';
 import '#battle/report/ReportBattle';
 import '#battle/skip/SkipBoxView';
 import '#module/goddess/goddessHooks';
+import '#module/pet/petHooks';
 import '#module/result/BattleFailView';
 import '#module/result/BattleWinView';
 import '#module/result/WinListView';

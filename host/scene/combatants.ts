@@ -20,14 +20,19 @@ export interface Combatant extends Strength {
   readonly person?: Person;
   /** The row of a monster, or of a goddess who goes with a player. */
   readonly rowId?: number;
+  /** Set for a pet; `rowId` is then its row. */
+  readonly petLevel?: number;
 }
 
 /** What a point of combat power is worth. */
 const PER_POWER: Strength = { att: 14 / 192, def: 7 / 192, hp: 190 / 192 };
 const HERO_SKILLS = [1001, 1002, 1004, 1000];
-const GAP = { hero: 800, goddess: 1400 };
+const GAP = { hero: 800, goddess: 1400, pet: 2000 };
 /** Of her master's attack. */
 const GODDESS_SHARE = 0.5;
+const PET_SHARE = 0.2;
+/** How the messages mark a pet: among a player's companions, and among the units. */
+const PET_TYPE = { companion: 1, unit: 6 };
 const GREAT = { every: 3, factor: 1.8 };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
 const EQUIPMENT = 2;
@@ -50,6 +55,13 @@ export const companionsOf = ({ person, att }: Combatant): Combatant[] =>
     gap: GAP.goddess + i * 100,
     rowId,
   }));
+
+/** The pet that follows a player, if any does. Nobody attacks it either. */
+export function petsOf({ person, att }: Combatant): Combatant[] {
+  if (!person?.pet) return [];
+  const { id: rowId, level: petLevel, skills } = person.pet;
+  return [{ name: '', att: att * PET_SHARE, def: 0, hp: 1, skills, gap: GAP.pet, rowId, petLevel }];
+}
 
 export interface Blow {
   readonly skill: number;
@@ -84,7 +96,7 @@ export function actionOf(actor: number, target: number, blow: Blow, remain: numb
 
 export const unitOf = (
   id: number,
-  { hp: maxHp, rowId = 0 }: Combatant,
+  { hp: maxHp, rowId = 0, petLevel }: Combatant,
   hostId = 0,
   hp = maxHp,
 ): SceneUnit => ({
@@ -93,16 +105,16 @@ export const unitOf = (
   maxHp,
   hostId,
   ownerId: rowId,
-  type: 0,
+  type: petLevel ? PET_TYPE.unit : 0,
 });
 
-export const goddessOf = (id: number, { rowId = 0 }: Combatant): SceneGoddess => ({
+export const goddessOf = (id: number, { rowId = 0, petLevel }: Combatant): SceneGoddess => ({
   id,
-  type: 0,
+  type: petLevel ? PET_TYPE.companion : 0,
   isAssistGod: 0,
   goddessId: rowId,
   name: '',
-  level: 1,
+  level: petLevel ?? 1,
   wearSkin: 0,
 });
 
@@ -118,7 +130,7 @@ export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
     headFrame,
     showStand: person.showStand ?? { clothInfo: worn(cloth), weaponInfo: worn(weapon) },
     wingId: person.wingId ?? 0,
-    titleId: '',
+    titleId: String(person.titleId || ''),
     fabaoId: person.relicId ?? 0,
     peerage: 0,
     family: guild ? { id: guild.id, name: guild.name, offer: post } : null,

@@ -6,6 +6,7 @@ import {
   type Combatant,
   companionsOf,
   goddessOf,
+  petsOf,
   scenePlayerOf,
   unitOf,
 } from './combatants.ts';
@@ -16,7 +17,7 @@ const START = 8;
 const LONGEST = 600;
 const FIRST_UNIT = 5_000_000;
 
-/** Players, of whom the first leads and brings his goddesses; or monsters, as also goddesses are who fight alone. */
+/** Players, of whom the first leads and brings his goddesses and pet; or monsters, as also goddesses are who fight alone. */
 export type Party = readonly Combatant[];
 
 export interface Fight {
@@ -29,7 +30,7 @@ export interface Fight {
 interface Member {
   readonly id: number;
   readonly combatant: Combatant;
-  /** The player whom a goddess goes with; 0 for those who can be hit. */
+  /** The player whom a goddess or pet goes with; 0 for those who can be hit. */
   readonly hostId: number;
   hp: number;
   turn: number;
@@ -97,7 +98,9 @@ export function reportsOf(
   const muster = (party: Party): Member[] => {
     const members = party.map((combatant) => join(combatant));
     const [leader] = members;
-    return leader ? [...members, ...companionsOf(leader.combatant).map((one) => join(one, leader.id))] : [];
+    if (!leader) return [];
+    const followers = [...companionsOf(leader.combatant), ...petsOf(leader.combatant)];
+    return [...members, ...followers.map((one) => join(one, leader.id))];
   };
 
   const own = muster(attackers);

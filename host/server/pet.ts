@@ -8,6 +8,7 @@ import { endReport, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { amountOf, attributesIn, worked } from '../world/formulas.ts';
+import { lookSources } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
 import { give, grant, keepers, spend, stock } from './bag.ts';
 import { totalLevelOf } from './login.ts';
@@ -103,6 +104,13 @@ attributeSources.push((player) => {
     (petId) => rowOf(findPet(player, petId)!.configId)!.guardProp,
   );
   return attributesIn([...pets.flatMap(propsOf), ...guarding]);
+});
+
+lookSources.push((player) => {
+  const pet = findPet(player, stateOf(player).shown);
+  if (!pet) return {};
+  const skills = rowOf(pet.configId)!.skill.split(',').map(Number);
+  return { pet: { id: pet.configId, level: pet.level, skills } };
 });
 
 function sendPosts(player: Player): void {

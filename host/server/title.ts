@@ -3,6 +3,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
+import { lookSources } from '../world/people.ts';
 import { spend } from './bag.ts';
 import { roleOf } from './login.ts';
 import { attributeSources, sendAttributes, testSetters } from './player.ts';
@@ -64,6 +65,8 @@ testSetters['rankTitle'] = (player, isFirst) =>
 attributeSources.push((player) =>
   attributesIn([...stateOf(player).owned.keys()].flatMap((id) => worked(rows.get(id)?.prop))),
 );
+
+lookSources.push((player) => ({ titleId: stateOf(player).worn }));
 
 export const entered: ServerModule['entered'] = (player) => {
   for (const id of stateOf(player).owned.keys()) watchEnd(player, id);

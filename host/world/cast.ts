@@ -22,6 +22,10 @@ export interface Person {
   readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
   /** The wing that he shows. */
   readonly wingId?: number;
+  /** The title that he wears. */
+  readonly titleId?: number;
+  /** The pet that follows him: its row, its level, and what it casts. */
+  readonly pet?: { readonly id: number; readonly level: number; readonly skills: readonly number[] };
   /** The relic that floats beside him. */
   readonly relicId?: number;
   /** The goddesses who go with him. */
@@ -64,6 +68,8 @@ const MEMBERSHIP = '000314205-';
 
 const FIRST_NUMBER = 800_001;
 const GODDESSES = 12;
+/** The wings of the strongest: one stage for every four of them. */
+const WINGS = [106, 105, 104, 103, 102, 101];
 
 /** Ids hold the operator, the server in five digits and a number of their own in ten. */
 export const idOn = (server: number, number: number): number => 1e15 + server * 1e10 + number;
@@ -100,6 +106,7 @@ export function castOn(home: number, known: readonly Guild[] = guildsOn(home)): 
       chatFrame: i % 4,
       cloth: 200_042 + tier * 100,
       weapon: 200_041 + tier * 100,
+      wingId: WINGS[Math.floor(i / 4)] ?? 0,
       team: [0, 4, 7].map((step) => 1 + ((i + step) % GODDESSES)),
       guild,
       post: guild ? ([5, 4][before] ?? 1) : 0,

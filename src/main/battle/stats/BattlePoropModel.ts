@@ -4,6 +4,7 @@ import { userModel } from '#core/player/UserModel';
 import type { FighterStats } from './shares.ts';
 
 const Kind = { player: 1, goddess: 2, boss: 3, other: 4 } as const;
+const PET_UNIT = 6;
 const BOSS_TYPES = [2, 4, 6];
 
 /** Who has done how much in the last fight that was replayed. */
@@ -57,7 +58,7 @@ function fightersOf(
   done: ReadonlyMap<number, { hurt: number; cure: number }>,
 ): FighterStats[] {
   const teams = [side.player, ...(side.otherPlayers ?? [])];
-  return (side.unitInfos ?? []).map(({ id, ownerId }): FighterStats => {
+  return (side.unitInfos ?? []).map(({ id, ownerId, type }): FighterStats => {
     const sum = { isMy, hurt: 0, cure: 0, ...done.get(id) };
     const player = teams.find((team) => team?.playerInfo?.playerId === id)?.playerInfo;
     if (player) {
@@ -71,7 +72,8 @@ function fightersOf(
     }
     const goddess = teams.flatMap((team) => team?.goddess ?? []).find((entry) => entry.id === id);
     if (goddess) {
-      return { ...sum, type: goddess.type === 0 ? Kind.goddess : Kind.other, godId: goddess.goddessId };
+      if (goddess.type === 0) return { ...sum, type: Kind.goddess, godId: goddess.goddessId };
+      return { ...sum, type: Kind.other, [type === PET_UNIT ? 'petId' : 'godId']: goddess.goddessId };
     }
     const isBoss = BOSS_TYPES.includes(config.monster?.get(ownerId)?.type ?? 0);
     return { ...sum, type: isBoss ? Kind.boss : Kind.other, bossId: ownerId };

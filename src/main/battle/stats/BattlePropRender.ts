@@ -12,18 +12,20 @@ const SOMEBODY = 'gqtz_icn_bstx_png';
 export class BattlePropRender extends Row('BattlePropRenderSkin')<StatsRow> {
   protected override dataChanged(): void {
     const { stats, amount, share } = this.data;
-    const { name, heard = 0, godId, bossId = 0 } = stats;
+    const { name, heard = 0, godId, petId, bossId = 0 } = stats;
     const item = godId
       ? tableOf('goddessMaterial')?.getCfgByProp(['goddessId', 'type'], [godId, GODDESS_ITEM])
       : undefined;
+    const pet = tableOf('pet')?.get(petId);
+    const itemId = item?.id ?? Number(pet?.['itemId'] ?? 0);
     const boss = config.monster?.get(bossId);
-    this.itemView.visible = !!item;
-    this.imgHead.visible = this.imgHeadBg.visible = !item;
-    if (item) this.itemView.data = item.id;
+    this.itemView.visible = !!itemId;
+    this.imgHead.visible = this.imgHeadBg.visible = !itemId;
+    if (itemId) this.itemView.data = itemId;
     if (name !== undefined) this.imgHead.source = ResNameUtil.getHeadByHead(heard);
     else this.imgHead.source = boss ? ResNameUtil.getMonsterHead(boss.res) : SOMEBODY;
-    const goddess = godId ? String(tableOf('goddess')?.get(godId)?.['name'] ?? '') : '';
-    this.lblName.text = name ?? (goddess || boss?.name || lanTxt.k_1860);
+    const companion = String((pet ?? tableOf('goddess')?.get(godId))?.['name'] ?? '');
+    this.lblName.text = name ?? (companion || boss?.name || lanTxt.k_1860);
     const percent = StringUtil.getFiexd(share * 100 + 1e-9, 2);
     this.lblValue.text = StringUtil.substitute(lanTxt.k_1831, StringUtil.getDigitString(amount), percent);
     this.imgBar.width = BAR * share;

@@ -7,6 +7,7 @@ export interface FighterStats {
   readonly heard?: number;
   readonly headFrame?: number;
   readonly godId?: number;
+  readonly petId?: number;
   readonly bossId?: number;
   readonly hurt: number;
   readonly cure: number;

@@ -27,6 +27,8 @@ export class GodBookSucView extends View('GodBookSucSkin') {
     MovieClip.addDisplayMc(this.grpEff, BOOK_CLIP, true);
     userModel.lockPowerChange(Time.power);
     for (let k = 0; k < points; k++) this.raiseLabel(row!, k);
+    // Another upgrade may come while the points of the last one still rise.
+    Tween.removeTweens(this);
     Tween.get<GodBookSucView>(this)
       .wait(Time.step * points + Time.fade + Time.rise)
       .call(() => this.close());

@@ -1,4 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { BattleReport } from '#protocol/battle';
+import { BattlePropRender } from '#battle/stats/BattlePropRender';
+import { BattlePropView } from '#battle/stats/BattlePropView';
 import { AlertBigImgView } from '#common/show/AlertBigImgView';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -8,6 +11,8 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { petEquipId } from '#host/content/pet';
+import { monsterOf } from '#host/scene/opponents';
+import { startReport } from '#host/scene/reportPlays';
 import { enterPlay } from '#host/server/player';
 import { AchieveView } from '#module/achieve/AchieveView';
 import { map } from '#scene/world';
@@ -77,6 +82,46 @@ test('the first pet: its boss is beaten, its egg waits, opens once, and the pet 
     DRAGON,
     DRAGON,
   ]);
+});
+
+test('a lost fight for the first pet leads back to its challenge', async () => {
+  game.login('stocked');
+  game.unlock();
+  enterPlay(game.player, Play.petChallenge);
+  game.player.send(10371, { win: 0 });
+  for (let second = 0; second < 30 && !sentOf('c_1053').length; second++) {
+    game.frames(1000);
+    await game.settle();
+  }
+  game.frames(1000);
+  expect([sentOf('c_1053').length, (petScreen().children.at(-1) as PetNoneView).grpGet.visible]).toEqual([
+    1,
+    true,
+  ]);
+});
+
+test('the pet that follows the hero fights with him, and the statistics name it', async () => {
+  enterPlay(game.player, Play.city);
+  let report!: BattleReport;
+  startReport(game.player, {
+    playType: Play.petChallenge,
+    waves: [[monsterOf(3601, 5000, { hp: 50 })]],
+    send(reports) {
+      report = reports[0]!;
+      game.player.send(1206, { reports });
+    },
+  });
+  for (let second = 0; second < 5; second++) {
+    game.frames(1000);
+    await game.settle();
+  }
+  const petUnit = map.units.getFightPet()!.onlyId;
+  expect(report.rounds!.flatMap(({ actions }) => actions!).some(({ actor }) => actor === petUnit)).toBe(true);
+  const { listMy } = ui.popup(BattlePropView, { params: [[report]] });
+  game.frames(400);
+  expect(listMy.children.map((row) => row instanceof BattlePropRender && row.lblName.text)).toContain(
+    '小火龙',
+  );
 });
 
 test('grade attributes sum a repeated key, and rise by the shares of worn equipment', () => {
