@@ -20,13 +20,13 @@ const PET_ITEM = 16;
 /** Name, quality, its three bodies, and its skill with a glyph and what it does. */
 // oxfmt-ignore
 const kinds = [
-  ['小火龙', 4, [415, 420, 430], '烈焰吐息', 'flame', '喷出烈焰，造成{0}攻击的伤害'],
+  ['炎灵兽', 4, [415, 420, 430], '烈焰吐息', 'flame', '喷出烈焰，造成{0}攻击的伤害'],
   ['月光兔', 3, [402, 417, 427], '月华飞弹', 'moon', '射出月光，造成{0}攻击的伤害'],
   ['福气猪', 3, [418, 408, 428], '福气冲撞', 'coins', '一头撞向敌人，造成{0}攻击的伤害'],
   ['云团猫', 4, [409, 424, 414], '流云爪', 'paw', '连续挥爪，造成{0}攻击的伤害'],
   ['森林兔', 4, [412, 407, 422], '飞叶', 'leaf', '卷起飞叶，造成{0}攻击的伤害'],
   ['灵尾狐', 5, [401, 421, 416], '灵火', 'orb', '放出灵火，造成{0}攻击的伤害'],
-  ['翡翠龙', 5, [405, 410, 425], '晶簇突刺', 'crystal', '唤出晶簇，造成{0}攻击的伤害'],
+  ['翡翠兽', 5, [405, 410, 425], '晶簇突刺', 'crystal', '唤出晶簇，造成{0}攻击的伤害'],
   ['幽影狐', 6, [406, 426, 411], '星陨', 'star', '引落流星，造成{0}攻击的伤害'],
 ] as const;
 const BODY_LEVELS = [1, 3, 6];
@@ -314,7 +314,6 @@ export const openings: Content['openings'] = {
   'PetView boss': { before: { ...noPets, ...firstTask(0) } },
   'PetView egg': { before: { ...noPets, ...firstTask(1) } },
   'PetView lacking': { steps: ['petList.list.4', 300] },
-  'PetView equipment': { tab: 2 },
   'PetPropView lacking': { params: [8] },
   'PetSkillTipView asleep': { params: [2] },
 };

@@ -120,7 +120,7 @@ test('the pet that follows the hero fights with him, and the statistics name it'
   const { listMy } = ui.popup(BattlePropView, { params: [[report]] });
   game.frames(400);
   expect(listMy.children.map((row) => row instanceof BattlePropRender && row.lblName.text)).toContain(
-    '小火龙',
+    '炎灵兽',
   );
 });
 

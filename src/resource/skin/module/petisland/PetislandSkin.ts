@@ -12,17 +12,7 @@ export const PetislandMainSkin = {
   kids: [
     { is: 'image', src: 'cwjhd_bg_zc_jpg', ...whole, touch: false },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 24, y: 140 },
-    {
-      is: 'group',
-      cx: 0,
-      y: 140,
-      w: 340,
-      h: 44,
-      kids: [
-        { ...well, ...whole },
-        { ...onPicture, id: 'txtTime', size: 22, cx: 0, cy: 0 },
-      ],
-    },
+    { is: 'group', cx: 0, y: 140, w: 340, h: 44, kids: [rowGround, { ...onPicture, id: 'txtTime', size: 22, cx: 0, cy: 0 }] },
     { is: 'image', src: 'cwjhd_icn_boss_png', cx: 0, cy: -110, w: 340, h: 340, touch: false },
     {
       is: 'group',
