@@ -25,7 +25,7 @@ const set = (type: number, material: number, targets: readonly number[]): ReachG
 export const tables: Content['tables'] = {
   reachGift: [
     ...set(1, 1003, [5, 10, 20, 40, 60, 80, 100]),
-    ...set(2, 1012, [10, 30, 60, 100, 150, 220, 300]),
+    ...set(2, 1017, [10, 30, 60, 100, 150, 220, 300]),
     ...set(6, 1014, [2000, 10_000, 30_000, 80_000, 200_000, 500_000, 1_000_000]),
   ],
 };

@@ -2,7 +2,7 @@ import { callPlt, DateUtil, FunctionVO, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CLIENT_READY, LEVEL_CHANGED, MAIN_VIEW_READY, NEXT_DAY, VIP_CHANGED } from '#core/events';
+import { LEVEL_CHANGED, MAIN_VIEW_READY, NEXT_DAY, VIP_CHANGED } from '#core/events';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { statusOf, type Tally, TierStatus } from '#core/pay/tiers';
@@ -35,8 +35,7 @@ export class AccRechargeModel extends BaseModel {
 
   constructor() {
     super();
-    observer.once(CLIENT_READY, this.onReady, this);
-    observer.on(NEXT_DAY, this.onNextDay, this);
+    observer.on(NEXT_DAY, this.openRecharge, this);
     observer.on(VIP_CHANGED, this.openlimitGift, this);
     observer.once(MAIN_VIEW_READY, this.openRecharge, this);
     for (const event of [CARDS_CHANGED, LEVEL_CHANGED, STAGE_UPDATED])
@@ -56,14 +55,7 @@ export class AccRechargeModel extends BaseModel {
     redMgr.bindCheck(TierRed.newLimited, events, () => waits(Kind.newLimited, this.lchaoliNewCfgList));
   }
 
-  private onReady(): void {
-    for (const kind of Object.values(Kind)) netSender.c_10500(kind);
-  }
-  private onNextDay(): void {
-    this.openRecharge();
-    this.onReady();
-  }
-
+  /** The server sends each kind at the login, on a new day and after a payment, too. */
   n_10501({ kind, endTime, group, cents, claimed }: Msg<10501>): void {
     this.infos.set(kind, { endTime, group, cents, claimed: claimed ?? [] });
     this.openRecharge();

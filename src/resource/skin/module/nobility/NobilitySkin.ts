@@ -32,6 +32,7 @@ export const NobilityLevelUpSkin = {
     { is: 'image', src: 'jw_title_jwdjts_png', cx: 0, y: 18 },
     { ...step, y: 86 },
     { is: 'PropTitleView', title: '属性提升', cx: 0, y: 232 },
+    { ...well, x: 60, y: 268, w: 520, h: 176 },
     { ...props, y: 280 },
     { ...caption, id: 'txtQuota', text: '当前爵位每日扣除功勋xx点', cx: 0, y: 410 },
   ],

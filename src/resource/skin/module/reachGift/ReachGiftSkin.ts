@@ -25,7 +25,7 @@ export const ReachGiftRenderSkin = {
   kids: [
     rowGround,
     { ...onPicture, id: 'txt_name', x: 18, y: 16 },
-    { ...cells, id: 'rewardList', x: 18, y: 50, gap: 10, scale: 0.8 },
+    { ...cells, id: 'rewardList', x: 18, y: 46, gap: 10, scale: 0.8 },
     { ...inLine, id: 'grp_zs', cx: 168, y: 32, h: 32, kids: [coin, { ...amount, id: 'lblOriginal' }] },
     { is: 'ScaleButton', id: 'btnBuy', skin: 'Button3Skin', label: '领取', right: 16, y: 68, w: 136, h: 56 },
     { is: 'image', id: 'imgGet', src: 'bq_ylq_02_png', right: 30, cy: 10, touch: false },

@@ -35,8 +35,7 @@ export const DayRechargeMainSkin = {
   w: 595,
   h: 960,
   kids: [
-    { is: 'image', src: '2ji_bg01_png', x: -18, w: 631, h: 960, grid: [92, 80, 370, 350] },
-    { is: 'image', src: 'flhl_bg01_png', x: 2, y: 130, w: 591, h: 800 },
+    { is: 'image', src: 'flhl_bg01_png', x: -18, w: 631, h: 960 },
     { is: 'image', src: 'flhl_title_flhl01_png', cx: 0, y: 21 },
     closeButton,
     { is: 'group', id: 'stackView', x: 2, y: 130, w: 591, h: 800 },
@@ -86,7 +85,7 @@ export const DayHaoLiRenderSkin = {
     { is: 'image', src: 'phb_bg_gxph_png', w: 586, h: 144 },
     { ...caption, id: 'lbl_nz', text: '任意充值可领取', x: 18, y: 16, visible: false },
     { ...goal('txtRmb'), id: 'grp_nz' },
-    { ...rewards, id: 'rewardList', x: 18, y: 50 },
+    { ...rewards, id: 'rewardList', x: 18, y: 46 },
     { ...claimButton, id: 'btnGet', label: '前往充值', y: 58 },
     { ...stamp, cy: 12 },
   ],
@@ -127,10 +126,10 @@ export const VeryDayFanliRenderSkin = {
 
 export const VeryDayShowRwdSkin = {
   w: 420,
-  h: 440,
+  h: 516,
   kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '奖品预览', w: 420, h: 440 },
-    { ...well, x: 16, y: 70, w: 388, h: 346 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '奖品预览', w: 420, h: 516 },
+    { ...well, x: 16, y: 70, w: 388, h: 422 },
     { ...cells, id: 'listRwd', layout: 'tile', columns: 3, gap: 20, cx: 0, y: 86 },
   ],
 } as const satisfies SkinData;

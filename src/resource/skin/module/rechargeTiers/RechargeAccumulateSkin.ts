@@ -17,7 +17,7 @@ const frame = [
 const lastStage = {
   ...stage,
   id: 'staGrp3',
-  kids: [words('绝世女神\n降临相伴'), { is: 'AccRechargeMcView', id: 'aniView', x: 150, y: 156, visible: false }],
+  kids: [words('绝世女神\n降临相伴'), { is: 'AccRechargeMcView', id: 'aniView', x: 150, y: 124, visible: false }],
 } as const;
 const offer = [
   { ...inLine, x: 40, y: 392, h: 36, kids: [{ ...onPicture, text: '价值' }, { ...digits, id: 'txtZsPrice' }, coin] },

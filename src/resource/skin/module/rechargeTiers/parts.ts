@@ -35,7 +35,7 @@ export const tierRow = (src: string, w: number, h: number) =>
     kids: [
       { is: 'image', src, w, h },
       goal('txtRecharge'),
-      { ...rewards, id: 'list', x: 18, y: 50 },
+      { ...rewards, id: 'list', x: 18, y: 46 },
       { ...claimButton, id: 'btn', y: 58 },
       { ...stamp, cy: 12 },
     ],
