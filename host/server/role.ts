@@ -35,6 +35,10 @@ const usesOf = (player: Player) => player.daily('essences', () => new Map<number
 const rowOf = (type: number, level: number): CloneRow | undefined =>
   bilocation.find((row) => row.type === type && row.level === level);
 
+/** The highest level of the pieces that a clone can wear. */
+export const wearCapOf = (player: Player, type: number, { level }: Clone): number =>
+  Math.min(totalLevelOf(player), rowOf(type, level)!.equip);
+
 const record = (type: number, { level, skillLv, worn }: Clone): CloneInfo => ({
   type,
   level,
@@ -88,7 +92,7 @@ export const answers: ServerModule['answers'] = {
   c_9353(player, type) {
     const clone = clonesOf(player).get(type);
     if (!clone) return;
-    wearBest(player, clone.worn, Math.min(totalLevelOf(player), rowOf(type, clone.level)!.equip));
+    wearBest(player, clone.worn, wearCapOf(player, type, clone));
     sendClone(player, type);
   },
   c_9357(player, type) {

@@ -3,7 +3,7 @@ import { lanTxt, StringUtil } from '#pub';
 import { GridBase } from '#common/grid/GridBase';
 import { config } from '#core/tables/config';
 import { GridType, type GridVo } from '#core/items/GridModel';
-import { bagModel } from './BagModel.ts';
+import { bagModel, PIECES } from './BagModel.ts';
 
 const BAR = 90;
 
@@ -27,15 +27,15 @@ export class BagGridItemView extends GridBase<GridVo | null> {
     }
     imgRed.visible = bagModel.isRed(vo);
     const row = config.item.get(vo.id);
-    const needed = row ? bagModel.neededOf(row) : 0;
-    if (needed) this.showPieces(vo.count, needed);
+    if (row?.itemType === PIECES && !bagModel.isLifeItem(vo.id))
+      this.showPieces(vo.count, bagModel.neededOf(row));
   }
 
   /** How many there are of how many takes the place of name and count. */
   private showPieces(count: number, needed: number): void {
     this.itemView.lblName.visible = this.itemView.boxCount.visible = false;
     this.BoxCollect.visible = true;
-    this.lblCount.text = StringUtil.substitute(lanTxt.k_4, count, needed);
-    this.imgBar.width = Math.min(BAR, Math.floor((BAR * count) / needed));
+    this.lblCount.text = needed ? StringUtil.substitute(lanTxt.k_4, count, needed) : count;
+    this.imgBar.width = needed ? Math.min(BAR, Math.floor((BAR * count) / needed)) : 0;
   }
 }

@@ -5,6 +5,8 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel } from '#core/items/EquipModel';
 import { commonNum, config } from '#core/tables/config';
+import { CLONES } from '#module/role/Clones';
+import { roleModel } from '#module/role/RoleModel';
 import { AUTO_SMELT_CHANGED, SMELT_SLOTS_CHANGED, SMELTED } from './events.ts';
 
 /** What the picker would do with an entry, if it was confirmed. */
@@ -32,8 +34,29 @@ function isUseless(piece: EquipBoxInfo): boolean {
   const worn = equipModel.myEquips[config.equip.get(piece.equipId)?.pos ?? 0];
   return qualityOf(piece) <= BEST_QUALITY && !!worn?.equipId && piece.score <= worn.score;
 }
-const useless = (): EquipBoxInfo[] =>
-  equipModel.equips.filter(isUseless).sort((a, b) => qualityOf(a) - qualityOf(b) || a.score - b.score);
+
+/** What the clones would put on, one after the other: for each part the best piece that is left. */
+function keptForClones(): Set<EquipBoxInfo> {
+  const kept = new Set<EquipBoxInfo>();
+  for (const type of CLONES.filter((one) => roleModel.levelOf(one))) {
+    const served = new Set<number>();
+    const better = roleModel.betterPieces(type);
+    better.sort((a, b) => b.piece.score - a.piece.score || a.piece.index - b.piece.index);
+    for (const { piece, row } of better) {
+      if (kept.has(piece) || served.has(row.pos)) continue;
+      kept.add(piece);
+      served.add(row.pos);
+    }
+  }
+  return kept;
+}
+
+function useless(): EquipBoxInfo[] {
+  const kept = keptForClones();
+  return equipModel.equips
+    .filter((piece) => isUseless(piece) && !kept.has(piece))
+    .sort((a, b) => qualityOf(a) - qualityOf(b) || a.score - b.score);
+}
 
 /** The choice of equipment to smelt, and the qualities that are smelted by themselves. */
 export class SmeltModel extends BaseModel {

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { netSender } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { roleModel } from '#module/role/RoleModel';
 import { SmeltEquipsView } from './SmeltEquipsView.ts';
 import { SmeltHelperView } from './SmeltHelperView.ts';
 import { smeltModel } from './SmeltModel.ts';
@@ -65,6 +67,17 @@ test('one key takes all that is useless, whatever the slots hold, and spares the
   expect(baseItem.visible).toBe(true);
   game.frames(600);
   expect([baseItem.visible, baseItem.alpha, view.btnKey.showEffect]).toEqual([false, 1, false]);
+});
+
+test('one key leaves each clone a piece for every part that the bag could dress', () => {
+  lock();
+  const clones = [1, 2];
+  game.tap(ui.popup(SmeltView).btnKey);
+  for (const type of clones) netSender.c_9353(type);
+  const dressed = clones.map((type) =>
+    [1, 2, 3, 4].filter((pos) => roleModel.getEquipsByType(type)[pos]?.equipId),
+  );
+  expect(dressed).toEqual(clones.map(() => [1, 2, 3, 4]));
 });
 
 test('the assistant begins with green and blue, and smelts those when its time has come', () => {
