@@ -1,4 +1,4 @@
-import type { ForgeInfo } from '#protocol/forge';
+import type { ForgeInfo, GemSlotInfo } from '#protocol/forge';
 import type { PropInfo } from '#protocol/player';
 import { costs, type KVData } from '#core/items/costs';
 import { gains, gemId, tables } from '../content/forge.ts';
@@ -11,6 +11,7 @@ import { attributeSources, Reason, sendAttributes } from './player.ts';
 
 const { strengthenMaster = [], gemStone = [] } = tables!;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
+const TEN_THOUSAND = 10_000;
 const [STRENGTHEN, GEMS, CLOTH] = [1, 3, 4];
 const [STONE, SOUL_STONE] = [1003, 1051];
 const Module = { hub: 3, strengthen: 27, gems: 28, souls: 29 } as const;
@@ -70,13 +71,25 @@ function totals(player: Player) {
 export const soulLevelOf = (player: Player): number =>
   sum([...stateOf(player).forges.values()].map(({ soulInjectLevel }) => soulInjectLevel));
 
+/** What the gems of one part give; its amplifier raises the others. */
+function gemProps(slots: readonly GemSlotInfo[]): string[] {
+  const rows = slots.flatMap((slot) => gemStone.find(({ id }) => id === slot.gemId) ?? []);
+  const amplifier = rows.find(({ addProp }) => addProp);
+  return rows.flatMap((row) => {
+    const rise = row === amplifier ? 0 : (amplifier?.addProp ?? 0);
+    return costs<KVData<string, number>>(row.prop).map(
+      ({ key, value }) => `${key}:${value + Math.floor((value * rise) / TEN_THOUSAND)}`,
+    );
+  });
+}
+
 attributeSources.push((player) => {
   const { forges, masters } = stateOf(player);
   const found = [...masters].map(([type, level]) => masterRow(type, level)?.prop ?? '');
   for (const { pos, strengthenLevel, soulInjectLevel, gems } of forges.values()) {
     const [forged, value, injected, soul] = gains[pos - 1]!;
     found.push(`${forged}:${value * strengthenLevel},${injected}:${soul * soulInjectLevel}`);
-    for (const slot of gems ?? []) found.push(gemStone.find(({ id }) => id === slot.gemId)?.prop ?? '');
+    found.push(...gemProps(gems ?? []));
   }
   const added: Partial<PropInfo> = {};
   for (const { key, value } of found.flatMap((prop) => costs<KVData<string, number>>(prop))) {

@@ -48,7 +48,8 @@ export class GemInlayView extends View('GemInlaySkin') {
     lstSlot.selectedIndex = type - 1;
     this.lstProp.setDataArr(slots);
     lstGem.setDataArr(worn ? [{ gem: worn, isWorn: true }, ...gems] : gems);
-    lstGem.selectedIndex = gems.length ? Number(!!worn) : -1;
+    // Only a better gem is offered, so that a second tap never swaps in a worse one.
+    lstGem.selectedIndex = duanZaoModel.canImproveGem(pos, type) ? Number(!!worn) : -1;
     this.lblType.text = duanZaoModel.getGemNameByType(type);
     this.lblNone.visible = !lstGem.itemCount;
     this.showButtons();

@@ -123,6 +123,15 @@ test('the amplifier raises the other gems of its part alone, rounded down for ea
   expect(conditionValue('GEMLEVEL')).toBe(7);
 });
 
+test('after the last of the best gems is inlaid, a second tap does not swap in a worse one', () => {
+  const best = duanZaoModel.getStoredGems(2)[0]!;
+  game.player.send(1156, { gems: [{ id: best.id, count: 0 }] });
+  game.player.send(1152, { forges: [forge(1, 0, { gems: [{ type: 2, gemId: best.id }] })] });
+  const view = ui.show(GemInlayView);
+  game.tap(view.lstSlot.rowAt(1)!);
+  expect([view.lstGem.itemCount > 1, view.btnPut.enabled]).toEqual([true, false]);
+});
+
 test('a gem goes from the store into its slot and back, and counts for its part', () => {
   const view = ui.show(GemInlayView);
   const score = () => equipModel.getMyEquipScoreByPos(equipModel.myEquips[2], true);
