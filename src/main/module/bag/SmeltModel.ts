@@ -5,8 +5,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel } from '#core/items/EquipModel';
 import { commonNum, config } from '#core/tables/config';
-import { CLONES } from '#module/role/Clones';
-import { roleModel } from '#module/role/RoleModel';
+import { HERO, roleModel } from '#module/role/RoleModel';
 import { AUTO_SMELT_CHANGED, SMELT_SLOTS_CHANGED, SMELTED } from './events.ts';
 
 /** What the picker would do with an entry, if it was confirmed. */
@@ -38,7 +37,7 @@ function isUseless(piece: EquipBoxInfo): boolean {
 /** What the clones would put on, one after the other: for each part the best piece that is left. */
 function keptForClones(): Set<EquipBoxInfo> {
   const kept = new Set<EquipBoxInfo>();
-  for (const type of CLONES.filter((one) => roleModel.levelOf(one))) {
+  for (const type of roleModel.typeList.filter((one) => one !== HERO && roleModel.levelOf(one))) {
     const served = new Set<number>();
     const better = roleModel.betterPieces(type);
     better.sort((a, b) => b.piece.score - a.piece.score || a.piece.index - b.piece.index);
