@@ -10,6 +10,7 @@ import type { SharedScene } from '../scene/SharedScene.ts';
 import { Play } from '#core/play/playTypes';
 import { grant } from '../server/bag.ts';
 import { totalLevelOf } from '../server/login.ts';
+import { rob } from '../server/pvpRevenge.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { countTask } from '../world/tasks.ts';
 import { hunterOf, sendBosses } from './hunters.ts';
@@ -20,6 +21,8 @@ const STORY_STRENGTH = { hp: 3, att: 0.5 };
 const TIME_LIMIT = 10 * MINUTE;
 /** Who leaves a living boss has to stay away for so long. */
 const COOLDOWN = 30 * SECOND;
+/** The kind of revenge for a boss that was snatched away; its notice waits until the result has been read. */
+const SNATCHED = { kind: 1, after: 15 * SECOND };
 /** It rises once, at this share of the boss's life, and lets this share of a blow through. */
 const SHIELD = { at: 0.5, lets: 0.2 };
 /** Those of the cast who join, one after the other. */
@@ -87,6 +90,7 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
   const { row } = lair;
   const fight = fightOf(row, first, STRENGTH);
   let owner: Fighter | undefined;
+  const owners = new Set<Fighter | undefined>();
   return {
     ...fight,
     timeLimit: TIME_LIMIT,
@@ -96,6 +100,7 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
       loots?.unshift({ time: clock.now, name: boss.owner!.name, bossName: bossName(row.id) });
       loots?.splice(LOOTS_KEPT);
       owner = boss.owner;
+      owners.add(owner);
       fight.ownerChanged?.(scene, boss);
     },
     left(scene, { player }) {
@@ -113,6 +118,8 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
         const count = hunterOf(player).stakes.get(row.id) ?? 1;
         const rewards = win ? grant(player, rewardOf(row, boss.owner === hero), count) : null;
         if (win) countTask(player, BossModule.world, count);
+        const thief = isSlain && owners.has(hero) && boss.owner !== hero && boss.owner?.combatant.person;
+        if (thief) clock.after(SNATCHED.after, () => rob(player, SNATCHED.kind, thief));
         player.send(2422, { win: Number(win), ower: isSlain ? ownerOf(boss) : null, count, rewards });
       }
     },

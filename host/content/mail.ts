@@ -18,6 +18,12 @@ export const tables = {
       title: '公会通知',
       text: '您的公会在昨日的公会战中取得了第{0}名，会长{1}向每一位成员表示感谢。愿女神继续守护我们的旗帜！',
     },
+    {
+      id: 4,
+      activityId: 2001,
+      title: '累计充值火热进行中',
+      text: "活动期间累计充值达到指定金额，即可领取<font color='#ffb739'>丰厚奖励</font>。<u><a href='event:122'>前往查看</a></u>",
+    },
   ],
 } satisfies Content['tables'];
 
@@ -65,9 +71,10 @@ const samples: readonly Sample[] = [
     days: 2,
   },
   { title: '维护补偿', message: '感谢您的耐心等待。', days: 2.2, readType: 1, isGet: 1, fj: [reward(1, 50)] },
+  { configId: 4, days: 2.5 },
 ];
 
-/** What lies in the box; a new player has only the first. */
+/** What lies in the box; players who aren't far yet have only the first ones. */
 export const sampleMails = (now: number): MailInfo[] =>
   samples.map(({ days, ...mail }, i) => ({
     id: i + 1,
@@ -84,6 +91,7 @@ export const sampleMails = (now: number): MailInfo[] =>
 
 export const openings: Content['openings'] = {
   MailContainView: [sampleMails(DAY * 19_000)[0]],
+  'MailContainView plain': { params: [sampleMails(DAY * 19_000)[3]] },
   'MailView claimed': { steps: ['btn_oneKeyGet'] },
   'MailView empty': { steps: [{ n_1903: { mails: null } }] },
 };

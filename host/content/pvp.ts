@@ -217,5 +217,6 @@ export const openings: Content['openings'] = {
   'PvpMainView closed': { steps: [{ n_3401: ended }] },
   'BattleWinView arena': won(Play.arena, changeStar(2, 3)),
   'BattleWinView encounter': won(Play.encounter, { oldPk: 120, newPk: 130, oldRank: 9, newRank: 8, dbl: 1 }),
+  'BattleWinView revenge': won(Play.revenge, { name: rival!.name }),
   'BattleFailView arena': { params: [undefined, changeStar(3, 2), rewards, undefined, Play.arena, true] },
 };

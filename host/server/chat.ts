@@ -152,6 +152,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_1023(player, channel, text) {
     if (!TYPED.includes(channel) || !isSayable(text)) return;
+    // A line without a guild would be read in all of them.
+    if (channel === Channel.guild && !roleOf(player).guild) return;
     const { world } = player;
     postChat(world, { channel, from: personOf(player), text });
     countTask(player, MODULE);

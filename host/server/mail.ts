@@ -5,9 +5,11 @@ import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { bonusOf, type Goods, grant } from './bag.ts';
 
+const FIRST_MAILS = { new: 1, stocked: 5, late: Infinity };
+
 const boxOf = (player: Player): { mails: MailInfo[]; lastId: number } =>
   player.part('mail', () => {
-    const mails = sampleMails(clock.now).slice(0, player.profile === 'new' ? 1 : undefined);
+    const mails = sampleMails(clock.now).slice(0, FIRST_MAILS[player.profile]);
     return { mails, lastId: mails.length };
   });
 const sendAll = (player: Player): void => player.send(1903, { mails: boxOf(player).mails });

@@ -82,6 +82,20 @@ test('the hero goes for a world boss by itself, owns it, and gets twice the rewa
   ]);
 });
 
+test('who loses his world boss to a rival is told that he was robbed', () => {
+  const { scene, boss, hero } = challenge(702);
+  const rival = scene.all.find((one) => !one.player && !one.entry)!;
+  const send = vi.spyOn(game.player, 'send');
+  hero.readyAt = 0;
+  scene.combat.aim(hero, boss);
+  scene.combat.attack(hero, boss);
+  scene.combat.release(hero, rival);
+  scene.combat.kill(boss, rival);
+  game.frames(20_000);
+  const notices = send.mock.calls.filter(([id]) => id === 3451).map(([, notice]) => notice);
+  expect(notices).toMatchObject([{ type: 1, name: rival.combatant.person!.name }]);
+});
+
 test('the list has the owner with his present life first, then who hit the hero; a tap and a counterattack choose', () => {
   const { scene, boss, hero, view } = challenge(702);
   const [, , last] = scene.all.filter((one) => !one.player && !one.entry);

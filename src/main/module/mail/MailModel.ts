@@ -1,6 +1,7 @@
 import { observer } from '#pub';
 import type { MailInfo } from '#protocol/mail';
 import type { Msg } from '#protocol/wire';
+import { activityModel } from '#common/activity/ActivityModel';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
@@ -12,6 +13,8 @@ export interface MailRow extends Row {
   readonly title: string;
   /** With {0}, {1} ... for what each mail fills in. */
   readonly text: string;
+  /** While this activity runs, the mail stands out and can't be deleted. */
+  readonly activityId?: number;
 }
 declare module '#core/tables/config' {
   interface ConfigRows {
@@ -35,8 +38,6 @@ export const hasGift = ({ isGet, fj }: MailInfo): boolean => !isGet && !!fj?.len
 export class MailModel extends BaseModel {
   /** A mail of a running activity has come and waits to be shown. */
   isActShow = false;
-  /** Rows of the mails that the running activities want to stand out; the activities tell. */
-  getSpecialByAct: () => readonly number[] = () => [];
   private mails: MailInfo[] | null = null;
 
   override bindRedCheck(): void {
@@ -51,6 +52,12 @@ export class MailModel extends BaseModel {
   }
   getMail(mailId: number): MailInfo | undefined {
     return this.mails?.find(({ id }) => id === mailId);
+  }
+  /** The rows of the mails that belong to running activities. */
+  getSpecialByAct(): readonly number[] {
+    return config.mail.list
+      .filter(({ activityId }) => activityId && activityModel.getActivityData(activityId)?.visible)
+      .map(({ id }) => id);
   }
   isSpecial({ configId }: MailInfo): boolean {
     return this.getSpecialByAct().includes(configId);

@@ -43,13 +43,13 @@ test('a mail with attachments is kept, one without them can be deleted', () => {
 });
 
 test('mails of activities come first and are never deleted', async () => {
-  vi.spyOn(mailModel, 'getSpecialByAct').mockReturnValue([3]);
-  expect(open(3).btn_delMail.visible).toBe(false);
+  game.login('late');
+  expect(open(6).btn_delMail.visible).toBe(false);
   const { list_mail, btn_oneKeyDel } = ui.popup(MailView);
-  expect(list_mail.dataProvider!.source.map(({ id }) => id)).toEqual([3, 1, 2, 4, 5]);
+  expect(list_mail.dataProvider!.source.map(({ id }) => id)).toEqual([6, 1, 2, 3, 4, 5]);
   game.tap(btn_oneKeyDel);
   await game.answer(true);
-  expect(mails()).toHaveLength(4);
+  expect(mails()).toHaveLength(5);
   expect(game.sent.at(-1)).toEqual(['c_1911', [5]]);
 });
 

@@ -55,14 +55,14 @@ export const MailContainSkin = {
         },
       ],
     },
-    { is: 'label', id: 'grp_noneItems', text: '此邮件没有附件', cx: 0, y: 464, size: 18, color: COLOR.quiet, visible: false },
+    { is: 'label', id: 'grp_noneItems', text: '此邮件没有附件', cx: 0, y: 478, size: 18, color: COLOR.quiet, visible: false },
     { ...button, id: 'btn_delMail', skin: 'Button4Skin', label: '删除', x: 86 },
     { ...button, id: 'btn_getReward', skin: 'Button3Skin', label: '领取', x: 304 },
   ],
   states: {
     gifts: {},
     plain: {
-      scroll_content: { h: 352 },
+      scroll_content: { h: 378 },
       group_fuJian: { visible: false },
       grp_noneItems: { visible: true },
       btn_delMail: { x: 195 },

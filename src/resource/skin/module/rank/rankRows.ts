@@ -52,9 +52,9 @@ export const RankRenderSkin = {
   kids: [
     { is: 'image', id: 'img_bg', src: 'phb_panel_01_png' },
     { is: 'RankItemView', id: 'rankItem', x: 4, cy: 0, scale: 0.8 },
-    { ...value, id: 'lbl_name', x: 62, cy: 0, color: NAME },
+    { ...value, id: 'lbl_name', font: 'SimHei', x: 62, cy: 0, color: NAME },
     { ...nameLine, id: 'group_vip', x: 190, cy: 0, gap: 2, scale: 0.8, kids: [badge, supremeCard, monthCard, ...vip] },
-    { ...value, id: 'lbl_data', right: 12, cy: 0 },
+    { ...value, id: 'lbl_data', font: 'SimHei', right: 12, cy: 0 },
   ],
 } as const satisfies SkinData;
 
