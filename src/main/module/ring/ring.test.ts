@@ -134,6 +134,22 @@ test.each([
   expect([view.lblCondition.text, view.lblCd.text]).toEqual([text, '冷却时间：8秒']);
 });
 
+test.each([
+  [2, '同心', true],
+  [3, '同心', false],
+  [4, '比翼', false],
+])('a wedding ring of quality %i shows the skill %s', (quality, name, isInactive) => {
+  withTable('marriageRing', [{ id: 1000, quality }]);
+  withTable('passiveskill', [
+    { id: 390_001, skillId: 3900, skillLevel: 1, name: '同心', desc: '' },
+    { id: 390_102, skillId: 3901, skillLevel: 2, name: '比翼', desc: '' },
+  ]);
+  enterPlay(game.player, Play.city);
+  const view = ui.popup(RingAlertView, { params: [{ skillId: 0, level: 0, type: 10 }] });
+  game.frames(3100);
+  expect([view.lblName.text, view.grpStatus.visible]).toEqual([name, isInactive]);
+});
+
 test("a wraith's item has a tip of its own", () => {
   linkModel.linkItemTips(gridModel.getGridVo(1222), true);
   const tip = ui.getViewByName(RingSkillTipsView)!;

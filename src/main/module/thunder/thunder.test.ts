@@ -8,6 +8,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
+import { asks } from '#scene/asks';
 import { CrossThunderPosView } from './CrossThunderPosView.ts';
 import type { ThunderEnergyView } from './ThunderEnergyView.ts';
 import { ThunderEquipMainView } from './ThunderEquipMainView.ts';
@@ -155,6 +156,16 @@ test('the widget offers the last damaged part at the price that is then paid', a
   game.tap(widget);
   expect(await game.answer(true)).toContain(`圣剑战靴已受损，是否消耗充能石(${stones}/1)`);
   expect([stones - itemModel.getCountById(1242), thunderModel.slot(1, 5).energy]).toEqual([1, 1]);
+});
+
+test('the hero shines only in the battlefield, and only with a whole set', () => {
+  const { playsType } = userModel;
+  expect(asks.thunderEffect()).toBe('');
+  userModel.playsType = Play.crossBattlefield;
+  expect(asks.thunderEffect()).toMatch(/^lt_aura_/);
+  dress([0, 0, 0, 0, 0, -1]);
+  expect(asks.thunderEffect()).toBe('');
+  userModel.playsType = playsType;
 });
 
 test('spare pieces are resolved for what the line says', () => {
