@@ -151,6 +151,8 @@ export const pictures: Content['pictures'] = {
   jzxt_bg_yanshi_png: { place: 'arena', veil: 0.2 },
   tqzy_bg_xk_png: { place: 'stars' },
   'jz_panel_bg*_png': { place: ['ember', 'snow', 'meadow', 'moon'], veil: 0.3, w: 468, h: 250 },
+  js_icn_mfjz_png: { place: 'stars', veil: 0.3, w: 88, h: 88 },
+  js_icn_ffjz_png: { place: 'library', veil: 0.45, w: 88, h: 88 },
   jzxt_icn_phjz01_png: { shows: ['ring', 'red', 'ruby'] },
   jzxt_icn_shjz01_png: { shows: ['ring', 'blue', 'azure'] },
   jzxt_btn_tqzy_png: { shows: ['orb', 'violet', 'violet'] },

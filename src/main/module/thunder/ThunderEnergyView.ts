@@ -18,6 +18,8 @@ import { openTypeTabs } from './typeTabs.ts';
 const BAR = { width: 475, low: 'lt_bar_a00_png', high: 'lt_bar_a01_png' };
 /** Where the present level of extraction stands: beside the next one, or alone. */
 const LEVEL_X = { beside: 143, alone: 276 };
+/** At the piece: an item is as wide as its bar, and its corner lies nearer to its neighbour. */
+const DOT = { x: 92, y: 22 };
 
 /** The slots of one set on a ring. The one in front is energized, and once it is full, extracted. */
 export class ThunderEnergyView extends View('ThunderEnergySkin') {
@@ -56,7 +58,7 @@ export class ThunderEnergyView extends View('ThunderEnergySkin') {
     for (const slot of thunderModel.slotsOf(type)) {
       const item = this.items[slot.part - 1]!;
       item.setEnergyInfo(slot, slot.part);
-      this.bindRedCtrl(ThunderRed.energy, item, type, slot.part);
+      this.bindRedCtrl(ThunderRed.energy, { ctrl: item, pos: DOT }, type, slot.part);
     }
     this.ring.turnTo(part);
     this.combatView.setCombat(PropUtil.getCombat(thunderModel.getExtrationSumProps(type)));
