@@ -165,6 +165,8 @@ export class LinkModel extends BaseModel {
     const { openView, openType, link = 0, childLink = 0 } = entry;
     const cls = resolveClass<ViewClass>(openView);
     const showOpt: ShowOpt = { ...entry.showOpt, params, tab: tab || link, childTab: childTab || childLink };
+    // A module that is open already only turns to the tab, and the popups over it would hide that.
+    if (openType !== 1 && ui.getViewByName(cls)?.stage) ui.closeAllPopup();
     if (openType === 1) ui.popup<Component>(cls, showOpt as never);
     else ui.show<Component>(cls, { ...showOpt, isReCall } as never);
     return true;

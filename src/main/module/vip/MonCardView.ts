@@ -28,15 +28,9 @@ export class MonCardView extends View('MonCardSkin') {
     btnBuy.clk(() => monthCardModel.buy(Card.month), this);
     lblLink1.textFlow = lanTxt.k_437;
     lblLink2.textFlow = lanTxt.k_477;
-    lblLink1.clk(this.toVip, this);
+    lblLink1.clk(() => linkModel.linkToVip(), this);
     lblLink2.clk(() => ActivityUtils.linkToRechargeActivity(), this);
     observer.on(CARDS_CHANGED, this.showCard, this, true);
-  }
-
-  /** The VIP page is in the hub that this popup may lie over. */
-  private toVip(): void {
-    this.close();
-    linkModel.linkToVip();
   }
 
   private showCard(): void {

@@ -10,6 +10,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { ui } from '#core/views/UIMgr';
+import type { ChongZhiGiftMainView } from '#module/recharge/ChongZhiGiftMainView';
 import { MonCardView } from './MonCardView.ts';
 import { MonthCardGiftMainView } from './MonthCardGiftMainView.ts';
 import { monthCardGiftModel } from './MonthCardGiftModel.ts';
@@ -187,4 +188,13 @@ test('a pack is bought as often as it may be, and not below its level', () => {
   game.tap(grpDots.children[9]!);
   game.tap(card.btnBuy);
   expect([game.sent, game.toasts.at(-1)]).toEqual([[['c_3606', 2]], 'VIP等级不足']);
+});
+
+test('the way to the store from the packs, which lie over the same hub, uncovers the store', () => {
+  game.login('late');
+  linkModel.linkToVip();
+  ui.popup(VipTeGiftView);
+  linkModel.linkToRmbView();
+  const { tabBtn } = ui.getViewByName('ChongZhiGiftMainView') as ChongZhiGiftMainView;
+  expect([ui.popups, tabBtn.selectIndex]).toEqual([[], 2]);
 });
