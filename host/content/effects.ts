@@ -291,12 +291,14 @@ const effects: Record<number, Part[]> = {
   414: [ring('storm', 1500, 1.5), onTarget('storm', 'thunder', BLOW, { delayType: 1, delay: 900 })],
 
   // Those that the game names itself: a chain of three, a skill all over the screen, shows in screens, points on the map.
+  39: [ring('storm', 1800, 2), onTarget('storm', 'thunder', BLOW), onTarget('storm', 'burst', 1000)],
   60: [
     part('flame', 'slash', { dir: DIRECTIONS }, { effOwnerType: 1, layer: SELF, delay: 120 }),
     after(1, missile('flame')),
     after(2, hit('flame')),
   ],
   61: everywhere('flame', 'burst', 20),
+  71: [ring('dawn', 1800, 2), onTarget('dawn', 'blessing', BLOW), ring('moon', 1200)],
   77: [part('dawn', 'aura', { loop: 2 }, { effOwnerType: 1, layer: SELF })],
   78: [part('dawn', 'blessing', {}, { effOwnerType: 1, layer: SELF }), ring('dawn', 1200)],
   94: [ring('storm', 1800, 2), onTarget('dawn', 'blessing', BLOW), onTarget('storm', 'burst', 1000)],

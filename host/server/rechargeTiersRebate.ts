@@ -48,6 +48,7 @@ addRules(
     late(run) {
       run.progress.states[run.rows[0]!.id] = ActivityStateType.Complete;
       reach(run, 2);
+      centsToday(run).cents = 3000;
     },
   },
   Module.rebate,

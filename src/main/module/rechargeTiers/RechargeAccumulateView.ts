@@ -118,9 +118,8 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.showFashions(tier);
   }
 
-  private speak({ reward }: AccumulateRow): void {
-    const goddess = reward.map(({ key }) => goddessOf(key)).find(Boolean);
-    const voices = config.goddess?.get(goddess?.id)?.voice;
+  private speak(tier: AccumulateRow): void {
+    const voices = config.goddess?.get(goddessIn(tier))?.voice;
     if (!voices?.length) return;
     if (this.voice) SoundMgr.ins.stop(this.voice);
     this.voice = voices[Math.floor(Math.random() * voices.length)]!;
@@ -181,8 +180,12 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   }
 
   private previewSkill(): void {
+    const { tier } = this;
     const skill = SHOWCASES[this.index]?.skill;
-    if (skill) previewBigSkill(...skill);
+    if (!tier || !skill) return;
+    const [named, effectId] = skill;
+    // A goddess without a row has no body: the one that the tier gives casts in her place.
+    previewBigSkill(config.goddess?.get(named) ? named : (goddessIn(tier) ?? named), effectId);
   }
 
   override destroy(): void {
@@ -191,6 +194,10 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.index = -1;
   }
 }
+
+/** The id of the goddess among a tier's rewards. */
+const goddessIn = ({ reward }: AccumulateRow): number | undefined =>
+  reward.map(({ key }) => goddessOf(key)).find(Boolean)?.id;
 
 /** What is missing until the tier is reached, and then the total. */
 function progressLine({ needNumber }: AccumulateRow, status: number): Markup {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { netSender, RechargeType } from '#pub';
+import { files } from '#host/content/effects';
 import { useGame } from '#test/game';
 import { battleAsks } from '#battle/asks';
 import { itemModel } from '#core/items/ItemModel';
@@ -10,6 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
+import { EffectPlay } from '#scene/effect/EffectPlay';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { DayHaoLiView, DayRechargeMainView, LimitHaoLiView } from './DayRechargeMainView.ts';
 import { DayRechargeView } from './DayRechargeView.ts';
@@ -20,7 +22,7 @@ import { RechargeAccumulateView } from './RechargeAccumulateView.ts';
 import type { DayHaoLiRender, LtCircularRender } from './tierRows.ts';
 import type { VeryDayFanliRender, VeryDayFanliView } from './VeryDayFanliView.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['skillPreview'] });
 
 const DAY = 86_400_000;
 const ORDERS = { 1: 1031, 30: 1036, 648: 1042 };
@@ -124,4 +126,16 @@ test('the end of the new limited offer closes its list', () => {
   game.frames(2000);
   expect(view.stage).toBeFalsy();
   expect(accRechargeModel.lchaoliNewCfgList).toEqual([]);
+});
+
+test.each(['btn0', 'btn3'] as const)('a goddess with a body casts the skill behind %s', async (button) => {
+  await pay(1);
+  const play = vi.spyOn(EffectPlay, 'play').mockReturnValue(1);
+  const view = ui.popup(RechargeAccumulateView);
+  game.tap(view[button]);
+  game.tap(view.btnAoe);
+  game.frames(600);
+  const [effectId, caster] = play.mock.lastCall!;
+  expect(caster.roleInfo.avatarInfo.bodyResId).toBeGreaterThan(0);
+  expect(files?.['effect']).toHaveProperty(`${effectId}`);
 });

@@ -15,7 +15,7 @@ export const BigRGiftSkin = {
     { ...value, id: 'lbl_time', right: 30, y: 238, color: COLOR.time },
     { ...well, x: 22, y: 272, w: 500, h: 362 },
     { is: 'scroller', x: 26, y: 276, w: 492, h: 354, kids: [{ is: 'list', id: 'list', layout: 'column', gap: 2, rowClass: 'BigRGiftRender' }] },
-    { ...value, id: 'lbl_noThing', text: '还没有人领取，快来抢第一份', cx: 0, y: 440, color: COLOR.quiet },
+    { ...value, id: 'lbl_noThing', text: '还没有人领取', cx: 0, y: 440, color: COLOR.quiet },
     { is: 'ScaleButton', id: 'btnGet', skin: 'Button1Skin', cx: 0, bottom: 32, w: 200, h: 60 },
   ],
 } as const satisfies SkinData;
