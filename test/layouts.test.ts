@@ -1,12 +1,18 @@
 import { getSkin, setReporter, Stage, stepFrame, UIComponent } from '#engine';
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import type { Content } from '#host/Content';
+import { setConfig } from '#core/tables/config';
+import { tablesOf } from '../tools/build/content.ts';
 import { watchLeaks } from './leaks.ts';
 
 test('every layout opens, goes through its states and leaves nothing behind', async () => {
   // Layouts name classes of all packages.
   await import('../.gen/qufu.ts');
   await import('../.gen/main.ts');
+  // Controls in layouts may read tables, which in the game are there before any screen.
+  const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
+  setConfig({ tables: tablesOf(content) });
   // Read, not imported: the compiler would make a type of two thousand layouts.
   const layouts = JSON.parse(readFileSync('.gen/skins.json', 'utf8')) as object;
   const stage = new Stage();

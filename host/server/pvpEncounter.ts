@@ -78,8 +78,8 @@ function awaitNext(player: Player): number {
 
 function meet(player: Player): void {
   const state = stateOf(player);
-  const strangers = equalsOf(player, RIVALS).filter((person) => !state.met.includes(person));
   if (!hasRoom(state)) return;
+  const strangers = equalsOf(player, RIVALS).filter((person) => !state.met.includes(person));
   state.met.push(strangers[state.turn++ % strangers.length]!);
   send(player);
 }

@@ -131,7 +131,7 @@ test.each([
   ['levelReward', {}, '角色等级：100级', 1],
   ['discountShop', {}, '当前Vip等级：0', 36],
   ['openRank', { type: 3, menuId: 3 }, '角色等级：100级', 3],
-  ['openRank', { type: 9, limit: [{ key: 'VIP', value: 1 }], menuId: 16 }, '当前战力', 16],
+  ['openRank', { type: 9, limit: [{ key: 'VIP', value: 1 }], menuId: 16 }, '平民', 16],
   ['LoginGift', {}, '当前战力', undefined],
 ] as const)('the header of %s %j tells "%s" and leads to module %s', (activityType, row, line, moduleId) => {
   const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
