@@ -53,6 +53,8 @@ export const mainAsks = {
 
   stage: (): StageFacts | null => null,
   toggleAuto: (): void => {},
+  /** The experience that an idle hour in the present stage gives. */
+  hourlyExp: (): number => 0,
 
   /** Places for goddesses in the team, and the picture of one who stands there. */
   goddessSlots: (): number => 3,

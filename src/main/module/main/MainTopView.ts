@@ -1,6 +1,7 @@
 import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
 import { fitText } from '#common/text/fitText';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import {
   BASE_INFO_CHANGED,
   COMBAT_CHANGED,
@@ -10,6 +11,7 @@ import {
   LIFE_STAGE_CHANGED,
   MAP_READY,
   PET_STAMINA_CHANGED,
+  PROPS_CHANGED,
   STAGE_CHANGED,
   STAMINA_CHANGED,
   VIP_CHANGED,
@@ -31,6 +33,7 @@ import { DRESS_UP_CHANGED } from '#module/dress/events';
 import { HURT_DONE } from '#battle/events';
 import { MEMBERSHIP } from '#module/channelHall/events';
 import { WEDDING } from '#module/marriage/events';
+import { STAGE_UPDATED } from '#module/stage/events';
 import { MainDpsView } from './MainDpsView.ts';
 import { openModule, openPopup, openStronger } from '#core/mainScreen/openModule';
 
@@ -38,10 +41,12 @@ const PLAYS_AGAIN = 940;
 const BASE_INFO = [BASE_INFO_CHANGED, DRESS_UP_CHANGED];
 
 const RED = { recharge: 112, settings: 183 } as const;
-const MODULE = { vip: 36, recharge: 40 } as const;
+const MODULE = { vip: 36, recharge: 40, city: 299 } as const;
 
 /** The whole bar; every other play has the low one. */
 const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
+/** From these the home button leads to the main city. */
+const FIELD_PLAYS: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 /** Here the team of goddesses has talents of its own, which this popup shows. */
 const GODDESS_PLAYS: readonly number[] = [Play.tarot];
 const TEAM_TALENTS = 'GodOutComposeView';
@@ -81,6 +86,7 @@ export class MainTopView extends View('MainTopSkin') {
     this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
     this.imgVip0.clk(() => openModule(MODULE.vip), this);
     this.imgStreng.clk(openStronger, this);
+    this.btnHome.clk(() => openModule(MODULE.city), this);
     this.img_compose.clk(() => openPopup(TEAM_TALENTS, { params: [userModel.playsType] }), this);
     this.boxFace.clk(() => openPopup('SettingView'), this);
     this.boxChapter.clk(this.showDps, this);
@@ -95,6 +101,8 @@ export class MainTopView extends View('MainTopSkin') {
     observer.on(COMBAT_CHANGED, this.combatChange, this);
     for (const event of [CURRENCY_CHANGED, STAMINA_CHANGED, PET_STAMINA_CHANGED])
       observer.on(event, this.currencyChange, this);
+    for (const event of [PROPS_CHANGED, STAGE_CHANGED, STAGE_UPDATED, CONDITIONS_CHANGED])
+      observer.on(event, this.updatePortRwds, this);
     observer.on(WEDDING, this.updateWedStatus, this);
     observer.on(MEMBERSHIP, this.setBlueInfo, this);
     observer.on(HURT_DONE, this.onDpsHurtChange, this);
@@ -134,7 +142,17 @@ export class MainTopView extends View('MainTopSkin') {
     this.onStageResize();
     this.showPlayer();
     this.currencyChange();
+    this.updatePortRwds();
     this.showDamage(this.meter.restart());
+  }
+
+  /** The way home and what the field yields show once the main city is unlocked. */
+  private updatePortRwds(): void {
+    if (map?.scene.lockMapUpdate) return;
+    const shown = this.isWhole && ModuleOpenUtil.checkModuleOpenById(MODULE.city);
+    this.btnHome.visible = shown && FIELD_PLAYS.includes(userModel.playsType);
+    this.boxExp.visible = shown;
+    if (shown) this.lblExp.text = `${StringUtil.getDigitString(Math.floor(mainAsks.hourlyExp()))}/小时`;
   }
 
   // ---- the player ----

@@ -51,6 +51,17 @@ const leftCity = vi.fn();
 const bossIsThere = vi.fn(() => true);
 cityFights.add('test', { enter: bossIsThere, leave: leftCity });
 
+test.each([
+  { type: 2, unlocked: true, seen: [true, true] },
+  { type: 2, unlocked: false, seen: [false, false] },
+  { type: 3, unlocked: true, seen: [false, true] },
+  { type: 38, unlocked: true, seen: [false, false] },
+])('home button and idle experience in play $type, city unlocked: $unlocked', ({ type, unlocked, seen }) => {
+  vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(unlocked);
+  play(type);
+  expect([view.topView.btnHome.visible, view.topView.boxExp.visible]).toEqual(seen);
+});
+
 test('each play has its own parts of the screen', () => {
   vi.spyOn(mainAsks, 'quest').mockReturnValue({ getDes: () => '', getProgress: () => 0, getTotal: () => 1 });
   const { boxAct, taskView, boxNormal, btnState, btnClean, angryView, bottomView } = view;

@@ -55,6 +55,7 @@ answerMain({
     skillLevel: portModel.getPortSkill().level,
     energy: portModel.energy,
   }),
+  hourlyExp: () => portModel.getHangUpNum(portModel.curWavePass),
   toggleAuto: () => setAuto(!portModel.autoFightBoss),
 });
 answerSkillTips({ chapter: () => portModel.getPortSkill() });
