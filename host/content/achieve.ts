@@ -94,3 +94,7 @@ export const pictures: Content['pictures'] = {
   cj_bq_mrsx_png: { text: '每日' },
   cj_bq_klq_png: { text: '可领' },
 };
+
+export const openings: Content['openings'] = {
+  AchieveGodSelectView: { params: [{ id: 1, exp: 60, type: 1 }, true] },
+};

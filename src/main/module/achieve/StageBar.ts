@@ -1,7 +1,7 @@
 import { lanTxt, MovieClip, request } from '#pub';
 import { config } from '#core/tables/config';
-import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
+import { AchieveGodSelectView } from './AchieveGodSelectView.ts';
 import { achieveModel, type ActiveRewardRow, StageType } from './AchieveModel.ts';
 import type { AchieveTaskView } from './AchieveTaskView.ts';
 
@@ -78,7 +78,7 @@ export class StageBar {
     const { id, exp, type } = row;
     const reached = achieveModel.point >= exp;
     if (achieveModel.getBarInfo(row)) ui.showMsg(lanTxt.k_196);
-    else if (type === StageType.goddess) openNamed('AchieveGodSelectView', { params: [row, reached] });
+    else if (type === StageType.goddess) ui.popup(AchieveGodSelectView, { params: [row, reached] });
     else if (reached) request(6509).c_6503(id, id - 1);
     else ui.showMsg(lanTxt.k_788);
   }

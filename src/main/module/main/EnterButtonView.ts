@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { CDUtil, MovieClip } from '#pub';
+import { CDUtil } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
@@ -7,14 +7,16 @@ import { View } from '#core/views/View';
 import { BUTTON } from './buttonPlaces.ts';
 import { buttonTraits, type MainButton, MORE } from '#core/mainScreen/buttons';
 import { showCountdown } from './countdown.ts';
+import type { MainBtnEffectGroup } from './MainBtnEffectGroup.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
 
 const ICON = 0.83;
-/** The effect's middle lies on the icon's. */
-const EFFECT = { x: BUTTON.width / 2, y: 36 };
 
 /** A button of the main screen that opens a module. */
 export class EnterButtonView extends View('EnterButtonSkin') {
+  eftLayer: MainBtnEffectGroup | null = null;
+  /** What carries the red dot: the button, or its place over the effect. */
+  private dotted: DisplayObject = this;
   private button: MainButton | null = null;
   private tip: DisplayObject | null = null;
 
@@ -48,13 +50,20 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     const traits = buttonTraits.get(moduleId);
     this.lblName.text = cfg.name;
     this.imgIcon.source = traits?.icon?.() ?? ResNameUtil.getBtnIcon(cfg.resIcon || moduleId);
-    const { effect, effectScale: scale = 1 } = traits ?? {};
-    MovieClip.addDisplayMc(this, effect ? { url: effect, scale, pos: EFFECT } : null, !!effect);
+    this.updateMcShow(traits?.effect, traits?.effectScale);
     showCountdown(this.lblTm, button, this.timeOver, this);
     this.showTip(traits?.tip?.() ?? null);
     const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
     // Over the ring's shoulder, where the icon leaves room.
-    if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 4, top: 2 } }, ...params);
+    if (key) this.bindRedCtrl(key, { ctrl: this.dotted, pos: { right: 4, top: 2 } }, ...params);
+  }
+
+  private updateMcShow(effect: string | undefined, scale: number | undefined): void {
+    const place = effect ? this.eftLayer?.addBtnMc(this, effect, scale) : undefined;
+    const dotted = place ?? this;
+    if (dotted !== this.dotted) this.rmvRedCtrl(this.dotted);
+    this.dotted = dotted;
+    if (!place) this.eftLayer?.removeBtnMc(this);
   }
 
   private showTip(tip: DisplayObject | null): void {
@@ -73,6 +82,7 @@ export class EnterButtonView extends View('EnterButtonSkin') {
   }
   override destroy(): void {
     CDUtil.ins.remove(this.lblTm);
+    this.eftLayer?.removeBtnMc(this);
   }
 
   enterModuld(): void {

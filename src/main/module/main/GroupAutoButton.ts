@@ -15,6 +15,7 @@ import {
 } from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
 import { EnterButtonView } from './EnterButtonView.ts';
+import { MainBtnEffectGroup } from './MainBtnEffectGroup.ts';
 
 /** Hidden in store review, and where recharge must not be seen. */
 const REVIEW = new Set([122, 38, 71, 656]);
@@ -52,6 +53,7 @@ export class GroupAutoButton extends Group {
   /** Which buttons there were, in any order, when they were last shown. */
   private shownKey = '';
   private readonly buttonViews = new Map<number, EnterButtonView>();
+  readonly eftLayer = this.addChild(new MainBtnEffectGroup());
   /** Others place themselves by where these buttons end. */
   onArranged: () => void = () => {};
 
@@ -127,8 +129,9 @@ export class GroupAutoButton extends Group {
       old.delete(id);
       buttonViews.set(id, view);
       Object.assign(view, spotOf(area, i, ids.length, top));
+      view.eftLayer = this.eftLayer;
       view.show(buttons.get(id)!);
-      if (!view.parent) this.addChild(view);
+      if (!view.parent) this.addChildAt(view, this.numChildren - 1);
     });
     for (const view of old.values()) view.close();
     this.height = Math.max(0, ...[...buttonViews.values()].map(({ y }) => y + PITCH.y));

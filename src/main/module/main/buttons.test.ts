@@ -6,7 +6,14 @@ import { CONDITIONS_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { buttonRedKeys } from '#core/jumps/moduleLinks';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, MORE, type TmInfo } from '#core/mainScreen/buttons';
+import {
+  BUTTON_ADD,
+  BUTTON_REMOVE,
+  BUTTON_TIME,
+  buttonTraits,
+  MORE,
+  type TmInfo,
+} from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
 import { MainView } from './MainView.ts';
@@ -45,7 +52,9 @@ test.each([
 ])('%i buttons at the top', (count, seen, folded) => {
   for (const id of ids(5000, count)) add(id, id);
   expect([shown(), cityModel.getMainMoreIds().map(({ moduleId }) => moduleId)]).toEqual([seen, folded]);
-  const places = view.boxBtn.children.map(({ x, y }) => `${x},${y}`);
+  const places = shown()
+    .map((id) => view.getMainBtn(id, 1)!)
+    .map(({ x, y }) => `${x},${y}`);
   expect(new Set(places).size).toBe(seen.length);
   if (!folded.length) return;
   game.tap(view.getMainBtn(MORE, 1)!);
@@ -100,4 +109,18 @@ test('the first row of a module counts, and what was taken off stays off', () =>
   expect(shown()).toEqual([]);
   // In the table of modules, but not in this build: such a button would do nothing.
   expect(cityModel.registered.map(({ moduleId }) => moduleId)).not.toContain(36);
+});
+
+test('an effect lies over the buttons, moves with its own and leaves with it', () => {
+  const { boxBtn } = view;
+  const places = () => boxBtn.eftLayer.children.map(({ x }) => x);
+  buttonTraits.add(5101, { effect: 'main_btn1' });
+  add(5101, 2);
+  const before = places();
+  add(5100, 1);
+  expect(places()).not.toEqual(before);
+  expect(places()).toEqual([view.getMainBtn(5101, 1)!.x]);
+  expect(boxBtn.children.at(-1)).toBe(boxBtn.eftLayer);
+  observer.post(BUTTON_REMOVE, 5101);
+  expect(places()).toEqual([]);
 });

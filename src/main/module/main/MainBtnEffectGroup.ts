@@ -1,0 +1,36 @@
+import { type DisplayObject, Group } from '#engine';
+import { MovieClip } from '#pub';
+import { BUTTON } from './buttonPlaces.ts';
+
+/** An effect's middle lies on the icon's. */
+const MIDDLE = { x: BUTTON.width / 2, y: 36 };
+
+/**
+ * The looping effects of an area's buttons, in a layer over all of them. The layer lies in the area, so it slides and
+ * hides with it.
+ */
+export class MainBtnEffectGroup extends Group {
+  private readonly places = new Map<DisplayObject, Group>();
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  /** Gives the place that covers the button, for what must show over the effect. */
+  addBtnMc(button: DisplayObject, effUrl = 'main_btn1', scale = 1): Group {
+    const place = this.places.get(button) ?? this.addChild(new Group());
+    this.places.set(button, place);
+    Object.assign(place, BUTTON, { x: button.x, y: button.y });
+    MovieClip.addDisplayMc(place, { url: effUrl, scale, pos: MIDDLE }, true);
+    return place;
+  }
+
+  removeBtnMc(button: DisplayObject): void {
+    const place = this.places.get(button);
+    if (!place) return;
+    this.places.delete(button);
+    MovieClip.addDisplayMc(place, null, false);
+    place.removeSelf();
+  }
+}
