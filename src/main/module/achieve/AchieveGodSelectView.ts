@@ -1,8 +1,8 @@
 import { lanTxt, request } from '#pub';
+import { namePicture, pictureOf, Portrait, SHORT_NAMES } from '#common/goddess/portraits';
 import { common, config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { namePicture, pictureOf, Portrait, SHORT_NAMES } from '#module/novice/parts';
 import type { NewGodRow } from '#scene/unit/rows';
 import type { ActiveRewardRow } from './AchieveModel.ts';
 

@@ -1,4 +1,5 @@
 import { callPlt, lanTxt, netSender, observer, soundMgr } from '#pub';
+import { namePicture, pictureOf, Portrait, SHORT_NAMES } from '#common/goddess/portraits';
 import { common, config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -7,7 +8,6 @@ import { goddessModel } from '#module/goddess/GoddessModel';
 import { noviceGoddessModel } from '#module/goddess/NoviceGoddessModel';
 import { taskModel, TaskType } from '#module/quest/TaskModel';
 import type { NewGodRow } from '#scene/unit/rows';
-import { namePicture, pictureOf, Portrait, SHORT_NAMES } from '../parts.ts';
 import { AutoChoice, IDLE } from './AutoChoice.ts';
 
 const OFFERED = 2002;

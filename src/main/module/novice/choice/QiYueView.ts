@@ -1,9 +1,9 @@
 import { Tween } from '#engine';
 import { loopMgr, netSender, observer } from '#pub';
+import { shortNameOf } from '#common/goddess/portraits';
 import { View } from '#core/views/View';
 import { GODDESS_ADDED } from '#module/goddess/events';
 import { noviceGoddessModel } from '#module/goddess/NoviceGoddessModel';
-import { shortNameOf } from '../parts.ts';
 import { AutoChoice, IDLE } from './AutoChoice.ts';
 
 const DROP = { from: { y: -1, scale: 2 }, to: { y: 279, scale: 1 }, time: 300 } as const;

@@ -1,10 +1,10 @@
 import { CDUtil, lanTxt, observer, request } from '#pub';
+import { Portrait } from '#common/goddess/portraits';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { Portrait } from '../parts.ts';
 import { GIFT_CHANGED, GIFT_RED, GiftConstant, newGodModel } from './NewGodModel.ts';
 
 const DOT = { x: 204, y: -5 } as const;

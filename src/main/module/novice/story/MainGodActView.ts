@@ -1,10 +1,10 @@
 import { fill, lanTxt, observer } from '#pub';
+import { namePicture, pictureOf, Portrait, shortNameOf } from '#common/goddess/portraits';
 import { QUEST_CHANGED } from '#core/events';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { noviceGoddessModel } from '#module/goddess/NoviceGoddessModel';
 import { NOVICE_TASKS, taskModel } from '#module/quest/TaskModel';
-import { namePicture, pictureOf, Portrait, shortNameOf } from '../parts.ts';
 
 const USUAL_GODDESS = 6;
 const PLACE = { x: 290, y: 411.36 } as const;

@@ -1,0 +1,34 @@
+import type { Container } from '#engine';
+import { DbCreateItem, type DbOptions } from '#pub';
+
+/** The large figure of a goddess in a place of a screen. */
+export class Portrait {
+  private figure: DbCreateItem | null = null;
+
+  constructor(private readonly place: Container) {}
+
+  show(key: string | undefined, options: DbOptions = {}): void {
+    this.clear();
+    if (key) this.figure = this.place.addChild(DbCreateItem.get(key, { notSupportUseImg: true, ...options }));
+  }
+  playAttack(): void {
+    this.figure?.playAttack();
+  }
+  clear(): void {
+    this.figure?.removeSelf();
+    this.figure?.dispose();
+    this.figure = null;
+  }
+}
+
+/** How the names of pictures call the three first goddesses. */
+export const SHORT_NAMES = { flame: 'lzns', frost: 'bsns', storm: 'wd' } as const;
+const BY_ID: Readonly<Record<number, string>> = {
+  1: SHORT_NAMES.flame,
+  6: SHORT_NAMES.flame,
+  9: SHORT_NAMES.storm,
+};
+export const shortNameOf = (goddessId: number): string => BY_ID[goddessId] ?? SHORT_NAMES.frost;
+export const namePicture = (shortName: string): string => `xsyd_xzzy_txt_mz_${shortName}_png`;
+
+export const pictureOf = (stem: string | undefined): string | null => (stem ? `${stem}_png` : null);
