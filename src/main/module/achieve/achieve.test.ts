@@ -4,6 +4,7 @@ import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import { AchieveGodSelectView } from './AchieveGodSelectView.ts';
 import { achieveModel } from './AchieveModel.ts';
 import { AchieveTaskView } from './AchieveTaskView.ts';
 import { AchieveView } from './AchieveView.ts';
@@ -86,4 +87,18 @@ test('a hub shows the page of its tab, with the dot of the module', () => {
   tabBtn.init(null, stackView);
   expect(stackView.children).toEqual([expect.any(AchieveTaskView)]);
   expect(tab).toHaveProperty('RED_KEY', expect.any(Object));
+});
+
+test.each([
+  [false, []],
+  [true, [['c_6503', 9, 2]]],
+])('a goddess is chosen only once her stage is reached: %s', (reached, sent) => {
+  const { img_left, btnActive } = ui.popup(AchieveGodSelectView, {
+    params: [{ id: 9, exp: 60, type: 1 }, reached],
+  });
+  const before = game.sent.length;
+  game.tap(img_left);
+  game.tap(btnActive);
+  expect(game.sent.slice(before)).toEqual(sent);
+  ui.closeAllPopup();
 });
