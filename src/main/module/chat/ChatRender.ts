@@ -66,12 +66,12 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
   }
 
   private showMarks({ familyOrder, vipLv, vipCard }: ChatInfo): void {
-    const { grpFam, fntVip, boxVip, imgCard } = this;
+    const { grpFam, fntVip, vip_bg, imgCard } = this;
     const post = this.data.channel === Channel.guild ? POSTS[familyOrder] : undefined;
     grpFam.visible = grpFam.inLayout = !!post;
     this.imgFamBg.source = post ?? null;
     this.lblFamOrder.text = post ? chatAsks.guildPostName(familyOrder) : '';
-    showVip(boxVip, fntVip, vipLv);
+    showVip(vip_bg, fntVip, vipLv);
     showCard(imgCard, vipCard);
   }
 

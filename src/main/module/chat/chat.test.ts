@@ -171,7 +171,7 @@ test('marks beside a name, and links that are over', () => {
   const row = new ChatRender();
   const show = (channel: number, more: Partial<ChatInfo>) => {
     row.data = lineOf({ channel, chat: info(more) });
-    return [row.boxVip.visible, row.fntVip.text, row.grpFam.visible];
+    return [row.vip_bg.visible, row.fntVip.text, row.grpFam.visible];
   };
   expect(show(Channel.guild, { vipLv: 7, familyOrder: 5 })).toEqual([true, '7', true]);
   expect(show(Channel.world, { vipLv: -1, familyOrder: 5 })).toEqual([true, '', false]);

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { playerMarks } from '#skin/common/badges/marks';
 import { COLOR } from '#skin/common/colors';
 
 const text = { is: 'RichTextField', size: 20, lineSpacing: 6 } as const;
@@ -34,17 +35,7 @@ export const ChatRenderSkin = {
               ],
             },
             { is: 'label', id: 'lbl_name', size: 18, color: COLOR.caption },
-            {
-              is: 'group',
-              id: 'boxVip',
-              w: 58,
-              h: 22,
-              kids: [
-                { is: 'image', id: 'vip_bg', src: 'main_bg_vip_png', w: 58, h: 22 },
-                { is: 'bitmapLabel', id: 'fntVip', font: 'font_vip_fnt', right: 6, cy: 0, scale: 0.8 },
-              ],
-            },
-            { is: 'image', id: 'imgCard', src: 'title_yue_png', w: 24, h: 24 },
+            ...playerMarks,
             { is: 'BlueInfoItemView', id: 'blueitem' },
           ],
         },
