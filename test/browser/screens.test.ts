@@ -1,6 +1,6 @@
 import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticker, uiTweens } from '#engine';
 import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
-import { beforeAll, expect, inject, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, inject, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DAMAGE_DEALT } from '#battle/events';
 import { startGame } from '#host/stand/game';
@@ -56,6 +56,18 @@ function cachingFetch(root: string): (url: string, how?: RequestInit) => Promise
   };
 }
 
+/** The host talks on after the last test, when the client's globals are gone: its connections end first. */
+const sockets: WebSocket[] = [];
+class NotedSocket extends WebSocket {
+  constructor(url: string) {
+    super(url);
+    sockets.push(this);
+  }
+}
+afterAll(() => {
+  for (const socket of sockets) socket.removeAllListeners().terminate();
+});
+
 beforeAll(async () => {
   const root = inject('host');
   const { hostname, port } = new URL(root);
@@ -67,7 +79,7 @@ beforeAll(async () => {
   await fetch(`${root}test/profile?account=views&is=stocked`);
   vi.stubGlobal('fetch', cachingFetch(root));
   vi.stubGlobal('Image', Picture);
-  vi.stubGlobal('WebSocket', WebSocket);
+  vi.stubGlobal('WebSocket', NotedSocket);
   vi.stubGlobal('js_gameVars', {
     ...(JSON.parse(filled) as { settings: object }).settings,
     account: 'views',
