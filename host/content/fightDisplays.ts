@@ -18,9 +18,21 @@ export const pictures: Content['pictures'] = {
 
 const rewards = '1:50,1001:5,1003:20,1014:1';
 
+const guildSkill = {
+  name: '战旗飘扬',
+  icon: 'skilIcon_9923',
+  des: '公会战中增加属性：',
+  level: 2,
+  addtype: 3,
+  addParam: 'ATT:600,DEF:300',
+};
+
 export const openings: Content['openings'] = {
   BossHpBarView: [{ id: 6, maxHp: 1000, hp: 730 }],
   RewardPreviewView: [[{ caption: '概率获得', items: rewards }], 'BOSS被击杀时在场的玩家均会获得奖励'],
+  CrossBuyBuffView: [9941],
+  CrossSceneBuffView: [{ buffId: 9941 }],
+  'CrossSceneBuffView guild': { params: [null, '公会技能', null, guildSkill] },
   RankRewardView: [
     [1, 2, 3, '4,10', '11,50', '参与奖'].map((rank) => ({ rank, reward: rewards })),
     '奖励通过邮件发放',

@@ -78,6 +78,8 @@ export const battleAsks = {
   limitShopOpen: (): boolean => false,
   /** The team of a unit in the maze of gods, from 0 on. */
   mazeTeam: (_unitId: number): number => 0,
+  /** The talent that a state of that maze stands for, in words at the player's level. */
+  mazeTalentText: (_buffId: number): string => '',
   /** In the match of goddesses: 0 a viewer, 1 the attacker, 2 the defender. */
   matchSide: (): number => 0,
   /** Where a member of the team stood before the fight; the hero's own place at its beginning. */

@@ -1,4 +1,4 @@
-import { observer, StringUtil } from '#pub';
+import { observer } from '#pub';
 import type { SkillInfo } from '#protocol/skill';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -14,7 +14,8 @@ import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { SKILL_CHANGED, SKILL_SELECTED } from '#common/events';
 import { skillFacts, type SkillRecord, type SkillRow } from '#common/tips/skill/skillFacts';
-import { getBuffCFG, priorityOf, skillRow } from '#battle/skill/rows';
+import { buffTexts } from '#battle/skill/buffTexts';
+import { priorityOf, skillRow } from '#battle/skill/rows';
 import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
 import { JOBS } from './jobs.ts';
 import { type GrowthSkill, skillAsks } from './skillAsks.ts';
@@ -137,16 +138,8 @@ export class SkillModel extends BaseModel {
     return this.getSkillCfg(id, level)?.power ?? 0;
   }
 
-  /** The two texts of a buff, with its attributes so many times as strong. */
   getBuffDesc(buffId: number, times = 1): { desc: string; desc1: string } {
-    const row = getBuffCFG(buffId);
-    const values = (): string[] =>
-      costs(row?.attribute).flatMap(({ key, value }) =>
-        PropUtil.getPropVos([{ key, value: value * (times || 1) }]).map(({ valueStr }) => valueStr),
-      );
-    const filled = (text: string): string =>
-      text.includes('{0}') ? StringUtil.substitute(text, values()) : text;
-    return { desc: filled(row?.desc ?? ''), desc1: filled(row?.desc1 ?? '') };
+    return buffTexts(buffId, times);
   }
 
   /** What a pet casts, the strongest first. */
