@@ -108,6 +108,12 @@ export function postChat(world: World, what: Line): void {
   }
 }
 
+/** Says something in the player's name to his guild, if he has one. */
+export function sayInGuild(player: Player, text: string): void {
+  const from = personOf(player);
+  if (from.guild) postChat(player.world, { channel: Channel.guild, from, text });
+}
+
 /** Tells one player why he doesn't get what he asked for, by a row of `sysMSG` of type 6. */
 export function refuse(player: Player, noticeId: number, ...values: (string | number)[]): void {
   const notice = { noticeId, ids: [], replaces: values.map(String) };

@@ -4,11 +4,10 @@ import { WHOLE_IN } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
-import { Channel, postChat } from './chat.ts';
+import { sayInGuild } from './chat.ts';
 import { roleOf } from './login.ts';
 
 const lotteries = rowsById('goddessLottery');
@@ -190,9 +189,5 @@ export const answers: ServerModule['answers'] = {
     send(player);
   },
 
-  c_9963(player) {
-    const from = personOf(player);
-    if (from.guild)
-      postChat(player.world, { from, text: '我刚刚召唤了女神，快来沾沾好运！', channel: Channel.guild });
-  },
+  c_9963: (player) => sayInGuild(player, '我刚刚召唤了女神，快来沾沾好运！'),
 };

@@ -9,7 +9,7 @@ import { fill, spark } from './strokes.ts';
 type Bit = (ctx: Context, size: number, colour: string) => void;
 
 /** What can fall, rise or fly about, drawn around the origin. */
-const BITS = {
+export const BITS = {
   petal: (ctx, size, colour) => fill(ctx, colour, ellipse(0, 0, size, size * 0.55)),
   flower: (ctx, size, colour) => {
     fill(ctx, colour, petals(0, 0, size, 5));

@@ -5,7 +5,7 @@ import { ELEMENTS, EFFECT_TONES, type EffectTones, type ElementName } from '../e
 import type { Direction } from '../figure/space.ts';
 import type { EffectName } from '../resource.ts';
 import * as battle from './battle.ts';
-import { drift, firework } from './drifts.ts';
+import { BITS, drift, firework } from './drifts.ts';
 import { planEffect, type Effect } from './effect.ts';
 import { barHead, flow, gleamingButton, runningFrame } from './frames.ts';
 import * as glows from './glows.ts';
@@ -151,6 +151,7 @@ const KNOWN: readonly Rule[] = [
   [/^shop_(dai)?xiufu$/, () => signs.hovering('hammer', 64)],
   [/^shop_box$/, () => signs.hovering('chest', 70)],
   [/^(play_swnsbx|dailytask_boxbg)$/, () => signs.hovering('chestOpen', 104)],
+  [/^welfare_hongbao$/, () => signs.inLight(76, (ctx) => BITS.packet(ctx, 38)), 'flame'],
   [/^luckyplay$/, () => signs.hovering('gift', 72)],
   [/^mjzs_book$/, () => signs.hovering('book', 130)],
   [/^role_jzph$/, () => signs.hovering('ring', 170, 'ruby'), 'flame'],
@@ -169,7 +170,6 @@ const KNOWN: readonly Rule[] = [
   [/^lilian_shenbing_([1-9]\d*)$/, ([, n]) => weapon(Number(n))],
   [/^recharge_zh$/, () => signs.hovering('wings', 170)],
   // Showers, fireworks and travellers.
-  [/^welfare_hongbao$/, () => drift({ bit: 'packet', colours: [''], w: 560, h: 640, count: 12, size: 24, way: 1 })],
   [/^win_piaodai$/, () => drift({ bit: 'paper', colours: PAPERS, w: 300, h: 220, count: 26, size: 5, way: 1 })],
   [/^home_flower$/, () => drift({ bit: 'flower', colours: PETALS, w: 90, h: 90, count: 8, size: 7, way: 1 })],
   [/^home_partypsg$/, () => firework],

@@ -49,8 +49,8 @@ export const unlock = (size = 52): Effect => ({
   },
 });
 
-/** A glyph that hovers in its own light. */
-export const hovering = (name: string, size: number, tint?: string): Effect => ({
+/** Something that hovers in its own light. */
+export const inLight = (size: number, draw: (ctx: Context) => void): Effect => ({
   frames: 12,
   speed: 10,
   bounds: around(size * 0.95),
@@ -63,7 +63,7 @@ export const hovering = (name: string, size: number, tint?: string): Effect => (
     ctx.fill(ellipse(0, 0, size * 0.85));
     ctx.save();
     ctx.translate(0, wave * size * 0.04);
-    glyph(ctx, name, size, tint);
+    draw(ctx);
     ctx.restore();
     for (let i = 0; i < 5; i++) {
       const [x, y, late] = [(next() - 0.5) * size * 1.3, (next() - 0.5) * size * 1.2, next()];
@@ -71,6 +71,8 @@ export const hovering = (name: string, size: number, tint?: string): Effect => (
     }
   },
 });
+export const hovering = (name: string, size: number, tint?: string): Effect =>
+  inLight(size, (ctx) => glyph(ctx, name, size, tint));
 
 /** An arrow that nods towards what it points at, below it. */
 export const pointer: Effect = {

@@ -1,0 +1,39 @@
+import { lanTxt, netSender } from '#pub';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+
+const GUILD_CHANNEL = 2;
+
+interface Share {
+  send(): void;
+  /** The screens that make way for the chat. */
+  readonly closes: readonly string[];
+}
+const summonResults = ['GodCallSureView', 'GodHeightCallSuccessView'];
+/** By the notice with which the chat tells of it. */
+const shares: Readonly<Record<number, Share>> = {
+  20261: { send: () => netSender.c_3808(), closes: ['LotteryMainView', 'ItemRwdView'] },
+  20262: { send: () => netSender.c_9963(), closes: summonResults },
+  20263: { send: () => netSender.c_10708(), closes: summonResults },
+};
+export const HUNT_NOTICE = 20_261;
+
+/** Asks before the player's luck in the treasure hunt or a summons is shared with his guild. */
+export class LotterySharpView extends View('LotterySharpSkin') {
+  override onOpen(noticeId = 0): void {
+    const isHunt = noticeId === HUNT_NOTICE;
+    this.LblMsg.textFlow = isHunt ? lanTxt.k_1946 : lanTxt.k_1957;
+    this.bgView.title = isHunt ? lanTxt.k_1958 : lanTxt.k_1959;
+    this.btncal.clk(() => this.close(), this);
+    this.btnSure.clk(() => this.share(noticeId), this);
+  }
+
+  private share(noticeId: number): void {
+    const share = shares[noticeId];
+    if (!share) return;
+    share.send();
+    for (const name of share.closes) ui.closeByName(name);
+    this.close();
+    ui.show('ChatView', { params: [GUILD_CHANNEL] });
+  }
+}

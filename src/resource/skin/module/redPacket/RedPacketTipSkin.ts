@@ -1,0 +1,20 @@
+import type { SkinData } from '#engine';
+
+/** A red packet that has fallen onto the main screen. */
+export const RedPacketTipSkin = {
+  w: 120,
+  h: 124,
+  kids: [
+    {
+      is: 'group',
+      id: 'grp',
+      x: 60,
+      y: 80,
+      ax: 60,
+      ay: 80,
+      w: 120,
+      h: 124,
+      kids: [{ is: 'group', id: 'grpEff', w: 120, h: 124, touch: false, touchKids: false }],
+    },
+  ],
+} as const satisfies SkinData;
