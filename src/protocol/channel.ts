@@ -21,5 +21,7 @@ declare module './wire.ts' {
     n_8303: { info: ChannelRewardInfo | null };
     /** Answers `c_8304`. */
     n_8305: { info: ChannelRewardInfo | null };
+    /** How often the player has done what a reward asks for several times. */
+    n_8306: { id: int; count: int };
   }
 }

@@ -95,11 +95,16 @@ export class AppConfig {
     return Number(js_gameVars.iosRmbLvl) || 0;
   }
 
+  /** The game runs in a mini-game's runtime, not on a page. */
+  static get isMiniGame(): boolean {
+    return !!runtime.wx?.getOpenDataContext;
+  }
+
   /** Recharge stays hidden. The answer can change while the player levels up. */
   static get hideWxIosRmb(): boolean {
     if (this.isMiniIos && this.isWxTestServer) return true;
     if (this.onlineOnOff) return true;
-    if (!runtime.wx?.getOpenDataContext) return false;
+    if (!this.isMiniGame) return false;
     const rule = js_gameVars.userInfo?.sdk_is_pyt;
     if (rule == null || rule === '') return false;
     if (Number(rule) === 0) return true;

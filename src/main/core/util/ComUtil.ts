@@ -1,5 +1,5 @@
 import { createShape, type DisplayObject, type List, type Shape, type TextRun } from '#engine';
-import { app, ColorUtil, lanTxt, StringUtil, textOf } from '#pub';
+import { app, AppConfig, ColorUtil, lanTxt, StringUtil, textOf } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { enough, type Need, promptRecharge } from '../items/checkCost.ts';
 import { conditionModel, type ConditionEntry } from '../conditions/ConditionModel.ts';
@@ -225,7 +225,7 @@ export class ComUtil {
   }
   /** In the mini-game the app's own buttons lie over the corner where the top bar would end. */
   static needMoveTopView(): boolean {
-    return !!(globalThis as { wx?: { getOpenDataContext?: unknown } }).wx?.getOpenDataContext;
+    return AppConfig.isMiniGame;
   }
   /** Modules that make the player stronger, for screens of a lost battle. */
   static linkToList(): { moduleId: number }[] {

@@ -1,0 +1,73 @@
+import { observer, request } from '#pub';
+import type { ChannelRewardInfo } from '#protocol/channel';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import type { Row } from '#core/tables/Table';
+import { CHANNEL_REWARD_CHANGED } from './events.ts';
+
+/** A reward for something that the player does on the channel's platform. */
+export interface ChannelRewardRow extends Row {
+  /** Items, as a cost text. */
+  readonly reward: string;
+  /** What the player has to do; may be marked up. */
+  readonly describe?: string;
+  /** Operators (the host setting `platform`) that have it, joined by commas; without any, none has it. */
+  readonly channelId?: string;
+  /** Of these, the channels (the host setting `channel`) that have it; all unless given. */
+  readonly subchannlid?: string;
+  /** How often it has to be done. */
+  readonly number?: number;
+  readonly type?: number;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    channelReward: ChannelRewardRow;
+  }
+}
+
+export const RewardState = { open: 0, ready: 1, claimed: 2 } as const;
+
+/** The rewards of all channels, as the server has them. The channels' own models and the welfare tabs read them here. */
+export class ChannelRewardModel extends BaseModel {
+  private states = new Map<number, number>();
+  private readonly counts = new Map<number, number>();
+
+  /** One of `RewardState`; a channel may have further ones. */
+  getRewardState(id: number): number {
+    return this.states.get(id) ?? RewardState.open;
+  }
+  isReady(id: number): boolean {
+    return this.getRewardState(id) === RewardState.ready;
+  }
+  /** How often the player has done what the reward asks for. */
+  getCount(id: number): number {
+    return this.counts.get(id) ?? 0;
+  }
+
+  claim(id: number): void {
+    request(8305).c_8304(id);
+  }
+
+  n_8301({ infos }: Msg<8301>): void {
+    this.states = new Map(infos?.map(({ id, status }) => [id, status]));
+    observer.post(CHANNEL_REWARD_CHANGED);
+  }
+  n_8303({ info }: Msg<8303>): void {
+    this.store(info);
+  }
+  n_8305({ info }: Msg<8305>): void {
+    this.store(info);
+  }
+  n_8306({ id, count }: Msg<8306>): void {
+    this.counts.set(id, count);
+    observer.post(CHANNEL_REWARD_CHANGED, id);
+  }
+
+  private store(info: ChannelRewardInfo | null): void {
+    if (!info) return;
+    this.states.set(info.id, info.status);
+    observer.post(CHANNEL_REWARD_CHANGED, info.id);
+  }
+}
+
+export const channelRewardModel = new ChannelRewardModel();

@@ -1,0 +1,58 @@
+import { observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { LEVEL_CHANGED, MAP_READY, VIP_CHANGED } from '#core/events';
+import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE } from '#core/mainScreen/buttons';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { onChannel, Pid } from './ChannelModel.ts';
+import { channelRewardModel } from './ChannelRewardModel.ts';
+import { CHANNEL_REWARD_CHANGED } from './events.ts';
+
+/** The game's icon on the phone's desktop. */
+const DESKTOP = 11_018;
+const DESKTOP_RED = 324;
+/** Customer service for good customers. */
+const SERVICE = 183;
+const SERVICE_BUTTON = { areaType: 1, resIcon: 'main_btn_vipkf', areaList: 9999 };
+const SERVICE_VIP = 9;
+
+/** The VIP level from which the service shows. */
+export const serviceVip = (): number => Number(js_gameVars.oppoKefuVip) || SERVICE_VIP;
+
+/** What channel 20 has of its own. */
+export class OppoPlatformModel extends BaseModel {
+  static ins: OppoPlatformModel | null = null;
+
+  constructor() {
+    super();
+    OppoPlatformModel.ins ??= this;
+    observer.once(MAP_READY, this.checkFunc, this);
+    for (const event of [LEVEL_CHANGED, VIP_CHANGED]) observer.on(event, this.checkFunc, this);
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(DESKTOP_RED, [CHANNEL_REWARD_CHANGED, LEVEL_CHANGED], this.checkRed, this);
+  }
+  checkRed(): boolean {
+    return channelRewardModel.isReady(DESKTOP);
+  }
+  getRewardState(id: number): number {
+    return channelRewardModel.getRewardState(id);
+  }
+
+  checkFunc(): void {
+    observer.post(ModuleOpenUtil.checkModuleOpenById(DESKTOP) ? BUTTON_ADD : BUTTON_REMOVE, DESKTOP);
+    if (userModel.vipLv < serviceVip()) {
+      observer.post(BUTTON_REMOVE, SERVICE);
+      return;
+    }
+    const row = config.menu?.get(SERVICE);
+    observer.post(BUTTON_ADD, SERVICE, row && { ...row, ...SERVICE_BUTTON });
+    // Where the table has a place for it, the picture is still this channel's.
+    if (row) observer.post(BUTTON_ICON, SERVICE, SERVICE_BUTTON.resIcon, row.name);
+  }
+}
+
+export const oppoPlatformModel = onChannel({ pid: Pid.oppo }, () => new OppoPlatformModel());

@@ -1,0 +1,280 @@
+import { callPlt, lanTxt, netSender, observer, onPlt } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { LEVEL_CHANGED, MAIN_VIEW_READY } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE, MORE } from '#core/mainScreen/buttons';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import type { MenuRow } from '#core/tables/rows';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import type { MainView } from '#module/main/MainView';
+import { accRechargeModel } from '#module/rechargeTiers/AccRechargeModel';
+import { RECHARGE_TOTALS_ARRIVED } from '#module/rechargeTiers/events';
+import { onAnyOther, Pid } from './ChannelModel.ts';
+import { channelRewardModel, RewardState } from './ChannelRewardModel.ts';
+import { CHANNEL_GROUP_CHANGED, CHANNEL_REWARD_CHANGED } from './events.ts';
+
+export const PltModule = {
+  group: 9999,
+  share: 10_000,
+  shareGift: 10_001,
+  follow: 10_002,
+  realName: 10_003,
+  otherShareGift: 10_005,
+  bind: 10_006,
+  bookmark: 10_007,
+  phone: 10_008,
+  move: 10_009,
+  members: 11_013,
+  invite: 11_014,
+  cafe: 13_001,
+  page: 20_002,
+} as const;
+
+/** What three channels have of all this. */
+const OF_GROUP: readonly number[] = [PltModule.move, 20_001, PltModule.page];
+/** Their features are there only where the adapter offers them. */
+const OFFERED = [
+  [PltModule.follow, 'getHasGuanZhu'],
+  [PltModule.invite, 'getHasShare'],
+  [PltModule.members, 'getHasSVIP'],
+] as const;
+/** What opens a module: the name of a view, or what the channel does. */
+const WAYS: Readonly<Record<number, { view: string } | { call: string }>> = {
+  [PltModule.share]: { view: 'ShareView' },
+  [PltModule.shareGift]: { view: 'ShareInviteView' },
+  [PltModule.follow]: { view: 'GuanzhuView' },
+  [PltModule.otherShareGift]: { view: 'ShareInviteView' },
+  [PltModule.realName]: { view: 'NameRegistView' },
+  [PltModule.members]: { call: 'toOpenSVIP' },
+  [PltModule.invite]: { view: 'InviteFriendView' },
+  [PltModule.cafe]: { call: 'toOpenCafe' },
+};
+
+/** Marks the grouping button, and with a module's id its entry of the drop-down. */
+export const GROUP_RED = 193;
+/** Of the buttons that stand alone. */
+const RED: readonly (readonly [key: number, moduleId: number])[] = [
+  [254, PltModule.bind],
+  [255, PltModule.bookmark],
+  [256, PltModule.phone],
+];
+
+const HOST = { bound: 6, realName: 12, recheck: 20, guest: 21, deepLink: 27 } as const;
+
+/** Its member page takes the place of this module's button when nothing is left to claim there. */
+const TOTALS = 450;
+const MEMBERS_ICON = 'main_btn_cjhy_png';
+const GROUP_ICON = 'main_btn_yqhy_png';
+
+/** The area of the main screen that has the buttons. */
+const TOP = 1;
+
+const pid = (): number => Number(callPlt('pid'));
+const isIn = (list: string | undefined, value: string): boolean => !!list?.split(',').includes(value);
+
+/** The small rewards for what the player does on the channel's platform, and their buttons. */
+export class PltRelatedModel extends BaseModel {
+  /** What this channel has, in the order of the table. */
+  private _pltModuleIds: number[] | null = null;
+  private _showModuleIds: number[] | null = null;
+  /** These have buttons of their own. */
+  private readonly _igonreIds: readonly number[] = [10_006, 10_007, 10_008, 10_004, 10_009, 20_002, 20_001];
+  /** The buttons that show now, with the place that this model gave them; null where the table has one. */
+  private readonly shown = new Map<number, MenuRow | null>();
+  private isReady = false;
+
+  constructor() {
+    super();
+    observer.once(MAIN_VIEW_READY, this.mainViewReady, this);
+    observer.on(LEVEL_CHANGED, this.checkAgain, this);
+    onPlt(HOST.bound, this.onBindAccountBack, this);
+    onPlt(HOST.recheck, this.checkPltModules, this);
+    onPlt(HOST.guest, this.handleInvitationRoleEnter, this);
+    onPlt(HOST.realName, this.checkFCM, this);
+    onPlt(HOST.deepLink, this.handleDeepLinkEnterParams, this);
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(GROUP_RED, [CHANNEL_REWARD_CHANGED, CHANNEL_GROUP_CHANGED], (moduleId?: number) =>
+      moduleId
+        ? channelRewardModel.isReady(moduleId)
+        : this._showModuleIds?.some((id) => channelRewardModel.isReady(id)),
+    );
+    for (const [key, moduleId] of RED)
+      redMgr.bindCheck(key, [CHANNEL_REWARD_CHANGED], () => channelRewardModel.isReady(moduleId));
+  }
+
+  /** What can drop down from the grouping button. */
+  get showModuleIds(): readonly number[] | null {
+    return this._showModuleIds;
+  }
+  getRewardState(id: number): number {
+    return channelRewardModel.getRewardState(id);
+  }
+
+  // ---- what this channel has ----
+
+  init(): void {
+    this.initData();
+    this.hideModule();
+  }
+
+  initData(): void {
+    if (this._pltModuleIds) return;
+    const operator = String(js_gameVars.platform ?? '');
+    const channel = js_gameVars.channel ? String(js_gameVars.channel) : '';
+    this._pltModuleIds = config.channelReward.list
+      .filter(({ id, channelId, subchannlid }) => {
+        if (!channelId || callPlt('getChannelIsCloseModule', id) || !isIn(channelId, operator)) return false;
+        if (id === PltModule.move) return !!callPlt('getHasUserMove');
+        return !subchannlid || !channel || isIn(subchannlid, channel);
+      })
+      .map(({ id }) => id);
+  }
+
+  hideModule(): void {
+    const missing: readonly number[] = OFFERED.filter(([, offer]) => !callPlt(offer)).map(([id]) => id);
+    this._pltModuleIds = this._pltModuleIds?.filter((id) => !missing.includes(id)) ?? null;
+    if (pid() !== Pid.members || accRechargeModel.checkAllGet_acc()) return;
+    observer.on(RECHARGE_TOTALS_ARRIVED, this.handleCheckSvipShow, this);
+  }
+
+  private handleCheckSvipShow(): void {
+    if (!accRechargeModel.checkAllGet_acc()) return;
+    observer.off(RECHARGE_TOTALS_ARRIVED, this.handleCheckSvipShow, this);
+    this.checkPltModules();
+  }
+
+  /** Whether the module can be used now; with `show` the player is told why not. */
+  checkOpenState(moduleId: number, show = false, listed = true): boolean {
+    if (!this._pltModuleIds) this.init();
+    if (Pid.group.includes(pid() as 12) && !OF_GROUP.includes(moduleId)) return false;
+    if (listed && !this._showModuleIds?.includes(moduleId)) {
+      if (show) ui.showMsg(lanTxt.k_756);
+      return false;
+    }
+    // The channel with a member page opens it together with the recharge totals.
+    const isMembers = moduleId === PltModule.members && pid() === Pid.members;
+    if (!ModuleOpenUtil.checkModuleOpenById(isMembers ? TOTALS : moduleId, show, true)) return false;
+    if (this.getRewardState(moduleId) !== RewardState.claimed) return true;
+    if (show) ui.showMsg(lanTxt.k_757);
+    return false;
+  }
+
+  // ---- buttons ----
+
+  private mainViewReady(): void {
+    this.isReady = true;
+    this.checkPltModules();
+  }
+  /** Before the main view is there, nothing is due. */
+  private checkAgain(): void {
+    if (this.isReady) this.checkPltModules();
+  }
+
+  checkPltModules(): void {
+    if (!this._pltModuleIds) this.init();
+    const modules = this._pltModuleIds!;
+    const isOpen = (id: number): boolean => this.checkOpenState(id, false, false);
+    const groupable = modules.filter((id) => !this._igonreIds.includes(id) && isOpen(id));
+    this._showModuleIds = groupable;
+    const isGroup = groupable.length > 1;
+    this.showButton(PltModule.group, isGroup);
+    if (isGroup && pid() === Pid.members)
+      observer.post(BUTTON_ICON, PltModule.group, GROUP_ICON, config.menu.get(PltModule.group)?.name);
+    observer.post(CHANNEL_GROUP_CHANGED);
+
+    const canBind = modules.includes(PltModule.bind) && isOpen(PltModule.bind);
+    for (const id of modules) {
+      // Who hasn't bound his account yet isn't asked to bookmark anything.
+      const waits = id === PltModule.bookmark && canBind;
+      this.showButton(id, !waits && isOpen(id), this.placeOf(id, groupable));
+    }
+    if (canBind && this.getRewardState(PltModule.bind) === RewardState.open && Number(js_gameVars.bind) === 1)
+      netSender.c_8302(PltModule.bind);
+  }
+
+  /**
+   * Grouped modules have no place on the main screen. The only one there is takes that of the group; the member page
+   * has one once the recharge totals are all claimed, whose button has gone then.
+   */
+  private placeOf(id: number, groupable: readonly number[]): MenuRow | null {
+    const row = config.menu.get(id);
+    if (!row) return null;
+    if (id === PltModule.members && pid() === Pid.members && accRechargeModel.checkAllGet_acc()) {
+      const { areaType, areaList } = config.menu.get(TOTALS) ?? {};
+      return { ...row, areaType, areaList, resIcon: MEMBERS_ICON };
+    }
+    if (groupable.length !== 1 || groupable[0] !== id) return null;
+    const { areaType, areaList } = config.menu.get(PltModule.group) ?? {};
+    return { ...row, areaType, areaList };
+  }
+
+  /** Tells the main screen of changes only: it draws its buttons anew each time. */
+  private showButton(id: number, shows: boolean, place: MenuRow | null = null): void {
+    const before = this.shown.get(id);
+    if (shows ? before !== undefined && !before === !place : before === undefined) return;
+    if (before !== undefined) observer.post(BUTTON_REMOVE, id);
+    this.shown.delete(id);
+    if (!shows) return;
+    this.shown.set(id, place);
+    observer.post(BUTTON_ADD, id, place);
+  }
+
+  // ---- opening ----
+
+  popPltModule(id: number): void {
+    if (id === PltModule.group) return this.toggleGroup();
+    const way = WAYS[id];
+    if (!way || !this.checkOpenState(id, true)) return;
+    if ('call' in way) callPlt(way.call);
+    else openNamed(way.view, { params: [id] });
+  }
+
+  /** The button of the group may itself have found no room, and then lies behind the one for more. */
+  private toggleGroup(): void {
+    const main = ui.getViewByName('MainView') as MainView | undefined;
+    const button = main?.getMainBtn(PltModule.group, TOP) ?? main?.getMainBtn(MORE, TOP);
+    if (!main || !button) return;
+    const panel = ui.getViewByName('PltModuleView');
+    if (panel?.stage) panel.close();
+    else openNamed('PltModuleView', { params: [button], container: main });
+  }
+
+  // ---- messages and the channel's news ----
+
+  // The records have them already: their model registered before this one.
+  n_8301(): void {
+    this.checkAgain();
+  }
+  n_8305(): void {
+    this.checkAgain();
+  }
+
+  private onBindAccountBack(): void {
+    js_gameVars.bind = 1;
+    this.checkAgain();
+  }
+  /** The real-name state has changed, and with it what the player still has to do. */
+  private checkFCM(): void {
+    observer.post(CHANNEL_REWARD_CHANGED, PltModule.realName);
+  }
+  /** An invited player has entered: the reward for it may be due. */
+  private handleInvitationRoleEnter(): void {
+    if (this.isReady && this.getRewardState(PltModule.invite) === RewardState.open)
+      netSender.c_8302(PltModule.invite);
+  }
+  /** A link into the game may name a module. */
+  private handleDeepLinkEnterParams(link?: { readonly moduleId?: number | string }): void {
+    const moduleId = Number(link?.moduleId);
+    if (this.isReady && moduleId) linkModel.doLinkTo(moduleId);
+  }
+}
+
+export const pltRelateModel = onAnyOther(() => new PltRelatedModel());
+
+for (const id of [PltModule.group, ...Object.keys(WAYS).map(Number)])
+  linkModel.register(id, { fun: () => pltRelateModel?.popPltModule(id) });

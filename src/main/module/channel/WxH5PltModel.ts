@@ -1,0 +1,55 @@
+import { observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { LEVEL_CHANGED, MAIN_VIEW_READY } from '#core/events';
+import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { onChannel, Pid } from './ChannelModel.ts';
+import { channelRewardModel, RewardState } from './ChannelRewardModel.ts';
+import { CHANNEL_REWARD_CHANGED } from './events.ts';
+
+export const Wxh5Module = { download: 11_005, share: 11_006, follow: 11_007, realName: 11_008 } as const;
+
+/** Each key is told its module. */
+const RED = [345, 342, 344, 343];
+
+/** The rewards of channel 9. */
+export class WxH5PltModel extends BaseModel {
+  private isReady = false;
+
+  constructor() {
+    super();
+    observer.once(MAIN_VIEW_READY, this.mainViewReady, this);
+    for (const event of [LEVEL_CHANGED, CHANNEL_REWARD_CHANGED]) observer.on(event, this.checkModules, this);
+  }
+
+  override bindRedCheck(): void {
+    for (const key of RED)
+      redMgr.bindCheck(key, [CHANNEL_REWARD_CHANGED], (id: number) => channelRewardModel.isReady(id));
+  }
+
+  getStatus(id: number): number {
+    return channelRewardModel.getRewardState(id);
+  }
+  getCount(id: number): number {
+    return channelRewardModel.getCount(id);
+  }
+
+  private mainViewReady(): void {
+    this.isReady = true;
+    this.checkModules();
+  }
+  private checkModules(): void {
+    if (!this.isReady) return;
+    for (const id of Object.values(Wxh5Module)) {
+      const shows =
+        !!config.channelReward.get(id) &&
+        ModuleOpenUtil.checkModuleOpenById(id) &&
+        this.getStatus(id) !== RewardState.claimed;
+      observer.post(shows ? BUTTON_ADD : BUTTON_REMOVE, id);
+    }
+  }
+}
+
+export const pltWxh5Model = onChannel({ pid: Pid.h5 }, () => new WxH5PltModel());
