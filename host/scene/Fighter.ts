@@ -55,7 +55,7 @@ export class Fighter extends Body implements Striker {
     readonly combatant: Combatant,
     /** Where it begins and rises again. */
     readonly home: Spot,
-    readonly camp = 0,
+    public camp = 0,
   ) {
     super(home);
     this.hp = combatant.hp;

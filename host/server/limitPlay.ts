@@ -58,6 +58,11 @@ function tellChanges(world: World): void {
 /** The state of a play as its players know it. */
 export const limitOf = (world: World, type: number): LimitPlayInfo | undefined =>
   scheduleOf(world).told.get(type);
+/** When it next starts; for one that runs that is the time after this one. */
+export function nextStartOf(world: World, type: number): number {
+  const { start } = scheduleOf(world).slots.get(type)!;
+  return start + Math.max(0, Math.floor((clock.now - start) / ROUND) + 1) * ROUND;
+}
 export const isRunning = (world: World, type: number): boolean => limitOf(world, type)?.status === 1;
 
 /** Lets a play start so many milliseconds from now; one that runs ends first, unless that is 0. */

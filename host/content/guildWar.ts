@@ -1,0 +1,165 @@
+import { costs } from '#core/items/costs';
+import { Play } from '#core/play/playTypes';
+import {
+  STAKE_REWARD,
+  WarCommon,
+  type WarFlagRow,
+  WarReward,
+  type WarRewardRow,
+  type WarScoreRow,
+  WORSHIP_REWARD,
+} from '#module/guildWar/tables';
+import { WAR_POSTS } from '../art/world/field/plans.ts';
+import type { Content } from '../Content.ts';
+import { groupRow, mapRow } from './maps.ts';
+
+/** Rows of `monster`. */
+export const WarMonster = { statue: 4801, guard: 4802 } as const;
+/** Rows of `sysMSG`. */
+export const WarRefusal = { noGuild: 48_001, closed: 48_002, cooling: 48_003, worshipped: 48_004 } as const;
+/** Rows of `jehadPd` for single deeds. */
+export const WarDeed = { statue: 1, flag: 2, guard: 3, player: 4, presence: 5 } as const;
+const NODE = 64;
+/** Where a guide's arrow stands. */
+const BELOW = 4;
+
+/** From the poorest to the richest, each twice on the map. */
+const FLAGS = [
+  { name: '磐石战旗', res: 1903 },
+  { name: '烈风战旗', res: 1906 },
+  { name: '圣辉战旗', res: 1909 },
+];
+/** Type of the flag at each of the map's open places. */
+const TYPES = [1, 2, 2, 1, 3, 3];
+const modes = [1, 2];
+const jehadZq = modes.flatMap((jehadType) =>
+  WAR_POSTS.map(({ x, y }, i): WarFlagRow => ({
+    id: jehadType * 10 + i,
+    monsterId: 4800 + jehadType * 10 + i,
+    type: TYPES[i]!,
+    jehadType,
+    coorZq: `${x * NODE}:${y * NODE}`,
+    res: `zlxq_name_${TYPES[i]}`,
+  })),
+);
+
+const source = (
+  id: number,
+  type: number,
+  name: string,
+  time: number,
+  allBonus: number,
+  oneBonus: number,
+): WarScoreRow => ({ id, type, unit: id, name, time, allBonus, oneBonus });
+const jehadPd = [
+  source(WarDeed.statue, 1, '击破神像', 0, 100, 60),
+  source(WarDeed.flag, 1, '夺取战旗', 0, 20, 30),
+  source(WarDeed.guard, 1, '击败守卫', 0, 0, 10),
+  source(WarDeed.player, 1, '击败敌人', 0, 0, 5),
+  source(WarDeed.presence, 1, '参与战斗', 10, 0, 2),
+  source(6, 2, `占领${FLAGS[2]!.name}`, 10, 50, 10),
+  source(7, 2, `占领${FLAGS[1]!.name}`, 10, 30, 6),
+  source(8, 2, `占领${FLAGS[0]!.name}`, 10, 20, 4),
+];
+
+/** Rewards of places; those between servers are three times as large. */
+const PLACES = ['1,1', '2,2', '3,3', '4,10', '11,30'];
+const rows: Omit<WarRewardRow, 'id'>[] = modes.flatMap((times, mode) => {
+  const gifts = (text: string, share: number) =>
+    costs(text).map(({ key, value }) => ({ key, value: value * share * (mode ? 3 : 1) }));
+  return [
+    ...PLACES.map((rank, i) => ({
+      type: WarReward.playerRank[mode]!,
+      rank,
+      reward: gifts('17:40,1012:2,1:10', 5 - i),
+    })),
+    ...PLACES.slice(0, 4).map((rank, i) => ({
+      type: WarReward.guildRank[mode]!,
+      rank,
+      reward: gifts('17:80,1013:1,2:20000', 4 - i),
+    })),
+    ...[30, 80, 160, 300, 500].map((point, i) => ({
+      type: WarReward.score[mode]!,
+      stage: i + 1,
+      point: point * times,
+      reward: gifts('17:20,1003:5', i + 1),
+    })),
+    {
+      type: WarReward.holder[mode]!,
+      reward: gifts('17:500,1013:5,1:200', 1),
+      uiShow: gifts('17:500,1013:5,1:200', 1),
+    },
+  ];
+});
+const divineRaceReward = [
+  ...rows,
+  { type: WORSHIP_REWARD, reward: costs('17:100') },
+  ...['1,1', '2,3', '4,10'].map((rank, i) => ({
+    type: STAKE_REWARD,
+    rank,
+    reward: costs(`1:${300 - i * 100}`),
+  })),
+].map((row, i): WarRewardRow => ({ ...row, id: i + 1 }));
+
+const gold = (text: string): string => `<font color='#fce09d'>${text}</font>`;
+
+export const tables = {
+  jehadZq,
+  jehadPd,
+  divineRaceReward,
+  monster: [
+    {
+      id: WarMonster.statue,
+      name: '神域女神像',
+      res: 208,
+      type: 2,
+      scale: 1.4,
+      prop: 'ATT:1,DEF:$502,HP:$505',
+    },
+    { id: WarMonster.guard, name: '战旗守卫', res: 905, skills: '2011' },
+    ...jehadZq.map(({ monsterId, type }) => ({ id: monsterId, ...FLAGS[type - 1]!, type: 5, scale: 1.3 })),
+  ],
+  portMonster: [{ id: WarMonster.statue, boss: WarMonster.statue, count: 1, limit: 1 }],
+  map: [mapRow(4801, '神域', Play.guildWar, { ground: 'guildWar' })],
+  portGroup: [Play.guildWar, Play.crossGuildWar].map((play) =>
+    groupRow(play * 100 + 1, play, 4801, { portMonster: [WarMonster.statue] }),
+  ),
+  common: [
+    { id: WarCommon.flagLimit, value: '3' },
+    { id: WarCommon.goal, value: '3000' },
+    { id: WarCommon.crossGoal, value: '5000' },
+  ],
+  sysMSG: [
+    { id: WarRefusal.noGuild, type: 6, des: '加入公会后才能参加公会战' },
+    { id: WarRefusal.closed, type: 6, des: '公会战尚未开始' },
+    { id: WarRefusal.cooling, type: 6, des: '刚刚离开战场，请稍后再进入' },
+    { id: WarRefusal.worshipped, type: 6, des: '只有神域归属公会的成员每天可以膜拜一次' },
+  ],
+  explain: [
+    {
+      id: 200,
+      desc: `1、公会战开启后，各公会成员先合力击破${gold('神域女神像')}。
+2、神像倒下后六面${gold('战旗')}出现，攻击战旗数秒即可为公会夺取，每个公会最多占领3面。
+3、占领的战旗持续为公会和成员带来积分；先达到3000神域积分的公会${gold('统治神域')}。
+4、长老及以上职位可以指挥公会前往战旗，也可以取消战旗的归属。
+5、奖励在战斗结束后通过${gold('邮件')}发放。`,
+    },
+  ],
+  // The statue on the small map, and an officer's button for commands.
+  guideArrow: [
+    { id: 72, dir: BELOW, time: 6, path: 'zev.SgzdFightView:maps', text: '全力击破神域女神像！' },
+    {
+      id: 73,
+      dir: BELOW,
+      time: 6,
+      path: 'zev.SgzdFightView:btnCap',
+      text: '切换到指挥模式，号召公会夺取战旗',
+    },
+  ],
+} satisfies Content['tables'];
+
+export const texts = {
+  k_1173: '{1}月{2}日 {3}:{4}',
+  k_1789: '长老及以上职位才能指挥公会',
+  guildWarCommand: '公会号召成员前往{0}！',
+};

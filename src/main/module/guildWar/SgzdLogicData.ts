@@ -1,0 +1,104 @@
+import { observer } from '#pub';
+import type { WarGuildRank, WarKing, WarPlayerRank } from '#protocol/guildWar';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ACTIVITY_STATE_CHANGED } from '#core/events';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { redMgr } from '#core/red/RedMgr';
+import { GUILD_JOINED, GUILD_LEFT } from '#module/guild/events';
+import { familyModel } from '#module/guild/FamilyModel';
+import { PLAY_BANNERS_CHANGED } from '#module/limitPlay/events';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import type { CrossSgzdData } from './CrossSgzdData.ts';
+import {
+  CROSS_WAR_STAGE_CHANGED,
+  CROSS_WAR_STATE_ARRIVED,
+  KING_WORSHIPPED,
+  LAST_GUILD_RANKS_CHANGED,
+  LAST_PLAYER_RANKS_CHANGED,
+  PRELIMINARY_ENDED,
+  STAKE_CHANGED,
+  WAR_INFO_CHANGED,
+} from './events.ts';
+import { guildWarAsks } from './guildWarAsks.ts';
+import { WarModule } from './tables.ts';
+
+export const WarRed = { entry: 417, stake: 418, worship: 419 } as const;
+const LIMITED_PLAYS = 122;
+
+/** The war as it is seen from outside: who holds the domain, the last ranks, the next start. */
+export class SgzdLogicData extends BaseModel {
+  /** 0 while nobody holds the domain. */
+  lastFamilyId = 0;
+  lastFamilyName = '';
+  kingInfo: WarKing | null = null;
+  worshiped = false;
+  enterCoolTime = 0;
+  startTime = 0;
+  lastFamilyRanks: readonly WarGuildRank[] = [];
+  lastPalyerRanks: readonly WarPlayerRank[] = [];
+
+  constructor(private readonly cross: CrossSgzdData) {
+    super();
+  }
+
+  override bindRedCheck(): void {
+    const worship = [WAR_INFO_CHANGED, KING_WORSHIPPED];
+    const entry = [
+      ...worship,
+      PLAY_BANNERS_CHANGED,
+      ACTIVITY_STATE_CHANGED,
+      PRELIMINARY_ENDED,
+      CROSS_WAR_STAGE_CHANGED,
+      CROSS_WAR_STATE_ARRIVED,
+      STAKE_CHANGED,
+      GUILD_JOINED,
+      GUILD_LEFT,
+    ];
+    redMgr.bindCheck(WarRed.entry, entry, this.checkEntry, this);
+    redMgr.bindCheck(WarRed.stake, entry, this.checkStake, this);
+    redMgr.bindCheck(WarRed.worship, worship, this.checkWorship, this);
+  }
+
+  private checkEntry(): boolean {
+    const { cross } = this;
+    if (!ModuleOpenUtil.checkModuleOpenById(WarModule.war)) return false;
+    if (!cross.crsSgzdEnabled) {
+      if (limitPlayModel.isRunning(LimitType.guildWar)) return true;
+      const { isShown, isRed } = guildWarAsks.preview();
+      return isShown ? isRed && ModuleOpenUtil.checkModuleOpenById(LIMITED_PLAYS) : this.checkWorship();
+    }
+    if (!familyModel.familyInfo) return false;
+    const isFought = cross.getMatchTimeState().state === 1 && cross.checkInMatch();
+    return cross.firstCrossShow <= 0 || cross.waitsForStake || isFought;
+  }
+  private checkStake(): boolean {
+    const { crsSgzdEnabled, waitsForStake } = this.cross;
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(WarModule.war);
+    return isOpen && crsSgzdEnabled && !!familyModel.familyInfo && waitsForStake;
+  }
+  /** Nobody is reminded of it. */
+  private checkWorship(): boolean {
+    return false;
+  }
+
+  updateViewData({ lastFamilyId, lastFamilyName, king, toked, enterCoolTime, startTime }: Msg<4701>): void {
+    Object.assign(this, { lastFamilyId, lastFamilyName, enterCoolTime, startTime });
+    this.kingInfo = king;
+    this.worshiped = !!toked;
+    observer.post(WAR_INFO_CHANGED);
+  }
+  updateLastFamilyRanks(ranks: readonly WarGuildRank[] | null): void {
+    this.lastFamilyRanks = ranks ?? [];
+    observer.post(LAST_GUILD_RANKS_CHANGED);
+  }
+  updateLastPlayerRanks(ranks: readonly WarPlayerRank[] | null): void {
+    this.lastPalyerRanks = ranks ?? [];
+    observer.post(LAST_PLAYER_RANKS_CHANGED);
+  }
+  wordshipBack(toked: number): void {
+    this.worshiped = !!toked;
+    observer.post(KING_WORSHIPPED);
+  }
+}
