@@ -1,4 +1,4 @@
-import type { ChannelRewardRow } from '#module/channel/ChannelRewardModel';
+import type { ChannelRewardRow } from '#module/channel/tables';
 import type { Content } from '../Content.ts';
 
 /** The operator of this host, and the numbers under which mini games and channels with models of their own have rows. */

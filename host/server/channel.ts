@@ -1,4 +1,4 @@
-import { RewardState } from '#module/channel/ChannelRewardModel';
+import { RewardState } from '#module/channel/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';

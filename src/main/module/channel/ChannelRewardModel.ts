@@ -2,30 +2,11 @@ import { observer, request } from '#pub';
 import type { ChannelRewardInfo } from '#protocol/channel';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import type { Row } from '#core/tables/Table';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
+import { RewardState } from './tables.ts';
 
-/** A reward for something that the player does on the channel's platform. */
-export interface ChannelRewardRow extends Row {
-  /** Items, as a cost text. */
-  readonly reward: string;
-  /** What the player has to do; may be marked up. */
-  readonly describe?: string;
-  /** Operators (the host setting `platform`) that have it, joined by commas; without any, none has it. */
-  readonly channelId?: string;
-  /** Of these, the channels (the host setting `channel`) that have it; all unless given. */
-  readonly subchannlid?: string;
-  /** How often it has to be done. */
-  readonly number?: number;
-  readonly type?: number;
-}
-declare module '#core/tables/config' {
-  interface ConfigRows {
-    channelReward: ChannelRewardRow;
-  }
-}
-
-export const RewardState = { open: 0, ready: 1, claimed: 2 } as const;
+export { RewardState };
+export type { ChannelRewardRow } from './tables.ts';
 
 /** The rewards of all channels, as the server has them. The channels' own models and the welfare tabs read them here. */
 export class ChannelRewardModel extends BaseModel {
