@@ -1,5 +1,5 @@
 import { Play } from '#core/play/playTypes';
-import { LimitType } from '#core/mainScreen/limitedEntries';
+import { LimitType } from '#core/mainScreen/limitTypes';
 import { Post } from '#module/guild/tables';
 import { WarCommon, WarReward, WORSHIP_REWARD } from '#module/guildWar/tables';
 import type { WarGuildRank, WarPlayerRank } from '#protocol/guildWar';

@@ -1,20 +1,9 @@
 import { linkModel } from '../jumps/LinkModel.ts';
 import { Registry } from '../Registry.ts';
+import { LimitType } from './limitTypes.ts';
 import { openPopup } from './openModule.ts';
 
-/** The types of the plays that open for some time only. */
-export const LimitType = {
-  dragon: 1,
-  guildWar: 2,
-  goddessGuard: 3,
-  eternal: 4,
-  cityAttack: 5,
-  maze: 6,
-  crossGuildWar: 10,
-  guildWar2: 11,
-  crossTeam: 12,
-  petIsland: 13,
-} as const;
+export { LimitType };
 
 /** The popup at the door of a play, which takes the type as its parameter, and the module that locks it. */
 export const limitedDoors: Readonly<Record<number, readonly [moduleId: number, view: string]>> = {
