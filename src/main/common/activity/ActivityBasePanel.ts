@@ -4,7 +4,7 @@ import type { DataActivity } from './records/DataActivity.ts';
 
 /** What a hall needs of a panel. It sets the height, and gives the activity right after the panel has opened. */
 export interface ActivityPanel extends Component {
-  setData(activity: DataActivity, extra?: unknown): void;
+  setData(activity: DataActivity | undefined, extra?: unknown): void;
   /** In place of `close`, when the panel is no longer shown. */
   dispose?(): void;
 }

@@ -14,6 +14,7 @@ import { convertLvlStr, peerageName } from '../activity/amounts.ts';
 import type { DataActivity } from '../activity/records/DataActivity.ts';
 import type { NodeCfg } from '../activity/records/rows.ts';
 import { timeLine } from '../activity/timeLabel.ts';
+import { toRecharge } from './toRecharge.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -41,11 +42,7 @@ export class ActivityDesView extends ActivityBasePanel {
   }
 
   override onOpen(): void {
-    this.lblCharge?.clk(this.toRecharge, this);
-  }
-  private toRecharge(): void {
-    ui.closeByName('ActivityLobbyView');
-    linkModel.linkToRmbView();
+    this.lblCharge?.clk(toRecharge, this);
   }
 
   protected override draw(activity: DataActivity): void {

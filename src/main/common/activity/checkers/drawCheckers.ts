@@ -1,6 +1,6 @@
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
-import { ActivityStateType } from '../ActivityType.ts';
+import { type ActivityKey, ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
 import type { ActivityDiamondsTurntableSvrCfg } from '../server/ActivityDiamondsTurntableSvrCfg.ts';
 import { ActivityStateChecker, canIf, isClaimed } from './ActivityStateChecker.ts';
@@ -8,6 +8,8 @@ import { checkMoney } from './shopCheckers.ts';
 
 const { Can, Complete } = ActivityStateType;
 const WHEEL_POINTS = 24;
+/** Their spins are earned, and `remainNum` are left. */
+const EARNED: readonly ActivityKey[] = ['LuckyTurntableGroup', 'ChargeLuckyTurn', 'ChargeGoldTurn'];
 
 /** A wheel's rows can be "claimed" while the player can spin. The whole server's wheel keeps the server's states. */
 export class TurntableStateChecker extends ActivityStateChecker {
@@ -20,7 +22,7 @@ export class TurntableStateChecker extends ActivityStateChecker {
       const cost = firstCost(cfg.cost);
       const canSpin = !!cost && !isClaimed(node) && itemModel.getCountById(WHEEL_POINTS) >= cost.value;
       node.state = canSpin ? Can : node.serverState;
-    } else if (activityType === 'LuckyTurntableGroup') {
+    } else if (EARNED.includes(activityType)) {
       node.state = isClaimed(node) ? Complete : canIf(parent.remainNum > 0);
     }
   }

@@ -18,7 +18,14 @@ export const standardCheckers: readonly (readonly [readonly ActivityKey[], Activ
   ],
   [['ManyConsumeGold', 'Cornucopia'], { checker: new ConsumeStateChecker() }],
   [
-    ['GoldTurntable', 'LuckyTurntable', 'LuckyTurntableGroup', 'WholeLottery'],
+    [
+      'GoldTurntable',
+      'LuckyTurntable',
+      'LuckyTurntableGroup',
+      'WholeLottery',
+      'ChargeLuckyTurn',
+      'ChargeGoldTurn',
+    ],
     { checker: new TurntableStateChecker(), careEvts: PURSE },
   ],
   [['DUZSummon'], { checker: new SummonCountStateChecker() }],

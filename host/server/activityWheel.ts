@@ -1,0 +1,373 @@
+import type { ActivityKey } from '#common/activity/ActivityType';
+import type { NodeCfg } from '#common/activity/records/rows';
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { TurntableCfg } from '#module/activityWheel/DataGroupTurntable';
+import type { WholeRangeCfg } from '#module/activityWheel/DataGroupWholeRange';
+import type { DrawEntry } from '#module/activityWheel/DataScoreTurnTable';
+import type { Draw } from '#module/activityWheel/draws';
+import { ActivityTurntableRewardType, GoldStake, WheelOp } from '#module/activityWheel/wheelIds';
+import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { addRules, type Run } from '../activity/Run.ts';
+import { WheelTicket } from '../content/activityWheel.ts';
+import type { Player } from '../Player.ts';
+import { give, grant, spend, stock } from './bag.ts';
+import { roleOf } from './login.ts';
+import { Reason } from './player.ts';
+
+const { Random, Final } = ActivityTurntableRewardType;
+const CLAIMED = 2;
+const DIAMOND = 1;
+/** How long logs are. */
+const LINES = 20;
+
+// ---- what all wheels have ----
+
+type Drawn = { -readonly [K in keyof Draw]: Draw[K] };
+/** It counts on from day to day, so that the client knows a new draw. */
+const drawOf = ({ player, plan }: Run): Drawn =>
+  player.part(`activity ${plan.id} draw`, () => ({ no: 0, slot: 0, rewards: [] }));
+
+function tell(run: Run, slot: number, rewards: readonly Pair[], prize?: Draw['prize']): void {
+  const draw = drawOf(run);
+  Object.assign(draw, { no: draw.no + 1, slot, rewards, prize });
+}
+
+function pick(weights: readonly number[]): number {
+  let left = Math.random() * weights.reduce((sum, weight) => sum + weight, 0);
+  const index = weights.findIndex((weight) => (left -= weight) < 0);
+  return Math.max(0, index);
+}
+
+const spun = (run: Run): { count: number } => run.part('spun', () => ({ count: 0 }));
+const recharged = (run: Run, price: number): void =>
+  void (run.progress.rechargeNum = (run.progress.rechargeNum ?? 0) + price / 100);
+
+// ---- lucky wheels ----
+
+type Lucky = Run<TurntableCfg>;
+const isOpen = ({ progress }: Lucky, { id }: TurntableCfg): boolean => progress.states[id] !== CLAIMED;
+const slotsOf = ({ rows }: Lucky): TurntableCfg[] =>
+  rows.filter(({ turntableType }) => turntableType === Random);
+
+/** A slot that is left of the present group; with the last one comes the prize for all of them. */
+function winSlot(run: Lucky): void {
+  const { group } = slotsOf(run).find((row) => isOpen(run, row)) ?? {};
+  const slots = slotsOf(run).filter((row) => row.group === group);
+  const open = slots.filter((row) => isOpen(run, row));
+  const won = open[Math.floor(Math.random() * open.length)]!;
+  const all =
+    open.length > 1 ? [] : run.rows.filter((row) => row.group === group && row.turntableType === Final);
+  for (const { id } of [won, ...all]) run.progress.states[id] = CLAIMED;
+  const rewards = [won, ...all].flatMap(({ reward }) => costs(reward));
+  grant(run.player, rewards);
+  tell(run, slots.indexOf(won), rewards);
+}
+
+const POINTS = 24;
+addRules<TurntableCfg>('LuckyTurntable', {
+  content: (run) => ({ draw: drawOf(run) }),
+  operate(run, _subId, op) {
+    const next = slotsOf(run).find((row) => isOpen(run, row));
+    if (op === WheelOp.draw && next && run.isPlayed && spend(run.player, next.cost)) winSlot(run);
+  },
+  paid: ({ player }, { price }) => void give(player, POINTS, Math.floor(price / 100), Reason.buy),
+  late({ player, rows: [first], progress }) {
+    stock(player, `${POINTS}:55`);
+    progress.states[first!.id] = CLAIMED;
+  },
+});
+
+/** Each slot stands for a sum of recharge that earns a spin. */
+const spinsOf = (run: Lucky): number => {
+  const earned = slotsOf(run).filter(({ value = 0 }) => value <= (run.progress.rechargeNum ?? 0));
+  return earned.length - slotsOf(run).filter((row) => !isOpen(run, row)).length;
+};
+for (const type of ['LuckyTurntableGroup', 'ChargeLuckyTurn'] as const)
+  addRules<TurntableCfg>(type, {
+    content: (run) => ({ draw: drawOf(run), recharge: run.progress.rechargeNum ?? 0, count: spinsOf(run) }),
+    operate(run, _subId, op) {
+      if (op === WheelOp.draw && run.isPlayed && spinsOf(run) > 0) winSlot(run);
+    },
+    paid: (run, { price }) => recharged(run, price),
+    late: (run) => recharged(run, 12_800),
+  });
+
+// ---- diamond wheels ----
+
+interface GoldRow extends NodeCfg {
+  readonly costItem?: string;
+  readonly costDiamonds: string;
+  readonly weight: string;
+  readonly posIndex: string;
+}
+type GoldEntry = readonly [name: string, itemId: number, rate: number, diamonds: number];
+const goldLog = ({ world }: Player): GoldEntry[] =>
+  world.part('diamondWheel', () =>
+    world.cast.slice(0, 6).map(({ name }, i): GoldEntry => {
+      const [stake, rate] = [100 * (i + 1), [1.2, 0.8, 2, 1.5, 5, 1][i]!];
+      return [name, i % 2 ? WheelTicket.gold : DIAMOND, rate, stake * rate];
+    }),
+  );
+const sendLog = (player: Player): void =>
+  player.send(5850, { logs: goldLog(player).map((entry) => JSON.stringify(entry)) });
+
+/** The recharge for which a spin is given. */
+const SPIN_PRICE = 30;
+const earnedSpins = (run: Run): number =>
+  Math.floor((run.progress.rechargeNum ?? 0) / SPIN_PRICE) - spun(run).count;
+
+function paysStake(run: Run<GoldRow>, row: GoldRow, stake: number): number | undefined {
+  const isEarned = run.plan.activityType === 'ChargeGoldTurn';
+  if (isEarned) return stake === GoldStake.earned && earnedSpins(run) > 0 ? DIAMOND : undefined;
+  if (stake === GoldStake.item) return spend(run.player, row.costItem) ? WheelTicket.gold : undefined;
+  return stake === GoldStake.diamonds && spend(run.player, row.costDiamonds) ? DIAMOND : undefined;
+}
+for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
+  addRules<GoldRow>(type, {
+    content: (run) => ({
+      draw: drawOf(run),
+      remainNum: type === 'ChargeGoldTurn' ? earnedSpins(run) : 0,
+    }),
+    operate(run, subId, op, kind) {
+      const { player } = run;
+      if (op === WheelOp.log) return sendLog(player);
+      const row = run.row(subId);
+      const paidWith = row && run.isPlayed ? paysStake(run, row, kind) : undefined;
+      if (!row || !paidWith) return;
+      spun(run).count++;
+      const fields = row.weight.split(',').map((pair) => pair.split(':').map(Number) as [number, number]);
+      const [rate] = fields[pick(fields.map(([, weight]) => weight))]!;
+      const places = new Map(
+        row.posIndex.split(',').map((pair) => pair.split(':').map(Number) as [number, number]),
+      );
+      const diamonds = Math.round(Number(row.costDiamonds.split(':')[1]) * rate);
+      const rewards = [{ key: DIAMOND, value: diamonds }];
+      grant(player, rewards);
+      tell(run, places.get(rate)!, rewards);
+      const log = goldLog(player);
+      log.push([roleOf(player).name, paidWith, rate, diamonds]);
+      log.splice(0, log.length - LINES);
+      sendLog(player);
+    },
+    paid: (run, { price }) => recharged(run, price),
+    late(run) {
+      if (type === 'ChargeGoldTurn') recharged(run, 9000);
+      else stock(run.player, `${WheelTicket.gold}:3`);
+    },
+  });
+
+// ---- the whole server's wheel ----
+
+const FREE = 1;
+/** What each draw adds to the pool. */
+const SHARE = 20;
+const poolOf = ({ world }: Player): { diamonds: number } =>
+  world.part('wholeLottery', () => ({ diamonds: 88_888 }));
+const today = (run: Run): { draws: number; free: number } => run.part('today', () => ({ draws: 0, free: 0 }));
+const countRows = ({ plan }: Run): readonly NodeCfg[] => plan.promotion?.tables['wholeLotteryCount'] ?? [];
+
+function claimCount(run: Run, id: number): void {
+  const row = countRows(run).find((one) => one.id === id);
+  if (!row || run.progress.states[id] === CLAIMED || today(run).draws < (row.count ?? 0)) return;
+  run.progress.states[id] = CLAIMED;
+  grant(run.player, row.reward);
+}
+/** Tickets go first; half of the draws can't be paid with them. */
+function paysDraws({ player, rows: [first] }: Run, count: number): boolean {
+  return costs<Pair>(first!.cost).some(({ key, value }) => spend(player, [{ key, value: value * count }]));
+}
+
+addRules<WholeRangeCfg>('WholeLottery', {
+  content: (run) => ({
+    draw: drawOf(run),
+    num: poolOf(run.player).diamonds,
+    todayNum: today(run).draws,
+    freeNum: today(run).free,
+    freeCount: FREE,
+  }),
+  operate(run, subId, op, kind) {
+    if (op === WheelOp.claim) return claimCount(run, subId);
+    const count = kind === 10 ? 10 : 1;
+    const isFree = count === 1 && today(run).free < FREE;
+    if (!run.isPlayed || !(isFree || paysDraws(run, count))) return;
+    if (isFree) today(run).free++;
+    today(run).draws += count;
+    const pool = poolOf(run.player);
+    const rewards: Pair[] = [];
+    let slot = 0;
+    let prize: Draw['prize'];
+    for (let i = 0; i < count; i++) {
+      const row = run.rows[pick(run.rows.map(({ value = 1 }) => value))]!;
+      pool.diamonds += SHARE;
+      slot = row.posIndex ?? 0;
+      if (!row.share) {
+        rewards.push(...costs<Pair>(row.reward));
+        continue;
+      }
+      const diamonds = Math.floor((pool.diamonds * row.share) / 100);
+      pool.diamonds -= diamonds;
+      rewards.push({ key: DIAMOND, value: diamonds });
+      if (diamonds > (prize?.diamonds ?? 0)) prize = { rank: row.rank ?? 1, diamonds };
+    }
+    grant(run.player, rewards);
+    tell(run, slot, rewards, prize);
+  },
+  late({ player }) {
+    stock(player, `${WheelTicket.whole}:12`);
+  },
+});
+
+// ---- the wheel that gives points ----
+
+interface ScoreRow extends NodeCfg {
+  readonly reward: string;
+  readonly costDiamond1: string;
+  readonly costDiamond10: string;
+  readonly convert: string;
+  readonly weight: string;
+  readonly showWeight: string;
+  readonly freeTime: number;
+}
+const scoreLog = ({ world }: Player): DrawEntry[] =>
+  world.part('scoreWheel', () =>
+    world.cast.slice(0, 5).map(({ name }, i): DrawEntry => [name, [1102, 1103, 3101, 1006, 1008][i]!, i + 1]),
+  );
+
+addRules<ScoreRow>('ScoreTurntable', {
+  content: (run) => ({
+    draw: drawOf(run),
+    todayNum: today(run).draws,
+    freeNum: today(run).free,
+    logs: scoreLog(run.player),
+  }),
+  operate(run, subId, op, kind) {
+    const { player } = run;
+    const row = run.row(subId);
+    if (!row || op !== WheelOp.draw || !run.isPlayed) return;
+    const count = kind === 10 ? 10 : 1;
+    const isFree = count === 1 && today(run).free < row.freeTime;
+    if (!isFree && !spend(player, count === 1 ? row.costDiamond1 : row.costDiamond10)) return;
+    if (isFree) today(run).free++;
+    today(run).draws += count;
+    const [prizes, weights] = [costs<Pair>(row.reward), row.weight.split(',').map(Number)];
+    const slots = Array.from({ length: count }, () => pick(weights));
+    const rewards = slots.map((slot) => prizes[slot]!);
+    const points = costs<Pair>(row.convert).map(({ key, value }) => ({ key, value: value * count }));
+    grant(player, [...rewards, ...points]);
+    tell(run, slots.at(-1)!, rewards);
+    const log = scoreLog(player);
+    log.unshift(...rewards.map(({ key, value }): DrawEntry => [roleOf(player).name, key, value]));
+    log.length = Math.min(log.length, LINES);
+  },
+});
+
+// ---- what runs ----
+
+const plan = (
+  id: number,
+  activityType: ActivityKey,
+  moduleId: number,
+  activityName: string,
+  icon: string,
+  desc: string,
+  more: Partial<Promotion> = {},
+): Promotion => ({
+  id,
+  activityType,
+  moduleId,
+  activityName,
+  icon: `activity_btn_${icon}`,
+  desc,
+  startDay: 11,
+  duration: 8,
+  sortId: id,
+  ...more,
+});
+const prizes = ['2:100000', '1003:10', '1006:5', '1007:5', '1008:20', '1009:5', '1102:2', '1103:2'] as const;
+
+/** Groups of eight slots with the prize for all of them; `valueOf` gives the recharge that earns each spin. */
+const luckyRows = (
+  firstId: number,
+  finals: readonly string[],
+  more: (nth: number) => object,
+): TurntableCfg[] =>
+  finals.flatMap((final, g) => [
+    ...prizes.map((reward, i) => ({
+      id: firstId + g * 10 + i,
+      group: g + 1,
+      turntableType: Random,
+      reward,
+      ...more(g * prizes.length + i),
+    })),
+    { id: firstId + g * 10 + 9, group: g + 1, turntableType: Final, reward: final },
+  ]);
+
+addPromotion(
+  plan(2301, 'LuckyTurntable', 122, '幸运转盘', 'xyzp', '充值获得转盘积分，转动转盘必得奖励，奖励不重复'),
+  { luckyTurntable: luckyRows(230_100, ['3101:1'], () => ({ cost: `${POINTS}:10` })) },
+);
+addPromotion(
+  plan(2302, 'LuckyTurntableGroup', 131, '幸运连转', 'fzzp', '抽中一轮的全部奖励，即可获得大奖并开启下一轮'),
+  { luckyTurntableGroup: luckyRows(230_200, ['3101:1', '3201:1'], (nth) => ({ value: 6 + nth * 30 })) },
+);
+addPromotion(plan(2303, 'ChargeLuckyTurn', 402, '充值转盘', 'czxy', '累计充值获得抽奖次数，次次有奖'), {
+  chargeLuckyTurn: luckyRows(230_300, ['1106:3'], (nth) => ({ value: 30 + nth * 50 })),
+});
+
+const goldRow = (id: number, diamonds: number, costItem?: string): GoldRow => ({
+  id,
+  ...(costItem ? { costItem } : {}),
+  costDiamonds: `${DIAMOND}:${diamonds}`,
+  weight: '0.5:30,0.8:25,1:15,1.2:12,1.5:8,2:6,3:3,5:1',
+  posIndex: '0.5:0,1.2:1,0.8:2,2:3,1:4,3:5,1.5:6,5:7',
+});
+addPromotion(plan(2304, 'GoldTurntable', 122, '钻石转盘', 'zszp', '投入钻石转动转盘，最高可获得5倍返还'), {
+  activityDiamondsTurntable: [100, 500, 1000].map((diamonds, i) =>
+    goldRow(230_401 + i, diamonds, `${WheelTicket.gold}:${i + 1}`),
+  ),
+});
+addPromotion(
+  plan(2305, 'ChargeGoldTurn', 400, '充值返钻', 'czzs', `每累计充值${SPIN_PRICE}元可转动1次，返还钻石`),
+  { activityDiamondsTurntable: [goldRow(230_501, 300)] },
+);
+
+addPromotion(
+  plan(2306, 'WholeLottery', 500, '全服转盘', 'qmzp', '全服共享奖池，每次抽奖都会增加奖池钻石', {
+    dailyReset: 1,
+  }),
+  {
+    wholeLottery: [...prizes.slice(0, 5), undefined, undefined, undefined].map(
+      (reward, i): WholeRangeCfg => ({
+        id: 230_601 + i,
+        rewardGroup: 1,
+        posIndex: (i * 3) % 8,
+        cost: `${WheelTicket.whole}:1,${DIAMOND}:50`,
+        value: reward ? 100 : [1, 3, 8][i - 5]!,
+        ...(reward ? { reward } : { share: [20, 5, 1][i - 5]!, rank: i - 4 }),
+      }),
+    ),
+    wholeLotteryCount: [1, 10, 30, 50].map((count, i) => ({
+      id: 230_621 + i,
+      count,
+      reward: prizes[i + 2]!,
+    })),
+  },
+);
+addPromotion(
+  plan(2307, 'ScoreTurntable', 131, '积分转盘', 'jfzp', '每次抽奖可获得兑换积分', { dailyReset: 1 }),
+  {
+    activityIntegralDraw: [
+      {
+        id: 230_701,
+        reward: prizes.join(','),
+        costDiamond1: `${DIAMOND}:100`,
+        costDiamond10: `${DIAMOND}:900`,
+        convert: '41:10',
+        weight: '30,20,15,12,10,8,3,2',
+        showWeight: '30,20,15,12,10,8,3,2',
+        freeTime: 1,
+      } as ScoreRow,
+    ],
+  },
+);

@@ -1,0 +1,77 @@
+import type { Group, Img, Label } from '#engine';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { timeLine } from '#common/activity/timeLabel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import type { Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { type Draw } from './draws.ts';
+import { ActivityWholeSureView } from './popups.ts';
+import { WheelPanel } from './WheelPanel.ts';
+
+export const TEN = 10;
+
+/** The price of some draws, and the tickets that are taken in its place. */
+export interface DrawCost {
+  readonly diamonds?: Pair | undefined;
+  readonly tickets?: Pair | undefined;
+}
+
+/** A wheel with one draw and ten draws, of which some are free each day. */
+export abstract class DrawPanel<A extends DataActivity = DataActivity> extends WheelPanel<A> {
+  declare lblTime: Label;
+  declare btn0: ScaleButton;
+  declare btn1: ScaleButton;
+  declare imgCost0: Img;
+  declare imgCost1: Img;
+  declare lblCost0: Label;
+  declare lblCost1: Label;
+  declare grpCost0: Group;
+  declare lblFree: Label;
+
+  override onOpen(): void {
+    super.onOpen();
+    this.btn0.clk(() => this.tryDraw(1), this);
+    this.btn1.clk(() => this.tryDraw(TEN), this);
+  }
+
+  protected abstract freeLeft(activity: A): number;
+  protected abstract costOf(activity: A, count: number): DrawCost;
+  protected abstract rowOf(activity: A): number;
+
+  protected override show(activity: A): void {
+    const isFree = this.freeLeft(activity) > 0;
+    this.lblTime.textFlow = timeLine(activity);
+    this.lblFree.visible = this.btn0.showEffect = isFree;
+    this.grpCost0.visible = !isFree;
+    this.showCost(this.costOf(activity, 1), this.imgCost0, this.lblCost0);
+    this.showCost(this.costOf(activity, TEN), this.imgCost1, this.lblCost1);
+  }
+  private showCost(cost: DrawCost, icon: Img, label: Label): void {
+    const pays = this.payment(cost);
+    icon.source = pays ? ResNameUtil.getItemIconById(pays.key) : null;
+    label.text = String(pays?.value ?? 0);
+  }
+  /** Tickets go first. */
+  private payment({ diamonds, tickets }: DrawCost): Pair | undefined {
+    return tickets && itemModel.getCountById(tickets.key) >= tickets.value ? tickets : diamonds;
+  }
+
+  private tryDraw(count: number): void {
+    const { activity } = this;
+    if (!activity) return;
+    const isFree = count === 1 && this.freeLeft(activity) > 0;
+    if (isFree || ComUtil.checkItemIsEnough(this.payment(this.costOf(activity, count))))
+      this.spin(this.rowOf(activity), count);
+  }
+
+  protected override showResult(draw: Draw): void {
+    const { activity } = this;
+    if (!activity || draw.rewards.length <= 1) return super.showResult(draw);
+    const { diamonds, tickets } = this.costOf(activity, TEN);
+    const again = (): void => this.tryDraw(TEN);
+    ui.popup(ActivityWholeSureView, { params: [draw.rewards, again, diamonds, tickets] });
+  }
+}

@@ -1,0 +1,79 @@
+import { fill, lanTxt } from '#pub';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { WholeLotteryRedChecker } from '#common/activity/checkers/WholeLotteryRedChecker';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ScoreTurnItemRender } from './cells.ts';
+import { WholeRangeCtrl } from './controllers.ts';
+import { DataGroupWholeRange } from './DataGroupWholeRange.ts';
+import { type DrawCost, DrawPanel } from './DrawPanel.ts';
+import type { Draw } from './draws.ts';
+import { ActivityWholePrizeView } from './popups.ts';
+import { WheelOp } from './wheelIds.ts';
+
+const MARKS = ['locked', 'ready', 'claimed'] as const;
+const DIAMOND = 1;
+
+/** The whole server draws here, and each draw fills a common pool of diamonds of which some slots pay a part. */
+export class ActivityWholeLotteryView extends View(
+  'ActivityWholeLotterySkin',
+  DrawPanel<DataGroupWholeRange>,
+) {
+  protected override freeLeft({ freeNum }: DataGroupWholeRange): number {
+    return Math.max(0, WholeRangeCtrl.ins.freeCount - freeNum);
+  }
+  /** The price of a draw stands in the first row: tickets, then diamonds. */
+  protected override costOf({ activeNodeList: [first] }: DataGroupWholeRange, count: number): DrawCost {
+    const [tickets, diamonds] = costs<Pair>(first?.cfg.cost).map(({ key, value }) => ({
+      key,
+      value: value * count,
+    }));
+    return { tickets, diamonds };
+  }
+  protected override rowOf({ activeNodeList: [first] }: DataGroupWholeRange): number {
+    return first?.subId ?? 0;
+  }
+
+  protected override show(activity: DataGroupWholeRange): void {
+    super.show(activity);
+    this.fntPool.text = String(activity.remainNum);
+    this.todayView.textFlow = fill(lanTxt.activityWheelToday, activity.todayNum);
+    const slots = activity.activeNodeList.toSorted((a, b) => a.posIndex - b.posIndex);
+    this.fillWheel(
+      slots.map(({ cfg: { share }, rewards }) =>
+        share ? { item: DIAMOND, name: `${fill(lanTxt.activityWheelShare, share)}` } : { item: rewards[0] },
+      ),
+      ScoreTurnItemRender,
+    );
+    this.listRwd.setDataArr(activity.subRwdNodes);
+  }
+
+  protected override showResult(draw: Draw): void {
+    const { prize } = draw;
+    if (!prize) return super.showResult(draw);
+    const announcement = ui.popup(ActivityWholePrizeView, { params: [prize.rank, prize.diamonds] });
+    void announcement.waitClose().then(() => super.showResult(draw));
+  }
+}
+
+/** A reward for so many draws in a day. */
+export class WholeRewardRender extends Row('WholeRewardRenderSkin')<ActivityNode> {
+  protected override dataChanged(): void {
+    const { data: node } = this;
+    this.lblCount.textFlow = fill(lanTxt.k_547, node.targetValue);
+    const claim = (): void => node.reqGetReward(WheelOp.claim);
+    this.cell.data = { item: node.rewards[0], mark: MARKS[node.state] ?? 'locked', claim };
+    this.cell.itemView.lblName.visible = false;
+  }
+}
+
+ActivityChecker.addKind('WholeLottery', {
+  data: DataGroupWholeRange,
+  read: (activity, content) => WholeRangeCtrl.ins.read(activity, content),
+  red: new WholeLotteryRedChecker(WholeRangeCtrl.ins),
+  panel: ActivityWholeLotteryView,
+});

@@ -1,0 +1,204 @@
+import { expect, test } from 'vitest';
+import { countOf, stock } from '#host/server/bag';
+import { deliver } from '#host/server/recharge';
+import { DAY } from '#host/world/clock';
+import { useGame } from '#test/game';
+import { activityModel } from '#common/activity/ActivityModel';
+import type { ActivityKey } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { Hall } from '#common/activity/hall/Hall';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { BackplaneView } from '#common/frame/BackplaneView';
+import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import type { Component } from '#core/views/Component';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { TurnTableCtrl, WholeRangeCtrl } from './controllers.ts';
+import { DataGroupTurntable } from './DataGroupTurntable.ts';
+import { DataGroupWholeRange } from './DataGroupWholeRange.ts';
+import type { ActivityGoldTurntableView } from './GoldTurntableView.ts';
+import type { ActivityGroupTurntableView, ActivityLuckTurntableView } from './LuckTurntableView.ts';
+import {
+  ActivityProbabilityShowView,
+  ActivityTurnHintView,
+  ActivityWholePrizeView,
+  ActivityWholeSureView,
+} from './popups.ts';
+import type { ActivityScoreTurnTableView } from './ScoreTurnTableView.ts';
+import type { ActivityWholeLotteryView } from './WholeLotteryView.ts';
+
+const game = useGame(import.meta.dirname);
+const TURN = 4000;
+
+function panelOn<P>(moduleId: number, type: ActivityKey): P {
+  ActivityUtils.linkActivity(moduleId, type);
+  return (BackplaneView.ins().moduelView as Hall).panel as P;
+}
+function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
+  const view = ui.getViewByName(cls);
+  return view?.stage ? view : undefined;
+}
+const recharge = (goodsId: number) => deliver(game.player, { goodsId, type: 0, param: 0 });
+const activityOf = <A extends DataActivity>(type: ActivityKey): A => activityModel.getDataByType<A>(type)!;
+
+test('a lucky wheel turns before it shows the won slot, and a second tap spins nothing', () => {
+  stock(game.player, '24:25');
+  const panel = panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable');
+  const activity = activityOf('LuckyTurntable');
+  expect(panel.lblCount.text).toBe('25/10');
+  game.tap(panel.btnTurn);
+  game.tap(panel.btnTurn);
+  expect(countOf(game.player, 24)).toBe(15);
+  expect([panel.lblCount.text, TurnTableCtrl.ins.getLuckTurnTimes(activity)]).toEqual(['25/10', 1]);
+  game.frames(TURN);
+  expect(panel.lblCount.text).toBe('15/10');
+  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+});
+
+test('without points or spins nothing is sent', () => {
+  game.tap(panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable').btnTurn);
+  game.tap(panelOn<ActivityGroupTurntableView>(131, 'LuckyTurntableGroup').btnTurn);
+  expect(game.sent).toEqual([]);
+  expect(game.toasts.at(-1)).toBe('抽奖次数不足，充值可获得更多次数');
+});
+
+test('recharges earn the spins of a grouped wheel, whose last slot brings the prize and the next group', () => {
+  const panel = panelOn<ActivityGroupTurntableView>(131, 'LuckyTurntableGroup');
+  const activity = activityOf<DataGroupTurntable>('LuckyTurntableGroup');
+  recharge(8);
+  panel.checkAni.selected = true;
+  expect(activity.remainNum).toBeGreaterThan(8);
+  for (let i = 0; i < 8; i++) {
+    expect(activity.currentGroup?.group).toBe(1);
+    activity.operate(0);
+  }
+  expect(activity.currentGroup?.group).toBe(2);
+  expect(countOf(game.player, 3101)).toBe(1);
+  expect(panel.lblRoundInfo.text).toBe('第2轮：0/8');
+});
+
+test('a diamond wheel asks before it takes diamonds, takes an item without asking, and logs both', async () => {
+  stock(game.player, '1:100000');
+  const panel = panelOn<ActivityGoldTurntableView>(122, 'GoldTurntable');
+  const before = countOf(game.player, 1);
+  game.tap(panel.btnTurn);
+  const hint = opened(ActivityTurnHintView)!;
+  expect([hint.lblNum.text, countOf(game.player, 1)]).toEqual(['100', before]);
+  game.tap(hint.btnSure);
+  await game.settle();
+  const draw = (n: number) => game.player.part<{ no: number }>('activity 2304 draw', () => ({ no: n })).no;
+  expect(draw(0)).toBe(1);
+  game.frames(TURN);
+  expect((panel.listLog.rowAt(0) as unknown as { lblLog: { text: string } }).lblLog.text).toContain(
+    '使用了钻石',
+  );
+  opened(AlertRwdGetView)?.close();
+  stock(game.player, '14212:1');
+  game.tap(panel.btnTurn);
+  expect([draw(0), countOf(game.player, 14212), opened(ActivityTurnHintView)]).toEqual([2, 0, undefined]);
+});
+
+test('the log lists the latest first, shows names as typed, and leaves out unknown items', () => {
+  const logs = [
+    ['甲', 1, 2, 200],
+    ['<u>乙</u>', 987_654, 1.5, 30],
+  ].map((entry) => JSON.stringify(entry));
+  const lines = TurnTableCtrl.ins.getDiamondsTurnLogs({ logs }).map(String);
+  expect(lines[0]).toContain('&lt;u&gt;乙&lt;/u&gt;');
+  expect(lines[0]).toContain('使用了获得了');
+  expect(lines[1]).toContain('甲');
+  expect(TurnTableCtrl.ins.getDiamondsTurnLogs(undefined)).toEqual([]);
+});
+
+test('a wheel keeps that it skips its turning', () => {
+  const panel = panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable');
+  expect(panel.checkAni.selected).toBe(false);
+  game.tap(panel.checkAni);
+  ui.closeByName('ActivityLobbyView');
+  expect(panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable').checkAni.selected).toBe(true);
+  TurnTableCtrl.ins.setSkipAni('LuckyTurntable', false);
+  expect(TurnTableCtrl.ins.getSkipAni('LuckyTurntable')).toBe(false);
+});
+
+test("the server's wheel: a free draw, its reward, and ten more from the result", async () => {
+  const turned = async () => {
+    game.frames(TURN);
+    opened(ActivityWholePrizeView)?.close();
+    await game.settle();
+  };
+  stock(game.player, '1:100000');
+  const panel = panelOn<ActivityWholeLotteryView>(500, 'WholeLottery');
+  const activity = activityOf<DataGroupWholeRange>('WholeLottery');
+  expect([activity.isRed, panel.lblFree.visible, WholeRangeCtrl.ins.redPoint]).toEqual([true, true, false]);
+  game.tap(panel.btn0);
+  await turned();
+  opened(AlertRwdGetView)?.close();
+  expect([panel.lblFree.visible, WholeRangeCtrl.ins.redPoint]).toEqual([false, true]);
+  activity.subRwdNodes[0]!.reqGetReward(1);
+  expect([WholeRangeCtrl.ins.redPoint, activity.isRed]).toEqual([false, false]);
+
+  game.tap(panel.btn1);
+  await turned();
+  const result = opened(ActivityWholeSureView)!;
+  expect([result.boxItem.numChildren, result.lblCost.text]).toEqual([10, '500']);
+  game.tap(result.btnCall);
+  expect(activity.todayNum).toBe(21);
+  await turned();
+  game.frames(11_000);
+  expect(opened(ActivityWholeSureView)).toBeUndefined();
+  game.skip(DAY);
+  expect([activity.todayNum, activity.isRed]).toEqual([0, true]);
+});
+
+test('the score wheel gives points for each draw and tells the chances', () => {
+  const panel = panelOn<ActivityScoreTurnTableView>(131, 'ScoreTurntable');
+  game.tap(panel.btnRate);
+  const rates = opened(ActivityProbabilityShowView)!;
+  expect((rates.list.rowAt(0) as unknown as { lblRate: { text: string } }).lblRate.text).toBe('30%');
+  rates.close();
+  panel.checkAni.selected = true;
+  const before = countOf(game.player, 1);
+  game.tap(panel.btn0);
+  expect([countOf(game.player, 41), countOf(game.player, 1)]).toEqual([10, before]);
+  opened(AlertRwdGetView)?.close();
+  game.tap(panel.btn1);
+  expect([countOf(game.player, 41), panel.listLog.itemCount]).toEqual([110, 16]);
+});
+
+const rowsIn = <A extends DataActivity>(activity: A, rows: readonly object[]): A => {
+  activity.createNodeList(rows as never);
+  return activity;
+};
+
+test('groups of a lucky wheel may leave out numbers, and all won leaves the last one', () => {
+  const wheel = rowsIn(new DataGroupTurntable(1), [
+    { id: 1, group: 3, turntableType: 1 },
+    { id: 2, group: 1, turntableType: 1 },
+    { id: 3, group: 3, turntableType: 2 },
+  ]);
+  expect(wheel.currentGroup?.group).toBe(1);
+  expect(wheel.children.map(({ posIndex }) => posIndex)).toEqual([0, 0, 1]);
+  for (const node of wheel.children) node.state = 2;
+  expect(wheel.currentGroup?.group).toBe(3);
+  expect([1, 2, 3].map((group) => [wheel.getGroupNum(group), wheel.getHasTurnTimes(group)])).toEqual([
+    [1, 1],
+    [0, 0],
+    [2, 1],
+  ]);
+  const empty = new DataGroupTurntable(2);
+  expect([empty.currentGroup, empty.activeNodeList]).toEqual([undefined, []]);
+});
+
+test("the server's wheel shows its first group, or else the last one", () => {
+  const row = (id: number, rewardGroup: number, posIndex = 0) => ({ id, rewardGroup, posIndex });
+  const wheel = rowsIn(new DataGroupWholeRange(1), [row(1, 2), row(2, 1, 5), row(3, 1, 0)]);
+  wheel.children[0]!.state = 1;
+  expect(wheel.activeNodeList.map(({ posIndex }) => posIndex)).toEqual([5, 0]);
+  expect([wheel.currentGroup?.group, wheel.posCfgById(2)?.posIndex, wheel.posCfgById(9)]).toEqual([
+    2,
+    5,
+    undefined,
+  ]);
+  const other = rowsIn(new DataGroupWholeRange(2), [row(1, 2), row(2, 3)]);
+  expect([other.activeNodeList[0]?.subId, other.currentGroup?.group]).toEqual([2, 3]);
+});
