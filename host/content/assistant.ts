@@ -63,8 +63,6 @@ export const tables: Content['tables'] = {
   ],
 };
 
-export const fallbacks: Content['tables'] = { onetouch: [{ id: 6, openParam: 'LEVEL:50' }] };
-
 export const texts = {
   k_1887: "可助战<font color='#6eb84a'>{0}</font>场",
   k_1888: '提升VIP',

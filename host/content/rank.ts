@@ -16,6 +16,7 @@ const rankings: readonly (readonly [number, string, string, number, number?])[] 
   [3, '幻翼榜', '幻翼战力', 5],
   [7, '爵位榜', '爵位', 6],
   [8, '符文塔榜', '层数', 0],
+  [9, '勇者试炼榜', '关卡', 0],
   [11, '悬赏榜', '本周积分', 0],
 ];
 

@@ -29,7 +29,7 @@ const values: Record<number, (person: Person, viewer: Player) => number> = {
   [GODDESS]: (person, viewer) => strongestOf(viewer, person)?.info?.power ?? 0,
 };
 /** For the other rankings, the value of the strongest of the cast; the weaker ones have less. */
-const BEST: Record<number, number> = { 5: 120, 7: 8, 8: 90, 11: 2400 };
+const BEST: Record<number, number> = { 5: 120, 7: 8, 8: 90, 9: 120, 11: 2400 };
 /** What a player has reached in one of those, told by its feature: `rankValues[8] = (player) => floorOf(player)`. */
 export const rankValues: Record<number, (player: Player) => number> = { 5: (player) => stageOf(player) };
 

@@ -248,7 +248,7 @@ export const specialRules: readonly Rule[] = [
   { match: /^jqzz_bg$/, size: [514, 308], draw: drawSpeaker },
   { match: /^js_bg_ns0\d$/, size: [560, 190], draw: drawVictory },
   { match: /^logo/, size: [320, 180], draw: drawLogo },
-  { match: /panel_fz0\d$|^fm_zhen/, size: [558, 558], draw: drawMagicCircle },
+  { match: /panel_fz0\d$|^fm_zhen|^yzsl_panel_bossdz$/, size: [558, 558], draw: drawMagicCircle },
   { match: /panel_lxa?_/, size: [640, 1100], draw: drawStreaks },
   { match: /^scene_bg1$/, size: [640, 640], draw: drawCurtain },
   { match: /^scene_arrow$/, size: [61, 106], draw: drawBroadArrow },

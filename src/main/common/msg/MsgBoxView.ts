@@ -6,6 +6,8 @@ import { View } from '#core/views/View';
 /** How a box ends. */
 const CANCELLED = 1;
 const CONFIRMED = 2;
+/** The first button, where the second one is the yes. */
+const OTHER = 3;
 /** Kinds of boxes: `buttons` of the style. */
 const ONE_BUTTON = 1;
 const YES_NO = 3;
@@ -50,10 +52,10 @@ export class MsgBoxView extends View('MsgBoxSkin') {
   }
 
   private onClkSure(): void {
-    this.close(CONFIRMED);
+    this.close(this.boxStyle.secondAgrees ? OTHER : CONFIRMED);
   }
   private onClkCal(): void {
-    this.close(CANCELLED);
+    this.close(this.boxStyle.secondAgrees ? CONFIRMED : CANCELLED);
   }
   private onClkCommon(): void {
     this.close(this.boxStyle.buttons === ONE_BUTTON ? CONFIRMED : CANCELLED);

@@ -35,6 +35,8 @@ export interface MsgBoxStyle {
   titleTxt?: string;
   hideClose?: boolean | null;
   buttonSkins?: readonly { label?: string; image?: string }[];
+  /** The second button is the yes, and so what may be silenced; the first one closes the box with result 3. */
+  secondAgrees?: boolean;
 }
 
 type ClassOf<N> = N extends keyof ZevClasses

@@ -65,6 +65,11 @@ export class AssistantModel extends BaseModel {
   getAssistantingByModuleId(moduleId: number): boolean {
     return this._isAssistants.has(moduleId);
   }
+  /** For the record of a play: a fight that the assistant has begun opens no screen, nor does one whose screen has stayed open. */
+  backTo(moduleId: number) {
+    return ({ isSkip }: { readonly isSkip?: boolean }): number | undefined =>
+      isSkip || this.getAssistantingByModuleId(moduleId) ? undefined : moduleId;
+  }
   /** Whether the service runs. */
   checkIsOpen(): boolean {
     return !!this.baseInfo?.isOpen && svrTmModel.serverTime < this.baseInfo.endTime;

@@ -129,6 +129,7 @@ describe('the idle assistant', () => {
       { ...dungeon, id: 5001 },
     ]);
     const sweep = vi.spyOn(assistantAsks, 'sweepTrials');
+    userModel.vipLv = 4;
     serve({ 60: index });
     expect(assistantModel.checkModuleCanPlay(entryOf(60))).toBe(canPlay);
     assistantModel.sureEnterPlayModule(entryOf(60));

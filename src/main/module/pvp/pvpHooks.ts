@@ -14,16 +14,10 @@ import { WinRevergeView } from './revenge/WinRevergeView.ts';
 import { PvpModule } from './tables.ts';
 import { xsModel } from './XsModel.ts';
 
-/** A fight that the assistant has begun opens no screen, nor does one whose screen has stayed open. */
-const backTo =
-  (moduleId: number) =>
-  ({ isSkip }: { readonly isSkip?: boolean }): number | undefined =>
-    isSkip || assistantModel.getAssistantingByModuleId(moduleId) ? undefined : moduleId;
-
 playRecords.add(Play.arena, {
   winPage: WinLadderView,
   failPage: FailLadderView,
-  backTo: backTo(PvpModule.arena),
+  backTo: assistantModel.backTo(PvpModule.arena),
   exit: {
     leave() {
       ladderModel.isHalfWay = true;
@@ -34,7 +28,7 @@ playRecords.add(Play.arena, {
 playRecords.add(Play.encounter, {
   winPage: WinWildView,
   failPage: FailXsView,
-  backTo: backTo(PvpModule.encounter),
+  backTo: assistantModel.backTo(PvpModule.encounter),
 });
 playRecords.add(Play.revenge, {
   winPage: WinRevergeView,

@@ -50,6 +50,7 @@ export const RankType = {
   stage: 5,
   nobility: 7,
   tower: 8,
+  goddessTrial: 9,
   bounty: 11,
 } as const;
 /** A list that was asked for isn't asked for again before this time has passed. */

@@ -1,0 +1,64 @@
+import { findClass } from '#engine';
+import { observer } from '#pub';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { View } from '#core/views/View';
+import { DayShiLianView } from './DayShiLianView.ts';
+import { TRIAL_TAB_CHANGED } from './events.ts';
+import { GodShiLianView } from './GodShiLianView.ts';
+import { TrialModule, TrialRed } from './tables.ts';
+
+/** The dots of the trials, the holy land, the dragon race and the tarot realm. */
+const HUB_REDS = [TrialRed.hub, 132, 107, 384];
+const REDS = [TrialRed.dungeon, TrialRed.goddess, TrialRed.tower];
+const DOT = { right: 0, top: 12 };
+const GAP = 20;
+const MODULES = [TrialModule.hub, TrialModule.goddess, TrialModule.tower, TrialModule.team];
+
+/** Most plays that one enters from a screen, each on a tab. */
+export class ShiLianView extends View('ShiLianSkin') {
+  override moduleId = TrialModule.hub;
+
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn, stackView, showOpt } = this;
+    for (const item of tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
+    HUB_REDS.forEach((key, i) => this.bindRedCtrl(key, tabBtn.getTabBtn(i)!));
+    // The first page tells its title while it opens.
+    observer.on(TRIAL_TAB_CHANGED, this.showTitle, this);
+    tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
+  }
+
+  private showTitle(moduleId: number): void {
+    observer.post(MODULE_TITLE, ResNameUtil.getTitleByModuleId(moduleId));
+  }
+}
+
+/** The material dungeons, the goddess trial, the rune tower and the team dungeon. */
+export class TryToPlayView extends View('TryToPlaySkin') {
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn, stackView, showOpt } = this;
+    const pages = [DayShiLianView, GodShiLianView, findClass('TowerView'), findClass('TeamFbView')];
+    for (const item of tabBtn.items) item.visible = !!pages[item.tag];
+    tabBtn.on(TAB_CHANGED, this.tabChanged, this);
+    REDS.forEach((key, i) => this.bindRedCtrl(key, { ctrl: tabBtn.getTabBtn(i)!, pos: DOT }));
+    tabBtn.init(pages as ViewClass[], stackView, showOpt.tab, params, showOpt.childTab, GAP, true);
+  }
+  /** The next opening selects a tab afresh, and so tells its title. */
+  override destroy(): void {
+    this.tabBtn.selectIndex = -1;
+  }
+
+  private tabChanged(): void {
+    const tab = Math.min(Math.max(this.tabBtn.selectIndex, 0), MODULES.length - 1);
+    observer.post(TRIAL_TAB_CHANGED, MODULES[tab]);
+  }
+}
+
+linkModel.registerHub(ShiLianView, 'ShiLianSkin');
+linkModel.register(TrialModule.hub, { openView: TryToPlayView });
+MODULES.forEach((moduleId, childLink) => {
+  if (childLink) linkModel.register(moduleId, { openView: ShiLianView, childLink });
+});

@@ -1,0 +1,48 @@
+import { AppConfig, ColorUtil, fill, lanTxt, observer } from '#pub';
+import { isInPlayOf } from '#battle/result/leaveResult';
+import type { ResultVo } from '#battle/result/ResultVo';
+import { WinSubView } from '#battle/result/WinSubView';
+import { MAP_READY } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import type { WinListView } from '#module/result/WinListView';
+import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
+import { dayShiLianModel } from './DayShiLianModel.ts';
+import { TrialModule } from './tables.ts';
+
+const PER_PERCENT = 100;
+
+/** A material dungeon is cleared: what the supreme card has added, or would add. */
+export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
+  override setData(result: ResultVo): void {
+    const { isSuperCard } = monthCardModel;
+    const { grp_openZhiZun: own, grp_notOpenZhiZun: offer } = this;
+    const extra = isSuperCard ? dayShiLianModel.getRewardList(result.rewards, true) : [];
+    own.visible = extra.length > 0;
+    offer.visible = !isSuperCard && !AppConfig.iosHide;
+    this.height = own.visible ? own.height : offer.visible ? offer.height : 0;
+    this.list_zzRewards.setDataArr(extra);
+    this.txtZkItemName.text = extra[0]?.cfg.name ?? '';
+    this.txtZkItemName.textColor = ColorUtil.COLOR_NUM[extra[0]?.cfg.quality ?? 0]!;
+    const bonus = monthCardModel.getAddCount(RmbCardType.MaterialCopyAdd, Card.supreme, false) / PER_PERCENT;
+    this.lbl_zzDes.textFlow = fill(lanTxt.k_816, `${bonus}%`);
+    this.lbl_openZhiZun.textFlow = fill(lanTxt.k_818);
+    this.lbl_openZhiZun.clk(() => this.openCard(result), this);
+  }
+
+  /** The way out of the dungeon closes all modules, so the card's waits for its end. */
+  private openCard(result: ResultVo): void {
+    const open = (): void => void linkModel.doLinkTo(TrialModule.card);
+    if (isInPlayOf(result)) observer.once(MAP_READY, open, null);
+    this.close();
+    if (!isInPlayOf(result)) open();
+  }
+
+  protected override imgBig({ imgWin }: BattleWinView): void {
+    imgWin.source = monthCardModel.isSuperCard ? 'js_bg_ns02_png' : 'js_bg_ns05_png';
+  }
+  protected override listLayout(list: WinListView, result: ResultVo): void {
+    list.setData(result, false);
+  }
+}

@@ -1,0 +1,76 @@
+import type { KVData } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export const TrialModule = {
+  hub: 60,
+  /** The supreme card, which the supreme dungeon needs. */
+  card: 71,
+  supreme: 100,
+  goddess: 107,
+  tower: 108,
+  team: 658,
+  /** Where unmarried players look for a partner. */
+  marriage: 1012,
+} as const;
+
+export const TrialRed = {
+  hub: 213,
+  dungeon: 125,
+  love: 237,
+  goddess: 101,
+  goddessReward: 102,
+  tower: 103,
+} as const;
+
+/** Rows of the dungeon table with rules of their own. */
+export const Dungeon = { supreme: 5000, love: 5004 } as const;
+
+export const TrialCommon = {
+  loveBuys: 142,
+  lovePrice: 143,
+  buys: 402,
+  price: 403,
+  /** Entries that each VIP level may buy besides, from level 0 on. */
+  vipBuys: 404,
+} as const;
+
+export interface PortDungeonTypeRow extends Row {
+  /** Name of its picture, without the ending. */
+  readonly bg: string;
+  /** The first one is shown on its row. */
+  readonly reward: readonly Pair[];
+  /** What unlocks it, and its rules. */
+  readonly moduleId: number;
+  /** Free entries a day. */
+  readonly times: number;
+  /** Its group of waves; none where the server works out the fight. */
+  readonly portGroupId?: number;
+}
+export interface PortDungeonStarRow extends Row {
+  readonly dungeon: number;
+  readonly star: number;
+  /** Progress that the next star takes. */
+  readonly stage: number;
+}
+
+/** A run of levels of the goddess trial. */
+export interface BraveTrialRow extends Row {
+  readonly levels: readonly [first: number, last: number];
+  /** Rows of `portMonster`, which take turns; the last one is the boss. */
+  readonly monsterIds: readonly number[];
+  /** A day's free reward. */
+  readonly freeReward: readonly KVData<number>[];
+  /** The formula of the combat power that a level should be fought with. */
+  readonly RolesPower: number;
+  /** For each boss that is beaten. */
+  readonly breakReward: readonly KVData<number>[];
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    portDungeonType: PortDungeonTypeRow;
+    portDungeonStar: PortDungeonStarRow;
+    braveTrial: BraveTrialRow;
+  }
+}

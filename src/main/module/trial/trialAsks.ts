@@ -1,0 +1,26 @@
+import { questions } from '#core/questions';
+
+/** What a couple has done in its dungeon. */
+export interface LoveDungeon {
+  /** 1 once the couple has held its wedding. */
+  readonly holdWedding: number;
+  readonly buyCount?: number;
+  /** It was fought at all, and so often today. */
+  readonly challenged: boolean;
+  readonly todayChallenged: number;
+  /** The best rating; 0 without one. */
+  readonly highRating: number;
+}
+
+/** What the trials want to know of other features. */
+export const trialAsks = {
+  loveDungeon: (): LoveDungeon => ({
+    holdWedding: 0,
+    challenged: false,
+    todayChallenged: 0,
+    highRating: 0,
+  }),
+};
+
+/** For features: `answerTrial({ loveDungeon: () => ({ ...wedModel.wedFight, holdWedding: wedModel.holdWedding }) })`. */
+export const answerTrial = questions('trial', trialAsks);

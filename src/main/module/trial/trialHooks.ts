@@ -1,0 +1,48 @@
+import { netSender, observer } from '#pub';
+import { WAVES_DONE } from '#battle/events';
+import { DayShiLianBattle } from '#battle/field/DayShiLianBattle';
+import { fightMgr } from '#battle/FightModule';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { conditionValues } from '#core/conditions/conditionValues';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { answerAssistant } from '#module/assistant/assistantAsks';
+import { assistantModel } from '#module/assistant/AssistantModel';
+import { dayShiLianModel } from './DayShiLianModel.ts';
+import { DayShiLianFightView } from './DayShiLianFightView.ts';
+import { godShiLianModel } from './GodShiLianModel.ts';
+import { TrialModule } from './tables.ts';
+import { WinZunkaView } from './WinZunkaView.ts';
+
+playRecords.add(Play.dailyTrial, {
+  display: DayShiLianFightView,
+  enter() {
+    const { portGroupId } = userModel;
+    const dungeon = config.portDungeonType.getCfgByProp('portGroupId', portGroupId);
+    observer.on(WAVES_DONE, () => dungeon && netSender.c_2206(dungeon.id), runningPlay);
+    if (fightMgr.curBattle instanceof DayShiLianBattle) fightMgr.curBattle.startFight(portGroupId);
+  },
+  winPage: WinZunkaView,
+  backTo: assistantModel.backTo(TrialModule.hub),
+});
+playRecords.add(Play.supremeDungeon, { backTo: assistantModel.backTo(TrialModule.hub) });
+playRecords.add(Play.goddessTrial, {
+  isBossLevel: () => godShiLianModel.isBoss(godShiLianModel.level + 1),
+  level: () => godShiLianModel.level,
+  goOn: () => godShiLianModel.goOn(),
+  backTo: () => TrialModule.goddess,
+});
+
+conditionValues.add('CHALLENGE', () => godShiLianModel.level);
+answerAssistant({
+  trialDungeons: () =>
+    config.portDungeonType.list.map(({ id, moduleId }) => ({
+      id,
+      moduleId,
+      attempts: dayShiLianModel.getCanFightTimes(id),
+      record: dayShiLianModel.getInfo(id),
+    })),
+  sweepTrials: () => netSender.c_2213(),
+});
