@@ -12,7 +12,7 @@ const clones = [
 const LEVELS = 10;
 const [DIAMONDS, COINS, SCROLL] = [1, 2, 1045];
 /** The first of each: experience, essences that can lie in the bag, those that can't, skills. */
-const [EXP, ESSENCE, UNSEEN, SKILL] = [66, 3950, 3960, 3901];
+const [EXP, ESSENCE, UNSEEN, SKILL] = [66, 3950, 3960, 3911];
 const ItemType = { currency: 1, hidden: 22 };
 const pair = <V>(key: number, value: V) => ({ key, value });
 

@@ -29,7 +29,6 @@ const passiveskill: SkillRow[] = levels(9911, { name: '狂战之怒', icon: 'ski
   '攻击提高30%，持续10秒',
 ]).map((row) => ({ ...row, level: 1050, condition: '9901:2,9902:1' }));
 
-const marriageRing = [{ id: 9931, skillid: 9902, quality: 5 }];
 const buff = [{ id: 9941, name: '荣耀光环', icon: 'buffIcon_101', desc: '攻击与防御提高10%，持续30分钟' }];
 
-export const tables = { skill, passiveskill, marriageRing, buff } as Content['tables'];
+export const tables = { skill, passiveskill, buff } as Content['tables'];

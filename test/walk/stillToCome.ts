@@ -2,6 +2,6 @@
 export const stillToCome: readonly number[] = [
   // The guild's boss invasion, and leaving its called boss
   5604, 5612, 6213,
-  // Proposing to a friend, and visiting his house
-  8506, 9101, 9108, 9154, 9166, 11120,
+  // Visiting a friend's house
+  9101, 9108, 9154, 9166, 11120,
 ];

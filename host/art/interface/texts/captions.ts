@@ -204,7 +204,6 @@ export const captionTexts: Readonly<Record<string, string>> = {
   tt_btn_pp: '匹 配',
   tt_btn_nszz: '女神助战',
   la_qh_btn_wyy: '我愿意',
-  la_btn_yjqr: '一键确认',
   qftf_btn_aygs: '暗影故事',
   sy_btn_qygs: '契约故事',
   sy_btn_yq: '邀 请',

@@ -47,6 +47,9 @@ const WRAITHS = [
   ['bolt', 'violet'],
 ] as const;
 
+/** Tints of the wedding rings by their quality. */
+const WED_RINGS = ['amber', 'amber', 'azure', 'violet', 'rose'] as const;
+
 /** A part of a thunder set, in the set's tint. */
 const thunderPart = (set = '1', part = '1', size = 200): Effect =>
   signs.hovering(
@@ -176,6 +179,7 @@ const KNOWN: readonly Rule[] = [
   [/^home_party(ssg|gb)$/, () => glows.rays(110)],
   [/^home_party_food$/, () => glows.twinkle(110, 60, 7)],
   [/^love_title$/, () => hearts(320, 80)],
+  [/^lovering_(\d)_\d$/, ([, quality]) => signs.hovering('ring', 150, WED_RINGS[Number(quality) - 1])],
   [/^love_bg$/, () => hearts(120, 380)],
   [/^szgd_ship(\d)$/, ([, n]) => ship(n === '1' ? '#f4efe0' : '#d8503f')],
   [/^szgd_(boss|mache)(_stand)?/, ([, who, stands]) => (who === 'boss' ? wanderer : carriage)(!stands)],

@@ -17,7 +17,8 @@ export abstract class FallingTip extends Component {
   protected abstract get landing(): Readonly<Point>;
   protected abstract tapped(): void;
 
-  override onOpen(): void {
+  /** A tip may open with what it is about. */
+  override onOpen(..._params: never[]): void {
     const { grp, landing } = this;
     grp.clk(() => !this.falling && this.tapped(), this);
     Tween.removeTweens(grp);
@@ -41,10 +42,15 @@ export abstract class FallingTip extends Component {
     this.falling = false;
     // The stage may have changed under way.
     this.onStageResize();
-    const isEndless = swings === Infinity;
-    const tween = Tween.get(grp, { loop: isEndless });
-    for (let i = 0; i < (isEndless ? 2 : swings); i++)
-      tween.to({ rotation: i % 2 ? SWING.angle : -SWING.angle }, SWING.ms);
-    if (!isEndless) tween.to({ rotation: 0 }, SWING.ms);
+    const left = { rotation: -SWING.angle };
+    const right = { rotation: SWING.angle };
+    const tween = Tween.get(grp).to(left, SWING.ms);
+    if (swings === Infinity) {
+      // A loop returns to where it began, so it begins on the left.
+      tween.call(() => Tween.get(grp, { loop: true }).to(right, SWING.ms).to(left, SWING.ms));
+      return;
+    }
+    for (let i = 1; i < swings; i++) tween.to(i % 2 ? right : left, SWING.ms);
+    tween.to({ rotation: 0 }, SWING.ms);
   }
 }

@@ -1,7 +1,7 @@
-import { ColorUtil, DateUtil, fill, lanTxt, observer } from '#pub';
+import { ColorUtil, DateUtil, fill, lanTxt, type Markup, observer } from '#pub';
 import type { FamilyBoxLog } from '#protocol/guild';
+import { TimeTextRow } from '#common/list/TimeTextRow';
 import { config } from '#core/tables/config';
-import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { GUILD_HOUSE_CHANGED } from '#module/guild/events';
 import { familyModel } from '#module/guild/FamilyModel';
@@ -18,9 +18,11 @@ export class FamilyHouseLogView extends View('FamilyHouseLogSkin') {
   }
 }
 
-export class FamilyHouseLogRender extends Row('FamilyHouseLogRenderSkin')<FamilyBoxLog> {
-  protected override dataChanged(): void {
-    const { time, giver, giverOffer, receiver, receiverOffer, boxId, count } = this.data;
+export class FamilyHouseLogRender extends TimeTextRow<FamilyBoxLog> {
+  protected timeOf({ time }: FamilyBoxLog): string {
+    return DateUtil.getTimeStrYMDHM(time);
+  }
+  protected textOf({ giver, giverOffer, receiver, receiverOffer, boxId, count }: FamilyBoxLog): Markup {
     const { name = '', quality = 0 } = config.item.get(boxId) ?? {};
     const people = [
       familyModel.postNameOf(giverOffer),
@@ -28,7 +30,6 @@ export class FamilyHouseLogRender extends Row('FamilyHouseLogRenderSkin')<Family
       familyModel.postNameOf(receiverOffer),
       receiver,
     ];
-    this.lbl_time.text = DateUtil.getTimeStrYMDHM(time);
-    this.lbl_des.textFlow = fill(lanTxt.k_217, people, ColorUtil.COLOR_STR[quality], name, count);
+    return fill(lanTxt.k_217, people, ColorUtil.COLOR_STR[quality], name, count);
   }
 }

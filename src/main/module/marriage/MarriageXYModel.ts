@@ -4,7 +4,7 @@ import { BaseModel } from '#core/BaseModel';
 import { redMgr } from '#core/red/RedMgr';
 import { REGARD_CHANGED } from './events.ts';
 
-const REGARD_RED = 367;
+export const REGARD_RED = 367;
 
 /** The regard between partners. */
 export class MarriageXYModel extends BaseModel {

@@ -171,5 +171,5 @@ test("a clone's skill rises as far as its level allows", () => {
   game.tap(costView.btnLvl);
   expect([game.sent, costView.txtSkill.text]).toEqual([[['c_9359', 2]], '霜月分身等级达到2/4']);
   expect([skillItem.txtLvl.text, skillItem.imgRed.visible]).toEqual(['1', false]);
-  expect(roleModel.getOpenSkillMsg(3902, 6, 2)).toBe('');
+  expect(roleModel.getOpenSkillMsg(3912, 6, 2)).toBe('');
 });

@@ -2,6 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { pagedPopup } from '#skin/common/frames/pagedPopup';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { timeText } from '#skin/common/timeText';
 import { action, column, field, redDot, smallAction } from '../guild/pieces.ts';
 
 export const FamilyHouseSkin = {
@@ -118,17 +119,9 @@ export const FamilyHouseLogSkin = {
   ...page,
   kids: [
     { ...well, cx: 0, y: 10, w: 515, h: 629 },
-    { ...scroller, y: 14, w: 509, h: 620, kids: [{ ...rows, id: 'listLog', rowClass: 'FamilyHouseLogRender' }] },
+    { ...scroller, y: 14, w: 509, h: 620, kids: [{ ...rows, id: 'listLog', row: 'FamilyHouseLogRenderSkin', rowClass: 'FamilyHouseLogRender' }] },
     { ...nothing('暂无信息'), id: 'lblNo' },
   ],
 } as const satisfies SkinData;
 
-export const FamilyHouseLogRenderSkin = {
-  w: 499,
-  h: 95,
-  kids: [
-    { ...caption, id: 'lbl_time', x: 14, y: 8 },
-    { ...value, id: 'lbl_des', x: 14, y: 36, w: 480, lineSpacing: 6, wrap: true },
-    { is: 'rect', x: 14, y: 94, w: 480, h: 1, color: COLOR.caption, alpha: 0.25 },
-  ],
-} as const satisfies SkinData;
+export const FamilyHouseLogRenderSkin = timeText(499, 95);

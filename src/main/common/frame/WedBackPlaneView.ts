@@ -1,0 +1,22 @@
+import type { ComponentProps, KindOf } from '#engine';
+import { View } from '#core/views/View';
+
+declare module '#engine' {
+  interface Kinds {
+    WedBackPlaneView: KindOf<WedBackPlaneView, ComponentProps & { readonly title?: string }>;
+  }
+}
+
+/** The frame of the popups of married life. Whoever uses it gives its cross something to do. */
+export class WedBackPlaneView extends View('WedBackPlaneSkin') {
+  /** A text, or the name of a picture with the title: only those have a "_". Nothing changes nothing. */
+  set title(v: string | null | undefined) {
+    if (!v) return;
+    const { imgTitle, lblTitle } = this;
+    const isPicture = v.includes('_');
+    imgTitle.visible = isPicture;
+    lblTitle.visible = !isPicture;
+    if (isPicture) imgTitle.source = v;
+    else lblTitle.text = v;
+  }
+}

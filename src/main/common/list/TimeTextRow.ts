@@ -1,0 +1,13 @@
+import type { Markup } from '#pub';
+import { Row } from '#core/views/Row';
+
+/** A row of a log: when, and what happened. A feature says both of its records. */
+export abstract class TimeTextRow<T> extends Row('TimeTextSkin')<T> {
+  protected abstract timeOf(record: T): string;
+  protected abstract textOf(record: T): Markup;
+
+  protected override dataChanged(): void {
+    this.lbl_time.text = this.timeOf(this.data);
+    this.lbl_des.textFlow = this.textOf(this.data);
+  }
+}

@@ -1,0 +1,45 @@
+import { fill, lanTxt, netSender } from '#pub';
+import { View } from '#core/views/View';
+import { BannerQueue } from './BannerQueue.ts';
+import { type Proposal, wedModel } from './WedModel.ts';
+
+const [REFUSED, ACCEPTED] = [0, 1];
+
+/** A proposal to the player. */
+export class MakeMargeTipsView extends View('MakeMargeTipsSkin') {
+  private proposal: Proposal | null = null;
+
+  override onOpen(proposal?: Proposal): void {
+    this.btnAgree.clk(() => this.reply(ACCEPTED), this);
+    for (const refusal of [this.lblNo, this.btnClose]) refusal.clk(() => this.reply(REFUSED), this);
+    this.lblNo.textFlow = lanTxt.k_1246;
+    if (proposal) this.setData(proposal);
+  }
+  setData(proposal: Proposal): void {
+    this.proposal = proposal;
+    this.lblDes.textFlow = fill(lanTxt.k_1228, proposal.targetName);
+  }
+
+  private reply(answer: number): void {
+    // On its way out it may already have been answered for him.
+    if (this.proposal && wedModel.popTargeInfo === this.proposal)
+      netSender.c_8509(this.proposal.target, answer);
+    wedModel.popTargeInfo = null;
+    this.close();
+  }
+}
+
+/** Proposals wait here for their turn. One that isn't answered in time is refused. */
+export class MakeMargeView extends BannerQueue<Proposal> {
+  protected readonly Banner = MakeMargeTipsView;
+  protected readonly time = 10_000;
+
+  protected override began(proposal: Proposal): void {
+    wedModel.popTargeInfo = proposal;
+  }
+  protected override expired(proposal: Proposal): void {
+    if (wedModel.popTargeInfo !== proposal) return;
+    netSender.c_8509(proposal.target, REFUSED);
+    wedModel.popTargeInfo = null;
+  }
+}

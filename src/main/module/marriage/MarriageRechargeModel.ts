@@ -1,0 +1,57 @@
+import { AppConfig, observer } from '#pub';
+import type { RoseRecord } from '#protocol/marriage';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { COUPLE_RECHARGE_CHANGED } from './events.ts';
+import { type CoupleGiftRow, MarriageModule } from './tables.ts';
+import { wedModel } from './WedModel.ts';
+
+/** Any gift; the gift with the id that is handed over. */
+export const CoupleGiftRed = { any: 365, one: 370 } as const;
+
+/** What a couple has recharged together, the gifts for it, and the roses that went back and forth. */
+export class MarriageRechargeModel extends BaseModel {
+  recharge = 0;
+  /** Gifts that were claimed. */
+  recList: readonly number[] = [];
+  records: readonly RoseRecord[] = [];
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(CoupleGiftRed.any, [COUPLE_RECHARGE_CHANGED], () => this.totalMarriageRechargeRed());
+    redMgr.bindCheck(CoupleGiftRed.one, [COUPLE_RECHARGE_CHANGED], (id?: number) =>
+      this.getSinglerRechargeRed(id),
+    );
+  }
+
+  isClaimed(id: number): boolean {
+    return this.recList.includes(id);
+  }
+  private waits(row: CoupleGiftRow | undefined): boolean {
+    return !!row && !this.isClaimed(row.id) && row.needNumber <= this.recharge;
+  }
+  /** There is a gift left. */
+  checkIsShow(): boolean {
+    return !AppConfig.iosHide && config.marriageRechargeAcc.list.some(({ id }) => !this.isClaimed(id));
+  }
+  totalMarriageRechargeRed(): boolean {
+    if (!ModuleOpenUtil.checkModuleOpenById(MarriageModule.hub) || !wedModel.target) return false;
+    return config.marriageRechargeAcc.list.some((row) => this.waits(row));
+  }
+  getSinglerRechargeRed(id?: number): boolean {
+    return !!id && this.waits(config.marriageRechargeAcc.get(id));
+  }
+
+  n_8568({ recharge, recList }: Msg<8568>): void {
+    this.recharge = recharge || 0;
+    this.recList = recList ?? [];
+    observer.post(COUPLE_RECHARGE_CHANGED);
+  }
+  n_8578({ records }: Msg<8578>): void {
+    this.records = records ?? [];
+  }
+}
+
+export const marriageRechargeModel = new MarriageRechargeModel();

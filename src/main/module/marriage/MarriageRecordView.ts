@@ -1,0 +1,33 @@
+import { DateUtil, fill, lanTxt, type Markup } from '#pub';
+import type { RoseRecord } from '#protocol/marriage';
+import { TimeTextRow } from '#common/list/TimeTextRow';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
+import { marriageRechargeModel } from './MarriageRechargeModel.ts';
+import { MarriageText } from './tables.ts';
+
+const GIVEN = 0;
+const WHEN = '{Y}/{M}/{D} ({H}:{MI}:{S})';
+
+/** The roses that went from one partner to the other. */
+export class MarriageRecordView extends View('MarriageRecordSkin') {
+  override onOpen(): void {
+    const { records } = marriageRechargeModel;
+    const given = records.filter(({ type }) => type === GIVEN).length;
+    this.bgView.btnClose.clk(() => this.close(), this);
+    this.list.setDataArr([...records]);
+    this.grpNo.visible = !records.length;
+    this.lblGetNum.text = records.length - given + lanTxt.k_2279;
+    this.lblSendNum.text = given + lanTxt.k_2279;
+  }
+}
+
+export class MarriageRecordRender extends TimeTextRow<RoseRecord> {
+  protected timeOf({ time }: RoseRecord): string {
+    return DateUtil.getTimeStrByYMD(time, WHEN);
+  }
+  protected textOf({ type, name }: RoseRecord): Markup {
+    const text = type === GIVEN ? MarriageText.rosesTo : MarriageText.rosesFrom;
+    return fill(config.sysMSG.get(text)?.des, name);
+  }
+}

@@ -1,0 +1,62 @@
+import { lanTxt, netSender, observer } from '#pub';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { ENGAGED, MARRIAGE_CHANGED, MARRIAGE_ENDED, PROPOSAL_ANSWERED, WEDDING_HELD } from './events.ts';
+import { wedModel } from './WedModel.ts';
+
+const Tab = { wedding: 0, life: 1, wall: 4 } as const;
+/** With more of them the bar may have scrolled. */
+const FEW = 3;
+
+/** Everything about marriage. Who is married has a life together in place of the wedding and the wall. */
+export class WedMainView extends View('WedMainSkin') {
+  override adapt = 4;
+
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn } = this;
+    this.showTabs();
+    tabBtn.init(null, this.stackView, this.showOpt.tab, params, this.showOpt.childTab);
+    wedModel.clearWallRed();
+    this.update();
+    for (const event of [WEDDING_HELD, MARRIAGE_CHANGED]) observer.on(event, this.update, this);
+    observer.on(MARRIAGE_ENDED, this.marriageEnded, this);
+    for (const event of [PROPOSAL_ANSWERED, ENGAGED])
+      observer.on(event, (isYes: boolean) => isYes && this.toFirst(), this);
+    netSender.c_8501();
+  }
+
+  private showTabs(): void {
+    const { tabBtn } = this;
+    const isMarried = wedModel.holdWedding === 1;
+    const captions = [lanTxt.k_2275, lanTxt.k_1836, lanTxt.k_1838, lanTxt.k_2302, lanTxt.k_1837];
+    for (const tab of tabBtn.items) {
+      tab.label = captions[tab.tag] ?? '';
+      tab.visible = !!linkModel.getPageClass(tab.moduleId);
+    }
+    for (const [tag, shows] of [
+      [Tab.wedding, !isMarried],
+      [Tab.life, isMarried],
+      [Tab.wall, !isMarried],
+    ] as const)
+      tabBtn.getTabBtn(tag)!.visible = shows;
+  }
+
+  /** A page that is still there stays: only a hidden one gives way. */
+  private update(): void {
+    const { tabBtn } = this;
+    this.showTabs();
+    if (!tabBtn.getTabBtn(tabBtn.selectIndex)?.visible)
+      tabBtn.selectIndex = wedModel.holdWedding ? Tab.life : Tab.wedding;
+    if (tabBtn.items.filter(({ visible }) => visible).length <= FEW) tabBtn.scrollH = 0;
+    tabBtn.resetPositionByVisible();
+  }
+  private toFirst(): void {
+    this.tabBtn.selectIndex = Tab.wedding;
+  }
+  private marriageEnded(): void {
+    this.update();
+    this.toFirst();
+  }
+}
+
+linkModel.registerHub(WedMainView, 'WedMainSkin');

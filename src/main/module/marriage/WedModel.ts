@@ -1,0 +1,280 @@
+import { lanTxt, observer } from '#pub';
+import type { WedBlessing, WedCouple, WedPartner, WedRing, WedWallEntry } from '#protocol/marriage';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ITEMS_CHANGED, MAIN_VIEW_READY, PLAY_CHANGED, STAGE_PROGRESS } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { LAYER, ui } from '#core/views/UIMgr';
+import {
+  BLESSING_ARRIVED,
+  BLESSING_HEARD,
+  BLESSINGS_CHANGED,
+  ENGAGED,
+  MARRIAGE_CHANGED,
+  MARRIAGE_ENDED,
+  MARRIAGE_REDS_DUE,
+  PROPOSAL_ANSWERED,
+  RING_CHANGED,
+  WALL_ARRIVED,
+  WALL_ENTRY_CHANGED,
+  WEDDING,
+  WEDDING_HELD,
+} from './events.ts';
+import { MarriageModule } from './tables.ts';
+import type { WedSendTipView } from './WedSendTipView.ts';
+
+export type { RingLevelRow, RingRow } from './tables.ts';
+
+export const WedRed = {
+  /** The entry of the menu of relations, and that menu's button with friends and masters. */
+  entry: 219,
+  relations: 340,
+  friends: 222,
+  teachers: 341,
+  home: 239,
+  house: 253,
+  wedding: 221,
+  ring: 220,
+  vows: 371,
+  wall: 238,
+  blessings: 252,
+} as const;
+
+/** Applications on the wall. */
+export const Apply = { none: 0, waits: 1, refused: 2 } as const;
+
+/** Somebody proposes to the player. */
+export interface Proposal {
+  readonly target: number;
+  readonly targetName: string;
+}
+/** Others have married. */
+export interface WeddingNews {
+  readonly info: WedCouple;
+}
+
+const MOST_TIPS = 3;
+const HUB = 'WedMainView';
+/** The menu from which marriage, friends and masters open. */
+const SIDE_PANEL = 'RelationMainView';
+
+const free = {
+  target: null,
+  holdWedding: 0,
+  marryTime: 0,
+  ring: null,
+  targetRing: null,
+  sendRingIds: [],
+} as const;
+
+/**
+ * The player's partner, and the way to him. Single: no `target`. Engaged: a `target`, and `holdWedding` 0. Married:
+ * `holdWedding` 1.
+ */
+export class WedModel extends BaseModel {
+  target: WedPartner | null = null;
+  holdWedding = 0;
+  marryTime = 0;
+  ring: WedRing | null = null;
+  targetRing: WedRing | null = null;
+  /** Rings that the player has given to the partner. */
+  sendRingIds: readonly number[] = [];
+
+  /** The marriage wall; the entry of `tuiJieTargetId` is recommended. */
+  infos: WedWallEntry[] | null = null;
+  tuiJieTargetId = 0;
+  /** The answer to the player's last proposal. */
+  targetName = '';
+  select = false;
+  /** The proposal that is shown and waits for an answer. */
+  popTargeInfo: Proposal | null = null;
+  isApplyFriend = false;
+  /** The wall shows once what is there already. */
+  checkWedByChat = false;
+  /** The ring is raised again and again. */
+  isKey = false;
+
+  congratulations: readonly WedBlessing[] = [];
+  /** The couple for which a gift is chosen, and the last one that got one. */
+  sendMarryId = 0;
+  marryIdSucc = 0;
+  isWallRed = false;
+  zhufuRed = false;
+
+  /** The tips of weddings by marriage, and the places that they take. */
+  readonly wedViewTips = new Map<number, WedSendTipView>();
+  hasPoint: number[] = [];
+  /** From the left of the middle column, and from the bottom of the stage. */
+  readonly sixPoint = [
+    [100, 350],
+    [400, 450],
+    [80, 450],
+    [450, 350],
+    [270, 350],
+    [200, 450],
+  ] as const;
+
+  /** Closed before the player goes to another couple's house. */
+  readonly panels = [
+    HUB,
+    'WedShowZfView',
+    'WedBreakView',
+    'MarriageActiveView',
+    'MarriageGiftView',
+    'MarriageRegardView',
+    'MarriageLoveInfoView',
+  ];
+
+  constructor() {
+    super();
+    observer.once(MAIN_VIEW_READY, this.checkMainBtnState, this);
+    observer.on(STAGE_PROGRESS, this.checkMainBtnState, this);
+    observer.on(PLAY_CHANGED, this.closeWedPanelView, this);
+  }
+
+  // ---- red dots ----
+
+  override bindRedCheck(): void {
+    const changes = [MARRIAGE_CHANGED, MARRIAGE_ENDED, MARRIAGE_REDS_DUE];
+    redMgr.bindCheck(WedRed.wedding, changes, () => this.getMarrayInfoRed());
+    redMgr.bindCheck(WedRed.wall, changes, () => this.getWallRed());
+    const ringItems = [ITEMS_CHANGED, 'marriageringLevel.item'] as const;
+    redMgr.bindCheck(WedRed.ring, [ringItems, RING_CHANGED, MARRIAGE_ENDED], () => this.getRingRed());
+    redMgr.bindCheck(WedRed.blessings, [BLESSING_ARRIVED], () => this.getZhuFuRed());
+    redMgr.bindCheck(WedRed.entry, [WedRed.wall, WedRed.ring, WedRed.vows, WedRed.wedding]);
+    redMgr.bindCheck(WedRed.home, [WedRed.house, WedRed.ring, WedRed.wall]);
+    redMgr.bindCheck(WedRed.relations, [WedRed.entry, WedRed.friends, WedRed.teachers]);
+  }
+  private get isOpen(): boolean {
+    return ModuleOpenUtil.checkModuleOpenById(MarriageModule.hub);
+  }
+  /** The wedding waits. */
+  getMarrayInfoRed(): boolean {
+    return this.isOpen && !!this.target && !this.holdWedding;
+  }
+  getWallRed(): boolean {
+    return this.isOpen && !this.target && this.isWallRed;
+  }
+  getZhuFuRed(): boolean {
+    return this.zhufuRed;
+  }
+  getRingRed(): boolean {
+    if (!this.isOpen || !this.holdWedding) return false;
+    const level = this.ring?.ringLevel ?? 0;
+    const { marriageringLevel: levels } = config;
+    const row = levels.getCfgByProp('level', level);
+    if (!row?.cost || !levels.getCfgByProp('level', level + 1)) return false;
+    return ComUtil.checkItemIsEnough(row.item, 1, false);
+  }
+  clearWallRed(): void {
+    this.isWallRed = false;
+    redMgr.resetRed(WedRed.wall);
+  }
+  clearBlessingRed(): void {
+    this.zhufuRed = false;
+    redMgr.resetRed(WedRed.blessings);
+  }
+
+  // ---- the main screen ----
+
+  /** Marriage may just have been unlocked. */
+  checkMainBtnState(): void {
+    observer.post(MARRIAGE_REDS_DUE);
+  }
+  closeWedPanelView(): void {
+    ui.closeByName(SIDE_PANEL);
+  }
+  goOtherClosePanel(): void {
+    for (const panel of this.panels) ui.closeByName(panel);
+  }
+
+  /** Others' weddings fall onto the main screen, a few at a time. */
+  updateRedPacketTip(shows: boolean, news: WeddingNews): void {
+    const { wedViewTips } = this;
+    const tip = wedViewTips.get(news.info.marriageId);
+    if (!shows) return tip?.close();
+    if (wedViewTips.size >= MOST_TIPS) return;
+    if (tip) tip.data = news;
+    else wedViewTips.set(news.info.marriageId, ui.addTo('WedSendTipView', { params: [news] }, LAYER.mainTip));
+  }
+
+  // ---- messages ----
+
+  n_8502({ target, holdWedding, marryTime, ring, targetRing, sendRingIds }: Msg<8502>): void {
+    const [hadPartner, wasMarried] = [!!this.target, this.holdWedding];
+    Object.assign(this, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
+    observer.post(MARRIAGE_CHANGED);
+    observer.post(RING_CHANGED);
+    if (holdWedding !== wasMarried) observer.post(WEDDING);
+    if (!hadPartner && target && !holdWedding) observer.post(ENGAGED, true);
+  }
+  n_8513(): void {
+    Object.assign(this, free, { congratulations: [] });
+    this.clearBlessingRed();
+    observer.post(MARRIAGE_ENDED);
+    observer.post(WEDDING);
+  }
+
+  n_8507({ playerId, endTime }: Msg<8507>): void {
+    const entry = this.entryOf(playerId);
+    if (!entry) return;
+    Object.assign(entry, { apply: Apply.waits, endTime });
+    observer.post(WALL_ENTRY_CHANGED);
+  }
+  n_8508({ target, targetName }: Msg<8508>): void {
+    const layoutOffset = { horizontalCenter: 0, verticalCenter: 0 };
+    ui.addTo('MakeMargeView', { params: [{ target, targetName }], layoutOffset }, LAYER.tip);
+  }
+  n_8511({ target, targetName, select }: Msg<8511>): void {
+    this.targetName = targetName;
+    this.select = select === 1;
+    if (!this.select) {
+      ui.showMsg(lanTxt.k_1277, [targetName]);
+      const entry = this.entryOf(target);
+      if (entry) entry.apply = Apply.refused;
+    }
+    observer.post(PROPOSAL_ANSWERED, this.select);
+    if (this.select && !ui.getViewByName(HUB)?.stage) linkModel.doLinkTo(MarriageModule.hub);
+  }
+  private entryOf(playerId: number): WedWallEntry | undefined {
+    return this.infos?.find(({ id }) => id === playerId);
+  }
+
+  n_8514(): void {
+    this.isWallRed = true;
+    observer.post(MARRIAGE_REDS_DUE);
+  }
+  n_8516({ infos, recommended }: Msg<8516>): void {
+    this.infos = infos ?? [];
+    this.tuiJieTargetId = recommended;
+    observer.post(WALL_ARRIVED);
+  }
+
+  n_8520(): void {
+    observer.post(WEDDING_HELD);
+    ui.popup('WedSuccessView');
+  }
+  n_8525({ blessings, isNew }: Msg<8525>): void {
+    this.congratulations = blessings ?? [];
+    observer.post(BLESSINGS_CHANGED);
+    if (!isNew) return;
+    this.zhufuRed = true;
+    observer.post(BLESSING_ARRIVED);
+  }
+
+  n_8526({ info }: Msg<8526>): void {
+    if (info) this.updateRedPacketTip(true, { info });
+  }
+  n_8552({ info }: Msg<8552>): void {
+    observer.post(BLESSING_HEARD, info);
+  }
+  n_8528({ marriageId }: Msg<8528>): void {
+    this.marryIdSucc = marriageId;
+  }
+}
+
+export const wedModel = new WedModel();

@@ -1,0 +1,408 @@
+import { expect, test, vi } from 'vitest';
+import { Ev } from '#engine';
+import { AppConfig, lanTxt, observer } from '#pub';
+import type { WedWallEntry } from '#protocol/marriage';
+import { clock } from '#host/world/clock';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { tipFacts } from '#common/tips/tipFacts';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { mainAsks } from '#core/mainScreen/asks';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { chatAsks } from '#module/chat/chatAsks';
+import { friendAsks } from '#module/friend/friendAsks';
+import { MARRIAGE_CHANGED } from './events.ts';
+import { MakeMargeTipsView, MakeMargeView } from './MakeMargeView.ts';
+import { marriageActiveModel } from './MarriageActiveModel.ts';
+import { type MarriageActiveRender, MarriageActiveView } from './MarriageActiveView.ts';
+import { MarriageGiftView } from './MarriageGiftView.ts';
+import { type MarriageLverInfoRender, MarriageLoveInfoView } from './MarriageLoveInfoView.ts';
+import { marriageRechargeModel } from './MarriageRechargeModel.ts';
+import { WedBreakView } from './WedBreakView.ts';
+import { type WeddingGiftRender, WeddingGiftView } from './WeddingGiftView.ts';
+import type { WeddingView } from './WeddingView.ts';
+import { WedMainView } from './WedMainView.ts';
+import { wedModel, WedRed } from './WedModel.ts';
+import { WedNoticeAlertView } from './WedNoticeAlertView.ts';
+import { type WedShowZfRender, WedShowZfView } from './WedShowZfView.ts';
+import { WedSuccessView } from './WedSuccessView.ts';
+import type { WedNoticeRender, WedWallView } from './WedWallView.ts';
+import { WedZhuFuView } from './WedZhuFuView.ts';
+
+const game = useGame(import.meta.dirname);
+
+const [WEDDING, LIFE, RING, WALL] = [0, 1, 2, 4];
+const hub = (): WedMainView => ui.getViewByName(WedMainView)!;
+function open<Page>(moduleId = 86): Page {
+  game.unlock();
+  linkModel.doLinkTo(moduleId);
+  game.frames(200);
+  return hub().stackView.children[0] as Page;
+}
+const tabs = (): number[] => hub().tabBtn.items.flatMap(({ visible, tag }) => (visible ? [tag] : []));
+const sentOf = (request: string): unknown[][] =>
+  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
+const [FIRST, SECOND, THIRD] = [0, 1, 2];
+function rowOf({ list }: WedWallView, entry: WedWallEntry): WedNoticeRender {
+  const index = list.dataProvider!.source.indexOf(entry);
+  list.scrollToIndex(index);
+  return list.rowAt(index) as WedNoticeRender;
+}
+
+const partner = {
+  playerId: 7,
+  name: '<b>Bo',
+  level: 3050,
+  sex: 1,
+  head: 1,
+  headFrame: 0,
+  chatFrame: 0,
+  vipLv: 0,
+  vipCard: 0,
+  familyOrder: 0,
+  channelId: '',
+  blueDiamondInfo: null,
+  showStand: null,
+  wingId: 0,
+};
+function join(holdWedding: number, ringLevel = 0): void {
+  const ring = holdWedding ? { ringId: 1001, ringLevel, ringStage: 0 } : null;
+  const marryTime = clock.now;
+  game.player.send(8502, {
+    target: partner,
+    holdWedding,
+    marryTime,
+    ring,
+    targetRing: ring,
+    sendRingIds: [],
+  });
+}
+
+test('on the wall one accepts, one refuses and one never answers', () => {
+  const page = open<WedWallView>(1012);
+  const byManner = (manner: number): WedWallEntry =>
+    wedModel.infos!.find(({ id }) => game.player.world.cast.findIndex((p) => p.id === id) % 3 === manner)!;
+  const [refuses, accepts, silent] = [FIRST, SECOND, THIRD].map(byManner) as [
+    WedWallEntry,
+    WedWallEntry,
+    WedWallEntry,
+  ];
+  for (const entry of [silent, refuses]) game.tap(rowOf(page, entry).btn);
+  game.frames(5000);
+  expect([silent, refuses].map((entry) => rowOf(page, entry).btn.label)).toEqual(['已申请', '已被拒']);
+  for (const entry of [silent, refuses]) game.tap(rowOf(page, entry).btn);
+  expect(game.toasts).toEqual([`${refuses.name}婉拒了你的求婚`, lanTxt.k_1276, lanTxt.k_1332]);
+  game.tap(rowOf(page, accepts).btn);
+  game.frames(5000);
+  expect(wedModel.target?.playerId).toBe(accepts.id);
+  expect([hub().tabBtn.selectIndex, redMgr.getKeyState(WedRed.wedding)]).toEqual([WEDDING, true]);
+  expect(sentOf('c_8506')).toHaveLength(3);
+});
+
+test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {
+  const page = open<WeddingView>();
+  expect([page.btnOk.label, page.grpOtherInfo.visible, page.btnCause.visible]).toEqual([
+    '寻找伴侣',
+    false,
+    false,
+  ]);
+  game.player.tell('partnerChanged');
+  join(0);
+  expect([page.btnOk.label, page.otherName.text, page.listRing.selectedItem?.quality]).toEqual([
+    '举行婚礼',
+    '<b>Bo',
+    5,
+  ]);
+  // The host knows of no partner yet: it lets one propose.
+  game.player.send(8513, {});
+  ui.popup(WedNoticeAlertView).input.text = '在吗';
+  game.tap(ui.getViewByName(WedNoticeAlertView)!.btnGo);
+  game.frames(6000);
+  const banner = ui.getViewByName(MakeMargeView)!.children[0] as MakeMargeTipsView;
+  game.tap(banner.btnAgree);
+  const before = itemModel.getCountById(1);
+  page.listRing.selectedIndex = 1;
+  game.tap(page.btnOk);
+  expect([wedModel.holdWedding, before - itemModel.getCountById(1)]).toEqual([1, 520]);
+  expect([ui.getViewByName(WedSuccessView)!.stage !== null, tabs(), hub().tabBtn.selectIndex]).toEqual([
+    true,
+    [LIFE, RING],
+    LIFE,
+  ]);
+  game.frames(10_000);
+  expect([wedModel.congratulations.length, redMgr.getKeyState(WedRed.blessings)]).toEqual([4, true]);
+  ui.closeAllPopup();
+  game.tap(ui.popup(WedBreakView).btnGo);
+  expect([wedModel.target, wedModel.holdWedding, tabs(), hub().tabBtn.selectIndex]).toEqual([
+    null,
+    0,
+    [WEDDING, RING, WALL],
+    WEDDING,
+  ]);
+});
+
+// Its own page is another feature's.
+linkModel.register(192, { openView: WedBreakView });
+
+test.each([
+  ['a single player stays at the wall', 1012, null, WALL],
+  ['an engagement leads to the wedding', 1012, 0, WEDDING],
+  ['the wedding gives way to the life together', 86, 1, LIFE],
+  ['so does the wall', 1012, 1, LIFE],
+  ['a married player stays with his ring', 192, 1, RING],
+])('the hub when the marriage changes: %s', (_case, moduleId, holdWedding, expected) => {
+  open(moduleId);
+  if (holdWedding === null) observer.post(MARRIAGE_CHANGED);
+  else join(holdWedding);
+  expect(hub().tabBtn.selectIndex).toBe(expected);
+});
+
+test('proposals wait for their turn; one that nobody answers is refused, an answered one is not answered twice', () => {
+  game.withhold('c_8509');
+  for (const target of [1, 2, 3]) game.player.send(8508, { target, targetName: `<b>${target}` });
+  const queue = ui.getViewByName(MakeMargeView)!;
+  const banner = () => queue.children[0] as MakeMargeTipsView;
+  game.frames(9500);
+  expect([queue.numChildren, banner().lblDes.text.startsWith('<b>1'), sentOf('c_8509')]).toEqual([
+    1,
+    true,
+    [],
+  ]);
+  game.frames(2000);
+  game.tap(banner().btnAgree);
+  expect([queue.numChildren, sentOf('c_8509')]).toEqual([
+    0,
+    [
+      [1, 0],
+      [2, 1],
+    ],
+  ]);
+  game.frames(10_500);
+  expect(banner().lblDes.text.startsWith('<b>3')).toBe(true);
+  join(0);
+  game.player.send(8508, { target: 4, targetName: 'late' });
+  game.frames(11_500);
+  expect([queue.stage, sentOf('c_8509').length]).toEqual([null, 3]);
+});
+
+test('the wall lists the recommended one first, then who is online, the weakest of them first', () => {
+  const page = open<WedWallView>(1012);
+  const [model] = wedModel.infos!;
+  const entry = (id: number, online: number, powerNum: number, ends = 1000): WedWallEntry => ({
+    ...model!,
+    id,
+    online,
+    powerNum,
+    wallEndTime: clock.now + ends,
+    msg: id === 5 ? '<b>hi' : '',
+  });
+  const infos = [
+    entry(1, 1, 900),
+    entry(2, 0, 100),
+    entry(3, 1, 500),
+    entry(4, 1, 1, -1),
+    entry(5, 0, 9, -1),
+  ];
+  game.player.send(8516, { infos, recommended: 5 });
+  const rows = page.list.dataProvider!.source as WedWallEntry[];
+  expect(rows.map(({ id }) => id)).toEqual([5, 3, 1, 2]);
+  const texts = [0, 1].map((i) => (page.list.rowAt(i) as WedNoticeRender).lblDes.text);
+  expect(texts).toEqual(['爱情宣言：<b>hi', '爱情宣言：愿得一人心，白首不相离']);
+  game.player.send(8516, { infos: [{ ...entry(1, 1, 1), id: userModel.playerid }], recommended: 0 });
+  expect([(page.list.rowAt(0) as WedNoticeRender).btn.visible, page.lblNo.visible]).toEqual([false, false]);
+});
+
+test('a declaration is a ticked one or typed, never both', () => {
+  game.withhold('c_8517');
+  const view = ui.popup(WedNoticeAlertView);
+  game.tap(view.btnGo);
+  expect(game.toasts).toEqual([lanTxt.k_2386]);
+  view.input.text = 'typed';
+  game.tap(view.box1);
+  game.tap(view.box2);
+  expect([view.input.text, view.box1.selected, view.box2.selected]).toEqual(['', false, true]);
+  game.tap(view.btnGo);
+  ui.popup(WedNoticeAlertView);
+  game.tap(view.box3);
+  view.input.setFocus();
+  expect(view.box3.selected).toBe(false);
+  view.input.text = 'own';
+  game.tap(view.btnGo);
+  expect(sentOf('c_8517')).toEqual([
+    [1, '世界那么大，我只想和你一起冒险'],
+    [1, 'own'],
+  ]);
+});
+
+const news = (marriageId: number) => ({
+  marriageId,
+  marryInfo: [
+    { name: '<i>M', sex: 0, head: 1, headFrame: 0 },
+    { name: 'W', sex: 1, head: 2, headFrame: 0 },
+  ],
+});
+
+test('up to three weddings fall onto the main screen, each place free again with its tip', () => {
+  for (const id of [1, 2, 3, 4]) game.player.send(8526, { info: news(id) });
+  expect([[...wedModel.wedViewTips.keys()], new Set(wedModel.hasPoint).size]).toEqual([[1, 2, 3], 3]);
+  const tip = wedModel.wedViewTips.get(2)!;
+  tip.grp.post(Ev.TAP);
+  expect(ui.getViewByName(WedZhuFuView)?.stage).toBeFalsy();
+  wedModel.updateRedPacketTip(false, { info: news(1) });
+  game.frames(2000);
+  game.tap(tip.grp);
+  game.frames(300);
+  expect([wedModel.wedViewTips.size, wedModel.hasPoint.length]).toEqual([1, 1]);
+  expect(ui.getViewByName(WedZhuFuView)!.lblMyName.text).toBe('W');
+});
+
+test('a blessing leads on to one gift for the couple', () => {
+  game.skip(91_000);
+  const [id, tip] = [...wedModel.wedViewTips][0]!;
+  const view = ui.popup(WedZhuFuView, { params: [tip.data] });
+  view.input.text = '祝'.repeat(31);
+  game.tap(view.btnSend);
+  expect([game.toasts, sentOf('c_8551'), view.input.text]).toEqual([
+    ['祝福语最多30个字'],
+    [],
+    '祝新婚快乐，百年好合！',
+  ]);
+  game.tap(view.btnSend);
+  const gifts = ui.getViewByName(WeddingGiftView)!;
+  expect([sentOf('c_8551'), view.stage, gifts.lblOtherName.text]).toEqual([
+    [[id, 1, '祝新婚快乐，百年好合！']],
+    null,
+    tip.data.info.marryInfo!.find(({ sex }) => sex === 1)!.name,
+  ]);
+  const give = (): void => game.tap((gifts.list.rowAt(1) as WeddingGiftRender).btnSend);
+  const before = itemModel.getCountById(1);
+  give();
+  give();
+  expect([before - itemModel.getCountById(1), sentOf('c_8527'), game.toasts.at(-1)]).toEqual([
+    520,
+    [[id, 2]],
+    lanTxt.k_1337,
+  ]);
+});
+
+test('blessings of the system read their words from the tables', () => {
+  const of = (id: number) => ({ id, name: '<b>N', msg: 'M', head: 1, headFrame: 0, vipLv: 0, time: 0 });
+  const { list } = ui.popup(WedShowZfView);
+  game.player.send(8525, { blessings: [of(0), of(101)], isNew: 0 });
+  const texts = [0, 1].map((i) => {
+    const { lblName, lblMsg, grpHead } = list.rowAt(i) as WedShowZfRender;
+    return [lblName.text, lblMsg.text, grpHead.visible];
+  });
+  expect(texts).toEqual([
+    ['月老', '千里姻缘一线牵，祝你们恩爱到白头', true],
+    ['<b>N', 'M', false],
+  ]);
+});
+
+test('both recharge for the gifts of a couple; the gift of an item opens on its own tab', async () => {
+  game.unlock();
+  join(1);
+  game.player.send(8568, { recharge: 30, recList: [] });
+  const view = ui.popup(MarriageGiftView, { params: [1103] });
+  const state = () => [view.tabBtn.selectIndex, view.btnTxt.text];
+  expect(state()).toEqual([4, '前往充值']);
+  game.withhold('c_8567');
+  view.tabBtn.selectIndex = 1;
+  expect(state()).toEqual([1, '可领取']);
+  expect(redMgr.getKeyState(365)).toBe(true);
+  game.tap(view.btn);
+  game.player.send(8568, { recharge: 30, recList: [2] });
+  game.tap(view.btn);
+  expect([state(), sentOf('c_8567')]).toEqual([[1, '已领取'], [[2]]]);
+  game.player.send(8568, { recharge: 30, recList: [1, 2, 3, 4, 5] });
+  expect(linkModel.checkCanLinkByModuleId(199)).toBe(false);
+  game.player.send(8513, {});
+  expect(marriageRechargeModel.totalMarriageRechargeRed()).toBe(false);
+});
+
+test('in store review there are no couple gifts', () => {
+  vi.spyOn(AppConfig, 'iosHide', 'get').mockReturnValue(true);
+  expect(marriageRechargeModel.checkIsShow()).toBe(false);
+});
+
+test('achievements of a type follow each other and end with the last one claimed', () => {
+  game.withhold('c_8562');
+  withTable(
+    'marriageActive',
+    [1, 5].map((need, i) => ({
+      id: i + 1,
+      type: 1,
+      need,
+      name: `N${need}`,
+      desc: '',
+      reward: [{ key: 1, value: 1 }],
+    })),
+  );
+  game.player.send(8560, { rates: [{ key: 1, value: 0 }], recList: [] });
+  const { list } = ui.popup(MarriageActiveView);
+  const row = (): MarriageActiveRender => list.rowAt(0) as MarriageActiveRender;
+  const seen = () => [row().lblTitle.text, row().lblNum.text, row().btnGet.visible && row().btnGet.label];
+  game.tap(row().btnGet);
+  game.player.send(8561, { rate: { key: 1, value: 3 } });
+  game.player.send(8561, { rate: { key: 9, value: 3 } });
+  expect([seen(), redMgr.getKeyState(364)]).toEqual([['N1', '3/1', '领取'], true]);
+  game.tap(row().btnGet);
+  expect(sentOf('c_8562')).toEqual([[1]]);
+  game.player.send(8563, { recList: [1] });
+  expect([seen(), marriageActiveModel.totalMarriageActiveTaskRed()]).toEqual([['N5', '3/5', '前往'], false]);
+  game.player.send(8563, { recList: [1, 2] });
+  expect(seen()).toEqual(['N5', '5/5', false]);
+});
+
+test('the love information shows what was typed as typed, the newest first', () => {
+  game.withhold('c_8579');
+  const { list, lblNo } = ui.popup(MarriageLoveInfoView);
+  expect(lblNo.visible).toBe(true);
+  const of = (type: number, time: number) => ({
+    type,
+    time,
+    manName: '<b>M',
+    womenName: 'W',
+    msg: '<i>x',
+    vipLv: 0,
+    vipCard: 0,
+  });
+  game.player.send(8580, { records: [of(3, 1), of(2, 5)] });
+  const [first, second] = [0, 1].map((i) => list.rowAt(i) as MarriageLverInfoRender);
+  expect([first!.lblTitle1.text, second!.lblTitle.text, second!.lblName.text, first!.grp.visible]).toEqual([
+    '<b>M与W举行了婚礼，愿他们百年好合',
+    '爱情宣言：<i>x',
+    '<b>M',
+    false,
+  ]);
+});
+
+test('what other features ask: engagement makes a partner, the wedding a marriage', () => {
+  const seen = () => [
+    !!chatAsks.partner(),
+    tipFacts.isMarried(),
+    friendAsks.holdWedding(),
+    !!mainAsks.wedBuff(),
+  ];
+  expect(seen()).toEqual([false, false, false, false]);
+  join(0);
+  expect(seen().slice(0, 3)).toEqual([true, true, false]);
+  join(1);
+  expect(seen().slice(0, 3)).toEqual([true, true, true]);
+  expect(chatAsks.partner()).toMatchObject({ name: '<b>Bo', level: 50 });
+});
+
+test.each([
+  ['engaged', 0, 0, 1, false],
+  ['married with a ring item', 1, 0, 1, true],
+  ['without the item', 1, 0, 0, false],
+  ['at the highest level', 1, 30, 1, false],
+])('the dot of the ring: %s', (_case, holdWedding, level, held, expected) => {
+  game.unlock();
+  vi.spyOn(itemModel, 'getCountById').mockReturnValue(held);
+  join(holdWedding, level);
+  expect(wedModel.getRingRed()).toBe(expected);
+});

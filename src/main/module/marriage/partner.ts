@@ -1,0 +1,40 @@
+import type { Img, Label } from '#engine';
+import type { RewardFigure } from '#common/reward/RewardFigure';
+import { getLvstring } from '#core/player/levelText';
+import { looks, type PlayerLook } from '#core/player/looks';
+import { userModel } from '#core/player/UserModel';
+import { wedModel } from './WedModel.ts';
+
+/** What screens show of either partner. */
+export interface PartnerParts {
+  readonly figure: RewardFigure;
+  readonly name: Label;
+  readonly level: Label;
+  readonly sex: Img;
+}
+
+export const sexIcon = (sex: number): string => (sex === 1 ? 'la_icn_01nv_png' : 'la_icn_02nan_png');
+
+function show(
+  parts: PartnerParts,
+  who: { readonly name: string; readonly level: number; readonly sex: number },
+  look: PlayerLook | null,
+): void {
+  parts.name.text = who.name;
+  parts.level.text = getLvstring(who.level);
+  parts.sex.source = sexIcon(who.sex);
+  // Wings would cover the other one.
+  parts.figure.showLook({ ...looks.of(look, !look, true), wingResId: 0 }, who.sex);
+}
+
+export function showSelf(parts: PartnerParts): void {
+  const { name, totalLvl: level, sex } = userModel;
+  show(parts, { name, level, sex }, null);
+}
+/** False, and nobody stands there, for who has no partner. */
+export function showTarget(parts: PartnerParts): boolean {
+  const { target } = wedModel;
+  if (target) show(parts, target, target);
+  else parts.figure.show(null);
+  return !!target;
+}

@@ -1,0 +1,70 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export interface RingRow extends Row {
+  /** 5 is the best. */
+  readonly quality: number;
+  readonly prop: string;
+  /** The first pair is the price. */
+  readonly cost: readonly Pair[];
+  readonly skillid: number;
+}
+export interface RingLevelRow extends Row {
+  readonly level: number;
+  readonly prop: string;
+  /** Points to the next level, one for each `item`. */
+  readonly cost: number;
+  readonly item: number;
+}
+/** The rows of a type form a chain. */
+export interface CoupleAchievementRow extends Row {
+  readonly type: number;
+  readonly need: number;
+  readonly name: string;
+  readonly desc: string;
+  readonly reward: readonly Pair[];
+  /** Where it is done. */
+  readonly moduleID?: number;
+}
+export interface CoupleGiftRow extends Row {
+  /** What both have to recharge, in yuan. */
+  readonly needNumber: number;
+  readonly reward: readonly Pair[];
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    marriageRing: RingRow;
+    marriageringLevel: RingLevelRow;
+    marriageActive: CoupleAchievementRow;
+    marriageRechargeAcc: CoupleGiftRow;
+  }
+}
+
+export const MarriageModule = { hub: 86, vows: 191, ring: 192, life: 195, gifts: 199, wall: 1012 } as const;
+
+/** Rows of `common`. */
+export const MarriageConst = {
+  gifts: 6103,
+  giftPrices: 6104,
+  usualBlessing: 6111,
+  longestBlessing: 6112,
+  /** Names, heads and texts of the system's blessings. */
+  systemNames: 6113,
+  systemHeads: 6114,
+  systemTexts: 6115,
+  regardGift: 6132,
+  rose: 6133,
+  regardAchievement: 6135,
+  longestDeclaration: 6160,
+} as const;
+
+/** Rows of `sysMSG`. */
+export const MarriageText = {
+  wedding: 20_413,
+  rosesFrom: 20_421,
+  rosesTo: 20_422,
+  declarations: [20_606, 20_607, 20_608],
+  married: 20_609,
+  engaged: 20_610,
+} as const;
