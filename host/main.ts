@@ -81,7 +81,9 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
       }
       const text = typeof result === 'string' ? result : JSON.stringify(result);
       response.writeHead(200, {
-        'content-type': 'application/json; charset=utf-8',
+        'content-type': text.startsWith('<!doctype html>')
+          ? types['html']
+          : 'application/json; charset=utf-8',
         'cache-control': 'no-store',
       });
       response.end(text);

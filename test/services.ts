@@ -1,7 +1,7 @@
 import type { Registry } from '#host/Registry';
 
 /** The web services that screens draw from, under the root that the page would fill in. */
-const SERVED = /^\{root\}(comment\/api)\?(.*)$/;
+const SERVED = /^\{root\}((?:comment|common-services|agreements|web|user)\/[^?]*)\??(.*)$/;
 
 /** Lets the host's own functions answer those, without a network: `await game.settle()` brings the answer. */
 export function serveInPlace({ services }: Registry): void {

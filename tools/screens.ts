@@ -18,7 +18,7 @@ export interface Screens {
 const WAYS = [
   ['addTo', /\bshow\(\s*'?(\w+)[^;]*?\bLAYER\.(?!module)/g],
   ['show', /\bui\.show\(\s*'?(\w+)/g],
-  ['popup', /\b(?:popup|openNamed)\(\s*'?(\w+)/g],
+  ['popup', /\b(?:popup|openPopup|openNamed)\(\s*'?(\w+)/g],
   ['addTo', /\b(?:addTo|runningPlay\.show)\(\s*'?(\w+)/g],
 ] as const;
 

@@ -67,6 +67,7 @@ export const tables: Content['tables'] = {
 export const texts = {
   k_863: "<font color='#878792'>已过期</font>",
   k_1314: '屏蔽名单已满',
+  chatReport: '举报',
   k_2036: '您输入的内容含有敏感词，请重新输入',
   k_2080: '当前只能发送快捷语言',
   k_2483: '{0}达到{2}',

@@ -72,6 +72,11 @@ export const settings: GameVars = {
   noticeUrl: '{root}',
   phpurl: '{root}',
   fcmPushHost: '{root}push/',
+  privacyHost: '{root}',
+  webApiHost: '{root}',
+  accountHost: '{root}',
+  bookmarkUrl: '{root}home/bookmark',
+  socialUrl: '{root}home/social',
 
   // Switches, diagnostics and what only some channels have
   openFcmSys: 0,
@@ -115,7 +120,7 @@ export const settings: GameVars = {
 export const switches = `zoneid openQufuName canOpenSvr svrTp isWhite banCreate noCreateTime closeEnterNew
   newUserNotSkipSelectServer userPrivacy shenhe suitAge lan isFlag openFcmSys fcmState openGm showNetLog socketLog
   socketNum openSocketNum msgCheck testGodDress viewDispose fivedir shieldNotice shieldAudioVolume bind oppoKefuVip
-  setStageW minStageH openLanSwitch iosHide hideCross isMerkaPlt isMiniIos onlineOnOff iosRmbLvl
+  setStageW minStageH preMerge plttest isWxTestServer openLanSwitch iosHide hideCross isMerkaPlt isMiniIos onlineOnOff iosRmbLvl
   miniGame stand byHand minor`.split(/\s+/);
 
 /** What the start-up object needs to report to the log host. */

@@ -99,6 +99,13 @@ export interface GameVars extends VersionRecord {
   noticeUrl?: string;
   phpurl?: string;
   fcmPushHost?: string;
+  /** Hosts of the maker's web pages and services, with a slash at the end. */
+  privacyHost?: string;
+  webApiHost?: string;
+  accountHost?: string;
+  /** Pages that the player is asked to bookmark and to follow. */
+  bookmarkUrl?: string;
+  socialUrl?: string;
   /** Keys that sign requests to the studio's services, by the name of the service. */
   signKeys?: Record<string, string>;
 

@@ -1,5 +1,5 @@
 import { Label, type PartsOf } from '#engine';
-import { httpGet, objPool, qufuLanTxt } from '#pub';
+import { httpGet, objPool, paragraphsOf, qufuLanTxt } from '#pub';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 import { dialogLayer } from '../frame/layers.ts';
 
@@ -13,17 +13,6 @@ const TYPES = [
 export const AGE_RATING = 4;
 /** "一、" and so on. */
 const HEADING = /^[一二三四五六七八九十]+、/;
-
-/** The services send a list of paragraphs, or one text with commas between them. */
-function paragraphsOf(reply: string): string[] {
-  try {
-    const list = JSON.parse(reply) as unknown;
-    if (Array.isArray(list)) return list.map(String);
-  } catch {
-    // Plain text.
-  }
-  return reply.split(',');
-}
 
 /** Shows the agreements that the consent text names. */
 export interface UserServiceView extends PartsOf<'UserServiceSkin'> {}

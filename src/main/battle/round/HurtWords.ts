@@ -3,6 +3,7 @@ import { objPool, StringUtil } from '#pub';
 import { MathUtil } from '#core/util/MathUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { Role } from '#scene/unit/Role';
+import { asks } from '#scene/asks';
 import { map } from '#scene/world';
 import { HurtType } from '../hurt.ts';
 
@@ -24,6 +25,8 @@ const USUAL: Look = { font: 'fight_hurt_fnt', sign: '-', scale: 0.85 };
 /** What hits the player's side is red. */
 const OWN: Look = { font: 'fight_self_fnt', sign: '-', scale: 0.8 };
 
+/** The player's switch. */
+const NO_NUMBERS = 3;
 const MAX_IDLE = 40;
 /** More at once would only be a cloud. */
 const MOST = 36;
@@ -45,6 +48,7 @@ export class HurtWords {
 
   /** `away` is the side to which it falls: 1 to the right, -1 to the left. */
   static show(target: Role, value: number, type: number, away: number, isOwn = false): void {
+    if (asks.setting(NO_NUMBERS)) return;
     const layer: Container = map.scene.wordScene;
     if (layer.numChildren >= MOST && type !== critical) return;
     const look = LOOKS[type] ?? (isOwn ? OWN : USUAL);

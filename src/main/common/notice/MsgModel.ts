@@ -29,6 +29,9 @@ export class MsgModel extends BaseModel {
   /** The text of a notice. The chat, which can name players and items in it, puts its own in here. */
   noticeText: (notice: NoticeInfo) => string = ({ noticeId, replaces }) => ofTable(noticeId, replaces ?? []);
 
+  /** What the player doesn't want to see; his settings tell. */
+  hides = { marquee: (): boolean => false, drops: (): boolean => false };
+
   constructor() {
     super();
     observer.on(PLAY_CHANGED, this.playChanged, this);
@@ -43,6 +46,7 @@ export class MsgModel extends BaseModel {
     if (!row) return;
     const text = this.noticeText(notice);
     if (row.type === NoticeType.marquee || row.type === NoticeType.play) {
+      if (this.hides.marquee()) return;
       this.marquee.add(text, row.type === NoticeType.play ? row.sence : 0);
       this.openMarquee();
       return;
@@ -88,6 +92,7 @@ export class MsgModel extends BaseModel {
 
   /** What was picked up on the field. */
   showBattleRwdTipsView(drops: readonly GridKey[] | null | undefined): void {
+    if (this.hides.drops()) return;
     for (const drop of drops ?? []) gainColumn.add(GetItemTipView.createItemTips(drop));
   }
 

@@ -1,8 +1,9 @@
-import { FunctionVO, lanTxt, netSender } from '#pub';
+import { callPlt, FunctionVO, lanTxt, netSender } from '#pub';
 import type { ChatInfo } from '#protocol/chat';
 import type { MenuRow } from '#common/menu/Menu';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '#scene/asks';
@@ -31,6 +32,10 @@ function befriend({ senderId }: ChatInfo): void {
   else netSender.c_8707([senderId]);
 }
 
+function report({ senderName }: ChatInfo): void {
+  openNamed('RewardReportView', { params: [senderName] });
+}
+
 /** What the player can do with the speaker of a line. */
 export function roleMenuOf(line: ChatInfo, channel: number): MenuRow[] {
   const row = (label: string, act: (line: ChatInfo) => void) => ({
@@ -43,5 +48,7 @@ export function roleMenuOf(line: ChatInfo, channel: number): MenuRow[] {
     channel !== Channel.cross &&
     ModuleOpenUtil.checkModuleOpenById(Module.friends) &&
     !asks.isFriend(line.senderId);
-  return mayBefriend ? [...rows, row(lanTxt.k_1300, befriend)] : rows;
+  if (mayBefriend) rows.push(row(lanTxt.k_1300, befriend));
+  if (callPlt('getHasRwdReport')) rows.push(row(lanTxt.chatReport, report));
+  return rows;
 }

@@ -1,0 +1,92 @@
+import type { Content } from '../Content.ts';
+
+/** Rows of `sysMSG` that answer a new name and a letter. */
+export const SettingNotice = { taken: 102_801, renamed: 102_802, thanks: 920_101 } as const;
+
+export const tables: Content['tables'] = {
+  sysMSG: [
+    { id: SettingNotice.taken, type: 6, des: '该名字已被使用，请换一个' },
+    { id: SettingNotice.renamed, type: 6, des: "改名成功，您现在是<font color='#43a4f6'>{0}</font>" },
+    { id: SettingNotice.thanks, type: 6, des: '提交成功，感谢您的反馈' },
+  ],
+};
+
+export const texts = {
+  k_1151: '请输入名字',
+  k_1159: '等级：{0}',
+  k_1160: 'ID：{0}',
+  k_1161: '复制成功',
+  k_1424: '请选择问题类型',
+  k_1425: '问题描述',
+  k_1426: '请输入内容，最多100字',
+  k_1427: '请至少选择一个问题类型',
+  k_1433: '举报玩家',
+  k_1434: '请填写玩家名字，并至少选择一个举报原因',
+  k_1435: '请输入被举报玩家的名字',
+  k_1493: '开服公告',
+  k_1494: '更新公告',
+  k_1495: '合服公告',
+  k_1510: '清除缓存',
+  k_1511: '缓存已清除',
+  k_1859: '隐私政策',
+  settingNoNotice: '暂无公告',
+  settingLoading: '正在加载……',
+  settingLoadFailed: '加载失败，请稍后再试',
+};
+
+export const pictures: Content['pictures'] = {
+  sz_title_sz_png: { text: '设 置' },
+  lxgm_title_lxgm_png: { text: '联系GM' },
+  jbyj_title_jbyj_png: { text: '举报有奖' },
+  sz_btn_gm_png: { shows: ['feather', 'blue', 'azure'] },
+  sz_btn_hk_png: { shows: ['diamond', 'amber', 'gold'] },
+  sz_btn_yxgg_png: { shows: ['scroll', 'amber', 'ruby'] },
+  sz_btn_ys_png: { shows: ['shield', 'blue', 'azure'] },
+  sz_btn_yhzx_png: { shows: ['heart', 'rose', 'rose'] },
+  sz_btn_kefu_png: { shows: ['chat', 'teal', 'teal'] },
+  sz_btn_kefuorder_png: { shows: ['letter', 'teal', 'ruby'] },
+  sz_btn_luntan_png: { shows: ['speaker', 'green', 'green'] },
+  sz_btn_zhuxiao_png: { shows: ['refresh', 'red', 'ruby'] },
+  sz_btn_lxgm_png: { shows: ['question', 'violet', 'violet'] },
+  sz_btn_jbyj_png: { shows: ['flag', 'red', 'ruby'] },
+  sz_btn_gjzs_png: { shows: ['hourglass', 'blue', 'amber'] },
+  sz_btn_bq_png: { shows: ['arrow', 'amber', 'gold'] },
+  sz_btn_wxjq_png: { shows: ['plus', 'green', 'green'] },
+  sz_btn_zhgl_png: { shows: ['key', 'amber', 'amber'] },
+  sz_btn_fcm_png: { shows: ['gear', 'violet', 'steel'] },
+};
+
+/** By the kind of notice: a server's own, those of updates 100 above it, and of merged servers below 0. */
+export const noticeOf = (type: number): string =>
+  (type < 0 ? merge : type > 100 ? update : server).join('\n');
+
+const gold = (words: string): string => `<font color='#ffb739'>${words}</font>`;
+const server = [
+  '亲爱的冒险者：',
+  '欢迎来到《晨星女神录》！新的传说已经开启，女神们正在等候您的到来。',
+  gold('【开服活动】'),
+  '1、开服七日内每日登录，可领取女神契约书与大量钻石。',
+  '2、开服冲榜火热进行中，前十名可获得限定称号。',
+  gold('【温馨提示】'),
+  '请通过官方渠道充值，切勿相信任何线下交易。如遇问题，可在设置中联系客服。',
+];
+const update = [
+  '亲爱的冒险者：',
+  '本次更新内容如下：',
+  gold('【新增内容】'),
+  '1、女神迷宫开放全新楼层。',
+  '2、婚礼殿堂新增三款家具。',
+  gold('【优化与修复】'),
+  '1、优化了主城的流畅度。',
+  '2、修复了部分称号不显示的问题。',
+  ...Array.from({ length: 12 }, (_, i) => `${i + 3}、修复了若干已知问题（${i + 1}）。`),
+];
+const merge = ['为了让大家结识更多伙伴，本服将于下周三进行合服。合服后角色与物品均会保留。'];
+
+export const openings: Content['openings'] = {
+  PrivacyView: ['', '隐私政策', false],
+  RewardReportView: ['星河里的旅人'],
+  'RewardReportView empty': { params: [''] },
+  'GamePrivacyView loaded': { steps: ['list.1', 1500] },
+  'GameNoticeView update': { steps: ['list.1'] },
+};

@@ -1,0 +1,50 @@
+import { app, loopMgr, WebView } from '#pub';
+import { View } from '#core/views/View';
+
+const PAGE = 'home/privacy';
+const SIZE = { width: 640, height: 960 };
+/** The layout has settled by then. */
+const SETTLES = 100;
+
+/** A web page in a window of the game. */
+export class PrivacyView extends View('PrivacySkin') {
+  override anima = 0;
+  private page: WebView | null = null;
+  private isWhole = false;
+
+  override onOpen(address = '', title = '', isWhole = false): void {
+    this.isWhole = isWhole;
+    this.bgView.title = title;
+    this.page ??= new WebView(address || `${js_gameVars.privacyHost ?? ''}${PAGE}`);
+    this.onStageResize();
+  }
+  override onStageResize(): void {
+    if (!this.page) return;
+    const { stageWidth, stageHeight } = app;
+    Object.assign(this, this.isWhole ? { width: stageWidth, height: stageHeight } : SIZE);
+    loopMgr.once(this.placePage, this, SETTLES);
+  }
+
+  /** The page knows nothing of the stage: its place is worked out in pixels of what is around the game. */
+  private placePage(): void {
+    const { page, contentGrp, stage } = this;
+    if (!page || !stage) return;
+    const { stageWidth, stageHeight, displayWidth, displayHeight } = stage.size;
+    const [scaleX, scaleY] = [displayWidth / stageWidth, displayHeight / stageHeight];
+    const { innerWidth = displayWidth, innerHeight = displayHeight } = globalThis as {
+      innerWidth?: number;
+      innerHeight?: number;
+    };
+    const { x, y } = contentGrp.localToGlobal(0, 0);
+    page.x = (innerWidth - displayWidth) / 2 + x * scaleX;
+    page.y = (innerHeight - displayHeight) / 2 + y * scaleY;
+    page.width = contentGrp.width * scaleX;
+    page.height = contentGrp.height * scaleY;
+    page.show();
+  }
+
+  override destroy(): void {
+    this.page?.hide();
+    this.page = null;
+  }
+}

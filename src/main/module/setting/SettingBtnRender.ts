@@ -1,0 +1,13 @@
+import { Row } from '#core/views/Row';
+import { runAction, type SettingButton } from './settingButtons.ts';
+
+/** One of the buttons at the foot of the settings. */
+export class SettingBtnRender extends Row('SettingBtnSkin')<SettingButton> {
+  override onToStage(): void {
+    this.clk(() => runAction(this.data.onClick), this);
+  }
+  protected override dataChanged(): void {
+    this.imgIcon.source = this.data.icon;
+    this.lblName.text = this.data.name;
+  }
+}

@@ -1,0 +1,217 @@
+import { lanTxt, soundMgr, type GameVars } from '#pub';
+import { afterEach, expect, test, vi } from 'vitest';
+import { useGame } from '#test/game';
+import { itemModel } from '#core/items/ItemModel';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { chatAsks } from '#module/chat/chatAsks';
+import { ContactGmView } from './ContactGmView.ts';
+import { GameNoticeView } from './GameNoticeView.ts';
+import { GamePrivacyView } from './GamePrivacyView.ts';
+import { ReviseNameView } from './ReviseNameView.ts';
+import { RewardReportView } from './RewardReportView.ts';
+import { shownButtons } from './settingButtons.ts';
+import { settingModel, Switch, Volume } from './SettingModel.ts';
+import { SettingView } from './SettingView.ts';
+
+const game = useGame(import.meta.dirname);
+
+const vars = js_gameVars;
+afterEach(() => {
+  globalThis.js_gameVars = vars;
+  vi.unstubAllGlobals();
+});
+const page = (settings: GameVars): void => void (globalThis.js_gameVars = { ...vars, ...settings });
+
+/** The game runs on a channel whose adapter has these members. */
+function onChannel(members: Record<string, unknown>): void {
+  const call = (name: string) => members[name];
+  vi.stubGlobal('plt', { platform: { call, getProp: call } });
+}
+/** What the web answers, by a part of the address; a failure without one. */
+function web(answer: (url: string) => string | undefined): string[] {
+  const asked: string[] = [];
+  vi.stubGlobal('fetch', (url: string) => {
+    asked.push(url);
+    const text = answer(url);
+    return text === undefined ? Promise.reject(new Error('lost')) : Promise.resolve(new Response(text));
+  });
+  return asked;
+}
+
+test.each([
+  [{ pid: 29, getHasLoginOut: true }, {}, ['yxgg', 'ys', 'zhuxiao', 'gjzs']],
+  [{ pid: 11 }, {}, ['yxgg', 'gjzs', 'fcm']],
+  [{ pid: 15, getHasAccountManager: true }, {}, ['yxgg', 'ys', 'gjzs', 'zhgl']],
+  [{ pid: 29 }, { 0: false, 9: true, 11: true }, ['ys', 'gjzs', 'bq', 'zhgl', 'fcm']],
+])('on channel %j the page adds %j, and the buttons are %j', (members, hasOpenFunBtn, icons) => {
+  onChannel(members);
+  page({ hasOpenFunBtn });
+  expect(shownButtons().map(({ icon }) => /sz_btn_(\w+)_png/.exec(icon)![1])).toEqual(icons);
+});
+
+test('one box turns all the others, but never the sound', () => {
+  const view = ui.popup(SettingView);
+  game.tap(view.txt4);
+  expect(settingModel.getSetting(Switch.players)).toBe(true);
+  game.tap(view.select1);
+  expect([2, 3, 4, 5, 6, 7, 8, 10].filter((id) => !settingModel.getSetting(id))).toEqual([]);
+  expect([settingModel.getSetting(Switch.mute), view.select0.selected]).toEqual([false, true]);
+});
+
+test('silence keeps the volumes, and the music that is turned up in it plays alone', () => {
+  settingModel.setNumSet(Volume.effects, 40);
+  const view = ui.popup(SettingView);
+  const shown = () => [view.yinYue.val, view.yinXiao.val];
+  game.tap(view.select0);
+  expect([shown(), soundMgr.effectVolume]).toEqual([[0, 0], 40]);
+  game.tap(view.select0);
+  expect(shown()).toEqual([100, 40]);
+  game.tap(view.select0);
+  game.tap(view.yinYue);
+  expect([view.select0.selected, shown(), soundMgr.musicVolume]).toEqual([true, [50, 0], 50]);
+  expect(settingModel.getNumSet(Volume.effects)).toBe(0);
+});
+
+test('the id is copied by the channel, or by the page where it can', () => {
+  const copied = () => game.tap(ui.popup(SettingView).lblCopy);
+  copied();
+  expect(game.toasts).toEqual([]);
+  const field = { style: {}, select: vi.fn(), setSelectionRange: vi.fn(), remove: vi.fn() };
+  const body = { appendChild: vi.fn() };
+  vi.stubGlobal('document', { createElement: () => field, body, execCommand: () => true });
+  copied();
+  expect(game.toasts).toEqual([lanTxt.k_1161]);
+});
+
+// ---- names and letters ----
+
+async function rename(name: string): Promise<string | undefined> {
+  const view = ui.popup(ReviseNameView);
+  view.lblName.text = name;
+  game.tap(view.btnSure);
+  await game.settle();
+  return game.toasts.at(-1);
+}
+
+test.each([
+  ['', '请输入名字'],
+  ['a b', '名字中包含敏感字符！'],
+  ['花🍀', '名字中包含敏感字符！'],
+  ['@rmb@', '名字中包含敏感字符！'],
+  ['晨星晨星晨星晨', '名字最长6个字'],
+  ['abcdefghijklm', '名字最长6个字'],
+])('the name "%s" is refused', async (name, reason) => {
+  page({ openGm: 0 });
+  expect(await rename(name)).toBe(reason);
+  expect(game.sent).toEqual([]);
+});
+
+test('a new name costs a card and shows at once; a taken one costs nothing', async () => {
+  const cards = itemModel.getCountById(1039);
+  const settings = ui.popup(SettingView);
+  await rename(game.player.world.locals.find(({ name }) => name.length < 7)!.name);
+  expect(game.sent).toHaveLength(1);
+  game.frames(3000);
+  expect([userModel.name, itemModel.getCountById(1039)]).toEqual(['Ann', cards]);
+  await rename('Twelve_chars');
+  expect([settings.lbl_name.text, itemModel.getCountById(1039)]).toEqual(['Twelve_chars', cards - 1]);
+  game.sent.length = 0;
+  await rename('Another');
+  expect(game.sent).toEqual([]);
+});
+
+test('what the channel refuses is not sent, and what it cannot check is', async () => {
+  page({ msgCheck: 1 });
+  onChannel({ msgCheck: 2 });
+  expect(await rename('rude')).toBe(lanTxt.k_2036);
+  expect(game.sent).toEqual([]);
+  onChannel({});
+  await rename('fine');
+  expect(game.sent).toEqual([['c_1028', 'fine', 1]]);
+});
+
+test('only testers can pay for a test', async () => {
+  const pay = vi.spyOn(chatAsks, 'testPay').mockReturnValue();
+  page({ openGm: 0 });
+  await rename('@rmb@');
+  expect(pay).not.toHaveBeenCalled();
+  page({ openGm: 1 });
+  await rename('@rmb@');
+  expect(pay).toHaveBeenCalledOnce();
+});
+
+test('a letter names its ticked reasons', () => {
+  const letter = ui.popup(ContactGmView);
+  game.tap(letter.btnCommit);
+  expect(game.toasts).toEqual([lanTxt.k_1427]);
+  game.tap(letter.select3);
+  game.tap(letter.select1);
+  letter.input.type('<b>');
+  expect(letter.txtLimit.text).toBe('(3/100)');
+  game.tap(letter.btnCommit);
+  expect([game.sent, letter.stage]).toEqual([[['c_9201', 1, '1,3', '<b>', '']], null]);
+});
+
+test.each([
+  ['', '请填写玩家名字，并至少选择一个举报原因'],
+  ['a b', '名字中包含敏感字符！'],
+  ['晨星晨星晨星晨', '名字最长6个字'],
+  ['Twelve_chars', undefined],
+])('a report of "%s" is answered with %s', (name, reason) => {
+  const report = ui.popup(RewardReportView, { params: [name] });
+  game.tap(report.select4);
+  game.tap(report.btnCommit);
+  if (reason) expect([game.toasts, game.sent]).toEqual([[reason], []]);
+  else expect(game.sent).toEqual([['c_9201', 2, '4', '', name]]);
+});
+
+// ---- notices and agreements ----
+
+test('each kind of notice has a tab, until there is none to show', async () => {
+  page({ svrTp: 3, preMerge: 1, channel: 'a&b', noticeUrl: 'http://n/' });
+  const asked = web((url) => {
+    const type = Number(/type=([-\d]+)/.exec(url)![1]);
+    return type === 103 ? '{"data":null}' : JSON.stringify({ data: { context: `notice <b>${type}</b>` } });
+  });
+  const view = ui.popup(GameNoticeView);
+  await game.settle();
+  await game.settle();
+  const tabs = () => view.list.dataProvider!.source.map(({ status }) => status);
+  expect([tabs(), view.txtContent.text]).toEqual([[0, 2], 'notice 3']);
+  game.tap(view.list.rowAt(1)!);
+  await game.settle();
+  expect(view.txtContent.text).toBe('notice -3');
+  expect(asked.map((url) => /type=([-\d]+)&channelId=(.*)&/.exec(url)!.slice(1))).toEqual([
+    ['103', 'a%26b'],
+    ['3', 'a%26b'],
+    ['-3', 'a%26b'],
+  ]);
+});
+
+test('a lost notice is asked for five times', async () => {
+  let failures = 8;
+  const asked = web(() => (failures-- > 0 ? undefined : '{"data":{"context":"here"}}'));
+  const view = ui.popup(GameNoticeView);
+  for (let i = 0; i < 12; i++) await game.settle();
+  // Both kinds failed by turns, four times each.
+  expect([asked.length, view.list.itemCount, view.txtContent.text]).toEqual([10, 2, 'here']);
+});
+
+test('an agreement comes as a list or with commas, and after a failure with the next look', async () => {
+  page({ serviceUrl: 'http://a/service', privacyUrl: 'http://a/privacy', privacyUrl1: '' });
+  let service: string | undefined;
+  web((url) => (url.endsWith('service') ? service : 'one,,<b>three'));
+  const view = ui.popup(GamePrivacyView);
+  const paragraphs = async () => {
+    await game.settle();
+    game.frames(1000);
+    return view.txtGrp.children.map((label) => (label as typeof view.panel_bg.lblTitle).text);
+  };
+  expect(await paragraphs()).toEqual(['加载失败，请稍后再试']);
+  game.tap(view.list.rowAt(1)!);
+  expect(await paragraphs()).toEqual(['one', '', '<b>three']);
+  service = '["1, 2","3"]';
+  game.tap(view.list.rowAt(0)!);
+  expect(await paragraphs()).toEqual(['1, 2', '3']);
+});

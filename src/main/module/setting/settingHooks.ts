@@ -1,0 +1,18 @@
+import { CombatChangeView } from '#common/combat/CombatChangeView';
+import { msgModel } from '#common/notice/MsgModel';
+import { answerScene } from '#scene/asks';
+import { answerGuide } from '#module/guide/guideAsks';
+import { settingModel, Switch } from './SettingModel.ts';
+
+// What lower layers and other features want to know of the player's settings.
+
+answerScene({ setting: (id) => settingModel.getSetting(id) });
+answerGuide({
+  keepFlag: (key) => settingModel.setSvrStorage(key),
+  hasFlag: (key) => settingModel.getSvrStorage(key),
+});
+CombatChangeView.backShow = () => settingModel.backShow;
+msgModel.hides = {
+  marquee: () => settingModel.getSetting(Switch.marquee),
+  drops: () => settingModel.getSetting(Switch.drops),
+};

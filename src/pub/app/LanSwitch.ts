@@ -1,0 +1,31 @@
+import './gameVars.ts';
+
+const KEY = 'language';
+/** The first language, and the one that the game is translated into. */
+export type Language = 1 | 2;
+
+/** Private windows may have no store. */
+function store(): Storage | undefined {
+  try {
+    return globalThis.localStorage;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Lets the player choose between the game's two languages, where the page offers it. */
+export class LanSwitch {
+  /** The texts of the whole client come with its start, so it begins anew. */
+  static change(language: Language): void {
+    store()?.setItem(KEY, String(language));
+    globalThis.location?.reload();
+  }
+
+  /** Before anything is loaded in a language. */
+  static restore(): void {
+    const chosen = js_gameVars.openLanSwitch ? store()?.getItem(KEY) : null;
+    if (chosen) js_gameVars.lan = chosen === '2' ? 1 : 0;
+  }
+}
+
+LanSwitch.restore();
