@@ -37,12 +37,20 @@ export const hears: ServerModule['hears'] = {
   diamondsSpent: (player, count) => tellRuns(player, (run) => run.rules.spent?.(run, count)),
 };
 
+function operate(player: Player, activityId: number, subId: number, op: number, kind = 0): void {
+  const run = runsOf(player).find(({ plan }) => plan.id === activityId);
+  if (run && !run.isClosed) run.rules.operate?.(run, subId, op, kind);
+  run?.send();
+}
+
 export const answers: ServerModule['answers'] = {
-  c_5805(player, activityId, subId, op, kind) {
-    const run = runsOf(player).find(({ plan }) => plan.id === activityId);
-    if (run && !run.isClosed) run.rules.operate?.(run, subId, op, kind);
-    run?.send();
-  },
+  c_5805: operate,
+  c_4202: operate,
+  c_4200: (player, ids) =>
+    sendRuns(
+      player,
+      runsOf(player).filter(({ plan }) => ids.includes(plan.id)),
+    ),
 };
 
 /** `test/activity?end=101` */

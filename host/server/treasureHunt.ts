@@ -1,6 +1,124 @@
+import { firstCost } from '#core/items/costs';
+import { CAPACITY, HUNT, RESERVE } from '#module/treasureHunt/tables';
+import type { BonusData } from '#protocol/item';
+import type { HuntNotice } from '#protocol/treasureHunt';
+import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { sayInGuild } from './chat.ts';
+import { personOf } from '../world/people.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { bonusOf, grant, spend, stock } from './bag.ts';
+import { Channel, postChat } from './chat.ts';
+import { roleOf } from './login.ts';
+
+const types = rowsById('lotteryType');
+const MODULE = 110;
+const rates = rowsOf('rewardRate').filter(({ rateId, weight }) => rateId === MODULE && weight > 0);
+const capacity = Number(rowsById('common').get(CAPACITY)!.value);
+const [TICKET, POINTS] = [1110, 27];
+const POINTS_A_HUNT = 100;
+const NOTICES = 20;
+/** What ten hunts at once bring for sure, in turn. */
+const SURE = ['1011:1', '1004:2', '1103:2'];
+
+const stateOf = (player: Player) =>
+  player.part('treasureHunt', (late) => {
+    stock(player, `${TICKET}:${late ? 60 : 12},${POINTS}:${late ? 30_000 : 3000}`);
+    return {
+      house: late ? bonusOf('1003:20,1009:3,1007:10,1102:2,1004:2') : [],
+      luckyIndex: 0,
+      luckyValue: late ? 95 : 0,
+      lifeLuckyOut: 0,
+      tens: 0,
+      own: [] as HuntNotice[],
+      last: [] as BonusData[],
+    };
+  });
+const todayOf = (player: Player) => player.daily('treasureHunt', () => ({ hunts: 0 }));
+
+/** What others have found lately. */
+const luck = ['1004:2', '1009:3', '1011:1', '1103:2', '1008:3', '1102:2'];
+
+function recordOf(player: Player) {
+  const { luckyIndex, luckyValue, lifeLuckyOut, tens, own } = stateOf(player);
+  const others = luck.map((goods, i): HuntNotice => {
+    const { key, value } = firstCost(goods)!;
+    return { player: player.world.locals[i + 3]!.name, itemId: key, count: value };
+  });
+  return {
+    type: HUNT,
+    todayNum: todayOf(player).hunts,
+    luckyIndex,
+    luckyValue,
+    lifeLuckyOut,
+    tenOut: firstCost(SURE[tens % SURE.length])!.key,
+    outList: [...own, ...others].slice(0, NOTICES),
+    singleNotices: own,
+  };
+}
+const send = (player: Player): void =>
+  player.send(3802, { ...recordOf(player), bonus: stateOf(player).house });
+
+function draw(): BonusData {
+  let at = Math.random() * rates.reduce((sum, { weight }) => sum + weight, 0);
+  const row = rates.find(({ weight }) => (at -= weight) < 0) ?? rates[0]!;
+  return bonusOf([row.reward])[0]!;
+}
+
+/** The lucky prize, when these hunts have filled the measure. */
+function payLuck(player: Player, count: number): BonusData | null {
+  const state = stateOf(player);
+  const prizes = types.get(HUNT)!.lucky!;
+  const { key, value: goal } = prizes[state.luckyIndex % prizes.length]!;
+  state.luckyValue += count;
+  if (state.luckyValue < goal) return null;
+  state.luckyValue -= goal;
+  state.luckyIndex++;
+  state.lifeLuckyOut = 1;
+  return grant(player, `${key}:1`)[0]!;
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
 
 export const answers: ServerModule['answers'] = {
-  c_3808: (player) => sayInGuild(player, '我刚刚在寻宝中满载而归，快来沾沾好运！'),
+  c_3800(player, type, count) {
+    const row = types.get(type);
+    const state = stateOf(player);
+    if (type !== HUNT || !row || (count !== 1 && count !== 10)) return;
+    if (state.house.length + RESERVE >= capacity) return;
+    const [ticket, price] =
+      count === 1 ? [row.costItem, row.costDiamond1] : [row.costItem10, row.costDiamond10];
+    if (!spend(player, ticket) && !spend(player, price)) return;
+    const bonus = Array.from({ length: count }, draw);
+    if (count === 10) bonus[9] = bonusOf(SURE[state.tens++ % SURE.length])[0]!;
+    const { name } = roleOf(player);
+    const notices = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));
+    state.house = [...state.house, ...bonus];
+    state.own = [...notices, ...state.own].slice(0, NOTICES);
+    state.last = bonus;
+    todayOf(player).hunts += count;
+    const score = POINTS_A_HUNT * count;
+    grant(player, `${POINTS}:${score}`);
+    const luckyBonus = payLuck(player, count);
+    player.send(3801, { ...recordOf(player), bonus, score, luckyBonus });
+    countTask(player, MODULE, count);
+  },
+
+  c_3803(player) {
+    const state = stateOf(player);
+    grant(player, state.house);
+    state.house = [];
+    send(player);
+  },
+
+  c_3806: send,
+
+  c_3808(player) {
+    const from = personOf(player);
+    const { last } = stateOf(player);
+    const found = [POINTS_A_HUNT * last.length, ...last.flatMap(({ id, count }) => [id, count])];
+    if (from.guild && last.length)
+      postChat(player.world, { channel: Channel.guild, from, noticeId: 20_261, replaces: [found.join()] });
+  },
 };

@@ -22,6 +22,10 @@ declare module './wire.ts' {
   interface Requests {
     /** Claims, buys or draws. What the last three numbers mean is up to the kind of activity. */
     c_5805(activityId: int, subId: int, op: int, kind: int): void;
+    /** Asks for these activities anew. */
+    c_4200(activityIds: int[]): void;
+    /** What older kinds of activities do in place of the request above. */
+    c_4202(activityId: int, operation: int, parameter: int): void;
   }
   interface Answers {
     /** All activities at the login, later those that have changed. The same holds for the promotions. */

@@ -12,6 +12,7 @@ import { personOf } from './heads.ts';
 import { drawPanel, drawRays, drawWell } from './surfaces.ts';
 import { wordsIn } from './words.ts';
 import { drawCloud } from './world.ts';
+import { BITS } from '../world/effect/drifts.ts';
 
 /** The game's name in large letters before wings. */
 function drawLogo(ctx: Ctx, picture: Picture): void {
@@ -63,6 +64,19 @@ function drawMagicCircle(ctx: Ctx, { w, h, id }: Picture): void {
     drawPiece(ctx, 'star', { x: -12, y: -r * 0.78 - 12 });
     ctx.restore();
   }
+}
+
+/** A red packet; from an open one comes a coin. */
+function drawRedPacket(ctx: Ctx, { w, h, name }: Picture): void {
+  const isOpen = name.endsWith('hbk');
+  ctx.translate(w / 2, h * (isOpen ? 0.6 : 0.5));
+  if (isOpen) {
+    ctx.save();
+    ctx.translate(0, -h * 0.4);
+    BITS.coin(ctx, h * 0.15);
+    ctx.restore();
+  }
+  BITS.packet(ctx, h * (isOpen ? 0.36 : 0.44));
 }
 
 /** Streaks of light from below, behind someone who appears. */
@@ -247,6 +261,7 @@ export const specialRules: readonly Rule[] = [
   { match: /^main_bg_lb$/, size: [612, 44], draw: drawMarquee },
   { match: /^jqzz_bg$/, size: [514, 308], draw: drawSpeaker },
   { match: /^js_bg_ns0\d$/, size: [560, 190], draw: drawVictory },
+  { match: /^hb_icn_hbk?$/, size: [280, 280], draw: drawRedPacket },
   { match: /^logo/, size: [320, 180], draw: drawLogo },
   { match: /panel_fz0\d$|^fm_zhen|^yzsl_panel_bossdz$/, size: [558, 558], draw: drawMagicCircle },
   { match: /panel_lxa?_/, size: [640, 1100], draw: drawStreaks },

@@ -53,10 +53,10 @@ const sample = {
   duration: 1,
   rewardDuration: 1,
 };
-ActivityChecker.addKind('redBag', { read: setRmbGift, panel: GiftView });
-addRules('redBag', paidRows(PaySource.directBuy));
+ActivityChecker.addKind('9001', { read: setRmbGift, panel: GiftView });
+addRules('9001', paidRows(PaySource.directBuy));
 addPromotion(
-  { ...sample, id: 9001, activityType: 'redBag' },
+  { ...sample, id: 9001, activityType: '9001' },
   { gifts: [{ id: 77, giftRecharge: 1033, limit: 1, reward: '1003:7' }] },
 );
 const bonus: ActivityFunctionCfg = { id: 1, paramType: 1, operateStr: '+' };
@@ -111,7 +111,7 @@ test('diamonds spent anywhere count while the panel is open, and a second tap cl
 });
 
 test('a paid row shows its price, is paid, claimed and sold out', async () => {
-  const panel = panelOn(400, 'redBag');
+  const panel = panelOn(400, '9001');
   expect(buttonsOf(panel)).toEqual(['6元抢购']);
   game.tap(rowsOf(panel)[0]!.btn);
   await game.pay();
@@ -122,7 +122,7 @@ test('a paid row shows its price, is paid, claimed and sold out', async () => {
 
 test('a paid row takes no money after the play time', async () => {
   game.skip(DAY);
-  game.tap(rowsOf(panelOn(400, 'redBag'))[0]!.btn);
+  game.tap(rowsOf(panelOn(400, '9001'))[0]!.btn);
   await game.settle();
   expect([game.toasts, game.orders]).toEqual([['已超时'], []]);
 });

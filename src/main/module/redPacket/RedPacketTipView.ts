@@ -19,6 +19,7 @@ export class RedPacketTipView extends View('RedPacketTipSkin', FallingTip) {
   protected get landing(): Point {
     return { x: Math.floor((app.stageWidth - this.width) / 2), y: app.stageHeight - ABOVE_BOTTOM };
   }
+  /** The page takes the packet off the screen. */
   protected tapped(): void {
     linkModel.doLinkTo(MODULE);
   }

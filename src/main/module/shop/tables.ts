@@ -69,6 +69,9 @@ export const Shop = {
   relic: 4,
   guild: 5,
   bounty: 6,
+  /** Its rows stand on a ground of their own. */
+  secret: 7,
+  hunt: 8,
   arena: 10,
   recovery: 12,
   maze: 13,

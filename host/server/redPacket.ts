@@ -1,0 +1,121 @@
+import type { RedPacketContent } from '#module/redPacket/DataRedBag';
+import type { NodeCfg } from '#common/activity/records/rows';
+import { addPromotion } from '../activity/plans.ts';
+import { addRules, runsOf } from '../activity/Run.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { type Cancel, clock, DAY, MINUTE, SECOND } from '../world/clock.ts';
+import type { World } from '../world/World.ts';
+import { grant } from './bag.ts';
+import { roleOf } from './login.ts';
+
+/** A round lasts from one to the next; packets are there for the first part of it. */
+const EVERY = 10 * MINUTE;
+const OPEN = 6 * MINUTE;
+const PACKETS = 50;
+/** The others leave some. */
+const FOR_OTHERS = 40;
+const PACE = 8 * SECOND;
+const EXTRA = 88;
+const Operation = { grab: 0, extra: 1 } as const;
+
+interface RedBagRow extends NodeCfg {
+  /** The least and the most that a packet holds. */
+  readonly least: number;
+  readonly most: number;
+}
+
+const rounds: RedBagRow[] = [
+  { id: 210_701, least: 5, most: 30 },
+  { id: 210_702, least: 10, most: 50 },
+  { id: 210_703, least: 20, most: 88 },
+];
+
+addPromotion(
+  {
+    id: 2107,
+    activityType: 'redBag',
+    moduleId: 122,
+    activityName: '天降红包',
+    desc: '每隔一段时间天降红包，先到先得',
+    icon: 'activity_btn_hb',
+    sortId: 60,
+    startDay: 8,
+    duration: 30,
+  },
+  {
+    redBag: rounds,
+  },
+);
+
+function roundNow(rows: readonly RedBagRow[]) {
+  const passed = clock.now - clock.midnight();
+  const begun = passed % EVERY;
+  const id = (passed - begun) / EVERY + 1;
+  const { least, most } = rows[(id - 1) % rows.length]!;
+  /** Everybody's luck in this round is settled by his place. */
+  const valueOf = (place: number): number => least + ((place * 37 + id * 11) % (most - least + 1));
+  return { id, begun, nextTime: clock.now - begun + EVERY, valueOf };
+}
+
+const todayOf = (player: Player) =>
+  player.daily('redPacket', () => ({ round: 0, value: 0, place: 0, extra: 0 }));
+
+function contentOf(player: Player, rows: readonly RedBagRow[]) {
+  const { id, begun, nextTime, valueOf } = roundNow(rows);
+  const today = todayOf(player);
+  const others = Math.min(FOR_OTHERS, 5 + Math.floor(Math.min(begun, OPEN) / PACE));
+  const hasGrabbed = today.round === id;
+  const { locals } = player.world;
+  const ranks = Array.from({ length: others }, (_, i) => ({
+    playerName: locals[(i + id) % locals.length]!.name,
+    value: valueOf(i),
+  }));
+  if (hasGrabbed) ranks.splice(today.place, 0, { playerName: roleOf(player).name, value: today.value });
+  const content = {
+    roundId: id,
+    maxRound: DAY / EVERY,
+    nextTime,
+    leftNum: begun < OPEN ? PACKETS - ranks.length : 0,
+    redValue: hasGrabbed ? today.value : 0,
+    extraValue: EXTRA,
+    extraState: today.extra,
+    panelState: begun < OPEN && !hasGrabbed ? 0 : 1,
+    ranks,
+  };
+  return content satisfies RedPacketContent;
+}
+
+addRules<RedBagRow>('redBag', {
+  content: ({ player, rows }) => contentOf(player, rows),
+  operate({ player, rows }, operation) {
+    const today = todayOf(player);
+    const { id, valueOf } = roundNow(rows);
+    const { panelState, ranks } = contentOf(player, rows);
+    if (operation === Operation.grab && panelState === 0) {
+      Object.assign(today, { round: id, place: ranks.length, value: valueOf(ranks.length) });
+      grant(player, `1:${today.value}`);
+    } else if (operation === Operation.extra && today.extra === 1) {
+      today.extra = 2;
+      grant(player, `1:${EXTRA}`);
+    }
+  },
+  paid({ player }) {
+    const today = todayOf(player);
+    today.extra ||= 1;
+  },
+});
+
+/** Tells those who play when a round begins, and when its packets are gone. */
+function watch(world: World): void {
+  const watching = world.part<{ stop?: Cancel }>('redPacket', () => ({}));
+  const begun = (clock.now - clock.midnight()) % EVERY;
+  watching.stop?.();
+  watching.stop = clock.after((begun < OPEN ? OPEN : EVERY) - begun, () => {
+    const playing = [...world.players.values()].filter(({ connection }) => connection);
+    for (const player of playing) for (const run of runsOf(player, 'redBag')) run.send();
+    if (playing.length) watch(world);
+  });
+}
+
+export const entered: ServerModule['entered'] = ({ world }) => watch(world);

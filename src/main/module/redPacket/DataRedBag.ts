@@ -1,0 +1,52 @@
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import { DailyRedPacketView } from './DailyRedPacketView.ts';
+
+/** Who has grabbed a packet, and how much was in it. */
+export interface RedPacketLog {
+  readonly playerName: string;
+  readonly value: number;
+}
+
+/** What the server tells of the present round. */
+export interface RedPacketContent extends ActivityContent {
+  readonly roundId: number;
+  readonly maxRound: number;
+  /** Server time at which the next one begins; 0 for none. */
+  readonly nextTime: number;
+  readonly leftNum: number;
+  readonly redValue: number;
+  readonly extraValue: number;
+  /** 0 for who hasn't recharged, 1 claimable, 2 claimed. */
+  readonly extraState: number;
+  /** 0 while the player can grab, 1 after that. */
+  readonly panelState: number;
+  /** The oldest first. */
+  readonly ranks?: readonly RedPacketLog[];
+}
+
+const NO_ROUND: RedPacketContent = {
+  roundId: 0,
+  maxRound: 0,
+  nextTime: 0,
+  leftNum: 0,
+  redValue: 0,
+  extraValue: 0,
+  extraState: 0,
+  panelState: -1,
+};
+
+/** Red packets, in rounds. */
+export class DataRedBag extends DataActivity {
+  round = NO_ROUND;
+
+  override updatePromotionInfo(content: ActivityContent): void {
+    this.round = { ...NO_ROUND, ...content };
+  }
+  get ranks(): readonly RedPacketLog[] | undefined {
+    return this.round.ranks;
+  }
+}
+
+ActivityChecker.addKind('redBag', { data: DataRedBag, panel: DailyRedPacketView });

@@ -1,0 +1,62 @@
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
+import { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import { COMBAT_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { type RequiteGiftRow, RequiteGiftType, type RequiteLine } from './tables.ts';
+
+export { RequiteGiftType };
+
+const valueOf = (line: RequiteLine): number =>
+  line === RequiteGiftType.Power
+    ? userModel.combat
+    : config.goddess.list.filter(({ id }) => itemModel.hasGoddess(id)).length;
+
+/** A gift that can be bought once its goal is reached. */
+export class RequiteGiftNode extends ActivityNode<RequiteGiftRow> {
+  canBuy(): boolean {
+    return this.state === ActivityStateType.Can;
+  }
+  /** What is missing of the goal. */
+  leftCount(): number {
+    return Math.max(0, this.targetValue - this.currValue);
+  }
+  get isLast(): boolean {
+    return (this.parent as DataRequiteGift).rowsOf(this.cfg.type).at(-1) === this;
+  }
+}
+
+/** Gifts for growing stronger, one after the other on each of two lines. */
+export class DataRequiteGift extends DataActivity<RequiteGiftNode> {
+  override get NodeClass(): typeof RequiteGiftNode {
+    return RequiteGiftNode;
+  }
+
+  rowsOf(line: RequiteLine): RequiteGiftNode[] {
+    return this.children.filter(({ cfg }) => cfg.type === line);
+  }
+  /** The first gift that isn't taken, or at the end the last one. */
+  getCurrentNode(line: RequiteLine): RequiteGiftNode | undefined {
+    const rows = this.rowsOf(line);
+    return rows.find(({ state }) => state !== ActivityStateType.Complete) ?? rows.at(-1);
+  }
+}
+
+class RequiteGiftChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    const { type, param } = node.cfg as RequiteGiftRow;
+    node.currValue = valueOf(type);
+    node.targetValue = param;
+    node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(node.currValue >= param);
+  }
+}
+
+ActivityChecker.addKind('requiteGift', {
+  data: DataRequiteGift,
+  checker: new RequiteGiftChecker(),
+  careEvts: [COMBAT_CHANGED, ITEMS_CHANGED],
+});

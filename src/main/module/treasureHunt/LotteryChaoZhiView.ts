@@ -1,0 +1,70 @@
+import { fill, lanTxt, markup, observer, StringUtil } from '#pub';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { countDown } from '#common/activity/timeLabel';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { ACTIVITY_STATE_CHANGED } from '#core/events';
+import { costs, firstCost } from '#core/items/costs';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import {
+  type DataRequiteGift,
+  type RequiteGiftNode,
+  RequiteGiftType,
+} from '#module/superGift/RequiteGiftModel';
+
+/** A gift at a low price for those who have become strong. */
+export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
+  override onOpen(): void {
+    for (const event of [ACTIVITY_CHANGED, ACTIVITY_STATE_CHANGED]) observer.on(event, this.draw, this);
+    for (const button of [this.btnBuy0, this.btnGet]) button.clk(this.buy, this);
+    this.grpBtnL.horizontalCenter = 0;
+    this.grpBtnR.visible = false;
+    this.lblzs.text = lanTxt.requiteTitle;
+    this.draw();
+  }
+
+  private get activity(): DataRequiteGift | undefined {
+    return activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift');
+  }
+  private get row(): RequiteGiftNode | undefined {
+    return this.activity?.getCurrentNode(RequiteGiftType.Power);
+  }
+
+  private draw(): void {
+    const { row, activity } = this;
+    this.grpRwd.visible = this.group_bottom.visible = !!row;
+    this.lblInfo.textFlow = row
+      ? fill(lanTxt.requiteInfo, StringUtil.getDigitString(row.targetValue))
+      : lanTxt.k_204;
+    if (!row || !activity) return;
+    const { originalCost, cost, reward, desc } = row.cfg;
+    const [price, former] = [firstCost(cost), firstCost(originalCost)];
+    const isTaken = row.state === ActivityStateType.Complete;
+    this.fntValue1.text = former?.value ?? 0;
+    this.fntPrice1.text = price?.value ?? 0;
+    this.lblName.text = desc;
+    this.lbl_hasGodNum.textFlow = fill(
+      lanTxt.requitePower,
+      markup(StringUtil.getLimitNumStr(row.currValue, row.targetValue)),
+    );
+    this.listRwd.setDataArr(costs(reward));
+    this.lblRebate.text = '';
+    this.imgCost.source = price ? ResNameUtil.getItemIconById(price.key) : null;
+    this.lblPrice.text = price?.value;
+    this.grpBtnL.visible = !isTaken && !!price;
+    this.btnGet.visible = !isTaken && !price;
+    this.imgHas.visible = isTaken;
+    this.btnBuy0.showEffect = this.btnGet.showEffect = row.canBuy();
+    countDown(this.lblTime, activity.getLeastTime());
+  }
+
+  private buy(): void {
+    const { row } = this;
+    if (!row || row.state === ActivityStateType.Complete) return;
+    if (!row.canBuy()) return ui.showMsg(lanTxt.requiteTooWeak);
+    if (ComUtil.checkItemIsEnough(row.cfg.cost)) row.reqGetReward();
+  }
+}

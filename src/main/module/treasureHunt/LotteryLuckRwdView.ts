@@ -1,0 +1,10 @@
+import type { BonusData } from '#protocol/item';
+import { View } from '#core/views/View';
+
+/** Luck has paid out. */
+export class LotteryLuckRwdView extends View('LotteryLuckRwdSkin') {
+  override onOpen(luckyBonus?: BonusData): void {
+    this.item.setData(luckyBonus ?? null);
+    this.btnSure.clk(() => this.close(), this);
+  }
+}

@@ -1,0 +1,42 @@
+import { lanTxt } from '#pub';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { type DataRequiteGift, RequiteGiftType } from '#module/superGift/RequiteGiftModel';
+import { LotteryChaoZhiView } from './LotteryChaoZhiView.ts';
+import { LotteryItemView } from './LotteryItemView.ts';
+
+const MODULE = 110;
+const RARE_RELICS = 7100;
+const OFFER = { tab: 1, module: 226 };
+
+/** The treasure hunt, and as long as there is one the offer for growing stronger. */
+export class LotteryMainView extends View('LotteryMainSkin') {
+  override moduleId = MODULE;
+
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn, showOpt } = this;
+    const isOpen = this.chaoZhiIsOpen(false);
+    const tab = isOpen ? showOpt.tab : 0;
+    tabBtn.getTabBtn(OFFER.tab)!.visible = isOpen;
+    tabBtn.setCheckFun(OFFER.tab, () => this.chaoZhiIsOpen(true));
+    tabBtn.init([LotteryItemView, LotteryChaoZhiView], this.stackView, tab, params, showOpt.childTab);
+    tabBtn.resetPositionByVisible();
+  }
+
+  /** With `tells` the player learns why it is closed. */
+  chaoZhiIsOpen(tells: boolean): boolean {
+    if (!ModuleOpenUtil.checkModuleOpenById(OFFER.module)) return false;
+    const activity = activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift');
+    const row = activity?.getCurrentNode(RequiteGiftType.Power);
+    if (row && !(row.isLast && row.state === ActivityStateType.Complete)) return true;
+    if (tells) ui.showMsg(activity ? lanTxt.k_1393 : lanTxt.k_204);
+    return false;
+  }
+}
+
+linkModel.registerHub(LotteryMainView, 'LotteryMainSkin');
+linkModel.register(RARE_RELICS, { fun: () => linkModel.doLinkTo(MODULE) });

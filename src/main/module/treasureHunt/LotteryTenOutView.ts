@@ -1,0 +1,37 @@
+import type { ComponentProps, KindOf } from '#engine';
+import { ColorUtil } from '#pub';
+import { fitText } from '#common/text/fitText';
+import { View } from '#core/views/View';
+
+declare module '#engine' {
+  interface Kinds {
+    LotteryTenOutView: KindOf<LotteryTenOutView, ComponentProps>;
+  }
+}
+
+const NAME = { room: 140, sizes: [16, 14] };
+
+/** What the next ten hunts are sure to bring. The player may put it away until that is something else. */
+export class LotteryTenOutView extends View('LotteryTenOutSkin') {
+  private itemId = 0;
+  private hidden = 0;
+
+  override onOpen(): void {
+    this.img_close.clk(() => {
+      this.hidden = this.itemId;
+      this.visible = false;
+    }, this);
+  }
+
+  setData(itemId: number): void {
+    const { item, lbl_name } = this;
+    this.itemId = itemId;
+    this.visible = itemId > 0 && itemId !== this.hidden;
+    if (!this.visible) return;
+    item.setData(itemId);
+    item.lblName.visible = false;
+    const { name = '', quality = 1 } = item.info?.cfg ?? {};
+    lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
+    fitText(lbl_name, name, NAME.room, NAME.sizes);
+  }
+}
