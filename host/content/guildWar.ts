@@ -10,6 +10,7 @@ import {
   WORSHIP_REWARD,
 } from '#module/guildWar/tables';
 import { WAR_POSTS } from '../art/world/field/plans.ts';
+import type { Wish } from '../art/index.ts';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 
@@ -162,4 +163,58 @@ export const texts = {
   k_1173: '{1}月{2}日 {3}:{4}',
   k_1789: '长老及以上职位才能指挥公会',
   guildWarCommand: '公会号召成员前往{0}！',
+};
+
+/** On the small map: the richer a flag, the larger; red for other guilds, green for the player's, blue for nobody's. */
+const marks = [
+  ['s', 32],
+  ['cs', 38],
+  ['c', 44],
+].flatMap(([kind, size]) =>
+  (
+    [
+      [2, 'red', 'ruby'],
+      [3, 'green', 'green'],
+      [4, 'blue', 'azure'],
+    ] as const
+  ).map(([holder, hue, tint]) => [
+    `zlxq_icn_${kind}_${holder}_png`,
+    { w: Number(size), h: Number(size), shows: ['flag', hue, tint] } satisfies Wish,
+  ]),
+);
+
+export const pictures: Content['pictures'] = {
+  module_title_200_png: { text: '公会战' },
+  sgzd_bg_zy_jpg: { place: 'throne' },
+  sgzd_btn_jlyl_png: { shows: ['gift', 'red', 'ruby'] },
+  cjzd_icn_zj_png: { w: 30, h: 34 },
+  cjzd_icn_mdd_png: { w: 96, h: 76 },
+  zlxq_icn_nsd_png: { w: 38, h: 62, building: 'statue' },
+  ...Object.fromEntries(marks),
+  ...Object.fromEntries(FLAGS.map(({ name: text }, i) => [`zlxq_name_${i + 1}_png`, { text }])),
+  zlxq_bg_zz_png: { w: 282, h: 202 },
+  cjzd_txt_fs_png: { text: '防守成功', w: 72, h: 26 },
+  cjzd_txt_jg_png: { text: '进攻成功', w: 72, h: 26 },
+  // The mode of commands is off, and on.
+  zlxq_icn_zhms_1_png: { shows: ['speaker', 'blue', 'azure'] },
+  zlxq_icn_zhms_png: { shows: ['speaker', 'red', 'ruby'] },
+  familyPk_eff_2_png: { w: 400, h: 400, shows: ['arrow', 'amber', 'amber'] },
+};
+
+const king = { name: '永夜星河旅者', sex: 1, showStand: null, wingId: 106 };
+const domain = {
+  lastFamilyId: 1002,
+  lastFamilyName: '诸神黄昏远征',
+  king,
+  toked: 0,
+  enterCoolTime: 0,
+  startTime: 1.75e12,
+};
+
+export const openings: Content['openings'] = {
+  SgzdEnterView: [2],
+  'SgzdMainView held': { steps: [{ n_4701: domain }] },
+  'SgzdMainView free': {
+    steps: [{ n_4701: { ...domain, lastFamilyId: 0, lastFamilyName: '', king: null } }],
+  },
 };

@@ -22,7 +22,7 @@ const WAITING = 20 * SECOND;
 /** How long a guild has to attack a flag to take it, and how long the flag is safe then. */
 const SIEGE = { takes: 4 * SECOND, pause: 3 * SECOND, peace: 15 * SECOND };
 const GUARD_AT = [90, 150] as const;
-const STATUE_LIFE = 60;
+const STATUE_LIFE = 18;
 const REVIVAL_PRICE = 20;
 const GUARD_DROPS = '17:10,1003:2';
 /** The lowest post that may command. */
@@ -203,6 +203,14 @@ export class War {
     });
     this.scene.send(4767, { flags: this.flags.map(recordOf) });
     this.turnTo(WarStage.flags);
+    this.guildRanks.forEach(([guild], i) => this.sendTo(this.flags[this.flags.length - 1 - 2 * i], guild));
+  }
+  /** Those of a guild whom nobody plays go for a flag. */
+  private sendTo(flag: Flag | undefined, guild: Guild): void {
+    for (const one of flag ? this.scene.all : []) {
+      if (!one.player && !one.entry && one.combatant.person?.guild === guild)
+        this.scene.combat.aim(one, flag!.unit);
+    }
   }
 
   private fell(dead: Fighter, killer: Fighter | undefined): void {
@@ -247,6 +255,7 @@ export class War {
     if (this.heldBy(guild).length >= numberOf(WarCommon.flagLimit)) return;
     this.earn(actor, WarDeed.flag);
     this.give(flag, guild);
+    this.sendTo(this.flags[Math.floor(Math.random() * this.flags.length)], guild);
   }
   private tellMembers(guild: Guild, flag: Flag): void {
     for (const { player, combatant } of this.scene.players)

@@ -55,7 +55,7 @@ export class SceneTargetsListView extends View('SceneTargetsListSkin') {
 
   private tapped(): void {
     const row = this.targetList.selectedItem as TargetRow | undefined;
-    if (row && !row.banPk) chooseTarget(row.onlyId);
+    if (row && !row.banPk) chooseTarget(row.onlyId, row.place);
   }
 
   /** Not while the player leads the hero, or it fights another player already. */

@@ -1,5 +1,6 @@
 import { getTimer } from '#engine';
 import { type FighterRow, Threat } from '#common/battle/FightPlayerBarView';
+import type { Spot } from '#scene/move/DirUtil';
 import { UnitKind } from '#scene/roster/kinds';
 import type { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
@@ -12,6 +13,8 @@ export interface TargetRow extends FighterRow {
   readonly atkTime: number;
   /** He is only shown, and can't be chosen. */
   readonly banPk?: boolean;
+  /** Where a unit stands that the hero may not see yet. */
+  readonly place?: Spot | undefined;
 }
 
 export interface TargetChoice {
@@ -72,10 +75,11 @@ export function attack(onlyId: number): void {
   if (unit && !unit.isDead && !unit.isMain && !myPlayer?.isDead) map.touch.touchUnitId = onlyId;
 }
 
-/** The same by the player's tap, which the idle attack leaves alone for a while. */
-export function chooseTarget(onlyId: number): void {
+/** The same by the player's tap, which the idle attack leaves alone for a while. Whom he doesn't see he walks to. */
+export function chooseTarget(onlyId: number, place?: Spot): void {
   map.touch.resetOpTime();
-  attack(onlyId);
+  if (place && !map.units.getRole(onlyId)) map.touch.setPositionUnit(place.x, place.y, onlyId);
+  else attack(onlyId);
 }
 
 /**

@@ -1,22 +1,35 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { netSender, observer } from '#pub';
+import type { Rect } from '#engine';
+import { AppConfig, netSender, observer } from '#pub';
 import { redMgr } from '#core/red/RedMgr';
+import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
 import { clock } from '#host/world/clock';
 import { familyModel } from '#module/guild/FamilyModel';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
-import { FLAG_TAKEN, STATUE_BROKEN } from './events.ts';
+import { FLAG_TAKEN, STATUE_BROKEN, WAR_INFO_CHANGED } from './events.ts';
+import { guildWarAsks } from './guildWarAsks.ts';
+import { SgzdEnterView } from './SgzdEnterView.ts';
+import { SgzdFightView } from './SgzdFightView.ts';
+import { SgzdMainView } from './SgzdMainView.ts';
+import { SgzdMarkItem, WarMark } from './SgzdMarkItem.ts';
+import type { SgzdMiniMap } from './SgzdMiniMap.ts';
 import { sgzdModel } from './SgzdModel.ts';
+import type { SgzdTopThreeRender } from './SgzdTopThreeRender.ts';
 import { WarStage } from './tables.ts';
+import { warTargets } from './warTargets.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'guild', 'chat'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'guild', 'chat', 'comment'] });
 useField();
 beforeEach(() => void game.unlock());
 
@@ -78,6 +91,124 @@ test('the war waits, then the statue has to fall, then a flag is taken, defended
   expect([sceneModel.getMyFamilyHoldFLags().length, taken.mock.calls.length]).toEqual([0, 1]);
 });
 
+/** What the small map shows of a kind. */
+const marksOf = ({ mapGrp }: SgzdFightView, kind: number): SgzdMarkItem[] =>
+  (mapGrp.children.at(-1) as SgzdMiniMap).children.filter(
+    (mark): mark is SgzdMarkItem => mark instanceof SgzdMarkItem && mark.record?.type === kind,
+  );
+const display = (): SgzdFightView => ui.getViewByName(SgzdFightView)!;
+
+test('the display counts down, shows the statue, then flags, which an officer can call the guild to', () => {
+  const { scene, hero } = enter();
+  const view = display();
+  expect([view.openGrp.visible, view.txtTimeCount.text, view.btnCap.visible]).toEqual([true, '19', false]);
+  game.frames(20_000);
+  expect([view.openGrp.visible, marksOf(view, WarMark.statue).length]).toEqual([false, 1]);
+  expect(warTargets()).toMatchObject([{ onlyId: sceneModel.statueId, roleType: RoleType.boss }]);
+  map.touch.touchUnitId = sceneModel.statueId;
+  game.frames(1100);
+  expect([view.bossBar.visible, view.maps.visible]).toEqual([true, false]);
+
+  scene.combat.kill(scene.get(sceneModel.statueId)!, hero);
+  game.frames(3000);
+  expect([view.bossBar.visible, view.maps.visible, marksOf(view, WarMark.statue).length]).toEqual([
+    false,
+    true,
+    0,
+  ]);
+  const [flag] = marksOf(view, WarMark.flag);
+  flag!.width = flag!.height = 30;
+  game.tap(flag!);
+  expect(game.sent.some(([name]) => name === 'c_4771')).toBe(false);
+  game.tap(view.btnCap);
+  game.tap(flag!);
+  expect(game.sent).toContainEqual(['c_4771', flag!.record!.onlyId]);
+  expect([sceneModel.commandedFlag, view.msgGrp.visible]).toEqual([flag!.record!.onlyId, true]);
+
+  // Whoever has lost his post keeps the mode of walking.
+  game.tap(view.btnCap);
+  sceneModel.offer = 6;
+  game.tap(view.btnCap);
+  expect(game.toasts.at(-1)).toBe('长老及以上职位才能指挥公会');
+});
+
+test('a tap on the small map leads the hero there, and the goal is marked as long as he walks', () => {
+  enter();
+  const view = display();
+  game.tap(view.mapGrp);
+  expect(marksOf(view, WarMark.goal)).toHaveLength(1);
+  expect(myPlayer!.isMove).toBe(true);
+  myPlayer!.stopMove();
+  game.frames(1100);
+  expect(marksOf(view, WarMark.goal)).toHaveLength(0);
+});
+
+test('the leading guild fills the bar, and vacant places stay vacant', () => {
+  enter();
+  const view = display();
+  const lead = (...scores: number[]) => {
+    const threes = scores.map((familyScore, i) => ({ familyName: `<b>${i}`, familyScore }));
+    game.player.send(4756, { threes });
+    game.frames(100);
+    return (view.imgProgress.mask as Rect).width;
+  };
+  expect([lead(1500, 0), lead(3300), lead(0), lead()]).toEqual([67, 134, 0, 0]);
+  lead(1500, 0);
+  const rows = [0, 1, 2].map((i) => view.topThreeLst.rowAt(i) as SgzdTopThreeRender);
+  expect(rows.map(({ txtName, txtScore }) => [txtName.text, txtScore.text])).toEqual([
+    ['<b>0', '1500'],
+    ['虚位以待', '--'],
+    ['虚位以待', '--'],
+  ]);
+  expect(view.txtFirstName.text).toContain('<b>0');
+});
+
+test('the next reward is the lowest that was not claimed, in whatever order they were', () => {
+  enter();
+  const view = display();
+  const claimed = (...stages: number[]): string => {
+    for (const stage of stages) game.player.send(4764, { stage });
+    game.frames(100);
+    return view.boxGrp.visible ? view.txt_score.text : '';
+  };
+  game.player.send(4761, { score: 90 });
+  expect([claimed(), claimed(5), claimed(1), claimed(2, 3, 4)]).toEqual(['90/30', '90/30', '90/80', '']);
+});
+
+test('the attack on a flag is told of once in half a minute', () => {
+  breakStatue();
+  const view = display();
+  const [flag] = sceneModel.flagsInfos;
+  const attack = (): boolean => {
+    game.player.send(4774, { flag: flag! });
+    game.frames(100);
+    return view.msgGrp.visible;
+  };
+  game.frames(2500);
+  const first = attack();
+  game.frames(2500);
+  const second = attack();
+  game.frames(30_000);
+  expect([first, second, attack()]).toEqual([true, false, true]);
+});
+
+test('the fallen hero rises at once for diamonds, at a price that grows', async () => {
+  const { scene, hero } = enter();
+  const { dieGrp } = display();
+  const diamonds = (): number => itemModel.getCountById(1);
+  const before = diamonds();
+  for (const price of ['20', '40']) {
+    scene.combat.kill(hero);
+    game.frames(500);
+    expect([dieGrp.visible, dieGrp.txtUsed.text]).toEqual([true, price]);
+    game.tap(dieGrp.btnDelCd);
+    await game.answer(true);
+    game.frames(500);
+    expect(dieGrp.visible).toBe(false);
+  }
+  expect(before - diamonds()).toBe(60);
+});
+
 test('a guild holds three flags at most', () => {
   const { hero } = breakStatue();
   for (const { tempId } of sceneModel.flagsInfos.slice(0, 4)) siege(hero, tempId);
@@ -121,6 +252,55 @@ test('the guild with the most points at the end holds the domain', () => {
     familyModel.familyId,
   ]);
   expect(logicModel.lastPalyerRanks[0]).toMatchObject({ playerId: userModel.playerid });
+});
+
+test('the door leads to the screen of the mode, and in a store review nowhere', () => {
+  const { player } = game;
+  const door = (): string => {
+    ui.closeAllModule();
+    game.tap(ui.popup(SgzdEnterView, { params: [2] }).btnEnter);
+    game.frames(300);
+    return ui.getViewByName(SgzdMainView)?.stage ? 'main' : (game.toasts.pop() ?? '');
+  };
+  const cross = { enabled: 1, isEnd: 0, hasFinish: 0, firstShow: 1, rewardEndTime: 0 };
+  shiftPlay(player.world, LimitType.guildWar, 3_600_000);
+  expect(door()).toBe('main');
+  vi.spyOn(AppConfig, 'shenhe', 'get').mockReturnValueOnce(true);
+  expect(door()).toBe('');
+  player.send(13_016, { info: { ...cross, matchState: 0, matchTime: 0, inMatch: 0 } });
+  player.send(3209, { memberId: userModel.playerid });
+  game.frames(100);
+  expect(door()).toBe('您还未加入公会');
+  // A war that runs comes first.
+  shiftPlay(player.world, LimitType.guildWar);
+  game.frames(100);
+  expect(door()).toBe('main');
+});
+
+test('the main screen shows the holder, or that there is none, and the start that the preview tells', () => {
+  const view = ui.show(SgzdMainView);
+  game.frames(500);
+  expect([view.grpBz.visible, view.txtFaminm.text, view.txtPlaynm.text]).toEqual([
+    true,
+    '山海',
+    '糖果小妖精',
+  ]);
+  const { lastFamilyId, lastFamilyName, startTime } = logicModel;
+  expect([lastFamilyId > 0, lastFamilyName, startTime > clock.now]).toEqual([true, '山海', true]);
+  const preview = {
+    startTime: Date.parse('2025-07-01T20:00+08:00'),
+    isEnd: false,
+    isShown: true,
+    isRed: false,
+  };
+  const asked = vi.spyOn(guildWarAsks, 'preview').mockReturnValue(preview);
+  const none = { lastFamilyId: 0, lastFamilyName: '', king: null, toked: 0, enterCoolTime: 0 };
+  game.player.send(4701, { ...none, startTime: Date.parse('2025-08-02T09:30+08:00') });
+  game.frames(100);
+  expect([view.grpBz.visible, view.grpNo.visible, view.txtOpen.text]).toEqual([false, true, '7月1日 20:00']);
+  asked.mockReturnValue({ ...preview, isEnd: true });
+  observer.post(WAR_INFO_CHANGED);
+  expect(view.txtOpen.text).toBe('8月2日 09:30');
 });
 
 test('the dot of the war follows the mode', () => {

@@ -1,0 +1,99 @@
+import { AppConfig, DateUtil, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { fitText } from '#common/text/fitText';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { looks } from '#core/player/looks';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { commentModel } from '#module/comment/CommentModel';
+import { familyModel } from '#module/guild/FamilyModel';
+import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { WAR_INFO_CHANGED } from './events.ts';
+import { guildWarAsks } from './guildWarAsks.ts';
+import { WarRed } from './SgzdLogicData.ts';
+import { sgzdModel, WarRanks } from './SgzdModel.ts';
+import { KING_TITLE, WarModule, WarReward } from './tables.ts';
+
+const COMMENT_THEME = 3;
+const COMMENT_DELAY = 200;
+const START_CHECK = 1000;
+const NAME = { room: 340, sizes: [24, 20] };
+
+const { logicModel, crsModel } = sgzdModel;
+
+/** The war of one server: who holds the domain, its rewards and last ranks, and the way in. */
+export class SgzdMainView extends View('SgzdMainSkin') {
+  override moduleId: number = WarModule.war;
+
+  override onOpen(): void {
+    this.btnLastWs.data = { name: lanTxt.k_199, img: 'xs_btn_phb_png' };
+    this.btnRwd.data = { name: lanTxt.k_200, img: 'sgzd_btn_jlyl_png' };
+    this.btnLastWs.clk(showLastRanks, this);
+    this.btnRwd.clk(() => openNamed('SgzdRwdInfoView', { isReCall: true }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [WarModule.war] }), this);
+    this.btnFight.clk(this.enter, this);
+    this.bindRedCtrl(WarRed.worship, this.btnWship);
+    this.btnWship.visible = false;
+    const holder = config.divineRaceReward.getCfgByProp('type', WarReward.holder[0]);
+    this.list.setDataArr(holder?.uiShow);
+    commentModel.send_107(COMMENT_THEME);
+    loopMgr.once(() => (this.btnComment.linkId = { menuId: WarModule.war }), this, COMMENT_DELAY);
+
+    observer.on(WAR_INFO_CHANGED, this.refresh, this);
+    observer.on(LIMITED_PLAYS_CHANGED, this.showWay, this);
+    this.showWay();
+    if (limitPlayModel.getLimitByType(LimitType.guildWar)?.status === 0)
+      loopMgr.loop(this.showWay, this, START_CHECK);
+    this.refresh();
+    netSender.c_4700();
+  }
+
+  private showWay(): void {
+    const { btnFight } = this;
+    btnFight.visible = ModuleOpenUtil.checkModuleOpenById(WarModule.war);
+    btnFight.showEffect = btnFight.visible && limitPlayModel.isRunning(LimitType.guildWar);
+  }
+  private enter(): void {
+    if (ModuleOpenUtil.checkModuleOpenById(WarModule.war, true)) netSender.c_4706();
+  }
+
+  private refresh(): void {
+    const { lastFamilyId, lastFamilyName, kingInfo, startTime } = logicModel;
+    this.grpBz.visible = !!lastFamilyId;
+    this.grpNo.visible = !lastFamilyId;
+    this.img_title.source = `${config.title.get(KING_TITLE)?.showRes}_png`;
+    fitText(this.txtFaminm, lastFamilyName, NAME.room, NAME.sizes);
+    this.txtPlaynm.text = kingInfo?.name ?? '';
+    if (lastFamilyId && kingInfo) this.roleGroup.showLook(looks.of(kingInfo, false, true), kingInfo.sex);
+    else this.roleGroup.show(null);
+    const preview = guildWarAsks.preview();
+    const start = preview.startTime > 0 && !preview.isEnd ? preview.startTime : startTime;
+    this.txtOpen.text = start ? DateUtil.getTimeStrYMDHM(start, lanTxt.k_1173) : '';
+  }
+}
+
+function showLastRanks(): void {
+  sgzdModel.rankType = WarRanks.last;
+  openNamed('SgzdScoreRankView', { isReCall: true, params: [WarRanks.last] });
+}
+
+/** To the war that runs, else to what leads up to the first one, else to the screen of the present mode. */
+function toWar(): void {
+  const local = (): unknown => ui.show(SgzdMainView, { isReCall: true });
+  if (limitPlayModel.isRunning(LimitType.guildWar)) return void local();
+  if (guildWarAsks.preview().isShown && !AppConfig.hideWxIosRmb)
+    return void linkModel.linkToActivityKingFight();
+  if (!crsModel.crsSgzdEnabled) return void local();
+  if (!familyModel.familyInfo) return ui.showMsg(lanTxt.k_366);
+  const crossWar = linkModel.getViewClass(WarModule.crossWar);
+  if (crossWar) ui.show(crossWar, { isReCall: true });
+  if (crsModel.firstCrossShow <= 0) openNamed('CrossSgzdFirstEnterView');
+}
+
+linkModel.register(WarModule.war, { openView: SgzdMainView });
+linkModel.jumps.add('kingFight', toWar);

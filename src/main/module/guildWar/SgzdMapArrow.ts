@@ -1,0 +1,62 @@
+import { Dispatcher, Img, Tween } from '#engine';
+import { loopMgr } from '#pub';
+import { map } from '#scene/world';
+
+/** Up the road to the statue. */
+const PLACES = [
+  [3829, 1938],
+  [4002, 1849],
+  [4166, 1760],
+  [4329, 1671],
+  [4492, 1587],
+  [4655, 1500],
+] as const;
+/** The picture is large, and points to the left. */
+const ARROW = { picture: 'familyPk_eff_2_png', rotation: -10, anchor: 200, scaleX: -0.3, scaleY: 0.3 };
+const STEP = 400;
+
+/** Arrows on the ground that light up one after the other, over and over. There is one row of them. */
+export class SgzdMapArrow extends Dispatcher {
+  private static _ins: SgzdMapArrow | null = null;
+  private readonly arrows = PLACES.map(([x, y]) => {
+    const { rotation, scaleX, scaleY } = ARROW;
+    const arrow = Object.assign(new Img(), { x, y, rotation, scaleX, scaleY, alpha: 0, touchEnabled: false });
+    arrow.setAnchor(ARROW.anchor, ARROW.anchor);
+    return arrow;
+  });
+  private running = false;
+
+  static get ins(): SgzdMapArrow {
+    return (this._ins ??= new SgzdMapArrow());
+  }
+
+  play(): void {
+    if (this.running) return;
+    this.running = true;
+    this.reset();
+    this.run();
+  }
+  private run(): void {
+    this.arrows.forEach((arrow, i) => {
+      Tween.removeTweens(arrow);
+      Tween.get(arrow)
+        .wait(i * STEP)
+        .to({ alpha: 1 }, STEP)
+        .to({ alpha: 0 }, STEP);
+    });
+    loopMgr.once(this.run, this, this.arrows.length * STEP);
+  }
+
+  /** Puts out all lights; with `hide` it ends. */
+  reset(hide = false): void {
+    loopMgr.clear(this.run, this);
+    for (const arrow of this.arrows) {
+      Tween.removeTweens(arrow);
+      arrow.alpha = 0;
+      arrow.source = hide ? null : ARROW.picture;
+      if (hide) arrow.removeSelf();
+      else map.scene.downEffScene.addChild(arrow);
+    }
+    if (hide) this.running = false;
+  }
+}

@@ -1,0 +1,16 @@
+import { lanTxt } from '#pub';
+import type { WarGuildScore } from '#protocol/guildWar';
+import { fitText } from '#common/text/fitText';
+import { Row } from '#core/views/Row';
+
+const NAME = { room: 104, sizes: [15, 13] };
+
+/** A place among the best three guilds; it may be vacant. */
+export class SgzdTopThreeRender extends Row('SgzdTopThreeRenderSkin')<WarGuildScore | null> {
+  protected override dataChanged(): void {
+    const { data: guild } = this;
+    this.rankItem.setRank(this.itemIndex + 1);
+    fitText(this.txtName, guild?.familyName ?? lanTxt.k_484, NAME.room, NAME.sizes);
+    this.txtScore.text = guild?.familyScore ?? '--';
+  }
+}

@@ -1,0 +1,5 @@
+import { playRecords } from '#battle/play/playRecords';
+import { Play } from '#core/play/playTypes';
+import { SgzdFightView } from './SgzdFightView.ts';
+
+for (const play of [Play.guildWar, Play.crossGuildWar]) playRecords.add(play, { display: SgzdFightView });
