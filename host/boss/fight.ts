@@ -14,7 +14,7 @@ import { rob } from '../server/pvpRevenge.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { countTask } from '../world/tasks.ts';
 import { hunterOf, sendBosses } from './hunters.ts';
-import { bossName, constant, type Lair, slay } from './lairs.ts';
+import { bossName, constant, type Lair, lairsOf } from './lairs.ts';
 
 const STRENGTH = { hp: 12, att: 1.5 };
 const STORY_STRENGTH = { hp: 3, att: 0.5 };
@@ -32,14 +32,14 @@ const LOOTS_KEPT = 20;
 export const damagesOf = (boss: Fighter): BossDamage[] =>
   boss.ranks.map(({ id, name, hurt }) => ({ playerId: id, name, hurt }));
 
-function ownerOf({ owner }: Fighter): BossOwner | null {
+export function ownerOf({ owner }: Fighter): BossOwner | null {
   const person = owner?.combatant.person;
   return person
     ? { onlyId: person.id, name: person.name, head: person.head, headFrame: person.headFrame }
     : null;
 }
 
-const rewardOf = (row: PortBossRewardRow, isOwner: boolean): string =>
+export const rewardOf = (row: PortBossRewardRow, isOwner: boolean): string =>
   [isOwner && row.ownerReward, row.reward].filter(Boolean).join(',');
 
 /** What all fights against a world boss have: its shield, its owner and the damage. It grows with who comes first. */
@@ -111,7 +111,7 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
       const boss = scene.monsters[0]!;
       const isSlain = how === 'cleared';
       sendDamages(scene);
-      if (isSlain) slay(first.world, lair, boss.owner?.combatant.person);
+      if (isSlain) lairsOf(first.world).slay(lair, boss.owner?.combatant.person);
       for (const hero of scene.players) {
         const { player } = hero;
         const win = isSlain && boss.hurtBy(hero.id) > 0;

@@ -2,7 +2,7 @@ import { Play } from '#core/play/playTypes';
 import { AUTO_FIGHT_VIP, Setting } from '#module/boss/ids';
 import { beginFight, damagesOf, storyFight, worldFight } from '../boss/fight.ts';
 import { challengesOf, hunterOf, sendBosses, useChallenges } from '../boss/hunters.ts';
-import { fightAt, type Lair, lairOf, lairsOf, sceneName } from '../boss/lairs.ts';
+import { dropsOf, fightAt, type Lair, lairOf, lairsOf, sceneName } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneNamed, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
@@ -80,7 +80,7 @@ export const answers: ServerModule['answers'] = {
     scene.after(ECHO.until, () => scene.send(2418, { playerId: robot.id, id: 0 }));
   },
   c_2426: (player, id) => player.send(2427, { kills: lairOf(player.world, id)?.kills ?? null }),
-  c_2430: (player) => player.send(2431, { drops: lairsOf(player.world).drops }),
+  c_2430: (player) => player.send(2431, { drops: dropsOf(player.world) }),
   c_2435: (player) => player.send(2436, { loots: hunterOf(player).loots }),
   c_2440(player, id) {
     const lair = lairOf(player.world, id);

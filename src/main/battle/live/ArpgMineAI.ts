@@ -5,6 +5,7 @@ import { MoveUtil } from '#scene/move/MoveUtil';
 import { Player } from '#scene/unit/Player';
 import { Role } from '#scene/unit/Role';
 import { UnitKind } from '#scene/roster/kinds';
+import { RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
 import { PlayerAI } from '../ai/PlayerAI.ts';
 import { nearestOf } from '../Battle.ts';
@@ -13,6 +14,9 @@ import { getAtkDis, monsterMoveGap } from '../rules.ts';
 /** Milliseconds that the player's own steps keep the hero from fighting by itself. */
 const PATIENCE = 3000;
 const LEEWAY = 10;
+
+/** It only stands for a boss who is fought elsewhere. */
+const isMarker = ({ roleType }: Role): boolean => roleType === RoleType.marker;
 
 /** Brings the hero to whom it is after, and names him to the server, which lets it strike there. */
 export class ArpgMineAI extends PlayerAI {
@@ -42,7 +46,8 @@ export class ArpgMineAI extends PlayerAI {
   /** The player has chosen another target, or none. */
   checkTarget(): void {
     const unit = map.touch.touchUnit;
-    const isFoe = unit instanceof Role && (unit.isMonster || (unit instanceof Player && !unit.isMain));
+    const isFoe =
+      unit instanceof Role && (unit.isMonster ? !isMarker(unit) : unit instanceof Player && !unit.isMain);
     this.targetId = isFoe && !unit.isDead ? unit.onlyId : null;
     this._nextMoveTm = 0;
     // Who is chosen once more is named once more: the server may have let go of him.
@@ -64,7 +69,8 @@ export class ArpgMineAI extends PlayerAI {
     if (target?.roleInfo && !target.isDead) return;
     this.targetId = null;
     if (!this.autoFight || !role || getTimer() - this.idleSince < PATIENCE) return;
-    this.targetId = nearestOf(map.units.getUnits(UnitKind.monsters) ?? [], role)?.onlyId ?? null;
+    const foes = map.units.getUnits(UnitKind.monsters)?.filter((unit) => !isMarker(unit)) ?? [];
+    this.targetId = nearestOf(foes, role)?.onlyId ?? null;
   }
 
   private approachTarget(role: Role): void {

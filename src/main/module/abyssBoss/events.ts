@@ -1,3 +1,26 @@
+/** The whole list of bosses, or that of a layer, has come. */
+export const ABYSS_BOSSES_CHANGED = 522;
+/** With the ids of the bosses whose state has changed. */
+export const ABYSS_BOSS_CHANGED = 523;
+/** With the other players on the world map. */
+export const ABYSS_RADAR = 525;
+/** The player's damage in the present fight. */
+export const ABYSS_HURT_CHANGED = 526;
+export const ABYSS_RANKS_CHANGED = 527;
+/** The gate was opened. */
+export const ABYSS_OPENED = 530;
+/** With the server's message about a magic shield. */
+export const ABYSS_SHIELD_CHANGED = 531;
+/** Doubled rewards that are left. */
+export const ABYSS_DOUBLES_CHANGED = 533;
+/** What strengthens those who fight. */
+export const ABYSS_BUFFS_CHANGED = 534;
 export const ABYSS_BOSS_PROMPT = 537;
 /** The abyss' world map was entered. */
 export const ABYSS_ENTERED = 538;
+/** The player has beaten a boss for the first time: others may need that. */
+export const ABYSS_BOSS_BEATEN = 539;
+export const ABYSS_REMINDERS_CHANGED = 'abyss.reminders';
+/** With the server's start record. */
+export const ABYSS_FIGHT_BEGUN = 'abyss.fight';
+export const ABYSS_TASK_CHANGED = 'abyss.task';

@@ -1,7 +1,7 @@
 import { type CheckBox, Ev } from '#engine';
 import { lanTxt, netSender } from '#pub';
+import { showReminder } from '#common/battle/reminders';
 import { userModel } from '#core/player/UserModel';
-import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -26,11 +26,10 @@ export class RemindRender extends Row('RemindRenderSkin')<PortBossRewardRow> {
   protected override dataChanged(): void {
     const { id, limit } = this.data;
     const setting = bossModel.getBossSetting(id);
-    this.txtInfo1.text = portModel.getBossCfgByGrp(id)?.name ?? '';
-    this.txtInfo2.text = ComUtil.getLvstring(limit, 1);
-    this.box1.visible = this.box2.visible = reaches(id);
-    this.txtNo.visible = !reaches(id);
-    this.box1.selected = setting?.remind === 1;
+    const isOpen = reaches(id);
+    const { name } = portModel.getBossCfgByGrp(id) ?? {};
+    showReminder(this, { name, level: limit, isOpen, isOn: setting?.remind === 1 });
+    this.box2.visible = isOpen;
     this.box2.selected = setting?.autoFight === 1;
   }
 

@@ -1,0 +1,105 @@
+import { Play } from '#core/play/playTypes';
+import { callHelp, fightIn, noteHelper } from '../abyssBoss/fight.ts';
+import { claimGoal, sendTask, submit } from '../abyssBoss/task.ts';
+import { denOf, infoOf, sendAbyss, sendReminders, useChallenge, visitorOf } from '../abyssBoss/visitors.ts';
+import { enterMap, mapOf } from '../abyssBoss/worldMap.ts';
+import { AbyssNotice } from '../content/abyssBoss.ts';
+import { bossName } from '../boss/lairs.ts';
+import type { Player } from '../Player.ts';
+import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { rowsOf } from '../world/tables.ts';
+import { grant } from './bag.ts';
+import { postChat } from './chat.ts';
+import { limitWatchers } from './limitPlay.ts';
+import { roleOf, totalLevelOf } from './login.ts';
+import { enterPlay, home } from './player.ts';
+
+const CROSS_LAYER = 2;
+scenesOfPlays[Play.abyss] = (player) => mapOf(player, 1)!;
+scenesOfPlays[Play.crossAbyss] = (player) => mapOf(player, CROSS_LAYER)!;
+
+const layers = rowsOf('darkboss');
+const CITY_ATTACK = 5;
+
+limitWatchers.push((world, { type }) => {
+  if (type !== CITY_ATTACK) return;
+  for (const player of world.players.values()) if (player.hasEntered) sendTask(player);
+});
+
+function mayFight(player: Player, id: number): boolean {
+  const { row, rate } = denOf(player.world, id) ?? {};
+  const { beaten, cooldowns } = visitorOf(player);
+  const isFree = !row?.before || beaten.has(row.before);
+  return (
+    !!row && !!rate && isFree && totalLevelOf(player) >= row.limit && (cooldowns.get(id) ?? 0) <= clock.now
+  );
+}
+
+/** The boss that he fights, 0 for none. */
+function denIn(player: Player): number {
+  const id = sceneOf(player)?.monsters[0]?.combatant.rowId ?? 0;
+  return denOf(player.world, id) ? id : 0;
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendReminders(player);
+  sendAbyss(player);
+  sendTask(player);
+};
+
+export const hears: ServerModule['hears'] = { newDay: sendAbyss, guildChanged: sendTask };
+
+export const answers: ServerModule['answers'] = {
+  c_8003(player) {
+    visitorOf(player).isOpen = true;
+    sendAbyss(player);
+  },
+  c_8004(player, ids) {
+    for (const id of ids) {
+      const den = denOf(player.world, id);
+      if (den) player.send(8006, { infos: infoOf(player, den) });
+    }
+  },
+  c_8007(player, id, _kind, value) {
+    if (denOf(player.world, id)) visitorOf(player).reminders.set(id, value ? 1 : 0);
+    sendReminders(player);
+  },
+  c_8009(player, layer) {
+    const row = layers[layer - 1];
+    if (row && visitorOf(player).isOpen && clock.day >= row.day) enterMap(player, layer);
+  },
+  c_8011(player, id, flag) {
+    const den = denOf(player.world, id);
+    const visitor = visitorOf(player);
+    if (!den || !mayFight(player, id) || (!flag && !useChallenge(player))) return sendAbyss(player);
+    // From anywhere else he goes home after the fight.
+    const scene = sceneOf(player);
+    if (!scene || scene !== mapOf(player, visitor.layer)) visitor.layer = 0;
+    noteHelper(player, roleOf(player).id, !!flag);
+    enterScene(player, fightIn(den, player));
+  },
+  c_8020(player) {
+    const { layer } = visitorOf(player);
+    if (!denIn(player)) return;
+    if (layer) enterMap(player, layer);
+    else enterPlay(player, home.playOf(player));
+  },
+  c_8021(player) {
+    const scene = sceneOf(player);
+    const id = denIn(player);
+    if (!scene || !id) return;
+    const replaces = [personOf(player).name, bossName(id), String(id)];
+    postChat(player.world, { from: personOf(player), noticeId: AbyssNotice.help, replaces });
+    callHelp(player, scene);
+  },
+
+  c_4350: sendTask,
+  c_4352: submit,
+  c_4356(player, id) {
+    const reward = claimGoal(player, id);
+    if (reward) player.send(4357, { id, rewards: grant(player, reward) });
+  },
+};

@@ -1,0 +1,27 @@
+import type { CheckBox, DisplayObject, Label } from '#engine';
+import { ComUtil } from '#core/util/ComUtil';
+
+/** What every row of a list of reminders has. */
+interface ReminderRow {
+  readonly txtInfo1: Label;
+  readonly txtInfo2: Label;
+  readonly box1: CheckBox;
+  /** Stands in place of the choice. */
+  readonly txtNo: DisplayObject;
+}
+interface Reminder {
+  readonly name: string | undefined;
+  readonly level: number;
+  /** The player may fight him. */
+  readonly isOpen: boolean;
+  readonly isOn: boolean;
+}
+
+/** Names a boss, and says whether the player wants to know when he is there again. */
+export function showReminder(row: ReminderRow, { name, level, isOpen, isOn }: Reminder): void {
+  row.txtInfo1.text = name ?? '';
+  row.txtInfo2.text = ComUtil.getLvstring(level, 1);
+  row.box1.visible = isOpen;
+  row.txtNo.visible = !isOpen;
+  row.box1.selected = isOn;
+}

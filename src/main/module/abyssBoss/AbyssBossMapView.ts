@@ -1,0 +1,194 @@
+import { Ev, type Rect, Tween } from '#engine';
+import { CDUtil, fill, lanTxt, loopMgr, netSender, observer, request } from '#pub';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { countDownTo } from '#common/text/countDownTo';
+import { CURRENCY_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { AbyssBossGroup } from './AbyssBossGroup.ts';
+import { abyssModel } from './AbyssBossModel.ts';
+import { AbyssBossRemindView } from './AbyssBossRemindView.ts';
+import { AbyssMapGround } from './AbyssMapGround.ts';
+import { AbyssPreStoryView } from './AbyssPreStoryView.ts';
+import { AbyssRed } from './AbyssTaskModel.ts';
+import { POLL } from './AbyssWorldMapView.ts';
+import {
+  ABYSS_BOSS_BEATEN,
+  ABYSS_BOSS_CHANGED,
+  ABYSS_BOSSES_CHANGED,
+  ABYSS_OPENED,
+  ABYSS_TASK_CHANGED,
+} from './events.ts';
+import { ABYSS_CHALLENGES, AbyssModule } from './ids.ts';
+
+const FIRST_LOOK = { x: 274, y: 220 };
+/** Where the camera comes from and goes to while the gate opens. */
+const JOURNEY = { from: { x: 1373, y: 0 }, to: { scrollH: 274, scrollV: 268 }, after: 1200, ms: 500 };
+const MONSTERS = 13;
+
+/** The layers of the abyss: each one as a map with its bosses, and the door to it. */
+export class AbyssBossMapView extends View('AbyssBossMapSkin') {
+  private readonly ground = new AbyssMapGround();
+  private readonly bosses = new AbyssBossGroup();
+  private _isPlaying = false;
+
+  override onCreate(): void {
+    this.mapScroll.bounce = false;
+    this.btnWarn.textFlow = lanTxt.k_831;
+    this.mapGrp.addChild(this.ground);
+    this.mapGrp.addChild(this.bosses);
+  }
+
+  override onOpen(): void {
+    const { tabBtn, mapScroll } = this;
+    for (const [i, { imgkf }] of tabBtn.items.entries())
+      if (imgkf) imgkf.visible = i > 0 && abyssModel.isCrossLayer(i + 1);
+    this.btnWarn.clk(() => ui.popup(AbyssBossRemindView), this);
+    this.btnJia.clk(() => abyssModel.openShop(), this);
+    this.btnOpen.clk(() => request(8002).c_8003(), this);
+    this.btnStory.clk(() => ui.popup(AbyssPreStoryView), this);
+    this.btnTask.clk(() => linkModel.doLinkTo(AbyssModule.task), this);
+    this.bindRedCtrl(AbyssRed.task, this.btnTask);
+    observer.on(ABYSS_BOSSES_CHANGED, this.updateAll, this);
+    observer.on(ABYSS_BOSS_CHANGED, this.updateSingle, this);
+    observer.on(ABYSS_BOSS_BEATEN, this.onGsKill, this);
+    observer.on(ABYSS_OPENED, this.playOpenEffect, this);
+    observer.on(CURRENCY_CHANGED, this.updatePkCount, this);
+    observer.on(ABYSS_TASK_CHANGED, this.showTask, this);
+    tabBtn.on(TAB_CHANGED, this.onTab, this);
+    mapScroll.on(Ev.CHANGE, this.checkScreenShow, this);
+    loopMgr.loop(this.askForSeen, this, POLL);
+    tabBtn.init([], null, Math.max(0, (abyssModel.getMaxLayerInfo()?.index ?? 1) - 1));
+    this.scrollTo(FIRST_LOOK);
+    this.checkViewStatus();
+    this.showTask();
+    this.updatePkCount();
+    this.updateRecoverTime();
+    abyssModel.prompt(0);
+  }
+  override destroy(): void {
+    this.clearOpenEffect();
+    CDUtil.ins.remove(this.txtTime);
+  }
+
+  private get layer(): number {
+    return this.tabBtn.selectIndex + 1;
+  }
+  private onTab(): void {
+    if (this.layer < 1) return;
+    this.ground.setCurMap(this.layer);
+    this.bosses.setBossInfo(this.layer);
+    this.checkScreenShow();
+  }
+
+  // ---- the map ----
+
+  private scrollTo({ x, y }: { readonly x: number; readonly y: number }): void {
+    this.mapGrp.scrollH = x;
+    this.mapGrp.scrollV = y;
+    this.checkScreenShow();
+  }
+  private get screen(): Rect {
+    const { mapGrp, mapScroll } = this;
+    return { x: mapGrp.scrollH, y: mapGrp.scrollV, width: mapScroll.width, height: mapScroll.height };
+  }
+  private checkScreenShow(): void {
+    this.bosses.updateScreenItems(this.screen);
+  }
+  private askForSeen(): void {
+    const ids = this.bosses.getScreenGrpIds(this.screen);
+    if (ids.length) netSender.c_8004(ids);
+  }
+  private updateAll(): void {
+    this.bosses.refreshData();
+    this.updatePkCount();
+    this.updateRecoverTime();
+  }
+  private updateSingle(groupIds: readonly number[]): void {
+    for (const id of groupIds) this.bosses.refreshSingle(id);
+  }
+  /** Others may be open to the player now. */
+  private onGsKill(): void {
+    this.bosses.refreshData();
+  }
+
+  // ---- the player ----
+
+  private showTask(): void {
+    this.btnTask.visible = abyssModel.checkAbyssTaskOpen();
+  }
+  private updatePkCount(): void {
+    this.txtCount.textFlow = fill(lanTxt.abyssCount, itemModel.getCountById(ABYSS_CHALLENGES));
+  }
+  private updateRecoverTime(): void {
+    const { txtTime } = this;
+    const { recoverTime } = abyssModel;
+    CDUtil.ins.remove(txtTime);
+    txtTime.text = '';
+    if (recoverTime > svrTmModel.serverTime)
+      countDownTo(txtTime, recoverTime, lanTxt.abyssRestores, () => {});
+  }
+
+  // ---- the gate ----
+
+  private checkViewStatus(): void {
+    this.preTaskView.visible = !abyssModel.isClkOpen;
+  }
+
+  /** The ring turns and bursts, the gate slides open, and the camera comes down to the bosses. */
+  private playOpenEffect(): void {
+    if (this._isPlaying) return;
+    const { preTaskView, grpYuan, imgFont1, imgTou, imgTous, mapGrp } = this;
+    const wings = [
+      [this.imgDoorLeft, 'left', 0, -313],
+      [this.imgDoorRight, 'right', 0, -313],
+      [this.imgMonsLeft, 'left', MONSTERS, -150],
+      [this.imgMonsRight, 'right', MONSTERS, -150],
+    ] as const;
+    this._isPlaying = true;
+    preTaskView.mask = { x: 0, y: 0, width: 640, height: preTaskView.height };
+    preTaskView.visible = true;
+    this.btnOpen.visible = false;
+    Object.assign(grpYuan, { rotation: 180, scale: 1, alpha: 1 });
+    Object.assign(imgFont1, { x: -79, alpha: 1 });
+    Object.assign(imgTou, { alpha: 1, scale: 1 });
+    imgTous.alpha = 0;
+    this.scrollTo(JOURNEY.from);
+    Tween.get(grpYuan).to({ rotation: 0 }, 300).wait(370).to({ scale: 1.6, alpha: 0 }, 400);
+    Tween.get(imgTous).wait(450).to({ alpha: 1 }, 180).to({ alpha: 0 }, 40);
+    Tween.get(imgTou).wait(670).to({ scale: 0, alpha: 0 }, 400);
+    for (const [wing, side, from, to] of wings) {
+      wing[side] = from;
+      Tween.get(wing)
+        .wait(670)
+        .to({ [side]: to }, 400);
+    }
+    Tween.get(imgFont1).to({ x: 600, alpha: 0 }, 500);
+    loopMgr.once(
+      () =>
+        Tween.get(mapGrp)
+          .to(JOURNEY.to, JOURNEY.ms, 'quadOut')
+          .call(() => {
+            this.clearOpenEffect();
+            this.checkScreenShow();
+          }),
+      this,
+      JOURNEY.after,
+    );
+  }
+  private clearOpenEffect(): void {
+    if (!this._isPlaying) return;
+    const { preTaskView, grpYuan, imgTou, imgTous, imgFont1, mapGrp } = this;
+    const doors = [this.imgDoorLeft, this.imgDoorRight, this.imgMonsLeft, this.imgMonsRight];
+    this._isPlaying = false;
+    this.btnOpen.visible = true;
+    preTaskView.visible = false;
+    preTaskView.mask = null;
+    for (const part of [grpYuan, imgTou, imgTous, imgFont1, mapGrp, ...doors]) Tween.removeTweens(part);
+  }
+}
+
+linkModel.register(AbyssModule.page, { openView: AbyssBossMapView });

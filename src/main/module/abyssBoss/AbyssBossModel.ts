@@ -1,0 +1,431 @@
+import { FunctionVO, lanTxt, netSender, observer, request } from '#pub';
+import type { AbyssBossInfo, AbyssReminder } from '#protocol/abyssBoss';
+import type { BossDamage, BossOwner } from '#protocol/boss';
+import type { FightBuff } from '#protocol/scene';
+import type { Msg } from '#protocol/wire';
+import { fightModel } from '#battle/FightModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { LIFE_STAGE_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { common, config, type Pair } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { familyModel } from '#module/guild/FamilyModel';
+import { portModel } from '#module/stage/PortModel';
+import { TARGET_CHANGED } from '#scene/events';
+import { type MapPoint } from '#scene/map/mapRow';
+import { DirUtil } from '#scene/move/DirUtil';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import { UnitKind } from '#scene/roster/kinds';
+import { Monster } from '#scene/unit/Monster';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import type { MonsterRow } from '#scene/unit/rows';
+import { map, myPlayer } from '#scene/world';
+import { AbyssTaskModel } from './AbyssTaskModel.ts';
+import {
+  ABYSS_BOSS_BEATEN,
+  ABYSS_BOSS_CHANGED,
+  ABYSS_BOSS_PROMPT,
+  ABYSS_BOSSES_CHANGED,
+  ABYSS_BUFFS_CHANGED,
+  ABYSS_DOUBLES_CHANGED,
+  ABYSS_ENTERED,
+  ABYSS_FIGHT_BEGUN,
+  ABYSS_HURT_CHANGED,
+  ABYSS_OPENED,
+  ABYSS_RADAR,
+  ABYSS_RANKS_CHANGED,
+  ABYSS_REMINDERS_CHANGED,
+  ABYSS_SHIELD_CHANGED,
+} from './events.ts';
+import { ABYSS_CHALLENGES, AbyssCommon, AbyssModule, BossStatus, BREACH_BUFF } from './ids.ts';
+
+export const ABYSS_PLAYS: readonly number[] = [Play.abyss, Play.crossAbyss];
+
+/** Pixels from which a boss is challenged at once, and at which the hero comes to stand. */
+const REACH = 128;
+const BESIDE = 110;
+const GUILD_SHOP = 5;
+const REMIND = 0;
+
+/** A layer: its map, and how large that is drawn. */
+export interface AbyssLayer {
+  readonly index: number;
+  readonly groupId: number;
+  readonly level: number;
+  readonly day: number;
+  readonly width: number;
+  readonly height: number;
+  readonly radarWidth: number;
+  readonly radarHeight: number;
+}
+
+const numbersOf = (id: number): number[] => String(common(id)).split(',').map(Number);
+
+/** The bosses of the abyss, who live on the world maps of its layers. */
+export class AbyssBossModel extends AbyssTaskModel {
+  readonly aybssBuffId = BREACH_BUFF;
+  bossList: AbyssBossInfo[] | undefined;
+  /** When the next challenge comes back; 0 while none is missing. */
+  recoverTime = 0;
+  /** Doubled rewards that are left today. */
+  goodCount = 0;
+  isClkOpen = false;
+  /** The layer that the player is on, is entering, or has entered last. */
+  curMapLayer = 0;
+  tempLayer = 0;
+  /** The boss to whom the hero is on his way, also across the door of a layer. */
+  enterGrpId = 0;
+  /** The hero is after one of them. */
+  searching = false;
+  /** The boss's unit in the present fight, who has hurt it, and what strengthens everybody there. */
+  abyBossId = 0;
+  damages: readonly BossDamage[] = [];
+  hurt = 0;
+  buffs: readonly FightBuff[] = [];
+  /** The options of the displays. */
+  autoRelive = false;
+  hideOthers = false;
+  /** The player was told where more challenges are sold. */
+  hasShowTip = false;
+  /** Who owned the boss of the last fight. */
+  ower: BossOwner | null = null;
+  /** The boss of whose revival the main screen tells, 0 for none. */
+  promptedId = 0;
+  private beaten: readonly number[] = [];
+  private readonly reminders = new Map<number, number>();
+  private _lastRetinStage = 0;
+  /** Reminders that the player has switched off himself. */
+  private readonly _gouCancels = new Set<number>();
+  private _shopUsed: Pair | null | undefined;
+  private layers: readonly AbyssLayer[] | undefined;
+
+  constructor() {
+    super();
+    observer.on(TARGET_CHANGED, this.onTarget, this);
+    observer.on(LIFE_STAGE_CHANGED, this.stageChanged, this);
+  }
+
+  // ---- layers ----
+
+  get worldMapGrpIds(): readonly AbyssLayer[] {
+    const levels = numbersOf(AbyssCommon.levels);
+    return (this.layers ??= numbersOf(AbyssCommon.groups).map((groupId, i) => ({
+      index: i + 1,
+      groupId,
+      level: levels[i] ?? 0,
+      day: config.darkboss.get(i + 1)?.day ?? 0,
+      width: 2000,
+      height: 1192,
+      radarWidth: 211,
+      radarHeight: 126,
+    })));
+  }
+  getLayerInfo(layer: number): AbyssLayer | undefined {
+    return this.worldMapGrpIds[layer - 1];
+  }
+  /** The highest one that is open to the player. */
+  getMaxLayerInfo(): AbyssLayer | undefined {
+    const day = svrTmModel.getPassDay();
+    return this.worldMapGrpIds.findLast((layer) => userModel.totalLvl >= layer.level && day >= layer.day);
+  }
+  isCrossLayer(layer: number): boolean {
+    return config.portGroup.get(this.getLayerInfo(layer)?.groupId)?.mapType === Play.crossAbyss;
+  }
+  getLayerBossGrpIds(layer: number): readonly number[] {
+    return config.darkboss.get(layer)?.bosses ?? [];
+  }
+  /** Points of a type on the map of a layer. */
+  getLayerPoints(layer: number, type: number): readonly MapPoint[] {
+    const [place] = config.portGroup.get(this.getLayerInfo(layer)?.groupId)?.mapId ?? [];
+    return (config.map.get(place?.key)?.points[place?.value ?? 0]?.[type] ?? []).flat();
+  }
+
+  private get isInAbyss(): boolean {
+    return ABYSS_PLAYS.includes(userModel.playsType);
+  }
+  get isInWorldMap(): boolean {
+    return this.isInAbyss && this.worldMapGrpIds.some(({ groupId }) => groupId === userModel.portGroupId);
+  }
+  get isinFightMap(): boolean {
+    return this.isInAbyss && !this.isInWorldMap;
+  }
+  get enterKfLayer(): boolean {
+    return userModel.playsType === Play.crossAbyss;
+  }
+
+  // ---- bosses ----
+
+  getBossInfo(groupId: number): AbyssBossInfo | undefined {
+    return this.bossList?.find(({ id }) => id === groupId);
+  }
+  getBossCfg(groupId: number): MonsterRow | undefined {
+    return portModel.getBossCfgByGrp(groupId);
+  }
+  getMaxShieldHp(groupId: number): number {
+    return config.portBossReward.get(groupId)?.shieldHp ?? 0;
+  }
+  /** The stage of the boss that has to be beaten first, 0 when none is left. */
+  getPreGsLvl(groupId: number): number {
+    const before = config.portBossReward.get(groupId)?.before ?? 0;
+    return before && !this.beaten.includes(before)
+      ? ComUtil.getZsLvl(config.portBossReward.get(before)?.limit ?? 0)
+      : 0;
+  }
+  checkCanBoss(groupId: number): boolean {
+    const limit = config.portBossReward.get(groupId)?.limit ?? Infinity;
+    return userModel.totalLvl >= limit && !this.getPreGsLvl(groupId);
+  }
+  protected hasChallenge(): boolean {
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(AbyssModule.page);
+    return isOpen && itemModel.getCountById(ABYSS_CHALLENGES) > 0 && !!this.bossList?.some(isReady);
+  }
+
+  n_8002({ restoreTime, goodCount, abyssCount, layer, infos, isClickOpen }: Msg<8002>): void {
+    const wasOpen = this.isClkOpen;
+    const risen = (infos ?? []).filter((info) => this.hasRisen(info)).map(({ id }) => id);
+    this.recoverTime = restoreTime;
+    userModel.setCurrencyInfo(ABYSS_CHALLENGES, abyssCount);
+    if (layer && this.bossList) for (const info of infos ?? []) this.merge(info);
+    else this.bossList = infos ?? [];
+    this.isClkOpen = !!isClickOpen;
+    this.checkReqAbyssBoss(layer);
+    this.checkPrompt(risen);
+    observer.post(ABYSS_BOSSES_CHANGED);
+    if (goodCount !== this.goodCount) {
+      this.goodCount = goodCount;
+      observer.post(ABYSS_DOUBLES_CHANGED);
+    }
+    if (this.isClkOpen && !wasOpen) observer.post(ABYSS_OPENED);
+  }
+  private merge(info: AbyssBossInfo): void {
+    const held = this.getBossInfo(info.id);
+    if (held) Object.assign(held, info);
+    else this.bossList!.push(info);
+  }
+  /** Asks for the bosses of a layer that its list has left out. */
+  private checkReqAbyssBoss(layer: number): void {
+    const missing = this.getLayerBossGrpIds(layer).filter((id) => !this.getBossInfo(id));
+    if (missing.length) netSender.c_8004(missing);
+  }
+
+  n_8006({ infos: info }: Msg<8006>): void {
+    if (!info) return;
+    const held = this.getBossInfo(info.id);
+    const risen = this.hasRisen(info) ? [info.id] : [];
+    // Only the list says how long the player himself has to wait.
+    if (held) Object.assign(held, info, { cd: held.cd });
+    else (this.bossList ??= []).push(info);
+    this.checkPrompt(risen);
+    if (held) observer.post(ABYSS_BOSS_CHANGED, [info.id]);
+  }
+
+  /** Asks for the bosses that are seen on the world map, or for the one that is fought. */
+  getHps(): void {
+    const seen = this.markers.filter((unit) => unit.avatar.stage).map(groupOf);
+    const ids = this.isinFightMap ? [userModel.portGroupId] : [...new Set(seen)];
+    if (ids.length) netSender.c_8004(ids);
+  }
+
+  // ---- reminders ----
+
+  n_8005({ settings, beaten }: Msg<8005>): void {
+    const isFirst = beaten.length > this.beaten.length;
+    this.beaten = beaten;
+    for (const { id, remind } of settings ?? []) this.reminders.set(id, remind);
+    observer.post(ABYSS_REMINDERS_CHANGED);
+    if (isFirst) observer.post(ABYSS_BOSS_BEATEN);
+  }
+  /** Of all bosses, layer by layer. */
+  getLayerSettings(): AbyssReminder[] {
+    const ids = this.worldMapGrpIds.flatMap(({ index }) => this.getLayerBossGrpIds(index));
+    return ids.map((id) => ({ id, remind: this.reminders.get(id) ?? 0 }));
+  }
+  /** The player's own choice, which a new stage leaves alone. */
+  setReminder(groupId: number, on: boolean): void {
+    if (on) this._gouCancels.delete(groupId);
+    else this._gouCancels.add(groupId);
+    netSender.c_8007(groupId, REMIND, Number(on));
+  }
+
+  private stageChanged(): void {
+    this._lastRetinStage = userModel.reinStage;
+    this.changeMaxSetting();
+  }
+  /** A new stage switches on the reminders of the bosses that it opens. */
+  private changeMaxSetting(): void {
+    for (const { id, remind } of this.getLayerSettings()) {
+      const stage = ComUtil.getZsLvl(config.portBossReward.get(id)?.limit ?? 0);
+      if (remind === 1 || this._gouCancels.has(id) || stage !== this._lastRetinStage) continue;
+      if (!this.checkCanBoss(id)) continue;
+      console.info('auto setting ', id);
+      netSender.c_8007(id, REMIND, 1);
+    }
+  }
+
+  private hasRisen({ id, status }: AbyssBossInfo): boolean {
+    return status !== BossStatus.dead && this.getBossInfo(id)?.status === BossStatus.dead;
+  }
+  private checkPrompt(risen: readonly number[]): void {
+    if (this.promptedId && this.getBossInfo(this.promptedId)?.status === BossStatus.dead) this.prompt(0);
+    if (this.isInAbyss) return;
+    const told = risen.findLast((id) => this.reminders.get(id) === 1 && this.checkCanBoss(id));
+    if (told) this.prompt(told);
+  }
+  get bossPromtShow(): boolean {
+    return this.promptedId !== 0;
+  }
+  /** 0 takes the prompt away. */
+  prompt(groupId: number): void {
+    if (groupId === this.promptedId) return;
+    this.promptedId = groupId;
+    if (groupId) observer.post(ABYSS_BOSS_PROMPT);
+    observer.post(BUTTONS_CHANGED);
+  }
+
+  // ---- world maps ----
+
+  n_8010({ layer }: Msg<8010>): void {
+    this.curMapLayer = this.tempLayer = layer;
+    if (!this.isInWorldMap) return console.warn('进入大地图异常：', layer);
+    observer.post(ABYSS_ENTERED);
+  }
+  n_8015({ players }: Msg<8015>): void {
+    observer.post(ABYSS_RADAR, players ?? []);
+  }
+
+  /** Goes through the door of a layer; with a boss the hero walks on to him. */
+  enterLayer(layer: number, groupId = 0): void {
+    const { index = 0 } = this.getMaxLayerInfo() ?? {};
+    const isHome = userModel.playsType === Play.stage || userModel.playsType === Play.city;
+    if (!this.isClkOpen) return ui.showMsg(lanTxt.abyssClosed);
+    if (layer > index)
+      return ui.showMsg(lanTxt.abyssLayerClosed, ComUtil.getLvstring(this.getLayerInfo(layer)?.level));
+    if (!isHome && !this.isInWorldMap) return ui.showMsg(lanTxt.abyssBusy);
+    this.enterGrpId = groupId;
+    this.curMapLayer = layer;
+    request(8010).c_8009(layer);
+  }
+  /** The same for whoever only knows the boss. */
+  enterToBoss(groupId: number): void {
+    const layer = this.worldMapGrpIds.find(({ index }) => this.getLayerBossGrpIds(index).includes(groupId));
+    if (layer) this.enterLayer(layer.index, groupId);
+  }
+
+  /** What stands for the bosses on the present map. */
+  get markers(): Monster[] {
+    const units = this.isInWorldMap ? (map.units.getUnits(UnitKind.monsters) ?? []) : [];
+    return units.filter((unit): unit is Monster => unit instanceof Monster && isMarker(unit));
+  }
+  getMonsterOnlyId(groupId: number): number | undefined {
+    return this.markers.find((unit) => groupOf(unit) === groupId)?.onlyId ?? undefined;
+  }
+
+  /** The hero goes to the boss that was chosen, and challenges him. */
+  private onTarget(): void {
+    if (!this.isInWorldMap) return;
+    const unit = map.touch.touchUnit;
+    this.searching = unit instanceof Monster && isMarker(unit);
+    if (!this.searching || !myPlayer) return;
+    const marker = unit as Monster;
+    const groupId = groupOf(marker);
+    if (DirUtil.getDistance(myPlayer, marker) <= REACH) return this.ganBoss(groupId);
+    this.enterGrpId = groupId;
+    const place = MoveUtil.getTargetAroundPoint(myPlayer, marker, BESIDE) ?? marker;
+    myPlayer.search(place, FunctionVO.create(this.ganBoss, this, groupId));
+  }
+
+  /** Challenges a boss, or tells why that isn't possible. */
+  ganBoss(groupId: number): void {
+    const info = this.getBossInfo(groupId);
+    // Whoever is there isn't on his way any more.
+    this.enterGrpId = 0;
+    if (!this.checkCanBoss(groupId)) return ui.showMsg(lanTxt.k_835);
+    if (info?.status === BossStatus.dead) return ui.showMsg(lanTxt.abyssBossDead);
+    if ((info?.cd ?? 0) > svrTmModel.serverTime) return ui.showMsg(lanTxt.abyssBossWaits);
+    if (itemModel.getCountById(ABYSS_CHALLENGES) < 1) return void this.offerChallenges();
+    if (!ComUtil.checkBagFull()) request(8012).c_8011(groupId, 0);
+  }
+
+  // ---- more challenges ----
+
+  /** The player's guild sells them, and he can pay. He is told that once. */
+  checkCanBuy(): boolean {
+    if (!familyModel.familyInfo?.id) return false;
+    const { key, value } = this.offer ?? {};
+    return !!key && ComUtil.checkItemIsEnough(key, value, false) && !this.hasShowTip;
+  }
+  private get offer(): Pair | null {
+    if (this._shopUsed === undefined) {
+      const row = config.shop.list.find(
+        ({ type, item }) => type === GUILD_SHOP && firstCost(item)?.key === ABYSS_CHALLENGES,
+      );
+      this._shopUsed = row?.price[0] ?? null;
+    }
+    return this._shopUsed;
+  }
+
+  async offerChallenges(): Promise<void> {
+    if (!this.checkCanBuy()) return ui.showMsg(lanTxt.abyssNoChallenge);
+    this.hasShowTip = true;
+    if (await ui.ask(lanTxt.abyssBuyInShop)) this.openShop();
+  }
+  openShop(): void {
+    linkModel.doLinkTo(config.shopType.get(GUILD_SHOP)?.moduleId ?? 0, true);
+  }
+
+  // ---- the fight ----
+
+  n_8012(start: Msg<8012>): void {
+    this.abyBossId = start.bossId;
+    this.hurt = start.hurt;
+    this.damages = start.high ? [start.high] : [];
+    this.buffs = [];
+    observer.post(ABYSS_FIGHT_BEGUN, start);
+  }
+  n_8013(shield: Msg<8013>): void {
+    observer.post(ABYSS_SHIELD_CHANGED, shield);
+  }
+  n_8014({ ranks, hurt }: Msg<8014>): void {
+    this.damages = ranks ?? [];
+    this.hurt = hurt;
+    observer.post(ABYSS_RANKS_CHANGED);
+    observer.post(ABYSS_HURT_CHANGED);
+  }
+  n_8016({ buffs }: Msg<8016>): void {
+    this.buffs = buffs ?? [];
+    observer.post(ABYSS_BUFFS_CHANGED);
+  }
+  n_8017({ win, type, count, ower, rewards }: Msg<8017>): void {
+    this.ower = ower;
+    const { onlyId = 0, name = '', head = 1, headFrame = 0 } = ower ?? {};
+    const data = {
+      type,
+      count,
+      ownerId: onlyId,
+      ownerName: name,
+      ownerHead: head,
+      ownerHeadFrame: headFrame,
+    };
+    const result = { rewards: rewards ?? [], playsType: userModel.playsType, data };
+    void fightModel.setDropResult(result.rewards, !!win, () => void fightModel.showResult(win, result));
+  }
+}
+
+const isMarker = (unit: Role): boolean => unit.roleType === RoleType.marker;
+/** The boss that a marker stands for. */
+export const groupOf = ({ roleInfo }: Role): number => roleInfo.basicInfo.owerId ?? 0;
+
+export const abyssModel = new AbyssBossModel();
+
+/** The player may fight him now. */
+function isReady({ id, status, cd }: AbyssBossInfo): boolean {
+  return status !== BossStatus.dead && cd <= svrTmModel.serverTime && abyssModel.checkCanBoss(id);
+}

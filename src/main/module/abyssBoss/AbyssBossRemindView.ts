@@ -1,0 +1,56 @@
+import { Ev } from '#engine';
+import { fill, lanTxt, observer } from '#pub';
+import type { AbyssReminder } from '#protocol/abyssBoss';
+import { showReminder } from '#common/battle/reminders';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { abyssModel } from './AbyssBossModel.ts';
+import { ABYSS_REMINDERS_CHANGED } from './events.ts';
+
+/** Of which bosses the player is told when they have risen. */
+export class AbyssBossRemindView extends View('AbyssBossRemindSkin') {
+  override onOpen(): void {
+    const draw = (): void => this.remindList.setDataArr(abyssModel.getLayerSettings());
+    observer.on(ABYSS_REMINDERS_CHANGED, draw, this);
+    draw();
+  }
+}
+
+export class AbyssBossRemindRender extends Row('AbyssBossRemindRenderSkin')<AbyssReminder> {
+  override onToStage(): void {
+    this.box1.on(Ev.CHANGE, () => abyssModel.setReminder(this.data.id, this.box1.selected), this);
+  }
+  protected override dataChanged(): void {
+    const { id, remind } = this.data;
+    const { name } = abyssModel.getBossCfg(id) ?? {};
+    const level = config.portBossReward.get(id)?.limit ?? 0;
+    showReminder(this, { name, level, isOpen: abyssModel.checkCanBoss(id), isOn: remind === 1 });
+    this.boxLbl1.visible = this.box1.visible;
+  }
+}
+
+/** Beside the boss button: a boss of whom the player wanted to know is there again. */
+export class AybssTipView extends View('AybssTipSkin') {
+  private groupId = 0;
+
+  override onOpen(groupId = 0): void {
+    if (groupId) this.setBoss(groupId);
+    this.btnGan.clk(() => this.go(), this);
+    this.btnClose.clk(() => abyssModel.prompt(0), this);
+  }
+  setBoss(groupId: number): this {
+    const { name = '', lv, res = 0 } = abyssModel.getBossCfg(groupId) ?? {};
+    this.groupId = groupId;
+    this.imgIcon.source = ResNameUtil.getMonsterHead(res);
+    this.txtInfo.textFlow = fill(lanTxt.abyssPrompt, name, ComUtil.getLvstring(lv, 1));
+    return this;
+  }
+  private go(): void {
+    const { groupId } = this;
+    abyssModel.prompt(0);
+    abyssModel.enterToBoss(groupId);
+  }
+}

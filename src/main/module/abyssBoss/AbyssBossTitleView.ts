@@ -1,0 +1,97 @@
+import { CDUtil, fill, lanTxt, MovieClip, objPool, TypeUtil } from '#pub';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
+import { abyssModel } from './AbyssBossModel.ts';
+import { BossStatus, WHOLE_LIFE } from './ids.ts';
+
+/** What stands for a boss who is dead. */
+const TOMBSTONE = 1999;
+const LIFE = 201;
+const SHIELD = 161;
+const MAX_IDLE = 20;
+const SWORDS = { url: 'sj_swordicon', y: 45 };
+
+/** The figure below a title. */
+export interface TitleOwner {
+  /** Shows this body; `isDead` for a tombstone. */
+  wear(resource: number, isDead: boolean): void;
+}
+
+/** Over a boss of the abyss: who he is, his life and shield, when he rises, and what the player lacks. */
+export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
+  ower: TitleOwner | null = null;
+  private groupId = 0;
+
+  static create(ower: TitleOwner): AbyssBossTitleView {
+    return Object.assign(objPool.pop<AbyssBossTitleView>(AbyssBossTitleView), { ower });
+  }
+  /** For the next figure. */
+  recycle(): void {
+    this.removeSelf();
+    this.groupId = 0;
+    this.ower = null;
+    objPool.push(this, MAX_IDLE);
+  }
+
+  override onCreate(): void {
+    this.barGrp.mask = { x: 0, y: 0, width: LIFE, height: this.barGrp.height };
+  }
+  override onOpen(): void {
+    this.onRefresh();
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.txtBossState);
+  }
+
+  set percent(share: number) {
+    this.imgBar.width = Math.floor(LIFE * share);
+  }
+
+  onRefresh(): void {
+    if (this.groupId) this.setData(this.groupId);
+  }
+
+  setData(groupId: number): void {
+    const { name = '', lv = 0, res = 0 } = abyssModel.getBossCfg(groupId) ?? {};
+    const isDead = abyssModel.getBossInfo(groupId)?.status === BossStatus.dead;
+    this.groupId = groupId;
+    this.txtBossName.text = `${name} [${ComUtil.getLvstring(lv, 1)}]`;
+    this.condiGrp.visible = !abyssModel.checkCanBoss(groupId);
+    this.txtCondition.textFlow = conditionOf(groupId);
+    this.ower?.wear(isDead ? TOMBSTONE : res, isDead);
+    this.x = -Math.floor(this.width / 2);
+    this.y = 0;
+    this.showState(groupId);
+  }
+
+  private showState(groupId: number): void {
+    const { txtBossState, txtModun } = this;
+    const info = abyssModel.getBossInfo(groupId);
+    const full = abyssModel.getMaxShieldHp(groupId);
+    const { rate = 0, status, rebirthTime = 0, shieldHp = 0 } = info ?? {};
+    const isFought = status === BossStatus.fought;
+    CDUtil.ins.remove(txtBossState);
+    this.percent = rate / WHOLE_LIFE;
+    this.modunGrp.visible = !!info && full > 0;
+    const shield = full && Math.min(1, shieldHp / full);
+    this.imgMobar.width = info ? shield * SHIELD : SHIELD;
+    txtModun.text = info ? `${shield > 0 ? Math.max(1, Math.floor(100 * shield)) : 0}%` : '';
+    txtBossState.text = info && status !== BossStatus.dead ? `${lanTxt.k_827}${Math.ceil(rate / 100)}%` : '';
+    if (status === BossStatus.dead && abyssModel.checkCanBoss(groupId)) {
+      const seconds = (rebirthTime - svrTmModel.serverTime) / 1000;
+      CDUtil.ins.addTxt(txtBossState, seconds, null, null, lanTxt.k_828);
+    }
+    const pos = { x: this.width / 2, y: SWORDS.y };
+    MovieClip.addDisplayMc(this, { url: SWORDS.url, pos }, isFought);
+  }
+}
+
+function conditionOf(groupId: number): ReturnType<typeof fill> {
+  const level = ComUtil.getLvstring(config.portBossReward.get(groupId)?.limit, 1);
+  const stage = abyssModel.getPreGsLvl(groupId);
+  return stage
+    ? fill(lanTxt.k_1847, TypeUtil.number2ChinaNumber(stage), level)
+    : fill(`${lanTxt.k_825}{0}${lanTxt.k_826}`, level);
+}

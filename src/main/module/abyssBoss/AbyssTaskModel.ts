@@ -1,0 +1,108 @@
+import { observer, request } from '#pub';
+import type { AbyssGuildScore } from '#protocol/abyssBoss';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_TASK_CHANGED } from './events.ts';
+import { AbyssModule } from './ids.ts';
+import type { AbyssGoalRow } from './tables.ts';
+
+/** A goal to claim, by its id; something to do for the task; the page with both the task and the bosses. */
+export const AbyssRed = { goal: 363, task: 2008, page: 181 } as const;
+
+/** What the whole server does together: its score and goals, what players hand in, and the boss who comes for it. */
+export abstract class AbyssTaskModel extends BaseModel {
+  serverScore = 0;
+  submIds: readonly number[] = [];
+  /** When the server's boss comes next; 0 while it stands at `bossPoint` in the main city. */
+  nextFlushTime = 0;
+  bossPoint: { readonly x: number; readonly y: number } | null = null;
+  /** The hero fights it. */
+  isAttackCityBoss = false;
+  /** The dot for what can be handed in stays; else it goes with the first look at the task. */
+  submitWarn = false;
+  loginRed = false;
+  taskEndTime = 0;
+  /** The player's score, and the place of his guild. */
+  taskScore = 0;
+  taskRank = 0;
+  ranks: readonly AbyssGuildScore[] = [];
+  private claimed: readonly number[] = [];
+
+  constructor() {
+    super();
+    observer.on(CITY_FIGHT_CHANGED, (isNear: boolean) => this.setAttack(isNear), this);
+  }
+
+  override bindRedCheck(): void {
+    const bosses = [ABYSS_BOSSES_CHANGED, ABYSS_BOSS_CHANGED, CURRENCY_CHANGED, CONDITIONS_CHANGED];
+    redMgr.bindCheck(AbyssRed.goal, [ABYSS_TASK_CHANGED], (id: number) => this.canClaim(id));
+    redMgr.bindCheck(AbyssRed.task, [ABYSS_TASK_CHANGED, CONDITIONS_CHANGED, ITEMS_CHANGED], () =>
+      this.getAbyssSvrRed(),
+    );
+    redMgr.bindCheck(
+      AbyssRed.page,
+      [...bosses, ABYSS_TASK_CHANGED, ITEMS_CHANGED],
+      () => this.hasChallenge() || this.getAbyssSvrRed(),
+    );
+  }
+  /** There is a boss for the player. */
+  protected abstract hasChallenge(): boolean;
+
+  private setAttack(isNear: boolean): void {
+    this.isAttackCityBoss = isNear && !!this.bossPoint;
+    observer.post(ABYSS_TASK_CHANGED);
+  }
+
+  n_4351({ endTime, claimed, ranks, score, rank, ...state }: Msg<4351>): void {
+    Object.assign(this, state);
+    this.taskEndTime = endTime;
+    this.claimed = claimed;
+    this.ranks = ranks ?? [];
+    this.taskScore = score;
+    this.taskRank = rank;
+    observer.post(ABYSS_TASK_CHANGED);
+  }
+  n_4357({ id }: Msg<4357>): void {
+    this.claimed = [...this.claimed, id];
+    observer.post(ABYSS_TASK_CHANGED);
+  }
+
+  get reachRwdList(): readonly AbyssGoalRow[] {
+    return config.abyssTaskReward?.list ?? [];
+  }
+
+  /** With `show` the player is told what he lacks. */
+  checkAbyssTaskOpen(show = false): boolean {
+    return (
+      ModuleOpenUtil.checkModuleOpenById(AbyssModule.task, show) && this.taskEndTime > svrTmModel.serverTime
+    );
+  }
+
+  hasGetRwd(goalId: number): boolean {
+    return this.claimed.includes(goalId);
+  }
+  private canClaim(goalId: number): boolean {
+    const needed = config.abyssTaskReward?.get(goalId)?.needNumber ?? Infinity;
+    return !this.hasGetRwd(goalId) && this.serverScore >= needed;
+  }
+  claim(goalId: number): void {
+    request(4357).c_4356(goalId);
+  }
+
+  get hasToSubmit(): boolean {
+    return this.submIds.some((id) => itemModel.getCountById(id) > 0);
+  }
+
+  getAbyssSvrRed(): boolean {
+    if (!this.checkAbyssTaskOpen()) return false;
+    const bossStands = !this.nextFlushTime && !!this.bossPoint && !this.isAttackCityBoss;
+    const canSubmit = this.hasToSubmit && (this.submitWarn || !this.loginRed);
+    return bossStands || canSubmit || this.reachRwdList.some(({ id }) => this.canClaim(id));
+  }
+}

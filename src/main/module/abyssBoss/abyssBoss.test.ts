@@ -1,0 +1,214 @@
+import { expect, test, vi } from 'vitest';
+import { observer } from '#pub';
+import type { AbyssBossInfo } from '#protocol/abyssBoss';
+import { LIFE_STAGE_CHANGED } from '#core/events';
+import { userModel } from '#core/player/UserModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { buttonTraits } from '#core/mainScreen/buttons';
+import { linkModel } from '#core/jumps/LinkModel';
+import { redMgr } from '#core/red/RedMgr';
+import { shieldsOf } from '#host/abyssBoss/visitors';
+import { sceneOf } from '#host/scene/livePlays';
+import { countOf } from '#host/server/bag';
+import { MINUTE } from '#host/world/clock';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import { bossModel } from '#module/boss/BossModel';
+import { myPlayer } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { AbyssBossMapView } from './AbyssBossMapView.ts';
+import { abyssModel, groupOf } from './AbyssBossModel.ts';
+import { AbyssBossRemindView, type AybssTipView } from './AbyssBossRemindView.ts';
+import { AbyssBossView } from './AbyssBossView.ts';
+import { AbyssServerBossView } from './AbyssServerBossView.ts';
+import { AbyssWorldMapView } from './AbyssWorldMapView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['boss', 'life'] });
+useField();
+
+const info = (id: number, more: Partial<AbyssBossInfo> = {}): AbyssBossInfo => ({
+  id,
+  cd: 0,
+  rate: 10_000,
+  rebirthTime: 0,
+  status: 0,
+  shieldHp: 0,
+  ...more,
+});
+const list = (layer: number, ...infos: AbyssBossInfo[]) =>
+  game.player.send(8002, { restoreTime: 0, goodCount: 3, abyssCount: 5, layer, infos, isClickOpen: 1 });
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+
+/** Through the door of a layer. */
+function enter(layer = 1): AbyssWorldMapView {
+  abyssModel.enterLayer(layer);
+  game.frames(200);
+  return ui.getViewByName(AbyssWorldMapView)!;
+}
+const markerOf = (id: number) => abyssModel.markers.find((unit) => groupOf(unit) === id)!;
+
+test('a list for a layer is merged, one for all takes its place; a single state leaves the wait alone', () => {
+  game.withhold('c_8004');
+  list(0, info(2811, { cd: 9 }), info(2812));
+  list(1, info(2812, { rate: 5 }), info(2813));
+  game.player.send(8006, { infos: info(2811, { cd: 0, rate: 7 }) });
+  expect(abyssModel.bossList).toMatchObject([
+    { id: 2811, cd: 9, rate: 7 },
+    { id: 2812, rate: 5 },
+    { id: 2813 },
+  ]);
+  list(0, info(2814));
+  expect(abyssModel.bossList).toHaveLength(1);
+});
+
+test('the door leads to the map with its bosses; the hero walks to one of them and challenges him', () => {
+  const view = enter();
+  expect(abyssModel.markers.map(groupOf)).toEqual([2811, 2812, 2813, 2814]);
+  expect(markerOf(2813).roleInfo.avatarInfo.bodyResId).toBe(1999);
+  const marker = markerOf(2811);
+  myPlayer!.setBornPoint({ x: marker.x + 129, y: marker.y });
+  game.tap(view.bossList.rowAt(0)!.txtState);
+  expect([myPlayer!.isMove || abyssModel.isinFightMap, sentOf('c_1073')]).toEqual([true, []]);
+  game.frames(3000);
+  expect([abyssModel.isinFightMap, userModel.portGroupId, countOf(game.player, 31)]).toEqual([true, 2811, 4]);
+  expect(ui.getViewByName(AbyssBossView)!.stage).not.toBeNull();
+});
+
+test('a dead boss, a missing condition and missing challenges keep the hero from a fight', async () => {
+  enter();
+  game.player.send(1026, { infos: [{ id: 31, num: 0, changeNum: -5, operate: 0 }], notify: 1 });
+  for (const id of [2813, 2841, 2811]) abyssModel.ganBoss(id);
+  // The shop is only offered once.
+  expect(await game.answer(false)).toContain('公会商店');
+  abyssModel.ganBoss(2811);
+  expect([game.toasts, sentOf('c_8011')]).toEqual([['BOSS还未复活', '不可挑战', '挑战次数不足'], []]);
+});
+
+/** Lets the fight go on until its result shows. */
+async function result(): Promise<BattleWinView> {
+  for (let second = 0; second < 300; second++) {
+    const screen = ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
+    if (screen) return screen;
+    game.frames(1000);
+    await game.settle();
+  }
+  throw new Error('The fight has no end');
+}
+
+test('the shield breaks, the boss falls, the rewards come twice, and the way leads back to the layer', async () => {
+  enter();
+  abyssModel.ganBoss(2814);
+  const scene = sceneOf(game.player)!;
+  const view = ui.getViewByName(AbyssBossView)!;
+  scene.fighterOf(game.player)!.invincibleUntil = Infinity;
+  game.frames(500);
+  expect([view.modunGrp.visible, view.buffGrp.visible]).toEqual([true, false]);
+  shieldsOf(game.player.world).set(2814, 1);
+  game.frames(9000);
+  expect([view.modunGrp.visible, view.buffGrp.visible, view.imgBuff.visible]).toEqual([false, true, true]);
+  const hearts = countOf(game.player, 1062);
+  scene.monsters[0]!.hp = 1;
+  const screen = await result();
+  expect([countOf(game.player, 1062) - hearts, abyssModel.goodCount]).toEqual([2, 3]);
+  screen.close();
+  game.frames(500);
+  expect([abyssModel.isInWorldMap, abyssModel.goodCount, abyssModel.getBossInfo(2814)!.status]).toEqual([
+    true,
+    2,
+    2,
+  ]);
+});
+
+test('a call for help is asked first, and brings others who strengthen everybody', async () => {
+  enter();
+  abyssModel.ganBoss(2814);
+  const view = ui.getViewByName(AbyssBossView)!;
+  const scene = sceneOf(game.player)!;
+  const before = scene.all.length;
+  game.tap(view.btnAssist);
+  expect(await game.answer(false)).toContain('正在艰难的挑战暗域暗翼统领(一阶)');
+  game.tap(view.btnAssist);
+  await game.answer(true);
+  game.frames(7000);
+  expect([sentOf('c_8021').length, scene.all.length > before, view.buffView.visible]).toEqual([
+    1,
+    true,
+    true,
+  ]);
+});
+
+test('only the speed buff of the hero himself touches its icon', () => {
+  const { buffSpeed } = enter();
+  const buff = {
+    actor: 1,
+    target: userModel.playerid,
+    buffId: 5101,
+    endTime: svrTmModel.serverTime + 9000,
+    value: 0,
+  };
+  const none = { actions: null, collide: null, positions: null, adsorption: null, angle: 0 };
+  const seen = [buffSpeed.visible];
+  game.player.send(1069, { ...none, addBuffs: [buff, { ...buff, buffId: 3321, target: 7 }] });
+  seen.push(buffSpeed.visible);
+  game.frames(21_000);
+  expect([...seen, buffSpeed.visible]).toEqual([true, true, false]);
+});
+
+test('a new stage sets the reminders of its bosses, except those that the player has switched off', () => {
+  const prompt = () => buttonTraits.get(415)!.tip!() as AybssTipView | null;
+  expect(prompt()).toBeNull();
+  game.skip(3 * MINUTE);
+  bossModel.prompt(0);
+  expect(prompt()?.txtInfo.text).toContain('永寂死神');
+
+  const { remindList } = ui.popup(AbyssBossRemindView);
+  const row = remindList.rowAt(10)!;
+  remindList.scrollV = row.y;
+  game.tap(row.box1);
+  observer.post(LIFE_STAGE_CHANGED);
+  expect(sentOf('c_8007').at(-1)).toEqual(['c_8007', 2833, 0, 0]);
+});
+
+test('the gate opens once, and the page then shows its bosses with their condition', () => {
+  abyssModel.isClkOpen = false;
+  const view = ui.show(AbyssBossMapView);
+  expect(view.preTaskView.visible).toBe(true);
+  list(0, info(2831), info(2834));
+  game.frames(3000);
+  expect([view.preTaskView.visible, view.mapGrp.scrollH, view.mapGrp.scrollV]).toEqual([false, 274, 268]);
+  const item = view['bosses'].getBossItem(2834)!;
+  expect(item['title']!.txtCondition.text).toBe('需击败三阶领主，五阶可挑战');
+});
+
+test('a goal is claimed exactly at its score, and described before and after', () => {
+  const tip = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue();
+  const view = ui.popup(AbyssServerBossView);
+  const [first, , third] = view.itemGrp.children as unknown as AbyssServerBossView['goals'];
+  expect(redMgr.getKeyState(363, 1)).toBe(true);
+  abyssModel.serverScore = 10_000;
+  const gold = countOf(game.player, 1);
+  for (const cell of [third!, first!, first!]) game.tap(cell.rwdGrid);
+  expect([
+    sentOf('c_4356'),
+    countOf(game.player, 1) - gold,
+    tip.mock.calls.length,
+    first!.rwdGet.visible,
+  ]).toEqual([[['c_4356', 1]], 50, 2, true]);
+});
+
+test('what the player hands in raises the score, his guild and all', () => {
+  const view = ui.popup(AbyssServerBossView);
+  game.frames(200);
+  const before = abyssModel.serverScore;
+  const worth =
+    10 * countOf(game.player, 1060) + 30 * countOf(game.player, 1061) + 100 * countOf(game.player, 1062);
+  game.tap(view.btnSubmit);
+  expect([abyssModel.serverScore - before, abyssModel.taskScore, countOf(game.player, 1060)]).toEqual([
+    worth,
+    worth,
+    0,
+  ]);
+  game.tap(view.btnSubmit);
+  expect(game.toasts).toEqual(['没有可提交的物资']);
+});

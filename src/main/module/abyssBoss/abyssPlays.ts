@@ -1,0 +1,61 @@
+import { netSender, observer } from '#pub';
+import type { Answers } from '#protocol/wire';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { textLinks } from '#core/jumps/textLinks';
+import { answerMain } from '#core/mainScreen/asks';
+import { answerAssistant } from '#module/assistant/assistantAsks';
+import { answerBoss } from '#module/boss/bossAsks';
+import { answerScene } from '#scene/asks';
+import { abyssModel, ABYSS_PLAYS } from './AbyssBossModel.ts';
+import { AybssTipView } from './AbyssBossRemindView.ts';
+import { AbyssBossView } from './AbyssBossView.ts';
+import { ABYSS_FIGHT_BEGUN } from './events.ts';
+
+const HELPS = 1;
+
+/** Back to the layer, for the next boss. A result may be closed when the player is elsewhere already. */
+function leaveFight(): void {
+  if (abyssModel.isinFightMap) netSender.c_8020();
+}
+
+for (const play of ABYSS_PLAYS) {
+  playRecords.add(play, {
+    exit: {
+      atOnce() {
+        if (!abyssModel.isInWorldMap) return false;
+        netSender.c_1053();
+        return true;
+      },
+      leave: leaveFight,
+    },
+    afterWin: leaveFight,
+    afterLoss: leaveFight,
+  });
+}
+
+observer.on(
+  ABYSS_FIGHT_BEGUN,
+  (start: Answers['n_8012']) => runningPlay.show(AbyssBossView, { params: [start] }),
+  null,
+);
+
+// Who calls for help in the chat brings others to his fight.
+textLinks.add('abyssHelp', (groupId = 0) => netSender.c_8011(groupId, HELPS));
+
+let prompt: AybssTipView | undefined;
+
+answerBoss({
+  abyssPrompt: () =>
+    abyssModel.bossPromtShow ? (prompt ??= new AybssTipView()).setBoss(abyssModel.promptedId) : null,
+});
+answerMain({ isInAbyss: () => abyssModel.isInWorldMap });
+answerScene({ abyssLayer: () => abyssModel.curMapLayer });
+answerAssistant({
+  abyssTopLayer: () => abyssModel.getMaxLayerInfo()?.index ?? 0,
+  abyssBosses: (layer) =>
+    abyssModel.getLayerBossGrpIds(layer).flatMap((id) => {
+      const info = abyssModel.getBossInfo(id);
+      return info ? [{ ...info, isAllowed: abyssModel.checkCanBoss(id) }] : [];
+    }),
+});

@@ -1,0 +1,24 @@
+// Numbers that client and server share.
+
+/** Ids of the global constants. */
+export const AbyssCommon = {
+  /** Three story texts. */
+  stories: 182,
+  revivalCost: 604,
+  revivalWait: 606,
+  /** By layer: the stage group of its map, and the total level that it takes. */
+  groups: 3304,
+  levels: 3305,
+  speedBuff: 3320,
+} as const;
+
+export const AbyssModule = { page: 115, task: 2008 } as const;
+
+/** The currency that counts the challenges. */
+export const ABYSS_CHALLENGES = 31;
+/** What strengthens everybody while a magic shield is broken. */
+export const BREACH_BUFF = 1999;
+
+export const BossStatus = { alive: 0, fought: 1, dead: 2 } as const;
+/** A boss with all its life. */
+export const WHOLE_LIFE = 10_000;
