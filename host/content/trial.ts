@@ -88,6 +88,7 @@ export const tables: Content['tables'] = {
       groupRow(groupOf(id), Play.dailyTrial, 501, { portMonster: WAVES.map((_, i) => waveOf(id, i)) }),
     ),
     groupRow(SUPREME_GROUP, Play.supremeDungeon, 801),
+    groupRow(901, Play.goddessTrial, 501),
   ],
   braveTrial: Array.from({ length: RUNS }, (_, run) => ({
     id: run + 1,
@@ -99,7 +100,7 @@ export const tables: Content['tables'] = {
   })),
   formula: [
     // That of a hero of the defenders' level.
-    { id: Formula.power, expression: 'round(1728 + 192 * pow(20 + 2 * BRAVE_LEVEL, 1.4))' },
+    { id: Formula.power, expression: 'round(1728 + 192 * pow(20 + 4 * BRAVE_LEVEL, 1.4))' },
     { id: Formula.coins, expression: '10000 + 1000 * BRAVE_LEVEL' },
     { id: Formula.essence, expression: '5 + floor(BRAVE_LEVEL / 5)' },
   ],
@@ -191,7 +192,7 @@ const rewards = [
 ].map(([id, count]) => ({ bType: 0, id: id!, count: count!, extraParam: 0 }));
 
 export const openings: Content['openings'] = {
-  'ShiLianView new': {
+  'DayShiLianView new': {
     before: { n_2202: { dungeons: null }, n_3921: { monthTime: 0, supremeTime: 0, loseInfo: null } },
   },
   'GodShiLianView first': { before: { n_2504: { level: 0, dayReward: 0, breakLevel: 0, isFast: 0 } } },

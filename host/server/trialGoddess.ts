@@ -11,12 +11,13 @@ import { grant } from './bag.ts';
 import { rankValues } from './rank.ts';
 
 const TRIAL_RANK = 9;
+const GROUP = 901;
 const runs = rowsOf('braveTrial');
 const monsters = rowsById('portMonster');
 /** A level is defended by heroes of so many more levels. */
-const [FIRST, STEP] = [20, 2];
-const PACK = { att: 0.35, hp: 0.5 };
-const LEADER = { hp: 1.5 };
+const [FIRST, STEP] = [20, 4];
+const PACK = { att: 0.35, hp: 2 };
+const LEADER = { att: 0.6, hp: 2 };
 const PACK_SIZE = 3;
 
 const stateOf = (player: Player) =>
@@ -56,6 +57,7 @@ export const answers: ServerModule['answers'] = {
     if (!row || state.breakLevel) return send(player);
     startReport(player, {
       playType: Play.goddessTrial,
+      group: GROUP,
       waves: [defendersOf(row, level)],
       rewards: `2:${5000 + 500 * level},1008:2`,
       ended(win) {
@@ -74,7 +76,7 @@ export const answers: ServerModule['answers'] = {
     const level = state.breakLevel;
     if (level) {
       state.breakLevel = 0;
-      grant(player, worked(rowOf(level)!.breakReward, { BRAVE_LEVEL: level }) as never);
+      grant(player, worked(rowOf(level)!.breakReward, { BRAVE_LEVEL: level }));
     }
     send(player);
   },
@@ -87,7 +89,7 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     if (level && !today.isClaimed) {
       today.isClaimed = true;
-      grant(player, worked(rowOf(level)!.freeReward, { BRAVE_LEVEL: level }) as never);
+      grant(player, worked(rowOf(level)!.freeReward, { BRAVE_LEVEL: level }));
     }
     send(player);
   },

@@ -19,6 +19,7 @@ import { tabRules } from './tabs.ts';
 import { tarotRules } from './tarot.ts';
 import { addText, pictureTexts } from './texts/index.ts';
 import { thingPainter, thingRules } from './things.ts';
+import { towerSceneRules } from './towerScene.ts';
 import { wordRules } from './words.ts';
 
 /** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
@@ -30,6 +31,7 @@ const RULES: readonly Rule[] = [
   ...prizeWheelRules,
   ...tarotRules,
   ...goddessCardRules,
+  ...towerSceneRules,
   ...specialRules,
   ...guideRules,
   ...signRules,

@@ -40,7 +40,7 @@ test('slots open with the floor; only the first closed one has a label, and a la
   expect(labels().slice(6)).toEqual([true, '符文之塔\n50层开启', '']);
   game.tap(page.rune9);
   expect(game.toasts).toEqual(['该槽位需达到符文之塔60层开启']);
-  game.player.send(2706, { curLvl: 50 });
+  game.player.send(2706, { curLvl: 50, kstz: 0 });
   expect([page.rune8.imgLock.visible, page.rune9.lblLock.text]).toEqual([false, '符文之塔\n60层开启']);
 });
 

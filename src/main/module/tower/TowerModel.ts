@@ -1,17 +1,161 @@
-import { observer } from '#pub';
+import { fill, lanTxt, netSender, observer } from '#pub';
+import type { BonusData } from '#protocol/item';
+import type { TurnSlot } from '#protocol/tower';
 import type { Msg } from '#protocol/wire';
+import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { conditionValues } from '#core/conditions/conditionValues';
-import { TOWER_FLOOR_CHANGED } from './events.ts';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
+import { redMgr } from '#core/red/RedMgr';
+import { common, config, type Pair } from '#core/tables/config';
+import {
+  ARROW_RESTS,
+  CHEERS_CHANGED,
+  TOWER_CHANGED,
+  TOWER_DAY_CHANGED,
+  TOWER_FAST_CHANGED,
+  TOWER_FLOOR_CHANGED,
+  TURNTABLE_CHANGED,
+  TURNTABLE_SPUN,
+} from './events.ts';
+import { type PortTowerRow, TowerCommon, TowerModule, TowerRed } from './tables.ts';
+import { TowerFightModel } from './TowerFightModel.ts';
+
+export const DayStatus = { none: 0, ready: 1, claimed: 2 } as const;
+const RUNE_SLOTS = 9;
+
+const rowOf = (level: number): PortTowerRow | undefined =>
+  config.portTower.list.find(({ levels: [first, last] }) => level >= first && level <= last);
 
 /** The rune tower. */
 export class TowerModel extends BaseModel {
   /** The highest floor cleared; 0 before the first one. */
   curLvl = 0;
+  /** The floor that is being fought for. */
+  portId = 0;
+  /** The floor that the next fight is for. */
+  kstz = 0;
+  dayInfo: { readonly status: number } = { status: DayStatus.none };
+  cheerCount = 0;
+  turnCount = 0;
+  turns: readonly TurnSlot[] = [];
+  /** The switch for going on at once is there, and on. */
+  openFast = false;
+  isOpenFast = false;
+  readonly fighModel = new TowerFightModel(this);
+  /** What the cheers add to the attack, in percent. */
+  private cheerEffect = 0;
+  /** What the last spin has won, until the arrow rests. */
+  private won: readonly BonusData[] = [];
 
-  n_2706({ curLvl }: Msg<2706>): void {
-    this.curLvl = curLvl;
+  constructor() {
+    super();
+    observer.on(ARROW_RESTS, this.showWon, this);
+  }
+
+  // ---- floors ----
+
+  /** The chapter of a level; without one that whose daily reward the player has. */
+  getChapter(level = Math.max(1, this.curLvl)): number | undefined {
+    return rowOf(level)?.id;
+  }
+  /** `port` is the number that a level shows as a floor. */
+  getChapterInfo(level: number): { readonly port: number } {
+    const row = rowOf(level);
+    return { port: row ? row.port + level - row.levels[0] : 0 };
+  }
+  /** Nothing above the last floor. */
+  getCfgByLv(level: number): { readonly monsterId: number } | undefined {
+    const row = rowOf(level);
+    return row && { monsterId: row.monsterIds[(level - row.levels[0]) % row.monsterIds.length]! };
+  }
+  /** As all screens write it. */
+  floorText(level: number): string {
+    return `${lanTxt.k_832}${this.getChapterInfo(level).port}${lanTxt.k_833}`;
+  }
+
+  /** The next rune slot that the tower opens, and the level for it. */
+  getNextRuneOpenLvl(): readonly [slot: number, level: number] | undefined {
+    const levels = common(TowerCommon.runeFloors).split(',').map(Number);
+    for (let slot = 1; slot <= RUNE_SLOTS; slot++) {
+      const level = levels[slot - 1] ?? levels.at(-1)!;
+      if (level > this.curLvl) return [slot, level];
+    }
+    return undefined;
+  }
+
+  toFight(): void {
+    if (this.getCfgByLv(this.curLvl + 1)) netSender.c_2762();
+  }
+  /** From the page of a victory; false where that was the last floor. */
+  goOn(): boolean {
+    const hasNext = !!this.getCfgByLv(this.portId + 1);
+    if (hasNext) netSender.c_2715();
+    return hasNext;
+  }
+
+  // ---- cheers ----
+
+  getCheerCost(constant: number): Pair | undefined {
+    return firstCost(common(constant));
+  }
+  txtEffect(): string {
+    return fill(lanTxt.towerCheer, this.cheerEffect).markup;
+  }
+
+  // ---- red dots ----
+
+  override bindRedCheck(): void {
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(TowerModule.tower);
+    redMgr.bindCheck(
+      TowerRed.turntable,
+      [TURNTABLE_CHANGED, TURNTABLE_SPUN, CONDITIONS_CHANGED],
+      () => isOpen() && this.turnCount > 0,
+    );
+    redMgr.bindCheck(
+      TowerRed.dayReward,
+      [TOWER_DAY_CHANGED, CONDITIONS_CHANGED],
+      () => isOpen() && this.dayInfo.status === DayStatus.ready,
+    );
+    redMgr.bindCheck(TowerRed.tower, [TowerRed.turntable, TowerRed.dayReward]);
+  }
+
+  // ---- messages ----
+
+  n_2706({ curLvl, kstz }: Msg<2706>): void {
+    const isOther = curLvl !== this.curLvl;
+    Object.assign(this, { curLvl, kstz });
+    observer.post(TOWER_CHANGED);
+    if (!isOther) return;
     observer.post(TOWER_FLOOR_CHANGED);
+    observer.post(CONDITIONS_CHANGED);
+  }
+  n_2741(day: Msg<2741>): void {
+    this.dayInfo = day;
+    observer.post(TOWER_DAY_CHANGED);
+  }
+  n_2747({ turns, turnCount }: Msg<2747>): void {
+    Object.assign(this, { turns: turns ?? [], turnCount });
+    observer.post(TURNTABLE_CHANGED);
+  }
+  n_2748({ index, turns, turnCount, rewards }: Msg<2748>): void {
+    Object.assign(this, { turns: turns ?? [], turnCount, won: rewards ?? [] });
+    observer.post(TURNTABLE_SPUN, index);
+  }
+  private showWon(): void {
+    const { won } = this;
+    this.won = [];
+    if (won.length) msgModel.showModuleRwdTipsView(won);
+  }
+  n_2749({ cheerCount, effect }: Msg<2749>): void {
+    Object.assign(this, { cheerCount, cheerEffect: effect });
+    observer.post(CHEERS_CHANGED);
+  }
+  n_2758({ openFast, isOpenFast }: Msg<2758>): void {
+    Object.assign(this, { openFast: openFast === 1, isOpenFast: isOpenFast === 1 });
+    observer.post(TOWER_FAST_CHANGED);
   }
 }
 

@@ -65,7 +65,7 @@ export class DayShiLianModel extends BaseModel {
     const factor = 1 + monthCardModel.getAddCount(RmbCardType.MaterialCopyAdd) / WHOLE;
     return rewards.flatMap((reward) => {
       const count = reward.count - (extraOnly ? Math.round(reward.count / factor) : 0);
-      return (count > 0 && gridModel.getGridVo({ ...reward, count }, true, !extraOnly)) || [];
+      return (count > 0 && gridModel.getGridVo({ ...reward, count }, !extraOnly, !extraOnly)) || [];
     });
   }
 

@@ -1,0 +1,71 @@
+import { getTimer } from '#engine';
+import { loopMgr, netSender, observer } from '#pub';
+import type { BonusData } from '#protocol/item';
+import type { Answers, Msg } from '#protocol/wire';
+import { attack } from '#battle/display/targets';
+import { fightModel } from '#battle/FightModel';
+import { runningPlay } from '#battle/play/runningPlay';
+import { BaseModel } from '#core/BaseModel';
+import { PLAY_CHANGED } from '#core/events';
+import { WIN_PAGE_LEFT } from '#module/result/events';
+import type { Role } from '#scene/unit/Role';
+import { map } from '#scene/world';
+import { TOWER_FIGHT_BEGUN, TOWER_FIGHT_WON, TOWER_FLOOR_CHANGED } from './events.ts';
+import type { TowerModel } from './TowerModel.ts';
+
+const TARGET_AFTER = 100;
+const DROPS_AFTER = 600;
+const PAGE_AFTER = 1000;
+const PICK_UP = 2000;
+/** The rewards fall where the boss stood, and no page follows. */
+const DROPS = 3;
+
+/** The fight for a floor. All that waits here ends with the play. */
+export class TowerFightModel extends BaseModel {
+  /** How the last fight has begun. */
+  vo: Answers['n_2710'] | null = null;
+  private boss: Role | null = null;
+
+  constructor(private readonly tower: TowerModel) {
+    super();
+    observer.on(PLAY_CHANGED, () => (this.boss = null), this);
+  }
+
+  n_2710(start: Msg<2710>): void {
+    this.vo = start;
+    this.tower.portId = start.portId;
+    this.boss = map.units.getRole(start.bossId) ?? null;
+    loopMgr.once(() => this.askPkBoss(), runningPlay, TARGET_AFTER);
+    observer.post(TOWER_FLOOR_CHANGED);
+    observer.post(TOWER_FIGHT_BEGUN, start);
+  }
+
+  /** Sends the hero after the boss. */
+  askPkBoss(): void {
+    if (this.boss) attack(this.boss.onlyId!);
+  }
+
+  n_2711({ win, rewards }: Msg<2711>): void {
+    const won = rewards ?? [];
+    if (!win) void fightModel.showResult(false);
+    else if (win === DROPS) loopMgr.once(() => void this.drop(won), runningPlay, DROPS_AFTER, false);
+    else loopMgr.once(() => this.passed(won), runningPlay, PAGE_AFTER, false);
+    observer.post(TOWER_FLOOR_CHANGED);
+  }
+
+  private passed(rewards: readonly BonusData[]): void {
+    if (this.tower.isOpenFast && this.tower.getCfgByLv(this.tower.portId + 1)) {
+      netSender.c_2715();
+      observer.post(WIN_PAGE_LEFT);
+    } else void fightModel.showResult(true, { rewards });
+    observer.post(TOWER_FIGHT_WON);
+  }
+
+  private async drop(rewards: readonly BonusData[]): Promise<void> {
+    if (!this.boss) return;
+    const place = { x: this.boss.x, y: this.boss.y };
+    await map.item.dropGoods(rewards, place, 0);
+    await map.item.pickDrops(place, getTimer() + PICK_UP);
+    await map.item.moveToPlayer();
+  }
+}

@@ -1,0 +1,99 @@
+import { Ev, getTimer, Tween, type TouchEvent } from '#engine';
+import { fill, lanTxt, MovieClip, netSender, observer } from '#pub';
+import { firstCost } from '#core/items/costs';
+import { config } from '#core/tables/config';
+import { MathUtil } from '#core/util/MathUtil';
+import { View } from '#core/views/View';
+import { ARROW_RESTS, TURNTABLE_CHANGED, TURNTABLE_SPUN } from './events.ts';
+import { towerModel } from './TowerModel.ts';
+
+const SPIN = 3000;
+const ROUNDS = 720;
+const SECTOR = 45;
+/** So far from the edges of its sector the arrow comes to rest. */
+const MARGIN = 5;
+const BUTTON_EFFECT = 'tower_btn';
+
+/** The tower's turntable: each slot is won once in a round. */
+export class TowerTurnView extends View('TowerTurnSkin') {
+  override anima = 2;
+  private lastTap = -Infinity;
+  /** A new round was asked for, and hasn't come yet. */
+  private asksForRound = false;
+
+  override onOpen(): void {
+    this.arrow.rotation = 0;
+    this.asksForRound = false;
+    observer.on(TURNTABLE_CHANGED, this.draw, this);
+    observer.on(TURNTABLE_SPUN, this.turn, this);
+    this.btnTurn.clk(this.spin, this);
+    this.btnClose.clk(() => this.close(), this);
+    this.on(Ev.TAP, this.tapped, this);
+    netSender.c_2705();
+    this.showEffect();
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.arrow);
+  }
+
+  private tapped({ stageX, stageY }: TouchEvent): void {
+    const { x, y } = this.imgBg.globalToLocal(stageX, stageY);
+    const { width, height } = this.imgBg;
+    if (x < 0 || y < 0 || x > width || y > height) this.close();
+  }
+
+  private draw(): void {
+    const { turns, turnCount } = towerModel;
+    this.txtCount.textFlow = fill(lanTxt.k_1184, turnCount);
+    const cells = [
+      this.grid0,
+      this.grid1,
+      this.grid2,
+      this.grid3,
+      this.grid4,
+      this.grid5,
+      this.grid6,
+      this.grid7,
+    ];
+    const marks = [this.got0, this.got1, this.got2, this.got3, this.got4, this.got5, this.got6, this.got7];
+    cells.forEach((cell, i) => {
+      const slot = turns[i];
+      cell.setData(firstCost(config.lottery.get(slot?.id)?.itemId));
+      marks[i]!.visible = !!slot?.receive;
+    });
+    this.showEffect();
+    const isOver = turns.length > 0 && turns.every(({ receive }) => receive);
+    if (isOver && !this.asksForRound) {
+      this.arrow.rotation = 0;
+      netSender.c_2705();
+    }
+    this.asksForRound = isOver;
+  }
+  private showEffect(): void {
+    const info = {
+      url: BUTTON_EFFECT,
+      loopCnt: 0,
+      pos: { x: this.btnTurn.width / 2, y: this.btnTurn.height / 2 },
+    };
+    MovieClip.addDisplayMc(this.btnTurn, info, towerModel.turnCount > 0);
+  }
+
+  private spin(): void {
+    const now = getTimer();
+    if (now - this.lastTap < SPIN) return;
+    this.lastTap = now;
+    netSender.c_2707();
+  }
+
+  private turn(slot: number): void {
+    const { arrow } = this;
+    Tween.removeTweens(arrow);
+    arrow.rotation %= 360;
+    const rotation = ROUNDS + MathUtil.random(MARGIN, SECTOR - MARGIN) + SECTOR * slot;
+    Tween.get(arrow).to({ rotation }, SPIN, 'quintOut').call(this.stopped, this);
+  }
+  private stopped(): void {
+    this.draw();
+    observer.post(ARROW_RESTS);
+  }
+}

@@ -1,0 +1,170 @@
+import { getTimer } from '#engine';
+import { observer } from '#pub';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { sceneOf } from '#host/scene/livePlays';
+import { countOf, give } from '#host/server/bag';
+import { enterPlay } from '#host/server/player';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import { map, myPlayer } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { ARROW_RESTS } from './events.ts';
+import { TowerCheerView } from './TowerCheerView.ts';
+import { TowerFightView } from './TowerFightView.ts';
+import { TowerGetView } from './TowerGetView.ts';
+import { towerModel } from './TowerModel.ts';
+import { TowerTurnView } from './TowerTurnView.ts';
+import { TowerView } from './TowerView.ts';
+
+const game = useGame(import.meta.dirname);
+useField();
+beforeEach(() => {
+  game.unlock();
+  enterPlay(game.player, Play.city);
+  game.sent.length = game.toasts.length = 0;
+});
+
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+const page = () => ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
+
+/** Enters the next floor, where the player can't fall. */
+function climb() {
+  game.tap(ui.popup(TowerView).btnFight);
+  const scene = sceneOf(game.player)!;
+  scene.fighterOf(game.player)!.invincibleUntil = Infinity;
+  return { scene, boss: scene.monsters[0]!, view: ui.getViewByName(TowerFightView)! };
+}
+const beat = ({ scene, boss }: Pick<ReturnType<typeof climb>, 'scene' | 'boss'>) =>
+  scene.combat.kill(boss, scene.fighterOf(game.player)!);
+
+test('the hero goes for the boss of a floor by itself, and its page leads to the next one', () => {
+  const { scene, boss, view } = climb();
+  expect([userModel.playsType, view.lbl_fuBenName.text, view.timeGrp.visible]).toEqual([
+    Play.tower,
+    '符文之塔 第13层',
+    true,
+  ]);
+  game.frames(200);
+  expect(map.touch.touchUnitId).toBe(boss.id);
+  beat({ scene, boss });
+  game.frames(900);
+  expect(page()).toBeUndefined();
+  game.frames(200);
+  expect([towerModel.curLvl, page()!.listView.list.dataProvider!.length, view.bossBar.visible]).toEqual([
+    13,
+    4,
+    false,
+  ]);
+  game.frames(5200);
+  expect([sentOf('c_2715').length, view.lbl_fuBenName.text, view.bossBar.visible]).toEqual([
+    1,
+    '符文之塔 第14层',
+    true,
+  ]);
+});
+
+test('the quick switch drops the rewards and goes on; who has left is left alone', async () => {
+  const fight = climb();
+  game.tap(fight.view.fastView.btnCheck);
+  expect(towerModel.isOpenFast).toBe(true);
+  beat(fight);
+  for (let i = 0; i < 10; i++) {
+    game.frames(500);
+    await game.settle();
+  }
+  expect([sentOf('c_2715').length, page(), towerModel.portId]).toEqual([1, undefined, 14]);
+
+  game.player.send(2711, { win: 1, rewards: null });
+  enterPlay(game.player, Play.stage);
+  game.frames(3000);
+  expect([sentOf('c_2715').length, ui.getViewByName(TowerFightView)!.stage]).toEqual([1, null]);
+});
+
+test('a lost floor leads out', () => {
+  climb();
+  game.player.send(2711, { win: 0, rewards: null });
+  ui.popups[0]!.close();
+  expect([sentOf('c_1053').length, userModel.playsType]).toEqual([1, Play.stage]);
+});
+
+test('a hero that was left standing goes for the boss again', () => {
+  const { boss } = climb();
+  game.frames(300);
+  map.touch.touchUnitId = 0;
+  vi.spyOn(myPlayer!, 'atkGap', 'get').mockReturnValue(9000);
+  vi.spyOn(map.touch, 'clkGap', 'get').mockReturnValue(4000);
+  game.frames(1000);
+  expect(map.touch.touchUnitId).toBe(0);
+  vi.spyOn(map.touch, 'clkGap', 'get').mockReturnValue(5000);
+  game.frames(1000);
+  expect(map.touch.touchUnitId).toBe(boss.id);
+});
+
+test.each([
+  [0, ['wjzt_bg_04_png', 36, 587, '1 2 3', 'ahead ahead ahead', '---']],
+  [4, ['wjzt_bg_01_png', 26, 389, '4 5 6', 'passed ahead ahead', '-2-']],
+  [12, ['wjzt_bg_01_png', 26, 533, '13 14 15', 'ahead ahead ahead', '1--']],
+])('the tower after floor %i', (curLvl, expected) => {
+  game.withhold('c_2701');
+  const view = ui.popup(TowerView);
+  game.player.send(2706, { curLvl, kstz: curLvl + 1 });
+  const { imgTower1, arrow, lblTower1, lblTower2, lblTower3, imgLight1, imgLight2, imgLight3 } = view;
+  const labels = [lblTower1, lblTower2, lblTower3];
+  expect([
+    imgTower1.source,
+    arrow.x,
+    arrow.y,
+    labels.map(({ text }) => text).join(' '),
+    labels.map(({ font }) => (font === 'wjzt_numb_1_fnt' ? 'passed' : 'ahead')).join(' '),
+    [imgLight1, imgLight2, imgLight3].map((light, i) => (light.visible ? i + 1 : '-')).join(''),
+  ]).toEqual(expected);
+});
+
+test('the turntable rests in the sector that was won; a new round is asked for once', () => {
+  const rests: number[] = [];
+  const { arrow, btnTurn } = ui.popup(TowerTurnView);
+  observer.on(ARROW_RESTS, () => rests.push(arrow.rotation), game);
+  const turns = towerModel.turns.map((slot) => ({ ...slot }));
+  for (const index of [7, 2]) {
+    game.player.send(2748, { index, turns, turnCount: 3, rewards: null });
+    game.frames(3200);
+  }
+  observer.rmvByTar(game);
+  expect(rests.map((angle) => Math.floor((angle - 720) / 45))).toEqual([7, 2]);
+  expect(rests.every((angle) => angle % 45 >= 5 && angle % 45 <= 40)).toBe(true);
+
+  game.withhold('c_2707', 'c_2705');
+  game.sent.length = 0;
+  const start = getTimer();
+  game.tap(btnTurn);
+  game.tap(btnTurn);
+  expect(getTimer() - start).toBeLessThan(3000);
+  expect(sentOf('c_2707').length).toBe(1);
+
+  const won = { turns: turns.map(({ id }) => ({ id, receive: 1 })), turnCount: 0 };
+  for (let i = 0; i < 3; i++) game.player.send(2747, won);
+  expect([arrow.rotation, sentOf('c_2705').length]).toEqual([0, 1]);
+});
+
+test('a cheer takes its potion, and who lacks it is helped to get some', () => {
+  const { grp1, txtCount, txtEffect } = ui.popup(TowerCheerView);
+  game.tap(grp1.btn);
+  expect([txtEffect.text, txtCount.text]).toEqual(['当前助威效果：攻击力+10%', '今日剩余助威次数：44']);
+  give(game.player, 1001, -countOf(game.player, 1001));
+  game.tap(grp1.btn);
+  expect(sentOf('c_2713')).toEqual([['c_2713', 0]]);
+  expect(ui.popups.length).toBeGreaterThan(1);
+});
+
+test("the day's reward is claimed once, twice as much for diamonds", () => {
+  const { btnDayAwd, lblGet } = ui.popup(TowerView);
+  game.tap(btnDayAwd);
+  const dust = countOf(game.player, 1017);
+  game.tap(ui.getViewByName(TowerGetView)!.btnDiamondGet);
+  expect([countOf(game.player, 1017) - dust, lblGet.text]).toEqual([60, '已领取']);
+  game.tap(btnDayAwd);
+  expect(game.toasts).toEqual(['今日奖励已领取']);
+});

@@ -1,0 +1,28 @@
+import { observer } from '#pub';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { Play } from '#core/play/playTypes';
+import { ui } from '#core/views/UIMgr';
+import { TOWER_FIGHT_BEGUN } from './events.ts';
+import { TowerModule } from './tables.ts';
+import { TowerCheerView } from './TowerCheerView.ts';
+import { TowerFightView } from './TowerFightView.ts';
+import { towerModel } from './TowerModel.ts';
+import { TowerSceneView } from './TowerSceneView.ts';
+
+playRecords.add(Play.tower, {
+  level: () => towerModel.getChapterInfo(towerModel.portId).port,
+  goOn: () => towerModel.goOn(),
+  backTo: () => TowerModule.tower,
+  end() {
+    TowerSceneView.close();
+    ui.closeByName(TowerCheerView);
+  },
+});
+
+/** The display that is open draws the next fight by itself. */
+function showFight(): void {
+  TowerSceneView.open();
+  if (!ui.getViewByName(TowerFightView)?.stage) runningPlay.show(TowerFightView);
+}
+observer.on(TOWER_FIGHT_BEGUN, showFight, null);
