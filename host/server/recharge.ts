@@ -23,6 +23,12 @@ const stateOf = (player: Player) =>
 
 export const hasRecharged = (player: Player): boolean => stateOf(player).firstTime > 0;
 
+/** The store's goods are doubled at their next purchase, as if it were the first. */
+export function resetFirstBonuses(player: Player): void {
+  stateOf(player).bought.clear();
+  sendState(player);
+}
+
 function sendState(player: Player): void {
   const { firstTime, bought, tiers } = stateOf(player);
   player.send(3902, { firstTime });

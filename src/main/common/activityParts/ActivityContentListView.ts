@@ -1,10 +1,16 @@
-import type { List } from '#engine';
+import type { Kind, List } from '#engine';
 import { View } from '#core/views/View';
 import { ActivityBasePanel } from '../activity/ActivityBasePanel.ts';
 import { ActivityUtils } from '../activity/ActivityUtils.ts';
 import { type ActivityNode, byRankIndex } from '../activity/records/ActivityNode.ts';
 import type { DataActivity } from '../activity/records/DataActivity.ts';
 import type { ActivityDesView } from './headers.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    ActivityContentListView: Kind<ActivityContentListView, 'bgSource' | 'scrollerTop'>;
+  }
+}
 
 const LIST_TOP = 220;
 const HEADER = { x: 244, y: 90 };

@@ -1,9 +1,10 @@
-import { fill, lanTxt } from '#pub';
+import { fill, lanTxt, observer } from '#pub';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import { toRecharge } from '#common/activityParts/toRecharge';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import type { Pair } from '#core/tables/config';
@@ -125,6 +126,11 @@ export class ActivityGroupTurntableView extends LuckWheel {
 
 /** Its spins cost points that recharges bring. */
 export class ActivityLuckTurntableView extends LuckWheel {
+  override onOpen(): void {
+    super.onOpen();
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED])
+      observer.on(event, () => this.activity && this.draw(this.activity), this);
+  }
   protected override show(activity: DataActivity): void {
     this.lblTurn.text = lanTxt.activityWheelPoints;
     super.show(activity);

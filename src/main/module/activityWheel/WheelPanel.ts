@@ -88,13 +88,12 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
     this.showResult(draw);
   }
 
-  /** Asks for a draw; false when there can't be one now. */
-  protected spin(subId: number, kind = 1): boolean {
+  /** Asks for a draw, unless one is being shown. */
+  protected spin(subId: number, kind = 1): void {
     const { activity } = this;
-    if (!activity || this.isTurning) return false;
+    if (!activity || this.isTurning) return;
     if (activity.inActiveTime) activity.operate(subId, WheelOp.draw, kind);
     else ui.showMsg(lanTxt.k_129);
-    return activity.inActiveTime;
   }
 
   /** Puts the slots in a circle, each at its place in the list. */

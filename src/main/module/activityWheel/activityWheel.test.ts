@@ -49,9 +49,9 @@ test('a lucky wheel turns before it shows the won slot, and a second tap spins n
   game.tap(panel.btnTurn);
   game.tap(panel.btnTurn);
   expect(countOf(game.player, 24)).toBe(15);
-  expect([panel.lblCount.text, TurnTableCtrl.ins.getLuckTurnTimes(activity)]).toEqual(['25/10', 1]);
+  expect([panel.lblRoundInfo.text, TurnTableCtrl.ins.getLuckTurnTimes(activity)]).toEqual(['第1轮：0/8', 1]);
   game.frames(TURN);
-  expect(panel.lblCount.text).toBe('15/10');
+  expect([panel.lblRoundInfo.text, panel.lblCount.text]).toEqual(['第1轮：1/8', '15/10']);
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 

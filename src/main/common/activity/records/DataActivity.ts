@@ -25,7 +25,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
   /** Its tab has been opened since the login. */
   loginHandle = false;
   protected red = false;
-  private closed = false;
+  protected closed = false;
   private active: N[] = [];
   private states: Record<number, number> = {};
   private counts: Record<number, number> = {};

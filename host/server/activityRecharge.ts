@@ -1,0 +1,269 @@
+import type { ActivityKey } from '#common/activity/ActivityType';
+import type { NodeCfg } from '#common/activity/records/rows';
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import { countDays } from '#module/activityRecharge/rebateDays';
+import type { ReturnCfg, ReturnPurchase } from '#module/activityRecharge/ReturnDiamonds';
+import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { claims, rechargeTiers, spendingTiers } from '../activity/rules.ts';
+import { addRules, type Rules, type Run, runsOf } from '../activity/Run.ts';
+import { LIGHT_SKILL, tables } from '../content/activityRecharge.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { attributesIn } from '../world/formulas.ts';
+import { grant } from './bag.ts';
+import { postMail } from './mail.ts';
+import { attributeSources, sendAttributes } from './player.ts';
+import { resetFirstBonuses } from './recharge.ts';
+
+const CLAIMED = 2;
+const DIAMOND = 1;
+/** The source that the client names for these payments. */
+const DIRECT_BUY = 1;
+
+// ---- days with a recharge ----
+
+const todayOf = ({ player, plan }: Run): { sum: number; claimed: boolean } =>
+  player.daily(`activity ${plan.id} today`, () => ({ sum: 0, claimed: false }));
+
+/** Counts the days on which the first row's daily amount was reached; any recharge does where it names none. */
+const days: Rules = {
+  ...claims(({ progress }, { reachDay = 1 }) => (progress.finishDay ?? 0) >= reachDay),
+  content: (run) => ({ rechargeNum: todayOf(run).sum }),
+  paid(run, { price }) {
+    const today = todayOf(run);
+    const goal = run.rows[0]?.value || 1;
+    const before = today.sum;
+    today.sum += price / 100;
+    if (before < goal && today.sum >= goal) run.progress.finishDay = (run.progress.finishDay ?? 0) + 1;
+  },
+  late({ progress, rows: [first, second] }) {
+    if (!first) return;
+    progress.states[first.id] = CLAIMED;
+    progress.finishDay = second?.reachDay ?? first.reachDay ?? 1;
+  },
+};
+for (const type of ['lianchongfanli', 'RmbContinueCharge', 'dayfanli'] as const) addRules(type, days);
+
+interface ContinueRow extends NodeCfg {
+  readonly rechargeTimes: number;
+  readonly dailyRewardKv: string;
+  readonly skillId: number;
+}
+const skillOf = (player: Player): { has: boolean } => player.part('lightSkill', () => ({ has: false }));
+attributeSources.push((player) => {
+  const row = tables!.passiveskill!.find(({ skillId }) => skillId === LIGHT_SKILL);
+  return skillOf(player).has ? attributesIn(costs(row?.attribute)) : {};
+});
+
+addRules<ContinueRow>('ContinueCharge', {
+  content: (run) => ({
+    ...days.content!(run),
+    states: { [run.rows[0]!.id]: todayOf(run).claimed ? CLAIMED : 0 },
+  }),
+  paid(run, payment) {
+    const { player, progress, rows } = run;
+    days.paid!(run, payment);
+    if (skillOf(player).has || (progress.finishDay ?? 0) < rows[0]!.rechargeTimes) return;
+    skillOf(player).has = true;
+    sendAttributes(player);
+    postMail(player, { title: '连续充值奖励', message: '恭喜你习得技能：光明守护。', rewards: [] });
+  },
+  operate(run) {
+    const today = todayOf(run);
+    const [row] = run.rows;
+    if (!row || today.claimed || today.sum < (row.value ?? 0)) return;
+    today.claimed = true;
+    grant(run.player, row.dailyRewardKv);
+  },
+  late(run) {
+    run.progress.finishDay = 3;
+    todayOf(run).sum = run.rows[0]!.value ?? 0;
+  },
+});
+
+// ---- sums ----
+
+addRules('leichongfanli', rechargeTiers);
+addRules('Cornucopia', spendingTiers);
+
+/** Once its play is over, a part of the diamonds comes back. */
+function payBack(player: Player): void {
+  for (const run of runsOf<NodeCfg & { scale?: number }>(player, 'Cornucopia')) {
+    const state = run.player.part(`activity ${run.plan.id} return`, () => ({ paid: false }));
+    const { consume = 0, scale = 0 } = run.rows.at(-1) ?? {};
+    const value = Math.floor((Math.min(run.progress.consumeNum ?? 0, consume) * scale) / 100);
+    if (run.isPlayed || state.paid || !value) continue;
+    state.paid = true;
+    postMail(player, {
+      title: '聚宝盆返还',
+      message: '活动已结束，这是你的消费返还。',
+      rewards: [{ key: DIAMOND, value }],
+    });
+  }
+}
+
+/** The recharge of each day in cents. */
+const dailyOf = (run: Run): number[] => run.part('daily', () => []);
+const rebateDays = (run: Run, value: number): number =>
+  countDays(dailyOf(run), value, run.day >= run.plan.duration);
+addRules('ContinueRebate', {
+  ...claims((run, { value = 0, reachDay = 0 }) => rebateDays(run, value) >= reachDay),
+  content: (run) => ({
+    daily: Array.from(dailyOf(run), (amount) => amount ?? 0),
+    rechargeNum: dailyOf(run).reduce((sum, amount) => sum + amount, 0),
+  }),
+  paid(run, { price }) {
+    const daily = dailyOf(run);
+    daily[run.day - 1] = (daily[run.day - 1] ?? 0) + price;
+  },
+  late(run) {
+    const { day, rows } = run;
+    dailyOf(run).push(...Array.from({ length: day }, () => rows[0]!.value ?? 0));
+    run.progress.states[rows[0]!.id] = CLAIMED;
+  },
+});
+
+// ---- diamonds that come back ----
+
+interface Purchase extends ReturnPurchase {
+  /** The days on which diamonds have come. */
+  paid: number;
+}
+const purchasesOf = (player: Player): Purchase[] => player.part('returnDiamonds', () => []);
+
+function buyReturns(run: Run<ReturnCfg>, row: ReturnCfg): void {
+  const days = Math.max(...costs<Pair>(row.returns).map(({ key }) => key));
+  run.progress.states[row.id] = CLAIMED;
+  purchasesOf(run.player).push({
+    id: row.id,
+    buyTime: clock.now,
+    returnEndTime: clock.midnight(days),
+    paid: 0,
+  });
+}
+addRules<ReturnCfg>('GoddessBuyGift', {
+  content: ({ player }) => ({ bought: purchasesOf(player) }),
+  paid(run, { type, param }) {
+    const row = type === DIRECT_BUY ? run.row(param) : undefined;
+    if (!row || run.progress.states[row.id] === CLAIMED) return;
+    buyReturns(run, row);
+    grant(run.player, row.reward);
+  },
+  late: (run) => buyReturns(run, run.rows[1]!),
+});
+
+function sendReturns(player: Player): void {
+  for (const purchase of purchasesOf(player)) {
+    const passed = clock.daySince(purchase.buyTime) - 1;
+    const steps = costs<Pair>(tables!.returnDiamonds!.find(({ id }) => id === purchase.id)?.returns);
+    for (const { key, value } of steps.filter((step) => step.key > purchase.paid && step.key <= passed))
+      postMail(player, {
+        title: '钻石返还',
+        message: `这是你购买礼包后第${key}天的返还。`,
+        rewards: [{ key: DIAMOND, value }],
+      });
+    purchase.paid = passed;
+  }
+}
+
+const newDay = (player: Player): void => {
+  payBack(player);
+  sendReturns(player);
+};
+export const entered: ServerModule['entered'] = newDay;
+export const hears: ServerModule['hears'] = { newDay };
+
+// ---- the first purchases once more ----
+
+const resetOf = (run: Run): { reset: boolean } => run.part('reset', () => ({ reset: false }));
+addRules('FirstChargeReset', {
+  content: (run) => ({ ...resetOf(run) }),
+  operate(run) {
+    if (resetOf(run).reset || !run.isPlayed) return;
+    resetOf(run).reset = true;
+    resetFirstBonuses(run.player);
+  },
+});
+
+// ---- what runs ----
+
+const plan = (
+  id: number,
+  activityType: ActivityKey,
+  moduleId: number,
+  activityName: string,
+  icon: string,
+  desc: string,
+  more: Partial<Promotion> = {},
+): Promotion => ({
+  id,
+  activityType,
+  moduleId,
+  activityName,
+  icon: `activity_btn_${icon}`,
+  desc,
+  startDay: 10,
+  duration: 8,
+  rewardDuration: 1,
+  sortId: id,
+  ...more,
+});
+
+const gifts = [
+  '2:100000,1003:20',
+  '1006:10,1007:5,2:100000',
+  '1008:20,1009:5,1102:2',
+  '1038:2,1010:10,1103:2',
+  '3101:1,1038:5,1004:10',
+] as const;
+const dayRows = (firstId: number, value: number, goals: readonly number[], last = {}): NodeCfg[] =>
+  goals.map((reachDay, i) => ({
+    id: firstId + i,
+    value,
+    reachDay,
+    reward: gifts[i + gifts.length - goals.length]!,
+    ...(i === goals.length - 1 ? last : {}),
+  }));
+
+addPromotion(plan(2401, 'lianchongfanli', 131, '连续充值', 'lxcz', '连续充值达标，女神相伴左右'), {
+  rechargeStage: dayRows(240_101, 30, [1, 3, 5, 7]).map((row) => ({ ...row, showGodness: '1,7' })),
+});
+addPromotion(plan(2402, 'ContinueCharge', 402, '充值习技', 'lcjn', '每日充值领取奖励，连续充值习得神技'), {
+  continueCharge: [
+    { id: 240_201, value: 6, rechargeTimes: 5, dailyRewardKv: gifts[1], skillId: LIGHT_SKILL } as ContinueRow,
+  ],
+});
+addPromotion(
+  plan(2403, 'RmbContinueCharge', 137, '连充返利', 'lcfl', '每日充值达到指定金额，累计天数领取好礼'),
+  {
+    rmbContinueCharge: dayRows(240_301, 30, [1, 2, 3, 5, 7], { showItem: '3101' }),
+  },
+);
+addPromotion(plan(2404, 'leichongfanli', 122, '累充大奖', 'lcdj', '活动期间累计充值达标，即可领取大奖'), {
+  rechargeGoal: [{ id: 240_401, value: 328, reward: gifts[4], showItem: '3101,3201' } as NodeCfg],
+});
+addPromotion(plan(2405, 'dayfanli', 122, '天天返利', 'ttfl', '每天充值任意金额，累计天数领取返利'), {
+  rechargeDays: dayRows(240_501, 0, [1, 2, 3, 5, 7]),
+});
+addPromotion(plan(2406, 'Cornucopia', 400, '聚宝盆', 'jbp', '活动期间消费钻石，结束后按比例返还'), {
+  cornucopia: [500, 1000, 3000, 6000, 10_000].map((consume, i) => ({
+    id: 240_601 + i,
+    consume,
+    scale: 20,
+    reward: gifts[i]!,
+  })),
+});
+addPromotion(plan(2407, 'FirstChargeReset', 500, '首充重置', 'sccz', '重置首充双倍奖励'));
+addPromotion(
+  plan(2408, 'ContinueRebate', 131, '连充豪礼', 'lxfl', '每日充值达标累计天数，最后一天可补充此前缺少的天数'),
+  {
+    continueRebate: [600, 3000, 9800].flatMap((value, tab) =>
+      dayRows(240_801 + tab * 10, value, [1, 2, 3, 4, 5]).map((row, i) => ({
+        ...row,
+        desc: i < 4 ? `累计充值${row.reachDay}天` : '全勤大奖',
+      })),
+    ),
+  },
+);

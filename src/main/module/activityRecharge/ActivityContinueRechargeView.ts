@@ -1,0 +1,75 @@
+import { coloured, ColorUtil, fill, lanTxt, markup, soundMgr } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { showRowState } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import type { NodeCfg } from '#common/activity/records/rows';
+import { timeLine } from '#common/activity/timeLabel';
+import { toRecharge } from '#common/activityParts/toRecharge';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { costs, type CostSource } from '#core/items/costs';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ActivityRewardRender, listenToRewards } from './ActivityRewardRender.ts';
+
+export interface ContinueCfg extends NodeCfg {
+  /** The days that the skill takes. */
+  readonly rechargeTimes?: number;
+  readonly dailyRewardKv?: CostSource;
+  readonly skillId?: number;
+}
+const VOICE = 'vo_guangminghd1';
+const VOICES = 1;
+
+/** A reward for each day with a recharge, and a skill for all of them. */
+export class ActivityContinueRechargeView extends View('ActivityContinueRechargeSkin', ActivityBasePanel) {
+  override onCreate(): void {
+    this.listRwd.itemRenderer = ActivityRewardRender;
+  }
+  override onOpen(): void {
+    this.btnRecharge.clk(toRecharge, this);
+    this.btnGet.clk(this.getReward, this);
+    listenToRewards(this.listRwd, this);
+    soundMgr.play(VOICE, VOICES);
+  }
+  override destroy(): void {
+    soundMgr.stop(VOICE);
+  }
+
+  private get first(): ActivityNode<ContinueCfg> | undefined {
+    return this.activity?.children[0];
+  }
+  private getReward(): void {
+    if (this.first?.state === ActivityStateType.Can) this.first.reqGetReward();
+    else ui.showMsg(lanTxt.k_198);
+  }
+
+  protected override draw(activity: DataActivity): void {
+    const { first: node } = this;
+    if (!node) return;
+    const { skillId = 0, rechargeTimes = 0, dailyRewardKv, value = 0 } = node.cfg;
+    const found = ActivityUtils.getSkillCfgById(skillId, 1);
+    this.skillItem.visible = !!found;
+    if (found) {
+      this.skillItem.data = found.skill;
+      this.lblSkillType.text = `${found.isPassive ? lanTxt.k_502 : lanTxt.k_503}：`;
+      this.lblSkillName.text = found.skill.name;
+      this.lblSkillDes.textFlow = markup(skillFacts.text(skillId, 1));
+    }
+    this.lblTime.textFlow = timeLine(activity, false);
+    const days = `${activity.finishDay}/${rechargeTimes}`;
+    this.lblProgress.textFlow = fill(lanTxt.k_504, coloured(days, ColorUtil.GREEN));
+    this.listRwd.setDataArr(costs(dailyRewardKv));
+    showRowState(node.state, this.btnGet, this.imgHas);
+    this.grpBtn.visible = this.btnGet.visible;
+    this.lblInfo.textFlow = fill(
+      lanTxt.k_505,
+      markup(ActivityUtils.getRechargeProgressStr(activity.rechargeNum, value, true)),
+    );
+  }
+}
+
+ActivityChecker.addKind('ContinueCharge', { panel: ActivityContinueRechargeView });

@@ -1,0 +1,43 @@
+import { RechargeType } from '#pub';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ContinueRechargeStateChecker } from '#common/activity/checkers/tallyCheckers';
+import { byRankIndex } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityDayFanliRender } from '#common/activityParts/listRows';
+import { costs, type KVData } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import { View } from '#core/views/View';
+
+/** All that an activity can give, the largest count first. */
+export function summaryOf({ children }: DataActivity): KVData<number, string>[] {
+  const totals = new Map<number, number>();
+  for (const { key, value } of children.flatMap(({ cfg }) => costs<Pair>(cfg.reward)))
+    totals.set(key, (totals.get(key) ?? 0) + Number(value));
+  const sorted = [...totals].sort(([, a], [, b]) => b - a);
+  return sorted.map(([key, total]) => ({ key, value: String(total) }));
+}
+
+/** Rows for so many days with a recharge, below all that they give together. */
+export class ActivityDayFanliView extends View('ActivityDayFanliSkin', ActivityBasePanel) {
+  override onCreate(): void {
+    this.list.itemRenderer = ActivityDayFanliRender;
+  }
+  override onOpen(): void {
+    this.txt_TipHw.visible = RechargeType.isDollar;
+  }
+
+  protected override begin(activity: DataActivity): void {
+    this.listRwd.setDataArr(summaryOf(activity));
+  }
+  protected override draw(activity: DataActivity): void {
+    this.desView.setData(activity);
+    ActivityUtils.setListArr(this.list, activity.children.toSorted(byRankIndex), false);
+  }
+}
+
+ActivityChecker.addKind('dayfanli', {
+  checker: new ContinueRechargeStateChecker(),
+  panel: ActivityDayFanliView,
+});

@@ -1,0 +1,140 @@
+import { Ev } from '#engine';
+import { coloured, ColorUtil, fill, lanTxt, markup, RechargeType } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { showRowState, wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { timeLine } from '#common/activity/timeLabel';
+import { toRecharge } from '#common/activityParts/toRecharge';
+import { NEXT_DAY } from '#core/events';
+import { BaseRender } from '#core/views/BaseRender';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { DataLianChongRebate, RebateStateChecker, type RebateType } from './DataLianChongRebate.ts';
+
+const { No, Can, Complete } = ActivityStateType;
+/** Between the tabs, as in the layout. */
+const GAP = 10;
+
+function claim(node: ActivityNode | undefined): void {
+  if (node?.state === Can) node.reqGetReward();
+  else ui.showMsg(lanTxt.k_198);
+}
+
+interface DayRow {
+  readonly node: ActivityNode;
+  /** The first row of its tab that isn't reached. */
+  readonly itemIndex: number;
+}
+
+/** So many days. On the last day it tells what would still reach it. */
+export class ActivityLcRebateRender extends wearing('ActivityLcRebateRenderSkin', BaseRender<DayRow>) {
+  override onToStage(): void {
+    this.btn.clk(() => claim(this.data?.node), this);
+  }
+
+  protected override dataChanged(): void {
+    const { node } = this.data;
+    const activity = node.parent as DataLianChongRebate;
+    showRowState(node.state, this.btn, this.imgHas);
+    if (activity.isLastDay) this.btn.label = lanTxt.k_2091;
+    this.list.setDataArr(node.rewards);
+    this.lblTitle.textFlow = markup(node.cfg.desc);
+    this.lblMakeUp.visible = activity.isLastDay && node.state === No;
+    if (this.lblMakeUp.visible) this.showMakeUp(activity.rechargeNum, node.cfg.value ?? 0);
+  }
+  private showMakeUp(rechargeNum: number, value: number): void {
+    const unit = RechargeType.isDollar ? 1 : 100;
+    const [paid, daily] = [rechargeNum / unit, value / unit];
+    const goal = daily * (Math.floor(paid / daily) + this.itemIndex - this.data.itemIndex + 1);
+    const missing = Math.round((goal - paid) * 100) / 100;
+    this.lblMakeUp.textFlow = fill(RechargeType.isDollar ? lanTxt.k_2092 : lanTxt.k_2093, missing, goal);
+  }
+}
+
+/** A daily amount. */
+export class ActivityLcRebateTypeRender extends Row('ActivityLcRebateTypeRenderSkin')<RebateType> {
+  protected override updateSelected(): void {
+    this.btn.selected = this.selected;
+  }
+  protected override dataChanged(): void {
+    this.btn.label = this.data.name;
+    this.imgRed.visible = this.data.isRed;
+  }
+}
+
+/** Tabs of daily amounts, each with rows for the days and a great reward for all of them. */
+export class ActivityLianChongRebateView extends View(
+  'ActivityLianChongRebateSkin',
+  ActivityBasePanel<DataLianChongRebate>,
+) {
+  private great: ActivityNode | undefined;
+
+  override onCreate(): void {
+    this.currencyView.setLabelFormat(0xffd266, 20);
+  }
+  override onOpen(): void {
+    this.btnGet.clk(toRecharge, this);
+    this.btn.clk(() => claim(this.great), this);
+    this.listBtn.on(Ev.CHANGE, this.drawTab, this);
+  }
+
+  protected override begin(activity: DataLianChongRebate): void {
+    const tabs = activity.rebateTypeArr;
+    this.listBtn.setDataArr(tabs);
+    this.listBtn.selectedIndex = activity.indexLc;
+    this.setRenderWidth(activity.lenType);
+  }
+  private setRenderWidth(count: number): void {
+    const width = this.listBtn.width / count - (GAP / count) * (count - 1);
+    for (let i = 0; i < count; i++) this.listBtn.rowAt(i)!.width = width;
+  }
+
+  protected override draw(activity: DataLianChongRebate): void {
+    const { selectedIndex } = this.listBtn;
+    this.lblDes.textFlow = markup(activity.des);
+    this.lblTime.textFlow = timeLine(activity, false);
+    this.currencyView.setRecharge(activity.rechargeNum / 100);
+    this.listBtn.setDataArr(activity.rebateTypeArr);
+    this.listBtn.selectedIndex = selectedIndex;
+    this.drawTab();
+  }
+  private drawTab(): void {
+    const { activity } = this;
+    const tab = this.listBtn.selectedItem as RebateType | undefined;
+    if (!activity || !tab) return;
+    const rows = tab.nodes.slice(0, -1);
+    this.setItemGroup(activity, tab.nodes.at(-1)!);
+    const itemIndex = activity.itemIndex(rows);
+    ActivityUtils.setListArr(
+      this.list,
+      rows.map((node) => ({ itemIndex, node })),
+    );
+  }
+
+  private setItemGroup(activity: DataLianChongRebate, node: ActivityNode): void {
+    this.great = node;
+    const { desc, value = 0, reachDay = 0 } = node.cfg;
+    const counted = activity.currProgressValue(value);
+    const days = counted >= reachDay ? counted - 1 : counted;
+    this.listOne.setDataArr(node.rewards);
+    this.lblTitle.textFlow = markup(desc);
+    this.lblDay.textFlow = fill(
+      activity.isLastDay ? lanTxt.k_2090 : lanTxt.k_2089,
+      coloured(days, node.state === Can ? ColorUtil.GREEN_S : ColorUtil.RED_S),
+      reachDay - 1,
+    );
+    showRowState(node.state, this.btn, this.imgHas);
+    this.lblDay.visible = node.state !== Complete;
+  }
+}
+
+ActivityChecker.addKind('ContinueRebate', {
+  data: DataLianChongRebate,
+  checker: new RebateStateChecker(),
+  careEvts: [NEXT_DAY],
+  panel: ActivityLianChongRebateView,
+});

@@ -1,0 +1,103 @@
+import type { RewardFigure } from '#common/reward/RewardFigure';
+import { coloured, ColorUtil, DateUtil, fill, lanTxt, markup } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { showRowState } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ContinueRechargeStateChecker } from '#common/activity/checkers/tallyCheckers';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import type { NodeCfg } from '#common/activity/records/rows';
+import { timeLine } from '#common/activity/timeLabel';
+import { toRecharge } from '#common/activityParts/toRecharge';
+import { costs } from '#core/items/costs';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ActivityRewardRender, listenToRewards } from './ActivityRewardRender.ts';
+
+interface StageCfg extends NodeCfg {
+  /** Up to two goddesses to look at, by their ids. */
+  readonly showGodness?: string;
+}
+const PRIZE = 3;
+const { No, Can, Complete } = ActivityStateType;
+
+/** The stage to show: one that can be claimed, or else, by whether today's amount is reached, the last claimed one or the next. */
+export function getCurNode({ children, rechargeNum }: DataActivity): ActivityNode<StageCfg> | undefined {
+  const isReached = rechargeNum >= (children[0]?.cfg.value ?? 0);
+  let claimed: ActivityNode | undefined;
+  for (const node of children) {
+    if (node.state === Can) return node;
+    if (isReached && node.state === Complete) claimed = node;
+    if (!isReached && node.state === No) return node;
+  }
+  return claimed ?? (isReached ? children.at(-1) : children[0]);
+}
+
+/** Stages of so much on each of so many days; the last one brings a goddess. */
+export class ActivityLianChongView extends View('ActivityLianChongSkin', ActivityBasePanel) {
+  override onCreate(): void {
+    this.listRwd.itemRenderer = ActivityRewardRender;
+  }
+  override onOpen(): void {
+    this.btnGet.clk(this.handleClkGet, this);
+    this.btnGod0.clk(() => this.showGodInfo(0), this);
+    this.btnGod1.clk(() => this.showGodInfo(1), this);
+    this.btnRecharge.clk(toRecharge, this);
+    listenToRewards(this.listRwd, this);
+  }
+
+  private get current(): ActivityNode<StageCfg> | undefined {
+    return this.activity && getCurNode(this.activity);
+  }
+  private goddessId(place: number): number {
+    return Number(this.current?.cfg.showGodness?.split(',')[place]) || 0;
+  }
+
+  private handleClkGet(): void {
+    if (this.current?.state === Can) this.current.reqGetReward();
+    else ui.showMsg(lanTxt.k_198);
+  }
+  private showGodInfo(place: number): void {
+    const id = this.goddessId(place);
+    if (id) openNamed('HolyLandGoddessInfoView', { params: [id, PRIZE] });
+  }
+
+  protected override draw(activity: DataActivity): void {
+    const { current: node } = this;
+    const last = activity.children.at(-1);
+    if (!node || !last) return;
+    const { value = 0, reward } = node.cfg;
+    this.lblTime.textFlow = timeLine(activity, false);
+    const days = `${activity.finishDay}/${last.cfg.reachDay ?? 0}`;
+    this.lblProgress.textFlow = fill(lanTxt.k_504, coloured(days, ColorUtil.GREEN));
+    this.listRwd.setDataArr(costs(reward));
+    showRowState(node.state, this.btnGet, this.imgHas);
+    this.grpBtn.visible = node.state !== Complete;
+    this.boxTips.visible = node.state === No;
+    this.lblInfo.textFlow = fill(
+      lanTxt.k_505,
+      markup(ActivityUtils.getRechargeProgressStr(activity.rechargeNum, value, true)),
+    );
+    const isLastDay = activity.endTime - svrTmModel.serverTime < DateUtil.PerDay_MS;
+    const isDone = last.state === Can || last.state === Complete;
+    this.btnRecharge.visible = !isDone && !(isLastDay && activity.rechargeNum >= value);
+    this.showGoddess(0, this.figure0);
+    this.showGoddess(1, this.figure1);
+  }
+  private showGoddess(place: 0 | 1, figure: RewardFigure): void {
+    const row = config.goddess.get(this.goddessId(place));
+    this[`btnGod${place}`].visible = !!row;
+    if (row) figure.showGoddess(row.skeletonRes);
+    else figure.show(null);
+  }
+}
+
+ActivityChecker.addKind('lianchongfanli', {
+  checker: new ContinueRechargeStateChecker(),
+  panel: ActivityLianChongView,
+});

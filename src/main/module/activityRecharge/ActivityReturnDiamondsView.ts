@@ -1,0 +1,99 @@
+import { Ev } from '#engine';
+import { DateUtil, fill, lanTxt, observer, StringUtil } from '#pub';
+import { activityModel } from '#common/activity/ActivityModel';
+import { PaySource, ActivityUtils } from '#common/activity/ActivityUtils';
+import { leftTimeStr } from '#common/activity/timeLabel';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { costs } from '#core/items/costs';
+import { priceText } from '#core/pay/offers';
+import { linkModel } from '#core/jumps/LinkModel';
+import type { Pair } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import type { DataReturnDiamonds, ReturnDiamondsNode } from './ReturnDiamonds.ts';
+
+/** The window of the offers. */
+const MODULE = 2540;
+
+/** So many diamonds after so many days. */
+export class ReturnDiamondsInfoRender extends Row('ReturnDiamondsInfoRenderSkin')<Pair> {
+  protected override dataChanged(): void {
+    this.lblInfo.textFlow = fill(lanTxt.activityRechargeReturn, this.data.key);
+    this.lblNum.text = String(this.data.value);
+  }
+}
+
+/** An offer to choose. */
+export class ActivityRechargeBtnRender extends Row('ActivityRechargeBtnRenderSkin')<ReturnDiamondsNode> {
+  protected override updateSelected(): void {
+    this.imgSelect.visible = this.selected;
+  }
+  protected override dataChanged(): void {
+    this.imgIcon.source = `${this.data.cfg.icon}_png`;
+    this.imgRed.visible = false;
+  }
+}
+
+/** Offers that pay diamonds back: what is bought, when it comes, and how long the offer stays. */
+export class ActivityReturnDiamondsView extends View('ActivityReturnDiamondsSkin') {
+  override onOpen(): void {
+    this.btnClose.clk(() => this.close(), this);
+    this.btnBuy.clk(this.buy, this);
+    this.listBtn.on(Ev.CHANGE, this.drawOffer, this);
+    observer.on(ACTIVITY_CHANGED, this.draw, this);
+    this.listBtn.selectedIndex = 0;
+    this.draw();
+  }
+
+  private get offer(): ReturnDiamondsNode | undefined {
+    return this.listBtn.selectedItem as ReturnDiamondsNode | undefined;
+  }
+  private draw(): void {
+    const activity = activityModel.getDataByType<DataReturnDiamonds>('GoddessBuyGift');
+    const shown = activity?.children.filter(({ isShown }) => isShown) ?? [];
+    const index = Math.max(0, this.offer ? shown.indexOf(this.offer) : 0);
+    this.listBtn.setDataArr(shown);
+    this.listBtn.selectedIndex = index;
+    for (const part of [this.grpTop, this.grpContent, this.grpCombat]) part.visible = !!shown.length;
+    this.lblNone.visible = !shown.length;
+    this.drawOffer();
+  }
+
+  private drawOffer(): void {
+    const { offer } = this;
+    this.grpBtn.visible = this.grpBuyTime.visible = !!offer && !offer.isBought;
+    this.grpHas.visible = !!offer?.isBought;
+    if (!offer) return;
+    const { reward, returns, giftRecharge, power } = offer.cfg;
+    const steps = costs<Pair>(returns);
+    this.fntDay.text = String(steps.at(-1)?.key ?? 0);
+    this.fntCost.text = String(steps.reduce((sum, { value }) => sum + value, 0));
+    this.listRwd.setDataArr(costs(reward));
+    this.listDiamonds.setDataArr(steps);
+    this.fntPower.text = String(power);
+    this.fntPrice.text = priceText(giftRecharge);
+    this.lblBuyTime.textFlow = fill(lanTxt.activityRechargeOfferEnds, offer.getLeastTimeStr());
+    if (offer.isBought) this.drawReturns(offer, steps);
+  }
+  private drawReturns({ buyTime, returnEndTime }: ReturnDiamondsNode, steps: readonly Pair[]): void {
+    const { serverTime } = svrTmModel;
+    this.lblTime.textFlow = fill(lanTxt.activityRechargeReturnEnds, leftTimeStr(returnEndTime - serverTime));
+    const passed = DateUtil.passDay(buyTime, serverTime);
+    const next = steps.find(({ key }) => key > passed);
+    this.lblNext.text = next
+      ? StringUtil.substitute(lanTxt.activityRechargeNext, next.key - passed, next.value)
+      : '';
+  }
+
+  private buy(): void {
+    const { offer } = this;
+    if (!offer || offer.isBought) return;
+    if (offer.isActive())
+      ActivityUtils.callRechargePay(offer.cfg.giftRecharge, PaySource.directBuy, offer.subId, offer.endTime);
+    else ui.showMsg(lanTxt.k_129);
+  }
+}
+
+linkModel.register(MODULE, { openView: ActivityReturnDiamondsView, openType: 1 });

@@ -1,0 +1,78 @@
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { getRechargeStr } from '#common/activity/amounts';
+import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { countDays } from './rebateDays.ts';
+
+const { Can, Complete } = ActivityStateType;
+
+/** The rows of one daily amount: the last one is the great reward. */
+export interface RebateType {
+  readonly name: string;
+  readonly nodes: readonly ActivityNode[];
+  readonly isRed: boolean;
+}
+
+/** Rewards for days with a recharge of a daily amount. Its money comes in cents. */
+export class DataLianChongRebate extends DataActivity {
+  private daily: readonly number[] = [];
+
+  override updatePromotionInfo({
+    daily,
+  }: ActivityContent & { readonly daily?: readonly number[] | null }): void {
+    this.daily = daily ?? [];
+  }
+
+  get rebateTypeArr(): RebateType[] {
+    const values = new Set(this.children.map(({ cfg }) => cfg.value ?? 0));
+    return Array.from(values, (value) => {
+      const nodes = this.children.filter(({ cfg }) => (cfg.value ?? 0) === value);
+      return {
+        name: getRechargeStr(value / 100),
+        nodes,
+        isRed: nodes.some(({ state }) => state === Can),
+      };
+    });
+  }
+  get lenType(): number {
+    return this.rebateTypeArr.length;
+  }
+  /** A tab with something to claim, or else the first one that isn't done. */
+  get indexLc(): number {
+    const tabs = this.rebateTypeArr;
+    const red = tabs.findIndex(({ isRed }) => isRed);
+    return red >= 0
+      ? red
+      : Math.max(
+          0,
+          tabs.findIndex(({ nodes }) => nodes.some(({ state }) => state !== Complete)),
+        );
+  }
+
+  private get lastDayHasCome(): boolean {
+    return svrTmModel.getEndTime() >= this.activeTime - 1;
+  }
+  get isLastDay(): boolean {
+    return this.lastDayHasCome && this.getLeastTime() > 0;
+  }
+  currProgressValue(value: number): number {
+    return countDays(this.daily, value, this.lastDayHasCome);
+  }
+  /** The first row that isn't reached. */
+  itemIndex(rows: readonly ActivityNode[]): number {
+    const days = this.currProgressValue(rows[0]?.cfg.value ?? 0);
+    return rows.filter(({ cfg }) => (cfg.reachDay ?? 0) <= days).length;
+  }
+}
+
+export class RebateStateChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    const { value = 0, reachDay = 0 } = node.cfg;
+    node.targetValue = reachDay;
+    node.currValue = (node.parent as DataLianChongRebate).currProgressValue(value);
+    node.state = isClaimed(node) ? Complete : canIf(node.currValue >= reachDay);
+  }
+}

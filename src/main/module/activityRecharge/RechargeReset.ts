@@ -1,0 +1,57 @@
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import { toRecharge } from '#common/activityParts/toRecharge';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+
+/** The first purchases of the store's goods can be doubled once more. */
+export class DataFirstChargeReset extends DataActivity {
+  /** Only right after it: the hall then leads to the store. */
+  hasReset = false;
+  isReset = false;
+  private known = false;
+
+  override updatePromotionInfo({ reset = false }: ActivityContent & { readonly reset?: boolean }): void {
+    this.hasReset = this.known && reset && !this.isReset;
+    this.isReset = reset;
+    this.known = true;
+  }
+}
+
+export class ActivityRechargeResetView extends View(
+  'ActivityRechargeResetSkin',
+  ActivityBasePanel<DataFirstChargeReset>,
+) {
+  override onOpen(): void {
+    this.btnCharge.clk(this.go, this);
+  }
+  private go(): void {
+    const { activity } = this;
+    if (activity && !activity.isReset) ui.popup(ActivityResetFirstAlertView, { params: [activity] });
+    else toRecharge();
+  }
+}
+
+/** Asks before the reset, and tells what the largest goods would bring. */
+export class ActivityResetFirstAlertView extends View('ActivityResetFirstAlertSkin') {
+  override onOpen(activity?: DataActivity): void {
+    const goods = config.recharge.list.filter(({ type, gold }) => !type && gold);
+    const golds = goods.map(({ gold = 0 }) => gold).sort((a, b) => b - a);
+    for (const [i, label] of [this.txtGold1, this.txtGold2, this.txtGold3, this.txtGold4].entries())
+      label.text = golds[i] ? `${golds[i]}\n+${golds[i]}` : '';
+    this.btnReset.clk(() => activity?.operate(0), this);
+    this.btnGo.clk(() => {
+      this.close();
+      toRecharge();
+    }, this);
+  }
+}
+
+ActivityChecker.addKind('FirstChargeReset', {
+  data: DataFirstChargeReset,
+  red: { check: ({ isReset }: DataFirstChargeReset) => !isReset },
+  panel: ActivityRechargeResetView,
+});
