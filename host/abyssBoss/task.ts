@@ -8,6 +8,7 @@ import { countOf, spend } from '../server/bag.ts';
 import { isRunning, limitOf } from '../server/limitPlay.ts';
 import { postMail } from '../server/mail.ts';
 import { roleOf } from '../server/login.ts';
+import { giveTitle } from '../server/title.ts';
 import { clock } from '../world/clock.ts';
 import { rowsOf } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
@@ -67,7 +68,9 @@ function award(player: Player, task: Task): void {
     return rank >= first && rank <= last;
   });
   const message = `您的公会在全服讨伐中获得第${rank}名，这是您的奖励。`;
-  if (prize) postMail(player, { title: '全服讨伐奖励', message, rewards: costs(prize.reward) });
+  if (!prize) return;
+  postMail(player, { title: '全服讨伐奖励', message, rewards: costs(prize.reward) });
+  giveTitle(player, prize.titleId);
 }
 
 const claimedOf = (player: Player): Set<number> => player.part('abyssGoals', () => new Set());

@@ -100,6 +100,8 @@ const titles = [
   [30_009, '暗域勇士', 4],
 ] as const;
 const ranks = ['1', '2,3', '4,10'];
+/** In seconds. */
+const DAY = 86_400;
 const prizes = ['1:500,1009:10,1014:10', '1:300,1009:6,1014:6', '1:100,1009:3,1014:3'];
 
 const [SPEED, BREACH, HELP] = [3321, 1999, 2801];
@@ -156,6 +158,18 @@ export const tables: Content['tables'] = {
     { id: HELP, buffId: HELP, name: '协力', icon: `buffIcon_${HELP}`, desc: '勇者前来协助，伤害提升20%' },
   ],
   abyssTaskReward: goals.map((needNumber, i) => ({ id: i + 1, needNumber, reward: costs(rewards[i]) })),
+  title: titles.map(([id, name, quality], i) => ({
+    id,
+    name,
+    page: 3,
+    sortId: 20 + i,
+    display: 1,
+    prop: `ATT:${300 - 80 * i},HP:${4000 - 1000 * i}`,
+    desc: `全服讨伐结束时公会排名第${ranks[i]!.replace(',', '-')}名获得`,
+    showRes: `title_${id}`,
+    duration: 7 * DAY,
+    quality,
+  })),
   abyssTaskRank: ranks.map((rank, i) => ({ id: i + 1, rank, titleId: titles[i]![0], reward: prizes[i]! })),
   item: [
     item(1060, '暗域之证', 'rune', 3, '击败暗域Boss的证明，可在全服讨伐中提交', { access: '115' }),

@@ -11,7 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { shieldsOf } from '#host/abyssBoss/visitors';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
-import { MINUTE } from '#host/world/clock';
+import { DAY, MINUTE } from '#host/world/clock';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { bossModel } from '#module/boss/BossModel';
 import { myPlayer } from '#scene/world';
@@ -195,6 +195,14 @@ test('a goal is claimed exactly at its score, and described before and after', (
     tip.mock.calls.length,
     first!.rwdGet.visible,
   ]).toEqual([[['c_4356', 1]], 50, 2, true]);
+});
+
+test('at its end the task pays the player for the place of his guild, and begins anew', () => {
+  const send = vi.spyOn(game.player, 'send');
+  game.skip(3 * DAY);
+  const mail = { mails: [expect.objectContaining({ title: '全服讨伐奖励' })] };
+  expect(send.mock.calls.filter(([, message]) => 'mails' in message)).toContainEqual([1905, mail]);
+  expect([abyssModel.serverScore, abyssModel.checkAbyssTaskOpen()]).toEqual([0, true]);
 });
 
 test('what the player hands in raises the score, his guild and all', () => {
