@@ -48,7 +48,7 @@ export class TowerFightModel extends BaseModel {
   n_2711({ win, rewards }: Msg<2711>): void {
     const won = rewards ?? [];
     if (!win) void fightModel.showResult(false);
-    else if (win === DROPS) loopMgr.once(() => void this.drop(won), runningPlay, DROPS_AFTER, false);
+    else if (win === DROPS) this.drop(won);
     else loopMgr.once(() => this.passed(won), runningPlay, PAGE_AFTER, false);
     observer.post(TOWER_FLOOR_CHANGED);
   }
@@ -61,11 +61,16 @@ export class TowerFightModel extends BaseModel {
     observer.post(TOWER_FIGHT_WON);
   }
 
-  private async drop(rewards: readonly BonusData[]): Promise<void> {
-    if (!this.boss) return;
-    const place = { x: this.boss.x, y: this.boss.y };
-    await map.item.dropGoods(rewards, place, 0);
-    await map.item.pickDrops(place, getTimer() + PICK_UP);
-    await map.item.moveToPlayer();
+  /** The place is noted at once: the body may be gone when the rewards fall. */
+  private drop(rewards: readonly BonusData[]): void {
+    const { boss } = this;
+    if (!boss) return;
+    const place = { x: boss.x, y: boss.y };
+    const fall = async (): Promise<void> => {
+      await map.item.dropGoods(rewards, place, 0);
+      await map.item.pickDrops(place, getTimer() + PICK_UP);
+      await map.item.moveToPlayer();
+    };
+    loopMgr.once(() => void fall(), runningPlay, DROPS_AFTER, false);
   }
 }
