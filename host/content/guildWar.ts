@@ -186,6 +186,8 @@ const marks = [
 export const pictures: Content['pictures'] = {
   module_title_200_png: { text: '公会战' },
   sgzd_bg_zy_jpg: { place: 'throne' },
+  sgzd_bg_db01_png: { place: 'battlefield', veil: 0.25, w: 640, h: 573 },
+  yhzc_bg_kfsyzd_png: { place: 'holyLand', veil: 0.25, w: 596, h: 634 },
   sgzd_btn_jlyl_png: { shows: ['gift', 'red', 'ruby'] },
   cjzd_icn_zj_png: { w: 30, h: 34 },
   cjzd_icn_mdd_png: { w: 96, h: 76 },
@@ -211,8 +213,34 @@ const domain = {
   startTime: 1.75e12,
 };
 
+const running = { status: 3, endTime: 0, offer: 3, score: 46, familyScore: 640, stages: [] };
+const crossMode = {
+  enabled: 1,
+  isEnd: 0,
+  hasFinish: 0,
+  firstShow: 1,
+  rewardEndTime: 0,
+  matchState: 0,
+  matchTime: 0,
+  inMatch: 0,
+};
+const threes = [
+  { familyName: '诸神黄昏远征', familyScore: 1480 },
+  { familyName: '<i>夜航', familyScore: 640 },
+];
+const flags = jehadZq.slice(0, WAR_POSTS.length).map(({ id, coorZq }, i) => {
+  const [x = 0, y = 0] = coorZq.split(':').map(Number);
+  const held = { familyId: i % 3, familyName: ['', '诸神黄昏远征', '<i>夜航'][i % 3]! };
+  return { tempId: id, monsterId: id, ...held, x: x / 3, y: y / 2, status: 1 };
+});
+
 export const openings: Content['openings'] = {
+  'SgzdFightView flags': {
+    before: { n_4751: running, n_4756: { threes }, n_4767: { flags } },
+    steps: ['grpProgress'],
+  },
   SgzdEnterView: [2],
+  'SgzdEnterView cross': { params: [11], before: { n_13016: { info: crossMode } } },
   'SgzdMainView held': { steps: [{ n_4701: domain }] },
   'SgzdMainView free': {
     steps: [{ n_4701: { ...domain, lastFamilyId: 0, lastFamilyName: '', king: null } }],
