@@ -1,6 +1,8 @@
 import { beforeAll } from 'vitest';
 import { mapModule } from '#scene/map/MapModule';
 // They register themselves: the battles, their displays and results, and the goddesses and pets whom the host names in every fight.
+import '#battle/buffs/CrossBuffGridView';
+import '#battle/buffs/FamilySLBuffRender';
 import '#battle/display/BossHpBarView';
 import '#battle/display/BossTargetView';
 import '#battle/display/DeathPanel';

@@ -64,7 +64,7 @@ export class SharedScene {
   // ---- coming and going ----
 
   /** Features call `enterScene`, which switches the play first. */
-  enter(player: Player, joining: Joining = {}): void {
+  enter(player: Player, joining: Joining = this.description.joining?.(this) ?? {}): void {
     const fighter = this.join(combatantOf(personOf(player)), joining);
     fighter.player = player;
     const others = this.all.filter((one) => one !== fighter && !one.entry);

@@ -136,6 +136,6 @@ export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
     family: guild ? { id: guild.id, name: guild.name, offer: post } : null,
     blueInfo: null,
     campId,
-    junJieLvl: 0,
+    junJieLvl: person.grade ?? 0,
   };
 }

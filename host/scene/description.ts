@@ -52,6 +52,8 @@ export interface SceneDescription {
   /** The price of rising at once; `kind` 2 is invincible for a while. `fighter.revivals` counts those bought so far. */
   revivalCost?(fighter: Fighter, kind: number): Goods;
 
+  /** How a player joins, unless `enterScene` says it. */
+  joining?(scene: SharedScene): Joining;
   /** A player has got the map and all who are there: time for the play's start message. */
   entered?(scene: SharedScene, fighter: Fighter): void;
   left?(scene: SharedScene, fighter: Fighter): void;

@@ -28,6 +28,8 @@ export interface Person {
   readonly pet?: { readonly id: number; readonly level: number; readonly skills: readonly number[] };
   /** The relic that floats beside him. */
   readonly relicId?: number;
+  /** His rank in the battle of two camps. */
+  readonly grade?: number;
   /** The goddesses who go with him. */
   readonly team: readonly number[];
   readonly guild: Guild | undefined;

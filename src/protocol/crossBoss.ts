@@ -1,8 +1,139 @@
-import type { int } from './wire.ts';
+import type { BonusData } from './item.ts';
+import type { byte, int, long, text } from './wire.ts';
+
+/** A boss of the battlefield. */
+export interface CrossBossInfo {
+  /** Its unit. */
+  id: long;
+  /** Its row of `monster`. */
+  boosId: int;
+  /** The camp that it belongs to, 0 for none. */
+  campId: byte;
+  /** 0 while it lives. */
+  status: byte;
+  rebirthTime: long;
+  x: int;
+  y: int;
+}
+
+export interface CrossBuffInfo {
+  buffId: int;
+  endTime: long;
+}
+
+export interface CrossCampInfo {
+  campId: byte;
+  score: long;
+}
+
+export interface CrossBossDamage {
+  playerId: long;
+  name: text;
+  hurt: long;
+}
+
+export interface CrossSeasonRank {
+  playerId: long;
+  name: text;
+  points: int;
+}
+
+export interface CrossTaskInfo {
+  /** Its row of `battlefieldTask`. */
+  id: int;
+  count: int;
+  /** Its reward has been taken. */
+  claimed: byte;
+}
 
 declare module './wire.ts' {
   interface Requests {
+    /** Enters the battlefield. */
+    c_8850(): void;
+    /** Buys stamina, so many times. */
+    c_8855(count: int): void;
+    /** Asks for the ranking of the season. */
+    c_8860(): void;
+    /** Takes the reward of a task. */
+    c_8863(taskId: int): void;
     /** Calls for help: 2 with a line in the guild chat, else 1. */
     c_8873(kind: int): void;
+    /** Buys a buff. */
+    c_8874(buffId: int): void;
+
+    /** The boss that is fought alone: asks for its state, and challenges it by its stage group. */
+    c_8877(): void;
+    c_10150(groupId: int): void;
+
+    /** The boss that a whole server calls: asks for its state, fights it, hands items in, and takes the reward. */
+    c_9901(id: int): void;
+    c_9903(id: int): void;
+    c_9918(id: int, count: int): void;
+    c_9912(): void;
+  }
+
+  interface Answers {
+    /** `phyRestoreTime`: seconds until a point of stamina comes back, 0 while none is missing. */
+    n_8851: {
+      assist: int;
+      attribution: int;
+      buyPhysical: int;
+      buySelfCount: int;
+      costRevival: int;
+      invRevival: int;
+      camps: CrossCampInfo[] | null;
+      score: long;
+      physical: int;
+      phyRestoreTime: int;
+    };
+    /** The player is in the battlefield. `lowBattle`: his camp is the weaker one. */
+    n_8852: {
+      activityType: byte;
+      campId: byte;
+      infos: CrossBossInfo[] | null;
+      lowBattle: byte;
+      buffInfos: CrossBuffInfo[] | null;
+    };
+    n_8853: { info: CrossBossInfo | null };
+    n_8854: {
+      attribution: int;
+      assist: int;
+      buySelfCount: int;
+      buyPhysical: int;
+      costRevival: int;
+      invRevival: int;
+      physical: int;
+    };
+    /** Who owns a boss, 0 for nobody, and who has hurt it, the most first. `bossId` and `owner` are units. */
+    n_8856: { bossId: long; owner: long; ranks: CrossBossDamage[] | null };
+    /** A boss has fallen: `type` 0 for its owner, else for a helper. Without rewards a helper has had today's. */
+    n_8857: {
+      type: byte;
+      count: int;
+      ownerId: long;
+      ownerName: text;
+      ownerHead: int;
+      ownerHeadFrame: int;
+      rewards: BonusData[] | null;
+    };
+    n_8858: { gradeLv: int; points: int };
+    /** The hero has fallen; `bonus` is what he has fought for since he last rose. */
+    n_8859: { attackName: text; bonus: BonusData[] | null };
+    n_8861: { ranks: CrossSeasonRank[] | null };
+    n_8862: { tasks: CrossTaskInfo[] | null };
+    n_8864: { taskId: int; rewards: BonusData[] | null };
+    /** `status` 1 while the season runs, until `time`; else `time` is when the next one begins. */
+    n_8865: { status: byte; time: long };
+    /** A buff that was bought. */
+    n_8866: { info: CrossBuffInfo | null };
+
+    n_8878: { rebirthTime: long };
+
+    /** `finished`: it was killed. `npcRwds` are those whose reward the player has taken. */
+    n_9902: { id: int; itemNum: int; finished: byte; npcRwds: int[] };
+    n_9904: { id: int; itemNum: int };
+    n_9905: { npcRwds: int[]; rewards: BonusData[] | null };
+    /** For those who have helped to call it: it is here, or with `finished` it has fallen. */
+    n_9906: { id: int; finished: byte };
   }
 }

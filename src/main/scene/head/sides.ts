@@ -1,6 +1,7 @@
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
 import { serverIdOf } from '#core/player/serverNames';
 import { asks } from '../asks.ts';
+import { map } from '../world.ts';
 import { type BasicInfo, type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 
 // Where players fight each other, the plates over their heads tell friend from foe.
@@ -13,9 +14,11 @@ export const CROSS_WAR = 50;
 
 export const FOE = 0xff0c0c;
 
-/** The hero, and who is on its side in the battle of two camps. */
-export const inOwnCamp = ({ isMain, basicInfo }: RoleInfo): boolean =>
-  isMain || basicInfo.campId === asks.campBattle().camp;
+/** The hero, and who is on its side in the battle of two camps; companions are on their master's. */
+export function inOwnCamp(info: RoleInfo): boolean {
+  const { isMain, basicInfo } = map.units.getRole(info.basicInfo.owerId)?.roleInfo ?? info;
+  return isMain || basicInfo.campId === asks.campBattle().camp;
+}
 
 /** Guilds of two servers may have one name, so that counts only where no id is known. */
 const isOwn = (id: number | undefined, name: string | undefined): boolean =>

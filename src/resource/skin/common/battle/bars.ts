@@ -48,7 +48,7 @@ export const BossTitleHpBarSkin = {
     { is: 'group', x: 18, y: 18, w: 68, h: 68, kids: [{ is: 'image', id: 'imgIcon', src: 'body_head_501_png', ...middle, scale: 0.8 }] },
     { is: 'image', id: 'imgHuawen', src: 'ltBoss_ss_lz02_png', x: 0, y: 0 },
     { ...outlined, id: 'txtMonsName', text: '怪物名字', x: 108, y: 26, w: 150, h: 26, valign: 'middle', size: 19, color: COLOR.highlight, multiline: false },
-    { ...outlined, id: 'txtHp', text: '222/222', x: 111, y: 52, w: 150, h: 24, align: 'center', valign: 'middle', size: 18 },
+    { ...outlined, id: 'txtHp', text: '222/222', x: 111, y: 52, w: 150, h: 24, align: 'center', valign: 'middle', size: 16, multiline: false },
   ],
 } as const satisfies SkinData;
 

@@ -1,4 +1,4 @@
-import type { SkinData, SkinName } from '#engine';
+import type { ClassName, SkinData, SkinName } from '#engine';
 import { COLOR } from '../colors.ts';
 import { caption, rowGround, value, well, whole } from '../pieces.ts';
 
@@ -39,7 +39,7 @@ interface Table<Id, Row> {
 }
 
 /** The whole popup, as wide as its columns. */
-export const rankPopup = <const Id extends string, const Row extends 'RankLineRender' | 'RankRewardRender'>(table: Table<Id, Row>) => {
+export const rankPopup = <const Id extends string, const Row extends ClassName>(table: Table<Id, Row>) => {
   const { id, title, columns, row, rowClass, h, small, own, empty = '暂无排行' } = table;
   const [top, bottom, w] = [small ? 66 : 84, own ? 76 : 30, widthOf(columns)];
   return {

@@ -1,0 +1,147 @@
+import { netSender, request } from '#pub';
+import { expect, test } from 'vitest';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { countOf, give } from '#host/server/bag';
+import { enterPlay, pay } from '#host/server/player';
+import { DAY } from '#host/world/clock';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { CrossBossMainView } from './CrossBossMainView.ts';
+import { crossBossModel } from './CrossBossModel.ts';
+import type { CrossSingleBossView } from './CrossSingleBossView.ts';
+import { CrossItem, CrossModule, PRE_BOSS } from './ids.ts';
+import { CrossBossMilitaryMainView, CrossBossMilitaryView } from './militaryViews.ts';
+import { CrossPreBossKillRwdView, CrossPreBossNoticeView, CrossPreBossView } from './preBossViews.ts';
+import { preBossRow } from './tables.ts';
+
+const game = useGame(import.meta.dirname, { also: ['boss', 'thunder'] });
+useField();
+
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+/** Lets a replay run to its end, and leaves its result. */
+async function seeFight(): Promise<void> {
+  for (let second = 0; second < 200; second++) {
+    const screen = ui.popups.find((view) => 'grpContent' in view);
+    if (screen) return screen.close();
+    game.frames(1000);
+    await game.settle();
+  }
+  throw new Error('The fight has no end');
+}
+
+test('a server hands in what its boss takes, fights it, and everybody is paid once', async () => {
+  game.unlock();
+  enterPlay(game.player, Play.city);
+  const relic = preBossRow()!.itemId;
+  ui.show(CrossPreBossView);
+  const panel = ui.popup(CrossPreBossKillRwdView);
+  const held = countOf(game.player, relic);
+  expect([panel.btnGet.label, panel.btnGet.showEffect, panel.lstRwd.rowAt(0)!.data]).toMatchObject([
+    '提交',
+    true,
+    {},
+  ]);
+  game.tap(panel.btnGet);
+  expect([
+    sentOf('c_9918'),
+    countOf(game.player, relic),
+    panel.btnGet.label,
+    panel.btnGet.showEffect,
+  ]).toEqual([[['c_9918', PRE_BOSS, 20]], held - 20, '领取', false]);
+  expect(!!ui.getViewByName(CrossPreBossNoticeView)?.stage).toBe(true);
+  // Nobody is paid before it is dead.
+  request(9905).c_9912();
+  expect(crossBossModel.preBoss.npcRwds).toEqual([]);
+
+  netSender.c_9903(PRE_BOSS);
+  expect(userModel.playsType).toBe(Play.crossSingleBoss);
+  await seeFight();
+  expect(crossBossModel.preBoss.getPreFinish(PRE_BOSS)).toBe(true);
+  const again = ui.popup(CrossPreBossKillRwdView);
+  expect(again.btnGet.showEffect).toBe(true);
+  const crystals = countOf(game.player, 1006);
+  game.tap(again.btnGet);
+  game.tap(again.btnGet);
+  expect([countOf(game.player, 1006) - crystals, again.btnGet.showEffect]).toEqual([5, false]);
+});
+
+test('who has nothing to hand in is told so', () => {
+  const relic = preBossRow()!.itemId;
+  give(game.player, relic, -countOf(game.player, relic));
+  const panel = ui.popup(CrossPreBossKillRwdView);
+  game.tap(panel.btnGet);
+  expect([game.toasts, sentOf('c_9918'), panel.btnGet.showEffect]).toEqual([
+    ['您没有魔神残片可以提交'],
+    [],
+    false,
+  ]);
+});
+
+test('the single boss takes stamina, and rises a moment after its time', async () => {
+  game.unlock();
+  enterPlay(game.player, Play.city);
+  linkModel.doLinkTo(CrossModule.singleBoss);
+  const page = () => ui.getViewByName(CrossBossMainView)!.stackView.children[0] as CrossSingleBossView;
+  const stamina = countOf(game.player, CrossItem.stamina);
+  game.tap(page().btnChallenge);
+  expect([userModel.playsType, countOf(game.player, CrossItem.stamina)]).toEqual([
+    Play.crossSingleBoss,
+    stamina - 10,
+  ]);
+  await seeFight();
+  game.frames(1000);
+  expect([page().btnChallenge.visible, page().txtOpen.text.endsWith('后复活')]).toEqual([false, true]);
+  game.player.send(8878, { rebirthTime: svrTmModel.serverTime });
+  expect(page().btnChallenge.visible).toBe(false);
+  game.frames(1100);
+  expect(page().btnChallenge.visible).toBe(true);
+});
+
+test('the grade page compares with the next grade, and the highest one with itself', () => {
+  withTable('battlefieldGrade', [
+    { id: 1, name: '新兵', icon: 'a', need: 0 },
+    { id: 2, name: '将军', icon: 'b', need: 100, privilege: [{ key: 'BUYBUFF', value: 10 }], prop: 'ATT:5' },
+  ]);
+  const popup = ui.popup(CrossBossMilitaryMainView);
+  const page = popup.stackView.children[0] as CrossBossMilitaryView;
+  const shown = () => [page.txtNext.text, page.txtProgress.text, page.imgBar.width, page.txtCurEft.text];
+  game.player.send(8858, { gradeLv: 1, points: 50 });
+  expect(shown()).toEqual(['将军', '50/100', 241, '无']);
+  game.player.send(8858, { gradeLv: 2, points: 250 });
+  expect(shown()).toEqual(['将军', '250/100', 482, '鼓舞加成 :10%\n攻击\t5']);
+});
+
+test('points raise the grade; after the season they are paid by mail and begin anew', () => {
+  pay(game.player, CrossItem.points, 700);
+  expect([crossBossModel.crossPk.gradeLv, crossBossModel.checkSeason()]).toEqual([4, true]);
+  game.skip(2 * DAY);
+  expect([crossBossModel.checkSeason(true), game.toasts.at(-1)]).toEqual([false, '赛季未开启']);
+  game.skip(DAY);
+  expect([
+    crossBossModel.checkSeason(),
+    crossBossModel.crossPk.points,
+    crossBossModel.crossPk.gradeLv,
+  ]).toEqual([true, 0, 1]);
+});
+
+test('chains of tasks show one task each, and its reward brings the next', () => {
+  game.unlock();
+  const first = () => crossBossModel.shownTasks.map(({ id }) => id);
+  expect([crossBossModel.crossPk.getTaskIndex()[1], first()]).toEqual([
+    [1, 2, 3],
+    [1, 11, 21, 31],
+  ]);
+  netSender.c_8850();
+  enterPlay(game.player, Play.city);
+  const page = ui.show(CrossBossMainView).stackView.children[0] as InstanceType<
+    ZevClasses['CrossBattlefieldView']
+  >;
+  const diamonds = countOf(game.player, 1);
+  game.tap(page.taskList.rowAt(0)!);
+  expect([first(), countOf(game.player, 1) - diamonds]).toEqual([[2, 11, 21, 31], 20]);
+});

@@ -1,0 +1,31 @@
+import { observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { answerHarbour } from '#module/harbour/harbourAsks';
+import { CrossBossFightView } from './CrossBossFightView.ts';
+import { crossBossModel } from './CrossBossModel.ts';
+import { CROSS_FIGHT_BEGUN } from './events.ts';
+import { CrossModule } from './ids.ts';
+import { preBossRow } from './tables.ts';
+
+playRecords.add(Play.crossSingleBoss, {
+  backTo: () =>
+    userModel.portGroupId === preBossRow()?.portGroupId ? CrossModule.preBoss : CrossModule.singleBoss,
+  exit: {
+    atOnce() {
+      crossBossModel.singleBoss.quit();
+      return true;
+    },
+  },
+});
+
+observer.on(
+  CROSS_FIGHT_BEGUN,
+  (entry: Msg<8852>) => runningPlay.show(CrossBossFightView, { params: [entry] }),
+  null,
+);
+
+answerHarbour({ crossBossSeason: () => crossBossModel.checkSeason() });

@@ -1,0 +1,73 @@
+import { getTimer } from '#engine';
+import { fill, lanTxt } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { DeathPanel, type DeathParts, type DeathRules } from '#battle/display/DeathPanel';
+import { FailEffect } from '#battle/result/FailEffect';
+import { View } from '#core/views/View';
+import { Revival } from '#scene/sync/MapArpgModel';
+import { crossBossModel } from './CrossBossModel.ts';
+import { CrossCommon, CrossItem } from './ids.ts';
+
+const WAIT = 30;
+
+const rules: DeathRules = {
+  wait: () => Math.max(0, WAIT - (getTimer() - crossBossModel.diedAt) / 1000),
+  cost(kind) {
+    const { crossPk } = crossBossModel;
+    const { invincibleFirst, invincibleStep, nowFirst, nowStep } = CrossCommon;
+    const price =
+      kind === Revival.now
+        ? crossPk.getReliveRmb(crossPk.costRevival, nowStep, nowFirst)
+        : crossPk.getReliveRmb(crossPk.invRevival, invincibleStep, invincibleFirst);
+    return `${CrossItem.diamond}:${price}`;
+  },
+  get timeText() {
+    return lanTxt.k_1616;
+  },
+};
+
+/** The hero is dead: who did it, and two ways back at once. */
+export class CrossBossDieView extends View('CrossBossDieSkin', DeathPanel) {
+  override anima = 0;
+
+  protected override get parts(): DeathParts {
+    const now = { kind: Revival.now, button: this.btnNow, price: this.txtUsed1 };
+    const invincible = { kind: Revival.invincible, button: this.btnWudi, price: this.txtUsed2 };
+    return { time: this.txtDieTime, ways: [now, invincible] };
+  }
+
+  override onOpen(death: Partial<Msg<8859>> = {}): void {
+    this.txtkill.textFlow = fill(lanTxt.k_1992, death.attackName ?? '');
+    this.show(rules);
+  }
+  protected override revived(): void {
+    super.revived();
+    this.close();
+  }
+}
+
+/** The same with what the hero has won until then. */
+export class CrossBossKillFailView extends View('CrossBossKillFailSkin', DeathPanel) {
+  override anima = 0;
+  private readonly title = new FailEffect(this);
+
+  protected override get parts(): DeathParts {
+    const now = { kind: Revival.now, button: this.btnNow, price: this.txtUsed1 };
+    const invincible = { kind: Revival.invincible, button: this.btnWudi, price: this.txtUsed2 };
+    return { time: this.txtTime, ways: [now, invincible] };
+  }
+
+  override onOpen(death: Partial<Msg<8859>> = {}): void {
+    this.lstDrop.setDataArr(death.bonus ?? []);
+    this.title.play();
+    this.show(rules);
+  }
+  override destroy(): void {
+    super.destroy();
+    this.title.dispose();
+  }
+  protected override revived(): void {
+    super.revived();
+    this.close();
+  }
+}

@@ -1,0 +1,53 @@
+import { fill, lanTxt, netSender, observer } from '#pub';
+import type { CrossSeasonRank } from '#protocol/crossBoss';
+import { readRank } from '#common/badge/RankItemView';
+import { fitText } from '#common/text/fitText';
+import { costs } from '#core/items/costs';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { userModel } from '#core/player/UserModel';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { crossBossModel } from './CrossBossModel.ts';
+import { SEASON_RANKS_CHANGED } from './events.ts';
+import { RankKind } from './ids.ts';
+import { rewardsByPlace } from './tables.ts';
+
+const NAME = { room: 164, sizes: [20, 18, 16] };
+const [OWN, OTHERS] = [0x9cf05a, 0xfef3d3];
+
+const rewardOf = (place: number): string | undefined =>
+  rewardsByPlace(RankKind.season).find(({ rank }) => {
+    const [first, last] = readRank(rank);
+    return place >= first && place <= last;
+  })?.reward;
+
+/** Somebody in the ranking of the season, and what his place gives. */
+export class CrossBossGradeRender extends Row('CrossBossGradeRenderSkin')<CrossSeasonRank> {
+  protected override dataChanged(): void {
+    const { name, points, playerId } = this.data;
+    const place = this.itemIndex + 1;
+    const [reward] = costs(rewardOf(place));
+    this.randItem.setRank(place);
+    fitText(this.txtName, name, NAME.room, NAME.sizes);
+    this.txtName.textColor = playerId === userModel.playerid ? OWN : OTHERS;
+    this.txtScore.text = points;
+    this.imgRwd.source = reward ? ResNameUtil.getItemIconById(reward.key) : null;
+    this.txtReward.text = reward ? `x${reward.value}` : '';
+  }
+}
+
+export class CrossBossRankView extends View('CrossBossRankSkin') {
+  override onOpen(): void {
+    observer.on(SEASON_RANKS_CHANGED, this.showRanks, this, true);
+    netSender.c_8860();
+  }
+
+  private showRanks(): void {
+    const { seasonRanks: ranks, crossPk } = crossBossModel;
+    const place = ranks.findIndex(({ playerId }) => playerId === userModel.playerid) + 1;
+    this.list_rank.setDataArr(ranks);
+    this.txtEmpty.visible = !ranks.length;
+    this.lbl_mylLvl.textFlow = fill(lanTxt.crossBossSeasonPoints, crossPk.points);
+    this.lbl_myRank.textFlow = place ? fill(lanTxt.crossBossPlace, place) : fill(lanTxt.crossBossNoPlace);
+  }
+}

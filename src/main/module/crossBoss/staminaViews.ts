@@ -1,0 +1,68 @@
+import { CDUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import { SteppedPurchaseView } from '#common/shop/SteppedPurchaseView';
+import { PLAY_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { crossBossModel } from './CrossBossModel.ts';
+import { CrossCommon, CrossItem, idsOf } from './ids.ts';
+import { crossNum, crossText } from './tables.ts';
+
+const LEAVE_AFTER = 15;
+const staminaOf = (): number => itemModel.getCountById(CrossItem.stamina);
+
+/** Stamina for the battlefield. All purchases of a batch cost as much as its last one. */
+export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', SteppedPurchaseView) {
+  private readonly _max = (): number => crossNum(CrossCommon.staminaMost);
+
+  protected get step(): number {
+    return crossNum(CrossCommon.staminaStep);
+  }
+
+  override onOpen(): void {
+    this.lblHint.textFlow = fill(lanTxt.k_533, this.step);
+    this.lblMax.textFlow = fill(lanTxt.k_1873, this._max());
+    super.onOpen();
+  }
+
+  protected costOf(count: number): number {
+    const prices = idsOf(crossText(CrossCommon.staminaPrices));
+    const price = prices[crossBossModel.crossPk.buyPhysical + count - 1] ?? prices.at(-1) ?? 0;
+    return price * count;
+  }
+  /** One more only as long as it doesn't pass the limit. */
+  protected limit(count: number): number {
+    const fits = staminaOf() + count * this.step <= this._max();
+    return Math.max(1, count > this.count && !fits ? this.count : count);
+  }
+  protected buy(cost: number): void {
+    const [stamina, most] = [staminaOf(), this._max()];
+    if (stamina + this.count * this.step > most) return ui.showMsg(lanTxt.k_1874, [stamina, most]);
+    if (!ComUtil.checkItemIsEnough(CrossItem.diamond, cost, true)) return;
+    request(8854).c_8855(this.count);
+    this.close();
+  }
+}
+
+/** The stamina is used up: the player leaves soon, unless he buys some. */
+export class CrossBossLeaveView extends View('CrossBossLeaveSkin') {
+  override onOpen(): void {
+    const { labelDisplay } = this.btnQuit;
+    this.btnQuit.clk(this.quit, this);
+    this.btnBuy.clk(() => {
+      this.close();
+      crossBossModel.crossPk.buyTili();
+    }, this);
+    observer.on(PLAY_CHANGED, () => this.close(), this);
+    CDUtil.ins.addTxt(labelDisplay, LEAVE_AFTER, null, null, lanTxt.crossBossQuit);
+  }
+  override destroy(): void {
+    if (this.btnQuit.labelDisplay) CDUtil.ins.remove(this.btnQuit.labelDisplay);
+  }
+
+  private quit(): void {
+    this.close();
+    netSender.c_1053();
+  }
+}
