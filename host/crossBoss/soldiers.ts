@@ -6,6 +6,7 @@ import { sceneOf } from '../scene/livePlays.ts';
 import { countOf, give } from '../server/bag.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
+import { doneEver } from '../world/tasks.ts';
 import { campsOf } from './camps.ts';
 
 /** A point of stamina comes back after this time. */
@@ -23,12 +24,14 @@ interface Soldier {
   /** When the next point of stamina comes back. */
   restoreTime: number;
   readonly claimed: Set<number>;
+  /** What the late player had done before, by deed. */
+  readonly before: Readonly<Record<string, number>>;
   /** When the boss rises that he fights alone. */
   singleRebirth: number;
   readonly buffs: Map<number, number>;
 }
 export const soldierOf = (player: Player): Soldier =>
-  player.part('crossBoss', (late) => {
+  player.part('crossBoss', (late): Soldier => {
     // Nobody has more than fits.
     give(player, CrossItem.stamina, FIRST_STAMINA - countOf(player, CrossItem.stamina));
     return {
@@ -36,10 +39,15 @@ export const soldierOf = (player: Player): Soldier =>
       assist: late ? 31 : 0,
       restoreTime: clock.now + RESTORE,
       claimed: new Set(late ? [1, 11] : []),
+      before: late ? { crossEnter: 3, crossBoss: 6, crossKill: 4 } : {},
       singleRebirth: 0,
       buffs: new Map(),
     };
   });
+
+/** How often he has done what a task asks for. */
+export const deedsOf = (player: Player, deed: string): number =>
+  doneEver(player, deed) + (soldierOf(player).before[deed] ?? 0);
 
 /** What he has bought and got today. */
 export const dayOf = (player: Player) =>

@@ -16,6 +16,7 @@ import {
   buffPrice,
   constant,
   dayOf,
+  deedsOf,
   sendBase,
   sendPerson,
   soldierOf,
@@ -30,7 +31,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { lookSources, personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
-import { countTask, doneEver } from '../world/tasks.ts';
+import { countTask } from '../world/tasks.ts';
 import { countOf, give, grant, spend, stock } from './bag.ts';
 import { Channel, postChat } from './chat.ts';
 import { totalLevelOf } from './login.ts';
@@ -52,10 +53,9 @@ lookSources.push((player) => ({ grade: gradeOf(player) }));
 
 function sendTasks(player: Player): void {
   const { claimed } = soldierOf(player);
-  const infos = tasks.map(({ id, deed, need }) => ({
+  const infos = tasks.map(({ id, deed }) => ({
     id,
-    // What is claimed was done, also by those who began with it.
-    count: claimed.has(id) ? need : doneEver(player, deed) + (claimed.size ? need >> 1 : 0),
+    count: deedsOf(player, deed),
     claimed: Number(claimed.has(id)),
   }));
   player.send(8862, { tasks: infos });
@@ -104,7 +104,7 @@ export const answers: ServerModule['answers'] = {
   c_8863(player, id) {
     const row = tasks.find((one) => one.id === id);
     const { claimed } = soldierOf(player);
-    if (!row || claimed.has(id) || doneEver(player, row.deed) < row.need) return sendTasks(player);
+    if (!row || claimed.has(id) || deedsOf(player, row.deed) < row.need) return sendTasks(player);
     claimed.add(id);
     player.send(8864, { taskId: id, rewards: grant(player, row.reward) });
     sendTasks(player);

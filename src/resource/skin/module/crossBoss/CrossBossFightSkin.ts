@@ -76,8 +76,8 @@ const standing = {
     { ...small, id: 'txtCf', x: 10, y: 58, color: COLOR.time },
     { ...small, id: 'txt_gs', x: 10, y: 83 },
     { ...small, id: 'txt_xz', x: 112, y: 83 },
-    { is: 'ScaleButton', id: 'btnJia', skin: 'ButtonJiaSkin', x: 118, y: 27, w: 32, h: 32 },
-    { ...link, id: 'linkBuy', text: '购买体力', right: 6, y: 33 },
+    { is: 'ScaleButton', id: 'btnJia', skin: 'ButtonJiaSkin', x: 136, y: 27, w: 32, h: 32 },
+    { ...link, id: 'linkBuy', text: '购买', right: 12, y: 33 },
   ],
 } as const;
 
