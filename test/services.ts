@@ -1,7 +1,8 @@
+import { plainText } from '#pub';
 import type { Registry } from '#host/Registry';
 
 /** The web services that screens draw from, under the root that the page would fill in. */
-const SERVED = /^\{root\}((?:comment|common-services|agreements|web|user)\/[^?]*)\??(.*)$/;
+const SERVED = /^\{root\}((?:comment|common-services|agreements|web|wxgame|user)\/[^?]*)\??(.*)$/;
 
 /** Lets the host's own functions answer those, without a network: `await game.settle()` brings the answer. */
 export function serveInPlace({ services }: Registry): void {
@@ -11,6 +12,6 @@ export function serveInPlace({ services }: Registry): void {
     if (!path) return further(url, options);
     const answer = await services.get(path)!({ query: new URLSearchParams(query), body: '', root: '' });
     const status = typeof answer === 'number' ? answer : 200;
-    return { ok: status === 200, status, text: () => Promise.resolve(JSON.stringify(answer)) } as Response;
+    return { ok: status === 200, status, text: () => Promise.resolve(plainText(answer)) } as Response;
   };
 }

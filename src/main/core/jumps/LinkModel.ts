@@ -93,10 +93,13 @@ export class LinkModel extends BaseModel {
   }
   /** Where a tab's page is a hub itself, `childLinks` says by module on which of its tabs a jump lands. */
   registerHub(hub: ViewClass, layout: SkinName, childLinks: Readonly<Record<number, number>> = {}): void {
-    for (const [moduleId, link] of moduleTabs(layout)) {
-      this.hubTabs.add(moduleId, { openView: hub, link, childLink: childLinks[moduleId] });
-      this.belongsTo(hub, moduleId);
-    }
+    for (const [moduleId, link] of moduleTabs(layout))
+      this.registerTab(hub, moduleId, link, childLinks[moduleId]);
+  }
+  /** The same for one tab, where the tabs don't stand in the hub's layout. */
+  registerTab(hub: ViewClass, moduleId: number, link: number, childLink?: number): void {
+    this.hubTabs.add(moduleId, { openView: hub, link, childLink });
+    this.belongsTo(hub, moduleId);
   }
   private belongsTo(view: unknown, moduleId: number): void {
     const ids = this.idsOfView.get(view);

@@ -1,0 +1,174 @@
+import { type Condition, costs } from '#core/items/costs';
+import type { ConfigRows } from '#core/tables/config';
+import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
+import type { Content } from '../Content.ts';
+
+/** Why a code brings nothing. */
+export const CodeRefusal = { unknown: 161, used: 162 } as const;
+
+type Kind = (typeof welfType)[keyof typeof welfType];
+const row = (
+  id: number,
+  type: Kind,
+  condition: number,
+  reward: string,
+  more: Partial<WelfareRow> = {},
+): WelfareRow => ({ id, type, condition, reward: costs(reward), ...more });
+
+/** The days of a cycle: they come again and again, larger each time. */
+const dailyGoods = ['2:20000', '1003:20', '1:30', '1006:5', '1012:20'] as const;
+/** Every third day counts double from a VIP level on. */
+const signIn = Array.from({ length: 30 }, (_, i) => {
+  const [id, count] = dailyGoods[i % dailyGoods.length]!.split(':').map(Number) as [number, number];
+  const reward = (i + 1) % 10 ? `${id}:${count * (1 + Math.floor(i / 10))}` : `1102:${(i + 1) / 10}`;
+  return row(101 + i, welfType.WelfDaily, i + 1, reward, {
+    vipLv: i % 3 === 1 ? 1 + (Math.floor(i / 3) % 6) : 0,
+  });
+});
+const boxes = ['1:100', '1008:10', '1:200', '1103:2', '3354:5'].map((reward, i) =>
+  row(201 + i, welfType.WelfDailyBox, [5, 10, 15, 20, 28][i]!, reward),
+);
+const online = [
+  '2:30000,1003:10',
+  '1001:5,1003:20',
+  '1:30,1006:5',
+  '1002:3,1012:20',
+  '1:50,1102:1',
+  '1:100,1103:1',
+].map((reward, i) => row(301 + i, welfType.Online, [5, 15, 30, 60, 90, 120][i]!, reward));
+
+/** The first round wins a weapon on the second day and a goddess on the third, the second round another outfit. */
+const loginGoods: readonly (readonly [reward: string, picture: string])[] = [
+  ['1:100,1003:50', 'dlhl_icn_zs'],
+  ['3208:1,1:50', '3208:dlhl_icn_wq'],
+  ['3308:1,1014:10', '3308:dlhl_icn_ns'],
+  ['1008:20,2:50000', 'dlhl_icn_jh'],
+  ['1102:2,1006:10', 'dlhl_icn_bx'],
+  ['1009:10,1:100', 'dlhl_icn_bs'],
+  ['3203:1,3207:1', ''],
+  ['1:150,1003:80', 'dlhl_icn_zs'],
+  ['1102:3,1006:10', 'dlhl_icn_bx'],
+  ['1008:30,1014:20', 'dlhl_icn_jh'],
+  ['1009:15,2:80000', 'dlhl_icn_bs'],
+  ['1103:2,1002:10', 'dlhl_icn_bx'],
+  ['1:300,1012:50', 'dlhl_icn_zs'],
+  ['3204:1,3209:1', ''],
+];
+const FIRST_LOGIN_DAY = 36;
+const loginDays = loginGoods.map(([reward, showImage], i) =>
+  row(FIRST_LOGIN_DAY + i, welfType.LoginDay, (i % 7) + 1, reward, { showImage }),
+);
+const week = [
+  '1:30,2:20000',
+  '1003:30,1001:5',
+  '1006:8,1012:20',
+  '1:50,1014:5',
+  '1008:10,1002:3',
+  '1102:1,1009:5',
+  '1:100,1103:1',
+].map((reward, i) => row(401 + i, welfType.WeekDay, i + 1, reward));
+
+/** By what opens them. The last ones wait for the server's later weeks, so that there is always something to come. */
+const previews: readonly (readonly [open: string, picture: string, rewards: string, gift: string])[] = [
+  ['LEVEL:14', 'yb', '3101:1,1007:20', '1:20,1003:20'],
+  ['LEVEL:23', 'mj', '1011:5,1:50', '1:30,1011:1'],
+  ['LEVEL:38', 'sw', '1010:10,2:50000', '1:40,1010:2'],
+  ['LEVEL:48', 'tl', '1008:20,1014:10', '1:50'],
+  ['LEVEL:59', 'jy', '1102:2,1103:1', '1:60,1102:1'],
+  ['DAY:21', 'mg', '1102:3,1103:3,3354:5', '1:100,1003:100'],
+  ['DAY:60', 'zc', '1:500,3354:10', '1:200'],
+];
+const welfarePreview = previews.map(([open, picture, rewards, reward], i): ConfigRows['welfarePreview'] => ({
+  id: i + 1,
+  openParam: costs<Condition>(open),
+  switch: 1,
+  bg: `fldt_bg_yg_${picture}`,
+  rewards: costs(rewards),
+  reward: costs(reward),
+}));
+
+export const tables: Content['tables'] = {
+  welfare: [...signIn, ...boxes, ...online, ...loginDays, ...week],
+  welfarePreview,
+  common: [{ id: MAKE_UP_COST, value: '1:50' }],
+  sysMSG: [
+    { id: CodeRefusal.unknown, type: 6, des: '激活码不存在' },
+    { id: CodeRefusal.used, type: 6, des: '您已经使用过该激活码' },
+  ],
+};
+
+export const texts = {
+  k_188: "是否花费<font color='#ffd266'>{0}钻石</font>进行补签?",
+  k_1197: "提升到<font color='#ffd266'>VIP{0}</font>可领取双倍奖励，是否前往提升？",
+  k_1198: '双倍',
+  k_1199: '满',
+  k_1512: '暂无新功能预告',
+  welfareSignIn: '每日签到',
+  welfareOnline: "在线满<font color='#ffb739'>{0}</font>分钟",
+  welfareLater: '尚未开始',
+  welfareMissed: '已错过',
+};
+
+const day = (number: number): string => `第${'一二三四五六七'[number - 1]}天`;
+const weekday = (number: number): string => `周${'一二三四五六日'[number - 1]}`;
+const numbers = [1, 2, 3, 4, 5, 6, 7];
+
+export const pictures = {
+  fldt_txt_fldt_png: { text: '福利大厅' },
+  fldt_btn_mrqd_png: { shows: ['calendar', 'amber', 'gold'] },
+  fldt_btn_nsqf_png: { shows: ['heart', 'rose', 'rose'] },
+  fldt_btn_gnyg_png: { shows: ['star', 'violet', 'gold'] },
+  fldt_btn_jhm_png: { shows: ['ticket', 'teal', 'teal'] },
+  kf_btn_vipkf_png: { shows: ['crown', 'amber', 'gold'] },
+  fldt_btn_dy_png: { shows: ['letter', 'blue', 'azure'] },
+  fldt_btn_tjzm_png: { shows: ['gift', 'red', 'ruby'] },
+  fldt_bg_mrqd_jpg: { place: 'garden', veil: 0.4 },
+  fldt_bg_cbwyg_jpg: { place: 'stars' },
+  fldt_bg_yg_yb_jpg: { place: 'meadow' },
+  fldt_bg_yg_mj_jpg: { place: 'temple' },
+  fldt_bg_yg_sw_jpg: { place: 'treasury' },
+  fldt_bg_yg_tl_jpg: { place: 'library' },
+  fldt_bg_yg_jy_jpg: { place: 'room' },
+  fldt_bg_yg_mg_jpg: { place: 'godMaze' },
+  fldt_bg_yg_zc_jpg: { place: 'battlefield' },
+  fldt_txt_jjkq_png: { text: '即将开启' },
+  fldt_icn_lb_png: { shows: ['gift', 'red', 'gold'] },
+  fldt_bg_jhm_jpg: { place: 'library', veil: 0.3 },
+  fldt_bg_dy_jpg: { place: 'stars', veil: 0.3 },
+  fldt_bg_tjzm_jpg: { place: 'garden', veil: 0.4 },
+  fldt_bq_bq_png: { text: '补签' },
+  kf_bg_sbbf_png: { motif: 'vip' },
+  kf_bg_oppo_sbbf_png: { motif: 'vip' },
+  kefu_1_png: { motif: 'vip', w: 340, h: 380 },
+  kefu_2_png: { shows: ['chat', 'teal', 'teal'], w: 260, h: 260 },
+  dlhl_icn_wq_png: { shows: ['sword', 'violet', 'violet'] },
+  dlhl_icn_jh_png: { shows: ['orb', 'violet', 'violet'] },
+  kf_ewm_01_jpg: { shows: ['chat', 'teal', 'teal'], w: 260, h: 260 },
+  kf_bg_01_jpg: { place: 'throne', veil: 0.4 },
+  kf_bg_zsfw_png: { text: 'VIP专属客服' },
+  kf_txt_ms_png: { text: '扫码添加专属客服，一对一解答' },
+  dlhl_bg_01_1_jpg: { place: 'garden', veil: 0.3 },
+  dlhl_bg_01_jpg: { place: 'garden' },
+  dlhl_bg_mr_jpg: { place: 'stars', w: 560, h: 800 },
+  dlhl_gg_01_png: { text: '登录第三天 女神相伴' },
+  dlhl_gg_02_png: { text: '登录第二天 绝世神兵' },
+  ...Object.fromEntries(numbers.map((number) => [`dlhl_txt_d${number}_png`, { text: day(number) }])),
+  xsdl_bg_01_jpg: { place: 'treasury', veil: 0.3 },
+  ...Object.fromEntries(numbers.map((number) => [`xsdl_txt_xq${number}_png`, { text: weekday(number) }])),
+} satisfies Content['pictures'];
+
+const signDay = tables.welfare![1]!;
+const loginScene = (onlineDay: number, rewardedIds: number[]) => ({
+  before: {
+    n_4301: { onlineDay, surOnlineTime: 0, claimedIds: [] },
+    n_4305: { rewardedIds, rewardDay7OnlineDay: 0, bonus: null },
+  },
+});
+export const openings: Content['openings'] = {
+  WelfareDailySignPromptView: [signDay],
+  WelfareDaiyTipView: ['累计签到奖励', boxes.map(({ reward }) => reward[0])],
+  'FourteenLoginView first round': loginScene(2, [36]),
+  'TomorrowGiftView weapon': loginScene(1, [36]),
+  'TomorrowGiftView goddess': loginScene(2, [36, 37]),
+  'QQSaveDesktopView claimed': { before: { n_8301: { infos: [{ id: 11_012, status: 2 }] } } },
+};

@@ -1,0 +1,242 @@
+import { type WelfareRow, welfType } from '#module/welfare/tables';
+import { MAKE_UP_COST } from '#module/welfare/tables';
+import { CodeRefusal } from '../content/welfare.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, MINUTE } from '../world/clock.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { grant, spend } from './bag.ts';
+import { refuse } from './chat.ts';
+import { roleOf } from './login.ts';
+import { postMail } from './mail.ts';
+
+const CYCLE = 30;
+const ROUND = 7;
+/** Days that the late player has missed, and login gifts that he has left. */
+const MISSED = [4, 9];
+const LATE_CLAIMED = 9;
+const LATE_ONLINE = 20 * MINUTE;
+/** The weekly boxes come with the server's second week. */
+const WEEKLY_FROM = 8;
+/** Codes work in any case, once for each player. */
+const CODES: Readonly<Record<string, string>> = {
+  VIP666: '1:666,1003:66',
+  VIP888: '1:888,1102:2',
+  MOON: '1014:20,1008:10',
+};
+
+const welfare = rowsById('welfare');
+const previews = rowsById('welfarePreview');
+const makeUpCost = rowsById('common').get(MAKE_UP_COST)?.value;
+const idsOf = (type: number): number[] =>
+  rowsOf('welfare')
+    .filter((row) => row.type === type)
+    .map(({ id }) => id);
+
+const roleDay = (player: Player): number => clock.daySince(roleOf(player).createTime || clock.now);
+
+interface State {
+  loginDays: number;
+  /** The last day that counted as one. */
+  lastDay: number;
+  cycle: number;
+  signed: Set<number>;
+  boxes: Set<number>;
+  gifts: Set<number>;
+  /** The login day on which the seventh gift was claimed. */
+  seventh: number;
+  week: number;
+  weekdays: Set<number>;
+  weekGifts: Set<number>;
+  previews: Set<number>;
+  codes: Set<string>;
+}
+const stateOf = (player: Player): State =>
+  player.part('welfare', (late) => {
+    const day = roleDay(player);
+    const past = Array.from({ length: day - 1 }, (_, i) => i + 1).filter((one) => !MISSED.includes(one));
+    return {
+      loginDays: late ? day - 1 : 0,
+      lastDay: 0,
+      cycle: 0,
+      signed: new Set(late ? past : []),
+      boxes: new Set(),
+      gifts: new Set(late ? idsOf(welfType.LoginDay).slice(0, LATE_CLAIMED) : []),
+      seventh: late ? ROUND : 0,
+      week: thisWeek(),
+      weekdays: new Set(late ? Array.from({ length: clock.weekday }, (_, i) => i + 1) : []),
+      weekGifts: new Set(late ? idsOf(welfType.WeekDay).slice(0, 1) : []),
+      previews: new Set(),
+      codes: new Set(),
+    };
+  });
+const todayOf = (player: Player) =>
+  player.daily('welfare', (late) => ({
+    before: late ? LATE_ONLINE : 0,
+    since: clock.now,
+    claimed: new Set<number>(),
+  }));
+
+/** The Monday with which the week began. */
+const thisWeek = (): number => clock.midnight(1 - clock.weekday);
+
+/** Counts the day, and begins a new week or a new cycle where it is time. */
+function arrive(player: Player): void {
+  const state = stateOf(player);
+  const today = clock.midnight();
+  if (state.lastDay !== today) state.loginDays++;
+  state.lastDay = today;
+  if (state.week !== thisWeek()) {
+    state.week = thisWeek();
+    state.weekdays.clear();
+    state.weekGifts.clear();
+  }
+  state.weekdays.add(clock.weekday);
+  const cycle = Math.floor((roleDay(player) - 1) / CYCLE);
+  if (state.cycle === cycle) return;
+  state.cycle = cycle;
+  state.signed.clear();
+  state.boxes.clear();
+}
+
+function sendOnline(player: Player): void {
+  const { before, since, claimed } = todayOf(player);
+  player.send(4301, {
+    onlineDay: stateOf(player).loginDays,
+    surOnlineTime: before + clock.now - since,
+    claimedIds: [...claimed],
+  });
+}
+function sendSignIn(player: Player): void {
+  const { signed, boxes } = stateOf(player);
+  const signInfo = Array.from({ length: CYCLE }, (_, i) => (signed.has(i + 1) ? 1 : 0));
+  player.send(4303, { signInfo, rewardedIds: [...boxes] });
+}
+function sendLoginDays(player: Player, bonus: ReturnType<typeof grant> | null = null): void {
+  const { gifts, seventh } = stateOf(player);
+  player.send(4305, { rewardedIds: [...gifts], rewardDay7OnlineDay: seventh, bonus });
+}
+function sendWeek(player: Player): void {
+  const { weekdays, weekGifts } = stateOf(player);
+  const isOpen = clock.day >= WEEKLY_FROM ? 1 : 0;
+  player.send(4308, { isOpen, loginDays: [...weekdays], claimedIds: [...weekGifts] });
+}
+const sendPreviews = (player: Player): void =>
+  player.send(9402, { claimedIds: [...stateOf(player).previews] });
+
+function sendAll(player: Player): void {
+  arrive(player);
+  sendOnline(player);
+  sendSignIn(player);
+  sendLoginDays(player);
+  sendWeek(player);
+  sendPreviews(player);
+}
+
+/** Grants a row's reward where it is of this kind, not claimed yet, and reached. */
+function claim(
+  player: Player,
+  [id, type]: readonly [id: number, type: number],
+  claimed: Set<number>,
+  reached: (row: WelfareRow) => boolean,
+) {
+  const row = welfare.get(id);
+  if (row?.type !== type || claimed.has(id) || !reached(row)) return null;
+  claimed.add(id);
+  return grant(player, row.reward);
+}
+
+function signDay(player: Player, { condition, reward, vipLv = 0 }: WelfareRow): void {
+  const { signed } = stateOf(player);
+  const today = roleDay(player) % CYCLE || CYCLE;
+  if (signed.has(condition) || condition > today) return;
+  if (condition < today && !spend(player, makeUpCost)) return;
+  signed.add(condition);
+  grant(player, reward, vipLv > 0 && roleOf(player).vipLv >= vipLv ? 2 : 1);
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  todayOf(player).since = clock.now;
+  sendAll(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  newDay: (player) => {
+    if (player.connection) sendAll(player);
+  },
+  timeSet: sendOnline,
+  left(player) {
+    const today = todayOf(player);
+    today.before += clock.now - today.since;
+    today.since = clock.now;
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_4302(player, id) {
+    const { before, since, claimed } = todayOf(player);
+    const time = before + clock.now - since;
+    claim(player, [id, welfType.Online], claimed, ({ condition }) => time >= condition * MINUTE);
+    sendOnline(player);
+  },
+  c_4304(player, id) {
+    const state = stateOf(player);
+    const place = idsOf(welfType.LoginDay).indexOf(id);
+    const isSecond = place >= ROUND;
+    const day = isSecond ? state.loginDays - state.seventh : state.loginDays;
+    const isOn = isSecond === state.seventh > 0;
+    const bonus = claim(
+      player,
+      [id, welfType.LoginDay],
+      state.gifts,
+      ({ condition }) => isOn && day >= condition,
+    );
+    if (
+      bonus &&
+      !isSecond &&
+      idsOf(welfType.LoginDay)
+        .slice(0, ROUND)
+        .every((one) => state.gifts.has(one))
+    )
+      state.seventh = state.loginDays;
+    sendLoginDays(player, bonus);
+  },
+  c_4306(player, id) {
+    const row = welfare.get(id);
+    if (row?.type === welfType.WelfDaily) signDay(player, row);
+    sendSignIn(player);
+  },
+  c_4307(player, id) {
+    const { boxes, signed } = stateOf(player);
+    claim(player, [id, welfType.WelfDailyBox], boxes, ({ condition }) => signed.size >= condition);
+    sendSignIn(player);
+  },
+  c_4309(player, id) {
+    const { weekdays, weekGifts } = stateOf(player);
+    claim(player, [id, welfType.WeekDay], weekGifts, ({ condition }) => weekdays.has(condition));
+    sendWeek(player);
+  },
+  c_4501(player, text) {
+    const code = text.trim().toUpperCase();
+    const { codes } = stateOf(player);
+    if (!Object.hasOwn(CODES, code)) return refuse(player, CodeRefusal.unknown);
+    if (codes.has(code)) return refuse(player, CodeRefusal.used);
+    codes.add(code);
+    const message = '感谢您使用激活码，奖励请在附件中领取。';
+    postMail(player, { title: '激活码奖励', message, rewards: CODES[code]! });
+  },
+  c_9401(player, id) {
+    const claimed = stateOf(player).previews;
+    const row = previews.get(id);
+    if (row && !claimed.has(id)) {
+      claimed.add(id);
+      grant(player, row.reward);
+    }
+    sendPreviews(player);
+  },
+};
+
+export const services: ServerModule['services'] = {
+  /** The picture with the code that leads to the customer service. */
+  'wxgame/wxgame_qr.php': () => 'kf_ewm_01',
+};

@@ -1,0 +1,127 @@
+import { fill, MovieClip, observer, request } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { LOGIN_DAYS_CHANGED } from '#common/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { buttonTraits } from '#core/mainScreen/buttons';
+import { looks } from '#core/player/looks';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import type { WelfareRow } from './tables.ts';
+import { welfareModel } from './WelfareModel.ts';
+import { WelfareModule } from './welfareTabs.ts';
+
+const LOBBY = 122;
+const READY = 1;
+const CLAIMED = 2;
+/** The seventh day stands in a higher box, and its prize on a figure. */
+const LAST = 6;
+const FRAMES = {
+  low: { frame: 'dlhl_btn_icondk01_png', light: 'dlhl_btn_icondk02_png', shade: 'dlhl_bg_ylq_png' },
+  high: { frame: 'dlhl_btn_icondk01_1_png', light: 'dlhl_btn_icondk02_2_png', shade: 'dlhl_bg_ylq1_png' },
+} as const;
+
+const isReady = (row: WelfareRow | undefined): boolean =>
+  !!row && welfareModel.getLoginDayState(row) === READY;
+const showTips = (row: WelfareRow | undefined, place: number): void =>
+  linkModel.linkItemTips(gridModel.getGridVo(row?.reward[place]));
+
+/** The resource that shows a fashion on a screen. */
+const fashionOf = (itemId: number | undefined): number =>
+  config.fashion?.getCfgByProp('itemId', itemId ?? 0)?.showRes ?? 0;
+
+/** A gift for each of seven days in the game. */
+export class FourteenLoginView extends View('FourteenLoginSkin', ActivityBasePanel) {
+  private boxes: readonly DayServerRender[] = [];
+  private chosen = 0;
+
+  override onCreate(): void {
+    const { day0, day1, day2, day3, day4, day5, day6 } = this;
+    this.boxes = [day0, day1, day2, day3, day4, day5, day6];
+    for (const [i, box] of this.boxes.entries()) box.itemIndex = i;
+  }
+  override onOpen(): void {
+    for (const [i, box] of this.boxes.entries()) box.clk(() => this.choose(i), this);
+    observer.on(LOGIN_DAYS_CHANGED, this.refresh, this);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.chosen = welfareModel.getDayIndex();
+    const rows = welfareModel.get7daycfg();
+    for (const [i, box] of this.boxes.entries()) if (rows[i]) box.data = rows[i];
+  }
+
+  private choose(index: number): void {
+    const rows = welfareModel.get7daycfg();
+    if (rows[index]) this.chosen = index;
+    const row = rows[this.chosen];
+    if (!row) return;
+    if (!isReady(row)) {
+      if (this.chosen !== LAST) showTips(row, 0);
+    } else if (!ComUtil.checkBagFull()) request(4305).c_4304(row.id);
+  }
+}
+
+/** The box of one of these days. */
+export class DayServerRender extends Row('DayServerRenderSkin')<WelfareRow> {
+  override onToStage(): void {
+    this.grpRole.clk((event: { stop(): void }) => this.showPart(event, 0), this);
+    this.grpWeapon.clk((event: { stop(): void }) => this.showPart(event, 1), this);
+    if (this.data) this.dataChanged();
+  }
+  /** A tap on a prize describes it, until the box can be claimed. */
+  private showPart(event: { stop(): void }, place: number): void {
+    if (isReady(this.data)) return;
+    event.stop();
+    showTips(this.data, place);
+  }
+
+  protected override dataChanged(): void {
+    const { condition, reward, showImage } = this.data;
+    const state = welfareModel.getLoginDayState(this.data);
+    const [first] = reward;
+    const name = gridModel.getIdCfg(first?.key ?? 0)?.name ?? '';
+    const colour = state === READY ? '#fffc00' : '#ffffff';
+    this.txtName.textFlow = fill("<font color='{0}'>{1}x{2}</font>", colour, name, first?.value || 1);
+    this.imgDay.source = `dlhl_txt_d${condition}_png`;
+    this.imgYlq.visible = this.imgMask.visible = state === CLAIMED;
+    this.imgLight.visible = state === READY;
+    const isLast = this.itemIndex === LAST;
+    const { frame, light, shade } = isLast ? FRAMES.high : FRAMES.low;
+    this.imgBg.source = frame;
+    this.imgLight.source = light;
+    this.imgMask.source = shade;
+    this.imgIcon.visible = this.Eff.visible = !isLast;
+    this.grpRole.visible = this.grpWeapon.visible = isLast;
+    if (isLast) this.showPrize(reward);
+    else this.imgIcon.source = `${String(showImage).split(':').pop()}_png`;
+    const gleams = !isLast && state === READY && this.itemIndex === welfareModel.getDayIndex();
+    MovieClip.addDisplayMc(this.Eff, { url: 'login' }, gleams);
+  }
+  private showPrize([body, weapon]: WelfareRow['reward']): void {
+    const own = looks.of(null, true, true);
+    const bodyResId = fashionOf(body?.key) || own.bodyResId;
+    this.figRole.showLook({ bodyResId, weaponResId: 0, wingResId: 0 });
+    this.figWeapon.showLook({ bodyResId: 0, weaponResId: fashionOf(weapon?.key), wingResId: 0 });
+  }
+}
+
+ActivityChecker.addKind('fourteenDayLogin', {
+  panel: FourteenLoginView,
+  visible: () => welfareModel.fourtDayOpen,
+  red: { check: () => welfareModel.hasLoginGift() },
+});
+linkModel.register(WelfareModule.loginDays, {
+  fun: () => {
+    if (ModuleOpenUtil.checkModuleOpenById(WelfareModule.loginDays, true))
+      ActivityUtils.linkActivity(LOBBY, 'fourteenDayLogin');
+  },
+});
+linkModel.linkChecks.add(WelfareModule.loginDays, () => welfareModel.fourtDayOpen);
+buttonTraits.add(WelfareModule.loginDays, { shows: () => welfareModel.fourtDayOpen });

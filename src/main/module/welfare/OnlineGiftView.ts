@@ -1,0 +1,48 @@
+import { Ev } from '#engine';
+import { CDUtil, fill, lanTxt, observer, request } from '#pub';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { ONLINE_GIFT_CHANGED } from './events.ts';
+import { type WelfareRow, welfType } from './tables.ts';
+import { welfareModel } from './WelfareModel.ts';
+import { WelfareModule } from './welfareTabs.ts';
+
+/** Today's gifts for time in the game. They come one after the other. */
+export class OnlineGiftView extends View('OnlineGiftSkin') {
+  override onOpen(): void {
+    observer.on(ONLINE_GIFT_CHANGED, this.refresh, this);
+    this.refresh();
+  }
+  private refresh(): void {
+    this.list.setDataArr(welfareModel.getXmlDataByType(welfType.Online) ?? []);
+  }
+}
+
+export class OnlineGiftRender extends Row('OnlineGiftRenderSkin')<WelfareRow> {
+  override onToStage(): void {
+    this.btnGet.clk(this.claim, this);
+    this.lblTime.once(Ev.REMOVED, () => CDUtil.ins.remove(this.lblTime), this);
+  }
+
+  protected override dataChanged(): void {
+    const { data: row, btnGet, lblTime } = this;
+    const isClaimed = welfareModel.isOnlineClaimed(row.id);
+    const isNext = welfareModel.getAllStatus() === row;
+    const seconds = welfareModel.secondsUntil(row);
+    this.lblTitle.textFlow = fill(lanTxt.welfareOnline, row.condition);
+    this.listRwd.setDataArr(row.reward);
+    this.imgHas.visible = isClaimed;
+    btnGet.visible = btnGet.showEffect = isNext && !seconds;
+    lblTime.visible = !isClaimed && !btnGet.visible;
+    CDUtil.ins.remove(lblTime);
+    lblTime.text = lanTxt.welfareLater;
+    if (isNext && seconds) CDUtil.ins.addTxt(lblTime, seconds);
+  }
+  private claim(): void {
+    if (!ComUtil.checkBagFull()) request(4301).c_4302(this.data.id);
+  }
+}
+
+linkModel.register(WelfareModule.online, { openView: OnlineGiftView, openType: 1 });

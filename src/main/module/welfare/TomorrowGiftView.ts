@@ -1,0 +1,69 @@
+import { fill, lanTxt, MovieClip } from '#pub';
+import { goddessOf } from '#common/tips/appearance/tables';
+import { previewBigSkill } from '#common/goddess/previewBigSkill';
+import { flyInto } from '#core/effect/flyInto';
+import { looks } from '#core/player/looks';
+import { PropUtil } from '#core/player/PropUtil';
+import { config, tableOf } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { View } from '#core/views/View';
+import { welfareModel } from './WelfareModel.ts';
+
+/** The days that have something to advertise: a weapon, and a goddess. */
+const [WEAPON_DAY, GODDESS_DAY] = [37, 38];
+const SKILL_OF = 2;
+/** The day's box in the hall. */
+const BOXES: Readonly<Record<number, string>> = {
+  [WEAPON_DAY]: 'zev.ActivityLobbyView:panel:day1',
+  [GODDESS_DAY]: 'zev.ActivityLobbyView:panel:day2',
+};
+
+/** Tells those who have claimed today's gift what tomorrow brings. */
+export class TomorrowGiftView extends View('TomorrowGiftSkin') {
+  override anima = 2;
+
+  override onOpen(): void {
+    const { cfg } = welfareModel.cfg14Day;
+    const itemId = Number.parseInt(cfg?.showImage ?? '');
+    const isWeapon = cfg?.id === WEAPON_DAY;
+    const isGoddess = cfg?.id === GODDESS_DAY;
+    this.grp.visible = isWeapon;
+    this.grp_name.visible = this.grp_yl.visible = isGoddess;
+    this.img_des.visible = isWeapon || isGoddess;
+    if (isWeapon) this.showWeapon(itemId);
+    if (isGoddess) this.showGoddess(itemId);
+    MovieClip.addDisplayMc(this.grpEff_left, { url: 'gift_mrhltitle2' }, isGoddess);
+    MovieClip.addDisplayMc(this.grpEff_top, { url: 'gift_mrhltitle' }, true);
+    MovieClip.addDisplayMc(this.grpEff_center, { url: 'gift_mrhlbg', scale: 1.5 }, true);
+    this.btnAoe.clk(() => previewBigSkill(SKILL_OF), this);
+    for (const button of [this.btnClose, this.btnKnow]) button.clk(this.leave, this);
+  }
+
+  private showWeapon(itemId: number): void {
+    this.img_des.source = 'dlhl_gg_02_png';
+    const fashion = config.fashion?.getCfgByProp('itemId', itemId);
+    const star = config.fashionStar?.getCfgByProp('fashionId', fashion?.id ?? 0);
+    const props = star ? ComUtil.convertFormulaKVDatas(star.prop, star.param, { FASHION_STAR: 1 }) : [];
+    this.listProp.setDataArr(PropUtil.getPropVos(props));
+    this.txtPower.textFlow = fill(lanTxt.k_1523, PropUtil.getCombat(props));
+    const look = looks.of(null, true, true);
+    this.grpRole.showLook({ ...look, weaponResId: fashion?.showRes ?? 0, wingResId: 0 });
+  }
+  private showGoddess(itemId: number): void {
+    this.img_des.source = 'dlhl_gg_01_png';
+    const goddess = goddessOf(itemId);
+    if (!goddess) return;
+    this.img_name.source = `gs_name_s_${goddess.id}_png`;
+    const talent = config.goddess?.get(goddess.id)?.talentSkill;
+    const icon = tableOf('passiveskill')?.getCfgByProp('skillId' as never, talent as never)?.['icon'];
+    this.img_type.source = icon ? `${String(icon)}_png` : null;
+    if (goddess.skeletonRes) this.grpRole.showGoddess(goddess.skeletonRes);
+  }
+
+  /** It flies to the box that it was about. */
+  private leave(): void {
+    const path = BOXES[welfareModel.cfg14Day.cfg?.id ?? 0];
+    if (path) flyInto(this, { path, wait: 100, flight: 400, into: () => 30 });
+    else this.close();
+  }
+}

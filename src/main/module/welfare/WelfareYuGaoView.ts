@@ -1,0 +1,34 @@
+import { lanTxt, MovieClip, observer, request } from '#pub';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { PREVIEW_CHANGED } from './events.ts';
+import { welfareModel } from './WelfareModel.ts';
+import { WelfareModule, WelfareRed } from './welfareTabs.ts';
+
+/** The next feature that the player will unlock, with a gift for now. */
+export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
+  override onOpen(): void {
+    const rewards = welfareModel.getCurYuGaoCfg()?.rewards ?? [];
+    this.list_items.setDataArr(rewards);
+    this.group_preReward.visible = rewards.length > 0;
+    MovieClip.addDisplayMc(this.grpEff, { url: 'dailytask_boxbg' }, true);
+    this.group_getGift.clk(this.takeGift, this);
+    this.bindRedCtrl(WelfareRed.preview, this.group_getGift);
+    observer.on(PREVIEW_CHANGED, this.showGift, this);
+    this.showGift();
+  }
+
+  private showGift(): void {
+    const row = welfareModel.getCurYuGaoCfg();
+    this.group_getGift.visible = !!row && welfareModel.getCanGetYuGaoGift(row.id);
+    if (row) this.img_bg.source = `${row.bg}_jpg`;
+  }
+  private takeGift(): void {
+    const row = welfareModel.getCurYuGaoCfg();
+    if (row) request(9402).c_9401(row.id);
+    else ui.showMsg(lanTxt.k_1512);
+  }
+}
+
+linkModel.register(WelfareModule.preview, { openView: WelfareYuGaoView });

@@ -1,0 +1,85 @@
+import type { Label, List } from '#engine';
+import { callPlt, lanTxt, netSender, observer } from '#pub';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import type { GridItemView } from '#common/grid/GridItemView';
+import { ItemFlyTo } from '#core/effect/ItemFlyTo';
+import { costs } from '#core/items/costs';
+import { config } from '#core/tables/config';
+import { Component } from '#core/views/Component';
+import { View } from '#core/views/View';
+import { channelRewardModel, RewardState } from '#module/channel/ChannelRewardModel';
+import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
+import { WelfareModule } from './welfareTabs.ts';
+
+/** What one of these pages is about. */
+interface ChannelAction {
+  readonly reward: number;
+  /** Of the channel; it calls back when the player has done it. */
+  readonly operation: string;
+  /** On the button, unless there is something to claim. */
+  readonly label: string;
+  /** For those who have claimed it; the layout's own text unless given. */
+  readonly claimed?: string;
+}
+
+/** A reward for what the player does once on the channel's platform. He may do it again, for nothing. */
+abstract class ChannelRewardTab extends Component {
+  declare rwdList: List;
+  declare txtHasGet: Label;
+  declare btnGet: ScaleButton;
+  private shownState: number | undefined;
+
+  protected abstract get action(): ChannelAction;
+
+  override onOpen(): void {
+    const { reward, claimed } = this.action;
+    if (claimed) this.txtHasGet.text = claimed;
+    this.rwdList.setDataArr(costs(config.channelReward.get(reward)?.reward));
+    this.btnGet.clk(this.operate, this);
+    observer.on(CHANNEL_REWARD_CHANGED, (id?: number) => (id ?? reward) === reward && this.draw(), this);
+    this.draw();
+  }
+
+  private get state(): number {
+    return channelRewardModel.getRewardState(this.action.reward);
+  }
+
+  private draw(): void {
+    const { state, btnGet, rwdList } = this;
+    if (state === this.shownState) return;
+    this.shownState = state;
+    btnGet.label = state === RewardState.ready ? lanTxt.k_197 : this.action.label;
+    btnGet.showEffect = state === RewardState.ready;
+    this.txtHasGet.visible = state === RewardState.claimed;
+    if (state === RewardState.claimed) ItemFlyTo.play(rwdList.children as unknown as readonly GridItemView[]);
+  }
+
+  private operate(): void {
+    const { reward, operation } = this.action;
+    if (this.state === RewardState.ready) channelRewardModel.claim(reward);
+    else callPlt(operation, () => netSender.c_8302(reward), this);
+  }
+}
+
+const desktop = (reward: number): ChannelAction => ({
+  reward,
+  operation: 'saveDesktop',
+  label: lanTxt.k_276,
+  claimed: lanTxt.k_275,
+});
+
+export class QQSubscribeView extends View('QQSubscribeSkin', ChannelRewardTab) {
+  protected get action(): ChannelAction {
+    return { reward: WelfareModule.subscribe, operation: 'sendOnceSubscrite', label: lanTxt.k_2169 };
+  }
+}
+export class QQSaveDesktopView extends View('QQSaveDesktopSkin', ChannelRewardTab) {
+  protected get action(): ChannelAction {
+    return desktop(WelfareModule.desktop);
+  }
+}
+export class OppoSaveDesktopView extends View('QQSaveDesktopSkin', ChannelRewardTab) {
+  protected get action(): ChannelAction {
+    return desktop(WelfareModule.oppoDesktop);
+  }
+}

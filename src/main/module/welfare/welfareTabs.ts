@@ -1,0 +1,139 @@
+import { findClass } from '#engine';
+import { AppConfig, callPlt, hasPlt } from '#pub';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { userModel } from '#core/player/UserModel';
+import { Pid } from '#module/channel/ChannelModel';
+import { serviceVip } from '#module/channel/OppoPlatformModel';
+
+/** A page of the welfare hub with its tab. */
+export interface WelfareTab {
+  /** Its place. */
+  readonly key: number;
+  readonly moduleId: number;
+  /** The page's class, by its name: some pages belong to other features. */
+  readonly cls: string;
+  readonly btnImg: string;
+  /** -1 for none. */
+  readonly redKey: number;
+}
+
+export const WelfareModule = {
+  hub: 42,
+  loginDays: 44,
+  online: 45,
+  prayer: 62,
+  preview: 92,
+  service: 183,
+  codes: 1011,
+  subscribe: 11_010,
+  desktop: 11_012,
+  oppoDesktop: 11_018,
+} as const;
+export const WelfareRed = { hub: 4, preview: 6, loginDays: 9, prayer: 142, signIn: 143 } as const;
+
+const Tab = {
+  signIn: 0,
+  prayer: 1,
+  packets: 5,
+  preview: 6,
+  codes: 7,
+  service: 8,
+  subscribe: 9,
+  desktop: 10,
+  oppoDesktop: 11,
+} as const;
+const { wechat, qq, oppo } = Pid;
+/** Not in the app store's review; 3 to 5 are tabs of other builds. */
+const NOT_IN_STORE: readonly number[] = [Tab.signIn, 3, 4, Tab.packets, Tab.codes];
+const NOT_IN_REVIEW: readonly number[] = [3, 4, Tab.packets];
+
+const tabs: readonly WelfareTab[] = [
+  {
+    key: Tab.signIn,
+    moduleId: WelfareModule.hub,
+    cls: 'WelfareDailySignView',
+    btnImg: 'fldt_btn_mrqd_png',
+    redKey: WelfareRed.signIn,
+  },
+  {
+    key: Tab.prayer,
+    moduleId: WelfareModule.prayer,
+    cls: 'GoddessPrayView',
+    btnImg: 'fldt_btn_nsqf_png',
+    redKey: WelfareRed.prayer,
+  },
+  {
+    key: Tab.preview,
+    moduleId: WelfareModule.preview,
+    cls: 'WelfareYuGaoView',
+    btnImg: 'fldt_btn_gnyg_png',
+    redKey: WelfareRed.preview,
+  },
+  {
+    key: Tab.codes,
+    moduleId: WelfareModule.codes,
+    cls: 'WelfareAutoCodeView',
+    btnImg: 'fldt_btn_jhm_png',
+    redKey: -1,
+  },
+  {
+    key: Tab.service,
+    moduleId: WelfareModule.service,
+    cls: 'SuperKefuView',
+    btnImg: 'kf_btn_vipkf_png',
+    redKey: -1,
+  },
+  {
+    key: Tab.subscribe,
+    moduleId: WelfareModule.subscribe,
+    cls: 'QQSubscribeView',
+    btnImg: 'fldt_btn_dy_png',
+    redKey: 321,
+  },
+  {
+    key: Tab.desktop,
+    moduleId: WelfareModule.desktop,
+    cls: 'QQSaveDesktopView',
+    btnImg: 'fldt_btn_tjzm_png',
+    redKey: 320,
+  },
+  {
+    key: Tab.oppoDesktop,
+    moduleId: WelfareModule.oppoDesktop,
+    cls: 'OppoSaveDesktopView',
+    btnImg: 'fldt_btn_tjzm_png',
+    redKey: 324,
+  },
+];
+export const hubModules: readonly number[] = tabs.map(({ moduleId }) => moduleId);
+export const tabReds: readonly number[] = tabs.map(({ redKey }) => redKey).filter((key) => key > 0);
+
+const currentPid = (): number => Number(callPlt('pid'));
+/** On these the service tab comes and goes with the VIP level and with what the channel answers. */
+export const tabsVary = (): boolean => [wechat, oppo].includes(currentPid() as typeof wechat);
+
+function hasService(pid: number): boolean {
+  if (pid === oppo) return userModel.vipLv >= serviceVip();
+  if (pid !== wechat || !ModuleOpenUtil.checkModuleOpenById(WelfareModule.service)) return false;
+  return !hasPlt('getSuperVip') || !!callPlt('getSuperVip');
+}
+
+/** The tabs that the player sees on this channel, in their order. */
+export function visibleTabs(hasPreview: boolean): WelfareTab[] {
+  const pid = currentPid();
+  const onQQ = pid === qq && !callPlt('hideSdk');
+  const conditions: Readonly<Record<number, boolean>> = {
+    [Tab.preview]: hasPreview,
+    [Tab.service]: hasService(pid),
+    [Tab.subscribe]: onQQ,
+    [Tab.desktop]: onQQ,
+    [Tab.oppoDesktop]: pid === oppo,
+  };
+  return tabs
+    .filter(({ key, cls }) => {
+      if (AppConfig.iosHide && NOT_IN_STORE.includes(key)) return false;
+      if (AppConfig.shenhe && NOT_IN_REVIEW.includes(key)) return false;
+      return (conditions[key] ?? true) && !!findClass(cls);
+    })
+    .map((tab) => (tab.key === Tab.service && pid === oppo ? { ...tab, cls: 'OppoSuperKefuView' } : tab));
+}
