@@ -18,6 +18,8 @@ beforeAll(async () => {
     artHash: '',
     scripts: [],
     stand: '',
+    channel: '',
+    otherChannels: '',
     vars: {},
   };
   host = await startHost({ ...files, version: '1' }, 0);

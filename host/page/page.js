@@ -35,9 +35,35 @@
     });
   }
 
+  // `?pid=15`: the page plays another channel.
+  if (/[?&]pid=\d/.test(location.search)) {
+    page.scripts[page.scripts.indexOf(page.channel)] = page.otherChannels;
+  }
+
+  /** What the channel would open: a sheet with its name. Only "done" goes on. */
+  window.channelSheet = function (operation, done) {
+    var element = document.createElement('div');
+    element.className = 'sheet';
+    element.appendChild(document.createElement('b')).textContent = operation;
+    [
+      ['取消', function () {}],
+      ['完成', done],
+    ].forEach(function (choice) {
+      var button = element.appendChild(document.createElement('button'));
+      button.textContent = choice[0];
+      button.onclick = function () {
+        element.remove();
+        choice[1]();
+      };
+    });
+    document.body.appendChild(element);
+  };
+
   /** The local game server says in a text, beside its binary messages, that it couldn't answer a request. */
   window.WebSocket = new Proxy(WebSocket, {
     construct: function (Socket, args) {
+      // Mini games ask for secure connections, which the local host doesn't have.
+      if (location.protocol === 'http:') args[0] = args[0].replace(/^wss:/, 'ws:');
       var socket = Reflect.construct(Socket, args);
       socket.addEventListener('message', function (event) {
         if (typeof event.data !== 'string') return;
@@ -106,6 +132,8 @@
     },
     toShare: function (share) {
       tell('share', share);
+      var roleId = window['plt.PlatForm'].data.roleId;
+      if (roleId) tell('done', JSON.stringify({ operation: 'toShare', roleId: roleId }));
     },
     toLoginOut: function () {
       localStorage.removeItem(accountKey);

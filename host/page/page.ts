@@ -5,7 +5,7 @@ import { report, settings, switches } from './settings.ts';
 const own = (file: string): string => readFileSync(new URL(file, import.meta.url), 'utf8');
 
 /** The page with the settings and scripts of a build. */
-export function renderPage({ scripts, stand, vars }: Site): string {
+export function renderPage({ scripts, stand, channel, otherChannels, vars }: Site): string {
   const preload = scripts.map(
     (script) => `<link rel="preload" as="script" crossorigin href="${script}?v=0">`,
   );
@@ -13,6 +13,8 @@ export function renderPage({ scripts, stand, vars }: Site): string {
   const data = JSON.stringify({
     scripts,
     stand,
+    channel,
+    otherChannels,
     report,
     switches,
     settings: { ...settings, ...vars },

@@ -35,6 +35,8 @@ beforeAll(async () => {
     artHash: '',
     scripts: [],
     stand: '',
+    channel: '',
+    otherChannels: '',
     vars: {},
   };
   host = await startHost({ ...files, version: '1.2.3' }, 0);

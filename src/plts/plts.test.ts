@@ -3,6 +3,7 @@ import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LorvanPlt } from './local/LorvanPlt.ts';
 import { ADAPTER, PltMethodCall } from './PltMethodCall.ts';
+import { StandInPlt } from './standIn/StandInPlt.ts';
 
 const sdk = { toPay: vi.fn(), toReport: vi.fn(), toLoginOut: vi.fn() };
 let platform: PltMethodCall;
@@ -74,4 +75,33 @@ test('a relayed request names its values in the order of their keys, and no log 
   expect(fetched.mock.calls[0]![0]).toBe(`http://s/zcom/serverapi.php?url=${url}&cont=x%20y2&signType=3`);
   expect(console.log).toHaveBeenLastCalledWith('reqServer：http://b/ask');
   await expect(platform.call('getPrivacyTxt')).rejects.toThrow();
+});
+
+test('another channel goes on only when the player has finished what it opened', async () => {
+  const sheets: [string, () => void][] = [];
+  vi.stubGlobal('channelSheet', (name: string, done: () => void) => sheets.push([name, done]));
+  vi.stubGlobal('plt', { platform });
+  vi.stubGlobal('document', { createElement: () => ({ getContext: () => ({ fillText: () => {} }) }) });
+  vi.stubGlobal(ADAPTER, new StandInPlt(8));
+  const done = async (): Promise<void> => {
+    sheets.at(-1)![1]();
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  const back = vi.fn();
+  platform.call('flushData', { playerid: 1234, name: 'n' });
+  platform.call('saveDesktop', back);
+  expect([sheets.map(([name]) => name), back.mock.calls]).toEqual([['saveDesktop'], []]);
+  await done();
+  expect(back).toHaveBeenCalledOnce();
+  expect(fetched).toHaveBeenLastCalledWith('sdk/done', {
+    method: 'POST',
+    body: '{"operation":"saveDesktop","roleId":"1234"}',
+  });
+
+  // Here the player first chooses who pays: 0 is a friend.
+  platform.on(22, ({ fun }: { fun(choice: number): void }) => fun(0));
+  platform.call('pay', { id: 9, price: 600 }, 2);
+  expect(sdk.toPay).not.toHaveBeenCalled();
+  await done();
+  expect(told(sdk.toPay)[0]).toMatchObject({ productid: 9, amount: 6 });
 });

@@ -22,6 +22,9 @@ export interface Site {
   scripts: string[];
   /** Shows single screens in place of the game. */
   stand: string;
+  /** The channel's script among them, and what the page takes in its place to play another channel. */
+  channel: string;
+  otherChannels: string;
   /** The settings that name files. */
   vars: GameVars;
   /** The client's version, as the game server has to name it. */
@@ -43,6 +46,8 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
     artHash,
     scripts: [],
     stand: '',
+    channel: '',
+    otherChannels: '',
     vars: {},
     version,
   };
@@ -50,7 +55,7 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
 
   const script = (input: string, path: string, name: string) =>
     withScripts ? bundlePackage(files, { input, path, name }) : Promise.resolve('');
-  const [scripts, mainScript, stand, loginSkins, mainSkins, { content }] = await Promise.all([
+  const [scripts, mainScript, stand, otherChannels, loginSkins, mainSkins, { content }] = await Promise.all([
     Promise.all([
       script('./src/gameapi/index.ts', 'gameapi/ud_sdk.js', 'ud'),
       script('./src/plts/local/index.ts', 'plts/local/plt.js', 'plt'),
@@ -59,12 +64,15 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
     ]),
     script('./.gen/main.ts', `vers/${key}/main/main.js`, 'zev'),
     script('./host/stand/index.ts', 'host/stand.js', 'stand'),
+    script('./src/plts/standIn/index.ts', 'host/channels.js', 'plt'),
     readSkins('qufuSkins'),
     readSkins('mainSkins'),
     import('../../.gen/content.ts') as Promise<{ content: Record<string, Content> }>,
   ]);
   site.scripts = scripts.flat();
   site.stand = stand;
+  site.channel = scripts[1];
+  site.otherChannels = otherChannels;
   site.patterns = patternsOf(content);
 
   const placeOf = (skin: string): string => index.skins.get(skin) ?? '';

@@ -41,7 +41,7 @@ export class LorvanPlt extends BasePlt {
   }
 
   /** Lets the player send a link to the game, which carries the query. */
-  toShare(share: { readonly shareScene: number; readonly query?: string }): void {
+  toShare(share: { readonly shareScene?: number; readonly query?: string }): void {
     this.sdk?.toShare?.(JSON.stringify(share));
   }
 

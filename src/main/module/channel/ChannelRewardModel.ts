@@ -1,7 +1,9 @@
 import { observer, request } from '#pub';
 import type { ChannelRewardInfo } from '#protocol/channel';
 import type { Msg } from '#protocol/wire';
+import type { ActionRewards } from '#common/reward/ActionRewardView';
 import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 import { RewardState } from './tables.ts';
 
@@ -52,3 +54,11 @@ export class ChannelRewardModel extends BaseModel {
 }
 
 export const channelRewardModel = new ChannelRewardModel();
+
+/** For the screens on `ActionRewardView`. */
+export const channelRewards: ActionRewards = {
+  changed: CHANNEL_REWARD_CHANGED,
+  rowOf: (id) => config.channelReward.get(id),
+  stateOf: (id) => channelRewardModel.getRewardState(id),
+  claim: (id) => channelRewardModel.claim(id),
+};

@@ -1,5 +1,5 @@
 import { type DisplayObject, Ev, type TouchEvent } from '#engine';
-import { loopMgr, observer } from '#pub';
+import { app, loopMgr, observer } from '#pub';
 import { PLAY_CHANGED } from '#core/events';
 import { View } from '#core/views/View';
 import { CHANNEL_GROUP_CHANGED } from './events.ts';
@@ -39,7 +39,9 @@ export class PltModuleView extends View('PltModuleSkin') {
     this.height = ids.length < COLUMNS ? LOW : mList.height + RIM;
     if (!button?.stage || !this.parent) return;
     const { x, y } = button.localToGlobal((button.width - this.width) / 2, button.height - OVERLAP);
-    const place = this.parent.globalToLocal(Math.max(0, x), y);
+    // The button for more stands at the very edge.
+    const most = app.stageWidth - this.width;
+    const place = this.parent.globalToLocal(Math.max(0, Math.min(x, most)), y);
     this.horizontalCenter = this.verticalCenter = NaN;
     this.x = place.x;
     this.y = place.y;

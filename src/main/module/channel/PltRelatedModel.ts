@@ -88,7 +88,7 @@ export class PltRelatedModel extends BaseModel {
 
   constructor() {
     super();
-    observer.once(MAIN_VIEW_READY, this.mainViewReady, this);
+    observer.on(MAIN_VIEW_READY, this.mainViewReady, this);
     observer.on(LEVEL_CHANGED, this.checkAgain, this);
     onPlt(HOST.bound, this.onBindAccountBack, this);
     onPlt(HOST.recheck, this.checkPltModules, this);

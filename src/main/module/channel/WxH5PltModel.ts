@@ -20,7 +20,7 @@ export class WxH5PltModel extends BaseModel {
 
   constructor() {
     super();
-    observer.once(MAIN_VIEW_READY, this.mainViewReady, this);
+    observer.on(MAIN_VIEW_READY, this.mainViewReady, this);
     for (const event of [LEVEL_CHANGED, CHANNEL_REWARD_CHANGED]) observer.on(event, this.checkModules, this);
   }
 

@@ -16,12 +16,8 @@ import { SettingView } from './SettingView.ts';
 
 const game = useGame(import.meta.dirname);
 
-const vars = js_gameVars;
-afterEach(() => {
-  globalThis.js_gameVars = vars;
-  vi.unstubAllGlobals();
-});
-const page = (settings: GameVars): void => void (globalThis.js_gameVars = { ...vars, ...settings });
+afterEach(() => vi.unstubAllGlobals());
+const page = (settings: GameVars): void => void vi.stubGlobal('js_gameVars', { ...js_gameVars, ...settings });
 
 /** The game runs on a channel whose adapter has these members. */
 function onChannel(members: Record<string, unknown>): void {

@@ -55,3 +55,11 @@ export const AlertTitleSkin = {
     },
   ],
 } as const satisfies SkinData;
+
+/** The same frame for popups that have the close button as a part of their own. */
+export const openFrame = (title: string, w: number, h: number) =>
+  [
+    { is: 'image', src: '2ji_bg01_png', w, h, grid: [92, 80, 370, 350] },
+    { is: 'label', text: title, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5, cx: 0, y: 23 },
+    { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 31, top: 10 },
+  ] as const;

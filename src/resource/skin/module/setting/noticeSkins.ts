@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { closeButton } from '#skin/common/frames/popups';
+import { openFrame } from '#skin/common/frames/popups';
 import { onPicture, value, well } from '#skin/common/pieces';
 
 const [W, H] = [560, 860];
@@ -26,9 +26,7 @@ export const GameNoticeSkin = {
   w: W,
   h: H,
   kids: [
-    { is: 'image', src: '2ji_bg01_png', w: W, h: H, grid: [92, 80, 370, 350] },
-    { ...onPicture, text: '游戏公告', cx: 0, y: 24, size: 26, bold: true },
-    { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 31, top: 10 },
+    ...openFrame('游戏公告', W, H),
     ...tabs('GameNoticeRender', 7),
     { ...well, x: 22, y: 146, w: 516, h: 600 },
     {

@@ -1,0 +1,66 @@
+import { callPlt, httpGet, lanTxt, netSender, observer, onPlt } from '#pub';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { channelRewardModel } from './ChannelRewardModel.ts';
+import { CHANNEL_REWARD_CHANGED } from './events.ts';
+import { PltModule } from './PltRelatedModel.ts';
+import { RewardState } from './tables.ts';
+
+const MODULE = PltModule.move;
+/** The channel has signed the move: with the address of the page that completes it. */
+const SIGNED = 19;
+const PATH = 'user/cp_user/query/cp/1';
+const LINKED = 0;
+
+/** Lets the account move to another operator, and rewards that. */
+export class UserMoveView extends View('UserMoveSkin') {
+  private isLinked = false;
+
+  override onOpen(): void {
+    this.btnClose.clk(() => this.close(), this);
+    this.btnSure.clk(this.confirm, this);
+    observer.on(CHANNEL_REWARD_CHANGED, (id?: number) => id === MODULE && this.refresh(), this);
+    onPlt(SIGNED, (url: string) => callPlt('toOpenUrl', url), this);
+    const { reward, describe = '' } = config.channelReward.get(MODULE) ?? {};
+    this.txtInfo.textFlow = describe;
+    this.lstItem.setDataArr(gridModel.getGridVoList(reward)?.flatMap((item) => item ?? []));
+    this.refresh();
+    const { accountHost = '', uname = '' } = js_gameVars;
+    const url = `${accountHost}${PATH}?cp_uid=${encodeURIComponent(uname)}&json=1`;
+    httpGet(url, this.answered, this, () => {}, this);
+  }
+
+  private get state(): number {
+    return channelRewardModel.getRewardState(MODULE);
+  }
+
+  private answered(reply: string): void {
+    try {
+      this.isLinked = (JSON.parse(reply) as { status?: unknown } | null)?.status === LINKED;
+    } catch {
+      // Not linked, as far as anybody knows.
+    }
+    if (this.isLinked && this.state === RewardState.open) netSender.c_8302(MODULE);
+    if (this.stage) this.refresh();
+  }
+
+  private refresh(): void {
+    this.btnSure.label = [lanTxt.k_284, lanTxt.k_197, lanTxt.k_196][this.state] ?? lanTxt.k_284;
+  }
+
+  private confirm(): void {
+    const { state } = this;
+    if (state === RewardState.ready) {
+      channelRewardModel.claim(MODULE);
+      ui.showMsg(lanTxt.k_1061);
+      this.close();
+    } else if (state === RewardState.claimed) ui.showMsg(lanTxt.k_196);
+    else if (this.isLinked) ui.showMsg(lanTxt.k_1478);
+    else callPlt('reqUserMoveSign');
+  }
+}
+
+linkModel.register(MODULE, { openView: UserMoveView, openType: 1 });

@@ -1,0 +1,195 @@
+import { AppConfig, callPlt, FCMSytem, fill, httpGet, lanTxt, loopMgr, netSender } from '#pub';
+import { ActionRewardView, type RewardedAction } from '#common/reward/ActionRewardView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { Pid } from './ChannelModel.ts';
+import { channelRewardModel, channelRewards } from './ChannelRewardModel.ts';
+import { PltModule } from './PltRelatedModel.ts';
+import { RewardState } from './tables.ts';
+import { Wxh5Module } from './WxH5PltModel.ts';
+
+/** Milliseconds after which the player has done what the channel can't report. */
+const SHARED = 2000;
+const BOOKMARKED = 3000;
+
+const isMembers = (): boolean => Number(callPlt('pid')) === Pid.members;
+const share = (): void => void callPlt('toShare', {});
+const report = (id: number): void => void netSender.c_8302(id);
+
+type Rest = Partial<Omit<RewardedAction, 'id' | 'label' | 'act'>>;
+const action = (id: number, label: string, act: () => void, rest: Rest = {}): RewardedAction => ({
+  id,
+  rewards: channelRewards,
+  label,
+  act,
+  ...rest,
+});
+
+export class GuanzhuView extends View('GuanzhuSkin', ActionRewardView) {
+  override onOpen(): void {
+    this.begin(action(PltModule.follow, lanTxt.k_1162, () => callPlt('toGuanZhu')));
+  }
+}
+
+/** A guest leaves the game and comes back with an account. */
+export class BindAccountView extends View('BindAccountSkin', ActionRewardView) {
+  override onOpen(): void {
+    const bind = (): void => {
+      callPlt('toLoginOut');
+      if (js_gameVars.plttest) report(PltModule.bind);
+    };
+    this.begin(action(PltModule.bind, lanTxt.k_1578, bind, { alwaysClaims: true }));
+  }
+}
+
+export class NameRegistView extends View('NameRegistSkin', ActionRewardView) {
+  override onOpen(): void {
+    // Elsewhere the server knows who has given his name.
+    const register = (): void =>
+      isMembers() ? void callPlt('toOpenFCM') : channelRewardModel.claim(PltModule.realName);
+    this.begin(action(PltModule.realName, lanTxt.k_1163, register, { alwaysClaims: true }));
+  }
+}
+
+export class ShareInviteView extends View('ShareInviteSkin', ActionRewardView) {
+  override onOpen(id: number = PltModule.shareGift): void {
+    this.txtCount.visible = false;
+    this.begin(action(id, lanTxt.k_1164, share));
+  }
+}
+
+export class InviteFriendView extends View('InviteFriendSkin', ActionRewardView) {
+  override onOpen(): void {
+    this.txtCount.text = '';
+    const invite = (): void => {
+      share();
+      if (!isMembers()) loopMgr.once(this.shared, this, SHARED);
+    };
+    this.begin(action(PltModule.invite, lanTxt.k_1164, invite));
+  }
+  private shared(): void {
+    if (this.state === RewardState.open) report(PltModule.invite);
+  }
+}
+
+export class ShoucangView extends View('ShoucangSkin', ActionRewardView) {
+  override onOpen(): void {
+    const bookmark = (): void => {
+      callPlt('toOpenUrl', js_gameVars.bookmarkUrl ?? '');
+      loopMgr.once(report, this, BOOKMARKED, true, PltModule.bookmark);
+    };
+    this.begin(action(PltModule.bookmark, lanTxt.k_1579, bookmark, { alwaysClaims: true }));
+  }
+}
+
+/** A picture as large as the screen; its button has no words. */
+export class TavroFocusOnView extends View('TavroFocusOnSkin', ActionRewardView) {
+  override onOpen(): void {
+    const open = (): void =>
+      void (globalThis as { open?: (url?: string, target?: string) => unknown }).open?.(
+        js_gameVars.socialUrl,
+        '_blank',
+      );
+    this.begin(action(PltModule.page, lanTxt.k_1162, open));
+  }
+}
+
+// ---- channel 9 ----
+
+/** Its server has a third state for what is still to be done. */
+const H5: Rest = { openStates: [3], glows: true };
+
+export class Wxh5_DownloadWdView extends View('Wxh5_DownloadWdSkin', ActionRewardView) {
+  override onOpen(): void {
+    const download = (): void => {
+      callPlt('downLoadWD');
+      void ui.msgBox(lanTxt.k_2115, { buttons: 1 });
+    };
+    this.begin(action(Wxh5Module.download, lanTxt.k_2114, download, { ...H5, ignoresOthers: true }));
+  }
+}
+
+export class Wxh5_GuanzhuView extends GuanzhuView {
+  override onOpen(): void {
+    this.begin(action(Wxh5Module.follow, lanTxt.k_1162, () => callPlt('force'), H5));
+  }
+}
+
+export class Wxh5_NameRegitView extends NameRegistView {
+  override onOpen(): void {
+    const register = (): void =>
+      AppConfig.isFcm ? FCMSytem.ins.payCheck() : ui.showMsg(lanTxt.channelNamed);
+    this.begin(action(Wxh5Module.realName, lanTxt.k_1163, register, H5));
+  }
+}
+
+/** Counts the shares. */
+export class Wxh5_ShareView extends ShareInviteView {
+  override onOpen(): void {
+    this.txtCount.visible = true;
+    this.begin(action(Wxh5Module.share, lanTxt.k_1164, () => callPlt('toShare'), H5));
+  }
+  protected override refresh(): void {
+    const { number = 0 } = config.channelReward.get(Wxh5Module.share) ?? {};
+    this.txtCount.text = `(${channelRewardModel.getCount(Wxh5Module.share)}/${number})`;
+    super.refresh();
+  }
+}
+
+// ---- services of the maker ----
+
+interface PhoneReply {
+  code?: number;
+  desc?: string;
+}
+const REGISTERED = 1;
+
+/** Gives the maker a phone number. */
+export class PhoneRwdView extends View('PhoneRwdSkin', ActionRewardView) {
+  override onCreate(): void {
+    this.rwdList = this.lstRwd;
+  }
+  override onOpen(): void {
+    const { txtPlace, txtPhone } = this;
+    txtPlace.text = lanTxt.k_1829;
+    txtPhone.text = '';
+    txtPlace.visible = true;
+    txtPhone.on('change', () => (txtPlace.visible = !txtPhone.text), this);
+    this.begin(action(PltModule.phone, lanTxt.k_197, () => this.register(), { claimsItself: true }));
+  }
+
+  private register(): void {
+    const phone = Number(this.txtPhone.text);
+    if (!phone || !Number.isSafeInteger(phone)) return ui.showMsg(lanTxt.k_1830);
+    const { webApiHost = '', uname = '' } = js_gameVars;
+    const query = `uid=${encodeURIComponent(uname)}&phone=${phone}`;
+    const failed = (reason: string): void => ui.showMsg(fill('{0}', reason));
+    httpGet(`${webApiHost}web/quelt/phoneRemote.php?${query}`, this.registered, this, failed, this);
+  }
+  private registered(reply: string): void {
+    try {
+      const { code, desc = '' } = (JSON.parse(reply) ?? {}) as PhoneReply;
+      if (Number(code) === REGISTERED) report(PltModule.phone);
+      else ui.showMsg(fill('{0}', desc));
+    } catch (error) {
+      ui.showMsg(fill('{0}', (error as Error).message));
+    }
+  }
+}
+
+// ---- the ways to those that the model doesn't open ----
+
+const popups: readonly (readonly [id: number, view: ViewClass])[] = [
+  [PltModule.bind, BindAccountView],
+  [PltModule.bookmark, ShoucangView],
+  [PltModule.phone, PhoneRwdView],
+  [PltModule.page, TavroFocusOnView],
+  [Wxh5Module.download, Wxh5_DownloadWdView],
+  [Wxh5Module.share, Wxh5_ShareView],
+  [Wxh5Module.follow, Wxh5_GuanzhuView],
+  [Wxh5Module.realName, Wxh5_NameRegitView],
+];
+for (const [id, openView] of popups) linkModel.register(id, { openView, openType: 1 });

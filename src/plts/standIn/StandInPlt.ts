@@ -1,0 +1,48 @@
+import type { Goods } from '../BasePlt.ts';
+import { LorvanPlt } from '../local/LorvanPlt.ts';
+import { channels } from './channels.ts';
+import { post, sheet, show } from './page.ts';
+
+const SHARED = 3;
+const PAY_ASKED = 22;
+const PAYS_HIMSELF = 1;
+/** Where the page completes an account's move. */
+export const MOVE_PAGE = 'home/move';
+
+/** Stands for the adapter of any channel, so that its features can be tried on the local page: `/?pid=15`. */
+export class StandInPlt extends LorvanPlt {
+  /** What the channel does once the player is in the game. */
+  declare entered?: () => void;
+
+  constructor(pid: number) {
+    super(pid);
+    Object.assign(this, channels[pid]?.());
+  }
+
+  override toShare(share: { readonly shareScene?: number; readonly query?: string } = {}): void {
+    show('toShare', () => {
+      super.toShare(share);
+      post(SHARED, share.query ?? '');
+    });
+  }
+  /** The player comes back with an account of his own. */
+  override toLoginOut(): void {
+    sheet('toLoginOut', () => post(2));
+  }
+  override toOpenUrl(url: string): void {
+    sheet(url.endsWith(MOVE_PAGE) ? 'moveAccount' : 'toOpenUrl');
+  }
+
+  /** Mini games let a friend pay. */
+  protected override order(goods: Goods, type: number, param?: unknown): void {
+    const charge = (): void => super.order(goods, type, param);
+    if (this.pid !== 8) return charge();
+    const fun = (choice: number): void => (choice === PAYS_HIMSELF ? charge() : sheet('friendPay', charge));
+    post(PAY_ASKED, { price: `${goods.price / 100}元`, fun, thisArg: this });
+  }
+
+  override onEnterGame(): void {
+    super.onEnterGame();
+    this.entered?.();
+  }
+}

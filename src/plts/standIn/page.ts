@@ -1,0 +1,47 @@
+import type { Fn } from '#engine';
+import { ADAPTER, type PltMethodCall } from '../PltMethodCall.ts';
+
+/** What the page does in the place of a channel. */
+interface Page {
+  /** Shows the name of what the channel would open; `done` runs when the player has finished it. */
+  channelSheet?(operation: string, done: () => void): void;
+  plt?: { platform?: PltMethodCall };
+}
+const page = globalThis as Page;
+
+/** The address of the page gives what the channel would know at the start. */
+export const given = new URLSearchParams(globalThis.location?.search);
+
+/** The player opens something of the channel; `done` runs when he has finished it. */
+export const show = (operation: string, done: () => void): void => page.channelSheet?.(operation, done);
+
+/** The same, and the game server learns of it first. */
+export function sheet(operation: string, done: () => void = () => {}): void {
+  const { roleId } = (Reflect.get(globalThis, ADAPTER) as { data: { roleId?: string } }).data;
+  show(operation, () => {
+    const body = JSON.stringify({ operation, roleId });
+    // Before he has a role there is nobody to reward.
+    void (roleId ? fetch('sdk/done', { method: 'POST', body }) : Promise.resolve()).finally(done);
+  });
+}
+
+/** An operation that does no more than that. */
+export const opens = (operation: string) => (): void => sheet(operation);
+/** One that calls back. */
+export const asks =
+  (operation: string) =>
+  (callback?: Fn, receiver?: unknown): void =>
+    sheet(operation, () => callback?.call(receiver));
+
+export const post = (event: number, ...args: unknown[]): void => page.plt?.platform?.post(event, ...args);
+
+/** What the channel remembers of the player. */
+export const kept = {
+  get<T>(key: string, otherwise: T): T {
+    const text = localStorage.getItem(`channel ${key}`);
+    return text === null ? otherwise : (JSON.parse(text) as T);
+  },
+  set(key: string, value: unknown): void {
+    localStorage.setItem(`channel ${key}`, JSON.stringify(value));
+  },
+};
