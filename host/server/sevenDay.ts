@@ -1,0 +1,151 @@
+import { type SevenGoalRow, SevenDayTaskType as Kind, ShownAs } from '#module/sevenDay/tables';
+import type { SevenDayGoalInfo } from '#protocol/sevenDay';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, DAY, MINUTE } from '../world/clock.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { doneEver } from '../world/tasks.ts';
+import { grant, spend } from './bag.ts';
+import { roleOf, totalLevelOf } from './login.ts';
+import { powerOf } from './player.ts';
+import { stageOf } from './stage.ts';
+
+const DAYS = 7;
+/** The late player's event began so many days ago; he has done the goals up to the day before yesterday. */
+const LATE = { days: 4, done: 3, claimed: 1 } as const;
+
+const goals = rowsById('sevenGoals');
+const shops = rowsById('sevenGoalsShop');
+const rewards = rowsById('sevenGoalsRwd');
+
+interface State {
+  start: number;
+  /** Time in the game before the present stay, and when that began. */
+  before: number;
+  since: number;
+  isOpened: boolean;
+  claimed: Set<number>;
+  rewarded: Set<number>;
+  bought: Map<number, number>;
+}
+const stateOf = (player: Player): State =>
+  player.part('sevenDay', (late) => ({
+    start: late ? clock.midnight(-LATE.days) : roleOf(player).createTime || clock.now,
+    before: late ? 45 * MINUTE : 0,
+    since: clock.now,
+    isOpened: late,
+    claimed: new Set(
+      late ? rowsOf('sevenGoals').flatMap(({ id, days }) => (days <= LATE.claimed ? id : [])) : [],
+    ),
+    rewarded: new Set(late ? [1] : []),
+    bought: new Map(),
+  }));
+
+function dayOf(player: Player): number {
+  const day = clock.daySince(stateOf(player).start);
+  return day <= DAYS ? day : 0;
+}
+const minutesOf = (player: Player): number => {
+  const { before, since } = stateOf(player);
+  return Math.floor((before + clock.now - since) / MINUTE);
+};
+
+function countOf(player: Player, { type, condition1, days, link = 0 }: SevenGoalRow): number {
+  if (type === Kind.ONLINE_TIME) return minutesOf(player);
+  if (type === Kind.MAIN_CHAPTER) return stageOf(player) - 1;
+  if (type === ShownAs.once) return totalLevelOf(player);
+  if (type === ShownAs.large) return powerOf(player);
+  const past = player.profile === 'late' && days <= LATE.done ? condition1 : 0;
+  return past + doneEver(player, link);
+}
+/** Trials count the floor that the player stands before. */
+const isDone = (player: Player, row: SevenGoalRow): boolean =>
+  countOf(player, row) >= row.condition1 + (row.type === Kind.EXPERIENCE ? 1 : 0);
+
+const infoOf = (player: Player, row: SevenGoalRow): SevenDayGoalInfo => ({
+  id: row.id,
+  finishNum: countOf(player, row),
+  recBonus: stateOf(player).claimed.has(row.id) ? 1 : 0,
+});
+
+function sendEvent(player: Player): void {
+  const { start, isOpened, claimed, rewarded } = stateOf(player);
+  player.send(5101, {
+    day: dayOf(player),
+    endTime: clock.midnight() - (clock.daySince(start) - 1 - DAYS) * DAY,
+    isOpened: isOpened ? 1 : 0,
+    totalOnlineMinutes: minutesOf(player),
+    finishNum: claimed.size,
+    rewardedIds: [...rewarded],
+  });
+}
+const sendGoals = (player: Player): void =>
+  player.send(5103, { goals: rowsOf('sevenGoals').map((row) => infoOf(player, row)) });
+function sendShops(player: Player): void {
+  player.send(5109, { shops: [...stateOf(player).bought].map(([id, buyNum]) => ({ id, buyNum })) });
+}
+function sendAll(player: Player): void {
+  sendEvent(player);
+  sendGoals(player);
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  stateOf(player).since = clock.now;
+  sendAll(player);
+  sendShops(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  newDay: sendAll,
+  levelChanged: (player) => {
+    if (dayOf(player)) sendGoals(player);
+  },
+  task(player, deed) {
+    const changed = rowsOf('sevenGoals').filter(({ link }) => link === deed);
+    if (dayOf(player) && changed.length)
+      player.send(5103, { goals: changed.map((row) => infoOf(player, row)) });
+  },
+  left(player) {
+    const state = stateOf(player);
+    state.before += clock.now - state.since;
+    state.since = clock.now;
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_5100: sendAll,
+  c_5110(player) {
+    stateOf(player).isOpened = true;
+    sendEvent(player);
+  },
+  c_5102(player, id) {
+    const row = goals.get(id);
+    const { claimed } = stateOf(player);
+    if (!row) return;
+    if (row.days <= dayOf(player) && !claimed.has(id) && isDone(player, row)) {
+      claimed.add(id);
+      grant(player, row.reward);
+      sendEvent(player);
+    }
+    player.send(5103, { goals: [infoOf(player, row)] });
+  },
+  c_5104(player, id) {
+    const row = rewards.get(id);
+    const { claimed, rewarded } = stateOf(player);
+    if (row && dayOf(player) && !rewarded.has(id) && claimed.size >= row.num) {
+      rewarded.add(id);
+      grant(player, row.reward);
+    }
+    sendEvent(player);
+  },
+  c_5108(player, id) {
+    const row = shops.get(id);
+    const { bought } = stateOf(player);
+    const count = bought.get(id) ?? 0;
+    if (row && row.days <= dayOf(player) && count < row.limit && spend(player, row.cost)) {
+      bought.set(id, count + 1);
+      grant(player, row.item);
+    }
+    sendShops(player);
+  },
+};

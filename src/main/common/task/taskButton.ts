@@ -1,0 +1,27 @@
+import type { DisplayObject } from '#engine';
+import { lanTxt } from '#pub';
+import type { ScaleButton } from '../button/ScaleButton.ts';
+
+export const TaskState = { open: 0, ready: 1, claimed: 2 } as const;
+
+interface TaskLook {
+  readonly state: number;
+  /** There is a module where it is done. */
+  readonly leads: boolean;
+  /** In place of what the state says, such as "not open yet". */
+  readonly label?: string | undefined;
+}
+
+/** The button of a task's row: it leads to the task, then claims, and gives way to the stamp. */
+export function showTaskButton(
+  button: ScaleButton,
+  stamp: DisplayObject,
+  { state, leads, label }: TaskLook,
+): void {
+  const isOpen = state === TaskState.open;
+  button.skinName = isOpen && leads ? 'Button4Skin' : 'Button3Skin';
+  button.label = label ?? (isOpen ? (leads ? lanTxt.k_284 : lanTxt.k_198) : lanTxt.k_197);
+  button.showEffect = state === TaskState.ready;
+  button.visible = state !== TaskState.claimed;
+  stamp.visible = !button.visible;
+}

@@ -1,0 +1,12 @@
+import type { GridKey } from '#core/items/gridSource';
+import { View } from '#core/views/View';
+
+/** All that the progress track holds. */
+export class SevenDayRewardView extends View('SevenDayRewardSkin') {
+  override onOpen(items: readonly GridKey[] = []): void {
+    this.list.setDataArr(items);
+  }
+  override destroy(): void {
+    this.list.setDataArr([]);
+  }
+}

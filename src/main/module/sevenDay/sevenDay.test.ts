@@ -1,0 +1,155 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { observer } from '#pub';
+import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { ladderModel } from '#module/pvp/LadderModel';
+import { useGame } from '#test/game';
+import { SEVEN_SHOP_SEEN } from './events.ts';
+import { TypeSevenDayGoal } from './records.ts';
+import type { SevenDayShopRender, SevenDayTaskRender } from './rows.ts';
+import { SevenDayGoalMainView } from './SevenDayGoalMainView.ts';
+import { sevenDayModel } from './SevenDayModel.ts';
+import { SevenDayOpenAlertView } from './SevenDayOpenAlertView.ts';
+import { SevenDayRewardView } from './SevenDayRewardView.ts';
+import { SevenDayTaskType as Kind, ShownAs } from './tables.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+const DAY = 86_400_000;
+/** The event is on its fifth day. */
+beforeEach(() => game.unlock());
+
+const sent = (name: string) => game.sent.filter(([request]) => request === name);
+const open = (): SevenDayGoalMainView => {
+  linkModel.doLinkTo(124);
+  return ui.getViewByName(SevenDayGoalMainView)!;
+};
+const goalAt = (view: SevenDayGoalMainView, i: number) =>
+  view.listContent.rowAt(i) as unknown as SevenDayTaskRender;
+const goodsAt = (view: SevenDayGoalMainView, i: number) =>
+  view.listContent.rowAt(i) as unknown as SevenDayShopRender;
+const shopTab = (view: SevenDayGoalMainView) => view.listBtn.rowAt(view.listBtn.itemCount - 1)!;
+
+const goal = (type: number, condition1: number, finishNum?: number): TypeSevenDayGoal => {
+  const row = { id: 1, days: 1, type, name: '', condition1, desc: '', reward: [] };
+  const made = new TypeSevenDayGoal(row, sevenDayModel);
+  if (finishNum !== undefined) made.setServerInfo({ id: 1, finishNum, recBonus: 0 });
+  return made;
+};
+
+test('some goals count in their own way', () => {
+  sevenDayModel.totalOnlineMinutes = 12;
+  expect(goal(Kind.ONLINE_TIME, 10).state).toBe(1);
+  expect([goal(Kind.EXPERIENCE, 5, 5).state, goal(Kind.EXPERIENCE, 5, 6).finishNum]).toEqual([0, 1]);
+  const arena = goal(Kind.LADDER, 3, 0);
+  vi.spyOn(ladderModel, 'checkLadderCloseState').mockReturnValue(false);
+  expect(arena.state).toBe(0);
+  vi.mocked(ladderModel.checkLadderCloseState).mockReturnValue(true);
+  expect([arena.finishNum, arena.state, goal(Kind.LADDER, 3).finishNum]).toEqual([3, 1, 0]);
+});
+
+test('a past day stays to be claimed, tomorrow can only be looked at, and later days not even that', () => {
+  const view = open();
+  game.tap(view.day2);
+  const first = goalAt(view, 0);
+  expect(first.btnGet.label).toBe('领取');
+  const { id } = first.data;
+  game.tap(first.btnGet);
+  expect(sent('c_5102')).toEqual([['c_5102', id]]);
+  // What is done goes to the end.
+  expect(goalAt(view, 0).data.id).not.toBe(id);
+  game.tap(view.day5);
+  expect([view.day5.selected, view.day5.imgOpen.visible, goalAt(view, 0).btnGet.label]).toEqual([
+    true,
+    true,
+    '未开启',
+  ]);
+  game.tap(goalAt(view, 0).btnGet);
+  game.tap(view.day6);
+  expect([view.day6.selected, view.day6.imgLock.visible]).toEqual([false, true]);
+  expect(game.toasts).toEqual(['明日开启', '明日可查看']);
+  expect(sent('c_5102')).toHaveLength(1);
+});
+
+test("today's goods call the player until he has looked at them", () => {
+  const seen = vi.fn();
+  observer.on(SEVEN_SHOP_SEEN, seen, seen);
+  const view = open();
+  game.tap(shopTab(view));
+  game.tap(view.listBtn.rowAt(0)!);
+  game.tap(shopTab(view));
+  game.tap(view.day2);
+  game.tap(shopTab(view));
+  expect(seen).toHaveBeenCalledTimes(1);
+  observer.rmvByTar(seen);
+});
+
+test('gold buys at once, anything else asks first, and what is sold out is refused', async () => {
+  const view = open();
+  game.tap(shopTab(view));
+  const [gold, diamonds] = [0, 1].map((i) => goodsAt(view, i));
+  game.tap(gold!.btnBuy);
+  game.tap(diamonds!.btnBuy);
+  expect(await game.answer(false)).toContain('60钻石');
+  const { id, limit } = gold!.data;
+  expect(sent('c_5108')).toEqual([['c_5108', id]]);
+  expect(gold!.lblLimit.text).toBe(`限购1/${limit}`);
+  game.player.send(5109, { shops: [{ id, buyNum: limit }] });
+  const goods = sevenDayModel.shopTable.find(id)!;
+  expect([goods.state, goodsAt(view, 2).data.id]).toEqual([2, id]);
+  await goods.reqBuy();
+  expect(game.toasts).toEqual(['购买次数不足']);
+});
+
+test.each([
+  [ShownAs.once, 5, 7, '1/1'],
+  [ShownAs.once, 5, 4, '0/1'],
+  [ShownAs.large, 200_000, 150_000, '15万/20万'],
+  [Kind.GEM, 5, 9, '5/5'],
+])('a goal of kind %i for %i shows %i as %s', (type, condition1, finishNum, text) => {
+  const view = open();
+  const row = goalAt(view, 0);
+  row.data = goal(type, condition1, finishNum);
+  expect(row.lblNum.text).toBe(text);
+});
+
+test('the track brings its rewards once, and lists them all', () => {
+  const view = open();
+  const marks = () => view.progressView.grpItem.children;
+  const { finishNum } = sevenDayModel;
+  const ready = sevenDayModel
+    .getSevenGoalsRwdCfgs()
+    .find((row) => sevenDayModel.getProgressState(row) === 1)!;
+  expect(finishNum).toBeGreaterThanOrEqual(ready.num);
+  game.tap(marks()[ready.id - 1]!);
+  game.tap(marks()[ready.id - 1]!);
+  expect(sent('c_5104')).toEqual([['c_5104', ready.id]]);
+  ui.closeAllPopup();
+  open();
+  expect(marks()).toHaveLength(sevenDayModel.getSevenGoalsRwdCfgs().length);
+  game.tap(view.progressView.btnAll);
+  expect(ui.getViewByName(SevenDayRewardView)!.list.itemCount).toBeGreaterThan(3);
+});
+
+test('the first opening is a show, which flies to its goddess', () => {
+  game.login('stocked');
+  const view = open();
+  const show = ui.getViewByName(SevenDayOpenAlertView)!;
+  game.frames(1000);
+  game.tap(show.grpMask);
+  game.frames(1000);
+  expect([show.stage, !!view.stage]).toEqual([null, true]);
+  view.close();
+  open();
+  expect(show.stage).toBe(null);
+});
+
+test('after the last day the button leaves, and the window closes at once', () => {
+  expect(linkModel.checkCanLinkByModuleId(124)).toBe(true);
+  game.skip(3 * DAY);
+  const removed = vi.fn();
+  observer.on(BUTTON_REMOVE, removed, removed);
+  expect([linkModel.checkCanLinkByModuleId(124), !!open().stage]).toEqual([false, false]);
+  expect(removed).toHaveBeenCalledWith(124);
+  observer.rmvByTar(removed);
+});

@@ -1,0 +1,71 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** What goals count. All but a few are counted by the server alone. */
+export const SevenDayTaskType = {
+  MAIN_CHAPTER: 1,
+  SOUL_INJECT: 2,
+  SINGLEBOSS_COUNT: 3,
+  GODDESS_LEVEL: 4,
+  GODDESS_STAR: 5,
+  WORLDBOSS_COUNT: 6,
+  GEM: 7,
+  RUINRING: 8,
+  GODDESS_EXERCISE: 9,
+  WING: 10,
+  GUARDRING: 11,
+  LADDER: 12,
+  PEERAGE: 13,
+  MEDAL: 14,
+  MEET: 15,
+  RELIC: 16,
+  RUNE: 17,
+  ENDLESS_TOWER: 18,
+  RLEVEL: 19,
+  ORANGE: 20,
+  BLESSING: 21,
+  ONLINE_TIME: 22,
+  EXPERIENCE: 23,
+} as const;
+/** Goals whose rows show their progress in another way: a large number, or only whether it is reached. */
+export const ShownAs = { large: 29, once: 31 } as const;
+
+export interface SevenGoalRow extends Row {
+  readonly days: number;
+  readonly type: number;
+  /** Of the tab for its kind. */
+  readonly name: string;
+  readonly condition1: number;
+  /** May be marked up. */
+  readonly desc: string;
+  /** The module where it is done. */
+  readonly link?: number;
+  readonly reward: readonly Pair[];
+}
+export interface SevenShopRow extends Row {
+  readonly days: number;
+  readonly limit: number;
+  readonly cost: readonly Pair[];
+  /** Before the discount. */
+  readonly price: readonly Pair[];
+  /** Tenths of the price that are left. */
+  readonly discount: number;
+  readonly item: readonly Pair[];
+}
+export interface SevenRewardRow extends Row {
+  readonly num: number;
+  readonly reward: readonly Pair[];
+}
+export interface SevenShowRow extends Row {
+  /** The picture of the day's cell, without its ending. */
+  readonly itemIcon: string;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    sevenGoals: SevenGoalRow;
+    sevenGoalsShop: SevenShopRow;
+    sevenGoalsRwd: SevenRewardRow;
+    sevenGoalsShow: SevenShowRow;
+  }
+}
