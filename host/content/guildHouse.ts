@@ -1,6 +1,7 @@
 import type { SharedGift } from '#protocol/sharedGift';
 import type { Content } from '../Content.ts';
 import { tables as guildTables } from './guildTables.ts';
+import { guildsOn } from '../world/cast.ts';
 
 export const tables = {
   explain: [
@@ -67,7 +68,7 @@ const gift = (id: number, name: string, time: number, claims = 0): SharedGift =>
   time,
   head: id,
   headFrame: 0,
-  familyId: 1001,
+  familyId: guildsOn(1)[0]!.id,
   familyOrder: 4,
   level: 1,
   vipLv: 0,

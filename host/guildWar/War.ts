@@ -2,11 +2,13 @@ import type { CommonRow } from '#core/tables/config';
 import { FLAG_SCORES, WarCommon, type WarFlagRow, WarReward, WarStage } from '#module/guildWar/tables';
 import type { WarFlag } from '#protocol/guildWar';
 import { WarDeed, WarMonster } from '../content/guildWar.ts';
+import { WarBuff } from '../content/crossWar.ts';
 import type { Player } from '../Player.ts';
 import type { SceneDescription } from '../scene/description.ts';
 import type { Fighter } from '../scene/Fighter.ts';
 import { distance, type Spot } from '../scene/Ground.ts';
-import { monsterOf } from '../scene/opponents.ts';
+import { enterScene, sceneOf } from '../scene/livePlays.ts';
+import { equalsOf, monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import { bonusOf, grant } from '../server/bag.ts';
 import { totalLevelOf } from '../server/login.ts';
@@ -22,6 +24,8 @@ const WAITING = 20 * SECOND;
 /** How long a guild has to attack a flag to take it, and how long the flag is safe then. */
 const SIEGE = { takes: 4 * SECOND, pause: 3 * SECOND, peace: 15 * SECOND };
 const GUARD_AT = [90, 150] as const;
+/** Of each guild. */
+const FIGHTERS = 3;
 const STATUE_LIFE = 18;
 const REVIVAL_PRICE = 20;
 const GUARD_DROPS = '17:10,1003:2';
@@ -31,9 +35,12 @@ export const OFFICER = 3;
 /** What differs between the war of one server and that between several. */
 export interface WarMode {
   readonly playType: number;
+  readonly name: string;
   /** The place of its numbers in `WarReward`, and one less than the `jehadType` of its flags. */
   readonly column: 0 | 1;
   readonly goal: number;
+  /** For the leader of the guild that wins, and for its members. */
+  readonly titles: { readonly king: number; readonly member: number };
 }
 
 interface Flag {
@@ -63,6 +70,21 @@ export interface WarEnd {
   readonly players: readonly WarScore[];
 }
 
+const wars = new WeakMap<SharedScene, War>();
+/** The war that the player is in. */
+export function warOf(player: Player): War | undefined {
+  const scene = sceneOf(player);
+  return scene && wars.get(scene);
+}
+/** Guilds fight each other, and their ids are too long for a camp's. */
+const campOf = ({ id }: Guild): number => id % 1e6;
+
+/** Those of each guild whom nobody plays, and who come nearest to the player. */
+export function fightersOf(player: Player, guilds: readonly Guild[], cross = false): Person[] {
+  const rivals = equalsOf(player, Infinity, cross);
+  return guilds.flatMap((guild) => rivals.filter((one) => one.guild === guild).slice(0, FIGHTERS));
+}
+
 /** One war: the wait, the statue, and the flags until a guild has reached the goal or the time is up. */
 export class War {
   readonly scene: SharedScene;
@@ -74,6 +96,8 @@ export class War {
   private readonly scores = new Map<number, WarScore>();
   private statue: Fighter | undefined;
   private nextPresence = 0;
+  /** When each bought buff ends, by its owner and id. */
+  private readonly buffs = new Map<string, number>();
   private told = '';
 
   constructor(
@@ -85,8 +109,9 @@ export class War {
   ) {
     this.level = totalLevelOf(first);
     this.scene = new SharedScene(this.describe(timeLimit));
+    wars.set(this.scene, this);
     for (const person of fighters) {
-      this.scene.addRobot({ person, camp: person.guild!.id, at: this.startOf(person.guild!) });
+      this.scene.addRobot({ person, camp: campOf(person.guild!), at: this.startOf(person.guild!) });
       this.scoreOf(person);
     }
   }
@@ -120,6 +145,10 @@ export class War {
     const { ground, place } = this.scene;
     const foot = place.points(1).at(-1)!;
     return ground.placeNear({ x: foot.x + ((id % 3) - 1) * 90, y: foot.y }, [30, 130], foot) ?? foot;
+  }
+
+  enter(player: Player, guild: Guild): void {
+    enterScene(player, this.scene, { camp: campOf(guild), at: this.startOf(guild) });
   }
 
   // ---- scores ----
@@ -232,12 +261,33 @@ export class War {
   }
 
   /** Flags can't be broken. Whoever is about to kill a guard hears first what it leaves behind. */
-  private hurtOf({ player }: Fighter, target: Fighter, hurt: number): number {
+  private hurtOf(actor: Fighter, target: Fighter, plain: number): number {
+    const { player } = actor;
     if (this.flagOf(target)) return 0;
+    const hurt =
+      plain * (this.has(actor, WarBuff.attack) ? 1.3 : 1) * (this.has(target, WarBuff.defence) ? 0.7 : 1);
     const isGuard = target.combatant.rowId === WarMonster.guard;
     if (player && isGuard && hurt >= target.hp)
       player.send(4773, { bonus: grant(player, bonusOf(GUARD_DROPS)) });
     return hurt;
+  }
+
+  private has({ id }: Fighter, buffId: number): boolean {
+    return (this.buffs.get(`${id} ${buffId}`) ?? 0) > clock.now;
+  }
+  /** The player has bought a buff; until when it works, all can see. */
+  strengthen(player: Player, buffId: number, endTime: number): void {
+    const { id } = this.scene.fighterOf(player)!;
+    this.buffs.set(`${id} ${buffId}`, endTime);
+    const addBuffs = [{ actor: id, buffId, target: id, endTime, value: 0 }];
+    this.scene.send(1069, {
+      actions: null,
+      collide: null,
+      positions: null,
+      adsorption: null,
+      angle: 0,
+      addBuffs,
+    });
   }
 
   private besiege(actor: Fighter, target: Fighter): void {
@@ -268,7 +318,7 @@ export class War {
     flag.siege = undefined;
     flag.safeUntil = guild ? clock.now + SIEGE.peace : 0;
     flag.nextGain = clock.now + gainOf(row).time * SECOND;
-    unit.camp = guild?.id ?? 0;
+    unit.camp = guild ? campOf(guild) : 0;
     const extra = guild ? `${guild.name},${guild.id}` : '';
     unit.entry = { ...unit.entry!, extra };
     this.scene.combat.release(unit);
@@ -277,10 +327,10 @@ export class War {
     this.scene.send(4768, { flag: recordOf(flag) });
     if (guild) this.scene.after(SIEGE.peace, () => this.scene.send(4768, { flag: recordOf(flag) }));
   }
-  private addGuard(flag: Spot, { id: camp }: Guild, extra: string): Fighter {
+  private addGuard(flag: Spot, guild: Guild, extra: string): Fighter {
     const at = this.scene.ground.placeNear(flag, GUARD_AT) ?? flag;
     const monster = monsterOf(WarMonster.guard, this.level, { hp: 2, att: 0.5 });
-    return this.scene.addMonster({ monster, camp, at, extra });
+    return this.scene.addMonster({ monster, camp: campOf(guild), at, extra });
   }
 
   /** A held flag pays its guild, and those members who stand by it. */

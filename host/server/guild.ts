@@ -33,6 +33,7 @@ import { guildChanged, memberList } from '../guild/messages.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { idOn } from '../world/cast.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend } from './bag.ts';
@@ -105,7 +106,7 @@ export const answers: ServerModule['answers'] = {
     if (hallsOf(world).some(({ guild }) => guild.name === name)) return refuse(player, Refusal.nameTaken);
     if (!spend(player, row.createCost)) return;
     noteFounder(player);
-    const ids = world.part('guildIds', () => ({ last: world.server * 1000 + 100 }));
+    const ids = world.part('guildIds', () => ({ last: idOn(world.server, 100) }));
     const hall = newHall(world, { id: ++ids.last, server: world.server, name, level });
     hallsOf(world).push(hall);
     join(player, hall, Post.leader);

@@ -78,7 +78,7 @@ export const idOn = (server: number, number: number): number => 1e15 + server * 
 
 export const guildsOn = (home: number): Guild[] =>
   guilds.map(([name, level, away], i) => ({
-    id: (home + away) * 1000 + i + 1,
+    id: idOn(home + away, i + 1),
     server: home + away,
     name,
     level,

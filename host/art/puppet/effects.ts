@@ -214,6 +214,7 @@ const EFFECTS: readonly (readonly [RegExp, () => Model])[] = [
   [/huaban|guochang/, petals],
   [/^heal|xiaowu/, () => circle('leaf', 200)],
   [/bosslaixi/, () => circle('flame', 250)],
+  [/kuafushenyupaihang/, () => circle('dawn', 80)],
   [/choujiang|nvshendian|paihang|clock/, () => circle('dawn', 230)],
 ];
 

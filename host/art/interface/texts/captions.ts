@@ -141,7 +141,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   szgd_jltxt_ghjfpm: '公会积分排名',
   szgd_jltxt_grjfdb: '个人积分达标',
   szgd_jltxt_grjfpm: '个人积分排名',
-  szgd_jltxt_sggsgh: '首个攻上公会',
+  szgd_jltxt_sggsgh: '神域归属公会',
   yhzc_txt_kfsyzd: '跨服神域争夺',
   kf_txt_kfsyzd: '跨服神域争夺',
   yhzc_txt_yhzc: '永恒之城',

@@ -1,7 +1,8 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { netSender } from '#pub';
+import { lanTxt, netSender } from '#pub';
 import type { BuffShop } from '#battle/buffs/BuffShop';
 import { CrossBuffGridView } from '#battle/buffs/CrossBuffGridView';
+import { CrossBuyBuffView } from '#battle/buffs/CrossBuyBuffView';
 import { sgzdModel } from './SgzdModel.ts';
 
 declare module '#engine' {
@@ -23,7 +24,16 @@ const warBuffs: BuffShop = {
   },
 };
 
+/** Asks before it is bought. */
+export class CrossSgzdBuyBuffView extends CrossBuyBuffView {
+  override onOpen(buffId: number, shop: BuffShop = warBuffs): void {
+    super.onOpen(buffId, shop);
+    this.bgView.title = lanTxt.k_1980;
+  }
+}
+
 /** A buff that can be bought in the war between servers. */
 export class CrossSgzdBuffGridView extends CrossBuffGridView {
   override shop = warBuffs;
+  protected override readonly question = CrossSgzdBuyBuffView;
 }

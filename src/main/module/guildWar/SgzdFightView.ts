@@ -146,10 +146,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     this.btnHold.clk(() => openNamed('SgzdHoldInfoView'), this);
     this.boxGrp.clk(() => openNamed('SgzdPersonBoxView'), this);
     this.btnCap.clk(() => this.setMode(this.mode === Mode.move ? Mode.command : Mode.move), this);
-    this.btnRank.clk(() => {
-      sgzdModel.rankType = WarRanks.running;
-      openNamed('SgzdScoreRankView', { isReCall: true, params: [WarRanks.running] });
-    }, this);
+    this.btnRank.clk(() => sgzdModel.showRanks(WarRanks.running), this);
     this.mapGrp.clk(this.mapTapped, this);
     this.grpProgress.clk(() => (this.tipFirstGrp.visible = !this.tipFirstGrp.visible), this);
     this.stage?.on(Ev.BEGIN, this.tappedElsewhere, this);

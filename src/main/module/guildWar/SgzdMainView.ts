@@ -33,7 +33,7 @@ export class SgzdMainView extends View('SgzdMainSkin') {
   override onOpen(): void {
     this.btnLastWs.data = { name: lanTxt.k_199, img: 'xs_btn_phb_png' };
     this.btnRwd.data = { name: lanTxt.k_200, img: 'sgzd_btn_jlyl_png' };
-    this.btnLastWs.clk(showLastRanks, this);
+    this.btnLastWs.clk(() => sgzdModel.showRanks(WarRanks.last), this);
     this.btnRwd.clk(() => openNamed('SgzdRwdInfoView', { isReCall: true }), this);
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [WarModule.war] }), this);
     this.btnFight.clk(this.enter, this);
@@ -75,11 +75,6 @@ export class SgzdMainView extends View('SgzdMainSkin') {
     const start = preview.startTime > 0 && !preview.isEnd ? preview.startTime : startTime;
     this.txtOpen.text = start ? DateUtil.getTimeStrYMDHM(start, lanTxt.k_1173) : '';
   }
-}
-
-function showLastRanks(): void {
-  sgzdModel.rankType = WarRanks.last;
-  openNamed('SgzdScoreRankView', { isReCall: true, params: [WarRanks.last] });
 }
 
 /** To the war that runs, else to what leads up to the first one, else to the screen of the present mode. */

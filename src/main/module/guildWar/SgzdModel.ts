@@ -1,8 +1,11 @@
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
+import { openNamed } from '#core/views/openNamed';
 import { CrossSgzdData } from './CrossSgzdData.ts';
 import { SgzdLogicData } from './SgzdLogicData.ts';
 import { SgzdSceneData } from './SgzdSceneData.ts';
+
+export { CrossWarStage } from './CrossSgzdData.ts';
 
 /** Which ranks the popup shows. */
 export const WarRanks = { running: 1, last: 2 } as const;
@@ -12,8 +15,13 @@ export class SgzdModel extends BaseModel {
   readonly crsModel = new CrossSgzdData();
   readonly logicModel = new SgzdLogicData(this.crsModel);
   readonly sceneModel = new SgzdSceneData();
-  /** One of `WarRanks`; who opens the popup sets it first. */
+  /** One of `WarRanks`: those that the popup shows. */
   rankType: number = WarRanks.running;
+
+  showRanks(rankType: number): void {
+    this.rankType = rankType;
+    openNamed('SgzdScoreRankView', { isReCall: true, params: [rankType] });
+  }
 
   n_4701(msg: Msg<4701>): void {
     this.logicModel.updateViewData(msg);

@@ -176,7 +176,8 @@ export class SgzdSceneData {
     this.buffs = buffs ?? [];
   }
   popResult(result: Msg<4765>): void {
-    openNamed('SgzdResultView', { params: [result] });
+    // Only its button leaves the war.
+    openNamed('SgzdResultView', { params: [result], closeOnClick: false, hideCloseImg: true });
   }
   popCrossResult(result: Msg<13018>): void {
     openNamed('CrossSgzdResultView', { params: [result] });

@@ -1,0 +1,279 @@
+import { LimitType } from '#core/mainScreen/limitTypes';
+import { Play } from '#core/play/playTypes';
+import { GuildItem } from '#module/guild/tables';
+import { STAKE_REWARD, WarCommon } from '#module/guildWar/tables';
+import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
+import { CrossRefusal, WarBuff } from '../content/crossWar.ts';
+import { hallsOf } from '../guild/halls.ts';
+import { rewardOf, settle } from '../guildWar/domain.ts';
+import { fightersOf, War, type WarMode, warOf } from '../guildWar/War.ts';
+import type { Player } from '../Player.ts';
+import { scenesOfPlays } from '../scene/livePlays.ts';
+import type { ServerModule } from '../Server.ts';
+import type { Guild } from '../world/cast.ts';
+import { type Cancel, clock, DAY, MINUTE } from '../world/clock.ts';
+import { rowsById } from '../world/tables.ts';
+import { allPlayers, type World } from '../world/World.ts';
+import { spend } from './bag.ts';
+import { refuse } from './chat.ts';
+import { REENTRY, tellDomain } from './guildWar.ts';
+import { isRunning, limitOf, limitWatchers } from './limitPlay.ts';
+import { roleOf } from './login.ts';
+import { postMail } from './mail.ts';
+import { enterPlay, home, moneyOf } from './player.ts';
+
+/** The guilds compete in liveness while this limited play runs. Then stakes are open, then the final is fought. */
+const TYPE = LimitType.crossGuildWar;
+const LASTS = { contest: 30 * MINUTE, stakes: 30 * MINUTE, final: 30 * MINUTE };
+const FINALISTS = Number(rowsById('crossCommon').get(6000)!.value);
+/** At the week's end the war is fought between servers. */
+const SATURDAY = 6;
+const MODE: WarMode = {
+  playType: Play.crossGuildWar,
+  name: '跨服公会战',
+  column: 1,
+  goal: Number(rowsById('common').get(WarCommon.crossGoal)!.value),
+  titles: { king: 30_043, member: 30_044 },
+};
+const TITLE_LASTS = 7 * DAY;
+const BUFF = { lasts: 3 * MINUTE, itemId: 1, count: 30 };
+const BUFFS = Object.values(WarBuff);
+
+/** As the clients know them; the last one is a final that is over. */
+const Stage = { contest: 1, stakes: 2, final: 3, over: 4 } as const;
+type Stage = (typeof Stage)[keyof typeof Stage];
+
+interface Season {
+  stage: Stage;
+  /** When the next stage begins, unless the limited play says so. */
+  until: number;
+  cancel?: Cancel | undefined;
+  /** By hand: whether the war is one between servers, whatever the day. */
+  mode?: boolean;
+  finalists: Guild[];
+  /** Of the last final. */
+  best: Guild[];
+  hasFinished: boolean;
+  war?: War | undefined;
+}
+const seasonOf = (world: World): Season =>
+  world.part('crossWar', () => {
+    const season: Season = { stage: Stage.contest, until: 0, finalists: [], best: [], hasFinished: false };
+    if (!isRunning(world, TYPE)) begin(world, season, Stage.stakes);
+    return season;
+  });
+const ownOf = (player: Player) =>
+  player.part('crossWar', () => ({ hasSeen: false, stake: 0, waitUntil: 0, rewardEnd: 0 }));
+const isCross = (world: World): boolean => seasonOf(world).mode ?? clock.weekday >= SATURDAY;
+
+// ---- guilds ----
+
+/** The members' task points of the day count, on top of what the guild's size brings. */
+function livenessOf(world: World, guild: Guild): number {
+  const members = [...world.players.values()].filter((player) => roleOf(player).guild === guild);
+  const points = members.reduce((sum, player) => sum + moneyOf(player, GuildItem.taskPoints), 0);
+  return guild.level * 120 + (guild.id % 7) * 9 + points * 5;
+}
+function liveliest(world: World): Guild[] {
+  const far = world.guilds.filter(({ server }) => server !== world.server);
+  const guilds = [...hallsOf(world).map(({ guild }) => guild), ...far];
+  return guilds.sort((a, b) => livenessOf(world, b) - livenessOf(world, a));
+}
+const recordOf = ({ id, name }: Guild): CrossWarGuild => ({ familyId: id, familyName: name });
+const bestThree = (world: World): CrossWarGuild[] => {
+  const { stage, best } = seasonOf(world);
+  return (stage === Stage.over && best.length ? best : liveliest(world)).slice(0, 3).map(recordOf);
+};
+
+// ---- the season ----
+
+function begin(world: World, season: Season, stage: Stage): void {
+  season.cancel?.();
+  season.cancel = undefined;
+  season.stage = stage;
+  if (stage === Stage.stakes || (stage === Stage.final && !season.finalists.length))
+    season.finalists = liveliest(world).slice(0, FINALISTS);
+  if (stage === Stage.contest) season.finalists = [];
+  if (stage === Stage.stakes) {
+    season.until = clock.now + LASTS.stakes;
+    season.cancel = clock.at(season.until, () => turnTo(world, Stage.final));
+  }
+  if (stage === Stage.final) {
+    season.war = undefined;
+    season.until = clock.now + LASTS.final;
+    season.cancel = clock.at(season.until, () => endFinal(world));
+  }
+}
+function turnTo(world: World, stage: Stage): void {
+  begin(world, seasonOf(world), stage);
+  if (stage === Stage.contest || stage === Stage.over) dropStakes(world);
+  tellAll(world);
+}
+
+/** The scene ends by itself while somebody is there. */
+function endFinal(world: World): void {
+  const { war, finalists } = seasonOf(world);
+  if (war && !war.scene.isOver && war.scene.players.length) war.scene.end();
+  else finish(world, war ? war.guildRanks.map(([guild]) => guild) : finalists);
+}
+function finish(world: World, ranks: readonly Guild[]): void {
+  const season = seasonOf(world);
+  season.best = [...ranks];
+  season.hasFinished = true;
+  for (const player of world.players.values()) payStake(player, ranks);
+  turnTo(world, Stage.over);
+}
+function dropStakes(world: World): void {
+  for (const player of world.players.values()) {
+    ownOf(player).stake = 0;
+    if (player.hasEntered) sendStake(player);
+  }
+}
+function payStake(player: Player, ranks: readonly Guild[]): void {
+  const place = ranks.findIndex(({ id }) => id === ownOf(player).stake) + 1;
+  const rewards = rewardOf(STAKE_REWARD, place);
+  if (!rewards.length) return;
+  postMail(player, { title: '竞猜奖励', message: `您押注的公会获得第${place}名。`, rewards });
+}
+
+function warFor(player: Player): War {
+  const { world } = player;
+  const season = seasonOf(world);
+  if (season.war && !season.war.scene.isOver) return season.war;
+  const lasts = season.stage === Stage.final ? season.until - clock.now : LASTS.final;
+  const guilds = season.finalists.length ? season.finalists : world.guilds;
+  return (season.war = new War(MODE, player, fightersOf(player, guilds, true), lasts, {
+    left: (one) => (ownOf(one).waitUntil = clock.now + REENTRY),
+    over(end, scene) {
+      const ranks = end.guilds.map(([guild]) => guild);
+      settle(world, MODE, end, scene, (one) => {
+        if (roleOf(one).guild === end.winner) ownOf(one).rewardEnd = clock.now + TITLE_LASTS;
+        one.send(13_018, { rankVos: ranks.slice(0, 3).map(recordOf) });
+      });
+      tellDomain(world);
+      finish(world, ranks);
+    },
+  }));
+}
+scenesOfPlays[Play.crossGuildWar] = (player) => warFor(player).scene;
+
+const isInMatch = (player: Player): boolean => {
+  const { stage, finalists } = seasonOf(player.world);
+  return stage === Stage.final && finalists.some((guild) => guild === roleOf(player).guild);
+};
+
+// ---- messages ----
+
+function sendState(player: Player): void {
+  const { world } = player;
+  const { stage, until, hasFinished } = seasonOf(world);
+  const own = ownOf(player);
+  const isWaiting = stage === Stage.contest || stage === Stage.over;
+  const { status, time } = limitOf(world, TYPE)!;
+  const nextFinal = time + (status ? 0 : LASTS.contest) + LASTS.stakes;
+  player.send(13_016, {
+    info: {
+      enabled: Number(isCross(world)),
+      isEnd: Number(stage === Stage.over),
+      hasFinish: Number(hasFinished),
+      firstShow: Number(own.hasSeen),
+      rewardEndTime: own.rewardEnd > clock.now ? own.rewardEnd : 0,
+      matchState: Number(stage === Stage.final),
+      matchTime: isWaiting ? nextFinal : until,
+      inMatch: Number(isInMatch(player)),
+    },
+  });
+  player.send(13_006, { state: Math.min(stage, Stage.final) });
+}
+function tellAll(world: World): void {
+  for (const player of world.players.values()) if (player.hasEntered) sendState(player);
+}
+const sendStake = (player: Player, isNew = 0): void =>
+  player.send(13_003, { familyId: ownOf(player).stake, isNew });
+
+const sendBuffs = (player: Player): void =>
+  player.send(13_019, {
+    buffs: BUFFS.map((buffId) => ({ buffId, itemId: BUFF.itemId, count: BUFF.count })),
+  });
+
+limitWatchers.push((world, { type, status }) => {
+  if (type !== TYPE) return;
+  const { stage } = seasonOf(world);
+  if (status === 1 && (stage === Stage.over || stage === Stage.contest)) turnTo(world, Stage.contest);
+  if (status === 0 && stage === Stage.contest) turnTo(world, Stage.stakes);
+});
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendState(player);
+  sendStake(player);
+};
+export const hears: ServerModule['hears'] = { newDay: sendState, guildChanged: sendState };
+
+export const answers: ServerModule['answers'] = {
+  c_13000(player) {
+    const { world } = player;
+    const ranks = liveliest(world).map((guild, i) => ({
+      rank: i + 1,
+      familyName: guild.name,
+      value: livenessOf(world, guild),
+    }));
+    player.send(13_001, { ranks });
+  },
+  c_13002: (player) => sendStake(player),
+  c_13004(player, familyId) {
+    const { stage, finalists } = seasonOf(player.world);
+    const own = ownOf(player);
+    if (stage !== Stage.stakes || own.stake || !finalists.some(({ id }) => id === familyId))
+      return refuse(player, CrossRefusal.noStakes);
+    own.stake = familyId;
+    sendStake(player, 1);
+  },
+  c_13005: sendState,
+  c_13007: (player) => player.send(13_008, { familys: bestThree(player.world) }),
+  c_13009(player) {
+    const { world } = player;
+    const familys = seasonOf(world).finalists.map((guild): CrossWarFinalist => ({
+      ...recordOf(guild),
+      value: livenessOf(world, guild),
+    }));
+    player.send(13_010, { familys });
+  },
+  c_13011(player) {
+    const { guild } = roleOf(player);
+    if (!guild || !isInMatch(player)) return refuse(player, CrossRefusal.notInMatch);
+    if (ownOf(player).waitUntil > clock.now) return refuse(player, CrossRefusal.cooling);
+    if (warOf(player)) return;
+    sendBuffs(player);
+    warFor(player).enter(player, guild);
+  },
+  c_13012(player) {
+    if (warOf(player)) enterPlay(player, home.playOf(player));
+  },
+  c_13013(player, buffId) {
+    const war = warOf(player);
+    if (!war || !BUFFS.some((id) => id === buffId) || !spend(player, `${BUFF.itemId}:${BUFF.count}`)) return;
+    war.strengthen(player, buffId, clock.now + BUFF.lasts);
+  },
+  c_13015: sendState,
+  c_13017(player) {
+    ownOf(player).hasSeen = true;
+    sendState(player);
+  },
+};
+
+/** For tests: begins a stage of the war between servers; 0 gives each server its own war again. */
+export function setStage(world: World, stage: number): void {
+  seasonOf(world).mode = stage > 0;
+  if (stage) turnTo(world, stage as Stage);
+  else tellAll(world);
+}
+
+export const services: ServerModule['services'] = {
+  /** `test/crossWar?stage=2` begins a stage of the war between servers: 1 contest, 2 stakes, 3 final, 4 over. 0 ends the mode. */
+  'test/crossWar': ({ query }) => {
+    const stage = Number(query.get('stage') ?? NaN);
+    if (!(Number.isInteger(stage) && stage >= 0 && stage <= Stage.over)) return 400;
+    for (const world of new Set(allPlayers().map((player) => player.world))) setStage(world, stage);
+    return { stage };
+  },
+};

@@ -1,0 +1,69 @@
+import { Ev } from '#engine';
+import { CDUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
+import type { GuildLiveness } from '#protocol/crossWar';
+import { countDownTo } from '#common/text/countDownTo';
+import { fitText } from '#common/text/fitText';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { GuildModule } from '#module/guild/FamilyModel';
+import { LIVENESS_ARRIVED } from '#module/guildWar/events';
+import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { CrossModule } from './ids.ts';
+
+/** The row of `crossCommon` that says how many guilds reach the final. */
+export const FINALISTS = 6000;
+const SIZES = [20, 18, 16, 14];
+const MEDALS = 3;
+const FRAMES = ['ph_bg_k1_png', 'ph_bg_k2_png'];
+
+export class CrossSgzdActiveRender extends Row('CrossSgzdActiveRenderSkin')<GuildLiveness> {
+  protected override dataChanged(): void {
+    const { rank, familyName, value } = this.data;
+    this.img_kuang.source = FRAMES[this.itemIndex] ?? null;
+    this.randItem.setRank(rank, ResNameUtil.RANK_ITEM_ICON1);
+    this.rendBg.source = `ph_pm_0${Math.min(rank, MEDALS + 1)}_jpg`;
+    fitText(this.txtName, familyName, this.txtName.width, SIZES);
+    this.txtNum.text = value;
+  }
+}
+
+/** How lively the guilds are, which decides who reaches the final. */
+export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
+  override moduleId: number = CrossModule.liveness;
+
+  override onOpen(): void {
+    this.txtInfo3.on(Ev.LINK, ComUtil.handleDoTextLink, this);
+    observer.on(LIVENESS_ARRIVED, this.showRanks, this);
+    observer.on(LIMITED_PLAYS_CHANGED, this.showContest, this);
+    this.txtInfo1.textFlow = fill(lanTxt.k_2701, config.crossCommon.get(FINALISTS)?.value);
+    this.boxEmpty.visible = false;
+    this.showContest();
+    netSender.c_13000();
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.txtInfo2);
+  }
+
+  private showRanks(ranks: readonly GuildLiveness[]): void {
+    this.rankLst.setDataArr(ranks);
+    this.boxEmpty.visible = !ranks.length;
+  }
+
+  private showContest(): void {
+    const { txtInfo2, txtInfo3 } = this;
+    const contest = limitPlayModel.getLimitByType(LimitType.crossGuildWar);
+    const way = `  <a href='event:${GuildModule.tasks}'><u><font color='#53ff00'>${lanTxt.k_1139}</font></u></a>`;
+    txtInfo3.textFlow = markup(lanTxt.k_2703 + (contest?.status ? way : ''));
+    CDUtil.ins.remove(txtInfo2);
+    txtInfo2.text = '';
+    if (contest)
+      countDownTo(txtInfo2, contest.time, contest.status ? lanTxt.k_2702 : lanTxt.k_2704, () => {});
+  }
+}
+linkModel.register(CrossModule.liveness, { openView: CrossSgzdActiveRankView });

@@ -1,0 +1,36 @@
+import { fill, lanTxt, request } from '#pub';
+import type { CrossWarFinalist } from '#protocol/crossWar';
+import { fitText } from '#common/text/fitText';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { sgzdModel } from '#module/guildWar/SgzdModel';
+
+const SIZES = [20, 18, 16, 14];
+
+export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossWarFinalist> {
+  override onToStage(): void {
+    this.btnYazhu.clk(() => void this.stake(), this);
+  }
+  protected override dataChanged(): void {
+    const { lbl_family, data } = this;
+    const name = `${ComUtil.getServierName1(data.familyId)}.${data.familyName}`;
+    fitText(lbl_family, name, lbl_family.width, SIZES);
+    this.lbl_score.text = data.value;
+  }
+
+  private async stake(): Promise<void> {
+    const { familyId, familyName } = this.data;
+    if (!(await ui.ask(fill(lanTxt.k_2718, familyName)))) return;
+    request(13_003).c_13004(familyId);
+    ui.closeByName(CrossSgzdGuessView);
+  }
+}
+
+/** The player stakes on one guild of the final. */
+export class CrossSgzdGuessView extends View('CrossSgzdGuessSkin') {
+  override onOpen(): void {
+    this.lst.setDataArr(sgzdModel.crsModel.familys);
+  }
+}

@@ -1,0 +1,28 @@
+import { loopMgr, netSender, observer } from '#pub';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { CrossModule } from './ids.ts';
+
+/** The guild war between servers. */
+export class CrossSgzdMainView extends View('CrossSgzdMainSkin') {
+  override moduleId: number = CrossModule.contest;
+
+  override onOpen(...params: unknown[]): void {
+    // The war's own screen opens earlier, and leads here in this mode.
+    if (!ModuleOpenUtil.checkModuleOpenById(CrossModule.contest, true))
+      return loopMgr.doNextFrame(this.close, this);
+    this.tabBtn.on(TAB_CHANGED, () => observer.post(MODULE_TITLE, 'syzd_txt_syzd1_png'), this);
+    this.tabBtn.init(null, this.stackView, this.showOpt.tab, params, this.showOpt.childTab);
+  }
+}
+linkModel.registerHub(CrossSgzdMainView, 'CrossSgzdMainSkin');
+
+/** Pops up until the player has closed it once. */
+export class CrossSgzdFirstEnterView extends View('CrossSgzdFirstEnterSkin') {
+  override onClose(): void {
+    netSender.c_13017();
+  }
+}

@@ -1,0 +1,157 @@
+import { Ev, Tween } from '#engine';
+import { CDUtil, lanTxt, markup, netSender, observer } from '#pub';
+import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { countDownTo } from '#common/text/countDownTo';
+import { linkModel } from '#core/jumps/LinkModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import {
+  CROSS_WAR_STAGE_CHANGED,
+  CROSS_WAR_STATE_ARRIVED,
+  FINALISTS_ARRIVED,
+  PRELIMINARY_ARRIVED,
+  PRELIMINARY_ENDED,
+  STAKE_CHANGED,
+} from '#module/guildWar/events';
+import { CrossWarStage, sgzdModel, WarRanks } from '#module/guildWar/SgzdModel';
+import { CrossSgzdGuessView } from './CrossSgzdGuessView.ts';
+import { CrossModule, STAKE_RED } from './ids.ts';
+import { showPodium } from './podium.ts';
+
+const { crsModel } = sgzdModel;
+/** Places of the bracket: usually, and for more guilds. */
+const [USUAL, MOST] = [8, 10];
+const STAMP = { left: 27, right: 130, y: 6 };
+const PRESS = { scale: 5, ms: 180 };
+
+const finalRuns = (): boolean => crsModel.status === CrossWarStage.final && crsModel.crossSgIsEnd <= 0;
+/** The bracket shows from the day the finalists are known until the final is over, else the best three. */
+const showsFinal = (): boolean => crsModel.status === CrossWarStage.stakes || finalRuns();
+
+/** The contest of the war between servers. */
+export class CrossSgzdView extends View('CrossSgzdSkin') {
+  override moduleId: number = CrossModule.contest;
+  private isFinal = false;
+
+  override onOpen(): void {
+    this.btnRank.data = { name: lanTxt.k_199, img: 'xs_btn_phb_png' };
+    this.btnRwd.data = { name: lanTxt.k_200, img: 'syzd_icn_jlyl_png' };
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [CrossModule.contest] }), this);
+    this.btnRank.clk(() => sgzdModel.showRanks(WarRanks.last), this);
+    this.btnRwd.clk(() => openNamed('CrossSgzdRwdInfoView'), this);
+    this.btnGuss.clk(() => ui.popup(CrossSgzdGuessView), this);
+    this.btnFight.clk(this.fight, this);
+    this.txtInfo.textFlow = markup(lanTxt.k_2711);
+    this.txtInfo.on(Ev.LINK, ComUtil.handleDoTextLink, this);
+    this.bindRedCtrl(STAKE_RED, { ctrl: this.grpGuess, pos: { right: -10, top: -10 } });
+
+    observer.on(PRELIMINARY_ARRIVED, this.showTopThree, this);
+    observer.on(FINALISTS_ARRIVED, this.showFinalists, this);
+    observer.on(STAKE_CHANGED, this.showStake, this);
+    observer.on(CROSS_WAR_STAGE_CHANGED, this.layOut, this);
+    observer.on(PRELIMINARY_ENDED, this.refresh, this);
+    observer.on(CROSS_WAR_STATE_ARRIVED, this.refresh, this);
+    this.layOut();
+    this.showClock();
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.txtTime);
+    Tween.removeTweens(this.img_y);
+  }
+
+  private fight(): void {
+    if (crsModel.checkInMatch()) netSender.c_13011();
+    else ui.showMsg(lanTxt.k_2712);
+  }
+
+  /** What the clock says, and whether the final is over, may have changed. */
+  private refresh(): void {
+    this.showClock();
+    if (showsFinal() === this.isFinal) this.showButtons();
+    else this.layOut();
+  }
+  private showClock(): void {
+    const { state, time } = crsModel.getMatchTimeState();
+    CDUtil.ins.remove(this.txtTime);
+    this.txtTime.text = '';
+    // Where that time is past, the server is about to tell the next one.
+    if (time > svrTmModel.serverTime)
+      countDownTo(this.txtTime, time, state ? lanTxt.k_2699 : lanTxt.k_2698, () => this.showClock());
+  }
+
+  private get slots() {
+    const { l1, l2, l3, l4, l5, r1, r2, r3, r4, r5 } = this;
+    return { left: [l1, l2, l3, l4, l5], right: [r1, r2, r3, r4, r5] };
+  }
+  private get podium() {
+    return [
+      { server: this.txtQu1, name: this.txtFamily1, vacant: this.imgNo1 },
+      { server: this.txtQu2, name: this.txtFamily2, vacant: this.imgNo2 },
+      { server: this.txtQu3, name: this.txtFamily3, vacant: this.imgNo3 },
+    ];
+  }
+
+  private layOut(): void {
+    const isFinal = (this.isFinal = showsFinal());
+    const { left, right } = this.slots;
+    this.bgTop.source = isFinal ? 'sygh_bg_1_1_jpg' : 'syzd_bg_1_1_jpg';
+    this.bgBottom.source = isFinal ? 'sygh_bg_1_jpg' : 'syzd_bg_1_jpg';
+    for (const slot of [...left, ...right]) slot.visible = false;
+    for (const { server, name } of this.podium) server.text = name.text = '';
+    this.topThreeGrp.visible = this.txtInfo.visible = !isFinal;
+    this.grpFaLst.visible = this.grpFaBgGrp.visible = isFinal;
+    this.img_y.source = null;
+    this.showButtons();
+    if (!isFinal) return netSender.c_13007();
+    netSender.c_13009();
+    netSender.c_13002();
+  }
+  private showButtons(): void {
+    const { btnFight } = this;
+    btnFight.visible = finalRuns();
+    btnFight.showEffect = btnFight.visible && crsModel.checkInMatch();
+    this.btnGuss.visible = this.grpGuess.visible = crsModel.waitsForStake;
+  }
+
+  private showTopThree(guilds: readonly CrossWarGuild[]): void {
+    if (!this.isFinal) showPodium(this.podium, guilds);
+  }
+
+  private showFinalists(guilds: readonly CrossWarFinalist[]): void {
+    if (!this.isFinal) return;
+    const rows = (guilds.length > USUAL ? MOST : USUAL) / 2;
+    Object.values(this.slots).forEach((column, side) =>
+      column.forEach((slot, row) => {
+        slot.visible = row < rows;
+        slot.setData((row < rows && guilds[side * rows + row]) || null);
+      }),
+    );
+    this.placeStamp();
+  }
+
+  private showStake(isNew: boolean): void {
+    const { img_y } = this;
+    this.showButtons();
+    this.placeStamp();
+    if (!isNew || !img_y.source) return;
+    img_y.scale = PRESS.scale;
+    Tween.get(img_y).to({ scale: 1 }, PRESS.ms, 'sineIn');
+  }
+  /** On the guild that the player has staked on. */
+  private placeStamp(): void {
+    const { img_y } = this;
+    const { left, right } = this.slots;
+    const staked = crsModel.myStakeinfo?.familyId;
+    const slot = staked && this.isFinal && [...left, ...right].find(({ data }) => data?.familyId === staked);
+    Tween.removeTweens(img_y);
+    img_y.scale = 1;
+    img_y.source = slot ? 'syzd_icn_y_png' : null;
+    img_y.x = slot ? slot.x + (left.includes(slot) ? STAMP.left : STAMP.right) : 0;
+    img_y.y = slot ? slot.y + STAMP.y : 0;
+  }
+}
+linkModel.register(CrossModule.contest, { openView: CrossSgzdView });

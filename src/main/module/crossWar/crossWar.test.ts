@@ -1,0 +1,213 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { netSender } from '#pub';
+import { redMgr } from '#core/red/RedMgr';
+import { linkModel } from '#core/jumps/LinkModel';
+import { itemModel } from '#core/items/ItemModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { sceneOf } from '#host/scene/livePlays';
+import { setStage } from '#host/server/crossWar';
+import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
+import { familyModel } from '#module/guild/FamilyModel';
+import { sgzdModel } from '#module/guildWar/SgzdModel';
+import { mailModel } from '#module/mail/MailModel';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { type CrossSgzdActiveRankView, CrossSgzdActiveRender } from './CrossSgzdActiveRankView.ts';
+import { type CrossSgzdGuessRender, CrossSgzdGuessView } from './CrossSgzdGuessView.ts';
+import { CrossSgzdFirstEnterView, CrossSgzdMainView } from './CrossSgzdMainView.ts';
+import { CrossSgzdResultView } from './CrossSgzdResultView.ts';
+import type { CrossSgzdView } from './CrossSgzdView.ts';
+
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['guild', 'guildWar', 'result', 'chat', 'mail'],
+});
+useField();
+beforeEach(() => void game.unlock());
+
+const { crsModel, sceneModel } = sgzdModel;
+const Stage = { local: 0, contest: 1, stakes: 2, final: 3, over: 4 } as const;
+
+function stageIs(stage: number): void {
+  setStage(game.player.world, stage);
+  game.frames(300);
+}
+function openContest(stage: number): CrossSgzdView {
+  stageIs(stage);
+  const hub = ui.show(CrossSgzdMainView);
+  game.frames(300);
+  return hub.stackView.children[0] as CrossSgzdView;
+}
+const guild = (familyId: number, familyName = `公会${familyId}`) => ({ familyId, familyName, value: 0 });
+
+test("the war is one between servers at the week's end, and its season goes through its stages", () => {
+  expect(crsModel.crsSgzdEnabled).toBe(false);
+  game.skip(3 * DAY);
+  game.frames(300);
+  expect(crsModel.crsSgzdEnabled).toBe(true);
+  const states = new Set<string>();
+  for (let passed = 0; passed < 6 * HOUR; passed += 10 * MINUTE) {
+    game.skip(10 * MINUTE);
+    game.frames(100);
+    const { state, time } = crsModel.getMatchTimeState();
+    expect(time).toBeGreaterThan(clock.now);
+    states.add([crsModel.status, crsModel.crossSgIsEnd, state].join());
+  }
+  expect([...states].sort()).toEqual(['1,0,0', '2,0,0', '3,0,1', '3,1,0']);
+  expect(crsModel.crossSgHasFinish).toBe(true);
+});
+
+test('the way into the war leads here in this mode, past the introduction until it was closed', () => {
+  stageIs(Stage.stakes);
+  const way = (): boolean => {
+    linkModel.linkToKingFight();
+    game.frames(300);
+    return !!ui.getViewByName(CrossSgzdFirstEnterView)?.stage;
+  };
+  expect([way(), !!ui.getViewByName(CrossSgzdMainView)?.stage]).toEqual([true, true]);
+  ui.closeByName(CrossSgzdFirstEnterView);
+  game.frames(300);
+  expect([way(), crsModel.firstCrossShow]).toEqual([false, 1]);
+});
+
+test('a stake is asked for, stamped in the bracket and paid after the final', async () => {
+  const view = openContest(Stage.stakes);
+  expect([view.grpGuess.visible, view.btnFight.visible, !!redMgr.getKeyState(418)]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  game.tap(view.btnGuss);
+  const { lst } = ui.getViewByName(CrossSgzdGuessView)!;
+  const row = lst.rowAt(1) as CrossSgzdGuessRender;
+  const { familyId, familyName } = row.data;
+  expect(row.lbl_family.text).toMatch(new RegExp(`.+\\.${familyName}`));
+  game.tap(row.btnYazhu);
+  await game.answer(false);
+  expect([crsModel.myStakeinfo, ui.getViewByName(CrossSgzdGuessView)?.stage]).toEqual([
+    null,
+    expect.anything(),
+  ]);
+  game.tap(row.btnYazhu);
+  expect(await game.answer(true)).toContain(familyName);
+  game.frames(500);
+  expect(ui.getViewByName(CrossSgzdGuessView)?.stage).toBeFalsy();
+  expect([crsModel.myStakeinfo, view.grpGuess.visible]).toEqual([{ familyId }, false]);
+  const { l2, img_y } = view;
+  expect([img_y.source, img_y.x, img_y.y]).toEqual(['syzd_icn_y_png', l2.x + 27, l2.y + 6]);
+  netSender.c_13004(familyId);
+  game.skip(HOUR + MINUTE);
+  game.frames(500);
+  // The next season has a new one.
+  expect(crsModel.myStakeinfo).toBeNull();
+  expect(mailModel.getMailArr()!.filter(({ title }) => title === '竞猜奖励')).toHaveLength(1);
+});
+
+test.each([
+  [8, 4, 'r1', 4],
+  [9, 5, 'r1', 5],
+  [12, 5, 'r5', 9],
+])('of %i finalists %i stand on the left', (count, rows, slot, index) => {
+  const view = openContest(Stage.stakes);
+  const finalists = Array.from({ length: count }, (_, i) => guild(i + 1));
+  game.player.send(13_010, { familys: finalists });
+  const left = [view.l1, view.l2, view.l3, view.l4, view.l5];
+  expect(left.filter(({ visible }) => visible)).toHaveLength(rows);
+  expect(view[slot as 'r1'].data).toMatchObject(finalists[index]!);
+  game.player.send(13_010, { familys: [guild(7, '<b>')] });
+  expect([view.l1.txtFamilyName.text, view.r4.txtFamilyName.text]).toEqual(['<b>', '虚位以待']);
+});
+
+test('after the final the page shows the best three, and a vacant place says so', async () => {
+  vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('S12');
+  const view = openContest(Stage.final);
+  expect([view.grpFaLst.visible, view.topThreeGrp.visible, view.btnFight.visible]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+  stageIs(Stage.over);
+  expect([view.grpFaLst.visible, view.topThreeGrp.visible, view.btnFight.visible]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  game.player.send(13_008, { familys: [guild(1_000_120_000_000_001, '诸神黄昏远征'), guild(0, '')] });
+  const { txtFamily1, txtFamily2, txtQu1, imgNo1, imgNo2 } = view;
+  expect([txtFamily1.text, txtFamily1.verticalAlign, txtFamily2.text]).toEqual(['诸神黄昏远征', 'top', '']);
+  expect([imgNo1.source, imgNo2.source]).toEqual([null, 'syzd_txt_xwyd_png']);
+  await game.settle();
+  expect(txtQu1.text).toBe('S12');
+});
+
+test('the final is entered by its guilds alone, sells buffs, and ends with the best three', () => {
+  const view = openContest(Stage.final);
+  game.player.send(13_016, {
+    info: {
+      enabled: 1,
+      isEnd: 0,
+      hasFinish: 0,
+      firstShow: 1,
+      rewardEndTime: 0,
+      matchState: 1,
+      matchTime: clock.now + HOUR,
+      inMatch: 0,
+    },
+  });
+  game.tap(view.btnFight);
+  expect([game.toasts.pop(), userModel.playsType]).toEqual(['您的公会未参加本场比赛', Play.stage]);
+  netSender.c_13015();
+  game.frames(100);
+  game.tap(view.btnFight);
+  game.frames(1000);
+  expect(userModel.playsType).toBe(Play.crossGuildWar);
+
+  const scene = sceneOf(game.player)!;
+  const servers = new Set(scene.all.map(({ combatant }) => combatant.person?.server));
+  expect(servers.size).toBeGreaterThan(2);
+  const fight = ui.getViewByName('SgzdFightView') as InstanceType<ZevClasses['SgzdFightView']>;
+  const diamonds = itemModel.getCountById(1);
+  game.tap(fight.buffGrid1);
+  const popup = ui.getViewByName('CrossSgzdBuyBuffView') as InstanceType<ZevClasses['CrossSgzdBuyBuffView']>;
+  expect([popup.bgView.title, popup.txtInfo.text]).toEqual(['购买增益', '30']);
+  game.tap(popup.btnBuy);
+  game.frames(500);
+  expect([diamonds - itemModel.getCountById(1), fight.buffGrid1.imgMask.visible]).toEqual([30, true]);
+
+  for (const one of scene.all) if (!one.player) scene.remove(one);
+  scene.end();
+  game.frames(3000);
+  const result = ui.getViewByName(CrossSgzdResultView)!;
+  expect([result.txt_fa1.text, result.txt_fa1.alpha, result.img3.alpha]).toEqual([
+    expect.stringMatching(/.+/),
+    1,
+    1,
+  ]);
+  result.close();
+  game.frames(500);
+  expect([userModel.playsType, crsModel.crossSgIsEnd, sceneModel.status > 0]).toEqual([Play.stage, 1, true]);
+});
+
+test('the liveness page lists the guilds, and links to the tasks while the contest runs', () => {
+  stageIs(Stage.contest);
+  const hub = ui.show(CrossSgzdMainView, { tab: 1 });
+  game.frames(300);
+  const page = hub.stackView.children[0] as CrossSgzdActiveRankView;
+  const rows = [0, 1, 2, 3].map((i) => page.rankLst.rowAt(i) as CrossSgzdActiveRender);
+  expect(rows.map(({ img_kuang, rendBg }) => [img_kuang.source, rendBg.source])).toEqual([
+    ['ph_bg_k1_png', 'ph_pm_01_jpg'],
+    ['ph_bg_k2_png', 'ph_pm_02_jpg'],
+    [null, 'ph_pm_03_jpg'],
+    [null, 'ph_pm_04_jpg'],
+  ]);
+  expect([rows[0]!.txtName.text, page.boxEmpty.visible, page.txtInfo3.text]).toEqual([
+    familyModel.familyInfo!.name,
+    false,
+    expect.stringContaining('立即前往'),
+  ]);
+  game.player.send(13_001, { ranks: null });
+  expect(page.boxEmpty.visible).toBe(true);
+});

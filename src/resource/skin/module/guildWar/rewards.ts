@@ -1,0 +1,168 @@
+import type { SkinData } from '#engine';
+import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+
+const tab = { is: 'TabBtn' } as const;
+const SEGMENT = 157;
+const cells = { is: 'list', id: 'rewardList', layout: 'row', gap: 20, rowClass: 'GridTipsItemView' } as const;
+
+/** What the war pays out. */
+export const SgzdRwdInfoSkin = {
+  w: 620,
+  h: 745,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', w: 620, h: 747 },
+    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 585 },
+    {
+      is: 'TabBar',
+      id: 'tabBtn',
+      cx: 0,
+      y: 672,
+      kids: [
+        { ...tab, skin: 'TabBtn2Skin', tag: 0, label: '公会奖励' },
+        { ...tab, skin: 'TabBtn10Skin', tag: 1, label: '积分排名', x: SEGMENT },
+        { ...tab, skin: 'TabBtn3Skin', tag: 2, label: '积分达标', x: 2 * SEGMENT },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** The same for the war between servers, on which players can also stake. */
+export const CrossSgzdRwdInfoSkin = {
+  w: 620,
+  h: 745,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', w: 620, h: 747 },
+    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 585 },
+    {
+      is: 'TabBar',
+      id: 'tabBtn',
+      scale: 0.8,
+      cx: 0,
+      y: 676,
+      kids: [
+        { ...tab, skin: 'TabBtn2Skin', tag: 0, label: '公会奖励' },
+        { ...tab, skin: 'TabBtn10Skin', tag: 1, label: '积分排名', x: SEGMENT },
+        { ...tab, skin: 'TabBtn10Skin', tag: 2, label: '积分达标', x: 2 * SEGMENT },
+        { ...tab, skin: 'TabBtn3Skin', tag: 3, label: '竞猜奖励', x: 3 * SEGMENT },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+const heading = <const P extends object>(title: P) =>
+  ({
+    is: 'group',
+    cx: 0,
+    w: 585,
+    h: 36,
+    touch: false,
+    kids: [
+      { is: 'image', src: 'szgd_jlbg_db_png', ...whole },
+      { cx: 0, cy: 0, ...title },
+    ],
+  }) as const;
+const picture = <const S extends string>(src: S) => heading({ is: 'image', src });
+
+/** Rewards under a heading. */
+const listPage = <const Row extends 'SgzdSingRwdRender' | 'SgzdDabiaoRwdRender' | 'CrossSgzdStakeRwdRender', const H extends object>(rowClass: Row, head: H) =>
+  ({
+    w: 590,
+    h: 585,
+    kids: [
+      { ...well, ...whole },
+      head,
+      { is: 'scroller', cx: 0, y: 39, w: 577, h: 543, horizontal: 'off', kids: [{ is: 'list', id: 'list_rankRwd', layout: 'column', gap: 5, rowClass }] },
+    ],
+  }) as const;
+
+/** Of the guild that holds the domain, and of the guilds' places. */
+export const SgzdFamilyRwdSkin = {
+  w: 590,
+  h: 585,
+  kids: [
+    { ...well, ...whole },
+    { ...picture('szgd_jltxt_sggsgh_png'), y: 0 },
+    { is: 'image', src: 'szgd_jlicn_sgjz_png', x: 16, y: 48, w: 96, h: 96, touch: false },
+    {
+      is: 'scroller',
+      x: 10,
+      y: 40,
+      w: 570,
+      h: 120,
+      horizontal: 'off',
+      vertical: 'off',
+      kids: [{ is: 'list', id: 'list_gsjl', layout: 'column', gap: 5, rowClass: 'SgzdFamilyRwdRender' }],
+    },
+    { ...picture('szgd_jltxt_ghjfpm_png'), y: 166 },
+    {
+      is: 'scroller',
+      cx: 0,
+      y: 208,
+      w: 577,
+      h: 370,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'list_pmjl', layout: 'column', gap: 3, rowClass: 'SgzdSingRwdRender' }],
+    },
+  ],
+} as const satisfies SkinData;
+
+export const SgzdSingRwdSkin = listPage('SgzdSingRwdRender', picture('szgd_jltxt_grjfpm_png')) satisfies SkinData;
+export const SgzdDabiaoRwdSkin = listPage('SgzdDabiaoRwdRender', picture('szgd_jltxt_grjfdb_png')) satisfies SkinData;
+export const CrossSgzdStakeRwdSkin = listPage('CrossSgzdStakeRwdRender', heading({ ...caption, text: '竞猜奖励' })) satisfies SkinData;
+
+/** The holder's reward, beside its emblem. */
+export const SgzdFamilyRwdRenderSkin = { w: 585, h: 120, kids: [{ ...cells, x: 140, y: 8 }] } as const satisfies SkinData;
+
+const ground = { is: 'image', id: 'imgBg', src: 'ph_pm_04_jpg', ...whole } as const;
+const rewards = { ...cells, right: 25, y: 6 } as const;
+const score = { ...value, id: 'txtScore', x: 24, cy: 0 } as const;
+
+export const SgzdSingRwdRenderSkin = {
+  w: 577,
+  h: 120,
+  kids: [ground, rewards, { is: 'SgzdRankNumView', id: 'txtRank', skin: 'SgzdRankNumSkin', x: 10, cy: 0 }],
+} as const satisfies SkinData;
+export const SgzdDabiaoRwdRenderSkin = { w: 577, h: 120, kids: [ground, rewards, score] } as const satisfies SkinData;
+export const CrossSgzdStakeRwdRenderSkin = { w: 577, h: 120, kids: [ground, rewards, score] } as const satisfies SkinData;
+
+/** A score and the first thing that it gives. */
+export const SgzdSingScoreRenderSkin = {
+  w: 170,
+  h: 130,
+  kids: [
+    { ...onPicture, id: 'lblTitle', x: 0, y: 34, w: 66, align: 'center' },
+    { ...value, text: '积分', x: 0, y: 62, w: 66, align: 'center' },
+    { is: 'GridTipsItemView', id: 'itemBase', skin: 'GridItemSkin', x: 68, y: 12 },
+    { is: 'image', src: 'zd_bg_fgx01_png', x: 168, y: 10, w: 2, h: 110, touch: false },
+  ],
+} as const satisfies SkinData;
+
+/** What the holder's members get each day for their worship. */
+export const SgzdRwdDaySkin = {
+  w: 500,
+  h: 360,
+  kids: [
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', w: 500, h: 360 },
+    { ...value, id: 'lblRwd', text: '神域归属公会成员每日膜拜可获得：', cx: 0, y: 84, w: 490, size: 22, align: 'center' },
+    { ...cells, gap: 10, cx: 0, y: 132 },
+    { is: 'ScaleButton', id: 'btnCheer', skin: 'Button3Skin', label: '领取', cx: 0, y: 268, w: 154, h: 60, fontSize: 24 },
+  ],
+} as const satisfies SkinData;
+
+/** What the player's own score gives during the war. */
+export const SgzdPersonBoxSkin = {
+  w: 540,
+  h: 658,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', title: 'yzbx_txt_yzbx_png', w: 540, h: 658 },
+    {
+      is: 'scroller',
+      x: 24,
+      y: 84,
+      w: 492,
+      h: 550,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'boxLst', layout: 'column', gap: 4, rowClass: 'SgzdBoxRender' }],
+    },
+  ],
+} as const satisfies SkinData;
