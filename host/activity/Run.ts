@@ -4,6 +4,7 @@ import { Registry } from '#core/Registry';
 import type { Player } from '../Player.ts';
 import type { Payment } from '../Server.ts';
 import { clock } from '../world/clock.ts';
+import type { Deed } from '../world/tasks.ts';
 import { allPlans, type Plan, recordsOf, timesOf } from './plans.ts';
 
 /** What a player has done in an activity. The client gets all of it. */
@@ -26,9 +27,10 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   content?(run: Run<C>): object;
   /** Gives the late player some progress, and something to claim. */
   late?(run: Run<C>): void;
-  /** These two only while it is played. */
+  /** These only while it is played. */
   paid?(run: Run<C>, payment: Payment): void;
   spent?(run: Run<C>, diamonds: number): void;
+  task?(run: Run<C>, deed: Deed, times: number): void;
 }
 
 const rules = new Registry<string, Rules>('Rule of activities');

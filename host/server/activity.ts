@@ -35,6 +35,7 @@ export const hears: ServerModule['hears'] = {
   newDay: sendAll,
   paid: (player, payment) => tellRuns(player, (run) => run.rules.paid?.(run, payment)),
   diamondsSpent: (player, count) => tellRuns(player, (run) => run.rules.spent?.(run, count)),
+  task: (player, deed, times) => tellRuns(player, (run) => run.rules.task?.(run, deed, times)),
 };
 
 function operate(player: Player, activityId: number, subId: number, op: number, kind = 0): void {

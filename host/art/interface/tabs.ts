@@ -4,7 +4,7 @@ import type { Picture, Rule, Size } from './picture.ts';
 
 /** Which of two tab pictures is the chosen one differs by layout, so both sides are listed. */
 const CHOSEN =
-  /^(szgd_btn_yq01|btn_yq_02|lt_btn_(tab0?1|0[24])|lt_s2|qrhd_btn_yq02|lcfl_btn_yq02|ryzl_btn_1|yhzc_btn_yq02|jjbz_btn_01|sc_btn_bq1|sy_btn_01|ns_btn_yqb01|flhl_btn03|lalh_btn_x2|nspy_btn_pan|dhsd_btn_yq01|gg_btn_01|qufufwq_btn_01|hc_panel_zbt02|xb_bg_d02|tl_zb_xzk)$/;
+  /^(szgd_btn_yq01|btn_yq_02|lt_btn_(tab0?1|0[24])|lt_s2|qrhd_btn_yq02|lcfl_btn_yq02|ryzl_btn_1|yhzc_btn_yq02|jjbz_btn_01|sc_btn_bq1|sy_btn_01|ns_btn_yqb01|flhl_btn03|lalh_btn_x2|nspy_btn_pan|dhsd_btn_yq01|gg_btn_01|qufufwq_btn_01|hc_panel_zbt02|xb_bg_d02|tl_zb_xzk|czxg_btn_01)$/;
 
 function drawTab(ctx: Ctx, { name, w, h }: Picture): void {
   drawPiece(ctx, CHOSEN.test(name) ? 'tabChosen' : 'tab', { x: 2, y: 2, w: w - 4, h: h - 2 });
@@ -45,6 +45,7 @@ export const tabRules: readonly Rule[] = [
   tab([119, 51], /^flhl_btn0\d$/),
   tab([86, 56], /^lalh_btn_x\d?$|^xb_bg_d02$/),
   plate([35, 61], /^yhzc_btn_yq0\d$/),
+  plate([40, 90], /^czxg_btn_0\d$/),
   plate([44, 116], /^jjbz_btn_0\d$/),
   plate([100, 96], /^sc_btn_bq\d$/),
   plate([90, 80], /^dhsd_btn_yq0\d$/),

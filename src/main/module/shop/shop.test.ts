@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
+import { endActivity } from '#host/server/activity';
 import { give } from '#host/server/bag';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
@@ -132,6 +133,8 @@ test('the dialog closes when its slot gets other goods', () => {
 });
 
 test('the mystery shop is refreshed for free, then for tokens, then for diamonds, which the supreme card lowers', () => {
+  // It gives further refreshes, which come first.
+  endActivity(game.player, 2508);
   const view = open(117);
   const price = () => (view.grpFree.visible ? 'free' : view.lblCost.text);
   hold(1, 39);

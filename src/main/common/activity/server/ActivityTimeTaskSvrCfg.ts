@@ -1,4 +1,4 @@
-import { lanTxt, StringUtil } from '#pub';
+import { lanTxt } from '#pub';
 import type { Pair } from '#core/tables/config';
 import type { GoddessRow } from '#module/goddess/tables';
 import { PuzzleTaskType } from '../ActivityType.ts';
@@ -35,8 +35,9 @@ export class ActivityTimeTaskSvrCfg extends ActivityBaseCfg {
     const [cell] = this.type === PuzzleTaskType.Task_All ? this.getGridVoList(this.reward) : [];
     return (cell && new TypeActivityReward((cell.replaceCfg ?? cell.cfg).id).getGoddessCfg()) ?? null;
   }
+  /** With {0} for the progress. */
   get titleStr(): string {
-    return isAnyRecharge(this) ? StringUtil.substitute(lanTxt.k_487, 1) : this.desc;
+    return isAnyRecharge(this) ? lanTxt.k_487 : this.desc;
   }
   get isNormal(): boolean {
     return isNormalTask(this);

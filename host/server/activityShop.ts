@@ -1,0 +1,398 @@
+import { type ActivityKey, LimitShopRwdType, PuzzleTaskType } from '#common/activity/ActivityType';
+import type { NodeCfg } from '#common/activity/records/rows';
+import type { GoodsCfg } from '#common/activityParts/goods';
+import { costs } from '#core/items/costs';
+import type { PointsGoodsCfg } from '#module/activityShop/ActivityExchangeShopView';
+import type { DiyPicks } from '#module/activityShop/DataDiyGift';
+import { addPromotion, type Promotion, timesOf } from '../activity/plans.ts';
+import { purchasesOf, sells } from '../activity/rules.ts';
+import { addRules, type Rules, type Run, runsOf } from '../activity/Run.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, DAY } from '../world/clock.ts';
+import type { Deed } from '../world/tasks.ts';
+import { grant, stock } from './bag.ts';
+import { roleOf } from './login.ts';
+import { extraRefreshes } from './shop.ts';
+
+const CAN = 1;
+const CLAIMED = 2;
+
+// ---- shops ----
+
+const dayShop = sells<NodeCfg>((run, { day = 1 }) => run.day >= day);
+addRules('LimitShop', dayShop);
+addRules('mergeBuy', dayShop);
+addRules('discountShop', {
+  ...sells<NodeCfg>(({ player }, { limitVip = 0 }) => roleOf(player).vipLv >= limitVip),
+  late: ({ progress, rows: [first] }) => void (progress.counts[first!.id] = first!.count!),
+});
+
+const isBonus = ({ type }: GoodsCfg): boolean => type === LimitShopRwdType.GroupRwd;
+const isSoldOut = ({ progress }: Run<GoodsCfg>, { id, count = 0 }: GoodsCfg): boolean =>
+  (progress.counts[id] ?? 0) >= count;
+const goodsOf = ({ rows }: Run<GoodsCfg>, group?: number): GoodsCfg[] =>
+  rows.filter((row) => row.group === group && !isBonus(row));
+/** A group opens with the bonus of the one before it, and gives its own when all of its goods are bought. */
+const groups: Rules<GoodsCfg> = {
+  ...sells<GoodsCfg>((run, row) => {
+    const before = run.rows.filter((one) => isBonus(one) && one.group! < row.group!);
+    if (!before.every((one) => isSoldOut(run, one))) return false;
+    return !isBonus(row) || goodsOf(run, row.group).every((one) => isSoldOut(run, one));
+  }),
+  late(run) {
+    for (const { id, count = 0 } of goodsOf(run, 1)) run.progress.counts[id] = count;
+  },
+};
+addRules('cheapShop', groups);
+addRules('InitialShop', { ...groups, late() {} });
+
+const exchanges: Rules = {
+  ...sells(),
+  content: ({ progress }) => ({
+    info: Object.entries(progress.counts).map(([id, count]) => ({ id: Number(id), count })),
+  }),
+};
+addRules('ScoreTurntableShop', { ...exchanges, late: ({ player }) => stock(player, '41:260') });
+addRules('ActivityLimitChange', exchanges);
+
+/** Of the mystery shop, each day. */
+const REFRESHES = 3;
+const refreshesOf = (run: Run): { left: number } => run.part('refreshes', () => ({ left: REFRESHES }));
+addRules('MysteryShopCount', { content: (run) => ({ remainNum: refreshesOf(run).left }) });
+extraRefreshes.push((player) => {
+  const run = runsOf(player, 'MysteryShopCount').find((one) => one.isPlayed && refreshesOf(one).left > 0);
+  if (!run) return false;
+  refreshesOf(run).left--;
+  run.send();
+  return true;
+});
+
+// ---- puzzle tasks ----
+
+interface TaskRow extends NodeCfg {
+  readonly type: number;
+  readonly need: number;
+  readonly moduleId?: number;
+}
+/** What the ordinary tasks count, by their type. */
+export const PUZZLE_DEEDS: Readonly<Record<number, Deed>> = {
+  1: 'stageKill',
+  2: 35,
+  3: 11,
+  4: 20,
+  5: 161,
+  6: 105,
+  7: 12,
+  8: 110,
+  9: 18,
+};
+const { Task_TotalRecharge, Task_All, Task_LimitTime } = PuzzleTaskType;
+const isNormal = ({ type }: TaskRow): boolean => type !== Task_All && type !== Task_LimitTime;
+const doneOf = (run: Run<TaskRow>): Record<number, number> => run.part('tasks', () => ({}));
+const isClaimed = ({ progress, rows }: Run<TaskRow>, row: TaskRow): boolean =>
+  rows.some(
+    ({ id, group }) => progress.states[id] === CLAIMED && (id === row.id || (!!group && group === row.group)),
+  );
+const allDone = (run: Run<TaskRow>): boolean => run.rows.filter(isNormal).every((row) => isClaimed(run, row));
+
+function isReached(run: Run<TaskRow>, { type, need }: TaskRow): boolean {
+  if (type === Task_All) return allDone(run);
+  if (type === Task_LimitTime) return allDone(run) && clock.now < timesOf(run.plan).start + need * DAY;
+  return (doneOf(run)[type] ?? 0) >= need;
+}
+function count(run: Run<TaskRow>, type: number, times: number): void {
+  if (run.rows.some((row) => row.type === type)) doneOf(run)[type] = (doneOf(run)[type] ?? 0) + times;
+}
+addRules<TaskRow>('PuzzleTask', {
+  content: (run) => ({
+    info: Object.entries(doneOf(run)).map(([type, progress]) => ({ type: Number(type), progress })),
+  }),
+  operate(run, subId) {
+    const row = run.row(subId);
+    if (!row || isClaimed(run, row) || !isReached(run, row)) return;
+    run.progress.states[subId] = CLAIMED;
+    grant(run.player, row.reward);
+    const all = run.rows.find(({ type }) => type === Task_All);
+    if (all && allDone(run)) run.progress.states[all.id] ??= CAN;
+  },
+  paid: (run, { price }) => count(run, Task_TotalRecharge, price / 100),
+  task(run, deed, times) {
+    for (const [type, one] of Object.entries(PUZZLE_DEEDS)) if (one === deed) count(run, Number(type), times);
+  },
+  late(run) {
+    const normal = run.rows.filter(isNormal);
+    for (const { type, need } of normal.slice(0, 4)) doneOf(run)[type] = need;
+    for (const { id } of normal.slice(0, 2)) run.progress.states[id] = CLAIMED;
+  },
+});
+
+// ---- packs that the player fills ----
+
+/** The source of its payments. */
+const DIY_PAYMENT = 4;
+interface PackRow extends NodeCfg {
+  readonly name: string;
+  readonly pools: string;
+}
+const poolsOf = ({ pools }: PackRow) => pools.split(';').map((pool) => costs(pool));
+const picksOf = (run: Run<PackRow>): Map<number, DiyPicks> => run.part('picks', () => new Map());
+
+addRules<PackRow>('DiyGift', {
+  content: (run) => ({ buyInfo: purchasesOf(run), info: [...picksOf(run).values()] }),
+  paid(run, { type, param }) {
+    const purchase = purchasesOf(run).find(({ id }) => id === param);
+    if (type === DIY_PAYMENT && purchase) purchase.buyCount++;
+  },
+  operate(run, subId) {
+    const purchase = purchasesOf(run).find(({ id }) => id === subId);
+    const row = run.row(subId);
+    const chosen = picksOf(run).get(subId);
+    if (!purchase || !row || !chosen || purchase.recCount >= purchase.buyCount) return;
+    purchase.recCount++;
+    const pools = poolsOf(row);
+    grant(run.player, [
+      ...costs(row.reward),
+      ...chosen.slots.map((slot, i) => pools[slot]![chosen.picks[i]!]!),
+    ]);
+  },
+  late(run) {
+    const [first] = run.rows;
+    picksOf(run).set(first!.id, { id: first!.id, slots: [0, 1], picks: [1, 0] });
+  },
+});
+
+/** What was paid for stays as it was picked. */
+function savePicks(
+  player: Player,
+  activityId: number,
+  id: number,
+  slots: readonly number[],
+  picks: readonly number[],
+): void {
+  const run = runsOf<PackRow>(player, 'DiyGift').find(({ plan }) => plan.id === activityId);
+  const row = run?.row(id);
+  if (!run || !row) return;
+  const purchase = purchasesOf(run).find((one) => one.id === id)!;
+  const pools = poolsOf(row);
+  const fits = slots.length === pools.length && pools.every((pool, i) => slots[i] === i && !!pool[picks[i]!]);
+  if (fits && purchase.buyCount === purchase.recCount) picksOf(run).set(id, { id, slots, picks });
+  run.send();
+}
+export const answers: ServerModule['answers'] = { c_5851: savePicks };
+
+// ---- what runs ----
+
+const plan = (
+  id: number,
+  activityType: ActivityKey,
+  moduleId: number,
+  activityName: string,
+  icon: string,
+  desc: string,
+  more: Partial<Promotion> = {},
+): Promotion => ({
+  id,
+  activityType,
+  moduleId,
+  activityName,
+  icon: `activity_btn_${icon}`,
+  desc,
+  startDay: 10,
+  duration: 7,
+  sortId: id,
+  ...more,
+});
+
+/** Goods with their former price in diamonds, and what is left of it in tenths. */
+const offer = (reward: string, price: number, tenths: number): Partial<GoodsCfg> => ({
+  reward,
+  originalCost: `1:${price}`,
+  discost: tenths,
+  cost: `1:${Math.ceil((price * tenths) / 10)}`,
+});
+const goods = [
+  offer('1003:50', 250, 3),
+  offer('1006:20', 200, 5),
+  offer('1007:20', 300, 4),
+  offer('1008:10', 400, 5),
+  offer('1009:10', 300, 7),
+  offer('1102:2', 600, 5),
+  offer('1103:2', 600, 7.5),
+  offer('1038:5', 800, 6),
+  offer('1010:10', 900, 8),
+] as const;
+
+const dayGoods = (firstId: number, days: number): GoodsCfg[] =>
+  Array.from({ length: days }, (_, i) => i + 1).flatMap((day) =>
+    goods.map((_, i) => ({
+      ...goods[(day * 2 + i) % goods.length],
+      ...(i === 8 && { reward: '2:50000', cost: '2:1000', originalCost: '2:5000', discost: 2 }),
+      id: firstId + day * 10 + i,
+      day,
+      count: (i % 5) + 1,
+    })),
+  );
+addPromotion(
+  plan(2501, 'LimitShop', 122, '每日特惠', 'mrth', '每天上架新的特惠商品，已开售的商品活动期间均可购买'),
+  {
+    activityDayShop: dayGoods(250_100, 7),
+  },
+);
+addPromotion(
+  plan(2502, 'mergeBuy', 500, '合服特卖', 'hftm', '合服庆典，全场特卖', { startDay: 12, duration: 5 }),
+  {
+    activityMergeShop: dayGoods(250_200, 5),
+  },
+);
+addPromotion(plan(2503, 'discountShop', 131, '折扣商店', 'zksd', '海量商品限时折扣，VIP专享更多优惠'), {
+  activityDiscountShop: goods.map((row, i) => ({
+    ...row,
+    id: 250_301 + i,
+    count: i + 1,
+    limitVip: i > 4 ? i * 2 - 8 : 0,
+  })),
+});
+
+/** Offers with the modules whose screens advertise them, and the bonus for all of them. */
+const group = (firstId: number, id: number, links: readonly number[], bonus: string): GoodsCfg[] => [
+  ...links.map((linkId, i) => ({
+    ...goods[(id * 3 + i) % goods.length],
+    id: firstId + id * 10 + i,
+    group: id,
+    type: LimitShopRwdType.Normal,
+    linkId,
+    count: 1,
+  })),
+  { id: firstId + id * 10 + 9, group: id, type: LimitShopRwdType.GroupRwd, count: 1, reward: bonus },
+];
+const limitShop = (firstId: number): GoodsCfg[] => [
+  ...group(firstId, 1, [55, 18, 20], '2:200000,1003:50'),
+  ...group(firstId, 2, [18, 5, 55], '1102:5,1103:5'),
+  ...group(firstId, 3, [20, 55, 18], '3101:1,1038:5'),
+];
+addPromotion(
+  plan(2504, 'cheapShop', 137, '特惠商店', 'thsd', '购买一组全部礼包，即可领取奖励并开启更高级的特惠'),
+  {
+    activityCheapShop: limitShop(250_400),
+  },
+);
+addPromotion(plan(2505, 'InitialShop', 402, '新服特惠', 'xfth', '新服专享，每件礼包限购一次'), {
+  activityInitialShop: limitShop(250_500),
+});
+
+const points = [
+  ['1102:1', 30, 5],
+  ['1103:1', 30, 5],
+  ['1003:20', 10, 20],
+  ['1008:5', 20, 10],
+  ['3101:1', 500, 1],
+  ['1038:1', 40, 5],
+  ['1010:2', 25, 10],
+  ['1009:2', 15, 10],
+] as const;
+// The points of the wheel beside it can be spent for a day after its end.
+addPromotion(
+  plan(2506, 'ScoreTurntableShop', 131, '积分商店', 'jfsd', '使用转盘积分兑换奖励', {
+    sortId: 2308,
+    startDay: 11,
+    duration: 9,
+  }),
+  {
+    activityIntegralShop: points.map(([itemKv, price, limit], i): PointsGoodsCfg => ({
+      id: 250_601 + i,
+      itemKv,
+      reward: itemKv,
+      cost: `41:${price}`,
+      limit,
+    })),
+  },
+);
+addPromotion(plan(2507, 'ActivityLimitChange', 122, '限时兑换', 'xsdh', '使用强化石兑换珍稀道具，数量有限'), {
+  activityLimitChange: points.map(([reward, price, limit], i) => ({
+    id: 250_701 + i,
+    reward,
+    cost: `1003:${price}`,
+    limit,
+  })),
+});
+addPromotion(
+  plan(2508, 'MysteryShopCount', 131, '神秘商店', 'smsd', '每天额外获得神秘商店免费刷新次数', {
+    dailyReset: 1,
+  }),
+  {
+    activityFunction: [{ id: 250_801, paramType: 1, operateStr: '+' } as NodeCfg],
+  },
+);
+
+const task = (type: number, need: number, moduleId: number, desc: string, group = 0) => ({
+  type,
+  need,
+  moduleId,
+  desc,
+  group,
+});
+const tasks = [
+  task(1, 200, 0, '击败{0}个怪物'),
+  task(2, 5, 35, '商城购买{0}次', 1),
+  task(Task_TotalRecharge, 6, 40, '', 1),
+  task(3, 10, 11, '升级技能{0}次'),
+  task(4, 5, 20, '培养女神{0}次'),
+  task(5, 10, 161, '召唤女神{0}次', 2),
+  task(Task_TotalRecharge, 98, 40, '累计充值{0}', 2),
+  task(6, 5, 105, '挑战竞技场{0}次'),
+  task(7, 5, 12, '提升圣物{0}次'),
+  task(8, 10, 110, '寻宝{0}次'),
+  task(9, 5, 18, '提升翅膀{0}级'),
+];
+const rewards = [
+  '1003:30',
+  '1006:10',
+  '1006:10',
+  '1007:10',
+  '1008:5',
+  '1102:1',
+  '1102:1',
+  '1009:5',
+  '1010:5',
+  '1103:1',
+  '1038:1',
+];
+/** The pact of a goddess. */
+const GODDESS = '3310:1';
+const puzzle = (firstId: number): TaskRow[] => [
+  ...tasks.map((row, i) => ({ ...row, id: firstId + i, reward: rewards[i]! })),
+  { id: firstId + 50, type: Task_All, need: 0, desc: '完成全部任务，领取女神', reward: GODDESS },
+  { id: firstId + 51, type: Task_LimitTime, need: 5, desc: '限时完成全部任务的奖励', reward: '1:500' },
+];
+addPromotion(plan(2509, 'PuzzleTask', 122, '女神拼图', 'nspt', '完成任务，点亮女神拼图'), {
+  activityTimeTask: puzzle(250_901),
+});
+addPromotion(plan(2510, 'PuzzleTask', 146, '拼图任务', 'ptrw', '完成任务，点亮女神拼图', { startDay: 11 }), {
+  activityTimeTask: puzzle(251_001),
+});
+
+const pack = (
+  id: number,
+  name: string,
+  giftRecharge: number,
+  times: number,
+  reward: string,
+  pools: string,
+): PackRow => ({
+  id,
+  name,
+  giftRecharge,
+  times,
+  reward,
+  pools,
+});
+const materials = '1003:50,1006:20,1007:20,1008:10,1009:10';
+const treasures = '1102:3,1103:3,1038:2,1010:10,3101:1';
+addPromotion(plan(2511, 'DiyGift', 122, '定制礼包', 'dzlb', '自由搭配礼包内容，购买后即可领取'), {
+  activityDiyGift: [
+    pack(251_101, '{0}定制礼包', 1033, 3, '2:100000', `${materials};${materials}`),
+    pack(251_102, '{0}珍品定制礼包', 1035, 2, '1:300', `${materials};${treasures}`),
+    pack(251_103, '{0}至尊定制礼包', 1037, 1, '1:680', `${materials};${treasures};${treasures}`),
+  ],
+});

@@ -1,0 +1,91 @@
+import type { PuzzleInfo } from '#protocol/puzzleTask';
+import { PuzzleType } from '../content/puzzleTask.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, DAY } from '../world/clock.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { grant } from './bag.ts';
+import { roleOf } from './login.ts';
+import { PUZZLE_DEEDS } from './activityShop.ts';
+
+const CAN = 1;
+const CLAIMED = 2;
+/** The server's first day with each list, and the first without it. */
+const DAYS: Readonly<Record<number, readonly [from: number, until: number]>> = {
+  [-3]: [9, 16],
+  [-4]: [15, 22],
+};
+const rows = rowsOf('limitPuzzleTask');
+
+const stateOf = (player: Player) =>
+  player.part('puzzleTask', (late) => ({
+    /** By list and type, and by list and group. */
+    done: new Map<string, number>(
+      late
+        ? [
+            ['-3 1', 300],
+            ['-3 3', 20],
+          ]
+        : [],
+    ),
+    claimed: new Set<string>(late ? ['-3 2'] : []),
+  }));
+const dayTime = (day: number): number => clock.openTime + (day - 1) * DAY;
+const running = (): number[] =>
+  Object.keys(DAYS)
+    .map(Number)
+    .filter((id) => dayTime(DAYS[id]![0]) <= clock.now && clock.now < dayTime(DAYS[id]![1]));
+
+function progressOf(player: Player, id: number, type: number): number {
+  const { level, reinStage } = roleOf(player);
+  return type === PuzzleType.level
+    ? reinStage * 1000 + level
+    : (stateOf(player).done.get(`${id} ${type}`) ?? 0);
+}
+
+function infoOf(player: Player, id: number): PuzzleInfo {
+  const own = rows.filter(({ activityId }) => activityId === id);
+  const types = [...new Set(own.map(({ type }) => type))];
+  const isDone = (group: number) =>
+    own.some((row) => row.group === group && progressOf(player, id, row.type) >= row.need);
+  return {
+    id,
+    endTime: dayTime(DAYS[id]![1]),
+    progress: types.map((type) => ({ type, value: progressOf(player, id, type) })),
+    groups: [...new Set(own.map(({ group }) => group))].map((group) => ({
+      group,
+      state: stateOf(player).claimed.has(`${id} ${group}`) ? CLAIMED : Number(isDone(group)) * CAN,
+    })),
+  };
+}
+const send = (player: Player): void =>
+  player.send(11500, { puzzles: running().map((id) => infoOf(player, id)) });
+
+function count(player: Player, type: number, times: number): void {
+  const ids = running().filter((id) => rows.some((row) => row.activityId === id && row.type === type));
+  const { done } = stateOf(player);
+  for (const id of ids) done.set(`${id} ${type}`, (done.get(`${id} ${type}`) ?? 0) + times);
+  if (ids.length) send(player);
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = {
+  newDay: send,
+  levelChanged: send,
+  paid: (player, { price }) => count(player, PuzzleType.recharge, price / 100),
+  task(player, deed, times) {
+    for (const [type, one] of Object.entries(PUZZLE_DEEDS))
+      if (one === deed) count(player, Number(type), times);
+  },
+};
+export const answers: ServerModule['answers'] = {
+  c_11502(player, taskId, activityId) {
+    const row = rowsById('limitPuzzleTask').get(taskId);
+    const info = running().includes(activityId) ? infoOf(player, activityId) : undefined;
+    if (row && info?.groups?.some(({ group, state }) => group === row.group && state === CAN)) {
+      stateOf(player).claimed.add(`${activityId} ${row.group}`);
+      grant(player, row.reward);
+    }
+    send(player);
+  },
+};

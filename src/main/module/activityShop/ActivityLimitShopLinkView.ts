@@ -1,0 +1,57 @@
+import { AppConfig, observer } from '#pub';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { View } from '#core/views/View';
+import { currentGroup, goodsOf } from './limitShop.ts';
+
+const RING = 55;
+/** Shows the offers for rings, too. */
+const OTHER_RING = 61;
+/** The button's picture on the screens of these modules. */
+const PICTURES: Readonly<Record<number, string>> = {
+  [RING]: 'jzxt_btn_jzlb_png',
+  18: 'hy_btn_hylb_png',
+  5: 'ky_btn_kylb_png',
+  20: 'ns_btn_nslb_png',
+};
+
+/** On a module's screen: the way to the limited shop, while that has an offer for the module. */
+export class ActivityLimitShopLinkView extends View('ActivityLimitShopLinkSkin') {
+  private link = 0;
+
+  override onOpen(): void {
+    this.imgBtn.clk(this.toShop, this);
+    observer.on(ACTIVITY_CHANGED, this.refresh, this);
+    this.refresh();
+  }
+  override destroy(): void {
+    this.link = 0;
+  }
+
+  get data(): DataActivity | undefined {
+    return ActivityUtils.getLimitShop();
+  }
+  /** To be set in each opening of the screen. */
+  set linkId(moduleId: number) {
+    this.link = moduleId === OTHER_RING ? RING : moduleId;
+    this.refresh();
+    if (this.link > 0) this.imgBtn.source = PICTURES[this.link] ?? null;
+  }
+
+  private refresh(): void {
+    const { data: shop } = this;
+    const group = shop && currentGroup(shop);
+    this.visible =
+      !!shop &&
+      !shop.isComplete &&
+      !AppConfig.shenhe &&
+      !AppConfig.iosHide &&
+      group !== undefined &&
+      goodsOf(shop, group).some(({ cfg }) => cfg.linkId === this.link);
+  }
+  private toShop(): void {
+    const { data: shop, link } = this;
+    if (link > 0 && shop && !shop.isComplete) ActivityUtils.linkToActivityByData(shop, link);
+  }
+}

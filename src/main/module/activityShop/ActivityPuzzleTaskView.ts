@@ -1,0 +1,116 @@
+import { DateUtil, fill, lanTxt, markup, type Markup, observer, StringUtil } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { showRowState, wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityStateType, PuzzleTaskType } from '#common/activity/ActivityType';
+import { getRechargeProgressStr } from '#common/activity/amounts';
+import { isAnyRecharge } from '#common/activity/server/ActivityTimeTaskSvrCfg';
+import { leftTimeStr, timeLine } from '#common/activity/timeLabel';
+import { TaskGroupRender } from '#common/activityParts/TaskGroupRender';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import type { DataPuzzleTask, PuzzleTaskGroup, TaskNode } from './DataPuzzleTask.ts';
+
+const MODULE = 146;
+const { Can, Complete } = ActivityStateType;
+
+/** What a task asks for. Any recharge counts as one, every other one by its amount. */
+function titleOf({ cfg, currValue, targetValue }: TaskNode): Markup {
+  const isAmount = cfg.type === PuzzleTaskType.Task_TotalRecharge && !isAnyRecharge(cfg);
+  const progress = isAmount
+    ? getRechargeProgressStr(currValue, targetValue, true)
+    : StringUtil.getLimitNumStr(currValue, targetValue, true);
+  return fill(cfg.titleStr, markup(progress));
+}
+
+export class ActivityPuzzleTaskRender extends wearing(
+  'ActivityPuzzleTaskRenderSkin',
+  TaskGroupRender<PuzzleTaskGroup>,
+) {
+  override onToStage(): void {
+    this.btnGet.clk(this.getReward, this);
+  }
+  get task(): PuzzleTaskGroup {
+    return this.data;
+  }
+
+  protected override dataChanged(): void {
+    const { task } = this;
+    if (!task?.cfg) return;
+    this.show({ state: task.state, tasks: task.tasks.map(titleOf), reward: task.cfg.rewardKv[0] });
+  }
+
+  private getReward(): void {
+    const { task } = this;
+    const moduleId = task.cfg?.moduleId ?? 0;
+    if (task.state === Can) return task.reqGetReward();
+    if (moduleId <= 0 || !ModuleOpenUtil.checkModuleOpenById(moduleId, true)) return;
+    linkModel.doLinkTo(moduleId);
+    ui.closeByName(ActivityPuzzleTaskView);
+  }
+}
+
+/** The tasks lie over the goddess that is the reward for all of them. A tab of a hall, or a module of its own. */
+export class ActivityPuzzleTaskView extends View(
+  'ActivityPuzzleTaskSkin',
+  ActivityBasePanel<DataPuzzleTask>,
+) {
+  override onOpen(): void {
+    this.btnAll.clk(() => this.claim(PuzzleTaskType.Task_All), this);
+    this.btnTime.clk(() => this.claim(PuzzleTaskType.Task_LimitTime), this);
+    // The frame gives it its module, a hall gives it its activity.
+    const isModule = !!this.backPlane;
+    this.grpPage.top = isModule ? 138 : 96;
+    this.grpPage.bottom = isModule ? 10 : 128;
+    if (!isModule) return;
+    const show = (): void => this.setData(activityModel.findVisibleDataByType('PuzzleTask', MODULE));
+    observer.on(ACTIVITY_CHANGED, show, this);
+    show();
+  }
+
+  private nodeOf(type: number): TaskNode | undefined {
+    return this.activity?.children.find(({ cfg }) => cfg.type === type);
+  }
+  private claim(type: number): void {
+    const node = this.nodeOf(type);
+    if (node?.state === Can) node.reqGetReward();
+    else ui.showMsg(lanTxt.k_198);
+  }
+
+  protected override begin(): void {
+    const goddess = this.nodeOf(PuzzleTaskType.Task_All)?.cfg.goddessCfg;
+    if (goddess?.skeletonRes) this.figure.showGoddess(goddess.skeletonRes);
+    else this.figure.show(null);
+  }
+  protected override draw(activity: DataPuzzleTask): void {
+    this.lblTime.textFlow = timeLine(activity);
+    this.list.setDataArr(activity.taskGroups.filter(({ isNormal }) => isNormal));
+    const all = this.nodeOf(PuzzleTaskType.Task_All);
+    this.grpAll.visible = !!all;
+    if (all) {
+      this.itemAll.setData(all.rewards[0] ?? null);
+      this.lblAll.textFlow = markup(all.cfg.desc);
+      showRowState(all.state, this.btnAll, this.imgAll);
+    }
+    const bonus = this.nodeOf(PuzzleTaskType.Task_LimitTime);
+    this.grpLimit.visible = !!bonus;
+    if (bonus) this.drawBonus(activity, bonus);
+  }
+  private drawBonus({ startTime }: DataPuzzleTask, bonus: TaskNode): void {
+    const left = startTime + bonus.cfg.need * DateUtil.PerDay_MS - svrTmModel.serverTime;
+    this.itemTime.setData(bonus.rewards[0] ?? null);
+    this.lblLimit.textFlow =
+      bonus.state === Complete
+        ? markup(bonus.cfg.desc)
+        : fill(lanTxt.activityShopBonusTime, leftTimeStr(left));
+    showRowState(bonus.state, this.btnTime, this.imgTime);
+  }
+}
+
+ActivityChecker.addPanel('PuzzleTask', ActivityPuzzleTaskView);
+linkModel.register(MODULE, { openView: ActivityPuzzleTaskView });

@@ -1,0 +1,68 @@
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityBaseCfg } from '#common/activity/server/ActivityBaseCfg';
+import { ActivitySvrDataManager } from '#common/activity/server/ActivitySvrDataManager';
+import { setDiyGift } from '#common/activity/server/contentReaders';
+import type { Pair } from '#core/tables/config';
+
+/** A pack with a fixed reward, and slots that the player fills from pools. */
+export class ActivityDiyGiftSvrCfg extends ActivityBaseCfg {
+  static override readonly CfgKey = 'activityDiyGift';
+  /** With {0} for the price. */
+  readonly name: string = '';
+  readonly giftRecharge: number = 0;
+  readonly times: number = 0;
+  declare readonly reward?: string;
+  /** One for each slot: "1003:5,1006:2;1102:1,1103:1". */
+  declare readonly pools?: string;
+  private pooled?: Pair[][];
+
+  get rewardKv(): Pair[] {
+    return this.getKvArrByStr(this.reward);
+  }
+  get pooList(): Pair[][] {
+    return (this.pooled ??= (this.pools?.split(';') ?? []).map((pool) => this.getKvArrByStr(pool)));
+  }
+  getPoolByPos(slot: number): Pair[] {
+    return this.pooList[slot] ?? [];
+  }
+}
+export type DiyNode = ActivityNode<ActivityDiyGiftSvrCfg>;
+
+/** A slot of a pack. */
+export interface DiySlot {
+  readonly reward: Pair | undefined;
+  /** Its place in the pool; nothing until it is picked. */
+  readonly rewardIndex: number | undefined;
+  readonly canChange: boolean;
+}
+/** The picks of a pack as the server has them; the same lists as in the request that saves them. */
+export interface DiyPicks {
+  readonly id: number;
+  readonly slots: readonly number[];
+  readonly picks: readonly number[];
+}
+
+export class DataDiyGift extends DataActivity<DiyNode> {
+  private saved: readonly DiyPicks[] = [];
+
+  setPosInfo(info: readonly DiyPicks[] | null | undefined): void {
+    this.saved = info ?? [];
+  }
+
+  getDiyRewardInfoList(subId: number, canChange = true): DiySlot[] {
+    const { slots = [], picks = [] } = this.saved.find(({ id }) => id === subId) ?? {};
+    const pools = this.getNode(subId)?.cfg.pooList ?? [];
+    return pools.map((pool, slot) => {
+      const rewardIndex = picks[slots.indexOf(slot)];
+      return { reward: rewardIndex === undefined ? undefined : pool[rewardIndex], rewardIndex, canChange };
+    });
+  }
+  getDiyList(subId: number): Pair[] {
+    return this.getDiyRewardInfoList(subId).flatMap(({ reward }) => reward ?? []);
+  }
+}
+
+ActivitySvrDataManager.registerTypeData(ActivityDiyGiftSvrCfg);
+ActivityChecker.addKind('DiyGift', { data: DataDiyGift, read: setDiyGift });

@@ -1,0 +1,61 @@
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType, PuzzleTaskType, RelationDecoType } from '#common/activity/ActivityType';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityTimeTaskSvrCfg } from '#common/activity/server/ActivityTimeTaskSvrCfg';
+import { setPuzzleTask } from '#common/activity/server/contentReaders';
+
+export type TaskNode = ActivityNode<ActivityTimeTaskSvrCfg>;
+const { No, Can, Complete } = ActivityStateType;
+
+/** Tasks of which any one brings the reward, which is claimed once. */
+export class PuzzleTaskGroup {
+  readonly tasks: TaskNode[] = [];
+
+  constructor(
+    readonly groupId: number,
+    readonly decoType: number = RelationDecoType.OR,
+  ) {}
+
+  add(task: TaskNode): void {
+    if (!this.tasks.includes(task)) this.tasks.push(task);
+  }
+
+  /** Stands for the group: that of a recharge, or else the first. */
+  get cfg(): ActivityTimeTaskSvrCfg | undefined {
+    const recharge = this.tasks.find(({ cfg }) => cfg.type === PuzzleTaskType.Task_TotalRecharge);
+    return (recharge ?? this.tasks[0])?.cfg;
+  }
+  get isNormal(): boolean {
+    return this.tasks.every(({ cfg }) => cfg.isNormal);
+  }
+  get state(): number {
+    if (this.decoType !== RelationDecoType.OR) return No;
+    return [Complete, Can].find((state) => this.tasks.some((task) => task.state === state)) ?? No;
+  }
+
+  reqGetReward(): void {
+    this.tasks.find(({ state }) => state === Can)?.reqGetReward();
+  }
+}
+
+/** Tasks whose rewards uncover a picture piece by piece. */
+export class DataPuzzleTask extends DataActivity<TaskNode> {
+  private groups: PuzzleTaskGroup[] | undefined;
+
+  get taskGroups(): readonly PuzzleTaskGroup[] {
+    return (this.groups ??= this.makeGroups());
+  }
+  private makeGroups(): PuzzleTaskGroup[] {
+    const groups = new Map<number, PuzzleTaskGroup>();
+    for (const task of this.children) {
+      // A task without a group stands alone.
+      const id = task.cfg.group || this.childrenNum + task.subId;
+      if (!groups.has(id)) groups.set(id, new PuzzleTaskGroup(id));
+      groups.get(id)!.add(task);
+    }
+    return [...groups.values()].sort((a, b) => a.groupId - b.groupId);
+  }
+}
+
+ActivityChecker.addKind('PuzzleTask', { data: DataPuzzleTask, read: setPuzzleTask });

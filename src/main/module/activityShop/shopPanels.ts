@@ -1,0 +1,26 @@
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
+
+/** The module that opens on the mystery shop. */
+const MYSTERY_SHOP = 117;
+
+/** Goods at a discount, some of them for VIPs. */
+export class ActivityShopDiscountView extends View('ActivityShopDiscountSkin', ActivityListPanel) {}
+
+/** Further free refreshes of the mystery shop, and the way there. */
+export class ActivityMysteryShopView extends View('ActivityMysteryShopSkin', ActivityBasePanel) {
+  override onOpen(): void {
+    this.btnLink.clk(() => linkModel.doLinkTo(this.activity?.linkId || MYSTERY_SHOP), this);
+  }
+  protected override draw(activity: DataActivity): void {
+    this.desView.setData(activity);
+    this.fntValue.text = `+${activity.remainNum}`;
+  }
+}
+
+ActivityChecker.addKind('discountShop', { panel: ActivityShopDiscountView });
+ActivityChecker.addKind('MysteryShopCount', { panel: ActivityMysteryShopView });

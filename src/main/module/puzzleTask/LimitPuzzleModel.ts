@@ -1,0 +1,85 @@
+import { coloured, ColorUtil, fill, type Markup, observer } from '#pub';
+import type { PuzzleInfo } from '#protocol/puzzleTask';
+import type { Msg } from '#protocol/wire';
+import { convertLvlStr } from '#common/activity/amounts';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { CLIENT_TABS_CHANGED } from '#common/events';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import type { CostSource } from '#core/items/costs';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { svrTmModel } from '#core/time/SvrTmModel';
+
+/** A task. Those of one group are alternatives, and have the same reward. */
+export interface LimitPuzzleRow extends Row {
+  /** The tab that it stands in. */
+  readonly activityId: number;
+  readonly group: number;
+  readonly type: number;
+  readonly need: number;
+  /** With {0} for the progress. */
+  readonly desc: string;
+  readonly moduleId?: number;
+  readonly reward: CostSource;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    limitPuzzleTask: LimitPuzzleRow;
+  }
+}
+
+/** Tasks that don't simply count. */
+export const LimitPuzzleTaskType = { Task_TotalRecharge: 12, Task_RoleFight: 13 } as const;
+
+/** Posted on the model. */
+export const PUZZLES_CHANGED = 'puzzleTask.changed';
+const MODULE = 215;
+
+/** Limited tasks, in up to three tabs of the activities. */
+export class LimitPuzzleModel extends BaseModel {
+  private puzzles: readonly PuzzleInfo[] = [];
+
+  n_11500({ puzzles }: Msg<11500>): void {
+    this.puzzles = puzzles ?? [];
+    this.post(PUZZLES_CHANGED);
+    observer.post(CLIENT_TABS_CHANGED);
+  }
+
+  private infoOf(activityId: number): PuzzleInfo | undefined {
+    return this.puzzles.find(({ id }) => id === activityId);
+  }
+  funOpen(activityId: number): { readonly isOpen: boolean; readonly endTime: number } | undefined {
+    const info = this.infoOf(activityId);
+    if (!info) return undefined;
+    const { endTime } = info;
+    return { endTime, isOpen: svrTmModel.serverTime < endTime && ModuleOpenUtil.checkModuleOpenById(MODULE) };
+  }
+
+  getGroupValue(type: number, activityId: number): number {
+    return this.infoOf(activityId)?.progress?.find((entry) => entry.type === type)?.value ?? 0;
+  }
+  getGroupStats(group: number, activityId: number): number {
+    const { No } = ActivityStateType;
+    return this.infoOf(activityId)?.groups?.find((entry) => entry.group === group)?.state ?? No;
+  }
+  /** A level and the one to reach, in the colour of whether it is reached. */
+  getLvlStr(value: number, need: number, whole = false): Markup {
+    const [level, goal] = [convertLvlStr(value), convertLvlStr(need)];
+    const colour = value >= need ? ColorUtil.GREEN_S : ColorUtil.RED_S;
+    return whole ? coloured(`${level}/${goal}`, colour) : fill('{0}/{1}', coloured(level, colour), goal);
+  }
+
+  /** The tasks of a tab by their groups, in the order of these. */
+  groupsOf(activityId: number): (readonly LimitPuzzleRow[])[] {
+    const rows = config.limitPuzzleTask?.list.filter((row) => row.activityId === activityId) ?? [];
+    const groups = [...new Set(rows.map(({ group }) => group))].sort((a, b) => a - b);
+    return groups.map((group) => rows.filter((row) => row.group === group));
+  }
+  isRed(activityId: number): boolean {
+    const { Can } = ActivityStateType;
+    return !!this.infoOf(activityId)?.groups?.some(({ state }) => state === Can);
+  }
+}
+
+export const limitPuzzleModel = new LimitPuzzleModel();
