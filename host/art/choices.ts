@@ -30,7 +30,7 @@ export type MotifName =
 export type ThingName =
   // The figure of that resource number
   | 'wing' | 'fashion' | 'weapon' | 'pet' | 'boss'
-  | 'egg' | 'relic' | 'ring' | 'rune' | 'tarot' | 'title' | 'frame' | 'ship' | 'dragon' | 'flower' | 'dish'
+  | 'egg' | 'relic' | 'ring' | 'rune' | 'tarot' | 'title' | 'frame' | 'ship' | 'cannon' | 'dragon' | 'flower' | 'dish'
   | 'furniture';
 
 // oxfmt-ignore

@@ -7,7 +7,7 @@ import { drawText, fittingSize } from '../kit/text.ts';
 import { gem } from '../places/masonry.ts';
 import { egg, FINIALS, frame, relic, ring, rune, tarot } from '../things/charms.ts';
 import { furniture } from '../things/furniture.ts';
-import { dish, dragon, flower, ship } from '../things/goods.ts';
+import { cannon, dish, dragon, flower, ship } from '../things/goods.ts';
 import { colourOf, nth } from '../things/looks.ts';
 import { drawLikeness } from '../world/figures.ts';
 import { boxOf } from './fit.ts';
@@ -33,6 +33,7 @@ export const THINGS: Readonly<Record<Exclude<ThingName, 'title'>, Thing>> = {
   tarot,
   frame,
   ship,
+  cannon,
   dragon,
   flower,
   dish,
@@ -45,6 +46,7 @@ const SIZES: Partial<Record<ThingName, Size>> = {
   title: [180, 52],
   frame: [100, 100],
   ship: [200, 170],
+  cannon: [110, 174],
   dragon: [200, 180],
   furniture: [180, 180],
 };

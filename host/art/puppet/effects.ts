@@ -207,11 +207,50 @@ function petals(): Model {
   );
 }
 
+/** Light on the waves of a whole sea. */
+function waves(): Model {
+  const roll = random(23);
+  return effect(
+    6000,
+    Array.from({ length: 30 }, (_, i): Part => {
+      const [x, y] = [(roll() - 0.5) * 620, MIDDLE + (roll() - 0.5) * 900];
+      const half = 16 + roll() * 26;
+      const start = (i / 30) * 3600;
+      return {
+        x,
+        y,
+        draw: (ctx) => {
+          ctx.fillStyle = alpha('#ffffff', 0.5);
+          ctx.fill(
+            ribbon(
+              curve(
+                [
+                  [x - half, y + 3],
+                  [x, y - 3],
+                  [x + half, y + 3],
+                ],
+                10,
+              ),
+              (t) => 2.4 * Math.sin(t * Math.PI),
+            ),
+          );
+        },
+        move: [
+          [start, -14, 0],
+          [start + 2400, 14, 4],
+        ],
+        fade: keys('0:0 700:1 1600:1 2400:0', start),
+      };
+    }),
+  );
+}
+
 /** Names of animations that show no person. */
 const EFFECTS: readonly (readonly [RegExp, () => Model])[] = [
   [/anniu|button/, () => circle('dawn', 90)],
   [/yanhua/, fireworks],
   [/huaban|guochang/, petals],
+  [/^boat_water$/, waves],
   [/^heal|xiaowu/, () => circle('leaf', 200)],
   [/bosslaixi/, () => circle('flame', 250)],
   [/kuafushenyupaihang/, () => circle('dawn', 80)],

@@ -41,6 +41,23 @@ export function ship(pen: Pen, number: number): void {
     );
 }
 
+/** Seen from above, its muzzle in front; the second one is firing. */
+export function cannon(pen: Pen, number: number): void {
+  const top = number === 2 ? -122 : -146;
+  const barrel = number > 2 ? colourOf(number) : '#5d5a86';
+  if (number === 2) flame(pen, 0, top + 6, 30, GOLD);
+  pen.both(() =>
+    pen.part('M28 -62H42V-4H28Z', darker(WOOD), () =>
+      along(-54, -10, 4, (y) => pen.line(`M28 ${y}H42`, GOLD, 1.6)),
+    ),
+  );
+  pen.part('M-32 0H32L25 -66H-25Z', WOOD, () => pen.line('M-27 -12H27M-24 -52H24', GOLD, 3));
+  pen.part(`M-22 -10Q-26 -66 -15 ${top}H15Q26 -66 22 -10Q0 6 -22 -10Z`, barrel, () =>
+    along(-34, top + 10, 3, (y) => pen.line(`M-30 ${y}H30`, GOLD, 4)),
+  );
+  pen.oval(0, top, 17, 5.5, '#2b1c48');
+}
+
 export function dragon(pen: Pen, number: number): void {
   const colour = colourOf(number);
   const [pale, horn] = [lighter(colour, 0.7), number % 2 ? GOLD : PLASTER];

@@ -64,6 +64,9 @@ const WEAPON_TINTS = ['azure', 'green', 'amber', 'ruby', 'violet'] as const;
 const weapon = (n: number) =>
   signs.hovering(WEAPONS[(n - 1) % WEAPONS.length]!, 220, WEAPON_TINTS[(n - 1) % WEAPON_TINTS.length]);
 
+/** Sails of the merchant ships by their level. */
+const SAILS = ['#f4efe0', '#8fd08a', '#7fb4f0', '#b79af0', '#f0a05a'];
+
 type Make = (match: RegExpExecArray) => Effect;
 type Rule = readonly [key: RegExp, make: Make, element?: ElementName | 'steel'];
 
@@ -182,6 +185,7 @@ const KNOWN: readonly Rule[] = [
   [/^lovering_(\d)_\d$/, ([, quality]) => signs.hovering('ring', 150, WED_RINGS[Number(quality) - 1])],
   [/^love_bg$/, () => hearts(120, 380)],
   [/^szgd_ship(\d)$/, ([, n]) => ship(n === '1' ? '#f4efe0' : '#d8503f')],
+  [/^boat(\d)$/, ([, n]) => ship(SAILS[Number(n) - 1] ?? SAILS[0]!, 1.25 + 0.1 * Number(n))],
   [/^szgd_(boss|mache)(_stand)?/, ([, who, stands]) => (who === 'boss' ? wanderer : carriage)(!stands)],
   [/^szgd_feilong$/, () => dragon('#4fa98a')],
   [/^dragon_showstand$/, () => dragon('#d8a03a', 2.2)],

@@ -23,11 +23,12 @@ import { around, type Effect } from './effect.ts';
 const INK = { ink: 1.4, line: 0.6 };
 
 /** A junk under way; `sail` is the colour of its two ribbed sails. */
-export const ship = (sail: string): Effect => ({
+export const ship = (sail: string, size = 1): Effect => ({
   frames: 8,
   speed: 7,
-  bounds: [-52, -70, 52, 26],
+  bounds: [-52 * size, -70 * size, 52 * size, 26 * size],
   paint({ ctx, t }) {
+    ctx.scale(size, size);
     const wave = Math.sin(t * Math.PI * 2);
     ctx.translate(0, wave * 1.6);
     ctx.rotate(wave * 0.03);

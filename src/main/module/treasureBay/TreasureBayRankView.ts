@@ -1,0 +1,134 @@
+import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
+import type { BayGuildRank, BayMemberRank, BayPlayerRank } from '#protocol/treasureBay';
+import type { Msg } from '#protocol/wire';
+import { TAB_CHANGED } from '#common/tab/TabBar';
+import { fitText } from '#common/text/fitText';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { userModel } from '#core/player/UserModel';
+import { commonNum, config, type Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { BAY_RANKS_ARRIVED } from './events.ts';
+import { rewardOfPlace } from './rewards.ts';
+import { BayConst, BayItem, BoatReward } from './tables.ts';
+
+const GUILD_TAB = 0;
+/** Places that are shown, vacant ones too. */
+const PLACES = 10;
+const NOBODY = -1;
+const NAME = { room: 180, sizes: [20, 18, 16, 14] };
+const BESIDE_RANK = 116;
+const FIRST_NAME = { room: 340, sizes: [24, 20] };
+
+const cellsOf = (rewards: readonly Pair[]) => gridModel.getGridVoList(rewards)?.flatMap((cell) => cell ?? []);
+const withVacant = <T>(list: readonly T[] | null, from = 0): (T | null)[] =>
+  Array.from({ length: Math.max(PLACES, list?.length ?? 0) - from }, (_, i) => list?.[i + from] ?? null);
+const guildText = (server: string, name: string): string =>
+  StringUtil.substitute(lanTxt.k_1357, server, name);
+
+/** The best guilds and players of the day, with what their places give. */
+export class TreasureBayRankView extends View('TreasureBayRankSkin') {
+  private ranks: Pick<Msg<8847>, 'guilds' | 'players' | 'members'> = {
+    guilds: null,
+    players: null,
+    members: null,
+  };
+
+  override onOpen(): void {
+    this.tabBtn.init(null, null, GUILD_TAB);
+    this.tabBtn.on(TAB_CHANGED, this.showTab, this);
+    this.btnMembers.clk(() => ui.popup(TreasureGuildListView, { params: [this.ranks.members ?? []] }), this);
+    observer.on(BAY_RANKS_ARRIVED, this.arrived, this);
+    this.showTab();
+    this.draw();
+    netSender.c_8845();
+  }
+  private showTab(): void {
+    this.boxGuild.visible = this.tabBtn.selectIndex === GUILD_TAB;
+    this.boxPersonal.visible = !this.boxGuild.visible;
+  }
+  private arrived(ranks: Msg<8847>): void {
+    this.ranks = ranks;
+    this.draw();
+  }
+  private draw(): void {
+    const { guilds, players } = this.ranks;
+    this.lstGuild.setDataArr(withVacant(guilds));
+    this.lstPersonal.setDataArr(withVacant(players, 1));
+    this.showFirst(players?.[0]);
+  }
+  private showFirst(first: BayPlayerRank | undefined): void {
+    this.faceFirst.setHeadInfo(first?.head ?? NOBODY, first?.headFrame ?? 0);
+    fitText(this.lblFirst, first?.playerName ?? lanTxt.k_484, FIRST_NAME.room, FIRST_NAME.sizes);
+    this.lblFirstPoint.textFlow = fill(lanTxt.k_1358, first?.myPoint ?? 0);
+    this.lstFirst.setDataArr(cellsOf(rewardOfPlace(BoatReward.player, 1)));
+    this.lblFirstGuild.text = '';
+    if (!first?.familyName) return;
+    void ComUtil.getServierName(first.familyId).then((server) => {
+      if (this.ranks.players?.[0] === first) this.lblFirstGuild.text = guildText(server, first.familyName);
+    });
+  }
+}
+
+/** A place in the ranking of the guilds. The first one also brings a title. */
+export class TreasureIntegralRender extends Row('TreasureIntegralRenderSkin')<BayGuildRank | null> {
+  protected override dataChanged(): void {
+    const { data } = this;
+    const place = this.itemIndex + 1;
+    this.rankView.setRank(place);
+    this.lblIntegral.textFlow = fill(lanTxt.k_1359, data?.familyPoint ?? 0);
+    this.lblServer.text = data ? '' : lanTxt.k_484;
+    const titleItem = config.title.get(commonNum(BayConst.title))?.itemId;
+    const title = place === 1 && titleItem ? [{ key: titleItem, value: 1 }] : [];
+    this.lstRwd.setDataArr(cellsOf([...title, ...rewardOfPlace(BoatReward.guild, place)]));
+    if (!data) return;
+    void ComUtil.getServierName(data.familyId).then((server) => {
+      if (this.data === data) this.lblServer.text = guildText(server, data.familyName);
+    });
+  }
+}
+
+/** A place in the ranking of the players, from the second one on. */
+export class TreasurePersonalRender extends Row('TreasurePersonalRenderSkin')<BayPlayerRank | null> {
+  protected override dataChanged(): void {
+    const { data } = this;
+    const place = this.itemIndex + 2;
+    this.lblRank.text = StringUtil.substitute(lanTxt.k_99, place);
+    this.lstRwd.setDataArr(cellsOf(rewardOfPlace(BoatReward.player, place)));
+    this.faceView.visible = !!data;
+    this.boxEmpty.visible = !data;
+    this.lblServer.text = '';
+    fitText(this.lblName, data?.playerName ?? '', BESIDE_RANK, NAME.sizes);
+    this.lblIntegral.textFlow = data ? fill(lanTxt.k_1358, data.myPoint) : '';
+    if (!data) return;
+    this.faceView.setHeadInfo(data.head, data.headFrame);
+    if (!data.familyName) return;
+    void ComUtil.getServierName(data.familyId).then((server) => {
+      if (this.data === data) this.lblServer.text = guildText(server, data.familyName);
+    });
+  }
+}
+
+/** The members of the player's guild by their points. */
+export class TreasureGuildListView extends View('TreasureGuildListSkin') {
+  override onOpen(members: readonly BayMemberRank[] = []): void {
+    const place = members.findIndex(({ name }) => name === userModel.name) + 1;
+    this.lstPlayer.setDataArr(members);
+    this.lblEmpty.visible = !members.length;
+    this.lblMyValue.text = itemModel.getCountById(BayItem.ownPoints);
+    this.lblMyRank.text = place || lanTxt.bayNoRank;
+  }
+}
+
+export class TreasureGuildRender extends Row('TreasureGuildRenderSkin')<BayMemberRank> {
+  protected override dataChanged(): void {
+    const { name, power, point } = this.data;
+    this.rankItem.setRank(this.itemIndex + 1);
+    fitText(this.lblName, name, NAME.room, NAME.sizes.slice(1));
+    this.lblCombat.text = StringUtil.getDigitString(power);
+    this.lblIntegral.text = point;
+  }
+}

@@ -1,0 +1,441 @@
+import { Img, type TouchEvent, Tween } from '#engine';
+import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, objPool, observer, request } from '#pub';
+import type { BayShip } from '#protocol/treasureBay';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { countDownTo } from '#common/text/countDownTo';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { NEXT_DAY } from '#core/events';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { commonNum, config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { MathUtil } from '#core/util/MathUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { commentModel } from '#module/comment/CommentModel';
+import { familyModel } from '#module/guild/FamilyModel';
+import { DirUtil } from '#scene/move/DirUtil';
+import { openBoatTask } from './BoatTaskView.ts';
+import {
+  BAY_PERSONAL_CHANGED,
+  BAY_PREY_CHANGED,
+  BAY_SHELL_FIRED,
+  BAY_SHIP_AIMED,
+  BAY_SHIPS_CHANGED,
+  BAY_SHOT_SETTLED,
+  BAY_VIEW_CHANGED,
+  BAY_VOYAGE_ENDED,
+  BOAT_TASK_CHANGED,
+} from './events.ts';
+import { hireGuard } from './hireGuard.ts';
+import { nextRefresh, refreshShips } from './refreshShips.ts';
+import { pointRewards } from './rewards.ts';
+import { ShellingUtil } from './ShellingUtil.ts';
+import { attacksLeft, clockOf } from './shipTexts.ts';
+import { BayConst, BayItem, BayModule, BayRed } from './tables.ts';
+import { TreasureBayEndView } from './TreasureBayEndView.ts';
+import { TreasureBayLogView } from './TreasureBayLogView.ts';
+import { treasureBayModel } from './TreasureBayModel.ts';
+import { TreasureBayQuickView } from './TreasureBayQuickView.ts';
+import { TreasureBayRankView } from './TreasureBayRankView.ts';
+import { TreasureEscortListView } from './TreasureEscortListView.ts';
+import { TreasureReservationView } from './TreasureReservationView.ts';
+import { TreasureShipInfoView } from './TreasureShipInfoView.ts';
+import { TreasureShipItemView } from './TreasureShipItemView.ts';
+import { TreasureShipListView } from './TreasureShipListView.ts';
+
+const THEME = 3;
+const COMMENT_DELAY = 200;
+const SHOT_KEY = 26;
+const DAY = 86_400_000;
+/** Own ships: up to here the player can still escort them. */
+const JOINED = 1;
+/** What the player gets of the guild's points. */
+const OWN_SHARE = 0.2;
+
+/** Where ships may float. */
+const PLACES = [
+  [10, 338],
+  [330, 346],
+  [60, 500],
+  [390, 508],
+  [4, 660],
+  [398, 668],
+] as const;
+/** One ship more than there are places lies a little beside another one. */
+const ASIDE = 46;
+/** Points of a ship's item: what the cannon aims at, where the mark rests, where a shell lands. */
+const AIM = { x: 120, y: 101 };
+const MARK = { x: 120, y: 100 };
+const HIT = { x: 120, y: 95 };
+const FIRST_MARK = { x: 321, y: 713 };
+const TURN = 500;
+const AIMED = 700;
+/** The drawn barrel leans to one side. */
+const LEAN = { right: 85, left: 95 };
+const MUZZLE = 70;
+const RECOIL = 200;
+const CANNON = { rest: 'cbw_icn_pao_png', fired: 'cbw_icn_pao_fire_png' };
+const SHELL = { source: 'shells_png', anchor: 25 };
+/** After it the cannon can be used again, whatever has become of a shot. */
+const LONGEST_SHOT = 5000;
+
+/** Width of the bar at the start and the end of each step: five chests, and what lies beyond the last one. */
+const STEPS = [0, 95, 190, 285, 380, 475, 525];
+const BEYOND = 1000;
+
+const COOLDOWN_CHECK = 5000;
+
+/** The bay: the harbour with the guild's ships, or the sea with those of others. */
+export class TreasureBayView extends View('TreasureBaySkin') {
+  override moduleId: number = BayModule.bay;
+  override adapt = 5;
+  private _ships: readonly BayShip[] = [];
+  private _shipIndex = -1;
+  /** A tap on a ship fires at it. */
+  private _isShell = false;
+  /** The cannon turns or fires. */
+  private _isPlaying = false;
+  private _arrestList: readonly BayShip[] = [];
+  private _loop = false;
+  private water: DbCreateItem | null = null;
+
+  override onOpen(): void {
+    this._ships = [];
+    this._shipIndex = -1;
+    this._isShell = this._isPlaying = this._loop = false;
+    Object.assign(this.imgCrossHair, { ...FIRST_MARK, scale: 1 });
+    Object.assign(this.imgCannon, { rotation: 0, source: CANNON.rest });
+    this.bindButtons();
+    for (const event of [NEXT_DAY, BAY_VIEW_CHANGED]) observer.on(event, this.updateView, this);
+    observer.on(BAY_SHIPS_CHANGED, this.escortShipsView, this);
+    observer.on(BAY_PREY_CHANGED, this.arrestShipsView, this);
+    observer.on(BAY_VOYAGE_ENDED, this.escortShipEndView, this);
+    observer.on(BAY_PERSONAL_CHANGED, this.updateTopRwdView, this);
+    observer.on(BAY_SHIP_AIMED, this.updateCannonRotation, this);
+    observer.on(BAY_SHELL_FIRED, this.playShelling, this);
+    observer.on(BAY_SHOT_SETTLED, this.shotSettled, this);
+    observer.on(BOAT_TASK_CHANGED, this.updateTaskBtnStatue, this);
+    this.water = this.boxMask.addChild(DbCreateItem.get('boat_water'));
+    Object.assign(this.water, { x: 320, y: 560 });
+    this.water.play('idle');
+    this.updateView();
+    this.arrestShipsView(treasureBayModel.preyShips);
+    this.bindRedCtrl(BayRed.boat, this.btnTask);
+    this.bindRedCtrl(BayRed.boat, this.btnOpenTask);
+    commentModel.send_107(THEME);
+    loopMgr.once(() => (this.btnComment.linkId = { menuId: BayModule.bay }), this, COMMENT_DELAY);
+    this.escortShipEndView();
+  }
+  override destroy(): void {
+    this.arrestShipsView([]);
+    this.boxShelling.removeChildren();
+    for (const part of [this.imgCannon, this.imgCrossHair]) Tween.removeTweens(part);
+    this.stopRefreshTime();
+    for (const label of [this.lblEndLeftTm, this.lblLeftTm, this.lblCD]) CDUtil.ins.remove(label);
+    this.water?.removeSelf();
+    this.water?.dispose();
+    this.water = null;
+  }
+
+  private bindButtons(): void {
+    this.btnBack.clk(() => this.close(), this);
+    for (const button of [this.btnTask, this.btnOpenTask]) button.clk(openBoatTask, this);
+    this.btnJoin.clk(this.handJoinView, this);
+    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [BayModule.bay] }), this);
+    this.btnRank.clk(() => ui.popup(TreasureBayRankView), this);
+    this.btnFightLog.clk(() => ui.popup(TreasureBayLogView), this);
+    this.btnAdd.clk(this.addEscortCount, this);
+    this.btnList.clk(() => this._isPlaying || ui.popup(TreasureShipListView), this);
+    this.btnRefresh.clk(() => refreshShips(), this);
+    this.btnPlunder.clk(() => ui.popup(TreasureBayQuickView), this);
+    this.btnLockClose.clk(() => (this.boxLock.visible = false), this);
+    for (const button of [this.btnReservation, this.btnReservation0])
+      button.clk(() => ui.popup(TreasureReservationView), this);
+    this.linkInfo.clk(() => {
+      const ship = this._ships[this._shipIndex];
+      if (ship) ui.popup(TreasureEscortListView, { params: [ship, ship.players ?? []] });
+    }, this);
+    for (const [slot, card] of this.cards.entries()) {
+      card.zIndex = slot;
+      card.clk(this.selectShip, this);
+    }
+  }
+  private get cards() {
+    return [this.shipView0, this.shipView1];
+  }
+
+  // ---- harbour or sea ----
+
+  private updateView(): void {
+    if (treasureBayModel.isSailing) this.openView();
+    else this.lockView();
+    this.escortShipsView(treasureBayModel.ownShips);
+    this.updateTopRwdView();
+  }
+  private showLayout(isOpen: boolean): void {
+    const open = [this.boxMc, this.btnList, this.boxOpen, this.boxBottom, this.btnPlunder, this.btnRefresh];
+    for (const part of [...open, this.boxShelling, this.imgCannon, this.imgCrossHair]) part.visible = isOpen;
+    for (const part of [this.boxTm, this.boxLock, this.btnReservation0]) part.visible = !isOpen;
+    this.boxMain.visible = false;
+    this.updateTaskBtnStatue();
+  }
+  private openView(): void {
+    this.showLayout(true);
+    this.showJoin();
+    const end = treasureBayModel.viewInfo?.escort?.time ?? 0;
+    if (end > svrTmModel.serverTime)
+      countDownTo(this.lblEndLeftTm, end, lanTxt.k_1374, () => this.lockView());
+    else this.lockView();
+  }
+  private lockView(): void {
+    this._isShell = false;
+    this.showLayout(false);
+    this.showJoin();
+    this.showUnopened();
+  }
+  /** False while the bay's times are unknown. */
+  private showUnopened(): boolean {
+    if (treasureBayModel.viewInfo?.escort) return false;
+    CDUtil.ins.remove(this.lblLeftTm);
+    this.lblNextTm.text = this.lblLeftTm.text = lanTxt.k_288;
+    return true;
+  }
+  /** What the last button of the bar does. */
+  private showJoin(): void {
+    const isSea = this.boxMc.visible;
+    this.btnJoin.icon = !isSea ? 'cbw_txt_hssc_png' : this._isShell ? 'cbw_btn_qxhp_png' : 'cbw_btn_hpgj_png';
+    this.btnJoin.label = !isSea ? lanTxt.bayEscort : this._isShell ? lanTxt.bayHoldFire : lanTxt.bayFire;
+  }
+  private handJoinView(): void {
+    this.showUnopened();
+    if (treasureBayModel.isSailing && this.boxMc.visible) {
+      this._isShell = !this._isShell;
+      this.showJoin();
+    } else this.boxLock.visible = true;
+  }
+  private updateTaskBtnStatue(): void {
+    const isThere = ModuleOpenUtil.checkModuleOpenById(BayModule.boat);
+    const isSea = this.boxMc.visible;
+    this.btnTask.visible = isThere && !isSea;
+    this.btnOpenTask.visible = isThere && isSea;
+  }
+
+  // ---- the guild's ships ----
+
+  private escortShipsView(ships: readonly BayShip[]): void {
+    this._ships = ships;
+    for (const [slot, card] of this.cards.entries()) card.updateEscortView(slot, ships[slot]);
+    this.selectShip();
+    this.calculationStartTm();
+  }
+  private calculationStartTm(): void {
+    const [first] = this._ships;
+    if (this.showUnopened() || !first) return;
+    const next = this._ships.find(({ status }) => status <= JOINED);
+    const start = next?.startTime ?? first.startTime + DAY;
+    this.lblNextTm.text = clockOf(start);
+    countDownTo(this.lblLeftTm, start, '', () => (this.lblLeftTm.text = '00:00:00'));
+  }
+
+  private selectShip(touch?: TouchEvent): void {
+    if (touch) this._shipIndex = touch.currentTarget.zIndex;
+    const canJoin = this._ships.findIndex(({ status }) => status <= JOINED);
+    if (this._shipIndex < 0) this._shipIndex = Math.max(0, canJoin);
+    const ship = this._ships[this._shipIndex];
+    const { familyPoint = 0, players, guardCount = 0, myGuardCount = 0, status } = ship ?? {};
+    this.guildRwd.setData({ key: BayItem.guildPoints, value: familyPoint });
+    this.personalRwd.setData({ key: BayItem.ownPoints, value: Math.floor(OWN_SHARE * familyPoint) });
+    this.lblCount.textFlow = fill(lanTxt.k_1376, treasureBayModel.viewInfo?.escortCount ?? 0);
+    this.lblPlayer.textFlow = fill(lanTxt.k_1377, players?.length ?? 0);
+    this.lblNpc.textFlow = fill(lanTxt.k_1378, guardCount);
+    this.lblMyNpc.textFlow = fill(lanTxt.k_2678, myGuardCount);
+    this.btnAdd.enabled = status === JOINED;
+    this.boxCount.visible = canJoin >= 0;
+    this.lblReservation.visible = canJoin < 0;
+    this.lblReservation.text = familyModel.familyId ? lanTxt.bayAllBack : lanTxt.bayNoGuild;
+    for (const [slot, card] of this.cards.entries()) card.updateSelectShow(slot === this._shipIndex);
+  }
+  private addEscortCount(): void {
+    const slot = this._shipIndex + 1;
+    const hired = treasureBayModel.viewInfo?.hireCount ?? 0;
+    void hireGuard(hired, (payment) => request(8811).c_8810(slot, payment));
+  }
+  /** A voyage that the player hasn't seen the end of. */
+  private escortShipEndView(): void {
+    if (!treasureBayModel.isEndNew) return;
+    treasureBayModel.isEndNew = false;
+    ui.popup(TreasureBayEndView, { params: [false] });
+  }
+
+  // ---- other ships ----
+
+  private get shipItems(): TreasureShipItemView[] {
+    return [...this.boxShips.children].reverse() as TreasureShipItemView[];
+  }
+  private arrestShipsView(list: readonly BayShip[] | null): void {
+    this._arrestList = list ?? [];
+    const records = [...this._arrestList];
+    this.lblCalm.visible = !records.length;
+    let free = PLACES.map(([x, y]) => ({ x, y }));
+    for (const item of this.shipItems) {
+      const at = records.findIndex(({ familyId }) => familyId === item.familyId);
+      if (at < 0) item.removeSelf();
+      else {
+        item.setShipInfo(records.splice(at, 1)[0]!);
+        free = free.filter(({ x, y }) => x !== item.x || y !== item.y);
+      }
+    }
+    for (const record of records) {
+      const [place] = free.splice(MathUtil.random(0, free.length - 1), 1);
+      const [x, y] = PLACES[MathUtil.random(0, PLACES.length - 1)]!;
+      const item = this.boxShips.addChild(new TreasureShipItemView());
+      item.setXYPoint(place?.x ?? Math.min(x + ASIDE, 400), place?.y ?? y + ASIDE);
+      item.setShipInfo(record);
+    }
+  }
+  private itemOf(familyId: number): TreasureShipItemView | undefined {
+    return this.shipItems.find((item) => item.familyId === familyId);
+  }
+
+  // ---- the cannon ----
+
+  /** It turns about this point of the sea. */
+  private get _cannonP(): { x: number; y: number } {
+    const { imgCannon, boxShips } = this;
+    const { x, y } = this.localToGlobal(imgCannon.x, imgCannon.y);
+    return boxShips.globalToLocal(x, y);
+  }
+
+  private updateCannonRotation(record: BayShip): void {
+    if (this._isPlaying) return;
+    if (attacksLeft(record) <= 0) return ui.showMsg(lanTxt.k_1457);
+    const item = this.itemOf(record.familyId);
+    if (!item) return;
+    const { imgCannon, imgCrossHair, _cannonP: pivot } = this;
+    const aim = { x: item.x + AIM.x, y: item.y + AIM.y };
+    const rotation = DirUtil.getAngle(pivot, aim) + (aim.x > pivot.x ? LEAN.right : LEAN.left);
+    const ready = (): void => {
+      if (this._isShell) void this.startShelling(item);
+      else ui.popup(TreasureShipInfoView, { params: [record] });
+    };
+    if (Math.abs(imgCannon.rotation - rotation) < 0.01) return ready();
+    this._isPlaying = true;
+    for (const part of [imgCannon, imgCrossHair]) Tween.removeTweens(part);
+    Tween.get(imgCannon).to({ rotation }, TURN);
+    imgCrossHair.scale = 1;
+    Tween.get(imgCrossHair)
+      .to({ x: item.x + MARK.x, y: item.y + MARK.y }, TURN)
+      .to({ scale: 0.2 }, 150)
+      .to({ scale: 1 }, 50);
+    const aimed = (): void => {
+      this._isPlaying = false;
+      // The ship may have sailed on meanwhile.
+      if (item.stage) ready();
+    };
+    loopMgr.once(aimed, this, AIMED);
+  }
+
+  private async startShelling(item: TreasureShipItemView): Promise<void> {
+    this._isPlaying = true;
+    const price = ComUtil.costSwitchKVData(config.common.get(BayConst.shotPrice)?.value);
+    const { key = 0, value = 0 } = price ?? {};
+    const colour = ColorUtil.COLOR_STR[gridModel.getIdCfg(key)?.quality ?? 1];
+    const agreed = await ui.ask(fill(lanTxt.k_1419, colour, value), SHOT_KEY);
+    const fires = agreed && !!item.stage && ComUtil.checkItemIsEnough(price);
+    // The shell flies when the server says so.
+    if (fires && request(8825).c_8838(item.familyId)) loopMgr.once(this.endShot, this, LONGEST_SHOT);
+    else this.endShot();
+  }
+  private endShot(): void {
+    loopMgr.clear(this.endShot, this);
+    this._isPlaying = false;
+  }
+  private shotSettled(): void {
+    if (!this.boxShelling.numChildren) this.endShot();
+  }
+
+  private playShelling(familyId: number): void {
+    const item = this.itemOf(familyId);
+    if (!item) return this.endShot();
+    const { imgCannon, boxShelling, _cannonP: pivot } = this;
+    const shell = objPool.pop<Img>(Img, SHELL.source);
+    const from = DirUtil.getPointByAngel(pivot.x, pivot.y, imgCannon.rotation - 90, MUZZLE);
+    Object.assign(shell, { source: SHELL.source, ...from, scale: 1, alpha: 1 });
+    shell.setAnchor(SHELL.anchor, SHELL.anchor);
+    loopMgr.once(this.imgCannonChange, this, RECOIL);
+    const flight = ShellingUtil.playShelling(shell, boxShelling, { x: item.x + HIT.x, y: item.y + HIT.y });
+    loopMgr.once(() => this.playBoomMc(item), this, flight);
+  }
+  private imgCannonChange(): void {
+    this.imgCannon.source = CANNON.fired;
+    loopMgr.once(() => (this.imgCannon.source = CANNON.rest), this, RECOIL);
+  }
+  private playBoomMc(item: TreasureShipItemView): void {
+    item.playBoomMc();
+    this.endShot();
+  }
+
+  // ---- points, plunders, refreshes ----
+
+  private updateTopRwdView(): void {
+    const points = itemModel.getCountById(BayItem.ownPoints);
+    const rows = pointRewards();
+    const grades = treasureBayModel.viewInfo?.grades;
+    const boxes = [this.rwd0, this.rwd1, this.rwd2, this.rwd3, this.rwd4];
+    let segment = boxes.length;
+    let base = 0;
+    let next = Number(rows.at(-1)?.range ?? 0) + BEYOND;
+    for (const [u, row] of rows.entries()) {
+      const grade = grades?.find(({ gradeId }) => gradeId === row.id);
+      boxes[u]?.setData(u + 1, row, grade, next);
+      const range = Number(row.range);
+      if (points >= range) base = range;
+      else if (segment === boxes.length) [segment, next] = [u, range];
+    }
+    const share = Math.min(1, (points - base) / (next - base));
+    const [start = 0, end = 0] = STEPS.slice(segment);
+    this.img_bar.width = Math.floor(share * (end - start) + start);
+    this.fntCombat.text = points;
+
+    const item = commonNum(BayConst.plunderItem);
+    this.lblPlunder.textFlow = fill(
+      lanTxt.bayItemCount,
+      gridModel.getIdCfg(item)?.name ?? '',
+      itemModel.getCountById(item),
+    );
+    const free = itemModel.getCountById(BayItem.plunder);
+    this.lblFree.textFlow = fill(lanTxt.k_2488, free ? ColorUtil.GREEN_S : ColorUtil.RED_S, free);
+    this.updateArrestCD();
+    this.updateCost();
+  }
+  private updateArrestCD(): void {
+    const { arrestCdTime = 0 } = treasureBayModel.personalInfo ?? {};
+    this.boxCD.visible = arrestCdTime > svrTmModel.serverTime;
+    if (this.boxCD.visible)
+      countDownTo(this.lblCD, arrestCdTime, lanTxt.bayPlunderWait, () => (this.boxCD.visible = false));
+    else CDUtil.ins.remove(this.lblCD);
+  }
+
+  private updateCost(): void {
+    const { left, shown } = nextRefresh();
+    this.boxRefreshTm.visible = left > 0;
+    this.boxRefreshCost.visible = shown > 0;
+    this.lblRefreshTips.text = left > 0 ? lanTxt.k_1459 : lanTxt.k_1458;
+    this.lblRefreshCost.text = shown;
+    if (left <= 0) return this.stopRefreshTime();
+    if (this._loop) return;
+    this._loop = true;
+    loopMgr.loop(this.updateCost, this, COOLDOWN_CHECK);
+    CDUtil.ins.addTxt(this.lblRefreshTm, left / 1000 + 1, this.updateCost, this, lanTxt.k_1422);
+  }
+  private stopRefreshTime(): void {
+    this._loop = false;
+    loopMgr.clear(this.updateCost, this);
+    CDUtil.ins.remove(this.lblRefreshTm);
+  }
+}
+
+linkModel.register(BayModule.bay, { openView: TreasureBayView });

@@ -1,0 +1,42 @@
+import { ColorUtil, MovieClip } from '#pub';
+import type { BayGrade } from '#protocol/treasureBay';
+import { ChestKind, ChestState, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { costs } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { BayItem, type BoatRewardRow } from './tables.ts';
+
+const CLAIMED = 1;
+const NEAR = 0xfef3d3;
+const GLOW = { url: 'dailytask_boxbg', pos: { x: 0, y: 0 } };
+
+/** A chest for personal points. */
+export class TreasureRwdView extends View('TreasureRwdSkin') {
+  private row: BoatRewardRow | null = null;
+  private state: number = ChestState.notMet;
+
+  override onOpen(): void {
+    this.clk(() => {
+      const { row, state } = this;
+      if (row)
+        ui.popup(DailyTaskBoxTipView, { params: [row.id, costs(row.reward), state, ChestKind.treasureBay] });
+    }, this);
+  }
+
+  /** `next` is what the player's next chest takes: those beyond it are greyed. */
+  setData(order: number, row: BoatRewardRow, grade: BayGrade | undefined, next: number): void {
+    const need = Number(row.range);
+    const isReached = itemModel.getCountById(BayItem.ownPoints) >= need;
+    const isClaimed = grade?.state === CLAIMED;
+    this.row = row;
+    this.state = isClaimed ? ChestState.claimed : isReached ? ChestState.ready : ChestState.notMet;
+    const isReady = this.state === ChestState.ready;
+    this.imgIcon.source = `gh_box_${order}_${isClaimed ? 1 : 0}_png`;
+    this.imgState.visible = isClaimed;
+    this.imgRed.visible = isReady;
+    this.lblCount.text = need;
+    this.lblCount.textColor = need > next ? ColorUtil.GRAY : NEAR;
+    MovieClip.addDisplayMc(this.boxEffect, GLOW, isReady);
+  }
+}

@@ -1,0 +1,49 @@
+import { findClass } from '#engine';
+import { fill, lanTxt, request } from '#pub';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { reports } from '#battle/report/reports';
+import { FailDefaultView } from '#battle/result/FailDefaultView';
+import { ChestKind, chestKinds } from '#common/chest/DailyTaskBoxTipView';
+import { Play } from '#core/play/playTypes';
+import { config } from '#core/tables/config';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { answerHarbour } from '#module/harbour/harbourAsks';
+import { BayModule } from './tables.ts';
+import { treasureBayModel } from './TreasureBayModel.ts';
+
+/** Who has beaten the player stands in the result's text. */
+export class FailTreaBayView extends FailDefaultView {}
+
+/** Both sides over the replay, where a player defends the ship. */
+function showSides(): void {
+  const { attacker: aterkInfo, defender: enemyInfo } = reports.list[0] ?? {};
+  const Sides = findClass('LadderFightView') as ViewClass | undefined;
+  if (!Sides || !enemyInfo?.player) return;
+  runningPlay.show(Sides, { params: [{ aterkInfo, enemyInfo, type: Play.treasureBay }] });
+}
+
+playRecords.add(Play.treasureBay, {
+  beforeReport(start) {
+    showSides();
+    start();
+  },
+  // It was settled when it began.
+  reportEnd() {},
+  failPage: FailTreaBayView,
+  backTo: () => BayModule.bay,
+});
+
+chestKinds.add(ChestKind.treasureBay, {
+  need: (id) => fill(lanTxt.k_1390, config.boatReward.get(id)?.range ?? 0),
+  claim: (id) => request(8809).c_8812(id),
+});
+
+answerHarbour({
+  bayIsOpen: () => treasureBayModel.isOpen,
+  boatTask() {
+    const task = treasureBayModel.treasureTaskInfo;
+    if (!task || treasureBayModel.checkIsCompelete()) return null;
+    return { isStarted: !!task.repairStart, recordTime: task.recordTime };
+  },
+});

@@ -1,0 +1,47 @@
+import { ColorUtil, fill, lanTxt, request } from '#pub';
+import { gridModel } from '#core/items/GridModel';
+import { commonNum, type Pair } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { pricesOf } from './shipTexts.ts';
+import { BayConst, BayItem, priceAt } from './tables.ts';
+import { treasureBayModel } from './TreasureBayModel.ts';
+
+const UNIT = 10_000;
+
+interface Refresh {
+  /** Milliseconds until the ships can be refreshed again. */
+  readonly left: number;
+  /** Of the refresh itself; none while it is free or has to wait. */
+  readonly price?: Pair | undefined;
+  /** Diamonds that end the wait, or what the refresh costs. */
+  readonly shown: number;
+}
+
+/** What the next refresh of the ships takes. */
+export function nextRefresh(): Refresh {
+  const info = treasureBayModel.personalInfo;
+  const left = info ? info.refreshCdTime - svrTmModel.serverTime : 0;
+  if (left > 0) return { left, shown: Math.ceil(left / UNIT) * commonNum(BayConst.waitPrice) };
+  const paid = (info?.refreshcarcount ?? 0) - commonNum(BayConst.freeRefreshes);
+  const price = info && paid >= 0 ? priceAt(pricesOf(BayConst.refreshPrices), paid) : undefined;
+  return { left: 0, price, shown: price?.value ?? 0 };
+}
+
+/** Brings other ships, or ends the wait for them; whatever costs something is asked first. */
+export async function refreshShips(): Promise<void> {
+  if (!treasureBayModel.personalInfo) return;
+  const { left, price, shown } = nextRefresh();
+  if (left > 0) {
+    const cost = { key: BayItem.diamond, value: shown };
+    if ((await ui.ask(fill(lanTxt.k_1391, shown))) && ComUtil.checkItemIsEnough(cost)) request(8815).c_8829();
+    return;
+  }
+  if (price) {
+    const colour = ColorUtil.COLOR_STR[gridModel.getIdCfg(price.key)?.quality ?? 1];
+    if (!(await ui.ask(fill(lanTxt.k_1423, colour, price.value))) || !ComUtil.checkItemIsEnough(price))
+      return;
+  }
+  request(8814).c_8813();
+}

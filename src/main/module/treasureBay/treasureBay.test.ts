@@ -1,0 +1,343 @@
+import type { BayEvent, BayInfo, BayPersonal, BayShip, BoatTask } from '#protocol/treasureBay';
+import { observer } from '#pub';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { countOf } from '#host/server/bag';
+import { roleOf } from '#host/server/login';
+import { enterPlay } from '#host/server/player';
+import { shipsOf } from '#host/treasureBay/ships';
+import { DAY, HOUR } from '#host/world/clock';
+import type { BattleFailView } from '#module/result/BattleFailView';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import { GODDESS_ADDED } from '#module/goddess/events';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { TreasureBayTaskFinshView, TreasureBayTaskView } from './BoatTaskView.ts';
+import { BAY_SHIP_AIMED } from './events.ts';
+import { eventText } from './eventTexts.ts';
+import { nextRefresh } from './refreshShips.ts';
+import { TreasureBayEndView } from './TreasureBayEndView.ts';
+import { treasureBayModel } from './TreasureBayModel.ts';
+import { TreasureBayQuickView } from './TreasureBayQuickView.ts';
+import { TreasureBayRankView } from './TreasureBayRankView.ts';
+import { TreasureBayView } from './TreasureBayView.ts';
+import { TreasureReservationView } from './TreasureReservationView.ts';
+import { TreasureShipInfoView } from './TreasureShipInfoView.ts';
+import type { TreasureShipItemView } from './TreasureShipItemView.ts';
+import { TreasureShipListView } from './TreasureShipListView.ts';
+
+// The late player comes at noon: the morning's ships are at sea, and he escorts his guild's.
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['result', 'pvp', 'comment', 'guild', 'goddess'],
+});
+useField();
+beforeEach(() => void vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('晨曦1服'));
+
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+const itemsOf = ({ boxShips }: TreasureBayView) => boxShips.children as TreasureShipItemView[];
+const preyOf = (view: TreasureBayView) =>
+  itemsOf(view).find(({ familyId }) => familyId !== roleOf(game.player).guild!.id)!;
+const info = (more: Partial<BayInfo>) =>
+  game.player.send(8809, { info: { ...treasureBayModel.viewInfo!, ...more }, isOpen: 1 });
+const personal = (more: Partial<BayPersonal>) =>
+  game.player.send(8815, { info: { ...treasureBayModel.personalInfo!, ...more } });
+const task = (more: Partial<BoatTask>) =>
+  game.player.send(8844, { task: { ...treasureBayModel.treasureTaskInfo!, ...more } });
+const currency = (id: number, num: number) =>
+  game.player.send(1026, { infos: [{ id, num, changeNum: 0, operate: 0 }], notify: 1 });
+
+/** Lets time pass until a result shows. */
+async function result<V extends BattleWinView | BattleFailView>(): Promise<V> {
+  for (let second = 0; second < 200; second++) {
+    const screen = ui.popups.find((view) => 'grpContent' in view);
+    if (screen) return screen as V;
+    game.frames(1000);
+    await game.settle();
+  }
+  throw new Error('The fight has no end');
+}
+
+test('points fill a step of the bar for each chest, and one beyond the last; a chest pays once', () => {
+  const view = ui.show(TreasureBayView);
+  const widths = [0, 300, 550, 4000, 4500, 9000].map((points) => {
+    currency(44, points);
+    return view.img_bar.width;
+  });
+  expect(widths).toEqual([0, 95, 142, 475, 500, 525]);
+
+  currency(44, countOf(game.player, 44));
+  game.tap(view.rwd1);
+  const chest = ui.getViewByName('DailyTaskBoxTipView') as InstanceType<ZevClasses['DailyTaskBoxTipView']>;
+  game.tap(chest.btnGet);
+  expect(sentOf('c_8812')).toEqual([['c_8812', 2]]);
+  expect([treasureBayModel.hasClaimed(2), treasureBayModel.isCanGetRwd()]).toEqual([true, true]);
+  game.player.send(8809, { info: null, isOpen: 0 });
+  expect(treasureBayModel.isCanGetRwd()).toBe(false);
+});
+
+test.each([
+  ['free', { refreshcarcount: 2 }, 0, undefined],
+  ['the first one that is paid', { refreshcarcount: 3 }, 10, { key: 1, value: 10 }],
+  ['beyond the list of prices', { refreshcarcount: 30 }, 30, { key: 1, value: 30 }],
+])('a refresh of the ships: %s', (_name, more, shown, price) => {
+  personal({ refreshCdTime: 0, ...more });
+  expect(nextRefresh()).toMatchObject({ left: 0, shown });
+  expect(nextRefresh().price).toEqual(price);
+});
+test('the wait for a refresh costs by each ten seconds that have begun', async () => {
+  for (const [left, cost] of [
+    [10_000, 2],
+    [10_001, 4],
+  ]) {
+    personal({ refreshCdTime: svrTmModel.serverTime + left! });
+    expect(nextRefresh().shown).toBe(cost);
+  }
+  const view = ui.show(TreasureBayView);
+  game.tap(view.btnRefresh);
+  expect(await game.answer(false)).toContain('结束冷却');
+  expect([...sentOf('c_8829'), ...sentOf('c_8813')]).toEqual([]);
+});
+
+test('ships keep their places while they are listed', () => {
+  const view = ui.show(TreasureBayView);
+  const ships = [1, 2, 3].map((familyId): BayShip => ({ ...treasureBayModel.preyShips[0]!, familyId }));
+  game.player.send(8814, { ships });
+  const before = itemsOf(view).map(({ familyId, x, y }) => [familyId, x, y]);
+  game.player.send(8814, {
+    ships: [{ ...ships[2]!, hitCount: 3 }, ships[0]!, { ...ships[0]!, familyId: 9 }],
+  });
+  const after = itemsOf(view).map(({ familyId, x, y }) => [familyId, x, y]);
+  expect(after.slice(0, 2)).toEqual(before.filter(([id]) => id !== 2));
+  expect(new Set(after.map(([, x, y]) => `${x},${y}`)).size).toBe(3);
+  game.player.send(8814, { ships: null });
+  expect(itemsOf(view)).toEqual([]);
+});
+
+test('a tap aims at a ship before it tells of it, and at once the next time; the own one only shows how it does', () => {
+  const view = ui.show(TreasureBayView);
+  const target = preyOf(view);
+  for (const wait of [true, false]) {
+    observer.post(
+      BAY_SHIP_AIMED,
+      treasureBayModel.preyShips.find(({ familyId }) => familyId === target.familyId)!,
+    );
+    expect(!!ui.getViewByName(TreasureShipInfoView)?.stage).toBe(!wait);
+    game.frames(800);
+    expect(ui.getViewByName(TreasureShipInfoView)!.stage).toBeTruthy();
+    ui.closeAllPopup();
+  }
+  const own = itemsOf(view).find(
+    (item) => item !== target && item.familyId === roleOf(game.player).guild!.id,
+  )!;
+  game.tap(own.boxInfo);
+  const voyage = ui.getViewByName(TreasureBayEndView)!;
+  expect([voyage.stage === null, voyage.lblGuard.text]).toEqual([false, '5/5']);
+});
+
+test('a shell is asked for, paid once, flies to its ship, and its result leads back to the bay', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.1);
+  const view = ui.show(TreasureBayView);
+  const target = preyOf(view);
+  const boom = vi.spyOn(target, 'playBoomMc');
+  const diamonds = countOf(game.player, 1);
+  game.tap(view.btnJoin);
+  game.tap(target.boxInfo);
+  game.frames(800);
+  expect(await game.answer(true)).toContain('20钻石');
+  game.tap(target.boxInfo);
+  expect([sentOf('c_8838').length, diamonds - countOf(game.player, 1)]).toEqual([1, 20]);
+  const screen = await result<BattleWinView>();
+  expect(boom).toHaveBeenCalledOnce();
+  screen.close();
+  game.frames(500);
+  expect(view.stage).not.toBeNull();
+});
+
+test('a ship that can take no more attacks is neither aimed at nor listed as prey', () => {
+  const view = ui.show(TreasureBayView);
+  const { familyId } = preyOf(view);
+  const ships = treasureBayModel.preyShips.map((ship) =>
+    ship.familyId === familyId ? { ...ship, hitCount: 5 } : ship,
+  );
+  game.player.send(8814, { ships });
+  game.tap(preyOf(view).boxInfo);
+  game.tap(view.btnList);
+  const { lstShip } = ui.getViewByName(TreasureShipListView)!;
+  game.tap(lstShip.rowAt(ships.findIndex((ship) => ship.familyId === familyId))!.btnLink);
+  expect(game.toasts).toEqual(['这艘商船已无法再被攻击', '这艘商船已无法再被攻击']);
+});
+
+/** Plunders the first other ship against defenders so many times as strong. */
+async function plunder(strength: number) {
+  // A replay needs a hero.
+  enterPlay(game.player, Play.city);
+  const view = ui.show(TreasureBayView);
+  const { familyId } = preyOf(view);
+  const ship = shipsOf(game.player.world).find(({ guild, slot }) => guild.id === familyId && !slot)!;
+  ship.crew = ship.crew.map(({ person, hp }) => ({
+    hp,
+    ...(person && { person: { ...person, name: '<i>夜航', power: Math.round(1_000_000 * strength) } }),
+  }));
+  const record = treasureBayModel.preyShips.find((one) => one.familyId === familyId)!;
+  const popup = ui.popup(TreasureShipInfoView, { params: [record] });
+  game.tap(popup.btnPlunder);
+  expect(userModel.playsType).toBe(Play.treasureBay);
+  return ship;
+}
+test('a plunder is replayed, pays for each defender, and its result leads back to the bay', async () => {
+  const points = countOf(game.player, 44);
+  const plunders = countOf(game.player, 43);
+  await plunder(0.001);
+  const screen = await result<BattleWinView>();
+  expect([countOf(game.player, 44) - points, plunders - countOf(game.player, 43)]).toEqual([280, 1]);
+  screen.close();
+  game.frames(3000);
+  expect([userModel.playsType, ui.getViewByName(TreasureBayView)!.stage === null]).toEqual([
+    Play.stage,
+    false,
+  ]);
+});
+test('who fails at the first defender reads his name as it was typed', async () => {
+  const ship = await plunder(1000);
+  const screen = await result<BattleFailView>();
+  expect(screen.subView.txtStr.text).toContain('的<i>夜航，掠夺失败');
+  expect(ship.crew.every(({ hp }) => hp > 0)).toBe(true);
+});
+
+test('in the harbour a ship is joined and guarded; when it is back, its voyage is told and paid', async () => {
+  game.skip(3 * HOUR);
+  const view = ui.show(TreasureBayView);
+  // He was out with the morning's ship.
+  expect(ui.getViewByName(TreasureBayEndView)!.stage).not.toBeNull();
+  ui.closeAllPopup();
+  const points = countOf(game.player, 44);
+  expect([view.boxLock.visible, view.boxMc.visible, view.shipView0.btnEscort.enabled]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  game.tap(view.shipView1.btnEscort);
+  game.tap(view.btnAdd);
+  expect(await game.answer(true)).toContain('守卫契约x1');
+  expect([sentOf('c_8808'), sentOf('c_8810')]).toEqual([[['c_8808', 1, 2]], [['c_8810', 2, 1]]]);
+  expect(treasureBayModel.ownShips[1]).toMatchObject({ status: 1, myGuardCount: 1 });
+  info({ hireCount: 5 });
+  game.tap(view.btnAdd);
+  expect(game.toasts.at(-1)).toBe('守卫雇佣次数已满（10点和18点商船共享次数）');
+  game.skip(3 * HOUR);
+  expect([view.boxLock.visible, view.boxMc.visible]).toEqual([false, true]);
+  game.skip(4 * HOUR);
+  const { endInfo } = treasureBayModel;
+  expect(ui.getViewByName(TreasureBayEndView)!.lblGuard.text).toMatch(/^\d\/5$/);
+  expect(countOf(game.player, 44) - points).toBe(endInfo!.perPoint);
+  expect(view.lblReservation.visible).toBe(true);
+});
+
+test('one of tomorrow’s ships can be reserved, and is escorted when its day comes', async () => {
+  const view = ui.popup(TreasureReservationView);
+  game.tap(view.shipInfo1.btnEscort);
+  game.tap(view.shipInfo0.btnEscort);
+  expect([sentOf('c_8836'), game.toasts]).toEqual([[['c_8836', 1, 2]], ['预约次数不足']]);
+  game.tap(view.btnAdd);
+  await game.answer(true);
+  expect(sentOf('c_8836').at(-1)).toEqual(['c_8836', 3, 2]);
+  game.skip(DAY);
+  expect(treasureBayModel.ownShips.map(({ status, myGuardCount }) => [status, myGuardCount])).toEqual([
+    [1, 0],
+    [1, 1],
+  ]);
+  expect(treasureBayModel.reservationCount).toBe(1);
+});
+
+test('each plunder that is bought costs more, up to the last price and the limit', () => {
+  withTable('common', [
+    { id: 5005, value: '1:10,1:20' },
+    { id: 5006, value: '3' },
+    { id: 5036, value: '2361' },
+  ]);
+  const view = ui.popup(TreasureBayQuickView);
+  view.numChoose.curVal = 9;
+  expect([view.numChoose.curVal, view.lblCost.text]).toEqual([3, '50']);
+  personal({ arrestBuyCount: 3 });
+  expect([view.numChoose.curVal, view.lblCost.text]).toEqual([0, '0']);
+  game.tap(view.btnSure);
+  expect([sentOf('c_8816'), game.toasts, view.stage]).toEqual([[], ['今日购买次数已用完'], null]);
+});
+
+test('the repair: what counts is asked for again, its end once, and what it gives is earned with its stage', () => {
+  game.withhold('c_8841');
+  const asked = () => sentOf('c_8841').length;
+  const now = svrTmModel.serverTime;
+  // A stage for which summons count.
+  task({ curTarget: 3, curStage: 1, taskProgress: 2 });
+  observer.post(GODDESS_ADDED, 12);
+  expect(asked()).toBe(1);
+  task({ taskProgress: 10 });
+  observer.post(GODDESS_ADDED, 12);
+  expect([asked(), treasureBayModel.checkTreasureBayTaskRed()]).toEqual([1, true]);
+
+  task({ curStage: 3, repairStart: 1, recordTime: now + 5000 });
+  const buffs = () => Object.values(treasureBayModel.getTaskBuffs()).map(({ act }) => act);
+  expect([buffs(), treasureBayModel.checkTreasureBayTaskRed()]).toEqual([[true, true, false], false]);
+  game.frames(6000);
+  expect(asked()).toBe(1);
+  game.frames(1000);
+  game.frames(9000);
+  expect([asked(), buffs(), treasureBayModel.checkTreasureBayTaskRed()]).toEqual([
+    2,
+    [true, true, true],
+    true,
+  ]);
+  task({ allFinish: 1 });
+  expect(treasureBayModel.checkTreasureBayTaskRed()).toBe(false);
+  task({ curTarget: 0, curStage: 0, taskProgress: 0, allFinish: 0, repairStart: 0, recordTime: 0 });
+  expect([buffs(), treasureBayModel.taskRow?.id]).toEqual([[false, false, false], 11]);
+});
+
+test('the ship is repaired stage by stage, and at last leads to the bay', () => {
+  task({});
+  let view = ui.popup(TreasureBayTaskView);
+  game.tap(view.btnDo);
+  expect([treasureBayModel.treasureTaskInfo!.repairStart, view.btnDo.enabled]).toEqual([1, false]);
+  const boxes = itemModel.getCountById(2361);
+  game.frames(122_000);
+  game.tap(view.btnDo);
+  expect([treasureBayModel.taskRow!.stage, itemModel.getCountById(2361) - boxes]).toEqual([2, 1]);
+  view = ui.getViewByName(TreasureBayTaskView)!;
+  task({ allFinish: 1 });
+  const end = ui.getViewByName(TreasureBayTaskFinshView)!;
+  expect([view.stage, end.btnOpen.visible]).toEqual([null, true]);
+  game.tap(end.btnOpen);
+  expect(ui.getViewByName(TreasureBayView)!.stage).not.toBeNull();
+});
+
+test('rankings have all their places, the first guild’s title among the rewards', async () => {
+  const view = ui.popup(TreasureBayRankView);
+  const guild = { familyId: 1, familyName: '<i>夜航', familyPoint: 900 };
+  game.player.send(8847, { guilds: [guild], players: null, members: null });
+  game.frames(100);
+  await game.settle();
+  const [first, second] = [0, 1].map((i) => view.lstGuild.rowAt(i)!);
+  expect(first!.lblServer.text).toContain('<i>夜航');
+  const cells = first!.lstRwd.dataProvider!.source as readonly GridVo[];
+  expect(cells.map(({ id }) => id)).toEqual([30_131, 17, 1003]);
+  expect([second!.lblServer.text, second!.lblIntegral.text, view.lstPersonal.dataProvider!.length]).toEqual([
+    '虚位以待',
+    '公会积分：0',
+    9,
+  ]);
+});
+
+test('names in the logs show as they were typed', async () => {
+  const event = { type: 4, areaId: 0, snatchFamily: '<b>山海', snatchName: '{0}', value: 1 } as BayEvent;
+  const { markup } = await eventText(event, true);
+  expect(markup).toContain('&lt;b&gt;山海');
+});
