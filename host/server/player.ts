@@ -21,6 +21,7 @@ const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: nu
   [10, 0, 1500, 150_000],
   [16, 0, 60, 600],
   [17, 0, 2400, 24_000],
+  [20, 40, 60, 60],
   [31, 5, 5, 5],
   [40, 10, 10, 10],
   [46, 0, 0, 3],

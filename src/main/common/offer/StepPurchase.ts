@@ -1,0 +1,49 @@
+import type { PartsOf } from '#engine';
+import { ColorUtil } from '#pub';
+import { itemModel } from '#core/items/ItemModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { Component } from '#core/views/Component';
+
+const DIAMONDS = 1;
+
+export interface StepPurchase extends PartsOf<'StepPurchaseSkin'> {}
+/**
+ * The base of popups that sell points for diamonds in steps of so many, at a price that rises with each purchase. Their
+ * layout is a `stepPurchase`.
+ */
+export abstract class StepPurchase extends Component {
+  /** Purchases that are chosen. */
+  protected steps = 1;
+
+  /** How many points a purchase gives. */
+  protected abstract readonly step: number;
+  /** Of so many purchases, those that can be chosen. */
+  protected abstract allowed(steps: number): number;
+  /** Diamonds for so many purchases. */
+  protected abstract priceOf(steps: number): number;
+  /** Sends the request, once the player can pay; false where he is told that it can't be. */
+  protected abstract mayBuy(steps: number): boolean;
+  protected abstract buy(steps: number): void;
+
+  override onOpen(): void {
+    this.btnAdd.clk(() => this.choose(this.steps + 1), this);
+    this.btnSub.clk(() => this.choose(this.steps - 1), this);
+    this.btnCal.clk(() => this.close(), this);
+    this.btnSure.clk(this.confirm, this);
+    this.choose(1);
+  }
+
+  private choose(steps: number): void {
+    this.steps = this.allowed(steps);
+    const price = this.priceOf(this.steps);
+    this.lblCount.text = this.steps * this.step;
+    this.lblCost.text = price;
+    this.lblCost.textColor = ColorUtil.compareBackNumColor(itemModel.getCountById(DIAMONDS), price);
+  }
+  private confirm(): void {
+    const { steps } = this;
+    if (!this.mayBuy(steps) || !ComUtil.checkItemIsEnough(DIAMONDS, this.priceOf(steps), true)) return;
+    this.buy(steps);
+    this.close();
+  }
+}

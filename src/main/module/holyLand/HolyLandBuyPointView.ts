@@ -1,0 +1,40 @@
+import { fill, lanTxt, request } from '#pub';
+import { StepPurchase } from '#common/offer/StepPurchase';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { holyLandModel } from './HolyLandModel.ts';
+
+/** Sells challenge points. */
+export class HolyLandBuyPointView extends View('HolyLandBuyPointSkin', StepPurchase) {
+  protected override step = 0;
+
+  override onOpen(): void {
+    this.step = holyLandModel.BuyPointMinCount;
+    this.lblHint.textFlow = fill(lanTxt.k_533, this.step);
+    this.lblMax.textFlow = fill(lanTxt.k_534, holyLandModel.PointBuyRecoverMax);
+    super.onOpen();
+  }
+
+  /** At least one, unless there is no room for it. */
+  protected override allowed(steps: number): number {
+    const { PointBuyRecoverMax, challengePoint } = holyLandModel;
+    const room = Math.max(0, PointBuyRecoverMax - challengePoint);
+    return Math.min(Math.max(1, steps), Math.floor(room / this.step));
+  }
+  /** Each purchase of the day costs its surcharge besides; the last one holds for all further purchases. */
+  protected override priceOf(steps: number): number {
+    const { BuyPointBaseCost, BuyPointStepCosts, buyPointTimes } = holyLandModel;
+    const surcharges = [0, ...BuyPointStepCosts];
+    let price = steps * this.step * BuyPointBaseCost;
+    for (let i = buyPointTimes; i < buyPointTimes + steps; i++) price += surcharges[i] ?? surcharges.at(-1)!;
+    return price;
+  }
+  protected override mayBuy(steps: number): boolean {
+    const { PointBuyRecoverMax, challengePoint } = holyLandModel;
+    if (steps <= 0) ui.showMsg(lanTxt.k_535, [challengePoint, PointBuyRecoverMax]);
+    return steps > 0;
+  }
+  protected override buy(steps: number): void {
+    request(5014).c_5004(steps);
+  }
+}

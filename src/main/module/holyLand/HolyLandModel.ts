@@ -1,0 +1,288 @@
+import { ClientLog, lanTxt, netSender, observer } from '#pub';
+import type { LandInfo, LandShop } from '#protocol/holyLand';
+import type { Msg } from '#protocol/wire';
+import { REPORT_ENDED } from '#battle/events';
+import { fightModel } from '#battle/FightModel';
+import { runningPlay } from '#battle/play/runningPlay';
+import { SKIP_REPORT } from '#battle/report/ReportBattle';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED, MAP_READY } from '#core/events';
+import { costs } from '#core/items/costs';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { isArpg } from '#core/play/currentPlay';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { common, commonNum, config, CONFIG_READY } from '#core/tables/config';
+import type { UseItemRow } from '#core/tables/rows';
+import { openNamed } from '#core/views/openNamed';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { FIGHT_TIMED, HOLY_LAND_CHANGED, STAR_BOX_CLAIMED } from './events.ts';
+import { HolyCommon, HolyItem, HolyModule, HolyRed, Operate } from './tables.ts';
+import { TypeChapter } from './TypeChapter.ts';
+import type { TypeSection } from './TypeSection.ts';
+
+/** So many chapters are in sight from the beginning. */
+const FIRST_CHAPTERS = 3;
+
+const givesPoints = ({ key }: { readonly key: number }): boolean => Number(key) === HolyItem.points;
+
+/** The holy land: lands that are fought for with challenge points, against the clock. */
+export class HolyLandModel extends BaseModel {
+  readonly MAX_Star = 3;
+  challengePoint = 0;
+  /** When the last point has come by itself; 0 while none is on its way. */
+  lastRecoverTime = 0;
+  /** Today's purchases of points. */
+  buyPointTimes = 0;
+
+  /** The land that is fought for; 0 outside a fight. */
+  currentLandId = 0;
+  startTime = 0;
+  StarTimeRange: readonly [three: number, two: number] = [20, 40];
+  MaxFieldTime = 60;
+
+  /** Whose jewelry the player fights for, and the slot that he came from. */
+  fromGoddessId = 0;
+  equipPos = 0;
+  /** Where the page opens next; below 0 where the player's progress is. */
+  selectChaptIdx = -1;
+  /** The player hasn't looked in since he logged in. */
+  initRed = true;
+
+  private chapters: readonly TypeChapter[] = [];
+  private sections: ReadonlyMap<number, TypeSection> = new Map();
+  private chaptersShown = FIRST_CHAPTERS;
+  private boxes: readonly number[] = [];
+  private shops: readonly LandShop[] = [];
+  private hasWon = false;
+  private isEnded = false;
+
+  constructor() {
+    super();
+    observer.on(CONFIG_READY, this.readLands, this);
+    userModel.onCurrency(HolyItem.points, (count) => {
+      this.challengePoint = count;
+      observer.post(HOLY_LAND_CHANGED);
+    });
+  }
+
+  private readLands(): void {
+    const ids = [...new Set((config.zodiac?.list ?? []).map(({ chapter }) => chapter))];
+    this.chapters = ids.map(
+      (id) => new TypeChapter(this, id, config.zodiac.getCfgListByProp('chapter', id) ?? []),
+    );
+    const sections = this.chapters.flatMap(({ children }) => children);
+    this.sections = new Map(sections.map((section) => [section.landId, section]));
+  }
+
+  // ---- the constants ----
+
+  get NeedPoint(): number {
+    return commonNum(HolyCommon.needPoint);
+  }
+  get PointRecoverTime(): number {
+    return commonNum(HolyCommon.recoverSeconds);
+  }
+  get PointNaturalRecoverMax(): number {
+    return commonNum(HolyCommon.naturalMax);
+  }
+  get PointBuyRecoverMax(): number {
+    return commonNum(HolyCommon.buyMax);
+  }
+  get BuyPointMinCount(): number {
+    return commonNum(HolyCommon.buyStep);
+  }
+  get BuyPointBaseCost(): number {
+    return commonNum(HolyCommon.pointPrice);
+  }
+  get BuyPointStepCosts(): number[] {
+    return common(HolyCommon.surcharges).split(',').map(Number);
+  }
+
+  // ---- lands and chapters ----
+
+  /** Those in sight. */
+  get chapterGroups(): readonly TypeChapter[] {
+    return this.chapters.slice(0, this.chaptersShown);
+  }
+  getChapter(id: number): TypeChapter | undefined {
+    return this.chapters.find(({ chapterId }) => chapterId === id);
+  }
+  getHolyLandInfo(landId: number): TypeSection | undefined {
+    return this.sections.get(landId);
+  }
+  hasClaimed(boxId: number): boolean {
+    return this.boxes.includes(boxId);
+  }
+  /** Today's exchanges in a chapter's shop. */
+  getBuyCount(id: number): number {
+    return this.shops.find(({ chapterId }) => chapterId === id)?.count ?? 0;
+  }
+
+  setHolyLandInfo(lands: readonly LandInfo[] | null): void {
+    if (!lands?.length) return;
+    for (const land of lands) {
+      const section = this.sections.get(land.landId);
+      if (section) section.setLandInfo(land);
+      else ClientLog.sendError(`十二圣恩找不到landId>>>>${land.landId}`);
+    }
+    const highest = Math.max(1, ...lands.map(({ landId }) => landId));
+    const row = config.zodiac.get(highest + 1) ?? config.zodiac.get(highest);
+    const wanted = Math.max((row?.chapter ?? 0) + 1, FIRST_CHAPTERS, this.chaptersShown);
+    this.chaptersShown = Math.min(wanted, this.chapters.length);
+  }
+
+  // ---- points ----
+
+  /** Using such an item gives challenge points. */
+  checkIfChallengePoint(use: UseItemRow | undefined): boolean {
+    return costs(use?.getParam).some(givesPoints);
+  }
+  private pointsOf({ cfg }: GridVo): number {
+    const use = config.useItem.get((cfg as { readonly useType?: number }).useType);
+    return costs(use?.getParam)
+      .filter(givesPoints)
+      .reduce((sum, { value }) => sum + value, 0);
+  }
+  /** Offers the item in the bag that gives the most points; false without one. */
+  checkBagIfHasItem(): boolean {
+    const [best] = itemModel
+      .getItems()
+      .flatMap(({ itemId, count }) => gridModel.getGridVo({ key: itemId, value: count }) ?? [])
+      .map((cell) => ({ cell, points: this.pointsOf(cell) }))
+      .filter(({ points }) => points > 0)
+      .sort((a, b) => b.points - a.points);
+    if (best) openNamed('ItemUseTips1View', { params: [best.cell] }, LAYER.popup);
+    return !!best;
+  }
+  /** The player is short of points. */
+  buyPoint(): void {
+    if (!this.checkBagIfHasItem()) openNamed('HolyLandBuyPointView');
+  }
+  /** An item that gives points may not take them over the limit. */
+  refusesPoints(count: number, use: UseItemRow | undefined): boolean {
+    if (!this.checkIfChallengePoint(use)) return false;
+    const gain = costs(use!.getParam).reduce((sum, { value }) => sum + value, 0) * count;
+    if (this.challengePoint + gain <= this.PointBuyRecoverMax) return false;
+    ui.showMsg(lanTxt.k_472, [this.challengePoint]);
+    return true;
+  }
+
+  // ---- the fight ----
+
+  /** For the play's record: it has begun. */
+  enterPlay(): void {
+    this.hasWon = false;
+    observer.once(REPORT_ENDED, () => this.battleEnd(), runningPlay);
+  }
+  /** The fight was seen, or its time is up. Each is ended once. */
+  battleEnd(): void {
+    if (!this.currentLandId || this.isEnded) return;
+    this.isEnded = true;
+    netSender.c_5010();
+    // What is left of the replay isn't shown.
+    observer.post(SKIP_REPORT);
+  }
+  private clearFight(): void {
+    this.currentLandId = this.startTime = 0;
+    this.isEnded = false;
+  }
+  /** For the play's record: it is over. */
+  leavePlay(): void {
+    this.clearFight();
+    // He may have gone on to the next land.
+    if (userModel.playsType === Play.holyLand) return;
+    if (this.hasWon) {
+      const { fromGoddessId, equipPos } = this;
+      const goBack = (): void => this.openMainView(fromGoddessId, equipPos);
+      // The map of a shared scene comes later, and closes all modules.
+      if (isArpg()) observer.once(MAP_READY, goBack, null);
+      else goBack();
+    }
+    this.hasWon = false;
+    this.leavesFromSlot(0, 0);
+  }
+
+  /** The player leaves for a land from this slot of a goddess, and would like to come back to it. */
+  leavesFromSlot(goddessId: number, pos: number): void {
+    Object.assign(this, { fromGoddessId: goddessId, equipPos: pos });
+  }
+  /** Back to where the player has come from. */
+  openMainView(goddessId = this.fromGoddessId, pos = this.equipPos): void {
+    if (goddessId <= 0) return void linkModel.doLinkTo(HolyModule.holyLand);
+    if (!config.goddess.get(goddessId)) return;
+    const isOpen = (id: number): boolean => ModuleOpenUtil.checkModuleOpenById(id);
+    if (isOpen(HolyModule.goddesses)) linkModel.doLinkTo(HolyModule.goddess, true, [goddessId]);
+    if (isOpen(HolyModule.jewelry) && itemModel.hasGoddess(goddessId))
+      openNamed('GodEquipLinkView', { params: [goddessId, pos] });
+  }
+
+  /** Fights for the land after this one; false where that can't be. */
+  challengeNext(landId: number): boolean {
+    const next = this.getHolyLandInfo(landId + 1);
+    return !!next?.checkCanFight() && next.challenge(false);
+  }
+  excuteSweep(landId: number): void {
+    this.getHolyLandInfo(landId)?.challenge(true);
+  }
+
+  n_5007(result: Msg<5007>): void {
+    const { isWin, operate, isOver, winStar, landId, rewardShow } = result;
+    const win = isWin === 1;
+    const rewards = rewardShow ?? [];
+    const shown = { rewards, playsType: Play.holyLand, data: result };
+    this.hasWon = win;
+    ui.closeByName('HolyLandFieldView');
+    this.clearFight();
+    if (isOver === 1) void this.showOver(result);
+    else if (operate === Operate.fight) {
+      const clickFun = win && winStar >= this.MAX_Star ? () => void this.challengeNext(landId) : null;
+      const show = (): void => void fightModel.showResult(win, win ? { ...shown, clickFun } : shown);
+      void fightModel.setDropResult(rewards, win, show, Play.holyLand);
+    } else {
+      const clickFun = win ? () => this.excuteSweep(landId) : null;
+      void fightModel.showResult(win, { ...shown, clickFun, isSkip: true });
+    }
+  }
+  private async showOver(result: Msg<5007>): Promise<void> {
+    await openNamed('HolyLandRandomResultView', { params: [result] })?.waitClose();
+    if (userModel.playsType === Play.holyLand) netSender.c_1053();
+  }
+
+  // ---- messages ----
+
+  n_5013({ lands }: Msg<5013>): void {
+    this.setHolyLandInfo(lands);
+    observer.post(HOLY_LAND_CHANGED);
+  }
+  n_5014({ lastRecoverTime, buyPointTimes, boxes, shops }: Msg<5014>): void {
+    Object.assign(this, { lastRecoverTime, buyPointTimes, boxes, shops: shops ?? [] });
+    observer.post(HOLY_LAND_CHANGED);
+  }
+  n_5015({ landId, startTime, starTimes, maxTime }: Msg<5015>): void {
+    Object.assign(this, { startTime, StarTimeRange: starTimes, MaxFieldTime: maxTime });
+    this.currentLandId = landId;
+    this.isEnded = false;
+    this.post(FIGHT_TIMED);
+  }
+  n_5016({ boxId }: Msg<5016>): void {
+    this.post(STAR_BOX_CLAIMED, boxId);
+  }
+
+  override bindRedCheck(): void {
+    const hasWork = (): boolean =>
+      (this.initRed && this.challengePoint >= this.NeedPoint) ||
+      this.chapterGroups.some(({ hasReadyBox }) => hasReadyBox);
+    redMgr.bindCheck(
+      HolyRed.holyLand,
+      [HOLY_LAND_CHANGED, CONDITIONS_CHANGED],
+      () => ModuleOpenUtil.checkModuleOpenById(HolyModule.holyLand) && hasWork(),
+    );
+  }
+}
+
+export const holyLandModel = new HolyLandModel();

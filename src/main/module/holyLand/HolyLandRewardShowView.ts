@@ -1,0 +1,53 @@
+import { lanTxt, observer, request } from '#pub';
+import { ItemFlyTo } from '#core/effect/ItemFlyTo';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { HOLY_LAND_CHANGED, STAR_BOX_CLAIMED } from './events.ts';
+import { holyLandModel } from './HolyLandModel.ts';
+import { BoxState } from './TypeChapter.ts';
+
+/** From one flying reward to the next. */
+const PITCH = 95;
+
+/** What a star box gives: `params: [boxId]`. */
+export class HolyLandRewardShowView extends View('HolyLandRewardShowSkin') {
+  private boxId = 0;
+
+  override onOpen(boxId = 0): void {
+    this.boxId = boxId;
+    holyLandModel.on(STAR_BOX_CLAIMED, this.flyRewards, this);
+    observer.on(HOLY_LAND_CHANGED, this.draw, this);
+    this.btnGet.clk(this.claim, this);
+    this.draw();
+  }
+  override destroy(): void {
+    this.boxId = 0;
+  }
+
+  private get state(): number {
+    const chapter = holyLandModel.getChapter(config.starBox.get(this.boxId)?.chapterId ?? 0);
+    return chapter?.getStartRewardState(this.boxId) ?? BoxState.none;
+  }
+  private draw(): void {
+    const { btnGet, state } = this;
+    const row = config.starBox.get(this.boxId);
+    this.list.setDataArr(row?.Reward ?? []);
+    this.lblStar.text = row?.needStar ?? 0;
+    this.imgHas.visible = state === BoxState.claimed;
+    btnGet.visible = !this.imgHas.visible;
+    btnGet.showEffect = state === BoxState.ready;
+    btnGet.label = state === BoxState.none ? lanTxt.k_198 : lanTxt.k_197;
+  }
+
+  private claim(): void {
+    if (this.state === BoxState.none) ui.showMsg(lanTxt.k_198);
+    else request(5016).c_5009(this.boxId);
+  }
+  private flyRewards(boxId: number): void {
+    if (boxId !== this.boxId) return;
+    const { x, y } = this.list.localToGlobal();
+    const rewards = config.starBox.get(boxId)?.Reward ?? [];
+    rewards.forEach((reward, i) => ItemFlyTo.play([reward], { x: x + PITCH * i, y }));
+  }
+}

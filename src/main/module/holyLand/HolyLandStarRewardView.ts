@@ -1,0 +1,48 @@
+import { fill, lanTxt, observer } from '#pub';
+import type { GridKey } from '#core/items/gridSource';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { HOLY_LAND_CHANGED } from './events.ts';
+import { holyLandModel } from './HolyLandModel.ts';
+import { HolyLandRewardShowView } from './HolyLandRewardShowView.ts';
+import type { StarBoxRow } from './tables.ts';
+import { BoxState } from './TypeChapter.ts';
+
+/** All star boxes of a chapter: `params: [chapterId]`. */
+export class HolyLandStarRewardView extends View('HolyLandStarRewardSkin') {
+  override onOpen(chapterId = 1): void {
+    const draw = (): void => {
+      const { totalStar = 0, maxStar = 0 } = holyLandModel.getChapter(chapterId) ?? {};
+      this.lblMyStar.textFlow = fill(lanTxt.k_4, totalStar, maxStar);
+      this.list.setDataArr(config.starBox.getCfgListByProp('chapterId', chapterId) ?? []);
+    };
+    observer.on(HOLY_LAND_CHANGED, draw, this);
+    draw();
+  }
+}
+
+/** A star box, with its rewards. */
+export class HolyLandRewardRender extends Row('HolyLandRewardRenderSkin')<StarBoxRow> {
+  override onToStage(): void {
+    this.btnGet.clk(() => ui.popup(HolyLandRewardShowView, { params: [this.data.id] }), this);
+  }
+  protected override dataChanged(): void {
+    const { id, chapterId, needStar, Reward } = this.data;
+    const state = holyLandModel.getChapter(chapterId)?.getStartRewardState(id);
+    this.lblTitle.text = lanTxt.holyLandStars;
+    this.lblStar.text = needStar;
+    this.list.setDataArr(Reward);
+    this.imgHas.visible = state === BoxState.claimed;
+    this.btnGet.visible = !this.imgHas.visible;
+    this.btnGet.showEffect = state === BoxState.ready;
+    this.btnGet.label = state === BoxState.ready ? lanTxt.k_197 : lanTxt.k_198;
+  }
+}
+
+export class HolyLandGridRender extends Row('HolyLandGridRenderSkin')<GridKey> {
+  protected override dataChanged(): void {
+    this.item.data = this.data;
+  }
+}
