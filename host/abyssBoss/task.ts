@@ -1,11 +1,8 @@
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
 import { costs } from '#core/items/costs';
 import type { Player } from '../Player.ts';
-import { Play } from '#core/play/playTypes';
-import { placeOf } from '../scene/places.ts';
-import { PointType } from '#scene/map/mapRow';
+import { attackerOf, attackerSpot, nextAttack } from '../cityBoss/siege.ts';
 import { countOf, spend } from '../server/bag.ts';
-import { isRunning, limitOf } from '../server/limitPlay.ts';
 import { postMail } from '../server/mail.ts';
 import { roleOf } from '../server/login.ts';
 import { giveTitle } from '../server/title.ts';
@@ -16,8 +13,6 @@ import type { World } from '../world/World.ts';
 /** What can be handed in, and what each piece is worth. */
 const WORTH: Readonly<Record<number, number>> = { 1060: 10, 1061: 30, 1062: 100 };
 const LASTS = 3;
-/** The server's boss comes with the attack on the city. */
-const CITY_ATTACK = 5;
 const SHOWN = 10;
 const FIRST = { server: 52_000, guild: 16_000 };
 
@@ -78,14 +73,15 @@ const claimedOf = (player: Player): Set<number> => player.part('abyssGoals', () 
 export function sendTask(player: Player): void {
   const { world } = player;
   const task = taskOf(world);
-  const stands = isRunning(world, CITY_ATTACK);
+  // The server's boss is the one who attacks the city.
+  const stands = attackerOf(world);
   player.send(4351, {
     endTime: task.endTime,
     serverScore: task.serverScore,
     claimed: [...claimedOf(player)],
     submIds: Object.keys(WORTH).map(Number),
-    nextFlushTime: stands ? 0 : (limitOf(world, CITY_ATTACK)?.time ?? 0),
-    bossPoint: stands ? placeOf(Play.city).point(PointType.bosses) : null,
+    nextFlushTime: stands ? 0 : nextAttack(world),
+    bossPoint: stands ? attackerSpot() : null,
     score: task.scores.get(roleOf(player).id) ?? 0,
     rank: rankOf(player, task),
     ranks: ranking(task)

@@ -110,11 +110,21 @@ export class Lairs {
 /** Rare drops of all kinds of bosses, the newest first. */
 export const dropsOf = (world: World): BossDrop[] => world.part('bossDrops', () => []);
 
+/** World bosses that the server has killed. */
+export const slainToday = (world: World): { count: number } => world.daily('slain', () => ({ count: 0 }));
+
 const rows = rowsOf('portBossReward').filter(
   ({ type }) => type === Play.worldBoss || type === Play.crossWorldBoss,
 );
 export const lairsOf = (world: World): Lairs =>
-  world.part('lairs', () => new Lairs(world, rows, FROM_WORLD_BOSS, () => tell(world)));
+  world.part(
+    'lairs',
+    () =>
+      new Lairs(world, rows, FROM_WORLD_BOSS, ({ rate }) => {
+        if (!rate) slainToday(world).count++;
+        tell(world);
+      }),
+  );
 export const lairOf = (world: World, id: number): Lair | undefined => lairsOf(world).get(id);
 
 function tell(world: World): void {

@@ -8,6 +8,8 @@ const FALLEN_STAYS = 900;
 const REVIVAL = { wait: 10 * SECOND, cost: '1:20', invincibleFor: 5 * SECOND };
 /** Kinds of a player's revival. */
 const [WAITED, AT_ONCE, INVINCIBLE] = [0, 1, 2];
+/** The kind of number that floats up for a gain of life. */
+const HEALED = 2;
 /** Blows in a shared scene are so much rarer than in a report, to leave room for walking. */
 const SLOWER = 1.4;
 
@@ -85,6 +87,25 @@ export class Combat {
     for (const { player, id } of drops.length ? this.scene.players : []) {
       if (dead.hurtBy(id)) player.send(1064, { drops: grant(player, drops) });
     }
+  }
+
+  /** Gives back whatever life is missing. */
+  heal(fighter: Fighter): void {
+    const hurt = fighter.maxHp - fighter.hp;
+    fighter.hp = fighter.maxHp;
+    const skillInfo = [
+      { target: fighter.id, type: HEALED, state: 0, hurt, attributeHurt: 0, remain: fighter.hp },
+    ];
+    const action = { type: 1, skill: 0, skillLevel: 0, passive: 0, passiveLevel: 0 };
+    const actions = [{ actor: fighter.id, ...action, skillInfo }];
+    this.scene.send(1069, {
+      actions,
+      collide: null,
+      positions: null,
+      adsorption: null,
+      angle: 0,
+      addBuffs: null,
+    });
   }
 
   // ---- death and revival ----

@@ -1,4 +1,3 @@
-import { Play } from '#core/play/playTypes';
 import type { Player } from '../Player.ts';
 import { totalLevelOf } from '../server/login.ts';
 import { SECOND } from '../world/clock.ts';
@@ -9,11 +8,9 @@ const ROBOTS = 5;
 const BOSS = 6;
 const DROPS = '2:3500,1003:20,1007:1,1101:1,1012:3,1300:1';
 
-/** The city with some passers-by; any other play gets them and a boss, as strong as who came first. */
+/** Some passers-by and a boss, as strong as who came first. */
 export function sampleScene(player: Player, playType: number): SceneDescription {
   const robots = equalsOf(player, ROBOTS).map((person) => ({ person }));
-  // There the client does the waiting.
-  if (playType === Play.city) return { playType, robots, revivalWait: 0 };
   const monster = monsterOf(BOSS, totalLevelOf(player), { hp: 12, att: 2 });
   return { playType, robots, monsters: [{ monster, drops: DROPS, rebirth: 7 * SECOND }] };
 }

@@ -13,7 +13,6 @@ import { personOf } from '../world/people.ts';
 import { rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { postChat } from './chat.ts';
-import { limitWatchers } from './limitPlay.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { enterPlay, home } from './player.ts';
 
@@ -22,12 +21,6 @@ scenesOfPlays[Play.abyss] = (player) => mapOf(player, 1)!;
 scenesOfPlays[Play.crossAbyss] = (player) => mapOf(player, CROSS_LAYER)!;
 
 const layers = rowsOf('darkboss');
-const CITY_ATTACK = 5;
-
-limitWatchers.push((world, { type }) => {
-  if (type !== CITY_ATTACK) return;
-  for (const player of world.players.values()) if (player.hasEntered) sendTask(player);
-});
 
 function mayFight(player: Player, id: number): boolean {
   const { row, rate } = denOf(player.world, id) ?? {};

@@ -8,3 +8,5 @@ export interface CityFight {
 }
 /** For features: `cityFights.add('dragon', { enter: ..., leave: ... })`. */
 export const cityFights = new Registry<string, CityFight>('Fight in the city');
+/** Post it when `enter` may answer otherwise than before. */
+export const CITY_FIGHTS_DUE = 'city.fights';

@@ -46,7 +46,10 @@ export class CityWalk {
   private gotoPoint(): void {
     const { wanted } = this;
     this.wanted = null;
-    if (myPlayer && !myPlayer.isDead && userModel.playsType === Play.city) wanted?.(myPlayer);
+    if (!wanted || !myPlayer || myPlayer.isDead || userModel.playsType !== Play.city) return;
+    // Whom the hero fights just now would draw him back.
+    map.touch.touchUnitId = 0;
+    wanted(myPlayer);
   }
 }
 

@@ -15,7 +15,7 @@ import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { BUTTON_ADD, leadsSomewhere } from '#core/mainScreen/buttons';
-import { cityFights } from '#core/mainScreen/cityFights';
+import { CITY_FIGHTS_DUE, cityFights } from '#core/mainScreen/cityFights';
 import { cityModel } from './CityModel.ts';
 import { EnergyPoints } from './EnergyPoints.ts';
 import type { EnterButtonView } from './EnterButtonView.ts';
@@ -94,7 +94,8 @@ export class MainView extends View('MainSkin') {
     observer.on(INTERFACE_HIDDEN, this.onHideChange, this);
     observer.on(TOP_SWITCHED, this.onSwitchMainTopChange, this);
     observer.on(FIGHT_MODE, this.onSwitchMode, this);
-    for (const event of [CITY_FIGHT_CHANGED, SAFE_CHANGED]) observer.on(event, this.cityFightChange, this);
+    for (const event of [CITY_FIGHT_CHANGED, CITY_FIGHTS_DUE, SAFE_CHANGED])
+      observer.on(event, this.cityFightChange, this);
 
     // Channels may bring a button of their own, and messages.
     onPlt(HOST.button, (...button: unknown[]) => observer.post(BUTTON_ADD, ...button), this);

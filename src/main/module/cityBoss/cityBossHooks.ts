@@ -1,0 +1,72 @@
+import { observer } from '#pub';
+import { CITY_FIGHT_CHANGED } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { answerMain } from '#core/mainScreen/asks';
+import { CITY_FIGHTS_DUE, cityFights } from '#core/mainScreen/cityFights';
+import { LimitType } from '#core/mainScreen/limitTypes';
+import { ui } from '#core/views/UIMgr';
+import { abyssModel } from '#module/abyssBoss/AbyssBossModel';
+import { answerAssistant } from '#module/assistant/assistantAsks';
+import { answerBoss } from '#module/boss/bossAsks';
+import { cityModel } from '#module/main/CityModel';
+import { FIGHT_MODE } from '#scene/events';
+import { safeAreaModel } from '#scene/map/SafeAreaModel';
+import { atkCityModel } from './AtkCityModel.ts';
+import { AtkCityBossView } from './AtkCityBossView.ts';
+import { bDragonModel } from './BlackDragonModel.ts';
+import { DragonEnterView } from './DragonEnterView.ts';
+import { DragonFightView } from './DragonFightView.ts';
+import { DRAGON_FIGHT_CHANGED } from './events.ts';
+import { CityModule } from './ids.ts';
+
+const IN_SAFETY = 0;
+
+// Their displays need the same room: the boss before whom the hero stands comes first.
+cityFights.add('attacker', {
+  enter() {
+    const { isInReach } = atkCityModel;
+    if (isInReach) atkCityModel.enterAtkCityFight();
+    return isInReach;
+  },
+  leave: () => atkCityModel.exitAtkCityFight(true),
+});
+cityFights.add('dragon', {
+  enter() {
+    const isOpen = !!bDragonModel.bossId && safeAreaModel.state !== IN_SAFETY && !atkCityModel.isInReach;
+    if (isOpen) bDragonModel.enterDragonFight();
+    return isOpen;
+  },
+  leave: () => ui.closeByName(DragonFightView),
+});
+
+bDragonModel.on(
+  DRAGON_FIGHT_CHANGED,
+  (isThere: boolean) => {
+    if (isThere && safeAreaModel.state !== IN_SAFETY) observer.post(FIGHT_MODE, true);
+    observer.post(CITY_FIGHTS_DUE);
+  },
+  null,
+);
+// Who comes to a boss among his buttons wants to see the fight.
+observer.on(CITY_FIGHT_CHANGED, (isNear: boolean) => isNear && observer.post(FIGHT_MODE, true), null);
+
+answerMain({
+  cityBoss() {
+    const { bossId: onlyId, unit } = atkCityModel;
+    const place = abyssModel.bossPoint ?? unit;
+    return onlyId && place ? { x: place.x, y: place.y, onlyId } : null;
+  },
+});
+answerBoss({ cityIsAttacked: () => !!(bDragonModel.bossId || atkCityModel.bossId) });
+answerAssistant({
+  cityAttackIsReady: () => atkCityModel.checkAtkCityOpen(),
+  setCityAttackAuto: (isAuto) => atkCityModel.setAuto(isAuto),
+  dragonIsReady: () => bDragonModel.checkBlackDragonOpen(),
+  setDragonAuto: (isAuto) => bDragonModel.setAuto(isAuto),
+});
+
+linkModel.register(CityModule.attacker, { openView: AtkCityBossView });
+linkModel.register(CityModule.attack, { fun: () => cityModel.gotoAtkCity() });
+linkModel.register(CityModule.dragon, {
+  fun: () => void ui.popup(DragonEnterView, { params: [LimitType.dragon] }),
+});

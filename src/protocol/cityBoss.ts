@@ -1,0 +1,49 @@
+import type { BossDamage } from './boss.ts';
+import type { byte, int, long, text } from './wire.ts';
+
+/** Somebody has won something rare from a boss who attacked the city. */
+export interface CityDrop {
+  time: long;
+  name: text;
+  /** The boss's row of `cityBoss`. */
+  bossId: int;
+  itemId: int;
+}
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Ask for the day's attacks, the damage to the boss who stands there, and the rare drops. */
+    c_4362(): void;
+    c_4364(): void;
+    c_4366(): void;
+    /** Has the soldier at the dragon restore the hero's life. */
+    c_4402(): void;
+  }
+
+  interface Answers {
+    /** A boss attacks the city; `bossId` is a unit. */
+    n_4360: { bossId: long; hurt: long };
+    /** The player's own damage to it. */
+    n_4361: { hurt: long };
+    /**
+     * The attacks of the day. `bossId` is the row of the one who stands there, 0 for none; `time` is when he escapes, or
+     * when the next one can come.
+     */
+    n_4363: { killed: int; worldKills: int; bossId: int; time: long };
+    n_4365: { ranks: BossDamage[] | null };
+    n_4367: { drops: CityDrop[] | null };
+
+    /** The dragon's hate, and the end of the fury that it gives. */
+    n_4401: { hateValue: int; hateBuffTime: long };
+    /** The soldier has sold something. */
+    n_4403: { type: byte };
+    n_4404: { infos: BossDamage[] | null };
+    /** The player's own damage to the dragon. */
+    n_4405: { hurt: long };
+    /** Somebody has brought the dragon's life down to so many percent. */
+    n_4407: { name: text; rate: int };
+    n_4409: { playerId: long };
+    /** The dragon stands in the city; `bossId` and `owner` are units. */
+    n_4410: { hurt: long; owner: long; bossId: long; infos: BossDamage[] | null };
+  }
+}
