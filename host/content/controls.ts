@@ -34,21 +34,6 @@ export const tables: Content['tables'] = {
     propLevel: 'ATT:$81,HP:$82',
     propStar: 'ATT:$83,HP:$84',
   })),
-  // The treasury of a guild's boss.
-  rewardRate: [
-    [1102, 1, 5],
-    [1, 200, 145],
-    [1101, 1, 850],
-    [1006, 5, 1500],
-    [1014, 10, 2000],
-    [1003, 20, 2500],
-    [2, 50_000, 3000],
-  ].map(([key = 0, value = 0, weight = 0], i) => ({
-    id: i + 1,
-    rateId: 1281,
-    reward: { key, value },
-    weight,
-  })),
 };
 
 const items = itemTables!.item!;

@@ -152,6 +152,10 @@ const constants: Record<keyof typeof Constant, string> = {
   votePoints: '20',
   bookCost: '1029:1',
   bookPoints: '50',
+  revivalWait: '10',
+  revivalCost: '1:20',
+  trialGoddesses: '10521:50,10522:80,10523:120',
+  trialStay: '30',
 };
 const common = Object.entries(constants).map(([name, value]) => ({
   id: Constant[name as keyof typeof Constant],

@@ -198,7 +198,8 @@ declare module './wire.ts' {
     n_5702: { familyTasks: FamilyDonation[] | null };
     n_5704: { familyTasks: FamilyDonation[] | null };
     n_5902: { rewardedBoxes: int[]; familyExerciseTimes: int; score: int };
-    n_5913: { familyBuffs: FamilyTrialBuff[] | null };
+    /** What the guild's members have bought, what the player himself has bought, and the points that he can spend. */
+    n_5913: { familyBuffs: FamilyTrialBuff[] | null; myBuffs: FamilyTrialBuff[] | null; points: int };
     /** A buff has been gained in the trial. */
     n_5917: { buffId: int };
   }

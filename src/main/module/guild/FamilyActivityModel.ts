@@ -7,7 +7,16 @@ import { costs } from '#core/items/costs';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config } from '#core/tables/config';
 import { timeLeftOf } from './dailyWindow.ts';
-import { GUILD_ACTIVITIES_CHANGED, GUILD_DONATIONS_CHANGED, GUILD_JOINED, GUILD_LEFT } from './events.ts';
+import type { GuildPlayRank } from '#protocol/guildPlays';
+import {
+  GUILD_ACTIVITIES_CHANGED,
+  GUILD_DONATIONS_CHANGED,
+  GUILD_JOINED,
+  GUILD_LEFT,
+  INVASION_BUFFS_CHANGED,
+  INVASION_CHANGED,
+  INVASION_RANKS_ARRIVED,
+} from './events.ts';
 import type { FamilyDonateModel } from './FamilyDonateModel.ts';
 import type { GuildSkills } from './GuildSkills.ts';
 import { GuildConstant, GuildItem, GuildRed } from './tables.ts';
@@ -25,6 +34,7 @@ export class FamilyActivityModel extends BaseModel {
   endTime = 0;
   buffList: FamilyTrialBuff[] = [];
   historyMaxWave = 0;
+  invasionRanks: readonly GuildPlayRank[] = [];
   private counts = new Map<number, number>();
 
   constructor(
@@ -67,5 +77,17 @@ export class FamilyActivityModel extends BaseModel {
     this.counts = new Map(counts?.map(({ id, count }) => [id, count]));
     this.status = !!status;
     observer.post(GUILD_ACTIVITIES_CHANGED);
+  }
+  n_5605(state: Msg<5605>): void {
+    Object.assign(this, state);
+    observer.post(INVASION_CHANGED);
+  }
+  n_5607({ ranks }: Msg<5607>): void {
+    this.invasionRanks = ranks ?? [];
+    observer.post(INVASION_RANKS_ARRIVED);
+  }
+  n_5608({ buffs }: Msg<5608>): void {
+    this.buffList = buffs ?? [];
+    observer.post(INVASION_BUFFS_CHANGED);
   }
 }

@@ -1,5 +1,9 @@
 import { netSender, observer } from '#pub';
+import type { BossDamage } from '#protocol/boss';
+import type { BossCall, CalledBoss } from '#protocol/guildPlays';
+import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
+import { msgModel } from '#common/notice/MsgModel';
 import { ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
@@ -8,15 +12,26 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { GUILD_ACTIVITIES_CHANGED, GUILD_JOINED, GUILD_LEFT } from './events.ts';
+import {
+  BOSS_ASSISTANT_CHANGED,
+  CALLED_BOSS_CHANGED,
+  GUILD_ACTIVITIES_CHANGED,
+  GUILD_BOSS_HURT_CHANGED,
+  GUILD_JOINED,
+  GUILD_LEFT,
+  GUILD_TREASURE_CHANGED,
+  LAST_BOSS_RANKS_ARRIVED,
+} from './events.ts';
 import type { FamilyActivityModel } from './FamilyActivityModel.ts';
 import type { Membership } from './Membership.ts';
-import { GuildActivity, type GuildBossRow, GuildRed } from './tables.ts';
+import { GuildActivity, type GuildBossRow, type GuildBossTreasureRow, GuildRed } from './tables.ts';
 
-const ASSIST_VIP = 3807;
+export const ASSIST_VIP = 3807;
 
 /** How the boss with the treasure stands. */
 interface TreasureBoss {
+  /** The difficulty that the guild has reached today. */
+  readonly level: number;
   /** The player's damage, and the goals for it that he has claimed. */
   readonly hurt: number;
   readonly claimedGoals: readonly number[];
@@ -28,9 +43,14 @@ interface TreasureBoss {
 /** The boss that a member calls, the assistant who fights it, and the boss with the treasure. */
 export class FamilyBossModel extends BaseModel {
   /** An `endTime` of 0 is no end. */
-  callBoss: { readonly bossId: number; readonly endTime: number } | null = null;
-  /** The called boss's unit. */
+  callBoss: Readonly<CalledBoss> | null = null;
+  calls: readonly BossCall[] = [];
+  /** The unit of the boss that the guild fights at present, until when, and the damage of all. */
   bossOnlyID = 0;
+  fightEnd = 0;
+  damages: readonly BossDamage[] = [];
+  /** Those of the last called boss. */
+  lastDamages: readonly BossDamage[] = [];
   assistPoints = 0;
   todayAssistTimes = 0;
   isOpenAssist = 0;
@@ -44,11 +64,13 @@ export class FamilyBossModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const triggers = [ITEMS_CHANGED, GUILD_ACTIVITIES_CHANGED, GUILD_JOINED, GUILD_LEFT];
+    const triggers = [ITEMS_CHANGED, CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED, GUILD_JOINED, GUILD_LEFT];
     redMgr.bindCheck(GuildRed.boss, triggers, this.getFamilybossRed, this);
   }
 
   private playChanged(old: number): void {
+    this.bossOnlyID = 0;
+    this.damages = [];
     if (old === Play.calledBoss) netSender.c_6213();
   }
 
@@ -59,6 +81,13 @@ export class FamilyBossModel extends BaseModel {
     const times = config.guildActivity.get(GuildActivity.boss)?.times ?? 0;
     return this.guild.activity.getLastTime(GuildActivity.boss) < times;
   }
+  /** The one that can be fought now. */
+  getCalledBoss(): Readonly<CalledBoss> | undefined {
+    const { callBoss } = this;
+    return callBoss && (!callBoss.endTime || callBoss.endTime >= svrTmModel.serverTime)
+      ? callBoss
+      : undefined;
+  }
   getFamilybossRed(): boolean {
     return this.callsForAttention(config.guildBoss?.list ?? []);
   }
@@ -68,8 +97,7 @@ export class FamilyBossModel extends BaseModel {
   }
   private callsForAttention(rows: readonly GuildBossRow[]): boolean {
     if (!this.guild.familyInfo) return false;
-    const { callBoss } = this;
-    if (callBoss && (!callBoss.endTime || callBoss.endTime > svrTmModel.serverTime)) return true;
+    if (this.getCalledBoss()) return true;
     const hasItem = ({ cost }: GuildBossRow): boolean => itemModel.getCountById(costs(cost)[0]?.key ?? 0) > 0;
     return this.remainIsEnough() && rows.some(hasItem);
   }
@@ -87,5 +115,43 @@ export class FamilyBossModel extends BaseModel {
   hasTreasureCount(): boolean {
     const { familyLotteryCount = 0, lotteryCount = 0 } = this.guildBossInfo ?? {};
     return familyLotteryCount > lotteryCount;
+  }
+  getTreasureRwdCfg(): GuildBossTreasureRow | undefined {
+    return config.guildBossTreasure?.list[0];
+  }
+
+  // ---- messages ----
+
+  n_6202({ boss, calls }: Msg<6202>): void {
+    this.callBoss = boss;
+    this.calls = calls ?? [];
+    observer.post(CALLED_BOSS_CHANGED);
+  }
+  n_6204({ points, times, isOpen, itemId, needCount }: Msg<6204>): void {
+    this.assistPoints = points;
+    this.todayAssistTimes = times;
+    this.isOpenAssist = isOpen;
+    this.needItem = { id: itemId, needCount };
+    observer.post(BOSS_ASSISTANT_CHANGED);
+  }
+  n_6207({ unitId, endTime }: Msg<6207>): void {
+    this.bossOnlyID = unitId;
+    this.fightEnd = endTime;
+    observer.post(GUILD_BOSS_HURT_CHANGED);
+  }
+  n_6208({ ranks }: Msg<6208>): void {
+    this.damages = ranks ?? [];
+    observer.post(GUILD_BOSS_HURT_CHANGED);
+  }
+  n_6210({ ranks }: Msg<6210>): void {
+    this.lastDamages = ranks ?? [];
+    observer.post(LAST_BOSS_RANKS_ARRIVED);
+  }
+  n_11901(info: Msg<11901>): void {
+    this.guildBossInfo = info;
+    observer.post(GUILD_TREASURE_CHANGED);
+  }
+  n_11904({ rewards }: Msg<11904>): void {
+    msgModel.showModuleRwdTipsView(rewards);
   }
 }

@@ -1,16 +1,32 @@
-import { netSender, observer } from '#pub';
+import { fill, lanTxt, netSender, observer, request } from '#pub';
 import type { FamilyTrialBuff } from '#protocol/guild';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, NEXT_HOUR } from '#core/events';
+import { costs } from '#core/items/costs';
 import { redMgr } from '#core/red/RedMgr';
-import { config } from '#core/tables/config';
+import { common, commonNum, config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
 import { showBuffTip } from './buffTip.ts';
 import { timeLeftOf } from './dailyWindow.ts';
-import { GUILD_JOINED, GUILD_LEFT, GUILD_TRIAL_CHANGED, GUILD_TRIAL_FIGHT_CHANGED } from './events.ts';
+import type { GuildPlayRank } from '#protocol/guildPlays';
+import type { GuildChallengeBuffRow } from '#battle/buffs/FamilySLBuffRender';
+import { fightModel } from '#battle/FightModel';
+import {
+  GUILD_JOINED,
+  GUILD_LEFT,
+  GUILD_TRIAL_CHANGED,
+  GUILD_TRIAL_FIGHT_CHANGED,
+  TRIAL_RANKS_ARRIVED,
+  TRIAL_SCENE_CHANGED,
+} from './events.ts';
 import { familyModel } from './FamilyModel.ts';
-import { GuildActivity, GuildRed } from './tables.ts';
+import { GuildActivity, GuildConstant, GuildRed } from './tables.ts';
+
+const GUILD_BUFF = 2;
+/** A buff that lets the called goddesses stay longer. */
+const LONGER_STAY = 4;
 
 /** A buff of the guild; `initCount` is what it had when the fight began. */
 export interface InitialBuff extends FamilyTrialBuff {
@@ -26,6 +42,9 @@ export class FamilySLModel extends BaseModel {
   _fightInfo: TrialFight = {};
   /** Its copy for purchases. */
   _buyFightInfo: TrialFight = {};
+  /** Waves, helpers and damage. */
+  scene: Msg<5908> | null = null;
+  ranks: readonly GuildPlayRank[] = [];
   private base: Msg<5902> | null = null;
 
   override bindRedCheck(): void {
@@ -64,6 +83,51 @@ export class FamilySLModel extends BaseModel {
     return [...counts].map(([buffId, count]) => ({ buffId, count }));
   }
 
+  /** With `bought` only what was bought in this trial: of a guild's buff by all members. */
+  getBuffInfo(buffId: number, bought = false): FamilyTrialBuff | undefined {
+    const { familyBuffs, myBuffs } = this._buyFightInfo;
+    const all = [...((bought ? familyBuffs : this.familyBuffs()) ?? []), ...(myBuffs ?? [])];
+    return all.find((buff) => buff.buffId === buffId);
+  }
+  /** What the player himself has bought. */
+  getMyBuffInfoById(buffId: number): FamilyTrialBuff | undefined {
+    return this._buyFightInfo.myBuffs?.find((buff) => buff.buffId === buffId);
+  }
+  /** All that work for the player. */
+  getBuffsInForce(): FamilyTrialBuff[] {
+    const shared = this.familyBuffs();
+    const own = this._buyFightInfo.myBuffs ?? [];
+    return [...shared, ...own.filter(({ buffId }) => !shared.some((buff) => buff.buffId === buffId))];
+  }
+  isGuildBuff({ type }: Pick<GuildChallengeBuffRow, 'type'>): boolean {
+    return type === GUILD_BUFF;
+  }
+  purchasesLeft({ id, times }: GuildChallengeBuffRow): number {
+    return Math.max(0, times - (this.getMyBuffInfoById(id)?.count ?? 0));
+  }
+  buffPrice({ id, cost, extraCost }: GuildChallengeBuffRow): number {
+    return cost + (this.getBuffInfo(id, true)?.count ?? 0) * extraCost;
+  }
+  /** True when the purchase is on its way; else the player is told what it lacks. */
+  buyFamliySLBuff(offer: GuildChallengeBuffRow): boolean {
+    const obstacle =
+      (!this.purchasesLeft(offer) && lanTxt.guildTrialBuffLimit) ||
+      (this.buffPrice(offer) > (this._buyFightInfo.points ?? 0) && lanTxt.guildTrialNoPoints);
+    if (obstacle) ui.showMsg(obstacle);
+    return !obstacle && request(5913).c_5903(offer.id);
+  }
+
+  /** In diamonds. */
+  getCallCostById(monsterId: number): number {
+    return costs(common(GuildConstant.trialGoddesses)).find(({ key }) => key === monsterId)?.value ?? 0;
+  }
+  /** Seconds that a called goddess stays. */
+  getStay(): number {
+    const longer = config.guildChallengeBuff?.getCfgByProp('result', LONGER_STAY);
+    const count = (longer && this.getBuffInfo(longer.id)?.count) || 0;
+    return commonNum(GuildConstant.trialStay) + (longer?.param ?? 0) * count;
+  }
+
   n_5902(base: Msg<5902>): void {
     this.base = base;
     observer.post(GUILD_TRIAL_CHANGED);
@@ -79,6 +143,25 @@ export class FamilySLModel extends BaseModel {
     Object.assign(this._fightInfo, { familyInitBuffs: buffs }, fight);
     Object.assign(this._buyFightInfo, fight);
     observer.post(GUILD_TRIAL_FIGHT_CHANGED);
+  }
+
+  n_5906({ ranks }: Msg<5906>): void {
+    this.ranks = ranks ?? [];
+    observer.post(TRIAL_RANKS_ARRIVED);
+  }
+  n_5907({ initBuffs }: Msg<5907>): void {
+    const familyInitBuffs = initBuffs?.map((buff) => ({ ...buff, initCount: buff.count })) ?? [];
+    this._fightInfo = { familyInitBuffs };
+    this._buyFightInfo = {};
+    observer.post(GUILD_TRIAL_FIGHT_CHANGED);
+  }
+  n_5908(scene: Msg<5908>): void {
+    this.scene = scene;
+    observer.post(TRIAL_SCENE_CHANGED);
+  }
+  n_5909({ score, rewards }: Msg<5909>): void {
+    const data = fill(lanTxt.guildTrialResult, score).markup;
+    void fightModel.showResult(true, { rewards: rewards ?? [], data });
   }
 
   n_5917({ buffId }: Msg<5917>): void {

@@ -1,8 +1,15 @@
 import { Label, Tween } from '#engine';
 import { coloured, markup } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
-import { tableOf } from '#core/tables/config';
+import { getBuffCFG } from '#battle/skill/rows';
 import { ui } from '#core/views/UIMgr';
+
+declare module '#battle/skill/rows' {
+  interface BuffRow {
+    /** 1: whoever gains it is told what it adds. */
+    readonly tips?: number;
+  }
+}
 
 const Colour = { name: '#f65c20', value: '#6eb84a' };
 /** Above the stage's lower edge. */
@@ -11,10 +18,10 @@ const [STAYS_MS, RISES_MS] = [2000, 1000];
 
 /** What a buff of the trial adds floats up over the fight, if the buff is one that tells. */
 export function showBuffTip(buffId: number): void {
-  const row = tableOf('buff')?.getCfgByProp('buffId', buffId);
+  const row = getBuffCFG(buffId);
   const { stage } = ui.mainLayer;
-  if (!row?.['tips'] || !stage) return;
-  const lines = PropUtil.getPropVos(String(row['attribute'] ?? '')).map(
+  if (!row?.tips || !stage) return;
+  const lines = PropUtil.getPropVos(row.attribute ?? '').map(
     ({ name, valueStr }) =>
       `${coloured(name, Colour.name).markup}${coloured(`+${valueStr}`, Colour.value).markup}`,
   );

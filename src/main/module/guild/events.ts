@@ -17,10 +17,16 @@ export const GUILD_SKILL_POINTS_CHANGED = 210;
 export const GUILD_HOUSE_CHANGED = 326;
 export const PERSONAL_SKILL_CHANGED = 411;
 export const GUILD_SKILL_CHANGED = 412;
+/** How the boss invasion stands. */
+export const INVASION_CHANGED = 419;
 export const GUILD_DONATIONS_CHANGED = 420;
 /** Tasks, their points or their boxes. */
 export const GUILD_TASKS_CHANGED = 426;
 export const GUILD_TRIAL_FIGHT_CHANGED = 437;
+export const BOSS_ASSISTANT_CHANGED = 486;
+export const INVASION_BUFFS_CHANGED = 499;
+/** The goals and openings of the boss with the treasure. */
+export const GUILD_TREASURE_CHANGED = 915;
 
 /** The guild's own record: level, fund, notice, leader. */
 export const GUILD_INFO_CHANGED = 'guild.info';
@@ -28,6 +34,16 @@ export const GUILD_INFO_CHANGED = 'guild.info';
 export const GUILD_BADGE_CHANGED = 'guild.badge';
 export const GUILD_ACTIVITIES_CHANGED = 'guild.activities';
 export const GUILD_TRIAL_CHANGED = 'guild.trial';
+export const INVASION_RANKS_ARRIVED = 'guild.invasionRanks';
+export const TRIAL_RANKS_ARRIVED = 'guild.trialRanks';
+/** Who has hurt the last called boss most. */
+export const LAST_BOSS_RANKS_ARRIVED = 'guild.lastBossRanks';
+/** Waves, helpers and damage of the running trial. */
+export const TRIAL_SCENE_CHANGED = 'guild.trialScene';
+/** Which boss a member has called, and who has called one before. */
+export const CALLED_BOSS_CHANGED = 'guild.calledBoss';
+/** The damage of all in the present fight against a boss of the guild. */
+export const GUILD_BOSS_HURT_CHANGED = 'guild.bossHurt';
 export const FOUNDER_GIFT_CHANGED = 'guild.founderGift';
 /** With the donors of the skill that was asked for. */
 export const GUILD_DONORS_ARRIVED = 'guild.donors';

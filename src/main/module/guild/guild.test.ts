@@ -217,8 +217,10 @@ test.each([
 
 test('the trial counts a buff from what it began with, not from its last count', () => {
   familySLModel._fightInfo.familyInitBuffs = [{ buffId: 1, count: 2, initCount: 2 }];
-  game.player.send(5913, { familyBuffs: [{ buffId: 1, count: 1 }] });
+  const own = { myBuffs: null, points: 0 };
+  game.player.send(5913, { ...own, familyBuffs: [{ buffId: 1, count: 1 }] });
   game.player.send(5913, {
+    ...own,
     familyBuffs: [
       { buffId: 2, count: 4 },
       { buffId: 1, count: 3 },
@@ -235,9 +237,10 @@ test('the trial counts a buff from what it began with, not from its last count',
 test('the boss calls for attention while one is called, or can be', () => {
   const { boss } = familyModel;
   withTable('guildBoss', [{ id: 1, cost: '1029:9999', portGroupId: 0 }]);
+  boss.callBoss = null;
   expect(boss.getFamilybossRed()).toBe(true);
   game.player.send(3245, { counts: [{ id: 6, count: 3 }], status: 0 });
   expect(boss.getFamilybossRed()).toBe(false);
-  boss.callBoss = { bossId: 1, endTime: 0 };
+  boss.callBoss = { bossId: 1, endTime: 0, rate: 100 };
   expect(boss.getFamilybossRed()).toBe(true);
 });

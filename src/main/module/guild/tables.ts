@@ -79,10 +79,44 @@ export interface GuildBossRow extends Row {
   readonly cost: string;
   readonly portGroupId: number;
 }
+/** What a place in its damage ranking gives: "1" or "4,10". */
+export interface GuildBossRankRow extends Row {
+  readonly rank: string;
+  readonly reward: string;
+}
+
+/** A goal for a member's damage on the boss with the treasure. */
+export interface GuildBossGoalRow extends Row {
+  readonly act: number;
+  readonly reward: readonly Pair[];
+}
+/** What the treasure can give. */
+export interface GuildBossTreasureRow extends Row {
+  readonly rewardCtp: readonly Pair[];
+}
+
+/** A wave of the boss invasion, by its number. */
+export interface GuildInvadeRow extends Row {
+  readonly reward: readonly Pair[];
+  readonly portMonsterId: number;
+}
 
 /** A box for the score in the trial. */
 export interface GuildChallengeGiftRow extends Row {
   readonly need: number;
+  readonly reward: readonly Pair[];
+}
+
+declare module '#battle/buffs/FamilySLBuffRender' {
+  interface GuildChallengeBuffRow {
+    /** 2 for a buff of all members; any other is the player's own. */
+    readonly type: number;
+    /** How often a player may buy it. */
+    readonly times: number;
+    /** Points for the first one, and how much more for each further one. */
+    readonly cost: number;
+    readonly extraCost: number;
+  }
 }
 
 declare module '#core/tables/config' {
@@ -95,6 +129,10 @@ declare module '#core/tables/config' {
     guildQuestBox: GuildQuestBoxRow;
     guildActivity: GuildActivityRow;
     guildBoss: GuildBossRow;
+    guildBossRank: GuildBossRankRow;
+    guildBossGoal: GuildBossGoalRow;
+    guildBossTreasure: GuildBossTreasureRow;
+    guildInvade: GuildInvadeRow;
     guildChallengeGift: GuildChallengeGiftRow;
   }
 }
@@ -131,6 +169,13 @@ export const GuildConstant = {
   votePoints: 32_007,
   bookCost: 32_008,
   bookPoints: 32_009,
+  /** Seconds that the dead wait in the guild's plays, and the price of rising at once. */
+  revivalWait: 32_010,
+  revivalCost: 32_011,
+  /** The goddesses who can be called into the trial, each with her price in diamonds. */
+  trialGoddesses: 32_012,
+  /** Seconds that she stays. */
+  trialStay: 536,
 } as const;
 
 export const GuildRed = {

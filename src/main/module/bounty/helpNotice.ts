@@ -1,0 +1,37 @@
+import { ColorUtil, fill, lanTxt, netSender } from '#pub';
+import { helpNotices } from '#common/notice/FamilyBossMsgView';
+import { Play } from '#core/play/playTypes';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { xsTaskModel } from './XSTaskModel.ts';
+
+/** A boss of the bounty board. */
+export interface BountyBossRow extends Row {
+  readonly bossId: number;
+  readonly monsterId: number;
+  readonly name: string;
+  readonly quality: number;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    bountyBoss: BountyBossRow;
+  }
+}
+
+/** The type of the row of `sysMSG` that asks for help. */
+const ASKS_FOR_HELP = 11;
+const TOP_QUALITY = 6;
+
+const rowOf = (name: string | undefined): BountyBossRow | undefined =>
+  config.bountyBoss?.list.find((row) => row.name === name);
+
+helpNotices.add(ASKS_FOR_HELP, {
+  text([player, boss, task]) {
+    const colour = ColorUtil.COLOR_STR[rowOf(boss)?.quality ?? TOP_QUALITY];
+    return fill(lanTxt.k_574, player, task, colour, boss);
+  },
+  body: ([, boss]) => config.monster?.get(rowOf(boss)?.monsterId)?.res,
+  go: ([, , , playerId, createTime]) => netSender.c_7908(Number(playerId), Number(createTime)),
+  play: Play.bountyBoss,
+  holds: ([, , , , createTime]) => !!xsTaskModel.getXSHelpInfoByTm(Number(createTime)),
+});

@@ -1,0 +1,165 @@
+import type { Container, Group, Img, Label } from '#engine';
+import { CDUtil, coloured, ColorUtil, DateUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { countDownTo } from '#common/text/countDownTo';
+import { ITEMS_CHANGED } from '#core/events';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED, GUILD_TREASURE_CHANGED } from '#module/guild/events';
+import { familyModel } from '#module/guild/FamilyModel';
+import { GuildActivity, type GuildBossRow, GuildModule } from '#module/guild/FamilyModel';
+import { portModel } from '#module/stage/PortModel';
+import type { MonsterRow } from '#scene/unit/rows';
+import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
+import { FamilyBossAssistView } from './FamilyBossAssistView.ts';
+import { GuildBossRwdView } from './GuildBossRwdView.ts';
+import { FamilyBossHurtRwdView } from './rankViews.ts';
+
+const CARDS = 3;
+const LINES = 4;
+const Chosen = { on: 0x9cf05a, off: 0xfef3d3 } as const;
+const { activity, boss } = familyModel;
+
+const monsterOf = (row: GuildBossRow | undefined): MonsterRow | undefined =>
+  portModel.getBossCfgByGrp(row?.portGroupId ?? 0);
+
+interface Card {
+  readonly ground: Group;
+  readonly frame: Img;
+  readonly picture: Img;
+  readonly label: Label;
+}
+
+/** The bosses that members call with an item for the whole guild, and the way to the boss with the treasure. */
+export class FamilyBoss1View extends View('FamilyBoss1Skin') {
+  /** The place of the chosen boss in the table. */
+  private index = 0;
+
+  private get rows(): readonly GuildBossRow[] {
+    return config.guildBoss?.list ?? [];
+  }
+  private get cards(): Card[] {
+    const { card1, card2, card3, scard1, scard2, scard3 } = this;
+    const { imgMons1, imgMons2, imgMons3, txtSelected1, txtSelected2, txtSelected3 } = this;
+    return [
+      { ground: card1, frame: scard1, picture: imgMons1, label: txtSelected1 },
+      { ground: card2, frame: scard2, picture: imgMons2, label: txtSelected2 },
+      { ground: card3, frame: scard3, picture: imgMons3, label: txtSelected3 },
+    ];
+  }
+
+  override onOpen(): void {
+    const called = boss.getCalledBoss();
+    this.index = Math.max(
+      0,
+      this.rows.findIndex(({ id }) => id === called?.bossId),
+    );
+    for (const [i, { ground }] of this.cards.entries())
+      ground.clk(() => this.choose(this.pageStart + i), this);
+    this.btnPre.clk(() => this.choose(this.index - 1), this);
+    this.btnNext.clk(() => this.choose(this.index + 1), this);
+    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [GuildModule.boss] }), this);
+    this.btnRwd.clk(() => ui.popup(FamilyBossHurtRwdView), this);
+    this.btnAssist.clk(() => ui.popup(FamilyBossAssistView), this);
+    this.btnCall.clk(() => void this.callOrGo(), this);
+    this.btnTreasure.clk(() => ui.popup(GuildBossRwdView), this);
+    this.btnTreasureFight.clk(() => request(1060).c_11900(), this);
+    for (const event of [CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED]) observer.on(event, this.draw, this);
+    observer.on(ITEMS_CHANGED, this.showCall, this);
+    observer.on(GUILD_TREASURE_CHANGED, this.showTreasure, this, true);
+    this.draw();
+  }
+  override destroy(): void {
+    uiAvatarMgr.rmv(this.boxMonster as Container);
+  }
+
+  private get pageStart(): number {
+    return this.index - (this.index % CARDS);
+  }
+  private choose(index: number): void {
+    if (!this.rows[index] || index === this.index) return;
+    this.index = index;
+    this.draw();
+  }
+
+  private draw(): void {
+    const { rows, index, pageStart } = this;
+    const called = boss.getCalledBoss();
+    const monster = monsterOf(rows[index]);
+    for (const [i, { ground, frame, picture, label }] of this.cards.entries()) {
+      const row = rows[pageStart + i];
+      const isChosen = pageStart + i === index;
+      const one = monsterOf(row);
+      ground.visible = !!row;
+      frame.visible = !!row && isChosen;
+      picture.source = one ? ResNameUtil.getMonsterHead(one.res) : null;
+      label.text = row?.id === called?.bossId && row ? lanTxt.guildBossCalled : (one?.name ?? '');
+      label.textColor = isChosen ? Chosen.on : Chosen.off;
+    }
+    this.btnPre.visible = index > 0;
+    this.btnNext.visible = index < rows.length - 1;
+    if (monster) uiAvatarMgr.show({ bodyResId: monster.res }, this.boxMonster, true, 0, monster.scale || 1);
+    this.showLog();
+    this.showCall();
+  }
+
+  private showLog(): void {
+    const lines = boss.calls.slice(0, LINES).map(({ time, name, bossId }) => {
+      const monster = monsterOf(config.guildBoss.get(bossId));
+      const clock = DateUtil.getTimeStrYMDHM(time, DateUtil.font_10);
+      return fill(lanTxt.guildBossLog, clock, name, monster?.name ?? '').markup;
+    });
+    this.txtLog.textFlow = markup(lines.join('\n'));
+    this.logNoGrp.visible = !lines.length;
+  }
+
+  private showCall(): void {
+    const row = this.rows[this.index];
+    const called = boss.getCalledBoss();
+    const isHere = !!called && called.bossId === row?.id;
+    const calledName = monsterOf(config.guildBoss?.get(called?.bossId))?.name ?? '';
+    const times = config.guildActivity.get(GuildActivity.boss)?.times ?? 0;
+    const left = Math.max(0, times - activity.getLastTime(GuildActivity.boss));
+    this.txtInfo1.textFlow = fill(lanTxt.guildBossOf, monsterOf(row)?.name ?? '');
+    CDUtil.ins.remove(this.txtInfo2);
+    this.txtInfo2.text = lanTxt.guildBossNobody;
+    if (isHere && called.endTime)
+      countDownTo(this.txtInfo2, called.endTime, lanTxt.guildBossStays, () => this.draw());
+    else if (called) this.txtInfo2.textFlow = fill(lanTxt.guildBossElsewhere, calledName);
+    this.barGrp.visible = isHere;
+    this.progressBar.setValue(called?.rate ?? 0, 100, false, false);
+    this.txtPercent.text = `${called?.rate ?? 0}%`;
+    this.btnCall.label = called ? lanTxt.guildBossGo : lanTxt.guildBossCall;
+    this.costItem.visible = !called;
+    if (row) this.costItem.setData(row.cost);
+    this.txtCount.textFlow = fill(
+      lanTxt.guildBossLeft,
+      coloured(left, left ? ColorUtil.GREEN_S : ColorUtil.RED_S),
+      times,
+    );
+    this.btnCall.showEffect = boss.getFamilySinglebossRed(row?.id ?? 0);
+  }
+
+  /** Goes to the boss that is there; else calls the chosen one. */
+  private async callOrGo(): Promise<void> {
+    const row = this.rows[this.index];
+    if (boss.getCalledBoss()) return void request(1060).c_6201();
+    if (!row) return;
+    if (!boss.remainIsEnough()) return ui.showMsg(lanTxt.guildUsedUp);
+    if (!ComUtil.checkItemIsEnough(row.cost)) return;
+    const question = fill(lanTxt.guildBossAsk, monsterOf(row)?.name ?? '');
+    if (await ui.ask(question)) request(6202).c_6200(row.id);
+  }
+
+  private showTreasure(): void {
+    const goals = config.guildBossGoal?.list ?? [];
+    this.txtTreasure.textFlow = fill(lanTxt.guildTreasureLevel, boss.guildBossInfo?.level ?? 1);
+    this.btnTreasure.showEffect =
+      boss.hasTreasureCount() || goals.some((goal) => boss.getRwdStateById(goal) === 1);
+  }
+}
+linkModel.register(GuildModule.boss, { openView: FamilyBoss1View });

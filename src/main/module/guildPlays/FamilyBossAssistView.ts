@@ -1,0 +1,64 @@
+import { ColorUtil, fill, lanTxt, markup, netSender, observer, request } from '#pub';
+import { CheckSwitchView } from '#common/input/CheckSwitchView';
+import { ITEMS_CHANGED, VIP_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { commonNum } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { BOSS_ASSISTANT_CHANGED } from '#module/guild/events';
+import { ASSIST_VIP } from '#module/guild/FamilyBossModel';
+import { familyModel } from '#module/guild/FamilyModel';
+
+const VIP = 36;
+const { boss } = familyModel;
+
+/** The assistant: a mirror of the player fights the called bosses while he is away. */
+export class FamilyBossAssistView extends View('FamilyBossAssistSkin') {
+  override onOpen(): void {
+    this.btnBuy.clk(this.buy, this);
+    this.txtInfo.on('link', () => linkModel.doLinkTo(VIP), this);
+    this.switchView.on(CheckSwitchView.CHECK_SWITCH_CHANGE, this.flipped, this);
+    observer.on(BOSS_ASSISTANT_CHANGED, this.draw, this, true);
+    observer.on(ITEMS_CHANGED, this.showCost, this);
+    observer.on(VIP_CHANGED, this.showState, this);
+  }
+
+  private draw(): void {
+    const { assistPoints: points, todayAssistTimes } = boss;
+    this.txtPoints.textFlow = fill(lanTxt.k_960, points > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S, points);
+    this.txtTimes.textFlow = fill(lanTxt.k_961, todayAssistTimes);
+    this.showCost();
+    this.showState();
+  }
+  private showCost(): void {
+    const { id = 0, needCount = 0 } = boss.needItem ?? {};
+    const held = itemModel.getCountById(id);
+    this.imgCost.source = id ? ResNameUtil.getItemIconById(id) : null;
+    this.txtCost.textFlow = fill(lanTxt.k_77, held, needCount, ColorUtil.compareBackColor(held, needCount));
+  }
+  private showState(): void {
+    const isOn = boss.isOpenAssist === 1;
+    const off = boss.checkAssistOpen() ? markup(lanTxt.k_964) : fill(lanTxt.k_965, commonNum(ASSIST_VIP));
+    this.switchView.selected = isOn;
+    this.txtInfo.textFlow = isOn ? markup(lanTxt.k_963) : off;
+  }
+
+  private flipped(): void {
+    const { selected } = this.switchView;
+    if (selected === (boss.isOpenAssist === 1)) return;
+    const obstacle =
+      selected && ((!boss.checkAssistOpen() && lanTxt.k_968) || (boss.assistPoints <= 0 && lanTxt.k_967));
+    if (!obstacle) return netSender.c_6216(selected ? 0 : 1);
+    this.switchView.selected = false;
+    ui.showMsg(obstacle);
+  }
+
+  private buy(): void {
+    const { id = 0, needCount = 0 } = boss.needItem ?? {};
+    if (!boss.checkAssistOpen()) return ui.showMsg(lanTxt.k_968);
+    if (id && ComUtil.checkItemIsEnough([{ key: id, value: needCount }])) request(6204).c_6215(1);
+  }
+}

@@ -1,0 +1,107 @@
+import { fill, lanTxt, observer, StringUtil } from '#pub';
+import type { BossDamage } from '#protocol/boss';
+import type { GuildChallengeBuffRow } from '#battle/buffs/FamilySLBuffRender';
+import { countDownTo } from '#common/text/countDownTo';
+import { fitText } from '#common/text/fitText';
+import { costs } from '#core/items/costs';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { common, config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { GUILD_TRIAL_FIGHT_CHANGED, TRIAL_SCENE_CHANGED } from '#module/guild/events';
+import { familySLModel } from '#module/guild/FamilySLModel';
+import { GuildConstant } from '#module/guild/FamilyModel';
+import { FightDisplay } from '#battle/display/FightDisplay';
+import { FamilySLRankView } from './rankViews.ts';
+import { callGoddess, FamilySLBuffListView, FamilySLBuyBuffView, FamilySLCallView } from './trialPopups.ts';
+
+const LINES = 5;
+const NAME = { room: 86, sizes: [18, 16, 14] };
+
+/** Over the guild trial: its wave, the damage of all, buffs for points, and goddesses for diamonds. */
+export class FamilySLFightView extends View('FamilySLFightSkin', FightDisplay) {
+  override onOpen(): void {
+    this.btnStatus.clk(() => ui.popup(FamilySLBuffListView), this);
+    this.btnRank.clk(() => ui.popup(FamilySLRankView), this);
+    this.dieGrp.watch({
+      wait: () => Number(common(GuildConstant.revivalWait)),
+      cost: () => common(GuildConstant.revivalCost),
+    });
+    observer.on(TRIAL_SCENE_CHANGED, this.showScene, this, true);
+    observer.on(GUILD_TRIAL_FIGHT_CHANGED, this.showBuffs, this, true);
+  }
+
+  private showScene(): void {
+    const { wave = 1, endTime = 0, score = 0, ranks } = familySLModel.scene ?? {};
+    countDownTo(this.txtTime, endTime, lanTxt.k_945, () => {});
+    this.txtWave.textFlow = fill(lanTxt.k_1266, wave);
+    this.txtScore.textFlow = fill(lanTxt.guildTrialScore, score);
+    this.hurtList.setDataArr(ranks?.slice(0, LINES));
+    this.hurtGroup.visible = !!ranks?.length;
+    const goddesses = costs(common(GuildConstant.trialGoddesses));
+    this.lstGod.setDataArr(goddesses.map(({ key: monsterId }) => ({ monsterId })));
+  }
+
+  private showBuffs(): void {
+    this.txtPoints.textFlow = fill(lanTxt.guildTrialPoints, familySLModel._buyFightInfo.points ?? 0);
+    // New records, as a row only draws others than it has.
+    this.lstBuff.setDataArr(config.guildChallengeBuff?.list.map((row) => ({ ...row })));
+  }
+}
+
+/** A buff for points, with the level that it has. */
+export class FamilySLFightBuffRender extends Row('FamilySLFightBuffRenderSkin')<GuildChallengeBuffRow> {
+  override onToStage(): void {
+    this.clk(this.buy, this);
+  }
+  protected override dataChanged(): void {
+    const { id } = this.data;
+    const level = familySLModel.getBuffInfo(id)?.count ?? 0;
+    this.skillView.setFamilySLSkillInfo({ id, level }, true);
+    this.boxLvl.visible = level > 0;
+    this.lblLvl.text = `Lv${level}`;
+  }
+  private buy(): void {
+    if (familySLModel.quickBuyBuff) familySLModel.buyFamliySLBuff(this.data);
+    else ui.popup(FamilySLBuyBuffView, { params: [this.data] });
+  }
+}
+
+/** A goddess who can be called; while she is there, the time that she stays. */
+export class FamilySLGodRender extends Row('FamilySLGodRenderSkin')<{ readonly monsterId: number }> {
+  override onToStage(): void {
+    this.clk(this.call, this);
+  }
+  private get endTime(): number {
+    const { monsterId } = this.data;
+    return familySLModel.scene?.helpers?.find((one) => one.monsterId === monsterId)?.endTime ?? 0;
+  }
+  protected override dataChanged(): void {
+    const monster = config.monster?.get(this.data.monsterId);
+    const { endTime } = this;
+    this.imgIcon.source = monster ? ResNameUtil.getMonsterHead(monster.res) : null;
+    this.lblName.text = monster?.name ?? '';
+    this.lblName.visible = this.nameBg.visible = true;
+    this.boxTm.visible = endTime > svrTmModel.serverTime;
+    if (this.boxTm.visible) countDownTo(this.lblTm, endTime, '{0}', () => (this.boxTm.visible = false));
+  }
+  private call(): void {
+    const { monsterId } = this.data;
+    if (this.endTime > svrTmModel.serverTime) ui.showMsg(lanTxt.guildTrialGoddessHere);
+    else if (familySLModel.quickBuyGod) callGoddess(monsterId);
+    else ui.popup(FamilySLCallView, { params: [monsterId] });
+  }
+}
+
+/** One of those who have done the most damage. */
+export class FamilySLhurtInfoRender extends Row('FamilySLhurtInfoRenderSkin')<BossDamage> {
+  protected override dataChanged(): void {
+    const { name, hurt } = this.data;
+    this.lblIdx.text = this.itemIndex + 1;
+    fitText(this.txtName, name, NAME.room, NAME.sizes);
+    this.txtHurt.text = StringUtil.getDigitString(hurt);
+    this.txtHurt.visible = true;
+  }
+}

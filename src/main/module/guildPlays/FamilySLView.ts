@@ -1,0 +1,83 @@
+import { coloured, ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { RewardPreviewView } from '#common/reward/RewardPreviewView';
+import { NEXT_HOUR } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { GUILD_TRIAL_CHANGED } from '#module/guild/events';
+import { familyModel } from '#module/guild/FamilyModel';
+import { familySLModel } from '#module/guild/FamilySLModel';
+import { GuildActivity, type GuildChallengeGiftRow, GuildModule } from '#module/guild/FamilyModel';
+import { FamilySLRankView } from './rankViews.ts';
+
+/** The guild trial: attempts, the day's score with its boxes, and the way in. */
+export class FamilySLView extends View('FamilySLSkin') {
+  override moduleId = GuildModule.trial;
+
+  override onOpen(): void {
+    observer.post(MODULE_TITLE, 'module_title_129_png');
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [GuildModule.trial] }), this);
+    this.btnRank.clk(() => ui.popup(FamilySLRankView), this);
+    this.btnFight.clk(this.enter, this);
+    for (const event of [GUILD_TRIAL_CHANGED, NEXT_HOUR]) observer.on(event, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { familyExerciseTimes: left = 0, score = 0 } = familySLModel.getBaseInfo() ?? {};
+    const times = config.guildActivity.get(GuildActivity.trial)?.times ?? 0;
+    const isOpen = familySLModel.checkIsOpen();
+    this.txtScore.textFlow = fill(lanTxt.guildTrialScore, score);
+    this.txtTimes.textFlow = fill(
+      lanTxt.guildTrialTimes,
+      coloured(left, left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S),
+      times,
+    );
+    this.txtOpen.text = config.guildActivity.get(GuildActivity.trial)?.noteId ?? '';
+    this.txtOpen.textColor = isOpen ? ColorUtil.GREEN : ColorUtil.RED;
+    this.btnFight.showEffect = isOpen && left > 0;
+    // New records, as a row only draws others than it has.
+    this.lstBox.setDataArr(config.guildChallengeGift?.list.map((row) => ({ ...row })));
+  }
+
+  private enter(): void {
+    const { familyExerciseTimes: left = 0 } = familySLModel.getBaseInfo() ?? {};
+    if (!familyModel.familyInfo) return void linkModel.showGuildView();
+    if (!familySLModel.checkIsOpen()) return ui.showMsg(lanTxt.guildTrialClosed);
+    if (left <= 0) return ui.showMsg(lanTxt.guildUsedUp);
+    request(5907).c_5900();
+  }
+}
+linkModel.register(GuildModule.trial, { openView: FamilySLView });
+
+const GLEAM = { url: 'win_star', pos: { x: 71, y: 60 } };
+
+/** A box for the score. */
+export class FamilySLRwdRender extends Row('FamilySLRwdRenderSkin')<GuildChallengeGiftRow> {
+  private isReady = false;
+
+  override onToStage(): void {
+    this.clk(this.claim, this);
+  }
+  protected override dataChanged(): void {
+    const { id, need } = this.data;
+    const { rewardedBoxes = [], score = 0 } = familySLModel.getBaseInfo() ?? {};
+    const isClaimed = rewardedBoxes.includes(id);
+    this.isReady = !isClaimed && score >= need;
+    this.imgCan.visible = this.imgRed.visible = this.isReady;
+    this.imgHas.visible = isClaimed;
+    this.imgIcon.source = `gh_ghsl_icn_bx${id}_png`;
+    const colour = score >= need ? ColorUtil.GREEN_S : ColorUtil.NORMAL_S;
+    this.lblCount.textFlow = fill(lanTxt.k_77, Math.min(score, need), need, colour);
+    MovieClip.addDisplayMc(this.grpEff, this.isReady ? GLEAM : null, this.isReady);
+  }
+  private claim(): void {
+    const { id, reward } = this.data;
+    if (this.isReady) request(5902).c_5904(id);
+    else ui.popup(RewardPreviewView, { params: [[{ caption: lanTxt.guildTrialBox, items: reward }]] });
+  }
+}

@@ -1,0 +1,88 @@
+import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { GodCallRatePreView } from '#common/msg/GodCallRatePreView';
+import { gridModel } from '#core/items/GridModel';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { GUILD_TREASURE_CHANGED } from '#module/guild/events';
+import { familyModel } from '#module/guild/FamilyModel';
+import { BoxState } from '#module/guild/FamilyTaskModel';
+import type { GuildBossGoalRow } from '#module/guild/FamilyModel';
+
+/** The treasure's draw, for the list of chances. */
+const RATES = 1281;
+const Kind = { goal: 1, treasure: 2 } as const;
+const FULL_BAR = 154;
+const { boss } = familyModel;
+
+/** What the guild's boss with the treasure gives: to all for each difficulty, and to everybody for his own damage. */
+export class GuildBossRwdView extends View('GuildBossRwdSkin') {
+  override onOpen(): void {
+    this.bgView.title = lanTxt.guildTreasureTitle;
+    this.tabBtn.init([GuildBossTreasureView, GuildBossStandardView], this.boxView, this.showOpt.tab);
+  }
+}
+
+/** The treasure, which opens once for each difficulty that the guild has beaten. */
+export class GuildBossTreasureView extends View('GuildBossTreasureSkin') {
+  override onOpen(): void {
+    this.lblProbability.clk(() => ui.popup(GodCallRatePreView, { params: [RATES] }), this);
+    this.btnOpen.clk(this.openTreasure, this);
+    const rewards = gridModel.getGridVoList(boss.getTreasureRwdCfg()?.rewardCtp);
+    this.lstRwd.setDataArr(rewards?.flatMap((cell) => cell ?? []));
+    observer.on(GUILD_TREASURE_CHANGED, this.draw, this, true);
+  }
+
+  private draw(): void {
+    const { familyLotteryCount = 0, lotteryCount = 0 } = boss.guildBossInfo ?? {};
+    const left = Math.max(0, familyLotteryCount - lotteryCount);
+    const opens = boss.hasTreasureCount();
+    this.btnOpen.showEffect = opens;
+    this.btnOpen.label = opens ? StringUtil.substitute(lanTxt.k_2026, left) : lanTxt.k_2012;
+    this.lblCount.textFlow = fill(lanTxt.k_2075, left, opens ? ColorUtil.GREEN_S : ColorUtil.RED_S);
+  }
+  private openTreasure(): void {
+    if (boss.hasTreasureCount()) request(11_901).c_11903(Kind.treasure, 0);
+    else ui.showMsg(lanTxt.k_2593);
+  }
+}
+
+/** The goals for the player's own damage. */
+export class GuildBossStandardView extends View('GuildBossStandardSkin') {
+  override onOpen(): void {
+    observer.on(GUILD_TREASURE_CHANGED, this.draw, this, true);
+  }
+  private draw(): void {
+    // New records, as a row only draws others than it has.
+    this.lstRank.setDataArr(config.guildBossGoal?.list.map((row) => ({ ...row })));
+  }
+}
+
+export class GuildBossStandardRender extends Row('GuildBossStandardRenderSkin')<GuildBossGoalRow> {
+  override onToStage(): void {
+    this.btnGet.clk(this.claim, this);
+  }
+
+  protected override dataChanged(): void {
+    const { act, reward } = this.data;
+    const state = boss.getRwdStateById(this.data);
+    const hurt = boss.guildBossInfo?.hurt ?? 0;
+    const colour = hurt >= act ? ColorUtil.GREEN_S : ColorUtil.RED_S;
+    const figures = [hurt, act].map((value) => StringUtil.getDigitString(value));
+    this.btnGet.visible = state !== BoxState.claimed;
+    this.btnGet.showEffect = state === BoxState.claimable;
+    this.btnGet.label = state === BoxState.claimable ? lanTxt.k_197 : lanTxt.k_198;
+    this.imgGeted.visible = state === BoxState.claimed;
+    this.lblValue.textFlow = fill(lanTxt.k_1620, colour, figures[0], ColorUtil.NORMAL_S, figures[1]);
+    this.imgValue.width = Math.floor(FULL_BAR * Math.min(1, Math.max(0, hurt / act)));
+    this.imgValue.visible = this.imgValue.width > 0;
+    this.lstRwd.setDataArr(gridModel.getGridVoList(reward)?.flatMap((cell) => cell ?? []));
+  }
+
+  private claim(): void {
+    if (boss.getRwdStateById(this.data) === BoxState.claimable)
+      request(11_901).c_11903(Kind.goal, this.data.id);
+    else ui.showMsg(lanTxt.k_198);
+  }
+}

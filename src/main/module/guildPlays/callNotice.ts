@@ -1,0 +1,31 @@
+import { fill, lanTxt, observer } from '#pub';
+import type { ChatMsg } from '#protocol/chat';
+import { helpNotices, showHelpNotice } from '#common/notice/FamilyBossMsgView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { LINE_ARRIVED } from '#module/chat/events';
+import { GuildModule } from '#module/guild/FamilyModel';
+import { portModel } from '#module/stage/PortModel';
+
+/** The type of the row of `sysMSG` that tells of a called boss. */
+const BOSS_CALLED = 7;
+
+helpNotices.add(BOSS_CALLED, {
+  text: ([caller, , boss]) => fill(lanTxt.k_971, caller, boss),
+  body: ([, , name]) =>
+    config.guildBoss?.list
+      .map(({ portGroupId }) => portModel.getBossCfgByGrp(portGroupId))
+      .find((boss) => boss?.name === name)?.res,
+  go: () => linkModel.doLinkTo(GuildModule.boss),
+  play: Play.calledBoss,
+});
+
+/** Calls for help come as lines of the chat, and open at once. Nobody has to be told of his own. */
+function lineArrived({ notice }: ChatMsg): void {
+  const type = config.sysMSG.get(notice?.noticeId)?.type ?? 0;
+  if (!notice || !helpNotices.get(type) || notice.replaces[0] === userModel.name) return;
+  showHelpNotice(notice.replaces, type);
+}
+observer.on(LINE_ARRIVED, lineArrived, null);

@@ -1,0 +1,282 @@
+import { netSender, observer } from '#pub';
+import { expect, test } from 'vitest';
+import { TOKEN, TrialBuff } from '#host/content/guildPlays';
+import { sceneOf } from '#host/scene/livePlays';
+import { countOf } from '#host/server/bag';
+import { enterPlay, testSetters } from '#host/server/player';
+import { DAY, SECOND } from '#host/world/clock';
+import { BOUNTY_HELP_CHANGED } from '#common/events';
+import { FamilyBossMsgView, showHelpNotice } from '#common/notice/FamilyBossMsgView';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { familyModel } from '#module/guild/FamilyModel';
+import { familySLModel } from '#module/guild/FamilySLModel';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { FamilyBoss1View } from './FamilyBoss1View.ts';
+import { FamilyBossAssistView } from './FamilyBossAssistView.ts';
+import { FamilyBossFight1View, GuildBossFightView } from './FamilyBossFight1View.ts';
+import { FamilyBossInvadeFightView } from './FamilyBossInvadeFightView.ts';
+import { FamilySLFightView } from './FamilySLFightView.ts';
+import { FamilySLView } from './FamilySLView.ts';
+import {
+  type GuildBossStandardRender,
+  type GuildBossStandardView,
+  GuildBossRwdView,
+  type GuildBossTreasureView,
+} from './GuildBossRwdView.ts';
+import { type FamilyBossRankRender, FamilyBossHurtRwdView } from './rankViews.ts';
+import { FamilySLBuyBuffView, FamilySLCallView } from './trialPopups.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['guild', 'bounty', 'vip'] });
+useField();
+
+const { activity, boss } = familyModel;
+
+const scene = () => sceneOf(game.player)!;
+/** The hero fells whatever stands there; nothing hurts him. */
+function slay(): void {
+  const { combat, monsters } = scene();
+  const hero = scene().fighterOf(game.player)!;
+  hero.invincibleUntil = Infinity;
+  for (const monster of monsters.filter(({ isDead }) => !isDead)) combat.kill(monster, hero);
+}
+async function result(): Promise<BattleWinView> {
+  for (let second = 0; second < 30; second++) {
+    const screen = ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
+    if (screen) return screen;
+    game.frames(1000);
+    await game.settle();
+  }
+  throw new Error('The fight has no result');
+}
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+const pageOf = <P>(view: GuildBossRwdView): P => view.boxView.children[0] as P;
+
+test('the invasion begins near the best wave, grows with each one, and pays whoever leaves', () => {
+  netSender.c_5604();
+  const view = ui.getViewByName(FamilyBossInvadeFightView)!;
+  const votes = countOf(game.player, 17);
+  game.frames(1000);
+  expect([view.txtWave.text, view.txtStart.text, view.bossBar.visible, view.txtRwd3.text]).toEqual([
+    '第6波',
+    '下次可从第6波开始挑战',
+    true,
+    '',
+  ]);
+  slay();
+  game.frames(1000);
+  expect([view.bossBar.visible, view.lstAddBuff.itemCount]).toEqual([false, 1]);
+  game.frames(2500);
+  expect([view.txtWave.text, view.bossBar.visible]).toEqual(['第7波', true]);
+  enterPlay(game.player, Play.city);
+  expect([countOf(game.player, 17) - votes, view.stage, activity.wave]).toEqual([45, null, 0]);
+});
+
+test('a wave without a row has no rewards and no boss', () => {
+  netSender.c_5604();
+  game.frames(1000);
+  const view = ui.getViewByName(FamilyBossInvadeFightView)!;
+  game.player.send(5605, { wave: 99, endTime: 0, historyMaxWave: 8 });
+  expect([view.txtRwd1.text, view.txtRwd2.text, view.imgRwd1.source, view.bossBar.visible]).toEqual([
+    '',
+    '',
+    null,
+    false,
+  ]);
+});
+
+test('the boss that a member has called is fought together, and places are paid', async () => {
+  const page = ui.show(FamilyBoss1View);
+  expect([page.btnCall.label, page.barGrp.visible]).toEqual(['前 往', true]);
+  game.tap(page.btnCall);
+  const view = ui.getViewByName(FamilyBossFight1View)!;
+  expect(boss.bossOnlyID).toBe(scene().monsters[0]!.id);
+  game.frames(4000);
+  expect([view.bossBar.visible, view.hurtGroup.visible]).toEqual([true, true]);
+  slay();
+  const screen = await result();
+  expect(screen.listView.visible).toBe(true);
+  screen.close();
+  expect([userModel.playsType, boss.bossOnlyID, sentOf('c_6213').length]).toEqual([Play.stage, 0, 1]);
+  const { rankList } = ui.popup(FamilyBossHurtRwdView);
+  const [first, , , band] = [0, 1, 2, 3].map((i) => rankList.rowAt(i) as FamilyBossRankRender);
+  expect([
+    first!.txtinfo1.text,
+    first!.txtinfo2.visible,
+    band!.txtinfo2.text,
+    band!.txtinfo1.visible,
+  ]).toEqual([boss.lastDamages[0]!.name, false, '4-10', false]);
+
+  // A while later somebody calls the next one, and tells the guild.
+  game.frames(40 * SECOND);
+  const notice =
+    ui.getViewByName(FamilyBossMsgView) ?? ui.popups.find((one) => one instanceof FamilyBossMsgView);
+  expect((notice as FamilyBossMsgView).txtInfo.text).toContain('召唤出了');
+});
+
+test('a boss is called for scrolls, once for two taps, and nobody tells the caller of it', async () => {
+  const page = ui.show(FamilyBoss1View);
+  game.skip(DAY);
+  game.player.send(6202, { boss: null, calls: null });
+  game.tap(page.card2);
+  const scrolls = countOf(game.player, 1234);
+  game.tap(page.btnCall);
+  expect(await game.answer(true)).toContain('深海巨妖');
+  expect([boss.callBoss?.bossId, scrolls - countOf(game.player, 1234), page.txtPercent.text]).toEqual([
+    2,
+    1,
+    '100%',
+  ]);
+  expect(ui.popups.some((one) => one instanceof FamilyBossMsgView)).toBe(false);
+});
+
+test('calls for help stand one below the other, and go when they are answered or void', () => {
+  withTable('bountyBoss', [{ id: 1, bossId: 1, monsterId: 6, name: '赤角魔将', quality: 3 }]);
+  const helps = [{ playerId: 7, playerName: 'A', createTime: 99, bossId: 1, bossLevel: 1 }];
+  game.player.send(7909, { helps });
+  showHelpNotice(['<b>甲', '', '狂暴熊王'], 7);
+  showHelpNotice(['乙', '赤角魔将', '悬赏', '7', '99'], 11);
+  const [bounty, called] = ui.popups.filter((one) => one instanceof FamilyBossMsgView);
+  expect([called!.txtInfo.text, bounty!.txtInfo.text]).toEqual([
+    '勇者[<b>甲]召唤出了【狂暴熊王】，击杀有奖励，大家快去帮忙吧',
+    '勇者[乙]接取了[悬赏][赤角魔将]的赏金任务，现在正发起邀请，各位大佬可前往协助！',
+  ]);
+  observer.post(BOUNTY_HELP_CHANGED);
+  expect([called!.stage, bounty!.stage].map(Boolean)).toEqual([true, true]);
+  game.player.send(7909, { helps: null });
+  netSender.c_6201();
+  expect([called!.stage, bounty!.stage]).toEqual([null, null]);
+});
+
+test('the assistant needs VIP and points, and fights while the player is away', () => {
+  const view = ui.popup(FamilyBossAssistView);
+  const { points } = { points: boss.assistPoints };
+  const state = { times: 0, isOpen: 0, itemId: TOKEN, needCount: 1 };
+  game.player.send(6204, { ...state, points: 0 });
+  game.tap(view.switchView);
+  expect([view.switchView.selected, game.toasts]).toEqual([false, ['助战点数不足，无法开启Boss助手']]);
+  game.tap(view.btnBuy);
+  expect([boss.assistPoints, view.txtPoints.text]).toEqual([points + 1, `剩余点数：${points + 1}`]);
+  game.tap(view.switchView);
+  expect([view.txtInfo.text, sentOf('c_6216')]).toEqual(['Boss助手正在开启中.....', [['c_6216', 0]]]);
+  const vip = userModel.vipLv;
+  userModel.vipLv = 0;
+  view.open();
+  game.tap(view.btnBuy);
+  expect(game.toasts.at(-1)).toBe('VIP等级不足，不能使用Boss助手');
+  userModel.vipLv = vip;
+
+  testSetters['guildCall']!(game.player, 1);
+  game.frames(21 * SECOND);
+  expect([boss.assistPoints, boss.todayAssistTimes]).toEqual([points, 1]);
+});
+
+test('each difficulty opens the treasure once more for everybody, and leaving shows the goals', () => {
+  netSender.c_11900();
+  const view = ui.getViewByName(GuildBossFightView)!;
+  expect(view.txtLevel.text).toBe('当前难度：3层');
+  slay();
+  game.frames(3000);
+  expect([view.txtLevel.text, boss.bossOnlyID]).toEqual(['当前难度：4层', scene().monsters.at(-1)!.id]);
+  enterPlay(game.player, Play.city);
+  const popup = ui.getViewByName(GuildBossRwdView)!;
+  expect([view.stage, popup.tabBtn.selectIndex]).toEqual([null, 1]);
+
+  game.tap(popup.tabBtn.getTabBtn(0)!);
+  const { btnOpen, lblCount } = pageOf<GuildBossTreasureView>(popup);
+  expect([btnOpen.label, lblCount.text]).toEqual(['开启宝库(3)', '剩余次数：3']);
+  for (let i = 0; i < 4; i++) game.tap(btnOpen);
+  expect([btnOpen.label, game.toasts.at(-1), sentOf('c_11903').length]).toEqual([
+    '开启宝库',
+    '宝库开启次数不足',
+    3,
+  ]);
+});
+
+test('goals for the damage are claimed once; the bar ends at its frame, and a new day pays the rest', () => {
+  const popup = ui.popup(GuildBossRwdView, { tab: 1 });
+  const { lstRank } = pageOf<GuildBossStandardView>(popup);
+  const [done, , next] = [0, 1, 2].map((i) => lstRank.rowAt(i) as GuildBossStandardRender);
+  expect([done!.imgValue.width, next!.imgValue.width, next!.btnGet.label]).toEqual([154, 40, '未达标']);
+  game.tap(done!.btnGet);
+  game.tap(next!.btnGet);
+  expect([done!.imgGeted.visible, sentOf('c_11903'), game.toasts]).toEqual([
+    true,
+    [['c_11903', 1, 1]],
+    ['未达标'],
+  ]);
+  game.player.send(11_901, { level: 1, hurt: 0, claimedGoals: [], familyLotteryCount: 1, lotteryCount: 4 });
+  game.tap(popup.tabBtn.getTabBtn(0)!);
+  expect(pageOf<GuildBossTreasureView>(popup).lblCount.text).toBe('剩余次数：0');
+});
+
+test('the trial goes on in waves; points buy buffs, which grow dearer, up to their limit', async () => {
+  const page = ui.show(FamilySLView);
+  const before = familySLModel.getBaseInfo()!;
+  game.tap(page.btnFight);
+  const view = ui.getViewByName(FamilySLFightView)!;
+  game.tap(view.lstBuff.rowAt(2)!);
+  const first = ui.getViewByName(FamilySLBuyBuffView)!;
+  expect([first.lblCost.text, first.nextBuff.visible]).toEqual(['是否花费20积分提升锋芒毕露等级', false]);
+  game.tap(first.btnCheck);
+  game.tap(first.btnBuy);
+  expect([first.stage, familySLModel.getMyBuffInfoById(TrialBuff.edge)?.count]).toEqual([null, 1]);
+  game.tap(view.lstBuff.rowAt(2)!);
+  const own = [{ buffId: TrialBuff.edge, count: 5 }];
+  expect(sentOf('c_5903')).toHaveLength(2);
+  const offer = config.guildChallengeBuff.get(TrialBuff.edge)!;
+  game.player.send(5913, { familyBuffs: null, myBuffs: own.slice(1), points: 19 });
+  expect([familySLModel.buyFamliySLBuff(offer), game.toasts.at(-1)]).toEqual([false, '积分不足']);
+  game.player.send(5913, { familyBuffs: null, myBuffs: own, points: 999 });
+  const full = ui.popup(FamilySLBuyBuffView, { params: [offer] });
+  expect([full.lblTimes.text, full.lblCost.text]).toEqual([
+    '剩余购买次数：0/5',
+    '是否花费70积分提升锋芒毕露等级',
+  ]);
+  expect([familySLModel.buyFamliySLBuff(offer), game.toasts.at(-1)]).toEqual([false, '购买次数已达上限']);
+  full.close();
+
+  slay();
+  game.frames(500);
+  expect(view.txtWave.text).not.toBe('第1波');
+  scene().end();
+  const won = familySLModel.scene!.score;
+  (await result()).close();
+  const { score, familyExerciseTimes } = familySLModel.getBaseInfo()!;
+  expect([score - before.score, familyExerciseTimes]).toEqual([won, before.familyExerciseTimes - 1]);
+});
+
+test('a goddess comes for diamonds, longer with the right buff, and leaves again', () => {
+  netSender.c_5900();
+  const view = ui.getViewByName(FamilySLFightView)!;
+  const diamonds = countOf(game.player, 1);
+  for (let i = 0; i < 2; i++) netSender.c_5903(TrialBuff.grace);
+  game.tap(view.lstGod.rowAt(1)!);
+  const popup = ui.getViewByName(FamilySLCallView)!;
+  expect([popup.lblCost.text, popup.imgGod.source]).toEqual([
+    '消耗80钻石召唤冰霜女神，助战50秒',
+    'gh_ghsl_nszh_02_jpg',
+  ]);
+  game.tap(popup.btnCall);
+  const names = () => scene().all.map(({ name }) => name);
+  expect([diamonds - countOf(game.player, 1), names().includes('冰霜女神'), popup.stage]).toEqual([
+    80,
+    true,
+    null,
+  ]);
+  game.tap(view.lstGod.rowAt(1)!);
+  expect(game.toasts.at(-1)).toBe('女神正在助战');
+  game.frames(52 * SECOND);
+  expect(names()).not.toContain('冰霜女神');
+});
+
+test('a box of the trial opens at its score, once', () => {
+  const { lstBox } = ui.show(FamilySLView);
+  for (const i of [0, 0, 7]) game.tap(lstBox.rowAt(i)!);
+  expect([sentOf('c_5904'), familySLModel.getBaseInfo()!.rewardedBoxes]).toEqual([[['c_5904', 1]], [1]]);
+});

@@ -1,0 +1,30 @@
+import { ui } from '#core/views/UIMgr';
+import { Play } from '#core/play/playTypes';
+import { playRecords } from '#battle/play/playRecords';
+import { answerAssistant } from '#module/assistant/assistantAsks';
+import { familySLModel } from '#module/guild/FamilySLModel';
+import { GuildModule } from '#module/guild/FamilyModel';
+import { request } from '#pub';
+import { FamilyBossFight1View, GuildBossFightView } from './FamilyBossFight1View.ts';
+import { FamilyBossInvadeFightView } from './FamilyBossInvadeFightView.ts';
+import { FamilySLFightView } from './FamilySLFightView.ts';
+import { GuildBossRwdView } from './GuildBossRwdView.ts';
+
+const GOALS = 1;
+
+playRecords.add(Play.calledBoss, { display: FamilyBossFight1View, backTo: () => GuildModule.boss });
+playRecords.add(Play.settledScene, {
+  display: FamilyBossInvadeFightView,
+  backTo: () => GuildModule.activities,
+});
+playRecords.add(Play.guildTrial, { display: FamilySLFightView, backTo: () => GuildModule.trial });
+playRecords.add(Play.guildBoss, {
+  display: GuildBossFightView,
+  end: () => void ui.popup(GuildBossRwdView, { tab: GOALS }),
+});
+
+answerAssistant({
+  guildTrialIsReady: () =>
+    familySLModel.checkIsOpen() && (familySLModel.getBaseInfo()?.familyExerciseTimes ?? 0) > 0,
+  enterGuildTrial: () => void request(5907).c_5900(),
+});

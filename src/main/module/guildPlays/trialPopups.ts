@@ -1,0 +1,85 @@
+import { fill, lanTxt, markup, netSender, observer } from '#pub';
+import type { GuildChallengeBuffRow } from '#battle/buffs/FamilySLBuffRender';
+import { skillRow } from '#battle/skill/rows';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { View } from '#core/views/View';
+import { GUILD_TRIAL_FIGHT_CHANGED } from '#module/guild/events';
+import { familySLModel } from '#module/guild/FamilySLModel';
+
+const DIAMONDS = 1;
+/** The popup that sells a buff: with the next level, and without. */
+const [TALL, LOW] = [570, 400];
+
+/** All buffs that work for the player in the trial. */
+export class FamilySLBuffListView extends View('FamilySLBuffListSkin') {
+  override onOpen(): void {
+    observer.on(GUILD_TRIAL_FIGHT_CHANGED, this.draw, this, true);
+  }
+  private draw(): void {
+    const buffs = familySLModel.getBuffsInForce();
+    this.lstAddBuff.setDataArr(buffs);
+    this.txtEmpty.visible = !buffs.length;
+  }
+}
+
+/** Sells a buff of the trial for points: what it does now, and what the next level will do. */
+export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
+  override onOpen(offer?: GuildChallengeBuffRow): void {
+    if (!offer) return;
+    const { id, times, name } = offer;
+    const bought = familySLModel.getBuffInfo(id, true);
+    this.bgView.title = familySLModel.isGuildBuff(offer)
+      ? 'gh_ghsl_txt_gmghzy_png'
+      : 'gh_ghsl_txt_gmgrzy_png';
+    this.currentState = bought ? 'raise' : 'first';
+    this.height = bought ? TALL : LOW;
+    this.curBuff.setBuffInfo({ buffId: id, count: bought?.count ?? 1 });
+    if (bought) this.nextBuff.setBuffInfo({ buffId: id, count: bought.count + 1 });
+    this.lblTimes.textFlow = fill(lanTxt.k_361, familySLModel.purchasesLeft(offer), times);
+    this.lblCost.textFlow = fill(lanTxt.k_360, familySLModel.buffPrice(offer), name);
+    this.btnCheck.selected = familySLModel.quickBuyBuff;
+    const buy = (): void => void (familySLModel.buyFamliySLBuff(offer) && this.close());
+    this.btnBuy.clk(buy, this);
+    this.btnBuy1.clk(buy, this);
+  }
+  override destroy(): void {
+    familySLModel.quickBuyBuff = this.btnCheck.selected;
+  }
+}
+
+/** Calls a goddess into the trial, if the player can pay for her. */
+export function callGoddess(monsterId: number): boolean {
+  const cost = [{ key: DIAMONDS, value: familySLModel.getCallCostById(monsterId) }];
+  if (!ComUtil.checkItemIsEnough(cost)) return false;
+  netSender.c_5915(monsterId);
+  return true;
+}
+
+/** The monsters who have a picture of their own. */
+const PICTURES: Readonly<Record<number, number>> = { 10521: 1, 10522: 2 };
+const OTHER = 3;
+
+/** Presents a goddess who can be called into the trial, with her skill and her price. */
+export class FamilySLCallView extends View('FamilySLCallSkin') {
+  override onOpen(monsterId = 0): void {
+    const monster = config.monster?.get(monsterId);
+    const skill = skillRow(Number(monster?.skills?.split(',').at(-1)));
+    this.imgGod.source = `gh_ghsl_nszh_0${PICTURES[monsterId] ?? OTHER}_jpg`;
+    this.imgSkill.source = skill ? ResNameUtil.getSkilIcon(skill.icon ?? skill.skillId) : null;
+    this.lblSkill.text = skill?.name ?? '';
+    this.lblDesc.textFlow = markup(skill?.desc);
+    this.lblCost.textFlow = fill(
+      lanTxt.k_2826,
+      familySLModel.getCallCostById(monsterId),
+      monster?.name ?? '',
+      familySLModel.getStay(),
+    );
+    this.btnCheck1.selected = familySLModel.quickBuyGod;
+    this.btnCall.clk(() => callGoddess(monsterId) && this.close(), this);
+  }
+  override destroy(): void {
+    familySLModel.quickBuyGod = this.btnCheck1.selected;
+  }
+}

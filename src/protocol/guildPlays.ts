@@ -1,0 +1,97 @@
+import type { BossDamage } from './boss.ts';
+import type { FamilyTrialBuff } from './guild.ts';
+import type { BonusData } from './item.ts';
+import type { byte, int, long, text } from './wire.ts';
+
+/** Somebody in a ranking of the guild: by the wave that he has reached, or by his score. */
+export interface GuildPlayRank {
+  id: long;
+  name: text;
+  power: long;
+  value: int;
+}
+
+/** A boss that a member has called. */
+export interface CalledBoss {
+  /** Its row of `guildBoss`. */
+  bossId: int;
+  /** 0 for no end. */
+  endTime: long;
+  /** Its life in percent. */
+  rate: int;
+}
+export interface BossCall {
+  time: long;
+  name: text;
+  bossId: int;
+}
+
+/** A goddess who helps in the trial. */
+export interface TrialHelper {
+  monsterId: int;
+  endTime: long;
+}
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Asks who has come how far in the boss invasion. */
+    c_5606(): void;
+
+    /** Enters the guild trial. */
+    c_5900(): void;
+    /** Buys a buff there. */
+    c_5903(buffId: int): void;
+    /** Claims a box for the score, and asks for the ranking. */
+    c_5904(boxId: int): void;
+    c_5905(): void;
+    /** Calls a goddess. */
+    c_5915(monsterId: int): void;
+
+    /** Calls a boss, and goes to the one that was called. */
+    c_6200(bossId: int): void;
+    c_6201(): void;
+    /** Asks who has hurt the last called boss most. */
+    c_6209(): void;
+    /** Buys points for the assistant. */
+    c_6215(count: int): void;
+    /** Switches the assistant: 0 on, 1 off. */
+    c_6216(off: byte): void;
+
+    /** Enters the fight for the treasure. */
+    c_11900(): void;
+    /** 1 claims a goal for the damage, 2 opens the treasure. */
+    c_11903(kind: byte, id: int): void;
+  }
+
+  interface Answers {
+    /** `wave` is 0 outside the invasion. */
+    n_5605: { wave: int; endTime: long; historyMaxWave: int };
+    n_5607: { ranks: GuildPlayRank[] | null };
+    n_5608: { buffs: FamilyTrialBuff[] | null };
+
+    n_5906: { ranks: GuildPlayRank[] | null };
+    /** The trial begins with these buffs. */
+    n_5907: { initBuffs: FamilyTrialBuff[] | null };
+    n_5908: {
+      wave: int;
+      endTime: long;
+      score: int;
+      helpers: TrialHelper[] | null;
+      ranks: BossDamage[] | null;
+    };
+    /** The trial is over. */
+    n_5909: { score: int; rewards: BonusData[] | null };
+
+    n_6202: { boss: CalledBoss | null; calls: BossCall[] | null };
+    /** The assistant: points, fights of today, 1 while it is on, and what buys a point. */
+    n_6204: { points: int; times: int; isOpen: byte; itemId: int; needCount: int };
+    n_6210: { ranks: BossDamage[] | null };
+    /** A fight against a boss of the guild: its unit, and from then on the damage of all. */
+    n_6207: { unitId: long; endTime: long };
+    n_6208: { ranks: BossDamage[] | null };
+
+    /** `level` is the difficulty that the guild has reached today. */
+    n_11901: { level: int; hurt: long; claimedGoals: int[]; familyLotteryCount: int; lotteryCount: int };
+    n_11904: { rewards: BonusData[] | null };
+  }
+}
