@@ -1,0 +1,22 @@
+import { lanTxt, netSender } from '#pub';
+import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { ETERNAL_MODULE } from './tables.ts';
+
+/** Tells that the battlefield is open, and leads into it. */
+export class EternalBattleEnterView extends View('EternalBattleEnterSkin', PlayEntryPopup) {
+  override onOpen(type: number = LimitType.eternal): void {
+    this.invite(limitPlayModel.describe(type), () => type === LimitType.eternal && enter());
+  }
+}
+
+function enter(): void {
+  if (!ModuleOpenUtil.checkModuleOpenById(ETERNAL_MODULE, true)) return;
+  if (!limitPlayModel.isRunning(LimitType.eternal)) ui.showMsg(lanTxt.k_204);
+  else if (!ComUtil.checkBagFull()) netSender.c_6101();
+}

@@ -1,0 +1,53 @@
+import type { int, long, text } from './wire.ts';
+
+/** A player in the ranking by score, or in that by kills. */
+export interface EternalRank {
+  playerId: long;
+  name: text;
+  familyName: text;
+  /** His score, or his kills. */
+  score: int;
+}
+
+declare module './wire.ts' {
+  interface Requests {
+    /** Enters the eternal battlefield. */
+    c_6101(): void;
+    /** Asks for the whole ranking by score. */
+    c_6106(): void;
+    /** Claims the reward of a score. */
+    c_6110(rank: int): void;
+  }
+
+  interface Answers {
+    /** The hero has come to a floor. `stages` are the scores whose rewards were claimed. */
+    n_6102: {
+      nowLayers: int;
+      score: int;
+      kills: int;
+      flagNum: int;
+      dieCount: int;
+      stages: int[];
+      scoreRanks: EternalRank[] | null;
+      killRanks: EternalRank[] | null;
+      endTime: long;
+      status: int;
+    };
+    /** A phase, and when it ends: 0 nobody fights yet, 1 the fight. */
+    n_6105: { status: int; endTime: long };
+    n_6107: { ranks: EternalRank[] | null };
+    /** What the player has reached. */
+    n_6109: { score: int; kills: int };
+    /** The best of both rankings. */
+    n_6116: { scoreRanks: EternalRank[] | null; killRanks: EternalRank[] | null };
+    n_6117: { rank: int };
+    /** The hero has fallen, for the so many-eth time. */
+    n_6118: { dieCount: int };
+    /** The unit of the floor's boss and when it leaves; without one, how near the next is. */
+    n_6119: { bossId: long; endTime: long; progress: int };
+    /** How many are on the floor. */
+    n_6120: { count: int };
+    /** The flags that somebody carries. */
+    n_6121: { id: long; flagNum: int };
+  }
+}

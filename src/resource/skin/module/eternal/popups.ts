@@ -1,0 +1,114 @@
+import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
+import { closeButton } from '#skin/common/frames/popups';
+import { playEntry } from '#skin/common/frames/playEntry';
+import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { rankPopup } from '#skin/common/popups/ranks';
+
+export const EternalBattleEnterSkin = playEntry('yhzc_bg_db01_png', 'yhzc_txt_yhzc_png', 'yhzc_txt_zqwz_png');
+
+/** A disc that closes over the screen, and the words on it. */
+export const EterWarNextFloorSkin = {
+  w: 640,
+  h: 1100,
+  touch: false,
+  touchKids: false,
+  kids: [
+    { is: 'image', id: 'img_mask', src: 'kuafu_heidi_png', x: 320, y: 531, w: 500, h: 500, ax: 250, ay: 250 },
+    { is: 'group', id: 'grp_tip', x: 118, y: 455, kids: [{ is: 'image', src: 'yhzc_bg_ssyc_png' }] },
+  ],
+} as const satisfies SkinData;
+
+// ---- rankings ----
+
+const COLUMNS = [
+  ['名次', 76],
+  ['公会', 168],
+  ['勇者', 160],
+  ['积分', 100],
+] as const;
+
+export const EternalScoreRankSkin = {
+  ...rankPopup({ id: 'scoreList', title: 'szgd_phbtxt_phb_png', columns: COLUMNS, row: 'EternalRankRenderSkin', rowClass: 'EternalRankRender', h: 670 }),
+} as const satisfies SkinData;
+
+const column = { ...value, cy: 0, align: 'center', multiline: false } as const;
+
+export const EternalRankRenderSkin = {
+  w: 504,
+  h: 45,
+  kids: [
+    { is: 'image', id: 'rankDi', src: 'ph_pm_04_jpg', w: 504, h: 45 },
+    { is: 'RankItemView', id: 'rankItem', x: 15, cy: 0, scale: 0.7 },
+    { ...column, id: 'txtInfo1', x: 78, w: 164 },
+    { ...column, id: 'txtInfo2', x: 246, w: 156 },
+    { ...column, id: 'txtInfo3', x: 404, w: 100, color: COLOR.highlight },
+  ],
+} as const satisfies SkinData;
+
+/** The same for the end of a battle, with kills beside the score. */
+export const EtrResultRenderSkin = {
+  w: 448,
+  h: 50,
+  kids: [
+    rowGround,
+    { is: 'RankItemView', id: 'rankItem', x: 14, cy: 0, scale: 0.65 },
+    { ...column, id: 'txtInfo1', x: 76, w: 170 },
+    { ...column, id: 'txtInfo2', x: 250, w: 96 },
+    { ...column, id: 'txtInfo3', x: 350, w: 96 },
+  ],
+} as const satisfies SkinData;
+
+// ---- rewards ----
+
+export const EternalBattleRwdSkin = {
+  w: 548,
+  h: 610,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', title: 'szgd_jltxt_jlyl_png', ...whole },
+    { is: 'image', src: 'szgd_jltxt_grjfpm_png', cx: 0, y: 82 },
+    {
+      is: 'scroller',
+      x: 22,
+      y: 116,
+      w: 504,
+      h: 276,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'list1', layout: 'column', gap: 6, rowClass: 'EterPreRwdRender' }],
+    },
+    { is: 'image', src: 'szgd_jltxt_grjfdb_png', cx: 0, y: 402 },
+    { ...well, x: 22, y: 436, w: 504, h: 136 },
+    { is: 'scroller', x: 30, y: 448, w: 488, h: 116, vertical: 'off', kids: [{ is: 'list', id: 'list2', layout: 'row', gap: 4, rowClass: 'EterRdDbRender' }] },
+  ],
+} as const satisfies SkinData;
+
+export const EterPreRwdRenderSkin = {
+  w: 504,
+  h: 103,
+  kids: [
+    { is: 'image', id: 'imgBg', src: 'ph_pm_04_jpg', w: 504, h: 103 },
+    { is: 'SgzdRankNumView', id: 'txtRank', skin: 'SgzdRankNumSkin', x: 6, cy: 0 },
+    { is: 'list', id: 'rewardList', x: 172, y: 6, layout: 'row', gap: 24, scale: 0.8, rowClass: 'GridTipsItemView' },
+  ],
+} as const satisfies SkinData;
+
+export const EterRdDbRenderSkin = {
+  w: 170,
+  h: 112,
+  kids: [
+    rowGround,
+    { ...caption, id: 'lblTitle', text: '100\n积分', x: 4, w: 68, cy: 0, align: 'center', lineSpacing: 6 },
+    { is: 'GridTipsItemView', id: 'itemBase', x: 78, y: 8, scale: 0.85 },
+  ],
+} as const satisfies SkinData;
+
+/** The battlefield explained in a picture. */
+export const EterTipSkin = {
+  w: 492,
+  h: 690,
+  kids: [
+    { is: 'image', src: 'yhzc_bg_sm_png', w: 492, h: 690 },
+    { ...onPicture, text: '战场说明', size: 26, bold: true, cx: 0, y: 24 },
+    { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 10, y: 10 },
+  ],
+} as const satisfies SkinData;
