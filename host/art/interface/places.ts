@@ -14,6 +14,7 @@ import { paintPlace } from '../places/places.ts';
 import { motes } from '../places/skies.ts';
 import { fitGlyph } from './fit.ts';
 import type { Painter, Picture, Size } from './picture.ts';
+import { drawThing } from './things.ts';
 import { TOP } from './world.ts';
 
 const WHOLE: Size = [640, 1280];
@@ -153,7 +154,11 @@ function drawMotif(ctx: Ctx, picture: Picture): void {
 
 export const placePainter: Painter = {
   size: (_, { half }) => (half ? [WHOLE[0], half === 'upper' ? TOP : WHOLE[1] - TOP] : WHOLE),
-  draw: drawPlace,
+  draw(ctx, picture) {
+    drawPlace(ctx, picture);
+    // Whatever is shown before it stands at the left.
+    if (picture.thing) drawThing(ctx, { ...picture, w: Math.min(picture.w, picture.h * 1.15) });
+  },
 };
 export const buildingPainter: Painter = { size: [220, 220], draw: drawBuilding };
 export const motifPainter: Painter = {

@@ -9,6 +9,7 @@ import { egg, FINIALS, frame, relic, ring, rune, tarot } from '../things/charms.
 import { furniture } from '../things/furniture.ts';
 import { cannon, dish, dragon, flower, ship } from '../things/goods.ts';
 import { colourOf, nth } from '../things/looks.ts';
+import { drawCloud } from '../puppet/scenery.ts';
 import { drawLikeness } from '../world/figures.ts';
 import { boxOf } from './fit.ts';
 import type { Painter, Picture, Rule, Size } from './picture.ts';
@@ -94,6 +95,11 @@ export const thingRules: readonly Rule[] = [
     size: (name) => (name.endsWith('b') ? [170, 170] : ICON),
     isScaled: true,
     draw: (ctx, picture) => drawThing(ctx, { ...picture, thing: NAMED.exec(picture.name)![1] as ThingName }),
+  },
+  {
+    match: /_cloud$/,
+    size: [260, 120],
+    draw: (ctx, { w, h }) => drawCloud(ctx, w / 2, h * 0.86, w * 0.78, '#fffaff', '#b89ae0'),
   },
   // Monsters look in lists as they do on the field.
   {

@@ -67,6 +67,9 @@ const weapon = (n: number) =>
 /** Sails of the merchant ships by their level. */
 const SAILS = ['#f4efe0', '#8fd08a', '#7fb4f0', '#b79af0', '#f0a05a'];
 
+/** Dragons of the race by their quality. */
+const RACERS = ['#c7d1de', '#6eb84a', '#43a4f6', '#af86e8', '#f0902c'];
+
 type Make = (match: RegExpExecArray) => Effect;
 type Rule = readonly [key: RegExp, make: Make, element?: ElementName | 'steel'];
 
@@ -187,6 +190,7 @@ const KNOWN: readonly Rule[] = [
   [/^szgd_ship(\d)$/, ([, n]) => ship(n === '1' ? '#f4efe0' : '#d8503f')],
   [/^boat(\d)$/, ([, n]) => ship(SAILS[Number(n) - 1] ?? SAILS[0]!, 1.25 + 0.1 * Number(n))],
   [/^szgd_(boss|mache)(_stand)?/, ([, who, stands]) => (who === 'boss' ? wanderer : carriage)(!stands)],
+  [/^(99|10[0-3])$/, ([, n]) => dragon(RACERS[Number(n) - 99]!, 1.25)],
   [/^szgd_feilong$/, () => dragon('#4fa98a')],
   [/^dragon_showstand$/, () => dragon('#d8a03a', 2.2)],
 ];

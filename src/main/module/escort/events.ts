@@ -1,2 +1,14 @@
+/** The robberies that the player's dragon has suffered, or the log. */
+export const ROB_LOGS_CHANGED = 246;
+/** Whether dragons bring twice as much. */
+export const ESCORT_DOUBLE_CHANGED = 247;
 /** The escort's dragon. */
 export const DRAGON_CHANGED = 250;
+/** The dragons on the race field. */
+export const DARTS_CHANGED = 258;
+/** The player has asked for other dragons to rob. */
+export const DARTS_ASKED = 261;
+/** The player's dragon has set off or come back, or what he has left of today has changed. */
+export const ESCORT_CHANGED = 'escort.state';
+/** The player's dragon has just come home. */
+export const ESCORT_ENDED = 'escort.ended';

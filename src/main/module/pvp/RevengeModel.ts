@@ -8,7 +8,7 @@ import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
-import { showDuelResult } from './duelResult.ts';
+import { showDuelResult } from '#battle/result/duelResult';
 import { REVENGE_CHANGED, REVENGE_INVITED } from './events.ts';
 import { PvpModule } from './tables.ts';
 

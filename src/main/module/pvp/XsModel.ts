@@ -7,7 +7,7 @@ import { CONDITIONS_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { showDuelResult } from './duelResult.ts';
+import { showDuelResult } from '#battle/result/duelResult';
 import { ENCOUNTERS_CHANGED, PVP_LOG_CHANGED } from './events.ts';
 import { PvpModule, PvpRed } from './tables.ts';
 

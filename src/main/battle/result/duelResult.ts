@@ -1,5 +1,5 @@
 import type { BonusData } from '#protocol/item';
-import { fightModel } from '#battle/FightModel';
+import { fightModel } from '../FightModel.ts';
 
 interface DuelResult {
   readonly win: number;

@@ -1,0 +1,351 @@
+import { firstCost } from '#core/items/costs';
+import { Play } from '#core/play/playTypes';
+import {
+  BEST_QUALITY,
+  type DragonGameRow,
+  ESCORT,
+  EscortCommon,
+  EscortState,
+  RobType,
+} from '#module/escort/tables';
+import type { Dart, RobLog } from '#protocol/escort';
+import { EscortNotice } from '../content/escort.ts';
+import type { Player } from '../Player.ts';
+import { startDuel } from '../pvp/duels.ts';
+import { combatantOf } from '../scene/combatants.ts';
+import { equalsOf } from '../scene/opponents.ts';
+import { endReport } from '../scene/reportPlays.ts';
+import type { ServerModule } from '../Server.ts';
+import type { Person } from '../world/cast.ts';
+import { type Cancel, clock, HOUR, MINUTE } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { grant, spend } from './bag.ts';
+import { refuse } from './chat.ts';
+import { roleOf } from './login.ts';
+import { privilegeOf } from './vipCards.ts';
+
+const constants = rowsById('common');
+const price = (id: number): string => constants.get(id)!.value;
+const number = (id: number): number => Number(price(id));
+const dragons = rowsById('dragonGame');
+const bestDragon = rowsOf('dragonGame').find(({ quality }) => quality === BEST_QUALITY)!;
+
+/** How often a dragon can be robbed, and how many of others fly. */
+const [ROBBERIES, FIELD] = [2, 9];
+const KEPT = 20;
+/** Hours in which a dragon that sets off brings twice as much. */
+const DOUBLE = [
+  [12, 14],
+  [20, 22],
+] as const;
+/** Of ten dragons that come by chance, how many have each quality. */
+const ODDS = [1, 1, 1, 2, 2, 2, 3, 3, 4, 5];
+/** An equal who attacks the player's dragon gets something in six of ten cases. */
+const ATTACK_ODDS = 0.6;
+
+/** A dragon under way. */
+interface Flight {
+  readonly endTime: number;
+  readonly isDouble: boolean;
+  spare: number;
+  readonly jobs: Cancel[];
+}
+interface Prey {
+  readonly person: Person;
+  readonly dartId: number;
+  readonly expireTime: number;
+  spare: number;
+}
+interface State {
+  dartId: number;
+  state: number;
+  flight: Flight | undefined;
+  /** The last one brings twice as much. */
+  isDouble: boolean;
+  robLogs: RobLog[];
+  logs: RobLog[];
+  /** Those who have robbed him, the last one first, with the dragon that it was. */
+  enemies: { readonly person: Person; readonly dartId: number }[];
+  prey: Prey[];
+  /** He has asked for others so often. */
+  turn: number;
+}
+
+const stateOf = (player: Player): State =>
+  player.part('escort', (late): State => {
+    for (const [from, to] of DOUBLE)
+      for (const hour of [from, to]) clock.daily(hour * HOUR, () => player.hasEntered && send(player));
+    const state: State = {
+      dartId: late ? 4 : 2,
+      state: late ? EscortState.back : EscortState.waits,
+      flight: undefined,
+      isDouble: false,
+      robLogs: [],
+      logs: [],
+      enemies: [],
+      prey: [],
+      turn: 0,
+    };
+    if (!late) return state;
+    const [robber, victim] = equalsOf(player, 2);
+    const line = (type: number, minutes: number, name: string, win: number): RobLog => ({
+      time: clock.now - minutes * MINUTE,
+      dartId: state.dartId,
+      type,
+      name,
+      win,
+    });
+    const attack = line(RobType.attacked, 12, robber!.name, 0);
+    state.robLogs = [attack];
+    state.logs = [attack, line(RobType.robbed, 19, victim!.name, 1), line(RobType.start, 21, '', 1)];
+    state.enemies = [{ person: robber!, dartId: state.dartId }];
+    return state;
+  });
+const todayOf = (player: Player) =>
+  player.daily('escort', () => ({ races: 0, robberies: 0, calls: 0, bought: 0 }));
+
+const isDoubleHour = (): boolean => {
+  const hour = (clock.now - clock.midnight()) / HOUR;
+  return DOUBLE.some(([from, to]) => hour >= from && hour < to);
+};
+const fieldOf = ({ flight, isDouble, state }: State): boolean =>
+  flight?.isDouble ?? (state === EscortState.back ? isDouble : isDoubleHour());
+
+// ---- what the client knows ----
+
+function leftOf(player: Player) {
+  const { races, robberies, calls, bought } = todayOf(player);
+  const card = privilegeOf(player, 'DragonMax');
+  return {
+    raceCount: number(EscortCommon.races) + card - races,
+    robberyCount: number(EscortCommon.robberies) + card + bought - robberies,
+    freeCalls: Math.max(0, number(EscortCommon.freeCalls) - calls),
+    buyTimes: bought,
+  };
+}
+function send(player: Player): void {
+  const own = stateOf(player);
+  player.send(3101, {
+    dartId: own.dartId,
+    state: own.state,
+    endTime: own.flight?.endTime ?? 0,
+    ...leftOf(player),
+    isDouble: Number(fieldOf(own)),
+  });
+}
+function sendLogs(player: Player): void {
+  const { robLogs, logs, enemies } = stateOf(player);
+  player.send(3105, { robLogs, logs, enemy: enemies[0]?.person.name ?? '' });
+}
+function note(player: Player, type: number, dartId: number, name = '', win = true): RobLog {
+  const { logs } = stateOf(player);
+  const line = { time: clock.now, dartId, type, name, win: Number(win) };
+  logs.unshift(line);
+  logs.splice(KEPT);
+  return line;
+}
+
+// ---- the field ----
+
+/** Others who are about as strong; those who have come home make room for new ones. */
+function preyOf(player: Player, renew = false): Prey[] {
+  const own = stateOf(player);
+  if (renew) own.turn++;
+  const flying = renew ? [] : own.prey.filter(({ expireTime }) => expireTime > clock.now);
+  const known = new Set(own.prey.map(({ person }) => person));
+  const near = equalsOf(player, 2 * FIELD);
+  const fresh = [
+    ...near.filter((person) => !known.has(person)),
+    ...near.filter((person) => known.has(person)),
+  ];
+  while (flying.length < FIELD) {
+    const i = flying.length;
+    const person = fresh.find((one) => flying.every((prey) => prey.person !== one))!;
+    const dartId = 1 + ((i * 2 + own.turn) % 5);
+    flying.push({ person, dartId, expireTime: clock.now + (4 + 3 * i) * MINUTE, spare: 1 + (i % 2) });
+  }
+  return (own.prey = flying);
+}
+const dartOf = ({ id, name, guild, power }: Person, flight: Omit<Prey, 'person'>): Dart => ({
+  playerId: id,
+  playerName: name,
+  familyName: guild?.name ?? '',
+  dartId: flight.dartId,
+  spareRobCount: flight.spare,
+  expireTime: flight.expireTime,
+  fight: power,
+});
+/** The dragons of those whom somebody plays fly before the others. */
+function flyingPlayers({ world }: Player): Player[] {
+  return [...world.players.values()].filter((one) => one.hasEntered && stateOf(one).flight);
+}
+function sendField(player: Player, renew = false): void {
+  const played = flyingPlayers(player)
+    .sort((a, b) => Number(b === player) - Number(a === player))
+    .map((one) => {
+      const { flight, dartId } = stateOf(one);
+      return dartOf(personOf(one), { dartId, spare: flight!.spare, expireTime: flight!.endTime });
+    });
+  const others = preyOf(player, renew).map((prey) => dartOf(prey.person, prey));
+  player.send(3103, { darts: [...played, ...others].slice(0, FIELD + 1) });
+}
+
+// ---- the player's own dragon ----
+
+function land(player: Player): void {
+  const own = stateOf(player);
+  const { flight } = own;
+  if (!flight) return;
+  for (const cancel of flight.jobs) cancel();
+  Object.assign(own, { flight: undefined, state: EscortState.back, isDouble: flight.isDouble });
+  send(player);
+  sendField(player);
+}
+function sendOff(player: Player): void {
+  const own = stateOf(player);
+  const lasts = number(EscortCommon.lasts) * MINUTE;
+  const isDouble = isDoubleHour();
+  todayOf(player).races++;
+  const jobs = [clock.after(lasts, () => land(player))];
+  for (const [i, part] of [0.3, 0.7].entries())
+    jobs.push(clock.after(lasts * part, () => attacked(player, equalsOf(player, 4)[i * 2 + 1]!)));
+  own.flight = { endTime: clock.now + lasts, isDouble, spare: ROBBERIES, jobs };
+  own.state = EscortState.flies;
+  own.robLogs = [];
+  note(player, RobType.start, own.dartId);
+  countTask(player, ESCORT);
+  send(player);
+  sendLogs(player);
+  sendField(player);
+}
+
+/** Somebody comes for the player's dragon. */
+function attacked(player: Player, robber: Person, succeeds = Math.random() < ATTACK_ODDS): void {
+  const own = stateOf(player);
+  if (!own.flight?.spare) return;
+  const line = note(player, RobType.attacked, own.dartId, robber.name, !succeeds);
+  if (succeeds) {
+    own.flight.spare--;
+    own.robLogs.push(line);
+    own.enemies.unshift({ person: robber, dartId: own.dartId });
+  }
+  sendLogs(player);
+}
+
+function newDragon(player: Player, row: DragonGameRow): void {
+  stateOf(player).dartId = row.id;
+  send(player);
+}
+function randomDragon(player: Player): DragonGameRow {
+  const quality = ODDS[Math.floor(Math.random() * ODDS.length)]!;
+  const others = rowsOf('dragonGame').filter(({ id }) => id !== stateOf(player).dartId);
+  return others.find((row) => row.quality >= quality) ?? others.at(-1)!;
+}
+
+// ---- robberies ----
+
+function duel(
+  player: Player,
+  rival: Person,
+  loot: string | DragonGameRow['lootReward'],
+  ended: (win: boolean) => void,
+): boolean {
+  const play = { playType: Play.escortRobbery, waves: [[combatantOf(rival)]], rewards: loot };
+  return startDuel(player, play, (win, bonus, skip) => {
+    ended(win);
+    player.send(3111, { win: Number(win), skip, name: rival.name, bonus });
+    send(player);
+    sendLogs(player);
+    sendField(player);
+  });
+}
+function rob(player: Player, playerId: number): void {
+  if (playerId === roleOf(player).id) return;
+  if (leftOf(player).robberyCount <= 0) return refuse(player, EscortNotice.noRobbery);
+  const victim = flyingPlayers(player).find((one) => roleOf(one).id === playerId);
+  const prey = stateOf(player).prey.find(({ person }) => person.id === playerId);
+  const flight = victim ? stateOf(victim).flight : prey;
+  const endTime = victim ? stateOf(victim).flight!.endTime : (prey?.expireTime ?? 0);
+  if (!flight?.spare || endTime < clock.now) return refuse(player, EscortNotice.gone);
+  const dartId = victim ? stateOf(victim).dartId : prey!.dartId;
+  const person = victim ? personOf(victim) : prey!.person;
+  const hasBegun = duel(player, person, dragons.get(dartId)!.lootReward, (win) => {
+    note(player, RobType.robbed, dartId, person.name, win);
+    if (victim) attacked(victim, personOf(player), win);
+    else if (win) prey!.spare--;
+  });
+  if (hasBegun) todayOf(player).robberies++;
+}
+
+function sendAll(player: Player): void {
+  send(player);
+  sendLogs(player);
+  sendField(player);
+}
+export const entered: ServerModule['entered'] = sendAll;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_3100: (player) => sendField(player, true),
+  c_3102(player) {
+    const canFly = stateOf(player).state === EscortState.waits && leftOf(player).raceCount > 0;
+    if (canFly) sendOff(player);
+    else send(player);
+  },
+  c_3104(player) {
+    const { state } = stateOf(player);
+    const isFree = leftOf(player).freeCalls > 0;
+    if (state !== EscortState.waits || (!isFree && !spend(player, price(EscortCommon.call))))
+      return send(player);
+    if (isFree) todayOf(player).calls++;
+    newDragon(player, randomDragon(player));
+  },
+  c_3106(player) {
+    const { state, dartId } = stateOf(player);
+    if (state !== EscortState.waits || dartId === bestDragon.id || !spend(player, price(EscortCommon.best)))
+      return send(player);
+    newDragon(player, bestDragon);
+  },
+  c_3108(player) {
+    const { flight } = stateOf(player);
+    const { key, value } = firstCost(price(EscortCommon.minute))!;
+    const minutes = Math.ceil(((flight?.endTime ?? 0) - clock.now) / MINUTE);
+    if (flight && spend(player, { key, value: value * minutes })) land(player);
+    else send(player);
+  },
+  c_3110: rob,
+  c_3112(player, double) {
+    const own = stateOf(player);
+    if (own.state !== EscortState.back) return send(player);
+    if (double && !spend(player, price(EscortCommon.double))) return send(player);
+    const { reward, lootReward } = dragons.get(own.dartId)!;
+    const times = (own.isDouble ? 2 : 1) * (double ? 2 : 1);
+    const left = reward.map(({ key, value }) => {
+      const loot = lootReward.find((pair) => pair.key === key)?.value ?? 0;
+      return { key, value: times * Math.max(0, value - loot * own.robLogs.length) };
+    });
+    grant(player, left);
+    Object.assign(own, { state: EscortState.waits, robLogs: [], isDouble: false });
+    newDragon(player, randomDragon(player));
+    sendLogs(player);
+  },
+  c_3114(player) {
+    const most = Number(rowsById('vip').get(roleOf(player).vipLv)?.buyTimes ?? 0);
+    const today = todayOf(player);
+    if (today.bought < most && spend(player, price(EscortCommon.robbery))) today.bought++;
+    send(player);
+  },
+  c_3116: (player, reportId) => endReport(player, Play.escortRobbery, reportId),
+  c_3118(player) {
+    const { enemies } = stateOf(player);
+    const [enemy] = enemies;
+    if (!enemy) return sendLogs(player);
+    const { person, dartId } = enemy;
+    duel(player, person, dragons.get(dartId)!.lootReward, (win) => {
+      note(player, RobType.robbed, dartId, person.name, win);
+      if (win) enemies.splice(enemies.indexOf(enemy), 1);
+    });
+  },
+};

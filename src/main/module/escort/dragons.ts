@@ -1,0 +1,26 @@
+import { ColorUtil, lanTxt } from '#pub';
+import type { RobLog } from '#protocol/escort';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import type { Pair } from '#core/tables/config';
+import type { DragonGameRow } from './tables.ts';
+
+/** How a dragon is called, and shown. */
+export const dragonName = ({ quality }: DragonGameRow): string =>
+  `${ColorUtil.COLOR_NAME[quality]}${lanTxt.k_910}`;
+export const dragonColour = (row: DragonGameRow | undefined): number =>
+  ColorUtil.COLOR_NUM[row?.quality ?? 0]!;
+export const dragonPicture = (row: DragonGameRow | undefined): string | null =>
+  row ? `flds_panel_0${row.quality}_jpg` : null;
+
+/** What of a dragon's reward the robbers have left. */
+export function rewardLeft(row: DragonGameRow | undefined, robLogs: readonly RobLog[] | null): Pair[] {
+  const times = robLogs?.length ?? 0;
+  return (row?.reward ?? []).map(({ key, value }) => {
+    const loot = row!.lootReward.find((pair) => pair.key === key)?.value ?? 0;
+    return { key, value: Math.max(0, value - times * loot) };
+  });
+}
+
+/** The cells of such goods, without their names. */
+export const dragonGoods = (goods: readonly Pair[]): GridVo[] =>
+  (gridModel.getGridVoList(goods, false, false) ?? []).filter((cell) => !!cell);
