@@ -63,7 +63,7 @@ const tokenZodiac = [1, 2].flatMap((type) => {
     id: type * 100 + i + 1,
     type,
     number: PER_ROW * (i + 1),
-    reward: costs(i % 5 === 4 ? '1:50' : `${usual}:${5 + i}`),
+    reward: costs(i % 5 === 4 ? '1:50' : i % 5 === 2 ? '1031:1' : `${usual}:${5 + i}`),
     reward1: costs(i % 5 === 4 ? `1:200,1102:2` : `${rare}:${2 + Math.floor(i / 4)},2:${50_000 + 5000 * i}`),
   }));
 });
@@ -97,8 +97,8 @@ export const tables: Content['tables'] = {
   map: [mapRow(HOLY_MAP, '女神圣境', Play.holyLand, { ground: 'temple' })],
   portGroup: [groupRow(HOLY_MAP, Play.holyLand, HOLY_MAP)],
   item: [
-    item(SMALL, '圣境徽记', 'star', 4, '使用后获得10点女神圣境挑战点数', { useType: 31, access: '42' }),
-    item(LARGE, '圣境圣印', 'sun', 5, '使用后获得30点女神圣境挑战点数', { useType: 32, access: '42' }),
+    item(SMALL, '圣境徽记', 'star', 4, '使用后获得10点女神圣境挑战点数', { useType: 31, access: '650' }),
+    item(LARGE, '圣境圣印', 'sun', 5, '使用后获得30点女神圣境挑战点数', { useType: 32, access: '650' }),
   ],
   useItem: [
     { id: 31, useType: 0, getParam: '20:10' },

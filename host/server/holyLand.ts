@@ -8,7 +8,7 @@ import type { ServerModule } from '../Server.ts';
 import { type Cancel, clock, SECOND } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { countOf, give, grant, spend, stock } from './bag.ts';
+import { countOf, give, grant, spend } from './bag.ts';
 import { addGoddess } from './goddess.ts';
 import { countForPass } from './holyLandPass.ts';
 
@@ -40,7 +40,6 @@ interface State {
 }
 const stateOf = (player: Player): State =>
   player.part('holyLand', () => {
-    stock(player, '1031:3,1032:1');
     const won = { new: 0, stocked: 8, late: 62 }[player.profile];
     const starsAt = (land: number): number => (land % 7 === 5 ? 2 : STARS);
     return {

@@ -157,8 +157,8 @@ test('a sweep waits for three stars, a land for the one before it, and everythin
   game.tap(open(15).btnChallenge);
   expect(game.toasts.at(-1)).toBe('通关1-14后开启');
   setPoints(4);
+  give(game.player, 1031, 1);
   game.tap(open(4).btnChallenge);
-  // The bag has items that give some.
   expect(ui.getViewByName('ItemUseTips1View')!.stage).toBeTruthy();
   expect(sentOf('c_5008')).toEqual([]);
 });
@@ -216,6 +216,7 @@ test('points are exchanged so often a day, and whoever has too few is offered mo
   const { btnSure, lblLimit } = ui.popup(HolyLandMainView);
   game.tap(btnSure);
   setPoints(19);
+  give(game.player, 1031, 1);
   game.tap(btnSure);
   const offer = ui.getViewByName('ItemUseTips1View')!;
   expect([sentOf('c_5012').length, !!offer.stage, lblLimit.text]).toEqual([1, true, '今日剩余兑换：2']);
@@ -269,6 +270,7 @@ test.each([
 });
 
 test('an item that gives points is refused over the limit; the largest one is offered', () => {
+  for (const id of [1031, 1032]) give(game.player, id, 2);
   holyLandModel.checkBagIfHasItem();
   const tip = ui.getViewByName('ItemUseTips1View') as InstanceType<ZevClasses['ItemUseTips1View']>;
   expect(tip.bgView.title).toBe('圣境圣印');

@@ -1,0 +1,5 @@
+/** With what an opened box has given, and its index. */
+export const MAZE_BOX_OPENED = 502;
+/** The player's floor, or something on it. */
+export const MAZE_FLOOR_CHANGED = 'maze.floor';
+export const MAZE_SPEED_CHANGED = 'maze.speed';

@@ -1,0 +1,37 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export const MAZE_MODULE = 205;
+/** The items by which they are bought, used and counted. */
+export const Compass = { exit: 27_011, box: 27_012 } as const;
+/** A box that isn't opened from its popup. */
+export const GREAT_BOX = 2;
+export const DoorState = { unknown: 0, on: 1, back: 2, guarded: 3, open: 4 } as const;
+export const BoxState = { sealed: 0, ready: 1, opened: 2 } as const;
+
+export interface MazeBoxRow extends Row {
+  readonly itemId: number;
+  readonly type: number;
+  /** By the number of earlier openings; the first one is free. */
+  readonly cost: readonly Pair[];
+  readonly rewardPool: readonly Pair[];
+}
+export interface MazeBuffRow extends Row {
+  /** In percent. */
+  readonly speedAdd: number;
+  readonly cost: Pair;
+  /** In minutes. */
+  readonly duration: number;
+}
+/** What a floor gives who reaches it first in his run; the id is the floor. */
+export interface MazeFloorRow extends Row {
+  readonly reward: readonly Pair[];
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    mazeBox: MazeBoxRow;
+    mazeBuff: MazeBuffRow;
+    mazeFloor: MazeFloorRow;
+  }
+}
