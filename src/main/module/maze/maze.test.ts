@@ -125,6 +125,19 @@ test.each([
   expect([view.stage, game.sent]).toEqual([null, []]);
 });
 
+test('a great box that its guard no longer seals is unlocked, and shows what it has given', () => {
+  enter();
+  game.withhold('c_7705');
+  floor({ state: 1 });
+  openBox(11);
+  game.frames(1000);
+  expect(sentOf('c_7705')).toEqual([]);
+  game.frames(3000);
+  expect(sentOf('c_7705')).toEqual([['c_7705', 11]]);
+  game.player.send(7708, { index: 11, pickNum: 0, bonus: [{ bType: 0, id: 2, count: 7, extraParam: 0 }] });
+  expect(ui.getViewByName(MazeBoxView)!.btnDo.label).toBe('开启');
+});
+
 test('a compass is bought while there is none, and points the way', () => {
   const { compassA } = enter();
   give(game.player, Compass.exit, -countOf(game.player, Compass.exit));
