@@ -1,6 +1,6 @@
 import { Play } from '#core/play/playTypes';
 import { LimitType } from '#core/mainScreen/limitTypes';
-import { WarCommon, WORSHIP_REWARD } from '#module/guildWar/tables';
+import { WarCommon, WarModule, WORSHIP_REWARD } from '#module/guildWar/tables';
 import { WarRefusal } from '../content/guildWar.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { domainOf, guildRanks, leaderOf, playerRanks, settle } from '../guildWar/domain.ts';
@@ -10,6 +10,7 @@ import { scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { refuse } from './chat.ts';
 import { isRunning, limitOf, nextStartOf, shiftPlay } from './limitPlay.ts';
@@ -85,6 +86,7 @@ export const answers: ServerModule['answers'] = {
     if (waitOf(player).until > clock.now) return refuse(player, WarRefusal.cooling);
     if (warOf(player)) return;
     warFor(player).enter(player, guild);
+    countTask(player, WarModule.war);
   },
   c_4722(player) {
     const today = todayOf(player);

@@ -66,6 +66,11 @@ export class ActivityUtils {
     else ui.showMsg(lanTxt.k_127, lanTxt.k_562);
   }
 
+  /** What a fight against a world boss leads to. */
+  static OpenBossData(): DataActivity | undefined {
+    return activityModel.findVisibleDataByType('openBoss');
+  }
+
   static getPanelTitleSource(moduleId: number): string {
     return hallTraits(moduleId).title;
   }

@@ -84,6 +84,8 @@ export class ActivityDefinition {
     this.sortId = 1;
     this.moduleId = row.moduleId;
     this.groupId = row.activityGroup;
+    this.activityName = row.activityName ?? '';
+    this.des = row.des ?? '';
     this.icon = pictureOf(row.icon, this.groupId);
     this.mainTitle = pictureOf(row.mainTitle, this.groupId);
     this.startTime = timeOfText(row.activityStartTime);

@@ -68,8 +68,12 @@ export interface CrossActivityRow extends Row {
   readonly activityGroup: number;
   readonly activityStartTime: string;
   readonly activityEndTime: string;
+  readonly activityName?: string;
+  readonly des?: string;
   readonly icon?: string;
   readonly mainTitle?: string;
+  /** The title of its list of places, for all groups or for each. */
+  readonly rankTitle?: string;
 }
 
 /** A tab of a hall that no activity of the server stands behind. */

@@ -1,0 +1,71 @@
+import { lanTxt, observer, request } from '#pub';
+import type { ShownPlayer } from '#protocol/activityRank';
+import type { Msg } from '#protocol/wire';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { activityModel } from '#common/activity/ActivityModel';
+import { seat } from '#common/activity/records/ranks';
+import type { DataConsumeRank } from './rankRecords.ts';
+
+/** With the activity's id, on the controller: its ranking has changed. */
+export const RANK_CHANGED = 284;
+/** Another one leads a ranking, or the same with more. */
+export const LEADER_CHANGED = 283;
+
+/** The rankings by spending. */
+export class ConsumeRankCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: ConsumeRankCtrl;
+  private readonly leaders = new Map<number, Msg<5864>>();
+  /** Those that have changed since they were asked for. */
+  private readonly stale = new Set<number>();
+
+  n_5861({ id, rankInfo }: Msg<5861>): void {
+    const activity = activityModel.getActivityData<DataConsumeRank>(id);
+    if (!activity) return;
+    const entries = rankInfo ?? [];
+    seat(
+      activity.rankList,
+      entries.map(({ name, rankValue, ...rest }) => ({ ...rest, playerName: name, value: rankValue })),
+    );
+    this.post(RANK_CHANGED, id);
+  }
+  n_5863({ id }: Msg<5863>): void {
+    this.stale.add(id);
+    this.post(RANK_CHANGED, id);
+  }
+  n_5864(message: Msg<5864>): void {
+    this.leaders.set(message.id, message);
+    observer.post(LEADER_CHANGED);
+  }
+
+  ask(id: number): void {
+    this.stale.delete(id);
+    request(5861).c_5860(id);
+  }
+  /** For an open panel. */
+  askIfStale(id: number): void {
+    if (this.stale.has(id)) this.ask(id);
+  }
+
+  get currentRankVo(): DataConsumeRank | undefined {
+    return activityModel.findVisibleDataByType('ConsumeRank');
+  }
+  get rankActivityId(): number {
+    return this.currentRankVo?.id ?? 0;
+  }
+  getCurrentFirst(activityId: number): Msg<5864> | undefined {
+    return this.leaders.get(activityId);
+  }
+  get kingName(): string {
+    const { name = '', value = 0 } = this.getCurrentFirst(this.rankActivityId) ?? {};
+    const least = Number(this.currentRankVo?.children[0]?.cfg.limit);
+    return name && value >= least ? name : lanTxt.k_484;
+  }
+  get desc(): string | undefined {
+    return this.currentRankVo?.children[0]?.cfg.desc;
+  }
+  get playerInfo(): ShownPlayer | null | undefined {
+    return this.getCurrentFirst(this.rankActivityId)?.playerInfo;
+  }
+}
+
+activityModel.startCtrl(ConsumeRankCtrl.ins);

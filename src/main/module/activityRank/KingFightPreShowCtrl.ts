@@ -1,0 +1,82 @@
+import { lanTxt } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { linkModel } from '#core/jumps/LinkModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { answerGuildWar } from '#module/guildWar/guildWarAsks';
+
+/** On the controller: the wars after a merge, or the state of one. */
+export const WARS_CHANGED = 305;
+/** The hall of the activity before the server's first war. */
+const LOBBY = 122;
+/** The war's own screen is back so long before its start. */
+const LEAD = 300_000;
+
+/** Knows when the next guild war is, for the activities that lead up to it. All times are the server's. */
+export class KingFightPreShowCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: KingFightPreShowCtrl;
+  private first = { start: 0, end: 0 };
+  /** The earliest first. */
+  private starts: readonly number[] = [];
+  private isPlaying = false;
+
+  n_4220({ firstStart, firstEnd }: Msg<4220>): void {
+    this.first = { start: firstStart, end: firstEnd };
+  }
+  n_4223({ sysStartTime, playing }: Msg<4223>): void {
+    this.starts = sysStartTime;
+    this.isPlaying = playing === 1;
+    this.post(WARS_CHANGED);
+  }
+
+  /** The next war's place among those after a merge, from 0; the last one's when all are over. */
+  getOrder(): number {
+    const next = this.starts.findIndex((time) => time > svrTmModel.serverTime);
+    return next < 0 ? Math.max(0, this.starts.length - 1) : next;
+  }
+  get startTime(): number {
+    return this.first.start > 0 ? this.first.start : (this.starts[this.getOrder()] ?? 0);
+  }
+  get endTime(): number {
+    return this.first.end;
+  }
+  get isEnd(): boolean {
+    const now = svrTmModel.serverTime;
+    if (this.first.end > 0 && now >= this.first.end) return true;
+    return this.starts.length > 0 && now > this.starts.at(-1)! && !this.isPlaying;
+  }
+  get isRunning(): boolean {
+    const now = svrTmModel.serverTime;
+    const { startTime, endTime } = this;
+    if (startTime <= 0) return false;
+    return this.isPlaying || (endTime > 0 && now >= startTime && now < endTime);
+  }
+  get isShowActivity(): boolean {
+    return this.startTime > 0 && svrTmModel.serverTime < this.startTime - LEAD;
+  }
+}
+const { ins } = KingFightPreShowCtrl;
+activityModel.startCtrl(ins);
+
+/** Once its play is over, the way to the war leads to the war's own screen again. */
+const preview = (): DataActivity | undefined => {
+  const activity = activityModel.findVisibleDataByType('show', LOBBY);
+  return activity?.inActiveTime ? activity : undefined;
+};
+answerGuildWar({
+  preview: () => ({
+    startTime: ins.startTime,
+    isEnd: ins.isEnd,
+    isShown: ins.isShowActivity && !!preview(),
+    isRed: !!preview()?.isRed,
+  }),
+});
+linkModel.jumps.add('activityKingFight', () => {
+  const activity = preview();
+  if (activity) ActivityUtils.linkToActivityByData(activity);
+  else ui.showMsg(lanTxt.k_384);
+});

@@ -1,0 +1,290 @@
+import { expect, test, vi } from 'vitest';
+import { countOf, spend, stock } from '#host/server/bag';
+import { DAY } from '#host/world/clock';
+import { countTask } from '#host/world/tasks';
+import { useGame } from '#test/game';
+import { activityModel } from '#common/activity/ActivityModel';
+import type { ActivityKey } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { Hall } from '#common/activity/hall/Hall';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import type { RankCfg, RankHolder } from '#common/activity/records/ranks';
+import { CrossActCostRankListView } from '#common/activityParts/ranks/crossPlaces';
+import {
+  ActivityCostRankListView,
+  type ActivityRankItemRender,
+  ActivityRankListView,
+} from '#common/activityParts/ranks/placeLists';
+import { BackplaneView } from '#common/frame/BackplaneView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { bossAsks } from '#module/boss/bossAsks';
+import { guildWarAsks } from '#module/guildWar/guildWarAsks';
+import { ActivityRankMainInfoView } from './ActivityRankMainInfoView.ts';
+import { ConsumeRankCtrl } from './ConsumeRankCtrl.ts';
+import type { CrossActCostRankRender, CrossActCostRankView } from './crossRank.ts';
+import {
+  ActivityKingFightDayRwdView,
+  type ActivityKingFightRwdRender,
+  ActivityKingFightRwdView,
+  type ActivityNoticeKingFightView,
+  type MergeNoticeKingFightView,
+} from './kingFight.ts';
+import { KingFightPreShowCtrl } from './KingFightPreShowCtrl.ts';
+import type { ActivityOpenBossView } from './openBoss.ts';
+import { type ActivityCostRankView, ActivityRankExtraView, type ActivityRankView } from './rankPanels.ts';
+import { DataConsumeRank, DataMergeConsumeRank, DataOpenRank } from './rankRecords.ts';
+import type { ActivityCostRankRender, ActivityRankExtraRender, ActivityRankRender } from './rankRows.ts';
+
+const game = useGame(import.meta.dirname, { also: ['guild'] });
+
+function panelOn<P>(moduleId: number, type: ActivityKey): P {
+  ActivityUtils.linkActivity(moduleId, type);
+  return (BackplaneView.ins().moduelView as Hall).panel as P;
+}
+const rowsOf = <R>(list: { itemCount: number; rowAt(i: number): unknown }): R[] =>
+  Array.from({ length: list.itemCount }, (_, i) => list.rowAt(i) as R);
+const withRows = <A extends DataActivity>(activity: A, rows: readonly Partial<RankCfg>[], more = {}): A => {
+  activity.createNodeList(rows.map((row, i) => ({ id: i + 1, ...row })));
+  return Object.assign(activity, more);
+};
+const holder = (playerName: string, value: number, playerId = 1): RankHolder => ({
+  playerId,
+  playerName,
+  value,
+  head: 1,
+  headFrame: 0,
+});
+
+// ---- records ----
+
+const bands = ['1,1', '2,2', '3,3', '4,10'].map((score, i) => ({
+  score,
+  limit: [4000, 2000, 1000, 500][i]!,
+}));
+const seated = ({ rankList }: DataMergeConsumeRank) =>
+  rankList.flatMap((place) => (place?.playerId ? `${place.rank + 1}${place.playerName}` : []));
+
+test.each([
+  [8, 8, 8],
+  [10, 10, 10],
+  [12, 12, 10],
+])('with room for %i the bands give %i places, %i of them described', (rankSize, length, described) => {
+  const { rankList } = withRows(new DataConsumeRank(1), [{ ...bands[0], rankSize }, ...bands.slice(1)]);
+  expect([rankList.length, rankList.filter(Boolean).length]).toEqual([length, described]);
+});
+
+test('everybody gets the best place that he reaches; a place that nobody reaches stays vacant', () => {
+  const activity = withRows(new DataMergeConsumeRank(1), [{ ...bands[0], rankSize: 12 }, ...bands.slice(1)]);
+  activity.ranks = [holder('A', 5000), holder('B', 3000), holder('C', 800)];
+  expect(seated(activity)).toEqual(['1A', '2B', '4C']);
+  activity.ranks = [holder('D', 3500), holder('nobody', 1500, 0), holder('E', 600)];
+  expect(seated(activity)).toEqual(['2D', '4E']);
+});
+
+test('some rows of a merged server wait for its next merge', () => {
+  const activity = withRows(new DataMergeConsumeRank(1), [{}, { mergeSiphon: '2,3' }]);
+  const shown = [1, 2, 3].map((mergeCount) => Object.assign(activity, { mergeCount }).activeNodeList.length);
+  expect(shown).toEqual([1, 2, 2]);
+});
+
+test('an open-server rank lists only players, and names its unit by its kind', () => {
+  const activity = withRows(new DataOpenRank(1), [{ type: 9, typeDesc: '阶' }]);
+  activity.ranks = [holder('', 9, 0), holder('X', 8), holder('Y', 7)];
+  expect(activity.rankList.map(({ playerName, rank }) => [playerName, rank])).toEqual([
+    ['X', 0],
+    ['Y', 1],
+  ]);
+  expect([activity.getMyRank(), activity.typeName]).toEqual([-1, '级']);
+});
+
+test('a leader below the first place leaves it vacant', () => {
+  const { ins } = ConsumeRankCtrl;
+  const led = (value: number) => {
+    game.player.send(5864, { id: ins.rankActivityId, name: 'A', value, playerInfo: null });
+    return ins.kingName;
+  };
+  expect([led(9999), led(10_000)]).toEqual(['虚位以待', 'A']);
+});
+
+// ---- panels ----
+
+test('spending moves the player up while he looks; a reached value is claimed once', () => {
+  stock(game.player, '1:20000');
+  const panel = panelOn<ActivityCostRankView>(400, 'ConsumeRank');
+  const [second, third, rest] = rowsOf<ActivityCostRankRender>(panel.listRank);
+  expect([panel.lblMyRank.text, panel.lblName.text, second!.lblValue.text]).toEqual([
+    '未上榜',
+    '樱花落尽',
+    '7800',
+  ]);
+  expect([third!.lblNo.visible, third!.grpInfo.visible, rest!.fntRank1.text]).toEqual([true, false, '4-10']);
+
+  spend(game.player, '1:12000');
+  expect([panel.lblMyRank.text, panel.lblMyValue.text, panel.imgRed.visible]).toEqual(['2', '12000', true]);
+  game.tap(rest!.lblLook);
+  const places = rowsOf<ActivityRankItemRender>(ui.getViewByName(ActivityCostRankListView)!.listRank);
+  expect(
+    [2, 3].map((i) => [places[i]!.lblName.text, places[i]!.lblValue.text, places[i]!.imgRank.visible]),
+  ).toEqual([
+    ['永夜星河旅者', '7800', true],
+    ['<b>南瓜', '3600', false],
+  ]);
+  ui.closeAllPopup();
+
+  game.tap(panel.btnLinkExtra);
+  const reached = () => rowsOf<ActivityRankExtraRender>(ui.getViewByName(ActivityRankExtraView)!.list)[0]!;
+  const before = countOf(game.player, 1003);
+  game.tap(reached().btnGet);
+  game.tap(reached().btnGet);
+  expect([countOf(game.player, 1003) - before, reached().imgHas.visible]).toEqual([50, true]);
+});
+
+test('a value that is not reached is refused, and after the play time all are', () => {
+  const panel = panelOn<ActivityCostRankView>(400, 'ConsumeRank');
+  const first = () => rowsOf<ActivityRankExtraRender>(ui.getViewByName(ActivityRankExtraView)!.list)[0]!;
+  game.tap(panel.btnLinkExtra);
+  game.tap(first().btnGet);
+  panel.activity!.activeTime = svrTmModel.serverTime - 1;
+  ui.popup(ActivityRankExtraView, { params: [panel.activity!] });
+  expect(first().btnGet.label).toBe('已结束');
+  game.tap(first().btnGet);
+  expect([game.toasts, game.sent.some(([name]) => name === 'c_5805')]).toEqual([
+    ['钻石消耗不足', '活动时间已结束，请查看邮件'],
+    false,
+  ]);
+});
+
+test('an open-server rank shows values to reach among its places, and leads to their claims', () => {
+  const panel = panelOn<ActivityRankView>(137, 'openRank');
+  const rows = rowsOf<ActivityRankRender>(panel.listRank);
+  const reach = rows.find(({ txtEMsg }) => txtEMsg.visible)!;
+  expect([reach.grp_rank.visible, reach.txtEMsg.text]).toEqual([
+    false,
+    '达到战斗力:10万\n且登录天数不少于3天',
+  ]);
+  game.tap(reach);
+  expect(ui.getViewByName(ActivityRankExtraView)!.stage).toBeTruthy();
+  ui.closeAllPopup();
+  const shared = rows.find(({ lblLook }) => lblLook.visible)!;
+  shared.clickToLook();
+  expect(ui.getViewByName(ActivityRankListView)!.listRank.itemCount).toBe(20);
+});
+
+test('a ranking between servers names the servers, unless the name comes too late', async () => {
+  const ask = vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('星海1服');
+  const panel = panelOn<CrossActCostRankView>(400, '1');
+  await game.settle();
+  const [first, second, , shared] = rowsOf<CrossActCostRankRender>(panel.listRank);
+  expect(first!.lblName.text).toBe('星海1服.樱花落尽');
+  expect([shared!.fntRank1.text, shared!.grpInfo.visible, shared!.lstExItem.itemCount]).toEqual([
+    '4-10',
+    false,
+    2,
+  ]);
+
+  let arrive = (_name: string): void => {};
+  ask.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  first!.data = { ...first!.data };
+  first!.data = second!.data;
+  arrive('迟到1服');
+  await game.settle();
+  expect(first!.lblName.text).toBe(second!.lblName.text);
+
+  game.tap(shared!.lblLook);
+  const { listRank, lblValueName, lblMyRank } = ui.getViewByName(CrossActCostRankListView)!;
+  expect([listRank.itemCount, lblValueName.text, lblMyRank.text]).toEqual([20, '消费钻石', '未上榜']);
+});
+
+// ---- before a guild war ----
+
+const HOUR = 3_600_000;
+const wars = (first: readonly [number, number], starts: readonly number[], playing = 0) => {
+  const now = svrTmModel.serverTime;
+  const at = (hours: number) => (hours ? now + hours * HOUR : 0);
+  game.player.send(4220, { firstStart: at(first[0]), firstEnd: at(first[1]) });
+  game.player.send(4223, { sysStartTime: starts.map(at), playing });
+  const { isRunning, isEnd, isShowActivity, startTime } = KingFightPreShowCtrl.ins;
+  const start = startTime && Math.round((startTime - now) / HOUR);
+  return [start, KingFightPreShowCtrl.ins.getOrder(), { isShowActivity, isRunning, isEnd }];
+};
+const [no, yes] = [false, true];
+test.each<[readonly [number, number], readonly number[], number, number, number, boolean[]]>([
+  [[0, 0], [], 0, 0, 0, [no, no, no]],
+  [[1, 2], [], 0, 1, 0, [yes, no, no]],
+  [[0.05, 2], [], 0, 0, 0, [no, no, no]],
+  [[-1, 1], [], 0, -1, 0, [no, yes, no]],
+  [[-2, -1], [], 0, -2, 0, [no, no, yes]],
+  [[0, 0], [-2, 2, 4], 0, 2, 1, [yes, no, no]],
+  [[0, 0], [-4, -2], 0, -2, 1, [no, no, yes]],
+  [[0, 0], [-4, -2], 1, -2, 1, [no, yes, no]],
+])(
+  'a first war at %j and others at %j, playing %i: start %i, order %i',
+  (first, starts, playing, start, order, is) => {
+    const [isShowActivity, isRunning, isEnd] = is;
+    expect(wars(first, starts, playing)).toEqual([start, order, { isShowActivity, isRunning, isEnd }]);
+  },
+);
+
+test('the preview tells the time, pays each day, and has as many rewards as the server gives', () => {
+  const panel = panelOn<ActivityNoticeKingFightView>(122, 'show');
+  expect([panel.lblTime.text, panel.imgDayRed.visible]).not.toContain('已结束');
+  game.tap(panel.btnDayReward);
+  const daily = ui.getViewByName(ActivityKingFightDayRwdView)!;
+  game.tap(daily.btnGet);
+  expect([daily.imgHas.visible, panel.imgDayRed.visible]).toEqual([true, false]);
+  ui.closeAllPopup();
+  game.tap(panel.btnReward);
+  const rows = rowsOf<ActivityKingFightRwdRender>(ui.getViewByName(ActivityKingFightRwdView)!.list);
+  game.tap(rows[0]!.btnGet);
+  game.tap(rows[2]!.btnGet);
+  expect(game.toasts).toEqual(['未达标', '全服奖励已领完']);
+  game.skip(DAY);
+  expect(panelOn<ActivityNoticeKingFightView>(122, 'show').imgDayRed.visible).toBe(true);
+});
+
+test('the merged preview names the coming war, and while one is fought the way in', () => {
+  wars([0, 0], [-2, 2, 4]);
+  const panel = panelOn<MergeNoticeKingFightView>(500, 'show');
+  expect([panel.imgOrder.source, panel.lblTime.text, panel.btnPreview.visible]).toEqual([
+    'hfsg_txt_d2c_png',
+    '星期三 14:00开启',
+    false,
+  ]);
+  wars([0, 0], [-1, 4], 1);
+  expect([panel.lblTime.text, panel.imgOrder.visible, panel.btnPreview.visible]).toEqual([
+    '已开启',
+    false,
+    true,
+  ]);
+});
+
+test('the way to the war leads over the preview only while that is played', () => {
+  expect(guildWarAsks.preview().isShown).toBe(false);
+  const activity = activityModel.findVisibleDataByType('show', 122)!;
+  activity.activeTime = svrTmModel.serverTime + DAY;
+  expect(guildWarAsks.preview()).toMatchObject({ isShown: true, isRed: true });
+  linkModel.linkToActivityKingFight();
+  expect((BackplaneView.ins().moduelView as Hall).shown).toBe(activity);
+});
+
+// ---- ways in ----
+
+test('defeated world bosses bring rewards, which their fight leads to', () => {
+  bossAsks.bossActivity()!();
+  const panel = (BackplaneView.ins().moduelView as Hall).panel as ActivityOpenBossView;
+  game.tap(panel.btnGet);
+  expect(game.toasts).toEqual(['未达标']);
+  countTask(game.player, 112);
+  game.tap(panel.btnGet);
+  expect([panel.lblGoal.text, panel.imgHas.visible]).toEqual(['击败世界首领 1/1', true]);
+});
+
+test('the entry on the main screen leads to the first hall with a competition', () => {
+  const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  const entry = ui.popup(ActivityRankMainInfoView);
+  game.tap(entry.btn);
+  expect([jump.mock.lastCall, entry.lblTime.visible]).toEqual([[137], true]);
+});

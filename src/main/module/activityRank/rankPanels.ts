@@ -1,0 +1,198 @@
+import { Ev, type Group, type Img, type Label, type List } from '#engine';
+import { fill, lanTxt, observer } from '#pub';
+import type { ShownPlayer } from '#protocol/activityRank';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import type { DataRank, RankActivity, RankActivityNode } from '#common/activity/records/ranks';
+import { timeLine } from '#common/activity/timeLabel';
+import { ownPlaceText } from '#common/activityParts/ranks/placeLists';
+import type { DressfaceView } from '#common/badge/DressfaceView';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { ACTIVITY_CHANGED } from '#common/events';
+import type { RewardFigure } from '#common/reward/RewardFigure';
+import { fitText } from '#common/text/fitText';
+import { conditionModel } from '#core/conditions/ConditionModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { looks } from '#core/player/looks';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ConsumeRankCtrl, LEADER_CHANGED, RANK_CHANGED } from './ConsumeRankCtrl.ts';
+import { DataConsumeRank, DataMergeConsumeRank, DataOpenRank, type RankEntry } from './rankRecords.ts';
+
+const { Can } = ActivityStateType;
+const SHOP = 35;
+const NAME = { room: 190, sizes: [22, 20, 18, 16] };
+
+const isBand = ({ cfg }: RankActivityNode): boolean => !!cfg.score;
+/** What somebody gets who reaches a value, wherever he stands. */
+const reachRows = ({ activeNodeList }: DataActivity<RankActivityNode>): RankActivityNode[] =>
+  activeNodeList.filter((node) => !isBand(node));
+
+/** The rewards for values that anybody can reach. */
+export class ActivityRankExtraView extends View('ActivityRankExtraSkin') {
+  override onOpen(activity?: RankActivity): void {
+    if (!activity) return;
+    const kind = activity.activityType === 'openRank' ? 'openRank' : 'consumeRank';
+    this.imgExtraTitle.source = `${kind}_extraTxt_${activity.rankType ?? 1}_png`;
+    const draw = (): void => this.list.setDataArr(reachRows(activity));
+    observer.on(ACTIVITY_CHANGED, draw, this);
+    draw();
+  }
+}
+
+/** The first place large, the others below it, and at the foot the player's own. */
+abstract class RankPanel<A extends RankActivity> extends ActivityBasePanel<A> {
+  declare lblTime: Label;
+  declare grpShowRes: RewardFigure;
+  declare grpHead: DressfaceView;
+  declare lblName: Label;
+  declare listRwd: List;
+  declare lblType: Label;
+  declare lblValue: Label;
+  declare grpValue: Group;
+  declare grpNo: Group;
+  declare lblLimit: Label;
+  declare listRank: List<RankActivityNode>;
+  declare lblMyType: Label;
+  declare lblMyValue: Label;
+  declare lblMyRank: Label;
+  declare btnLinkExtra?: ScaleButton;
+  declare imgRed?: Img;
+  declare lblLink?: Label;
+
+  override onOpen(): void {
+    this.btnLinkExtra?.clk(this.openExtra, this);
+    this.lblLink?.clk(() => linkModel.doLinkTo(SHOP), this);
+  }
+  protected openExtra(): void {
+    if (this.activity) ui.popup(ActivityRankExtraView, { params: [this.activity] });
+  }
+
+  protected override begin(_activity: A): void {
+    this.listRank.scrollV = 0;
+  }
+  protected override draw(activity: A): void {
+    const [first, ...others] = activity.activeNodeList.filter(isBand);
+    this.lblTime.textFlow = timeLine(activity);
+    this.listRank.setDataArr(this.rowsBelow(activity, others));
+    if (first) this.drawFirst(activity, first);
+    this.lblMyType.textFlow = fill(lanTxt.activityRankOwn, activity.rankName);
+    this.lblMyValue.text = this.ownValue(activity);
+    this.lblMyRank.text = ownPlaceText(activity);
+    if (this.imgRed) this.imgRed.visible = reachRows(activity).some(({ state }) => state === Can);
+  }
+  private drawFirst(activity: A, row: RankActivityNode): void {
+    const [holder] = activity.rankList;
+    const isHeld = !!holder && holder.playerId > 0;
+    this.grpNo.visible = !isHeld;
+    this.grpHead.visible = this.grpValue.visible = isHeld;
+    fitText(this.lblName, isHeld ? holder.playerName : lanTxt.k_484, NAME.room, NAME.sizes);
+    this.listRwd.setDataArr(row.rankReward);
+    this.lblLimit.text = this.conditionOf(row);
+    const look = isHeld ? this.lookOf(activity, holder) : undefined;
+    if (look) this.grpShowRes.showLook(looks.of(look, false, true), look.sex);
+    else this.grpShowRes.show(null);
+    if (!isHeld) return;
+    this.grpHead.setHeadInfo(holder.head, holder.headFrame);
+    this.lblType.text = `${activity.rankName}:`;
+    this.lblValue.text = this.valueText(activity, holder);
+  }
+
+  protected rowsBelow(_activity: A, bands: readonly RankActivityNode[]): readonly RankActivityNode[] {
+    return bands;
+  }
+  protected valueText(_activity: A, { value }: DataRank): string {
+    return String(value);
+  }
+  protected ownValue({ myRankValue }: A): string {
+    return String(myRankValue);
+  }
+  protected conditionOf({ cfg }: RankActivityNode): string {
+    return `${fill(lanTxt.k_918, String(cfg.limit))}`;
+  }
+  protected abstract lookOf(activity: A, holder: DataRank): ShownPlayer | null | undefined;
+}
+type PanelOf<A extends RankActivity> = new () => RankPanel<A>;
+
+export class ActivityCostRankView extends View(
+  'ActivityCostRankSkin',
+  RankPanel as unknown as PanelOf<DataConsumeRank>,
+) {
+  override onOpen(): void {
+    super.onOpen();
+    ConsumeRankCtrl.ins.on(RANK_CHANGED, this.rankChanged, this);
+    observer.on(LEADER_CHANGED, this.redraw, this);
+  }
+  protected override begin(activity: DataConsumeRank): void {
+    super.begin(activity);
+    ConsumeRankCtrl.ins.ask(activity.id);
+  }
+  private rankChanged(id: number): void {
+    if (id !== this.activity?.id) return;
+    ConsumeRankCtrl.ins.askIfStale(id);
+    this.redraw();
+  }
+  private redraw(): void {
+    if (this.activity) this.draw(this.activity);
+  }
+  protected override lookOf({ id }: DataConsumeRank): ShownPlayer | null | undefined {
+    return ConsumeRankCtrl.ins.getCurrentFirst(id)?.playerInfo;
+  }
+}
+
+const lookIn = (ranks: readonly RankEntry[] | undefined, { playerId }: DataRank): ShownPlayer | undefined =>
+  ranks?.find((entry) => entry.playerId === playerId)?.playerInfo;
+
+export class MergeConsumeRankView extends View(
+  'MergeConsumeRankSkin',
+  RankPanel as unknown as PanelOf<DataMergeConsumeRank>,
+) {
+  protected override lookOf({ ranks }: DataMergeConsumeRank, holder: DataRank): ShownPlayer | undefined {
+    return lookIn(ranks, holder);
+  }
+}
+
+/** Its rewards for reached values stand among the places; a tap on one of them leads to their claims. */
+export class ActivityRankView extends View(
+  'ActivityRankSkin',
+  RankPanel as unknown as PanelOf<DataOpenRank>,
+) {
+  override onOpen(): void {
+    super.onOpen();
+    this.listRank.on(Ev.ITEM_TAP, this.rowTapped, this);
+  }
+  private rowTapped({ data: { item } }: { data: { item: RankActivityNode } }): void {
+    if (!isBand(item)) this.openExtra();
+  }
+  /** What can be claimed comes first. */
+  protected override rowsBelow(
+    activity: DataOpenRank,
+    bands: readonly RankActivityNode[],
+  ): readonly RankActivityNode[] {
+    const [ready, others] = [true, false].map((wanted) =>
+      reachRows(activity).filter(({ state }) => (state === Can) === wanted),
+    );
+    return [...ready!, ...bands, ...others!];
+  }
+  protected override valueText({ rankType = 0 }: DataOpenRank, { value }: DataRank): string {
+    return ActivityUtils.getOpenRankValueStr(rankType, value);
+  }
+  protected override ownValue({ rankType = 0, rankKey }: DataOpenRank): string {
+    return rankKey
+      ? ActivityUtils.getOpenRankValueStr(rankType, conditionModel.getConditionValue(rankKey))
+      : '';
+  }
+  protected override conditionOf({ cfg }: RankActivityNode): string {
+    return cfg.smg ?? '';
+  }
+  protected override lookOf({ ranks }: DataOpenRank, holder: DataRank): ShownPlayer | undefined {
+    return lookIn(ranks, holder);
+  }
+}
+
+ActivityChecker.addKind('ConsumeRank', { data: DataConsumeRank, panel: ActivityCostRankView });
+ActivityChecker.addKind('mergerConsumeRank', { data: DataMergeConsumeRank, panel: MergeConsumeRankView });
+ActivityChecker.addKind('openRank', { data: DataOpenRank, panel: ActivityRankView });

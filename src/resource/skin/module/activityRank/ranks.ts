@@ -1,0 +1,369 @@
+import type { SkinData } from '#engine';
+import { redDot } from '#skin/common/activity/halls';
+import { bandRow } from '#skin/common/activity/ranks';
+import { claimedStamp } from '#skin/common/activity/rows';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+
+const line = { ...onPicture, size: 18 } as const;
+
+// ---- rows ----
+
+export const ActivityCostRankRenderSkin = bandRow([
+  { ...value, id: 'lblLimit', size: 17, x: 190, y: 14, w: 220, color: COLOR.highlight, touch: false },
+]) satisfies SkinData;
+
+export const ActivityRankRenderSkin = bandRow([
+  { is: 'image', id: 'img_pm', src: 'wfjj_icn_pmjl_png', right: 4, top: 4, scale: 0.6, touch: false },
+  { is: 'image', id: 'img_dc', x: 18, y: 6, touch: false },
+  { ...value, id: 'txtMsg', size: 16, x: 190, y: 16, w: 220, color: COLOR.highlight, touch: false },
+  { ...value, id: 'txtEMsg', size: 17, x: 150, y: 6, w: 330, lineSpacing: 2, touch: false },
+  {
+    is: 'group',
+    id: 'grpLv',
+    x: 190,
+    y: 10,
+    w: 100,
+    h: 28,
+    touch: false,
+    touchKids: false,
+    kids: [
+      { ...well, ...whole },
+      { ...value, text: '前十强者', size: 16, cx: 0, cy: 0, color: COLOR.highlight },
+    ],
+  },
+  { is: 'textLink', id: 'lblClaim', text: '点击领取', right: 40, cy: 10 },
+  { ...redDot, id: 'imgRed', right: 26, y: 50 },
+]) satisfies SkinData;
+
+export const ActivityRankExtraRenderSkin = {
+  w: 608,
+  h: 100,
+  kids: [
+    {
+      is: 'group',
+      x: 4,
+      cy: 0,
+      w: 170,
+      h: 78,
+      kids: [
+        { is: 'image', src: 'wfjj_bg_hw01_png', ...whole },
+        { is: 'image', id: 'imgExtra', src: 'openRank_txt_1_png', cx: 0, y: 8 },
+        { ...value, id: 'lblCondition', text: '1', cx: 0, y: 46, color: COLOR.highlight },
+      ],
+    },
+    { is: 'group', id: 'grpRwd', x: 184, cy: 0, scale: 0.8, kids: [{ is: 'list', id: 'listExtra', layout: 'row', gap: 20, rowClass: 'GridTipsItemView' }] },
+    { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '领取', right: 10, cy: 0, w: 120, h: 50 },
+    { ...claimedStamp, cx: 234, cy: 0 },
+    { is: 'image', src: 'mj_3_png', left: 0, right: 0, bottom: 0, h: 2, touch: false },
+  ],
+} as const satisfies SkinData;
+
+export const ActivityRankExtraSkin = {
+  w: 618,
+  h: 560,
+  kids: [
+    { is: 'image', src: 'wfjj_bg_ewjl_png', ...whole, grid: [40, 40, 120, 120] },
+    {
+      is: 'group',
+      cx: 0,
+      y: 18,
+      h: 36,
+      layout: 'row',
+      gap: 10,
+      valign: 'middle',
+      kids: [
+        { is: 'image', src: 'jhcg_icn_hw_png' },
+        { is: 'image', src: 'wfjj_title_dcjl_png' },
+        { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
+      ],
+    },
+    { is: 'image', src: 'mj_3_png', cx: 0, y: 64, w: 580, h: 2 },
+    { is: 'image', id: 'imgExtraTitle', src: 'openRank_extraTxt_1_png', cx: 0, y: 74 },
+    {
+      is: 'scroller',
+      cx: 0,
+      y: 116,
+      w: 608,
+      h: 418,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 0, rowClass: 'ActivityRankExtraRender' }],
+    },
+  ],
+} as const satisfies SkinData;
+
+// ---- panels ----
+
+/** The first place: who holds it, and what it brings. */
+const first = <const M extends readonly object[]>(more: M) =>
+  ({
+    is: 'group',
+    id: 'gFirst',
+    cx: 0,
+    y: 96,
+    w: 620,
+    h: 262,
+    through: true,
+    kids: [
+      { is: 'RewardFigure', id: 'grpShowRes', x: 12, y: 20, w: 220, h: 236 },
+      {
+        is: 'group',
+        id: 'grpNo',
+        x: 52,
+        y: 100,
+        w: 140,
+        h: 60,
+        touch: false,
+        touchKids: false,
+        kids: [{ is: 'image', src: 'jjbz_txt_xwyd_png', cx: 0, cy: 0 }],
+      },
+      { ...well, x: 240, y: 40, w: 372, h: 214 },
+      { is: 'DressfaceView', id: 'grpHead', x: 252, y: 48, w: 90, h: 90, scale: 0.7 },
+      { ...onPicture, id: 'lblName', x: 330, y: 56, size: 22, color: COLOR.caption },
+      {
+        is: 'group',
+        id: 'grpValue',
+        x: 330,
+        y: 88,
+        layout: 'row',
+        gap: 4,
+        kids: [
+          { ...line, id: 'lblType' },
+          { ...line, id: 'lblValue', color: COLOR.highlight },
+        ],
+      },
+      { ...line, id: 'lblLimit', x: 256, y: 124, color: COLOR.highlight },
+      { is: 'list', id: 'listRwd', x: 256, y: 152, scale: 0.76, layout: 'row', gap: 12, rowClass: 'GridTipsItemView' },
+      {
+        is: 'group',
+        id: 'grpTime',
+        x: 240,
+        y: 8,
+        w: 372,
+        h: 28,
+        kids: [
+          { ...well, ...whole },
+          { ...line, id: 'lblTime', right: 8, cy: 0 },
+        ],
+      },
+      ...more,
+    ],
+  }) as const;
+
+const extraButton = {
+  kids: [
+    { is: 'image', src: 'wfjj_btn_dbjl_png', pw: 100, ph: 100 },
+    { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, cy: 0, touch: false },
+  ],
+  states: { up: {}, down: {}, disabled: {} },
+} as const satisfies SkinData;
+
+/** The player's own standing. */
+const own = <const M extends readonly object[]>(more: M) =>
+  ({
+    is: 'group',
+    id: 'grpInfo',
+    cx: 0,
+    bottom: 4,
+    w: 620,
+    h: 76,
+    through: true,
+    kids: [
+      { ...well, ...whole },
+      {
+        is: 'group',
+        x: 18,
+        y: 12,
+        layout: 'row',
+        gap: 2,
+        kids: [
+          { ...line, id: 'lblMyType' },
+          { ...line, id: 'lblMyValue', color: COLOR.highlight },
+        ],
+      },
+      {
+        is: 'group',
+        x: 18,
+        y: 42,
+        layout: 'row',
+        gap: 2,
+        kids: [
+          { ...line, text: '我的排名：' },
+          { ...line, id: 'lblMyRank', color: COLOR.highlight },
+        ],
+      },
+      ...more,
+    ],
+  }) as const;
+
+const panel = <const F extends readonly object[], const O extends readonly object[], const R extends string>(
+  src: string,
+  rowClass: R,
+  firstMore: F,
+  ownMore: O,
+) =>
+  [
+    { is: 'image', id: 'imgBg', src, ...whole },
+    first(firstMore),
+    { is: 'scroller', cx: 0, w: 618, top: 366, bottom: 86, horizontal: 'off', kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 6, rowClass }] },
+    own(ownMore),
+  ] as const;
+
+const spendingLinks = [
+  { is: 'textLink', id: 'lblLink', text: '前往消费', size: 18, x: 300, y: 42 },
+  { is: 'ScaleButton', id: 'btnLinkExtra', skin: extraButton, label: '达标奖励', right: 16, cy: 0, w: 150, h: 56 },
+  { ...redDot, id: 'imgRed', right: 14, y: 8 },
+] as const;
+
+export const ActivityCostRankSkin = { w: 640, h: 902, kids: panel('xfph_bg_01_jpg', 'ActivityCostRankRender', [], spendingLinks) } as const satisfies SkinData;
+export const MergeConsumeRankSkin = {
+  w: 640,
+  h: 1252,
+  kids: panel(
+    'hfxf_bg_01_jpg',
+    'MergeCostRankRender',
+    [],
+    [...spendingLinks, { ...line, id: 'lblZS', text: '仅统计钻石消费', size: 16, color: COLOR.quiet, x: 300, y: 12 }],
+  ),
+} as const satisfies SkinData;
+export const ActivityRankSkin = {
+  w: 640,
+  h: 980,
+  kids: panel(
+    'kfcb_bg_01_jpg',
+    'ActivityRankRender',
+    [
+      {
+        is: 'group',
+        id: 'grp_swzl',
+        x: 12,
+        y: 228,
+        w: 220,
+        h: 28,
+        touch: false,
+        touchKids: false,
+        kids: [{ ...line, text: '榜首风采', cx: 0, cy: 0, color: COLOR.caption }],
+      },
+    ],
+    [],
+  ),
+} as const satisfies SkinData;
+
+// ---- between servers ----
+
+export const CrossActCostRankSkin = {
+  w: 620,
+  h: 902,
+  kids: [
+    { is: 'image', src: 'kfxhph_bg_01_jpg', w: 620, top: 229, bottom: 0 },
+    { is: 'ActivityDes1View', id: 'desView', banner: 'kfxhph_banner_jpg' },
+    {
+      is: 'scroller',
+      cx: 0,
+      w: 618,
+      top: 236,
+      bottom: 70,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 6, rowClass: 'CrossActCostRankRender' }],
+    },
+    {
+      is: 'group',
+      cx: 0,
+      bottom: 6,
+      w: 616,
+      h: 56,
+      through: true,
+      kids: [
+        { ...well, ...whole },
+        { is: 'image', src: 'ph_txt_wdpm_png', x: 18, cy: 0 },
+        { ...line, id: 'lblMyRank', x: 140, cy: 0, color: COLOR.highlight },
+        { ...line, id: 'lblMyValue', x: 240, cy: 0 },
+        { is: 'textLink', id: 'btnAll', text: '查看排行', right: 20, cy: 0 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+export const CrossActCostRankRenderSkin = {
+  w: 617,
+  h: 146,
+  kids: [
+    { ...rowGround, src: 'kfxhph_bg_03_png' },
+    { is: 'image', src: 'bb_rl_zs_png', x: 4, y: 4, touch: false },
+    {
+      is: 'group',
+      x: 26,
+      y: 8,
+      h: 34,
+      layout: 'row',
+      gap: 4,
+      valign: 'middle',
+      kids: [
+        { is: 'image', src: 'wfjj_txt_di_png' },
+        {
+          is: 'group',
+          id: 'grpNum',
+          layout: 'row',
+          gap: 0,
+          valign: 'middle',
+          kids: [
+            { is: 'CombatNum', id: 'fntRank0', font: 'main_numb_1_fnt', scale: 0.8, text: '' },
+            { is: 'CombatNum', id: 'fntRank1', font: 'jj_num_fnt', text: '4-10' },
+          ],
+        },
+        { is: 'image', src: 'wfjj_txt_min_png' },
+      ],
+    },
+    {
+      is: 'group',
+      x: 180,
+      y: 14,
+      layout: 'row',
+      gap: 0,
+      kids: [
+        { ...caption, text: '达成条件：', size: 17 },
+        { ...value, id: 'lblLimit', text: '消耗', size: 17 },
+      ],
+    },
+    { is: 'list', id: 'lstItem', x: 20, y: 50, scale: 0.8, layout: 'row', gap: 12, rowClass: 'GridTipsItemView' },
+    {
+      is: 'list',
+      id: 'lstExItem',
+      x: 310,
+      y: 42,
+      scale: 0.74,
+      layout: 'row',
+      gap: 5,
+      row: 'CrossActCostRankExRenderSkin',
+      rowClass: 'CrossActCostRankExRender',
+    },
+    {
+      is: 'group',
+      id: 'grpInfo',
+      right: 6,
+      y: 44,
+      w: 196,
+      h: 70,
+      touch: false,
+      touchKids: false,
+      kids: [
+        { is: 'image', id: 'lblNo', src: 'jjbz_txt_xwyd_png', cx: 0, cy: 0 },
+        { ...value, id: 'lblName', size: 16, cx: 0, y: 8 },
+        { ...value, id: 'lblValue', size: 16, cx: 0, y: 38, color: COLOR.highlight },
+      ],
+    },
+    { ...value, id: 'lblLook', text: '查看排行', right: 50, y: 64, color: COLOR.good },
+    { is: 'image', src: 'wfjj_icn_pmjl_png', right: 4, top: 4, scale: 0.6, touch: false },
+  ],
+} as const satisfies SkinData;
+
+export const CrossActCostRankExRenderSkin = {
+  w: 102,
+  h: 133,
+  kids: [
+    { is: 'image', src: 'kfxhph_bg_djk_jpg', ...whole },
+    { is: 'GridTipsItemView', id: 'itemView', skin: 'GridItemSkin', scale: 0.8, cx: 0, y: 40 },
+    { ...value, id: 'lblValue', text: 'Label', size: 18, cx: 0, y: 10 },
+    { is: 'image', id: 'imgCompelete', src: 'bq_ywc_png', scale: 0.8, cx: 0, cy: 12, touch: false },
+  ],
+} as const satisfies SkinData;
