@@ -1,6 +1,266 @@
+import { Play } from '#core/play/playTypes';
+import { bonusTypeOf, LimitCommon, type LimitPoolRow, PoolType, TEAM } from '#module/limitSummon/tables';
+import type { BattleReport } from '#protocol/battle';
+import type { BonusData } from '#protocol/item';
+import { TRIAL_BOSS } from '../content/limitSummon.ts';
+import type { Player } from '../Player.ts';
+import { combatantOf } from '../scene/combatants.ts';
+import { monsterOf } from '../scene/opponents.ts';
+import { endReport, sendResult, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { personOf } from '../world/people.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { bonusOf, grant, spend, stock } from './bag.ts';
 import { sayInGuild } from './chat.ts';
+import { goddessesOf } from './goddess.ts';
+import { totalLevelOf } from './login.ts';
+
+const playType = Play.limitedTrial;
+const GROUP = 3701;
+const MODULES = { summon: 360, trial: 370 } as const;
+/** An event runs for a week, and the next one begins a day after it. */
+const [RUNS, CYCLE] = [7, 8];
+/** In one of them on the servers' twelfth day. */
+const OFFSET = 6;
+const FEATURED = 1;
+const POINTS = 3365;
+const POINTS_A_CALL = 10;
+/** Once a day for each of the places where points drop. */
+const DROP = `${POINTS}:5`;
+const BONUS = 1.15;
+const BOSS = { hp: 20, att: 0.5 };
+
+const wishes = rowsById('LimitSummonActivity');
+const pool = rowsOf('LimitSummon');
+const packs = rowsById('limitSummonPack');
+const tiers = rowsById('limitSummonHurt');
+const goddesses = rowsById('goddess');
+const sources = new Set<unknown>(rowsOf('LimitSummonDrop').map(({ typeId }) => typeId));
+const constants = rowsById('common');
+const numberOf = (id: number): number => Number(constants.get(id)!.value);
+const prices = constants.get(LimitCommon.prices)!.value.split(',').map(Number);
+
+const dayOfCycle = (): number => (((clock.day + OFFSET) % CYCLE) + CYCLE) % CYCLE;
+const isRunning = (): boolean => dayOfCycle() < RUNS;
+/** Which event it is, counted from the servers' opening. */
+const eventNow = (): number => Math.floor((clock.day + OFFSET) / CYCLE);
+
+interface State {
+  event: number;
+  wishId: number;
+  lucky: number;
+  totalHurt: number;
+  lastHurt: number;
+  isBeaten: boolean;
+  claimed: number[];
+  packs: Map<number, number>;
+}
+const fresh = (): State => ({
+  event: eventNow(),
+  wishId: FEATURED,
+  lucky: 0,
+  totalHurt: 0,
+  lastHurt: 0,
+  isBeaten: false,
+  claimed: [],
+  packs: new Map(),
+});
+function stateOf(player: Player): State {
+  const state = player.part('limitSummon', (late): State => {
+    stock(player, late ? `1038:24,${POINTS}:1500` : `1038:2,${POINTS}:100`);
+    return late ? { ...fresh(), lucky: 62, totalHurt: 3_000_000, claimed: [1] } : fresh();
+  });
+  return state.event === eventNow() ? state : Object.assign(state, fresh());
+}
+const todayOf = (player: Player) =>
+  player.daily('limitSummon', () => ({
+    calls: 0,
+    diamondCalls: 0,
+    challenges: 0,
+    packs: new Map<number, number>(),
+    dropped: new Set<unknown>(),
+  }));
+
+// ---- messages ----
+
+function sendEvent(player: Player): void {
+  const runs = isRunning();
+  player.send(10_701, {
+    activityId: runs ? stateOf(player).wishId : 0,
+    featuredId: runs ? FEATURED : 0,
+    isNew: Number(dayOfCycle() < RUNS),
+    endTime: runs ? clock.midnight(RUNS - dayOfCycle()) : 0,
+    resetLuckyWeek: 1,
+  });
+}
+function sendCounts(player: Player): void {
+  const { calls, diamondCalls } = todayOf(player);
+  player.send(10_705, { todayNum: calls, todayDiamond: diamondCalls, lucky: stateOf(player).lucky });
+}
+function sendTrial(player: Player): void {
+  const { totalHurt, lastHurt, claimed, isBeaten } = stateOf(player);
+  const { challenges } = todayOf(player);
+  player.send(10_709, {
+    challengeTimes: challenges,
+    totalHurt,
+    lastHurt,
+    claimed,
+    isBeaten: Number(isBeaten),
+  });
+}
+function sendPacks(player: Player): void {
+  const bought = [...stateOf(player).packs, ...todayOf(player).packs];
+  player.send(10_727, { packs: bought.map(([id, num]) => ({ id, num })) });
+}
+function sendAll(player: Player): void {
+  sendEvent(player);
+  sendCounts(player);
+  sendTrial(player);
+  sendPacks(player);
+}
+
+// ---- summoning ----
+
+function draw(wishId: number): BonusData {
+  let at = Math.random() * pool.reduce((sum, { showWeight }) => sum + showWeight, 0);
+  return giftOf(pool.find(({ showWeight }) => (at -= showWeight) < 0) ?? pool[0]!, wishId);
+}
+function giftOf({ type, item, num }: LimitPoolRow, wishId: number): BonusData {
+  const wish = wishes.get(wishId)!;
+  if (type === PoolType.other) return bonusOf(item)[0]!;
+  return bonusOf(type === PoolType.card ? wish.card : wish.piece, num)[0]!;
+}
+/** The card comes for sure when the way to it is gone. */
+function call(state: State, wishId: number): BonusData {
+  const { newMustOut, oldMustOut, card } = wishes.get(wishId)!;
+  const isDue = ++state.lucky >= (wishId === FEATURED ? newMustOut : oldMustOut);
+  const drawn = isDue ? bonusOf(card)[0]! : draw(wishId);
+  if (drawn.id === card[0]!.key) state.lucky = 0;
+  return drawn;
+}
+
+// ---- packs ----
+
+/** Gives a pack that is still to be had. */
+function givePack(player: Player, id: number, isPaid: boolean): void {
+  const row = packs.get(id);
+  if (!row || !isRunning() || isPaid !== !!row.rechargeId) return;
+  const counts = (row.buyType === 1 ? todayOf(player) : stateOf(player)).packs;
+  const count = counts.get(id) ?? 0;
+  if (count < row.buyNum) {
+    counts.set(id, count + 1);
+    grant(player, row.item);
+  }
+}
+
+// ---- the trial ----
+
+/** What the attackers have taken off the boss. */
+function damageIn(reports: readonly BattleReport[]): number {
+  let sum = 0;
+  for (const { defender, rounds } of reports) {
+    const foes = new Set(defender?.unitInfos?.map(({ id }) => id));
+    const hits = rounds?.flatMap(({ actions }) => actions?.flatMap(({ skillInfo }) => skillInfo ?? []) ?? []);
+    for (const { target, hurt, attributeHurt } of hits ?? [])
+      if (foes.has(target)) sum -= hurt + attributeHurt;
+  }
+  return Math.max(0, sum);
+}
+
+function challenge(player: Player, ids: readonly number[]): void {
+  const state = stateOf(player);
+  const today = todayOf(player);
+  const team = [...new Set(ids)].filter((id) => goddessesOf(player).has(id)).slice(0, TEAM);
+  if (!isRunning() || !team.length) return;
+  const price = prices[Math.min(today.challenges, prices.length - 1)]!;
+  const { goddessId, killReward } = wishes.get(FEATURED)!;
+  const hero = combatantOf({ ...personOf(player), team });
+  const factor = bonusTypeOf(team.map((id) => goddesses.get(id)!.godType)) ? BONUS : 1;
+  let damage = 0;
+  const started = startReport(player, {
+    playType,
+    group: GROUP,
+    ...(price > 0 && { cost: `1:${price}` }),
+    attackers: [{ ...hero, att: Math.round(hero.att * factor) }],
+    waves: [[monsterOf(TRIAL_BOSS + goddessId, totalLevelOf(player), BOSS)]],
+    send(reports) {
+      damage = damageIn(reports);
+      player.send(1206, { reports });
+    },
+    // Damage counts whoever wins, so that no fight is lost.
+    result(win) {
+      state.lastHurt = damage;
+      state.totalHurt += damage;
+      const isFirst = win && !state.isBeaten;
+      state.isBeaten ||= win;
+      sendTrial(player);
+      sendResult(player, playType, true, grant(player, isFirst ? killReward : `${POINTS}:20,2:20000`));
+      countTask(player, MODULES.trial);
+    },
+  });
+  if (!started) return;
+  today.challenges++;
+  sendTrial(player);
+}
+
+export const entered: ServerModule['entered'] = sendAll;
+export const hears: ServerModule['hears'] = {
+  newDay: sendAll,
+  timeSet: sendAll,
+  paid(player, { type, param }) {
+    if (packs.get(param)?.rechargeId !== type) return;
+    givePack(player, param, true);
+    sendPacks(player);
+  },
+  task(player, deed) {
+    const { dropped } = todayOf(player);
+    if (!isRunning() || !sources.has(deed) || dropped.has(deed)) return;
+    dropped.add(deed);
+    grant(player, DROP);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
+  c_10702(player, wishId) {
+    if (wishes.has(wishId)) stateOf(player).wishId = wishId;
+    sendEvent(player);
+  },
+  c_10703(player, count, wishId, withDiamonds) {
+    const row = wishes.get(wishId);
+    const today = todayOf(player);
+    if (!row || !isRunning() || (count !== 1 && count !== 10)) return;
+    const [ticket, price] = count === 1 ? row.cost1 : row.cost10;
+    const isAllowed =
+      today.calls + count <= numberOf(LimitCommon.summons) &&
+      (!withDiamonds || today.diamondCalls + count <= numberOf(LimitCommon.diamondSummons));
+    if (!isAllowed || !spend(player, [withDiamonds ? price! : ticket!])) return;
+    today.calls += count;
+    if (withDiamonds) today.diamondCalls += count;
+    const state = stateOf(player);
+    const bonus = Array.from({ length: count }, () => call(state, wishId));
+    const score = POINTS_A_CALL * count;
+    grant(player, bonus);
+    grant(player, `${POINTS}:${score}`);
+    sendCounts(player);
+    player.send(10_704, { count, wishId, bonus, score });
+    countTask(player, MODULES.summon, count);
+  },
   c_10708: (player) => sayInGuild(player, '我刚刚在限时召唤中遇见了女神，快来沾沾好运！'),
+  c_10710: challenge,
+  c_10711: (player, reportId) => endReport(player, playType, reportId),
+  c_10712(player, id) {
+    const row = tiers.get(id);
+    const { claimed, totalHurt } = stateOf(player);
+    if (row && !claimed.includes(id) && totalHurt >= row.hurt) {
+      claimed.push(id);
+      grant(player, row.reward);
+    }
+    sendTrial(player);
+  },
+  c_10728(player, id) {
+    givePack(player, id, false);
+    sendPacks(player);
+  },
 };

@@ -23,6 +23,9 @@ export interface PlayRecord {
   /** The play has begun. Its timers and listeners take `runningPlay` as their owner. */
   enter?(): void;
 
+  /** The goddesses who go with the hero in this play, in place of his team. */
+  companions?(): readonly number[];
+
   /** The replay waits until `start` is called, such as after a dialog. */
   beforeReport?(start: () => void): void;
   /** Whether this level has a boss, in plays where only some have one. */

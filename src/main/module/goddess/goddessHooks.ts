@@ -5,6 +5,7 @@ import { conditionValues } from '#core/conditions/conditionValues';
 import { heroModel } from '#core/player/HeroModel';
 import { itemModel } from '#core/items/ItemModel';
 import { answerBattle } from '#battle/asks';
+import { playOf } from '#battle/play/playRecords';
 import { answerScene } from '#scene/asks';
 import { answerMain } from '#core/mainScreen/asks';
 import { goddessModel } from './GoddessModel.ts';
@@ -43,7 +44,10 @@ conditionValues.add('GODPOWER', () => goddessModel.getAllGodFight());
 conditionValues.add('REDGOD', () => goddessModel.redGoddesses);
 
 answerScene({
-  fightGoddesses: () => goddessModel.getFightGodess().map((slot) => ({ godId: slot?.godId ?? 0 })),
+  fightGoddesses: () => {
+    const ids = playOf().companions?.() ?? goddessModel.getFightGodess().map((slot) => slot?.godId ?? 0);
+    return ids.map((godId) => ({ godId }));
+  },
   goddessSkin: (id) => goddessModel.getGoddessByID(id)?.skin ?? 0,
   goddessBody: (id, skin) => {
     const row = config.goddess?.get(id);

@@ -39,6 +39,22 @@ const NO_LIMIT = 9999;
 const DIAMOND_QUESTION = 2;
 export const WISH_QUALITIES = [4, 5, 6] as const;
 
+/** How a result opens that fills the screen. */
+export const WIDE_RESULT = {
+  closeOnClick: false,
+  bgAlpha: 1,
+  layoutOffset: { horizontalCenter: 0, bottom: 0 },
+} as const;
+
+/** What pays for a summons. */
+interface CallCost {
+  readonly ticket: Pair;
+  /** What buys the tickets that are missing, where that is allowed. */
+  readonly price?: Pair | undefined;
+  /** Comes on top then. */
+  readonly gift?: Pair | undefined;
+}
+
 const newestFirst = (records: readonly LotteryRecord[] | null): LotteryRecord[] =>
   (records ?? []).toReversed();
 const nameOf = (pair: Pair): string => config.item.get(pair.key)?.name ?? '';
@@ -110,11 +126,8 @@ export class GoddessCallModel extends BaseModel {
       ComUtil.randomSortArray(bonus);
       const params = [lotteryType, costType === 1 ? 1 : 10, bonus, score, 0];
       const isHigh = lotteryType === Pool.high;
-      openNamed(isHigh ? 'GodHeightCallSuccessView' : 'GodCallSureView', {
-        params,
-        closeOnClick: false,
-        ...(isHigh && { bgAlpha: 1, layoutOffset: { horizontalCenter: 0, bottom: 0 } }),
-      });
+      if (isHigh) openNamed('GodHeightCallSuccessView', { params, ...WIDE_RESULT });
+      else openNamed('GodCallSureView', { params, closeOnClick: false });
     }
     observer.post(SUMMONED, message);
   }
@@ -167,15 +180,22 @@ export class GoddessCallModel extends BaseModel {
     const start = () => this.startCallGoddess(row, count, started);
     if ((this.pools.get(id)?.freeCount ?? 0) >= count) return start();
     if (this.getLeftToday(id) <= 0) return ui.showMsg(lanTxt.k_59, lanTxt.k_2037);
-    if (!ticket) return;
+    const [more] = row.extra ?? [];
+    const gift = more && { key: more.key, value: more.value * count };
+    if (ticket) await this.payCall({ ticket, price, gift }, start);
+  }
+
+  /** Runs `call` once a summons can be paid: with tickets or, where the player agrees to that, with diamonds. */
+  async payCall(cost: CallCost, call: (withDiamonds: boolean) => void): Promise<void> {
+    const { ticket, price } = cost;
     if (!price?.value) {
-      if (ComUtil.checkItemIsEnough([ticket])) start();
-    } else if (ComUtil.checkItemIsEnough([ticket], false)) start();
-    else if (await ui.ask(this.question(row, ticket, price, count), DIAMOND_QUESTION)) {
-      if (ComUtil.checkItemIsEnough([price])) start();
+      if (ComUtil.checkItemIsEnough([ticket])) call(false);
+    } else if (ComUtil.checkItemIsEnough([ticket], false)) call(false);
+    else if (await ui.ask(this.question(cost, price), DIAMOND_QUESTION)) {
+      if (ComUtil.checkItemIsEnough([price])) call(true);
     }
   }
-  private question({ extra }: GoddessLotteryRow, ticket: Pair, price: Pair, count: number): string {
+  private question({ ticket, gift }: CallCost, price: Pair): string {
     const [colour, name] = [colourOf(ticket), nameOf(ticket)];
     const text = StringUtil.substitute(
       lanTxt.k_2959,
@@ -187,10 +207,9 @@ export class GoddessCallModel extends BaseModel {
       name,
       ticket.value,
     );
-    const [more] = extra ?? [];
-    if (!more) return text;
-    const gift = StringUtil.substitute(lanTxt.k_45, colourOf(more), `${nameOf(more)}*${more.value * count}`);
-    return `${text}\n（${lanTxt.k_1336} ${gift}）`;
+    if (!gift) return text;
+    const bonus = StringUtil.substitute(lanTxt.k_45, colourOf(gift), `${nameOf(gift)}*${gift.value}`);
+    return `${text}\n（${lanTxt.k_1336} ${bonus}）`;
   }
 
   startCallGoddess({ id }: GoddessLotteryRow, count: number, started?: FunctionVO | null): void {

@@ -1,0 +1,104 @@
+import { lanTxt, fill, observer, request } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { Currency } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { common, config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { goddessModel } from '#module/goddess/GoddessModel';
+import {
+  LIMIT_SUMMON_CHANGED,
+  LIMIT_TRIAL_CHANGED,
+  TRIAL_LINE_UP_CHANGED,
+  TRIAL_TEAM_SET,
+} from './events.ts';
+import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
+import { bonusTypeOf, LimitCommon, LimitModule, type LimitWishRow, TEAM } from './tables.ts';
+
+/** Who goes into the trial; a goddess's row is one. */
+export interface TrialGoddess {
+  readonly id: number;
+  readonly godType: number;
+}
+
+/** The trial against the featured goddess, and who goes into it. */
+export class LimitGodShiLianModel extends BaseModel {
+  /** In the order in which they were chosen. */
+  fightGodInfo: TrialGoddess[] = [];
+
+  override bindRedCheck(): void {
+    const triggers = [LIMIT_SUMMON_CHANGED, LIMIT_TRIAL_CHANGED, CONDITIONS_CHANGED];
+    redMgr.bindCheck(LIMIT_RED.trial, triggers, this.getRedByAll, this);
+  }
+  /** The day's first challenge waits. */
+  getRedByAll(): boolean {
+    if (!config.menu?.get(LimitModule.trial)) return false;
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(LimitModule.trial) && newLimitCallModel.checkRunning();
+    return isOpen && !!newLimitCallModel.tuijieActivity && !this.getCurNumByActId();
+  }
+
+  /** The wish whose goddess is the boss. */
+  get boss(): LimitWishRow | undefined {
+    return config.LimitSummonActivity?.get(newLimitCallModel.tuijieActivity);
+  }
+
+  // ---- the team ----
+
+  changeGodFightState(goddess: TrialGoddess, add: boolean): void {
+    const { fightGodInfo: team } = this;
+    const at = team.findIndex(({ id }) => id === goddess.id);
+    if (add) team.push(goddess);
+    else if (at >= 0) team.splice(at, 1);
+    observer.post(TRIAL_LINE_UP_CHANGED);
+  }
+  /** Until the player chooses others, those go in who go with the hero anyway. */
+  takeTeam(): void {
+    if (this.fightGodInfo.length) return;
+    this.fightGodInfo = goddessModel
+      .getFightGodess()
+      .flatMap((slot) => config.goddess.get(slot?.godId) ?? [])
+      .slice(0, TEAM);
+    observer.post(TRIAL_TEAM_SET);
+  }
+  forgetTeam(): void {
+    this.fightGodInfo = [];
+  }
+  getGodOutComposeType(): number {
+    return bonusTypeOf(this.fightGodInfo.map(({ godType }) => godType));
+  }
+
+  // ---- challenges ----
+
+  /** All damage of the event. */
+  getFightScore(): number {
+    return newLimitCallModel.totalHurt;
+  }
+  /** Today's challenges. */
+  getCurNumByActId(): number {
+    return newLimitCallModel.challengeTimes;
+  }
+  /** What the next challenge costs. */
+  getPriceByCount(): number {
+    const prices = common(LimitCommon.prices).split(',').map(Number);
+    return prices[Math.min(this.getCurNumByActId(), prices.length - 1)]!;
+  }
+
+  /** False when the player has to do something first, or doesn't want to pay. */
+  async challenge(): Promise<boolean> {
+    const price = this.getPriceByCount();
+    if (!newLimitCallModel.checkInTime()) return false;
+    if (!this.fightGodInfo.length) {
+      ui.showMsg(lanTxt.k_325);
+      return false;
+    }
+    if (price > 0) {
+      if (!ComUtil.checkItemIsEnough(Currency.diamond, price)) return false;
+      if (!(await ui.ask(fill(lanTxt.k_464, price, lanTxt.limitTrialOnce)))) return false;
+    }
+    return request(1206).c_10710(this.fightGodInfo.map(({ id }) => id));
+  }
+}
+
+export const limitGodslModel = new LimitGodShiLianModel();

@@ -1,0 +1,10 @@
+/** The event, or its current wish. */
+export const LIMIT_SUMMON_CHANGED = 761;
+/** Summons were made. */
+export const LIMIT_COUNTS_CHANGED = 763;
+/** Other goddesses than before go into the trial, all at once. */
+export const TRIAL_TEAM_SET = 765;
+export const LIMIT_TRIAL_CHANGED = 766;
+/** A goddess was chosen for the trial, or taken out. */
+export const TRIAL_LINE_UP_CHANGED = 789;
+export const ASSIST_PACKS_CHANGED = 'limitSummon.packs';

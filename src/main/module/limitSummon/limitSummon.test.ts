@@ -1,0 +1,241 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { enterPlay } from '#host/server/player';
+import { redMgr } from '#core/red/RedMgr';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { BattleWinView } from '#module/result/BattleWinView';
+import { GodHeightCallSuccessView } from '#module/summon/GodHeightCallSuccessView';
+import { goddessCallModel, Pool } from '#module/summon/GoddessCallModel';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { LimitCallDropView, type NewZhuLiRender } from './economyPages.ts';
+import { LimitCallMainView } from './LimitCallMainView.ts';
+import { LimitFightView } from './LimitFightView.ts';
+import { LimitGodHurtRankView } from './LimitGodHurtRankView.ts';
+import { limitGodslModel } from './LimitGodShiLianModel.ts';
+import type { LimitGodShiLianView } from './LimitGodShiLianView.ts';
+import { LimitOutFightView } from './LimitOutFightView.ts';
+import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
+import type { NewLimitCallView } from './NewLimitCallView.ts';
+import { NewLimitGodChooseView } from './NewLimitGodChooseView.ts';
+import { NewLimitRwdInfoView, type NewRwdRender } from './NewLimitRwdInfoView.ts';
+import { LimitModule } from './tables.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['summon'] });
+useField();
+const DAY = 86_400_000;
+beforeEach(() => game.unlock());
+
+const sent = (name: string) => game.sent.filter(([request]) => request === name);
+function open<P>(moduleId: number): P {
+  linkModel.doLinkTo(moduleId);
+  return ui.getViewByName(LimitCallMainView)!.gContent.children[0] as unknown as P;
+}
+const counts = (todayNum: number, todayDiamond: number, lucky = 0) =>
+  game.player.send(10_705, { todayNum, todayDiamond, lucky });
+const redOf = (key: number): boolean => {
+  game.frames(300);
+  return redMgr.getKeyState(key);
+};
+
+test('diamonds show for as many summons as the day still allows', () => {
+  const page = open<NewLimitCallView>(LimitModule.hub);
+  const shown = () => [page.costOne.visible, page.costTen.visible];
+  counts(0, 0);
+  expect(shown()).toEqual([true, true]);
+  counts(45, 45);
+  expect([shown(), page.lblCostTen.text]).toEqual([[true, false], '24/10']);
+  counts(50, 50);
+  expect([shown(), page.lblCostOne.text]).toEqual([[false, false], '24/1']);
+});
+
+test('tickets pay at once and one summons at a time; diamonds are asked for, and paid only then', async () => {
+  const page = open<NewLimitCallView>(LimitModule.hub);
+  game.tap(page.checkSkip);
+  expect(goddessCallModel.isSkipped(Pool.limited)).toBe(true);
+  game.withhold('c_10703');
+  game.tap(page.btnTen);
+  game.tap(page.btnOne);
+  expect(sent('c_10703')).toEqual([['c_10703', 10, 1, 0]]);
+  game.login('stocked');
+  newLimitCallModel.startLottery(10, 1);
+  expect(await game.answer(false)).toContain('2600');
+  expect(sent('c_10703')).toEqual([]);
+  newLimitCallModel.startLottery(10, 1);
+  await game.answer(true);
+  expect(sent('c_10703')).toEqual([['c_10703', 10, 1, 1]]);
+  expect([newLimitCallModel.todayNum, newLimitCallModel.todayDiamond]).toEqual([10, 10]);
+  const result = ui.getViewByName(GodHeightCallSuccessView)!;
+  expect(result.showOpt.params).toMatchObject([10, 10, { length: 10 }, 100, 101, 1]);
+});
+
+test("nothing is summoned beyond the day's limit or after the event", () => {
+  const page = open<NewLimitCallView>(LimitModule.hub);
+  counts(195, 0);
+  game.tap(page.btnTen);
+  game.tap(page.btnOne);
+  expect(sent('c_10703')).toHaveLength(1);
+  ui.closeAllPopup();
+  game.skip(5 * DAY);
+  newLimitCallModel.startLottery(1, 1);
+  expect(game.toasts).toEqual(['今日召唤次数不足', '已超时']);
+  expect(sent('c_10703')).toHaveLength(1);
+  expect([ui.getViewByName(LimitCallMainView)?.stage ?? null, linkModel.checkCanLinkByModuleId(360)]).toEqual(
+    [null, false],
+  );
+});
+
+test('another wish has its own goddess, and a longer way to her', () => {
+  const page = open<NewLimitCallView>(LimitModule.hub);
+  counts(0, 0, 90);
+  expect([page.fntSure.text, page.imgNew.visible]).toEqual(['0', true]);
+  game.tap(page.btnWish);
+  const popup = ui.getViewByName(NewLimitGodChooseView)!;
+  game.tap(popup.listGod.rowAt(1)!);
+  game.tap(popup.btnSure);
+  expect(sent('c_10702')).toEqual([['c_10702', 2]]);
+  expect([page.fntSure.text, page.imgNew.visible, page.imgHead.source]).toEqual([
+    '30',
+    false,
+    'goddessHead_10_png',
+  ]);
+});
+
+test('the list of chances shows the card and shards of the current wish', () => {
+  withTable('LimitSummon', [
+    { id: 1, type: 2, item: [], num: 7, showWeight: 250 },
+    { id: 2, type: 3, item: [{ key: 1014, value: 4 }], num: 1, showWeight: 1000 },
+  ]);
+  const { listRwd } = ui.popup(NewLimitRwdInfoView);
+  const texts = [0, 1].map((i) => {
+    const { lblRate, lblNum } = listRwd.rowAt(i) as unknown as NewRwdRender;
+    return [lblRate.text, lblNum.text];
+  });
+  expect(texts).toEqual([
+    ['2.5%', '7'],
+    ['10%', '4'],
+  ]);
+});
+
+// ---- the trial ----
+
+const goddess = (id: number, godType: number) => ({ id, godType });
+
+test.each([
+  [[1, 1, 1], 1],
+  [[3, 3, 3], 2],
+  [[2, 2, 2], 3],
+  [[1, 2, 3], 4],
+  [[1, 1, 2], 0],
+  [[1, 1], 0],
+])('a team of the parts %j has the bonus %i', (parts, bonus) => {
+  parts.forEach((part, i) => limitGodslModel.changeGodFightState(goddess(i + 1, part), true));
+  expect(limitGodslModel.getGodOutComposeType()).toBe(bonus);
+});
+
+test('a challenge costs more each time, up to the last price; the first one of the day calls the player', () => {
+  const at = (challengeTimes: number) => {
+    game.player.send(10_709, { challengeTimes, totalHurt: 0, lastHurt: 0, claimed: [], isBeaten: 0 });
+    return [limitGodslModel.getPriceByCount(), redOf(LIMIT_RED.trial)];
+  };
+  expect([0, 1, 9].map(at)).toEqual([
+    [0, true],
+    [20, false],
+    [100, false],
+  ]);
+});
+
+test('the chosen team fights, its damage is counted and brings rewards', async () => {
+  // A replay needs a hero.
+  enterPlay(game.player, Play.city);
+  const page = open<LimitGodShiLianView>(LimitModule.trial);
+  const before = newLimitCallModel.totalHurt;
+  game.tap(page.btnFight);
+  const popup = ui.getViewByName(LimitOutFightView)!;
+  const first = limitGodslModel.fightGodInfo[0]!;
+  game.tap((popup.listTop.rowAt(0) as unknown as { btnRemove: typeof popup.btnFight }).btnRemove);
+  expect(limitGodslModel.fightGodInfo).toHaveLength(2);
+  game.tap(popup.btnFight);
+  await game.settle();
+  const team = limitGodslModel.fightGodInfo.map(({ id }) => id);
+  expect(sent('c_10710')).toEqual([['c_10710', team]]);
+  expect([team.includes(first.id), userModel.playsType]).toEqual([false, Play.limitedTrial]);
+
+  const display = ui.getViewByName(LimitFightView)!;
+  game.frames(6000);
+  const [mine, hers] = [display.lblHurt3.text, display.lblHurt0.text];
+  expect(mine).toMatch(/^我：[1-9]/);
+  expect(hers).toMatch(new RegExp(`^${config.goddess.get(team[0])!.name}：[1-9]`));
+
+  const result = () => ui.popups.find((view) => view instanceof BattleWinView);
+  for (let i = 0; i < 300 && !result(); i++) {
+    game.frames(250);
+    await game.settle();
+  }
+  expect(newLimitCallModel.totalHurt).toBeGreaterThan(before);
+  result()!.close();
+  game.frames(1000);
+  await game.settle();
+  expect([userModel.playsType === Play.limitedTrial, display.stage, limitGodslModel.fightGodInfo]).toEqual([
+    false,
+    null,
+    [],
+  ]);
+
+  const { listTier } = ui.popup(LimitGodHurtRankView);
+  game.tap((listTier.rowAt(1) as unknown as { btnGet: typeof popup.btnFight }).btnGet);
+  expect(sent('c_10712')).toEqual([['c_10712', 2]]);
+  expect(newLimitCallModel.getTierState(config.limitSummonHurt.get(2)!)).toBe(2);
+});
+
+// ---- the economy ----
+
+test('a free pack is claimed once, and a paid one sells until its limit', async () => {
+  const page = open<{ listPack: { rowAt(i: number): NewZhuLiRender } }>(LimitModule.packs);
+  const rowAt = (i: number) => page.listPack.rowAt(i);
+  expect(redOf(LIMIT_RED.packs)).toBe(true);
+  game.tap(rowAt(0).btnBuy);
+  expect([rowAt(0).btnBuy.visible, rowAt(0).imgHas.visible, redOf(LIMIT_RED.packs)]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  for (let i = 0; i < 3; i++) {
+    game.tap(rowAt(1).btnBuy);
+    await game.pay();
+  }
+  expect(rowAt(1).lblLimit.text).toBe('每日限购:0');
+  game.tap(rowAt(1).btnBuy);
+  expect([game.toasts, game.orders]).toEqual([['购买次数不足'], []]);
+});
+
+test('no payment begins under a page that is still open when the event ends', () => {
+  const page = open<{ listPack: { rowAt(i: number): NewZhuLiRender } }>(LimitModule.packs);
+  newLimitCallModel.endTime = 1;
+  game.tap(page.listPack.rowAt(1).btnBuy);
+  expect([game.toasts, game.orders]).toEqual([['已超时'], []]);
+});
+
+test('places that are locked are not named as sources', () => {
+  vi.restoreAllMocks();
+  const source = (id: number, typeId: number, opentype: number) => ({
+    id,
+    typeId,
+    opentype,
+    name: '',
+    desc: '',
+    icon: 'a',
+  });
+  withTable('menu', [
+    { id: 9990, name: '', openParam: [{ key: 'LEVEL', value: 99_999 }] },
+    { id: 60, name: '' },
+  ]);
+  withTable('LimitSummonDrop', [source(1, 9990, 1), source(2, 60, 1), source(3, 9990, 0)]);
+  const { listDrop } = ui.popup(LimitCallDropView);
+  expect([0, 1].map((i) => (listDrop.rowAt(i)!.data as { id: number }).id)).toEqual([2, 3]);
+  expect(listDrop.itemCount).toBe(2);
+});

@@ -1,0 +1,25 @@
+import { playRecords } from '#battle/play/playRecords';
+import { Play } from '#core/play/playTypes';
+import { map } from '#scene/world';
+import { answerSummon } from '#module/summon/summonAsks';
+import { LimitFightView, LimitGodView } from './LimitFightView.ts';
+import { limitGodslModel } from './LimitGodShiLianModel.ts';
+import { newLimitCallModel } from './NewLimitCallModel.ts';
+import { LimitModule } from './tables.ts';
+
+answerSummon({
+  todayDiamond: () => newLimitCallModel.todayDiamond,
+  startLottery: (count, wishId, started) => newLimitCallModel.startLottery(count, wishId, started),
+});
+
+playRecords.add(Play.limitedTrial, {
+  display: LimitFightView,
+  companions: () => limitGodslModel.fightGodInfo.map(({ id }) => id),
+  enter: () => map.units.updateMyFightGoddess(),
+  winPage: LimitGodView,
+  backTo: () => LimitModule.trial,
+  end() {
+    limitGodslModel.forgetTeam();
+    map.units.updateMyFightGoddess();
+  },
+});

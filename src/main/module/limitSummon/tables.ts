@@ -1,0 +1,100 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** A wish: the goddess whom the summons favour. */
+export interface LimitWishRow extends Row {
+  readonly goddessId: number;
+  /** Her card and her shard. */
+  readonly card: readonly Pair[];
+  readonly piece: readonly Pair[];
+  /** The tickets of one and of ten summons, and the diamonds that do in their place. */
+  readonly cost1: readonly Pair[];
+  readonly cost10: readonly Pair[];
+  /** After so many summons she comes for sure: as the featured one, and as any other. */
+  readonly newMustOut: number;
+  readonly oldMustOut: number;
+  /** For the first victory over her in the trial. */
+  readonly killReward: readonly Pair[];
+}
+
+export const PoolType = { card: 1, piece: 2, other: 3 } as const;
+
+/** What a summons can bring. */
+export interface LimitPoolRow extends Row {
+  /** A `PoolType`: the current wish's card or shard, or `item`. */
+  readonly type: number;
+  /** 1: the summon page shows it. */
+  readonly show?: number;
+  readonly item: readonly Pair[];
+  readonly num: number;
+  /** Its chance in hundredths of a percent. */
+  readonly showWeight: number;
+}
+
+/** A place where the event's points drop. */
+export interface LimitDropRow extends Row {
+  /** Not 0: it is listed once its module is open. */
+  readonly opentype?: number;
+  readonly typeId: number;
+  readonly name: string;
+  readonly desc: string;
+  readonly icon: string;
+}
+
+export interface AssistPackRow extends Row {
+  readonly item: readonly Pair[];
+  /** What its limit counts: 1 a day, else the event. */
+  readonly buyType: number;
+  readonly buyNum: number;
+  /** Its order id, 0 for a free one. */
+  readonly rechargeId: number;
+}
+
+/** A reward for accumulated damage. */
+export interface TrialTierRow extends Row {
+  readonly hurt: number;
+  readonly reward: readonly Pair[];
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    LimitSummonActivity: LimitWishRow;
+    LimitSummon: LimitPoolRow;
+    LimitSummonDrop: LimitDropRow;
+    limitSummonPack: AssistPackRow;
+    limitSummonHurt: TrialTierRow;
+  }
+}
+
+export const LimitModule = { hub: 360, trial: 370, packs: 218, shop: 216, drops: 217 } as const;
+
+/** Rows of the table `common`. */
+export const LimitCommon = {
+  /** Prices of the day's challenges, joined by commas. */
+  prices: 7009,
+  /** Summons of a day, and those among them that diamonds may pay. */
+  summons: 7012,
+  diamondSummons: 7023,
+  /** The event's points. */
+  points: 7028,
+} as const;
+
+export const TEAM = 3;
+/** By the one part in fights that all three goddesses have. */
+const BONUS_OF_PART: Readonly<Record<number, number>> = { 1: 1, 3: 2, 2: 3 };
+const ALL_DIFFERENT = 4;
+
+/** The bonus of a team in the trial, by its goddesses' parts in fights; 0 for none. */
+export function bonusTypeOf(parts: readonly number[]): number {
+  const kinds = new Set(parts);
+  if (parts.length < TEAM) return 0;
+  if (kinds.size === TEAM) return ALL_DIFFERENT;
+  return kinds.size === 1 ? (BONUS_OF_PART[parts[0]!] ?? 0) : 0;
+}
+/** By the type of a bonus, the constant that names its passive skill. */
+export const BONUSES = [
+  { id: 1313, type: 1 },
+  { id: 1314, type: 2 },
+  { id: 1315, type: 3 },
+  { id: 1316, type: 4 },
+] as const;
