@@ -1,0 +1,151 @@
+import { costs, type KVData } from '#core/items/costs';
+import { DIAMONDS, HALL, MANOR, ManorConstant } from '#module/manor/tables';
+import { bonusOf as bonusIn, priceOf, yieldOf } from '#module/manor/yields';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, HOUR, SECOND } from '../world/clock.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { grant, spend } from './bag.ts';
+import { goddessesOf } from './goddess.ts';
+import { totalLevelOf } from './login.ts';
+import { peerageOf } from './nobility.ts';
+
+const buildings = rowsOf('manorbuild');
+const posts = rowsOf('manorpost');
+const bonuses = rowsOf('manorbonus');
+const incomes = rowsOf('manorpeerage');
+const goddesses = rowsById('goddess');
+const constants = rowsById('common');
+
+const constant = (id: number): string => constants.get(id)!.value;
+const num = (id: number): number => Number(constant(id));
+const FREE_A_DAY = 1;
+
+const keyOf = (jzid: number, kwid: number): string => `${jzid} ${kwid}`;
+/** The late player's yield is full, and two goddesses are at work. */
+const manorOf = (player: Player) =>
+  player.part('manor', (late) => ({
+    startTime: clock.now - (late ? 12 : 2) * HOUR,
+    allCount: late ? 3 : 0,
+    bought: new Set<string>(),
+    /** By post. */
+    sent: new Map<string, number>(
+      late
+        ? [
+            [keyOf(1, 1), 10],
+            [keyOf(2, 1), 1],
+          ]
+        : [],
+    ),
+  }));
+const todayOf = (player: Player) => player.daily('manor', () => ({ free: FREE_A_DAY, paid: 0 }));
+
+const stands = (player: Player, open: readonly KVData[]): boolean =>
+  open.every(({ value }) => totalLevelOf(player) >= Number(value));
+const builtBy = (player: Player) => buildings.filter(({ open }) => stands(player, open));
+
+function isOpen(player: Player, jzid: number, kwid: number): boolean {
+  const row = posts.find((post) => post.jzid === jzid && post.kwid === kwid);
+  const isBuilt = builtBy(player).some(({ id }) => id === jzid);
+  const { bought } = manorOf(player);
+  return !!row && isBuilt && (peerageOf(player).level >= row.need || bought.has(keyOf(jzid, kwid)));
+}
+
+function send(player: Player): void {
+  const { startTime, allCount, sent } = manorOf(player);
+  const { free, paid } = todayOf(player);
+  const open = builtBy(player).map(({ id }) => ({
+    id,
+    dispatchPositionVos: posts
+      .filter(({ jzid, kwid }) => jzid === id && isOpen(player, jzid, kwid))
+      .map(({ kwid }) => ({ id: kwid, goddessConfigId: sent.get(keyOf(id, kwid)) ?? 0 })),
+  }));
+  player.send(11_650, { buildings: open, startTime, freeCount: free, buyCount: paid, allCount });
+}
+
+/** Of a building's goddesses: their bonus, and the seconds that they add. */
+function workOf(player: Player, jzid: number): { add: number; time: number } {
+  const sum = { add: 0, time: 0 };
+  for (const [place, id] of manorOf(player).sent) {
+    const row =
+      place.startsWith(`${jzid} `) && bonusIn(bonuses, jzid, goddessesOf(player).get(id)?.level ?? 0);
+    if (!row) continue;
+    sum.add += row.add;
+    sum.time += row.time;
+  }
+  return sum;
+}
+
+function harvest(player: Player, seconds: number): void {
+  const hall = workOf(player, HALL).add;
+  const yields = builtBy(player).map(({ id, reward }) => ({
+    reward,
+    bonus: hall + (id === HALL ? 0 : workOf(player, id).add),
+  }));
+  const income = incomes.find(({ level }) => level === peerageOf(player).level);
+  const all = [
+    ...yieldOf(yields, seconds),
+    ...yieldOf([{ reward: income?.showreward ?? [], bonus: 0 }], seconds),
+  ];
+  player.send(11_651, { rewards: grant(player, all) });
+  countTask(player, MANOR);
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = {
+  newDay: send,
+  levelChanged: send,
+  currencyChanged: (player, id) => void (id === 10 && send(player)),
+};
+
+export const answers: ServerModule['answers'] = {
+  c_11653(player, goddessId, jzid, kwid) {
+    const { sent } = manorOf(player);
+    const row = posts.find((post) => post.jzid === jzid && post.kwid === kwid);
+    const goddess = goddesses.get(goddessId);
+    const fits =
+      !!row &&
+      !!goddess &&
+      goddessesOf(player).has(goddessId) &&
+      row.godType.split(',').includes(String(goddess.godType)) &&
+      goddess.quality >= row.quality &&
+      ![...sent.values()].includes(goddessId);
+    if (isOpen(player, jzid, kwid)) {
+      if (!goddessId) sent.delete(keyOf(jzid, kwid));
+      else if (fits) sent.set(keyOf(jzid, kwid), goddessId);
+    }
+    send(player);
+  },
+  c_11654(player) {
+    const manor = manorOf(player);
+    const today = todayOf(player);
+    const price = priceOf(
+      costs(constant(ManorConstant.prices)),
+      today.paid,
+      manor.sent.size * num(ManorConstant.perGoddess),
+    );
+    const isFree = today.free > 0;
+    if (!isFree && (today.paid >= num(ManorConstant.mostPaid) || !spend(player, price ? [price] : '')))
+      return send(player);
+    if (isFree) today.free--;
+    else today.paid++;
+    harvest(player, num(manor.allCount ? ManorConstant.atOnce : ManorConstant.firstAtOnce));
+    manor.allCount++;
+    send(player);
+  },
+  c_11655(player, jzid, kwid) {
+    const price = posts.find((post) => post.jzid === jzid && post.kwid === kwid)?.cost[0]?.value;
+    if (price && !isOpen(player, jzid, kwid) && spend(player, `${DIAMONDS}:${price}`))
+      manorOf(player).bought.add(keyOf(jzid, kwid));
+    send(player);
+  },
+  c_11656(player) {
+    const manor = manorOf(player);
+    const most = num(ManorConstant.full) + workOf(player, HALL).time;
+    const seconds = Math.min(most, Math.floor((clock.now - manor.startTime) / SECOND));
+    manor.startTime = clock.now;
+    harvest(player, seconds);
+    send(player);
+  },
+};

@@ -1,0 +1,41 @@
+import { Img } from '#engine';
+import { cityBuildings } from '#core/mainScreen/cityBuildings';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ManorBuildView } from './ManorBuildView.ts';
+import { ManorHarvestView } from './ManorHarvestView.ts';
+import { HALL, MANOR, MANOR_RED, type ManorBuildRow, manorModel } from './ManorModel.ts';
+
+/** A building's picture stands over its plate; beside that of the hall, which lies near the upper edge. */
+const PICTURE = { size: 200, usual: { x: 55, y: -164 }, hall: { x: 240, y: -10 } } as const;
+
+/** The manor from above, with its buildings and the way to its yield. */
+export class ManorMapView extends View('ManorMapSkin') {
+  override moduleId = MANOR;
+
+  override onOpen(): void {
+    const { hall1, hall2, hall3, hall4, hall5, grpDB } = this;
+    grpDB.removeChildren();
+    for (const [i, hall] of [hall1, hall2, hall3, hall4, hall5].entries()) {
+      const row = config.manorbuild?.get(i + 1);
+      hall.setData(row);
+      if (!row) continue;
+      const picture = grpDB.addChild(new Img());
+      picture.source = `nsld_panel_${row.id}_png`;
+      const { x, y } = row.id === HALL ? PICTURE.hall : PICTURE.usual;
+      Object.assign(picture, { x: hall.x + x, y: hall.y + y });
+      picture.width = picture.height = PICTURE.size;
+      for (const control of [picture, hall]) control.clk(() => this.enter(row), this);
+    }
+    this.btnGet.clk(() => ui.popup(ManorHarvestView), this);
+  }
+
+  private enter({ id }: ManorBuildRow): void {
+    if (manorModel.checkBuildOpen(id, true)) ui.popup(ManorBuildView, { params: [id] });
+  }
+}
+
+linkModel.register(MANOR, { openView: ManorMapView });
+cityBuildings.add('right', { moduleId: MANOR, picture: 'zc_panel_nsld_png', red: MANOR_RED });

@@ -1,0 +1,301 @@
+import { DateUtil, fill, lanTxt, loopMgr, observer, request } from '#pub';
+import type { ManorBuilding, ManorPost } from '#protocol/manor';
+import type { Msg } from '#protocol/wire';
+import { msgModel } from '#common/notice/MsgModel';
+import { BaseModel } from '#core/BaseModel';
+import { conditionModel } from '#core/conditions/ConditionModel';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { costs } from '#core/items/costs';
+import { redMgr } from '#core/red/RedMgr';
+import { common, commonNum, config, type Pair } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED } from '#module/goddess/events';
+import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
+import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
+import { PEERAGE_CHANGED } from '#module/nobility/events';
+import { nobilityModel } from '#module/nobility/NobilityModel';
+import { MANOR_CHANGED } from './events.ts';
+import {
+  DIAMONDS,
+  HALL,
+  MANOR_RED,
+  ManorConstant,
+  type ManorPeerageRow,
+  type ManorPostRow,
+} from './tables.ts';
+import { bonusOf, priceOf, type Yield, yieldOf } from './yields.ts';
+
+export * from './tables.ts';
+
+/** The kind of the tip in the middle of the main screen. */
+const HARVEST_TIP = 1;
+const LATER = 3000;
+
+interface Building {
+  readonly id: number;
+  readonly posMap: ReadonlyMap<number, ManorPost>;
+}
+/** A goddess who may go to a building. */
+export interface Candidate {
+  /** She is free, and among the best for the posts that are open. */
+  readonly red: boolean;
+  readonly jzid: number;
+  readonly goddessCfg: GoddessRow;
+}
+
+const levelOf = (goddessId: number): number => goddessModel.getGoddessByID(goddessId)?.level ?? 0;
+
+/** The player's estate: buildings that yield items by the hour, and goddesses on their posts who raise that. */
+export class ManorModel extends BaseModel {
+  /** Only buildings that stand. */
+  constructMap = new Map<number, Building>();
+  /** Where a goddess was sent. */
+  goddessPosMap = new Map<number, { readonly jzid: number; readonly posId: number }>();
+  goddessOns: number[] = [];
+  /** By building, who of those sent there has the lowest level. */
+  weakestOnGodMap = new Map<
+    number,
+    { readonly godId: number; readonly godLvl: number; readonly kwid: number }
+  >();
+  /** When the present yield began to accumulate; 0 while there is none. */
+  startTime = 0;
+  freeCount = 0;
+  buyCount = 0;
+  allCount = 0;
+  private curIdx = -1;
+
+  constructor() {
+    super();
+    observer.on(GODDESS_LEVEL, this.checkShowMainTipBtn, this);
+  }
+
+  override bindRedCheck(): void {
+    const triggers = [MANOR_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED, CONDITIONS_CHANGED];
+    redMgr.bindCheck(MANOR_RED, triggers, (id?: number) =>
+      id ? this.checkonePosRed(id) : [...this.constructMap.keys()].some((one) => this.checkonePosRed(one)),
+    );
+  }
+
+  // ---- buildings and posts ----
+
+  setConstructMap(buildings: readonly ManorBuilding[]): void {
+    this.constructMap = new Map();
+    this.goddessPosMap = new Map();
+    this.goddessOns = [];
+    for (const { id: jzid, dispatchPositionVos } of buildings) {
+      const posts = dispatchPositionVos ?? [];
+      this.constructMap.set(jzid, { id: jzid, posMap: new Map(posts.map((post) => [post.id, post])) });
+      for (const { id: posId, goddessConfigId } of posts) {
+        if (!goddessConfigId) continue;
+        this.goddessPosMap.set(goddessConfigId, { jzid, posId });
+        this.goddessOns.push(goddessConfigId);
+      }
+    }
+  }
+
+  /** Whether the building stands; with a message, what it still takes. */
+  checkBuildOpen(id: number, showMsg = false): boolean {
+    if (this.constructMap.has(id)) return true;
+    if (showMsg) ui.showMsg(this.openText(id));
+    return false;
+  }
+  openText(id: number): string {
+    return conditionModel.getAndConditionShowMsg(config.manorbuild.get(id)?.open ?? []) + lanTxt.k_709;
+  }
+
+  postsOf(jzid: number): ManorPostRow[] {
+    const rows = config.manorpost?.getCfgListByProp('jzid', jzid) ?? [];
+    return rows.toSorted((a, b) => a.kwid - b.kwid);
+  }
+  getPosInfo(jzid: number, kwid: number): ManorPost | undefined {
+    return this.constructMap.get(jzid)?.posMap.get(kwid);
+  }
+  isPosOpen({ jzid, kwid }: ManorPostRow): boolean {
+    return !!this.getPosInfo(jzid, kwid);
+  }
+  getOpenCnt(jzid: number): number {
+    return this.postsOf(jzid).filter((row) => this.isPosOpen(row)).length;
+  }
+  getPosGodessId(jzid: number, kwid: number): number {
+    return this.getPosInfo(jzid, kwid)?.goddessConfigId ?? 0;
+  }
+  /** The first free post: 0 when all that are open are taken, -1 when none is open. */
+  getFirstPosId(jzid: number): number {
+    const open = this.postsOf(jzid).filter((row) => this.isPosOpen(row));
+    return open.length ? (open.find(({ kwid }) => !this.getPosGodessId(jzid, kwid))?.kwid ?? 0) : -1;
+  }
+  /** The first post that is locked; 0 for none. */
+  getFirstDKQId(jzid: number): number {
+    return this.postsOf(jzid).find((row) => !this.isPosOpen(row))?.kwid ?? 0;
+  }
+  peerageText({ need }: ManorPostRow): string {
+    return (nobilityModel.rowOf(need)?.name ?? '') + lanTxt.k_709;
+  }
+
+  async buyPos(jzid: number, kwid: number): Promise<void> {
+    const row = this.postsOf(jzid).find((post) => post.kwid === kwid);
+    if (!row) return;
+    const price = row.cost[0]?.value;
+    if (!price) return ui.showMsg(fill(lanTxt.k_2577, nobilityModel.rowOf(row.need)?.name ?? ''));
+    if (!(await ui.ask(fill(lanTxt.k_2542, price, kwid)))) return;
+    if (ComUtil.checkItemIsEnough([{ key: DIAMONDS, value: price }])) request(11_650).c_11655(jzid, kwid);
+  }
+
+  // ---- goddesses ----
+
+  getGoddessOn(id: number): number {
+    return this.goddessPosMap.has(id) ? 1 : 0;
+  }
+  /** Sends a goddess to a post; 0 calls back who is there. */
+  pqgod(goddessId: number, jzid: number, posId: number): void {
+    request(11_650).c_11653(goddessId, jzid, posId);
+  }
+
+  /** Those who may go to a building, the strongest first; on equal levels who was sent out already. */
+  private *eligible(jzid: number): Generator<Candidate> {
+    const [post] = this.postsOf(jzid);
+    const types = post?.godType.split(',').map(Number) ?? [];
+    const open = this.getOpenCnt(jzid);
+    const goddesses = goddessModel.actGodDess.toSorted(
+      (a, b) => levelOf(b.id) - levelOf(a.id) || this.getGoddessOn(b.id) - this.getGoddessOn(a.id),
+    );
+    let kept = 0;
+    for (const goddessCfg of goddesses) {
+      const { id, godType, quality } = goddessCfg;
+      const place = this.goddessPosMap.get(id);
+      if (!post || !types.includes(godType) || quality < post.quality || (place && place.jzid !== jzid))
+        continue;
+      yield { red: !place && kept < open, jzid, goddessCfg };
+      kept++;
+    }
+  }
+  getCanGoddess(jzid: number): Candidate[] {
+    const all = [...this.eligible(jzid)];
+    this.weakestOnGodMap.delete(jzid);
+    for (const { id: godId } of all.map(({ goddessCfg }) => goddessCfg)) {
+      const place = this.goddessPosMap.get(godId);
+      // They come by level, so the last one is the weakest.
+      if (place) this.weakestOnGodMap.set(jzid, { godId, godLvl: levelOf(godId), kwid: place.posId });
+    }
+    return all.sort(
+      ({ goddessCfg: a }, { goddessCfg: b }) =>
+        this.getGoddessOn(b.id) - this.getGoddessOn(a.id) ||
+        levelOf(b.id) - levelOf(a.id) ||
+        b.quality - a.quality,
+    );
+  }
+  checkonePosRed(jzid: number): boolean {
+    if (!this.checkBuildOpen(jzid)) return false;
+    for (const { red } of this.eligible(jzid)) if (red) return true;
+    return false;
+  }
+
+  // ---- what they add ----
+
+  private bonusRow(jzid: number, goddessId: number) {
+    return bonusOf(config.manorbonus?.list ?? [], jzid, levelOf(goddessId));
+  }
+  private onPosts(jzid: number): number[] {
+    return this.goddessOns.filter((id) => this.goddessPosMap.get(id)?.jzid === jzid);
+  }
+  /** In hundredths of a percent, as the building's whole bonus. */
+  getoneGoddessAdd(jzid: number, goddessId: number): number {
+    return this.bonusRow(jzid, goddessId)?.add ?? 0;
+  }
+  getGoddessAdd(jzid: number): number {
+    return this.onPosts(jzid).reduce((sum, id) => sum + this.getoneGoddessAdd(jzid, id), 0);
+  }
+  /** Seconds by which the yield accumulates longer. */
+  getGoddessTmAdd(jzid: number): number {
+    return this.onPosts(jzid).reduce((sum, id) => sum + (this.bonusRow(jzid, id)?.time ?? 0), 0);
+  }
+  getGoddessAddeCost(): number {
+    return this.goddessOns.length * commonNum(ManorConstant.perGoddess);
+  }
+  /** Until the yield is full. */
+  showTm(jzid: number): string {
+    const seconds = this.fullTime(jzid);
+    return fill(lanTxt.manorTime, DateUtil.getTimeStrHMS(seconds)).markup;
+  }
+  private fullTime(jzid: number = HALL): number {
+    return commonNum(ManorConstant.full) + this.getGoddessTmAdd(jzid);
+  }
+
+  // ---- the yield ----
+
+  private yieldIn(id: number): Yield {
+    const own = id === HALL ? 0 : this.getGoddessAdd(id);
+    return { reward: config.manorbuild.get(id)?.reward ?? [], bonus: this.getGoddessAdd(HALL) + own };
+  }
+  /** Of one building, or of all. */
+  getYield(seconds: number, buildingId?: number): Pair[] {
+    const ids = buildingId ? [buildingId] : [...this.constructMap.keys()].sort((a, b) => a - b);
+    return yieldOf(
+      ids.filter((id) => this.constructMap.has(id)).map((id) => this.yieldIn(id)),
+      seconds,
+    );
+  }
+  /** Seconds for which the present yield has accumulated, and the most that it can. */
+  getAccumulated(): readonly [seconds: number, most: number] {
+    const most = this.fullTime();
+    const elapsed = this.startTime ? Math.floor((svrTmModel.serverTime - this.startTime) / 1000) : 0;
+    return [Math.min(most, Math.max(0, elapsed)), most];
+  }
+  /** Seconds of yield that the next collection at once gives. */
+  getHarvestTime(): number {
+    return commonNum(this.allCount ? ManorConstant.atOnce : ManorConstant.firstAtOnce);
+  }
+  getHarvestPrice(): Pair | undefined {
+    return priceOf(costs(common(ManorConstant.prices)), this.buyCount, this.getGoddessAddeCost());
+  }
+
+  /** The button in the middle of the main screen appears when the yield is full. */
+  checkShowMainTipBtn(): void {
+    loopMgr.clear(this.checkShowMainTipBtn, this);
+    if (!this.startTime) return;
+    const [elapsed, needed] = this.getAccumulated();
+    if (elapsed >= needed) return lcenterBtnModel.checkBtns(HARVEST_TIP);
+    lcenterBtnModel.deleteBtn(HARVEST_TIP);
+    loopMgr.once(this.checkShowMainTipBtn, this, (needed - elapsed) * 1000 + LATER);
+  }
+
+  // ---- the peerage's income ----
+
+  /** Finds the player's peerage among those with an income. */
+  refrushCurIdx(): void {
+    const { peerage } = nobilityModel;
+    this.curIdx = config.manorpeerage?.list.findIndex(({ level }) => level === peerage) ?? -1;
+  }
+  get curJWRwd(): boolean {
+    this.refrushCurIdx();
+    return this.curIdx >= 0;
+  }
+  /** The player's own comes first, then those that he can reach, then those behind him. */
+  getShowRwds(): ManorPeerageRow[] {
+    const rows = config.manorpeerage?.list ?? [];
+    const at = Math.max(0, this.curIdx);
+    return [...rows.slice(at), ...rows.slice(0, at)];
+  }
+  /** What the peerage gives for so many seconds. */
+  getPeerageYield(seconds: number): Pair[] {
+    const [current] = this.curJWRwd ? this.getShowRwds() : [];
+    return current ? yieldOf([{ reward: current.showreward, bonus: 0 }], seconds) : [];
+  }
+
+  // ---- messages ----
+
+  n_11650({ buildings, startTime, freeCount, buyCount, allCount }: Msg<11650>): void {
+    this.setConstructMap(buildings ?? []);
+    Object.assign(this, { startTime, freeCount, buyCount, allCount });
+    this.checkShowMainTipBtn();
+    observer.post(MANOR_CHANGED);
+  }
+  n_11651({ rewards }: Msg<11651>): void {
+    msgModel.showModuleRwdTipsView(rewards);
+  }
+}
+
+export const manorModel = new ManorModel();
+observer.on(PEERAGE_CHANGED, () => observer.post(MANOR_CHANGED), manorModel);

@@ -1,0 +1,64 @@
+import type { TileLayout } from '#engine';
+import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { CURRENCY_CHANGED } from '#core/events';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { commonNum } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { MANOR_CHANGED } from './events.ts';
+import { ManorConstant, manorModel } from './ManorModel.ts';
+
+const HOUR = 3600;
+const COLUMNS = 5;
+
+/** Collects the yield of some hours at once: free at first, and then for diamonds. */
+export class ManorTaxView extends View('ManorTaxSkin') {
+  private most = 0;
+
+  override onCreate(): void {
+    this.most = commonNum(ManorConstant.mostPaid);
+  }
+  override onOpen(): void {
+    manorModel.refrushCurIdx();
+    this.btnTax.clk(this.collect, this);
+    for (const event of [MANOR_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    const { imgCost, lblRwd, listRwd } = this;
+    const seconds = manorModel.getHarvestTime();
+    const hours = seconds / HOUR;
+    const isFree = manorModel.freeCount > 0;
+    const price = manorModel.getHarvestPrice();
+    const held = itemModel.getCountById(price?.key ?? 0);
+    imgCost.visible = !isFree;
+    imgCost.source = price ? ResNameUtil.getItemIconById(price.key) : null;
+    lblRwd.textAlign = isFree ? 'center' : 'left';
+    // The colour tells of the whole price, with what the goddesses add to it.
+    const colour = ColorUtil.compareBackColor(held, price?.value ?? 0);
+    lblRwd.textFlow = isFree
+      ? fill(lanTxt.k_2553, hours)
+      : fill(lanTxt.k_2587, price?.value ?? 0, colour, held, hours);
+    this.btnTax.label = lanTxt.k_2602;
+    const rewards = [...manorModel.getYield(seconds), ...manorModel.getPeerageYield(seconds)];
+    const cells = gridModel
+      .getGridVoList(rewards.filter(({ value }) => value > 0))
+      ?.flatMap((cell) => cell ?? []);
+    (listRwd.layout as TileLayout).requestedColumnCount = Math.max(1, Math.min(COLUMNS, cells?.length ?? 0));
+    listRwd.setDataArr(cells);
+  }
+
+  private collect(): void {
+    const { freeCount, buyCount } = manorModel;
+    if (freeCount <= 0) {
+      if (buyCount >= this.most) return ui.showMsg(lanTxt.k_2558);
+      const price = manorModel.getHarvestPrice();
+      if (price && !ComUtil.checkItemIsEnough([price])) return;
+    }
+    if (request(11_650).c_11654()) this.close();
+  }
+}

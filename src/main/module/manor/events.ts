@@ -1,0 +1,2 @@
+/** Buildings, posts or harvests. */
+export const MANOR_CHANGED = 'manor.changed';

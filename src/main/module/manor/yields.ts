@@ -1,0 +1,36 @@
+import type { Pair } from '#core/tables/config';
+import { BonusType, HALL, type ManorBonusRow } from './tables.ts';
+
+const HOUR = 3600;
+const WHOLE = 10_000;
+
+/** What a goddess of this level adds in a building. */
+export function bonusOf(
+  rows: readonly ManorBonusRow[],
+  buildingId: number,
+  level: number,
+): ManorBonusRow | undefined {
+  const type = buildingId === HALL ? BonusType.hall : BonusType.other;
+  return rows.find((row) => row.type === type && level >= row.level[0] && level <= row.level[1]);
+}
+
+/** A building's yield in an hour, and its bonus in hundredths of a percent, the hall's included. */
+export interface Yield {
+  readonly reward: readonly Pair[];
+  readonly bonus: number;
+}
+
+/** What buildings yield in so many seconds, each item once, in the order in which they first come. */
+export function yieldOf(yields: readonly Yield[], seconds: number): Pair[] {
+  const sums = new Map<number, number>();
+  for (const { reward, bonus } of yields)
+    for (const { key, value } of reward) sums.set(key, (sums.get(key) ?? 0) + value * (1 + bonus / WHOLE));
+  // Sums of fractions may lie a hair below the whole number that they stand for.
+  return [...sums].map(([key, value]) => ({ key, value: Math.floor((value * seconds) / HOUR + 1e-6) }));
+}
+
+/** The price of the next collection at once: the list's last entry holds for all further ones. */
+export function priceOf(prices: readonly Pair[], bought: number, surcharge: number): Pair | undefined {
+  const entry = prices[Math.min(bought, prices.length - 1)];
+  return entry && { key: entry.key, value: entry.value + surcharge };
+}
