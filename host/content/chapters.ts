@@ -1,10 +1,9 @@
-import type { JigsawRow } from '#module/chronicle/tables';
 import type { ChapterRow, PortRewardRow, Range } from '#module/stage/tables';
 import type { PlaceName } from '../art/choices.ts';
 import type { Content } from '../Content.ts';
 
 /** The lands of the world, in the order in which the hero comes through them. */
-const LANDS: readonly (readonly [name: string, place: PlaceName, first: string, second: string])[] = [
+export const LANDS: readonly (readonly [name: string, place: PlaceName, first: string, second: string])[] = [
   ['晨露原野', 'meadow', '第一缕晨光落在沾满露水的草尖', '勇者的旅途由此启程'],
   ['枫语林地', 'autumn', '红叶在风中低语着古老的名字', '林深之处有女神在等待'],
   ['霜语雪原', 'snow', '千年不化的雪掩住了旧日战场', '唯有炽热的心能够穿越'],
@@ -41,7 +40,7 @@ export const CHIPS = 4;
 const GODDESSES = 9;
 
 /** The first chapter is half as long as the others. */
-const stagesOf = (id: number): Range => [Math.max(1, id * 12 - 17), id * 12 - 6];
+export const stagesOf = (id: number): Range => [Math.max(1, id * 12 - 17), id * 12 - 6];
 const twoDigits = (id: number): string => String(id).padStart(2, '0');
 
 const chapter = LANDS.map(([name, , ...lines], i): ChapterRow => {
@@ -66,17 +65,7 @@ const portReward = chapter.map(({ id, chapter: stages }): PortRewardRow => ({
   jigsawId: (id - 1) * CHIPS + 1,
 }));
 
-const jigsaw = chapter.flatMap(({ id, name }) =>
-  Array.from({ length: CHIPS }, (_, chip): JigsawRow => ({
-    id: (id - 1) * CHIPS + chip + 1,
-    group: id,
-    name: `${name}传说`,
-    skillId: `${BONUS_SKILL}:${id}`,
-  })),
-);
-
 export const tables: Content['tables'] = { chapter, portReward };
-export const fallbacks: Content['tables'] = { jigsaw };
 
 const view = { w: 640, h: 400 };
 export const pictures: Content['pictures'] = {

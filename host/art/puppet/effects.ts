@@ -245,12 +245,41 @@ function waves(): Model {
   );
 }
 
+/** A leaf of a book that turns over from right to left. */
+function leaf(): Model {
+  const [w, h] = [280, 400];
+  const page: Draw = (ctx) => {
+    const paper = ctx.createLinearGradient(0, 0, w, 0);
+    paper.addColorStop(0, '#c9b08a');
+    paper.addColorStop(0.12, '#f3e3c2');
+    paper.addColorStop(1, '#fff6e0');
+    ctx.fillStyle = paper;
+    ctx.fillRect(0, -h / 2, w, h);
+    ctx.fillStyle = alpha('#8a6a48', 0.35);
+    for (let y = 44 - h / 2; y < h / 2 - 30; y += 26) ctx.fillRect(28, y, w - 64 - ((y + h) % 3) * 20, 4);
+  };
+  return effect(400, [
+    {
+      x: 0,
+      y: MIDDLE,
+      draw: page,
+      grow: [
+        [0, 1, 1],
+        [200, 0.02, 1.08],
+        [400, -1, 1],
+      ],
+      fade: keys('0:0 60:1 340:1 400:0'),
+    },
+  ]);
+}
+
 /** Names of animations that show no person. */
 const EFFECTS: readonly (readonly [RegExp, () => Model])[] = [
   [/anniu|button/, () => circle('dawn', 90)],
   [/yanhua/, fireworks],
   [/huaban|guochang/, petals],
   [/^boat_water$/, waves],
+  [/^dcbook$/, leaf],
   [/^heal|xiaowu/, () => circle('leaf', 200)],
   [/bosslaixi/, () => circle('flame', 250)],
   [/kuafushenyupaihang/, () => circle('dawn', 80)],

@@ -2,6 +2,7 @@ import { Ev } from '#engine';
 import { fill, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import type { Dart } from '#protocol/escort';
 import { ROBBERY_SKIPPED } from '#battle/events';
+import { runningPlay } from '#battle/play/runningPlay';
 import { SKIP_MODULE, skipBattleModel } from '#battle/skip/SkipBattleModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -48,7 +49,7 @@ export class EscortRobView extends View('EscortRobSkin') {
     netSender.c_4024(Play.escortRobbery, Number(visible && selected));
   }
 
-  /** The jump may close this popup, so the robbery doesn't wait with it. */
+  /** The jump may close this popup, so the robbery doesn't wait with it, but with the play that the player is in. */
   private rob(): void {
     const { dart } = this;
     if (!dart) return;
@@ -58,6 +59,6 @@ export class EscortRobView extends View('EscortRobSkin') {
       ui.closeByName(EscortRobView);
       request(1206).c_3110(dart.playerId);
     };
-    loopMgr.once(begin, escortModel, BEFORE_FIGHT);
+    loopMgr.once(begin, runningPlay, BEFORE_FIGHT);
   }
 }

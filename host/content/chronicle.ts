@@ -1,0 +1,271 @@
+import { costs } from '#core/items/costs';
+import { Play } from '#core/play/playTypes';
+import {
+  AssistType,
+  type BiographyAssistRow,
+  type BiographyRow,
+  type BossMethod,
+  CHRONICLE,
+  type JigsawRow,
+} from '#module/chronicle/tables';
+import type { DialogRow } from '#module/quest/tables';
+import type { PortMonsterRow } from '#module/stage/tables';
+import type { ChronicleRank } from '#protocol/chronicle';
+import type { Content } from '../Content.ts';
+import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
+import { BONUS_SKILL, CHIPS, LANDS, stagesOf } from './chapters.ts';
+import { groupRow, mapRow } from './maps.ts';
+
+/** Rows of `sysMSG`. */
+export const ChronicleNotice = { inactive: 5_901 } as const;
+
+/** One for each land, from these on. */
+const First = { dungeon: 2401, scene: 4401, wave: 24_001, dialog: 5901 } as const;
+const DUNGEON_MAPS = [2401, 2402, 2403];
+const SCENE_MAPS = [4401, 4402, 4403];
+const GROUNDS = ['temple', 'island', 'lair'] as const;
+/** Of a dungeon: its guards and its lord; of a scene: its two lords. */
+const WAVES = 2;
+
+const ids = LANDS.map((_, i) => i + 1);
+const landOf = (group: number) => LANDS[group - 1]!;
+/** The level at which a hero comes to the end of a land. */
+export const levelOf = (group: number): number => Math.max(6, stagesOf(group)[1]);
+/** Rows of the monster table. */
+export const foesOf = (group: number) => ({
+  guard: 1 + (group % 5),
+  lords: [601 + (group % 8), 701 + (group % 10)] as const,
+});
+
+const gold = (text: string): string => `<font color='#fce09d'>${text}</font>`;
+
+const jigsaw = ids.flatMap((group) => {
+  const [name] = landOf(group);
+  return Array.from({ length: CHIPS }, (_, chip): JigsawRow => ({
+    id: (group - 1) * CHIPS + chip + 1,
+    group,
+    name: `${name}传说`,
+    skillId: `${BONUS_SKILL}:${group}`,
+    bg: `bns_page_${String(group).padStart(2, '0')}`,
+    condition: [{ key: 'PASS', value: stagesOf(group)[1] + 1 }],
+    ...(!chip && {
+      portGroupId: First.dungeon + group - 1,
+      portPower: Math.round(1728 + 192 * levelOf(group) ** 1.4),
+      portReward: costs(`1:${50 + 10 * group},1008:${3 + group},2:${10_000 * group}`),
+      dialogId: First.dialog + 2 * (group - 1),
+    }),
+  }));
+});
+
+const dialog = ids.flatMap((group): DialogRow[] => {
+  const [name, , first, second] = landOf(group);
+  const id = First.dialog + 2 * (group - 1);
+  const story = `${gold(name)}的传说里写着：“${first}，${second}。”翻开这一页，你将亲历当年的战斗。`;
+  return [
+    { id, name: '引路贤者', icon: 'halfBody_npc', dialog: story, leftRight: 1, follow: id + 1 },
+    {
+      id: id + 1,
+      name: '${usename}',
+      icon: 'role_halfBody_${usesex}',
+      dialog: '让我来写下新的结局！',
+      leftRight: 0,
+    },
+  ];
+});
+
+const wave = (group: number, i: number): number => First.wave + (group - 1) * (1 + WAVES) + i;
+const portMonster = ids.flatMap((group): PortMonsterRow[] => {
+  const { guard, lords } = foesOf(group);
+  const one = { count: 1, limit: 1, refresh: 0 };
+  return [
+    { id: wave(group, 0), monster: guard, boss: 0, ...one },
+    ...lords.map((boss, i): PortMonsterRow => ({ id: wave(group, 1 + i), monster: 0, boss, ...one })),
+  ];
+});
+
+const advice = [
+  '它的攻击沉重而缓慢，用助战魔物牵制它，再全力反击',
+  '它的生命十分雄厚，在“战神之怒”期间集中攻击可以事半功倍',
+] as const;
+const biography = ids.map((groupId): BiographyRow => ({
+  id: 100 + groupId,
+  groupId,
+  portGroupId: First.scene + groupId - 1,
+  method: foesOf(groupId).lords.map((monster, i): BossMethod => ({
+    monster,
+    danger: Math.min(5, 2 + i + Math.floor(groupId / 8)),
+    info: advice[i]!,
+  })),
+}));
+
+/** Of the states that assists bring. */
+export const SceneBuffId = { shield: 4421, rage: 4422 } as const;
+export const Assist = { mushroom: 1, pumpkin: 2, ghost: 3, meteor: 4, shield: 5, rage: 6 } as const;
+const helpers = [
+  [Assist.mushroom, '蘑菇兵', 503, '孢子冲撞', '召唤蘑菇兵并肩作战20秒，吸引敌人的注意'],
+  [Assist.pumpkin, '南瓜怪', 505, '南瓜烈焰', '召唤南瓜怪并肩作战20秒，持续灼烧敌人'],
+  [Assist.ghost, '幽光灵', 502, '幽光摄魂', '召唤幽光灵并肩作战20秒，追击远处的敌人'],
+] as const;
+const powers = [
+  [Assist.meteor, '陨星天降', `对所有敌人造成其生命上限${gold('15%')}的伤害`],
+  [Assist.shield, '女神圣盾', `${gold('8秒')}内不会受到任何伤害`],
+  [Assist.rage, '战神之怒', `${gold('10秒')}内造成的伤害提高${gold('100%')}`],
+] as const;
+const SKILL = 4410;
+const skill = [
+  ...helpers.map(([id, , , name, desc]) => ({ id, name, desc })),
+  ...powers.map(([id, name, desc]) => ({ id, name, desc })),
+].map(({ id, name, desc }) => ({
+  id: (SKILL + id) * 100 + 1,
+  skillId: SKILL + id,
+  skillLevel: 1,
+  name,
+  icon: `skilIcon_${SKILL + id}`,
+  desc,
+}));
+const biographyAssist: BiographyAssistRow[] = [
+  ...helpers.map(([id, name, res]) => ({
+    id,
+    type: AssistType.monster,
+    name,
+    icon: `body_head_${res}`,
+    skillId: SKILL + id,
+    cd: 40_000,
+  })),
+  ...powers.map(([id, name]) => ({
+    id,
+    type: AssistType.skill,
+    name,
+    icon: `skilIcon_${SKILL + id}`,
+    skillId: SKILL + id,
+    cd: 30_000,
+  })),
+];
+
+const mapsOf = (list: readonly number[], name: string, play: number) =>
+  list.map((id, i) => mapRow(id, name, play, { ground: GROUNDS[i]! }));
+
+export const tables: Content['tables'] = {
+  jigsaw,
+  dialog,
+  portMonster,
+  biography,
+  biographyAssist,
+  skill,
+  buff: [
+    {
+      id: SceneBuffId.shield,
+      buffId: SceneBuffId.shield,
+      name: '女神圣盾',
+      icon: `skilIcon_${SKILL + Assist.shield}`,
+      desc: '不会受到任何伤害',
+    },
+    {
+      id: SceneBuffId.rage,
+      buffId: SceneBuffId.rage,
+      name: '战神之怒',
+      icon: `skilIcon_${SKILL + Assist.rage}`,
+      desc: '造成的伤害提高100%',
+    },
+  ],
+  map: [
+    ...mapsOf(DUNGEON_MAPS, '编年史', Play.biographyReport),
+    ...mapsOf(SCENE_MAPS, '传记幻境', Play.biographyScene),
+  ],
+  portGroup: ids.flatMap((group) => {
+    const [name] = landOf(group);
+    const at = group % GROUNDS.length;
+    return [
+      groupRow(First.dungeon + group - 1, Play.biographyReport, DUNGEON_MAPS[at]!, {
+        portMonster: [wave(group, 0), wave(group, 1)],
+        desc: `重返${gold(name)}的旧日战场，击败守卫与盘踞在此的${gold('首领')}，续写属于你的编年史。`,
+      }),
+      groupRow(First.scene + group - 1, Play.biographyScene, SCENE_MAPS[at]!, {
+        portMonster: [wave(group, 1), wave(group, 2)],
+        desc: `走进${gold(name)}的幻境，在${gold('3分钟')}内击败两名首领。随时可以召唤助战。`,
+      }),
+    ];
+  }),
+  comment: ids.map((param) => ({
+    id: 5900 + param,
+    menuId: CHRONICLE,
+    param,
+    theme: 9,
+    name: `${landOf(param)[0]}传说`,
+    banner: 'pl_banner_59',
+  })),
+  sysMSG: [{ id: ChronicleNotice.inactive, type: 6, des: '请先激活这一页编年史' }],
+};
+
+export const texts = {
+  k_1055: '还需通过{0}关',
+  k_1060: '·传记',
+  k_1691: "关卡进度：<font color='{0}'>{1}</font>/{2}",
+  k_2437: '助战魔物：{0}',
+  k_2438: '助战技能：{0}',
+  k_2439: `施放${gold('{0}')}`,
+  k_2618: '请按照顺序激活编年史',
+  k_2619: '{0} Lv.{1}',
+  chronicleBoss: '首领',
+  chronicleDanger: '危险度：{0}',
+  chronicleTime: '剩余时间：{0}',
+};
+
+export const pictures: Content['pictures'] = {
+  module_title_59_png: { text: '编年史' },
+  btn_fun_59_png: { shows: ['book', 'violet', 'amber'] },
+  bns_bg_jpg: { place: 'library', veil: 0.45 },
+  'bns_page_*_jpg': { place: LANDS.map(([, place]) => place), w: 560, h: 400 },
+  bns_icn_chip_png: { shows: ['key', 'violet', 'steel'] },
+  bns_txt_pass_png: { text: '已通关' },
+  pl_banner_59_jpg: { place: 'library', veil: 0.2 },
+};
+
+// ---- scenes ----
+
+const ranks: ChronicleRank[] = [LONGEST_NAME, MARKUP_NAME, '风铃', 'Leon', '喵'].map((name, i) => ({
+  name,
+  fight: 2_400_000 >> i,
+  level: 6100 - 900 * i,
+}));
+const [dungeon, scene] = [jigsaw[0]!, biography[0]!];
+const arrived = (isScene: number, id: number, list: ChronicleRank[] | null) => ({
+  n_5205: { isScene, id, ranks: list },
+});
+const begun = {
+  id: scene.id,
+  endTime: 4e12,
+  assists: [
+    { id: Assist.pumpkin, cd: 0 },
+    { id: Assist.meteor, cd: 0 },
+    { id: Assist.shield, cd: 0 },
+  ],
+  rewards: [1, 1008, 2].map((id, i) => ({ bType: 0, id, count: 60 + 1000 * i, extraParam: 0 })),
+};
+
+export const openings: Content['openings'] = {
+  'ZjFbBookView active': { params: [0] },
+  'ZjFbBookView ready': { params: [3] },
+  'ZjFbBookView locked': { params: [20] },
+  'ZjFbBookView new': { before: { n_5201: { chips: [] } } },
+  CollectRankView: { params: [dungeon], steps: [arrived(0, dungeon.group, ranks)] },
+  'CollectRankView empty': { params: [dungeon], steps: [arrived(0, dungeon.group, null)] },
+  ZjFbSceneEnterView: [scene],
+  ZjFbMethodView: [scene],
+  ZjFbSelectInfoView: [Assist.pumpkin, true, 3],
+  'ZjFbSelectInfoView skill': { params: [Assist.rage, false] },
+  'ZjFbFIghtBuffView active': {
+    steps: [
+      {
+        n_5217: {
+          assists: null,
+          buffs: [
+            { buffId: SceneBuffId.shield, endTime: 4e12 },
+            { buffId: SceneBuffId.rage, endTime: 4e12 },
+          ],
+        },
+      },
+    ],
+  },
+  ZjFbSceneFightView: { params: [begun], before: { n_5213: begun } },
+};

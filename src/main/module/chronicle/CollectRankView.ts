@@ -1,0 +1,50 @@
+import { netSender, observer, StringUtil } from '#pub';
+import type { ChronicleRank } from '#protocol/chronicle';
+import type { Msg } from '#protocol/wire';
+import { fitText } from '#common/text/fitText';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { BIOGRAPHY_RANKS_ARRIVED } from './events.ts';
+import type { BiographyRow, JigsawRow } from './tables.ts';
+
+const NAME = { room: 150, sizes: [18, 16, 14] };
+/** These have a badge. */
+const BADGES = 3;
+
+interface RankRow extends ChronicleRank {
+  readonly rank: number;
+}
+
+/** Who has won a chronicle's dungeon, or in its other layout the scene of a biography. */
+export class CollectRankView extends View('CollectRankSkin') {
+  private question = { isScene: 0, id: 0 };
+
+  override onOpen(row?: JigsawRow | BiographyRow): void {
+    const isScene = !!row && 'groupId' in row;
+    this.question = { isScene: Number(isScene), id: row ? (isScene ? row.id : row.group) : 0 };
+    observer.on(BIOGRAPHY_RANKS_ARRIVED, this.arrived, this);
+    this.show([]);
+    if (row) netSender.c_5204(this.question.isScene, this.question.id);
+  }
+  private arrived({ isScene, id, ranks }: Msg<5205>): void {
+    if (isScene === this.question.isScene && id === this.question.id) this.show(ranks ?? []);
+  }
+  private show(ranks: readonly ChronicleRank[]): void {
+    this.lstRank.setDataArr(ranks.map((entry, i): RankRow => ({ ...entry, rank: i + 1 })));
+    this.lblNo.visible = !ranks.length;
+  }
+}
+
+export class CollectRankRender extends Row('CollectRankRenderSkin')<RankRow> {
+  protected override dataChanged(): void {
+    const { rank, name, fight, level } = this.data;
+    const hasBadge = rank <= BADGES;
+    this.imgRankIndex.source = hasBadge ? StringUtil.substitute(ResNameUtil.RANK_ITEM_ICON0, rank) : null;
+    this.txtIndex.text = hasBadge ? '' : rank;
+    fitText(this.txtName, name, NAME.room, NAME.sizes);
+    this.txtFight.text = fight;
+    this.txtValue.text = ComUtil.getLvstring(level, 1);
+  }
+}

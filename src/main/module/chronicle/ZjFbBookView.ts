@@ -1,0 +1,213 @@
+import { type DisplayObject, getTimer, Tween } from '#engine';
+import { ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, markup, MovieClip, observer, request } from '#pub';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ComUtil } from '#core/util/ComUtil';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
+import { skillModel } from '#module/skill/SkillModel';
+import { portModel } from '#module/stage/PortModel';
+import { CHRONICLE_CHANGED } from './events.ts';
+import { bnsType, ChronicleState, jigsawModel, stageOf } from './JigsawModel.ts';
+import { CHRONICLE, type JigsawRow } from './tables.ts';
+import { ZjFbEnterView } from './ZjFbEnterView.ts';
+
+const STAGES = 10;
+const BAR = 350;
+const TAP_GAP = 700;
+const BETWEEN_FADES = 150;
+const PAGES = 'dcbook';
+const Glow = { active: 'win_fram', plain: 'fw_bs' };
+const HINT = { scale: 1.08, ms: 400 };
+const RISE = 300;
+
+/** The chronicles, one on each page: their state, their skill, and the way into their dungeon. */
+export class ZjFbBookView extends View('ZjFbBookSkin') {
+  override moduleId: number = CHRONICLE;
+  private ids: readonly number[] = [];
+  private index = 0;
+  private lastTap = -TAP_GAP;
+  private pages: DbCreateItem | null = null;
+  private readonly _delayHideTime = 200;
+
+  private get groupId(): number {
+    return this.ids[this.index] ?? 0;
+  }
+  private get hinted(): DisplayObject[] {
+    return [this.btn, this.btnFb];
+  }
+  private get chipCovers(): DisplayObject[] {
+    return [this.chip0, this.chip1, this.chip2, this.chip3];
+  }
+
+  override onOpen(index = -1): void {
+    this.ids = jigsawModel.getGroupIds();
+    this.index = Math.max(0, Math.min(index < 0 ? jigsawModel.otherIdx : index, this.ids.length - 1));
+    this.lastTap = -TAP_GAP;
+    this.grp_contet.alpha = 1;
+    this.group_eff.blendMode = 'add';
+    this.img_left.clk(() => this.turn(-1), this);
+    this.img_right.clk(() => this.turn(1), this);
+    this.btn.clk(this.activate, this);
+    this.btnFb.clk(this.enterFb, this);
+    this.grpIcon.clk(this.onTip, this);
+    observer.on(CHRONICLE_CHANGED, this.draw, this);
+    this.draw();
+  }
+  override destroy(): void {
+    for (const part of [this.grp_contet, this.lbl_name, ...this.hinted]) Tween.removeTweens(part);
+    this.pages?.removeSelf();
+    this.pages?.dispose();
+    this.pages = null;
+  }
+
+  // ---- the page ----
+
+  private draw(): void {
+    const { groupId } = this;
+    const [row] = jigsawModel.getOneGroup(groupId);
+    if (!row) return;
+    const state = jigsawModel.getStatus(groupId);
+    const isActive = state === ChronicleState.active;
+    this.bg.source = `${row.bg}_jpg`;
+    this.bg.filters = isActive ? null : ColorUtil.FILTER_GRAY;
+    this.btnComment.linkId = { menuId: CHRONICLE, param: groupId };
+    const ratio = this.showProgress(row);
+    this.playBgEff(isActive);
+    this.grpFb.visible = isActive;
+    this.checkFbPass();
+    this.tweenBtn();
+    this.playWorld(row);
+    this.showSkill(row, isActive);
+    this.showButton(state);
+    const missing = stageOf(row) - portModel.curWavePass;
+    this.lblAct.textFlow = missing > 0 ? fill(lanTxt.k_1055, missing) : '';
+    this.grpAct.visible = missing > 0 && state === ChronicleState.locked;
+    this.updateArrow();
+    jigsawModel.tipsVO = { curCfg: row, isYjh: isActive };
+    this.changeChips(isActive ? 1 : ratio);
+  }
+
+  /** Gives how much of the way lies behind the player. */
+  private showProgress(row: JigsawRow): number {
+    const need = stageOf(row);
+    const reached = portModel.curWavePass;
+    const ratio = need > 0 ? Math.min(1, reached / need) : 1;
+    const isReached = ratio === 1;
+    const colour = isReached ? ColorUtil.GREEN_S : ColorUtil.RED_S;
+    this.txtPro.textFlow = fill(lanTxt.k_1691, colour, reached, need);
+    this.img_bar.width = BAR * ratio;
+    this.grp_bar.visible = this.txtPro.visible = !isReached;
+    return ratio;
+  }
+
+  private showSkill({ skillId: key }: JigsawRow, isActive: boolean): void {
+    const { skillId, skillLevel, name } = jigsawModel.nowSkillCfg(key);
+    this.imgIcon.source = ResNameUtil.getSkilIcon(skillId);
+    this.imgIcon.filters = isActive ? null : ColorUtil.FILTER_GRAY;
+    this.skillDes.textFlow = markup(skillModel.getSkillDesc(skillId, skillLevel));
+    this.lbl_skillName.textFlow = fill(lanTxt.k_2619, name, skillLevel);
+    this.grpStatus.visible = !isActive;
+  }
+
+  private showButton(state: number): void {
+    const isReady = state === ChronicleState.ready;
+    this.btn.visible = state !== ChronicleState.active;
+    this.btn.label = isReady ? lanTxt.k_167 : lanTxt.k_284;
+    this.btn.showEffect = isReady && this.groupId === jigsawModel.firstGrpId;
+  }
+
+  private playBgEff(isActive: boolean): void {
+    const url = isActive ? Glow.active : Glow.plain;
+    MovieClip.addDisplayMc(this.group_eff, { url, pos: { x: 0, y: 0 } }, true);
+  }
+  private checkFbPass(): void {
+    this.imgPass.visible = jigsawModel.cleared.includes(this.groupId);
+  }
+  /** Whoever has hardly begun is shown what can be tapped. */
+  private tweenBtn(): void {
+    const { changeNum } = jigsawModel;
+    const isNew = changeNum === bnsType.zero || changeNum === bnsType.one;
+    for (const button of this.hinted) {
+      Tween.removeTweens(button);
+      button.scale = 1;
+      if (isNew)
+        Tween.get(button, { loop: true }).to({ scale: HINT.scale }, HINT.ms).to({ scale: 1 }, HINT.ms);
+    }
+  }
+  private playWorld({ name }: JigsawRow): void {
+    const { lbl_name: label } = this;
+    if (label.text === name) return;
+    label.text = name;
+    Tween.removeTweens(label);
+    label.alpha = 0;
+    Tween.get(label).to({ alpha: 1 }, RISE);
+  }
+  /** Each quarter of the way uncovers a piece of the picture. */
+  private changeChips(ratio: number): void {
+    const found = Math.floor(ratio * this.chipCovers.length);
+    for (const [i, cover] of this.chipCovers.entries()) cover.visible = i >= found;
+  }
+  private updateArrow(): void {
+    this.img_left.visible = this.index > 0;
+    this.img_right.visible = this.index < this.ids.length - 1;
+  }
+
+  // ---- turning pages ----
+
+  private turn(by: 1 | -1): void {
+    const now = getTimer();
+    if (now - this.lastTap < TAP_GAP) return;
+    this.lastTap = now;
+    const index = this.index + by;
+    if (index < 0 || index >= this.ids.length) return;
+    this.index = index;
+    if (!this.playTime()) return this.draw();
+    this.playPages(by);
+    loopMgr.once(this.draw, this, this._delayHideTime);
+  }
+  private playTime(): boolean {
+    return DbCreateItem.isSupport;
+  }
+  private playPages(way: 1 | -1): void {
+    const { grp_contet: content, _delayHideTime: fade } = this;
+    this.pages ??= this.group_fanYeEff.addChild(DbCreateItem.get(PAGES));
+    this.pages.visible = true;
+    this.pages.play('idle', 1, () => this.handleFanYeEnd(), way);
+    Tween.removeTweens(content);
+    Tween.get(content).to({ alpha: 0 }, fade).wait(BETWEEN_FADES).to({ alpha: 1 }, fade);
+  }
+  private handleFanYeEnd(): void {
+    if (this.pages) this.pages.visible = false;
+  }
+
+  // ---- what can be done ----
+
+  private activate(): void {
+    const { groupId } = this;
+    if (!jigsawModel.canGrpAct(groupId)) return this.toStages();
+    if (groupId === jigsawModel.firstGrpId) request(5201).c_5203(groupId);
+    else ui.showMsg(lanTxt.k_2618);
+  }
+  /** The way on is the boss of the present stage, once it can be fought. */
+  private toStages(): void {
+    const boss = portModel.getPortMonsterCfg()?.boss;
+    if (!boss || portModel.killCount < (portModel.getPortMonster()?.count ?? 0)) {
+      ui.closeByName('GKDianView');
+      linkModel.doLinkTo(STAGES);
+    } else if (!ComUtil.checkBagFull()) {
+      ui.closeAllModule();
+      portModel.pkGkBoss(boss);
+    }
+  }
+  private enterFb(): void {
+    ui.popup(ZjFbEnterView, { params: [this.index] });
+  }
+  private onTip(): void {
+    openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.biography }] });
+  }
+}
+
+linkModel.register(CHRONICLE, { openView: ZjFbBookView });

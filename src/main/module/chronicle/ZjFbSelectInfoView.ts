@@ -1,0 +1,40 @@
+import { coloured, fill, lanTxt, markup, type Markup } from '#pub';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
+import { skillModel } from '#module/skill/SkillModel';
+import { AssistType, type BiographyAssistRow } from './tables.ts';
+import { zjfbModel } from './ZjFbModel.ts';
+
+const NAME = '#ff0c0c';
+
+/** What an assist does; where the player chooses, it is taken along or left behind. */
+export class ZjFbSelectInfoView extends View('ZjFbSelectInfoSkin') {
+  override onOpen(id = 0, chooses = true, capacity = 0): void {
+    const row = config.biographyAssist.get(id);
+    const isChosen = !!zjfbModel.assistIds?.includes(id);
+    const caption = row?.type === AssistType.monster ? lanTxt.k_2437 : lanTxt.k_2438;
+    this.txtTitle.textFlow = chooses ? fill(caption, coloured(row?.name ?? '', NAME)) : '';
+    this.btnChoice.label = !chooses ? lanTxt.k_150 : isChosen ? lanTxt.k_151 : lanTxt.k_786;
+    if (row) this.showAssist(row);
+    this.btnChoice.clk(() => {
+      if (chooses && isChosen) zjfbModel.removeAssist(id);
+      else if (chooses) zjfbModel.addAssist(id, capacity);
+      this.close();
+    }, this);
+  }
+  override destroy(): void {
+    zjfbModel.lastInputIndex = 0;
+  }
+
+  private showAssist({ type, icon, skillId }: BiographyAssistRow): void {
+    const isMonster = type === AssistType.monster;
+    const skill = skillModel.getSkillCfg(skillId);
+    const desc: Markup = markup(skillModel.getSkillDesc(skillId));
+    this.grpMons.visible = isMonster;
+    this.grpSkill.visible = !isMonster;
+    this.imgMons.source = this.imgSkill1.source = `${icon}_png`;
+    this.imgSkill.source = ResNameUtil.getSkilIcon(skill?.icon ?? skillId);
+    this.txtInfo.textFlow = isMonster ? fill('{0}\n{1}', fill(lanTxt.k_2439, skill?.name ?? ''), desc) : desc;
+  }
+}

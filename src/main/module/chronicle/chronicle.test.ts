@@ -1,0 +1,219 @@
+import { Ev } from '#engine';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { countOf } from '#host/server/bag';
+import { enterPlay } from '#host/server/player';
+import { GodDessSkillTipView } from '#module/goddessTips/GodDessSkillTipView';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import { portModel } from '#module/stage/PortModel';
+import { map } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { CollectRankView } from './CollectRankView.ts';
+import { jigsawModel } from './JigsawModel.ts';
+import { zjfbModel } from './ZjFbModel.ts';
+import { ZjFbBookView } from './ZjFbBookView.ts';
+import { ZjFbEnterView } from './ZjFbEnterView.ts';
+import { ZjFbSceneEnterView } from './ZjFbSceneEnterView.ts';
+import { ZjFbSceneFightView } from './ZjFbSceneFightView.ts';
+import { ZjFbSelectInfoView } from './ZjFbSelectInfoView.ts';
+
+// The late player has passed fifty stages, which unlock four chronicles, and has activated three.
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['stage', 'result', 'quest', 'comment', 'goddessTips', 'skill'],
+});
+useField();
+beforeEach(() => {
+  game.unlock();
+  // A fight needs a hero.
+  enterPlay(game.player, Play.city);
+  game.sent.length = game.toasts.length = 0;
+});
+
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+async function result(): Promise<BattleWinView> {
+  for (let second = 0; second < 240; second++) {
+    const screen = ui.popups.find((view) => 'grpContent' in view);
+    if (screen) return screen as BattleWinView;
+    game.frames(1000);
+    await game.settle();
+  }
+  throw new Error('The fight has no end');
+}
+
+test('the book opens where something can be activated, in its order', () => {
+  portModel.wavePass = 60;
+  const book = ui.show(ZjFbBookView);
+  expect([book.lbl_name.text, book.btn.label, book.grpFb.visible]).toEqual(['鸣沙荒漠传说', '激活', false]);
+  game.tap(book.img_right);
+  game.frames(800);
+  game.tap(book.btn);
+  expect([sentOf('c_5203'), game.toasts]).toEqual([[], ['请按照顺序激活编年史']]);
+  game.tap(book.img_left);
+  game.frames(800);
+  game.tap(book.btn);
+  expect([sentOf('c_5203'), book.btn.visible, book.grpFb.visible]).toEqual([[['c_5203', 4]], false, true]);
+  expect([jigsawModel.firstGrpId, portModel.getPortSkill().level]).toEqual([5, 4]);
+});
+
+test('pages end with the first and the last one, and a hasty tap turns none', () => {
+  const book = ui.show(ZjFbBookView, { params: [0] });
+  const first = book.lbl_name.text;
+  const turn = (way: 'img_left' | 'img_right') => book[way].post(Ev.TAP);
+  turn('img_left');
+  game.frames(800);
+  expect(book.lbl_name.text).toBe(first);
+  turn('img_right');
+  turn('img_right');
+  game.frames(800);
+  expect(book.lbl_name.text).toBe('枫语林地传说');
+  const last = ui.show(ZjFbBookView, { params: [99] });
+  turn('img_right');
+  game.frames(800);
+  expect([last.lbl_name.text, last.img_right.visible]).toEqual(['创世之巅传说', false]);
+});
+
+test.each([
+  ['far away', 24, [true, 175, 12, true]],
+  ['one stage away', 13, [true, 350 * (12 / 13), 1, true]],
+  ['reached', 12, [false, 350, 0, false]],
+])('a chronicle that is %s', (_, value, expected) => {
+  withTable('jigsaw', [{ ...config.jigsaw.get(1)!, condition: [{ key: 'PASS', value }] }]);
+  game.player.send(5201, { chips: [] });
+  portModel.wavePass = 11;
+  const { grp_bar, img_bar, lblAct, grpAct } = ui.show(ZjFbBookView, { params: [0] });
+  const missing = Number(/\d+/.exec(lblAct.text)?.[0] ?? 0);
+  const width = Math.round(img_bar.width * 100) / 100;
+  const [isShown, full, stages, asks] = expected as [boolean, number, number, boolean];
+  expect([grp_bar.visible, width, missing, grpAct.visible]).toEqual([
+    isShown,
+    Math.round(full * 100) / 100,
+    stages,
+    asks,
+  ]);
+});
+
+test('the way on leads to the stages while monsters are left there, then to their boss', () => {
+  const book = ui.show(ZjFbBookView, { params: [20] });
+  vi.spyOn(portModel, 'getPortMonster').mockReturnValue({ count: 5 } as never);
+  vi.spyOn(portModel, 'getPortMonsterCfg').mockReturnValue({ boss: 6 } as never);
+  portModel.killCount = 4;
+  game.tap(book.btn);
+  expect(sentOf('c_1205')).toEqual([]);
+  game.withhold('c_1205');
+  const again = ui.show(ZjFbBookView, { params: [20] });
+  portModel.killCount = 5;
+  game.tap(again.btn);
+  expect([sentOf('c_1205'), again.stage]).toEqual([[['c_1205', 6]], null]);
+});
+
+test('the tip of the skill knows the page that was shown last', () => {
+  const book = ui.show(ZjFbBookView, { params: [1] });
+  game.tap(book.grpIcon);
+  const tip = ui.getViewByName(GodDessSkillTipView)!;
+  expect([tip.lblName.text, jigsawModel.tipsVO!.isYjh]).toEqual(['神罚天降', true]);
+});
+
+test('a dungeon tells its story, is fought, and pays for the first victory only', async () => {
+  const diamonds = countOf(game.player, 1);
+  for (const gain of [80, 0]) {
+    const door = ui.popup(ZjFbEnterView, { params: [2] });
+    expect(door.txtTitle.text).toBe('霜语雪原传说·传记');
+    game.tap(door.btnEnter);
+    expect([door.stage, userModel.playsType]).toEqual([null, Play.biographyReport]);
+    const dialog = ui.getViewByName('NpcDialogView')!;
+    expect(dialog.stage).toBeTruthy();
+    const screen = await result();
+    expect([dialog.stage, countOf(game.player, 1) - diamonds]).toEqual([null, 80]);
+    expect(sentOf('c_5208').at(-1)).toEqual(['c_5208', 3]);
+    expect(screen.listView.visible).toBe(gain > 0);
+    screen.close();
+    game.frames(500);
+  }
+  expect(jigsawModel.cleared).toContain(3);
+});
+
+test('without a dungeon the door stays shut', () => {
+  withTable('jigsaw', []);
+  const door = ui.popup(ZjFbEnterView, { params: [7] });
+  game.tap(door.btnEnter);
+  expect([door.fntCombat.text, door.list_reward.dataProvider?.length ?? 0, sentOf('c_5206')]).toEqual([
+    '0',
+    0,
+    [],
+  ]);
+});
+
+test('the records of another dungeon that come late are left out', () => {
+  game.withhold('c_5204');
+  const view = ui.popup(CollectRankView, { params: [config.jigsaw.get(1)!] });
+  const ranks = [{ name: '<b>南瓜', fight: 5, level: 3 }];
+  game.player.send(5205, { isScene: 1, id: 1, ranks });
+  expect(view.lblNo.visible).toBe(true);
+  game.player.send(5205, { isScene: 0, id: 1, ranks });
+  expect([view.lblNo.visible, view.lstRank.rowAt(0)!.txtName.text]).toEqual([false, '<b>南瓜']);
+});
+
+test('with no room an assist takes the first place; a second tap leaves it behind', () => {
+  const choose = (id: number) => {
+    const info = ui.popup(ZjFbSelectInfoView, { params: [id, true, 2] });
+    const { label } = info.btnChoice;
+    game.tap(info.btnChoice);
+    return label;
+  };
+  expect([1, 2, 3, 4].map(choose)).toEqual(['选择', '选择', '选择', '选择']);
+  expect(zjfbModel.assistIds).toEqual([4, 2]);
+  expect([choose(2), zjfbModel.assistIds]).toEqual(['取消', [4]]);
+  const info = ui.popup(ZjFbSelectInfoView, { params: [1, false] });
+  expect([info.txtTitle.text, info.btnChoice.label]).toEqual(['', '确定']);
+  game.tap(info.btnChoice);
+  expect(zjfbModel.assistIds).toEqual([4]);
+});
+
+test('a scene is won with assists, each of which has to wait before it comes again', async () => {
+  zjfbModel.assistIds = [1, 4, 6];
+  const [row] = zjfbModel.getCfgArrByGrpId(2)!;
+  game.tap(ui.popup(ZjFbSceneEnterView, { params: [row!] }).btnEnter);
+  const display = ui.getViewByName(ZjFbSceneFightView)!;
+  expect([userModel.playsType, zjfbModel.sceneBossIds.length]).toEqual([Play.biographyScene, 2]);
+  game.frames(500);
+  expect(display.lstMons.dataProvider!.length).toBe(2);
+  const cell = display.lstAssist.rowAt(0)!;
+  game.tap(cell);
+  game.frames(300);
+  const [assist] = zjfbModel.assists;
+  expect([assist!.cd > svrTmModel.serverTime, cell.imgMask.visible]).toEqual([true, true]);
+  const helper = map.units.getUnits(2)!.find(({ onlyId }) => zjfbModel.isHelper(onlyId!));
+  expect(helper).toBeDefined();
+  game.tap(cell);
+  expect(sentOf('c_5215')).toEqual([['c_5215', 1]]);
+  const screen = await result();
+  expect([zjfbModel.hasPass(row!.id), screen.listView.visible]).toEqual([true, true]);
+  screen.close();
+  game.frames(500);
+  expect([userModel.playsType, display.stage]).toEqual([Play.stage, null]);
+});
+
+test('a found monster is walked to, and forgotten with the scene', () => {
+  const go = vi.spyOn(map.touch, 'setPositionUnit').mockReturnValue();
+  enterPlay(game.player, Play.biographyScene);
+  game.player.send(5220, { monster: null });
+  game.player.send(5220, { monster: { id: 7, pixelX: 300, pixelY: 400 } });
+  expect([go.mock.calls, zjfbModel.findMons?.id]).toEqual([[[300, 400, 7]], 7]);
+  enterPlay(game.player, Play.stage);
+  expect(zjfbModel.findMons).toBeNull();
+});
+
+test('a scene that was cleared before is left without a page; an unknown one opens without bosses', () => {
+  enterPlay(game.player, Play.biographyScene);
+  game.player.send(5213, { id: 9999, endTime: 0, assists: null, rewards: null });
+  expect([zjfbModel.sceneBossIds, !!ui.getViewByName(ZjFbSceneFightView)!.stage]).toEqual([[], true]);
+  game.player.send(5212, { isClear: 1, win: 1, rewards: null });
+  expect([sentOf('c_1053').length, ui.popups]).toEqual([1, []]);
+});
