@@ -1,19 +1,107 @@
 import { type RequiteGiftRow, RequiteGiftType } from '#module/superGift/tables';
+import type { SuperGiftInfo } from '#protocol/superGift';
 import { addPromotion } from '../activity/plans.ts';
 import { sells } from '../activity/rules.ts';
 import { addRules } from '../activity/Run.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, MINUTE } from '../world/clock.ts';
+import { rowsById } from '../world/tables.ts';
+import { grant } from './bag.ts';
+import { goddessesOf } from './goddess.ts';
+import { roleOf } from './login.ts';
 import { powerOf } from './player.ts';
 
-const { Power } = RequiteGiftType;
-const gift = (id: number, param: number, price: number, former: number, reward: string): RequiteGiftRow => ({
+// ---- gift bags ----
+
+const rows = rowsById('specialGiftBag');
+const ENDLESS = -1;
+const ON_SALE = 0;
+const BOUGHT = 1;
+const CLAIMED = 2;
+/** The source that the client names for these payments. */
+const SUPER_GIFT = 2;
+
+/** At which level each bag comes, and for how many minutes it stays; 0 for good. */
+const offers = [
+  { id: 301, level: 10, minutes: 0 },
+  { id: 302, level: 40, minutes: 120 },
+  { id: 303, level: 30, minutes: 15 },
+  { id: 304, level: 50, minutes: 30 },
+  { id: 305, level: 36, minutes: 60 },
+  { id: 306, level: 36, minutes: 90 },
+];
+/** The late player has bought this one. */
+const BOUGHT_LATE = 304;
+
+const bagsOf = (player: Player): Map<number, SuperGiftInfo> => player.part('superGift', () => new Map());
+
+/** Gives the player the bags that he has become ready for. */
+function offerNew(player: Player): SuperGiftInfo[] {
+  const bags = bagsOf(player);
+  const due = offers.filter(({ id, level }) => !bags.has(id) && roleOf(player).level >= level);
+  return due.map(({ id, minutes }) => {
+    const state = id === BOUGHT_LATE && player.profile === 'late' ? BOUGHT : ON_SALE;
+    const info = { id, time: minutes ? clock.now + minutes * MINUTE : ENDLESS, state };
+    bags.set(id, info);
+    return info;
+  });
+}
+function change(player: Player, info: SuperGiftInfo, state: number): void {
+  info.state = state;
+  player.send(6901, { gifts: [info], announce: 0 });
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  offerNew(player);
+  const gifts = [...bagsOf(player).values()].filter(({ state }) => state <= BOUGHT);
+  player.send(6901, { gifts, announce: 0 });
+};
+export const hears: ServerModule['hears'] = {
+  levelChanged(player) {
+    const gifts = offerNew(player);
+    if (gifts.length) player.send(6901, { gifts, announce: 1 });
+  },
+  paid(player, { type, param }) {
+    const info = type === SUPER_GIFT ? bagsOf(player).get(param) : undefined;
+    // Also when it has ended meanwhile: who has paid gets it.
+    if (info) change(player, info, BOUGHT);
+  },
+};
+export const answers: ServerModule['answers'] = {
+  c_6902(player, id) {
+    const info = bagsOf(player).get(id);
+    if (info?.state !== BOUGHT) return;
+    grant(player, rows.get(id)!.reward);
+    change(player, info, CLAIMED);
+  },
+  /** It stays known, so that it doesn't come again. */
+  c_6904(player, id) {
+    const info = bagsOf(player).get(id);
+    if (info?.state === ON_SALE && info.time !== ENDLESS) info.state = CLAIMED;
+  },
+};
+
+// ---- gifts for growing stronger ----
+
+const { Power, GoddessNum } = RequiteGiftType;
+const gift = (
+  id: number,
+  param: number,
+  price: number,
+  former: number,
+  reward: string,
+  type: RequiteGiftRow['type'] = Power,
+): RequiteGiftRow => ({
   id,
-  type: Power,
+  type,
   param,
-  desc: '战力回馈礼包',
-  cost: `1:${price}`,
+  desc: type === Power ? '战力回馈礼包' : '女神回馈礼包',
+  cost: price ? `1:${price}` : '',
   originalCost: `1:${former}`,
   limit: 1,
   reward,
+  tips: 1,
 });
 
 addPromotion(
@@ -34,11 +122,16 @@ addPromotion(
       gift(210_602, 1_000_000, 198, 1280, '1110:10,1003:100,1006:20,1009:10'),
       gift(210_603, 20_000_000, 328, 2680, '1110:20,1006:50,1009:20,1005:2'),
       gift(210_604, 500_000_000, 648, 5980, '1110:50,1006:100,1009:50,1005:5'),
+      gift(210_611, 2, 0, 280, '1004:5,1008:10', GoddessNum),
+      gift(210_612, 4, 128, 980, '1004:10,1008:30,1102:2', GoddessNum),
+      gift(210_613, 8, 298, 2280, '1004:20,1008:60,1102:5', GoddessNum),
     ],
   },
 );
 
 addRules<RequiteGiftRow>(
   'requiteGift',
-  sells(({ player }, { type, param }) => type === Power && powerOf(player) >= param),
+  sells(
+    ({ player }, { type, param }) => (type === Power ? powerOf(player) : goddessesOf(player).size) >= param,
+  ),
 );

@@ -107,7 +107,7 @@ test.each([
 });
 
 test('super gifts and a few buttons tell their check which module is meant', () => {
-  model.superGifts = { isSuperGiftModule: (id) => id === 900, open: vi.fn() };
+  model.superGifts = { isSuperGiftModule: (id) => id === 900, open: vi.fn(() => true) };
   expect([900, 35, 11005, 12345].map((id) => model.bindMainButtonRed(id))).toEqual([
     { key: 161, params: [900] },
     { key: 3 },

@@ -52,7 +52,8 @@ export type Jump =
 /** Gift bags have modules that come and go; their model opens them. */
 interface SuperGifts {
   isSuperGiftModule(moduleId: number): boolean;
-  open(moduleId: number): void;
+  /** False when the player doesn't have that bag. */
+  open(moduleId: number): boolean;
 }
 
 const RECHARGE = 40;
@@ -155,11 +156,7 @@ export class LinkModel extends BaseModel {
   ): boolean {
     if (!this.checkGiftOpen(moduleId)) return false;
     const entry = this.getEntry(moduleId);
-    if (!entry) {
-      if (!this.superGifts?.isSuperGiftModule(moduleId)) return false;
-      this.superGifts.open(moduleId);
-      return true;
-    }
+    if (!entry) return !!this.superGifts?.isSuperGiftModule(moduleId) && this.superGifts.open(moduleId);
     if ('fun' in entry) {
       entry.fun(...params);
       return true;

@@ -8,6 +8,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { superGiftModel } from '#module/superGift/SuperGiftModel';
 import { LIFE_POINTS_GAINED } from './events.ts';
 import { LIFE_GIFT, lifeTreeModel, type PointItem } from './LifeTreeModel.ts';
 import { LifetTreeQuickView } from './LifetTreeQuickView.ts';
@@ -113,7 +114,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
   private openGift(): void {
     this.close();
     ui.closeByName('RoleView');
-    linkModel.superGifts?.open(LIFE_GIFT);
+    superGiftModel.openSuperView(LIFE_GIFT);
   }
 
   /** The points fly from the button into the bar, which then shows them. */

@@ -6,7 +6,6 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
-import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum, config } from '#core/tables/config';
@@ -14,6 +13,7 @@ import { openNamed } from '#core/views/openNamed';
 import { SKILL_CHANGED } from '#common/events';
 import { JOB_CHANGED } from '#module/skill/events';
 import { skillModel } from '#module/skill/SkillModel';
+import { superGiftModel } from '#module/superGift/SuperGiftModel';
 import { LIFE_CHANGED, LIFE_POINTS_GAINED } from './events.ts';
 import type { AdvancedRow } from './tables.ts';
 
@@ -160,7 +160,7 @@ export class LifeTreeModel extends BaseModel {
     return this.canTrade || this.pointItems.some((item) => this.canUse(item));
   }
   checkIsShowBanner(): boolean {
-    return !!linkModel.superGifts?.isSuperGiftModule(LIFE_GIFT);
+    return !!superGiftModel.getDataById(LIFE_GIFT);
   }
 
   // ---- the advance ----

@@ -1,3 +1,4 @@
+import { lanTxt } from '#pub';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
@@ -7,6 +8,8 @@ import { COMBAT_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
 import { type RequiteGiftRow, RequiteGiftType, type RequiteLine } from './tables.ts';
 
 export { RequiteGiftType };
@@ -27,6 +30,18 @@ export class RequiteGiftNode extends ActivityNode<RequiteGiftRow> {
   }
   get isLast(): boolean {
     return (this.parent as DataRequiteGift).rowsOf(this.cfg.type).at(-1) === this;
+  }
+  /** It has no goal: there is nothing to announce, and no value to show. */
+  get isOpenPower(): boolean {
+    return !this.cfg.param;
+  }
+
+  /** Buys or takes it, or tells what is missing. */
+  take(): void {
+    if (this.state === ActivityStateType.Complete) return;
+    const isPower = this.cfg.type === RequiteGiftType.Power;
+    if (!this.canBuy()) ui.showMsg(isPower ? lanTxt.requiteTooWeak : lanTxt.requiteTooFew);
+    else if (ComUtil.checkItemIsEnough(this.cfg.cost)) this.reqGetReward();
   }
 }
 

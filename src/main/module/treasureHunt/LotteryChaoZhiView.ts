@@ -6,8 +6,6 @@ import { ACTIVITY_CHANGED } from '#common/events';
 import { ACTIVITY_STATE_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { ComUtil } from '#core/util/ComUtil';
-import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import {
   type DataRequiteGift,
@@ -19,7 +17,7 @@ import {
 export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
   override onOpen(): void {
     for (const event of [ACTIVITY_CHANGED, ACTIVITY_STATE_CHANGED]) observer.on(event, this.draw, this);
-    for (const button of [this.btnBuy0, this.btnGet]) button.clk(this.buy, this);
+    for (const button of [this.btnBuy0, this.btnGet]) button.clk(() => this.row?.take(), this);
     this.grpBtnL.horizontalCenter = 0;
     this.grpBtnR.visible = false;
     this.lblzs.text = lanTxt.requiteTitle;
@@ -59,12 +57,5 @@ export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
     this.imgHas.visible = isTaken;
     this.btnBuy0.showEffect = this.btnGet.showEffect = row.canBuy();
     countDown(this.lblTime, activity.getLeastTime());
-  }
-
-  private buy(): void {
-    const { row } = this;
-    if (!row || row.state === ActivityStateType.Complete) return;
-    if (!row.canBuy()) return ui.showMsg(lanTxt.requiteTooWeak);
-    if (ComUtil.checkItemIsEnough(row.cfg.cost)) row.reqGetReward();
   }
 }

@@ -1,0 +1,131 @@
+import type { ComponentProps, KindOf } from '#engine';
+import { coloured, ColorUtil, fill, lanTxt, observer, StringUtil, TypeUtil } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityTicker, type IActivityTicker } from '#common/activity/ActivityTicker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { Hall } from '#common/activity/hall/Hall';
+import { registerHall } from '#common/activity/hall/halls';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { showPrice } from '#common/activityParts/goods';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { firstCost } from '#core/items/costs';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { REQUITE_MODULE } from './RequiteGiftCtrl.ts';
+import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
+import type { RequiteLine } from './tables.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    RequiteGiftItem: KindOf<RequiteGiftItem, ComponentProps>;
+  }
+}
+
+const { Power, GoddessNum } = RequiteGiftType;
+const { Can, Complete } = ActivityStateType;
+/** Where a line's goal is raised. */
+const WAYS: Readonly<Record<RequiteLine, number>> = { [Power]: 1, [GoddessNum]: 161 };
+
+/** The present gift of a line: bought for its price, or taken where it has none. */
+export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
+  private row: RequiteGiftNode | undefined;
+
+  override onOpen(): void {
+    for (const button of [this.btnBuy0, this.btnGet]) button.clk(() => this.row?.take(), this);
+    this.btnBuy1.clk(() => this.row && linkModel.doLinkTo(WAYS[this.row.cfg.type]), this);
+  }
+  override destroy(): void {
+    this.row = undefined;
+  }
+
+  setData(row: RequiteGiftNode | undefined): void {
+    this.row = row;
+    this.visible = !!row;
+    if (!row) return;
+    const { type, desc, cost, originalCost } = row.cfg;
+    const [price, former] = [firstCost(cost), firstCost(originalCost)];
+    this.imgBg0.visible = type === Power;
+    this.imgBg1.visible = !this.imgBg0.visible;
+    this.lblName.text = desc;
+    this.listRwd.setDataArr(row.rewards);
+    this.lblType.text = type === Power ? lanTxt.requiteOwnPower : lanTxt.requiteOwnGoddesses;
+    showPrice(this.imgCost, this.lblPrice, cost);
+    this.grpRebate.visible = !!price && !!former && former.value > price.value;
+    if (this.grpRebate.visible)
+      this.lblRebate.textFlow = fill(lanTxt.requiteRebate, Math.floor((former!.value / price!.value) * 100));
+    this.updateNode(row);
+  }
+
+  /** Each second: the time, and how far the player is. */
+  updateNode(row: RequiteGiftNode | undefined): void {
+    if (row !== this.row) return this.setData(row);
+    if (!row) return;
+    const { state, currValue, targetValue } = row;
+    const hasPrice = !!firstCost(row.cfg.cost);
+    this.lblValue.textFlow = coloured(
+      TypeUtil.numberUtill(currValue),
+      state === Can ? ColorUtil.GREEN_S : ColorUtil.RED_S,
+    );
+    this.lblInfo.textFlow = state
+      ? ''
+      : fill(lanTxt.requiteMissing, StringUtil.getDigitString(row.leftCount()));
+    this.grpBtnL.visible = state !== Complete && hasPrice;
+    this.btnGet.visible = state !== Complete && !hasPrice;
+    this.btnBuy0.showEffect = this.btnGet.showEffect = row.canBuy();
+    this.grpBtnR.visible = state !== Complete && currValue < targetValue;
+    this.imgHas.visible = state === Complete;
+    this.grpTime.visible = state !== Complete;
+    this.lblTime.text = row.parent.getLeastTimeStr();
+  }
+}
+
+/** The gifts for the player's power and for the number of his goddesses. */
+export class ActivityRequiteGiftView
+  extends View('ActivityRequiteGiftSkin', ActivityBasePanel<DataRequiteGift>)
+  implements IActivityTicker
+{
+  override onOpen(): void {
+    const activity = this.activity ?? activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift');
+    observer.on(ACTIVITY_CHANGED, this.activityUpdate, this);
+    this.setData(activity);
+    if (activity && !activity.isComplete) ActivityTicker.ins.add(this);
+  }
+  override destroy(): void {
+    ActivityTicker.ins.remove(this);
+  }
+
+  private activityUpdate(changed: DataActivity): void {
+    if (changed.id === this.activity?.id) this.setData(this.activity);
+  }
+  protected override draw(activity: DataRequiteGift): void {
+    const [power, goddesses] = [activity.getCurrentNode(Power), activity.getCurrentNode(GoddessNum)];
+    this.item0.setData(power);
+    this.item1.setData(goddesses);
+    this.updateView(0, power);
+    this.updateView(1, goddesses);
+  }
+  updateNow(): void {
+    const { activity } = this;
+    if (!activity) return;
+    const [power, goddesses] = [activity.getCurrentNode(Power), activity.getCurrentNode(GoddessNum)];
+    this.item0.updateNode(power);
+    this.item1.updateNode(goddesses);
+    this.updateView(0, power);
+    this.updateView(1, goddesses);
+  }
+
+  private updateView(line: 0 | 1, row: RequiteGiftNode | undefined): void {
+    if (!row) return;
+    const { param, originalCost } = row.cfg;
+    this[`fntValue${line}`].text = String(param);
+    this[`grp${line}`].visible = !row.isOpenPower && (row.state !== Complete || row.isLast);
+    this[`fntPrice${line}`].text = String(firstCost(originalCost)?.value ?? '');
+  }
+}
+ActivityChecker.addPanel('requiteGift', ActivityRequiteGiftView);
+
+/** The gifts have a module of their own. */
+export class RequiteGiftHallView extends Hall {}
+registerHall(REQUITE_MODULE, RequiteGiftHallView);

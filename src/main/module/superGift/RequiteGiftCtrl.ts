@@ -1,0 +1,85 @@
+import { AppConfig, loopMgr, observer } from '#pub';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import {
+  ACTIVITIES_ARRIVED,
+  CLOCK_TICK,
+  COMBAT_CHANGED,
+  LEVEL_CHANGED,
+  MAIN_VIEW_READY,
+  NEXT_DAY,
+  PLAY_CHANGED,
+} from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { GODDESS_ADDED } from '#module/goddess/events';
+import { ActivityRequiteGiftHintView, RequiteGiftUIType } from './ActivityRequiteGiftHintView.ts';
+import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
+
+export const REQUITE_MODULE = 126;
+const NONE = -1;
+const DELAY = 5000;
+
+const isOnOffer = (row?: RequiteGiftNode): row is RequiteGiftNode =>
+  !!row && row.state !== ActivityStateType.Complete && row.canBuy();
+
+/** Tells the player of a gift that he has just become strong enough for. */
+export class RequiteGiftCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: RequiteGiftCtrl;
+  /** The hint that the last check has chosen; -1 for none. */
+  type: number = NONE;
+  private readonly _showPlays: readonly number[] = [Play.city, Play.stage];
+  /** The rows that were announced, by row and kind of hint: each once. */
+  private readonly _hasShowMap = new Set<string>();
+
+  override start(): void {
+    observer.once(MAIN_VIEW_READY, this.mainViewReady, this);
+    observer.once(ACTIVITIES_ARRIVED, this.checkShowGiftTipView, this);
+  }
+
+  private mainViewReady(): void {
+    for (const event of [GODDESS_ADDED, COMBAT_CHANGED, NEXT_DAY, CLOCK_TICK, PLAY_CHANGED])
+      observer.on(event, this.checkShowGiftTipView, this);
+    observer.on(LEVEL_CHANGED, this.lvlChange, this);
+    this.checkShowGiftTipView();
+  }
+  /** A level may open the module. */
+  private lvlChange(): void {
+    this.checkShowGiftTipView();
+  }
+
+  checkShowGiftTipView(): void {
+    if (AppConfig.hideWxIosRmb || !ModuleOpenUtil.checkModuleOpenById(REQUITE_MODULE)) return;
+    observer.off(LEVEL_CHANGED, this.lvlChange, this);
+    const activity = activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift');
+    if (activity) this.checkShowGift(activity);
+  }
+
+  /** The line of power comes first. */
+  checkShowGift(activity: DataRequiteGift): void {
+    this.type = NONE;
+    let row = activity.getCurrentNode(RequiteGiftType.Power);
+    if (isOnOffer(row) && !row.isOpenPower) this.type = RequiteGiftUIType.Power;
+    else {
+      row = activity.getCurrentNode(RequiteGiftType.GoddessNum);
+      if (isOnOffer(row)) this.type = RequiteGiftUIType.GoddessNum;
+    }
+    if (this.type > 0 && row?.cfg.tips === 1) this.showHintView(row);
+  }
+
+  private showHintView(row: RequiteGiftNode): void {
+    const { type } = this;
+    const key = `${row.subId} ${type}`;
+    if (!this._showPlays.includes(userModel.playsType) || this._hasShowMap.has(key)) return;
+    this._hasShowMap.add(key);
+    loopMgr.once(() => this.delayShowGift(row, type), this, DELAY);
+  }
+  private delayShowGift(row: RequiteGiftNode, type: number): void {
+    if (isOnOffer(row)) ui.addTo(ActivityRequiteGiftHintView, { params: [row, type] }, LAYER.popup);
+  }
+}
+
+activityModel.startCtrl(RequiteGiftCtrl.ins);

@@ -1,0 +1,257 @@
+import { expect, test, vi } from 'vitest';
+import { countOf, stock } from '#host/server/bag';
+import { deliver } from '#host/server/recharge';
+import { MINUTE } from '#host/world/clock';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { AppConfig, observer } from '#pub';
+import { activityModel } from '#common/activity/ActivityModel';
+import type { Hall } from '#common/activity/hall/Hall';
+import { BackplaneView } from '#common/frame/BackplaneView';
+import { MAIN_VIEW_READY } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { SUPER_GIFT_KEY } from '#core/jumps/moduleLinks';
+import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, buttonTraits } from '#core/mainScreen/buttons';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import type { Component } from '#core/views/Component';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { ActivityRequiteGiftHintView, RequiteGiftUIType } from './ActivityRequiteGiftHintView.ts';
+import type { ActivityRequiteGiftView } from './ActivityRequiteGiftView.ts';
+import { RequiteGiftCtrl } from './RequiteGiftCtrl.ts';
+import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
+import { superGiftModel } from './SuperGiftModel.ts';
+import {
+  ActivityRuneSuperGiftView,
+  ActivitySuperGiftTipView,
+  ActivitySuperGiftView,
+  ActivitySuperRechargeGiftView,
+  ActivityXbSuperGiftView,
+} from './superGiftViews.ts';
+
+const game = useGame(import.meta.dirname, { also: ['goddessTips'] });
+
+function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
+  const view = ui.getViewByName(cls);
+  return view?.stage ? view : undefined;
+}
+const moduleOf = (id: number): number => superGiftModel.MinID + id;
+/** Lets these bags end after so many seconds. */
+function endAfter(seconds: Readonly<Record<number, number>>, state = 0): void {
+  const gifts = Object.entries(seconds).map(([id, left]) => ({
+    id: Number(id),
+    time: svrTmModel.serverTime + left * 1000,
+    state,
+  }));
+  game.player.send(6901, { gifts, announce: 0 });
+}
+/** What was posted for the buttons of bags: [event, bag]. */
+function buttonEvents(): [number, number][] {
+  const seen: [number, number][] = [];
+  for (const event of [BUTTON_ADD, BUTTON_TIME, BUTTON_REMOVE])
+    observer.on(event, (id: number) => void seen.push([event, id - superGiftModel.MinID]), game);
+  return seen;
+}
+
+test('an endless bag is bought, claimed and stamped; then its button goes', async () => {
+  const seen = buttonEvents();
+  linkModel.doLinkTo(moduleOf(301));
+  const popup = opened(ActivitySuperGiftView)!;
+  expect([popup.btnBuy.label, popup.imgHas.visible]).toEqual(['3元抢购', false]);
+  game.tap(popup.btnBuy);
+  expect([await game.pay(), popup.stage]).toMatchObject([{ type: 2, param: 301 }, null]);
+  expect(redMgr.getKeyState(SUPER_GIFT_KEY, moduleOf(301))).toBe(true);
+
+  linkModel.doLinkTo(moduleOf(301));
+  expect(popup.btnBuy.label).toBe('领取');
+  game.tap(popup.btnBuy);
+  expect([game.sent.at(-1), popup.btnBuy.visible, popup.imgHas.visible, countOf(game.player, 3101)]).toEqual([
+    ['c_6902', 301, 0],
+    false,
+    true,
+    1,
+  ]);
+  expect(seen.filter(([, id]) => id === 301)).toEqual([[BUTTON_REMOVE, 301]]);
+  expect(linkModel.doLinkTo(moduleOf(301))).toBe(false);
+});
+
+test('at its end a bought bag is claimed and an unbought one lapses, each at its own time', () => {
+  const seen = buttonEvents();
+  deliver(game.player, { goodsId: 4, type: 2, param: 304 });
+  endAfter({ 303: 5 });
+  endAfter({ 304: 10 }, 1);
+  game.frames(6000);
+  expect(game.sent).toEqual([['c_6904', 303]]);
+  game.frames(5000);
+  expect([game.sent.at(-1), countOf(game.player, 1106)]).toEqual([['c_6902', 304, 1], 5]);
+  expect(seen.filter(([event]) => event === BUTTON_REMOVE).map(([, id]) => id)).toEqual([303, 304]);
+});
+
+test('a bag that has ended under an open popup is not paid for', async () => {
+  linkModel.doLinkTo(moduleOf(303));
+  const popup = opened(ActivityXbSuperGiftView)!;
+  endAfter({ 303: 5 });
+  game.frames(6000);
+  game.tap(popup.btnBuy);
+  await game.settle();
+  expect([game.toasts, game.orders, opened(ActivityXbSuperGiftView)]).toEqual([
+    ['活动未开启'],
+    [],
+    undefined,
+  ]);
+});
+
+test.each([
+  ['a known bag', {}, true],
+  ['one that is switched off', { switch: 0 }, false],
+  ['one for another platform', { operatorId: 7 }, false],
+])('%s: %j', (_, more, comes) => {
+  withTable('specialGiftBag', [{ id: 9, name: '', switch: 1, msg: '', reward: '2:1', ...more }]);
+  superGiftModel.updateInfoList([{ id: 9, time: -1, state: 0 }]);
+  expect(!!superGiftModel.getDataById(9)).toBe(comes);
+});
+
+test('without recharges only free bags come', () => {
+  withTable(
+    'specialGiftBag',
+    [1031, 0].map((rechargeId, i) => ({
+      id: i + 8,
+      name: '',
+      switch: 1,
+      msg: '',
+      reward: '2:1',
+      rechargeId,
+    })),
+  );
+  vi.spyOn(AppConfig, 'hideWxIosRmb', 'get').mockReturnValue(true);
+  superGiftModel.updateInfoList([8, 9].map((id) => ({ id, time: -1, state: 0 })));
+  expect([8, 9].map((id) => !!superGiftModel.getDataById(id))).toEqual([false, true]);
+});
+
+test('a later list posts no second button, and an endless bag has no countdown', () => {
+  const seen = buttonEvents();
+  const { serverTime } = svrTmModel;
+  superGiftModel.updateInfoList([{ id: 301, time: -1, state: 0 }]);
+  superGiftModel.updateInfoList([{ id: 302, time: serverTime + MINUTE, state: 0 }]);
+  expect(seen.some(([event]) => event === BUTTON_ADD)).toBe(false);
+  expect(seen.some(([event, id]) => event === BUTTON_TIME && id === 301)).toBe(false);
+  expect(superGiftModel.getDataById(302)!.info.time).toBe(serverTime + MINUTE);
+});
+
+test('a new bag has a bubble for a while, and a tap on it opens the popup', () => {
+  const tip = () => buttonTraits.get(moduleOf(301))!.tip!() as ActivitySuperGiftTipView | null;
+  expect(buttonTraits.get(moduleOf(302))!.tip!()).toBe(null);
+  const bubble = ui.mainLayer.addChild(tip()!);
+  bubble.x = 100;
+  bubble.y = 300;
+  game.tap(bubble.grpHotspot);
+  expect([!!opened(ActivitySuperGiftView), tip()]).toEqual([true, null]);
+  ui.closeAllPopup();
+  superGiftModel.updateInfoList([{ id: 301, time: -1, state: 0 }], true);
+  expect(tip()).toBe(bubble);
+  bubble.removeSelf();
+  ui.mainLayer.addChild(bubble);
+  game.frames(10_100);
+  expect(tip()).toBe(null);
+});
+
+test('bags of one kind share a popup with a tab for each', async () => {
+  linkModel.doLinkTo(moduleOf(305));
+  const popup = opened(ActivitySuperRechargeGiftView)!;
+  expect([popup.listType.itemCount, popup.btnBuy.label]).toEqual([2, '12元抢购']);
+  game.tap(popup.listType.rowAt(0)!);
+  game.tap(popup.btnBuy);
+  expect(await game.pay()).toMatchObject({ param: 305 });
+});
+
+test('the rune bag tells of the highest skills of the core', () => {
+  linkModel.doLinkTo(moduleOf(304));
+  const popup = opened(ActivityRuneSuperGiftView)!;
+  expect([popup.lblName0.text, popup.lbl0.text, popup.lblName.text].every(Boolean)).toBe(true);
+  game.tap(popup.grp);
+  expect(ui.getViewByName('GodDessSkillTipView')?.stage).toBeTruthy();
+});
+
+// ---- gifts for growing stronger ----
+
+const requite = () => activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift')!;
+const { Power, GoddessNum } = RequiteGiftType;
+
+test('gifts of both lines are taken one after the other', () => {
+  stock(game.player, '1:1000');
+  linkModel.doLinkTo(126);
+  const panel = (BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView;
+  const first = requite().getCurrentNode(Power)!;
+  expect([panel.fntValue0.text, panel.fntPrice0.text]).toEqual(['1000', '680']);
+  game.tap(panel.item0.btnBuy0);
+  expect([game.sent.at(-1), panel.fntPrice0.text]).toEqual([['c_5805', 2106, first.subId, 0, 0], '1280']);
+  const goal = requite().getCurrentNode(GoddessNum)!;
+  expect([panel.item1.btnGet.visible, panel.item1.btnBuy1.stage !== null]).toEqual([!goal.cfg.cost, true]);
+});
+
+/** Puts rows in these states: [power, goddesses]. */
+function withRows(power: object, goddesses: object): [RequiteGiftNode, RequiteGiftNode] {
+  const activity = requite();
+  const rows = [power, goddesses].map((cfg, i) => ({ id: i + 1, type: i + 1, param: 1, tips: 1, ...cfg }));
+  activity.createNodeList(rows as never);
+  const [first, second] = activity.children;
+  first!.state = second!.state = 1;
+  return [first!, second!];
+}
+
+test('the line of power is announced first, each row once, and only in the city or on the field', () => {
+  const { ins } = RequiteGiftCtrl;
+  const [power, goddesses] = withRows({}, {});
+  const check = () => {
+    ins.checkShowGift(requite());
+    game.frames(5100);
+    const hint = opened(ActivityRequiteGiftHintView);
+    hint?.close();
+    return hint ? ins.type : 0;
+  };
+  userModel.playsType = Play.tower;
+  expect(check()).toBe(0);
+  userModel.playsType = Play.city;
+  expect([check(), check()]).toEqual([RequiteGiftUIType.Power, 0]);
+  power.state = 2;
+  expect([check(), check()]).toEqual([RequiteGiftUIType.GoddessNum, 0]);
+  expect(goddesses.canBuy()).toBe(true);
+});
+
+test('a row without a hint keeps the other line silent; one without a goal does not', () => {
+  const { ins } = RequiteGiftCtrl;
+  userModel.playsType = Play.city;
+  withRows({ id: 11, tips: 0 }, { id: 12 });
+  ins.checkShowGift(requite());
+  expect(ins.type).toBe(RequiteGiftUIType.Power);
+  withRows({ id: 13, param: 0 }, { id: 14 });
+  ins.checkShowGift(requite());
+  expect(ins.type).toBe(RequiteGiftUIType.GoddessNum);
+});
+
+test('the main view brings the hint, which leads to the gift', () => {
+  game.unlock();
+  userModel.playsType = Play.city;
+  observer.post(MAIN_VIEW_READY);
+  game.frames(7000);
+  const hint = opened(ActivityRequiteGiftHintView)!;
+  const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  game.tap(hint.btnGo);
+  expect([jump.mock.calls, hint.stage]).toEqual([[[226]], null]);
+});
+
+test('only a gift that is near counts what is missing', () => {
+  const [row] = withRows({}, {});
+  row.targetValue = 30;
+  const counts = [RequiteGiftUIType.prePower, RequiteGiftUIType.Power].map((kind) => {
+    const { txtCountOne, txtCountTwo } = ui.popup(ActivityRequiteGiftHintView, { params: [row, kind] });
+    return [String(txtCountOne.text), String(txtCountTwo.text)];
+  });
+  expect(counts).toEqual([
+    [String(row.leftCount()), ''],
+    ['', ''],
+  ]);
+});
