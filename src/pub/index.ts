@@ -36,6 +36,7 @@ export * from './net/NetWorkSystem.ts';
 export * from './net/SocketBase.ts';
 export * from './net/packets.ts';
 export * from './net/request.ts';
+export * from './net/sendEach.ts';
 export * from './res/AppStage.ts';
 export * from './res/AssetAdapter.ts';
 export * from './res/DBUtils.ts';

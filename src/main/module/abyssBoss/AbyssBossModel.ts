@@ -1,4 +1,4 @@
-import { FunctionVO, lanTxt, netSender, observer, request } from '#pub';
+import { FunctionVO, lanTxt, netSender, observer, request, sendEach } from '#pub';
 import type { AbyssBossInfo, AbyssReminder } from '#protocol/abyssBoss';
 import type { BossDamage, BossOwner } from '#protocol/boss';
 import type { FightBuff } from '#protocol/scene';
@@ -261,13 +261,15 @@ export class AbyssBossModel extends AbyssTaskModel {
   }
   /** A new stage switches on the reminders of the bosses that it opens. */
   private changeMaxSetting(): void {
-    for (const { id, remind } of this.getLayerSettings()) {
+    const opened = this.getLayerSettings().filter(({ id, remind }) => {
       const stage = ComUtil.getZsLvl(config.portBossReward.get(id)?.limit ?? 0);
-      if (remind === 1 || this._gouCancels.has(id) || stage !== this._lastRetinStage) continue;
-      if (!this.checkCanBoss(id)) continue;
+      if (remind === 1 || this._gouCancels.has(id) || stage !== this._lastRetinStage) return false;
+      return this.checkCanBoss(id);
+    });
+    sendEach(opened, ({ id }) => {
       console.info('auto setting ', id);
       netSender.c_8007(id, REMIND, 1);
-    }
+    });
   }
 
   private hasRisen({ id, status }: AbyssBossInfo): boolean {

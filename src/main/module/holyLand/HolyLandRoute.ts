@@ -34,7 +34,7 @@ export class HolyLandRoute extends Component {
   readonly roads: readonly HolyLandRouteEffView[];
   private readonly heights: readonly number[];
 
-  constructor(index: number) {
+  constructor(index = 0) {
     super();
     this.skinName = SKINS[index]!;
     this.anchors = [this.item0, this.item1, this.item2, this.item3, this.item4, this.item5];

@@ -1,6 +1,6 @@
 import type { PetHatchMasterInfo, PetHatchSlotInfo } from '#protocol/pet';
 import type { Msg } from '#protocol/wire';
-import { loopMgr, netSender, observer } from '#pub';
+import { loopMgr, netSender, observer, sendEach } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -122,10 +122,8 @@ export class Hatchery extends EquippedPets {
   selectData(egg: EggEntry): number {
     return this.selectItems.findIndex(({ index }) => index === egg.index);
   }
-  /** One a frame, since the socket reports a request that is sent twice in the same one. */
-  hatchEggs([egg, ...rest]: readonly EggEntry[]): void {
-    if (egg) netSender.c_10358(egg.slotId!, egg.itemId);
-    if (rest.length) loopMgr.doNextFrame(this.hatchEggs, this, rest);
+  hatchEggs(eggs: readonly EggEntry[]): void {
+    sendEach(eggs, ({ slotId, itemId }) => netSender.c_10358(slotId!, itemId));
   }
   get pushSoltData(): { islimit: boolean; soltLen: number; soltMaxLen: number } {
     const [soltLen, soltMaxLen] = [this.selectItems.length, this.freeSlots.length];

@@ -1,4 +1,4 @@
-import { loopMgr, netSender, observer } from '#pub';
+import { netSender, observer, sendEach } from '#pub';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { GODDESS_SELECTED } from '#module/goddess/events';
@@ -48,13 +48,7 @@ export class GodDessTarotView extends View('GodDessTarotSkin') {
   private takeAllOff(): void {
     const godId = goddessModel.godSelectId;
     const slots = godTarotModel.getWornTarots(godId).map(({ tarotCfg }) => tarotCfg.pos);
-    takeOff(godId, slots);
+    // It goes on when the view closes.
+    sendEach(slots, (slot) => netSender.c_1425(godId, slot));
   }
-}
-
-/** One slot a frame, since the socket reports a repeated request as an error. It goes on when the view closes. */
-function takeOff(godId: number, [slot, ...rest]: readonly number[]): void {
-  if (slot === undefined) return;
-  netSender.c_1425(godId, slot);
-  if (rest.length) loopMgr.doNextFrame(takeOff, godTarotModel, godId, rest);
 }
