@@ -186,13 +186,13 @@ export const ActivityOpenBossSkin = {
   ],
 } as const satisfies SkinData;
 
-/** In the right column of the main screen. */
+/** In the right column of the main screen, where the banner below needs its room on a short phone. */
 export const ActivityRankMainInfoSkin = {
   w: 112,
-  h: 100,
+  h: 66,
   kids: [
-    { is: 'group', id: 'btn', x: 36, y: 0, w: 76, h: 92, kids: [{ is: 'image', id: 'imgIcon', cx: 0, y: 0, w: 72, h: 72 }] },
-    { ...onPicture, id: 'lblName', size: 16, bold: true, cx: 18, y: 62, touch: false },
-    { ...onPicture, id: 'lblTime', size: 14, cx: 18, y: 82, color: COLOR.time, touch: false },
+    { is: 'group', id: 'btn', x: 36, y: 0, w: 76, h: 66, kids: [{ is: 'image', id: 'imgIcon', cx: 0, y: 0, w: 50, h: 50 }] },
+    { ...onPicture, id: 'lblName', size: 15, bold: true, cx: 18, y: 34, touch: false },
+    { ...onPicture, id: 'lblTime', size: 13, cx: 18, y: 51, color: COLOR.time, touch: false },
   ],
 } as const satisfies SkinData;

@@ -192,7 +192,14 @@ export const ActivityLimitGroupRwdSkin = {
   ],
 } as const satisfies SkinData;
 
-export const ActivityLimitShopLinkSkin = { w: 90, h: 90, kids: [{ is: 'image', id: 'imgBtn', w: 90, h: 90, touch: true }] } as const satisfies SkinData;
+export const ActivityLimitShopLinkSkin = {
+  w: 90,
+  h: 90,
+  kids: [
+    { is: 'image', id: 'imgBtn', cx: 0, w: 76, h: 76, touch: true },
+    { ...line, text: '特惠礼包', bold: true, cx: 0, y: 64, touch: false },
+  ],
+} as const satisfies SkinData;
 
 // ---- exchanges ----
 
