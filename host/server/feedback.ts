@@ -1,0 +1,174 @@
+import type { NodeCfg } from '#common/activity/records/rows';
+import type { GoodsCfg } from '#common/activityParts/goods';
+import { Period } from '#module/feedback/tables';
+import { addPromotion } from '../activity/plans.ts';
+import { addRules, type Run } from '../activity/Run.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { rowsById } from '../world/tables.ts';
+import { grant, spend, stock } from './bag.ts';
+
+const tiers = rowsById('rechargeFeedback');
+const goods = rowsById('feedbackShop');
+const CLAIMED = 2;
+const { day, week, month } = Period;
+
+// ---- what is recharged in a day, a week and a month ----
+
+interface PeriodPart {
+  sum: number;
+  claimed: number[];
+  bought: Record<number, number>;
+  until: number;
+}
+/** The part of the present period; the one before it is forgotten at its end. */
+function partOf(player: Player, days: number): PeriodPart {
+  const part = player.part(`feedback ${days}`, (late): PeriodPart => ({
+    sum: late ? days * 30 : 0,
+    claimed: late && days === day ? [1] : [],
+    bought: {},
+    until: clock.midnight(days),
+  }));
+  if (clock.now >= part.until)
+    Object.assign(part, { sum: 0, claimed: [], bought: {}, until: clock.midnight(days) });
+  return part;
+}
+const boughtForGood = (player: Player): Record<number, number> =>
+  player.part('feedbackShop', (late) => {
+    if (late) stock(player, '58:1500');
+    return {};
+  });
+
+function sendTiers(player: Player): void {
+  const [daily, weekly, monthly] = [day, week, month].map((days) => partOf(player, days));
+  player.send(10_600, {
+    dailyRecList: daily!.claimed,
+    weekRecList: weekly!.claimed,
+    monthList: monthly!.claimed,
+    dailyRecharge: Math.floor(daily!.sum),
+    weekRecharge: Math.floor(weekly!.sum),
+    monthRecharge: Math.floor(monthly!.sum),
+    dailyResetTime: daily!.until,
+    weekResetTime: weekly!.until,
+    monthResetTime: monthly!.until,
+  });
+}
+function sendShop(player: Player): void {
+  const { bought, until } = partOf(player, week);
+  const counts = { ...bought, ...boughtForGood(player) };
+  const shopInfo = Object.entries(counts).map(([id, count]) => ({ id: Number(id), count }));
+  player.send(10_602, { shopInfo, weekResetTime: until });
+}
+
+export const answers: ServerModule['answers'] = {
+  c_10604: sendTiers,
+  c_10605: sendShop,
+  c_10601(player, id) {
+    const tier = tiers.get(id);
+    const part = tier && partOf(player, tier.refreshDay);
+    if (!part || part.claimed.includes(id) || part.sum < tier.value) return;
+    part.claimed.push(id);
+    grant(player, tier.reward);
+    sendTiers(player);
+  },
+  c_10603(player, id) {
+    const row = goods.get(id);
+    if (!row) return;
+    const counts = row.dealType ? boughtForGood(player) : partOf(player, week).bought;
+    if ((counts[id] ?? 0) >= row.limit || !spend(player, row.cost)) return;
+    counts[id] = (counts[id] ?? 0) + 1;
+    grant(player, row.reward);
+    sendShop(player);
+  },
+};
+export const hears: ServerModule['hears'] = {
+  paid(player, { price }) {
+    for (const days of [day, week, month]) partOf(player, days).sum += price / 100;
+    sendTiers(player);
+  },
+};
+
+// ---- the same as activities ----
+
+const todayOf = ({ player, plan }: Run): { sum: number; states: Record<number, number> } =>
+  player.daily(`activity ${plan.id} today`, () => ({ sum: 0, states: {} }));
+const sumOf = (run: Run, { type }: NodeCfg): number =>
+  type === day ? todayOf(run).sum : (run.progress.rechargeNum ?? 0);
+
+addRules('RechargeGift', {
+  content: (run) => ({
+    todayRmb: todayOf(run).sum,
+    allRmb: run.progress.rechargeNum ?? 0,
+    states: { ...run.progress.states, ...todayOf(run).states },
+  }),
+  paid(run, { price }) {
+    todayOf(run).sum += price / 100;
+    run.progress.rechargeNum = (run.progress.rechargeNum ?? 0) + price / 100;
+  },
+  operate(run, subId) {
+    const row = run.row(subId);
+    const { states } = row?.type === day ? todayOf(run) : run.progress;
+    if (!row || states[subId] === CLAIMED || sumOf(run, row) < Number(row.value)) return;
+    states[subId] = CLAIMED;
+    grant(run.player, row.reward);
+  },
+  late: (run) => void (run.progress.rechargeNum = 128),
+});
+
+const running = { moduleId: 131, startDay: 11, duration: 6, rewardDuration: 1 } as const;
+const sum = (id: number, type: number, value: number, reward: string): NodeCfg => ({
+  id,
+  type,
+  value,
+  reward,
+});
+addPromotion(
+  {
+    ...running,
+    id: 2901,
+    activityType: 'RechargeGift',
+    activityName: '充值回馈',
+    desc: '每日累充与活动累充，双重好礼',
+    icon: 'activity_btn_czhk',
+    sortId: 2901,
+  },
+  {
+    rechargeGift: [
+      sum(290_101, 1, 6, '58:10,1003:20'),
+      sum(290_102, 1, 30, '58:30,1006:10'),
+      sum(290_103, 2, 98, '58:100,1008:20,1102:1'),
+      sum(290_104, 2, 328, '58:360,1038:2,1103:2'),
+    ],
+  },
+);
+
+const ware = (id: number, reward: string, cost: string, count: number, discost?: number): GoodsCfg => ({
+  id,
+  reward,
+  cost,
+  count,
+  ...(discost ? { discost } : {}),
+});
+addPromotion(
+  {
+    ...running,
+    id: 2902,
+    activityType: 'LimitShop',
+    uiType: 'FeedbackShop',
+    activityName: '回馈商店',
+    desc: '使用回馈币兑换限量好礼',
+    icon: 'activity_btn_hksd',
+    sortId: 2902,
+  },
+  {
+    feedbackGoods: [
+      ware(290_201, '3101:1', '58:800,1:1000', 1, 5),
+      ware(290_202, '1038:2', '58:200', 5, 8),
+      ware(290_203, '1004:5', '58:300', 5, 6),
+      ware(290_204, '1102:1', '58:50', 10),
+      ware(290_205, '1008:10', '58:30', 20),
+      ware(290_206, '1003:50', '58:15', 30),
+    ],
+  },
+);

@@ -1,0 +1,104 @@
+import { callPlt, ColorUtil, fill, lanTxt, type Markup, request } from '#pub';
+import type { GoodsNode } from '#common/activityParts/goods';
+import { costs, type CostSource } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import { Currency } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import type { FeedbackShopInfo } from '#protocol/feedback';
+
+/** A price of so many diamonds is asked about, unless the player has switched that off. */
+const DEAR = 1000;
+const ASK_KEY = 33;
+/** Channels that write 30 percent where all others write 3 tenths. */
+const WITH_PERCENT: readonly unknown[] = [11, 23];
+const FIGURE_SHIFT = 5;
+
+interface Goods {
+  readonly reward: CostSource;
+  readonly cost: CostSource;
+  readonly bought: number;
+  readonly limit: number;
+  readonly discount?: number | undefined;
+  readonly isForGood: boolean;
+}
+
+const nameOf = (id: number): string => gridModel.getGridVo(id)?.cfg.name ?? '';
+
+function questionOf({ cost, reward }: Goods): Markup | undefined {
+  const [first, second] = costs(cost);
+  const diamonds = costs(cost).find(({ key }) => key === Currency.diamond)?.value ?? 0;
+  if (!first || diamonds < DEAR) return undefined;
+  const name = nameOf(costs(reward)[0]?.key ?? 0);
+  if (!second) return fill(lanTxt.k_464, diamonds, name);
+  return fill(lanTxt.k_1942, first.value, nameOf(first.key), second.value, nameOf(second.key), name);
+}
+
+abstract class ShopRender<T> extends Row('ActivityFeedbackShopRenderSkin')<unknown> {
+  private figureX: number | undefined;
+
+  /** Nothing for goods that this build doesn't know. */
+  protected abstract goodsOf(data: T): Goods | undefined;
+  protected abstract send(data: T): void;
+
+  private get goods(): Goods | undefined {
+    return this.data ? this.goodsOf(this.data as T) : undefined;
+  }
+  override onToStage(): void {
+    this.btnBuy.clk(() => void this.buy(), this);
+  }
+
+  protected override dataChanged(): void {
+    const { goods } = this;
+    if (!goods) return;
+    const { reward, cost, bought, limit, discount, isForGood } = goods;
+    const item = gridModel.getGridVo(costs(reward)[0]);
+    this.itemView.setData(item ?? null);
+    this.itemView.lblName.visible = false;
+    this.lblName.text = item?.cfg.name ?? '';
+    this.lblName.textColor = ColorUtil.COLOR_NUM[item?.cfg.quality ?? 1]!;
+    this.twoCost.setCostKVData(cost);
+    const left = Math.max(0, limit - bought);
+    this.btnBuy.visible = left > 0;
+    this.boxLimit.visible = !left;
+    this.lblLimit.textFlow = fill(lanTxt.k_1931, left ? ColorUtil.GREEN_S : ColorUtil.RED_S, left, limit);
+    this.imgLongLimit.visible = isForGood;
+    this.boxDiscount.visible = !isForGood && !!discount;
+    const isPercent = WITH_PERCENT.includes(callPlt('pid'));
+    this.figureX ??= this.fntDiscount.x;
+    this.fntDiscount.x = this.figureX - (isPercent ? FIGURE_SHIFT : 0);
+    this.fntDiscount.text = String((discount ?? 0) * (isPercent ? 10 : 1));
+  }
+
+  private async buy(): Promise<void> {
+    const { goods, data } = this;
+    if (!goods || goods.bought >= goods.limit) return;
+    const question = questionOf(goods);
+    if (question && !(await ui.ask(question, ASK_KEY))) return;
+    if (ComUtil.checkItemIsEnough(goods.cost, true)) this.send(data as T);
+  }
+}
+
+/** Goods of the feedback shop. */
+export class ActivityFeedbackShopRender extends ShopRender<FeedbackShopInfo> {
+  protected override goodsOf({ id, count }: FeedbackShopInfo): Goods | undefined {
+    const row = config.feedbackShop.get(id);
+    return row && { ...row, bought: count, isForGood: !!row.dealType };
+  }
+  protected override send({ id }: FeedbackShopInfo): void {
+    request(10602).c_10603(id);
+  }
+}
+
+/** The same as rows of an activity. */
+export class ActivityNewFeedbackShopRenderView extends ShopRender<GoodsNode> {
+  protected override goodsOf({ cfg, progress }: GoodsNode): Goods {
+    const { reward, cost, count = 0, discost } = cfg;
+    return { reward, cost, bought: progress, limit: count, discount: discost, isForGood: false };
+  }
+  protected override send(node: GoodsNode): void {
+    node.reqGetReward();
+  }
+}

@@ -1,0 +1,35 @@
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import { Period } from './tables.ts';
+
+export type RechargeNode = ActivityNode;
+
+interface Sums {
+  readonly todayRmb?: number;
+  readonly allRmb?: number;
+}
+
+/** Rewards for what is recharged on each day, and during the whole activity. */
+export class DataRechargeGift extends DataActivity {
+  todayRmb = 0;
+  allRmb = 0;
+
+  override updatePromotionInfo({ todayRmb = 0, allRmb = 0 }: ActivityContent & Sums): void {
+    Object.assign(this, { todayRmb, allRmb });
+  }
+}
+
+class RechargeGiftChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    const { todayRmb, allRmb } = node.parent as DataRechargeGift;
+    node.currValue = node.cfg.type === Period.day ? todayRmb : allRmb;
+    node.targetValue = Number(node.cfg.value ?? 0);
+    node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(node.currValue >= node.targetValue);
+  }
+}
+
+ActivityChecker.addKind('RechargeGift', { data: DataRechargeGift, checker: new RechargeGiftChecker() });

@@ -1,0 +1,113 @@
+import { ClientLog, loopMgr, netSender, observer } from '#pub';
+import type { FeedbackShopInfo } from '#protocol/feedback';
+import type { Msg } from '#protocol/wire';
+import { FEEDBACK_CHANGED } from '#common/events';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CLIENT_READY, CONDITIONS_CHANGED } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { FEEDBACK_SHOP_CHANGED } from './events.ts';
+import { FeedbackModule, FeedbackRed, Period, type RechargeFeedbackRow } from './tables.ts';
+
+/** Milliseconds after an unlocking, and after a reset. */
+const ASK_DELAY = 1000;
+const RESET_DELAY = 1500;
+
+/** The player's part in a period. */
+interface PeriodState {
+  readonly claimed: readonly number[];
+  readonly recharge: number;
+  readonly resetTime: number;
+}
+const isOpen = (module: number): boolean => ModuleOpenUtil.checkModuleOpenById(module);
+
+/** Rewards for what is recharged in a day, a week and a month, and the shop that takes their coins. */
+export class FeedbackModel extends BaseModel {
+  feedbackInfo: Msg<10600> | undefined;
+  feedbackShop: Msg<10602> | undefined;
+
+  constructor() {
+    super();
+    observer.once(CLIENT_READY, this.begin, this);
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(FeedbackRed.tiers, [FEEDBACK_CHANGED], this.checkRed, this);
+    redMgr.bindCheck(FeedbackRed.all, [FeedbackRed.tiers, FeedbackRed.shop]);
+  }
+  checkRed(): boolean {
+    if (!isOpen(FeedbackModule.tiers) || !this.feedbackInfo) return false;
+    return config.rechargeFeedback.list.some((tier) => this.isCanGet(tier));
+  }
+
+  // ---- tiers ----
+
+  getPeriod({ refreshDay }: Pick<RechargeFeedbackRow, 'refreshDay'>): PeriodState {
+    const info = this.feedbackInfo;
+    if (info && refreshDay === Period.day)
+      return { claimed: info.dailyRecList, recharge: info.dailyRecharge, resetTime: info.dailyResetTime };
+    if (info && refreshDay === Period.week)
+      return { claimed: info.weekRecList, recharge: info.weekRecharge, resetTime: info.weekResetTime };
+    if (info && refreshDay === Period.month)
+      return { claimed: info.monthList, recharge: info.monthRecharge, resetTime: info.monthResetTime };
+    return { claimed: [], recharge: 0, resetTime: 0 };
+  }
+  isGeted(tier: RechargeFeedbackRow): boolean {
+    return this.getPeriod(tier).claimed.includes(tier.id);
+  }
+  isCanGet(tier: RechargeFeedbackRow): boolean {
+    return !this.isGeted(tier) && this.getPeriod(tier).recharge >= tier.value;
+  }
+
+  // ---- requests ----
+
+  private begin(): void {
+    if (!this.feedbackInfo || !this.feedbackShop)
+      observer.on(CONDITIONS_CHANGED, this.conditionsChanged, this);
+  }
+  private conditionsChanged(): void {
+    const { feedbackInfo, feedbackShop } = this;
+    if (feedbackInfo && feedbackShop) {
+      observer.off(CONDITIONS_CHANGED, this.conditionsChanged, this);
+      return;
+    }
+    if (!feedbackInfo && isOpen(FeedbackModule.tiers)) loopMgr.once(this.askInfo, this, ASK_DELAY);
+    if (!feedbackShop && isOpen(FeedbackModule.shop)) loopMgr.once(this.askShop, this, ASK_DELAY);
+  }
+  askInfo(): void {
+    netSender.c_10604();
+  }
+  askShop(): void {
+    netSender.c_10605();
+  }
+
+  // ---- answers ----
+
+  n_10600(msg: Msg<10600>): void {
+    this.feedbackInfo = msg;
+    const left = Math.min(msg.dailyResetTime, msg.weekResetTime, msg.monthResetTime) - svrTmModel.serverTime;
+    loopMgr.clear(this.askInfo, this);
+    if (left > 0) loopMgr.once(this.askInfo, this, left + RESET_DELAY);
+    observer.post(FEEDBACK_CHANGED);
+  }
+  n_10602(msg: Msg<10602>): void {
+    reportTwins(msg.shopInfo ?? []);
+    this.feedbackShop = msg;
+    const left = msg.weekResetTime - svrTmModel.serverTime;
+    loopMgr.clear(this.askShop, this);
+    if (left > 0) loopMgr.once(this.askShop, this, left + RESET_DELAY);
+    observer.post(FEEDBACK_SHOP_CHANGED);
+  }
+}
+
+function reportTwins(list: readonly FeedbackShopInfo[]): void {
+  const seen = new Set<number>();
+  for (const { id } of list) {
+    if (seen.has(id)) ClientLog.sendError(JSON.stringify(list));
+    seen.add(id);
+  }
+}
+
+export const feedbackModel = new FeedbackModel();

@@ -1,0 +1,136 @@
+import { lanTxt, markup, observer } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { byRankIndex } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { timeLine } from '#common/activity/timeLabel';
+import { FEEDBACK_CHANGED } from '#common/events';
+import { countDownTo } from '#common/text/countDownTo';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
+import {
+  ActivityFeedbackShopRender,
+  ActivityNewFeedbackShopRenderView,
+} from './ActivityFeedbackShopRender.ts';
+import { ActivityNewFeedbackRender, ActivityReFeedbackRender } from './ActivityReFeedbackRender.ts';
+import { FEEDBACK_SHOP_CHANGED } from './events.ts';
+import { feedbackModel } from './FeedbackModel.ts';
+import { FEEDBACK_COIN, FeedbackModule, type RechargeFeedbackRow } from './tables.ts';
+
+/** The tiers that may show now: what can be claimed first, what was claimed last, days before weeks before months. */
+export function shownTiers(): RechargeFeedbackRow[] {
+  if (!feedbackModel.feedbackInfo) return [];
+  const { list } = config.rechargeFeedback;
+  const isReached = (tier?: RechargeFeedbackRow): boolean =>
+    !!tier && (feedbackModel.isGeted(tier) || feedbackModel.isCanGet(tier));
+  const order = (is: boolean): number => (is ? 1 : 0);
+  return list
+    .filter(({ preposeId }) => !preposeId || isReached(config.rechargeFeedback.get(preposeId)))
+    .sort(
+      (a, b) =>
+        order(feedbackModel.isGeted(a)) - order(feedbackModel.isGeted(b)) ||
+        order(feedbackModel.isCanGet(b)) - order(feedbackModel.isCanGet(a)) ||
+        a.refreshDay - b.refreshDay,
+    );
+}
+
+/** All tiers of the recharge feedback. */
+export class ActivityRechargeFeedbackView extends View('ActivityRechargeFeedbackSkin') {
+  override onCreate(): void {
+    this.lstItem.itemRenderer = ActivityReFeedbackRender;
+    this.lblTips.textFlow = markup(lanTxt.k_1933);
+  }
+  override onOpen(): void {
+    observer.on(FEEDBACK_CHANGED, this.updateView, this);
+    if (!feedbackModel.feedbackInfo) feedbackModel.askInfo();
+    this.updateView();
+  }
+  private updateView(): void {
+    this.lstItem.setDataArr(shownTiers());
+  }
+}
+
+/** The shop that takes the coins of the feedback. */
+export class ActivityFeedbackShopView extends View('ActivityFeedbackShopSkin') {
+  override onCreate(): void {
+    this.lstShop.itemRenderer = ActivityFeedbackShopRender;
+  }
+  override onOpen(): void {
+    observer.on(FEEDBACK_SHOP_CHANGED, this.updateView, this);
+    observer.on(ITEMS_CHANGED, this.showCoins, this);
+    if (!feedbackModel.feedbackShop) feedbackModel.askShop();
+    this.updateView();
+  }
+  private showCoins(): void {
+    this.lblFeedback.text = String(itemModel.getCountById(FEEDBACK_COIN));
+  }
+  private updateView(): void {
+    this.showCoins();
+    const { feedbackShop } = feedbackModel;
+    this.lblTips.visible = !!feedbackShop?.weekResetTime;
+    if (!feedbackShop) return;
+    const counts = new Map((feedbackShop.shopInfo ?? []).map(({ id, count }) => [id, count]));
+    this.lstShop.setDataArr(config.feedbackShop.list.map(({ id }) => ({ id, count: counts.get(id) ?? 0 })));
+    if (this.lblTips.visible)
+      countDownTo(this.lblTips, feedbackShop.weekResetTime, lanTxt.feedbackShopReset, () => {
+        this.lblTips.visible = false;
+      });
+  }
+}
+
+/** The recharge feedback and its shop. */
+export class ActivityFeedbackView extends View('ActivityFeedbackSkin') {
+  override moduleId: number = FeedbackModule.tiers;
+
+  override onOpen(...params: unknown[]): void {
+    const pages = [ActivityRechargeFeedbackView, ActivityFeedbackShopView];
+    this.tabBtn.setCheckFun(1, () => ModuleOpenUtil.checkModuleOpenById(FeedbackModule.shop, true));
+    this.tabBtn.init(pages, this.stackView, this.showOpt.tab, params);
+    observer.on(FEEDBACK_CHANGED, this.showRed, this);
+    this.showRed();
+  }
+  private showRed(): void {
+    this.imgRed.visible = feedbackModel.checkRed();
+  }
+}
+
+linkModel.register(FeedbackModule.tiers, { openView: ActivityFeedbackView });
+linkModel.register(FeedbackModule.shop, { openView: ActivityFeedbackView, link: 1 });
+
+// ---- the same as activities ----
+
+export class ActivityNewFeedbackView extends View('ActivityNewFeedbackSkin', ActivityBasePanel) {
+  override onCreate(): void {
+    this.lstItem.itemRenderer = ActivityNewFeedbackRender;
+  }
+  protected override draw(activity: DataActivity): void {
+    this.lblTips.textFlow = markup(activity.des);
+    this.lblTime.textFlow = timeLine(activity);
+    this.lstItem.setDataArr(activity.children.toSorted(byRankIndex));
+  }
+}
+
+export class ActivityNewFeedbackShopView extends View('ActivityNewFeedbackShopSkin', ActivityBasePanel) {
+  override onCreate(): void {
+    this.lstShop.itemRenderer = ActivityNewFeedbackShopRenderView;
+  }
+  override onOpen(): void {
+    observer.on(ITEMS_CHANGED, this.showCoins, this);
+    this.showCoins();
+  }
+  private showCoins(): void {
+    this.lblFeedback.text = String(itemModel.getCountById(FEEDBACK_COIN));
+  }
+  protected override draw(activity: DataActivity): void {
+    this.lblTm.textFlow = timeLine(activity);
+    this.lstShop.setDataArr([...activity.activeNodeList]);
+  }
+}
+
+ActivityChecker.addPanel('RechargeGift', ActivityNewFeedbackView);
+/** A shop that looks like this one says so in its `uiType`. */
+ActivityChecker.addPanel('FeedbackShop', ActivityNewFeedbackShopView);
