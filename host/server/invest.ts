@@ -1,0 +1,156 @@
+import type { ActivityKey } from '#common/activity/ActivityType';
+import type { NodeCfg } from '#common/activity/records/rows';
+import { costs, firstCost, type KVData } from '#core/items/costs';
+import { type InvestCfg, InvestRow } from '#module/invest/rows';
+import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { claims } from '../activity/rules.ts';
+import { addRules, type Rules, type Run } from '../activity/Run.ts';
+import { clock } from '../world/clock.ts';
+import { grant } from './bag.ts';
+import { totalLevelOf } from './login.ts';
+import { postMail } from './mail.ts';
+
+const CLAIMED = 2;
+/** The source that the client names for these payments. */
+const INVEST = 5;
+
+type InvestRun = Run<InvestCfg>;
+const isBought = ({ progress }: InvestRun): boolean => (progress.rechargeNum ?? 0) > 0;
+/** The goal is a level, or a day of the server. */
+function isReached({ player }: InvestRun, row: InvestCfg): boolean {
+  const goal = firstCost<KVData>(row.condition);
+  return !goal || (goal.key === 'DAY' ? clock.day : totalLevelOf(player)) >= Number(goal.value);
+}
+function buy(run: InvestRun, price: number): void {
+  run.progress.rechargeNum = price / 100;
+  const bonus = run.rows.find(({ type }) => type === InvestRow.bonus);
+  if (bonus)
+    postMail(run.player, {
+      title: run.plan.promotion!.record.activityName,
+      message: '感谢你的投资，这是立即到账的奖励。',
+      rewards: costs(bonus.reward),
+    });
+}
+const sold: Rules<InvestCfg> = {
+  paid(run, { type, param, price }) {
+    if (type === INVEST && param === run.plan.id && !isBought(run)) buy(run, price);
+  },
+};
+
+const fund: Rules<InvestCfg> = {
+  ...claims<InvestCfg>((run, row) => row.type !== InvestRow.bonus && isBought(run) && isReached(run, row)),
+  ...sold,
+};
+addRules('growFund', {
+  ...fund,
+  late(run) {
+    buy(run, 9800);
+    run.progress.states[run.rows[0]!.id] = CLAIMED;
+  },
+});
+addRules('investPlan', fund);
+
+/** A row's free track stands under its negated id. One request takes whatever the player can have. */
+addRules<InvestCfg>('levelInvest', {
+  ...sold,
+  operate(run, subId) {
+    const row = run.row(subId);
+    const { states } = run.progress;
+    if (!row || row.type === InvestRow.bonus || !isReached(run, row)) return;
+    if (states[-subId] !== CLAIMED) {
+      states[-subId] = CLAIMED;
+      grant(run.player, row.freeReward);
+    }
+    if (states[subId] !== CLAIMED && isBought(run)) {
+      states[subId] = CLAIMED;
+      grant(run.player, row.reward);
+    }
+  },
+  late: ({ progress, rows: [first] }) => void (progress.states[-first!.id] = CLAIMED),
+});
+
+addRules('levelReward', {
+  ...claims<NodeCfg>(({ player }, { need = 0 }) => totalLevelOf(player) >= need),
+  late: ({ progress, rows: [first] }) => void (progress.states[first!.id] = CLAIMED),
+});
+
+// ---- what runs ----
+
+const plan = (
+  id: number,
+  activityType: ActivityKey,
+  activityName: string,
+  icon: string,
+  desc: string,
+  more: Partial<Promotion> = {},
+): Promotion => ({
+  id,
+  activityType,
+  moduleId: 402,
+  activityName,
+  icon: `activity_btn_${icon}`,
+  desc,
+  startDay: 8,
+  duration: 21,
+  sortId: id,
+  ...more,
+});
+const bonusRow = (id: number, diamonds: number): InvestCfg => ({
+  id,
+  type: InvestRow.bonus,
+  reward: `1:${diamonds}`,
+});
+
+addPromotion(plan(2911, 'growFund', '成长基金', 'czjj', '一次购买，等级达标领取海量钻石'), {
+  growFund: [
+    ...[30, 50, 80, 100, 150, 200, 250].map((level, i) => ({
+      id: 291_101 + i,
+      type: InvestRow.step,
+      condition: `LEVEL:${level}`,
+      reward: `1:${(i + 2) * 300}`,
+      ...(i ? {} : { rechargeId: 1038, showTimes: 14 }),
+    })),
+    bonusRow(291_190, 980),
+  ],
+});
+addPromotion(plan(2912, 'investPlan', '投资计划', 'tzjh', '一次投资，每日领取回报'), {
+  investPlan: [
+    ...[12, 13, 14, 15, 16, 17, 18].map((day, i) => ({
+      id: 291_201 + i,
+      type: InvestRow.step,
+      condition: `DAY:${day}`,
+      giftValue: 500 + i * 200,
+      reward: [
+        '1:300,1003:50',
+        '1:400,1006:20',
+        '1:500,1007:20',
+        '1:600,1008:20',
+        '1:700,1009:10',
+        '1:800,1102:2',
+        '1:1000,1038:5',
+      ][i]!,
+      ...(i ? {} : { rechargeId: 1037, showTimes: 10 }),
+    })),
+    bonusRow(291_290, 680),
+  ],
+});
+addPromotion(plan(2913, 'levelInvest', '等级投资', 'djtz', '等级达标免费领取，投资再得豪礼'), {
+  levelInvest: [
+    ...[20, 40, 60, 80, 100, 120, 150, 180, 220, 260].map((level, i) => ({
+      id: 291_301 + i,
+      type: InvestRow.step,
+      condition: `LEVEL:${level}`,
+      freeReward: `2:${(i + 1) * 50_000}`,
+      reward: `1:${(i + 1) * 100},${['1003:50', '1006:20', '1007:20'][i % 3]}`,
+      ...(i ? {} : { rechargeId: 1036, showTimes: 14 }),
+    })),
+    bonusRow(291_390, 300),
+  ],
+});
+addPromotion(plan(2914, 'levelReward', '等级礼包', 'djjl', '角色等级达标，即可领取礼包'), {
+  levelReward: [20, 50, 80, 100, 130, 160, 200, 250].map((need, i) => ({
+    id: 291_401 + i,
+    need,
+    reward: `2:${(i + 1) * 80_000},${['1003:30', '1006:10', '1007:10', '1008:10'][i % 4]}`,
+  })),
+});

@@ -1,0 +1,36 @@
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { convertLvlStr } from '#common/activity/amounts';
+import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
+import { ClaimRender } from '#common/activityParts/ClaimRender';
+import { LEVEL_CHANGED } from '#core/events';
+import { userModel } from '#core/player/UserModel';
+import { View } from '#core/views/View';
+
+/** The reward for a level. */
+export class ActivityLevelRender extends wearing('ActivityLevelRenderSkin', ClaimRender) {
+  protected override setCustomInfo({ targetValue, rewards }: ActivityNode): void {
+    this.lblTitle.text = convertLvlStr(targetValue);
+    this.listrwd.setDataArr(rewards);
+  }
+}
+
+export class ActivityPlayerLvlView extends View('ActivityPlayerLvlSkin', ActivityListPanel) {}
+
+/** The level stands in `need`, with the stage in its thousands. */
+class LevelRewardChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    node.currValue = userModel.totalLvl;
+    node.targetValue = node.cfg.need ?? 0;
+    node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(node.currValue >= node.targetValue);
+  }
+}
+
+ActivityChecker.addKind('levelReward', {
+  checker: new LevelRewardChecker(),
+  careEvts: [LEVEL_CHANGED],
+  panel: ActivityPlayerLvlView,
+});
