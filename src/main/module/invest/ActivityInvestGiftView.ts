@@ -10,7 +10,7 @@ import { conditionModel } from '#core/conditions/ConditionModel';
 import { LEVEL_CHANGED, NEXT_DAY } from '#core/events';
 import { firstCost, type KVData } from '#core/items/costs';
 import { View } from '#core/views/View';
-import { buyInvestment, InvestPanel, isBought, stepsOf } from './InvestPanel.ts';
+import { buyInvestment, InvestPanel, isBought, priceOf, stepsOf } from './InvestPanel.ts';
 import type { InvestCfg } from './rows.ts';
 
 /** What the fund pays at a level. */
@@ -47,9 +47,9 @@ export class ActivityInvestGiftView extends View('ActivityInvestGiftSkin', Inves
     this.list.setDataArr(stepsOf(activity).sort(byRankIndex));
     super.draw(activity);
     const { isDollar } = RechargeType;
-    this.fntPricehw.text = this.btnBuy.label;
+    this.fntPricehw.text = priceOf(activity);
     this.fntPricehw.visible = isDollar && !isBought(activity);
-    if (this.fntPricehw.visible) this.btnBuy.label = '';
+    if (!isBought(activity)) this.btnBuy.label = '';
     this.fntExtrahw.text = this.fntExtra.text;
     this.fntExtrahw.visible = isDollar && this.grpExtra.visible;
     this.grpExtra.visible &&= !isDollar;

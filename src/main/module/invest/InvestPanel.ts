@@ -31,6 +31,9 @@ export function buyInvestment(activity: DataActivity | undefined): boolean {
   return true;
 }
 
+export const priceOf = (activity: DataActivity): string =>
+  priceText(firstRow(activity)?.rechargeId ?? 0) || '0';
+
 /** What the investment costs. Builds with cash prices have the price on the button, all others beside it. */
 export function showPrice(
   activity: DataActivity,
@@ -38,7 +41,7 @@ export function showPrice(
 ): void {
   const { btnBuy, grpPrice, fntPrice } = parts;
   const { isDollar } = RechargeType;
-  const price = priceText(firstRow(activity)?.rechargeId ?? 0) || '0';
+  const price = priceOf(activity);
   const bought = isBought(activity);
   fntPrice.text = isDollar ? '' : price;
   grpPrice.visible = !bought && !isDollar;

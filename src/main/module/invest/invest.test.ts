@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { setLevel } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
+import { AppConfig, RechargeType } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import type { ActivityKey } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
@@ -94,6 +95,21 @@ test('a fund without a bonus or a price shows neither, and sells nothing', async
   game.tap(panel.btnBuy);
   await game.settle();
   expect(game.orders).toEqual([]);
+});
+
+test('builds with cash prices write them on the button, or in their own place', () => {
+  vi.spyOn(RechargeType, 'isDollar', 'get').mockReturnValue(true);
+  vi.spyOn(AppConfig, 'currencyType', 'get').mockReturnValue('USD');
+  const fund = panelOn<ActivityInvestGiftView>('growFund');
+  expect([
+    fund.fntPricehw.visible,
+    fund.fntExtrahw.visible,
+    fund.grpPrice.visible,
+    fund.grpExtra.visible,
+  ]).toEqual([true, true, false, false]);
+  expect([fund.fntPricehw.text, fund.btnBuy.label]).toEqual([expect.stringMatching(/^\$/), '']);
+  const ladder = panelOn<ActivityLevelInvestView>('levelInvest');
+  expect([ladder.btnBuy.label, ladder.grpPrice.visible]).toEqual([expect.stringMatching(/^\$/), false]);
 });
 
 test('first the free track, then the paid one, and a row with both gets its stamp', async () => {
