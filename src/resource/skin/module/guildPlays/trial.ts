@@ -70,7 +70,7 @@ export const FamilySLFightSkin = {
     {
       is: 'group',
       x: 8,
-      y: 130,
+      y: 142,
       w: 280,
       h: 128,
       touch: false,
@@ -87,7 +87,7 @@ export const FamilySLFightSkin = {
       is: 'group',
       id: 'hurtGroup',
       x: 8,
-      y: 266,
+      y: 278,
       w: 208,
       touch: false,
       touchKids: false,
