@@ -1,0 +1,142 @@
+import { Ev } from '#engine';
+import { lanTxt, observer, request } from '#pub';
+import type { GridKey } from '#core/items/gridSource';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { PASS_CARD_WANTED, PASS_CHANGED } from './events.ts';
+import { rewardState, type TokenReward, type TypeToken } from './records.ts';
+import { TokenBuyCardView, TokenNewBuyCardView } from './cardViews.ts';
+import { TokenRewardShowView } from './TokenRewardShowView.ts';
+import { tokenTaskModel } from './TokenTaskModel.ts';
+
+const BUY_CARD = 1;
+const ROW = 116;
+/** From one level to the next, and what lies above the first. */
+const [PITCH, ABOVE] = [120, 4];
+
+/** A reward with its mark: shut, to claim or claimed. */
+export class TokenRewardGridRender extends Row('TokenRewardGridRenderSkin')<TokenReward> {
+  protected override dataChanged(): void {
+    const state = rewardState(this.data);
+    this.itemView.setData(this.data.reward as GridKey);
+    this.itemView.lblName.visible = false;
+    this.imgLock.visible = state === 0;
+    this.imgRed.visible = state === 1;
+    this.imgHas.visible = state === 2;
+  }
+}
+
+/** A level with its free rewards and those of the card. */
+export class TokenRewardRender extends Row('TokenRewardRenderSkin')<TypeToken> {
+  protected override dataChanged(): void {
+    const { level, showReward0, showReward1 } = this.data;
+    this.fntLevel.text = level + lanTxt.k_698;
+    this.list0.setDataArr(showReward0);
+    this.list1.setDataArr(showReward1);
+  }
+}
+
+/** The levels of the season. Below them stands the next one that is worth looking forward to. */
+export class TokenRewardView extends View('TokenRewardSkin') {
+  private rows: TypeToken[] = [];
+  /** The level that is shown ahead. */
+  private previewId = 0;
+  private buyPanel: TokenBuyCardView | undefined;
+
+  override onOpen(option = 0): void {
+    this.btnLook.label = lanTxt.k_2634;
+    this.btnLook.icon = 'nssy_btn_ckdj_png';
+    this.btnLook.clk(() => ui.popup(TokenRewardShowView), this);
+    this.btnGet.clk(this.claim, this);
+    this.btnBuy.clk(() => this.showCards(true), this);
+    observer.on(PASS_CHANGED, this.renew, this);
+    observer.on(PASS_CARD_WANTED, () => this.showCards(true), this);
+    this.scroller.on(Ev.CHANGE, this.showAhead, this);
+    this.grpSub.on(Ev.RESIZE, this.fitCards, this);
+    this.renew();
+    this.showCards(option === BUY_CARD);
+  }
+  override destroy(): void {
+    this.rows = [];
+    this.previewId = 0;
+    this.btnBuy.showEffect = this.btnGet.showEffect = false;
+  }
+
+  private renew(): void {
+    this.previewId = 0;
+    this.rows = tokenTaskModel.rewardTable.toArray().sort((a, b) => a.level - b.level);
+    this.draw();
+  }
+  private draw(): void {
+    const { hasUpgrade, endTimeStr } = tokenTaskModel;
+    this.lblTime.text = endTimeStr;
+    this.grpBuy.visible = this.btnBuy.showEffect = !hasUpgrade;
+    this.imgHas.visible = hasUpgrade;
+    this.btnGet.showEffect = tokenTaskModel.checkRewardRed();
+    this.list.setDataArr(this.rows);
+    this.toFirstOpen();
+    this.showAhead();
+  }
+
+  /** The first level that still has something for the player comes to the top. */
+  private toFirstOpen(): void {
+    const { rows, list, scroller } = this;
+    const isOpen = ({ normalState, specialState }: TypeToken): boolean =>
+      normalState < 2 || (tokenTaskModel.hasUpgrade && specialState < 2);
+    const found = rows.findIndex(isOpen);
+    const at = found < 0 ? rows.length - 1 : found;
+    const most = Math.max(0, PITCH * rows.length - ABOVE - scroller.height);
+    list.scrollV = Math.min(Math.max(0, PITCH * at - ABOVE), most);
+  }
+
+  /** Of the highlights, the one that lies nearest to the end of what is seen. */
+  private showAhead(): void {
+    const { rows, list, scroller } = this;
+    const first = Math.floor(list.scrollV / ROW);
+    const seen = Math.floor(scroller.height / ROW) + (scroller.height % ROW >= ROW / 2 ? 1 : 0);
+    const end = Math.max(0, Math.min(rows.length - 1, first + seen));
+    let ahead: TypeToken | undefined;
+    let nearest = Infinity;
+    rows.forEach((row, i) => {
+      const distance = Math.abs(i - end);
+      if (!row.showTag || distance >= nearest) return;
+      nearest = distance;
+      ahead = row;
+    });
+    this.showReward.visible = !!ahead;
+    if (!ahead || ahead.id === this.previewId) return;
+    this.previewId = ahead.id;
+    this.showReward.data = ahead;
+  }
+
+  private claim(): void {
+    if (tokenTaskModel.checkRewardRed()) request(8602).c_8607(1, 0, 0);
+  }
+
+  // ---- the cards ----
+
+  /** The honour season sells its card in a popup, the classic one its two over the track. */
+  private showCards(on: boolean): void {
+    const { grpSub } = this;
+    if (tokenTaskModel.banquetVersion) {
+      this.hideCards();
+      if (on) ui.popup(TokenNewBuyCardView);
+      return;
+    }
+    if (!on) return this.hideCards();
+    const panel = (this.buyPanel ??= new TokenBuyCardView());
+    grpSub.visible = true;
+    // It opens by itself when it comes to the stage.
+    if (panel.stage) panel.open();
+    else grpSub.addChild(panel);
+    this.fitCards();
+  }
+  private hideCards(): void {
+    this.buyPanel?.removeSelf();
+    this.grpSub.visible = false;
+  }
+  private fitCards(): void {
+    if (this.buyPanel) this.buyPanel.height = this.grpSub.height;
+  }
+}

@@ -1,0 +1,40 @@
+import { BackplaneView } from '#common/frame/BackplaneView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { PASS_MODULE } from './tables.ts';
+import { TokenRewardView } from './TokenRewardView.ts';
+import { PASS_RED, tokenTaskModel } from './TokenTaskModel.ts';
+import { TokenSeasonTaskView, TokenTaskView } from './TokenTaskView.ts';
+
+const Tab = { track: 0, tasks: 1, season: 2 } as const;
+/** The option with which the track offers the card at once. */
+export const BUY_CARD = 1;
+
+/** The battle pass: its levels, the tasks of days and weeks, and those of the season. */
+export class TokenTaskMainView extends View('TokenTaskMainSkin') {
+  override moduleId: number = PASS_MODULE;
+  override adapt = 4;
+
+  override onOpen(tab = 0, option = 0): void {
+    const { tabBtn, backPlane } = this;
+    if (backPlane instanceof BackplaneView) {
+      backPlane.topGroup1.visible = false;
+      backPlane.imgBg1.source = 'nssy_bg_02_png';
+      backPlane.imgTitle1.source = 'nssy_title_nssy_png';
+    }
+    this.bindRedCtrl(PASS_RED.rewards, tabBtn.getTabBtn(Tab.track)!);
+    this.bindRedCtrl(PASS_RED.tasks, tabBtn.getTabBtn(Tab.tasks)!, 0);
+    this.bindRedCtrl(PASS_RED.tasks, tabBtn.getTabBtn(Tab.season)!, 1);
+    const first = option === BUY_CARD ? tab : (litTab() ?? tab);
+    tabBtn.init([TokenRewardView, TokenTaskView, TokenSeasonTaskView], this.stackView, first, [option]);
+  }
+}
+
+/** The first tab with something to claim. */
+function litTab(): number | undefined {
+  if (tokenTaskModel.checkRewardRed()) return Tab.track;
+  if (tokenTaskModel.checkTabRed(0)) return Tab.tasks;
+  return tokenTaskModel.checkTabRed(1) ? Tab.season : undefined;
+}
+
+linkModel.register(PASS_MODULE, { openView: TokenTaskMainView });

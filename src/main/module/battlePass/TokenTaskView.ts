@@ -1,0 +1,137 @@
+import { Ev } from '#engine';
+import { coloured, ColorUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import { showTaskButton, TaskState } from '#common/task/taskButton';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { sgzdModel } from '#module/guildWar/SgzdModel';
+import { PASS_CHANGED, PASS_TASKS_CHANGED } from './events.ts';
+import type { DataTokenTask } from './records.ts';
+import { TokenTaskType } from './tables.ts';
+import { tokenTaskModel } from './TokenTaskModel.ts';
+
+const HUB = 'TokenTaskMainView';
+const IDLE_FIELD = 46;
+const GUILD_WAR = 200;
+const ON_FIELD = 1;
+const { Day, Week, Season } = TokenTaskType;
+
+export class TokenTaskTypeRender extends Row('TokenTaskTypeRenderSkin')<number> {
+  protected override dataChanged(): void {
+    this.tabBtn.label = this.data === Day ? lanTxt.k_1797 : lanTxt.k_1798;
+    this.imgRed.visible = tokenTaskModel.checkTaskRed(this.data);
+    this.imgBg.visible = this.itemIndex === 0;
+    this.updateSelected();
+  }
+  protected override updateSelected(): void {
+    this.tabBtn.selected = this.selected;
+  }
+}
+
+/** A task. Those of the card tell how to get it until the player does. */
+export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.lblGo.textFlow = fill('<u>{0}</u>', this.lblGo.text);
+  }
+  override onToStage(): void {
+    this.btn.clk(this.tapped, this);
+    this.lblGo.clk(() => ui.show(HUB, { params: [0, 1] }), this);
+  }
+
+  protected override dataChanged(): void {
+    const { data: task, btn, imgHas } = this;
+    const { cfg, currValue, targetValue, isNormal, linkId, state } = task;
+    const value = Math.min(currValue, targetValue);
+    const isDone = targetValue > 0 && value >= targetValue;
+    const progress = coloured(`${value}/${targetValue}`, isDone ? ColorUtil.GREEN_S : ColorUtil.RED_S);
+    const pays = isNormal || tokenTaskModel.hasUpgrade;
+    const leads = !!linkId;
+    this.listRwd.setDataArr(cfg.reward);
+    this.lblTitle.textFlow = fill(cfg.des, progress);
+    this.imgType.source = isNormal ? 'nssy_icn_ptrw_png' : 'nssy_icn_hjrw_png';
+    const label = state === TaskState.open && leads ? undefined : lanTxt.k_197;
+    showTaskButton(btn, imgHas, { state, leads, label });
+    btn.visible &&= pays;
+    this.grpTip.visible = !pays && state !== TaskState.claimed;
+    this.imgKuFu.visible = linkId === GUILD_WAR && sgzdModel.crsModel.crsSgzdEnabled;
+  }
+
+  private tapped(): void {
+    const { id, state, linkId, cfg } = this.data;
+    if (state === TaskState.ready) request(8602).c_8610(id);
+    else if (state !== TaskState.open) return;
+    else if (!linkId) ui.showMsg(lanTxt.k_198);
+    else if (cfg.taskType !== ON_FIELD) linkModel.doLinkTo(linkId);
+    else if (ModuleOpenUtil.checkModuleOpenById(IDLE_FIELD, true)) {
+      netSender.c_1051(Play.stage);
+      // The field lies behind it.
+      ui.closeByName(HUB);
+    }
+  }
+}
+
+/** The tasks of the day and of the week. */
+export class TokenTaskView extends View('TokenTaskSkin') {
+  protected type: number = Day;
+  private tasks: DataTokenTask[] = [];
+
+  override onOpen(): void {
+    this.chooseType();
+    observer.on(PASS_TASKS_CHANGED, this.draw, this);
+    observer.on(PASS_CHANGED, this.renew, this);
+    this.listTask.scrollV = 0;
+    this.renew();
+    netSender.c_8601();
+  }
+
+  /** The first kind with something to claim. */
+  protected chooseType(): void {
+    const { listType } = this;
+    const types = [Day, Week];
+    this.type = types.find((type) => tokenTaskModel.checkTaskRed(type)) ?? Day;
+    listType.setDataArr(types);
+    listType.selectedIndex = types.findIndex((type) => type === this.type);
+    listType.on(Ev.CHANGE, this.typeChanged, this);
+  }
+  private typeChanged(): void {
+    this.type = this.listType.selectedItem ?? Day;
+    this.listTask.scrollV = 0;
+    this.renew();
+  }
+
+  private renew(): void {
+    this.tasks = tokenTaskModel.taskTable.filterOn('type', this.type);
+    this.draw();
+  }
+  private draw(): void {
+    const { listType, type } = this;
+    const { typeStr, timeStr } = tokenTaskModel.getResetTimeStr(type);
+    if (listType.visible) {
+      const { selectedIndex } = listType;
+      listType.setDataArr([Day, Week]);
+      listType.selectedIndex = selectedIndex;
+    }
+    this.listTask.setDataArr(this.tasks.toSorted((a, b) => a.rankIndex - b.rankIndex));
+    this.lblTime.text = tokenTaskModel.endTimeStr;
+    this.lblType.text = typeStr;
+    this.lblResetTime.text = timeStr;
+  }
+}
+
+/** Without a bar of types, the list begins higher. */
+const HIGHER = { ground: 295, list: 300 };
+
+export class TokenSeasonTaskView extends TokenTaskView {
+  override onCreate(): void {
+    this.listType.visible = this.grpReset.visible = false;
+    this.grpListBg.top = HIGHER.ground;
+    this.scroller.top = HIGHER.list;
+  }
+  protected override chooseType(): void {
+    this.type = Season;
+  }
+}

@@ -1,0 +1,66 @@
+import { Ev } from '#engine';
+import { fill, lanTxt, type Markup, markup } from '#pub';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { type CardKind, PASS_EXP, TokenType } from './tables.ts';
+import { tokenTaskModel } from './TokenTaskModel.ts';
+
+/** What a card brings, line by line. */
+function gainsOf(kind: CardKind): Markup {
+  const [extra] = tokenTaskModel.getTokenExtraReward(kind) ?? [];
+  const lines = [markup(lanTxt.k_1843)];
+  if (extra?.key === PASS_EXP) {
+    const levels = tokenTaskModel.getLevelsByExp(extra.value);
+    const name = gridModel.getIdCfg(extra.key)?.name ?? '';
+    lines.push(levels > 0 ? fill(lanTxt.k_1844, levels) : fill(lanTxt.k_1846, name, extra.value));
+  }
+  lines.push(markup(lanTxt.k_1965));
+  return markup(lines.map((line) => line.markup).join('\n'));
+}
+
+/** The two cards of a classic season, over its track. */
+export class TokenBuyCardView extends View('TokenBuyCardSkin') {
+  override onOpen(): void {
+    const cards = [
+      [TokenType.Middle, this.btnBuy0, this.lblValue0, this.lblRwd0],
+      [TokenType.Senior, this.btnBuy1, this.lblValue1, this.lblRwd1],
+    ] as const;
+    this.lblInfo.textFlow = markup(lanTxt.k_1699);
+    this.lblInfo.on(Ev.LINK, this.follow, this);
+    for (const [kind, button, price, gains] of cards) {
+      const rechargeId = tokenTaskModel.rechargeIdOf(kind);
+      if (rechargeId > 0) price.text = ActivityUtils.getRealCashExtByRechargeId(rechargeId);
+      gains.textFlow = gainsOf(kind);
+      button.clk(() => tokenTaskModel.buyCard(kind) && ui.closeByName('TokenTaskMainView'), this);
+    }
+    this.btnBack.clk(this.back, this);
+  }
+
+  private follow({ data }: { readonly data?: unknown }): void {
+    if (data === 'recharge') ActivityUtils.linkToRechargeActivity();
+    else if (data === 'vip') linkModel.linkToVip();
+  }
+  private back(): void {
+    if (this.parent) this.parent.visible = false;
+    this.removeSelf();
+  }
+}
+
+/** The one card of an honour season. */
+export class TokenNewBuyCardView extends View('TokenNewBuyCardSkin') {
+  override onOpen(): void {
+    const { RechargeId1 } = tokenTaskModel;
+    this.lblTips.textFlow = markup(lanTxt.k_1699);
+    if (RechargeId1 > 0)
+      this.btnBuy.label = `${fill(lanTxt.k_126, ActivityUtils.getRealCashExtByRechargeId(RechargeId1))}`;
+    this.btnBuy.showEffect = true;
+    this.btnBuy.clk(() => tokenTaskModel.buyCard(TokenType.Senior) && this.close(), this);
+    this.btnClose.clk(() => this.close(), this);
+  }
+  override destroy(): void {
+    this.btnBuy.showEffect = false;
+  }
+}

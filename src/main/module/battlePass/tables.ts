@@ -1,0 +1,63 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** A level of a season. */
+export interface TokenRow extends Row {
+  /** The season. */
+  readonly phase: number;
+  readonly level: number;
+  /** From the level below. */
+  readonly exp: number;
+  readonly reward: readonly Pair[];
+  /** With the card. */
+  readonly reward1: readonly Pair[];
+  /** What the level costs. */
+  readonly cost: readonly Pair[];
+  /** 1: the track shows it ahead. */
+  readonly Preview?: number;
+}
+
+export interface TokenTaskRow extends Row {
+  /** A `TokenTaskType`. */
+  readonly type: number;
+  readonly number: number;
+  readonly sort: number;
+  /** 1: it pays without the card, too. */
+  readonly taskTag: number;
+  /** The module where it is done. */
+  readonly moduleID?: number;
+  /** 1: it is done on the idle field. */
+  readonly taskType?: number;
+  /** With {0} for the progress. */
+  readonly des: string;
+  readonly reward: readonly Pair[];
+}
+
+/** What a season sells and shows; its id is the season's number. */
+export interface TokenSeasonRow extends Row {
+  /** Order ids of the two cards, and what comes with each. */
+  readonly rechargeId0: number;
+  readonly rechargeId1: number;
+  readonly extra0?: readonly Pair[];
+  readonly extra1?: readonly Pair[];
+  /** The reward that stands for the season. */
+  readonly showItem?: number;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    token: TokenRow;
+    honour: TokenRow;
+    tokenTask: TokenTaskRow;
+    honourTask: TokenTaskRow;
+    tokenSeason: TokenSeasonRow;
+  }
+}
+
+export const TokenTaskType = { Day: 1, Week: 2, Season: 3 } as const;
+export const TokenType = { Middle: 0, Senior: 1 } as const;
+export type CardKind = (typeof TokenType)[keyof typeof TokenType];
+
+export const PASS_MODULE = 180;
+/** The item that is experience of the pass. */
+export const PASS_EXP = 39;
