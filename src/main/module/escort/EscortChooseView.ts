@@ -49,7 +49,7 @@ export class EscortChooseRender extends Row('EscortChooseRenderSkin')<DragonGame
     this.imgDragon.source = dragonPicture(this.data);
     this.imgQualName.text = dragonName(this.data);
     this.imgQualName.textColor = dragonColour(this.data);
-    this.list.setDataArr(dragonGoods(reward));
-    this.img_select.visible = this.lblOwn.visible = id === escortModel.dartId;
+    this.list.setDataArr(dragonGoods(this.data, reward));
+    this.img_select.visible = id === escortModel.dartId;
   }
 }

@@ -1,12 +1,11 @@
 import { ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
 import type { RobLog } from '#protocol/escort';
 import { firstCost } from '#core/items/costs';
-import type { GridVo } from '#core/items/GridModel';
 import { common, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { dragonGoods, dragonPicture, rewardLeft } from './dragons.ts';
+import { type DragonGood, dragonGoods, dragonPicture, rewardLeft } from './dragons.ts';
 import { escortModel } from './EscortModel.ts';
 import { ESCORT_DOUBLE_CHANGED, ROB_LOGS_CHANGED } from './events.ts';
 import { robText } from './robText.ts';
@@ -35,7 +34,8 @@ export class EscortRewardView extends View('EscortRewardSkin') {
   }
 
   private showReward(): void {
-    this.list.setDataArr(dragonGoods(rewardLeft(escortModel.dragon, escortModel.robLogs)));
+    const { dragon, robLogs } = escortModel;
+    this.list.setDataArr(dragonGoods(dragon, rewardLeft(dragon, robLogs)));
   }
   private showRobberies(): void {
     const robLogs = escortModel.robLogs ?? [];
@@ -56,11 +56,11 @@ export class EscortRewardView extends View('EscortRewardSkin') {
 }
 
 /** An item of a dragon's, marked where robbers can't take any of it. */
-export class EscortGridRender extends Row('EscortGridRenderSkin')<GridVo> {
+export class EscortGridRender extends Row('EscortGridRenderSkin')<DragonGood> {
   protected override dataChanged(): void {
-    const { id } = this.data;
-    this.itemView.data = this.data;
-    this.imgTab.visible = !escortModel.dragon?.lootReward.some(({ key }) => key === id);
+    const { cell, isSafe } = this.data;
+    this.itemView.data = cell;
+    this.imgTab.visible = isSafe;
     this.imgDouble.visible = escortModel.isDouble;
   }
 }

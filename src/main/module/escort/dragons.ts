@@ -21,6 +21,15 @@ export function rewardLeft(row: DragonGameRow | undefined, robLogs: readonly Rob
   });
 }
 
-/** The cells of such goods, without their names. */
-export const dragonGoods = (goods: readonly Pair[]): GridVo[] =>
-  (gridModel.getGridVoList(goods, false, false) ?? []).filter((cell) => !!cell);
+/** An item that a dragon carries. */
+export interface DragonGood {
+  readonly cell: GridVo;
+  /** Robbers can't take any of it. */
+  readonly isSafe: boolean;
+}
+/** Such goods of a dragon as its rows show them. */
+export function dragonGoods(row: DragonGameRow | undefined, goods: readonly Pair[]): DragonGood[] {
+  const cells = gridModel.getGridVoList(goods, false, false) ?? [];
+  const loot = row?.lootReward ?? [];
+  return cells.flatMap((cell) => (cell ? { cell, isSafe: !loot.some(({ key }) => key === cell.id) } : []));
+}

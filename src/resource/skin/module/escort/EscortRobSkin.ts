@@ -76,7 +76,7 @@ export const EscortRewardSkin = {
       w: 352,
       h: 132,
       vertical: 'off',
-      kids: [{ is: 'group', kids: [{ is: 'list', id: 'list', layout: 'row', scale: 0.94, rowClass: 'EscortGridRender' }] }],
+      kids: [{ is: 'group', kids: [{ is: 'list', id: 'list', layout: 'row', scale: 0.9, rowClass: 'EscortGridRender' }] }],
     },
     { is: 'PropTitleView', title: '掠夺记录', w: 506, x: 22, y: 264 },
     { ...well, x: 22, y: 300, w: 506, h: 270 },
@@ -124,6 +124,6 @@ export const EscortGridRenderSkin = {
   kids: [
     { is: 'GridTipsItemView', id: 'itemView', cx: 0, y: 4 },
     { is: 'image', id: 'imgTab', src: 'bq_bkld_png', x: 0, y: 0, w: 60, h: 22, touch: false },
-    { is: 'image', id: 'imgDouble', src: 'flds_icn_sb_png', right: 0, y: 62, w: 46, h: 24, touch: false, visible: false },
+    { is: 'image', id: 'imgDouble', src: 'flds_icn_sb_png', cx: 0, y: 92, w: 46, h: 24, touch: false, visible: false },
   ],
 } as const satisfies SkinData;

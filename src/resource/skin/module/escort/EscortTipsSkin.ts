@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
 
@@ -92,9 +92,8 @@ export const EscortChooseRenderSkin = {
   h: 116,
   kids: [
     { is: 'image', id: 'imgDragon', src: 'flds_panel_04_jpg', ...whole },
-    { ...onPicture, id: 'imgQualName', text: '紫色飞龙', size: 20, bold: true, x: 148, cy: 0, w: 22, wrap: true },
-    { is: 'list', id: 'list', layout: 'row', gap: 6, x: 176, y: 6, scale: 0.8, rowClass: 'EscortGridRender' },
+    { ...onPicture, id: 'imgQualName', text: '紫色飞龙', size: 20, bold: true, right: 12, cy: 0, w: 22, wrap: true },
+    { is: 'list', id: 'list', layout: 'row', x: 176, y: 6, scale: 0.8, rowClass: 'EscortGridRender' },
     { is: 'image', id: 'img_select', src: 'cbw_xz_png', grid: [20, 20, 80, 60], ...whole, touch: false, visible: false },
-    { ...caption, id: 'lblOwn', text: '当前', size: 18, right: 16, y: 10, visible: false },
   ],
 } as const satisfies SkinData;
