@@ -67,6 +67,8 @@ const member = (id: number, name: string, offer: number): FamilyMember => ({
   dailyVote: 0,
   vote: 0,
   joinTime: 0,
+  vipLevel: 0,
+  hasCard: 0,
 });
 const summary = (id: number, fname: string, memberSize: number): FamilySummary => ({
   id,

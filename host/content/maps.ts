@@ -58,7 +58,20 @@ const map = [
   mapRow(2, '枫语林地', 2),
   mapRow(3, '霜语雪原', 2),
   mapRow(7, '云庭主城', 3, { ground: 'city', safeArea: `0,${born.x},${born.y},420,300` }),
-  mapRow(10001, '月影回廊', 42),
+  // Its ground stands still: whoever fights there has to fit on the screen.
+  mapRow(10001, '月影回廊', 42, {
+    ground: 'temple',
+    points: {
+      [SET]: {
+        1: [{ x: 768, y: 570 }],
+        4: [
+          { x: 768, y: 960 },
+          { x: 768, y: 740 },
+        ],
+        6: [{ x: 768, y: 570 }],
+      },
+    },
+  }),
 ];
 
 /** Play types, each on its map. */

@@ -132,7 +132,7 @@ export const votesToday = (player: Player) => player.daily('guildVotes', () => (
 export const lastSeen = (player: Player) => player.part('lastSeen', () => ({ time: clock.now }));
 
 export function memberRecord(hall: Hall, person: Person): FamilyMember {
-  const { id, name, post: offer, power, head, headFrame, online } = person;
+  const { id, name, post: offer, power, head, headFrame, online, vipLv: vipLevel, vipCard: hasCard } = person;
   const { absentSince, ...standing } = standingOf(hall, id);
   const player = playerById(hall.world, id);
   const left = player ? lastSeen(player).time : clock.now - ((id % 50) ** 2 / 20 + 0.2) * HOUR;
@@ -144,6 +144,8 @@ export function memberRecord(hall: Hall, person: Person): FamilyMember {
     power,
     head,
     headFrame,
+    vipLevel,
+    hasCard,
     logouttime: absentSince ?? (online ? 0 : Math.floor(left)),
     blueDiamondInfo: null,
     dailyVote: player ? votesToday(player).count : 0,

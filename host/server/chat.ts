@@ -146,7 +146,15 @@ export const replyTo = (text: string, say: (reply: string) => void): void =>
   void clock.after(REPLY, () => say(replies[text.length % replies.length]!));
 
 /** Who hears what a player says to his team across servers; the team's feature knows more than himself. */
-export const teamChat = { listeners: (player: Player): readonly Player[] => [player] };
+export const teamChat = {
+  listeners: (player: Player): readonly Player[] => [player],
+  said: (_player: Player, _text: string): void => {},
+};
+/** Says something to a team. */
+export function sayTo(world: World, listeners: readonly Player[], from: Person, text: string): void {
+  const msg = { chatId: ++chatOf(world).lastId, channel: Channel.team, chat: said(from, text), notice: null };
+  for (const listener of listeners) listener.send(1024, { msg });
+}
 
 export const entered: ServerModule['entered'] = sendBlocked;
 
@@ -176,9 +184,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_12151(player, text) {
     if (!isSayable(text)) return;
-    const chat = said(personOf(player), text);
-    const msg = { chatId: ++chatOf(player.world).lastId, channel: Channel.team, chat, notice: null };
-    for (const listener of teamChat.listeners(player)) listener.send(1024, { msg });
+    sayTo(player.world, teamChat.listeners(player), personOf(player), text);
+    teamChat.said(player, text);
   },
   c_7111(player, playerId, name, head, headFrame, vipLv, vipCard, level) {
     if (hasBlocked(player, playerId) || playerId === roleOf(player).id) return;

@@ -19,6 +19,9 @@ export interface FamilyMember {
   dailyVote: int;
   vote: int;
   joinTime: long;
+  vipLevel: int;
+  /** 1 month card, 2 supreme card, 3 both. */
+  hasCard: byte;
 }
 
 /** The player's own guild. */

@@ -30,6 +30,8 @@ const SUMMONED = [2, 5];
 const SUMMON_SHOW = '2039_act_0';
 const [FRIEND, ENEMY] = [0, 1];
 const SPREAD = 100;
+/** The way that a team looks as it comes. */
+const TEAM_DIR = 2;
 
 /** Brings everybody to the map whom a report names, under the ids that it uses. */
 export class UnitsAICreator {
@@ -138,6 +140,7 @@ export class UnitsAICreator {
   createAtkOtherPlayerAI(side: ReportSide): void {
     const others = side.otherPlayers ?? [];
     const places = myPlayer ? MapUtil.getPointsBy(others.length, myPlayer) : [];
+    if (userModel.playsType === Play.team) myPlayer?.changeDir(TEAM_DIR);
     others.forEach((team, i) => {
       const id = team.playerInfo?.playerId ?? 0;
       const known = map.units.getRole(id);
@@ -256,6 +259,8 @@ export class UnitsAICreator {
     const foe = Object.values(this.defenders)[0]?.role;
     if (!myPlayer || !foe) return;
     const { playsType, oldPlaysType } = userModel;
+    // The team dungeon goes on where the last layer ended.
+    if (playsType === Play.team && !this.leadResetPos) return;
     myPlayer.faceTo(foe);
     const fromField = playsType === Play.stageBoss && oldPlaysType === Play.stage;
     if (fromField || (playsType === Play.trial && oldPlaysType === Play.trial)) return;

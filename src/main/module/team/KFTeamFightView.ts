@@ -1,0 +1,397 @@
+import {
+  type ComponentProps,
+  type DisplayObject,
+  Ev,
+  Img,
+  type KindOf,
+  type TouchEvent,
+  Tween,
+} from '#engine';
+import { fill, HtmlUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
+import type { BossTargetView } from '#battle/display/BossTargetView';
+import { DeathPanel, type DeathParts } from '#battle/display/DeathPanel';
+import { FightDisplay } from '#battle/display/FightDisplay';
+import { DAMAGE_DEALT, UNIT_JOINED } from '#battle/events';
+import { skillRow } from '#battle/skill/rows';
+import type { ProgBar } from '#common/bar/ProgBar';
+import { GuideUtil } from '#common/guide/GuideUtil';
+import { countDownTo } from '#common/text/countDownTo';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { Channel, chatModel } from '#module/chat/ChatModel';
+import { HP_CHANGED, UNIT_LEAVES, UNITS_CHANGED } from '#scene/events';
+import { UNIT_ADDED } from '#scene/roster/UnitRegistry';
+import { Goddess, hidesCompanion } from '#scene/unit/Goddess';
+import type { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
+import { Revival } from '#scene/sync/MapArpgModel';
+import { map } from '#scene/world';
+import {
+  KF_BOSS_TIME_CHANGED,
+  KF_END_CHANGED,
+  KF_HATRED_CHANGED,
+  KF_HURTS_CHANGED,
+  KF_SKILL_BROKEN,
+  KF_TEAM_CHANGED,
+} from './events.ts';
+import { kfTeamModel } from './KFTeamModel.ts';
+import type { SkillShowRow } from './tables.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    KFTeamDieView: KindOf<KFTeamDieView, ComponentProps>;
+  }
+}
+
+const SECOND = 1000;
+const FIRST_TEAM = 800;
+const COUNT = { scale: 5, ms: 200 } as const;
+const BOSS_COMES = 900;
+const WIPE = 300;
+/** The panel of the boss's helpers: from slot to slot, and how it grows. */
+const SLOT = { pitch: 104, wait: 200, fades: 200 } as const;
+const PANEL = { shut: 80, open: 256, ms: 600 } as const;
+const GUIDE = 2;
+const NOTICE = 2000;
+const HATED = { src: 'kfzd_icn_th_png', x: -20, y: -190 } as const;
+const ICON = { src: 'aybs_bg_bstxk_png', scale: 0.8 } as const;
+const WAIT = 10;
+const PRICE = '1:20';
+
+interface MonsterSlot {
+  readonly face: BossTargetView;
+  readonly group: DisplayObject;
+  readonly hp: ProgBar;
+}
+
+const infoOf = (id: number | undefined): Role | undefined => {
+  const unit = map.units.getRole(id);
+  return unit?.roleInfo ? unit : undefined;
+};
+const isAlive = (id: number): boolean => infoOf(id)?.isDead === false;
+
+/** Over the boss that a team of several servers fights. */
+export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
+  private bossId = 0;
+  private phase: SkillShowRow | undefined;
+  private lastHated = 0;
+  private shownTeam = '';
+  private slots: readonly MonsterSlot[] = [];
+  private readonly hatredMark = new Img(HATED.src);
+
+  override onCreate(): void {
+    const { monster0View, group_monster0, monster0Hp, monster1View, group_monster1, monster1Hp } = this;
+    this.list_skills.mask = this.skillMask;
+    Object.assign(this.hatredMark, { x: HATED.x, y: HATED.y });
+    this.slots = [
+      { face: monster0View, group: group_monster0, hp: monster0Hp },
+      { face: monster1View, group: group_monster1, hp: monster1Hp },
+    ];
+    // Their places have bars of their own.
+    for (const { face } of this.slots) face.progress_hp.visible = false;
+  }
+
+  override onOpen(): void {
+    const events = [
+      [KF_END_CHANGED, this.showEnd],
+      [KF_HURTS_CHANGED, this.showHurts],
+      [KF_HATRED_CHANGED, this.showHatred],
+      [KF_BOSS_TIME_CHANGED, this.showBossTime],
+      [KF_SKILL_BROKEN, this.showBroken],
+      [KF_TEAM_CHANGED, this.showTeam],
+      [DAMAGE_DEALT, this.showPhase],
+      [UNIT_JOINED, this.addUnit],
+      [UNIT_ADDED, this.addUnit],
+      [UNIT_LEAVES, this.showTeamSoon],
+      [UNITS_CHANGED, this.unitsChanged],
+      [HP_CHANGED, this.hpChanged],
+    ] as const;
+    for (const [event, handler] of events) observer.on(event, handler as () => void, this);
+    this.bossId = this.lastHated = 0;
+    this.shownTeam = '';
+    this.list_team.setDataArr([]);
+    this.phase = undefined;
+    for (const part of [this.group_hurt, this.buffSkill, this.group_bottom, this.group_check])
+      part.visible = false;
+    for (const part of [
+      this.group_monsterFaceView,
+      this.group_quickChat,
+      this.group_monster0,
+      this.group_monster1,
+    ])
+      part.visible = false;
+    this.bossView.txtMonsName.visible = false;
+    this.dressBossBar();
+    this.bindButtons();
+    this.group_die.watch({ wait: () => WAIT, cost: () => PRICE });
+
+    this.showEnd();
+    this.showHurts();
+    this.showBossTime();
+    this.showHatred();
+    loopMgr.loop(this.refreshBoss, this, SECOND);
+    loopMgr.once(this.showTeam, this, FIRST_TEAM);
+    this.hideGoddesses(kfTeamModel.hideGod);
+    for (const unit of map.units.getAllMapObject()) if (unit.onlyId) this.addUnit(unit.onlyId);
+  }
+  override destroy(): void {
+    this.hatredMark.removeSelf();
+    this.bossView.unitOnlyId = 0;
+    for (const { face } of this.slots) face.unitOnlyId = 0;
+    for (const part of [
+      this.group_head,
+      this.bossView,
+      this.fnt_startTime,
+      this.skillMask,
+      this.img_monsterFaceBg,
+    ])
+      Tween.removeTweens(part);
+    this.skillMask.scaleX = 1;
+  }
+
+  private dressBossBar(): void {
+    const { imgDi, infoBg, boxIcon, img_iconBg } = this.bossBar;
+    imgDi.visible = infoBg.visible = false;
+    boxIcon.scale = ICON.scale;
+    img_iconBg.source = ICON.src;
+  }
+
+  // ---- buttons ----
+
+  private bindButtons(): void {
+    const { check_hideGod, check_hideEffect, list_quickChat, group_quickChat, group_check, group_hurt } =
+      this;
+    const toggle = (part: DisplayObject) => (): void => void (part.visible = !part.visible);
+    this.img_quickChat.clk(toggle(group_quickChat), this);
+    this.btn_set.clk(toggle(group_check), this);
+    this.btn_hurtList.clk(() => {
+      group_hurt.visible = !group_hurt.visible;
+      this.showHurts();
+    }, this);
+    list_quickChat.setDataArr(lanTxt.kfTeamPhrases.split('|'));
+    list_quickChat.on(Ev.ITEM_TAP, this.say, this);
+    check_hideGod.selected = kfTeamModel.hideGod;
+    check_hideEffect.selected = kfTeamModel.hideEffect;
+    check_hideGod.on(
+      Ev.CHANGE,
+      () => this.hideGoddesses((kfTeamModel.hideGod = check_hideGod.selected)),
+      this,
+    );
+    check_hideEffect.on(Ev.CHANGE, () => (kfTeamModel.hideEffect = check_hideEffect.selected), this);
+    this.stage?.on(Ev.BEGIN, this.tappedElsewhere, this);
+  }
+  private say(): void {
+    const phrase = this.list_quickChat.selectedItem as string | undefined;
+    this.group_quickChat.visible = false;
+    if (phrase) chatModel.sendChat(Channel.team, phrase);
+  }
+  private tappedElsewhere({ target }: TouchEvent): void {
+    const { group_quickChat, img_quickChat, group_set } = this;
+    if (!group_quickChat.contains(target) && target !== img_quickChat) group_quickChat.visible = false;
+    if (!group_set.contains(target)) this.group_check.visible = false;
+  }
+  private hideGoddesses(on: boolean): void {
+    for (const unit of map.units.getAllMapObject())
+      if (unit instanceof Goddess) unit.visible = !on && !hidesCompanion(unit.master);
+  }
+
+  // ---- time ----
+
+  private showEnd(): void {
+    if (kfTeamModel.endTime) countDownTo(this.lbl_time, kfTeamModel.endTime, lanTxt.k_208, () => {});
+  }
+
+  private showBossTime(): void {
+    const isThere = kfTeamModel.bossShowTime <= svrTmModel.serverTime;
+    const { group_startTime, group_head, bossView, group_bottom } = this;
+    loopMgr.clear(this.countBoss, this);
+    group_startTime.visible = !isThere;
+    group_head.visible = bossView.visible = group_bottom.visible = isThere;
+    if (isThere) {
+      group_head.alpha = bossView.alpha = group_bottom.alpha = 1;
+      this.showPhase();
+    } else loopMgr.loop(this.countBoss, this, SECOND, true);
+  }
+  private countBoss(): void {
+    const { fnt_startTime, group_startTime, group_bottom } = this;
+    const seconds = Math.floor((kfTeamModel.bossShowTime - svrTmModel.serverTime) / SECOND);
+    if (seconds <= 0) {
+      loopMgr.clear(this.countBoss, this);
+      group_startTime.visible = false;
+      group_bottom.visible = true;
+      return;
+    }
+    fnt_startTime.text = seconds;
+    fnt_startTime.setAnchor(fnt_startTime.width / 2, fnt_startTime.height / 2);
+    fnt_startTime.scale = COUNT.scale;
+    Tween.removeTweens(fnt_startTime);
+    Tween.get(fnt_startTime).to({ scale: 1 }, COUNT.ms);
+  }
+
+  // ---- units ----
+
+  private addUnit(id: number): void {
+    const unit = infoOf(id);
+    if (unit?.roleType === RoleType.boss) this.bossCame(unit);
+    else if (unit?.roleType === RoleType.monster) this.takeSlot(unit);
+    this.showTeamSoon();
+  }
+
+  private bossCame(unit: Role): void {
+    const { group_head, bossView } = this;
+    const id = unit.onlyId!;
+    if (id === this.bossId) return;
+    this.bossId = id;
+    bossView.setData({ onlyId: id, cfgId: unit.roleInfo.basicInfo.id });
+    bossView.txtMonsName.visible = false;
+    unit.hideHeads();
+    this.bossBar.follow(unit);
+    this.group_startTime.visible = false;
+    for (const part of [group_head, bossView, this.group_bottom]) part.visible = true;
+    for (const part of [group_head, bossView]) {
+      part.alpha = 0.1;
+      Tween.removeTweens(part);
+      Tween.get<DisplayObject>(part).to({ alpha: 1 }, BOSS_COMES);
+    }
+    this.showPhase();
+    this.showHatred();
+  }
+
+  /** A place whose monster is still to be shown is taken, too. */
+  private takeSlot(unit: Role): void {
+    const id = unit.onlyId!;
+    if (unit.isDead || this.slots.some(({ face }) => face.unitOnlyId === id)) return;
+    const slot = this.slots.find(({ face }) => !isAlive(face.unitOnlyId));
+    if (!slot) return;
+    slot.face.setData({ onlyId: id, cfgId: unit.roleInfo.basicInfo.id });
+    slot.hp.setValue(unit.curHp, unit.maxHp, false, false);
+  }
+
+  private unitsChanged(): void {
+    let shown = 0;
+    for (const { face, group } of this.slots) {
+      const isThere = isAlive(face.unitOnlyId);
+      if (!isThere) group.visible = false;
+      else if (!group.visible) {
+        group.visible = true;
+        group.alpha = 0;
+        Tween.removeTweens(group);
+        Tween.get(group)
+          .wait(SLOT.wait * shown)
+          .to({ alpha: 1 }, SLOT.fades);
+      }
+      if (isThere) group.y = SLOT.pitch * shown++;
+    }
+    this.foldPanel(shown > 0);
+    if (kfTeamModel.hideGod) this.hideGoddesses(true);
+    this.showTeam();
+  }
+  private foldPanel(isOpen: boolean): void {
+    const { group_monsterFaceView: panel, img_monsterFaceBg: ground } = this;
+    if (isOpen === this.panelIsOpen) return;
+    this.panelIsOpen = isOpen;
+    Tween.removeTweens(ground);
+    loopMgr.clear(this.panelShut, this);
+    if (isOpen) {
+      panel.visible = true;
+      ground.height = PANEL.shut;
+    }
+    Tween.get(ground).to({ height: isOpen ? PANEL.open : PANEL.shut }, PANEL.ms);
+    if (!isOpen) loopMgr.once(this.panelShut, this, PANEL.ms);
+  }
+  private panelIsOpen = false;
+  private panelShut(): void {
+    this.group_monsterFaceView.visible = false;
+    GuideUtil.close(GUIDE);
+  }
+
+  private hpChanged(id: number, hp: number, maxHp: number): void {
+    const slot = this.slots.find(({ face }) => face.unitOnlyId === id);
+    slot?.hp.setValue(hp, maxHp, false, false);
+  }
+
+  // ---- the boss ----
+
+  private refreshBoss(): void {
+    if (infoOf(this.bossId)) this.bossView.refreshBoss();
+    this.showPhase();
+  }
+
+  /** The skills that the boss uses at its present life. */
+  private showPhase(): void {
+    const boss = infoOf(this.bossId);
+    const lv = kfTeamModel.grade?.lv;
+    const rows = config.skillshow.list.filter((row) => row.lv === lv);
+    if (!boss || !rows.length) return;
+    const percent = (boss.curHp / boss.maxHp) * 100;
+    const phase = rows.find(({ aiValue }) => aiValue > percent) ?? rows.at(-1)!;
+    if (phase === this.phase) return;
+    this.phase = phase;
+    const { skillMask, list_skills } = this;
+    Tween.removeTweens(skillMask);
+    Tween.get(skillMask)
+      .to({ scaleX: 0 }, WIPE)
+      .call(() => list_skills.setDataArr(phase.skillId.split(',').map(Number)))
+      .to({ scaleX: 1 }, WIPE);
+  }
+
+  private showHatred(): void {
+    const { hatredId } = kfTeamModel;
+    if (hatredId === this.lastHated) return;
+    this.lastHated = hatredId;
+    this.hatredMark.removeSelf();
+    infoOf(hatredId)?.upLayer.addChild(this.hatredMark);
+  }
+  private showBroken(skillId: number): void {
+    this.lbl_broken.textFlow = fill(lanTxt.kfTeamBroken, skillRow(skillId)?.name ?? '');
+    this.buffSkill.visible = true;
+    loopMgr.once(this.hideBroken, this, NOTICE);
+  }
+  private hideBroken(): void {
+    this.buffSkill.visible = false;
+  }
+
+  // ---- the team ----
+
+  private showTeamSoon(): void {
+    loopMgr.doNextFrame(this.showTeam, this);
+  }
+  private showTeam(): void {
+    const ids = kfTeamModel.members.map(({ id }) => id).filter((id) => infoOf(id));
+    // A row keeps what its player says.
+    if (ids.join() !== this.shownTeam) this.list_team.setDataArr(ids);
+    this.shownTeam = ids.join();
+  }
+
+  private showHurts(): void {
+    const { hurts } = kfTeamModel;
+    if (this.group_hurt.visible) {
+      const line = ({ playerName, score }: (typeof hurts)[number]): string =>
+        `${HtmlUtil.escape(playerName)} : <font color='#ffb739'>${StringUtil.getDigitString(score)}</font>\n`;
+      this.lbl_hurt.textFlow = hurts.map(line).join('');
+    }
+    this.showPhase();
+  }
+}
+
+/** The hero is dead. */
+export class KFTeamDieView extends View('KFTeamDieSkin', DeathPanel) {
+  protected override get parts(): DeathParts {
+    const now = { kind: Revival.now, button: this.btn_rmbRelive, price: this.txtUsed };
+    return { time: this.lbl_dieTime, ways: [now] };
+  }
+}
+
+export class KFTeamSkillRender extends Row('KFTeamSkillRenderSkin')<number> {
+  protected override dataChanged(): void {
+    this.img_icon.source = ResNameUtil.getSkilIcon(skillRow(this.data)?.icon ?? this.data);
+  }
+}
+export class KFTeamQuickChatRender extends Row('KFTeamQuickChatRenderSkin')<string> {
+  protected override dataChanged(): void {
+    this.lbl_msg.textFlow = this.data;
+  }
+}

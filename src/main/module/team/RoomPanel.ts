@@ -1,0 +1,71 @@
+import { loopMgr } from '#pub';
+import type { TeamMember } from '#protocol/team';
+import { Component } from '#core/views/Component';
+import { TEAM_SIZE } from './tables.ts';
+
+export const Timing = { idle: 0, matching: 1, countdown: 2 } as const;
+
+/** A place in a room; an empty one has no id. */
+export type Slot = Partial<TeamMember>;
+
+const SECOND = 1000;
+const COUNTDOWN = 5;
+/** Of the seconds of a match so many try to find somebody. */
+const ATTEMPTS = 0.2;
+
+/** The base of a room's view: its places, the match that fills them, and the countdown to the fight. */
+export class RoomPanel extends Component {
+  private _timing: number = Timing.idle;
+  private seconds = 0;
+
+  /** One of `Timing`. */
+  get timing(): number {
+    return this._timing;
+  }
+  set timing(timing: number) {
+    if (timing === this._timing) return;
+    this._timing = timing;
+    loopMgr.clear(this.matchOn, this);
+    loopMgr.clear(this.countOn, this);
+    this.showMatch(null);
+    this.showCountdown(null);
+    this.seconds = timing === Timing.countdown ? COUNTDOWN : 0;
+    if (timing === Timing.matching) loopMgr.loop(this.matchOn, this, SECOND);
+    if (timing === Timing.countdown) loopMgr.loop(this.countOn, this, SECOND, true);
+    this.timingChanged(timing);
+  }
+
+  /** The places of a room, and what its members mean for the countdown. */
+  protected slotsOf(members: readonly TeamMember[], isCaptain: boolean): readonly Slot[] {
+    if (members.length >= TEAM_SIZE) this.timing = Timing.countdown;
+    else if (!isCaptain || this.timing === Timing.countdown) this.timing = Timing.idle;
+    return Array.from({ length: TEAM_SIZE }, (_, i) => members[i] ?? {});
+  }
+  protected toggleMatch(): void {
+    if (this.timing !== Timing.countdown)
+      this.timing = this.timing === Timing.matching ? Timing.idle : Timing.matching;
+  }
+
+  private matchOn(): void {
+    this.showMatch(++this.seconds);
+    if (Math.random() > 1 - ATTEMPTS) this.askMatch();
+  }
+  private countOn(): void {
+    if (this.seconds > 0) {
+      this.showCountdown(this.seconds--);
+      return;
+    }
+    loopMgr.clear(this.countOn, this);
+    this.showCountdown(null);
+    this.countdownEnded();
+  }
+
+  // ---- what a view does ----
+
+  protected timingChanged(_timing: number): void {}
+  /** Seconds of the match, or nothing. */
+  protected showMatch(_seconds: number | null): void {}
+  protected showCountdown(_seconds: number | null): void {}
+  protected askMatch(): void {}
+  protected countdownEnded(): void {}
+}

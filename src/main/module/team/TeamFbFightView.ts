@@ -1,0 +1,42 @@
+import { fill, lanTxt, loopMgr, observer, StringUtil } from '#pub';
+import type { BonusData } from '#protocol/item';
+import { FightDisplay } from '#battle/display/FightDisplay';
+import { countDownTo } from '#common/text/countDownTo';
+import { fitText } from '#common/text/fitText';
+import { gridModel } from '#core/items/GridModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { TEAM_HURTS_CHANGED } from './events.ts';
+import { type TeamDamage, teamRun } from './teamRun.ts';
+
+/** Over the team dungeon: its layer, the time, and what everybody has done. */
+export class TeamFbFightView extends View('TeamFbFightSkin', FightDisplay) {
+  override onOpen(layer = 1, hasBoss = false, rewards: readonly BonusData[] = []): void {
+    this.txtLayer.textFlow = fill(lanTxt.teamLayer, layer);
+    this.imgBoss.visible = hasBoss;
+    this.rewardList.setDataArr(gridModel.getGridVoList(rewards));
+    countDownTo(this.txtTime, teamRun.endTime, lanTxt.k_208, () => {});
+    observer.on(TEAM_HURTS_CHANGED, this.hurtsChanged, this);
+    this.showHurts();
+  }
+  /** A frame may bring many blows. */
+  private hurtsChanged(): void {
+    loopMgr.doNextFrame(this.showHurts, this);
+  }
+  private showHurts(): void {
+    const hurts = [...teamRun.damages.values()].sort((a, b) => b.hurt - a.hurt);
+    this.lstHurt.setDataArr(hurts.map((one) => ({ ...one })));
+  }
+}
+
+const SIZES = [18, 16, 14];
+
+export class TeamFbHurtRender extends Row('TeamFbHurtRenderSkin')<TeamDamage> {
+  protected override dataChanged(): void {
+    const { playerId, name, hurt } = this.data;
+    const server = StringUtil.substitute(lanTxt.k_1347, ComUtil.getServierId(playerId));
+    fitText(this.lblName, `${server} ${name}`, this.lblName.width, SIZES);
+    this.lblHurt.text = StringUtil.getDigitString(hurt);
+  }
+}

@@ -1,0 +1,103 @@
+import { netSender, observer } from '#pub';
+import type { TeamHurt, TeamMember, TeamRecord } from '#protocol/team';
+import type { Msg } from '#protocol/wire';
+import { fightModel } from '#battle/FightModel';
+import { BaseModel } from '#core/BaseModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { PointType } from '#scene/map/mapRow';
+import type { Spot } from '#scene/move/DirUtil';
+import { map } from '#scene/world';
+import { TEAM_INFO_CHANGED, TEAM_RANKS_ARRIVED } from './events.ts';
+import { Invitations } from './invitations.ts';
+import type { TeamLayerRow } from './tables.ts';
+import type { TeamPlayersView } from './TeamPlayersView.ts';
+
+const ROOM = 'TeamPlayersView';
+
+/** The team dungeon: the player's room, and what his team has reached. */
+export class TeamFbModel extends BaseModel {
+  /** Nothing outside of a room. */
+  roomId: number | undefined;
+  members: readonly TeamMember[] = [];
+  readonly invitations = new Invitations();
+  /** The highest layer that the player has passed, and the runs that still give something today. */
+  best = 0;
+  left = 0;
+  /** The layer that was reached, and the one that is fought. */
+  layer = 0;
+  nowLayer = 0;
+  ranks: readonly TeamRecord[] = [];
+  private hurts: readonly TeamHurt[] = [];
+
+  get myIsCaptain(): boolean {
+    return this.members[0]?.id === userModel.playerid;
+  }
+
+  reqStartFight(_now = 0): void {
+    netSender.c_11205();
+  }
+  leaveRoom(): void {
+    netSender.c_11210();
+  }
+  /** A layer was seen: the server has the next one, or the result. */
+  battleOver(_result: number): void {
+    netSender.c_11214();
+  }
+
+  // ---- the run ----
+
+  /** Where the team comes in, and where it stands before each fight. */
+  getBornPos(): Spot | undefined {
+    return map.data.getPoints(PointType.leader)[0];
+  }
+  getFightPos(): Spot | undefined {
+    return map.data.getPoints(PointType.leader)[1] ?? this.getBornPos();
+  }
+  getCFG(layer: number): TeamLayerRow | undefined {
+    return config.teamFbLayer.get(layer);
+  }
+  /** Who has done the most. */
+  getMvpInfo(): TeamHurt | undefined {
+    return this.hurts.reduce<TeamHurt | undefined>(
+      (best, one) => (one.hurt > (best?.hurt ?? 0) ? one : best),
+      undefined,
+    );
+  }
+  get myHurtInfo(): TeamHurt | undefined {
+    return this.hurts.find(({ playerId }) => playerId === userModel.playerid);
+  }
+
+  // ---- from the server ----
+
+  n_11201({ roomId, members }: Msg<11201>): void {
+    const view = ui.getViewByName(ROOM) as TeamPlayersView | undefined;
+    this.roomId = roomId || undefined;
+    this.members = members ?? [];
+    if (!roomId) view?.close();
+    else if (view?.stage) view.setData(this.members);
+    else openNamed(ROOM, { params: [this.members], closeOnClick: false });
+  }
+  n_11202(invitation: Msg<11202>): void {
+    openNamed('TeamFbReceiveView', { params: [invitation], closeOnClick: false });
+  }
+  n_11208({ best, left }: Msg<11208>): void {
+    Object.assign(this, { best, left });
+    observer.post(TEAM_INFO_CHANGED);
+  }
+  n_11212({ ranks }: Msg<11212>): void {
+    this.ranks = ranks ?? [];
+    observer.post(TEAM_RANKS_ARRIVED);
+  }
+  n_11215({ win, layer, hurts, rewards }: Msg<11215>): void {
+    this.layer = layer;
+    this.hurts = hurts ?? [];
+    // Who has left meanwhile doesn't see it any more.
+    if (userModel.playsType === Play.teamDungeon) void fightModel.setDropResult(rewards ?? [], !!win);
+  }
+}
+
+export const teamFbModel = new TeamFbModel();

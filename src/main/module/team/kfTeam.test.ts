@@ -1,0 +1,208 @@
+import { beforeEach, expect, test } from 'vitest';
+import { netSender } from '#pub';
+import type { TeamCandidate } from '#protocol/team';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import type { Fighter } from '#host/scene/Fighter';
+import { sceneOf } from '#host/scene/livePlays';
+import { shiftPlay } from '#host/server/limitPlay';
+import { clock } from '#host/world/clock';
+import { Channel, chatModel } from '#module/chat/ChatModel';
+import { BattleFailView } from '#module/result/BattleFailView';
+import { BattleWinView } from '#module/result/BattleWinView';
+import { map } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { KFTeamGradeView, KFTeamMatchView } from './kfTeamEntry.ts';
+import type { KFTeamFightPlayerRender } from './KFTeamFightPlayerRender.ts';
+import { KFTeamFightView } from './KFTeamFightView.ts';
+import {
+  type KFTeamInviteChatRender,
+  type KFTeamInviteRender,
+  KFTeamInviteView,
+} from './KFTeamInviteView.ts';
+import { kfTeamModel } from './KFTeamModel.ts';
+import type { WinKFTeamView } from './teamResults.ts';
+
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['result', 'chat', 'guild', 'friend', 'marriage', 'limitPlay'],
+});
+useField();
+beforeEach(() => {
+  game.unlock();
+  map.units.createLeader();
+});
+
+const open = (): void => {
+  shiftPlay(game.player.world, LimitType.crossTeam);
+  ui.closeAllPopup();
+};
+/** A room of the highest grade. */
+function room(): KFTeamMatchView {
+  open();
+  netSender.c_12100(3);
+  game.frames(50);
+  return ui.getViewByName(KFTeamMatchView)!;
+}
+const candidate = (id: number, more: Partial<TeamCandidate> = {}): TeamCandidate => ({
+  id,
+  name: `<b>${id}`,
+  head: 1,
+  headFrame: 0,
+  power: 2_000_000,
+  vip: 0,
+  vipCard: 0,
+  sceneEndTime: 0,
+  ...more,
+});
+
+test('a team can only be made while the play runs, and at a grade that fits', () => {
+  const view = ui.show(KFTeamGradeView);
+  game.tap(view.btnTeam);
+  open();
+  view.lstGrade.selectedIndex = 0;
+  game.tap(view.btnTeam);
+  expect([game.toasts, kfTeamModel.roomId]).toEqual([['活动未开启', '战力不符合该难度的要求'], 0]);
+  view.lstGrade.selectedIndex = 2;
+  game.tap(view.btnTeam);
+  game.frames(50);
+  expect(ui.getViewByName(KFTeamMatchView)!.list_teamer.itemCount).toBe(4);
+});
+
+test('the invitation list has the last candidates first, without those of the team or of another strength', () => {
+  room();
+  const view = ui.popup(KFTeamInviteView);
+  const busy = { sceneEndTime: clock.now + 60_000 };
+  const family = [
+    candidate(1),
+    candidate(userModel.playerid),
+    candidate(2, { power: 1 }),
+    candidate(3, busy),
+    candidate(4),
+  ];
+  game.player.send(12107, { family, friends: null });
+  game.frames(50);
+  const rows = [0, 1, 2].map((i) => view.list_items.rowAt(i) as KFTeamInviteRender);
+  expect(rows.map(({ data, btn_invite }) => [data.id, btn_invite.visible])).toEqual([
+    [4, true],
+    [3, false],
+    [1, true],
+  ]);
+  game.withhold('c_12113');
+  game.tap(rows[0]!.btn_invite);
+  game.tap(rows[0]!.btn_invite);
+  expect(game.sent.filter(([name]) => name === 'c_12113')).toEqual([['c_12113', 4]]);
+  expect(game.toasts).toEqual(['已邀请过<b>4，30秒内不能重复邀请']);
+
+  // Opened again, it asks only after a while, and still counts.
+  view.close();
+  const again = ui.popup(KFTeamInviteView);
+  expect(game.sent.filter(([name]) => name === 'c_12115')).toHaveLength(1);
+  expect((again.list_items.rowAt(0) as KFTeamInviteRender).btn_invite.label).toBe('29秒');
+});
+
+test('a call in a channel brings somebody, and can be repeated after a while', () => {
+  room();
+  const view = ui.popup(KFTeamInviteView, { tab: 1 });
+  const world = view.list_items.rowAt(1) as unknown as KFTeamInviteChatRender;
+  game.tap(world.btn_invite);
+  game.tap(world.btn_invite);
+  expect(game.sent.filter(([name]) => name === 'c_12122')).toEqual([['c_12122', Channel.world]]);
+  expect(game.toasts).toEqual(['已在世界频道发布召集', '29秒后可再次召集']);
+  game.frames(4100);
+  expect(kfTeamModel.members).toHaveLength(2);
+});
+
+/** Into the fight, with a team that was matched. */
+function fight() {
+  room();
+  for (let i = 0; i < 3; i++) netSender.c_12102();
+  game.frames(5500);
+  expect(userModel.playsType).toBe(Play.crossTeamBoss);
+  const scene = sceneOf(game.player)!;
+  return { scene, hero: scene.fighterOf(game.player)!, view: ui.getViewByName(KFTeamFightView)! };
+}
+const wound = (boss: Fighter, hero: Fighter, share: number): void => {
+  boss.hp = Math.round(boss.maxHp * share);
+  const scene = sceneOf(game.player)!;
+  scene.description.hit!(scene, hero, boss, 0);
+};
+
+test('the boss comes after a countdown, calls helpers into free places, and its end pays twice', () => {
+  const { scene, hero, view } = fight();
+  expect([view.group_startTime.visible, view.group_head.visible]).toEqual([true, false]);
+  game.frames(9000);
+  const boss = scene.monsters[0]!;
+  expect([view.group_startTime.visible, view.group_head.visible, view.list_team.itemCount]).toEqual([
+    false,
+    true,
+    4,
+  ]);
+  expect(view.list_skills.itemCount).toBe(1);
+
+  wound(boss, hero, 0.6);
+  game.frames(1500);
+  const helpers = scene.monsters.slice(1);
+  const faces = (): number[] => [view.monster0View, view.monster1View].map(({ unitOnlyId }) => unitOnlyId);
+  expect(faces()).toEqual(helpers.map(({ id }) => id));
+  expect(
+    [view.group_monsterFaceView, view.group_monster0, view.group_monster1].every((one) => one.visible),
+  ).toBe(true);
+  expect(view.list_skills.itemCount).toBe(2);
+  for (const one of helpers) scene.combat.kill(one, hero);
+  expect(view.buffSkill.visible).toBe(true);
+  game.frames(2500);
+  expect([view.group_monsterFaceView.visible, view.buffSkill.visible]).toEqual([false, false]);
+
+  scene.combat.kill(boss, hero);
+  game.frames(1000);
+  const screen = ui.popups[0] as BattleWinView;
+  expect(screen).toBeInstanceOf(BattleWinView);
+  const page = screen.grpContent.getChildAt(0) as WinKFTeamView;
+  expect([page.list_kfTeamReward.itemCount, page.list_kfTeamKillReward.itemCount]).toEqual([2, 3]);
+});
+
+test('a boss that stands at the end still pays for the challenge', () => {
+  const { scene } = fight();
+  scene.end();
+  game.frames(1000);
+  expect(ui.popups[0]).toBeInstanceOf(BattleFailView);
+});
+
+test('what somebody says to the team shows in his row alone, as it was typed; a long line scrolls', async () => {
+  const { view } = fight();
+  game.frames(1000);
+  const rows = [0, 1, 2, 3].map((i) => view.list_team.rowAt(i) as KFTeamFightPlayerRender);
+  const shown = (): boolean[] => rows.map(({ group_chat }) => group_chat.visible);
+  const say = async (text: string): Promise<void> => {
+    chatModel.sendChat(Channel.team, text);
+    await game.settle();
+  };
+  await say('<b>go</b>');
+  const own = rows.findIndex(({ data }) => data === userModel.playerid);
+  expect(shown().filter(Boolean)).toHaveLength(1);
+  expect(rows[own]!.lbl_chatMsg.text).toBe('<b>go</b>');
+  game.frames(3100);
+  expect(shown()[own]).toBe(false);
+  // One of the others has answered.
+  game.frames(4000);
+  await say('很长的一句话'.repeat(8));
+  game.frames(3200);
+  expect(shown()[own]).toBe(true);
+  game.frames(500);
+  expect(shown()[own]).toBe(false);
+});
+
+test('the mark of the boss follows its target', () => {
+  const { view } = fight();
+  game.frames(1000);
+  const rows = [0, 1, 2, 3].map((i) => view.list_team.rowAt(i) as KFTeamFightPlayerRender);
+  const marked = (unitId: number): number[] => {
+    game.player.send(12110, { unitId });
+    return rows.filter(({ img_hatred }) => img_hatred.visible).map(({ data }) => data);
+  };
+  expect([marked(rows[1]!.data), marked(1)]).toEqual([[rows[1]!.data], []]);
+});

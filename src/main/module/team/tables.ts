@@ -1,0 +1,51 @@
+import type { KVData } from '#core/items/costs';
+import type { Row } from '#core/tables/Table';
+
+export const TeamModule = { dungeon: 658, cross: 666 } as const;
+
+export const TeamCommon = {
+  /** Seconds that a run may take. */
+  runTime: 7309,
+  /** Milliseconds between two invitations of the same player or in the same channel. */
+  inviteWait: 12_101,
+  /** Seconds after leaving a fight across servers until one may enter again. */
+  enterWait: 12_102,
+} as const;
+
+/** Places in a room. */
+export const TEAM_SIZE = 4;
+
+export interface TeamLayerRow extends Row {
+  /** Rows of the monster table. A boss comes alone. */
+  readonly monsters: readonly number[];
+  /** For passing it. */
+  readonly reward: string;
+  /** For a run that has ended with it. */
+  readonly extraReward: readonly KVData<number>[];
+}
+/** A grade of the boss across servers. */
+export interface TeamBossRow extends Row {
+  readonly name: string;
+  /** Chooses its skills in `skillshow`. */
+  readonly lv: number;
+  readonly monsterId: number;
+  /** Who is weaker or stronger can't join; no upper bound for 0. */
+  readonly minPower: number;
+  readonly maxPower: number;
+  readonly reward: string;
+  readonly killReward: string;
+}
+export interface SkillShowRow extends Row {
+  readonly lv: number;
+  /** Percent of its life below which the boss uses these skills. */
+  readonly aiValue: number;
+  readonly skillId: string;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    teamFbLayer: TeamLayerRow;
+    teamBoss: TeamBossRow;
+    skillshow: SkillShowRow;
+  }
+}

@@ -1,0 +1,179 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { netSender, observer } from '#pub';
+import type { TeamMember } from '#protocol/team';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { pressBack } from '#core/views/backKey';
+import { ui } from '#core/views/UIMgr';
+import { gfModel } from '#module/friend/GoodFriendModel';
+import { combatantOf } from '#host/scene/combatants';
+import { monsterOf } from '#host/scene/opponents';
+import { reportsOf } from '#host/scene/reports';
+import { personOf } from '#host/world/people';
+import { familyModel } from '#module/guild/FamilyModel';
+import { BattleWinView } from '#module/result/BattleWinView';
+import { map } from '#scene/world';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { TEAM_FIGHT } from './events.ts';
+import { Timing } from './RoomPanel.ts';
+import { TeamFbFightView } from './TeamFbFightView.ts';
+import { teamFbModel } from './TeamFbModel.ts';
+import { TeamInviteView, type TeamMyFriendRender } from './TeamInviteView.ts';
+import { type TeamPlayerRender, TeamPlayersView } from './TeamPlayersView.ts';
+import { teamRun } from './teamRun.ts';
+import type { WinTeamView } from './teamResults.ts';
+
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['result', 'chat', 'guild', 'friend', 'marriage'],
+});
+useField();
+beforeEach(() => {
+  game.unlock();
+  map.units.createLeader();
+});
+
+const sentNames = (): unknown[] => game.sent.map(([name]) => name);
+const member = (id: number, more: Partial<TeamMember> = {}): TeamMember => ({
+  id,
+  name: `<b>${id}`,
+  head: 1,
+  headFrame: 0,
+  power: 1000,
+  robot: 0,
+  serverId: 1,
+  ...more,
+});
+const others = [member(11), member(12, { robot: 1, serverId: 7 }), member(13)];
+const own = (): TeamMember => member(userModel.playerid);
+
+/** A room with these members, as the server tells of it. */
+function room(members: readonly TeamMember[]): TeamPlayersView {
+  game.player.send(11201, { roomId: 5, members: [...members] });
+  game.frames(50);
+  return ui.getViewByName(TeamPlayersView)!;
+}
+
+test('a room shows four places, and what can be done with each', () => {
+  const view = room([own(), others[1]!]);
+  const rows = [0, 1, 2, 3].map((i) => view.lst.rowAt(i) as TeamPlayerRender);
+  expect(
+    rows.map(({ btnGun, btnChat, headNo, imgLeader }) =>
+      [btnGun, btnChat, headNo, imgLeader].map((one) => one.visible),
+    ),
+  ).toEqual([
+    [false, false, false, true],
+    [true, false, false, false],
+    [false, false, true, false],
+    [false, true, true, false],
+  ]);
+  expect(rows[1]!.lbl_name.text).toBe('S7<b>12');
+  game.tap(rows[1]!.btnGun);
+  expect(game.sent.at(-1)).toEqual(['c_11204', 12]);
+});
+
+test('a full room counts down for everybody, but only its captain starts', () => {
+  const full = (captain: boolean): unknown[] => {
+    game.sent.length = 0;
+    const view = room(captain ? [own(), ...others] : [...others, own()]);
+    expect(view.timing).toBe(Timing.countdown);
+    game.withhold('c_11205');
+    game.frames(5200);
+    return [sentNames(), !!view.stage];
+  };
+  expect(full(false)).toEqual([[], true]);
+  game.player.send(11201, { roomId: 0, members: null });
+  expect(full(true)).toEqual([['c_11205'], false]);
+});
+
+test('who leaves stops the countdown, but not the match of a captain', () => {
+  const view = room([own(), others[0]!]);
+  game.tap(view.btnFight);
+  game.tap(view.btnMatch);
+  expect(view.timing).toBe(Timing.countdown);
+  room([own()]);
+  expect(view.timing).toBe(Timing.idle);
+  game.tap(view.btnMatch);
+  game.withhold('c_11213');
+  game.frames(3100);
+  room([own(), others[0]!]);
+  expect([view.timing, view.btnMatch.label, view.lbl_match.text]).toEqual([
+    Timing.matching,
+    '取消匹配',
+    '正在匹配 3S',
+  ]);
+  room([others[0]!, own()]);
+  expect([view.timing, view.btnMatch.visible]).toEqual([Timing.idle, false]);
+});
+
+test('cross and back key leave the room', () => {
+  game.tap(room([own()]).bgView.btnClose);
+  expect(game.sent).toContainEqual(['c_11203', 5]);
+  room([own()]);
+  game.sent.length = 0;
+  pressBack(ui);
+  expect(game.sent).toContainEqual(['c_11203', 5]);
+});
+
+test('those online can be invited, each once in a while', () => {
+  room([own()]);
+  const view = ui.popup(TeamInviteView);
+  game.frames(100);
+  const online = familyModel.famMemberInfo.filter((one) => !one.logouttime && one.id !== userModel.playerid);
+  expect(view.lst.itemCount).toBe(online.length);
+  const row = view.lst.rowAt(0) as TeamMyFriendRender;
+  game.withhold('c_11209');
+  game.tap(row.btnInvite);
+  game.tap(row.btnInvite);
+  expect(game.sent.filter(([name]) => name === 'c_11209')).toEqual([['c_11209', 2, online[0]!.id]]);
+  expect([row.btnInvite.label, game.toasts.length]).toEqual(['29秒', 1]);
+
+  game.tap(view.tabBtn.getTabBtn(1)!);
+  game.frames(100);
+  const friends = gfModel.friendList.filter(({ offlineTime }) => !offlineTime);
+  const friend = view.lst.rowAt(friends.findIndex(({ id }) => id !== online[0]!.id)) as TeamMyFriendRender;
+  game.tap(friend.btnInvite);
+  expect(game.sent.at(-1)).toEqual(['c_11209', 1, friend.data.id]);
+});
+
+test('a team fights layer after layer, to a result with who has done the most', async () => {
+  const begun = vi.fn();
+  observer.on(TEAM_FIGHT, begun, game);
+  netSender.c_11200();
+  for (let i = 0; i < 3; i++) netSender.c_11213();
+  game.frames(5600);
+  expect([userModel.playsType, begun.mock.calls.length, teamRun.damages.size]).toEqual([
+    Play.teamDungeon,
+    1,
+    4,
+  ]);
+  const view = ui.getViewByName(TeamFbFightView)!;
+  expect([view.txtLayer.text, view.imgBoss.visible]).toEqual(['第1层', false]);
+  for (let i = 0; i < 200 && !ui.popups.length; i++) {
+    game.frames(1000);
+    await game.settle();
+  }
+  expect(begun.mock.calls.length).toBeGreaterThan(3);
+  const screen = ui.popups[0] as BattleWinView;
+  expect(screen).toBeInstanceOf(BattleWinView);
+  const page = screen.grpContent.getChildAt(0) as WinTeamView;
+  const { layer, best } = teamFbModel;
+  expect([page.lbl_Tport.text, best]).toEqual([String(layer), Math.max(6, layer)]);
+  expect(page.lbl_TeamName.text).toContain(teamFbModel.getMvpInfo()!.name);
+  screen.close();
+  game.frames(1000);
+  expect(userModel.playsType).not.toBe(Play.teamDungeon);
+  expect([teamRun.reportIndex, teamRun.endTime]).toEqual([0, 0]);
+});
+
+test('the hero leads the reports of its screen, whoever the captain is', () => {
+  const { world } = game.player;
+  const attackers = [world.cast[3]!, world.cast[4]!, personOf(game.player)].map(combatantOf);
+  const report = reportsOf({ playType: Play.teamDungeon, attackers, waves: [[monsterOf(4201, 1)]] }, 1);
+  game.player.send(1052, { portId: 0, battleType: Play.teamDungeon });
+  game.player.send(11218, { report: null, layer: 0, nowLayer: 1, reward: null });
+  expect(teamRun.reportIndex).toBe(0);
+  game.player.send(11218, { report, layer: 0, nowLayer: 1, reward: null });
+  expect([...teamRun.damages.keys()]).toEqual([userModel.playerid, world.cast[4]!.id, world.cast[3]!.id]);
+});

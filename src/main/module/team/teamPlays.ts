@@ -1,0 +1,57 @@
+import { lanTxt, netSender, observer, StringUtil } from '#pub';
+import type { BonusData } from '#protocol/item';
+import { answerBattle } from '#battle/asks';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { textLinks } from '#core/jumps/textLinks';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { answerChat } from '#module/chat/chatAsks';
+import { map } from '#scene/world';
+import { TEAM_LAYER } from './events.ts';
+import { KFTeamFightView } from './KFTeamFightView.ts';
+import { kfTeamModel } from './KFTeamModel.ts';
+import { TeamModule } from './tables.ts';
+import { TeamFbFightView } from './TeamFbFightView.ts';
+import { teamFbModel } from './TeamFbModel.ts';
+import { FailKFTeamView, WinKFTeamView, WinTeamView } from './teamResults.ts';
+import { teamRun } from './teamRun.ts';
+
+playRecords.add(Play.teamDungeon, {
+  beforeReport: (start) => teamRun.hold(start),
+  actionPlayed: (action) => teamRun.count(action),
+  reportEnd: (result) => teamFbModel.battleOver(result),
+  winPage: WinTeamView,
+  backTo: () => TeamModule.dungeon,
+  exit: { leave: () => teamFbModel.leaveRoom() },
+  end() {
+    teamRun.clear();
+    map.bottom.destroy();
+    map.scene.lookat();
+  },
+});
+observer.on(
+  TEAM_LAYER,
+  (layer: number, hasBoss: boolean, rewards: readonly BonusData[]) =>
+    runningPlay.show(TeamFbFightView, { params: [layer, hasBoss, rewards] }),
+  null,
+);
+
+playRecords.add(Play.crossTeamBoss, {
+  display: KFTeamFightView,
+  winPage: WinKFTeamView,
+  failPage: FailKFTeamView,
+  exit: { question: () => StringUtil.substitute(lanTxt.k_2788, kfTeamModel.enterTeamCd) },
+});
+
+const isInTeamFight = (): boolean => userModel.playsType === Play.crossTeamBoss;
+answerBattle({
+  teamPlace: (playerId) => teamRun.placeOf(playerId),
+  hidesTeamGoddesses: () => isInTeamFight() && kfTeamModel.hideGod,
+  hidesTeamEffects: () => isInTeamFight() && kfTeamModel.hideEffect,
+});
+answerChat({ teamRoom: () => kfTeamModel });
+
+// Calls in the chat lead into the room.
+textLinks.add('teamFb', (roomId = 0) => netSender.c_11207(roomId, 1));
+textLinks.add('kfTeam', (roomId = 0) => netSender.c_12104(roomId, 1));

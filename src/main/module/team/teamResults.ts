@@ -1,0 +1,72 @@
+import { coloured, fill, lanTxt, StringUtil } from '#pub';
+import type { BonusData } from '#protocol/item';
+import { FailDefaultView } from '#battle/result/FailDefaultView';
+import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
+import { WinSubView } from '#battle/result/WinSubView';
+import { gridModel } from '#core/items/GridModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { View } from '#core/views/View';
+import type { FailSameView } from '#module/result/FailSameView';
+import type { WinListView } from '#module/result/WinListView';
+import { teamFbModel } from './TeamFbModel.ts';
+
+const Colour = { server: '#ffb739', name: '#fef3d3' } as const;
+
+/** How far the team has come, who has done the most, and what that layer gives besides. */
+export class WinTeamView extends View('WinTeamSkin', WinSubView) {
+  override setData(): void {
+    const { layer, myHurtInfo } = teamFbModel;
+    const mvp = teamFbModel.getMvpInfo();
+    const extra = ComUtil.convertFormulaKVData(teamFbModel.getCFG(layer)?.extraReward);
+    this.grp_Mvp.visible = !!mvp;
+    if (mvp) {
+      const server = StringUtil.substitute(lanTxt.k_1347, mvp.serverId);
+      this.myTeamHead.setHeadInfo(mvp.head, mvp.headFrame);
+      this.lbl_TeamName.textFlow = fill(
+        '{0}{1}',
+        coloured(server, Colour.server),
+        coloured(mvp.name, Colour.name),
+      );
+    }
+    this.rwdTeamList.setDataArr(gridModel.getGridVoList(extra));
+    this.grp_Mvp.horizontalCenter = extra.length ? MVP_ASIDE : 0;
+    this.lbl_Tport.text = layer;
+    this.lbl_Tprofit.textFlow = fill(lanTxt.k_541, StringUtil.getDigitString(myHurtInfo?.hurt ?? 0));
+  }
+
+  protected override showHidehdjl({ grp_hdjl }: WinListView): void {
+    grp_hdjl.visible = false;
+  }
+  protected override listBgIcon({ imgListBg }: WinListView): void {
+    imgListBg.source = 'js_bg_txdb_png';
+  }
+  protected override listLayout(list: WinListView, result: ResultVo): void {
+    list.setData(result, false);
+  }
+}
+const MVP_ASIDE = -150;
+
+/** What the boss across servers has given, and the share for its end. */
+export class WinKFTeamView extends View('WinKFTeamSkin', WinSubView) {
+  override setData(result: ResultVo): void {
+    const { killRewards } = fieldsOf<{ killRewards: readonly BonusData[] }>(result);
+    this.list_kfTeamReward.setDataArr(gridModel.getGridVoList(result.rewards));
+    this.list_kfTeamKillReward.setDataArr(gridModel.getGridVoList(killRewards));
+  }
+  protected override showHideList(list: WinListView): void {
+    list.visible = false;
+  }
+}
+
+/** The boss stands: only the challenge was worth something. */
+export class FailKFTeamView extends View('FailKFTeamSkin', FailDefaultView) {
+  override setData(result: ResultVo): void {
+    super.setData(result);
+    this.list_kfTeamReward.setDataArr(gridModel.getGridVoList(result.rewards));
+  }
+  /** The rewards stand on the page already. */
+  protected override subViewDis(body: FailSameView, result: ResultVo): void {
+    super.subViewDis(body, { ...result, rewards: [] });
+    body.grp_Des.visible = false;
+  }
+}
