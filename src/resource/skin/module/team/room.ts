@@ -36,7 +36,7 @@ export const TeamPlayerRenderSkin = {
   w: 506,
   h: 112,
   kids: [
-    { is: 'image', id: 'imgBg', src: '2ji_bg02_png', grid: [20, 20, 80, 60], ...whole },
+    { is: 'image', id: 'imgBg', src: '2ji_bg02_png', w: 506, h: 112 },
     { is: 'image', id: 'headNo', src: 'zd_icn_kw_png', x: 16, y: 14, w: 84, h: 84 },
     { ...face, id: 'face', x: 16, y: 14 },
     { is: 'image', id: 'imgLeader', src: 'zd_icn_dz_png', x: 8, y: 6, w: 34, h: 34 },
