@@ -8,12 +8,14 @@ import type {
   StarLightRow,
 } from '#module/goddess/tables';
 import type { ItemRow } from '#core/tables/rows';
-import type { NewGodRow } from '#scene/unit/rows';
+import type { MonsterRow, NewGodRow } from '#scene/unit/rows';
 import type { Content } from '../Content.ts';
 import { companions } from './battle.ts';
 import { item } from './item.ts';
 
 const GODDESS_ITEM = 3;
+/** Rows of `monster`, by the goddess's id, for plays in which goddesses fight alone. */
+export const GODDESS_UNIT = 4700;
 /** A goddess's own items: a pact that wins her at once, and shards for stars. */
 const [PACT, SHARD] = [3300, 3320];
 /** Materials for the stars of any goddess, by quality: with a tag, and universal ones. */
@@ -68,6 +70,7 @@ const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow
   talentSkill: 6400 + godType,
   headPortraitRes: `godHead_${id}_png`,
   halfPng: `goddess_halfBody_${id}_png`,
+  monsterId: GODDESS_UNIT + id,
   levelHighest: 20,
   resetCost: [pair(REBIRTH_STONE, 1), pair(DIAMONDS, 20 * quality)],
   extendsCost: [pair(REBIRTH_STONE, 2), pair(DIAMONDS, 30 * quality)],
@@ -216,6 +219,16 @@ const goddessMaterial: GoddessMaterialRow[] = [
   ]),
 ];
 
+/** What each of them is and has without her master. */
+const monster = goddesses.map(([id, name, quality]): MonsterRow => ({
+  id: GODDESS_UNIT + id,
+  name,
+  res: 200 + id,
+  gender: 1,
+  skills: `${GREAT + id},${6100 + id}`,
+  prop: `ATT:${200 * quality},DEF:${100 * quality},HP:${2500 * quality}`,
+}));
+
 /** Those who may go with a newcomer. */
 const newGod = goddess
   .filter(({ id }) => [1, 7, 9].includes(id))
@@ -247,6 +260,7 @@ export const tables: Content['tables'] = {
     { id: 3, vip: 3, growUp: 10 },
   ],
   newGod,
+  monster,
   skill,
   passiveskill: [...gifts, ...talents],
   onetouch: [{ id: 3, openParam: 'LEVEL:60' }],

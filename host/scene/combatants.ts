@@ -37,11 +37,15 @@ const GREAT = { every: 3, factor: 1.8 };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
 const EQUIPMENT = 2;
 
+/** What somebody of that combat power has. */
+export function strengthOf(power: number): Strength {
+  const of = (key: keyof Strength): number => Math.max(1, Math.round(power * PER_POWER[key]));
+  return { att: of('att'), def: of('def'), hp: of('hp') };
+}
+
 /** A player or one of the cast, as strong as his combat power says. */
 export function combatantOf(person: Person): Combatant {
-  const of = (key: keyof Strength): number => Math.max(1, Math.round(person.power * PER_POWER[key]));
-  const strength = { att: of('att'), def: of('def'), hp: of('hp') };
-  return { ...strength, name: person.name, skills: HERO_SKILLS, gap: GAP.hero, person };
+  return { ...strengthOf(person.power), name: person.name, skills: HERO_SKILLS, gap: GAP.hero, person };
 }
 
 /** The goddesses who go with a player. Nobody attacks them. */

@@ -80,3 +80,19 @@ test('waves keep the wounds of a team, have units of their own, and end with the
   const hits = reports[2]!.rounds!.flatMap(({ actions }) => actions!.flatMap(({ skillInfo }) => skillInfo!));
   expect(hits.at(-1)).toMatchObject({ target: hero.person!.id, remain: 0 });
 });
+
+test('in a relay the next one joins when the one before has fallen', () => {
+  const team = { playType: Play.tarot, attackers: [monsterOf(1, 20), monsterOf(2, 20)], relay: true };
+  const [report] = reportsOf({ ...team, waves: [[monsterOf(BOSS, 200)]] }, 1);
+  const rounds = report!.rounds!;
+  const [first] = report!.attacker!.unitInfos!;
+  const joinedAt = rounds.findIndex(({ addUnitInfos }) => addUnitInfos);
+  const [second] = rounds[joinedAt]!.addUnitInfos!;
+  const targets = rounds.map(({ actions }) =>
+    (actions ?? []).flatMap(({ skillInfo }) => skillInfo!.map(({ target }) => target)),
+  );
+  expect(report!.attacker!.unitInfos).toHaveLength(1);
+  expect(targets.slice(0, joinedAt).flat()).not.toContain(second!.id);
+  expect(targets.slice(joinedAt).flat()).toContain(second!.id);
+  expect(targets.slice(joinedAt).flat()).not.toContain(first!.id);
+});

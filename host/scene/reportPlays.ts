@@ -16,6 +16,8 @@ export interface ReportPlay {
   /** Without it the hero and its goddesses. */
   readonly attackers?: Party;
   readonly waves: readonly Party[];
+  /** The attackers fight one after another. */
+  readonly relay?: boolean;
   /** The play isn't switched: the fight is a break in a shared scene. Nor is it for one that the player skips. */
   readonly stays?: boolean;
   /** Given for a victory, once it was seen. */
@@ -44,10 +46,10 @@ playWatchers.push((player) => void (stateOf(player).open = undefined));
 /** Takes the cost, switches the play and sends the fight. False, and nothing happens, without the cost or during one. */
 export function startReport(player: Player, play: ReportPlay): boolean {
   const state = stateOf(player);
-  const { playType, group, cost, waves, attackers = [combatantOf(personOf(player))] } = play;
+  const { playType, group, cost, waves, relay, attackers = [combatantOf(personOf(player))] } = play;
   if (state.open || !waves.length || !spend(player, cost)) return false;
   const id = ++state.lastId;
-  const reports = reportsOf({ playType, attackers, waves }, id);
+  const reports = reportsOf({ playType, attackers, waves, relay }, id);
   if (skipsOf(player).has(playType)) {
     // The splash in its place compares the two.
     player.send(1035, { powers: [attackers, waves[0]!].map(([leader]) => leader?.person?.power ?? 0) });

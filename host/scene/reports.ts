@@ -16,6 +16,8 @@ const FRAME = 100;
 const START = 8;
 const LONGEST = 600;
 const FIRST_UNIT = 5_000_000;
+/** How a unit is marked that joins during the fight. */
+const JOINS = 5;
 
 /** Players, of whom the first leads and brings his goddesses and pet; or monsters, as also goddesses are who fight alone. */
 export type Party = readonly Combatant[];
@@ -25,6 +27,8 @@ export interface Fight {
   readonly attackers: Party;
   /** The defenders, wave by wave. The attackers keep their wounds. */
   readonly waves: readonly Party[];
+  /** The attackers fight one after another: the next one joins when the one before has fallen. */
+  readonly relay?: boolean | undefined;
 }
 
 interface Member {
@@ -34,9 +38,12 @@ interface Member {
   readonly hostId: number;
   hp: number;
   turn: number;
+  /** Hasn't joined the fight yet. */
+  waits?: boolean;
 }
 
-const standing = (side: readonly Member[]): Member[] => side.filter(({ hp, hostId }) => hp > 0 && !hostId);
+const standing = (side: readonly Member[]): Member[] =>
+  side.filter(({ hp, hostId, waits }) => hp > 0 && !hostId && !waits);
 
 function sideOf(members: readonly Member[]): ReportSide {
   const teams = members.flatMap(({ id, combatant: { person } }): SceneTeam[] => {
@@ -61,8 +68,14 @@ function roundsOf(
 ): ReportRound[] {
   const rounds: ReportRound[] = [];
   const isOpen = (): boolean => [attackers, defenders].every((side) => standing(side).length);
-  for (let frame = START; frame < LONGEST && isOpen(); frame++) {
+  /** Whose turn it is, once nobody else of the attackers stands. */
+  const successor = (): Member | undefined =>
+    standing(attackers).length ? undefined : attackers.find(({ waits }) => waits);
+  for (let frame = START; frame < LONGEST && (isOpen() || successor()); frame++) {
     const actions: FightAction[] = [];
+    const next = successor();
+    if (next) next.waits = false;
+    const addUnitInfos = next ? [{ ...unitOf(next.id, next.combatant), type: JOINS }] : null;
     for (const [side, foes] of [
       [attackers, defenders],
       [defenders, attackers],
@@ -70,7 +83,8 @@ function roundsOf(
       side.forEach((member, place) => {
         const { id, combatant, hp, hostId } = member;
         const since = frame - START - place;
-        if (!isOpen() || !hp || since < 0 || since % Math.round(combatant.gap / FRAME)) return;
+        if (!isOpen() || !hp || member.waits || since < 0 || since % Math.round(combatant.gap / FRAME))
+          return;
         if (hostId && !side[0]!.hp) return;
         // The leader is hit last: the replay is over when he falls.
         const target = standing(foes).at(foes[0]!.combatant.person ? -1 : 0)!;
@@ -79,15 +93,15 @@ function roundsOf(
         actions.push(actionOf(id, target.id, blow, target.hp));
       });
     }
-    const none = { angerInfos: null, addUnitInfos: null, addBuffs: null, delBuffs: null };
-    if (actions.length) rounds.push({ frame, actions, ...none });
+    const none = { angerInfos: null, addBuffs: null, delBuffs: null };
+    if (actions.length || next) rounds.push({ frame, actions, addUnitInfos, ...none });
   }
   return rounds;
 }
 
 /** Works a fight out: one report a wave, up to the wave that the attackers lose. */
 export function reportsOf(
-  { playType, attackers, waves }: Fight,
+  { playType, attackers, waves, relay }: Fight,
   id: number,
   random = Math.random,
 ): BattleReport[] {
@@ -104,10 +118,11 @@ export function reportsOf(
   };
 
   const own = muster(attackers);
+  if (relay) for (const member of own.slice(1)) member.waits = true;
   const reports: BattleReport[] = [];
   for (const wave of waves) {
     const foes = muster(wave);
-    const sides = { attacker: sideOf(own), defender: sideOf(foes) };
+    const sides = { attacker: sideOf(own.filter(({ waits }) => !waits)), defender: sideOf(foes) };
     const rounds = roundsOf(own, foes, random);
     const battleResult = standing(foes).length ? 1 : 0;
     reports.push({ id, type: playType, battleResult, ...sides, rounds });

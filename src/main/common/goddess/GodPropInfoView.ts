@@ -8,6 +8,7 @@ import { View } from '#core/views/View';
 import { figures } from '../tips/figures.ts';
 import { goddessFacts } from './goddessFacts.ts';
 import { GodPropDetailView } from './GodPropDetailView.ts';
+import { godPropSum } from './godPropSources.ts';
 
 /** The row of a goddess's skill, which shows a skill by its id. */
 const SKILL_ROW = 'GodMazeGodSkillRender';
@@ -43,7 +44,7 @@ export class GodPropInfoView extends View('GodPropInfoSkin') {
   }
 
   private showProps(): void {
-    const source = goddessFacts.sumProps(this._godCfgId);
+    const source = godPropSum(this._godCfgId);
     ComUtil.setProps(false, PropUtil.getPropVos(source, undefined, { symbol: '：' }), this.lstProp);
     this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(source), 2, 4, false, 'w', 'y');
   }

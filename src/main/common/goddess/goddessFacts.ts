@@ -48,8 +48,6 @@ class GoddessFacts {
   jewelryProps = (_id: number): PropSource => null;
   tarotProps = (_id: number): PropSource => null;
   dressProps = (_id: number): PropSource => null;
-  /** All of them together, as they count in a fight. */
-  sumProps = (_id: number): PropSource => null;
 }
 
 export const goddessFacts = new GoddessFacts();

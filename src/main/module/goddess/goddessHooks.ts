@@ -31,10 +31,6 @@ answerGoddessTips({
     const row = config.goddess?.get(id);
     return (row && goddessModel.getGoddessPropAtt(row, config.goddessLevel.get(level))[0]?.value) ?? 0;
   },
-  sumProps(id) {
-    const row = config.goddess?.get(id);
-    return row && goddessModel.getFightPropsById(row, heroModel);
-  },
 });
 answerTips({ goddessTypeName: (godType) => goddessModel.getGoddessTypeName({ godType }) });
 itemModel.hasGoddess = (id) => !!goddessModel.getGoddessByID(id);
