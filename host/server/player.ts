@@ -25,6 +25,7 @@ const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: nu
   [31, 5, 5, 5],
   [40, 10, 10, 10],
   [46, 0, 0, 3],
+  [47, 0, 3, 4],
   [53, 100, 100, 100],
   [54, 60, 60, 60],
 ];

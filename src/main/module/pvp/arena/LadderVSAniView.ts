@@ -1,6 +1,6 @@
-import { type Group, Tween } from '#engine';
 import { StringUtil } from '#pub';
 import type { ScenePlayer } from '#protocol/scene';
+import { playVersus, stopVersus } from '#common/battle/versusIntro';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
@@ -18,7 +18,6 @@ export interface VersusIntro {
   };
 }
 
-const [SLIDE, STAMP, STAY] = [200, 220, 1200];
 /** The large figures of screens have to fit above the names. */
 const FIGURE_SCALE = 0.58;
 
@@ -51,27 +50,10 @@ export class LadderVSAniView extends View('LadderVSAniSkin') {
     const enemy = rightData.playerInfo?.playerInfo;
     this.fntCombat1.text = enemy ? power(rightData.combat) : '';
     if (enemy) uiAvatarMgr.show(ResNameUtil.getShowAvatarInfo(enemy), this.imgHeadRight, false, enemy.sex);
-    this.play();
+    playVersus(this, () => this.close());
   }
   override destroy(): void {
-    for (const part of [this.leftGrp, this.rightGrp, this.imgVs]) Tween.removeTweens(part);
+    stopVersus(this);
     for (const holder of [this.imgHeadLeft, this.imgHeadRight]) uiAvatarMgr.rmv(holder);
-  }
-
-  private play(): void {
-    const { leftGrp, rightGrp, imgVs } = this;
-    leftGrp.x = -330;
-    rightGrp.x = 970;
-    imgVs.visible = true;
-    imgVs.alpha = 0;
-    imgVs.scale = 1;
-    Tween.get<Group>(leftGrp).to({ x: 0 }, SLIDE);
-    Tween.get<Group>(rightGrp).to({ x: 309 }, SLIDE);
-    Tween.get(imgVs)
-      .wait(SLIDE)
-      .to({ alpha: 1, scale: 5 }, 0)
-      .to({ scale: 1 }, STAMP)
-      .wait(STAY)
-      .call(() => this.close());
   }
 }

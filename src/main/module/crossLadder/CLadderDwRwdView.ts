@@ -1,0 +1,37 @@
+import { lanTxt, observer, request } from '#pub';
+import { gridModel } from '#core/items/GridModel';
+import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ChestState, cLadderModel, placeOf } from './CLadderModel.ts';
+import { CROSS_LADDER_CHANGED } from './events.ts';
+import { showPlace } from './ladderWidgets.ts';
+import { RewardType, type WorldRankRewardRow } from './tables.ts';
+
+/** What each division gives who reaches it, once a season. */
+export class CLadderDwRwdView extends View('CLadderDwRwdSkin') {
+  override onOpen(): void {
+    this.btnRwd.clk(this.claim, this);
+    observer.on(CROSS_LADDER_CHANGED, this.draw, this, true);
+  }
+  private draw(): void {
+    this.lstRwd.setDataArr(cLadderModel.getRankRwdCfgs(RewardType.division));
+    this.imgIcon.source = showPlace(placeOf(cLadderModel.getCLadderInfo()), this.stageView, this.startView);
+    this.btnRwd.showEffect = cLadderModel.hasDivisionReward;
+  }
+  private claim(): void {
+    if (cLadderModel.hasDivisionReward) request(5513).c_5516();
+    else ui.showMsg(lanTxt.crossLadderNoReward);
+  }
+}
+
+export class CLadderKingAwardRender extends Row('CLadderKingAwardRenderSkin')<WorldRankRewardRow> {
+  protected override dataChanged(): void {
+    const row = config.worldRank.get(this.data.dan);
+    this.imgIcon.source = row ? `${row.icon}_png` : null;
+    this.imgStage0.source = row ? `${row.icon}_txt_png` : null;
+    this.imgHasGet.visible = cLadderModel.divisionState(this.data) === ChestState.claimed;
+    this.lstRwd.setDataArr(gridModel.getGridVoList(this.data.bonus));
+  }
+}

@@ -1,0 +1,18 @@
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { CLadderDwRwdView } from './CLadderDwRwdView.ts';
+import { CLadderKingView } from './CLadderKingView.ts';
+import { CLadderPvpView } from './CLadderPvpView.ts';
+import { CrossModule } from './tables.ts';
+
+/** The ladder across servers: matches, the best players, and what divisions give. */
+export class CLadderView extends View('CLadderSkin') {
+  override moduleId = CrossModule.ladder;
+
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn, stackView, showOpt } = this;
+    tabBtn.init([CLadderPvpView, CLadderKingView, CLadderDwRwdView], stackView, showOpt.tab, params);
+  }
+}
+
+linkModel.register(CrossModule.ladder, { openView: CLadderView });

@@ -1,0 +1,76 @@
+import { netSender, observer } from '#pub';
+import type { CrossGood } from '#protocol/crossLadder';
+import type { Msg } from '#protocol/wire';
+import { msgModel } from '#common/notice/MsgModel';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CLIENT_READY, CURRENCY_CHANGED, LEVEL_CHANGED, NEXT_DAY } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { CROSS_GOODS_CHANGED } from './events.ts';
+import { CrossModule, CrossRed } from './tables.ts';
+
+const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.shop);
+
+/** What is left of a price after the good's discount; not yet a whole number. */
+export const discounted = (price: number, { discount }: CrossGood): number =>
+  (price * (discount || 100)) / 100;
+
+/** The shop for what is won against other servers. Its goods change with each period. */
+export class CrossShopModel extends BaseModel {
+  goodArr: readonly CrossGood[] = [];
+  /** When the present period began. */
+  startTime = 0;
+
+  constructor() {
+    super();
+    observer.once(
+      CLIENT_READY,
+      () => {
+        observer.on(LEVEL_CHANGED, this.askGoods, this);
+        observer.on(NEXT_DAY, this.askGoods, this, true);
+      },
+      this,
+    );
+  }
+  private askGoods(): void {
+    if (!isOpen()) return;
+    observer.off(LEVEL_CHANGED, this.askGoods, this);
+    this.goodArr = [];
+    netSender.c_9001();
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(CrossRed.shop, [CROSS_GOODS_CHANGED, CURRENCY_CHANGED], () => this.checkRed());
+  }
+  checkRed(): boolean {
+    return isOpen() && this.goodArr.some(({ goodId }) => this.checkRedById(goodId, false));
+  }
+  /** One more can be bought, and paid. With `show` the player is told what he lacks. */
+  checkRedById(goodId: number, show = true): boolean {
+    const good = this.goodArr.find((one) => one.goodId === goodId);
+    const row = config.worldShop.get(goodId);
+    const price = row?.price[0];
+    if (!good || !price || (row.limit && good.buyCount >= row.limit)) return false;
+    return ComUtil.checkItemIsEnough(price.key, Math.ceil(discounted(price.value, good)), show);
+  }
+
+  /** What is known keeps its place. */
+  private take(goods: readonly CrossGood[]): void {
+    const known = new Map(this.goodArr.map((good) => [good.goodId, good]));
+    for (const good of goods) known.set(good.goodId, good);
+    this.goodArr = [...known.values()];
+    observer.post(CROSS_GOODS_CHANGED);
+  }
+  n_9002({ startTime, goods }: Msg<9002>): void {
+    this.startTime = startTime;
+    if (goods) this.take(goods);
+  }
+  n_9004({ good, Bonus }: Msg<9004>): void {
+    if (good) this.take([good]);
+    msgModel.showModuleRwdTipsView(Bonus);
+  }
+}
+
+export const crossShopModel = new CrossShopModel();

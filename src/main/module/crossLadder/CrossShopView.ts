@@ -1,0 +1,78 @@
+import { ColorUtil, fill, lanTxt, observer } from '#pub';
+import type { CrossGood } from '#protocol/crossLadder';
+import { discountText } from '#common/activityParts/goods';
+import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { type Goods, GoodsRow } from '#common/shop/GoodsRow';
+import { countDownTo } from '#common/text/countDownTo';
+import { CURRENCY_CHANGED } from '#core/events';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { commonNum, config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { CrossShopGetWayView } from './CrossShopGetWayView.ts';
+import { crossShopModel, discounted } from './CrossShopModel.ts';
+import { CROSS_GOODS_CHANGED } from './events.ts';
+import { CrossItem, CrossModule, LadderConst } from './tables.ts';
+
+const DAY = 86_400_000;
+/** The count's ground is wider by so much. */
+const AROUND = 20;
+
+/** The cross-server shop. */
+export class CrossShopView extends View('CrossShopSkin') {
+  override moduleId = CrossModule.shop;
+
+  override onOpen(): void {
+    const coin = gridModel.getGridVo(CrossItem.coin);
+    this.btnScore.clk(() => ui.popup(ItemRoadTipsView, { params: [coin] }), this);
+    this.img_scorIcon.source = ResNameUtil.getItemIconById(CrossItem.coin);
+    observer.on(CROSS_GOODS_CHANGED, this.showGoods, this, true);
+    observer.on(CURRENCY_CHANGED, this.showCoins, this, true);
+  }
+
+  private showGoods(): void {
+    const { list_shop: list, lbl_time } = this;
+    const at = list.scrollV;
+    list.setDataArr(crossShopModel.goodArr);
+    list.scrollV = at;
+    this.lblEmpty.visible = !crossShopModel.goodArr.length;
+    const end = crossShopModel.startTime + commonNum(LadderConst.shopDays) * DAY;
+    countDownTo(lbl_time, end, lanTxt.k_1382, () => {});
+  }
+  private showCoins(): void {
+    this.lbl_scoreNum.text = itemModel.getCountById(CrossItem.coin);
+    this.img_add.width = this.grp_add.width + AROUND;
+  }
+}
+
+/** The larger the discount, the brighter its badge. */
+function badgeOf(percent: number): string {
+  const tenths = percent / 10;
+  return `sd_bq_0${tenths > 6 ? 2 : tenths > 5 ? 3 : 1}_png`;
+}
+
+export class CrossShopRender extends GoodsRow<CrossGood> {
+  protected override describe(good: CrossGood): Goods {
+    const { goodId, buyCount, discount } = good;
+    const { item = '', price: [price] = [], limit = 0 } = config.worldShop.get(goodId) ?? {};
+    const isCheaper = discount > 0 && discount < 100;
+    const left = Math.max(0, limit - buyCount);
+    const colour = left ? ColorUtil.GREEN : ColorUtil.RED;
+    return {
+      item,
+      price: price && { key: price.key, value: Math.ceil(discounted(price.value, good)) },
+      listed: isCheaper ? price?.value : undefined,
+      badge: isCheaper ? { picture: badgeOf(discount), text: discountText(discount / 10) } : undefined,
+      note: limit ? fill(lanTxt.k_1381, left, limit, colour) : undefined,
+      sold: limit > 0 && !left,
+    };
+  }
+  protected override buy(good: CrossGood): void {
+    if (crossShopModel.checkRedById(good.goodId)) ui.popup(CrossShopGetWayView, { params: [good] });
+  }
+}
+
+linkModel.register(CrossModule.shop, { openView: CrossShopView });

@@ -1,0 +1,216 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { countOf } from '#host/server/bag';
+import { enterPlay } from '#host/server/player';
+import { DAY, HOUR } from '#host/world/clock';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import type { CrossLadderInfo } from '#protocol/crossLadder';
+import { netSender } from '#pub';
+import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { assistantAsks } from '#module/assistant/assistantAsks';
+import { harbourAsks } from '#module/harbour/harbourAsks';
+import { leavePlay } from '#module/main/exits';
+import { cLadderModel, kingPlace, placeOf } from './CLadderModel.ts';
+import { CLadderDwRwdView } from './CLadderDwRwdView.ts';
+import { type CLadderKingItemRender, CLadderKingView } from './CLadderKingView.ts';
+import { CLadderPvpView } from './CLadderPvpView.ts';
+import { CLadderVSAniView } from './CLadderVSAniView.ts';
+import { CrossShopGetWayView } from './CrossShopGetWayView.ts';
+import { crossShopModel } from './CrossShopModel.ts';
+import { type CrossShopRender, CrossShopView } from './CrossShopView.ts';
+import { CrossItem, CrossRed } from './tables.ts';
+
+// It is Wednesday noon: the season runs, and the late player has tickets.
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'pvp', 'vip'] });
+useField();
+beforeEach(() => {
+  vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('晨曦1服');
+  enterPlay(game.player, Play.city);
+});
+
+const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+const record = (more: Partial<CrossLadderInfo>) =>
+  game.player.send(5502, { info: { ...cLadderModel.getCLadderInfo(), ...more } });
+const currency = (id: number, num: number) =>
+  game.player.send(1026, { infos: [{ id, num, changeNum: 0, operate: 0 }], notify: 1 });
+const result = () => ui.popups.find((view) => 'grpContent' in view);
+
+test.each([0, 1])('a match costs a ticket and changes the stars (skipped: %i)', async (skip) => {
+  netSender.c_4024(Play.crossLadder, skip);
+  const { dan, stage, star } = cLadderModel.getCLadderInfo();
+  const view = ui.show(CLadderPvpView);
+  expect([view.lblLeft.text, view.btnSearch.showEffect]).toEqual(['4/7', true]);
+  game.tap(view.btnSearch);
+  game.frames(600);
+  await game.settle();
+  expect(!!ui.getViewByName(CLadderVSAniView)).toBe(!skip);
+  for (let turn = 0; turn < 400 && !result(); turn++) {
+    game.frames(250);
+    await game.settle();
+  }
+  result()!.close();
+  game.frames(1000);
+  const now = cLadderModel.getCLadderInfo();
+  expect([now.dan, now.stage, now.star]).not.toEqual([dan, stage, star]);
+  expect([now.todayNum, countOf(game.player, CrossItem.ticket)]).toEqual([5, 3]);
+  expect([userModel.playsType === Play.crossLadder, sentOf('c_5506')]).toEqual([false, [['c_5506']]]);
+});
+
+test('who leaves a match early is rated all the same', async () => {
+  netSender.c_5503();
+  game.frames(2500);
+  await game.settle();
+  void leavePlay();
+  await game.answer(true);
+  game.frames(1000);
+  expect([cLadderModel.getCLadderInfo().todayNum, sentOf('c_5506')]).toEqual([5, []]);
+});
+
+test('tickets are bought one dearer than the other, and the purchase is told once it is done', async () => {
+  game.withhold('c_5514');
+  const view = ui.show(CLadderPvpView);
+  record({ buyNum: 1 });
+  game.tap(view.btnAdd);
+  expect(await game.answer(true)).toContain('30钻石购买一次挑战次数？\n今日已购买1/5');
+  expect([sentOf('c_5514').length, game.toasts.includes('购买跨服竞技场挑战次数成功')]).toEqual([1, false]);
+  game.player.send(5515, { info: { ...cLadderModel.getCLadderInfo(), buyNum: 5 } });
+  expect(game.toasts.at(-1)).toBe('购买跨服竞技场挑战次数成功');
+  game.tap(view.btnAdd);
+  expect(game.toasts.at(-1)).toBe('今日购买次数已达上限！');
+  currency(CrossItem.ticket, 0);
+  game.tap(view.btnSearch);
+  expect([game.toasts.at(-1), view.btnSearch.showEffect, assistantAsks.crossLadderIsReady()]).toEqual([
+    '挑战次数不足',
+    false,
+    false,
+  ]);
+});
+
+test('a chest shows how far it is, and gives its stars once', () => {
+  const { box0, box1, box2 } = ui.show(CLadderPvpView);
+  const shown = [box0, box1, box2].map(({ lblCount, imgHas, imgCan }) => [
+    lblCount.text,
+    imgHas.visible,
+    imgCan.visible,
+  ]);
+  expect(shown).toEqual([
+    ['匹配1/1次', true, false],
+    ['匹配3/3次', false, true],
+    ['匹配4/5次', false, false],
+  ]);
+  const { star } = cLadderModel.getCLadderInfo();
+  game.tap(box1);
+  const chest = ui.getViewByName(DailyTaskBoxTipView)!;
+  expect([chest.lbl_value.text, chest.lbl_value0.text]).toEqual([
+    '跨服竞技场匹配4/3次可领取',
+    '可额外领取1颗星星',
+  ]);
+  game.tap(chest.btnGet);
+  expect([box1.imgHas.visible, cLadderModel.getCLadderInfo().star]).toEqual([true, star + 1]);
+});
+
+test('the season closes on Saturday night and opens on Monday morning', () => {
+  const view = ui.show(CLadderPvpView);
+  const state = () => [harbourAsks.ladderState(), view.btnSearch.visible, view.boxLock.visible];
+  expect(state()).toEqual([1, true, false]);
+  game.skip(3 * DAY + 11 * HOUR);
+  expect(state()).toEqual([0, false, true]);
+  game.skip(DAY + 10 * HOUR);
+  expect(state()).toEqual([1, true, false]);
+});
+
+test('places: a newcomer, and kings whose stars count from the highest division', () => {
+  const newcomer = placeOf({ dan: 0, stage: 0, star: 0 });
+  expect([newcomer.row?.id, newcomer.stage, newcomer.star]).toEqual([1, 5, 0]);
+  const king = kingPlace(7);
+  expect([king?.row?.id, king?.stage, king?.star, kingPlace(1e6)]).toEqual([7, 1, 7, undefined]);
+  const { lstKing } = ui.show(CLadderKingView);
+  game.player.send(5518, { kings: [{ id: 1, name: '<b>南瓜', star: 1e6 }] });
+  const [first, second] = [0, 1].map((i) => lstKing.rowAt(i) as CLadderKingItemRender);
+  expect([first!.lblName.text, first!.imgIcon.visible, second!.boxEmpty.visible]).toEqual([
+    '<b>南瓜',
+    false,
+    true,
+  ]);
+});
+
+test('the rewards of all divisions that were reached are claimed together, once', () => {
+  const view = ui.show(CLadderDwRwdView);
+  game.tap(view.btnRwd);
+  game.tap(view.btnRwd);
+  expect([sentOf('c_5516').length, game.toasts.at(-1)]).toEqual([1, '暂无可领取的段位奖励']);
+  expect(cLadderModel.getCLadderInfo().danRewardRec).toEqual([41, 42, 43, 44]);
+});
+
+// ---- the shop ----
+
+/** The shop asks for its goods once the client is ready. */
+const openShop = () => {
+  netSender.c_9001();
+  return ui.show(CrossShopView);
+};
+const goods = (...changed: [goodId: number, buyCount: number, discount: number][]) =>
+  game.player.send(9002, {
+    startTime: 0,
+    goods: changed.map(([goodId, buyCount, discount]) => ({ goodId, buyCount, discount })),
+  });
+
+test.each([
+  [0, '75', false, ''],
+  [50, '38', true, 'sd_bq_01_png'],
+  [60, '45', true, 'sd_bq_03_png'],
+  [70, '53', true, 'sd_bq_02_png'],
+])('a discount of %i percent shows as it is charged', (discount, price, isCheaper, badge) => {
+  const { list_shop } = openShop();
+  goods([2, 0, discount]);
+  const row = list_shop.rowAt(1) as CrossShopRender;
+  expect([row.lblPrice.text, row.grpListed.visible, row.imgDiscount.source ?? '']).toEqual([
+    price,
+    isCheaper,
+    badge,
+  ]);
+});
+
+test('known goods are replaced in their place, also by a longer list', () => {
+  openShop();
+  const first = crossShopModel.goodArr.map(({ goodId }) => goodId);
+  expect(first).toHaveLength(10);
+  crossShopModel.goodArr = crossShopModel.goodArr.slice(0, 2);
+  goods(...first.map((id): [number, number, number] => [id, 1, 0]));
+  expect(crossShopModel.goodArr.map(({ goodId, buyCount }) => [goodId, buyCount])).toEqual(
+    first.map((id) => [id, 1]),
+  );
+});
+
+test("purchases end at the limit or at the player's means", () => {
+  const { list_shop } = openShop();
+  goods([4, 1, 0], [5, 1, 0], [6, 0, 50]);
+  game.tap(list_shop.rowAt(4)!);
+  expect(ui.getViewByName(CrossShopGetWayView)).toBeFalsy();
+  game.tap(list_shop.rowAt(3)!);
+  const popup = ui.getViewByName(CrossShopGetWayView)!;
+  popup.numChoose.curVal = 3;
+  expect([popup.numChoose.curVal, game.toasts.at(-1), popup.lbl_gold.text]).toEqual([
+    1,
+    '限购次数已经添加到最大',
+    '400',
+  ]);
+  popup.numChoose.curVal = 2;
+  game.tap(popup.btnBuy);
+  expect([sentOf('c_9003'), popup.stage]).toEqual([[['c_9003', 4, 2]], null]);
+
+  currency(CrossItem.coin, 95);
+  game.tap(list_shop.rowAt(5)!);
+  popup.numChoose.curVal = 4;
+  expect([popup.numChoose.curVal, game.toasts.at(-1)]).toEqual([1, '货币不足，无法购买更多']);
+  popup.numChoose.curVal = 3;
+  expect(popup.lbl_gold.text).toBe('90');
+  currency(CrossItem.coin, 10);
+  game.frames(300);
+  expect(redMgr.getKeyState(CrossRed.shop)).toBe(false);
+});

@@ -1,0 +1,62 @@
+import { findClass } from '#engine';
+import { ColorUtil, fill, lanTxt, netSender, request } from '#pub';
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { reports } from '#battle/report/reports';
+import { ChestKind, chestKinds } from '#common/chest/DailyTaskBoxTipView';
+import { Play } from '#core/play/playTypes';
+import { config } from '#core/tables/config';
+import type { ViewClass } from '#core/views/ShowOpt';
+import { ui } from '#core/views/UIMgr';
+import { answerAssistant } from '#module/assistant/assistantAsks';
+import { assistantModel } from '#module/assistant/AssistantModel';
+import { answerHarbour } from '#module/harbour/harbourAsks';
+import { cLadderModel } from './CLadderModel.ts';
+import { CLadderVSAniView } from './CLadderVSAniView.ts';
+import { CrossModule } from './tables.ts';
+
+/** Both sides with their divisions, over the replay. */
+function showSides(): void {
+  const [report] = reports.list;
+  const Sides = findClass('LadderFightView') as ViewClass | undefined;
+  if (!Sides || !report) return;
+  const sides = {
+    aterkInfo: report.attacker,
+    atkerDw: cLadderModel.getCLadderInfo().dan || 1,
+    enemyInfo: report.defender,
+    enemyDw: cLadderModel.getMatchInfo()?.dan || 1,
+    type: Play.crossLadder,
+  };
+  runningPlay.show(Sides, { params: [sides] });
+}
+
+playRecords.add(Play.crossLadder, {
+  beforeReport(start) {
+    showSides();
+    const otherInfo = cLadderModel.getMatchInfo();
+    if (!otherInfo) return start();
+    const intro = ui.popup(CLadderVSAniView, {
+      params: [{ myInfo: cLadderModel.getCLadderInfo(), otherInfo }],
+      closeOnClick: false,
+      hideCloseImg: true,
+    });
+    void intro.waitClose().then(start);
+  },
+  backTo: assistantModel.backTo(CrossModule.ladder),
+});
+
+chestKinds.add(ChestKind.crossLadder, {
+  need(id) {
+    const need = config.worldRankReward.get(id)?.matchTime ?? 0;
+    const { todayNum } = cLadderModel.getCLadderInfo();
+    return fill(lanTxt.k_578, ColorUtil.compareBackColor(todayNum, need), todayNum, need);
+  },
+  extra: (id) => fill(lanTxt.k_584, config.worldRankReward.get(id)?.star ?? 0),
+  claim: (id) => request(5513).c_5512(id),
+});
+
+answerHarbour({
+  askLadder: () => netSender.c_5501(),
+  ladderState: () => cLadderModel.getCLadderInfo().state,
+});
+answerAssistant({ crossLadderIsReady: () => cLadderModel.isReady });

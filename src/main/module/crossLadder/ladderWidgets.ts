@@ -1,0 +1,76 @@
+import type { ComponentProps, KindOf } from '#engine';
+import { ColorUtil, fill, lanTxt } from '#pub';
+import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ChestState, cLadderModel, type LadderPlace } from './CLadderModel.ts';
+import type { WorldRankRewardRow, WorldRankRow } from './tables.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    CladderDanView: KindOf<CladderDanView, ComponentProps>;
+    CladderStarView: KindOf<CladderStarView, ComponentProps>;
+    CLadderBoxView: KindOf<CLadderBoxView, ComponentProps>;
+  }
+}
+
+/** A division in words, with the stage where it has such. */
+export class CladderDanView extends View('CladderDanSkin') {
+  setDanInfo(stage: number, row: WorldRankRow | undefined): void {
+    this.imgDan.source = row ? `${row.icon}_txt_png` : null;
+    this.fntStage.text = stage;
+    const hasStages = !!row?.stage;
+    this.fntStage.visible = this.fntStage.inLayout = hasStages;
+    this.imgStage.visible = this.imgStage.inLayout = hasStages;
+  }
+}
+
+/** The stars of a stage; beyond all stages they are only counted. */
+export class CladderStarView extends View('CladderStarSkin') {
+  setStarInfo(stars: number, most = 0): void {
+    this.startView.visible = most > 0;
+    this.boxCount.visible = !most;
+    this.startView.setTotalNum(most);
+    this.startView.showStar(stars);
+    this.lblCount.text = `x${stars}`;
+  }
+}
+
+/** Shows a place: its division, stage and stars. */
+export function showPlace(
+  place: LadderPlace,
+  danView: CladderDanView,
+  starView: CladderStarView,
+): string | null {
+  danView.setDanInfo(place.stage, place.row);
+  starView.setStarInfo(place.star, place.row?.star);
+  return place.row ? `${place.row.icon}_png` : null;
+}
+
+/** A chest for the day's matches. */
+export class CLadderBoxView extends View('CLadderBoxSkin') {
+  cfg: WorldRankRewardRow | undefined;
+  state: number = ChestState.notMet;
+
+  override onOpen(): void {
+    this.clk(this.showChest, this);
+  }
+  private showChest(): void {
+    const { cfg, state } = this;
+    if (cfg) ui.popup(DailyTaskBoxTipView, { params: [cfg.id, cfg.bonus, state, ChestKind.crossLadder] });
+  }
+
+  setBoxInfo(row: WorldRankRewardRow): void {
+    const { id, matchTime: need = 0 } = row;
+    const state = cLadderModel.chestState(row);
+    this.cfg = row;
+    this.state = state;
+    const isMet = state !== ChestState.notMet;
+    const colour = isMet ? ColorUtil.GREEN_S : ColorUtil.RED_S;
+    const done = isMet ? need : cLadderModel.getCLadderInfo().todayNum;
+    this.lblCount.textFlow = fill(lanTxt.k_343, colour, done, need);
+    this.imgHas.visible = state === ChestState.claimed;
+    this.imgCan.visible = this.imgRed.visible = state === ChestState.ready;
+    this.imgIcon.source = `gh_box_${id}_${state === ChestState.claimed ? 1 : 0}_png`;
+  }
+}

@@ -1,0 +1,57 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export const CrossModule = { ladder: 300, shop: 302 } as const;
+export const CrossRed = { ladder: 195, shop: 240 } as const;
+export const CrossItem = { coin: 42, ticket: 47 } as const;
+export const LadderConst = {
+  /** Hours until the next ticket comes. */
+  hours: 3501,
+  /** Prices of the day's tickets, one after another. */
+  prices: 3502,
+  /** Tickets that come by themselves. */
+  tickets: 3503,
+  /** Days of a period of the shop. */
+  shopDays: 1150,
+} as const;
+
+/** A division of the ladder across servers. */
+export interface WorldRankRow extends Row {
+  readonly name: string;
+  /** Name of its picture, without the ending. */
+  readonly icon: string;
+  /** Stars of a stage; none where they are only counted. */
+  readonly star?: number;
+  /** Its stages, of which the first one is the highest. */
+  readonly stage?: number;
+  /** Stars from the very beginning, both included. */
+  readonly startStar: number;
+  readonly endStar: number;
+}
+export const RewardType = { chest: 1, king: 2, division: 3 } as const;
+export interface WorldRankRewardRow extends Row {
+  readonly type: number;
+  readonly bonus: readonly Pair[];
+  /** Of a chest: matches that it takes, and the stars that it adds. */
+  readonly matchTime?: number;
+  readonly star?: number;
+  /** Of a king: his place. */
+  readonly rank?: number;
+  /** Of a division. */
+  readonly dan?: number;
+}
+
+export interface WorldShopRow extends Row {
+  /** "id:count", or "id:count:star". */
+  readonly item: string;
+  readonly price: readonly Pair[];
+  /** Purchases of a period; any number unless given. */
+  readonly limit?: number;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    worldRank: WorldRankRow;
+    worldRankReward: WorldRankRewardRow;
+    worldShop: WorldShopRow;
+  }
+}
