@@ -1,6 +1,7 @@
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { Enemy } from '#module/cityBoss/ids';
+import { PointType } from '#scene/map/mapRow';
 import { damagesOf } from '../boss/fight.ts';
 import { DRAGON } from '../content/cityBoss.ts';
 import type { Player } from '../Player.ts';
@@ -84,7 +85,7 @@ function describe(first: Player): SceneDescription {
     const isNew = (!dragon && dragonComes(world)) || (!attacker && !!row);
     if (!isNew) return;
     if (!dragon && dragonComes(world)) {
-      dragon = scene.addMonster({ monster: monsterOf(DRAGON, level, STRENGTH), at: scene.place.point(6) });
+      dragon = scene.addMonster({ monster: monsterOf(DRAGON, level, STRENGTH), at: scene.place.point(PointType.bosses) });
       mark = 0;
     }
     if (!attacker && row) {
@@ -108,6 +109,7 @@ function describe(first: Player): SceneDescription {
 
   return {
     playType: Play.city,
+    atGate: true,
     robots: equalsOf(first, PASSERS_BY).map((person) => ({ person })),
     // There the client does the waiting.
     revivalWait: 0,

@@ -94,7 +94,7 @@ export class SharedScene {
     return this.join(combatantOf(robot.person), robot);
   }
   private join(combatant: Combatant, { at, camp }: Joining): Fighter {
-    const boss = this.monsters[0]?.home;
+    const boss = this.description.atGate ? undefined : this.monsters[0]?.home;
     const others = this.all.map(({ goal }) => goal);
     const born = this.place.point(PointType.leader);
     const near = boss

@@ -42,6 +42,8 @@ export interface SceneDescription {
   readonly group?: number;
   readonly monsters?: readonly MonsterEntry[];
   readonly robots?: readonly RobotEntry[];
+  /** Players come in at the map's gate, even if a monster is there; else they begin near the first monster. */
+  readonly atGate?: boolean;
   /** Players can't attack each other. */
   readonly peaceful?: boolean;
   /** Counted from the opening of the scene. */

@@ -120,12 +120,14 @@ test('who may not attack the boss is told so, and lets go of it', () => {
 });
 
 test('the dragon invites to the city when it comes, and its fight opens outside the safe area', () => {
+  enterPlay(game.player, Play.city);
+  game.frames(500);
   start(LimitType.dragon);
+  game.frames(500);
+  expect([bDragonModel.unit?.curDir, cityFights.get('dragon')!.enter()]).toEqual([3, false]);
   const door = ui.getViewByName(DragonEnterView)!;
   game.tap(door.btnEnter);
-  game.frames(500);
-  expect([door.stage, bDragonModel.unit?.curDir]).toEqual([null, 3]);
-  expect(cityFights.get('dragon')!.enter()).toBe(false);
+  expect(door.stage).toBeNull();
   bDragonModel.setAuto(true);
   game.frames(25_000);
   expect(cityFights.get('dragon')!.enter()).toBe(true);
@@ -150,9 +152,7 @@ test('a rise of the hate floats up, but not the first value', () => {
 });
 
 test('the soldier heals the wounded hero for diamonds, once', async () => {
-  start(LimitType.dragon);
-  ui.closeAllPopup();
-  cityModel.gotoDragon();
+  enterPlay(game.player, Play.city);
   game.frames(500);
   const hero = scene().fighterOf(game.player)!;
   game.tap(ui.popup(DragonBuyBuffView).lblSub);
@@ -162,9 +162,7 @@ test('the soldier heals the wounded hero for diamonds, once', async () => {
   game.tap(ui.popup(DragonBuyBuffView).lblSub);
   expect(await game.answer(true)).toContain('10钻石');
   await game.settle();
-  // The dragon may strike him again at once.
-  const isWhole = (hp: number): boolean => hp > hero.maxHp / 2;
-  expect([hero.hp, myPlayer!.curHp].map(isWhole)).toEqual([true, true]);
+  expect([hero.hp, myPlayer!.curHp]).toEqual([hero.maxHp, hero.maxHp]);
   expect(game.sent.filter(([name]) => name === 'c_4402')).toHaveLength(1);
 });
 
