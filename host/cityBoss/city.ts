@@ -85,7 +85,10 @@ function describe(first: Player): SceneDescription {
     const isNew = (!dragon && dragonComes(world)) || (!attacker && !!row);
     if (!isNew) return;
     if (!dragon && dragonComes(world)) {
-      dragon = scene.addMonster({ monster: monsterOf(DRAGON, level, STRENGTH), at: scene.place.point(PointType.bosses) });
+      dragon = scene.addMonster({
+        monster: monsterOf(DRAGON, level, STRENGTH),
+        at: scene.place.point(PointType.bosses),
+      });
       mark = 0;
     }
     if (!attacker && row) {
