@@ -4,8 +4,8 @@ import type { Content } from '../Content.ts';
 const [HAND_IN, DO] = [1, 2];
 const [GOLD, STAGES] = [2, 10];
 
-/** Each of these modules asks for gold and for two stages, until its feature brings rows of the same ids. */
-const taskFunction = [91, 139].flatMap((module): TaskFunctionRow[] => [
+/** This module asks for gold and for two stages, until its feature brings rows of the same ids. */
+const taskFunction = [91].flatMap((module): TaskFunctionRow[] => [
   {
     id: module * 1000 + 1,
     module,

@@ -1,3 +1,4 @@
+import type { BossDamage } from './boss.ts';
 import type { byte, int, long, text } from './wire.ts';
 
 /** Somebody wants help against a bounty boss. */
@@ -10,14 +11,62 @@ export interface BountyHelp {
   bossLevel: int;
 }
 
+/** A card of the board. */
+export interface BountyCard {
+  bossId: int;
+  /** 0 to be taken, 1 beaten, 2 fought in vain. */
+  state: byte;
+}
+
 declare module './wire.ts' {
   interface Requests {
+    /** Asks for the board. */
+    c_7900(): void;
+    /** Takes a bounty. */
+    c_7902(bossId: int): void;
+    /** Goes back to the one that was taken. */
+    c_7904(): void;
     /** Calls for help against a bounty boss; 1 with a line in the guild chat. */
     c_7906(inGuild: byte): void;
     /** Goes to help a player. */
     c_7908(playerId: long, createTime: long): void;
+    /** Draws the board anew. */
+    c_7914(): void;
+    /** Raises the bounty level. */
+    c_7916(): void;
+    /** Buys a challenge. */
+    c_7919(): void;
   }
   interface Answers {
+    /** The board. `bossId` is the bounty that was taken, 0 for none, and `limitTime` its end. */
+    n_7901: {
+      bossList: BountyCard[] | null;
+      bossId: int;
+      limitTime: long;
+      highestDps: long;
+      wantedLevel: int;
+      buyWantedNum: int;
+      maxBuyNum: int;
+      helpNum: int;
+      /** Refreshes: the free ones that are left, and the diamonds for the next one. */
+      freeNum: int;
+      refreshCost: int;
+    };
+    /** What the player has earned, and what he has done for his level. */
+    n_7903: {
+      bounty: long;
+      hisBounty: long;
+      weekBounty: long;
+      bboss: int;
+      help: int;
+      bbuy: int;
+      diff: int;
+      invite: int;
+    };
+    /** The fight begins. `bossId` is a unit, `cardId` its card; 1 for who only helps. */
+    n_7905: { bossId: long; cardId: int; isHelper: byte; limitTime: long };
+    /** The damage of all, the player's own, and his in a second. */
+    n_7907: { ranks: BossDamage[] | null; hurt: long; dps: long };
     n_7909: { helps: BountyHelp[] | null };
   }
 }

@@ -23,6 +23,10 @@ export class HtmlUtil {
   static escape(text: string): string {
     return escapeMarkup(text);
   }
+  /** The text as it was typed. */
+  static unescape(text: string): string {
+    return unescapeMarkup(text);
+  }
 
   private static convert(template: string, label: Label | undefined, params: unknown[]): TextRun[] | string {
     const text = params.length ? StringUtil.substitute(template, ...params) : template;

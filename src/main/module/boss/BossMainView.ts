@@ -1,5 +1,6 @@
 import { fill, lanTxt, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { TAB_CHANGED } from '#common/tab/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { buttonTraits } from '#core/mainScreen/buttons';
 import { View } from '#core/views/View';
@@ -17,7 +18,10 @@ export class BossMainView extends View('BossMainSkin') {
     const { tab, childTab } = this.showOpt;
     for (const item of this.tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
     this.tabBtn.init(null, this.stackView, tab, params, childTab, 0, true);
-    observer.post(MODULE_TITLE, 'module_title_415_png');
+    // Some of the pages bring their own title.
+    const showTitle = (): void => observer.post(MODULE_TITLE, 'module_title_415_png');
+    this.tabBtn.on(TAB_CHANGED, showTitle, this);
+    showTitle();
   }
 }
 

@@ -2,21 +2,8 @@ import { ColorUtil, fill, lanTxt, netSender } from '#pub';
 import { helpNotices } from '#common/notice/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
-import type { Row } from '#core/tables/Table';
+import type { BountyBossRow } from './tables.ts';
 import { xsTaskModel } from './XSTaskModel.ts';
-
-/** A boss of the bounty board. */
-export interface BountyBossRow extends Row {
-  readonly bossId: number;
-  readonly monsterId: number;
-  readonly name: string;
-  readonly quality: number;
-}
-declare module '#core/tables/config' {
-  interface ConfigRows {
-    bountyBoss: BountyBossRow;
-  }
-}
 
 /** The type of the row of `sysMSG` that asks for help. */
 const ASKS_FOR_HELP = 11;

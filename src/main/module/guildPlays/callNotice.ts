@@ -1,4 +1,4 @@
-import { fill, lanTxt, observer } from '#pub';
+import { fill, HtmlUtil, lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
 import { helpNotices, showHelpNotice } from '#common/notice/FamilyBossMsgView';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -25,7 +25,9 @@ helpNotices.add(BOSS_CALLED, {
 /** Calls for help come as lines of the chat, and open at once. Nobody has to be told of his own. */
 function lineArrived({ notice }: ChatMsg): void {
   const type = config.sysMSG.get(notice?.noticeId)?.type ?? 0;
-  if (!notice || !helpNotices.get(type) || notice.replaces[0] === userModel.name) return;
-  showHelpNotice(notice.replaces, type);
+  if (!notice || !helpNotices.get(type)) return;
+  // The chat keeps names ready for marked-up text.
+  const fields = notice.replaces.map((field) => HtmlUtil.unescape(field));
+  if (fields[0] !== userModel.name) showHelpNotice(fields, type);
 }
 observer.on(LINE_ARRIVED, lineArrived, null);

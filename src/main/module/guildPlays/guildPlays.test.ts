@@ -1,8 +1,9 @@
 import { netSender, observer } from '#pub';
 import { expect, test } from 'vitest';
-import { TOKEN, TrialBuff } from '#host/content/guildPlays';
+import { BOSS_CALLED, TOKEN, TrialBuff } from '#host/content/guildPlays';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
+import { postChat } from '#host/server/chat';
 import { enterPlay, testSetters } from '#host/server/player';
 import { DAY, SECOND } from '#host/world/clock';
 import { BOUNTY_HELP_CHANGED } from '#common/events';
@@ -151,6 +152,16 @@ test('calls for help stand one below the other, and go when they are answered or
   game.player.send(7909, { helps: null });
   netSender.c_6201();
   expect([called!.stage, bounty!.stage]).toEqual([null, null]);
+});
+
+test('a call in the chat names its caller as he is typed, and he himself is not told', () => {
+  const [from] = game.player.world.locals;
+  const call = (name: string): void =>
+    postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: [name, '', '狂暴熊王'] });
+  userModel.name = '<i>乙';
+  for (const name of ['<b>甲', '<i>乙']) call(name);
+  const shown = ui.popups.filter((one) => one instanceof FamilyBossMsgView);
+  expect(shown.map(({ txtInfo }) => txtInfo.text)).toEqual([expect.stringContaining('勇者[<b>甲]')]);
 });
 
 test('the assistant needs VIP and points, and fights while the player is away', () => {

@@ -1,0 +1,31 @@
+// What client and server share.
+
+export const BountyItem = { bounty: 33, challenge: 40 } as const;
+export const BountyModule = { board: 139, jump: 140 } as const;
+/** The global constant with the prices of bought challenges. */
+export const CHALLENGE_PRICES = 2604;
+/** Those of the way back into a boss's fight; the wait is seconds. */
+export const Revival = { cost: 604, wait: 606 } as const;
+
+interface Difficulty {
+  readonly dps: readonly [from: number, below: number];
+  readonly rate: number;
+}
+
+/** The row for a damage in a second; beyond all of them the last one holds. */
+export const difficultyOf = <D extends Difficulty>(rows: readonly D[], dps: number): D | undefined =>
+  rows.find((row) => dps >= row.dps[0] && dps < row.dps[1]) ?? rows.at(-1);
+
+/** What difficulty and bounty level add, in percent. */
+export const bonusOf = (rate: number, rewardUp: number): number =>
+  Math.round((rate + 100 * rewardUp - 10_000) / 100);
+
+/** What a boss gives of the bounty currency. */
+export const bountyFor = (bounty: number, rate = 10_000, rewardUp = 0): number =>
+  Math.round(bounty * (rate / 10_000 + rewardUp / 100));
+
+/** The price of the next challenge: the last one repeats. */
+export function challengePrice(prices: string, bought: number): number {
+  const list = prices.split(',').map(Number);
+  return list[Math.min(bought, list.length - 1)] ?? 0;
+}

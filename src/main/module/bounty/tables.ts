@@ -1,0 +1,57 @@
+import type { Condition } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** A boss of the bounty board. */
+export interface BountyBossRow extends Row {
+  readonly bossId: number;
+  readonly monsterId: number;
+  readonly name: string;
+  /** 1 to 6. */
+  readonly quality: number;
+  /** What it gives of the bounty currency, before any bonus. */
+  readonly bounty: number;
+  readonly reward: string;
+  /** For each who has helped. */
+  readonly helpReward: string;
+}
+
+/** The ids count from 1. */
+export interface BountyDiffRow extends Row {
+  readonly name: string;
+  /** Damage in a second, from the first number up to below the second. */
+  readonly dps: readonly [from: number, below: number];
+  /** In hundredths of a percent. */
+  readonly rate: number;
+  /** How often each quality is drawn: "10,40,30,15,4,1". */
+  readonly refresh: string;
+}
+
+/** The id is the level. */
+export interface BountyLevelRow extends Row {
+  readonly name: string;
+  readonly icon: string;
+  /** Free refreshes, and helps, of a day. */
+  readonly freeTimes: number;
+  readonly baseHelp: number;
+  /** In percent. */
+  readonly rewardUp: number;
+  readonly prop?: string;
+  /** For the next level; none at the last one. */
+  readonly condition?: readonly Condition[];
+}
+
+export interface BountyRankRow extends Row {
+  /** The first and the last place. */
+  readonly score: string;
+  readonly reward: readonly Pair[];
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    bountyBoss: BountyBossRow;
+    bountyDiff: BountyDiffRow;
+    bountyLevel: BountyLevelRow;
+    bountyRank: BountyRankRow;
+  }
+}
