@@ -73,7 +73,3 @@ export const pictures: Content['pictures'] = {
   hksd_icn_yjxg_png: { text: '永久' },
   hksd_txt_zhe_png: { text: '折' },
 };
-
-export const openings: Content['openings'] = {
-  'ActivityFeedbackView shop': { tab: 1 },
-};

@@ -4,6 +4,7 @@ import type { Content } from '../Content.ts';
 
 const { zone, two, three, four, rune } = UITypeSuperGift;
 const TOP = 1;
+const LEFT = 2;
 const RAYS = 'win_fram';
 const LIGHT = 'us_item_color5';
 
@@ -36,7 +37,7 @@ const specialGiftBag = [
     1032,
     '3101:1,1003:50,2:300000',
     "仅此一次，购买即得<font color='#ffb739'>晨曦圣羽</font>",
-    { UIType: zone, conditionType: '1,5' },
+    { UIType: zone, conditionType: '1,5', areaType: LEFT },
   ),
   bag(
     302,
@@ -113,12 +114,11 @@ export const pictures: Content['pictures'] = {
 };
 
 /** A gift for power, as the hint shows it. */
-const row = { rewards: costs('1110:10,1003:100,1006:20,1009:10'), leftCount: () => 12_000 };
+const row = { rewards: costs('1110:10,1003:100,1006:20,1009:10') };
 const MODULES = 20_000;
 export const openings: Content['openings'] = {
   ActivitySuperGiftView: [MODULES + 301],
   ActivityXbSuperGiftView: [MODULES + 303],
   ActivityRuneSuperGiftView: [MODULES + 304],
   ActivityRequiteGiftHintView: [row, 3],
-  'ActivityRequiteGiftHintView near': { params: [row, 1] },
 };

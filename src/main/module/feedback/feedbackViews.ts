@@ -5,6 +5,7 @@ import { byRankIndex } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import { timeLine } from '#common/activity/timeLabel';
 import { FEEDBACK_CHANGED } from '#common/events';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { countDownTo } from '#common/text/countDownTo';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED } from '#core/events';
@@ -91,6 +92,7 @@ export class ActivityFeedbackView extends View('ActivityFeedbackSkin') {
     this.tabBtn.setCheckFun(1, () => ModuleOpenUtil.checkModuleOpenById(FeedbackModule.shop, true));
     this.tabBtn.init(pages, this.stackView, this.showOpt.tab, params);
     observer.on(FEEDBACK_CHANGED, this.showRed, this);
+    observer.post(MODULE_TITLE, 'module_title_452_png');
     this.showRed();
   }
   private showRed(): void {

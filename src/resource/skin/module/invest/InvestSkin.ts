@@ -203,7 +203,7 @@ export const ActivityLevelInvestItemRenderSkin = {
 const bar = <const I extends string, const R extends string>(h: number, id: I, clip: R) =>
   [
     { is: 'image', src: 'common_bar_v_01_png', cx: 0, w: 14, y: 0, h, grid: [4, 10, 6, 60] },
-    { is: 'image', id, src: 'common_bar_v_02_png', cx: 0, y: 0, w: 10, h, grid: [4, 10, 2, 60] },
+    { is: 'rect', id, cx: 0, y: 0, w: 6, h, color: COLOR.good },
     { is: 'rect', id: clip, x: 0, y: 0, w: PASS, h },
   ] as const;
 const level = { ...onPicture, cx: 0, size: 20, bold: true, color: COLOR.highlight } as const;
