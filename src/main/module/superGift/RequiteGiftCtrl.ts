@@ -14,7 +14,7 @@ import {
 } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
-import { LAYER, ui } from '#core/views/UIMgr';
+import { ui } from '#core/views/UIMgr';
 import { GODDESS_ADDED } from '#module/goddess/events';
 import { ActivityRequiteGiftHintView, RequiteGiftUIType } from './ActivityRequiteGiftHintView.ts';
 import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
@@ -78,7 +78,10 @@ export class RequiteGiftCtrl extends ActivityBaseCtrl {
     loopMgr.once(() => this.delayShowGift(row, type), this, DELAY);
   }
   private delayShowGift(row: RequiteGiftNode, type: number): void {
-    if (isOnOffer(row)) ui.addTo(ActivityRequiteGiftHintView, { params: [row, type] }, LAYER.popup);
+    if (!isOnOffer(row)) return;
+    // It has a dimming of its own.
+    const showOpt = { closeOnClick: false, hideCloseImg: true, hideMask: true };
+    ui.popup(ActivityRequiteGiftHintView, { params: [row, type], ...showOpt });
   }
 }
 
