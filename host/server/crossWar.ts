@@ -16,11 +16,13 @@ import { rowsById } from '../world/tables.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
+import { giveFashion, takeFashion } from './dress.ts';
 import { REENTRY, tellDomain } from './guildWar.ts';
 import { isRunning, limitOf, limitWatchers } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { enterPlay, home, moneyOf } from './player.ts';
+import { takeTitle } from './title.ts';
 
 /** The guilds compete in liveness while this limited play runs. Then stakes are open, then the final is fought. */
 const TYPE = LimitType.crossGuildWar;
@@ -36,6 +38,7 @@ const MODE: WarMode = {
   titles: { king: 30_043, member: 30_044 },
 };
 const TITLE_LASTS = 7 * DAY;
+const FASHION = 32_051;
 const BUFF = { lasts: 3 * MINUTE, itemId: 1, count: 30 };
 const BUFFS = Object.values(WarBuff);
 
@@ -136,6 +139,18 @@ function payStake(player: Player, ranks: readonly Guild[]): void {
   postMail(player, { title: '竞猜奖励', message: `您押注的公会获得第${place}名。`, rewards });
 }
 
+/** The winners' fashion and titles last until the same time, which their screens ask for. */
+function crown(player: Player): void {
+  const own = ownOf(player);
+  const until = (own.rewardEnd = clock.now + TITLE_LASTS);
+  giveFashion(player, FASHION);
+  clock.at(until, () => {
+    if (own.rewardEnd !== until) return;
+    takeFashion(player, FASHION);
+    for (const title of Object.values(MODE.titles)) takeTitle(player, title);
+  });
+}
+
 function warFor(player: Player): War {
   const { world } = player;
   const season = seasonOf(world);
@@ -147,7 +162,7 @@ function warFor(player: Player): War {
     over(end, scene) {
       const ranks = end.guilds.map(([guild]) => guild);
       settle(world, MODE, end, scene, (one) => {
-        if (roleOf(one).guild === end.winner) ownOf(one).rewardEnd = clock.now + TITLE_LASTS;
+        if (roleOf(one).guild === end.winner) crown(one);
         one.send(13_018, { rankVos: ranks.slice(0, 3).map(recordOf) });
       });
       tellDomain(world);
@@ -253,6 +268,7 @@ export const answers: ServerModule['answers'] = {
     const war = warOf(player);
     if (!war || !BUFFS.some((id) => id === buffId) || !spend(player, `${BUFF.itemId}:${BUFF.count}`)) return;
     war.strengthen(player, buffId, clock.now + BUFF.lasts);
+    sendBuffs(player);
   },
   c_13015: sendState,
   c_13017(player) {

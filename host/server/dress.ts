@@ -10,7 +10,7 @@ import { attributeSources, sendAttributes } from './player.ts';
 
 const rows = new Map(tables.fashion.map((row) => [row.id, row]));
 const stars = new Map(tables.fashionStar.map((row) => [row.fashionId, row]));
-const Change = { gained: 1, ranOut: 2, raised: 3 } as const;
+const Change = { gained: 1, ranOut: 2, raised: 3, renewed: 4 } as const;
 const BODY = 1;
 /** What the late player has, with its stars: one at the top, two to raise and a timed one. */
 const LATE = { 3: 5, 4: 2, 5: 1, 8: 1 };
@@ -34,10 +34,24 @@ function endInTime(player: Player, info: FashionInfo): void {
   const { duration } = rows.get(fashionId)!;
   if (!duration) return;
   clock.at(getTime + duration * SECOND, () => {
-    fashionsOf(player).delete(fashionId);
-    hideLook(player, partOf(fashionId), LookKind.fashion, fashionId);
-    tell(player, Change.ranOut, info);
+    if (fashionsOf(player).get(fashionId) === info) takeFashion(player, fashionId);
   });
+}
+export function takeFashion(player: Player, fashionId: number): void {
+  const info = fashionsOf(player).get(fashionId);
+  if (!info) return;
+  fashionsOf(player).delete(fashionId);
+  hideLook(player, partOf(fashionId), LookKind.fashion, fashionId);
+  tell(player, Change.ranOut, info);
+}
+/** Also for features whose plays give fashions. */
+export function giveFashion(player: Player, fashionId: number): void {
+  const fashions = fashionsOf(player);
+  const change = fashions.has(fashionId) ? Change.renewed : Change.gained;
+  const info = { fashionId, fashionLv: 1, getTime: clock.now };
+  fashions.set(fashionId, info);
+  endInTime(player, info);
+  tell(player, change, info);
 }
 
 function tell(player: Player, changeType: number, info: FashionInfo): void {
@@ -68,12 +82,7 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const answers: ServerModule['answers'] = {
   c_1608(player, fashionId) {
-    const fashions = fashionsOf(player);
-    if (fashions.has(fashionId) || !payFor(player, fashionId, 1)) return;
-    const info = { fashionId, fashionLv: 1, getTime: clock.now };
-    fashions.set(fashionId, info);
-    endInTime(player, info);
-    tell(player, Change.gained, info);
+    if (!fashionsOf(player).has(fashionId) && payFor(player, fashionId, 1)) giveFashion(player, fashionId);
   },
   c_1610(player, id) {
     const info = fashionsOf(player).get(id);

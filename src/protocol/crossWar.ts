@@ -9,7 +9,7 @@ export interface CrossWarGuild {
 export interface CrossWarFinalist {
   familyId: long;
   familyName: text;
-  /** What players have staked on it. */
+  /** Its liveness. */
   value: int;
 }
 export interface GuildLiveness {

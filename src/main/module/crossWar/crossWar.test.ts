@@ -8,11 +8,15 @@ import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
+import { warOf } from '#host/guildWar/War';
 import { setStage } from '#host/server/crossWar';
+import { roleOf } from '#host/server/login';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
+import { dressModel } from '#module/dress/DressModel';
 import { familyModel } from '#module/guild/FamilyModel';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
 import { mailModel } from '#module/mail/MailModel';
+import { titleModel } from '#module/title/TitleModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { type CrossSgzdActiveRankView, CrossSgzdActiveRender } from './CrossSgzdActiveRankView.ts';
@@ -23,7 +27,7 @@ import type { CrossSgzdView } from './CrossSgzdView.ts';
 
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['guild', 'guildWar', 'result', 'chat', 'mail'],
+  also: ['guild', 'guildWar', 'result', 'chat', 'mail', 'title', 'dress'],
 });
 useField();
 beforeEach(() => void game.unlock());
@@ -176,6 +180,12 @@ test('the final is entered by its guilds alone, sells buffs, and ends with the b
   game.tap(popup.btnBuy);
   game.frames(500);
   expect([diamonds - itemModel.getCountById(1), fight.buffGrid1.imgMask.visible]).toEqual([30, true]);
+  // Without a question, a second tap before the answer buys nothing more.
+  crsModel.buffLogin = true;
+  game.withhold('c_13013');
+  game.sent.length = 0;
+  for (let taps = 0; taps < 2; taps++) game.tap(fight.buffGrid2);
+  expect(game.sent.map(([name]) => name)).toEqual(['c_13013']);
 
   for (const one of scene.all) if (!one.player) scene.remove(one);
   scene.end();
@@ -210,4 +220,23 @@ test('the liveness page lists the guilds, and links to the tasks while the conte
   ]);
   game.player.send(13_001, { ranks: null });
   expect(page.boxEmpty.visible).toBe(true);
+});
+
+test("the winners' title and fashion last a week", () => {
+  openContest(Stage.final);
+  netSender.c_13011();
+  game.frames(1000);
+  const war = warOf(game.player)!;
+  const own = roleOf(game.player).guild!;
+  vi.spyOn(war, 'guildRanks', 'get').mockReturnValue([[own, 900]]);
+  war.scene.end();
+  game.frames(1000);
+  const prizes = (): boolean[] => [
+    [30_043, 30_044].some((id) => !!titleModel.getTitleInfo(id)),
+    !!dressModel.getFashionInfo(32_051),
+  ];
+  expect([prizes(), crsModel.rewardEndTime]).toEqual([[true, true], expect.any(Number)]);
+  game.skip(7 * DAY);
+  game.frames(100);
+  expect(prizes()).toEqual([false, false]);
 });

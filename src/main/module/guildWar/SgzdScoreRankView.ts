@@ -75,7 +75,6 @@ interface RankSource<T> {
 class WarRankPage extends Component {
   declare txt_sggh: Label;
   declare txtEmpty: Label;
-  declare lbl_qu: Label;
   /** When it last requests, by the kind of ranks. */
   private readonly requests = new Map<number, number>();
 
@@ -90,7 +89,6 @@ class WarRankPage extends Component {
       list.setDataArr(rows);
       this.txtEmpty.visible = !rows.length;
     };
-    this.lbl_qu.visible = crsModel.crsSgzdEnabled;
     observer.on(WAR_INFO_CHANGED, this.showHolder, this);
     for (const event of [WAR_RANKS_CHANGED, changed]) observer.on(event, draw, this);
     this.showHolder();
@@ -108,6 +106,7 @@ class WarRankPage extends Component {
 
 export class SgzdScoreRank_FamilyView extends View('SgzdScoreRank_FamilySkin', WarRankPage) {
   override onOpen(): void {
+    this.lbl_qu.visible = crsModel.crsSgzdEnabled;
     this.showRanks({
       list: this.list_ghph,
       changed: LAST_GUILD_RANKS_CHANGED,

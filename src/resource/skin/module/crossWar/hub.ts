@@ -237,7 +237,7 @@ export const CrossSgzdGuessSkin = {
       x: 15,
       y: 98,
       w: 450,
-      h: 410,
+      h: 415,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'lst', layout: 'column', gap: 0, rowClass: 'CrossSgzdGuessRender' }],
     },

@@ -30,12 +30,13 @@ const [PLACE, GUILD, NAME, SCORE] = [46, 230, 128, 100];
 const column = { ...value, cy: 0, align: 'center', multiline: false } as const;
 const head = { ...caption, cy: 0, align: 'center' } as const;
 
-const page = <const List extends string, const Head extends string, const Row extends 'SgzdRankFamilyRender' | 'SgzdRankPersonRender'>(
+const page = <const List extends string, const Head extends string, const Row extends 'SgzdRankFamilyRender' | 'SgzdRankPersonRender', const More extends readonly object[]>(
   list: List,
   guildHead: Head,
   nameHead: string,
   scoreHead: string,
   rowClass: Row,
+  ...more: More
 ) =>
   ({
     w: 512,
@@ -65,10 +66,10 @@ const page = <const List extends string, const Head extends string, const Row ex
         kids: [
           { is: 'image', src: 'ph_bg_bt_jpg', ...whole },
           { ...head, text: '排名', x: 0, w: PLACE },
-          { ...head, id: 'lbl_qu', text: '区服', x: PLACE + 40, w: 60 },
           { ...head, id: guildHead, text: '公会', x: PLACE, w: GUILD },
           { ...head, text: nameHead, x: PLACE + GUILD, w: NAME },
           { ...head, text: scoreHead, x: PLACE + GUILD + NAME, w: SCORE },
+          ...more,
         ],
       },
       { is: 'scroller', x: 4, y: 84, w: 504, h: 405, horizontal: 'off', kids: [{ is: 'list', id: list, layout: 'column', gap: 2, virtual: true, rowClass }] },
@@ -76,7 +77,13 @@ const page = <const List extends string, const Head extends string, const Row ex
     ],
   }) as const;
 
-export const SgzdScoreRank_FamilySkin = page('list_ghph', 'lbl_fami', '会长', '神域积分', 'SgzdRankFamilyRender') satisfies SkinData;
+export const SgzdScoreRank_FamilySkin = page('list_ghph', 'lbl_fami', '会长', '神域积分', 'SgzdRankFamilyRender', {
+  ...head,
+  id: 'lbl_qu',
+  text: '区服',
+  x: PLACE + 40,
+  w: 60,
+}) satisfies SkinData;
 export const SgzdScoreRank_PersonSkin = page('list_grph', 'lbl_fa', '玩家', '积分', 'SgzdRankPersonRender') satisfies SkinData;
 
 const row = {

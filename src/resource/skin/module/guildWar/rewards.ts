@@ -11,7 +11,7 @@ export const SgzdRwdInfoSkin = {
   h: 745,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', w: 620, h: 747 },
-    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 585 },
+    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 575 },
     {
       is: 'TabBar',
       id: 'tabBtn',
@@ -32,7 +32,7 @@ export const CrossSgzdRwdInfoSkin = {
   h: 745,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', w: 620, h: 747 },
-    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 585 },
+    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 575 },
     {
       is: 'TabBar',
       id: 'tabBtn',
