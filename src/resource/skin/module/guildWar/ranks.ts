@@ -30,7 +30,12 @@ const [PLACE, GUILD, NAME, SCORE] = [46, 230, 128, 100];
 const column = { ...value, cy: 0, align: 'center', multiline: false } as const;
 const head = { ...caption, cy: 0, align: 'center' } as const;
 
-const page = <const List extends string, const Head extends string, const Row extends 'SgzdRankFamilyRender' | 'SgzdRankPersonRender', const More extends readonly object[]>(
+const page = <
+  const List extends string,
+  const Head extends string,
+  const Row extends 'SgzdRankFamilyRender' | 'SgzdRankPersonRender',
+  const More extends readonly object[],
+>(
   list: List,
   guildHead: Head,
   nameHead: string,
