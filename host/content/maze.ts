@@ -130,7 +130,6 @@ export const pictures: Content['pictures'] = {
   hxmz_txt_hxmz_png: { text: '迷宫探险' },
   hxmz_txt_gjdd_png: { text: '深入迷宫，寻找宝藏' },
   hxmz_title_gmdj_png: { text: '购买道具' },
-  szgd_jltxt_jlyl_png: { text: '楼层奖励' },
   mgtq_title_viptq_png: { text: '迷宫特权' },
   mgtq_icn_tq_png: { shows: ['crown', 'amber', 'gold'] },
   hxmz_btn_dk_png: { shows: ['ring', 'blue', 'steel'] },

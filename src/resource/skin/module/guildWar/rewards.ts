@@ -114,7 +114,7 @@ export const CrossSgzdStakeRwdSkin = listPage('CrossSgzdStakeRwdRender', heading
 export const SgzdFamilyRwdRenderSkin = { w: 585, h: 120, kids: [{ ...cells, x: 140, y: 8 }] } as const satisfies SkinData;
 
 const ground = { is: 'image', id: 'imgBg', src: 'ph_pm_04_jpg', ...whole } as const;
-const rewards = { ...cells, right: 25, y: 6 } as const;
+const rewards = { ...cells, right: 25, y: 2 } as const;
 const score = { ...value, id: 'txtScore', x: 24, cy: 0 } as const;
 
 export const SgzdSingRwdRenderSkin = {

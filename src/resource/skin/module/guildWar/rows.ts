@@ -21,8 +21,8 @@ export const SgzdBoxRenderSkin = {
   h: 145,
   kids: [
     rowGround,
-    { ...value, id: 'txtTitle', x: 16, y: 10 },
-    { is: 'list', id: 'rwdLst', x: 16, y: 42, layout: 'row', gap: 16, rowClass: 'GridTipsItemView' },
+    { ...value, id: 'txtTitle', x: 16, y: 7 },
+    { is: 'list', id: 'rwdLst', x: 16, y: 32, layout: 'row', gap: 16, rowClass: 'GridTipsItemView' },
     { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '可领取', x: 350, y: 64 },
     { is: 'image', id: 'imgHas', src: 'bq_ylq04_png', x: 360, y: 52, touch: false },
   ],
