@@ -76,8 +76,6 @@ export const openings: Content['openings'] = {
   'CrossSgzdActiveRankView empty': { steps: [100, { n_13001: { ranks: null } }] },
 };
 
-const banners = ['amber', 'azure', 'ruby'] as const;
-
 export const pictures: Content['pictures'] = {
   btn_fun_457_png: { shows: ['trophy', 'amber', 'amber'] },
   btn_fun_458_png: { shows: ['flag', 'red', 'ruby'] },
@@ -90,7 +88,4 @@ export const pictures: Content['pictures'] = {
   syzd_txt_js_png: { text: '决 赛' },
   syzd_icn_jc_png: { shows: ['coins', 'amber', 'amber'] },
   syzd_icn_y_png: { text: '押', w: 28, h: 24 },
-  ...Object.fromEntries(
-    banners.map((tint, i) => [`syzd_bg_qz_${i + 1}_png`, { shows: ['flag', 'red', tint], w: 170, h: 300 }]),
-  ),
 };

@@ -111,6 +111,37 @@ const divider = (ctx: Ctx, { w, h }: Picture) =>
 
 const PLACES = ['gold', 'steel', 'amber'];
 
+/** The hanging banner of one of the best three: dark cloth, edged in the metal of its place, with two tails. */
+function drawPennant(ctx: Ctx, { w, h, id }: Picture): void {
+  const metal = RAMPS[PLACES[id - 1] ?? 'gold']!;
+  const cloth = RAMPS[['ruby', 'azure', 'violet'][id - 1] ?? 'ruby']!;
+  const hang = (inset: number, ...colours: string[]): void => {
+    const [left, right, low] = [10 + inset, w - 10 - inset, h - 3 - inset * 2];
+    ctx.beginPath();
+    for (const [x, y] of [
+      [left, 10],
+      [right, 10],
+      [right, low],
+      [w / 2, low - w * 0.22],
+      [left, low],
+    ] as const)
+      ctx.lineTo(x, y);
+    ctx.closePath();
+    ctx.fillStyle = down(ctx, 0, h, ...colours);
+    ctx.fill();
+  };
+  hang(0, '#150E24', '#150E24');
+  hang(3, metal[1]!, metal[3]!);
+  hang(8, '#150E24', '#150E24');
+  hang(9, cloth[3]!, cloth[4]!);
+  const rod = (inset: number, ...colours: string[]): void => {
+    ctx.fillStyle = down(ctx, 0, 18, ...colours);
+    ctx.fill(roundBox(inset, inset, w - 2 * inset, 18 - 2 * inset, 9 - inset));
+  };
+  rod(0, '#150E24', '#150E24');
+  rod(3, metal[0]!, metal[2]!, metal[3]!);
+}
+
 /** Selection frames that are named like buttons. */
 export const chosenRules: readonly Rule[] = [
   {
@@ -229,6 +260,7 @@ export const frameRules: readonly Rule[] = [
   { match: /(^|_)line|divider/, size: [300, 12], draw: divider },
 
   // Rows of lists
+  { match: /^syzd_bg_qz_\d$/, size: [170, 300], draw: drawPennant },
   { match: /^common_bg_row$/, size: [120, 100], draw: (ctx, picture) => drawRow(ctx, picture) },
   {
     match: /^str_color_\d$/,
