@@ -37,6 +37,7 @@ import { Monster } from '#scene/unit/Monster';
 import { map, myPlayer } from '#scene/world';
 import type { CrossSgzdBuffGridView } from './CrossSgzdBuffGridView.ts';
 import {
+  CROSS_WAR_STATE_ARRIVED,
   FELL_IN_WAR,
   FLAG_ATTACKED,
   FLAG_TAKEN,
@@ -100,6 +101,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
       [FLAG_ATTACKED, this.flagAttacked],
       [GUILD_COMMANDED, this.commanded],
       [LIMITED_PLAYS_CHANGED, this.showTime],
+      [CROSS_WAR_STATE_ARRIVED, this.showTime],
     ] as const;
     for (const [event, handler] of events) observer.on(event, handler, this);
     observer.on(GROUND_TAPPED, this.arrived, this);
@@ -204,6 +206,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     loopMgr.clear(this.countOn, this);
     Tween.removeTweens(txtTimeCount);
     txtTimeCount.scale = 1;
+    this.countdown = 0;
     this.openGrp.visible = false;
     this.imgOpen.source = null;
     txtTimeCount.text = '';
@@ -260,7 +263,8 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
 
   private stageChanged(): void {
     const { status } = sceneModel;
-    this.startCountdown();
+    // The word for the start is still to be seen when the fight has begun.
+    if (status === WarStage.waiting || this.countdown > 0) this.startCountdown();
     if (status === WarStage.waiting) SgzdMapArrow.ins.play();
     else SgzdMapArrow.ins.reset(true);
     if (status === WarStage.statue) this.miniMap.addStatue();

@@ -6,6 +6,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { commonNum } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
@@ -17,6 +18,7 @@ import { RoleType } from '#scene/unit/RoleInfo';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import '#battle/field/NormalBattle';
 import { FLAG_TAKEN, STATUE_BROKEN, WAR_INFO_CHANGED } from './events.ts';
 import { guildWarAsks } from './guildWarAsks.ts';
 import { SgzdEnterView } from './SgzdEnterView.ts';
@@ -25,11 +27,12 @@ import { SgzdMainView } from './SgzdMainView.ts';
 import { SgzdMarkItem, WarMark } from './SgzdMarkItem.ts';
 import type { SgzdMiniMap } from './SgzdMiniMap.ts';
 import { sgzdModel } from './SgzdModel.ts';
+import { SgzdResultView } from './SgzdResultView.ts';
 import type { SgzdTopThreeRender } from './SgzdTopThreeRender.ts';
-import { WarStage } from './tables.ts';
+import { WarCommon, WarStage } from './tables.ts';
 import { warTargets } from './warTargets.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'guild', 'chat', 'comment'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'guild', 'chat', 'comment', 'stage'] });
 useField();
 beforeEach(() => void game.unlock());
 
@@ -102,7 +105,14 @@ test('the display counts down, shows the statue, then flags, which an officer ca
   const { scene, hero } = enter();
   const view = display();
   expect([view.openGrp.visible, view.txtTimeCount.text, view.btnCap.visible]).toEqual([true, '19', false]);
-  game.frames(20_000);
+  game.frames(19_400);
+  // The fight has begun, and the word for it is still to be seen.
+  expect([sceneModel.status, view.openGrp.visible, view.txtTimeCount.text]).toEqual([
+    WarStage.statue,
+    true,
+    '0',
+  ]);
+  game.frames(1000);
   expect([view.openGrp.visible, marksOf(view, WarMark.statue).length]).toEqual([false, 1]);
   expect(warTargets()).toMatchObject([{ onlyId: sceneModel.statueId, roleType: RoleType.boss }]);
   map.touch.touchUnitId = sceneModel.statueId;
@@ -252,6 +262,37 @@ test('the guild with the most points at the end holds the domain', () => {
     familyModel.familyId,
   ]);
   expect(logicModel.lastPalyerRanks[0]).toMatchObject({ playerId: userModel.playerid });
+});
+
+test('a war that is fought to the winning score ends on its result, which leads back to fights on the field', () => {
+  shiftPlay(game.player.world, LimitType.guildWar);
+  netSender.c_4706();
+  const result = (): SgzdResultView | undefined => ui.getViewByName(SgzdResultView);
+  for (let i = 0; i < 300 && !result()?.stage; i++) {
+    // Whatever he is after, the list offers it: the statue first, then rivals and guards.
+    map.touch.touchUnitId = warTargets()[0]?.onlyId ?? 0;
+    game.frames(5000);
+  }
+  netSender.c_4702();
+  game.frames(100);
+  const [winner] = logicModel.lastFamilyRanks;
+  expect(winner!.familyScore).toBeGreaterThanOrEqual(commonNum(WarCommon.goal));
+  expect([result()!.txtFamilyName.text, logicModel.lastFamilyId]).toEqual([
+    winner!.familyName,
+    winner!.familyId,
+  ]);
+
+  game.tap(result()!.btnQuiit);
+  game.frames(1000);
+  expect([userModel.playsType, result()?.stage, display()?.stage, myPlayer!.isDead]).toEqual([
+    Play.stage,
+    null,
+    null,
+    false,
+  ]);
+  const sent = game.sent.length;
+  game.frames(20_000);
+  expect(game.sent.slice(sent).some(([name]) => name === 'c_1203')).toBe(true);
 });
 
 test('the door leads to the screen of the mode, and in a store review nowhere', () => {

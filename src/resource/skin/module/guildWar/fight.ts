@@ -43,12 +43,12 @@ export const SgzdFightSkin = {
       x: 302,
       y: 130,
       w: 200,
-      h: 124,
+      h: 132,
       through: true,
       kids: [
         { ...well, id: 'mapBg', ...whole },
         { is: 'list', id: 'topThreeLst', x: 8, y: 6, layout: 'column', rowClass: 'SgzdTopThreeRender', touch: false },
-        { is: 'group', id: 'btnRank', cx: 0, y: 90, w: 120, h: 34, kids: [{ ...link, text: '查看排行', cx: 0, cy: 0 }] },
+        { is: 'group', id: 'btnRank', cx: 0, y: 98, w: 120, h: 34, kids: [{ ...link, text: '查看排行', cx: 0, cy: 0 }] },
       ],
     },
     {
@@ -73,7 +73,7 @@ export const SgzdFightSkin = {
       is: 'group',
       id: 'grpProgress',
       x: 302,
-      y: 258,
+      y: 266,
       w: 200,
       h: 42,
       kids: [
@@ -86,7 +86,7 @@ export const SgzdFightSkin = {
           id: 'tipFirstGrp',
           x: -80,
           y: 48,
-          w: 340,
+          w: 300,
           h: 84,
           visible: false,
           touch: false,
