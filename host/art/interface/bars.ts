@@ -84,7 +84,11 @@ export const barRules: readonly Rule[] = [
     draw: drawFill,
   },
   { match: /^lt_bar_(a?0[01])$/, size: [139, 14], draw: drawFill },
-  { match: /nqztt$|_tt[12]$|bar_(dun|jd)$|bar_?a?_?0?2$|bar_03$|bar_z\d*$|jdt$/, size: [196, 16], draw: drawFill },
+  {
+    match: /nqztt$|_tt[12]$|bar_(dun|jd)$|bar_?a?_?0?2$|bar_03$|bar_z\d*$|jdt$/,
+    size: [196, 16],
+    draw: drawFill,
+  },
 
   { match: /^(bar_di|cwjhd_bg_xt|main_bg_05|aybs_xt_md_1)$|ttd$|dundi$/, size: [200, 20], draw: drawTrack },
   { match: /(^|_)bara?(_|\d|$)/, size: [200, 20], draw: drawTrack },

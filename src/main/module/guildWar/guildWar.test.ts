@@ -32,7 +32,10 @@ import type { SgzdTopThreeRender } from './SgzdTopThreeRender.ts';
 import { WarCommon, WarStage } from './tables.ts';
 import { warTargets } from './warTargets.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'guild', 'chat', 'comment', 'stage'] });
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['result', 'guild', 'chat', 'comment', 'stage'],
+});
 useField();
 beforeEach(() => void game.unlock());
 
