@@ -46,10 +46,12 @@ test('mails of activities come first and are never deleted', async () => {
   game.login('late');
   expect(open(6).btn_delMail.visible).toBe(false);
   const { list_mail, btn_oneKeyDel } = ui.popup(MailView);
-  expect(list_mail.dataProvider!.source.map(({ id }) => id)).toEqual([6, 1, 2, 3, 4, 5]);
+  // How many there are of activities depends on which ones run.
+  const ids = list_mail.dataProvider!.source.map(({ id }) => id);
+  expect([ids[0], ids.slice(-5)]).toEqual([6, [1, 2, 3, 4, 5]]);
   game.tap(btn_oneKeyDel);
   await game.answer(true);
-  expect(mails()).toHaveLength(5);
+  expect(mails()).toHaveLength(ids.length - 1);
   expect(game.sent.at(-1)).toEqual(['c_1911', [5]]);
 });
 
