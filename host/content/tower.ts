@@ -1,7 +1,7 @@
 import { Play } from '#core/play/playTypes';
 import type { PortMonsterRow } from '#module/stage/tables';
 import type { PortTowerRow, TowerReward } from '#module/tower/tables';
-import type { LotteryRow } from '#module/treasureHunt/lotteryRow';
+import type { LotteryRow } from '#module/treasureHunt/tables';
 import { costs } from '#core/items/costs';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';

@@ -1,9 +1,15 @@
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-/** Advertises the red packets in an activity hall. */
+const MODULE = 63;
+
+/** Advertises the red packets in an activity hall. A tap leads to them, also when none is falling. */
 export class DailyRedPacketView extends View('DailyRedPacketSkin', ActivityBasePanel) {
   override onCreate(): void {
     this.imgBg.mask = this.spMask;
+  }
+  override onOpen(): void {
+    this.clk(() => linkModel.doLinkTo(MODULE), this);
   }
 }

@@ -7,6 +7,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { useGame } from '#test/game';
 import { ActivityRedPacketView } from './ActivityRedPacketView.ts';
+import { DailyRedPacketView } from './DailyRedPacketView.ts';
 import { redPacketModel } from './RedPacketModel.ts';
 import { RedPacketTipView } from './RedPacketTipView.ts';
 
@@ -104,4 +105,10 @@ test('a packet falls onto the field, not into fights, and not again once it was 
   expect(!!tip().stage).toBe(false);
   tell({ roundId: 4, panelState: 0 });
   expect(!!tip().stage).toBe(true);
+});
+
+test('who has seen the packet finds back to the page from the activity hall', () => {
+  game.unlock(63);
+  game.tap(ui.show(DailyRedPacketView));
+  expect(ui.getViewByName(ActivityRedPacketView)?.stage).toBeTruthy();
 });

@@ -105,7 +105,9 @@ export class LotteryItemView extends View('LotteryItemSkin') {
   }
   private kindChanged(): void {
     this.setTitle();
+    for (const cell of this.cells) cell.dim();
     this.showBoard();
+    for (const cell of this.cells) cell.shine();
   }
 
   private showBoard(): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { MovieClip } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { activityModel } from '#common/activity/ActivityModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -116,14 +117,16 @@ test('the board shows the rewards of merged servers while their hunt runs, and t
     row(5, '1005:1'),
   ]);
   const { equip3, imgBg } = page();
+  const glow = () => (equip3.eff.children[0] as MovieClip).url;
+  game.frames(3000);
   expect(lotteryModel.isXunBaoActRun).toBe(true);
-  expect(equip3.info!.id).toBe(1004);
+  expect([equip3.info!.id, glow()]).toEqual([1004, `xb_dk_color${equip3.info!.cfg.quality}`]);
   expect(imgBg.source).toBe('hfxb_bg_02_png');
   svrTmModel.mergeCount = 2;
   expect(lotteryModel.getShowItmesByshow(3)!.item).toBe('1001:1');
   endMerged();
   expect(lotteryModel.isXunBaoActRun).toBe(false);
-  expect(equip3.info!.id).toBe(1003);
+  expect([equip3.info!.id, glow()]).toEqual([1003, `xb_dk_color${equip3.info!.cfg.quality}`]);
   expect(imgBg.source).toBe('xb_txt_xyz_png');
 });
 

@@ -58,7 +58,7 @@ export const ActivityRedPacketSkin = {
             { ...onPicture, id: 'lblTime', color: COLOR.time },
           ],
         },
-        { ...onPicture, id: 'lblMax', text: '今日红包已全部发完', cx: 0, y: 546, color: COLOR.highlight },
+        { ...onPicture, id: 'lblMax', text: '这是今日的最后一轮红包', cx: 0, y: 546, color: COLOR.highlight },
         { ...well, x: 20, y: 584, w: 600, h: 84 },
         { ...caption, text: '充值额外红包', x: 40, y: 602 },
         {
