@@ -102,7 +102,7 @@ function enter(player: Player, start: number): void {
   if (!hallOf(player)) return;
   if (!useAttempt(player, GuildActivity.invasion)) return refuse(player, Refusal.usedUp);
   enterScene(player, invasionFor(player, Math.max(1, start)));
-  countTask(player, GuildModule.activities);
+  countTask(player, GuildModule.invasion);
 }
 
 export const entered: ServerModule['entered'] = (player) => sendState(player);

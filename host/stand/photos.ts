@@ -28,7 +28,8 @@ export interface Photo {
 const FRAME = 100;
 /** What openings and the first effects take. */
 const TO_REST = 1500;
-const TOASTS_END = 4000;
+/** Until toasts are gone, and what opens by itself some seconds after the login is there to be closed. */
+const TO_QUIET = 6000;
 const MOST_TABS = 6;
 
 let draw: (() => void) | undefined;
@@ -81,7 +82,7 @@ export async function toMainScreen(): Promise<void> {
   holdStill();
   app.stage.children[0]!.visible = true;
   closeAll();
-  for (let at = 0; at < TOASTS_END; at += 500) stepFrame(500);
+  for (let at = 0; at < TO_QUIET; at += 500) stepFrame(500);
   await pass(FRAME);
   closeAll();
 }

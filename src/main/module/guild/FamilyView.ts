@@ -1,4 +1,4 @@
-import { fill, lanTxt, MovieClip, observer } from '#pub';
+import { AppConfig, fill, lanTxt, MovieClip, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -27,20 +27,21 @@ export class FamilyView extends View('FamilySkin') {
       [this.btn1, GuildRed.hallOfActivities, () => openModule(GuildModule.tasks, true)],
       [this.btn2, GuildRed.house, () => openPopup('FamilyHouseView')],
       [this.btn3, GuildRed.applications, () => ui.show(FamilyYiZhengView, BACK)],
-      [this.btn4, 0, () => linkModel.doLinkTo(SHOP.moduleId, true, [], SHOP.tab, SHOP.type)],
+      [this.btn4, null, () => linkModel.doLinkTo(SHOP.moduleId, true, [], SHOP.tab, SHOP.type)],
       [this.btn5, GuildRed.skills, () => openModule(GuildModule.skills, true)],
       [this.btn6, GuildRed.trial, () => openModule(GuildModule.trial, true)],
     ] as const;
     for (const [ctrl, red, open] of buildings) {
       ctrl.clk(open, this);
-      this.bindRedCtrl(red, { ctrl, pos: DOT });
+      if (red !== null) this.bindRedCtrl(red, { ctrl, pos: DOT });
     }
     this.btnMembers.clk(() => ui.show(FamilyMemberView, BACK), this);
     this.actItem.data = { moduleId: GuildModule.activities };
     this.actItem.clk(() => linkModel.doLinkTo(GuildModule.activities, true), this);
     this.bindRedCtrl(GuildRed.activities, this.actGrp);
     this.sgItem.data = { moduleId: GuildModule.war };
-    this.sgItem.clk(this.toWar, this);
+    this.sgItem.clk(() => linkModel.linkToKingFight(), this);
+    this.bindRedCtrl(GuildRed.war, this.sgGrp);
 
     for (const event of [GUILD_INFO_CHANGED, GUILD_MEMBERS_CHANGED]) observer.on(event, this.showGuild, this);
     observer.on(CONDITIONS_CHANGED, this.showLocks, this);
@@ -74,7 +75,7 @@ export class FamilyView extends View('FamilySkin') {
       marker.visible = !ModuleOpenUtil.checkModuleOpenById(moduleId);
       marker.text = lanTxt.guildLocked;
     }
-    this.sgGrp.visible = ModuleOpenUtil.checkModuleOpenById(GuildModule.war);
+    this.sgGrp.visible = !AppConfig.shenhe && ModuleOpenUtil.checkModuleOpenById(GuildModule.war);
   }
 
   /** Fires before the council and the trial, and a gleam on the treasury. */
@@ -83,10 +84,5 @@ export class FamilyView extends View('FamilySkin') {
     this.clips = [this.eff0, this.eff1, this.eff2, this.eff3, this.eff4].map((place) =>
       place.addChild(MovieClip.get(true).play(place === this.eff4 ? 'win_star' : 'god_fire', 0)),
     );
-  }
-
-  private toWar(): void {
-    if (linkModel.jumps.get('kingFight')) linkModel.linkToKingFight();
-    else openModule(GuildModule.war, true);
   }
 }

@@ -58,6 +58,11 @@ test('an application waits for its answer, and then the hall takes the place of 
   expect(itemModel.getCountById(23)).toBe(familyModel.familyInfo!.fund);
 });
 
+test('a building has a dot only for what waits in it', () => {
+  const { btn3, btn4 } = ui.show(FamilyView);
+  expect([btn3, btn4].map((building) => redMgr.isBound(building))).toEqual([true, false]);
+});
+
 test('a full guild takes no tap, and one that asks for more power says so', () => {
   game.login('stocked');
   const { list_fam } = openJoinScreen();

@@ -152,6 +152,7 @@ export const GuildModule = {
   activities: 135,
   personalSkills: 136,
   war: 200,
+  invasion: 1019,
 } as const;
 
 /** Rows of `common`. */
@@ -194,6 +195,8 @@ export const GuildRed = {
   leftDonation: 382,
   rightDonation: 383,
   helpGifts: 395,
+  /** Declared by the guild war. */
+  war: 417,
   hallOfActivities: 2127,
   trial: 2129,
 } as const;

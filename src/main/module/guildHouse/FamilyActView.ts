@@ -3,7 +3,12 @@ import { CURRENCY_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
-import { GUILD_ACTIVITIES_CHANGED, GUILD_DONATIONS_CHANGED, GUILD_SKILL_CHANGED } from '#module/guild/events';
+import {
+  GUILD_ACTIVITIES_CHANGED,
+  GUILD_DONATIONS_CHANGED,
+  GUILD_SKILL_CHANGED,
+  INVASION_CHANGED,
+} from '#module/guild/events';
 import { GuildModule } from '#module/guild/FamilyModel';
 
 /** What can be done in the guild each day. */
@@ -13,6 +18,7 @@ export class FamilyActView extends View('FamilyActSkin') {
       GUILD_ACTIVITIES_CHANGED,
       GUILD_DONATIONS_CHANGED,
       GUILD_SKILL_CHANGED,
+      INVASION_CHANGED,
       CURRENCY_CHANGED,
     ]) {
       observer.on(event, this.draw, this);

@@ -1,10 +1,9 @@
 import { ColorUtil, coloured, fill, lanTxt } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { openModule } from '#core/mainScreen/openModule';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { familyModel, GuildModule, type GuildQuestRow } from '#module/guild/FamilyModel';
-import { harbourAsks } from '#module/harbour/harbourAsks';
+import { sgzdModel } from '#module/guildWar/SgzdModel';
 
 const NEED_COLOUR = '#fce09d';
 
@@ -30,7 +29,7 @@ export class FamilyTaskRender extends Row('FamilyTaskRenderSkin')<GuildQuestRow>
       isReached ? ColorUtil.GREEN : ColorUtil.RED,
     );
     this.imgIcon.data = { moduleId: menuId };
-    this.img_kufu.visible = menuId === GuildModule.war && harbourAsks.isCrossWar();
+    this.img_kufu.visible = menuId === GuildModule.war && sgzdModel.crsModel.crsSgzdEnabled;
     this.lblTarget.textFlow = fill(title, fill('{0}{1}', count, coloured(`/${need}`, NEED_COLOUR)));
     for (const n of [0, 1] as const) {
       const gain = reward[n];
@@ -47,7 +46,6 @@ export class FamilyTaskRender extends Row('FamilyTaskRenderSkin')<GuildQuestRow>
   private tapped(): void {
     const { id, need, menuId } = this.data;
     if (this.progress >= need) task.getMyRwd(id);
-    else if (linkModel.getEntry(menuId)) linkModel.doLinkTo(menuId, true);
-    else openModule(menuId);
+    else linkModel.doLinkTo(menuId, true);
   }
 }

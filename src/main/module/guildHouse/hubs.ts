@@ -1,12 +1,9 @@
 import { loopMgr, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
-import { tellMissing } from '#core/mainScreen/openModule';
 import type { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
 import { familyModel, GuildModule } from '#module/guild/FamilyModel';
-
-const BOSS_TAB = 2;
 
 /** A jump has led a player without a guild here: he is shown the way into one instead. */
 function turnAway(this: Component): void {
@@ -21,7 +18,6 @@ export class FamilyActivityView extends View('FamilyActivitySkin') {
   override onOpen(): void {
     if (!familyModel.familyInfo) return loopMgr.doNextFrame(turnAway, this);
     observer.post(MODULE_TITLE, 'module_title_135_png');
-    this.tabBtn.setCheckFun(BOSS_TAB, () => !!linkModel.getPageClass(GuildModule.boss) || tellMissing());
     this.tabBtn.init(null, this.stackView, this.showOpt.tab);
   }
 }

@@ -12,7 +12,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { familyModel } from '#module/guild/FamilyModel';
+import { familyModel, GuildModule } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { useField } from '#test/field';
@@ -76,6 +76,8 @@ test('the invasion begins near the best wave, grows with each one, and pays whoe
   expect([view.txtWave.text, view.bossBar.visible]).toEqual(['第7波', true]);
   enterPlay(game.player, Play.city);
   expect([countOf(game.player, 17) - votes, view.stage, activity.wave]).toEqual([45, null, 0]);
+  // Tasks that ask for donations don't count it.
+  expect(familyModel.task.rateMap.has(GuildModule.activities)).toBe(false);
 });
 
 test('a wave without a row has no rewards and no boss', () => {

@@ -77,8 +77,8 @@ export const FamilyBaseInfoSkin = {
         {
           is: 'group',
           id: 'grp_apply',
-          x: 508,
-          y: 46,
+          x: 490,
+          y: 52,
           w: 92,
           h: 92,
           kids: [
@@ -99,7 +99,7 @@ export const FamilyBaseInfoSkin = {
             { is: 'ScaleButton', id: 'btn_edit', skin: editButton, label: '', x: 544, y: 14 },
           ],
         },
-        { is: 'ScaleButton', id: 'btnExplin', skin: 'Button18Skin', label: '', x: 566, y: 4, scale: 0.85 },
+        { is: 'ScaleButton', id: 'btnExplin', skin: 'Button18Skin', label: '', right: 8, y: 6, scale: 0.8 },
       ],
     },
     ...members(368, 6),

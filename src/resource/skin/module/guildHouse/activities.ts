@@ -45,7 +45,7 @@ export const FamilyActRenderSkin = {
     rowGround,
     { is: 'image', id: 'imgIcon', x: 16, y: 20, w: 108, h: 108 },
     { ...caption, id: 'lblName', x: 140, y: 16, size: 24, bold: true },
-    { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 226, y: 8, scale: 0.85 },
+    { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 226, y: 7, scale: 0.7 },
     { ...value, id: 'lblreward', x: 140, y: 52 },
     { ...value, id: 'lblDesc', x: 140, y: 82, size: 18 },
     { ...value, id: 'txtHisCount', x: 140, y: 112, size: 18 },
