@@ -99,7 +99,9 @@ class Trial {
     }));
   }
   private levelOf(buffId: number): number {
-    return [this.initial, this.shared, this.own].reduce((sum, counts) => sum + (counts.get(buffId) ?? 0), 0);
+    // What a member buys for all is in both of the other lists.
+    const counts = offers.get(buffId)!.type === SHARED ? [this.initial, this.shared] : [this.own];
+    return counts.reduce((sum, one) => sum + (one.get(buffId) ?? 0), 0);
   }
   private shareOf(buffId: number): number {
     return (this.levelOf(buffId) * offers.get(buffId)!.param) / 10_000;

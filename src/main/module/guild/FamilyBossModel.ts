@@ -84,7 +84,7 @@ export class FamilyBossModel extends BaseModel {
   /** The one that can be fought now. */
   getCalledBoss(): Readonly<CalledBoss> | undefined {
     const { callBoss } = this;
-    return callBoss && (!callBoss.endTime || callBoss.endTime >= svrTmModel.serverTime)
+    return callBoss && (!callBoss.endTime || callBoss.endTime > svrTmModel.serverTime)
       ? callBoss
       : undefined;
   }

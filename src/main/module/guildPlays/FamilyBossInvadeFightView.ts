@@ -53,6 +53,6 @@ export class FamilyBossInvadeFightView extends View('FamilyBossInvadeFightSkin',
     const row = config.guildInvade?.get(activity.wave);
     const bossId = config.portMonster?.get(row?.portMonsterId)?.boss;
     const isBoss = (unit: Role): boolean => !unit.isDead && unit.roleInfo.basicInfo.id === bossId;
-    return bossId ? map.units.getUnits(UnitKind.all)?.find(isBoss) : undefined;
+    return bossId ? map.units.getUnits(UnitKind.monsters)?.find(isBoss) : undefined;
   }
 }

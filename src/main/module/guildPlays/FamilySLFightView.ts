@@ -5,7 +5,7 @@ import { countDownTo } from '#common/text/countDownTo';
 import { fitText } from '#common/text/fitText';
 import { costs } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { common, config } from '#core/tables/config';
+import { common, commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -26,7 +26,7 @@ export class FamilySLFightView extends View('FamilySLFightSkin', FightDisplay) {
     this.btnStatus.clk(() => ui.popup(FamilySLBuffListView), this);
     this.btnRank.clk(() => ui.popup(FamilySLRankView), this);
     this.dieGrp.watch({
-      wait: () => Number(common(GuildConstant.revivalWait)),
+      wait: () => commonNum(GuildConstant.revivalWait),
       cost: () => common(GuildConstant.revivalCost),
     });
     observer.on(TRIAL_SCENE_CHANGED, this.showScene, this, true);

@@ -1,4 +1,4 @@
-import { fill, lanTxt, markup, netSender, observer } from '#pub';
+import { fill, lanTxt, markup, observer, request } from '#pub';
 import type { GuildChallengeBuffRow } from '#battle/buffs/FamilySLBuffRender';
 import { skillRow } from '#battle/skill/rows';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -53,8 +53,7 @@ export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
 export function callGoddess(monsterId: number): boolean {
   const cost = [{ key: DIAMONDS, value: familySLModel.getCallCostById(monsterId) }];
   if (!ComUtil.checkItemIsEnough(cost)) return false;
-  netSender.c_5915(monsterId);
-  return true;
+  return request(5908).c_5915(monsterId);
 }
 
 /** The monsters who have a picture of their own. */
