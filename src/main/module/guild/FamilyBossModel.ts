@@ -84,9 +84,7 @@ export class FamilyBossModel extends BaseModel {
   /** The one that can be fought now. */
   getCalledBoss(): Readonly<CalledBoss> | undefined {
     const { callBoss } = this;
-    return callBoss && (!callBoss.endTime || callBoss.endTime > svrTmModel.serverTime)
-      ? callBoss
-      : undefined;
+    return callBoss && (!callBoss.endTime || callBoss.endTime > svrTmModel.serverTime) ? callBoss : undefined;
   }
   getFamilybossRed(): boolean {
     return this.callsForAttention(config.guildBoss?.list ?? []);

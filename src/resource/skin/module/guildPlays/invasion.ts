@@ -54,14 +54,14 @@ export const FamilyBossBuffSkin = {
   h: 669,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '当前增益效果', w: 548, h: 669 },
-    { ...well, x: 22, y: 84, w: 504, h: 555 },
-    { is: 'image', src: 'gh_ghsl_txt_zyztyl_png', cx: 0, y: 90, touch: false },
+    { ...well, x: 22, y: 80, w: 504, h: 568 },
+    { is: 'image', src: 'gh_ghsl_txt_zyztyl_png', cx: 0, y: 82, touch: false },
     {
       is: 'scroller',
       x: 22,
-      y: 122,
+      y: 110,
       w: 504,
-      h: 514,
+      h: 538,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'lstBuff', layout: 'column', gap: 5, rowClass: 'FamilyBuffListRender' }],
     },
