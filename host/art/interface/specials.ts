@@ -3,6 +3,7 @@ import { polygon } from '../kit/curve.ts';
 import { drawGlyph } from '../kit/glyph.ts';
 import { drawHead } from '../kit/head.ts';
 import { drawPiece } from '../kit/piece.ts';
+import { hashText, random } from '../kit/random.ts';
 import { INK, MEDALLIONS, QUALITY, RAMPS, STOPS, TEXT } from '../kit/style.ts';
 import { drawText, fittingSize } from '../kit/text.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
@@ -64,6 +65,40 @@ function drawMagicCircle(ctx: Ctx, { w, h, id }: Picture): void {
     drawPiece(ctx, 'star', { x: -12, y: -r * 0.78 - 12 });
     ctx.restore();
   }
+}
+
+/** Looks like a code to be scanned: three corner marks, and a pattern of its own for each name. */
+function drawScanCode(ctx: Ctx, picture: Picture): void {
+  const { w, h, name } = picture;
+  const modules = 29;
+  const size = Math.floor(Math.min(w, h) / (modules + 4));
+  const next = random(hashText(name));
+  ctx.fillStyle = '#ffffff';
+  ctx.fillRect(0, 0, w, h);
+  ctx.translate((w - modules * size) / 2, (h - modules * size) / 2);
+  ctx.fillStyle = INK;
+  const square = (x: number, y: number, side: number): void =>
+    ctx.fillRect(x * size, y * size, side * size, side * size);
+  const far = modules - 8;
+  const isCorner = (x: number, y: number): boolean => (x < 8 && (y < 8 || y >= far)) || (x >= far && y < 8);
+  for (let y = 0; y < modules; y++)
+    for (let x = 0; x < modules; x++) if (next() < 0.5 && !isCorner(x, y)) square(x, y, 1);
+  for (const [x, y] of [
+    [0, 0],
+    [far + 1, 0],
+    [0, far + 1],
+  ] as const) {
+    square(x, y, 7);
+    ctx.fillStyle = '#ffffff';
+    square(x + 1, y + 1, 5);
+    ctx.fillStyle = INK;
+    square(x + 2, y + 2, 3);
+  }
+  const [middle, room] = [(modules * size) / 2, 8 * size];
+  ctx.fillStyle = '#ffffff';
+  ctx.fill(roundBox(middle - room / 2, middle - room / 2, room, room, size));
+  const box = { x: middle - room / 2, y: middle - room / 2, w: room, h: room };
+  fitGlyph(ctx, 'chat', within(box, size), { tint: RAMPS['teal']! });
 }
 
 /** A red packet; from an open one comes a coin. */
@@ -261,6 +296,7 @@ export const specialRules: readonly Rule[] = [
   { match: /^main_bg_lb$/, size: [612, 44], draw: drawMarquee },
   { match: /^jqzz_bg$/, size: [514, 308], draw: drawSpeaker },
   { match: /^js_bg_ns0\d$/, size: [560, 190], draw: drawVictory },
+  { match: /_ewm_|^kefu_2$/, size: [260, 260], draw: drawScanCode },
   { match: /^hb_icn_hbk?$/, size: [280, 280], draw: drawRedPacket },
   { match: /^logo/, size: [320, 180], draw: drawLogo },
   { match: /panel_fz0\d$|^fm_zhen|^yzsl_panel_bossdz$/, size: [558, 558], draw: drawMagicCircle },

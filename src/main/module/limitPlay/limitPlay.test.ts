@@ -16,8 +16,12 @@ import { limitPlayModel } from './LimitPlayModel.ts';
 import type { LimitPlayRender } from './LimitPlayRender.ts';
 import { LimitPlayView } from './LimitPlayView.ts';
 
-vi.mock('#core/views/openNamed', () => ({ openNamed: vi.fn() }));
-const game = useGame(import.meta.dirname);
+vi.mock('#core/views/openNamed', async (load) => {
+  const real = await load<{ openNamed: typeof openNamed }>();
+  return { openNamed: vi.fn(real.openNamed) };
+});
+const also = ['cityBoss', 'guildWar', 'eternal', 'maze', 'team', 'petisland'];
+const game = useGame(import.meta.dirname, { also });
 
 const play = (type: number, status: number, left: number): LimitPlayInfo => ({
   type,
@@ -55,6 +59,21 @@ test('the popup at the door opens only at the start, and only for who may enter'
   expect(vi.mocked(openNamed).mock.calls).toEqual([['GoddessGuardEnterView', { params: [3] }]]);
 });
 
+test.each([
+  [LimitType.dragon, 'DragonEnterView'],
+  [LimitType.guildWar, 'SgzdEnterView'],
+  [LimitType.eternal, 'EternalBattleEnterView'],
+  [LimitType.maze, 'MazeEnterView'],
+  [LimitType.guildWar2, 'SgzdEnterView'],
+  [LimitType.crossTeam, 'KFTeamLimitEnterView'],
+  [LimitType.petIsland, 'PetIslandEnterView'],
+])('play %i begins with its %s', (type, view) => {
+  game.login('late');
+  game.unlock();
+  for (const status of [0, 1]) game.player.send(4451, { info: play(type, status, MINUTE) });
+  expect(ui.getViewByName(view)?.stage).toBeTruthy();
+});
+
 test('an empty list takes banners and red dot away', () => {
   expect(limitPlayModel.checkRed()).toBe(true);
   const post = vi.spyOn(observer, 'post');
@@ -71,6 +90,7 @@ test('the list follows the schedule, and a row leads to its play', () => {
   shiftPlay(game.player.world, LimitType.dragon, 2000, 3000);
   const runs = [1000, 2000, 3000].map((ms) => (game.frames(ms), dragon().imgRunning.visible));
   expect(runs).toEqual([false, true, false]);
+  ui.closeAllPopup();
   game.tap(dragon().btnGo);
   expect(way).toHaveBeenCalledOnce();
 });

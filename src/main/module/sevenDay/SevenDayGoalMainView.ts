@@ -50,8 +50,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     this.grpGoddess.clk(() => openNamed('HolyLandGoddessInfoView', { params: [HOSTESS] }), this);
     this.showHostess();
     this.showTime();
-    this.chosen = -1;
-    this.choose(sevenDayModel.day - 1);
+    this.openToday();
     sevenDayModel.requestSvrInfo();
     if (!SoundMgr.ins.has(VOICE)) SoundMgr.ins.playOnce(VOICE, 1);
     if (isFirst) ui.popup(SevenDayOpenAlertView, { bgAlpha: 0, hideCloseImg: true, closeOnClick: false });
@@ -82,6 +81,14 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     }
   }
 
+  /** Who comes back on the same day finds the tab that he left. */
+  private openToday(): void {
+    const today = sevenDayModel.day - 1;
+    if (this.chosen !== today) return this.choose(today);
+    this.drawDays();
+    this.refreshTabs();
+    this.drawContent();
+  }
   private choose(index: number): void {
     const group = sevenDayModel.taskGroup[index];
     if (!group || index === this.chosen) return;

@@ -175,11 +175,13 @@ export class GroupSevenDayGoal {
 
   /** Made once, a tab for each kind in the order of the goals. */
   get showTabs(): readonly SevenDayTab[] {
+    return (this.tabs ??= this.makeTabs());
+  }
+  private makeTabs(): readonly SevenDayTab[] {
     const kinds = new Map<number, SevenDayTab>();
     for (const { taskType: typeId, name } of this.goals)
       if (!kinds.has(typeId)) kinds.set(typeId, { typeId, name, isShop: false, group: this });
-    const shop: SevenDayTab = { typeId: 0, name: lanTxt.sevenDayShop, isShop: true, group: this };
-    return (this.tabs ??= [...kinds.values(), shop]);
+    return [...kinds.values(), { typeId: 0, name: lanTxt.sevenDayShop, isShop: true, group: this }];
   }
   getTaskList(kind: number): TypeSevenDayGoal[] {
     return this.goals.filter(({ taskType }) => taskType === kind);

@@ -71,6 +71,20 @@ test('a past day stays to be claimed, tomorrow can only be looked at, and later 
   expect(sent('c_5102')).toHaveLength(1);
 });
 
+test('who comes back finds the tab that he left, as it is now; another day begins with its first tab', () => {
+  const view = open();
+  game.tap(view.listBtn.rowAt(1)!);
+  const goals = goalAt(view, 0).data;
+  view.close();
+  goals.setServerInfo({ id: goals.id, finishNum: goals.conditionNeed, recBonus: 1 });
+  open();
+  expect([view.listBtn.selectedIndex, view.listContent.itemCount > 0]).toEqual([1, true]);
+  game.tap(view.day1);
+  view.close();
+  open();
+  expect([view.day4.selected, view.listBtn.selectedIndex]).toEqual([true, 0]);
+});
+
 test("today's goods call the player until he has looked at them", () => {
   const seen = vi.fn();
   observer.on(SEVEN_SHOP_SEEN, seen, seen);
