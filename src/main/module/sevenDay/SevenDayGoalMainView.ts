@@ -88,6 +88,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     this.drawDays();
     this.refreshTabs();
     this.drawContent();
+    this.noteShopSeen();
   }
   private choose(index: number): void {
     const group = sevenDayModel.taskGroup[index];
@@ -119,6 +120,9 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
   private openTab(): void {
     this.drawContent();
     this.listContent.scrollV = 0;
+    this.noteShopSeen();
+  }
+  private noteShopSeen(): void {
     const { tab, group } = this;
     if (!tab?.isShop || !group || group.day !== sevenDayModel.day || group.loginHandle) return;
     group.loginHandle = true;

@@ -9,18 +9,19 @@ import { WelfareModule, WelfareRed } from './welfareTabs.ts';
 /** The next feature that the player will unlock, with a gift for now. */
 export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
   override onOpen(): void {
-    const rewards = welfareModel.getCurYuGaoCfg()?.rewards ?? [];
-    this.list_items.setDataArr(rewards);
-    this.group_preReward.visible = rewards.length > 0;
     MovieClip.addDisplayMc(this.grpEff, { url: 'dailytask_boxbg' }, true);
     this.group_getGift.clk(this.takeGift, this);
     this.bindRedCtrl(WelfareRed.preview, this.group_getGift);
-    observer.on(PREVIEW_CHANGED, this.showGift, this);
-    this.showGift();
+    observer.on(PREVIEW_CHANGED, this.refresh, this);
+    this.refresh();
   }
 
-  private showGift(): void {
+  /** By then another feature may be the next one. */
+  private refresh(): void {
     const row = welfareModel.getCurYuGaoCfg();
+    const rewards = row?.rewards ?? [];
+    this.list_items.setDataArr(rewards);
+    this.group_preReward.visible = rewards.length > 0;
     this.group_getGift.visible = !!row && welfareModel.getCanGetYuGaoGift(row.id);
     if (row) this.img_bg.source = `${row.bg}_jpg`;
   }
