@@ -9,11 +9,12 @@ interface WithDrawer {
   readonly checkGrp: DisplayObject;
 }
 
-const SLIDE = 250;
+const SLIDE = 200;
 
 /** Slides a display's options out from behind the gear, and back. Made in `onOpen`; it begins shut. */
 export class OptionsDrawer {
   private isOpen = false;
+  private isSliding = false;
 
   constructor(private readonly view: WithDrawer) {
     const { btnSetting, maskGrp, checkGrp } = view;
@@ -24,14 +25,18 @@ export class OptionsDrawer {
     btnSetting.clk(() => this.toggle(), view);
   }
 
+  /** Nothing while it slides. */
   toggle(): void {
+    if (this.isSliding) return;
+    this.isSliding = true;
     const { maskGrp, checkGrp } = this.view;
     const isOpen = (this.isOpen = !this.isOpen);
     checkGrp.visible = true;
     Tween.removeTweens(checkGrp);
     Tween.get(checkGrp)
       .to({ x: isOpen ? 0 : maskGrp.width }, SLIDE, 'quadOut')
-      .set({ visible: isOpen });
+      .set({ visible: isOpen })
+      .call(() => (this.isSliding = false));
   }
 
   /** Ties a check box to a switch of a model. */

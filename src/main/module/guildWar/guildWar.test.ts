@@ -188,6 +188,21 @@ test('the next reward is the lowest that was not claimed, in whatever order they
   expect([claimed(), claimed(5), claimed(1), claimed(2, 3, 4)]).toEqual(['90/30', '90/30', '90/80', '']);
 });
 
+test('the options slide out and back, whatever is tapped while they slide', () => {
+  enter();
+  const { btnSetting, checkGrp, maskGrp } = display();
+  const after = (taps: number): [boolean, number] => {
+    const { x, y } = btnSetting.localToGlobal(20, 20);
+    for (let i = 0; i < taps; i++) btnSetting.stage!.touch.tap(x, y);
+    game.frames(400);
+    return [checkGrp.visible, checkGrp.x];
+  };
+  expect([after(2), after(1)]).toEqual([
+    [true, 0],
+    [false, maskGrp.width],
+  ]);
+});
+
 test('the attack on a flag is told of once in half a minute', () => {
   breakStatue();
   const view = display();
