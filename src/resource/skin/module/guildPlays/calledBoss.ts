@@ -115,7 +115,7 @@ export const FamilyBossRankRenderSkin = {
     { ...value, id: 'txtinfo1', ...column(84, 160), cy: 0, size: 22, multiline: false },
     { ...value, id: 'txtinfo2', text: '11-30', ...column(84, 160), cy: 0, size: 22 },
     { ...value, id: 'txtinfo3', ...column(244, 110), cy: 0, size: 22 },
-    { ...rewards('rwdList', 0.6), x: 352, y: 8, w: 148, h: 70 },
+    { ...rewards('rwdList', 0.8), x: 353, y: 5, w: 148, h: 74 },
   ],
 } as const satisfies SkinData;
 

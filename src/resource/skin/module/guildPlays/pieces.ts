@@ -8,11 +8,11 @@ export const ownPlace = <const Id extends string>(id: Id) =>
   ] as const;
 
 /** A row of item cells that scrolls sideways where it is too long. */
-export const rewards = <const Id extends string>(id: Id, scale = 0.7) =>
+export const rewards = <const Id extends string>(id: Id, scale = 1) =>
   ({
     is: 'scroller',
     vertical: 'off',
-    kids: [{ is: 'group', kids: [{ is: 'list', id, layout: 'row', gap: 14, padding: [2, 8, 0, 8], scale, rowClass: 'GridTipsItemView' }] }],
+    kids: [{ is: 'group', kids: [{ is: 'list', id, layout: 'row', gap: 2, scale, rowClass: 'GridTipsItemView' }] }],
   }) as const;
 
 export const small = { ...value, size: 18 } as const;

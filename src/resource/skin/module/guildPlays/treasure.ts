@@ -73,7 +73,7 @@ export const GuildBossStandardRenderSkin = {
     { is: 'image', src: 'zs_bar_01_png', x: 14, y: 52, w: 160, h: 20 },
     { is: 'image', id: 'imgValue', src: 'zs_bar_01_1_png', x: 17, y: 55, w: 154, h: 14 },
     { ...onPicture, id: 'lblValue', size: 18, x: 19, y: 52, w: 150, align: 'center' },
-    { ...rewards('lstRwd'), x: 182, y: 12, w: 196, h: 80 },
+    { ...rewards('lstRwd'), x: 188, y: 4, w: 186, h: 91 },
     { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '未达标', x: 384, cy: 0, w: 112, h: 46, fontSize: 20 },
     { is: 'image', id: 'imgGeted', src: 'bq_ylq04_png', x: 390, cy: 0, touch: false },
   ],

@@ -52,9 +52,9 @@ export const ManorTaxSkin = {
   kids: [
     { is: 'image', id: 'imgGod', src: 'sjjs_bg_1_png', x: 0, y: -230, w: 640, h: 790, touch: false },
     { is: 'image', src: 'goddess_halfBody_7_png', cx: 0, y: -204, w: 450, h: 400, touch: false },
-    { ...well, x: 70, y: 196, w: 500, h: 74 },
-    { is: 'image', id: 'imgCost', src: 'item_1_png', x: 74, y: 212, scale: 0.8, visible: false },
-    { ...value, id: 'lblRwd', x: 118, y: 206, w: 430, h: 54, lineSpacing: 9, valign: 'middle' },
+    { ...well, x: 36, y: 196, w: 568, h: 74 },
+    { is: 'image', id: 'imgCost', src: 'item_1_png', x: 42, y: 212, scale: 0.8, visible: false },
+    { ...value, id: 'lblRwd', cx: 0, y: 208, w: 464, h: 50, lineSpacing: 9, valign: 'middle' },
     {
       is: 'scroller',
       cx: 0,
