@@ -6,23 +6,27 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { CrossModule } from './ids.ts';
 
+const isOpen = (tell = false): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.contest, tell);
+
 /** The guild war between servers. */
 export class CrossSgzdMainView extends View('CrossSgzdMainSkin') {
   override moduleId: number = CrossModule.contest;
 
   override onOpen(...params: unknown[]): void {
     // The war's own screen opens earlier, and leads here in this mode.
-    if (!ModuleOpenUtil.checkModuleOpenById(CrossModule.contest, true))
-      return loopMgr.doNextFrame(this.close, this);
+    if (!isOpen(true)) return loopMgr.doNextFrame(this.close, this);
     this.tabBtn.on(TAB_CHANGED, () => observer.post(MODULE_TITLE, 'syzd_txt_syzd1_png'), this);
     this.tabBtn.init(null, this.stackView, this.showOpt.tab, params, this.showOpt.childTab);
   }
 }
 linkModel.registerHub(CrossSgzdMainView, 'CrossSgzdMainSkin');
 
-/** Pops up until the player has closed it once. */
+/** Pops up until the player has closed it once. It comes with the hub, and goes with it where that may not open yet. */
 export class CrossSgzdFirstEnterView extends View('CrossSgzdFirstEnterSkin') {
+  override onOpen(): void {
+    if (!isOpen()) loopMgr.doNextFrame(this.close, this);
+  }
   override onClose(): void {
-    netSender.c_13017();
+    if (isOpen()) netSender.c_13017();
   }
 }

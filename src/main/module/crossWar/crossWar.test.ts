@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { netSender } from '#pub';
 import { redMgr } from '#core/red/RedMgr';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
@@ -75,6 +76,22 @@ test('the way into the war leads here in this mode, past the introduction until 
   ui.closeByName(CrossSgzdFirstEnterView);
   game.frames(300);
   expect([way(), crsModel.firstCrossShow]).toEqual([false, 1]);
+});
+
+test('whom the module is still closed to is told so, and keeps the introduction for later', () => {
+  stageIs(Stage.stakes);
+  const { checkModuleOpenById } = ModuleOpenUtil;
+  const check = vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById');
+  check.mockImplementation(
+    (id, ...more) => id !== 457 && checkModuleOpenById.call(ModuleOpenUtil, id, ...more),
+  );
+  linkModel.linkToKingFight();
+  game.frames(300);
+  const shown = ['CrossSgzdMainView', 'CrossSgzdFirstEnterView'].filter(
+    (name) => ui.getViewByName(name)?.stage,
+  );
+  expect(check).toHaveBeenCalledWith(457, true);
+  expect([shown, crsModel.firstCrossShow]).toEqual([[], 0]);
 });
 
 test('a stake is asked for, stamped in the bracket and paid after the final', async () => {
