@@ -5,8 +5,10 @@ import { allPlayers } from '../world/World.ts';
 import { sendTime } from './clock.ts';
 
 /** Lets every activity that is played hear of something, and sends those that it has changed. */
-function tellRuns(player: Player, hear: (run: Run) => void): void {
+function tellRuns(player: Player, news: 'paid' | 'spent' | 'task', hear: (run: Run) => void): void {
   const changed = runsOf(player).filter((run) => {
+    // What an activity tells may take long to work out, and tasks come with every blow.
+    if (!run.rules[news]) return false;
     const before = run.content;
     if (run.isPlayed) hear(run);
     return run.content !== before;
@@ -33,9 +35,9 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   newDay: sendAll,
-  paid: (player, payment) => tellRuns(player, (run) => run.rules.paid?.(run, payment)),
-  diamondsSpent: (player, count) => tellRuns(player, (run) => run.rules.spent?.(run, count)),
-  task: (player, deed, times) => tellRuns(player, (run) => run.rules.task?.(run, deed, times)),
+  paid: (player, payment) => tellRuns(player, 'paid', (run) => run.rules.paid?.(run, payment)),
+  diamondsSpent: (player, count) => tellRuns(player, 'spent', (run) => run.rules.spent?.(run, count)),
+  task: (player, deed, times) => tellRuns(player, 'task', (run) => run.rules.task?.(run, deed, times)),
 };
 
 function operate(player: Player, activityId: number, subId: number, op: number, kind = 0): void {

@@ -12,5 +12,13 @@ export function rowsOf<Name extends keyof ConfigRows>(table: Name): ConfigRows[N
   return [...rows, ...given('fallbacks').filter(({ id }) => !rows.some((row) => row.id === id))];
 }
 
-export const rowsById = <Name extends keyof ConfigRows>(table: Name): ReadonlyMap<number, ConfigRows[Name]> =>
-  new Map(rowsOf(table).map((row) => [row.id, row]));
+type ById<Name extends keyof ConfigRows> = ReadonlyMap<number, ConfigRows[Name]>;
+const known = new Map<string, ById<never>>();
+
+/** Gathered once: attributes and prices are looked up with every blow. */
+export function rowsById<Name extends keyof ConfigRows>(table: Name): ById<Name> {
+  const rows =
+    (known.get(table) as ById<Name> | undefined) ?? new Map(rowsOf(table).map((row) => [row.id, row]));
+  known.set(table, rows as ById<never>);
+  return rows;
+}
