@@ -265,6 +265,7 @@ export const openings: Content['openings'] = {
     before: { n_10709: hurt },
     params: [undefined, result(drawn).bonus.slice(4, 7), Play.limitedTrial, undefined, true],
   },
+  'LimitOutFightView fight': { steps: ['btnFight', 7000] },
   LimitGodTipsView: [{ type: 14, otherInfo: { skillId: 6211, level: 1 } }],
   'LimitGodTipsView ability': { params: [{ type: 17, otherInfo: { godId: 11 } }] },
 };

@@ -218,16 +218,17 @@ export const LimitGodTipsSkin = {
 
 const line = <const N extends number>(n: N) => ({ ...onPicture, id: `lblHurt${n}`, size: 18, x: 14, y: 12 + n * 28 }) as const;
 
+/** Below the banners of skills. */
 export const LimitFightSkin = {
   ...displaySize,
   kids: [
-    { is: 'group', x: 8, y: 340, w: 236, h: 130, touch: false, touchKids: false, kids: [{ ...well, ...whole }, line(0), line(1), line(2), line(3)] },
-    { is: 'image', id: 'imgBonus', src: 'nssl_btn_zrjc_png', x: 8, y: 480, w: 130, h: 44 },
+    { is: 'group', x: 8, y: 576, w: 236, h: 130, touch: false, touchKids: false, kids: [{ ...well, ...whole }, line(0), line(1), line(2), line(3)] },
+    { is: 'image', id: 'imgBonus', src: 'nssl_btn_zrjc_png', x: 8, y: 716, w: 130, h: 44 },
     {
       is: 'group',
       id: 'boxBoss',
       x: 12,
-      y: 216,
+      y: 448,
       w: 110,
       h: 116,
       touchKids: false,
