@@ -77,7 +77,7 @@ export class GuildBossStandardRender extends Row('GuildBossStandardRenderSkin')<
     this.lblValue.textFlow = fill(lanTxt.k_1620, colour, figures[0], ColorUtil.NORMAL_S, figures[1]);
     this.imgValue.width = Math.floor(FULL_BAR * Math.min(1, Math.max(0, hurt / act)));
     this.imgValue.visible = this.imgValue.width > 0;
-    this.lstRwd.setDataArr(gridModel.getGridVoList(reward, true, false)?.flatMap((cell) => cell ?? []));
+    this.lstRwd.setDataArr(gridModel.getGridVoList(reward, false, false)?.flatMap((cell) => cell ?? []));
   }
 
   private claim(): void {

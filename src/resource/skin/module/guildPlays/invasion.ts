@@ -59,7 +59,7 @@ export const FamilyBossBuffSkin = {
     {
       is: 'scroller',
       x: 22,
-      y: 110,
+      y: 112,
       w: 504,
       h: 538,
       horizontal: 'off',

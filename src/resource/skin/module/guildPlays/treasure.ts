@@ -71,7 +71,7 @@ export const GuildBossStandardRenderSkin = {
     rowGround,
     { ...caption, text: '累计伤害', x: 54, y: 20 },
     { is: 'image', src: 'zs_bar_01_png', x: 14, y: 52, w: 160, h: 20 },
-    { is: 'image', id: 'imgValue', src: 'zs_bar_01_1_png', x: 17, y: 55, w: 154, h: 14 },
+    { is: 'image', id: 'imgValue', src: 'zs_bar_01_1_png', x: 17, y: 55, w: 154, h: 14, alpha: 0.55 },
     { ...onPicture, id: 'lblValue', size: 18, x: 19, y: 52, w: 150, align: 'center' },
     { ...rewards('lstRwd'), x: 188, y: 4, w: 186, h: 91 },
     { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '未达标', x: 384, cy: 0, w: 112, h: 46, fontSize: 20 },
