@@ -32,7 +32,7 @@ export class TomorrowGiftView extends View('TomorrowGiftSkin') {
     this.img_des.visible = isWeapon || isGoddess;
     if (isWeapon) this.showWeapon(itemId);
     if (isGoddess) this.showGoddess(itemId);
-    MovieClip.addDisplayMc(this.grpEff_left, { url: 'gift_mrhltitle2' }, isGoddess);
+    MovieClip.addDisplayMc(this.grpEff_left, { url: 'gift_mrhltitle2', scale: 0.5 }, isGoddess);
     MovieClip.addDisplayMc(this.grpEff_top, { url: 'gift_mrhltitle' }, true);
     MovieClip.addDisplayMc(this.grpEff_center, { url: 'gift_mrhlbg', scale: 1.5 }, true);
     this.btnAoe.clk(() => previewBigSkill(SKILL_OF), this);

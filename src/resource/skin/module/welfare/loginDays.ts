@@ -63,7 +63,7 @@ export const TomorrowGiftSkin = {
     { ...glow, id: 'grpEff_top', cx: 0, y: 40, w: 300, h: 60 },
     { ...slogan, text: '明日登录即可领取', cx: 0, y: 34, size: 38 },
     { is: 'image', id: 'img_des', src: 'dlhl_gg_01_png', cx: 0, y: 88, w: 360, h: 44, touch: false },
-    { ...glow, id: 'grpEff_left', x: 30, y: 220, w: 90, h: 90 },
+    { ...glow, id: 'grpEff_left', x: 24, y: 180, w: 150, h: 44 },
     {
       is: 'group',
       id: 'grp_name',
