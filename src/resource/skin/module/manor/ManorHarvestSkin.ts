@@ -52,8 +52,8 @@ export const ManorTaxSkin = {
   kids: [
     { is: 'image', id: 'imgGod', src: 'sjjs_bg_1_png', x: 0, y: -230, w: 640, h: 790, touch: false },
     { is: 'image', src: 'goddess_halfBody_7_png', cx: 0, y: -204, w: 450, h: 400, touch: false },
-    { ...well, x: 36, y: 196, w: 568, h: 74 },
-    { is: 'image', id: 'imgCost', src: 'item_1_png', x: 42, y: 212, scale: 0.8, visible: false },
+    { ...well, x: 24, y: 196, w: 592, h: 74 },
+    { is: 'image', id: 'imgCost', src: 'item_1_png', x: 30, y: 212, scale: 0.8, visible: false },
     { ...value, id: 'lblRwd', cx: 0, y: 208, w: 464, h: 50, lineSpacing: 9, valign: 'middle' },
     {
       is: 'scroller',
@@ -62,7 +62,7 @@ export const ManorTaxSkin = {
       maxW: 600,
       h: 120,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'listRwd', layout: 'tile', columns: 5, gap: [10, -6], padding: [2, 10, 2, 10], scale: 0.8, rowClass: 'GridTipsItemView' }],
+      kids: [{ is: 'list', id: 'listRwd', layout: 'tile', columns: 5, gap: [10, 4], padding: [2, 10, 2, 10], scale: 0.8, rowClass: 'GridTipsItemView' }],
     },
     { is: 'ScaleButton', id: 'btnTax', skin: 'Button1Skin', label: '确认加速', cx: 0, y: 438, w: 190, h: 70 },
   ],
