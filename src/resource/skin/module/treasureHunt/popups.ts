@@ -143,8 +143,8 @@ export const LotteryShopSkin = {
     { is: 'PopupBackPlaneView', id: 'bgView', title: '', w: 580, h: 800 },
     { ...well, x: 22, y: 84, w: 536, h: 52 },
     { is: 'image', src: 'xbsd_txt_wdjf_png', x: 36, cy: -290, touch: false },
-    { ...coin, src: 'itemIcon_27_png', x: 140, y: 94 },
-    { ...amount, id: 'lbl_money', x: 178, y: 99 },
+    { ...coin, src: 'itemIcon_27_png', x: 154, y: 94 },
+    { ...amount, id: 'lbl_money', x: 192, y: 99 },
     { ...value, id: 'lblTips', text: '寻宝1次获得100点积分', right: 36, y: 100, size: 18 },
     {
       is: 'scroller',
