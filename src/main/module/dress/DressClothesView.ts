@@ -115,7 +115,8 @@ function endOf({ id, cfg, myInfo }: TypeFashion): number | undefined {
   if (id !== CROSS_WAR_FASHION) return cfg.duration ? myInfo.getTime + cfg.duration * 1000 : undefined;
   const end = dressAsks.crossWarRewardEnd();
   if (end === undefined) dressAsks.askCrossWar();
-  return end;
+  // Who holds no reward has 0, which is an answer, too: asking again would never end.
+  return end || undefined;
 }
 
 linkModel.register(DressModule.body, { openView: DressClothesView });

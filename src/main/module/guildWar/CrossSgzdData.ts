@@ -75,7 +75,7 @@ export class CrossSgzdData {
     this.crossSgIsEnd = info.isEnd;
     this.crossSgHasFinish = !!info.hasFinish;
     this.firstCrossShow = info.firstShow;
-    this.rewardEndTime = info.rewardEndTime || undefined;
+    this.rewardEndTime = info.rewardEndTime;
     this.match = { state: info.matchState, time: info.matchTime };
     this.inMatch = !!info.inMatch;
     observer.post(CROSS_WAR_STATE_ARRIVED);

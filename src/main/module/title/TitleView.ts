@@ -94,7 +94,7 @@ export class TitleView extends View('TitleSkin') {
     if (!info || !this.grpTm.visible) return;
     const end = isOfWar ? dressAsks.crossWarRewardEnd() : info.getTime + duration * 1000;
     if (end === undefined) dressAsks.askCrossWar();
-    else showTimeLeft(this.leftTm, end - svrTmModel.serverTime);
+    else if (end) showTimeLeft(this.leftTm, end - svrTmModel.serverTime);
   }
 
   private act(): void {
