@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticker, uiTweens } from '#engine';
 import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
 import { afterAll, beforeAll, expect, inject, test, vi } from 'vitest';
@@ -31,8 +32,8 @@ const stage = new Stage();
 const { classes } = await findScreens();
 const paramsOf = (view: string) => classes.find(({ name }) => name === view)?.params ?? [];
 
-/** Seconds for what ends by itself, such as a toast or a check that waits for more to come. */
-const PATIENCE = 15;
+/** Seconds for what ends by itself, such as a toast or a skeleton that waits half a minute for its next use. */
+const PATIENCE = 35;
 
 /** Lets the game's time pass, but no faster than files arrive: what is counted must not depend on the machine. */
 async function pass(ms: number): Promise<void> {
@@ -63,6 +64,14 @@ class NotedSocket extends WebSocket {
     super(url);
     sockets.push(this);
   }
+}
+/** Waits until the host has answered all that was sent: what an answer starts belongs to the view that asked. */
+async function answered(): Promise<void> {
+  const socket = sockets.findLast(({ readyState }) => readyState === WebSocket.OPEN)!;
+  const pong = once(socket, 'pong');
+  socket.ping();
+  await pong;
+  await pass(100);
 }
 afterAll(() => {
   for (const socket of sockets) socket.removeAllListeners().terminate();
@@ -116,6 +125,7 @@ test('every view opens with the sample content, and leaves nothing behind', ALL_
     opened++;
     // What a view makes only once, such as a cache, isn't left behind.
     await open();
+    await answered();
     const left = watchLeaks(stage, {
       timers: () => loopMgr.count,
       'bus listeners': () => observer.listenerCount,

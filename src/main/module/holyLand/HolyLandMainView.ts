@@ -17,7 +17,7 @@ import { HolyLandBuyPointView } from './HolyLandBuyPointView.ts';
 import { holyLandGiftModel } from './HolyLandGiftModel.ts';
 import { openPass } from './HolyLandGiftView.ts';
 import { holyLandModel } from './HolyLandModel.ts';
-import { HolyLandRoute } from './HolyLandRoute.ts';
+import { HolyLandRoute, ROUTE_SKINS } from './HolyLandRoute.ts';
 import { HolyLandSectionBossRender, HolyLandSectionRender } from './HolyLandSectionRender.ts';
 import { HolyLandSectionView } from './HolyLandSectionView.ts';
 import { HolyLandStarRewardView } from './HolyLandStarRewardView.ts';
@@ -251,7 +251,7 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
   // ---- routes ----
 
   private initRoute(index: number): HolyLandRoute {
-    return new HolyLandRoute(index);
+    return new HolyLandRoute({ skin: ROUTE_SKINS[index] });
   }
   private releaseRoute(): void {
     this.route?.removeSelf();

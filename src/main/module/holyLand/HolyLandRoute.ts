@@ -1,5 +1,6 @@
 import type { ComponentProps, Group, KindOf, PartsOf } from '#engine';
 import { Component } from '#core/views/Component';
+import type { ShowOpt } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
 
 declare module '#engine' {
@@ -8,7 +9,7 @@ declare module '#engine' {
   }
 }
 
-const SKINS = ['HolyLandRoute0Skin', 'HolyLandRoute1Skin', 'HolyLandRoute2Skin'] as const;
+export const ROUTE_SKINS = ['HolyLandRoute0Skin', 'HolyLandRoute1Skin', 'HolyLandRoute2Skin'] as const;
 const DIM = 0.3;
 
 /** A piece of the road. */
@@ -34,9 +35,9 @@ export class HolyLandRoute extends Component {
   readonly roads: readonly HolyLandRouteEffView[];
   private readonly heights: readonly number[];
 
-  constructor(index = 0) {
+  constructor({ skin }: ShowOpt) {
     super();
-    this.skinName = SKINS[index]!;
+    this.skinName = skin ?? ROUTE_SKINS[0];
     this.anchors = [this.item0, this.item1, this.item2, this.item3, this.item4, this.item5];
     this.roads = [this.route0, this.route1, this.route2, this.route3, this.route4, this.route5];
     this.heights = this.anchors.map(({ y }) => y);
