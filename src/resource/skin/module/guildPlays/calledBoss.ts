@@ -72,7 +72,7 @@ export const FamilyBoss1Skin = {
         },
         { is: 'ScaleButton', id: 'btnRwd', skin: face('gh_ghboss_btn_phjl_png'), label: '排行奖励', x: 350, y: 14, w: 78, h: 78 },
         { is: 'ScaleButton', id: 'btnAssist', skin: face('ghbosszs_btn_BOSSzs_png'), label: 'BOSS助手', x: 440, y: 14, w: 78, h: 78 },
-        { is: 'CostItemView', id: 'costItem', x: 536, y: 8 },
+        { is: 'CostItemView', id: 'costItem', x: 262, y: 54 },
         { ...small, id: 'txtCount', x: 16, y: 120 },
         { ...action, id: 'btnCall', label: '召 唤', x: 446, y: 100 },
         { ...small, id: 'txtLog', x: 16, y: 180, w: 584, lineSpacing: 8 },
