@@ -51,6 +51,8 @@ afterAll(() => {
   // A retry or a heartbeat of this file's client would otherwise call the next file's network.
   for (const timer of timers) clearTimeout(timer);
   Object.assign(globalThis, real);
+  // A stand-in of a mini-game's runtime puts itself there, and the next file would take itself for one.
+  for (const name of ['wx', 'sharedCanvas']) Reflect.deleteProperty(globalThis, name);
   // What the packages share in a page. A class that only another file has loaded must not be found.
   for (const name of ['zev', 'js_gameVars', 'loginData', 'plt']) Reflect.deleteProperty(globalThis, name);
 });
