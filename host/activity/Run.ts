@@ -5,6 +5,7 @@ import type { Player } from '../Player.ts';
 import type { Payment } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import type { Deed } from '../world/tasks.ts';
+import type { World } from '../world/World.ts';
 import { allPlans, type Plan, recordsOf, timesOf } from './plans.ts';
 
 /** What a player has done in an activity. The client gets all of it. */
@@ -42,6 +43,27 @@ export function addRules<C extends NodeCfg>(type: ActivityKey, own: Rules<C>, mo
 
 /** The ids of those that were ended before their time. */
 export const endedOn = ({ world }: Player): Set<number> => world.part('activity', () => new Set<number>());
+
+/** The first days of the activities that a test has begun, by their ids. */
+const begunOn = (world: World): Map<number, number> => world.part('begun activities', () => new Map());
+
+/** Lets all of a hall's activities begin two days ago, in place of those of the last hall that was begun so. */
+export function beginHall(world: World, moduleId: number): number {
+  const begun = begunOn(world);
+  const playing = [...world.players.values()].filter(({ hasEntered }) => hasEntered);
+  for (const player of playing) {
+    const over = runsOf(player).filter(({ plan }) => begun.has(plan.id) && plan.moduleId !== moduleId);
+    const promotions = over.map(({ plan }) => ({ id: plan.id, content: '{"closed":true}' }));
+    if (promotions.length) player.send(5802, { promotions });
+  }
+  begun.clear();
+  const plans = allPlans().filter((plan) => plan.moduleId === moduleId);
+  for (const plan of plans) if (!isOn(plan)) begun.set(plan.id, clock.day - 2);
+  for (const player of playing) sendAll(player);
+  return plans.length;
+}
+
+const isOn = (plan: Plan): boolean => timesOf(plan).start <= clock.now && clock.now < timesOf(plan).last;
 
 /** One player in one activity. */
 export class Run<C extends NodeCfg = NodeCfg> {
@@ -95,8 +117,13 @@ export class Run<C extends NodeCfg = NodeCfg> {
 
 /** The activities that have begun and can still be claimed; all, or those of one kind. */
 export function runsOf<C extends NodeCfg>(player: Player, type?: ActivityKey): Run<C>[] {
-  const runs = (plan: Plan): boolean => timesOf(plan).start <= clock.now && clock.now < timesOf(plan).last;
-  const plans = allPlans().filter((plan) => runs(plan) && (!type || plan.activityType === type));
+  const begun = begunOn(player.world);
+  const inWorld = (plan: Plan): Plan =>
+    begun.has(plan.id) ? { ...plan, startDay: begun.get(plan.id)! } : plan;
+  const plans = allPlans()
+    .filter(({ activityType }) => !type || activityType === type)
+    .map(inWorld)
+    .filter(isOn);
   return plans.map((plan) => new Run<C>(player, plan));
 }
 

@@ -1,4 +1,4 @@
-import { endedOn, type Run, runsOf, sendAll, sendRuns } from '../activity/Run.ts';
+import { beginHall, endedOn, type Run, runsOf, sendAll, sendRuns } from '../activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { allPlayers } from '../world/World.ts';
@@ -56,9 +56,14 @@ export const answers: ServerModule['answers'] = {
     ),
 };
 
-/** `test/activity?end=101` */
+/** `test/activity?end=101` ends one, `test/activity?hall=713` begins all of a hall. */
 export const services: ServerModule['services'] = {
   'test/activity': ({ query }) => {
+    const hall = Number(query.get('hall'));
+    if (hall) {
+      const worlds = new Set(allPlayers().map(({ world }) => world));
+      return { begun: Math.max(0, ...[...worlds].map((world) => beginHall(world, hall))) };
+    }
     const id = Number(query.get('end'));
     if (!id) return 400;
     for (const player of allPlayers()) endActivity(player, id);

@@ -1,0 +1,57 @@
+import type { ActivityKey } from '#common/activity/ActivityType';
+import type { NodeCfg } from '#common/activity/records/rows';
+import { addPromotion, type Promotion } from './plans.ts';
+
+// All festivals are made of one sample: a feature adds a tab, and each festival that has such a panel gets it.
+
+/** Their halls in the order of the calendar: those of a line run side by side for a week, the first from day 10 on. */
+const CALENDAR = [
+  [713, 700, 230],
+  [702, 706, 231],
+  [704, 709, 232],
+  [705, 711, 233],
+  [703, 710, 707],
+  [712, 708],
+] as const;
+const FIRST_DAY = 10;
+const WEEK = 7;
+
+export type FestivalHallId = (typeof CALENDAR)[number][number];
+
+export interface FestivalTab<C extends NodeCfg> extends Partial<
+  Omit<Promotion, 'id' | 'moduleId' | 'startDay'>
+> {
+  activityType: ActivityKey;
+  activityName: string;
+  icon: string;
+  desc: string;
+  /**
+   * Its place among the tabs of its festival: 1 login days, 2 drops, 3 exchange, 4 recharge, 5 sale, 6 shop, from 10 on
+   * what a festival has besides. Up to 99, and no two tabs of a hall have the same.
+   */
+  sortId: number;
+  halls: readonly FestivalHallId[];
+  /** The key of its rows among the server's records, and the rows of a festival; they get their ids here. */
+  table: string;
+  rows(hall: FestivalHallId): readonly Omit<C, 'id'>[];
+}
+
+/** The activity of a tab, such as 71301; its rows are numbered from 7130101 on. */
+export const festivalActivityId = (hall: FestivalHallId, sortId: number): number => hall * 100 + sortId;
+
+/** `addFestivalTab({ activityType: 'LimitDrop', halls: [713, 711], sortId: 2, table: 'activityLimitDrop', rows, ... })` */
+export function addFestivalTab<C extends NodeCfg>({
+  halls,
+  table,
+  rows,
+  ...promotion
+}: FestivalTab<C>): void {
+  for (const moduleId of halls) {
+    const id = festivalActivityId(moduleId, promotion.sortId);
+    const week = CALENDAR.findIndex((line) => (line as readonly number[]).includes(moduleId));
+    addPromotion(
+      { ...promotion, id, moduleId, startDay: FIRST_DAY + week * WEEK, duration: promotion.duration ?? WEEK },
+      { [table]: rows(moduleId).map((row, i) => ({ ...row, id: id * 100 + i + 1 })) },
+    );
+  }
+}

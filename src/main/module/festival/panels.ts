@@ -1,0 +1,12 @@
+import type { ActivityPanelClass } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import type { ActivityKey } from '#common/activity/ActivityType';
+
+/** Says which panel the halls of the festivals have for a kind of activity: `{ 713: ActivityCFDayView }`. */
+export function addFestivalPanels(
+  key: ActivityKey,
+  panels: Readonly<Record<number, ActivityPanelClass>>,
+): void {
+  for (const [moduleId, panel] of Object.entries(panels))
+    ActivityChecker.addPanel(key, panel, Number(moduleId));
+}
