@@ -28,6 +28,32 @@ export interface Promotion extends Omit<ActivityRow, 'cfgName' | 'menuID' | 'mai
 }
 type Tables = Readonly<Record<string, readonly NodeCfg[]>>;
 
+/**
+ * Writes the records of promotions that share these members: `const plan = planner({ startDay: 10, duration: 7 })`.
+ * Its tab's picture is named by the last part of its name. Without a `sortId` they stand in the order of their ids.
+ */
+export const planner =
+  (shared: Pick<Promotion, 'startDay' | 'duration'> & Partial<Promotion>) =>
+  (
+    id: number,
+    activityType: ActivityKey,
+    moduleId: number,
+    activityName: string,
+    icon: string,
+    desc: string,
+    more: Partial<Promotion> = {},
+  ): Promotion => ({
+    id,
+    activityType,
+    moduleId,
+    activityName,
+    icon: `activity_btn_${icon}`,
+    desc,
+    sortId: id,
+    ...shared,
+    ...more,
+  });
+
 const promotions: Plan[] = [];
 let ofTables: Plan[] | undefined;
 

@@ -1,4 +1,4 @@
-import { ActivityKingFightTaskType, type ActivityKey } from '#common/activity/ActivityType';
+import { ActivityKingFightTaskType } from '#common/activity/ActivityType';
 import type { RankCfg } from '#common/activity/records/ranks';
 import type { CrossActivityRow, NodeCfg } from '#common/activity/records/rows';
 import { LimitType } from '#core/mainScreen/limitTypes';
@@ -6,7 +6,7 @@ import type { RankEntry } from '#module/activityRank/rankRecords';
 import { BossModule } from '#module/boss/ids';
 import { WarModule } from '#module/guildWar/tables';
 import type { CrossRankInfo, ShownPlayer } from '#protocol/activityRank';
-import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { addPromotion, planner } from '../activity/plans.ts';
 import { claims } from '../activity/rules.ts';
 import { addRules, type Run, runsOf } from '../activity/Run.ts';
 import { CROSS_GROUP } from '../content/activityRank.ts';
@@ -277,27 +277,7 @@ export const answers: ServerModule['answers'] = {
 
 // ---- what runs ----
 
-const plan = (
-  id: number,
-  activityType: ActivityKey,
-  moduleId: number,
-  activityName: string,
-  icon: string,
-  desc: string,
-  more: Partial<Promotion> = {},
-): Promotion => ({
-  id,
-  activityType,
-  moduleId,
-  activityName,
-  icon: `activity_btn_${icon}`,
-  desc,
-  startDay: 10,
-  duration: 6,
-  rewardDuration: 1,
-  sortId: 10,
-  ...more,
-});
+const plan = planner({ startDay: 10, duration: 6, rewardDuration: 1, sortId: 10 });
 
 const prizes = ['3201:1,1038:10,1106:3', '3101:1,1038:6,1106:2', '1038:4,1102:5,1106:1', '1102:3,1103:3'];
 const places = ['1,1', '2,2', '3,3', '4,10'];

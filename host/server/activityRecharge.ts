@@ -1,10 +1,9 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { countDays } from '#module/activityRecharge/rebateDays';
 import type { ReturnCfg, ReturnPurchase } from '#module/activityRecharge/ReturnDiamonds';
-import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { addPromotion, planner } from '../activity/plans.ts';
 import { claims, rechargeTiers, spendingTiers } from '../activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from '../activity/Run.ts';
 import { LIGHT_SKILL, tables } from '../content/activityRecharge.ts';
@@ -189,27 +188,7 @@ addRules('FirstChargeReset', {
 
 // ---- what runs ----
 
-const plan = (
-  id: number,
-  activityType: ActivityKey,
-  moduleId: number,
-  activityName: string,
-  icon: string,
-  desc: string,
-  more: Partial<Promotion> = {},
-): Promotion => ({
-  id,
-  activityType,
-  moduleId,
-  activityName,
-  icon: `activity_btn_${icon}`,
-  desc,
-  startDay: 10,
-  duration: 8,
-  rewardDuration: 1,
-  sortId: id,
-  ...more,
-});
+const plan = planner({ startDay: 10, duration: 8, rewardDuration: 1 });
 
 const gifts = [
   '2:100000,1003:20',

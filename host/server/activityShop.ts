@@ -1,10 +1,10 @@
-import { type ActivityKey, LimitShopRwdType, PuzzleTaskType } from '#common/activity/ActivityType';
+import { LimitShopRwdType, PuzzleTaskType } from '#common/activity/ActivityType';
 import type { NodeCfg } from '#common/activity/records/rows';
 import type { GoodsCfg } from '#common/activityParts/goods';
 import { costs } from '#core/items/costs';
 import type { PointsGoodsCfg } from '#module/activityShop/ActivityExchangeShopView';
 import type { DiyPicks } from '#module/activityShop/DataDiyGift';
-import { addPromotion, type Promotion, timesOf } from '../activity/plans.ts';
+import { addPromotion, planner, timesOf } from '../activity/plans.ts';
 import { purchasesOf, sells } from '../activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from '../activity/Run.ts';
 import type { Player } from '../Player.ts';
@@ -183,26 +183,7 @@ export const answers: ServerModule['answers'] = { c_5851: savePicks };
 
 // ---- what runs ----
 
-const plan = (
-  id: number,
-  activityType: ActivityKey,
-  moduleId: number,
-  activityName: string,
-  icon: string,
-  desc: string,
-  more: Partial<Promotion> = {},
-): Promotion => ({
-  id,
-  activityType,
-  moduleId,
-  activityName,
-  icon: `activity_btn_${icon}`,
-  desc,
-  startDay: 10,
-  duration: 7,
-  sortId: id,
-  ...more,
-});
+const plan = planner({ startDay: 10, duration: 7 });
 
 /** Goods with their former price in diamonds, and what is left of it in tenths. */
 const offer = (reward: string, price: number, tenths: number): Partial<GoodsCfg> => ({

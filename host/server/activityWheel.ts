@@ -1,4 +1,3 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
@@ -7,7 +6,7 @@ import type { WholeRangeCfg } from '#module/activityWheel/DataGroupWholeRange';
 import type { DrawEntry } from '#module/activityWheel/DataScoreTurnTable';
 import type { Draw } from '#module/activityWheel/draws';
 import { ActivityTurntableRewardType, GoldStake, WheelOp } from '#module/activityWheel/wheelIds';
-import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { addPromotion, planner } from '../activity/plans.ts';
 import { addRules, type Run } from '../activity/Run.ts';
 import { WheelTicket } from '../content/activityWheel.ts';
 import type { Player } from '../Player.ts';
@@ -264,26 +263,7 @@ addRules<ScoreRow>('ScoreTurntable', {
 
 // ---- what runs ----
 
-const plan = (
-  id: number,
-  activityType: ActivityKey,
-  moduleId: number,
-  activityName: string,
-  icon: string,
-  desc: string,
-  more: Partial<Promotion> = {},
-): Promotion => ({
-  id,
-  activityType,
-  moduleId,
-  activityName,
-  icon: `activity_btn_${icon}`,
-  desc,
-  startDay: 11,
-  duration: 8,
-  sortId: id,
-  ...more,
-});
+const plan = planner({ startDay: 11, duration: 8 });
 const prizes = ['2:100000', '1003:10', '1006:5', '1007:5', '1008:20', '1009:5', '1102:2', '1103:2'] as const;
 
 /** Groups of eight slots with the prize for all of them; `valueOf` gives the recharge that earns each spin. */

@@ -1,8 +1,7 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs, firstCost, type KVData } from '#core/items/costs';
 import { type InvestCfg, InvestRow } from '#module/invest/rows';
-import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { addPromotion, planner } from '../activity/plans.ts';
 import { claims } from '../activity/rules.ts';
 import { addRules, type Rules, type Run } from '../activity/Run.ts';
 import { clock } from '../world/clock.ts';
@@ -76,32 +75,14 @@ addRules('levelReward', {
 
 // ---- what runs ----
 
-const plan = (
-  id: number,
-  activityType: ActivityKey,
-  activityName: string,
-  icon: string,
-  desc: string,
-  more: Partial<Promotion> = {},
-): Promotion => ({
-  id,
-  activityType,
-  moduleId: 402,
-  activityName,
-  icon: `activity_btn_${icon}`,
-  desc,
-  startDay: 8,
-  duration: 21,
-  sortId: id,
-  ...more,
-});
+const plan = planner({ startDay: 8, duration: 21 });
 const bonusRow = (id: number, diamonds: number): InvestCfg => ({
   id,
   type: InvestRow.bonus,
   reward: `1:${diamonds}`,
 });
 
-addPromotion(plan(2911, 'growFund', '成长基金', 'czjj', '一次购买，等级达标领取海量钻石'), {
+addPromotion(plan(2911, 'growFund', 402, '成长基金', 'czjj', '一次购买，等级达标领取海量钻石'), {
   growFund: [
     ...[30, 50, 80, 100, 150, 200, 250].map((level, i) => ({
       id: 291_101 + i,
@@ -113,7 +94,7 @@ addPromotion(plan(2911, 'growFund', '成长基金', 'czjj', '一次购买，等�
     bonusRow(291_190, 980),
   ],
 });
-addPromotion(plan(2912, 'investPlan', '投资计划', 'tzjh', '一次投资，每日领取回报'), {
+addPromotion(plan(2912, 'investPlan', 402, '投资计划', 'tzjh', '一次投资，每日领取回报'), {
   investPlan: [
     ...[12, 13, 14, 15, 16, 17, 18].map((day, i) => ({
       id: 291_201 + i,
@@ -134,7 +115,7 @@ addPromotion(plan(2912, 'investPlan', '投资计划', 'tzjh', '一次投资，�
     bonusRow(291_290, 680),
   ],
 });
-addPromotion(plan(2913, 'levelInvest', '等级投资', 'djtz', '等级达标免费领取，投资再得豪礼'), {
+addPromotion(plan(2913, 'levelInvest', 402, '等级投资', 'djtz', '等级达标免费领取，投资再得豪礼'), {
   levelInvest: [
     ...[20, 40, 60, 80, 100, 120, 150, 180, 220, 260].map((level, i) => ({
       id: 291_301 + i,
@@ -147,7 +128,7 @@ addPromotion(plan(2913, 'levelInvest', '等级投资', 'djtz', '等级达标免�
     bonusRow(291_390, 300),
   ],
 });
-addPromotion(plan(2914, 'levelReward', '等级礼包', 'djjl', '角色等级达标，即可领取礼包'), {
+addPromotion(plan(2914, 'levelReward', 402, '等级礼包', 'djjl', '角色等级达标，即可领取礼包'), {
   levelReward: [20, 50, 80, 100, 130, 160, 200, 250].map((need, i) => ({
     id: 291_401 + i,
     need,
