@@ -119,7 +119,6 @@ export const tables: Content['tables'] = {
 };
 
 export const texts = {
-  k_2582: '购买本层全部商品后可领取',
   k_2337: "<font color='#6eb84a'><u>{0}</u></font>",
   k_2620: '角色达到{0}',
   k_2750: '更多',

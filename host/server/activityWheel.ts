@@ -10,6 +10,7 @@ import { addPromotion, planner } from '../activity/plans.ts';
 import { addRules, type Run } from '../activity/Run.ts';
 import { WheelTicket } from '../content/activityWheel.ts';
 import type { Player } from '../Player.ts';
+import { pick } from '../world/chance.ts';
 import { give, grant, spend, stock } from './bag.ts';
 import { roleOf } from './login.ts';
 import { Reason } from './player.ts';
@@ -30,12 +31,6 @@ const drawOf = ({ player, plan }: Run): Drawn =>
 function tell(run: Run, slot: number, rewards: readonly Pair[], prize?: Draw['prize']): void {
   const draw = drawOf(run);
   Object.assign(draw, { no: draw.no + 1, slot, rewards, prize });
-}
-
-function pick(weights: readonly number[]): number {
-  let left = Math.random() * weights.reduce((sum, weight) => sum + weight, 0);
-  const index = weights.findIndex((weight) => (left -= weight) < 0);
-  return Math.max(0, index);
 }
 
 const spun = (run: Run): { count: number } => run.part('spun', () => ({ count: 0 }));

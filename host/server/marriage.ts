@@ -43,7 +43,7 @@ const LATE_RING = { ringId: 1002, ringLevel: 6, ringStage: 12 };
 interface Marriage {
   holdWedding: number;
   marryTime: number;
-  /** The ring's own file changes them, too. */
+  /** The pages of ring and vows change them, and then call `sendMarriage`. */
   ring: WedRing | null;
   targetRing: WedRing | null;
   sendRingIds: number[];

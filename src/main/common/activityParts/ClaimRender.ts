@@ -11,21 +11,28 @@ import type { ScaleButton } from '../button/ScaleButton.ts';
  * `class MyRender extends wearing('MyRenderSkin', ClaimRender)`. It adds its own texts in `setCustomInfo`.
  */
 export class ClaimRender<N extends ActivityNode = ActivityNode> extends ActivityBaseRender<N> {
-  declare btn: ScaleButton;
+  // Each part has one of these names.
+  declare btn?: ScaleButton;
+  declare btnGet?: ScaleButton;
   declare imgHas?: DisplayObject;
-  /** The rewards, under either name. */
+  declare imgGet?: DisplayObject;
   declare listRwd?: List;
+  declare rewardList?: List;
   declare list?: List;
 
   override onToStage(): void {
-    this.btn.clk(this.getRewardHandler, this);
+    this.button.clk(this.getRewardHandler, this);
+  }
+
+  protected get button(): ScaleButton {
+    return (this.btn ?? this.btnGet)!;
   }
 
   protected override dataChanged(): void {
     const node = this.data;
     if (!node?.cfg) return;
-    showRowState(node.state, this.btn, this.imgHas);
-    (this.listRwd ?? this.list)?.setDataArr(node.rewards);
+    showRowState(node.state, this.button, this.imgHas ?? this.imgGet);
+    (this.listRwd ?? this.rewardList ?? this.list)?.setDataArr(node.rewards);
     this.setCustomInfo(node);
   }
   protected setCustomInfo(_node: N): void {}

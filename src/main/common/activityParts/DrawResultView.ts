@@ -17,8 +17,8 @@ export class DrawResultView extends Component {
   declare lblTm: Label;
   private secondsLeft = 0;
 
-  /** `again` draws once more; the popup is closed by then. */
-  override onOpen(rewards: readonly GridKey[] = [], again?: () => void): void {
+  /** For its `onOpen`. `again` draws once more; the popup is closed by then. */
+  protected showGains(rewards: readonly GridKey[], again?: () => void): void {
     this.boxItem.removeChildren();
     for (const reward of rewards) this.boxItem.addChild(new GridTipsItemView()).setData(reward);
     this.btnCall.visible = !!again;

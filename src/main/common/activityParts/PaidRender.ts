@@ -26,7 +26,7 @@ export class PaidRender<N extends ActivityNode = ActivityNode> extends ClaimRend
   protected override dataChanged(): void {
     super.dataChanged();
     if (this.data?.state === ActivityStateType.No)
-      this.btn.label = this.buyLabel(priceText(this.data.cfg.giftRecharge ?? 0));
+      this.button.label = this.buyLabel(priceText(this.data.cfg.giftRecharge ?? 0));
   }
   protected buyLabel(price: string): string {
     return StringUtil.substitute(OTHER_WORDS.includes(callPlt('pid')) ? lanTxt.k_2657 : lanTxt.k_126, price);

@@ -32,12 +32,12 @@ export class ActivityWholePrizeView extends View('ActivityWholePrizeSkin') {
 /** What ten draws have brought. Who has tickets sees them beside the diamonds that ten more would cost. */
 export class ActivityWholeSureView extends View('ActivityWholeSureSkin', DrawResultView) {
   override onOpen(
-    rewards?: readonly GridKey[],
+    rewards: readonly GridKey[] = [],
     again?: () => void,
     diamonds?: CostSource,
     tickets?: CostSource,
   ): void {
-    super.onOpen(rewards, again);
+    this.showGains(rewards, again);
     const [price, ticket] = [firstCost(diamonds), firstCost(tickets)];
     const hasTickets = !!ticket && itemModel.getCountById(ticket.key) > 0;
     this.costView.visible = !!again && hasTickets;

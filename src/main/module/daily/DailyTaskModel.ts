@@ -1,8 +1,6 @@
 import { AppConfig, fill, lanTxt, observer, request, StringUtil } from '#pub';
 import type { DailyTaskInfo, RetrieveInfo } from '#protocol/daily';
 import type { Msg } from '#protocol/wire';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityType } from '#common/activity/ActivityType';
 import { ChestKind, chestKinds, ChestState } from '#common/chest/DailyTaskBoxTipView';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
@@ -19,8 +17,6 @@ import { type DailyBoxRow, type DailyTaskRow, type RetrieveRow, TaskGroup } from
 export const DailyModule = { tasks: 32, retrieval: 43 } as const;
 export const SUPREME_DUNGEON = 100;
 const RECHARGE = 40;
-/** What the activities' one request calls the claim of a shop's chest. */
-const SHOP_CHEST = 3;
 const RED = { tasks: 8, retrieval: 152, achievements: 7, button: 214 } as const;
 
 export const TaskStatus = { claimable: 0, running: 1, finished: 2 } as const;
@@ -60,11 +56,6 @@ export class DailyTaskModel extends BaseModel {
     chestKinds.add(ChestKind.daily, {
       need: (id) => fill(lanTxt.k_896, config.dailyBox.get(id)?.need ?? 0),
       claim: (id) => request(2804).c_2803(id),
-    });
-    chestKinds.add(ChestKind.activityShop, {
-      need: () => fill(lanTxt.k_2582),
-      claim: (id) =>
-        activityModel.getDataByType(ActivityType.TreasureTargetTaskShop)?.operate(id, 0, SHOP_CHEST),
     });
   }
 

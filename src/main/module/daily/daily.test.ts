@@ -1,5 +1,4 @@
 import { describe, expect, test, vi } from 'vitest';
-import { activityModel } from '#common/activity/ActivityModel';
 import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -147,16 +146,4 @@ describe('the calendar', () => {
     game.tap(thursday.grp2);
     expect([thursday.lblDes2.text, doLinkTo.mock.calls]).toEqual(['公会战', [[457]]]);
   });
-});
-
-test.each([
-  [true, [[7, 0, 3]]],
-  [false, []],
-])('the chest of the activity shop, which runs: %s', (runs, claims) => {
-  const operate = vi.fn();
-  vi.spyOn(activityModel, 'getDataByType').mockReturnValue(runs ? ({ operate } as never) : undefined);
-  const view = ui.popup(DailyTaskBoxTipView, { params: [7, [], 1, 4] });
-  expect(view.lbl_value.text).toContain('可领取');
-  game.tap(view.btnGet);
-  expect(operate.mock.calls).toEqual(claims);
 });

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { drawResult } from '#skin/common/activity/draws';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -371,50 +372,17 @@ export const ActivityWholePrizeSkin = {
   ],
 } as const satisfies SkinData;
 
-export const ActivityWholeSureSkin = {
-  w: 640,
-  h: 547,
-  kids: [
-    {
-      is: 'group',
-      id: 'boxView',
-      x: 320,
-      y: 277,
-      ax: 320,
-      ay: 277,
-      w: 640,
-      h: 555,
-      kids: [
-        { is: 'image', id: 'imgBg', src: 'zhhd_bg01_png', w: 640, h: 547 },
-        { is: 'image', src: 'xb_title_gxhd_png', cx: 0, y: 16 },
-        { is: 'group', id: 'boxItem', cx: 0, y: 100, layout: 'tile', columns: 5, gap: [22, 27] },
-        {
-          is: 'group',
-          id: 'grpBot',
-          cx: 0,
-          bottom: 20,
-          w: 560,
-          h: 150,
-          kids: [
-            { is: 'ScaleButton', id: 'btnCall', skin: 'Button3Skin', label: '再抽10次', w: 159, h: 59, cx: 110, y: 50 },
-            { is: 'ScaleButton', id: 'btnSure', skin: 'Button2Skin', label: '确定', w: 159, h: 59, cx: -110, y: 50 },
-            { is: 'ReplaceCostView', id: 'costView', cx: 110, y: 12 },
-            {
-              ...line,
-              id: 'grpLimit',
-              cx: 110,
-              y: 14,
-              visible: false,
-              kids: [
-                { is: 'image', id: 'imgIcon', src: 'itemIcon_1_png', w: 30, h: 30 },
-                { ...value, id: 'lblCost', text: '999', size: 22 },
-              ],
-            },
-            { ...value, id: 'lblTm', text: '10秒后自动关闭', size: 18, cx: 0, y: 122 },
-          ],
-        },
-      ],
-    },
-    { is: 'group', id: 'boxMc', cx: 0, cy: 0, touch: false, touchKids: false },
-  ],
-} as const satisfies SkinData;
+export const ActivityWholeSureSkin = drawResult(547, 'xb_title_gxhd_png', [
+  { is: 'ReplaceCostView', id: 'costView', cx: 110, y: 12 },
+  {
+    ...line,
+    id: 'grpLimit',
+    cx: 110,
+    y: 14,
+    visible: false,
+    kids: [
+      { is: 'image', id: 'imgIcon', src: 'itemIcon_1_png', w: 30, h: 30 },
+      { ...value, id: 'lblCost', text: '999', size: 22 },
+    ],
+  },
+]) satisfies SkinData;

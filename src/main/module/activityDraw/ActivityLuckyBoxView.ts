@@ -1,0 +1,72 @@
+import { fill, lanTxt } from '#pub';
+import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { diamondsOf, buyRow } from '#common/activityParts/goods';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ActivityLuckyBoxGetAlertView } from './ActivityLuckyBoxGetAlertView.ts';
+import { LuckyBoxCtrl } from './LuckyBoxCtrl.ts';
+
+/** Switches the question before a box is paid for off. */
+const ASK_KEY = 2803;
+const isOpened = ({ state }: ActivityNode): boolean => state === ActivityStateType.Complete;
+
+/** A box, and once it is open what was in it. */
+export class ActivityLuckyBoxRender extends wearing('ActivityLuckyBoxRenderSkin', ActivityBaseRender) {
+  override onToStage(): void {
+    this.clk(this.openBox, this);
+  }
+  protected override updateSelected(): void {
+    this.img_select.visible = this.selected;
+  }
+  protected override dataChanged(): void {
+    const node = this.data;
+    if (!node?.cfg) return;
+    const opened = isOpened(node);
+    this.itemView.visible = this.imgSelected.visible = opened;
+    this.imgBox.visible = !opened;
+    this.itemView.setData(node.rewards[0] ?? null);
+  }
+
+  private openBox(): void {
+    const node = this.data;
+    if (isOpened(node)) return;
+    if (!node.parent.inActiveTime) return ui.showMsg(lanTxt.k_129);
+    if (node.parent.remainNum > 0) return node.reqGetReward();
+    const question = fill(lanTxt.activityDrawOpenBox, diamondsOf(node.cfg.cost));
+    void buyRow(node, node.cfg.cost, { question, key: ASK_KEY });
+  }
+}
+
+/** The boxes. What is in one stays hidden until it is opened. */
+export class ActivityLuckyBoxView extends View('ActivityLuckyBoxSkin', ActivityBasePanel) {
+  /** Those whose gain was shown, or that were open when the panel opened. */
+  private known = new Set<number>();
+
+  protected override begin(activity: DataActivity): void {
+    this.known = new Set(openedIn(activity));
+  }
+  protected override draw(activity: DataActivity): void {
+    this.desView.setData(activity);
+    this.list.setDataArr(activity.children);
+    const price = diamondsOf(activity.children[0]?.cfg.cost);
+    this.lblFree.textFlow = activity.remainNum
+      ? fill(lanTxt.activityDrawFreeBoxes, activity.remainNum)
+      : fill(lanTxt.activityDrawBoxPrice, price);
+    const opened = openedIn(activity).find((id) => !this.known.has(id));
+    this.known = new Set(openedIn(activity));
+    if (opened) ui.popup(ActivityLuckyBoxGetAlertView, { params: [opened] });
+  }
+}
+const openedIn = ({ children }: DataActivity): number[] =>
+  children.filter(isOpened).map(({ subId }) => subId);
+
+ActivityChecker.addKind('LuckyBox', {
+  read: (activity, content) => LuckyBoxCtrl.ins.read(activity, content),
+  red: { check: ({ remainNum, isComplete }) => remainNum > 0 && !isComplete },
+  panel: ActivityLuckyBoxView,
+});

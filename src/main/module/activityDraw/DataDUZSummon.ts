@@ -1,0 +1,59 @@
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
+import type { CostSource } from '#core/items/costs';
+import { commonNum } from '#core/tables/config';
+import { DuzSummonCtrl } from './DuzSummonCtrl.ts';
+
+/** The summons allowed in a day. */
+const LIMIT = 7012;
+
+export interface PoolCfg extends NodeCfg {
+  readonly item: CostSource;
+  /** Its chance in thousandths. */
+  readonly weight: number;
+}
+export type PoolNode = ActivityNode<PoolCfg>;
+
+interface DuzState {
+  readonly todayNum: number;
+  /** The rows of the claimed rewards for summons. */
+  readonly recList: readonly number[];
+}
+
+/** A summon with a daily limit, and further rewards for today's summons. */
+export class DataDUZSummon extends DataActivity<PoolNode> {
+  duzVo: DuzState = { todayNum: 0, recList: [] };
+  /** The player's choice, until he leaves the game. */
+  skipsAnimation = false;
+  private milestones: ActivityNode[] | undefined;
+
+  override updatePromotionInfo({
+    todayNum = 0,
+    recList,
+  }: ActivityContent & { readonly todayNum?: number; readonly recList?: readonly number[] | null }): void {
+    this.duzVo = { todayNum, recList: recList ?? [] };
+  }
+
+  get subRwdNodes(): ActivityNode[] {
+    return (this.milestones ??= this.getSubNodesByKey(this.subCfgList?.[0] ?? '') ?? []);
+  }
+  get limit(): number {
+    return commonNum(LIMIT);
+  }
+  get leftToday(): number {
+    return Math.max(0, this.limit - this.duzVo.todayNum);
+  }
+}
+
+const isRed = ({ subRwdNodes, leftToday, inActiveTime }: DataDUZSummon): boolean =>
+  subRwdNodes.some(({ state }) => state === ActivityStateType.Can) ||
+  (inActiveTime && leftToday > 0 && DuzSummonCtrl.ins.redPoint());
+ActivityChecker.addKind('DUZSummon', {
+  data: DataDUZSummon,
+  careEvts: [ITEMS_CHANGED, CURRENCY_CHANGED],
+  red: { check: isRed },
+});

@@ -1,0 +1,30 @@
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { activityModel } from '#common/activity/ActivityModel';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import type { GridVo } from '#core/items/GridModel';
+
+/** An opened box: what was in it, and how many percent of that the player has got. */
+export interface LuckyTurn {
+  readonly reward: GridVo | undefined;
+  readonly multi: number;
+}
+interface LuckyContent extends ActivityContent {
+  readonly turns?: readonly { readonly id: number; readonly multi: number }[] | null;
+}
+
+/** Knows the boxes that were opened. */
+export class LuckyBoxCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: LuckyBoxCtrl;
+  /** By the ids of the boxes. */
+  turnIdMap: Readonly<Record<number, LuckyTurn>> = {};
+
+  read(activity: DataActivity, { turns }: LuckyContent): void {
+    const node = (id: number): ActivityNode | undefined => activity.getNode(id);
+    this.turnIdMap = Object.fromEntries(
+      (turns ?? []).map(({ id, multi }) => [id, { reward: node(id)?.rewards[0], multi }]),
+    );
+  }
+}
+activityModel.startCtrl(LuckyBoxCtrl.ins);

@@ -1,0 +1,101 @@
+import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
+import { costs, type CostSource } from '#core/items/costs';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+
+/** Whether a prize is one of the great ones. */
+export const PrizeRank = { high: 1, low: 2 } as const;
+
+export interface TreasureCfg extends NodeCfg {
+  readonly item: CostSource;
+  /** A `PrizeRank`. */
+  readonly allReward: number;
+  /** What one draw and ten draws take; the first row has it. */
+  readonly costDiamond1?: CostSource;
+  readonly costDiamond10?: CostSource;
+}
+
+export class ThemeTreasureNode extends ActivityNode<TreasureCfg> {}
+
+interface TreasureContent extends ActivityContent {
+  readonly num?: number;
+  readonly todayNum?: number;
+  readonly todaySingleNum?: number;
+}
+
+/** Draws from a board of prizes. The first single draw of each day is free. */
+export class ThemeTreasure extends DataActivity<ThemeTreasureNode> {
+  num = 0;
+  todayNum = 0;
+  todaySingleNum = 0;
+
+  override get NodeClass(): typeof ThemeTreasureNode {
+    return ThemeTreasureNode;
+  }
+  override updatePromotionInfo({ num = 0, todayNum = 0, todaySingleNum = 0 }: TreasureContent): void {
+    Object.assign(this, { num, todayNum, todaySingleNum });
+  }
+
+  override get activeNodeList(): ThemeTreasureNode[] {
+    return this.children;
+  }
+  get hightList(): GridVo[] {
+    return this.prizes(PrizeRank.high);
+  }
+  get lowRwdList(): GridVo[] {
+    return this.prizes(PrizeRank.low);
+  }
+  private prizes(rank: number): GridVo[] {
+    const items = this.children
+      .filter(({ cfg }) => cfg.allReward === rank)
+      .flatMap(({ cfg }) => costs(cfg.item));
+    return this.getSortRwd(gridModel.getGridVoList(items)!.filter((cell) => !!cell));
+  }
+  /** The best quality first, and the highest id within one. */
+  getSortRwd(items: readonly GridVo[]): GridVo[] {
+    const qualityOf = ({ cfg }: GridVo): number => cfg.quality ?? 0;
+    return items.toSorted((a, b) => qualityOf(b) - qualityOf(a) || b.id - a.id);
+  }
+  posCfgById(id: number): TreasureCfg | undefined {
+    return this.getNode(id)?.cfg;
+  }
+}
+
+interface TargetCfg extends NodeCfg {
+  /** The draws to reach. */
+  readonly num: number;
+}
+export type TargetNode = ActivityNode<TargetCfg>;
+
+/** Rewards for numbers of draws. */
+export class DataThemeTreasureStandard extends DataActivity<TargetNode> {
+  treasureCount = 0;
+
+  override updatePromotionInfo({
+    treasureCount = 0,
+  }: ActivityContent & { readonly treasureCount?: number }): void {
+    this.treasureCount = treasureCount;
+  }
+  getNodeState(node: TargetNode): number {
+    return isClaimed(node) ? ActivityStateType.Complete : canIf(this.treasureCount >= node.cfg.num);
+  }
+}
+
+class TargetChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    node.state = (node.parent as unknown as DataThemeTreasureStandard).getNodeState(node as TargetNode);
+  }
+}
+
+ActivityChecker.addKind('LimitTreasure', {
+  data: ThemeTreasure,
+  red: { check: ({ todaySingleNum, inActiveTime }: ThemeTreasure) => !todaySingleNum && inActiveTime },
+});
+ActivityChecker.addKind('TreasureTargetTask', {
+  data: DataThemeTreasureStandard,
+  checker: new TargetChecker(),
+});

@@ -1,0 +1,65 @@
+import { fill, lanTxt } from '#pub';
+import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { timeLine } from '#common/activity/timeLabel';
+import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
+import { View } from '#core/views/View';
+import type { DataThemeTreasureStandard, TargetNode } from './ThemeTreasure.ts';
+
+const [REACHED, SHORT] = ['#ede3d3', '#ff0c0c'];
+const BAR = 155;
+/** What the request of a target asks for, as its kind. */
+const CLAIM = 1;
+
+/** A number of draws with its reward. */
+export class ThemeTreasureStandardRender extends wearing(
+  'ThemeTreasureStandardRenderSkin',
+  ActivityBaseRender<TargetNode>,
+) {
+  override onToStage(): void {
+    this.btnGet.clk(this.claimOrGo, this);
+  }
+  private get target(): DataThemeTreasureStandard {
+    return this.data.parent as unknown as DataThemeTreasureStandard;
+  }
+
+  protected override dataChanged(): void {
+    const node = this.data;
+    if (!node?.cfg) return;
+    const { num } = node.cfg;
+    const { treasureCount } = this.target;
+    const state = this.target.getNodeState(node);
+    this.lstRwd.setDataArr(node.rewards);
+    this.btnGet.visible = state !== ActivityStateType.Complete;
+    this.btnGet.showEffect = state === ActivityStateType.Can;
+    this.btnGet.label = state === ActivityStateType.Can ? lanTxt.k_197 : lanTxt.k_284;
+    this.imgGet.visible = !this.btnGet.visible;
+    this.lblName.textFlow = fill(lanTxt.k_2579, num);
+    this.lblValue.textFlow = fill(
+      " <font color='{0}'>{1}</font>/{2}",
+      treasureCount >= num ? REACHED : SHORT,
+      treasureCount,
+      num,
+    );
+    this.imgValue.width = BAR * Math.min(1, treasureCount / num);
+  }
+
+  private claimOrGo(): void {
+    const state = this.target.getNodeState(this.data);
+    if (state === ActivityStateType.Can) this.data.reqGetReward(0, CLAIM);
+    else if (state === ActivityStateType.No) ActivityUtils.linkActivity(220, 'LimitTreasure');
+  }
+}
+
+/** The targets for the theme's draws. */
+export class ThemeTreasureStandardView extends View('ThemeTreasureStandardSkin', ActivityListPanel) {
+  protected override draw(activity: DataActivity): void {
+    super.draw(activity);
+    this.lblTime.textFlow = timeLine(activity);
+  }
+}
+
+ActivityChecker.addPanel('TreasureTargetTask', ThemeTreasureStandardView);

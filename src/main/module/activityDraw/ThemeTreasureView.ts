@@ -1,0 +1,235 @@
+import type { Group, Img, Label } from '#engine';
+import { fill, lanTxt, loopMgr, markup, type Markup, MovieClip, observer, StringUtil } from '#pub';
+import type { TreasureLog } from '#protocol/activityDraw';
+import type { Msg } from '#protocol/wire';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { activityModel } from '#common/activity/ActivityModel';
+import { Hall } from '#common/activity/hall/Hall';
+import { registerHall } from '#common/activity/hall/halls';
+import { showActivityRewards } from '#common/activity/rewardPopups';
+import { timeLine } from '#common/activity/timeLabel';
+import type { DataThemeTreasureShop } from '#common/activityParts/levelShop';
+import { namedGoods, showPrice } from '#common/activityParts/goods';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { GodCallRatePreView } from '#common/msg/GodCallRatePreView';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { costs, firstCost } from '#core/items/costs';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import type { Pair } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { TREASURE_DRAWN, TREASURE_LOG } from './events.ts';
+import type { ThemeTreasure } from './ThemeTreasure.ts';
+import { TEN, ThemeTresureCtrl } from './ThemeTresureCtrl.ts';
+
+const HALL = 220;
+/** Milliseconds that the light stays on a prize; it passes the whole board once before it stops. */
+const STEP = 45;
+
+export class ActivityThemeTreasureView extends Hall {}
+registerHall(HALL, ActivityThemeTreasureView);
+
+/**
+ * A board of prizes with one draw and ten draws. What a draw has brought shows once the light has run over the board
+ * and stopped at the last prize.
+ */
+abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
+  declare lblTime: Label;
+  declare lblTotalNum: Label;
+  declare imgItem: Img;
+  declare grpOne: Group;
+  declare grpTen: Group;
+  declare imgIconOne: Img;
+  declare imgIconTen: Img;
+  declare lblCostOne: Label;
+  declare lblCostTen: Label;
+  declare lblFree: Label;
+  declare btnOne: ScaleButton;
+  declare btnTen: ScaleButton;
+  /** The prizes on the board, in the order of its places. */
+  protected shown: readonly GridVo[] = [];
+  /** What was drawn and hasn't been shown yet. */
+  private rewards: readonly Pair[] = [];
+  private way = { at: 0, end: 0 };
+
+  override onOpen(): void {
+    this.btnOne.clk(() => void ThemeTresureCtrl.ins.btnclk(1, this.activity), this);
+    this.btnTen.clk(() => void ThemeTresureCtrl.ins.btnclk(TEN, this.activity), this);
+    observer.on(TREASURE_DRAWN, this.drawn, this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.purseChanged, this);
+    this.rewards = [];
+    this.focus(-1);
+  }
+  protected showPrizes(): void {
+    ui.popup(ThemeRwdInfoView, { params: [this.activity?.id ?? 0] });
+  }
+  protected showChances(): void {
+    ui.popup(GodCallRatePreView, { params: [this.activity?.groupId ?? 0] });
+  }
+
+  // ---- the board ----
+
+  protected abstract readonly places: number;
+  protected abstract showPlace(place: number, prize: GridVo | undefined): void;
+  /** Lights one place, or with -1 none. */
+  protected abstract focus(place: number): void;
+
+  protected override draw(activity: ThemeTreasure): void {
+    this.lblTime.textFlow = timeLine(activity);
+    this.lblTotalNum.textFlow = fill(lanTxt.activityDrawTotal, activity.num, activity.todayNum);
+    this.shown = [...activity.hightList, ...activity.lowRwdList].slice(0, this.places);
+    for (let i = 0; i < this.places; i++) this.showPlace(i, this.shown[i]);
+    const [one, ten] = [1, TEN].map((kind) => ThemeTresureCtrl.ins.costOf(activity, kind));
+    showPrice(this.imgIconOne, this.lblCostOne, one);
+    showPrice(this.imgIconTen, this.lblCostTen, ten);
+    const isFree = ThemeTresureCtrl.ins.isFree(activity, 1);
+    this.lblFree.visible = this.btnOne.showEffect = isFree;
+    this.grpOne.visible = !isFree;
+    this.showPurse(activity);
+  }
+  private purseChanged(): void {
+    if (this.activity) this.showPurse(this.activity);
+  }
+  /** What the player has of what draws take. */
+  protected showPurse(activity: ThemeTreasure): void {
+    const cost = ThemeTresureCtrl.ins.costOf(activity, 1);
+    this.imgItem.source = cost ? ResNameUtil.getItemIconById(cost.key) : null;
+    this.ownedLabel.text = String(cost ? itemModel.getCountById(cost.key) : 0);
+  }
+  protected abstract readonly ownedLabel: Label;
+
+  private drawn({ activityId, ids }: Msg<5881>): void {
+    const { activity, shown } = this;
+    if (activity?.id !== activityId) return;
+    this.rewards = [...this.rewards, ...ids.flatMap((id) => costs(activity.posCfgById(id)?.item))];
+    const last = this.rewards.at(-1);
+    const goal = shown.findIndex(({ id, count }) => id === last?.key && count === last.value);
+    this.way = { at: 0, end: shown.length + Math.max(0, goal) };
+    loopMgr.loop(this.step, this, STEP, true);
+  }
+  private step(): void {
+    const { way, shown } = this;
+    this.focus(way.at % Math.max(1, shown.length));
+    if (way.at++ < way.end) return;
+    loopMgr.clear(this.step, this);
+    showActivityRewards(this.rewards);
+    this.rewards = [];
+  }
+}
+
+const PLACES = Array.from({ length: 14 }, (_, i) => i);
+
+/** With the log of all players' draws, and the coins for the theme's shop. */
+export class ThemeTreasureView extends View('ThemeTreasureSkin', TreasurePanel) {
+  protected readonly places = PLACES.length;
+
+  override onOpen(): void {
+    super.onOpen();
+    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [HALL] }), this);
+    this.lblLinkRwd.clk(this.showPrizes, this);
+    this.txtRate.clk(this.showChances, this);
+    observer.on(TREASURE_LOG, this.showLog, this);
+    this.showLog(ThemeTresureCtrl.ins.logs);
+  }
+  private showLog(logs: readonly TreasureLog[]): void {
+    const lines = logs.flatMap(({ name, itemId, count }): Markup[] => {
+      const item = gridModel.getGridVo({ key: itemId, value: count });
+      return item ? [fill(lanTxt.activityDrawLog, name, namedGoods(item))] : [];
+    });
+    this.listLog.setDataArr(lines);
+  }
+
+  protected override draw(activity: ThemeTreasure): void {
+    super.draw(activity);
+    this.grp_noneItems.visible = !this.shown.length;
+  }
+  protected override showPlace(place: number, prize: GridVo | undefined): void {
+    const cell = this.part<GridTipsItemView>('item', place);
+    cell.setData(prize ?? null);
+    cell.lblName.visible = false;
+  }
+  protected override focus(place: number): void {
+    const cell = place < 0 ? undefined : this.part<GridTipsItemView>('item', place);
+    this.imgFocus.visible = !!cell;
+    if (cell) Object.assign(this.imgFocus, { x: cell.x, y: cell.y });
+  }
+
+  protected override get ownedLabel(): Label {
+    return this.itemNum;
+  }
+  protected override showPurse(activity: ThemeTreasure): void {
+    super.showPurse(activity);
+    for (const [label, kind] of [
+      [this.costOne, 1],
+      [this.costTen, TEN],
+    ] as const) {
+      const cost = ThemeTresureCtrl.ins.costOf(activity, kind);
+      const owned = itemModel.getCountById(cost?.key ?? 0);
+      label.textFlow = markup(StringUtil.getLimitNumStr(owned, cost?.value ?? 0));
+    }
+    const shop = activityModel.findVisibleDataByType<DataThemeTreasureShop>('TreasureTargetTaskShop', HALL);
+    const coin = firstCost(shop?.children[0]?.cfg.price);
+    this.imgCurrency.source = coin ? ResNameUtil.getItemIconById(coin.key) : null;
+    this.lblScore.text = coin ? String(itemModel.getCountById(coin.key)) : '';
+  }
+}
+
+const BALLS = Array.from({ length: 8 }, (_, i) => i);
+
+/** The same treasure on a circle of runes, which a promotion chooses by its `uiType`. */
+export class ThemeTreasureRuneView extends View('ThemeTreasureRuneSkin', TreasurePanel) {
+  protected readonly places = BALLS.length;
+
+  override onOpen(): void {
+    super.onOpen();
+    this.btnRate.clk(this.showChances, this);
+    this.btnLinkRwd.clk(this.showPrizes, this);
+    this.boxItem.clk(() => {
+      const cost = this.activity && ThemeTresureCtrl.ins.costOf(this.activity, 1);
+      if (cost) linkModel.linkItemTips(gridModel.getGridVo(cost.key));
+    }, this);
+    for (const i of BALLS)
+      this.part<Img>('imgIcon', i + 1).clk(() => {
+        if (this.shown[i]) linkModel.linkItemTips(this.shown[i]);
+      }, this);
+  }
+  protected override showPlace(place: number, prize: GridVo | undefined): void {
+    this.part<Img>('imgIcon', place + 1).source = prize
+      ? (gridModel.getGridSourceById(prize)?.icon ?? null)
+      : null;
+  }
+  protected override focus(place: number): void {
+    const ball = place < 0 ? undefined : this.part<Img>('imgBall', place);
+    if (ball) Object.assign(this.boxMc1, { x: ball.x, y: ball.y });
+    MovieClip.addDisplayMc(this.boxMc1, { url: 'us_item_dk5' }, !!ball);
+  }
+  protected override get ownedLabel(): Label {
+    return this.lblCurrery;
+  }
+}
+
+/** A line of the log. */
+export class ThemeLogRender extends Row('ThemeLogRenderSkin')<Markup> {
+  protected override dataChanged(): void {
+    this.lblDes.textFlow = this.data;
+  }
+}
+
+/** All prizes of a treasure. */
+export class ThemeRwdInfoView extends View('ThemeRwdInfoSkin') {
+  override onOpen(activityId = 0): void {
+    const activity = activityModel.getActivityData<ThemeTreasure>(activityId);
+    this.list.setDataArr(activity?.hightList ?? []);
+    this.listRwd.setDataArr(activity?.lowRwdList ?? []);
+  }
+}
+
+ActivityChecker.addPanel('LimitTreasure', ThemeTreasureView);
+ActivityChecker.addPanel('LimitTreasureRune', ThemeTreasureRuneView);

@@ -1,0 +1,78 @@
+import { getTimer } from '#engine';
+import { fill, lanTxt, observer } from '#pub';
+import type { TreasureLog } from '#protocol/activityDraw';
+import type { Msg } from '#protocol/wire';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { firstCost } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import type { Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { TREASURE_DRAWN, TREASURE_LOG } from './events.ts';
+import type { ThemeTreasure } from './ThemeTreasure.ts';
+
+export const TEN = 10;
+/** Switches the question before a draw off. */
+const ASK_KEY = 34;
+/** Milliseconds in which a free draw is answered. */
+const PATIENCE = 3000;
+
+/** Draws from the themes' treasures, and keeps what all players have drawn. */
+export class ThemeTresureCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: ThemeTresureCtrl;
+  logs: readonly TreasureLog[] = [];
+  limitPetCoin = 0;
+  limitFaZhenCoin = 0;
+  /** Until then a draw still counts as free, although it was asked for. */
+  private freeUntil = -Infinity;
+
+  n_5883({ logs }: Msg<5883>): void {
+    this.logs = logs ?? [];
+    observer.post(TREASURE_LOG, this.logs);
+  }
+  n_5881(message: Msg<5881>): void {
+    this.freeUntil = -Infinity;
+    observer.post(TREASURE_DRAWN, message);
+  }
+
+  costOf({ children: [first] }: ThemeTreasure, kind: number): Pair | undefined {
+    return firstCost(kind === 1 ? first?.cfg.costDiamond1 : first?.cfg.costDiamond10);
+  }
+  isFree({ todaySingleNum }: ThemeTreasure, kind: number): boolean {
+    return kind === 1 && !todaySingleNum;
+  }
+
+  /** One draw, or with any other kind than 1 ten. */
+  async btnclk(kind: number, activity: ThemeTreasure | undefined): Promise<void> {
+    const [first] = activity?.children ?? [];
+    if (!activity || !first) return;
+    const isFree = this.isFree(activity, kind);
+    // The record still calls it free until the answer comes: the next draw would be paid for without a question.
+    if (isFree && getTimer() < this.freeUntil) return;
+    if (!(await this.checkThemeTreaSure(kind, activity))) return;
+    if (isFree) this.freeUntil = getTimer() + PATIENCE;
+    first.reqGetReward(kind === 1 ? 1 : TEN);
+  }
+
+  /**
+   * Whether the draw may go: it is free, or the player has agreed to its cost. False when his bag is full or he can't
+   * pay, of which he is told; nothing when he says no.
+   */
+  async checkThemeTreaSure(kind: number, activity: ThemeTreasure): Promise<boolean | undefined> {
+    if (ComUtil.checkBagFull(true)) return false;
+    if (this.isFree(activity, kind)) return true;
+    const cost = this.costOf(activity, kind);
+    const item = cost && gridModel.getGridVo(cost);
+    if (!item) return false;
+    if (!ComUtil.checkItemIsEnough(cost, false)) {
+      ui.popup(ItemRoadTipsView, { params: [item] });
+      return false;
+    }
+    const question = fill(lanTxt.k_817, cost.value, item.cfg.name, kind === 1 ? 1 : TEN);
+    return (await ui.ask(question, ASK_KEY)) || undefined;
+  }
+}
+
+// It hears of draws from the start, before any of its views is open.
+ThemeTresureCtrl.ins.start();

@@ -1,1 +1,0 @@
-export const PLEDGES_CHANGED = 837;

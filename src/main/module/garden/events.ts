@@ -1,2 +1,0 @@
-/** The garden of the shown house. */
-export const GARDEN_CHANGED = 834;
