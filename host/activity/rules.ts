@@ -1,4 +1,5 @@
 import type { NodeCfg } from '#common/activity/records/rows';
+import type { CostSource } from '#core/items/costs';
 import { grant, spend } from '../server/bag.ts';
 import type { Rules, Run } from './Run.ts';
 
@@ -44,12 +45,14 @@ const hasRoom = (row: NodeCfg, had: number): boolean => !limitOf(row) || had < l
 /** Rows that give their `reward` for their `cost`, up to their limit; `counts` tells how often. */
 export const sells = <C extends NodeCfg>(
   allowed: (run: Run<C>, row: C) => boolean = () => true,
+  costOf: (row: C) => CostSource = ({ cost }) => cost,
 ): Rules<C> => ({
   operate(run, subId) {
     const { player, progress } = run;
     const row = run.row(subId);
     const had = progress.counts[subId] ?? 0;
-    if (!row || !run.isPlayed || !hasRoom(row, had) || !allowed(run, row) || !spend(player, row.cost)) return;
+    if (!row || !run.isPlayed || !hasRoom(row, had) || !allowed(run, row) || !spend(player, costOf(row)))
+      return;
     progress.counts[subId] = had + 1;
     if (!hasRoom(row, had + 1)) progress.states[subId] = CLAIMED;
     grant(player, row.reward);

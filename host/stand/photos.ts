@@ -13,7 +13,7 @@ import {
 import type { TabBar } from '#common/tab/TabBar';
 import type { Messages, Scene } from '../Content.ts';
 import { allShown, classOf, findPart, idOf, isView, middleOf, shownIn, zev } from './parts.ts';
-import { closeAll, modulesOf, openView, type ViewPlan } from './views.ts';
+import { beginFestivalOf, closeAll, modulesOf, openView, type ViewPlan } from './views.ts';
 
 export interface Photo {
   name: string;
@@ -100,6 +100,7 @@ export async function photoOfMain(): Promise<Photo> {
 export async function photosOfView(view: ViewPlan): Promise<Photo[]> {
   const photos: Photo[] = [];
   const modules = modulesOf(view.name);
+  await beginFestivalOf(view.name);
   for (const moduleId of modules.length ? modules : [undefined]) {
     await toMainScreen();
     const before = new Set<unknown>(allShown());
@@ -146,6 +147,7 @@ function receive(messages: Messages = {}): void {
 }
 
 export async function photoOfScene(name: string, view: ViewPlan, scene: Scene): Promise<Photo> {
+  await beginFestivalOf(view.name);
   await toMainScreen();
   receive(scene.before);
   if (!view.isPart) openView({ ...view, params: scene.params ?? view.params });

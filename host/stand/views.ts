@@ -34,14 +34,32 @@ export function modulesOf(name: string): number[] {
   return [...byPlace.values()];
 }
 
+/** Lets the host begin the festival that has this hall or panel, in place of the last one that was begun so. */
+export async function beginFestivalOf(name: string): Promise<void> {
+  const { ActivityChecker, ActivityType, FestivalModuleIds, activityModel, linkModel } = zev();
+  const cls = findClass(name);
+  const isPanelOf = (hall: number): boolean =>
+    Object.keys(ActivityType).some(
+      (key) =>
+        ActivityChecker.getPanelDefineByKey(key, hall) === cls &&
+        ActivityChecker.getPanelDefineByKey(key, 0) !== cls,
+    );
+  const moduleId = FestivalModuleIds.find((id) => linkModel.getViewClass(id) === cls || isPanelOf(id));
+  if (moduleId && !activityModel.getShowList(moduleId).length) await fetch(`test/activity?hall=${moduleId}`);
+}
+
 /** The panel of an activity is seen in its hall, while one runs that has it. */
 function openPanel(name: string): boolean {
-  const { activityModel, ActivityUtils, panelOf } = zev();
+  const { activityModel, ActivityUtils, BackplaneView, Hall, panelOf } = zev();
   const modules = new Set(activityModel.everything.map(({ moduleId }) => moduleId));
   const tabs = [...modules].flatMap((moduleId) => activityModel.getShowList(moduleId));
   const tab = tabs.find((one) => panelOf(one).cls === findClass(name));
-  if (tab) ActivityUtils.linkActivity(tab.moduleId, tab.activityType, undefined, tab.sortId);
-  return !!tab;
+  if (!tab) return false;
+  ActivityUtils.linkActivity(tab.moduleId, tab.activityType, undefined, tab.sortId);
+  // Several tabs of a hall may be of one kind.
+  const { moduelView } = BackplaneView.ins();
+  if (moduelView instanceof Hall && moduelView.shown?.id !== tab.id) moduelView.showTab(tab.id);
+  return true;
 }
 
 /** Opens a module in its hub or frame, and any other view in the frame or as a popup. */

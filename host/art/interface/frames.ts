@@ -150,6 +150,13 @@ export const chosenRules: readonly Rule[] = [
     size: [102, 102],
     draw: drawChosen,
   },
+  // The chosen day of a festival's login gifts
+  {
+    match:
+      /^(ldj_wydr_xhh_gz|jsj_bg_dlhlxz|tqj_icn_qtxz02|dlhl_icn_xz|qx_icn_drfg|yx_icn_dlyl_fg|wsj_dlyl_bg_ngfg|sdj_icn_lbfg|dwj_icn_zzfg|cjkl_icn_djdxz|dlyl_xz|hfhd_xz)$/,
+    size: [102, 102],
+    draw: drawChosen,
+  },
 ];
 
 const light = (colour: string) => (ctx: Ctx, picture: Picture) => drawStrip(ctx, picture, colour);
@@ -188,14 +195,18 @@ export const frameRules: readonly Rule[] = [
   },
   { match: /^(qufu)?2ji_bg01$/, size: [554, 510], draw: popup('popup') },
   { match: /^(qufu)?3ji_bg_01$/, size: [490, 320], draw: popup('popupSmall') },
-  { match: /^(qufu)?3ji_bg_9g_03$/, size: [164, 43], draw: drawStrip },
+  { match: /^(qufu)?3ji_bg_9g_03$|^ldj_bg_txt$/, size: [164, 43], draw: drawStrip },
   { match: /^(qufu)?3ji_bg_9g_/, size: [104, 85], isSteady: true, draw: drawWell },
   // Tips of what has no quality
   { match: /^tips_bg_pz_0$/, size: [375, 180], draw: drawPanel },
   { match: /^tips_bg_pz_/, size: [467, 370], isSteady: true, draw: drawQuality },
   { match: /^card_\d$/, size: [467, 370], isSteady: true, draw: drawPlayingCard },
   { match: /^qhds_bg_01$/, size: [512, 441], draw: drawGround },
-  { match: /^syxw_gj_bq_xzk$/, size: [150, 146], draw: drawWell },
+  {
+    match: /^(syxw_gj_bq_xzk|khsdj_icn_sjq|dwj_icn_lz|wmcr_icn_xg?[dh]|wsj_icn_bg|crrr_crzg_bg_th)$/,
+    size: [150, 146],
+    draw: drawWell,
+  },
   {
     match: /^(tips_bg_01|qufutc_db_d|jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sy_bg_dk|sw_tips_bg)$/,
     size: [375, 308],
@@ -253,7 +264,7 @@ export const frameRules: readonly Rule[] = [
 
   // Lines between things
   {
-    match: /sanjixian|fgx|_xian$|^(npcdh_panel_01|mj_3|tips_bg_0[24]|qftf_icn_x|zd_bg_fgx01)$/,
+    match: /sanjixian|fgx|_xian$|^(npcdh_panel_01|mj_3|yddl_bg_xc06|tips_bg_0[24]|qftf_icn_x|zd_bg_fgx01)$/,
     size: [410, 4],
     draw: drawLine,
   },

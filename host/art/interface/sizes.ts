@@ -186,6 +186,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   aybs_jt: [52, 78],
   usually_sanjixian_1: [410, 3],
   mj_3: [618, 3],
+  yddl_bg_xc06: [618, 3],
 
   // Rows, cells and pages: as large as the layouts around them
   dlhl_bg_03: [600, 160],

@@ -125,7 +125,7 @@ export const wordRules: readonly Rule[] = [
   { match: /numb?d?_?[a-z]?\d+$|nub_b\d+$|_num_\d+$|txt_[a-z]?\d+$/, size: [34, 40], draw: drawNumber },
   // A title whose wording nobody gave is an ornament: star and blades, as wide as a short title.
   {
-    match: /title|txt|tttle/,
+    match: /title|(?<!ldj_bg_)txt|tttle/,
     size: [200, 24],
     draw: (ctx, { w, h }) => drawPiece(ctx, 'flourish', { x: 3, y: h / 2 - 9, w: w - 6 }),
   },

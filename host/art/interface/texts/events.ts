@@ -1,12 +1,11 @@
 /** Wording of the pictures that only events show. */
 export const eventTexts: Readonly<Record<string, string>> = {
   dlyl_txt_d1t: '第一天',
-  ldj_txt_1: '第一天',
+  ldj_txt_1: '一',
   tqj_txt_d3t: '第三天',
-  hdsj_txt_djt: '第几天',
+  hdsj_txt_djt: '第　天',
   xsdl_txt_xq1: '星期一',
-  ldj_txt_dt: '当天',
-  ldj_bg_txt: '活动时间',
+  ldj_txt_dt: '第　天',
   ldj_txt_mrdrpng: '每日登录',
   xshl_txt_01: '限时充值 · 豪礼相送',
   flhl_txt_xflc: '消费累充',

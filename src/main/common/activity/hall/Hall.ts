@@ -152,6 +152,14 @@ export abstract class Hall extends View('ActivityLobbySkin') {
 
   // ---- panels ----
 
+  showTab(activityId: number): void {
+    const index = this.tabs.findIndex(({ id }) => id === activityId);
+    if (index < 0) return;
+    this.listBtn.selectedIndex = index;
+    this.listBtn.scrollToIndex(index, 0);
+    this.drawPanel();
+  }
+
   updateView(changed: boolean): void {
     const before = this.shown;
     this.updateBtnList();

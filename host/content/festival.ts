@@ -1,0 +1,128 @@
+import type { FestivalHallId } from '../activity/festivals.ts';
+import type { Wish } from '../art/index.ts';
+import type { Content } from '../Content.ts';
+import { FESTIVAL_MOTIFS } from './festivalLooks.ts';
+import { item } from './item.ts';
+
+/** What players collect while a festival runs, and trade in its exchange. */
+// oxfmt-ignore
+const TOKENS = [
+  [230, '圣碑之力', 'crystal', 5], [231, '初雪冰晶', 'gem', 5], [232, '春日花环', 'flower', 5], [233, '夏日贝壳', 'sun', 5],
+  [700, '节日徽章', 'star', 5], [702, '圣诞铃铛', 'gift', 5], [703, '新年福袋', 'bag', 5], [704, '新春红包', 'letter', 6],
+  [705, '元宵汤圆', 'moon', 5], [706, '甜蜜巧克力', 'heart', 5], [707, '踏青风筝', 'leaf', 4], [708, '樱花花瓣', 'flower', 5],
+  [709, '劳动红花', 'flower', 6], [710, '祭神香炉', 'flame', 5], [711, '鲜肉粽', 'leaf', 5], [712, '清凉西瓜', 'egg', 4],
+  [713, '冰镇椰汁', 'potion', 5],
+] as const;
+export const festivalToken = (hall: FestivalHallId): number => 20_000 + hall;
+
+export const tables: Content['tables'] = {
+  item: TOKENS.map(([hall, name, glyph, quality]) =>
+    item(festivalToken(hall), name, glyph, quality, '节日庆典期间掉落的珍贵信物，可在限时兑换中换取豪华好礼'),
+  ),
+};
+
+// ---- pictures ----
+
+/** The upper and the lower ground of a panel. */
+const panel = (hall: number, top: string, body: string, veil = 0): Record<string, Wish> => ({
+  [`${top}_jpg`]: { motif: FESTIVAL_MOTIFS[hall]!, w: 640, h: 255 },
+  [`${body}_jpg`]: { motif: FESTIVAL_MOTIFS[hall]!, w: 640, h: 1025, veil },
+});
+const emblem = (hall: number, name: string): Record<string, Wish> => ({
+  [`${name}_png`]: { motif: FESTIVAL_MOTIFS[hall]! },
+});
+const DAYS = ['一', '二', '三', '四', '五', '六', '七'];
+const days = (name: (day: number) => string, text: (day: string) => string): Record<string, Wish> =>
+  Object.fromEntries(DAYS.map((day, i) => [`${name(i + 1)}_png`, { text: text(day) }]));
+
+export const pictures: Content['pictures'] = {
+  ...panel(713, 'xrqd_dlhl_bg_1_1', 'xrqd_dlhl_bg_1'),
+  ...panel(711, 'zqdw_bg_dlhl_1', 'zqdw_bg_dlhl'),
+  ...panel(710, 'jsj_xlhl_bg01', 'jsj_xlhl_bg02'),
+  ...panel(707, 'tqj_bg_dlhl_1_1', 'tqj_bg_dlhl_1'),
+  ...panel(712, 'wmcr_bg_dlhl_1', 'wmcr_bg_dlhl'),
+  ...panel(708, 'dlhl_bg_1_1', 'dlhl_bg_1'),
+  ...panel(706, 'bsqrj_dlyl_bg_1', 'bsqrj_dlyl_bg'),
+  ...panel(705, 'yx_dlyl_bg_1', 'yx_dlyl_bg'),
+  ...panel(702, 'sdj_dlyl_bg_1_1', 'sdj_dlyl_bg_1'),
+  ...panel(704, 'xyxc_dlyl_bg_1_1', 'xyxc_dlyl_bg_1'),
+  ...panel(709, 'ldj_dlhl_bg_1_1', 'ldj_dlhl_bg_1'),
+  ...panel(703, 'yddl_bg_xc03', 'yddl_bg_xc04'),
+  ...panel(700, 'hdsj_dlyl_bg_1_1', 'hdsj_dlyl_bg_1'),
+  ...panel(230, 'rysb_bg_sbdl1_1', 'rysb_bg_sbdl1'),
+  ...panel(713, 'xrqd_xsdl_bg_1_1', 'xrqd_xsdl_bg_1'),
+  ...panel(711, 'zqdw_bg_xsdl_1', 'zqdw_bg_xsdl'),
+  ...panel(705, 'yx_xsdl_bg_1', 'yx_xsdl_bg'),
+  ...panel(709, 'ldj_bg_xsdl_1_1', 'ldj_bg_xsdl_1'),
+  ...panel(712, 'wmcr_bg_xsdl_1', 'wmcr_bg_xsdl'),
+  ...panel(706, 'bsqrj_xfdl_bg_1', 'bsqrj_xfdl_bg'),
+  ...panel(708, 'xslr_bg_1_1', 'xslr_bg_1'),
+  ...panel(233, 'xrdl_bg_1_1', 'xrdl_bg_1'),
+  ...panel(231, 'cx_hy_bg_1_1', 'cx_hy_bg_1'),
+  ...panel(232, 'crrr_crfl_bg_1', 'crrr_crfl_bg'),
+  ...panel(700, 'hdsj_xsdl_bg_1_1', 'hdsj_xsdl_bg_1'),
+  ...panel(700, 'hdsj_jrlb_bg_1_1', 'hdsj_jrlb_bg_1'),
+  ...panel(700, 'hdsj_xsdb_bg_1_1', 'hdsj_xsdb_bg_1'),
+  ...Object.fromEntries(
+    [
+      ['wsj_dlyl_bg_1', 'wsj_dlyl_bg', 'midAutumn'],
+      ['wsj_bg_1', 'wsj_bg', 'midAutumn'],
+      ['dlyl_bg_1_1', 'dlyl_bg_1', 'halloween'],
+      ['wsj_lb_bg_1_1', 'wsj_lb_bg_1', 'halloween'],
+    ].flatMap(([top, body, motif]) => [
+      [`${top}_jpg`, { motif, w: 640, h: 255 }],
+      [`${body}_jpg`, { motif, w: 640, h: 1025 }],
+    ]),
+  ),
+
+  activity_btn_xsdl_png: { shows: ['chestOpen', 'violet', 'amber'] },
+  activity_btn_jrlb_png: { shows: ['gift', 'red', 'amber'] },
+  activity_btn_xsdb_png: { shows: ['trophy', 'blue', 'amber'] },
+  activity_btn_dlhl_png: { shows: ['calendar', 'amber', 'ruby'] },
+  dlhl_icn_zz_png: { shows: ['lock', 'slate', 'slate'] },
+  xsdl_txt_dltj_png: { text: '掉落途径' },
+  qxdr_txt_drjl_png: { text: '当日奖励' },
+  crrr_crzg_txt_th_png: { text: '春日花环' },
+
+  // What a day's box shows: the festival's emblem
+  ...emblem(713, 'xrqd_icn_jr'),
+  ...emblem(711, 'dwj_icn_zz'),
+  ...emblem(712, 'wmcr_icn_xg'),
+  ...emblem(710, 'jsj_bg_dlhlyb'),
+  ...emblem(707, 'tqj_icn_qtxz01'),
+  ...emblem(708, 'dlhl_icn'),
+  ...emblem(706, 'qx_icn_dr'),
+  ...emblem(705, 'yx_icn_dlyl_ty'),
+  ...emblem(702, 'sdj_icn_lb'),
+  ...emblem(704, 'cjkl_icn_djd'),
+  wsj_dlyl_bg_ng_png: { motif: 'midAutumn' },
+  dlyl_icn_ng_png: { motif: 'halloween' },
+  ldj_wydr_xhh_png: { shows: ['flower', 'red', 'ruby'] },
+  cjkl_icn_hb1_png: { shows: ['letter', 'red', 'ruby'] },
+  cjkl_icn_hb_png: { shows: ['letter', 'red', 'ruby'] },
+  wsj_dlyl_icn_g_png: { shows: ['tick', 'green', 'green'] },
+  hdsj_btn_dl1_png: { shows: ['gift', 'blue', 'azure'] },
+  hdsj_btn_dl2_png: { shows: ['gift', 'amber', 'ruby'] },
+  yddl_btn_dl1_png: { shows: ['gift', 'violet', 'violet'] },
+  yddl_btn_dl2_png: { shows: ['gift', 'amber', 'ruby'] },
+  cx_hy_icn_cx_png: { shows: ['gem', 'blue', 'azure'] },
+  crrr_crzg_icn_fl_png: { shows: ['flower', 'rose', 'rose'] },
+
+  // Days
+  ...days(
+    (day) => `jsj_xlhl_ts0${day}`,
+    (day) => `第${day}天`,
+  ),
+  ...days(
+    (day) => `tqj_txt_d${day}t`,
+    (day) => `第${day}天`,
+  ),
+  ...days(
+    (day) => `dlyl_txt_d${day}t`,
+    (day) => `第${day}天`,
+  ),
+  ...days(
+    (day) => `ldj_txt_${day}`,
+    (day) => day,
+  ),
+};

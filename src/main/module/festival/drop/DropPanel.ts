@@ -1,0 +1,97 @@
+import type { DisplayObject, Label, List } from '#engine';
+import { coloured, ColorUtil, fill, lanTxt, loopMgr, markup, type Markup } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { countDown } from '#common/activity/timeLabel';
+import { firstCost } from '#core/items/costs';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import type { DropNode } from './dropRows.ts';
+
+type DropActivity = DataActivity<DropNode>;
+const GREEN = '#6eb84a';
+
+/** The modules in which something drops while a festival runs. */
+class DropModules extends ActivityBasePanel<DropActivity> {
+  declare list_module: List<DropNode>;
+
+  protected override draw({ activeNodeList }: DropActivity): void {
+    this.list_module.setDataArr(activeNodeList);
+  }
+}
+
+/** In three columns; two below three stand in the middle. */
+class ModuleGrid extends DropModules {
+  protected override draw(activity: DropActivity): void {
+    super.draw(activity);
+    if (this.list_module.itemCount === 5) loopMgr.doNextFrame(this.handleRePosRender, this);
+  }
+  handleRePosRender(): void {
+    const { list_module } = this;
+    if (list_module.itemCount !== 5) return;
+    list_module.settle();
+    const [fourth, fifth] = [list_module.rowAt(3), list_module.rowAt(4)];
+    if (fourth) fourth.x = 85;
+    if (fifth) fifth.x = 292;
+  }
+}
+
+/** "[name]" in the colour of its quality. */
+const bracketed = ({ cfg }: GridVo): Markup =>
+  coloured(`[${cfg.name}]`, ColorUtil.COLOR_STR[cfg.quality ?? 1]!);
+
+/** What drops, and where. The first row names the items for all. */
+export class DropPanel extends ModuleGrid {
+  declare list_reward: List;
+  declare lbl_centerReward: Label;
+  declare lblDes: Label;
+  declare lblTime: Label;
+
+  protected override draw(activity: DropActivity): void {
+    super.draw(activity);
+    const items = activity.activeNodeList[0]?.rewards ?? [];
+    this.list_reward.setDataArr(items.map((item, index) => ({ ...item, index })));
+    this.lbl_centerReward.textFlow = fill(items.map((_, i) => `{${i}}`).join(''), ...items.map(bracketed));
+    this.lblDes.textFlow = markup(activity.des);
+    this.lblTime.textFlow = fill(lanTxt.k_1926, GREEN, activity.getLeastTimeStr());
+  }
+}
+
+/** The same with few modules, which stand in one line. */
+export class DropLinePanel extends DropModules {
+  declare list_reward: List;
+  declare lblTime: Label;
+
+  protected override draw(activity: DropActivity): void {
+    super.draw(activity);
+    this.list_reward.setDataArr(
+      (activity.activeNodeList[0]?.rewards ?? []).map((item, index) => ({ ...item, index })),
+    );
+    countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609);
+  }
+}
+
+/** One item for which the festival is known. */
+export class FeaturedDropPanel extends ModuleGrid {
+  declare imgIcon: DisplayObject;
+  declare lblName: Label;
+  declare lbl_centerReward: Label;
+
+  override onOpen(): void {
+    this.imgIcon.clk(this.showItemInfo, this);
+  }
+  protected override draw(activity: DropActivity): void {
+    super.draw(activity);
+    const name = config.item?.get(this.item?.key ?? 0)?.name ?? '';
+    this.lblName.text = this.lbl_centerReward.text = name;
+  }
+
+  private get item() {
+    return firstCost(this.activity?.activeNodeList[0]?.cfg.reward);
+  }
+  showItemInfo(): void {
+    const { item } = this;
+    if (item) linkModel.linkItemTips(gridModel.getGridVo(item));
+  }
+}

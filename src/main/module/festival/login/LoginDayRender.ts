@@ -1,0 +1,60 @@
+import type { BitmapLabel, ComponentProps, DisplayObject, Img, KindOf, Label } from '#engine';
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { BaseRender } from '#core/views/BaseRender';
+
+declare module '#engine' {
+  interface Kinds {
+    LoginDayRender: KindOf<LoginDayRender, ComponentProps>;
+    ActivityCFDayRender: KindOf<ActivityCFDayRender, ComponentProps>;
+    ActivityDWDayRender: KindOf<ActivityDWDayRender, ComponentProps>;
+    ActivityJSDayRender: KindOf<ActivityJSDayRender, ComponentProps>;
+    ActivityQMDayRender: KindOf<ActivityQMDayRender, ComponentProps>;
+    ActivitySDDayRender: KindOf<ActivitySDDayRender, ComponentProps>;
+    ActivityYHDayRender: KindOf<ActivityYHDayRender, ComponentProps>;
+  }
+}
+
+/** One day of a festival's login gifts, in any layout with some of these parts. */
+export class LoginDayRender extends BaseRender<ActivityNode | undefined> {
+  declare img_selected?: DisplayObject;
+  /** Without a frame for the chosen day, the ground changes. */
+  declare imgBg?: Img;
+  declare imgHas: DisplayObject;
+  declare imgRed: DisplayObject;
+  declare imgLock?: DisplayObject;
+  /** The day's number, as a picture or as a text. */
+  declare imgDay?: Img;
+  declare lblDay?: BitmapLabel | Label;
+  private ground = '';
+
+  show(node: ActivityNode | undefined, day: number, selected: boolean): void {
+    this.data = node;
+    this.selected = selected;
+    if (this.lblDay) this.lblDay.text = String(day);
+    if (this.imgDay) this.imgDay.source = String(this.imgDay.source).replace(/[1-9]/, String(day));
+    this.updateSelected();
+  }
+
+  protected override updateSelected(): void {
+    if (this.img_selected) this.img_selected.visible = this.selected;
+    else if (this.imgBg) {
+      this.ground ||= String(this.imgBg.source);
+      this.imgBg.source = this.ground.replace(/dl\d/, this.selected ? 'dl2' : 'dl1');
+    }
+  }
+  protected override dataChanged(): void {
+    const { state } = this.data ?? {};
+    this.imgHas.visible = state === ActivityStateType.Complete;
+    this.imgRed.visible = state === ActivityStateType.Can;
+    if (this.imgLock) this.imgLock.visible = !this.imgHas.visible && !this.imgRed.visible;
+  }
+}
+
+export class ActivityCFDayRender extends wearing('ActivityCFDayRenderSkin', LoginDayRender) {}
+export class ActivityDWDayRender extends wearing('ActivityDWDayRenderSkin', LoginDayRender) {}
+export class ActivityJSDayRender extends wearing('ActivityJSDayRenderSkin', LoginDayRender) {}
+export class ActivityQMDayRender extends wearing('ActivityQMDayRenderSkin', LoginDayRender) {}
+export class ActivitySDDayRender extends wearing('ActivitySDDayRenderSkin', LoginDayRender) {}
+export class ActivityYHDayRender extends wearing('ActivityYHDayRenderSkin', LoginDayRender) {}

@@ -1,0 +1,41 @@
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { View } from '#core/views/View';
+import { addFestivalPanels } from '../panels.ts';
+import { AnyDaysPanel, LoginPanel } from './LoginPanel.ts';
+
+export class ActivityCFDayView extends View('ActivityCFDaySkin', LoginPanel) {}
+export class ActivityDWDayView extends View('ActivityDWDaySkin', LoginPanel) {}
+export class ActivityJSDayView extends View('ActivityJSDaySkin', LoginPanel) {}
+export class ActivityLDDayView extends View('ActivityLDDaySkin', LoginPanel) {}
+export class ActivityQMDayView extends View('ActivityQMDaySkin', LoginPanel) {}
+export class ActivitySDDayView extends View('ActivitySDDaySkin', LoginPanel) {}
+export class ActivityYHDayView extends View('ActivityYHDaySkin', LoginPanel) {}
+export class ActivityWhiteLoveDayView extends View('ActivityWhiteLoveDaySkin', LoginPanel) {}
+export class LanternLoginView extends View('LanternLoginSkin', LoginPanel) {}
+export class ActivityChristmasLoginView extends View('ActivityChristmasLoginSkin', LoginPanel) {}
+export class ActivitySpringFestivalLoginView extends View('ActivitySpringFestivalLoginSkin', LoginPanel) {}
+export class ActivityMidDayView extends View('ActivityMidDaySkin', LoginPanel) {}
+export class ActivityHalloweenLoginView extends View('ActivityHalloweenLoginSkin', LoginPanel) {}
+export class ActivityLoginGiftView extends View('ActivityLoginGiftSkin', AnyDaysPanel) {}
+export class ActivityNYDayView extends View('ActivityNYDaySkin', AnyDaysPanel) {
+  protected override readonly box = 'ActivityNYDayRenderSkin';
+  protected override readonly lastBox = 'ActivityNYDay2RenderSkin';
+}
+
+ActivityChecker.addPanel('LoginGift', ActivityLoginGiftView);
+ActivityChecker.addPanel('LoginGiftMid', ActivityMidDayView);
+ActivityChecker.addPanel('LoginGiftHalloween', ActivityHalloweenLoginView);
+addFestivalPanels('LoginGift', {
+  702: ActivityChristmasLoginView,
+  703: ActivityNYDayView,
+  704: ActivitySpringFestivalLoginView,
+  705: LanternLoginView,
+  706: ActivityWhiteLoveDayView,
+  707: ActivityQMDayView,
+  708: ActivityYHDayView,
+  709: ActivityLDDayView,
+  710: ActivityJSDayView,
+  711: ActivityDWDayView,
+  712: ActivitySDDayView,
+  713: ActivityCFDayView,
+});

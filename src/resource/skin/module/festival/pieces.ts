@@ -1,0 +1,23 @@
+import { caption, onPicture } from '../../common/pieces.ts';
+
+// What the panels of all festivals are made of. Their upper 90 lie under the frame's head, their lower 120 under the tabs.
+
+/** The two pictures behind a panel. */
+export const grounds = (top: string, body: string) =>
+  [
+    { is: 'image', src: body, left: 0, right: 0, top: 255, bottom: 0, touch: false },
+    { is: 'image', src: top, w: 640, h: 255, touch: false },
+  ] as const;
+
+/** The strip at the foot of the upper picture, and the time that is left at its right end. */
+export const strip = { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], y: 215, w: 640, h: 40, touch: false } as const;
+export const stripTime = { ...onPicture, id: 'lblTime', text: '活动剩余时间', right: 16, y: 224, size: 18 } as const;
+
+/** A sunken frame with a title in the middle of its upper edge. */
+export const framed = (ground: string, title: string) =>
+  [
+    { is: 'image', src: ground, grid: [24, 24, 52, 52], left: 0, right: 0, top: 0, bottom: 0 },
+    { is: 'image', src: title, cx: 0, y: 8, h: 32, touch: false },
+  ] as const;
+
+export const wordsLine = { ...caption, size: 22, wrap: true, align: 'center' } as const;
