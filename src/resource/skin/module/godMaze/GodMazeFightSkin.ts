@@ -73,8 +73,8 @@ export const GodMazeFightSkin = {
   ...displaySize,
   kids: [
     { is: 'GodMazeHurtRender', id: 'hurtView', cx: 0, y: 150 },
-    { is: 'list', id: 'lstHead', cx: 0, bottom: 300, layout: 'row', gap: 10, rowClass: 'GodMazeTeamHeadRender', touch: false },
-    { ...fieldButton('btnBuff', 'nsmg_btn_tf_png', '状态'), x: 16, y: 200 },
+    { is: 'list', id: 'lstHead', cx: 0, y: 194, layout: 'row', gap: 10, rowClass: 'GodMazeTeamHeadRender', touch: false },
+    { ...fieldButton('btnBuff', 'nsmg_btn_tf_png', '状态'), x: 16, y: 440 },
   ],
 } as const satisfies SkinData;
 
