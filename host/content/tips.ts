@@ -42,34 +42,8 @@ const useItem: UseItemRow[] = [
   { id: 1506, useType: 0, getParam: '2:1' },
   { id: 1507, useType: 0, getParam: '1:500,1003:200,1007:30,1009:20,1018:3,1002:10' },
 ];
-const marriageHome = [
-  {
-    id: 501,
-    styleName: '海盐',
-    name: '心形抱枕',
-    quality: 3,
-    icon: 'homeItem_501',
-    describe: '抱着它能听见海浪声',
-  },
-  {
-    id: 502,
-    styleName: '海盐',
-    name: '装饰佩剑',
-    quality: 4,
-    icon: 'homeItem_502',
-    describe: '挂在壁炉上方的礼仪佩剑',
-  },
-  {
-    id: 503,
-    styleName: '星夜',
-    name: '礼裙衣架',
-    quality: 5,
-    icon: 'homeItem_503',
-    describe: '陈列最闪耀的那一件',
-  },
-];
 
-export const tables = { item: rows, useItem, marriageHome } as Content['tables'];
+export const tables: Content['tables'] = { item: rows, useItem };
 
 export const texts = {
   // Items

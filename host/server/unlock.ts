@@ -56,6 +56,20 @@ export const hears: ServerModule['hears'] = {
   },
 };
 
+/** Opens a module whose tasks are done; their rewards come with it. */
+function open(player: Player, moduleId: number): void {
+  stateOf(player).opened.add(moduleId);
+  for (const { module, reward } of rows) if (module === moduleId) grant(player, reward);
+  sendUnlockTasks(player);
+  player.tell('moduleClaimed', moduleId);
+}
+/** The same for whoever tries something: his tasks count as done. */
+export function openModule(player: Player, moduleId: number): void {
+  const { done, opened } = stateOf(player);
+  for (const { id, module } of rows) if (module === moduleId) done.add(id);
+  if (!opened.has(moduleId)) open(player, moduleId);
+}
+
 export const answers: ServerModule['answers'] = {
   c_4012(player, taskId) {
     const { done } = stateOf(player);
@@ -68,11 +82,7 @@ export const answers: ServerModule['answers'] = {
     const { done, opened } = stateOf(player);
     const tasks = rows.filter(({ module }) => module === moduleId);
     const opens = tasks.length > 0 && !opened.has(moduleId) && tasks.every(({ id }) => done.has(id));
-    if (opens) {
-      opened.add(moduleId);
-      for (const { reward } of tasks) grant(player, reward);
-    }
-    sendUnlockTasks(player);
-    if (opens) player.tell('moduleClaimed', moduleId);
+    if (opens) open(player, moduleId);
+    else sendUnlockTasks(player);
   },
 };

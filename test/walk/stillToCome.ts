@@ -2,6 +2,4 @@
 export const stillToCome: readonly number[] = [
   // The guild's boss invasion, and leaving its called boss
   5604, 5612, 6213,
-  // Visiting a friend's house
-  9101, 9108, 9154, 9166, 11120,
 ];

@@ -10,6 +10,7 @@ import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
 import { chatAsks, type Partner } from '#module/chat/chatAsks';
+import { type ShownHouse, wedRoom } from '#module/house/WedRoomModel';
 import { friendAsks } from './friendAsks.ts';
 import type { GoodAddFriendView, GoodAddRender } from './GoodAddFriendView.ts';
 import type { GoodChatRender } from './GoodChatRender.ts';
@@ -19,7 +20,7 @@ import type { GoodFriendListView, GoodFriendRender } from './GoodFriendListView.
 import { GoodFriendMainView } from './GoodFriendMainView.ts';
 import { FriendPage, gfModel, otherPartyOf } from './GoodFriendModel.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['marriage'] });
 
 function open<Page>(key: number): { popup: GoodFriendMainView; page: Page } {
   const popup = ui.popup(GoodFriendMainView, { params: [key] });
@@ -101,6 +102,7 @@ test.each([
   game.unlock(91);
   vi.spyOn(moduleTaskModel, 'moduleIsInOpenList').mockReturnValue(true);
   vi.spyOn(friendAsks, 'visitedOwner').mockReturnValue(friend.id);
+  wedRoom.visitInfo = { playerId: 7 } as ShownHouse;
   game.tap(btnVisit);
   game.tap(btnDel);
   expect(game.sent.map(([id]) => id)).toEqual(requests);

@@ -1,10 +1,9 @@
 import { lanTxt, netSender } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
-import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
-import { friendAsks } from './friendAsks.ts';
+import { wedRoom } from '#module/house/WedRoomModel';
 import { gfModel } from './GoodFriendModel.ts';
 
 // What rows and the detail can do with a player.
@@ -25,17 +24,8 @@ export function block({ id, name, head, headFrame, vip, vipCard, level }: Friend
 }
 
 export function visitHouse({ id, isOpenHouse }: FriendInfo, isCross: boolean): void {
-  const hasHouse =
-    ModuleOpenUtil.checkModuleOpenById(Module.house) && moduleTaskModel.moduleIsInOpenList(Module.house);
-  if (!hasHouse) return ui.showMsg(lanTxt.k_2479);
+  const { house } = Module;
+  if (!ModuleOpenUtil.checkModuleOpenById(house) || !wedRoom.hasHouse) return ui.showMsg(lanTxt.k_2479);
   if (!isOpenHouse) return ui.showMsg(lanTxt.k_2477);
-  const left = friendAsks.visitedOwner();
-  netSender.c_9101(id);
-  if (isCross) netSender.c_11120(id);
-  else {
-    netSender.c_9166(id);
-    netSender.c_9108(id);
-  }
-  if (left) netSender.c_9154(left);
-  friendAsks.visitBegan(id);
+  wedRoom.visit(id, isCross ? 'crossDetails' : 'details');
 }

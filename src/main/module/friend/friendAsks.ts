@@ -6,8 +6,6 @@ export const friendAsks = {
   holdWedding: (): boolean => false,
   /** The owner of the house that is being visited; 0 for none. */
   visitedOwner: (): number => 0,
-  /** The requests for a friend's house are on their way: house and garden note whose it is, and their panels close. */
-  visitBegan: (_friendId: number): void => {},
 };
 
 /** For features: `answerFriend({ holdWedding: () => wedModel.holdWedding === 1 })`. */

@@ -1,0 +1,359 @@
+import type {
+  FurnitureLog,
+  FurnitureRequest,
+  HouseInfo,
+  HouseItem,
+  HousePlayer,
+  HouseVisit,
+} from '#protocol/house';
+import type { Answers } from '#protocol/wire';
+import { Play } from '#core/play/playTypes';
+import { FIRST_PIECES, HouseNotice } from '../content/house.ts';
+import type { Player } from '../Player.ts';
+import { scenePlayerOf } from '../scene/combatants.ts';
+import type { ServerModule } from '../Server.ts';
+import type { Person } from '../world/cast.ts';
+import { clock, HOUR, SECOND } from '../world/clock.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { findPerson, personOf, playerOf } from '../world/people.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { stock } from './bag.ts';
+import { refuse } from './chat.ts';
+import { friendFacts } from './friend.ts';
+import { goddessesOf } from './goddess.ts';
+import { roleOf } from './login.ts';
+import { attributeSources, enterPlay, playWatchers, sendAttributes, testSetters } from './player.ts';
+import { hasClaimed, openModule, unlockCounts } from './unlock.ts';
+
+declare module '../Server.ts' {
+  interface News {
+    /** The player looks at this house: what it has besides furniture is sent now. */
+    houseShown(ownerId: number): void;
+    /** He asks for its boss and garden alone. */
+    houseStateWanted(ownerId: number): void;
+  }
+}
+
+const MODULE = 91;
+const OWN_GODDESSES = 3;
+const rows = rowsById('marriageHome');
+const levels = rowsOf('marriageHomeLevel');
+const FURNITURE = 1;
+/** Whoever has come so far has a house of his own. */
+const FIRST_STAGE = 3;
+/** A guest comes into each house that the player looks at, and later goes. */
+const [GUEST_COMES, GUEST_GOES] = [8 * SECOND, 60 * SECOND];
+const MONEY = '1209:30000,1212:40';
+
+export interface House {
+  items: HouseItem[];
+  /** What stands there, and the housekeeper at work. */
+  wears: number[];
+  /** The level that is applied. */
+  wrapLevel: number;
+  requests: FurnitureRequest[];
+  logs: FurnitureLog[];
+  unread: number;
+  visits: HouseVisit[];
+  openFlower: number;
+}
+
+const itemOf = (id: number, level = 0): HouseItem => ({ id, level, exp: 0 });
+
+/** Furnished in the first styles, with a housekeeper, and a level that waits to be applied. */
+function lateHouse({ world }: Player): House {
+  const owned = [...rows.values()].filter(({ style, styleId }) => style === FURNITURE && styleId < 4);
+  const wears = owned.filter(({ styleId, type }) => styleId === 1 + (type % 3)).map(({ id }) => id);
+  const visits = [3, 1, 2].map((place, i) => {
+    const { id: playerId, name } = world.cast[place]!;
+    return { playerId, name, time: clock.now - (i + 1) * 5 * HOUR };
+  });
+  return {
+    items: [...owned.map(({ id }) => itemOf(id)), itemOf(1001, 3), itemOf(1011)],
+    wears: [...wears, 1001],
+    wrapLevel: 3,
+    requests: [],
+    logs: [1, 2, 3, 4].map((type) => ({ furnitureId: 200 + type, type, time: clock.now - type * 7 * HOUR })),
+    unread: 0,
+    visits,
+    openFlower: 1,
+  };
+}
+
+export const houseOf = (player: Player): House =>
+  player.part('house', (late) => {
+    if (late) stock(player, MONEY);
+    const empty = {
+      items: [],
+      wears: [],
+      wrapLevel: 0,
+      requests: [],
+      logs: [],
+      unread: 0,
+      visits: [],
+      openFlower: 0,
+    };
+    return late ? lateHouse(player) : empty;
+  });
+
+export const decorationOf = (player: Player): number =>
+  houseOf(player).items.reduce((sum, { id }) => sum + (rows.get(id)?.decoration ?? 0), 0);
+/** What the decoration has reached. */
+export const houseLevelOf = (player: Player): number =>
+  levels.findLast(({ needDecoration }) => decorationOf(player) >= needDecoration)?.id ?? 0;
+
+export function sendHouse(player: Player): void {
+  const { items, wears, requests, unread, openFlower } = houseOf(player);
+  player.send(9102, {
+    level: houseLevelOf(player),
+    furniture: items,
+    wearIds: wears,
+    activeLevels: [],
+    notReadGiftRecord: unread,
+    giftAskRequest: requests,
+    openFlower,
+  });
+}
+
+/** Puts a piece in its type's place, or a housekeeper to work. */
+export function placeInHouse(player: Player, id: number, isPlaced = true): void {
+  const house = houseOf(player);
+  const row = rows.get(id);
+  if (!row || !house.items.some((item) => item.id === id)) return;
+  const isOfKind = (other: number): boolean => {
+    const { style, type } = rows.get(other)!;
+    return style === row.style && type === row.type;
+  };
+  house.wears = house.wears.filter((other) => !isOfKind(other));
+  if (isPlaced) house.wears.push(id);
+  player.send(9113, { wearIds: house.wears });
+  for (const guest of playersAt(player, roleOf(player).id))
+    if (guest !== player) guest.send(9111, { playerId: roleOf(player).id, wears: house.wears });
+}
+
+/** Gives him a piece or a housekeeper; false if he has it. Who gives it tells him. */
+export function furnish(player: Player, id: number): boolean {
+  const { items } = houseOf(player);
+  if (!rows.has(id) || items.some((item) => item.id === id)) return false;
+  items.push(itemOf(id));
+  sendAttributes(player);
+  return true;
+}
+
+// ---- all houses ----
+
+export const hasHouse = (player: Player, { id, reinStage }: Person): boolean => {
+  const played = playerOf(player.world, id);
+  return played ? hasClaimed(played, MODULE) : reinStage >= FIRST_STAGE;
+};
+
+/** What one of the cast has at home: the better he is, the finer. */
+function furnitureOf({ id, reinStage }: Person): number[] {
+  const style = Math.min(5, Math.max(1, reinStage - 1));
+  const pieces = [...rows.values()].filter(
+    ({ style: kind, styleId, type }) => kind === FURNITURE && styleId === ((type + id) % style) + 1,
+  );
+  return [...pieces.filter((_, i) => (i + id) % 5).map((row) => row.id), [1001, 1002, 1011, 1012][id % 4]!];
+}
+
+function infoOf(player: Player, owner: Person): HouseInfo {
+  const { name, head, headFrame, vipCard, level, reinStage, power } = owner;
+  const played = playerOf(player.world, owner.id);
+  return {
+    name,
+    head,
+    headFrame,
+    vipCard,
+    level: reinStage * 1000 + level,
+    reinStage,
+    power,
+    houseLevel: played ? houseOf(played).wrapLevel : reinStage,
+    wears: played ? houseOf(played).wears : furnitureOf(owner),
+  };
+}
+
+/** What other features know of a house on another server. */
+export const crossHouses: ((
+  player: Player,
+  owner: Person,
+) => Partial<Pick<Answers['n_11121'], 'bossInfo' | 'flowerInfo'>>)[] = [];
+
+// ---- who is where ----
+
+interface Stay {
+  /** He is on the houses' map. */
+  isInside: boolean;
+  /** The house that he looks at; 0 outside. */
+  ownerId: number;
+  /** Guests of the cast who are there. */
+  guests: Person[];
+}
+const stayOf = (player: Player): Stay =>
+  player.part('houseStay', () => ({ isInside: false, ownerId: 0, guests: [] }));
+/** The house in which the player is; 0 outside. */
+export const shownHouseOf = (player: Player): number => stayOf(player).ownerId;
+
+/** Players who are in a house. */
+export const playersAt = ({ world }: Player, ownerId: number): Player[] =>
+  [...world.players.values()].filter((player) => player.connection && stayOf(player).ownerId === ownerId);
+
+function peopleAt(player: Player, ownerId: number): HousePlayer[] {
+  const people = [...playersAt(player, ownerId).map(personOf), ...stayOf(player).guests];
+  return people.map((person) => {
+    const { showStand, wingId } = scenePlayerOf(person);
+    return { id: person.id, name: person.name, sex: person.sex, showStand, wingId };
+  });
+}
+function tellGuests(player: Player, ownerId: number): void {
+  for (const one of playersAt(player, ownerId))
+    one.send(9110, { playerId: ownerId, housePlayers: peopleAt(one, ownerId) });
+}
+
+function invite(player: Player, ownerId: number): void {
+  const stay = stayOf(player);
+  const isThere = (): boolean => stay.ownerId === ownerId;
+  const { locals } = player.world;
+  const others = locals.filter(({ id, online }) => online && id !== ownerId);
+  const first = ownerId % 7;
+  stay.guests = others.slice(first, first + 2);
+  const late = others[first + 2];
+  const change = (guests: (now: Person[]) => Person[]) => () => {
+    if (!isThere()) return;
+    stay.guests = guests(stay.guests);
+    player.send(9110, { playerId: ownerId, housePlayers: peopleAt(player, ownerId) });
+  };
+  if (!late) return;
+  clock.after(
+    GUEST_COMES,
+    change((now) => (now.includes(late) ? now : [...now, late])),
+  );
+  clock.after(
+    GUEST_GOES,
+    change((now) => now.filter((guest) => guest !== late)),
+  );
+}
+
+function leave(player: Player): void {
+  const stay = stayOf(player);
+  const { ownerId } = stay;
+  Object.assign(stay, { ownerId: 0, guests: [] });
+  if (ownerId) tellGuests(player, ownerId);
+}
+
+function show(player: Player, ownerId: number): void {
+  const owner = findPerson(player, ownerId);
+  if (!owner) return refuse(player, HouseNotice.unknown);
+  if (!hasHouse(player, owner)) return refuse(player, HouseNotice.closed, owner.name);
+  if (owner.server !== player.world.server) return showCross(player, owner);
+  const before = stayOf(player).ownerId;
+  if (before !== ownerId) {
+    leave(player);
+    stayOf(player).ownerId = ownerId;
+    invite(player, ownerId);
+    tellGuests(player, ownerId);
+    noteVisit(player, ownerId);
+  }
+  player.send(9109, { playerId: ownerId, ...infoOf(player, owner), housePlayers: peopleAt(player, ownerId) });
+  player.tell('houseShown', ownerId);
+}
+function noteVisit(player: Player, ownerId: number): void {
+  const host = playerOf(player.world, ownerId);
+  const { id: playerId, name } = roleOf(player);
+  if (host && host !== player) houseOf(host).visits.push({ playerId, name, time: clock.now });
+}
+
+function showCross(player: Player, owner: Person): void {
+  leave(player);
+  stayOf(player).ownerId = owner.id;
+  const usual: Pick<Answers['n_11121'], 'bossInfo' | 'flowerInfo'> = {
+    bossInfo: { isBossOpen: 0, bossAliveTime: 0, bossHp: 0 },
+    flowerInfo: { openFlower: 0, state: 0, recordTime: 0, holderInfo: null },
+  };
+  for (const facts of crossHouses) Object.assign(usual, facts(player, owner));
+  player.send(11121, { playerId: owner.id, houseInfo: infoOf(player, owner), ...usual });
+}
+
+playWatchers.push((player, playType) => {
+  const isInside = playType === Play.house;
+  stayOf(player).isInside = isInside;
+  if (!isInside) leave(player);
+});
+
+// ---- what it is worth, and the ways to try it ----
+
+attributeSources.push((player) => {
+  const { items, wrapLevel } = houseOf(player);
+  const pieces = items.flatMap(({ id, level }) => worked(rows.get(id)?.prop, { FURNITURE_LV: level }));
+  return attributesIn([...pieces, ...worked(levels.find(({ id }) => id === wrapLevel)?.prop)]);
+});
+
+unlockCounts[OWN_GODDESSES] = (player) => goddessesOf(player).size;
+
+friendFacts.push((player, person) => {
+  const isOpenHouse = Number(hasHouse(player, person));
+  return { isOpenHouse, houseLevel: isOpenHouse && infoOf(player, person).houseLevel };
+});
+
+function openHouse(player: Player): void {
+  const house = houseOf(player);
+  for (const id of FIRST_PIECES) furnish(player, id);
+  house.wears = [...FIRST_PIECES];
+  sendHouse(player);
+}
+
+/** `test/player?account=ann&house=1` marries him if he is single, and gives him an open house. */
+testSetters['house'] = (player) => {
+  if (!roleOf(player).partner) testSetters['marriage']!(player, 2);
+  openModule(player, MODULE);
+};
+
+export const entered: ServerModule['entered'] = (player) => {
+  player.send(9182, { wrapLevel: houseOf(player).wrapLevel });
+  if (hasClaimed(player, MODULE)) sendHouse(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  left: leave,
+  moduleClaimed(player, moduleId) {
+    if (moduleId === MODULE) openHouse(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_9101(player, ownerId) {
+    const owner = findPerson(player, ownerId);
+    if (!owner || !hasHouse(player, owner)) return;
+    if (!stayOf(player).isInside) enterPlay(player, Play.house);
+    if (hasClaimed(player, MODULE)) sendHouse(player);
+  },
+  c_9103: (player) => player.send(9104, { visits: houseOf(player).visits }),
+  c_9106(player) {
+    const house = houseOf(player);
+    house.unread = 0;
+    player.send(9119, {
+      notReadGiftRecord: 0,
+      level: houseLevelOf(player),
+      records: house.logs,
+      furnitureIds: [],
+    });
+  },
+  c_9108: show,
+  c_9124(player, partnerId) {
+    const partner = findPerson(player, partnerId);
+    const played = playerOf(player.world, partnerId);
+    const pieces = played ? houseOf(played).items.map(({ id }) => id) : partner ? furnitureOf(partner) : [];
+    player.send(9125, { furnitureIds: pieces });
+  },
+  c_9154(player, ownerId) {
+    if (stayOf(player).ownerId === ownerId) leave(player);
+  },
+  c_9166: (player, ownerId) => player.tell('houseStateWanted', ownerId),
+  c_9183(player) {
+    const house = houseOf(player);
+    if (house.wrapLevel >= houseLevelOf(player)) return;
+    house.wrapLevel = houseLevelOf(player);
+    player.send(9184, { wrapLevel: house.wrapLevel });
+    sendAttributes(player);
+  },
+  c_11120: show,
+};

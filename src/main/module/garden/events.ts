@@ -1,0 +1,2 @@
+/** The garden of the shown house. */
+export const GARDEN_CHANGED = 834;

@@ -1,0 +1,149 @@
+import { beforeEach, expect, test } from 'vitest';
+import { lanTxt, StringUtil } from '#pub';
+import { userModel } from '#core/player/UserModel';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { gfModel } from '#module/friend/GoodFriendModel';
+import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
+import { HouseStyle } from './tables.ts';
+import { wedKfModel } from './WedKuFuRoomModel.ts';
+import { type WayIn, wedRoom } from './WedRoomModel.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late' });
+const own = (): number => userModel.playerid;
+let [near, other, far] = [0, 0, 0];
+
+beforeEach(() => {
+  const open = gfModel.friendList.filter(({ isOpenHouse }) => isOpenHouse);
+  [near, other] = open.filter(({ isCross }) => !isCross).map(({ id }) => id) as [number, number];
+  far = open.find(({ isCross }) => isCross)!.id;
+});
+
+test.each<[WayIn, (to: number, at: number) => unknown[]]>([
+  [
+    'direct',
+    (to) => [
+      ['c_9101', to],
+      ['c_9108', to],
+      ['c_9166', to],
+    ],
+  ],
+  [
+    'friends',
+    (to) => [
+      ['c_9108', to],
+      ['c_9154', own()],
+      ['c_9166', to],
+    ],
+  ],
+  [
+    'fromRecords',
+    (to) => [
+      ['c_9101', to],
+      ['c_9108', to],
+      ['c_9154', own()],
+      ['c_9166', to],
+    ],
+  ],
+  [
+    'next',
+    (to, at) => [
+      ['c_9108', to],
+      ['c_9154', at],
+      ['c_9166', to],
+    ],
+  ],
+  [
+    'details',
+    (to, at) => [
+      ['c_9101', to],
+      ['c_9166', to],
+      ['c_9108', to],
+      ['c_9154', at],
+    ],
+  ],
+])('the way "%s" into a house asks for it in its own order', (way, requests) => {
+  wedRoom.visit(near);
+  game.sent.length = 0;
+  wedRoom.visit(other, way);
+  expect(game.sent).toEqual(requests(other, near));
+  expect(wedRoom.visitInfo).toMatchObject({ playerId: other, isCross: false });
+  expect([wedRoom.isVisitOther, wedRoom.isVisitFriend]).toEqual([
+    true,
+    way !== 'direct' && way !== 'fromRecords',
+  ]);
+});
+
+test('a house on another server is known as one until the next house is shown, and announced once', () => {
+  wedRoom.visit(far, 'crossDetails');
+  expect([wedKfModel.isKfRoomData, wedRoom.isVisitOther, wedRoom.visitInfo?.housePlayers]).toEqual([
+    true,
+    true,
+    [],
+  ]);
+  wedRoom.visit(near, 'next');
+  expect(wedKfModel.isKfRoomData).toBe(false);
+  wedRoom.visit(far, 'crossDetails');
+  wedRoom.goHome();
+  expect([wedKfModel.isKfRoomData, wedRoom.isVisitOther, wedRoom.visitPlayerId]).toEqual([false, false, 0]);
+  const named = (id: number): string => StringUtil.substitute(lanTxt.k_2451, gfModel.getFriend(id)!.name);
+  expect(game.toasts).toEqual([named(far), named(near)]);
+});
+
+const priced = { styleId: 9, style: 1, type: 1, cost: [{ key: 1209, value: 1 }], cost1: [] };
+const item = (id: number) => ({ id, level: 0, exp: 0 });
+
+test('a group lists what is owned, placed and missing, with new pieces first where they matter', () => {
+  const rows = [1, 2, 3, 4, 5].map((id) => ({ ...priced, id }));
+  withTable('marriageHome', [...rows, { ...priced, id: 6, cost: [] }]);
+  Object.assign(wedRoom, { sendIds: [4], wearFurnitIds: [2] });
+  wedRoom.setFurnitIds([1, 2, 4].map(item));
+  const ids = (...order: [(number | boolean)?, boolean?]) =>
+    wedRoom.getShopVoByIdx(9, HouseStyle.furniture, ...order).map(({ id }) => id);
+  expect([ids(), ids(1), ids(0, true)]).toEqual([
+    [1, 4, 2, 3, 5],
+    [3, 5, 1, 4, 2],
+    [4, 2, 1, 3, 5],
+  ]);
+});
+
+test('the dot of the shop is for pieces that the money of the house alone buys', () => {
+  game.unlock(91);
+  const diamonds = [{ key: 1, value: 1 }];
+  const rows = [
+    { ...priced, id: 1, cost: diamonds },
+    { ...priced, id: 2, cost1: diamonds },
+    { ...priced, id: 3 },
+  ];
+  withTable('marriageHome', rows);
+  wedRoom.setFurnitIds([]);
+  expect([
+    wedRoom.checkShopRed(),
+    wedRoom.checkShopRed(1),
+    wedRoom.checkShopRed(2),
+    wedRoom.checkShopRed(9),
+  ]).toEqual([true, false, true, false]);
+  wedRoom.setFurnitIds([item(3)]);
+  expect(wedRoom.checkShopRed()).toBe(false);
+});
+
+test('a gift notice keeps what it wants to open until the house is there', () => {
+  wedRoom.showGiftPal(13);
+  expect([wedRoom.mainClickGo, wedRoom.mainType, wedRoom.visitInfo?.playerId]).toEqual([true, 13, own()]);
+});
+
+test('a level gives its privileges by their numbers, and none for nothing', () => {
+  withTable('marriageHomeLevel', [
+    { id: 1, rewardNumber: 2, itemNumber: 0, taskTime: 90 },
+    { id: 2, rewardNumber: 0, itemNumber: 0, taskTime: 0 },
+  ]);
+  const lines = (level: number) => marriageTeQuanModel.getSingleArr(level).map(({ idx, num }) => [idx, num]);
+  expect([lines(1), lines(2), lines(3)]).toEqual([
+    [
+      [1, 2],
+      [3, 2],
+    ],
+    [],
+    [],
+  ]);
+});
