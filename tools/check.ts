@@ -4,6 +4,7 @@ import { existsSync } from 'node:fs';
 import { cycleFaults } from './check/cycles.ts';
 import { messageFault, pictureFaults } from './check/data.ts';
 import { eventFaults } from './check/events.ts';
+import { hostFaults } from './check/host.ts';
 import { changesSinceMain, reachOf } from './check/reach.ts';
 import { readTree, type Tree } from './check/tree.ts';
 import { read, writeChanged } from './gen/files.ts';
@@ -85,6 +86,7 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
     layers: layerFaults().join('\n'),
     events: eventFaults(tree).join('\n'),
     cycles: cycleFaults(tree).join('\n'),
+    host: hostFaults(tree).join('\n'),
     messages: messageFault(),
     pictures: pictureFaults(index.skins),
   };

@@ -1,5 +1,5 @@
-import { posix } from 'node:path';
 import { everyFile, read } from '../gen/files.ts';
+import { importedFile } from '../imports.ts';
 
 /** The texts of source files by their paths. */
 export type Tree = ReadonlyMap<string, string>;
@@ -18,27 +18,12 @@ export const featureOf = (file: string): string =>
     file,
   )?.[1] ?? '';
 
-const names = Object.entries(
-  (JSON.parse(read('package.json')) as { imports: Record<string, string> }).imports,
-);
-
-/** The file that an import names; nothing for a package. */
-function resolve(file: string, from: string): string | undefined {
-  if (from.startsWith('.')) return posix.join(posix.dirname(file), from);
-  for (const [name, path] of names) {
-    const [start = '', end] = name.split('*');
-    if (end === undefined ? from !== name : !from.startsWith(start) || !from.endsWith(end)) continue;
-    return posix.normalize(path.replace('*', from.slice(start.length, from.length - (end ?? '').length)));
-  }
-  return undefined;
-}
-
 const statement = /^(?:import|export)\s+(type\s)?(?:[^'"=;]*?\sfrom\s+)?'([^']+)'|\bimport\('([^']+)'\)/gm;
 
 /** The project's files that a file imports. Those with `runs` are loaded before it. */
 export function importsOf(file: string, text: string): { target: string; runs: boolean }[] {
   return [...text.matchAll(statement)].flatMap(([, type, from, later]) => {
-    const target = resolve(file, from ?? later!);
+    const target = importedFile(file, from ?? later!);
     return target ? [{ target, runs: !type && !later }] : [];
   });
 }

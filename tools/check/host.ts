@@ -1,0 +1,18 @@
+import { importsOf, isTest, type Tree } from './tree.ts';
+
+/** The host runs without a page, where what draws can't even be loaded. The stand and the pages are the page's. */
+const isHost = (file: string): boolean => /^host\/(?!stand\/|page\/)/.test(file) && !isTest(file);
+
+/** Files of the host that lead to the engine: with one of them the host no longer starts. */
+export function hostFaults(tree: Tree): string[] {
+  const ways = new Map([...tree.keys()].filter(isHost).map((file) => [file, [file]]));
+  for (const [file, way] of ways) {
+    for (const { target, runs } of importsOf(file, tree.get(file) ?? '')) {
+      if (runs && !ways.has(target)) ways.set(target, [...way, target]);
+    }
+  }
+  const way = ways.get('src/engine/index.ts');
+  return way
+    ? [`${way[0]}: the host can't load what draws: ${way.join(' > ')}: take a type or a table only`]
+    : [];
+}
