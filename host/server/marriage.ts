@@ -43,7 +43,7 @@ const LATE_RING = { ringId: 1002, ringLevel: 6, ringStage: 12 };
 interface Marriage {
   holdWedding: number;
   marryTime: number;
-  /** The pages of ring and vows change them, and then call `sendMarriage`. */
+  /** The ring's own file changes them, too. */
   ring: WedRing | null;
   targetRing: WedRing | null;
   sendRingIds: number[];

@@ -19,6 +19,8 @@ import {
   MARRIAGE_REDS_DUE,
   PROPOSAL_ANSWERED,
   RING_CHANGED,
+  RING_GOES_ON,
+  RING_RAISED,
   WALL_ARRIVED,
   WALL_ENTRY_CHANGED,
   WEDDING,
@@ -27,6 +29,7 @@ import {
 import { MarriageModule } from './tables.ts';
 import type { WedSendTipView } from './WedSendTipView.ts';
 
+export { MarriageModule } from './tables.ts';
 export type { RingLevelRow, RingRow } from './tables.ts';
 
 export const WedRed = {
@@ -217,6 +220,16 @@ export class WedModel extends BaseModel {
     this.clearBlessingRed();
     observer.post(MARRIAGE_ENDED);
     observer.post(WEDDING);
+  }
+
+  n_8524({ ring }: Msg<8524>): void {
+    this.ring = ring;
+    observer.post(RING_RAISED);
+    if (this.isKey) observer.post(RING_GOES_ON);
+  }
+  n_8529({ ring, targetRing, sendRingIds }: Msg<8529>): void {
+    Object.assign(this, { ring, targetRing, sendRingIds });
+    observer.post(RING_CHANGED);
   }
 
   n_8507({ playerId, endTime }: Msg<8507>): void {

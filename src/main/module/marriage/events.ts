@@ -11,6 +11,10 @@ export const WALL_ARRIVED = 586;
 export const RING_CHANGED = 587;
 /** The player's wedding was held. */
 export const WEDDING_HELD = 588;
+/** The ring has gained points, or levels. */
+export const RING_RAISED = 589;
+/** The same, while it is raised again and again. */
+export const RING_GOES_ON = 590;
 /** Dots of proposals and the wall are checked again. */
 export const MARRIAGE_REDS_DUE = 591;
 export const BLESSINGS_CHANGED = 640;

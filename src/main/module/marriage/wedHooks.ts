@@ -1,8 +1,5 @@
-import { findClass } from '#engine';
 import { answerTips } from '#common/tips/tipFacts';
 import { linkModel } from '#core/jumps/LinkModel';
-import { answerMain } from '#core/mainScreen/asks';
-import { openNamed } from '#core/views/openNamed';
 import { answerChat } from '#module/chat/chatAsks';
 import { answerFriend } from '#module/friend/friendAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
@@ -13,13 +10,7 @@ import { wedModel } from './WedModel.ts';
 
 // What lower layers and other features want to know of the marriage. Engagement is enough for most.
 
-const RING_BUFF = 'WedRingBuffView';
-const splash = { hideCloseImg: true, closeOnClick: false, layoutOffset: { top: 100, horizontalCenter: 0 } };
-
 answerTips({ isMarried: () => !!wedModel.target });
-answerMain({
-  wedBuff: () => (wedModel.holdWedding && findClass(RING_BUFF) ? () => openNamed(RING_BUFF, splash) : null),
-});
 answerFriend({ holdWedding: () => wedModel.holdWedding === 1 });
 answerRing({ weddingRingId: () => wedModel.ring?.ringId });
 answerSkillFamilies({ weddingRingLevel: () => wedModel.ring?.ringLevel ?? 0 });

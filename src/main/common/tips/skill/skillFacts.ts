@@ -12,6 +12,8 @@ export interface SkillRow extends Row {
   readonly skillLevel: number;
   readonly name: string;
   readonly icon?: string;
+  /** A picture in the corner of its cell, without the ending. */
+  readonly subscriptIcon?: string;
   readonly desc?: string;
   /** Milliseconds until it can be used again. */
   readonly cd?: number;

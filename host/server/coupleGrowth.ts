@@ -1,0 +1,139 @@
+import type { WedRing } from '#protocol/marriage';
+import { PLEDGE_TOP } from '../content/coupleGrowth.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
+import { playerOf } from '../world/people.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { countOf, spend } from './bag.ts';
+import { roleOf } from './login.ts';
+import { marriageOf } from './marriage.ts';
+import { attributeSources, sendAttributes } from './player.ts';
+
+const [VOWS, RING] = [191, 192];
+const rings = rowsById('marriageRing');
+const ringLevels = rowsOf('marriageringLevel');
+const pledgeLevels = rowsOf('marriagePledgeLevel');
+const [LAST_BUT_ONE, HALF_WAY] = [PLEDGE_TOP - 1, 14];
+
+/** The late couple has a vow at its top, one just below, and one to activate. */
+const pledgesOf = (player: Player): Map<number, number> =>
+  player.part(
+    'pledges',
+    (late) =>
+      new Map(
+        late
+          ? [
+              [1, HALF_WAY],
+              [2, PLEDGE_TOP],
+              [3, 1],
+              [4, LAST_BUT_ONE],
+            ]
+          : [],
+      ),
+  );
+const rowAt = (id: number, level: number) =>
+  pledgeLevels.find(
+    ({ pledgeId, levels: [first, last] }) => pledgeId === id && first <= level && level <= last,
+  );
+
+attributeSources.push((player) => {
+  if (!marriageOf(player).holdWedding) return {};
+  return attributesIn(
+    [...pledgesOf(player)].flatMap(([id, PLEDGE_LV]) =>
+      worked(rowAt(id, PLEDGE_LV)?.addParam, { PLEDGE_LV }),
+    ),
+  );
+});
+
+function sendPledges(player: Player): void {
+  player.send(8572, { pledges: [...pledgesOf(player)].map(([id, level]) => ({ id, level })) });
+}
+function sendRings(player: Player): void {
+  const { ring, targetRing, sendRingIds } = marriageOf(player);
+  player.send(8529, { ring, targetRing, sendRingIds });
+  sendAttributes(player);
+}
+/** The partner, if somebody plays him. */
+function playedPartner(player: Player): Player | undefined {
+  const { partner } = roleOf(player);
+  return partner && playerOf(player.world, partner.id);
+}
+const wearing = (ring: WedRing | null, ringId: number): WedRing => ({
+  ringLevel: 0,
+  ringStage: 0,
+  ...ring,
+  ringId,
+});
+const qualityOf = (ring: WedRing | null): number => rings.get(ring?.ringId ?? 0)?.quality ?? 0;
+
+/** A point for each item; gives those that were used. */
+function feed(ring: WedRing, most: number): number {
+  const rowOf = (level: number) => ringLevels.find((row) => row.level === level);
+  let used = 0;
+  for (let row = rowOf(ring.ringLevel); used < most && row && rowOf(row.level + 1);) {
+    const taken = Math.min(most - used, row.cost - ring.ringStage);
+    used += taken;
+    ring.ringStage += taken;
+    if (ring.ringStage < row.cost) break;
+    ring.ringLevel++;
+    ring.ringStage = 0;
+    row = rowOf(ring.ringLevel);
+  }
+  return used;
+}
+
+export const entered: ServerModule['entered'] = sendPledges;
+
+export const answers: ServerModule['answers'] = {
+  c_8521(player, count) {
+    const { ring, holdWedding } = marriageOf(player);
+    const item = ringLevels.find(({ level }) => level === ring?.ringLevel)?.item;
+    if (!ring || !holdWedding || !item) return;
+    const raised = { ...ring };
+    const used = feed(raised, Math.min(count, countOf(player, item)));
+    if (!used || !spend(player, [{ key: item, value: used }])) return;
+    marriageOf(player).ring = raised;
+    player.send(8524, { ring: raised });
+    sendAttributes(player);
+    countTask(player, RING);
+  },
+  c_8522(player, ringId) {
+    const marriage = marriageOf(player);
+    const row = rings.get(ringId);
+    if (!row || !marriage.holdWedding || row.quality <= qualityOf(marriage.ring) || !spend(player, row.cost))
+      return;
+    marriage.ring = wearing(marriage.ring, ringId);
+    sendRings(player);
+    const played = playedPartner(player);
+    if (!played) return;
+    marriageOf(played).targetRing = marriage.ring;
+    sendRings(played);
+  },
+  c_8523(player, ringId) {
+    const marriage = marriageOf(player);
+    const row = rings.get(ringId);
+    const isOwn = !!row && row.quality <= qualityOf(marriage.ring);
+    const isGift =
+      isOwn && row.quality > qualityOf(marriage.targetRing) && !marriage.sendRingIds.includes(ringId);
+    if (!isGift || !marriage.holdWedding || !spend(player, row.cost)) return;
+    marriage.targetRing = wearing(marriage.targetRing, ringId);
+    marriage.sendRingIds = [...marriage.sendRingIds, ringId];
+    sendRings(player);
+    const played = playedPartner(player);
+    if (!played) return;
+    marriageOf(played).ring = wearing(marriageOf(played).ring, ringId);
+    sendRings(played);
+  },
+  c_8571(player, id) {
+    const pledges = pledgesOf(player);
+    const PLEDGE_LV = (pledges.get(id) ?? 0) + 1;
+    const row = rowAt(id, PLEDGE_LV);
+    if (!row || !marriageOf(player).holdWedding || !spend(player, worked(row.cost, { PLEDGE_LV }))) return;
+    pledges.set(id, PLEDGE_LV);
+    sendPledges(player);
+    sendAttributes(player);
+    countTask(player, VOWS);
+  },
+};

@@ -1,0 +1,91 @@
+import { AppConfig, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { ITEMS_CHANGED } from '#core/events';
+import type { KVData } from '#core/items/costs';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { MARRIAGE_CHANGED, MARRIAGE_ENDED } from '#module/marriage/events';
+import { wedModel, WedRed } from '#module/marriage/WedModel';
+import { PLEDGES_CHANGED } from './events.ts';
+import type { PledgeLevelRow } from './tables.ts';
+
+/** A single vow, by its id. */
+export const PLEDGE_RED = 366;
+const MODULE = 191;
+/** Not shown while a store reviews the game. */
+const UNREVIEWED: readonly number[] = [3, 4];
+/** So many skills of a vow rise in turn. */
+const SKILLS = 4;
+
+/** The vows of the couple. */
+export class MarriagePledgeModel extends BaseModel {
+  private levels = new Map<number, number>();
+
+  override bindRedCheck(): void {
+    const changes = [PLEDGES_CHANGED, MARRIAGE_CHANGED, MARRIAGE_ENDED] as const;
+    const items = [ITEMS_CHANGED, 'marriagePledgeLevel.cost'] as const;
+    redMgr.bindCheck(PLEDGE_RED, [...changes, items], (id?: number) => !!id && this.checkSingleRed(id));
+    redMgr.bindCheck(WedRed.vows, [...changes, items], () =>
+      this.shownPledgeIds().some((id) => this.checkSingleRed(id)),
+    );
+  }
+
+  allPledgeIds(): number[] {
+    return config.marriagePledge.list.map(({ id }) => id);
+  }
+  shownPledgeIds(): number[] {
+    return this.allPledgeIds().filter((id) => !AppConfig.iosHide || !UNREVIEWED.includes(id));
+  }
+
+  /** 0 while it isn't activated. */
+  getLvlByPledgeId(id: number): number {
+    return this.levels.get(id) ?? 0;
+  }
+  /** Of its level; before the activation that of the first one. */
+  getPledgeCfgById(id: number): PledgeLevelRow | undefined {
+    return this.rowAt(id, Math.max(1, this.getLvlByPledgeId(id)));
+  }
+  /** Nothing at the top. */
+  getNxtPledgeCfgById(id: number): PledgeLevelRow | undefined {
+    return this.rowAt(id, this.getLvlByPledgeId(id) + 1);
+  }
+  private rowAt(id: number, level: number): PledgeLevelRow | undefined {
+    const rows = config.marriagePledgeLevel.getCfgListByProp('pledgeId', id) ?? [];
+    return rows.find(({ levels: [first, last] }) => first <= level && level <= last);
+  }
+  /** What the next level takes; empty at the top. */
+  nextCostOf(id: number): KVData<number, number>[] {
+    const PLEDGE_LV = this.getLvlByPledgeId(id) + 1;
+    return ComUtil.convertFormulaKVData(this.getNxtPledgeCfgById(id)?.cost, { PLEDGE_LV });
+  }
+
+  /** The couple can raise it. */
+  checkSingleRed(id: number): boolean {
+    if (!wedModel.holdWedding || !ModuleOpenUtil.checkModuleOpenById(MODULE)) return false;
+    const cost = this.nextCostOf(id);
+    return cost.length > 0 && ComUtil.checkItemIsEnough(cost, false);
+  }
+  /** Whether one of those that are shown at these places can be raised, both ends included. */
+  getBtnArrowRed(first: number, last: number): boolean {
+    return this.shownPledgeIds()
+      .slice(Math.max(0, first), last + 1)
+      .some((id) => this.checkSingleRed(id));
+  }
+
+  /** Of one of its skills, counted from 1: they open one after the other, and then rise in the same order. */
+  getSkillLvl(id: number, slot: number): number {
+    const step = config.marriagePledge.get(id)?.upLevel;
+    const steps = step ? Math.floor(this.getLvlByPledgeId(id) / step) : 0;
+    return steps < slot ? 0 : Math.floor((steps - slot) / SKILLS) + 1;
+  }
+
+  n_8572({ pledges }: Msg<8572>): void {
+    this.levels = new Map(pledges?.map(({ id, level }) => [id, level]));
+    observer.post(PLEDGES_CHANGED);
+  }
+}
+
+export const marriagePledgeModel = new MarriagePledgeModel();

@@ -1,0 +1,22 @@
+import { DateUtil, fill, lanTxt, type Markup } from '#pub';
+import { TimeTextRow } from '#common/list/TimeTextRow';
+import { View } from '#core/views/View';
+import { coupleAsks, type HouseVisit } from './coupleAsks.ts';
+
+/** Who has come to the couple's house. */
+export class WedRingLogView extends View('WedRingLogSkin') {
+  override onOpen(): void {
+    const visits = coupleAsks.visitLogs();
+    this.list.setDataArr([...visits]);
+    this.grpNo.visible = !visits.length;
+  }
+}
+
+export class WedRingLogRender extends TimeTextRow<HouseVisit> {
+  protected timeOf({ time }: HouseVisit): string {
+    return DateUtil.getTimeStrYMDHM(time, DateUtil.font_3);
+  }
+  protected textOf({ name }: HouseVisit): Markup {
+    return fill(lanTxt.k_1398, name);
+  }
+}

@@ -1,0 +1,72 @@
+import { ColorUtil, lanTxt, MovieClip, observer, request } from '#pub';
+import { PropUtil } from '#core/player/PropUtil';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { RING_CHANGED } from '#module/marriage/events';
+import { type RingRow, wedModel } from '#module/marriage/WedModel';
+import { powerText, qualityOf, ringName, ringTitle } from './ringLook.ts';
+
+const SCALE = 0.5;
+
+/** All rings: better ones to wear, and others to give to the partner. */
+export class WedRingUpView extends View('WedRingUpSkin') {
+  override onOpen(): void {
+    this.bgView.title = 'sjjz_title_sjjz_png';
+    this.txtLove.text = lanTxt.k_2;
+    observer.on(RING_CHANGED, this.draw, this);
+    this.draw();
+  }
+  private draw(): void {
+    // New records, as a row only draws others than it has.
+    this.list.setDataArr(config.marriageRing.list.map((row) => ({ ...row })));
+  }
+}
+
+export class WedRingUpRender extends Row('WedRingUpRenderSkin')<RingRow> {
+  override onToStage(): void {
+    this.btnSend.clk(this.give, this);
+    this.btnAct.clk(this.take, this);
+    if (this.data) this.showRing();
+  }
+  private get isGiven(): boolean {
+    return wedModel.sendRingIds.includes(this.data.id);
+  }
+  /** Than the partner's. */
+  private get isBetter(): boolean {
+    return this.data.quality > (qualityOf(wedModel.targetRing) ?? 0);
+  }
+
+  protected override dataChanged(): void {
+    const { id, quality, prop, cost } = this.data;
+    const own = qualityOf(wedModel.ring) ?? 0;
+    const [price] = cost;
+    this.listProp.setDataArr(PropUtil.getPropVos(prop));
+    this.fntCombat.text = powerText(PropUtil.getCombat(prop));
+    this.imgType.source = ringTitle(quality);
+    this.imgName.source = ringName(quality);
+    this.lblGold.text = price?.value ?? '';
+    this.imgGold.source = price ? `itemIcon_${price.key}_png` : null;
+    this.imgWear.visible = this.imgHas.visible = false;
+    this.btnAct.visible = quality > own;
+    this.btnSend.visible = quality < own || id === wedModel.ring?.ringId;
+    this.btnSend.label = this.isGiven ? lanTxt.k_1335 : lanTxt.k_1336;
+    this.btnSend.filters = this.isBetter ? null : ColorUtil.FILTER_GRAY;
+    this.showRing();
+  }
+  private showRing(): void {
+    const url = `lovering_${this.data.quality}_2`;
+    MovieClip.addDisplayMc(this.grpEff, { url, scale: SCALE }, true);
+  }
+
+  private give(): void {
+    if (this.isGiven) ui.showMsg(lanTxt.k_1335);
+    else if (!this.isBetter) ui.showMsg(lanTxt.k_1313);
+    else if (ComUtil.checkItemIsEnough(this.data.cost)) request(8529).c_8523(this.data.id);
+  }
+  private take(): void {
+    if (ComUtil.checkItemIsEnough(this.data.cost)) request(8529).c_8522(this.data.id);
+  }
+}

@@ -1,0 +1,126 @@
+import { lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
+import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { PropUtil } from '#core/player/PropUtil';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import {
+  MARRIAGE_CHANGED,
+  MARRIAGE_ENDED,
+  RING_CHANGED,
+  RING_GOES_ON,
+  RING_RAISED,
+} from '#module/marriage/events';
+import { MarriageModule, type RingLevelRow, wedModel } from '#module/marriage/WedModel';
+import { coupleAsks } from './coupleAsks.ts';
+import { qualityOf, ringName } from './ringLook.ts';
+import { showRingBuff } from './WedRingBuffView.ts';
+import { WedRingUpView } from './WedRingUpView.ts';
+
+const BAR = 546;
+const MOST_ITEMS = 9999;
+const AGAIN = 100;
+/** Who wears no ring sees the first one that there is to get. */
+const USUAL = 3;
+/** The ring whose skill a couple shares, and how its tip knows such skills. */
+const SHARED = { ring: 1000, skillType: 10 };
+const MIDDLE = { x: 0, y: 0 };
+
+const sexIcon = (sex: number): string => (sex ? 'la_icn_01nv_png' : 'la_icn_02nan_png');
+
+/** The ring of the player, which grows with its stones, beside the partner's. */
+export class WedRingView extends View('WedRingSkin') {
+  override onOpen(): void {
+    wedModel.isKey = false;
+    this.ringChange.data = { name: lanTxt.k_80, img: 'la_hj_btn_ghjz_png' };
+    this.btnBuff.data = { name: lanTxt.k_83, img: 'la_hj_btn_xylx_png' };
+    this.btnTip.data = { name: lanTxt.k_162, img: 'la_hj_btn_qbjj_png' };
+    this.btngoto.label = lanTxt.k_1841;
+    this.ringChange.clk(() => ui.popup(WedRingUpView), this);
+    this.btnBuff.clk(showRingBuff, this);
+    this.btnTip.clk(this.showSkill, this);
+    this.btngoto.clk(() => linkModel.doLinkTo(MarriageModule.wall), this);
+    this.btnUp.clk(this.raise, this);
+    for (const event of [MARRIAGE_CHANGED, MARRIAGE_ENDED, RING_CHANGED, RING_RAISED])
+      observer.on(event, this.draw, this);
+    observer.on(RING_GOES_ON, () => loopMgr.once(this.raise, this, AGAIN), this);
+    this.draw();
+  }
+  override destroy(): void {
+    wedModel.isKey = false;
+  }
+
+  /** The row of the ring's level, and that of the next one if there is one. */
+  private get rows(): [RingLevelRow | undefined, RingLevelRow | undefined] {
+    const level = wedModel.ring?.ringLevel ?? 0;
+    const { marriageringLevel: levels } = config;
+    return [levels.getCfgByProp('level', level), levels.getCfgByProp('level', level + 1)];
+  }
+
+  private draw(): void {
+    this.showState();
+    this.showRings();
+    this.showLevel();
+  }
+
+  private showState(): void {
+    const { target, holdWedding } = wedModel;
+    const isTop = !this.rows[1];
+    this.btngoto.visible = !target;
+    this.grpRing.visible = !!target;
+    this.grpWed.visible = !!target && !holdWedding;
+    this.ringChange.visible = !!holdWedding;
+    this.grpBottom.visible = !!holdWedding && !isTop;
+    this.grpMax.visible = !!holdWedding && isTop;
+  }
+
+  private showRings(): void {
+    const { target, ring, targetRing } = wedModel;
+    const [own, others] = [ring, targetRing].map((one) => qualityOf(one) ?? USUAL) as [number, number];
+    MovieClip.addDisplayMc(this.grpEff1, { url: `lovering_${others}_1`, pos: MIDDLE }, true);
+    MovieClip.addDisplayMc(this.grpEff2, { url: `lovering_${own}_2`, pos: MIDDLE }, true);
+    const name = (quality: number): string => ringName(Math.max(USUAL, quality));
+    this.imgType.source = target ? name(own) : null;
+    this.imgRingName1.source = name(others);
+    this.imgRingName2.source = name(own);
+    this.imgSex1.source = sexIcon(userModel.sex ? 0 : 1);
+    this.imgSex2.source = sexIcon(userModel.sex);
+  }
+
+  private showLevel(): void {
+    const { ringLevel = 0, ringStage = 0 } = wedModel.ring ?? {};
+    const [row, next] = this.rows;
+    if (!row) return;
+    const now = ringLevel
+      ? PropUtil.getPropDict(row.prop)
+      : PropUtil.switchPropValueZero(PropUtil.getPropKvDatas(next?.prop));
+    const need = row.cost || 0;
+    this.ringStage.text = ringLevel;
+    this.listProp.setDataArr(PropUtil.getPropVos(now, next?.prop));
+    this.imgBar.width = BAR * (next && need ? Math.min(1, ringStage / need) : 1);
+    this.lblCount.text = `${ringStage}/${need}`;
+    this.fntCombat.setCombat(ringLevel ? PropUtil.getCombat(row.prop) : 0);
+    if (next) this.costItem.setData(row.item, Math.max(0, need - ringStage));
+    this.btnUp.showEffect = this.grpBottom.visible && itemModel.getCountById(row.item) > 0;
+  }
+
+  private raise(): void {
+    const [row, next] = this.rows;
+    if (!row || !next || !wedModel.holdWedding) return;
+    const held = itemModel.getCountById(row.item);
+    if (held < 1) return void ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(row.item)!] });
+    request(8524).c_8521(Math.min(held, MOST_ITEMS, coupleAsks.getMaxItemNum()));
+  }
+
+  private showSkill(): void {
+    const skillId = config.marriageRing.get(SHARED.ring)?.skillid;
+    openNamed('RingAlertView', { params: [{ skillId, level: 1, type: SHARED.skillType }] });
+  }
+}
+
+linkModel.register(MarriageModule.ring, { openView: WedRingView });

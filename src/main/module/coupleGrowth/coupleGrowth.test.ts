@@ -1,0 +1,168 @@
+import { expect, test, vi } from 'vitest';
+import { AppConfig, lanTxt, netSender, observer } from '#pub';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { mainAsks } from '#core/mainScreen/asks';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { RING_GOES_ON } from '#module/marriage/events';
+import { WedMainView } from '#module/marriage/WedMainView';
+import { wedModel, WedRed } from '#module/marriage/WedModel';
+import { coupleAsks } from './coupleAsks.ts';
+import { marriagePledgeModel } from './MarriagePledgeModel.ts';
+import { MarriagePledgeTipsView } from './MarriagePledgeTipsView.ts';
+import type { MarriagePledgeView, MarriageSkillRender } from './MarriagePledgeView.ts';
+import { WedRingBuffView } from './WedRingBuffView.ts';
+import { type WedRingUpRender, WedRingUpView } from './WedRingUpView.ts';
+import type { WedRingView } from './WedRingView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage'] });
+
+const [RING, VOWS] = [192, 191];
+const [STONE, VOW_ITEM] = [1225, 1291];
+function open<Page>(moduleId: number): Page {
+  game.unlock();
+  linkModel.doLinkTo(moduleId);
+  game.frames(300);
+  return ui.getViewByName(WedMainView)!.stackView.children[0] as Page;
+}
+const sentOf = (request: string): unknown[][] =>
+  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
+
+test('the ring eats its stones, up to its top, and never more than it needs', () => {
+  const page = open<WedRingView>(RING);
+  const before = itemModel.getCountById(STONE);
+  expect([page.ringStage.text, page.lblCount.text, page.grpBottom.visible]).toEqual(['6', '12/40', true]);
+  game.tap(page.btnUp);
+  const { ringLevel, ringStage } = wedModel.ring!;
+  const spent = config.marriageringLevel.list
+    .filter(({ level }) => level >= 6 && level < ringLevel)
+    .reduce((sum, { cost }) => sum + cost, ringStage - 12);
+  expect([before - itemModel.getCountById(STONE), page.ringStage.text]).toEqual([spent, String(ringLevel)]);
+  expect(sentOf('c_8521')).toEqual([[before]]);
+  game.tap(page.btnUp);
+  expect([sentOf('c_8521').length, ui.getViewByName('ItemRoadTipsView')?.stage !== null]).toEqual([1, true]);
+});
+
+test('a request takes no more stones than the house allows; the ring goes on by itself only while asked to', () => {
+  vi.spyOn(coupleAsks, 'getMaxItemNum').mockReturnValue(7);
+  const page = open<WedRingView>(RING);
+  game.tap(page.btnUp);
+  game.frames(200);
+  wedModel.isKey = true;
+  observer.post(RING_GOES_ON);
+  expect(sentOf('c_8521')).toEqual([[7]]);
+  game.frames(150);
+  expect(sentOf('c_8521')).toEqual([[7], [7]]);
+  page.close();
+  game.frames(500);
+  expect([sentOf('c_8521').length, wedModel.isKey]).toEqual([2, false]);
+});
+
+test.each([
+  ['single', { n_8513: {} }, [true, false, false, false, false]],
+  [
+    'at the top',
+    { n_8524: { ring: { ringId: 1003, ringLevel: 30, ringStage: 0 } } },
+    [false, true, true, false, true],
+  ],
+])('the ring page of a player who is %s', (_case, message, expected) => {
+  const page = open<WedRingView>(RING);
+  for (const [id, fields] of Object.entries(message))
+    game.player.send(Number(id.slice(2)) as 8513, fields as never);
+  const { btngoto, grpRing, ringChange, grpBottom, grpMax } = page;
+  expect([btngoto, grpRing, ringChange, grpBottom, grpMax].map(({ visible }) => visible)).toEqual(expected);
+});
+
+test('a ring is given once and only where it is better than the present one; a better one can be worn', () => {
+  const { list } = ui.popup(WedRingUpView);
+  const row = (i: number): WedRingUpRender => list.rowAt(i) as WedRingUpRender;
+  const buttons = () => [0, 1, 2, 3].map((i) => (row(i).btnAct.visible ? 'take' : row(i).btnSend.label));
+  expect(buttons()).toEqual([lanTxt.k_1335, lanTxt.k_1336, lanTxt.k_1336, 'take']);
+  game.tap(row(0).btnSend);
+  game.tap(row(1).btnSend);
+  expect([game.toasts, sentOf('c_8523')]).toEqual([[lanTxt.k_1335, lanTxt.k_1313], []]);
+  const before = itemModel.getCountById(1);
+  game.tap(row(2).btnSend);
+  game.tap(row(2).btnSend);
+  game.tap(row(3).btnAct);
+  const { ring, targetRing } = wedModel;
+  expect(before - itemModel.getCountById(1)).toBe(1314 + 3344);
+  expect([ring?.ringId, ring?.ringLevel, targetRing?.ringId]).toEqual([1003, 6, 1002]);
+  expect([sentOf('c_8523'), buttons()[3]]).toEqual([[[1002]], lanTxt.k_1336]);
+});
+
+test('a vow is activated and raised, and at its top only tells what it gives', () => {
+  const page = open<MarriagePledgeView>(VOWS);
+  const seen = () => [
+    page.lblLvl.text,
+    page.btnActive.visible && page.btnActive.label,
+    page.costItem.visible,
+  ];
+  expect(seen()).toEqual(['14级', '升级', true]);
+  game.tap(page.btnNext);
+  expect([seen(), page.txt_Max.visible]).toEqual([['60级', false, false], true]);
+  page.btnList.selectedIndex = 4;
+  page.btnList.post('change');
+  for (let i = 0; i < 3; i++) game.tap(page.btnNext);
+  expect([seen(), page.btnNext.visible]).toEqual([['0级', '激活', true], false]);
+  const before = itemModel.getCountById(VOW_ITEM + 4);
+  game.tap(page.btnActive);
+  expect([before - itemModel.getCountById(VOW_ITEM + 4), seen()]).toEqual([10, ['1级', '升级', true]]);
+});
+
+test('singles see the vows and are led to the wall', () => {
+  netSender.c_8512();
+  const page = open<MarriagePledgeView>(VOWS);
+  expect([page.btnActive.label, page.costItem.visible, marriagePledgeModel.checkSingleRed(1)]).toEqual([
+    lanTxt.k_1841,
+    false,
+    false,
+  ]);
+  game.tap(page.btnActive);
+  expect([ui.getViewByName(WedMainView)!.tabBtn.selectIndex, sentOf('c_8571')]).toEqual([4, []]);
+});
+
+test.each([
+  [2, [0, 0, 0, 0]],
+  [3, [1, 0, 0, 0]],
+  [14, [1, 1, 1, 1]],
+  [15, [2, 1, 1, 1]],
+  [60, [5, 5, 5, 5]],
+])('at level %i the skills of a vow stand at %j', (level, expected) => {
+  game.player.send(8572, { pledges: [{ id: 1, level }] });
+  expect([1, 2, 3, 4].map((slot) => marriagePledgeModel.getSkillLvl(1, slot))).toEqual(expected);
+});
+
+test('an item tells of its vow; a skill that is closed says when it opens', () => {
+  game.player.send(8572, { pledges: [{ id: 1, level: 4 }] });
+  const { list, lblDesc } = ui.popup(MarriagePledgeTipsView, { params: [{ id: VOW_ITEM }] });
+  const states = [0, 1].map((i) => (list.rowAt(i) as MarriageSkillRender).lblStates.text);
+  expect([states, lblDesc.text.startsWith('     愿')]).toEqual([['', '6级激活'], true]);
+});
+
+test('the dots of vows follow what can be paid; two of them stay hidden in store review', () => {
+  game.unlock();
+  const shown = marriagePledgeModel.shownPledgeIds();
+  vi.spyOn(AppConfig, 'iosHide', 'get').mockReturnValue(true);
+  expect([shown, marriagePledgeModel.shownPledgeIds()]).toEqual([
+    [1, 2, 3, 4, 5],
+    [1, 2, 5],
+  ]);
+  game.frames(300);
+  expect([redMgr.getKeyState(WedRed.vows), marriagePledgeModel.getBtnArrowRed(1, 1)]).toEqual([true, false]);
+  withTable('marriagePledgeLevel', []);
+  expect(marriagePledgeModel.getBtnArrowRed(0, 9)).toBe(false);
+});
+
+test('the splash of a couple goes by itself', () => {
+  mainAsks.wedBuff()!();
+  const view = ui.getViewByName(WedRingBuffView)!;
+  game.frames(3200);
+  expect(view.stage).not.toBeNull();
+  game.frames(400);
+  expect(view.stage).toBeNull();
+});

@@ -1,0 +1,1 @@
+export const PLEDGES_CHANGED = 837;
