@@ -9,6 +9,7 @@ import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend } from './bag.ts';
+import { sweepCouple } from './coupleDungeon.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { enterPlay, playWatchers } from './player.ts';
 import { hasSupremeCard, missRewards } from './vipCards.ts';
@@ -98,9 +99,9 @@ const canSweep = (player: Player, row: PortDungeonTypeRow): boolean => {
   const { fightTimes, leftTimes } = infoOf(player, row);
   return row.id !== Dungeon.supreme && fightTimes > 0 && leftTimes > 0;
 };
-function sweep(player: Player, swept: readonly PortDungeonTypeRow[]): void {
+function sweep(player: Player, swept: readonly PortDungeonTypeRow[], tells = false): void {
   const rewards = swept.flatMap((row) => (canSweep(player, row) ? clear(player, row) : []));
-  if (rewards.length) player.send(2205, { rewards: grant(player, rewards) });
+  if (rewards.length || tells) player.send(2205, { rewards: grant(player, rewards) });
   send(player);
 }
 
@@ -154,6 +155,9 @@ export const answers: ServerModule['answers'] = {
   c_2213(player) {
     // A row for each entry that is left.
     const all = [...rows.values()].flatMap((row) => Array(infoOf(player, row).leftTimes).fill(row));
-    sweep(player, all);
+    // The page of the sweep shows both.
+    const ofCouple = sweepCouple(player);
+    if (ofCouple.length) player.send(8547, { rewards: ofCouple });
+    sweep(player, all, ofCouple.length > 0);
   },
 };

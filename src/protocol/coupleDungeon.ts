@@ -1,9 +1,11 @@
-import type { int } from './wire.ts';
+import type { BonusData } from './item.ts';
+import type { byte, int, long } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
     /** Buys an entry. */
     c_8537(): void;
+    c_8539(): void;
     /** Enters the dungeon. */
     c_8541(): void;
     /** Leaves it. */
@@ -12,5 +14,17 @@ declare module './wire.ts' {
     c_8546(again: int): void;
     /** Sweeps. */
     c_8554(): void;
+  }
+  interface Answers {
+    /** How the couple stands today; `challenged` once it was ever there, `highRating` 0 before its first rating. */
+    n_8540: { buyCount: int; todayChallenged: int; challenged: byte; highRating: int };
+    /** The fight has begun. */
+    n_8542: { endTime: long };
+    /** Monsters killed so far. */
+    n_8543: { count: int };
+    /** The fight is over: what the kills and the rating have given, and the best rating before. */
+    n_8544: { kills: BonusData[] | null; ratings: BonusData[] | null; rating: int; highRating: int };
+    /** A sweep of all trials has taken the couple's dungeon along; its win page follows. */
+    n_8547: { rewards: BonusData[] | null };
   }
 }

@@ -44,8 +44,8 @@ export const assistantAsks = {
   abyssTopLayer: (): number => 0,
   abyssBosses: (_layer: number): readonly AbyssBossFacts[] => [],
 
-  /** The player has a partner to go with. */
-  coupleDungeonIsReady: (): boolean => false,
+  /** The player has a partner to go with; `isModest` who is content with the best rating. */
+  coupleDungeonIsReady: (_isModest: boolean): boolean => false,
 
   escortIsReady: (): boolean => false,
   /** Of the dragon that would be escorted now. */

@@ -1,12 +1,13 @@
+import type { HouseVisit } from '#protocol/house';
 import { DateUtil, fill, lanTxt, type Markup } from '#pub';
 import { TimeTextRow } from '#common/list/TimeTextRow';
 import { View } from '#core/views/View';
-import { coupleAsks, type HouseVisit } from './coupleAsks.ts';
+import { wedRoom } from '#module/house/WedRoomModel';
 
 /** Who has come to the couple's house. */
 export class WedRingLogView extends View('WedRingLogSkin') {
   override onOpen(): void {
-    const visits = coupleAsks.visitLogs();
+    const visits = wedRoom.visitLogs;
     this.list.setDataArr([...visits]);
     this.grpNo.visible = !visits.length;
   }

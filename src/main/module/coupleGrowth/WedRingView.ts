@@ -9,6 +9,7 @@ import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { wedRoom } from '#module/house/WedRoomModel';
 import {
   MARRIAGE_CHANGED,
   MARRIAGE_ENDED,
@@ -17,7 +18,6 @@ import {
   RING_RAISED,
 } from '#module/marriage/events';
 import { MarriageModule, type RingLevelRow, wedModel } from '#module/marriage/WedModel';
-import { coupleAsks } from './coupleAsks.ts';
 import { qualityOf, ringName } from './ringLook.ts';
 import { showRingBuff } from './WedRingBuffView.ts';
 import { WedRingUpView } from './WedRingUpView.ts';
@@ -114,7 +114,7 @@ export class WedRingView extends View('WedRingSkin') {
     if (!row || !next || !wedModel.holdWedding) return;
     const held = itemModel.getCountById(row.item);
     if (held < 1) return void ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(row.item)!] });
-    request(8524).c_8521(Math.min(held, MOST_ITEMS, coupleAsks.getMaxItemNum()));
+    request(8524).c_8521(Math.min(held, MOST_ITEMS, wedRoom.getMaxItemNum()));
   }
 
   private showSkill(): void {

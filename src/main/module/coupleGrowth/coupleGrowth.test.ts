@@ -8,10 +8,10 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { wedRoom } from '#module/house/WedRoomModel';
 import { RING_GOES_ON } from '#module/marriage/events';
 import { WedMainView } from '#module/marriage/WedMainView';
 import { wedModel, WedRed } from '#module/marriage/WedModel';
-import { coupleAsks } from './coupleAsks.ts';
 import { marriagePledgeModel } from './MarriagePledgeModel.ts';
 import { MarriagePledgeTipsView } from './MarriagePledgeTipsView.ts';
 import type { MarriagePledgeView, MarriageSkillRender } from './MarriagePledgeView.ts';
@@ -48,7 +48,7 @@ test('the ring eats its stones, up to its top, and never more than it needs', ()
 });
 
 test('a request takes no more stones than the house allows; the ring goes on by itself only while asked to', () => {
-  vi.spyOn(coupleAsks, 'getMaxItemNum').mockReturnValue(7);
+  vi.spyOn(wedRoom, 'getMaxItemNum').mockReturnValue(7);
   const page = open<WedRingView>(RING);
   game.tap(page.btnUp);
   game.frames(200);

@@ -62,7 +62,7 @@ export const plays: Readonly<Partial<Record<number, AssistedPlay>>> = {
   },
   115: { canPlay: checkAbyssBossPlay, enter: enterAbyssBoss, types: [Play.abyss, Play.crossAbyss] },
   88: {
-    canPlay: () => asks.coupleDungeonIsReady() && itemModel.getCountById(COUPLE_TICKET) > 0,
+    canPlay: (ticked) => asks.coupleDungeonIsReady(ticked(0)) && itemModel.getCountById(COUPLE_TICKET) > 0,
     enter: () => netSender.c_8541(),
     types: [Play.coupleDungeon],
   },

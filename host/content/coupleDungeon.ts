@@ -1,0 +1,88 @@
+import { costs } from '#core/items/costs';
+import { Play } from '#core/play/playTypes';
+import { COUPLE_MODULE, CoupleConst, CoupleReward, type CoupleRewardRow } from '#module/coupleDungeon/tables';
+import type { Content } from '../Content.ts';
+import { groupRow, mapRow } from './maps.ts';
+
+export const COUPLE_MONSTERS = [1, 2, 3, 4, 5];
+const FIELD = 3001;
+
+/** From the best one: kills, and what it gives. */
+const ratings = [
+  ['SSS', 150, '1225:30,1291:6'],
+  ['SS', 110, '1225:24,1291:4'],
+  ['S', 80, '1225:18,1291:3'],
+  ['A', 55, '1225:14,1291:2'],
+  ['B', 30, '1225:10,1291:1'],
+  ['C', 15, '1225:6'],
+  ['D', 1, '1225:3'],
+] as const;
+
+export const tables: Content['tables'] = {
+  marriagerlReward: [
+    { id: 1, type: CoupleReward.kill, reward: costs('2:500') },
+    ...ratings.map(([, needs, reward], i): CoupleRewardRow => ({
+      id: 10 + i,
+      type: CoupleReward.rating,
+      level: i + 1,
+      needs,
+      reward: costs(reward),
+    })),
+  ],
+  common: [
+    { id: CoupleConst.tickets, value: '2' },
+    { id: CoupleConst.preview, value: '1225:30,1291:6,1210:5,2:60000' },
+  ],
+  rule: [
+    {
+      id: COUPLE_MODULE,
+      moduleId: COUPLE_MODULE,
+      title: '情缘副本',
+      desc: `1、举行婚礼后，可以与伴侣一同挑战情缘副本。
+2、每天获得<font color='#ffb739'>2张</font>门票，也可以花费钻石购买。
+3、在限定时间内击败的怪物越多，<font color='#ffb739'>评价</font>越高，奖励越丰厚。
+4、当天挑战过之后，可以在每日试炼中按最高评价扫荡。`,
+    },
+  ],
+  map: [mapRow(FIELD, '情缘花园', Play.coupleDungeon, { ground: 'island' })],
+  portGroup: [groupRow(FIELD, Play.coupleDungeon, FIELD)],
+};
+
+export const texts = {
+  k_1318: "是否花费<font color='#ffb739'>{0}钻石</font>购买1次情缘副本次数？",
+  k_1319: '门票不足，无法进入情缘副本',
+  k_1320: "再击败<font color='#6eb84a'>{0}</font>只怪物提升评价",
+  k_1321: '今日购买次数已用完',
+  coupleEnter: '进入副本',
+};
+
+export const pictures: Content['pictures'] = {
+  module_title_88_png: { text: '情缘副本' },
+  lacj_bg_jpg: { place: 'garden', veil: 0.15 },
+  lacj_icn_new_png: { text: '新纪录' },
+  ...Object.fromEntries(
+    ratings.map(([text], i) => [
+      `lacj_icon_${i + 1}_png`,
+      { text, quality: Math.max(1, 6 - i), w: 92, h: 78 },
+    ]),
+  ),
+};
+
+const gain = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
+const won = {
+  kills: [gain(2, 36_000)],
+  ratings: [gain(1225, 18), gain(1291, 3)],
+  rating: 3,
+  highRating: 4,
+};
+export const openings: Content['openings'] = {
+  'WedFuBenView single': {
+    steps: [
+      {
+        n_8502: { target: null, holdWedding: 0, marryTime: 0, ring: null, targetRing: null, sendRingIds: [] },
+      },
+    ],
+  },
+  'BattleWinView couple': { params: [null, [], Play.coupleDungeon, won] },
+  'WedFightView begun': { steps: [{ n_8542: { endTime: 4_000_000_000_000 } }, { n_8543: { count: 84 } }] },
+};

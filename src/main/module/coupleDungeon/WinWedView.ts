@@ -1,0 +1,70 @@
+import type { Img, Label } from '#engine';
+import { lanTxt, loopMgr, netSender } from '#pub';
+import type { Answers } from '#protocol/wire';
+import type { BonusData } from '#protocol/item';
+import { leaveResult } from '#battle/result/leaveResult';
+import { resultCountdown } from '#battle/result/resultCountdown';
+import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
+import { WinSubView } from '#battle/result/WinSubView';
+import { gridModel } from '#core/items/GridModel';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
+import { assistantModel } from '#module/assistant/AssistantModel';
+import type { WinListView } from '#module/result/WinListView';
+import { COUPLE_MODULE, ratingIcon, UNRATED } from './tables.ts';
+import { wedFight } from './WedFightModel.ts';
+
+const SECONDS = 32;
+const PATIENCE = 5000;
+/** The assistant's kind of entry, and its option to fight on. */
+const [PLAYED, FIGHTS_ON] = [1, 1];
+const Next = { leave: 0, again: 1 } as const;
+
+/** What the couple has reached. The assistant may go on at once. */
+export class WinWedView extends View('WinWedSkin', WinSubView) {
+  private goesOn = false;
+
+  override onOpen(): void {
+    this.goesOn = false;
+    this.btnWedClose.clk(() => this.close(), this);
+    resultCountdown(this, this.lblWedCd, SECONDS, lanTxt.k_1322, () => this.close());
+    loopMgr.once(this.askAssistant, this, PATIENCE);
+  }
+
+  override setData(result: ResultVo): void {
+    const { kills, ratings, rating = UNRATED, highRating = 0 } = fieldsOf<Answers['n_8544']>(result);
+    this.lblWedCount.text = wedFight.count;
+    showGain(this.imgRwd1, this.lblRwd1, kills?.[0]);
+    showGain(this.imgRwd2, this.lblRwd2, ratings?.[0]);
+    showGain(this.imgIcon2, this.lblCount2, ratings?.[1]);
+    this.imgLvl.source = ratingIcon(rating);
+    this.imgHisLvl.source = ratingIcon(highRating ? Math.min(highRating, rating) : rating);
+    this.imgNew.visible = !highRating || rating < highRating;
+  }
+
+  private askAssistant(): void {
+    const entry = config.afkHelper.getCfgByProp(['type', 'menuId'], [PLAYED, COUPLE_MODULE]);
+    const setting = entry && assistantModel.getAfkMenuVoById(entry.id);
+    if (!assistantModel.getAssistantingByModuleId(COUPLE_MODULE) || !setting?.isOpen) return;
+    if (setting.index[FIGHTS_ON] !== 1) return;
+    this.goesOn = true;
+    netSender.c_8546(Next.again);
+    this.close();
+  }
+
+  protected override showHideBtn(): void {}
+  protected override showHideList(list: WinListView): void {
+    list.visible = false;
+  }
+  protected override listLayout(): void {}
+
+  /** The server takes the player out, or has been asked for the next fight already. */
+  override netSenderPost(result: ResultVo): void {
+    if (!this.goesOn) leaveResult(result, () => netSender.c_8546(Next.leave));
+  }
+}
+
+function showGain(icon: Img, count: Label, gain: BonusData | undefined): void {
+  icon.source = gridModel.getGridSourceById(gain)?.icon ?? null;
+  count.text = gain?.count ?? '';
+}

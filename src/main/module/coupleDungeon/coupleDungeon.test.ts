@@ -1,0 +1,146 @@
+import { expect, test, vi } from 'vitest';
+import { Ev } from '#engine';
+import { clock } from '#host/world/clock';
+import { battleAsks } from '#battle/asks';
+import { config } from '#core/tables/config';
+import { assistantModel } from '#module/assistant/AssistantModel';
+import { lanTxt } from '#pub';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { itemModel } from '#core/items/ItemModel';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { leavePlay } from '#module/main/exits';
+import type { BattleWinView } from '#module/result/BattleWinView';
+import { trialAsks } from '#module/trial/trialAsks';
+import { COUPLE_RED, TICKET } from './tables.ts';
+import { wedFight } from './WedFightModel.ts';
+import { WedFightView } from './WedFightView.ts';
+import { WedFuBenView } from './WedFuBenView.ts';
+import { WedSayView } from './WedSayView.ts';
+import type { WinWedView } from './WinWedView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage', 'trial', 'result', 'main'] });
+useField();
+
+const sentOf = (request: string): unknown[][] =>
+  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
+const result = (): WinWedView =>
+  (ui.popups.find((view) => 'grpContent' in view) as BattleWinView).grpContent.children[0] as WinWedView;
+const tickets = (): number => itemModel.getCountById(TICKET);
+
+test('a couple fights against the clock, sees its kills grow, and can sweep afterwards', async () => {
+  game.unlock();
+  const before = tickets();
+  const view = ui.show(WedFuBenView);
+  game.tap(view.btn_oper);
+  game.frames(1000);
+  expect([userModel.playsType, before - tickets()]).toEqual([Play.coupleDungeon, 1]);
+  const display = ui.getViewByName(WedFightView)!;
+  expect([display.grpCd.visible, display.lblNum.text, display.lblCount1.text]).toEqual([true, '0', '0']);
+  game.frames(30_000);
+  expect(wedFight.count).toBeGreaterThan(5);
+  expect([display.lblNum.text, display.lblCount.text]).toEqual([
+    String(wedFight.count),
+    String(500 * wedFight.count),
+  ]);
+  game.frames(32_000);
+  await game.settle();
+  game.frames(1000);
+  const page = result();
+  expect([page.lblWedCount.text, trialAsks.loveDungeon().todayChallenged]).toEqual([
+    String(wedFight.count),
+    1,
+  ]);
+  game.tap(page.btnWedClose);
+  game.frames(1000);
+  expect([sentOf('c_8546'), sentOf('c_1053'), userModel.playsType]).toEqual([[[0]], [], Play.stage]);
+});
+
+test('who leaves early is asked, and keeps what he has earned', async () => {
+  game.unlock();
+  game.tap(ui.show(WedFuBenView).btn_oper);
+  game.frames(10_000);
+  void leavePlay();
+  await game.answer(true);
+  game.frames(500);
+  expect([sentOf('c_8545').length, userModel.playsType, wedFight.todayChallenged]).toEqual([
+    1,
+    Play.stage,
+    1,
+  ]);
+});
+
+test.each([
+  [0, 'D', 1, '0', undefined],
+  [1, 'D', 14, '3', undefined],
+  [30, 'B', 25, '10', '1'],
+  [150, 'SSS', 0, '30', '6'],
+  [151, 'SSS', undefined, '30', '6'],
+])('with %i kills the display names rating %s', (count, rating, missing, reward, extra) => {
+  const view = ui.popup(WedFightView);
+  game.player.send(8543, { count });
+  const level = ['SSS', 'SS', 'S', 'A', 'B', 'C', 'D'].indexOf(rating) + 1;
+  expect([view.lblNum.text, view.imgLvl.source]).toEqual([String(count), `lacj_icon_${level}_png`]);
+  expect(view.lblDes.text).toBe(missing === undefined ? '' : `再击败${missing}只怪物提升评价`);
+  expect([view.lblCount1.text, view.grp1.visible ? view.lblCount0.text : undefined]).toEqual([reward, extra]);
+});
+
+test('the countdown follows a new end with one timer, and goes with it', () => {
+  const view = ui.popup(WedFightView);
+  expect(view.grpCd.visible).toBe(false);
+  game.player.send(8542, { endTime: clock.now + 5000 });
+  game.player.send(8542, { endTime: clock.now + 2500 });
+  expect(view.lblCd.text).toBe('倒计时：2秒');
+  game.frames(3000);
+  expect(view.grpCd.visible).toBe(false);
+});
+
+test('the assistant fights on, and then the page sends nothing more', async () => {
+  const entry = config.afkHelper.getCfgByProp('menuId', 88)!;
+  const setting = { id: entry.id, isOpen: 1, index: [0, 1] };
+  game.player.send(9702, { isOpen: 1, endTime: clock.now + 1e9, settings: [setting] });
+  vi.spyOn(assistantModel, 'getAssistantingByModuleId').mockReturnValue(true);
+  game.withhold('c_8546');
+  game.player.send(8544, { kills: null, ratings: null, rating: 7, highRating: 0 });
+  await game.settle();
+  game.frames(5500);
+  expect([sentOf('c_8546'), ui.popups.length]).toEqual([[[1]], 0]);
+});
+
+test('without a ticket, a partner or a purchase left nothing is asked for', () => {
+  game.unlock();
+  const view = ui.show(WedFuBenView);
+  game.player.send(8540, { buyCount: 3, todayChallenged: 0, challenged: 0, highRating: 0 });
+  game.tap(view.btn_buy);
+  expect([game.toasts, redMgr.getKeyState(COUPLE_RED)]).toEqual([[lanTxt.k_1321], true]);
+  vi.spyOn(itemModel, 'getCountById').mockReturnValue(0);
+  game.tap(view.btn_oper);
+  expect([game.toasts.at(-1), sentOf('c_8541'), sentOf('c_8537')]).toEqual([lanTxt.k_1319, [], []]);
+  game.player.send(8513, {});
+  expect([view.btn_buy.visible, view.btn_oper.label, wedFight.canEnter]).toEqual([
+    false,
+    lanTxt.k_1841,
+    false,
+  ]);
+});
+
+test('the banner leaves by itself, and at once with a tap', () => {
+  for (const taps of [false, true]) {
+    WedSayView.showView();
+    const view = ui.getViewByName(WedSayView)!;
+    game.frames(300);
+    if (taps) view.stage!.post(Ev.TAP);
+    game.frames(200);
+    expect(!!view.stage).toBe(!taps);
+    game.frames(1200);
+    expect(view.stage).toBeNull();
+  }
+});
+
+test('a sweep of all trials shows what the couple gets on its page, once', () => {
+  game.player.send(8547, { rewards: [{ bType: 0, id: 1, count: 5, extraParam: 0 }] });
+  expect([battleAsks.coupleRewards().length, battleAsks.coupleRewards().length]).toEqual([1, 0]);
+});

@@ -1,0 +1,35 @@
+import { netSender } from '#pub';
+import { answerBattle } from '#battle/asks';
+import { playRecords } from '#battle/play/playRecords';
+import { Play } from '#core/play/playTypes';
+import { answerAssistant } from '#module/assistant/assistantAsks';
+import { assistantModel } from '#module/assistant/AssistantModel';
+import { wedModel } from '#module/marriage/WedModel';
+import { answerTrial } from '#module/trial/trialAsks';
+import { COUPLE_MODULE } from './tables.ts';
+import { wedFight } from './WedFightModel.ts';
+import { WedFightView } from './WedFightView.ts';
+import { WedSayView } from './WedSayView.ts';
+import { WinWedView } from './WinWedView.ts';
+
+const BEST = 1;
+
+playRecords.add(Play.coupleDungeon, {
+  display: WedFightView,
+  enter: () => WedSayView.showView(),
+  winPage: WinWedView,
+  backTo: assistantModel.backTo(COUPLE_MODULE),
+  exit: { leave: () => netSender.c_8545() },
+});
+
+answerBattle({ coupleRewards: () => wedFight.takeTouchRewards() });
+answerAssistant({
+  coupleDungeonIsReady: (isModest) => wedFight.isOpen && !(isModest && wedFight.highRating === BEST),
+});
+answerTrial({
+  loveDungeon() {
+    const { buyCount, challenged, todayChallenged, highRating } = wedFight;
+    const { holdWedding } = wedModel;
+    return { holdWedding, buyCount, challenged, todayChallenged, highRating };
+  },
+});

@@ -1,0 +1,30 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export const CoupleReward = { kill: 1, rating: 2 } as const;
+/** What a couple gets in its dungeon: for each kill, and for the ratings that so many kills reach. */
+export interface CoupleRewardRow extends Row {
+  readonly type: number;
+  /** Of a rating: what it rewards, and often something more. */
+  readonly reward: readonly Pair[];
+  readonly needs?: number;
+  /** 1 is the best. */
+  readonly level?: number;
+}
+/** A row of a rating. */
+export type RatingRow = CoupleRewardRow & Required<Pick<CoupleRewardRow, 'needs' | 'level'>>;
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    marriagerlReward: CoupleRewardRow;
+  }
+}
+
+export const COUPLE_MODULE = 88;
+export const COUPLE_RED = 237;
+export const TICKET = 46;
+/** Rows of `common`. */
+export const CoupleConst = { tickets: 141, buys: 142, price: 143, preview: 144 } as const;
+/** Without a rating. */
+export const UNRATED = 7;
+export const ratingIcon = (level: number): string => `lacj_icon_${level}_png`;
