@@ -109,7 +109,7 @@ export const buttonRules: readonly Rule[] = [
   { match: /^cj_btn_red$/, size: [180, 77], draw: drawFace },
   { match: /btn_red0\d/, size: [159, 59], draw: drawFace },
   { match: /bg_an0\d/, size: [128, 50], draw: drawFace },
-  { match: /^btn_[+-]10$|^sd_bg_zk0[12]$/, size: [128, 50], draw: drawFace },
+  { match: /^btn_[+-]10$|^sd_bg_zk0[12]$|^mrlb_icn_bq$/, size: [128, 50], draw: drawFace },
   { match: /^main_btn$|^sw_btn_qw$/, size: [90, 33], draw: drawFace },
   { match: /^(sd_btn_sx|sgmh_btn_(wfsm|tstq|dhsd|js))$/, size: [60, 70], draw: drawTag },
   {

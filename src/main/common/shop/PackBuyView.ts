@@ -12,17 +12,19 @@ export interface PackOffer {
   /** Its order id; 0 for a pack that is free. */
   readonly rechargeId: number;
   readonly reward: readonly Pair[];
+  /** It is paid for with items. */
+  readonly hasCost?: boolean;
 }
 
-/** The base of popups that sell a pack for money. */
+/** The base of popups that sell a pack. */
 export class PackBuyView extends View('DayWeekBuySkin') {
-  protected showPack({ title, countLine, rechargeId, reward }: PackOffer): void {
+  protected showPack({ title, countLine, rechargeId, reward, hasCost }: PackOffer): void {
     const goods = rechargeModel.getRechargeCfgByOrderId(rechargeId);
     this.panel_bg.title = title;
     this.lbl_des.textFlow = countLine;
     this.list_reward.setDataArr(reward);
     this.lbl_vipExpDes.textFlow = goods ? fill(lanTxt.k_328, goods.price) : '';
-    if (!goods) this.btn_buy.label = lanTxt.k_197;
+    if (!goods) this.btn_buy.label = hasCost ? lanTxt.k_935 : lanTxt.k_197;
     else if (RechargeType.isDollar)
       this.btn_buy.label = `${fill(lanTxt.k_316, RechargeUtil.getCashExt(goods.price / 100, goods.id))}`;
     else this.btn_buy.label = `${fill(lanTxt.k_323, goods.price / 100)}`;

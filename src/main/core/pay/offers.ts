@@ -1,3 +1,4 @@
+import { callPlt } from '#pub';
 import { rechargeModel } from './RechargeModel.ts';
 import { RechargeUtil } from './RechargeUtil.ts';
 
@@ -15,3 +16,7 @@ export const priceText = (orderId: number): string =>
 export function buyOffer(orderId: number, offerId: number, endTime: number): void {
   void rechargeModel.rechargeEnter(rechargeModel.getRechargeCfgByOrderId(orderId), orderId, offerId, endTime);
 }
+
+const GAME_HALL = 17;
+/** One channel wants its players asked for moderation wherever something is sold. */
+export const asksForModeration = (): boolean => callPlt('pid') === GAME_HALL;

@@ -1,5 +1,5 @@
 import { type DisplayObject, Ev, type List } from '#engine';
-import { callPlt, fill, lanTxt, loopMgr } from '#pub';
+import { fill, lanTxt, loopMgr } from '#pub';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { DualTrackInvestStateChecker, HALF_CLAIMED } from '#common/activity/checkers/investCheckers';
@@ -11,6 +11,7 @@ import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { LEVEL_CHANGED } from '#core/events';
 import { type Condition, costs, firstCost } from '#core/items/costs';
 import { sumRewards } from '#core/items/sumRewards';
+import { asksForModeration } from '#core/pay/offers';
 import { Currency } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -21,8 +22,6 @@ import { buyInvestment, InvestPanel, isBought, showPrice, stepsOf } from './Inve
 import type { InvestCfg } from './rows.ts';
 
 const { Can, Complete } = ActivityStateType;
-/** The channel that asks its players for moderation. */
-const GAME_HALL = 17;
 const ROW_HEIGHT = 116;
 /** Rows above the first one that can be claimed. */
 const ROWS_ABOVE = 4;
@@ -160,7 +159,7 @@ export class ActivityLevelInvestView extends View('ActivityLevelInvestSkin', Inv
     this.imgBg.source = 'xslb_bg_tzjj_1_jpg';
   }
   override onOpen(): void {
-    this.lbl_qq.visible = callPlt('pid') === GAME_HALL;
+    this.lbl_qq.visible = asksForModeration();
     this.btnBuy.clk(() => this.activity && openPurchase(this.activity), this);
     for (const event of [Ev.CHANGE, Ev.CHANGE_END]) this.scroller.on(event, this.scrollerChange, this);
   }

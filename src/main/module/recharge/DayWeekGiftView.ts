@@ -1,7 +1,8 @@
 import { Ev } from '#engine';
-import { callPlt, lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, request } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { PACK_COUNTS_CHANGED, PACKS_CHANGED } from '#core/events';
+import { asksForModeration } from '#core/pay/offers';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -10,7 +11,6 @@ import { BuyKind, DayWeekBuyView } from './DayWeekBuyView.ts';
 import { dayWeekGiftModel } from './DayWeekGiftModel.ts';
 import { type PackRow, Period } from './tables.ts';
 
-const GAME_HALL = 17;
 /** Brings what is sold out behind all others. */
 const SOLD_OUT = 100_000;
 
@@ -30,7 +30,7 @@ export class DayWeekGiftView extends View('DayWeekGiftSkin') {
     const ground = this.type === Period.day ? 'xslb_bg_mrlb' : 'xslb_bg_mzlb';
     this.img_bg.source = `${ground}_1_jpg`;
     this.img_bg1.source = `${ground}_jpg`;
-    this.lbl_qq.visible = callPlt('pid') === GAME_HALL;
+    this.lbl_qq.visible = asksForModeration();
     this.lbl_des.textFlow = lanTxt.k_1901;
     this.lbl_des.on(Ev.LINK, ComUtil.handleDoTextLink, this);
     observer.on(PACKS_CHANGED, this.showPeriod, this, true);

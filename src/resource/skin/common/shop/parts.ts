@@ -11,6 +11,13 @@ export const cells = { is: 'list', layout: 'row', gap: 16, rowClass: 'GridTipsIt
 /** Lies over a former price. */
 export const strike = { is: 'rect', color: 0xff5a4a, left: -2, right: -2, cy: 1, h: 2, touch: false } as const;
 
+/** A price in the money's own font; builds with other currencies write it as a text. */
+export const priceFont = { is: 'bitmapLabel', font: 'rmlb_numb_fnt', letterSpacing: -2, touch: false } as const;
+export const priceLabel = { ...onPicture, size: 26, bold: true, color: COLOR.caption, touch: false } as const;
+
+/** Looks like a button on a tile that takes the tap as a whole. */
+export const face = { is: 'image', src: 'qrhd_bg_an02_new_png', grid: [11, 10, 107, 29], touch: false } as const;
+
 /** The VIP level and the way to the next one, 616 by 120; `showVipProgress` fills it. */
 export const vipHead = [
   { ...well, ...whole },

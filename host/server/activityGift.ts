@@ -1,0 +1,303 @@
+import type { NodeCfg } from '#common/activity/records/rows';
+import type { CostSource } from '#core/items/costs';
+import {
+  type ChoiceRow,
+  ChoiceType,
+  type DirectGiftCfg,
+  type LimitGiftCfg,
+  type PackCfg,
+  type RebateCfg,
+  type RookieCfg,
+  type TimeGiftCfg,
+} from '#module/activityGift/tables';
+import { addPromotion, planner } from '../activity/plans.ts';
+import { paidRows, purchasesOf } from '../activity/rules.ts';
+import { addRules, type Rules, type Run } from '../activity/Run.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
+import { rowsById } from '../world/tables.ts';
+import { grant, spend } from './bag.ts';
+
+const [READY, CLAIMED] = [1, 2];
+/** The sources that the client names for payments. */
+const [DIRECT_BUY, ROOKIE_BUY] = [1, 6];
+
+// ---- packs that are free, cost an item or cost money ----
+
+const timesHad = ({ progress }: Run, id: number): number => progress.counts[id] ?? 0;
+const hasRoom = (run: Run, { id, limit }: NodeCfg): boolean => timesHad(run, id) < Number(limit);
+function hand(run: Run, { id, reward }: NodeCfg): void {
+  run.progress.counts[id] = timesHad(run, id) + 1;
+  grant(run.player, reward);
+}
+/** "0" stands for no cost, too. */
+const costIn = (cost: CostSource): CostSource => (cost === '0' ? '' : cost);
+const packs = (
+  cost: 'cost' | 'price',
+  order: 'giftRecharge' | 'rechargeId',
+): Rules<PackCfg> & { late(run: Run<PackCfg>): void } => ({
+  operate(run, subId) {
+    const row = run.row(subId);
+    if (row && !row[order] && run.isPlayed && hasRoom(run, row) && spend(run.player, costIn(row[cost])))
+      hand(run, row);
+  },
+  paid(run, { type, param }) {
+    const row = run.row(param);
+    if (row && row[order] === type) hand(run, row);
+  },
+  late: (run) => void (run.progress.counts[run.rows[1]!.id] = Number(run.rows[1]!.limit)),
+});
+addRules('GoldOrChargeGift', packs('cost', 'giftRecharge'));
+addRules('openServiceGift', packs('price', 'rechargeId'));
+
+// ---- gifts that are claimed after the payment ----
+
+const direct: Rules = {
+  ...paidRows(DIRECT_BUY),
+  late(run) {
+    const [first, second] = purchasesOf(run);
+    first!.buyCount = first!.recCount = Number(run.rows[0]!.limit);
+    second!.buyCount = 1;
+  },
+};
+const DIRECT_GIFTS = 130;
+const LIMITED_GIFTS = 147;
+for (const moduleId of [DIRECT_GIFTS, LIMITED_GIFTS]) addRules('DirectBuyGift', direct, moduleId);
+
+/** What was bought is counted under the negated id. */
+addRules<LimitGiftCfg>('limitGift', {
+  paid(run, { type, param }) {
+    const { counts, states } = run.progress;
+    if (run.row(param)?.rechargeId !== type) return;
+    counts[-param] = timesHad(run, -param) + 1;
+    states[param] = READY;
+  },
+  operate(run, subId) {
+    const { states } = run.progress;
+    if (states[subId] !== READY) return;
+    const { count = 0, reward } = run.row(subId)!;
+    states[subId] = timesHad(run, -subId) < count ? 0 : CLAIMED;
+    grant(run.player, reward);
+  },
+});
+
+// ---- offers for newcomers ----
+
+const DAILY_GIFT = '1:50,2:20000,1003:10';
+const giftsOf = (run: Run): { takenOn: number } => run.part('gift', () => ({ takenOn: 0 }));
+addRules<RookieCfg>('rookiesBuy', {
+  content: (run) => ({ giftTaken: giftsOf(run).takenOn === run.day }),
+  paid(run, { type, param }) {
+    const { states } = run.progress;
+    if (type === ROOKIE_BUY && run.row(param)) states[param] ??= READY;
+  },
+  /** The free gift is named by its day. */
+  operate(run, id) {
+    const { states } = run.progress;
+    if (states[id] === READY) {
+      states[id] = CLAIMED;
+      grant(run.player, run.row(id)!.reward);
+    } else if (id === run.day && run.isPlayed && giftsOf(run).takenOn !== id) {
+      giftsOf(run).takenOn = id;
+      grant(run.player, DAILY_GIFT);
+    }
+  },
+  late: ({ progress, rows: [first, second] }) =>
+    void Object.assign(progress.states, { [first!.id]: CLAIMED, [second!.id]: READY }),
+});
+
+// ---- points for purchases ----
+
+const pointsOf = (run: Run): { point: number } => run.part('points', () => ({ point: 0 }));
+function handRebate(run: Run<RebateCfg>, { id, pointReward = 0, giftReward }: RebateCfg): void {
+  run.progress.counts[id] = timesHad(run, id) + 1;
+  pointsOf(run).point += pointReward;
+  grant(run.player, giftReward);
+  run.player.send(5855, { id });
+}
+addRules<RebateCfg>('PointReward', {
+  content: (run) => ({
+    ...pointsOf(run),
+    buyInfo: Object.entries(run.progress.counts).map(([key, value]) => ({ key: Number(key), value })),
+  }),
+  operate(run, subId) {
+    const row = run.row(subId);
+    if (!row || row.giftRecharge || !run.isPlayed || !hasRoom(run, row)) return;
+    if (pointsOf(run).point < (row.point ?? 0) || !spend(run.player, row.cost && `1:${row.cost}`)) return;
+    handRebate(run, row);
+  },
+  paid(run, { type, param }) {
+    const row = run.row(param);
+    if (row?.giftRecharge === type) handRebate(run, row);
+  },
+  late: (run) => void (pointsOf(run).point = 350),
+});
+
+// ---- a bag with a reward of the player's choice ----
+
+const choices = rowsById('rechargeChoise');
+const rounds: readonly ChoiceRow[] = [...choices.values()].filter(({ type }) => type === ChoiceType.round);
+const BAG_ORDER = 1036;
+const bagOf = (player: Player): { round: number; select: number; nextTime: number } =>
+  player.part('selectGift', (late) => ({ round: 1, select: late ? 101 : 0, nextTime: 0 }));
+const sendBag = (player: Player): void => player.send(8906, bagOf(player));
+
+export const entered: ServerModule['entered'] = sendBag;
+export const hears: ServerModule['hears'] = {
+  /** The next round begins at midnight. */
+  paid(player, { type, param }) {
+    const bag = bagOf(player);
+    if (type !== BAG_ORDER || param !== bag.round) return;
+    grant(player, [...rounds[bag.round - 1]!.reward, ...(choices.get(bag.select)?.reward ?? [])]);
+    Object.assign(bag, { round: (bag.round % rounds.length) + 1, select: 0, nextTime: clock.midnight(1) });
+    sendBag(player);
+  },
+};
+export const answers: ServerModule['answers'] = {
+  c_6712(player, id) {
+    const row = choices.get(id);
+    if (row?.type === ChoiceType.choice && clock.day >= row.day!) bagOf(player).select = id;
+    sendBag(player);
+  },
+};
+
+// ---- what runs ----
+
+const plan = planner({ startDay: 10, duration: 7 });
+const order = (yuan: number): number =>
+  1031 + [1, 3, 6, 12, 18, 30, 68, 98, 128, 198, 328, 648].indexOf(yuan);
+
+/** Free, for diamonds, and for money. */
+const wares = [
+  ['每日补给', 0, 0, 1, '1:50,2:20000', 0],
+  ['强化礼包', 100, 0, 3, '1003:50', 300],
+  ['女神礼包', 0, 6, 2, '1008:10,1007:10,1014:5', 500],
+  ['宝石礼包', 200, 0, 3, '1006:20,1007:10', 250],
+  ['符文礼包', 0, 12, 2, '1010:10,1009:10', 450],
+  ['召唤礼包', 0, 30, 2, '1102:5,1103:3,1:300', 600],
+  ['神装礼包', 500, 0, 1, '1038:5,1009:20', 200],
+  ['至尊礼包', 0, 68, 1, '1004:5,1005:2,1018:3', 800],
+  ['传世礼包', 0, 198, 1, '3101:1,1005:5,1018:10', 1000],
+] as const;
+addPromotion(plan(3301, 'GoldOrChargeGift', 131, '超值礼包', 'czli', '每日超值礼包', { dailyReset: 1 }), {
+  goldOrChargeGift: wares.map(([name, diamonds, yuan, limit, reward, gifValue], i): PackCfg => ({
+    id: 330_101 + i,
+    name,
+    limit,
+    reward,
+    gifValue,
+    ...(diamonds && { cost: `1:${diamonds}` }),
+    ...(yuan && { giftRecharge: order(yuan) }),
+  })),
+});
+addPromotion(plan(3302, 'openServiceGift', 402, '开服超值', 'kfcz', '开服超值礼包', { dailyReset: 1 }), {
+  openServiceGift: wares.map(([, diamonds, yuan, limit, reward, rebateShow], i): PackCfg => ({
+    id: 330_201 + i,
+    price: diamonds ? `1:${diamonds}` : '0',
+    rechargeId: yuan && order(yuan),
+    limit,
+    reward,
+    rebateShow,
+  })),
+});
+
+const limited = [
+  ['初阶特惠礼包', 6, 18, 3, '1003:50,1006:10,1007:10'],
+  ['进阶特惠礼包', 18, 50, 2, '1008:20,1014:10,1:180'],
+  ['高阶特惠礼包', 30, 98, 2, '1102:5,1103:5,1009:10'],
+  ['豪华特惠礼包', 68, 198, 1, '1038:10,1004:5,1:680'],
+  ['至尊特惠礼包', 128, 418, 1, '3101:1,1005:3,1018:5'],
+] as const;
+addPromotion(plan(3303, 'limitGift', 402, '限购礼包', 'kfxl', '开服限购礼包'), {
+  limitGift: limited.map(([name, yuan, former, count, reward], i): LimitGiftCfg => ({
+    id: 330_301 + i,
+    name,
+    count,
+    reward,
+    rechargeId: order(yuan),
+    originalCost: `${former}:1`,
+  })),
+});
+
+const boxes = [
+  ['青铜礼盒', 3, 1200, '1003:30,1006:10,2:50000'],
+  ['白银礼盒', 6, 3000, '1007:20,1008:10,2:100000'],
+  ['黄金礼盒', 18, 10_800, '1009:20,1010:10,1102:2'],
+  ['钻石礼盒', 30, 21_000, '1038:5,1103:3,1004:3'],
+  ['至尊礼盒', 68, 54_400, '3201:1,1005:3,1018:5'],
+] as const;
+addPromotion(
+  plan(3304, 'DirectBuyGift', DIRECT_GIFTS, '直购礼包', 'zglb', '每款礼盒限时直购，买到就是赚到'),
+  {
+    directBuyGift: boxes.map(([name, yuan, gifValue, reward], i): DirectGiftCfg => ({
+      id: 330_401 + i,
+      name,
+      gifValue,
+      reward,
+      giftRecharge: order(yuan),
+      limit: 1,
+    })),
+  },
+);
+
+const shows = [
+  [12, 2, '1007:20,1008:10,1014:5'],
+  [30, 2, '1102:5,1103:5,1:300'],
+  [68, 1, '1038:10,1009:30,1004:5'],
+  [128, 1, '3101:1,1005:3,1018:5'],
+] as const;
+addPromotion(plan(3305, 'DirectBuyGift', LIMITED_GIFTS, '限时礼包', 'xslb', '限时特卖'), {
+  limitTimeGift: shows.map(([yuan, limit, reward], i): TimeGiftCfg => ({
+    id: 330_501 + i,
+    reward,
+    limit,
+    giftRecharge: order(yuan),
+    ...(i === 3 ? { resEffect: '9068' } : { res: `xslb_show_${i + 1}` }),
+  })),
+});
+
+const rookie = [
+  [1, 600, '1003:20,2:50000', '1:60,1014:5'],
+  [6, 500, '1006:20,1007:20', '1008:10,1009:10'],
+  [30, 400, '1102:5,1103:2', '1038:5,1010:10'],
+] as const;
+addPromotion(plan(3306, 'rookiesBuy', 122, '新手特惠', 'xsth', '新手专享特惠'), {
+  rookiesBuy: Array.from({ length: 7 }, (_, i) => i + 1).flatMap((day) =>
+    rookie.map(([yuan, rebate, odd, even], i): RookieCfg => ({
+      id: 330_600 + day * 10 + i,
+      day,
+      rebate,
+      reward: day % 2 ? odd : even,
+      rechargeId: order(yuan),
+      showItem: `xslb_show_${((day + i) % 6) + 1}`,
+      title: `czxg_txt_lb${i + 1}`,
+    })),
+  ),
+});
+
+const free = (pointReward: number, giftReward: string): Partial<RebateCfg> => ({
+  limit: 1,
+  pointReward,
+  giftReward,
+});
+const rebates: Partial<RebateCfg>[] = [
+  free(20, '2:50000,1003:10'),
+  { cost: 100, limit: 3, pointReward: 50, giftReward: '1003:30,1006:5' },
+  { cost: 300, limit: 2, pointReward: 150, giftReward: '1007:20,1008:10' },
+  { giftRecharge: order(6), limit: 2, pointReward: 100, giftReward: '1102:1,1014:5' },
+  { giftRecharge: order(30), limit: 2, pointReward: 400, giftReward: '1103:5,1:300' },
+  { giftRecharge: order(68), limit: 1, pointReward: 900, giftReward: '1038:10,1004:3', point: 500 },
+  ...(
+    [
+      [100, '1006:20'],
+      [300, '1102:3'],
+      [600, '1103:5'],
+      [1200, '1038:10'],
+      [2000, '3101:1'],
+    ] as const
+  ).map(([point, giftReward]) => ({ ...free(0, giftReward), point })),
+];
+addPromotion(plan(3307, 'PointReward', 131, '积分返利', 'jffl', '购买礼包获得积分，积分达标即可领取好礼'), {
+  integralRebate: rebates.map((row, i) => ({ ...row, id: 330_701 + i }) as RebateCfg),
+});

@@ -1,0 +1,115 @@
+import { DateUtil, fill, lanTxt, markup } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { timeLine } from '#common/activity/timeLabel';
+import { buyRow } from '#common/activityParts/goods';
+import { payForRow } from '#common/activityParts/PaidRender';
+import { AverageProgressBar, type Milestone } from '#common/bar/AverageProgressBar';
+import { costs } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { priceText } from '#core/pay/offers';
+import { Currency } from '#core/player/UserModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import type { DataIntegralRebate, DataIntegralRebateNode } from './DataIntegralRebate.ts';
+
+const POINTS = 6168;
+/** What the request says for buying and for claiming. */
+const TAKE = 2;
+const { Can, Complete } = ActivityStateType;
+
+/** A pack, for money, for diamonds or free, with the points that it brings. */
+export class ActivityIntegralRebateRender extends Row(
+  'ActivityIntegralRebateRenderSkin',
+)<DataIntegralRebateNode> {
+  protected override dataChanged(): void {
+    this.btnBuy.clk(this.clkBuyIntegralRebate, this);
+    const { cfg, left, isFree } = this.data;
+    this.lstRwd.setDataArr(gridModel.getGridVoList(costs(cfg.giftReward), false, false));
+    this.itemView.setData({ key: POINTS, value: cfg.pointReward ?? 0 });
+    this.itemView.lblName.visible = false;
+
+    const { btnBuy, imgGet } = this;
+    btnBuy.showEffect = isFree;
+    btnBuy.icon = !isFree && !cfg.giftRecharge ? ResNameUtil.getItemIconById(Currency.diamond) : '';
+    if (isFree) btnBuy.label = lanTxt.k_195;
+    else btnBuy.label = cfg.giftRecharge ? priceText(Number(cfg.giftRecharge)) : String(cfg.cost);
+    imgGet.source = isFree ? 'bq_ylq_02_png' : 'bq_ysk_01_png';
+    imgGet.visible = left <= 0;
+    btnBuy.visible = this.lblLimit.visible = left > 0;
+    this.lblLimit.textFlow = isFree ? '' : fill(lanTxt.k_1193, left);
+  }
+
+  private clkBuyIntegralRebate(): void {
+    const node = this.data;
+    const { giftRecharge, cost } = node.cfg;
+    if (giftRecharge) {
+      if (node.hasPoints) payForRow(node, Number(giftRecharge), Number(giftRecharge));
+      else ui.showMsg(lanTxt.k_198);
+    } else if (cost) {
+      const price = { key: Currency.diamond, value: cost };
+      void buyRow(node, price, { question: fill(lanTxt.k_1922, cost), op: TAKE });
+    } else node.reqGetReward(TAKE);
+  }
+}
+
+interface RebateMark extends Milestone {
+  readonly node: DataIntegralRebateNode;
+}
+/** A gift for so many points. */
+export class ActivityIntegraItemRender extends Row('ActivityIntegraItemRenderSkin')<RebateMark> {
+  override onToStage(): void {
+    this.clk(this.take, this);
+  }
+
+  protected override dataChanged(): void {
+    const { num, node } = this.data;
+    this.itemView.setData(costs(node.cfg.giftReward)[0] ?? null);
+    this.itemView.lblName.visible = false;
+    this.lblNum.text = String(num);
+    this.imgHas.visible = node.state === Complete;
+    this.imgTip.visible = node.state === Can;
+  }
+  /** Claims it, or tells what it is. */
+  private take(): void {
+    const { node } = this.data;
+    if (node.state === Can) node.reqGetReward(TAKE);
+    else this.itemView.showTips();
+  }
+}
+
+export class ActivityIntegralRebateView extends View(
+  'ActivityIntegralRebateSkin',
+  ActivityBasePanel<DataIntegralRebate>,
+) {
+  private bar!: AverageProgressBar<RebateMark>;
+
+  override onCreate(): void {
+    this.bar = new AverageProgressBar(this, ActivityIntegraItemRender);
+  }
+  protected override begin(activity: DataIntegralRebate): void {
+    activity.setRed = false;
+  }
+
+  protected override draw(activity: DataIntegralRebate): void {
+    const { activeNodeList, point, startTime, activeTime, des } = activity;
+    const days = [startTime, activeTime - 1].map((time) => DateUtil.getTimeStrByYMD(time, '{M}月{D}日'));
+    this.lblTm0.text = days.join(' - ');
+    this.lblTm1.textFlow = timeLine(activity);
+    this.lblDesc.textFlow = markup(des);
+    this.lblCeng.text = String(point);
+    const marks = activeNodeList.filter(({ isMilestone }) => isMilestone);
+    this.bar.drawProgress(
+      marks.map((node) => ({ node, num: Number(node.cfg.point) })).sort((a, b) => a.num - b.num),
+      point,
+    );
+    // What is sold out stands last.
+    const packs = activeNodeList.filter(({ isMilestone }) => !isMilestone);
+    this.lstRwd.setDataArr(packs.sort((a, b) => Number(a.left <= 0) - Number(b.left <= 0)));
+  }
+}
+
+ActivityChecker.addPanel('PointReward', ActivityIntegralRebateView);

@@ -1,0 +1,52 @@
+import type { List } from '#engine';
+import { lanTxt, MovieClip, observer, StringUtil } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { type ActivityNode, byRankIndex } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { timeLine } from '#common/activity/timeLabel';
+import { PaidRender } from '#common/activityParts/PaidRender';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { asksForModeration } from '#core/pay/offers';
+import { View } from '#core/views/View';
+import type { TimeGiftCfg } from './tables.ts';
+
+const LIMITED_GIFTS = 147;
+const EFFECT_SCALE = 0.65;
+
+export class LimitTimeGiftRender extends wearing(
+  'LimitTimeGiftRenderSkin',
+  PaidRender<ActivityNode<TimeGiftCfg>>,
+) {
+  protected override setCustomInfo({ cfg: { resEffect, res } }: ActivityNode<TimeGiftCfg>): void {
+    MovieClip.addDisplayMc(this.effShow, { url: resEffect ?? '', scale: EFFECT_SCALE }, !!resEffect);
+    this.imgShow.source = res && !resEffect ? `${res}_png` : null;
+  }
+  protected override buyLabel(price: string): string {
+    return StringUtil.substitute(lanTxt.k_126, price);
+  }
+}
+
+/** Large gifts for money, for a limited time. */
+export class ActivityLimitTimeGiftView extends View('ActivityLimitTimeGiftSkin', ActivityBasePanel) {
+  declare list: List;
+  override moduleId = LIMITED_GIFTS;
+
+  override onOpen(): void {
+    this.lbl_qq.visible = asksForModeration();
+    observer.on(ACTIVITY_CHANGED, this.activityUpdate, this);
+    this.setData(activityModel.getShowList(LIMITED_GIFTS)[0]);
+  }
+  private activityUpdate(changed: DataActivity): void {
+    if (changed === this.activity) this.setData(changed);
+  }
+  protected override draw(activity: DataActivity): void {
+    ActivityUtils.setListArr(this.list, activity.children.toSorted(byRankIndex));
+    this.lblTime.textFlow = timeLine(activity);
+  }
+}
+
+linkModel.register(LIMITED_GIFTS, { openView: ActivityLimitTimeGiftView });

@@ -1,0 +1,73 @@
+import { observer } from '#pub';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityStateChecker, canIf } from '#common/activity/checkers/ActivityStateChecker';
+import { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import { REBATE_POINTS_CHANGED } from '#common/events';
+import type { KVData } from '#core/items/costs';
+import type { RebateCfg } from './tables.ts';
+
+/** How often each row was bought or claimed. */
+export interface RebateContent extends ActivityContent {
+  readonly point?: number;
+  readonly buyInfo?: readonly KVData<number, number>[] | null;
+}
+
+const { No, Complete } = ActivityStateType;
+
+export class DataIntegralRebateNode extends ActivityNode<RebateCfg> {
+  get buyCount(): number {
+    const { buyInfo } = this.parent as DataIntegralRebate;
+    return buyInfo.find(({ key }) => key === this.subId)?.value ?? 0;
+  }
+  get left(): number {
+    return (Number(this.cfg.limit) || 0) - this.buyCount;
+  }
+  get isFree(): boolean {
+    return !this.cfg.giftRecharge && !this.cfg.cost;
+  }
+  get hasPoints(): boolean {
+    return (this.parent as DataIntegralRebate).point >= (Number(this.cfg.point) || 0);
+  }
+  /** A gift for so many points stands on the bar. */
+  get isMilestone(): boolean {
+    return this.isFree && !!this.cfg.point;
+  }
+}
+
+/** Packs that bring points, and gifts for the points. */
+export class DataIntegralRebate extends DataActivity<DataIntegralRebateNode> {
+  point = 0;
+  buyInfo: readonly KVData<number, number>[] = [];
+  /** The player hasn't looked at it yet. */
+  private isNew = true;
+
+  override get NodeClass(): typeof DataIntegralRebateNode {
+    return DataIntegralRebateNode;
+  }
+  override updatePromotionInfo({ point = 0, buyInfo }: RebateContent): void {
+    this.point = point;
+    this.buyInfo = buyInfo ?? [];
+  }
+
+  set setRed(isRed: boolean) {
+    if (isRed === this.isNew) return;
+    this.isNew = isRed;
+    observer.post(REBATE_POINTS_CHANGED);
+  }
+  override get isRed(): boolean {
+    return this.isNew || this.children.some(({ state }) => state === ActivityStateType.Can);
+  }
+}
+
+class RebateStateChecker extends ActivityStateChecker {
+  override execute(row: ActivityNode): void {
+    const node = row as DataIntegralRebateNode;
+    if (!node.isActive()) node.state = No;
+    else if (node.buyCount > 0) node.state = Complete;
+    else node.state = canIf(node.cfg.point ? node.hasPoints : node.isFree);
+  }
+}
+ActivityChecker.addKind('PointReward', { data: DataIntegralRebate, checker: new RebateStateChecker() });

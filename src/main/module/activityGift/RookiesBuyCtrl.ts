@@ -1,0 +1,60 @@
+import { observer } from '#pub';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { activityModel } from '#common/activity/ActivityModel';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { ROOKIE_GIFT_CHANGED } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import type { RookieCfg } from './tables.ts';
+
+/** A free gift of the newcomers' offers waits. */
+export const ROOKIE_GIFT_RED = 373;
+
+export type RookieNode = ActivityNode<RookieCfg>;
+export interface RookieDay {
+  readonly day: number;
+  readonly nodes: readonly RookieNode[];
+}
+
+/** Offers for newcomers, further ones on each day, and a free gift a day. */
+export class DataRookieBuy extends DataActivity<RookieNode> {
+  groups: readonly RookieDay[] = [];
+  private giftTaken = false;
+
+  protected override arrangeNode(): void {
+    const days = [...new Set(this.children.map(({ cfg }) => cfg.day))].sort((a, b) => a - b);
+    this.groups = days.map((day) => ({ day, nodes: this.children.filter(({ cfg }) => cfg.day === day) }));
+    for (const { nodes } of this.groups) nodes.forEach((node, index) => (node.index = index));
+  }
+  override updatePromotionInfo({ giftTaken }: ActivityContent & { readonly giftTaken?: boolean }): void {
+    this.giftTaken = !!giftTaken;
+  }
+  get canTakeGift(): boolean {
+    return this.inActiveTime && !this.giftTaken;
+  }
+}
+ActivityChecker.addKind('rookiesBuy', { data: DataRookieBuy });
+
+/** Tells of the free gift. */
+export class RookiesBuyCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: RookiesBuyCtrl;
+
+  override start(): void {
+    observer.on(ACTIVITY_CHANGED, this.activityChanged, this);
+  }
+  override bindRedCheck(): void {
+    redMgr.bindCheck(ROOKIE_GIFT_RED, [ROOKIE_GIFT_CHANGED], () => this.isDayRed);
+  }
+
+  /** Today's gift can be taken. */
+  get isDayRed(): boolean {
+    return !!activityModel.findVisibleDataByType<DataRookieBuy>('rookiesBuy')?.canTakeGift;
+  }
+  private activityChanged({ activityType }: DataActivity): void {
+    if (activityType === 'rookiesBuy') observer.post(ROOKIE_GIFT_CHANGED);
+  }
+}
+activityModel.startCtrl(RookiesBuyCtrl.ins);
