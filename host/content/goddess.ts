@@ -71,6 +71,7 @@ const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow
   headPortraitRes: `godHead_${id}_png`,
   halfPng: `goddess_halfBody_${id}_png`,
   monsterId: GODDESS_UNIT + id,
+  mirrorId: GODDESS_UNIT + id,
   levelHighest: 20,
   resetCost: [pair(REBIRTH_STONE, 1), pair(DIAMONDS, 20 * quality)],
   extendsCost: [pair(REBIRTH_STONE, 2), pair(DIAMONDS, 30 * quality)],

@@ -1,7 +1,6 @@
 import type { GridCfg, GridVo } from '#core/items/GridModel';
 import type { ItemRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
-import { tables as appearances } from './appearances.ts';
 import { tables as dress } from './dress.ts';
 import { tables as equipment } from './equip.ts';
 import { tables as forging } from './forge.ts';
@@ -11,7 +10,7 @@ import { tables as special } from './tips.ts';
 
 /** The record of an item of the sample tables, as its cell would pass it on. */
 function itemOf(id: number, count = 1, type?: number, com?: unknown): GridVo {
-  const rows = [appearances, equipment, forging, items, runes, special, dress].flatMap((tables) =>
+  const rows = [equipment, forging, items, runes, special, dress].flatMap((tables) =>
     Object.values(tables as Record<string, readonly GridCfg[]>).flat(),
   );
   const cfg = rows.find((row) => row.id === id && 'quality' in row)!;

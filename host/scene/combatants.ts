@@ -20,6 +20,9 @@ export interface Combatant extends Strength {
   readonly person?: Person;
   /** The row of a monster, or of a goddess who goes with a player. */
   readonly rowId?: number;
+  /** In reports: the id that the unit has in every fight, and the hit points that it begins with. */
+  readonly unitId?: number;
+  readonly left?: number;
   /** Set for a pet; `rowId` is then its row. */
   readonly petLevel?: number;
 }

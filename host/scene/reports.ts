@@ -107,7 +107,8 @@ export function reportsOf(
 ): BattleReport[] {
   let lastUnit = FIRST_UNIT;
   const join = (combatant: Combatant, hostId = 0): Member => {
-    return { id: combatant.person?.id ?? ++lastUnit, combatant, hostId, hp: combatant.hp, turn: 0 };
+    const { person, unitId, left, hp } = combatant;
+    return { id: person?.id ?? unitId ?? ++lastUnit, combatant, hostId, hp: left ?? hp, turn: 0 };
   };
   const muster = (party: Party): Member[] => {
     const members = party.map((combatant) => join(combatant));

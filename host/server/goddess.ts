@@ -14,6 +14,12 @@ import { growthOf } from './growth.ts';
 import { choiceWatchers, roleOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
+declare module '../Server.ts' {
+  interface News {
+    goddessAdded(id: number): void;
+  }
+}
+
 const {
   goddess = [],
   goddessLevel = [],
@@ -131,6 +137,7 @@ export function addGoddess(player: Player, id: number, addType = 0): boolean {
   if (gods.size === 1) team[0] = id;
   tellGoddess(player, gods.get(id)!, addType);
   if (gods.size === 1) player.send(1470, { configIds: team });
+  player.tell('goddessAdded', id);
   return true;
 }
 

@@ -1,7 +1,14 @@
 import { type DisplayObject, guard, type Point, type Scroller, TextInput } from '#engine';
 import { app } from '#pub';
 import { classOf, isView, zev } from '#host/stand/parts';
-import { closeAll, type FoundView, modulesOf, openView, type ViewPlan } from '#host/stand/views';
+import {
+  beginFestivalOf,
+  closeAll,
+  type FoundView,
+  modulesOf,
+  openView,
+  type ViewPlan,
+} from '#host/stand/views';
 import { MARKUP_NAME } from '#host/world/cast';
 import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
@@ -86,6 +93,7 @@ export class Walk {
   private async enter(view: FoundView, moduleId: number | undefined): Promise<void> {
     for (let round = 0; round < MOST_ROUNDS; round++) {
       closeAll();
+      await beginFestivalOf(view.name);
       await this.pass(AFTER_TAP);
       this.findings.forgetSteps();
       this.findings.screen = view.name;

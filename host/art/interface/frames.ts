@@ -183,11 +183,11 @@ function drawShine(ctx: Ctx, { w, h }: Picture): void {
 }
 
 export const frameRules: readonly Rule[] = [
-  { match: /^(jhcg_bg_03|ns_nsfj_dp)$/, size: [360, 110], draw: drawPodium },
+  { match: /^(jhcg_bg_03|ns_nsfj_dp|nsmg_dizuo_\d)$/, size: [360, 110], draw: drawPodium },
   { match: /^jhcg_bg02$/, size: [420, 300], draw: drawRays },
   // Lies over the icon.
   { match: /jndk02$/, size: [82, 82], draw: drawOpen },
-  { match: /^bb_bg_hd$/, size: [464, 146], draw: drawShine },
+  { match: /^(bb_bg_hd|nsmg_tishi_\d)$/, size: [464, 146], draw: drawShine },
   {
     match: /^common_bg_hbk$/,
     size: [168, 34],

@@ -2,7 +2,7 @@ import { findClass } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { tableOf } from '#core/tables/config';
-import { PropUtil } from '#core/player/PropUtil';
+import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { figures } from '../tips/figures.ts';
@@ -37,14 +37,19 @@ export class GodPropInfoView extends View('GodPropInfoSkin') {
     this.imgName.source = `ns_gs_name_h_${id}_png`;
     this.imgQuality.source = `ns_bq_${row?.quality ?? 1}_png`;
     figures.painter?.show({ bodyResId: goddessFacts.body(id), weaponResId: 0 }, this.boxAvatar);
-    const skills = String(tableOf('monster')?.get(row?.monsterId)?.['skill'] ?? '');
+    const skills = String(tableOf('monster')?.get(row?.monsterId)?.['skills'] ?? '');
     this.lstSkill.setDataArr(skills.split(',').filter(Boolean));
     this.lblStar.text = record?.star;
     this.lblLvl.text = record && record.level + lanTxt.k_698;
   }
 
+  /** For popups that show her as she is in a play of its own. */
+  protected propsOf(godCfgId: number): PropSource {
+    return godPropSum(godCfgId);
+  }
+
   private showProps(): void {
-    const source = godPropSum(this._godCfgId);
+    const source = this.propsOf(this._godCfgId);
     ComUtil.setProps(false, PropUtil.getPropVos(source, undefined, { symbol: '：' }), this.lstProp);
     this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(source), 2, 4, false, 'w', 'y');
   }

@@ -1,5 +1,7 @@
+import { ActivityUtils } from '#common/activity/ActivityUtils';
 import { FestivalHall, FirstSnowHall } from '#common/activity/hall/Hall';
 import { registerHall } from '#common/activity/hall/halls';
+import { linkModel } from '#core/jumps/LinkModel';
 
 // The hall of each festival. Title, back button and red key go by the module.
 
@@ -42,3 +44,8 @@ registerHall(230, ActivityMonthActivityView);
 registerHall(231, ActivityFirstSnowView);
 registerHall(232, ActivitySpringSunView);
 registerHall(233, ActivityXRView);
+
+// Where what the exchanges take can be bought.
+linkModel.jumps.add('monthBuyGift', () => ActivityUtils.linkActivity(230, 'DirectBuyGift'));
+linkModel.jumps.add('firstSnowGift', () => ActivityUtils.linkActivity(231, 'DirectBuyGift'));
+linkModel.jumps.add('springSunGift', () => ActivityUtils.linkActivity(232, 'DirectBuyGift'));

@@ -78,7 +78,7 @@ export function placesOf(activity: DataActivity<RankActivityNode>): (DataRank | 
 }
 
 /** Takes the first one out who reaches a place's limit. */
-export function findPlayer(entries: RankHolder[], limit: number): RankHolder | undefined {
+export function findPlayer<E extends { readonly value: number }>(entries: E[], limit: number): E | undefined {
   const at = entries.findIndex(({ value }) => value >= limit);
   return at < 0 ? undefined : entries.splice(at, 1)[0];
 }

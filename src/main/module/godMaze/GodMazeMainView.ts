@@ -1,0 +1,29 @@
+import { registerHall } from '#common/activity/hall/halls';
+import { View } from '#core/views/View';
+import { GodMazeExploreView } from './GodMazeExploreView.ts';
+import { GodMazeOutFightView } from './GodMazeOutFightView.ts';
+import { GodMazeRankView } from './GodMazeRankView.ts';
+import { GodMazeShopView } from './GodMazeShopView.ts';
+import { GodMazeTalentListView } from './GodMazeTalentListView.ts';
+import { GOD_MAZE, GOD_MAZE_RED } from './tables.ts';
+
+const PAGES = [
+  GodMazeExploreView,
+  GodMazeOutFightView,
+  GodMazeTalentListView,
+  GodMazeRankView,
+  GodMazeShopView,
+];
+
+/** The goddess maze: its map, the line-up, the talents that were won, the ranking and the shop. */
+export class GodMazeMainView extends View('GodMazeMainSkin') {
+  override moduleId = GOD_MAZE;
+
+  override onOpen(): void {
+    const { tabBtn } = this;
+    this.bindRedCtrl(GOD_MAZE_RED, tabBtn.getTabBtn(PAGES.indexOf(GodMazeShopView))!, 'shop');
+    tabBtn.init(PAGES, this.stackView, this.showOpt.tab, null, this.showOpt.childTab);
+  }
+}
+
+registerHall(GOD_MAZE, GodMazeMainView);

@@ -1,0 +1,63 @@
+import { fill, lanTxt, observer, request } from '#pub';
+import { ROW_SELECTED } from '#core/views/BaseRender';
+import type { Pair } from '#core/tables/config';
+import { common, commonNum } from '#core/tables/config';
+import { costs } from '#core/items/costs';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { GOD_MAZE_HP_CHANGED } from './events.ts';
+import { godMazeModel } from './GodMazeModel.ts';
+import { cellOf, type MazeGoddessCell } from './GodMazeOutRender.ts';
+import { FREE_REVIVALS, MazeCommon } from './tables.ts';
+
+const REVIVE = 2;
+
+/** The altar at which fallen goddesses rise again. */
+export class GodMazeReviveView extends View('GodMazeReviveSkin') {
+  override onOpen(): void {
+    this.lstGod.on(ROW_SELECTED, this.showCost, this);
+    this.btnRevive.clk(this.revive, this);
+    observer.on(GOD_MAZE_HP_CHANGED, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    const fallen = (godMazeModel.mazeInfo?.godInfo ?? []).filter(({ scale }) => !scale);
+    this.lstGod.setDataArr(fallen.map(({ id }) => cellOf(id, { isRevive: true })));
+    this.lstGod.selectedIndex = fallen.length ? 0 : -1;
+    this.boxEmpty.visible = !fallen.length;
+    this.lblCount.textFlow = fill(
+      lanTxt.k_2181,
+      this.isFree ? lanTxt.k_900 : fill(lanTxt.k_4, this.revivals, commonNum(MazeCommon.revivals)),
+    );
+    this.showCost();
+  }
+  private showCost(): void {
+    const isChosen = !!this.lstGod.selectedItem;
+    this.costItem.visible = this.btnRevive.visible = isChosen;
+    if (isChosen) this.costItem.setData(this.cost);
+  }
+
+  private get used(): number {
+    return godMazeModel.mazeInfo?.revivalCount ?? 0;
+  }
+  private get revivals(): number {
+    return Math.max(0, commonNum(MazeCommon.revivals) - this.used);
+  }
+  private get isFree(): boolean {
+    return !!godMazeModel.mazeInfo?.privilege.includes(FREE_REVIVALS);
+  }
+  /** Each revival costs as the list says, and those beyond it as the last one. */
+  private get cost(): Pair | undefined {
+    const list = costs(common(MazeCommon.revivalCosts));
+    return list[this.used] ?? list.at(-1);
+  }
+
+  private revive(): void {
+    const chosen = this.lstGod.selectedItem as MazeGoddessCell | undefined;
+    if (!chosen?.onlyId || !ComUtil.checkItemIsEnough(this.cost)) return;
+    if (this.revivals || this.isFree) request(11031).c_11019(REVIVE, chosen.onlyId);
+    else ui.showMsg(lanTxt.k_2201);
+  }
+}

@@ -1,0 +1,34 @@
+import { answerBattle } from '#battle/asks';
+import { playRecords } from '#battle/play/playRecords';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { Play } from '#core/play/playTypes';
+import { GodMazeFightView } from './GodMazeFightView.ts';
+import { godMazeModel } from './GodMazeModel.ts';
+import { FailGodMazeView, WinGodMazeView } from './mazePages.ts';
+import { GOD_MAZE, GODDESS_MAZE } from './tables.ts';
+
+playRecords.add(Play.godMaze, {
+  display: GodMazeFightView,
+  winPage: WinGodMazeView,
+  failPage: FailGodMazeView,
+  // Whoever has skipped the fight is still in the maze.
+  backTo: ({ isSkip }) => (isSkip ? undefined : GOD_MAZE),
+});
+
+answerBattle({
+  mazeTeam: (unitId) => godMazeModel.getFightTeamIdByOnlyId(unitId),
+  mazeTalentText: (buffId) => godMazeModel.getBuffText(buffId),
+});
+
+/** The activity's own rows are rewards for what was recharged meanwhile. */
+class MazeRechargeChecker extends ActivityStateChecker {
+  override execute(node: ActivityNode): void {
+    node.targetValue = node.cfg.diamondNumber ?? 0;
+    node.currValue = node.parent.rechargeNum;
+    node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(node.currValue >= node.targetValue);
+  }
+}
+ActivityChecker.addKind(GODDESS_MAZE, { checker: new MazeRechargeChecker() });
