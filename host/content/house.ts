@@ -2,7 +2,7 @@ import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { costs } from '#core/items/costs';
 import type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from '#module/house/WedRoomModel';
 import type { NpcRow } from '#scene/unit/rows';
-import type { Content } from '../Content.ts';
+import type { Content, Messages } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
@@ -180,7 +180,7 @@ const map = mapRow(4006, '相伴小屋', 32, {
   ground: 'house',
   points: {
     1: {
-      4: [{ x: 1440, y: 1400 }],
+      4: [{ x: 1607, y: 1367 }],
       // The housekeeper's way.
       5: [
         { x: 1700, y: 1190 },
@@ -250,6 +250,16 @@ export const tables: Content['tables'] = {
     says(9120, '小屋的后院里藏着一片花园，花开的时候，谁都可以来采摘。', 9121),
     says(9121, '跟我来，我带你去看看！'),
   ],
+  explain: [
+    {
+      id: HOUSE,
+      desc: `1、完成两个开启任务后，即可拥有与伴侣共同的小屋。
+2、购买家具、雇佣管家可以提升小屋装饰度，装饰度越高，可以应用的小屋等级越高。
+3、小屋等级提供属性加成与特权：更多采摘次数、更多道具、更短的任务时间。
+4、可以拜访好友的小屋，参加宴会、采摘鲜花、协助击败首领。
+5、点击小屋中的记录箱，可以查看来访与赠礼记录。`,
+    },
+  ],
   common: [
     { id: 6108, value: FIRST_PIECES.slice(0, 3).join() },
     { id: 6162, value: '9110' },
@@ -270,8 +280,44 @@ export const tables: Content['tables'] = {
   ],
 };
 
+export const texts = {
+  k_1394: '好友数量：{0}/{1}',
+  k_1396: "升级后战力<font color='#6eb84a'>+{0}</font>",
+  k_1560: '请先完成全部开启任务',
+  k_1590: "进度：<font color='{2}'>{0}</font>/{1}",
+  k_2043: '对方的小屋尚未开启',
+  k_2081: '小屋{0}级',
+  k_2306: '可挑战',
+  k_2307: '{0}后刷新',
+  k_2458: "<font color='#6eb84a'>{0}</font>",
+  k_2672: '索要',
+};
+
 /** In the house each type has its own size; a name ends in the type's two digits. */
 export const pictures: Content['pictures'] = {
+  module_title_91_png: { text: '家 园' },
+  xw_bg_jpg: { place: 'garden' },
+  xwhy_txt_djtq_png: { text: '等级特权' },
+  xwhy_txt_xwzy_png: { text: '小屋装饰' },
+  hy_txt_hybf_png: { text: '拜访好友' },
+  xwzsd_txt_00wdxw_png: { text: '我的小屋', w: 140, h: 76 },
+  ...Object.fromEntries(
+    levelStyles.map((text, i) => [`xwzsd_txt_0${i}_png`, { text: `${text}小屋`, w: 140, h: 76 }]),
+  ),
+  'btn_!_png': { text: '!', w: 40, h: 48 },
+  gwgc_bq_yzb_png: { text: '已击败' },
+  gwgc_bq_ytp_png: { text: '已逃跑' },
+  syxw_btn_rz1_png: { shows: ['book', 'amber', 'ruby'], w: 72, h: 76 },
+  syxw_btn_sy_png: { shows: ['gift', 'rose', 'rose'] },
+  syxw_btn_rw_png: { shows: ['scroll', 'amber', 'gold'] },
+  syxw_btn_cj_png: { shows: ['trophy', 'blue', 'gold'] },
+  syxw_btn_hy_png: { shows: ['house', 'green', 'green'] },
+  xwhy_icn_zb_png: { shows: ['hammer', 'amber', 'steel'] },
+  xwhy_icn_gj_png: { shows: ['key', 'violet', 'gold'] },
+  xwhy_icn_zbsc_png: { shows: ['bag', 'rose', 'rose'] },
+  xwhy_icn_czjl_png: { shows: ['flower', 'green', 'green'] },
+  syxw_icn_hua_png: { shows: ['flower', 'rose', 'rose'] },
+  syxw_icn_boss_png: { shows: ['demon', 'red', 'ruby'] },
   ...Object.fromEntries(
     types.map(([, w, h], i) => [
       `home_thing_*${String(i + 1).padStart(2, '0')}_png`,
@@ -279,4 +325,13 @@ export const pictures: Content['pictures'] = {
     ]),
   ),
   ...Object.fromEntries(furniture.map(({ icon }) => [`${icon}_png`, { thing: 'furniture' } as const])),
+};
+
+const unlocked = (state: number): Messages => ({
+  n_4011: { tasks: [91_001, 91_002].map((id) => ({ id, state, progress: state ? 3 : 1 })), opened: [] },
+});
+export const openings: Content['openings'] = {
+  'wedRoomPanelView tasks': { before: unlocked(0) },
+  'wedRoomPanelView done': { before: unlocked(1) },
+  'WroomFriendView nobody': { steps: [{ n_8701: { friends: null } }] },
 };

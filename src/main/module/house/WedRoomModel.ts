@@ -1,3 +1,4 @@
+import type { ChatMsg } from '#protocol/chat';
 import type {
   FurnitureLog,
   FurnitureRequest,
@@ -260,6 +261,10 @@ export class WedRoomModel extends OwnFurniture {
     const open = gfModel.friendList.filter(({ isOpenHouse }) => isOpenHouse);
     return open.findIndex(({ id }) => id === this.visitInfo?.playerId);
   }
+  /** Nobody is invited to the houses of those whom he has blocked. */
+  isPbBlackFriendSys({ notice }: ChatMsg): boolean {
+    return !!notice?.ids?.some((id) => gfModel.checkIsPb(id));
+  }
   /** A line for the housekeeper, a row of `sysMSG`. */
   getMsgId(): number {
     return KeeperLine.first + MathUtil.random(0, KeeperLine.count - 1);
@@ -279,12 +284,12 @@ export class WedRoomModel extends OwnFurniture {
       leaveOwn: () => netSender.c_9154(playerid),
       leaveShown: () => shown && shown !== ownerId && netSender.c_9154(shown),
     };
-    for (const step of ways[way]) steps[step]();
+    const isFriendly = FRIENDLY.includes(way);
     this.visitPlayerId = ownerId === playerid ? 0 : ownerId;
+    this.isVisitFriend ||= isFriendly;
+    for (const step of ways[way]) steps[step]();
     wedModel.goOtherClosePanel();
-    if (!FRIENDLY.includes(way)) return;
-    this.isVisitFriend = true;
-    observer.post(FRIEND_VISIT_BEGAN);
+    if (isFriendly) observer.post(FRIEND_VISIT_BEGAN);
   }
   /** Enters the own house. */
   toSvrGetWedInfo(): void {

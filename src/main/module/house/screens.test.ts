@@ -1,0 +1,138 @@
+import { expect, test, vi } from 'vitest';
+import { Group } from '#engine';
+import { lanTxt, observer } from '#pub';
+import { openModule } from '#host/server/unlock';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { HOUSE_EXIT_WANTED } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { asks } from '#scene/asks';
+import { map } from '#scene/world';
+import { gfModel } from '#module/friend/GoodFriendModel';
+import { GARDEN_CHANGED } from '#module/garden/events';
+import { wedBossModel } from '#module/houseBoss/WedBossModel';
+import { housePlan } from './housePlan.ts';
+import { houseAsks } from './houseAsks.ts';
+import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
+import { WedDessUpView } from './WedDessUpView.ts';
+import { WedRoomMainView } from './WedRoomMainView.ts';
+import { wedRoom } from './WedRoomModel.ts';
+import { WedRoomShapeView } from './WedRoomShapeView.ts';
+import { WedRoomView } from './WedRoomView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage'] });
+useField();
+
+/** Longer than the zoom of the entry. */
+const ENTRY = 1500;
+const house = (): WedRoomMainView => ui.getViewByName(WedRoomMainView)!;
+function enter(): WedRoomMainView {
+  wedRoom.toSvrGetWedInfo();
+  game.frames(ENTRY);
+  return house();
+}
+const ids = (): unknown[] => game.sent.splice(0).map(([id]) => id);
+
+test('a visit shows the owner in place of the own buttons; the exit leads home first, then out', () => {
+  const screen = enter();
+  expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible, map.data.mapId]).toEqual([
+    true,
+    false,
+    housePlan.mapId,
+  ]);
+  const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
+  wedRoom.visit(friend.id, 'friends');
+  game.frames(100);
+  expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible, screen.grpBoxHead.visible]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(screen.lblName.text).toBe(friend.name);
+  const guest = wedRoom.visitInfo!.housePlayers.find(({ id }) => id !== userModel.playerid)!;
+  expect(map.units.getRole(guest.id)).toBeDefined();
+
+  ids();
+  observer.post(HOUSE_EXIT_WANTED);
+  game.frames(100);
+  expect([ids(), screen.grpBtoom.visible]).toEqual([['c_9154', 'c_9108', 'c_9166'], true]);
+  expect(screen.grpVisitInfo.visible).toBe(false);
+  observer.post(HOUSE_EXIT_WANTED);
+  game.frames(100);
+  expect([ids(), userModel.playsType]).toEqual([['c_9154', 'c_1053'], Play.stage]);
+});
+
+test('who comes home by a notice has his own buttons again', () => {
+  const screen = enter();
+  const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
+  wedRoom.visit(friend.id);
+  wedRoom.toSvrGetWedInfo();
+  game.frames(100);
+  expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible]).toEqual([true, false]);
+});
+
+test('the first visit greets, brings three pieces and only then comes to the garden', () => {
+  game.login('stocked');
+  game.unlock(91, 188);
+  const heard: number[] = [];
+  vi.spyOn(asks, 'npcDialog').mockImplementation((id, end) => (heard.push(id), end()));
+  const landed: number[] = [];
+  const none = (): void => {};
+  const furniture = { lay: none, preview: none, refresh: none, clear: none };
+  vi.spyOn(houseAsks, 'furniture').mockReturnValue({ ...furniture, land: (id) => landed.push(id) });
+  const bed = Object.assign(new Group(), { setDataInfo: none, showNpcEff: none, destroy: none });
+  vi.spyOn(houseAsks, 'flowerBed').mockReturnValue(bed);
+
+  const gate = ui.show(WedRoomView);
+  game.tap(gate.btnOpen);
+  expect(game.toasts.splice(0)).toEqual([lanTxt.k_1560]);
+  wedRoom.isFirstOpenRoom = true;
+  openModule(game.player, 91);
+  game.frames(ENTRY);
+  // The garden's data come while he is about to speak.
+  observer.post(GARDEN_CHANGED);
+  game.frames(1000);
+  expect([heard, house().grpBtoom.visible]).toEqual([[9110], false]);
+  game.frames(15_000);
+  expect(landed).toEqual([101, 102, 107]);
+  expect([wedRoom.isFirstOpenRoom, house().grpBtoom.visible, map.scene.touchEnabled]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(heard).toEqual([9110, 9120]);
+});
+
+test('a fallen boss that is due is asked for now and then, not at every answer', () => {
+  enter();
+  const due = { isBossOpen: 1, bossHp: 0, bossAliveTime: 1 };
+  let asked = 0;
+  ids();
+  wedBossModel.show(userModel.playerid, due);
+  for (let seconds = 0; seconds < 12; seconds++) {
+    game.frames(1000);
+    if (!ids().includes('c_9166')) continue;
+    asked++;
+    wedBossModel.show(userModel.playerid, due);
+  }
+  expect(asked).toBe(2);
+});
+
+test('a level that was reached is applied once, and the result shows it beside the one before', () => {
+  const { wrapLevel } = marriageTeQuanModel;
+  const view = ui.popup(WedRoomShapeView);
+  game.tap(view.btnUp);
+  expect(marriageTeQuanModel.wrapLevel).toBeGreaterThan(wrapLevel);
+  const result = ui.getViewByName(WedDessUpView)!;
+  const level = marriageTeQuanModel.wrapLevel;
+  expect([result.imgCurLvl.source, result.imgNextLvl.source]).toEqual([
+    `xwzsd_txt_0${level - 1}_png`,
+    `xwzsd_txt_0${level}_png`,
+  ]);
+  expect([result.lblCurLvl.text, result.lblNextLvl.text]).toEqual([`${level - 1}级`, `${level}级`]);
+  result.close();
+  game.tap(view.btnUp);
+  expect([ids(), game.toasts]).toEqual([['c_9183'], [lanTxt.k_263]]);
+});
