@@ -168,8 +168,6 @@ const rows: ItemRow[] = [
   item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10) }),
   item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: 28 }),
   item(1401, '6元代金券', 'ticket', 4, '可抵扣一次6元充值', { itemType: Type.ticket }),
-  item(1601, '极速骰子', 'crystal', 4, '在极速转盘中掷出随机的点数', { access: '503', useMenu: 501 }),
-  item(1602, '遥控骰子', 'crystal', 5, '在极速转盘中掷出指定的点数', { access: '503', useMenu: 501 }),
 ];
 
 const useItem: UseItemRow[] = [

@@ -10,7 +10,7 @@ export interface Drawing {
 }
 
 export const isPicture = (text: unknown): text is string =>
-  typeof text === 'string' && /^[\w+.%-]+_(png|jpg)$/.test(text);
+  typeof text === 'string' && /^[\w+=.%-]+_(png|jpg)$/.test(text);
 
 /** Number fonts are drawn too. */
 export const isDrawn = (text: unknown): text is string =>

@@ -58,7 +58,7 @@ const spark = (ctx: Ctx, { w, h }: Picture) => {
 };
 
 export const barRules: readonly Rule[] = [
-  { match: /^exp_dian$|^expdrop$|^(zs)?expdian$|barSign|dl_bar_04/, size: [64, 40], draw: spark },
+  { match: /^exp_dian$|^dian_\d$|^expdrop$|^(zs)?expdian$|barSign|dl_bar_04/, size: [64, 40], draw: spark },
   {
     match: /^xsyd_zl_bar_02$|^fm_bar_02$/,
     size: [116, 116],

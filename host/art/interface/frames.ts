@@ -196,7 +196,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^(qufu)?2ji_bg01$/, size: [554, 510], draw: popup('popup') },
   { match: /^(qufu)?3ji_bg_01$/, size: [490, 320], draw: popup('popupSmall') },
   { match: /^(qufu)?3ji_bg_9g_03$|^ldj_bg_txt$/, size: [164, 43], draw: drawStrip },
-  { match: /^(qufu)?3ji_bg_9g_/, size: [104, 85], isSteady: true, draw: drawWell },
+  { match: /^(qufu)?3ji_bg_9g_|^qysj_bg_xz03$/, size: [104, 85], isSteady: true, draw: drawWell },
   // Tips of what has no quality
   { match: /^tips_bg_pz_0$/, size: [375, 180], draw: drawPanel },
   { match: /^tips_bg_pz_/, size: [467, 370], isSteady: true, draw: drawQuality },

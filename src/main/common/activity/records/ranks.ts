@@ -63,7 +63,10 @@ export interface RankActivity extends DataActivity<RankActivityNode> {
 }
 
 /** The places that the rows of a ranking describe, all vacant. */
-export function placesOf(activity: DataActivity<RankActivityNode>): (DataRank | undefined)[] {
+export function placesOf(
+  activity: DataActivity<RankActivityNode>,
+  size = activity.children[0]?.cfg.rankSize ?? 0,
+): (DataRank | undefined)[] {
   const places: (DataRank | undefined)[] = [];
   for (const { cfg } of activity.children) {
     if (!cfg.score) continue;
@@ -73,7 +76,6 @@ export function placesOf(activity: DataActivity<RankActivityNode>): (DataRank | 
         Object.assign(new DataRank(activity), { rank: places.length, limit: Number(cfg.limit) || 0 }),
       );
   }
-  const size = activity.children[0]?.cfg.rankSize ?? 0;
   return Array.from({ length: size }, (_, i) => places[i]);
 }
 

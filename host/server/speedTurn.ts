@@ -1,0 +1,491 @@
+import type { ActivityKey } from '#common/activity/ActivityType';
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { BoardContent, CellGoods } from '#module/speedTurn/DataSpeedTurnTable';
+import {
+  AdventureKind,
+  type BoardCfg,
+  BoardOp,
+  CARD_GOODS,
+  type CardShopCfg,
+  type MallCfg,
+  MOST_ROLLS,
+  PRIVILEGE,
+  SpeedEventType,
+  type SpeedRankCfg,
+} from '#module/speedTurn/tables';
+import type { SpeedRoll } from '#protocol/speedTurn';
+import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { CARDS, SpeedItem } from '../content/speedTurn.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, MINUTE } from '../world/clock.ts';
+import { everyone, personOf } from '../world/people.ts';
+import { rowsById } from '../world/tables.ts';
+import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
+import { standOf } from './playerDetails.ts';
+
+const HALL = 501;
+const Id = { board: 50_101, mall: 50_102, cards: 50_103, rank: 50_104, packs: 50_105 } as const;
+const SCORE = 10;
+/** Rolls of each day, and what the privilege card adds to them. */
+const DAILY = { plain: 5, card: 5 };
+/** What the time accelerator yields. */
+const YIELD = { plain: 10, card: 15 };
+const EVENT_TIME = 30 * MINUTE;
+/** An adventure that was being shown when its time ran out may still end. */
+const GRACE = 10_000;
+const MOST_EVENTS = 4;
+const CURRENCY: Readonly<Record<number, number>> = {
+  [SpeedEventType.gold]: 1,
+  [SpeedEventType.goddessCoin]: 2,
+  [SpeedEventType.actIntegral]: 16,
+};
+const SURPRISE = '1103:1';
+
+const events = rowsById('speedTurnEvent');
+const speedItems = rowsById('speedTurnItem');
+const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+
+// ---- cards ----
+
+const cardsOf = (player: Player): Map<number, number> =>
+  player.part('speedTurn cards', (late) => new Map(late ? CARDS.map((id, i) => [id, 9 - 2 * i]) : []));
+const sendCards = (player: Player): void =>
+  player.send(5878, { cards: [...cardsOf(player)].map(([id, count]) => ({ id, count })) });
+keepers.push({
+  keeps: (id) => (CARDS as readonly number[]).includes(id),
+  count: (player, id) => cardsOf(player).get(id) ?? 0,
+  change(player, id, change) {
+    const cards = cardsOf(player);
+    cards.set(id, (cards.get(id) ?? 0) + change);
+    sendCards(player);
+  },
+});
+
+// ---- the board ----
+
+interface Adventure {
+  readonly id: number;
+  readonly endTime: number;
+  /** The rolls that had been made when it came. */
+  readonly since: number;
+}
+interface Board {
+  /** Bought or collected; those of the day come on top. */
+  chances: number;
+  rolls: number;
+  score: number;
+  total: number;
+  isCard: boolean;
+  timeStart: number;
+  improved: Record<number, number>;
+  events: Adventure[];
+  nextEvent: number;
+  finds: Pair[];
+  exploreStart: number;
+  explored: number;
+}
+const boardOf = (player: Player): Board =>
+  player.part('speedTurn', (late): Board => {
+    stock(player, `${SpeedItem.dice}:3,${SpeedItem.gear}:5,${SpeedItem.core}:2`);
+    return {
+      chances: player.profile === 'new' ? 0 : 20,
+      rolls: late ? 40 : 0,
+      score: late ? 900 : 0,
+      total: late ? 2600 : 0,
+      isCard: false,
+      timeStart: late ? clock.now - 24 * 60 * MINUTE : clock.now,
+      improved: late ? { 2: 1, 5: 2, 11: 1 } : {},
+      events: late
+        ? [1, 2, 3, 5].map((id) => ({ id, endTime: clock.now + EVENT_TIME, since: id === 2 ? 0 : 40 }))
+        : [],
+      nextEvent: late ? 6 : 1,
+      finds: late ? costs('1003:10,1006:5') : [],
+      exploreStart: clock.now - (late ? 90 * MINUTE : 0),
+      explored: 0,
+    };
+  });
+const usedToday = (player: Player): { rolls: number } => player.daily('speedTurn', () => ({ rolls: 0 }));
+
+const freeRolls = (player: Player): number => {
+  const all = DAILY.plain + (boardOf(player).isCard ? DAILY.card : 0);
+  return Math.max(0, all - usedToday(player).rolls);
+};
+function takeRoll(player: Player): boolean {
+  const board = boardOf(player);
+  if (freeRolls(player)) usedToday(player).rolls++;
+  else if (board.chances) board.chances--;
+  else return spend(player, `${SpeedItem.dice}:1`);
+  return true;
+}
+
+const goodsOf = ({ improved }: Board, { pos, rewardKv, improveList = [] }: BoardCfg): Pair => {
+  const { key, value } = rewardKv[0]!;
+  return { key, value: improveList[(improved[pos] ?? 0) - 1] ?? value };
+};
+
+function sendBoard(player: Player): void {
+  for (const run of runsOf(player, 'SpeedTurntable')) run.send();
+}
+
+/** One cell, and now and then a chain of others after it. */
+function roll(board: Board, rows: readonly BoardCfg[]): SpeedRoll {
+  board.rolls++;
+  board.score += SCORE;
+  board.total += SCORE;
+  const steps = [{ pos: [pick(rows).pos] }];
+  if (board.rolls % 6 === 0) steps.push({ pos: [pick(rows).pos, pick(rows).pos] });
+  return { posArray: steps };
+}
+
+function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
+  const { player, rows } = run;
+  const board = boardOf(player);
+  const allPos: SpeedRoll[] = [];
+  const improved: number[] = [];
+  const won: Pair[] = [];
+  const count = type === BoardOp.one ? 1 : Math.min(asked, MOST_ROLLS);
+  while (allPos.length < count && takeRoll(player)) {
+    const made = roll(board, rows);
+    allPos.push(made);
+    const cells = made.posArray!.flatMap(({ pos }) => pos).map((pos) => rows.find((row) => row.pos === pos)!);
+    won.push(...cells.map((row) => goodsOf(board, row)));
+    const [first] = cells;
+    const level = board.improved[first!.pos] ?? 0;
+    if (board.rolls % 3 === 0 && level < (first!.improveList?.length ?? 0)) {
+      board.improved[first!.pos] = level + 1;
+      improved.push(first!.pos);
+    }
+    if (board.rolls % 4 === 0) openAdventure(board);
+    if (board.rolls % 5 === 0) board.finds.push({ key: 1003, value: 5 });
+    if (board.rolls % 10 === 0) board.finds.push({ key: pick(CARDS.slice(0, 3)), value: 1 });
+  }
+  if (!allPos.length) return;
+  player.send(5874, {
+    activityId: run.plan.id,
+    type,
+    allPos,
+    improved: [...new Set(improved)],
+    rewards: grant(player, won),
+  });
+}
+
+function openAdventure(board: Board): void {
+  dropLate(board);
+  if (board.events.length >= MOST_EVENTS) return;
+  const id = board.nextEvent;
+  board.nextEvent = (id % events.size) + 1;
+  if (board.events.some((event) => event.id === id)) return;
+  board.events.push({ id, endTime: clock.now + EVENT_TIME, since: board.rolls });
+}
+/** The client's clock may be a little ahead. */
+const isOnTime = ({ id, endTime }: Adventure): boolean =>
+  !events.get(id)?.timeLimit || clock.now < endTime - 1000;
+const dropLate = (board: Board): void => {
+  board.events = board.events.filter(
+    ({ id, endTime }) => !events.get(id)?.timeLimit || clock.now < endTime + GRACE,
+  );
+};
+
+function handOver(player: Player): void {
+  const board = boardOf(player);
+  if (!board.finds.length) return;
+  const rewards = grant(player, board.finds);
+  const seconds = Math.floor((clock.now - board.exploreStart) / 1000);
+  player.send(5889, { key: ++board.explored, seconds, rewards });
+  Object.assign(board, { finds: [], exploreStart: clock.now });
+}
+
+addRules<BoardCfg>('SpeedTurntable', {
+  content({ player, rows }): BoardContent {
+    const board = boardOf(player);
+    const isCardId = (id: number): boolean => (CARDS as readonly number[]).includes(id);
+    const kinds = new Set(board.finds.map(({ key }) => (isCardId(key) ? 2 : 1)));
+    return {
+      accelerateCount: freeRolls(player) + board.chances,
+      qualityPos: Object.keys(board.improved).map((key): CellGoods => {
+        const row = rows.find(({ pos }) => pos === Number(key))!;
+        const goods = goodsOf(board, row);
+        return { pos: row.pos, id: goods.key, count: goods.value };
+      }),
+      timeStartTime: board.timeStart,
+      dayCnt: board.isCard ? YIELD.card : YIELD.plain,
+      isCard: board.isCard,
+      score: board.score,
+      events: board.events
+        .filter(isOnTime)
+        .map(({ id, endTime, since }) => ({ id, endTime, progress: board.rolls - since })),
+      finds: [...kinds].sort((a, b) => a - b),
+    };
+  },
+  operate(run, type, count, times) {
+    const { player } = run;
+    if (type === BoardOp.explore) return handOver(player);
+    if (!run.isPlayed) return;
+    if (type === BoardOp.one || type === BoardOp.ten) return rollDice(run, type, count);
+    const rolls = type === BoardOp.useItem ? speedItems.get(count)?.rolls : 0;
+    if (rolls && spend(player, `${count}:1`, times)) boardOf(player).chances += rolls * times;
+  },
+  paid({ player }, { type, param }) {
+    if (type === PRIVILEGE.source && param === PRIVILEGE.id) boardOf(player).isCard = true;
+  },
+});
+
+// ---- the mall ----
+
+/** Only what an earlier purchase has opened is sold. */
+function isOpen({ player, rows, progress }: Run<MallCfg>, { tab, grid, id }: MallCfg): boolean {
+  if (progress.counts[id]) return true;
+  if (grid === 1) return tab === 1 || boardOf(player).isCard;
+  const openers = rows.filter((row) => row.tab === tab && row.pos?.split(',').includes(String(grid)));
+  return openers.some((row) => progress.counts[row.id]);
+}
+addRules<MallCfg>('SpeedTurntableStore', {
+  operate(run, rowId) {
+    const { player, progress } = run;
+    const row = run.row(rowId);
+    const board = boardOf(player);
+    const bought = progress.counts[rowId] ?? 0;
+    const price = row?.priceKv[0]?.value ?? 0;
+    if (!row || !run.isPlayed || bought >= row.limit || board.score < price || !isOpen(run, row)) return;
+    board.score -= price;
+    progress.counts[rowId] = bought + 1;
+    player.send(5892, { rowId, rewards: grant(player, row.reward) });
+    sendBoard(player);
+  },
+  late({ rows, progress }) {
+    for (const { id, grid, tab } of rows) if (tab === 1 && grid <= 2) progress.counts[id] = 1;
+  },
+});
+
+// ---- the card shop ----
+
+/** The first three tabs are open from the start. */
+const shopOf = (player: Player): { counts: Record<number, number>; unlocked: number[] } =>
+  player.part('speedTurn shop', () => ({ counts: {}, unlocked: [1, 2, 3] }));
+function sendShop(player: Player, rewards: ReturnType<typeof bonusOf> = []): void {
+  const { counts, unlocked } = shopOf(player);
+  player.send(5887, {
+    counts: Object.entries(counts).map(([id, count]) => ({ id: Number(id), count })),
+    unlocked,
+    rewards,
+  });
+}
+
+function exchange(player: Player, activityId: number, rowId: number, count: number): void {
+  const run = runsOf<CardShopCfg>(player, 'SpeedTurntableCardShop').find(
+    ({ plan }) => plan.id === activityId,
+  );
+  const row = run?.row(rowId);
+  const shop = shopOf(player);
+  const had = shop.counts[rowId] ?? 0;
+  const isAllowed =
+    !!row && !!run?.isPlayed && count >= 1 && had + count <= row.limit && shop.unlocked.includes(row.tab);
+  if (!isAllowed || !spend(player, row.price, count)) return sendShop(player);
+  shop.counts[rowId] = had + count;
+  if (!row.item) shop.unlocked.push(row.tab + 1);
+  sendShop(player, row.item ? grant(player, row.item, count) : []);
+}
+
+// ---- the ranking ----
+
+const POINTS = [5200, 3900, 2800, 2400, 2000, 1700, 1300, 900, 600, 300];
+function sendRank(player: Player): void {
+  const me = personOf(player);
+  const own = boardOf(player).total;
+  const others = everyone(player).filter(({ id }) => id !== me.id);
+  const all = [...others.map((person, i) => ({ person, score: POINTS[i] ?? 0 })), { person: me, score: own }]
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score);
+  const [first] = all;
+  player.send(5880, {
+    activityId: Id.rank,
+    ownRank: all.findIndex(({ person }) => person === me) + 1,
+    ownScore: own,
+    name: first?.person.name ?? '',
+    value: first?.score ?? 0,
+    playerInfo: first
+      ? { sex: first.person.sex, showStand: standOf(first.person), wingId: first.person.wingId ?? 0 }
+      : null,
+    info: all.slice(0, 20).map(({ person, score }) => ({
+      name: person.name,
+      playerId: person.id,
+      score,
+      head: person.head,
+      headFrame: person.headFrame,
+    })),
+  });
+}
+
+// ---- requests ----
+
+/** An adventure ends: with an answer, or with what it gives for its price or condition. */
+function endAdventure(player: Player, eventId: number, option: number): void {
+  const board = boardOf(player);
+  dropLate(board);
+  const open = board.events.find(({ id }) => id === eventId);
+  const row = events.get(eventId);
+  const fails = (): void => player.send(5876, { eventId, option, rewards: [] });
+  if (!open || !row) return fails();
+  const { uiType, param = 0, eventType = 0 } = row;
+  if (uiType === AdventureKind.payment && !spend(player, [{ key: CURRENCY[eventType]!, value: param }]))
+    return fails();
+  if (uiType === AdventureKind.power && board.rolls - open.since < param) return fails();
+  board.events = board.events.filter((event) => event !== open);
+  const isWrong = uiType === AdventureKind.answer && option !== 0;
+  player.send(5876, { eventId, option, rewards: isWrong ? [] : grant(player, row.reward ?? SURPRISE) });
+}
+
+export const answers: ServerModule['answers'] = {
+  c_5875(player, _activityId, eventId, option) {
+    endAdventure(player, eventId, option);
+    sendBoard(player);
+  },
+  c_5879: sendRank,
+  c_5885: exchange,
+  c_5886: (player) => sendShop(player),
+  c_5888: sendBoard,
+  c_5891(player) {
+    for (const run of runsOf(player, 'SpeedTurntableStore')) run.send();
+  },
+  c_5897(player) {
+    const board = boardOf(player);
+    if (clock.daySince(board.timeStart) > 1) {
+      board.chances += board.isCard ? YIELD.card : YIELD.plain;
+      board.timeStart = clock.now;
+    }
+    sendBoard(player);
+  },
+};
+
+export const entered: ServerModule['entered'] = sendCards;
+export const hears: ServerModule['hears'] = { newDay: sendBoard };
+
+// ---- what runs ----
+
+const plan = (
+  id: number,
+  activityType: ActivityKey,
+  activityName: string,
+  icon: string,
+  more: Partial<Promotion> = {},
+): Promotion => ({
+  id,
+  activityType,
+  moduleId: HALL,
+  activityName,
+  icon: `activity_btn_${icon}`,
+  desc: '',
+  startDay: 10,
+  duration: 10,
+  sortId: id,
+  ...more,
+});
+
+/** The cells from the first on; a card stands on every fifth of them. */
+const cells = ['1003:10', '2:50000', '', '1006:3', '16:10'];
+const others = ['1007:2', '2:80000', '', '1008:5', '1009:2'];
+const lands = ['风铃谷', '露珠湖', '古树林', '篝火原', '晨曦峰'];
+const board = Array.from({ length: 26 }, (_, i): BoardCfg => {
+  const card = i % 5 === 2 ? CARDS[Math.floor(i / 5)] : undefined;
+  const [goods] = card
+    ? [{ key: card, value: 1 }]
+    : costs<Pair>((i % 10 < 5 ? cells : others)[i % 5] || '1003:10');
+  const { key, value } = goods!;
+  return {
+    id: Id.board * 1000 + i + 1,
+    pos: i + 1,
+    itemName: lands[Math.floor(i / 5) % 5]!,
+    rewardKv: [{ key, value }],
+    ...(!card && { improveList: [value * 2, value * 3], qualityList: [5, 6] }),
+  };
+});
+addPromotion(plan(Id.board, 'SpeedTurntable', '极速转盘', 'jszp'), { speedTurntable: board });
+
+/** What each cell of the mall opens. */
+const ways = ['2,3,4', '5,6', '7', '8,9', '10', '11', '12', '13', '14', '15', '16', '17', '18', '19'];
+const goods = ['1003:20', '1006:10', '', '1007:5', '1008:10', '', '1102:1', '1009:5', '1103:1', ''];
+const mall = [1, 2].flatMap((tab) =>
+  Array.from({ length: 19 }, (_, i): MallCfg => {
+    const reward = goods[(i + tab - 1) % goods.length];
+    const card = CARDS[(i + tab) % CARDS.length]!;
+    return {
+      id: Id.mall * 1000 + tab * 100 + i + 1,
+      tab,
+      grid: i + 1,
+      pos: ways[i] ?? '',
+      limit: i < 9 ? 5 : 2,
+      priceKv: [{ key: 16, value: (20 + Math.floor(i / 4) * 20) * tab }],
+      ...(reward ? { reward } : { type: CARD_GOODS, condition: card, reward: `${card}:2` }),
+    };
+  }),
+);
+addPromotion(plan(Id.mall, 'SpeedTurntableStore', '积分商城', 'jfsc', { relationId: Id.board }), {
+  speedTurntableStore: mall,
+});
+
+const shelf = ['1003:10', '1006:10', '1102:1', '1103:2', '3101:1'];
+const shop = CARDS.flatMap((card, t): CardShopCfg[] => {
+  const row = (
+    n: number,
+    own: number,
+    more: Pick<CardShopCfg, 'limit' | 'item' | 'unlockItem'>,
+    other = 0,
+  ): CardShopCfg => {
+    const priceKv = [
+      { key: card, value: own },
+      ...(other && t ? [{ key: CARDS[t - 1]!, value: other }] : []),
+    ];
+    return {
+      id: Id.cards * 1000 + (t + 1) * 100 + n,
+      tab: t + 1,
+      price: priceKv.map(({ key, value }) => `${key}:${value}`).join(','),
+      priceKv,
+      ...more,
+    };
+  };
+  const next = CARDS[t + 1];
+  return [
+    row(1, 2, { limit: 10, item: shelf[t]! }),
+    row(2, 1, { limit: 20, item: `${SpeedItem.gear}:${t + 1}` }),
+    row(3, 2, { limit: 3, item: shelf[(t + 1) % 5]! }, 1),
+    ...(next ? [row(4, 3, { limit: 5, item: `${next}:1` })] : []),
+    ...(next && t >= 2 ? [row(5, 3, { limit: 1, unlockItem: next })] : []),
+  ];
+});
+addPromotion(plan(Id.cards, 'SpeedTurntableCardShop', '卡片商店', 'kpsd', { relationId: Id.board }), {
+  speedTurntableCardShop: shop,
+});
+
+const prizes = ['3101:1,1103:5', '1103:5,1102:5', '1103:3,1102:3', '1102:3,1006:20', '1006:20,1003:50'];
+const bands = ['1,1', '2,2', '3,3', '4,10', '11,20'];
+const limits = [3000, 2500, 2000, 1000, 300];
+const rank: SpeedRankCfg[] = [
+  ...bands.map((score, i) => ({
+    id: Id.rank * 1000 + i + 1,
+    score,
+    limit: limits[i]!,
+    num: 20,
+    desc: '积分达到{0}',
+    rankReward: prizes[i]!,
+  })),
+  ...bands.slice(0, 3).map((extraOf, i) => ({
+    id: Id.rank * 1000 + i + 11,
+    extraOf,
+    limit: 5000,
+    desc: '积分达到{0}',
+    rankReward: `${SpeedItem.core}:${5 - i}`,
+  })),
+];
+addPromotion(plan(Id.rank, 'SpeedTurntableRank', '积分排行', 'jfph'), { speedTurntableRank: rank });
+
+addPromotion(plan(Id.packs, 'DirectBuyGift', '直购礼包', 'zglb'), {
+  directBuyGift: [0, 1032, 1033, 1034, 1035, 1036].map((giftRecharge, i) => ({
+    id: Id.packs * 1000 + i + 1,
+    limit: i ? 3 : 1,
+    reward: `${SpeedItem.core}:${i + 1},${SpeedItem.dice}:${i + 1},1003:${10 * (i + 1)}`,
+    ...(giftRecharge && { giftRecharge }),
+  })),
+});

@@ -1,0 +1,37 @@
+import { fill, lanTxt } from '#pub';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { Hall } from '#common/activity/hall/Hall';
+import { registerHall } from '#common/activity/hall/halls';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { timeLine } from '#common/activity/timeLabel';
+import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
+import { tipsOfType } from '#core/items/itemTips';
+import { GridType } from '#core/items/GridModel';
+import { answerTips } from '#common/tips/tipFacts';
+import { View } from '#core/views/View';
+import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
+import { SpeedModule } from './tables.ts';
+
+/** The hall of the speed turntable. */
+export class ActiivtySpeedTurnView extends Hall {}
+registerHall(SpeedModule.board, ActiivtySpeedTurnView);
+
+/** Packs for money, with what the board needs. */
+export class ActivitySpeedTurnDirectPurchaseView extends View(
+  'ActivitySpeedTurnDirectPurchaseSkin',
+  ActivityListPanel,
+) {
+  protected override draw(activity: DataActivity): void {
+    super.draw(activity);
+    this.lblLimitTime.textFlow = timeLine(activity);
+    this.lbl_des.textFlow = fill(lanTxt.speedTurnPacks);
+  }
+}
+ActivityChecker.addPanel('DirectBuyGift', ActivitySpeedTurnDirectPurchaseView, SpeedModule.board);
+
+tipsOfType.add(GridType.special, 'ItemCardTipView');
+answerTips({
+  isTurntableItem: (id) => SpeedTurnCtrl.ins.temArr.includes(id),
+  turntableRuns: () => !!SpeedTurnCtrl.ins.boardActivity,
+  turntableCount: (id) => SpeedTurnCtrl.ins.getNumByItemId(id),
+});

@@ -1,0 +1,103 @@
+import { Ev, type ItemTap } from '#engine';
+import { fill, lanTxt, observer, StringUtil } from '#pub';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { ActivityKey } from '#common/activity/ActivityType';
+import { ACTIVITY_CHANGED } from '#common/events';
+import { linkModel } from '#core/jumps/LinkModel';
+import { config, type Pair } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { SPEED_ITEMS_CHANGED } from './events.ts';
+import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
+import { BoardOp, SpeedModule } from './tables.ts';
+
+const [NOW, THEN] = ['#fce09d', '#6eb84a'];
+/** A row tells its popup how many rolls the chosen count would give. */
+const ROLLS_CHOSEN = 'speedTurn.rollsChosen';
+
+interface SpeedWay {
+  readonly name: string;
+  readonly img: string;
+  /** A module, or the kind of an activity in the turntable's hall. */
+  readonly link: string;
+}
+
+/** A speed item, and how many of it to use. */
+export class ActivitySpeedTmRender extends Row('ActivitySpeedTmRenderSkin')<Pair> {
+  override onToStage(): void {
+    this.btnUse.clk(this.use, this);
+  }
+  protected override dataChanged(): void {
+    const { key, value } = this.data;
+    const { numChoose } = this;
+    this.item.setData(this.data);
+    numChoose.onNumChangeCheck = null;
+    numChoose.minVal = 1;
+    numChoose.maxVal = value;
+    numChoose.curVal = Math.min(numChoose.curVal, value);
+    const rolls = config.speedTurnItem?.get(key)?.rolls ?? 0;
+    numChoose.onNumChangeCheck = (count) => {
+      if (count !== numChoose.curVal)
+        this.post(ROLLS_CHOSEN, rolls * Math.min(Math.max(count, 1), value), true);
+      return true;
+    };
+  }
+  private use(): void {
+    const { boardActivity } = SpeedTurnCtrl.ins;
+    if (boardActivity?.inActiveTime)
+      boardActivity.operate(BoardOp.useItem, this.data.key, this.numChoose.curVal);
+    else ui.showMsg(lanTxt.k_204);
+  }
+}
+
+/** Where rolls can be had. */
+export class ActivitySpeedGetWayRender extends Row('ActivitySpeedGetWayRenderSkin')<SpeedWay> {
+  protected override dataChanged(): void {
+    this.imgIcon.source = `${this.data.img}_png`;
+    this.lblName.text = this.data.name;
+  }
+}
+
+/** The items that give rolls, and the ways to more of them. */
+export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
+  override onOpen(): void {
+    const skin = SpeedTurnCtrl.ins.showItemTm.length
+      ? 'ActivitySpeedFoodieSkin'
+      : 'ActivitySpeedNoFoodieSkin';
+    if (this.skinName !== skin) return this.open(skin);
+    const { k_2628, k_2629, k_2630 } = lanTxt;
+    this.btnList.setDataArr([
+      { name: k_2628, img: 'getway_503', link: String(SpeedModule.privilege) },
+      { name: k_2629, img: 'getway_SpeedTurntableStore', link: 'SpeedTurntableStore' },
+      { name: k_2630, img: 'getway_ManyConsumeGold', link: 'DirectBuyGift' },
+    ]);
+    this.btnList.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap<SpeedWay> }) => this.goTo(data.item), this);
+    this.list.on(
+      ROLLS_CHOSEN,
+      ({ data }: { data: number }) => (this.valueCnt = SpeedTurnCtrl.ins.rolls + data),
+      this,
+    );
+    for (const event of [SPEED_ITEMS_CHANGED, ACTIVITY_CHANGED]) observer.on(event, this.refresh, this);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { showItemTm, rolls } = SpeedTurnCtrl.ins;
+    if (!showItemTm.length && this.skinName === 'ActivitySpeedFoodieSkin') return this.open();
+    this.lblSpeedCount.textFlow = fill(lanTxt.k_2471, NOW, rolls);
+    ActivityUtils.setListArr(this.list, showItemTm, true);
+  }
+  /** What the player would have after using the chosen items. */
+  set valueCnt(count: number) {
+    if (count) this.lblSpeedCount.textFlow = fill(lanTxt.k_2471, THEN, Math.round(count));
+  }
+
+  private goTo({ link }: SpeedWay): void {
+    this.close();
+    if (StringUtil.checkNumber(link)) linkModel.doLinkTo(Number(link));
+    else if (SpeedTurnCtrl.ins.boardActivity)
+      ActivityUtils.linkActivity(SpeedModule.board, link as ActivityKey);
+    else ui.showMsg(lanTxt.k_204);
+  }
+}

@@ -1,0 +1,110 @@
+import { fill, HtmlUtil, lanTxt, markup, StringUtil } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { timeLine } from '#common/activity/timeLabel';
+import { ActivityCostRankListView } from '#common/activityParts/ranks/placeLists';
+import { readRank } from '#common/badge/RankItemView';
+import { fitText } from '#common/text/fitText';
+import { costs } from '#core/items/costs';
+import { looks } from '#core/player/looks';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { type DataSpeedTurnTableNode, DataSpeedTurnTableRank } from './DataSpeedTurnTableRank.ts';
+import { SPEED_RANK_CHANGED } from './events.ts';
+import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
+import type { SpeedRankCfg } from './tables.ts';
+
+/** Places from here on share a row. */
+const SHARED_FROM = 4;
+const NAME = { first: 330, row: 180, sizes: [20, 18, 16, 14] };
+
+const points = (value: number): string => StringUtil.getDigitString(value);
+const goalOf = ({ desc, limit }: SpeedRankCfg) => fill(desc, points(Number(limit) || 0));
+
+/** What the holder of a place can get on top. */
+export class ActivitySpeedRankExRender extends Row('ActivitySpeedRankExRenderSkin')<SpeedRankCfg> {
+  protected override dataChanged(): void {
+    this.item.setData(costs(this.data.rankReward)[0]);
+    this.item.lblName.visible = false;
+  }
+}
+
+/** Places of the ranking, with their rewards. */
+export class ActivitySpeedRankRender extends Row('ActivitySpeedRankRenderSkin')<DataSpeedTurnTableNode> {
+  private readonly lookText = this.lblLook.text;
+
+  override onToStage(): void {
+    const { lblLook } = this;
+    lblLook.clk(() => {
+      const activity = this.data.parent as unknown as DataSpeedTurnTableRank;
+      ui.popup(ActivityCostRankListView, { params: [activity] });
+    }, this);
+  }
+
+  protected override dataChanged(): void {
+    const { cfg, rankReward, score, parent } = this.data;
+    const [first, last] = readRank(score);
+    const isSingle = first < SHARED_FROM;
+    this.lstItem.setDataArr(rankReward);
+    this.lstExItem.setDataArr(SpeedTurnCtrl.ins.getRankExCfgs(score));
+    this.lblLimit.textFlow = goalOf(cfg);
+    const place = isSingle ? (parent as unknown as DataSpeedTurnTableRank).rankList[first - 1] : undefined;
+    const isHeld = !!place && place.playerId > 0;
+    this.grpInfo.visible = isHeld;
+    this.lblNo.visible = isSingle && !isHeld;
+    this.lblLook.visible = !isSingle;
+    this.grpNum.removeChildren();
+    if (isSingle) this.grpNum.addChild(this.fntRank0).value = first;
+    else this.grpNum.addChild(this.fntRank1).text = `${first}-${last}`;
+    if (!isSingle) this.lblLook.textFlow = markup(StringUtil.substitute(HtmlUtil.HTML_U, this.lookText));
+    if (!isHeld) return;
+    fitText(this.lblName, place.playerName, NAME.row, NAME.sizes);
+    this.lblValue.text = points(place.value);
+  }
+}
+
+/** The players by the points that they have won on the board. */
+export class ActivitySpeedRankView extends View(
+  'ActivitySpeedRankSkin',
+  ActivityBasePanel<DataSpeedTurnTableRank>,
+) {
+  override onOpen(): void {
+    SpeedTurnCtrl.ins.on(
+      SPEED_RANK_CHANGED,
+      (id: number) => id === this.activity?.id && this.showRank(),
+      this,
+    );
+  }
+  protected override begin({ id }: DataSpeedTurnTableRank): void {
+    SpeedTurnCtrl.ins.askRank(id);
+  }
+  protected override draw(activity: DataSpeedTurnTableRank): void {
+    this.lblTime.textFlow = timeLine(activity);
+    this.showRank();
+  }
+
+  private showRank(): void {
+    const { activity } = this;
+    const { ins } = SpeedTurnCtrl;
+    if (!activity) return;
+    const [first, ...others] = activity.activeNodeList.filter(({ isExtra }) => !isExtra);
+    const [holder] = activity.rankList;
+    const isHeld = !!holder && holder.playerId > 0;
+    this.boxEmpty.visible = !isHeld;
+    fitText(this.lblName, isHeld ? holder.playerName : lanTxt.k_484, NAME.first, NAME.sizes);
+    this.lblValue.text = isHeld ? `${activity.rankName}: ${points(holder.value)}` : '';
+    const look = isHeld ? ins.playerInfo : null;
+    if (look) this.grpShowRes.showLook(looks.of(look, false, true), look.sex);
+    else this.grpShowRes.show(null);
+    this.listRwd.setDataArr(first?.rankReward ?? []);
+    this.lstExItem.setDataArr(ins.getRankExCfgs(first?.score));
+    this.lblLimit.textFlow = first ? goalOf(first.cfg) : markup('');
+    this.listRank.setDataArr(others, true);
+    this.lblMyType.textFlow = fill(lanTxt.speedTurnOwn, activity.rankName);
+    this.lblMyValue.text = points(ins.ownScore);
+    this.lblMyRank.text = String(ins.ownRank || lanTxt.k_100);
+  }
+}
+
+ActivityChecker.addKind('SpeedTurntableRank', { data: DataSpeedTurnTableRank, panel: ActivitySpeedRankView });

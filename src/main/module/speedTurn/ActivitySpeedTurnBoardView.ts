@@ -1,0 +1,499 @@
+import { type DisplayObject, Ev, Img, Label, type Point, Tween } from '#engine';
+import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
+import type { SpeedRoll, SpeedRollStep } from '#protocol/speedTurn';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityTicker } from '#common/activity/ActivityTicker';
+import { showActivityRewards } from '#common/activity/rewardPopups';
+import { timeLine } from '#common/activity/timeLabel';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ShakeEffect } from '#common/show/ShakeEffect';
+import { FlyEffect } from '#core/effect/FlyEffect';
+import { ITEMS_CHANGED } from '#core/events';
+import { gridModel } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ActivityEventView } from './ActivityEventView.ts';
+import { ActivityExploreRwdView } from './ActivityExploreRwdView.ts';
+import { ActivityPrivilegeView } from './ActivityPrivilegeView.ts';
+import { ActivitySpeedFoodieView } from './ActivitySpeedFoodieView.ts';
+import { ActivitySpeedItemRender } from './ActivitySpeedItemRender.ts';
+import { ActivitySpeedMaskView } from './ActivitySpeedMaskView.ts';
+import { ActivitySpeedTmView } from './ActivitySpeedTmView.ts';
+import { DataSpeedTurnTable } from './DataSpeedTurnTable.ts';
+import { CARD_LANDED, CELL_IMPROVED, EXPLORED, ROLLED } from './events.ts';
+import { type RollResult, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
+import { BoardOp, MOST_ROLLS, SpeedModule } from './tables.ts';
+
+/** The ring of cells runs clockwise from the upper left corner of this grid. */
+const [COLUMNS, ROWS] = [7, 8];
+const GAP = 12;
+/** Pixels that the dice fly in a millisecond. */
+const DICE_SPEED = 1.4;
+const LIT = 450;
+/** What the player sees of the last cell before the board goes on. */
+const REST = 300;
+const [COUNT_AFTER, COUNT_EVERY] = [1000, 5000];
+const BUBBLE = 2000;
+const IDLE = -1;
+const COMMENTS_AFTER = 200;
+const BOARD_GOODS = 2;
+
+type Rolls = SpeedRoll[];
+const stepsOf = ({ posArray }: SpeedRoll): readonly SpeedRollStep[] => posArray ?? [];
+
+/** Column and row of a cell on the ring; the one after the last is the first again. */
+export function placeOnRing(index: number): readonly [column: number, row: number] {
+  const [right, down] = [COLUMNS - 1, ROWS - 1];
+  const at = index % (2 * (right + down));
+  if (at <= right) return [at, 0];
+  if (at <= right + down) return [right, at - right];
+  if (at <= 2 * right + down) return [2 * right + down - at, down];
+  return [0, 2 * (right + down) - at];
+}
+
+/** The board on which dice are rolled: a ring of prizes, and within it what the event has besides. */
+export class ActivitySpeedTurnBoardView extends View(
+  'ActivitySpeedTurnSkin',
+  ActivityBasePanel<DataSpeedTurnTable>,
+) {
+  /** The kind of the result that is shown, or none. */
+  type = IDLE;
+  lastType = 0;
+  /** Where the last roll has ended: the cell before this one. */
+  indexTurn = 0;
+  /** The rolls that are shown: of single rolls, to which later ones are added, and of ten at once. */
+  allPos: Rolls | undefined;
+  tenPos: Rolls | undefined;
+  /** What ten rolls have won is shown together, once their cells have been lit. */
+  private readonly gains = new WeakMap<Rolls, RollResult['rewards']>();
+  private cells: ActivitySpeedItemRender[] = [];
+  /** What flies or floats, by its hash. */
+  private readonly flying = new Map<number, DisplayObject>();
+  private finds: readonly number[] | undefined;
+  private shownEvents = '';
+
+  private get ctrl(): SpeedTurnCtrl {
+    return SpeedTurnCtrl.ins;
+  }
+
+  // ---- opening and closing ----
+
+  override onOpen(): void {
+    const { ctrl, btnComment } = this;
+    this.removeImgRed();
+    this.indexTurn = 0;
+    loopMgr.once(this.doLoopCnt, this, COUNT_AFTER);
+    ActivityTicker.ins.add(this);
+    ctrl.on(ROLLED, this.updateResult, this);
+    ctrl.on(CELL_IMPROVED, this.quilityChange, this);
+    ctrl.on(EXPLORED, this.showFinds, this);
+    observer.on(CARD_LANDED, this.cardBagItemNew, this);
+    observer.on(ITEMS_CHANGED, this.updateCnt, this);
+    loopMgr.once(() => (btnComment.linkId = { menuId: SpeedModule.board }), this, COMMENTS_AFTER);
+    this.checkTen.selected = ctrl.getSkipAni('SpeedTurntable');
+    this.checkTen.on(Ev.CHANGE, () => ctrl.setSkipAni('SpeedTurntable', this.checkTen.selected), this);
+    this.imgItem.source = ctrl.getTearsIcon();
+    ctrl.board = {
+      box: () => this.boxSpirit.localToGlobal(),
+      middle: () => this.grpMap.localToGlobal(this.grpMap.width / 2, this.grpMap.height / 2),
+    };
+
+    this.btnRoll.clk(this.sendSpeed, this);
+    this.btnAdd.clk(() => ui.popup(ActivitySpeedFoodieView), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [SpeedModule.board] }), this);
+    this.btnPrivilege.clk(() => ui.popup(ActivityPrivilegeView), this);
+    this.grpHourglass.clk(() => ui.popup(ActivitySpeedTmView, { hideCloseImg: true }), this);
+    this.boxSpirit.clk(this.openBox, this);
+    this.playBox();
+  }
+  /** The box nods from time to time. */
+  private playBox(): void {
+    Tween.get(this.boxSpirit, { loop: true })
+      .wait(2600)
+      .to({ y: 270 }, 160, 'quadOut')
+      .to({ y: 280 }, 200, 'quadIn');
+  }
+
+  override destroy(): void {
+    const { ctrl, grpSZ, grpEvent } = this;
+    ctrl.isTween = false;
+    ctrl.board = undefined;
+    this.stopMap();
+    for (const part of [this.boxSpirit, this.grpMapMove]) Tween.removeTweens(part);
+    this.boxSpirit.y = 280;
+    this.removeImgRed();
+    for (const image of this.flying.values()) {
+      Tween.removeTweens(image);
+      image.removeSelf();
+    }
+    this.flying.clear();
+    ActivityTicker.ins.remove(this);
+    grpSZ.removeChildren();
+    for (const cell of this.cells) cell.dispose();
+    this.cells = [];
+    grpEvent.removeChildren();
+    this.shownEvents = '';
+    this.grpCqtips.visible = this.grpBoxtips.visible = false;
+    this.allPos = this.tenPos = this.finds = undefined;
+    this.type = IDLE;
+  }
+
+  // ---- what it shows ----
+
+  protected override draw(activity: DataSpeedTurnTable): void {
+    this.updateShowItem();
+    this.updateNow();
+    this.updateCnt();
+    this.txtleague.textFlow = fill(lanTxt.k_2325, ColorUtil.GREEN_S, this.ctrl.score);
+    this.showEvents(activity);
+    this.checkRwdStatus(activity.finds, this.finds ?? activity.finds);
+    this.finds = activity.finds;
+    if (this.type === IDLE) this.showHistory();
+  }
+
+  updateShowItem(): void {
+    const { activity } = this;
+    if (!activity) return;
+    const { isSame, itemArr } = activity.speedTurnItem;
+    if (this.cells.length) {
+      if (!isSame) for (const [i, cell] of this.cells.entries()) cell.data = itemArr[i];
+      return;
+    }
+    const { onceTw } = this.ctrl;
+    this.ctrl.onceTw = false;
+    this.cells = itemArr.map((data, i) => {
+      const cell = this.grpItem.addChild(new ActivitySpeedItemRender());
+      const [column, row] = placeOnRing(i);
+      cell.x = column * (cell.width + GAP);
+      cell.y = row * cell.height;
+      Object.assign(cell, { pos: data.pos, itemIndex: i, itemName: data.itemName, data });
+      data.point = cell.localToGlobal(cell.width / 2, cell.height / 2);
+      cell.playGridOut(onceTw ? i * 30 : 0);
+      return cell;
+    });
+  }
+
+  /** Each second. */
+  updateNow(): void {
+    const { activity } = this;
+    if (!activity) return;
+    this.lblTime.textFlow = timeLine(activity);
+    this.imgTmRed.visible = activity.isTmReady;
+    this.lblTmCount.text = `+${this.ctrl.dayCnt}`;
+    MovieClip.addDisplayMc(this.grpTmEff, { url: 'main_btn1', pos: { x: 0, y: 0 } }, activity.isTmReady);
+  }
+  updateCnt(): void {
+    const { rolls } = this.ctrl;
+    this.lblCount.textFlow = fill(lanTxt.speedTurnRolls, rolls);
+    this.imgRollRed.visible = rolls > 0;
+  }
+  /** From time to time, as long as nothing is rolled: what the spirit has found waits to be taken. */
+  doLoopCnt(): void {
+    const { grpBoxtips, activity } = this;
+    grpBoxtips.visible = !grpBoxtips.visible && this.type === IDLE && !!activity?.finds.length;
+    loopMgr.once(this.doLoopCnt, this, COUNT_EVERY);
+  }
+
+  private showEvents({ events }: DataSpeedTurnTable): void {
+    const key = JSON.stringify(events);
+    if (key === this.shownEvents) return;
+    this.shownEvents = key;
+    this.grpEvent.removeChildren();
+    for (const event of events) this.grpEvent.addChild(new ActivityEventView()).setData(event);
+  }
+
+  // ---- rolling ----
+
+  sendSpeed(): void {
+    const { ctrl, activity } = this;
+    if (!activity) return;
+    const type = this.checkTen.selected ? BoardOp.ten : BoardOp.one;
+    if (ctrl.isTween && (type === BoardOp.ten || this.lastType === BoardOp.ten))
+      return ui.showMsg(lanTxt.k_1260);
+    if (!activity.inActiveTime) return ui.showMsg(lanTxt.k_129);
+    if (!activity.isRaw) {
+      ui.popup(ActivitySpeedFoodieView);
+      return;
+    }
+    this.lastType = type;
+    activity.operate(type, type === BoardOp.ten ? Math.min(ctrl.rolls, MOST_ROLLS) : 0, 0);
+  }
+
+  updateResult({ activityId, type, allPos, rewards }: RollResult): void {
+    const { ctrl, activity } = this;
+    if (activityId !== activity?.id)
+      return console.error(`A roll of activity ${activityId} came to the board of ${activity?.id}`);
+    this.type = type;
+    ctrl.isTween = true;
+    this.playMap();
+    this.grpBoxtips.visible = false;
+    const rolls = [...allPos];
+    if (type === BoardOp.ten) {
+      this.playImgRed();
+      this.tenPos = rolls;
+      this.gains.set(rolls, rewards);
+      this.doAni(rolls, 0, 0, true);
+      return;
+    }
+    this.playSlowRed();
+    if (this.allPos) return void this.allPos.push(...rolls);
+    this.allPos = rolls;
+    this.doAni(rolls, 0, 0, true);
+  }
+
+  /** Shows a step of a roll, and then the next one. Step 0 turns the dice, all others light cells. */
+  doAni(rolls: Rolls, roll: number, step: number, isFirst: boolean): void {
+    const current = rolls[roll];
+    if (!current) return this.finish(rolls, isFirst);
+    const steps = stepsOf(current);
+    if (step > steps.length) return this.doAni(rolls, roll + 1, 0, isFirst);
+    let time = 0;
+    if (!step) time = isFirst ? this.turn(steps[0]?.pos[0], roll === rolls.length - 1) : 0;
+    else if (!isFirst || rolls !== this.tenPos) time = this.light(steps, step);
+    if (time) loopMgr.once(this.doAni, this, time, false, rolls, roll, step + 1, isFirst);
+    else this.doAni(rolls, roll, step + 1, isFirst);
+  }
+
+  /** Only what belongs to these rolls ends: the board may be busy with others by now. */
+  private finish(rolls: Rolls, isFirst: boolean): void {
+    if (!isFirst) {
+      showActivityRewards(this.gains.get(rolls) ?? []);
+      this.afterShow();
+      return;
+    }
+    const isTen = rolls === this.tenPos;
+    if (isTen) this.tenPos = undefined;
+    else this.allPos = undefined;
+    this.ctrl.logMsg(lanTxt.k_1258, rolls);
+    if (!this.tenPos && !this.allPos) {
+      this.type = IDLE;
+      this.ctrl.isTween = false;
+      this.removeImgRed();
+      this.stopMap();
+      loopMgr.once(this.doLoopCnt, this, COUNT_AFTER);
+    }
+    if (isTen) this.doAni(rolls, 0, 0, false);
+    else this.afterShow();
+  }
+  private afterShow(): void {
+    this.showHistory();
+    this.showFreshCard();
+  }
+
+  /** The light runs to the cell that was rolled, and the dice fly there. */
+  private turn(pos = 0, isLast = false): number {
+    const { cells, indexTurn } = this;
+    const count = cells.length;
+    if (!count) return 0;
+    this.indexTurn = pos % count;
+    const time = this.oneToFlyTurn();
+    const way = (this.indexTurn - indexTurn + count) % count || count;
+    for (let i = 0; i < way; i++) cells[(indexTurn + i) % count]!.flash((time * i) / way, 120);
+    return time + (isLast ? REST : 0);
+  }
+  private light(steps: readonly SpeedRollStep[], step: number): number {
+    for (const pos of steps[step - 1]?.pos ?? []) {
+      this.cells[pos - 1]?.flash(0, LIT, true);
+      this.oneyTurnFly(pos - 1);
+    }
+    return LIT;
+  }
+
+  // ---- what flies ----
+
+  private track<D extends DisplayObject>(display: D): D {
+    this.flying.set(display.hashCode, display);
+    return display;
+  }
+  private drop(display: DisplayObject): void {
+    this.flying.delete(display.hashCode);
+    display.removeSelf();
+  }
+
+  oneToFlyTurn(): number {
+    const { cells, grpSZ, indexTurn } = this;
+    const cell = cells[indexTurn - 1] ?? cells.at(-1);
+    if (!cell) return 0;
+    const { x, y } = cell.localToGlobal();
+    const target = grpSZ.globalToLocal(x, y);
+    target.x += 10;
+    target.y += 10;
+    const time = Math.round(Math.hypot(target.x, target.y) / DICE_SPEED) + 50;
+    const dice = grpSZ.addChild(this.track(new Img('sgmh_icn_sz_png')));
+    dice.width = dice.height = 56;
+    Tween.get(dice)
+      .to(target, time, 'quadOut')
+      .call(() => {
+        ShakeEffect.shake(cell.grp);
+        this.drop(dice);
+      });
+    return time;
+  }
+
+  /** What flies from a cell: its card or its goods, and sparkles around them. */
+  getFlyImgs(index: number): { url: string; count: number; cardId?: number }[] {
+    const goods = this.ctrl.speedTurnItem?.[index];
+    if (!goods) return [];
+    const card = this.ctrl.getCardBagInfo(goods.pos);
+    const cfg = gridModel.getIdCfg(card?.id ?? goods.itemId);
+    const { icon, quality = 1 } = cfg ?? {};
+    const special = config.specialItem?.get(goods.itemId);
+    const isCard = !!special && special.showUi !== 1 && special.itemType !== BOARD_GOODS;
+    this.floatWords(index);
+    return [
+      {
+        url: ResNameUtil.getItemIconByIcon(icon),
+        count: goods.rwd.value > 1 ? 3 : 1,
+        ...(isCard && { cardId: goods.itemId }),
+      },
+      { url: `dian_${quality}_png`, count: 9 },
+    ];
+  }
+  oneyTurnFly(index: number): number {
+    const cell = this.cells[index];
+    if (!cell) return 0;
+    const layer = ui.bottomLayer;
+    const within = ({ x, y }: Point): Point => layer.globalToLocal(x, y);
+    const from = within(cell.localToGlobal());
+    const to = within(this.boxSpirit.localToGlobal(30, -60));
+    let last = 0;
+    for (const { url, count, cardId } of this.getFlyImgs(index)) {
+      const flight = [from, to, count, 100, 100, 250, 200, null, null, 0.7, 1000] as const;
+      last =
+        cardId === undefined
+          ? FlyEffect.play({ url, layer }, ...flight)
+          : FlyEffect.play1({ items: this.getCardFly(cardId, url, from, count), layer }, ...flight);
+    }
+    loopMgr.once(this.showHistory, this, last);
+    return last;
+  }
+  private getCardFly(id: number, icon: string, startP: Point, count: number): DisplayObject[] {
+    const card = { imgCardBg: this.ctrl.cardPlate(id), icon, startP };
+    return this.ctrl.getGroupArr(Array.from({ length: count }, () => card));
+  }
+  /** The goods of a cell rise over it as words. */
+  private floatWords(index: number): void {
+    const cell = this.cells[index];
+    const goods = this.ctrl.speedTurnItem?.[index];
+    const name = gridModel.getIdCfg(goods?.itemId ?? 0)?.name;
+    if (!cell || !goods || !name) return;
+    const label = this.track(Object.assign(new Label(), { size: 20, stroke: 2, textColor: 0xfce09d }));
+    label.touchEnabled = false;
+    label.text = `${name}x${goods.rwd.value}`;
+    const room = (COLUMNS - 1) * (cell.width + GAP) + cell.width - label.width;
+    label.x = Math.max(0, Math.min(room, cell.x + (cell.width - label.width) / 2));
+    label.y = cell.y + 20;
+    this.grpItem.addChild(label);
+    Tween.get(label)
+      .to({ y: cell.y - 16 }, 700, 'quadOut')
+      .to({ alpha: 0 }, 200)
+      .call(() => this.drop(label));
+  }
+
+  quilityChange(index: number): void {
+    const cell = this.cells[index];
+    if (!cell) return;
+    MovieClip.playViewMc({ contianer: cell, playTp: 'us_yanhua', pos: { x: 44, y: 40 } });
+    const badge = this.grpItem.addChild(this.track(new Img('sgmh_icn_ch_png')));
+    badge.touchEnabled = false;
+    badge.setAnchor(badge.width / 2, badge.height / 2);
+    badge.x = cell.x + cell.width / 2;
+    badge.y = cell.y + cell.height / 2;
+    badge.scale = 0;
+    Tween.get(badge)
+      .to({ scaleX: 0.5, scaleY: 0.5 }, 500)
+      .to({ scaleX: 1, scaleY: 1 }, 500)
+      .wait(300)
+      .call(() => {
+        this.drop(badge);
+        if (cell.stage) MovieClip.playViewMc({ contianer: cell, playTp: 'role_zb1', pos: { x: 50, y: 30 } });
+      });
+  }
+
+  /** The land runs past while something is rolled. */
+  private playMap(): void {
+    const { grpMapMove, grpMapMc } = this;
+    MovieClip.addDisplayMc(grpMapMc, { url: 'sgmh_speed', pos: { x: 0, y: 0 } }, true);
+    Tween.removeTweens(grpMapMove);
+    grpMapMove.x = 0;
+    Tween.get(grpMapMove, { loop: true }).to({ x: -872 }, 2600).set({ x: 0 });
+  }
+  private stopMap(): void {
+    Tween.removeTweens(this.grpMapMove);
+    MovieClip.addDisplayMc(this.grpMapMc, null, false);
+  }
+  private playSlowRed(): void {
+    this.removeImgRed();
+    this.imgSlowRed.visible = true;
+  }
+  private playImgRed(): void {
+    this.removeImgRed();
+    this.imgSpeedRed.visible = true;
+  }
+  private removeImgRed(): void {
+    this.imgSpeedRed.visible = this.imgSlowRed.visible = false;
+  }
+
+  // ---- gains ----
+
+  private showHistory(): void {
+    const lines = this.ctrl.history.map(({ key, value }) => {
+      const { name = '', quality = 1 } = gridModel.getIdCfg(key) ?? {};
+      return `${fill(lanTxt.speedTurnWon, ColorUtil.COLOR_STR[quality], name, value)}`;
+    });
+    this.txtHistory.textFlow = markup(lines.join('\n') || lanTxt.speedTurnNoneWon);
+  }
+
+  /** Tells of new kinds of finds. */
+  checkRwdStatus(newList: readonly number[], oldList: readonly number[]): void {
+    this.grpCqtips.visible = newList.length > oldList.length;
+    if (!this.grpCqtips.visible) return;
+    const { k_2407, k_2408, k_2409 } = lanTxt;
+    const hasBoth = newList.includes(1) && newList.includes(2);
+    this.txtRwd2.text = hasBoth ? k_2409 : newList.length === 1 && newList[0] === 1 ? k_2407 : k_2408;
+    this.grpBoxtips.visible = false;
+    loopMgr.once(this.hideBubble, this, BUBBLE);
+  }
+  private hideBubble(): void {
+    this.grpCqtips.visible = false;
+  }
+  private openBox(): void {
+    const { activity } = this;
+    if (activity?.finds.length) activity.operate(BoardOp.explore);
+    else ui.showMsg(lanTxt.speedTurnNoFinds);
+  }
+  private showFinds(key: number, seconds: number): void {
+    this.grpBoxtips.visible = false;
+    ui.popup(ActivityExploreRwdView, { params: [key, seconds] });
+  }
+
+  /** A card that the player has never had is shown, and flies to its cell. */
+  private showFreshCard(): void {
+    const id = this.ctrl.takeFreshCard();
+    const cell = id === undefined ? undefined : gridModel.getGridVo(id);
+    if (id === undefined || !cell) return;
+    const icon = ResNameUtil.getItemIconByIcon(cell.cfg.icon);
+    ui.popup(ActivitySpeedMaskView, { params: [id, icon, cell], closeOnClick: false, hideCloseImg: true });
+  }
+  private cardBagItemNew(index: number): void {
+    const cell = this.cells[index];
+    if (cell) {
+      cell.img_new.visible = this.ctrl.hasNewCard(index + 1);
+      ShakeEffect.shake(cell.grp);
+    }
+    loopMgr.once(this.showFreshCard, this, 100);
+  }
+}
+
+ActivityChecker.addKind('SpeedTurntable', {
+  data: DataSpeedTurnTable,
+  panel: ActivitySpeedTurnBoardView,
+  careEvts: [ITEMS_CHANGED],
+  red: { check: ({ isRaw, isTmReady, finds }) => isRaw || isTmReady || finds.length > 0 },
+  hallOpened(_activity, index) {
+    if (!index) SpeedTurnCtrl.ins.onceTw = true;
+  },
+});

@@ -1,0 +1,39 @@
+import { lanTxt } from '#pub';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import { type DataRank, placesOf, type RankActivity, RankActivityNode } from '#common/activity/records/ranks';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import { costs } from '#core/items/costs';
+import type { SpeedRankCfg } from './tables.ts';
+
+export class DataSpeedTurnTableNode extends RankActivityNode {
+  declare readonly cfg: SpeedRankCfg;
+
+  get score(): string | undefined {
+    return this.cfg.score;
+  }
+  override get rankReward(): GridVo[] {
+    return gridModel.getGridVoList(costs(this.cfg.rankReward), false)!.filter((cell) => !!cell);
+  }
+  /** A reward that is no range of places. */
+  get isExtra(): boolean {
+    return !this.cfg.score;
+  }
+}
+
+/** The players by the points that they have won on the board. `SpeedTurnCtrl` fills the places. */
+export class DataSpeedTurnTableRank extends DataActivity<DataSpeedTurnTableNode> implements RankActivity {
+  private places: (DataRank | undefined)[] | undefined;
+
+  override get NodeClass(): new (cfg: never) => DataSpeedTurnTableNode {
+    return DataSpeedTurnTableNode;
+  }
+  get rankName(): string {
+    return lanTxt.k_1156;
+  }
+  get rankType(): undefined {
+    return undefined;
+  }
+  get rankList(): readonly (DataRank | undefined)[] {
+    return (this.places ??= placesOf(this, this.children[0]?.cfg.num));
+  }
+}
