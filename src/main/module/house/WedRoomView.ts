@@ -4,7 +4,7 @@ import { CURRENCY_CHANGED, ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS }
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { HouseModule, HouseRed } from './tables.ts';
+import { HouseModule } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 /** The frame around the gate. */
@@ -27,7 +27,6 @@ export class WedRoomView extends View('WedRoomSkin') {
     this.btnGo1.clk(() => this.go(1), this);
     this.btnOpen.clk(this.openHouse, this);
     this.btnEnter.clk(this.enter, this);
-    this.bindRedCtrl(HouseRed.gate, this.btnOpen);
     for (const event of [UNLOCK_TASK_PROGRESS, ITEMS_CHANGED, CURRENCY_CHANGED])
       observer.on(event, this.show, this);
     observer.on(MODULE_CLAIMED, this.claimed, this);
