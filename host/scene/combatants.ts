@@ -23,6 +23,9 @@ export interface Combatant extends Strength {
   /** In reports: the id that the unit has in every fight, and the hit points that it begins with. */
   readonly unitId?: number;
   readonly left?: number;
+  /** For a goddess who fights alone: the player whom she belongs to, and which of his teams she is in, from 0 on. */
+  readonly ownerId?: number;
+  readonly team?: number;
   /** Set for a pet; `rowId` is then its row. */
   readonly petLevel?: number;
 }

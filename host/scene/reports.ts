@@ -1,5 +1,5 @@
 import type { BattleReport, ReportRound, ReportSide } from '#protocol/battle';
-import type { FightAction, SceneTeam } from '#protocol/scene';
+import type { FightAction, SceneTeam, SceneUnit } from '#protocol/scene';
 import {
   actionOf,
   blowOf,
@@ -29,6 +29,8 @@ export interface Fight {
   readonly waves: readonly Party[];
   /** The attackers fight one after another: the next one joins when the one before has fallen. */
   readonly relay?: boolean | undefined;
+  /** Frames in which nobody strikes after others have joined the fight. */
+  readonly pause?: number;
 }
 
 interface Member {
@@ -38,12 +40,15 @@ interface Member {
   readonly hostId: number;
   hp: number;
   turn: number;
-  /** Hasn't joined the fight yet. */
-  waits?: boolean;
+  /** Hasn't joined the fight yet: its turn among those who wait. */
+  waits?: number;
 }
 
 const standing = (side: readonly Member[]): Member[] =>
   side.filter(({ hp, hostId, waits }) => hp > 0 && !hostId && !waits);
+
+const unitIn = ({ id, combatant, hostId, hp }: Member): SceneUnit =>
+  unitOf(id, combatant, hostId || combatant.ownerId, hp);
 
 function sideOf(members: readonly Member[]): ReportSide {
   const teams = members.flatMap(({ id, combatant: { person } }): SceneTeam[] => {
@@ -56,7 +61,7 @@ function sideOf(members: readonly Member[]): ReportSide {
     type: player ? 1 : 0,
     player,
     otherPlayers: others.length ? others : null,
-    unitInfos: members.map(({ id, combatant, hostId, hp }) => unitOf(id, combatant, hostId, hp)),
+    unitInfos: members.map(unitIn),
   };
 }
 
@@ -65,17 +70,23 @@ function roundsOf(
   attackers: readonly Member[],
   defenders: readonly Member[],
   random: () => number,
+  pause = 0,
 ): ReportRound[] {
   const rounds: ReportRound[] = [];
   const isOpen = (): boolean => [attackers, defenders].every((side) => standing(side).length);
-  /** Whose turn it is, once nobody else of the attackers stands. */
-  const successor = (): Member | undefined =>
-    standing(attackers).length ? undefined : attackers.find(({ waits }) => waits);
-  for (let frame = START; frame < LONGEST && (isOpen() || successor()); frame++) {
+  /** Whose turn it is, once nobody else of their side stands. */
+  const successors = (): Member[] =>
+    [attackers, defenders].flatMap((side) => {
+      const turn = standing(side).length ? 0 : side.find(({ waits }) => waits)?.waits;
+      return turn ? side.filter(({ waits }) => waits === turn) : [];
+    });
+  let rest = 0;
+  for (let frame = START; frame < LONGEST && (isOpen() || successors().length); frame++) {
     const actions: FightAction[] = [];
-    const next = successor();
-    if (next) next.waits = false;
-    const addUnitInfos = next ? [{ ...unitOf(next.id, next.combatant), type: JOINS }] : null;
+    const next = successors();
+    for (const member of next) member.waits = 0;
+    if (next.length) rest = pause;
+    const addUnitInfos = next.length ? next.map((member) => ({ ...unitIn(member), type: JOINS })) : null;
     for (const [side, foes] of [
       [attackers, defenders],
       [defenders, attackers],
@@ -83,8 +94,8 @@ function roundsOf(
       side.forEach((member, place) => {
         const { id, combatant, hp, hostId } = member;
         const since = frame - START - place;
-        if (!isOpen() || !hp || member.waits || since < 0 || since % Math.round(combatant.gap / FRAME))
-          return;
+        if (!isOpen() || !hp || member.waits || rest || since < 0) return;
+        if (since % Math.round(combatant.gap / FRAME)) return;
         if (hostId && !side[0]!.hp) return;
         // The leader is hit last: the replay is over when he falls.
         const target = standing(foes).at(foes[0]!.combatant.person ? -1 : 0)!;
@@ -93,15 +104,16 @@ function roundsOf(
         actions.push(actionOf(id, target.id, blow, target.hp));
       });
     }
+    rest = Math.max(0, rest - 1);
     const none = { angerInfos: null, addBuffs: null, delBuffs: null };
-    if (actions.length || next) rounds.push({ frame, actions, addUnitInfos, ...none });
+    if (actions.length || next.length) rounds.push({ frame, actions, addUnitInfos, ...none });
   }
   return rounds;
 }
 
 /** Works a fight out: one report a wave, up to the wave that the attackers lose. */
 export function reportsOf(
-  { playType, attackers, waves, relay }: Fight,
+  { playType, attackers, waves, relay, pause }: Fight,
   id: number,
   random = Math.random,
 ): BattleReport[] {
@@ -111,7 +123,7 @@ export function reportsOf(
     return { id: person?.id ?? unitId ?? ++lastUnit, combatant, hostId, hp: left ?? hp, turn: 0 };
   };
   const muster = (party: Party): Member[] => {
-    const members = party.map((combatant) => join(combatant));
+    const members = party.map((combatant) => ({ ...join(combatant), waits: combatant.team ?? 0 }));
     const [leader] = members;
     if (!leader) return [];
     const followers = [...companionsOf(leader.combatant), ...petsOf(leader.combatant)];
@@ -119,12 +131,13 @@ export function reportsOf(
   };
 
   const own = muster(attackers);
-  if (relay) for (const member of own.slice(1)) member.waits = true;
+  if (relay) for (const [turn, member] of own.entries()) member.waits = turn;
   const reports: BattleReport[] = [];
   for (const wave of waves) {
     const foes = muster(wave);
-    const sides = { attacker: sideOf(own.filter(({ waits }) => !waits)), defender: sideOf(foes) };
-    const rounds = roundsOf(own, foes, random);
+    const [attacker, defender] = [own, foes].map((side) => sideOf(side.filter(({ waits }) => !waits)));
+    const sides = { attacker: attacker!, defender: defender! };
+    const rounds = roundsOf(own, foes, random, pause);
     const battleResult = standing(foes).length ? 1 : 0;
     reports.push({ id, type: playType, battleResult, ...sides, rounds });
     if (battleResult) break;

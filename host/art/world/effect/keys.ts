@@ -47,6 +47,8 @@ const WRAITHS = [
   ['bolt', 'violet'],
 ] as const;
 
+const PODIUM: Readonly<Record<string, string>> = { guan: '冠 军', ya: '亚 军', ji: '季 军' };
+
 /** Tints of the wedding rings by their quality. */
 const WED_RINGS = ['amber', 'amber', 'azure', 'violet', 'rose'] as const;
 
@@ -101,6 +103,10 @@ const KNOWN: readonly Rule[] = [
   [/^activity_ksj$/, () => signs.caption('可升级', { size: 22, once: false }), 'leaf'],
   [/^title_(kfsybz|sgbz)$/, () => signs.caption('霸主', { size: 26, once: false })],
   [/^title_yueka$/, () => signs.caption('月华贵宾', { size: 34, once: false })],
+  // The best three of the league: a flash, the words, and the light behind them.
+  [/^liansai(guan|ya|ji)jun1$/, () => glows.flash(150)],
+  [/^liansai(guan|ya|ji)jun2$/, ([, place]) => signs.caption(PODIUM[place!]!, { size: 64, once: false })],
+  [/^liansai(guan|ya|ji)jun3$/, () => glows.rays(90)],
   // Around cells, cards and buttons.
   [/^(us_item_dk|xb_dk_color)\d$/, () => cell(84)],
   [/^us_item_color\d$/, () => glows.column],

@@ -30,6 +30,8 @@ export interface PlayRecord {
   beforeReport?(start: () => void): void;
   /** Whether this level has a boss, in plays where only some have one. */
   isBossLevel?(): boolean;
+  /** In a match of goddesses a further team of this player comes into the fight. */
+  teamEnters?(playerId: number): void;
   /** An action, before it is shown: for meters of damage. */
   actionPlayed?(action: FightAction): void;
   /** The fight was seen, and the server has to be told. `result` 0 is a victory; `isSkip` after the splash. */

@@ -1,6 +1,7 @@
 import { getTimer } from '#engine';
 import { fightLoopMgr, observer } from '#pub';
 import type { BattleReport, ReportRound } from '#protocol/battle';
+import type { SceneUnit } from '#protocol/scene';
 import { atkIsGodnes } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
 import { MoveUtil } from '#scene/move/MoveUtil';
@@ -15,6 +16,7 @@ import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { round } from '../round/RoundPlayer.ts';
 import { reportWaitTime } from '../rules.ts';
 import { UnitLocation } from '../UnitLocation.ts';
+import { playOf } from '../play/playRecords.ts';
 import { BattleOver } from './BattleOver.ts';
 import { BattleSay, Moment } from './BattleSay.ts';
 import { reports } from './reports.ts';
@@ -25,7 +27,7 @@ import { REPORT_ENDED } from '../events.ts';
 export const REPORT_STARTED = 195;
 export const SKIP_REPORT = 792;
 
-const Play = { stageBoss: 4, tarot: 47 } as const;
+const Play = { stageBoss: 4, tarot: 47, match: 53 } as const;
 const JOIN_DISTANCE = 300;
 const JOIN_DIR = 6;
 /** Frames that a wave waits for the last enemies to fall. */
@@ -33,6 +35,8 @@ const PATIENCE = 30;
 /** Milliseconds from the last blow to the end, beyond those that it takes to fall; and for a closing word. */
 const AFTERMATH = 700;
 const LAST_WORD = 1500;
+/** Milliseconds in which the next team of a match is announced. */
+const ANNOUNCED = 500;
 
 /** Replays a fight that the server has worked out, wave by wave. */
 export class ReportBattle extends Battle {
@@ -99,7 +103,10 @@ export class ReportBattle extends Battle {
   }
 
   private playRound({ actions, angerInfos, addUnitInfos, addBuffs, delBuffs }: ReportRound): void {
-    if (addUnitInfos?.length) this.units.createUnit(addUnitInfos, this.placesToJoin());
+    if (addUnitInfos?.length) {
+      if (userModel.playsType === Play.match) this.nextTeam(addUnitInfos);
+      else this.units.createUnit(addUnitInfos, this.placesToJoin());
+    }
     for (const action of actions ?? []) {
       round.playRound(action);
       const isBonus = action.type === 0 && action.skill > 0 && action.skill === battleAsks.bonusSkill();
@@ -111,6 +118,14 @@ export class ReportBattle extends Battle {
     angerModel.updateAnger(angerInfos);
     for (const buff of addBuffs ?? []) round.buff.add(buff.target, buff);
     for (const { target, buffId } of delBuffs ?? []) round.buff.remove(target, buffId);
+  }
+  /** In a match of goddesses a side has lost a team, and its next one comes. */
+  private nextTeam(team: readonly SceneUnit[]): void {
+    for (const ai of this.ais) ai.resetData();
+    const { hostId } = team[0]!;
+    const isDefender = hostId === this.report?.defender?.unitInfos?.[0]?.hostId;
+    playOf().teamEnters?.(hostId);
+    fightLoopMgr.once(() => this.units.createMatchTeam(team, isDefender), this, ANNOUNCED, true);
   }
   private placesToJoin(): Spot[] {
     const { playsType } = userModel;

@@ -18,11 +18,11 @@ import type { Battle, Team } from '../Battle.ts';
 import { stageBoss } from '../field/stageBoss.ts';
 import { reportWaitTime } from '../rules.ts';
 import { UnitLocation } from '../UnitLocation.ts';
-import { type Appearance, appearanceOf, enemyPlaces, goddessPlaces } from './monsterPlaces.ts';
+import { type Appearance, appearanceOf, enemyPlaces, goddessPlaces, matchSide } from './monsterPlaces.ts';
 import { ReportBattleBaseAI } from './ReportAI.ts';
 import { UNIT_JOINED } from '../events.ts';
 
-const Play = { stage: 2, stageBoss: 4, trial: 9, encounter: 12, teamBoss: 40, team: 42 } as const;
+const Play = { stage: 2, stageBoss: 4, trial: 9, encounter: 12, teamBoss: 40, team: 42, match: 53 } as const;
 const TEAM_PLAYS: readonly number[] = [Play.teamBoss, Play.team];
 const PLAYER_SIDE = 1;
 /** Kinds of units that a round may bring. */
@@ -55,6 +55,8 @@ export class UnitsAICreator {
       const isMe = side.player?.playerInfo?.playerId === userModel.playerid;
       if (isMe && !isDefender) this.createAtkLeaderAI(side);
       else this.createDefenseOtherPlayerAI(side, isDefender ? this.defenders : this.attackers);
+    } else if (userModel.playsType === Play.match) {
+      this.createMatchTeam(units, isDefender);
     } else if (!isDefender && atkIsGodnes()) {
       const { points, watched, view } = goddessPlaces(ids);
       if (view) map.scene.lookat(view);
@@ -229,6 +231,16 @@ export class UnitsAICreator {
     map.units.addMapObj(unit);
     this.addAI(team, unit);
     return unit;
+  }
+
+  /** A team of goddesses in their match, the first one of its side or a further one. */
+  createMatchTeam(units: readonly SceneUnit[], isDefender: boolean): void {
+    const { points, isNear } = matchSide(isDefender);
+    const team = isDefender ? this.defenders : this.attackers;
+    units.forEach((unit, i) => {
+      const role = this.createMonster(unit, points[i] ?? points[0], team, isNear ? FRIEND : ENEMY);
+      if (isNear && !i && role) map.scene.lookat(role);
+    });
   }
 
   /** Units that join during the fight, on the hero's side. */

@@ -51,7 +51,7 @@ const plays: Readonly<Record<number, Appears>> = {
 export const appearanceOf: Appears = (unitId, place, row) =>
   plays[userModel.playsType]?.(unitId, place, row) ?? { place };
 
-const Play = { limited: 37, maze: 38, garden: 41, match: 53 } as const;
+const Play = { limited: 37, maze: 38, garden: 41 } as const;
 const [UP_RIGHT, DOWN_LEFT] = [1, 5];
 const DEFENDER = 2;
 
@@ -73,23 +73,26 @@ export function goddessPlaces(unitIds: readonly number[]): {
       const points = UnitLocation.getGodMazeBorns(unitIds.map(battleAsks.mazeTeam), UP_RIGHT);
       return { points, watched: -1, view: UnitLocation.getGodMazeViewport() };
     }
-    case Play.match: {
-      const near = battleAsks.matchSide() !== DEFENDER;
-      return { points: matchPlaces(near), watched: near ? 0 : -1 };
-    }
     default:
       return { points: leaders, watched: 0 };
   }
 }
-const matchPlaces = (near: boolean): Spot[] =>
-  near
+
+/** A side of a match of goddesses: near the camera stands the player, or the attacker where he only watches. */
+export function matchSide(isDefender: boolean): {
+  readonly points: readonly Spot[];
+  readonly isNear: boolean;
+} {
+  const isNear = isDefender === (battleAsks.matchSide() === DEFENDER);
+  const points = isNear
     ? UnitLocation.getGodMatchPos(map.data.getPoints(PointType.leader), DOWN_LEFT)
     : UnitLocation.getGodMatchPos(map.data.getPoints(PointType.bosses), UP_RIGHT);
+  return { points, isNear };
+}
 
 /** Where the monsters of the other side stand; they share a wave's point where it has too few. */
 export function enemyPlaces(unitIds: readonly number[], wave: number): readonly (Spot | undefined)[] {
   const { playsType } = userModel;
-  if (playsType === Play.match) return matchPlaces(battleAsks.matchSide() === DEFENDER);
   if (playsType === Play.maze) {
     return UnitLocation.getGodMazeBorns(unitIds.map(battleAsks.mazeTeam), DOWN_LEFT);
   }

@@ -1,5 +1,5 @@
-import type { Group, Img, Label } from '#engine';
-import { ColorUtil } from '#pub';
+import type { BitmapLabel, Group, Img, Label } from '#engine';
+import { ColorUtil, StringUtil } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { goddessFacts, type GoddessRow } from './goddessFacts.ts';
 
@@ -10,7 +10,11 @@ interface GridCell {
   readonly imgIcon: Img;
   readonly lblName: Label;
   readonly imgType: Img;
-  readonly boxFight: Group;
+  readonly boxFight?: Group;
+}
+/** With `godPowerBadge`. */
+interface FighterCell extends GridCell {
+  readonly fntCombat: BitmapLabel;
 }
 
 /** A goddess in a grid from which a team is chosen: grey until the player has her, ticked when she is chosen. */
@@ -22,5 +26,14 @@ export function drawGodGridCell(cell: GridCell, row: GoddessRow, isChosen: boole
   cell.lblName.text = row.name;
   cell.lblName.textColor = isOwned ? ColorUtil.COLOR_NUM[row.quality]! : 0xfffffd;
   cell.boxGray.filters = isOwned ? null : ColorUtil.FILTER_GRAY;
-  cell.boxFight.visible = isChosen;
+  if (cell.boxFight) cell.boxFight.visible = isChosen;
+}
+
+/** A goddess of any player with her combat power, for plays in which goddesses fight alone. */
+export function drawGodFighter(cell: FighterCell, row: GoddessRow, power: number, isChosen = false): void {
+  drawGodGridCell(cell, row, isChosen);
+  cell.imgBg.source = `ns_nsbg_${row.quality}_png`;
+  cell.lblName.textColor = ColorUtil.COLOR_NUM[row.quality]!;
+  cell.boxGray.filters = null;
+  cell.fntCombat.text = StringUtil.getDigitString(power, 0, 4, false, 'w', 'y');
 }

@@ -1,6 +1,6 @@
 import { type ComponentProps, Ev, type KindOf } from '#engine';
-import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
-import { drawGodGridCell } from '#common/goddess/godGridCell';
+import { fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { drawGodFighter } from '#common/goddess/godGridCell';
 import { showGodAvatar } from '#common/goddess/godPlace';
 import { GodPropInfoView } from '#common/goddess/GodPropInfoView';
 import { Play } from '#core/play/playTypes';
@@ -105,10 +105,7 @@ export class TarotRealmGodRender extends Row('TarotRealmGodRenderSkin')<Candidat
   protected override dataChanged(): void {
     const { mode, row } = this.data;
     const combat = tarotRealm.getGodTarotCombatByCfgId(row.id);
-    drawGodGridCell(this, row, tarotRealm.getIsOutFightById(mode, row.id));
-    this.imgBg.source = `ns_nsbg_${row.quality}_png`;
-    this.lblName.textColor = ColorUtil.COLOR_NUM[row.quality]!;
-    this.fntCombat.text = StringUtil.getDigitString(combat, 0, 4, false, 'w', 'y');
+    drawGodFighter(this, row, combat, tarotRealm.getIsOutFightById(mode, row.id));
   }
 }
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { caption, onPicture, rowGround, value, well } from '../pieces.ts';
+import { caption, onPicture, rowGround, value, well, whole } from '../pieces.ts';
 import { godSkillCell } from './godCells.ts';
 
 export const godGridSize = { w: 112, h: 132, touchKids: false } as const;
@@ -29,6 +29,22 @@ export const godGridCell = [
     ],
   },
 ] as const;
+
+/** Her combat power, over the foot of her picture; `drawGodFighter` fills it and the cell. */
+export const godPowerBadge = {
+  is: 'group',
+  id: 'boxInfo',
+  x: 9,
+  y: 82,
+  w: 94,
+  h: 21,
+  touch: false,
+  touchKids: false,
+  kids: [
+    { is: 'rect', color: 0x0f0a24, alpha: 0.75, ...whole },
+    { is: 'bitmapLabel', id: 'fntCombat', font: 'mrlb_numb_fnt', letterSpacing: -4, scale: 0.6, cx: 0, cy: 0 },
+  ],
+} as const;
 
 const card = { w: 188, h: 364 } as const;
 

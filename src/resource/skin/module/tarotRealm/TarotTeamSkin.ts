@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { godGridCell, godGridSize } from '#skin/common/goddess/godPlaces';
+import { godGridCell, godGridSize, godPowerBadge } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const figure = { is: 'TarotRealmOutGodRender', y: 84, w: 162, h: 261 } as const;
@@ -66,17 +66,7 @@ export const TarotRealmGodRenderSkin = {
   touchKids: true,
   kids: [
     ...godGridCell,
-    {
-      is: 'group',
-      id: 'boxInfo',
-      x: 9,
-      y: 82,
-      w: 94,
-      h: 21,
-      touch: false,
-      touchKids: false,
-      kids: [plate, { is: 'bitmapLabel', id: 'fntCombat', font: 'mrlb_numb_fnt', letterSpacing: -4, scale: 0.6, cx: 0, cy: 0 }],
-    },
+    godPowerBadge,
     { is: 'group', id: 'btnFight', ...whole },
     { is: 'image', id: 'imgInfo', src: 'gh_ghhd_btn_bz_png', right: 2, y: 44, w: 34, h: 35 },
   ],

@@ -1,0 +1,189 @@
+import type { Label } from '#engine';
+import { fill, lanTxt, netSender, observer, request } from '#pub';
+import type { LeagueBet, LeagueFight, LeaguePlayer } from '#protocol/league';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { figures } from '#common/tips/figures';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { LEAGUE_GUESSES_CHANGED } from './events.ts';
+import { powerText, serverAndName, showFace, showFighter } from './fighters.ts';
+import { godMatchModel } from './GodMatchModel.ts';
+import type { RoundRecord } from './LeagueSchedule.ts';
+import { betRow, multipleOf } from './tables.ts';
+
+const BAR = 230;
+const [ATTACKER, DEFENDER] = [1, 2];
+
+/** The pairings of the round that can be bet on, or how those of the last one have ended. */
+export class GodMatchGuessView extends View('GodMatchGuessSkin') {
+  /** The rows show who has won. */
+  static show_result = false;
+  private fight: LeagueFight | undefined;
+  /** For which the results were last asked. */
+  private phase = '';
+
+  override onOpen(): void {
+    this.btnLookLeft.clk(() => lookAt(this.fight?.att), this);
+    this.btnLookRight.clk(() => lookAt(this.fight?.def), this);
+    this.btnTzLeft.clk(() => openBet(this.fight, ATTACKER), this);
+    this.btnTzRight.clk(() => openBet(this.fight, DEFENDER), this);
+    this.btnPlay.clk(this.replay, this);
+    observer.on(LEAGUE_GUESSES_CHANGED, this.draw, this);
+    this.draw();
+  }
+  override destroy(): void {
+    this.fight = undefined;
+    this.phase = '';
+    figures.painter?.rmv(this.avatarLeft);
+    figures.painter?.rmv(this.avatarRight);
+  }
+
+  private draw(): void {
+    const { guessRound, weekIndex, guessPhase } = godMatchModel;
+    const shown = guessRound ?? lastBegun();
+    // Of pairings that can be bet on the model keeps a fresh list.
+    if (shown && !guessRound && guessPhase !== this.phase) {
+      this.phase = guessPhase;
+      netSender.c_12510(weekIndex, shown.roundIndex);
+    }
+    const fights = shown ? godMatchModel.guessesOf(shown.roundIndex, !guessRound) : [];
+    const row = shown && betRow(weekIndex, shown.roundIndex);
+    GodMatchGuessView.show_result = fights.some(({ winId }) => winId);
+    this.timeGrp.visible = !!row;
+    const time = row ? `${row.startTime}~${row.endTime}` : '';
+    this.txtGuessTime.textFlow = fill(lanTxt.leagueGuessTime, shown?.title ?? '', time);
+    // The final stands alone.
+    const [single] = fights.length === 1 ? fights : [];
+    this.fight = single;
+    this.grpDob.visible = !!single;
+    this.guessScroll.visible = !single;
+    this.txtEmpty.visible = !fights.length;
+    this.guessList.setDataArr(
+      single
+        ? []
+        : fights.map((data): Guess => ({
+            day: data.day,
+            group: data.group,
+            data,
+            betPlayer: godMatchModel.betOn(data),
+          })),
+    );
+    if (single) this.showLarge(single);
+  }
+
+  private showLarge(fight: LeagueFight): void {
+    const { att, def, attBets, defBets, winId } = fight;
+    const { avatarLeft, avatarRight, fntPowerLeft, fntPowerRight, txtLvlLeft, txtLvlRight } = this;
+    const left = { avatar: avatarLeft, server: this.txtSvr1, name: this.txtName1, level: txtLvlLeft };
+    const right = { avatar: avatarRight, server: this.txtSvr2, name: this.txtName2, level: txtLvlRight };
+    if (att) showFighter({ ...left, power: fntPowerLeft }, att);
+    if (def) showFighter({ ...right, power: fntPowerRight }, def);
+    const share = attBets + defBets ? Math.round((100 * attBets) / (attBets + defBets)) : 50;
+    this.img_progress1.width = (BAR * share) / 100;
+    this.img_progress2.width = (BAR * (100 - share)) / 100;
+    this.txtPerLeft.textFlow = fill(lanTxt.leagueShare, share);
+    this.txtPerRight.textFlow = fill(lanTxt.leagueShare, 100 - share);
+    this.resultLeft.visible = this.resultRight.visible = this.btnPlay.visible = !!winId;
+    this.resultLeft.setData(winId === att?.id ? 0 : 1);
+    this.resultRight.setData(winId === def?.id ? 0 : 1);
+    const bet = godMatchModel.betOn(fight);
+    for (const [button, player] of [
+      [this.btnTzLeft, att],
+      [this.btnTzRight, def],
+    ] as const) {
+      button.label = showBetButton(button, player, bet);
+    }
+  }
+
+  private replay(): void {
+    const { fight } = this;
+    if (fight?.att) netSender.c_12514(fight.att.id, fight.day, fight.group, fight.count);
+  }
+}
+
+/** The last of today's rounds whose bets are closed. */
+const lastBegun = (): RoundRecord | undefined =>
+  godMatchModel.rounds.findLast(({ startTime }) => startTime <= svrTmModel.serverTime);
+
+function lookAt(player: LeaguePlayer | null | undefined): void {
+  if (player) netSender.c_12512(player.id);
+}
+function openBet(fight: LeagueFight | undefined, side: number): void {
+  if (!fight || godMatchModel.betOn(fight)) return;
+  ui.popup(GodMatchTouzhuView, { params: [fight.day, fight.group, side, fight] });
+}
+
+/** Only the button of the player whom one has bet on stays, and tells that; gives the button's words. */
+function showBetButton(button: ScaleButton, player: LeaguePlayer | null, bet: LeagueBet | undefined): string {
+  const isHis = !!bet && bet.playerId === player?.id;
+  button.visible = !bet || isHis;
+  button.enabled = !bet;
+  return isHis ? lanTxt.k_2911 : lanTxt.k_2912;
+}
+
+interface Guess {
+  readonly day: number;
+  readonly group: number;
+  readonly data: LeagueFight;
+  /** Set when the player has bet on this pairing. */
+  readonly betPlayer: LeagueBet | undefined;
+}
+
+export class GodMatchGuessRender extends Row('GodMatchGuessRenderSkin')<Guess> {
+  override onToStage(): void {
+    this.btnTz1.clk(() => openBet(this.data.data, ATTACKER), this);
+    this.btnTz2.clk(() => openBet(this.data.data, DEFENDER), this);
+    this.btnLook1.clk(() => lookAt(this.data.data.att), this);
+    this.btnLook2.clk(() => lookAt(this.data.data.def), this);
+  }
+
+  protected override dataChanged(): void {
+    const { data, betPlayer } = this.data;
+    const { att, def, winId } = data;
+    const { show_result: hasResults } = GodMatchGuessView;
+    const sides = [
+      [att, this.face1, this.txtName1, this.txtFight1, this.btnTz1, this.btnTz1Lab, this.resultView1],
+      [def, this.face2, this.txtName2, this.txtFight0, this.btnTz2, this.btnTz2Lab, this.resultView2],
+    ] as const;
+    for (const [player, face, name, power, button, words, stamp] of sides) {
+      showFace(face, player ?? undefined);
+      name.text = player ? serverAndName(player) : '';
+      power.text = powerText(player?.powerNum ?? 0);
+      words.text = showBetButton(button, player, betPlayer);
+      words.visible = button.visible;
+      stamp.visible = hasResults;
+      stamp.setData(winId === player?.id ? 0 : 1);
+    }
+  }
+}
+
+/** How much to bet on a player. */
+export class GodMatchTouzhuView extends View('GodMatchTouzhuSkin') {
+  override onOpen(day: number, group: number, side: number, fight: LeagueFight): void {
+    const player = side === ATTACKER ? fight.att : fight.def;
+    for (const stake of [1, 2, 3] as const) {
+      const button = this[`btnTz${stake}`];
+      button.showEffect = true;
+      button.clk(() => request(12508).c_12509(day, group, player?.id ?? 0, stake), this);
+    }
+    this.updateBaseInfo(day, group);
+  }
+  override destroy(): void {
+    for (const stake of [1, 2, 3] as const) this[`btnTz${stake}`].showEffect = false;
+  }
+
+  private updateBaseInfo(day: number, group: number): void {
+    const row = betRow(day, group);
+    const base = Number(row?.base ?? 0);
+    this.txtPer.textFlow = row ? fill(lanTxt.k_2913, base) : '';
+    for (const stake of [1, 2, 3] as const) {
+      const label: Label = this[`txtTz${stake}`];
+      const times = multipleOf(stake);
+      label.textFlow = row
+        ? fill('{0}\n\n{1}', fill(lanTxt.k_2915, times), fill(lanTxt.k_2916, times * base))
+        : '';
+    }
+  }
+}

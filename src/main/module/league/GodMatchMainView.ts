@@ -1,0 +1,19 @@
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { GodMatchLogView } from './GodMatchLogView.ts';
+import { GodMatchProcessorView } from './GodMatchProcessorView.ts';
+import { GodMatchShopView } from './GodMatchShopView.ts';
+import { GodMatchTeamView } from './GodMatchTeamView.ts';
+import { LEAGUE } from './tables.ts';
+
+/** The league: its matches, the player's teams, his fights and the shop. */
+export class GodMatchMainView extends View('GodMatchMainSkin') {
+  override moduleId = LEAGUE;
+
+  override onOpen(...params: unknown[]): void {
+    const pages = [GodMatchProcessorView, GodMatchTeamView, GodMatchLogView, GodMatchShopView];
+    this.tabBtn.init(pages, this.stackView, this.showOpt.tab, params);
+  }
+}
+
+linkModel.register(LEAGUE, { openView: GodMatchMainView });

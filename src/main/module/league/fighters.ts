@@ -1,0 +1,58 @@
+import type { BitmapLabel, ComponentProps, Container, KindOf, Label } from '#engine';
+import { HtmlUtil, lanTxt, StringUtil } from '#pub';
+import type { LeaguePlayer } from '#protocol/league';
+import type { DressfaceView } from '#common/badge/DressfaceView';
+import { fitText } from '#common/text/fitText';
+import { figures } from '#common/tips/figures';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { ComUtil } from '#core/util/ComUtil';
+import { View } from '#core/views/View';
+
+declare module '#engine' {
+  interface Kinds {
+    GodMatchWinFailSignView: KindOf<GodMatchWinFailSignView, ComponentProps>;
+  }
+}
+
+// How the league shows a player, and how he has done.
+
+/** The win or loss of a player. */
+export class GodMatchWinFailSignView extends View('GodMatchWinFailSignSkin') {
+  /** 0 a win, 1 a loss. */
+  setData(result: number): void {
+    this.imgSign.source = result === 0 ? 'nsls_txt_sheng_png' : 'nsls_txt_fu_png';
+  }
+}
+
+export const powerText = (power: number): string => StringUtil.getDigitString(power, 2, 4, false, 'w', 'y');
+/** "晨曦1服 Ann" */
+export const serverAndName = ({ id, name }: Pick<LeaguePlayer, 'id' | 'name'>): string =>
+  `${ComUtil.getServierName1(id)} ${name}`;
+
+export function showFace(
+  face: DressfaceView,
+  player: Pick<LeaguePlayer, 'head' | 'headFrame'> | undefined,
+): void {
+  face.setHeadInfo(player?.head ?? -1, player?.headFrame ?? 0);
+}
+
+/** What a large player is made of, in the order of `fighterInfo` in the layouts. */
+export interface FighterParts {
+  readonly avatar: Container;
+  readonly server: Label;
+  readonly name: Label;
+  readonly level: Label;
+  readonly power: BitmapLabel;
+}
+type Fighter = Pick<LeaguePlayer, 'id' | 'name' | 'level' | 'sex' | 'wingId' | 'powerNum' | 'showStand'>;
+
+const NAME = { room: 220, sizes: [20, 18, 16] };
+
+export function showFighter(parts: FighterParts, player: Fighter): void {
+  const { avatar, server, name, level, power } = parts;
+  server.textFlow = HtmlUtil.getHtmlStr(`${lanTxt.k_2901}\n`, ComUtil.getServierId(player.id));
+  fitText(name, player.name, NAME.room, NAME.sizes);
+  level.text = ComUtil.getLvstring(player.level);
+  power.text = powerText(player.powerNum);
+  figures.painter?.show(ResNameUtil.getShowAvatarInfo(player), avatar, false, player.sex);
+}
