@@ -256,7 +256,6 @@ export const openings: Content['openings'] = {
   GodMatchTouzhuView: [5, 1, 1, fight(5, 1, [0, 1])],
   GodMatchTeamBriefView: [teamBrief],
   GodMatchShopBuyView: [{ id: 4 }],
-  'GodMatchLogView replay': { steps: ['lst.0.btnPlay', 9000] },
+  'GodMatchLogView replay': { steps: ['lst.0.btnPlay', 5000] },
   GodMatchFightView: { before: guesses, params: [person(0).id, person(1).id], steps: [300] },
-  'BattleWinView league': { params: [undefined, [], Play.goddessMatch, undefined, true] },
 };

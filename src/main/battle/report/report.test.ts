@@ -195,6 +195,36 @@ test('a record holds the replay back and ends it in its own way; a result waits 
   expect(steps).toEqual([[0, 1, false], 'result']);
 });
 
+test.each([
+  // The player's part, and where each side's first team then stands
+  [0, 300, 600],
+  [2, 600, 300],
+])(
+  'in a match of goddesses the player stands near (part %i), and further teams join their own side',
+  (part, attackers, defenders) => {
+    enter(53);
+    vi.spyOn(battleAsks, 'matchSide').mockReturnValue(part);
+    const teamEnters = vi.fn();
+    vi.spyOn(playRecords, 'get').mockReturnValue({ teamEnters });
+    const goddess = (id: number, hostId: number) => ({ ...unit(id, 9, 1), hostId, type: 5 });
+    const side = (id: number, hostId: number) => ({ type: 0, unitInfos: [goddess(id, hostId)] });
+    const joins = { ...act(1, FOE, 0, GODDESS), actions: [], addUnitInfos: [goddess(FOE + 1, 8)] };
+    const fight = {
+      ...report(1, [joins, act(90, FOE, 1)]),
+      attacker: side(GODDESS, 7),
+      defender: side(FOE, 8),
+    };
+    fightModel.startReport([fight as unknown as BattleReport]);
+    const nearTo = (id: number, x: number) => Math.abs(map.units.getRole(id)!.x - x) < 150;
+    expect([nearTo(GODDESS, attackers), nearTo(FOE, defenders)]).toEqual([true, true]);
+    scene.pass(3500);
+    expect([teamEnters.mock.calls, Object.keys(battle().enemyTeam)]).toEqual([
+      [[8]],
+      [`${FOE}`, `${FOE + 1}`],
+    ]);
+  },
+);
+
 test('after a replay in the maze its live battle goes on', () => {
   vi.spyOn(netSender, 'c_7709').mockReturnValue();
   enter(27);
