@@ -96,9 +96,7 @@ test('ten draws always ask, a no draws nothing, and each counts for the targets'
   game.tap(panel.btnTen);
   await game.answer(true);
   await game.settle();
-  expect([before - diamonds() >= 900 || game.sent.length === 1, countOf(game.player, DrawItem.coin)]).toEqual(
-    [true, 100],
-  );
+  expect([before - diamonds(), countOf(game.player, DrawItem.coin)]).toEqual([900, 100]);
 
   const { list } = panelOn<ThemeTreasureStandardView>(220, 'TreasureTargetTask');
   const target = () => row<ThemeTreasureStandardRender>(list, 0);

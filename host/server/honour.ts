@@ -1,0 +1,176 @@
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { HonourCfg } from '#module/honour/DataActivityHonour';
+import type { HonourTaskCfg } from '#module/honour/DataActivityHonourTask';
+import { addFestivalTab } from '../activity/festivals.ts';
+import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { PASS_POINTS } from '../content/honour.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { grant, spend, stock } from './bag.ts';
+
+const CLAIMED = 2;
+const HALLS = [230, 231, 232, 233] as const;
+const [BASE, MIDDLE, HIGH] = [1, 2, 3];
+
+// ---- the pass ----
+
+interface Pass {
+  exp: number;
+  readonly tiers: number[];
+  readonly taken: Record<number, number[]>;
+}
+/** Tasks of the same hall raise it. */
+const passOf = (player: Player, moduleId: number): Pass =>
+  player.part(`honour ${moduleId}`, () => ({ exp: 0, tiers: [], taken: {} }));
+const passIn = ({ player, plan }: Run<HonourCfg>): Pass => passOf(player, plan.moduleId);
+
+addRules<HonourCfg>('Honour', {
+  content: (run) => passIn(run),
+  operate(run, subId, tier) {
+    const row = run.row(subId);
+    const { exp, tiers, taken } = passIn(run);
+    const had = (taken[subId] ??= []);
+    if (!row?.level || exp < row.need! || had.includes(tier)) return;
+    if (tier !== BASE && !tiers.includes(tier)) return;
+    had.push(tier);
+    grant(run.player, tier === HIGH ? row.reward3 : tier === MIDDLE ? row.reward2 : row.reward1);
+  },
+  paid(run, { type, param }) {
+    const [offer] = run.rows;
+    const { tiers } = passIn(run);
+    if (offer && param === offer.id && type === offer.giftRecharge && !tiers.includes(HIGH)) tiers.push(HIGH);
+  },
+  late(run) {
+    const pass = passIn(run);
+    pass.exp = 460;
+    pass.tiers.push(MIDDLE);
+    for (const { id, level = 0 } of run.rows) if (level > 0 && level < 4) pass.taken[id] = [BASE, MIDDLE];
+  },
+});
+
+function buyTier(player: Player, activityId: number, tier: number): void {
+  const run = runsOf<HonourCfg>(player, 'Honour').find(({ plan }) => plan.id === activityId);
+  const [offer] = run?.rows ?? [];
+  if (!run || !offer) return;
+  const { tiers } = passIn(run);
+  const column = tier + 1;
+  const isForMoney = column === HIGH && !!offer.giftRecharge;
+  const price = column === HIGH ? offer.costDiamond3 : offer.costDiamond2;
+  const isKnown = column === MIDDLE || column === HIGH;
+  if (isKnown && !isForMoney && !tiers.includes(column) && spend(player, price)) tiers.push(column);
+  run.send();
+}
+export const answers: ServerModule['answers'] = { c_5853: buyTier };
+
+// ---- its tasks ----
+
+/** What a task counts, where it isn't a module's deeds. */
+const Counts = { login: 1, spent: 2 } as const;
+const DAILY = 1;
+type TaskRun = Run<HonourTaskCfg>;
+interface Done {
+  readonly states: Record<number, number>;
+  readonly counts: Record<number, number>;
+}
+const todayOf = ({ player, plan }: TaskRun): Done =>
+  player.daily(`honour ${plan.id} tasks`, () => ({ states: {}, counts: {} }));
+const doneOf = (run: TaskRun, { reset }: HonourTaskCfg): Done =>
+  reset === DAILY ? todayOf(run) : run.progress;
+const countOf = (run: TaskRun, row: HonourTaskCfg): number =>
+  row.type === Counts.login ? 1 : (doneOf(run, row).counts[row.id] ?? 0);
+
+function count(run: TaskRun, fits: (row: HonourTaskCfg) => boolean, times: number): void {
+  for (const row of run.rows.filter(fits)) {
+    const { counts } = doneOf(run, row);
+    counts[row.id] = Math.min(row.condition1!, (counts[row.id] ?? 0) + times);
+  }
+}
+addRules<HonourTaskCfg>('HonourTask', {
+  content(run) {
+    const { states } = run.progress;
+    return {
+      states: { ...states, ...todayOf(run).states },
+      counts: Object.fromEntries(run.rows.map((row) => [row.id, countOf(run, row)])),
+    };
+  },
+  operate(run, subId) {
+    const { player, plan } = run;
+    const row = run.row(subId);
+    if (!row || doneOf(run, row).states[subId] === CLAIMED) return;
+    if (row.day ? run.day < row.day : countOf(run, row) < row.condition1!) return;
+    doneOf(run, row).states[subId] = CLAIMED;
+    const rewards = costs<Pair>(row.reward);
+    grant(
+      player,
+      rewards.filter(({ key }) => key !== PASS_POINTS),
+    );
+    for (const { key, value } of rewards) if (key === PASS_POINTS) passOf(player, plan.moduleId).exp += value;
+    for (const pass of runsOf(player, 'Honour')) if (pass.plan.moduleId === plan.moduleId) pass.send();
+  },
+  task: (run, deed, times) => count(run, ({ moduleID }) => moduleID === deed, times),
+  spent: (run, diamonds) => count(run, ({ type }) => type === Counts.spent, diamonds),
+  late(run) {
+    const module = run.rows.find(({ moduleID }) => moduleID)!;
+    count(run, (row) => row === module, 99);
+    stock(run.player, '1:500');
+  },
+});
+
+// ---- what runs ----
+
+const LEVELS = 30;
+const prizes = ['1003:20', '1006:10', '1007:10', '1008:5', '1102:1', '1009:5', '1103:1', '1010:3'];
+const prize = (n: number): string => prizes[n % prizes.length]!;
+addFestivalTab<HonourCfg>({
+  activityType: 'Honour',
+  activityName: '荣耀等级',
+  icon: 'activity_btn_rydj',
+  desc: '提升荣耀等级，领取三档奖励',
+  rewardDuration: 1,
+  sortId: 10,
+  halls: HALLS,
+  table: 'festivalPass',
+  rows: (hall) => [
+    { costDiamond2: '1:980', costDiamond3: '1:2980', ...(hall === 230 ? { giftRecharge: 1038 } : {}) },
+    ...Array.from({ length: LEVELS }, (_, i) => ({
+      level: i + 1,
+      need: i * 60 + 40,
+      reward1: prize(i),
+      reward2: `${prize(i + 3)},1:20`,
+      reward3: (i + 1) % 10 ? `${prize(i + 5)},1:50` : '3101:1,1005:3',
+    })),
+  ],
+});
+
+const daily = { reset: DAILY, resetName: '每日任务' };
+const main = { reset: 0, resetName: '节日任务' };
+const reward = (points: number, more: string): string => `${PASS_POINTS}:${points},${more}`;
+addFestivalTab<HonourTaskCfg>({
+  activityType: 'HonourTask',
+  activityName: '荣耀任务',
+  icon: 'activity_btn_ryrw',
+  desc: '完成任务，获得荣耀值',
+  rewardDuration: 1,
+  sortId: 11,
+  halls: HALLS,
+  table: 'festivalPassTask',
+  rows: (hall) => [
+    { ...daily, type: Counts.login, des: '每日登录', condition1: 1, reward: reward(40, '1:20') },
+    { ...daily, des: '挑战竞技场3次', condition1: 3, moduleID: 105, reward: reward(20, '1003:10') },
+    { ...daily, des: '商城购买2次', condition1: 2, moduleID: 35, reward: reward(20, '1006:5') },
+    { ...daily, des: '升级技能3次', condition1: 3, moduleID: 11, reward: reward(20, '1007:5') },
+    {
+      ...daily,
+      type: Counts.spent,
+      des: "消费<font color='#ffd266'>100</font>钻石",
+      condition1: 100,
+      reward: reward(30, '1102:1'),
+    },
+    { ...main, des: '召唤女神20次', condition1: 20, moduleID: 161, reward: reward(60, '1008:10') },
+    { ...main, des: '寻宝20次', condition1: 20, moduleID: 110, reward: reward(60, '1009:5') },
+    { ...main, des: '提升圣物10次', condition1: 10, moduleID: 12, reward: reward(60, '1010:3') },
+    { ...main, type: Counts.spent, des: '累计消费2000钻石', condition1: 2000, reward: reward(100, '1103:2') },
+    ...(hall === 230 ? [{ day: 7, des: '终日大奖', reward: '1:300,1103:3' }] : []),
+  ],
+});

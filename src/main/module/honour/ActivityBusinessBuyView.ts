@@ -1,0 +1,64 @@
+import { lanTxt, request } from '#pub';
+import { activityModel } from '#common/activity/ActivityModel';
+import { firstCost } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import { sumRewards } from '#core/items/sumRewards';
+import { buyOffer, priceText } from '#core/pay/offers';
+import type { Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { type DataActivityHonour, Tier } from './DataActivityHonour.ts';
+
+const LABEL_SIZE = 28;
+const titleOf = (moduleId: number): string =>
+  ({ 231: lanTxt.k_2858, 232: lanTxt.k_2936, 233: lanTxt.k_2964 })[moduleId] ?? lanTxt.k_2713;
+
+/** Sells a column of a pass, with all that its levels hold: for items, or the high one for money. */
+export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {
+  private pass: DataActivityHonour | undefined;
+  private tier: Tier = Tier.middle;
+
+  /** Without a pass it shows that of the module. */
+  override onOpen(moduleId = 230, pass?: DataActivityHonour | null, tier: Tier = Tier.middle): void {
+    this.pass = pass ?? activityModel.findVisibleDataByType<DataActivityHonour>('Honour', moduleId);
+    this.tier = tier;
+    this.bgView.title = titleOf(moduleId);
+    this.btnBuy.fontSize = LABEL_SIZE;
+    this.btnBuy.clk(this.buy, this);
+    const levels = this.pass?.subRwdNodes ?? [];
+    this.lstItem.setDataArr(
+      sumRewards(levels.map(({ cfg }) => (tier === Tier.high ? cfg.reward3 : cfg.reward2))),
+    );
+    this.showPrice();
+  }
+
+  /** The order of a column that costs money. */
+  private get order(): number {
+    return this.tier === Tier.high ? (this.pass?.priceNode?.cfg.giftRecharge ?? 0) : 0;
+  }
+  private get cost(): Pair | undefined {
+    const { costDiamond2, costDiamond3 } = this.pass?.priceNode?.cfg ?? {};
+    return firstCost(this.tier === Tier.high ? costDiamond3 : costDiamond2);
+  }
+
+  private showPrice(): void {
+    const { order, cost } = this;
+    this.txtTips.text = order > 0 ? lanTxt.k_2738 : lanTxt.k_2740;
+    const name = cost ? (gridModel.getGridVo(cost)?.cfg.name ?? '') : '';
+    const price = order > 0 ? priceText(order) : `${cost?.value ?? ''}${name}`;
+    this.btnBuy.label = this.pass?.hasTier(this.tier) ? lanTxt.k_978 : price;
+  }
+
+  private buy(): void {
+    const { pass, tier, order, cost } = this;
+    const offer = pass?.priceNode;
+    if (!offer || pass.hasTier(tier)) return;
+    if (order > 0) {
+      if (pass.inActiveTime) buyOffer(order, offer.subId, pass.activeTime);
+      else ui.showMsg(lanTxt.k_129);
+    } else if (!ComUtil.checkItemIsEnough(cost, true)) return;
+    else request(5802).c_5853(pass.id, tier - 1);
+    this.close();
+  }
+}

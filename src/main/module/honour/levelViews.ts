@@ -1,0 +1,204 @@
+import type { BitmapLabel, Group, Img, Label, List } from '#engine';
+import { CDUtil, fill, lanTxt, MovieClip, observer } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { timeLine } from '#common/activity/timeLabel';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { priceText } from '#core/pay/offers';
+import type { Pair } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { ActivityBusinessBuyView } from './ActivityBusinessBuyView.ts';
+import { type DataActivityHonour, type HonourNode, Tier } from './DataActivityHonour.ts';
+
+const { Can, Complete } = ActivityStateType;
+const passOf = ({ parent }: HonourNode): DataActivityHonour => parent as unknown as DataActivityHonour;
+
+interface Reward {
+  readonly item: Pair;
+  readonly node: HonourNode;
+  readonly tier: Tier;
+}
+
+/** A reward of a level. A tap claims it, or else describes it. */
+export class BusinessGridRender extends Row('BusinessGridRenderSkin')<Reward> {
+  override onToStage(): void {
+    // Once a tap has claimed the reward, the cell would describe it, too.
+    this.itemView.enabledTip = false;
+    this.clk(this.tapped, this);
+  }
+  private tapped(): void {
+    const { node, tier } = this.data;
+    if (passOf(node).stateOf(node, tier) === Can) node.reqGetReward(tier);
+    else linkModel.linkItemTips(this.itemView.info);
+  }
+  protected override dataChanged(): void {
+    const { item, node, tier } = this.data;
+    const pass = passOf(node);
+    const state = pass.stateOf(node, tier);
+    this.itemView.setData(item);
+    this.itemView.lblName.visible = false;
+    this.imgHas.visible = state === Complete;
+    this.imgLock.visible = !pass.hasTier(tier);
+    this.imgRed.visible = state === Can;
+  }
+}
+
+/** A level of the pass with its three columns. */
+export class ActivityBusinessRender extends Row('ActivityBusinessRenderSkin')<HonourNode> {
+  protected override dataChanged(): void {
+    const { data: node } = this;
+    const pass = passOf(node);
+    this.lblLvl.textFlow = fill(lanTxt.k_81, node.cfg.level ?? 0);
+    this.imgActive.visible = pass.isReached(node);
+    for (const [i, tier] of [Tier.base, Tier.middle, Tier.high].entries())
+      this.part<List<Reward>>('list', i).setDataArr(
+        pass.rewardsOf(node, tier).map((item) => ({ item, node, tier })),
+      );
+  }
+}
+
+/** The boxes over the bought columns: the middle one's parts end in 0, the high one's in 1. */
+const BOXES = [Tier.middle, Tier.high] as const;
+
+/** The levels of a festival's pass. */
+class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
+  declare imgBar: Img;
+  declare lblProgress: Label;
+  declare lblLevel: Label;
+  declare btnAdd: ScaleButton;
+  declare fntCombat: BitmapLabel;
+  declare btnBuy: ScaleButton;
+  declare lblTime: Label;
+  declare list: List<HonourNode>;
+  declare btnExplain: ScaleButton;
+  declare showReward: GridTipsItemView;
+  declare btnGet: ScaleButton;
+  declare imgGet: Img;
+  declare imgIcon: Img;
+  declare imgIcon0: Img;
+  declare lblCount: Label;
+  declare lblCount0: Label;
+  /** Only the clones have a place for the effect of a new level. */
+  declare boxMc?: Group;
+  protected readonly helpId: number = 231;
+  private barWidth = 0;
+  private shownLevel = 0;
+
+  override onCreate(): void {
+    this.barWidth = this.imgBar.width;
+  }
+  override onOpen(): void {
+    this.btnAdd.clk(() => ActivityUtils.linkActivity(this.activity?.moduleId ?? 0, 'HonourTask'), this);
+    this.btnBuy.clk(() => this.offer(this.activity?.isUnlockMiddle ? Tier.high : Tier.middle), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [this.helpId] }), this);
+    this.btnGet.clk(() => this.topLevel?.reqGetReward(Tier.high), this);
+    for (const [i, tier] of BOXES.entries())
+      for (const name of ['box', 'btnSuo']) this.part(name, i).clk(() => this.offer(tier), this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showPurse, this);
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.lblTime);
+  }
+  private offer(tier: Tier): void {
+    const { activity } = this;
+    if (activity) ui.popup(ActivityBusinessBuyView, { params: [activity.moduleId, activity, tier] });
+  }
+
+  /** The panel opens at the first level with something to claim, or else at the next one. */
+  protected override begin(pass: DataActivityHonour): void {
+    this.shownLevel = pass.level;
+    this.list.setDataArr(pass.subRwdNodes);
+    const ready = pass.subRwdNodes.findIndex((node) =>
+      Object.values(Tier).some((tier) => pass.stateOf(node, tier) === Can),
+    );
+    this.list.scrollToIndex(ready >= 0 ? ready : Math.min(pass.level, pass.subRwdNodes.length - 1));
+  }
+
+  protected override draw(pass: DataActivityHonour): void {
+    const { level, exp, subRwdNodes: levels } = pass;
+    const [from, to] = [levels[level - 1]?.cfg.need ?? 0, levels[level]?.cfg.need];
+    this.lblLevel.textFlow = fill(lanTxt.honourLevel);
+    this.fntCombat.text = String(level);
+    this.lblProgress.text = to === undefined ? lanTxt.honourFull : `${exp - from}/${to - from}`;
+    this.imgBar.width = this.barWidth * (to === undefined ? 1 : (exp - from) / (to - from));
+    if (this.boxMc)
+      MovieClip.addDisplayMc(this.boxMc, { url: 'us_shengji', loopCnt: 1 }, level > this.shownLevel);
+    this.shownLevel = level;
+    this.lblTime.textFlow = timeLine(pass);
+    ActivityUtils.setListArr(this.list, levels, true);
+    this.btnBuy.visible = !(pass.isUnlockMiddle && pass.isUnlockHigh);
+    this.showBoxes(pass);
+    this.showTopLevel(pass);
+    this.showPurse();
+  }
+
+  private showBoxes(pass: DataActivityHonour): void {
+    const { costDiamond2, costDiamond3, giftRecharge = 0 } = pass.priceNode?.cfg ?? {};
+    for (const [i, tier] of BOXES.entries()) {
+      const isBought = pass.hasTier(tier);
+      const order = tier === Tier.high ? giftRecharge : 0;
+      const cost = firstCost(tier === Tier.high ? costDiamond3 : costDiamond2);
+      this.part<Label>('lblGet', i).text = isBought ? lanTxt.honourOpen : lanTxt.honourLocked;
+      this.part<Group>('grpSuo', i).visible = !isBought;
+      this.part<Img>('imgCost', i).source = !order && cost ? ResNameUtil.getItemIconById(cost.key) : null;
+      this.part<Label>('lblcost', i).text = order ? priceText(order) : String(cost?.value ?? '');
+    }
+  }
+
+  // ---- the reward of the last level ----
+
+  private get topLevel(): HonourNode | undefined {
+    return this.activity?.subRwdNodes.at(-1);
+  }
+  private showTopLevel(pass: DataActivityHonour): void {
+    const { topLevel } = this;
+    if (!topLevel) return;
+    const state = pass.stateOf(topLevel, Tier.high);
+    this.showReward.setData(pass.rewardsOf(topLevel, Tier.high)[0] ?? null);
+    this.btnGet.visible = state === Can;
+    this.imgGet.visible = state === Complete;
+  }
+
+  /** What the player has of what the middle column costs, and of what the festival's exchange takes. */
+  private showPurse(): void {
+    const { activity } = this;
+    if (!activity) return;
+    const exchange = activityModel.findVisibleDataByType('ActivityLimitChange', activity.moduleId);
+    const shown = [activity.priceNode?.cfg.costDiamond2, exchange?.children[0]?.cfg.cost].map(
+      (cost) => firstCost(cost)?.key,
+    );
+    const places = [
+      [this.imgIcon, this.lblCount],
+      [this.imgIcon0, this.lblCount0],
+    ] as const;
+    for (const [i, [icon, count]] of places.entries()) {
+      const id = shown[i];
+      icon.source = id ? ResNameUtil.getItemIconById(id) : null;
+      count.text = id ? String(itemModel.getCountById(id)) : '';
+    }
+  }
+}
+
+export class ActivityBusinessWarOrderView extends View('ActivityBusinessWarOrderSkin', LevelPanel) {
+  protected override readonly helpId = 230;
+}
+export class ActivityFirstSnowLvlView extends View('ActivityFirstSnowLvlSkin', LevelPanel) {}
+export class ActivityFirstSpringSunLvlView extends View('ActivityFirstSpringSunLvlSkin', LevelPanel) {}
+export class ActivityXRLvlView extends View('ActivityXRLvlSkin', LevelPanel) {}
+
+ActivityChecker.addPanel('Honour', ActivityBusinessWarOrderView, 230);
+ActivityChecker.addPanel('Honour', ActivityFirstSnowLvlView, 231);
+ActivityChecker.addPanel('Honour', ActivityFirstSpringSunLvlView, 232);
+ActivityChecker.addPanel('Honour', ActivityXRLvlView, 233);

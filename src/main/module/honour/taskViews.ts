@@ -1,0 +1,141 @@
+import { Ev, type Group, type Label, type List } from '#engine';
+import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
+import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import {
+  type DataActivityHonourTask,
+  groupOf,
+  type HonourTaskNode,
+  type TaskEntry,
+} from './DataActivityHonourTask.ts';
+import { HONOUR_TASKS_CHANGED } from './events.ts';
+
+const { No, Can, Complete } = ActivityStateType;
+
+/** One task of a festival's pass. */
+export class BusinessDayRender extends Row('BusinessDayRenderSkin')<TaskEntry> {
+  override onToStage(): void {
+    this.btnGet.clk(this.claimOrGo, this);
+  }
+
+  protected override dataChanged(): void {
+    const { actNode, state } = this.data;
+    const { id, des, condition1 = 0, moduleID = 0 } = actNode.cfg;
+    const { btnGet } = this;
+    const done = actNode.parent.getProgress(id);
+    const isReached = condition1 > 0 && done >= condition1;
+    this.lblTitle.textFlow = markup(des);
+    this.lblNum.textFlow = coloured(`${done}/${condition1}`, isReached ? ColorUtil.GREEN : ColorUtil.RED);
+    this.grpBtn.visible = state !== Complete;
+    this.imgGet.visible = state === Complete;
+    this.imgRed.visible = false;
+    const leads = state === No && moduleID > 0;
+    btnGet.skinName = leads ? 'Button4Skin' : 'Button3Skin';
+    btnGet.label = state !== No ? lanTxt.k_197 : leads ? lanTxt.k_284 : lanTxt.k_198;
+    btnGet.showEffect = state === Can;
+    if (moduleID > 0 && !ModuleOpenUtil.checkModuleOpenById(moduleID)) btnGet.label = lanTxt.k_288;
+    this.list.setDataArr(actNode.rewards);
+  }
+
+  private claimOrGo(): void {
+    const { actNode, state } = this.data;
+    const { moduleID = 0 } = actNode.cfg;
+    if (state === Can) actNode.reqGetReward();
+    else if (!moduleID) ui.showMsg(lanTxt.k_123);
+    else if (ModuleOpenUtil.checkModuleOpenById(moduleID, true)) linkModel.doLinkTo(moduleID);
+  }
+}
+
+/** The tab of a group of tasks. */
+export class BussinessDayBtnRender extends Row('BussinessDayBtnRenderSkin')<HonourTaskNode> {
+  protected override updateSelected(): void {
+    this.btn.selected = this.selected;
+  }
+  protected override dataChanged(): void {
+    const { parent, cfg } = this.data;
+    const tasks = (parent as unknown as DataActivityHonourTask).getDataBySelect(groupOf(this.data));
+    this.btn.label = cfg.resetName ?? '';
+    this.imgRed.visible = tasks.some(({ state }) => state === Can);
+  }
+}
+
+/** The tasks of a festival's pass, in any layout that has these parts. */
+class TaskPanel extends ActivityBasePanel<DataActivityHonourTask> {
+  declare listBtn: List<HonourTaskNode>;
+  declare listContent: List<TaskEntry>;
+  declare lblTime: Label;
+  declare btnExplain: ScaleButton;
+  /** Only the month's layout has the reward for the last day. */
+  declare topDay?: Group;
+  declare lblDay?: Label;
+  protected readonly helpId: number = 231;
+
+  override onOpen(): void {
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [this.helpId] }), this);
+    this.listBtn.on(Ev.CHANGE, this.tabChanged, this);
+    this.topDay?.clk(this.claimLastDay, this);
+    observer.on(HONOUR_TASKS_CHANGED, () => this.activity && this.draw(this.activity), this);
+  }
+  override destroy(): void {
+    CDUtil.ins.remove(this.lblTime);
+    this.listBtn.selectedIndex = -1;
+  }
+
+  protected override draw(activity: DataActivityHonourTask): void {
+    const { listBtn, lblTime } = this;
+    const tab = Math.max(0, listBtn.selectedIndex);
+    listBtn.setDataArr(activity.getTaskBtn);
+    listBtn.selectedIndex = tab;
+    const seconds = Math.ceil(activity.getLeastTime() / 1000);
+    const end = (): void => void (lblTime.text = '');
+    if (seconds > 0) CDUtil.ins.addTxt(lblTime, seconds, end, null, lanTxt.k_1609);
+    else end();
+    this.showTasks(activity, true);
+    this.showLastDay(activity);
+  }
+  private tabChanged(): void {
+    if (this.activity) this.showTasks(this.activity);
+  }
+  private showTasks(activity: DataActivityHonourTask, keepScroll = false): void {
+    const tab = this.listBtn.selectedItem as HonourTaskNode | undefined;
+    const tasks = tab ? activity.getDataBySelect(groupOf(tab)) : [];
+    ActivityUtils.setListArr(this.listContent, tasks, keepScroll);
+  }
+
+  private showLastDay({ topMaxDay: last, day }: DataActivityHonourTask): void {
+    const { topDay, lblDay } = this;
+    if (!topDay || !lblDay) return;
+    topDay.visible = !!last;
+    if (!last) return;
+    const left = (last.cfg.day ?? 0) - day - 1;
+    if (left > 0) lblDay.textFlow = fill(lanTxt.k_2696, left);
+    else if (last.state === Complete) lblDay.textFlow = markup(last.cfg.des + lanTxt.k_196);
+    else lblDay.textFlow = markup(last.cfg.des + lanTxt.k_195);
+  }
+  private claimLastDay(): void {
+    const last = this.activity?.topMaxDay;
+    if (last?.state === Can) last.reqGetReward();
+    else if (last) linkModel.linkItemTips(last.rewards[0]);
+  }
+}
+
+export class ActivityBusinessDayView extends View('ActivityBusinessDaySkin', TaskPanel) {
+  protected override readonly helpId = 230;
+}
+export class ActivityFirstSnowTaskView extends View('ActivityFirstSnowTaskSkin', TaskPanel) {}
+export class ActivityFirstSpringSunTaskView extends View('ActivityFirstSpringSunTaskSkin', TaskPanel) {}
+export class ActivityXRTaskView extends View('ActivityXRTaskSkin', TaskPanel) {}
+
+ActivityChecker.addPanel('HonourTask', ActivityBusinessDayView, 230);
+ActivityChecker.addPanel('HonourTask', ActivityFirstSnowTaskView, 231);
+ActivityChecker.addPanel('HonourTask', ActivityFirstSpringSunTaskView, 232);
+ActivityChecker.addPanel('HonourTask', ActivityXRTaskView, 233);
