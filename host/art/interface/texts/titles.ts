@@ -206,7 +206,7 @@ export const titleTexts: Readonly<Record<string, string>> = {
   hy_txt_hybf: '好友拜访',
   la_title_fblaxy: '发布恋爱宣言',
   la_title_laxxl: '恋爱信息栏',
-  hycj_tiele_lacj: '恋爱场景',
+  hycj_tiele_lacj: '恋爱成就',
   st_title_rcrw: '日常任务',
   syxw_title_glcy: '管理菜肴',
   syxw_title_gnjs: '功能介绍',

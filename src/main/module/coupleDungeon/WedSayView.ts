@@ -1,5 +1,5 @@
 import { Ev, Tween } from '#engine';
-import { app } from '#pub';
+import { app, loopMgr } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
@@ -21,7 +21,8 @@ export class WedSayView extends View('WedSaySkin') {
 
   override onOpen(): void {
     const { group_all } = this;
-    this.stage!.on(Ev.TAP, this.leave, this);
+    // The tap that has led here doesn't count.
+    loopMgr.once(() => this.stage!.on(Ev.TAP, this.leave, this), this, 1);
     group_all.x = -WIDTH;
     Tween.get(group_all)
       .to({ x: (app.stageWidth - WIDTH) / 2 }, SLIDE)

@@ -4,7 +4,7 @@ import { clock } from '#host/world/clock';
 import { battleAsks } from '#battle/asks';
 import { config } from '#core/tables/config';
 import { assistantModel } from '#module/assistant/AssistantModel';
-import { lanTxt } from '#pub';
+import { lanTxt, netSender } from '#pub';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { itemModel } from '#core/items/ItemModel';
@@ -29,6 +29,7 @@ const sentOf = (request: string): unknown[][] =>
   game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
 const result = (): WinWedView =>
   (ui.popups.find((view) => 'grpContent' in view) as BattleWinView).grpContent.children[0] as WinWedView;
+const STONE = 1225;
 const tickets = (): number => itemModel.getCountById(TICKET);
 
 test('a couple fights against the clock, sees its kills grow, and can sweep afterwards', async () => {
@@ -36,7 +37,9 @@ test('a couple fights against the clock, sees its kills grow, and can sweep afte
   const before = tickets();
   const view = ui.show(WedFuBenView);
   game.tap(view.btn_oper);
-  game.frames(1000);
+  game.frames(700);
+  expect(ui.getViewByName(WedSayView)?.stage).toBeTruthy();
+  game.frames(300);
   expect([userModel.playsType, before - tickets()]).toEqual([Play.coupleDungeon, 1]);
   const display = ui.getViewByName(WedFightView)!;
   expect([display.grpCd.visible, display.lblNum.text, display.lblCount1.text]).toEqual([true, '0', '0']);
@@ -57,6 +60,10 @@ test('a couple fights against the clock, sees its kills grow, and can sweep afte
   game.tap(page.btnWedClose);
   game.frames(1000);
   expect([sentOf('c_8546'), sentOf('c_1053'), userModel.playsType]).toEqual([[[0]], [], Play.stage]);
+  const [left, stones] = [tickets(), itemModel.getCountById(STONE)];
+  netSender.c_8554();
+  expect(left - tickets()).toBe(1);
+  expect(itemModel.getCountById(STONE)).toBeGreaterThan(stones);
 });
 
 test('who leaves early is asked, and keeps what he has earned', async () => {

@@ -1,6 +1,8 @@
-import { netSender } from '#pub';
+import { netSender, observer } from '#pub';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { MAP_READY } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { answerAssistant } from '#module/assistant/assistantAsks';
 import { assistantModel } from '#module/assistant/AssistantModel';
@@ -16,7 +18,8 @@ const BEST = 1;
 
 playRecords.add(Play.coupleDungeon, {
   display: WedFightView,
-  enter: () => WedSayView.showView(),
+  // The new map closes all popups.
+  enter: () => observer.once(MAP_READY, () => WedSayView.showView(), runningPlay),
   winPage: WinWedView,
   backTo: assistantModel.backTo(COUPLE_MODULE),
   exit: { leave: () => netSender.c_8545() },

@@ -130,6 +130,8 @@ export class WedModel extends BaseModel {
     'MarriageGiftView',
     'MarriageRegardView',
     'MarriageLoveInfoView',
+    'WedRingUpView',
+    'WedFuBenView',
   ];
 
   constructor() {

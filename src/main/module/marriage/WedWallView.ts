@@ -45,7 +45,8 @@ export class WedWallView extends View('WedWallSkin') {
   private draw(): void {
     const entries = listed();
     this.list.setDataArr(entries);
-    this.lblNo.visible = !entries.length;
+    // Before the wall has come, nobody knows.
+    this.lblNo.visible = !!wedModel.infos && !entries.length;
   }
   private declare(): void {
     if (wedModel.target) ui.showMsg(lanTxt.k_1330);

@@ -23,7 +23,7 @@ export const sheet = <const S extends string, const P extends object>(src: S, pl
     is: 'group',
     ...place,
     kids: [
-      { is: 'image', src: 'tips_bg_01_png', ...whole },
+      { is: 'image', src: 'tips_bg_01_png', ...whole, grid: [50, 30, 275, 248] },
       { is: 'image', src, left: 14, right: 14, top: 14, bottom: 14 },
     ],
   }) as const;

@@ -210,7 +210,7 @@ export const WedBreakSkin = {
   w: 480,
   h: 330,
   kids: [
-    { is: 'image', src: 'tips_bg_01_png', ...whole },
+    { is: 'image', src: 'tips_bg_01_png', ...whole, grid: [50, 30, 275, 248] },
     { ...caption, text: '缘 尽', size: 26, bold: true, cx: 0, y: 28 },
     { ...value, id: 'lbDes', cx: 0, y: 96, w: 396, size: 22, align: 'center', lineSpacing: 10, wrap: true },
     { ...button, id: 'btnBack', skin: 'Button4Skin', label: '返回', cx: -100, bottom: 32 },
