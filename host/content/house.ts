@@ -8,7 +8,10 @@ import { groupRow, mapRow } from './maps.ts';
 
 const MONEY = 1209;
 const DIAMONDS = 1;
-const SNACK = 1212;
+/** What housekeepers like. */
+export const SNACK = 1212;
+/** Stands for the large bed of the finest style in the bag. */
+export const BED_VOUCHER = 1508;
 const [HOUSE, GUIDE] = [91, 91];
 const NODE = 64;
 
@@ -89,6 +92,7 @@ const furniture = styles.flatMap((styleName, i) =>
       decoration: style * style * 10 + type,
       scale: 1,
       ...(style === styles.length && type < 5 && { isNew: 1 }),
+      ...(id === 501 && { itemId: BED_VOUCHER }),
     };
   }),
 );

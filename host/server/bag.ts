@@ -43,6 +43,9 @@ export interface Keeper {
   change(player: Player, id: number, change: number): void;
 }
 export const keepers: Keeper[] = [];
+
+/** Rewards of a chest that are no items, by the name that stands in place of the id: 'FURNITURE:501'. */
+export const namedRewards: Record<string, (player: Player, value: number) => void> = {};
 const keeperOf = (id: number): Keeper | undefined => keepers.find((keeper) => keeper.keeps(id));
 
 export function countOf(player: Player, id: number): number {
@@ -114,7 +117,9 @@ export const answers: ServerModule['answers'] = {
     if (!use || !valid || !give(player, id, -count, Reason.use)) return;
     costs(use.getParam).forEach(({ key, value }, at) => {
       const times = use.open === CHOICE ? (counts[indexs.indexOf(at)] ?? 0) : count;
-      if (times > 0) give(player, key, value * times, Reason.use);
+      const named = namedRewards[key];
+      if (times > 0 && named) named(player, value);
+      else if (times > 0) give(player, key, value * times, Reason.use);
     });
   },
 

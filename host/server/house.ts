@@ -56,6 +56,8 @@ export interface House {
   unread: number;
   visits: HouseVisit[];
   openFlower: number;
+  /** What he has given a partner who isn't played. */
+  given: number[];
 }
 
 const itemOf = (id: number, level = 0): HouseItem => ({ id, level, exp: 0 });
@@ -77,6 +79,7 @@ function lateHouse({ world }: Player): House {
     unread: 0,
     visits,
     openFlower: 1,
+    given: [],
   };
 }
 
@@ -92,6 +95,7 @@ export const houseOf = (player: Player): House =>
       unread: 0,
       visits: [],
       openFlower: 0,
+      given: [],
     };
     return late ? lateHouse(player) : empty;
   });
@@ -154,6 +158,13 @@ function furnitureOf({ id, reinStage }: Person): number[] {
     ({ style: kind, styleId, type }) => kind === FURNITURE && styleId === ((type + id) % style) + 1,
   );
   return [...pieces.filter((_, i) => (i + id) % 5).map((row) => row.id), [1001, 1002, 1011, 1012][id % 4]!];
+}
+
+/** What somebody owns. */
+export function piecesOf(player: Player, id: number): number[] {
+  const [person, played] = [findPerson(player, id), playerOf(player.world, id)];
+  if (played) return houseOf(played).items.map((item) => item.id);
+  return person ? [...furnitureOf(person), ...houseOf(player).given] : [];
 }
 
 function infoOf(player: Player, owner: Person): HouseInfo {
@@ -338,12 +349,7 @@ export const answers: ServerModule['answers'] = {
     });
   },
   c_9108: show,
-  c_9124(player, partnerId) {
-    const partner = findPerson(player, partnerId);
-    const played = playerOf(player.world, partnerId);
-    const pieces = played ? houseOf(played).items.map(({ id }) => id) : partner ? furnitureOf(partner) : [];
-    player.send(9125, { furnitureIds: pieces });
-  },
+  c_9124: (player, partnerId) => player.send(9125, { furnitureIds: piecesOf(player, partnerId) }),
   c_9154(player, ownerId) {
     if (stayOf(player).ownerId === ownerId) leave(player);
   },

@@ -30,6 +30,11 @@ export interface GardenInfo {
 }
 
 declare module './wire.ts' {
+  interface Requests {
+    /** Asks what has happened in the garden. */
+    c_11105(): void;
+  }
+
   interface Answers {
     /** What has happened in the garden. */
     n_11106: { logs: GardenLog[] | null };

@@ -157,6 +157,8 @@ export const headRules: readonly Rule[] = [
     draw: drawRing,
   },
   { match: /^main_tx_|^head_?\d|^jsfs_icn_\d$/, size: [84, 84], draw: drawDisc },
+  // Housekeepers, among what belongs to a house
+  { match: /^homeItem_\d{4}$/, size: [126, 126], draw: drawSquare },
   { match: /(^|_)god(dess)?_?Head|^goddess_?(?![1-3]$)\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },
   { match: /icn_ry$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$|^tt_wj03$/, size: [120, 140], draw: drawNobody },
 ];

@@ -24,6 +24,8 @@ const BUBBLE = { x: 60, greeting: 170, line: 140 } as const;
 /** The housekeeper at work: he goes his round and says something at each of its ends. */
 export class Housekeeper {
   private unitId: number | null = null;
+  /** Who works here, a row of `marriageHome`; 0 for nobody. */
+  rowId = 0;
   private at = 0;
   private isTapped = false;
   private readonly bubble = new WedQiPaoView();
@@ -42,6 +44,7 @@ export class Housekeeper {
     if (!row || !body) return this.remove();
     const { keeperPoint } = wedRoom;
     const unit = this.unit ?? this.make(row, body);
+    this.rowId = row.id;
     this.dress(unit, row, body);
     unit.speed = SPEED;
     unit.changeSpeed(PACE);
@@ -131,5 +134,6 @@ export class Housekeeper {
     this.bubble.removeSelf();
     this.unit?.destroy();
     this.unitId = null;
+    this.rowId = 0;
   }
 }

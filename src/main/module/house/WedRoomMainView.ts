@@ -39,6 +39,7 @@ import { wedModel } from '#module/marriage/WedModel';
 import { BanquetDecor } from './BanquetDecor.ts';
 import { Ceremony } from './Ceremony.ts';
 import {
+  FURNITURE_PLACED,
   FURNITURE_PREVIEWED,
   HOUSE_FURNISHED,
   HOUSE_LEVEL_APPLIED,
@@ -205,6 +206,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     on([BANQUET_CHANGED, BANQUET_ENDED], this.banquetChanged);
     on([VISITORS_CHANGED], this.showVisitors);
     on([SHOWN_FURNITURE_CHANGED], this.layFurniture);
+    on([FURNITURE_PLACED], this.ownPlaced);
     on([FURNITURE_PREVIEWED], () => houseAsks.furniture()?.preview());
     on([GARDEN_CHANGED], this.gardenChanged);
     on([HOUSE_BOSS_CHANGED], this.showBoss);
@@ -294,6 +296,12 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   }
   private showKeeper(): void {
     this.keeper.show(wedRoom.getKeeperCfg(this.isOther), this.isOther);
+  }
+  /** A piece that has just come is placed at once, or somebody else goes to work. */
+  private ownPlaced(): void {
+    if (this.isOther) return;
+    houseAsks.furniture()?.preview();
+    if (this.keeper.rowId !== (wedRoom.getKeeperCfg()?.id ?? 0)) this.showKeeper();
   }
   private placementClosed(): void {
     this.showMoney();

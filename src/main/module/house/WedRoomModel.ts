@@ -31,7 +31,7 @@ import { openNamed } from '#core/views/openNamed';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { GODDESS_ADDED, GODDESSES_RECEIVED } from '#module/goddess/events';
 import { goddessModel } from '#module/goddess/GoddessModel';
-import { LITTLE_TIP_ADD } from '#module/main/events';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { wedModel } from '#module/marriage/WedModel';
 import { ui } from '#core/views/UIMgr';
 import {
@@ -329,6 +329,7 @@ export class WedRoomModel extends OwnFurniture {
     this.activeLevels = activeLevels;
     this.notReadGiftRecord = notReadGiftRecord;
     this.giftAskRequest = giftAskRequest ?? [];
+    this.tellOfRequests();
     observer.post(OWN_HOUSE_ARRIVED);
     observer.post(HOUSE_CHANGED);
   }
@@ -401,7 +402,13 @@ export class WedRoomModel extends OwnFurniture {
   }
   n_9117({ giftAskRequest }: Msg<9117>): void {
     this.giftAskRequest = giftAskRequest ?? [];
+    this.tellOfRequests();
     observer.post(REQUESTS_CHANGED);
+  }
+  /** In the house its own button tells of them. */
+  private tellOfRequests(): void {
+    const isNews = this.giftAskRequest.length > 0 && userModel.playsType !== Play.house;
+    observer.post(isNews ? LITTLE_TIP_ADD : LITTLE_TIP_REMOVE, GIFT_TIP, { type: REQUEST_NOTICE });
   }
   n_9125({ furnitureIds }: Msg<9125>): void {
     this.otherIds = furnitureIds;

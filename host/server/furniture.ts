@@ -1,0 +1,168 @@
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, SECOND } from '../world/clock.ts';
+import { amountOf } from '../world/formulas.ts';
+import { playerOf } from '../world/people.ts';
+import { rowsById } from '../world/tables.ts';
+import { countOf, grant, namedRewards, spend } from './bag.ts';
+import { furnish, houseLevelOf, houseOf, decorationOf, piecesOf, placeInHouse } from './house.ts';
+import { roleOf } from './login.ts';
+import { sendAttributes } from './player.ts';
+
+const rows = rowsById('marriageHome');
+const levels = rowsById('housekeeperLevel');
+const FURNITURE = 1;
+/** Kinds of records in the log of gifts. */
+const Log = { given: 1, received: 2, refused: 3, wasRefused: 4 } as const;
+/** How long the partner thinks about a request, and what he does while the player is at home. */
+const [ANSWERS_AFTER, ASKS_AFTER, GIVES_AFTER] = [6 * SECOND, 12 * SECOND, 30 * SECOND];
+
+const todayOf = (player: Player) => player.daily('furniture', () => ({ wasAsked: false, wasGiven: false }));
+
+function note(player: Player, type: number, furnitureId: number): void {
+  houseOf(player).logs.push({ furnitureId, type, time: clock.now });
+}
+/** The log, and pieces that have just come. */
+function tell(player: Player, furnitureIds: number[] = []): void {
+  const { unread: notReadGiftRecord, logs: records } = houseOf(player);
+  player.send(9119, { notReadGiftRecord, level: houseLevelOf(player), records, furnitureIds });
+}
+const tellRequests = (player: Player): void =>
+  player.send(9117, { giftAskRequest: houseOf(player).requests });
+
+/** The partner gives him a piece; nothing where he has it. */
+function receive(player: Player, id: number): void {
+  if (!furnish(player, id)) return;
+  note(player, Log.received, id);
+  houseOf(player).unread++;
+  tell(player, [id]);
+}
+
+function dropRequest(player: Player, furnitureId: number): void {
+  const house = houseOf(player);
+  house.requests = house.requests.filter((request) => request.furnitureId !== furnitureId);
+  tellRequests(player);
+}
+
+namedRewards['FURNITURE'] = (player, id) => {
+  if (furnish(player, id)) tell(player, [id]);
+};
+
+/** A partner of the cast asks for a piece once a day, and later gives one. */
+function beginDay(player: Player): void {
+  const { partner, id } = roleOf(player);
+  if (!partner || playerOf(player.world, partner.id)) return;
+  const today = todayOf(player);
+  const isThere = (): boolean => roleOf(player).partner === partner && !!houseOf(player).items.length;
+  const pieceBut = (owned: readonly number[]): number | undefined =>
+    [...rows.values()].find(
+      (row) =>
+        row.style === FURNITURE && row.cost.length && row.id % 100 > 2 + (id % 7) && !owned.includes(row.id),
+    )?.id;
+  clock.after(ASKS_AFTER, () => {
+    const furnitureId = pieceBut(piecesOf(player, partner.id));
+    if (today.wasAsked || !furnitureId || !isThere()) return;
+    today.wasAsked = true;
+    houseOf(player).requests.push({ playerId: partner.id, furnitureId });
+    tellRequests(player);
+  });
+  clock.after(GIVES_AFTER, () => {
+    const piece = pieceBut(houseOf(player).items.map((item) => item.id));
+    if (today.wasGiven || !piece || !isThere()) return;
+    today.wasGiven = true;
+    receive(player, piece);
+  });
+}
+
+export const hears: ServerModule['hears'] = {
+  houseShown(player, ownerId) {
+    if (ownerId === roleOf(player).id) beginDay(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_9112: (player, id, rests) => placeInHouse(player, id, !rests),
+
+  c_9114(player, price, id) {
+    const row = rows.get(id);
+    const cost = (price ? row?.cost1 : row?.cost) ?? [];
+    const isForSale = row?.style === FURNITURE || !!row?.showRes1;
+    if (!isForSale || !cost.length || houseOf(player).items.some((item) => item.id === id)) return;
+    if (!spend(player, cost.slice(0, 1))) return;
+    furnish(player, id);
+    player.send(9115, { furniture: houseOf(player).items.at(-1)!, level: houseLevelOf(player) });
+  },
+
+  c_9116(player, partnerId, furnitureId) {
+    const { partner, id: playerId } = roleOf(player);
+    if (partner?.id !== partnerId || !rows.get(furnitureId)?.cost.length) return;
+    const played = playerOf(player.world, partnerId);
+    if (played) {
+      const { requests } = houseOf(played);
+      if (!requests.some((request) => request.furnitureId === furnitureId))
+        requests.push({ playerId, furnitureId });
+      return tellRequests(played);
+    }
+    clock.after(ANSWERS_AFTER, () => {
+      // He keeps every third wish for a better day.
+      if (furnitureId % 3) return receive(player, furnitureId);
+      note(player, Log.wasRefused, furnitureId);
+      houseOf(player).unread++;
+      tell(player);
+    });
+  },
+
+  c_9118(player, partnerId, furnitureId) {
+    const row = rows.get(furnitureId);
+    const { partner } = roleOf(player);
+    if (!row?.cost.length || partner?.id !== partnerId) return;
+    if (piecesOf(player, partnerId).includes(furnitureId)) {
+      // He has it by now: nothing is paid, and the request is settled.
+      dropRequest(player, furnitureId);
+      return tell(player);
+    }
+    if (!spend(player, row.cost)) return;
+    grant(player, row.returnGive ?? []);
+    const played = playerOf(player.world, partnerId);
+    if (played) receive(played, furnitureId);
+    else houseOf(player).given.push(furnitureId);
+    note(player, Log.given, furnitureId);
+    dropRequest(player, furnitureId);
+    player.send(9125, { furnitureIds: piecesOf(player, partnerId) });
+    tell(player);
+  },
+
+  c_9120(player, partnerId, furnitureId) {
+    const isOpen = houseOf(player).requests.some((request) => request.furnitureId === furnitureId);
+    if (isOpen) note(player, Log.refused, furnitureId);
+    dropRequest(player, furnitureId);
+    const played = isOpen && playerOf(player.world, partnerId);
+    if (!played) return;
+    note(played, Log.wasRefused, furnitureId);
+    houseOf(played).unread++;
+    tell(played);
+  },
+
+  c_9160(player, keeperId, count) {
+    const keeper = houseOf(player).items.find(({ id }) => id === keeperId);
+    const first = keeper && levels.get(keeper.level);
+    if (!keeper || !first || !(count > 0)) return;
+    let left = Math.min(count, countOf(player, first.item));
+    let used = 0;
+    for (let row = first as typeof first | undefined; row && left > 0; row = levels.get(keeper.level)) {
+      const FURNITURE_LV = keeper.level;
+      if (decorationOf(player) < amountOf(`$${row.needDecoration}`, { FURNITURE_LV })) break;
+      const needed = amountOf(`$${row.cost}`, { FURNITURE_LV }) - keeper.exp;
+      const taken = Math.min(left, needed);
+      left -= taken;
+      used += taken;
+      keeper.exp += taken;
+      if (taken < needed) break;
+      keeper.level++;
+      keeper.exp = 0;
+    }
+    if (used) spend(player, [{ key: first.item, value: used }]);
+    player.send(9161, { furniture: keeper });
+    sendAttributes(player);
+  },
+};

@@ -1,0 +1,142 @@
+import type { Point } from '#engine';
+import { FunctionVO } from '#pub';
+import { common, config } from '#core/tables/config';
+import { map, myPlayer } from '#scene/world';
+import type { FurnitureOnMap } from '#module/house/houseAsks';
+import { HouseConst, type HomeRow, HouseStyle, wedRoom } from '#module/house/WedRoomModel';
+import { WRoomGearItemView } from './WRoomGearItemView.ts';
+
+/** Types with places, layers or looks of their own. */
+const Type = { chair: 6, table: 12, lamp: 13, rug: 14, plant: 15, pond: 18 } as const;
+const SEVERAL: readonly number[] = [Type.chair, Type.lamp, Type.plant];
+/** Plants from this one on look the other way. */
+const MIRRORED = { from: 4, by: 60 } as const;
+/** Rugs lie higher than their table says, but for one that is drawn so. */
+const RAISED = { by: 50, but: 71 } as const;
+/** All ponds but the finest have one place. */
+const POND = { x: 1773, y: 1389, below: 6 } as const;
+/** Their places among what lies on the ground. */
+const DEPTH = { table: 13, top: 2, others: 1 } as const;
+/** The lower half of the screen lies under the placement screen. */
+const BELOW_MIDDLE = 180;
+
+/** The place of a row in one of its type's slots. */
+function placeOf({ offsetpos }: HomeRow, entry: number): Point {
+  const [x = 0, y = 0] = (offsetpos.split(';')[entry] ?? '').split(',').map(Number);
+  return { x, y };
+}
+
+/** The furniture on the map: one object for each slot, which shows the piece that is placed there. */
+export class HouseFurniture implements FurnitureOnMap {
+  private readonly slots = new Map<number, WRoomGearItemView>();
+  /** Pieces of the ceremony that are still to fly in. */
+  private awaited: readonly number[] = [];
+
+  lay(isOther: boolean): void {
+    if (isOther) this.awaited = [];
+    else if (wedRoom.isFirstOpenRoom) this.awaited = common(HouseConst.ceremony).split(',').map(Number);
+    wedRoom.typeIds.forEach((type, slot) => this.laySlot(slot, type, isOther));
+    this.block(isOther);
+  }
+
+  private firstOf(type: number): HomeRow | undefined {
+    return config.marriageHome.getCfgByProp(['style', 'type'], [HouseStyle.furniture, type]);
+  }
+  /** The number of a slot among those of its type. */
+  private entryOf(slot: number, type: number): number {
+    return SEVERAL.includes(type) ? slot - wedRoom.typesNums[type]! : 0;
+  }
+
+  private laySlot(slot: number, type: number, isOther: boolean): void {
+    const first = this.firstOf(type);
+    if (!first) {
+      const unused = this.slots.get(slot);
+      if (unused) unused.visible = false;
+      return;
+    }
+    const placed = wedRoom.getDresId(type, isOther);
+    const item = this.itemAt(slot, type);
+    item.setShowStatus(false);
+    item.setVoData(first, isOther, !!placed);
+    item.visible = !!placed && !this.awaited.includes(placed.id);
+
+    const entry = this.entryOf(slot, type);
+    const { x, y } = placeOf(placed?.offsetpos ? placed : first, entry);
+    const isMirrored = type === Type.plant && entry >= MIRRORED.from;
+    item.scaleX = isMirrored ? -1 : 1;
+    item.x = isMirrored ? x + MIRRORED.by : x;
+    item.y = placed ? y - this.raise(placed) : y;
+    if (placed?.type === Type.pond && placed.quality < POND.below)
+      Object.assign(item, { x: POND.x, y: POND.y });
+  }
+  private raise({ id, type }: HomeRow): number {
+    return type === Type.rug && id !== RAISED.but ? RAISED.by : 0;
+  }
+
+  /** The object of a slot. The map drops its objects when it changes. */
+  private itemAt(slot: number, type: number): WRoomGearItemView {
+    let item = this.slots.get(slot);
+    if (!item) this.slots.set(slot, (item = new WRoomGearItemView()));
+    const layer = map.scene.downEffScene;
+    if (item.parent === layer) return item;
+    const isTop = (wedRoom.topIds as readonly number[]).includes(type);
+    const depth = type === Type.table ? DEPTH.table : isTop ? DEPTH.top : DEPTH.others;
+    layer.addChildAt(item, Math.min(depth, layer.numChildren));
+    return item;
+  }
+
+  /** The hero walks around what is placed, and around the piece that is tried. */
+  private block(isOther: boolean): void {
+    const { curMapVO } = map.data;
+    const tried = isOther ? 0 : wedRoom.dressInfo?.type;
+    const { list } = config.marriageCoordinate;
+    const isThere = (type: number): boolean => type === tried || !!wedRoom.getDresId(type, isOther);
+    // Two pieces may share a node: it is free when both are gone.
+    for (const { id, coordinate } of list) if (!isThere(id)) curMapVO?.setNodeWalkable(coordinate, true);
+    for (const { id, coordinate } of list) if (isThere(id)) curMapVO?.setNodeWalkable(coordinate, false);
+  }
+
+  preview(): void {
+    this.lay(wedRoom.isVisitOther);
+    const { dressInfo: row } = wedRoom;
+    if (!row || wedRoom.isVisitOther) return;
+    wedRoom.typeIds.forEach((type, slot) => type === row.type && this.tryAt(slot, row));
+    if (!wedRoom.checkWear(row.type)) {
+      const point = wedRoom.getWalkPoint(row.type);
+      if (point) myPlayer?.search(point, new FunctionVO(() => {}, this), true);
+    }
+    const centre = wedRoom.walkCenter[row.type];
+    if (centre) map.scene.lookat(centre, 0, BELOW_MIDDLE);
+  }
+  private tryAt(slot: number, row: HomeRow): void {
+    const { type, quality } = row;
+    const item = this.itemAt(slot, type);
+    item.updateShow(row);
+    item.visible = true;
+    const from = row.offsetpos ? row : this.firstOf(type)!;
+    const { x, y } = placeOf(from, this.entryOf(slot, type));
+    if (type === Type.rug) item.y = y - this.raise(row);
+    else if (type === Type.pond)
+      Object.assign(item, quality < POND.below ? { x: POND.x, y: POND.y } : { x, y });
+    else if (type === Type.lamp) Object.assign(item, { x, y });
+  }
+
+  refresh(): void {
+    this.lay(wedRoom.isVisitOther);
+  }
+
+  land(id: number): void {
+    this.awaited = this.awaited.filter((one) => one !== id);
+    for (const item of this.slots.values()) {
+      if (item.params?.id !== id) continue;
+      item.visible = true;
+      item.playItemEff();
+    }
+  }
+
+  clear(): void {
+    this.awaited = [];
+    for (const item of this.slots.values()) item.removeSelf();
+    this.slots.clear();
+  }
+}

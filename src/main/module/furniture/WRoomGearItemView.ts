@@ -1,0 +1,51 @@
+import { MovieClip, observer } from '#pub';
+import { View } from '#core/views/View';
+import { BANQUET_CHANGED, BANQUET_ENDED } from '#module/banquet/events';
+import { wedDinnerModel } from '#module/banquet/WedDinnerModel';
+import { type HomeRow, wedRoom } from '#module/house/WedRoomModel';
+
+const DINING_TABLE = 5;
+const FOOD = 'home_party_food';
+
+/** A slot for furniture on the map, with the piece that stands there. */
+export class WRoomGearItemView extends View('WRoomGearItemSkin') {
+  override anima = 0;
+  /** The piece, or the first of its type where there is none. */
+  params: HomeRow | null = null;
+
+  override onOpen(): void {
+    for (const event of [BANQUET_CHANGED, BANQUET_ENDED]) observer.on(event, this.playJiaJuEff, this);
+  }
+
+  /** Shows what is placed of the row's type, in the own house or in the other one that is shown. */
+  setVoData(row: HomeRow, isOther = false, hasPicture = true): void {
+    this.params = wedRoom.getDresId(row.type, isOther) ?? row;
+    this.imgGear.source = hasPicture ? `${this.params.showRes}_png` : null;
+    this.playJiaJuEff();
+  }
+  /** Shows this very piece. */
+  updateShow(row: HomeRow): void {
+    this.params = row;
+    this.imgGear.source = `${row.showRes}_png`;
+  }
+  setShowStatus(shows: boolean): void {
+    this.grpPanel.visible = shows;
+  }
+
+  /** It has just been put there. */
+  playItemEff(): void {
+    MovieClip.get().playAndAdd('home_fangzhi', 1, null, this.grpEff, this.imgGear);
+  }
+
+  /** Dishes stand on the table while there is a banquet. */
+  playJiaJuEff(): void {
+    const { params, grpFood, imgFood, imgGear } = this;
+    const { isInBanquet, banquetLv } = wedDinnerModel;
+    const placed = [...wedRoom.wearFurnitIds, ...wedRoom.getOthehrIds()];
+    const isSet = isInBanquet === 1 && params?.type === DINING_TABLE && placed.includes(params.id);
+    imgFood.source = isSet && banquetLv ? `food_${banquetLv}_png` : null;
+    const [x, y] = [imgGear.width / 2, imgGear.height / 3];
+    Object.assign(imgFood, { x: x - imgFood.width / 2, y: y - imgFood.height });
+    MovieClip.addDisplayMc(grpFood, { url: FOOD, loopCnt: 0, pos: { x, y } }, isSet);
+  }
+}

@@ -1,0 +1,60 @@
+import { type DisplayObject, Tween } from '#engine';
+import { lanTxt, MovieClip, request } from '#pub';
+import { GridType, gridModel } from '#core/items/GridModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { wedRoom } from '#module/house/WedRoomModel';
+
+/** Milliseconds from the opening to each step, and how long each takes. */
+const Steps = {
+  ground: { ms: 150 },
+  glow: { at: 180 },
+  cell: { at: 200, ms: 100 },
+  close: { at: 240, ms: 300 },
+} as const;
+const [FLASH, GLOW] = ['us_yanhua', 'us_item_dk5'];
+
+/** A piece has come: it can be placed at once. */
+export class WedAlertRwdGetView extends View('WedAlertRwdGetSkin') {
+  /** The light spreads by itself. */
+  override anima = 0;
+
+  override onOpen(id: number): void {
+    const { imgBg, imgBg1, imgBg2, imgClose, scroller, mcGrp, rewardList } = this;
+    const vo = gridModel.getGridVo(id, true, true, true, GridType.furniture);
+    rewardList.setDataArr(vo ? [vo] : []);
+    this.btnDress.clk(this.placeIt, this);
+    // The layout's own hint, where the popup doesn't bring one.
+    imgClose.visible = !!this.showOpt.hideCloseImg;
+    imgClose.clk(() => this.close(), this);
+
+    for (const ground of [imgBg, imgBg1, imgBg2]) {
+      ground.scaleY = 0;
+      Tween.get(ground).to({ scaleY: 1 }, Steps.ground.ms);
+    }
+    this.fadeIn(scroller, Steps.cell);
+    this.fadeIn(imgClose, Steps.close);
+    Tween.get(mcGrp)
+      .wait(Steps.glow.at)
+      .call(() => MovieClip.addDisplayMc(mcGrp, { url: GLOW, loopCnt: 0, pos: { x: 0, y: 0 } }, true))
+      .wait(Steps.cell.at - Steps.glow.at)
+      .call(() => MovieClip.get().playAndAdd(FLASH, 1, null, mcGrp));
+  }
+  private fadeIn(part: DisplayObject, { at, ms }: { readonly at: number; readonly ms: number }): void {
+    part.alpha = 0;
+    Tween.get(part).wait(at).to({ alpha: 1 }, ms);
+  }
+
+  private placeIt(): void {
+    if (wedRoom.newBuyIds) request(9113).c_9112(wedRoom.newBuyIds, 0);
+    ui.showMsg(lanTxt.k_294);
+    this.close();
+  }
+
+  override destroy(): void {
+    wedRoom.newBuyIds = 0;
+    const { imgBg, imgBg1, imgBg2, imgClose, scroller, mcGrp } = this;
+    for (const part of [imgBg, imgBg1, imgBg2, imgClose, scroller, mcGrp]) Tween.removeTweens(part);
+    MovieClip.addDisplayMc(mcGrp, null, false);
+  }
+}

@@ -1,0 +1,21 @@
+import { littleTipKinds } from '#core/mainScreen/littleTips';
+import { openNamed } from '#core/views/openNamed';
+import { REQUEST_NOTICE, wedRoom } from '#module/house/WedRoomModel';
+
+export const GIFT_TIP = 12;
+
+interface GiftNews {
+  /** `GIFT_TIP` for a gift, or `REQUEST_NOTICE`. */
+  readonly type: number;
+}
+
+/** The partner has given something, or would like to have it. */
+littleTipKinds.add(GIFT_TIP, {
+  icon: 'xwhy_btn_lwts_png',
+  key: ({ type }: GiftNews) => type,
+  open({ type }: GiftNews) {
+    const { giftAskRequest, giftLogs } = wedRoom;
+    const about = type === REQUEST_NOTICE ? giftAskRequest[0] : giftLogs.at(-1);
+    if (!openNamed('WedGiftMainView', { params: [about, type] })) wedRoom.showGiftPal(type);
+  },
+});

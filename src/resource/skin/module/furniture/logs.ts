@@ -1,0 +1,92 @@
+import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
+import { caption, rowGround, value } from '#skin/common/pieces';
+import { timeText } from '#skin/common/timeText';
+import { button, framed, inRow, price } from './parts.ts';
+
+export const WedRoomAskForSkin = {
+  w: 568,
+  h: 760,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', w: 568, h: 760 },
+    { ...value, id: 'lblTitle', text: '誓约对象向善解人意的您索要了以下家具:', x: 30, y: 88 },
+    {
+      is: 'scroller',
+      x: 22,
+      y: 124,
+      w: 524,
+      h: 570,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 2, gap: [8, 8], rowClass: 'WRoomAskForRender' }],
+    },
+    { ...value, id: 'lblNone', text: '暂无索要请求', cx: 0, y: 380, size: 22, color: COLOR.quiet },
+    { ...caption, text: '注：赠送家具将获得等价赠送返利', cx: 0, y: 706, size: 18 },
+    { ...button, id: 'btnSendAll', label: '一键赠送', x: 94, y: 640, visible: false },
+    { ...button, id: 'btnRefuseAll', label: '全部拒绝', x: 320, y: 640, visible: false },
+  ],
+} as const satisfies SkinData;
+
+const answer = { ...button, skin: 'Button4Skin', y: 190, w: 112, h: 50 } as const;
+export const WRoomAskForRenderSkin = {
+  w: 258,
+  h: 256,
+  kids: [
+    rowGround,
+    framed({ cx: 0, y: 46 }),
+    { ...caption, id: 'lblName', cx: 0, y: 14, size: 22, bold: true },
+    { is: 'group', cx: 0, y: 152, ...inRow, kids: price('imgCost', 'lblCost') },
+    { ...answer, id: 'btnRefuse', label: '拒绝', x: 12 },
+    { ...answer, id: 'btnSend', skin: 'Button3Skin', label: '赠送', right: 12 },
+  ],
+} as const satisfies SkinData;
+
+const tab = { is: 'TabBtn', skin: 'TabBtn1Skin', w: 160, h: 56 } as const;
+const page = <const I extends string, const R extends string>(id: I, rowClass: R) =>
+  ({
+    is: 'scroller',
+    id: `scroll_${id}`,
+    x: 22,
+    y: 150,
+    w: 524,
+    h: 610,
+    horizontal: 'off',
+    kids: [{ is: 'list', id, layout: 'column', gap: 4, rowClass, virtual: true }],
+  }) as const;
+
+export const WedRoomLogSkin = {
+  w: 568,
+  h: 800,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', w: 568, h: 800 },
+    {
+      is: 'TabBar',
+      id: 'tabBtn',
+      x: 34,
+      y: 84,
+      w: 500,
+      h: 56,
+      kids: [
+        { ...tab, tag: 0, label: '拜访', x: 0 },
+        { ...tab, tag: 1, label: '花园', x: 170 },
+        { ...tab, tag: 2, label: '赠送', x: 340 },
+      ],
+    },
+    page('listVisit', 'WRoomLogRender'),
+    page('listGarden', 'WedFowerLogRender'),
+    page('listGift', 'WRoomLogGiftRender'),
+    { is: 'group', id: 'grpNo', cx: 0, y: 420, touch: false, kids: [{ ...value, text: '暂无记录', size: 22, color: COLOR.quiet }] },
+  ],
+} as const satisfies SkinData;
+
+const visit = timeText(524, 84);
+export const WRoomLogRenderSkin = {
+  ...visit,
+  kids: [
+    visit.kids[0],
+    { ...visit.kids[1], w: 370 },
+    visit.kids[2],
+    { ...button, id: 'btnVisit', skin: 'Button4Skin', label: '回访', right: 10, cy: 0, w: 112, h: 50 },
+  ],
+} as const satisfies SkinData;
+
+export const WRoomLogGiftRenderSkin = timeText(524, 84);

@@ -1,0 +1,41 @@
+import { closeButton } from '#skin/common/frames/popups';
+import { caption, value } from '#skin/common/pieces';
+
+export const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
+export const close = { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44 } as const;
+export const inRow = { layout: 'row', gap: 4, valign: 'middle' } as const;
+
+/** An amount behind the picture of what it is paid with. */
+export const price = <const I extends string, const L extends string>(icon: I, label: L) =>
+  [
+    { is: 'image', id: icon, w: 30, h: 30 },
+    { ...value, id: label },
+  ] as const;
+
+/** A piece in the frame of its quality, which a tap describes. */
+export const framed = <const P extends object>(place: P, size = 100) =>
+  ({
+    is: 'group',
+    id: 'grpIcon',
+    w: size,
+    h: size,
+    ...place,
+    kids: [
+      { is: 'image', id: 'imgBg', src: 'sy_bg_02_png', w: size, h: size, touch: false },
+      { is: 'image', id: 'imgIcon', cx: 0, cy: 0, w: size - 16, h: size - 16, touch: false },
+    ],
+  }) as const;
+
+/** What the giver of a gift gets back. */
+export const returned = <const L extends string, const P extends object>(label: L, place: P) =>
+  ({
+    is: 'group',
+    id: 'grpDes',
+    ...place,
+    ...inRow,
+    kids: [
+      { ...caption, text: '赠送返还' },
+      { is: 'image', src: 'itemIcon_1209_png', w: 30, h: 30 },
+      { ...value, id: label },
+    ],
+  }) as const;

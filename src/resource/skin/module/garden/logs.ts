@@ -1,0 +1,3 @@
+import { timeText } from '#skin/common/timeText';
+
+export const WedFowerLogRenderSkin = timeText(524, 84);
