@@ -182,6 +182,17 @@ function drawShine(ctx: Ctx, { w, h }: Picture): void {
   ctx.drawImage(shine.canvas, 0, 0);
 }
 
+/** The left half: its mirrored copy has the right one. */
+const drawHalfRays: Rule['draw'] = (ctx, picture) => drawRays(ctx, { ...picture, w: 2 * picture.w });
+
+/** Dims a round icon. */
+const drawDimming: Rule['draw'] = (ctx, { w, h }) => {
+  ctx.fillStyle = 'rgba(8,4,22,.55)';
+  ctx.beginPath();
+  ctx.ellipse(w / 2, h / 2, w / 2 - 2, h / 2 - 2, 0, 0, 2 * Math.PI);
+  ctx.fill();
+};
+
 export const frameRules: readonly Rule[] = [
   { match: /^(jhcg_bg_03|ns_nsfj_dp|nsmg_dizuo_\d)$/, size: [360, 110], draw: drawPodium },
   { match: /^jhcg_bg02$/, size: [420, 300], draw: drawRays },
@@ -217,7 +228,9 @@ export const frameRules: readonly Rule[] = [
     size: [640, 466],
     draw: drawRewards,
   },
-  { match: /^(bb_bg_hdjl02|xsdl_icn_fgx|st_icn_bxxz)$/, size: [400, 200], draw: drawRays },
+  { match: /^(bb_bg_hdjl02|xsdl_icn_fgx|st_icn_bxxz|xyxh_bg_gx)$/, size: [400, 200], draw: drawRays },
+  { match: /^xyc_bg_gx$/, size: [320, 559], draw: drawHalfRays },
+  { match: /^jryw_icn_zz$/, size: [116, 116], draw: drawDimming },
   { match: /^common_10[01]$|^ns_bg_03$/, size: [640, 110], draw: tabStrip },
   {
     match: /^(sjboss_dm_bg|sjboss_bstxdi|zd_bg_9g|lt_bg_bq2|kjgm_bg_01|sz_bg_txdk|jsfs_db_bg)$/,

@@ -17,14 +17,15 @@ export const timeLine = (
   colour = GREEN,
 ): Markup => fill(lanTxt.k_206, colour, of.getLeastTimeStr(short));
 
-/** The same line, counting down while the label is on the stage; at the end it says that the activity is closed. */
+/** The same line, counting down while the label is on the stage; at the end it says that the activity is `over`. */
 export function countDown(
   label: Label,
   ms: number,
   prefix = StringUtil.substitute(lanTxt.k_206, GREEN, '{0}'),
+  over: string = lanTxt.k_384,
 ): void {
   CDUtil.ins.remove(label);
-  const end = (): void => void (label.text = lanTxt.k_384);
+  const end = (): void => void (label.text = over);
   if (ms <= 0) return end();
   CDUtil.ins.addTxt(label, Math.ceil(ms / 1000), end, null, prefix);
   label.once(Ev.REMOVED, stopCounting, label);

@@ -1,0 +1,269 @@
+import type { NodeCfg } from '#common/activity/records/rows';
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import {
+  LuckyStarOperate,
+  type LuckyStarPosCfg,
+  RwPoolLev,
+  WISH_DRAW,
+  type WishCfg,
+  WishConst,
+  WishOp,
+  type WishPoolCfg,
+  type WishProcessCfg,
+} from '#module/wish/tables';
+import { addPromotion, planner } from '../activity/plans.ts';
+import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { cardItem } from '../content/codex.ts';
+import { runeId } from '../content/rune.ts';
+import { WishActivity, WishItem, WishNotice } from '../content/wish.ts';
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { pick } from '../world/chance.ts';
+import { rowsById } from '../world/tables.ts';
+import { grant, spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
+
+const CLAIMED = 2;
+const plan = planner({ startDay: 10, duration: 8, rewardDuration: 1 });
+const constant = (id: number): string => String(rowsById('common').get(id)?.value ?? '');
+
+// ---- holiday wishes ----
+
+const wishesOf = (run: Run<WishCfg>): { rmb: number; rec: number[] } =>
+  run.part('wishes', () => ({ rmb: 0, rec: [] }));
+
+addRules<WishCfg>('HolidayWish', {
+  content: wishesOf,
+  paid: (run, { price }) => void (wishesOf(run).rmb += price),
+  operate(run, subId, op) {
+    const { player, rows } = run;
+    const { rmb, rec } = wishesOf(run);
+    const row = run.row(subId);
+    if (!row || rec.includes(subId)) return;
+    const wish = rows.filter(({ rechargeId }) => rechargeId === row.rechargeId);
+    const isPicked = wish.some(({ id }) => rec.includes(id));
+    if (op === WishOp.pick) {
+      if (isPicked) return;
+      if (rmb < row.rechargeId) return refuse(player, WishNotice.short);
+    } else if (!isPicked || !run.isPlayed || !spend(player, wish[0]!.priceKVData ?? row.priceKVData)) return;
+    rec.push(subId);
+    grant(player, row.itemKVData);
+  },
+  // Of the four wishes that he has reached, one is over and one on sale.
+  late(run) {
+    const wishes = wishesOf(run);
+    wishes.rmb = 12_800;
+    wishes.rec.push(...run.rows.slice(0, 4).map(({ id }) => id));
+  },
+});
+
+/** Yuan, the price of what wasn't picked, and the items. */
+const wishes: readonly (readonly [yuan: number, diamonds: number, items: string, x: number, y: number])[] = [
+  [6, 30, '1003:20,1006:5,1012:30', 60, 170],
+  [30, 80, '1009:5,1007:10,1008:10', 260, 150],
+  [68, 150, '1102:3,1009:10,1014:30', 460, 170],
+  [128, 280, '1103:3,1102:5,1011:10', 150, 350],
+  [198, 400, '1103:5,1010:5,1011:20', 370, 350],
+  [328, 600, '1004:3,1103:8,1010:10', 60, 540],
+  [648, 1000, '1005:2,1103:15,1004:6', 260, 560],
+  [1000, 1500, '1005:4,1018:5,1010:30', 460, 540],
+];
+addPromotion(
+  plan(
+    WishActivity.holiday,
+    'HolidayWish',
+    122,
+    '节日愿望',
+    'jryw',
+    '累计充值达到指定金额，即可从对应愿望中免费挑选一件，其余可优惠购买',
+  ),
+  {
+    holidayWish: wishes.flatMap(([yuan, diamonds, items, x, y], nth) =>
+      costs<Pair>(items).map((reward, i): WishCfg => ({
+        id: 360_101 + nth * 10 + i,
+        rechargeId: yuan * 100,
+        itemKVData: [reward],
+        priceKVData: [{ key: 1, value: diamonds }],
+        ...(i ? {} : { pos: { x, y } }),
+      })),
+    ),
+  },
+);
+
+// ---- lucky stars ----
+
+interface Stars {
+  used: number;
+  /** What lies in the positions. */
+  readonly filled: Record<number, number>;
+}
+const starsOf = (run: Run): Stars => run.part('stars', () => ({ used: 0, filled: {} }));
+const positionsOf = ({ plan }: Run): readonly LuckyStarPosCfg[] =>
+  (plan.promotion?.tables['luckyStarPos'] ?? []) as readonly LuckyStarPosCfg[];
+
+function raise(run: Run, { posIndex, items, costs: steps }: LuckyStarPosCfg): void {
+  const stars = starsOf(run);
+  const step = items.indexOf(stars.filled[posIndex] ?? 0);
+  const cost = steps[step];
+  if (step < 0 || !cost || !run.isPlayed || !spend(run.player, cost)) return;
+  stars.used += cost.value;
+  stars.filled[posIndex] = items[step + 1]!;
+}
+/** Also what isn't finished, so that nothing is lost when the activity ends. */
+function empty(run: Run, index: number): void {
+  const { filled } = starsOf(run);
+  if (filled[index]) grant(run.player, `${filled[index]}:1`);
+  delete filled[index];
+}
+
+addRules('LuckyStar', {
+  content: starsOf,
+  operate(run, index, operate, itemId) {
+    const { used, filled } = starsOf(run);
+    if (operate === LuckyStarOperate.getExtraReward) {
+      const row = run.row(index);
+      if (!row || run.progress.states[index] || used < costs<Pair>(row.cost)[0]!.value) return;
+      run.progress.states[index] = CLAIMED;
+      return void grant(run.player, row.reward);
+    }
+    const pos = positionsOf(run).find(({ posIndex }) => posIndex === index);
+    if (!pos) return;
+    if (operate === LuckyStarOperate.upgrade) raise(run, pos);
+    else if (operate === LuckyStarOperate.getReward) empty(run, index);
+    else if (operate === LuckyStarOperate.fill) {
+      const fits = pos.items.slice(0, -1).includes(itemId);
+      if (fits && !filled[index] && run.isPlayed && spend(run.player, `${itemId}:1`)) filled[index] = itemId;
+    }
+  },
+  late(run) {
+    const stars = starsOf(run);
+    const [, rune, card] = positionsOf(run);
+    stars.used = 12;
+    stars.filled[rune!.posIndex] = rune!.items[1]!;
+    stars.filled[card!.posIndex] = card!.items.at(-1)!;
+    run.progress.states[run.rows[0]!.id] = CLAIMED;
+    stock(run.player, `${WishItem.star}:20`);
+  },
+});
+
+const chains: readonly (readonly number[])[] = [
+  [1, 2, 3, 4, 5, 6, 7].map((tier) => 200_041 + tier * 100),
+  [2, 3, 4, 5, 6].map((quality) => runeId(6, quality)),
+  [101, 107, 113, 119].map(cardItem),
+  [1101, 1102, 1103],
+];
+addPromotion(
+  plan(
+    WishActivity.star,
+    'LuckyStar',
+    122,
+    '幸运星',
+    'zbxyx',
+    '放入道具，消耗幸运星逐级提升，提升至顶级后即可领取',
+  ),
+  {
+    luckyStar: [5, 10, 20, 40, 80].map((count, i): NodeCfg => ({
+      id: 360_201 + i,
+      cost: `${WishItem.star}:${count}`,
+      reward: ['1003:20,1006:5', '1009:5,1102:1', '1102:3,1011:5', '1103:3,1010:5', '1103:8,1005:1'][i]!,
+    })),
+    luckyStarPos: chains.map((items, i): LuckyStarPosCfg => ({
+      id: 360_251 + i,
+      posIndex: i + 1,
+      items,
+      costs: items.slice(1).map((_, step) => ({ key: WishItem.star, value: 2 + 2 * step })),
+    })),
+  },
+);
+
+// ---- the wish box ----
+
+interface Box {
+  picks: number[];
+  won: number[];
+  num: number;
+  logs: number[];
+}
+type BoxRun = Run<WishPoolCfg>;
+const KEPT_LINES = 50;
+const boxOf = (run: BoxRun): Box => run.part('box', () => ({ picks: [], won: [], num: 0, logs: [] }));
+const limits = (): number[] => constant(WishConst.limits).split(',').map(Number);
+
+/** Each pool gives exactly as many as it may. */
+function fillBox(run: BoxRun, ids: readonly number[]): void {
+  const box = boxOf(run);
+  const chosen = run.rows.filter(({ id }) => ids.includes(id));
+  const isFull = limits().every((limit, i) => chosen.filter(({ type }) => type === i + 1).length === limit);
+  if (!box.picks.length && run.isPlayed && isFull) box.picks = chosen.map(({ id }) => id);
+}
+/** When everything is drawn, the player can wish anew. */
+function draw(run: BoxRun): void {
+  const box = boxOf(run);
+  const left = box.picks.filter((id) => !box.won.includes(id));
+  if (!left.length || !run.isPlayed || !spend(run.player, constant(WishConst.price))) return;
+  const id = left[pick(left.map((one) => 5 - run.row(one)!.type!))]!;
+  box.num++;
+  box.won.push(id);
+  box.logs = [id, ...box.logs].slice(0, KEPT_LINES);
+  if (left.length === 1) [box.picks, box.won] = [[], []];
+  grant(run.player, run.row(id)!.rewardKv);
+  run.player.send(5871, { activityId: run.plan.id, id });
+}
+function claim(run: BoxRun, subId: number): void {
+  const rows = (run.plan.promotion?.tables['wishBoxProcess'] ?? []) as readonly WishProcessCfg[];
+  const row = rows.find(({ id }) => id === subId);
+  if (!row || run.progress.states[subId] || boxOf(run).num < row.type) return;
+  run.progress.states[subId] = CLAIMED;
+  grant(run.player, row.itemId);
+}
+
+addRules<WishPoolCfg>('WishBox', {
+  content: boxOf,
+  operate(run, subId, op, kind) {
+    if (op === WISH_DRAW) draw(run);
+    else if (kind === 1) claim(run, subId);
+  },
+  late(run) {
+    const box = boxOf(run);
+    const ids = limits().flatMap((limit, i) => run.rows.filter(({ type }) => type === i + 1).slice(0, limit));
+    box.picks = ids.map(({ id }) => id);
+    box.won = [box.picks[0]!, box.picks[4]!, box.picks[2]!];
+    box.logs = [...box.won];
+    box.num = 3;
+    stock(run.player, `${WishItem.ticket}:8`);
+  },
+});
+
+export const answers: ServerModule['answers'] = {
+  c_5872(player: Player, activityId, ids) {
+    const run = runsOf<WishPoolCfg>(player, 'WishBox').find(({ plan: { id } }) => id === activityId);
+    if (!run) return;
+    fillBox(run, ids);
+    run.send();
+  },
+};
+
+const pools: Readonly<Record<RwPoolLev, string>> = {
+  [RwPoolLev.NORMAL]: '1003:20,1006:5,1012:30,1014:10,1017:20,1007:5,1008:5,2:20000',
+  [RwPoolLev.SPECIAL]: '1009:10,1102:3,1011:5,1015:5,1103:2,1002:10',
+  [RwPoolLev.END]: '1005:2,1004:5,1103:10,1018:3,1010:20',
+};
+addPromotion(
+  plan(WishActivity.box, 'WishBox', 122, '许愿池', 'xyc', '选出心仪的奖励放入许愿池，每次抽取必得其一'),
+  {
+    wishBoxPool: Object.entries(pools).flatMap(([type, items]) =>
+      costs<Pair>(items).map((reward, i): WishPoolCfg => ({
+        id: 360_300 + Number(type) * 20 + i,
+        type: Number(type),
+        itemId: `${reward.key}:${reward.value}`,
+        rewardKv: [reward],
+      })),
+    ),
+    wishBoxProcess: [3, 9, 18, 30, 45].map((type, i): WishProcessCfg => ({
+      id: 360_381 + i,
+      type,
+      itemId: ['1102:1', '1103:1', '1011:10', '1004:3', '1005:3'][i]!,
+    })),
+  },
+);

@@ -1,0 +1,154 @@
+import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+
+const plate = { ...well, src: 'hfhd_bg_wzdb_png' } as const;
+
+export const HolidayWishSkin = {
+  w: 640,
+  h: 902,
+  kids: [
+    {
+      is: 'scroller',
+      ...whole,
+      horizontal: 'off',
+      vertical: 'off',
+      touch: false,
+      kids: [{ is: 'group', kids: [{ is: 'image', src: 'jryw_bg_jpg', cx: 0, bottom: 0, w: 640, h: 1280 }] }],
+    },
+    { is: 'group', id: 'group_items', cx: 0, bottom: 199, w: 624, h: 759, through: true },
+    {
+      is: 'group',
+      cx: 0,
+      bottom: 6,
+      w: 561,
+      h: 176,
+      kids: [
+        { ...plate, ...whole },
+        { ...onPicture, id: 'lbl_des', x: 38, y: 20, w: 484, lineSpacing: 8 },
+        { ...caption, text: '剩余时间：', x: 38, y: 132 },
+        { ...value, id: 'lbl_time', text: '00:00:00', x: 134, y: 132, color: COLOR.time },
+        { ...caption, text: '充值金额：', x: 330, y: 132 },
+        { is: 'ActivityCurrencyTypeView', id: 'currencyView', x: 426, y: 130 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+const line = { is: 'group', cx: 0, cy: 0, layout: 'row', gap: 3, valign: 'middle' } as const;
+
+export const HolidayWishItemSkin = {
+  w: 103,
+  h: 175.33,
+  kids: [
+    { is: 'image', src: 'jryw_icn_di_png', x: -6, y: 14, w: 116, h: 116, touch: false },
+    { is: 'image', id: 'img_itemIcon', cx: 0.5, y: 29, w: 82, h: 82 },
+    { is: 'image', id: 'img_hasGetAllMask', src: 'jryw_icn_zz_png', x: -6, y: 14, w: 116, h: 116, visible: false },
+    { is: 'image', id: 'img_selected', src: 'sjboss_bstx03_png', x: 52, y: 72, ax: 65, ay: 65, w: 130, h: 130, touch: false, visible: false },
+    { is: 'image', id: 'img_hasGetaAll', src: 'bq_ylq_02_png', cx: 0, y: 50, scale: 0.75, touch: false, visible: false },
+    {
+      is: 'group',
+      cx: 0,
+      y: 136,
+      w: 130,
+      h: 38,
+      kids: [
+        { ...plate, ...whole },
+        { is: 'image', id: 'img_getGift', src: 'jryw_txt_klq_png', cx: 0, cy: 0, visible: false },
+        {
+          ...line,
+          id: 'group_goldShow',
+          kids: [
+            { is: 'image', id: 'img_icon', w: 20, h: 20 },
+            { ...value, id: 'lbl_recharge' },
+          ],
+        },
+        {
+          ...line,
+          id: 'group_moneyShow',
+          kids: [
+            { is: 'image', src: 'jryw_txt_cz_png' },
+            { is: 'ActivityCurrencyTypeView', id: 'currencyView', scale: 0.9 },
+          ],
+        },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+const name = { ...value, id: 'lblName', size: 24, w: 300, multiline: false } as const;
+const cancel = { is: 'ScaleButton', id: 'btnCancel', skin: 'Button2Skin', label: '取消', cx: -110, bottom: 32, w: 154, h: 60 } as const;
+const agree = { is: 'ScaleButton', skin: 'Button1Skin', cx: 110, bottom: 32, w: 154, h: 60 } as const;
+
+/** The chosen item with its description. */
+const chosen = (y: number) =>
+  [
+    { ...well, x: 22, y, w: 500, h: 176 },
+    { is: 'GridItemView', id: 'item', x: 44, y: y + 24 },
+    { ...name, x: 156, y: y + 20 },
+    {
+      is: 'scroller',
+      x: 156,
+      y: y + 58,
+      w: 340,
+      h: 104,
+      horizontal: 'off',
+      kids: [{ is: 'group', kids: [{ ...value, id: 'lblDesc', size: 18, w: 340, lineSpacing: 6 }] }],
+    },
+  ] as const;
+
+export const HolidayWishSelectSkin = {
+  w: 544,
+  h: 590,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', title: 'jryw_title_xzyw_png', ...whole },
+    { ...caption, text: '心愿达成后，可免费选择其中一件', size: 18, cx: 0, y: 86 },
+    {
+      is: 'scroller',
+      x: 22,
+      y: 120,
+      w: 500,
+      h: 124,
+      vertical: 'off',
+      kids: [{ is: 'list', id: 'list', layout: 'row', gap: 22, padding: [14, 20, 14, 20], rowClass: 'HolidayWishSelectRender' }],
+    },
+    ...chosen(258),
+    { is: 'ScaleButton', id: 'btnDetail', skin: 'Button3Skin', label: '详情', x: 410, y: 268, w: 96, h: 40 },
+    cancel,
+    { ...agree, id: 'btnSure', label: '确定' },
+  ],
+} as const satisfies SkinData;
+
+export const HolidayWishSelectRenderSkin = {
+  w: 90,
+  h: 90,
+  kids: [
+    { is: 'GridItemView', id: 'item', skin: 'GridItemSkin' },
+    { is: 'image', id: 'img_select', src: 'ns_select_png', x: -5, y: -5, w: 100, h: 100, touch: false, visible: false },
+  ],
+} as const satisfies SkinData;
+
+export const HolidayWishBuySkin = {
+  w: 544,
+  h: 460,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', title: 'jryw_title_gmyw_png', ...whole },
+    ...chosen(96),
+    {
+      is: 'group',
+      cx: 0,
+      y: 296,
+      h: 36,
+      layout: 'row',
+      gap: 8,
+      valign: 'middle',
+      kids: [
+        { ...caption, text: '价格：', size: 22 },
+        { is: 'image', id: 'imgCost', w: 34, h: 34 },
+        { ...value, id: 'lblCost', size: 24 },
+      ],
+    },
+    cancel,
+    { ...agree, id: 'btnBuy', label: '购买' },
+  ],
+} as const satisfies SkinData;
