@@ -268,7 +268,6 @@ export const tables: Content['tables'] = {
     { id: 6108, value: FIRST_PIECES.slice(0, 3).join() },
     { id: 6162, value: '9110' },
     { id: 6163, value: '9120' },
-    { id: 6146, value: '6' },
   ],
   sysMSG: [
     { id: 20_450, type: 1, des: '欢迎回家，主人！' },

@@ -5,6 +5,7 @@ import { chosenRules, frameRules, surfaceRules } from './frames.ts';
 import { goddessCardRules } from './goddessCards.ts';
 import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
+import { houseSceneRules } from './houseScene.ts';
 import { drawMeaning, itemRules } from './items.ts';
 import { loginRules } from './login.ts';
 import { mainScreenRules } from './mainScreen.ts';
@@ -32,6 +33,7 @@ const RULES: readonly Rule[] = [
   ...tarotRules,
   ...goddessCardRules,
   ...towerSceneRules,
+  ...houseSceneRules,
   ...specialRules,
   ...guideRules,
   ...signRules,

@@ -6,6 +6,7 @@ import { DEG, polygon, ribbon } from '../kit/curve.ts';
 import { random } from '../kit/random.ts';
 import { cloth, curve, glow, place, points } from './brush.ts';
 import { PALETTES, TWINKLE, type Element } from './elements.ts';
+import { bossBody, crossbow } from './houseBoss.ts';
 import { drawFlower, drawPrint } from './emblems.ts';
 import { assemble, type Joint, type Model, type Piece } from './model.ts';
 import type { Draw } from './pack.ts';
@@ -274,7 +275,9 @@ function leaf(): Model {
 }
 
 /** Names of animations that show no person. */
-const EFFECTS: readonly (readonly [RegExp, () => Model])[] = [
+const EFFECTS: readonly (readonly [RegExp, (match: RegExpExecArray) => Model])[] = [
+  [/^nu$/, crossbow],
+  [/^houseBoss_(\d+)$/, ([, body]) => bossBody(Number(body))],
   [/anniu|button/, () => circle('dawn', 90)],
   [/yanhua/, fireworks],
   [/huaban|guochang/, petals],
@@ -286,5 +289,10 @@ const EFFECTS: readonly (readonly [RegExp, () => Model])[] = [
   [/choujiang|nvshendian|paihang|clock/, () => circle('dawn', 230)],
 ];
 
-export const effectOf = (name: string): Model | undefined =>
-  EFFECTS.find(([pattern]) => pattern.test(name))?.[1]();
+export function effectOf(name: string): Model | undefined {
+  for (const [pattern, make] of EFFECTS) {
+    const match = pattern.exec(name);
+    if (match) return make(match);
+  }
+  return undefined;
+}

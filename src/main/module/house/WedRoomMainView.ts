@@ -449,6 +449,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     this.grpWedBoss.visible = isBossOpen && !this.isBusy;
     this.boss.show();
     this.showStates();
+    if (!this.isBusy) wedBossModel.followLink();
   }
 
   // ---- the entry ----

@@ -1,10 +1,8 @@
 import type { Label } from '#engine';
 import type { FriendInfo } from '#protocol/friend';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
-import { showInLine, showVip, vipRules } from '#common/badge/playerMarks';
-import { fitText } from '#common/text/fitText';
+import { showFriend } from '#common/badge/friendRow';
 import { FRIENDS_CHANGED } from '#core/events';
-import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -44,14 +42,9 @@ export class WRoomFriendRender extends Row('WRoomFriendRenderSkin')<FriendInfo> 
 
   protected override dataChanged(): void {
     const { data } = this;
-    const { head, headFrame, name, level, power, mate, vip, houseFlowerStatus: garden } = data;
-    this.boxFace.setHeadInfo(head, headFrame);
+    const { houseFlowerStatus: garden } = data;
+    showFriend(this, data);
     this.boxBlue.setData(data.blueDiamondInfo);
-    fitText(this.lblName, name, 150, [22, 20, 18]);
-    this.lblLvl.text = getLvstring(level);
-    this.lblFight.text = power;
-    showVip(this.vip_bg, this.fntVip, vip, vipRules.known);
-    showInLine(this.imgWed, mate === 1);
     const isClosed = garden === Garden.closed || !data.isOpenHouse;
     const isRipe = !isClosed && garden === Garden.ripe;
     const [is, isNot] = [lanTxt.k_1999, lanTxt.k_2000];

@@ -1,7 +1,30 @@
-import type { HouseBossInfo } from '#protocol/houseBoss';
-import { observer } from '#pub';
+import type { HouseBossHurt, HouseBossInfo, HouseBossInvitation } from '#protocol/houseBoss';
+import type { Msg } from '#protocol/wire';
+import { lanTxt, netSender, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
-import { HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT } from './events.ts';
+import { CURRENCY_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { common, commonNum, type Pair } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
+import { HouseRed } from '#module/house/WedRoomModel';
+import {
+  HELPERS_INVITED,
+  HOUSE_BOSS_CHANGED,
+  HOUSE_BOSS_COUNTS_CHANGED,
+  HOUSE_BOSS_HURT,
+  HOUSE_BOSS_STRUCK,
+  STRIKES_BOUGHT,
+} from './events.ts';
+import { BossConst } from './tables.ts';
+
+/** How a friend is invited, in `c_9170`. */
+export const Invitation = { share: 3, friend: 4 } as const;
+const NOTICE = { horizontalCenter: 0, top: 220 } as const;
 
 /** The boss of the house that is shown. */
 export class WedBossModel extends BaseModel {
@@ -11,16 +34,112 @@ export class WedBossModel extends BaseModel {
   bossHp = 0;
   /** Server time from which a fallen one may return. */
   bossAliveTime = 0;
+  bossInfo: { readonly hurtInfo: readonly HouseBossHurt[] } = { hurtInfo: [] };
+
+  // ---- the player ----
+
+  /** Strikes that cost nothing. */
+  attackTimes = 0;
+  /** Purchases of strikes. */
+  buyTimes = 0;
+  /** The time in which his strikes count double. */
+  doubleStartTime = 0;
+  doubleEndTime = 0;
+  /** What his last strike has done. */
+  damage = 0;
+  /** Rewards that he has had for final blows and for ranks. */
+  killTimes = 0;
+  rankTimes = 0;
+  /** He follows an invitation to this player's house, and then goes to the boss. */
+  linkIdx = false;
+  linkPlayerId = 0;
+  private invitations: readonly HouseBossInvitation[] = [];
+
+  override bindRedCheck(): void {
+    const events = [HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT, HOUSE_BOSS_STRUCK, CURRENCY_CHANGED];
+    redMgr.bindCheck(HouseRed.boss, events, () => this.canStrikeOwn());
+  }
+  /** His own boss lives, and he has what a strike costs. */
+  private canStrikeOwn(): boolean {
+    const isOwn = this.basePlayerId === userModel.playerid;
+    return isOwn && this.isBossOpen && this.bossHp > 0 && this.hasStrike();
+  }
+
+  get isDouble(): boolean {
+    return this.doubleEndTime > svrTmModel.serverTime;
+  }
+  /** How much of its life is left, from 0 to 1. */
+  get lifeShare(): number {
+    const full = commonNum(BossConst.fullHp);
+    return full > 0 ? Math.min(1, Math.max(0, this.bossHp / full)) : 0;
+  }
+  get strikePrice(): Pair | undefined {
+    return firstCost(common(BossConst.strike));
+  }
+  hasStrike(): boolean {
+    const { key = 0, value = 0 } = this.strikePrice ?? {};
+    return this.attackTimes + itemModel.getCountById(key) >= value;
+  }
+  checkIsShare(playerId: number, kind: number): boolean {
+    return this.invitations.some((one) => one.playerId === playerId && one.kind === kind);
+  }
+
+  /** He has followed an invitation, and the house is there. */
+  followLink(): void {
+    const { linkIdx, linkPlayerId, bossHp } = this;
+    if (!linkIdx || this.basePlayerId !== linkPlayerId) return;
+    this.linkIdx = false;
+    if (bossHp > 0) netSender.c_9168(linkPlayerId);
+    else ui.showMsg(lanTxt.k_2309);
+  }
+
+  // ---- messages ----
 
   show(ownerId: number, { isBossOpen, bossHp, bossAliveTime }: HouseBossInfo): void {
+    if (ownerId !== this.basePlayerId) this.bossInfo = { hurtInfo: [] };
     this.basePlayerId = ownerId;
     this.isBossOpen = isBossOpen === 1;
     Object.assign(this, { bossHp, bossAliveTime });
     observer.post(HOUSE_BOSS_CHANGED);
   }
-  hurt({ bossHp, bossAliveTime }: HouseBossInfo): void {
+  hurt({ bossHp, bossAliveTime }: Pick<HouseBossInfo, 'bossHp' | 'bossAliveTime'>): void {
     Object.assign(this, { bossHp, bossAliveTime });
     observer.post(HOUSE_BOSS_HURT);
+  }
+
+  n_9167({ ownerId, bossInfo, hurtInfo, attackTimes, doubleStartTime, doubleEndTime }: Msg<9167>): void {
+    if (!bossInfo) return;
+    this.basePlayerId = ownerId;
+    this.bossInfo = { hurtInfo: hurtInfo ?? [] };
+    Object.assign(this, { attackTimes, doubleStartTime, doubleEndTime });
+    this.show(ownerId, bossInfo);
+  }
+  n_9169({ ownerId }: Msg<9169>): void {
+    if (ownerId === this.basePlayerId) ui.show('WedBossView');
+  }
+  n_9171({ invitations }: Msg<9171>): void {
+    this.invitations = invitations ?? [];
+    observer.post(HELPERS_INVITED);
+  }
+  n_9173({ damage, attackTimes }: Msg<9173>): void {
+    Object.assign(this, { damage, attackTimes });
+    observer.post(HOUSE_BOSS_STRUCK);
+  }
+  n_9174({ ownerId, bossInfo, hurtInfo }: Msg<9174>): void {
+    if (!bossInfo || ownerId !== this.basePlayerId) return;
+    this.bossInfo = { hurtInfo: hurtInfo ?? [] };
+    this.hurt(bossInfo);
+  }
+  n_9175({ killTimes, rankTimes }: Msg<9175>): void {
+    Object.assign(this, { killTimes, rankTimes });
+    observer.post(HOUSE_BOSS_COUNTS_CHANGED);
+  }
+  n_9177({ buyTimes }: Msg<9177>): void {
+    this.buyTimes = buyTimes;
+    observer.post(STRIKES_BOUGHT);
+  }
+  n_9186(friend: Msg<9186>): void {
+    openNamed('WedBossMsgView', { params: [friend], layoutOffset: NOTICE, bgAlpha: 0, hideCloseImg: true });
   }
 }
 

@@ -1,0 +1,23 @@
+import { fill } from '#pub';
+import { config } from '#core/tables/config';
+import { View } from '#core/views/View';
+import { wedRoom } from '#module/house/WedRoomModel';
+import { wedBossModel } from './WedBossModel.ts';
+
+const CALL = 20_603;
+
+/** A friend asks for help with the boss of his house. */
+export class WedBossMsgView extends View('WedBossMsgSkin') {
+  override onOpen(friend?: { readonly id: number; readonly name: string }): void {
+    this.txtInfo.textFlow = fill(config.sysMSG.get(CALL)?.des ?? '', friend?.name ?? '');
+    this.btnGo.clk(() => {
+      if (friend) this.follow(friend.id);
+      this.close();
+    }, this);
+  }
+  private follow(id: number): void {
+    wedBossModel.linkIdx = true;
+    wedBossModel.linkPlayerId = id;
+    wedRoom.visit(id);
+  }
+}

@@ -1,0 +1,76 @@
+import { ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import { COUNT_CHOSEN } from '#common/events';
+import { costs } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { common, commonNum, type Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { STRIKES_BOUGHT } from './events.ts';
+import { BossConst } from './tables.ts';
+import { wedBossModel } from './WedBossModel.ts';
+
+const STRIKE = 73;
+const DIAMONDS = 1;
+
+/** The prices of the next purchases, so many of them; the last one holds for all that follow. */
+function nextPrices(count: number): Pair[] {
+  const prices = costs(common(BossConst.prices));
+  const first = wedBossModel.buyTimes;
+  return Array.from({ length: Math.max(0, count) }, (_, i) => prices[first + i] ?? prices.at(-1)!).filter(
+    Boolean,
+  );
+}
+/** What so many strikes cost together. */
+export function strikesPrice(count: number): Pair {
+  const key = costs(common(BossConst.prices))[0]?.key ?? DIAMONDS;
+  return { key, value: nextPrices(count).reduce((sum, { value }) => sum + value, 0) };
+}
+/** How many the player may choose: as long as he still has something when the next one is added. */
+export function mostStrikes(): number {
+  const limit = commonNum(BossConst.purchases);
+  const owned = itemModel.getCountById(DIAMONDS);
+  let [count, total] = [0, 0];
+  for (const { value } of nextPrices(limit)) {
+    if (total > owned) break;
+    total += value;
+    count++;
+  }
+  return Math.min(count, limit - wedBossModel.buyTimes);
+}
+
+/** Buys strikes, each dearer than the one before. */
+export class WedBossQuickView extends View('WedBossQuickSkin') {
+  override onOpen(): void {
+    const item = gridModel.getGridVo(STRIKE)!;
+    const { name, quality = 1, describe } = item.cfg as { name: string; quality?: number; describe?: string };
+    this.itemView.setData(item);
+    this.lblName.text = name;
+    this.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+    this.lblDes.textFlow = markup(describe ?? '');
+    this.lblHave.text = itemModel.getCountById(STRIKE);
+    for (const event of [STRIKES_BOUGHT, COUNT_CHOSEN]) observer.on(event, this.showCost, this);
+    const { numChoose } = this;
+    numChoose.minVal = 1;
+    numChoose.maxVal = mostStrikes();
+    numChoose.curVal = 1;
+    this.btnSure.clk(this.buy, this);
+    this.showCost();
+  }
+
+  private showCost(): void {
+    const { key, value } = strikesPrice(this.numChoose.curVal);
+    this.imgCost.source = ResNameUtil.getItemIconById(key);
+    this.lblCost.text = value;
+    this.lblCost.textColor = ColorUtil.compareBackNumColor(itemModel.getCountById(key), value);
+    this.lblTimes.textFlow = fill(lanTxt.k_1373, wedBossModel.buyTimes, commonNum(BossConst.purchases));
+  }
+  private buy(): void {
+    const count = this.numChoose.curVal;
+    if (wedBossModel.buyTimes >= commonNum(BossConst.purchases)) ui.showMsg(lanTxt.k_2373);
+    else if (ComUtil.checkItemIsEnough([strikesPrice(count)])) request(9177).c_9176(count);
+    this.close();
+  }
+}

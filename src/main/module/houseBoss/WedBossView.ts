@@ -1,0 +1,239 @@
+import { type Container, type DisplayObject, Tween } from '#engine';
+import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, observer, StringUtil } from '#pub';
+import { getBuffCFG } from '#battle/skill/rows';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { CURRENCY_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { getLvstring } from '#core/player/levelText';
+import { serverIdOf } from '#core/player/serverNames';
+import { userModel } from '#core/player/UserModel';
+import { common, commonNum, config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import type { HouseBossHurt } from '#protocol/houseBoss';
+import { gfKfModel } from '#module/friend/GoodFriendKfModel';
+import { wedRoom } from '#module/house/WedRoomModel';
+import { HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT, HOUSE_BOSS_STRUCK } from './events.ts';
+import { PowerMeter } from './PowerMeter.ts';
+import { BossConst, HOUSE_BOSS } from './tables.ts';
+import { wedBossModel } from './WedBossModel.ts';
+import { WedBossQuickView } from './WedBossQuickView.ts';
+import { WedBossRwdView } from './WedBossRwdView.ts';
+import { WedXieZhuView } from './WedXieZhuView.ts';
+import { WedYaoQingView } from './WedYaoQingView.ts';
+
+const BAR = 359;
+const FADE = 500;
+/** Where the buttons of the choice stand, and where they come from and go to. */
+const BUTTONS = { y: 20, below: 122 } as const;
+const METER_BELOW = 342;
+/** The boss's feet in its box. */
+const FEET = { x: 200, y: 425 } as const;
+/** How a number floats up from the boss. */
+const FLOAT = { from: 517, y: 507, step: 400 } as const;
+const RISE = [
+  [10, 0.8],
+  [30, 0.7],
+  [50, 0.5],
+  [70, 0.1],
+] as const;
+
+export class WedBossHurtRankRender extends Row('WedBossHurtRankRenderSkin')<HouseBossHurt> {
+  protected override dataChanged(): void {
+    const { id, name, hurt } = this.data;
+    this.lbl_name.text = `${name}:`;
+    this.lbl_level.text = hurt;
+    this.lblSvr.text = gfKfModel.checkIsKfFriend(id) ? `S.${serverIdOf(id)}` : '';
+  }
+}
+
+/** Before the boss of a house: at home the player first chooses between his own boss and his friends'. */
+export class WedBossView extends View('WedBossSkin') {
+  override moduleId = HOUSE_BOSS;
+  private meter!: PowerMeter;
+  private boss: DbCreateItem | null = null;
+  /** He has chosen his own. */
+  private attacks = false;
+
+  override onCreate(): void {
+    this.meter = new PowerMeter(this);
+  }
+
+  override onOpen(): void {
+    observer.post(MODULE_TITLE, `module_title_${HOUSE_BOSS}_png`);
+    this.attacks = false;
+    this.imgJiSha.visible = this.lblTime.visible = this.lblNum.visible = false;
+    this.fntCombat.alpha = this.grpDoubleBat.alpha = 0;
+    this.grpBtns.alpha = this.grpPlay.alpha = 0;
+    this.meter.open();
+
+    this.btnXieZhu.clk(() => ui.popup(WedXieZhuView), this);
+    this.btnAtt.clk(this.attack, this);
+    this.btnYQ.clk(() => ui.popup(WedYaoQingView), this);
+    this.btnTap.clk(this.toggleRank, this);
+    this.grpCost.clk(() => ui.popup(WedBossQuickView), this);
+    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [HOUSE_BOSS] }), this);
+    this.grpRwd.clk(() => ui.popup(WedBossRwdView), this);
+    observer.on(HOUSE_BOSS_STRUCK, this.showDamage, this);
+    observer.on(HOUSE_BOSS_CHANGED, this.recordChanged, this);
+    observer.on(HOUSE_BOSS_HURT, this.hurt, this);
+    observer.on(CURRENCY_CHANGED, this.updateBossData, this);
+
+    this.updateBossAvaror();
+    this.updateBossData();
+    this.checkInfoHide();
+    this.updateDoubleBuff();
+    const { visitInfo } = wedRoom;
+    this.lblRoomName.textFlow = visitInfo ? fill(lanTxt.k_2464, visitInfo.name) : '';
+    this.showRank();
+  }
+
+  // ---- choice and attack ----
+
+  private get isHome(): boolean {
+    return wedRoom.visitInfo?.playerId === userModel.playerid;
+  }
+  private attack(): void {
+    this.attacks = true;
+    this.checkInfoHide();
+  }
+  /** Shows the buttons of the choice, or the meter. */
+  checkInfoHide(): void {
+    const { grpBtns, grpPlay, meter } = this;
+    const isOn = (meter.isOn = this.attacks || !this.isHome);
+    this.grpRank.visible = isOn;
+    this.btnYQ.visible = isOn && this.isHome;
+    for (const part of [grpBtns, grpPlay]) Tween.removeTweens(part);
+    grpPlay.alpha = 0;
+    grpPlay.visible = isOn;
+    if (isOn) {
+      slide(grpBtns, BUTTONS.y, BUTTONS.below, 0);
+      meter.hideNeedle();
+      grpPlay.bottom = -METER_BELOW;
+      Tween.get(grpPlay).to({ alpha: 1, bottom: 0 }, FADE);
+      meter.showBow();
+      this.updateDoubleBuff();
+    } else {
+      slide(grpBtns, BUTTONS.below, BUTTONS.y, 1);
+      meter.dropBow();
+      this.grpBuff.visible = false;
+    }
+  }
+
+  // ---- the boss ----
+
+  private recordChanged(): void {
+    // A new one has come while the player was waiting here.
+    if (wedBossModel.bossHp > 0 && this.imgJiSha.visible) {
+      this.imgJiSha.visible = false;
+      this.updateBossAvaror();
+    }
+    this.updateBossData();
+    this.updateDoubleBuff();
+  }
+  private hurt(): void {
+    this.showRank();
+    if (wedBossModel.bossHp <= 0 && !this.imgJiSha.visible) {
+      ui.showMsg(lanTxt.k_2429);
+      this.imgJiSha.visible = true;
+      this.meter.hideNeedle();
+      this.dropBoss();
+    }
+    this.updateBossData();
+  }
+
+  private updateBossData(): void {
+    const { bossHp, lifeShare, strikePrice } = wedBossModel;
+    const { height } = this.imgBar;
+    this.imgBar.scrollRect = { x: 0, y: 0, width: lifeShare * BAR, height };
+    this.lblBarNum.text = `${bossHp}/${common(BossConst.fullHp)}`;
+    const { key = 0, value = 0 } = strikePrice ?? {};
+    const owned = itemModel.getCountById(key);
+    this.lblCostNum.textFlow = fill(lanTxt.k_2362, owned, value, ColorUtil.compareBackColor(owned, value));
+  }
+  private updateBossAvaror(): void {
+    const row = config.monster.get(commonNum(BossConst.monster));
+    this.txtName.text = row?.name;
+    this.txtLevel.text = row?.lv ? getLvstring(row.lv) : '';
+    this.imgIcon.source = row ? ResNameUtil.getMonsterHead(row.res) : null;
+    if (this.boss || !DbCreateItem.isSupport) return;
+    const options = { notSupportUseImg: true, showTween: true };
+    this.boss = this.grpBoss.addChild(DbCreateItem.get(common(BossConst.skeleton), options));
+    Object.assign(this.boss, FEET);
+    this.act('chuchang');
+  }
+  /** Once; then it stands there again. */
+  private act(animation: string): void {
+    this.boss?.play(animation, 1, () => this.boss?.play('idle'));
+  }
+  private dropBoss(): void {
+    this.boss?.dispose();
+    this.boss = null;
+  }
+
+  // ---- damage ----
+
+  private showDamage(): void {
+    const { grpDoubleBat, fntDoubleBat, fntCombat } = this;
+    const { isDouble, damage } = wedBossModel;
+    const text = `-${StringUtil.getDigitString(damage, 2, 4, false, 'w', 'y')}`;
+    const [shown, hidden] = isDouble ? [grpDoubleBat, fntCombat] : [fntCombat, grpDoubleBat];
+    (isDouble ? fntDoubleBat : fntCombat).text = text;
+    for (const part of [shown, hidden]) Tween.removeTweens(part);
+    hidden.alpha = shown.alpha = 0;
+    shown.y = FLOAT.from;
+    const float = Tween.get<Container | DisplayObject>(shown)
+      .to({ y: FLOAT.y, alpha: 0.9 }, FLOAT.step)
+      .wait(FLOAT.step);
+    for (const [up, alpha] of RISE) float.to({ y: FLOAT.y - up, alpha }, FLOAT.step);
+    float.call(() => (shown.alpha = hidden.alpha = 0));
+    this.act('hit');
+    this.updateDoubleBuff();
+  }
+
+  private updateDoubleBuff(): void {
+    const { isDouble, doubleEndTime } = wedBossModel;
+    this.grpBuff.visible = isDouble && this.meter.isOn;
+    this.imgDouble.visible = isDouble;
+    this.lblBuffName.text = getBuffCFG(commonNum(BossConst.double))?.name;
+    if (!isDouble) return CDUtil.ins.remove(this.lblBuffTime);
+    const seconds = Math.floor((doubleEndTime - svrTmModel.serverTime) / 1000);
+    CDUtil.ins.addTxt(this.lblBuffTime, seconds, this.doubleEnded, this, lanTxt.k_63);
+  }
+  private doubleEnded(): void {
+    this.grpBuff.visible = this.imgDouble.visible = false;
+  }
+
+  private showRank(): void {
+    this.list_rank.setDataArr(wedBossModel.bossInfo.hurtInfo.toSorted((a, b) => b.hurt - a.hurt));
+  }
+  private toggleRank(): void {
+    const { grpList } = this;
+    grpList.visible = !grpList.visible;
+    if (grpList.visible) this.showRank();
+  }
+
+  override destroy(): void {
+    CDUtil.ins.remove(this.lblBuffTime);
+    for (const part of [this.grpBtns, this.grpPlay, this.fntCombat, this.grpDoubleBat])
+      Tween.removeTweens(part);
+    this.meter.clear();
+    this.dropBoss();
+  }
+}
+
+/** The buttons of the choice come up or go down. What isn't seen takes no taps. */
+function slide(buttons: Container, from: number, to: number, alpha: number): void {
+  buttons.y = from;
+  buttons.visible = true;
+  Tween.get(buttons)
+    .to({ y: to, alpha }, FADE)
+    .call(() => (buttons.visible = alpha > 0));
+}
+
+linkModel.register(HOUSE_BOSS, { openView: WedBossView });

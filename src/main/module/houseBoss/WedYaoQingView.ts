@@ -1,0 +1,70 @@
+import type { FriendInfo } from '#protocol/friend';
+import { callPlt, fill, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { showFriend } from '#common/badge/friendRow';
+import { showCard, showInLine } from '#common/badge/playerMarks';
+import { common } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { gfModel } from '#module/friend/GoodFriendModel';
+import { HELPERS_INVITED, HOUSE_BOSS_CHANGED } from './events.ts';
+import { BossConst } from './tables.ts';
+import { Invitation, wedBossModel } from './WedBossModel.ts';
+
+const SHARED_AFTER = 2000;
+const RECOMMENDED = 1;
+
+const canCome = ({ offlineTime, isOpenHouseBoss }: FriendInfo): boolean =>
+  offlineTime <= 0 && !!isOpenHouseBoss;
+
+/** A friend who can be asked for help, once for each boss. */
+export class WedYqRender extends Row('WedYqRenderSkin')<FriendInfo> {
+  private isShare = false;
+
+  override onToStage(): void {
+    this.btn.clk(this.invite, this);
+  }
+  protected override dataChanged(): void {
+    const { data } = this;
+    showFriend(this, data);
+    showCard(this.imgCard, data.vipCard);
+    showInLine(this.imgyue, false);
+    this.isShare = wedBossModel.checkIsShare(data.id, Invitation.friend);
+    this.btn.label = this.isShare ? lanTxt.k_2365 : lanTxt.k_2432;
+  }
+  private invite(): void {
+    if (this.isShare) return;
+    netSender.c_9170(Invitation.friend, [this.data.id]);
+    ui.showMsg(lanTxt.k_2365);
+  }
+}
+
+/** Asks friends for help with the own boss. */
+export class WedYaoQingView extends View('WedYaoQingSkin') {
+  override onOpen(): void {
+    this.bgView.title = 'xwbs_title_yq_png';
+    this.lblTips.textFlow = fill(lanTxt.k_2303, common(BossConst.inviteBonus));
+    for (const event of [HELPERS_INVITED, HOUSE_BOSS_CHANGED]) observer.on(event, this.show, this);
+    this.btnShare.clk(this.share, this);
+    this.btnAdd.clk(this.addFriends, this);
+    this.show();
+  }
+  private show(): void {
+    const { friendList } = gfModel;
+    const friends = friendList.filter(canCome);
+    this.list.setDataArr(friends);
+    this.grpNo.visible = !friends.length;
+    this.btnAdd.visible = !friendList.length;
+    this.lblNo.text = friendList.length ? lanTxt.k_2472 : lanTxt.k_2473;
+  }
+  private addFriends(): void {
+    openNamed('GoodFriendMainView', { params: [RECOMMENDED] });
+    this.close();
+  }
+  private share(): void {
+    callPlt('toShare', {});
+    // The channel doesn't say whether he has done it.
+    loopMgr.once(() => netSender.c_9170(Invitation.share, []), null, SHARED_AFTER, false);
+  }
+}

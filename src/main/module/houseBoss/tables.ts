@@ -1,0 +1,40 @@
+import type { Row } from '#core/tables/Table';
+
+export const BossReward = { rank: 1, finalBlow: 2 } as const;
+
+export interface BossRewardRow extends Row {
+  /** One of `BossReward`. */
+  readonly type: number;
+  /** The first and the last place. */
+  readonly rank: readonly [first: number, last: number];
+  readonly reward: string;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    marriageBossReward: BossRewardRow;
+  }
+}
+
+export const HOUSE_BOSS = 189;
+
+/** Rows of `common`. */
+export const BossConst = {
+  /** Seconds of double damage for an invitation. */
+  inviteBonus: 6138,
+  fullHp: 6139,
+  /** What a strike costs. */
+  strike: 6144,
+  skeleton: 6145,
+  monster: 6146,
+  /** How long the button can be held. */
+  hold: 6147,
+  /** The buff of double damage. */
+  double: 6148,
+  /** The price of each purchase of a strike. */
+  prices: 6149,
+  purchases: 6158,
+  /** What a strike's power can be in each zone of the meter. */
+  powers: 6164,
+  rankRewards: 6165,
+  killRewards: 6166,
+} as const;
