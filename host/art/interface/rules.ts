@@ -7,6 +7,7 @@ import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
 import { houseSceneRules } from './houseScene.ts';
 import { drawMeaning, itemRules } from './items.ts';
+import { jigsawRules } from './jigsaw.ts';
 import { loginRules } from './login.ts';
 import { mainScreenRules } from './mainScreen.ts';
 import { pictureMeanings } from './meaning.ts';
@@ -35,6 +36,7 @@ const RULES: readonly Rule[] = [
   ...towerSceneRules,
   ...houseSceneRules,
   ...specialRules,
+  ...jigsawRules,
   ...guideRules,
   ...signRules,
   ...tabRules,

@@ -65,9 +65,9 @@ function promote(id: number, activityType: ActivityKey, more = {}): void {
   const activityDiamonds = [{ id, diamondNumber: 30, reward: '2:100' }];
   addPromotion({ ...record, sortId: id, startDay: 12, duration: 3, ...more }, { activityDiamonds });
 }
-promote(9001, 'LoginGift', { enterIcon: '9001:door,5:gate', btnName: '入口', duration: 1 });
+promote(9001, 'FirstChargeReset', { enterIcon: '9001:door,5:gate', btnName: '入口', duration: 1 });
 promote(9002, 'ManyCharge', { uiType: 'second', mainTitle: 'own_title', rewardDuration: 1 });
-promote(9003, 'LimitReach', { relationId: 9002 });
+promote(9003, 'RechargeMailPush', { relationId: 9002 });
 promote(9004, 'LimitDrop', { startDay: 13 });
 promote(9010, 'FestivalBoss', { moduleId: 798, enterIcon: 'other', duration: 9 });
 promote(9011, 'FestivalBoss', { moduleId: BOSS_HALL, enterIcon: 'snowman', btnName: '雪人', duration: 1 });
@@ -177,7 +177,7 @@ test('the hall opens on the named type, else on the first red tab, else on the f
   tell(9002, { rechargeNum: 30 });
   expect(open().shown?.id).toBe(9002);
   expect(BackplaneView.ins().imgTitle1.source).toBe('own_title_png');
-  expect(open('LimitReach').shown?.id).toBe(9003);
+  expect(open('RechargeMailPush').shown?.id).toBe(9003);
 
   fakeActivityModel.mainOpen();
   ActivityUtils.linkActivity(122, 'fakeActivity', -6);
@@ -233,7 +233,7 @@ test('more than five tabs scroll, and an arrow tells of a red one out of sight',
   );
   tell(9002, { rechargeNum: 30 });
   vi.spyOn(activityModel, 'getShowList').mockReturnValue(tabs);
-  const hall = open('LoginGift');
+  const hall = open('FirstChargeReset');
   game.frames(500);
   expect([hall.scrollerBtns.width, hall.btnLeft.visible, hall.imgRightRed.visible]).toEqual([
     510,

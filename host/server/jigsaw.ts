@@ -1,0 +1,116 @@
+import type { JigsawLog } from '#module/jigsaw/DataJigsaw';
+import { type JigsawCfg, JigsawDeed, JigsawOp, MOST_FILLS } from '#module/jigsaw/tables';
+import { addPromotion, planner } from '../activity/plans.ts';
+import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { JIGSAW, JIGSAW_WAYS, JigsawItem } from '../content/jigsaw.ts';
+import type { ServerModule } from '../Server.ts';
+import { clock, HOUR } from '../world/clock.ts';
+import { findPerson } from '../world/people.ts';
+import { rowsById } from '../world/tables.ts';
+import { grant, spend, stock } from './bag.ts';
+import { friendsOf } from './friend.ts';
+
+const PIECES = 9;
+const KEPT_LINES = 30;
+/** What a day's plays bring: chips, and at last the item that fills any piece. */
+const CHIPS_A_DAY = 4;
+
+type JigsawRun = Run<JigsawCfg>;
+interface Jigsaw {
+  readonly fill: number[];
+  /** How many of each chip. */
+  readonly chips: Record<number, number>;
+  count: number;
+  got: boolean;
+  logs: JigsawLog[];
+}
+/** Everybody begins with two chips. */
+const jigsawOf = (run: JigsawRun): Jigsaw =>
+  run.part('jigsaw', () => ({ fill: [], chips: { 1: 1, 5: 1 }, count: 0, got: false, logs: [] }));
+const todayOf = ({ player }: JigsawRun): { gains: number } => player.daily('jigsaw', () => ({ gains: 0 }));
+const mostFills = (): number => Number(rowsById('common').get(MOST_FILLS)!.value);
+
+function note(run: JigsawRun, deed: number, chip: number, name?: string): void {
+  const jigsaw = jigsawOf(run);
+  const line = { deed, chip, time: clock.now, ...(name && { name }) };
+  jigsaw.logs = [line, ...jigsaw.logs].slice(0, KEPT_LINES);
+}
+/** False, and nothing changes, where the piece is in the picture or none may follow. */
+function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): boolean {
+  const jigsaw = jigsawOf(run);
+  const isOpen = chip >= 1 && chip <= PIECES && !jigsaw.fill.includes(chip) && jigsaw.count < mostFills();
+  if (!isOpen || !run.isPlayed || !pay()) return false;
+  jigsaw.fill.push(chip);
+  jigsaw.count++;
+  note(run, JigsawDeed.filled, chip);
+  return true;
+}
+function takeChip({ chips }: Jigsaw, chip: number): boolean {
+  if (!chips[chip]) return false;
+  chips[chip]--;
+  return true;
+}
+
+addRules<JigsawCfg>('LimitJigsaw', {
+  content(run) {
+    const { chips, ...rest } = jigsawOf(run);
+    return { ...rest, item: Object.entries(chips).map(([key, value]) => ({ key: Number(key), value })) };
+  },
+  operate(run, op, id) {
+    const jigsaw = jigsawOf(run);
+    if (op === JigsawOp.chip) fillPiece(run, id, () => takeChip(jigsaw, id));
+    else if (op === JigsawOp.item)
+      fillPiece(run, run.row(id)?.chipId ?? 0, () => spend(run.player, `${JigsawItem.wild}:1`));
+    else if (op === JigsawOp.reward && !jigsaw.got && jigsaw.fill.length === PIECES) {
+      jigsaw.got = true;
+      grant(run.player, run.rows[0]!.reward);
+    }
+  },
+  task(run, deed) {
+    if (!(JIGSAW_WAYS as readonly unknown[]).includes(deed)) return;
+    const nth = ++todayOf(run).gains;
+    if (nth <= CHIPS_A_DAY) {
+      const { chips } = jigsawOf(run);
+      const chip = 1 + Math.floor(Math.random() * PIECES);
+      chips[chip] = (chips[chip] ?? 0) + 1;
+      note(run, JigsawDeed.got, chip);
+    } else if (nth === CHIPS_A_DAY + 1) {
+      grant(run.player, `${JigsawItem.wild}:1`);
+      run.player.send(5896, { item: JigsawItem.wild });
+    }
+  },
+  late(run) {
+    const jigsaw = jigsawOf(run);
+    jigsaw.fill.push(1, 2, 3, 5, 7);
+    jigsaw.count = 5;
+    Object.assign(jigsaw.chips, { 1: 2, 4: 2, 5: 0, 8: 1 });
+    jigsaw.logs = [7, 5, 3, 2, 1].map((chip, i) => ({
+      deed: i % 2 ? JigsawDeed.got : JigsawDeed.filled,
+      chip,
+      time: clock.now - (i + 1) * HOUR,
+    }));
+    stock(run.player, `${JigsawItem.wild}:2`);
+  },
+});
+
+export const answers: ServerModule['answers'] = {
+  c_5895(player, activityId, chip, friendId) {
+    const run = runsOf<JigsawCfg>(player, 'LimitJigsaw').find(({ plan }) => plan.id === activityId);
+    if (!run) return;
+    const friend = friendsOf(player).some(({ id }) => id === friendId) && findPerson(player, friendId);
+    if (friend && takeChip(jigsawOf(run), chip)) note(run, JigsawDeed.gave, chip, friend.name);
+    run.send();
+  },
+};
+
+const plan = planner({ startDay: 10, duration: 8, rewardDuration: 1 });
+addPromotion(
+  plan(JIGSAW, 'LimitJigsaw', 122, '限时拼图', 'xrpt', '集齐九块拼图，点亮整幅画卷，领取丰厚奖励'),
+  {
+    limitJigsaw: Array.from({ length: PIECES }, (_, i): JigsawCfg => ({
+      id: JIGSAW * 100 + i + 1,
+      chipId: i + 1,
+      ...(i ? {} : { cost: `${JigsawItem.wild}:1`, reward: '1:500,1005:2,1103:5,1102:10,1011:20' }),
+    })),
+  },
+);

@@ -1,0 +1,56 @@
+import type { ComponentProps, KindOf } from '#engine';
+import { ColorUtil } from '#pub';
+import { View } from '#core/views/View';
+import type { DataJigsaw, JigsawNode } from './DataJigsaw.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    ActivityJigsawItemView: KindOf<ActivityJigsawItemView, ComponentProps>;
+  }
+}
+
+const DARK = 0.45;
+const LARGER = 1.08;
+
+export const pieceOf = ({ cfg }: JigsawNode): string => `pt_icn_${cfg.chipId}_png`;
+export const jigsawOf = (node: JigsawNode): DataJigsaw => node.parent as unknown as DataJigsaw;
+
+/** A piece of the picture: dark with its number, until it is filled. */
+export class ActivityJigsawItemView extends View('ActivityJigsawItemSkin') {
+  override isSingle = false;
+  private row: JigsawNode | undefined;
+
+  get cfgId(): number {
+    return this.row?.subId ?? 0;
+  }
+  get isFilled(): boolean {
+    const { row } = this;
+    return !!row && jigsawOf(row).getJigsawChipActById(Number(row.cfg.chipId));
+  }
+
+  setSelectJigsawInfo(node: JigsawNode | undefined): void {
+    this.row = node;
+    this.imgIcon.source = node ? pieceOf(node) : null;
+    this.imgLd.source = node ? `pt_numb_${node.cfg.chipId}_png` : null;
+    this.initSelectState();
+  }
+  initSelectState(): void {
+    this.light(this.isFilled);
+    this.scale = 1;
+  }
+  setSelectState(): void {
+    this.light(true);
+    this.scale = LARGER;
+  }
+  /** A piece that was received is shown as it will be in the picture. */
+  showWhole(node: JigsawNode | undefined): void {
+    this.setSelectJigsawInfo(node);
+    this.light(true);
+  }
+
+  private light(on: boolean): void {
+    this.imgIcon.filters = on ? null : ColorUtil.FILTER_GRAY;
+    this.imgIcon.alpha = on ? 1 : DARK;
+    this.grpNum.visible = !on && !!this.row;
+  }
+}

@@ -1,0 +1,116 @@
+import type { Point } from '#engine';
+import { loopMgr, NetRsp, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { activityModel } from '#common/activity/ActivityModel';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityContent } from '#common/activity/records/rows';
+import { firstCost } from '#core/items/costs';
+import { commonNum, type Pair } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { ActivityJigsawSuccView } from './ActivityJigsawSuccView.ts';
+import { JIGSAW_CHANGED, JIGSAW_FILLED, JIGSAW_ITEM_GAINED } from './events.ts';
+import { type JigsawCfg, JigsawOp, MOST_FILLS } from './tables.ts';
+
+export type JigsawNode = ActivityNode<JigsawCfg>;
+
+export interface JigsawLog {
+  /** A `JigsawDeed`. */
+  readonly deed: number;
+  readonly chip: number;
+  readonly time: number;
+  /** To whom a chip was given. */
+  readonly name?: string;
+}
+interface JigsawContent extends ActivityContent {
+  /** The chips that are in the picture. */
+  readonly fill?: readonly number[] | null;
+  /** How many the player has of each. */
+  readonly item?: readonly Pair[] | null;
+  readonly count?: number;
+  /** The picture's reward is claimed. */
+  readonly got?: boolean;
+  /** The latest first. */
+  readonly logs?: readonly JigsawLog[] | null;
+}
+
+const CHIPS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+/** Between the news of a chip and its popup. */
+const SHOWN_AFTER = 1000;
+
+const countIn = (content: JigsawContent | undefined, chip: number): number =>
+  content?.item?.find(({ key }) => key === chip)?.value ?? 0;
+
+/** A picture of nine pieces, to which the player collects the chips. */
+export class DataJigsaw extends DataActivity<JigsawNode> {
+  jigsawInfo: JigsawContent | undefined;
+  /** Where the panel's board begins on the stage. */
+  jigswaPoint: Readonly<Point> = { x: 0, y: 0 };
+
+  constructor(id: number) {
+    super(id);
+    NetRsp.ins.on(this);
+  }
+
+  override updatePromotionInfo(content: JigsawContent): void {
+    if (this.jigsawInfo) this.showNews(this.jigsawInfo, content);
+    this.jigsawInfo = content;
+    observer.post(JIGSAW_CHANGED);
+  }
+  /** One piece and one chip are enough, however many there are. */
+  private showNews(before: JigsawContent, { fill, item }: JigsawContent): void {
+    const filled = fill?.find((chip) => !before.fill?.includes(chip));
+    if (filled) observer.post(JIGSAW_FILLED, filled);
+    const gained = item?.find(({ key, value }) => value > countIn(before, key));
+    if (gained) loopMgr.once(() => this.showChip(gained.key), this, SHOWN_AFTER);
+  }
+  private showChip(chip: number): void {
+    const node = this.nodeOf(chip);
+    if (node) ui.popup(ActivityJigsawSuccView, { params: [node] });
+  }
+
+  n_5896({ item }: Msg<5896>): void {
+    // Only the record that the client goes by has a say.
+    if (activityModel.getActivityData(this.id) !== (this as DataActivity)) return;
+    const last = this.jigsawInfo && CHIPS.findLast((chip) => !this.getJigsawChipActById(chip));
+    if (last) observer.post(JIGSAW_ITEM_GAINED, item, last);
+  }
+
+  nodeOf(chip: number): JigsawNode | undefined {
+    return this.children.find(({ cfg }) => Number(cfg.chipId) === chip);
+  }
+  getJigsawChipActById(chip: number): boolean {
+    return !!this.jigsawInfo?.fill?.includes(chip);
+  }
+  getJigsawCountById(chip: number): number {
+    return countIn(this.jigsawInfo, chip);
+  }
+  /** No further piece can be filled. */
+  get isFull(): boolean {
+    return (this.jigsawInfo?.count ?? 0) >= commonNum(MOST_FILLS);
+  }
+  checkRedByChipId(chip: number): boolean {
+    const isOpen = !!this.jigsawInfo && !this.isFull && !this.getJigsawChipActById(chip);
+    return isOpen && this.getJigsawCountById(chip) > 0;
+  }
+  get hasRedChip(): boolean {
+    return CHIPS.some((chip) => this.checkRedByChipId(chip));
+  }
+
+  /** The item that fills any piece. */
+  get wildItem(): number {
+    return firstCost(this.children[0]?.cfg.cost)?.key ?? 0;
+  }
+  get canClaim(): boolean {
+    return !this.jigsawInfo?.got && CHIPS.every((chip) => this.getJigsawChipActById(chip));
+  }
+  claim(): void {
+    this.operate(JigsawOp.reward);
+  }
+}
+
+ActivityChecker.addKind('LimitJigsaw', {
+  data: DataJigsaw,
+  red: { check: ({ hasRedChip, canClaim }: DataJigsaw) => hasRedChip || canClaim },
+});
