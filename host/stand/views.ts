@@ -34,17 +34,26 @@ export function modulesOf(name: string): number[] {
   return [...byPlace.values()];
 }
 
+const BOSS_TABS = [0, 1, 2, 3];
 /** Lets the host begin the festival that has this hall or panel, in place of the last one that was begun so. */
 export async function beginFestivalOf(name: string): Promise<void> {
-  const { ActivityChecker, ActivityType, FestivalModuleIds, activityModel, linkModel } = zev();
+  const {
+    ActivityChecker,
+    ActivityType,
+    FestivalBossModuleIds,
+    FestivalModuleIds,
+    activityModel,
+    linkModel,
+  } = zev();
   const cls = findClass(name);
   const isPanelOf = (hall: number): boolean =>
     Object.keys(ActivityType).some(
       (key) =>
         ActivityChecker.getPanelDefineByKey(key, hall) === cls &&
         ActivityChecker.getPanelDefineByKey(key, 0) !== cls,
-    );
-  const moduleId = FestivalModuleIds.find((id) => linkModel.getViewClass(id) === cls || isPanelOf(id));
+    ) || BOSS_TABS.some((tab) => ActivityChecker.kindOf('FestivalBoss').tabs?.panel(hall, tab) === cls);
+  const halls = [...FestivalModuleIds, ...FestivalBossModuleIds];
+  const moduleId = halls.find((id) => linkModel.getViewClass(id) === cls || isPanelOf(id));
   if (moduleId && !activityModel.getShowList(moduleId).length) await fetch(`test/activity?hall=${moduleId}`);
 }
 

@@ -18,8 +18,6 @@ export class ActivityJSView extends FestivalHall {}
 export class ActivityDWView extends FestivalHall {}
 export class ActivitySDView extends FestivalHall {}
 export class ActivityCFView extends FestivalHall {}
-export class ActivitySpringFestivalBossView extends FestivalHall {}
-export class ActivityChristmasBossView extends FestivalHall {}
 export class ActivityMonthActivityView extends FestivalHall {}
 export class ActivityFirstSnowView extends FirstSnowHall {}
 export class ActivitySpringSunView extends FirstSnowHall {}
@@ -38,8 +36,6 @@ registerHall(710, ActivityJSView);
 registerHall(711, ActivityDWView);
 registerHall(712, ActivitySDView);
 registerHall(713, ActivityCFView);
-registerHall(798, ActivitySpringFestivalBossView);
-registerHall(799, ActivityChristmasBossView);
 registerHall(230, ActivityMonthActivityView);
 registerHall(231, ActivityFirstSnowView);
 registerHall(232, ActivitySpringSunView);

@@ -108,10 +108,10 @@ export const ActivityLimitReachRenderSkin = {
   ],
 } as const satisfies SkinData;
 export const ActivityFestivalThreeRenderSkin = {
-  w: 300,
+  w: 206,
   h: 16,
   kids: [
-    { ...value, id: 'txtIndex', cx: 0, cy: 0, size: 16, align: 'center' },
+    { ...value, id: 'txtIndex', x: 0, cy: 0, w: 106, size: 16, align: 'center', multiline: false },
     { ...value, id: 'txtValue', right: 0, cy: 0, w: 100, size: 16, align: 'right' },
   ],
 } as const satisfies SkinData;
