@@ -4,6 +4,7 @@ import { clock, SECOND } from '../world/clock.ts';
 import { amountOf } from '../world/formulas.ts';
 import { playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
 import { countOf, grant, namedRewards, spend } from './bag.ts';
 import { furnish, houseLevelOf, houseOf, decorationOf, piecesOf, placeInHouse } from './house.ts';
 import { roleOf } from './login.ts';
@@ -12,6 +13,7 @@ import { sendAttributes } from './player.ts';
 const rows = rowsById('marriageHome');
 const levels = rowsById('housekeeperLevel');
 const FURNITURE = 1;
+const HOUSE = 91;
 /** Kinds of records in the log of gifts. */
 const Log = { given: 1, received: 2, refused: 3, wasRefused: 4 } as const;
 /** How long the partner thinks about a request, and what he does while the player is at home. */
@@ -91,6 +93,7 @@ export const answers: ServerModule['answers'] = {
     if (!spend(player, cost.slice(0, 1))) return;
     furnish(player, id);
     player.send(9115, { furniture: houseOf(player).items.at(-1)!, level: houseLevelOf(player) });
+    countTask(player, HOUSE);
   },
 
   c_9116(player, partnerId, furnitureId) {
@@ -127,6 +130,7 @@ export const answers: ServerModule['answers'] = {
     if (played) receive(played, furnitureId);
     else houseOf(player).given.push(furnitureId);
     note(player, Log.given, furnitureId);
+    player.tell('houseChanged');
     dropRequest(player, furnitureId);
     player.send(9125, { furnitureIds: piecesOf(player, partnerId) });
     tell(player);

@@ -31,6 +31,8 @@ declare module '../Server.ts' {
     houseShown(ownerId: number): void;
     /** He asks for its boss and garden alone. */
     houseStateWanted(ownerId: number): void;
+    /** He has other furniture or housekeepers, or has given some away. */
+    houseChanged(): void;
   }
 }
 
@@ -141,6 +143,7 @@ export function furnish(player: Player, id: number): boolean {
   if (!rows.has(id) || items.some((item) => item.id === id)) return false;
   items.push(itemOf(id));
   sendAttributes(player);
+  player.tell('houseChanged');
   return true;
 }
 

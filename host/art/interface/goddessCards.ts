@@ -7,7 +7,11 @@ import type { Picture, Rule, Size } from './picture.ts';
 const SMALL: Size = [100, 150];
 const LARGE: Size = [220, 320];
 
-const rampOf = ({ name }: Picture) => RAMPS[QUALITY[Number(/\d/.exec(name)?.[0] ?? 1)] ?? 'slate']!;
+/** Places for goddesses who are sent out count the qualities from 0. */
+const PLACE: Size = [130, 210];
+const qualityOf = (name: string): number =>
+  Number(/\d/.exec(name)?.[0] ?? 1) + Number(name.startsWith('nscz'));
+const rampOf = ({ name }: Picture) => RAMPS[QUALITY[qualityOf(name)] ?? 'slate']!;
 const faceOf = ({ w, h }: Picture) => roundBox(4, 4, w - 8, h - 8, w * 0.07);
 
 /** Dark, with light of its quality in the middle. */
@@ -57,5 +61,8 @@ export const goddessCardRules: readonly Rule[] = [
   { match: /^ns_dk_\d$/, size: LARGE, isScaled: true, draw: drawBack },
   { match: /^ns_zl_\d$/, size: LARGE, isScaled: true, draw: drawRim },
   { match: /^ns_lh_\d+$/, size: LARGE, isScaled: true, draw: drawPortrait },
+  { match: /^nscz_dk_\d$/, size: PLACE, draw: drawBack },
+  { match: /^nscz_zl_\d$/, size: PLACE, draw: drawRim },
+  { match: /^nscz_lh_\d+$/, size: PLACE, draw: drawPortrait },
   { match: /^ns_icn_\d$/, size: [101, 102], draw: drawDisc },
 ];

@@ -160,5 +160,9 @@ export const headRules: readonly Rule[] = [
   // Housekeepers, among what belongs to a house
   { match: /^homeItem_\d{4}$/, size: [126, 126], draw: drawSquare },
   { match: /(^|_)god(dess)?_?Head|^goddess_?(?![1-3]$)\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },
-  { match: /icn_ry$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$|^tt_wj03$/, size: [120, 140], draw: drawNobody },
+  {
+    match: /icn_ry$|^nscz_jy_\d$|_rw0\d$|^sysz_bg_ren$|^ns_bg_ns$|_nsk$|^tt_wj03$/,
+    size: [120, 140],
+    draw: drawNobody,
+  },
 ];

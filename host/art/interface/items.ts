@@ -105,6 +105,17 @@ function drawCell(ctx: Ctx, { w, h, id, quality, name }: Picture): void {
   drawPiece(ctx, grade >= 1 && grade <= 6 ? `cell${grade}` : 'cell0', place);
 }
 
+/** Types of goddesses, from any to the third; and what stands for a task. */
+const TYPES = ['star', 'sword', 'shield', 'flower'] as const;
+/** A type, or a task, in the colour of a quality. */
+function drawNeed(ctx: Ctx, picture: Picture): void {
+  const { w, name } = picture;
+  const [quality = 1, type] = (name.match(/\d/g) ?? []).map(Number).reverse();
+  const glyph = type === undefined ? 'scroll' : (TYPES[type] ?? 'star');
+  drawPiece(ctx, `cell${quality}`, { x: 2, y: 2, w: w - 4 });
+  fitGlyph(ctx, glyph, within(boxOf(picture), w * 0.16), { tint: tintOf(glyph, 'gold') });
+}
+
 /** A bare glyph that means what the picture's name means. */
 function drawMeaning(ctx: Ctx, picture: Picture): void {
   const [glyph, , tint] = meaningOf(picture.name);
@@ -116,6 +127,7 @@ const drawGloss = (ctx: Ctx, { w, h }: Picture) =>
   drawPiece(ctx, 'cellOver', { x: 2, y: 2, w: Math.min(w - 4, h - 5) });
 
 export const itemRules: readonly Rule[] = [
+  { match: /^ns_icn_\d_\d$|^xw_icn_\d$/, size: [60, 60], draw: drawNeed },
   { match: /^item_gloss$/, size: [90, 90], draw: drawGloss },
   { match: /^homeItem_\d/, size: [126, 126], draw: drawItem },
   // The large one on a card

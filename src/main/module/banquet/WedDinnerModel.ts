@@ -2,6 +2,9 @@ import type { BanquetGuest, BanquetKeeper, DishCount } from '#protocol/banquet';
 import type { Msg } from '#protocol/wire';
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { formula } from '#core/tables/Formula';
+import { HouseStyle, wedRoom } from '#module/house/WedRoomModel';
 import { BANQUET_CHANGED } from './events.ts';
 
 /** The banquet in the house that is shown. */
@@ -16,6 +19,16 @@ export class WedDinnerModel extends BaseModel {
   dishing: readonly DishCount[] = [];
   inviteIds: readonly BanquetGuest[] = [];
   housekeeper: readonly BanquetKeeper[] = [];
+
+  /** What all housekeepers of the own house add: 1 seconds off its tasks, 2 money and 3 experience of banquets. */
+  getTotalExp(kind: number): number {
+    return wedRoom.actFurniture.reduce((sum, id) => {
+      const row = config.marriageHome.get(id);
+      if (row?.style !== HouseStyle.keeper || row.buffType !== kind) return sum;
+      const FURNITURE_LV = wedRoom.getFurnInfo(id)?.level ?? 0;
+      return sum + formula.run(row.buffReward ?? 0, { FURNITURE_LV });
+    }, 0);
+  }
 
   n_9156({ playerId, banquetLv, isInBanquet, endTime, dish, invites, housekeeper }: Msg<9156>): void {
     this.dinnerPlayerId = playerId;

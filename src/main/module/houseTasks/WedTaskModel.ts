@@ -1,0 +1,140 @@
+import type { HouseTask } from '#protocol/houseTasks';
+import type { Msg } from '#protocol/wire';
+import { observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { redMgr } from '#core/red/RedMgr';
+import { common, config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { wedDinnerModel } from '#module/banquet/WedDinnerModel';
+import type { GoddessRow } from '#module/goddess/GoddessModel';
+import { KEEPER_RAISED } from '#module/house/events';
+import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
+import { HouseRed } from '#module/house/WedRoomModel';
+import { HOUSE_TASKS_CHANGED, HOUSE_TASKS_RENEWED, TASK_PLACES_CHANGED } from './events.ts';
+import { showGains } from './showGains.ts';
+import { type HomeTaskRow, RENEWAL_COST } from './tables.ts';
+
+export const TaskStatus = { open: 1, running: 2, finished: 3 } as const;
+const SHORTER_TASKS = 1;
+const HOUR = 3600;
+
+/** What a place of a task asks for, and who was chosen for it. */
+export interface TaskPlace {
+  /** The lowest that will do. */
+  readonly quality: number;
+  /** 0 takes any. */
+  readonly godType: number;
+  readonly selectVo: GoddessRow | null;
+}
+
+const numbersIn = (text: string): number[] => text.split(',').map(Number);
+export const needsOf = ({ quality, type }: HomeTaskRow): readonly [qualities: number[], types: number[]] => [
+  numbersIn(quality),
+  numbersIn(type),
+];
+export const fits = (
+  { quality, godType: own }: GoddessRow,
+  place: Pick<TaskPlace, 'quality' | 'godType'>,
+): boolean => quality >= place.quality && (!place.godType || own === place.godType);
+
+/** The tasks of the house, on which goddesses are sent for some hours. */
+export class WedTaskModel extends BaseModel {
+  tasks: readonly HouseTask[] = [];
+  takeTaskCount = 0;
+  private limit = 0;
+  /** Who was chosen for each place of the task that is looked at. */
+  selectGods: (GoddessRow | null)[] = [];
+
+  override bindRedCheck(): void {
+    const events = [HOUSE_TASKS_CHANGED, HOUSE_TASKS_RENEWED, KEEPER_RAISED];
+    redMgr.bindCheck(HouseRed.tasks, events, () => this.tasks.some((task) => this.isFinished(task)));
+  }
+
+  // ---- the tasks ----
+
+  getBaseTakeCount(): number {
+    return this.limit;
+  }
+  getNoAcceptTaskNum(): number {
+    return this.tasks.filter(({ status }) => status === TaskStatus.open).length;
+  }
+  /** "1209:50" */
+  getRefrushCost(): string {
+    return common(RENEWAL_COST);
+  }
+  isFinished({ status, endTime }: HouseTask): boolean {
+    return (
+      status === TaskStatus.finished || (status === TaskStatus.running && svrTmModel.serverTime >= endTime)
+    );
+  }
+  /** Seconds. Housekeepers and the level of the house shorten it. */
+  durationOf({ time }: HomeTaskRow): number {
+    const bonus = Math.max(0, wedDinnerModel.getTotalExp(SHORTER_TASKS));
+    return time * HOUR - bonus - Math.max(0, marriageTeQuanModel.getTeQuanCdTime());
+  }
+
+  // ---- who is out ----
+
+  private get running(): readonly HouseTask[] {
+    return this.tasks.filter(({ status }) => status === TaskStatus.running);
+  }
+  get hasTravelGodIds(): number[] {
+    return this.running.flatMap(({ gods }) => gods);
+  }
+  getGodEndTime(godId: number): number {
+    return this.running.find(({ gods }) => gods.includes(godId))?.endTime ?? 0;
+  }
+
+  // ---- who is to go ----
+
+  getSelectGods(qualities: readonly number[], types: readonly number[]): TaskPlace[] {
+    return qualities.map((quality, i) => ({
+      quality,
+      godType: types[i] || 0,
+      selectVo: this.selectGods[i] ?? null,
+    }));
+  }
+  /** Fills all places anew, the choosiest first, and each with the least goddess who will do. */
+  setOneKey(roster: readonly GoddessRow[], qualities: readonly number[], types: readonly number[]): void {
+    const away = this.hasTravelGodIds;
+    const free = roster.filter(({ id }) => !away.includes(id)).sort((a, b) => a.quality - b.quality);
+    const places = this.getSelectGods(qualities, types);
+    const order = [...places.keys()].sort((a, b) => {
+      const [one, two] = [places[a]!, places[b]!];
+      return Number(!one.godType) - Number(!two.godType) || two.quality - one.quality;
+    });
+    this.selectGods = places.map(() => null);
+    for (const at of order) {
+      const found = free.findIndex((god) => fits(god, places[at]!));
+      if (found >= 0) this.selectGods[at] = free.splice(found, 1)[0]!;
+    }
+    observer.post(TASK_PLACES_CHANGED);
+  }
+
+  // ---- messages ----
+
+  n_9127({ tasks, accepted, limit }: Msg<9127>): void {
+    this.tasks = tasks ?? [];
+    this.takeTaskCount = accepted;
+    this.limit = limit;
+    observer.post(HOUSE_TASKS_CHANGED);
+  }
+  n_9129({ task, accepted }: Msg<9129>): void {
+    this.takeTaskCount = accepted;
+    if (task) this.tasks = this.tasks.map((old) => (old.taskId === task.taskId ? task : old));
+    observer.post(HOUSE_TASKS_CHANGED);
+  }
+  n_9131({ tasks, rewards }: Msg<9131>): void {
+    this.tasks = tasks ?? [];
+    showGains(rewards);
+    observer.post(HOUSE_TASKS_CHANGED);
+  }
+  n_9133({ tasks }: Msg<9133>): void {
+    this.tasks = tasks ?? [];
+    observer.post(HOUSE_TASKS_RENEWED);
+  }
+}
+
+export const wedTaskModel = new WedTaskModel();
+/** The row of a task, where the tables still have it. */
+export const rowOf = ({ taskId }: HouseTask): HomeTaskRow | undefined => config.marriageHomeTask.get(taskId);

@@ -1,0 +1,9 @@
+import type { BonusData } from '#protocol/item';
+import { openNamed } from '#core/views/openNamed';
+
+/** What the player has just got. */
+export function showGains(rewards: readonly BonusData[] | null): void {
+  if (!rewards?.length) return;
+  const layoutOffset = { horizontalCenter: 0, top: 180 };
+  openNamed('AlertRwdGetView', { params: [rewards], layoutOffset, hideCloseImg: true });
+}

@@ -1,0 +1,33 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export interface HomeTaskRow extends Row {
+  readonly name: string;
+  /** Its grade. */
+  readonly taskQuality: number;
+  /** Hours. */
+  readonly time: number;
+  /** For each place the lowest quality, and the type of goddess; 0 takes any: "4,5" and "0,2". */
+  readonly quality: string;
+  readonly type: string;
+  readonly reward: readonly Pair[];
+}
+
+/** One stage of an achievement of the house. */
+export interface HomeAchievementRow extends Row {
+  readonly group: number;
+  /** Markup. */
+  readonly name: string;
+  readonly need: number;
+  readonly reward: readonly Pair[];
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    marriageHomeTask: HomeTaskRow;
+    marriageHomeAchievement: HomeAchievementRow;
+  }
+}
+
+/** Row of `common`: what it costs to renew one task. */
+export const RENEWAL_COST = 6168;
