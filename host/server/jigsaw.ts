@@ -35,15 +35,14 @@ function note(run: JigsawRun, deed: number, chip: number, name?: string): void {
   const line = { deed, chip, time: clock.now, ...(name && { name }) };
   jigsaw.logs = [line, ...jigsaw.logs].slice(0, KEPT_LINES);
 }
-/** False, and nothing changes, where the piece is in the picture or none may follow. */
-function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): boolean {
+/** Until the last day of the claims. Nothing changes where the piece is in the picture or none may follow. */
+function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): void {
   const jigsaw = jigsawOf(run);
   const isOpen = chip >= 1 && chip <= PIECES && !jigsaw.fill.includes(chip) && jigsaw.count < mostFills();
-  if (!isOpen || !run.isPlayed || !pay()) return false;
+  if (!isOpen || !pay()) return;
   jigsaw.fill.push(chip);
   jigsaw.count++;
   note(run, JigsawDeed.filled, chip);
-  return true;
 }
 function takeChip({ chips }: Jigsaw, chip: number): boolean {
   if (!chips[chip]) return false;

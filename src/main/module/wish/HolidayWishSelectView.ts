@@ -4,7 +4,7 @@ import { firstCost } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
-import { LAYER } from '#core/views/UIMgr';
+import { LAYER, ui } from '#core/views/UIMgr';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -73,7 +73,10 @@ export class HolidayWishBuyView extends View('HolidayWishBuySkin') {
     this.lblCost.text = String(price?.value ?? 0);
     this.btnCancel.clk(() => this.close(), this);
     this.btnBuy.clk(() => {
-      if (!node || !ComUtil.checkItemIsEnough(price, true)) return;
+      if (!node) return;
+      // After the play itself there is only something to claim.
+      if (!node.parent.inActiveTime) return ui.showMsg(lanTxt.k_1393);
+      if (!ComUtil.checkItemIsEnough(price, true)) return;
       node.reqGetReward(WishOp.buy);
       this.close();
     }, this);

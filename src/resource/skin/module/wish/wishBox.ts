@@ -239,6 +239,7 @@ export const WishGetAlertSkin = {
       kids: [
         { ...light, x: 0 },
         { ...light, x: 640, scaleX: -1 },
+        { is: 'image', src: 'xb_title_gxhd_png', cx: 0, y: 36 },
       ],
     },
     { is: 'image', id: 'img_xian', src: 'xyxh_icn_xian_png', cx: 0, y: 440, w: 420, h: 8, touch: false },
