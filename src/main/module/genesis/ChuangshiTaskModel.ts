@@ -1,0 +1,132 @@
+import { observer, request } from '#pub';
+import type { GenesisTaskInfo } from '#protocol/genesis';
+import type { Msg } from '#protocol/wire';
+import { showActivityRewards } from '#common/activity/rewardPopups';
+import { TaskState } from '#common/task/taskButton';
+import { BaseModel } from '#core/BaseModel';
+import { itemModel } from '#core/items/ItemModel';
+import { BUTTONS_CHANGED, buttonTraits } from '#core/mainScreen/buttons';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
+import { GENESIS, GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
+
+const BUTTON_RED = 392;
+export const GENESIS_RED = 393;
+const Changed = { all: 0, tasks: 1, track: 2 } as const;
+
+/** Tasks in chains, whose points fill a track of rewards. */
+export class ChuangshiTaskModel extends BaseModel {
+  /** Of the play, in server time. */
+  endTime = 0;
+  private readonly tasks = new Map<number, GenesisTaskInfo>();
+  private rewardIds: readonly number[] = [];
+
+  constructor() {
+    super();
+    userModel.onCurrency(GENESIS_POINTS, (points) => this.updateTaskDian(points));
+  }
+  override bindRedCheck(): void {
+    const changes = [GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED];
+    redMgr.bindCheck(GENESIS_RED, changes, this.checkRed, this);
+    redMgr.bindCheck(BUTTON_RED, [GENESIS_RED]);
+  }
+  /** Of a tab; without one, of all of them and the track. */
+  private checkRed(tab?: number): boolean {
+    if (!this.isRunning) return false;
+    if (tab === undefined && this.getRwdCfgList().some((row) => this.getRwdState(row) === TaskState.ready))
+      return true;
+    return config.genesisTask.list.some(
+      (row) =>
+        (tab === undefined || row.tab === tab) &&
+        this.getTaskStatus(row.id) === TaskState.ready &&
+        this.isShown(row),
+    );
+  }
+
+  get isRunning(): boolean {
+    return this.endTime > svrTmModel.serverTime;
+  }
+
+  // ---- tasks ----
+
+  getTaskCfgList(tab: number): readonly GenesisTaskRow[] {
+    return config.genesisTask?.getCfgListByProp('tab', tab) ?? [];
+  }
+  getTaskStatus(id: number): number {
+    return this.tasks.get(id)?.status ?? TaskState.open;
+  }
+  getProgress(id: number): number {
+    return this.tasks.get(id)?.progress ?? 0;
+  }
+  /** One step of a chain at a time; the last one stays. */
+  private isShown({ id, prepose }: GenesisTaskRow): boolean {
+    if (prepose && this.getTaskStatus(prepose) !== TaskState.claimed) return false;
+    const isLast = !config.genesisTask.list.some((row) => row.prepose === id);
+    return isLast || this.getTaskStatus(id) !== TaskState.claimed;
+  }
+  /** What a tab lists: tasks to be claimed come first, then open ones. */
+  getShownTasks(tab: number): GenesisTaskRow[] {
+    const placeOf = ({ id }: GenesisTaskRow): number => {
+      const status = this.getTaskStatus(id);
+      return status === TaskState.ready ? -1 : status;
+    };
+    return this.getTaskCfgList(tab)
+      .filter((row) => this.isShown(row))
+      .sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id);
+  }
+
+  // ---- the track ----
+
+  getRwdCfgList(): readonly GenesisRewardRow[] {
+    return config.genesisReward?.list ?? [];
+  }
+  getRwdState({ id, point }: GenesisRewardRow): number {
+    if (this.rewardIds.includes(id)) return TaskState.claimed;
+    return itemModel.getCountById(GENESIS_POINTS) >= point ? TaskState.ready : TaskState.open;
+  }
+  claimReward(id: number): void {
+    request(11705).c_11704(id);
+  }
+
+  // ---- what the server tells ----
+
+  n_11701({ endTime, tasks, rewardIds }: Msg<11701>): void {
+    this.endTime = endTime;
+    this.tasks.clear();
+    this.take(tasks);
+    this.rewardIds = rewardIds;
+    observer.post(GENESIS_CHANGED, Changed.all);
+    observer.post(BUTTONS_CHANGED);
+  }
+  n_11703({ task }: Msg<11703>): void {
+    if (!task) return;
+    this.take([task]);
+    observer.post(GENESIS_CHANGED, Changed.tasks);
+    showActivityRewards(config.genesisTask.get(task.id)?.reward ?? []);
+  }
+  n_11705({ rewardIds }: Msg<11705>): void {
+    const claimed = this.getRwdCfgList().filter(
+      ({ id }) => rewardIds.includes(id) && !this.rewardIds.includes(id),
+    );
+    this.rewardIds = rewardIds;
+    observer.post(GENESIS_CHANGED, Changed.track);
+    showActivityRewards(claimed.flatMap(({ reward }) => reward));
+  }
+  n_11706({ tasks }: Msg<11706>): void {
+    this.take(tasks);
+    observer.post(GENESIS_PROGRESS_CHANGED);
+  }
+  private take(tasks: readonly GenesisTaskInfo[] | null): void {
+    for (const task of tasks ?? []) this.tasks.set(task.id, task);
+  }
+
+  updateTaskDian(_points: number): void {
+    observer.post(GENESIS_POINTS_CHANGED);
+  }
+}
+export const chuangshiTaskModel = new ChuangshiTaskModel();
+
+buttonTraits.add(GENESIS, { shows: () => chuangshiTaskModel.isRunning });
