@@ -48,6 +48,7 @@ function dropRequest(player: Player, furnitureId: number): void {
 
 namedRewards['FURNITURE'] = (player, id) => {
   if (furnish(player, id)) tell(player, [id]);
+  else grant(player, rows.get(id)?.returnGive ?? []);
 };
 
 /** A partner of the cast asks for a piece once a day, and later gives one. */

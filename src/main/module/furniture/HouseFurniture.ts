@@ -88,12 +88,13 @@ export class HouseFurniture implements FurnitureOnMap {
   /** The hero walks around what is placed, and around the piece that is tried. */
   private block(isOther: boolean): void {
     const { curMapVO } = map.data;
+    if (curMapVO?.mapId !== wedRoom.mapId) return;
     const tried = isOther ? 0 : wedRoom.dressInfo?.type;
     const { list } = config.marriageCoordinate;
     const isThere = (type: number): boolean => type === tried || !!wedRoom.getDresId(type, isOther);
     // Two pieces may share a node: it is free when both are gone.
-    for (const { id, coordinate } of list) if (!isThere(id)) curMapVO?.setNodeWalkable(coordinate, true);
-    for (const { id, coordinate } of list) if (isThere(id)) curMapVO?.setNodeWalkable(coordinate, false);
+    for (const { id, coordinate } of list) if (!isThere(id)) curMapVO.setNodeWalkable(coordinate, true);
+    for (const { id, coordinate } of list) if (isThere(id)) curMapVO.setNodeWalkable(coordinate, false);
   }
 
   preview(): void {
