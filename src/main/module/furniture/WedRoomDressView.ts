@@ -13,9 +13,8 @@ import {
   NEW_PIECES_SEEN,
   PLACEMENT_CLOSED,
 } from '#module/house/events';
-import { type HomeRow, HouseStyle, wedRoom } from '#module/house/WedRoomModel';
+import { GIFT_TIP, type HomeRow, HouseStyle, wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_REMOVE } from '#module/main/events';
-import { GIFT_TIP } from './giftTip.ts';
 import type { WRoomKeepTab1Render } from './keepTabs.ts';
 import { iconOf, showName } from './pieceLook.ts';
 import { WedRoomShopView } from './WedRoomShopView.ts';

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { lanTxt } from '#pub';
+import { lanTxt, netSender } from '#pub';
+import { give } from '#host/server/bag';
 import { furnish, houseOf } from '#host/server/house';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -240,8 +241,11 @@ test('the logs begin with the latest, without hidden lines; a blocked visitor ge
   expect([requests('c_9101').length, view.stage]).toEqual([1, null]);
 });
 
-test('a voucher is described by the piece that it stands for', () => {
+test('a voucher is described by the piece that it stands for, and brings it', () => {
   linkModel.linkItemTips(gridModel.getGridVo('1508:1')!);
   const tip = ui.getViewByName(WedRoomTipsView)!;
   expect(tip.listProp.itemCount).toBe(wedRoom.getDecorateProp(501).length);
+  give(game.player, 1508, 1);
+  netSender.c_1111(1508, 1, [], []);
+  expect([wedRoom.hasFurniture(501), itemModel.getCountById(1508)]).toEqual([true, 0]);
 });

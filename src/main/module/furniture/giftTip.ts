@@ -1,8 +1,6 @@
 import { littleTipKinds } from '#core/mainScreen/littleTips';
 import { openNamed } from '#core/views/openNamed';
-import { REQUEST_NOTICE, wedRoom } from '#module/house/WedRoomModel';
-
-export const GIFT_TIP = 12;
+import { GIFT_TIP, REQUEST_NOTICE, wedRoom } from '#module/house/WedRoomModel';
 
 interface GiftNews {
   /** `GIFT_TIP` for a gift, or `REQUEST_NOTICE`. */

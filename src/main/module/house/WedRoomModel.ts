@@ -88,7 +88,8 @@ export type WayIn = keyof typeof ways;
 /** Those that begin at a list of friends: the strip of friends' houses shows then. */
 const FRIENDLY: readonly WayIn[] = ['friends', 'next', 'details', 'crossDetails'];
 
-const GIFT_TIP = 12;
+/** What a notice of the partner tells of: a gift, or a request. */
+export const GIFT_TIP = 12;
 export const REQUEST_NOTICE = 13;
 const GODDESS_TASK = 3;
 const HAND_IN = 1;
