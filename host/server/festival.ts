@@ -1,4 +1,5 @@
 import type { NodeCfg } from '#common/activity/records/rows';
+import { costs } from '#core/items/costs';
 import type { DropCfg } from '#module/festival/drop/dropRows';
 import type { FestivalGiftCfg } from '#module/festival/gifts/FestivalGiftRender';
 import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
@@ -98,7 +99,8 @@ addRules<DropCfg>('LimitDrop', {
     const isHere = [first, ...others].some((row) => row?.moduleId === deed);
     if (isHere && Math.random() < DROP_CHANCE) grant(player, first!.reward, times);
   },
-  late: ({ player, rows: [first] }) => stock(player, first!.reward),
+  // The festival's own thing. What can be used at once would be offered over the first screen.
+  late: ({ player, rows: [first] }) => stock(player, costs(first!.reward).slice(0, 1)),
 });
 
 // ---- packs and goals ----
@@ -162,9 +164,9 @@ addRules<GoalCfg>('LimitReach', {
     }
   },
   late({ rows, progress: { counts, states } }) {
-    const [first, second] = rows;
-    counts[first!.id] = first!.number!;
-    states[first!.id] = CLAIMED;
-    counts[second!.id] = second!.number! - 1;
+    for (const [at, { id, number: goal = 1 }] of rows.slice(0, 2).entries()) {
+      counts[id] = goal - at;
+      if (!at) states[id] = CLAIMED;
+    }
   },
 });

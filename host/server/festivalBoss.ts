@@ -305,7 +305,7 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     const { player, plan } = run;
     stock(player, `${BOSS_TICKET}:12,${BOSS_COIN}:260`);
     hit(player.world, plan, huntOf(run), idOf(run), 6_500_000);
-    partOf(run).rewardIds.push(rowsOf(plan, 'festivalBossReward')[0]!.id);
+    for (const { id } of rowsOf(plan, 'festivalBossReward').slice(0, 1)) partOf(run).rewardIds.push(id);
   },
 });
 

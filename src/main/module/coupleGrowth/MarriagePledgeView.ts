@@ -108,7 +108,9 @@ export class MarriagePledgeView extends View('MarriagePledgeSkin') {
     const cost = marriagePledgeModel.nextCostOf(id);
     this.lstProps.setDataArr(PropUtil.getPropVos(now, next));
     this.combatView.setCombat(PropUtil.getCombat(now));
-    this.imgMax.visible = this.txt_Max.visible = !next;
+    this.imgMax.visible = !next;
+    // Who has no partner left sees the way to one in its place.
+    this.txt_Max.visible = !next && isMarried;
     costItem.visible = isMarried && !!next;
     if (next) costItem.setData(cost);
     btnActive.visible = !isMarried || !!next;

@@ -1,4 +1,4 @@
-import { CDUtil, MovieClip, netSender } from '#pub';
+import { CDUtil, loopMgr, MovieClip, netSender } from '#pub';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -7,6 +7,8 @@ import type { SpeedEvent } from './DataSpeedTurnTable.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 
 const MIDDLE = { x: 28, y: 28 };
+
+const askForBoard = (): void => netSender.c_5888(SpeedTurnCtrl.ins.rankActivityId);
 
 /** An adventure that waits on the board. */
 export class ActivityEventView extends View('ActivityEventSkin') {
@@ -29,7 +31,8 @@ export class ActivityEventView extends View('ActivityEventSkin') {
     CDUtil.ins.addTxt(this.txtTm, seconds, this.timeOut, this);
   }
   private timeOut(): void {
-    netSender.c_5888(SpeedTurnCtrl.ins.rankActivityId);
+    // Several end at once; one answer is for all of them.
+    loopMgr.doNextFrame(askForBoard, ActivityEventView);
   }
 
   private openEvent(): void {
