@@ -112,7 +112,7 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
       '{0}{1}：{2}',
       monster?.name ?? '',
       lanTxt.k_2208,
-      coloured(`${StringUtil.getDigitString(blood)}/${StringUtil.getDigitString(maxBlood)}`, HIGHLIGHT),
+      coloured(`${blood}/${maxBlood}`, HIGHLIGHT),
     );
     const drops = this.getCfgList('festivalBossReward').find(({ type }) => type === RewardFor.drop);
     const items = costs(drops?.item);
@@ -145,10 +145,7 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
     if (!cfg) return;
     this.imgCost.source = ResNameUtil.getItemIconById(cfg.itemId);
     const colour = hasTicket ? ColorUtil.GREEN_S : ColorUtil.RED_S;
-    this.txtCost.textFlow = coloured(
-      `${StringUtil.getDigitString(itemModel.getCountById(cfg.itemId))}/1`,
-      colour,
-    );
+    this.txtCost.textFlow = coloured(`${itemModel.getCountById(cfg.itemId)}/1`, colour);
     this.showButtons();
   }
   private showCount(): void {

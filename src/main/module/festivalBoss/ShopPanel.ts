@@ -43,7 +43,7 @@ export class ActivityFestivalBossShopView extends View(
   private showCoins(): void {
     const coin = firstCost(this.getCfgList('festivalBossShop')[0]?.price)?.key;
     this.imgIcon.source = coin ? ResNameUtil.getItemIconById(coin) : null;
-    this.lblNum.text = coin ? StringUtil.getDigitString(itemModel.getCountById(coin)) : '';
+    this.lblNum.text = coin ? itemModel.getCountById(coin) : '';
   }
   private showGoods(): void {
     const { activityId } = this;
