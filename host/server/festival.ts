@@ -46,6 +46,8 @@ const gifts = [
   '1102:3,1103:3,1:500',
 ];
 const DAYS: Partial<Record<FestivalHallId, number>> = { 703: 7, 709: 7, 700: 7 };
+/** Nothing drops in these, so the days bring what their exchange takes. */
+const WITHOUT_DROPS: readonly FestivalHallId[] = [702, 704];
 const loginDays = {
   activityType: 'LoginGift',
   activityName: '登录有礼',
@@ -53,7 +55,10 @@ const loginDays = {
   desc: '活动期间每日登录，即可领取当日奖励',
   table: 'activityLogin',
   rows: (hall: FestivalHallId) =>
-    gifts.slice(0, DAYS[hall] ?? 4).map((reward, i) => ({ day: i + 1, reward })),
+    gifts.slice(0, DAYS[hall] ?? 4).map((gift, i) => ({
+      day: i + 1,
+      reward: WITHOUT_DROPS.includes(hall) ? `${gift},${festivalToken(hall)}:20` : gift,
+    })),
 } as const;
 addFestivalTab({
   ...loginDays,

@@ -117,7 +117,7 @@ const POSTERS =
 
 /** Backgrounds of events below their banner, and of whole screens. */
 const LOWER =
-  /^(?!.*icn)((bsqrj|crrr|wsj|yx|wmcr|zqdw|jsj)_.*bg(_[a-z]{4}|_xf|_?\d+)?|wsj_bg|zldb_bg|(rysb_bg_sb[a-z]+|czxg_bg|ydlc_bg)\d?|dbfl_bg_dbhl|(dlhl|czhk|jfzp|lcfl|hfxb|jfsc|hc)_bg_0\d|ptzh_bg_\d|gjzh_bg_?\d+|zhhd_bg_\d|zh_bg_\d|js_bg05|la_laq_bg|xslb_bg_(m[rz]lb|tzjj_1)|.*_bg_1)$/;
+  /^(?!.*icn|.*zz$)((bsqrj|crrr|wsj|yx|wmcr|zqdw|jsj)_.*bg(_[a-z]{4}|_xf|_?\d+)?|wsj_bg|zldb_bg|(rysb_bg_sb[a-z]+|czxg_bg|ydlc_bg)\d?|dbfl_bg_dbhl|(dlhl|czhk|jfzp|lcfl|hfxb|jfsc|hc)_bg_0\d|ptzh_bg_\d|gjzh_bg_?\d+|zhhd_bg_\d|zh_bg_\d|js_bg05|la_laq_bg|xslb_bg_(m[rz]lb|tzjj_1)|.*_bg_1)$/;
 
 export const sceneRules: readonly Rule[] = [
   // Behind all modules: as high as the highest stage, so that it never stretches.

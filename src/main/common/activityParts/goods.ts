@@ -1,6 +1,6 @@
-import type { Img, Label } from '#engine';
+import type { DisplayObject, Img, Label } from '#engine';
 import { callPlt, coloured, ColorUtil, fill, lanTxt, markup, type Markup, StringUtil } from '#pub';
-import { type CostSource, firstCost } from '#core/items/costs';
+import { type CostSource, firstCost, type KVData } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Currency, userModel } from '#core/player/UserModel';
@@ -12,6 +12,7 @@ import { ActivityBaseRender, wearing } from '../activity/ActivityBaseRender.ts';
 import { ActivityStateType } from '../activity/ActivityType.ts';
 import type { ActivityNode } from '../activity/records/ActivityNode.ts';
 import type { NodeCfg } from '../activity/records/rows.ts';
+import type { GridItemView } from '../grid/GridItemView.ts';
 import { fitText } from '../text/fitText.ts';
 
 // What the shops and exchanges of activities sell: each row is bought piece by piece, up to its limit.
@@ -106,11 +107,16 @@ export class ActivityDiscountRender extends wearing(
 /** From this quality on the player is asked. */
 const PRECIOUS = 5;
 
-/** Goods for what an activity hands out. */
-export class ActivityLimitDuiHuanRender extends wearing(
-  'ActivityLimitDuiHuanRenderSkin',
-  BaseRender<GoodsNode>,
-) {
+/** Goods for what an activity hands out, in any layout with these parts. */
+export class ExchangeRender extends BaseRender<GoodsNode> {
+  declare itemView: GridItemView;
+  declare lbl_itemName: Label;
+  declare lbl_times: Label;
+  declare lbl_price: Label;
+  declare img_icon: Img;
+  declare imgRed: DisplayObject;
+  declare grp_shou: DisplayObject;
+  declare img_chushou: DisplayObject;
   private goods: GoodsNode | undefined;
 
   override onToStage(): void {
@@ -122,9 +128,9 @@ export class ActivityLimitDuiHuanRender extends wearing(
 
   /** For a row outside a list. */
   setItemInfos(node: GoodsNode | null | undefined): void {
-    if (!node) return;
+    if (!node?.cfg) return;
     this.goods = node;
-    const { cfg, state, progress, rewards } = node;
+    const { cfg, progress, rewards } = node;
     const [goods] = rewards;
     if (goods) {
       this.itemView.setData(goods);
@@ -140,9 +146,12 @@ export class ActivityLimitDuiHuanRender extends wearing(
       left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S,
     );
     showPrice(this.img_icon, this.lbl_price, cfg.cost);
-    this.imgRed.visible = state === ActivityStateType.Can;
+    this.imgRed.visible = this.isRed(node);
     this.grp_shou.visible = left > 0;
     this.img_chushou.visible = !this.grp_shou.visible;
+  }
+  protected isRed({ state }: GoodsNode): boolean {
+    return state === ActivityStateType.Can;
   }
 
   private trade(): void {
@@ -152,15 +161,22 @@ export class ActivityLimitDuiHuanRender extends wearing(
     if (node.progress >= (Number(limit) || 0)) return ui.showMsg(lanTxt.k_1918);
     void buyRow(node, cost, { question: this.questionOf(node), key: AskKey.discount });
   }
+  /** Whether the player is asked before he gets goods of this quality. */
+  protected asksAt(quality: number): boolean {
+    return quality >= PRECIOUS;
+  }
   private questionOf({ cfg, rewards: [goods] }: GoodsNode): Markup | undefined {
     const quality = goods?.cfg.quality ?? 1;
     const price = firstCost(cfg.cost);
-    if (!goods || !price || quality < PRECIOUS) return undefined;
+    // A group of rewards has no name that a question could use.
+    const isGroup = firstCost<KVData>(cfg.reward)?.key === 'REWARD';
+    if (!goods || !price || isGroup || !this.asksAt(quality)) return undefined;
     const paidWith = gridModel.getGridVo(price.key)?.cfg.name ?? '';
     const colour = ColorUtil.COLOR_STR[quality];
     return fill(lanTxt.k_1920, price.value, paidWith, goods.cfg.name, goods.count, colour);
   }
 }
+export class ActivityLimitDuiHuanRender extends wearing('ActivityLimitDuiHuanRenderSkin', ExchangeRender) {}
 
 /** "name*3" in the colour of its quality. */
 export const namedGoods = ({ cfg, count }: GridVo): Markup =>

@@ -3,6 +3,7 @@ import { activityModel } from '#common/activity/ActivityModel';
 import { convertRecharge } from '#common/activity/amounts';
 import type { TabBtn } from '#common/tab/TabBtn';
 import { countDownTo } from '#common/text/countDownTo';
+import { showSign } from '#common/shop/tiers';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -11,7 +12,7 @@ import { View } from '#core/views/View';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
 import { Kind, Module, TierRed } from './tables.ts';
-import { countDownDay, showSign } from './tierParts.ts';
+import { countDownDay } from './tierParts.ts';
 import { VeryDayFanliView } from './VeryDayFanliView.ts';
 
 /** The tiers of the limited offer. */

@@ -1,12 +1,13 @@
 import { fill, lanTxt, observer } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
+import { showTierButton } from '#common/shop/tiers';
 import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { type TierRow, TierStatus } from '#core/pay/tiers';
 import { View } from '#core/views/View';
 import { Module } from './tables.ts';
-import { countDownDay, showTierButton, takeDayTier } from './tierParts.ts';
+import { countDownDay, takeDayTier } from './tierParts.ts';
 
 const BANNERS = ['jrhl_xc_01_jpg', 'jrhl_xc_02_jpg'];
 

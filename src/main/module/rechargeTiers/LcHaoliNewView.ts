@@ -1,6 +1,7 @@
 import { CDUtil, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
 import { convertRecharge } from '#common/activity/amounts';
 import { countDownTo } from '#common/text/countDownTo';
+import { showSign } from '#common/shop/tiers';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
@@ -9,7 +10,6 @@ import { View } from '#core/views/View';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
 import { Kind, Module } from './tables.ts';
-import { showSign } from './tierParts.ts';
 
 const FACING_DOWN = 4;
 

@@ -1,11 +1,11 @@
 import { lanTxt, MovieClip, observer } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
+import { showSign } from '#common/shop/tiers';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { CIRCULAR_RECHARGE_CHANGED } from './events.ts';
 import { ltCircularModel } from './LtCircularModel.ts';
 import { Module } from './tables.ts';
-import { showSign } from './tierParts.ts';
 
 /** The tiers of the circular recharge. */
 export class LtCircularView extends View('LtCircularSkin') {

@@ -1,6 +1,7 @@
 import type { PartsOf, SkinName } from '#engine';
 import { observer, request } from '#pub';
 import { convertRecharge } from '#common/activity/amounts';
+import { showSign, showTierButton, takeTier } from '#common/shop/tiers';
 import { RECHARGE_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
@@ -11,7 +12,7 @@ import { accRechargeModel } from './AccRechargeModel.ts';
 import { CIRCULAR_RECHARGE_CHANGED, RECHARGE_TOTALS_ARRIVED } from './events.ts';
 import type { CircularTier } from './LtCircularModel.ts';
 import { Kind } from './tables.ts';
-import { showSign, showTierButton, takeDayTier, takeTier } from './tierParts.ts';
+import { takeDayTier } from './tierParts.ts';
 
 // oxlint-disable-next-line no-unused-vars
 interface TierRender<T> extends PartsOf<'LchaolilNewRenderSkin'> {}

@@ -11,8 +11,8 @@ import { figures } from '../../tips/figures.ts';
 
 const BODY = 1;
 
-/** Puts a wing or a fashion on the look, and gives the row with its attributes. */
-function putOn(look: Look, reward: TypeActivityReward): StarRow | undefined {
+/** Puts a wing or a fashion on the look, and gives the row with its attributes. Nothing for other things. */
+export function putOn(look: Look, reward: TypeActivityReward): StarRow | undefined {
   const star = reward.getWingStarCfg() ?? reward.getFashionStarCfg();
   if (!star) return undefined;
   const row = reward.isWing

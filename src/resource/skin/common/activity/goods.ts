@@ -58,30 +58,33 @@ export const ActivityDiscountRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-export const ActivityLimitDuiHuanRenderSkin = {
-  w: 307,
-  h: 165,
-  kids: [
-    { ...rowGround, src: 'sd_bg_db_png' },
-    { ...caption, id: 'lbl_itemName', text: '商品的名称', cx: 0, y: 10, w: 270, align: 'center' },
-    { ...item, id: 'itemView', x: 24, y: 48 },
-    { ...value, id: 'lbl_times', text: '每日限购: 19', size: 18, x: 126, y: 52, w: 170, align: 'center' },
-    {
-      is: 'group',
-      id: 'grp_shou',
-      x: 146,
-      y: 88,
-      w: 130,
-      h: 50,
-      kids: [
-        { ...face, id: 'img_icon2', left: 0, right: 0, top: 0, bottom: 0 },
-        { ...inLine, cx: 0, cy: -1, kids: priceLine('img_icon', 'lbl_price') },
-        { ...redDot, id: 'imgRed', right: -4, top: -6 },
-      ],
-    },
-    { ...soldOut, id: 'img_chushou', cx: 57, cy: 30 },
-  ],
-} as const satisfies SkinData;
+/** Goods with their limit, over the button that has the price on it. */
+export const exchangeCard = (w: number) =>
+  ({
+    w,
+    h: 165,
+    kids: [
+      { ...rowGround, src: 'sd_bg_db_png' },
+      { ...caption, id: 'lbl_itemName', text: '商品的名称', cx: 0, y: 10, w: 270, align: 'center' },
+      { ...item, id: 'itemView', x: 24, y: 48 },
+      { ...value, id: 'lbl_times', text: '每日限购: 19', size: 18, x: 126, y: 52, w: 170, align: 'center' },
+      {
+        is: 'group',
+        id: 'grp_shou',
+        x: 146,
+        y: 88,
+        w: 130,
+        h: 50,
+        kids: [
+          { ...face, id: 'img_icon2', left: 0, right: 0, top: 0, bottom: 0 },
+          { ...inLine, cx: 0, cy: -1, kids: priceLine('img_icon', 'lbl_price') },
+          { ...redDot, id: 'imgRed', right: -4, top: -6 },
+        ],
+      },
+      { ...soldOut, id: 'img_chushou', cx: 57, cy: 30 },
+    ],
+  }) as const;
+export const ActivityLimitDuiHuanRenderSkin = exchangeCard(307) satisfies SkinData;
 
 export const ActivityDayRenderSkin = {
   w: 40,

@@ -1,12 +1,9 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../../common/colors.ts';
 import { onPicture, whole } from '../../common/pieces.ts';
-import { framed, grounds, wordsLine } from './pieces.ts';
+import { framed, FREE, grounds, UNDER_TABS, wordsLine } from './pieces.ts';
 
 const PANEL = { w: 640, h: 980 } as const;
-/** What the tabs take below the panel; the halls of the first snow and its like leave it free themselves. */
-const UNDER_TABS = 126;
-const FREE = 8;
 
 // ---- panels ----
 

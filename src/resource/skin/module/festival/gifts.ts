@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../../common/colors.ts';
 import { caption, onPicture, rowGround, value, whole } from '../../common/pieces.ts';
-import { grounds, strip, stripTime } from './pieces.ts';
+import { grounds, rowsBelow, strip, stripTime } from './pieces.ts';
 
 // ---- panels: a strip with description and time, and a list above the tabs ----
 
@@ -9,13 +9,7 @@ const listPanel = <const L extends object>(top: string, body: string, list: L) =
   ({
     w: 640,
     h: 1022,
-    kids: [
-      ...grounds(top, body),
-      strip,
-      { ...onPicture, id: 'lblDes', x: 14, y: 224, w: 360, h: 24, size: 18 },
-      stripTime,
-      { is: 'scroller', id: 'scroller', cx: 0, w: 618, top: 266, bottom: 126, horizontal: 'off', kids: [{ is: 'list', id: 'list', ...list }] },
-    ],
+    kids: [...grounds(top, body), strip, { ...onPicture, id: 'lblDes', x: 14, y: 224, w: 360, h: 24, size: 18 }, stripTime, rowsBelow(list)],
   }) as const;
 const goods = { layout: 'tile', columns: 3, gap: [12, 10], padding: [2, 0, 6, 8] } as const;
 

@@ -9,6 +9,10 @@ export const grounds = (top: string, body: string) =>
     { is: 'image', src: top, w: 640, h: 255, touch: false },
   ] as const;
 
+/** What the tabs take below a panel; the halls of the first snow and its like leave it free themselves. */
+export const UNDER_TABS = 126;
+export const FREE = 8;
+
 /** The strip at the foot of the upper picture, and the time that is left at its right end. */
 export const strip = { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], y: 215, w: 640, h: 40, touch: false } as const;
 export const stripTime = { ...onPicture, id: 'lblTime', text: '活动剩余时间', right: 16, y: 224, size: 18 } as const;
@@ -21,3 +25,7 @@ export const framed = (ground: string, title: string) =>
   ] as const;
 
 export const wordsLine = { ...caption, size: 22, wrap: true, align: 'center' } as const;
+
+/** The rows of a panel, between the strip and the tabs. */
+export const rowsBelow = <const L extends object>(list: L, bottom: number = UNDER_TABS, w = 618) =>
+  ({ is: 'scroller', id: 'scroller', cx: 0, w, top: 266, bottom, horizontal: 'off', kids: [{ is: 'list', id: 'list', ...list }] }) as const;

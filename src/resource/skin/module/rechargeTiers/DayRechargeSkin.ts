@@ -2,7 +2,8 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
 import { cells, inLine, redDot } from '#skin/common/shop/parts';
-import { claimButton, closeButton, goal, rewards, stamp, tierRow, timeLeft, total } from './parts.ts';
+import { goal } from '#skin/common/shop/tiers';
+import { claimButton, closeButton, rewards, stamp, tierRow, timeLeft, total } from './parts.ts';
 
 const tierTab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn7Skin', tag, label, x: tag * 236, w: 230, h: 46 }) as const;
 

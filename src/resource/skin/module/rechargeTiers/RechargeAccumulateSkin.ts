@@ -2,7 +2,8 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well } from '#skin/common/pieces';
 import { cells, coin, inLine } from '#skin/common/shop/parts';
-import { closeButton, digits, timeLeft } from './parts.ts';
+import { digits } from '#skin/common/shop/tiers';
+import { closeButton, timeLeft } from './parts.ts';
 
 const size = { w: 577, h: 862 } as const;
 const stage = { is: 'group', x: 22, y: 84, w: 533, h: 350, touch: false, touchKids: false } as const;

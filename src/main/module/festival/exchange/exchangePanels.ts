@@ -1,0 +1,112 @@
+import type { DisplayObject, Group, Img, Label } from '#engine';
+import { lanTxt } from '#pub';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { timeLine } from '#common/activity/timeLabel';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { countDownTo } from '#common/text/countDownTo';
+import { firstCost } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { linkModel } from '#core/jumps/LinkModel';
+import { View } from '#core/views/View';
+import { FestivalListPanel } from '../ListPanel.ts';
+import { addFestivalPanels } from '../panels.ts';
+
+/** What the plate is wider than the count on it. */
+const PLATE_MARGIN = 60;
+
+/** Goods for a festival's own item, of which the head shows how many the player has. */
+class ExchangePanel extends FestivalListPanel {
+  declare grpZs: Group;
+  declare imgIcon: Img;
+  declare lblCount: Label;
+  declare imgdt?: DisplayObject;
+  /** Leads to where more of it is to be had. */
+  declare btnAdd?: ScaleButton;
+
+  override onOpen(): void {
+    this.btnAdd?.clk(this.gotoLink, this);
+  }
+  gotoLink(): void {}
+
+  protected override draw(activity: DataActivity): void {
+    super.draw(activity);
+    const price = firstCost(activity.activeNodeList[0]?.cfg.cost);
+    this.grpZs.visible = !!price;
+    this.imgIcon.source = price ? ResNameUtil.getItemIconById(price.key) : null;
+    this.lblCount.text = String(price ? itemModel.getCountById(price.key) : 0);
+    if (!this.imgdt) return;
+    this.imgdt.visible = !!price;
+    this.imgdt.width = this.grpZs.width + PLATE_MARGIN;
+  }
+}
+
+/** Its time isn't mentioned any more when it is over. */
+class ThemedExchangePanel extends ExchangePanel {
+  protected override showTime({ activeTime }: DataActivity): void {
+    countDownTo(this.lblTime, activeTime, lanTxt.k_1609, () => (this.lblTime.text = ''));
+  }
+}
+
+export class LanternFestivalActivityLimitChangeView extends View(
+  'LanternFestivalActivityLimitChangeSkin',
+  ExchangePanel,
+) {}
+export class ActivityWhiteLoveLimitView extends View('ActivityWhiteLoveLimitSkin', ExchangePanel) {}
+export class ActivityYHLimitView extends View('ActivityYHLimitSkin', ExchangePanel) {}
+export class ActivityLDLimitView extends View('ActivityLDLimitSkin', ExchangePanel) {}
+export class ActivityDWLimitView extends View('ActivityDWLimitSkin', ExchangePanel) {}
+export class ActivitySDLimitView extends View('ActivitySDLimitSkin', ExchangePanel) {}
+export class ActivityCFLimitView extends View('ActivityCFLimitSkin', ExchangePanel) {}
+export class ActivityMidLimitDuiHuanView extends View('ActivityMidLimitDuiHuanSkin', ExchangePanel) {}
+export class ActivityChristmasExchangeView extends View('ActivityChristmasExchangeSkin', ExchangePanel) {}
+export class ActivitySpringFestivalExchangeView extends View(
+  'ActivitySpringFestivalExchangeSkin',
+  ExchangePanel,
+) {}
+export class ActivityBusinessLimitDuiHuanView extends View(
+  'ActivityBusinessLimitDuiHuanSkin',
+  ExchangePanel,
+) {
+  override gotoLink(): void {
+    linkModel.linkToMonthBuyGiftActivity();
+  }
+  protected override showTime(activity: DataActivity): void {
+    this.lblTime.textFlow = timeLine(activity);
+  }
+}
+export class ActivityFirstSnowRechangeView extends View(
+  'ActivityFirstSnowRechangeSkin',
+  ThemedExchangePanel,
+) {
+  override gotoLink(): void {
+    linkModel.linkToActivityFirstSnowGift();
+  }
+}
+export class ActivityFirstSpringSunRechangeView extends View(
+  'ActivityFirstSpringSunRechangeSkin',
+  ThemedExchangePanel,
+) {
+  override gotoLink(): void {
+    linkModel.linkToActivitySpringSunGift();
+  }
+}
+export class ActivityXRRechangeView extends View('ActivityXRRechangeSkin', ThemedExchangePanel) {}
+
+ActivityChecker.addPanel('LimitChangeMid', ActivityMidLimitDuiHuanView);
+addFestivalPanels('ActivityLimitChange', {
+  230: ActivityBusinessLimitDuiHuanView,
+  231: ActivityFirstSnowRechangeView,
+  232: ActivityFirstSpringSunRechangeView,
+  233: ActivityXRRechangeView,
+  702: ActivityChristmasExchangeView,
+  704: ActivitySpringFestivalExchangeView,
+  705: LanternFestivalActivityLimitChangeView,
+  706: ActivityWhiteLoveLimitView,
+  708: ActivityYHLimitView,
+  709: ActivityLDLimitView,
+  711: ActivityDWLimitView,
+  712: ActivitySDLimitView,
+  713: ActivityCFLimitView,
+});

@@ -1,0 +1,34 @@
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { activityModel } from '#common/activity/ActivityModel';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ExchangeRender, type GoodsNode } from '#common/activityParts/goods';
+
+export class LanternFestivalChangeRender extends wearing('LanternFestivalChangeRenderSkin', ExchangeRender) {}
+export class ActivityMidLimitDuiHuanRender extends wearing(
+  'ActivityMidLimitDuiHuanRenderSkin',
+  ExchangeRender,
+) {}
+export class ActivityChristmasExchangeRender extends wearing(
+  'ActivityChristmasExchangeRenderSkin',
+  ExchangeRender,
+) {}
+export class ActivitySpringFestivalExchangeRender extends wearing(
+  'ActivitySpringFestivalExchangeRenderSkin',
+  ExchangeRender,
+) {}
+
+/** What the pass of the month tells of itself. */
+interface Pass extends DataActivity {
+  readonly isTopLevel?: boolean;
+}
+
+/** Of the festivals with a pass: each trade is asked about, and no dot calls before the pass is at its top. */
+export class BusinessLimitDuiHuanRender extends wearing('BusinessLimitDuiHuanRenderSkin', ExchangeRender) {
+  protected override asksAt(): boolean {
+    return true;
+  }
+  protected override isRed(node: GoodsNode): boolean {
+    const pass = activityModel.findVisibleDataByType('Honour', node.parent.moduleId) as Pass | undefined;
+    return super.isRed(node) && pass?.isTopLevel !== false;
+  }
+}

@@ -1,0 +1,69 @@
+import type { DisplayObject, Group, Label } from '#engine';
+import { fill, lanTxt } from '#pub';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { convertRecharge } from '#common/activity/amounts';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { showSign } from '#common/shop/tiers';
+import { countDownTo } from '#common/text/countDownTo';
+import { View } from '#core/views/View';
+import { FestivalListPanel } from '../ListPanel.ts';
+import { addFestivalPanels } from '../panels.ts';
+
+const { No, Can, Complete } = ActivityStateType;
+const ORDER: readonly number[] = [Can, No, Complete];
+
+/** What the player has recharged during a festival, and the rewards for it: those that wait first, the claimed last. */
+class RechargePanel extends FestivalListPanel {
+  declare currencyView: Label;
+  declare grp: Group;
+  declare txt_y: DisplayObject;
+  declare img_zs: DisplayObject;
+
+  protected override draw(activity: DataActivity): void {
+    super.draw(activity);
+    showSign(this);
+    this.currencyView.textFlow = fill(lanTxt.k_2769, convertRecharge(activity.rechargeNum));
+  }
+  protected override rowsOf({ activeNodeList }: DataActivity): readonly ActivityNode[] {
+    return ORDER.flatMap((state) => activeNodeList.filter((node) => node.state === state));
+  }
+  /** Until the end of the claims. */
+  protected override showTime({ endTime }: DataActivity): void {
+    countDownTo(this.lblTime, endTime, lanTxt.k_1609, () => (this.lblTime.text = lanTxt.k_1393));
+  }
+}
+
+export class ActivityCFManyChargeView extends View('ActivityCFManyChargeSkin', RechargePanel) {}
+export class ActivityDWManyChargeView extends View('ActivityDWManyChargeSkin', RechargePanel) {}
+export class ActivityJSManyChargeView extends View('ActivityJSManyChargeSkin', RechargePanel) {}
+export class ActivityLDManyChargeView extends View('ActivityLDManyChargeSkin', RechargePanel) {}
+export class ActivityQMManyChargeView extends View('ActivityQMManyChargeSkin', RechargePanel) {}
+export class ActivitySDManyChargeView extends View('ActivitySDManyChargeSkin', RechargePanel) {}
+export class ActivityYHManyChargeView extends View('ActivityYHManyChargeSkin', RechargePanel) {}
+export class ActivityWhiteLoveManyChargeView extends View('ActivityWhiteLoveManyChargeSkin', RechargePanel) {}
+export class ActivityNyManyChargeView extends View('ActivityNyManyChargeSkin', RechargePanel) {}
+export class LanternFestivalManyChargeView extends View('LanternFestivalManyChargeSkin', RechargePanel) {}
+export class ActivityNationManyCharegeView extends View('ActivityNationManyCharegeSkin', RechargePanel) {}
+export class ActivityChristmasRechargeView extends View('ActivityChristmasRechargeSkin', RechargePanel) {}
+export class ActivitySpringFestivalRechargeView extends View(
+  'ActivitySpringFestivalRechargeSkin',
+  RechargePanel,
+) {}
+
+ActivityChecker.addPanel('ManyChargeNation', ActivityNationManyCharegeView);
+addFestivalPanels('ManyCharge', {
+  702: ActivityChristmasRechargeView,
+  703: ActivityNyManyChargeView,
+  704: ActivitySpringFestivalRechargeView,
+  705: LanternFestivalManyChargeView,
+  706: ActivityWhiteLoveManyChargeView,
+  707: ActivityQMManyChargeView,
+  708: ActivityYHManyChargeView,
+  709: ActivityLDManyChargeView,
+  710: ActivityJSManyChargeView,
+  711: ActivityDWManyChargeView,
+  712: ActivitySDManyChargeView,
+  713: ActivityCFManyChargeView,
+});

@@ -1,0 +1,83 @@
+import type { BitmapLabel, DisplayObject, Group, List } from '#engine';
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { convertRecharge } from '#common/activity/amounts';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { type Amount, showSign, showTierButton, takeTier } from '#common/shop/tiers';
+import { BaseRender } from '#core/views/BaseRender';
+
+/** So much recharged, and its rewards. */
+abstract class RechargeTierRender extends BaseRender<ActivityNode> implements Amount {
+  declare grp: Group;
+  declare txt_y: DisplayObject;
+  declare img_zs: DisplayObject;
+  declare txtRecharge: BitmapLabel;
+  declare rewardList: List;
+
+  protected override dataChanged(): void {
+    const node = this.data;
+    if (!node?.cfg) return;
+    showSign(this);
+    this.rewardList.setDataArr(node.rewards);
+    this.txtRecharge.text = String(convertRecharge(node.cfg.diamondNumber ?? 0));
+    this.showState(node.state);
+  }
+  protected abstract showState(state: number): void;
+
+  /** To the store, or the claim. */
+  btnClick(): void {
+    const node = this.data;
+    if (node?.cfg) takeTier(node.state, () => node.reqGetReward());
+  }
+}
+
+class ButtonTierRender extends RechargeTierRender {
+  declare btnGet: ScaleButton;
+  declare imgGet: DisplayObject;
+
+  override onToStage(): void {
+    this.btnGet.clk(this.btnClick, this);
+  }
+  protected override showState(state: number): void {
+    showTierButton(state, this.btnGet, this.imgGet);
+  }
+}
+export class ActivityNYManyChargeRender extends wearing('ActivityNYManyChargeRenderSkin', ButtonTierRender) {}
+export class ActivityChristmasRechargeRender extends wearing(
+  'ActivityChristmasRechargeRenderSkin',
+  ButtonTierRender,
+) {}
+export class ActivitySpringFestivalRechargeRender extends wearing(
+  'ActivitySpringFestivalRechargeRenderSkin',
+  ButtonTierRender,
+) {}
+
+const { No, Can, Complete } = ActivityStateType;
+
+/** Each state has its own picture. */
+class PictureTierRender extends RechargeTierRender {
+  declare btnGet: DisplayObject;
+  declare imgGet: DisplayObject;
+  declare imgLock: DisplayObject;
+
+  override onToStage(): void {
+    for (const part of [this.btnGet, this.imgLock]) part.clk(this.btnClick, this);
+  }
+  protected override showState(state: number): void {
+    this.btnGet.visible = state === Can;
+    this.imgGet.visible = state === Complete;
+    this.imgLock.visible = state === No;
+  }
+}
+export class ActivityNationManyRender extends wearing('ActivityNationManyRenderSkin', PictureTierRender) {}
+
+/** They hang from each other, the first from above. */
+export class LanternFestivalManyRender extends wearing('LanternFestivalManyRenderSkin', PictureTierRender) {
+  protected override dataChanged(): void {
+    super.dataChanged();
+    const list = this.parent as List;
+    this.imgTopLine.visible = this.itemIndex === 0;
+    this.imgBottomLine.visible = this.itemIndex < list.itemCount - 1;
+  }
+}

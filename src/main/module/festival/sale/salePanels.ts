@@ -1,0 +1,45 @@
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { TypeActivityReward } from '#common/activity/records/TypeActivityReward';
+import { putOn } from '#common/activityParts/previews/ActivityDressShowView';
+import type { RewardFigure } from '#common/reward/RewardFigure';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { View } from '#core/views/View';
+import { FestivalSalePanel } from '../ListPanel.ts';
+import { addFestivalPanels } from '../panels.ts';
+
+/** Packs with things to wear, and the player in all of them. */
+class SalePanel extends FestivalSalePanel {
+  declare boxMc: RewardFigure;
+
+  protected override draw(activity: DataActivity): void {
+    super.draw(activity);
+    // Nobody is shown without a body, but without a wing or a weapon that isn't for sale.
+    const look = { ...ResNameUtil.getShowAvatarInfo(null, true), wingResId: 0, weaponResId: 0 };
+    for (const { rewards } of activity.activeNodeList)
+      for (const { id } of rewards) putOn(look, new TypeActivityReward(id));
+    this.boxMc.showLook(look);
+  }
+}
+
+export class ActivityChristmasSaleView extends View('ActivityChristmasSaleSkin', SalePanel) {}
+export class ActivityCFChargeView extends View('ActivityCFChargeSkin', SalePanel) {}
+export class ValentineFestivalGoldOrChargeGiftView extends View(
+  'ValentineFestivalGoldOrChargeGiftSkin',
+  SalePanel,
+) {}
+export class ActivityLDChargeView extends View('ActivityLDChargeSkin', SalePanel) {}
+export class ActivityQMChargeView extends View('ActivityQMChargeSkin', SalePanel) {}
+export class ActivitySpringFestivalSaleView extends View('ActivitySpringFestivalSaleSkin', SalePanel) {}
+export class ActivityWhiteLoveChargeView extends View('ActivityWhiteLoveChargeSkin', SalePanel) {}
+export class ActivityYHChargeView extends View('ActivityYHChargeSkin', SalePanel) {}
+
+addFestivalPanels('GoldOrChargeGift', {
+  702: ActivityChristmasSaleView,
+  704: ActivitySpringFestivalSaleView,
+  705: ValentineFestivalGoldOrChargeGiftView,
+  706: ActivityWhiteLoveChargeView,
+  707: ActivityQMChargeView,
+  708: ActivityYHChargeView,
+  709: ActivityLDChargeView,
+  713: ActivityCFChargeView,
+});

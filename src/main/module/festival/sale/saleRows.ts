@@ -1,0 +1,74 @@
+import type { DisplayObject, Label } from '#engine';
+import { callPlt, fill, lanTxt } from '#pub';
+import { wearing } from '#common/activity/ActivityBaseRender';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { showItemName } from '#common/activityParts/goods';
+import { checkPlayed, payForRow } from '#common/activityParts/PaidRender';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import type { GridItemView } from '#common/grid/GridItemView';
+import { firstCost } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import { priceText } from '#core/pay/offers';
+import { ComUtil } from '#core/util/ComUtil';
+import { BaseRender } from '#core/views/BaseRender';
+
+/** A channel that shows bare prices. */
+const BARE_PRICES = 11;
+
+/** A pack for money or items, up to its limit. */
+class SaleRender extends BaseRender<ActivityNode> {
+  declare itemView: GridItemView;
+  declare lblName: Label;
+  declare btnBuy: ScaleButton;
+  declare imgHad: DisplayObject;
+
+  override onToStage(): void {
+    this.btnBuy.clk(this.buy, this);
+  }
+  private get isSoldOut(): boolean {
+    return (Number(this.data.cfg.limit) || 0) <= this.data.progress;
+  }
+
+  protected override dataChanged(): void {
+    const node = this.data;
+    if (!node?.cfg) return;
+    const [first] = node.rewards;
+    if (first) {
+      this.itemView.setData(first);
+      this.itemView.lblName.visible = false;
+    }
+    showItemName(this.lblName, first);
+    this.btnBuy.label = this.priceOf(node);
+    this.btnBuy.visible = this.btnBuy.showEffect = !this.isSoldOut;
+    this.imgHad.visible = this.isSoldOut;
+  }
+  private priceOf({ cfg: { giftRecharge, cost } }: ActivityNode): string {
+    if (giftRecharge) {
+      const price = priceText(giftRecharge);
+      return callPlt('pid') === BARE_PRICES ? price : String(fill(lanTxt.k_126, price));
+    }
+    const price = firstCost(cost);
+    return price ? `${price.value}${gridModel.getGridVo(price.key)?.cfg.name ?? ''}` : lanTxt.k_312;
+  }
+
+  /** At once, without a question. */
+  private buy(): void {
+    const node = this.data;
+    if (!node?.cfg || this.isSoldOut) return;
+    const { giftRecharge, cost } = node.cfg;
+    if (giftRecharge) payForRow(node, giftRecharge);
+    else if (checkPlayed(node) && ComUtil.checkItemIsEnough(cost, true))
+      node.reqGetReward(node.activityId, node.subId);
+  }
+}
+export class ActivityChristmasSaleRender extends wearing('ActivityChristmasSaleRenderSkin', SaleRender) {}
+export class ActivityCFSaleRender extends wearing('ActivityCFSaleRenderSkin', SaleRender) {}
+export class LanternFestivalSaleRender extends wearing('LanternFestivalSaleRenderSkin', SaleRender) {}
+export class ActivityLDSaleRender extends wearing('ActivityLDSaleRenderSkin', SaleRender) {}
+export class ActivityQMSaleRender extends wearing('ActivityQMSaleRenderSkin', SaleRender) {}
+export class ActivitySpringFestivalSaleRender extends wearing(
+  'ActivitySpringFestivalSaleRenderSkin',
+  SaleRender,
+) {}
+export class ActivityWhiteLoveSaleRender extends wearing('ActivityWhiteLoveSaleRenderSkin', SaleRender) {}
+export class ActivityYHSaleRender extends wearing('ActivityYHSaleRenderSkin', SaleRender) {}

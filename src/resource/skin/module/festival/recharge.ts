@@ -1,0 +1,114 @@
+import type { SkinData } from '#engine';
+import { caption, onPicture, rowGround, whole } from '../../common/pieces.ts';
+import { cells, coin, inLine } from '../../common/shop/parts.ts';
+import { digits, goal, money } from '../../common/shop/tiers.ts';
+import { grounds, rowsBelow, strip } from './pieces.ts';
+
+// ---- panels: the total and the time on a strip, above the tiers ----
+
+/** The total with both signs; the panel keeps the one of the build. */
+const total = {
+  ...inLine,
+  id: 'grp',
+  y: 217,
+  h: 36,
+  gap: 2,
+  kids: [
+    { ...onPicture, id: 'currencyView', text: '5000', size: 18 },
+    { ...digits, id: 'txt_y', text: 'y', scale: 0.7 },
+    { ...coin, id: 'img_zs', w: 26, h: 26 },
+  ],
+} as const;
+const time = { ...onPicture, id: 'lblTime', text: '', y: 224, size: 18 } as const;
+const totalLeft = [strip, { ...total, left: 16 }, { ...time, right: 16 }] as const;
+const totalRight = [
+  { is: 'image', src: 'ydlc_bg01_png', grid: [40, 4, 84, 35], y: 215, w: 640, h: 40, touch: false },
+  { ...total, right: 16 },
+  { ...time, left: 16 },
+] as const;
+
+const tierPanel = <const H extends readonly object[], const R extends string, const S extends string>(
+  [top, body]: readonly [string, string],
+  header: H,
+  [rowClass, row]: readonly [R, S],
+  gap = 6,
+) => ({ w: 640, h: 1022, kids: [...grounds(top, body), ...header, rowsBelow({ layout: 'column', gap, rowClass, row })] }) as const;
+
+const usual = ['ActivityNYManyChargeRender', 'ActivityNYManyChargeRenderSkin'] as const;
+export const ActivityCFManyChargeSkin = tierPanel(['xrqd_dblc_bg_1_1_jpg', 'xrqd_dblc_bg_1_jpg'], totalLeft, usual) satisfies SkinData;
+export const ActivityDWManyChargeSkin = tierPanel(['zqdw_bg_lcdb_jpg', 'zqdw_bg_lcdb_1_jpg'], totalLeft, usual) satisfies SkinData;
+export const ActivityJSManyChargeSkin = tierPanel(['jsj_ljdb_bg01_jpg', 'jsj_ljdb_bg_jpg'], totalLeft, usual) satisfies SkinData;
+export const ActivityLDManyChargeSkin = tierPanel(['wyhd_dblc_bg_1_jpg', 'wyhd_dblc_bg_1_1_jpg'], totalLeft, usual) satisfies SkinData;
+export const ActivityQMManyChargeSkin = tierPanel(['tqj_bg_dalc_1_jpg', 'tqj_bg_dalc_1_1_jpg'], totalLeft, usual) satisfies SkinData;
+export const ActivitySDManyChargeSkin = tierPanel(['wmcr_bg_lcdb_jpg', 'wmcr_bg_lcdb_1_jpg'], totalLeft, usual) satisfies SkinData;
+export const ActivityYHManyChargeSkin = tierPanel(['dblc_bg_1_jpg', 'dblc_bg_1_1_jpg'], totalLeft, usual) satisfies SkinData;
+export const ActivityWhiteLoveManyChargeSkin = tierPanel(['bsqrj_tmjl_bg_jpg', 'bsqrj_tmjl_bg_1_jpg'], totalRight, usual) satisfies SkinData;
+export const ActivityNyManyChargeSkin = tierPanel(['ydlc_bg_png', 'mrsl_bg_1_jpg'], totalRight, usual) satisfies SkinData;
+export const LanternFestivalManyChargeSkin = tierPanel(
+  ['yx_lc_bg_1_jpg', 'yx_lc_bg_jpg'],
+  totalRight,
+  ['LanternFestivalManyRender', 'LanternFestivalManyRenderSkin'],
+  -60,
+) satisfies SkinData;
+export const ActivityNationManyCharegeSkin = tierPanel(['wsj_lc_bg_1_jpg', 'wsj_lc_bg_jpg'], totalLeft, [
+  'ActivityNationManyRender',
+  'ActivityNationManyRenderSkin',
+]) satisfies SkinData;
+export const ActivityChristmasRechargeSkin = tierPanel(['sdj_sdlc_bg_1_1_jpg', 'sdj_sdlc_bg_1_jpg'], totalLeft, [
+  'ActivityChristmasRechargeRender',
+  'ActivityChristmasRechargeRenderSkin',
+]) satisfies SkinData;
+export const ActivitySpringFestivalRechargeSkin = tierPanel(['xyxc_lc_bg_1_1_jpg', 'xyxc_lc_bg_1_jpg'], totalLeft, [
+  'ActivitySpringFestivalRechargeRender',
+  'ActivitySpringFestivalRechargeRenderSkin',
+]) satisfies SkinData;
+
+// ---- rows ----
+
+const rewards = { ...cells, id: 'rewardList', gap: 12, scale: 0.8, row: 'GridItemSkin' } as const;
+
+const tierRow = <const S extends string>(skin: S, words: string, tilt: number) =>
+  ({
+    w: 618,
+    h: 132,
+    kids: [
+      { ...rowGround, src: 'zcxb_bg_xb_png' },
+      { ...goal('txtRecharge', words), id: 'grpMoney' },
+      { ...rewards, x: 18, y: 46 },
+      { is: 'ScaleButton', id: 'btnGet', skin, label: '前往充值', right: 16, y: 56, w: 150, h: 56 },
+      { is: 'image', id: 'imgGet', src: 'bq_ylq_02_png', right: 34, cy: 10, rotation: tilt, touch: false, visible: false },
+    ],
+  }) as const;
+export const ActivityNYManyChargeRenderSkin = tierRow('Button1Skin', '累计充值', 0) satisfies SkinData;
+export const ActivityChristmasRechargeRenderSkin = tierRow('Button3Skin', '累充充值', 320) satisfies SkinData;
+export const ActivitySpringFestivalRechargeRenderSkin = tierRow('Button3Skin', '累充充值', 320) satisfies SkinData;
+
+/** One picture for each state, in the same place. */
+const states = (y: number) =>
+  [
+    { is: 'image', id: 'btnGet', src: 'wsj_lc_btn_lq_png', right: 20, y, w: 140, h: 56, pixelHit: true },
+    { is: 'image', id: 'imgGet', src: 'wsj_lc_btn_ylq_png', right: 20, y, w: 140, h: 56, touch: false },
+    { is: 'image', id: 'imgLock', src: 'wsj_lc_btn_wdb_png', right: 20, y, w: 140, h: 56 },
+  ] as const;
+const words = { ...inLine, x: 18, h: 36, kids: [{ ...caption, text: '累充' }, money('txtRecharge')] } as const;
+
+export const ActivityNationManyRenderSkin = {
+  w: 618,
+  h: 132,
+  kids: [{ is: 'image', src: 'czxg_panel_002_png', ...whole }, { ...words, id: 'grpMoney', y: 8 }, { ...rewards, x: 18, y: 46 }, ...states(56)],
+} as const satisfies SkinData;
+
+/** Cards that hang from each other on cords. The rows lie 60 into each other, so a cord reaches the next card. */
+const cord = { is: 'image', src: 'yx_lc_xian_png', w: 480, h: 24, cx: 0, touch: false } as const;
+export const LanternFestivalManyRenderSkin = {
+  w: 618,
+  h: 200,
+  kids: [
+    { ...cord, id: 'imgTopLine', y: 14 },
+    { ...cord, id: 'imgBottomLine', y: 156 },
+    { is: 'image', src: 'czxg_panel_002_png', left: 0, right: 0, y: 34, h: 126 },
+    { ...words, id: 'grpMoney', y: 40 },
+    { ...rewards, x: 18, y: 76 },
+    ...states(86),
+  ],
+} as const satisfies SkinData;
