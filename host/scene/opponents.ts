@@ -1,16 +1,18 @@
 import { costs, type KVData } from '#core/items/costs';
+import { GODDESS_UNIT } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import { STAGE_LEVELS } from '../server/player.ts';
 import type { Person } from '../world/cast.ts';
 import { amountOf } from '../world/formulas.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
-import type { Combatant, Strength } from './combatants.ts';
+import { type Combatant, type Strength, strengthOf } from './combatants.ts';
 
 const monsters = rowsById('monster');
 
 const BITE = 2001;
 const GAP = 1900;
+const GODDESS_GAP = 1200;
 /** Tables write the stage of the job in the thousands of a level. */
 const STAGE = 1000;
 /** For a row that names no attributes. */
@@ -41,6 +43,13 @@ export function monsterOf(rowId: number, level: number, times: Partial<Strength>
     gap: GAP,
     rowId,
   };
+}
+
+/** A goddess who fights alone, as strong as her power. */
+export function goddessFighter(id: number, power: number): Combatant {
+  const rowId = GODDESS_UNIT + id;
+  const { name, skills } = monsterOf(rowId, 1);
+  return { ...strengthOf(power), name, skills, gap: GODDESS_GAP, rowId };
 }
 
 /** Those of the cast who come nearest to a player's power; `cross` takes the neighbouring servers in. */

@@ -1,27 +1,328 @@
-import type { GardenLog } from '#protocol/garden';
+import type { GardenInfo, GardenLog, Picking } from '#protocol/garden';
+import { Play } from '#core/play/playTypes';
+import { PickState, PickWay } from '#module/garden/tables';
+import { GardenNotice } from '../content/garden.ts';
 import type { Player } from '../Player.ts';
+import type { Combatant } from '../scene/combatants.ts';
+import { goddessFighter } from '../scene/opponents.ts';
+import { startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, HOUR } from '../world/clock.ts';
+import type { Person } from '../world/cast.ts';
+import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
+import { findPerson, personOf, playerOf } from '../world/people.ts';
+import { rowsById } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
+import { grant } from './bag.ts';
+import { refuse } from './chat.ts';
+import { friendFacts } from './friend.ts';
+import { goddessesOf } from './goddess.ts';
+import { crossHouses, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf } from './house.ts';
+import { roleOf } from './login.ts';
 
-/** Three records of the last day, one of each kind. */
-const logsOf = (player: Player): GardenLog[] =>
-  player.part('gardenLogs', (late) => {
-    const { locals } = player.world;
-    const people = late ? [1, 2, 3] : [];
-    return people.map((type) => {
-      const [owner, other] = [locals[type * 2]!, locals[type * 2 + 1]!];
-      const attackName = type === 2 ? other.name : '';
-      return {
-        type,
-        ownerId: owner.id,
-        ownerName: owner.name,
-        attackName,
-        time: clock.now - type * 6 * HOUR,
-        isHide: 0,
-      };
-    });
+const MODULE = 188;
+const flowers = rowsById('marriageFlower');
+const MOST = 3;
+/** A bed is empty for a while, then a flower stands there; who picks it needs his time. */
+const TIMES = { empty: 25 * SECOND, flower: 4 * MINUTE, picking: 50 * SECOND };
+/** Once a day somebody robs the player. */
+const ROBBER_AFTER = 20 * SECOND;
+const MOST_LOGS = 30;
+
+interface Garden {
+  state: number;
+  until: number;
+  holder: { readonly person: Person; readonly gods: readonly number[]; readonly since: number } | null;
+  /** Its next change is on the schedule. */
+  isDue: boolean;
+}
+interface State {
+  logs: GardenLog[];
+  pickings: Picking[];
+}
+
+// ---- the player's records ----
+
+function lateState(player: Player): State {
+  const { locals } = player.world;
+  const { id, name } = roleOf(player);
+  const [friend, robber] = [locals[1]!, locals[4]!];
+  const logs = [1, 2, 3].map((type): GardenLog => {
+    const [owner, other] = [locals[type * 2]!, locals[type * 2 + 1]!];
+    const attackName = type === PickState.robbed ? other.name : '';
+    const time = clock.now - type * 6 * HOUR;
+    return { type, ownerId: owner.id, ownerName: owner.name, attackName, time, isHide: 0 };
   });
+  const none = { attackId: 0, attackName: '', recordTime: 0, gods: [] };
+  const pickings: Picking[] = [
+    {
+      ...none,
+      type: PickState.finished,
+      time: clock.now - HOUR,
+      ownerId: friend.id,
+      ownerName: friend.name,
+      flowerType: 3,
+      gods: [4, 5],
+    },
+    {
+      ...none,
+      type: PickState.robbed,
+      time: clock.now - 5 * MINUTE,
+      ownerId: id,
+      ownerName: name,
+      flowerType: 1,
+      attackId: robber.id,
+      attackName: robber.name,
+    },
+  ];
+  return { logs, pickings };
+}
+const stateOf = (player: Player): State =>
+  player.part('garden', (late) => (late ? lateState(player) : { logs: [], pickings: [] }));
+const todayOf = (player: Player) => player.daily('gardenToday', () => ({ reapTimes: 0, wasRobbed: false }));
+
+const busyOf = (player: Player): number[] =>
+  stateOf(player).pickings.flatMap(({ type, gods }) => (type === PickState.underWay ? gods : []));
+
+function sendRecords(player: Player): void {
+  player.send(11107, { logs: stateOf(player).pickings });
+  player.send(11104, { gods: busyOf(player) });
+}
+function note(player: Player, type: number, owner: Pick<Person, 'id' | 'name'>, attackName = ''): void {
+  const { logs } = stateOf(player);
+  logs.push({ type, ownerId: owner.id, ownerName: owner.name, attackName, time: clock.now, isHide: 0 });
+  logs.splice(0, logs.length - MOST_LOGS);
+}
+const harvestsOf = (player: Player): number =>
+  rowsById('marriageHomeLevel').get(houseLevelOf(player))?.rewardNumber ?? 0;
+
+// ---- gardens ----
+
+/** Some of the others' gardens are empty, some are held, and in some a flower is free. */
+function firstGarden(player: Player, ownerId: number): Garden {
+  const { locals } = player.world;
+  const kind = playerOf(player.world, ownerId) ? 2 : ownerId % 3;
+  const person = locals.filter(({ id }) => id !== ownerId)[ownerId % 7]!;
+  const holder = kind === 1 ? { person, gods: person.team.slice(0, MOST), since: clock.now } : null;
+  const until = clock.now + (kind ? TIMES.flower : TIMES.empty);
+  return { state: kind ? 1 + (ownerId % flowers.size) : 0, until, holder, isDue: false };
+}
+function gardenOf(player: Player, ownerId: number): Garden {
+  const gardens = player.world.part('gardens', () => new Map<number, Garden>());
+  let garden = gardens.get(ownerId);
+  if (!garden) gardens.set(ownerId, (garden = firstGarden(player, ownerId)));
+  if (garden.until <= clock.now) goOn(player, ownerId, garden);
+  return garden;
+}
+
+/** Its time is over: who holds the flower has it, and the bed is empty; or another one has grown. */
+function goOn({ world }: Player, ownerId: number, garden: Garden): void {
+  const { holder, state } = garden;
+  const picker = holder && playerOf(world, holder.person.id);
+  if (picker) {
+    const record = pickingAt(picker, ownerId);
+    if (record) record.type = PickState.finished;
+    sendRecords(picker);
+  }
+  garden.holder = null;
+  garden.state = state ? 0 : 1 + Math.floor(Math.random() * flowers.size);
+  garden.until = clock.now + (state ? TIMES.empty : TIMES.flower);
+}
+const pickingAt = (player: Player, ownerId: number): Picking | undefined =>
+  stateOf(player).pickings.find((one) => one.type === PickState.underWay && one.ownerId === ownerId);
+
+function infoOf(player: Player, ownerId: number): GardenInfo {
+  const { state, until, holder } = gardenOf(player, ownerId);
+  const played = playerOf(player.world, ownerId);
+  const openFlower = played ? houseOf(played).openFlower : 1;
+  if (!holder) return { openFlower, state, recordTime: until, holderInfo: null };
+  const { id: playerId, name, level, reinStage, power, head, headFrame } = holder.person;
+  const looks = { playerId, name, level: reinStage * 1000 + level, power, head, headFrame };
+  return { openFlower, state, recordTime: until, holderInfo: { ...looks, gods: [...holder.gods] } };
+}
+
+function sendGarden(player: Player, ownerId: number): void {
+  const owner = findPerson(player, ownerId);
+  if (!owner || !hasHouse(player, owner)) return;
+  const flowerInfo = infoOf(player, ownerId);
+  if (owner.server === player.world.server) player.send(11100, { ownerId, flowerInfo });
+  else player.send(11122, { flowerInfo });
+  follow(player, ownerId);
+}
+/** Tells all who are there. */
+function tell(player: Player, ownerId: number): void {
+  for (const guest of playersAt(player, ownerId)) sendGarden(guest, ownerId);
+}
+/** As long as somebody is there, or waits for his flower. */
+function follow(player: Player, ownerId: number): void {
+  const garden = gardenOf(player, ownerId);
+  if (garden.isDue) return;
+  garden.isDue = true;
+  clock.at(garden.until, () => {
+    garden.isDue = false;
+    const isHeld = garden.holder && playerOf(player.world, garden.holder.person.id);
+    const { state } = gardenOf(player, ownerId);
+    const host = playerOf(player.world, ownerId);
+    // Its owner is told wherever he is.
+    if (host && state && !shownHouseOf(host)) sendGarden(host, ownerId);
+    if (playersAt(player, ownerId).length) tell(player, ownerId);
+    else if (isHeld) follow(player, ownerId);
+  });
+}
+
+// ---- who goes for a flower ----
+
+function take(player: Player, owner: Person, gods: readonly number[]): void {
+  const garden = gardenOf(player, owner.id);
+  if (garden.holder) lose(player, owner, personOf(player));
+  const now = clock.now;
+  garden.holder = { person: personOf(player), gods, since: now };
+  garden.until = now + TIMES.picking;
+  garden.isDue = false;
+  const { id: ownerId, name: ownerName } = owner;
+  stateOf(player).pickings.push({
+    type: PickState.underWay,
+    time: now,
+    ownerId,
+    ownerName,
+    attackId: 0,
+    attackName: '',
+    flowerType: garden.state,
+    recordTime: garden.until,
+    gods: [...gods],
+  });
+  note(player, PickState.underWay, owner);
+  countTask(player, MODULE);
+  sendRecords(player);
+  tell(player, ownerId);
+  follow(player, ownerId);
+  awaitRobber(player, owner);
+}
+/** Whoever held it until now has lost it. */
+function lose(player: Player, owner: Person, robber: Person): void {
+  const { holder } = gardenOf(player, owner.id);
+  const loser = holder && playerOf(player.world, holder.person.id);
+  const record = loser && pickingAt(loser, owner.id);
+  if (!record) return;
+  const { id: attackId, name: attackName } = robber;
+  Object.assign(record, { type: PickState.robbed, time: clock.now, attackId, attackName, gods: [] });
+  note(loser, PickState.robbed, owner, attackName);
+  sendRecords(loser);
+}
+function awaitRobber(player: Player, owner: Person): void {
+  const today = todayOf(player);
+  if (today.wasRobbed) return;
+  clock.after(ROBBER_AFTER, () => {
+    const garden = gardenOf(player, owner.id);
+    const robber = player.world.locals.find(({ id, online }) => online && id !== owner.id);
+    if (today.wasRobbed || !robber || garden.holder?.person.id !== roleOf(player).id) return;
+    today.wasRobbed = true;
+    lose(player, owner, robber);
+    garden.holder = { person: robber, gods: robber.team.slice(0, MOST), since: clock.now };
+    tell(player, owner.id);
+  });
+}
+
+/** Goddesses of a player with their power; those of others are as strong as the attackers, more or less. */
+function defendersOf(
+  player: Player,
+  { person, gods }: NonNullable<Garden['holder']>,
+  power: number,
+): Combatant[] {
+  const played = playerOf(player.world, person.id);
+  const factor = 0.5 + (person.id % 4) * 0.2;
+  return gods.map((id) =>
+    goddessFighter(id, (played && goddessesOf(played).get(id)?.info?.power) ?? power * factor),
+  );
+}
+function raid(player: Player, owner: Person, gods: readonly number[]): void {
+  const holder = gardenOf(player, owner.id).holder!;
+  const powers = gods.map((id) => goddessesOf(player).get(id)!.info!.power);
+  const mean = powers.reduce((sum, power) => sum + power, 0) / powers.length;
+  const [me, other] = [personOf(player), holder.person];
+  startReport(player, {
+    playType: Play.garden,
+    attackers: gods.map((id, i) => goddessFighter(id, powers[i]!)),
+    waves: [defendersOf(player, holder, mean)],
+    send(reports) {
+      const win = reports.at(-1)!.battleResult === 0;
+      player.send(11103, {
+        ownerId: owner.id,
+        win: Number(win),
+        isCross: Number(owner.server !== player.world.server),
+        attackId: me.id,
+        defendId: other.id,
+        attackName: me.name,
+        defendName: other.name,
+        heads: [other.head, me.head],
+        headFrames: [other.headFrame, me.headFrame],
+      });
+      // It is settled at once; the player only watches.
+      if (win) take(player, owner, gods);
+      player.send(1206, { reports });
+    },
+  });
+}
+
+function pick(player: Player, way: number, ownerId: number, wanted: readonly number[]): void {
+  const owner = findPerson(player, ownerId);
+  if (!owner || shownHouseOf(player) !== ownerId) return;
+  const { state, holder } = gardenOf(player, ownerId);
+  const busy = [...busyOf(player), ...personOf(player).team];
+  const gods = [...new Set(wanted)].filter((id) => goddessesOf(player).has(id) && !busy.includes(id));
+  if (!gods.length || gods.length > MOST || todayOf(player).reapTimes >= harvestsOf(player)) return;
+  if (!state || (way === PickWay.raid && !holder)) return refuse(player, GardenNotice.gone);
+  if (way === PickWay.raid && holder!.person.id !== roleOf(player).id) return raid(player, owner, gods);
+  if (holder) return refuse(player, GardenNotice.taken);
+  take(player, owner, gods);
+  player.send(11102, { ownerId });
+}
+
+// ---- what others show of it ----
+
+friendFacts.push((player, person) => {
+  if (!hasHouse(player, person)) return { houseFlowerStatus: 1 };
+  return { houseFlowerStatus: gardenOf(player, person.id).state ? 3 : 2 };
+});
+crossHouses.push((player, owner) => {
+  follow(player, owner.id);
+  return { flowerInfo: infoOf(player, owner.id) };
+});
+
+const sendToday = (player: Player): void => player.send(11108, { reapTimes: todayOf(player).reapTimes });
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendToday(player);
+  sendRecords(player);
+};
+export const hears: ServerModule['hears'] = {
+  newDay: sendToday,
+  houseShown: sendGarden,
+  houseStateWanted: sendGarden,
+};
 
 export const answers: ServerModule['answers'] = {
-  c_11105: (player) => player.send(11106, { logs: logsOf(player) }),
+  c_9178(player) {
+    houseOf(player).openFlower = 1;
+    sendGarden(player, roleOf(player).id);
+  },
+  c_11101: pick,
+  c_11124: pick,
+  c_11105: (player) => player.send(11106, { logs: stateOf(player).logs }),
+  c_11109(player, ownerId, time) {
+    const state = stateOf(player);
+    const record = state.pickings.find(
+      (one) => one.type === PickState.finished && one.ownerId === ownerId && one.time === time,
+    );
+    if (!record) return;
+    state.pickings = state.pickings.filter((one) => one !== record);
+    todayOf(player).reapTimes++;
+    const { reward1, reward2 } = flowers.get(record.flowerType)!;
+    const isOwn = ownerId === roleOf(player).id;
+    const bonus = grant(player, isOwn ? [...reward1, ...reward2] : reward1);
+    note(player, PickState.finished, { id: ownerId, name: record.ownerName });
+    player.send(11110, { bonus });
+    sendToday(player);
+    sendRecords(player);
+  },
+  c_11123: sendGarden,
 };

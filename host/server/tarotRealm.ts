@@ -1,11 +1,10 @@
 import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
 import { Play } from '#core/play/playTypes';
 import { TAROT_REALM, TarotCommon, type TarotDungeonRow, TarotType, TEAM } from '#module/tarotRealm/tables';
-import { GODDESS_UNIT } from '../content/goddess.ts';
 import { REALM } from '../content/tarotRealm.ts';
 import type { Player } from '../Player.ts';
-import { type Combatant, strengthOf } from '../scene/combatants.ts';
-import { monsterOf } from '../scene/opponents.ts';
+import type { Combatant } from '../scene/combatants.ts';
+import { goddessFighter, monsterOf } from '../scene/opponents.ts';
 import type { Party } from '../scene/reports.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
@@ -66,11 +65,8 @@ const isOpen = (type: number): boolean =>
 
 // ---- the fight ----
 
-function fighterOf(player: Player, id: number, factor: number): Combatant {
-  const { name, skills } = monsterOf(GODDESS_UNIT + id, 1);
-  const { att, def, hp } = strengthOf(goddessesOf(player).get(id)!.info!.power * factor);
-  return { name, skills, att, def, hp, gap: 1200, rowId: GODDESS_UNIT + id };
-}
+const fighterOf = (player: Player, id: number, factor: number): Combatant =>
+  goddessFighter(id, goddessesOf(player).get(id)!.info!.power * factor);
 function teamOf(player: Player, type: number, ids: readonly number[]): Party {
   const parts = new Set(ids.map((id) => goddessRows.get(id)!.godType));
   const isMatched = type === TarotType.group && ids.length === TEAM && parts.size === 1;

@@ -28,6 +28,8 @@ export interface PlayRecord {
 
   /** The replay waits until `start` is called, such as after a dialog. */
   beforeReport?(start: () => void): void;
+  /** What stands over the defenders of a report, in place of their own names. */
+  defenderName?(): string;
   /** Whether this level has a boss, in plays where only some have one. */
   isBossLevel?(): boolean;
   /** In a match of goddesses a further team of this player comes into the fight. */

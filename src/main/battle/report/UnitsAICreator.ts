@@ -1,4 +1,4 @@
-import { ClientLog, fightLoopMgr, lanTxt, MovieClip, observer } from '#pub';
+import { ClientLog, fightLoopMgr, HtmlUtil, lanTxt, MovieClip, observer } from '#pub';
 import type { ReportSide } from '#protocol/battle';
 import type { SceneTeam, SceneUnit } from '#protocol/scene';
 import { config } from '#core/tables/config';
@@ -16,6 +16,7 @@ import { BaseAI } from '../ai/BaseAI.ts';
 import { battleAsks } from '../asks.ts';
 import type { Battle, Team } from '../Battle.ts';
 import { stageBoss } from '../field/stageBoss.ts';
+import { playOf } from '../play/playRecords.ts';
 import { reportWaitTime } from '../rules.ts';
 import { UnitLocation } from '../UnitLocation.ts';
 import { type Appearance, appearanceOf, enemyPlaces, goddessPlaces, matchSide } from './monsterPlaces.ts';
@@ -202,6 +203,8 @@ export class UnitsAICreator {
       this.addAI(this.defenders, waiting);
     } else unit = this.createMonster(info, look.place, this.defenders, ENEMY);
     if (!unit) return null;
+    const name = playOf().defenderName?.();
+    if (name) unit.setName(HtmlUtil.escape(name));
     if (look.isBoss) unit.roleType = RoleType.boss;
     if (look.bar) this.showBar(unit, look);
     else if (look.bar === false) battleAsks.closeBossBar();

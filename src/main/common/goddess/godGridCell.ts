@@ -37,3 +37,12 @@ export function drawGodFighter(cell: FighterCell, row: GoddessRow, power: number
   cell.boxGray.filters = null;
   cell.fntCombat.text = StringUtil.getDigitString(power, 0, 4, false, 'w', 'y');
 }
+
+/** Her head over her name, on the ground of her quality. */
+export function drawGodHead(cell: Pick<GridCell, 'imgBg' | 'imgIcon' | 'lblName'>, godId: number): void {
+  const row = goddessFacts.row(godId);
+  cell.imgBg.source = row ? `ns_nsbg_${row.quality}_png` : null;
+  cell.imgIcon.source = row ? `godHead_${godId}_png` : null;
+  cell.lblName.text = row?.name;
+  cell.lblName.textColor = ColorUtil.COLOR_NUM[row?.quality ?? 1]!;
+}

@@ -1,0 +1,48 @@
+import type { Group, Img, Label, List } from '#engine';
+import { lanTxt } from '#pub';
+import { gridModel } from '#core/items/GridModel';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { wedRoom } from '#module/house/WedRoomModel';
+import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
+import { wedFlowerModel } from './WedFlowerModel.ts';
+
+// What the popups about a flower have in common.
+
+interface FlowerPanel {
+  readonly lblName: Label;
+  readonly lblStyle: Label;
+  readonly lblRarity: Label;
+  readonly imgIcon: Img;
+  readonly grpZhuRen: Group;
+  readonly listRwd: List;
+  readonly grpOther: Group;
+  readonly listRwd0: List;
+}
+/** Where the rewards of the owner and of the others stand: side by side, or one of them in the middle. */
+const PLACE = { owner: 33, other: 265, alone: 150 } as const;
+
+/** Shows the flower of the garden with what it gives. */
+export function showFlower(panel: FlowerPanel): void {
+  const row = config.marriageFlower.get(wedFlowerModel.state || 1);
+  const { grpZhuRen, grpOther } = panel;
+  panel.lblRarity.text = row?.rarity;
+  panel.lblName.text = row?.name;
+  panel.lblStyle.text = row?.typeName;
+  panel.imgIcon.source = row ? `hp_icn_${row.typeNumber}_png` : null;
+  panel.listRwd.setDataArr(gridModel.getGridVoList(row?.reward2));
+  panel.listRwd0.setDataArr(gridModel.getGridVoList(row?.reward1));
+  grpZhuRen.visible = !!row?.reward2.length;
+  grpOther.visible = !!row?.reward1.length;
+  const areBoth = grpZhuRen.visible && grpOther.visible;
+  grpZhuRen.x = areBoth ? PLACE.owner : PLACE.alone;
+  grpOther.x = areBoth ? PLACE.other : PLACE.alone;
+}
+
+/** Whether the player may harvest once more today; if not, he is told. */
+export function canHarvest(): boolean {
+  const row = config.marriageHomeLevel.get(wedRoom.level || 0);
+  if (!row || wedFlowerInfoModel.reapTimes < row.rewardNumber) return true;
+  ui.showMsg(lanTxt.k_2469);
+  return false;
+}

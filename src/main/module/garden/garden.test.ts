@@ -1,0 +1,258 @@
+import { expect, test } from 'vitest';
+import { lanTxt, observer } from '#pub';
+import { enterPlay } from '#host/server/player';
+import { MARKUP_NAME } from '#host/world/cast';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { gfModel } from '#module/friend/GoodFriendModel';
+import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
+import { LITTLE_TIP_ADD } from '#module/main/events';
+import { BattleFailView } from '#module/result/BattleFailView';
+import { WedCanPickView } from './WedCanPickView.ts';
+import { WedCaoGrpView } from './WedCaoGrpView.ts';
+import { WedFlowerGodOutView } from './WedFlowerGodOutView.ts';
+import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
+import { WedFlowerInfoView } from './WedFlowerInfoView.ts';
+import { wedFlowerModel } from './WedFlowerModel.ts';
+import { WedFlowerMsgView } from './WedFlowerMsgView.ts';
+import { WedGardenFightView } from './WedGardenFightView.ts';
+import { WedPickRoleView } from './WedPickRoleView.ts';
+import { WedPickSuccessView } from './WedPickSuccessView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['house'] });
+useField();
+
+const ENTRY = 1500;
+const holder = { playerId: 7, name: MARKUP_NAME, level: 5100, power: 9, head: 1, headFrame: 0, gods: [1, 5] };
+const own = (): number => userModel.playerid;
+function enter(ownerId = own()): void {
+  wedRoom.visit(ownerId);
+  game.frames(ENTRY);
+}
+/** What the server says of the shown garden. */
+const garden = (state: number, holderInfo: typeof holder | null = null, ms = 60_000): void =>
+  game.player.send(11100, {
+    ownerId: wedRoom.visitInfo!.playerId,
+    flowerInfo: { openFlower: 1, state, recordTime: svrTmModel.serverTime + ms, holderInfo },
+  });
+const sentOf = (id: string): unknown[][] => game.sent.filter(([name]) => name === id);
+const friend = () => gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
+
+test('a bed shows its flower, and a tap opens what fits it', () => {
+  enter();
+  const bed = ui.mapLayer.addChild(new WedCaoGrpView());
+  const tapped = (): void => void bed.grpTouch.post('touchTap');
+  garden(0);
+  bed.setDataInfo(0);
+  tapped();
+  expect([game.toasts.splice(0).at(-1), bed.grpTime.visible, bed.imgIcon.source]).toEqual([
+    lanTxt.k_2338,
+    false,
+    'home_flower0_png',
+  ]);
+  garden(2, null, 3000);
+  bed.setDataInfo(1);
+  tapped();
+  expect([!!ui.getViewByName(WedCanPickView)?.stage, bed.grpTime.visible]).toEqual([true, true]);
+  ui.closeAllPopup();
+  garden(2, holder, 3000);
+  bed.setDataInfo(1);
+  tapped();
+  expect([!!ui.getViewByName(WedPickRoleView)?.stage, bed.godList.itemCount]).toEqual([true, 2]);
+  // The server's answer is still on its way.
+  game.withhold('c_9166');
+  const { state, recordTime } = wedFlowerModel;
+  game.frames(1000);
+  Object.assign(wedFlowerModel, { state, recordTime, holderInfo: holder });
+  game.frames(2500);
+  expect([bed.imgIcon.source, bed.godList.itemCount]).toEqual(['home_flower0_png', 0]);
+  bed.destroy();
+  expect(bed.stage).toBeNull();
+});
+
+test('goddesses are chosen, refused with a reason, and sent for a free flower', () => {
+  enter();
+  garden(1);
+  const flower = ui.popup(WedCanPickView);
+  game.tap(flower.btn);
+  const view = ui.getViewByName(WedFlowerGodOutView)!;
+  const preset = wedFlowerModel.fightGodInfo.map(({ id }) => id);
+  expect(preset).toHaveLength(3);
+  const rowOf = (id: number) =>
+    [...Array(view.lstGod.itemCount).keys()]
+      .map((i) => view.lstGod.rowAt(i))
+      .find((row) => row?.data.id === id)!;
+  const [first = 0] = preset;
+  game.tap(rowOf(wedFlowerModel.getGodOutIds()[0]!));
+  game.player.send(11104, { gods: [first] });
+  game.tap(rowOf(first));
+  expect(game.toasts.splice(0)).toEqual([lanTxt.k_2289, lanTxt.k_2419]);
+  game.player.send(11104, { gods: [] });
+  game.tap(rowOf(first));
+  expect([wedFlowerModel.fightGodInfo.map(({ id }) => id), rowOf(first).boxFight.visible]).toEqual([
+    preset.slice(1),
+    false,
+  ]);
+  game.tap(view.btnFight);
+  expect(sentOf('c_11101')).toEqual([['c_11101', 0, own(), preset.slice(1)]]);
+  expect([wedFlowerModel.fightGodInfo, flower.stage, view.stage]).toEqual([[], null, null]);
+  expect([wedFlowerModel.gods, !!ui.getViewByName(WedPickSuccessView)?.stage]).toEqual([
+    preset.slice(1),
+    true,
+  ]);
+  expect(wedFlowerModel.holderInfo?.playerId).toBe(own());
+});
+
+test('who has harvested as often as his house allows, or chooses nobody, sends nothing', () => {
+  enter();
+  garden(1);
+  const flower = ui.popup(WedCanPickView);
+  wedFlowerInfoModel.reapTimes = 99;
+  game.tap(flower.btn);
+  expect([game.toasts.splice(0), ui.getViewByName(WedFlowerGodOutView)?.stage ?? null]).toEqual([
+    [lanTxt.k_2469],
+    null,
+  ]);
+  const view = ui.popup(WedFlowerGodOutView, { params: [1] });
+  game.tap(view.btnFight);
+  expect([game.toasts, sentOf('c_11101'), wedFlowerModel.fightGodInfo]).toEqual([[lanTxt.k_2294], [], []]);
+});
+
+test('a held flower shows its holder as he typed his name, and closes when he has gone', () => {
+  enter();
+  garden(3, holder);
+  const view = ui.popup(WedPickRoleView);
+  expect([view.lblPlayerName.text, view.btn.visible]).toEqual([MARKUP_NAME, true]);
+  garden(3, { ...holder, playerId: own() });
+  expect([view.btn.visible, view.grpBottomTime.visible]).toEqual([false, true]);
+  garden(3);
+  expect(view.stage).toBeNull();
+});
+
+test('rewards stand side by side, or alone in the middle', () => {
+  enter();
+  withTable('marriageFlower', [
+    { ...config.marriageFlower.get(1)!, reward2: [] },
+    config.marriageFlower.get(2)!,
+  ]);
+  garden(1);
+  const view = ui.popup(WedCanPickView);
+  expect([view.grpZhuRen.visible, view.grpOther.x]).toEqual([false, 150]);
+  view.close();
+  garden(2);
+  ui.popup(WedCanPickView);
+  expect([view.grpZhuRen.x, view.grpOther.x]).toEqual([33, 265]);
+});
+
+test.each([1, 0])('a fight for a flower shows both sides; its end (%i) leads back into the house', (win) => {
+  const { id } = friend();
+  enter(id);
+  garden(2, holder);
+  game.withhold('c_11101');
+  const view = ui.popup(WedFlowerGodOutView, { params: [1] });
+  const row = wedFlowerModel.getMyFightGodInfo()[0]!;
+  wedFlowerModel.changeGodFightState(row, 1);
+  game.tap(view.btnFight);
+  expect(sentOf('c_11101')).toEqual([['c_11101', 1, id, [row.id]]]);
+
+  const unit = (unitId: number, godId: number) => {
+    const ownerId = config.goddess.get(godId)!.mirrorId!;
+    const unitInfos = [{ id: unitId, hp: 10, maxHp: 10, hostId: 0, ownerId, type: 0 }];
+    return { type: 0, player: null, otherPlayers: null, unitInfos };
+  };
+  enterPlay(game.player, Play.garden);
+  const names = { attackName: 'Ann', defendName: MARKUP_NAME, attackId: own(), defendId: 7 };
+  game.player.send(11103, { ownerId: id, win, isCross: 0, ...names, heads: [1, 2], headFrames: [0, 0] });
+  const sides = { attacker: unit(501, 1), defender: unit(502, 5) };
+  game.player.send(1206, {
+    reports: [{ id: 1, type: Play.garden, battleResult: 1 - win, ...sides, rounds: [] }],
+  });
+  game.frames(100);
+  const display = ui.getViewByName(WedGardenFightView)!;
+  expect([display.lblNameRight.text, display.godRight0.imgGod.source, display.godRight1.visible]).toEqual([
+    MARKUP_NAME,
+    'godHead_5_png',
+    false,
+  ]);
+  game.frames(8000);
+  const result = ui.popups.find((view) => view instanceof (win ? WedPickSuccessView : BattleFailView))!;
+  result.close();
+  game.frames(500);
+  expect([userModel.playsType, wedRoom.visitInfo?.playerId]).toEqual([Play.house, id]);
+});
+
+const picking = {
+  time: 1,
+  ownerId: 5,
+  ownerName: 'Eve',
+  attackId: 9,
+  attackName: MARKUP_NAME,
+  flowerType: 1,
+  recordTime: 0,
+  gods: [1],
+};
+
+test('a robbery is told once on the main screen, the last one first, and never the own ones', () => {
+  const told: number[] = [];
+  observer.on(
+    LITTLE_TIP_ADD,
+    (kind: number, { time }: { time: number }) => kind === 24 && told.push(time),
+    told,
+  );
+  const send = (...records: object[]): void =>
+    game.player.send(11107, { logs: records.map((one) => ({ ...picking, type: 2, ...one })) });
+  send({ time: 3 }, { time: 5 }, { time: 9, attackId: own() }, { time: 8, type: 3 });
+  send({ time: 3 }, { time: 5 });
+  send({ time: 3 }, { time: 5 });
+  game.player.send(11107, { logs: null });
+  observer.rmvByTar(told);
+  expect(told).toEqual([5, 3]);
+});
+
+test('pickings: what can be claimed comes first and is claimed; what is over goes', () => {
+  const view = ui.popup(WedFlowerInfoView);
+  const { serverTime } = svrTmModel;
+  const types = (): unknown[] =>
+    [...Array(view.list.itemCount).keys()].map((i) => view.list.rowAt(i)!.data.type);
+  const records = [
+    { ...picking, type: 1, recordTime: serverTime + 2000 },
+    { ...picking, type: 2, time: serverTime - 1_799_000 },
+    { ...picking, type: 3, time: 7 },
+  ];
+  game.player.send(11107, { logs: records });
+  game.frames(100);
+  expect(types()).toEqual([3, 2, 1]);
+  expect(view.list.rowAt(1)!.lblRobbed.text).toContain(MARKUP_NAME);
+  expect(redMgr.getKeyState(HouseRed.garden)).toBe(true);
+  game.frames(4000);
+  expect(types()).toEqual([3]);
+  game.login('late');
+  const again = ui.popup(WedFlowerInfoView);
+  game.frames(100);
+  game.tap(again.list.rowAt(0)!.btnGet);
+  expect([sentOf('c_11109').length, wedFlowerInfoModel.reapTimes]).toEqual([1, 1]);
+  expect(wedFlowerInfoModel.statsLogs.some(({ type }) => type === 3)).toBe(false);
+});
+
+test('news of a robbery leads to the garden, out of the house that is shown', () => {
+  const [first, second] = gfModel.friendList.filter(({ isOpenHouse, isCross }) => isOpenHouse && !isCross);
+  enter(first!.id);
+  const view = ui.popup(WedFlowerMsgView, {
+    params: [{ type: 24, info: { ...picking, type: 2, ownerId: second!.id } }],
+  });
+  game.sent.length = 0;
+  game.tap(view.btnGo);
+  expect(game.sent.slice(0, 4)).toEqual([
+    ['c_9154', first!.id],
+    ['c_9101', second!.id],
+    ['c_9108', second!.id],
+    ['c_9166', second!.id],
+  ]);
+});
