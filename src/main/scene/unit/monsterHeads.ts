@@ -39,6 +39,11 @@ export function showMonsterHeads(monster: Monster, row: MonsterRow, policy?: rea
     }
   } else if (play === GODDESS_GUARD) {
     if (row.type === GUARDED) show(FRIEND, Head.hp, Head.guardBoss);
+    else if (row.type === STATUE) {
+      // The goddess herself: nobody on her side attacks her.
+      monster.roleType = RoleType.marker;
+      show(FRIEND, Head.hp, Head.name);
+    }
   } else if (play === CAMPS) {
     if (monster.isBoss) monster.showHead(Head.boss);
   } else if (atkIsGodnes()) {

@@ -226,7 +226,7 @@ export const WedRingLogSkin = {
       w: 504,
       h: 540,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 3, virtual: true, row: 'WedRingLogRenderSkin', rowClass: 'WedRingLogRender' }],
+      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 3, virtual: true, row: 'GodTravelLogRenderSkin', rowClass: 'WedRingLogRender' }],
     },
     {
       is: 'group',

@@ -1,0 +1,22 @@
+import { lanTxt, netSender } from '#pub';
+import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { GUARD_MODULE } from './tables.ts';
+
+/** Tells that the goddess needs help, and leads to her. */
+export class GoddessGuardEnterView extends View('GoddessGuardEnterSkin', PlayEntryPopup) {
+  override onOpen(type: number = LimitType.goddessGuard): void {
+    this.invite(limitPlayModel.describe(type), () => type === LimitType.goddessGuard && enter());
+  }
+}
+
+function enter(): void {
+  if (!ModuleOpenUtil.checkModuleOpenById(GUARD_MODULE, true)) return;
+  if (!limitPlayModel.isRunning(LimitType.goddessGuard)) ui.showMsg(lanTxt.k_204);
+  else if (!ComUtil.checkBagFull()) netSender.c_4800();
+}

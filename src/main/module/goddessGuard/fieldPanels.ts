@@ -1,0 +1,318 @@
+import type { ComponentProps, KindOf } from '#engine';
+import { Tween } from '#engine';
+import {
+  CDUtil,
+  coloured,
+  ColorUtil,
+  fill,
+  lanTxt,
+  loopMgr,
+  type Markup,
+  MovieClip,
+  observer,
+  request,
+  StringUtil,
+} from '#pub';
+import type { BonusData } from '#protocol/item';
+import { type DeathParts, DeathPanel, type DeathRules } from '#battle/display/DeathPanel';
+import { fightMgr } from '#battle/FightModule';
+import { ArpgBattle } from '#battle/live/ArpgBattle';
+import { ItemFlyTo } from '#core/effect/ItemFlyTo';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { Revival } from '#scene/sync/MapArpgModel';
+import {
+  BLESSINGS_CHANGED,
+  EXTRA_GIVEN,
+  GOAL_CHANGED,
+  GODDESS_CHANGED,
+  REWARD_CLAIMED,
+  SCORE_CHANGED,
+} from './events.ts';
+import { type GoddessLife, goddessGuardModel, GoalState } from './GoddessGuardModel.ts';
+import { GoddessGuardBuffListView } from './GoddessGuardSelectView.ts';
+import { GoddessFieldType } from './tables.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    GoddessGuardMonsterInfoView: KindOf<GoddessGuardMonsterInfoView, ComponentProps>;
+    GoddessGuardDieView: KindOf<GoddessGuardDieView, ComponentProps>;
+    GoddessGuardExtraBonusView: KindOf<GoddessGuardExtraBonusView, ComponentProps>;
+    GoddessGuardTaskView: KindOf<GoddessGuardTaskView, ComponentProps>;
+    GoddessGuardBuffView: KindOf<GoddessGuardBuffView, ComponentProps>;
+  }
+}
+
+/** Name and count of an item in its colour; nothing for one that the tables don't know. */
+function wordsOf(id: number, count: number | string): [name: Markup, count: Markup] | undefined {
+  const row = config.item.get(id);
+  const colour = row && ColorUtil.COLOR_STR[row.quality ?? 1]!;
+  return row && colour ? [coloured(row.name, colour), coloured(count, colour)] : undefined;
+}
+
+// ---- the guarded goddess ----
+
+const HIT = 2500;
+const RESTS: readonly number[] = [GoddessFieldType.Ready, GoddessFieldType.Wait];
+
+/** Her life, the attackers left, and the switch that lets the hero fight by itself. */
+export class GoddessGuardMonsterInfoView extends View('GoddessGuardMonsterInfoSkin') {
+  private fullWidth = 0;
+  private monsterNum = 0;
+  private lastHp = 0;
+
+  override onCreate(): void {
+    this.fullWidth = this.imgBar.width;
+    this.imgBar.mask = this.spMask;
+  }
+  override onOpen(): void {
+    this.spMask.width = this.fullWidth;
+    this.lblMonsterNum.text = '0';
+    this.lblAtt.visible = false;
+    this.btnFight.clk(this.fight, this);
+    goddessGuardModel.on(GODDESS_CHANGED, this.update, this);
+    this.setGoddess();
+    this.showAuto();
+    if (goddessGuardModel.goddess) this.update(goddessGuardModel.goddess);
+  }
+  override destroy(): void {
+    this.monsterNum = this.lastHp = 0;
+    this.endHit();
+  }
+
+  private setGoddess(): void {
+    const group = config.portGroup.getCfgByProp('mapType', Play.goddessGuard);
+    const row = config.portMonster.get(group?.portMonster?.[0]);
+    const res = config.monster.get(row?.boss)?.res;
+    this.lblName.text = row?.name ?? '';
+    this.imgHead.source = res ? ResNameUtil.getMonsterHead(res) : null;
+  }
+
+  private update({ maxHP = 0, remainHP = 0, monsterNum = 0 }: Partial<GoddessLife>): void {
+    this.spMask.width = maxHP > 0 ? this.fullWidth * Math.min(1, remainHP / maxHP) : 0;
+    this.lblMonsterNum.text = this.monsterNum = monsterNum;
+    if (!this.lastHp) this.lastHp = Math.max(0, remainHP);
+    else if (remainHP !== this.lastHp) {
+      this.lastHp = remainHP;
+      this.showHit();
+    }
+  }
+  private showHit(): void {
+    MovieClip.addDisplayMc(this.grpEff, { url: 'sj_bosshit' }, true);
+    this.lblAtt.visible = true;
+    loopMgr.clear(this.endHit, this);
+    loopMgr.once(this.endHit, this, HIT);
+  }
+  private endHit(): void {
+    loopMgr.clear(this.endHit, this);
+    MovieClip.addDisplayMc(this.grpEff, null, false);
+    this.lblAtt.visible = false;
+  }
+
+  private fight(): void {
+    const { curBattle } = fightMgr;
+    if (this.monsterNum <= 0 || RESTS.includes(goddessGuardModel.state)) return;
+    if (curBattle instanceof ArpgBattle) curBattle.autoFight = true;
+    this.showAuto();
+  }
+  private showAuto(): void {
+    const { curBattle } = fightMgr;
+    const isAuto = curBattle instanceof ArpgBattle && curBattle.autoFight;
+    MovieClip.addDisplayMc(this.grpBtnEff, { url: 'welfare_qfbtn' }, isAuto);
+  }
+}
+
+// ---- death ----
+
+const RELIVE_KEY = 4;
+
+export const reliveCost = (): string => {
+  const cost = goddessGuardModel.getReliveCost();
+  return cost ? `${cost.value}${config.item.get(cost.key)?.name ?? ''}` : '';
+};
+
+/** The wait for the free revival, and the way back at once. */
+export class GoddessGuardDieView extends View('GoddessGuardDieSkin', DeathPanel) {
+  protected override get parts(): DeathParts {
+    return { time: this.lblDieTime, ways: [] };
+  }
+  override onToStage(): void {
+    super.onToStage();
+    this.btnDelCd.clk(() => void this.riseNow(), this);
+    this.watch({
+      wait: () => goddessGuardModel.reliveTime,
+      cost: () => goddessGuardModel.getReliveCost(),
+      timeText: lanTxt.k_241,
+    });
+  }
+
+  /** Who pays by himself sees nothing of it, unless he can't: then the free revival has to lead out. */
+  override show(rules: DeathRules): void {
+    super.show(rules);
+    if (goddessGuardModel.autoRelive) this.visible = !this.payNow();
+  }
+  private async riseNow(): Promise<void> {
+    if ((await ui.ask(fill(lanTxt.k_240, reliveCost()), RELIVE_KEY)) && this.visible) this.payNow();
+  }
+  /** The server decides in any case. */
+  private payNow(): boolean {
+    const canPay = ComUtil.checkItemIsEnough(goddessGuardModel.getReliveCost());
+    request(1068).c_1072(userModel.playsType, Revival.now);
+    return canPay;
+  }
+}
+
+// ---- the extra chest ----
+
+const STAYS = 3000;
+const CORNER = 40;
+const CHEST = { closed: 'swns_zdbg_icnbx01_png', open: 'swns_zdbg_icnbx02_png' } as const;
+
+/** Holds something extra for a moment; what it holds is the player's whether he taps it or not. */
+export class GoddessGuardExtraBonusView extends View('GoddessGuardExtraBonusSkin') {
+  private rewards: readonly BonusData[] = [];
+  private isOpened = false;
+
+  override onOpen(): void {
+    this.clear();
+    this.imgBox.clk(this.openBox, this);
+    goddessGuardModel.on(EXTRA_GIVEN, this.showBox, this);
+  }
+  override destroy(): void {
+    this.clear();
+  }
+
+  private showBox(rewards: readonly BonusData[]): void {
+    if (!rewards.length) return;
+    this.removeBox();
+    this.rewards = rewards;
+    this.visible = true;
+    MovieClip.addDisplayMc(this.grpEff, { url: 'play_swnsbx' }, true);
+    loopMgr.once(this.removeBox, this, STAYS);
+    CDUtil.ins.addTxt(this.lblTip, STAYS / 1000, null, null, lanTxt.k_542);
+  }
+  private openBox(): void {
+    if (this.isOpened) return;
+    this.imgBox.source = CHEST.open;
+    this.isOpened = true;
+    for (const { id, count } of this.rewards) {
+      const words = wordsOf(id, count);
+      if (words) ui.showMsg(fill(lanTxt.k_543, ...words));
+    }
+    this.fly();
+  }
+  private fly(): void {
+    ItemFlyTo.play(this.rewards, this.imgBox.localToGlobal(CORNER, CORNER));
+  }
+  private removeBox(): void {
+    if (this.rewards.length && !this.isOpened) this.fly();
+    this.clear();
+  }
+  private clear(): void {
+    loopMgr.clear(this.removeBox, this);
+    CDUtil.ins.remove(this.lblTip);
+    this.rewards = [];
+    this.visible = this.isOpened = false;
+    this.imgBox.source = CHEST.closed;
+    MovieClip.addDisplayMc(this.grpEff, null, false);
+  }
+}
+
+// ---- score and its rewards ----
+
+const COUNTS = 500;
+const SCORE = { rising: '#6eb84a', still: '#fce09d' } as const;
+
+export class GoddessGuardTaskView extends View('GoddessGuardTaskSkin') {
+  /** The score last shown; a tween moves it. */
+  private readonly shown = { score: 0 };
+
+  override onOpen(): void {
+    this.btnGetReward.clk(this.claim, this);
+    for (const event of [SCORE_CHANGED, GOAL_CHANGED]) goddessGuardModel.on(event, this.draw, this);
+    goddessGuardModel.on(REWARD_CLAIMED, this.fly, this);
+    this.draw();
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.shown);
+  }
+
+  private draw(): void {
+    const { score, myProgress } = goddessGuardModel;
+    const goal = myProgress ?? config.goddessReward.list.at(-1);
+    const [first] = myProgress?.reward ?? [];
+    const words = first && wordsOf(first.key, first.value);
+    if (words) this.lblRwd.textFlow = fill('{0}*{1}', ...words);
+    else this.lblRwd.text = myProgress ? '' : lanTxt.k_544;
+    this.lblScore.textFlow = StringUtil.getLimitNumStr(score, goal?.score ?? 0, true);
+    this.imgFlag.visible = !!goal && goddessGuardModel.getRewardState(goal) === GoalState.ready;
+    this.countTo(score);
+  }
+  private countTo(score: number): void {
+    const { shown } = this;
+    Tween.removeTweens(shown);
+    if (score === shown.score) return this.showScore(SCORE.still);
+    Tween.get(shown, { onChange: () => this.showScore(SCORE.rising) })
+      .to({ score }, COUNTS)
+      .call(() => this.showScore(SCORE.still));
+  }
+  private showScore(colour: string): void {
+    this.lblMyScore.textFlow = fill(lanTxt.k_1487, colour, Math.round(this.shown.score));
+  }
+
+  private fly(id: number): void {
+    const { reward = [] } = config.goddessReward.get(id) ?? {};
+    for (const { key, value } of reward) {
+      const words = wordsOf(key, value);
+      if (words) ui.showMsg(fill(lanTxt.k_545, ...words));
+    }
+    ItemFlyTo.play(reward, this.btnGetReward.localToGlobal());
+  }
+  private claim(): void {
+    const goal = goddessGuardModel.myProgress;
+    if (!goal) ui.showMsg(lanTxt.k_544);
+    else if (goddessGuardModel.getRewardState(goal) === GoalState.ready) request(4804).c_4803(goal.id);
+    else ui.showMsg(lanTxt.k_232);
+  }
+}
+
+// ---- blessings ----
+
+const COLUMNS = 3;
+const CELL = 115;
+/** A row of the scaled cells, what the panel has besides them, and its edge. */
+const [ROW, HEAD, EDGE] = [81, 30, 15];
+
+export class GoddessGuardBuffView extends View('GoddessGuardBuffSkin') {
+  private isExpanded = false;
+
+  override onOpen(): void {
+    this.btnSure.clk(this.toggle, this);
+    this.scroller.clk(() => ui.popup(GoddessGuardBuffListView), this);
+    observer.on(BLESSINGS_CHANGED, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    this.lstBuff.setDataArr(goddessGuardModel.getBuffList());
+    this.fit();
+  }
+  private toggle(): void {
+    this.isExpanded = !this.isExpanded;
+    this.imgArrow.scaleY = this.isExpanded ? -1 : 1;
+    this.fit();
+  }
+  private fit(): void {
+    const count = goddessGuardModel.getBuffList().length;
+    const rows = Math.ceil(count / COLUMNS);
+    const collapsed = count ? CELL : HEAD;
+    this.scroller.visible = count > 0;
+    this.scroller.height = this.isExpanded ? CELL * rows : collapsed;
+    this.height = (this.isExpanded ? ROW * rows + HEAD : collapsed) + EDGE;
+  }
+}

@@ -1,0 +1,214 @@
+import { beforeEach, expect, test } from 'vitest';
+import { netSender } from '#pub';
+import { fightMgr } from '#battle/FightModule';
+import type { ArpgBattle } from '#battle/live/ArpgBattle';
+import { itemModel } from '#core/items/ItemModel';
+import { LimitType } from '#core/mainScreen/limitedEntries';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
+import { blessings } from '#host/content/goddessGuard';
+import { sceneOf } from '#host/scene/livePlays';
+import { spend } from '#host/server/bag';
+import { shiftPlay } from '#host/server/limitPlay';
+import { HOUR } from '#host/world/clock';
+import { mailModel } from '#module/mail/MailModel';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { GoddessGuardBossView } from './GoddessGuardBossView.ts';
+import { GoddessGuardEnterView } from './GoddessGuardEnterView.ts';
+import { GoddessGuardFieldView } from './GoddessGuardFieldView.ts';
+import { goddessGuardModel } from './GoddessGuardModel.ts';
+import { GoddessGuardRankView } from './GoddessGuardRankView.ts';
+import { GoddessGuardBuffListView, GoddessGuardSelectView } from './GoddessGuardSelectView.ts';
+import type { GoddessGuardBuffView } from './fieldPanels.ts';
+import { GoddessFieldType } from './tables.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['limitPlay', 'mail'] });
+useField();
+beforeEach(() => void game.unlock());
+
+const DIAMONDS = 1;
+const display = (): GoddessGuardFieldView => ui.getViewByName(GoddessGuardFieldView)!;
+const sent = (...names: string[]): unknown[] =>
+  game.sent.splice(0).filter(([name]) => names.includes(name as string));
+
+/** To the goddess, whom nobody else guards. */
+function enter() {
+  shiftPlay(game.player.world, LimitType.goddessGuard);
+  ui.closeAllPopup();
+  netSender.c_4800();
+  game.frames(500);
+  const scene = sceneOf(game.player)!;
+  for (const one of scene.all) if (!one.entry && !one.player) scene.remove(one);
+  const hero = scene.fighterOf(game.player)!;
+  const [goddess] = scene.monsters;
+  const attackers = () => scene.monsters.filter((one) => one !== goddess && !one.isDead);
+  const clear = (): void => {
+    for (const one of attackers()) scene.combat.kill(one, hero);
+    game.frames(500);
+  };
+  return { scene, hero, goddess: goddess!, attackers, clear };
+}
+
+test('the popup leads in only while the goddess needs help, and closes in any case', () => {
+  const go = (type?: number): unknown[] => {
+    const popup = ui.popup(GoddessGuardEnterView, { params: type ? [type] : [] });
+    game.tap(popup.btnEnter);
+    expect(popup.stage).toBeFalsy();
+    return sent('c_4800');
+  };
+  shiftPlay(game.player.world, LimitType.goddessGuard, HOUR);
+  ui.closeAllPopup();
+  expect([go(), game.toasts]).toEqual([[], ['活动未开启']]);
+  shiftPlay(game.player.world, LimitType.goddessGuard);
+  ui.closeAllPopup();
+  expect([go(LimitType.maze), go()]).toEqual([[], [['c_4800']]]);
+  game.frames(500);
+  expect([userModel.playsType, !!display().stage]).toEqual([Play.goddessGuard, true]);
+});
+
+test('waves and their boss are fought off, and the ranking leads out', () => {
+  const { attackers, clear } = enter();
+  const { monsterInfoView: info } = display();
+  const battle = fightMgr.curBattle as ArpgBattle;
+  game.tap(info.btnFight);
+  expect([info.lblName.text, battle.autoFight]).toEqual(['月光女神', false]);
+  game.frames(10_500);
+  expect([goddessGuardModel.state, attackers().length, info.lblMonsterNum.text]).toEqual([
+    GoddessFieldType.Fight,
+    5,
+    '5',
+  ]);
+  game.tap(info.btnFight);
+  expect(battle.autoFight).toBe(true);
+  for (let wave = 1; wave <= 3; wave++) {
+    clear();
+    expect(goddessGuardModel.state).toBe(GoddessFieldType.Wait);
+    game.frames(13_000);
+  }
+  const boss = ui.getViewByName(GoddessGuardBossView)!;
+  expect([goddessGuardModel.bossId, boss.bossBar.txtName.text]).toEqual([attackers()[0]!.id, '噬月魔君']);
+  clear();
+  expect(boss.stage).toBeFalsy();
+  game.frames(1500);
+  const ranking = ui.getViewByName(GoddessGuardRankView)!;
+  expect([ranking.btnClose.visible, ranking.tabBtn.visible]).toEqual([true, false]);
+  expect(mailModel.getMailArr()?.map(({ title }) => title)).toContain('守护女神排名奖励');
+  sent();
+  game.frames(10_500);
+  expect([ranking.stage, userModel.playsType === Play.goddessGuard]).toEqual([null, false]);
+});
+
+test('her life is hers: attackers take it, the hero by himself never does', () => {
+  const { scene, hero, goddess } = enter();
+  const { monsterInfoView: info } = display();
+  const full = info.spMask.width;
+  const tell = (remainHP: number): number => {
+    game.player.send(4806, { maxHP: 100, remainHP, monsterNum: 2 });
+    return info.spMask.width / full;
+  };
+  expect([tell(300), tell(25), info.lblAtt.visible]).toEqual([1, 0.25, true]);
+  game.frames(2600);
+  expect(info.lblAtt.visible).toBe(false);
+
+  (fightMgr.curBattle as ArpgBattle).autoFight = true;
+  game.frames(6000);
+  expect(sent('c_1073')).not.toContainEqual(['c_1073', goddess.id]);
+  const { hp } = goddess;
+  game.frames(12_000);
+  expect(goddess.hp).toBeLessThan(hp);
+  expect(scene.combat.canHit(hero, goddess)).toBe(false);
+});
+
+test('a reached score is paid once, and the panel goes on to the next', () => {
+  const { hero, scene, attackers } = enter();
+  const { taskView: panel } = display();
+  game.tap(panel.btnGetReward);
+  expect(game.toasts.at(-1)).toBe('积分不足！');
+  game.frames(10_500);
+  for (const one of attackers().slice(0, 4)) scene.combat.kill(one, hero);
+  game.frames(1000);
+  expect([panel.lblScore.text, panel.lblMyScore.text, panel.imgFlag.visible]).toEqual(['20/20', '20', true]);
+  const diamonds = itemModel.getCountById(DIAMONDS);
+  sent();
+  game.tap(panel.btnGetReward);
+  game.tap(panel.btnGetReward);
+  game.frames(100);
+  expect([sent('c_4803'), itemModel.getCountById(DIAMONDS) - diamonds]).toEqual([[['c_4803', 1]], 20]);
+  expect([panel.lblScore.text, panel.imgFlag.visible]).toEqual(['20/60', false]);
+
+  game.player.send(4801, { endTime: 0, score: 999, claimed: [1, 2, 3, 4, 5], blessings: null });
+  expect([panel.lblRwd.text, panel.lblScore.text]).toEqual(['奖励已领完', '999/300']);
+});
+
+test('each offer has a popup of its own, which chooses by itself in the end', () => {
+  const { clear } = enter();
+  game.frames(10_500);
+  clear();
+  const first = ui.popups.find((view) => view instanceof GoddessGuardSelectView)!;
+  expect(first.lstBuff.numChildren).toBe(3);
+  game.player.send(4809, {});
+  expect(ui.popups.filter((view) => view instanceof GoddessGuardSelectView)).toHaveLength(2);
+  sent();
+  game.frames(10_500);
+  const [choice] = sent('c_4823') as [string, number][];
+  expect(blessings.map(({ id }) => id)).toContain(choice![1]);
+  expect(goddessGuardModel.getBuffList()).toMatchObject([{ id: choice![1], level: 1 }]);
+});
+
+test.each([
+  [0, 45, 45],
+  [2, 130, 126],
+  [7, 130, 288],
+])('the panel of %i blessings', (count, collapsed, expanded) => {
+  enter();
+  const panel = display().children.find(
+    (child): child is GoddessGuardBuffView => child.constructor.name === 'GoddessGuardBuffView',
+  )!;
+  const held = Array.from({ length: count }, (_, i) => ({ id: 16_101 + (i % 6), level: 1 }));
+  game.player.send(4810, { blessings: held });
+  expect(panel.height).toBe(collapsed);
+  game.tap(panel.btnSure);
+  expect(panel.height).toBe(expanded);
+  if (!count) return;
+  game.tap(panel.scroller);
+  const { lstBuff } = ui.getViewByName(GoddessGuardBuffListView)!;
+  expect(lstBuff.numChildren).toBe(count);
+});
+
+test('who can not pay for the automatic revival still sees the way to the free one', () => {
+  const { hero, scene } = enter();
+  const { dieView } = display();
+  const fall = (): void => {
+    scene.combat.kill(hero);
+    game.frames(100);
+  };
+  goddessGuardModel.autoRelive = true;
+  sent();
+  fall();
+  expect([sent('c_1072'), dieView.visible, hero.isDead]).toEqual([[['c_1072', 16, 1]], false, false]);
+
+  spend(game.player, [{ key: DIAMONDS, value: itemModel.getCountById(DIAMONDS) }]);
+  fall();
+  expect([sent('c_1072'), dieView.visible, hero.isDead]).toEqual([[['c_1072', 16, 1]], true, true]);
+  game.frames(10_500);
+  expect([dieView.visible, hero.isDead]).toEqual([false, false]);
+});
+
+test('the extra chest tells its rewards at the first tap only, and each chest anew', () => {
+  enter();
+  const { extraView } = display();
+  const give = (): void =>
+    game.player.send(4811, { rewards: [{ bType: 0, id: DIAMONDS, count: 5, extraParam: 0 }] });
+  const told = (): number => game.toasts.splice(0).filter((text) => text.includes('额外奖励')).length;
+  give();
+  game.tap(extraView.imgBox);
+  game.tap(extraView.imgBox);
+  expect(told()).toBe(1);
+  game.frames(3100);
+  expect(extraView.visible).toBe(false);
+  give();
+  game.tap(extraView.imgBox);
+  expect(told()).toBe(1);
+});

@@ -1,0 +1,32 @@
+import { playRecords } from '#battle/play/playRecords';
+import { runningPlay } from '#battle/play/runningPlay';
+import { Play } from '#core/play/playTypes';
+import { ui } from '#core/views/UIMgr';
+import { BLESSING_OFFERED, BOSS_CHANGED, GUARD_ENDED } from './events.ts';
+import { GoddessGuardBossView } from './GoddessGuardBossView.ts';
+import { GoddessGuardFieldView } from './GoddessGuardFieldView.ts';
+import { goddessGuardModel } from './GoddessGuardModel.ts';
+import { GoddessGuardRankView } from './GoddessGuardRankView.ts';
+import { GoddessGuardSelectView } from './GoddessGuardSelectView.ts';
+
+playRecords.add(Play.goddessGuard, {
+  display: GoddessGuardFieldView,
+  enter() {
+    goddessGuardModel.on(BOSS_CHANGED, showBoss, runningPlay);
+    goddessGuardModel.on(BLESSING_OFFERED, () => ui.popup(GoddessGuardSelectView), runningPlay);
+    goddessGuardModel.on(GUARD_ENDED, showEnd, runningPlay);
+  },
+  end: () => goddessGuardModel.reset(),
+});
+
+/** The bar is filled when its view opens, so each boss has a new one. */
+function showBoss(): void {
+  ui.closeByName(GoddessGuardBossView);
+  if (goddessGuardModel.bossId > 0) runningPlay.show(GoddessGuardBossView);
+}
+
+/** The ranking leads out of the play. */
+function showEnd(): void {
+  ui.closeAllPopup();
+  ui.popup(GoddessGuardRankView, { params: [0, true] });
+}

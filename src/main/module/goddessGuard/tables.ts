@@ -1,0 +1,48 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+export const GUARD_MODULE = 201;
+
+export const GuardCommon = {
+  /** Ids of the blessings that can be offered, joined by commas. */
+  blessings: 1820,
+  /** Seconds to choose one. */
+  choice: 1821,
+  /** Seconds until the fallen rise for free, and the price of rising at once. */
+  reliveWait: 1822,
+  reliveCost: 1823,
+} as const;
+
+/** What goes on around the goddess. */
+export const GoddessFieldType = {
+  /** Before the first wave. */
+  Ready: 0,
+  Fight: 1,
+  /** Between two waves. */
+  Wait: 2,
+  Boss: 3,
+  Over: 4,
+} as const;
+
+/** A score, and what it gives. */
+export interface GoddessRewardRow extends Row {
+  readonly score: number;
+  readonly reward: readonly Pair[];
+}
+export interface GoddessRankRow extends Row {
+  /** A place, or the first and last one. */
+  readonly rank: string;
+  readonly reward: string;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    goddessReward: GoddessRewardRow;
+    goddessRank: GoddessRankRow;
+  }
+}
+declare module '#battle/report/BattleSay' {
+  interface PortMonsterRow {
+    readonly name?: string;
+  }
+}

@@ -1,0 +1,85 @@
+import {
+  AppConfig,
+  DbCreateItem,
+  fill,
+  lanTxt,
+  MovieClip,
+  observer,
+  request,
+  StringUtil,
+  ColorUtil,
+} from '#pub';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { CURRENCY_CHANGED, VIP_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { PRAYER_CHANGED } from './events.ts';
+import { PRAYER_MODULE, prayModel } from './PrayModel.ts';
+
+const DIAMONDS = 1;
+const VIP_MODULE = 36;
+/** The question that may be switched off. */
+const PRICE_KEY = 7;
+
+/** The player prays to the moon's goddess for gold: some times a day for free, then for diamonds. */
+export class GoddessPrayView extends View('GoddessPraySkin') {
+  private goddess: DbCreateItem | null = null;
+
+  override onCreate(): void {
+    this.lblGo.textFlow = fill('<u>{0}</u>', this.lblGo.text);
+    this.grpBg.mask = this.spMask;
+  }
+
+  override onOpen(): void {
+    this.btnExplain.visible = !AppConfig.iosHide;
+    this.lblGo.visible = !AppConfig.hideWxIosRmb;
+    this.btnPray.clk(() => void this.pray(), this);
+    this.lblGo.clk(() => linkModel.doLinkTo(VIP_MODULE), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PRAYER_MODULE] }), this);
+    this.goddess ??= DbCreateItem.get('yueliangnvshen');
+    this.grpGod.addChild(this.goddess);
+    for (const event of [PRAYER_CHANGED, VIP_CHANGED]) observer.on(event, this.draw, this);
+    observer.on(CURRENCY_CHANGED, (id: number) => id === DIAMONDS && this.draw(), this);
+    this.draw();
+  }
+  override destroy(): void {
+    this.goddess?.removeSelf();
+    this.goddess?.dispose();
+    this.goddess = null;
+  }
+
+  private draw(): void {
+    if (!prayModel.currentCfg) return;
+    const { price, isFree, prayNum, maxNum, prayRed } = prayModel;
+    const { lblCost, grpCost } = this;
+    const [red, green] = [ColorUtil.RED_S, ColorUtil.GREEN_S];
+    lblCost.textFlow = fill(
+      '<font color="{0}">{1}</font>',
+      itemModel.getCountById(DIAMONDS) >= price ? green : red,
+      price,
+    );
+    this.lblCount.textFlow = StringUtil.getLimitNumStr(prayNum, maxNum, true, red, green);
+    this.lblNum.text = prayModel.nextReward;
+    this.lblTime.text = prayModel.resetTimeStr;
+    MovieClip.addDisplayMc(this.grpBtnEff, { url: 'welfare_qfbtn' }, prayRed);
+    grpCost.visible = grpCost.inLayout = !isFree;
+    this.imgBtnName.source = isFree ? 'nsqf_btn_01mfqf_png' : 'nsqf_btn_02zsqf_png';
+    this.progressView.draw();
+  }
+
+  private async pray(): Promise<void> {
+    const { currentCfg, price } = prayModel;
+    if (!currentCfg) return;
+    if (prayModel.isUsedUp) ui.showMsg(lanTxt.k_527);
+    // The request doesn't say that it is free: one more before the answer would cost diamonds.
+    else if (prayModel.isFree) request(4318).c_4317();
+    else if (
+      (await ui.ask(fill(lanTxt.k_452, price), PRICE_KEY)) &&
+      ComUtil.checkItemIsEnough(currentCfg.cost)
+    )
+      request(4318).c_4317();
+  }
+}

@@ -1,0 +1,79 @@
+import { lanTxt, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import { ui } from '#core/views/UIMgr';
+import { PRAYER_CHANGED } from './events.ts';
+import { GoddessPrayCritView } from './GoddessPrayCritView.ts';
+import type { CaseCowRewardRow, CaseCowRow } from './tables.ts';
+
+export const PRAYER_MODULE = 62;
+const PRAYER_RED = 142;
+const HUNDREDTHS = 100;
+export const MilestoneState = { ahead: 0, ready: 1, claimed: 2 } as const;
+
+/** The player's prayers for gold. */
+export class PrayModel extends BaseModel {
+  /** Made today, and allowed. */
+  prayNum = 0;
+  maxNum = 0;
+  remainFree = 0;
+  /** Gold that the next prayer gives. */
+  nextReward = 0;
+  /** All prayers of this round. */
+  prayContinueNum = 0;
+  private claimed: readonly number[] = [];
+  private isKnown = false;
+
+  override bindRedCheck(): void {
+    const events = [PRAYER_CHANGED, CONDITIONS_CHANGED];
+    redMgr.bindCheck(PRAYER_RED, events, () => {
+      if (!ModuleOpenUtil.checkModuleOpenById(PRAYER_MODULE)) return false;
+      return (
+        this.prayRed ||
+        config.caseCowReward.list.some((row) => this.getRewardState(row) === MilestoneState.ready)
+      );
+    });
+  }
+
+  /** The row of the next prayer. */
+  get currentCfg(): CaseCowRow | undefined {
+    const { list } = config.caseCow;
+    return this.isKnown ? (list[this.prayNum] ?? list.at(-1)) : undefined;
+  }
+  get price(): number {
+    return Number(this.currentCfg?.cost[0]?.value) || 0;
+  }
+  get isFree(): boolean {
+    return !this.price || this.remainFree > 0;
+  }
+  get isUsedUp(): boolean {
+    return this.prayNum >= this.maxNum;
+  }
+  get prayRed(): boolean {
+    return !!this.currentCfg && this.isFree && !this.isUsedUp;
+  }
+  get resetTimeStr(): string {
+    return lanTxt.prayerReset;
+  }
+
+  getRewardState({ id, num }: CaseCowRewardRow): number {
+    if (this.claimed.includes(id)) return MilestoneState.claimed;
+    return this.prayContinueNum >= num ? MilestoneState.ready : MilestoneState.ahead;
+  }
+
+  n_4318({ prayNum, maxNum, remainFree, nextReward, total, claimed }: Msg<4318>): void {
+    Object.assign(this, { prayNum, maxNum, remainFree, nextReward, claimed });
+    this.prayContinueNum = total;
+    this.isKnown = true;
+    observer.post(PRAYER_CHANGED);
+  }
+  n_4321({ gold, crit }: Msg<4321>): void {
+    ui.popup(GoddessPrayCritView, { params: [gold, crit / HUNDREDTHS] });
+  }
+}
+
+export const prayModel = new PrayModel();

@@ -1,0 +1,78 @@
+import { beforeEach, expect, test } from 'vitest';
+import { itemModel } from '#core/items/ItemModel';
+import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
+import { useGame } from '#test/game';
+import { GoddessPrayCritView } from './GoddessPrayCritView.ts';
+import type { GoddessPrayProgressRender } from './GoddessPrayProgressView.ts';
+import { GoddessPrayView } from './GoddessPrayView.ts';
+import { prayModel } from './PrayModel.ts';
+
+const game = useGame(import.meta.dirname, { also: ['welfare'] });
+beforeEach(() => void game.unlock());
+
+const DIAMONDS = 1;
+const state = { prayNum: 0, maxNum: 5, remainFree: 0, nextReward: 100, total: 0, claimed: [] as number[] };
+const sent = (): unknown[] => game.sent.splice(0).filter(([name]) => String(name).startsWith('c_43'));
+
+test('a second tap before the answer to a free prayer costs nothing', () => {
+  const view = ui.popup(GoddessPrayView);
+  expect([view.grpCost.visible, redMgr.getKeyState(142)]).toEqual([false, true]);
+  game.withhold('c_4317');
+  game.tap(view.btnPray);
+  game.tap(view.btnPray);
+  expect(sent()).toEqual([['c_4317']]);
+  game.frames(4000);
+  game.tap(view.btnPray);
+  expect(sent()).toEqual([['c_4317']]);
+});
+
+test('after the free prayer each one asks for its price, and is refused once the day is used up', async () => {
+  const view = ui.popup(GoddessPrayView);
+  game.tap(view.btnPray);
+  game.frames(100);
+  expect([view.lblCount.text, view.grpCost.visible, view.lblCost.text]).toEqual(['1/5', true, '10']);
+
+  ui.closeByName(GoddessPrayCritView);
+  const diamonds = itemModel.getCountById(DIAMONDS);
+  game.tap(view.btnPray);
+  await game.answer(false);
+  game.tap(view.btnPray);
+  expect(await game.answer(true)).toContain('10钻石');
+  game.frames(100);
+  ui.closeByName(GoddessPrayCritView);
+  expect([prayModel.prayNum, itemModel.getCountById(DIAMONDS)]).toEqual([2, diamonds - 10]);
+
+  game.player.send(4318, { ...state, prayNum: 5 });
+  sent();
+  game.tap(view.btnPray);
+  expect([sent(), game.toasts.at(-1)]).toEqual([[], '今日祈福次数已用完']);
+});
+
+test('a reached goal is claimed, one with several rewards lists them, and a single one is described', () => {
+  const { progressView } = ui.popup(GoddessPrayView);
+  game.player.send(4318, { ...state, total: 20, claimed: [1] });
+  const marks = progressView.grpItem.children as GoddessPrayProgressRender[];
+  const shown = marks.map(({ imgTip, imgHas }) => [imgTip.visible, imgHas.visible]);
+  expect(shown.slice(0, 3)).toEqual([
+    [false, true],
+    [true, false],
+    [false, false],
+  ]);
+  game.tap(marks[3]!.grpBox);
+  expect(ui.getViewByName('WelfareDaiyTipView')?.stage).toBeTruthy();
+  ui.closeByName('WelfareDaiyTipView');
+  game.withhold('c_4319');
+  sent();
+  game.tap(marks[1]!.grpBox);
+  game.tap(marks[2]!.grpBox);
+  expect(sent()).toEqual([['c_4319', 2]]);
+});
+
+test.each([
+  [1, false, ''],
+  [2.5, true, '+2'],
+])('a prayer that gives %d times as much', (crit, isSeen, text) => {
+  const view = ui.popup(GoddessPrayCritView, { params: [100, crit] });
+  expect([view.grpCrit.visible, isSeen ? view.lblCrit.text : '']).toEqual([isSeen, text]);
+});

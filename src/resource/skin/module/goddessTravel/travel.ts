@@ -1,0 +1,277 @@
+import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { emptyNote, pictureButton, realmPoint, TITLE } from './parts.ts';
+
+// The realms, and the goddesses who explore them.
+
+const wide = { is: 'ScaleButton', skin: 'Button3Skin', cx: 0, w: 154, h: 60 } as const;
+const figure = { is: 'group', id: 'grpGod', touch: false, touchKids: false } as const;
+
+export const GodTravelSkin = {
+  w: 640,
+  h: 1280,
+  kids: [
+    { is: 'image', src: 'yj_bg_dk_png', ...whole, grid: [40, 40, 40, 40] },
+    { is: 'image', src: 'hc_bg_02_jpg', ...whole, visible: false },
+    { is: 'group', id: 'bosView', left: 0, right: 0, top: 54, bottom: 5, through: true },
+    {
+      is: 'group',
+      x: 6,
+      y: 8,
+      w: 226,
+      h: 44,
+      kids: [
+        { is: 'image', src: 'nsmj_bg_mjds_png', ...whole },
+        { ...realmPoint, x: 6, cy: 0 },
+        { ...onPicture, id: 'lblCount', text: '秘境点数', x: 48, cy: 0 },
+        { is: 'ScaleButton', id: 'btnExplin', skin: pictureButton('gh_ghhd_btn_bz_png'), right: 2, cy: 0, w: 40, h: 40, scale: 0.9 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** The goddesses for one realm: who goes, what it takes, and what it can bring. */
+export const GodTravelDisPatchSkin = {
+  w: 550,
+  h: 860,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', title: TITLE, w: 550, h: 860 },
+    { is: 'image', src: 'nscz_bg_jpg', x: 22, y: 84, w: 506, h: 270 },
+    { ...well, x: 22, y: 362, w: 506, h: 122 },
+    { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft9Skin', x: 26, y: 190 },
+    { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight9Skin', right: 26, y: 190 },
+    { is: 'group', x: 34, y: 94, w: 220, h: 30, touch: false, kids: [{ ...onPicture, id: 'lblLimit0', size: 18 }] },
+    {
+      is: 'group',
+      cx: 0,
+      y: 716,
+      h: 34,
+      layout: 'row',
+      gap: 6,
+      valign: 'middle',
+      touch: false,
+      kids: [
+        { ...caption, id: 'lblCostName', text: '派遣消耗' },
+        { ...value, id: 'lblCostIcon' },
+        { ...value, id: 'lblCost', text: '10' },
+      ],
+    },
+    { is: 'list', id: 'listRwd', cx: 0, y: 374, layout: 'row', gap: 12, rowClass: 'GridTipsItemView' },
+    {
+      is: 'group',
+      id: 'grpLimit',
+      cx: 0,
+      y: 490,
+      w: 500,
+      h: 56,
+      touch: false,
+      kids: [
+        { ...value, id: 'lblLimit', text: '探险要求', size: 18, cx: 0, y: 2 },
+        { is: 'group', id: 'grpTwo', cx: 0, y: 28, w: 500, h: 28 },
+      ],
+    },
+    { ...wide, id: 'btnGoto', label: '派遣女神', y: 746 },
+    {
+      is: 'group',
+      cx: 0,
+      y: 550,
+      w: 500,
+      h: 112,
+      kids: [{ is: 'list', id: 'listSelect', cx: 0, y: 0, layout: 'row', gap: 10, row: 'GodTravelDisPatchRenderSkin' }],
+    },
+    { is: 'image', id: 'imgNoGod', src: 'ns_bg_ns_png', cx: 0, y: 140, w: 150, h: 180 },
+    {
+      is: 'group',
+      id: 'grpunLock',
+      cx: 0,
+      y: 300,
+      w: 300,
+      h: 40,
+      visible: false,
+      touch: false,
+      kids: [
+        { ...well, ...whole },
+        { ...value, text: '秘境未解锁', color: COLOR.bad, cx: 0, cy: 0 },
+      ],
+    },
+    {
+      is: 'group',
+      right: 34,
+      y: 94,
+      w: 160,
+      h: 70,
+      touch: false,
+      kids: [
+        { ...onPicture, id: 'lblLvl', text: '探险等级 Lv.1', size: 18, right: 0, y: 0 },
+        { is: 'image', id: 'imgTitle', src: 'title_00001_png', right: 0, y: 24, w: 140, h: 44 },
+      ],
+    },
+    { ...figure, cx: 0, y: 330, w: 2, h: 2 },
+    {
+      is: 'group',
+      id: 'group_prop',
+      cx: 0,
+      y: 666,
+      w: 500,
+      h: 46,
+      touch: false,
+      kids: [
+        { is: 'image', id: 'img_propTitle', src: 'nscz_txt_sytj_png', x: 0, cy: 0, w: 120, h: 30 },
+        { ...value, id: 'lbl_prop', text: '基础奖励收益提升', size: 18, x: 130, cy: 0 },
+      ],
+    },
+    { is: 'image', src: 'nscz_icn_fgx_png', cx: 0, y: 714, w: 480, h: 2 },
+    {
+      is: 'group',
+      x: 22,
+      y: 808,
+      w: 506,
+      h: 26,
+      kids: [
+        { ...value, id: 'lblDisPatch', text: '选择派遣女神', size: 18, color: COLOR.good, x: 10, y: 0 },
+        { ...value, id: 'lblColorDes', text: '品质越高，收益越大', size: 18, cx: 20, y: 0 },
+        { ...value, id: 'lblCount', text: '0/3', size: 18, right: 10, y: 0 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+export const GodTravelDisPatchRenderSkin = {
+  w: 90,
+  h: 108,
+  kids: [
+    { is: 'GridItemView', id: 'itemView', x: 0, y: 14 },
+    { is: 'image', src: 'btn_select_01_png', x: 0, y: 0, scale: 0.7 },
+    { is: 'image', id: 'img_select', src: 'btn_select_02_png', x: 0, y: 0, scale: 0.7 },
+  ],
+} as const satisfies SkinData;
+
+/** The goddesses that can be chosen, under a line about the choice. */
+const choice = <const Row extends object>(h: number, listHeight: number, list: Row) =>
+  [
+    { is: 'PopupBackPlaneView', id: 'bgView', title: TITLE, w: 550, h },
+    { ...well, x: 33, y: 116, w: 484, h: listHeight + 16 },
+    {
+      is: 'scroller',
+      id: 'scrol',
+      x: 45,
+      y: 124,
+      w: 460,
+      h: listHeight,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 4, gap: [10, 2], row: 'GodTravelSelectRenderSkin', ...list }],
+    },
+  ] as const;
+
+export const GodTravelSelectSkin = {
+  w: 550,
+  h: 760,
+  kids: [
+    ...choice(760, 476, { virtual: true }),
+    { ...value, id: 'lblDes1', text: '探险时长', cx: 0, y: 84 },
+    { ...value, id: 'lblDes2', text: '要求：', size: 18, cx: 0, y: 622, visible: false },
+    { ...wide, id: 'btnOk', label: '确认', y: 660 },
+    emptyNote('暂无合适的女神'),
+  ],
+} as const satisfies SkinData;
+
+export const GodTravelExploreSkin = {
+  w: 550,
+  h: 685,
+  kids: [
+    ...choice(685, 473, { virtual: true }),
+    { ...caption, id: 'lblDes1', text: '选择要提升等级的女神', cx: 0, y: 84 },
+    { ...value, id: 'lblDes2', text: '女神探险等级越高获得收益越大', size: 18, cx: 0, y: 622 },
+    { is: 'ScaleButton', id: 'btn', skin: pictureButton('nsmj_btn_djyl_png'), right: 34, y: 70, w: 46, h: 46 },
+    emptyNote('暂无激活女神'),
+  ],
+} as const satisfies SkinData;
+
+export const GodTravelingSkin = {
+  w: 550,
+  h: 556,
+  kids: [
+    { is: 'PopupBackPlaneView', title: TITLE, w: 550, h: 556 },
+    { is: 'image', src: 'nscz_bg_jpg', x: 22, y: 84, w: 506, h: 270 },
+    { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft9Skin', x: 26, y: 190 },
+    { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight9Skin', right: 26, y: 190 },
+    {
+      is: 'group',
+      cx: 0,
+      y: 362,
+      layout: 'row',
+      gap: 10,
+      valign: 'middle',
+      touch: false,
+      kids: [
+        { is: 'image', src: 'jhcg_icn_hw_png' },
+        { ...caption, text: '极品奖励预览' },
+        { is: 'image', src: 'jhcg_icn_hw_png', scaleX: -1 },
+      ],
+    },
+    { is: 'list', id: 'listRwd', cx: 0, y: 394, layout: 'row', gap: 12, scale: 0.9, row: 'GridItemSkin' },
+    { ...value, id: 'lblEndTime', text: '探险结束时间', color: COLOR.time, cx: 0, y: 500 },
+    { ...figure, cx: 0, y: 219, w: 2, h: 2 },
+  ],
+} as const satisfies SkinData;
+
+export const GodTravelInfoSkin = {
+  w: 540,
+  h: 650.66,
+  kids: [
+    { is: 'PopupBackPlaneView', id: 'bgView', title: TITLE, w: 540, h: 650.66 },
+    { ...caption, text: '女神名字', x: 76, y: 84 },
+    { ...caption, text: '探险信息', x: 238, y: 84 },
+    { ...caption, text: '剩余时间', x: 382, y: 84 },
+    emptyNote('暂无女神信息'),
+    {
+      is: 'scroller',
+      id: 'scrol',
+      x: 16,
+      y: 114,
+      w: 509,
+      h: 506,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 6, row: 'GodTravelInfoRenderSkin' }],
+    },
+  ],
+} as const satisfies SkinData;
+
+export const GodTravelInfoRenderSkin = {
+  w: 505,
+  h: 75,
+  kids: [
+    { is: 'image', src: 'nsmj_bg_mjxxdb_png', ...whole },
+    { is: 'image', id: 'imgBg', src: 'color_small_5_png', x: 6, cy: 0, w: 62, h: 62 },
+    { is: 'image', id: 'imgIcon', x: 8, cy: 0, w: 72, h: 72, scale: 0.8 },
+    { ...caption, id: 'lblName', text: '女神', size: 18, x: 78, w: 110, cy: 0, multiline: false },
+    { ...value, id: 'lblInfo', text: '秘境', size: 18, x: 190, w: 164, cy: 0, align: 'center', multiline: false },
+    { ...value, id: 'lblTime', text: '00:00:00', size: 18, color: COLOR.time, x: 356, w: 92, cy: 0, align: 'center' },
+    { is: 'ScaleButton', id: 'btnEndCD', skin: pictureButton('flds_btn_kj_png'), right: 8, cy: 0, w: 46, h: 46 },
+  ],
+} as const satisfies SkinData;
+
+/** The goddess on the map of a realm. */
+export const GodSkin = {
+  w: 154,
+  h: 175,
+  kids: [
+    { ...figure, id: 'grpMC', cx: 0, bottom: 0, w: 2, h: 2 },
+    { is: 'image', id: 'imgTitle', src: 'title_00001_png', cx: 0, y: 0, scale: 0.8, grid: [40, 10, 40, 10] },
+    {
+      is: 'group',
+      id: 'group',
+      cx: 0,
+      bottom: 4,
+      w: 90,
+      h: 30,
+      visible: false,
+      kids: [
+        { is: 'image', src: 'nsmj_bg_djdk_png', ...whole },
+        { is: 'image', id: 'imgType', src: 'nsmj_icn_dj_png', x: 4, cy: 0, w: 24, h: 24 },
+        { ...onPicture, id: 'lblLvl', text: '1', size: 18, x: 36, cy: 0 },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
