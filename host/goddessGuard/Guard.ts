@@ -21,7 +21,7 @@ const constants = rowsById('common');
 
 const ROBOTS = 4;
 const LASTS = 360 * SECOND;
-const Phase = { ready: 10 * SECOND, wave: 45 * SECOND, rest: 12 * SECOND, out: SECOND } as const;
+const Phase = { ready: 10 * SECOND, wave: 45 * SECOND, rest: 12 * SECOND, out: 4 * SECOND } as const;
 /** Nobody hits those of his own camp. */
 const Camp = { guards: 1, attackers: 2 } as const;
 /** Pixels from the goddess at which attackers come. */
@@ -114,8 +114,14 @@ export class Guard {
     this.tellPhase();
   }
 
+  private giveExtra(reward: string): void {
+    for (const { player } of this.scene.players) player.send(4811, { rewards: grant(player, reward) });
+  }
+
   private nextWave(): void {
     const { scene, level, goddess } = this;
+    // Their choice is made by now, so nothing lies over the chest.
+    if (this.wave) this.giveExtra(EXTRA[this.wave - 1]!);
     const isBoss = ++this.wave === BOSS_WAVE;
     const row = isBoss ? GuardUnit.boss : GuardUnit.first + this.wave - 1;
     const times = isBoss ? { hp: 40, att: 1.2 } : { hp: 3, att: 0.4 };
@@ -134,13 +140,11 @@ export class Guard {
 
   /** Between two waves everybody who is there may choose a blessing. */
   private rest(): void {
-    const reward = EXTRA[this.wave - 1]!;
     for (const { player } of this.scene.players) {
       const own = this.standingOf(personOf(player));
       this.gain(own, POINTS.wave);
       own.offers++;
       player.send(4809, {});
-      player.send(4811, { rewards: grant(player, reward) });
     }
     this.setPhase(GoddessFieldType.Wait, Phase.rest);
     this.scene.after(Phase.rest, () => this.nextWave());
@@ -190,7 +194,7 @@ export class Guard {
     if (dead === boss) {
       this.boss = undefined;
       this.tellBoss();
-      for (const { player } of scene.players) player.send(4811, { rewards: grant(player, EXTRA.at(-1)!) });
+      this.giveExtra(EXTRA.at(-1)!);
     }
     if (dead === boss || dead === goddess) scene.after(Phase.out, () => scene.end());
     this.tellGoddess();

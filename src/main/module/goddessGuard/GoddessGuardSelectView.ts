@@ -35,6 +35,7 @@ export class GoddessGuardSelectView extends View('GoddessGuardSelectSkin') {
     this.offered = drawnFrom(common(GuardCommon.blessings).split(',').map(Number).filter(Boolean));
     this.lstBuff.setDataArr(this.offered);
     this.lstBuff.selectedIndex = -1;
+    this.bgView.btnClose.visible = false;
     this.btnSure.clk(this.confirm, this);
     const seconds = commonNum(GuardCommon.choice);
     CDUtil.ins.addTxt(this.btnSure.labelDisplay, seconds, this.confirm, this, lanTxt.k_329);

@@ -91,7 +91,7 @@ test('waves and their boss are fought off, and the ranking leads out', () => {
   expect([goddessGuardModel.bossId, boss.bossBar.txtName.text]).toEqual([attackers()[0]!.id, '噬月魔君']);
   clear();
   expect(boss.stage).toBeFalsy();
-  game.frames(1500);
+  game.frames(4500);
   const ranking = ui.getViewByName(GoddessGuardRankView)!;
   expect([ranking.btnClose.visible, ranking.tabBtn.visible]).toEqual([true, false]);
   expect(mailModel.getMailArr()?.map(({ title }) => title)).toContain('守护女神排名奖励');

@@ -9,11 +9,14 @@ import { goddessGuardModel } from './GoddessGuardModel.ts';
 import { GoddessGuardRankView } from './GoddessGuardRankView.ts';
 import { GoddessGuardSelectView } from './GoddessGuardSelectView.ts';
 
+/** A tap beside it would throw the blessing away. */
+const INSISTING = { hideCloseImg: true, closeOnClick: false } as const;
+
 playRecords.add(Play.goddessGuard, {
   display: GoddessGuardFieldView,
   enter() {
     goddessGuardModel.on(BOSS_CHANGED, showBoss, runningPlay);
-    goddessGuardModel.on(BLESSING_OFFERED, () => ui.popup(GoddessGuardSelectView), runningPlay);
+    goddessGuardModel.on(BLESSING_OFFERED, () => ui.popup(GoddessGuardSelectView, INSISTING), runningPlay);
     goddessGuardModel.on(GUARD_ENDED, showEnd, runningPlay);
   },
   end: () => goddessGuardModel.reset(),

@@ -191,7 +191,7 @@ export const GoddessGuardSelectSkin = {
   w: 450,
   h: 330,
   kids: [
-    { is: 'PopupTipsBackPlaneView', title: '女神祝福', w: 450, h: 330 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '女神祝福', w: 450, h: 330 },
     { ...value, text: '你收到了女神的祝福，请选择要获得的奖励', size: 18, cx: 0, y: 72 },
     {
       is: 'scroller',
