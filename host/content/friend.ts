@@ -67,6 +67,7 @@ const friend: FriendInfo = {
   houseBossHp: 0,
   houseFlowerStatus: 3,
   houseLevel: 6,
+  familyName: '星辰公会',
   blueDiamondInfo: null,
 };
 const allRead = { n_8706: { lines: null, unread: 0 } };

@@ -75,7 +75,8 @@ function awaitStranger(player: Player): void {
 export const friendFacts: ((player: Player, person: Person) => Partial<FriendInfo>)[] = [];
 
 function infoOf(player: Player, person: Person): FriendInfo {
-  const { id, name, head, headFrame, level, reinStage, power, vipLv, vipCard, online, server } = person;
+  const { id, name, head, headFrame, level, reinStage, power, vipLv, vipCard, online, server, guild } =
+    person;
   const hasHouse = reinStage > 2;
   const info: FriendInfo = {
     id,
@@ -94,6 +95,7 @@ function infoOf(player: Player, person: Person): FriendInfo {
     houseBossHp: hasHouse && id % 2 ? 100_000 : 0,
     houseFlowerStatus: hasHouse ? 2 + (id % 2) : 1,
     houseLevel: hasHouse ? reinStage : 0,
+    familyName: guild?.name ?? '',
     blueDiamondInfo: null,
   };
   for (const facts of friendFacts) Object.assign(info, facts(player, person));

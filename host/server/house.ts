@@ -247,6 +247,13 @@ function invite(player: Player, ownerId: number): void {
   );
 }
 
+/** These come to the house in which the player is. */
+export function welcome(player: Player, people: readonly Person[]): void {
+  const stay = stayOf(player);
+  stay.guests = [...stay.guests.filter((guest) => !people.includes(guest)), ...people];
+  if (stay.ownerId) tellGuests(player, stay.ownerId);
+}
+
 function leave(player: Player): void {
   const stay = stayOf(player);
   const { ownerId } = stay;

@@ -24,6 +24,8 @@ export interface FriendInfo {
   /** His garden: 1 not open, 3 something to do there. */
   houseFlowerStatus: byte;
   houseLevel: int;
+  /** His guild; empty without one. */
+  familyName: text;
   blueDiamondInfo: ChatBadge | null;
 }
 

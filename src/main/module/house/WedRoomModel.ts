@@ -82,6 +82,9 @@ const ways = {
   /** From a friend's details, wherever they are open. */
   details: ['enter', 'state', 'show', 'leaveShown'],
   crossDetails: ['enter', 'showCross', 'leaveShown'],
+  /** To a banquet, from another house or from elsewhere. */
+  invited: ['show', 'leaveShown'],
+  invitedFromAfar: ['enter', 'show'],
   home: ['leaveShown', 'show', 'state'],
 } as const;
 export type WayIn = keyof typeof ways;

@@ -1,0 +1,46 @@
+import { observer } from '#pub';
+import { countDownTo } from '#common/text/countDownTo';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { HouseRed } from '#module/house/WedRoomModel';
+import { iconOf, nameOf } from './banquetLook.ts';
+import { BANQUET_CHANGED } from './events.ts';
+import { WedDinnerLookingView } from './WedDinnerLookingView.ts';
+import { wedDinnerModel } from './WedDinnerModel.ts';
+import { WedNewDinnerOpenView } from './WedNewDinnerOpenView.ts';
+
+const LIGHT = 'xw_icon';
+
+/** On the screen of the house: leads to a banquet, or shows the one that runs. */
+export class WedDinnerBtnView extends View('WedDinnerBtnSkin') {
+  override onOpen(): void {
+    this.btnOpen.clk(this.go, this);
+    this.grpIng.clk(this.go, this);
+    this.bindRedCtrl(HouseRed.banquet, this.btnOpen);
+    this.bindRedCtrl(HouseRed.banquet, { ctrl: this.grpEff, eff: LIGHT });
+    observer.on(BANQUET_CHANGED, this.setDataInfo, this);
+    this.setDataInfo();
+  }
+
+  setDataInfo(): void {
+    const { isInBanquet, banquetLv, endTime } = wedDinnerModel;
+    const isRunning = isInBanquet === 1;
+    this.grpIng.visible = isRunning;
+    this.btnOpen.visible = this.grpEff.visible = !isRunning;
+    if (!isRunning) return;
+    this.imgName.source = nameOf(banquetLv);
+    this.imgIcon.source = iconOf(banquetLv);
+    countDownTo(this.lblTime, endTime, '', () => this.timeIsUp(endTime));
+  }
+  private timeIsUp(endTime: number): void {
+    // Another one has begun meanwhile, or the server has ended it.
+    if (!wedDinnerModel.isInBanquet || wedDinnerModel.endTime !== endTime) return;
+    wedDinnerModel.end();
+    this.setDataInfo();
+  }
+
+  private go(): void {
+    if (wedDinnerModel.isInBanquet) ui.popup(WedDinnerLookingView);
+    else if (wedDinnerModel.checkDinnerOpen()) ui.popup(WedNewDinnerOpenView);
+  }
+}

@@ -1,0 +1,43 @@
+import { fill, lanTxt, observer } from '#pub';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { iconOf, minutes, nameOf, showSeats, showTicks } from './banquetLook.ts';
+import { dishRewards } from './dishRewards.ts';
+import { DISH_CHOSEN, DISHES_FILLED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
+import { wedDinnerModel, Who } from './WedDinnerModel.ts';
+import { WedManageFoodView } from './WedManageFoodView.ts';
+
+/** A banquet that becomes what its dishes make of it. */
+export class WedDinnerOpenView extends View('WedDinnerOpenSkin') {
+  override onOpen(): void {
+    this.bgView.title = 'syxw_title_zkyh_png';
+    wedDinnerModel.isFirstOpenVisitor = wedDinnerModel.isFirstOpenDish = true;
+    wedDinnerModel.getVisitorVo();
+    wedDinnerModel.getdishVo();
+    for (const part of [this.btnFood, this.imgFood]) part.clk(() => ui.popup(WedManageFoodView), this);
+    for (const event of [DISH_CHOSEN, DISHES_FILLED]) observer.on(event, this.showDishes, this);
+    for (const event of [GUEST_CHOSEN, GUESTS_FILLED]) observer.on(event, this.showGuests, this);
+    this.grpTicks.visible = false;
+    this.showDishes();
+    this.showGuests();
+  }
+
+  private showDishes(): void {
+    const { dinnerLvlCfg: row, selectDish, dishTotalPingFen } = wedDinnerModel;
+    if (!row) return;
+    this.lblNum.text = selectDish.length;
+    this.lblScore.text = dishTotalPingFen;
+    this.imgIcon.source = iconOf(row.id);
+    this.imgName.source = nameOf(row.id);
+    this.lblLong.textFlow = fill(lanTxt.k_2024, minutes(row));
+    this.grpTicks.visible = true;
+    showTicks(this, row, (type) => wedDinnerModel.getTotalExp(type));
+    const dishes = selectDish.map(({ id }) => ({ id, count: 1 }));
+    this.listHost.setDataArr(dishRewards(dishes, Who.host));
+    this.listGuest.setDataArr(dishRewards(dishes, Who.guest));
+  }
+  private showGuests(): void {
+    const { seats, selectVisitor } = wedDinnerModel;
+    showSeats([this.grpLeft, this.grpRight], seats, (seat) => selectVisitor[seat]);
+  }
+}

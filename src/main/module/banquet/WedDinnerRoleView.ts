@@ -1,0 +1,31 @@
+import { fitText } from '#common/text/fitText';
+import { openNamed } from '#core/views/openNamed';
+import { View } from '#core/views/View';
+import { wedDinnerModel } from './WedDinnerModel.ts';
+
+const NOBODY = { head: -1, headFrame: 0 } as const;
+const ROOM = 88;
+
+/** A seat for a special guest. Whoever shows seats makes and fills them. */
+export class WedDinnerRoleView extends View('WedDinnerRoleSkin') {
+  index = 0;
+  private playerId = -1;
+
+  override onOpen(): void {
+    for (const part of [this.imgAdd, this.imgChange])
+      part.clk(() => openNamed('WedVisitorView', { params: [this.index, this.playerId] }), this);
+  }
+
+  /** A guest's id, or -1 for a free seat. The seats of a banquet that runs can't be changed. */
+  updateRenderInfo(playerId: number, index: number, isRunning = false): void {
+    const guest = wedDinnerModel.getPutVisitorInfo(playerId, isRunning)?.friedVo;
+    this.index = index;
+    this.playerId = guest ? playerId : -1;
+    const { head, headFrame } = guest ?? NOBODY;
+    this.boxFace.setHeadInfo(head, headFrame);
+    fitText(this.lblName, guest?.name ?? '', ROOM, [16, 14]);
+    this.imgChange.visible = !!guest && !isRunning;
+    this.imgAdd.visible = !guest && !isRunning;
+    this.imgNone.visible = !guest && isRunning;
+  }
+}

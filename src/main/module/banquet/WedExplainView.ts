@@ -1,0 +1,86 @@
+import { Ev, Tween } from '#engine';
+import { fill, lanTxt, objPool } from '#pub';
+import { VipDianView } from '#common/list/VipDianView';
+import { common } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import { BanquetConst } from './tables.ts';
+
+const PAGES = [1, 2, 3];
+const WIDTH = 502;
+const GAP = 3.5;
+const LAST_GAP = 2;
+const TURN = 50;
+
+/** How banquets work, on three pages that the finger turns. */
+export class WedExplainView extends View('WedExplainSkin') {
+  private dots: VipDianView[] = [];
+  /** Where the pages stood when the finger came. */
+  private from = 0;
+
+  override onOpen(): void {
+    const { scroller, list } = this;
+    this.bgView.title = 'syxw_title_gnjs_png';
+    list.setDataArr(PAGES);
+    list.scrollH = 0;
+    this.makeDots();
+    this.show(0);
+    scroller.on(Ev.DRAG_START, () => (this.from = list.scrollH), this);
+    scroller.on(Ev.CHANGE, this.moved, this);
+    scroller.on(Ev.DRAG_END, this.dropped, this);
+  }
+  override destroy(): void {
+    Tween.removeTweens(this.list);
+    this.dropDots();
+  }
+
+  private makeDots(): void {
+    this.dropDots();
+    this.dots = PAGES.map(() => this.grpDots.addChild(objPool.pop(VipDianView)));
+    this.dots.forEach((dot, page) => dot.clk(() => this.turnTo(page), this));
+  }
+  private dropDots(): void {
+    for (const dot of this.dots.splice(0)) objPool.push(dot);
+  }
+  private show(page: number): void {
+    this.dots.forEach((dot, i) => (dot.currentState = i === page ? 'light' : 'dark'));
+  }
+
+  /** One finger turns one page. */
+  private moved(): void {
+    const { list, scroller, from } = this;
+    const last = 2 * WIDTH - GAP;
+    const { scrollH } = list;
+    const inside = Math.max(0, Math.min(scrollH, 2 * WIDTH + LAST_GAP));
+    if (scrollH !== inside) {
+      scroller.stop();
+      list.scrollH = inside;
+    } else if (scrollH > 0 && scrollH < last && Math.abs(scrollH - from) >= WIDTH) scroller.stop();
+  }
+  private dropped(): void {
+    this.scroller.stop();
+    this.turnTo(Math.max(0, Math.min(Math.round(this.list.scrollH / WIDTH), PAGES.length - 1)));
+  }
+  private turnTo(page: number): void {
+    const { list } = this;
+    this.show(page);
+    Tween.removeTweens(list);
+    this.from = page * WIDTH;
+    if (list.scrollH === page * WIDTH) return;
+    const scrollH = page * WIDTH + (page === PAGES.length - 1 ? LAST_GAP : GAP * page);
+    Tween.get(list).to({ scrollH }, TURN);
+  }
+}
+
+export class wedExplainRender extends Row('wedExplainRenderSkin')<number> {
+  protected override dataChanged(): void {
+    const { data: page } = this;
+    this.imgBg.source = `xwhy_bg_gnjs_${page}_png`;
+    const texts = [
+      [fill(lanTxt.k_2189, common(BanquetConst.decoration)), lanTxt.k_2188, lanTxt.banquetDishes],
+      [lanTxt.k_2190, lanTxt.banquetForBoth],
+      [lanTxt.banquetForAll, lanTxt.banquetAgain],
+    ][page - 1]!;
+    [this.lbl0, this.lbl1, this.lbl2].forEach((label, i) => (label.textFlow = texts[i] ?? ''));
+  }
+}

@@ -1,0 +1,113 @@
+import { greyFilter } from '#engine';
+import { fill, lanTxt, loopMgr, observer } from '#pub';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { gridModel } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { commonNum, config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { minutes, nameOf, showTicks } from './banquetLook.ts';
+import { DISHES_CHANGED, TICKS_UNWANTED, TICKS_WANTED } from './events.ts';
+import { BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
+import { wedDinnerModel } from './WedDinnerModel.ts';
+import { WedNewFoodInfoView } from './WedNewFoodInfoView.ts';
+
+const RULES = 417;
+/** The bubble's place by the link of its row. */
+const BUBBLE = { left: 135, above: 140 };
+const MARGIN = 15;
+const STRETCHES_AFTER = 50;
+
+/** The banquets that the player can hold. */
+export class WedNewDinnerOpenView extends View('WedNewDinnerOpenSkin') {
+  override onOpen(): void {
+    this.bgView.title = 'xwhy_txt_zkyh_png';
+    this.rwdView.visible = false;
+    wedDinnerModel.getVisitorVo();
+    this.btnHelp.clk(() => {
+      this.rwdView.visible = false;
+      ui.popup(ExplainPlayView, { params: [RULES] });
+    }, this);
+    observer.on(TICKS_WANTED, this.showTicks, this);
+    observer.on(TICKS_UNWANTED, () => (this.rwdView.visible = false), this);
+    observer.on(DISHES_CHANGED, this.show, this);
+    this.show();
+  }
+  override destroy(): void {
+    this.rwdView.visible = false;
+  }
+
+  private show(): void {
+    this.list.setDataArr(config.banquetLevel.list);
+    this.lblCount.textFlow = fill(
+      lanTxt.k_2865,
+      wedDinnerModel.timesLeft,
+      commonNum(BanquetConst.heldPerDay),
+    );
+  }
+  private showTicks(row: BanquetLevelRow): void {
+    const { list, rwdView } = this;
+    list.selectedItem = row;
+    const shown = list.rowAt(list.selectedIndex) as WedNewFoodRender | undefined;
+    if (!shown?.stage) return;
+    const { grpLink } = shown;
+    const link = grpLink.localToGlobal(0, grpLink.height / 2);
+    const { x, y } = this.globalToLocal(link.x, link.y);
+    Object.assign(rwdView, { x: x - BUBBLE.left, y: y - BUBBLE.above, visible: true });
+    rwdView.setRwdData(row);
+  }
+}
+
+export class WedNewFoodRender extends Row('WedNewFoodRenderSkin')<BanquetLevelRow> {
+  override onToStage(): void {
+    this.btnOpen.clk(this.open, this);
+    this.grpLink.clk((event) => {
+      event.stop();
+      observer.post(TICKS_WANTED, this.data);
+    }, this);
+    this.clk(() => observer.post(TICKS_UNWANTED), this);
+  }
+  protected override dataChanged(): void {
+    const { data } = this;
+    const times = wedDinnerModel.getMaxByItem(data);
+    this.imgName.source = nameOf(data.id);
+    this.lblMax.textFlow = fill(lanTxt.k_2864, times);
+    this.lblTime.textFlow = fill(lanTxt.k_2862, minutes(data));
+    this.lblLink.text = lanTxt.k_2863;
+    this.btnOpen.filters = times > 0 ? null : [greyFilter()];
+    const ids = idsOf(data.foodKinds);
+    const isHeld = (id: number): boolean => itemModel.getCountById(id) > 0;
+    this.listFood.setDataArr([...ids.filter(isHeld), ...ids.filter((id) => !isHeld(id))]);
+  }
+  private open(): void {
+    if (wedDinnerModel.getMaxByItem(this.data) <= 0) ui.showMsg(lanTxt.k_1899);
+    else ui.popup(WedNewFoodInfoView, { params: [this.data] });
+  }
+}
+
+/** A dish of a banquet; grey where the player has none. */
+export class WedOpenRwdRender extends Row('WedOpenRwdRenderSkin')<number> {
+  override onToStage(): void {
+    this.clk(() => linkModel.linkItemTips(gridModel.getGridVo(this.data)), this);
+  }
+  protected override dataChanged(): void {
+    const count = itemModel.getCountById(this.data);
+    this.item.setData(gridModel.getGridVo(this.data)!);
+    this.grpCount.visible = count > 0;
+    this.lblCount.text = count;
+    this.filters = count ? null : [greyFilter()];
+  }
+}
+
+/** What everybody in the house gets while a banquet runs. */
+export class WedChangeJiRwdView extends View('WedChangeJiRwdSkin') {
+  setRwdData(row: BanquetLevelRow): void {
+    showTicks(this, row, (type) => wedDinnerModel.getTotalExp(type));
+    loopMgr.once(this.stretch, this, STRETCHES_AFTER);
+  }
+  private stretch(): void {
+    this.imgBg.width = this.grpTicks.x + this.grpTicks.width + MARGIN;
+  }
+}

@@ -1,0 +1,238 @@
+import { expect, test } from 'vitest';
+import type { FriendInfo } from '#protocol/friend';
+import { lanTxt, observer } from '#pub';
+import { roleOf } from '#host/server/login';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { itemModel } from '#core/items/ItemModel';
+import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
+import { gfModel } from '#module/friend/GoodFriendModel';
+import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
+import { WedRoomMainView } from '#module/house/WedRoomMainView';
+import { redMgr } from '#core/red/RedMgr';
+import { Bonus } from './tables.ts';
+import type { WedDinnerBtnView } from './WedDinnerBtnView.ts';
+import { WedDinnerLookingView } from './WedDinnerLookingView.ts';
+import { INVITATION_TIP, wedDinnerModel, Who } from './WedDinnerModel.ts';
+import { WedDinnerYaoQingView } from './WedDinnerYaoQingView.ts';
+import { WedExplainView } from './WedExplainView.ts';
+import { type WedNewFoodRender, WedNewDinnerOpenView } from './WedNewDinnerOpenView.ts';
+import { type WedFoodChangeRender, WedNewFoodInfoView } from './WedNewFoodInfoView.ts';
+import { type WedVisitorRender, WedVisitorView } from './WedVisitorView.ts';
+
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage', 'house'] });
+useField();
+
+const MONEY = 1209;
+/** The blessing's question, which may be silenced. */
+const BLESSING_QUESTION = 15;
+const requests = (...names: string[]): unknown[][] => game.sent.filter(([id]) => names.includes(String(id)));
+const level = (id: number) => config.banquetLevel.get(id)!;
+
+function enter(): WedDinnerBtnView {
+  wedRoom.toSvrGetWedInfo();
+  game.frames(1500);
+  return ui.getViewByName(WedRoomMainView)!.grpDinner.children[0] as WedDinnerBtnView;
+}
+const friends = (count: number): FriendInfo[] =>
+  Array.from({ length: count }, (_, i) => ({
+    ...gfModel.friendList[0]!,
+    id: i + 1,
+    mate: 0,
+    power: 100 - i,
+  }));
+
+test('a banquet is prepared, asked for, held and over', async () => {
+  const button = enter();
+  game.tap(button.btnOpen);
+  const list = ui.getViewByName(WedNewDinnerOpenView)!;
+  game.tap((list.list.rowAt(0) as WedNewFoodRender).btnOpen);
+  const info = ui.getViewByName(WedNewFoodInfoView)!;
+  // That another question was silenced must not spend dishes.
+  ui.msgBoxLimit[BLESSING_QUESTION] = true;
+  game.tap(info.btnOneKey);
+  expect(requests('c_9157')).toEqual([]);
+  await game.answer(true);
+  const [[, , dishes, guests] = []] = requests('c_9157') as [string, number, number[], number[]][];
+  expect(dishes).toEqual([9503, 9504]);
+  expect(guests!.length).toBe(wedDinnerModel.seats);
+  expect([info.stage, list.stage, wedDinnerModel.selectDish]).toEqual([null, null, []]);
+  expect([button.grpIng.visible, button.btnOpen.visible]).toEqual([true, false]);
+
+  const money = itemModel.getCountById(MONEY);
+  game.frames(10_000);
+  expect(itemModel.getCountById(MONEY)).toBe(money + 20 + wedDinnerModel.getTotalExp1(Bonus.money));
+  game.tap(button.grpIng);
+  const looking = ui.getViewByName(WedDinnerLookingView)!;
+  game.tap(looking.btnCall);
+  game.tap(looking.btnCall);
+  expect(requests('c_9158').length).toBe(1);
+  expect(wedRoom.visitInfo!.housePlayers.some(({ id }) => guests!.includes(id))).toBe(true);
+
+  game.frames(60_000);
+  expect([looking.stage, button.btnOpen.visible, wedDinnerModel.isInBanquet]).toEqual([null, true, 0]);
+  expect(wedDinnerModel.todayHoldTimes).toBe(1);
+});
+
+test('the best dishes go first; too few or too many are refused', () => {
+  enter();
+  const qualities = { 9501: 5, 9502: 3, 9503: 5, 9504: 4 };
+  withTable(
+    'dish',
+    Object.entries(qualities).map(([id, quality]) => ({ ...config.dish.list[0]!, id: Number(id), quality })),
+  );
+  const dish = Object.keys(qualities).map((id) => ({ id: Number(id), count: 1 }));
+  game.player.send(9151, { dish });
+  const row = { ...level(1), condition: 3 };
+  const view = ui.popup(WedNewFoodInfoView, { params: [row] });
+  const tick = (at: number): void => game.tap((view.list.rowAt(at) as WedFoodChangeRender).checkBox);
+  game.tap(view.btnOpen);
+  expect(game.toasts.at(-1)).toBe(lanTxt.k_2860);
+  for (const at of [0, 1, 2, 3]) tick(at);
+  expect([game.toasts.at(-1), wedDinnerModel.selectDish.map(({ id }) => id)]).toEqual([
+    lanTxt.k_2019,
+    [9501, 9503, 9504],
+  ]);
+
+  game.player.send(9151, {
+    dish: [
+      { id: 9501, count: 0 },
+      { id: 9502, count: 0 },
+    ],
+  });
+  expect([itemModel.getCountById(9501), itemModel.getCountById(9503)]).toEqual([0, 1]);
+  game.tap(view.btnOneKey);
+  expect([view.btnOpen.showEffect, game.toasts.at(-1), requests('c_9157')]).toEqual([
+    false,
+    lanTxt.k_2860,
+    [],
+  ]);
+});
+
+test('a host gets the reward of the first dish as often as there are dishes', () => {
+  const [first] = config.dish.list;
+  const host = wedDinnerModel.getVisitorRwds(level(2), Who.host);
+  expect(host.map((vo) => vo?.count)).toEqual(
+    config.dish.get(9502)!.hostReward.map(({ value }) => value * level(2).condition),
+  );
+  expect(first!.hostReward[0]!.value).toBe(120);
+});
+
+test('the first friends are chosen; seats that are left stay free until somebody takes them', () => {
+  withTable('marriageHomeLevel', [{ ...config.marriageHomeLevel.get(1)!, id: wedRoom.level, guestNum: 3 }]);
+  gfModel.friendList = friends(5);
+  wedDinnerModel.getVisitorVo();
+  expect(wedDinnerModel.selectVisitor).toEqual([1, 2, 3]);
+  wedDinnerModel.setSelectVisitor(2, false, 1);
+  expect([wedDinnerModel.selectVisitor, wedDinnerModel.getPutVisitorInfo(-1)]).toEqual([[1, -1, 3], null]);
+  wedDinnerModel.setSelectVisitor(5, true, 0);
+  expect(wedDinnerModel.selectVisitor).toEqual([1, 5, 3]);
+
+  wedDinnerModel.openCfg = level(1);
+  const view = ui.popup(WedVisitorView, { params: [0] });
+  const row = view.list.rowAt(3) as WedVisitorRender;
+  game.tap(row.checkBox);
+  expect([game.toasts.at(-1), row.checkBox.selected]).toEqual([lanTxt.k_2040, false]);
+  expect(view.lblHint.visible).toBe(false);
+  wedDinnerModel.openCfg = null;
+});
+
+test('what keeps the player from a banquet is told in its order, and only when he asks', () => {
+  enter();
+  const { actFurniture, wearFurnitIds } = wedRoom;
+  const table = (id: number): boolean => config.marriageHome.get(id)?.type === 5 && id < 1000;
+  const ask = (hints = true): unknown[] => {
+    ui.closeAllPopup();
+    game.toasts.length = 0;
+    const can = wedDinnerModel.checkDinnerOpen(hints);
+    return [can, !!ui.getViewByName(WedExplainView)?.stage, game.toasts.at(-1)];
+  };
+  expect(ask()).toEqual([true, false, undefined]);
+  wedDinnerModel.todayHoldTimes = 3;
+  expect([ask(), ask(false)]).toEqual([
+    [false, false, lanTxt.k_2146],
+    [false, false, undefined],
+  ]);
+  wedDinnerModel.serverDish = [{ id: 9501, count: 0 }];
+  expect(ask()).toEqual([false, false, lanTxt.k_2031]);
+  wedDinnerModel.serverDish = [{ id: 9501, count: 1 }];
+  wedDinnerModel.todayHoldTimes = 0;
+  wedRoom.wearFurnitIds = wearFurnitIds.filter((id) => !table(id));
+  // The table stands in no room: the dot shows, the button explains.
+  expect([ask(), ask(false)]).toEqual([
+    [false, true, undefined],
+    [true, false, undefined],
+  ]);
+  redMgr.resetRed(HouseRed.banquet);
+  expect(redMgr.getKeyState(HouseRed.banquet)).toBe(true);
+  wedRoom.actFurniture = actFurniture.filter((id) => !table(id));
+  expect([ask(), ask(false)]).toEqual([
+    [false, true, undefined],
+    [false, false, undefined],
+  ]);
+});
+
+test('an invitation shows until it is withdrawn or the banquet is over', () => {
+  const shown: string[] = [];
+  const note = (sign: string) => (kind: number, record: { holderId: number }) =>
+    void (kind === INVITATION_TIP && shown.push(sign + record.holderId));
+  const [add, remove] = [note('+'), note('-')];
+  observer.on(LITTLE_TIP_ADD, add);
+  observer.on(LITTLE_TIP_REMOVE, remove);
+  const invitation = (holderId: number, seconds: number) => ({
+    holderId,
+    holderName: 'Ben',
+    banquetLv: 1,
+    endTime: svrTmModel.serverTime + seconds * 1000,
+  });
+  game.player.send(9153, { invitations: [invitation(7, 5)] });
+  game.player.send(9153, { invitations: [invitation(8, 5)] });
+  expect(shown).toEqual(['+7', '-7', '+8']);
+  game.frames(7000);
+  expect(shown.slice(3)).toEqual(['-8']);
+  observer.off(LITTLE_TIP_ADD, add);
+  observer.off(LITTLE_TIP_REMOVE, remove);
+});
+
+test('an invitation leads to the host from wherever the player is', () => {
+  const [host, other] = gfModel.friendList.filter(({ isOpenHouse, isCross }) => isOpenHouse && !isCross);
+  const me = roleOf(game.player).id;
+  const go = (holderId: number, lasts = 60_000): unknown[][] => {
+    game.sent.length = 0;
+    const endTime = svrTmModel.serverTime + lasts;
+    const invitation = { holderId, holderName: '<b>Ben', banquetLv: 1, endTime };
+    const view = ui.popup(WedDinnerYaoQingView, { params: [invitation] });
+    expect(view.lblDes.text).toContain('<b>Ben');
+    game.tap(view.btnGo);
+    expect(view.stage).toBeNull();
+    return requests('c_9101', 'c_9108', 'c_9154');
+  };
+  expect([go(host!.id, -1), game.toasts.at(-1)]).toEqual([[], lanTxt.k_2051]);
+  expect(go(me)).toEqual([]);
+  expect(go(host!.id)).toEqual([
+    ['c_9101', host!.id],
+    ['c_9108', host!.id],
+  ]);
+  game.frames(1500);
+  expect([go(host!.id), game.toasts.at(-1)]).toEqual([[], `你已经在${host!.name}的小屋中了`]);
+  expect(go(other!.id)).toEqual([
+    ['c_9108', other!.id],
+    ['c_9154', host!.id],
+  ]);
+});
+
+test('the help turns one page a finger, or goes where a dot says', () => {
+  const view = ui.popup(WedExplainView);
+  game.frames(100);
+  const [, , third] = view.grpDots.children;
+  game.tap(third!);
+  game.frames(100);
+  expect(view.list.scrollH).toBe(1006);
+  game.tap(view.grpDots.children[0]!);
+  game.frames(100);
+  expect(view.list.scrollH).toBe(0);
+});
