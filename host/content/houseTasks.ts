@@ -1,5 +1,6 @@
 import { costs } from '#core/items/costs';
 import type { HomeAchievementRow, HomeTaskRow } from '#module/houseTasks/tables';
+import { dishes } from './banquet.ts';
 import type { Content } from '../Content.ts';
 
 /** Rows of `sysMSG` with which the server refuses. */
@@ -36,7 +37,10 @@ const marriageHomeTask = tasks.map(([name, taskQuality, time, ...places], i): Ho
   time,
   quality: places.map(([quality]) => quality).join(),
   type: places.map(([, type]) => type).join(),
-  reward: costs(`${MONEY}:${taskQuality * 120 + Math.ceil(time) * 60},${SNACK}:${taskQuality - 1}`),
+  // Something for the housekeepers, or a dish for the next banquet.
+  reward: costs(
+    `${MONEY}:${taskQuality * 120 + Math.ceil(time) * 60},${i % 2 ? dishes[i % dishes.length]!.id : SNACK}:${taskQuality - 1}`,
+  ),
 }));
 
 /** What the achievements count; the server knows how. */
