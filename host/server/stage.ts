@@ -82,6 +82,12 @@ export function passStage(player: Player): void {
   countTask(player, MODULE);
 }
 
+/** For testers: as if he had just come to this stage. */
+export function jumpToStage(player: Player, stage: number): void {
+  Object.assign(stateOf(player), { passed: Math.max(0, stage - 1), wave: 0, kills: 0 });
+  send(player);
+}
+
 /** The reward of the chapter that ends with this stage was claimed. */
 export function closeChapter(player: Player, lastStage: number): void {
   const state = stateOf(player);

@@ -1,0 +1,6 @@
+import type { Content } from '../Content.ts';
+
+export const openings: Content['openings'] = {
+  'GMView commands': { steps: ['txt2'] },
+  'GMPKView battlefield': { steps: [300, 'comBoxTI.comBox.btn_openList', 'comBoxTI.comBox.list.1', 300] },
+};

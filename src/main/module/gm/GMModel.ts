@@ -1,0 +1,145 @@
+import type { GmGoddess, GmReport } from '#protocol/gm';
+import type { Msg } from '#protocol/wire';
+import { getTimer } from '#engine';
+import { netSender, observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { ui } from '#core/views/UIMgr';
+import { BATTLEFIELD_CHANGED, CONFIGS_LISTED, FIGHTER_CHANGED, FIGHTER_KNOWN } from './events.ts';
+import { saveText } from './saveText.ts';
+
+export interface Battlefield {
+  readonly value: string;
+  anger: number;
+  /** From each of these seconds on damage is multiplied by its `hurt`. */
+  second: number[];
+  hurt: number[];
+}
+export interface Fighter {
+  readonly value: string;
+  /** 0 for one who isn't a player yet. */
+  playerId: number;
+  /** By slot. */
+  gods: (GmGoddess | undefined)[];
+  /** By slot and goddess: who comes back to a slot is as she was. */
+  godsMap: Record<number, GmGoddess>[];
+}
+
+const SLOTS = 3;
+const Kind = { battlefield: 1, fighter: 2 } as const;
+
+export const newGoddess = (config: number): GmGoddess => ({
+  config,
+  level: 0,
+  star: 0,
+  skillLevel: [0, 0, 0, 0],
+  tlType: 1,
+  tlQuality: 2,
+  tlLevel: 0,
+  ssSuit: 1,
+  ssLevel: 1,
+});
+/** As the server takes them: an empty slot before a filled one is a goddess 0. */
+export const godsOf = ({ gods }: Fighter): GmGoddess[] => Array.from(gods, (god) => god ?? newGoddess(0));
+
+const report = ({ fightTime, winSide, overHp, detail }: GmReport, number: number): string =>
+  [
+    `---------------第 ${number}场---------------`,
+    `战斗耗时：${fightTime}秒`,
+    `胜利方：${winSide === 0 ? '攻击方' : '防守方'}`,
+    `胜利玩家剩余血量：${overHp}`,
+    ...(detail ?? []).map(({ side, type, name, hurt, cure }) => {
+      const who = `${side === 0 ? '攻击方' : '防守方'}${type === 0 ? ' 玩家 ' : '女神'}${name}`;
+      return `${who} 伤害值（${hurt}） 治疗值（${cure}）`;
+    }),
+  ]
+    .map((line) => `${line}\n`)
+    .join('');
+
+export function summaryOf(result: Omit<Msg<10411>, 'command'>): string {
+  const { count, attWinRate, defWinRate, fightTime, longestTime, shortestTime, reports } = result;
+  const head = [
+    `战报次数：${count}`,
+    `攻击方胜率：${attWinRate / 100}%`,
+    `防守方胜率：${defWinRate / 100}%`,
+    `平均战斗耗时：${fightTime}秒`,
+    `最长战斗耗时：${longestTime}秒`,
+    `最短战斗耗时：${shortestTime}秒`,
+  ];
+  const fights = (reports ?? []).map((one, i) => `${report(one, i + 1)}\t\t`);
+  return `${head.join('\n')}\n\t\t\t\t${fights.join('')}`;
+}
+
+/** Players and battlefields for simulated fights. */
+export class GMModel extends BaseModel {
+  /** Names of the configurations; none before the server has told them. */
+  battles: string[] | null = null;
+  players: string[] = [];
+  /** The same as the server sent them. */
+  svrbattles: readonly string[] = [];
+  svrplayers: readonly string[] = [];
+  readonly showInfo = { type: 0, name: '', god: 0 };
+  readonly roleInfoMap = new Map<number, Msg<10410>>();
+  private readonly fields = new Map<string, Battlefield>();
+  private readonly fighters = new Map<string, Fighter>();
+
+  getPKZCInfo(name: string): Battlefield | undefined {
+    if (name && !this.fields.has(name)) netSender.c_10403(Kind.battlefield, name);
+    return this.fields.get(name);
+  }
+  getPKRoleInfo(name: string): Fighter | undefined {
+    const known = this.fighters.get(name);
+    if (known || !name) return known;
+    if (!this.svrplayers.includes(name)) return this.addFighter(name);
+    netSender.c_10403(Kind.fighter, name);
+    return this.fighters.get(name);
+  }
+
+  addFighter(value: string, playerId = 0): Fighter {
+    const fighter = { value, playerId, gods: [], godsMap: Array.from({ length: SLOTS }, () => ({})) };
+    this.fighters.set(value, fighter);
+    return fighter;
+  }
+  addBattlefield(value: string): void {
+    this.fields.set(value, { value, anger: 0, second: [0], hurt: [1] });
+  }
+
+  n_10402({ battles, players }: Msg<10402>): void {
+    this.svrbattles = [...battles];
+    this.svrplayers = [...players];
+    this.battles = [...battles];
+    this.players = [...players];
+    observer.post(CONFIGS_LISTED);
+  }
+  n_10404({ value, anger, second, hurt }: Msg<10404>): void {
+    this.fields.set(value, { value, anger, second: [...second], hurt: [...hurt] });
+    observer.post(BATTLEFIELD_CHANGED);
+  }
+  n_10405({ value, playerId, gods }: Msg<10405>): void {
+    const fighter = this.addFighter(value, playerId);
+    fighter.gods = [...(gods ?? [])];
+    for (const [slot, god] of (gods ?? []).entries()) (fighter.godsMap[slot] ??= {})[god.config] = god;
+    observer.post(FIGHTER_CHANGED);
+  }
+  n_10410(info: Msg<10410>): void {
+    const { playerId, level } = info;
+    if (level) {
+      this.roleInfoMap.set(playerId, info);
+      observer.post(FIGHTER_KNOWN);
+      return;
+    }
+    for (const [name, fighter] of this.fighters) {
+      if (fighter.playerId !== playerId) continue;
+      this.fighters.delete(name);
+      if (this.players.includes(name)) {
+        this.players = this.players.filter((one) => one !== name);
+        ui.showMsg(`玩家 playerId = ${playerId}不存在!`);
+      }
+      observer.post(CONFIGS_LISTED);
+    }
+  }
+  n_10411(result: Msg<10411>): void {
+    saveText(`战报模拟数据-${getTimer()}.txt`, summaryOf(result));
+  }
+}
+
+export const gmModel = new GMModel();

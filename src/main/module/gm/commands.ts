@@ -1,0 +1,71 @@
+import { app, callPlt, loopMgr, netSender, Reconnection } from '#pub';
+import { Registry } from '#core/Registry';
+import { fightMgr } from '#battle/FightModule';
+import { map, myPlayer } from '#scene/world';
+import { commentModel } from '#module/comment/CommentModel';
+import { portModel } from '#module/stage/PortModel';
+import { ui } from '#core/views/UIMgr';
+import { gmFlags } from './gmFlags.ts';
+import { TestDpsView } from './TestDpsView.ts';
+
+/** A command with what was typed into its two fields. */
+export interface GMCommand {
+  readonly type: number;
+  readonly name: string;
+  run(first: string, second: string): void;
+}
+/** By type: the list of commands shows them all. */
+export const gmCommands = new Registry<number, GMCommand>('Command of testers');
+
+export const ServerCommand = { item: 1, stage: 2, level: 3, mail: 4, stageAndClose: 13 } as const;
+const FIRST_WAVE = 148;
+const CLOSES_AFTER = 2200;
+
+const intOf = (text: string): number => parseInt(text, 10) || 0;
+/** What no command of the client's own takes goes to the server. */
+export const sendCommand = (type: number, first: string, second: string): void =>
+  netSender.c_1022(type, intOf(first), intOf(second));
+export function runCommand(type: number, first: string, second: string): void {
+  const command = gmCommands.get(type);
+  if (command) command.run(first, second);
+  else sendCommand(type, first, second);
+}
+
+const add = (type: number, name: string, run?: GMCommand['run']): void =>
+  gmCommands.add(type, { type, name, run: run ?? ((first, second) => sendCommand(type, first, second)) });
+
+function toStage(type: number, wave: number): void {
+  netSender.c_1022(type, portModel.getDGByXG(wave), wave);
+}
+add(ServerCommand.item, '获得道具（编号，数量）');
+add(ServerCommand.stage, '跳转关卡（波次）', (first) => toStage(ServerCommand.stage, intOf(first)));
+add(ServerCommand.level, '设置等级（等级）');
+add(ServerCommand.mail, '发送邮件（编号）');
+add(ServerCommand.stageAndClose, '跳转关卡并关闭界面（波次）', (first) => {
+  loopMgr.once(closeAll, gmFlags, CLOSES_AFTER);
+  toStage(ServerCommand.stageAndClose, intOf(first) || FIRST_WAVE);
+});
+function closeAll(): void {
+  ui.closeAllPopup();
+  ui.closeAllModule();
+}
+
+add(101, '停止主角攻击', () => fightMgr.curBattle?.getAIById(myPlayer?.onlyId)?.stopAI());
+add(102, '显示怪物血量', () => {
+  gmFlags.isShowMonsterHp = !gmFlags.isShowMonsterHp;
+  map.units.updateAllMonsterHps(gmFlags.isShowMonsterHp);
+});
+add(103, '设置评论地址（地址）', (first) => void (commentModel.commentIpPort = first));
+add(104, '调用平台接口（名称，参数）', (first, second) => {
+  if (second) callPlt(first, second);
+  else callPlt(first);
+});
+add(107, '显示浏览器信息', () => Reconnection.ins.showAlert(`UA=${navigator.userAgent.toLowerCase()}`));
+add(108, '伤害统计', () => {
+  gmFlags.open_dps = !gmFlags.open_dps;
+  const meter = (TestDpsView.cls ??= new TestDpsView());
+  if (!gmFlags.open_dps) return meter.removeSelf();
+  meter.x = (app.stageWidth - meter.width) >> 1;
+  meter.y = (app.stageHeight - meter.height) >> 1;
+  app.stage.addChild(meter);
+});

@@ -1,0 +1,171 @@
+import { expect, test, vi } from 'vitest';
+import { app, observer } from '#pub';
+import { useField } from '#test/field';
+import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
+import { itemModel } from '#core/items/ItemModel';
+import { ui } from '#core/views/UIMgr';
+import { DAMAGE_DEALT } from '#battle/events';
+import { asks } from '#scene/asks';
+import { portModel } from '#module/stage/PortModel';
+import { findById, findByName, gmTabs } from './browser.ts';
+import { runCommand } from './commands.ts';
+import { GM } from './GM.ts';
+import { gmModel, summaryOf } from './GMModel.ts';
+import { GMPKView } from './GMPKView.ts';
+import { GMPKZBView } from './GMPKZBView.ts';
+import { GMView } from './GMView.ts';
+import { GodRow } from './godRows.ts';
+import type { GMPKKVRender } from './rows.ts';
+import { TestDpsView } from './TestDpsView.ts';
+
+const game = useGame(import.meta.dirname);
+useField();
+
+const requests = (...names: string[]): unknown[][] => game.sent.filter(([id]) => names.includes(String(id)));
+
+test('only a host that allows it has a way to the tools, and one', () => {
+  const { openGm } = js_gameVars;
+  js_gameVars.openGm = 0;
+  GM.init();
+  expect(GM.gmBtn).toBeNull();
+  js_gameVars.openGm = openGm;
+  GM.init();
+  GM.init();
+  expect(app.stage.children.filter((child) => child === GM.gmBtn).length).toBe(1);
+  game.tap(GM.gmBtn!);
+  const view = ui.getViewByName(GMView)!;
+  expect(view.stage).not.toBeNull();
+
+  const row = view.listItem.dataProvider!.getItemAt(20)!;
+  view.txtInputID.text = `00${row.id}`;
+  view.txtInputID.post('change');
+  view.txtInputCount.text = 7;
+  const before = itemModel.getCountById(row.id);
+  game.tap(view.btnOk);
+  expect(itemModel.getCountById(row.id)).toBe(before + 7);
+});
+
+test('names are found by how many of the typed characters they hold', () => {
+  const names = ['银剑(大)', '长剑', '木盾', '大剑银'];
+  withTable(
+    'item',
+    names.map((name, i) => ({ id: i + 1, name, quality: 1, itemType: 2, icon: '', describe: '' })),
+  );
+  const found = (typed: string) => findByName(gmTabs[0], typed).map(({ id }) => id);
+  expect([found('银剑'), found('('), found('x')]).toEqual([[1, 4, 2], [1], []]);
+  const closed = gmTabs.find(({ index }) => index === 36);
+  expect([findById(closed, '1').length, findById(closed, '').length > 0]).toEqual([0, true]);
+});
+
+test('a command comes from the field, or else from the list', () => {
+  const view = ui.popup(GMView);
+  const send = (type: string, first = ''): void => {
+    view.txt2.text = type;
+    view.txt1.text = first;
+    game.tap(view.btnSend);
+  };
+  send('13');
+  expect(requests('c_1022')).toEqual([['c_1022', 13, portModel.getDGByXG(148), 148]]);
+  expect(portModel.getDGByXG(148)).toBeGreaterThan(1);
+  game.frames(2500);
+  expect(view.stage).toBeNull();
+
+  ui.popup(GMView);
+  view.typeList.selectedIndex = view.typeList.dataProvider!.source.findIndex(({ type }) => type === 102);
+  send('abc');
+  expect(asks.showsMonsterHp()).toBe(true);
+  send('102');
+  expect(asks.showsMonsterHp()).toBe(false);
+});
+
+test('the meter counts what one target takes, until it is closed', () => {
+  const hit = (onlyId: number, damage: number) =>
+    observer.post(DAMAGE_DEALT, null, { basicInfo: { onlyId } }, damage);
+  runCommand(108, '', '');
+  const { txtDps } = TestDpsView.cls!;
+  hit(5, 300);
+  game.frames(1000);
+  expect(txtDps.text).toBe('');
+  hit(5, 300);
+  game.frames(1000);
+  expect(txtDps.text).toBe('DPS:300');
+  hit(6, 100);
+  expect(txtDps.text).toBe('');
+  runCommand(108, '', '');
+  hit(6, 900);
+  game.frames(2000);
+  expect([txtDps.text, game.toasts]).toEqual(['', ['open DPS', 'close DPS']]);
+});
+
+const rowOf = (view: GMPKView, at: number) => view.listNS.rowAt(at) as GMPKKVRender;
+
+test('a player is edited: what shows is what is saved', () => {
+  const view = ui.popup(GMPKView);
+  expect(requests('c_10401', 'c_10403', 'c_10409').map(([id]) => id)).toEqual([
+    'c_10401',
+    'c_10403',
+    'c_10409',
+  ]);
+  expect(view.jsName.text).toContain(game.player.world.cast[0]!.name);
+  const edit = (row: number, choice: number, chosen: unknown) =>
+    rowOf(view, row).data.changeFun!(row, choice, chosen);
+  const suits = rowOf(view, GodRow.suit).data.vals!;
+  edit(GodRow.level, 0, '77');
+  edit(GodRow.level, 0, '7x');
+  edit(GodRow.suit, 1, suits[1]);
+  edit(GodRow.suitLevel, 2, 3);
+  edit(GodRow.suit, 0, suits[0]);
+  expect(rowOf(view, GodRow.suitLevel).data.val).toBe(1);
+  const saved = () => {
+    game.tap(view.btnSure);
+    return (JSON.parse(String(requests('c_10407').at(-1)![3])) as Record<string, unknown>[])[0];
+  };
+  expect(saved()).toMatchObject({ level: 77, ssLevel: 1 });
+  edit(GodRow.suit, 1, suits[1]);
+  expect(saved()).toMatchObject({ ssLevel: 3 });
+});
+
+test('a new player is asked of nobody, and keeps his name', () => {
+  const view = ui.popup(GMPKView);
+  game.sent.length = 0;
+  view.comBoxJS.data.changeFun!(0, 0, '新人');
+  game.tap(view.btnSure);
+  expect(game.sent).toEqual([['c_10407', '新人', 0, '[]']]);
+  game.player.send(10410, { playerId: game.player.world.cast[0]!.id, level: 0, own: null, propInfo: null });
+  expect(gmModel.players).toEqual(['测试角色2']);
+  expect(gmModel.getPKRoleInfo('新人')).toBeDefined();
+});
+
+test('fights are simulated once all is known, and not again within ten seconds', () => {
+  vi.spyOn(gmModel, 'n_10411').mockImplementation(() => {});
+  game.player.send(10402, { battles: ['默认战场'], players: ['测试角色1', '测试角色2'] });
+  const view = ui.popup(GMPKZBView);
+  game.tap(view.btnZB);
+  game.tap(view.btnZB);
+  expect([requests('c_10408').length, game.toasts.at(-1)]).toEqual([
+    1,
+    '不能生成战报，至少间隔10秒可再次生成',
+  ]);
+  game.frames(10_000);
+  game.tap(view.btnZB);
+  expect(requests('c_10408').length).toBe(2);
+});
+
+test('the summary names sides, winner and rates', () => {
+  const detail = [{ side: 1, type: 1, name: 'Eve', hurt: 5, cure: 2 }];
+  const text = summaryOf({
+    count: 1,
+    attWinRate: 5050,
+    defWinRate: 4950,
+    fightTime: 9,
+    longestTime: 9,
+    shortestTime: 9,
+    reports: [{ fightTime: 9, winSide: 1, overHp: 3, detail }],
+  } as never);
+  expect(text).toContain('攻击方胜率：50.5%\n');
+  expect(text).toContain(
+    '最短战斗耗时：9秒\n\t\t\t\t---------------第 1场---------------\n战斗耗时：9秒\n胜利方：防守方\n',
+  );
+  expect(text.endsWith('防守方女神Eve 伤害值（5） 治疗值（2）\n\t\t')).toBe(true);
+});

@@ -1,0 +1,98 @@
+import type { GmGoddess } from '#protocol/gm';
+import { ColorUtil } from '#pub';
+import { skillFacts } from '#common/tips/skill/skillFacts';
+import { config, tableOf } from '#core/tables/config';
+import type { KVRow } from './rows.ts';
+
+interface Named {
+  readonly name: string;
+}
+export interface Level extends Named {
+  readonly level: number;
+}
+export interface TarotChoice extends Named {
+  readonly type: number;
+  readonly quality: number;
+}
+export interface SuitChoice extends Named {
+  readonly id: number;
+  readonly levels: number;
+}
+
+export const GodRow = {
+  level: 0,
+  star: 1,
+  skill: 2,
+  tarot: 6,
+  tarotLevel: 7,
+  suit: 8,
+  suitLevel: 9,
+} as const;
+const SKILLS = 4;
+const EQUIPS = 8;
+const range = (count: number): number[] => Array.from({ length: count }, (_, i) => i);
+
+function skillChoices(god: number): readonly { name: string; levels: Level[] }[] {
+  const rows = (config.goddessSkill.getCfgListByProp('goddessId', god) ?? []).slice(0, SKILLS);
+  return rows.map(({ skillID, skillLevel }) => {
+    const name = skillFacts.row(skillID)?.name ?? String(skillID);
+    const levels = range(String(skillLevel).split(',').length + 1).map((level) => ({
+      level,
+      name: level ? `${name} ${level}级` : name,
+    }));
+    return { name, levels };
+  });
+}
+/** Rows without a place belong to the whole set. */
+const isFirst = (row: Record<string, unknown>): boolean => row['pos'] === undefined || row['pos'] === 1;
+const tarotChoices = (): TarotChoice[] =>
+  (config.goddessTarot?.list ?? [])
+    .filter(({ pos }) => pos === 1)
+    .map(({ name, type, quality }) => ({
+      name: `${name}-${ColorUtil.COLOR_NAME[quality]}`,
+      type,
+      quality,
+    }));
+/** Sets of jewelry: one choice a name, with as many levels as it has rows. */
+export function suitChoices(): SuitChoice[] {
+  const byName = new Map<string, SuitChoice>();
+  for (const row of (tableOf('goddessJewelrySet')?.list ?? []).filter(isFirst)) {
+    const name = String(row['name'] ?? row.id);
+    const known = byName.get(name);
+    byName.set(name, { name, id: known?.id ?? row.id, levels: (known?.levels ?? 0) + 1 });
+  }
+  return [...byName.values()];
+}
+export function suitOf(id: number): SuitChoice | undefined {
+  const name = tableOf('goddessJewelrySet')?.get(id)?.['name'];
+  const suits = suitChoices();
+  return suits.find((suit) => suit.name === name) ?? suits[0];
+}
+
+/** What can be changed of a goddess. */
+export function godRows(god: GmGoddess, changeFun: KVRow['changeFun']): KVRow[] {
+  const star = config.goddessStar.getCfgListByProp('goddessId', god.config) ?? [];
+  const skills = skillChoices(god.config);
+  const tarots = tarotChoices();
+  const suit = suitOf(god.ssSuit);
+  const suits = suitChoices();
+  const rows: KVRow[] = [
+    { name: '等级', val: god.level },
+    { name: '星级', vals: range(Math.max(0, ...star.map((row) => row.star)) + 1), val: god.star },
+    ...range(SKILLS).map((i): KVRow => {
+      const { name = `技能${i + 1}`, levels = [] } = skills[i] ?? {};
+      return { name, vals: levels, valKey: 'name', val: levels[god.skillLevel[i] ?? 0] };
+    }),
+    {
+      name: '塔罗',
+      vals: tarots,
+      valKey: 'name',
+      val: tarots.find(({ type, quality }) => type === god.tlType && quality === god.tlQuality) ?? tarots[0],
+    },
+    { name: '塔罗等级', val: god.tlLevel },
+    { name: '首饰', vals: suits, valKey: 'name', val: suits.find(({ id }) => id === suit?.id) },
+    { name: '首饰等级', vals: range(suit?.levels ?? 0).map((i) => i + 1), val: god.ssLevel },
+    ...range(EQUIPS).map((i): KVRow => ({ name: `装备${i + 1}`, vals: [] })),
+  ];
+  return rows.map((row) => ({ ...row, ...(changeFun && { changeFun }) }));
+}
