@@ -1,7 +1,7 @@
 import type { GmGoddess, GmReport } from '#protocol/gm';
 import type { Msg } from '#protocol/wire';
 import { getTimer } from '#engine';
-import { netSender, observer } from '#pub';
+import { observer, request } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ui } from '#core/views/UIMgr';
 import { BATTLEFIELD_CHANGED, CONFIGS_LISTED, FIGHTER_CHANGED, FIGHTER_KNOWN } from './events.ts';
@@ -83,14 +83,14 @@ export class GMModel extends BaseModel {
   private readonly fighters = new Map<string, Fighter>();
 
   getPKZCInfo(name: string): Battlefield | undefined {
-    if (name && !this.fields.has(name)) netSender.c_10403(Kind.battlefield, name);
+    if (name && !this.fields.has(name)) request(10404).c_10403(Kind.battlefield, name);
     return this.fields.get(name);
   }
   getPKRoleInfo(name: string): Fighter | undefined {
     const known = this.fighters.get(name);
     if (known || !name) return known;
     if (!this.svrplayers.includes(name)) return this.addFighter(name);
-    netSender.c_10403(Kind.fighter, name);
+    request(10405).c_10403(Kind.fighter, name);
     return this.fighters.get(name);
   }
 

@@ -1,5 +1,5 @@
 import type { GmGoddess } from '#protocol/gm';
-import { netSender, observer, StringUtil } from '#pub';
+import { netSender, observer, request, StringUtil } from '#pub';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -146,7 +146,7 @@ export class GMPKView extends View('GMPKSkin') {
     if (!own) {
       this.listJS.setDataArr([]);
       // Who was made here isn't known to the server: asking for him would take him away.
-      if (fighter?.playerId) netSender.c_10409(fighter.playerId);
+      if (fighter?.playerId) request(10410).c_10409(fighter.playerId);
       return;
     }
     const { propertytype } = config;
