@@ -70,15 +70,21 @@ export class RequiteGiftCtrl extends ActivityBaseCtrl {
     if (this.type > 0 && row?.cfg.tips === 1) this.showHintView(row);
   }
 
+  /** It fills the screen, and so it waits until the player has closed all that he has open. */
+  private canShow(): boolean {
+    return this._showPlays.includes(userModel.playsType) && ui.isAllPnlClose();
+  }
   private showHintView(row: RequiteGiftNode): void {
     const { type } = this;
     const key = `${row.subId} ${type}`;
-    if (!this._showPlays.includes(userModel.playsType) || this._hasShowMap.has(key)) return;
+    if (!this.canShow() || this._hasShowMap.has(key)) return;
     this._hasShowMap.add(key);
-    loopMgr.once(() => this.delayShowGift(row, type), this, DELAY);
+    loopMgr.once(() => this.delayShowGift(row, type, key), this, DELAY);
   }
-  private delayShowGift(row: RequiteGiftNode, type: number): void {
+  private delayShowGift(row: RequiteGiftNode, type: number, key: string): void {
     if (!isOnOffer(row)) return;
+    // The next check tries again.
+    if (!this.canShow()) return void this._hasShowMap.delete(key);
     // It has a dimming of its own.
     const showOpt = { closeOnClick: false, hideCloseImg: true, hideMask: true };
     ui.popup(ActivityRequiteGiftHintView, { params: [row, type], ...showOpt });

@@ -221,6 +221,22 @@ test('the line of power is announced first, each row once, and only in the city 
   expect(goddesses.canBuy()).toBe(true);
 });
 
+test('the hint covers nothing that the player has open, and comes when he has closed it', () => {
+  game.unlock();
+  userModel.playsType = Play.city;
+  withRows({ id: 21 }, { id: 22 });
+  const isShown = () => !!opened(ActivityRequiteGiftHintView);
+  RequiteGiftCtrl.ins.checkShowGift(requite());
+  game.frames(3000);
+  linkModel.doLinkTo(126);
+  game.frames(7000);
+  expect(isShown()).toBe(false);
+  ui.closeAllModule();
+  RequiteGiftCtrl.ins.checkShowGift(requite());
+  game.frames(5100);
+  expect(isShown()).toBe(true);
+});
+
 test('a row without a hint keeps the other line silent; one without a goal does not', () => {
   const { ins } = RequiteGiftCtrl;
   userModel.playsType = Play.city;
