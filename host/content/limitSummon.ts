@@ -193,7 +193,7 @@ export const texts = {
   k_2588: '{0}',
   k_2598: '保底次数不会重置',
   k_2599: '保底次数将在{0}期活动后重置',
-  limitTrialHurt: "累计伤害：<font color='#ffb739'>{0}</font>",
+  limitTrialHurt: "累计伤害：<font color='#ffb739'>{0}</font>/{1}",
   limitTrialOnce: '一次挑战机会',
   limitTrialResult: "本次伤害：<font color='#ffb739'>{0}</font>\n累计伤害：<font color='#ffb739'>{1}</font>",
   limitTrialSummon: '试炼可获得限时召唤券：',

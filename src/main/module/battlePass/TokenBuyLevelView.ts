@@ -57,7 +57,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     this.count = chosen;
     this.draw();
   }
-  /** The player goes on to the level that he has chosen, as long as it lies ahead. */
+  /** The chosen number of levels stays, as far as there are so many; the target and the cost follow. */
   private levelChanged(): void {
     if (this.most > 0) this.choose(this.count);
     else this.close();

@@ -15,8 +15,7 @@ export class LimitHurtRankRender extends Row('LimitHurtRankRenderSkin')<TrialTie
   protected override dataChanged(): void {
     const { hurt, reward } = this.data;
     const state = newLimitCallModel.getTierState(this.data);
-    const reached = Math.min(newLimitCallModel.totalHurt, hurt);
-    const [have, need] = [reached, hurt].map((value) => StringUtil.getDigitString(value));
+    const [have, need] = [newLimitCallModel.totalHurt, hurt].map((value) => StringUtil.getDigitString(value));
     this.lblDes.textFlow = fill(lanTxt.limitTrialTier, need, have);
     this.listRwd.setDataArr(reward);
     showTaskButton(this.btnGet, this.imgHas, { state, leads: false });

@@ -97,14 +97,16 @@ export class LimitGodShiLianView extends View('LimitGodShiLianSkin') implements 
     const tiers = config.limitSummonHurt?.list ?? [];
     const states = tiers.map((tier) => newLimitCallModel.getTierState(tier));
     const next = tiers[states.findIndex((state) => state < 2)];
+    const shown = next ?? tiers.at(-1);
     const price = limitGodslModel.getPriceByCount();
-    this.listRwd.setDataArr((next ?? tiers.at(-1))?.reward);
+    this.listRwd.setDataArr(shown?.reward);
     this.imgHasRwd.visible = !next;
     this.imgHasJiSha.visible = this.imgBeaten.visible = isBeaten;
     this.imgTierRed.visible = states.includes(1);
     this.lblHurt.textFlow = fill(
       lanTxt.limitTrialHurt,
       StringUtil.getDigitString(limitGodslModel.getFightScore()),
+      StringUtil.getDigitString(shown?.hurt ?? 0),
     );
     this.btnFight.visible = !price;
     this.btnPaid.visible = this.costView.visible = price > 0;

@@ -75,10 +75,11 @@ export class NewLimitCallView extends View('NewLimitCallSkin') implements LimitP
     if (!wish) return;
     [wish.card[0], wish.piece[0], ...others].slice(0, CELLS.length).forEach((item, i) => {
       const place = CELLS[i]!;
-      const { quality = 1, icon } = gridModel.getIdCfg(item?.key ?? 0) ?? {};
+      const { quality = 1, icon, subscriptIcon } = gridModel.getIdCfg(item?.key ?? 0) ?? {};
       this.shown[i] = item;
       this[`imgBg${place}`].source = `xin_color_${quality}_png`;
       this[`imgIcon${place}`].source = icon ? ResNameUtil.getItemIconByIcon(icon) : null;
+      this[`imgChip${place}`].source = subscriptIcon ? ResNameUtil.getItemChipByIcon(subscriptIcon) : null;
       this[`lblNum${place}`].text = i < 2 ? 1 : (item?.value ?? '');
     });
   }

@@ -58,7 +58,7 @@ export class LimitPuzzleTaskRender extends wearing(
   private claimOrGo(): void {
     const { cfgs } = this.data;
     if (this.state === Can) {
-      const done = cfgs.length > 1 ? cfgs.find((row) => valueOf(row) >= row.need) : cfgs[0];
+      const done = cfgs.find((row) => valueOf(row) >= row.need) ?? cfgs[0];
       if (done) request(11500).c_11502(done.id, done.activityId);
       return;
     }

@@ -15,8 +15,8 @@ export const LimitShopSkin = {
     { ...banner('xszh_banner_sd_png', '限时商店', '用召唤积分兑换珍宝'), ...head },
     {
       is: 'group',
-      right: 30,
-      y: HEAD + 130,
+      x: 36,
+      y: HEAD + 124,
       layout: 'row',
       gap: 6,
       valign: 'middle',
@@ -43,7 +43,7 @@ export const LimitCallDropSkin = {
   ...pageSize,
   kids: [
     ground,
-    { ...banner('xszh_banner_dl_png', '限时掉落', '完成玩法，收集召唤积分'), ...head },
+    { ...banner('xszh_banner_dl_png', '限时掉落', '完成玩法，收集积分'), ...head },
     { ...timePlate, y: HEAD + 184 },
     { ...well, x: 12, y: HEAD + 222, w: 616, h: 190 },
     { ...value, id: 'lblDes', x: 32, y: HEAD + 236, w: 576, lineSpacing: 6, wrap: true, multiline: true },

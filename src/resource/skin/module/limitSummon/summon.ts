@@ -66,6 +66,7 @@ const rwd = <const N extends number>(n: N) =>
     kids: [
       { is: 'image', id: `imgBg${n}`, src: 'xin_color_4_png', w: 100, h: 100 },
       { is: 'image', id: `imgIcon${n}`, w: 82, h: 82, cx: 0, cy: 0 },
+      { is: 'image', id: `imgChip${n}`, x: 0, y: 0, scale: 0.8 },
       { ...onPicture, id: `lblNum${n}`, right: 8, bottom: 6, size: 18 },
     ],
   }) as const;
