@@ -125,6 +125,7 @@ export const TokenTaskSkin = {
   kids: [
     pageGround,
     { is: 'image', src: 'nssy_banner_rw_png', x: 12, y: 100, w: 616, h: 176, touch: false },
+    { is: 'rect', color: 0x0f0a24, alpha: 0.7, x: 14, y: 198, w: 612, h: 70, touch: false },
     { ...onPicture, text: '战令任务', x: 36, y: 116, size: 34, bold: true, color: COLOR.caption, stroke: 3 },
     { ...seasonTime, x: 36, y: 166 },
     { is: 'TokenTaskProgressView', id: 'progressView', x: 30, y: 200 },
