@@ -6,6 +6,7 @@ import type { Payment } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import type { Deed } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
+import { sendCrossActivities } from './crossActivities.ts';
 import { allPlans, type Plan, recordsOf, timesOf } from './plans.ts';
 
 /** What a player has done in an activity. The client gets all of it. */
@@ -148,4 +149,5 @@ export function sendAll(player: Player): void {
   const texts = Object.values(records).map((list) => JSON.stringify(list));
   if (texts.length) player.send(5801, { keys: Object.keys(records), texts });
   sendRuns(player, runs);
+  sendCrossActivities(player);
 }

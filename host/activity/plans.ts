@@ -88,7 +88,8 @@ export function timesOf({ startDay, duration, rewardDuration = 0 }: Plan): {
   return { start, end: start + duration * DAY, last: start + (duration + rewardDuration) * DAY };
 }
 
-const dateText = (time: number): string =>
+/** As the records of the server have it. */
+export const dateText = (time: number): string =>
   new Date(time + ZONE * HOUR).toISOString().slice(0, 19).replace('T', ' ');
 
 /** The records of these promotions as the client gets them, by their keys. */

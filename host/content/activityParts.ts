@@ -105,6 +105,8 @@ export const texts = {
   k_564: '累计充值天数不足',
   k_565: '累充{0}{1}天',
   k_2657: '{0}',
+  levelShopSpent: '累计消耗：{0}{1}',
+  levelShopSweep: '买空{0}可领',
 };
 
 export const pictures: Content['pictures'] = {

@@ -5,7 +5,7 @@ import { item } from './item.ts';
 /** What lucky stars and the wish box take. */
 export const WishItem = { star: 14_261, ticket: 14_262 } as const;
 export const WishActivity = { holiday: 3601, star: 3602, box: 3603 } as const;
-export const WishNotice = { short: 14_261 } as const;
+export const WishNotice = { short: 14_261, paid: 14_262, poor: 14_263 } as const;
 
 const price = (value: number) => [{ key: 1, value }];
 
@@ -24,7 +24,11 @@ export const tables: Content['tables'] = {
     { id: WishConst.price, value: `${WishItem.ticket}:1` },
     { id: WishConst.limits, value: '4,3,2' },
   ],
-  sysMSG: [{ id: WishNotice.short, type: 6, des: '累计充值未达标，心愿尚未达成' }],
+  sysMSG: [
+    { id: WishNotice.short, type: 6, des: '累计充值未达标，心愿尚未达成' },
+    { id: WishNotice.paid, type: 6, des: '请先领取免费奖励，再购买此奖励' },
+    { id: WishNotice.poor, type: 6, des: '道具不足，无法购买' },
+  ],
 };
 
 export const texts = {
@@ -42,6 +46,7 @@ export const pictures: Content['pictures'] = {
 
   jryw_bg_jpg: { place: 'stars', w: 640, h: 1280 },
   jryw_icn_di_png: { shows: ['orb', 'violet', 'azure'] },
+  jryw_btn_gh_png: { shows: ['refresh', 'violet', 'violet'] },
   jryw_txt_klq_png: { text: '可领取' },
   jryw_txt_cz_png: { text: '充值' },
   jryw_title_xzyw_png: { text: '选择愿望' },

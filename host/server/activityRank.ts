@@ -1,12 +1,13 @@
 import { ActivityKingFightTaskType } from '#common/activity/ActivityType';
 import type { RankCfg } from '#common/activity/records/ranks';
-import type { CrossActivityRow, NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#common/activity/records/rows';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import type { RankEntry } from '#module/activityRank/rankRecords';
 import { BossModule } from '#module/boss/ids';
 import { WarModule } from '#module/guildWar/tables';
 import type { CrossRankInfo, ShownPlayer } from '#protocol/activityRank';
-import { addPromotion, planner } from '../activity/plans.ts';
+import { crossSources } from '../activity/crossActivities.ts';
+import { addPromotion, dateText, planner } from '../activity/plans.ts';
 import { claims } from '../activity/rules.ts';
 import { addRules, type Run, runsOf } from '../activity/Run.ts';
 import { CROSS_GROUP } from '../content/activityRank.ts';
@@ -14,7 +15,7 @@ import { hallOf, membersOf } from '../guild/halls.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
-import { clock, DAY, HOUR, MINUTE, ZONE } from '../world/clock.ts';
+import { clock, DAY, HOUR, MINUTE } from '../world/clock.ts';
 import { everyone, personOf } from '../world/people.ts';
 import type { World } from '../world/World.ts';
 import { answers as warAnswers } from './guildWar.ts';
@@ -151,10 +152,8 @@ function sendCrossRank(player: Player, actType: number): void {
   const rank = places.find(({ playerId }) => playerId === me.id)?.rank ?? 0;
   player.send(5867, { actType, places, rank, value: spent });
 }
-const dateText = (time: number): string =>
-  new Date(time + ZONE * HOUR).toISOString().slice(0, 19).replace('T', ' ');
-function sendCrossActivities(player: Player): void {
-  const row: CrossActivityRow = {
+crossSources.push(() => [
+  {
     id: 90_001,
     moduleId: 400,
     activityType: CROSS_SPENDING,
@@ -164,9 +163,8 @@ function sendCrossActivities(player: Player): void {
     icon: 'activity_btn_kfph',
     activityStartTime: dateText(clock.midnight(-1)),
     activityEndTime: dateText(clock.midnight(3)),
-  };
-  player.send(5865, { activities: [JSON.stringify(row)] });
-}
+  },
+]);
 
 // ---- before a guild war ----
 
@@ -257,15 +255,9 @@ addRules('openBoss', {
 const sendOpenRanks = (player: Player): void => {
   for (const run of runsOf(player, 'openRank')) run.send();
 };
-export const entered: ServerModule['entered'] = (player) => {
-  sendCrossActivities(player);
-  sendWars(player);
-};
+export const entered: ServerModule['entered'] = sendWars;
 export const hears: ServerModule['hears'] = {
-  newDay: (player) => {
-    sendCrossActivities(player);
-    sendWars(player);
-  },
+  newDay: sendWars,
   levelChanged: sendOpenRanks,
   diamondsSpent: (player, diamonds) => void (crossOf(player).spent += diamonds),
 };

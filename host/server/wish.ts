@@ -13,7 +13,7 @@ import {
   type WishProcessCfg,
 } from '#module/wish/tables';
 import { addPromotion, planner } from '../activity/plans.ts';
-import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { addRules, type Rules, type Run, runsOf } from '../activity/Run.ts';
 import { cardItem } from '../content/codex.ts';
 import { runeId } from '../content/rune.ts';
 import { WishActivity, WishItem, WishNotice } from '../content/wish.ts';
@@ -33,7 +33,8 @@ const constant = (id: number): string => String(rowsById('common').get(id)?.valu
 const wishesOf = (run: Run<WishCfg>): { rmb: number; rec: number[] } =>
   run.part('wishes', () => ({ rmb: 0, rec: [] }));
 
-addRules<WishCfg>('HolidayWish', {
+/** `isFree` tells which rows can be had for free, one of each wish. */
+export const wishRules = (isFree: (row: WishCfg) => boolean): Rules<WishCfg> => ({
   content: wishesOf,
   paid: (run, { price }) => void (wishesOf(run).rmb += price),
   operate(run, subId, op) {
@@ -46,17 +47,28 @@ addRules<WishCfg>('HolidayWish', {
     if (op === WishOp.pick) {
       if (isPicked) return;
       if (rmb < row.rechargeId) return refuse(player, WishNotice.short);
-    } else if (!isPicked || !run.isPlayed || !spend(player, wish[0]!.priceKVData ?? row.priceKVData)) return;
+      if (!isFree(row)) return refuse(player, WishNotice.paid);
+    } else {
+      const priced = wish.find(({ priceKVData }) => priceKVData) ?? row;
+      if (!isPicked || !run.isPlayed) return;
+      if (!spend(player, priced.priceKVData)) return refuse(player, WishNotice.poor);
+    }
     rec.push(subId);
     grant(player, row.itemKVData);
   },
   // Of the four wishes that he has reached, one is over and one on sale.
   late(run) {
     const wishes = wishesOf(run);
+    const [first] = run.rows;
+    const whole = run.rows.filter(({ rechargeId }) => rechargeId === first!.rechargeId).length;
     wishes.rmb = 12_800;
-    wishes.rec.push(...run.rows.slice(0, 4).map(({ id }) => id));
+    wishes.rec.push(...run.rows.slice(0, whole + 1).map(({ id }) => id));
   },
 });
+addRules(
+  'HolidayWish',
+  wishRules(() => true),
+);
 
 /** Yuan, the price of what wasn't picked, and the items. */
 const wishes: readonly (readonly [yuan: number, diamonds: number, items: string, x: number, y: number])[] = [

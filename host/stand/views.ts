@@ -43,11 +43,13 @@ export async function beginFestivalOf(name: string): Promise<void> {
     FestivalBossModuleIds,
     FestivalModuleIds,
     activityModel,
+    crossActModel,
     linkModel,
   } = zev();
   const cls = findClass(name);
+  const keys = [...Object.keys(ActivityType), ...Object.keys(crossActModel.actTips)];
   const isPanelOf = (hall: number): boolean =>
-    Object.keys(ActivityType).some(
+    keys.some(
       (key) =>
         ActivityChecker.getPanelDefineByKey(key, hall) === cls &&
         ActivityChecker.getPanelDefineByKey(key, 0) !== cls,

@@ -57,8 +57,9 @@ export class CrossActModel extends BaseModel {
   getActivityListByModuleId(moduleId: number): DataActivity[] {
     return this.activities.filter((activity) => activity.moduleId === moduleId && activity.visible);
   }
-  getCrossActViewByType(type: number): ActivityPanelClass | undefined {
-    return ActivityChecker.getPanelDefineByKey(String(type), 0);
+  /** A hall may have a panel of its own for a kind. */
+  getCrossActViewByType(type: number, moduleId = 0): ActivityPanelClass | undefined {
+    return ActivityChecker.getPanelDefineByKey(String(type), moduleId);
   }
 
   // ---- rankings ----

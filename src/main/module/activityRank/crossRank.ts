@@ -1,109 +1,17 @@
-import { fill, HtmlUtil, lanTxt, markup, StringUtil } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { wearing } from '#common/activity/ActivityBaseRender';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
-import {
-  CROSS_RANK_CHANGED,
-  crossActModel,
-  CrossRankKind,
-  type CrossRankRow,
-} from '#common/activity/CrossActModel';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { CrossActCostRankListView, withServer } from '#common/activityParts/ranks/crossPlaces';
-import { fitText } from '#common/text/fitText';
-import { costs } from '#core/items/costs';
-import { BaseRender } from '#core/views/BaseRender';
-import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { CrossBandRender, CrossExtraRender, CrossRankPanel } from '#common/activityParts/ranks/crossBands';
 import { View } from '#core/views/View';
 
-interface CrossRow {
-  readonly actType: number;
-  readonly rankCfg: CrossRankRow;
-}
-const NAME = { room: 190, sizes: [16, 14, 12] };
-
-/** What somebody on these places gets who has reached a value. */
-export class CrossActCostRankExRender extends Row('CrossActCostRankExRenderSkin')<CrossRow> {
-  protected override dataChanged(): void {
-    const { actType, rankCfg } = this.data;
-    const { rank = 0, value = 0 } = crossActModel.getMyRankPlayInfo(actType) ?? {};
-    const [first, last] = crossActModel.switchJsonArray(rankCfg.score);
-    this.itemView.setData(costs(rankCfg.rankReward)[0] ?? null);
-    this.itemView.lblName.visible = false;
-    this.lblValue.text = StringUtil.getDigitString(rankCfg.limit);
-    this.imgCompelete.visible = rank >= first && rank <= last && value >= rankCfg.limit;
-  }
-}
-
-/** A range of places of a ranking between servers. */
-export class CrossActCostRankRender extends wearing('CrossActCostRankRenderSkin', BaseRender<CrossRow>) {
-  protected override dataChanged(): void {
-    this.updateBaseView();
-    this.lblLook.clk(this.showMuchRankView, this);
-    this.updateCostView();
-  }
-
-  updateBaseView(): void {
-    const { data } = this;
-    const { actType, rankCfg } = data;
-    const [first, last] = crossActModel.switchJsonArray(rankCfg.score);
-    const isSingle = first === last;
-    const holder = isSingle ? crossActModel.getRankPlayInfo(first, actType) : undefined;
-    this.fntRank0.text = isSingle ? first : '';
-    this.fntRank1.text = isSingle ? '' : `${first}-${last}`;
-    this.grpInfo.visible = isSingle;
-    this.lblLook.visible = !isSingle;
-    this.lblNo.visible = isSingle && !holder;
-    this.lblName.visible = this.lblValue.visible = !!holder;
-    if (holder) {
-      const write = (name: string): void => fitText(this.lblName, name, NAME.room, NAME.sizes);
-      write(holder.playerName);
-      void withServer(holder, write, () => this.data === data);
-    }
-    this.lblLimit.textFlow = HtmlUtil.getHtmlStr(rankCfg.desc, StringUtil.getDigitString(rankCfg.limit));
-    this.lstItem.setDataArr(costs(rankCfg.rankReward));
-    const { activityGroup } = rankCfg;
-    const extras = crossActModel.getCrossActCostRankExCfgs(activityGroup, CrossRankKind.extra, [first, last]);
-    this.lstExItem.setDataArr(extras.map((row) => ({ actType, rankCfg: row })));
-  }
-
-  updateCostView(): void {
-    const { actType, rankCfg } = this.data;
-    const [first, last] = crossActModel.switchJsonArray(rankCfg.score);
-    const holder = first === last ? crossActModel.getRankPlayInfo(first, actType) : undefined;
-    if (holder)
-      this.lblValue.textFlow = fill(crossActModel.actTips[actType], StringUtil.getDigitString(holder.value));
-  }
-  showMuchRankView(): void {
-    ui.popup(CrossActCostRankListView, { params: [this.data.actType] });
-  }
-}
+export class CrossActCostRankExRender extends wearing('CrossActCostRankExRenderSkin', CrossExtraRender) {}
+export class CrossActCostRankRender extends wearing('CrossActCostRankRenderSkin', CrossBandRender) {}
 
 /** A ranking between servers. */
-export class CrossActCostRankView extends View('CrossActCostRankSkin', ActivityBasePanel) {
-  override onOpen(): void {
-    crossActModel.on(CROSS_RANK_CHANGED, () => this.activity && this.draw(this.activity), this);
-    this.btnAll.clk(
-      () => this.activity && ui.popup(CrossActCostRankListView, { params: [this.actType(this.activity)] }),
-      this,
-    );
-  }
-  private actType({ activityType }: DataActivity): number {
-    return Number(activityType);
-  }
-
-  protected override begin(activity: DataActivity): void {
-    crossActModel.askRank(this.actType(activity));
-  }
+export class CrossActCostRankView extends View('CrossActCostRankSkin', CrossRankPanel) {
   protected override draw(activity: DataActivity): void {
-    const actType = this.actType(activity);
-    const rows = crossActModel.getCrossActCostRankExCfgs(activity.groupId, CrossRankKind.band);
-    const { rank = 0, value = 0 } = crossActModel.getMyRankPlayInfo(actType) ?? {};
+    super.draw(activity);
     this.desView.setData(activity);
-    this.listRank.setDataArr(rows.map((rankCfg) => ({ actType, rankCfg })));
-    this.lblMyRank.text = rank > 0 ? String(rank) : lanTxt.k_100;
-    this.lblMyValue.textFlow = fill(crossActModel.actTips[actType], markup(StringUtil.getDigitString(value)));
   }
 }
 

@@ -24,7 +24,7 @@ import type { ActivityFestivalGiftRender } from './gifts/FestivalGiftRender.ts';
 import type { ActivityFestivalGiftView, ActivityLimitReachView } from './gifts/giftPanels.ts';
 import type { ActivityCFDayView, ActivityLDDayView } from './login/loginPanels.ts';
 
-const game = useGame(import.meta.dirname, { also: ['honour'] });
+const game = useGame(import.meta.dirname, { also: ['honour', 'festivalSpecial', 'wish'] });
 
 const hall = () => BackplaneView.ins().moduelView as Hall;
 /** Opens a tab of a hall, which the server begins if it isn't its week: the tenth to the seventeenth day for most. */

@@ -1,16 +1,12 @@
-import { loopMgr } from '#pub';
 import { looks, type ShowStand } from '#core/player/looks';
 import { PropUtil } from '#core/player/PropUtil';
 import { LookKind } from '#core/player/ShownLookModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { MathUtil } from '#core/util/MathUtil';
 import { View } from '#core/views/View';
-import { DemoStage } from '#scene/demo/DemoStage';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
-import type { Role } from '#scene/unit/Role';
-import { skillRow } from '#battle/skill/rows';
+import { AttackShow } from '#battle/skill/AttackShow';
 import { standOfSuit } from './looks.ts';
 import { SUIT_TIERS } from './OrangeSuitModel.ts';
 import type { SuitRow } from './tables.ts';
@@ -22,13 +18,9 @@ interface Preview {
   readonly clothId?: number;
 }
 
-const ATTACK = 1000;
-const ATTACK_MS = 1500;
-const Place = { fighter: { x: 0, y: 0 }, target: { x: 110, y: 50 } };
-
 /** Shows equipment on the player's figure, standing and in a fight. */
 export class RedEquipTipView extends View('RedEquipTipSkin') {
-  private readonly stages = [new DemoStage(this.mainAvatar), new DemoStage(this.monsterAvatar)] as const;
+  private readonly fight = new AttackShow(this.mainAvatar, this.monsterAvatar);
 
   override onOpen({ suitId, weaponId = 0, clothId = 0 }: Preview): void {
     const suit = config.equipcoordinates.get(suitId);
@@ -37,11 +29,11 @@ export class RedEquipTipView extends View('RedEquipTipSkin') {
     this.imgBg.source = suit ? 'dz_bg_cjys_jpg' : 'zb_bg_cjys_jpg';
     const stand = suit ? this.showSuit(suit) : this.showRed(weaponId, clothId);
     uiAvatarMgr.show(looks.bodyAndWeapon(stand, true), this.avatarBox, false, userModel.sex);
-    this.demonstrate(stand);
+    this.fight.start(looks.bodyAndWeapon(stand, false));
   }
   override destroy(): void {
     uiAvatarMgr.rmv(this.avatarBox);
-    for (const stage of this.stages) stage.clear();
+    this.fight.clear();
   }
 
   private showSuit(suit: SuitRow): ShowStand {
@@ -59,21 +51,5 @@ export class RedEquipTipView extends View('RedEquipTipSkin') {
     this.lstProp0.setDataArr(PropUtil.getPropVos(weapon?.prop));
     this.lstProp1.setDataArr(PropUtil.getPropVos(body?.prop));
     return { weaponInfo: [LookKind.equipment, weaponId], clothInfo: [LookKind.equipment, clothId] };
-  }
-
-  private demonstrate(stand: ShowStand): void {
-    const [own, other] = this.stages;
-    for (const stage of this.stages) stage.clear();
-    const fighter = own.addHero(Place.fighter, undefined, looks.bodyAndWeapon(stand, false));
-    if (!fighter) return;
-    const target = other.addMonster(Place.target);
-    loopMgr.loop(() => this.attack(fighter, target), this, ATTACK_MS);
-  }
-  private attack(fighter: Role, target: Role): void {
-    const skill = skillRow(ATTACK);
-    const effect = skill?.effect?.[MathUtil.random(0, skill.effect.length - 1)];
-    if (!effect) return;
-    this.stages[0].cast(effect.value, { cfg: skill }, fighter, target);
-    fighter.changeAct(String(effect.key));
   }
 }

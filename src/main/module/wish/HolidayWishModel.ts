@@ -9,9 +9,17 @@ import { firstCost } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
-import type { WishCfg } from './tables.ts';
+import { type WishCfg, WishOp } from './tables.ts';
 
-export class DataHolidayWishNode extends ActivityNode<WishCfg> {}
+export class DataHolidayWishNode extends ActivityNode<WishCfg> {
+  /** As the free one of its wish. Whether that has come true is for the server to say. */
+  pick(): void {
+    this.reqGetReward(WishOp.pick);
+  }
+  buy(): void {
+    this.reqGetReward(WishOp.buy);
+  }
+}
 export type Wish = readonly DataHolidayWishNode[];
 
 interface WishContent extends ActivityContent {

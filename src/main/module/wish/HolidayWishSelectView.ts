@@ -10,7 +10,6 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { fitText } from '#common/text/fitText';
 import { type DataHolidayWish, type DataHolidayWishNode, lookOfWish, type Wish } from './HolidayWishModel.ts';
-import { WishOp } from './tables.ts';
 
 const NAME_SIZES = [24, 22, 20, 18];
 const itemOf = (node: DataHolidayWishNode | undefined): GridVo | undefined =>
@@ -52,11 +51,10 @@ export class HolidayWishSelectView extends View('HolidayWishSelectSkin') {
     this.item.lblName.visible = false;
     describe(item, this.lblName, this.lblDesc);
   }
-  /** Whether the wish has come true already is for the server to say. */
   private pick(): void {
     const { chosen } = this;
     if (!chosen) return;
-    chosen.reqGetReward(WishOp.pick);
+    chosen.pick();
     this.close();
   }
 }
@@ -77,7 +75,7 @@ export class HolidayWishBuyView extends View('HolidayWishBuySkin') {
       // After the play itself there is only something to claim.
       if (!node.parent.inActiveTime) return ui.showMsg(lanTxt.k_1393);
       if (!ComUtil.checkItemIsEnough(price, true)) return;
-      node.reqGetReward(WishOp.buy);
+      node.buy();
       this.close();
     }, this);
   }

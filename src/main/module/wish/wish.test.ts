@@ -21,7 +21,8 @@ import {
 } from './ActivityLuckyStarView.ts';
 import { DataHolidayWish, lookOfWish, WishStage } from './HolidayWishModel.ts';
 import { HolidayWishBuyView, HolidayWishSelectView } from './HolidayWishSelectView.ts';
-import type { HolidayWishItemView, HolidayWishView } from './HolidayWishView.ts';
+import type { HolidayWishView } from './HolidayWishView.ts';
+import type { HolidayWishItemView } from './wishItems.ts';
 import type { DataLuckyStar } from './LuckyStarCtrl.ts';
 import type { ActivityLuckyStarChooseView, ActivityLuckyStarListView } from './LuckyStarPositions.ts';
 import type { WishBoxPoolRender } from './WishBoxPoolRender.ts';

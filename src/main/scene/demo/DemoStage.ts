@@ -27,13 +27,13 @@ export class DemoStage {
 
   constructor(private readonly box: Container) {}
 
-  /** A copy of the hero, in his own look unless one is given; nothing while he isn't on the map. */
+  /** A copy of the hero, in his own look without wings unless one is given; nothing while he isn't on the map. */
   addHero(place: Spot, dir = FACING.hero, look?: Partial<Look>): Role | undefined {
     if (!myPlayer) return undefined;
     const { sex, avatarInfo } = myPlayer.roleInfo;
-    const { bodyResId, weaponResId } = look ?? avatarInfo;
+    const { bodyResId, weaponResId, wingResId } = look ?? { ...avatarInfo, wingResId: 0 };
     return this.add(
-      Player.create({ basicInfo: life(), avatarInfo: { bodyResId, weaponResId }, sex, dir }),
+      Player.create({ basicInfo: life(), avatarInfo: { bodyResId, weaponResId, wingResId }, sex, dir }),
       place,
     );
   }

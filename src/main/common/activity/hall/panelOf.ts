@@ -14,7 +14,7 @@ export function panelOf(tab: DataActivity): { key: string; cls: ActivityPanelCla
     return { key: '', cls: undefined };
   }
   if (StringUtil.checkNumber(activityType))
-    return { key, cls: crossActModel.getCrossActViewByType(Number(activityType)) };
+    return { key, cls: crossActModel.getCrossActViewByType(Number(activityType), moduleId) };
   if (!activityPanelType) console.warn(StringUtil.substitute(lanTxt.k_1229, activityType));
   if (activityType === ActivityType.FakeActivity)
     return {

@@ -1,4 +1,5 @@
 import type { ClassName, SkinData } from '#engine';
+import { COLOR } from '../colors.ts';
 import { caption, onPicture, rowGround, value, well, whole } from '../pieces.ts';
 
 // ---- rows ----
@@ -169,3 +170,96 @@ export const CrossActCostRankListRenderSkin = {
     { ...value, id: 'lblValue', text: '上榜条件：80', size: 18, x: 328, w: 180, cy: 0, align: 'center', multiline: false },
   ],
 } as const satisfies SkinData;
+
+/** The player's own place, below the ranges. */
+export const crossOwn = {
+  is: 'group',
+  cx: 0,
+  w: 616,
+  h: 56,
+  through: true,
+  kids: [
+    { ...well, ...whole },
+    { is: 'image', src: 'ph_txt_wdpm_png', x: 18, cy: 0 },
+    { ...onPicture, id: 'lblMyRank', size: 18, x: 140, cy: 0, color: COLOR.highlight },
+    { ...onPicture, id: 'lblMyValue', size: 18, x: 240, cy: 0 },
+    { is: 'textLink', id: 'btnAll', text: '查看排行', right: 20, cy: 0 },
+  ],
+} as const;
+
+/** A range of places; `extra` shows what a value brings there. */
+export const crossBand = <const R extends string, const S extends string>(ground: string, extra: R, extraSkin: S) =>
+  ({
+    w: 617,
+    h: 146,
+    kids: [
+      { ...rowGround, src: ground },
+      { is: 'image', src: 'bb_rl_zs_png', x: 4, y: 4, touch: false },
+      {
+        is: 'group',
+        x: 26,
+        y: 8,
+        h: 34,
+        layout: 'row',
+        gap: 4,
+        valign: 'middle',
+        kids: [
+          { is: 'image', src: 'wfjj_txt_di_png' },
+          {
+            is: 'group',
+            id: 'grpNum',
+            layout: 'row',
+            gap: 0,
+            valign: 'middle',
+            kids: [
+              { is: 'CombatNum', id: 'fntRank0', font: 'main_numb_1_fnt', scale: 0.8, text: '' },
+              { is: 'CombatNum', id: 'fntRank1', font: 'jj_num_fnt', text: '4-10' },
+            ],
+          },
+          { is: 'image', src: 'wfjj_txt_min_png' },
+        ],
+      },
+      {
+        is: 'group',
+        x: 180,
+        y: 14,
+        layout: 'row',
+        gap: 0,
+        kids: [
+          { ...caption, text: '达成条件：', size: 17 },
+          { ...value, id: 'lblLimit', text: '消耗', size: 17 },
+        ],
+      },
+      { is: 'list', id: 'lstItem', x: 20, y: 50, scale: 0.8, layout: 'row', gap: 12, rowClass: 'GridTipsItemView' },
+      { is: 'list', id: 'lstExItem', x: 310, y: 42, scale: 0.74, layout: 'row', gap: 5, row: extraSkin, rowClass: extra },
+      {
+        is: 'group',
+        id: 'grpInfo',
+        right: 6,
+        y: 44,
+        w: 196,
+        h: 70,
+        touch: false,
+        touchKids: false,
+        kids: [
+          { is: 'image', id: 'lblNo', src: 'jjbz_txt_xwyd_png', cx: 0, cy: 0 },
+          { ...value, id: 'lblName', size: 16, cx: 0, y: 8 },
+          { ...value, id: 'lblValue', size: 16, cx: 0, y: 38, color: COLOR.highlight },
+        ],
+      },
+      { ...value, id: 'lblLook', text: '查看排行', right: 50, y: 64, color: COLOR.good },
+      { is: 'image', src: 'wfjj_icn_pmjl_png', right: 4, top: 4, scale: 0.6, touch: false },
+    ],
+  }) as const;
+
+export const crossExtra = (ground: string) =>
+  ({
+    w: 102,
+    h: 133,
+    kids: [
+      { is: 'image', src: ground, ...whole },
+      { is: 'GridTipsItemView', id: 'itemView', skin: 'GridItemSkin', scale: 0.8, cx: 0, y: 40 },
+      { ...value, id: 'lblValue', text: 'Label', size: 18, cx: 0, y: 10 },
+      { is: 'image', id: 'imgCompelete', src: 'bq_ywc_png', scale: 0.8, cx: 0, cy: 12, touch: false },
+    ],
+  }) as const;

@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { redDot } from '#skin/common/activity/halls';
-import { bandRow } from '#skin/common/activity/ranks';
+import { bandRow, crossBand, crossExtra, crossOwn } from '#skin/common/activity/ranks';
 import { claimedStamp } from '#skin/common/activity/rows';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { onPicture, value, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18 } as const;
 
@@ -266,104 +266,9 @@ export const CrossActCostRankSkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 6, rowClass: 'CrossActCostRankRender' }],
     },
-    {
-      is: 'group',
-      cx: 0,
-      bottom: 6,
-      w: 616,
-      h: 56,
-      through: true,
-      kids: [
-        { ...well, ...whole },
-        { is: 'image', src: 'ph_txt_wdpm_png', x: 18, cy: 0 },
-        { ...line, id: 'lblMyRank', x: 140, cy: 0, color: COLOR.highlight },
-        { ...line, id: 'lblMyValue', x: 240, cy: 0 },
-        { is: 'textLink', id: 'btnAll', text: '查看排行', right: 20, cy: 0 },
-      ],
-    },
+    { ...crossOwn, bottom: 6 },
   ],
 } as const satisfies SkinData;
 
-export const CrossActCostRankRenderSkin = {
-  w: 617,
-  h: 146,
-  kids: [
-    { ...rowGround, src: 'kfxhph_bg_03_png' },
-    { is: 'image', src: 'bb_rl_zs_png', x: 4, y: 4, touch: false },
-    {
-      is: 'group',
-      x: 26,
-      y: 8,
-      h: 34,
-      layout: 'row',
-      gap: 4,
-      valign: 'middle',
-      kids: [
-        { is: 'image', src: 'wfjj_txt_di_png' },
-        {
-          is: 'group',
-          id: 'grpNum',
-          layout: 'row',
-          gap: 0,
-          valign: 'middle',
-          kids: [
-            { is: 'CombatNum', id: 'fntRank0', font: 'main_numb_1_fnt', scale: 0.8, text: '' },
-            { is: 'CombatNum', id: 'fntRank1', font: 'jj_num_fnt', text: '4-10' },
-          ],
-        },
-        { is: 'image', src: 'wfjj_txt_min_png' },
-      ],
-    },
-    {
-      is: 'group',
-      x: 180,
-      y: 14,
-      layout: 'row',
-      gap: 0,
-      kids: [
-        { ...caption, text: '达成条件：', size: 17 },
-        { ...value, id: 'lblLimit', text: '消耗', size: 17 },
-      ],
-    },
-    { is: 'list', id: 'lstItem', x: 20, y: 50, scale: 0.8, layout: 'row', gap: 12, rowClass: 'GridTipsItemView' },
-    {
-      is: 'list',
-      id: 'lstExItem',
-      x: 310,
-      y: 42,
-      scale: 0.74,
-      layout: 'row',
-      gap: 5,
-      row: 'CrossActCostRankExRenderSkin',
-      rowClass: 'CrossActCostRankExRender',
-    },
-    {
-      is: 'group',
-      id: 'grpInfo',
-      right: 6,
-      y: 44,
-      w: 196,
-      h: 70,
-      touch: false,
-      touchKids: false,
-      kids: [
-        { is: 'image', id: 'lblNo', src: 'jjbz_txt_xwyd_png', cx: 0, cy: 0 },
-        { ...value, id: 'lblName', size: 16, cx: 0, y: 8 },
-        { ...value, id: 'lblValue', size: 16, cx: 0, y: 38, color: COLOR.highlight },
-      ],
-    },
-    { ...value, id: 'lblLook', text: '查看排行', right: 50, y: 64, color: COLOR.good },
-    { is: 'image', src: 'wfjj_icn_pmjl_png', right: 4, top: 4, scale: 0.6, touch: false },
-  ],
-} as const satisfies SkinData;
-
-export const CrossActCostRankExRenderSkin = {
-  w: 102,
-  h: 133,
-  kids: [
-    { is: 'image', src: 'kfxhph_bg_djk_jpg', ...whole },
-    { is: 'GridTipsItemView', id: 'itemView', skin: 'GridItemSkin', scale: 0.8, cx: 0, y: 40 },
-    { ...value, id: 'lblValue', text: 'Label', size: 18, cx: 0, y: 10 },
-    { is: 'image', id: 'imgCompelete', src: 'bq_ywc_png', scale: 0.8, cx: 0, cy: 12, touch: false },
-  ],
-} as const satisfies SkinData;
+export const CrossActCostRankRenderSkin = crossBand('kfxhph_bg_03_png', 'CrossActCostRankExRender', 'CrossActCostRankExRenderSkin') satisfies SkinData;
+export const CrossActCostRankExRenderSkin = crossExtra('kfxhph_bg_djk_jpg') satisfies SkinData;

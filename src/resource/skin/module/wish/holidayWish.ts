@@ -37,38 +37,64 @@ export const HolidayWishSkin = {
 
 const line = { is: 'group', cx: 0, cy: 0, layout: 'row', gap: 3, valign: 'middle' } as const;
 
+/** The item of a wish, and how far that is. */
+const wished = [
+  { is: 'image', src: 'jryw_icn_di_png', x: -6, y: 14, w: 116, h: 116, touch: false },
+  { is: 'image', id: 'img_itemIcon', cx: 0.5, y: 29, w: 82, h: 82 },
+  { is: 'image', id: 'img_hasGetAllMask', src: 'jryw_icn_zz_png', x: -6, y: 14, w: 116, h: 116, visible: false },
+  { is: 'image', id: 'img_selected', src: 'sjboss_bstx03_png', x: 52, y: 72, ax: 65, ay: 65, w: 130, h: 130, touch: false, visible: false },
+  { is: 'image', id: 'img_hasGetaAll', src: 'bq_ylq_02_png', cx: 0, y: 50, scale: 0.75, touch: false, visible: false },
+] as const;
+const underIt = { is: 'group', cx: 0, y: 136, w: 130, h: 38 } as const;
+const priceOrTaken = {
+  ...line,
+  id: 'group_goldShow',
+  kids: [
+    { is: 'image', id: 'img_icon', w: 20, h: 20 },
+    { ...value, id: 'lbl_recharge' },
+  ],
+} as const;
+const toRecharge = { is: 'image', src: 'jryw_txt_cz_png' } as const;
+
 export const HolidayWishItemSkin = {
   w: 103,
   h: 175.33,
   kids: [
-    { is: 'image', src: 'jryw_icn_di_png', x: -6, y: 14, w: 116, h: 116, touch: false },
-    { is: 'image', id: 'img_itemIcon', cx: 0.5, y: 29, w: 82, h: 82 },
-    { is: 'image', id: 'img_hasGetAllMask', src: 'jryw_icn_zz_png', x: -6, y: 14, w: 116, h: 116, visible: false },
-    { is: 'image', id: 'img_selected', src: 'sjboss_bstx03_png', x: 52, y: 72, ax: 65, ay: 65, w: 130, h: 130, touch: false, visible: false },
-    { is: 'image', id: 'img_hasGetaAll', src: 'bq_ylq_02_png', cx: 0, y: 50, scale: 0.75, touch: false, visible: false },
+    ...wished,
     {
-      is: 'group',
-      cx: 0,
-      y: 136,
-      w: 130,
-      h: 38,
+      ...underIt,
       kids: [
         { ...plate, ...whole },
         { is: 'image', id: 'img_getGift', src: 'jryw_txt_klq_png', cx: 0, cy: 0, visible: false },
+        priceOrTaken,
+        { ...line, id: 'group_moneyShow', kids: [toRecharge, { is: 'ActivityCurrencyTypeView', id: 'currencyView', scale: 0.9 }] },
+      ],
+    },
+  ],
+} as const satisfies SkinData;
+
+/** Both begin in the middle of the item. */
+const toLast = { is: 'image', src: 'fzxb_line_png', x: 52, y: 72, ay: 4, w: 20, h: 8, touch: false } as const;
+export const ActivityMidWishItemSkin = {
+  w: 103,
+  h: 175.33,
+  kids: [
+    { ...toLast, id: 'imgLine', visible: false },
+    { ...toLast, id: 'imgRealLine' },
+    {
+      is: 'group',
+      id: 'grpChange',
+      ...whole,
+      kids: [
+        ...wished,
+        { is: 'image', id: 'img_change', src: 'jryw_btn_gh_png', x: 72, y: 14, w: 34, h: 34, touch: false },
         {
-          ...line,
-          id: 'group_goldShow',
+          ...underIt,
           kids: [
-            { is: 'image', id: 'img_icon', w: 20, h: 20 },
-            { ...value, id: 'lbl_recharge' },
-          ],
-        },
-        {
-          ...line,
-          id: 'group_moneyShow',
-          kids: [
-            { is: 'image', src: 'jryw_txt_cz_png' },
-            { is: 'ActivityCurrencyTypeView', id: 'currencyView', scale: 0.9 },
+            { ...plate, ...whole },
+            { is: 'image', id: 'img_tip', src: 'jryw_txt_klq_png', cx: 0, cy: 0, visible: false },
+            priceOrTaken,
+            { ...line, id: 'group_moneyShow', kids: [toRecharge, { ...value, id: 'currencyView', size: 18 }] },
           ],
         },
       ],

@@ -1,0 +1,21 @@
+import { lanTxt, markup } from '#pub';
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import type { DataActivity } from '#common/activity/records/DataActivity';
+import { countDown } from '#common/activity/timeLabel';
+import { CrossBandRender, CrossExtraRender, CrossRankPanel } from '#common/activityParts/ranks/crossBands';
+import { View } from '#core/views/View';
+
+export class ActivityNYExtRankRender extends wearing('ActivityNYExtRankRenderSkin', CrossExtraRender) {}
+export class ActivityNYCostRankRender extends wearing('ActivityNYCostRankRenderSkin', CrossBandRender) {}
+
+/** The new year's ranking by spending, between servers. */
+export class ActivityNYCostRankView extends View('ActivityNYCostRankSkin', CrossRankPanel) {
+  protected override draw(activity: DataActivity): void {
+    super.draw(activity);
+    this.lblDes.textFlow = markup(activity.des);
+    countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609);
+  }
+}
+const SPENDING = '1';
+ActivityChecker.addPanel(SPENDING, ActivityNYCostRankView, 703);

@@ -1,0 +1,77 @@
+import { ColorUtil, fill, lanTxt } from '#pub';
+import { wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { countDown } from '#common/activity/timeLabel';
+import {
+  type DataThemeTreasureShop,
+  LevelGoodsRender,
+  type LevelGoodsNode,
+} from '#common/activityParts/levelShop';
+import { LevelShopPanel } from '#common/activityParts/LevelShopPanel';
+import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+
+interface Floor {
+  readonly level: number;
+  readonly actNode: readonly LevelGoodsNode[];
+}
+const shopOf = ({ actNode: [first] }: Floor) => first?.parent as unknown as DataThemeTreasureShop | undefined;
+
+/** A festival's shop on floors, the highest above all. What the player spends there opens the next one. */
+export class ActivityNationTreasureShopView extends View('ActivityNationTreasureShopSkin', LevelShopPanel) {
+  /** It opens on the highest floor that sells. */
+  protected override begin(activity: DataThemeTreasureShop): void {
+    const floors = activity.getDataList();
+    const open = activity.getOpenShopLevels();
+    this.list.setDataArr(floors);
+    this.list.scrollToIndex(
+      Math.max(
+        0,
+        floors.findIndex(({ level }) => open.includes(level)),
+      ),
+      0,
+    );
+  }
+  protected override draw(activity: DataThemeTreasureShop): void {
+    super.draw(activity);
+    this.list.setDataArr(activity.getDataList());
+    countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609);
+  }
+}
+for (const hall of [700, 702, 704])
+  ActivityChecker.addPanel('TreasureTargetTaskShop', ActivityNationTreasureShopView, hall);
+
+export class ActivityNationTreasureRender extends Row('ActivityNationTreasureRenderSkin')<Floor> {
+  protected override dataChanged(): void {
+    const { level, actNode } = this.data;
+    const shop = shopOf(this.data);
+    const cfg = actNode[0]?.cfg;
+    const isOpen = !!shop?.getOpenShopLevels().includes(level);
+    this.lblName.text = cfg?.name ?? '';
+    this.imgGary.visible = this.lblNeed.visible = !isOpen;
+    this.lblNeed.textFlow = fill(
+      lanTxt.festivalFloorNeed,
+      Math.max(0, Number(cfg?.need ?? 0) - (shop?.costCoin ?? 0)),
+    );
+    this.list.setDataArr(actNode);
+  }
+}
+
+export class ActivityNationTreasureShopRender extends wearing(
+  'ActivityNationTreasureShopRenderSkin',
+  LevelGoodsRender,
+) {
+  protected override get buyWord(): string {
+    return lanTxt.k_875;
+  }
+
+  protected override showLimit(left: number): void {
+    const { isOpen } = this;
+    this.lbLimit.text = String(left);
+    this.grpLimit.visible = this.grpBuy.visible = left > 0;
+    this.imgMask.visible = left <= 0;
+    this.imgGray.visible = this.imgLimitGray.visible = !isOpen;
+    this.grp.filters = this.grpLimitNum.filters = isOpen ? null : ColorUtil.FILTER_GRAY;
+    if (!isOpen) this.lblName.textColor = ColorUtil.COLOR_NUM[0]!;
+  }
+}

@@ -1,0 +1,21 @@
+import type { SkinData } from '#engine';
+import { crossBand, crossExtra, crossOwn } from '../../common/activity/ranks.ts';
+import { onPicture } from '../../common/pieces.ts';
+import { grounds, rowsBelow, strip, stripTime, UNDER_TABS } from '../festival/pieces.ts';
+
+/** Who of all servers has spent the most. */
+export const ActivityNYCostRankSkin = {
+  w: 640,
+  h: 1022,
+  kids: [
+    ...grounds('ydxf_bg_1_jpg', 'ydxf_bg_jpg'),
+    strip,
+    { ...onPicture, id: 'lblDes', text: '', x: 14, y: 224, w: 380, h: 24, size: 18 },
+    stripTime,
+    rowsBelow({ id: 'listRank', layout: 'column', gap: 6, rowClass: 'ActivityNYCostRankRender' }, UNDER_TABS + 62),
+    { ...crossOwn, bottom: UNDER_TABS },
+  ],
+} as const satisfies SkinData;
+
+export const ActivityNYCostRankRenderSkin = crossBand('czxg_panel_002_png', 'ActivityNYExtRankRender', 'ActivityNYExtRankRenderSkin') satisfies SkinData;
+export const ActivityNYExtRankRenderSkin = crossExtra('kfxhph_bg_djk_jpg') satisfies SkinData;
