@@ -72,8 +72,8 @@ const bosses = layers.flatMap((row, layer) =>
 
 /** Two of the bosses and the door stand where one first looks at a layer's map. */
 const [FIRST, SECOND] = [
-  { x: 480, y: 768 },
-  { x: 640, y: 410 },
+  { x: 430, y: 850 },
+  { x: 490, y: 530 },
 ];
 const DOOR = { x: 750, y: 800 };
 function layerMap(layer: number) {
@@ -218,6 +218,7 @@ export const texts = {
   abyssCount: "挑战次数：<font color='#9cf05a'>{0}</font>",
   abyssDoubles: '剩余{0}次',
   abyssDoublesLeft: '(今日剩余{0}次双倍)',
+  abyssHelpOver: '这场战斗已经结束',
   abyssLayerClosed: '{0}可进入该层',
   abyssNoChallenge: '挑战次数不足',
   abyssNoRank: '未上榜',
@@ -236,7 +237,6 @@ export const texts = {
 const chapter = { w: 490, h: 370 };
 export const pictures: Content['pictures'] = {
   btn_fun_115_png: { shows: ['moon', 'violet', 'violet'] },
-  aybs_layer_frame_png: { w: 60, h: 40 },
   aybs_monster_left_png: { thing: 'boss', number: 905, w: 150, h: 190 },
   aybs_monster_right_png: { thing: 'boss', number: 909, w: 150, h: 190 },
   aybs_ring_png: { shows: ['rune', 'violet', 'violet'] },

@@ -3,6 +3,7 @@ import { callHelp, fightIn, noteHelper } from '../abyssBoss/fight.ts';
 import { claimGoal, sendTask, submit } from '../abyssBoss/task.ts';
 import { denOf, infoOf, sendAbyss, sendReminders, useChallenge, visitorOf } from '../abyssBoss/visitors.ts';
 import { enterMap, mapOf } from '../abyssBoss/worldMap.ts';
+import { BossStatus } from '#module/abyssBoss/ids';
 import { AbyssNotice } from '../content/abyssBoss.ts';
 import { bossName } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
@@ -43,7 +44,15 @@ export const entered: ServerModule['entered'] = (player) => {
   sendTask(player);
 };
 
-export const hears: ServerModule['hears'] = { newDay: sendAbyss, guildChanged: sendTask };
+export const hears: ServerModule['hears'] = {
+  newDay(player) {
+    sendAbyss(player);
+    sendTask(player);
+  },
+  guildChanged: sendTask,
+  siegeChanged: sendTask,
+  bossesChanged: sendTask,
+};
 
 export const answers: ServerModule['answers'] = {
   c_8003(player) {
@@ -67,7 +76,10 @@ export const answers: ServerModule['answers'] = {
   c_8011(player, id, flag) {
     const den = denOf(player.world, id);
     const visitor = visitorOf(player);
-    if (!den || !mayFight(player, id) || (!flag && !useChallenge(player))) return sendAbyss(player);
+    if (!den || !mayFight(player, id)) return sendAbyss(player);
+    // Help is free, and only for a fight that is under way.
+    const isAllowed = flag ? infoOf(player, den).status === BossStatus.fought : useChallenge(player);
+    if (!isAllowed) return sendAbyss(player);
     // From anywhere else he goes home after the fight.
     const scene = sceneOf(player);
     if (!scene || scene !== mapOf(player, visitor.layer)) visitor.layer = 0;

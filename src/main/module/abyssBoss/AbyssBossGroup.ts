@@ -12,6 +12,8 @@ import { BossStatus } from './ids.ts';
 
 /** The box of a marker around the boss's point. */
 const BOX = { left: 120, above: 300, width: 250, height: 310 };
+/** Where the title ends in that box, over the head. */
+const TITLE_END = 150;
 const DOOR = 'protal_eff';
 
 /** A boss on the picture of his layer; a tap tells what he gives. */
@@ -39,6 +41,7 @@ export class AbyssBossItemView extends View('AbyssBossItemSkin') {
       AbyssBossTitleView.create({ wear: (resource) => this.wear(resource) }),
     );
     this.title.setData(groupId);
+    this.titleGrp.y = TITLE_END - this.title.shownHeight;
   }
   private wear(resource: number): void {
     if (resource === this.shownBody || !this.stage) return;

@@ -54,6 +54,7 @@ const REACH = 128;
 const BESIDE = 110;
 const GUILD_SHOP = 5;
 const REMIND = 0;
+const HELPS = 1;
 
 /** A layer: its map, and how large that is drawn. */
 export interface AbyssLayer {
@@ -156,6 +157,11 @@ export class AbyssBossModel extends AbyssTaskModel {
   }
   get isinFightMap(): boolean {
     return this.isInAbyss && !this.isInWorldMap;
+  }
+  /** From where he is the player may go to another place of the abyss. */
+  private get canLeave(): boolean {
+    const { playsType } = userModel;
+    return playsType === Play.stage || playsType === Play.city || this.isInWorldMap;
   }
   get enterKfLayer(): boolean {
     return userModel.playsType === Play.crossAbyss;
@@ -306,11 +312,10 @@ export class AbyssBossModel extends AbyssTaskModel {
   /** Goes through the door of a layer; with a boss the hero walks on to him. */
   enterLayer(layer: number, groupId = 0): void {
     const { index = 0 } = this.getMaxLayerInfo() ?? {};
-    const isHome = userModel.playsType === Play.stage || userModel.playsType === Play.city;
     if (!this.isClkOpen) return ui.showMsg(lanTxt.abyssClosed);
     if (layer > index)
       return ui.showMsg(lanTxt.abyssLayerClosed, ComUtil.getLvstring(this.getLayerInfo(layer)?.level));
-    if (!isHome && !this.isInWorldMap) return ui.showMsg(lanTxt.abyssBusy);
+    if (!this.canLeave) return ui.showMsg(lanTxt.abyssBusy);
     this.enterGrpId = groupId;
     this.curMapLayer = layer;
     request(8010).c_8009(layer);
@@ -346,14 +351,27 @@ export class AbyssBossModel extends AbyssTaskModel {
 
   /** Challenges a boss, or tells why that isn't possible. */
   ganBoss(groupId: number): void {
-    const info = this.getBossInfo(groupId);
     // Whoever is there isn't on his way any more.
     this.enterGrpId = 0;
-    if (!this.checkCanBoss(groupId)) return ui.showMsg(lanTxt.k_835);
-    if (info?.status === BossStatus.dead) return ui.showMsg(lanTxt.abyssBossDead);
-    if ((info?.cd ?? 0) > svrTmModel.serverTime) return ui.showMsg(lanTxt.abyssBossWaits);
+    if (!this.mayFight(groupId)) return;
     if (itemModel.getCountById(ABYSS_CHALLENGES) < 1) return void this.offerChallenges();
     if (!ComUtil.checkBagFull()) request(8012).c_8011(groupId, 0);
+  }
+  /** Follows a call for help, which takes no challenge. */
+  helpAgainst(groupId: number): void {
+    if (!this.canLeave) return ui.showMsg(lanTxt.abyssBusy);
+    if (!this.mayFight(groupId)) return;
+    if (this.getBossInfo(groupId)?.status !== BossStatus.fought) return ui.showMsg(lanTxt.abyssHelpOver);
+    if (!ComUtil.checkBagFull()) request(8012).c_8011(groupId, HELPS);
+  }
+  /** Tells the player what keeps him from a boss. */
+  private mayFight(groupId: number): boolean {
+    const { status, cd = 0 } = this.getBossInfo(groupId) ?? {};
+    if (!this.checkCanBoss(groupId)) ui.showMsg(lanTxt.k_835);
+    else if (status === BossStatus.dead) ui.showMsg(lanTxt.abyssBossDead);
+    else if (cd > svrTmModel.serverTime) ui.showMsg(lanTxt.abyssBossWaits);
+    else return true;
+    return false;
   }
 
   // ---- more challenges ----

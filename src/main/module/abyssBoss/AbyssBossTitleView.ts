@@ -10,6 +10,7 @@ import { BossStatus, WHOLE_LIFE } from './ids.ts';
 const TOMBSTONE = 1999;
 const LIFE = 201;
 const SHIELD = 161;
+const CONDITION = { belowLife: 60, belowShield: 81 };
 const MAX_IDLE = 20;
 const SWORDS = { url: 'sj_swordicon', y: 45 };
 
@@ -49,6 +50,13 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
     this.imgBar.width = Math.floor(LIFE * share);
   }
 
+  /** Down to its last row that is seen. */
+  get shownHeight(): number {
+    const { infoBg, modunGrp, condiGrp } = this;
+    const last = [condiGrp, modunGrp].find(({ visible }) => visible) ?? infoBg;
+    return last.y + last.height;
+  }
+
   onRefresh(): void {
     if (this.groupId) this.setData(this.groupId);
   }
@@ -60,10 +68,10 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
     this.txtBossName.text = `${name} [${ComUtil.getLvstring(lv, 1)}]`;
     this.condiGrp.visible = !abyssModel.checkCanBoss(groupId);
     this.txtCondition.textFlow = conditionOf(groupId);
-    this.ower?.wear(isDead ? TOMBSTONE : res, isDead);
     this.x = -Math.floor(this.width / 2);
     this.y = 0;
     this.showState(groupId);
+    this.ower?.wear(isDead ? TOMBSTONE : res, isDead);
   }
 
   private showState(groupId: number): void {
@@ -75,6 +83,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
     CDUtil.ins.remove(txtBossState);
     this.percent = rate / WHOLE_LIFE;
     this.modunGrp.visible = !!info && full > 0;
+    this.condiGrp.y = this.modunGrp.visible ? CONDITION.belowShield : CONDITION.belowLife;
     const shield = full && Math.min(1, shieldHp / full);
     this.imgMobar.width = info ? shield * SHIELD : SHIELD;
     txtModun.text = info ? `${shield > 0 ? Math.max(1, Math.floor(100 * shield)) : 0}%` : '';

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, markup, netSender, observer, request, StringUtil } from '#pub';
+import { fill, lanTxt, markup, MovieClip, netSender, observer, request, StringUtil } from '#pub';
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
 import { jumpForItem } from '#common/getWay/jumpForItem';
 import { fitText } from '#common/text/fitText';
@@ -137,7 +137,9 @@ export class AbyssbossRwdRender extends Row('AbyssbossRwdRenderSkin')<AbyssRankR
   protected override dataChanged(): void {
     const { rank, titleId, reward } = this.data;
     this.imgIndex.source = `qftf_txt_rank${rank.replace(',', '_')}_png`;
-    this.icon.source = `title_${titleId}_png`;
+    const url = config.title.get(titleId)?.showEffect;
+    MovieClip.addDisplayMc(this.grpEff, url ? { url, pos: { x: 0, y: 0 } } : null, true);
+    this.icon.source = url ? null : `title_${titleId}_png`;
     this.lstRwd.setDataArr(costs(reward));
   }
 }

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import type { AbyssBossInfo } from '#protocol/abyssBoss';
 import { LIFE_STAGE_CHANGED } from '#core/events';
+import { LimitType } from '#core/mainScreen/limitTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -11,6 +12,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { shieldsOf } from '#host/abyssBoss/visitors';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
+import { shiftPlay } from '#host/server/limitPlay';
 import { DAY, MINUTE } from '#host/world/clock';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { bossModel } from '#module/boss/BossModel';
@@ -138,6 +140,16 @@ test('a call for help is asked first, and brings others who strengthen everybody
   ]);
 });
 
+test('whoever follows a call for help comes free into a fight that is under way, and only from outside', () => {
+  for (const id of [2813, 2811, 2812, 2812]) {
+    abyssModel.helpAgainst(id);
+    game.frames(500);
+  }
+  expect(game.toasts).toEqual(['BOSS还未复活', '这场战斗已经结束', '请先退出当前战斗']);
+  expect([userModel.portGroupId, countOf(game.player, 31)]).toEqual([2812, 5]);
+  expect(ui.getViewByName(AbyssBossView)!.isAssist).toBe(true);
+});
+
 test('only the speed buff of the hero himself touches its icon', () => {
   const { buffSpeed } = enter();
   const buff = {
@@ -203,6 +215,18 @@ test('at its end the task pays the player for the place of his guild, and begins
   const mail = { mails: [expect.objectContaining({ title: '全服讨伐奖励' })] };
   expect(send.mock.calls.filter(([, message]) => 'mails' in message)).toContainEqual([1905, mail]);
   expect([abyssModel.serverScore, abyssModel.checkAbyssTaskOpen()]).toEqual([0, true]);
+});
+
+test('the task knows at once that its boss has come to the city, or has gone', () => {
+  const comesIn = (ms?: number) => {
+    shiftPlay(game.player.world, LimitType.cityAttack, ms);
+    return [!!abyssModel.bossPoint, !abyssModel.nextFlushTime];
+  };
+  expect([comesIn(MINUTE), comesIn(), comesIn(MINUTE)]).toEqual([
+    [false, false],
+    [true, true],
+    [false, false],
+  ]);
 });
 
 test('what the player hands in raises the score, his guild and all', () => {

@@ -12,8 +12,6 @@ import { AybssTipView } from './AbyssBossRemindView.ts';
 import { AbyssBossView } from './AbyssBossView.ts';
 import { ABYSS_FIGHT_BEGUN } from './events.ts';
 
-const HELPS = 1;
-
 /** Back to the layer, for the next boss. A result may be closed when the player is elsewhere already. */
 function leaveFight(): void {
   if (abyssModel.isinFightMap) netSender.c_8020();
@@ -41,7 +39,7 @@ observer.on(
 );
 
 // Who calls for help in the chat brings others to his fight.
-textLinks.add('abyssHelp', (groupId = 0) => netSender.c_8011(groupId, HELPS));
+textLinks.add('abyssHelp', (groupId = 0) => abyssModel.helpAgainst(groupId));
 
 let prompt: AybssTipView | undefined;
 

@@ -14,6 +14,7 @@ import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_ENTERED } from './event
 /** Milliseconds until the hero goes on to the boss for whom he has come. */
 const GOES_ON = 500;
 const GRAVE = { dir: 3, height: 210 };
+const LIVING_DIR = 5;
 const GAP = 8;
 
 /** By the units that they stand over. */
@@ -23,7 +24,7 @@ function wear(unit: Monster, resource: number, isDead: boolean): void {
   const { roleInfo } = unit;
   if (roleInfo.avatarInfo.bodyResId === resource) return;
   roleInfo.avatarInfo.bodyResId = resource;
-  if (isDead) roleInfo.dir = GRAVE.dir;
+  roleInfo.dir = isDead ? GRAVE.dir : LIVING_DIR;
   unit.updateInfo(roleInfo);
   if (isDead) roleInfo.avatarHeight = GRAVE.height;
 }
@@ -33,7 +34,7 @@ function showAbyssTittle(unit: Monster, groupId: number): void {
   const title = AbyssBossTitleView.create({
     wear(resource, isDead) {
       wear(unit, resource, isDead);
-      place.y = -unit.roleInfo.avatarHeight - title.height - GAP;
+      place.y = -unit.roleInfo.avatarHeight - title.shownHeight - GAP;
     },
   });
   titles.set(unit, title);

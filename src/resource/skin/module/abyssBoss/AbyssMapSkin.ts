@@ -5,20 +5,7 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const plus = { kids: [{ is: 'image', src: 'tl_btn_+_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
-const layer = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'AbyssLayerTabSkin', tag, label, x: tag * 112, y: 0, w: 106, h: 46 }) as const;
-
-/** A layer of the abyss; the mark is for those where several servers meet. */
-export const AbyssLayerTabSkin = {
-  w: 106,
-  h: 46,
-  kids: [
-    { ...well, ...whole },
-    { is: 'image', id: 'frame', src: 'aybs_layer_frame_png', grid: [10, 10, 40, 20], ...whole, visible: false },
-    { ...onPicture, id: 'labelDisplay', size: 20, bold: true, cx: 0, cy: 0 },
-    { is: 'image', id: 'imgkf', src: 'kuanfu_png', right: -6, y: -10, scale: 0.8 },
-  ],
-  states: { up: {}, down: { frame: { visible: true }, labelDisplay: { color: COLOR.highlight } } },
-} as const satisfies SkinData;
+const layer = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn20Skin', tag, label, x: tag * 142, y: 0, w: 130, h: 43 }) as const;
 
 /** Two wings, two monsters before them, and the ring that holds them shut. */
 const gate = {
@@ -46,7 +33,7 @@ export const AbyssBossMapSkin = {
   h: 902,
   kids: [
     { is: 'scroller', id: 'mapScroll', left: 0, right: 0, top: 134, bottom: 112, kids: [{ is: 'group', id: 'mapGrp' }] },
-    { is: 'TabBar', id: 'tabBtn', x: 12, y: 150, h: 46, kids: [layer(0, '第一层'), layer(1, '第二层'), layer(2, '第三层'), layer(3, '第四层')] },
+    { is: 'TabBar', id: 'tabBtn', x: 42, y: 150, h: 43, kids: [layer(0, '第一层'), layer(1, '第二层'), layer(2, '第三层'), layer(3, '第四层')] },
     gate,
     {
       is: 'group',
@@ -72,7 +59,7 @@ export const AbyssBossItemSkin = {
   h: 310,
   touchKids: false,
   kids: [
-    { is: 'RewardFigure', id: 'figure', x: 20, y: 102, w: 200, h: 204 },
+    { is: 'RewardFigure', id: 'figure', x: -5, y: 70, w: 250, h: 234 },
     { is: 'group', id: 'titleGrp', x: 120, y: 0 },
   ],
 } as const satisfies SkinData;
@@ -149,7 +136,7 @@ export const AbyssPreStorySkin = {
     { is: 'ScaleButton', id: 'btnLeft', skin: arrow, x: 34, y: 242, w: 44, h: 54 },
     { is: 'ScaleButton', id: 'btnRight', skin: arrow, x: 512, y: 242, w: 44, h: 54, scaleX: -1 },
     { ...well, x: 22, y: 464, w: 503, h: 176 },
-    { ...value, id: 'txtInfo', x: 34, y: 476, w: 480, h: 162, size: 19, lineSpacing: 7 },
+    { ...value, id: 'txtInfo', x: 29, y: 476, w: 490, h: 162, size: 19, lineSpacing: 7 },
     { ...dot, id: 'tab1', x: 232 },
     { ...dot, id: 'tab2', x: 264 },
     { ...dot, id: 'tab3', x: 296 },

@@ -2,14 +2,14 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 
-const head = { ...caption, y: 92, align: 'center' } as const;
+const head = { ...caption, y: 85, align: 'center' } as const;
 
 export const AbyssBossRemindSkin = {
   w: 550,
   h: 670,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'sy_title_bosstx_png', ...whole },
-    { ...well, x: 20, y: 84, w: 511, h: 36 },
+    { ...well, x: 20, y: 78, w: 511, h: 34 },
     { ...head, text: 'BOSS', x: 20, w: 190 },
     { ...head, text: 'BOSS等级', x: 210, w: 130 },
     { ...head, id: 'lblInfo', text: '提醒状态', x: 340, w: 190 },
@@ -17,9 +17,9 @@ export const AbyssBossRemindSkin = {
       is: 'scroller',
       id: 'remindScroll',
       x: 20,
-      y: 124,
+      y: 114,
       w: 511,
-      h: 516,
+      h: 531,
       horizontal: 'off',
       kids: [
         { is: 'list', id: 'remindList', layout: 'column', gap: 4, padding: [0, 0, 0, 3], row: 'AbyssBossRemindRenderSkin', rowClass: 'AbyssBossRemindRender' },
