@@ -17,14 +17,16 @@ export class Camera {
   private constructor(
     private readonly page: Page,
     private readonly address: string,
+    private readonly settings: string,
   ) {
     page.on('pageerror', (error) => this.note(error.stack ?? error.message));
     page.on('console', (message) => message.type() === 'error' && this.note(message.text()));
   }
 
-  static async open(browser: Browser, address: string, phone: Phone): Promise<Camera> {
+  /** The page's address can take further settings, as `pid=17`. */
+  static async open(browser: Browser, address: string, phone: Phone, settings = ''): Promise<Camera> {
     const page = await browser.newPage({ viewport: PHONES[phone], deviceScaleFactor: PIXEL_RATIO });
-    return new Camera(page, address);
+    return new Camera(page, address, settings);
   }
 
   /** The next picture is taken of a new player. */
@@ -34,7 +36,7 @@ export class Camera {
   private async newPlayer(): Promise<void> {
     this.subject = 'the start';
     this.hasPlayer = true;
-    await this.page.goto(`${this.address}?stand=1&byHand=1&profile=late`);
+    await this.page.goto(`${this.address}?stand=1&byHand=1&profile=late&${this.settings}`);
     await standReady(this.page);
   }
 

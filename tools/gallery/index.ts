@@ -59,11 +59,13 @@ async function write(title: string, photos: Photo[]): Promise<void> {
 
 /**
  * Writes contact sheets to dist/gallery, and each picture in full size to a folder beside them. The arguments name
- * features, views or layouts, all features if none; `--tall` takes the tall phone. False after an error in the page.
+ * features, views or layouts, all features if none; `--tall` takes the tall phone, `--pid=17` another channel. False
+ * after an error in the page.
  */
 export async function makeGallery(args: string[]): Promise<boolean> {
   const tall = args.includes('--tall');
-  const named = args.filter((arg) => arg !== '--tall');
+  const channel = args.find((arg) => arg.startsWith('--pid='))?.slice('--'.length);
+  const named = args.filter((arg) => !arg.startsWith('--'));
   const screens = await findScreens();
   screens.layouts.push(
     ...Object.keys(controlPages).map((name) => ({ name, feature: 'controls', worn: false })),
@@ -83,7 +85,7 @@ export async function makeGallery(args: string[]): Promise<boolean> {
   ]);
   try {
     mkdirSync(folder, { recursive: true });
-    const camera = await Camera.open(browser, host.address, tall ? 'tall' : 'short');
+    const camera = await Camera.open(browser, host.address, tall ? 'tall' : 'short', channel);
     for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
       const [photos, unseen] = await photosOf(subject, screens, camera);
       if (photos.length) await write(tall ? `${subject}-tall` : subject, photos);

@@ -297,6 +297,7 @@ export const specialRules: readonly Rule[] = [
   { match: /^jqzz_bg$/, size: [514, 308], draw: drawSpeaker },
   { match: /^js_bg_ns0\d$/, size: [560, 190], draw: drawVictory },
   { match: /_ewm_|^kefu_2$/, size: [260, 260], draw: drawScanCode },
+  { match: /^wxjq_1$/, size: [800, 800], draw: drawScanCode },
   { match: /^hb_icn_hbk?$/, size: [280, 280], draw: drawRedPacket },
   { match: /^logo/, size: [320, 180], draw: drawLogo },
   { match: /panel_fz0\d$|^fm_zhen|^yzsl_panel_bossdz$/, size: [558, 558], draw: drawMagicCircle },
