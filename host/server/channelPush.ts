@@ -1,0 +1,66 @@
+import type { Player } from '../Player.ts';
+import type { ServerModule } from '../Server.ts';
+import { rowsById } from '../world/tables.ts';
+import { worldOf } from '../world/World.ts';
+import { grant } from './bag.ts';
+
+const rows = rowsById('video');
+const TOTAL = 2;
+
+/** Views and claims of today, by row. */
+const todayOf = (player: Player) =>
+  player.daily('channelPush', () => ({ seen: new Map<number, number>(), claimed: new Set<number>() }));
+
+/** A row's own views; for the whole, the videos that were reached. */
+function countOf(player: Player, id: number): number {
+  const { seen } = todayOf(player);
+  return rows.get(id)?.receiveType === TOTAL ? seen.size : (seen.get(id) ?? 0);
+}
+
+function send(player: Player): void {
+  const { seen, claimed } = todayOf(player);
+  const totals = [...rows.values()].filter(({ receiveType }) => receiveType === TOTAL);
+  const ids = [...seen.keys(), ...(seen.size ? totals.map(({ id }) => id) : [])];
+  const recordOf = (id: number) => ({
+    id,
+    lookCount: countOf(player, id),
+    takeCount: claimed.has(id) ? 1 : 0,
+  });
+  player.send(11801, { reward: ids.map(recordOf) });
+}
+
+export const answers: ServerModule['answers'] = {
+  // The push service of this host sends nothing.
+  c_6402: () => {},
+  c_11800: send,
+  c_11802(player, id) {
+    const row = rows.get(id);
+    const { claimed } = todayOf(player);
+    if (row && !claimed.has(id) && countOf(player, id) >= row.num) {
+      claimed.add(id);
+      grant(player, row.reward);
+    }
+    send(player);
+  },
+  c_11803(player, id) {
+    const { seen } = todayOf(player);
+    const row = rows.get(id);
+    if (row && row.receiveType !== TOTAL) seen.set(id, Math.min(row.num, (seen.get(id) ?? 0) + 1));
+    send(player);
+  },
+};
+
+/** What the device doesn't want, on each server. */
+const offOn = (query: URLSearchParams): Set<string> =>
+  worldOf(Number(query.get('serverId'))).part(`push ${query.get('tokenId')}`, () => new Set<string>());
+
+export const services: ServerModule['services'] = {
+  'push/game_center/getFcmInfo': ({ query }) => [...offOn(query)].join(),
+  'push/game_center/setFcmInfo': ({ query }) => {
+    const off = offOn(query);
+    for (const kind of query.get('cancel')?.split(',') ?? [])
+      if (query.get('type') === '1') off.delete(kind);
+      else off.add(kind);
+    return '';
+  },
+};

@@ -1,0 +1,93 @@
+import { callPlt, netSender, observer, request, sendEach } from '#pub';
+import type { VideoRecord } from '#protocol/channelPush';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { CLIENT_READY } from '#core/events';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+import { onChannel, Pid } from '#module/channel/ChannelModel';
+import { REWARD_VIDEOS_CHANGED } from './events.ts';
+
+export interface VideoRow extends Row {
+  /** 1 a video with its own reward, 2 the reward for having watched enough of them. */
+  readonly receiveType: 1 | 2;
+  /** How often the video is to be watched; for the whole, how many of them. */
+  readonly num: number;
+  readonly reward: string;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    video: VideoRow;
+  }
+}
+const Receive = { one: 1, total: 2 } as const;
+export const VIDEO_RED = 415;
+
+export const videoRows = (): readonly VideoRow[] =>
+  config.video?.list.filter(({ receiveType }) => receiveType === Receive.one) ?? [];
+export const totalRow = (): VideoRow | undefined =>
+  config.video?.list.find(({ receiveType }) => receiveType === Receive.total);
+
+/** Rewards for videos that the native app plays. */
+export class KrAdRewardModel extends BaseModel {
+  /** Videos that the player has reached. */
+  daBiaoNum = 0;
+  /** The video that plays; 0 for none. */
+  curPlayVideoCfgId = 0;
+  private readonly records = new Map<number, VideoRecord>();
+  /** At which count of views a row was claimed without the player. */
+  private readonly claimedAt = new Map<number, number>();
+
+  constructor() {
+    super();
+    observer.once(CLIENT_READY, () => netSender.c_11800(), this);
+  }
+
+  override bindRedCheck(): void {
+    redMgr.bindCheck(VIDEO_RED, [REWARD_VIDEOS_CHANGED], this.checkKrRewardVideoRed, this);
+  }
+
+  getRewardInfo(id: number): VideoRecord | undefined {
+    return this.records.get(id);
+  }
+  isClaimed(id: number): boolean {
+    return (this.getRewardInfo(id)?.takeCount ?? 0) > 0;
+  }
+  claim(id: number): void {
+    request(11801).c_11802(id);
+  }
+
+  /** Of one row; without an id, of all. */
+  checkKrRewardVideoRed(id?: number): boolean {
+    if (!callPlt('getIsOpenKrRewardVideo')) return false;
+    if (id) return this.isDue(this.getRewardInfo(id));
+    const total = totalRow();
+    if (total && !this.isClaimed(total.id) && total.num <= this.daBiaoNum) return true;
+    return videoRows().some((row) => row.id > 0 && this.isDue(this.getRewardInfo(row.id)));
+  }
+  private isDue(record: VideoRecord | undefined): boolean {
+    const row = record && config.video?.get(record.id);
+    return !!row && record.takeCount <= 0 && record.lookCount >= row.num;
+  }
+
+  n_11801({ reward }: Msg<11801>): void {
+    const records = reward ?? [];
+    for (const record of records) this.records.set(record.id, record);
+    this.daBiaoNum = records.filter(({ id }) => config.video?.get(id)?.receiveType === Receive.one).length;
+    this.claimDue(records);
+    observer.post(REWARD_VIDEOS_CHANGED);
+  }
+
+  /** Each claim brings all records again, also a refused one: what was asked for is left to the player. */
+  private claimDue(records: readonly VideoRecord[]): void {
+    for (const record of records) if (!this.isDue(record)) this.claimedAt.delete(record.id);
+    const due = records.filter(
+      (record) => this.isDue(record) && this.claimedAt.get(record.id) !== record.lookCount,
+    );
+    for (const { id, lookCount } of due) this.claimedAt.set(id, lookCount);
+    sendEach(due, ({ id }) => netSender.c_11802(id));
+  }
+}
+
+export const krAdRewardModel = onChannel({ pid: Pid.korea, extra: true }, () => new KrAdRewardModel());
