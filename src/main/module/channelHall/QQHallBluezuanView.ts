@@ -1,0 +1,93 @@
+import type { List } from '#engine';
+import { callPlt, lanTxt, netSender, observer } from '#pub';
+import { BackplaneView } from '#common/frame/BackplaneView';
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { userModel } from '#core/player/UserModel';
+import { Component } from '#core/views/Component';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { RewardState } from '#module/channel/ChannelRewardModel';
+import { HALL_REWARDS_CHANGED, HALL_TAB_WANTED } from './events.ts';
+import { growthTitle, showGiftState } from './giftParts.ts';
+import { hallModel, HallModule, hallReds, type HallReward } from './QQHallModel.ts';
+import { HallGift } from './tables.ts';
+
+/** What the game hall gives to the members of its club. */
+export class QQHallBluezuanView extends View('QQHallBluezuanSkin') {
+  override moduleId: number = HallModule.members;
+  override adapt = 4;
+
+  override onOpen(...params: unknown[]): void {
+    const { tabBtn, backPlane } = this;
+    hallModel();
+    netSender.c_11821();
+    if (backPlane instanceof BackplaneView) backPlane.imgTitle1.source = 'hddt_txt_lztq_png';
+    tabBtn.pageParams = () => params;
+    const pages = [BluezuanFirstPageView, BluezuanNewerView, BluezuanDayView, BluezuanLvlView];
+    tabBtn.init(pages, this.stackView, this.showOpt.tab);
+    const gifts = [HallGift.memberNewcomer, HallGift.memberDaily, HallGift.memberGrowth];
+    gifts.forEach((gift, i) => this.bindRedCtrl(hallReds[gift], tabBtn.getTabBtn(i + 1)!));
+    observer.on(HALL_TAB_WANTED, (tab: number) => (tabBtn.selectIndex = tab), this);
+  }
+}
+
+export class BluezuanFirstPageView extends View('BluezuanFirstPageSkin') {
+  override onOpen(): void {
+    [this.tab0, this.tab1, this.tab2].forEach((tile, i) =>
+      tile.clk(() => observer.post(HALL_TAB_WANTED, i + 1), this),
+    );
+    this.tab3.clk(() => callPlt('openGuanwang'), this);
+  }
+}
+
+abstract class GiftsPage extends Component {
+  declare rwdlst: List<HallReward>;
+  protected abstract readonly gift: HallGift;
+
+  override onOpen(): void {
+    const draw = (): void => this.rwdlst.setDataArr(hallModel().getTypeInfos(this.gift));
+    observer.on(HALL_REWARDS_CHANGED, draw, this, true);
+  }
+}
+export class BluezuanNewerView extends View('BluezuanNewerSkin', GiftsPage) {
+  protected readonly gift = HallGift.memberNewcomer;
+}
+export class BluezuanDayView extends View('BluezuanDaySkin', GiftsPage) {
+  protected readonly gift = HallGift.memberDaily;
+}
+export class BluezuanLvlView extends View('BluezuanLvlSkin', GiftsPage) {
+  protected readonly gift = HallGift.memberGrowth;
+}
+
+export class BluezuanRwdRender extends Row('BluezuanRwdRenderSkin')<HallReward> {
+  override onToStage(): void {
+    this.btnGet.clk(this.claim, this);
+    // The hall sells the membership that the gift is for.
+    this.btnBluezuan.clk(() => callPlt('openLanzhuan', this.data.cfg.condition), this);
+  }
+  protected override dataChanged(): void {
+    const { cfg, status } = this.data;
+    const isGrowth = cfg.type === HallGift.memberGrowth;
+    this.lstTitle.textFlow = isGrowth ? growthTitle(cfg.condition) : (cfg.name ?? '');
+    this.lstTitle.x = isGrowth ? 22 : 62;
+    this.btnBluezuan.visible = !isGrowth;
+    if (!isGrowth) this.btnBluezuan.icon = `dttq_icn_qq_${cfg.condition}_png`;
+    this.lstRwd.setDataArr(gridModel.getGridVoList(cfg.reward, false, false));
+    showGiftState(this, status);
+  }
+  override destroy(): void {
+    this.btnGet.showEffect = false;
+  }
+
+  private claim(): void {
+    const { cfg, status } = this.data;
+    if (status === RewardState.ready) return hallModel().claim(cfg.id);
+    if (status !== RewardState.open) return;
+    const isTooLow = cfg.type === HallGift.memberGrowth && userModel.blueInfo.level > 0;
+    ui.showMsg(isTooLow ? lanTxt.k_658 : lanTxt.k_264);
+  }
+}
+
+linkModel.register(HallModule.members, { openView: QQHallBluezuanView });

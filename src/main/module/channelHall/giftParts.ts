@@ -1,0 +1,21 @@
+import type { Img } from '#engine';
+import { fill, lanTxt, type Markup } from '#pub';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { getLvstring } from '#core/player/levelText';
+import { RewardState } from '#module/channel/ChannelRewardModel';
+
+interface GiftParts {
+  readonly btnGet: ScaleButton;
+  readonly imgHas: Img;
+}
+
+/** Shows whether a gift can be had, or was. */
+export function showGiftState({ btnGet, imgHas }: GiftParts, status: number): void {
+  btnGet.visible = status !== RewardState.claimed;
+  btnGet.label = [lanTxt.k_1081, lanTxt.k_197, lanTxt.k_196][status] ?? '';
+  btnGet.showEffect = status === RewardState.ready;
+  imgHas.visible = status === RewardState.claimed;
+}
+
+/** Gifts for growing are named after the level that they are for. */
+export const growthTitle = (level: number | undefined): Markup => fill(lanTxt.k_226, getLvstring(level));
