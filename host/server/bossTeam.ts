@@ -12,6 +12,7 @@ import { findPerson, personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { connected, roleOf, totalLevelOf } from './login.ts';
+import { countHelp, helpsOf } from './miniGame.ts';
 import { playWatchers } from './player.ts';
 
 const playType = Play.teamBoss;
@@ -22,7 +23,7 @@ const INVITE_SCENE = 1001;
 /** The friend takes so long to accept, and to thank the player after their fight. */
 const ANSWER = 2 * SECOND;
 
-const todayOf = (player: Player) => player.daily('teamBoss', () => ({ fights: 0, helps: 0 }));
+const todayOf = (player: Player) => player.daily('teamBoss', () => ({ fights: 0 }));
 const stateOf = (player: Player) =>
   player.part('teamBoss', (): { partner?: Person; thanks?: Person; spins: number } => ({ spins: 0 }));
 
@@ -45,10 +46,9 @@ function join(player: Player, partner: Person | undefined): void {
 
 /** He has helped somebody, and may spin the wheel for it. */
 function thank(player: Player, { name, head, headFrame }: Person): void {
-  const today = todayOf(player);
-  if (today.helps >= Number(constant(BossCommon.helps))) return;
+  if (helpsOf(player) >= Number(constant(BossCommon.helps))) return;
   stateOf(player).spins++;
-  player.send(10850, { recInfo: null, levelInfo: null, helpNum: ++today.helps });
+  countHelp(player);
   player.send(10863, { name, weName: '', head, headUrl: '', headFrame });
 }
 

@@ -1,4 +1,4 @@
-import type { int } from './wire.ts';
+import type { int, text } from './wire.ts';
 
 export interface InviteCount {
   param: int;
@@ -6,8 +6,17 @@ export interface InviteCount {
 }
 
 declare module './wire.ts' {
+  interface Requests {
+    /** The player has come by an invitation. */
+    c_10851(inviterId: int): void;
+    /** Claims the reward of a row of `invite`. */
+    c_10852(rowId: int): void;
+  }
+
   interface Answers {
-    /** How far the invited friends are, and how many have helped. */
+    /** How often each row was claimed, how many invited friends have reached each level, and how many have helped. */
     n_10850: { recInfo: InviteCount[] | null; levelInfo: InviteCount[] | null; helpNum: int };
+    /** How the player looks and is called in the mini game's own app. */
+    n_10871: { headUrl: text; name: text };
   }
 }

@@ -25,6 +25,8 @@ export interface RewardedAction {
   /** On the button while it is still to be done, and what the button does then. */
   readonly label: string;
   act(): void;
+  /** On the button while there is something to claim; the usual word unless given. */
+  readonly readyLabel?: string;
   /** Claims as soon as it can. */
   readonly claimsItself?: boolean;
   /** The server decides whether it is due: the button asks for it also when it seems claimed. */
@@ -83,7 +85,7 @@ export abstract class ActionRewardView extends Component {
     this.shown = now;
     if (state === State.open) button.label = action.label;
     else if (state === State.ready) {
-      button.label = lanTxt.k_197;
+      button.label = action.readyLabel ?? lanTxt.k_197;
       if (action.claimsItself) action.rewards.claim(action.id);
     } else if (state === State.claimed) this.celebrate();
     else if (!action.ignoresOthers) this.close();

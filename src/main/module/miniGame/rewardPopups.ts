@@ -1,0 +1,65 @@
+import { callPlt, lanTxt, netSender } from '#pub';
+import { ActionRewardView } from '#common/reward/ActionRewardView';
+import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { channelRewards } from '#module/channel/ChannelRewardModel';
+import { MiniModule } from './MiniGameModel.ts';
+
+/** The game on the list that the channel marks with colours. */
+export class QQCaiQianView extends View('QQCaiQianSkin', ActionRewardView) {
+  override onOpen(): void {
+    const id = MiniModule.colourSign;
+    const act = (): void => void callPlt('addColorSign', () => netSender.c_8302(id), this);
+    this.begin({ id, rewards: channelRewards, label: lanTxt.k_1565, act, glows: true });
+  }
+}
+
+/** The channel tells who follows the account; here the player learns how. */
+export class WxminiGzhView extends View('WxminiGzhSkin', ActionRewardView) {
+  override onCreate(): void {
+    this.rwdList = this.lstRwd;
+  }
+  override onOpen(): void {
+    this.begin({
+      id: MiniModule.follow,
+      rewards: channelRewards,
+      label: lanTxt.k_787,
+      readyLabel: lanTxt.k_787,
+      act: () => ui.showMsg(lanTxt.k_1630),
+      glows: true,
+    });
+  }
+}
+
+export class WxBindPhoneView extends View('WxBindPhoneSkin', ActionRewardView) {
+  override onCreate(): void {
+    this.rwdList = this.lstRwd;
+  }
+  override onOpen(): void {
+    this.begin({
+      id: MiniModule.phone,
+      rewards: channelRewards,
+      label: lanTxt.k_1578,
+      readyLabel: lanTxt.k_787,
+      act: () => callPlt('bindPhone', this),
+      glows: true,
+    });
+  }
+}
+
+/** Shows where the mini game's favourites are. Who comes from there has his reward at once. */
+export class WxminiShoucangView extends View('WxminiShoucangSkin') {
+  override onOpen(): void {
+    this.btnClose.clk(() => this.close(), this);
+  }
+}
+
+/** The code by which one joins the players' group. */
+export class WxJiaQunView extends View('WxJiaQunSkin') {
+  override onOpen(): void {
+    this.btnClose.clk(() => this.close(), this);
+  }
+}
+
+linkModel.register(MiniModule.colourSign, { openView: QQCaiQianView, openType: 1 });

@@ -1,0 +1,48 @@
+import type { InviteCount } from '#protocol/miniGame';
+import type { Row } from '#core/tables/Table';
+
+/** A reward for inviting friends. */
+export interface InviteRow extends Row {
+  readonly reward: string;
+  /** How often it can be claimed. */
+  readonly recTimes: number;
+  /** 0: so many friends as `number` says; otherwise the level that a friend has to reach, once for each claim. */
+  readonly level: number;
+  readonly number?: number;
+  /** May be marked up. */
+  readonly dec: string;
+}
+/** A day of the login packet. */
+export interface CashRow extends Row {
+  /** What it holds can be taken out at once. */
+  readonly canCash?: number;
+  /** The most that it can hold, in cents. */
+  readonly max: number;
+}
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    invite: InviteRow;
+    cash: CashRow;
+  }
+}
+
+/** As the rewards of channels have it. */
+const State = { open: 0, ready: 1, claimed: 2 } as const;
+
+const numOf = (counts: readonly InviteCount[], param: number): number =>
+  counts.find((count) => count.param === param)?.num ?? 0;
+
+/** Friends who have reached the level; with 0 all. */
+export const friendsAt = numOf;
+
+/** Whether a row is claimed as often as it can be, can be claimed now, or neither. */
+export function inviteState(
+  { id, recTimes, level, number = 0 }: InviteRow,
+  claims: readonly InviteCount[],
+  friends: readonly InviteCount[],
+): number {
+  const claimed = numOf(claims, id);
+  if (claims.some(({ param }) => param === id) && claimed >= recTimes) return State.claimed;
+  const isDue = level ? friendsAt(friends, level) > claimed : friendsAt(friends, 0) >= number;
+  return isDue ? State.ready : State.open;
+}
