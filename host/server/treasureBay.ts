@@ -62,6 +62,8 @@ interface State {
   reservedGuards: number;
   task: BoatTask;
   hasSeason: boolean;
+  /** The late player comes to a day that is under way; the next ones begin afresh. */
+  readonly firstDay: number;
 }
 const stateOf = (player: Player): State =>
   player.part('treasureBay', (late) => {
@@ -70,7 +72,8 @@ const stateOf = (player: Player): State =>
     setPoints(player, late ? LATE.points : 0);
     const first = { curTarget: 1, curStage: 1, taskProgress: 0, allFinish: 0, repairStart: 0, recordTime: 0 };
     const task = late ? { ...first, curTarget: LATE.target, taskProgress: 99 } : first;
-    return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true };
+    const firstDay = clock.midnight();
+    return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true, firstDay };
   });
 /** A day begins with some plunders. */
 function setPoints(player: Player, points: number, plunders = FREE_PLUNDERS): void {
@@ -87,18 +90,21 @@ const withBonus = (player: Player, points: number): number =>
   Math.round(points * (hasBuff(player, Buff.points) ? 1.2 : 1));
 
 const todayOf = (player: Player) =>
-  player.daily('treasureBay', (late) => ({
-    joined: [late, false],
-    guards: [0, 0],
-    hired: 0,
-    reHired: 0,
-    bought: 0,
-    refreshed: 0,
-    refreshAt: 0,
-    plunderAt: 0,
-    claimed: new Set<number>(late ? chests.slice(0, LATE.claimed).map(({ id }) => id) : []),
-    prey: [] as number[],
-  }));
+  player.daily('treasureBay', (late) => {
+    const isUnderWay = late && stateOf(player).firstDay === clock.midnight();
+    return {
+      joined: [isUnderWay, false],
+      guards: [0, 0],
+      hired: 0,
+      reHired: 0,
+      bought: 0,
+      refreshed: 0,
+      refreshAt: 0,
+      plunderAt: 0,
+      claimed: new Set<number>(isUnderWay ? chests.slice(0, LATE.claimed).map(({ id }) => id) : []),
+      prey: [] as number[],
+    };
+  });
 
 const ownShips = (player: Player): readonly Ship[] =>
   shipsOf(player.world).filter(({ guild }) => guild === roleOf(player).guild);
@@ -249,10 +255,16 @@ function preyOf(player: Player, familyId: number): Ship | undefined {
   return ship && ship.guild !== roleOf(player).guild && hitsOn(ship) < ATTACKS ? ship : undefined;
 }
 
+/** The player's list is out of date. */
+function refuseGone(player: Player): void {
+  refuse(player, BayNotice.gone);
+  sendPrey(player);
+}
+
 function plunder(player: Player, familyId: number): void {
   const today = todayOf(player);
   const ship = preyOf(player, familyId);
-  if (!ship) return refuse(player, BayNotice.gone);
+  if (!ship) return refuseGone(player);
   if (today.plunderAt > clock.now) return refuse(player, BayNotice.waits);
   const ticket = [BayItem.plunder, number(BayConst.plunderItem)].find((id) => countOf(player, id));
   if (!ticket) return refuse(player, BayNotice.noPlunder);
@@ -298,7 +310,7 @@ function plunder(player: Player, familyId: number): void {
 
 function shoot(player: Player, familyId: number): void {
   const ship = preyOf(player, familyId);
-  if (!ship) return refuse(player, BayNotice.gone);
+  if (!ship) return refuseGone(player);
   if (!spend(player, prices(BayConst.shotPrice))) return;
   player.send(8818, { familyId });
   const { guild, level: carLevel } = ship;
@@ -454,6 +466,10 @@ export const answers: ServerModule['answers'] = {
     if (joins && joined.filter(Boolean).length >= ESCORTS) return;
     joined[slot - 1] = joins;
     if (!joins) guards[slot - 1] = 0;
+    const playerName = personOf(player).name;
+    const joining = ship.events.findIndex((event) => event.type === 1 && event.playerName === playerName);
+    if (joins) ship.events.push(eventOf(1, { playerName }));
+    else if (joining >= 0) ship.events.splice(joining, 1);
     const times = { startTime: ship.start, endTime: ship.start + LASTS };
     log(player, eventOf(joins ? 1 : 2, { value: ship.level, ...times }));
     sendBay(player);

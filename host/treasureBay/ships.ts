@@ -99,11 +99,23 @@ export const slotAtSea = (): number =>
   });
 
 const ATTACK_TYPES: readonly number[] = [4, 7];
-export const pastEvents = ({ events }: Ship): BayEvent[] =>
-  events.filter(({ time }) => time <= clock.now).sort((a, b) => b.time - a.time);
-export const hitsOn = (ship: Ship): number =>
-  Math.min(ATTACKS, pastEvents(ship).filter(({ type }) => ATTACK_TYPES.includes(type)).length);
+export const hitsOn = ({ events }: Ship): number =>
+  Math.min(
+    ATTACKS,
+    events.filter(({ time, type }) => time <= clock.now && ATTACK_TYPES.includes(type)).length,
+  );
 export const cargoOf = (ship: Ship): number => Math.round(ship.cargo * (1 - LOSS * hitsOn(ship)));
+/** What has happened to it so far, the latest first; at last its return. */
+export function pastEvents(ship: Ship): BayEvent[] {
+  const past = ship.events.filter(({ time }) => time <= clock.now);
+  const end = ship.start + LASTS;
+  if (clock.now >= end) {
+    const valueTwo = cargoOf(ship);
+    const losses = { valueThr: hitsOn(ship), valueOne: ship.cargo - valueTwo, valueTwo };
+    past.push({ ...eventOf(5, { value: ship.level, ...losses }), time: end });
+  }
+  return past.sort((a, b) => b.time - a.time);
+}
 
 // ---- who defends a ship ----
 

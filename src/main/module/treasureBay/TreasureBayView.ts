@@ -15,7 +15,6 @@ import { MathUtil } from '#core/util/MathUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { commentModel } from '#module/comment/CommentModel';
-import { familyModel } from '#module/guild/FamilyModel';
 import { DirUtil } from '#scene/move/DirUtil';
 import { openBoatTask } from './BoatTaskView.ts';
 import {
@@ -30,7 +29,7 @@ import {
   BOAT_TASK_CHANGED,
 } from './events.ts';
 import { hireGuard } from './hireGuard.ts';
-import { nextRefresh, refreshShips } from './refreshShips.ts';
+import { freeRefreshes, nextRefresh, refreshShips } from './refreshShips.ts';
 import { pointRewards } from './rewards.ts';
 import { ShellingUtil } from './ShellingUtil.ts';
 import { attacksLeft, clockOf } from './shipTexts.ts';
@@ -79,8 +78,8 @@ const MUZZLE = 70;
 const RECOIL = 200;
 const CANNON = { rest: 'cbw_icn_pao_png', fired: 'cbw_icn_pao_fire_png' };
 const SHELL = { source: 'shells_png', anchor: 25 };
-/** After it the cannon can be used again, whatever has become of a shot. */
-const LONGEST_SHOT = 5000;
+/** After it the cannon can be used again, whatever has become of a shot: the server may refuse it. */
+const LONGEST_SHOT = 2000;
 
 /** Width of the bar at the start and the end of each step: five chests, and what lies beyond the last one. */
 const STEPS = [0, 95, 190, 285, 380, 475, 525];
@@ -232,10 +231,12 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     this.calculationStartTm();
   }
   private calculationStartTm(): void {
+    if (this.showUnopened()) return;
     const [first] = this._ships;
-    if (this.showUnopened() || !first) return;
     const next = this._ships.find(({ status }) => status <= JOINED);
-    const start = next?.startTime ?? first.startTime + DAY;
+    // Without a guild there are no ships, but the others' leave all the same.
+    const start =
+      next?.startTime ?? (first ? first.startTime + DAY : treasureBayModel.viewInfo!.escort!.time);
     this.lblNextTm.text = clockOf(start);
     countDownTo(this.lblLeftTm, start, '', () => (this.lblLeftTm.text = '00:00:00'));
   }
@@ -254,8 +255,9 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     this.lblMyNpc.textFlow = fill(lanTxt.k_2678, myGuardCount);
     this.btnAdd.enabled = status === JOINED;
     this.boxCount.visible = canJoin >= 0;
-    this.lblReservation.visible = canJoin < 0;
-    this.lblReservation.text = familyModel.familyId ? lanTxt.bayAllBack : lanTxt.bayNoGuild;
+    this.lblReservation.visible = canJoin < 0 && !!ship;
+    this.lblNoShips.visible = !ship;
+    this.linkInfo.visible = !!ship;
     for (const [slot, card] of this.cards.entries()) card.updateSelectShow(slot === this._shipIndex);
   }
   private addEscortCount(): void {
@@ -423,6 +425,9 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     const { left, shown } = nextRefresh();
     this.boxRefreshTm.visible = left > 0;
     this.boxRefreshCost.visible = shown > 0;
+    const free = freeRefreshes();
+    this.lblFreeRefresh.visible = left <= 0 && free > 0;
+    this.lblFreeRefresh.textFlow = fill(lanTxt.bayFreeRefresh, free);
     this.lblRefreshTips.text = left > 0 ? lanTxt.k_1459 : lanTxt.k_1458;
     this.lblRefreshCost.text = shown;
     if (left <= 0) return this.stopRefreshTime();

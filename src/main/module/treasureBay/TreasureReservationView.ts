@@ -44,8 +44,8 @@ export class TreasureReservationView extends View('TreasureReservationSkin') {
     }
     const ship = reservationShips[this._selectIndex];
     this.boxInfo.visible = !!ship;
-    this.lblTips.visible = !ship;
-    this.lblTips.text = reservationShips.length ? lanTxt.bayReserve : lanTxt.bayNoGuild;
+    this.lblNoShips.visible = !reservationShips.length;
+    this.lblTips.visible = !ship && !this.lblNoShips.visible;
     if (!ship) return;
     this.lblPlayer.textFlow = fill(lanTxt.k_1377, ship.players?.length ?? 0);
     const guards = [fill(lanTxt.k_1378, ship.guardCount), fill(lanTxt.k_2678, ship.myGuardCount)];

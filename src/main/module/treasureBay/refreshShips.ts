@@ -19,13 +19,19 @@ interface Refresh {
   readonly shown: number;
 }
 
+/** Below 0 after some that were paid. */
+export function freeRefreshes(): number {
+  const info = treasureBayModel.personalInfo;
+  return info ? commonNum(BayConst.freeRefreshes) - info.refreshcarcount : 0;
+}
+
 /** What the next refresh of the ships takes. */
 export function nextRefresh(): Refresh {
   const info = treasureBayModel.personalInfo;
   const left = info ? info.refreshCdTime - svrTmModel.serverTime : 0;
   if (left > 0) return { left, shown: Math.ceil(left / UNIT) * commonNum(BayConst.waitPrice) };
-  const paid = (info?.refreshcarcount ?? 0) - commonNum(BayConst.freeRefreshes);
-  const price = info && paid >= 0 ? priceAt(pricesOf(BayConst.refreshPrices), paid) : undefined;
+  const free = freeRefreshes();
+  const price = info && free <= 0 ? priceAt(pricesOf(BayConst.refreshPrices), -free) : undefined;
   return { left: 0, price, shown: price?.value ?? 0 };
 }
 

@@ -241,6 +241,13 @@ test('in the harbour a ship is joined and guarded; when it is back, its voyage i
   expect(view.lblReservation.visible).toBe(true);
 });
 
+test('whoever has no guild still reads when the next ships leave', () => {
+  game.skip(3 * HOUR);
+  const view = ui.show(TreasureBayView);
+  game.player.send(8811, { ships: null });
+  expect([view.lblNextTm.text, view.lblLeftTm.text]).toEqual(['18:00:00', '3小时0分']);
+});
+
 test('one of tomorrow’s ships can be reserved, and is escorted when its day comes', async () => {
   const view = ui.popup(TreasureReservationView);
   game.tap(view.shipInfo1.btnEscort);
@@ -251,9 +258,11 @@ test('one of tomorrow’s ships can be reserved, and is escorted when its day co
   expect(sentOf('c_8836').at(-1)).toEqual(['c_8836', 3, 2]);
   game.skip(DAY);
   expect(treasureBayModel.ownShips.map(({ status, myGuardCount }) => [status, myGuardCount])).toEqual([
-    [1, 0],
+    [0, 0],
     [1, 1],
   ]);
+  // The new day's points are still to be earned.
+  expect([countOf(game.player, 44), treasureBayModel.hasClaimed(1)]).toEqual([0, false]);
   expect(treasureBayModel.reservationCount).toBe(1);
 });
 

@@ -86,6 +86,7 @@ export const TreasureBayTaskOpenSkin = {
       align: 'center',
       lineSpacing: 8,
     },
+    { is: 'image', src: 'boat3_png', cx: 0, y: 220, w: 290, h: 246, touch: false },
     { is: 'ScaleButton', id: 'btnClose', skin: 'Button64Skin', icon: 'hzqz_btn_gb_png', right: 24, y: 20 },
     { is: 'ScaleButton', id: 'btnLink', skin: 'Button71Skin', icon: 'hklb_btn_txt_png', scale: 0.8, cx: 0, bottom: 24 },
   ],

@@ -5,12 +5,22 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { redDot } from './parts.ts';
 
 const sea = { is: 'group', x: 0, y: 0, w: 640, h: 1100, through: true } as const;
-const picture = (src: string) => ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
+const states = { up: {}, down: {}, disabled: {} } as const;
+const captionInBar = { ...onPicture, size: 18, cx: 0, y: 70 } as const;
+const inBarLook = (src: string, text: string, size: number) =>
+  ({
+    w: 88,
+    h: 92,
+    kids: [
+      { is: 'image', src, w: size, h: size, cx: 0, y: (74 - size) / 2 },
+      { ...captionInBar, text },
+    ],
+    states,
+  }) as const satisfies SkinData;
 
-/** The looks of three buttons that are pictures alone. */
-const helpButton = picture('gh_ghhd_btn_bz_png');
-const closeCross = picture('qrhd_btn_close_png');
-const listButton = picture('cbw_btn_ldlb_png');
+const closeCross = { kids: [{ is: 'image', src: 'qrhd_btn_close_png', pw: 100, ph: 100 }], states } as const satisfies SkinData;
+const helpButton = inBarLook('gh_ghhd_btn_bz_png', '玩法', 60);
+const listButton = inBarLook('cbw_btn_ldlb_png', '商船列表', 74);
 
 const PLACE = 78;
 /** The screen goes on below the module, where the main screen's bar is hidden. */
@@ -108,6 +118,7 @@ export const TreasureBaySkin = {
             { ...count, id: 'lblRefreshCost' },
           ],
         },
+        { ...count, id: 'lblFreeRefresh', x: 16, cy: 0 },
         { is: 'ScaleButton', id: 'btnRefresh', skin: 'Button3Skin', label: '刷新商船', right: 12, cy: 0, w: 150, h: 50 },
       ],
     },
@@ -140,8 +151,8 @@ export const TreasureBaySkin = {
         { is: 'image', src: '3ji_bg_01_png', grid: [80, 80, 330, 160], ...whole },
         { ...caption, text: '今日商船', size: 26, bold: true, cx: 0, y: 14 },
         { is: 'ScaleButton', id: 'btnLockClose', skin: closeCross, right: 12, y: 8, w: 44, h: 44 },
-        { is: 'TreasureEscortInfoView', id: 'shipView0', x: 40, y: 62, scale: 0.88 },
-        { is: 'TreasureEscortInfoView', id: 'shipView1', x: 374, y: 62, scale: 0.88 },
+        { is: 'TreasureEscortInfoView', id: 'shipView0', x: 64, y: 62, scale: 0.88 },
+        { is: 'TreasureEscortInfoView', id: 'shipView1', x: 349, y: 62, scale: 0.88 },
         { ...well, x: 20, y: 414, w: 600, h: 106 },
         { ...caption, text: '公会奖励', size: 16, x: 28, y: 496, w: 80, align: 'center' },
         { ...cell, id: 'guildRwd', x: 34 },
@@ -154,6 +165,7 @@ export const TreasureBaySkin = {
         { ...caption, text: '雇佣守卫', size: 18, x: 466, y: 470 },
         { is: 'ScaleButton', id: 'btnAdd', skin: 'ButtonJiaSkin', x: 558, y: 460, w: 44, h: 44 },
         { is: 'group', id: 'boxCount', x: 40, y: 530, w: 340, h: 52, kids: [{ is: 'RichTextField', id: 'lblCount', size: 20, x: 0, y: 14 }] },
+        { ...value, id: 'lblNoShips', text: '加入公会后才能护送商船', color: COLOR.quiet, cx: 0, y: 224, touch: false },
         { ...value, id: 'lblReservation', text: '今日商船已全部返航，可预约明日商船', size: 18, x: 40, y: 546 },
         { is: 'ScaleButton', id: 'btnReservation', skin: 'Button3Skin', label: '预约商船', right: 30, y: 530, w: 154, h: 52 },
       ],
@@ -162,13 +174,14 @@ export const TreasureBaySkin = {
     // What can be done, below.
     { is: 'image', src: 'common_101_png', left: 0, right: 0, bottom: BELOW, h: 96, touch: false },
     { is: 'ScaleButton', id: 'btnBack', skin: 'Button9Skin', x: 6, bottom: BELOW + 10, w: 74, h: 74 },
-    { is: 'ScaleButton', id: 'btnInfo', skin: helpButton, x: 94, bottom: BELOW + 18, w: 60, h: 60 },
+    { is: 'ScaleButton', id: 'btnInfo', skin: helpButton, ...inBar(1) },
     barButton('btnRank', 'xs_btn_phb_png', '排行榜', 2),
     barButton('btnFightLog', 'pvp_btn_rz_png', '战报', 3),
-    { is: 'CommentBtnView', id: 'btnComment', x: 324, bottom: BELOW + 8 },
+    { is: 'CommentBtnView', id: 'btnComment', x: 323, bottom: BELOW + 22, scale: 0.9 },
+    { is: 'group', ...inBar(4), touch: false, kids: [{ ...captionInBar, text: '评论' }] },
     barButton('btnTask', 'cbw_btn_xcb_png', '修复宝船', 5),
     barButton('btnOpenTask', 'cbw_btn_xcb_png', '修复宝船', 5),
-    { is: 'ScaleButton', id: 'btnList', skin: listButton, x: 482, bottom: BELOW + 12, w: 72, h: 74 },
+    { is: 'ScaleButton', id: 'btnList', skin: listButton, ...inBar(6) },
     barButton('btnReservation0', 'cbw_btn_yy_png', '预约', 6),
     barButton('btnJoin', 'cbw_btn_hpgj_png', '火炮攻击', 7),
   ],

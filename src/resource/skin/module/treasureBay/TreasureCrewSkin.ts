@@ -57,7 +57,8 @@ export const TreasureReservationSkin = {
         { is: 'ScaleButton', id: 'btnAdd', skin: 'ButtonJiaSkin', x: 464, y: 16, w: 44, h: 44 },
       ],
     },
-    { ...value, id: 'lblTips', size: 18, color: COLOR.caption, cx: 0, y: 600 },
+    { ...value, id: 'lblTips', text: '预约后将自动护送明日的商船，并可提前雇佣守卫', size: 18, color: COLOR.caption, cx: 0, y: 600 },
+    { ...value, id: 'lblNoShips', text: '加入公会后才能预约商船', color: COLOR.quiet, cx: 0, cy: 20 },
   ],
 } as const satisfies SkinData;
 

@@ -3,7 +3,17 @@ import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 import { cellText, column } from './parts.ts';
 
-const tab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn3Skin', tag, label, x: tag * 170 }) as const;
+const tabs = (first: string, second: string) =>
+  ({
+    is: 'TabBar',
+    id: 'tabBtn',
+    cx: 0,
+    y: 78,
+    kids: [
+      { is: 'TabBtn', skin: 'TabBtn2Skin', tag: 0, label: first },
+      { is: 'TabBtn', skin: 'TabBtn3Skin', tag: 1, label: second, x: 157 },
+    ],
+  }) as const;
 const scroller = { is: 'scroller', horizontal: 'off' } as const;
 
 export const TreasureBayLogSkin = {
@@ -11,7 +21,7 @@ export const TreasureBayLogSkin = {
   h: 670,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'cbw_title_sczb_png', ...whole },
-    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 78, kids: [tab(0, '公会记录'), tab(1, '个人记录')] },
+    tabs('公会记录', '个人记录'),
     { ...scroller, x: 23, y: 140, w: 503, h: 500, kids: [{ is: 'list', id: 'lstLog', layout: 'column', gap: 2, rowClass: 'TreaSureLogRender' }] },
     { ...value, id: 'lblEmpty', text: '暂无记录', color: COLOR.quiet, cx: 0, cy: 40 },
   ],
@@ -35,7 +45,7 @@ export const TreasureBayRankSkin = {
   h: 860,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '藏宝湾排行', ...whole },
-    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 78, kids: [tab(0, '公会排行'), tab(1, '个人排行')] },
+    tabs('公会排行', '个人排行'),
     {
       is: 'group',
       id: 'boxGuild',
