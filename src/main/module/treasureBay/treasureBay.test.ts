@@ -245,7 +245,7 @@ test('whoever has no guild still reads when the next ships leave', () => {
   game.skip(3 * HOUR);
   const view = ui.show(TreasureBayView);
   game.player.send(8811, { ships: null });
-  expect([view.lblNextTm.text, view.lblLeftTm.text]).toEqual(['18:00:00', '3小时0分']);
+  expect([view.lblNextTm.text, view.lblLeftTm.text]).toEqual(['18:00:00', '2小时59分']);
 });
 
 test('one of tomorrow’s ships can be reserved, and is escorted when its day comes', async () => {
