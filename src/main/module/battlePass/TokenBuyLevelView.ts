@@ -8,6 +8,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { PASS_CHANGED } from './events.ts';
+import type { TypeToken } from './records.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
 /** The player may choose not to be asked again. */
@@ -16,6 +17,9 @@ const CELL = 90;
 const SCROLL_MS = 275;
 /** Below the rewards and the cost: the button. */
 const FOOT = 106;
+
+const costOf = (levels: readonly TypeToken[]): number =>
+  levels.reduce((sum, { costNum }) => sum + costNum, 0);
 
 /** Buys levels of the pass with diamonds. */
 export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
@@ -67,7 +71,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     const { target, grpContent } = this;
     const { currLevel, hasUpgrade } = tokenTaskModel;
     const rows = tokenTaskModel.nextLevels(this.count);
-    this.cost = rows.reduce((sum, { costNum }) => sum + costNum, 0);
+    this.cost = costOf(rows);
     this.lblCurr.text = currLevel;
     this.lblTarget.text = target;
     this.lblReward0.textFlow = fill(lanTxt.k_1539, target);
@@ -113,8 +117,9 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     const { target, cost } = this;
     if (target > tokenTaskModel.maxLevel || !ComUtil.checkItemIsEnough(Currency.diamond, cost)) return;
     if (!(await ui.ask(fill(lanTxt.k_464, cost, fill(lanTxt.k_1541, target)), ASK_KEY))) return;
-    // The player may have come that far while he was asked.
-    if (target > tokenTaskModel.currLevel) request(8602).c_8605(target);
+    // While he was asked, the player may have come that far, or a new season begun: he pays no more than he was told.
+    const rows = tokenTaskModel.nextLevels(Math.max(0, target - tokenTaskModel.currLevel));
+    if (rows.length && costOf(rows) <= cost) request(8602).c_8605(target);
     this.close();
   }
 }

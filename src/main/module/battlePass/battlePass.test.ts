@@ -156,6 +156,14 @@ test('a level that comes meanwhile changes what the chosen ones cost', async () 
   season({ level: 10 });
   expect(await game.answer(true)).toContain('320');
   expect(sent('c_8605')).toEqual([['c_8605', 12]]);
+
+  season({ level: 11 });
+  game.tap(page.progressView.lblUpgrade);
+  game.tap(popup.btnBuy);
+  await game.settle();
+  season({ season: 3 });
+  await game.answer(true);
+  expect(sent('c_8605')).toHaveLength(1);
 });
 
 test('typed counts stay between one level and the last', () => {
