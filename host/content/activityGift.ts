@@ -112,6 +112,7 @@ export const pictures: Content['pictures'] = {
   syhd_bg_1_jpg: { place: 'stars', veil: 0.4 },
   syhd_bg_1_1_jpg: { motif: 'luck', w: 640, h: 232 },
   syhd_icn_jf_png: { shows: ['star', 'amber', 'amber'] },
+  itemIcon_6168_png: { shows: ['star', 'amber', 'amber'] },
 
   mrsl_bg_jpg: { place: 'garden', veil: 0.3 },
   mrsl_txt_zxlb_png: { text: '自选礼包', w: 300, h: 60 },

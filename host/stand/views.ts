@@ -59,12 +59,22 @@ export async function beginFestivalOf(name: string): Promise<void> {
   if (moduleId && !activityModel.getShowList(moduleId).length) await fetch(`test/activity?hall=${moduleId}`);
 }
 
-/** The panel of an activity is seen in its hall, while one runs that has it. */
-function openPanel(name: string): boolean {
-  const { activityModel, ActivityUtils, BackplaneView, Hall, panelOf } = zev();
+/** The tab of a panel, while an activity runs that has it. */
+function tabOf(name: string) {
+  const { activityModel, panelOf } = zev();
   const modules = new Set(activityModel.everything.map(({ moduleId }) => moduleId));
   const tabs = [...modules].flatMap((moduleId) => activityModel.getShowList(moduleId));
-  const tab = tabs.find((one) => panelOf(one).cls === findClass(name));
+  return tabs.find((one) => panelOf(one).cls === findClass(name));
+}
+export async function opensInHall(name: string): Promise<boolean> {
+  await beginFestivalOf(name);
+  return !!tabOf(name);
+}
+
+/** The panel of an activity is seen in its hall. */
+function openPanel(name: string): boolean {
+  const { ActivityUtils, BackplaneView, Hall } = zev();
+  const tab = tabOf(name);
   if (!tab) return false;
   ActivityUtils.linkActivity(tab.moduleId, tab.activityType, undefined, tab.sortId);
   // Several tabs of a hall may be of one kind.

@@ -6,6 +6,7 @@ import {
   closeAll,
   type FoundView,
   modulesOf,
+  opensInHall,
   openView,
   type ViewPlan,
 } from '#host/stand/views';
@@ -74,8 +75,9 @@ export class Walk {
     const unreached: string[] = [];
     for (const view of views) {
       const { name, isLinked, openedBy } = view;
+      if (this.reached.has(name) && !isLinked) continue;
       const opensAlone = isLinked || (!view.isPart && (openedBy ?? view.params));
-      if (!opensAlone || (this.reached.has(name) && !isLinked)) continue;
+      if (!opensAlone && !(await opensInHall(name))) continue;
       if (!this.reached.has(name) && (whole || !isLinked)) unreached.push(name);
       if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
       for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);

@@ -115,6 +115,11 @@ export class KaiFuSuperValueGiftRender extends wearing(
 ) {
   protected override readonly mostRewards = 3;
 
+  protected override dataChanged(): void {
+    super.dataChanged();
+    // Three are smaller, and stand lower.
+    if (this.data?.cfg) this.list_reward.y = costs(this.data.cfg.reward).length > 2 ? 155 : 148;
+  }
   protected override openPurchase(node: PackNode): void {
     ui.popup(KaiFuSuperBuyView, { params: [node] });
   }

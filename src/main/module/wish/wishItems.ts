@@ -59,6 +59,7 @@ abstract class WishItem extends Component {
     this.group_goldShow.visible = isOver! || isSale!;
     img_icon.visible = isSale!;
     img_icon.width = isSale ? this.priceIcon : 0;
+    img_icon.height = this.priceIcon;
     img_selected.visible = isReady!;
     this.group_moneyShow.visible = stage === WishStage.short;
 

@@ -69,11 +69,11 @@ export const ActivityIntegralRebateSkin = {
 
 /** Its tick stands on the bar. */
 export const ActivityIntegraItemRenderSkin = {
-  w: 80,
+  w: 72,
   h: 146,
   touchKids: false,
   kids: [
-    { ...cell, id: 'itemView', x: 0, y: 12, scale: 0.88 },
+    { ...cell, id: 'itemView', x: 0, y: 18, scale: 0.8 },
     { is: 'image', id: 'imgHas', src: 'bq_ylq_01_png', cx: 0, cy: -28, touch: false, visible: false },
     { ...redDot, id: 'imgTip', right: -6, top: 6, visible: false },
     { is: 'image', src: 'qrhd_bar_02_png', cx: 0, y: 96, w: 14, h: 24, touch: false },
