@@ -10,6 +10,16 @@ const FIELD = 3501;
 const [SINGLE, PRE] = [3401, 3402];
 const LAIR = 3401;
 export const RELIC = 1230;
+/** Rows of `sysMSG` that tell why the server says no. */
+export const Refusal = {
+  noSeason: 74_061,
+  notCalled: 74_062,
+  fallen: 74_063,
+  alive: 74_064,
+  claimed: 74_065,
+  resting: 74_066,
+  noStamina: 74_067,
+} as const;
 
 /** The bosses by their place in the battlefield; the last number is the look. */
 const bosses = [
@@ -116,7 +126,7 @@ const battlefieldTask = [
 ];
 
 const places = ['1', '2', '3', '4,10', '11,50'];
-const reward = (id: number): string => `1003:${20 + (id % 10) * 2},49:50`;
+const reward = (id: number): string => `1003:${20 + (id % 10) * 2},49:50,${RELIC}:2`;
 const ownerReward = (id: number): string => `1006:${3 + (id % 5)},1:30`;
 const skills = '2013,2012,2011';
 const prop = 'ATT:$504,DEF:$502,HP:$505';
@@ -178,7 +188,7 @@ export const tables: Content['tables'] = {
     limit: 1,
     reward: reward(id),
     ownerReward: ownerReward(id),
-    UiBonus: `${ownerReward(id)},${reward(id)},1009:1,1014:1,${RELIC}:5`,
+    UiBonus: `${ownerReward(id)},${reward(id)},1009:1,1014:1`,
   })),
   portMonster: [SINGLE_BOSS, CALLED_BOSS].map((id) => ({ id, boss: id, count: 1, limit: 1 })),
   portGroup: [
@@ -208,6 +218,13 @@ export const tables: Content['tables'] = {
     [CrossCommon.singleCost]: '53:10',
   }).map(([id, value]) => ({ id: Number(id), value })),
   sysMSG: [
+    { id: Refusal.noSeason, type: 6, des: '赛季尚未开启' },
+    { id: Refusal.notCalled, type: 6, des: '魔神残片尚未集齐，无法挑战' },
+    { id: Refusal.fallen, type: 6, des: '远古魔神今日已被击败' },
+    { id: Refusal.alive, type: 6, des: '击败远古魔神后方可领取' },
+    { id: Refusal.claimed, type: 6, des: '您已领取过击杀奖励' },
+    { id: Refusal.resting, type: 6, des: '首领尚未复活' },
+    { id: Refusal.noStamina, type: 6, des: '体力不足' },
     {
       id: 60_700,
       des: '进入<font color="#fce09d">神域战场</font>后，您将与各服勇者一同加入圣光或暗影阵营，并肩作战。',
@@ -266,13 +283,11 @@ export const texts = {
   crossBossDebuff: '阵营减益',
   crossBossFallen: '{0}已被击败，快去领取击杀奖励吧！',
   crossBossGrade: '军阶：{0}（{1}点）',
-  crossBossHurtNote: '首领被击杀时按伤害排名发放',
   crossBossLevel: '{0} [{1}级]',
   crossBossNoPlace: '未上榜',
   crossBossNoSeason: '赛季未开启',
   crossBossNote: '停留在战场会消耗体力，体力不高于{0}点时无法进入',
   crossBossOwned: '归属：{0}',
-  crossBossOwnHurt: '排名：{0}  伤害：{1}',
   crossBossPlace: '第{0}名',
   crossBossPoints: '{0}点',
   crossBossQuit: '退出（{0}）',
@@ -296,7 +311,7 @@ export const pictures: Content['pictures'] = {
   'kfboss_jx_*_png': { shows: ['star', 'red', 'amber'] },
   kfboss_btn_zk_png: { shows: ['swords', 'red', 'azure'] },
   kfboss_btn_wen_png: { shows: ['question', 'blue', 'amber'] },
-  kfboss_btn_xz_png: { shows: ['speaker', 'amber', 'azure'] },
+  sy_btn_qygs_png: { shows: ['speaker', 'amber', 'azure'] },
   kfboss_btn_mb_png: { shows: ['magnifier', 'violet', 'ruby'] },
   kfboss_btn_qx_png: { shows: ['cross', 'red', 'ruby'] },
   kfboss_txt_zlboss_png: { text: '中立首领' },

@@ -1,5 +1,5 @@
 import type { CrossBossInfo } from '#protocol/crossBoss';
-import { CrossCommon, CrossItem, CrossModule, idsOf, Mode } from '#module/crossBoss/ids';
+import { CrossCommon, CrossItem, CrossModule, idsOf, Mode, RankKind } from '#module/crossBoss/ids';
 import { Play } from '#core/play/playTypes';
 import type { Fields, Player } from '../Player.ts';
 import type { MonsterEntry, SceneDescription } from '../scene/description.ts';
@@ -15,7 +15,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { scoreFor } from './camps.ts';
-import { privilegeOf } from './season.ts';
+import { privilegeOf, rewardOfPlace } from './season.ts';
 import { constant, dayOf, restoreStamina, sendBase, sendPerson, soldierOf } from './soldiers.ts';
 
 const STRENGTH = { hp: 8, att: 0.8 };
@@ -133,6 +133,9 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
     const goods = isOwner
       ? `${ownerReward},${reward},${CrossItem.points}:30`
       : `${reward},${CrossItem.points}:10`;
+    // The bosses of the camps also pay by the damage.
+    const place = boss.camp ? 1 + boss.ranks.findIndex(({ id }) => id === hero.id) : 0;
+    const forPlace = rewardOfPlace(RankKind.damage, place);
     countTask(player, 'crossBoss');
     battle.spoils.set(player, (battle.spoils.get(player) ?? 0) + 1);
     player.send(8857, {
@@ -142,7 +145,7 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
       ownerName: owner?.name ?? '',
       ownerHead: owner?.head ?? 0,
       ownerHeadFrame: owner?.headFrame ?? 0,
-      rewards: hasHelped ? null : grant(player, goods),
+      rewards: hasHelped ? null : grant(player, forPlace ? `${goods},${forPlace}` : goods),
     });
     sendPerson(player);
   }

@@ -1,8 +1,10 @@
 import { PRE_BOSS } from '#module/crossBoss/ids';
 import type { Player } from '../Player.ts';
+import { Refusal } from '../content/crossBoss.ts';
 import { startReport } from '../scene/reportPlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { countOf, grant, spend } from '../server/bag.ts';
+import { refuse } from '../server/chat.ts';
 import { totalLevelOf } from '../server/login.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
@@ -63,7 +65,9 @@ export function handIn(player: Player, count: number): void {
 
 export function fightPreBoss(player: Player): void {
   const work = workOf(player.world);
-  if (work.isFinished || work.itemNum < row.itemNum || !seasonRuns()) return sendPreBoss(player);
+  if (work.isFinished) return refuse(player, Refusal.fallen);
+  if (work.itemNum < row.itemNum) return refuse(player, Refusal.notCalled);
+  if (!seasonRuns()) return refuse(player, Refusal.noSeason);
   startReport(player, {
     playType: Play.crossSingleBoss,
     group: row.portGroupId,
@@ -80,7 +84,8 @@ export function fightPreBoss(player: Player): void {
 
 export function claimPreBoss(player: Player): void {
   const claims = claimsOf(player);
-  if (claims.isClaimed || !workOf(player.world).isFinished) return sendPreBoss(player);
+  if (!workOf(player.world).isFinished) return refuse(player, Refusal.alive);
+  if (claims.isClaimed) return refuse(player, Refusal.claimed);
   claims.isClaimed = true;
   player.send(9905, { npcRwds: rewardsOf(player), rewards: grant(player, row.npcReward) });
 }

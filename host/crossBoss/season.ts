@@ -14,7 +14,14 @@ const RANKED = 50;
 const [BEST, STEP] = [9600, 190];
 
 const grades = rowsById('battlefieldGrade');
-const places = rowsOf('battlefieldRank').filter(({ type }) => type === RankKind.season);
+const places = rowsOf('battlefieldRank');
+
+/** What a place in one of the rankings gives. */
+export const rewardOfPlace = (kind: number, place: number): string | undefined =>
+  places.find(({ type, rank }) => {
+    const [first = 0, last = first] = rank.split(',').map(Number);
+    return type === kind && place >= first && place <= last;
+  })?.reward;
 
 const dayIn = (): number => (clock.day - 1) % ROUND;
 const seasonNumber = (): number => Math.ceil(clock.day / ROUND);
@@ -60,10 +67,7 @@ export function settleSeason(player: Player): void {
   if (!points) return;
   const grade = grades.get(gradeOf(player));
   const place = seasonRanks(player).findIndex(({ playerId }) => playerId === roleOf(player).id) + 1;
-  const ranked = places.find(({ rank }) => {
-    const [first = 0, last = first] = rank.split(',').map(Number);
-    return place >= first && place <= last;
-  });
+  const ranked = rewardOfPlace(RankKind.season, place);
   if (grade?.reward)
     postMail(player, {
       title: '赛季军阶奖励',
@@ -74,7 +78,7 @@ export function settleSeason(player: Player): void {
     postMail(player, {
       title: '赛季排名奖励',
       message: `您在本赛季排名第${place}，请领取奖励。`,
-      rewards: ranked.reward,
+      rewards: ranked,
     });
   give(player, CrossItem.points, -points);
 }

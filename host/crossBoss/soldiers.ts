@@ -23,6 +23,8 @@ interface Soldier {
   assist: number;
   /** When the next point of stamina comes back. */
   restoreTime: number;
+  /** He is told of it then. */
+  isAwaited: boolean;
   readonly claimed: Set<number>;
   /** What the late player had done before, by deed. */
   readonly before: Readonly<Record<string, number>>;
@@ -38,6 +40,7 @@ export const soldierOf = (player: Player): Soldier =>
       attribution: late ? 12 : 0,
       assist: late ? 31 : 0,
       restoreTime: clock.now + RESTORE,
+      isAwaited: false,
       claimed: new Set(late ? [1, 11] : []),
       before: late ? { crossEnter: 3, crossBoss: 6, crossKill: 4 } : {},
       singleRebirth: 0,
@@ -80,6 +83,17 @@ export function sendBase(player: Player): void {
     camps: campsOf(player.world).map((score, i) => ({ campId: i + 1, score })),
     score: countOf(player, CrossItem.score),
     phyRestoreTime: isFull ? 0 : seconds,
+  });
+  if (!isFull) awaitStamina(player);
+}
+/** As long as he plays he hears of each point that comes back. */
+function awaitStamina(player: Player): void {
+  const soldier = soldierOf(player);
+  if (soldier.isAwaited) return;
+  soldier.isAwaited = true;
+  clock.at(soldier.restoreTime, () => {
+    soldier.isAwaited = false;
+    if (player.connection) sendBase(player);
   });
 }
 export const sendPerson = (player: Player): void => player.send(8854, countsOf(player));

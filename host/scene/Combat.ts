@@ -1,4 +1,6 @@
+import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import { bonusOf, grant, spend } from '../server/bag.ts';
+import { refuse } from '../server/chat.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { actionOf, blowOf } from './combatants.ts';
 import type { Fighter, Striker } from './Fighter.ts';
@@ -159,7 +161,7 @@ export class Combat {
       if (clock.now >= this.revivalTime(fighter)) this.revive(fighter);
     } else if (kind === AT_ONCE || kind === INVINCIBLE) {
       const cost = this.scene.description.revivalCost?.(fighter, kind) ?? REVIVAL.cost;
-      if (!spend(fighter.player, cost)) return;
+      if (!spend(fighter.player, cost)) return refuse(fighter.player, NO_DIAMONDS);
       fighter.revivals[kind] = (fighter.revivals[kind] ?? 0) + 1;
       if (kind === INVINCIBLE) fighter.invincibleUntil = clock.now + REVIVAL.invincibleFor;
       this.revive(fighter);

@@ -1,6 +1,7 @@
 import { CrossCommon, CrossItem, CrossModule } from '#module/crossBoss/ids';
 import { Play } from '#core/play/playTypes';
-import { RELIC } from '../content/crossBoss.ts';
+import { Refusal, RELIC } from '../content/crossBoss.ts';
+import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import { enterBattlefield } from '../crossBoss/battle.ts';
 import { claimPreBoss, fightPreBoss, handIn, sendPreBoss } from '../crossBoss/preBoss.ts';
 import {
@@ -17,6 +18,7 @@ import {
   constant,
   dayOf,
   deedsOf,
+  restoreStamina,
   sendBase,
   sendPerson,
   soldierOf,
@@ -33,7 +35,7 @@ import { lookSources, personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, give, grant, spend, stock } from './bag.ts';
-import { Channel, postChat } from './chat.ts';
+import { Channel, postChat, refuse } from './chat.ts';
 import { totalLevelOf } from './login.ts';
 
 const SINGLE = { rebirth: 10 * MINUTE, strength: { hp: 1.5 } };
@@ -126,7 +128,7 @@ export const answers: ServerModule['answers'] = {
     if (price === undefined) return;
     const today = dayOf(player);
     if (today.buffs >= privilegeOf(player, 'FREEBUFF') && !spend(player, `${CrossItem.diamond}:${price}`))
-      return;
+      return refuse(player, NO_DIAMONDS);
     today.buffs++;
     const { buffs } = soldierOf(player);
     const endTime = Math.max(clock.now, buffs.get(buffId) ?? 0) + BUFF_LASTS;
@@ -140,10 +142,14 @@ export const answers: ServerModule['answers'] = {
     const soldier = soldierOf(player);
     const waveId = groups.get(groupId)?.portMonster?.[0];
     const sendState = (): void => player.send(8878, { rebirthTime: soldier.singleRebirth });
-    if (String(groupId) !== constant(CrossCommon.singleBoss) || !waveId || soldier.singleRebirth >= clock.now)
-      return sendState();
+    if (String(groupId) !== constant(CrossCommon.singleBoss) || !waveId) return sendState();
+    if (soldier.singleRebirth >= clock.now) {
+      sendState();
+      return refuse(player, Refusal.resting);
+    }
     const bossId = monsters.get(waveId)!.boss;
-    startReport(player, {
+    restoreStamina(player);
+    const hasBegun = startReport(player, {
       playType: Play.crossSingleBoss,
       group: groupId,
       cost: constant(CrossCommon.singleCost),
@@ -157,6 +163,8 @@ export const answers: ServerModule['answers'] = {
         sendState();
       },
     });
+    if (hasBegun) sendBase(player);
+    else refuse(player, Refusal.noStamina);
   },
   c_10151: (player) => endReport(player, Play.crossSingleBoss),
 

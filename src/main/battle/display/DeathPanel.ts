@@ -15,6 +15,8 @@ export interface DeathRules {
   /** Seconds until it rises for free. */
   wait(): number;
   cost(kind: number): CostSource;
+  /** The server alone says whether the player can pay by a tap. */
+  readonly isUnchecked?: boolean;
   /** The player pays at once, if he can. */
   isAuto?(): boolean;
   /** Asked before he pays by a tap; with a key he may switch it off. */
@@ -103,7 +105,7 @@ export class DeathPanel extends Component {
 
   private async buy(kind: number): Promise<void> {
     const rules = this.death;
-    if (!rules || !ComUtil.checkItemIsEnough(rules.cost(kind))) return;
+    if (!rules || !(rules.isUnchecked || ComUtil.checkItemIsEnough(rules.cost(kind)))) return;
     if (rules.question && !(await ui.ask(rules.question(kind), rules.questionKey))) return;
     // The wait may have ended while the player was thinking.
     if (this.death) this.pay(kind);

@@ -65,7 +65,11 @@ export class Radar {
 
   /** A green dot goes with the hero. */
   followHero(): void {
-    const dot = this.put(userModel.playerid, myPlayer ?? { x: 0, y: 0 }, ColorUtil.GREEN, DotKind.player);
-    observer.on(HERO_MOVED, () => myPlayer && Object.assign(dot, this.placeOf(myPlayer)), this.owner);
+    this.put(userModel.playerid, myPlayer ?? { x: 0, y: 0 }, ColorUtil.GREEN, DotKind.player);
+    observer.on(HERO_MOVED, this.heroMoved, this.owner);
   }
+  private readonly heroMoved = (): void => {
+    const dot = this.get(userModel.playerid);
+    if (dot && myPlayer) Object.assign(dot, this.placeOf(myPlayer));
+  };
 }

@@ -11,7 +11,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CrossBossPreView } from './CrossBossPreView.ts';
-import { crossBossModel } from './CrossBossModel.ts';
+import { CrossBossRed, crossBossModel } from './CrossBossModel.ts';
 import { CROSS_TASKS_CHANGED, GRADE_CHANGED, SEASON_CHANGED } from './events.ts';
 import { CrossCommon, CrossItem, CrossModule } from './ids.ts';
 import { crossNum } from './tables.ts';
@@ -85,6 +85,8 @@ export class CrossBossMainView extends View('CrossBossMainSkin') {
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
+    for (const [tag, key] of [CrossBossRed.tasks, CrossBossRed.preBoss].entries())
+      this.bindRedCtrl(key, this.tabBtn.getTabBtn(tag)!);
     this.tabBtn.init([CrossBattlefieldView], this.stackView, tab, params, childTab);
     observer.post(MODULE_TITLE, 'module_title_304_png');
   }

@@ -34,7 +34,8 @@ interface Season {
   readonly time: number;
 }
 const RUNNING = 1;
-const RED = { hub: 308 } as const;
+/** The hub, and what marks two of its tabs. */
+export const CrossBossRed = { hub: 308, tasks: 2007, preBoss: 2005 } as const;
 
 /** The bosses that a whole server calls by handing in items. */
 class PreBossData {
@@ -96,17 +97,19 @@ export class CrossBossModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const triggers = [
-      PRE_BOSS_REWARD,
-      CROSS_TASKS_CHANGED,
-      SEASON_CHANGED,
-      ITEMS_CHANGED,
-      CONDITIONS_CHANGED,
-    ];
-    redMgr.bindCheck(RED.hub, triggers, () => {
-      if (!ModuleOpenUtil.checkModuleOpenById(CrossModule.hub)) return false;
-      return this.preBoss.invites || this.shownTasks.some((task) => this.isDone(task));
-    });
+    const { hub, tasks, preBoss } = CrossBossRed;
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.hub);
+    redMgr.bindCheck(
+      tasks,
+      [CROSS_TASKS_CHANGED, CONDITIONS_CHANGED],
+      () => isOpen() && this.shownTasks.some((task) => this.isDone(task)),
+    );
+    redMgr.bindCheck(
+      preBoss,
+      [PRE_BOSS_REWARD, ITEMS_CHANGED, CONDITIONS_CHANGED],
+      () => isOpen() && this.preBoss.invites,
+    );
+    redMgr.bindCheck(hub, [tasks, preBoss]);
   }
 
   /** Whether a season runs; the player may be told that none does. */

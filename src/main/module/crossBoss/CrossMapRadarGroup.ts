@@ -1,4 +1,3 @@
-import type { Container } from '#engine';
 import { ColorUtil } from '#pub';
 import type { CrossBossInfo } from '#protocol/crossBoss';
 import { DotKind, Radar } from '#battle/display/Radar';
@@ -19,11 +18,6 @@ function colourOf({ boosId, campId }: CrossBossInfo): number {
 
 /** The battlefield as a radar: its living bosses and the hero. */
 export class CrossMapRadarGroup extends Radar {
-  constructor(layer: Container, owner: unknown) {
-    super(layer, owner);
-    this.followHero();
-  }
-
   setMonsterUnits(infos: readonly CrossBossInfo[]): void {
     this.clear(DotKind.boss);
     for (const info of infos) this.put(info.id, info, colourOf(info));

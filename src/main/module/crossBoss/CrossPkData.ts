@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import { loopMgr, netSender, observer, request } from '#pub';
 import type { CrossBossDamage, CrossBossInfo, CrossBuffInfo, CrossCampInfo } from '#protocol/crossBoss';
 import type { Msg } from '#protocol/wire';
@@ -60,6 +61,8 @@ export class CrossPkData implements BuffShop {
   camps: readonly CrossCampInfo[] = [];
   /** When the next point of stamina comes back, 0 while none is missing. */
   resolveTime = 0;
+  /** Engine time at which a player without stamina has to go. */
+  leaveTime = 0;
   gradeLv = 0;
   points = 0;
   buffLogin = false;
@@ -132,6 +135,8 @@ export class CrossPkData implements BuffShop {
     this.tellCounts();
     if (!configReady() || userModel.playsType !== Play.crossBattlefield) return;
     if (record.physical > crossNum(CrossCommon.leaveAt)) return;
+    // A notice that comes again doesn't give him more time.
+    if (this.leaveTime <= getTimer()) this.leaveTime = getTimer() + RECHECK;
     ui.popup('CrossBossLeaveView', { closeOnClick: false });
     loopMgr.once(this.checkTili, this, RECHECK, false);
   }

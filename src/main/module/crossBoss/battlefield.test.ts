@@ -149,6 +149,29 @@ test('the dead wait half a minute or pay; another player’s revival is none of 
   expect([hero.isDead, panel()]).toEqual([false, undefined]);
 });
 
+test('who can’t pay for his revival is told so, and may ask again', () => {
+  const { scene, hero, view } = enter();
+  pay(game.player, CrossItem.diamond, -countOf(game.player, CrossItem.diamond));
+  scene.combat.kill(hero);
+  const panel = view.dieContent.children[0] as CrossBossDieView;
+  for (const times of [1, 2]) {
+    game.tap(panel.btnNow);
+    expect([sentOf('c_1072').length, hero.isDead, !!ui.getViewByName('SystemTipsView')?.stage]).toEqual([
+      times,
+      true,
+      true,
+    ]);
+  }
+});
+
+test('a boss of the other camp also pays by the place in its damage ranking', () => {
+  const { foes, hero, scene } = enter();
+  const crystals = countOf(game.player, 1006);
+  foes[0]!.suffer(hero, 1234);
+  scene.combat.kill(foes[0]!);
+  expect(countOf(game.player, 1006) - crystals).toBe(16);
+});
+
 test('what was won before a death shows over it, and the way back stays when that is closed', async () => {
   const { view, scene, hero } = enter();
   const foe = scene.addRobot({

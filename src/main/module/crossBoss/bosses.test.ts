@@ -1,5 +1,6 @@
 import { netSender, request } from '#pub';
 import { expect, test } from 'vitest';
+import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -7,7 +8,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay, pay } from '#host/server/player';
-import { DAY } from '#host/world/clock';
+import { DAY, MINUTE } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -100,6 +101,14 @@ test('the single boss takes stamina, and rises a moment after its time', async (
   expect(page().btnChallenge.visible).toBe(false);
   game.frames(1100);
   expect(page().btnChallenge.visible).toBe(true);
+});
+
+test('a player who stays sees his stamina come back', () => {
+  const stamina = itemModel.getCountById(CrossItem.stamina);
+  for (const points of [1, 2]) {
+    game.skip(5 * MINUTE);
+    expect(itemModel.getCountById(CrossItem.stamina) - stamina).toBe(points);
+  }
 });
 
 test('the grade page compares with the next grade, and the highest one with itself', () => {

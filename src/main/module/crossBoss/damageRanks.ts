@@ -1,48 +1,55 @@
-import { fill, lanTxt, StringUtil } from '#pub';
-import { type RankLine, RankLineRender, RankPopup } from '#common/rank/RankPopup';
+import { lanTxt, observer, StringUtil } from '#pub';
+import type { CrossBossDamage } from '#protocol/crossBoss';
+import { fitText } from '#common/text/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-
 import { crossBossModel } from './CrossBossModel.ts';
 import { CROSS_HURT_CHANGED } from './events.ts';
 import { RankKind } from './ids.ts';
 import { rewardsByPlace } from './tables.ts';
-import { ui } from '#core/views/UIMgr';
 
-export class CrossBossHurtRankRender extends RankLineRender {}
+const NAME = { room: 190, sizes: [20, 18, 16] };
+const [OWN, OTHERS] = [0x9cf05a, 0xfef3d3];
+const isOwn = ({ playerId }: CrossBossDamage): boolean => playerId === userModel.playerid;
+
+export class CrossBossHurtRankRender extends Row('CrossBossHurtRankRenderSkin')<CrossBossDamage> {
+  protected override dataChanged(): void {
+    const { data, lblName, lblHurt } = this;
+    this.rankItem.setRank(this.itemIndex + 1);
+    lblName.textColor = lblHurt.textColor = isOwn(data) ? OWN : OTHERS;
+    fitText(lblName, data.name, NAME.room, NAME.sizes);
+    lblHurt.text = StringUtil.getDigitString(data.hurt);
+  }
+}
 
 /** Who has hurt a boss of the battlefield; what the places give is a tap away. */
-export class CrossBossHurtRankView extends View('CrossBossHurtRankSkin', RankPopup) {
+export class CrossBossHurtRankView extends View('CrossBossHurtRankSkin') {
+  private bossId = 0;
+
   override onOpen(bossId = 0): void {
-    const ranks = () => crossBossModel.crossPk.fights.get(bossId)?.ranks ?? [];
-    const isOwn = ({ playerId }: { readonly playerId: number }): boolean => playerId === userModel.playerid;
+    this.bossId = bossId;
     this.btnRwd.clk(() => ui.popup(CrossBossHurRwdView), this);
-    this.showTable(this.lstRank, {
-      rows: () =>
-        ranks().map((one, i): RankLine => ({
-          rank: i + 1,
-          texts: [one.name, StringUtil.getDigitString(one.hurt)],
-          isOwn: isOwn(one),
-        })),
-      changed: CROSS_HURT_CHANGED,
-      own() {
-        const place = ranks().findIndex(isOwn);
-        const rank = place < 0 ? lanTxt.crossBossNoPlace : place + 1;
-        return fill(lanTxt.crossBossOwnHurt, rank, StringUtil.getDigitString(ranks()[place]?.hurt ?? 0));
-      },
-    });
+    observer.on(CROSS_HURT_CHANGED, this.showRanks, this, true);
+  }
+
+  private showRanks(): void {
+    const ranks = crossBossModel.crossPk.fights.get(this.bossId)?.ranks ?? [];
+    const place = ranks.findIndex(isOwn);
+    this.lstRank.setDataArr(ranks);
+    this.txtEmpty.visible = !ranks.length;
+    this.lblRank.text = place < 0 ? lanTxt.crossBossNoPlace : place + 1;
+    this.lblHurt.text = StringUtil.getDigitString(ranks[place]?.hurt ?? 0);
   }
 }
 
 /** What the places in that ranking give. */
-export class CrossBossHurRwdView extends View('CrossBossHurRwdSkin', RankPopup) {
+export class CrossBossHurRwdView extends View('CrossBossHurRwdSkin') {
   override onOpen(): void {
-    this.showTable(this.lstRwd, {
-      rows: () => rewardsByPlace(RankKind.damage),
-      own: () => lanTxt.crossBossHurtNote,
-    });
+    this.lstRwd.setDataArr(rewardsByPlace(RankKind.damage));
   }
 }
 

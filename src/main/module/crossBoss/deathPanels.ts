@@ -11,6 +11,7 @@ import { CrossCommon, CrossItem } from './ids.ts';
 const WAIT = 30;
 
 const rules: DeathRules = {
+  isUnchecked: true,
   wait: () => Math.max(0, WAIT - (getTimer() - crossBossModel.diedAt) / 1000),
   cost(kind) {
     const { crossPk } = crossBossModel;

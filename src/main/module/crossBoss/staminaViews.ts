@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import { CDUtil, fill, lanTxt, netSender, observer, request } from '#pub';
 import { SteppedPurchaseView } from '#common/shop/SteppedPurchaseView';
 import { PLAY_CHANGED } from '#core/events';
@@ -9,7 +10,6 @@ import { crossBossModel } from './CrossBossModel.ts';
 import { CrossCommon, CrossItem, idsOf } from './ids.ts';
 import { crossNum, crossText } from './tables.ts';
 
-const LEAVE_AFTER = 15;
 const staminaOf = (): number => itemModel.getCountById(CrossItem.stamina);
 
 /** Stamina for the battlefield. All purchases of a batch cost as much as its last one. */
@@ -55,7 +55,8 @@ export class CrossBossLeaveView extends View('CrossBossLeaveSkin') {
       crossBossModel.crossPk.buyTili();
     }, this);
     observer.on(PLAY_CHANGED, () => this.close(), this);
-    CDUtil.ins.addTxt(labelDisplay, LEAVE_AFTER, null, null, lanTxt.crossBossQuit);
+    const seconds = (crossBossModel.crossPk.leaveTime - getTimer()) / 1000;
+    CDUtil.ins.addTxt(labelDisplay, seconds, null, null, lanTxt.crossBossQuit);
   }
   override destroy(): void {
     if (this.btnQuit.labelDisplay) CDUtil.ins.remove(this.btnQuit.labelDisplay);

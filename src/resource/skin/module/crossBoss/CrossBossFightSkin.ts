@@ -100,7 +100,7 @@ const buffs = {
 const target = [
   { ...fieldButton('btnZk', 'kfboss_btn_zk_png', '战况'), x: 82, bottom: 368 },
   { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), x: 154, bottom: 368 },
-  { ...fieldButton('btnAssist', 'kfboss_btn_xz_png', '求助'), x: 226, bottom: 368 },
+  { ...fieldButton('btnAssist', 'sy_btn_qygs_png', '求助'), x: 226, bottom: 368 },
   { ...fieldButton('btnTarget', 'kfboss_btn_mb_png', '选目标'), x: 298, bottom: 368 },
   { ...fieldButton('btnCancel', 'kfboss_btn_qx_png', '取消'), x: 370, bottom: 368 },
   { ...fieldButton('btnRank', 'sjboss_btn_shph_png', '排行'), x: 442, bottom: 368 },

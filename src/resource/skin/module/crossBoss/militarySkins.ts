@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
-import { rankPopup, rankRow } from '#skin/common/popups/ranks';
 
 // The military grade, and the rankings of the battlefield.
 
@@ -90,7 +89,7 @@ export const CrossBossMilitaryRwdSkin = {
       w: 222,
       h: 110,
       vertical: 'off',
-      kids: [{ is: 'list', id: 'rwdLst', layout: 'row', gap: 14, padding: [2, 6, 0, 6], scale: 0.9, rowClass: 'GridTipsItemView' }],
+      kids: [{ is: 'list', id: 'rwdLst', layout: 'row', gap: 14, padding: [14, 6, 0, 6], scale: 0.74, rowClass: 'GridTipsItemView' }],
     },
     { ...value, text: '赛季结束后军阶奖励通过邮件发放奖励 ', size: 18, cx: 0, y: 648 },
   ],
@@ -158,40 +157,54 @@ export const CrossBossGradeRenderSkin = {
 
 // ---- the damage on a boss ----
 
-const damage = [
-  ['排名', 126],
-  ['名称', 200],
-  ['伤害总量', 180],
-] as const;
+/** A popup with a table as wide as its rows. */
+const table = <const Heads extends readonly object[], const Rows extends object>(title: string, h: number, heads: Heads, y: number, rows: Rows) =>
+  [
+    { is: 'PopupBackPlaneView', id: 'bgView', title, w: 550, h },
+    { ...well, x: 23, y: 84, w: 504, h: 36 },
+    { is: 'group', x: 23, y: 84, kids: heads },
+    { is: 'scroller', x: 23, y, w: 504, horizontal: 'off', ...rows },
+  ] as const;
 
-export const CrossBossHurtRankRenderSkin = rankRow(damage, 43);
-const hurtRanks = rankPopup({
-  id: 'lstRank',
-  title: 'szgd_phbtxt_phb_png',
-  columns: damage,
-  row: 'CrossBossHurtRankRenderSkin',
-  rowClass: 'CrossBossHurtRankRender',
-  h: 623,
-  own: true,
-});
-export const CrossBossHurtRankSkin = {
-  ...hurtRanks,
-  kids: [...hurtRanks.kids, { is: 'ScaleButton', id: 'btnRwd', skin: 'Button4Skin', label: '奖励', right: 26, bottom: 26, w: 92, h: 46, fontSize: 20 }],
+export const CrossBossHurtRankRenderSkin = {
+  w: 504,
+  h: 43,
+  kids: [
+    { ...rowGround, id: 'imgBg' },
+    { is: 'RankItemView', id: 'rankItem', x: 40, y: -1, scale: 0.7 },
+    { ...value, id: 'lblName', x: 124, w: 200, cy: 0, align: 'center', multiline: false },
+    { ...value, id: 'lblHurt', x: 324, w: 180, cy: 0, align: 'center', multiline: false },
+  ],
 } as const satisfies SkinData;
 
-export const CrossBossHurRwdSkin = rankPopup({
-  id: 'lstRwd',
-  title: 'hllx_title_phjl_png',
-  columns: [
-    ['名次', 120],
-    ['奖励', 386],
+export const CrossBossHurtRankSkin = {
+  w: 550,
+  h: 623,
+  kids: [
+    ...table('szgd_phbtxt_phb_png', 623, [head('排名', 0, 124), head('名称', 124, 200), head('伤害总量', 324, 180)], 126, {
+      h: 395,
+      kids: [{ is: 'list', id: 'lstRank', layout: 'column', gap: 3, rowClass: 'CrossBossHurtRankRender', virtual: true }],
+    }),
+    { ...value, id: 'txtEmpty', text: '暂无排行', color: COLOR.quiet, size: 22, cx: 0, cy: 10 },
+    { ...caption, text: '我的排名：', x: 34, bottom: 62 },
+    { ...value, id: 'lblRank', text: '未上榜', x: 134, bottom: 62 },
+    { ...caption, text: '总伤害：', x: 34, bottom: 34 },
+    { ...value, id: 'lblHurt', text: '0', x: 114, bottom: 34 },
+    { is: 'ScaleButton', id: 'btnRwd', skin: 'Button4Skin', label: '奖励', right: 30, bottom: 34, w: 110, h: 50, fontSize: 20 },
   ],
-  row: 'RankRewardRenderSkin',
-  rowClass: 'RankRewardRender',
+} as const satisfies SkinData;
+
+export const CrossBossHurRwdSkin = {
+  w: 550,
   h: 715,
-  own: true,
-  empty: '暂无奖励',
-}) satisfies SkinData;
+  kids: [
+    ...table('hllx_title_phjl_png', 715, [head('名次', 0, 124), head('奖励', 124, 380)], 124, {
+      h: 523,
+      kids: [{ is: 'list', id: 'lstRwd', layout: 'column', gap: 4, row: 'DragonRwdRenderSkin', rowClass: 'RankRewardRender' }],
+    }),
+    { ...caption, text: '首领被击杀时按伤害排名发放', cx: 0, bottom: 36 },
+  ],
+} as const satisfies SkinData;
 
 export const CrossBossRwdSkin = {
   w: 481,
