@@ -82,7 +82,7 @@ export const settings: GameVars = {
   openFcmSys: 0,
   fcmState: 2,
   isWxTestServer: 0,
-  openGm: 1,
+  openGm: 0,
   showNetLog: 0,
   socketLog: 0,
   socketNum: 0,

@@ -25,11 +25,9 @@ useField();
 const requests = (...names: string[]): unknown[][] => game.sent.filter(([id]) => names.includes(String(id)));
 
 test('only a host that allows it has a way to the tools, and one', () => {
-  const { openGm } = js_gameVars;
-  js_gameVars.openGm = 0;
   GM.init();
   expect(GM.gmBtn).toBeNull();
-  js_gameVars.openGm = openGm;
+  js_gameVars.openGm = 1;
   GM.init();
   GM.init();
   expect(app.stage.children.filter((child) => child === GM.gmBtn).length).toBe(1);
