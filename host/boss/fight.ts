@@ -135,16 +135,20 @@ export function beginFight(scene: SharedScene, lair: Lair, first: Player): void 
     scene.after((i + 1) * COMERS.every, () => scene.addRobot({ person }));
 }
 
-/** The newcomer's own boss: others help, and it gives its rewards once. */
+export const storyOf = (player: Player) =>
+  player.part('storyBoss', () => ({ isBeaten: player.profile !== 'new' }));
+
+/** A newcomer's first world boss is his own: others help, and it gives its rewards once. */
 export function storyFight(row: PortBossRewardRow, player: Player): SceneDescription {
   return {
     ...fightOf(row, player, STORY_STRENGTH),
     peaceful: true,
     robots: equalsOf(player, 2).map((person) => ({ person })),
     ended() {
-      const story = player.part('storyBoss', () => ({ isBeaten: false }));
+      const story = storyOf(player);
       sendResult(player, row.type, true, story.isBeaten ? [] : grant(player, rewardOf(row, true)));
       story.isBeaten = true;
+      countTask(player, BossModule.world);
     },
   };
 }

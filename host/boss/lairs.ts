@@ -55,9 +55,11 @@ export class Lairs {
     private readonly changed: (lair: Lair) => void,
   ) {
     this.all = rows.map((row) => ({ row, rate: 100, rivals: [], rebirthTime: 0, kills: [] }));
+    // Bosses of another kind or layer fell to others, at other times.
+    const shift = rows[0]!.id % 16;
     for (let ago = 3 * rows.length; ago > 0; ago--) {
-      const killer = world.locals[(ago * 4) % world.locals.length]!;
-      this.noteKill(this.all[ago % rows.length]!, killer, clock.now - ago * 17 * MINUTE);
+      const killer = world.locals[(ago * 4 + shift) % world.locals.length]!;
+      this.noteKill(this.all[ago % rows.length]!, killer, clock.now - (ago * 17 - shift) * MINUTE);
     }
     // At first the second boss is being fought, and the third is dead.
     this.besiege(this.all[1]!);

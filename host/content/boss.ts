@@ -56,15 +56,8 @@ const personal = personalBosses.map(([name, groupLevel, power], i): Boss => ({
 const bosses: readonly Boss[] = [
   ...world,
   ...personal,
-  {
-    id: 2501,
-    type: Play.storyBoss,
-    name: '裂地巨魔',
-    res: 920,
-    limit: 1,
-    ownerReward: `${equip(1, 4, 1)}:1`,
-    reward: '2:10000',
-  },
+  // The weakest, as a newcomer meets it.
+  { ...world[0]!, id: 2501, type: Play.storyBoss },
   { id: 4001, type: Play.teamBoss, name: '狂战魔将', res: 921, limit: 24, reward: '1:30,1007:5,1014:1' },
 ];
 
@@ -199,7 +192,7 @@ export const openings: Content['openings'] = {
   PersonBossFightView: [601],
   ShareHelpView: [help],
   ShareTurntableView: [help],
-  'WorldBossView dead': { steps: ['bossList.2'] },
+  'WorldBossView dead': { params: [{ id: 703 }] },
   'BossDropsView empty': { steps: [{ n_2431: { drops: null } }] },
   'BattleWinView boss': win(rewards, Play.crossBattlefield, owned),
   'BattleWinView boss helped': win([], Play.abyss, { ...owned, count: 1 }),

@@ -1,6 +1,6 @@
 import { Play } from '#core/play/playTypes';
 import { AUTO_FIGHT_VIP, Setting } from '#module/boss/ids';
-import { beginFight, damagesOf, storyFight, worldFight } from '../boss/fight.ts';
+import { beginFight, damagesOf, storyFight, storyOf, worldFight } from '../boss/fight.ts';
 import { challengesOf, hunterOf, sendBosses, useChallenges } from '../boss/hunters.ts';
 import { dropsOf, fightAt, type Lair, lairOf, lairsOf, sceneName } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
@@ -65,6 +65,8 @@ export const answers: ServerModule['answers'] = {
     if (!lair?.rate || stake < 1 || totalLevelOf(player) < lair.row.limit) return sendBosses(player);
     if ((cooldowns.get(id) ?? 0) > clock.now || fightAt(player.world, lair)?.fighterOf(player))
       return sendBosses(player);
+    if (!storyOf(player).isBeaten && lair === lairsOf(player.world).all[0])
+      return enterScene(player, new SharedScene(storyFight(story, player)));
     useChallenges(player, stake);
     stakes.set(id, stake);
     enterScene(player, sceneAt(lair, player));

@@ -264,7 +264,7 @@ export const frameRules: readonly Rule[] = [
   // Marks on what is chosen, locked or taken
   {
     match:
-      /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_bstx03$|^qysj_bg_xz03$|^zb_bg_szbg04$|icondb$/,
+      /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_(bstx03|bg_lbdk02)$|^qysj_bg_xz03$|^zb_bg_szbg04$|icondb$/,
     size: [102, 102],
     draw: drawChosen,
   },

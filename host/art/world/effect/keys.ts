@@ -128,7 +128,7 @@ const KNOWN: readonly Rule[] = [
   [/^lovegift_btn$/, () => gleamingButton(118, 44)],
   [/^welfare_qfbtn$/, () => gleamingButton(150, 56)],
   [/^play_xsbanner$/, () => card(200, 72)],
-  [/^sj_rolekd$/, () => card(100, 180)],
+  [/^sj_rolekd$/, () => card(100, 116)],
   [/^(xsjq_select)$/, () => glows.target(52)],
   [/^us_bossxz$/, () => glows.target(46, 0.56), 'flame'],
   // Along bars and lines.

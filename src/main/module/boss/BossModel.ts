@@ -126,7 +126,8 @@ export class BossModel extends BaseModel {
     const fought =
       userModel.vipLv >= AUTO_FIGHT_VIP && wanted('autoFight').findLast((id) => this.bossCanOperate(id));
     if (fought) return this.challenge(fought);
-    const told = wanted('remind').findLast((id) => this.bossCanOperate(id, true, true));
+    // Who is in a fight sees the prompt after it.
+    const told = this.hasChallenge && wanted('remind').findLast(reaches);
     if (told) this.prompt(told);
   }
 

@@ -39,6 +39,8 @@ export class WorldBossView extends View('WorldBossSkin') {
   private _selectData: WorldBossInfo | undefined;
   /** The boss whose figure stands there. */
   private shownId = 0;
+  /** The team boss's place in the list: next to what is seen first. */
+  private teamPlace = 0;
 
   override onCreate(): void {
     this.txtTeamTitle.text = lanTxt.k_2287;
@@ -97,19 +99,18 @@ export class WorldBossView extends View('WorldBossSkin') {
     const { bossList } = this;
     const rows = listedBosses();
     const kept = this._extendsData ? -1 : rows.findIndex(({ id }) => id === this._selectData?.id);
-    const index = kept >= 0 ? kept : firstChoice(rows, this._extendsData);
-    const offset = kept >= 0 ? undefined : this.offsetOf(index, rows.length);
-    if (offset && isTeamBoss(rows[0]!)) {
-      // The team boss stays next to what is seen.
-      const above = Math.ceil(offset / (ROW + GAP)) - 1;
-      [rows[0], rows[above]] = [rows[above]!, rows[0]!];
-    }
+    const chosen = kept >= 0 ? kept : firstChoice(rows, this._extendsData);
+    const selected = rows[chosen];
+    const offset = kept >= 0 ? undefined : this.offsetOf(chosen, rows.length);
+    if (offset !== undefined) this.teamPlace = Math.max(0, Math.ceil(offset / (ROW + GAP)) - 1);
+    const above = rows[this.teamPlace];
+    if (above && isTeamBoss(rows[0]!)) [rows[0], rows[this.teamPlace]] = [above, rows[0]!];
     if (rows.length) this._extendsData = undefined;
     bossList.setDataArr(rows);
-    bossList.selectedIndex = index;
+    bossList.selectedIndex = selected ? rows.indexOf(selected) : -1;
     if (offset !== undefined) bossList.scrollV = offset;
     this.txtNone.visible = !rows.length;
-    this.select(rows[index]);
+    this.select(selected);
     this.updateInfo();
     this.updateTeamBoss();
   }

@@ -115,6 +115,14 @@ test('a reminder puts the prompt on the button until the list is opened; the aut
   expect(prompt()).toBeUndefined();
 });
 
+test('a boss that rises during a fight is told of, too', () => {
+  game.player.send(2405, { settings: [{ id: 703, remind: 1, autoFight: 0 }] });
+  bossModel.challenge(701);
+  table([boss(703, { rate: 0 })]);
+  table([boss(703)]);
+  expect([userModel.playsType, bossModel.promptedId]).toEqual([Play.worldBoss, 703]);
+});
+
 test('a boss that rises is challenged once for who has asked for that', () => {
   userModel.vipLv = 6;
   game.player.send(2405, { settings: [{ id: 703, remind: 1, autoFight: 1 }] });

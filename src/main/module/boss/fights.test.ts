@@ -7,7 +7,7 @@ import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
-import { enterPlay } from '#host/server/player';
+import { enterPlay, setLevel } from '#host/server/player';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { Head } from '#scene/head/RoleTitlePart';
 import { map, myPlayer } from '#scene/world';
@@ -80,6 +80,20 @@ test('the hero goes for a world boss by itself, owns it, and gets twice the rewa
     null,
     0,
   ]);
+});
+
+test('a newcomer has his first world boss for himself, once and without a challenge', async () => {
+  game.login('new');
+  const newcomer = game.player;
+  setLevel(newcomer, 24);
+  enterPlay(newcomer, Play.city);
+  const left = bossModel.worldBossData!.worldCount;
+  bossModel.challenge(701);
+  expect([userModel.playsType, bossModel.worldBossData!.worldCount]).toEqual([Play.storyBoss, left]);
+  sceneOf(newcomer)!.fighterOf(newcomer)!.invincibleUntil = Infinity;
+  (await result()).screen.close();
+  bossModel.challenge(701);
+  expect([userModel.playsType, bossModel.worldBossData!.worldCount]).toEqual([Play.worldBoss, left - 1]);
 });
 
 test('who loses his world boss to a rival is told that he was robbed', () => {
@@ -196,6 +210,16 @@ test('invitations count from the main screen on, and the last one once more afte
     ['c_10860', 7, 0],
     ['c_10860', 7, 0],
   ]);
+});
+
+test('the team boss stands above what is seen first, and stays there', () => {
+  userModel.reinStage = 5;
+  teamBossModel.pltOpen = true;
+  const { bossList } = ui.show(WorldBossView, { params: [{ id: 707 }] });
+  const ids = () => bossList.dataProvider!.source.map(({ id }) => id);
+  const first = ids();
+  game.player.send(3051, { teamNum: 0, surface: null });
+  expect([first.indexOf(4001) > 0, ids(), bossList.selectedItem!.id]).toEqual([true, first, 707]);
 });
 
 test('the team boss needs a partner, who fights beside the hero and thanks with one spin of the wheel', async () => {
