@@ -3,9 +3,9 @@ import { callHelp, fightIn, noteHelper } from '../abyssBoss/fight.ts';
 import { claimGoal, sendTask, submit } from '../abyssBoss/task.ts';
 import { denOf, infoOf, sendAbyss, sendReminders, useChallenge, visitorOf } from '../abyssBoss/visitors.ts';
 import { enterMap, mapOf } from '../abyssBoss/worldMap.ts';
-import { BossStatus } from '#module/abyssBoss/ids';
+import { AbyssCommon, BossStatus } from '#module/abyssBoss/ids';
 import { AbyssNotice } from '../content/abyssBoss.ts';
-import { bossName } from '../boss/lairs.ts';
+import { bossName, constant } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
@@ -22,6 +22,7 @@ scenesOfPlays[Play.abyss] = (player) => mapOf(player, 1)!;
 scenesOfPlays[Play.crossAbyss] = (player) => mapOf(player, CROSS_LAYER)!;
 
 const layers = rowsOf('darkboss');
+const levels = constant(AbyssCommon.levels).split(',').map(Number);
 
 function mayFight(player: Player, id: number): boolean {
   const { row, rate } = denOf(player.world, id) ?? {};
@@ -71,7 +72,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_8009(player, layer) {
     const row = layers[layer - 1];
-    if (row && visitorOf(player).isOpen && clock.day >= row.day) enterMap(player, layer);
+    const isAllowed = visitorOf(player).isOpen && totalLevelOf(player) >= levels[layer - 1]!;
+    if (row && isAllowed && clock.day >= row.day) enterMap(player, layer);
   },
   c_8011(player, id, flag) {
     const den = denOf(player.world, id);

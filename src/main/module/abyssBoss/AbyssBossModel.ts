@@ -53,6 +53,8 @@ export const ABYSS_PLAYS: readonly number[] = [Play.abyss, Play.crossAbyss];
 const REACH = 128;
 const BESIDE = 110;
 const GUILD_SHOP = 5;
+/** The tab with the shops of the plays. */
+const PLAY_SHOPS = 3;
 const REMIND = 0;
 const HELPS = 1;
 
@@ -397,8 +399,10 @@ export class AbyssBossModel extends AbyssTaskModel {
     this.hasShowTip = true;
     if (await ui.ask(lanTxt.abyssBuyInShop)) this.openShop();
   }
+  /** The guild's shop; who has no guild comes to those that he can join. */
   openShop(): void {
-    linkModel.doLinkTo(config.shopType.get(GUILD_SHOP)?.moduleId ?? 0, true);
+    if (familyModel.familyInfo?.id) linkModel.doLinkTo(AbyssModule.shops, true, [], PLAY_SHOPS, GUILD_SHOP);
+    else linkModel.doLinkTo(AbyssModule.guild, true);
   }
 
   // ---- the fight ----

@@ -176,7 +176,7 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     for (const [i, cell] of [this.buffView, this.buffView1].entries()) {
       const buff = abyssModel.buffs[i];
       cell.visible = !!buff;
-      if (buff) cell.setFamilySLSkillInfo({ id: buff.buffId, level: 1 }, true);
+      if (buff) cell.setFamilySLSkillInfo({ id: buff.buffId, level: 1 });
     }
   }
 

@@ -15,6 +15,7 @@ import { countOf } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
 import { DAY, MINUTE } from '#host/world/clock';
 import type { BattleWinView } from '#module/result/BattleWinView';
+import { ShopView } from '#module/shop/ShopView';
 import { bossModel } from '#module/boss/BossModel';
 import { myPlayer } from '#scene/world';
 import { useField } from '#test/field';
@@ -26,7 +27,7 @@ import { AbyssBossView } from './AbyssBossView.ts';
 import { AbyssServerBossView } from './AbyssServerBossView.ts';
 import { AbyssWorldMapView } from './AbyssWorldMapView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['boss', 'life'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['boss', 'life', 'shop', 'guild'] });
 useField();
 
 const info = (id: number, more: Partial<AbyssBossInfo> = {}): AbyssBossInfo => ({
@@ -82,7 +83,8 @@ test('a dead boss, a missing condition and missing challenges keep the hero from
   game.player.send(1026, { infos: [{ id: 31, num: 0, changeNum: -5, operate: 0 }], notify: 1 });
   for (const id of [2813, 2841, 2811]) abyssModel.ganBoss(id);
   // The shop is only offered once.
-  expect(await game.answer(false)).toContain('公会商店');
+  expect(await game.answer(true)).toContain('公会商店');
+  expect(ui.getViewByName(ShopView)!['playShops']!.lblTitle.text).toBe('公会商店');
   abyssModel.ganBoss(2811);
   expect([game.toasts, sentOf('c_8011')]).toEqual([['BOSS还未复活', '不可挑战', '挑战次数不足'], []]);
 });

@@ -123,6 +123,7 @@ export const AbyssWorldMapSkin = {
           ],
         },
         { is: 'image', id: 'kfImg', src: 'kuanfu_png', x: 236, y: 10 },
+        { is: 'SkillGridRender', id: 'buffSpeed', x: 248, y: 34, scale: 0.6, touchKids: false },
         { is: 'ScaleButton', id: 'btnWen', skin: round('aybs_btn_wen_png'), x: 272, y: 84, w: 42, h: 42 },
         { is: 'list', id: 'bossList', x: 14, y: 142, layout: 'column', gap: 2, rowClass: 'AbyssBossStateRender' },
         { ...caption, id: 'txtCount', size: 18, x: 16, y: 260 },
@@ -131,7 +132,6 @@ export const AbyssWorldMapSkin = {
         { is: 'ScaleButton', id: 'btnExpand', skin: round('zb_icn_jtleft_png'), x: 342, y: 148, w: 40, h: 50, ax: 20, ay: 25 },
       ],
     },
-    { is: 'SkillGridRender', id: 'buffSpeed', x: 380, y: 136, scale: 0.8, touchKids: false },
     { ...optionsDrawer([option('hideOthers', '屏蔽他人')], 430), right: 18, bottom: 290 },
   ],
 } as const satisfies SkinData;

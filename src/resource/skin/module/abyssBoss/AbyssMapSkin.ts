@@ -74,7 +74,7 @@ export const AbyssBossTitleSkin = {
     { is: 'image', src: 'sjboss_bar_xt01_png', x: 21, y: 30, w: 207, h: 22 },
     { is: 'group', id: 'barGrp', x: 24, y: 32, w: 201, h: 18, kids: [{ is: 'image', id: 'imgBar', src: 'sy_xtz_png', w: 201, h: 18, grid: [7, 4, 158, 4] }] },
     { ...onPicture, id: 'txtBossName', size: 18, cx: 0, y: 7, color: COLOR.caption, multiline: false },
-    { ...onPicture, id: 'txtBossState', size: 15, cx: 0, y: 32 },
+    { ...onPicture, id: 'txtBossState', size: 15, x: 30, y: 32 },
     {
       is: 'group',
       id: 'modunGrp',
