@@ -207,17 +207,19 @@ const sendTask = (player: Player): void => player.send(8844, { task: stateOf(pla
 
 function voyageOf(player: Player, ship: Ship): BayVoyage {
   const familyPoint = cargoOf(ship);
+  const hasJoined = todayOf(player).joined[ship.slot]!;
+  const crew = hasJoined ? [...ship.crew, { person: personOf(player), hp: 10_000 }] : ship.crew;
   return {
     carLevel: ship.level,
     lessPoint: ship.cargo - familyPoint,
     hitCount: hitsOn(ship),
     snatchCount: pastEvents(ship).filter(({ type }) => type === 4).length,
     familyPoint,
-    perPoint: Math.floor(OWN_SHARE * familyPoint),
+    perPoint: hasJoined ? Math.floor(OWN_SHARE * familyPoint) : 0,
     startTime: ship.start,
     endTime: ship.start + LASTS,
     info: pastEvents(ship),
-    players: [...ship.crew, { person: personOf(player), hp: 10_000 }].map(guardOf),
+    players: crew.map(guardOf),
   };
 }
 
