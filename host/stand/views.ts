@@ -66,10 +66,7 @@ function tabOf(name: string) {
   const tabs = [...modules].flatMap((moduleId) => activityModel.getShowList(moduleId));
   return tabs.find((one) => panelOf(one).cls === findClass(name));
 }
-export async function opensInHall(name: string): Promise<boolean> {
-  await beginFestivalOf(name);
-  return !!tabOf(name);
-}
+export const opensInHall = (name: string): boolean => !!tabOf(name);
 
 /** The panel of an activity is seen in its hall. */
 function openPanel(name: string): boolean {

@@ -77,7 +77,11 @@ export class Walk {
       const { name, isLinked, openedBy } = view;
       if (this.reached.has(name) && !isLinked) continue;
       const opensAlone = isLinked || (!view.isPart && (openedBy ?? view.params));
-      if (!opensAlone && !(await opensInHall(name))) continue;
+      if (!opensAlone) {
+        await beginFestivalOf(name);
+        await this.pass(AFTER_TAP);
+        if (!opensInHall(name)) continue;
+      }
       if (!this.reached.has(name) && (whole || !isLinked)) unreached.push(name);
       if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
       for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
