@@ -26,7 +26,8 @@ export const CrossBattlefieldSkin = {
     { ...value, id: 'txtScore', x: 30, y: 400 },
     { ...value, id: 'txtTili', x: 30, y: 432 },
     { is: 'ScaleButton', id: 'btnJia', skin: 'ButtonJiaSkin', x: 250, y: 424, w: 36, h: 36 },
-    { is: 'ScaleButton', id: 'btnMilitary', skin: 'Button59Skin', label: '', right: 40, y: 352, w: 84, h: 92 },
+    { is: 'ScaleButton', id: 'btnMilitary', skin: 'Button59Skin', label: '', right: 40, y: 336, w: 84, h: 92 },
+    { ...caption, text: '军阶', x: 516, y: 428, w: 84, align: 'center' },
     { ...caption, text: '战场任务', cx: 0, y: 482 },
     {
       is: 'scroller',

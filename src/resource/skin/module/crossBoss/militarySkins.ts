@@ -89,7 +89,7 @@ export const CrossBossMilitaryRwdSkin = {
       w: 222,
       h: 110,
       vertical: 'off',
-      kids: [{ is: 'list', id: 'rwdLst', layout: 'row', gap: 14, padding: [14, 6, 0, 6], scale: 0.74, rowClass: 'GridTipsItemView' }],
+      kids: [{ is: 'group', kids: [{ is: 'list', id: 'rwdLst', layout: 'row', gap: 10, padding: [14, 6, 0, 6], scale: 0.74, rowClass: 'GridTipsItemView' }] }],
     },
     { ...value, text: '赛季结束后军阶奖励通过邮件发放奖励 ', size: 18, cx: 0, y: 648 },
   ],
