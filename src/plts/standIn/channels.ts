@@ -180,8 +180,11 @@ export const channels: Readonly<Record<number, () => Members>> = {
     setKefuInfo: (label: { text: string }) => void (label.text = '客服热线：400-000-0000'),
   }),
   17: () => ({
-    getBlueUserInfo: () =>
-      showMembership(Number(given.get('blue')) || 0, !!given.get('yearly'), !!given.get('luxury')),
+    getBlueUserInfo: () => {
+      // What he has bought since the start holds.
+      if (js_gameVars.qqhallInfo) post(Host.membership);
+      else showMembership(Number(given.get('blue')) || 0, !!given.get('yearly'), !!given.get('luxury'));
+    },
     openLanzhuan: (kind = 1) =>
       sheet('openLanzhuan', () => showMembership(1, kind === YEARLY, kind === LUXURY)),
   }),

@@ -1,7 +1,7 @@
 import type { GmGoddess, GmReport } from '#protocol/gm';
 import type { Msg } from '#protocol/wire';
 import { getTimer } from '#engine';
-import { observer, request } from '#pub';
+import { netSender, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ui } from '#core/views/UIMgr';
 import { BATTLEFIELD_CHANGED, CONFIGS_LISTED, FIGHTER_CHANGED, FIGHTER_KNOWN } from './events.ts';
@@ -10,6 +10,8 @@ import { saveText } from './saveText.ts';
 export interface Battlefield {
   readonly value: string;
   anger: number;
+  /** As it was loaded or saved last. */
+  savedAnger: number;
   /** From each of these seconds on damage is multiplied by its `hurt`. */
   second: number[];
   hurt: number[];
@@ -26,6 +28,8 @@ export interface Fighter {
 
 const SLOTS = 3;
 const Kind = { battlefield: 1, fighter: 2 } as const;
+/** Milliseconds after which a configuration that didn't come is asked for again. */
+const PATIENCE = 3000;
 
 export const newGoddess = (config: number): GmGoddess => ({
   config,
@@ -81,17 +85,26 @@ export class GMModel extends BaseModel {
   readonly roleInfoMap = new Map<number, Msg<10410>>();
   private readonly fields = new Map<string, Battlefield>();
   private readonly fighters = new Map<string, Fighter>();
+  private readonly asked = new Map<string, number>();
 
   getPKZCInfo(name: string): Battlefield | undefined {
-    if (name && !this.fields.has(name)) request(10404).c_10403(Kind.battlefield, name);
+    if (name && !this.fields.has(name)) this.ask(Kind.battlefield, name);
     return this.fields.get(name);
   }
   getPKRoleInfo(name: string): Fighter | undefined {
     const known = this.fighters.get(name);
     if (known || !name) return known;
     if (!this.svrplayers.includes(name)) return this.addFighter(name);
-    request(10405).c_10403(Kind.fighter, name);
+    this.ask(Kind.fighter, name);
     return this.fighters.get(name);
+  }
+  /** Several may be on their way at once, but each only once. */
+  private ask(kind: number, name: string): void {
+    const key = `${kind} ${name}`;
+    const now = getTimer();
+    if (now < (this.asked.get(key) ?? 0)) return;
+    this.asked.set(key, now + PATIENCE);
+    netSender.c_10403(kind, name);
   }
 
   addFighter(value: string, playerId = 0): Fighter {
@@ -100,7 +113,7 @@ export class GMModel extends BaseModel {
     return fighter;
   }
   addBattlefield(value: string): void {
-    this.fields.set(value, { value, anger: 0, second: [0], hurt: [1] });
+    this.fields.set(value, { value, anger: 0, savedAnger: 0, second: [0], hurt: [1] });
   }
 
   n_10402({ battles, players }: Msg<10402>): void {
@@ -111,7 +124,7 @@ export class GMModel extends BaseModel {
     observer.post(CONFIGS_LISTED);
   }
   n_10404({ value, anger, second, hurt }: Msg<10404>): void {
-    this.fields.set(value, { value, anger, second: [...second], hurt: [...hurt] });
+    this.fields.set(value, { value, anger, savedAnger: anger, second: [...second], hurt: [...hurt] });
     observer.post(BATTLEFIELD_CHANGED);
   }
   n_10405({ value, playerId, gods }: Msg<10405>): void {

@@ -104,11 +104,10 @@ export class GMPKView extends View('GMPKSkin') {
     this.angerKV.visible = !!field;
     this.listZC.setDataArr(field?.second.map(() => ({ field })));
     if (!field) return;
-    const { anger } = field;
     this.angerKV.data = {
       key: '初始怒气',
-      val: anger,
-      oVal: anger,
+      val: field.anger,
+      oVal: field.savedAnger,
       changed: (text) => (field.anger = numberOr(field.anger, text)),
     };
   }
@@ -227,6 +226,8 @@ export class GMPKView extends View('GMPKSkin') {
       const field = gmModel.getPKZCInfo(name);
       if (!field) return;
       netSender.c_10406(name, field.anger, field.second, field.hurt);
+      field.savedAnger = field.anger;
+      this.showField();
     } else {
       const { fighter } = this;
       if (!fighter) return;

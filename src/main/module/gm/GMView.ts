@@ -79,6 +79,7 @@ export class GMView extends View('GMSkin') {
   }
   private showTime(): void {
     this.txtServerTime.text = DateUtil.getTimeStrYMDHM(svrTmModel.serverTime, DateUtil.font_5);
+    this.showCount();
   }
 
   // ---- tables ----
@@ -98,15 +99,19 @@ export class GMView extends View('GMSkin') {
   private showChosen(): void {
     const row = this.listItem.selectedItem;
     this.txtName.text = row ? nameOfRow(row) : '';
-    const isMail = MAIL_TABS.includes(this.tab?.index ?? 0);
-    this.txtCount.text = row ? (isMail ? `编号 ${row.id}` : `已有 ${itemModel.getCountById(row.id)}`) : '';
+    this.showCount();
+  }
+  private showCount(): void {
+    const { id } = this.listItem.selectedItem ?? {};
+    const text = this.tab?.counted ? `已有 ${itemModel.getCountById(id ?? 0)}` : `编号 ${id}`;
+    this.txtCount.text = id === undefined ? '' : text;
   }
   private obtain(): void {
     const row = this.listItem.selectedItem;
     if (!row) return;
     const type = MAIL_TABS.includes(this.tab?.index ?? 0) ? ServerCommand.mail : ServerCommand.item;
     netSender.c_1022(type, row.id, parseInt(this.txtInputCount.text, 10) || 1);
-    this.showChosen();
+    ui.showMsg('已发送');
   }
 
   // ---- commands ----
@@ -118,7 +123,7 @@ export class GMView extends View('GMSkin') {
   private onSend(): void {
     const typed = parseInt(this.txt2.text, 10);
     const type = Number.isNaN(typed) ? this.typeList.selectedItem?.type : typed;
-    if (type !== undefined) runCommand(type, this.txt1.text, this.txt3.text);
+    if (type !== undefined) runCommand(type, this.txt1.text, this.txt3.text, this);
   }
 }
 

@@ -9,19 +9,21 @@ export interface GMTab {
   readonly label: string;
   readonly table: string;
   readonly name?: string;
+  /** How many the player has is known by id. */
+  readonly counted?: true;
 }
 export const MAIL_TABS: readonly number[] = [4, 100];
 export const gmTabs: readonly GMTab[] = [
-  { index: 0, label: '道具', table: 'item', name: 'name' },
+  { index: 0, label: '道具', table: 'item', name: 'name', counted: true },
   { index: 1, label: '装备', table: 'equip', name: 'name' },
   { index: 4, label: '邮件', table: 'mail', name: 'title' },
   { index: 100, label: '全部邮件', table: 'mail' },
-  { index: 25, label: '图鉴', table: 'cardChip', name: 'name' },
+  { index: 25, label: '图鉴', table: 'cardChip', name: 'name', counted: true },
   { index: 26, label: '塔罗', table: 'goddessTarot', name: 'name' },
-  { index: 27, label: '深渊装备', table: 'equipHunting', name: 'name' },
-  { index: 36, label: '宝石', table: 'gemStone' },
-  { index: 37, label: '雷霆装备', table: 'thunderEquip' },
-  { index: 40, label: '宠物装备', table: 'petEquip' },
+  { index: 27, label: '深渊装备', table: 'equipHunting', name: 'name', counted: true },
+  { index: 36, label: '宝石', table: 'gemStone', counted: true },
+  { index: 37, label: '雷霆装备', table: 'thunderEquip', counted: true },
+  { index: 40, label: '宠物装备', table: 'petEquip', counted: true },
   { index: 46, label: '铭文', table: 'equipHuntingInscription' },
   { index: 52, label: '女神装备', table: 'goddessEquip' },
 ];

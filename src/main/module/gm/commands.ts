@@ -1,18 +1,21 @@
+import type { Group } from '#engine';
 import { app, callPlt, loopMgr, netSender, Reconnection } from '#pub';
 import { Registry } from '#core/Registry';
 import { fightMgr } from '#battle/FightModule';
 import { map, myPlayer } from '#scene/world';
+import { hallModel } from '#module/channelHall/QQHallModel';
 import { commentModel } from '#module/comment/CommentModel';
+import { WxminiModel } from '#module/miniGame/WxminiModel';
 import { portModel } from '#module/stage/PortModel';
 import { ui } from '#core/views/UIMgr';
 import { gmFlags } from './gmFlags.ts';
 import { TestDpsView } from './TestDpsView.ts';
 
-/** A command with what was typed into its two fields. */
+/** A command with what was typed into its two fields, and the hub that it was typed in. */
 export interface GMCommand {
   readonly type: number;
   readonly name: string;
-  run(first: string, second: string): void;
+  run(first: string, second: string, hub: Group): void;
 }
 /** By type: the list of commands shows them all. */
 export const gmCommands = new Registry<number, GMCommand>('Command of testers');
@@ -25,9 +28,9 @@ const intOf = (text: string): number => parseInt(text, 10) || 0;
 /** What no command of the client's own takes goes to the server. */
 export const sendCommand = (type: number, first: string, second: string): void =>
   netSender.c_1022(type, intOf(first), intOf(second));
-export function runCommand(type: number, first: string, second: string): void {
+export function runCommand(type: number, first: string, second: string, hub: Group): void {
   const command = gmCommands.get(type);
-  if (command) command.run(first, second);
+  if (command) command.run(first, second, hub);
   else sendCommand(type, first, second);
 }
 
@@ -60,6 +63,15 @@ add(104, '调用平台接口（名称，参数）', (first, second) => {
   if (second) callPlt(first, second);
   else callPlt(first);
 });
+// Only the mini game's runtime has the part that draws friends.
+add(105, '显示好友画布', (_first, _second, hub) => {
+  const view = WxminiModel.ins?.openDataContext.getContextView();
+  if (view?.parent === hub) hub.removeChild(view);
+  else if (view) hub.addChild(view);
+});
+add(106, '向好友画布发消息（命令，数据）', (first, second) =>
+  WxminiModel.ins?.openDataContext.postMessage(first, second),
+);
 add(107, '显示浏览器信息', () => Reconnection.ins.showAlert(`UA=${navigator.userAgent.toLowerCase()}`));
 add(108, '伤害统计', () => {
   gmFlags.open_dps = !gmFlags.open_dps;
@@ -68,4 +80,17 @@ add(108, '伤害统计', () => {
   meter.x = (app.stageWidth - meter.width) >> 1;
   meter.y = (app.stageHeight - meter.height) >> 1;
   app.stage.addChild(meter);
+});
+add(109, '设置大厅会员（等级,年费,豪华）', (first) => {
+  if (!first) return;
+  const [level = 0, yearly, luxury] = first.split(',').map((part) => Number(part) || 0);
+  const model = hallModel();
+  Object.assign((js_gameVars.qqhallInfo ??= {}), {
+    is_blue_vip: Number(level !== 0),
+    blue_vip_level: level,
+    is_blue_year_vip: Number(yearly === 1),
+    is_super_blue_vip: Number(luxury === 1),
+  });
+  model.onReady();
+  model.onBlueChange();
 });

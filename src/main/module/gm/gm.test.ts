@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { Img } from '#engine';
 import { app, observer } from '#pub';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -7,6 +8,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { ui } from '#core/views/UIMgr';
 import { DAMAGE_DEALT } from '#battle/events';
 import { asks } from '#scene/asks';
+import { WxminiModel } from '#module/miniGame/WxminiModel';
 import { portModel } from '#module/stage/PortModel';
 import { findById, findByName, gmTabs } from './browser.ts';
 import { runCommand } from './commands.ts';
@@ -80,7 +82,7 @@ test('a command comes from the field, or else from the list', () => {
 test('the meter counts what one target takes, until it is closed', () => {
   const hit = (onlyId: number, damage: number) =>
     observer.post(DAMAGE_DEALT, null, { basicInfo: { onlyId } }, damage);
-  runCommand(108, '', '');
+  runCommand(108, '', '', ui.mainLayer);
   const { txtDps } = TestDpsView.cls!;
   hit(5, 300);
   game.frames(1000);
@@ -90,10 +92,31 @@ test('the meter counts what one target takes, until it is closed', () => {
   expect(txtDps.text).toBe('DPS:300');
   hit(6, 100);
   expect(txtDps.text).toBe('');
-  runCommand(108, '', '');
+  runCommand(108, '', '', ui.mainLayer);
   hit(6, 900);
   game.frames(2000);
   expect([txtDps.text, game.toasts]).toEqual(['', ['open DPS', 'close DPS']]);
+});
+
+test('a membership of the game hall can be tried on any channel', () => {
+  runCommand(109, '', '', ui.mainLayer);
+  expect(requests('c_11820')).toEqual([]);
+  runCommand(109, '3,0,1', '', ui.mainLayer);
+  expect(requests('c_11820')).toEqual([['c_11820', 3, 0, 1]]);
+});
+
+test('the canvas of friends comes into the hub and leaves it', () => {
+  const hub = ui.popup(GMView);
+  const view = new Img();
+  const openDataContext = { getContextView: () => view, postMessage: vi.fn() };
+  WxminiModel.ins = { openDataContext } as never;
+  for (const parent of [hub, null]) {
+    runCommand(105, '', '', hub);
+    expect(view.parent).toBe(parent);
+  }
+  runCommand(106, 'rank', '3', hub);
+  expect(openDataContext.postMessage).toHaveBeenCalledWith('rank', '3');
+  WxminiModel.ins = null;
 });
 
 const rowOf = (view: GMPKView, at: number) => view.listNS.rowAt(at) as GMPKKVRender;
@@ -122,6 +145,16 @@ test('a player is edited: what shows is what is saved', () => {
   expect(saved()).toMatchObject({ level: 77, ssLevel: 1 });
   edit(GodRow.suit, 1, suits[1]);
   expect(saved()).toMatchObject({ ssLevel: 3 });
+});
+
+test('one configuration is asked for while another is on its way', () => {
+  game.withhold('c_10403');
+  const view = ui.popup(GMPKView);
+  view.comBoxTI.data.changeFun!(0, 1, '战场配置');
+  expect(requests('c_10403')).toEqual([
+    ['c_10403', 2, '测试角色1'],
+    ['c_10403', 1, '默认战场'],
+  ]);
 });
 
 test('a new player is asked of nobody, and keeps his name', () => {

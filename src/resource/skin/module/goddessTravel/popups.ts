@@ -95,7 +95,7 @@ export const GodTravelLvlLogRenderSkin = {
     { is: 'image', src: 'nsmj_icn_dj_png', x: 10, y: 8, w: 28, h: 28 },
     { ...caption, id: 'lblLvl', text: 'Lv.1', x: 46, y: 12 },
     { ...value, id: 'lblTimeLimit', text: '累计探险时长：10小时', size: 15, x: 10, y: 44 },
-    { ...value, id: 'lblFightLimit', text: '女神战力：100万', size: 15, x: 10, y: 68 },
+    { ...value, id: 'lblFightLimit', text: '女神战力需求：100万', size: 15, x: 10, y: 68 },
     { ...value, id: 'lblDes', text: '基础奖励收益提升', size: 16, x: 196, w: 154, cy: 0, align: 'center', wrap: true, multiline: true },
     { is: 'image', id: 'imgTitle', src: 'title_00001_png', x: 358, cy: 0, w: 170, h: 56, scale: 0.8 },
     { ...divider, left: 8, right: 8, bottom: 0 },
@@ -117,7 +117,7 @@ export const GodTravelPropRenderSkin = {
       gap: 8,
       valign: 'middle',
       kids: [
-        { ...value, id: 'lblCurStr', text: '基础奖励收益提升', size: 18 },
+        { ...value, id: 'lblCurStr', text: '女神币、经验', size: 18 },
         { ...value, id: 'lblCurProp', text: '10%', size: 18, color: COLOR.good },
       ],
     },
