@@ -181,6 +181,7 @@ export const openings: Content['openings'] = {
   HolyLandMainView: { steps: [300] },
   'HolyLandMainView next': { steps: ['btnRight', 300] },
   'HolyLandMainView second': { steps: ['btnLeft', 300] },
+  'HolyLandMainView pass': { steps: ['btnActivity', 300] },
   'BattleWinView holyLand': { params: [undefined, rewards, Play.holyLand, { ...won, operate: 1 }] },
   'BattleWinView holyLandSweep': {
     params: [null, rewards, Play.holyLand, { ...won, landId: 12, operate: 2 }, true],

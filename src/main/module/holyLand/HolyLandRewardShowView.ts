@@ -1,3 +1,4 @@
+import type { List } from '#engine';
 import { lanTxt, observer, request } from '#pub';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { config } from '#core/tables/config';
@@ -10,6 +11,18 @@ import { BoxState } from './TypeChapter.ts';
 /** From one flying reward to the next. */
 const PITCH = 95;
 
+/** Claims a star box, once its stars are there. */
+export function claimStarBox(boxId: number, state: number): void {
+  if (state === BoxState.none) ui.showMsg(lanTxt.k_198);
+  else request(5016).c_5009(boxId);
+}
+/** What the box has given flies from these cells into the bag. */
+export function flyStarBox(boxId: number, cells: List): void {
+  const { x, y } = cells.localToGlobal();
+  const rewards = config.starBox.get(boxId)?.Reward ?? [];
+  rewards.forEach((reward, i) => ItemFlyTo.play([reward], { x: x + PITCH * i, y }));
+}
+
 /** What a star box gives: `params: [boxId]`. */
 export class HolyLandRewardShowView extends View('HolyLandRewardShowSkin') {
   private boxId = 0;
@@ -18,7 +31,7 @@ export class HolyLandRewardShowView extends View('HolyLandRewardShowSkin') {
     this.boxId = boxId;
     holyLandModel.on(STAR_BOX_CLAIMED, this.flyRewards, this);
     observer.on(HOLY_LAND_CHANGED, this.draw, this);
-    this.btnGet.clk(this.claim, this);
+    this.btnGet.clk(() => claimStarBox(this.boxId, this.state), this);
     this.draw();
   }
   override destroy(): void {
@@ -40,14 +53,7 @@ export class HolyLandRewardShowView extends View('HolyLandRewardShowSkin') {
     btnGet.label = state === BoxState.none ? lanTxt.k_198 : lanTxt.k_197;
   }
 
-  private claim(): void {
-    if (this.state === BoxState.none) ui.showMsg(lanTxt.k_198);
-    else request(5016).c_5009(this.boxId);
-  }
   private flyRewards(boxId: number): void {
-    if (boxId !== this.boxId) return;
-    const { x, y } = this.list.localToGlobal();
-    const rewards = config.starBox.get(boxId)?.Reward ?? [];
-    rewards.forEach((reward, i) => ItemFlyTo.play([reward], { x: x + PITCH * i, y }));
+    if (boxId === this.boxId) flyStarBox(boxId, this.list);
   }
 }

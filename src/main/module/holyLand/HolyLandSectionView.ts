@@ -36,7 +36,7 @@ export class HolyLandSectionView extends View('HolyLandSectionSkin') {
     const { isBoss, group, number, monster, cfg } = this.section;
     this.imgChapter.source = `srsj_title_${group.chapterId}_png`;
     this.fntNum.text = number;
-    this.maxView.maxTxt.textFlow = config.onetouch.get(SWEEP)?.desc ?? '';
+    this.maxView.maxDesc = config.onetouch.get(SWEEP)?.desc ?? '';
     this.grpBoss.visible = isBoss;
     this.imgMonster.visible = !isBoss;
     this.imgBoss.source = isBoss && monster ? ResNameUtil.getMonsterHead(monster.res) : null;

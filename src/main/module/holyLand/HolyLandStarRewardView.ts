@@ -2,11 +2,10 @@ import { fill, lanTxt, observer } from '#pub';
 import type { GridKey } from '#core/items/gridSource';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { HOLY_LAND_CHANGED } from './events.ts';
+import { HOLY_LAND_CHANGED, STAR_BOX_CLAIMED } from './events.ts';
 import { holyLandModel } from './HolyLandModel.ts';
-import { HolyLandRewardShowView } from './HolyLandRewardShowView.ts';
+import { claimStarBox, flyStarBox } from './HolyLandRewardShowView.ts';
 import type { StarBoxRow } from './tables.ts';
 import { BoxState } from './TypeChapter.ts';
 
@@ -26,11 +25,19 @@ export class HolyLandStarRewardView extends View('HolyLandStarRewardSkin') {
 /** A star box, with its rewards. */
 export class HolyLandRewardRender extends Row('HolyLandRewardRenderSkin')<StarBoxRow> {
   override onToStage(): void {
-    this.btnGet.clk(() => ui.popup(HolyLandRewardShowView, { params: [this.data.id] }), this);
+    this.btnGet.clk(() => claimStarBox(this.data.id, this.state), this);
+    holyLandModel.on(STAR_BOX_CLAIMED, this.flyRewards, this);
+  }
+  private get state(): number {
+    const { id, chapterId } = this.data;
+    return holyLandModel.getChapter(chapterId)?.getStartRewardState(id) ?? BoxState.none;
+  }
+  private flyRewards(boxId: number): void {
+    if (boxId === this.data.id) flyStarBox(boxId, this.list);
   }
   protected override dataChanged(): void {
-    const { id, chapterId, needStar, Reward } = this.data;
-    const state = holyLandModel.getChapter(chapterId)?.getStartRewardState(id);
+    const { state } = this;
+    const { needStar, Reward } = this.data;
     this.lblTitle.text = lanTxt.holyLandStars;
     this.lblStar.text = needStar;
     this.list.setDataArr(Reward);

@@ -1,6 +1,7 @@
 import { ClientLog, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { REPORT_ENDED } from '#battle/events';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -25,6 +26,7 @@ import { HolyLandMainView } from './HolyLandMainView.ts';
 import { holyLandModel } from './HolyLandModel.ts';
 import { HolyLandRewardShowView } from './HolyLandRewardShowView.ts';
 import { HolyLandSectionView } from './HolyLandSectionView.ts';
+import { HolyLandStarRewardView } from './HolyLandStarRewardView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['trial'] });
 useField();
@@ -191,6 +193,15 @@ test.each<[string, number, unknown[], number]>([
   expect(Reflect.get(view, 'currentIndex')).toBe(index);
 });
 
+test('among the trials the page has its own title', () => {
+  const titles: unknown[] = [];
+  observer.on(MODULE_TITLE, (title: string) => titles.push(title), game);
+  linkModel.doLinkTo(60);
+  game.tap((ui.getViewByName('ShiLianView') as InstanceType<ZevClasses['ShiLianView']>).tabBtn.getTabBtn(1)!);
+  observer.rmvByTar(game);
+  expect(titles).toEqual(['module_title_60_png', 'module_title_123_png']);
+});
+
 test('a jump for crystals opens the last boss who gives them, or the beginning', () => {
   ui.popup(HolyLandMainView, { params: [true] });
   expect(ui.getViewByName(HolyLandSectionView)!.fntNum.text).toBe('1-6');
@@ -238,6 +249,16 @@ test('a box opens once its stars are there', () => {
   const next = ui.popup(HolyLandRewardShowView, { params: [12] });
   game.tap(next.btnGet);
   expect([sentOf('c_5009').length, game.toasts.at(-1)]).toEqual([1, '未达标']);
+});
+
+test('the list of a chapter gives its boxes in place', () => {
+  const { list } = ui.popup(HolyLandStarRewardView, { params: [1] });
+  for (const i of [0, 1]) game.tap(list.rowAt(i)!.btnGet);
+  expect([sentOf('c_5009'), game.toasts, list.rowAt(0)!.imgHas.visible]).toEqual([
+    [['c_5009', 11]],
+    ['未达标'],
+    true,
+  ]);
 });
 
 test('land records bring further chapters into sight; one without a row is logged', () => {

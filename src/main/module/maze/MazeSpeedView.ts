@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, netSender } from '#pub';
+import { ColorUtil, fill, lanTxt, request } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
@@ -28,6 +28,6 @@ export class MazeSpeedView extends View('MazeSpeedSkin') {
     const buff = mazeModel.getBuffInfo(id);
     if (!id || !buff) return;
     this.close();
-    if (ComUtil.checkItemIsEnough(buff.cost)) netSender.c_7716(id);
+    if (ComUtil.checkItemIsEnough(buff.cost)) request(7714).c_7716(id);
   }
 }

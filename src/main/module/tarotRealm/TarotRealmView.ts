@@ -13,7 +13,6 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { claimOrDescribe } from './claimOrDescribe.ts';
-import { TRIAL_TAB_CHANGED } from '#module/trial/events';
 import { TAROT_MODES_CHANGED, TAROT_RANKS_ARRIVED, TAROT_REWARDS_CHANGED } from './events.ts';
 import {
   AHEAD,
@@ -65,7 +64,6 @@ export class TarotRealmView extends View('TarotRealmSkin') {
     observer.on(TAROT_RANKS_ARRIVED, this.showTop, this);
     observer.on(TAROT_REWARDS_CHANGED, this.redrawRewards, this);
     observer.on(TAROT_MODES_CHANGED, this.draw, this);
-    observer.post(TRIAL_TAB_CHANGED, TAROT_REALM);
     this.mode = tarotRealm.checkOpenByType(TarotType.single) ? TarotType.single : TarotType.group;
     this.askedAt.clear();
     this.tabBtn.init(null, null, this.mode);

@@ -26,11 +26,16 @@ export class ShiLianView extends View('ShiLianSkin') {
     const { tabBtn, stackView, showOpt } = this;
     for (const item of tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
     HUB_REDS.forEach((key, i) => this.bindRedCtrl(key, tabBtn.getTabBtn(i)!));
-    // The first page tells its title while it opens.
+    // The first page tells its title while it opens, by the tab that it shows itself.
     observer.on(TRIAL_TAB_CHANGED, this.showTitle, this);
+    tabBtn.on(TAB_CHANGED, this.tabChanged, this);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
   }
 
+  private tabChanged(): void {
+    const { selectIndex } = this.tabBtn;
+    if (selectIndex > 0) this.showTitle(this.tabBtn.getTabBtn(selectIndex)!.moduleId);
+  }
   private showTitle(moduleId: number): void {
     observer.post(MODULE_TITLE, ResNameUtil.getTitleByModuleId(moduleId));
   }

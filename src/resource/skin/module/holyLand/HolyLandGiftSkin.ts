@@ -74,7 +74,7 @@ export const HolyLandGiftItemRenderSkin = {
   h: 92,
   kids: [
     { is: 'GridTipsItemView', id: 'item', scale: 0.84 },
-    { is: 'image', id: 'imgLock', src: 'mrsl_icn_ys_png', x: 44, y: 40, w: 32, h: 32, touch: false },
+    { is: 'image', id: 'imgLock', src: 'mrsl_icn_ys_png', x: 48, y: -4, w: 32, h: 32, touch: false },
   ],
 } as const satisfies SkinData;
 
@@ -83,7 +83,7 @@ export const HolyLandGiftPassRenderSkin = {
   h: 119,
   kids: [
     { is: 'image', id: 'img_di', src: 'common_bar_v_01_png', cx: 0, w: 14, top: 0, bottom: 0, grid: [4, 10, 6, 60] },
-    { is: 'image', id: 'img_progress', src: 'common_bar_v_02_png', cx: 0, y: 0, w: 10, h: 119, grid: [4, 10, 2, 60] },
+    { is: 'rect', id: 'img_progress', cx: 0, y: 0, w: 6, h: 119, color: COLOR.good },
     {
       is: 'group',
       id: 'group_star',
