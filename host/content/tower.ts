@@ -136,6 +136,7 @@ export const openings: Content['openings'] = {
   TowerView: { steps: [300] },
   'TowerView first': { steps: [{ n_2706: { curLvl: 0, kstz: 1 }, n_2741: { status: 0 } }, 300] },
   'TowerView second': { steps: [{ n_2706: { curLvl: 1, kstz: 2 }, n_2741: { status: 2 } }, 300] },
+  'TowerView fight': { steps: [300, 'btnFight', 3000] },
   'TowerView top': { steps: [{ n_2706: { curLvl: 100, kstz: 101 }, n_2741: { status: 2 } }, 300] },
   TowerTurnView: { steps: [300] },
   'TowerTurnView spun': { steps: [300, 'btnTurn', 3600] },

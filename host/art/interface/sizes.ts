@@ -253,7 +253,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   qrhd_bg_02: [508, 110],
   yj_bg_dk: [514, 400],
   yzsl_panel_01: [157, 174],
-  yzsl_panel_bossdz: [260, 90],
+  yzsl_panel_bossdz: [260, 260],
   zb_bg_szbg05: [126, 135],
   zcxb_bg_xb: [618, 132],
   zd_bg_fgx01: [450, 2],

@@ -64,7 +64,7 @@ export class TowerFightView extends View('TowerFightSkin', FightDisplay) {
     const unit = map.units.getRole(bossId);
     const id = config.portMonster.get(towerModel.getCfgByLv(level)?.monsterId)?.boss ?? 0;
     if (unit) this.bossBar.setData({ onlyId: bossId, id, maxHp: unit.maxHp, hp: unit.curHp, count: LAYERS });
-    this.bossBar.txtName.text += `  ${towerModel.floorText(level)}`;
+    this.bossBar.txtName.text = `${config.monster.get(id)?.name ?? ''}  ${towerModel.floorText(level)}`;
   }
 
   private showFloor(level: number): void {

@@ -1,4 +1,4 @@
-import { fill, lanTxt, netSender, observer } from '#pub';
+import { fill, lanTxt, netSender, observer, request } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { TurnSlot } from '#protocol/tower';
 import type { Msg } from '#protocol/wire';
@@ -87,7 +87,7 @@ export class TowerModel extends BaseModel {
   }
 
   toFight(): void {
-    if (this.getCfgByLv(this.curLvl + 1)) netSender.c_2762();
+    if (this.getCfgByLv(this.curLvl + 1)) request(2710).c_2762();
   }
   /** From the page of a victory; false where that was the last floor. */
   goOn(): boolean {

@@ -20,6 +20,7 @@ export class TowerTurnView extends View('TowerTurnSkin') {
   private lastTap = -Infinity;
   /** A new round was asked for, and hasn't come yet. */
   private asksForRound = false;
+  private isTurning = false;
 
   override onOpen(): void {
     this.arrow.rotation = 0;
@@ -32,8 +33,10 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     netSender.c_2705();
     this.showEffect();
   }
+  /** Who doesn't wait for the arrow is told at once what he has won. */
   override destroy(): void {
     Tween.removeTweens(this.arrow);
+    if (this.isTurning) this.rest();
   }
 
   private tapped({ stageX, stageY }: TouchEvent): void {
@@ -88,12 +91,17 @@ export class TowerTurnView extends View('TowerTurnSkin') {
   private turn(slot: number): void {
     const { arrow } = this;
     Tween.removeTweens(arrow);
+    this.isTurning = true;
     arrow.rotation %= 360;
     const rotation = ROUNDS + MathUtil.random(MARGIN, SECTOR - MARGIN) + SECTOR * slot;
     Tween.get(arrow).to({ rotation }, SPIN, 'quintOut').call(this.stopped, this);
   }
   private stopped(): void {
     this.draw();
+    this.rest();
+  }
+  private rest(): void {
+    this.isTurning = false;
     observer.post(ARROW_RESTS);
   }
 }

@@ -1,6 +1,7 @@
 import { getTimer } from '#engine';
 import { observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { msgModel } from '#common/notice/MsgModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
@@ -147,6 +148,25 @@ test('the turntable rests in the sector that was won; a new round is asked for o
   const won = { turns: turns.map(({ id }) => ({ id, receive: 1 })), turnCount: 0 };
   for (let i = 0; i < 3; i++) game.player.send(2747, won);
   expect([arrow.rotation, sentOf('c_2705').length]).toEqual([0, 1]);
+});
+
+test('who closes the turntable before the arrow rests is told of his prize all the same', () => {
+  const tell = vi.spyOn(msgModel, 'showModuleRwdTipsView').mockReturnValue();
+  const view = ui.popup(TowerTurnView);
+  const rewards = [{ bType: 0, id: 1, count: 100, extraParam: 0 }];
+  game.player.send(2748, { index: 0, turns: [...towerModel.turns], turnCount: 3, rewards });
+  game.frames(500);
+  expect(tell).not.toHaveBeenCalled();
+  view.close();
+  expect(tell.mock.calls).toMatchObject([[rewards]]);
+});
+
+test('a second tap does not begin the fight anew', () => {
+  game.withhold('c_2762');
+  const { btnFight } = ui.popup(TowerView);
+  game.tap(btnFight);
+  game.tap(btnFight);
+  expect(sentOf('c_2762').length).toBe(1);
 });
 
 test('a cheer takes its potion, and who lacks it is helped to get some', () => {

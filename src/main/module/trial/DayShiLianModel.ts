@@ -15,6 +15,7 @@ import { common, commonNum, config } from '#core/tables/config';
 import { monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { DUNGEONS_CHANGED } from './events.ts';
 import { Dungeon, type PortDungeonTypeRow, TrialCommon, TrialRed } from './tables.ts';
+import { trialAsks } from './trialAsks.ts';
 
 /** The ticket of the couples' dungeon. */
 const TICKET = 46;
@@ -55,8 +56,13 @@ export class DayShiLianModel extends BaseModel {
   }
   /** Some dungeon can be swept without buying anything. */
   get canSweep(): boolean {
-    return config.portDungeonType.list.some(
-      (row) => this.isOpen(row) && this.isSwept(row.id) && this.getCanFightTimes(row.id) > 0,
+    const { todayChallenged, highRating } = trialAsks.loveDungeon();
+    const sweepsLove = todayChallenged > 0 && highRating > 0 && this.getCanFightTimes(Dungeon.love) > 0;
+    return (
+      sweepsLove ||
+      config.portDungeonType.list.some(
+        (row) => this.isOpen(row) && this.isSwept(row.id) && this.getCanFightTimes(row.id) > 0,
+      )
     );
   }
 

@@ -1,4 +1,4 @@
-import { ColorUtil, coloured, fill, lanTxt, netSender, observer, request } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, observer, request } from '#pub';
 import type { Label } from '#engine';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -37,7 +37,7 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     this.starList.setTotalNum(STARS);
     this.btn_oper.clk(this.enter, this);
     this.btn_oper0.clk(() => this.enterLove(() => request(2205).c_8554()), this);
-    this.btn_loveFight0.clk(() => this.enterLove(() => netSender.c_8541()), this);
+    this.btn_loveFight0.clk(() => this.enterLove(() => request(8542).c_8541()), this);
     this.btn_loveGo.clk(() => linkModel.doLinkTo(TrialModule.marriage), this);
     this.btn_supreme.clk(() => linkModel.doLinkTo(TrialModule.supreme, true), this);
     this.img_des.clk(() => ui.popup(ExplainPlayView, { params: [this.data.moduleId] }), this);
@@ -124,7 +124,7 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     if (dayShiLianModel.isSwept(id)) {
       if (hasEntry) request(2205).c_2211(id);
       else void buyEntry(id);
-    } else if (hasEntry) netSender.c_2204(id);
+    } else if (hasEntry) request(1052, 2202).c_2204(id);
     else ui.showMsg(lanTxt.k_358);
   }
 
@@ -161,7 +161,7 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     if (todayChallenged) {
       if (hasEntry) again();
       else void buyLoveEntry(buyCount);
-    } else if (hasEntry) netSender.c_8541();
+    } else if (hasEntry) request(8542).c_8541();
     else ui.showMsg(lanTxt.k_358);
   }
 }

@@ -16,6 +16,8 @@ const BOSS_SCALE = 1.2;
 /** The direction of those who look to the left. */
 const LEFTWARD = 5;
 const BOSS_EFFECT = 'us_bossxz';
+/** Where the recommended power stands: over the heads of a pack, or over a boss. */
+const POWER_Y = { pack: 58, boss: 4 } as const;
 const HUNDRED_MILLION = 100_000_000;
 
 /** A level of the trial: who defends it, and for the next one how strong a player should be. */
@@ -29,6 +31,7 @@ export class GodShiLianItemView extends View('GodShiLianItemSkin') {
     this.img_boss.visible = isBoss;
     this.img_di.visible = this.group_recomendFight.visible = isNext;
     this.img_txtBg.source = isNext && !isBoss ? 'yzsl_g_png' : null;
+    this.group_recomendFight.y = isBoss ? POWER_Y.boss : POWER_Y.pack;
     if (isNext) this.showPower(formula.run(cfg.RolesPower, { BRAVE_LEVEL: level }));
     const { comp_eff: effect } = this;
     MovieClip.addDisplayMc(effect, { url: BOSS_EFFECT, loopCnt: 0, pos: { x: 0, y: 0 } }, isBoss);

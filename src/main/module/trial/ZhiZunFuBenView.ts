@@ -1,4 +1,4 @@
-import { ColorUtil, coloured, lanTxt, netSender, observer } from '#pub';
+import { ColorUtil, coloured, lanTxt, observer, request } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
@@ -33,7 +33,7 @@ export class ZhiZunFuBenView extends View('ZhiZunFuBenSkin') {
   }
 
   private fight(): void {
-    if (dayShiLianModel.getCanFightTimes(Dungeon.supreme) > 0) netSender.c_2204(Dungeon.supreme);
+    if (dayShiLianModel.getCanFightTimes(Dungeon.supreme) > 0) request(1052, 2202).c_2204(Dungeon.supreme);
     else ui.showMsg(lanTxt.k_358);
   }
 }

@@ -119,7 +119,7 @@ export const DayShiLianRenderSkin = {
     },
 
     // The couples' dungeon.
-    { is: 'image', id: 'imgLoveDes', src: 'mrsl_txt_lafb_png', x: 116, y: 64, w: 220, h: 44 },
+    { is: 'image', id: 'imgLoveDes', src: 'mrsl_txt_lafb_png', x: 116, y: 82, w: 220, h: 44 },
     {
       is: 'group',
       id: 'grpLove',
@@ -128,7 +128,7 @@ export const DayShiLianRenderSkin = {
       w: 180,
       h: 76,
       kids: [
-        { ...onPicture, text: '最高评价', size: 18, y: 26 },
+        { ...onPicture, text: '最高评价', size: 18, y: 4 },
         { is: 'image', id: 'wedHigh', x: 86, y: 0, w: 76, h: 76 },
       ],
     },

@@ -33,7 +33,7 @@ export const GodShiLianSkin = {
       h: 118,
       kids: [
         { ...well, ...whole },
-        { is: 'list', id: 'list_rank', x: 8, y: 6, layout: 'column', rowClass: 'GodShiLianRankRender2' },
+        { is: 'list', id: 'list_rank', x: 8, y: 8, layout: 'column', gap: 0, rowClass: 'GodShiLianRankRender2' },
       ],
     },
     { ...fieldButton('btnDay', 'gxnhd_btn_mrjl_png', '每日奖励'), x: 24, bottom: 22 },
