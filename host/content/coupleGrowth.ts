@@ -166,6 +166,7 @@ export const pictures: Content['pictures'] = {
   module_title_192_png: { text: '婚 戒' },
   la_hj_bg_jpg: { place: 'temple', veil: 0.25 },
   la_sy_bg_jpg: { place: 'stars', veil: 0.1 },
+  la_hj_btn_qbjj_png: { shows: ['shield', 'rose', 'ruby'] },
   la_sy_tips_png: { place: 'stars', w: 503, h: 200 },
   la_sy_max_png: { text: '已满级' },
   ...named('sjjz_icon_', rows, 0),

@@ -81,7 +81,8 @@ export const pictures: Content['pictures'] = {
   xwhy_txt_mmhy_png: { text: '神秘花园' },
   hp_title_hpcz_png: { text: '花园记录' },
   xb_title_gxhd_png: { text: '恭喜获得' },
-  'hp_icn_*_png': { thing: 'flower' },
+  // By number only: an arrow and others begin in the same way.
+  ...Object.fromEntries(flowers.map((_, i) => [`hp_icn_${i + 1}_png`, { thing: 'flower' as const }])),
   hp_icn_xm_png: { shows: ['hourglass', 'green', 'green'] },
   hp_icn_gs_png: { shows: ['flower', 'rose', 'rose'] },
   hp_icn_sz_png: { shows: ['clock', 'amber', 'amber'] },

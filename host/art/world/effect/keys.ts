@@ -52,6 +52,9 @@ const PODIUM: Readonly<Record<string, string>> = { guan: '冠 军', ya: '亚 军
 /** Tints of the wedding rings by their quality. */
 const WED_RINGS = ['amber', 'amber', 'azure', 'violet', 'rose'] as const;
 
+/** Glyphs of a couple's vows. */
+const VOWS = ['leaf', 'shield', 'flame', 'crystal', 'star'] as const;
+
 /** A part of a thunder set, in the set's tint. */
 const thunderPart = (set = '1', part = '1', size = 200): Effect =>
   signs.hovering(
@@ -181,7 +184,8 @@ const KNOWN: readonly Rule[] = [
   [/^role_icon_[1-4]$/, () => round(80)],
   [/^role_[1-4]_2$/, () => glows.flash(110)],
   [/^role_[1-4]_1$/, () => battle.burst],
-  [/^xw_icon\d*$/, () => signs.hovering('heart', 120, 'rose')],
+  [/^xw_icon$/, () => signs.hovering('heart', 120, 'rose')],
+  [/^xw_icon([1-5])$/, ([, n]) => signs.hovering(VOWS[Number(n) - 1]!, 120)],
   [/^lilian_shenbing_([1-9]\d*)$/, ([, n]) => weapon(Number(n))],
   [/^recharge_zh$/, () => signs.hovering('wings', 170)],
   // Showers, fireworks and travellers.

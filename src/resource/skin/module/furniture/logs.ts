@@ -41,7 +41,7 @@ export const WRoomAskForRenderSkin = {
 } as const satisfies SkinData;
 
 const tab = { is: 'TabBtn', skin: 'TabBtn1Skin', w: 160, h: 56 } as const;
-const page = <const I extends string, const R extends string>(id: I, rowClass: R) =>
+const page = <const I extends string, const R extends object>(id: I, rows: R) =>
   ({
     is: 'scroller',
     id: `scroll_${id}`,
@@ -50,7 +50,7 @@ const page = <const I extends string, const R extends string>(id: I, rowClass: R
     w: 524,
     h: 610,
     horizontal: 'off',
-    kids: [{ is: 'list', id, layout: 'column', gap: 4, rowClass, virtual: true }],
+    kids: [{ is: 'list', id, layout: 'column', gap: 4, ...rows, virtual: true }],
   }) as const;
 
 export const WedRoomLogSkin = {
@@ -71,9 +71,9 @@ export const WedRoomLogSkin = {
         { ...tab, tag: 2, label: '赠送', x: 340 },
       ],
     },
-    page('listVisit', 'WRoomLogRender'),
-    page('listGarden', 'WedFowerLogRender'),
-    page('listGift', 'WRoomLogGiftRender'),
+    page('listVisit', { rowClass: 'WRoomLogRender' }),
+    page('listGarden', { rowClass: 'WedFowerLogRender', row: 'WedFowerLogRenderSkin' }),
+    page('listGift', { rowClass: 'WRoomLogGiftRender' }),
     { is: 'group', id: 'grpNo', cx: 0, y: 420, touch: false, kids: [{ ...value, text: '暂无记录', size: 22, color: COLOR.quiet }] },
   ],
 } as const satisfies SkinData;

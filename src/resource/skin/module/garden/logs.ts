@@ -1,3 +1,3 @@
 import { timeText } from '#skin/common/timeText';
 
-export const WedFowerLogRenderSkin = timeText(524, 84);
+export const WedFowerLogRenderSkin = timeText(524, 99);
