@@ -210,7 +210,9 @@ export class WedBossView extends View('WedBossSkin') {
   }
 
   private showRank(): void {
-    this.list_rank.setDataArr(wedBossModel.bossInfo.hurtInfo.toSorted((a, b) => b.hurt - a.hurt));
+    const { hurtInfo } = wedBossModel.bossInfo;
+    this.list_rank.setDataArr(hurtInfo.toSorted((a, b) => b.hurt - a.hurt));
+    this.lblNoHurt.visible = !hurtInfo.length;
   }
   private toggleRank(): void {
     const { grpList } = this;

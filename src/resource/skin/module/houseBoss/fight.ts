@@ -135,6 +135,7 @@ export const WedBossSkin = {
               horizontal: 'off',
               kids: [{ is: 'list', id: 'list_rank', layout: 'column', virtual: true, rowClass: 'WedBossHurtRankRender' }],
             },
+            { ...value, id: 'lblNoHurt', text: '还没有人造成伤害', size: 18, cx: 0, cy: 0, color: COLOR.quiet, touch: false },
           ],
         },
       ],
