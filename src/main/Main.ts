@@ -5,6 +5,7 @@ import {
   fillTexts,
   lanTxt,
   NetRsp,
+  netSender,
   NetWorkSystem,
   observer,
   Reconnection,
@@ -54,6 +55,8 @@ export class Main extends Container {
 
   private enter(): void {
     RechargeUtil.initPltPrices();
+    // The server's time was kept until now with the rest of the first state: by so much the clock is slow.
+    netSender.c_1016();
     observer.post(CLIENT_READY);
     userModel.clientIsReady = true;
     redMgr.checkAll();
