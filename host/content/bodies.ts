@@ -27,7 +27,7 @@ const strong = 'ATT:$504,DEF:$502,HP:$505';
 const monster: MonsterRow[] = [
   { id: 1, name: '蘑菇兵', res: 503, skills: '2001', prop },
   { id: 2, name: '獠牙兽', res: 501, skills: '2001', prop },
-  { id: 3, name: '南瓜怪', res: 505, skills: '2003', prop },
+  { id: 3, name: '赤菇怪', res: 505, skills: '2003', prop },
   { id: 4, name: '幽光灵', res: 502, skills: '2004', prop },
   { id: 5, name: '荆棘兽', res: 506, skills: '2002', prop },
   { id: 6, name: '赤角魔将', res: 901, type: 2, skills: '2013,2012,2011', prop: strong },

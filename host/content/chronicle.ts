@@ -100,10 +100,10 @@ const biography = ids.map((groupId): BiographyRow => ({
 
 /** Of the states that assists bring. */
 export const SceneBuffId = { shield: 4421, rage: 4422 } as const;
-export const Assist = { mushroom: 1, pumpkin: 2, ghost: 3, meteor: 4, shield: 5, rage: 6 } as const;
+export const Assist = { mushroom: 1, redcap: 2, ghost: 3, meteor: 4, shield: 5, rage: 6 } as const;
 const helpers = [
   [Assist.mushroom, '蘑菇兵', 503, '孢子冲撞', '召唤蘑菇兵并肩作战20秒，吸引敌人的注意'],
-  [Assist.pumpkin, '南瓜怪', 505, '南瓜烈焰', '召唤南瓜怪并肩作战20秒，持续灼烧敌人'],
+  [Assist.redcap, '赤菇怪', 505, '赤焰孢子', '召唤赤菇怪并肩作战20秒，持续灼烧敌人'],
   [Assist.ghost, '幽光灵', 502, '幽光摄魂', '召唤幽光灵并肩作战20秒，追击远处的敌人'],
 ] as const;
 const powers = [
@@ -236,7 +236,7 @@ const begun = {
   id: scene.id,
   endTime: 4e12,
   assists: [
-    { id: Assist.pumpkin, cd: 0 },
+    { id: Assist.redcap, cd: 0 },
     { id: Assist.meteor, cd: 0 },
     { id: Assist.shield, cd: 0 },
   ],
@@ -252,7 +252,7 @@ export const openings: Content['openings'] = {
   'CollectRankView empty': { params: [dungeon], steps: [arrived(0, dungeon.group, null)] },
   ZjFbSceneEnterView: [scene],
   ZjFbMethodView: [scene],
-  ZjFbSelectInfoView: [Assist.pumpkin, true, 3],
+  ZjFbSelectInfoView: [Assist.redcap, true, 3],
   'ZjFbSelectInfoView skill': { params: [Assist.rage, false] },
   'ZjFbFIghtBuffView active': {
     steps: [

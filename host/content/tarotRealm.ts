@@ -6,6 +6,9 @@ import { castOn } from '../world/cast.ts';
 import { mapPoints } from '../art/world/field/map.ts';
 import { groupRow, mapRow } from './maps.ts';
 
+/** Rows of `sysMSG`. */
+export const TarotNotice = { closed: 11_351 } as const;
+
 const MODES = [0, 1];
 const FLOORS = 30;
 export const REALM = 4701;
@@ -64,6 +67,7 @@ export const tables: Content['tables'] = {
   ],
   map: [{ ...realm, points: { [set!]: { ...realm.points![Number(set)], 4: places } } }],
   portGroup: [groupRow(REALM, Play.tarot, REALM)],
+  sysMSG: [{ id: TarotNotice.closed, type: 6, des: '该模式今日未开放' }],
   common: [
     { id: 230, value: '1,3,5,7' },
     { id: 231, value: '2,4,6,7' },

@@ -34,7 +34,7 @@ const METEOR = { share: 0.15, skill: 1001 };
 /** Monsters that come to help, by the assist. */
 const HELPERS: Readonly<Record<number, number>> = {
   [Assist.mushroom]: 1,
-  [Assist.pumpkin]: 3,
+  [Assist.redcap]: 3,
   [Assist.ghost]: 4,
 };
 const RANKED = 20;

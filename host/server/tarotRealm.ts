@@ -1,7 +1,7 @@
 import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
 import { Play } from '#core/play/playTypes';
 import { TAROT_REALM, TarotCommon, type TarotDungeonRow, TarotType, TEAM } from '#module/tarotRealm/tables';
-import { REALM } from '../content/tarotRealm.ts';
+import { REALM, TarotNotice } from '../content/tarotRealm.ts';
 import type { Player } from '../Player.ts';
 import type { Combatant } from '../scene/combatants.ts';
 import { goddessFighter, monsterOf } from '../scene/opponents.ts';
@@ -13,6 +13,7 @@ import { everyone, playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant } from './bag.ts';
+import { refuse } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
 
@@ -134,7 +135,9 @@ export const answers: ServerModule['answers'] = {
     const row = dungeons.get(id);
     const own = row && stateOf(player)[row.type]!;
     const ids = [...new Set(goddesses)].filter((one) => goddessesOf(player).has(one)).slice(0, TEAM);
-    if (!row || own?.level !== row.chapter || !isOpen(row.type) || !ids.length) return;
+    if (!row || own?.level !== row.chapter || !ids.length) return;
+    // The day may have changed while the team was chosen.
+    if (!isOpen(row.type)) return refuse(player, TarotNotice.closed);
     let reached = 0;
     startReport(player, {
       playType: Play.tarot,

@@ -182,8 +182,10 @@ export class TarotRealmModel extends BaseModel {
     }
     this.take(modes ?? []);
   }
+  /** Nothing but the rewards is drawn anew: the list of floors stays where the player has moved it. */
   n_11354({ mode, rewards }: Msg<11354>): void {
-    if (mode) this.take([mode]);
+    if (mode) this.modes.set(mode.type, mode);
+    observer.post(TAROT_REWARDS_CHANGED);
     msgModel.showModuleRwdTipsView(rewards);
   }
   n_11356({ dungeonId }: Msg<11356>): void {

@@ -35,7 +35,7 @@ export class TarotRealmOutFightView extends View('TarotRealmOutFightSkin') {
   override onOpen(mode = 0): void {
     this.mode = mode;
     this.godType = 0;
-    this.btnTalent.visible = mode === TarotType.group;
+    this.btnTalent.visible = this.btnTalent.inLayout = mode === TarotType.group;
     this.btnTalent.clk(() => ui.popup('GodOutComposeView', { params: [Play.tarot] }), this);
     this.btnFight.clk(() => void this.fight(), this);
     this.lstTypes.setDataArr(PARTS);

@@ -34,13 +34,24 @@ const showWay = (
 
 /** How far the best players of a mode have come. */
 export class TarotRealmRankView extends View('TarotRealmRankSkin') {
+  /** Whoever opens this asks for the first mode's ranking. */
+  private readonly askedFor = new Set<number>();
+
   override onOpen(mode = 0): void {
+    this.askedFor.clear();
+    this.askedFor.add(mode);
     this.tabBtn.init(null, null, mode);
-    this.tabBtn.on(TAB_CHANGED, this.draw, this);
+    this.tabBtn.on(TAB_CHANGED, this.changeMode, this);
     observer.on(TAROT_RANKS_ARRIVED, this.draw, this);
     this.draw();
   }
 
+  private changeMode(): void {
+    const mode = this.tabBtn.selectIndex;
+    if (!this.askedFor.has(mode)) tarotRealm.reqRankInfo(mode, 0, commonNum(TarotCommon.places));
+    this.askedFor.add(mode);
+    this.draw();
+  }
   private draw(): void {
     const mode = this.tabBtn.selectIndex;
     const top = tarotRealm.getRankInfos(mode, 1, CARDS.length);

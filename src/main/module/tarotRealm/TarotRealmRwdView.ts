@@ -17,8 +17,7 @@ export class TarotRealmRwdView extends View('TarotRealmRwdSkin') {
     this.tabBtn.on(TAB_CHANGED, this.showFloors, this);
     for (const type of TAROT_TYPES) this.bindRedCtrl(TarotRed.reward, this.tabBtn.getTabBtn(type)!, type);
     observer.on(TAROT_REWARDS_CHANGED, this.redraw, this);
-    const [first, ...others] = tarotRealm.getRewards(mode, 1);
-    const rows = first ? [first, ...others] : [];
+    const rows = tarotRealm.getRewards(mode, 1);
     for (const i of COLUMNS) {
       const caption = this[`lblWave${i}`];
       caption.visible = !!rows[i];

@@ -158,9 +158,12 @@ test('a mode is asked for its ranking every half minute, and whenever the rankin
     true,
     '3层',
   ]);
+  for (const tab of [0, 1, 0]) popup.tabBtn.selectIndex = tab;
+  expect(asked()).toEqual([0, 1, 1, 0]);
+  popup.close();
   game.frames(30_000);
   view.tabBtn.selectIndex = 0;
-  expect(asked()).toEqual([0, 1, 1, 0]);
+  expect(asked()).toEqual([0, 1, 1, 0, 0]);
 });
 
 test.each([

@@ -41,7 +41,8 @@ export const TarotRealmFightGodRenderSkin = {
   kids: [
     { is: 'image', src: 'color_4_png', x: 2, y: 0, w: 83, h: 83 },
     { is: 'image', id: 'imgGod', x: 6, y: 4, w: 75, h: 75 },
-    { is: 'group', id: 'boxMc', x: 43, y: 42, touch: false, touchKids: false },
+    // The gleam was made for a wide button.
+    { is: 'group', id: 'boxMc', x: 43, y: 42, scaleX: 0.66, scaleY: 1.65, touch: false, touchKids: false },
     { is: 'image', id: 'imgDied', src: 'tlxj_icn_zw_png', cx: 0, y: 26 },
     { ...bar.ground, x: 0, y: 86, w: 87, h: 20 },
     { ...bar.fill, id: 'imgBar', x: 0, y: 88, w: 87, h: 16 },
