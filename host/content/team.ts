@@ -207,7 +207,7 @@ const rewards = [
   [1, 40],
 ].map(([id, count]) => ({ bType: 0, id: id!, count: count!, extraParam: 0 }));
 const room = { roomId: 1001, fightIndex: 0, gradeId: 1, members: members.slice(0, 3) };
-const result = { n_11215: { win: 0, layer: 10, hurts, rewards: null } };
+const result = { n_11215: { win: 0, layer: 10, paid: 1, hurts, rewards: null } };
 
 export const openings: Content['openings'] = {
   TeamPlayersView: [members.slice(0, 3)],

@@ -134,6 +134,7 @@ export class Battlefield {
   }
   /** From a lower floor he only goes up. */
   private leave(player: Player, layer: number): void {
+    this.tellPeople(this.floors[layer - 1]!);
     const own = this.standingOf(personOf(player));
     if (this.isOver || own.layer !== layer) return;
     own.flags = 0;
@@ -270,7 +271,10 @@ export class Battlefield {
     for (const { person, flags, layer } of this.standings.values())
       if (flags && layer === own.layer) player.send(6121, { id: person.id, flagNum: flags });
     if (own.flags) this.setFlags(own, own.flags);
-    floor.scene.send(6120, { count: floor.scene.all.filter(({ entry }) => !entry).length });
+    this.tellPeople(floor);
+  }
+  private tellPeople({ scene }: Floor): void {
+    scene.send(6120, { count: scene.all.filter(({ entry }) => !entry).length });
   }
 
   /** The end: all are paid by their places, those who have left by mail. */

@@ -80,6 +80,7 @@ function start(world: World, members: readonly Person[]): void {
   for (const player of players) {
     // His own copy: the client leads the hero in it.
     const run: Run = { members, reports: structuredClone(reports), endsAt: clock.now + runTime, at: 0 };
+    player.send(11201, { roomId: 0, members: null });
     enterPlay(player, playType);
     stateOf(player).run = run;
     countTask(player, TeamModule.dungeon);
@@ -151,7 +152,13 @@ function finish(player: Player, run: Run, layer: number): void {
   if (layer) today.runs = Math.min(RUNS, today.runs + 1);
   state.run = undefined;
   state.best = Math.max(state.best, layer);
-  player.send(11215, { win: Number(layer > 0), layer, hurts: hurtsOf(run), rewards });
+  player.send(11215, {
+    win: Number(layer > 0),
+    layer,
+    paid: Number(isPaid),
+    hurts: hurtsOf(run),
+    rewards,
+  });
   send(player);
 }
 

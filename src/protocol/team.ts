@@ -95,8 +95,8 @@ declare module './wire.ts' {
     /** The highest layer so far, and the runs of today that still give something. */
     n_11208: { best: int; left: int };
     n_11212: { ranks: TeamRecord[] | null };
-    /** The run is over. */
-    n_11215: { win: byte; layer: int; hurts: TeamHurt[] | null; rewards: BonusData[] | null };
+    /** The run is over. `paid` is 0 after the last run of the day that gives something. */
+    n_11215: { win: byte; layer: int; paid: byte; hurts: TeamHurt[] | null; rewards: BonusData[] | null };
     /** A layer, with what it gives. */
     n_11218: { report: BattleReport[] | null; layer: int; nowLayer: int; reward: BonusData[] | null };
 

@@ -103,7 +103,7 @@ export const battleAsks = {
 
   /** The unit of the guild war's statue, and of the boss of the eternal battlefield. */
   eternalBoss: (): number => 0,
-  /** Cross-server teams may hide what others do: their goddesses, and effects. */
+  /** Cross-server teams may hide their goddesses, with the names of all skills, and the effects. */
   hidesTeamGoddesses: (): boolean => false,
   hidesTeamEffects: (): boolean => false,
 };

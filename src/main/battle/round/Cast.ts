@@ -114,7 +114,7 @@ export class Cast {
 
   private static showWord(caster: Role, row: FightSkillRow): void {
     const isGoddess = caster instanceof Goddess;
-    if (isGoddess && (asks.setting(Switch.noGoddessWords) || battleAsks.hidesTeamGoddesses())) return;
+    if (battleAsks.hidesTeamGoddesses() || (isGoddess && asks.setting(Switch.noGoddessWords))) return;
     if (!isGoddess || isMyTeam(caster)) battleAsks.skillBanner(row.id);
   }
 

@@ -94,6 +94,21 @@ test('a hit without a cast, and one of a skill that no table has, land at once',
   ]);
 });
 
+test('a team that hides its goddesses reads no skill names, whoever casts', () => {
+  setConfig({
+    tables: {
+      skill: [row(1, { floatingWord: 'a,b', effect: [{ key: 'act0', value: 1 }] })],
+    } as never,
+  });
+  const banner = vi.spyOn(battleAsks, 'skillBanner').mockReturnValue();
+  const hides = vi.spyOn(battleAsks, 'hidesTeamGoddesses').mockReturnValue(true);
+  round.playRound(act(1, []));
+  expect(banner).not.toHaveBeenCalled();
+  hides.mockReturnValue(false);
+  round.playRound(act(1, []));
+  expect(banner).toHaveBeenCalledOnce();
+});
+
 test.each([
   ['3,100', [-333, -333, -333]],
   ['3', [-333]],

@@ -77,7 +77,6 @@ const isAlive = (id: number): boolean => infoOf(id)?.isDead === false;
 export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   private bossId = 0;
   private phase: SkillShowRow | undefined;
-  private lastHated = 0;
   private shownTeam = '';
   private slots: readonly MonsterSlot[] = [];
   private readonly hatredMark = new Img(HATED.src);
@@ -110,7 +109,8 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
       [HP_CHANGED, this.hpChanged],
     ] as const;
     for (const [event, handler] of events) observer.on(event, handler as () => void, this);
-    this.bossId = this.lastHated = 0;
+    this.bossId = 0;
+    this.panelIsOpen = false;
     this.shownTeam = '';
     this.list_team.setDataArr([]);
     this.phase = undefined;
@@ -181,7 +181,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
       this,
     );
     check_hideEffect.on(Ev.CHANGE, () => (kfTeamModel.hideEffect = check_hideEffect.selected), this);
-    this.stage?.on(Ev.BEGIN, this.tappedElsewhere, this);
+    this.stage?.onCapture(Ev.BEGIN, this.tappedElsewhere, this);
   }
   private say(): void {
     const phrase = this.list_quickChat.selectedItem as string | undefined;
@@ -237,6 +237,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
     const unit = infoOf(id);
     if (unit?.roleType === RoleType.boss) this.bossCame(unit);
     else if (unit?.roleType === RoleType.monster) this.takeSlot(unit);
+    this.showHatred();
     this.showTeamSoon();
   }
 
@@ -257,7 +258,6 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
       Tween.get<DisplayObject>(part).to({ alpha: 1 }, BOSS_COMES);
     }
     this.showPhase();
-    this.showHatred();
   }
 
   /** A place whose monster is still to be shown is taken, too. */
@@ -339,11 +339,9 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   }
 
   private showHatred(): void {
-    const { hatredId } = kfTeamModel;
-    if (hatredId === this.lastHated) return;
-    this.lastHated = hatredId;
-    this.hatredMark.removeSelf();
-    infoOf(hatredId)?.upLayer.addChild(this.hatredMark);
+    const unit = infoOf(kfTeamModel.hatredId);
+    if (unit) unit.upLayer.addChild(this.hatredMark);
+    else this.hatredMark.removeSelf();
   }
   private showBroken(skillId: number): void {
     this.lbl_broken.textFlow = fill(lanTxt.kfTeamBroken, skillRow(skillId)?.name ?? '');

@@ -30,6 +30,8 @@ export class TeamFbModel extends BaseModel {
   /** The layer that was reached, and the one that is fought. */
   layer = 0;
   nowLayer = 0;
+  /** Whether the last run has given something. */
+  isPaid = false;
   ranks: readonly TeamRecord[] = [];
   private hurts: readonly TeamHurt[] = [];
 
@@ -92,8 +94,9 @@ export class TeamFbModel extends BaseModel {
     this.ranks = ranks ?? [];
     observer.post(TEAM_RANKS_ARRIVED);
   }
-  n_11215({ win, layer, hurts, rewards }: Msg<11215>): void {
+  n_11215({ win, layer, paid, hurts, rewards }: Msg<11215>): void {
     this.layer = layer;
+    this.isPaid = !!paid;
     this.hurts = hurts ?? [];
     // Who has left meanwhile doesn't see it any more.
     if (userModel.playsType === Play.teamDungeon) void fightModel.setDropResult(rewards ?? [], !!win);

@@ -19,7 +19,6 @@ export class TeamFbView extends View('TeamFbSkin') {
     }, this);
     this.btnRank.clk(() => ui.popup(TeamRankView), this);
     this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [TeamModule.dungeon] }), this);
-    this.lstLayer.setDataArr(config.teamFbLayer.list);
     observer.on(TEAM_INFO_CHANGED, this.showInfo, this, true);
   }
   private showInfo(): void {

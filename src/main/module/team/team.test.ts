@@ -167,6 +167,17 @@ test('a team fights layer after layer, to a result with who has done the most', 
   expect([teamRun.reportIndex, teamRun.endTime]).toEqual([0, 0]);
 });
 
+test('a run that gives nothing more today promises nothing', () => {
+  const extras = (paid: number): number => {
+    game.player.send(11215, { win: 1, layer: 5, paid, hurts: null, rewards: null });
+    const screen = ui.popup(BattleWinView, { params: [undefined, [], Play.teamDungeon, undefined, true] });
+    const { itemCount } = (screen.grpContent.getChildAt(0) as WinTeamView).rwdTeamList;
+    screen.close();
+    return itemCount;
+  };
+  expect([extras(1), extras(0)]).toEqual([3, 0]);
+});
+
 test('the hero leads the reports of its screen, whoever the captain is', () => {
   const { world } = game.player;
   const attackers = [world.cast[3]!, world.cast[4]!, personOf(game.player)].map(combatantOf);

@@ -15,9 +15,9 @@ const Colour = { server: '#ffb739', name: '#fef3d3' } as const;
 /** How far the team has come, who has done the most, and what that layer gives besides. */
 export class WinTeamView extends View('WinTeamSkin', WinSubView) {
   override setData(): void {
-    const { layer, myHurtInfo } = teamFbModel;
+    const { layer, isPaid, myHurtInfo } = teamFbModel;
     const mvp = teamFbModel.getMvpInfo();
-    const extra = ComUtil.convertFormulaKVData(teamFbModel.getCFG(layer)?.extraReward);
+    const extra = isPaid ? ComUtil.convertFormulaKVData(teamFbModel.getCFG(layer)?.extraReward) : [];
     this.grp_Mvp.visible = !!mvp;
     if (mvp) {
       const server = StringUtil.substitute(lanTxt.k_1347, mvp.serverId);
