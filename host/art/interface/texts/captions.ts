@@ -144,7 +144,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   szgd_jltxt_sggsgh: '神域归属公会',
   yhzc_txt_kfsyzd: '跨服神域争夺',
   kf_txt_kfsyzd: '跨服神域争夺',
-  yhzc_txt_yhzc: '永恒之城',
+  yhzc_txt_yhzc: '永恒战场',
   yhzc_txt_zqgh: '争夺公会最高荣耀',
   yhzc_txt_zqwz: '争夺王座',
   szgd_panel_sgzd: '神国争夺',

@@ -59,6 +59,7 @@ export const KFTeamGradeSkin = {
       vertical: 'off',
       kids: [{ is: 'list', id: 'lstGrade', layout: 'row', gap: 10, rowClass: 'KTTeamGradeRender' }],
     },
+    { ...well, cx: 0, y: 256, w: 340, h: 94 },
     { ...onPicture, id: 'txtGrade', cx: 0, y: 270, size: 30, bold: true, color: COLOR.caption },
     { ...onPicture, id: 'txtPower', cx: 0, y: 316 },
     { is: 'RewardFigure', id: 'figure', cx: 0, y: 360, w: 420, h: 420 },
@@ -137,7 +138,7 @@ const side = <const S extends 'Left' | 'Right'>(name: S, x: number) =>
       { is: 'image', id: `imgHead${name}`, src: 'head_1_png', cx: 0, y: 0, w: 90, h: 90 },
       { ...value, id: `lblName${name}`, cx: 0, y: 98 },
       { ...value, id: `lblPow${name}`, cx: 0, y: 126, color: COLOR.highlight },
-      { is: 'ProgBar', id: `hpBar${name}`, skin: 'PlayerHpBarSkin', cx: 0, y: 158, w: 160, h: 10 },
+      { is: 'ProgBar', id: `hpBar${name}`, skin: 'PlayerHpBarSkin', cx: 0, y: 158 },
     ],
   }) as const;
 const effects = { is: 'group', w: 606, h: 300, touch: false, touchKids: false } as const;
@@ -181,7 +182,7 @@ export const KstzResultSkin = {
             { ...value, id: 'lblCurLvl', text: '2级', color: COLOR.good },
           ],
         },
-        { is: 'group', id: 'grpExp', cx: 0, y: 70, w: 400, h: 20, kids: [{ is: 'ProgBar', id: 'barExp', skin: 'PlayerHpBarSkin', w: 400, h: 12 }] },
+        { is: 'group', id: 'grpExp', cx: 0, y: 70, w: 400, h: 20, kids: [{ is: 'ProgBar', id: 'barExp', skin: 'ProgressBar1Skin', w: 400 }] },
         {
           is: 'scroller',
           id: 'scroller',

@@ -6,6 +6,8 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 import { rankPopup } from '#skin/common/popups/ranks';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 132, h: 52 } as const;
+/** Leaves room for the marks beside a name. */
+const invite = { ...button, w: 116, right: 12, cy: 0 } as const;
 const large = { is: 'ScaleButton', w: 180, h: 60 } as const;
 const face = { is: 'DressfaceView', w: 84, h: 84, touch: false, touchKids: false } as const;
 const name = { ...value, size: 20, multiline: false } as const;
@@ -97,7 +99,7 @@ export const TeamMyFriendRenderSkin = {
     { ...value, id: 'lblFight', x: 182, y: 46, size: 18, color: COLOR.highlight },
     { ...caption, id: 'txtLvl', text: '等级:', x: 112, y: 74, size: 18 },
     { ...value, id: 'lblLvl', x: 162, y: 74, size: 18 },
-    { ...button, id: 'btnInvite', label: '邀  请', right: 16, cy: 0 },
+    { ...invite, id: 'btnInvite', label: '邀  请' },
   ],
 } as const satisfies SkinData;
 
@@ -145,7 +147,7 @@ export const KFTeamInviteRenderSkin = {
     },
     { ...caption, text: '战斗力:', x: 112, y: 62, size: 18 },
     { ...value, id: 'lbl_combat', x: 182, y: 62, size: 18, color: COLOR.highlight },
-    { ...button, id: 'btn_invite', label: '邀  请', right: 16, cy: 0 },
+    { ...invite, id: 'btn_invite', label: '邀  请' },
     { ...value, id: 'lbl_fighting', text: '对战中', right: 46, cy: 0, color: COLOR.bad },
   ],
 } as const satisfies SkinData;
@@ -157,7 +159,7 @@ export const KFTeamInviteChatRenderSkin = {
     rowGround,
     { is: 'image', id: 'img_chatIcon', src: 'kfzd_icn_1_png', x: 20, cy: 0, w: 76, h: 76 },
     { ...caption, id: 'lbl_channel', x: 116, cy: 0, size: 24 },
-    { ...button, id: 'btn_invite', label: '召  集', right: 16, cy: 0 },
+    { ...invite, id: 'btn_invite', label: '召  集' },
   ],
 } as const satisfies SkinData;
 
