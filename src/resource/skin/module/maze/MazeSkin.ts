@@ -184,9 +184,9 @@ export const MazeRewardSkin = {
     {
       is: 'scroller',
       x: 21,
-      y: 86,
+      y: 80,
       w: 508,
-      h: 436,
+      h: 455,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 5, rowClass: 'MazeRewardRender' }],
     },
