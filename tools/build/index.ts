@@ -16,7 +16,7 @@ export interface Site {
   /** Pictures by address, drawn when they are asked for. */
   drawings: Map<string, Drawing>;
   patterns: Patterns;
-  /** Changes with the drawing program; it stands in the addresses of drawn files. */
+  /** Changes with the drawing program and with how pictures are encoded; it stands in the addresses of drawn files. */
   artHash: string;
   /** Scripts of the page in the order of loading. */
   scripts: string[];
@@ -38,7 +38,7 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
   const index = generate();
   const { version } = JSON.parse(read('package.json')) as { version: string };
   const key = version.split('.', 2).join('_');
-  const artHash = hashOf(...everyFile('host/art').map(read));
+  const artHash = hashOf(...[...everyFile('host/art'), 'host/draw/jobs.ts'].map(read));
   const site: Site = {
     files: new Map(),
     drawings: new Map(),
