@@ -25,11 +25,14 @@ import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
-import { grant, spend } from './bag.ts';
+import { countOf, grant, spend } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { rankValues } from './rank.ts';
 import { hasClaimed } from './unlock.ts';
+
+/** Who has fewer challenges than these begins the day with them. */
+const DAILY = 3;
 
 rankValues[11] = (player) => hunterOf(player).weekBounty;
 
@@ -63,7 +66,11 @@ export const entered: ServerModule['entered'] = (player) => {
   sendAll(player);
 };
 export const hears: ServerModule['hears'] = {
-  newDay: sendAll,
+  newDay(player) {
+    const lacks = DAILY - countOf(player, BountyItem.challenge);
+    if (lacks > 0) grant(player, `${BountyItem.challenge}:${lacks}`);
+    sendAll(player);
+  },
   currencyChanged(player, id) {
     if (id === BountyItem.bounty) sendEarnings(player);
   },

@@ -12,7 +12,7 @@ import { wordsIn } from './words.ts';
 function faceOf(name: string): string {
   if (/red0?2|blue|qysj_btn_02/.test(name)) return 'red02';
   if (/an0?2|grey|^btn_[+-]10$|pj_btn_01|_wdb$/.test(name)) return 'an02';
-  if (/red|hong|_zk02$/.test(name)) return 'red01';
+  if (/red|hong|_zk02$|^sd_bq_01$/.test(name)) return 'red01';
   return 'an01';
 }
 
@@ -109,7 +109,7 @@ export const buttonRules: readonly Rule[] = [
   { match: /^cj_btn_red$/, size: [180, 77], draw: drawFace },
   { match: /btn_red0\d/, size: [159, 59], draw: drawFace },
   { match: /bg_an0\d/, size: [128, 50], draw: drawFace },
-  { match: /^btn_[+-]10$|^sd_bg_zk0[12]$|^mrlb_icn_bq$/, size: [128, 50], draw: drawFace },
+  { match: /^btn_[+-]10$|^sd_(bg_zk|bq_)0\d$|^mrlb_icn_bq$/, size: [128, 50], draw: drawFace },
   { match: /^main_btn$|^sw_btn_qw$/, size: [90, 33], draw: drawFace },
   { match: /^(sd_btn_sx|sgmh_btn_(wfsm|tstq|dhsd|js))$/, size: [60, 70], draw: drawTag },
   {

@@ -132,7 +132,10 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     const taken = xsTaskModel.getXSTaskInfo()?.bossId;
     for (const i of CARDS) this.showCard(i);
     const at = taken ? this.cards.findIndex(({ bossId }) => bossId === taken) : -1;
-    if (this.isFirst && at >= 0) this.turnTo(at);
+    if (this.isFirst && at >= 0) {
+      this.turnTo(at);
+      this.slideCards();
+    }
     this.isFirst = false;
     this.stack();
     this.setSelect();
@@ -164,12 +167,15 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     if (this.isLocked || card === this.order[CENTRE]) return;
     this.turnTo(card);
     this.stack();
-    this.placeCards((item, x, y, scale) => Tween.get(item).to({ x, y, scaleX: scale, scaleY: scale }, TURN));
+    this.slideCards();
     this.setSelect();
     this.showTime();
     this.updateRwdView();
   }
 
+  private slideCards(): void {
+    this.placeCards((item, x, y, scale) => Tween.get(item).to({ x, y, scaleX: scale, scaleY: scale }, TURN));
+  }
   private putCards(): void {
     this.placeCards((item, x, y, scale) => Object.assign(item, { x, y, scaleX: scale, scaleY: scale }));
   }
@@ -205,7 +211,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
   private showTime(): void {
     const { lblTm, isLocked } = this;
     const limitTime = xsTaskModel.getXSTaskInfo()?.limitTime ?? 0;
-    this.btnLeft.enabled = this.btnRight.enabled = !isLocked;
+    this.btnLeft.enabled = this.btnRight.enabled = this.btnRefresh.enabled = !isLocked;
     lblTm.visible = isLocked && limitTime > svrTmModel.serverTime;
     if (lblTm.visible) countDownTo(lblTm, limitTime, lanTxt.k_1248, () => (lblTm.visible = false));
     else CDUtil.ins.remove(lblTm);

@@ -71,7 +71,8 @@ test('a bounty that was taken holds the board, and goes on without a challenge',
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(0);
   game.tap(view.item1);
   game.frames(300);
-  expect([view.item4.x, view.btnLeft.enabled, view.lblTm.visible]).toEqual([242, false, true]);
+  const { item4, btnLeft, btnRefresh, lblTm } = view;
+  expect([item4.x, btnLeft.enabled, btnRefresh.enabled, lblTm.visible]).toEqual([242, false, false, true]);
   game.withhold('c_7904');
   game.tap(view.btnFight);
   expect(requests('c_7904')).toHaveLength(1);

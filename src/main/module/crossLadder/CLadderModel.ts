@@ -83,13 +83,19 @@ export class CLadderModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
+    const { ladder, matches, divisions } = CrossRed;
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.ladder);
     redMgr.bindCheck(
-      CrossRed.ladder,
+      matches,
       [CROSS_LADDER_CHANGED, CROSS_TICKETS_CHANGED, CONDITIONS_CHANGED],
-      () =>
-        ModuleOpenUtil.checkModuleOpenById(CrossModule.ladder) &&
-        (this.isReady || this.hasDivisionReward || this.hasChest),
+      () => isOpen() && (this.isReady || this.hasChest),
     );
+    redMgr.bindCheck(
+      divisions,
+      [CROSS_LADDER_CHANGED, CONDITIONS_CHANGED],
+      () => isOpen() && this.hasDivisionReward,
+    );
+    redMgr.bindCheck(ladder, [matches, divisions]);
   }
 
   getCLadderInfo(): CrossLadderInfo {

@@ -3,7 +3,7 @@ import { View } from '#core/views/View';
 import { CLadderDwRwdView } from './CLadderDwRwdView.ts';
 import { CLadderKingView } from './CLadderKingView.ts';
 import { CLadderPvpView } from './CLadderPvpView.ts';
-import { CrossModule } from './tables.ts';
+import { CrossModule, CrossRed } from './tables.ts';
 
 /** The ladder across servers: matches, the best players, and what divisions give. */
 export class CLadderView extends View('CLadderSkin') {
@@ -11,6 +11,8 @@ export class CLadderView extends View('CLadderSkin') {
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, stackView, showOpt } = this;
+    this.bindRedCtrl(CrossRed.matches, tabBtn.getTabBtn(0)!);
+    this.bindRedCtrl(CrossRed.divisions, tabBtn.getTabBtn(2)!);
     tabBtn.init([CLadderPvpView, CLadderKingView, CLadderDwRwdView], stackView, showOpt.tab, params);
   }
 }

@@ -20,6 +20,7 @@ import { CrossItem, CrossModule, LadderConst } from './tables.ts';
 const DAY = 86_400_000;
 /** The count's ground is wider by so much. */
 const AROUND = 20;
+const BESIDE = 8;
 
 /** The cross-server shop. */
 export class CrossShopView extends View('CrossShopSkin') {
@@ -44,7 +45,9 @@ export class CrossShopView extends View('CrossShopSkin') {
   }
   private showCoins(): void {
     this.lbl_scoreNum.text = itemModel.getCountById(CrossItem.coin);
-    this.img_add.width = this.grp_add.width + AROUND;
+    const { img_add, grp_add, btnScore } = this;
+    img_add.width = grp_add.width + AROUND;
+    btnScore.x = img_add.x + img_add.width + BESIDE;
   }
 }
 

@@ -4,7 +4,7 @@ import type { SkinData } from '#engine';
 export const StarItemSkin = {
   w: 42,
   h: 42,
-  kids: [{ is: 'image', id: 'imgStar', src: 'zb_icn_star_02_png' }],
+  kids: [{ is: 'image', id: 'imgStar', src: 'zb_icn_star_02_png', w: 42, h: 42 }],
   states: { dark: {}, light: { imgStar: { src: 'zb_icn_star_01_png' } } },
 } as const satisfies SkinData;
 

@@ -16,7 +16,7 @@ const card = <const I extends Place>(i: I) =>
       { is: 'image', id: `imgBg${i}` as `imgBg${I}`, src: 'xsrw_dz_1_png', ...whole },
       { is: 'group', id: `boxEff${i}` as `boxEff${I}`, x: 66, y: 150, ...still },
       { is: 'RewardFigure', id: `boxAvatar${i}` as `boxAvatar${I}`, x: 66, y: 192, ax: 58, ay: 150, w: 116, h: 150 },
-      { ...onPicture, id: `lblName${i}` as `lblName${I}`, x: 0, y: 204, w: 132, align: 'center', size: 18, multiline: false, touch: false },
+      { ...onPicture, id: `lblName${i}` as `lblName${I}`, x: 0, y: 187, w: 132, align: 'center', size: 18, multiline: false, touch: false },
       { is: 'image', id: `imgStatue${i}` as `imgStatue${I}`, cx: 0, y: 84, touch: false },
       {
         is: 'group',

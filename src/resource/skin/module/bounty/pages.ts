@@ -32,8 +32,8 @@ export const XSTaskHelpRenderSkin = {
   h: 85,
   kids: [
     rowGround,
-    { ...value, id: 'lblTm', x: 14, y: 6, size: 16, color: COLOR.quiet },
-    { ...value, id: 'lblDesc', x: 14, y: 28, w: 440, size: 18, lineSpacing: 5, wrap: true },
+    { ...value, id: 'lblTm', x: 14, y: 10, size: 15, color: COLOR.quiet },
+    { ...value, id: 'lblDesc', x: 14, y: 31, w: 440, size: 18, lineSpacing: 3, wrap: true },
     { is: 'ScaleButton', id: 'btnHelp', skin: button('xsrw_btn_xz_png'), right: 10, cy: 0, w: 100, h: 50 },
   ],
 } as const satisfies SkinData;
@@ -209,7 +209,7 @@ export const XSTaskLobbyRenderSkin = {
   h: 132,
   kids: [
     { is: 'image', src: 'xsrw_panel_06_png', ...whole },
-    { is: 'image', src: 'xsrw_txt_dd_png', cx: 0, y: 8 },
+    { is: 'image', src: 'xsrw_txt_dd_png', cx: 0, y: 7, scale: 0.75 },
     { ...value, id: 'lblName', cx: 0, y: 34, size: 18 },
     { ...value, id: 'lblNeed', cx: 0, y: 58, size: 18 },
     { is: 'ScaleButton', id: 'btnLink', skin: 'Button4Skin', label: '前往', cx: 0, y: 84, w: 104, h: 42, fontSize: 18 },

@@ -28,7 +28,7 @@ export const CrossShopSkin = {
             { ...amount, id: 'lbl_scoreNum' },
           ],
         },
-        { is: 'ScaleButton', id: 'btnScore', skin: 'ButtonJiaSkin', x: 200, cy: 0, w: 44, h: 44 },
+        { is: 'ScaleButton', id: 'btnScore', skin: 'ButtonJiaSkin', x: 198, cy: 0, w: 44, h: 44 },
         { ...value, id: 'lbl_time', right: 18, cy: 0, color: COLOR.time },
       ],
     },
