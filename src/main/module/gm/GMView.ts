@@ -61,16 +61,22 @@ export class GMView extends View('GMSkin') {
     this.btnFPS.clk(this.onBtnFPS, this);
     this.btnPK.clk(() => ui.popup(GMPKView), this);
     this.btnSH.clk(() => ui.popup(GMHurtInfoView), this);
-    this.btnNetLog.clk(() => (js_gameVars.showNetLog = js_gameVars.showNetLog ? 0 : 1), this);
+    this.btnNetLog.clk(() => {
+      js_gameVars.showNetLog = js_gameVars.socketLog = js_gameVars.showNetLog ? 0 : 1;
+      this.showSwitches();
+    }, this);
     this.btnPC.visible = !UserAgent.isMobile;
     this.btnPC.clk(() => {
       js_gameVars.mobile = js_gameVars.mobile ? 0 : 1;
       this.showSwitches();
+      // The stage takes its size from it.
+      globalThis.dispatchEvent(new Event('resize'));
     }, this);
     this.showSwitches();
   }
   private showSwitches(): void {
     this.btnPC.label = js_gameVars.mobile ? lanTxt.k_649 : lanTxt.k_650;
+    this.btnNetLog.label = js_gameVars.showNetLog ? '关闭日志' : '网络日志';
     this.btnFPS.label = frameRate.isShown ? '隐藏帧率' : '显示帧率';
   }
   private onBtnFPS(): void {

@@ -6,6 +6,17 @@ const ground = { is: 'rect', color: COLOR.ink, alpha: 0.95, ...whole } as const;
 const button = { is: 'ScaleButton', skin: 'Button4Skin', w: 136, h: 44, fontSize: 18 } as const;
 const input = { is: 'input', h: 40, size: 18 } as const;
 
+const typed = { left: 8, right: 8, top: 0, bottom: 0, align: 'center', valign: 'middle' } as const;
+/** On light ground, where the dark prompts can be read. */
+const argument = {
+  kids: [
+    { is: 'rect', color: COLOR.text, ...whole },
+    { is: 'label', id: 'textDisplay', ...typed },
+    { is: 'label', id: 'promptDisplay', ...typed, touch: false },
+  ],
+} as const satisfies SkinData;
+const argumentField = { ...input, skin: argument, color: COLOR.ink, y: 862, w: 150 } as const;
+
 /** In the corner of the stage. */
 export const GMLabelSkin = {
   w: 50,
@@ -64,8 +75,8 @@ export const GMSkin = {
 
     { ...caption, text: '命令', x: 14, y: 832, size: 18 },
     { ...input, id: 'txt2', prompt: '类型', x: 10, y: 862, w: 110 },
-    { ...input, id: 'txt1', prompt: '参数一', x: 128, y: 862, w: 150 },
-    { ...input, id: 'txt3', prompt: '参数二', x: 286, y: 862, w: 150 },
+    { ...argumentField, id: 'txt1', prompt: '参数一', x: 128 },
+    { ...argumentField, id: 'txt3', prompt: '参数二', x: 286 },
     { ...button, id: 'btnSend', label: '发送', x: 448, y: 860 },
     {
       is: 'group',

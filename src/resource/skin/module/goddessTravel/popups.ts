@@ -45,9 +45,9 @@ export const GodTravelLogSkin = {
     {
       is: 'scroller',
       x: 15,
-      y: 72,
+      y: 68,
       w: 510,
-      h: 548,
+      h: 567,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'list', layout: 'column', gap: 3, row: 'GodTravelLogRenderSkin', virtual: true }],
     },
@@ -163,9 +163,9 @@ export const GodTravelShopSkin = {
     {
       is: 'scroller',
       x: 18,
-      y: 118,
+      y: 116,
       w: 504,
-      h: 612,
+      h: 620,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 1, gap: [0, 6], row: 'GodShopRenderSkin', virtual: true }],
     },
