@@ -14,7 +14,7 @@ export const TarotRealmFightSkin = {
       is: 'group',
       id: 'boxChapter',
       cx: 0,
-      y: 240,
+      bottom: 424,
       h: 48,
       layout: 'row',
       gap: 6,
