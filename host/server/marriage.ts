@@ -146,7 +146,12 @@ const sendBlessings = (player: Player, isNew: boolean): void =>
 
 // ---- the wall ----
 
-const suitorsOf = ({ world }: Player): Person[] => world.locals.slice(4, 4 + ON_WALL);
+/** Men and women find each other: that is what the rings' screens show. */
+function matchesOf(player: Player): Person[] {
+  const { sex } = personOf(player);
+  return player.world.locals.filter((person) => person.sex !== sex);
+}
+const suitorsOf = (player: Player): Person[] => matchesOf(player).slice(SUITORS, SUITORS + ON_WALL);
 
 function sendWall(player: Player): void {
   const { asked, declaration } = marriageOf(player);
@@ -299,7 +304,7 @@ attributeSources.push((player) => {
 /** `test/player?account=ann&marriage=0` makes him single, 1 engaged, 2 married. */
 testSetters['marriage'] = (player, state) => {
   part(player);
-  if (state) join(player, player.world.locals[1]!);
+  if (state) join(player, matchesOf(player)[0]!);
   if (state > 1) marry(player, LATE_RING.ringId);
 };
 
@@ -340,7 +345,7 @@ export const answers: ServerModule['answers'] = {
     marriageOf(player).declaration = { msg, until: clock.now + WALL_TIME };
     sendWall(player);
     noteLove(player.world, { type: Love.declared, people: [personOf(player)], msg });
-    const suitors = player.world.locals.slice(1, 1 + SUITORS);
+    const suitors = matchesOf(player).slice(0, SUITORS);
     clock.after(SUITOR_TIME, () => suitors.forEach((suitor) => court(player, suitor)));
   },
   c_8519(player, ringId) {
