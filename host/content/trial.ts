@@ -195,7 +195,6 @@ export const openings: Content['openings'] = {
   'DayShiLianView new': {
     before: { n_2202: { dungeons: null }, n_3921: { monthTime: 0, supremeTime: 0, loseInfo: null } },
   },
-  'DayShiLianView fight': { before: { n_2202: { dungeons: null } }, steps: ['list_fuben.0.btn_oper', 4000] },
   'GodShiLianView first': { before: { n_2504: { level: 0, dayReward: 0, breakLevel: 0, isFast: 0 } } },
   'GodShiLianView boss': { before: { n_2504: { level: 19, dayReward: 1, breakLevel: 0, isFast: 1 } } },
   'GodShiLianView break': { before: { n_2504: { level: 20, dayReward: 2, breakLevel: 20, isFast: 0 } } },
