@@ -1,4 +1,5 @@
 import { fill, lanTxt, observer } from '#pub';
+import { battleAsks } from '#battle/asks';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { MAZE_FIGHT_ENDS } from '#battle/events';
 import { REPORT_ENTERED } from '#battle/FightModel';
@@ -63,9 +64,10 @@ export class MazeFightView extends View('MazeFightSkin', FightDisplay) {
     this.lblFloor.textFlow = fill(lanTxt.mazeFloorName, mazeModel.floor);
     this.field.show();
   }
-  /** During a guard's fight the buttons would lie over it. */
+  /** During a guard's fight the buttons would lie over it, and his life takes the floor's place. */
   private showWays(on: boolean): void {
-    this.grpTools.visible = on;
+    this.grpTools.visible = this.grpFloor.visible = on;
+    if (on) battleAsks.closeBossBar();
   }
   private showSpeed(): void {
     const buff = mazeModel.getBuffInfo(mazeModel.speedBuffId);

@@ -73,12 +73,13 @@ test('the maze opens its door when it begins, and a portal leads the hero who go
 test('a guard is beaten before his portal leads two floors up; the others lead on and back', async () => {
   const view = enter();
   netSender.c_7704(0);
-  expect([doorStates(), view.grpTools.visible]).toEqual(['300', false]);
+  expect([doorStates(), view.grpTools.visible, view.grpFloor.visible]).toEqual(['300', false, false]);
   for (let second = 0; second < 60 && !sentOf('c_7709').length; second++) {
     game.frames(1000);
     await game.settle();
   }
   expect([doorStates(), view.grpTools.visible, userModel.playsType]).toEqual(['400', true, Play.maze]);
+  expect(ui.getViewByName('BossHpBarView')?.stage).toBeNull();
   const floors = [0, 0, 2].map((idx) => {
     netSender.c_7704(idx);
     return mazeModel.floor;

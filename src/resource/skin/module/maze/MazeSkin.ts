@@ -15,6 +15,7 @@ export const MazeFightSkin = {
   kids: [
     {
       is: 'group',
+      id: 'grpFloor',
       cx: 0,
       y: 130,
       w: 240,
@@ -38,8 +39,8 @@ export const MazeFightSkin = {
         { ...onPicture, id: 'lblSpeed', left: 84, y: 330, size: 18, color: COLOR.time },
         { ...fieldButton('btnClue', 'hxmz_btn_lx_png', '发布线索'), left: 10, y: 390 },
         { ...fieldButton('btnPrivilege', 'mgtq_icn_tq_png', '迷宫特权'), left: 10, y: 480 },
-        { is: 'CompassItemView', id: 'compassA', right: 4, y: 214, scale: 0.85 },
-        { is: 'CompassItemView', id: 'compassB', right: 4, y: 330, scale: 0.85 },
+        { is: 'CompassItemView', id: 'compassA', right: 4, y: 210 },
+        { is: 'CompassItemView', id: 'compassB', right: 4, y: 330 },
       ],
     },
   ],
@@ -51,6 +52,7 @@ export const CompassItemSkin = {
   kids: [
     { is: 'image', src: 'hxmz_btn_dk_png', x: 80, y: 56, ax: 40, ay: 40, w: 80, h: 80, scale: 1.4 },
     { is: 'image', id: 'imgIcon', cx: 0, y: 6, w: 72, h: 72 },
+    { is: 'rect', x: 0, y: 85, w: 160, h: 24, color: COLOR.ink, alpha: 0.6 },
     { is: 'image', src: 'icn_djk_sld_png', x: 0, y: 84, w: 160, h: 26, grid: [31, 6, 11, 7], alpha: 0.5 },
     { ...onPicture, id: 'lblCost', text: '普通的指南针：999/1', size: 16, cx: 0, y: 88 },
   ],
