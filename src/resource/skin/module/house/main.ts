@@ -127,7 +127,7 @@ export const WedRoomMainSkin = {
       is: 'group',
       id: 'grpRight',
       right: 8,
-      y: 612,
+      y: 586,
       w: 150,
       h: 256,
       through: true,
