@@ -7,25 +7,26 @@ const sets = ['力量', '敏捷', '智慧'].map((name, id) => ({ id, name }));
 
 function comboBox() {
   const screen = new Stage().addChild(new Group());
-  const box = screen.addChild(new ComboBox1View());
-  const neighbour = screen.addChild(new Group());
+  const box = screen.addChild(new Group()).addChild(new ComboBox1View());
+  // The next row of a list lies where the choices drop down.
+  Object.assign(screen.addChild(new Group()), { y: 39, width: 300, height: 300 });
   box.width = 173;
   box.setData(sets, 'name');
   const changed = vi.fn();
   box.on(CHOICE_CHANGED, changed);
-  return { box, neighbour, changed, touch: box.stage!.touch };
+  return { box, changed, touch: box.stage!.touch };
 }
 
 test('a choice drops down above its neighbours and shuts with a choice or a touch elsewhere', () => {
   const { box, changed, touch } = comboBox();
-  const parts = () => [box.group_list.visible, box.parent!.children.indexOf(box)];
+  const isOpen = () => box.group_list.visible;
   touch.tap(20, 10);
-  expect(parts()).toEqual([true, 1]);
+  expect(isOpen()).toBe(true);
   touch.tap(600, 900);
-  expect([parts(), changed.mock.calls.length]).toEqual([[false, 0], 0]);
+  expect([isOpen(), changed.mock.calls.length]).toEqual([false, 0]);
   touch.tap(20, 10);
   touch.tap(20, 39 + 2 + 49 * 2 + 10);
-  expect([parts(), box.selectedItem, box.lbl_name.text]).toEqual([[false, 0], sets[2], '智慧']);
+  expect([isOpen(), box.selectedItem, box.lbl_name.text]).toEqual([false, sets[2], '智慧']);
   expect(changed).toHaveBeenCalledOnce();
   box.selectedIndex = 1;
   expect([box.lbl_name.text, changed.mock.calls.length]).toEqual(['敏捷', 1]);

@@ -1,6 +1,7 @@
 import {
   type ComponentProps,
   Ev,
+  Group,
   type ItemTap,
   type KindOf,
   type Label,
@@ -46,8 +47,8 @@ export class ComboBox1View extends View('ComboBox1Skin') {
   private input: TextInput | null = null;
   /** Where touches beside the open list are waited for. */
   private desk: Stage | null = null;
-  /** Its place among its neighbours while the list is shut: open, it lies above them. */
-  private order = -1;
+  /** Holds the open list above all else: neighbours of a row would cover it, and a scroller would cut it. */
+  private readonly holder = new Group();
 
   override onCreate(): void {
     this.list.itemRenderer = ComboxBox1Render;
@@ -97,6 +98,7 @@ export class ComboBox1View extends View('ComboBox1Skin') {
   set edited(v: boolean) {
     if (v === this.edited) return;
     this.lbl_name.visible = !v;
+    this.img_txtBg.touchEnabled = !v;
     this.input?.removeSelf();
     this.input = v ? this.addChild(inputOver(this.lbl_name)) : null;
     this.input?.on(Ev.CHANGE, this.typedText, this);
@@ -128,8 +130,8 @@ export class ComboBox1View extends View('ComboBox1Skin') {
   }
 
   private drop(): void {
-    const { group_list: group, scroll, img_listBg: ground, list, stage, parent } = this;
-    if (!stage || !parent) return;
+    const { group_list: group, scroll, img_listBg: ground, list, stage, holder } = this;
+    if (!stage) return;
     const row = list.rowAt(0)!.height;
     scroll.height = row * Math.min(this.entries.length, MOST_SEEN);
     ground.height = scroll.height + RIM;
@@ -137,8 +139,10 @@ export class ComboBox1View extends View('ComboBox1Skin') {
     const below = this.localToGlobal(0, 39 + ground.height).y <= app.stageHeight;
     group.top = below ? 39 : -ground.height - 3;
     group.visible = true;
-    this.order = parent.getChildIndex(this);
-    parent.setChildIndex(this, parent.numChildren - 1);
+    const { x, y } = this.localToGlobal(0, 0);
+    Object.assign(holder, { x, y, width: this.width, height: this.height, touchThrough: true });
+    holder.addChild(group);
+    stage.addChild(holder);
     this.desk = stage;
     stage.onCapture(Ev.BEGIN, this.touched, this);
   }
@@ -148,10 +152,11 @@ export class ComboBox1View extends View('ComboBox1Skin') {
     this.desk.offCapture(Ev.BEGIN, this.touched, this);
     this.desk = null;
     this.group_list.visible = false;
-    this.parent?.setChildIndex(this, this.order);
+    this.addChild(this.group_list);
+    this.holder.removeSelf();
   }
   private touched({ target }: TouchEvent): void {
-    if (!this.contains(target)) this.shut();
+    if (!this.contains(target) && !this.holder.contains(target)) this.shut();
   }
   override destroy(): void {
     this.shut();

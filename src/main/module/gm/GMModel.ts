@@ -1,7 +1,7 @@
 import type { GmGoddess, GmReport } from '#protocol/gm';
 import type { Msg } from '#protocol/wire';
 import { getTimer } from '#engine';
-import { netSender, observer } from '#pub';
+import { observer, request } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ui } from '#core/views/UIMgr';
 import { BATTLEFIELD_CHANGED, CONFIGS_LISTED, FIGHTER_CHANGED, FIGHTER_KNOWN } from './events.ts';
@@ -28,8 +28,6 @@ export interface Fighter {
 
 const SLOTS = 3;
 const Kind = { battlefield: 1, fighter: 2 } as const;
-/** Milliseconds after which a configuration that didn't come is asked for again. */
-const PATIENCE = 3000;
 
 export const newGoddess = (config: number): GmGoddess => ({
   config,
@@ -85,7 +83,6 @@ export class GMModel extends BaseModel {
   readonly roleInfoMap = new Map<number, Msg<10410>>();
   private readonly fields = new Map<string, Battlefield>();
   private readonly fighters = new Map<string, Fighter>();
-  private readonly asked = new Map<string, number>();
 
   getPKZCInfo(name: string): Battlefield | undefined {
     if (name && !this.fields.has(name)) this.ask(Kind.battlefield, name);
@@ -98,13 +95,9 @@ export class GMModel extends BaseModel {
     this.ask(Kind.fighter, name);
     return this.fighters.get(name);
   }
-  /** Several may be on their way at once, but each only once. */
+  /** One after the other: each answer lets the screens ask for what they still lack. */
   private ask(kind: number, name: string): void {
-    const key = `${kind} ${name}`;
-    const now = getTimer();
-    if (now < (this.asked.get(key) ?? 0)) return;
-    this.asked.set(key, now + PATIENCE);
-    netSender.c_10403(kind, name);
+    request(10404, 10405).c_10403(kind, name);
   }
 
   addFighter(value: string, playerId = 0): Fighter {

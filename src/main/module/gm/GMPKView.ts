@@ -41,8 +41,8 @@ export class GMPKView extends View('GMPKSkin') {
 
   override onOpen(): void {
     observer.on(CONFIGS_LISTED, this.showSide, this);
-    observer.on(BATTLEFIELD_CHANGED, this.showField, this);
-    observer.on(FIGHTER_CHANGED, this.showFighter, this);
+    // Whichever came, the one that shows may have waited for it.
+    for (const event of [BATTLEFIELD_CHANGED, FIGHTER_CHANGED]) observer.on(event, this.showChosen, this);
     observer.on(FIGHTER_KNOWN, this.showRole, this);
     this.btnJSAdd.clk(() => void this.add(), this);
     this.btnZCAdd.clk(() => void this.add(), this);
@@ -82,6 +82,9 @@ export class GMPKView extends View('GMPKSkin') {
   }
   private choose(name: string): void {
     Object.assign(gmModel.showInfo, { name, god: 0 });
+    this.showChosen();
+  }
+  private showChosen(): void {
     if (gmModel.showInfo.type === Side.field) this.showField();
     else this.showFighter();
   }

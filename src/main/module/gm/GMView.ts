@@ -70,7 +70,7 @@ export class GMView extends View('GMSkin') {
       js_gameVars.mobile = js_gameVars.mobile ? 0 : 1;
       this.showSwitches();
       // The stage takes its size from it.
-      globalThis.dispatchEvent(new Event('resize'));
+      (globalThis as { dispatchEvent?(event: Event): void }).dispatchEvent?.(new Event('resize'));
     }, this);
     this.showSwitches();
   }

@@ -147,10 +147,11 @@ test('a player is edited: what shows is what is saved', () => {
   expect(saved()).toMatchObject({ ssLevel: 3 });
 });
 
-test('one configuration is asked for while another is on its way', () => {
+test('who changes the side while a player is on his way gets the battlefield after him', () => {
   game.withhold('c_10403');
   const view = ui.popup(GMPKView);
   view.comBoxTI.data.changeFun!(0, 1, '战场配置');
+  game.player.send(10405, { value: '测试角色1', playerId: 0, gods: null });
   expect(requests('c_10403')).toEqual([
     ['c_10403', 2, '测试角色1'],
     ['c_10403', 1, '默认战场'],

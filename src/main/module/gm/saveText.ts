@@ -2,6 +2,7 @@ const TYPE = 'application/text';
 
 /** Saves a text as a file on the tester's device. */
 export function saveText(name: string, text: string): void {
+  if (typeof document === 'undefined') return;
   const blob = new Blob([text], { type: TYPE });
   const own = globalThis.navigator as Navigator & { msSaveBlob?(blob: Blob, name: string): void };
   if (own.msSaveBlob) return own.msSaveBlob(blob, name);
