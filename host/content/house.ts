@@ -173,7 +173,7 @@ const marriageHomeLevel = levelStyles.map((decoration, id): HomeLevelRow => ({
   decoration,
   rewardNumber: 2 + Math.floor(id / 2),
   itemNumber: Math.floor((id + 1) / 2),
-  taskTime: id * 120,
+  taskTime: id * 60,
   foodNum: 3 + Math.floor(id / 2),
   guestNum: 2 + Math.floor(id / 3),
 }));
