@@ -56,6 +56,8 @@ export class ComboBox1View extends View('ComboBox1Skin') {
   }
   override onOpen(): void {
     for (const part of [this.btn_openList, this.img_txtBg]) part.clk(this.toggle, this);
+    // It may have become a field before it was opened.
+    this.img_txtBg.touchEnabled = !this.edited;
     this.list.on(Ev.ITEM_TAP, this.choose, this);
   }
 

@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { netSender, observer } from '#pub';
+import { loopMgr, netSender, observer } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BATTLEFIELD_CHANGED, FIGHTER_CHANGED } from './events.ts';
@@ -21,7 +21,7 @@ export class GMPKZBView extends View('GMPKZBSkin') {
     this.comBoxA.data = { name: '攻击方', vals: players };
     this.comBoxB.data = { name: '防守方', vals: players, val: players[players.length > 1 ? 1 : 0] };
     for (const event of [BATTLEFIELD_CHANGED, FIGHTER_CHANGED])
-      observer.on(event, () => this.waits && this.send(), this);
+      observer.on(event, () => this.waits && loopMgr.doNextFrame(this.send, this), this);
     this.btnZB.clk(() => this.waits || this.send(), this);
   }
   override destroy(): void {
