@@ -1,3 +1,4 @@
+import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
@@ -16,6 +17,7 @@ import {
   ActivityRankListView,
 } from '#common/activityParts/ranks/placeLists';
 import { BackplaneView } from '#common/frame/BackplaneView';
+import { COMBAT_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
@@ -171,6 +173,15 @@ test('an open-server rank shows values to reach among its places, and leads to t
   const shared = rows.find(({ lblLook }) => lblLook.visible)!;
   shared.clickToLook();
   expect(ui.getViewByName(ActivityRankListView)!.listRank.itemCount).toBe(20);
+});
+
+test('a reward for a power can be claimed as soon as the player has it', () => {
+  const { children } = activityModel.getDataByType<DataOpenRank>('openRank')!;
+  const isReady = () => children.some(({ state }) => state === 1);
+  game.player.send(5802, { promotions: [{ id: children[0]!.activityId, content: '{}' }] });
+  expect(isReady()).toBe(false);
+  observer.post(COMBAT_CHANGED);
+  expect(isReady()).toBe(true);
 });
 
 test('a ranking between servers names the servers, unless the name comes too late', async () => {

@@ -20,6 +20,7 @@ import { looks } from '#core/player/looks';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ConsumeRankCtrl, LEADER_CHANGED, RANK_CHANGED } from './ConsumeRankCtrl.ts';
+import { OpenRankCtrl } from './OpenRankCtrl.ts';
 import { DataConsumeRank, DataMergeConsumeRank, DataOpenRank, type RankEntry } from './rankRecords.ts';
 
 const { Can } = ActivityStateType;
@@ -163,6 +164,10 @@ export class ActivityRankView extends View(
   override onOpen(): void {
     super.onOpen();
     this.listRank.on(Ev.ITEM_TAP, this.rowTapped, this);
+  }
+  protected override begin(activity: DataOpenRank): void {
+    super.begin(activity);
+    OpenRankCtrl.ins.ask(activity.id);
   }
   private rowTapped({ data: { item } }: { data: { item: RankActivityNode } }): void {
     if (!isBand(item)) this.openExtra();

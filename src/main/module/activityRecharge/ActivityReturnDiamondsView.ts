@@ -1,7 +1,5 @@
 import { Ev } from '#engine';
 import { DateUtil, fill, lanTxt, observer, StringUtil } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
-import { PaySource, ActivityUtils } from '#common/activity/ActivityUtils';
 import { leftTimeStr } from '#common/activity/timeLabel';
 import { ACTIVITY_CHANGED } from '#common/events';
 import { costs } from '#core/items/costs';
@@ -10,9 +8,9 @@ import { linkModel } from '#core/jumps/LinkModel';
 import type { Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import type { DataReturnDiamonds, ReturnDiamondsNode } from './ReturnDiamonds.ts';
+import { BuyGiftReturnCtrl } from './BuyGiftReturnCtrl.ts';
+import type { ReturnDiamondsNode } from './ReturnDiamonds.ts';
 
 /** The window of the offers. */
 const MODULE = 2540;
@@ -51,13 +49,12 @@ export class ActivityReturnDiamondsView extends View('ActivityReturnDiamondsSkin
     return this.listBtn.selectedItem as ReturnDiamondsNode | undefined;
   }
   private draw(): void {
-    const activity = activityModel.getDataByType<DataReturnDiamonds>('GoddessBuyGift');
-    const shown = activity?.children.filter(({ isShown }) => isShown) ?? [];
-    const index = Math.max(0, this.offer ? shown.indexOf(this.offer) : 0);
-    this.listBtn.setDataArr(shown);
+    const { offers } = BuyGiftReturnCtrl.ins;
+    const index = Math.max(0, this.offer ? offers.indexOf(this.offer) : 0);
+    this.listBtn.setDataArr(offers);
     this.listBtn.selectedIndex = index;
-    for (const part of [this.grpTop, this.grpContent, this.grpCombat]) part.visible = !!shown.length;
-    this.lblNone.visible = !shown.length;
+    for (const part of [this.grpTop, this.grpContent, this.grpCombat]) part.visible = !!offers.length;
+    this.lblNone.visible = !offers.length;
     this.drawOffer();
   }
 
@@ -88,11 +85,7 @@ export class ActivityReturnDiamondsView extends View('ActivityReturnDiamondsSkin
   }
 
   private buy(): void {
-    const { offer } = this;
-    if (!offer || offer.isBought) return;
-    if (offer.isActive())
-      ActivityUtils.callRechargePay(offer.cfg.giftRecharge, PaySource.directBuy, offer.subId, offer.endTime);
-    else ui.showMsg(lanTxt.k_129);
+    if (this.offer) BuyGiftReturnCtrl.ins.buy(this.offer);
   }
 }
 

@@ -1,5 +1,5 @@
 import { firstCost } from '#core/items/costs';
-import type { GridVo } from '#core/items/GridModel';
+import { gridModel, type GridVo } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
 import { ActivityBaseCfg } from './ActivityBaseCfg.ts';
 import type { WheelWeight } from './ActivityDiamondsTurntableSvrCfg.ts';
@@ -43,12 +43,9 @@ export class ActivityIntegralDrawSvrCfg extends ActivityBaseCfg {
   private weighted(text: string | undefined): DrawWeight[] {
     if (!text) return [];
     const weights = text.split(',');
-    return this.getGridVoList(this.reward).map((reward, index) => ({
-      index,
-      posIndex: index,
-      rate: 1,
-      weight: Number(weights[index]) || 0,
-      reward,
-    }));
+    // A prize that no table knows leaves the numbers of the others alone.
+    return (gridModel.getGridVoList(this.rewardKv) ?? []).flatMap((reward, index) =>
+      reward ? { index, posIndex: index, rate: 1, weight: Number(weights[index]) || 0, reward } : [],
+    );
   }
 }

@@ -1,0 +1,39 @@
+import { observer, request } from '#pub';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { checkMoney } from '#common/activity/checkers/shopCheckers';
+import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { COMBAT_CHANGED } from '#core/events';
+import { costs, type CostSource, type KVData } from '#core/items/costs';
+
+/** A reward for a value that the player has, and of which the server has not told yet. */
+const isNewlyReached = ({ cfg, state }: ActivityNode): boolean =>
+  !cfg.score &&
+  state === ActivityStateType.No &&
+  costs<KVData>(cfg.limit as CostSource).every((goal) => checkMoney(goal));
+
+/**
+ * The rankings by a measure of the characters. Everybody's growth moves them, so they are asked for: when a panel opens,
+ * and when the player has grown past a value that is rewarded.
+ */
+export class OpenRankCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: OpenRankCtrl;
+
+  override start(): void {
+    observer.on(COMBAT_CHANGED, this.checkGoals, this);
+  }
+
+  ask(...activityIds: number[]): void {
+    request(4204, 5802).c_4200(activityIds);
+  }
+
+  private checkGoals(): void {
+    const reached = activityModel.everything.filter(
+      (one) => one.activityType === 'openRank' && one.visible && one.children.some(isNewlyReached),
+    );
+    if (reached.length) this.ask(...reached.map(({ id }) => id));
+  }
+}
+
+activityModel.startCtrl(OpenRankCtrl.ins);

@@ -1,0 +1,26 @@
+import { lanTxt } from '#pub';
+import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
+import { ui } from '#core/views/UIMgr';
+import type { DataReturnDiamonds, ReturnDiamondsNode } from './ReturnDiamonds.ts';
+
+/** The offers that pay diamonds back, and how they are bought. */
+export class BuyGiftReturnCtrl extends ActivityBaseCtrl {
+  declare static readonly ins: BuyGiftReturnCtrl;
+
+  /** Those that are open or still pay back. */
+  get offers(): ReturnDiamondsNode[] {
+    const activity = activityModel.getDataByType<DataReturnDiamonds>('GoddessBuyGift');
+    return activity?.children.filter(({ isShown }) => isShown) ?? [];
+  }
+
+  buy(offer: ReturnDiamondsNode): void {
+    if (offer.isBought) return;
+    if (offer.isActive())
+      ActivityUtils.callRechargePay(offer.cfg.giftRecharge, PaySource.directBuy, offer.subId, offer.endTime);
+    else ui.showMsg(lanTxt.k_129);
+  }
+}
+
+activityModel.startCtrl(BuyGiftReturnCtrl.ins);
