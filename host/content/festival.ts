@@ -29,9 +29,9 @@ export const texts = {
 // ---- pictures ----
 
 /** The upper and the lower ground of a panel. */
-const panel = (hall: number, top: string, body: string, veil = 0): Record<string, Wish> => ({
+const panel = (hall: number, top: string, body: string): Record<string, Wish> => ({
   [`${top}_jpg`]: { motif: FESTIVAL_MOTIFS[hall]!, w: 640, h: 255 },
-  [`${body}_jpg`]: { motif: FESTIVAL_MOTIFS[hall]!, w: 640, h: 1025, veil },
+  [`${body}_jpg`]: { motif: FESTIVAL_MOTIFS[hall]!, w: 640, h: 1025 },
 });
 const emblem = (hall: number, name: string): Record<string, Wish> => ({
   [`${name}_png`]: { motif: FESTIVAL_MOTIFS[hall]! },
@@ -42,29 +42,29 @@ const days = (name: (day: number) => string, text: (day: string) => string): Rec
 
 export const pictures: Content['pictures'] = {
   ...panel(713, 'xrqd_dlhl_bg_1_1', 'xrqd_dlhl_bg_1'),
-  ...panel(711, 'zqdw_bg_dlhl_1', 'zqdw_bg_dlhl'),
-  ...panel(710, 'jsj_xlhl_bg01', 'jsj_xlhl_bg02'),
-  ...panel(707, 'tqj_bg_dlhl_1_1', 'tqj_bg_dlhl_1'),
-  ...panel(712, 'wmcr_bg_dlhl_1', 'wmcr_bg_dlhl'),
-  ...panel(708, 'dlhl_bg_1_1', 'dlhl_bg_1'),
+  ...panel(711, 'zqdw_bg_dlhl', 'zqdw_bg_dlhl_1'),
+  ...panel(710, 'jsj_xlhl_bg02', 'jsj_xlhl_bg01'),
+  ...panel(707, 'tqj_bg_dlhl_1', 'tqj_bg_dlhl_1_1'),
+  ...panel(712, 'wmcr_bg_dlhl', 'wmcr_bg_dlhl_1'),
+  ...panel(708, 'dlhl_bg_1', 'dlhl_bg_1_1'),
   ...panel(706, 'bsqrj_dlyl_bg_1', 'bsqrj_dlyl_bg'),
   ...panel(705, 'yx_dlyl_bg_1', 'yx_dlyl_bg'),
   ...panel(702, 'sdj_dlyl_bg_1_1', 'sdj_dlyl_bg_1'),
   ...panel(704, 'xyxc_dlyl_bg_1_1', 'xyxc_dlyl_bg_1'),
   ...panel(709, 'ldj_dlhl_bg_1_1', 'ldj_dlhl_bg_1'),
-  ...panel(703, 'yddl_bg_xc03', 'yddl_bg_xc04'),
+  ...panel(703, 'yddl_bg_xc04', 'yddl_bg_xc03'),
   ...panel(700, 'hdsj_dlyl_bg_1_1', 'hdsj_dlyl_bg_1'),
   ...panel(230, 'rysb_bg_sbdl1_1', 'rysb_bg_sbdl1'),
   ...panel(713, 'xrqd_xsdl_bg_1_1', 'xrqd_xsdl_bg_1'),
-  ...panel(711, 'zqdw_bg_xsdl_1', 'zqdw_bg_xsdl'),
+  ...panel(711, 'zqdw_bg_xsdl', 'zqdw_bg_xsdl_1'),
   ...panel(705, 'yx_xsdl_bg_1', 'yx_xsdl_bg'),
   ...panel(709, 'ldj_bg_xsdl_1_1', 'ldj_bg_xsdl_1'),
-  ...panel(712, 'wmcr_bg_xsdl_1', 'wmcr_bg_xsdl'),
-  ...panel(706, 'bsqrj_xfdl_bg_1', 'bsqrj_xfdl_bg'),
+  ...panel(712, 'wmcr_bg_xsdl', 'wmcr_bg_xsdl_1'),
+  ...panel(706, 'bsqrj_xfdl_bg', 'bsqrj_xfdl_bg_1'),
   ...panel(708, 'xslr_bg_1_1', 'xslr_bg_1'),
   ...panel(233, 'xrdl_bg_1_1', 'xrdl_bg_1'),
   ...panel(231, 'cx_hy_bg_1_1', 'cx_hy_bg_1'),
-  ...panel(232, 'crrr_crfl_bg_1', 'crrr_crfl_bg'),
+  ...panel(232, 'crrr_crfl_bg', 'crrr_crfl_bg_1'),
   ...panel(705, 'yx_dh_bg_1', 'yx_dh_bg'),
   ...panel(706, 'bsqrj_xf_bg', 'bsqrj_xf_bg_1'),
   ...panel(708, 'czdh_bg_1', 'czdh_bg_1_1'),

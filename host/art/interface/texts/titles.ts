@@ -17,7 +17,7 @@ export const titleTexts: Readonly<Record<string, string>> = {
   fldt_txt_fldt: '福利大厅',
   hddt_txt_hddt: '活动大厅',
   hddt_txt_thhd: '特惠活动',
-  hddt_txt_dwj: '端午佳节',
+  hddt_txt_dwj: '节日活动',
   hddt_txt_xzxl: '新装献礼',
   hddt_txt_jrdzsz: '节日赠送',
   hddt_txt_lztq: '蓝钻特权',

@@ -3,18 +3,20 @@ import { coloured, ColorUtil, fill, lanTxt, loopMgr, markup, type Markup } from 
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import { countDown } from '#common/activity/timeLabel';
-import { firstCost } from '#core/items/costs';
-import { gridModel, type GridVo } from '#core/items/GridModel';
+import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { config } from '#core/tables/config';
 import type { DropNode } from './dropRows.ts';
 
 type DropActivity = DataActivity<DropNode>;
 const GREEN = '#6eb84a';
 
-/** The modules in which something drops while a festival runs. */
+/** The modules in which something drops while a festival runs. The first row names the items for all. */
 class DropModules extends ActivityBasePanel<DropActivity> {
   declare list_module: List<DropNode>;
+
+  protected get items(): readonly GridVo[] {
+    return (this.activity?.activeNodeList[0]?.rewards ?? []).map((item, index) => ({ ...item, index }));
+  }
 
   protected override draw({ activeNodeList }: DropActivity): void {
     this.list_module.setDataArr(activeNodeList);
@@ -41,7 +43,7 @@ class ModuleGrid extends DropModules {
 const bracketed = ({ cfg }: GridVo): Markup =>
   coloured(`[${cfg.name}]`, ColorUtil.COLOR_STR[cfg.quality ?? 1]!);
 
-/** What drops, and where. The first row names the items for all. */
+/** What drops, and where. */
 export class DropPanel extends ModuleGrid {
   declare list_reward: List;
   declare lbl_centerReward: Label;
@@ -50,8 +52,8 @@ export class DropPanel extends ModuleGrid {
 
   protected override draw(activity: DropActivity): void {
     super.draw(activity);
-    const items = activity.activeNodeList[0]?.rewards ?? [];
-    this.list_reward.setDataArr(items.map((item, index) => ({ ...item, index })));
+    const { items } = this;
+    this.list_reward.setDataArr(items);
     this.lbl_centerReward.textFlow = fill(items.map((_, i) => `{${i}}`).join(''), ...items.map(bracketed));
     this.lblDes.textFlow = markup(activity.des);
     this.lblTime.textFlow = fill(lanTxt.k_1926, GREEN, activity.getLeastTimeStr());
@@ -65,9 +67,7 @@ export class DropLinePanel extends DropModules {
 
   protected override draw(activity: DropActivity): void {
     super.draw(activity);
-    this.list_reward.setDataArr(
-      (activity.activeNodeList[0]?.rewards ?? []).map((item, index) => ({ ...item, index })),
-    );
+    this.list_reward.setDataArr(this.items);
     countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609);
   }
 }
@@ -83,15 +83,10 @@ export class FeaturedDropPanel extends ModuleGrid {
   }
   protected override draw(activity: DropActivity): void {
     super.draw(activity);
-    const name = config.item?.get(this.item?.key ?? 0)?.name ?? '';
-    this.lblName.text = this.lbl_centerReward.text = name;
-  }
-
-  private get item() {
-    return firstCost(this.activity?.activeNodeList[0]?.cfg.reward);
+    this.lblName.text = this.lbl_centerReward.text = this.items[0]?.cfg.name ?? '';
   }
   showItemInfo(): void {
-    const { item } = this;
-    if (item) linkModel.linkItemTips(gridModel.getGridVo(item));
+    const [item] = this.items;
+    if (item) linkModel.linkItemTips(item);
   }
 }

@@ -9,11 +9,11 @@ export class ActivityMidLimitDuiHuanRender extends wearing(
   ExchangeRender,
 ) {}
 export class ActivityChristmasExchangeRender extends wearing(
-  'ActivityChristmasExchangeRenderSkin',
+  'ActivityMidLimitDuiHuanRenderSkin',
   ExchangeRender,
 ) {}
 export class ActivitySpringFestivalExchangeRender extends wearing(
-  'ActivitySpringFestivalExchangeRenderSkin',
+  'ActivityMidLimitDuiHuanRenderSkin',
   ExchangeRender,
 ) {}
 

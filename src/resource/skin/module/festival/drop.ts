@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../../common/colors.ts';
 import { onPicture, whole } from '../../common/pieces.ts';
-import { framed, FREE, grounds, UNDER_TABS, wordsLine } from './pieces.ts';
+import { framed, FREE, grounds, type Grounds, strip, UNDER_TABS, wordsLine } from './pieces.ts';
 
 const PANEL = { w: 640, h: 980 } as const;
 
@@ -20,21 +20,16 @@ const plate = <const V extends boolean>(visible: V) =>
     kids: [
       { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], ...whole },
       { ...onPicture, id: 'lblDes', x: 14, cy: 0, w: 390, h: 52, size: 18, lineSpacing: 4, wrap: true, valign: 'middle' },
-      { ...onPicture, id: 'lblTime', text: '活动时间', right: 14, cy: 0, size: 18 },
+      { ...onPicture, id: 'lblTime', text: '活动时间', right: 22, cy: 0, size: 18 },
     ],
   }) as const;
 
 /** The items that drop, side by side. */
-const items = <const R extends string, const S extends string>(rowClass: R, row: S, gap = 25) =>
-  ({ is: 'list', id: 'list_reward', cx: 0, y: 270, layout: 'row', gap, rowClass, row }) as const;
+const items = <const R extends string>(rowClass: R, gap = 25) => ({ is: 'list', id: 'list_reward', cx: 0, y: 270, layout: 'row', gap, rowClass }) as const;
 
-const moduleGrid = { is: 'list', id: 'list_module', layout: 'tile', columns: 3, gap: [32, 20] } as const;
 type Place = { readonly top: number; readonly bottom?: number; readonly h?: number };
-const inScroller = <const L extends object>(list: L, place: Place = { top: 92, bottom: 12 }) =>
-  ({ is: 'scroller', cx: 0, w: 552, horizontal: 'off', ...place, kids: [{ is: 'group', kids: [{ ...list, x: 10 }] }] }) as const;
-
 /** Where they drop, under their names. */
-const places = <const L extends object>(list: L, foot = UNDER_TABS, place?: Place) =>
+const places = <const M extends object>(modules: M, foot: number, place: Place = { top: 92, bottom: 12 }) =>
   ({
     is: 'group',
     id: 'group_bottom',
@@ -45,137 +40,92 @@ const places = <const L extends object>(list: L, foot = UNDER_TABS, place?: Plac
     kids: [
       ...framed('dlhl_bg_03_png', 'xsdl_txt_dltj_png'),
       { ...wordsLine, id: 'lbl_centerReward', text: '活动剩余时间', cx: 0, y: 48, w: 590 },
-      inScroller({ ...moduleGrid, ...list }, place),
+      {
+        is: 'scroller',
+        cx: 0,
+        w: 552,
+        horizontal: 'off',
+        ...place,
+        kids: [{ is: 'group', kids: [{ is: 'list', id: 'list_module', x: 10, layout: 'tile', columns: 3, gap: [32, 20], ...modules }] }],
+      },
     ],
   }) as const;
 
-interface DropArt<M, MS, R, RS> {
-  readonly top: string;
-  readonly body: string;
-  /** Class and layout of the rows of modules and of items. */
-  readonly module: readonly [M, MS];
-  readonly item: readonly [R, RS];
+interface Variant<V> {
+  readonly showsPlate?: V;
+  readonly foot?: number;
+  readonly place?: Place;
+  readonly gap?: number;
 }
-const dropPanel = <const M extends string, const MS extends string, const R extends string, const RS extends string, const V extends boolean = true>(
-  { top, body, module: [rowClass, row], item }: DropArt<M, MS, R, RS>,
-  { showsPlate = true as V, place, gap }: { showsPlate?: V; place?: Place; gap?: number } = {},
-) => ({ ...PANEL, kids: [...grounds(top, body), plate(showsPlate), items(...item, gap), places({ rowClass, row }, UNDER_TABS, place)] }) as const;
+const dropPanel = <const M extends object, const R extends string, const V extends boolean = true>(
+  pictures: Grounds,
+  modules: M,
+  item: R,
+  { showsPlate = true as V, foot = UNDER_TABS, place, gap }: Variant<V> = {},
+) => ({ ...PANEL, kids: [...grounds(...pictures), plate(showsPlate), items(item, gap), places(modules, foot, place)] }) as const;
 
-const business = ['BusinessDropModuleRender', 'BusinessDropModuleRenderSkin'] as const;
-const dragonBoat = ['ActivityDWDropModuleRender', 'ActivityDWDropModuleRenderSkin'] as const;
+const usual = { rowClass: 'BusinessDropModuleRender' } as const;
+const dragonBoat = { rowClass: 'ActivityDWDropModuleRender' } as const;
 
-export const ActivityBusinessLimitDropSkin = dropPanel(
-  { top: 'rysb_bg_sbdl1_1_jpg', body: 'rysb_bg_sbdl1_jpg', module: business, item: ['BusinessDropItemRender', 'BusinessDropItemRenderSkin'] },
-  { showsPlate: false },
+export const ActivityBusinessLimitDropSkin = dropPanel(['rysb_bg_sbdl1_1_jpg', 'rysb_bg_sbdl1_jpg'], usual, 'BusinessDropItemRender', {
+  showsPlate: false,
+}) satisfies SkinData;
+export const ActivityCFLimitDropSkin = dropPanel(
+  ['xrqd_xsdl_bg_1_1_jpg', 'xrqd_xsdl_bg_1_jpg'],
+  { ...usual, row: 'ActivityCFDropModuleRenderSkin' },
+  'ActivityCFDropRender',
 ) satisfies SkinData;
-export const ActivityCFLimitDropSkin = dropPanel({
-  top: 'xrqd_xsdl_bg_1_1_jpg',
-  body: 'xrqd_xsdl_bg_1_jpg',
-  module: ['BusinessDropModuleRender', 'ActivityCFDropModuleRenderSkin'],
-  item: ['ActivityCFDropRender', 'ActivityCFDropRenderSkin'],
-}) satisfies SkinData;
-export const ActivityDWLimitDropSkin = dropPanel({
-  top: 'zqdw_bg_xsdl_1_jpg',
-  body: 'zqdw_bg_xsdl_jpg',
-  module: dragonBoat,
-  item: ['ActivityDWDropRender', 'ActivityDWDropRenderSkin'],
-}) satisfies SkinData;
-export const LanternFestivalLimitDropSkin = dropPanel({
-  top: 'yx_xsdl_bg_1_jpg',
-  body: 'yx_xsdl_bg_jpg',
-  module: business,
-  item: ['LanternFestivalDropItemRender', 'LanternFestivalDropItemRenderSkin'],
-}) satisfies SkinData;
+export const ActivityDWLimitDropSkin = dropPanel(['zqdw_bg_xsdl_jpg', 'zqdw_bg_xsdl_1_jpg'], dragonBoat, 'ActivityDWDropRender') satisfies SkinData;
+export const LanternFestivalLimitDropSkin = dropPanel(['yx_xsdl_bg_1_jpg', 'yx_xsdl_bg_jpg'], usual, 'LanternFestivalDropItemRender') satisfies SkinData;
 export const ActivityLDLimitDropSkin = dropPanel(
-  {
-    top: 'ldj_bg_xsdl_1_1_jpg',
-    body: 'ldj_bg_xsdl_1_jpg',
-    module: ['BusinessDropModuleRender', 'ActivityLDDropModuleRenderSkin'],
-    item: ['ActivityMayDropItemRender', 'ActivityMayDropItemRenderSkin'],
-  },
+  ['ldj_bg_xsdl_1_1_jpg', 'ldj_bg_xsdl_1_jpg'],
+  { ...usual, row: 'ActivityLDDropModuleRenderSkin' },
+  'ActivityMayDropItemRender',
   { showsPlate: false, place: { top: 80, h: 351 } },
 ) satisfies SkinData;
-export const ActivitySDLimitDropSkin = dropPanel({
-  top: 'wmcr_bg_xsdl_1_jpg',
-  body: 'wmcr_bg_xsdl_jpg',
-  module: ['ActivitySDDropModuleRender', 'ActivitySDDropModuleRenderSkin'],
-  item: ['ActivitySDDropRender', 'ActivitySDDropRenderSkin'],
-}) satisfies SkinData;
-export const ActivityWhiteLoveLimitDropSkin = dropPanel({
-  top: 'bsqrj_xfdl_bg_1_jpg',
-  body: 'bsqrj_xfdl_bg_jpg',
-  module: business,
-  item: ['ActivityWhiteLoveDropRender', 'ActivityWhiteLoveDropRenderSkin'],
-}) satisfies SkinData;
-export const ActivityYHLimitDropSkin = dropPanel({
-  top: 'xslr_bg_1_1_jpg',
-  body: 'xslr_bg_1_jpg',
-  module: business,
-  item: ['ActivityYHDropRender', 'ActivityYHDropRenderSkin'],
-}) satisfies SkinData;
+export const ActivitySDLimitDropSkin = dropPanel(
+  ['wmcr_bg_xsdl_jpg', 'wmcr_bg_xsdl_1_jpg'],
+  { rowClass: 'ActivitySDDropModuleRender' },
+  'ActivitySDDropRender',
+) satisfies SkinData;
+export const ActivityWhiteLoveLimitDropSkin = dropPanel(['bsqrj_xfdl_bg_jpg', 'bsqrj_xfdl_bg_1_jpg'], usual, 'ActivityWhiteLoveDropRender') satisfies SkinData;
+export const ActivityYHLimitDropSkin = dropPanel(['xslr_bg_1_1_jpg', 'xslr_bg_1_jpg'], usual, 'ActivityYHDropRender') satisfies SkinData;
+export const ActivityXRDropSkin = dropPanel(['xrdl_bg_1_1_jpg', 'xrdl_bg_1_jpg'], dragonBoat, 'ActivityXRDropRender', { foot: FREE }) satisfies SkinData;
 export const ActivityLimitDropSkin = dropPanel(
-  {
-    top: 'hdsj_xsdl_bg_1_1_jpg',
-    body: 'hdsj_xsdl_bg_1_jpg',
-    module: ['ActivityLimitDropModuleRender', 'ActivityLimitDropModuleRenderSkin'],
-    item: ['ActivityLimitDropItemRender', 'ActivityLimitDropItemRenderSkin'],
-  },
+  ['hdsj_xsdl_bg_1_1_jpg', 'hdsj_xsdl_bg_1_jpg'],
+  { rowClass: 'ActivityLimitDropModuleRender' },
+  'ActivityLimitDropItemRender',
   { gap: 2 },
 ) satisfies SkinData;
-export const ActivityXRDropSkin = {
-  ...PANEL,
-  kids: [
-    ...grounds('xrdl_bg_1_1_jpg', 'xrdl_bg_1_jpg'),
-    plate(true),
-    items('ActivityXRDropRender', 'ActivityXRDropRenderSkin'),
-    places({ rowClass: dragonBoat[0], row: dragonBoat[1] }, FREE),
-  ],
-} as const satisfies SkinData;
 
 export const ActivityMidLimitDropSkin = {
   ...PANEL,
   kids: [
     ...grounds('wsj_bg_1_jpg', 'wsj_bg_jpg'),
-    { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], y: 215, w: 640, h: 40, touch: false },
+    strip,
     { ...onPicture, id: 'lblTime', text: '活动剩余时间', cx: 0, y: 224, size: 18 },
-    items('ActivityMidDropItemRender', 'ActivityMidDropItemRenderSkin', 65),
+    { ...items('ActivityMidDropItemRender', 65), y: 340 },
     {
       is: 'group',
       id: 'group_bottom',
       cx: 0,
-      top: 500,
+      top: 600,
       w: 616,
       h: 170,
       kids: [
         ...framed('dlhl_bg_03_png', 'xsdl_txt_dltj_png'),
-        {
-          is: 'list',
-          id: 'list_module',
-          cx: 0,
-          y: 60,
-          layout: 'row',
-          gap: 75,
-          rowClass: 'ActivityMidDropModuleRender',
-          row: 'ActivityMidDropModuleRenderSkin',
-        },
+        { is: 'list', id: 'list_module', cx: 0, y: 60, layout: 'row', gap: 75, rowClass: 'ActivityMidDropModuleRender' },
       ],
     },
   ],
 } as const satisfies SkinData;
 
 /** One item above all: on its frame, with its name on a plate and again over the places. */
-const featured = <const N extends object, const R extends string, const S extends string>(
-  [top, body]: readonly [string, string],
-  frame: string,
-  icon: string,
-  name: N,
-  rowClass: R,
-  row: S,
-) =>
+const featured = <const N extends object, const R extends string>(pictures: Grounds, frame: string, icon: string, name: N, rowClass: R) =>
   ({
     ...PANEL,
     kids: [
-      ...grounds(top, body),
+      ...grounds(...pictures),
       {
         is: 'group',
         cx: 0,
@@ -189,7 +139,7 @@ const featured = <const N extends object, const R extends string, const S extend
           name,
         ],
       },
-      places({ rowClass, row }, FREE),
+      places({ rowClass }, FREE),
     ],
   }) as const;
 const featuredName = { ...onPicture, id: 'lblName', cx: 0, y: 211, size: 22, color: COLOR.caption } as const;
@@ -200,10 +150,9 @@ export const ActivityFirstSnowDropSkin = featured(
   'cx_hy_icn_cx_png',
   featuredName,
   'ActivityFirstSnowDropRender',
-  'ActivityFirstSnowDropRenderSkin',
 ) satisfies SkinData;
 export const ActivityFirstSpringSunDropSkin = featured(
-  ['crrr_crfl_bg_1_jpg', 'crrr_crfl_bg_jpg'],
+  ['crrr_crfl_bg_jpg', 'crrr_crfl_bg_1_jpg'],
   'crrr_crzg_bg_th_png',
   'crrr_crzg_icn_fl_png',
   {
@@ -217,7 +166,6 @@ export const ActivityFirstSpringSunDropSkin = featured(
     ],
   },
   'ActivitySpringSunDropRender',
-  'ActivitySpringSunDropRenderSkin',
 ) satisfies SkinData;
 
 // ---- rows of modules ----

@@ -2,9 +2,7 @@ import type { SkinData } from '#engine';
 import { exchangeCard } from '../../common/activity/goods.ts';
 import { onPicture } from '../../common/pieces.ts';
 import { amount, coin, inLine } from '../../common/shop/parts.ts';
-import { FREE, grounds, rowsBelow, strip, UNDER_TABS } from './pieces.ts';
-
-const PANEL = { w: 640, h: 980 } as const;
+import { FREE, type Grounds, listPanel, strip } from './pieces.ts';
 
 // ---- panels: what is paid with stands at the right of the time, above two columns of goods ----
 
@@ -35,16 +33,11 @@ const withButton = [
   { is: 'ScaleButton', id: 'btnAdd', skin: 'Button12Skin', label: '获取', right: 14, y: 192 },
 ] as const;
 
-const columns = { layout: 'tile', columns: 2, gap: [2, 0] } as const;
-const exchangePanel = <const H extends readonly object[], const R extends string, const S extends string>(
-  [top, body]: readonly [string, string],
-  header: H,
-  [rowClass, row]: readonly [R, S],
-  bottom = UNDER_TABS,
-) => ({ ...PANEL, kids: [...grounds(top, body), ...header, rowsBelow({ ...columns, rowClass, row }, bottom, 628)] }) as const;
+const exchangePanel = <const H extends readonly object[], const R extends string>(pictures: Grounds, header: H, rowClass: R, bottom?: number) =>
+  listPanel(pictures, header, { layout: 'tile', columns: 2, gap: [2, 0], rowClass }, bottom, 628);
 
-const usual = ['LanternFestivalChangeRender', 'LanternFestivalChangeRenderSkin'] as const;
-const month = ['BusinessLimitDuiHuanRender', 'BusinessLimitDuiHuanRenderSkin'] as const;
+const usual = 'LanternFestivalChangeRender';
+const month = 'BusinessLimitDuiHuanRender';
 
 export const LanternFestivalActivityLimitChangeSkin = exchangePanel(['yx_dh_bg_1_jpg', 'yx_dh_bg_jpg'], onPlates, usual) satisfies SkinData;
 export const ActivityWhiteLoveLimitSkin = exchangePanel(['bsqrj_xf_bg_jpg', 'bsqrj_xf_bg_1_jpg'], onPlates, usual) satisfies SkinData;
@@ -53,27 +46,18 @@ export const ActivityLDLimitSkin = exchangePanel(['wyhd_dhsc_bg_1_jpg', 'wyhd_dh
 export const ActivityDWLimitSkin = exchangePanel(['zqdw_bg_dhsc_jpg', 'zqdw_bg_dhsc_1_jpg'], onStrip, usual) satisfies SkinData;
 export const ActivitySDLimitSkin = exchangePanel(['wmcr_bg_dhsc_jpg', 'wmcr_bg_dhsc_1_jpg'], onStrip, usual) satisfies SkinData;
 export const ActivityCFLimitSkin = exchangePanel(['xrqd_xrzg_bg_1_1_jpg', 'xrqd_xrzg_bg_1_jpg'], onStrip, usual) satisfies SkinData;
-export const ActivityMidLimitDuiHuanSkin = exchangePanel(['wsj_dh_bg_1_jpg', 'wsj_dh_bg_jpg'], onPlates, [
-  'ActivityMidLimitDuiHuanRender',
-  'ActivityMidLimitDuiHuanRenderSkin',
-]) satisfies SkinData;
-export const ActivityChristmasExchangeSkin = exchangePanel(['sdj_dhsc_bg_1_1_jpg', 'sdj_dhsc_bg_1_jpg'], onPlates, [
+export const ActivityMidLimitDuiHuanSkin = exchangePanel(['wsj_dh_bg_1_jpg', 'wsj_dh_bg_jpg'], onPlates, 'ActivityMidLimitDuiHuanRender') satisfies SkinData;
+export const ActivityChristmasExchangeSkin = exchangePanel(
+  ['sdj_dhsc_bg_1_1_jpg', 'sdj_dhsc_bg_1_jpg'],
+  onPlates,
   'ActivityChristmasExchangeRender',
-  'ActivityMidLimitDuiHuanRenderSkin',
-]) satisfies SkinData;
-export const ActivitySpringFestivalExchangeSkin = exchangePanel(['xyxc_dhsc_bg_1_1_jpg', 'xyxc_dhsc_bg_1_jpg'], onPlates, [
+) satisfies SkinData;
+export const ActivitySpringFestivalExchangeSkin = exchangePanel(
+  ['xyxc_dhsc_bg_1_1_jpg', 'xyxc_dhsc_bg_1_jpg'],
+  onPlates,
   'ActivitySpringFestivalExchangeRender',
-  'ActivityMidLimitDuiHuanRenderSkin',
-]) satisfies SkinData;
-export const ActivityBusinessLimitDuiHuanSkin = {
-  ...PANEL,
-  kids: [
-    { is: 'image', src: 'rysb_bg_sbdh1_jpg', left: 0, right: 0, top: 255, bottom: 0, touch: false },
-    { is: 'image', id: 'imgBanner', src: 'rysb_bg_sbdh1_1_jpg', w: 640, h: 255, touch: false },
-    ...withButton,
-    rowsBelow({ ...columns, rowClass: month[0], row: month[1] }, UNDER_TABS, 628),
-  ],
-} as const satisfies SkinData;
+) satisfies SkinData;
+export const ActivityBusinessLimitDuiHuanSkin = exchangePanel(['rysb_bg_sbdh1_1_jpg', 'rysb_bg_sbdh1_jpg'], withButton, month) satisfies SkinData;
 export const ActivityFirstSnowRechangeSkin = exchangePanel(
   ['cx_jl_bg_1_1_jpg', 'cx_jl_bg_1_jpg'],
   [...withButton, { is: 'image', src: 'cx_jl_sx_png', x: 0, y: 196, w: 640, h: 24, touch: false }],

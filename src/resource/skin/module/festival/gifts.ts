@@ -1,27 +1,21 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../../common/colors.ts';
 import { caption, onPicture, rowGround, value, whole } from '../../common/pieces.ts';
-import { grounds, rowsBelow, strip, stripTime } from './pieces.ts';
+import { described, listPanel } from './pieces.ts';
 
 // ---- panels: a strip with description and time, and a list above the tabs ----
 
-const listPanel = <const L extends object>(top: string, body: string, list: L) =>
-  ({
-    w: 640,
-    h: 1022,
-    kids: [...grounds(top, body), strip, { ...onPicture, id: 'lblDes', x: 14, y: 224, w: 360, h: 24, size: 18 }, stripTime, rowsBelow(list)],
-  }) as const;
 const goods = { layout: 'tile', columns: 3, gap: [12, 10], padding: [2, 0, 6, 8] } as const;
 
-export const ActivityFestivalGiftSkin = listPanel('hdsj_jrlb_bg_1_1_jpg', 'hdsj_jrlb_bg_1_jpg', {
+export const ActivityFestivalGiftSkin = listPanel(['hdsj_jrlb_bg_1_1_jpg', 'hdsj_jrlb_bg_1_jpg'], described, {
   ...goods,
   rowClass: 'ActivityFestivalGiftRender',
 }) satisfies SkinData;
-export const ActivityHalloweenGiftSkin = listPanel('wsj_lb_bg_1_1_jpg', 'wsj_lb_bg_1_jpg', {
+export const ActivityHalloweenGiftSkin = listPanel(['wsj_lb_bg_1_1_jpg', 'wsj_lb_bg_1_jpg'], described, {
   ...goods,
   rowClass: 'ActivityHalloweenGiftRender',
 }) satisfies SkinData;
-export const ActivityLimitReachSkin = listPanel('hdsj_xsdb_bg_1_1_jpg', 'hdsj_xsdb_bg_1_jpg', {
+export const ActivityLimitReachSkin = listPanel(['hdsj_xsdb_bg_1_1_jpg', 'hdsj_xsdb_bg_1_jpg'], described, {
   layout: 'column',
   gap: 8,
   rowClass: 'ActivityLimitReachRender',

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { caption, onPicture, rowGround, whole } from '../../common/pieces.ts';
 import { cells, coin, inLine } from '../../common/shop/parts.ts';
 import { digits, goal, money } from '../../common/shop/tiers.ts';
-import { grounds, rowsBelow, strip } from './pieces.ts';
+import { type Grounds, listPanel, strip } from './pieces.ts';
 
 // ---- panels: the total and the time on a strip, above the tiers ----
 
@@ -27,14 +27,10 @@ const totalRight = [
   { ...time, left: 16 },
 ] as const;
 
-const tierPanel = <const H extends readonly object[], const R extends string, const S extends string>(
-  [top, body]: readonly [string, string],
-  header: H,
-  [rowClass, row]: readonly [R, S],
-  gap = 6,
-) => ({ w: 640, h: 1022, kids: [...grounds(top, body), ...header, rowsBelow({ layout: 'column', gap, rowClass, row })] }) as const;
+const tierPanel = <const H extends readonly object[], const R extends string>(pictures: Grounds, header: H, rowClass: R, gap = 6) =>
+  listPanel(pictures, header, { layout: 'column', gap, rowClass });
 
-const usual = ['ActivityNYManyChargeRender', 'ActivityNYManyChargeRenderSkin'] as const;
+const usual = 'ActivityNYManyChargeRender';
 export const ActivityCFManyChargeSkin = tierPanel(['xrqd_dblc_bg_1_1_jpg', 'xrqd_dblc_bg_1_jpg'], totalLeft, usual) satisfies SkinData;
 export const ActivityDWManyChargeSkin = tierPanel(['zqdw_bg_lcdb_jpg', 'zqdw_bg_lcdb_1_jpg'], totalLeft, usual) satisfies SkinData;
 export const ActivityJSManyChargeSkin = tierPanel(['jsj_ljdb_bg01_jpg', 'jsj_ljdb_bg_jpg'], totalLeft, usual) satisfies SkinData;
@@ -44,24 +40,18 @@ export const ActivitySDManyChargeSkin = tierPanel(['wmcr_bg_lcdb_jpg', 'wmcr_bg_
 export const ActivityYHManyChargeSkin = tierPanel(['dblc_bg_1_jpg', 'dblc_bg_1_1_jpg'], totalLeft, usual) satisfies SkinData;
 export const ActivityWhiteLoveManyChargeSkin = tierPanel(['bsqrj_tmjl_bg_jpg', 'bsqrj_tmjl_bg_1_jpg'], totalRight, usual) satisfies SkinData;
 export const ActivityNyManyChargeSkin = tierPanel(['ydlc_bg_png', 'mrsl_bg_1_jpg'], totalRight, usual) satisfies SkinData;
-export const LanternFestivalManyChargeSkin = tierPanel(
-  ['yx_lc_bg_1_jpg', 'yx_lc_bg_jpg'],
-  totalRight,
-  ['LanternFestivalManyRender', 'LanternFestivalManyRenderSkin'],
-  -60,
-) satisfies SkinData;
-export const ActivityNationManyCharegeSkin = tierPanel(['wsj_lc_bg_1_jpg', 'wsj_lc_bg_jpg'], totalLeft, [
-  'ActivityNationManyRender',
-  'ActivityNationManyRenderSkin',
-]) satisfies SkinData;
-export const ActivityChristmasRechargeSkin = tierPanel(['sdj_sdlc_bg_1_1_jpg', 'sdj_sdlc_bg_1_jpg'], totalLeft, [
+export const LanternFestivalManyChargeSkin = tierPanel(['yx_lc_bg_1_jpg', 'yx_lc_bg_jpg'], totalRight, 'LanternFestivalManyRender', -60) satisfies SkinData;
+export const ActivityNationManyCharegeSkin = tierPanel(['wsj_lc_bg_1_jpg', 'wsj_lc_bg_jpg'], totalLeft, 'ActivityNationManyRender') satisfies SkinData;
+export const ActivityChristmasRechargeSkin = tierPanel(
+  ['sdj_sdlc_bg_1_1_jpg', 'sdj_sdlc_bg_1_jpg'],
+  totalLeft,
   'ActivityChristmasRechargeRender',
-  'ActivityChristmasRechargeRenderSkin',
-]) satisfies SkinData;
-export const ActivitySpringFestivalRechargeSkin = tierPanel(['xyxc_lc_bg_1_1_jpg', 'xyxc_lc_bg_1_jpg'], totalLeft, [
+) satisfies SkinData;
+export const ActivitySpringFestivalRechargeSkin = tierPanel(
+  ['xyxc_lc_bg_1_1_jpg', 'xyxc_lc_bg_1_jpg'],
+  totalLeft,
   'ActivitySpringFestivalRechargeRender',
-  'ActivitySpringFestivalRechargeRenderSkin',
-]) satisfies SkinData;
+) satisfies SkinData;
 
 // ---- rows ----
 

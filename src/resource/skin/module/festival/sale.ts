@@ -1,26 +1,19 @@
 import type { SkinData } from '#engine';
-import { caption, onPicture, rowGround } from '../../common/pieces.ts';
-import { grounds, strip, stripTime, UNDER_TABS } from './pieces.ts';
+import { caption, rowGround } from '../../common/pieces.ts';
+import { described, grounds, type Grounds, UNDER_TABS } from './pieces.ts';
 
 // ---- panels: the player in what is sold, above the packs ----
 
 const PACKS = 216;
-const description = { ...onPicture, id: 'lblDes', x: 14, y: 224, w: 360, h: 24, size: 18 } as const;
 
-const salePanel = <const R extends string, const S extends string, const K extends readonly object[]>(
-  [top, body]: readonly [string, string],
-  [rowClass, row]: readonly [R, S],
-  more: K,
-) =>
+const salePanel = <const R extends string, const K extends readonly object[]>(pictures: Grounds, rowClass: R, more: K) =>
   ({
     w: 640,
     h: 1022,
     kids: [
-      ...grounds(top, body),
+      ...grounds(...pictures),
       ...more,
-      strip,
-      description,
-      stripTime,
+      ...described,
       {
         is: 'group',
         left: 0,
@@ -32,62 +25,27 @@ const salePanel = <const R extends string, const S extends string, const K exten
       },
       { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], cx: 0, bottom: UNDER_TABS + PACKS + 8, w: 420, h: 36, touch: false },
       { ...caption, text: '整体穿戴效果展示', cx: 0, bottom: UNDER_TABS + PACKS + 16 },
-      {
-        is: 'scroller',
-        cx: 0,
-        bottom: UNDER_TABS,
-        w: 618,
-        h: PACKS,
-        vertical: 'off',
-        kids: [{ is: 'list', id: 'list', layout: 'row', gap: 9, rowClass, row }],
-      },
+      { is: 'scroller', cx: 0, bottom: UNDER_TABS, w: 618, h: PACKS, vertical: 'off', kids: [{ is: 'list', id: 'list', layout: 'row', gap: 9, rowClass }] },
     ],
   }) as const;
 
-const title = (src: string) => ({ is: 'image', src, x: 16, y: 134, w: 300, h: 56, touch: false }) as const;
+const title = (src: string) => ({ is: 'image', src, x: 14, y: 160, w: 224, h: 42, touch: false }) as const;
 /** Behind the figure. */
 const stand = { is: 'image', src: 'dlhl_bg_dp_png', cx: 0, top: 280, w: 520, bottom: UNDER_TABS + PACKS + 54, touch: false } as const;
 
-export const ActivityChristmasSaleSkin = salePanel(
-  ['sdj_jrtm_bg_1_1_jpg', 'sdj_jrtm_bg_1_jpg'],
-  ['ActivityChristmasSaleRender', 'ActivityChristmasSaleRenderSkin'],
-  [title('hddt_txt_jrdzsz_png')],
-) satisfies SkinData;
-export const ActivityCFChargeSkin = salePanel(
-  ['xrqd_xrsz_bg_1_1_jpg', 'xrqd_xrsz_bg_1_jpg'],
-  ['ActivityCFSaleRender', 'ActivityCFSaleRenderSkin'],
-  [],
-) satisfies SkinData;
-export const ValentineFestivalGoldOrChargeGiftSkin = salePanel(
-  ['yx_tm_bg_1_jpg', 'yx_tm_bg_jpg'],
-  ['LanternFestivalSaleRender', 'LanternFestivalSaleRenderSkin'],
-  [stand],
-) satisfies SkinData;
-export const ActivityLDChargeSkin = salePanel(
-  ['wyhd_sztm_bg_1_jpg', 'wyhd_sztm_bg_1_1_jpg'],
-  ['ActivityLDSaleRender', 'ActivityLDSaleRenderSkin'],
-  [stand],
-) satisfies SkinData;
-export const ActivityQMChargeSkin = salePanel(
-  ['tqj_bg_zspf_1_jpg', 'tqj_bg_zspf_1_1_jpg'],
-  ['ActivityQMSaleRender', 'ActivityQMSaleRenderSkin'],
-  [],
-) satisfies SkinData;
-export const ActivitySpringFestivalSaleSkin = salePanel(
-  ['xyxc_zssz_bg_1_1_jpg', 'xyxc_zssz_bg_1_jpg'],
-  ['ActivitySpringFestivalSaleRender', 'ActivitySpringFestivalSaleRenderSkin'],
-  [stand, title('xyxc_zssz_txt_sz_png')],
-) satisfies SkinData;
-export const ActivityWhiteLoveChargeSkin = salePanel(
-  ['bsqrj_zssz_bg_jpg', 'bsqrj_zssz_bg_1_jpg'],
-  ['ActivityWhiteLoveSaleRender', 'ActivityWhiteLoveSaleRenderSkin'],
-  [stand],
-) satisfies SkinData;
-export const ActivityYHChargeSkin = salePanel(
-  ['yhj_zssz_bg_1_1_jpg', 'yhj_zssz_bg_1_jpg'],
-  ['ActivityYHSaleRender', 'ActivityYHSaleRenderSkin'],
-  [],
-) satisfies SkinData;
+export const ActivityChristmasSaleSkin = salePanel(['sdj_jrtm_bg_1_1_jpg', 'sdj_jrtm_bg_1_jpg'], 'ActivityChristmasSaleRender', [
+  title('hddt_txt_jrdzsz_png'),
+]) satisfies SkinData;
+export const ActivityCFChargeSkin = salePanel(['xrqd_xrsz_bg_1_1_jpg', 'xrqd_xrsz_bg_1_jpg'], 'ActivityCFSaleRender', []) satisfies SkinData;
+export const ValentineFestivalGoldOrChargeGiftSkin = salePanel(['yx_tm_bg_1_jpg', 'yx_tm_bg_jpg'], 'LanternFestivalSaleRender', [stand]) satisfies SkinData;
+export const ActivityLDChargeSkin = salePanel(['wyhd_sztm_bg_1_jpg', 'wyhd_sztm_bg_1_1_jpg'], 'ActivityLDSaleRender', [stand]) satisfies SkinData;
+export const ActivityQMChargeSkin = salePanel(['tqj_bg_zspf_1_jpg', 'tqj_bg_zspf_1_1_jpg'], 'ActivityQMSaleRender', []) satisfies SkinData;
+export const ActivitySpringFestivalSaleSkin = salePanel(['xyxc_zssz_bg_1_1_jpg', 'xyxc_zssz_bg_1_jpg'], 'ActivitySpringFestivalSaleRender', [
+  stand,
+  title('xyxc_zssz_txt_sz_png'),
+]) satisfies SkinData;
+export const ActivityWhiteLoveChargeSkin = salePanel(['bsqrj_zssz_bg_jpg', 'bsqrj_zssz_bg_1_jpg'], 'ActivityWhiteLoveSaleRender', [stand]) satisfies SkinData;
+export const ActivityYHChargeSkin = salePanel(['yhj_zssz_bg_1_1_jpg', 'yhj_zssz_bg_1_jpg'], 'ActivityYHSaleRender', []) satisfies SkinData;
 
 // ---- rows ----
 

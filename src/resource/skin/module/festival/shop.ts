@@ -1,26 +1,15 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../../common/colors.ts';
 import { onPicture, rowGround, value, whole } from '../../common/pieces.ts';
-import { FREE, grounds, rowsBelow, strip, stripTime, UNDER_TABS } from './pieces.ts';
+import { FREE, type Grounds, listPanel, strip, stripTime, stripWords } from './pieces.ts';
 
 // ---- panels ----
 
-const SHOP = { w: 640, h: 1100 } as const;
-const packs = <const R extends string, const S extends string>(rowClass: R, row: S, gap = 6) => ({ layout: 'column', gap, rowClass, row }) as const;
-const description = { ...onPicture, id: 'lblDes', text: '心愿道具每期召唤均可使用', x: 14, y: 224, w: 360, h: 24, size: 18 } as const;
+const packs = <const R extends string>(rowClass: R, gap = 6) => ({ layout: 'column', gap, rowClass }) as const;
+const description = { ...stripWords, text: '心愿道具每期召唤均可使用' } as const;
+const described = [strip, description, stripTime] as const;
 
-/** Description and time on a strip. */
-const shop = (top: string, body: string) =>
-  ({
-    ...SHOP,
-    kids: [
-      ...grounds(top, body),
-      strip,
-      description,
-      stripTime,
-      rowsBelow(packs('ActivitySpeedTurnDirectPurchaseRender', 'ActivitySpeedTurnDirectPurchaseRenderSkin')),
-    ],
-  }) as const;
+const shop = (...pictures: Grounds) => listPanel(pictures, described, packs('ActivitySpeedTurnDirectPurchaseRender'));
 export const ActivityCFShopSkin = shop('xrqd_dhsc_bg_1_1_jpg', 'xrqd_dhsc_bg_1_jpg') satisfies SkinData;
 export const ActivityDWShopSkin = shop('zqdw_bg_zglb_jpg', 'zqdw_bg_zglb_1_jpg') satisfies SkinData;
 export const ActivityJSShopSkin = shop('jsj_zglb_bg_jpg', 'jsj_zglb_bg01_jpg') satisfies SkinData;
@@ -31,66 +20,47 @@ export const ActivityWhiteLoveShopSkin = shop('bsqrj_lwdh_bg_jpg', 'bsqrj_lwdh_b
 export const ActivityYHShopSkin = shop('zglb_bg_1_jpg', 'zglb_bg_1_1_jpg') satisfies SkinData;
 export const LanternFestivalDirectBuyGiftSkin = shop('yx_zg_bg_1_jpg', 'yx_zg_bg_jpg') satisfies SkinData;
 
-/** With a link to a preview of what can be worn. */
-const previewShop = <const R extends string, const S extends string>(top: string, body: string, rowClass: R, row: S, gap: number) =>
-  ({
-    ...SHOP,
-    kids: [
-      ...grounds(top, body),
-      {
-        is: 'group',
-        id: 'grpFashion',
-        right: 12,
-        y: 166,
-        w: 132,
-        h: 40,
-        visible: false,
-        kids: [
-          { is: 'image', src: 'sd_panel_02_png', ...whole },
-          { ...onPicture, id: 'lblShowFashion', text: '装扮预览', cx: 0, cy: 0, color: COLOR.good },
-        ],
-      },
-      strip,
-      description,
-      stripTime,
-      rowsBelow(packs(rowClass, row, gap)),
-    ],
-  }) as const;
-export const ActivityChristmasStraightBuySkin = previewShop(
-  'sdj_sdzg_bg_1_1_jpg',
-  'sdj_sdzg_bg_1_jpg',
-  'ActivityChristmasStraightBuyRender',
-  'ActivityChristmasStraightBuyRenderSkin',
-  2,
+/** Leads to a preview of what can be worn. */
+const preview = {
+  is: 'group',
+  id: 'grpFashion',
+  right: 12,
+  y: 166,
+  w: 132,
+  h: 40,
+  visible: false,
+  kids: [
+    { is: 'image', src: 'sd_panel_02_png', ...whole },
+    { ...onPicture, id: 'lblShowFashion', text: '装扮预览', cx: 0, cy: 0, color: COLOR.good },
+  ],
+} as const;
+export const ActivityChristmasStraightBuySkin = listPanel(
+  ['sdj_sdzg_bg_1_1_jpg', 'sdj_sdzg_bg_1_jpg'],
+  [preview, ...described],
+  packs('ActivityChristmasStraightBuyRender', 2),
 ) satisfies SkinData;
-export const ActivitySpringFestivalStraightBuySkin = previewShop(
-  'xyxc_zg_bg_1_1_jpg',
-  'xyxc_zg_bg_1_jpg',
-  'ActivitySpringFestivalStraightBuyRender',
-  'ActivitySpringFestivalStraightBuyRenderSkin',
-  6,
+export const ActivitySpringFestivalStraightBuySkin = listPanel(
+  ['xyxc_zg_bg_1_1_jpg', 'xyxc_zg_bg_1_jpg'],
+  [preview, ...described],
+  packs('ActivitySpringFestivalStraightBuyRender'),
 ) satisfies SkinData;
 
 /** The time alone in the head. */
-const plainShop = <const K extends readonly object[]>(top: string, body: string, bottom: number, more: K) =>
-  ({
-    ...SHOP,
-    kids: [
-      ...grounds(top, body),
-      { is: 'image', src: 'ns_bg_hd_png', y: 211, w: 640, h: 44, touch: false },
-      { ...stripTime, text: '活动剩余时间' },
-      ...more,
-      rowsBelow(packs('BusinessGiftShopRender', 'BusinessGiftShopRenderSkin'), bottom),
-    ],
-  }) as const;
-export const ActivityFirstSnowShopSkin = plainShop('cx_cz_bg_1_1_jpg', 'cx_cz_bg_1_jpg', FREE, [
-  { is: 'image', src: 'cx_cz_sx_png', x: 0, y: 196, w: 640, h: 24, touch: false },
-]) satisfies SkinData;
-export const ActivityFirstSpringSunShopSkin = plainShop('crrr_crdl_bg_jpg', 'crrr_crdl_bg_1_jpg', FREE, []) satisfies SkinData;
-export const ActivityXRShopSkin = plainShop('xrzg_bg_1_jpg', 'xrzg_bg_1_1_jpg', FREE, []) satisfies SkinData;
-export const ActivityBusinessGiftShopSkin = plainShop('rysb_bg_sblb1_jpg', 'rysb_bg_sblb1_1_jpg', UNDER_TABS, [
-  { ...description, visible: false },
-]) satisfies SkinData;
+const plain = [{ is: 'image', src: 'ns_bg_hd_png', y: 211, w: 640, h: 44, touch: false }, stripTime] as const;
+const plainPacks = packs('BusinessGiftShopRender');
+export const ActivityFirstSnowShopSkin = listPanel(
+  ['cx_cz_bg_1_1_jpg', 'cx_cz_bg_1_jpg'],
+  [...plain, { is: 'image', src: 'cx_cz_sx_png', x: 0, y: 196, w: 640, h: 24, touch: false }],
+  plainPacks,
+  FREE,
+) satisfies SkinData;
+export const ActivityFirstSpringSunShopSkin = listPanel(['crrr_crdl_bg_jpg', 'crrr_crdl_bg_1_jpg'], plain, plainPacks, FREE) satisfies SkinData;
+export const ActivityXRShopSkin = listPanel(['xrzg_bg_1_jpg', 'xrzg_bg_1_1_jpg'], plain, plainPacks, FREE) satisfies SkinData;
+export const ActivityBusinessGiftShopSkin = listPanel(
+  ['rysb_bg_sblb1_jpg', 'rysb_bg_sblb1_1_jpg'],
+  [...plain, { ...description, visible: false }],
+  plainPacks,
+) satisfies SkinData;
 
 // ---- rows ----
 
