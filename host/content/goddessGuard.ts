@@ -110,6 +110,7 @@ export const pictures: Content['pictures'] = {
   swns_txt_shns_png: { text: '击退来犯之敌，守护月光女神' },
   main_title_jfph_png: { text: '积分排行' },
   shns_title_ydztzl_png: { text: '女神祝福' },
+  swns_txt_nszf_png: { text: '女神祝福' },
   swns_btn_shph_png: { shows: ['sword', 'red', 'amber'] },
 };
 

@@ -3,8 +3,9 @@ import { Play } from '#core/play/playTypes';
 import type { LeagueFight, LeaguePlayer } from '#protocol/league';
 import { mapPoints } from '../art/world/field/map.ts';
 import type { Content, Scene } from '../Content.ts';
-import { scenePlayerOf } from '../scene/combatants.ts';
+import { recordOf } from '../league/records.ts';
 import { castOn } from '../world/cast.ts';
+import { GODDESS_UNIT } from './goddess.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 export const LEAGUE_GROUP = 5301;
@@ -136,6 +137,7 @@ export const texts = {
   leagueNotSigned: '你未报名本周联赛',
   leagueTeamChanges: '本周已调整阵容{0}次',
   leagueGuessTime: "{0}  <font color='#9cf05a'>{1}</font>",
+  leagueBetPlaced: '投注成功',
   leagueShare: '支持率{0}%',
 };
 
@@ -176,27 +178,7 @@ export const pictures: Content['pictures'] = {
 
 // ---- scenes ----
 
-const person = (i: number, rank = 0): LeaguePlayer => {
-  const one = castOn(1)[i]!;
-  const { wingId, showStand } = scenePlayerOf(one);
-  const { id, name, sex, head, headFrame, cloth: clothes, weapon, power: powerNum } = one;
-  const level = one.level + 1000 * one.reinStage;
-  return {
-    id,
-    name,
-    level,
-    sex,
-    head,
-    headFrame,
-    clothes,
-    fClothes: 0,
-    wingId,
-    weapon,
-    powerNum,
-    showStand,
-    rank,
-  };
-};
+const person = (i: number, rank = 0): LeaguePlayer => recordOf(castOn(1)[i]!, rank);
 const fight = (
   day: number,
   group: number,
@@ -242,6 +224,21 @@ const results = {
     bets: [{ day: 5, group: 1, playerId: person(2).id, betType: 1 }],
   },
 };
+/** Over as soon as it begins. */
+const side = (i: number) => ({
+  type: 0,
+  player: null,
+  otherPlayers: null,
+  unitInfos: [{ id: i + 1, hp: 1, maxHp: 1, hostId: person(i).id, ownerId: GODDESS_UNIT + 1, type: 0 }],
+});
+const shortFight = {
+  id: 1,
+  type: Play.goddessMatch,
+  battleResult: 0,
+  attacker: side(0),
+  defender: side(1),
+  rounds: [],
+};
 const scene = (day: number, hour: number, ...steps: Scene['steps'] & {}): Scene => ({
   before: at(day, hour),
   steps,
@@ -250,12 +247,15 @@ const scene = (day: number, hour: number, ...steps: Scene['steps'] & {}): Scene 
 export const openings: Content['openings'] = {
   'GodMatchMainView sign-up': scene(1, 10, { n_12506: { today: null, week: null, ranks, isOut: 0 } }),
   'GodMatchMainView final': scene(7, 21, { n_12517: { ranks } }),
-  GodMatchGuessView: scene(5, 12, guesses),
-  'GodMatchGuessView results': scene(5, 15, results),
-  'GodMatchGuessView final': scene(7, 18, { n_12508: { fights: [fight(7, 3, [0, 1])], bets: null } }),
+  GodMatchGuessView: scene(5, 12, 1500, guesses),
+  'GodMatchGuessView results': scene(5, 14, 1500, results),
+  'GodMatchGuessView final': scene(7, 18, 1500, { n_12508: { fights: [fight(7, 3, [0, 1])], bets: null } }),
   GodMatchTouzhuView: [5, 1, 1, fight(5, 1, [0, 1])],
   GodMatchTeamBriefView: [teamBrief],
   GodMatchShopBuyView: [{ id: 4 }],
   'GodMatchLogView replay': { steps: ['lst.0.btnPlay', 5000] },
+  'GodMatchLogView result': {
+    steps: ['lst.0.btnPlay', 2000, { n_12515: { fightReport: shortFight } }, 3000],
+  },
   GodMatchFightView: { before: guesses, params: [person(0).id, person(1).id], steps: [300] },
 };

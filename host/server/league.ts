@@ -1,11 +1,12 @@
-import type { LeagueBet, LeagueFight, LeaguePlayer, LeagueTeam } from '#protocol/league';
+import type { LeagueBet, LeagueFight, LeagueTeam } from '#protocol/league';
 import { Play } from '#core/play/playTypes';
 import { GODDESS_UNIT } from '../content/goddess.ts';
 import { LEAGUE_GROUP, Refusal, tables } from '../content/league.ts';
 import { type Contender, drawWeek, FIELD, type Pairing, type Round, type Week } from '../league/bracket.ts';
 import { momentIn, weekdayOf, weekStart } from '../league/calendar.ts';
+import { recordOf } from '../league/records.ts';
 import type { Player } from '../Player.ts';
-import { type Combatant, scenePlayerOf, strengthOf } from '../scene/combatants.ts';
+import { type Combatant, strengthOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { reportsOf } from '../scene/reports.ts';
 import type { ServerModule } from '../Server.ts';
@@ -154,26 +155,6 @@ const isOver = (state: State, round: Round<Entrant>): boolean =>
 const isHis = (player: Player, { sides }: Pairing<Entrant>): boolean =>
   sides.some(({ id }) => id === roleOf(player).id);
 
-function recordOf({ id, person }: Entrant, rank = 0): LeaguePlayer {
-  const { name, sex, head, headFrame, cloth: clothes, weapon, power: powerNum } = person;
-  const { wingId, showStand } = scenePlayerOf(person);
-  const level = person.level + 1000 * person.reinStage;
-  return {
-    id,
-    name,
-    level,
-    sex,
-    head,
-    headFrame,
-    clothes,
-    fClothes: 0,
-    wingId,
-    weapon,
-    powerNum,
-    showStand,
-    rank,
-  };
-}
 const fightOf = (
   { day, group }: Round<Entrant>,
   { sides: [att, def] }: Pairing<Entrant>,
@@ -186,8 +167,8 @@ const fightOf = (
     day,
     group,
     count,
-    att: recordOf(att),
-    def: recordOf(def),
+    att: recordOf(att.person),
+    def: recordOf(def.person),
     winId: winner?.id ?? 0,
     attBets,
     defBets,
@@ -238,7 +219,7 @@ function sendWeek(player: Player): void {
   player.send(12506, {
     today: fights.filter(({ day }) => day === today),
     week: fights.filter(({ winId }) => winId),
-    ranks: state.ranks.map((entrant, i) => recordOf(entrant, i + 1)),
+    ranks: state.ranks.map((entrant, i) => recordOf(entrant.person, i + 1)),
     isOut: Number(hasFailed(player, state)),
   });
 }
@@ -424,7 +405,7 @@ export const answers: ServerModule['answers'] = {
     watch(player, pairing!.sides, winner);
   },
   c_12516: (player) =>
-    player.send(12517, { ranks: finalRanks(leagueOf(player)).map((one, i) => recordOf(one, i + 1)) }),
+    player.send(12517, { ranks: finalRanks(leagueOf(player)).map((one, i) => recordOf(one.person, i + 1)) }),
   c_12518: (player) => player.send(12519, { infos: purchasesOf(player) }),
   c_12520(player, id, count) {
     const { bought } = leagueOf(player);

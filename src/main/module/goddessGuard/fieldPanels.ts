@@ -311,7 +311,6 @@ export class GoddessGuardBuffView extends View('GoddessGuardBuffSkin') {
     const count = goddessGuardModel.getBuffList().length;
     const rows = Math.ceil(count / COLUMNS);
     const collapsed = count ? CELL : HEAD;
-    this.scroller.visible = count > 0;
     this.scroller.height = this.isExpanded ? CELL * rows : collapsed;
     this.height = (this.isExpanded ? ROW * rows + HEAD : collapsed) + EDGE;
   }

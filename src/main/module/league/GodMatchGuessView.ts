@@ -169,6 +169,13 @@ export class GodMatchTouzhuView extends View('GodMatchTouzhuSkin') {
       button.clk(() => request(12508).c_12509(day, group, player?.id ?? 0, stake), this);
     }
     this.updateBaseInfo(day, group);
+    let isPlaced = !!godMatchModel.betOn(fight);
+    const confirm = (): void => {
+      if (isPlaced || !godMatchModel.betOn(fight)) return;
+      isPlaced = true;
+      ui.showMsg(lanTxt.leagueBetPlaced);
+    };
+    observer.on(LEAGUE_GUESSES_CHANGED, confirm, this);
   }
   override destroy(): void {
     for (const stake of [1, 2, 3] as const) this[`btnTz${stake}`].showEffect = false;

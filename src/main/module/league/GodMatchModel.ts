@@ -12,7 +12,6 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { openNamed } from '#core/views/openNamed';
 import { dressupModel } from '#module/dress/DressupModel';
-import { weekdayOf } from './calendar.ts';
 import {
   LEAGUE_FIGHT_ARRIVED,
   LEAGUE_GUESSES_CHANGED,
@@ -188,8 +187,7 @@ export class GodMatchModel extends LeagueSchedule {
     return !!this.guessRound && ModuleOpenUtil.checkModuleOpenById(LEAGUE);
   }
   checkGuessList(): void {
-    // Elsewhere than at home the device's day begins at another hour than the server's.
-    if (this.weekIndex && weekdayOf(this.now) !== this.weekIndex) this.initialize();
+    if (this.isOutdated) this.initialize();
     const { guessPhase } = this;
     if (guessPhase !== this.lastPhase) {
       this.lastPhase = guessPhase;

@@ -18,6 +18,8 @@ const LOOK_AGAIN = 2000;
 const FINALISTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const TABS = [0, 1, 2] as const;
 const BAR = { height: 21, full: 338, firstDay: { x: 162, width: 180 }, lastDay: 178 } as const;
+/** From one day to the next, and where three of them stand with their ground. */
+const DAYS = { step: 162, x: 150, ground: { x: -76, width: 484 } } as const;
 const COLOURS = { running: '#FEF3D3', other: '#afb7bd' } as const;
 const [ADVANCED, OUT] = ['nsls_txt_gxn_png', 'nsls_txt_yh_png'];
 const PODIUM = ['liansaiguanjun', 'liansaiyajun', 'liansaijijun'];
@@ -88,12 +90,18 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
       const date = dayText(godMatchModel.dayFrom(tab - 1), lanTxt.k_2883);
       const title = matchTitles[weekIndex + tab - 2] ?? '';
       this[`txtIndex${tab}`].textFlow = isThere ? fill('{0}\n\n{1}\n{2}', title, date, state) : '';
+      this[`imgDay${tab}`].visible = isThere;
     }
     const { x, width } =
       weekIndex === Day.monday
         ? BAR.firstDay
         : { x: 0, width: weekIndex === Day.sunday ? BAR.lastDay : BAR.full };
     for (const bar of [this.titleBar, this.titleBarDi]) bar.mask = { x, y: 0, width, height: BAR.height };
+    // Two days stand in the middle as three do.
+    const [before, after] = [Number(weekIndex === Day.monday), Number(weekIndex === Day.sunday)];
+    this.grpDays.x = DAYS.x + ((after - before) * DAYS.step) / 2;
+    this.imgDays.x = DAYS.ground.x + before * DAYS.step;
+    this.imgDays.width = DAYS.ground.width - (before + after) * DAYS.step;
   }
 
   // ---- the match ----
@@ -120,7 +128,7 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
     const { myAvatarGrp: avatar, txtSvrLeft, txtNameLeft, txtLvlLeft, fntPowerLeft } = this;
     const own = { avatar, server: txtSvrLeft, name: txtNameLeft, level: txtLvlLeft, power: fntPowerLeft };
     showFighter(own, godMatchModel.ownInfo);
-    if (match) return this.showRightAva(match);
+    if (match?.defId) return this.showRightAva(match);
     figures.painter?.rmv(this.enemyAvatarGrp);
     this.imgNoAvatar.source = 'phb_panel_rw01_png';
     this.imgRightSvrDi.visible = this.grpInfoRight.visible = false;

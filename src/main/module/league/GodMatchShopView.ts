@@ -48,9 +48,7 @@ export class GodMatchShopView extends View('GodMatchShopSkin') {
     this.txtCount.text = godMatchModel.coin;
   }
   private updateList(): void {
-    const at = this.shopList.scrollV;
     this.shopList.setDataArr(config.leagueShop.list);
-    this.shopList.scrollV = at;
   }
 }
 

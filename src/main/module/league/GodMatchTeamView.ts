@@ -31,7 +31,7 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
     for (const place of [1, 2, 3] as const) {
       this[`slot${place}`].clk(() => this.remove(this.memberAt(place)?.godId), this);
     }
-    this.tabTeam.on(TAB_CHANGED, this.showTeam, this);
+    this.tabTeam.on(TAB_CHANGED, this.draw, this);
     this.tabTeam.init();
     this.draw();
   }
@@ -48,29 +48,30 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
 
   private draw(): void {
     const rows = goddessModel.actGodDess
-      .map((cfg) => ({ cfg, data: goddessModel.getGoddessByID(cfg.id), selected: false }))
+      .map((cfg): GoddessEntry => {
+        return { cfg, data: goddessModel.getGoddessByID(cfg.id), selected: this.isHere(cfg.id) };
+      })
       .sort((a, b) => powerOf(b.cfg.id) - powerOf(a.cfg.id));
-    this.lstGods.setDataArr(rows.map((row) => ({ ...row, selected: this.isHere(row.cfg.id) })));
+    this.lstGods.setDataArr(rows);
     this.txtEmpty.visible = !rows.length;
     this.txtCount.textFlow = fill(lanTxt.leagueTeamChanges, godMatchModel._useTeamCount);
-    this.showTeam();
-  }
-  private isHere(godId: number): boolean {
-    return this.team.some((member) => member.godId === godId);
-  }
-
-  private showTeam(): void {
     for (const place of [1, 2, 3] as const) this[`slot${place}`].show(this.memberAt(place)?.godId);
     this.txtPower.text = StringUtil.getDigitString(
       this.team.reduce((sum, { godId }) => sum + powerOf(godId), 0),
     );
     const { tempTeamInfo, teamInfo } = godMatchModel;
     this.btnSave.showEffect = placesIn(tempTeamInfo).join() !== placesIn(teamInfo).join();
-    observer.post(LEAGUE_TEAMS_EDITED);
+  }
+  private isHere(godId: number): boolean {
+    return this.team.some((member) => member.godId === godId);
   }
 
   // ---- changes ----
 
+  private edited(): void {
+    this.draw();
+    observer.post(LEAGUE_TEAMS_EDITED);
+  }
   /** She joins this team, coming from another one if she has to, or leaves it. */
   private toggle(godId: number): void {
     if (this.isHere(godId)) return this.remove(godId);
@@ -78,12 +79,12 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
     if (!place) return ui.showMsg(lanTxt.k_396);
     this.takeOut(godId);
     this.team.push({ godId, index: place });
-    this.showTeam();
+    this.edited();
   }
   private remove(godId: number | undefined): void {
     if (!godId) return;
     this.takeOut(godId);
-    this.showTeam();
+    this.edited();
   }
   private takeOut(godId: number): void {
     const teams = godMatchModel.tempTeamInfo;
@@ -101,7 +102,7 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
         return [team, members.map((godId, i) => ({ godId, index: i + 1 }))];
       }),
     );
-    this.showTeam();
+    this.edited();
   }
 }
 

@@ -91,6 +91,8 @@ export class LeagueSchedule extends BaseModel {
   readonly beginHours = [13, 16, 19];
 
   weekIndex = 0;
+  /** The midnight with which the day of the schedule began. */
+  private dayStart = 0;
   /** Today's matches; none on Monday. */
   current: MatchDay | undefined;
   /** Only on Monday. */
@@ -131,8 +133,14 @@ export class LeagueSchedule extends BaseModel {
     if (once && this.weekIndex) return;
     const { now } = this;
     this.weekIndex = weekdayOf(now);
+    this.dayStart = atClock(now, 0);
     if (this.weekIndex === Day.monday) this.resetMonday(now);
     else this.resetMatchDay(now);
+  }
+
+  /** The schedule is that of another day: elsewhere than at home the device's begins at another hour than the server's. */
+  protected get isOutdated(): boolean {
+    return !!this.dayStart && atClock(this.now, 0) !== this.dayStart;
   }
 
   protected resetMonday(now: number): void {
@@ -322,7 +330,7 @@ export class LeagueSchedule extends BaseModel {
   get showGuess(): boolean {
     return this.getGuessState() !== 1;
   }
-  /** The moment lies on this day, or `days` after it. */
+  /** The present moment, so many days later. */
   dayFrom(days: number): number {
     return this.now + days * DateUtil.PerDay_MS;
   }

@@ -28,7 +28,7 @@ import { getRwdRankIndex, GodMatchRwdPreviewView } from './GodMatchRwdPreviewVie
 import { GodMatchShopBuyView, type GodMatchShopRender, GodMatchShopView } from './GodMatchShopView.ts';
 import { GodMatchSignUpView } from './GodMatchSignUpView.ts';
 import { GodMatchTeamBriefView } from './GodMatchTeamBriefView.ts';
-import { GodMatchTeamView } from './GodMatchTeamView.ts';
+import { type GodMatchGodRender, GodMatchTeamView } from './GodMatchTeamView.ts';
 import { GUESS_RED, LEAGUE_COIN } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'goddess', 'dress'] });
@@ -294,7 +294,8 @@ test('a goddess joins a team, comes over from another one and leaves again; savi
   const row = dataOf<{ cfg: { id: number } }>(view.lstGods).findIndex(({ cfg }) => cfg.id === first);
   game.tap(view.lstGods.rowAt(row)!);
   expect(godMatchModel.getGodTeamId(first, godMatchModel.tempTeamInfo)).toBe(3);
-  expect(view.btnSave.showEffect).toBe(true);
+  const { boxFight, lblDW } = view.lstGods.rowAt(row) as GodMatchGodRender;
+  expect([boxFight.visible, lblDW.text, view.btnSave.showEffect]).toEqual([true, '队伍3', true]);
   game.tap(view.btnSave);
   const [[, places]] = sentOf('c_12503') as [[string, number[]]];
   expect([places.length, places[0], places.indexOf(first) >= 6]).toEqual([9, 0, true]);
@@ -340,6 +341,7 @@ test('a pairing is bet on once, and shows its result later', () => {
   game.tap(popup.btnTz2);
   game.tap(popup.btnTz3);
   expect(countOf(game.player, LEAGUE_COIN)).toBe(before - 100);
+  expect(game.toasts).toEqual(['投注成功']);
   expect(sentOf('c_12509')).toHaveLength(2);
   popup.close();
   const [mine, other] = isFirst ? [row().btnTz1, row().btnTz2] : [row().btnTz2, row().btnTz1];

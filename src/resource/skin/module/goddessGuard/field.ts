@@ -162,7 +162,7 @@ export const GoddessGuardBuffSkin = {
       vertical: 'off',
       kids: [{ is: 'list', id: 'lstBuff', layout: 'tile', columns: 3, gap: [6, 0], touch: false, rowClass: 'GoddessGuardSelectRender' }],
     },
-    { is: 'image', src: 'shns_title_ydztzl_png', cx: 0, y: 2, w: 110, h: 22, touch: false },
+    { is: 'image', src: 'swns_txt_nszf_png', cx: 0, y: 2, w: 110, h: 24, touch: false },
     {
       is: 'group',
       id: 'btnSure',
@@ -267,7 +267,7 @@ export const GoddessGuardBossSkin = {
           visible: false,
           kids: [
             { ...well, ...whole },
-            { is: 'list', id: 'hurtList', x: 10, y: 10, w: 188, h: 117, layout: 'column', rowClass: 'GoddessGuardHurtRender' },
+            { is: 'list', id: 'hurtList', x: 10, y: 10, w: 188, h: 117, layout: 'column', gap: 0, rowClass: 'GoddessGuardHurtRender' },
           ],
         },
       ],

@@ -7,7 +7,7 @@ export const GoddessGuardEnterSkin = {
   h: 573,
   kids: [
     { is: 'image', src: 'swns_bg_db01_png', w: 640, h: 573 },
-    { is: 'image', src: 'ns_lh_20_png', x: 34, y: 176, w: 262, h: 380, touch: false },
+    { is: 'image', src: 'goddess_halfBody_20_png', x: -8, y: 193, w: 350, h: 380, touch: false },
     { is: 'image', src: 'szgd_title_swns_png', cx: 0, y: 60, w: 320, h: 76, touch: false },
     { is: 'image', id: 'img_swns', src: 'swns_txt_shns_png', cx: 0, y: 140, w: 360, h: 40, touch: false },
     { ...well, x: 318, y: 206, w: 288, h: 204 },

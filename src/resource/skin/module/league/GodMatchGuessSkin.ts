@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { caption as words } from '#skin/common/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { fighterInfo, figure, pictureButton, stamp } from './parts.ts';
@@ -88,7 +89,8 @@ export const GodMatchGuessSkin = {
 
 const name = { ...value, size: 16, w: 164, wrap: true, lineSpacing: 2 } as const;
 const power = { ...value, size: 18, color: COLOR.highlight } as const;
-const betCaption = { ...onPicture, size: 20, w: 104, align: 'center', touch: false } as const;
+/** Like the words of the buttons beside it. */
+const betCaption = { ...words, size: 22, y: 104, w: 104, h: 46, valign: 'middle', touch: false } as const;
 
 export const GodMatchGuessRenderSkin = {
   w: 511,
@@ -106,9 +108,9 @@ export const GodMatchGuessRenderSkin = {
     { ...stamp, id: 'resultView2', x: 432, y: 40 },
     { ...look, id: 'btnLook1', x: 12, y: 104 },
     { ...bet, id: 'btnTz1', x: 126, y: 104 },
-    { ...betCaption, id: 'btnTz1Lab', x: 126, y: 117 },
+    { ...betCaption, id: 'btnTz1Lab', x: 126 },
     { ...bet, id: 'btnTz2', x: 281, y: 104 },
-    { ...betCaption, id: 'btnTz2Lab', x: 281, y: 117 },
+    { ...betCaption, id: 'btnTz2Lab', x: 281 },
     { ...look, id: 'btnLook2', x: 395, y: 104 },
   ],
 } as const satisfies SkinData;

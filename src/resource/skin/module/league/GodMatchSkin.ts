@@ -94,7 +94,8 @@ export const GodMatchSignUpSkin = {
 // ---- matches ----
 
 /** The bar of the days: each day's name stands above its point, date and state below. */
-const days = { is: 'group', x: 150, y: 138, w: 340, h: 100, touch: false, touchKids: false } as const;
+const days = { is: 'group', id: 'grpDays', x: 150, y: 138, w: 340, h: 100, touch: false, touchKids: false } as const;
+const point = { is: 'image', src: 'nsls_bar01_a_png', y: 21, w: 30, h: 30 } as const;
 const day = { ...onPicture, size: 18, w: 162, align: 'center', lineSpacing: 7, multiline: true } as const;
 
 const finalist = <const F extends string, const N extends string>(face: F, name: N, x: number, y: number, w = 140) =>
@@ -111,9 +112,12 @@ export const GodMatchRunningSkin = {
     {
       ...days,
       kids: [
-        { ...well, x: -76, y: -4, w: 484, h: 104 },
+        { ...well, id: 'imgDays', x: -76, y: -4, w: 484, h: 104 },
         { is: 'image', id: 'titleBarDi', src: 'nsls_bar_di_png', y: 26, w: 340, h: 21 },
-        { is: 'image', id: 'titleBar', src: 'nsls_bar_png', y: 26, w: 340, h: 21 },
+        { is: 'image', id: 'titleBar', src: 'nsls_jdt_png', x: 4, y: 31, w: 332, h: 10 },
+        { ...point, id: 'imgDay0', x: -7 },
+        { ...point, id: 'imgDay1', x: 155 },
+        { ...point, id: 'imgDay2', x: 317 },
         { ...day, id: 'txtIndex0', x: -73 },
         { ...day, id: 'txtIndex1', x: 89 },
         { ...day, id: 'txtIndex2', x: 251 },
