@@ -115,7 +115,7 @@ export const pictures = {
   lcfl_showItem_3101_png: { thing: 'wing', number: 3001, w: 190, h: 110 },
   lcfl_showItem_txt_3101_png: { text: '晨曦圣羽' },
   lcfl_btn_sc_png: { shows: ['dress', 'teal', 'amber'] },
-  lcfl_value_30_png: { text: '3000' },
+  lcfl_value_30_png: { text: '30' },
   lcdj_bg_01_jpg: { place: 'treasury', w: 640, h: 1100 },
   lcdj_txt_01_png: { text: '累计充值 赢取大奖' },
   hfczl_txt_01_png: { text: '首充双倍 再享一次' },

@@ -197,6 +197,14 @@ const gifts = [
   '1038:2,1010:10,1103:2',
   '3101:1,1038:5,1004:10',
 ] as const;
+/** Few kinds, which add up in the summary above the rows. */
+const dayGifts = [
+  '2:50000,1003:20',
+  '2:50000,1003:20,1006:10',
+  '1003:30,1006:10,1038:1',
+  '1003:50,1006:20,1038:2',
+  '3101:1,1006:30,1038:5',
+] as const;
 const dayRows = (firstId: number, value: number, goals: readonly number[], last = {}): NodeCfg[] =>
   goals.map((reachDay, i) => ({
     id: firstId + i,
@@ -224,7 +232,7 @@ addPromotion(plan(2404, 'leichongfanli', 122, '累充大奖', 'lcdj', '活动期
   rechargeGoal: [{ id: 240_401, value: 328, reward: gifts[4], showItem: '3101,3201' } as NodeCfg],
 });
 addPromotion(plan(2405, 'dayfanli', 122, '天天返利', 'ttfl', '每天充值任意金额，累计天数领取返利'), {
-  rechargeDays: dayRows(240_501, 0, [1, 2, 3, 5, 7]),
+  rechargeDays: dayRows(240_501, 0, [1, 2, 3, 5, 7]).map((row, i) => ({ ...row, reward: dayGifts[i]! })),
 });
 addPromotion(plan(2406, 'Cornucopia', 400, '聚宝盆', 'jbp', '活动期间消费钻石，结束后按比例返还'), {
   cornucopia: [500, 1000, 3000, 6000, 10_000].map((consume, i) => ({
@@ -234,7 +242,8 @@ addPromotion(plan(2406, 'Cornucopia', 400, '聚宝盆', 'jbp', '活动期间消�
     reward: gifts[i]!,
   })),
 });
-addPromotion(plan(2407, 'FirstChargeReset', 500, '首充重置', 'sccz', '重置首充双倍奖励'));
+// There is nothing left to claim after its play.
+addPromotion(plan(2407, 'FirstChargeReset', 500, '首充重置', 'sccz', '重置首充双倍奖励', { rewardDuration: 0 }));
 addPromotion(
   plan(2408, 'ContinueRebate', 131, '连充豪礼', 'lxfl', '每日充值达标累计天数，最后一天可补充此前缺少的天数'),
   {

@@ -153,6 +153,8 @@ const ware = (id: number, reward: string, cost: string, count: number, discost?:
 addPromotion(
   {
     ...running,
+    // It closes with its last sale.
+    rewardDuration: 0,
     id: 2902,
     activityType: 'LimitShop',
     uiType: 'FeedbackShop',

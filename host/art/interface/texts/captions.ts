@@ -14,7 +14,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   sc_txt_y: '元',
   sc_txt_cz: '充',
   sc_txt_lc: '累充',
-  lcfl_txt_02: '钻石/天',
+  lcfl_txt_02: '元/天',
   czxg_txt_jz: '价值',
   czxg_txt_zs: '钻石',
   czxg_txt_jl: '级可领',

@@ -25,7 +25,7 @@ export const priceButton = <const I extends string, const L extends string>(icon
     { ...face, left: 0, right: 0, top: 0, bottom: 0 },
     { ...inLine, cx: 0, cy: -1, kids: priceLine(icon, label) },
   ] as const;
-/** Hangs at the upper left of the goods. */
+/** Hangs at the upper right of the goods, whose own mark is at the left. */
 export const discountTag = [
   { is: 'image', src: 'sd_bg_zk01_png', w: 64, h: 28, touch: false },
   { ...onPicture, id: 'lblDiscount', text: '3折', size: 18, bold: true, cx: 0, cy: 0, touch: false },
@@ -37,7 +37,7 @@ export const ActivityDiscountRenderSkin = {
   kids: [
     rowGround,
     { ...item, id: 'item', x: 28, y: 12 },
-    { is: 'group', id: 'gDiscount', x: 8, y: 4, w: 64, h: 28, touch: false, touchKids: false, kids: discountTag },
+    { is: 'group', id: 'gDiscount', x: 78, y: 4, w: 64, h: 28, touch: false, touchKids: false, kids: discountTag },
     { ...inLine, x: 150, y: 18, kids: [{ ...caption, text: '原价：' }, ...formerPrice('img0', 'lblOriginal')] },
     { ...value, id: 'lblLimit', x: 150, y: 54 },
     { ...value, id: 'lblVip', x: 150, y: 88 },

@@ -107,7 +107,7 @@ export const ActivityContinueRechargeSkin = {
                 { ...value, id: 'lblSkillName', size: 22, color: COLOR.highlight },
               ],
             },
-            { ...value, id: 'lblSkillDes', x: 30, y: 166, w: 500, lineSpacing: 6 },
+            { ...value, id: 'lblSkillDes', x: 30, y: 166, w: 500, lineSpacing: 6, align: 'center' },
           ],
         },
       ],

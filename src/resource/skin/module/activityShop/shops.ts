@@ -72,7 +72,7 @@ export const ActivityShopRenderSkin = {
     rowGround,
     { ...caption, id: 'lblName', cx: 0, y: 8, w: 168, align: 'center' },
     { ...cell, id: 'item', cx: 0, y: 38 },
-    { is: 'group', x: 4, y: 34, w: 64, h: 28, touch: false, touchKids: false, kids: discountTag },
+    { is: 'group', x: 116, y: 34, w: 64, h: 28, touch: false, touchKids: false, kids: discountTag },
     { ...value, id: 'lblLimit', size: 17, cx: 0, y: 134 },
     { is: 'group', id: 'grpBuy1', cx: 0, y: 160, w: 140, h: 28, kids: [{ ...inLine, cx: 0, cy: 0, kids: formerPrice('img0', 'lblOriginal') }] },
     { is: 'group', id: 'grpBuy0', cx: 0, y: 192, w: 140, h: 48, kids: priceButton('img1', 'lblPrice') },
@@ -243,12 +243,12 @@ export const ActivityExchangeShopSkin = {
         },
       ],
     },
-    panelRows(258, { ...pairs, rowClass: 'ActivityExchangeShopRender' }),
+    { ...panelRows(258, { ...pairs, rowClass: 'ActivityExchangeShopRender' }), w: 622 },
   ],
 } as const satisfies SkinData;
 
 export const ActivityExchangeShopRenderSkin = {
-  w: 305,
+  w: 309,
   h: 159,
   kids: [
     { ...rowGround, src: 'sd_bg_db_png' },

@@ -60,6 +60,7 @@ export const ActivityNewFeedbackSkin = {
       { is: 'image', src: 'czhk_bg_02_jpg', y: 212, w: 640, h: 1068 },
     ]),
     { ...strip, x: 480, y: 140, w: 480, scaleX: -1 },
+    { ...strip, x: 480, y: 174, w: 480, scaleX: -1 },
     { ...line, id: 'lblTips', x: 16, y: 146 },
     { ...line, id: 'lblTime', x: 16, y: 180 },
     rows(212, 7, tiers),
