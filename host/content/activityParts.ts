@@ -33,7 +33,7 @@ const activity: ActivityRow[] = [
     moduleId: 137,
     cfgName: 'activityRechargeTier',
     activityName: '冲榜累充',
-    desc: '冲榜期间累计充值，助你登顶榜首',
+    desc: '冲榜期间累计充值，助你夺冠',
     icon: 'activity_btn_cblc',
     mainTitle: 'hddt_txt_kfcb',
     sortId: 30,

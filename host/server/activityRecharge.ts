@@ -243,7 +243,9 @@ addPromotion(plan(2406, 'Cornucopia', 400, '聚宝盆', 'jbp', '活动期间消�
   })),
 });
 // There is nothing left to claim after its play.
-addPromotion(plan(2407, 'FirstChargeReset', 500, '首充重置', 'sccz', '重置首充双倍奖励', { rewardDuration: 0 }));
+addPromotion(
+  plan(2407, 'FirstChargeReset', 500, '首充重置', 'sccz', '重置首充双倍奖励', { rewardDuration: 0 }),
+);
 addPromotion(
   plan(2408, 'ContinueRebate', 131, '连充豪礼', 'lxfl', '每日充值达标累计天数，最后一天可补充此前缺少的天数'),
   {

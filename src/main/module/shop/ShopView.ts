@@ -162,7 +162,8 @@ export class ShopView extends View('ShopSkin') {
   // ---- refresh ----
 
   private hasExtraRefresh(type: number): boolean {
-    return type === Shop.mystery && (this.activityLabel.data?.remainNum ?? 0) > 0;
+    const { data } = this.activityLabel;
+    return type === Shop.mystery && !!data?.visible && data.remainNum > 0;
   }
   private isCheaper(type: number): boolean {
     const [{ key }] = shopModel.getHandRefushCost(type);

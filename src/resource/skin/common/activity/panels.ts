@@ -87,6 +87,7 @@ export const ActivityPicture1Skin = {
   ],
 } as const satisfies SkinData;
 
+const card = { ...well, w: 264, h: 330, cy: -2 } as const;
 const prize = { is: 'image', src: 'hfxb_icn_14201_png', w: 220, h: 220, cy: -30 } as const;
 const prizeName = { is: 'image', src: 'hfxb_icn_14201_name_png', cy: 110, touch: false } as const;
 
@@ -95,6 +96,8 @@ export const MergeTreasureSkin = {
   h: 980,
   kids: [
     fixedArea([{ is: 'image', id: 'imgBg', src: 'hfxb_bg_01_jpg', w: 620, h: 1170 }]),
+    { ...card, cx: -140 },
+    { ...card, cx: 140 },
     { ...prize, id: 'img_csyd', cx: -140 },
     { ...prizeName, id: 'img_csydn', cx: -140 },
     { ...prize, id: 'img_cszx', cx: 140 },
