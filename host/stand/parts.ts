@@ -42,6 +42,12 @@ export function idOf(display: DisplayObject): string | undefined {
   return undefined;
 }
 
+/** An open choice holds its list above all else, outside itself. */
+function liftedOut(owner: DisplayObject, id: string): DisplayObject | undefined {
+  const part = (owner as unknown as Record<string, DisplayObject | undefined>)[id];
+  return part?.stage ? part : undefined;
+}
+
 /** The topmost part of this path: ids of layouts and numbers of rows, as in `list_mail.0.btn_get`. */
 export function findPart(path: string): DisplayObject {
   const [first = '', ...rest] = path.split('.');
@@ -50,7 +56,7 @@ export function findPart(path: string): DisplayObject {
   let part = named(allShown(), first);
   for (const step of rest) {
     if (part instanceof List && /^\d+$/.test(step)) part = part.rowAt(Number(step));
-    else part &&= named(shownIn(part), step);
+    else part &&= named(shownIn(part), step) ?? liftedOut(part, step);
   }
   if (!part) throw new Error(`There is no visible part "${path}"`);
   return part;

@@ -29,6 +29,8 @@ export const ComboBox1Skin = {
       right: 30,
       top: 39,
       kids: [
+        // The box lets shine through what lies below it.
+        { is: 'rect', color: COLOR.ink, left: 1, right: 1, top: 1, bottom: 1 },
         { ...box, id: 'img_listBg', pw: 100, h: 15 },
         {
           is: 'scroller',
@@ -37,7 +39,7 @@ export const ComboBox1Skin = {
           right: 1,
           top: 2,
           horizontal: 'off',
-          kids: [{ is: 'list', id: 'list', row: 'ComboxBox1RenderSkin', layout: 'column', gap: 0 }],
+          kids: [{ is: 'list', id: 'list', row: 'ComboxBox1RenderSkin', layout: 'column', gap: 0, align: 'justify' }],
         },
       ],
     },
