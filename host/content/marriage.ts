@@ -174,6 +174,7 @@ const engaged: Messages = {
   n_8502: {
     target: {
       ...LONG,
+      sex: 1,
       playerId: 7,
       level: 5100,
       chatFrame: 0,

@@ -1,4 +1,5 @@
 import { ColorUtil, fill, HtmlUtil, lanTxt, observer } from '#pub';
+import { BackplaneView } from '#common/frame/BackplaneView';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -13,6 +14,9 @@ export class wedRoomPanelView extends View('wedRoomPanelSkin') {
   override adapt = 4;
 
   override onOpen(...params: unknown[]): void {
+    const { backPlane } = this;
+    // The gate's picture reaches up to the top.
+    if (backPlane instanceof BackplaneView) backPlane.imgBg1.source = null;
     this.tabBtn.init([WedRoomView], this.stackView, this.showOpt.tab, params);
   }
 }

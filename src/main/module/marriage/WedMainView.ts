@@ -1,4 +1,5 @@
 import { lanTxt, netSender, observer } from '#pub';
+import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { ENGAGED, MARRIAGE_CHANGED, MARRIAGE_ENDED, PROPOSAL_ANSWERED, WEDDING_HELD } from './events.ts';
@@ -13,7 +14,9 @@ export class WedMainView extends View('WedMainSkin') {
   override adapt = 4;
 
   override onOpen(...params: unknown[]): void {
-    const { tabBtn } = this;
+    const { tabBtn, backPlane } = this;
+    // The pages' pictures reach up to the top.
+    if (backPlane instanceof BackplaneView) backPlane.imgBg1.source = null;
     this.showTabs();
     tabBtn.init(null, this.stackView, this.showOpt.tab, params, this.showOpt.childTab);
     wedModel.clearWallRed();
