@@ -9,8 +9,8 @@ export class WedGiftMainView extends View('WedGiftMainSkin') {
   /** 12 for a gift; any other for a request. */
   override onOpen(_about?: { readonly furnitureId: number }, type = GIFT): void {
     const isGift = type === GIFT;
-    this.bgView.title = isGift ? 'sl_title_homesl_png' : 'sy_title_sy_png';
-    this.lblDes.textFlow = isGift ? lanTxt.k_1446 : lanTxt.k_1447;
+    this.imgTitle.source = isGift ? 'sl_title_homesl_png' : 'sy_title_sy_png';
+    this.lblDesc.textFlow = isGift ? lanTxt.k_1446 : lanTxt.k_1447;
     this.lblFocus.textFlow = isGift ? '' : lanTxt.k_1448;
     this.btnGo.clk(() => {
       this.close();

@@ -175,14 +175,14 @@ export const WedShowEffRenderSkin = {
 
 export const WedGiftMainSkin = {
   w: 539,
-  h: 440,
+  h: 342,
   kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', w: 539, h: 440 },
-    { ...value, id: 'lblDes', cx: 0, y: 84, size: 22 },
-    { ...well, cx: 0, y: 122, w: 180, h: 170 },
-    { is: 'image', id: 'imgGift', src: 'xwhy_icn_smlw_png', cx: 0, y: 134, w: 116, h: 116 },
-    { ...onPicture, text: '神秘礼物', cx: 0, y: 260, size: 20, color: COLOR.caption },
-    { ...value, id: 'lblFocus', cx: 0, y: 306, size: 18, color: COLOR.highlight },
-    { ...button, id: 'btnGo', label: '前往查看', cx: 0, y: 346 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', w: 539, h: 342 },
+    { is: 'image', id: 'imgTitle', cx: 0, y: 13 },
+    { ...value, id: 'lblDesc', cx: 0, y: 76, w: 316, size: 18, align: 'center', wrap: true },
+    { is: 'image', id: 'imgGift', src: 'xwhy_icn_smlw_png', cx: 0, y: 104, w: 92, h: 92 },
+    { ...onPicture, text: '神秘礼物', cx: 0, y: 192, size: 20, color: COLOR.caption },
+    { ...button, id: 'btnGo', label: '前往查看', cx: 0, y: 224 },
+    { ...value, id: 'lblFocus', cx: 0, y: 292, size: 18, color: COLOR.highlight },
   ],
 } as const satisfies SkinData;
