@@ -132,7 +132,7 @@ export const pictures: Content['pictures'] = {
   hxmz_title_gmdj_png: { text: '购买道具' },
   mgtq_title_viptq_png: { text: '迷宫特权' },
   mgtq_icn_tq_png: { shows: ['crown', 'amber', 'gold'] },
-  hxmz_btn_dk_png: { shows: ['ring', 'blue', 'steel'] },
+  hxmz_btn_dk_png: { thing: 'frame', number: 1, w: 80, h: 80 },
   hxmz_btn_jl_png: { shows: ['gift', 'red', 'ruby'] },
   hxmz_btn_js_png: { shows: ['boot', 'green', 'leaf'] },
   hxmz_btn_lx_png: { shows: ['letter', 'amber', 'gold'] },

@@ -137,6 +137,7 @@ export const openings: Content['openings'] = {
   'TarotRealmView cleared': { before: { n_11350: { modes: [mode(0, FLOORS + 1, 0)] } }, steps: [300] },
   'TarotRealmView first': { steps: [{ n_11350: { modes: [mode(0, 1, 0)] } }, 300] },
   'TarotRealmOutFightView group': { params: [1] },
+  'TarotRealmView fight': { steps: [300, 'btnFight', 500, 'btnFight', 5000] },
   TarotRealmFightView: { before: { n_11356: { dungeonId: 5 } } },
   'TarotRealmRankView few': { steps: [{ n_11360: { type: 0, ranks: ranked, own: null } }] },
   'BattleWinView tarot': {

@@ -50,8 +50,8 @@ export const CompassItemSkin = {
   w: 160,
   h: 112,
   kids: [
-    { is: 'image', src: 'hxmz_btn_dk_png', x: 80, y: 56, ax: 40, ay: 40, w: 80, h: 80, scale: 1.4 },
-    { is: 'image', id: 'imgIcon', cx: 0, y: 6, w: 72, h: 72 },
+    { is: 'image', src: 'hxmz_btn_dk_png', x: 80, y: 46, ax: 40, ay: 40, w: 80, h: 80, scale: 1.4 },
+    { is: 'image', id: 'imgIcon', cx: 0, y: 10, w: 72, h: 72 },
     { is: 'rect', x: 0, y: 85, w: 160, h: 24, color: COLOR.ink, alpha: 0.6 },
     { is: 'image', src: 'icn_djk_sld_png', x: 0, y: 84, w: 160, h: 26, grid: [31, 6, 11, 7], alpha: 0.5 },
     { ...onPicture, id: 'lblCost', text: '普通的指南针：999/1', size: 16, cx: 0, y: 88 },
@@ -186,7 +186,7 @@ export const MazeRewardSkin = {
     {
       is: 'scroller',
       x: 21,
-      y: 80,
+      y: 72,
       w: 508,
       h: 455,
       horizontal: 'off',

@@ -135,7 +135,7 @@ export const GodShiLianRankRender2Skin = {
   w: 256,
   h: 35,
   kids: [
-    { is: 'RankItemView', id: 'rankItem', x: 0, y: -8, scale: 0.55 },
+    { is: 'RankItemView', id: 'rankItem', x: 0, y: 1, scale: 0.55 },
     { ...value, id: 'lbl_name', text: '勇者名字六字', x: 44, cy: 0, size: 18 },
     { ...caption, id: 'lbl_level', text: '0000关', right: 4, cy: 0, size: 18 },
   ],
