@@ -147,7 +147,7 @@ export const pictures = {
   kf_bg_01_jpg: { place: 'throne', veil: 0.4 },
   kf_bg_zsfw_png: { text: 'VIP专属客服' },
   kf_txt_ms_png: { text: '扫码添加专属客服，一对一解答' },
-  dlhl_bg_01_1_jpg: { place: 'garden', veil: 0.3 },
+  dlhl_bg_01_1_jpg: { motif: 'signIn', w: 640, h: 980 },
   dlhl_bg_01_jpg: { place: 'garden' },
   dlhl_bg_mr_jpg: { place: 'stars', w: 560, h: 800 },
   dlhl_gg_01_png: { text: '登录第三天 女神相伴' },

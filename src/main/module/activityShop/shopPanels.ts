@@ -23,4 +23,4 @@ export class ActivityMysteryShopView extends View('ActivityMysteryShopSkin', Act
 }
 
 ActivityChecker.addKind('discountShop', { panel: ActivityShopDiscountView });
-ActivityChecker.addKind('MysteryShopCount', { panel: ActivityMysteryShopView });
+ActivityChecker.addKind('MysteryShopCount', { panel: ActivityMysteryShopView, careLoginHandle: true });
