@@ -263,5 +263,9 @@ export const openings: Content['openings'] = {
     { select: true, filter: true, red: true },
   ],
   'ActivitySpeedTurnBoardView hourglass': { steps: ['grpHourglass', 6000, 'grpHourglass', 800] },
+  'ActivitySpeedTurnBoardView one': { steps: ['btnRoll', 900] },
   'ActivitySpeedTurnBoardView ten': { steps: ['checkTen', 'btnRoll', 3000] },
+  'ActivitySpeedTurnBoardView adventure': { steps: ['imgPos', 800] },
+  'ActivitySpeedPointsMallView vault': { steps: ['list.1'] },
+  'ActivitySpeedCardShopView locked': { steps: ['listTab.3'] },
 };

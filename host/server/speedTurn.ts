@@ -15,15 +15,18 @@ import {
   type SpeedRankCfg,
 } from '#module/speedTurn/tables';
 import type { SpeedRoll } from '#protocol/speedTurn';
-import { addPromotion, type Promotion } from '../activity/plans.ts';
+import { addPromotion, type Promotion, timesOf } from '../activity/plans.ts';
 import { addRules, type Run, runsOf } from '../activity/Run.ts';
 import { CARDS, SpeedItem } from '../content/speedTurn.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import type { Person } from '../world/cast.ts';
 import { clock, MINUTE } from '../world/clock.ts';
-import { everyone, personOf } from '../world/people.ts';
+import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
+import type { World } from '../world/World.ts';
 import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
+import { postMail } from './mail.ts';
 import { standOf } from './playerDetails.ts';
 
 const HALL = 501;
@@ -151,13 +154,14 @@ function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
     const made = roll(board, rows);
     allPos.push(made);
     const cells = made.posArray!.flatMap(({ pos }) => pos).map((pos) => rows.find((row) => row.pos === pos)!);
-    won.push(...cells.map((row) => goodsOf(board, row)));
     const [first] = cells;
     const level = board.improved[first!.pos] ?? 0;
+    // The client shows the goods that a cell has by then.
     if (board.rolls % 3 === 0 && level < (first!.improveList?.length ?? 0)) {
       board.improved[first!.pos] = level + 1;
       improved.push(first!.pos);
     }
+    won.push(...cells.map((row) => goodsOf(board, row)));
     if (board.rolls % 4 === 0) openAdventure(board);
     if (board.rolls % 5 === 0) board.finds.push({ key: 1003, value: 5 });
     if (board.rolls % 10 === 0) board.finds.push({ key: pick(CARDS.slice(0, 3)), value: 1 });
@@ -291,19 +295,59 @@ function exchange(player: Player, activityId: number, rowId: number, count: numb
 
 // ---- the ranking ----
 
+/** What the cast has won. */
 const POINTS = [5200, 3900, 2800, 2400, 2000, 1700, 1300, 900, 600, 300];
-function sendRank(player: Player): void {
-  const me = personOf(player);
-  const own = boardOf(player).total;
-  const others = everyone(player).filter(({ id }) => id !== me.id);
-  const all = [...others.map((person, i) => ({ person, score: POINTS[i] ?? 0 })), { person: me, score: own }]
+interface Ranked {
+  readonly person: Person;
+  readonly score: number;
+  /** Nobody for one of the cast. */
+  readonly player: Player | undefined;
+}
+function ranked(world: World): Ranked[] {
+  const played = [...world.players.values()].filter(({ hasEntered }) => hasEntered);
+  return [
+    ...world.locals.map((person, i) => ({ person, score: POINTS[i] ?? 0, player: undefined })),
+    ...played.map((player) => ({ person: personOf(player), score: boardOf(player).total, player })),
+  ]
     .filter(({ score }) => score > 0)
     .sort((a, b) => b.score - a.score);
+}
+
+/** Everybody has the best place whose points he has reached, and the first ones can get more for more points. */
+function payPlaces(world: World, rows: readonly SpeedRankCfg[]): void {
+  const left = ranked(world);
+  for (const { score, limit, rankReward } of rows) {
+    if (!score) continue;
+    const [first = 0, last = first] = score.split(',').map(Number);
+    for (let place = first; place <= last && left[0] && left[0].score >= Number(limit); place++) {
+      const { player, score: points } = left.shift()!;
+      const more = rows.filter((row) => row.extraOf === score && points >= Number(row.limit));
+      if (player)
+        postMail(player, {
+          title: '积分排行奖励',
+          message: `您在极速转盘积分排行中获得第${place}名，请领取奖励`,
+          rewards: [rankReward, ...more.map((row) => row.rankReward)].join(','),
+        });
+    }
+  }
+}
+addRules<SpeedRankCfg>('SpeedTurntableRank', {
+  content({ player: { world }, plan, rows }) {
+    world.part('speedTurn rank', () => {
+      clock.at(timesOf(plan).end, () => payPlaces(world, rows));
+      return {};
+    });
+    return {};
+  },
+});
+
+function sendRank(player: Player): void {
+  const all = ranked(player.world);
   const [first] = all;
   player.send(5880, {
     activityId: Id.rank,
-    ownRank: all.findIndex(({ person }) => person === me) + 1,
-    ownScore: own,
+    ownRank: all.findIndex((one) => one.player === player) + 1,
+    ownScore: boardOf(player).total,
     name: first?.person.name ?? '',
     value: first?.score ?? 0,
     playerInfo: first

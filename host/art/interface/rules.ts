@@ -5,6 +5,7 @@ import { chosenRules, frameRules, surfaceRules } from './frames.ts';
 import { goddessCardRules } from './goddessCards.ts';
 import { guideRules } from './guides.ts';
 import { headRules } from './heads.ts';
+import { honeycombRules } from './honeycomb.ts';
 import { houseSceneRules } from './houseScene.ts';
 import { drawMeaning, itemRules } from './items.ts';
 import { jigsawRules } from './jigsaw.ts';
@@ -31,6 +32,7 @@ const RULES: readonly Rule[] = [
   ...mainScreenRules,
   ...emojiRules,
   ...prizeWheelRules,
+  ...honeycombRules,
   ...tarotRules,
   ...goddessCardRules,
   ...towerSceneRules,

@@ -84,6 +84,7 @@ export class ActivitySpeedTurnBoardView extends View(
   override onOpen(): void {
     const { ctrl, btnComment } = this;
     this.removeImgRed();
+    this.playMap();
     this.indexTurn = 0;
     loopMgr.once(this.doLoopCnt, this, COUNT_AFTER);
     ActivityTicker.ins.add(this);
@@ -190,9 +191,10 @@ export class ActivitySpeedTurnBoardView extends View(
     this.lblCount.textFlow = fill(lanTxt.speedTurnRolls, rolls);
     this.imgRollRed.visible = rolls > 0;
   }
-  /** From time to time, as long as nothing is rolled: what the spirit has found waits to be taken. */
+  /** From time to time, as long as nothing is rolled: the land rests, and what the spirit has found waits to be taken. */
   doLoopCnt(): void {
     const { grpBoxtips, activity } = this;
+    if (this.type === IDLE) this.stopMap();
     grpBoxtips.visible = !grpBoxtips.visible && this.type === IDLE && !!activity?.finds.length;
     loopMgr.once(this.doLoopCnt, this, COUNT_EVERY);
   }
@@ -367,7 +369,7 @@ export class ActivitySpeedTurnBoardView extends View(
           ? FlyEffect.play({ url, layer }, ...flight)
           : FlyEffect.play1({ items: this.getCardFly(cardId, url, from, count), layer }, ...flight);
     }
-    loopMgr.once(this.showHistory, this, last);
+    this.delayReward(last);
     return last;
   }
   private getCardFly(id: number, icon: string, startP: Point, count: number): DisplayObject[] {
@@ -447,6 +449,10 @@ export class ActivitySpeedTurnBoardView extends View(
     this.txtHistory.textFlow = markup(lines.join('\n') || lanTxt.speedTurnNoneWon);
   }
 
+  private delayReward(wait: number): void {
+    loopMgr.once(this.showHistory, this, wait);
+  }
+
   /** Tells of new kinds of finds. */
   checkRwdStatus(newList: readonly number[], oldList: readonly number[]): void {
     this.grpCqtips.visible = newList.length > oldList.length;
@@ -456,6 +462,7 @@ export class ActivitySpeedTurnBoardView extends View(
     this.txtRwd2.text = hasBoth ? k_2409 : newList.length === 1 && newList[0] === 1 ? k_2407 : k_2408;
     this.grpBoxtips.visible = false;
     loopMgr.once(this.hideBubble, this, BUBBLE);
+    this.delayReward(BUBBLE);
   }
   private hideBubble(): void {
     this.grpCqtips.visible = false;

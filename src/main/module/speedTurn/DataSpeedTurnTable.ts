@@ -78,7 +78,8 @@ export class DataSpeedTurnTable extends DataActivity<ActivityNode<BoardCfg>> {
   }
   /** It has stopped, and what it yielded can be collected. */
   get isTmReady(): boolean {
-    return this.timeStartTime > 0 && !this.isTm;
+    // A start that the client's clock hasn't reached yet is no day ago.
+    return svrTmModel.passDay(this.timeStartTime) > 1;
   }
   /** A roll is possible. */
   get isRaw(): boolean {

@@ -98,7 +98,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   isCard = 0;
   /** The hall has opened on the board, which then comes in with a show. */
   onceTw = false;
-  islog = false;
+  islog = true;
 
   score = 0;
   /** What the time accelerator yields. */
@@ -118,8 +118,9 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   private readonly posHasNew = new Set<number>();
   /** Cards that the player has got for the first time, until they were shown. */
   private freshCards: number[] = [];
-  private cells: BoardCell[] | undefined;
-  private readonly openers = new Map<number, ReadonlyMap<number, readonly number[]>>();
+  /** Of each event, as a later one has others. */
+  private readonly cells = new WeakMap<DataSpeedTurnTable, BoardCell[]>();
+  private readonly openers = new WeakMap<readonly MallCfg[], ReadonlyMap<number, readonly number[]>>();
   private shopCounts: ReadonlyMap<number, number> | undefined;
   private readonly explores = new Map<number, readonly Pair[]>();
   private readonly ticks = new Map<string, boolean>();
@@ -209,7 +210,9 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   get speedTurnItem(): BoardCell[] | undefined {
     const activity = activityModel.getDataByType<DataSpeedTurnTable>('SpeedTurntable');
     if (!activity) return undefined;
-    return (this.cells ??= activity.children.map(({ cfg }, index) => cellOf(cfg, index)));
+    const cells = this.cells.get(activity) ?? activity.children.map(({ cfg }, index) => cellOf(cfg, index));
+    this.cells.set(activity, cells);
+    return cells;
   }
 
   n_5874({ activityId, type, allPos, improved, rewards }: Msg<5874>): void {
@@ -400,16 +403,15 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     return { select, filter, red };
   }
   private openersOf(tab: number, grid: number): readonly number[] {
-    let map = this.openers.get(tab);
-    if (!map) {
-      const openers = new Map<number, number[]>();
-      for (const row of this.mall?.getTab(tab) ?? [])
-        for (const pos of new Set((row.pos ?? '').split(',').map(Number)))
-          if (pos) openers.set(pos, [...(openers.get(pos) ?? []), row.grid]);
-      map = openers;
-      if (map.size) this.openers.set(tab, map);
-    }
-    return map.get(grid) ?? [];
+    const rows = this.mall?.getTab(tab) ?? [];
+    const known = this.openers.get(rows);
+    if (known) return known.get(grid) ?? [];
+    const openers = new Map<number, number[]>();
+    for (const row of rows)
+      for (const pos of new Set((row.pos ?? '').split(',').map(Number)))
+        if (pos) openers.set(pos, [...(openers.get(pos) ?? []), row.grid]);
+    this.openers.set(rows, openers);
+    return openers.get(grid) ?? [];
   }
   isMallTabRed(tab: number): boolean {
     return !!this.mall?.getTab(tab).some((row) => this.itemState(row).red);

@@ -10,6 +10,7 @@ import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { Hall } from '#common/activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { mailModel } from '#module/mail/MailModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
@@ -364,6 +365,17 @@ test('everybody holds the best place whose points he has reached', () => {
     info: null,
   });
   expect(SpeedTurnCtrl.ins.ownRank).toBe(0);
+});
+
+test('the places are paid by mail when the ranking ends', () => {
+  // The second place, and enough points for what it can get on top.
+  game.player.part('speedTurn', () => ({ total: 0 })).total = 5100;
+  const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '积分排行奖励');
+  game.skip(7 * DAY);
+  expect(mails()).toEqual([]);
+  game.skip(DAY);
+  expect(mails().map(({ message }) => message)).toEqual([expect.stringContaining('第2名')]);
+  expect(mails()[0]?.fj?.map(({ id, count }) => [id, count])).toContainEqual([SpeedItem.core, 4]);
 });
 
 test('packs are paid for and then collected; a free one is taken once', async () => {

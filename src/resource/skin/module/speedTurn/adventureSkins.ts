@@ -156,15 +156,15 @@ export const ActivityExploreRwdSkin = {
   h: 439,
   kids: [
     { is: 'PopupTipsBackPlaneView', id: 'bgView', title: 'pdlmh_title_tsjl_png', w: 580, h: 439 },
-    { is: 'image', id: 'img_di', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], cx: 0, y: 66, w: 520, h: 40 },
-    { ...value, id: 'txtTm', cx: 0, y: 75 },
+    { is: 'image', id: 'img_di', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], cx: 0, y: 60, w: 520, h: 40 },
+    { ...value, id: 'txtTm', cx: 0, y: 69 },
     {
       is: 'scroller',
       id: 'vScroller',
       cx: 0,
-      y: 108,
+      y: 101,
       w: 520,
-      h: 228,
+      h: 251,
       horizontal: 'off',
       kids: [
         { is: 'group', kids: [{ is: 'list', id: 'rwdList', cx: 0, layout: 'tile', gap: [22, 30], padding: [6, 0, 30, 0], rowClass: 'GridTipsItemView' }] },

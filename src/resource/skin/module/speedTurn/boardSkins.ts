@@ -81,7 +81,10 @@ export const ActivitySpeedTurnSkin = {
       h: 771,
       through: true,
       kids: [
+        { ...well, x: 4, y: 59, w: 632, h: 662 },
         { ...well, x: 104, y: 146, w: 432, h: 488 },
+        { ...well, x: 110, y: 398, w: 420, h: 76 },
+        { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], cx: 0, y: 477, w: 300, h: 36, touch: false },
         // Its cells stand a little further apart than the screen is wide.
         { is: 'group', id: 'grpItem', x: 11, y: 66, scale: 0.9, through: true },
         { ...line, id: 'lblTime', x: 14, y: 4 },
