@@ -37,11 +37,12 @@ export function getRwdRankIndex(): number | undefined {
   if (!ownRounds.length) return reached;
   if (weekIndex === Day.wednesday || weekIndex === Day.thursday) {
     const [first, second] = TIERS[weekIndex]!;
-    return isAhead(1) || last?.group === 1 ? first : second;
+    if (isAhead(1)) return first;
+    return last && (last.group === 1 ? first : second);
   }
   if (weekIndex !== Day.sunday) return reached;
   if (isAhead(2)) return 8;
-  if (isAhead(3)) return last?.group === 3 ? 2 : 8;
+  if (isAhead(3)) return last && (last.group === 3 ? 2 : 8);
   return hasFailOut ? reached : 1;
 }
 

@@ -371,6 +371,7 @@ test.each([
   // Day, time, rounds of today, the last fight, whether he is out, the place
   [1, '9:00', [], undefined, false, undefined],
   [2, '15:00', [1], [2, 1], false, 65],
+  [3, '15:00', [1], undefined, false, undefined],
   [3, '15:00', [1], [3, 1], false, 64],
   [3, '18:00', [1, 2], [3, 2], false, 32],
   [4, '11:00', [], [3, 2], true, 32],
