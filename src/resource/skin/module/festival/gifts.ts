@@ -30,7 +30,7 @@ const giftCard = <const F extends object, const K extends readonly object[]>(h: 
     h,
     kids: [
       { ...rowGround, src: 'common_bg_row_png' },
-      { is: 'list', id: 'rewardList', cx: 0, y: h - 177, scale: 0.8, layout: 'row', gap: 8, rowClass: 'GridTipsItemView', row: 'GridItemSkin' },
+      { is: 'list', id: 'rewardList', cx: 0, y: h - 158, scale: 0.8, layout: 'row', gap: 8, rowClass: 'GridTipsItemView', row: 'GridItemSkin' },
       { is: 'ScaleButton', id: 'btn', skin: 'Button3Skin', label: '', cx: 0, bottom: 10, w: 128, h: 50 },
       {
         is: 'group',

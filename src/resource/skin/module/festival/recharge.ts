@@ -55,17 +55,17 @@ export const ActivitySpringFestivalRechargeSkin = tierPanel(
 
 // ---- rows ----
 
-const rewards = { ...cells, id: 'rewardList', gap: 12, scale: 0.8, row: 'GridItemSkin' } as const;
+const rewards = { ...cells, id: 'rewardList', x: 18, gap: 12, scale: 0.8, row: 'GridItemSkin' } as const;
 
 const tierRow = <const S extends string>(skin: S, words: string, tilt: number) =>
   ({
     w: 618,
-    h: 132,
+    h: 140,
     kids: [
       { ...rowGround, src: 'zcxb_bg_xb_png' },
       { ...goal('txtRecharge', words), id: 'grpMoney' },
-      { ...rewards, x: 18, y: 46 },
-      { is: 'ScaleButton', id: 'btnGet', skin, label: '前往充值', right: 16, y: 56, w: 150, h: 56 },
+      { ...rewards, y: 44 },
+      { is: 'ScaleButton', id: 'btnGet', skin, label: '前往充值', right: 16, y: 60, w: 150, h: 56 },
       { is: 'image', id: 'imgGet', src: 'bq_ylq_02_png', right: 34, cy: 10, rotation: tilt, touch: false, visible: false },
     ],
   }) as const;
@@ -84,8 +84,8 @@ const words = { ...inLine, x: 18, h: 36, kids: [{ ...caption, text: '累充' }, 
 
 export const ActivityNationManyRenderSkin = {
   w: 618,
-  h: 132,
-  kids: [{ is: 'image', src: 'czxg_panel_002_png', ...whole }, { ...words, id: 'grpMoney', y: 8 }, { ...rewards, x: 18, y: 46 }, ...states(56)],
+  h: 140,
+  kids: [{ is: 'image', src: 'czxg_panel_002_png', ...whole }, { ...words, id: 'grpMoney', y: 8 }, { ...rewards, y: 44 }, ...states(60)],
 } as const satisfies SkinData;
 
 /** Cards that hang from each other on cords. The rows lie 60 into each other, so a cord reaches the next card. */
@@ -94,11 +94,11 @@ export const LanternFestivalManyRenderSkin = {
   w: 618,
   h: 200,
   kids: [
-    { ...cord, id: 'imgTopLine', y: 14 },
-    { ...cord, id: 'imgBottomLine', y: 156 },
-    { is: 'image', src: 'czxg_panel_002_png', left: 0, right: 0, y: 34, h: 126 },
-    { ...words, id: 'grpMoney', y: 40 },
-    { ...rewards, x: 18, y: 76 },
-    ...states(86),
+    { ...cord, id: 'imgTopLine', y: 10 },
+    { ...cord, id: 'imgBottomLine', y: 150 },
+    { is: 'image', src: 'czxg_panel_002_png', left: 0, right: 0, y: 28, h: 130 },
+    { ...words, id: 'grpMoney', y: 34 },
+    { ...rewards, y: 68 },
+    ...states(82),
   ],
 } as const satisfies SkinData;

@@ -43,12 +43,12 @@ export const ActivityMidWishSkin = {
 /** A free reward for recharging so much; once it is taken, the other one with its price on the button. */
 export const ActivityMidWishRenderSkin = {
   w: 618,
-  h: 132,
+  h: 140,
   kids: [
     { ...rowGround, src: 'zcxb_bg_xb_png' },
     { ...inLine, id: 'grpMoney', x: 18, y: 6, h: 36, kids: [{ ...caption, text: '累充' }, money('txtRecharge'), { ...caption, text: '免费领取' }] },
     { ...caption, id: 'lblDes', text: '', x: 18, y: 13 },
-    { ...cells, id: 'rewardList', x: 18, y: 46, gap: 12, scale: 0.8, row: 'GridItemSkin' },
+    { ...cells, id: 'rewardList', x: 18, y: 44, gap: 12, scale: 0.8, row: 'GridItemSkin' },
     {
       is: 'group',
       id: 'grpBtn',

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '../../common/colors.ts';
 import { caption, onPicture, rowGround, value, well, whole } from '../../common/pieces.ts';
 import { amount, coin, inLine } from '../../common/shop/parts.ts';
-import { grounds, rowsBelow, strip, stripTime } from '../festival/pieces.ts';
+import { described, grounds, rowsBelow, strip, stripTime } from '../festival/pieces.ts';
 
 // ---- packs, and what they have to wear ----
 
@@ -13,9 +13,7 @@ export const ActivityNationalDayGiftShopSkin = {
     ...grounds('wsj_qf_bg_1_jpg', 'wsj_qf_bg_jpg'),
     { is: 'image', src: 'sd_panel_02_png', right: 12, y: 166, w: 132, h: 40, touch: false },
     { is: 'textLink', id: 'lblShowFashion', text: '装扮预览', right: 33, y: 175, size: 22, color: COLOR.good },
-    strip,
-    { ...onPicture, id: 'lblDes', text: '', x: 14, y: 224, w: 360, h: 24, size: 18 },
-    stripTime,
+    ...described,
     rowsBelow({ layout: 'column', gap: 6, rowClass: 'ActivityNationalDayShopRender' }),
   ],
 } as const satisfies SkinData;

@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
 import { crossBand, crossExtra, crossOwn } from '../../common/activity/ranks.ts';
-import { onPicture } from '../../common/pieces.ts';
-import { grounds, rowsBelow, strip, stripTime, UNDER_TABS } from '../festival/pieces.ts';
+import { described, grounds, rowsBelow, UNDER_TABS } from '../festival/pieces.ts';
 
 /** Who of all servers has spent the most. */
 export const ActivityNYCostRankSkin = {
@@ -9,9 +8,7 @@ export const ActivityNYCostRankSkin = {
   h: 1022,
   kids: [
     ...grounds('ydxf_bg_1_jpg', 'ydxf_bg_jpg'),
-    strip,
-    { ...onPicture, id: 'lblDes', text: '', x: 14, y: 224, w: 380, h: 24, size: 18 },
-    stripTime,
+    ...described,
     rowsBelow({ id: 'listRank', layout: 'column', gap: 6, rowClass: 'ActivityNYCostRankRender' }, UNDER_TABS + 62),
     { ...crossOwn, bottom: UNDER_TABS },
   ],
