@@ -1,7 +1,9 @@
 import { ActivityKingFightTaskType } from '#common/activity/ActivityType';
 import type { RankCfg } from '#common/activity/records/ranks';
 import type { NodeCfg } from '#common/activity/records/rows';
+import { costs } from '#core/items/costs';
 import { LimitType } from '#core/mainScreen/limitTypes';
+import type { Pair } from '#core/tables/config';
 import type { RankEntry } from '#module/activityRank/rankRecords';
 import { BossModule } from '#module/boss/ids';
 import { WarModule } from '#module/guildWar/tables';
@@ -21,6 +23,7 @@ import type { World } from '../world/World.ts';
 import { answers as warAnswers } from './guildWar.ts';
 import { isRunning, limitWatchers, nextStartOf } from './limitPlay.ts';
 import { roleOf, totalLevelOf } from './login.ts';
+import { postMail } from './mail.ts';
 import { standOf, totalLevel } from './playerDetails.ts';
 import { powerOf } from './player.ts';
 
@@ -59,10 +62,15 @@ function ranked(player: Player, own: number, valueOf: (person: Person, nth: numb
 const SPENT = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
 const spentBy = (_person: Person, nth: number): number => SPENT[nth] ?? 0;
 
-const isReach = ({ score }: RankCfg): boolean => !score;
-const spendingRanks = claims<RankCfg>(
-  ({ progress }, row) => isReach(row) && (progress.myRankValue ?? 0) >= Number(row.limit),
-);
+/** How often the sample server was merged. */
+const MERGES = 1;
+const isReach = ({ score, mergeSiphon }: RankCfg): boolean =>
+  !score && (!mergeSiphon || mergeSiphon.split(',').includes(String(MERGES)));
+const hasSpent = ({ progress }: Run<RankCfg>, row: RankCfg): boolean =>
+  isReach(row) && (progress.myRankValue ?? 0) >= Number(row.limit);
+const spendingRanks = claims(hasSpent);
+const bySpending = ({ player, progress }: Run<RankCfg>): RankEntry[] =>
+  ranked(player, progress.myRankValue ?? 0, spentBy);
 const count = ({ progress }: Run<RankCfg>, diamonds: number): void => {
   progress.myRankValue = (progress.myRankValue ?? 0) + diamonds;
 };
@@ -78,16 +86,17 @@ addRules<RankCfg>('mergerConsumeRank', {
   ...spendingRanks,
   spent: count,
   late: (run) => count(run, 5000),
-  content({ player, progress }) {
-    const spent = progress.myRankValue ?? 0;
-    return { mergeCount: 1, rechargeNum: spent, ranks: ranked(player, spent, spentBy) };
-  },
+  content: (run) => ({
+    mergeCount: MERGES,
+    rechargeNum: run.progress.myRankValue ?? 0,
+    ranks: bySpending(run),
+  }),
 });
 
 function sendRank(player: Player, activityId: number): void {
   const run = runsOf<RankCfg>(player, 'ConsumeRank').find(({ plan }) => plan.id === activityId);
   if (!run) return;
-  const ranks = ranked(player, run.progress.myRankValue ?? 0, spentBy);
+  const ranks = bySpending(run);
   const [first] = ranks;
   if (first) {
     const { playerName: name, value, playerInfo = null } = first;
@@ -113,17 +122,54 @@ const measureOf = ({ rows: [first] }: Run<RankCfg>) => measures[first!.type === 
 const goalOf = ({ limit }: RankCfg): number => Number((limit as readonly { value: number }[])[0]!.value);
 const reaches = (run: Run<RankCfg>, row: RankCfg): boolean =>
   isReach(row) && measureOf(run).own(run.player) >= goalOf(row);
+const byMeasure = (run: Run<RankCfg>): RankEntry[] => {
+  const { own, of } = measureOf(run);
+  return ranked(run.player, own(run.player), of);
+};
 addRules<RankCfg>('openRank', {
   ...claims(reaches),
   content(run) {
-    const { own, of } = measureOf(run);
     const reached = run.rows.filter((row) => reaches(run, row)).map(({ id }) => [id, CAN]);
     return {
       states: { ...Object.fromEntries(reached), ...run.progress.states },
-      ranks: ranked(run.player, own(run.player), of),
+      ranks: byMeasure(run),
     };
   },
 });
+
+/** Everybody's place is the best one whose limit he reaches; 0 for none. */
+function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place: number; prize?: RankCfg } {
+  const { id } = personOf(player);
+  for (const prize of rows.filter(({ score }) => score)) {
+    const [first = 0, last = first] = prize.score!.split(',').map(Number);
+    for (let place = first; place <= last; place++) {
+      const at = entries.findIndex(({ value }) => value >= (Number(prize.limit) || 0));
+      if (at >= 0 && entries.splice(at, 1)[0]!.playerId === id) return { place, prize };
+    }
+  }
+  return { place: 0 };
+}
+/** Once its play is over, a mail brings the prize for the player's place and what he has reached but not claimed. */
+function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpent): void {
+  const { player, plan, progress, rows } = run;
+  const state = run.part('paid', () => ({ isPaid: false }));
+  if (run.isPlayed || state.isPaid) return;
+  state.isPaid = true;
+  const { place, prize } = placeOf(run, entries);
+  const left = rows.filter((row) => progress.states[row.id] !== CLAIMED && reached(run, row));
+  for (const { id } of left) progress.states[id] = CLAIMED;
+  const rewards = [...(prize ? [prize] : []), ...left].flatMap(({ reward }) => costs<Pair>(reward));
+  if (!rewards.length) return;
+  const result = place ? `你获得了第${place}名` : '你未上榜，但有达标奖励';
+  const title = plan.promotion?.record.activityName ?? '';
+  postMail(player, { title, message: `活动已结束，${result}。`, rewards });
+  run.send();
+}
+function payRanks(player: Player): void {
+  for (const type of ['ConsumeRank', 'mergerConsumeRank'] as const)
+    for (const run of runsOf<RankCfg>(player, type)) payRank(run, bySpending(run), hasSpent);
+  for (const run of runsOf<RankCfg>(player, 'openRank')) payRank(run, byMeasure(run), reaches);
+}
 
 // ---- between servers ----
 
@@ -255,9 +301,13 @@ addRules('openBoss', {
 const sendOpenRanks = (player: Player): void => {
   for (const run of runsOf(player, 'openRank')) run.send();
 };
-export const entered: ServerModule['entered'] = sendWars;
+const newDay = (player: Player): void => {
+  sendWars(player);
+  payRanks(player);
+};
+export const entered: ServerModule['entered'] = newDay;
 export const hears: ServerModule['hears'] = {
-  newDay: sendWars,
+  newDay,
   levelChanged: sendOpenRanks,
   diamondsSpent: (player, diamonds) => void (crossOf(player).spent += diamonds),
 };

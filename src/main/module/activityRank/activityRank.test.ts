@@ -24,6 +24,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { bossAsks } from '#module/boss/bossAsks';
 import { guildWarAsks } from '#module/guildWar/guildWarAsks';
+import { mailModel } from '#module/mail/MailModel';
 import { ActivityRankMainInfoView } from './ActivityRankMainInfoView.ts';
 import { ConsumeRankCtrl } from './ConsumeRankCtrl.ts';
 import type { CrossActCostRankRender, CrossActCostRankView } from './crossRank.ts';
@@ -40,7 +41,7 @@ import { type ActivityCostRankView, ActivityRankExtraView, type ActivityRankView
 import { DataConsumeRank, DataMergeConsumeRank, DataOpenRank } from './rankRecords.ts';
 import type { ActivityCostRankRender, ActivityRankExtraRender, ActivityRankRender } from './rankRows.ts';
 
-const game = useGame(import.meta.dirname, { also: ['guild'] });
+const game = useGame(import.meta.dirname, { also: ['guild', 'mail'] });
 
 function panelOn<P>(moduleId: number, type: ActivityKey): P {
   ActivityUtils.linkActivity(moduleId, type);
@@ -157,6 +158,23 @@ test('a value that is not reached is refused, and after the play time all are', 
     ['钻石消耗不足', '活动时间已结束，请查看邮件'],
     false,
   ]);
+});
+
+test('when the play is over a mail brings the prizes, and nothing is left to claim', () => {
+  stock(game.player, '1:20000');
+  spend(game.player, '1:12000');
+  const activity = activityModel.findVisibleDataByType('ConsumeRank')!;
+  expect(activity.isRed).toBe(true);
+  game.skip(4 * DAY);
+  game.skip(DAY / 24);
+  const mails = mailModel.getMailArr()!.filter(({ title }) => title === '消费排行');
+  expect([mails.length, mails[0]?.message, activity.isRed]).toEqual([
+    1,
+    '活动已结束，你获得了第2名。',
+    false,
+  ]);
+  // Some for the place, and some for what was reached.
+  expect(mails[0]?.fj?.find(({ id }) => id === 1038)?.count).toBe(8);
 });
 
 test('an open-server rank shows values to reach among its places, and leads to their claims', () => {

@@ -169,6 +169,8 @@ export class ActivityNoticeKingFightView extends View('ActivityNoticeKingFightSk
   }
   protected override draw(activity: DataKingFight): void {
     super.draw(activity);
+    const { isRunning, startTime } = this.getCtrl();
+    this.lblAhead.visible = this.lblAhead.inLayout = !isRunning && startTime > svrTmModel.serverTime;
     this.imgRed.visible = this.getRed(false);
     this.imgDayRed.visible = this.getRed(true);
   }

@@ -1,6 +1,7 @@
 import type { Group, Img, Label } from '#engine';
 import { fill, lanTxt, markup, StringUtil } from '#pub';
 import { ActivityBaseRender, showRowState, wearing } from '#common/activity/ActivityBaseRender';
+import { stateLabels } from '#common/activity/ActivityBasePanel';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { DataRank, RankActivity, RankActivityNode } from '#common/activity/records/ranks';
@@ -75,6 +76,7 @@ export class ActivityRankRender extends wearing(
     this.grpLv.visible = this.txtMsg.visible = false;
     this.grp_rank.visible = isBand;
     this.txtEMsg.visible = this.lblClaim.visible = !isBand;
+    this.lblClaim.text = stateLabels()[state] ?? lanTxt.k_198;
     this.imgRed.visible = !isBand && state === Can;
     this.img_pm.source = isBand ? 'wfjj_icn_pmjl_png' : 'wfjj_icn_dbjl_png';
     this.img_dc.source = cfg.order ? `dbjj_txt_${cfg.order}_png` : null;
@@ -124,8 +126,9 @@ export class ActivityRankExtraRender extends wearing(
       const value = Number(conditionOf(cfg)?.value);
       this.lblCondition.text = ActivityUtils.getOpenRankValueStr(type, value, false);
     } else {
-      const kind = activityType === 'ConsumeRank' ? 'consumeRank' : 'mergeRank';
-      this.imgExtra.source = `${kind}_txt_${cfg.itemId === SPENDING_POINTS ? 7 : type}_png`;
+      const byItem = cfg.itemId === SPENDING_POINTS ? 7 : type;
+      this.imgExtra.source =
+        activityType === 'ConsumeRank' ? `consumeRank_txt_${byItem}_png` : `mergeRank_txt_${type}_png`;
       this.lblCondition.text = String(cfg.limit);
     }
     showRowState(state, this.btnGet, this.imgHas);

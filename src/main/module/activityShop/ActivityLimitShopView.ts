@@ -53,6 +53,8 @@ export class ActivityLimitGroupRwdView extends View('ActivityLimitGroupRwdSkin')
 /** Offers in groups, one opening after the other. */
 export class ActivityLimitShopView extends View('ActivityLimitShopSkin', ActivityBasePanel) {
   private group = 0;
+  /** The bonus of the group was claimed when it was last drawn. */
+  private isClaimed = false;
 
   override onOpen(): void {
     this.listGroup.on(Ev.CHANGE, this.choose, this);
@@ -64,11 +66,13 @@ export class ActivityLimitShopView extends View('ActivityLimitShopSkin', Activit
 
   protected override begin(activity: DataActivity): void {
     this.group = currentGroup(activity) ?? 0;
+    this.isClaimed = false;
   }
   /** A bonus that was just claimed opens the next group. */
   protected override draw(activity: DataActivity): void {
     const groups = groupsOf(activity);
-    if (bonusOf(activity, this.group)?.state === Complete) this.group = currentGroup(activity) ?? 0;
+    if (!this.isClaimed && bonusOf(activity, this.group)?.state === Complete)
+      this.group = currentGroup(activity) ?? 0;
     this.desView.setData(activity);
     this.listGroup.setDataArr(groups.map((group) => ({ group, bonus: bonusOf(activity, group) })));
     this.listGroup.selectedIndex = groups.indexOf(this.group);
@@ -89,6 +93,7 @@ export class ActivityLimitShopView extends View('ActivityLimitShopSkin', Activit
   private showGroup(activity: DataActivity, keepScroll: boolean): void {
     ActivityUtils.setListArr(this.list, goodsOf(activity, this.group), keepScroll);
     const bonus = bonusOf(activity, this.group);
+    this.isClaimed = bonus?.state === Complete;
     this.btnRwd.visible = !!bonus;
     this.btnRwd.showEffect = bonus?.state === Can;
   }

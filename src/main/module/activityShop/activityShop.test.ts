@@ -118,6 +118,11 @@ test('all goods of a group bring its bonus, which opens the next group and moves
   expect(popup.btnGet.showEffect).toBe(true);
   game.tap(popup.btnGet);
   expect([popup.imgGet.visible, panel.listGroup.selectedIndex, shown()]).toEqual([true, 1, [true, true]]);
+
+  ui.closeAllPopup();
+  game.tap(panel.listGroup.rowAt(0)!);
+  panel.setData(panel.activity);
+  expect(panel.listGroup.selectedIndex).toBe(0);
 });
 
 test('points buy goods up to their limit, and follow the purse', () => {

@@ -61,7 +61,7 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
 
   private tryDraw(count: number): void {
     const { activity } = this;
-    if (!activity) return;
+    if (!activity || !this.mayDraw()) return;
     const isFree = count === 1 && this.freeLeft(activity) > 0;
     if (isFree || ComUtil.checkItemIsEnough(this.payment(this.costOf(activity, count))))
       this.spin(this.rowOf(activity), count);

@@ -79,7 +79,7 @@ export class ActivityGoldTurntableView extends View('ActivityGoldTurntableSkin',
 
   private async tryTurn(): Promise<void> {
     const { activity, stake, isEarned } = this;
-    if (!activity || !stake) return;
+    if (!activity || !stake || !this.mayDraw()) return;
     if (isEarned) {
       if (activity.remainNum > 0) this.spin(stake.id, GoldStake.earned);
       else ui.showMsg(lanTxt.activityWheelNoSpins);

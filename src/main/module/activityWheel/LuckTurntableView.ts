@@ -84,6 +84,7 @@ abstract class LuckWheel extends View('ActivityLuckTurntable1Skin', WheelPanel) 
   protected abstract refuse(): void;
 
   private tryTurn(): void {
+    if (!this.mayDraw()) return;
     const open = this.activity?.activeNodeList.find((node) => isRandom(node) && !isWon(node));
     if (!open) ui.showMsg(lanTxt.k_544);
     else if (this.canTurn) this.spin(open.subId);

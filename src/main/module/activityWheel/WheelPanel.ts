@@ -88,12 +88,15 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
     this.showResult(draw);
   }
 
-  /** Asks for a draw, unless one is being shown. */
-  protected spin(subId: number, kind = 1): void {
+  /** Nobody draws while a draw is being shown, and after the play a tap only tells that it is over. */
+  protected mayDraw(): boolean {
     const { activity } = this;
-    if (!activity || this.isTurning) return;
-    if (activity.inActiveTime) activity.operate(subId, WheelOp.draw, kind);
-    else ui.showMsg(lanTxt.k_129);
+    if (!activity || this.isTurning) return false;
+    if (!activity.inActiveTime) ui.showMsg(lanTxt.k_129);
+    return activity.inActiveTime;
+  }
+  protected spin(subId: number, kind = 1): void {
+    if (this.mayDraw()) this.activity?.operate(subId, WheelOp.draw, kind);
   }
 
   /** Puts the slots in a circle, each at its place in the list. */

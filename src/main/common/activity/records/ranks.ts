@@ -65,7 +65,7 @@ export interface RankActivity extends DataActivity<RankActivityNode> {
 /** The places that the rows of a ranking describe, all vacant. */
 export function placesOf(
   activity: DataActivity<RankActivityNode>,
-  size = activity.children[0]?.cfg.rankSize ?? 0,
+  size = activity.children[0]?.cfg.rankSize,
 ): (DataRank | undefined)[] {
   const places: (DataRank | undefined)[] = [];
   for (const { cfg } of activity.children) {
@@ -76,7 +76,7 @@ export function placesOf(
         Object.assign(new DataRank(activity), { rank: places.length, limit: Number(cfg.limit) || 0 }),
       );
   }
-  return Array.from({ length: size }, (_, i) => places[i]);
+  return Array.from({ length: size ?? places.length }, (_, i) => places[i]);
 }
 
 /** Takes the first one out who reaches a place's limit. */

@@ -8,15 +8,24 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 const cells = { is: 'list', id: 'list', layout: 'row', rowClass: 'GridTipsItemView' } as const;
 const round = { is: 'ScaleButton', w: 88, h: 94 } as const;
 
-/** The war's prizes and time, at the foot. */
-const prizes = (label: string) =>
+/** The war's prizes at the foot, and above them the way in. */
+const foot = (label: string) =>
   [
-    { ...well, ...whole },
-    { ...caption, text: label, size: 22, cx: 0, y: 12 },
-    { ...cells, cx: 0, y: 46, gap: 14, scale: 0.9 },
-    { is: 'ScaleButton', id: 'btnPreview', skin: 'Button1Skin', label: '进入战场', cx: 0, y: 152, w: 159, h: 59 },
+    { is: 'ScaleButton', id: 'btnPreview', skin: 'Button1Skin', label: '进入战场', cx: 0, bottom: 186, w: 159, h: 59 },
+    {
+      is: 'group',
+      cx: 0,
+      bottom: 12,
+      w: 600,
+      h: 160,
+      through: true,
+      kids: [
+        { ...well, ...whole },
+        { ...caption, text: label, size: 22, cx: 0, y: 12 },
+        { ...cells, cx: 0, y: 46, gap: 14, scale: 0.9 },
+      ],
+    },
   ] as const;
-const foot = { is: 'group', cx: 0, bottom: 12, w: 600, h: 222, through: true } as const;
 const ground = (src: string) => ({ is: 'image', src, ...whole }) as const;
 
 export const ActivityNoticeKingFightSkin = {
@@ -34,8 +43,9 @@ export const ActivityNoticeKingFightSkin = {
       gap: 4,
       valign: 'middle',
       kids: [
-        { ...onPicture, text: '距离首场公会战：', size: 22 },
+        { ...onPicture, text: '公会战', size: 22 },
         { ...onPicture, id: 'lblTime', size: 22, color: COLOR.time },
+        { ...onPicture, id: 'lblAhead', text: '后开启', size: 22 },
       ],
     },
     { ...round, id: 'btnTip', skin: 'Button18Skin', label: '', x: 20, y: 100, w: 48, h: 48 },
@@ -46,7 +56,7 @@ export const ActivityNoticeKingFightSkin = {
     { ...redDot, id: 'imgDayRed', right: 24, y: 352 },
     { ...onPicture, text: '每日奖励', size: 18, cx: 252, y: 440, touch: false },
     { is: 'FamilyBtnMasterGiftView', id: 'btnGift', x: 24, y: 230 },
-    { ...foot, kids: prizes('占领神域的公会可获得') },
+    ...foot('占领神域的公会可获得'),
   ],
 } as const satisfies SkinData;
 
@@ -70,7 +80,7 @@ export const MergeNoticeKingFightSkin = {
       ],
     },
     { ...round, id: 'btnTip', skin: 'Button18Skin', label: '', x: 20, y: 100, w: 48, h: 48 },
-    { ...foot, kids: prizes('合服公会战大奖') },
+    ...foot('合服公会战大奖'),
   ],
 } as const satisfies SkinData;
 

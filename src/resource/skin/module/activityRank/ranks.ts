@@ -32,8 +32,8 @@ export const ActivityRankRenderSkin = bandRow([
       { ...value, text: '前十强者', size: 16, cx: 0, cy: 0, color: COLOR.highlight },
     ],
   },
-  { is: 'textLink', id: 'lblClaim', text: '点击领取', right: 40, cy: 10 },
-  { ...redDot, id: 'imgRed', right: 26, y: 50 },
+  { is: 'textLink', id: 'lblClaim', text: '领取', right: 60, cy: 10 },
+  { ...redDot, id: 'imgRed', right: 44, y: 50 },
 ]) satisfies SkinData;
 
 export const ActivityRankExtraRenderSkin = {

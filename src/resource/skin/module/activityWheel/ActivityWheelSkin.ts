@@ -66,6 +66,8 @@ const wheel = <const M extends readonly object[]>(hubParts: M) =>
     ],
   }) as const;
 const turnButton = { is: 'ScaleButton', id: 'btnTurn', skin: hub, label: '抽奖', w: 110, h: 110 } as const;
+/** For wheels whose buttons stand below them. */
+const plainHub = { is: 'image', src: 'hdzp_btn_zp_png', w: 76, h: 76, cx: 0, cy: 0, touch: false } as const;
 const hubButton = { ...turnButton, x: SIZE / 2 - 55, y: SIZE / 2 - 55 } as const;
 
 const skip = { is: 'checkBox', id: 'checkAni', skin: 'CheckBox1Skin', label: '跳过动画', w: 130, h: 34 } as const;
@@ -258,7 +260,7 @@ export const ActivityScoreTurnTableSkin = {
   kids: [
     ground('jfzp_bg_zp_jpg', 0),
     { is: 'image', id: 'imgSlogan', src: 'jfzp_txt_slogan_png', cx: 0, y: 96, touch: false },
-    { is: 'group', cx: 0, top: 290, bottom: 112, w: 640, through: true, kids: [{ ...wheel([]), cy: 0 }] },
+    { is: 'group', cx: 0, top: 290, bottom: 112, w: 640, through: true, kids: [{ ...wheel([plainHub]), cy: 0 }] },
     logBox({ y: 208 }),
     { ...head, id: 'lblTime', y: 148 },
     { ...head, id: 'todayView', y: 176 },
@@ -343,7 +345,7 @@ export const ActivityWholeLotterySkin = {
     },
     { ...head, id: 'lblTime', y: 140 },
     { ...onLine, id: 'todayView', right: 24, y: 140 },
-    { is: 'group', cx: 0, top: 168, bottom: 236, w: 640, through: true, kids: [{ ...wheel([]), cy: 0 }] },
+    { is: 'group', cx: 0, top: 168, bottom: 236, w: 640, through: true, kids: [{ ...wheel([plainHub]), cy: 0 }] },
     { is: 'list', id: 'listRwd', cx: 0, bottom: 116, layout: 'row', gap: 24, rowClass: 'WholeRewardRender' },
     ...drawButtons,
   ],
