@@ -22,6 +22,10 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
     own.visible = extra.length > 0;
     offer.visible = !isSuperCard && !AppConfig.iosHide;
     this.height = own.visible ? own.height : offer.visible ? offer.height : 0;
+    // One name stands under a single thing; several have their own.
+    const hasSeveral = extra.length > 1;
+    for (const thing of extra) thing.showName = hasSeveral;
+    this.txtZkItemName.visible = !hasSeveral;
     this.list_zzRewards.setDataArr(extra);
     this.txtZkItemName.text = extra[0]?.cfg.name ?? '';
     this.txtZkItemName.textColor = ColorUtil.COLOR_NUM[extra[0]?.cfg.quality ?? 0]!;

@@ -208,7 +208,7 @@ export const WinZunkaSkin = {
           cx: 0,
           y: 36,
           maxW: 420,
-          h: 100,
+          h: 124,
           vertical: 'off',
           kids: [{ is: 'list', id: 'list_zzRewards', layout: 'row', gap: 13, rowClass: 'GridTipsItemView' }],
         },
