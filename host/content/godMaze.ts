@@ -333,7 +333,7 @@ export const pictures: Content['pictures'] = {
   nsmg_txt_dw1_png: { text: '一队' },
   nsmg_txt_dw2_png: { text: '二队' },
   nsmg_txt_tfzt_png: { text: '天赋状态' },
-  nsmg_txt_jl_png: { text: '奖' },
+  nsmg_txt_jl_png: { text: '奖励' },
   nsmg_txt_ljcz_png: { text: '已累充' },
   nsmg_txt_yuan_png: { text: '元' },
   nsmg_txt_mgshk_png: { text: '迷宫守护卡' },

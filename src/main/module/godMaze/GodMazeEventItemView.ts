@@ -60,6 +60,8 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
   }
   override destroy(): void {
     for (const part of [this.imgTips, this.imgReady, this.imgFlag]) Tween.removeTweens(part);
+    this.imgFlag.y = FLAG_FOOT;
+    this.imgFlag.scaleY = 1;
   }
 
   private get event(): GodMazeEvent | undefined {

@@ -2,6 +2,7 @@ import { Shape, Tween } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { config } from '#core/tables/config';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -32,10 +33,13 @@ const [WAY, LATER] = [
 export class GodMazeExploreView extends View('GodMazeExploreSkin') {
   private readonly cells: GodMazeEventItemView[] = [];
   private readonly ways = new Shape();
+  /** Where the player stood when the map was last seen: after a fight he arrives before his eyes. */
   private lastPlace = 0;
 
   override onCreate(): void {
     this.boxMap.addChild(this.ways);
+    this.imgExplored.source = ResNameUtil.getItemIconById(MazeCoin.explored);
+    this.imgPoints.source = ResNameUtil.getItemIconById(MazeCoin.points);
   }
   override onOpen(): void {
     this.btnTeam.clk(() => linkModel.doLinkTo(GOD_MAZE, false, [], LINE_UP), this);
@@ -48,7 +52,6 @@ export class GodMazeExploreView extends View('GodMazeExploreSkin') {
     observer.on(GOD_MAZE_CHANGED, this.draw, this);
     observer.on(GOD_MAZE_COINS_CHANGED, this.showCoins, this);
     showMazeTime(this.lblTm);
-    this.lastPlace = 0;
     this.draw();
     this.showCoins();
   }

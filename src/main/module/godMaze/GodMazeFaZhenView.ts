@@ -1,4 +1,4 @@
-import { type DisplayObject, Tween } from '#engine';
+import { type DisplayObject, type Group, Tween } from '#engine';
 import { lanTxt, MovieClip, observer, request } from '#pub';
 import { ROW_SELECTED } from '#core/views/BaseRender';
 import { PropUtil } from '#core/player/PropUtil';
@@ -8,7 +8,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { faZhenModel } from '#module/formation/FaZhenModel';
-import { GOD_MAZE_CIRCLES_CHANGED, GOD_MAZE_COINS_CHANGED } from './events.ts';
+import { GOD_MAZE_CHANGED, GOD_MAZE_CIRCLE_RAISED, GOD_MAZE_COINS_CHANGED } from './events.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 import type { MazeCircleRow } from './tables.ts';
 
@@ -21,6 +21,7 @@ const BOBS = [
   [151, 135],
 ] as const;
 const [WAIT, SHORTEST, LONGEST] = [500, 900, 1200];
+const UPGRADE = 1;
 const RAISED = { url: 'relic_ac_dltx', scale: 1.3 };
 
 export const circleLevel = (id: number): number =>
@@ -31,7 +32,8 @@ export class GodMazeFaZhenView extends View('GodMazeFaZhenSkin') {
   override onOpen(): void {
     this.lstFaZhen.on(ROW_SELECTED, this.showCost, this);
     this.btnRevive.clk(this.raise, this);
-    observer.on(GOD_MAZE_CIRCLES_CHANGED, this.updateUpView, this);
+    observer.on(GOD_MAZE_CIRCLE_RAISED, this.updateUpView, this);
+    observer.on(GOD_MAZE_CHANGED, this.refresh, this);
     observer.on(GOD_MAZE_COINS_CHANGED, this.showCost, this);
     const stand = faZhenModel.getFaZhenEffectInfoList(FORMATION)?.at(-1)?.eff;
     if (stand) MovieClip.addDisplayMc(this.boxMc, { url: `${stand}_stand_1`, pos: CENTRE }, true);
@@ -44,7 +46,7 @@ export class GodMazeFaZhenView extends View('GodMazeFaZhenSkin') {
     MovieClip.addDisplayMc(this.boxMc, null, false);
     for (const orb of this.orbs) Tween.removeTweens(orb);
   }
-  private get orbs(): DisplayObject[] {
+  private get orbs(): Group[] {
     return [this.boxBallMc0, this.boxBallMc1, this.boxBallMc2];
   }
 
@@ -66,13 +68,17 @@ export class GodMazeFaZhenView extends View('GodMazeFaZhenSkin') {
     if (isAtTop) ui.showMsg(lanTxt.k_12);
     else if (row && ComUtil.checkItemIsEnough(row.cost)) request(11027).c_11020(row.id);
   }
-  /** The chosen circle has risen. */
-  private updateUpView(): void {
+  private refresh(): void {
     const { selectedIndex } = this.lstFaZhen;
     this.lstFaZhen.setDataArr([...config.godnessMazeCircle.list]);
     this.lstFaZhen.selectedIndex = selectedIndex;
     this.showCost();
-    const orb = [this.boxBallMc0, this.boxBallMc1, this.boxBallMc2][selectedIndex];
+  }
+  /** The chosen circle has risen. */
+  private updateUpView(): void {
+    this.refresh();
+    MovieClip.playViewMc({ contianer: this, playTp: UPGRADE });
+    const orb = this.orbs[this.lstFaZhen.selectedIndex];
     if (!orb) return;
     const burst = MovieClip.get(true).playAndAdd(RAISED.url, 1, null, orb);
     burst.scale = RAISED.scale;

@@ -34,10 +34,7 @@ export class GodMazeFightReadyView extends View('GodMazeFightReadySkin') {
     const combat = godMazeModel.getMonsterCombat(enemy?.prop, godMazeModel.curFloor);
     this.lblName.text = enemy?.name ?? '';
     this.faceView.setMonsterInfo(enemy?.id ?? 0);
-    this.lblCombat.textFlow = fill(
-      lanTxt.godMazePower,
-      StringUtil.getDigitString(combat, 2, 4, false, 'w', 'y'),
-    );
+    this.lblCombat.textFlow = fill(lanTxt.godMazePower, StringUtil.getDigitString(combat));
     const lines = Array.from({ length: TEAMS }, (_, team) => ({ team, gods: godMazeModel.getTeam(team) }));
     this.lstTeam.setDataArr(lines);
     this.lblEmpty.visible = !lines.some(({ gods }) => gods.length);

@@ -35,7 +35,7 @@ import {
   GOD_MAZE_ARM_GAINED,
   GOD_MAZE_CARD_BOUGHT,
   GOD_MAZE_CHANGED,
-  GOD_MAZE_CIRCLES_CHANGED,
+  GOD_MAZE_CIRCLE_RAISED,
   GOD_MAZE_COINS_CHANGED,
   GOD_MAZE_FIGHTERS,
   GOD_MAZE_HEALED,
@@ -374,7 +374,6 @@ export class GodMazeModel extends BaseModel {
     this.resetTeam();
     observer.post(GOD_MAZE_CHANGED);
     observer.post(GOD_MAZE_HP_CHANGED);
-    observer.post(GOD_MAZE_CIRCLES_CHANGED);
   }
   n_11003({ eventInfo }: Msg<11003>): void {
     const { info } = this;
@@ -452,7 +451,7 @@ export class GodMazeModel extends BaseModel {
 
   n_11027({ circles }: Msg<11027>): void {
     this.info.circles = circles;
-    observer.post(GOD_MAZE_CIRCLES_CHANGED);
+    observer.post(GOD_MAZE_CIRCLE_RAISED);
   }
   n_11029({ equips }: Msg<11029>): void {
     this.info.equips = equips;

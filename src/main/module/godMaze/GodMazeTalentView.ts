@@ -83,11 +83,14 @@ export class GodMazeTalentRender extends View('GodMazeTalentRenderSkin') {
 
 /** One of three talents after a fight, or one of the three things in a chest. */
 export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
-  /** The arm that was chosen and is awaited, and its card. */
+  /** The card of the arm that was chosen and is awaited. */
   private awaited: GodMazeTalentRender | undefined;
+  /** The arm has come, and flies. */
+  private isLanding = false;
 
   override onOpen(record?: Pick<GodMazeEvent, 'eventId' | 'status' | 'talents'>): void {
     this.awaited = undefined;
+    this.isLanding = false;
     if (!record) return;
     const isTalent = record.status === MazeStatus.talent;
     const offers = isTalent
@@ -102,12 +105,13 @@ export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
       confirm: this.btnSure,
       cancel: this.btnCancel,
       choose: (choice, card) => {
-        if (this.awaited) return;
-        if (card.armId) this.awaited = card;
+        if (this.isLanding) return;
+        const earlier = this.awaited;
+        this.awaited = card.armId ? card : undefined;
         const sent = isTalent
           ? request(11023).c_11012(choice)
           : request(11023).c_11007(record.eventId, choice);
-        if (!sent) this.awaited = undefined;
+        if (!sent) this.awaited = earlier;
         if (!sent || card.armId) return;
         if (isTalent) flyToTab('btnTalent', card.imgIcon.source, card);
         this.close();
@@ -117,7 +121,8 @@ export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
 
   private armGained(): void {
     const { awaited } = this;
-    if (!awaited) return;
+    if (!awaited || this.isLanding) return;
+    this.isLanding = true;
     flyToTab('btnTalent', awaited.imgArm.source, awaited.imgArm);
     loopMgr.once(() => this.showOwner(awaited.armId), this, LANDING);
   }

@@ -205,6 +205,14 @@ test('an arm from a chest arrives before the popup closes; anything else closes 
   expect([!!view.stage, godMazeModel.mazeInfo!.equips.length]).toEqual([false, 2]);
 });
 
+test('an arm that does not come leaves the choice open', () => {
+  const view = ui.popup(GodMazeTalentView, { params: [eventOf(MazeType.treasure)] });
+  game.tap(view.btnSure);
+  game.frames(3100);
+  game.tap(view.btnSure);
+  expect(sentOf('c_11007').length).toBe(2);
+});
+
 test('a guest joins, and a spring heals who still stands', () => {
   const guests = standBefore(MazeType.invitation);
   const view = ui.popup(GodMazeNewGetGodView, { params: [guests] });

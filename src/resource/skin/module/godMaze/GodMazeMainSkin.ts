@@ -19,7 +19,7 @@ export const GodMazeMainSkin = hub(
 
 // ---- the map ----
 
-const coin = (src: string) => ({ is: 'image', src, w: 30, h: 30 }) as const;
+const coin = <const Id extends string>(id: Id) => ({ is: 'image', id, w: 30, h: 30 }) as const;
 
 export const GodMazeExploreSkin = {
   w: 640,
@@ -44,13 +44,7 @@ export const GodMazeExploreSkin = {
           layout: 'row',
           gap: 6,
           valign: 'middle',
-          kids: [
-            coin('itemIcon_59_png'),
-            { ...value, id: 'lblExplored' },
-            { is: 'group', w: 10, h: 1 },
-            coin('itemIcon_88_png'),
-            { ...value, id: 'lblPoints' },
-          ],
+          kids: [coin('imgExplored'), { ...value, id: 'lblExplored' }, { is: 'group', w: 10, h: 1 }, coin('imgPoints'), { ...value, id: 'lblPoints' }],
         },
         { ...value, id: 'lblTm', size: 18, right: 14, cy: 0 },
       ],
