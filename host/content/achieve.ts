@@ -1,4 +1,4 @@
-import type { ActiveLevelRow, ActiveRewardRow, ActiveRow } from '#module/achieve/AchieveModel';
+import type { ActiveLevelRow, ActiveRewardRow, ActiveRow } from '#module/achieve/tables';
 import type { Content } from '../Content.ts';
 
 const POINTS = 12;
@@ -57,11 +57,11 @@ const activeLevel = gifts.map(([key, value], i): ActiveLevelRow => {
 });
 
 const activeReward: ActiveRewardRow[] = [
-  { id: 1, exp: 60, type: 3, titleId: 101 },
+  { id: 1, exp: 60, type: 3, titleId: 3411 },
   { id: 2, exp: 150, type: 2, title: 'cj_txt_gztq_png' },
-  { id: 3, exp: 300, type: 3, titleId: 104 },
-  { id: 4, exp: 600, type: 3, titleId: 102 },
-  { id: 5, exp: 1200, type: 3, titleId: 103 },
+  { id: 3, exp: 300, type: 1, title: 'cj_txt_nshd_png' },
+  { id: 4, exp: 600, type: 3, titleId: 3412 },
+  { id: 5, exp: 1200, type: 3, titleId: 3413 },
 ];
 
 export const tables: Content['tables'] = {
@@ -87,8 +87,10 @@ export const tables: Content['tables'] = {
 export const pictures: Content['pictures'] = {
   module_title_30_png: { text: '收 藏' },
   module_title_33_png: { text: '成 就' },
+  cj_bg_jpg: { place: 'throne', veil: 0.5 },
   itemIcon_12_png: { shows: ['trophy', 'amber', 'amber'] },
   cj_txt_gztq_png: { text: '贵族特权礼' },
+  cj_txt_nshd_png: { text: '女神好礼' },
   cj_icn_nshd_png: { shows: ['heart', 'rose', 'rose'], w: 110, h: 110 },
   cj_icn_vip_png: { shows: ['crown', 'violet', 'violet'], w: 110, h: 110 },
   cj_bq_mrsx_png: { text: '每日' },

@@ -242,7 +242,7 @@ export const texts = {
 
 export const pictures: Content['pictures'] = {
   module_title_301_png: { text: '藏宝湾' },
-  btn_fun_301_png: { thing: 'ship', number: 3 },
+  btn_fun_301_png: { thing: 'ship', number: 3, w: 76, h: 76 },
   btn_fun_142_png: { shows: ['hammer', 'amber', 'amber'] },
   cbw_bg_hm_jpg: { place: 'sea', w: 640, h: 1280 },
   cbw_icn_pao_png: { thing: 'cannon', number: 1 },

@@ -1,10 +1,13 @@
-import type { ActiveRow } from '#module/achieve/AchieveModel';
+import { type ActiveRewardRow, type ActiveRow, StageType } from '#module/achieve/tables';
 import type { AchieveTaskInfo } from '#protocol/achieve';
 import { tables } from '../content/achieve.ts';
+import { OFFERED_GODDESSES } from '../content/novice.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { give, grant } from './bag.ts';
+import { addGoddess } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
+import { giveTitle } from './title.ts';
 
 const { active = [], activeLevel = [], activeReward = [] } = tables!;
 const POINTS = 12;
@@ -47,6 +50,21 @@ const reached = ({ need }: ActiveRow, progress: number): Partial<AchieveTaskInfo
   status: progress >= need ? DONE : OPEN,
 });
 
+const VIP_GIFT = '1:200,1014:50';
+
+/** False when the player has chosen nobody. */
+function payStage(player: Player, { type, titleId }: ActiveRewardRow, choice: number): boolean {
+  if (type === StageType.goddess) {
+    const goddessId = OFFERED_GODDESSES[choice];
+    // Who has her already gets her shards.
+    if (goddessId && !addGoddess(player, goddessId)) grant(player, `${3320 + goddessId}:20`);
+    return !!goddessId;
+  }
+  if (type === StageType.vip) grant(player, VIP_GIFT);
+  else if (titleId) giveTitle(player, titleId);
+  return true;
+}
+
 function sendLevel(player: Player): void {
   const { point, rewardLevel, stages } = stateOf(player);
   const level = activeLevel.filter(({ exp }) => exp <= point).length;
@@ -88,10 +106,11 @@ export const answers: ServerModule['answers'] = {
     sendLevel(player);
     player.send(6507, { tasks: [task] });
   },
-  c_6503(player, stageId) {
+  c_6503(player, stageId, choice) {
     const { point, stages } = stateOf(player);
     const stage = activeReward.find(({ id }) => id === stageId);
-    if (stage && point >= stage.exp && !stages.includes(stageId)) stages.push(stageId);
+    const isOpen = stage && point >= stage.exp && !stages.includes(stageId);
+    if (isOpen && payStage(player, stage, choice)) stages.push(stageId);
     sendLevel(player);
   },
   c_6504(player, level) {

@@ -4,7 +4,7 @@ import { common, config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { NewGodRow } from '#scene/unit/rows';
-import type { ActiveRewardRow } from './AchieveModel.ts';
+import type { ActiveRewardRow } from './tables.ts';
 
 /** The three goddesses that a newcomer chooses from. */
 const OFFERED = 2002;

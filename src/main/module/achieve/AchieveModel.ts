@@ -2,48 +2,11 @@ import { observer } from '#pub';
 import type { AchieveTaskInfo } from '#protocol/achieve';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import { config, type Pair } from '#core/tables/config';
+import { config } from '#core/tables/config';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
-import type { Row } from '#core/tables/Table';
 import { userModel } from '#core/player/UserModel';
-
-/** A task that gives points. */
-export interface ActiveRow extends Row {
-  readonly desc: string;
-  readonly need: number;
-  /** 5: progress and target are levels. */
-  readonly type: number;
-  readonly reward: readonly Pair[];
-  /** Set for tasks that begin anew each day. */
-  readonly refresh?: number;
-  /** The module that leads to the task. */
-  readonly moduleID: number;
-}
-/** An achievement level; its id is the level. */
-export interface ActiveLevelRow extends Row {
-  /** Attributes, as "ATT:100,HP:50". */
-  readonly prop: string;
-  readonly exp: number;
-  readonly reward: readonly Pair[];
-}
-export const StageType = { goddess: 1, vip: 2, title: 3 } as const;
-/** A stage of the bar; the ids count from 1. */
-export interface ActiveRewardRow extends Row {
-  readonly exp: number;
-  readonly type: number;
-  /** Pictures with what the stage is about. */
-  readonly desc?: string;
-  readonly title?: string;
-  readonly titleId?: number;
-}
-declare module '#core/tables/config' {
-  interface ConfigRows {
-    active: ActiveRow;
-    activeLevel: ActiveLevelRow;
-    activeReward: ActiveRewardRow;
-  }
-}
+import { type ActiveLevelRow, type ActiveRewardRow, StageType } from './tables.ts';
 
 export const ACHIEVE_TASKS = 211;
 export const ACHIEVE_LEVEL = 212;
@@ -64,6 +27,8 @@ export class AchieveModel extends BaseModel {
   /** Stages claimed now, and before the last change. */
   stageRewardIds: readonly number[] = [];
   lastMidIds: readonly number[] = [];
+  /** They have changed, and the page hasn't shown it yet. */
+  midChange = false;
   private rewardLevel = 0;
   private readonly tasks = new Map<number, AchieveTaskInfo>();
 
@@ -89,7 +54,10 @@ export class AchieveModel extends BaseModel {
     observer.post(ACHIEVE_TASKS);
   }
   n_6509({ point, level, rewardLevel, stages }: Msg<6509>): void {
-    this.lastMidIds = this.stageRewardIds;
+    if (stages.length !== this.stageRewardIds.length) {
+      this.lastMidIds = this.stageRewardIds;
+      this.midChange = true;
+    }
     Object.assign(this, { point, curAdvLvl: level, rewardLevel, stageRewardIds: stages });
     observer.post(ACHIEVE_LEVEL);
   }

@@ -1,7 +1,7 @@
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import type { ActiveLevelRow } from './AchieveModel.ts';
+import type { ActiveLevelRow } from './tables.ts';
 
 /** What each achievement level brings. */
 export class AchieveRwdView extends View('AchieveRwdSkin') {
@@ -16,5 +16,6 @@ export class AchieveRwdRender extends Row('AchieveRwdRenderSkin')<ActiveLevelRow
     this.lblNum.text = id;
     this.lblCount.text = exp;
     this.itemView.setData(reward[0]);
+    this.itemView.lblName.visible = false;
   }
 }

@@ -6,7 +6,8 @@ import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
-import { achieveModel, type ActiveRow } from './AchieveModel.ts';
+import { achieveModel } from './AchieveModel.ts';
+import type { ActiveRow } from './tables.ts';
 
 const BAR = 272;
 const LEVELS = 5;
@@ -22,8 +23,10 @@ export class AchieveTaskRender extends Row('AchieveTaskRenderSkin')<AchieveTaskI
     this.btn_pull.clk(this.claim, this);
   }
   private claim(): void {
+    const earlier = achieveModel.taskChange;
     achieveModel.taskChange = this.data.id;
-    request(6507).c_6502(this.data.id);
+    // While another task's points are awaited they still fly from there.
+    if (!request(6507).c_6502(this.data.id)) achieveModel.taskChange = earlier;
   }
 
   protected override dataChanged(): void {

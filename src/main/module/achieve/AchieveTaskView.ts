@@ -74,6 +74,7 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
     if (achieveModel.taskChange) return;
     const { curAdvLvl: level } = achieveModel;
     const next = config.activeLevel.get(level + 1);
+    this.currentState = next ? 'rising' : 'top';
     this.lbl_cur.textFlow = fill(lanTxt.k_375, level);
     this.lbl_nxt.textFlow = next ? fill(lanTxt.k_375, level + 1) : lanTxt.k_78;
     this.list_cur.setDataArr(PropUtil.getPropVos(config.activeLevel.get(level)?.prop, next?.prop));

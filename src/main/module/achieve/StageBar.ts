@@ -2,12 +2,15 @@ import { lanTxt, MovieClip, request } from '#pub';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { AchieveGodSelectView } from './AchieveGodSelectView.ts';
-import { achieveModel, type ActiveRewardRow, StageType } from './AchieveModel.ts';
+import { achieveModel } from './AchieveModel.ts';
 import type { AchieveTaskView } from './AchieveTaskView.ts';
+import { type ActiveRewardRow, StageType } from './tables.ts';
 
 const WIDTH = 300;
 /** A bar that isn't empty shows at least so much. */
 const LEAST = 20;
+/** Titles are made to stand over heads, and wide. */
+const TITLE_SIZE = 0.64;
 const icons: Readonly<Record<number, string>> = {
   [StageType.goddess]: 'cj_icn_nshd_png',
   [StageType.vip]: 'cj_icn_vip_png',
@@ -30,6 +33,7 @@ export class StageBar {
     const { view, rows } = this;
     const next = rows.findIndex((row) => !achieveModel.getBarInfo(row));
     this.at = next < 0 ? rows.length - 1 : next;
+    achieveModel.midChange = false;
     view.arrowLeft.clk(() => this.step(-1), view);
     view.arrowRight.clk(() => this.step(1), view);
     view.grpIcon.clk(() => this.claim(rows[this.at]!), view);
@@ -41,10 +45,11 @@ export class StageBar {
 
   /** The model has changed. A stage that was just claimed makes way for the next one. */
   show(): void {
-    const { lastMidIds, stageRewardIds } = achieveModel;
+    const { lastMidIds, stageRewardIds, midChange } = achieveModel;
     const { id } = this.rows[this.at]!;
-    const justClaimed = stageRewardIds.includes(id) && !lastMidIds.includes(id);
+    const justClaimed = midChange && stageRewardIds.includes(id) && !lastMidIds.includes(id);
     if (justClaimed && this.at < this.rows.length - 1) this.at++;
+    achieveModel.midChange = false;
     this.draw();
   }
 
@@ -64,6 +69,7 @@ export class StageBar {
     MovieClip.addDisplayMc(view.barEff1, { url: 'active_jdt2', pos: { x: 0, y: 0 } }, running);
     MovieClip.addDisplayMc(view.grpEff, { url: 'active_klq' }, ready);
     view.img_godIcon.source = (titleId && `title_${titleId}_png`) || icons[type]!;
+    view.img_godIcon.scale = titleId ? TITLE_SIZE : 1;
     view.img_godDes.source = row.title ?? 'cj_txt_jjjsch_png';
     view.img_barDes.source = row.desc ?? 'cj_txt_gg02_png';
     view.img_status.visible = claimed;

@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { OFFERED_GODDESSES } from '#host/content/novice';
+import { goddessesOf } from '#host/server/goddess';
+import { netSender } from '#pub';
+import { titleModel } from '#module/title/TitleModel';
 import { useGame } from '#test/game';
 import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -66,8 +70,31 @@ test('the bar pages through the stages, and goes on when one is claimed', () => 
   expect(state()).toEqual([false, true, true, 300]);
   game.tap(grpIcon);
   expect([game.sent.at(-1), lblNxtCount.text, arrowLeft.visible]).toEqual([['c_6503', 1, 0], '/150', true]);
-  for (let i = 0; i < 3; i++) game.tap(arrowRight);
+  game.tap(arrowLeft);
+  game.player.send(6507, { tasks: [] });
+  expect(lblNxtCount.text).toBe('/60');
+  for (let i = 0; i < 4; i++) game.tap(arrowRight);
   expect(state().slice(0, 2)).toEqual([true, false]);
+});
+
+test('a stage gives its title, or the goddess who was chosen, once', () => {
+  const state = game.player.part<{ point: number }>('achieve', () => ({ point: 0 }));
+  state.point = 300;
+  const gods = goddessesOf(game.player);
+  const before = gods.size;
+  const stranger = OFFERED_GODDESSES.findIndex((id) => !gods.has(id));
+  for (const [stage, choice] of [
+    [1, 0],
+    [3, 9],
+    [3, stranger],
+    [3, stranger],
+  ] as const)
+    netSender.c_6503(stage, choice);
+  expect([!!titleModel.getTitleInfo(3411), gods.size - before, achieveModel.stageRewardIds]).toEqual([
+    true,
+    1,
+    [1, 3],
+  ]);
 });
 
 test('nobles have their stage without asking', () => {

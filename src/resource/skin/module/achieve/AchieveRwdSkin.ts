@@ -9,7 +9,7 @@ export const AchieveRwdSkin = {
   w: 544,
   h: 754,
   kids: [
-    { is: 'PopupBackPlaneView', id: 'bgView', title: '成就奖励', w: 544, h: 754 },
+    { is: 'PopupBackPlaneView', id: 'bgView', title: '成就奖励', w: 547, h: 754 },
     { ...head, text: '成就等级', cx: -172 },
     { ...head, text: '所需点数', cx: 0 },
     { ...head, text: '达成奖励', cx: 172 },
@@ -17,9 +17,9 @@ export const AchieveRwdSkin = {
       is: 'scroller',
       id: 'scroll_mail',
       x: 20,
-      y: 122,
-      w: 504,
-      h: 600,
+      y: 118,
+      w: 506,
+      h: 614,
       kids: [{ is: 'list', id: 'list', layout: 'column', gap: 6, rowClass: 'AchieveRwdRender', virtual: true }],
     },
   ],
@@ -32,7 +32,7 @@ export const AchieveRwdRenderSkin = {
     rowGround,
     { ...middle, id: 'lblNum', cx: -172 },
     { ...middle, id: 'lblCount', cx: 0 },
-    { is: 'GridItemView', id: 'itemView', x: 391, y: 3, scale: 0.72 },
+    { is: 'GridItemView', id: 'itemView', x: 385, y: 3, scale: 0.86 },
   ],
 } as const satisfies SkinData;
 

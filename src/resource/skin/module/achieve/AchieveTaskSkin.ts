@@ -19,6 +19,7 @@ export const AchieveTaskSkin = {
   w: 640,
   h: 909,
   kids: [
+    { is: 'image', src: 'cj_bg_jpg', ...whole },
     {
       is: 'group',
       x: 12,
@@ -82,6 +83,7 @@ export const AchieveTaskSkin = {
         { ...dot, id: 'rightRed', x: 584, top: 58 },
       ],
     },
+    { is: 'image', src: 'll_line_png', cx: 0, y: 308, w: 560, h: 8, touch: false },
     {
       is: 'scroller',
       id: 'scroller',
@@ -112,7 +114,7 @@ export const AchieveTaskSkin = {
             { ...caption, id: 'lbl_nxt', size: 22 },
           ],
         },
-        { is: 'scroller', id: 'scro', x: 24, y: 54, w: 330, h: 118, kids: [{ is: 'list', id: 'list_cur', layout: 'column', gap: 4, rowClass: 'Prop3Render' }] },
+        { is: 'scroller', id: 'scro', x: 44, y: 54, w: 310, h: 118, kids: [{ is: 'list', id: 'list_cur', layout: 'column', gap: 4, rowClass: 'Prop3Render' }] },
         { is: 'GridItemView', id: 'itemView', x: 382, y: 18 },
         { is: 'group', id: 'grpTip', x: 382, y: 18, w: 90, h: 108 },
         { is: 'image', id: 'img_rwdTip', src: 'cj_bq_klq_png', x: 376, y: 12, touch: false },
@@ -147,6 +149,8 @@ export const AchieveTaskSkin = {
     { is: 'image', id: 'imgIcon', visible: false },
     { is: 'ScaleButton', id: 'btnRwd', skin: pictureButton, x: 528, y: 334, w: 64, h: 64 },
   ],
+  // The last level has no values beside its own.
+  states: { rising: {}, top: { scro: { x: 24 } } },
 } as const satisfies SkinData;
 
 export const AchieveTaskRenderSkin = {

@@ -148,7 +148,7 @@ export const ExperienceActiveSkin = {
     { ...well, x: 30, y: 200, w: 56, h: 198 },
     { ...caption, id: 'lblName', x: 42, y: 208, w: 32, h: 182, size: 28, bold: true, align: 'center', valign: 'middle', lineSpacing: 6 },
     { ...well, x: 30, y: 536, w: 500, h: 120 },
-    { ...skillCell, x: 48, y: 554 },
+    { ...skillCell, x: 48, y: 554, kids: [...skillCell.kids, { is: 'image', src: 'nv_jnicon_jnbk_png', w: 84, h: 84 }] },
     { ...caption, id: 'lblSkillName', x: 148, y: 556, size: 22, bold: true },
     { ...value, id: 'lblSkillDes', x: 148, y: 592, w: 364, lineSpacing: 4, wrap: true },
   ],
