@@ -1,8 +1,12 @@
 import { chromium, type Browser } from 'playwright-core';
 import { rolldown } from 'rolldown';
 import { startHost } from '#host/main';
+import { firstPictures } from '#test/bench/firstPictures';
+import { frames } from '#test/bench/frames';
 import type { Row } from '#test/bench/index';
 import { loginStart } from '#test/bench/loginStart';
+import { mainStart } from '#test/bench/mainStart';
+import { loading } from '#test/bench/visit';
 import { launchOptions, phone } from './browser.ts';
 import { build } from './build/index.ts';
 import { generate } from './gen/index.ts';
@@ -71,25 +75,44 @@ async function leftovers(browser: Browser, address: string): Promise<number> {
   return (await count()) - before;
 }
 
-/** Runs the measurements in a page and prints their ratios. Absolute times say little: each machine has its own. */
-export async function runBench(): Promise<void> {
+const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]>> = {
+  engine: measure,
+  login: async (browser, address) => [await loginStart(browser, address)],
+  leftovers: async (browser, address) => [
+    {
+      title: 'live objects left after ten openings of each screen',
+      ratio: await leftovers(browser, address),
+      most: 0,
+    },
+  ],
+  loading,
+  frames,
+  start: async (browser, address) => [await mainStart(browser, address)],
+};
+
+function print({ title, ratio, most, unit, ours, other }: Row): void {
+  const mark = ratio <= most ? 'ok    ' : 'missed';
+  const bar = `(at most ${most}${unit ? ` ${unit}` : ''})`;
+  const times = ours && other ? `: ${ours.toFixed(3)} / ${other.toFixed(3)} ms` : '';
+  console.log(`${mark}  ${ratio.toFixed(2).padStart(6)}  ${bar}  ${title}${times}`);
+}
+
+/**
+ * Runs the measurements, or those parts that are named, and prints their ratios. Absolute times say little: each
+ * machine has its own. `pictures` measures nothing: it lists anew what the first screen needs.
+ */
+export async function runBench(names: string[]): Promise<void> {
   generate();
   const host = await startHost(await build(), 0);
   const browser = await chromium.launch(launchOptions('webgl'));
   try {
-    const rows = await measure(browser);
-    rows.push(await loginStart(browser, host.address), {
-      title: 'live objects left after ten openings of each screen',
-      ratio: await leftovers(browser, host.address),
-      most: 0,
-    });
-    for (const { title, ratio, most, ours, other } of rows) {
-      const mark = ratio <= most ? 'ok    ' : 'missed';
-      console.log(
-        `${mark}  ${ratio.toFixed(2).padStart(6)}  (at most ${most})  ${title}${ours && other ? `: ${ours.toFixed(3)} / ${other.toFixed(3)} ms` : ''}`,
-      );
+    if (names.includes('pictures')) await firstPictures(browser, host.address);
+    for (const [name, part] of Object.entries(parts)) {
+      if (names.length && !names.includes(name)) continue;
+      const rows = await part(browser, host.address);
+      rows.forEach(print);
+      if (rows.some(({ ratio, most }) => ratio > most)) process.exitCode = 1;
     }
-    if (rows.some(({ ratio, most }) => ratio > most)) process.exitCode = 1;
   } finally {
     await browser.close();
     await host.close();

@@ -114,7 +114,7 @@ const tasks = {
   async bench() {
     installChromium();
     const { runBench } = await typescript('tools/bench.ts');
-    await runBench();
+    await runBench(args);
   },
   async check() {
     const { runChecks } = await typescript('tools/check.ts');

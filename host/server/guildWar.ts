@@ -19,7 +19,7 @@ import { standOf } from './playerDetails.ts';
 
 const TYPE = LimitType.guildWar;
 const goal = Number(rowsById('common').get(WarCommon.goal)!.value);
-const LOCAL: WarMode = {
+export const LOCAL: WarMode = {
   playType: Play.guildWar,
   name: '公会战',
   column: 0,

@@ -1,6 +1,7 @@
-import { type Container, resources, type Stage } from '#engine';
+import { type Container, resources, setAssetSource, type Stage } from '#engine';
 import {
   app,
+  AssetAdapter,
   BytesSocket,
   earlyMessages,
   fillTexts,
@@ -60,6 +61,7 @@ export async function startGame(stage: Stage, loadMain: () => Promise<unknown>):
   const { resQufuVerName, version = '', versions = {} } = js_gameVars;
   Object.assign(js_gameVars, versions[version]);
   app.start(stage);
+  setAssetSource(new AssetAdapter());
   await resources.loadMap(`${LOGIN_FOLDER}/${resQufuVerName}`, LOGIN_FOLDER);
   await resources.loadGroup('preload');
   fillTexts(qufuLanTxt, resources.getRes<object>('lanJson_json') ?? {});

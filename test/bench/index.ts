@@ -11,6 +11,8 @@ export interface Row {
   ratio: number;
   /** The ratio must not be above this. */
   most: number;
+  /** Given when it is an amount in place of a ratio. */
+  unit?: 'MB' | 'kB' | 'requests' | 'calls';
   /** Milliseconds, for whoever wants to know what the ratio is made of. */
   ours?: number;
   other?: number;

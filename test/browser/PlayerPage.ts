@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import { inject } from 'vitest';
 
 /**
  * Where the middle of a part is on the page, and in which frame, once the player can see and touch it. A path begins
@@ -60,9 +59,4 @@ export class PlayerPage {
       await this.page.waitForTimeout(100);
     }
   }
-}
-
-/** Lets something go wrong for an account, for a time or until the next call. */
-export async function happen(account: string, what: string, ms = ''): Promise<void> {
-  await fetch(`${inject('host')}test/scenario?account=${account}&is=${what}${ms && `&ms=${ms}`}`);
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { happen, PlayerPage } from './PlayerPage.ts';
-import { openGame } from './page.ts';
+import { PlayerPage } from './PlayerPage.ts';
+import { happen, openGame } from './page.ts';
 
 /*
  * The dialogs are tested in the browser without WebGL: drawing costs it less there, and the game has to start on such

@@ -44,3 +44,8 @@ export async function openGame(path = '', mode: Drawing = 'webgl', pixelRatio = 
   await page.goto(inject('host') + path);
   return { page, problems };
 }
+
+/** Lets something go wrong for an account, for a time or until the next call. */
+export async function happen(account: string, what: string, ms = ''): Promise<void> {
+  await fetch(`${inject('host')}test/scenario?account=${account}&is=${what}${ms && `&ms=${ms}`}`);
+}

@@ -29,7 +29,7 @@ test('small pictures share a sheet by feature, without overlapping; large ones s
   uses.push({ name: 'bag_bg_jpg', feature: 'bag', wish: { w: 640, h: 900 } });
   const { paths, sheets } = planPictures(files, drawings, uses, 'x');
 
-  expect(sheets['sheet_common']).toEqual(['both_png']);
+  expect(sheets['sheet_shared']).toEqual(['both_png']);
   expect(paths.some((path) => /^assets\/ui\/bag\/bag_bg_[0-9a-f]{8}\.jpg$/.test(path))).toBe(true);
   const placed = new Set<string>();
   for (const { width, height, pictures } of drawings.values()) {

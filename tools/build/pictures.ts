@@ -46,11 +46,21 @@ const sheetSide = 1024;
 const smallArea = 256 * 256;
 const gap = 2;
 
+/** What so many features show is common to all; what fewer show would only make the common sheets heavy. */
+const COMMON_FROM = 4;
+
 /**
- * Plans every picture: small ones go into sheets by feature, so that a screen needs few files; what several
- * features show goes into the common ones. Returns the sheets' frame names for the resource map.
+ * Plans every picture: small ones go into sheets by feature, so that a screen needs few files, and what several
+ * features show into shared ones. The `first` ones have sheets of their own. Returns the sheets' frame names for the
+ * resource map.
  */
-export function planPictures(files: Files, drawings: Map<string, Drawing>, uses: Use[], artHash: string) {
+export function planPictures(
+  files: Files,
+  drawings: Map<string, Drawing>,
+  uses: Use[],
+  artHash: string,
+  first: ReadonlySet<string> = new Set(),
+) {
   const byName = new Map<string, Use[]>();
   for (const use of uses) byName.set(use.name, [...(byName.get(use.name) ?? []), use]);
 
@@ -68,9 +78,11 @@ export function planPictures(files: Files, drawings: Map<string, Drawing>, uses:
     );
     const { w: width, h: height } = pictureSize(name, wish);
     const features = new Set(places.map((place) => place.feature));
-    const feature = features.size === 1 ? places[0]!.feature : 'common';
+    const joint = features.size < COMMON_FROM ? 'shared' : 'common';
+    const feature = features.size === 1 ? places[0]!.feature : joint;
     if (width * height <= smallArea && Math.max(width, height) <= sheetSide / 2) {
-      small.set(feature, [...(small.get(feature) ?? []), { name, width, height, wish }]);
+      const group = first.has(name) ? 'first' : feature;
+      small.set(group, [...(small.get(group) ?? []), { name, width, height, wish }]);
       continue;
     }
     const drawing = { width, height, pictures: [{ name, x: 0, y: 0, wish }] };

@@ -1,6 +1,7 @@
 import type { Content } from '#host/Content';
 import { layoutFile } from '#protocol/layoutFile';
 import { gather, packTables } from './content.ts';
+import { read } from '../gen/files.ts';
 import { addHashed, type Files } from './files.ts';
 import type { Site } from './index.ts';
 import { planPictures, type Use } from './pictures.ts';
@@ -15,20 +16,28 @@ type PlaceOf = (skin: string) => string;
 /** `config/netParam_3e959ab4.json` is the resource `netParam_json`. */
 const keyOf = (path: string): string => path.replace(/^(?:.*\/)?([^/]+)_[0-9a-f]{8}\.(\w+)$/, '$1_$2');
 
-/** The sheets of the first screen, and those that all screens take from. */
-const FIRST_SHEETS = /\/sheet\d*_(common|main|reconnect)_[0-9a-f]{8}\.json$/;
+/** What the main screen shows at the start, whichever feature it belongs to: `npm run bench -- pictures` lists it. */
+const firstPictures = new Set(JSON.parse(read('tools/build/firstPictures.json')) as string[]);
+const FIRST_SHEETS = /\/sheet\d*_(first|reconnect)_[0-9a-f]{8}\.json$/;
 const ALL_SHEETS = /\.json$/;
 
 /**
  * What one package reads through its resource map: its own files and its pictures. The `early` sheets
  * are loaded before it starts, the others when a screen needs them. Returns the map's name.
  */
-function addPackage(site: Site, folder: string, own: Own, uses: Use[], early: RegExp): string {
+function addPackage(
+  site: Site,
+  folder: string,
+  own: Own,
+  uses: Use[],
+  early: RegExp,
+  first?: ReadonlySet<string>,
+): string {
   const files: Files = new Map();
   const drawings: Site['drawings'] = new Map();
   const config = Object.entries(own).map(([path, content]) => addHashed(files, path, content));
   const byPattern = uses.map((use) => ({ ...use, wish: site.patterns(use.name) }));
-  const { paths, sheets } = planPictures(files, drawings, [...byPattern, ...uses], site.artHash);
+  const { paths, sheets } = planPictures(files, drawings, [...byPattern, ...uses], site.artHash, first);
   const preload = [...config, ...paths.filter((path) => early.test(path))].map(keyOf);
   const map = resourceMap([...config, ...paths], sheets, { preload });
   for (const [path, content] of files) site.files.set(`${folder}/${path}`, content);
@@ -67,7 +76,14 @@ export function addMainResources(site: Site, content: Modules, skins: Skins, pla
     site,
     folder,
     { ...files, 'config/config.zzp': packTables(content, site.version) },
-    [...picturesInSkins(skins, placeOf), ...picturesInCode(['src/main']), ...picturesInContent(content)],
+    [
+      ...picturesInSkins(skins, placeOf),
+      ...picturesInCode(['src/main']),
+      ...picturesInContent(content),
+      // Some names are only put together while the game runs.
+      ...[...firstPictures].map((name) => ({ name, feature: 'main', wish: {} })),
+    ],
     FIRST_SHEETS,
+    firstPictures,
   );
 }

@@ -6,14 +6,11 @@ import { isDrawn, type Use } from './pictures.ts';
 import type { Skins } from './skins.ts';
 
 /**
- * The feature that a source file belongs to, by its folder. The shared library's own pictures are those of the
- * reconnect dialogs, which stay in memory when the login package has gone.
+ * The feature that a source file belongs to, by its folder; the common controls count as one for each of theirs. The
+ * shared library's own pictures are those of the reconnect dialogs, which stay in memory when the login package has gone.
  */
 export const featureOf = (file: string): string =>
-  /\/module\/([^/]+)\//.exec(file)?.[1] ??
-  // The activities lie among the common controls, but the first screen needs none of their pictures.
-  /\/common\/(activity)/.exec(file)?.[1] ??
-  (file.startsWith('src/pub/') ? 'reconnect' : 'common');
+  /\/(?:module|common)\/([^/]+)\//.exec(file)?.[1] ?? (file.startsWith('src/pub/') ? 'reconnect' : 'common');
 
 const size = (value: unknown): number | undefined => (typeof value === 'number' ? value : undefined);
 

@@ -41,6 +41,11 @@ export class ImageCache {
     else if (!this._noUseKeyDic.has(key)) this._noUseKeyDic.set(key, getTimer());
   }
 
+  /** What all loaded pictures take in the graphics memory. */
+  get megabytes(): number {
+    return this._totalImgSize / 2 ** 20;
+  }
+
   /** Picture memory came (positive) or went. */
   tolSizeChange(bytes: number): void {
     this._totalImgSize += bytes;

@@ -1,0 +1,29 @@
+import type { Browser } from 'playwright-core';
+import { writeFileSync } from 'node:fs';
+import { isPicture } from '../../tools/build/pictures.ts';
+import { phone } from '../../tools/browser.ts';
+import { standReady } from '../../tools/stand.ts';
+
+/** Until the fight has begun and the first hints have come. */
+const SECONDS = 30;
+const PROFILES = { late: 'late', stocked: 'fresh', new: 'new' };
+
+/**
+ * Writes down which pictures the first moments on the main screen show, for players of all stages. The build puts them
+ * into sheets of their own: the others can wait.
+ */
+export async function firstPictures(browser: Browser, root: string): Promise<void> {
+  const shown = new Set<string>();
+  for (const [profile, account] of Object.entries(PROFILES)) {
+    const page = await browser.newPage({ viewport: phone, deviceScaleFactor: 0.5 });
+    await page.goto(`${root}?stand=1&profile=${profile}&account=${account}`);
+    await standReady(page);
+    for (let second = 0; second < SECONDS; second++) {
+      await page.waitForTimeout(1000);
+      const names = await page.evaluate<string[]>('[...zev.ImageCache.ins._caches.keys()]');
+      for (const name of names) if (isPicture(name)) shown.add(name);
+    }
+    await page.close();
+  }
+  writeFileSync('tools/build/firstPictures.json', `${JSON.stringify([...shown].sort(), null, 2)}\n`);
+}

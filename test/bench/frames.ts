@@ -1,0 +1,181 @@
+import type { Browser, Page } from 'playwright-core';
+import { phone } from '../../tools/browser.ts';
+import { Play } from '#core/play/playTypes';
+import { War } from '#host/guildWar/War';
+import { equalsOf } from '#host/scene/opponents';
+import { scenesOfPlays } from '#host/scene/livePlays';
+import { LOCAL } from '#host/server/guildWar';
+import { HOUR } from '#host/world/clock';
+import { standReady, type Stand } from '../../tools/stand.ts';
+import type { Row } from './index.ts';
+
+/** Milliseconds that each scene is watched. */
+const WATCHED = 15_000;
+/** Until figures and their pictures are there. */
+const ARRIVAL = 12_000;
+/** The players of a war gather first. */
+const WAR_BEGINS = 30_000;
+const PLAYERS = 40;
+const LAST_MODULE = 1000;
+
+interface Probed {
+  draws: number[];
+  stand: Stand;
+  zev: typeof import('../../.gen/main.ts') & typeof import('../../.gen/shared.ts');
+}
+
+/** Counts what each frame draws. Nothing is filled: in software that would take all the time. */
+const probe = `
+  window.draws = [];
+  let calls = 0;
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    for (const name of ['drawElements', 'drawArrays']) prototype[name] = () => void calls++;
+  }
+  const ownFrame = window.requestAnimationFrame.bind(window);
+  window.requestAnimationFrame = (callback) =>
+    ownFrame((now) => {
+      calls = 0;
+      callback(now);
+      if (calls) draws.push(calls);
+    });`;
+
+/** An account's name is the player's at first, and may not be long. */
+const ACCOUNTS = { late: 'late', stocked: 'fresh' };
+
+async function enter(browser: Browser, root: string, profile: keyof typeof ACCOUNTS): Promise<Page> {
+  const context = await browser.newContext({ viewport: phone });
+  const page = await context.newPage();
+  await page.addInitScript(probe);
+  await page.goto(`${root}?stand=1&profile=${profile}&account=${ACCOUNTS[profile]}`);
+  await standReady(page);
+  return page;
+}
+
+/** A frame in the browser's own record; `tdur` is the processor's time, whatever else the machine does. */
+interface TraceEvent {
+  name: string;
+  tdur?: number;
+}
+
+/** The draw calls of the middle frame, and the milliseconds of script by a frame's place among all. */
+async function watch(
+  browser: Browser,
+  page: Page,
+): Promise<{ draws: number; script(share: number): number }> {
+  await page.evaluate(() => void ((window as unknown as Probed).draws.length = 0));
+  await browser.startTracing(page, { categories: ['devtools.timeline'] });
+  await page.waitForTimeout(WATCHED);
+  const trace = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
+  const draws = await page.evaluate(() => (window as unknown as Probed).draws);
+  const times = sorted(
+    trace.traceEvents.flatMap(({ name, tdur }) =>
+      name === 'FireAnimationFrame' && tdur ? [tdur / 1000] : [],
+    ),
+  );
+  return {
+    draws: sorted(draws)[draws.length >> 1]!,
+    script: (share) => times[Math.floor(times.length * share)]!,
+  };
+}
+
+const sorted = (values: number[]): number[] => values.sort((a, b) => a - b);
+
+/** Opens each module a few times, and tells what the quickest took once everything had been loaded. */
+const openModules = (page: Page): Promise<{ id: number; time: number }[]> =>
+  page.evaluate(async (last) => {
+    const { stand, zev } = window as unknown as Probed;
+    const { linkModel, stepFrame, ui } = zev;
+    const times: { id: number; time: number }[] = [];
+    for (let id = 1; id <= last; id++) {
+      const entry = linkModel.getEntry(id);
+      if (!entry || !('openView' in entry)) continue;
+      let time = Infinity;
+      for (let round = 0; round < 5; round++) {
+        const start = performance.now();
+        try {
+          linkModel.doLinkTo(id);
+        } catch {
+          // It shows something that only its own button knows.
+        }
+        stepFrame();
+        if (round) time = Math.min(time, performance.now() - start);
+        else await stand.settled();
+        ui.closeAllPopup();
+        ui.closeAllModule();
+        stepFrame();
+      }
+      times.push({ id, time });
+    }
+    return times;
+  }, LAST_MODULE);
+
+const megabytes = (page: Page): Promise<number> =>
+  page.evaluate(() => (window as unknown as Probed).zev.ImageCache.ins.megabytes);
+
+/** Frees what nobody has shown for a while, as the next minutes would. */
+const sweep = (page: Page): Promise<void> =>
+  page.evaluate(async () => {
+    const { stand, zev } = window as unknown as Probed;
+    for (let minute = 0; minute < 3; minute++) {
+      zev.stepFrame(60_000);
+      await stand.settled();
+    }
+  });
+
+/** A war with as many players as its map takes. */
+function fillTheWar(): void {
+  scenesOfPlays[Play.guildWar] = (player) => {
+    const fighters = equalsOf(player, Infinity, true).filter(({ guild }) => guild);
+    const nothing = { left() {}, over() {} };
+    return new War(LOCAL, player, fighters.slice(0, PLAYERS - 1), HOUR, nothing).scene;
+  };
+}
+
+/** What a frame costs on the field and in the busiest fight, and what opened modules leave behind. */
+export async function frames(browser: Browser, root: string): Promise<Row[]> {
+  const fresh = await enter(browser, root, 'stocked');
+  await fresh.waitForTimeout(ARRIVAL);
+  const novice = await watch(browser, fresh);
+  await fresh.context().close();
+
+  const late = await enter(browser, root, 'late');
+  await late.waitForTimeout(ARRIVAL);
+  const field = await watch(browser, late);
+  const shown = await megabytes(late);
+
+  fillTheWar();
+  await fetch(`${root}test/player?account=late&play=${Play.guildWar}`);
+  await late.waitForTimeout(WAR_BEGINS);
+  const war = await watch(browser, late);
+  await fetch(`${root}test/player?account=late&play=${Play.stage}`);
+
+  const modules = (await openModules(late)).sort((a, b) => a.time - b.time);
+  await sweep(late);
+  const kept = await megabytes(late);
+  await late.context().close();
+  const slowest = modules.at(-1)!;
+  const middle = modules[modules.length >> 1]!;
+  return [
+    { title: 'a frame of the field with the main screen', unit: 'calls', ratio: field.draws, most: 25 },
+    { title: `a frame of a guild war with ${PLAYERS} players`, unit: 'calls', ratio: war.draws, most: 60 },
+    { title: 'textures on the field', unit: 'MB', ratio: shown, most: 100 },
+    { title: 'textures after every module was opened', unit: 'MB', ratio: kept, most: 150 },
+    {
+      title: "the script of a late player's frame on the field, against a new one's",
+      ...against(field.script(0.5), novice.script(0.5)),
+      most: 1.3,
+    },
+    {
+      title: 'the script of a frame in that war, 99th against 50th of 100',
+      ...against(war.script(0.99), war.script(0.5)),
+      most: 5,
+    },
+    {
+      title: `opening module ${slowest.id}, the slowest, against the middle one`,
+      ...against(slowest.time, middle.time),
+      most: 6,
+    },
+  ];
+}
+
+const against = (ours: number, other: number) => ({ ours, other, ratio: ours / other });

@@ -1,0 +1,71 @@
+import type { Browser, Page } from 'playwright-core';
+import { bundlePackage } from '../../tools/build/bundle.ts';
+import type { Files } from '../../tools/build/files.ts';
+import { phone } from '../../tools/browser.ts';
+import { read, writeChanged } from '../../tools/gen/files.ts';
+import { standReady } from '../../tools/stand.ts';
+import type { Row } from './index.ts';
+
+const ROUNDS = 7;
+const MAIN_VIEW_READY = 394;
+/** The features whose parts the main screen is made of; others come in by what these import. */
+const FEATURES = ['main', 'stage', 'quest', 'chat'];
+
+const readyMark = `\n;zev.observer.once(${MAIN_VIEW_READY}, () => (window.readyAt = performance.now()), window);`;
+
+async function bundle(input: string): Promise<string> {
+  const files: Files = new Map();
+  const name = await bundlePackage(files, { input, path: 'main.js', name: 'zev' });
+  return files.get(name) + readyMark;
+}
+
+/** The main package without the features that the main screen can do without. */
+function withoutFeatures(): string {
+  const own = (line: string) => {
+    const feature = /\/module\/([^/]+)\//.exec(line)?.[1];
+    return !feature || FEATURES.includes(feature);
+  };
+  writeChanged('dist/mainScreen.ts', read('.gen/main.ts').split('\n').filter(own).join('\n'));
+  return './dist/mainScreen.ts';
+}
+
+/** Milliseconds from the script's arrival until the main screen is ready. */
+async function start(page: Page, root: string): Promise<number> {
+  await page.goto(`${root}?stand=1&profile=late`);
+  await standReady(page);
+  return page.evaluate(() => {
+    const scripts = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const main = scripts.find(({ name }) => /\/main\/main_\w+\.js/.test(name))!;
+    return (window as unknown as { readyAt: number }).readyAt - main.responseEnd;
+  });
+}
+
+const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
+/** What all the features cost the start that the player doesn't need yet. */
+export async function mainStart(browser: Browser, root: string): Promise<Row> {
+  const codes = [await bundle('./.gen/main.ts'), await bundle(withoutFeatures())];
+  const times: [number[], number[]] = [[], []];
+  const page = await browser.newPage({ viewport: phone, deviceScaleFactor: 0.5 });
+  let body = '';
+  await page.route(/\/main\/main_\w+\.js/, (route) =>
+    route.fulfill({ contentType: 'text/javascript', body }),
+  );
+  for (let round = 0; round <= ROUNDS; round++) {
+    for (const [i, code] of codes.entries()) {
+      body = code;
+      const time = await start(page, root);
+      // The first one fills the caches.
+      if (round) times[i]!.push(time);
+    }
+  }
+  await page.close();
+  const [ours, other] = [median(times[0]), median(times[1])];
+  return {
+    title: 'from the main package to its screen, against the same without the other features',
+    most: 2,
+    ratio: ours / other,
+    ours,
+    other,
+  };
+}
