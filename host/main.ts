@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 import { hashOf } from '../tools/build/files.ts';
 import type { Site } from '../tools/build/index.ts';
 import { root } from '../tools/gen/files.ts';
@@ -27,6 +27,22 @@ const MOST_BODY = 1 << 20;
 /** What is packed already, or too small to gain from it. */
 const PACKED = /[._](png|jpg|mp3|zzp)$/;
 const LEAST_TO_PACK = 512;
+/** The next better one takes twenty times as long. */
+const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9, [constants.BROTLI_PARAM_LGWIN]: 22 } };
+const packers = {
+  br: (content: string | Uint8Array) => promisify(brotliCompress)(content, BROTLI),
+  gzip: (content: string | Uint8Array) => promisify(gzip)(content),
+};
+type Packing = keyof typeof packers;
+
+/** The best that the browser takes. */
+const packingFor = ({ headers }: IncomingMessage): Packing | undefined =>
+  (['br', 'gzip'] as const).find((name) =>
+    new RegExp(`\\b${name}\\b`).test(String(headers['accept-encoding'])),
+  );
+
+/** Frame animations. */
+const CLIP = /^avatarres\/.+_\d\.png$/;
 
 export interface Host {
   /** Address of the page. */
@@ -58,10 +74,14 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
   const packed = new Map<string, Promise<Buffer>>();
 
   /** Each content is packed once, beside the main thread. */
-  function pack(etag: string, content: string | Uint8Array): Promise<Buffer> {
-    if (!packed.has(etag)) packed.set(etag, promisify(gzip)(content));
-    return packed.get(etag)!;
+  function pack(etag: string, content: string | Uint8Array, packing: Packing): Promise<Buffer> {
+    const key = packing + etag;
+    if (!packed.has(key)) packed.set(key, packers[packing](content));
+    return packed.get(key)!;
   }
+
+  /** The first address of each animation's picture: wings, say, look the same on men and women. */
+  const clips = new Map<string, string>();
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     // Joined after the host, not resolved against it: a path may begin with two slashes.
@@ -95,6 +115,15 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
       return;
     }
     const etag = `W/"${hashOf(content)}"`;
+    if (CLIP.test(path)) {
+      const first = clips.get(etag) ?? path;
+      clips.set(etag, first);
+      if (first !== path) {
+        // Not kept: which one was the first changes with the host.
+        response.writeHead(302, { location: `/${first}${url.search}`, 'cache-control': 'no-store' }).end();
+        return;
+      }
+    }
     const hashed = /_[0-9a-f]{8}[./]/.test(path);
     const headers = {
       etag,
@@ -103,11 +132,12 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
       'content-type':
         types[path ? (/(?:\.|_)(\w+)$/.exec(path)?.[1] ?? '') : 'html'] ?? 'application/octet-stream',
     };
+    const packing = packingFor(request);
     const worthPacking = !PACKED.test(path) && content.length >= LEAST_TO_PACK;
     if (request.headers['if-none-match'] === etag) response.writeHead(304, headers).end();
-    else if (worthPacking && /\bgzip\b/.test(String(request.headers['accept-encoding']))) {
-      const body = await pack(etag, content);
-      response.writeHead(200, { ...headers, 'content-encoding': 'gzip' }).end(body);
+    else if (worthPacking && packing) {
+      const body = await pack(etag, content, packing);
+      response.writeHead(200, { ...headers, 'content-encoding': packing }).end(body);
     } else response.writeHead(200, headers).end(content);
   }
 

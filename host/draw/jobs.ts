@@ -16,11 +16,28 @@ export type Job =
 /** The files of a job by a short name that ends in their kind: `png`, `fnt`, `0.json`. */
 export type Drawn = Record<string, Uint8Array | string>;
 
-/** Stretching would enlarge the least noise to patches. The interface has thin lines; figures and scenery forgive more. */
-const QUALITY = { exact: 100, fine: 92, plain: 82 };
+/**
+ * Stretching would enlarge the least noise to patches. The interface has thin lines; scenery forgives more, and what
+ * moves the most.
+ */
+const QUALITY = { exact: 100, fine: 92, plain: 82, moving: 74 };
+/** Opacity travels without loss, and most of a glow is opacity: nobody sees the steps between these. */
+const OPACITY_STEP = 4;
 
 /** Whatever its name ends in, a picture travels as WebP, which is a third of the size. */
 const webp = (canvas: Canvas, quality = QUALITY.plain) => canvas.encodeSync('webp', quality);
+
+/** A glow's opacity in a few steps less; what is opaque or clear stays so. */
+function withFewerSteps(canvas: Canvas): Canvas {
+  const context = canvas.getContext('2d');
+  const picture = context.getImageData(0, 0, canvas.width, canvas.height);
+  const { data } = picture;
+  for (let i = 3; i < data.length; i += 4) {
+    if (data[i]! < 255) data[i] = Math.round(data[i]! / OPACITY_STEP) * OPACITY_STEP;
+  }
+  context.putImageData(picture, 0, 0);
+  return canvas;
+}
 
 export async function runJob(job: Job): Promise<Drawn> {
   switch (job.is) {
@@ -40,7 +57,9 @@ export async function runJob(job: Job): Promise<Drawn> {
     case 'clip': {
       const { drawClip } = await import('../art/world/index.ts');
       const { data, atlas } = drawClip(job.path);
-      return { json: JSON.stringify(data), png: webp(atlas) };
+      const isGlow = /\/(?:effect|skills)\//.test(job.path);
+      const png = webp(isGlow ? withFewerSteps(atlas) : atlas, QUALITY.moving);
+      return { json: JSON.stringify(data), png };
     }
     case 'tile': {
       const { drawMapTile } = await import('../art/world/index.ts');

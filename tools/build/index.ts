@@ -4,6 +4,7 @@ import { everyFile, read } from '../gen/files.ts';
 import { generate } from '../gen/index.ts';
 import { bundleLibrary, bundlePackage } from './bundle.ts';
 import { findSkinFaults } from './checkSkins.ts';
+import { tablesOf } from './content.ts';
 import { addHashed, hashOf, type Files } from './files.ts';
 import { patternsOf, type Patterns } from './patterns.ts';
 import type { Drawing } from './pictures.ts';
@@ -32,6 +33,24 @@ export interface Site {
 }
 
 const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+const EFFECTS_OF_SKILLS = { first: 9000, last: 9099 };
+
+/**
+ * Folders of what has no resource map. The client puts the hash behind the folder's name, and the browser never asks
+ * again for what it has.
+ */
+function drawnFolders(content: Record<string, Content>): string[] {
+  const { map = [], resBody = [] } = tablesOf(content) as Record<
+    string,
+    { res?: number; resMenu?: string }[]
+  >;
+  const folders = ['db', 'db_fanyi', 'effect', 'body', 'fabao'];
+  for (const { res } of map) folders.push(`map/${res}`);
+  for (const { resMenu } of resBody) folders.push(resMenu!);
+  for (let id = EFFECTS_OF_SKILLS.first; id <= EFFECTS_OF_SKILLS.last; id++) folders.push(`skills/${id}`);
+  return [...new Set(folders)];
+}
 
 /** Builds the client and plans all content; nothing is drawn yet. Who runs the sources needs no scripts. */
 export async function build({ withScripts = true } = {}): Promise<Site> {
@@ -80,9 +99,9 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
   const faults = findSkinFaults({ skins: { ...loginSkins, ...mainSkins }, classes, placeOf });
   if (faults.length) throw new Error(faults.join('\n'));
 
-  // Hashed folders of what has no resource map: the client puts the hash behind the folder's name.
-  const folders = ['db', 'db_fanyi', 'effect'];
-  const versions = { avatarres: Object.fromEntries(folders.map((folder) => [folder, artHash])) };
+  const versions = {
+    avatarres: Object.fromEntries(drawnFolders(content).map((folder) => [folder, artHash])),
+  };
   const add = (path: string, value: unknown): string => nameOf(addHashed(files, path, JSON.stringify(value)));
   site.vars = {
     verName: key,

@@ -33,6 +33,8 @@ interface Frame {
   readonly h: number;
   readonly offsetX: number;
   readonly offsetY: number;
+  /** An earlier frame with the same picture, as when something swings to and fro. */
+  readonly like?: Frame | undefined;
 }
 
 /** Everything is drawn at double size and reduced: thin lines stay even and clipped edges meet. */
@@ -80,10 +82,21 @@ function drawStrip(plan: ClipPlan): { strip: Canvas; frames: Frame[] } {
   small.imageSmoothingQuality = 'low';
   small.drawImage(large.canvas, 0, 0, w * plan.frames, h);
   const pixels = new Uint32Array(small.getImageData(0, 0, w * plan.frames, h).data.buffer);
-  const frames = Array.from({ length: plan.frames }, (_, i): Frame => {
-    const box = opaqueBox(pixels, w * plan.frames, w * i, w, h);
-    return { ...box, left: box.left + w * i, offsetX: box.left + x0, offsetY: box.top + y0 };
-  });
+  const row = w * plan.frames;
+  const isLike = (a: Frame, b: Frame): boolean => {
+    if (a.w !== b.w || a.h !== b.h) return false;
+    for (let y = 0; y < a.h; y++) {
+      const [atA, atB] = [(a.top + y) * row + a.left, (b.top + y) * row + b.left];
+      for (let x = 0; x < a.w; x++) if (pixels[atA + x] !== pixels[atB + x]) return false;
+    }
+    return true;
+  };
+  const frames: Frame[] = [];
+  for (let i = 0; i < plan.frames; i++) {
+    const box = opaqueBox(pixels, row, w * i, w, h);
+    const frame = { ...box, left: box.left + w * i, offsetX: box.left + x0, offsetY: box.top + y0 };
+    frames.push({ ...frame, like: frames.find((other) => !other.like && isLike(other, frame)) });
+  }
   return { strip: small.canvas, frames };
 }
 
@@ -109,13 +122,13 @@ function pack(frames: readonly Frame[]) {
 /** Draws all frames, cuts away what is empty around them and packs the rest into one atlas. */
 export function makeClip(plan: ClipPlan): Clip {
   const { strip, frames } = drawStrip(plan);
-  const { places, width, height } = pack(frames);
+  const { places, width, height } = pack(frames.filter(({ like }) => !like));
   const atlas = newCanvas(width, height);
   const sub: number[] = [];
   for (const frame of frames) {
     const { left, top, w, h, offsetX, offsetY } = frame;
-    const [x, y] = places.get(frame)!;
-    atlas.drawImage(strip, left, top, w, h, x, y, w, h);
+    const [x, y] = places.get(frame.like ?? frame)!;
+    if (!frame.like) atlas.drawImage(strip, left, top, w, h, x, y, w, h);
     sub.push(6, x, y, w, h, offsetX, offsetY);
   }
   return {
