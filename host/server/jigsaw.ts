@@ -3,9 +3,10 @@ import { type JigsawCfg, JigsawDeed, JigsawOp, MOST_FILLS } from '#module/jigsaw
 import { addPromotion, planner } from '../activity/plans.ts';
 import { addRules, type Run, runsOf } from '../activity/Run.ts';
 import { JIGSAW, JIGSAW_WAYS, JigsawItem } from '../content/jigsaw.ts';
+import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR } from '../world/clock.ts';
-import { findPerson } from '../world/people.ts';
+import { playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { grant, spend, stock } from './bag.ts';
 import { friendsOf } from './friend.ts';
@@ -44,6 +45,11 @@ function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): void {
   jigsaw.count++;
   note(run, JigsawDeed.filled, chip);
 }
+function addChip(run: JigsawRun, chip: number): void {
+  const { chips } = jigsawOf(run);
+  chips[chip] = (chips[chip] ?? 0) + 1;
+  note(run, JigsawDeed.got, chip);
+}
 function takeChip({ chips }: Jigsaw, chip: number): boolean {
   if (!chips[chip]) return false;
   chips[chip]--;
@@ -68,12 +74,8 @@ addRules<JigsawCfg>('LimitJigsaw', {
   task(run, deed) {
     if (!(JIGSAW_WAYS as readonly unknown[]).includes(deed)) return;
     const nth = ++todayOf(run).gains;
-    if (nth <= CHIPS_A_DAY) {
-      const { chips } = jigsawOf(run);
-      const chip = 1 + Math.floor(Math.random() * PIECES);
-      chips[chip] = (chips[chip] ?? 0) + 1;
-      note(run, JigsawDeed.got, chip);
-    } else if (nth === CHIPS_A_DAY + 1) {
+    if (nth <= CHIPS_A_DAY) addChip(run, 1 + Math.floor(Math.random() * PIECES));
+    else if (nth === CHIPS_A_DAY + 1) {
       grant(run.player, `${JigsawItem.wild}:1`);
       run.player.send(5896, { item: JigsawItem.wild });
     }
@@ -92,12 +94,21 @@ addRules<JigsawCfg>('LimitJigsaw', {
   },
 });
 
+const runIn = (player: Player, activityId: number): JigsawRun | undefined =>
+  runsOf<JigsawCfg>(player, 'LimitJigsaw').find(({ plan }) => plan.id === activityId);
+
 export const answers: ServerModule['answers'] = {
   c_5895(player, activityId, chip, friendId) {
-    const run = runsOf<JigsawCfg>(player, 'LimitJigsaw').find(({ plan }) => plan.id === activityId);
+    const run = runIn(player, activityId);
     if (!run) return;
-    const friend = friendsOf(player).some(({ id }) => id === friendId) && findPerson(player, friendId);
-    if (friend && takeChip(jigsawOf(run), chip)) note(run, JigsawDeed.gave, chip, friend.name);
+    const friend = friendsOf(player).find(({ id }) => id === friendId);
+    if (friend && takeChip(jigsawOf(run), chip)) {
+      note(run, JigsawDeed.gave, chip, friend.name);
+      const played = playerOf(player.world, friendId);
+      const his = played && runIn(played, activityId);
+      if (his) addChip(his, chip);
+      his?.send();
+    }
     run.send();
   },
 };

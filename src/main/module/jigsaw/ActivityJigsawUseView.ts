@@ -1,11 +1,10 @@
 import { lanTxt, observer, request } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
 import { activityModel } from '#common/activity/ActivityModel';
-import { showCard, showVip, vipRules } from '#common/badge/playerMarks';
-import { fitText } from '#common/text/fitText';
+import { showFriend } from '#common/badge/friendRow';
+import { showCard } from '#common/badge/playerMarks';
 import { FRIENDS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
-import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -131,15 +130,10 @@ export class ActivityJigsawFRender extends Row('ActivityJigsawFRenderSkin')<Gift
     this.btnSearch.clk(this.give, this);
   }
   protected override dataChanged(): void {
-    const { name, head, headFrame, level, power, vip, vipCard, mate } = this.data.friend;
-    this.boxFace.setHeadInfo(head, headFrame);
-    fitText(this.lblName, name, 130, [22, 20, 18]);
-    this.lblLvl.text = getLvstring(level);
-    this.lblFight.text = String(power);
-    showVip(this.vip_bg, this.fntVip, vip, vipRules.known);
-    showCard(this.imgCard, vipCard);
+    const { friend } = this.data;
+    showFriend(this, friend);
+    showCard(this.imgCard, friend.vipCard);
     this.imgyue.source = null;
-    this.imgWed.visible = mate === 1;
   }
   private give(): void {
     const { info, friend } = this.data;

@@ -75,7 +75,8 @@ export class ActivityJigsawRwdView extends View('ActivityJigsawRwdSkin') {
   override onOpen(activity?: DataJigsaw): void {
     this.lstRwd.setDataArr(costs(activity?.children[0]?.cfg.reward));
     const canClaim = !!activity?.canClaim;
-    this.btnSure.label = canClaim ? lanTxt.k_197 : lanTxt.jigsawSure;
+    const claimed = activity?.jigsawInfo?.got ? lanTxt.k_196 : lanTxt.jigsawSure;
+    this.btnSure.label = canClaim ? lanTxt.k_197 : claimed;
     this.btnSure.showEffect = canClaim;
     this.btnSure.clk(() => {
       if (canClaim) activity.claim();

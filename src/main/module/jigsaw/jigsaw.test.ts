@@ -2,10 +2,13 @@ import { expect, test } from 'vitest';
 import { JIGSAW, JigsawItem } from '#host/content/jigsaw';
 import { countOf, grant } from '#host/server/bag';
 import { friendsOf } from '#host/server/friend';
+import { Player } from '#host/Player';
+import { roleOf } from '#host/server/login';
+import { runsOf } from '#host/activity/Run';
 import { countTask } from '#host/world/tasks';
 import { withTable } from '#test/tables';
 import { useGame } from '#test/game';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { Hall } from '#common/activity/hall/Hall';
@@ -137,6 +140,17 @@ test('a chip goes to a friend, unless the activity is over', () => {
   give();
   expect(game.sent).toEqual([['c_5895', JIGSAW, 1, friendsOf(game.player)[1]!.id]]);
   expect([jigsaw().getJigsawCountById(1), opened(ActivityJigsawFriendView)]).toEqual([0, undefined]);
+});
+
+test('a friend who plays on this server gets the chip that was given to him', () => {
+  const friend = new Player('friend.1.1');
+  const { id } = Object.assign(roleOf(friend), { name: 'Bob' });
+  netSender.c_8707([id]);
+  const held = (): unknown =>
+    (JSON.parse(runsOf(friend, 'LimitJigsaw')[0]!.content) as { item: unknown }).item;
+  expect(held()).toEqual(chips({ 1: 1, 5: 1 }));
+  netSender.c_5895(JIGSAW, 5, id);
+  expect([held(), jigsaw().getJigsawCountById(5)]).toEqual([chips({ 1: 1, 5: 2 }), 0]);
 });
 
 test('plays bring four chips a day and then the item; the whole picture pays once', () => {

@@ -17,6 +17,8 @@ export const panelRows = <const L extends object>(top: number, list: L) =>
 /** Cuts off a picture that is higher than the panel. */
 export const fixedArea = <const K extends readonly object[]>(kids: K) =>
   ({ is: 'scroller', ...whole, horizontal: 'off', vertical: 'off', kids: [{ is: 'group', kids }] }) as const;
+/** A picture for the highest phone, of which the panel shows the lower part. */
+export const panelGround = (src: string) => fixedArea([{ is: 'image', src, cx: 0, bottom: 0, w: 640, h: 1280 }]);
 
 const goButton = { is: 'ScaleButton', skin: 'Button1Skin', cx: 0, w: 159, h: 59 } as const;
 

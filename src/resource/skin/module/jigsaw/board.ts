@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { redDot } from '#skin/common/activity/halls';
+import { panelGround } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -46,7 +47,7 @@ export const ActivityJigsawSkin = {
   w: 640,
   h: 902,
   kids: [
-    { is: 'image', src: 'pt_bg_jpg', ...whole },
+    panelGround('pt_bg_jpg'),
     {
       is: 'group',
       cx: 0,
@@ -72,18 +73,8 @@ export const ActivityJigsawSkin = {
         { is: 'ActivityJigsawRender', id: 'itemWild', skin: 'ActivityJigsawRenderSkin', x: 540, y: 678 },
         { ...small, id: 'btnWay', label: '获取拼图', cx: -200, y: 768 },
         { ...small, id: 'btnLog', label: '拼图记录', cx: 0, y: 768 },
-        {
-          is: 'group',
-          cx: 200,
-          y: 768,
-          w: 120,
-          h: 40,
-          through: true,
-          kids: [
-            { ...small, id: 'btnRwd', label: '完成奖励' },
-            { ...redDot, id: 'imgRed', right: -4, top: -6 },
-          ],
-        },
+        { ...small, id: 'btnRwd', label: '完成奖励', cx: 200, y: 768 },
+        { ...redDot, id: 'imgRed', cx: 254, y: 762 },
       ],
     },
   ],

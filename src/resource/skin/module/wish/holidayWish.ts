@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { panelGround } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -8,14 +9,7 @@ export const HolidayWishSkin = {
   w: 640,
   h: 902,
   kids: [
-    {
-      is: 'scroller',
-      ...whole,
-      horizontal: 'off',
-      vertical: 'off',
-      touch: false,
-      kids: [{ is: 'group', kids: [{ is: 'image', src: 'jryw_bg_jpg', cx: 0, bottom: 0, w: 640, h: 1280 }] }],
-    },
+    panelGround('jryw_bg_jpg'),
     { is: 'group', id: 'group_items', cx: 0, bottom: 199, w: 624, h: 759, through: true },
     {
       is: 'group',
@@ -37,12 +31,14 @@ export const HolidayWishSkin = {
 
 const line = { is: 'group', cx: 0, cy: 0, layout: 'row', gap: 3, valign: 'middle' } as const;
 
+const middle = { x: 52, y: 69.33 } as const;
+const orb = { x: -2, y: 15.33, w: 108, h: 108, touch: false } as const;
 /** The item of a wish, and how far that is. */
 const wished = [
-  { is: 'image', src: 'jryw_icn_di_png', x: -6, y: 14, w: 116, h: 116, touch: false },
-  { is: 'image', id: 'img_itemIcon', cx: 0.5, y: 29, w: 82, h: 82 },
-  { is: 'image', id: 'img_hasGetAllMask', src: 'jryw_icn_zz_png', x: -6, y: 14, w: 116, h: 116, visible: false },
-  { is: 'image', id: 'img_selected', src: 'sjboss_bstx03_png', x: 52, y: 72, ax: 65, ay: 65, w: 130, h: 130, touch: false, visible: false },
+  { is: 'image', src: 'jryw_icn_di_png', ...orb },
+  { is: 'image', id: 'img_itemIcon', cx: 0.5, y: 29, w: 78, h: 78 },
+  { is: 'image', id: 'img_hasGetAllMask', src: 'jryw_icn_zz_png', ...orb, visible: false },
+  { is: 'image', id: 'img_selected', src: 'sjboss_bstx03_png', ...middle, ax: 52, ay: 69.33, w: 104, h: 138.66, touch: false, visible: false },
   { is: 'image', id: 'img_hasGetaAll', src: 'bq_ylq_02_png', cx: 0, y: 50, scale: 0.75, touch: false, visible: false },
 ] as const;
 const underIt = { is: 'group', cx: 0, y: 136, w: 130, h: 38 } as const;
@@ -74,7 +70,7 @@ export const HolidayWishItemSkin = {
 } as const satisfies SkinData;
 
 /** Both begin in the middle of the item. */
-const toLast = { is: 'image', src: 'fzxb_line_png', x: 52, y: 72, ay: 4, w: 20, h: 8, touch: false } as const;
+const toLast = { is: 'image', src: 'fzxb_line_png', ...middle, ay: 4, w: 20, h: 8, touch: false } as const;
 export const ActivityMidWishItemSkin = {
   w: 103,
   h: 175.33,

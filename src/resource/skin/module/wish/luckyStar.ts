@@ -2,8 +2,9 @@ import type { SkinData } from '#engine';
 import { redDot } from '#skin/common/activity/halls';
 import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
 import { pictureFace } from '#skin/common/activity/draws';
+import { panelGround } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', w: 154, h: 60 } as const;
 /** The words below the positions, in each step. */
@@ -13,29 +14,12 @@ export const ActivityLuckyStarSkin = {
   w: 640,
   h: 902,
   kids: [
-    {
-      is: 'scroller',
-      ...whole,
-      horizontal: 'off',
-      vertical: 'off',
-      touch: false,
-      kids: [{ is: 'group', kids: [{ is: 'image', src: 'zbxyx_bg_jpg', cx: 0, bottom: 0, w: 640, h: 1280 }] }],
-    },
+    panelGround('zbxyx_bg_jpg'),
     { is: 'ActivityDes1View', id: 'desView', cx: 0, banner: 'zbxyx_banner_jpg' },
     { is: 'group', id: 'grpStep', cx: 0, cy: 80, w: 620, h: 320, through: true },
     { is: 'CostItem2View', id: 'star', x: 50, bottom: 76 },
-    {
-      is: 'group',
-      right: 50,
-      bottom: 62,
-      w: 154,
-      h: 60,
-      through: true,
-      kids: [
-        { ...button, id: 'btnExtra', skin: 'Button1Skin', label: '额外奖励' },
-        { ...redDot, id: 'imgRed', right: -2, top: -4 },
-      ],
-    },
+    { ...button, id: 'btnExtra', skin: 'Button1Skin', label: '额外奖励', right: 50, bottom: 62 },
+    { ...redDot, id: 'imgRed', right: 48, bottom: 106 },
   ],
 } as const satisfies SkinData;
 

@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { redDot } from '#skin/common/activity/halls';
+import { panelGround } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
@@ -10,14 +11,7 @@ export const ActivityWishBoxSkin = {
   w: 640,
   h: 902,
   kids: [
-    {
-      is: 'scroller',
-      ...whole,
-      horizontal: 'off',
-      vertical: 'off',
-      touch: false,
-      kids: [{ is: 'group', kids: [{ is: 'image', src: 'xyc_bg_jpg', cx: 0, bottom: 0, w: 640, h: 1280 }] }],
-    },
+    panelGround('xyc_bg_jpg'),
     {
       is: 'group',
       cx: 0,
@@ -103,15 +97,13 @@ export const ActivityWishBoxSkin = {
   ],
 } as const satisfies SkinData;
 
-const ground = { is: 'image', src: 'xyc_bg_jc_png', w: 304, h: 162, grid: [20, 20, 80, 60] } as const;
 const ornament = { is: 'image', src: 'jhcg_icn_hw_png', cy: -64 } as const;
 
 export const WishBoxPoolRenderSkin = {
   w: 608,
   h: 162,
   kids: [
-    { ...ground, x: 0 },
-    { ...ground, x: 608, scaleX: -1 },
+    { ...rowGround, src: 'xyc_bg_jc_png' },
     { ...ornament, cx: -110 },
     { ...ornament, cx: 110, scaleX: -1 },
     { is: 'image', id: 'imgTitle', src: 'xyc_txt_01jpmb_png', cx: 0, cy: -64 },
@@ -167,7 +159,7 @@ export const WishBoxRemainRenderSkin = {
       id: 'scroller',
       cx: 0,
       y: 44,
-      w: 540,
+      w: 560,
       h: 131,
       scale: 0.85,
       vertical: 'off',
