@@ -1,6 +1,6 @@
 import { across, down, newCanvas, roundBox, type Ctx } from '../kit/canvas.ts';
 import { drawPiece } from '../kit/piece.ts';
-import { QUALITY, RAMPS } from '../kit/style.ts';
+import { INK, QUALITY, RAMPS } from '../kit/style.ts';
 import type { Picture, Rule } from './picture.ts';
 import { drawLine, drawPanel, drawRays, drawRow, drawStrip, drawSurface, drawWell } from './surfaces.ts';
 
@@ -84,6 +84,20 @@ function drawBubble(ctx: Ctx, { w, h, id, name }: Picture): void {
     [w - 15, h - 15],
   ] as const)
     drawPiece(ctx, 'gem', { x, y, tones: { q } });
+}
+
+/** What leads from a bubble to who speaks; its upper edge lies under the bubble. */
+function drawTail(ctx: Ctx, { w, h }: Picture): void {
+  ctx.beginPath();
+  ctx.moveTo(2, 0);
+  ctx.lineTo(w * 0.3, h - 2);
+  ctx.lineTo(w - 2, 0);
+  ctx.fillStyle = '#2C2462';
+  ctx.fill();
+  ctx.lineWidth = 3;
+  ctx.lineJoin = 'round';
+  ctx.strokeStyle = INK;
+  ctx.stroke();
 }
 
 /** Behind rewards: warm light, then a violet band under a gold star. */
@@ -243,6 +257,7 @@ export const frameRules: readonly Rule[] = [
     size: [120, 84],
     draw: drawBubble,
   },
+  { match: /_dhk02$/, size: [30, 22], draw: drawTail },
 
   // Strips: behind numbers, titles and messages
   { match: /^(0yg_icn_zld|ns_bg_zl)$/, size: [375, 70], draw: light('#3A1B33') },

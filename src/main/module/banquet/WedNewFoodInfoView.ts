@@ -30,6 +30,7 @@ export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
   override onOpen(cfg?: BanquetLevelRow): void {
     if (!cfg) return this.close();
     this.cfg = wedDinnerModel.openCfg = cfg;
+    wedDinnerModel.selectDish = [];
     this.bgView.title = `xwhy_txt_0${cfg.id}_png`;
     this.btnOneKey.clk(this.openWithBest, this);
     this.btnOpen.clk(this.openWithChosen, this);

@@ -19,7 +19,7 @@ const [STAND, GREETS] = [DirUtil.ACTION_TYPE_STAND, 'stand1'];
 /** Milliseconds: a greeting, a rest, what he says on his way, and to the hero. */
 const Takes = { greeting: 1100, rest: 3100, line: 5000, answer: 900 } as const;
 /** Where his bubble stands above him. */
-const BUBBLE = { x: 60, greeting: 170, line: 140 } as const;
+const BUBBLE = { x: 60, greeting: 122, line: 140 } as const;
 
 /** The housekeeper at work: he goes his round and says something at each of its ends. */
 export class Housekeeper {

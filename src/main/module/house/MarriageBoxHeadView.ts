@@ -51,10 +51,10 @@ export class MarriageBoxHeadView extends View('MarriageBoxHeadSkin') {
   }
 
   private step(by: number): void {
-    const friend = this.roomOpenFriend[this.curIdx + by];
+    const { [this.curIdx]: left, [this.curIdx + by]: friend } = this.roomOpenFriend;
     if (!friend) return;
     this.curIdx += by;
     this.showSides();
-    wedRoom.visit(friend.id, 'next');
+    wedRoom.visit(friend.id, 'next', left?.id);
   }
 }

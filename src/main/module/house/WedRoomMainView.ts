@@ -1,11 +1,6 @@
-import { type Container, type DisplayObject, Ev, findClass, type Label, Shape, Tween } from '#engine';
-import { app, fill, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { Ev, Shape } from '#engine';
+import { app, netSender, observer } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
-import { Card, showCard } from '#common/badge/playerMarks';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { fitText } from '#common/text/fitText';
-import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import {
   CURRENCY_CHANGED,
   FRIENDS_CHANGED,
@@ -13,16 +8,10 @@ import {
   ITEMS_CHANGED,
   MAP_CHANGED,
 } from '#core/events';
-import { gridModel } from '#core/items/GridModel';
-import { itemModel } from '#core/items/ItemModel';
-import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
-import { serverIdOf } from '#core/player/serverNames';
 import { userModel } from '#core/player/UserModel';
-import { commonNum, config } from '#core/tables/config';
+import { commonNum } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
-import type { ShowOpt } from '#core/views/ShowOpt';
-import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { UNIT_TAPPED } from '#scene/events';
 import { HERO_READY } from '#scene/roster/MapUnitsModel';
@@ -30,7 +19,6 @@ import { Head } from '#scene/head/RoleTitlePart';
 import { map, myPlayer } from '#scene/world';
 import { BANQUET_CHANGED, BANQUET_ENDED } from '#module/banquet/events';
 import { wedDinnerModel } from '#module/banquet/WedDinnerModel';
-import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { GARDEN_CHANGED } from '#module/garden/events';
 import { wedFlowerModel } from '#module/garden/WedFlowerModel';
 import { HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT } from '#module/houseBoss/events';
@@ -55,39 +43,21 @@ import {
 import { GardenGuide } from './GardenGuide.ts';
 import { houseAsks } from './houseAsks.ts';
 import { HouseBoss } from './HouseBoss.ts';
+import { bindButtons, bindDots } from './houseButtons.ts';
 import { HouseEntry } from './HouseEntry.ts';
 import { HouseGarden } from './HouseGarden.ts';
 import { Housekeeper } from './Housekeeper.ts';
-import { levelPicture } from './levelFacts.ts';
-import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
-import { standOnMap } from './standOnMap.ts';
-import { HOUSE_MONEY, HouseConst, HouseModule, HouseRed } from './tables.ts';
+import { HousePanels } from './HousePanels.ts';
+import { OwnerCard } from './OwnerCard.ts';
+import { OwnHouseFacts } from './OwnHouseFacts.ts';
+import { HouseConst } from './tables.ts';
 import { Visitors } from './Visitors.ts';
-import { WedLogIconView } from './WedLogIconView.ts';
 import { REQUEST_NOTICE, wedRoom } from './WedRoomModel.ts';
-import { WedRoomShapeView } from './WedRoomShapeView.ts';
-import { WroomFriendView } from './WroomFriendView.ts';
 
-const DIAMONDS = 1;
 const WIDTH = 640;
 const RIGHT_SIDE = 488;
-const LOG_ICON = { x: 1790, y: 1520 } as const;
 const BOSS_PANEL = { top: 103, below: 253 } as const;
 const GREETS_AFTER = 1000;
-const PULSE = { from: 0.1, ms: 500, every: 700 } as const;
-const PALE = 0xfce09d;
-const LIT = 0x53ff00;
-/** The placement screen and the housekeepers lie over the lower part of the house. */
-const anchored: ShowOpt = {
-  layoutOffset: { horizontalCenter: 0, bottom: 0 },
-  hideMask: true,
-  hideCloseImg: true,
-};
-
-function showState(label: Label, isOpen: boolean, isThere: boolean): void {
-  label.text = isOpen ? (isThere ? lanTxt.k_1999 : lanTxt.k_2000) : lanTxt.k_288;
-  label.textColor = isOpen && isThere ? LIT : PALE;
-}
 
 /** Over the map of a house: the player's own with all that he can do there, or another's with its owner. */
 export class WedRoomMainView extends View('WedRoomMainSkin') {
@@ -105,40 +75,31 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private decor!: BanquetDecor;
   private entry!: HouseEntry;
   private boss!: HouseBoss;
-  private logIcon: WedLogIconView | null = null;
-  private pulses = false;
+  private panels!: HousePanels;
+  private facts!: OwnHouseFacts;
+  private owner!: OwnerCard;
 
   override onCreate(): void {
     this.decor = new BanquetDecor(this.grpDinnerEff);
     this.entry = new HouseEntry(this.grp, () => this.entered());
     this.boss = new HouseBoss(this);
+    this.panels = new HousePanels(this);
+    this.facts = new OwnHouseFacts(this);
+    this.owner = new OwnerCard(this);
     this.sides.touchEnabled = false;
-    const { grpAskFor, grpDress, grpHouseKeeper, grpDressShop, grpTask, grpAchive, grpFlowerInfo } = this;
-    const panels: readonly (readonly [DisplayObject, string])[] = [
-      [grpAskFor, 'WedRoomAskForView'],
-      [grpDress, 'WedRoomDressView'],
-      [grpHouseKeeper, 'WedRoomKeeperView'],
-      [grpDressShop, 'WedRoomShopView'],
-      [grpTask, 'WedTaskMainView'],
-      [grpAchive, 'WedActiveView'],
-      [grpFlowerInfo, 'WedFlowerInfoView'],
-    ];
-    // A button without its panel takes no room.
-    for (const [button, panel] of panels) button.visible = button.inLayout = !!findClass(panel);
   }
 
   override onOpen(): void {
     this.top = this.bottom = 0;
-    this.bindButtons();
+    bindButtons(this, this.panels, this.boss);
     wedRoom.isDressClick = wedRoom.isOpenDressPal = false;
     netSender.c_8700();
     myPlayer?.setBornPoint(wedRoom.myRolePoint);
-    this.hidePanels();
+    this.panels.hideAll();
     this.showNameOnly();
     this.listen();
     this.entry.play();
-    this.grpShape.visible = true;
-    this.bindReds();
+    bindDots(this);
     if (wedModel.target) netSender.c_9124(wedModel.target.playerId);
     const button = houseAsks.banquetButton();
     if (button && !this.grpDinner.children.length) this.grpDinner.addChild(button);
@@ -156,51 +117,16 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     myPlayer?.showHead(Head.name);
   }
 
-  private bindButtons(): void {
-    this.grpShape.clk(() => ui.popup(WedRoomShapeView), this);
-    this.grpAskFor.clk(() => openNamed('WedRoomAskForView'), this);
-    this.grpFriend.clk(() => ui.popup(WroomFriendView), this);
-    this.grpDress.clk(() => this.openAnchored('WedRoomDressView'), this);
-    this.grpHouseKeeper.clk(() => this.openAnchored('WedRoomKeeperView'), this);
-    this.grpDressShop.clk(() => openNamed('WedRoomShopView') && (this.grpBtoom.visible = false), this);
-    this.btnGold.clk(() => linkModel.linkToRmbView(), this);
-    this.btnMoney.clk(
-      () => ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(HOUSE_MONEY)!] }),
-      this,
-    );
-    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [HouseModule.house] }), this);
-    this.grpTask.clk(() => openNamed('WedTaskMainView'), this);
-    this.grpAchive.clk(() => openNamed('WedActiveView'), this);
-    this.grpWedBoss.clk(() => this.boss.strike(), this);
-    this.imgFriend.clk(() => wedRoom.visitInfo && netSender.c_8707([wedRoom.visitInfo.playerId]), this);
-    this.grpFlowerInfo.clk(
-      () => ModuleOpenUtil.checkModuleOpenById(HouseModule.garden, true) && openNamed('WedFlowerInfoView'),
-      this,
-    );
-  }
-
-  private bindReds(): void {
-    const besides = { top: 5, right: 1 };
-    this.bindRedCtrl(HouseRed.newPieces, this.grpDress);
-    this.bindRedCtrl(HouseRed.tasks, { ctrl: this.grpTask, pos: besides });
-    this.bindRedCtrl(HouseRed.achievements, { ctrl: this.grpAchive, pos: besides });
-    this.bindRedCtrl(HouseRed.shop, this.grpDressShop);
-    this.bindRedCtrl(HouseRed.keepers, this.grpHouseKeeper);
-    this.bindRedCtrl(HouseRed.garden, this.grpFlowerInfo);
-    this.bindRedCtrl(HouseRed.level, { ctrl: this.grpShape, pos: { top: 12, right: 1 } });
-    this.bindRedCtrl(HouseRed.boss, { ctrl: this.grpWedBoss, pos: besides });
-  }
-
   private listen(): void {
     const on = (events: readonly number[], run: () => void): void => {
       for (const event of events) observer.on(event, run, this);
     };
-    on([ITEMS_CHANGED, CURRENCY_CHANGED], this.showMoney);
+    on([ITEMS_CHANGED, CURRENCY_CHANGED], () => this.facts.showMoney());
     on([FRIENDS_CHANGED], this.friendsChanged);
     on([OWN_HOUSE_ARRIVED], this.ownHouseArrived);
     on([PLACEMENT_CLOSED], this.placementClosed);
-    on([HOUSE_FURNISHED, HOUSE_LEVEL_APPLIED], this.showLevel);
-    on([REQUESTS_CHANGED], this.showRequests);
+    on([HOUSE_FURNISHED, HOUSE_LEVEL_APPLIED], () => this.facts.showLevel());
+    on([REQUESTS_CHANGED], () => this.facts.showRequests());
     on([HOUSE_SHOWN], this.houseShown);
     on([HOUSE_PANEL_WANTED], this.panelWanted);
     on([BANQUET_CHANGED, BANQUET_ENDED], this.banquetChanged);
@@ -229,39 +155,8 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private get isBusy(): boolean {
     return this.entry.isRunning || this.ceremony.isRunning || wedRoom.isFirstOpenRoom;
   }
-  private get ownPanels(): readonly Container[] {
-    return [this.grpBtoom, this.grpRight, this.grpTop, this.grprightBottom];
-  }
-  private hidePanels(): void {
-    for (const panel of [...this.ownPanels, this.grpVisitInfo, this.grpDinner, this.grpWedBoss])
-      Object.assign(panel, { visible: false, alpha: 1 });
-    this.showLogIcon(false);
-  }
-  private showOwnPanels(shows: boolean): void {
-    for (const panel of this.ownPanels) panel.visible = shows;
-    this.grpVisitInfo.visible = !shows;
-    this.grpDinner.visible = shows;
-    this.grpWedBoss.visible = shows && wedBossModel.isBossOpen;
-    this.grprightBottom.alpha = Number(shows);
-    this.showLogIcon(shows);
-  }
-  private showLogIcon(shows: boolean): void {
-    if (shows && !this.logIcon) standOnMap((this.logIcon = new WedLogIconView()), LOG_ICON);
-    if (shows) return;
-    this.logIcon?.removeSelf();
-    this.logIcon = null;
-  }
-
-  private openAnchored(name: string): void {
-    if (!openNamed(name, anchored)) return;
-    const { grpBtoom, grprightBottom, grpRight, grpWedBoss, grpDinner } = this;
-    for (const panel of [grpBtoom, grprightBottom, grpRight, grpWedBoss, grpDinner]) panel.visible = false;
-  }
   private panelClosed(): void {
-    if (this.isOther || this.isBusy) return;
-    const { grpBtoom, grprightBottom, grpRight, grpDinner, grpWedBoss } = this;
-    for (const panel of [grpBtoom, grprightBottom, grpRight, grpDinner]) panel.visible = true;
-    grpWedBoss.visible = wedBossModel.isBossOpen;
+    if (!this.isOther && !this.isBusy) this.panels.comeBack();
   }
   private panelWanted(): void {
     wedRoom.mainClickGo = true;
@@ -275,7 +170,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     wedRoom.mainClickGo = false;
     wedRoom.mainType = -1;
     if (mainType === REQUEST_NOTICE) openNamed('WedRoomAskForView');
-    else this.openAnchored('WedRoomDressView');
+    else this.panels.giveWay('WedRoomDressView');
   }
 
   // ---- the own house ----
@@ -283,9 +178,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private refresh(): void {
     this.layFurniture();
     this.showKeeper();
-    this.showMoney();
-    this.showRequests();
-    this.showLevel();
+    this.facts.show();
     this.openWanted();
   }
   private ownHouseArrived(): void {
@@ -304,56 +197,14 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     if (this.keeper.rowId !== (wedRoom.getKeeperCfg()?.id ?? 0)) this.showKeeper();
   }
   private placementClosed(): void {
-    this.showMoney();
     houseAsks.furniture()?.refresh();
-    this.showLevel();
+    this.facts.show();
     if (wedRoom.isJustCloseDress) {
       wedRoom.isJustCloseDress = false;
       map.scene.lookat();
     }
     if (wedRoom.isOpenDressPal) wedRoom.isOpenDressPal = false;
     else this.showKeeper();
-  }
-
-  private showMoney(): void {
-    this.lblMyGold.text = itemModel.getCountById(DIAMONDS);
-    this.lblMyMoney.text = itemModel.getCountById(HOUSE_MONEY);
-  }
-  private showLevel(): void {
-    const { wrapLevel } = marriageTeQuanModel;
-    const { marriageHomeLevel: levels } = config;
-    const row = levels.get(wrapLevel);
-    const needed = (levels.get(wrapLevel + 1) ?? row)?.needDecoration ?? 0;
-    this.lblRoomLvl.textFlow = fill(lanTxt.k_2081, wrapLevel);
-    this.lblRoom.textFlow = fill(lanTxt.k_25, wedRoom.getDecorationNum(), needed);
-    this.imgRoomType.source = wrapLevel > 0 ? levelPicture(row) : 'xwzsd_txt_00wdxw_png';
-  }
-
-  /** The partner's requests beat until all are answered. */
-  private showRequests(): void {
-    const { grpAskFor } = this;
-    const waits = wedRoom.giftAskRequest.length > 0;
-    this.btnAskFor.source = waits ? 'syxw_btn_sy_png' : null;
-    this.lblSuYao.text = waits ? lanTxt.k_2672 : '';
-    grpAskFor.height = waits ? 65 : 0;
-    grpAskFor.touchEnabled = waits;
-    if (waits === this.pulses) return;
-    this.pulses = waits;
-    grpAskFor.alpha = 0;
-    if (waits) loopMgr.loop(this.pulse, this, PULSE.every, true);
-    else this.stopPulse();
-  }
-  private pulse(): void {
-    const { grpAskFor } = this;
-    Tween.removeTweens(grpAskFor);
-    grpAskFor.alpha = PULSE.from;
-    Tween.get(grpAskFor).to({ alpha: 1 }, PULSE.ms);
-  }
-  private stopPulse(): void {
-    this.pulses = false;
-    loopMgr.clear(this.pulse, this);
-    Tween.removeTweens(this.grpAskFor);
-    this.grpAskFor.alpha = 0;
   }
 
   // ---- another's house ----
@@ -367,35 +218,16 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
       return;
     }
     this.ceremony.stop();
-    this.showOwnPanels(false);
-    this.grpShape.visible = false;
-    this.layFurniture();
+    // Whom he was about to show around has left.
+    this.guide.remove();
+    this.panels.showOwn(false);
     this.showKeeper();
-    this.showOwner();
+    this.owner.show();
     this.banquetChanged();
     this.showBoss();
   }
-  private showOwner(): void {
-    const { visitInfo: house } = wedRoom;
-    if (!house) return;
-    const { playerId, name, head, headFrame, vipCard, houseLevel } = house;
-    fitText(this.lblName, name, 150, [22, 20, 18]);
-    this.lblKf.textFlow = gfKfModel.checkIsKfFriend(playerId)
-      ? fill(lanTxt.k_1347, serverIdOf(playerId))
-      : '';
-    this.boxFace.setHeadInfo(head, headFrame);
-    showCard(this.imgCard, vipCard === Card.supreme ? vipCard : 0);
-    this.lblStyle.text = config.marriageHomeLevel.get(houseLevel || 1)?.decoration;
-    this.showStates();
-  }
-  private showStates(): void {
-    const { isFlowerOpen, state } = wedFlowerModel;
-    showState(this.lblFlowerStats, isFlowerOpen, !!state);
-    showState(this.lblBossStats, wedBossModel.isBossOpen, wedBossModel.bossHp > 0);
-    this.imgFriend.visible = wedRoom.checkVisityMyFriend() < 0;
-  }
   private friendsChanged(): void {
-    this.showStates();
+    this.owner.showStates();
     this.grpBoxHead.setBoxFaceInfo();
   }
   private showVisitors(): void {
@@ -409,8 +241,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   }
   /** The own house is shown again. */
   private comeHome(): void {
-    this.showOwnPanels(true);
-    this.grpShape.visible = true;
+    this.panels.showOwn(true);
     this.showDecor();
     this.refresh();
     this.showBoss();
@@ -448,7 +279,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     this.grpDinner.y = isBossOpen ? BOSS_PANEL.below : BOSS_PANEL.top;
     this.grpWedBoss.visible = isBossOpen && !this.isBusy;
     this.boss.show();
-    this.showStates();
+    this.owner.showStates();
     if (!this.isBusy) wedBossModel.followLink();
   }
 
@@ -461,7 +292,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
       else this.ceremony.play();
       return;
     }
-    if (!this.isOther) this.showOwnPanels(true);
+    if (!this.isOther) this.panels.showOwn(true);
     this.garden.update();
     this.showBoss();
     wedRoom.checkOpenOtherPanel();
@@ -469,7 +300,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
 
   private dialogEnded(dialogId: number): void {
     // He may have left while he was listening.
-    if (!this.stage) return;
+    if (!this.stage || this.isOther) return;
     if (dialogId === commonNum(HouseConst.gardenDialog)) this.garden.showAround();
     else this.ceremony.play();
   }
@@ -482,12 +313,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   }
   private ceremonyEnded(): void {
     if (this.isOther) return;
-    this.showOwnPanels(true);
-    const { grpRight, grpBtoom, grprightBottom, grpWedBoss } = this;
-    for (const panel of [grpRight, grpBtoom, grprightBottom, grpWedBoss]) {
-      panel.alpha = 0;
-      Tween.get(panel).to({ alpha: 0.5 }, 300).to({ alpha: 1 }, 300);
-    }
+    this.panels.fadeIn();
     this.guide.remove();
     this.garden.update();
     this.showBoss();
@@ -497,7 +323,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   // ---- garden, and who is tapped ----
 
   private gardenChanged(): void {
-    this.showStates();
+    this.owner.showStates();
     // The first visit has a ceremony before it comes to the garden.
     if (!this.isBusy) this.garden.update();
   }
@@ -530,9 +356,9 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     this.keeper.remove();
     this.visitors.clear();
     this.decor.clear();
-    this.showLogIcon(false);
+    this.panels.clear();
     this.boss.clear();
-    this.stopPulse();
+    this.facts.clear();
     this.entry.clear();
     this.sides.removeSelf();
     houseAsks.furniture()?.clear();

@@ -276,10 +276,12 @@ export class WedRoomModel extends OwnFurniture {
 
   // ---- from house to house ----
 
-  /** Goes to a house; the ways differ in what is left, and in what order the server hears of it. */
-  visit(ownerId: number, way: WayIn = 'direct'): void {
+  /**
+   * Goes to a house; the ways differ in what is left, and in what order the server hears of it. `shown` is the house
+   * that he leaves, where the answer for it may still be on its way.
+   */
+  visit(ownerId: number, way: WayIn = 'direct', shown = this.visitInfo?.playerId): void {
     const { playerid } = userModel;
-    const shown = this.visitInfo?.playerId;
     const steps = {
       enter: () => netSender.c_9101(ownerId),
       show: () => netSender.c_9108(ownerId),
@@ -290,7 +292,7 @@ export class WedRoomModel extends OwnFurniture {
     };
     const isFriendly = FRIENDLY.includes(way);
     this.visitPlayerId = ownerId === playerid ? 0 : ownerId;
-    this.isVisitFriend ||= isFriendly;
+    this.isVisitFriend = ownerId !== playerid && (isFriendly || this.isVisitFriend);
     for (const step of ways[way]) steps[step]();
     wedModel.goOtherClosePanel();
     if (isFriendly) observer.post(FRIEND_VISIT_BEGAN);
@@ -301,7 +303,6 @@ export class WedRoomModel extends OwnFurniture {
   }
   /** From another's house. */
   goHome(): void {
-    this.isVisitFriend = false;
     this.visit(userModel.playerid, 'home');
   }
   /** Leaves the own house, and the map with it. */

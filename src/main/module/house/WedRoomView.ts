@@ -2,6 +2,7 @@ import { ColorUtil, fill, HtmlUtil, lanTxt, observer } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -54,13 +55,16 @@ export class WedRoomView extends View('WedRoomSkin') {
     ].forEach(([title, text, progress, button, mark], i) => {
       const row = rows[i];
       if (!row) return;
-      const reached = moduleTaskModel.progressOf(row);
+      const isMoney = i === 0;
+      // Of money the player sees all that he has.
+      const reached = isMoney ? itemModel.getCountById(row.target ?? 0) : moduleTaskModel.progressOf(row);
       const colour = reached >= row.param ? ColorUtil.GREEN_S : ColorUtil.RED_S;
       title.text = row.taskTitle;
       text.textFlow = HtmlUtil.getHtmlStr(row.taskTxt);
       progress.textFlow = fill(lanTxt.k_1590, reached, row.param, colour);
       button.label = moduleTaskModel.canHandIn(row) ? lanTxt.k_1443 : lanTxt.k_284;
-      button.visible = progress.visible = !isDone[i];
+      button.visible = !isDone[i];
+      progress.visible = !isMoney || !isDone[i];
       mark.visible = !!isDone[i];
     });
     this.lblSum.textFlow = fill(lanTxt.k_4, isDone.filter(Boolean).length, rows[0]?.target ?? rows.length);

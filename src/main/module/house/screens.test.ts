@@ -12,6 +12,7 @@ import { asks } from '#scene/asks';
 import { map } from '#scene/world';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { GARDEN_CHANGED } from '#module/garden/events';
+import { wedFlowerModel } from '#module/garden/WedFlowerModel';
 import { wedBossModel } from '#module/houseBoss/WedBossModel';
 import { housePlan } from './housePlan.ts';
 import { houseAsks } from './houseAsks.ts';
@@ -32,6 +33,11 @@ function enter(): WedRoomMainView {
   wedRoom.toSvrGetWedInfo();
   game.frames(ENTRY);
   return house();
+}
+const none = (): void => {};
+function plantBeds(): void {
+  const bed = Object.assign(new Group(), { setDataInfo: none, showNpcEff: none, destroy: none });
+  vi.spyOn(houseAsks, 'flowerBed').mockReturnValue(bed);
 }
 const ids = (): unknown[] => game.sent.splice(0).map(([id]) => id);
 
@@ -67,10 +73,44 @@ test('a visit shows the owner in place of the own buttons; the exit leads home f
 test('who comes home by a notice has his own buttons again', () => {
   const screen = enter();
   const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
-  wedRoom.visit(friend.id);
+  wedRoom.visit(friend.id, 'friends');
   wedRoom.toSvrGetWedInfo();
   game.frames(100);
-  expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible]).toEqual([true, false]);
+  expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible, wedRoom.isVisitFriend]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('who leaves before the guide has spoken is not followed by him', () => {
+  game.unlock(91, 188);
+  plantBeds();
+  enter();
+  const dialog = vi.spyOn(asks, 'npcDialog').mockImplementation(() => {});
+  wedFlowerModel.isFlowerOpen = false;
+  observer.post(GARDEN_CHANGED);
+  game.frames(1000);
+  wedRoom.visit(gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id);
+  game.frames(3000);
+  expect(dialog).not.toHaveBeenCalled();
+});
+
+test('two quick steps along the friends leave each house once', () => {
+  const screen = enter();
+  const [first, second, third] = gfModel.friendList.filter(({ isOpenHouse }) => isOpenHouse);
+  wedRoom.visit(first!.id, 'friends');
+  game.frames(100);
+  // The answers are on their way.
+  vi.spyOn(wedRoom, 'n_9109').mockImplementation(() => {});
+  game.sent.length = 0;
+  game.tap(screen.grpBoxHead.grpRight);
+  game.tap(screen.grpBoxHead.grpRight);
+  expect(game.sent.filter(([id]) => id === 'c_9154')).toEqual([
+    ['c_9154', first!.id],
+    ['c_9154', second!.id],
+  ]);
+  expect(wedRoom.visitPlayerId).toBe(third!.id);
 });
 
 test('the first visit greets, brings three pieces and only then comes to the garden', () => {
@@ -79,11 +119,9 @@ test('the first visit greets, brings three pieces and only then comes to the gar
   const heard: number[] = [];
   vi.spyOn(asks, 'npcDialog').mockImplementation((id, end) => (heard.push(id), end()));
   const landed: number[] = [];
-  const none = (): void => {};
   const furniture = { lay: none, preview: none, refresh: none, clear: none };
   vi.spyOn(houseAsks, 'furniture').mockReturnValue({ ...furniture, land: (id) => landed.push(id) });
-  const bed = Object.assign(new Group(), { setDataInfo: none, showNpcEff: none, destroy: none });
-  vi.spyOn(houseAsks, 'flowerBed').mockReturnValue(bed);
+  plantBeds();
 
   const gate = ui.show(WedRoomView);
   game.tap(gate.btnOpen);

@@ -137,6 +137,8 @@ export class MainTopView extends View('MainTopSkin') {
     this.img_bg.source = isWhole ? 'main_bg_png' : 'zd_bg_hbxx_png';
     for (const part of [this.boxFace, this.boxCombat, this.boxGod, this.imgStreng]) part.visible = isWhole;
     this.boxName.x = isWhole ? 116 : 16;
+    // Elsewhere the bar is low, and the map below it belongs to the play.
+    Object.assign(this.imgWed, isWhole ? { x: 276, y: 88 } : { x: 278, y: 6 });
     this.img_compose.visible = GODDESS_PLAYS.includes(play) && !!findClass(TEAM_TALENTS);
     this.placeDps(play);
     this.onStageResize();
@@ -161,7 +163,7 @@ export class MainTopView extends View('MainTopSkin') {
     const { isWhole } = this;
     const { name, level, vipLv, playsType } = userModel;
     const levelText = StringUtil.substitute(lanTxt.k_81, level);
-    fitText(this.lblName, isWhole ? name : `${name} ${levelText}`, isWhole ? NAME.room : 280, NAME.sizes);
+    fitText(this.lblName, isWhole ? name : `${name} ${levelText}`, isWhole ? NAME.room : 256, NAME.sizes);
     this.lblLevel.text = level;
     this.fntVip.text = vipLv;
     this.imgVip0.visible = this.imgVip0.inLayout =

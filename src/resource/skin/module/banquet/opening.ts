@@ -36,7 +36,7 @@ export const WedNewDinnerOpenSkin = {
   h: 780,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', w: 568, h: 780 },
-    { is: 'ScaleButton', id: 'btnHelp', skin: 'Button26Skin', x: 30, y: 80, w: 36, h: 36 },
+    { is: 'ScaleButton', id: 'btnHelp', skin: 'Button18Skin', label: '', x: 28, y: 78, scale: 0.7 },
     { ...value, id: 'lblCount', right: 34, y: 88 },
     { ...column, id: 'scroller', x: 22, y: 124, w: 524, h: 622, kids: [{ ...list, rowClass: 'WedNewFoodRender' }] },
     { is: 'WedChangeJiRwdView', id: 'rwdView', visible: false },

@@ -60,7 +60,7 @@ export const WedRoomMainSkin = {
     {
       is: 'group',
       id: 'grpTop',
-      x: 276,
+      x: 236,
       y: 64,
       through: true,
       kids: [
@@ -72,7 +72,7 @@ export const WedRoomMainSkin = {
         },
       ],
     },
-    { is: 'ScaleButton', id: 'btnInfo', skin: 'Button26Skin', x: 230, y: 64, w: 36, h: 36 },
+    { is: 'ScaleButton', id: 'btnInfo', skin: 'Button18Skin', label: '', x: 590, y: 60, scale: 0.7 },
     {
       is: 'group',
       id: 'grpVisitInfo',
@@ -148,7 +148,7 @@ export const WedRoomMainSkin = {
           is: 'group',
           right: 0,
           layout: 'column',
-          gap: 6,
+          gap: 0,
           through: true,
           kids: [
             entry('grpFriend', 'btnFriend', 'syxw_btn_hy_png', '好友小屋'),
@@ -207,7 +207,21 @@ export const WedQiPaoSkin = {
   kids: [
     { is: 'image', src: 'syxw_bf_dhk01_png', x: 0, y: 0, w: 240, h: 76, grid: [30, 30, 30, 16] },
     { is: 'image', src: 'syxw_bf_dhk02_png', x: 34, y: 72, w: 30, h: 22 },
-    { is: 'label', id: 'lblMsg', text: '欢迎光临！', x: 10, y: 6, w: 221, h: 64, size: 18, color: COLOR.text, lineSpacing: 4, wrap: true, valign: 'middle' },
+    {
+      is: 'label',
+      id: 'lblMsg',
+      text: '欢迎光临！',
+      x: 10,
+      y: 4,
+      w: 221,
+      h: 64,
+      size: 18,
+      color: COLOR.text,
+      lineSpacing: 4,
+      wrap: true,
+      align: 'center',
+      valign: 'middle',
+    },
   ],
 } as const satisfies SkinData;
 

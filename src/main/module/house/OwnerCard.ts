@@ -1,0 +1,49 @@
+import type { Label, PartsOf } from '#engine';
+import { fill, lanTxt } from '#pub';
+import { Card, showCard } from '#common/badge/playerMarks';
+import { fitText } from '#common/text/fitText';
+import { serverIdOf } from '#core/player/serverNames';
+import { config } from '#core/tables/config';
+import { gfKfModel } from '#module/friend/GoodFriendKfModel';
+import { wedFlowerModel } from '#module/garden/WedFlowerModel';
+import { wedBossModel } from '#module/houseBoss/WedBossModel';
+import { wedRoom } from './WedRoomModel.ts';
+
+type Screen = Pick<
+  PartsOf<'WedRoomMainSkin'>,
+  'boxFace' | 'imgCard' | 'imgFriend' | 'lblBossStats' | 'lblFlowerStats' | 'lblKf' | 'lblName' | 'lblStyle'
+>;
+
+const PALE = 0xfce09d;
+const LIT = 0x53ff00;
+
+function showState(label: Label, isOpen: boolean, isThere: boolean): void {
+  label.text = isOpen ? (isThere ? lanTxt.k_1999 : lanTxt.k_2000) : lanTxt.k_288;
+  label.textColor = isOpen && isThere ? LIT : PALE;
+}
+
+/** In another's house: whose it is, and what there is to do. */
+export class OwnerCard {
+  constructor(private readonly screen: Screen) {}
+
+  show(): void {
+    const { visitInfo: house } = wedRoom;
+    if (!house) return;
+    const { lblName, lblKf, boxFace, imgCard, lblStyle } = this.screen;
+    const { playerId, name, head, headFrame, vipCard, houseLevel } = house;
+    fitText(lblName, name, 150, [22, 20, 18]);
+    lblKf.textFlow = gfKfModel.checkIsKfFriend(playerId) ? fill(lanTxt.k_1347, serverIdOf(playerId)) : '';
+    boxFace.setHeadInfo(head, headFrame);
+    showCard(imgCard, vipCard === Card.supreme ? vipCard : 0);
+    lblStyle.text = config.marriageHomeLevel.get(houseLevel || 1)?.decoration;
+    this.showStates();
+  }
+  /** The garden, the boss, and whether the owner can be asked to be a friend. */
+  showStates(): void {
+    const { lblFlowerStats, lblBossStats, imgFriend } = this.screen;
+    const { isFlowerOpen, state } = wedFlowerModel;
+    showState(lblFlowerStats, isFlowerOpen, !!state);
+    showState(lblBossStats, wedBossModel.isBossOpen, wedBossModel.bossHp > 0);
+    imgFriend.visible = wedRoom.checkVisityMyFriend() < 0;
+  }
+}
