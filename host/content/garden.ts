@@ -7,6 +7,7 @@ import type { Content, Messages } from '../Content.ts';
 import { castOn } from '../world/cast.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { GODDESS_UNIT } from './goddess.ts';
+import { friend, friendHouse } from './house.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 /** Rows of `sysMSG` with which the server answers. */
@@ -91,28 +92,13 @@ export const pictures: Content['pictures'] = {
   hp_panel_hua_png: { thing: 'flower', number: 2 },
 };
 
-const [owner, holder, robber] = castOn(1);
+const [, holder, robber] = castOn(1);
 const soon = (): number => clock.now + 10 * MINUTE;
-const house: Messages = {
-  n_9109: {
-    playerId: owner!.id,
-    name: owner!.name,
-    head: 2,
-    headFrame: 0,
-    vipCard: 0,
-    level: 4100,
-    reinStage: 4,
-    power: 1_200_000,
-    houseLevel: 4,
-    wears: [],
-    housePlayers: null,
-  },
-};
 const flowerInfo = { openFlower: 1, state: 2, recordTime: soon(), holderInfo: null };
-const garden: Messages = { ...house, n_11122: { flowerInfo } };
+const garden: Messages = { ...friendHouse, n_11122: { flowerInfo } };
 const { id: playerId, name, power, head, headFrame } = holder!;
 const held = (id: number): Messages => ({
-  ...house,
+  ...friendHouse,
   n_11122: {
     flowerInfo: {
       ...flowerInfo,
@@ -124,8 +110,8 @@ const held = (id: number): Messages => ({
 const picking = (type: number, more: Partial<Picking> = {}): Picking => ({
   type,
   time: clock.now - type * MINUTE,
-  ownerId: owner!.id,
-  ownerName: owner!.name,
+  ownerId: friend.id,
+  ownerName: friend.name,
   attackId: robber!.id,
   attackName: robber!.name,
   flowerType: type,
@@ -140,9 +126,9 @@ const units = (...ids: number[]) => ({
   unitInfos: ids.map((id) => ({ id, hp: 1, maxHp: 1, hostId: 0, ownerId: GODDESS_UNIT + id, type: 0 })),
 });
 const fight = {
-  attackName: owner!.name,
+  attackName: friend.name,
   defendName: name,
-  attackId: owner!.id,
+  attackId: friend.id,
   defendId: playerId,
   heads: [head, 2],
   headFrames: [headFrame, 0],
@@ -160,7 +146,9 @@ const fight = {
 
 export const openings: Content['openings'] = {
   WedCanPickView: { before: garden },
-  'WedCanPickView alone': { before: { ...house, n_11122: { flowerInfo: { ...flowerInfo, state: 4 } } } },
+  'WedCanPickView alone': {
+    before: { ...friendHouse, n_11122: { flowerInfo: { ...flowerInfo, state: 4 } } },
+  },
   WedPickRoleView: { before: held(3) },
   WedFlowerGodOutView: { before: garden, params: [0] },
   WedGardenFightView: [fight],

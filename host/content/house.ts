@@ -3,6 +3,7 @@ import { costs } from '#core/items/costs';
 import type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from '#module/house/WedRoomModel';
 import type { NpcRow } from '#scene/unit/rows';
 import type { Content, Messages } from '../Content.ts';
+import { castOn } from '../world/cast.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
@@ -328,6 +329,24 @@ export const pictures: Content['pictures'] = {
     ]),
   ),
   ...Object.fromEntries(furniture.map(({ icon }) => [`${icon}_png`, { thing: 'furniture' } as const])),
+};
+
+/** A house that scenes of other features visit. */
+export const friend = castOn(1)[0]!;
+export const friendHouse: Messages = {
+  n_9109: {
+    playerId: friend.id,
+    name: friend.name,
+    head: 2,
+    headFrame: 0,
+    vipCard: 0,
+    level: 4100,
+    reinStage: 4,
+    power: 1_200_000,
+    houseLevel: 4,
+    wears: [],
+    housePlayers: null,
+  },
 };
 
 const unlocked = (state: number): Messages => ({

@@ -1,6 +1,7 @@
 import { BossReward, type BossRewardRow } from '#module/houseBoss/tables';
 import type { Content, Messages } from '../Content.ts';
 import { castOn } from '../world/cast.ts';
+import { friend, friendHouse } from './house.ts';
 
 /** The strike, and what it is struck at. */
 const [STRIKE, MONSTER] = [73, 6];
@@ -89,25 +90,13 @@ export const pictures: Content['pictures'] = {
   xwbs_panel_xyr_png: { thing: 'fashion', number: 3 },
 };
 
-const [owner, ...others] = castOn(1).slice(0, 9);
+const others = castOn(1).slice(1, 9);
 const bossInfo = { isBossOpen: 1, bossAliveTime: 0, bossHp: 74_500 };
 const hurtInfo = others.map(({ id, name }, i) => ({ id, name, hurt: 9800 - i * 1200 }));
 const record = { hurtInfo, attackTimes: 0, doubleStartTime: 0, doubleEndTime: 0 };
 const house: Messages = {
-  n_9109: {
-    playerId: owner!.id,
-    name: owner!.name,
-    head: 2,
-    headFrame: 0,
-    vipCard: 0,
-    level: 4100,
-    reinStage: 4,
-    power: 1_200_000,
-    houseLevel: 4,
-    wears: [],
-    housePlayers: null,
-  },
-  n_9167: { ownerId: owner!.id, bossInfo, ...record },
+  ...friendHouse,
+  n_9167: { ownerId: friend.id, bossInfo, ...record },
 };
 const nobody: Messages = { n_8701: { friends: null } };
 
@@ -115,9 +104,9 @@ export const openings: Content['openings'] = {
   'WedBossView attack': { before: house, steps: [1500] },
   'WedBossView killed': {
     before: house,
-    steps: [1000, { n_9174: { ownerId: owner!.id, bossInfo: { ...bossInfo, bossHp: 0 }, hurtInfo } }, 600],
+    steps: [1000, { n_9174: { ownerId: friend.id, bossInfo: { ...bossInfo, bossHp: 0 }, hurtInfo } }, 600],
   },
-  WedBossMsgView: [{ id: owner!.id, name: owner!.name }],
+  WedBossMsgView: [{ id: friend.id, name: friend.name }],
   'WedYaoQingView nobody': { before: nobody },
   'WedXieZhuView nobody': { before: nobody },
 };

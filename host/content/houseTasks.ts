@@ -1,7 +1,8 @@
 import { costs } from '#core/items/costs';
 import type { HomeAchievementRow, HomeTaskRow } from '#module/houseTasks/tables';
-import { dishes } from './banquet.ts';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
+import { dishes } from './banquet.ts';
 
 /** Rows of `sysMSG` with which the server refuses. */
 export const HouseTaskNotice = { noneLeft: 109_111 } as const;
@@ -100,12 +101,11 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(types.map((shows, type) => [`ns_type_${type}_png`, { shows }])),
 };
 
-const later = 4_000_000_000_000;
-const task = (taskId: number, status = 1, gods: number[] = [], endTime = later) => ({
+const task = (taskId: number, status = 1, gods: number[] = []) => ({
   taskId,
   status,
-  startTime: 1,
-  endTime,
+  startTime: clock.now - HOUR,
+  endTime: clock.now + 2 * HOUR,
   gods,
 });
 export const openings: Content['openings'] = {

@@ -6,6 +6,8 @@ type Glyph = (typeof ITEMS)[number];
 const pictures: NonNullable<Content['pictures']> = {
   itemIcon_27_png: { shows: ['compass', 'amber', 'gold'] },
   itemIcon_58_png: { shows: ['coin', 'rose', 'rose'] },
+  itemIcon_73_png: { shows: ['flame', 'amber', 'ruby'] },
+  itemIcon_1209_png: { shows: ['coins', 'blue', 'gold'] },
 };
 
 /** The name of a picture that shows this, in the tint of the quality. */
@@ -88,7 +90,7 @@ const rows: ItemRow[] = [
   currency(70, '迷宫秘银', '女神迷宫中的秘银', 'ingot', 3),
   currency(71, '迷宫晶石', '女神迷宫中的晶石', 'crystal', 4),
   currency(72, '迷宫徽记', '女神迷宫中的徽记', 'rune', 5),
-  { ...currency(73, '小屋飞弹', '攻击家园Boss所需的飞弹', 'flame', 5), price: diamonds(10) },
+  { ...currency(73, '小屋飞弹', '攻击家园Boss所需的飞弹', undefined, 5), price: diamonds(10) },
   currency(74, '公会任务点', '完成公会任务获得', 'gift', 4),
   currency(77, '创世点', '完成创世任务获得', 'sun', 5),
   currency(87, '联赛币', '女神联赛的奖励货币', 'coins', 4),
@@ -164,7 +166,7 @@ const rows: ItemRow[] = [
   item(1108, '疾行药剂', 'potion', 3, '短时间内提升移动速度', { useType: 18 }),
   item(1200, '星落奇迹', 'book', 5, '激活星落奇迹所需'),
   item(1201, '天启之眼', 'ring', 4, '激活天启之眼所需'),
-  item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币'),
+  item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币', { icon: 'itemIcon_1209' }),
   item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10) }),
   item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: 28 }),
   item(1401, '6元代金券', 'ticket', 4, '可抵扣一次6元充值', { itemType: Type.ticket }),

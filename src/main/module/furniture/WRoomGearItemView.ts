@@ -1,3 +1,4 @@
+import { Ev } from '#engine';
 import { MovieClip, observer } from '#pub';
 import { View } from '#core/views/View';
 import { BANQUET_CHANGED, BANQUET_ENDED } from '#module/banquet/events';
@@ -15,6 +16,8 @@ export class WRoomGearItemView extends View('WRoomGearItemSkin') {
 
   override onOpen(): void {
     for (const event of [BANQUET_CHANGED, BANQUET_ENDED]) observer.on(event, this.playJiaJuEff, this);
+    // The dishes stand on the middle of the table, which is known once its picture is there.
+    this.imgGear.on(Ev.COMPLETE, this.playJiaJuEff, this);
   }
 
   /** Shows what is placed of the row's type, in the own house or in the other one that is shown. */

@@ -1,3 +1,4 @@
+import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { ROW_SELECTED } from '#core/views/BaseRender';
 import { Row } from '#core/views/Row';
@@ -18,8 +19,13 @@ export class WedRoomShopView extends View('WedRoomShopSkin') {
   override onOpen(tabIdx = NEW): void {
     this.bgView.title = 'xwhy_txt_zbsd_png';
     this.listTab.on(ROW_SELECTED, this.showRows, this);
+    this.listTab.on(Ev.CHANGE, this.toTop, this);
     observer.on(HOUSE_FURNISHED, () => this.show(this.listTab.selectedItem?.tabIdx), this);
     this.show(tabIdx);
+    this.toTop();
+  }
+  private toTop(): void {
+    this.list.scrollV = 0;
   }
 
   private show(tabIdx?: number): void {

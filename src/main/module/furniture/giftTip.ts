@@ -14,6 +14,6 @@ littleTipKinds.add(GIFT_TIP, {
   open({ type }: GiftNews) {
     const { giftAskRequest, giftLogs } = wedRoom;
     const about = type === REQUEST_NOTICE ? giftAskRequest[0] : giftLogs.at(-1);
-    if (!openNamed('WedGiftMainView', { params: [about, type] })) wedRoom.showGiftPal(type);
+    openNamed('WedGiftMainView', { params: [about, type] });
   },
 });

@@ -32,6 +32,8 @@ export class WedFlowerModel extends BaseModel {
   fightGodInfo: readonly GoddessRow[] = [];
   /** The player's goddesses who are in gardens. */
   gods: readonly number[] = [];
+  /** What the server has last told of the own garden. */
+  private own: GardenInfo = { openFlower: 0, state: 0, recordTime: 0, holderInfo: null };
   /** The last fight for a flower, and whether the player has still to be told how it has ended. */
   fight: GardenFight | null = null;
   private isResultDue = false;
@@ -96,23 +98,28 @@ export class WedFlowerModel extends BaseModel {
 
   // ---- the garden ----
 
-  show({ openFlower, state, recordTime, holderInfo }: GardenInfo): void {
-    this.isFlowerOpen = openFlower === 1;
-    Object.assign(this, { state, recordTime, holderInfo });
+  show(info: GardenInfo): void {
+    this.take(info);
     observer.post(GARDEN_CHANGED);
   }
-  /** On the way home: nothing is known of the own garden until the server tells. */
+  private take({ openFlower, state, recordTime, holderInfo }: GardenInfo): void {
+    this.isFlowerOpen = openFlower === 1;
+    Object.assign(this, { state, recordTime, holderInfo });
+  }
+  /** On the way home: the own garden again, until the server tells what has become of it. */
   setFlowerInfo(): void {
-    Object.assign(this, { state: 0, recordTime: 0, holderInfo: null });
+    this.take(this.own);
   }
 
   n_9102({ openFlower }: Msg<9102>): void {
+    this.own = { ...this.own, openFlower };
     this.isFlowerOpen = openFlower === 1;
   }
   n_11100({ ownerId, flowerInfo }: Msg<11100>): void {
     if (!flowerInfo) return;
     const isInHouse = userModel.playsType === Play.house;
     const isOwn = ownerId === userModel.playerid;
+    if (isOwn) this.own = flowerInfo;
     if (!isInHouse && isOwn && flowerInfo.openFlower && flowerInfo.state && !flowerInfo.holderInfo)
       observer.post(LITTLE_TIP_ADD, RIPE_TIP, { type: RIPE_TIP });
     // Another house may be shown by now.

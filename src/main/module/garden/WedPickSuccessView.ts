@@ -16,6 +16,8 @@ export class WedPickSuccessView extends View('WedPickSuccessSkin') {
     const { imgBg, imgClose } = this;
     this.imgtitle.source = title;
     imgClose.alpha = 0;
+    // The layout's own hint, where the popup doesn't bring one.
+    imgClose.visible = !!this.showOpt.hideCloseImg;
     imgClose.clk(() => this.close(), this);
     imgBg.scaleY = 0;
     Tween.get(imgBg).to({ scaleY: 1 }, UNFOLDS, 'sineIn');

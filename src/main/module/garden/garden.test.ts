@@ -1,16 +1,18 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { lanTxt, observer } from '#pub';
 import { enterPlay } from '#host/server/player';
 import { MARKUP_NAME } from '#host/world/cast';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { HOUSE_EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { asks } from '#scene/asks';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD } from '#module/main/events';
@@ -108,6 +110,20 @@ test('goddesses are chosen, refused with a reason, and sent for a free flower', 
     true,
   ]);
   expect(wedFlowerModel.holderInfo?.playerId).toBe(own());
+});
+
+test('who comes home from a closed garden is not shown his own anew', () => {
+  const told = vi.spyOn(asks, 'npcDialog');
+  enter();
+  const { id: ownerId } = friend();
+  wedRoom.visit(ownerId, 'fromHome');
+  const flowerInfo = { openFlower: 0, state: 0, recordTime: 0, holderInfo: null };
+  game.player.send(11100, { ownerId, flowerInfo });
+  expect(wedFlowerModel.isFlowerOpen).toBe(false);
+  observer.post(HOUSE_EXIT_WANTED);
+  game.frames(3000);
+  expect([wedRoom.isVisitOther, wedFlowerModel.isFlowerOpen]).toEqual([false, true]);
+  expect(told).not.toHaveBeenCalled();
 });
 
 test('who has harvested as often as his house allows, or chooses nobody, sends nothing', () => {
@@ -225,6 +241,7 @@ test('pickings: what can be claimed comes first and is claimed; what is over goe
     { ...picking, type: 1, recordTime: serverTime + 2000 },
     { ...picking, type: 2, time: serverTime - 1_799_000 },
     { ...picking, type: 3, time: 7 },
+    { ...picking, type: 1, time: 8, recordTime: serverTime - 1 },
   ];
   game.player.send(11107, { logs: records });
   game.frames(100);

@@ -88,6 +88,7 @@ export class PowerMeter {
   private press(): void {
     if (this.swings) this.swungBack();
     this.isPressed = true;
+    this.held = 0;
     this.isRefused = this.lacksItems = false;
     this.touchPlayBegin();
   }
@@ -138,7 +139,6 @@ export class PowerMeter {
     }
     if (wedBossModel.bossHp <= 0) return;
     if (this.lacksItems || this.isTimedOut) {
-      this.held = 0;
       this.isTimedOut = false;
       this.hideNeedle();
       return this.rest();
@@ -155,7 +155,6 @@ export class PowerMeter {
   }
 
   private strike(): void {
-    this.held = 0;
     const owner = wedRoom.visitInfo?.playerId;
     if (!owner) return this.rest();
     this.bow?.play('idle3', 1, () => this.rest());
@@ -178,7 +177,6 @@ export class PowerMeter {
     const { imgArrow } = this.parts;
     Tween.removeTweens(imgArrow);
     imgArrow.rotation = this.position = -END;
-    this.held = 0;
     this.swings = false;
     this.hideNeedle();
   }

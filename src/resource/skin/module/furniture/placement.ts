@@ -67,8 +67,8 @@ export const WRoomDressRenderSkin = {
   kids: [
     { is: 'image', id: 'imgBg', src: 'sy_bg_dk02_png', ...whole },
     { is: 'image', id: 'imgIcon', cx: 0, y: 30, w: 108, h: 108 },
-    { ...onPicture, id: 'lblName', cx: 0, y: 158, size: 18 },
     { is: 'rect', id: 'imgDark', color: 0x0f0a24, alpha: 0.55, x: 6, y: 6, w: 116, h: 184, touch: false },
+    { ...onPicture, id: 'lblName', cx: 0, y: 158, size: 18 },
     { is: 'image', id: 'imgNew', src: 'xwhy_bq_xin_png', x: 4, y: 4, w: 44, h: 28, touch: false },
     { is: 'image', id: 'imgWear', src: 'xwhy_bq_yzb_png', right: 4, y: 4, w: 66, h: 28, touch: false },
     { is: 'image', id: 'img_select', src: 'fw_panel_xz_png', ...whole, grid: [30, 30, 42, 42], touch: false, visible: false },
@@ -230,8 +230,8 @@ export const WRoomKeeperRenderSkin = {
   kids: [
     { is: 'image', src: 'sy_bg_dk04_png', ...whole },
     { is: 'image', id: 'imgIcon', cx: 0, y: 14, w: 126, h: 126 },
-    { ...onPicture, id: 'lblName', cx: 0, y: 150, size: 18 },
     { is: 'rect', id: 'imgDark', color: 0x0f0a24, alpha: 0.55, x: 6, y: 6, w: 142, h: 174, touch: false },
+    { ...onPicture, id: 'lblName', cx: 0, y: 150, size: 18 },
     { is: 'image', id: 'imgWear', src: 'xwhy_bq_gzz_png', x: 4, y: 4, w: 74, h: 30, touch: false },
     { is: 'image', id: 'imgSoon', src: 'xwhy_txt_jqqd_png', cx: 0, cy: 0, w: 124, h: 40, touch: false },
     { is: 'image', id: 'img_select', src: 'fw_panel_xz_png', ...whole, grid: [30, 30, 42, 42], touch: false, visible: false },

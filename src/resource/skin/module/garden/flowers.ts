@@ -18,6 +18,9 @@ export const WedCaoGrpRenderSkin = {
   ],
 } as const satisfies SkinData;
 
+/** Clear of what else stands near the beds: the boss, and the box with the logs. */
+const BESIDE = { x: 100, y: 60 } as const;
+
 /** A flower bed on the map. */
 export const WedCaoGrpSkin = {
   w: 535,
@@ -31,15 +34,16 @@ export const WedCaoGrpSkin = {
     {
       is: 'group',
       id: 'grpInfo',
-      w: 230,
-      h: 130,
+      w: 330,
+      h: 190,
       through: true,
       kids: [
-        { is: 'list', id: 'godList', x: 0, y: 0, layout: 'row', gap: -12, rowClass: 'WedCaoGrpRender' },
+        { is: 'list', id: 'godList', ...BESIDE, layout: 'row', gap: -12, rowClass: 'WedCaoGrpRender' },
         {
           is: 'group',
           id: 'grpTimes',
-          y: 80,
+          x: BESIDE.x,
+          y: BESIDE.y + 80,
           w: 230,
           h: 50,
           kids: [
@@ -84,8 +88,8 @@ const flower = (y: number, below: number) =>
       x: 33,
       y: below,
       w: 222,
-      h: 146,
-      kids: [rowGround, { ...caption, text: '主人奖励', cx: 0, y: 10, size: 18 }, { ...rewards, id: 'listRwd', cx: 0, y: 38 }],
+      h: 154,
+      kids: [rowGround, { ...caption, text: '主人奖励', cx: 0, y: 8, size: 18 }, { ...rewards, id: 'listRwd', cx: 0, y: 33 }],
     },
     {
       is: 'group',
@@ -93,8 +97,8 @@ const flower = (y: number, below: number) =>
       x: 265,
       y: below,
       w: 222,
-      h: 146,
-      kids: [rowGround, { ...caption, text: '采摘奖励', cx: 0, y: 10, size: 18 }, { ...rewards, id: 'listRwd0', cx: 0, y: 38 }],
+      h: 154,
+      kids: [rowGround, { ...caption, text: '采摘奖励', cx: 0, y: 8, size: 18 }, { ...rewards, id: 'listRwd0', cx: 0, y: 33 }],
     },
   ] as const;
 
@@ -104,7 +108,7 @@ export const WedCanPickSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', w: 520, h: 520 },
     ...flower(84, 230),
-    { ...value, id: 'lblTime', cx: 0, y: 390 },
+    { ...value, id: 'lblTime', cx: 0, y: 396 },
     { ...button, id: 'btn', label: '采摘', cx: 0, bottom: 32 },
   ],
 } as const satisfies SkinData;

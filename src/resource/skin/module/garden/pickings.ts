@@ -44,7 +44,7 @@ export const WedInfoTopRenderSkin = {
         { ...value, id: 'lblTime', x: 312, w: 150, y: 26, size: 18, align: 'center', color: COLOR.time },
       ],
     },
-    { ...state, id: 'grpMiddle', kids: [{ ...value, id: 'lblRobbed', x: 6, y: 10, w: 300, size: 18, wrap: true, lineSpacing: 6 }] },
+    { ...state, id: 'grpMiddle', kids: [{ ...value, id: 'lblRobbed', x: 6, y: 10, w: 446, size: 18, wrap: true, lineSpacing: 6 }] },
     {
       ...state,
       id: 'grpLower',

@@ -107,7 +107,7 @@ export const WedBossSkin = {
         { ...onPicture, id: 'lblBarNum', size: 16, x: 96, y: 43, w: 359, align: 'center', touch: false },
       ],
     },
-    { is: 'image', id: 'imgJiSha', src: 'xwbs_txt_js_png', cx: 0, cy: -60, scale: 1.6, visible: false, touch: false },
+    { is: 'image', id: 'imgJiSha', src: 'xwbs_txt_js_png', cx: 0, cy: 30, scale: 1.6, visible: false, touch: false },
     {
       is: 'group',
       id: 'grpRank',

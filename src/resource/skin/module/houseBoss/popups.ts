@@ -101,9 +101,9 @@ export const WedBossRwdSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '奖励预览', w: 544, h: 780 },
     ...counted('最后一击奖励', 'lblFinalNum', 88),
-    { ...well, x: 22, y: 120, w: 500, h: 120 },
-    { ...rewards, id: 'lstRwd1', cx: 0, y: 134 },
-    ...counted('伤害排行奖励', 'lblrankNum', 256),
+    { ...well, x: 22, y: 118, w: 500, h: 128 },
+    { ...rewards, id: 'lstRwd1', cx: 0, y: 126 },
+    ...counted('伤害排行奖励', 'lblrankNum', 258),
     {
       is: 'scroller',
       x: 22,
@@ -118,11 +118,11 @@ export const WedBossRwdSkin = {
 
 export const WedBossRwdRenderSkin = {
   w: 500,
-  h: 112,
+  h: 126,
   kids: [
     { is: 'image', id: 'imgBg', src: 'sx_jl_bg04_jpg', ...whole },
     { is: 'RankItemView', id: 'rankItem', x: 22, cy: 0 },
-    { ...rewards, id: 'lstRwd', x: 120, cy: 0 },
+    { ...rewards, id: 'lstRwd', x: 120, y: 8 },
   ],
 } as const satisfies SkinData;
 
