@@ -22,10 +22,14 @@ const MAIN_SCREEN = `(() => {
 class Traffic {
   bytes = 0;
   requests = 0;
+  /** The part of it that an earlier visit had loaded already. */
+  again = 0;
   private last = Date.now();
 
-  static async of(page: Page): Promise<Traffic> {
+  /** `seen` holds the addresses of all visits. */
+  static async of(page: Page, seen: Set<string>): Promise<Traffic> {
     const traffic = new Traffic();
+    const before = new Set(seen);
     const session = await page.context().newCDPSession(page);
     const asked = new Map<string, string>();
     session.on('Network.requestWillBeSent', ({ requestId, request }) => asked.set(requestId, request.url));
@@ -40,6 +44,8 @@ class Traffic {
       if (!path || SOUND.test(path)) return;
       traffic.bytes += encodedDataLength;
       traffic.requests++;
+      if (before.has(path)) traffic.again += encodedDataLength;
+      seen.add(path);
     });
     await session.send('Network.enable');
     return traffic;
@@ -51,10 +57,14 @@ class Traffic {
 }
 
 /** A late player comes back: over the login screen to the main one, and stays on the field for a while. */
-async function visit(page: Page, address: string) {
-  const traffic = await Traffic.of(page);
+async function visit(page: Page, address: string, seen: Set<string>) {
+  const traffic = await Traffic.of(page, seen);
   const player = new PlayerPage(page);
-  const now = () => ({ megabytes: traffic.bytes / 1e6, requests: traffic.requests });
+  const now = () => ({
+    megabytes: traffic.bytes / 1e6,
+    requests: traffic.requests,
+    again: traffic.again / 1000,
+  });
   await page.goto(address);
   await player.until(LOGIN);
   await traffic.quiet();
@@ -76,11 +86,12 @@ export async function loading(browser: Browser, root: string): Promise<Row[]> {
     isMobile: true,
   });
   const address = `${root}?profile=late&account=visitor`;
+  const seen = new Set<string>();
   const go = async () => {
     const page = await context.newPage();
-    const seen = await visit(page, address);
+    const found = await visit(page, address, seen);
     await page.close();
-    return seen;
+    return found;
   };
   const { login, main, field } = await go();
   const again = await go();
@@ -90,6 +101,12 @@ export async function loading(browser: Browser, root: string): Promise<Row[]> {
     { title: 'up to the main screen', unit: 'MB', ratio: main.megabytes, most: 5 },
     { title: 'the same', unit: 'requests', ratio: main.requests, most: 150 },
     { title: 'after 40 s on the field', unit: 'MB', ratio: field.megabytes, most: 10 },
-    { title: 'the same way once more', unit: 'kB', ratio: again.field.megabytes * 1000, most: 100 },
+    // Figures that turn and strike as they didn't the last time are new to every cache.
+    {
+      title: `the same way once more, beside ${(again.field.megabytes - again.field.again / 1000).toFixed(1)} MB never loaded before`,
+      unit: 'kB',
+      ratio: again.field.again,
+      most: 100,
+    },
   ];
 }

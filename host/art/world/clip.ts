@@ -40,6 +40,7 @@ interface Frame {
 /** Everything is drawn at double size and reduced: thin lines stay even and clipped edges meet. */
 const OVERSIZE = 2;
 const GAP = 2;
+const LARGEST = 2048;
 
 /** Where a part of a picture has anything to show, counted from its left edge. */
 function opaqueBox(pixels: Uint32Array, row: number, x0: number, w: number, h: number) {
@@ -100,23 +101,42 @@ function drawStrip(plan: ClipPlan): { strip: Canvas; frames: Frame[] } {
   return { strip: small.canvas, frames };
 }
 
-/** Puts the frames in rows of like height, the atlas about as wide as high. */
-function pack(frames: readonly Frame[]) {
-  const area = frames.reduce((sum, f) => sum + (f.w + GAP) * (f.h + GAP), 0);
-  const widest = Math.max(...frames.map((f) => f.w));
-  const width = Math.max(widest, Math.ceil(Math.sqrt(area * 1.1))) + GAP * 2;
-  const places = new Map<Frame, readonly [x: number, y: number]>();
-  let [x, y, rowHeight] = [GAP, GAP, 0];
-  for (const frame of [...frames].sort((a, b) => b.h - a.h)) {
-    if (x + frame.w + GAP > width) {
+type Place = readonly [x: number, y: number];
+interface Rows {
+  readonly places: ReadonlyMap<Frame, Place>;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Rows of like height, none wider than this. */
+function inRows(frames: readonly Frame[], most: number): Rows {
+  const places = new Map<Frame, Place>();
+  let [x, y, rowHeight, width] = [GAP, GAP, 0, 0];
+  for (const frame of frames) {
+    if (x > GAP && x + frame.w + GAP > most) {
       y += rowHeight + GAP;
       [x, rowHeight] = [GAP, 0];
     }
     places.set(frame, [x, y]);
     x += frame.w + GAP;
+    width = Math.max(width, x);
     rowHeight = Math.max(rowHeight, frame.h);
   }
   return { places, width, height: y + rowHeight + GAP };
+}
+
+/** The smallest of all atlases that are nowhere near a phone's largest texture. */
+function pack(frames: readonly Frame[]): Rows {
+  const sorted = [...frames].sort((a, b) => b.h - a.h || b.w - a.w);
+  let most = GAP;
+  let best: Rows | undefined;
+  for (const { w } of sorted) {
+    most += w + GAP;
+    const rows = inRows(sorted, most);
+    const isSmaller = !best || rows.width * rows.height < best.width * best.height;
+    if (isSmaller && Math.max(rows.width, rows.height) <= LARGEST) best = rows;
+  }
+  return best ?? inRows(sorted, LARGEST);
 }
 
 /** Draws all frames, cuts away what is empty around them and packs the rest into one atlas. */

@@ -78,11 +78,13 @@ export class Img extends DisplayObject {
       return;
     }
     let answered = false;
-    assets.getAsset(wanted, (content) => {
+    // Only the newest request counts.
+    const isWanted = (): boolean => this.wanted === wanted;
+    const show = (content: Texture | null): void => {
       answered = true;
-      // Only the newest request counts.
-      if (this.wanted === wanted) this.show(content);
-    });
+      if (isWanted()) this.show(content);
+    };
+    assets.getAsset(wanted, show, isWanted);
     // What was shown before must not stand in for a picture that is still on its way.
     if (!answered && !keep && this.wanted === wanted) this.show(null);
   }

@@ -32,7 +32,11 @@ export class Pictures implements AssetSource {
 
   constructor(protected readonly resources: Resources) {}
 
-  getAsset(source: string, callback: (content: Texture | null, source: string) => void): void {
+  getAsset(
+    source: string,
+    callback: (content: Texture | null, source: string) => void,
+    isWanted = () => true,
+  ): void {
     const answer = (content: unknown): void => {
       const texture = content instanceof Texture ? content : placeholder();
       guard(callback, undefined, [texture, source], `picture ${source}`);
@@ -43,16 +47,20 @@ export class Pictures implements AssetSource {
       answer(loaded);
       return;
     }
-    this.resources.load(source, { type: 'image' }).then(
-      (content) => {
-        this.missing.delete(source);
-        answer(content);
-      },
-      () => {
-        this.missing.set(source, getTimer());
-        answer(null);
-      },
-    );
+    // Views often put another picture in the place of their layout's before anybody has seen it.
+    void Promise.resolve().then(() => {
+      if (!isWanted()) return;
+      this.resources.load(source, { type: 'image' }).then(
+        (content) => {
+          this.missing.delete(source);
+          answer(content);
+        },
+        () => {
+          this.missing.set(source, getTimer());
+          answer(null);
+        },
+      );
+    });
   }
 
   use(_source: string, _target: object, _on: boolean): void {}

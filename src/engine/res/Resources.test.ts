@@ -192,6 +192,19 @@ test('displays get a stand-in for a missing picture without asking for it again 
   expect(head!.destroyed).toBe(true);
 });
 
+test('a picture that another one replaces before anybody sees it is never asked for', async () => {
+  const before = assets;
+  setAssetSource(new Pictures(resources));
+  try {
+    const img = new Img('head/layout.png');
+    img.source = 'head/me.png';
+    await vi.waitFor(() => expect(img.width).toBe(40));
+    expect(asked).toEqual(['head/me.png']);
+  } finally {
+    setAssetSource(before);
+  }
+});
+
 test('a picture that was released while its display was away comes back without a gap', async () => {
   const before = assets;
   setAssetSource(new Pictures(resources));

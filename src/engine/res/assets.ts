@@ -5,8 +5,15 @@ import type { Texture } from 'pixi.js';
  * start; until then there are none.
  */
 export interface AssetSource {
-  /** Calls back with the picture, at once when it is loaded already; with null when it can't be had. */
-  getAsset(source: string, callback: (content: Texture | null, source: string) => void): void;
+  /**
+   * Calls back with the picture, at once when it is loaded already; with null when it can't be had. Nothing is loaded
+   * if it isn't wanted any more once the running code has ended.
+   */
+  getAsset(
+    source: string,
+    callback: (content: Texture | null, source: string) => void,
+    isWanted?: () => boolean,
+  ): void;
   /** A display shows the picture of this name on the stage (true), or no longer (false). */
   use(source: string, target: object, on: boolean): void;
 }
