@@ -30,7 +30,7 @@ export const GodMazeFaZhenSkin = {
     },
     { is: 'list', id: 'lstFaZhen', cx: 0, y: 332, w: 454, layout: 'row', gap: -4, rowClass: 'GodMazeFaZhenRender' },
     { ...caption, text: '本次活动中法阵将永久提升女神队伍属性', size: 18, cx: 0, y: 534 },
-    { is: 'CostItemView', id: 'costItem', x: 66, y: 556 },
+    { is: 'CostItemView', id: 'costItem', x: 66, y: 543 },
     { is: 'ScaleButton', id: 'btnRevive', skin: 'Button3Skin', label: '提升', x: 262, y: 590, w: 154, h: 60 },
   ],
 } as const satisfies SkinData;
