@@ -7,6 +7,8 @@ import { groupRow, mapRow } from './maps.ts';
 export const [BOSS_TICKET, BOSS_COIN] = [20_801, 20_802];
 /** The map and the stage group of the fights. */
 export const BOSS_FIELD = 3901;
+/** Why the server refuses. */
+export const BossNotice = { notReached: 39_101, soldOut: 39_102, tooDear: 39_103 } as const;
 /** Where tickets drop. */
 export const TICKET_PLACES = [105, 108, 110, 658, 60, 161];
 
@@ -72,6 +74,9 @@ export const tables: Content['tables'] = {
       type: 1,
       des: '挑战次数上限<font color="#9cf05a">+3</font>\\n立即获得3次挑战次数\\n活动期间永久有效',
     },
+    { id: BossNotice.notReached, type: 6, des: '累计伤害未达标' },
+    { id: BossNotice.soldOut, type: 6, des: '兑换次数已达上限' },
+    { id: BossNotice.tooDear, type: 6, des: '庆典战币不足' },
   ],
   explain: halls.map((id) => ({ id, desc: rules })),
 };
@@ -116,11 +121,10 @@ export const pictures: Content['pictures'] = {
   xrqf_txt_tzjxz_png: { text: '挑战进行中' },
   xrqf_txt_tzwks_png: { text: '尚未开启' },
   shph_title_shph_png: { text: '伤害排行' },
-  tztq_txt_tztq_png: { text: '挑战特权' },
   tztq_txt_ljqg_png: { text: '立即抢购' },
-  tztq_bg_jpg: { motif: 'boss', w: 600, h: 683, veil: 0.15 },
-  xrtz_bg_tztq_png: { motif: 'christmas', w: 600, h: 683, veil: 0.15 },
-  nslx_tztq_bg_png: { motif: 'springFestival', w: 600, h: 683, veil: 0.15 },
+  tztq_bg_jpg: { motif: 'boss', w: 560, h: 250 },
+  xrtz_bg_tztq_png: { motif: 'christmas', w: 560, h: 250 },
+  nslx_tztq_bg_png: { motif: 'springFestival', w: 560, h: 250 },
   xrtz_txt_1_png: { text: '一重特权' },
   xrtz_txt_2_png: { text: '双重特权' },
   xrtz_txt_3_png: { text: '三重特权' },

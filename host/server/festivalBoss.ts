@@ -22,6 +22,7 @@ import {
   BOSS_FIELD,
   BOSS_TICKET,
   type BossHallId,
+  BossNotice,
   bossOf,
   TICKET_PLACES,
 } from '../content/festivalBoss.ts';
@@ -36,6 +37,7 @@ import { clock, MINUTE } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
 import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
 import { totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { standOf } from './playerDetails.ts';
@@ -287,7 +289,7 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     const row = rowsOf(run.plan, 'festivalBossReward').find(({ id }) => id === subId);
     if (!row || !isTarget(row) || rewardIds.includes(subId)) return;
     const done = row.type === RewardFor.own ? hurtOf(run) : huntOf(run).hurt;
-    if (done < Number(row.score)) return;
+    if (done < Number(row.score)) return refuse(run.player, BossNotice.notReached);
     rewardIds.push(subId);
     grant(run.player, row.item);
   },
@@ -427,6 +429,7 @@ export const answers: ServerModule['answers'] = {
     const { count, nextRecoverTime } = partOf(run);
     const reward = grant(player, spoilsOf(run));
     player.send(5765, { activityId, hurt, reward, count, nextRecoverTime, boss: huntOf(run).boss });
+    run.send();
   },
   c_5766(player, activityId, goodId, times) {
     const run = runOf(player, activityId);
@@ -436,11 +439,11 @@ export const answers: ServerModule['answers'] = {
     const { shopInfo, isOpenCard } = partOf(run);
     const bought = shopInfo.find((one) => one.goodId === goodId) ?? { goodId, count: 0 };
     const value = isOpenCard ? discounted(price.value, row) : price.value;
-    if (bought.count < row.limitBuy && spend(player, [{ key: price.key, value }])) {
-      bought.count++;
-      if (!shopInfo.includes(bought)) shopInfo.push(bought);
-      grant(player, row.item);
-      player.send(5767, { activityId, good: bought });
-    } else player.send(5767, { activityId, good: null });
+    if (bought.count >= row.limitBuy) return refuse(player, BossNotice.soldOut);
+    if (!spend(player, [{ key: price.key, value }])) return refuse(player, BossNotice.tooDear);
+    bought.count++;
+    if (!shopInfo.includes(bought)) shopInfo.push(bought);
+    grant(player, row.item);
+    player.send(5767, { activityId, good: bought });
   },
 };

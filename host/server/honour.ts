@@ -120,6 +120,8 @@ addRules<HonourTaskCfg>('HonourTask', {
 // ---- what runs ----
 
 const LEVELS = 30;
+/** Points from a level to the next. Who does his tasks each day gets to the top in a week. */
+const STEP = 34;
 const prizes = ['1003:20', '1006:10', '1007:10', '1008:5', '1102:1', '1009:5', '1103:1', '1010:3'];
 const prize = (n: number): string => prizes[n % prizes.length]!;
 addFestivalTab<HonourCfg>({
@@ -135,7 +137,7 @@ addFestivalTab<HonourCfg>({
     { costDiamond2: '1:980', costDiamond3: '1:2980', ...(hall === 230 ? { giftRecharge: 1038 } : {}) },
     ...Array.from({ length: LEVELS }, (_, i) => ({
       level: i + 1,
-      need: i * 60 + 40,
+      need: i * STEP + 40,
       reward1: prize(i),
       reward2: `${prize(i + 3)},1:20`,
       reward3: (i + 1) % 10 ? `${prize(i + 5)},1:50` : '3101:1,1005:3',

@@ -28,6 +28,7 @@ const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: nu
   [47, 0, 3, 4],
   [53, 100, 100, 100],
   [54, 60, 60, 60],
+  [77, 0, 0, 190],
 ];
 /** The late player has so much of every other currency. */
 const PLENTY = 5000;

@@ -10,6 +10,7 @@ import { DataBase } from '#common/activity/records/DataBase';
 import type { ActivityContent } from '#common/activity/records/rows';
 import { showActivityRewards } from '#common/activity/rewardPopups';
 import { ACTIVITY_CHANGED, FESTIVAL_DAMAGE_ARRIVED } from '#common/events';
+import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ITEMS_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';
@@ -214,6 +215,8 @@ export class FestivalBossModel extends BaseModel {
     const known = bought.find(({ goodId }) => goodId === good.goodId);
     if (known) known.count = good.count;
     else bought.push({ ...good });
+    const row = this.getCfgList('festivalBossShop', activityId).find(({ id }) => id === good.goodId);
+    msgModel.showModuleRwdTipsView(costs(row?.item));
     observer.post(FESTIVAL_GOOD_BOUGHT);
   }
   /** Every fight is a victory: what counts is the damage. */

@@ -50,6 +50,8 @@ export class RewardPanel extends ActivityFestivalBossBaseView {
   /** The class of the rows of each tab. */
   protected readonly rows: readonly (new () => DisplayObject)[] = [];
   private tops: readonly FestivalBossTop[] = [];
+  /** The boss that stood there when they were asked for. */
+  private askedAt = 0;
 
   override onOpen(): void {
     this.tabBtn.init(null, null, Tab.targets);
@@ -69,8 +71,12 @@ export class RewardPanel extends ActivityFestivalBossBaseView {
     this.lst.setDataArr([]);
     this.lst.itemRenderer = this.rows[tab]!;
     this.scroll.scrollV = 0;
-    if (tab === Tab.tops) netSender.c_5759(activityId, 1, MOST_BOSSES);
+    if (tab === Tab.tops) this.askTops();
     else netSender.c_5756(activityId);
+  }
+  private askTops(): void {
+    this.askedAt = this.boss?.boss?.index ?? 0;
+    netSender.c_5759(this.activityId, 1, MOST_BOSSES);
   }
 
   private showTargets(): void {
@@ -84,7 +90,9 @@ export class RewardPanel extends ActivityFestivalBossBaseView {
   }
   private bossChanged(): void {
     this.showTargets();
-    this.showTops();
+    if (this.tabBtn.selectIndex !== Tab.tops) return;
+    if (this.boss?.boss?.index === this.askedAt) this.showTops();
+    else this.askTops();
   }
   private topsArrived(tops: readonly FestivalBossTop[], activityId: number): void {
     if (activityId !== this.activityId) return;

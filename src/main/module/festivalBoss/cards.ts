@@ -21,11 +21,13 @@ class BossCard extends Component {
   declare lblPrice: Label;
   declare btnGo: ScaleButton;
   declare imgHas: DisplayObject;
+  declare btnClose: ScaleButton;
   private activityId = 0;
 
   override onOpen(activityId = festivalBossModel.activityId): void {
     this.activityId = activityId;
     this.btnGo.clk(this.buy, this);
+    this.btnClose.clk(() => this.close(), this);
     observer.on(FESTIVAL_BOSS_CHANGED, this.draw, this);
     this.draw();
   }
@@ -74,14 +76,9 @@ export class ActivityFestivalTequanView extends View('ActivityFestivalTequanSkin
 /** One whose text is a message of the server's table, with a picture of what it is worth. */
 class FestivalCard extends BossCard {
   declare imgValue: Img;
-  declare btnClose: ScaleButton;
   protected readonly textId: number = 0;
   protected readonly lineEnd: string = '\n';
 
-  override onOpen(activityId?: number): void {
-    super.onOpen(activityId);
-    this.btnClose.clk(() => this.close(), this);
-  }
   protected override get lines(): readonly string[] {
     const text = config.sysMSG?.get(this.textId)?.des;
     return text ? text.split(this.lineEnd) : [];

@@ -219,6 +219,11 @@ test('fallen bosses show who has hurt them most, the present one the way to him'
   panel.tabBtn.selectIndex = 1;
   const [activityId, index] = [OWN, 4];
   tell(OWN, { boss: { bossId: 39_010, index, blood: 5, maxBlood: 9 } });
+  // Another boss has fallen, so they are asked for again.
+  expect(sentOf('c_5759')).toEqual([
+    [OWN, 1, 100],
+    [OWN, 1, 100],
+  ]);
   const tops = [3, 1, 2].map((nth) => ({
     index: nth,
     name: `B${nth}`,

@@ -239,11 +239,12 @@ export const ActivityFestivalBossShopSkin = {
     { is: 'image', src: 'bstz_bg_jl_jpg', ...whole },
     { is: 'image', src: 'bstz_banner_sd_jpg', x: 0, y: 90, w: 640, h: 218, touch: false },
     { ...well, left: 10, right: 10, top: 308, bottom: 126 },
-    { ...onPicture, id: 'lblTime', x: 20, y: 276, size: 18 },
+    { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], y: 268, w: 640, h: 38, touch: false },
+    { ...onPicture, id: 'lblTime', x: 20, y: 278, size: 18 },
     {
       ...inLine,
       right: 20,
-      y: 268,
+      y: 269,
       h: 36,
       kids: [
         { is: 'image', id: 'imgIcon', scale: 0.4 },

@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { closeButton } from '#skin/common/frames/popups';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
-const SEGMENT = 157;
+const tab = { is: 'TabBtn', skin: 'TabBtn30Skin', w: 180, h: 48 } as const;
 
 export const ChuangshiTaskSkin = {
   w: 620,
@@ -31,9 +31,9 @@ export const ChuangshiTaskSkin = {
       cx: 0,
       y: 292,
       kids: [
-        { is: 'TabBtn', skin: 'TabBtn2Skin', tag: 0, label: '成长之路' },
-        { is: 'TabBtn', skin: 'TabBtn10Skin', tag: 1, label: '挑战之路', x: SEGMENT },
-        { is: 'TabBtn', skin: 'TabBtn3Skin', tag: 2, label: '荣耀之路', x: 2 * SEGMENT },
+        { ...tab, tag: 0, label: '成长之路' },
+        { ...tab, tag: 1, label: '挑战之路', x: 186 },
+        { ...tab, tag: 2, label: '荣耀之路', x: 372 },
       ],
     },
     {
@@ -92,6 +92,6 @@ export const ChuangshiRwdRenderSkin = {
     { is: 'list', id: 'rwdList', x: 76, y: 8, scale: 0.85, layout: 'row', gap: 3, rowClass: 'GridTipsItemView', row: 'GridItemSkin' },
     { is: 'image', id: 'imgGetDi', src: 'qrhd_bg_an01_new_png', grid: [11, 10, 107, 29], x: 96, y: 103, w: 120, h: 32 },
     { is: 'image', id: 'imgGetLab', src: 'csrw_txt_klq_png', x: 116, y: 105, h: 26, touch: false },
-    { is: 'image', id: 'imgHas', src: 'bq_ylq_02_png', scale: 0.7, cx: 0, cy: 0, touch: false, visible: false },
+    { is: 'image', id: 'imgHas', src: 'bq_ylq_02_png', scale: 0.7, x: 116, y: 100, touch: false, visible: false },
   ],
 } as const satisfies SkinData;

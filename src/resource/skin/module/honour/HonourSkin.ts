@@ -93,8 +93,11 @@ const purse = <const I extends string, const L extends string>(icon: I, label: L
     { ...line, id: label, text: '0' },
   ] as const;
 
+/** What the player has to spend here. */
+const purses = { ...inLine, x: 14, y: 106, gap: 8, kids: [...purse('imgIcon', 'lblCount'), ...purse('imgIcon0', 'lblCount0')] } as const;
+
 /** All but the ground; `foot` is left free for the tabs where the panel reaches under them. */
-const levels = <const M extends readonly object[]>(foot: number, more: M) =>
+const levels = <const M extends readonly object[], const P extends object>(foot: number, more: M, money: P) =>
   ({
     w: 640,
     h: 1104,
@@ -127,7 +130,7 @@ const levels = <const M extends readonly object[]>(foot: number, more: M) =>
           { ...still, id: 'imgBar', src: 'zs_bar_01_1_png', x: 16, y: 54, w: 306, h: 18 },
           { ...line, id: 'lblProgress', text: '0/0', size: 16, x: 14, y: 54, w: 310, align: 'center' },
           { ...line, id: 'lblTime', x: 14, y: 84 },
-          { ...inLine, x: 14, y: 106, gap: 8, kids: [...purse('imgIcon', 'lblCount'), ...purse('imgIcon0', 'lblCount0')] },
+          money,
           { is: 'GridTipsItemView', id: 'showReward', skin: 'GridItemSkin', x: 352, y: 12 },
           { ...still, id: 'imgGet', src: 'bq_ylq_01_png', x: 356, y: 34, visible: false },
           { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '领取', fontSize: 18, x: 350, y: 98, w: 94, h: 36, visible: false },
@@ -168,13 +171,17 @@ const effect = { is: 'group', id: 'boxMc', x: 130, y: 120, touch: false, touchKi
 /** What the tabs of the month's hall cover. */
 const TABS = 128;
 
-export const ActivityBusinessWarOrderSkin = levels(TABS, [
-  { ...ground('rysb_bg_1_jpg'), id: 'imgBg' },
-  { ...still, id: 'imgBg1', src: 'rysb_bg_dj_jpg', w: 640, h: 340, cx: 0, y: 0 },
-]) satisfies SkinData;
-export const ActivityFirstSnowLvlSkin = levels(6, [ground('cx_dj_bg_jpg'), effect]) satisfies SkinData;
-export const ActivityFirstSpringSunLvlSkin = levels(6, [ground('crrr_dj_bg_jpg'), effect]) satisfies SkinData;
-export const ActivityXRLvlSkin = levels(6, [ground('xrrw_dj_bg_jpg'), effect]) satisfies SkinData;
+export const ActivityBusinessWarOrderSkin = levels(
+  TABS,
+  [
+    { ...ground('rysb_bg_1_jpg'), id: 'imgBg' },
+    { ...still, id: 'imgBg1', src: 'rysb_bg_dj_jpg', w: 640, h: 340, cx: 0, y: 0 },
+  ],
+  { ...purses, id: 'grpSub' },
+) satisfies SkinData;
+export const ActivityFirstSnowLvlSkin = levels(6, [ground('cx_dj_bg_jpg'), effect], purses) satisfies SkinData;
+export const ActivityFirstSpringSunLvlSkin = levels(6, [ground('crrr_dj_bg_jpg'), effect], purses) satisfies SkinData;
+export const ActivityXRLvlSkin = levels(6, [ground('xrrw_dj_bg_jpg'), effect], purses) satisfies SkinData;
 
 export const ActivityBusinessBuySkin = {
   w: 544,
@@ -209,7 +216,7 @@ export const BussinessDayBtnRenderSkin = {
 
 export const BusinessDayRenderSkin = {
   w: 618,
-  h: 150,
+  h: 156,
   kids: [
     rowGround,
     { ...caption, id: 'lblTitle', text: '', x: 20, y: 12 },
@@ -220,7 +227,7 @@ export const BusinessDayRenderSkin = {
       right: 16,
       y: 0,
       w: 150,
-      h: 150,
+      h: 156,
       through: true,
       kids: [
         { ...value, id: 'lblNum', cx: 0, y: 34, w: 150, align: 'center' },
