@@ -32,7 +32,7 @@ const card = (src: string) =>
     kids: [
       ...frame,
       { ...banner, src },
-      { is: 'image', id: 'imgValue', src: 'xrtz_txt_3_png', cx: 0, y: 306, touch: false },
+      { is: 'image', id: 'imgValue', src: 'xrtz_txt_3_png', cx: -165, y: 180, scale: 1.3, touch: false },
       ...offer,
       { ...button, label: '立即抢购' },
     ],
