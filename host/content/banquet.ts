@@ -156,7 +156,7 @@ export const openings: Content['openings'] = {
   'WedNewDinnerOpenView no dishes': { before: none },
   WedNewFoodInfoView: [banquetLevel[0]],
   'WedNewFoodInfoView no dishes': { params: [banquetLevel[2]], before: none },
-  'WedNewFoodInfoView guests': { params: [banquetLevel[0]], steps: ['grpSeats.0.imgAdd', 300] },
+  'WedNewFoodInfoView guests': { params: [banquetLevel[0]], steps: ['imgAdd'] },
   'WedDinnerLookingView running': { before: running },
   'WedDinnerOpeningView running': { before: running },
   WedDinnerYaoQingView: [invitation],

@@ -8,6 +8,6 @@ export class WedLogIconView extends View('WedLogIconSkin') {
 
   override onOpen(): void {
     this.grpTouch.clk(() => openNamed('WedRoomLogView'), this);
-    this.bindRedCtrl(HouseRed.logs, { ctrl: this.grpTouch, pos: { top: 0, right: 10 } });
+    this.bindRedCtrl(HouseRed.logs, { ctrl: this.grpTouch, pos: { top: 76, right: 6 } });
   }
 }

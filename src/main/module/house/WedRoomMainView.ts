@@ -277,7 +277,9 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     const { isBossOpen } = wedBossModel;
     this.grpWedBoss.y = BOSS_PANEL.top;
     this.grpDinner.y = isBossOpen ? BOSS_PANEL.below : BOSS_PANEL.top;
-    this.grpWedBoss.visible = isBossOpen && !this.isBusy;
+    // At home another panel may have taken the room of the buttons.
+    const hasRoom = this.isOther || this.grpRight.visible;
+    this.grpWedBoss.visible = isBossOpen && !this.isBusy && hasRoom;
     this.boss.show();
     this.owner.showStates();
     if (!this.isBusy) wedBossModel.followLink();
