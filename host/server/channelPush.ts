@@ -11,6 +11,9 @@ const TOTAL = 2;
 const todayOf = (player: Player) =>
   player.daily('channelPush', () => ({ seen: new Map<number, number>(), claimed: new Set<number>() }));
 
+/** Rows that the client has a record of: it keeps each until there is a newer one. */
+const toldOf = (player: Player) => player.part('channelPush', () => new Set<number>());
+
 /** A row's own views; for the whole, the videos that were reached. */
 function countOf(player: Player, id: number): number {
   const { seen } = todayOf(player);
@@ -21,6 +24,7 @@ function send(player: Player): void {
   const { seen, claimed } = todayOf(player);
   const totals = [...rows.values()].filter(({ receiveType }) => receiveType === TOTAL);
   const ids = [...seen.keys(), ...(seen.size ? totals.map(({ id }) => id) : [])];
+  for (const id of ids) toldOf(player).add(id);
   const recordOf = (id: number) => ({
     id,
     lookCount: countOf(player, id),
@@ -28,6 +32,15 @@ function send(player: Player): void {
   });
   player.send(11801, { reward: ids.map(recordOf) });
 }
+
+export const hears: ServerModule['hears'] = {
+  newDay(player) {
+    const ids = [...toldOf(player)];
+    if (!ids.length) return;
+    player.send(11801, { reward: ids.map((id) => ({ id, lookCount: 0, takeCount: 0 })) });
+    send(player);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
   // The push service of this host sends nothing.

@@ -91,6 +91,8 @@ function getPacketInfo(operation: string, { day = 0 }: { day?: number } = {}): P
     if (!now.leftRMB) return refused(1002, '余额不足');
     now.leftRMB = 0;
   }
+  // Money that is left can be taken out later, too.
+  now.isOn = now.leftRMB || Date.now() < now.startTime + 7 * DAY ? 1 : 0;
   kept.set('packet', now);
   return Promise.resolve({ errorCode: 0, errorMsg: '', data: now });
 }
@@ -187,6 +189,7 @@ export const channels: Readonly<Record<number, () => Members>> = {
     },
     openLanzhuan: (kind = 1) =>
       sheet('openLanzhuan', () => showMembership(1, kind === YEARLY, kind === LUXURY)),
+    ...open('openGuanwang'),
   }),
   20: () => ({ saveDesktop: asks('saveDesktop') }),
 };

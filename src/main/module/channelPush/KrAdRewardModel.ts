@@ -81,10 +81,13 @@ export class KrAdRewardModel extends BaseModel {
 
   /** Each claim brings all records again, also a refused one: what was asked for is left to the player. */
   private claimDue(records: readonly VideoRecord[]): void {
-    for (const record of records) if (!this.isDue(record)) this.claimedAt.delete(record.id);
-    const due = records.filter(
-      (record) => this.isDue(record) && this.claimedAt.get(record.id) !== record.lookCount,
-    );
+    const due = records.filter((record) => {
+      if (this.isDue(record)) return this.claimedAt.get(record.id) !== record.lookCount;
+      this.claimedAt.delete(record.id);
+      const row = config.video?.get(record.id);
+      if (row) console.log(record.lookCount < row.num ? '观看次数不足' : '已领取奖励，不能重复领取');
+      return false;
+    });
     for (const { id, lookCount } of due) this.claimedAt.set(id, lookCount);
     sendEach(due, ({ id }) => netSender.c_11802(id));
   }

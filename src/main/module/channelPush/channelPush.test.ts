@@ -2,6 +2,7 @@ import { lanTxt, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { DAY } from '#host/world/clock';
 import { ui } from '#core/views/UIMgr';
 import { fcmPushModel } from './FCMPushModel.ts';
 import { FCMPushView } from './FCMPushView.ts';
@@ -148,6 +149,9 @@ test('a video that was watched to its end counts for its own card, and brings it
   game.tap(third!.group_loopVideo);
   game.tap(view.btn_getDaBiaoRwd);
   expect(game.toasts.slice(1)).toEqual([lanTxt.k_1516, '需要观看4个视频才能领取']);
+  game.skip(DAY);
+  expect([third!.lbl_limitBuy.text, third!.group_hasLook.visible]).toEqual(['观看次数：0/2', false]);
+  expect(krAdRewardModel!.daBiaoNum).toBe(0);
 });
 
 test('videos are marked while one is due, where the app has any', () => {

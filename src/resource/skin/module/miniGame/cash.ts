@@ -32,6 +32,9 @@ export const QQLoginCashSkin = {
   ],
 } as const satisfies SkinData;
 
+/** The frame lies around the words. */
+const around = { left: -7, right: -7, top: -8, bottom: -8 } as const;
+
 export const QQLoginItemSkin = {
   ...CELL,
   touch: true,
@@ -42,7 +45,7 @@ export const QQLoginItemSkin = {
     { is: 'image', id: 'imgDay', src: 'dlhb_txt_ld1t_png', cx: 0, y: 10, touch: false },
     { ...onPicture, id: 'txtMax', cx: 0, y: 120, size: 18, touch: false },
     { is: 'rect', id: 'imgMask', color: 0x080416, alpha: 0.55, ...whole, touch: false, visible: false },
-    { is: 'image', id: 'imgSelected', src: 'dlhb_k_xz_png', ...whole, touch: false, visible: false },
+    { is: 'image', id: 'imgSelected', src: 'dlhb_k_xz_png', ...around, touch: false, visible: false },
     { is: 'image', id: 'imgYgf', src: 'bq_ylq_png', cx: 0, cy: -6, touch: false, visible: false },
     { is: 'image', id: 'imgKtx', src: 'dlhb_txt_ktx_png', cx: 0, y: 145, scale: 0.75, touch: false, visible: false },
   ],
