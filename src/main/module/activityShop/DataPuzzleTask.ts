@@ -58,4 +58,10 @@ export class DataPuzzleTask extends DataActivity<TaskNode> {
   }
 }
 
-ActivityChecker.addKind('PuzzleTask', { data: DataPuzzleTask, read: setPuzzleTask });
+/** A task of a group whose reward was claimed brings nothing more. */
+const hasReward = ({ taskGroups }: DataPuzzleTask): boolean => taskGroups.some(({ state }) => state === Can);
+ActivityChecker.addKind('PuzzleTask', {
+  data: DataPuzzleTask,
+  read: setPuzzleTask,
+  red: { check: hasReward },
+});

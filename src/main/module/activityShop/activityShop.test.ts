@@ -5,6 +5,7 @@ import { countTask } from '#host/world/tasks';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityChecker } from '#common/activity/ActivityChecker';
 import type { ActivityKey } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { Hall } from '#common/activity/hall/Hall';
@@ -194,6 +195,8 @@ test.each([
   expect(group!.cfg).toBe(activity.children[1]!.cfg);
   group!.reqGetReward();
   expect(operate.mock.calls.map(([id]) => id)).toEqual(claimed);
+  // What is left of a claimed group doesn't keep the dot lit.
+  expect(ActivityChecker.getRedCheckerByKey('PuzzleTask')!.check(activity)).toBe(state === 1);
 });
 
 const groupsOn = ({ list }: ActivityPuzzleTaskView) =>
