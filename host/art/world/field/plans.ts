@@ -195,7 +195,8 @@ export const PLANS = {
 
   /** The open hall of a couple's house, its terrace, and the garden below. */
   house: {
-    size: [40, 30],
+    // Below its lower flower bed there is room for what lies over the foot of the screen.
+    size: [40, 35],
     lay(map) {
       map.box('p', 12, 8, 27, 15);
       map.disc('p', 24, 17.5, 6.5, 3.2);

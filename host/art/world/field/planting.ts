@@ -98,6 +98,7 @@ class Planter {
     this.add(0, HOMESTEAD);
     for (const x of [800, 1100, 1400, 1700]) this.rooms.push({ x, y: 400, room: 230 });
     for (const x of [1200, 1600, 1950]) this.rooms.push({ x, y: 1360, room: 380 });
+    this.rooms.push({ x: 1640, y: 1750, room: 250 }, { x: 2290, y: 1430, room: 200 });
   }
 
   /** Buildings stand where a way passes their door or their side. */

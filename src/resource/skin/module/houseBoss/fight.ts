@@ -39,7 +39,7 @@ export const WedBossSkin = {
       alpha: 0,
       kids: [
         { is: 'image', src: 'xwbs_bg_ld_png', x: 40, y: 8, w: 560, h: 292, touch: false },
-        { is: 'image', id: 'imgArrow', src: 'xwbs_icn_zz_png', x: PIVOT.x - 18, y: PIVOT.y - 236, w: 36, h: 240, ax: 18, ay: 236, touch: false },
+        { is: 'image', id: 'imgArrow', src: 'xwbs_icn_zz_png', ...PIVOT, w: 36, h: 240, ax: 18, ay: 236, touch: false },
         { is: 'group', id: 'grpNv', x: PIVOT.x, y: PIVOT.y - 90, touch: false, touchKids: false },
         { is: 'ScaleButton', id: 'btnPlay', skin: picture('xwbs_icn_mz_png', 18), label: '按住', cx: 0, y: 218, w: 116, h: 116 },
       ],
