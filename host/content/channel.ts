@@ -115,5 +115,7 @@ export const pictures: Content['pictures'] = {
 export const openings: Content['openings'] = {
   ShareInviteView: [10_001],
   'GuanzhuView ready': { before: { n_8301: { infos: [{ id: 10_002, status: 1 }] } } },
-  'Wxh5_ShareView ready': { before: { n_8301: { infos: [{ id: 11_006, status: 1 }] } } },
+  'Wxh5_ShareView ready': {
+    before: { n_8301: { infos: [{ id: 11_006, status: 1 }] }, n_8306: { id: 11_006, count: 3 } },
+  },
 };

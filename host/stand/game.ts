@@ -4,6 +4,7 @@ import {
   AssetAdapter,
   BytesSocket,
   earlyMessages,
+  FCMSytem,
   fillTexts,
   loginNetSender,
   netSender,
@@ -30,6 +31,7 @@ async function login(): Promise<Msg<1004>> {
   const answer = await fetch(`${comAskUrl}?type=login&token=${name}`);
   const { uname, sign, time } = ((await answer.json()) as { data: Account }).data;
   Object.assign(js_gameVars, { uname, sign, time });
+  if (js_gameVars.openFcmSys) FCMSytem.ins.init(uname);
 
   const socket = new BytesSocket(websocketIp, Number(websocketPort));
   loginNetSender.socket = netSender.socket = socket;

@@ -1,5 +1,5 @@
 import type { Fn } from '#engine';
-import { asks, given, kept, opens, post, sheet } from './page.ts';
+import { asks, given, kept, opens, post, sheet, tell } from './page.ts';
 
 type Members = Record<string, unknown>;
 
@@ -157,7 +157,9 @@ export const channels: Readonly<Record<number, () => Members>> = {
   }),
   9: () => {
     askName();
-    return open('force', 'downLoadWD');
+    // Who gave his name with another role has done it for this one, too.
+    const entered = (): void => void (kept.get('named', 0) && tell('realName'));
+    return { ...open('force', 'downLoadWD'), entered };
   },
   11: () => ({
     gooleFcmToken: 'local-token',

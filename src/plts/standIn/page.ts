@@ -15,15 +15,15 @@ export const given = new URLSearchParams(globalThis.location?.search);
 /** The player opens something of the channel; `done` runs when he has finished it. */
 export const show = (operation: string, done: () => void): void => page.channelSheet?.(operation, done);
 
-/** The same, and the game server learns of it first. */
-export function sheet(operation: string, done: () => void = () => {}): void {
+/** The game server learns what the player has finished. */
+export async function tell(operation: string): Promise<void> {
   const { roleId } = (Reflect.get(globalThis, ADAPTER) as { data: { roleId?: string } }).data;
-  show(operation, () => {
-    const body = JSON.stringify({ operation, roleId });
-    // Before he has a role there is nobody to reward.
-    void (roleId ? fetch('sdk/done', { method: 'POST', body }) : Promise.resolve()).finally(done);
-  });
+  // Before he has a role there is nobody to reward.
+  if (roleId) await fetch('sdk/done', { method: 'POST', body: JSON.stringify({ operation, roleId }) });
 }
+/** What opens something of the channel; when it is finished, the server learns of it before the game. */
+export const sheet = (operation: string, done: () => void = () => {}): void =>
+  show(operation, () => void tell(operation).finally(done));
 
 /** An operation that does no more than that. */
 export const opens = (operation: string) => (): void => sheet(operation);

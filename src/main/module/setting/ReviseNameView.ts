@@ -1,4 +1,4 @@
-import { lanTxt, request } from '#pub';
+import { fill, lanTxt, request } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, config } from '#core/tables/config';
@@ -15,7 +15,7 @@ const KIND = 1;
 /** What testers can type in place of a name. */
 const COMMANDS: Readonly<Record<string, () => void>> = {
   '@rmb@': () => chatAsks.testPay(),
-  '@uid@': () => void ui.msgBox(js_gameVars.uname ?? ''),
+  '@uid@': () => void ui.msgBox(fill('{0}', js_gameVars.uname ?? '')),
 };
 /** Pays real money, so only testers may. */
 const TESTERS_ONLY = '@rmb@';

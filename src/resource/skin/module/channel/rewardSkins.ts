@@ -116,6 +116,8 @@ const poster = (src: string) =>
     { is: 'image', src, cx: 0, cy: 0, w: 640, h: 1280 },
     { is: 'group', id: 'btnClose', ...whole },
   ] as const;
+/** Words on a picture need a ground of their own. */
+const shade = (y: number, h: number) => ({ is: 'rect', color: COLOR.ink, alpha: 0.6, left: 0, right: 0, y, h, touch: false }) as const;
 const iconButton = (src: string) =>
   ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
 
@@ -124,6 +126,7 @@ export const TavroFocusOnSkin = {
   h: 1136,
   kids: [
     ...poster('plt_bg_gz_jpg'),
+    shade(232, 132),
     { ...onPicture, text: '关注我们的主页', cx: 0, y: 250, size: 40, bold: true, stroke: 3, color: COLOR.caption, touch: false },
     { ...onPicture, text: '最新活动与福利，第一时间知道', cx: 0, y: 316, size: 24, touch: false },
     { is: 'ScaleButton', id: 'btnOperate', skin: iconButton('plt_btn_gz_png'), cx: 0, y: 780, w: 150, h: 150 },
@@ -137,6 +140,7 @@ export const TavroSVipSkin = {
     ...poster('plt_bg_svip_jpg'),
     { is: 'image', id: 'imgName0', src: 'plt_txt_vip0_png', cx: 0, y: 230, visible: false, touch: false },
     { is: 'image', id: 'imgName1', src: 'plt_txt_vip1_png', cx: 0, y: 230, visible: false, touch: false },
+    shade(316, 58),
     { ...onPicture, id: 'lblTips', text: '你已成为尊贵的超级会员', cx: 0, y: 330, size: 28, color: COLOR.caption, touch: false },
     { is: 'ScaleButton', id: 'btnVip', skin: iconButton('plt_btn_cz_png'), cx: 0, y: 800, w: 150, h: 150 },
   ],

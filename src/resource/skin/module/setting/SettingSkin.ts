@@ -63,15 +63,15 @@ export const SettingSkin = {
     {
       is: 'group',
       id: 'switchGrp',
-      x: 434,
+      x: 450,
       y: 536,
-      w: 96,
+      w: 88,
       h: 40,
       kids: [
         { ...well, left: 0, right: 0, top: 0, bottom: 0 },
         { is: 'image', id: 'switchThumb', src: 'qrhd_bg_an01_new_png', left: 5, y: 4, w: 42, h: 32, touch: false },
         { ...onPicture, id: 'txtThumb1', text: '中', x: 16, y: 10, touch: false },
-        { ...onPicture, id: 'txtThumb2', text: '译', x: 60, y: 10, touch: false },
+        { ...onPicture, id: 'txtThumb2', text: '译', x: 52, y: 10, touch: false },
         { is: 'group', id: 'btnSwitch', left: 0, right: 0, top: 0, bottom: 0 },
       ],
     },
