@@ -24,12 +24,13 @@ interface Probed {
   zev: typeof import('../../.gen/main.ts') & typeof import('../../.gen/shared.ts');
 }
 
-/** Counts what each frame draws. Nothing is filled: in software that would take all the time. */
+/** Counts what each frame draws. Nothing is filled or uploaded: without a graphics card that would take all the time. */
 const probe = `
   window.draws = [];
   let calls = 0;
   for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
     for (const name of ['drawElements', 'drawArrays']) prototype[name] = () => void calls++;
+    for (const name of ['texImage2D', 'texSubImage2D']) prototype[name] = () => {};
   }
   const ownFrame = window.requestAnimationFrame.bind(window);
   window.requestAnimationFrame = (callback) =>
@@ -166,7 +167,7 @@ export async function frames(browser: Browser, root: string): Promise<Row[]> {
       most: 1.3,
     },
     {
-      title: 'the script of a frame in that war, 99th against 50th of 100',
+      title: 'the script of a frame in that war, 99th against 50th of 100, without uploads',
       ...against(war.script(0.99), war.script(0.5)),
       most: 5,
     },
