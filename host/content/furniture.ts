@@ -82,6 +82,9 @@ export const openings: Content['openings'] = {
   WedRoomTipsView: [{ id: 404, count: 1, type: 107, cfg: rowOf(404), ...flags }],
   WedItemTipsView: [{ id: SNACK, count: 40, type: 2, cfg: house!.item![0], ...flags }],
   'WedRoomAskForView wishes': { before: { n_9117: { giftAskRequest: wishes } } },
+  // The house opens these two above its foot.
+  WedRoomDressView: [],
+  WedRoomKeeperView: [],
   'WedRoomDressView placed': { steps: ['list.0'] },
   'WedRoomDressView missing': { steps: ['listTab.3', 'list.2'] },
   'WedRoomKeeperView hire': { steps: ['list.1'] },
