@@ -38,11 +38,13 @@ export const texts = {
   pushPointPage: '积分专区',
 };
 
+/** As the other tabs of the hot gifts have them. */
+const smallTab = { w: 68, h: 68 };
 export const pictures: Content['pictures'] = {
   krgg_bg_jpg: { place: 'treasury', veil: 0.5 },
   krgg_bg_jf_jpg: { place: 'stars' },
-  krgg_btn_sp_png: { shows: ['mask', 'violet', 'violet'] },
-  krgg_btn_jf_png: { shows: ['coin', 'amber', 'gold'] },
+  krgg_btn_sp_png: { ...smallTab, shows: ['mask', 'violet', 'violet'] },
+  krgg_btn_jf_png: { ...smallTab, shows: ['coin', 'amber', 'gold'] },
   krgg_icn_sp_png: { shows: ['mask', 'violet', 'violet'] },
   krgg_icn_bf_png: { shows: ['arrow', 'teal', 'teal'] },
   krgg_icn_jf_png: { shows: ['coin', 'amber', 'gold'] },

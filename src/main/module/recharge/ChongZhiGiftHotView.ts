@@ -9,8 +9,9 @@ import { type HotPage, hotPages } from './rechargeAsks.ts';
 import { Period } from './tables.ts';
 
 export const HOT_GIFTS = 650;
-/** From one tab to the next, and what they may take together. */
-const [PITCH, ROOM] = [104, 530];
+/** From one tab to the next. They share the room that there is; when it is too narrow for their names, they scroll. */
+const PITCH = { least: 86, most: 104 };
+const ROOM = 530;
 
 /** Offers for money that come and go, each on a tab. */
 export class ChongZhiGiftHotView extends View('ChongZhiGiftHotSkin') {
@@ -18,7 +19,8 @@ export class ChongZhiGiftHotView extends View('ChongZhiGiftHotSkin') {
     const { tabBtn } = this;
     const pages = hotPages.values.filter((page) => page.shows?.() ?? true).sort((a, b) => a.order - b.order);
     for (const old of tabBtn.items) old.removeSelf();
-    pages.forEach((page, index) => this.addTab(page, index, Math.min(PITCH, ROOM / pages.length)));
+    const pitch = Math.max(PITCH.least, Math.min(PITCH.most, ROOM / pages.length));
+    pages.forEach((page, index) => this.addTab(page, index, pitch));
     tabBtn.pageParams = () => pages[tabBtn.selectIndex]?.prepare?.() ?? [];
     tabBtn.init(
       pages.map(({ view }) => view),
