@@ -5,11 +5,13 @@ export type PlaceName =
   // Open ground, on which a layout puts its buildings and marks
   | 'city' | 'harbour' | 'realm' | 'guild' | 'manor' | 'sea' | 'board'
   // Lands
-  | 'meadow' | 'autumn' | 'snow' | 'desert' | 'moon' | 'ember' | 'island' | 'garden'
+  | 'meadow' | 'autumn' | 'snow' | 'desert' | 'moon' | 'ember' | 'island' | 'garden' | 'grove'
   // Where one fights
   | 'arena' | 'battlefield' | 'lair' | 'abyss' | 'tower' | 'holyLand' | 'maze' | 'godMaze'
+  // Streets
+  | 'market' | 'village'
   // Rooms, and the night sky
-  | 'temple' | 'throne' | 'treasury' | 'forge' | 'library' | 'room' | 'stars';
+  | 'dojo' | 'temple' | 'throne' | 'treasury' | 'forge' | 'library' | 'room' | 'stars';
 
 // oxfmt-ignore
 export type BuildingName =

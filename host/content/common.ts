@@ -1,4 +1,5 @@
 import type { CommonRow, SysMsgRow } from '#core/tables/config';
+import type { PlaceName } from '../art/choices.ts';
 import type { Content } from '../Content.ts';
 
 /** Constants that the core, the common controls or several features read; a feature adds those that are its alone. */
@@ -45,3 +46,19 @@ const common: CommonRow[] = [
 const sysMSG: SysMsgRow[] = [{ id: 50_000, des: '确定要离开当前玩法吗？', type: 1 }];
 
 export const tables: Content['tables'] = { common, sysMSG };
+
+/** Behind the pages of a module, as high as the highest stage. */
+const ground = (place: PlaceName, veil = 0.45) => ({ place, veil, w: 640, h: 1470 });
+
+export const pictures: Content['pictures'] = {
+  ground_throne_jpg: ground('throne', 0.55),
+  ground_dojo_jpg: ground('dojo'),
+  ground_holyLand_jpg: ground('holyLand', 0.55),
+  ground_realm_jpg: ground('realm', 0.55),
+  ground_lair_jpg: ground('lair', 0.3),
+  ground_abyss_jpg: ground('abyss', 0.3),
+  ground_village_jpg: ground('village'),
+  ground_market_jpg: ground('market'),
+  ground_treasury_jpg: ground('treasury'),
+  ground_guild_jpg: ground('guild'),
+};

@@ -32,6 +32,7 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  js_bg05_jpg: { place: 'guild', veil: 0.45 },
   module_title_134_png: { text: '公会技能' },
   module_title_135_png: { text: '活动大厅' },
   btn_fun_127_png: { shows: ['flag', 'amber', 'amber'] },

@@ -126,6 +126,7 @@ export const texts = {
 } as const satisfies Content['texts'];
 
 export const pictures: Content['pictures'] = {
+  zs_bg_grove_jpg: { place: 'grove', veil: 0.35 },
   ...Object.fromEntries(stages.slice(1).map((n) => [`zs_bg_${n}zcg_png`, { text: `${n}阶进阶成功` }])),
   zs_title_zrzsjy_png: { text: '获取职业点' },
   zs_txt_zyd_png: { text: '职业点' },

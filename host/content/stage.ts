@@ -142,6 +142,7 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  gk_bg_jhns_jpg: { place: 'holyLand', w: 640, h: 1470 },
   module_title_10_png: { text: '关 卡' },
   module_title_169_png: { text: '世 界' },
   btn_fun_10_png: { shows: ['swords', 'red', 'ruby'] },

@@ -5,7 +5,18 @@ import { Pen } from '../kit/pen.ts';
 import { hashText, random } from '../kit/random.ts';
 import { points, side } from '../puppet/brush.ts';
 import { bed, carpet, cloudSea, court, cracks, grass, land, shore, slabs, water, way } from './floors.ts';
-import { constellations, continent, fields, mazeWalls, rampart, stalactites, stands } from './sights.ts';
+import {
+  avenue,
+  constellations,
+  continent,
+  fields,
+  garland,
+  halo,
+  mazeWalls,
+  rampart,
+  stalactites,
+  stands,
+} from './sights.ts';
 import { beams, chamber, clouds, disc, drapes, haze, hills, motes, peaks, sky, stars } from './skies.ts';
 import { pair, put, rims, row, type Layer } from './stage.ts';
 
@@ -72,6 +83,13 @@ export const PLACES: Readonly<Record<PlaceName, readonly [horizon: number, ...la
     put('toadstool', 0.08, 0.5), put('roses', 0.9, 0.56), put('palm', 0.06, 0.78, 1.5), put('toadstool', 0.84, 0.78, 1.2)],
   garden: [0.34, sky('#7fa8ec', '#f8d0e4', '#fff4e4'), clouds('#ffffff', '#f0b8d8'), hills('#a8d098', 80), grass('#b0dc88', '#6cb868', '#ff9fc0', '#ffffff', '#ffd86a'),
     way('#f4e4dc', '#c8a8b0', 0.06), row(['hedge'], 0.02, 0.55, 74), put('house', 0.5, 0.04), put('fountain', 0.24, 0.22, 0.75), rims(['cherry', 'roses', 'roses']), motes('petal', '#ffb3cc')],
+  grove: [0.4, sky('#123a58', '#2a7a88', '#a8e8c0'), stars, hills('#1f5a66', 150), hills('#2a7868', 80), grass('#4fa878', '#1f5a58', '#d8ffe0', '#7fe9ff'), way('#a8d8b8', '#4a8a80', 0.07),
+    row(['pine'], 0.012, 0.5, 90), halo('#ffe8a0', 0.5, -0.16, 420), put('gingko', 0.5, 0.1, 3.3), pair('wisp', 0.18, 0.1, 0.9), rims(['moonTree', 'toadstool', 'pine', 'wisp']), motes('spark', '#d8ffb0')],
+
+  market: [0.3, ...DAY, row(['pagoda', 'house', 'hall', 'house'], 0.01, 0.5, 150), haze('#fff0d8', 0.4), PAVING, put('gate', 0.5, 0.03, 0.85), avenue(['shop', 'house', 'shop', 'academy']),
+    garland('#ec4a3c', 0.5), garland('#f3c24f', 0.74), motes('petal', '#ffc8dc')],
+  village: [0.32, ...DUSK, peaks('#8a6ab0', 170), hills('#a88a90', 60), grass('#a8c070', '#5f9a5a', '#ffd86a'), way('#e6cb99', '#a9845c', 0.07), row(['house', 'tree', 'house', 'gingko'], 0.015, 0.5, 130), put('mill', 0.82, 0.05, 0.9),
+    avenue(['house', 'cherry', 'hall', 'gingko']), put('fountain', 0.5, 0.26, 1.1), motes('leaf', '#f0a04a')],
 
   arena: [0.36, ...DAY, land('#f0d8a8', '#cfa068'), stands, court('#e8d8c4', '#c8483f', 0.36, 280), put('redBanner', 0.08, 0.1, 1.2), put('blueBanner', 0.92, 0.1, 1.2),
     pair('brazier', 0.07, 0.7, 1.5), beams('#fff6d0')],
@@ -88,6 +106,7 @@ export const PLACES: Readonly<Record<PlaceName, readonly [horizon: number, ...la
   maze: [0.24, ...DUSK, hills('#5f8f7a', 70), land('#e0cc9c', '#c0a070'), put('pagoda', 0.5, 0.01, 0.8), mazeWalls('#7cc878', '#3f8f60'), motes('spark', '#fff4c0')],
   godMaze: [0.28, ...NIGHT, peaks('#35307f', 150), slabs('#3f3c88', '#36327a'), put('portal', 0.5, 0.01, 1.05), mazeWalls('#b8b0ec', '#6a5ab8'), haze('#8a6ae0', 0.3), motes('spark', '#7fe9ff')],
 
+  dojo: [0.44, chamber('#7a4a48', '#ffe0a0', '#b8453f'), slabs('#c88a58', '#bc8050'), drapes('#3f5aa8'), row(['rack'], 0.015, 1.2, 150), court('#f0dcb8', '#b8453f', 0.42, 270), pair('dummy', 0.13, 0.2, 1.5), pair('lanternPost', 0.06, 0.62, 1.4), beams('#fff0c8')],
   temple: [0.5, chamber('#8a7ac8', '#a8e0f8', '#f4eef6'), slabs('#d8d0ec', '#bcb2dc'), court('#f0eaf6', '#e0a840', 0.45, 240), pair('wisp', 0.08, 0.22, 1.3), beams('#ffffff'), motes('spark', '#fff4d0')],
   throne: [0.42, chamber('#5a3a80', '#ffd890', '#cc4640'), slabs('#7a64a0', '#64508c'), carpet('#b8323f'), drapes('#b8323f'), put('throne', 0.5, 0.07, 1.5), pair('redBanner', 0.2, 0.08, 1.3), pair('brazier', 0.08, 0.4, 1.4)],
   treasury: [0.42, chamber('#7a4a3a', '#ffe08a', '#e8c070'), slabs('#a8784a', '#94643f'), drapes('#6a3aa0'), row(['coins', 'crates', 'coins'], 0.04, 1.2, 80), rims(['coins', 'ice', 'coins', 'amethyst'], 0.2), motes('spark', '#fff4c0')],

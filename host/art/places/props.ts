@@ -227,6 +227,23 @@ export const PROPS = {
       });
     });
   },
+  rack(pen) {
+    pen.shadow(62);
+    pen.both(() => pen.box(50, -92, 7, 92, WOOD));
+    for (const y of [-78, -26]) pen.block(58, y, 7, darker(WOOD, 0.2));
+    along(-38, 38, 5, (x, i) => {
+      pen.rod(`M${x} -4V-100`, i % 2 ? WOOD : darker(WOOD, 0.2), 3);
+      if (i % 2) pen.part(`M${x - 4} -98H${x + 4}L${x} -126Z`, '#dfe8f6');
+      else pen.part(`M${x} -118Q${x + 20} -112 ${x + 14} -90L${x} -96Z`, '#dfe8f6');
+    });
+  },
+  dummy(pen) {
+    pen.shadow(30);
+    pen.part('M-24 2L-6 -10V-40H6V-10L24 2Z', WOOD);
+    pen.rod('M-42 -74H42', WOOD, 8);
+    pen.block(19, -34, 58, '#e8c478', 10, () => pen.line('M-22 -50H22M-22 -74H22', RED, 5));
+    pen.ball(0, -106, 17, '#f0d490', () => pen.line('M-20 -110H20', RED, 6));
+  },
   throne(pen) {
     pen.shadow(66);
     for (const i of [0, 1]) pen.block(66 - i * 10, -i * 9, 9, lighter(STONE));

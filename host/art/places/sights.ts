@@ -1,7 +1,7 @@
 import { mix } from '../kit/colour.ts';
 import { ellipse, polygon, smooth, type Point } from '../kit/curve.ts';
 import { along, darker, GOLD, lighter, star } from '../kit/pen.ts';
-import { arch, battlements, DOORWAY, flag } from './masonry.ts';
+import { arch, battlements, DOORWAY, flag, lantern } from './masonry.ts';
 import { shore } from './floors.ts';
 import { peaks } from './skies.ts';
 import { heightAt, sketchOf, type Layer, type Standing } from './stage.ts';
@@ -68,6 +68,38 @@ export const fields: Layer = (stage) => {
     }),
   );
 };
+
+/** Houses along both sides of a street, nearer ones larger and further out. */
+export const avenue =
+  (names: readonly Standing[]): Layer =>
+  (stage) => {
+    const { pen, w, size } = stage;
+    along(0.04, 0.94, 5, (depth, i) => {
+      for (const side of [-1, 1])
+        pen.at(
+          w / 2 + side * (0.26 + depth * 0.2) * w,
+          heightAt(stage, depth),
+          (0.64 + depth * 0.72) * size,
+          sketchOf(names[(i + (side > 0 ? 2 : 0)) % names.length]!),
+        );
+    });
+  };
+
+/** A string of lanterns across the street; its height is a share of the horizon's. */
+export const garland =
+  (colour: string, height: number): Layer =>
+  ({ pen, w, horizon, size }) => {
+    const sag = 70 * size;
+    const at = (u: number) => height * horizon + (1 - (2 * u - 1) ** 2) * sag;
+    pen.line(`M0 ${at(0)}Q${w / 2} ${at(0) + sag * 2} ${w} ${at(0)}`, '#6a4a6a', 2.4);
+    along(0.07, 0.93, 9, (u, i) => lantern(pen, u * w, at(u) + 14 * size, (13 + (i % 2) * 4) * size, colour));
+  };
+
+/** Light behind something great. */
+export const halo =
+  (colour: string, x: number, depth: number, radius: number): Layer =>
+  (stage) =>
+    stage.pen.glow(x * stage.w, heightAt(stage, depth), radius * stage.size, colour, 0.75);
 
 /** Rock that hangs from the roof of a cave. */
 export const stalactites =

@@ -1,4 +1,4 @@
-import { Ev, Stage } from '#engine';
+import { Ev, resources, Stage } from '#engine';
 import { app, observer } from '#pub';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Component } from '#core/views/Component';
@@ -25,6 +25,8 @@ class BareView extends Component {
 class BandView extends Component {
   override adapt = 4;
 }
+/** Named like a hub that has a place of its own. */
+class ShopView extends Component {}
 const opened: unknown[][] = [];
 let stage: Stage;
 const resize = (width: number): void => {
@@ -87,6 +89,29 @@ test('the frame dresses for the module, and the scene is covered unless the modu
   ui.closeAllModule();
   expect(covered.mock.calls).toEqual([[true], [true], [false], [false]]);
   observer.off(SCENE_COVERED, covered);
+});
+
+test('the place behind a hub shows when it is loaded, if the hub is still open, and goes with it', async () => {
+  const loads: (() => void)[] = [];
+  const load = vi
+    .spyOn(resources, 'load')
+    .mockImplementation(() => new Promise((done) => loads.push(done as () => void)));
+  const arrive = async () => {
+    for (const done of loads.splice(0)) done();
+    await Promise.resolve();
+  };
+  const plain = frame().imgBg.source;
+  ui.show(ShopView);
+  ui.show(FirstView);
+  await arrive();
+  expect(frame().imgBg.source).toBe(plain);
+  ui.show(ShopView);
+  expect(frame().imgBg.source).toBe(plain);
+  await arrive();
+  expect(frame().imgBg.source).toBe('ground_market_jpg');
+  ui.closeAllModule();
+  expect(frame().imgBg.source).toBe(plain);
+  load.mockRestore();
 });
 
 test('titles follow the module: its own, that of its hub, or what stands there', () => {

@@ -1,4 +1,4 @@
-import { createShape, Ev, findClass, type Shape, Tween } from '#engine';
+import { createShape, Ev, findClass, resources, type Shape, Tween } from '#engine';
 import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
 import { classNameOf } from '#core/views/classes';
 import type { Component } from '#core/views/Component';
@@ -12,7 +12,7 @@ import { LAYER, type ModuleFrame, ui } from '#core/views/UIMgr';
 import { Currency, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
-import { backIconOf, bottomTabOf, titleOf } from './moduleDress.ts';
+import { backIconOf, bottomTabOf, groundOf, PLAIN_GROUND, titleOf } from './moduleDress.ts';
 import { LEAGUE_COINS } from '../events.ts';
 
 /** With a picture: the module that is open shows another title. */
@@ -101,6 +101,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     view.backPlane = this;
     this.updateTitle(view.moduleId);
     this.updatebtnBack(view.moduleId);
+    this.updateGround(view);
     // Higher stages give the module more room; its edges tell what follows.
     view.top = view.bottom = 0;
     view.horizontalCenter = 0;
@@ -147,6 +148,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
 
   private leave(): void {
     this.removeSelf();
+    this.imgBg.source = PLAIN_GROUND;
     this.coverScene(false);
     this.bottomBar?.updateState(true);
   }
@@ -173,6 +175,15 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   }
   updatebtnBack(moduleId: number): void {
     this.btnBack.icon = backIconOf(moduleId);
+  }
+
+  /** The present ground stays until the next one is there, or black would show between them. */
+  private updateGround(view: Component): void {
+    const ground = groundOf(classNameOf(view.constructor));
+    const show = (): void => {
+      if (this.moduelView === view) this.imgBg.source = ground;
+    };
+    void resources.load(ground).then(show, () => {});
   }
 
   updateChildVisible(): void {

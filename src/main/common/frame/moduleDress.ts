@@ -47,3 +47,22 @@ const TABS: Readonly<Record<string, number>> = {
   MainCityView: 6,
 };
 export const bottomTabOf = (view: string): number => TABS[view] ?? -1;
+
+/** What lies behind the pages of a module that have no picture of their own. */
+export const PLAIN_GROUND = 'common_bg_mk_png';
+const GROUNDS: Readonly<Record<string, string>> = {
+  RoleView: 'ground_throne_jpg',
+  SkillMainView: 'ground_dojo_jpg',
+  GodDessMain: 'ground_holyLand_jpg',
+  GKDianView: 'ground_realm_jpg',
+  BossMainView: 'ground_lair_jpg',
+  CrossBossMainView: 'ground_abyss_jpg',
+  DailyTaskView: 'ground_village_jpg',
+  ShopView: 'ground_market_jpg',
+  CrossShopView: 'ground_market_jpg',
+  ChongZhiGiftMainView: 'ground_treasury_jpg',
+  FamilySkillView: 'ground_guild_jpg',
+  FamilyMemberView: 'ground_guild_jpg',
+  FamilyYiZhengView: 'ground_guild_jpg',
+};
+export const groundOf = (view: string): string => GROUNDS[view] ?? PLAIN_GROUND;

@@ -48,6 +48,7 @@ export const LifeTreeSkin = {
   w: 640,
   h: 947,
   kids: [
+    { is: 'image', src: 'zs_bg_grove_jpg', ...whole },
     {
       is: 'group',
       id: 'grpCurChange',

@@ -186,7 +186,7 @@ export const GkJhGodnessSkin = {
   w: 640,
   h: 1136,
   kids: [
-    { is: 'group', id: 'group_bg', ...whole, kids: [{ is: 'image', src: 'common_bg_mk_png', cx: 0, cy: 0 }] },
+    { is: 'group', id: 'group_bg', ...whole, kids: [{ is: 'image', src: 'gk_bg_jhns_jpg', cx: 0, cy: 0 }] },
     { is: 'group', id: 'group_di', ...whole },
     { is: 'group', id: 'group_img', ...whole },
     { ...effects, id: 'group_dbEff', cx: 0, cy: 0 },
