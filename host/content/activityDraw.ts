@@ -122,7 +122,7 @@ export const pictures: Content['pictures'] = {
 
 export const openings: Content['openings'] = {
   ActivityLuckyBoxGetAlertView: { params: [280_501], steps: [2500] },
-  'ActivityLuckyBoxGetAlertView doubled': { params: [280_501], steps: [2500, 'btnDouble', 900] },
+  'ActivityLuckyBoxGetAlertView doubled': { params: [280_501], steps: [2500, 'btnDouble'] },
   ThemeRwdInfoView: [Treasure.theme],
   DuzLimitCallSureView: [
     ['3310:1', '1003:20', '1006:5', '1007:5', '1008:5', '1009:2', '1102:1', '1103:1', '1003:20', '1006:5'],

@@ -121,4 +121,7 @@ export const openings: Content['openings'] = {
   ActivityXbSuperGiftView: [MODULES + 303],
   ActivityRuneSuperGiftView: [MODULES + 304],
   ActivityRequiteGiftHintView: [row, 3],
+  'ActivityRequiteGiftHintView closed, with a new bag': {
+    steps: ['btn_close', { n_6901: { gifts: [{ id: 301, time: -1, state: 0 }], announce: 1 } }, 500],
+  },
 };

@@ -45,9 +45,9 @@ const recharge = (yuan: number): void =>
 /** What a row shows: its recharge or its offer, and what is on its button. */
 const wishRow = ({ list }: ActivityMidWishView, i: number) => {
   const row = list.rowAt(i) as ActivityMidWishRender;
-  const { grpMoney, txtRecharge, lblDes, grpBtn, btnGet, grpCost, lblCost, imgGet } = row;
+  const { grpMoney, txtRecharge, lblDes, btnGet, grpCost, lblCost, imgGet } = row;
   const head = grpMoney.visible ? txtRecharge.text : lblDes.text;
-  const button = !grpBtn.visible ? '' : grpCost.visible ? lblCost.text : btnGet.label;
+  const button = !btnGet.visible ? '' : grpCost.visible ? lblCost.text : btnGet.label;
   return {
     row,
     shows: [head, button, imgGet.visible, (row.rewardList.dataProvider!.getItemAt(0) as { id: number }).id],
@@ -78,7 +78,9 @@ test('a wish: recharge, take the free reward, buy the other one after a question
   game.tap(wishRow(panel, 1).row.grpBtn);
   await game.answer(true);
   expect(wishRow(panel, 6).shows).toEqual(['超值特惠：仅需60钻石', '', true, 1102]);
-  await wishRow(panel, 6).row.take();
+  panel.list.scrollToIndex(6, 0);
+  game.frames(100);
+  game.tap(wishRow(panel, 6).row.grpBtn);
   expect(game.toasts).toEqual(['奖励已领完']);
 });
 

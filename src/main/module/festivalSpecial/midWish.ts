@@ -77,7 +77,7 @@ export class ActivityMidWishRender extends Row('ActivityMidWishRenderSkin')<Wish
     this.lblDes.textFlow = isOpen ? '' : fill(lanTxt.k_2751, price?.value ?? 0);
 
     const isReady = wish.some(({ state }) => state === Can);
-    this.grpBtn.visible = !isOver;
+    this.btnGet.visible = !isOver;
     this.imgGet.visible = isOver;
     this.btnGet.label = !isOpen ? '' : isReady ? lanTxt.k_195 : lanTxt.k_1103;
     this.btnGet.showEffect = free?.state === Can;
@@ -87,7 +87,7 @@ export class ActivityMidWishRender extends Row('ActivityMidWishRenderSkin')<Wish
   }
 
   /** Whether the other one can be paid for is for the server to say. */
-  async take(): Promise<void> {
+  private async take(): Promise<void> {
     const wish = this.data;
     const [free, paid] = [freeOf(wish), paidOf(wish)];
     if (wish.every(isTaken)) return ui.showMsg(lanTxt.k_544);

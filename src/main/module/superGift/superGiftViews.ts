@@ -143,6 +143,8 @@ export class ActivitySuperGiftTipView extends View('ActivitySuperGiftTipSkin') {
   }
   override onOpen(): void {
     this.grpHotspot.clk(() => linkModel.doLinkTo(this.bag), this);
+    // Without it the words would stand on the map.
+    this.imgBg.visible = true;
     MovieClip.addDisplayMc(this.grpEff, { url: 'play_xsbanner' }, true);
     loopMgr.once(this.end, this, BUBBLE_STAYS);
   }

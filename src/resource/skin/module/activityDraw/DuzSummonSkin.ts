@@ -41,7 +41,7 @@ export const DuzLimitCallSkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'listRwd', layout: 'tile', columns: 6, gap: [12, 6], rowClass: 'DuzLimitCallRwdRender' }],
     },
-    { ...line, id: 'lblLimitTime', cx: 0, y: HEAD + 6 },
+    { ...line, id: 'lblLimitTime', x: 16, y: HEAD + 6 },
     { ...still, id: 'img_quality', x: 16, y: HEAD + 34 },
     { ...still, id: 'img_name', x: 16, y: HEAD + 78, w: 200, h: 44 },
     { ...still, id: 'img_type', x: 20, y: HEAD + 128, w: 36, h: 36 },

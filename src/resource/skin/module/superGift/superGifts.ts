@@ -96,7 +96,7 @@ export const ActivitySuperGiftTipSkin = {
       h: 100,
       through: true,
       kids: [
-        { is: 'image', id: 'imgBg', src: 'cjlb_bg_tips_png', x: 14, y: 5, w: 246, h: 90, visible: false, touch: false },
+        { is: 'image', id: 'imgBg', src: 'cjlb_bg_tips_png', x: 35, y: 13, w: 204, h: 74, visible: false, touch: false },
         { is: 'group', id: 'grpEff', x: 14, y: 5, w: 246, h: 90, touch: false, touchKids: false },
         { ...line, id: 'lblInfo', text: 'info', x: 14, y: 5, w: 246, h: 90, align: 'center', valign: 'middle', color: COLOR.highlight, touch: false },
         { is: 'group', id: 'grpHotspot', w: 274, h: 100 },
