@@ -38,7 +38,8 @@ export type ThingName =
 // oxfmt-ignore
 export type GroundName =
   | 'meadow' | 'autumn' | 'snow' | 'desert' | 'moon' | 'ember'
-  | 'city' | 'lair' | 'abyss' | 'battlefield' | 'guildWar' | 'island' | 'arena' | 'temple' | 'maze' | 'house';
+  | 'city' | 'lair' | 'abyss' | 'battlefield' | 'guildWar' | 'island' | 'arena' | 'temple' | 'maze' | 'house'
+  | 'holyLand' | 'shrine' | 'ruins' | 'tower' | 'stars' | 'festival' | 'blossom';
 
 /** One choice, or several that take turns by the picture's number: 1 is the first. */
 export type Choice<Name> = Name | readonly Name[];

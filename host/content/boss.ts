@@ -92,7 +92,7 @@ export const tables: Content['tables'] = {
   ),
   map: [
     mapRow(LAIR, '魔王巢穴', Play.worldBoss, { ground: 'lair' }),
-    mapRow(DEN, '封魔古殿', Play.personalBoss, { ground: 'temple' }),
+    mapRow(DEN, '封魔古殿', Play.personalBoss, { ground: 'ruins' }),
   ],
   raterReward: [{ id: WHEEL, reward: wheel.map(([key, value]) => ({ key, value })) }],
   common: [

@@ -117,7 +117,7 @@ export const tables: Content['tables'] = {
     skills: '2013,2012,2011',
     prop: 'ATT:$504,DEF:$502,HP:$505',
   })),
-  map: [mapRow(BOUNTY_GROUND, '悬赏猎场', Play.bountyBoss, { ground: 'lair' })],
+  map: [mapRow(BOUNTY_GROUND, '悬赏猎场', Play.bountyBoss, { ground: 'ruins' })],
   portGroup: [groupRow(BOUNTY_GROUND, Play.bountyBoss, BOUNTY_GROUND)],
   common: [{ id: CHALLENGE_PRICES, value: '20,40,60,80,100' }],
   sysMSG: [

@@ -44,7 +44,7 @@ export const tables: Content['tables'] = {
 4、当天挑战过之后，可以在每日试炼中按最高评价扫荡。`,
     },
   ],
-  map: [mapRow(FIELD, '情缘花园', Play.coupleDungeon, { ground: 'island' })],
+  map: [mapRow(FIELD, '情缘花园', Play.coupleDungeon, { ground: 'blossom' })],
   portGroup: [groupRow(FIELD, Play.coupleDungeon, FIELD)],
 };
 

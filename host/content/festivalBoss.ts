@@ -61,7 +61,7 @@ export const tables: Content['tables'] = {
       skills: '2013,2012,2011',
     })),
   ),
-  map: [mapRow(BOSS_FIELD, '庆典战场', Play.festivalBoss, { ground: 'lair' })],
+  map: [mapRow(BOSS_FIELD, '庆典战场', Play.festivalBoss, { ground: 'festival' })],
   portGroup: [groupRow(BOSS_FIELD, Play.festivalBoss, BOSS_FIELD)],
   sysMSG: [
     {

@@ -229,7 +229,7 @@ export const tables: Content['tables'] = {
     ...foes.map((_, i) => ({ id: FIRST_FOE + i, monster: FIRST_FOE + i, boss: 0, count: 3, limit: 3 })),
     ...guards.map((_, i) => ({ id: FIRST_GUARD + i, monster: 0, boss: FIRST_GUARD + i, count: 1, limit: 1 })),
   ],
-  map: [mapRow(MAZE_MAP, '女神迷宫', Play.godMaze, { ground: 'temple' })],
+  map: [mapRow(MAZE_MAP, '女神迷宫', Play.godMaze, { ground: 'stars' })],
   portGroup: [groupRow(MAZE_MAP, Play.godMaze, MAZE_MAP)],
   shop: shelf(SHOP, [
     ['1014:50', '88:40', { limit: 5, dealType: 1 }],

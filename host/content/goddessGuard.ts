@@ -94,7 +94,7 @@ export const tables: Content['tables'] = {
     limit: WAVES[i - 1]?.[2] ?? 1,
   })),
   portGroup: [groupRow(MAP, Play.goddessGuard, MAP, { name: '月神圣殿', portMonster: units })],
-  map: [mapRow(MAP, '月神圣殿', Play.goddessGuard, { ground: 'temple' })],
+  map: [mapRow(MAP, '月神圣殿', Play.goddessGuard, { ground: 'shrine' })],
   sysMSG: [{ id: GuardRefusal.closed, des: '活动未开启', type: 6 }],
 };
 

@@ -94,7 +94,7 @@ export const tables: Content['tables'] = {
     })),
   ),
   tokenZodiac,
-  map: [mapRow(HOLY_MAP, '女神圣境', Play.holyLand, { ground: 'temple' })],
+  map: [mapRow(HOLY_MAP, '女神圣境', Play.holyLand, { ground: 'holyLand' })],
   portGroup: [groupRow(HOLY_MAP, Play.holyLand, HOLY_MAP)],
   item: [
     item(SMALL, '圣境徽记', 'star', 4, '使用后获得10点女神圣境挑战点数', { useType: 31, access: '650' }),

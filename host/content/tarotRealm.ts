@@ -53,9 +53,9 @@ const tarotReward = tarotDungeon.flatMap(({ id, type, chapter }) =>
 );
 
 /** The team stands side by side. */
-const { born } = mapPoints(`temple-${REALM}`);
+const { born } = mapPoints(`stars-${REALM}`);
 const places = [0, -70, 70].map((x) => ({ x: born.x + x, y: born.y }));
-const realm = mapRow(REALM, '塔罗星界', Play.tarot, { ground: 'temple' });
+const realm = mapRow(REALM, '塔罗星界', Play.tarot, { ground: 'stars' });
 const [set] = Object.keys(realm.points!);
 
 export const tables: Content['tables'] = {

@@ -60,7 +60,7 @@ export const tables: Content['tables'] = {
   })),
   map: [
     mapRow(TOWER_MAP, '符文之塔', Play.tower, {
-      ground: 'temple',
+      ground: 'tower',
       ...SIZE,
       walk,
       points: { 1: { 1: [boss], 4: [entrance], 6: [boss], 7: [entrance] } },

@@ -131,18 +131,20 @@ function drawBanner(ctx: Ctx, { w, h, text }: Picture, { hue, signs, place, mote
   });
 }
 
-/** Under an event's lists: its place sinks into its colour. */
+/** Under an event's lists: its place lies in coloured light and sinks into the colour below. */
 function drawGround(ctx: Ctx, { w, h }: Picture, { hue, place, mote }: Motif): void {
-  const [light, , deep] = MEDALLIONS[hue] as [string, string, string];
+  const [light, middle, deep] = MEDALLIONS[hue] as [string, string, string];
   paintPlace(ctx, place, w, h);
-  for (const [colour, from, to] of [
-    [deep, 0.45, 0.9],
-    [VEIL, 0.15, 0.55],
+  for (const [colour, from, to, way] of [
+    [middle, 0.6, 0.9, 'multiply'],
+    [deep, 0.1, 0.72, 'source-over'],
+    [VEIL, 0.1, 0.4, 'source-over'],
   ] as const) {
-    ctx.fillStyle = down(ctx, 0, h * 0.6, [0, colour, from], [1, colour, to]);
+    ctx.globalCompositeOperation = way;
+    ctx.fillStyle = down(ctx, 0, h * 0.7, [0, colour, from], [1, colour, to]);
     ctx.fillRect(0, 0, w, h);
   }
-  ctx.globalAlpha = 0.4;
+  ctx.globalAlpha = 0.5;
   motes(mote, light)({ pen: new Pen(ctx), w, h, horizon: 0, size: 1, next: random(h) });
 }
 

@@ -17,7 +17,21 @@ import {
   stalactites,
   stands,
 } from './sights.ts';
-import { beams, chamber, clouds, disc, drapes, haze, hills, motes, peaks, sky, stars } from './skies.ts';
+import {
+  beams,
+  chamber,
+  clouds,
+  disc,
+  drapes,
+  haze,
+  hills,
+  motes,
+  nebula,
+  peaks,
+  planet,
+  sky,
+  stars,
+} from './skies.ts';
 import { pair, put, rims, row, type Layer } from './stage.ts';
 
 const DAY = [sky('#4a8ae0', '#8cc8f4', '#e4f4f4'), clouds('#fffaf4', '#9ccdf0')];
@@ -62,7 +76,7 @@ export const PLACES: Readonly<Record<PlaceName, readonly [horizon: number, ...la
     rampart('#b8a8c0'), put('fort', 0.5, 0.02, 0.9), court('#d8ccd0', '#4a72c8', 0.46, 170), rims(['pine', 'blueBanner', 'pine', 'brazier'], 0.06, 1.04, 0.05)],
   manor: [0.2, ...DAY, peaks('#a8c0e0', 130, '#ffffff'), hills('#8cc48a', 70), LAWN, ROAD, put('mill', 0.84, 0.03, 0.6),
     row(['tree', 'pine', 'tree'], 0.015, 0.4, 120), fields, rims(['bush', 'tree', 'roses'], 0.24, 1.04, 0.02)],
-  sea: [0.2, ...DAY, disc('#fff6d0', 0.2, 0.5, 36), peaks('#7fb0c8', 50), SEA, put('lighthouse', 0.9, 0.03, 0.5), put('ship', 0.3, 0.025, 0.3),
+  sea: [0.2, ...DAY, disc('#fff6d0', 0.2, 0.5, 36), peaks('#7fb0c8', 50), SEA, put('skyRock', 0.72, -0.13, 0.5), put('lighthouse', 0.9, 0.03, 0.5), put('ship', 0.3, 0.025, 0.3), put('island', 0.12, 0.1, 0.42),
     rims(['rock'], 0.3, 1, 0.02), motes('spark', '#ffffff')],
   board: [0.22, sky('#5a4ac0', '#c08ae0', '#ffd8e0'), stars, cloudSea('#fff0f8', '#a880d8'), pair('skyRock', 0.14, -0.03, 0.7),
     put('palace', 0.5, 0.01, 0.8), court('#f4e4f4', '#e0a040', 0.45, 270), motes('spark', '#fff4c0')],
@@ -109,11 +123,13 @@ export const PLACES: Readonly<Record<PlaceName, readonly [horizon: number, ...la
   dojo: [0.44, chamber('#7a4a48', '#ffe0a0', '#b8453f'), slabs('#c88a58', '#bc8050'), drapes('#3f5aa8'), row(['rack'], 0.015, 1.2, 150), court('#f0dcb8', '#b8453f', 0.42, 270), pair('dummy', 0.13, 0.2, 1.5), pair('lanternPost', 0.06, 0.62, 1.4), beams('#fff0c8')],
   temple: [0.5, chamber('#8a7ac8', '#a8e0f8', '#f4eef6'), slabs('#d8d0ec', '#bcb2dc'), court('#f0eaf6', '#e0a840', 0.45, 240), pair('wisp', 0.08, 0.22, 1.3), beams('#ffffff'), motes('spark', '#fff4d0')],
   throne: [0.42, chamber('#5a3a80', '#ffd890', '#cc4640'), slabs('#7a64a0', '#64508c'), carpet('#b8323f'), drapes('#b8323f'), put('throne', 0.5, 0.07, 1.5), pair('redBanner', 0.2, 0.08, 1.3), pair('brazier', 0.08, 0.4, 1.4)],
-  treasury: [0.42, chamber('#7a4a3a', '#ffe08a', '#e8c070'), slabs('#a8784a', '#94643f'), drapes('#6a3aa0'), row(['coins', 'crates', 'coins'], 0.04, 1.2, 80), rims(['coins', 'ice', 'coins', 'amethyst'], 0.2), motes('spark', '#fff4c0')],
+  treasury: [0.42, chamber('#7a4a3a', '#ffe08a', '#e8c070'), slabs('#a8784a', '#94643f'), drapes('#6a3aa0'), row(['coins', 'chest', 'coins', 'crates'], 0.035, 1.25, 78), carpet('#6a3aa0'), put('chest', 0.5, 0.07, 1.9), pair('chest', 0.16, 0.2, 1.4),
+    rims(['coins', 'ice', 'chest', 'coins', 'amethyst'], 0.3), beams('#fff0b8'), motes('spark', '#fff4c0')],
   forge: [0.44, chamber('#4a3448', '#ff9a4a', '#7a6a80'), slabs('#5f4c60', '#524054'), cracks('#ff7a2a'), put('forge', 0.5, 0.05, 1.6), rims(['anvil', 'blades', 'brazier', 'crates'], 0.14), motes('flake', '#ffb04a')],
   library: [0.44, chamber('#3a4478', '#8fb8f8', '#a86c42'), slabs('#7a5a58', '#6c4e52'), row(['shelf'], 0.02, 1.25, 112), court('#3f4a98', '#f3c24f', 0.4, 240), pair('wisp', 0.08, 0.36, 1.3), motes('spark', '#bfe0ff')],
   room: [0.44, chamber('#f0c8b8', '#b8e4f8', '#cc4640'), slabs('#d8a070', '#cc9464'), drapes('#f08aa8'), court('#e8708a', '#ffe0a0', 0.4, 250), pair('roses', 0.1, 0.08, 1.4), pair('lanternPost', 0.06, 0.6, 1.4)],
-  stars: [0.72, sky('#0e0e38', '#2a2880', '#7a52c0'), stars, constellations, cloudSea('#8a74d0', '#2a2470'), court('#4a4298', '#8fe0ff', 0.2, 220), motes('spark', '#ffe78a')],
+  stars: [0.72, sky('#0e0e38', '#2a2880', '#7a52c0'), nebula('#c86af0', '#4a8af0'), stars, constellations, planet('#f0b078', 0.84, 0.26, 46), planet('#7fd0e8', 0.14, 0.62, 24), put('skyRock', 0.13, -0.16, 0.62), put('skyRock', 0.9, -0.3, 0.44),
+    cloudSea('#8a74d0', '#2a2470'), court('#4a4298', '#8fe0ff', 0.2, 220), motes('spark', '#ffe78a')],
 };
 
 /** A tall picture is at least this wide on the stage, and a wide one this high. */

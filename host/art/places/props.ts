@@ -211,6 +211,26 @@ export const PROPS = {
       coin(pen, x, y);
     pen.flat(star(14, -34, 9), '#ffffff');
   },
+  chest(pen) {
+    pen.shadow(50);
+    pen.part('M-42 -34L-34 -70Q0 -84 34 -70L42 -34Z', WOOD, () => {
+      pen.flat('M-34 -38L-28 -66Q0 -76 28 -66L34 -38Z', darker(WOOD, 0.5));
+      pen.both(() => pen.line('M22 -34L18 -78', GOLD, 5));
+    });
+    pen.part('M-40 -32Q-22 -56 -8 -46Q4 -62 18 -48Q32 -54 40 -32Z', GOLD);
+    for (const [x, y] of [
+      [-20, -42],
+      [2, -46],
+      [24, -42],
+    ] as const)
+      coin(pen, x, y);
+    pen.part('M-8 -60L0 -52L-8 -40L-16 -52Z', '#ff6a8a');
+    pen.block(44, 2, 36, WOOD, 4, () => {
+      pen.both(() => pen.line('M24 -36V4', GOLD, 6));
+      pen.line('M-46 -33H46M-46 0H46', GOLD, 5);
+    });
+    pen.block(8, -14, 16, GOLD, 3, () => pen.dot(0, -22, 3, DOORWAY));
+  },
   anvil(pen) {
     pen.shadow(38);
     pen.block(24, 2, 18, WOOD, 4);

@@ -32,6 +32,42 @@ export const stars: Layer = ({ pen, w, horizon, next }) => {
     pen.flat(star(next() * w, next() * horizon, 1.5 + next() ** 5 * 7), '#ffffff', 0.35 + next() * 0.65);
 };
 
+/** Bands of coloured light across the night. */
+export const nebula =
+  (...colours: string[]): Layer =>
+  ({ pen, w, horizon, size }) =>
+    along(0, 1, 14, (u, i) =>
+      pen.glow(
+        u * w * 1.1,
+        horizon * (0.78 - u * 0.6 + Math.sin(i * 2.1) * 0.07),
+        (170 + (i % 3) * 40) * size,
+        colours[i % colours.length]!,
+        0.22,
+      ),
+    );
+
+/** With a ring, at a share of the width and of the sky's height. */
+export const planet =
+  (colour: string, x: number, y: number, radius: number): Layer =>
+  ({ pen, w, horizon, size }) =>
+    pen.at(
+      x * w,
+      y * horizon,
+      (size * radius) / 40,
+      () => {
+        pen.glow(0, 0, 90, colour, 0.4);
+        pen.ball(0, 0, 40, colour, () => {
+          for (const at of [-18, 4, 20]) pen.flat(ellipse(0, at, 44, 5), lighter(colour), 0.55);
+        });
+        // The far half of the ring lies behind the ball.
+        pen.within('M-90 0H90V60H-90Z', () => {
+          pen.line(ellipse(0, 0, 66, 15), '#fff0d0', 6, 0.9);
+          pen.line(ellipse(0, 0, 66, 15), darker(colour), 1.6, 0.8);
+        });
+      },
+      -18,
+    );
+
 export const clouds =
   (colour: string, shade: string): Layer =>
   ({ pen, w, horizon, size, next }) =>

@@ -99,6 +99,33 @@ export const THEMES: Readonly<Record<GroundName, Theme>> = {
     ...moon, ...MARBLE, plan: 'ring', ground: ['#b4a8dc', '#beb4e4', '#cac0ec'], water: ['#8fb8f0', '#c0dcf8', '#f4f8ff'], foam: '#ffffff', lip: '#f0eaff',
     tall: ['column', 'cherry', 'column'], low: ['ice', 'roses'], posts: 'wisp', landmark: 'temple',
   },
+  holyLand: {
+    ...meadow, plan: 'ring', isPaved: true, ground: ['#f0e2c4', '#f6ebd2', '#fbf4e2'], path: ['#e6d8e6', '#eee2ee', '#f6ecf4'], pathEdge: '#c09a5a',
+    water: ['#b8ccf4', '#dce6fc', '#ffffff'], foam: '#ffffff', bank: ['#e0c48a', '#b8945c'], lip: '#fffbe8', flowers: ['#ffffff', '#ffd86a', '#ffb3cc'],
+    tall: ['gingko', 'column', 'cherry', 'column'], low: ['roses', 'ice'], posts: 'lamp', landmark: 'statue',
+  },
+  shrine: { ...moon, plan: 'ring', isPaved: true, tall: ['moonTree', 'column', 'moonTree'], low: ['toadstool', 'amethyst'], posts: 'wisp', landmark: 'temple' },
+  ruins: {
+    ...meadow, plan: 'ring', isPaved: true, ground: ['#5f8a72', '#6a967a', '#78a284'], path: ['#a8a898', '#b4b4a2', '#c0c0ae'], pathEdge: '#56685c',
+    water: ['#1f5a6a', '#2f7f88', '#68b8ac'], foam: '#d8fff0', bank: ['#7c7a6a', '#56584e'], lip: '#a4c49a', flowers: ['#ffffff', '#c8a0f8'],
+    tall: ['ruin', 'pine', 'ruin', 'deadTree'], low: ['rock', 'bones', 'blades'], posts: 'brazier', landmark: 'altar',
+  },
+  tower: {
+    ...moon, ...MARBLE, plan: 'ring', ground: ['#6f78b0', '#7a84bc', '#8690c8'], path: ['#c8b4a8', '#d4c2b4', '#dfd0c2'], flowers: [],
+    water: ['#5f8fe0', '#a8ccf8', '#f4f8ff'], foam: '#ffffff', lip: '#b4bef0', tall: ['column', 'snowPine', 'blueBanner'], low: ['blades', 'ice'], posts: 'brazier', landmark: 'pagoda',
+  },
+  stars: {
+    ...moon, plan: 'ring', isPaved: true, ground: ['#2f2c7c', '#383588', '#423f96'], path: ['#7a70c8', '#867cd2', '#948adc'], pathEdge: '#f3c24f', flowers: ['#ffe78a', '#8fe0ff'],
+    water: ['#0c0c30', '#18184e', '#4038a8'], foam: '#8fe0ff', bank: ['#3f3a90', '#24205c'], lip: '#8a80e0', tall: ['amethyst', 'ice', 'column'], low: ['ice', 'amethyst'], posts: 'wisp', landmark: 'portal',
+  },
+  festival: {
+    ...meadow, plan: 'ring', isPaved: true, path: ['#e0a088', '#e8ae94', '#f0bca2'], pathEdge: '#a8443c', bank: ['#d8604a', '#8f3440'],
+    tall: ['lanternPost', 'cherry', 'redBanner', 'gingko'], low: ['roses', 'crates', 'bush'], posts: 'lanternPost', landmark: 'palace',
+  },
+  blossom: {
+    ...meadow, plan: 'island', path: ['#f0d4d0', '#f6e0da', '#faeae4'], pathEdge: '#d0909c', water: ['#5f9ae0', '#8fc0f0', '#d0ecfc'], bank: ['#e8c0b8', '#b88890'], lip: '#d8f4b0',
+    flowers: ['#ff9fc0', '#ffffff', '#ffd86a'], tall: ['cherry', 'cherry', 'tree'], low: ['roses', 'bush'], posts: 'lanternPost', landmark: 'fountain',
+  },
   maze: { ...meadow, plan: 'maze', isPaved: true, ground: ['#4f9a62', '#58a468', '#64ae70'], tall: ['hedge'], low: ['hedge'], posts: 'wisp', landmark: 'portal' },
   house: { ...meadow, ...MARBLE, plan: 'house', flowers: ['#ff9fc0', '#ffffff', '#ffd86a'], tall: ['cherry', 'tree', 'cherry'], low: ['roses', 'bush'] },
 };
