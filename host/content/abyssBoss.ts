@@ -14,31 +14,31 @@ interface Boss {
   readonly name: string;
   readonly limit: number;
 }
-/** Name and total level that it takes; the last of each layer is its lord, who guards the next one's. */
-const layers: readonly (readonly (readonly [name: string, limit: number])[])[] = [
+/** Name, total level that it takes, and look; the last of each layer is its lord, who guards the next one's. */
+const layers: readonly (readonly (readonly [name: string, limit: number, res: number])[])[] = [
   [
-    ['暗影猎犬', 70],
-    ['幽魂祭司', 80],
-    ['蚀骨毒魔', 1000],
-    ['暗翼统领', 1050],
+    ['暗影猎犬', 70, 922],
+    ['幽魂祭司', 80, 904],
+    ['蚀骨毒魔', 1000, 914],
+    ['暗翼统领', 1050, 910],
   ],
   [
-    ['寒渊巨像', 2000],
-    ['噬梦妖姬', 2050],
-    ['血月狼王', 3000],
-    ['冥火君主', 3050],
+    ['寒渊巨像', 2000, 913],
+    ['噬梦妖姬', 2050, 916],
+    ['血月狼王', 3000, 931],
+    ['冥火君主', 3050, 908],
   ],
   [
-    ['虚空撕裂者', 4000],
-    ['万眼魔君', 4050],
-    ['永寂死神', 5000],
-    ['深渊龙皇', 5050],
+    ['虚空撕裂者', 4000, 928],
+    ['万眼魔君', 4050, 926],
+    ['永寂死神', 5000, 907],
+    ['深渊龙皇', 5050, 919],
   ],
   [
-    ['混沌使徒', 6000],
-    ['堕天圣者', 6050],
-    ['终焉魔神', 7000],
-    ['暗域之主', 7050],
+    ['混沌使徒', 6000, 920],
+    ['堕天圣者', 6050, 915],
+    ['终焉魔神', 7000, 911],
+    ['暗域之主', 7050, 917],
   ],
 ];
 const OPENING = { days: [1, 2, 4, 7], levels: [70, 2000, 4000, 6000] };
@@ -48,13 +48,13 @@ const idOf = (layer: number, i: number): number => 2811 + layer * 10 + i;
 const playOf = (layer: number): number => (layer ? Play.crossAbyss : Play.abyss);
 
 const bosses = layers.flatMap((row, layer) =>
-  row.map(([name, limit], i): Boss & { row: PortBossRewardRow; res: number } => {
+  row.map(([name, limit, res], i): Boss & { row: PortBossRewardRow; res: number } => {
     const isLord = i === row.length - 1;
     const strength = layer * 4 + i;
     return {
       name,
       limit,
-      res: 901 + ((strength * 3) % 24),
+      res,
       row: {
         id: idOf(layer, i),
         type: playOf(layer),

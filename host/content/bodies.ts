@@ -9,7 +9,7 @@ const bodies: readonly (readonly [first: number, last: number, folder: string])[
   [201, 299, 'goddess'],
   [401, 430, 'pet'],
   [501, 560, 'monster'],
-  [901, 930, 'monster'],
+  [901, 936, 'monster'],
   [1001, 1030, 'npc'],
   [1901, 1999, 'monster'],
 ];

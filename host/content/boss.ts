@@ -9,45 +9,51 @@ const equip = (tier: number, quality: number, part: number): number =>
 
 type Boss = PortBossRewardRow & { readonly name: string; readonly res: number };
 
-/** Name, level, and the tier of its equipment; across servers where it says so. */
-const worldBosses: readonly (readonly [name: string, limit: number, tier: number, isCross?: boolean])[] = [
-  ['熔岩巨魔', 24, 2],
-  ['幽林魔使', 40, 3],
-  ['霜牙魔王', 60, 4],
-  ['噬魂魔尊', 80, 5],
-  ['雷鸣战魔', 1000, 6],
-  ['深渊领主', 2000, 7, true],
-  ['焚天炎魔', 3000, 7],
-  ['永夜魔君', 5000, 7, true],
-  ['混沌古神', 6000, 7],
-  ['灭世魔皇', 7000, 7, true],
+/** Name, look, level, and the tier of its equipment; across servers where it says so. */
+const worldBosses: readonly (readonly [
+  name: string,
+  res: number,
+  limit: number,
+  tier: number,
+  isCross?: boolean,
+])[] = [
+  ['熔岩巨魔', 923, 24, 2],
+  ['幽林魔使', 904, 40, 3],
+  ['霜牙魔王', 918, 60, 4],
+  ['噬魂魔尊', 917, 80, 5],
+  ['雷鸣战魔', 906, 1000, 6],
+  ['深渊领主', 907, 2000, 7, true],
+  ['焚天炎魔', 908, 3000, 7],
+  ['永夜魔君', 910, 5000, 7, true],
+  ['混沌古神', 926, 6000, 7],
+  ['灭世魔皇', 911, 7000, 7, true],
 ];
-/** Name, level, stage. */
+/** Name, look, level, stage. */
 const personalBosses = [
-  ['盗宝小魔', 24, 1],
-  ['沼泽蛮魔', 24, 1],
-  ['赤砂魔卫', 50, 1],
-  ['亡灵骑士', 50, 5],
-  ['石心魔像', 80, 10],
-  ['血翼伯爵', 80, 15],
-  ['风暴魔帅', 1000, 20],
-  ['冥河摆渡者', 3000, 30],
+  ['盗宝小魔', 912, 24, 1],
+  ['沼泽蛮魔', 914, 24, 1],
+  ['赤砂魔卫', 905, 50, 1],
+  ['亡灵骑士', 915, 50, 5],
+  ['石心魔像', 909, 80, 10],
+  ['血翼伯爵', 910, 80, 15],
+  ['风暴魔帅', 906, 1000, 20],
+  ['冥河摆渡者', 920, 3000, 30],
 ] as const;
 
-const world = worldBosses.map(([name, limit, tier, isCross], i): Boss => ({
+const world = worldBosses.map(([name, res, limit, tier, isCross], i): Boss => ({
   id: 701 + i,
   type: isCross ? Play.crossWorldBoss : Play.worldBoss,
   name,
-  res: 902 + i,
+  res,
   limit,
   ownerReward: `${equip(tier, 5, (i % 8) + 1)}:1,1009:${2 + i}`,
   reward: `1003:${20 + 10 * i},2:${10_000 * (i + 1)}`,
 }));
-const personal = personalBosses.map(([name, groupLevel, power], i): Boss => ({
+const personal = personalBosses.map(([name, res, groupLevel, power], i): Boss => ({
   id: 601 + i,
   type: Play.personalBoss,
   name,
-  res: 912 + i,
+  res,
   limit: groupLevel,
   groupLevel,
   power,
@@ -58,7 +64,7 @@ const bosses: readonly Boss[] = [
   ...personal,
   // The weakest, as a newcomer meets it.
   { ...world[0]!, id: 2501, type: Play.storyBoss },
-  { id: 4001, type: Play.teamBoss, name: '狂战魔将', res: 921, limit: 24, reward: '1:30,1007:5,1014:1' },
+  { id: 4001, type: Play.teamBoss, name: '狂战魔将', res: 901, limit: 24, reward: '1:30,1007:5,1014:1' },
 ];
 
 const [LAIR, DEN] = [701, 601];

@@ -53,7 +53,7 @@ export const tables: Content['tables'] = {
     {
       id: EternalMonster.boss,
       name: '永恒之主',
-      res: 917,
+      res: 911,
       type: 2,
       skills: '2013,2012,2011',
       prop,

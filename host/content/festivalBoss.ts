@@ -20,12 +20,12 @@ const bosses = {
     ['捣蛋鬼王', 902],
   ],
   [BossHall.christmas]: [
-    ['暴雪魔将', 905],
-    ['冰霜幽魂', 910],
+    ['暴雪魔将', 918],
+    ['冰霜幽魂', 921],
   ],
   [BossHall.spring]: [
-    ['赤焰年兽', 907],
-    ['岁末凶兽', 911],
+    ['赤焰年兽', 932],
+    ['岁末凶兽', 924],
   ],
 } as const;
 export type BossHallId = keyof typeof bosses;

@@ -54,8 +54,8 @@ const foes = [
   ['幻影菇', 503, '2001'],
 ] as const;
 const guards = [
-  ['迷宫守护者', 903, '2012,2011'],
-  ['深渊凝视者', 907, '2013,2011'],
+  ['迷宫守护者', 909, '2012,2011'],
+  ['深渊凝视者', 926, '2013,2011'],
 ] as const;
 /** Rows of `portMonster`, by the kind of event; they take turns. */
 export const foesOf = (type: number, turn: number): number =>

@@ -79,7 +79,7 @@ export const tables: Content['tables'] = {
     {
       id: GuardUnit.boss,
       name: '噬月魔君',
-      res: 912,
+      res: 917,
       type: 4,
       skills: '2013,2012,2011',
       prop,

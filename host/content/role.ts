@@ -5,9 +5,9 @@ import { item } from './item.ts';
 
 /** Names, the level of the growth road that wins them, their bodies, their colours and their skills. */
 const clones = [
-  ['炽焰分身', 1, 10_003, 'flame', '炽焰之魂'],
-  ['霜月分身', 3, 10_005, 'moon', '霜月之魂'],
-  ['曦光分身', 4, 10_007, 'sun', '曦光之魂'],
+  ['炽焰分身', 1, 10_019, 'flame', '炽焰之魂'],
+  ['霜月分身', 3, 10_020, 'moon', '霜月之魂'],
+  ['曦光分身', 4, 10_021, 'sun', '曦光之魂'],
 ] as const;
 const LEVELS = 10;
 const [DIAMONDS, COINS, SCROLL] = [1, 2, 1045];
@@ -157,7 +157,10 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(kinds.map(([, ...shows], i) => [`zlyl_btn_ly${i + 1}_png`, { w: 80, h: 82, shows }])),
   ...Object.fromEntries(
     clones.flatMap(([name, , , glyph], i) => [
-      [`jsfs_icn_${i + 1}_png`, { number: 21 + i }],
+      [
+        `jsfs_icn_${i + 1}_png`,
+        { w: 84, h: 84, shows: [glyph, ['red', 'blue', 'amber'][i], ['ruby', 'azure', 'gold'][i]] },
+      ],
       [`jsfs_title_${i + 1}_png`, { text: name }],
       [`jsfs_upTitle_${i + 1}_png`, { text: `${name}注入` }],
       [

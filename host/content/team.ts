@@ -29,9 +29,9 @@ const layers = Array.from({ length: LAYERS }, (_, i) => {
 const FIELD = 5101;
 /** Name, lowest and highest power, boss and its look. */
 const grades = [
-  ['深渊·初阶', 0, 400_000, 5101, 918],
-  ['深渊·中阶', 200_000, 1_500_000, 5102, 919],
-  ['深渊·高阶', 900_000, 0, 5103, 920],
+  ['深渊·初阶', 0, 400_000, 5101, 914],
+  ['深渊·中阶', 200_000, 1_500_000, 5102, 917],
+  ['深渊·高阶', 900_000, 0, 5103, 911],
 ] as const;
 
 const prop = 'ATT:$501,DEF:$502,HP:$503';
@@ -72,9 +72,14 @@ export const tables: Content['tables'] = {
     monster(4201, '回廊卫兵', 501, 1),
     monster(4202, '月影猎手', 502, 1),
     monster(4203, '幽光术士', 503, 1),
-    ...['回廊守护者', '月蚀骑士', '星辉女巫', '永夜君王'].map((name, i) =>
-      monster(BOSSES[i]!, name, 909 + i, 2, '2012,2011'),
-    ),
+    ...(
+      [
+        ['回廊守护者', 909],
+        ['月蚀骑士', 910],
+        ['星辉女巫', 916],
+        ['永夜君王', 917],
+      ] as const
+    ).map(([name, res], i) => monster(BOSSES[i]!, name, res, 2, '2012,2011')),
     ...grades.map(([name, , , id, res]) => ({
       ...monster(id, `${name.slice(0, 2)}之主`, res, 2, '2013,2012,2011'),
       scale: 1.3,

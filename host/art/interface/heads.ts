@@ -1,4 +1,5 @@
 import { roundBox, type Ctx } from '../kit/canvas.ts';
+import { tintOf } from '../kit/glyph.ts';
 import { drawHead, PEOPLE, type Person } from '../kit/head.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { hashText, random } from '../kit/random.ts';
@@ -7,6 +8,7 @@ import { HAIR, MEDALLIONS, RAMPS, type Ramp } from '../kit/style.ts';
 import { playerLook } from '../world/figure/wardrobe.ts';
 import { goddessLook } from '../world/figures.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
+import { meaningOf } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
 import { drawThing } from './things.ts';
 
@@ -73,7 +75,7 @@ const rampAround = (colour: string): Ramp => [
 function heroine(): Person {
   const { hair, eyes, colours } = playerLook(1, true);
   const [h, e, c] = [rampAround(hair), rampAround(eyes), rampAround(colours.main)];
-  return { h, e, c, sex: 'woman', cut: 'pony', fringe: 'wavy', mouth: 'smile' };
+  return { h, e, c, sex: 'woman', cut: 'pony', fringe: 'wavy', mouth: 'smile', ornament: 'band' };
 }
 
 /** The goddess with this id: hair, eyes and dress as on the field and in her portrait. */
@@ -109,6 +111,16 @@ function drawDisc(ctx: Ctx, { w, h, id }: Picture): void {
   ctx.clip(roundBox(0.5, 0.5, side - 1, side - 1, side / 2));
   fillBack(ctx, BACKS[id % BACKS.length]!, side, side);
   drawHead(ctx, personOf(id), -side * 0.03, side * 0.02, side * 1.06);
+}
+
+/** The hero's doubles are told apart by their signs: their faces are his own. */
+function drawSign(ctx: Ctx, picture: Picture): void {
+  const { w, h, name } = picture;
+  const side = Math.min(w, h);
+  const [glyph, back, tint] = meaningOf(name);
+  ctx.clip(roundBox((w - side) / 2 + 0.5, 0.5, side - 1, side - 1, side / 2));
+  fillBack(ctx, back, w, h);
+  fitGlyph(ctx, glyph, within(boxOf(picture), side * 0.17), { tint: tintOf(glyph, tint) });
 }
 
 /** A head on its background in a square: a quality frame lies over or under it. */
@@ -156,7 +168,8 @@ export const headRules: readonly Rule[] = [
     size: [100, 100],
     draw: drawRing,
   },
-  { match: /^main_tx_|^head_?\d|^jsfs_icn_\d$/, size: [84, 84], draw: drawDisc },
+  { match: /^jsfs_icn_\d$/, size: [84, 84], draw: drawSign },
+  { match: /^main_tx_|^head_?\d/, size: [84, 84], draw: drawDisc },
   // Housekeepers, among what belongs to a house
   { match: /^homeItem_\d{4}$/, size: [126, 126], draw: drawSquare },
   { match: /(^|_)god(dess)?_?Head|^goddess_?(?![1-3]$)\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },

@@ -58,8 +58,12 @@ export function cannon(pen: Pen, number: number): void {
   pen.oval(0, top, 17, 5.5, '#2b1c48');
 }
 
-export function dragon(pen: Pen, number: number): void {
-  const colour = colourOf(number);
+export function dragon(
+  pen: Pen,
+  number: number,
+  colour = colourOf(number),
+  second = colourOf(number + (number % 2) * 4),
+): void {
   const [pale, horn] = [lighter(colour, 0.7), number % 2 ? GOLD : PLASTER];
   const wing = nth(
     [
@@ -69,9 +73,7 @@ export function dragon(pen: Pen, number: number): void {
     ],
     number,
   );
-  pen.part(wing, colourOf(number + (number % 2) * 4), () =>
-    pen.line('M12 -54L36 -104M14 -52L66 -80', darker(colour), 2),
-  );
+  pen.part(wing, second, () => pen.line('M12 -54L36 -104M14 -52L66 -80', darker(colour), 2));
   if (number % 2) flame(pen, 72, -36, 28, colourOf(number + 4));
   else pen.part('M72 -58L82 -34H62Z', horn);
   pen.part('M18 -30Q56 -12 68 -40H76Q70 6 16 -4Z', colour);

@@ -1,22 +1,24 @@
 import type { Context } from '../kit/cel.ts';
 import { Pen } from '../kit/pen.ts';
 import { relic } from '../things/charms.ts';
+import { dragon } from '../things/goods.ts';
 import { drawBeast } from './beast/beast.ts';
 import { drawFloater } from './beast/floater.ts';
 import { ghostBySeed, petBySeed, wildBeastBySeed } from './beast/seeds.ts';
 import { Stance } from './beast/stance.ts';
 import { drawThing, type ThingName } from './beast/things.ts';
-import type { BeastLook } from './beast/traits.ts';
+import { BEAR, NIAN, WOLF, type BeastLook } from './beast/traits.ts';
 import type { ClipPlan } from './clip.ts';
 import { ELEMENTS, type ElementName } from './element.ts';
 import { GODDESSES, HERO } from './figure/cast.ts';
 import { SAGE } from './figure/folk.ts';
 import type { Look } from './figure/look.ts';
 import { FRAMES, type Action } from './figure/pose.ts';
-import { fighterBySeed, goddessBySeed, impBySeed, lordBySeed, weaponBySeed } from './figure/seeds.ts';
+import { LORDS } from './figure/lords.ts';
+import { fighterBySeed, goddessBySeed, impBySeed } from './figure/seeds.ts';
 import type { Direction } from './figure/space.ts';
 import { drawUnit, FIGURE_SCALE, type Part } from './figure/unit.ts';
-import { playerLook, wingsBySeed } from './figure/wardrobe.ts';
+import { playerLook, weaponOf, wingsBySeed } from './figure/wardrobe.ts';
 import { readPath, type FigureName } from './resource.ts';
 
 /** One figure in any pose. */
@@ -134,13 +136,38 @@ function monster(id: number): Figure {
   return { ...figure, scale: kind < 2 ? 1 : MONSTER };
 }
 
-/** War lords, and giants of every smaller kind. */
-function boss(id: number): Figure {
-  if (id % 4 === 3) return { ...animal(wildBeastBySeed(id)), scale: 2.4 };
-  if (id % 8 === 6) return { ...ghost(id >> 3), scale: 2.6 };
-  if (id % 8 === 0) return { ...person(impBySeed(id), undefined, 70), scale: 2.2 };
-  return { ...person(lordBySeed(id), undefined, 100), scale: BOSS };
-}
+/** As drawn for lists, in which dragons look to the left. */
+const wyrm = (number: number, colour: string, second: string): Figure => ({
+  height: 124,
+  reach: [-112, -170, 112, 24],
+  draw(ctx, direction, action, frame) {
+    const { wave, lunge, fall } = new Stance(direction, action, frame);
+    const pen = new Pen(ctx, true);
+    ctx.translate(lunge * 12, 0);
+    ctx.rotate(fall * 0.25 + lunge * 0.08);
+    ctx.scale(-1, (1 - fall * 0.45) * (1 + wave * 0.015));
+    pen.at(0, 0, 1, () => dragon(pen, number, colour, second));
+  },
+});
+
+const giant = (figure: Figure, scale: number): Figure => ({ ...figure, scale });
+const boss = (look: Look): Figure => giant(person(look, undefined, 100), BOSS);
+const wild = (look: Partial<BeastLook>): Figure => giant(animal({ ...wildBeastBySeed(903), ...look }), 2.4);
+const imp = (seed: number): Figure => giant(person(impBySeed(seed), undefined, 70), 2.2);
+const lantern = (seed: number): Figure => giant(ghost(seed), 2.6);
+
+/** From resource 901 on. */
+// oxfmt-ignore
+const BOSSES: readonly Figure[] = [
+  boss(LORDS.ember), lantern(0), wild({}), boss(LORDS.shaman), boss(LORDS.bone),
+  boss(LORDS.storm), boss(LORDS.death), boss(LORDS.blaze), boss(LORDS.stone), boss(LORDS.count),
+  boss(LORDS.crown), imp(912), boss(LORDS.ice), boss(LORDS.poison), boss(LORDS.knight),
+  boss(LORDS.witch), boss(LORDS.night), boss(LORDS.frost), giant(wyrm(3, '#8a4ad0', '#e8506a'), 1.7), boss(LORDS.ferryman),
+  lantern(1), wild(WOLF), boss(LORDS.lava), wild(BEAR), giant(wyrm(4, '#4aa85a', '#c8e06a'), 1.7),
+  lantern(3), giant(wyrm(2, '#3a3450', '#b82a48'), 1.9), boss(LORDS.outlaw), imp(920), giant(wyrm(1, '#3f8ae0', '#bff0ff'), 1.7),
+  wild({ ...WOLF, coat: '#a8303f', pale: '#ffd8c0', accent: '#4a2038' }), wild(NIAN), boss(LORDS.guardian), boss(LORDS.shadow), boss(LORDS.priest),
+  boss(LORDS.paladin),
+];
 
 function figureOf({ kind, id, woman }: FigureName): Figure {
   switch (kind) {
@@ -153,13 +180,13 @@ function figureOf({ kind, id, woman }: FigureName): Figure {
     case 'monster':
       return monster(id);
     case 'boss':
-      return boss(id);
+      return BOSSES[(id + BOSSES.length - 1) % BOSSES.length]!;
     case 'npc':
       return villager(id);
     case 'thing':
       return thing(id, id === 1999 ? 'tombstone' : (['chest', 'flag', 'crystal'] as const)[id % 3]!);
     case 'weapon':
-      return person({ ...HERO, weapon: weaponBySeed(id, 1 + (id % 6)) }, ['weapon']);
+      return person({ ...HERO, weapon: weaponOf(id) }, ['weapon']);
     case 'wings':
       return person({ ...HERO, wings: wingsBySeed(id) }, ['wings']);
     case 'child': {

@@ -46,6 +46,26 @@ export const BOAR: BeastLook = {
   flatNose: '#e59a86', tusks: true, spikes: 13, cheeks: 0.16, eyeSize: 0.2, mask: 0.7,
 };
 
+// oxfmt-ignore
+export const WOLF: Partial<BeastLook> = {
+  ...FOX, coat: '#6a6488', pale: '#e4e0f0', accent: '#3a3458', innerEar: '#c8405a', eyes: '#ff5a4a', fierce: true,
+  trunk: 11, head: 13.5, length: 14, legs: 11, paws: 3.6, tail: { length: 24, width: 8 }, spikes: 11, tusks: false,
+  flatNose: undefined, cheeks: 0.34, gem: undefined, collar: undefined,
+};
+// oxfmt-ignore
+export const BEAR: Partial<BeastLook> = {
+  ...BOAR, coat: '#8a5a3a', pale: '#f0d0a0', accent: '#d8402f', innerEar: '#f0b080', eyes: '#ffd84a',
+  trunk: 14.5, head: 15, paws: 5, ears: { height: 1.05, spread: 0.8, width: 0.4 }, flatNose: undefined, tusks: false,
+  spikes: undefined, cheeks: 0.1, mask: 0.62,
+};
+
+// oxfmt-ignore
+export const NIAN: Partial<BeastLook> = {
+  ...BOAR, coat: '#e0483a', pale: '#ffe8a0', accent: '#ffc83a', innerEar: '#ffc83a', eyes: '#5ae0ff',
+  trunk: 13, head: 15.5, flatNose: undefined, cheeks: 0.42, spikes: 17, tail: { length: 26, width: 9 },
+  ears: { height: 1.5, spread: 1.1, width: 0.26 }, gem: '#5ae0ff', collar: '#ffc83a',
+};
+
 export interface FloaterLook {
   shell: string;
   ends: string;

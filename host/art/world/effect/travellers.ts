@@ -14,7 +14,7 @@ import { RED, roof, wall, WOOD } from '#host/art/places/masonry';
 import { drawBeast } from '../beast/beast.ts';
 import { petBySeed } from '../beast/seeds.ts';
 import { Stance } from '../beast/stance.ts';
-import { lordBySeed } from '../figure/seeds.ts';
+import { LORDS } from '../figure/lords.ts';
 import { drawUnit } from '../figure/unit.ts';
 import { tonesOf } from '../figure/sketch.ts';
 import { around, type Effect } from './effect.ts';
@@ -223,6 +223,6 @@ export const wanderer = (isMoving: boolean): Effect => ({
   bounds: around(56, 46, 32),
   paint({ ctx, frame }) {
     ctx.scale(0.52, 0.52);
-    drawUnit(ctx, lordBySeed(901), 2, isMoving ? 'move' : 'stand', frame);
+    drawUnit(ctx, LORDS.ember, 2, isMoving ? 'move' : 'stand', frame);
   },
 });

@@ -6,7 +6,7 @@ import { addHair } from './hair.ts';
 import { HeadFrame } from './headFrame.ts';
 import { addLegs } from './legs.ts';
 import type { Look } from './look.ts';
-import { addHood, addMushroom, addSage } from './masks.ts';
+import { addHood, addMushroom, addSage, addStone } from './masks.ts';
 import { addOrnaments } from './ornaments.ts';
 import type { Pose } from './pose.ts';
 import { HERO_BUILD, solve, type Skeleton } from './skeleton.ts';
@@ -38,6 +38,8 @@ function addHead(sketch: Sketch): void {
       return addHood(sketch, head);
     case 'horns':
       return addWarMask(sketch, head);
+    case 'stone':
+      return addStone(sketch, head);
     case 'sage':
       addSage(sketch, head);
   }

@@ -16,6 +16,7 @@ export const HERO: Look = {
   scarf: true,
   shoulderPlates: 1,
   skirts: [{ length: 11, width: 12.5, folds: 8, depth: 1.4, cloth: 'main', trim: 'trim', trimWidth: 2.2 }],
+  ornaments: ['band'],
   weapon: { kind: 'sword', length: 46, width: 4.2 },
 };
 

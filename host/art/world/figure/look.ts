@@ -46,15 +46,31 @@ export interface HairStyle {
   buns?: boolean;
 }
 
-export type Ornament = 'flame' | 'bow' | 'crystal' | 'flower' | 'leaves' | 'bolt' | 'halo' | 'moon';
+export type Ornament =
+  | 'band'
+  | 'feather'
+  | 'crown'
+  | 'horns'
+  | 'flame'
+  | 'bow'
+  | 'crystal'
+  | 'flower'
+  | 'leaves'
+  | 'bolt'
+  | 'halo'
+  | 'moon';
 export type HeadKind = 'face' | 'mushroom' | 'hood' | 'horns' | 'sage' | 'stone';
 
 export interface Weapon {
-  kind: 'sword' | 'axe' | 'staff' | 'fan';
+  kind: 'sword' | 'axe' | 'staff' | 'fan' | 'scythe';
   length: number;
   width?: number;
   /** Bends the blade towards its tip. */
   curve?: number;
+  /** Edges of a sword that aren't those of a leaf. */
+  edge?: 'broad' | 'flame' | 'teeth' | 'crystal' | 'feather';
+  /** Width of the guard, 1 unless said. */
+  guard?: number;
   twoEdged?: boolean;
   blade?: string;
   trim?: string;

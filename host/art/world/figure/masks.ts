@@ -158,6 +158,56 @@ export function addHood(sketch: Sketch, head: HeadFrame): void {
   });
 }
 
+/** A block of rock with light in its eyes and cracks. */
+export function addStone({ parts, look, mood }: Sketch, head: HeadFrame): void {
+  const { radius: r, centre, facing, aside } = head;
+  const at = (x: number, y: number): Point => [centre.x + x * r, centre.y + y * r, 1];
+  const glow = clothTones(look, 'gem').base;
+  const [crest, rock] = [clothTones(look, 'trim'), clothTones(look, 'mask')];
+  for (const [x, tall] of [
+    [-0.5, 0.45],
+    [0.1, 0.75],
+    [0.62, 0.4],
+  ] as const)
+    parts.add(polygon([at(x - 0.34, -0.7), at(x, -0.95 - tall), at(x + 0.34, -0.7)]), crest, {
+      z: HEAD - 1,
+      shade: 1.4,
+      rim: 0.8,
+    });
+  const block = [
+    at(-0.6, -0.98),
+    at(0.55, -1),
+    at(1.08, -0.35),
+    at(1, 0.6),
+    at(0.5, 0.98),
+    at(-0.55, 0.96),
+    at(-1.04, 0.5),
+    at(-1.06, -0.4),
+  ];
+  parts.add(polygon(block), rock, {
+    z: HEAD,
+    shade: 3,
+    rim: 1.2,
+    over(ctx) {
+      ctx.strokeStyle = rock.line;
+      ctx.lineWidth = 1.1;
+      ctx.stroke(polygon([at(-0.4, -1), at(-0.2, -0.6), at(-0.42, -0.36)], false));
+      ctx.stroke(polygon([at(0.8, 0.9), at(0.55, 0.5), at(0.72, 0.3)], false));
+      if (facing < -0.3) return;
+      const wide = 0.62 + 0.38 * Math.max(0, facing);
+      const on = (x: number, y: number): Point => at(aside * 0.4 + x * wide, y);
+      ctx.fillStyle = '#2a1a38';
+      ctx.fill(polygon([on(-0.86, -0.3), on(0.86, -0.3), on(0.7, 0.24), on(-0.7, 0.24)]));
+      ctx.fillStyle = glow;
+      const lid = mood === 'shut' ? 0.02 : 0.16;
+      for (const s of [-1, 1])
+        ctx.fill(polygon([on(s * 0.2, 0.02), on(s * 0.62, -lid), on(s * 0.6, lid), on(s * 0.26, lid)]));
+      for (const x of [-0.36, -0.08, 0.2])
+        ctx.fill(polygon([on(x, 0.5), on(x + 0.18, 0.5), on(x + 0.1, 0.72)]));
+    },
+  });
+}
+
 /** An old traveller's beard and woven hat, over his own face. */
 export function addSage(sketch: Sketch, head: HeadFrame): void {
   const { parts } = sketch;

@@ -1,10 +1,23 @@
 import { Path2D } from '@napi-rs/canvas';
-import { DEG, ellipse, polygon, smooth, type Point } from '#host/art/kit/curve';
+import { DEG, ellipse, polygon, ribbon, smooth, type Point } from '#host/art/kit/curve';
 import { HEAD, type HeadFrame } from './headFrame.ts';
 import type { Ornament } from './look.ts';
 import { BOLT, CRESCENT, CRYSTAL, FLAME, LEAF, petals, placed } from './marks.ts';
-import { clothTones, type Sketch } from './sketch.ts';
+import { clothTones, tonesOf, type Sketch, xy } from './sketch.ts';
 import type { Vec } from './space.ts';
+import { addHorns } from './warMask.ts';
+
+const CROWN_POINT: readonly Point[] = [
+  [0, -1.25, 1],
+  [0.7, 0.1, 1],
+  [0.62, 0.75, 1],
+  [-0.62, 0.75, 1],
+  [-0.7, 0.1, 1],
+];
+const STAR: readonly Point[] = Array.from({ length: 8 }, (_, i) => {
+  const radius = i % 2 ? 0.42 : 1.15;
+  return [Math.sin((i * Math.PI) / 4) * radius, -Math.cos((i * Math.PI) / 4) * radius, 1];
+});
 
 type Put = (x: number, y: number, z: number, lean: number) => void;
 
@@ -18,6 +31,31 @@ export function addOrnaments(sketch: Sketch, head: HeadFrame): void {
     draw(place.x, place.y, place.z > -0.3 ? HEAD + 5 : HEAD - 2.5, place.x - head.centre.x);
   };
   const draw: Readonly<Record<Ornament, () => void>> = {
+    band: () => addBand(sketch, head),
+    horns: () => addHorns(sketch, head, 0.55),
+    feather() {
+      put([-0.86, 0.78, 0.3], (x, y, z, lean) => {
+        const place = { x, y: y - 7, size: 9, turn: lean * 0.03 - 0.3 };
+        parts.add(smooth(placed(LEAF, place.x, place.y, place.size, place.turn)), tonesOf('#fff6e0'), {
+          z: z - 0.2,
+          shade: 1.2,
+          rim: 0.7,
+        });
+      });
+    },
+    crown() {
+      for (let i = 0; i < 12; i++) {
+        const angle = i * 30 * DEG;
+        put([Math.sin(angle) * 0.8, 1.02, Math.cos(angle) * 0.72], (x, y, z) =>
+          parts.add(polygon(placed(CROWN_POINT, x, y, i % 2 ? 3.8 : 5.4)), gold, {
+            z: z + (i % 2 ? 0 : 0.1),
+            shade: 1,
+            rim: 0.7,
+            line: 0.4,
+          }),
+        );
+      }
+    },
     flame() {
       for (const side of [-1, 1])
         put([side * 0.84, 0.56, 0.16], (x, y, z, lean) => {
@@ -87,6 +125,30 @@ export function addOrnaments(sketch: Sketch, head: HeadFrame): void {
     },
   };
   for (const name of look.ornaments ?? []) draw[name]();
+}
+
+/** A red ribbon around the brow with a golden star, as in the hero's head picture. */
+function addBand({ parts, look }: Sketch, head: HeadFrame): void {
+  const red = tonesOf('#d8343f');
+  const arc = Array.from({ length: 48 }, (_, i) => {
+    const angle = i * 7.5 * DEG;
+    return head.around([Math.sin(angle) * 1.07, 0.42, Math.cos(angle) * 1.04]);
+  })
+    .filter(({ z }) => z > -0.02)
+    .sort((a, b) => a.x - b.x);
+  parts.add(
+    ribbon(arc.map(xy), () => 2.1),
+    red,
+    { z: HEAD + 4.6, shade: 0.8, rim: 0.5, line: 0.5 },
+  );
+  const brow = head.around([0, 0.44, 1.08]);
+  if (brow.z > 0.1)
+    parts.add(polygon(placed(STAR, brow.x, brow.y, 4)), clothTones(look, 'trim'), {
+      z: HEAD + 4.7,
+      shade: 0.5,
+      rim: 0.5,
+      line: 0.4,
+    });
 }
 
 /** A sun ring behind the head; it faces the viewer from every side. */

@@ -2,7 +2,7 @@ import { mix } from '#host/art/kit/colour';
 import { random, type Random } from '#host/art/kit/random';
 import type { ElementName } from '../element.ts';
 import { LADY } from './cast.ts';
-import { IMP, WAR_LORD } from './folk.ts';
+import { IMP } from './folk.ts';
 import type { BackHair, HairStyle, Look, Ornament, Skirt, Weapon } from './look.ts';
 
 const pick = <T>(next: Random, pool: readonly T[]): T => pool[Math.floor(next() * pool.length)]!;
@@ -241,44 +241,6 @@ export function impBySeed(seed: number): Look {
       kind: pick(next, ['axe', 'sword', 'staff'] as const),
       length: 28 + next() * 8,
       width: 2.4 + next(),
-      gem,
-    },
-  };
-}
-
-/** Mask, armour, cloth, metal, gem of a lord. */
-// oxfmt-ignore
-const LORD_FAMILIES = [
-  ['#c23a3f', '#4a3a5e', '#a8283c', '#f0a93c', '#ff7a3a'], ['#3f7ac8', '#2f3f6a', '#3a4fa8', '#dfeaf7', '#5fe0ff'],
-  ['#5a9a4a', '#4a4a3a', '#2f7a4a', '#e8bd55', '#dcff9a'], ['#8a5fd0', '#332a52', '#6a34a8', '#e6e2f5', '#ffd35a'],
-  ['#e8dcc8', '#5a4038', '#c8742a', '#f3c04a', '#ff5a4a'],
-] as const;
-
-export function lordBySeed(seed: number): Look {
-  const next = random(seed * 29 + 1);
-  const [mask, armour, cloth, metal, gem] = LORD_FAMILIES[(seed + 4) % LORD_FAMILIES.length]!;
-  return {
-    ...WAR_LORD,
-    hair: pick(next, ['#f0ece6', '#2f2a3a', mix(cloth, '#ffffff', 0.3)]),
-    colours: {
-      ...WAR_LORD.colours,
-      main: armour,
-      legs: mix(armour, '#1f1433', 0.3),
-      boots: mix(armour, '#8a5a4a', 0.4),
-      gloves: mix(armour, cloth, 0.3),
-      sleeve: mix(armour, cloth, 0.35),
-      metal: mix(armour, '#d8d4ec', 0.45),
-      trim: metal,
-      belt: cloth,
-      cape: cloth,
-      mask,
-      gem,
-    },
-    weapon: {
-      ...WAR_LORD.weapon!,
-      kind: pick(next, ['axe', 'axe', 'sword'] as const),
-      twoEdged: next() < 0.7,
-      width: 5 + next() * 2,
       gem,
     },
   };

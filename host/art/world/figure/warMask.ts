@@ -103,14 +103,15 @@ function addMane({ parts, look, direction }: Sketch, head: HeadFrame): void {
   }
 }
 
-function addHorns({ parts, look }: Sketch, head: HeadFrame): void {
+/** Lengths are in those of a war lord's horns. */
+export function addHorns({ parts, look }: Sketch, head: HeadFrame, size = 1): void {
   const horn = clothTones(look, 'horn');
   for (const s of [-1, 1]) {
     const curve: Vec[] = [
       [s * 0.6, 0.62, 0.1],
-      [s * 1.3, 0.9, 0.2],
-      [s * 1.75, 1.6, 0.1],
-      [s * 1.35, 2.2, -0.1],
+      [s * (0.6 + 0.7 * size), 0.62 + 0.28 * size, 0.2],
+      [s * (0.6 + 1.15 * size), 0.62 + 0.98 * size, 0.1],
+      [s * (0.6 + 0.75 * size), 0.62 + 1.58 * size, -0.1],
     ];
     const places = curve.map((v) => head.around(v, 0.2));
     const points = sampleCurve(places.map(xy), 16);

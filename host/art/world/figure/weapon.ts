@@ -63,6 +63,25 @@ export function drawWeapon(bones: Skeleton, weapon: Weapon): InkedParts {
 type Colours = Record<'blade' | 'trim' | 'grip' | 'gem', ReturnType<typeof tonesOf>>;
 type DrawKind = (parts: InkedParts, hold: Hold, weapon: Weapon, colours: Colours) => void;
 
+/** From the guard to the tip: along the blade, out of its middle, 1 for a corner. Both edges are alike. */
+// oxfmt-ignore
+const EDGES: Readonly<Record<NonNullable<Weapon['edge']>, readonly Point[]>> = {
+  broad: [[0.12, 0.9, 1], [0.2, 1.2, 1], [0.82, 1.3, 1]],
+  flame: [[0.12, 0.7, 1], [0.24, 1.3], [0.36, 0.75], [0.5, 1.35], [0.62, 0.75], [0.75, 1.1], [0.87, 0.5]],
+  teeth: [
+    [0.12, 0.8, 1], [0.3, 1.5, 1], [0.32, 0.85, 1], [0.5, 1.6, 1], [0.52, 0.9, 1], [0.7, 1.5, 1], [0.72, 0.8, 1],
+  ],
+  crystal: [[0.12, 0.5, 1], [0.3, 1.3, 1], [0.45, 0.8, 1], [0.72, 1.5, 1]],
+  feather: [[0.12, 0.6, 1], [0.2, 1.9, 1], [0.3, 0.95, 1], [0.36, 1.5, 1], [0.46, 0.8], [0.75, 0.95]],
+};
+
+function edgesOf(hold: Hold, { length, width: w = 4, edge }: Weapon): Point[] {
+  const half = EDGES[edge!];
+  const side = (s: number): Point[] =>
+    half.map(([along, out, corner]) => [...hold.at(length * along, s * out * w), corner]);
+  return [...side(-1), hold.sharp(length), ...side(1).reverse()];
+}
+
 const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
   staff(parts, hold, { length: l }, { grip, trim, gem }) {
     // Held a little above its middle, so that the head stays below the face.
@@ -94,6 +113,20 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
     });
   },
 
+  scythe(parts, hold, { length: l }, { grip, blade, gem }) {
+    const [top, s] = [l * 0.62, hold.ux < 0 ? -1 : 1];
+    parts.add(hold.rod(top - l, 1.8, top, 1.8), grip, { shade: 0.9, rim: 0.4 });
+    const edge: Point[] = [
+      hold.sharp(top + 3, s * -3),
+      hold.at(top + 2, s * l * 0.26),
+      hold.sharp(top - l * 0.26, s * l * 0.56),
+      hold.at(top - l * 0.1, s * l * 0.26),
+      hold.sharp(top - 6, s * 2),
+    ];
+    parts.add(smooth(edge), blade, { shade: 1.8, rim: 1 });
+    parts.add(hold.dot(top - 1, 3.4), gem, { shade: 1, rim: 0.7 });
+  },
+
   axe(parts, hold, { length: l, width: w = 4, twoEdged }, { grip, blade, gem }) {
     parts.add(hold.rod(-l * 0.35, 1.9, l * 0.7, 1.9), grip, { shade: 0.9, rim: 0.4 });
     // The edge looks away from the face.
@@ -112,7 +145,8 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
     parts.add(hold.dot(l * 0.54, 3.4), gem, { shade: 1, rim: 0.7 });
   },
 
-  sword(parts, hold, { length: l, width: w = 4, curve = 0 }, { grip, trim, blade, gem }) {
+  sword(parts, hold, weapon, { grip, trim, blade, gem }) {
+    const { length: l, width: w = 4, curve = 0, guard: g = 1 } = weapon;
     parts.add(hold.rod(-6, 1.7, 4, 1.7), grip, { shade: 0.7, rim: 0.4 });
     parts.add(hold.dot(-7.2, 2.3), trim, { shade: 0.8, rim: 0.5 });
     const tip = w * curve;
@@ -129,7 +163,7 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
     const lit = hold.uy * 0.7 - hold.ux * 0.72 > 0 ? 1 : -1;
     const half = (side: number) =>
       polygon([hold.at(0), hold.at(0, side * 9), hold.at(l, side * 9), hold.at(l, tip)]);
-    parts.add(smooth(outline), blade, {
+    parts.add(smooth(weapon.edge ? edgesOf(hold, weapon) : outline), blade, {
       flat: true,
       over(ctx) {
         ctx.fillStyle = blade.light;
@@ -141,11 +175,11 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
       },
     });
     const guard: Point[] = [
-      hold.sharp(3.2, -w * 2),
+      hold.sharp(g > 1 ? 8 : 3.2, -w * 2 * g),
       hold.at(6.4, -w * 1.1),
       hold.at(7.2),
       hold.at(6.4, w * 1.1),
-      hold.sharp(3.2, w * 2),
+      hold.sharp(g > 1 ? 8 : 3.2, w * 2 * g),
       hold.at(3.6),
     ];
     parts.add(smooth(guard), trim, { shade: 0.9, rim: 0.6 });
@@ -153,7 +187,13 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
   },
 };
 
-const REACH: Readonly<Record<Weapon['kind'], number>> = { sword: 1, axe: 1, staff: 0.7, fan: 0.6 };
+const REACH: Readonly<Record<Weapon['kind'], number>> = {
+  sword: 1,
+  axe: 1,
+  staff: 0.7,
+  fan: 0.6,
+  scythe: 0.8,
+};
 
 /** The cutting part of the weapon, from its middle to its end. */
 export function bladeOf(bones: Skeleton, weapon: Weapon): readonly [inner: Point, outer: Point] {

@@ -17,5 +17,6 @@ export abstract class BaseHead extends Container {
   /** Empties the part while it isn't shown. */
   clear(): void {
     this._data = null;
+    this.alpha = 1;
   }
 }

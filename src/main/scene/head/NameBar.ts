@@ -95,7 +95,6 @@ export class NameBar extends BaseHead {
 
   override clear(): void {
     super.clear();
-    this.alpha = 1;
     this.label.textColor = WHITE;
     this.label.text = this.shown = '';
     this.blue?.removeSelf();

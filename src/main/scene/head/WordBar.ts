@@ -15,7 +15,9 @@ export abstract class WordBar extends BaseHead {
     super();
     Object.assign(this.label, {
       size: 18,
+      bold: true,
       stroke: 1,
+      strokeColor: 0,
       textAlign: 'center',
       width: WIDTH,
       x: -WIDTH / 2,
@@ -23,6 +25,10 @@ export abstract class WordBar extends BaseHead {
     });
     // A long name of a guild goes on to both sides, and not on a second line.
     this.label.multiline = false;
+  }
+
+  get textWidth(): number {
+    return this.label.textWidth;
   }
 
   protected say(text: string, color: number): void {

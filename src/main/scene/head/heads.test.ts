@@ -272,4 +272,8 @@ test('in a crowd the names of the hero and of those in front stay, and the other
   expect(shown()).toEqual([1, 0, 0, 1]);
   columns[0]!.x = -200;
   expect(shown()).toEqual([1, 0, 1, 1]);
+  // The bar below the hero's name is no place for another name either.
+  columns[0]!.showHead(Head.hp);
+  Object.assign(columns[3]!, { x: -180, y: 15 });
+  expect(shown()).toEqual([1, 0, 1, 0]);
 });

@@ -1,29 +1,42 @@
 import type { DisplayObject } from '#engine';
 import type { NameBar } from './NameBar.ts';
 import { Head, RoleTitlePart } from './RoleTitlePart.ts';
+import type { WordBar } from './WordBar.ts';
 
-/** Names may touch by this much. */
+/** Lines may touch by this much. */
 const SLACK = 4;
+const WORDS = [Head.name, Head.family] as const;
+const HP_WIDTH = 101;
 
 /**
- * Of names that lie on each other only one can be read, so the others give way: the hero's always stays, then that
- * of whoever stands in front.
+ * Of words that lie on each other only one line can be read, so the others give way: the hero's always stay, and his
+ * bar, then those of whoever stands in front. Without its name a unit doesn't tell its guild either.
  */
 export function thinOutNames(columns: readonly DisplayObject[]): void {
-  const names = columns.flatMap((column) => {
-    const bar = column instanceof RoleTitlePart && column.visible && column.getHead<NameBar>(Head.name);
-    return bar && bar.visible ? [{ bar, x: column.x, y: column.y + bar.y, foot: column.y }] : [];
-  });
-  names.sort((a, b) => Number(b.bar.isHeros) - Number(a.bar.isHeros) || b.foot - a.foot);
-  const shown: typeof names = [];
-  for (const name of names) {
-    const { bar, x, y } = name;
-    const isCovered = shown.some(
-      (other) =>
-        Math.abs(other.y - y) < bar.contentHeight - SLACK &&
-        Math.abs(other.x - x) < (other.bar.textWidth + bar.textWidth) / 2 - SLACK,
-    );
-    bar.alpha = isCovered ? 0 : 1;
-    if (!isCovered) shown.push(name);
+  const crowd = columns.flatMap((column) =>
+    column instanceof RoleTitlePart && column.visible
+      ? [{ column, isHeros: !!column.getHead<NameBar>(Head.name)?.isHeros }]
+      : [],
+  );
+  crowd.sort((a, b) => Number(b.isHeros) - Number(a.isHeros) || b.column.y - a.column.y);
+  const taken: { x: number; y: number; width: number; height: number }[] = [];
+  for (const { column, isHeros } of crowd) {
+    let isFree = true;
+    for (const index of WORDS) {
+      const bar = column.getHead<NameBar | WordBar>(index);
+      if (!bar?.visible) continue;
+      const line = { x: column.x, y: column.y + bar.y, width: bar.textWidth, height: bar.contentHeight };
+      isFree &&= !taken.some(
+        ({ x, y, width, height }) =>
+          Math.abs(x - line.x) < (width + line.width) / 2 - SLACK &&
+          y < line.y + line.height - SLACK &&
+          line.y < y + height - SLACK,
+      );
+      bar.alpha = isFree ? 1 : 0;
+      if (isFree) taken.push(line);
+    }
+    const hp = isHeros && column.getHead(Head.hp);
+    if (hp && hp.visible)
+      taken.push({ x: column.x, y: column.y + hp.y, width: HP_WIDTH, height: hp.contentHeight + SLACK });
   }
 }
