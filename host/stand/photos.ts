@@ -129,6 +129,8 @@ async function photosOfTabs(name: string, known: Set<unknown>): Promise<Photo[]>
     tabsTaken.add(key);
     const others = bar.items.filter((tab) => !tab.selected && !linkModel.getPageClass(tab.moduleId));
     for (const tab of others.filter(({ isShown }) => isShown).slice(0, MOST_TABS)) {
+      // A tab can lead to another screen, which has pictures of its own.
+      if (!bar.stage) break;
       bar.selectIndex = tab.tag;
       if (bar.selectIndex !== tab.tag) continue;
       await comeToRest();

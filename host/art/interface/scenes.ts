@@ -125,7 +125,8 @@ export const sceneRules: readonly Rule[] = [
   {
     match:
       /halfBody|^xsjq_bg_(man|woman|lyns|bsns|npc)$|^zs_bg_(role|js_[01]$)|zhns$|^goddessEntrance|^kf_oppo|^(sgzd|hxmz)_bg_ns$/,
-    size: (name) => (/half/i.test(name) ? [540, 480] : [360, 560]),
+    size: (name) =>
+      /half/i.test(name) ? [540, 480] : name.startsWith('goddessEntrance') ? [436, 560] : [360, 560],
     draw: drawPerson,
   },
   {

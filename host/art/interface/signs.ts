@@ -164,6 +164,17 @@ export const signRules: readonly Rule[] = [
     size: [30, 30],
     draw: (ctx, picture) => glyph(['star', 'moon', 'sun', 'crown'][picture.id - 1]!, 'violet')(ctx, picture),
   },
+  // The star chart: its points, and the great star on every third
+  { match: /^ns_nsxl_dian02$/, size: [40, 40], draw: glyph('star', 'azure') },
+  {
+    match: /^ns_nsxl_dian01$/,
+    size: [76, 76],
+    draw: (ctx, picture) => {
+      dot('violet')(ctx, picture);
+      const { w, h } = picture;
+      fitGlyph(ctx, 'star', { x: w * 0.14, y: h * 0.12, w: w * 0.72, h: h * 0.72 }, { tint: 'gold' });
+    },
+  },
   { match: /^main_icn_fy0[13]$|^jdsc_icn_hdzi$|^jxlb_icn_02$|dian0[13]$/, size: [20, 20], draw: dot('gold') },
   { match: /^main_icn_fy02$|^jxlb_icn_01$|dian02$|_djd$/, size: [20, 20], draw: dot('night') },
   { match: /icn_mc\d*$/, size: [64, 70], draw: medal },

@@ -39,6 +39,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   icn_djk_ns_xz: [90, 90],
   ns_panel_xz: [96, 96],
   sc_btn_close: [62, 62],
+  '2ji_btn_close': [44, 44],
   main_btn_bq: [56, 69],
   qh_btn_yjsj_new: [59, 60],
   gdwf_icn_gdwf: [96, 104],

@@ -15,7 +15,7 @@ const OUTLINE = '3,0,0.1';
 /** Above the tabs, for what stands out: the frame of the chosen one, and red dots. */
 const ROOM = 16;
 /** Small arrows, with room for a finger around them. */
-const ARROW = { width: 45, height: 40, scale: 0.6, reach: 16 };
+const ARROW = { width: 60, height: 54, scale: 0.6, reach: 10 };
 
 /** The tabs at the bottom right of a module. With too many of them they scroll, between two arrows. */
 export class BottomBar extends TabBar {
@@ -24,8 +24,8 @@ export class BottomBar extends TabBar {
   private readonly scroller = new Scroller();
   private readonly btnLeft = arrow('ButtonLeft9Skin');
   private readonly btnRight = arrow('ButtonRight9Skin');
-  private readonly redLeft = dot(this.btnLeft, 30);
-  private readonly redRight = dot(this.btnRight, 10);
+  private readonly redLeft = dot(this.btnLeft, 42);
+  private readonly redRight = dot(this.btnRight, -2);
   private readonly arrows = new ScrollerTabArrow(this.scroller);
 
   constructor() {
@@ -119,10 +119,11 @@ function arrow(skin: 'ButtonLeft9Skin' | 'ButtonRight9Skin'): ScaleButton {
   return button;
 }
 
+/** At the corner towards the tabs, beside the arrow's point. */
 function dot(button: ScaleButton, x: number): Img {
   const red = new Img('icn_yd_png');
   red.x = x;
-  red.y = 3;
+  red.y = -4;
   red.visible = false;
   return button.addChild(red);
 }

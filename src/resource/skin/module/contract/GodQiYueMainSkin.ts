@@ -124,7 +124,7 @@ export const GodKanBanRenderSkin = {
   touchKids: false,
   kids: [
     rowGround,
-    { is: 'image', id: 'img_icon', src: 'goddessEntrance_20_png', cx: 0, y: 4, scale: 0.28 },
+    { is: 'image', id: 'img_icon', src: 'goddessEntrance_20_png', cx: 0, y: 10, scale: 0.26 },
     { ...onPicture, id: 'lbl_name', size: 18, cx: 0, y: 160 },
     { is: 'image', id: 'img_state', src: 'kbhz_title_wjh_png', cx: 0, y: 124, scale: 0.8 },
     { is: 'image', id: 'img_select', src: 'kbhz_panel_xz_png', w: 116, h: 186, visible: false },
@@ -172,7 +172,7 @@ export const GodHuiJuanItemSkin = {
   h: 350,
   touchKids: false,
   kids: [
-    { is: 'image', id: 'img_god', cx: 0, y: 0, w: 200, h: 311 },
+    { is: 'image', id: 'img_god', cx: 0, y: 0, w: 242, h: 311 },
     { ...well, x: 16, y: 306, w: 168, h: 40 },
     { is: 'image', id: 'img_type', x: 24, y: 310, w: 32, h: 32 },
     { ...onPicture, id: 'lbl_name', bold: true, x: 60, w: 116, align: 'center', y: 316 },

@@ -14,7 +14,7 @@ export const RedPacketTipSkin = {
       ay: 80,
       w: 120,
       h: 124,
-      kids: [{ is: 'group', id: 'grpEff', w: 120, h: 124, touch: false, touchKids: false }],
+      kids: [{ is: 'group', id: 'grpEff', y: -26, w: 120, h: 124, touch: false, touchKids: false }],
     },
   ],
 } as const satisfies SkinData;
