@@ -22,6 +22,8 @@ const WAYS = [
   ['addTo', /\b(?:addTo|runningPlay\.show)\(\s*'?(\w+)/g],
 ] as const;
 
+const WITHOUT_HINT = /\b(?:popup|openPopup|openNamed)\(\s*'?(\w+)[^;]*?\bhideCloseImg: true/g;
+
 const namesIn = (text: string, pattern: RegExp): Set<string> =>
   new Set(Array.from(text.matchAll(pattern), ([, name]) => name!));
 
@@ -32,6 +34,7 @@ export async function findScreens(): Promise<Screens> {
   const code = sources('src/main').map(read).join();
   const layouts = sources('src/resource/skin').map(read).join();
   const ways = WAYS.map(([way, call]) => ({ way, views: namesIn(code, call) }));
+  const bare = namesIn(code, WITHOUT_HINT);
   const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new |abstract class |View\('\w+', )(\w+)/g);
   const worn = namesIn(code + layouts, /'(\w+Skin)'/g);
   const isParams = (opening: unknown): opening is readonly unknown[] => Array.isArray(opening);
@@ -42,7 +45,8 @@ export async function findScreens(): Promise<Screens> {
         const opening = openings[name];
         const params = isParams(opening) ? opening : undefined;
         const openedBy = ways.find(({ views }) => views.has(name))?.way;
-        return { name, feature: featureOf(place), params, openedBy, isPart: !openedBy && parts.has(name) };
+        const isPart = !openedBy && parts.has(name);
+        return { name, feature: featureOf(place), params, openedBy, hideCloseImg: bare.has(name), isPart };
       }),
     scenes: Object.entries(openings).flatMap(([name, scene]) =>
       isParams(scene) ? [] : [{ name, view: name.split(' ')[0]!, scene }],

@@ -11,6 +11,8 @@ export interface ViewPlan {
   params?: readonly unknown[] | undefined;
   /** The function of `ui` that the code opens it with, where the call names it. */
   openedBy?: 'show' | 'popup' | 'addTo' | undefined;
+  /** The code opens it without the hint below it, as it has one of its own or none. */
+  hideCloseImg?: boolean;
   /** It lies in another view, and makes no sense alone. */
   isPart?: boolean;
 }
@@ -82,7 +84,7 @@ function openPanel(name: string): boolean {
 
 /** Opens a module in its hub or frame, and any other view in the frame or as a popup. */
 export function openView(
-  { name, params = [], openedBy }: Omit<ViewPlan, 'feature'>,
+  { name, params = [], openedBy, hideCloseImg = false }: Omit<ViewPlan, 'feature'>,
   moduleId?: number,
 ): void {
   const { ui, linkModel } = zev();
@@ -93,7 +95,7 @@ export function openView(
     ? (linkModel.getEntry(moduleId) as { openType?: number }).openType !== 1
     : openedBy === 'show';
   if (inFrame) ui.show(classNamed(name), { params: [...params] });
-  else ui.popup(classNamed(name), { params: [...params] });
+  else ui.popup(classNamed(name), { params: [...params], hideCloseImg });
 }
 
 /** Back to the main screen, past all questions. */

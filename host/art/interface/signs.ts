@@ -177,7 +177,7 @@ export const signRules: readonly Rule[] = [
   },
   { match: /^main_icn_fy0[13]$|^jdsc_icn_hdzi$|^jxlb_icn_02$|dian0[13]$/, size: [20, 20], draw: dot('gold') },
   { match: /^main_icn_fy02$|^jxlb_icn_01$|dian02$|_djd$/, size: [20, 20], draw: dot('night') },
-  { match: /icn_mc\d*$/, size: [64, 70], draw: medal },
+  { match: /icn_mc\d*$/, size: [64, 70], isScaled: true, draw: medal },
   { match: /^ph_icn_0\d$|^szgd_icn_\d$|^nsls_icn_[gyj]j$/, size: [45, 45], draw: medal },
   { match: /icn_vs$/, size: [80, 56], draw: versus },
 ];

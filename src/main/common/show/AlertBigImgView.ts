@@ -27,7 +27,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
 
   static show(kind: number, opt: ShowcaseOpt): void {
     const shown = showcases.get(kind)?.(opt);
-    if (shown) ui.popup(AlertBigImgView, { params: [opt, shown] });
+    if (shown) ui.popup(AlertBigImgView, { params: [opt, shown], hideCloseImg: true });
     else console.warn(`There is nothing to show of kind ${kind}`);
   }
 

@@ -99,7 +99,8 @@ export class ShengEnModel extends BaseModel {
     const wasActive = !!piece?.info;
     this.keep(graceEquip);
     observer.post(GRACE_CHANGED, type);
-    if (piece?.info && !wasActive) ui.popup(ItemActView, { params: [piece, ACTIVATED_GRACE] });
+    if (piece?.info && !wasActive)
+      ui.popup(ItemActView, { params: [piece, ACTIVATED_GRACE], hideCloseImg: true });
   }
   private keep(info: GraceInfo): void {
     const piece = this.seInfos[info.pos];

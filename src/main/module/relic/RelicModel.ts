@@ -102,7 +102,8 @@ export class RelicModel extends BaseModel {
     this.compareReplaceSkill(known?.advanceSkills ?? [], info.advanceSkills ?? []);
     if (known) Object.assign(known, info);
     else this.relics.push(info);
-    if (!known && type === RelicChange.activated) ui.popup(ItemActView, { params: [info, ACTIVATED_RELIC] });
+    if (!known && type === RelicChange.activated)
+      ui.popup(ItemActView, { params: [info, ACTIVATED_RELIC], hideCloseImg: true });
     observer.post(RELIC_CHANGED, msg);
   }
   n_2107({ type, part }: Msg<2107>): void {

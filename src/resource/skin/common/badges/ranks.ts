@@ -10,7 +10,7 @@ export const RankItemSkin = {
   h: 59,
   kids: [
     { is: 'image', id: 'imgRankBg', src: 'jw_icn_png', x: 5, y: 6 },
-    { is: 'image', id: 'imgRank', src: 'jw_icn_mc1_png', ...middle },
+    { is: 'image', id: 'imgRank', src: 'jw_icn_mc1_png', ...middle, w: 54, h: 59 },
     { ...text, id: 'lblRank', text: '6-10', cx: 0, y: 17, h: 32, align: 'center', valign: 'middle', stroke: 2 },
   ],
 } as const satisfies SkinData;

@@ -106,8 +106,8 @@ export const DailyFindResSkin = {
   h: 947,
   kids: [
     { ...well, x: 12, y: 134, w: 616, h: 68 },
-    { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 26, y: 146 },
-    { ...caption, text: '找回前几天错过的奖励', x: 84, y: 158 },
+    { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 22, y: 137 },
+    { ...caption, text: '找回前几天错过的奖励', x: 98, y: 158 },
     { is: 'image', id: 'itemImg', x: 430, y: 148, w: 40, h: 40 },
     { ...value, id: 'lbl_value', x: 474, y: 157, size: 22 },
     { is: 'ScaleButton', id: 'btnAdd', skin: 'ButtonJiaSkin', x: 574, y: 148 },

@@ -54,7 +54,7 @@ export const MainBannerSkin = { through: true, kids: [] } as const satisfies Ski
 
 export const MainBannerItemSkin = {
   w: 200,
-  h: 94,
+  h: 82,
   kids: [
     { is: 'image', id: 'imgBg', pw: 100, h: 72 },
     { is: 'group', id: 'boxMc', cx: 0, y: 36, touch: false, touchKids: false },

@@ -15,7 +15,7 @@ export const ReachGiftSkin = {
     { is: 'ActivityConsumeTipView', id: 'txtTips', x: 30, y: 220, w: 260, h: 28 },
     { is: 'TabBar', id: 'tabBtn', x: 22, y: 262, h: 46, kids: [tab(0, '达标豪礼'), tab(1, '达标回馈')] },
     { is: 'scroller', x: 20, y: 314, w: 505, h: 510, kids: [{ is: 'list', id: 'list', layout: 'column', gap: 4, rowClass: 'ReachGiftRender' }] },
-    { ...value, id: 'lblNone', text: '暂无礼包', cx: 0, y: 540, visible: false },
+    { ...value, color: COLOR.quiet, id: 'lblNone', text: '暂无礼包', cx: 0, y: 540, visible: false },
   ],
 } as const satisfies SkinData;
 

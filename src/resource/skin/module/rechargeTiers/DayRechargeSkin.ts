@@ -40,7 +40,7 @@ export const DayRechargeMainSkin = {
     { is: 'image', src: 'flhl_title_flhl01_png', cx: 0, y: 21 },
     closeButton,
     { is: 'group', id: 'stackView', x: 2, y: 130, w: 591, h: 800 },
-    { ...value, id: 'lblNone', text: '暂时没有进行中的充值活动', cx: 0, y: 480, visible: false },
+    { ...value, color: COLOR.quiet, id: 'lblNone', text: '暂时没有进行中的充值活动', cx: 0, y: 480, visible: false },
     {
       is: 'TabBar',
       id: 'tabBtn',

@@ -25,7 +25,7 @@ const card = { is: 'GodHeightCallSuccessItemView' } as const;
 const origin = { is: 'group', cx: 0, cy: 0, w: 0, h: 0 } as const;
 const edge = { is: 'image', src: 'zh_panel_lx_3_png', w: 150, h: 1470 } as const;
 const side = { is: 'rect', color: 0x000000, y: 0, w: 0, ph: 100, touch: false } as const;
-const share = { is: 'RichTextField', id: 'lbl_share', size: 18, color: COLOR.good } as const;
+const share = { is: 'RichTextField', id: 'lbl_share', size: 18, color: COLOR.good, stroke: 2, strokeColor: COLOR.ink } as const;
 
 /** The sky opens, and what was summoned comes down star by star. */
 export const GodHeightCallSuccessSkin = {
