@@ -59,6 +59,7 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  sgzd_bg_02_jpg: { motif: 'war' },
   activity_btn_xfph_png: { shows: ['trophy', 'red', 'amber'] },
   activity_btn_hfxf_png: { shows: ['crown', 'rose', 'amber'] },
   activity_btn_zlcb_png: { shows: ['sword', 'violet', 'amber'] },

@@ -61,4 +61,5 @@ export const pictures: Content['pictures'] = {
   ground_market_jpg: ground('market'),
   ground_treasury_jpg: ground('treasury'),
   ground_guild_jpg: ground('guild'),
+  hqtj_bg_02_jpg: { motif: 'goddess' },
 };

@@ -147,6 +147,8 @@ const smallTab = { w: 68, h: 68 };
 const head = { w: 616, h: 150 };
 
 export const pictures: Content['pictures'] = {
+  xslb_bg_03_png: { shows: ['gift', 'violet', 'ruby'] },
+  xslb_bg_04_png: { shows: ['chest', 'amber', 'ruby'] },
   ...Object.fromEntries(
     GOODS.map((glyph, i) => [
       `czsc_z${i}_png`,

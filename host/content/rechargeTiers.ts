@@ -83,6 +83,7 @@ const tabWords = (text: string, ...names: string[]) =>
   Object.fromEntries(names.map((name) => [name, { text, h: 30 }]));
 
 export const pictures: Content['pictures'] = {
+  flhl_bg01_png: { shows: ['diamond', 'blue', 'azure'] },
   btn_fun_38_png: icon('calendar', 'red'),
   btn_fun_450_png: icon('chest', 'violet'),
   btn_fun_454_png: icon('diamond', 'blue'),

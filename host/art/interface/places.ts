@@ -91,7 +91,11 @@ function drawButton(ctx: Ctx, { w, h }: Picture, { hue, signs }: Motif): void {
 }
 
 /** The place under the motif's colour, its signs in a burst of light at the right, and room for words at the left. */
-function drawBanner(ctx: Ctx, { w, h, text }: Picture, { hue, signs, place, mote }: Motif): void {
+export function paintBanner(
+  ctx: Ctx,
+  { w, h, text }: Pick<Picture, 'w' | 'h' | 'text'>,
+  { hue, signs, place, mote }: Motif,
+): void {
   const [light, middle, deep] = MEDALLIONS[hue] as [string, string, string];
   const pen = new Pen(ctx);
   const side = Math.min(h * 0.8, w * 0.3);
@@ -150,7 +154,7 @@ function drawGround(ctx: Ctx, { w, h }: Picture, { hue, place, mote }: Motif): v
 
 function drawMotif(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
-  const draw = w <= 160 ? drawButton : w > h * 1.4 ? drawBanner : drawGround;
+  const draw = w <= 160 ? drawButton : w > h * 1.4 ? paintBanner : drawGround;
   draw(ctx, picture, motifOf(chosen(picture.motif!, picture.id)));
 }
 

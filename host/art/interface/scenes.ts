@@ -1,54 +1,52 @@
+import type { PlaceName } from '../choices.ts';
 import { roundBox, type Ctx } from '../kit/canvas.ts';
-import { drawGlyph, tintOf } from '../kit/glyph.ts';
-import { drawHead } from '../kit/head.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { hashText } from '../kit/random.ts';
-import { MEDALLIONS, RAMPS } from '../kit/style.ts';
+import { MEDALLIONS } from '../kit/style.ts';
 import { paintPuppet } from '../puppet/index.ts';
 import { drawKeyArt } from '../puppet/keyart.ts';
-import { goddessOf } from './heads.ts';
-import { meaningOf, type Meaning } from './meaning.ts';
+import { meaningOf } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
+import { paintBanner } from './places.ts';
 import { drawPanel, drawSurface } from './surfaces.ts';
 import { wordsIn } from './words.ts';
 import { drawPart, isTop, TOP } from './world.ts';
 
-/** Small glyphs around a subject. */
-const COMPANY: readonly Meaning[] = [
-  ['coins', '', 'gold'],
-  ['flower', '', 'rose'],
-  ['diamond', '', 'azure'],
-  ['gift', '', 'ruby'],
-  ['crown', '', 'violet'],
-  ['feather', '', 'rose'],
-  ['star', '', 'gold'],
-  ['key', '', 'gold'],
+/** Small glyphs beside a subject. */
+const COMPANY = [
+  'coins',
+  'flower',
+  'diamond azure',
+  'gift ruby',
+  'crown violet',
+  'feather rose',
+  'star',
+  'key',
 ];
 
-/** A wide picture: coloured light, rays, one subject as high as the picture, small glyphs around it. */
+/** Where a banner takes place that only its name tells of, by its hue. */
+const SCENES: Readonly<Record<string, readonly PlaceName[]>> = {
+  red: ['market', 'throne', 'city'],
+  blue: ['stars', 'snow', 'library'],
+  violet: ['board', 'moon', 'throne'],
+  green: ['meadow', 'grove', 'island'],
+  amber: ['treasury', 'market', 'village'],
+  teal: ['harbour', 'island', 'sea'],
+  rose: ['garden', 'holyLand', 'board'],
+};
+
+/** A wide picture with one subject, from its name alone. */
 export function drawBanner(ctx: Ctx, picture: Picture): void {
-  const { name, w, h } = picture;
+  const { name } = picture;
   const [glyph, hue, tint] = meaningOf(name.replace(/_1$/, ''));
   const seed = hashText(name);
-  const put: Record<string, (x: number, y: number, size: number) => void> = {};
-  for (let i = 1; i <= 4; i++) {
-    // Those on the right of the subject only where the picture is wide enough.
-    if (i % 2 === 0 && 0.665 * w + (i === 2 ? 0.78 : 1.08) * h > w) continue;
-    const [other, , ramp] = COMPANY[(seed + i * 3) % COMPANY.length]!;
-    put[`small${i}`] = (x, y, size) => drawGlyph(ctx, other, { x, y, size, tint: RAMPS[ramp]! });
-  }
-  // Every third banner shows a person, the others what they are about.
-  put['subject'] =
-    seed % 3 === 0
-      ? (x, _, size) => drawHead(ctx, goddessOf(seed % 97), x - size * 0.12, h * 0.02, size * 1.24)
-      : (x, y, size) => drawGlyph(ctx, glyph, { x, y, size, tint: tintOf(glyph, tint) });
-  drawPiece(ctx, 'banner', {
-    w,
-    h,
-    put,
-    tones: { m: MEDALLIONS[hue]! },
-    texts: { title: wordsIn(name, picture) },
-  });
+  const places = SCENES[hue] ?? SCENES['violet']!;
+  const company = [1, 4].map((step) => COMPANY[(seed + step) % COMPANY.length]!);
+  paintBanner(
+    ctx,
+    { ...picture, text: wordsIn(name, picture) },
+    { hue, place: places[seed % places.length]!, mote: 'spark', signs: [`${glyph} ${tint}`, ...company] },
+  );
 }
 
 /** Behind a module or an event's list: a gradient, its lattice and light from above. */
