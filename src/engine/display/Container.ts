@@ -111,9 +111,12 @@ export class Container extends DisplayObject {
     return false;
   }
 
-  /** A container with many moving or many still children that is drawn apart from the rest. */
-  set renderGroup(on: boolean) {
-    this.node.isRenderGroup = on;
+  /**
+   * Draws a container with many moving or many still children apart from the rest, from now on. There is no way back:
+   * the renderer would lose track of what it has drawn of the children, and show them or leave them out at random.
+   */
+  drawApart(): void {
+    this.node.isRenderGroup = true;
   }
 
   // The box around the children; reckoned when asked, as scenes move all the time.

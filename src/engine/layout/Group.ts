@@ -174,7 +174,7 @@ export class Group extends Container {
     if (v === this.scrolls) return;
     this.scrolls = v;
     // Drawn apart, a step moves one matrix; else everything in it, and whatever else is on the screen, is built anew.
-    this.renderGroup = v;
+    if (v) this.drawApart();
     this.showContent();
   }
   get scrollH(): number {

@@ -24,6 +24,8 @@ export abstract class LetterNode extends ViewContainer<Letters> {
   override unload(): void {
     super.unload();
     this.stale = true;
+    // A part of the screen that is drawn apart keeps its batches while it is away, with these letters in them.
+    if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
   }
 
   /** Puts the letters in, in design pixels. */

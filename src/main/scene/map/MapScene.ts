@@ -51,7 +51,7 @@ export class MapScene extends BaseScene {
     this.touchEnabled = true;
     this.avatarHeadScene.touchChildren = this.shadowScene.touchChildren = false;
     // Figures change all the time; this way nothing else is gone through again for it, their names least of all.
-    for (const apart of [this, this.avatarScene, this.avatarHeadScene]) apart.renderGroup = true;
+    for (const apart of [this, this.avatarScene, this.avatarHeadScene]) apart.drawApart();
   }
 
   // ---- camera ----

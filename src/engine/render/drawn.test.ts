@@ -1,0 +1,182 @@
+import {
+  BatcherPipe,
+  BlendModePipe,
+  ColorMaskPipe,
+  Container as Node,
+  DOMAdapter,
+  Rectangle,
+  RenderGroupSystem,
+  SpritePipe,
+  StencilMaskPipe,
+  Texture,
+  TextureSource,
+  type ViewContainer,
+} from 'pixi.js';
+import { beforeAll, expect, test } from 'vitest';
+import { random } from '#host/art/kit/random';
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import { Img } from '../display/Img.ts';
+import { Stage } from '../display/Stage.ts';
+import { Group } from '../layout/Group.ts';
+import { stepFrame } from '../start.ts';
+import { Label } from '../text/Label.ts';
+import { TEXT_PIPE } from '../text/LetterNode.ts';
+import { TextPipe } from '../text/TextPipe.ts';
+
+beforeAll(() => {
+  globalThis.document ??= { createElement: () => DOMAdapter.get().createCanvas(64, 64) } as never;
+});
+
+const nothing = (): void => {};
+
+/** The renderer with all of its bookkeeping, but without a graphics card. */
+function paperRenderer() {
+  const before: TextPipe[] = [];
+  const runner = { add: nothing };
+  const renderer = {
+    uid: 1,
+    name: 'canvas',
+    resolution: 1,
+    limits: { maxBatchableTextures: 16 },
+    runners: { prerender: { add: (pipe: TextPipe) => before.push(pipe) }, postrender: runner },
+    globalUniforms: { start: nothing },
+    renderPipes: {} as Record<string, unknown>,
+  };
+  const its = renderer as never;
+  const batch = new BatcherPipe(its, { start: nothing, execute: nothing } as never);
+  Object.assign(renderer.renderPipes, {
+    batch,
+    sprite: new SpritePipe(its),
+    graphics: { addRenderable: nothing, updateRenderable: nothing, validateRenderable: () => false },
+    blendMode: new BlendModePipe(its),
+    colorMask: new ColorMaskPipe(its),
+    stencilMask: Object.assign(new StencilMaskPipe(its), { execute: nothing }),
+    renderGroup: {
+      addRenderGroup(group: object, instructions: { add(what: object): void }) {
+        batch.break(instructions as never);
+        instructions.add(group);
+      },
+      execute: nothing,
+    },
+    [TEXT_PIPE]: new TextPipe(its),
+  });
+  const system = new RenderGroupSystem(its) as unknown as { render(options: { container: Node }): void };
+  return (container: Node): void => {
+    for (const pipe of before) pipe.prerender();
+    container.enableRenderGroup();
+    system.render({ container });
+  };
+}
+
+interface Quad {
+  renderable: ViewContainer;
+  _attributeStart: number;
+  _batcher: { attributeBuffer: { float32View: Float32Array; uint32View: Uint32Array } };
+}
+interface Batched {
+  elements?: Quad[];
+}
+
+/** What each part of the tree that is drawn apart shows: pictures with place and opacity, texts once. */
+function compare(root: Node, names: Map<Node, string>): { drawn: string[]; there: string[] } {
+  const drawn = new Set<string>();
+  const there: string[] = [];
+  const visit = (node: Node, x: number, alpha: number): void => {
+    const group = node.renderGroup;
+    if (group) {
+      const { instructions, instructionSize } = group.instructionSet;
+      const batches = instructions.slice(0, instructionSize) as unknown as Batched[];
+      for (const { renderable, _attributeStart: at, _batcher } of batches.flatMap(
+        (one) => one.elements ?? [],
+      )) {
+        const { float32View, uint32View } = _batcher.attributeBuffer;
+        // What is left over from a longer text has no width.
+        if (float32View[at] === float32View[at + 6]) continue;
+        const name = renderable ? names.get(renderable) : 'a letter of nobody';
+        const isText = renderable?.renderPipeId !== 'sprite';
+        drawn.add(isText ? `${name}` : `${name} at ${float32View[at]}, ${uint32View[at + 4]! >>> 24}`);
+      }
+    }
+    const left = group ? 0 : x + node.x - node.pivot.x;
+    const opacity = group ? 1 : alpha * node.alpha;
+    const { renderPipeId } = node as ViewContainer;
+    if (renderPipeId === 'sprite') there.push(`${names.get(node)} at ${left}, ${Math.trunc(opacity * 255)}`);
+    const label = renderPipeId === TEXT_PIPE && (node as never as { source: Label }).source;
+    if (label && label.text) there.push(names.get(node)!);
+    for (const child of node.children) if (child.visible || child.renderGroup) visit(child, left, opacity);
+  };
+  visit(root, 0, 1);
+  return { drawn: [...drawn].sort(), there: there.sort() };
+}
+
+const textures = Array.from({ length: 20 }, () => {
+  const source = new TextureSource({ width: 10, height: 10 });
+  return new Texture({ source, frame: new Rectangle(0, 0, 10, 10) });
+});
+
+test('whatever changes in the tree, each frame draws what is there and nothing else', () => {
+  for (let seed = 1; seed <= 150; seed++) {
+    const chance = random(seed);
+    const below = (count: number): number => Math.floor(chance() * count);
+    const draw = paperRenderer();
+    const stage = new Stage();
+    const all: DisplayObject[] = [];
+    const names = new Map<Node, string>();
+    const steps: string[] = [];
+    const one = (): DisplayObject => all[below(all.length)]!;
+    const put = (display: DisplayObject): void => {
+      const groups = [stage, ...all.filter((other) => other instanceof Group && !isIn(other, display))];
+      (groups[below(groups.length)] as Group).addChild(display);
+    };
+    const changes: Record<string, (display: DisplayObject) => void> = {
+      moves: (display) => (display.x = below(100)),
+      shows: (display) => (display.visible = !display.visible),
+      fades: (display) => (display.alpha = (1 + below(2)) / 2),
+      leaves: (display) => display.removeSelf(),
+      'is put': put,
+      'scrolls or not': (display) => {
+        if (display instanceof Group) display.scrollEnabled = !display.scrollEnabled;
+      },
+      'has other content': (display) => {
+        if (display instanceof Img) display.source = textures[below(textures.length)]!;
+        if (display instanceof Label) display.text = 'abc'.slice(below(4));
+      },
+    };
+    for (let i = 0; i < 25; i++) {
+      const display = [new Group(), new Img(textures[i % textures.length]), new Label()][i % 3]!;
+      names.set(display.body, `${display.constructor.name} ${i}`);
+      put(display);
+      all.push(display);
+    }
+    for (let frame = 0; frame < 40; frame++) {
+      for (let i = below(4); i >= 0; i--) {
+        const display = one();
+        const what = Object.keys(changes)[below(Object.keys(changes).length)]!;
+        steps.push(`${names.get(display.body)} ${what}`);
+        changes[what]!(display);
+      }
+      stepFrame();
+      draw(stage.node);
+      const { drawn, there } = compare(stage.node, names);
+      expect(drawn, `run ${seed}, after: ${steps.slice(-6).join('; ')}`).toEqual(there);
+    }
+  }
+});
+
+test('a text that loses its words while its list is away leaves none of them behind', () => {
+  const draw = paperRenderer();
+  const stage = new Stage();
+  const list = stage.addChild(new Group());
+  const label = list.addChild(new Label());
+  label.text = 'abc';
+  list.scrollEnabled = true;
+  draw(stage.node);
+  list.removeSelf();
+  label.text = '';
+  stage.addChild(list);
+  draw(stage.node);
+  expect(compare(stage.node, new Map([[label.body, 'label']])).drawn).toEqual([]);
+});
+
+const isIn = (inner: DisplayObject, outer: DisplayObject): boolean =>
+  inner === outer || (!!inner.parent && isIn(inner.parent, outer));
