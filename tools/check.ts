@@ -14,15 +14,17 @@ import { layerFaults } from './layers.ts';
 const SETTINGS = ['tsconfig.json', 'package.json', 'package-lock.json', '.oxlintrc.json'];
 const PROMISES = ['--type-aware', '-A', 'all', '-D', 'typescript/no-floating-promises'];
 
-/** Runs a program of node_modules; its output shows only when it fails. */
-function program(name: string, args: string[]): Promise<string> {
+const program = (name: string, args: string[]): Promise<string> => run(`node_modules/.bin/${name}`, args);
+
+/** Runs a program; its output shows only when it fails. */
+function run(command: string, args: string[]): Promise<string> {
   return new Promise((resolve) => {
-    const child = spawn(`node_modules/.bin/${name}`, args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'] });
     let output = '';
     child.stdout.on('data', (chunk) => (output += chunk));
     child.stderr.on('data', (chunk) => (output += chunk));
     child.on('error', (error) => resolve(String(error)));
-    child.on('close', (code) => resolve(code === 0 ? '' : output || `${name} ended with ${code}`));
+    child.on('close', (code) => resolve(code === 0 ? '' : output || `${command} ended with ${code}`));
   });
 }
 
@@ -89,6 +91,9 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
     host: hostFaults(tree).join('\n'),
     messages: messageFault(),
     pictures: pictureFaults(index.skins),
+    'loose ends': unlessPassed('loose', [...tree.keys()], () =>
+      run(process.execPath, ['tools/run.mjs', 'loose']),
+    ),
   };
 
   const counts = { passed: 1, failed: 0 };

@@ -21,9 +21,18 @@ function missing(folder: string, pattern: RegExp, isThere: (word: string) => boo
   return [...places].map(([word, file]) => `${word}  ${file}`);
 }
 
+/** Modules that only unlock something: a play of the field, a page or a row of another screen. */
+const LOCKS: ReadonlySet<number> = new Set([
+  46, 58, 187, 215, 303, 502, 600, 611, 612, 613, 614, 615, 655, 1019, 9995, 9997,
+]);
+
 /** Names reach `openNamed` by way of tables and functions, so every text that reads like a view's name counts. */
 const missingViews = ({ classes, kinds }: Index): string[] =>
-  missing('src/main', /'([A-Z]\w*View\d*)'/g, (name) => classes.has(name) || kinds.includes(name));
+  missing(
+    'src/main',
+    /(?<!closeByName\()'([A-Z]\w*View\d*)'/g,
+    (name) => classes.has(name) || kinds.includes(name),
+  );
 
 function missingTexts(content: Record<string, Content>): string[] {
   const texts: Record<string, unknown> = gather(content, 'texts');
@@ -45,9 +54,9 @@ async function askClient(content: Record<string, Content>): Promise<Record<strin
   const menu = tablesOf(content)['menu'] as MenuRow[];
   return {
     'questions that nobody answers': zev.openQuestions(),
-    'condition keys without a value': keys.filter((key) => !zev.conditionValues.get(key)),
+    'condition keys without a value': keys.filter(zev.lacksValue),
     'modules without an entry': menu
-      .filter(({ id, sign }) => sign !== 1 && !zev.leadsSomewhere(id))
+      .filter(({ id, sign }) => sign !== 1 && !LOCKS.has(id) && !zev.leadsSomewhere(id))
       .sort((one, two) => one.id - two.id)
       .map(({ id, name }) => `${id}  ${name}`),
   };

@@ -109,24 +109,36 @@ export const entered: ServerModule['entered'] = (player) => {
   player.send(1110, { itemDataInfo: [...bagOf(player).values()] });
 };
 
+/** Of a chest with a choice, so many of the things at these places. */
+function use(player: Player, id: number, count: number, indexs: number[] = [], counts: number[] = []): void {
+  const row = uses.get(items.get(id)?.useType ?? 0);
+  const chosen = counts.reduce((sum, times) => sum + Math.max(0, times), 0);
+  const valid = row?.open === CHOICE ? chosen === count : count > 0;
+  if (!row || !valid || !give(player, id, -count, Reason.use)) return;
+  costs(row.getParam).forEach(({ key, value }, at) => {
+    const times = row.open === CHOICE ? (counts[indexs.indexOf(at)] ?? 0) : count;
+    const named = namedRewards[key];
+    if (times > 0 && named) named(player, value);
+    else if (times > 0) give(player, key, value * times, Reason.use);
+  });
+}
+
+function buy(player: Player, id: number, count: number): void {
+  const [price] = items.get(id)?.price ?? [];
+  if (price && count > 0 && give(player, price.key, -price.value * count, Reason.buy)) {
+    give(player, id, count, Reason.buy);
+  }
+}
+
 export const answers: ServerModule['answers'] = {
   c_1111(player, id, count, indexs, counts) {
-    const use = uses.get(items.get(id)?.useType ?? 0);
-    const chosen = counts.reduce((sum, times) => sum + Math.max(0, times), 0);
-    const valid = use?.open === CHOICE ? chosen === count : count > 0;
-    if (!use || !valid || !give(player, id, -count, Reason.use)) return;
-    costs(use.getParam).forEach(({ key, value }, at) => {
-      const times = use.open === CHOICE ? (counts[indexs.indexOf(at)] ?? 0) : count;
-      const named = namedRewards[key];
-      if (times > 0 && named) named(player, value);
-      else if (times > 0) give(player, key, value * times, Reason.use);
-    });
+    use(player, id, count, indexs, counts);
   },
 
-  c_1132(player, id, count) {
-    const [price] = items.get(id)?.price ?? [];
-    if (price && count > 0 && give(player, price.key, -price.value * count, Reason.buy)) {
-      give(player, id, count, Reason.buy);
-    }
+  c_6411(player, id, count) {
+    use(player, id, count);
   },
+
+  c_1132: buy,
+  c_1165: buy,
 };

@@ -5,7 +5,6 @@ import * as pub from '#pub';
 import { startGame } from '#host/stand/game';
 import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
 import { Findings } from './Findings.ts';
-import { stillToCome } from './stillToCome.ts';
 import { Walk } from './Walk.ts';
 
 export interface WalkOrder {
@@ -26,9 +25,7 @@ const SHORT_PHONE = [360, 640] as const;
 function noteErrors(findings: Findings): void {
   const note = (...parts: unknown[]): void => {
     const unanswered = /^Nobody answers message (\d+)/.exec(String(parts[0]));
-    if (!unanswered) findings.noteError(parts);
-    else if (!stillToCome.includes(Number(unanswered[1])))
-      findings.noteError([`c_${unanswered[1]} has no answer`]);
+    findings.noteError(unanswered ? [`c_${unanswered[1]} has no answer`] : parts);
   };
   const silent = (): void => {};
   Object.assign(console, { error: note, log: silent, info: silent, warn: silent, debug: silent });

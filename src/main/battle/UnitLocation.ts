@@ -20,9 +20,8 @@ export class UnitLocation {
   /** Nothing lets the hero stay where it is. */
   static getLeaderLocation(): Spot | undefined {
     const { playsType, oldPlaysType } = userModel;
-    const first = map.data.getPoints(PointType.leader)[0];
-    if (!FROM_FIELD.includes(playsType)) return first;
-    return oldPlaysType === STAGE ? undefined : (battleAsks.heroBorn() ?? first);
+    if (oldPlaysType === STAGE && FROM_FIELD.includes(playsType)) return undefined;
+    return map.data.getPoints(PointType.leader)[0];
   }
   static getPortBossPos(): Spot | undefined {
     return MapUtil.bossPoint(battleAsks.waveIndex());

@@ -45,8 +45,6 @@ export const battleAsks = {
   waveKills: (): number => 0,
   /** Tells the server who has fallen; the hits have not reached their targets yet. */
   killMonsters: (_attacker: Role | undefined, _hits: readonly FightHit[]): void => {},
-  /** Where the hero comes into the stage; else at the map's first leader point. */
-  heroBorn: (): Spot | null => null,
   heroEntered: (): void => {},
   /** The boss that may be challenged now, as a row of the monster table. */
   bossToChallenge: (): MonsterRow | undefined => undefined,

@@ -97,4 +97,4 @@ export const asks = {
 };
 
 /** For features: `answerScene({ shownPet: () => petModel.showCfgId })`. */
-export const answerScene = questions('scene', asks);
+export const answerScene = questions('scene', asks, ['quietDrops']);

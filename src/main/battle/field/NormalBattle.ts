@@ -122,7 +122,7 @@ export class NormalBattle extends Battle {
     const { oldPlaysType } = userModel;
     // Back from a fight on this field it goes on where it stood.
     if (oldPlaysType === ENCOUNTER || (oldPlaysType === STAGE_BOSS && !map.mapResChange)) return;
-    const place = battleAsks.heroBorn() ?? map.data.getPoints(PointType.leader)[0];
+    const place = map.data.getPoints(PointType.leader)[0];
     if (place) hero.setBornPoint(place);
     battleAsks.heroEntered();
   }

@@ -1,8 +1,12 @@
+import { answerBattle } from '#battle/asks';
 import { ActivityStateType, LimitShopRwdType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import type { GoodsNode } from '#common/activityParts/goods';
 
 // The limited shops sell groups of goods, one group after the other. Who has bought all of a group gets its bonus.
+
+answerBattle({ limitShopOpen: () => ActivityUtils.getLimitShop()?.isComplete === false });
 
 const { Can, Complete } = ActivityStateType;
 const groupOf = ({ cfg }: GoodsNode): number => cfg.group ?? 0;

@@ -1,6 +1,7 @@
 import { lanTxt, netSender } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -20,3 +21,5 @@ function enter(): void {
   if (!limitPlayModel.isRunning(LimitType.eternal)) ui.showMsg(lanTxt.k_204);
   else if (!ComUtil.checkBagFull()) netSender.c_6101();
 }
+
+linkModel.register(ETERNAL_MODULE, { openView: EternalBattleEnterView, openType: 1 });

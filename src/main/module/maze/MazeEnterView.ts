@@ -1,8 +1,10 @@
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
+import { linkModel } from '#core/jumps/LinkModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { mazeModel } from './MazeModel.ts';
+import { MAZE_MODULE } from './tables.ts';
 
 /** Tells that the maze has opened, and leads into it. */
 export class MazeEnterView extends View('MazeEnterSkin', PlayEntryPopup) {
@@ -10,3 +12,5 @@ export class MazeEnterView extends View('MazeEnterSkin', PlayEntryPopup) {
     this.invite(limitPlayModel.describe(type), () => mazeModel.reqEnter());
   }
 }
+
+linkModel.register(MAZE_MODULE, { openView: MazeEnterView, openType: 1 });

@@ -175,5 +175,6 @@ export const roleModel = new RoleModel();
 
 answerSkillTips({
   clone: (skill) => roleModel.skillOf(skill.type) ?? skill,
+  cloneCanRise: (type) => roleModel.canRaiseSkill(type),
   cloneNeed: ({ skillId, curLvl, type }) => roleModel.getOpenSkillMsg(skillId, curLvl + 1, type),
 });

@@ -1,3 +1,4 @@
+import { linkModel } from '#core/jumps/LinkModel';
 import { Hall } from './Hall.ts';
 import { registerHall } from './halls.ts';
 
@@ -15,3 +16,7 @@ registerHall(137, ActivityOpenRankHotSellView);
 registerHall(400, ActivityConsumeRankView);
 registerHall(402, OpenSportActivityView);
 registerHall(500, MergeActivityView);
+
+/** Second ids that tables have for halls of the server's first days. */
+linkModel.register(132, { fun: () => linkModel.doLinkTo(137) });
+linkModel.register(455, { fun: () => linkModel.doLinkTo(402) });
