@@ -86,7 +86,7 @@ export const pictures: Content['pictures'] = {
   xslb_bg_xslb_jpg: { place: 'stars', veil: 0.3 },
 
   zglb_bg_jpg: { place: 'treasury', veil: 0.3 },
-  zglb_txt_zglb_png: { text: '直购礼包', w: 300, h: 60 },
+  module_title_130_png: { text: '直购礼包' },
   zglb_title_zglb_png: { text: '直购礼包' },
   zglb_txt_vipjy_png: { text: 'VIP经验' },
   zglb_banner_jpg: { motif: 'gift' },

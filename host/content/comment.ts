@@ -84,7 +84,7 @@ export const texts = {
 const BANNER = { w: 546, h: 192 };
 
 export const pictures: Content['pictures'] = {
-  pl_btn_pl_png: { shows: ['letter', 'teal', 'teal'] },
+  pl_btn_pl_png: { shows: ['chat', 'teal', 'teal'] },
   pl_banner_01_png: { motif: 'goddess', ...BANNER },
   ...Object.fromEntries(
     features.map(([menuId, , , motif]) => [`pl_banner_${menuId}_jpg`, { motif, ...BANNER }]),

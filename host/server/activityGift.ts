@@ -253,7 +253,7 @@ addPromotion(plan(3305, 'DirectBuyGift', LIMITED_GIFTS, '限时礼包', 'xslb', 
     reward,
     limit,
     giftRecharge: order(yuan),
-    ...(i === 3 ? { resEffect: '9068' } : { res: `xslb_show_${i + 1}` }),
+    res: `xslb_show_${i + 1}`,
   })),
 });
 

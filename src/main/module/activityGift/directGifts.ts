@@ -77,7 +77,7 @@ export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', Activit
     const { backPlane } = this;
     if (!(backPlane instanceof BackplaneView)) return;
     backPlane.imgBg1.source = 'zglb_bg_diku_png';
-    backPlane.imgTitle1.source = null;
+    backPlane.imgTitle1.source = 'module_title_130_png';
   }
 
   private get box(): DirectGiftNode | undefined {

@@ -221,7 +221,7 @@ export const crossBand = <const R extends string, const S extends string>(ground
       },
       {
         is: 'group',
-        x: 180,
+        x: 216,
         y: 14,
         layout: 'row',
         gap: 0,

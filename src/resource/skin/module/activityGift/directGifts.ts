@@ -15,11 +15,10 @@ export const ActivityDirectBuySkin = {
   ...hubSize,
   kids: [
     { is: 'image', src: 'zglb_bg_jpg', ...whole },
-    { is: 'image', src: 'zglb_txt_zglb_png', cx: 0, y: 134, touch: false },
     {
       is: 'group',
-      cx: 0,
-      y: 200,
+      x: 16,
+      y: 145,
       w: 300,
       h: 32,
       kids: [
