@@ -12,8 +12,9 @@ import { BossStatus } from './ids.ts';
 
 /** The box of a marker around the boss's point. */
 const BOX = { left: 120, above: 300, width: 250, height: 310 };
-/** Where the title ends in that box, over the head. */
+/** Where the title ends in that box, over the head; and the least that keeps the uppermost clear of the layers' tabs. */
 const TITLE_END = 150;
+const TITLE_TOP = 66;
 const DOOR = 'protal_eff';
 
 /** A boss on the picture of his layer; a tap tells what he gives. */
@@ -41,7 +42,7 @@ export class AbyssBossItemView extends View('AbyssBossItemSkin') {
       AbyssBossTitleView.create({ wear: (resource) => this.wear(resource) }),
     );
     this.title.setData(groupId);
-    this.titleGrp.y = TITLE_END - this.title.shownHeight;
+    this.titleGrp.y = Math.max(TITLE_TOP, TITLE_END - this.title.shownHeight);
   }
   private wear(resource: number): void {
     if (resource === this.shownBody || !this.stage) return;

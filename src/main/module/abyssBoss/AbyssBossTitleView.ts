@@ -12,7 +12,8 @@ const LIFE = 201;
 const SHIELD = 161;
 const CONDITION = { belowLife: 60, belowShield: 81 };
 const MAX_IDLE = 20;
-const SWORDS = { url: 'sj_swordicon', y: 45 };
+/** Small enough to leave the bars' numbers free. */
+const SWORDS = { url: 'sj_swordicon', scale: 0.5, y: 45 };
 
 /** The figure below a title. */
 export interface TitleOwner {
@@ -93,7 +94,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
       CDUtil.ins.addTxt(txtBossState, seconds, null, null, lanTxt.k_828);
     }
     const pos = { x: this.width / 2, y: SWORDS.y };
-    MovieClip.addDisplayMc(this, { url: SWORDS.url, pos }, isFought);
+    MovieClip.addDisplayMc(this, { url: SWORDS.url, scale: SWORDS.scale, pos }, isFought);
   }
 }
 
