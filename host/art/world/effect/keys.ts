@@ -123,7 +123,7 @@ const KNOWN: readonly Rule[] = [
   [/^(us_skill_dk|login|tggift|welfare_dk|welfare_lingqu|fw_kaz)$/, () => cell(80)],
   [/^(kr_)?us_start_btn$/, ([, wide]) => gleamingButton(wide ? 420 : 276, 84)],
   [/^(main_btn1|main_changtaig|port_btn|ky_bg1|main_btn_\w+)$/, () => round(68)],
-  [/^(sc_btn|tower_btn|round_btn1|manor_icon_eff)$/, () => round(92)],
+  [/^(sc_btn|tower_btn|manor_icon_eff)$/, () => round(92)],
   // A light that runs in a circle while the client connects.
   [/^dxAni$/, () => round(58)],
   [/^(bag_hchuan|formation_full)$/, () => round(118), 'frost'],
@@ -144,6 +144,8 @@ const KNOWN: readonly Rule[] = [
   [/^god_fire$/, () => glows.flame(15), 'flame'],
   [/^god_icn$/, () => glows.flame(24), 'flame'],
   [/^boat_flare(\d)$/, ([, n]) => glows.flame(14 + Number(n) * 4), 'flame'],
+  // On a wide button as well as on a round one.
+  [/^round_btn1$/, () => glows.twinkle(64, 28, 5)],
   [/^win_star$/, () => glows.twinkle(46, 46, 4)],
   [/^tt_(up|down)star$/, ([, way]) => signs.risingStar(22, way === 'down')],
   [/^recharge_ds$/, () => signs.risingStar(30)],

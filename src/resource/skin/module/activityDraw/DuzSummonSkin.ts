@@ -30,6 +30,8 @@ export const DuzLimitCallSkin = {
       touchKids: false,
       kids: [{ is: 'group', id: 'group_god', x: 320, y: 210, scale: 0.55, touch: false, touchKids: false }],
     },
+    // She stands behind it.
+    { ...well, x: 8, y: HEAD + 316, w: 624, h: 134 },
     { ...well, id: 'imgRwdBg', cx: 0, w: 624, top: HEAD + 454, bottom: 102 },
     {
       is: 'scroller',
