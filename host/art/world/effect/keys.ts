@@ -122,9 +122,10 @@ const KNOWN: readonly Rule[] = [
   [/^abyssequip_zbk$/, () => cell(112)],
   [/^(us_skill_dk|login|tggift|welfare_dk|welfare_lingqu|fw_kaz)$/, () => cell(80)],
   [/^(kr_)?us_start_btn$/, ([, wide]) => gleamingButton(wide ? 420 : 276, 84)],
-  [/^(main_btn1|main_changtaig|port_btn|ky_bg1|main_btn_\w+)$/, () => round(68)],
+  [/^(main_btn1|main_changtaig|ky_bg1|main_btn_\w+)$/, () => round(68)],
   [/^(sc_btn|tower_btn|manor_icon_eff)$/, () => round(92)],
   // A light that runs in a circle while the client connects.
+  [/^port_btn$/, () => round(80)],
   [/^dxAni$/, () => round(58)],
   [/^(bag_hchuan|formation_full)$/, () => round(118), 'frost'],
   [/^formation_liuguang$/, () => round(220), 'frost'],
