@@ -13,13 +13,28 @@ export const PetSkin = {
     {
       is: 'group',
       id: 'grpPages',
-      w: 640,
-      h: 947,
-      cy: 0,
+      ...whole,
+      through: true,
       kids: [
-        { is: 'group', id: 'stackView', ...page },
+        // On a tall phone the pet stands lower in its garden, and the list of pets stays above.
+        {
+          is: 'group',
+          w: 640,
+          h: 947,
+          bottom: 0,
+          through: true,
+          kids: [
+            { is: 'group', id: 'stackView', ...page },
+            {
+              is: 'TabBar',
+              id: 'tabBtn',
+              x: 14,
+              y: 892,
+              kids: [tab(0, '培 养'), tab(1, '升 星', 175), tab(2, '装 备', 176), tab(3, '守 护'), tab(4, '孵 化')],
+            },
+          ],
+        },
         { is: 'PetRListView', id: 'petList', y: 132 },
-        { is: 'TabBar', id: 'tabBtn', x: 14, y: 892, kids: [tab(0, '培 养'), tab(1, '升 星', 175), tab(2, '装 备', 176), tab(3, '守 护'), tab(4, '孵 化')] },
       ],
     },
   ],
