@@ -41,8 +41,8 @@ export class Newcomer {
 }
 
 /** In place of `useGame`. */
-export function useNewcomer(folder: string): Newcomer {
-  const game = useGame(folder, { profile: 'new', also: FEATURES });
+export function useNewcomer(folder: string, also: readonly string[] = FEATURES): Newcomer {
+  const game = useGame(folder, { profile: 'new', also });
   useField();
   beforeEach(() => {
     const getRes = resMgr.getRes.bind(resMgr);

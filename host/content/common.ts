@@ -22,7 +22,7 @@ const common: CommonRow[] = [
   { id: 1908, value: '30秒' },
   { id: 3552, value: '30秒' },
   // Seconds until the gift wing is free, and its id.
-  { id: 2008, value: '86400' },
+  { id: 2008, value: '60' },
   { id: 2009, value: '1' },
   // The figure in the question before leaving the maze.
   { id: 2301, value: '30' },

@@ -2,9 +2,11 @@ import type { Content } from '../Content.ts';
 
 const LEVELS = 400;
 
+/** What the server takes for the next level. */
+export const expOf = (level: number): number => 200 + level ** 2 * 20;
+
 export const tables: Content['tables'] = {
-  // What the server takes for a level.
-  roleLevel: Array.from({ length: LEVELS }, (_, i) => ({ id: i + 1, exp: 200 + (i + 1) ** 2 * 20 })),
+  roleLevel: Array.from({ length: LEVELS }, (_, i) => ({ id: i + 1, exp: expOf(i + 1) })),
 };
 
 export const texts = {

@@ -8,12 +8,17 @@ import type { NpcRow } from '#scene/unit/rows';
 import { mapPoints } from '../art/world/field/map.ts';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { tour } from './questTour.ts';
 
-// The main quest: two novice maps, the first stage, and the first steps on the road of grace.
+// The main quest: two novice maps, the first stage, the first steps on the road of grace, and the tour behind them.
 
 /** Stage groups; those of the novice maps have the ids of their maps. */
 export const [MEADOW, VALE, STAGE] = [1, 101, 2];
 const [SKILLS, ROAD] = [11, 69];
+/** Modules whose deeds the quest counts; goddesses are raised in a hub of their own. */
+const [ROLE, RAISING, GODDESSES, FORGE, SUMMON] = [1, 14, 20, 27, 161];
+/** A helmet, boots and a ring. */
+const NEW_CLOTHES = '200123:1,200125:1,200126:1';
 
 // ---- who stands there ----
 
@@ -162,10 +167,33 @@ const steps: readonly Step[] = [
   ]),
   ...on(STAGE, [[149, 'enterMap', '踏上征途\n前往晨露原野', gives('3:1500')]]),
   [150, 'portFight', '清扫原野\n击败野外的怪物', { need: 12, guideId: 1, ...gives('3:3000') }],
-  [155, 'stateChange', '开阔视野\n点击收起按钮，再点可展开', gives('2:2000')],
+  [
+    151,
+    'digitProgress',
+    '命运的召唤\n召唤新的女神',
+    { target: SUMMON, menuId: SUMMON, ...gives('3:1200,1014:5') },
+  ],
+  [
+    152,
+    'digitProgress',
+    '女神成长\n提升女神的等级',
+    { target: RAISING, menuId: GODDESSES, ...gives(`3:1200,${NEW_CLOTHES}`) },
+  ],
+  [
+    153,
+    'digitProgress',
+    '披坚执锐\n穿上新得到的装备',
+    { target: ROLE, menuId: ROLE, ...gives('3:2400,1003:20') },
+  ],
+  [154, 'digitProgress', '千锤百炼\n强化身上的装备', { target: FORGE, menuId: FORGE, ...gives('2:5000') }],
+  [155, 'stateChange', '开阔视野\n点击收起按钮，再点可展开', { guideId: 3, ...gives('2:2000') }],
   [160, 'portBoss', '关卡首领\n击败{0}', { target: 1, guideId: 2, ...gives('3:18000') }],
   [170, 'digitProgress', '崭露头角\n提升战斗力', { need: 10_000, menuId: 1, ...gives('1:50') }],
   [180, 'growUp', '神恩之路\n提升神恩之路的等级', { need: 2, menuId: ROAD, ...gives('1:100') }],
+  ...tour.map(({ menuId, stages, name, reward }, i): Step => {
+    const more = { ...gives(reward), ...(stages ? { target: stages, need: stages } : { menuId }) };
+    return [200 + 10 * i, stages ? 'portBoss' : 'openView', name, more];
+  }),
   // Nobody does this one: who has come to it is behind all others.
   [1000, 'openView', '主线任务已全部完成'],
 ];
@@ -181,6 +209,7 @@ export const task = steps.map(([id, type, name, more], i): TaskRow => ({
 const guideArrow: GuideArrowRow[] = [
   { id: 1, path: 'zev.MainView:taskView:group_content', dir: 0, text: '点击任务栏继续战斗' },
   { id: 2, path: 'zev.MainView:taskView:group_content', dir: 0, text: '清完怪物后挑战首领' },
+  { id: 3, path: 'zev.MainView:btnClean', dir: 2, text: '点击这里收起按钮' },
 ];
 
 export const tables: Content['tables'] = {

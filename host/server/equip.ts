@@ -4,6 +4,7 @@ import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import type { PropInfo } from '#protocol/player';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { countTask } from '../world/tasks.ts';
 import { tables as bagTables } from '../content/bag.ts';
 import { keepers } from './bag.ts';
 import { totalLevelOf } from './login.ts';
@@ -15,6 +16,8 @@ const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const RED = 6;
 const FORGED = [1, 3, 4, 6, 7];
 const DIAMONDS = 1;
+/** The screen on which equipment is put on. */
+const ROLE = 1;
 const { bagCost = [] } = bagTables!;
 /** Points of an attribute for the score; about what the client makes of them. */
 const WORTH: Readonly<Record<string, number>> = { ATT: 4, DEF: 4, HP: 0.4 };
@@ -154,6 +157,7 @@ function wear(player: Player, index: number): void {
   if (!row || (row.lv ?? 0) > totalLevelOf(player)) return;
   const type = row.quality >= RED ? 1 : 0;
   sendWorn(player, type, [exchange(player, index, worn[type])]);
+  countTask(player, ROLE);
 }
 
 /** Gives a set the best pieces of the normal qualities up to this level. */

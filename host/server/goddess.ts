@@ -30,7 +30,7 @@ const {
 } = tables!;
 const PLACES = 3;
 const FIRST = 1;
-const MODULE = 20;
+const [MODULE, RAISING] = [20, 14];
 const [TAGGED, UNIVERSAL] = [1, 3];
 /** Who else is there from the beginning, with level and star; a new player gets his first one by her contract. */
 const others = [
@@ -212,7 +212,9 @@ export const answers: ServerModule['answers'] = {
     const { level } = god;
     const last = oneKey ? highest : Math.min(highest, level + levels);
     while (god.level < last && spend(player, goddessLevel[god.level]!.cost)) god.level++;
-    if (god.level > level) tellGoddess(player, god);
+    if (god.level === level) return;
+    tellGoddess(player, god);
+    countTask(player, RAISING, god.level - level);
   },
 
   c_1408(player, id, cost1, num1, cost2, num2) {

@@ -1,4 +1,5 @@
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
+import { expOf } from '../content/main.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
@@ -62,8 +63,6 @@ export function pay(player: Player, id: number, change: number, operate: number 
   if (id === DIAMONDS && change < 0) player.tell('diamondsSpent', -change);
   return true;
 }
-
-const expOf = (level: number): number => 200 + level * level * 20;
 
 /** Experience turns into levels, and levels into attributes. */
 function levelUp(player: Player): void {

@@ -31,12 +31,12 @@ const nextOf = (row: TaskRow): TaskRow => tasks[tasks.indexOf(row) + 1] ?? row;
 /** The kind of the task that the player is at. */
 export const taskTypeOf = (player: Player): number => rowOf(player).type;
 
-/** Kinds whose count is something that the player has. */
+/** Kinds whose count is something that the player has. With a target, a number is that of his deeds there. */
 const counts: Record<number, (player: Player, row: TaskRow) => number> = {
   [TaskType.portBoss]: (player) => stageOf(player) - 1,
   [TaskType.skillLevel]: (player, { target = 0 }) => skillLevelOf(player, target),
   [TaskType.targetProgress]: (player, { target = 0 }) => (skillLevelOf(player, target) ? target : 0),
-  [TaskType.digitProgress]: powerOf,
+  [TaskType.digitProgress]: (player, { target }) => (target ? doneEver(player, target) : powerOf(player)),
   [TaskType.growUp]: (player, { menuId = 0 }) => 1 + doneEver(player, menuId),
   [TaskType.npcDo]: (player, { target = 0 }) => doneEver(player, npcs.get(target)?.moduleId ?? 0),
 };

@@ -5,7 +5,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
-import { countTask } from '../world/tasks.ts';
+import { countTask, doneEver } from '../world/tasks.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
 import { sayInGuild } from './chat.ts';
 import { roleOf } from './login.ts';
@@ -140,7 +140,9 @@ export const answers: ServerModule['answers'] = {
     if (!info || (count !== 1 && count !== 10) || !pay(player, info, count)) return;
     info.count += count;
     info[count === 1 ? 'onecCount' : 'tenCount']++;
-    const bonus = Array.from({ length: count }, (_, i) => draw(info, board, i === 9));
+    // Nobody's first summons goes without a goddess.
+    const isFirst = !doneEver(player, MODULE);
+    const bonus = Array.from({ length: count }, (_, i) => draw(info, board, i === 9 || (isFirst && !i)));
     grant(player, bonus);
     const { name } = roleOf(player);
     const records = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));

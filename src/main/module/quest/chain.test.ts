@@ -1,5 +1,7 @@
+import { readdirSync } from 'node:fs';
 import { netSender } from '#pub';
 import { expect, test } from 'vitest';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -8,12 +10,18 @@ import { goddessModel } from '#module/goddess/GoddessModel';
 import { portModel } from '#module/stage/PortModel';
 import { map } from '#scene/world';
 import { useNewcomer } from '#test/newcomer';
-import { taskModel, TaskType } from './TaskModel.ts';
+import { taskModel, type TaskRow, TaskType } from './TaskModel.ts';
+import { viewOfModule } from './viewOfModule.ts';
 
-const player = useNewcomer(import.meta.dirname);
+// The way leads into every feature.
+const player = useNewcomer(import.meta.dirname, readdirSync('src/main/module'));
 const { game } = player;
 
 const isOpen = (name: string): boolean => !!ui.getViewByName(name)?.stage;
+function closeAll(): void {
+  ui.closeAllPopup();
+  ui.closeAllModule();
+}
 async function lookAt(name: string): Promise<void> {
   await player.until(() => isOpen(name));
   ui.closeByName(name);
@@ -37,36 +45,56 @@ const deeds: Record<number, () => unknown> = {
   110: () => netSender.c_1702(1001),
   120: () => netSender.c_1702(1003),
   140: () => lookAt('WingActPalView'),
+  151: () => netSender.c_9952(1, 1),
+  152: () => netSender.c_1407(goddessModel.getAllGoddess()[0]!.configId, 0, 1),
+  153: () => netSender.c_1113(),
+  154: () => netSender.c_1151(1, 1, 0),
   155: () => game.tap((ui.getViewByName('MainView') as InstanceType<ZevClasses['MainView']>).btnClean),
-  160: async () => {
-    await player.until(() => portModel.canPassNext(), 300);
-    ui.closeAllPopup();
-    player.tapTracker();
-    expect(userModel.playsType).toBe(Play.stageBoss);
-  },
   180: () => {
     for (const { id } of config.growUpTask.getCfgListByProp('level', 1)!) netSender.c_6803(id);
     netSender.c_6804(1);
   },
 };
 
-test('a new player taps the tracker through every kind of task, from the novice map into the stage', async () => {
+const deedsOfKinds: Record<number, (row: TaskRow) => unknown> = {
+  [TaskType.portBoss]: async () => {
+    await player.until(() => portModel.canPassNext(), 300);
+    closeAll();
+    player.tapTracker();
+    expect(userModel.playsType).toBe(Play.stageBoss);
+  },
+  [TaskType.openView]: async ({ id, menuId }) => {
+    // An offer that opened by itself may have taken the first tap.
+    for (let taps = 1; taskModel.taskId === id && !viewOfModule(menuId); taps++) {
+      if (taps > 3) throw new Error(`Task ${id} doesn't open module ${menuId}`);
+      closeAll();
+      player.tapTracker();
+      game.frames(1000);
+    }
+    closeAll();
+  },
+};
+
+test('a new player taps the tracker from the novice map on, until every module has opened', async () => {
   const kinds = new Set<number>();
   const maps = new Set<number>();
   player.enter(21);
   while (!taskModel.taskIsEnd()) {
-    const { id, type } = taskModel.row!;
+    const { id, type, menuId = 0 } = taskModel.row!;
     kinds.add(type);
     maps.add(map.data.mapId);
     expect(taskModel.step!.getDes()).not.toMatch(/[${]/);
+    // Nobody is sent to where he can't go yet.
+    expect([id, ModuleOpenUtil.lockOf(menuId)]).toEqual([id, null]);
     // The cards of new modules come one by one; a portal's task speaks by itself.
     for (let card = 0; card < 4 && type !== TaskType.portal; card++) {
-      ui.closeAllPopup();
-      ui.closeAllModule();
+      closeAll();
       game.frames(1200);
     }
-    if (taskModel.taskId === id) player.tapTracker();
-    await deeds[id]?.();
+    if (taskModel.taskId === id) {
+      player.tapTracker();
+      await (deeds[id] ?? deedsOfKinds[type])?.(taskModel.row!);
+    }
     await player.until(() => taskModel.taskId !== id, 200);
   }
   expect(kinds.size).toBe(Object.keys(TaskType).length - 1);
@@ -74,4 +102,6 @@ test('a new player taps the tracker through every kind of task, from the novice 
   expect(map.units.getXinShouGod()).toBeNull();
   expect(Object.keys(map.units.getFightGodes())).toHaveLength(1);
   expect(taskModel.step).toBeNull();
+  const locked = config.menu.list.filter(({ id }) => ModuleOpenUtil.lockOf(id));
+  expect(locked.map(({ id }) => id)).toEqual([]);
 }, 120_000);

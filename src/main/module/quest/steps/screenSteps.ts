@@ -1,4 +1,5 @@
 import { loopMgr, observer } from '#pub';
+import { GuideUtil } from '#common/guide/GuideUtil';
 import { LAYOUT_SWITCHED, VIEW_OPENED } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { GODDESS_ADDED } from '#module/goddess/events';
@@ -31,9 +32,24 @@ export class OpenViewTask extends BaseTask {
   }
 }
 
+/** Done when the player has folded the main screen's buttons away, or brought them back. */
 export class StateChangeTask extends BaseTask {
   override awake(): void {
     observer.once(LAYOUT_SWITCHED, this.report, this);
+    this.showGuide();
+  }
+  override doHandler(): void {
+    super.doHandler();
+    this.showGuide();
+  }
+  private showGuide(): void {
+    const { guideId } = this._cfg;
+    if (guideId && this.isRunning) GuideUtil.guide(guideId);
+  }
+
+  override sleep(): void {
+    super.sleep();
+    GuideUtil.close();
   }
 }
 
