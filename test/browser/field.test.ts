@@ -5,7 +5,7 @@ import { openGame } from './page.ts';
 
 interface World {
   Game_Main_Status?: string;
-  zev: { myPlayer: Player; map: typeof map; fightMgr: { pause(): void } };
+  zev: { myPlayer: Player; map: typeof map; fightMgr: { pause(): void }; ui: { closeAllPopup(): void } };
 }
 
 test('a player who has logged in walks through the world by tapping', async () => {
@@ -27,8 +27,19 @@ test('a player who has logged in walks through the world by tapping', async () =
     }
   });
   const from = await place();
-  // To the left of the hero the road goes on.
-  await page.touchscreen.tap(70, 500);
-  await expect.poll(async () => (await place()).x, { timeout: 20_000 }).toBeLessThan(from.x - 60);
+  // To the left of the hero the road goes on. Offers open by themselves, at any moment, and would take the tap.
+  await expect
+    .poll(
+      async () => {
+        const { x, isMove } = await place();
+        if (!isMove && x === from.x) {
+          await page.evaluate(() => (window as unknown as World).zev.ui.closeAllPopup());
+          await page.touchscreen.tap(70, 500);
+        }
+        return x;
+      },
+      { timeout: 30_000, interval: 500 },
+    )
+    .toBeLessThan(from.x - 60);
   await expect.poll(async () => (await place()).isMove, { timeout: 30_000 }).toBe(false);
 });

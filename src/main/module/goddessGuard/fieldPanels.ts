@@ -311,6 +311,8 @@ export class GoddessGuardBuffView extends View('GoddessGuardBuffSkin') {
     const count = goddessGuardModel.getBuffList().length;
     const rows = Math.ceil(count / COLUMNS);
     const collapsed = count ? CELL : HEAD;
+    // Without blessings there is room for the arrow alone.
+    this.scroller.visible = count > 0;
     this.scroller.height = this.isExpanded ? CELL * rows : collapsed;
     this.height = (this.isExpanded ? ROW * rows + HEAD : collapsed) + EDGE;
   }
