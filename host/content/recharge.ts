@@ -159,7 +159,7 @@ export const pictures: Content['pictures'] = {
   xslb_btn_xzktq_png: { ...tab, shows: ['card', 'violet', 'amber'] },
   xslb_btn_xzssd_png: { ...tab, shows: ['diamond', 'blue', 'azure'] },
   vip_btn_vip_png: { ...tab, shows: ['crown', 'amber', 'amber'] },
-  vip_icn_VIP_png: { text: 'VIP特权', h: 52, w: 220 },
+  vip_icn_VIP_png: { text: 'VIP特权' },
   rmlb_btn_mr_png: { ...smallTab, shows: ['gift', 'blue', 'azure'] },
   rmlb_btn_mz_png: { ...smallTab, shows: ['calendar', 'violet', 'violet'] },
   rmlb_btn_tj_png: { ...smallTab, shows: ['star', 'red', 'gold'] },

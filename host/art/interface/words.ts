@@ -13,7 +13,11 @@ const PLAIN =
   /^(wfsm_title_wfsm|xb_title_|zh_txt_gxhd|jhcg_title|sw_title|tl_title_tzjh|zhhd_title|jn_txt_sjcg)/;
 /** Titles of whole modules; all others stand in popups. */
 const MODULE =
-  /^module_title_(?!99|124)|^(fldt|hddt|nsld|sd|jfsc)_txt_|^hfhd_title|^rysb_txt_rysb|^sgmh_title/;
+  /^module_title_(?!99|124)|^(xslb_title_(rmlb|zssd)|nssy_title_nssy|xxszh_title_xszh|wfsd_title_wfsd|vip_icn_VIP)$/;
+/** The same, as far as the words are known as a title. */
+const HALL = /^(fldt|hddt|nsld|sd|jfsc)_txt_|^hfhd_title|^rysb_txt_rysb|^sgmh_title/;
+/** Lists with nothing to show say so quietly. */
+const NOTHING = /^(gz_txt_ao|yj_txt_dqmyyj|hmd_title_thl)$/;
 
 export const wordsIn = (name: string, wish: Wish = {}) => wish.text ?? pictureTexts[name];
 
@@ -29,7 +33,8 @@ interface Setting {
 
 /** How the words of a picture are set: module titles, popup titles with blades, plain captions. */
 function settingOf(name: string, words: string): Setting {
-  if ((name in titleTexts && MODULE.test(name)) || name.startsWith('hddt_txt_'))
+  if (NOTHING.test(name)) return { style: TEXT['closed']!, size: 22, h: 32 };
+  if (MODULE.test(name) || (name in titleTexts && HALL.test(name)) || name.startsWith('hddt_txt_'))
     return { style: TEXT['titleModule']!, size: 38, wings: 'wingsModule', h: 52 };
   if (name in titleTexts || /title/.test(name)) {
     const isReward = /gxhd|jhcg|tzjh|zhhd|sjcg/.test(name);

@@ -24,7 +24,7 @@ export const ChatPingBiSkin = {
       w: 412,
       h: 252,
       touch: false,
-      kids: [{ is: 'label', id: 'lbl_noneRole', text: '太好了，你的黑名单里没有一个勇者', cx: 0, cy: 0, size: 20, color: COLOR.caption }],
+      kids: [{ is: 'label', id: 'lbl_noneRole', text: '太好了，你的黑名单里没有一个勇者', cx: 0, cy: 0, size: 20, color: COLOR.quiet }],
     },
   ],
 } as const satisfies SkinData;

@@ -37,7 +37,7 @@ export const GoodChatSkin = {
       w: 499,
       h: 130,
       touch: false,
-      kids: [{ ...value, text: '还没有私聊，去找好友说说话吧', cx: 0, cy: 0, size: 22 }],
+      kids: [{ ...value, text: '还没有私聊，去找好友说说话吧', cx: 0, cy: 0, size: 22, color: COLOR.quiet }],
     },
     { is: 'input', id: 'input_chat', prompt: '说点什么吧', maxChars: 80, x: 10, y: 592, w: 322, h: 52 },
     { is: 'ScaleButton', id: 'btn_emoji', skin: emojiButton, x: 340, y: 594, w: 48, h: 48 },

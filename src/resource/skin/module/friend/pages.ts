@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { COLOR } from '#skin/common/colors';
 import { caption, value } from '#skin/common/pieces';
 
 const page = { w: 519, h: 656 } as const;
@@ -7,7 +8,7 @@ const column = { is: 'list', layout: 'column', gap: 4, virtual: true } as const;
 const count = { ...caption, id: 'lblCount', text: '当前好友数量:10/20', cx: 0, y: 622 } as const;
 const middle = { is: 'group', cx: 0, y: 260, w: 400, h: 60, touch: false, touchKids: false } as const;
 const nobody = (src: string) => ({ ...middle, id: 'lbl_noThing', kids: [{ is: 'image', src, cx: 0, cy: 0 }] }) as const;
-const note = (text: string) => [{ ...value, text, cx: 0, cy: 0, size: 22 }] as const;
+const note = (text: string) => [{ ...value, text, cx: 0, cy: 0, size: 22, color: COLOR.quiet }] as const;
 
 export const GoodFriendSkin = {
   ...page,

@@ -19,7 +19,7 @@ export const FamilyMyApplySkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'list_fam', layout: 'column', gap: 0, rowClass: 'FamilyMyApplyRender', virtual: true }],
     },
-    { ...value, id: 'lbl_des', text: '当前还没有勇者创建公会', cx: 0, cy: 0 },
+    { ...value, id: 'lbl_des', text: '当前还没有勇者创建公会', color: COLOR.quiet, cx: 0, cy: 0 },
     {
       is: 'group',
       id: 'grp',
