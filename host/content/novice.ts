@@ -68,6 +68,10 @@ const letters = (prefix: string, words: string) =>
   [...words].map((text, i) => [`${prefix}${i + 1}_png`, { text, w: 76, h: 76 }] as const);
 
 export const pictures: Content['pictures'] = {
+  xsns_bg_01_png: { place: 'moon', veil: 0.15, framed: true },
+  xshy_bg_01_png: { place: 'stars', framed: true },
+  xgnkq_bg_01_png: { place: 'board', veil: 0.6, framed: true },
+  xsyd_qdqy_panel_png: { place: 'temple', veil: 0.5, framed: true },
   xsyd_xzzy_title_png: { text: '选择守护女神' },
   xsyd_xzzy_txt_mz_wd_png: { text: '电光女神' },
   xsyd_qdqy_title_ywdqdqy_png: { text: '与电光女神签订契约' },

@@ -23,6 +23,8 @@ export interface Wish {
   place?: Choice<PlaceName>;
   /** The picture is the upper 256 or the lower 1024 of a place of 640 x 1280. */
   half?: 'upper' | 'lower';
+  /** The place is seen within a panel's frame. */
+  framed?: true;
   /** 0 to 1: darkens a place, for texts and lists over it. */
   veil?: number;
   /** A building without a ground; its foot is at the picture's lower edge. */

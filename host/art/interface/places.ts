@@ -1,5 +1,5 @@
 import { chosen } from '../choices.ts';
-import { across, down, type Ctx } from '../kit/canvas.ts';
+import { across, down, roundBox, type Ctx } from '../kit/canvas.ts';
 import { drawCutOut } from '../kit/cutOut.ts';
 import { tintOf } from '../kit/glyph.ts';
 import { along, Pen, type Sketch } from '../kit/pen.ts';
@@ -14,6 +14,7 @@ import { paintPlace } from '../places/places.ts';
 import { motes } from '../places/skies.ts';
 import { fitGlyph } from './fit.ts';
 import type { Painter, Picture, Size } from './picture.ts';
+import { drawPanel } from './surfaces.ts';
 import { drawThing } from './things.ts';
 import { TOP } from './world.ts';
 
@@ -44,6 +45,18 @@ function drawPlace(ctx: Ctx, { place, id, w, h, half, veil }: Picture): void {
     );
     ctx.fillRect(0, 0, width, height);
   }
+}
+
+function drawFramed(ctx: Ctx, picture: Picture): void {
+  const { w, h } = picture;
+  const inner = { w: w - 22, h: h - 27 };
+  drawPanel(ctx, picture);
+  ctx.save();
+  ctx.clip(roundBox(11, 11, inner.w, inner.h, 7));
+  ctx.translate(11, 11);
+  drawPlace(ctx, { ...picture, ...inner });
+  ctx.restore();
+  drawPiece(ctx, 'corners80', { x: 5, y: 5, w: w - 10, h: h - 15 });
 }
 
 function drawBuilding(ctx: Ctx, { building, id, w, h, text }: Picture): void {
@@ -161,7 +174,7 @@ function drawMotif(ctx: Ctx, picture: Picture): void {
 export const placePainter: Painter = {
   size: (_, { half }) => (half ? [WHOLE[0], half === 'upper' ? TOP : WHOLE[1] - TOP] : WHOLE),
   draw(ctx, picture) {
-    drawPlace(ctx, picture);
+    (picture.framed ? drawFramed : drawPlace)(ctx, picture);
     // Whatever is shown before it stands at the left.
     if (picture.thing) drawThing(ctx, { ...picture, w: Math.min(picture.w, picture.h * 1.15) });
   },
