@@ -111,11 +111,13 @@ export function paintBanner(
 ): void {
   const [light, middle, deep] = MEDALLIONS[hue] as [string, string, string];
   const pen = new Pen(ctx);
-  const side = Math.min(h * 0.8, w * 0.3);
+  // The head of a whole page begins under the title and the currencies.
+  const isHead = w >= 600 && h >= 210;
+  const side = isHead ? h * 0.56 : Math.min(h * 0.8, w * 0.3);
   // A short banner has room for its first sign only.
   const company = w < 300 ? [] : signs.slice(1);
   const reach = side * (company.length ? 1.15 : 0.6);
-  const [x, y, margin] = [w - reach, h * 0.5, Math.min(28, w * 0.05)];
+  const [x, y, margin] = [w - reach, h * (isHead ? 0.62 : 0.5), Math.min(28, w * 0.05)];
   paintPlace(ctx, place, w, h);
   ctx.fillStyle = across(
     ctx,

@@ -55,6 +55,7 @@ const GROUNDS: Readonly<Record<string, string>> = {
   SkillMainView: 'ground_dojo_jpg',
   GodDessMain: 'ground_holyLand_jpg',
   GKDianView: 'ground_realm_jpg',
+  MenuGuideMainView: 'ground_realm_jpg',
   BossMainView: 'ground_lair_jpg',
   CrossBossMainView: 'ground_abyss_jpg',
   DailyTaskView: 'ground_village_jpg',
