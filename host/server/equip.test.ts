@@ -16,8 +16,10 @@ test('the best pieces that the level allows are put on, and the old ones come in
   expect(worn[1].get(8)!.equipId).toBe(200468);
   // The one for level 80 stays; nothing was worn where the red piece went.
   expect([...bag.values()].map(({ equipId }) => equipId)).toEqual([200421, 200422, 200425, 200541]);
-  expect(sent.slice(3).map(({ command }) => command)).toEqual([
-    ...Array.from({ length: 4 }, () => ['1102', '1103']).flat(),
+  expect(sent.slice(4).map(({ command }) => command)).toEqual([
+    ...Array.from({ length: 2 }, () => ['1102', '1103']).flat(),
+    // Weapon and body are seen on the figure.
+    ...Array.from({ length: 2 }, () => ['1102', '1103', '11455']).flat(),
     '1019',
     '1020',
   ]);

@@ -8,7 +8,7 @@ import { countTask } from '../world/tasks.ts';
 import { tables as bagTables } from '../content/bag.ts';
 import { keepers } from './bag.ts';
 import { totalLevelOf } from './login.ts';
-import { LookKind, lookOwners, LookPart } from './look.ts';
+import { LookKind, lookOwners, LookPart, sendLook, wornPieces } from './look.ts';
 import { attributeSources, pay, Reason, sendAttributes } from './player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
@@ -96,6 +96,8 @@ export function sendWorn(
   const { worn } = equipsOf(player);
   const power = worn.flatMap((set) => [...set.values()]).reduce((sum, { score }) => sum + score, 0);
   player.send(1103, { type, equips, power });
+  // Weapon and body are seen on the figure.
+  if (!type) sendLook(player);
 }
 
 /** Puts a piece into the first free place of the bag. */
@@ -124,8 +126,10 @@ keepers.push({
   },
 });
 
+const partAt = (part: number): number => (part === LookPart.weapon ? 1 : 2);
 lookOwners[LookKind.equipment] = (player, part, id) =>
-  equipsOf(player).worn[1].get(part === LookPart.weapon ? 1 : 2)?.equipId === id;
+  equipsOf(player).worn[1].get(partAt(part))?.equipId === id;
+wornPieces.push((player, part) => equipsOf(player).worn[0].get(partAt(part))?.equipId);
 
 attributeSources.push((player) => {
   const sum: Partial<PropInfo> = {};

@@ -8,29 +8,50 @@ export const LookPart = { weapon: 0, body: 1 } as const;
 /** By kind, from the feature that has such looks: whether the player may show this one on that part. */
 export const lookOwners: Record<number, (player: Player, part: number, id: number) => boolean> = {};
 
-const standOf = (player: Player) =>
-  player.part('look', () => ({ clothInfo: [] as number[], weaponInfo: [] as number[] }));
+/** Of the equipment: the ordinary piece that a part wears. It is seen until the player chooses something else. */
+export const wornPieces: ((player: Player, part: number) => number | undefined)[] = [];
+
+const chosenBy = (player: Player) =>
+  player.part('look', () => ({ clothInfo: [] as number[], weaponInfo: [] as number[], told: '' }));
 const fieldOf = (part: number) => (part === LookPart.body ? 'clothInfo' : 'weaponInfo');
-const send = (player: Player): void => player.send(11455, standOf(player));
+
+function standOf(player: Player) {
+  const seen = (part: number): number[] => {
+    const chosen = chosenBy(player)[fieldOf(part)];
+    if (chosen.length) return chosen;
+    return wornPieces
+      .flatMap((pieceOf) => pieceOf(player, part) || [])
+      .flatMap((id) => [LookKind.equipment, id]);
+  };
+  return { clothInfo: seen(LookPart.body), weaponInfo: seen(LookPart.weapon) };
+}
+/** Says what is seen now, if that is news. */
+export function sendLook(player: Player): void {
+  const [look, stand] = [chosenBy(player), standOf(player)];
+  const now = JSON.stringify(stand);
+  if (now === look.told) return;
+  look.told = now;
+  player.send(11455, stand);
+}
 
 export function showLook(player: Player, part: number, kind: number, id: number): void {
   if (!lookOwners[kind]?.(player, part, id)) return;
-  standOf(player)[fieldOf(part)] = [kind, id];
-  send(player);
+  chosenBy(player)[fieldOf(part)] = [kind, id];
+  sendLook(player);
 }
 
 /** Does nothing where the part shows something else. */
 export function hideLook(player: Player, part: number, kind: number, id: number): void {
-  const stand = standOf(player);
+  const stand = chosenBy(player);
   const [shownKind, shownId] = stand[fieldOf(part)];
   if (shownKind !== kind || shownId !== id) return;
   stand[fieldOf(part)] = [];
-  send(player);
+  sendLook(player);
 }
 
-lookSources.push((player) => ({ showStand: { ...standOf(player) } }));
+lookSources.push((player) => ({ showStand: standOf(player) }));
 
-export const entered: ServerModule['entered'] = send;
+export const entered: ServerModule['entered'] = (player) => player.send(11455, standOf(player));
 export const answers: ServerModule['answers'] = {
   c_11454: (player, part, action, kind, id) => (action ? showLook : hideLook)(player, part, kind, id),
 };

@@ -1,4 +1,5 @@
 import { across, down, newCanvas, roundBox, type Ctx } from '../kit/canvas.ts';
+import { mix } from '../kit/colour.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { INK, QUALITY, RAMPS } from '../kit/style.ts';
 import type { Picture, Rule } from './picture.ts';
@@ -78,7 +79,13 @@ const shade = (ctx: Ctx, { w, h }: Picture) =>
 function drawBubble(ctx: Ctx, { w, h, id, name }: Picture): void {
   drawPiece(ctx, 'bubble', { x: 3, y: 3, w: w - 6, h: h - 8, radius: 14 });
   if (!/kuang/.test(name)) return;
-  const q = RAMPS[['azure', 'violet', 'ruby', 'teal', 'amber', 'rose', 'green'][id % 7]!]!;
+  const q = RAMPS[['rose', 'green', 'ruby', 'teal', 'amber', 'violet', 'azure'][id % 7]!]!;
+  // Dark enough for the words in it.
+  ctx.fillStyle = mix(q[3]!, '#1c1440', 0.45);
+  ctx.fill(roundBox(6, 6, w - 12, h - 14, 11));
+  ctx.lineWidth = 2;
+  ctx.strokeStyle = q[1]!;
+  ctx.stroke(roundBox(6, 6, w - 12, h - 14, 11));
   for (const [x, y] of [
     [5, 2],
     [w - 15, h - 15],

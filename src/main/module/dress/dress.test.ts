@@ -60,7 +60,8 @@ test('a fashion is activated, shown at once as the first of its type, raised and
     ['c_1610', 3],
     ['c_11454', 1, 0, 3, 3],
   ]);
-  expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_001);
+  // The armour below is seen again.
+  expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_005);
 });
 
 test('only the first fashion of a type is put on unasked', () => {
@@ -110,7 +111,7 @@ test('a fashion that runs out is taken off', () => {
   expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_014);
   game.skip(6 * DAY);
   expect([dressModel.getFashionInfo(5), page.grpTm.visible]).toEqual([undefined, false]);
-  expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_001);
+  expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_007);
 });
 
 test("the war's fashion has no time until the war's end is known", () => {

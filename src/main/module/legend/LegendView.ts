@@ -182,15 +182,21 @@ export class LegendView extends View('LegendSkin') {
     return isForgeableRed(slot) ? lanTxt.k_21 : lanTxt.k_267;
   }
 
+  /** The red piece that a part is seen with; the ordinary ones show of themselves. */
+  private shownRed(part: number): number {
+    const { weaponId, bodyId } = orangeSuit.getWearShowInfoByType(LookKind.equipment);
+    const equipId = part === LookPart.body ? bodyId : weaponId;
+    return config.equip.get(equipId)?.quality === Quality.red ? equipId : 0;
+  }
+
   private updateWearState(): void {
     const { btnWear0, btnWear1 } = this;
-    const { weaponId, bodyId } = orangeSuit.getWearShowInfoByType(LookKind.equipment);
     this.boxWear.visible = this.isRedSet;
     btnWear0.visible = !!equipModel.myRedEquips[Part.weapon]?.equipId;
     btnWear1.visible = !!equipModel.myRedEquips[Part.body]?.equipId;
     btnWear0.y = btnWear1.visible ? 0 : btnWear1.y;
-    btnWear0.data = wearFace(LookPart.weapon, !!weaponId);
-    btnWear1.data = wearFace(LookPart.body, !!bodyId);
+    btnWear0.data = wearFace(LookPart.weapon, !!this.shownRed(LookPart.weapon));
+    btnWear1.data = wearFace(LookPart.body, !!this.shownRed(LookPart.body));
   }
 
   // ---- what the player does ----
@@ -225,9 +231,9 @@ export class LegendView extends View('LegendSkin') {
 
   /** What is shown may be of a tier that has been upgraded since. */
   private toggleLook(part: number): void {
-    const { weaponId, bodyId } = orangeSuit.getWearShowInfoByType(LookKind.equipment);
-    const [shown, pos] = part === LookPart.body ? [bodyId, Part.body] : [weaponId, Part.weapon];
-    shownLookModel.toggle(part, LookKind.equipment, shown || equipModel.myRedEquips[pos]!.equipId);
+    const pos = part === LookPart.body ? Part.body : Part.weapon;
+    const equipId = this.shownRed(part) || equipModel.myRedEquips[pos]!.equipId;
+    shownLookModel.toggle(part, LookKind.equipment, equipId);
   }
 
   /** The red weapon and body that come next, or the highest suit within reach. */
