@@ -62,7 +62,7 @@ export async function beginFestivalOf(name: string): Promise<void> {
 }
 
 /** The tab of a panel, while an activity runs that has it. */
-function tabOf(name: string) {
+export function tabOf(name: string) {
   const { activityModel, panelOf } = zev();
   const modules = new Set(activityModel.everything.map(({ moduleId }) => moduleId));
   const tabs = [...modules].flatMap((moduleId) => activityModel.getShowList(moduleId));

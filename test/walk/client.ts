@@ -4,6 +4,7 @@ import * as engine from '#engine';
 import * as pub from '#pub';
 import { startGame } from '#host/stand/game';
 import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
+import { type AwkwardHost, BadDays } from './BadDays.ts';
 import { Findings } from './Findings.ts';
 import { Walk } from './Walk.ts';
 
@@ -16,14 +17,20 @@ export interface WalkOrder {
   print(text: string): void;
   /** Lets the host's time pass, and the packets arrive. */
   hostFrame(ms: number): void;
+  /** Bad days in place of a walk: what makes them bad. */
+  whims: AwkwardHost | undefined;
 }
 
 const FRAME = 100;
 const SHORT_PHONE = [360, 640] as const;
 
-/** Whatever is thrown or logged as an error, in the client or the host, is a finding. */
-function noteErrors(findings: Findings): void {
+/**
+ * Whatever is thrown or logged as an error, in the client or the host, is a finding. On bad days the client may well
+ * log that something is missing.
+ */
+function noteErrors(findings: Findings, mayLog: boolean): void {
   const note = (...parts: unknown[]): void => {
+    if (mayLog && !parts.some((part) => part instanceof Error)) return;
     const unanswered = /^Nobody answers message (\d+)/.exec(String(parts[0]));
     findings.noteError(unanswered ? [`c_${unanswered[1]} has no answer`] : parts);
   };
@@ -33,10 +40,10 @@ function noteErrors(findings: Findings): void {
   process.on('unhandledRejection', (error) => note(error));
 }
 
-export async function walk({ classes, named, trace, print, hostFrame }: WalkOrder): Promise<boolean> {
+export async function walk({ classes, named, trace, print, hostFrame, whims }: WalkOrder): Promise<boolean> {
   const { resources, stepFrame } = engine;
   const findings = new Findings(trace ? print : undefined);
-  noteErrors(findings);
+  noteErrors(findings, !!whims);
   // One file after the other and none while time passes: nothing may depend on the machine's speed.
   resources.queue.maxLoads = 1;
   const pass = async (ms: number): Promise<void> => {
@@ -64,8 +71,11 @@ export async function walk({ classes, named, trace, print, hostFrame }: WalkOrde
   else {
     const wanted = ({ name, feature }: ViewPlan) =>
       !named.length || named.includes(name) || named.includes(feature);
-    const walker = new Walk(findings, pass, classes, wanted);
-    print(await walker.run(inOrderOfOpening(classes.filter(wanted)), !named.length));
+    const views = inOrderOfOpening(classes.filter(wanted));
+    const summary = whims
+      ? new BadDays(findings, pass, whims, views).run()
+      : new Walk(findings, pass, classes, wanted).run(views, !named.length);
+    print(await summary);
   }
   for (const text of findings.texts) print(text);
   return !findings.texts.length;

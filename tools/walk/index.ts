@@ -11,8 +11,8 @@ const ACCOUNT = 'walker';
 type Client = typeof import('#test/walk/client');
 
 /** The client and the walk as one package, which loads many times faster than its files one by one. */
-async function loadClient(): Promise<Client> {
-  const dir = join(root, 'dist/walk');
+async function loadClient(folder: string): Promise<Client> {
+  const dir = join(root, 'dist', folder);
   const bundle = await rolldown({ input: { client: './test/walk/client.ts' }, logLevel: 'warn' });
   const names = { entryFileNames: '[name].cjs', chunkFileNames: '[name].cjs' };
   await bundle.write({ dir, format: 'cjs', ...names, sourcemap: true, sourcemapExcludeSources: true });
@@ -23,11 +23,12 @@ async function loadClient(): Promise<Client> {
 
 /**
  * Taps through the game without a browser and prints what it finds; with arguments only through these features or
- * views. It takes over this process's clock, chance and network. True when nothing was found.
+ * views, and with `--bad` on days when nothing goes as it should. It takes over this process's clock, chance and network. True when nothing was found.
  */
 export async function runWalk(args: string[]): Promise<boolean> {
   const trace = args.includes('--trace');
-  const named = args.filter((arg) => arg !== '--trace');
+  const isBad = args.includes('--bad');
+  const named = args.filter((arg) => !arg.startsWith('--'));
   // Before the host and its content are loaded, which read both.
   const passTime = holdTime();
   const seed = hashText(process.env['SEED'] ?? '');
@@ -54,14 +55,17 @@ export async function runWalk(args: string[]): Promise<boolean> {
   );
   globalThis.js_gameVars = JSON.parse(vars) as typeof js_gameVars;
   Object.assign(js_gameVars, { account: ACCOUNT });
-  network.addLatePlayer(`${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`);
-  const client = await loadClient();
+  const player = network.addLatePlayer(`${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`);
+  const { Whims } = await import('./Whims.ts');
+  const whims = isBad ? new Whims(player, network.registry) : undefined;
+  const client = await loadClient(isBad ? 'badDays' : 'walk');
   Math.random = random(seed);
   const passed = await client.walk({
     classes,
     named,
     trace,
     print: console.log,
+    whims,
     hostFrame(ms) {
       passTime(ms);
       network.deliver();

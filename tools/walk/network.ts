@@ -19,7 +19,8 @@ const CLIP = JSON.stringify({ sub: Array.from({ length: 8 }, () => [6, 0, 0, 9, 
 const ATLAS = { width: 4096, height: 4096 };
 
 export interface Network {
-  addLatePlayer(account: string): void;
+  readonly registry: Registry;
+  addLatePlayer(account: string): Player;
   /** Delivers the packets that are on their way, in both directions. */
   deliver(): void;
   close(): Promise<void>;
@@ -87,6 +88,7 @@ export async function standInForNetwork(site: Site): Promise<Network> {
 
   Object.assign(globalThis, { fetch, Image, WebSocket });
   return {
+    registry,
     addLatePlayer(account) {
       const player = new Player(account, {
         profile: 'late',
@@ -95,6 +97,7 @@ export async function standInForNetwork(site: Site): Promise<Network> {
       });
       // Wherever his own name shows, it tries the screen too.
       roleOf(player).name = `${MARKUP_NAME}君`;
+      return player;
     },
     deliver() {
       for (let next = onItsWay.shift(); next; next = onItsWay.shift()) next();

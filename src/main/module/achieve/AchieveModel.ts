@@ -50,7 +50,8 @@ export class AchieveModel extends BaseModel {
   }
 
   n_6507({ tasks }: Msg<6507>): void {
-    for (const task of tasks ?? []) this.tasks.set(task.id, task);
+    // A newer server may have tasks that these tables lack.
+    for (const task of tasks ?? []) if (config.active.get(task.id)) this.tasks.set(task.id, task);
     observer.post(ACHIEVE_TASKS);
   }
   n_6509({ point, level, rewardLevel, stages }: Msg<6509>): void {

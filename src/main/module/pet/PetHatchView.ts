@@ -83,10 +83,11 @@ export class PetHatchRender extends Row('PetHatchRenderSkin')<HatchSlot> {
   }
   private async unlock(): Promise<void> {
     const { id, cost } = this.data.cfg;
-    const { key, value } = cost[0] ?? {};
+    const [price] = cost;
     if (!ComUtil.checkItemIsEnough(cost)) return;
-    const price = coloured(`${value}${config.item.get(key)?.name}`, ColorUtil.GREEN);
-    if (await ui.ask(fill(lanTxt.petOpenSlot, price))) request(10356).c_10360(id);
+    const text = price && coloured(`${price.value}${config.item.get(price.key)?.name}`, ColorUtil.GREEN);
+    // The first slot is free.
+    if (!text || (await ui.ask(fill(lanTxt.petOpenSlot, text)))) request(10356).c_10360(id);
   }
 }
 

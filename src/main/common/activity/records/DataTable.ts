@@ -8,13 +8,15 @@ export class DataTable<R = unknown> extends Observer {
   static readonly TABLE_UPDATE = 'DataTable::update';
   /** An object has its keys in just that order. */
   private records: Record<string, R> = Object.create(null) as Record<string, R>;
+  /** The records in that order, until one comes or goes: walks are far more frequent. */
+  private walked: readonly R[] | null = null;
 
   constructor(readonly name: string) {
     super();
   }
 
   get length(): number {
-    return Object.keys(this.records).length;
+    return this.all.length;
   }
 
   find(id: Id): R | undefined {
@@ -26,31 +28,37 @@ export class DataTable<R = unknown> extends Observer {
   }
   filterOn(field: keyof R, value: unknown): R[] {
     // oxlint-disable-next-line eqeqeq
-    return this.toArray().filter((record) => record[field] == value);
+    return this.all.filter((record) => record[field] == value);
   }
   findByFunc<Extra extends unknown[]>(test: Visit<R, Extra>, ...extra: Extra): R | null {
-    return this.toArray().find((record) => test(record, ...extra)) ?? null;
+    return this.all.find((record) => test(record, ...extra)) ?? null;
   }
   filterByFunc<Extra extends unknown[]>(test: Visit<R, Extra>, ...extra: Extra): R[] {
-    return this.toArray().filter((record) => test(record, ...extra));
+    return this.all.filter((record) => test(record, ...extra));
   }
   forEach<Extra extends unknown[]>(action: Visit<R, Extra>, ...extra: Extra): void {
-    for (const record of this.toArray()) action(record, ...extra);
+    for (const record of this.all) action(record, ...extra);
   }
   toArray(): R[] {
-    return Object.values(this.records);
+    return [...this.all];
+  }
+  private get all(): readonly R[] {
+    return (this.walked ??= Object.values(this.records));
   }
 
   insert(id: Id, record: R | null | undefined): R | null {
     if (record === null || record === undefined) return null;
+    this.walked = null;
     return (this.records[id] = record);
   }
   remove(id: Id): R | undefined {
     const record = this.records[id];
+    this.walked = null;
     delete this.records[id];
     return record;
   }
   clear(): void {
+    this.walked = null;
     this.records = Object.create(null) as Record<string, R>;
   }
 }

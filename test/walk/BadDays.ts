@@ -1,0 +1,221 @@
+import { guard } from '#engine';
+import { app, observer } from '#pub';
+import { zev } from '#host/stand/parts';
+import { beginFestivalOf, closeAll, type FoundView, modulesOf, openView, tabOf } from '#host/stand/views';
+import { faultsOf } from './faults.ts';
+import type { Findings } from './Findings.ts';
+import { anyRow, controlAt, pathOf, Sight, spotsOf } from './Sight.ts';
+
+/** One request that the host has had. */
+export interface Asked {
+  readonly id: string;
+  /** The player had less of something afterwards. */
+  readonly paid: boolean;
+}
+
+/** The player's host, which can be told to be awkward. */
+export interface AwkwardHost {
+  /** Leaves out what lists and records its messages should have. */
+  isSilent: boolean;
+  /** Does nothing of what it is asked for, and says so. */
+  refuses: boolean;
+  /** The requests since the last call. */
+  take(): Asked[];
+  /** Sends the account's whole state once more, as after a reconnection. */
+  sayAll(): void;
+  /** Sends each message of a feature: without content, and with things that no table has. */
+  talkNonsense(feature: string): void;
+}
+
+/** Taps a control again; false when it isn't there any more. */
+type TapAgain = () => Promise<boolean>;
+
+const MOST_TAPS = 8;
+const OPENING = 300;
+const AFTER_TAP = 200;
+/** Then at the latest a request that had no answer can be repeated. */
+const PATIENCE = 5000;
+const SECOND = 1000;
+const READY_AGAIN = 10013;
+/** They lead away from the screen, which others try. */
+const LEADS_AWAY = /close|back|outside|Backplane|BottomBar|MainBottom/i;
+/** What only turns to another page needs to ask once. */
+const TURNS_PAGE = /\btab|TabItem|list_(?:type|btn)/i;
+
+/** Opens every screen on days when nothing goes as it should. */
+export class BadDays {
+  /** Requests that come by themselves. */
+  private readonly usual = new Set<string>();
+  private view!: FoundView;
+  private taps = 0;
+
+  constructor(
+    private readonly findings: Findings,
+    private readonly pass: (ms: number) => Promise<void>,
+    private readonly host: AwkwardHost,
+    private readonly views: readonly FoundView[],
+  ) {}
+
+  private readonly days: Record<string, () => Promise<void>> = {
+    'nothing to show': () => this.tapAll(),
+    refusals: () => this.beRefused(),
+    'double taps and interruptions': async () => {
+      await this.tapAll((path) => this.checkPaidOnce(path), 2);
+      await this.interrupt();
+      await this.tapAll();
+    },
+  };
+
+  /** Returns a summary. The host has been silent since before the login. */
+  async run(): Promise<string> {
+    await this.pass(10_000);
+    for (const { id } of this.host.take()) this.usual.add(id);
+    const told: string[] = [];
+    for (const [name, spend] of Object.entries(this.days)) {
+      this.host.isSilent = name === 'nothing to show';
+      this.host.refuses = name === 'refusals';
+      this.host.sayAll();
+      await this.pass(1000);
+      let openings = 0;
+      for (const view of this.views) openings += await this.visit(view, name, spend);
+      told.push(`${openings} screens on a day of ${name}`);
+    }
+    return `${this.taps} taps: ${told.join(', ')}`;
+  }
+
+  private async visit(view: FoundView, day: string, spend: () => Promise<void>): Promise<number> {
+    const { name, isLinked, isPart, openedBy, params, isModule } = view;
+    const opensAlone = isLinked || (!isPart && (openedBy ?? params));
+    if (!opensAlone) {
+      await beginFestivalOf(name);
+      await this.pass(AFTER_TAP);
+      if (!tabOf(name)) return 0;
+    }
+    this.view = view;
+    // The modules of one view differ by their tabs only: once is enough for each.
+    const moduleIds = isModule
+      ? this.host.isSilent
+        ? modulesOf(name)
+        : modulesOf(name).slice(0, 1)
+      : [undefined];
+    for (const moduleId of moduleIds) {
+      this.findings.forgetSteps();
+      this.findings.screen = `${name} on a day of ${day}`;
+      this.findings.step(`opening ${name}`);
+      this.asked();
+      await this.open(moduleId);
+      await spend();
+      guard(closeAll, undefined, [], 'closing');
+      await this.pass(AFTER_TAP);
+    }
+    return moduleIds.length;
+  }
+  private async open(moduleId?: number): Promise<void> {
+    guard(openView, undefined, [this.view, moduleId], 'opening');
+    await this.pass(OPENING);
+  }
+
+  private asked(): Asked[] {
+    return this.host.take().filter(({ id }) => !this.usual.has(id));
+  }
+  private note(key: string, text: string): void {
+    this.findings.note(key, `${this.findings.screen}: ${text}`);
+  }
+
+  // ---- what happens ----
+
+  /** Nothing may be asked for only once, and no button be dead afterwards. */
+  private async beRefused(): Promise<void> {
+    const first = this.asked();
+    closeAll();
+    await this.pass(AFTER_TAP);
+    this.asked();
+    await this.open();
+    const second = new Set(this.asked().map(({ id }) => id));
+    for (const { id } of first) if (!second.has(id)) this.note(`once ${id}`, `asks for c_${id} only once`);
+    await this.tapAll(async (path, tapAgain) => {
+      const refused = this.asked();
+      if (!refused.length || TURNS_PAGE.test(path)) return;
+      for (const patience of [0, PATIENCE]) {
+        await this.pass(patience);
+        this.asked();
+        if (!(await tapAgain()) || this.asked().length) return;
+      }
+      const ids = refused.map(({ id }) => `c_${id}`).join(', ');
+      this.note(`dead ${anyRow(path)}`, `${path} is dead after the refusal of ${ids}`);
+    });
+  }
+
+  private checkPaidOnce(path: string): void {
+    const paid = this.asked().flatMap((one) => (one.paid ? one.id : []));
+    const twice = paid.find((id, i) => paid.indexOf(id) < i);
+    if (twice) this.note(`twice ${twice}`, `a double tap on ${path} pays twice, by c_${twice}`);
+  }
+
+  /** The connection comes back, midnight passes, strange news arrive, and the activity ends. */
+  private async interrupt(): Promise<void> {
+    const { host } = this;
+    this.asked();
+    this.findings.step('a reconnection');
+    host.sayAll();
+    await this.pass(AFTER_TAP);
+    observer.post(READY_AGAIN);
+    await this.pass(AFTER_TAP);
+    this.findings.step('midnight');
+    // Always the same day of the server, so that the same activities run for each screen.
+    await fetch('test/clock?day=12&to=23:59&ms=59000');
+    await this.pass(2 * SECOND);
+    this.findings.step('nonsense');
+    host.talkNonsense(this.view.feature);
+    await this.pass(AFTER_TAP);
+    const tab = tabOf(this.view.name);
+    if (tab) {
+      this.findings.step('the end of the activity');
+      await fetch(`test/activity?end=${tab.id}`);
+      await this.pass(AFTER_TAP);
+    }
+    const paid = this.asked().find((one) => one.paid);
+    if (paid) this.note(`unasked ${paid.id}`, `pays without a tap, by c_${paid.id}`);
+  }
+
+  // ---- taps ----
+
+  /** Taps each control of the screen, and of those that it opens, for a while. */
+  private async tapAll(
+    after?: (path: string, tapAgain: TapAgain) => Promise<void> | void,
+    times = 1,
+  ): Promise<void> {
+    const tried = new Set<string>();
+    const home = new Sight().name;
+    while (tried.size < MOST_TAPS) {
+      const sight = new Sight();
+      if (!sight.view) return;
+      for (const { key, text, box } of faultsOf(sight)) if (!box) this.note(key, text);
+      const next = sight.controls
+        .map((seen) => ({ ...seen, path: pathOf(seen.display) }))
+        .filter(({ path }) => !tried.has(anyRow(path)) && !LEADS_AWAY.test(path))
+        .map((seen) => ({ ...seen, spot: spotsOf(seen).find((point) => controlAt(point) === seen.display) }))
+        .find(({ spot }) => spot);
+      if (next) {
+        const { path, display, spot } = next;
+        tried.add(anyRow(path));
+        this.findings.step(path);
+        this.taps++;
+        this.asked();
+        const tap = async (): Promise<boolean> => {
+          if (!display.stage || controlAt(spot!) !== display) return false;
+          for (let i = 0; i < times; i++) app.stage.touch.tap(spot!.x, spot!.y);
+          await this.pass(AFTER_TAP);
+          return true;
+        };
+        await tap();
+        await after?.(path, tap);
+      } else {
+        if (sight.name === home) return;
+        zev().ui.popups.at(-1)?.close();
+        await this.pass(AFTER_TAP);
+        if (new Sight().name !== home) return;
+      }
+    }
+  }
+}
