@@ -1,4 +1,3 @@
-import { setConfig } from '#core/tables/config';
 import type { MapRow } from '#scene/map/mapRow';
 
 const NODE = 64;
@@ -17,5 +16,3 @@ export const mapOf = (walk: readonly string[], more: Partial<MapRow> = {}): MapR
   points: {},
   ...more,
 });
-
-export const setMaps = (...maps: MapRow[]): void => setConfig({ tables: { map: maps } });

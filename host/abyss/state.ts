@@ -23,7 +23,7 @@ const constants = rowsById('common');
 export const constantFor = (id: number, nth = 1): string =>
   constants.get(id)?.value.split(',')[nth - 1] ?? '';
 
-export const EMPTY = -1;
+const EMPTY = -1;
 
 export interface Worn extends AbyssWearInfo {
   openHole: number;

@@ -27,7 +27,7 @@ interface Task {
 const goals = rowsOf('abyssTaskReward');
 const prizes = rowsOf('abyssTaskRank');
 
-export const taskOf = (world: World): Task =>
+const taskOf = (world: World): Task =>
   world.part('abyssTask', () => {
     const task: Task = { endTime: 0, serverScore: FIRST.server, guilds: new Map(), scores: new Map() };
     for (const [i, { id, name }] of world.guilds.entries())

@@ -37,7 +37,7 @@ export interface FestivalTab<C extends NodeCfg> extends Partial<
 }
 
 /** The activity of a tab, such as 71301; its rows are numbered from 7130101 on. */
-export const festivalActivityId = (hall: FestivalHallId, sortId: number): number => hall * 100 + sortId;
+const festivalActivityId = (hall: FestivalHallId, sortId: number): number => hall * 100 + sortId;
 
 /** `addFestivalTab({ activityType: 'LimitDrop', halls: [713, 711], sortId: 2, table: 'activityLimitDrop', rows, ... })` */
 export function addFestivalTab<C extends NodeCfg>({

@@ -119,7 +119,7 @@ export function place(world: World, id: number, guild: Guild | undefined, post: 
   Object.assign(player ? roleOf(player) : personById(world, id)!, { guild, post });
 }
 
-export const orderOf = (post: number) => orders.get(Post.leader + 1 - post);
+const orderOf = (post: number) => orders.get(Post.leader + 1 - post);
 export const may = (player: Player, order: number): boolean =>
   !!roleOf(player).guild && !!orderOf(roleOf(player).post)?.orders.includes(order);
 

@@ -4,7 +4,7 @@ import { rowsOf } from '../world/tables.ts';
 import { constant, type Hall, hallOf } from './halls.ts';
 
 const guildRows = rowsOf('guildSkill');
-export const personalIds = constant(GuildConstant.personalSkills).split(',').map(Number);
+const personalIds = constant(GuildConstant.personalSkills).split(',').map(Number);
 const personalRows = rowsOf('passiveskill').filter(({ skillId }) => personalIds.includes(skillId));
 
 export const guildSkillRow = (id: number, level: number): GuildSkillRow | undefined =>

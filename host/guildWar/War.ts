@@ -30,7 +30,7 @@ const STATUE_LIFE = 18;
 const REVIVAL_PRICE = 20;
 const GUARD_DROPS = '17:10,1003:2';
 /** The lowest post that may command. */
-export const OFFICER = 3;
+const OFFICER = 3;
 
 /** What differs between the war of one server and that between several. */
 export interface WarMode {

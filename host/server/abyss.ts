@@ -29,7 +29,7 @@ function rankOf(id: number | undefined): number {
 }
 
 /** Gives pieces, or takes them with a negative `change`. Bosses drop them under the codes 298 and 299. */
-export function changeAbyssEquip(player: Player, id: number, star: number, change: number, code = 0): void {
+function changeAbyssEquip(player: Player, id: number, star: number, change: number, code = 0): void {
   const state = stateOf(player);
   const old = state.bag.find((piece) => piece.id === id && piece.star === star);
   const piece: AbyssEquipInfo = { id, star, num: (old?.num ?? 0) + change };

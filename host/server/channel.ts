@@ -46,7 +46,7 @@ const stateOf = (player: Player): State =>
 const statusOf = (player: Player, id: number): number => stateOf(player).statuses.get(id) ?? RewardState.open;
 
 /** What the player has to claim for something that he did on the channel. */
-export function allowReward(player: Player, id: number): void {
+function allowReward(player: Player, id: number): void {
   if (!rewards.has(id)) return;
   if (statusOf(player, id) === RewardState.open) stateOf(player).statuses.set(id, RewardState.ready);
   player.send(8303, { info: { id, status: statusOf(player, id) } });

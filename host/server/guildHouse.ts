@@ -7,7 +7,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { bonusOf, type Goods, grant, spend } from './bag.ts';
+import { bonusOf, grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
@@ -81,13 +81,6 @@ function send(player: Player): void {
   if (!hall) return;
   sendBoxes(player, hall);
   sendPackets(player, hall);
-}
-
-/** For plays whose spoils go to the house. */
-export function storeBoxes(hall: Hall, goods: Goods): void {
-  const { boxes } = houseOf(hall);
-  for (const { id, count } of bonusOf(goods)) boxes.set(id, (boxes.get(id) ?? 0) + count);
-  for (const player of playersIn(hall)) sendBoxes(player, hall);
 }
 
 /** A share by chance, of which the last takes the rest; 0 when there is none for him. */

@@ -108,7 +108,7 @@ export const decorationOf = (player: Player): number =>
 export const houseLevelOf = (player: Player): number =>
   levels.findLast(({ needDecoration }) => decorationOf(player) >= needDecoration)?.id ?? 0;
 
-export function sendHouse(player: Player): void {
+function sendHouse(player: Player): void {
   const { items, wears, requests, unread, openFlower } = houseOf(player);
   player.send(9102, {
     level: houseLevelOf(player),

@@ -135,7 +135,7 @@ function partnerOf(person: Person): WedPartner {
   };
 }
 
-export function sendMarriage(player: Player): void {
+function sendMarriage(player: Player): void {
   const { holdWedding, marryTime, ring, targetRing, sendRingIds } = marriageOf(player);
   const { partner } = roleOf(player);
   const target = partner ? partnerOf(partner) : null;

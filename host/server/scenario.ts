@@ -2,7 +2,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 
 /** What can go wrong for an account. */
-export const scenarios = [
+const scenarios = [
   /** All is well. */
   'open',
   /** The login's token counts as wrong. */

@@ -18,7 +18,7 @@ const stateOf = (player: Player) =>
 const todayOf = (player: Player) => player.daily('vip', () => ({ dayGift: 0 }));
 
 /** The row of the player's level, for the features whose limits it raises. */
-export const vipRowOf = (player: Player) => levels.get(roleOf(player).vipLv)!;
+const vipRowOf = (player: Player) => levels.get(roleOf(player).vipLv)!;
 
 function sendLevel(player: Player): void {
   const { exp, hidden } = stateOf(player);

@@ -78,7 +78,7 @@ export async function photo(name: string, displays = allShown()): Promise<Photo>
   return { name, image, shows: [...new Set(shows)] };
 }
 
-export async function toMainScreen(): Promise<void> {
+async function toMainScreen(): Promise<void> {
   holdStill();
   app.stage.children[0]!.visible = true;
   closeAll();
@@ -87,7 +87,7 @@ export async function toMainScreen(): Promise<void> {
   closeAll();
 }
 
-export const comeToRest = (): Promise<void> => pass(TO_REST);
+const comeToRest = (): Promise<void> => pass(TO_REST);
 
 export async function photoOfMain(): Promise<Photo> {
   await comeToRest();

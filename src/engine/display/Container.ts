@@ -69,11 +69,6 @@ export class Container extends DisplayObject {
     return child;
   }
 
-  removeChildAt(index: number): DisplayObject | undefined {
-    const child = this.kids[index];
-    return child && this.removeChild(child);
-  }
-
   removeChildren(): void {
     while (this.kids.length) this.removeChild(this.kids[this.kids.length - 1]!);
   }

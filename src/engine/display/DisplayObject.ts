@@ -501,9 +501,6 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
     this.takeTouches();
     this.on(Ev.BEGIN, holdHandler(fn, gap), owner);
   }
-  offclklong(fn: Handler, owner?: unknown): void {
-    this.off(Ev.BEGIN, holdHandler(fn), owner);
-  }
 
   /** First the parents from the stage down, for those that listen ahead, then this object, then back up. */
   override dispatch(event: GameEvent): void {

@@ -37,5 +37,3 @@ export function typeOfUrl(url: string): string {
   const file = /([^/]*?)(?:[?#].*)?$/.exec(url)![1]!;
   return getResType(/[._]([A-Za-z0-9]+)$/.exec(file)?.[1]?.toLowerCase() ?? '');
 }
-
-export const isAddress = (url: string): boolean => /^(?:[a-z]+:|\/)/i.test(url);

@@ -40,7 +40,7 @@ export const Ease = { hold: 0, linear: 1, wave: 2, in: 3, out: 4 } as const;
 export type Ease = (typeof Ease)[keyof typeof Ease];
 
 /** Turns are degrees clockwise; a shift or a scale takes two values a key. */
-export const valuesPerKey = (kind: Kind) => (kind === Kind.move || kind === Kind.scale ? 2 : 1);
+const valuesPerKey = (kind: Kind) => (kind === Kind.move || kind === Kind.scale ? 2 : 1);
 
 export interface Timeline {
   kind: Kind;

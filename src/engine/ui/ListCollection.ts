@@ -34,9 +34,6 @@ export class ListCollection<T = unknown> extends Dispatcher {
     return this.items.indexOf(item);
   }
 
-  addItem(item: T): void {
-    this.addItemAt(item, this.items.length);
-  }
   addItemAt(item: T, index: number): void {
     index = Math.max(0, Math.min(index, this.items.length));
     this.items.splice(index, 0, item);
@@ -48,18 +45,10 @@ export class ListCollection<T = unknown> extends Dispatcher {
     this.tell('remove', index);
     return item;
   }
-  removeAll(): void {
-    this.source = [];
-  }
   replaceItemAt(item: T, index: number): void {
     if (index < 0 || index >= this.items.length) return;
     this.items[index] = item;
     this.tell('update', index);
-  }
-  /** The item itself has changed. */
-  itemUpdated(item: T): void {
-    const index = this.items.indexOf(item);
-    if (index >= 0) this.tell('update', index);
   }
   /** Draws every row again. */
   refresh(): void {

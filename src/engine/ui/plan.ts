@@ -109,7 +109,7 @@ function planStates(data: SkinData, kids: readonly KidPlan[], name: string): Map
   return states;
 }
 
-export function planKid(kid: Kid, skin: string): KidPlan {
+function planKid(kid: Kid, skin: string): KidPlan {
   const cls = classFor(kid, skin);
   const box = kid as BoxProps;
   const { kids = [] } = box;
@@ -137,7 +137,7 @@ function classFor(kid: Kid, skin: string): DisplayClass {
   }
 }
 
-export function valuesOf(
+function valuesOf(
   data: object,
   members: Readonly<Record<string, string>>,
   without: ReadonlySet<string> | null = null,

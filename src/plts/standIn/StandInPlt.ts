@@ -7,7 +7,7 @@ const SHARED = 3;
 const PAY_ASKED = 22;
 const PAYS_HIMSELF = 1;
 /** Where the page completes an account's move. */
-export const MOVE_PAGE = 'home/move';
+const MOVE_PAGE = 'home/move';
 
 /** Stands for the adapter of any channel, so that its features can be tried on the local page: `/?pid=15`. */
 export class StandInPlt extends LorvanPlt {

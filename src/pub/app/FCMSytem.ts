@@ -24,7 +24,7 @@ interface Page {
 
 const page = globalThis as unknown as Page;
 
-export const FcmState = { unverified: 0, minor: 1, free: 2 } as const;
+const FcmState = { unverified: 0, minor: 1, free: 2 } as const;
 
 /** The real-name state of the player: minors play and pay within limits that server and script enforce. */
 export class FCMSytem {

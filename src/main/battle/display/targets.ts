@@ -33,7 +33,7 @@ const JUST = 2000;
 const IDLE = 5000;
 
 /** The owner, then who hit the hero last, then by id. */
-export const byThreat = (a: TargetRow, b: TargetRow): number =>
+const byThreat = (a: TargetRow, b: TargetRow): number =>
   b.atk - a.atk || b.atkTime - a.atkTime || a.onlyId - b.onlyId;
 
 export function targetRowOf(unit: Role, ownerId = 0): TargetRow {

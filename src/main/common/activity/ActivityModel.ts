@@ -44,7 +44,7 @@ import { showActivityRewards, showClaimed } from './rewardPopups.ts';
 import { ActivitySvrDataManager } from './server/ActivitySvrDataManager.ts';
 
 /** What a kind may name as its `careEvts`. */
-export const CARE_EVENTS: readonly number[] = [
+const CARE_EVENTS: readonly number[] = [
   ITEMS_CHANGED,
   LEVEL_CHANGED,
   CURRENCY_CHANGED,

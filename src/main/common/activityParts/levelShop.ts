@@ -41,7 +41,7 @@ interface LevelShopContent extends ActivityContent {
 }
 
 /** What the request of a level shop asks for, as its kind. */
-export const LevelShopOp = { buy: 2, sweep: 3 } as const;
+const LevelShopOp = { buy: 2, sweep: 3 } as const;
 
 const { No, Can, Complete } = ActivityStateType;
 const levelOf = ({ cfg }: LevelGoodsNode): number => Number(cfg.level);

@@ -9,7 +9,7 @@ export const ASSIST = 145;
 export const ASSIST_RED = 168;
 const GUILD = 21;
 
-export const assistFacts = {
+const assistFacts = {
   /** "1/2": the goddesses who assist at a place, and how many may; nothing while the place has no offer. */
   countText: (_stage: number): string | undefined => undefined,
 };

@@ -39,7 +39,7 @@ interface SkillCell extends SkillFace {
 }
 
 /** The family of goddesses' skills in the tip that many skills share. */
-export const GODDESS_SKILL = 3;
+const GODDESS_SKILL = 3;
 
 export function openGodSkillTip(otherInfo: GodSkillInfo): void {
   openNamed('GodDessSkillTipView', { params: [{ type: GODDESS_SKILL, otherInfo }] });

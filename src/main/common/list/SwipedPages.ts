@@ -12,7 +12,7 @@ export interface PageParts {
 }
 
 /** Pixels between two pages. */
-export const PAGE_GAP = 5;
+const PAGE_GAP = 5;
 const TURN = 200;
 const DOT = { selected: 'main_icn_fy01_png', other: 'main_icn_fy02_png' };
 

@@ -7,8 +7,8 @@ import { ui } from '../views/UIMgr.ts';
 import { FlyEffect } from './FlyEffect.ts';
 
 /** Where gains fly to unless a point is given. */
-export const FlyKind = { bag: 1, role: 2, skill: 3, passive: 4 } as const;
-export type FlyKind = (typeof FlyKind)[keyof typeof FlyKind];
+const FlyKind = { bag: 1, role: 2, skill: 3, passive: 4 } as const;
+type FlyKind = (typeof FlyKind)[keyof typeof FlyKind];
 
 /** Several items leave within this time, each on a slight bend. */
 const SPREAD_MS = 200;

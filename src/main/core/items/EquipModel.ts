@@ -43,7 +43,7 @@ declare module '../tables/config.ts' {
 }
 
 /** Posted on the model itself with a piece, when its popup shows. */
-export const EQUIP_OFFERED = 123;
+const EQUIP_OFFERED = 123;
 const EQUIP_MODULE = 58;
 const THUNDER_MODULE = 96;
 /** The parts in the order of the screens. */

@@ -21,7 +21,7 @@ export const jewelry: { accessStage: (id: number) => unknown } = { accessStage: 
  * Helps a player who is short of something: with buying it, else with the ways to get it. The one prompt that every
  * check and every cost line opens.
  */
-export function promptMissing(grid: GridVo): void {
+function promptMissing(grid: GridVo): void {
   const { price, access } = grid.cfg as Partial<ItemRow>;
   const open = (view: string) => !!openNamed(view, { params: [grid] });
   if (price?.length && open('QuickBuyTipsView')) return;

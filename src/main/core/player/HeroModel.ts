@@ -10,7 +10,7 @@ import { userModel } from './UserModel.ts';
 /** Posted on the model itself with attribute rows of what the character has gained. */
 export const PROPS_GAINED = 'propsGained';
 /** Posted on the model itself before event 40, for what is worked out of the attributes. */
-export const PROPS_STORED = 'propsStored';
+const PROPS_STORED = 'propsStored';
 
 const MAX_HP = 3;
 

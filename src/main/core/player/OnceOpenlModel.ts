@@ -4,9 +4,9 @@ import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 
 /** Posted with the message when something was opened for the first time. */
-export const FIRST_OPENED = 895;
+const FIRST_OPENED = 895;
 /** The whole list has come. */
-export const FIRST_LIST = 923;
+const FIRST_LIST = 923;
 
 export const ModuIdType = { DragonTips: 0, DragonTween: 1, MenuGuide: 2 } as const;
 

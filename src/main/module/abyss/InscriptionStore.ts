@@ -20,7 +20,7 @@ import {
 import type { AbyssEntry, MingWenDetail, PagePart, Socketed } from './records.ts';
 import { AbyssConstant, inscriptionRow } from './tables.ts';
 
-export const ListMode = { merge: 1, replace: 2 } as const;
+const ListMode = { merge: 1, replace: 2 } as const;
 const CONFIRMED = 2;
 
 /** The inscriptions that the player has, and the two pages on which they sit in holes. */

@@ -8,7 +8,7 @@ import { costs, type CostSource } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 
 /** Whether a prize is one of the great ones. */
-export const PrizeRank = { high: 1, low: 2 } as const;
+const PrizeRank = { high: 1, low: 2 } as const;
 
 export interface TreasureCfg extends NodeCfg {
   readonly item: CostSource;

@@ -8,7 +8,7 @@ import { TokenSeasonTaskView, TokenTaskView } from './TokenTaskView.ts';
 
 const Tab = { track: 0, tasks: 1, season: 2 } as const;
 /** The option with which the track offers the card at once. */
-export const BUY_CARD = 1;
+const BUY_CARD = 1;
 
 /** The battle pass: its levels, the tasks of days and weeks, and those of the season. */
 export class TokenTaskMainView extends View('TokenTaskMainSkin') {

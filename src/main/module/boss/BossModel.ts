@@ -30,7 +30,7 @@ import { teamBossModel } from './TeamBossModel.ts';
 /** With the server's start record. */
 export const BOSS_FIGHT_BEGUN = 'boss.fight';
 
-export const WORLD_BOSS_PLAYS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss, Play.storyBoss];
+const WORLD_BOSS_PLAYS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss, Play.storyBoss];
 
 /** What keeps the player from a personal boss, if anything. */
 export const PersonalState = {

@@ -50,7 +50,7 @@ export class SceneEmojiModel extends BaseModel {
   }
 }
 
-export const sceneEmojiModel = new SceneEmojiModel();
+const sceneEmojiModel = new SceneEmojiModel();
 
 /** The emoji over a player, above all else. */
 export class EmojiBar extends BaseHead {

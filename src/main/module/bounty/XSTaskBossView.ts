@@ -270,4 +270,4 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
 }
 
 /** What difficulty and level add together, in percent. */
-export const shownBonus = (rate = 10_000): number => bonusOf(rate, xsTaskModel.levelRow?.rewardUp ?? 0);
+const shownBonus = (rate = 10_000): number => bonusOf(rate, xsTaskModel.levelRow?.rewardUp ?? 0);

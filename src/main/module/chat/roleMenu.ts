@@ -19,7 +19,7 @@ function look({ senderId, senderName, sex }: ChatInfo): void {
 }
 
 /** Blocks a speaker, or hears him again. */
-export function toggleBlock(line: ChatInfo): void {
+function toggleBlock(line: ChatInfo): void {
   const { senderId, senderName, head, headFrame, vipLv, vipCard, senderLevel } = line;
   if (senderId === userModel.playerid) ui.showMsg(lanTxt.k_861);
   else if (chatModel.hasPingBi(senderId)) netSender.c_7101([senderId]);

@@ -3,7 +3,6 @@ import { config } from '#core/tables/config';
 
 /** Pictures begin with the third quality. */
 const PLAIN = 2;
-export const BEST = 5;
 
 export const qualityOf = (ring: { readonly ringId: number } | null | undefined): number | undefined =>
   config.marriageRing.get(ring?.ringId)?.quality;

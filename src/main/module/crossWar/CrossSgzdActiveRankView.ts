@@ -17,7 +17,7 @@ import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { CrossModule } from './ids.ts';
 
 /** The row of `crossCommon` that says how many guilds reach the final. */
-export const FINALISTS = 6000;
+const FINALISTS = 6000;
 const SIZES = [20, 18, 16, 14];
 const MEDALS = 3;
 const FRAMES = ['ph_bg_k1_png', 'ph_bg_k2_png'];

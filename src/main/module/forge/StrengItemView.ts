@@ -13,7 +13,7 @@ declare module '#engine' {
 }
 
 /** What a cell writes: a level of the part, or only that it can be raised. */
-export const CellKind = { strengthen: 1, soul: 2, plus: 3 } as const;
+const CellKind = { strengthen: 1, soul: 2, plus: 3 } as const;
 type CellKind = (typeof CellKind)[keyof typeof CellKind];
 const COLOURS = { 1: 0x6eb84a, 2: 0xffaa00, 3: 0xeedea3 } as const;
 /** From each part to the middle of the ring, in degrees. */

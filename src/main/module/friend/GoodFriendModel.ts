@@ -22,7 +22,7 @@ import {
   UNREAD_CHANGED,
 } from './events.ts';
 
-export const FRIEND_RED = 222;
+const FRIEND_RED = 222;
 /** The keys of the popup's pages. */
 export const FriendPage = { friends: 0, add: 1, blocked: 2, chat: 3 } as const;
 export const ListKind = { friends: 0, blocked: 1 } as const;

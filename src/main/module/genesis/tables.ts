@@ -4,7 +4,6 @@ import type { Row } from '#core/tables/Table';
 export const GENESIS = 211;
 /** The currency that fills the reward track. */
 export const GENESIS_POINTS = 77;
-export const TABS = 3;
 
 export interface GenesisTaskRow extends Row {
   /** From 0. */

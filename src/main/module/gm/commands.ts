@@ -26,7 +26,7 @@ const CLOSES_AFTER = 2200;
 
 const intOf = (text: string): number => parseInt(text, 10) || 0;
 /** What no command of the client's own takes goes to the server. */
-export const sendCommand = (type: number, first: string, second: string): void =>
+const sendCommand = (type: number, first: string, second: string): void =>
   netSender.c_1022(type, intOf(first), intOf(second));
 export function runCommand(type: number, first: string, second: string, hub: Group): void {
   const command = gmCommands.get(type);

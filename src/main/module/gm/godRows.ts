@@ -63,7 +63,7 @@ export function suitChoices(): SuitChoice[] {
   }
   return [...byName.values()];
 }
-export function suitOf(id: number): SuitChoice | undefined {
+function suitOf(id: number): SuitChoice | undefined {
   const name = tableOf('goddessJewelrySet')?.get(id)?.['name'];
   const suits = suitChoices();
   return suits.find((suit) => suit.name === name) ?? suits[0];

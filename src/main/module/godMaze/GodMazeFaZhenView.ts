@@ -24,7 +24,7 @@ const [WAIT, SHORTEST, LONGEST] = [500, 900, 1200];
 const UPGRADE = 1;
 const RAISED = { url: 'relic_ac_dltx', scale: 1.3 };
 
-export const circleLevel = (id: number): number =>
+const circleLevel = (id: number): number =>
   godMazeModel.mazeInfo?.circles?.find((circle) => circle.id === id)?.level ?? 0;
 
 /** Circles that make the team stronger for the whole activity. */

@@ -12,7 +12,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { type InvestCfg, InvestRow } from './rows.ts';
 
 export const isBought = ({ rechargeNum }: DataActivity): boolean => rechargeNum > 0;
-export const firstRow = ({ children: [first] }: DataActivity): InvestCfg | undefined => first?.cfg;
+const firstRow = ({ children: [first] }: DataActivity): InvestCfg | undefined => first?.cfg;
 export const stepsOf = ({ children }: DataActivity): ActivityNode<InvestCfg>[] =>
   children.filter(({ cfg }) => (cfg.type ?? InvestRow.step) === InvestRow.step);
 

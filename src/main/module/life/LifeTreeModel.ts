@@ -18,7 +18,7 @@ import { LIFE_CHANGED, LIFE_POINTS_GAINED } from './events.ts';
 import type { AdvancedRow } from './tables.ts';
 
 export const LIFE_MODULE = 7;
-export const LIFE_RED = 0;
+const LIFE_RED = 0;
 /** The gift bag that helps with the advance. */
 export const LIFE_GIFT = 302;
 /** Global constant: levels that may be traded in a day. */

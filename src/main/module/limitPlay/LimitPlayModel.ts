@@ -47,7 +47,7 @@ export interface LimitPlay extends LimitPlayInfo {
 
 /** The plays that the list shows and the red dot counts. */
 export const LISTED_GROUP = 1;
-export const LIMITED_RED = 122;
+const LIMITED_RED = 122;
 const RUNNING = 1;
 /** So long before its start a play is announced. */
 const WINDOW = 600_000;

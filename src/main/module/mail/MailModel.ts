@@ -22,9 +22,9 @@ declare module '#core/tables/config' {
   }
 }
 
-export const MAILS_ARRIVED = 145;
-export const MAILS_CHANGED = 146;
-export const MAIL_CLAIMED = 147;
+const MAILS_ARRIVED = 145;
+const MAILS_CHANGED = 146;
+const MAIL_CLAIMED = 147;
 export const mailEvents = [MAILS_ARRIVED, MAILS_CHANGED, MAIL_CLAIMED];
 
 /** Red keys: something to read or to claim; the latter alone. */

@@ -21,7 +21,7 @@ export interface Spot {
 }
 
 /** How many buttons stand side by side in the top area. */
-export const topColumns = (): number => Math.max(1, Math.ceil((app.stageWidth - 120) / 70) - 1);
+const topColumns = (): number => Math.max(1, Math.ceil((app.stageWidth - 120) / 70) - 1);
 
 /** The first rows fill from the left; the last one keeps to the right, so that the left column can rise beside it. */
 function topSpot(index: number, count: number): Spot {
@@ -45,7 +45,7 @@ export function columnTop(side: 'left' | 'right', topButtons: number): number {
 }
 
 /** Buttons in one column of the left area. */
-export const columnRows = (top: number): number =>
+const columnRows = (top: number): number =>
   Math.max(1, Math.ceil((app.stageHeight - RESERVED - top) / PITCH.x) - 1);
 
 /** The place of a button in its area, among `count` of them. */

@@ -13,7 +13,7 @@ const NO_PROPS = 'HP:0,ATT:0,DEF:0,ATTPVPR:0';
 /** The higher peerages have a richer plate. */
 const LAST_PLAIN = 2;
 
-export const plateOf = ({ level }: ChopRow): string => `jw_bg_name_${level <= LAST_PLAIN ? 1 : 2}_png`;
+const plateOf = ({ level }: ChopRow): string => `jw_bg_name_${level <= LAST_PLAIN ? 1 : 2}_png`;
 
 /** Two peerages side by side; without a second one the first stands twice. */
 export function showStep(view: Badges, before: ChopRow, after = before): void {

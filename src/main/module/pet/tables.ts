@@ -108,7 +108,7 @@ export const PetRed = {
   all: 339,
 } as const;
 /** The kind of `compose` that makes pet equipment. */
-export const PET_RECIPES = 6;
+const PET_RECIPES = 6;
 
 export const positionsOf = (pet: PetRow | undefined): number[] =>
   (pet?.posId ?? '').split(',').filter(Boolean).map(Number);

@@ -7,7 +7,7 @@ import type { HeldBook, ScriptureSlot } from './ScripturesModel.ts';
 import { bookRow, colourOf, type ScriptureRow, skillOfBook } from './tables.ts';
 
 export type Book = HeldBook | ScriptureRow;
-export const itemOf = (book: Book): number => ('itemID' in book ? book.itemID : book.itemId);
+const itemOf = (book: Book): number => ('itemID' in book ? book.itemID : book.itemId);
 
 const nameOf = (itemId: number) => coloured(bookRow(itemId)?.name ?? '', colourOf(itemId));
 export const descOf = (itemId: number, level = 1) =>

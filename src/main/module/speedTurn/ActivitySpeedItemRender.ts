@@ -9,7 +9,7 @@ const LIT = 'icn_djk_ns_xz_png';
 const PASSED = 'frame1_png';
 
 /** The goods of a cell as the board shows them: in the quality that they have there, with the cell's name. */
-export function goodsCell({ rwd, itemName }: BoardCell): GridVo | undefined {
+function goodsCell({ rwd, itemName }: BoardCell): GridVo | undefined {
   const vo = gridModel.getGridVo({ key: rwd.key, value: rwd.value });
   if (!vo) return undefined;
   const quality = rwd.value1 ?? vo.cfg.quality;

@@ -6,7 +6,7 @@ import { ui } from '#core/views/UIMgr';
 import { BayConst } from './tables.ts';
 
 /** The two ways to pay for a guard. */
-export const GuardPay = { item: 1, coin: 2 } as const;
+const GuardPay = { item: 1, coin: 2 } as const;
 const QUIET_KEY = 23;
 
 /** Asks whether to hire another guard: for the item, if the player has one, else for money. */

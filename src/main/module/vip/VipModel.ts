@@ -50,7 +50,7 @@ export interface VipGift {
   readonly isBo: boolean;
 }
 
-export const VIP_RED = 129;
+const VIP_RED = 129;
 export const OFFER_RED = 130;
 /** The level whose reward has an offer of its own. */
 export const OFFER_LEVEL = 3;

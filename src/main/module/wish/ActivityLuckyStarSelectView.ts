@@ -54,7 +54,7 @@ const bag = list(
 );
 
 /** What the player has that fits the position, in the order of his bag. */
-export function fittingItems(pos: LuckyStarPos): GridVo[] {
+function fittingItems(pos: LuckyStarPos): GridVo[] {
   const accepted = pos.canSelectItemList();
   const source = sources[gridModel.getGridVo(pos.item)?.type ?? 0] ?? bag;
   const things = source().filter(({ id }) => accepted.includes(id));

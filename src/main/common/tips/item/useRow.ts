@@ -11,7 +11,7 @@ export function limitChoice(chooser: NumChooseView, row: TipRow, count: number):
 }
 
 /** Life-tree items are used on their own screen, which may allow one use from elsewhere. */
-export const goesElsewhere = ({ id }: TipRow): boolean =>
+const goesElsewhere = ({ id }: TipRow): boolean =>
   tipFacts.lifeUsesLeft(id) !== undefined && !tipFacts.canUseLifeItem();
 
 export function nameUse(button: ScaleButton, row: TipRow): void {

@@ -29,7 +29,7 @@ export const placeNumber = {
 } as const;
 
 /** The holder of a place, or that there is none, or the way to the list of a range. */
-export const placeHolder = [
+const placeHolder = [
   { is: 'DressfaceView', id: 'grpHead', right: 150, cy: 0, w: 90, h: 90, scale: 0.75 },
   {
     is: 'group',

@@ -2,8 +2,8 @@ import { COLOR } from '../colors.ts';
 import { caption } from '../buttons/parts.ts';
 
 /** Text colours of tabs: chosen, and all others. */
-export const CHOSEN = 0xfce4ba;
-export const OTHER = COLOR.quiet;
+const CHOSEN = 0xfce4ba;
+const OTHER = COLOR.quiet;
 
 /** A tab's text. The control writes its label over the sample. */
 export const tabLabel = { ...caption, size: 22, color: OTHER, bold: false, stroke: 0 } as const;

@@ -16,10 +16,10 @@ export const TokenTaskMainSkin = hub(
 
 /** Pages begin under the frame's title. */
 export const pageSize = { w: 640, h: 947 } as const;
-export const pageGround = { is: 'image', src: 'nssy_bg_01_jpg', ...whole } as const;
+const pageGround = { is: 'image', src: 'nssy_bg_01_jpg', ...whole } as const;
 
 /** How much of the season is left. */
-export const seasonTime = {
+const seasonTime = {
   is: 'group',
   x: 30,
   h: 24,
