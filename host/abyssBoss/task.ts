@@ -7,6 +7,7 @@ import { postMail } from '../server/mail.ts';
 import { roleOf } from '../server/login.ts';
 import { giveTitle } from '../server/title.ts';
 import { clock } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { rowsOf } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 
@@ -58,10 +59,7 @@ const rankOf = (player: Player, task: Task): number =>
 
 function award(player: Player, task: Task): void {
   const rank = rankOf(player, task);
-  const prize = prizes.find((row) => {
-    const [first = 0, last = first] = row.rank.split(',').map(Number);
-    return rank >= first && rank <= last;
-  });
+  const prize = prizes.find((row) => isPlaceIn(row.rank, rank));
   const message = `您的公会在全服讨伐中获得第${rank}名，这是您的奖励。`;
   if (!prize) return;
   postMail(player, { title: '全服讨伐奖励', message, rewards: costs(prize.reward) });

@@ -7,6 +7,7 @@ import { postMail } from '../server/mail.ts';
 import { rankingOf } from '../server/rank.ts';
 import { roleOf } from '../server/login.ts';
 import { clock, HOUR } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { doneEver } from '../world/tasks.ts';
 import { rowsOf } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
@@ -146,10 +147,7 @@ function settle(world: World): void {
   );
   for (const [i, player] of hunters.entries()) {
     const rank = ranks[i]!;
-    const prize = prizes.find(({ score }) => {
-      const [first = 0, last = first] = score.split(',').map(Number);
-      return rank >= first && rank <= last;
-    });
+    const prize = prizes.find(({ score }) => isPlaceIn(score, rank));
     const message = `您的本周赏金排名第${rank}，这是您的奖励。`;
     if (prize) postMail(player, { title: '赏金排行奖励', message, rewards: prize.reward });
     hunterOf(player).weekBounty = 0;

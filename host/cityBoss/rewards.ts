@@ -4,6 +4,7 @@ import { CityModule, Enemy } from '#module/cityBoss/ids';
 import type { Fighter } from '../scene/Fighter.ts';
 import { postMail } from '../server/mail.ts';
 import { clock, MINUTE } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { playerOf } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
 import { rowsOf } from '../world/tables.ts';
@@ -17,10 +18,8 @@ const FIRST_DROPS = 4;
 
 function rewardOf(enemy: number, place: number, struckLast: boolean): string {
   const won = rewards.filter((row) => {
-    const [first = 0, last = first] = row.rank.split(',').map(Number);
-    const isPlace = place >= first && place <= last;
     const isOther = (row.rank === LAST_BLOW && struckLast) || row.rank === TAKING_PART;
-    return row.enemy === enemy && (isPlace || isOther);
+    return row.enemy === enemy && (isOther || isPlaceIn(row.rank, place));
   });
   return won.map(({ reward }) => reward).join(',');
 }

@@ -5,6 +5,7 @@ import { countOf, give } from '../server/bag.ts';
 import { roleOf } from '../server/login.ts';
 import { postMail } from '../server/mail.ts';
 import { clock } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 
 /** Days of a season, and from its beginning to the next one's. */
@@ -18,10 +19,7 @@ const places = rowsOf('battlefieldRank');
 
 /** What a place in one of the rankings gives. */
 export const rewardOfPlace = (kind: number, place: number): string | undefined =>
-  places.find(({ type, rank }) => {
-    const [first = 0, last = first] = rank.split(',').map(Number);
-    return type === kind && place >= first && place <= last;
-  })?.reward;
+  places.find(({ type, rank }) => type === kind && isPlaceIn(rank, place))?.reward;
 
 const dayIn = (): number => (clock.day - 1) % ROUND;
 const seasonNumber = (): number => Math.ceil(clock.day / ROUND);

@@ -12,6 +12,7 @@ import { totalLevelOf } from '../server/login.ts';
 import { postMail } from '../server/mail.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 
@@ -267,10 +268,7 @@ export class Guard {
     const ranks = this.ranks();
     for (const { player, person } of this.standings.values()) {
       const place = 1 + ranks.findIndex(({ playerId }) => playerId === person.id);
-      const prize = prizes.find(({ rank }) => {
-        const [from, to = from] = rank.split(',').map(Number);
-        return place >= from! && place <= to!;
-      });
+      const prize = prizes.find(({ rank }) => isPlaceIn(rank, place));
       if (!player || !prize) continue;
       postMail(player, {
         title: '守护女神排名奖励',

@@ -18,6 +18,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, DAY, HOUR, MINUTE } from '../world/clock.ts';
+import { placesIn } from '../world/places.ts';
 import { everyone, personOf } from '../world/people.ts';
 import type { World } from '../world/World.ts';
 import { answers as warAnswers } from './guildWar.ts';
@@ -141,7 +142,7 @@ addRules<RankCfg>('openRank', {
 function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place: number; prize?: RankCfg } {
   const { id } = personOf(player);
   for (const prize of rows.filter(({ score }) => score)) {
-    const [first = 0, last = first] = prize.score!.split(',').map(Number);
+    const [first, last] = placesIn(prize.score!);
     for (let place = first; place <= last; place++) {
       const at = entries.findIndex(({ value }) => value >= (Number(prize.limit) || 0));
       if (at >= 0 && entries.splice(at, 1)[0]!.playerId === id) return { place, prize };

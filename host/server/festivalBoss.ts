@@ -34,6 +34,7 @@ import { reportsOf } from '../scene/reports.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, MINUTE } from '../world/clock.ts';
+import { placesIn } from '../world/places.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
 import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
@@ -227,7 +228,7 @@ function tellAll(world: World, id: number): void {
 function payRanks(world: World, plan: Plan, hunt: Hunt): void {
   const left = best(hunt.total);
   for (const { score, limit, rankReward } of rowsOf(plan, 'festivalBossRank')) {
-    const [first = 0, last = first] = score.split(',').map(Number);
+    const [first, last] = placesIn(score);
     for (let place = first; place <= last && left[0] && left[0][1] >= limit; place++) {
       const player = playerOf(world, left.shift()![0]);
       if (player)

@@ -16,6 +16,7 @@ import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
@@ -133,10 +134,7 @@ function sendMirrors(hall: Hall, caller: Person): void {
 }
 
 const rewardOf = (place: number): string | undefined =>
-  places.find(({ rank }) => {
-    const [first = 0, last = first] = rank.split(',').map(Number);
-    return place >= first && place <= last;
-  })?.reward;
+  places.find(({ rank }) => isPlaceIn(rank, place))?.reward;
 
 function fightFor(player: Player, hall: Hall): SharedScene {
   return sceneNamed(hall.world, sceneName(hall), () => {

@@ -13,6 +13,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { castOn } from '../world/cast.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { passTime } from '../world/World.ts';
 import { countOf, grant, spend, stock } from './bag.ts';
@@ -247,10 +248,7 @@ function placeOf(player: Player, { rounds, ranks }: Week<Entrant>): number {
 }
 function payWeek(player: Player, bracket: Week<Entrant>): void {
   const place = placeOf(player, bracket);
-  const row = leagueRankReward.find(({ rank }) => {
-    const [first = 0, last = 0] = rank.slice(1, -1).split(',').map(Number);
-    return first <= place && place <= last;
-  });
+  const row = leagueRankReward.find(({ rank }) => isPlaceIn(rank.slice(1, -1), place));
   if (!row) return;
   const message = `上周女神联赛中你获得第${place <= 8 ? place : row.rank.slice(1, -1).replace(',', '-')}名，请领取奖励。`;
   postMail(player, { title: '女神联赛奖励', message, rewards: row.reward });

@@ -22,6 +22,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, MINUTE } from '../world/clock.ts';
+import { placesIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
@@ -318,7 +319,7 @@ function payPlaces(world: World, rows: readonly SpeedRankCfg[]): void {
   const left = ranked(world);
   for (const { score, limit, rankReward } of rows) {
     if (!score) continue;
-    const [first = 0, last = first] = score.split(',').map(Number);
+    const [first, last] = placesIn(score);
     for (let place = first; place <= last && left[0] && left[0].score >= Number(limit); place++) {
       const { player, score: points } = left.shift()!;
       const more = rows.filter((row) => row.extraOf === score && points >= Number(row.limit));

@@ -24,6 +24,7 @@ import {
   wound,
 } from '../treasureBay/ships.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
+import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
@@ -376,10 +377,9 @@ function sendRanks(player: Player): void {
   });
 }
 function rewardAt(type: number, place: number): string {
-  const row = rowsOf('boatReward').findLast(({ rewardType, range }) => {
-    const [first = 0, last = first] = range.split(',').map(Number);
-    return rewardType === type && place >= first && place <= last;
-  });
+  const row = rowsOf('boatReward').findLast(
+    ({ rewardType, range }) => rewardType === type && isPlaceIn(range, place),
+  );
   return row?.ownReward ?? row?.guideReward ?? '';
 }
 function payRanks(player: Player): void {

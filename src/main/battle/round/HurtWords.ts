@@ -2,6 +2,7 @@ import { type BitmapFont, BitmapLabel, type Container, getTimer, resources, Twee
 import { objPool, StringUtil } from '#pub';
 import { MathUtil } from '#core/util/MathUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
+import { dropNumber } from '#scene/effect/dropNumber';
 import type { Role } from '#scene/unit/Role';
 import { asks } from '#scene/asks';
 import { map } from '#scene/world';
@@ -27,7 +28,6 @@ const OWN: Look = { font: 'fight_self_fnt', sign: '-', scale: 0.8 };
 
 /** The player's switch. */
 const NO_NUMBERS = 3;
-const MAX_IDLE = 40;
 /** More at once would only be a cloud. */
 const MOST = 36;
 const ABOVE = 22;
@@ -89,7 +89,7 @@ export class HurtWords {
       .to({ x: x + side * 0.8, y: y - 40, scale }, 90)
       .wait(180)
       .to({ x: x + side, y: y - 84, alpha: 0 }, 360, 'quadIn')
-      .call(this.dispose, this, [label]);
+      .call(dropNumber, null, [label]);
   }
 
   /** A critical hit strikes the eye: it comes from near, and stays longer. */
@@ -103,16 +103,6 @@ export class HurtWords {
       .to({ scale }, 60)
       .wait(330)
       .to({ y: y - 96, alpha: 0 }, 340, 'quadIn')
-      .call(this.dispose, this, [label]);
-  }
-
-  private static dispose(label: BitmapLabel): void {
-    Tween.removeTweens(label);
-    label.removeSelf();
-    label.text = '';
-    label.font = null;
-    label.alpha = label.scale = 1;
-    label.setAnchor(0, 0);
-    objPool.push(label, MAX_IDLE);
+      .call(dropNumber, null, [label]);
   }
 }

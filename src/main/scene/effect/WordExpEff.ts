@@ -3,6 +3,7 @@ import { loopMgr, objPool } from '#pub';
 import { MathUtil } from '#core/util/MathUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { map, myPlayer } from '../world.ts';
+import { dropNumber } from './dropNumber.ts';
 
 const FONT = 'zd_numb_fnt';
 /** Its letters stand far apart by themselves. */
@@ -57,17 +58,6 @@ export class WordExpEff {
       .to({ alpha: 1, scale: 1.4 }, 320)
       .to({ scale: 1, y: y - RISE }, 320)
       .to({ y: y - HEIGHT, alpha: 0.1 }, 640)
-      .call(this.dispose, this, [label]);
-  }
-
-  private static dispose(label: BitmapLabel): void {
-    Tween.removeTweens(label);
-    label.removeSelf();
-    label.text = '';
-    label.font = null;
-    label.alpha = 1;
-    label.letterSpacing = 0;
-    label.setAnchor(0, 0);
-    objPool.push(label);
+      .call(dropNumber, null, [label]);
   }
 }

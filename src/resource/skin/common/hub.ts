@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { unlitDot } from './pieces.ts';
 
 /** The size of a module that fills the screen. */
 export const hubSize = { w: 640, h: 1143 } as const;
@@ -55,3 +56,28 @@ export const innerHub = <const T extends HubTab>(tabs: readonly T[]) =>
       },
     ],
   }) as const satisfies SkinData;
+
+const arrow = { is: 'ScaleButton', y: 50, w: 45, h: 40, visible: false } as const;
+const sideRed = { ...unlitDot, y: 38 } as const;
+
+/** A bar of tabs with pictures, `listBtn`, that scrolls between two arrows. The ids are those of the arrows' red dots. */
+export const pictureTabs = <const S extends object, const L extends object, const A extends string, const B extends string>(
+  scroller: S,
+  list: L,
+  [leftRed, rightRed]: readonly [A, B],
+) =>
+  ({
+    is: 'group',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    h: 125,
+    through: true,
+    kids: [
+      { is: 'scroller', right: 65, vertical: 'off', ...scroller, kids: [{ is: 'list', id: 'listBtn', layout: 'row', ...list }] },
+      { ...arrow, id: 'btnLeft', skin: 'ButtonLeft9Skin', left: 12 },
+      { ...arrow, id: 'btnRight', skin: 'ButtonRight9Skin', right: 12 },
+      { ...sideRed, id: leftRed, left: 38 },
+      { ...sideRed, id: rightRed, right: 38 },
+    ],
+  }) as const;

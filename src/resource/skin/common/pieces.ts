@@ -13,6 +13,10 @@ export const onPicture = { ...value, stroke: 2, strokeColor: COLOR.ink } as cons
 /** A sunken surface of any size, behind texts and cells. */
 export const well = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], touch: false } as const;
 
+/** The mark of something to do or to claim; `unlitDot` is one that its view lights. */
+export const redDot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false } as const;
+export const unlitDot = { ...redDot, visible: false } as const;
+
 /** The ground of a list row of any size: the first of its `kids`. */
 export const rowGround = { is: 'image', src: 'common_bg_row_png', grid: [20, 20, 80, 60], ...whole } as const;
 

@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { caption, onPicture, rowGround, value } from '../pieces.ts';
+import { caption, onPicture, rowGround, unlitDot, value } from '../pieces.ts';
 import { amount, coin, inLine, strike } from '../shop/parts.ts';
-import { redDot } from './halls.ts';
 
 const item = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;
 const face = { is: 'image', src: 'qrhd_bg_an01_new_png', grid: [11, 10, 107, 29] } as const;
@@ -51,7 +50,7 @@ export const ActivityDiscountRenderSkin = {
       kids: [
         { is: 'ScaleButton', id: 'btnBuy', skin: 'Button3Skin', label: '', w: 140, h: 56 },
         { ...inLine, cx: 0, cy: -1, kids: priceLine('img1', 'lblPrice') },
-        { ...redDot, id: 'imgRed', right: -2, top: -4 },
+        { ...unlitDot, id: 'imgRed', right: -2, top: -4 },
         { ...soldOut, id: 'imgGet', cx: 0, cy: 0 },
       ],
     },
@@ -78,7 +77,7 @@ export const exchangeCard = (w: number) =>
         kids: [
           { ...face, id: 'img_icon2', left: 0, right: 0, top: 0, bottom: 0 },
           { ...inLine, cx: 0, cy: -1, kids: priceLine('img_icon', 'lbl_price') },
-          { ...redDot, id: 'imgRed', right: -4, top: -6 },
+          { ...unlitDot, id: 'imgRed', right: -4, top: -6 },
         ],
       },
       { ...soldOut, id: 'img_chushou', cx: 57, cy: 30 },

@@ -1,39 +1,15 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { hubGround, hubSize } from '../hub.ts';
-import { caption, onPicture, value } from '../pieces.ts';
-
-export const redDot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false, visible: false } as const;
+import { hubGround, hubSize, pictureTabs } from '../hub.ts';
+import { caption, onPicture, unlitDot, value } from '../pieces.ts';
 
 /** The upper 90 of a panel lie under the frame's title and currencies. */
 const content = (bottom: number) => ({ is: 'group', id: 'gContent', left: 0, right: 0, top: 40, bottom, through: true }) as const;
 const line = { is: 'image', src: 'mj_3_png', cx: 0, bottom: 110, touch: false } as const;
-const arrow = { is: 'ScaleButton', y: 50, w: 45, h: 40, visible: false } as const;
 
 const tabs = {
-  is: 'group',
+  ...pictureTabs({ id: 'scrollerBtns', y: 16, w: 508, h: 105 }, { gap: 0, align: 'right', rowClass: 'ActivityBtnRender' }, ['imgLeftRed', 'imgRightRed']),
   id: 'grpBottom',
-  left: 0,
-  right: 0,
-  bottom: 0,
-  h: 125,
-  through: true,
-  kids: [
-    {
-      is: 'scroller',
-      id: 'scrollerBtns',
-      right: 65,
-      y: 16,
-      w: 508,
-      h: 105,
-      vertical: 'off',
-      kids: [{ is: 'list', id: 'listBtn', layout: 'row', gap: 0, align: 'right', rowClass: 'ActivityBtnRender' }],
-    },
-    { ...arrow, id: 'btnLeft', skin: 'ButtonLeft9Skin', left: 12 },
-    { ...arrow, id: 'btnRight', skin: 'ButtonRight9Skin', right: 12 },
-    { ...redDot, id: 'imgLeftRed', left: 38, y: 38 },
-    { ...redDot, id: 'imgRightRed', right: 38, y: 38 },
-  ],
 } as const;
 
 export const ActivityLobbySkin = { ...hubSize, kids: [content(120), hubGround, { ...line, id: 'imgLine' }, tabs] } as const satisfies SkinData;
@@ -50,7 +26,7 @@ export const ActivityBtnRenderSkin = {
     { is: 'image', id: 'imgSelect', src: 'ns_select_png', cx: 0, cy: 0, w: 100, h: 104, visible: false },
     { is: 'image', id: 'imgIcon', cx: 0, y: 6, w: 80, h: 80 },
     { ...onPicture, id: 'lblName', cx: 0, y: 78, size: 18, bold: true },
-    { ...redDot, id: 'imgRed', right: 4, top: 4 },
+    { ...unlitDot, id: 'imgRed', right: 4, top: 4 },
   ],
 } as const satisfies SkinData;
 

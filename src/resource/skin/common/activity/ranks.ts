@@ -263,3 +263,42 @@ export const crossExtra = (ground: string) =>
       { is: 'image', id: 'imgCompelete', src: 'bq_ywc_png', scale: 0.8, cx: 0, cy: 12, touch: false },
     ],
   }) as const;
+
+const line = { ...onPicture, size: 18 } as const;
+
+/** The player's own standing below a ranking: its value and his place, and what else the ranking tells him. */
+export const ownStanding = <const M extends readonly object[]>(more: M) =>
+  ({
+    is: 'group',
+    id: 'grpInfo',
+    cx: 0,
+    bottom: 4,
+    w: 620,
+    h: 76,
+    kids: [
+      { ...well, ...whole },
+      {
+        is: 'group',
+        x: 18,
+        y: 12,
+        layout: 'row',
+        gap: 2,
+        kids: [
+          { ...line, id: 'lblMyType' },
+          { ...line, id: 'lblMyValue', color: COLOR.highlight },
+        ],
+      },
+      {
+        is: 'group',
+        x: 18,
+        y: 42,
+        layout: 'row',
+        gap: 2,
+        kids: [
+          { ...line, text: '我的排名：' },
+          { ...line, id: 'lblMyRank', color: COLOR.highlight },
+        ],
+      },
+      ...more,
+    ],
+  }) as const;

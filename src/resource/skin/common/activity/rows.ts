@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { caption, onPicture, rowGround, value } from '../pieces.ts';
-import { redDot } from './halls.ts';
+import { caption, onPicture, rowGround, unlitDot, value } from '../pieces.ts';
 
 // The pieces of a row that is claimed; other features' rows may use them, too.
 
@@ -96,7 +95,7 @@ export const ActivityBossRenderSkin = {
     },
     { is: 'image', id: 'imghg', src: 'sjboss_panel_bsmc_png', w: 170, h: 36, scale: 0.8, cx: 0, cy: 64 },
     { ...onPicture, id: 'lblName', text: 'Boss0', size: 18, cx: 0, cy: 64, color: COLOR.caption },
-    { ...redDot, id: 'imgRed', right: 0, top: 0 },
+    { ...unlitDot, id: 'imgRed', right: 0, top: 0 },
   ],
 } as const satisfies SkinData;
 

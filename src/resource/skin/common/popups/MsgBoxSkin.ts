@@ -3,36 +3,38 @@ import { COLOR } from '../colors.ts';
 
 const button = { w: 154, h: 60, fontSize: 24 } as const;
 
+/** The text of a question, over the well of a box 481 wide. */
+export const question = {
+  is: 'group',
+  x: 40,
+  y: 62,
+  w: 400,
+  h: 180,
+  kids: [
+    {
+      is: 'RichTextField',
+      id: 'LblMsg',
+      w: 400,
+      cx: 0,
+      cy: 0,
+      size: 20,
+      lineSpacing: 16,
+      align: 'center',
+      color: COLOR.text,
+      wrap: true,
+      autoScale: false,
+      useMask: false,
+    },
+  ],
+} as const;
+
 /** A question with one answer or two, and room for "don't ask again". */
 export const MsgBoxSkin = {
   kids: [
     // Reaches below the buttons, so that they stand clear of its edge.
     { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '提示', w: 481, h: 358 },
     { is: 'image', src: '3ji_bg_9g_02_png', x: 14, y: 63, w: 453, h: 176, grid: [24, 7, 26, 46] },
-    {
-      is: 'group',
-      id: 'boxText',
-      x: 40,
-      y: 62,
-      w: 400,
-      h: 180,
-      kids: [
-        {
-          is: 'RichTextField',
-          id: 'LblMsg',
-          w: 400,
-          cx: 0,
-          cy: 0,
-          size: 20,
-          lineSpacing: 16,
-          align: 'center',
-          color: COLOR.text,
-          wrap: true,
-          autoScale: false,
-          useMask: false,
-        },
-      ],
-    },
+    { ...question, id: 'boxText' },
     {
       is: 'group',
       id: 'boxCheck',

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { caption, rowGround, value, whole } from '../pieces.ts';
-import { amount, coin, inLine, redDot, strike } from './parts.ts';
+import { caption, redDot, rowGround, value, whole } from '../pieces.ts';
+import { amount, coin, inLine, strike } from './parts.ts';
 
 const buy = { x: 116, y: 90, w: 172, h: 46 } as const;
 

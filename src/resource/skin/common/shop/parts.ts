@@ -1,13 +1,25 @@
 import { COLOR } from '../colors.ts';
 import { onPicture, value, well, whole } from '../pieces.ts';
 
-export const redDot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false } as const;
 export const coin = { is: 'image', src: 'itemIcon_1_png', w: 32, h: 32, touch: false } as const;
 /** Its kids stand in a line, as an icon and its amount do. */
 export const inLine = { is: 'group', layout: 'row', gap: 4, valign: 'middle', touch: false, touchKids: false } as const;
 export const amount = { ...onPicture, size: 22, bold: true } as const;
 /** Item cells in a line. */
 export const cells = { is: 'list', layout: 'row', gap: 16, rowClass: 'GridTipsItemView' } as const;
+/** All that a purchase gives, in a popup 546 wide. */
+export const purchasedGoods = [
+  { ...well, x: 22, y: 124, w: 502, h: 300 },
+  {
+    is: 'scroller',
+    x: 40,
+    y: 134,
+    w: 466,
+    h: 280,
+    horizontal: 'off',
+    kids: [{ is: 'list', id: 'lstItem', layout: 'tile', columns: 4, gap: [30, 12], padding: [6, 8, 6, 8], rowClass: 'GridTipsItemView' }],
+  },
+] as const;
 /** Lies over a former price. */
 export const strike = { is: 'rect', color: 0xff5a4a, left: -2, right: -2, cy: 1, h: 2, touch: false } as const;
 

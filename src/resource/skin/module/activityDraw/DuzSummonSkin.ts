@@ -1,9 +1,8 @@
 import type { SkinData } from '#engine';
 import { drawResult, pictureFace } from '#skin/common/activity/draws';
-import { redDot } from '#skin/common/activity/halls';
 import { panelRows } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { onPicture, value, well, whole } from '#skin/common/pieces';
+import { onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18 } as const;
 const still = { is: 'image', touch: false } as const;
@@ -119,7 +118,7 @@ export const DuzLimitRwdRenderSkin = {
   h: 130,
   kids: [
     { is: 'GridItemView', id: 'itemView', skin: 'GridItemSkin', scale: 0.8, cx: 0, y: 10 },
-    { ...redDot, id: 'imgRed', right: 8, y: 4 },
+    { ...unlitDot, id: 'imgRed', right: 8, y: 4 },
     { is: 'image', id: 'imgStatus', src: 'bq_ylq_01_png', cx: 0, y: 30, touch: false, visible: false },
     { is: 'image', src: 'qrhd_bar_02_png', cx: 0, y: 86, w: 26, h: 28, touch: false },
     { is: 'image', src: 'qrhd_bg_jdsld_png', cx: 0, bottom: 0, w: 62, h: 20, touch: false },

@@ -1,9 +1,8 @@
 import type { SkinData } from '#engine';
 import { pictureFace } from '#skin/common/activity/draws';
-import { redDot } from '#skin/common/activity/halls';
 import { panelRows } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { inLine } from '#skin/common/shop/parts';
 
 const line = { ...onPicture, size: 18 } as const;
@@ -299,7 +298,7 @@ const place = <const I extends number>(i: I) =>
     kids: [
       { is: 'ScaleButton', id: `boxBtn${i}`, skin: tab, label: '', fontSize: 20, w: 100, h: 60 },
       { is: 'image', id: `imgSelect${i}`, src: 'hdzp_xz_png', grid: [16, 16, 20, 18], ...whole, touch: false, visible: false },
-      { ...redDot, id: `imgRed${i}`, right: -4, top: -4 },
+      { ...unlitDot, id: `imgRed${i}`, right: -4, top: -4 },
     ],
   }) as const;
 const joint = <const I extends number>(i: I) =>

@@ -3,8 +3,8 @@ import { panelRows } from '#skin/common/activity/panels';
 import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { hubGround, hubSize } from '#skin/common/hub';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { cells, inLine, redDot } from '#skin/common/shop/parts';
+import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
+import { cells, inLine } from '#skin/common/shop/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const number = { is: 'bitmapLabel', font: 'js_numb_fnt', letterSpacing: -4, text: '0' } as const;

@@ -2,8 +2,8 @@ import type { SkinData } from '#engine';
 import { fixedArea, panelRows } from '#skin/common/activity/panels';
 import { claimButton, rewardCells } from '#skin/common/activity/rows';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { amount, cells, coin, face, inLine, priceFont, priceLabel, redDot, strike } from '#skin/common/shop/parts';
+import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
+import { amount, cells, coin, face, inLine, priceFont, priceLabel, strike } from '#skin/common/shop/parts';
 import { DayWeekBuySkin } from '#skin/common/shop/DayWeekBuySkin';
 
 const line = { ...onPicture, size: 18 } as const;

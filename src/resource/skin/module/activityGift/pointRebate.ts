@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { claimedStamp } from '#skin/common/activity/rows';
 import { COLOR } from '#skin/common/colors';
-import { onPicture, value, well, whole } from '#skin/common/pieces';
-import { inLine, redDot } from '#skin/common/shop/parts';
+import { onPicture, redDot, value, well, whole } from '#skin/common/pieces';
+import { inLine } from '#skin/common/shop/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const cell = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;

@@ -1,9 +1,8 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { panelRows } from '#skin/common/activity/panels';
 import { claimedStamp } from '#skin/common/activity/rows';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const cells = { is: 'list', id: 'list', layout: 'row', rowClass: 'GridTipsItemView' } as const;
 const round = { is: 'ScaleButton', w: 88, h: 94 } as const;
@@ -50,10 +49,10 @@ export const ActivityNoticeKingFightSkin = {
     },
     { ...round, id: 'btnTip', skin: 'Button18Skin', label: '', x: 20, y: 100, w: 48, h: 48 },
     { ...round, id: 'btnReward', skin: 'Button17Skin', label: '', right: 24, y: 230 },
-    { ...redDot, id: 'imgRed', right: 24, y: 232 },
+    { ...unlitDot, id: 'imgRed', right: 24, y: 232 },
     { ...onPicture, text: '公会备战', size: 18, cx: 252, y: 320, touch: false },
     { ...round, id: 'btnDayReward', skin: 'Button15Skin', label: '', right: 24, y: 350 },
-    { ...redDot, id: 'imgDayRed', right: 24, y: 352 },
+    { ...unlitDot, id: 'imgDayRed', right: 24, y: 352 },
     { ...onPicture, text: '每日奖励', size: 18, cx: 252, y: 440, touch: false },
     { is: 'FamilyBtnMasterGiftView', id: 'btnGift', x: 24, y: 230 },
     ...foot('占领神域的公会可获得'),

@@ -1,9 +1,8 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
-import { bandRow, crossBand, crossExtra, crossOwn } from '#skin/common/activity/ranks';
+import { bandRow, crossBand, crossExtra, crossOwn, ownStanding } from '#skin/common/activity/ranks';
 import { claimedStamp } from '#skin/common/activity/rows';
 import { COLOR } from '#skin/common/colors';
-import { onPicture, value, well, whole } from '#skin/common/pieces';
+import { onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18 } as const;
 
@@ -33,7 +32,7 @@ export const ActivityRankRenderSkin = bandRow([
     ],
   },
   { is: 'textLink', id: 'lblClaim', text: '领取', right: 60, cy: 10 },
-  { ...redDot, id: 'imgRed', right: 44, y: 50 },
+  { ...unlitDot, id: 'imgRed', right: 44, y: 50 },
 ]) satisfies SkinData;
 
 export const ActivityRankExtraRenderSkin = {
@@ -158,44 +157,6 @@ const extraButton = {
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
 
-/** The player's own standing. */
-const own = <const M extends readonly object[]>(more: M) =>
-  ({
-    is: 'group',
-    id: 'grpInfo',
-    cx: 0,
-    bottom: 4,
-    w: 620,
-    h: 76,
-    through: true,
-    kids: [
-      { ...well, ...whole },
-      {
-        is: 'group',
-        x: 18,
-        y: 12,
-        layout: 'row',
-        gap: 2,
-        kids: [
-          { ...line, id: 'lblMyType' },
-          { ...line, id: 'lblMyValue', color: COLOR.highlight },
-        ],
-      },
-      {
-        is: 'group',
-        x: 18,
-        y: 42,
-        layout: 'row',
-        gap: 2,
-        kids: [
-          { ...line, text: '我的排名：' },
-          { ...line, id: 'lblMyRank', color: COLOR.highlight },
-        ],
-      },
-      ...more,
-    ],
-  }) as const;
-
 const panel = <const F extends readonly object[], const O extends readonly object[], const R extends string>(
   src: string,
   rowClass: R,
@@ -206,13 +167,13 @@ const panel = <const F extends readonly object[], const O extends readonly objec
     { is: 'image', id: 'imgBg', src, ...whole },
     first(firstMore),
     { is: 'scroller', cx: 0, w: 618, top: 366, bottom: 86, horizontal: 'off', kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 6, rowClass }] },
-    own(ownMore),
+    { ...ownStanding(ownMore), through: true },
   ] as const;
 
 const spendingLinks = [
   { is: 'textLink', id: 'lblLink', text: '前往消费', size: 18, x: 300, y: 42 },
   { is: 'ScaleButton', id: 'btnLinkExtra', skin: extraButton, label: '达标奖励', right: 16, cy: 0, w: 150, h: 56 },
-  { ...redDot, id: 'imgRed', right: 14, y: 8 },
+  { ...unlitDot, id: 'imgRed', right: 14, y: 8 },
 ] as const;
 
 export const ActivityCostRankSkin = { w: 640, h: 902, kids: panel('xfph_bg_01_jpg', 'ActivityCostRankRender', [], spendingLinks) } as const satisfies SkinData;

@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { fixedArea } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 20 } as const;
 const cells = { is: 'list', layout: 'row', gap: 10, rowClass: 'GridTipsItemView' } as const;
@@ -288,7 +287,7 @@ export const ActivityConsumeRebateRenderSkin = {
     { is: 'image', src: 'jbp_bar01_a_png', cx: 0, y: 68 },
     { ...onPicture, id: 'lblNum', text: '00', size: 18, cx: 0, y: 100 },
     { ...small, y: 16 },
-    { ...redDot, id: 'red', right: 0, top: 0 },
+    { ...unlitDot, id: 'red', right: 0, top: 0 },
     { ...onPicture, id: 'lblMax', text: '返还封顶', size: 18, color: COLOR.highlight, cx: 0, y: -24, visible: false },
   ],
 } as const satisfies SkinData;
@@ -312,7 +311,7 @@ export const ActivityRichGiftRenderSkin = {
       ],
     },
     { ...small, y: 26 },
-    { ...redDot, id: 'red', right: 0, top: 0 },
+    { ...unlitDot, id: 'red', right: 0, top: 0 },
   ],
 } as const satisfies SkinData;
 
@@ -446,7 +445,7 @@ export const ActivityRechargeBtnRenderSkin = {
   kids: [
     { is: 'image', id: 'imgIcon', src: 'czxg_btn_czjj_png', cx: 0, cy: 0, w: 100, h: 140 },
     { is: 'image', id: 'imgSelect', src: 'xslb_btn_xz_png', ...whole, touch: false, visible: false },
-    { ...redDot, id: 'imgRed', right: 2, top: 2 },
+    { ...unlitDot, id: 'imgRed', right: 2, top: 2 },
   ],
 } as const satisfies SkinData;
 
@@ -577,6 +576,6 @@ export const ActivityLcRebateTypeRenderSkin = {
   h: 44,
   kids: [
     { is: 'TabBtn', id: 'btn', skin: 'TabBtn39Skin', label: '主线', left: 0, right: 0, h: 44, touch: false },
-    { ...redDot, id: 'imgRed', right: 0, top: 0 },
+    { ...unlitDot, id: 'imgRed', right: 0, top: 0 },
   ],
 } as const satisfies SkinData;

@@ -1,9 +1,8 @@
 import type { SkinData } from '#engine';
 import { discountTag, formerPrice, priceButton, priceLine } from '#skin/common/activity/goods';
-import { redDot } from '#skin/common/activity/halls';
 import { fixedArea, panelRows } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { amount, coin, inLine } from '#skin/common/shop/parts';
 
 const line = { ...onPicture, size: 18 } as const;
@@ -165,7 +164,7 @@ export const ActivityLimitShopRenderSkin = {
         { is: 'image', src: 'bq_ysk_01_png', cx: 0, cy: 0, scale: 0.8 },
       ],
     },
-    { ...redDot, id: 'imgRed', right: 2, top: 2 },
+    { ...unlitDot, id: 'imgRed', right: 2, top: 2 },
   ],
 } as const satisfies SkinData;
 

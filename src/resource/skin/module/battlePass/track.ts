@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { redDot } from '#skin/common/shop/parts';
+import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
 import { round, side } from '#skin/module/goddess/parts';
 
 export const TokenTaskMainSkin = hub(

@@ -1,9 +1,8 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { fixedArea } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { hubGround, hubPages, hubSize } from '#skin/common/hub';
-import { caption, onPicture, rowGround, value, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18 } as const;
 const tab = { is: 'TabBtn', w: 121, h: 52, y: 0 } as const;
@@ -27,7 +26,7 @@ export const ActivityFeedbackSkin = {
         { ...tab, skin: 'TabBtn34Skin', tag: 1, x: 121, label: '回馈商店' },
       ],
     },
-    { ...redDot, id: 'imgRed', cx: -BAR / 2 + 4, bottom: 72 },
+    { ...unlitDot, id: 'imgRed', cx: -BAR / 2 + 4, bottom: 72 },
   ],
 } as const satisfies SkinData;
 

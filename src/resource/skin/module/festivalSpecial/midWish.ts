@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../../common/colors.ts';
-import { caption, onPicture, rowGround, whole } from '../../common/pieces.ts';
-import { amount, cells, coin, inLine, redDot } from '../../common/shop/parts.ts';
+import { caption, onPicture, redDot, rowGround, whole } from '../../common/pieces.ts';
+import { amount, cells, coin, inLine } from '../../common/shop/parts.ts';
 import { digits, money } from '../../common/shop/tiers.ts';
 import { grounds, rowsBelow, strip } from '../festival/pieces.ts';
 

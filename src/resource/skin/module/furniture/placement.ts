@@ -90,29 +90,22 @@ export const WRoomTitleRenderSkin = {
 const dot = { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 0, y: 0, w: 18, h: 18, touch: false, visible: false } as const;
 const tabName = { ...value, id: 'lblName', cx: 0, cy: 0, color: COLOR.quiet } as const;
 
-/** A group of housekeepers. */
-export const WRoomKeepTabRenderSkin = {
-  w: 130,
-  h: 50,
-  kids: [
-    { is: 'image', src: 'btn_yq_01_png', ...whole, grid: [34, 0, 51, 51] },
-    { is: 'image', id: 'img_select', src: 'btn_yq_02_png', ...whole, grid: [34, 0, 51, 51], visible: false },
-    tabName,
-    dot,
-  ],
-} as const satisfies SkinData;
+const groupTab = (w: number) =>
+  ({
+    w,
+    h: 50,
+    kids: [
+      { is: 'image', src: 'btn_yq_01_png', ...whole, grid: [34, 0, 51, 51] },
+      { is: 'image', id: 'img_select', src: 'btn_yq_02_png', ...whole, grid: [34, 0, 51, 51], visible: false },
+      tabName,
+      dot,
+    ],
+  }) as const satisfies SkinData;
 
+/** A group of housekeepers. */
+export const WRoomKeepTabRenderSkin = groupTab(130);
 /** A group of furniture, while it is placed. */
-export const WRoomKeepTabRender1Skin = {
-  w: 109,
-  h: 50,
-  kids: [
-    { is: 'image', src: 'btn_yq_01_png', ...whole, grid: [34, 0, 51, 51] },
-    { is: 'image', id: 'img_select', src: 'btn_yq_02_png', ...whole, grid: [34, 0, 51, 51], visible: false },
-    tabName,
-    dot,
-  ],
-} as const satisfies SkinData;
+export const WRoomKeepTabRender1Skin = groupTab(109);
 
 // ---- housekeepers ----
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { nothing, redDot } from './parts.ts';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
+import { nothing } from './parts.ts';
 
 // ---- the shop ----
 
@@ -58,7 +58,7 @@ export const GodMazeShopRenderSkin = {
       ],
     },
     { is: 'checkBox', id: 'checkTips', skin: 'CheckBoxSkin', label: '兑换提醒', x: 186, y: 4, scale: 0.7 },
-    { ...redDot, id: 'imgRed', x: 278, y: 76 },
+    { ...unlitDot, id: 'imgRed', x: 278, y: 76 },
   ],
 } as const satisfies SkinData;
 

@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { redDot } from './parts.ts';
+import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 // ---- the circles ----
 
@@ -51,7 +50,7 @@ export const GodMazeFaZhenRenderSkin = {
     { ...line, id: 'lblTips1', y: 144 },
     { ...line, id: 'lblProp1', color: COLOR.good, y: 163 },
     { is: 'image', id: 'img_select', src: 'nsmg_fz_xz_png', w: 154, h: 199, visible: false },
-    { ...redDot, id: 'imgRed', x: 130, y: 6 },
+    { ...unlitDot, id: 'imgRed', x: 130, y: 6 },
   ],
 } as const satisfies SkinData;
 

@@ -1,7 +1,5 @@
 import { onPicture, whole } from '#skin/common/pieces';
 
-export const redDot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false, visible: false } as const;
-
 /** A heading over a popup without a frame. */
 export const heading = <const Src extends string>(src: Src) => ({ is: 'image', src, cx: 0, y: 0, w: 360, h: 64 }) as const;
 

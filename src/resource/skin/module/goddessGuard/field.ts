@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
 import { displaySize, option, optionsDrawer } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { redDot } from '#skin/common/shop/parts';
+import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
 
 const small = { ...onPicture, size: 16, touch: false, multiline: false } as const;
 const effects = { is: 'group', touch: false, touchKids: false } as const;

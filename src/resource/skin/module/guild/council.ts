@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
-import { action, column, field, HEAD, page, redDot, smallAction } from './pieces.ts';
+import { caption, onPicture, redDot, rowGround, value, well } from '#skin/common/pieces';
+import { action, column, field, HEAD, page, smallAction } from './pieces.ts';
 
 export const FamilyYiZhengSkin = {
   ...hub(

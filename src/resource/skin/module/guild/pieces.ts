@@ -2,7 +2,6 @@ import { caption, value } from '#skin/common/pieces';
 
 export const action = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60, fontSize: 24 } as const;
 export const smallAction = { is: 'ScaleButton', skin: 'Button3Skin', w: 100, h: 44, fontSize: 20 } as const;
-export const redDot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false } as const;
 
 /** A page of a module. */
 export const page = { w: 640, h: 909 } as const;

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hubBar, hubGround, hubPages } from '#skin/common/hub';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
-import { column, HEAD, page, redDot } from '../guild/pieces.ts';
+import { caption, onPicture, redDot, rowGround, value, well } from '#skin/common/pieces';
+import { column, HEAD, page } from '../guild/pieces.ts';
 
 export const FamilyActivitySkin = {
   w: 640,

@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { pagedPopup } from '#skin/common/frames/pagedPopup';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { caption, onPicture, redDot, rowGround, value, well } from '#skin/common/pieces';
 import { timeText } from '#skin/common/timeText';
-import { action, column, field, redDot, smallAction } from '../guild/pieces.ts';
+import { action, column, field, smallAction } from '../guild/pieces.ts';
 
 export const FamilyHouseSkin = {
   w: 549,

@@ -1,53 +1,29 @@
 import type { SkinData } from '#engine';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
-const tab = { is: 'TabBtn' } as const;
 const SEGMENT = 157;
 const cells = { is: 'list', id: 'rewardList', layout: 'row', gap: 20, rowClass: 'GridTipsItemView' } as const;
 
-/** What the war pays out. */
-export const SgzdRwdInfoSkin = {
-  w: 620,
-  h: 745,
-  kids: [
-    { is: 'PopupBackPlaneView', id: 'bgView', w: 620, h: 747 },
-    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 575 },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      cx: 0,
-      y: 672,
-      kids: [
-        { ...tab, skin: 'TabBtn2Skin', tag: 0, label: '公会奖励' },
-        { ...tab, skin: 'TabBtn10Skin', tag: 1, label: '积分排名', x: SEGMENT },
-        { ...tab, skin: 'TabBtn3Skin', tag: 2, label: '积分达标', x: 2 * SEGMENT },
-      ],
-    },
-  ],
-} as const satisfies SkinData;
+const tabsOf = (...labels: string[]) =>
+  labels.map((label, tag) => {
+    const skin = tag === 0 ? 'TabBtn2Skin' : tag === labels.length - 1 ? 'TabBtn3Skin' : 'TabBtn10Skin';
+    return { is: 'TabBtn', skin, tag, label, x: tag * SEGMENT } as const;
+  });
+const rewardPages = <const B extends object>(bar: B) =>
+  ({
+    w: 620,
+    h: 745,
+    kids: [
+      { is: 'PopupBackPlaneView', id: 'bgView', w: 620, h: 747 },
+      { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 575 },
+      { is: 'TabBar', id: 'tabBtn', cx: 0, ...bar },
+    ],
+  }) as const;
 
+/** What the war pays out. */
+export const SgzdRwdInfoSkin = rewardPages({ y: 672, kids: tabsOf('公会奖励', '积分排名', '积分达标') }) satisfies SkinData;
 /** The same for the war between servers, on which players can also stake. */
-export const CrossSgzdRwdInfoSkin = {
-  w: 620,
-  h: 745,
-  kids: [
-    { is: 'PopupBackPlaneView', id: 'bgView', w: 620, h: 747 },
-    { is: 'group', id: 'stackView', cx: 0, y: 82, w: 590, h: 575 },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      scale: 0.8,
-      cx: 0,
-      y: 676,
-      kids: [
-        { ...tab, skin: 'TabBtn2Skin', tag: 0, label: '公会奖励' },
-        { ...tab, skin: 'TabBtn10Skin', tag: 1, label: '积分排名', x: SEGMENT },
-        { ...tab, skin: 'TabBtn10Skin', tag: 2, label: '积分达标', x: 2 * SEGMENT },
-        { ...tab, skin: 'TabBtn3Skin', tag: 3, label: '竞猜奖励', x: 3 * SEGMENT },
-      ],
-    },
-  ],
-} as const satisfies SkinData;
+export const CrossSgzdRwdInfoSkin = rewardPages({ y: 676, scale: 0.8, kids: tabsOf('公会奖励', '积分排名', '积分达标', '竞猜奖励') }) satisfies SkinData;
 
 const heading = <const P extends object>(title: P) =>
   ({

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well, whole } from '#skin/common/pieces';
+import { purchasedGoods } from '#skin/common/shop/parts';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin' } as const;
 const column = { ...onPicture, size: 22, bold: true, color: COLOR.caption, y: 10 } as const;
@@ -106,16 +107,7 @@ export const HolyLandGiftBuySkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '高级星座令', ...whole },
     { ...value, text: '激活后立即解锁全部高级奖励', cx: 0, y: 90, size: 20 },
-    { ...well, x: 22, y: 124, w: 502, h: 300 },
-    {
-      is: 'scroller',
-      x: 40,
-      y: 134,
-      w: 466,
-      h: 280,
-      horizontal: 'off',
-      kids: [{ is: 'list', id: 'lstItem', layout: 'tile', columns: 4, gap: [30, 12], padding: [6, 8, 6, 8], rowClass: 'GridTipsItemView' }],
-    },
+    ...purchasedGoods,
     { ...button, id: 'btnBuy', fontSize: 28, cx: 0, y: 452, w: 190, h: 68 },
     {
       is: 'group',

@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
 import { pictureFace } from '#skin/common/activity/draws';
-import { redDot } from '#skin/common/activity/halls';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { cells, inLine } from '#skin/common/shop/parts';
 
 const line = { ...onPicture, size: 18 } as const;
@@ -23,7 +22,7 @@ export const BusinessGridRenderSkin = {
     { is: 'GridTipsItemView', id: 'itemView', skin: 'GridItemSkin', scale: 0.86, cx: 0, y: 6 },
     { ...still, id: 'imgHas', src: 'bq_ylq_01_png', cx: 0, cy: 0, visible: false },
     { ...still, id: 'imgLock', src: 'wjzt_icn_suo_png', right: 4, y: 6, w: 22, h: 26, visible: false },
-    { ...redDot, id: 'imgRed', right: 0, y: 2 },
+    { ...unlitDot, id: 'imgRed', right: 0, y: 2 },
   ],
 } as const satisfies SkinData;
 
@@ -210,7 +209,7 @@ export const BussinessDayBtnRenderSkin = {
   h: 46,
   kids: [
     { is: 'TabBtn', id: 'btn', skin: 'TabBtn30Skin', label: '主线', w: 150, h: 46, touch: false },
-    { ...redDot, id: 'imgRed', right: 2, y: 0 },
+    { ...unlitDot, id: 'imgRed', right: 2, y: 0 },
   ],
 } as const satisfies SkinData;
 
@@ -232,7 +231,7 @@ export const BusinessDayRenderSkin = {
       kids: [
         { ...value, id: 'lblNum', cx: 0, y: 34, w: 150, align: 'center' },
         { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '领取', cx: 0, y: 66, w: 128, h: 50 },
-        { ...redDot, id: 'imgRed', right: 8, y: 62 },
+        { ...unlitDot, id: 'imgRed', right: 8, y: 62 },
       ],
     },
     { ...still, id: 'imgGet', src: 'bq_ylq_02_png', right: 36, cy: 0, visible: false },

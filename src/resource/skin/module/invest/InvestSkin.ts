@@ -3,6 +3,7 @@ import { fixedArea, panelRows } from '#skin/common/activity/panels';
 import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { purchasedGoods } from '#skin/common/shop/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const figure = { is: 'bitmapLabel', font: 'mrlb_numb_fnt' } as const;
@@ -231,16 +232,7 @@ export const ActivityLevelInvestBuySkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '等级投资', ...whole },
     { ...value, id: 'txtTips', cx: 0, y: 90, size: 20 },
-    { ...well, x: 22, y: 124, w: 502, h: 300 },
-    {
-      is: 'scroller',
-      x: 40,
-      y: 134,
-      w: 466,
-      h: 280,
-      horizontal: 'off',
-      kids: [{ is: 'list', id: 'lstItem', layout: 'tile', columns: 4, gap: [30, 12], padding: [6, 8, 6, 8], rowClass: 'GridTipsItemView' }],
-    },
+    ...purchasedGoods,
     purchase({ cx: 0, y: 452 }, []),
   ],
 } as const satisfies SkinData;

@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { panelGround } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 export const ActivityJigsawItemSkin = {
   through: true,
@@ -74,7 +73,7 @@ export const ActivityJigsawSkin = {
         { ...small, id: 'btnWay', label: '获取拼图', cx: -200, y: 768 },
         { ...small, id: 'btnLog', label: '拼图记录', cx: 0, y: 768 },
         { ...small, id: 'btnRwd', label: '完成奖励', cx: 200, y: 768 },
-        { ...redDot, id: 'imgRed', cx: 254, y: 762 },
+        { ...unlitDot, id: 'imgRed', cx: 254, y: 762 },
       ],
     },
   ],
@@ -133,7 +132,7 @@ export const ActivityJigsawRenderSkin = {
     { is: 'image', id: 'imgWan', src: 'pt_txt_wn_png', cx: 0, cy: -4, touch: false, visible: false },
     { ...onPicture, id: 'lblCount', size: 18, y: 66, w: 86, align: 'center', touch: false },
     { ...onPicture, id: 'lblName', size: 18, color: COLOR.time, y: 32, w: 86, align: 'center', touch: false },
-    { ...redDot, id: 'imgRed', right: 0, y: 0 },
+    { ...unlitDot, id: 'imgRed', right: 0, y: 0 },
   ],
 } as const satisfies SkinData;
 

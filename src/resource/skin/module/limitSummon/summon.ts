@@ -1,14 +1,11 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { openFrame } from '#skin/common/frames/popups';
-import { hubGround, hubSize } from '#skin/common/hub';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { amount, redDot } from '#skin/common/shop/parts';
+import { hubGround, hubSize, pictureTabs } from '#skin/common/hub';
+import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
+import { amount } from '#skin/common/shop/parts';
 import { round, side } from '#skin/module/goddess/parts';
 import { pageSize, time, wishGoddess } from './pieces.ts';
-
-const arrow = { is: 'ScaleButton', y: 50, w: 45, h: 40, visible: false } as const;
-const sideRed = { ...redDot, y: 38, visible: false } as const;
 
 export const LimitCallMainSkin = {
   ...hubSize,
@@ -16,30 +13,7 @@ export const LimitCallMainSkin = {
     { is: 'group', id: 'gContent', left: 0, right: 0, top: 40, bottom: 120, through: true },
     hubGround,
     { is: 'image', src: 'mj_3_png', cx: 0, bottom: 110, touch: false },
-    {
-      is: 'group',
-      left: 0,
-      right: 0,
-      bottom: 0,
-      h: 125,
-      through: true,
-      kids: [
-        {
-          is: 'scroller',
-          id: 'scrollerBtns',
-          right: 65,
-          y: 16,
-          w: 510,
-          h: 105,
-          vertical: 'off',
-          kids: [{ is: 'list', id: 'listBtn', layout: 'row', gap: 0, rowClass: 'LimitCallBtnRender' }],
-        },
-        { ...arrow, id: 'btnLeft', skin: 'ButtonLeft9Skin', left: 12 },
-        { ...arrow, id: 'btnRight', skin: 'ButtonRight9Skin', right: 12 },
-        { ...sideRed, id: 'imgLeftRed', left: 38 },
-        { ...sideRed, id: 'imgRightRed', right: 38 },
-      ],
-    },
+    pictureTabs({ id: 'scrollerBtns', y: 16, w: 510, h: 105 }, { gap: 0, rowClass: 'LimitCallBtnRender' }, ['imgLeftRed', 'imgRightRed']),
   ],
 } as const satisfies SkinData;
 

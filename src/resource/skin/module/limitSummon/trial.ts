@@ -2,8 +2,8 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { displaySize } from '#skin/common/battle/displays';
 import { godGridCell, godGridSize } from '#skin/common/goddess/godPlaces';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { cells, redDot } from '#skin/common/shop/parts';
+import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
+import { cells } from '#skin/common/shop/parts';
 import { round, side } from '#skin/module/goddess/parts';
 import { pageSize, time, wishGoddess } from './pieces.ts';
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well } from '#skin/common/pieces';
-import { cells, inLine, redDot } from '#skin/common/shop/parts';
+import { caption, onPicture, redDot, value, well } from '#skin/common/pieces';
+import { cells, inLine } from '#skin/common/shop/parts';
 import { goal } from '#skin/common/shop/tiers';
 import { claimButton, closeButton, rewards, stamp, tierRow, timeLeft, total } from './parts.ts';
 

@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
 import { closeButton } from '#skin/common/frames/popups';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, well, whole } from '#skin/common/pieces';
-import { redDot } from '#skin/common/shop/parts';
+import { caption, onPicture, redDot, well, whole } from '#skin/common/pieces';
 
 const CELL = { w: 86, h: 108 } as const;
 const day = <N extends number>(i: N) => ({ is: 'SevenDayRender', id: `day${i}`, x: 13 + i * 88, y: 378, ...CELL }) as const;

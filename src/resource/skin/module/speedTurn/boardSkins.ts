@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { COLOR } from '#skin/common/colors';
-import { onPicture, value, well, whole } from '#skin/common/pieces';
+import { onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18 } as const;
 
@@ -107,7 +106,7 @@ export const ActivitySpeedTurnSkin = {
             { is: 'image', src: 'sgmh_icn_sl_png', cx: 0, y: 0, w: 76, h: 76 },
             { is: 'group', id: 'grpTmEff', x: 48, y: 38, touch: false, touchKids: false },
             { ...line, id: 'lblTmCount', cx: 0, y: 78, size: 17, color: COLOR.highlight },
-            { ...redDot, id: 'imgTmRed', right: 4, top: 0 },
+            { ...unlitDot, id: 'imgTmRed', right: 4, top: 0 },
           ],
         },
         { is: 'image', id: 'boxSpirit', src: 'sgmh_icn_jlbx_png', cx: 0, y: 280, w: 104, h: 104 },
@@ -138,7 +137,7 @@ export const ActivitySpeedTurnSkin = {
           ],
         },
         { is: 'ScaleButton', id: 'btnRoll', skin: 'Button1Skin', label: '掷骰子', cx: 0, y: 520, w: 159, h: 59 },
-        { ...redDot, id: 'imgRollRed', cx: 74, y: 518 },
+        { ...unlitDot, id: 'imgRollRed', cx: 74, y: 518 },
         { is: 'checkBox', id: 'checkTen', skin: 'CheckBox1Skin', label: '连掷十次', cx: 0, y: 590, w: 130, h: 34 },
         { is: 'group', id: 'grpSZ', x: 300, y: 530, w: 2, h: 2, touch: false, touchKids: false },
         bubble('grpBoxtips', 'txtBox', '点击精灵宝盒领取奖励'),

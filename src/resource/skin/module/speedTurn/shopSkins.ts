@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const CARD = { w: 90, h: 90 } as const;
 const plate = { is: 'image', src: 'card2_png', cx: 0, cy: 0, ...CARD } as const;
@@ -66,7 +65,7 @@ export const ActivitySpeedPmItemRenderSkin = {
     },
     { is: 'image', id: 'imgSelect', src: 'jfsc_bg_lgxz_png', grid: [44, 40, 51, 46], ...whole, touch: false, visible: false },
     { ...line, id: 'txtBuyCount', cx: 0, y: 92, size: 17, align: 'center', touch: false },
-    { ...redDot, id: 'imgRed', src: 'icn_yd_png', right: 30, top: 8 },
+    { ...unlitDot, id: 'imgRed', src: 'icn_yd_png', right: 30, top: 8 },
   ],
 } as const satisfies SkinData;
 
@@ -75,7 +74,7 @@ export const ActivityPetBtnRenderSkin = {
   h: 80,
   kids: [
     { is: 'image', id: 'imgBg', src: 'dhsd_btn_yq02_png', cx: 0, cy: 0, w: 88, h: 78 },
-    { ...redDot, id: 'imgRed', right: 2, top: 2 },
+    { ...unlitDot, id: 'imgRed', right: 2, top: 2 },
     { is: 'image', id: 'imgIcon', src: 'jfsc_icn_sl_png', cx: 0, cy: 0, w: 56, h: 56, touch: false },
   ],
 } as const satisfies SkinData;
@@ -133,7 +132,7 @@ export const ActivityCardBtnRenderSkin = {
     { ...plate, id: 'imgCardBg', scale: 0.68 },
     { ...face, id: 'imgIcon', scale: 0.68 },
     { is: 'image', id: 'imgLock', src: 'main_btn_suo_png', scale: 0.7, cx: 0, cy: 0, touch: false },
-    { ...redDot, id: 'imgRed', right: 4, top: 2 },
+    { ...unlitDot, id: 'imgRed', right: 4, top: 2 },
   ],
 } as const satisfies SkinData;
 

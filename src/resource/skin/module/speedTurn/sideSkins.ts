@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { placeNumber } from '#skin/common/activity/ranks';
+import { ownStanding, placeNumber } from '#skin/common/activity/ranks';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18 } as const;
@@ -69,39 +69,7 @@ export const ActivitySpeedRankSkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 6, rowClass: 'ActivitySpeedRankRender' }],
     },
-    {
-      is: 'group',
-      id: 'grpInfo',
-      cx: 0,
-      bottom: 4,
-      w: 620,
-      h: 76,
-      kids: [
-        { ...well, ...whole },
-        {
-          is: 'group',
-          x: 18,
-          y: 12,
-          layout: 'row',
-          gap: 2,
-          kids: [
-            { ...line, id: 'lblMyType' },
-            { ...line, id: 'lblMyValue', color: COLOR.highlight },
-          ],
-        },
-        {
-          is: 'group',
-          x: 18,
-          y: 42,
-          layout: 'row',
-          gap: 2,
-          kids: [
-            { ...line, text: '我的排名：' },
-            { ...line, id: 'lblMyRank', color: COLOR.highlight },
-          ],
-        },
-      ],
-    },
+    ownStanding([]),
   ],
 } as const satisfies SkinData;
 

@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { COLOR } from '#skin/common/colors';
 import { closeButton } from '#skin/common/frames/popups';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const W = 483;
 const line = { ...onPicture, size: 20, lineSpacing: 8 } as const;
@@ -72,7 +71,7 @@ export const SuperGiftTypeRenderSkin = {
   h: 44,
   kids: [
     { is: 'TabBtn', id: 'btn', skin: 'TabBtn9Skin', label: '主线', w: 120, touch: false },
-    { ...redDot, id: 'imgRed', right: 0, top: 0 },
+    { ...unlitDot, id: 'imgRed', right: 0, top: 0 },
   ],
 } as const satisfies SkinData;
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
-import { modeTabs, redDot } from './parts.ts';
+import { caption, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
+import { modeTabs } from './parts.ts';
 
 // ---- the rewards of all floors ----
 
@@ -10,7 +10,7 @@ const column = <const N extends 0 | 1 | 2>(n: N) => ({ ...caption, id: `lblWave$
 const item = <const N extends 0 | 1 | 2>(n: N) => ({ is: 'GridItemView', id: `item${n}`, x: FIRST - 16 + n * STEP + 8, y: 12, scale: 0.85 }) as const;
 const got = <const N extends 0 | 1 | 2>(n: N) =>
   ({ is: 'image', id: `imgGet${n}`, src: 'bq_ylq_01_png', x: FIRST - 16 + n * STEP + 8, y: 28, w: 76, h: 44, touch: false, visible: false }) as const;
-const dot = <const N extends 0 | 1 | 2>(n: N) => ({ ...redDot, id: `imgRed${n}`, x: FIRST + 60 + n * STEP, y: 6 }) as const;
+const dot = <const N extends 0 | 1 | 2>(n: N) => ({ ...unlitDot, id: `imgRed${n}`, x: FIRST + 60 + n * STEP, y: 6 }) as const;
 
 export const TarotRealmRwdSkin = {
   w: 556,

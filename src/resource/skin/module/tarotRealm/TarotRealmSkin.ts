@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { bar, modeTabs, redDot } from './parts.ts';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
+import { bar, modeTabs } from './parts.ts';
 
 /** A floor's number in large digits. */
 const number = { is: 'bitmapLabel', id: 'lblCeng', font: 'tarot_num_big_fnt', text: '1' } as const;
@@ -192,7 +192,7 @@ export const TarotRealmRwdItemRenderSkin = {
   kids: [
     { is: 'GridItemView', id: 'itemView', cx: 0, y: 0, scale: 0.78 },
     { is: 'image', id: 'imgHas', src: 'bq_ylq_01_png', cx: 0, y: 18 },
-    { ...redDot, id: 'imgTip', x: 80, y: -4 },
+    { ...unlitDot, id: 'imgTip', x: 80, y: -4 },
     { is: 'image', src: 'tlxj_bar_kd_png', cx: 0, y: 94, w: 6, h: 10 },
     { ...onPicture, id: 'lblNum', text: '6波', size: 16, cx: 0, y: 74 },
   ],

@@ -10,8 +10,6 @@ export const modeTabs = {
   ],
 } as const;
 
-export const redDot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false, visible: false } as const;
-
 export const bar = {
   ground: { is: 'image', src: 'ghrw_bar_ac_png', grid: [3, 2, 25, 20] },
   fill: { is: 'image', src: 'ghrw_bar_z_png', grid: [5, 6, 17, 5] },

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '#skin/common/colors';
 import { well } from '#skin/common/pieces';
+import { question } from '#skin/common/popups/MsgBoxSkin';
 
 const button = { is: 'ScaleButton', y: 269, w: 154, h: 60, fontSize: 24 } as const;
 
@@ -11,29 +11,7 @@ export const LotterySharpSkin = {
   kids: [
     { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '提示', w: 481, h: 358 },
     { ...well, x: 14, y: 63, w: 453, h: 176 },
-    {
-      is: 'group',
-      x: 40,
-      y: 62,
-      w: 400,
-      h: 180,
-      kids: [
-        {
-          is: 'RichTextField',
-          id: 'LblMsg',
-          w: 400,
-          cx: 0,
-          cy: 0,
-          size: 20,
-          lineSpacing: 16,
-          align: 'center',
-          color: COLOR.text,
-          wrap: true,
-          autoScale: false,
-          useMask: false,
-        },
-      ],
-    },
+    question,
     { ...button, id: 'btncal', skin: 'Button4Skin', label: '取消', x: 60 },
     { ...button, id: 'btnSure', skin: 'Button3Skin', label: '确定', x: 266 },
   ],

@@ -1,10 +1,6 @@
 import type { SkinData } from '#engine';
-import { hubGround, hubSize } from '#skin/common/hub';
+import { hubGround, hubSize, pictureTabs } from '#skin/common/hub';
 import { onPicture } from '#skin/common/pieces';
-import { redDot } from '#skin/common/shop/parts';
-
-const arrow = { is: 'ScaleButton', y: 50, w: 45, h: 40, visible: false } as const;
-const sideRed = { ...redDot, y: 38, visible: false } as const;
 
 export const WelfareSkin = {
   ...hubSize,
@@ -12,30 +8,7 @@ export const WelfareSkin = {
     { is: 'group', id: 'stackView', left: 0, right: 0, top: 104, bottom: 120, through: true },
     hubGround,
     { is: 'image', src: 'mj_3_png', cx: 0, bottom: 110, touch: false },
-    {
-      is: 'group',
-      left: 0,
-      right: 0,
-      bottom: 0,
-      h: 125,
-      through: true,
-      kids: [
-        {
-          is: 'scroller',
-          id: 'scroller',
-          right: 65,
-          y: 18,
-          w: 510,
-          h: 102,
-          vertical: 'off',
-          kids: [{ is: 'list', id: 'listBtn', layout: 'row', gap: 14, rowClass: 'WelfareBtnRender' }],
-        },
-        { ...arrow, id: 'btnLeft', skin: 'ButtonLeft9Skin', left: 12 },
-        { ...arrow, id: 'btnRight', skin: 'ButtonRight9Skin', right: 12 },
-        { ...sideRed, id: 'img_leftRed', left: 38 },
-        { ...sideRed, id: 'img_rightRed', right: 38 },
-      ],
-    },
+    pictureTabs({ id: 'scroller', y: 18, w: 510, h: 102 }, { gap: 14, rowClass: 'WelfareBtnRender' }, ['img_leftRed', 'img_rightRed']),
   ],
 } as const satisfies SkinData;
 

@@ -1,10 +1,9 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
 import { pictureFace } from '#skin/common/activity/draws';
 import { panelGround } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, well } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', w: 154, h: 60 } as const;
 /** The words below the positions, in each step. */
@@ -19,7 +18,7 @@ export const ActivityLuckyStarSkin = {
     { is: 'group', id: 'grpStep', cx: 0, cy: 80, w: 620, h: 320, through: true },
     { is: 'CostItem2View', id: 'star', x: 50, bottom: 76 },
     { ...button, id: 'btnExtra', skin: 'Button1Skin', label: '额外奖励', right: 50, bottom: 62 },
-    { ...redDot, id: 'imgRed', right: 48, bottom: 106 },
+    { ...unlitDot, id: 'imgRed', right: 48, bottom: 106 },
   ],
 } as const satisfies SkinData;
 
@@ -41,7 +40,7 @@ export const ActivityLuckyStarItemRenderSkin = {
     { is: 'GridItemView', id: 'item', skin: 'GridItemSkin', y: 28, touch: false },
     { is: 'image', id: 'imgMax', src: 'zbxyx_icn_dj_png', cx: 0, y: 54, scale: 0.7, touch: false, visible: false },
     { is: 'image', id: 'imgName', cx: 0, y: 0, touch: false },
-    { ...redDot, id: 'imgRed', right: -6, y: 22 },
+    { ...unlitDot, id: 'imgRed', right: -6, y: 22 },
     { is: 'group', id: 'grpEff', x: 45, y: 14, touch: false, touchKids: false },
   ],
 } as const satisfies SkinData;

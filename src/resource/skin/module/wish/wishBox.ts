@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
-import { redDot } from '#skin/common/activity/halls';
 import { panelGround } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', w: 170, h: 60 } as const;
 const tick = { is: 'image', id: 'imgSelected', src: 'nscz_icn_gou_png', w: 36, h: 36, touch: false, visible: false } as const;
@@ -142,7 +141,7 @@ export const WishBoxProcessRenderSkin = {
     { is: 'image', id: 'imgHas', src: 'bq_ylq_02_png', cx: 0, y: 20, scale: 0.6, touch: false, visible: false },
     { ...well, cx: 0, y: 88, w: 90, h: 28 },
     { ...value, id: 'lbl_progress', size: 18, cx: 0, y: 92 },
-    { ...redDot, id: 'red', right: 0, y: 0 },
+    { ...unlitDot, id: 'red', right: 0, y: 0 },
   ],
 } as const satisfies SkinData;
 
