@@ -90,7 +90,7 @@ export const EscortRewardSkin = {
       kids: [{ is: 'list', id: 'lstMsg', layout: 'column', gap: 2, rowClass: 'EscortMsgRender' }],
     },
     { ...value, id: 'lbl_noneRank', text: '飞龙一路平安，没有遭到掠夺', color: COLOR.quiet, cx: 0, y: 424 },
-    { ...button, id: 'btnGet', label: '领 取', x: 90, bottom: 32 },
+    { ...button, id: 'btnGet', label: '领取', x: 90, bottom: 32 },
     { ...button, id: 'btnDouble', label: '双倍领取', right: 90, bottom: 32 },
     {
       is: 'group',

@@ -27,7 +27,7 @@ export const ManorHarvestSkin = {
       kids: [
         { ...action, id: 'btnGo', skin: 'Button4Skin', label: '前往领地' },
         { ...action, id: 'btnSpeed', skin: 'Button4Skin', label: '加速收益' },
-        { ...action, id: 'btnGet', label: '领 取' },
+        { ...action, id: 'btnGet', label: '领取' },
       ],
     },
   ],
