@@ -3,6 +3,7 @@ import type { Answers } from '#protocol/wire';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
 import { Play } from '#core/play/playTypes';
+import { ui } from '#core/views/UIMgr';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { asks } from '#scene/asks';
 import { BIOGRAPHY_BEGUN } from './events.ts';
@@ -17,6 +18,8 @@ playRecords.add(Play.biographyReport, {
   },
   reportEnd: () => netSender.c_5208(jigsawModel.curZjFbCfg?.group ?? 0),
   backTo: () => CHRONICLE,
+  // Whoever was led out before the story was told.
+  end: () => ui.closeByName('NpcDialogView'),
 });
 playRecords.add(Play.biographyScene, { backTo: () => CHRONICLE });
 

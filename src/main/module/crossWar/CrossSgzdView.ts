@@ -1,5 +1,5 @@
 import { Ev, Tween } from '#engine';
-import { CDUtil, lanTxt, markup, netSender, observer } from '#pub';
+import { CDUtil, lanTxt, markup, netSender, observer, request } from '#pub';
 import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { countDownTo } from '#common/text/countDownTo';
@@ -64,7 +64,7 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
   }
 
   private fight(): void {
-    if (crsModel.checkInMatch()) netSender.c_13011();
+    if (crsModel.checkInMatch()) request(1060).c_13011();
     else ui.showMsg(lanTxt.k_2712);
   }
 

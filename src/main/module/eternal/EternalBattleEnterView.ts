@@ -1,4 +1,4 @@
-import { lanTxt, netSender } from '#pub';
+import { lanTxt, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -19,7 +19,7 @@ export class EternalBattleEnterView extends View('EternalBattleEnterSkin', PlayE
 function enter(): void {
   if (!ModuleOpenUtil.checkModuleOpenById(ETERNAL_MODULE, true)) return;
   if (!limitPlayModel.isRunning(LimitType.eternal)) ui.showMsg(lanTxt.k_204);
-  else if (!ComUtil.checkBagFull()) netSender.c_6101();
+  else if (!ComUtil.checkBagFull()) request(1060).c_6101();
 }
 
 linkModel.register(ETERNAL_MODULE, { openView: EternalBattleEnterView, openType: 1 });

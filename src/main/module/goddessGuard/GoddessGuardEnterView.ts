@@ -1,4 +1,4 @@
-import { lanTxt, netSender } from '#pub';
+import { lanTxt, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -19,7 +19,7 @@ export class GoddessGuardEnterView extends View('GoddessGuardEnterSkin', PlayEnt
 function enter(): void {
   if (!ModuleOpenUtil.checkModuleOpenById(GUARD_MODULE, true)) return;
   if (!limitPlayModel.isRunning(LimitType.goddessGuard)) ui.showMsg(lanTxt.k_204);
-  else if (!ComUtil.checkBagFull()) netSender.c_4800();
+  else if (!ComUtil.checkBagFull()) request(1060).c_4800();
 }
 
 linkModel.register(GUARD_MODULE, { openView: GoddessGuardEnterView, openType: 1 });

@@ -1,4 +1,4 @@
-import { ColorUtil, coloured, fill, lanTxt, markup, netSender, request } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, markup, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { openModule, openPopup } from '#core/mainScreen/openModule';
 import { Row } from '#core/views/Row';
@@ -22,7 +22,7 @@ const { activity, donate } = familyModel;
 const kinds: Readonly<Record<number, Kind>> = {
   [GuildActivity.invasion]: {
     label: () => lanTxt.k_383,
-    act: () => netSender.c_5604(),
+    act: () => request(1060).c_5604(),
     link: [() => lanTxt.k_222, () => openPopup('FamilyBossInvadeHurtView')],
   },
   [GuildActivity.trial]: {

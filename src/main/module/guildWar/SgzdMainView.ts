@@ -1,4 +1,4 @@
-import { AppConfig, DateUtil, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { AppConfig, DateUtil, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import { fitText } from '#common/text/fitText';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -59,7 +59,7 @@ export class SgzdMainView extends View('SgzdMainSkin') {
     btnFight.showEffect = btnFight.visible && limitPlayModel.isRunning(LimitType.guildWar);
   }
   private enter(): void {
-    if (ModuleOpenUtil.checkModuleOpenById(WarModule.war, true)) netSender.c_4706();
+    if (ModuleOpenUtil.checkModuleOpenById(WarModule.war, true)) request(1060).c_4706();
   }
 
   private refresh(): void {

@@ -1,4 +1,4 @@
-import { loopMgr, netSender, observer } from '#pub';
+import { loopMgr, observer, request } from '#pub';
 import type { MazeBoxInfo, MazeDoorInfo } from '#protocol/maze';
 import type { Msg } from '#protocol/wire';
 import { runningPlay } from '#battle/play/runningPlay';
@@ -30,7 +30,7 @@ export class MazeModel extends BaseModel {
   private buffId = 0;
 
   reqEnter(): void {
-    netSender.c_7701();
+    request(1060).c_7701();
   }
 
   // ---- boxes ----

@@ -1,4 +1,4 @@
-import { CDUtil, ColorUtil, lanTxt, netSender, observer } from '#pub';
+import { CDUtil, ColorUtil, lanTxt, observer, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { PET_STAMINA_CHANGED } from '#core/events';
@@ -19,7 +19,7 @@ export class PetislandMainView extends View('PetislandMainSkin') {
   override onOpen(): void {
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PET_ISLAND] }), this);
     this.btnJia.clk(() => void petislandModel.buyTili(), this);
-    this.btnFight.clk(() => netSender.c_11317(), this);
+    this.btnFight.clk(() => request(1060).c_11317(), this);
     observer.on(PET_STAMINA_CHANGED, this.showStamina, this);
     observer.on(LIMITED_PLAYS_CHANGED, this.showState, this);
     this.listRwd.setDataArr(costs(islandText('preview')));

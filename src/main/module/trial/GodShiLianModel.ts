@@ -1,4 +1,4 @@
-import { netSender, observer } from '#pub';
+import { observer, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { BaseModel } from '#core/BaseModel';
@@ -53,7 +53,7 @@ export class GodShiLianModel extends BaseModel {
   }
   /** Asks for the next fight; false where there is none now. */
   goOn(): boolean {
-    if (this.canGoOn) netSender.c_2502();
+    if (this.canGoOn) request(1206, 2504).c_2502();
     return this.canGoOn;
   }
 

@@ -1,4 +1,4 @@
-import { netSender } from '#pub';
+import { netSender, request } from '#pub';
 import { config } from '#core/tables/config';
 import { familyModel } from '#module/guild/FamilyModel';
 import { holds, type Ticked } from './AssistedPlay.ts';
@@ -15,5 +15,5 @@ export function checkHeroHallPlay(): boolean {
 /** With option 0 it is swept, once the guild has a best wave. */
 export function enterHeroHall(ticked: Ticked): void {
   if (ticked(0) && familyModel.activity.historyMaxWave > 0) netSender.c_5612();
-  else netSender.c_5604();
+  else request(1060).c_5604();
 }

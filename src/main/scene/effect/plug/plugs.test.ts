@@ -88,6 +88,14 @@ test.each<
   expect([spot(caster), spot(target), target.isRepel]).toEqual([[casterEnd, 640], [targetEnd, 640], false]);
 });
 
+test('in a shared scene the server has to say where a charge ends, but not for one that a screen shows', async () => {
+  scene.play(ARPG);
+  await play(1, [monster(484)]);
+  caster = Goddess.create(scene.hero(), 1);
+  await play(1, [monster(484)]);
+  expect(console.error).toHaveBeenCalledTimes(1);
+});
+
 test('a charge that is broken off lets go of its target', async () => {
   const target = monster(900);
   const id = await play(1, [target], { cfg: { aoeParam: '1,150' } });

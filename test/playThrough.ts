@@ -1,0 +1,237 @@
+import type { Container, DisplayObject } from '#engine';
+import { app, fightLoopMgr, loopMgr, netSender, observer } from '#pub';
+import { Battle } from '#battle/Battle';
+import { fightMgr } from '#battle/FightModule';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
+import { Component } from '#core/views/Component';
+import { ui } from '#core/views/UIMgr';
+import { sceneOf } from '#host/scene/livePlays';
+import { countOf } from '#host/server/bag';
+import { powerOf } from '#host/server/player';
+import { clock } from '#host/world/clock';
+import { rowsById } from '#host/world/tables';
+import { map, myPlayer } from '#scene/world';
+import type { TestGame } from './game.ts';
+
+/** How the player gets out of a play; `cut` is a lost connection. */
+export const endings = ['left', 'cut', 'lost', 'won'] as const;
+export type Ending = (typeof endings)[number];
+export type ViewOf<Name extends keyof ZevClasses> = ZevClasses[Name] extends abstract new (
+  ...args: never
+) => infer View
+  ? View
+  : never;
+
+const STEP = 500;
+/** An answer is on its way for so long: time for a second tap. */
+const LATENCY = 100;
+/** Seconds until the test ends a fight, until the player goes who can't end it otherwise, and until it has to be over. */
+const [HELP, STAYS, LONGEST] = [4, 15, 40];
+/** Milliseconds until he is in. */
+const MOST_WAIT = 60_000;
+/** Seconds that he stays on the field: a result may lead him on to somewhere else. */
+const SETTLED = 3;
+/** What the client tells again and again. */
+const OFTEN = [
+  'c_1016',
+  'c_1053',
+  'c_3402',
+  'c_9154',
+  'c_1073',
+  'c_1075',
+  'c_1091',
+  'c_1203',
+  'c_2401',
+  'c_8004',
+  'c_5219',
+  'c_11213',
+  'c_11214',
+  'c_12102',
+];
+const READY_AGAIN = 10_013;
+
+const FRAIL = { prop: 'ATT:1,DEF:1,HP:1', power: () => 10 };
+const DEADLY = { prop: 'ATT:1000000000,DEF:1,HP:1000000000000', power: () => 1e10 };
+/** Nobody falls before the play has been left. */
+const PATIENT = { prop: 'ATT:1,DEF:1,HP:1000000000000', power: (own: number) => 3 * own };
+const FOES = { left: PATIENT, cut: PATIENT, lost: DEADLY, won: FRAIL };
+
+const items = [...rowsById('item').keys()];
+
+/** Goes into plays by their screens and out again, as a player would. */
+export class PlayThrough {
+  constructor(readonly game: TestGame) {
+    const { socket } = netSender;
+    const send = socket!.send.bind(socket);
+    netSender.socket = {
+      send: (message) => void clock.after(LATENCY, () => game.player.connection && send(message)),
+    };
+  }
+
+  async pass(ms: number): Promise<void> {
+    for (let at = 0; at < ms; at += STEP) {
+      this.game.frames(STEP);
+      await this.game.settle();
+    }
+  }
+
+  /** Until he is in a play: it may have to find others first. */
+  async waitFor(play: number): Promise<void> {
+    for (let at = 0; userModel.playsType !== play; at += STEP) {
+      if (at > MOST_WAIT) throw new Error(`Never came into play ${play}; toasts: ${this.game.toasts.join()}`);
+      await this.pass(STEP);
+    }
+  }
+
+  /** The first one of a class that is on the screen, such as a page in a hub, or a row in a list. */
+  find<Name extends keyof ZevClasses>(
+    name: Name,
+    fits: (one: ViewOf<Name>) => unknown = () => true,
+  ): ViewOf<Name> {
+    const search = (around: DisplayObject): DisplayObject | undefined => {
+      if (around.constructor.name === name && around.visible && fits(around as ViewOf<Name>)) return around;
+      for (const child of (around as Partial<Container>).children ?? []) {
+        const found = search(child);
+        if (found) return found;
+      }
+      return undefined;
+    };
+    this.game.frames(STEP);
+    const found = search(app.stage);
+    if (found) return found as ViewOf<Name>;
+    const open = ui.popups.map((one) => one.constructor.name);
+    throw new Error(`No ${name} on the screen; popups: ${open.join()}; toasts: ${this.game.toasts.join()}`);
+  }
+
+  /** Two taps of a hasty finger. */
+  tapTwice(button: DisplayObject): void {
+    this.game.frames(1000);
+    const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
+    for (let taps = 0; taps < 2; taps++) app.stage.touch.tap(x, y);
+  }
+
+  async agree(): Promise<void> {
+    await this.pass(STEP);
+    if (ui.getViewByName('MsgBoxView')?.stage) await this.game.answer(true);
+  }
+
+  /** All foes are so strong that the next play will end as it should. */
+  prepare(ending: Ending): void {
+    const { player } = this.game;
+    const { prop, power } = FOES[ending];
+    const monsters = rowsById('monster') as Map<number, object>;
+    for (const [id, row] of monsters) monsters.set(id, { ...row, prop });
+    const own = powerOf(player);
+    for (const person of player.world.cast) Object.assign(person, { power: power(own) });
+  }
+
+  /** Until the player is on the field again, and stays there. */
+  async end(ending: Ending): Promise<void> {
+    if (ending === 'left') await this.leave();
+    if (ending === 'cut') await this.loseConnection();
+    let settled = 0;
+    for (let second = 0; settled < SETTLED; second++) {
+      if (second > LONGEST) throw new Error(`Still in play ${userModel.playsType}`);
+      await this.pass(1000);
+      const isHome = userModel.playsType === Play.stage;
+      settled = isHome ? settled + 1 : 0;
+      for (const view of ui.popups) {
+        if ('grpContent' in view) {
+          view.close();
+          settled = 0;
+        } else if ('btnQuiit' in view) this.game.tap(view.btnQuiit as DisplayObject);
+      }
+      if (isHome) continue;
+      if (second >= HELP) this.decide(ending);
+      if (second >= STAYS) await this.leave();
+    }
+  }
+
+  /** In a shared scene the fight could go on for long. */
+  private decide(ending: Ending): void {
+    const scene = sceneOf(this.game.player);
+    const hero = scene?.fighterOf(this.game.player);
+    if (!scene || !hero) return;
+    if (ending === 'lost') scene.end('time');
+    if (ending !== 'won') return;
+    for (const foe of scene.monsters) if (scene.combat.canHit(hero, foe)) scene.combat.kill(foe, hero);
+  }
+
+  /** By the main screen's button, where it has one for this play. */
+  private async leave(): Promise<void> {
+    const { boxExit } = this.find('MainBottomView');
+    if (!boxExit.visible) return;
+    this.game.tap(boxExit);
+    await this.agree();
+  }
+
+  private async loseConnection(): Promise<void> {
+    const { player } = this.game;
+    const { connection } = player;
+    player.connection = null;
+    player.tell('left');
+    await this.pass(3000);
+    player.connection = connection;
+    player.sendState();
+    observer.post(READY_AGAIN);
+  }
+
+  // ---- what there is ----
+
+  /** What the player has, but for what the field gives him all the time. */
+  get purse(): Map<number, number> {
+    return new Map(items.map((id) => [id, countOf(this.game.player, id)]));
+  }
+
+  /** What was sent more than once since the last time. */
+  repeated(): string[] {
+    const sent = this.game.sent.splice(0).filter(([name]) => !OFTEN.includes(String(name)));
+    const requests = sent.map((request) => JSON.stringify(request));
+    return requests.filter((request, i) => requests.indexOf(request) < i);
+  }
+
+  /** How the field and the main screen are. */
+  get field(): object {
+    const main = this.find('MainView');
+    const { boxAct, leftView, rightView, boxNormal, taskView, btnAssistant, bottomView } = main;
+    const parts = { main, boxAct, leftView, rightView, boxNormal, taskView, btnAssistant, bottomView };
+    const look = ({ visible, alpha, x }: DisplayObject) =>
+      visible && alpha === 1 ? `at ${Math.round(x)}` : 'hidden';
+    const { isDead, isRepel, avatar, visible } = myPlayer!;
+    return {
+      ...Object.fromEntries(Object.entries(parts).map(([name, part]) => [name, look(part)])),
+      exit: bottomView.boxExit.visible,
+      hero: { isDead, isRepel, isSeen: visible && !!avatar?.stage },
+      goddesses: Object.values(map.units.getFightGodes()).map(({ cfgId, avatar: figure }) => [
+        cfgId,
+        !!figure?.stage,
+      ]),
+      pet: map.units.getFightPet()?.cfgId,
+      map: map.data.mapId,
+      battle: [fightMgr.battleType, fightMgr.timeScale],
+    };
+  }
+
+  /** Whoever listens or waits, and the views on the screen. */
+  get holders(): Set<object> {
+    const owners = [
+      ...[...observer['listeners']['lists'].values()].flatMap(({ entries }) => entries),
+      ...loopMgr['timers'],
+      ...fightLoopMgr['timers'],
+    ].map(({ owner }) => owner as object);
+    const layers = [ui.mainLayer, ui.moduleLayer, ui.popLayer, ui.mapLayer].flatMap(
+      ({ children }) => children,
+    );
+    return new Set([...owners, ...layers].filter(Boolean));
+  }
+  /** The views and battles that came with a play and are still there. News and clouds pass by themselves. */
+  leftOf(came: ReadonlySet<object>): string[] {
+    const { mainTipLayer, tipLayer, weatherLayer } = ui;
+    const isNews = (view: Component): boolean =>
+      [mainTipLayer, tipLayer, weatherLayer].some((layer) => layer.contains(view));
+    return [...this.holders]
+      .filter((one) => came.has(one) && (one instanceof Component ? !isNews(one) : one instanceof Battle))
+      .map((one) => one.constructor.name);
+  }
+}
