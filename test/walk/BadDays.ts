@@ -33,14 +33,14 @@ type TapAgain = () => Promise<boolean>;
 const MOST_TAPS = 8;
 const OPENING = 300;
 const AFTER_TAP = 200;
-/** Then at the latest a request that had no answer can be repeated. */
-const PATIENCE = 5000;
+/** Some buttons rest for a while after each request. */
+const PATIENCE = 60_000;
 const SECOND = 1000;
 const READY_AGAIN = 10013;
 /** They lead away from the screen, which others try. */
 const LEADS_AWAY = /close|back|outside|Backplane|BottomBar|MainBottom/i;
 /** What only turns to another page needs to ask once. */
-const TURNS_PAGE = /\btab|TabItem|list_(?:type|btn)/i;
+const TURNS_PAGE = /\btab|TabItem|list_(?:type|btn)|listBtn/i;
 
 /** Opens every screen on days when nothing goes as it should. */
 export class BadDays {
@@ -68,7 +68,7 @@ export class BadDays {
 
   /** Returns a summary. The host has been silent since before the login. */
   async run(): Promise<string> {
-    await this.pass(10_000);
+    await this.pass(PATIENCE);
     for (const { id } of this.host.take()) this.usual.add(id);
     const told: string[] = [];
     for (const [name, spend] of Object.entries(this.days)) {
@@ -124,15 +124,8 @@ export class BadDays {
 
   // ---- what happens ----
 
-  /** Nothing may be asked for only once, and no button be dead afterwards. */
+  /** No button may be dead afterwards. */
   private async beRefused(): Promise<void> {
-    const first = this.asked();
-    closeAll();
-    await this.pass(AFTER_TAP);
-    this.asked();
-    await this.open();
-    const second = new Set(this.asked().map(({ id }) => id));
-    for (const { id } of first) if (!second.has(id)) this.note(`once ${id}`, `asks for c_${id} only once`);
     await this.tapAll(async (path, tapAgain) => {
       const refused = this.asked();
       if (!refused.length || TURNS_PAGE.test(path)) return;

@@ -91,7 +91,7 @@ export class LegendModel extends BaseModel {
     if (configReady()) this.begin(parts);
   }
   n_9522({ equipId }: Msg<9522>): void {
-    observer.post(LEGEND_FORGED, equipId);
+    if (config.equip.get(equipId)) observer.post(LEGEND_FORGED, equipId);
   }
   n_9523(): void {
     observer.post(EQUIP_RESOLVED);
