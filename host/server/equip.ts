@@ -8,7 +8,7 @@ import { countTask } from '../world/tasks.ts';
 import { tables as bagTables } from '../content/bag.ts';
 import { keepers } from './bag.ts';
 import { totalLevelOf } from './login.ts';
-import { LookKind, lookOwners, LookPart, sendLook, wornPieces } from './look.ts';
+import { gear, LookKind, lookOwners, LookPart, sendLook } from './look.ts';
 import { attributeSources, pay, Reason, sendAttributes } from './player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
@@ -97,7 +97,7 @@ export function sendWorn(
   const power = worn.flatMap((set) => [...set.values()]).reduce((sum, { score }) => sum + score, 0);
   player.send(1103, { type, equips, power });
   // Weapon and body are seen on the figure.
-  if (!type) sendLook(player);
+  sendLook(player);
 }
 
 /** Puts a piece into the first free place of the bag. */
@@ -129,7 +129,10 @@ keepers.push({
 const partAt = (part: number): number => (part === LookPart.weapon ? 1 : 2);
 lookOwners[LookKind.equipment] = (player, part, id) =>
   equipsOf(player).worn[1].get(partAt(part))?.equipId === id;
-wornPieces.push((player, part) => equipsOf(player).worn[0].get(partAt(part))?.equipId);
+gear.piecesAt = (player, part) => {
+  const [ordinary, red] = equipsOf(player).worn.map((set) => set.get(partAt(part))?.equipId ?? 0);
+  return [ordinary!, red!];
+};
 
 attributeSources.push((player) => {
   const sum: Partial<PropInfo> = {};

@@ -8,20 +8,28 @@ export const LookPart = { weapon: 0, body: 1 } as const;
 /** By kind, from the feature that has such looks: whether the player may show this one on that part. */
 export const lookOwners: Record<number, (player: Player, part: number, id: number) => boolean> = {};
 
-/** Of the equipment: the ordinary piece that a part wears. It is seen until the player chooses something else. */
-export const wornPieces: ((player: Player, part: number) => number | undefined)[] = [];
+/** Told by the equipment: the ordinary and the red piece of a part. The better one is seen until the player chooses. */
+export const gear = {
+  piecesAt: (_player: Player, _part: number): readonly [ordinary: number, red: number] => [0, 0],
+};
 
 const chosenBy = (player: Player) =>
-  player.part('look', () => ({ clothInfo: [] as number[], weaponInfo: [] as number[], told: '' }));
+  player.part('look', () => ({
+    clothInfo: [] as number[],
+    weaponInfo: [] as number[],
+    /** Parts whose red piece is not to be seen. */
+    hidesRed: new Set<number>(),
+    told: '',
+  }));
 const fieldOf = (part: number) => (part === LookPart.body ? 'clothInfo' : 'weaponInfo');
 
 function standOf(player: Player) {
   const seen = (part: number): number[] => {
-    const chosen = chosenBy(player)[fieldOf(part)];
+    const { hidesRed, [fieldOf(part)]: chosen } = chosenBy(player);
     if (chosen.length) return chosen;
-    return wornPieces
-      .flatMap((pieceOf) => pieceOf(player, part) || [])
-      .flatMap((id) => [LookKind.equipment, id]);
+    const [ordinary, red] = gear.piecesAt(player, part);
+    const id = (!hidesRed.has(part) && red) || ordinary;
+    return id ? [LookKind.equipment, id] : [];
   };
   return { clothInfo: seen(LookPart.body), weaponInfo: seen(LookPart.weapon) };
 }
@@ -36,16 +44,20 @@ export function sendLook(player: Player): void {
 
 export function showLook(player: Player, part: number, kind: number, id: number): void {
   if (!lookOwners[kind]?.(player, part, id)) return;
-  chosenBy(player)[fieldOf(part)] = [kind, id];
+  const look = chosenBy(player);
+  const isGear = kind === LookKind.equipment;
+  look[fieldOf(part)] = isGear ? [] : [kind, id];
+  if (isGear) look.hidesRed.delete(part);
   sendLook(player);
 }
 
 /** Does nothing where the part shows something else. */
 export function hideLook(player: Player, part: number, kind: number, id: number): void {
-  const stand = chosenBy(player);
-  const [shownKind, shownId] = stand[fieldOf(part)];
+  const [shownKind, shownId] = standOf(player)[fieldOf(part)];
   if (shownKind !== kind || shownId !== id) return;
-  stand[fieldOf(part)] = [];
+  const look = chosenBy(player);
+  look[fieldOf(part)] = [];
+  if (kind === LookKind.equipment) look.hidesRed.add(part);
   sendLook(player);
 }
 

@@ -111,7 +111,7 @@ test('a fashion that runs out is taken off', () => {
   expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_014);
   game.skip(6 * DAY);
   expect([dressModel.getFashionInfo(5), page.grpTm.visible]).toEqual([undefined, false]);
-  expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_007);
+  expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_005);
 });
 
 test("the war's fashion has no time until the war's end is known", () => {
