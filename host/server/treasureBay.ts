@@ -6,6 +6,7 @@ import { BayNotice, GUARD_NAME } from '../content/treasureBay.ts';
 import type { Player } from '../Player.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
+import { payRanks, sendRanks } from '../treasureBay/ranks.ts';
 import {
   ATTACKS,
   cargoOf,
@@ -24,14 +25,12 @@ import {
   wound,
 } from '../treasureBay/ships.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
-import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { countOf, grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { postMail } from './mail.ts';
 import { moneyOf, pay, testSetters } from './player.ts';
 
 const constants = rowsById('common');
@@ -52,7 +51,6 @@ const HIT_ODDS = 0.7;
 const FLIGHT = 1200;
 const PREY = 5;
 const LOGGED = 30;
-const RANKED = 10;
 const OVER = { missed: 3, done: 4 };
 const LATE = { points: 1600, claimed: 1, target: 2 };
 
@@ -332,69 +330,6 @@ function shoot(player: Player, familyId: number): void {
       rewards,
     });
   });
-}
-
-// ---- rankings ----
-
-/** What those have earned today whom nobody plays. */
-const pointsOf = (place: number): number => Math.max(0, 2400 - place * 130);
-
-function ranksOf(player: Player) {
-  const own = personOf(player);
-  const points = moneyOf(player, BayItem.ownPoints);
-  const others = player.world.cast.filter(({ guild }) => guild);
-  const all = [
-    ...others.map((person, place) => ({ person, points: pointsOf(place) })),
-    ...(points ? [{ person: own, points }] : []),
-  ].sort((a, b) => b.points - a.points);
-  const guilds = player.world.guilds
-    .map((guild) => {
-      const ships = shipsOf(player.world).filter((ship) => ship.guild === guild);
-      return { guild, points: ships.reduce((sum, ship) => sum + cargoOf(ship), 0) };
-    })
-    .sort((a, b) => b.points - a.points);
-  return { all, guilds, own };
-}
-function sendRanks(player: Player): void {
-  const { all, guilds, own } = ranksOf(player);
-  player.send(8847, {
-    guilds: guilds.map(({ guild, points }) => ({
-      familyId: guild.id,
-      familyName: guild.name,
-      familyPoint: points,
-    })),
-    players: all.slice(0, RANKED).map(({ person, points }) => ({
-      playerName: person.name,
-      head: person.head,
-      headFrame: person.headFrame,
-      myPoint: points,
-      familyId: person.guild?.id ?? 0,
-      familyName: person.guild?.name ?? '',
-    })),
-    members: all
-      .filter(({ person }) => person.guild && person.guild === own.guild)
-      .map(({ person, points }) => ({ name: person.name, power: person.power, point: points })),
-  });
-}
-function rewardAt(type: number, place: number): string {
-  const row = rowsOf('boatReward').findLast(
-    ({ rewardType, range }) => rewardType === type && isPlaceIn(range, place),
-  );
-  return row?.ownReward ?? row?.guideReward ?? '';
-}
-function payRanks(player: Player): void {
-  const { all, guilds, own } = ranksOf(player);
-  const place = all.findIndex(({ person }) => person.id === own.id) + 1;
-  const guildPlace = guilds.findIndex(({ guild }) => guild === own.guild) + 1;
-  const rewards = [rewardAt(BoatReward.player, place), rewardAt(BoatReward.guild, guildPlace)].filter(
-    Boolean,
-  );
-  if (place && rewards.length)
-    postMail(player, {
-      title: '藏宝湾排名奖励',
-      message: `你昨日的个人积分排名第${place}名，公会积分排名第${guildPlace || '-'}名。`,
-      rewards: rewards.join(','),
-    });
 }
 
 // ---- the repair of the treasure ship ----
