@@ -178,11 +178,7 @@ export class InkedParts {
 }
 
 /** One light for the whole figure: pale at the hair, pure at the chest, cool at the feet. */
-export function litGradient(
-  ctx: Context,
-  colours: Tones,
-  [top, foot]: readonly [number, number],
-): CanvasGradient {
+function litGradient(ctx: Context, colours: Tones, [top, foot]: readonly [number, number]): CanvasGradient {
   const gradient = ctx.createLinearGradient(0, top, 0, foot);
   gradient.addColorStop(0, mix(colours.base, colours.light, 0.34));
   gradient.addColorStop(0.38, colours.base);

@@ -5,13 +5,12 @@ import type { Stop } from './canvas.ts';
 /** Five colours of one material: highlight, light, middle, dark, deep. */
 export type Ramp = readonly string[];
 
-/** Ramps that the caller gives a shape, by the letter that stands for them in its colours (q, f, m, h, e, c, k, l). */
+/** Ramps that the caller gives a shape, by the letter that stands for them in its colours (q, f, m, h, e, c). */
 export type Tones = Readonly<Record<string, Ramp>>;
 
 export const INK = style.ink;
 export const RAMPS: Readonly<Record<string, Ramp>> = style.ramps;
 export const HAIR: Readonly<Record<string, Ramp>> = style.hair;
-export const LEAVES: Readonly<Record<string, Ramp>> = style.leaves;
 export const FACES: Readonly<Record<string, Ramp>> = style.faces;
 export const MEDALLIONS: Readonly<Record<string, Ramp>> = style.medallions;
 export const STOPS = style.stops as unknown as Readonly<Record<string, readonly Stop[]>>;

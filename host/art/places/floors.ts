@@ -47,7 +47,7 @@ export const grass =
     });
   };
 
-export const ripples: Layer = (stage) =>
+const ripples: Layer = (stage) =>
   strew(stage, 5200, (x, y, s) =>
     stage.pen.line(
       `M${x} ${y}q${9 * s} ${6 * s} ${18 * s} 0q${9 * s} ${6 * s} ${18 * s} 0`,

@@ -173,7 +173,7 @@ export function border(ctx: Context, path: Line, { width, metal, motif, step = 1
 }
 
 /** Places at even distances along a sampled line, with its direction there. */
-export function beads(line: Line, step: number): { x: number; y: number; turn: number }[] {
+function beads(line: Line, step: number): { x: number; y: number; turn: number }[] {
   const out = [];
   let way = 0;
   let next = step * 0.7;

@@ -25,7 +25,7 @@ export interface Lock {
 const STEPS = 48;
 
 /** One lock, from the root to the tip: two hues, shade on the side away from the light, fine lines. */
-export function drawLock(ctx: Context, hair: HairTones, lock: Lock): void {
+function drawLock(ctx: Context, hair: HairTones, lock: Lock): void {
   const { path, width, lines = 2, open = 0, back } = lock;
   const line = curve(path, STEPS);
   const half = lockWidth(width, lock.belly, lock.root, lock.tip);

@@ -62,7 +62,7 @@ const SYLLABLES: readonly (readonly [RegExp, Element])[] = [
 
 const SKINS = ['#ffe8d9', '#ffe1cb', '#fbe8dc', '#f6d0ae'];
 
-export const hairTones = (base: string, tip: string): HairTones => ({
+const hairTones = (base: string, tip: string): HairTones => ({
   base,
   tip,
   light: mix(base, '#fff6e4', 0.62),

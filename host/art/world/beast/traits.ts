@@ -72,5 +72,3 @@ export interface FloaterLook {
   rims: string;
   glow: string;
 }
-
-export const LANTERN: FloaterLook = { shell: '#e2573f', ends: '#7fd8e8', rims: '#f0c050', glow: '#ffc85a' };

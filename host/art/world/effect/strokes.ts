@@ -31,7 +31,7 @@ export function spark(ctx: Context, x: number, y: number, size: number, tones: E
 }
 
 /** The sign of an element, as its shards, sparks and petals are cut. */
-export function elementSign(element: ElementName, x: number, y: number, size: number, angle: number): Path2D {
+function elementSign(element: ElementName, x: number, y: number, size: number, angle: number): Path2D {
   switch (element) {
     case 'flame':
       return smooth(placed(FLAME, x, y, size, angle));
