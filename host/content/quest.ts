@@ -15,10 +15,10 @@ import { groupRow, mapRow } from './maps.ts';
 /** Stage groups; those of the novice maps have the ids of their maps. */
 export const [MEADOW, VALE, STAGE] = [1, 101, 2];
 const [SKILLS, ROAD] = [11, 69];
-/** Modules whose deeds the quest counts; goddesses are raised in a hub of their own. */
-const [ROLE, RAISING, GODDESSES, FORGE, SUMMON] = [1, 14, 20, 27, 161];
+/** Modules whose deeds the quest counts. */
+const [ROLE, RAISING, FORGE, SUMMON] = [1, 14, 27, 161];
 /** A helmet, boots and a ring. */
-const NEW_CLOTHES = '200123:1,200125:1,200126:1';
+const NEW_CLOTHES = '200133:1,200135:1,200136:1';
 
 // ---- who stands there ----
 
@@ -42,7 +42,7 @@ function at(mapId: number, clearing: number, dx: number, dy: number): NonNullabl
 }
 
 const npc: NpcRow[] = [
-  { id: Npc.sage, name: '引路贤者', res: 1002, place: at(MEADOW, 0, -150, -90) },
+  { id: Npc.sage, name: '露米娅', res: 1003, place: at(MEADOW, 0, -150, -90) },
   {
     id: Npc.statue,
     name: '女神像',
@@ -53,12 +53,12 @@ const npc: NpcRow[] = [
   {
     id: Npc.priestess,
     name: '神殿祭司',
-    res: 1003,
+    res: 1009,
     moduleId: NoviceModule.goddess,
     place: at(MEADOW, 1, 150, -30),
   },
   { id: Npc.smith, name: '老铁匠', res: 1004, moduleId: NoviceModule.equip, place: at(MEADOW, 3, -130, -50) },
-  { id: Npc.ranger, name: '巡林者', res: 1005, place: at(VALE, 0, 150, -90) },
+  { id: Npc.ranger, name: '巡林者', res: 202, place: at(VALE, 0, 150, -90) },
   {
     id: Npc.trainer,
     name: '剑术导师',
@@ -85,7 +85,7 @@ const npc: NpcRow[] = [
 const speakers = {
   hero: ['${usename}', 'role_halfBody_${usesex}'],
   goddess: ['${mygod}', '${mygodhalfbody}'],
-  sage: ['引路贤者', SAGE],
+  sage: ['露米娅', SAGE],
   smith: ['老铁匠', SMITH],
   ranger: ['巡林者', 'goddess_halfBody_2'],
 } as const;
@@ -220,7 +220,7 @@ const gives = (rewards: string): Partial<TaskRow> => ({ reward: costs(rewards) }
 /** No experience comes before the contract: at level 2 the novice goddess gives way to the player's own. */
 const steps: readonly Step[] = [
   ...on(MEADOW, [
-    [21, 'npcTalk', '初来乍到\n与引路贤者交谈', { target: Npc.sage, dialog: 10, ...gives('2:1000') }],
+    [21, 'npcTalk', '初来乍到\n与露米娅交谈', { target: Npc.sage, dialog: 10, ...gives('2:1000') }],
     [25, 'curtain', '魔气之源\n眺望草原的尽头', { target: 1 }],
     [30, 'godStatue', '唤醒神力\n净化女神像', { target: Npc.statue, ...gives('2:1000') }],
     [35, 'xinShouGod', '女神降临\n请祭司召来守护女神', { target: Npc.priestess }],
@@ -246,7 +246,7 @@ const steps: readonly Step[] = [
     [140, 'openView', '圣辉之翼\n收下${mygod}的礼物', { dialog: 80, menuId: NoviceModule.wing }],
   ]),
   ...on(STAGE, [[149, 'enterMap', '踏上征途\n前往晨露原野', gives('3:1500')]]),
-  [150, 'portFight', '清扫原野\n击败野外的怪物', { need: 12, guideId: 1, ...gives('3:3000') }],
+  [150, 'portFight', '清扫原野\n击败野外的怪物', { need: 12, guideId: 1, ...gives('3:3000,3352:1') }],
   [
     151,
     'digitProgress',
@@ -257,7 +257,7 @@ const steps: readonly Step[] = [
     152,
     'digitProgress',
     '女神成长\n提升女神的等级',
-    { target: RAISING, menuId: GODDESSES, ...gives(`3:1200,${NEW_CLOTHES}`) },
+    { target: RAISING, menuId: RAISING, ...gives(`3:1200,${NEW_CLOTHES}`) },
   ],
   [
     153,

@@ -10,6 +10,7 @@ import { playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { grant, spend, stock } from './bag.ts';
 import { friendsOf } from './friend.ts';
+import { totalLevelOf } from './login.ts';
 
 const PIECES = 9;
 const KEPT_LINES = 30;
@@ -25,6 +26,8 @@ interface Jigsaw {
   got: boolean;
   logs: JigsawLog[];
 }
+/** The hall of activities opens then. Before, nobody would know what a chip is for. */
+const FIRST_LEVEL = 17;
 /** Everybody begins with two chips. */
 const jigsawOf = (run: JigsawRun): Jigsaw =>
   run.part('jigsaw', () => ({ fill: [], chips: { 1: 1, 5: 1 }, count: 0, got: false, logs: [] }));
@@ -72,7 +75,7 @@ addRules<JigsawCfg>('LimitJigsaw', {
     }
   },
   task(run, deed) {
-    if (!(JIGSAW_WAYS as readonly unknown[]).includes(deed)) return;
+    if (!(JIGSAW_WAYS as readonly unknown[]).includes(deed) || totalLevelOf(run.player) < FIRST_LEVEL) return;
     const nth = ++todayOf(run).gains;
     if (nth <= CHIPS_A_DAY) addChip(run, 1 + Math.floor(Math.random() * PIECES));
     else if (nth === CHIPS_A_DAY + 1) {

@@ -87,12 +87,16 @@ function takeSlot(board: Board): number | undefined {
 }
 
 /** The last of ten always is a goddess. Where the pool has a wish of her quality, it is that one. */
-function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolean): BonusData {
+function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolean, without = 0): BonusData {
   const taken = type === HIGH && takeSlot(board);
   if (taken) return bonusOf(`${PACT + taken}:1`)[0]!;
   const preview = isLast || Math.random() < 1 / WHOLE_IN ? 1 : 2;
   const rows = rates.filter(
-    (row) => row.type === type && row.preview === preview && (row.openDay ?? 0) <= clock.day,
+    (row) =>
+      row.type === type &&
+      row.preview === preview &&
+      (row.openDay ?? 0) <= clock.day &&
+      !(without && bonusOf(row.reward)[0]!.id === PACT + without),
   );
   const [drawn] = bonusOf(anyOf(rows)!.reward);
   const wish = select
@@ -140,9 +144,11 @@ export const answers: ServerModule['answers'] = {
     if (!info || (count !== 1 && count !== 10) || !pay(player, info, count)) return;
     info.count += count;
     info[count === 1 ? 'onecCount' : 'tenCount']++;
-    // Nobody's first summons goes without a goddess.
-    const isFirst = !doneEver(player, MODULE);
-    const bonus = Array.from({ length: count }, (_, i) => draw(info, board, i === 9 || (isFirst && !i)));
+    // The first summons brings a goddess whom the player doesn't have from the story.
+    const known = doneEver(player, MODULE) ? 0 : roleOf(player).goddessId;
+    const bonus = Array.from({ length: count }, (_, i) =>
+      draw(info, board, i === 9 || (known > 0 && !i), known),
+    );
     grant(player, bonus);
     const { name } = roleOf(player);
     const records = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));

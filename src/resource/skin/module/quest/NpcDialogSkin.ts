@@ -15,7 +15,7 @@ export const NpcDialogSkin = {
       is: 'group',
       id: 'group_clickNext',
       cx: 0,
-      bottom: 130,
+      bottom: 186,
       w: 220,
       h: 44,
       touchKids: false,
