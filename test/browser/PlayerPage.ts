@@ -2,17 +2,30 @@ import type { Page } from 'playwright-core';
 
 /**
  * Where the middle of a part is on the page, and in which frame, once the player can see and touch it. A path begins
- * with a view's class, or with "dialog" for the one about the connection.
+ * with the class of a view or of something in it, or with "dialog" for the one about the connection.
  */
-const spot = `(path, dx, dy) => {
+const spot = `(path, dx, dy, uncovered) => {
   const [name, ...parts] = path.split('.');
   if (!window.zev || document.querySelector('#loading:not(.done)')) return null;
   const { ViewMgr, QufuUIMgr, Reconnection, ui } = zev;
+  const within = (node) => {
+    if (!node?.visible || (zev[name] && node instanceof zev[name])) return node?.visible ? node : undefined;
+    for (const child of (node.children ?? []).toReversed()) {
+      const found = within(child);
+      if (found) return found;
+    }
+  };
   const own =
-    ViewMgr?.ins.views.get(zev[name]) ?? QufuUIMgr?.ins.getViewByName(zev[name]) ?? ui?.getViewByName(name);
+    ViewMgr?.ins.views.get(zev[name]) ??
+    QufuUIMgr?.ins.getViewByName(zev[name]) ??
+    ui?.getViewByName(name) ??
+    within(ui?.mainLayer?.stage);
   const part = parts.reduce((part, key) => part?.[key], name === 'dialog' ? Reconnection?.ins.alert : own);
   if (!part?.isShown || !part.width) return null;
   const at = part.localToGlobal(dx ?? part.width / 2, dy ?? part.height / 2);
+  let touched = uncovered && part.stage.hit(at.x, at.y);
+  while (touched && touched !== part) touched = touched.parent;
+  if (uncovered && !touched) return null;
   const box = document.querySelector('canvas').getBoundingClientRect();
   const scale = box.width / part.stage.stageWidth;
   return [box.x + at.x * scale, box.y + at.y * scale, zev.loopMgr.curFrame];
@@ -35,6 +48,22 @@ export class PlayerPage {
       if (x !== oldX || y !== oldY) [oldX, oldY, since] = [x, y, frame];
       else if (frame >= since + 3) return this.page.touchscreen.tap(x, y);
     }
+  }
+
+  /** Taps the part's middle, unless it isn't there or something covers it. */
+  async touch(path: string): Promise<boolean> {
+    const place = await this.read<number[] | null>(
+      `(${spot})(${JSON.stringify(path)}, undefined, undefined, true)`,
+    );
+    if (place) await this.page.touchscreen.tap(place[0]!, place[1]!);
+    return !!place;
+  }
+
+  /** Closes what is open: a popup with a tap beside it, a screen with its button. */
+  async leave(): Promise<void> {
+    if (await this.touch('BackplaneView.btnClose')) return;
+    const { width, height } = this.page.viewportSize()!;
+    await this.page.touchscreen.tap(width / 2, height * 0.92);
   }
 
   has(path: string): Promise<boolean> {

@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { openGame } from './page.ts';
+import { PlayerPage } from './PlayerPage.ts';
+
+/** For machines that are busy with other things, too. */
+const PATIENCE = 300_000;
+/** The task of the first stage's boss. */
+const BOSS = 160;
+
+/** What a window asks for. All others go by themselves, or with a tap beside them. */
+const answers: Record<string, string> = {
+  GodCallSureView: 'btn_sure',
+  GodHeightCallSuccessView: 'btn_sure',
+  NpcDialogView: 'com_contain',
+  QiYueView: 'btn_qianYue',
+  SelectEquipView: 'btn_selectEquip',
+  WingActPalView: 'btnGet',
+};
+
+/** What the player does in the screen to which a task has brought him. */
+const deeds: Record<number, readonly string[]> = {
+  110: ['PlayerBaseSkillView.baseSkillList.children.1', 'RoleSkillTipsView.costView.btnLvl'],
+  120: ['PlayerBaseSkillView.baseSkillList.children.3', 'RoleSkillTipsView.costView.btnLvl'],
+  151: ['GodHeightCallView.img_one'],
+  152: ['GodDessUpView.btn_levelUp'],
+  153: ['NewRoleEquipView.btnKeyWear'],
+  154: ['StrengEquipView.btn_oper'],
+  155: ['MainView.btnClean'],
+};
+
+/** The main quest's task, and the open windows by their classes, the uppermost first. */
+const now = `(() => {
+  const { ui, taskModel } = zev;
+  const open = [...ui.popups, ui.getViewByName('BackplaneView')?.moduelView].filter((view) => view?.stage);
+  const nameOf = (view) => Object.keys(zev).find((name) => zev[name] === view.constructor);
+  return { task: taskModel.taskId, windows: open.map(nameOf), stages: zev.portModel.wavePass };
+})()`;
+interface Now {
+  task: number;
+  windows: string[];
+  stages: number;
+}
+
+test(
+  'a new player follows the tracker from the login to the fall of the first stage boss',
+  async () => {
+    const account = `h${Date.now().toString(36)}`;
+    const { page } = await openGame(`?account=${account}`, 'webgl', 0.5);
+    const player = new PlayerPage(page);
+    await player.until('zev.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo');
+    await player.tap('LoginView.btnEnter');
+    await player.tap('JQStoryView.group_clickNext');
+    // Walks, fights and speeches take a third of their time.
+    await player.read('void setInterval(() => zev.stepFrame(50), 25)');
+    await player.listen('JQCreateRoleView.btnOk');
+    await player.tap('JQCreateRoleView.btnOk');
+    await player.listen('JQCreateGodView.group_iceQiYue');
+    await player.tap('JQCreateGodView.group_iceQiYue');
+    await player.tap('JQGodActView.lbl_time');
+    await player.listen('JQWorldMapView.grpClk');
+    await player.tap('JQWorldMapView.grpClk');
+    await player.until('!zev.dialogLayer.stage && !zev.bottomLayer.stage');
+
+    const tasks = new Set<number>();
+    let [step, waits] = [0, 0];
+    for (;;) {
+      const { task, windows, stages } = await player.read<Now>(now);
+      if (stages) break;
+      tasks.add(task);
+      process.stderr.write(`${Math.round(performance.now() / 1000)} ${task} ${windows} ${step}\n`);
+      const [top = ''] = windows;
+      const deed = deeds[task]?.[step];
+      if (answers[top] && (await player.touch(`${top}.${answers[top]}`))) waits = 0;
+      else if (deed && (await player.touch(deed))) [step, waits] = [step + 1, 0];
+      // A screen takes a moment until it is complete.
+      else if (windows.length && waits++ > 3) await player.leave();
+      else if (!windows.length && (await player.touch('MainView.taskView.group_content'))) step = 0;
+      await page.waitForTimeout(300);
+    }
+    for (const task of [...Object.keys(deeds), BOSS]) expect(tasks).toContain(Number(task));
+  },
+  PATIENCE,
+);
