@@ -1,15 +1,10 @@
 import { lanTxt, request } from '#pub';
-import { namePicture, pictureOf, Portrait, SHORT_NAMES } from '#common/goddess/portraits';
-import { common, config } from '#core/tables/config';
+import { introduce, offeredGoddesses } from '#common/goddess/offered';
+import { Portrait } from '#common/goddess/portraits';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { NewGodRow } from '#scene/unit/rows';
 import type { ActiveRewardRow } from './tables.ts';
-
-/** The three goddesses that a newcomer chooses from. */
-const OFFERED = 2002;
-/** By the head's place. */
-const NAMES = Object.values(SHORT_NAMES).map(namePicture);
 
 /** The choice of the goddess that a stage of the points gives. They can be looked at before it is reached. */
 export class AchieveGodSelectView extends View('AchieveGodSelectSkin') {
@@ -19,8 +14,7 @@ export class AchieveGodSelectView extends View('AchieveGodSelectSkin') {
   private index = 0;
 
   override onOpen(stage: ActiveRewardRow, reached: boolean): void {
-    const ids = common(OFFERED).split(',').slice(0, this.heads.length);
-    this.rows = ids.flatMap((id) => config.newGod?.get(id) ?? []);
+    this.rows = offeredGoddesses();
     this.heads.forEach((head, at) => {
       head.setData(this.rows[at]);
       head.clk(() => this.select(at), this);
@@ -35,10 +29,7 @@ export class AchieveGodSelectView extends View('AchieveGodSelectSkin') {
     const { rows } = this;
     const index = (this.index = (at + rows.length) % rows.length || 0);
     const row = rows[index];
-    this.heads.forEach((head, place) => (head.select = place === index));
-    this.imgTro1.source = pictureOf(row?.introduce1);
-    this.imgTro2.source = pictureOf(row?.introduce2);
-    this.img_name.source = NAMES[index]!;
+    introduce(this, this.heads, index, row);
     this.portrait.show(row?.skeletonRes);
   }
 

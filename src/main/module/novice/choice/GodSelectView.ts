@@ -1,6 +1,6 @@
 import { callPlt, lanTxt, netSender, observer, soundMgr } from '#pub';
-import { namePicture, pictureOf, Portrait, SHORT_NAMES } from '#common/goddess/portraits';
-import { common, config } from '#core/tables/config';
+import { introduce, offeredGoddesses } from '#common/goddess/offered';
+import { Portrait } from '#common/goddess/portraits';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { NOVICE_GODDESS_SET } from '#module/goddess/events';
@@ -10,14 +10,11 @@ import { taskModel, TaskType } from '#module/quest/TaskModel';
 import type { NewGodRow } from '#scene/unit/rows';
 import { AutoChoice, IDLE } from './AutoChoice.ts';
 
-const OFFERED = 2002;
 const VOICE = 1;
 /** The channel whose players choose only by a tap. */
 const NO_COUNTDOWN = 11;
 /** Around the origin of the figure, which lies in its middle. */
 const FIGURE = { x: -260, y: -440, width: 520, height: 700 };
-/** By the head's place. */
-const NAMES = Object.values(SHORT_NAMES).map(namePicture);
 
 /** The choice of the goddess who goes with a newcomer. */
 export class GodSelectView extends View('GodSelectSkin') {
@@ -31,8 +28,7 @@ export class GodSelectView extends View('GodSelectSkin') {
 
   override onCreate(): void {
     this.com_god.hitArea = FIGURE;
-    const ids = common(OFFERED).split(',').slice(0, this.heads.length);
-    this.rows = ids.flatMap((id) => config.newGod?.get(id) ?? []);
+    this.rows = offeredGoddesses();
     this.heads.forEach((head, at) => head.setData(this.rows[at]));
   }
 
@@ -54,10 +50,7 @@ export class GodSelectView extends View('GodSelectSkin') {
     const { rows } = this;
     const index = (this.index = (at + rows.length) % rows.length || 0);
     const row = rows[index];
-    this.heads.forEach((head, place) => (head.select = place === index));
-    this.imgTro1.source = pictureOf(row?.introduce1);
-    this.imgTro2.source = pictureOf(row?.introduce2);
-    this.img_name.source = NAMES[index]!;
+    introduce(this, this.heads, index, row);
     this.portrait.show(row?.skeletonRes, { showTween: true });
     this.speak(row?.voice);
     this.awaitChoice();

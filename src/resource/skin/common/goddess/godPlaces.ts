@@ -91,3 +91,28 @@ export const GodOutFightGodItemSkin = {
 export const GodOutFightSkillRenderSkin = { w: 80, h: 76, kids: godSkillCell } as const satisfies SkinData;
 
 export const GodOutFightTopRenderSkin = { ...card, kids: [{ is: 'GodOutFightGodItemView', id: 'godItem' }] } as const satisfies SkinData;
+
+const place = <const N extends 0 | 1 | 2, const B extends object>(n: N, button: B) =>
+  [
+    { is: 'group', id: `boxGod${n}` },
+    { is: 'image', id: `imgNoGod${n}` },
+    { ...value, id: `lblTips${n}` },
+    { ...button, id: `btnGod${n}` },
+  ] as const;
+const lock = <const N extends 1 | 2>(n: N) =>
+  ({
+    is: 'group',
+    id: `boxLock${n}`,
+    kids: [
+      { ...value, id: `lblAcheive${n}` },
+      { ...value, id: `lblVip${n}` },
+    ],
+  }) as const;
+
+/** The parts of three places by their names. Nobody sees them: cards in a list show the goddesses who stand there. */
+export const unseenPlaces = <const B extends object>(button: B) =>
+  ({
+    is: 'group',
+    visible: false,
+    kids: [{ ...value, id: 'lblTips' }, ...place(0, button), ...place(1, button), ...place(2, button), lock(1), lock(2)],
+  }) as const;

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
 import { displaySize } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
+import { unseenPlaces } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
@@ -149,24 +150,6 @@ export const WedPickRoleSkin = {
 
 // ---- who goes there ----
 
-/** The places as they were before they became cards. */
-const place = <const N extends 0 | 1 | 2>(n: N) =>
-  [
-    { is: 'group', id: `boxGod${n}` },
-    { is: 'image', id: `imgNoGod${n}` },
-    { ...value, id: `lblTips${n}` },
-    { is: 'group', id: `btnGod${n}` },
-  ] as const;
-const lock = <const N extends 1 | 2>(n: N) =>
-  ({
-    is: 'group',
-    id: `boxLock${n}`,
-    kids: [
-      { ...value, id: `lblAcheive${n}` },
-      { ...value, id: `lblVip${n}` },
-    ],
-  }) as const;
-
 export const WedFlowerGodOutSkin = {
   w: 624,
   h: 797.67,
@@ -184,7 +167,7 @@ export const WedFlowerGodOutSkin = {
       kids: [{ is: 'list', id: 'lstGod', layout: 'tile', columns: 3, gap: [46, 8], rowClass: 'WedGodOutRender', virtual: true }],
     },
     { ...button, id: 'btnFight', cx: 0, y: 716 },
-    { is: 'group', visible: false, kids: [{ ...value, id: 'lblTips' }, ...place(0), ...place(1), ...place(2), lock(1), lock(2)] },
+    unseenPlaces({ is: 'group' }),
   ],
 } as const satisfies SkinData;
 

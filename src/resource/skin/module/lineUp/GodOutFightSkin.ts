@@ -1,28 +1,10 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { godGridCell, godGridSize } from '#skin/common/goddess/godPlaces';
+import { godGridCell, godGridSize, unseenPlaces } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { closeLook } from './parts.ts';
 
 const button = { is: 'ScaleButton', skin: 'Button2Skin', w: 154, h: 60, y: 848 } as const;
-
-/** The parts that each place had before it became a card. */
-const placeParts = <const N extends 0 | 1 | 2>(n: N) =>
-  [
-    { is: 'group', id: `boxGod${n}` },
-    { is: 'image', id: `imgNoGod${n}` },
-    { ...value, id: `lblTips${n}` },
-    { is: 'ScaleButton', id: `btnGod${n}`, skin: closeLook },
-  ] as const;
-const lockParts = <const N extends 1 | 2>(n: N) =>
-  ({
-    is: 'group',
-    id: `boxLock${n}`,
-    kids: [
-      { ...value, id: `lblAcheive${n}` },
-      { ...value, id: `lblVip${n}` },
-    ],
-  }) as const;
 
 export const GodOutFightSkin = {
   w: 624,
@@ -58,7 +40,7 @@ export const GodOutFightSkin = {
     { ...button, id: 'img_compose', label: '出战效果', x: 50 },
     { ...button, id: 'btn_recommend', label: '阵容推荐', x: 235 },
     { ...button, id: 'btn_presets', skin: 'Button3Skin', label: '阵容选择', x: 420 },
-    { is: 'group', visible: false, kids: [{ ...value, id: 'lblTips' }, ...placeParts(0), ...placeParts(1), ...placeParts(2), lockParts(1), lockParts(2)] },
+    unseenPlaces({ is: 'ScaleButton', skin: closeLook }),
   ],
 } as const satisfies SkinData;
 
