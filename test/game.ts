@@ -44,6 +44,8 @@ import { noteModels } from './freshModels.ts';
 import { serveInPlace } from './services.ts';
 
 const LEVEL = 100;
+/** Milliseconds for loading a whole client for the first time, on a machine that is busy with other tests. */
+const LOADING = 240_000;
 
 // Both as they are before a test puts something in their place.
 const nextTurn = setImmediate;
@@ -235,7 +237,7 @@ export function useGame(folder: string, { profile, also = [] }: GameOptions = {}
     for (const feature of also) await load(`src/main/module/${feature}`);
     bindAllRedChecks();
     failOnFaults(game);
-  });
+  }, LOADING);
   beforeEach(() => {
     restoreModels?.();
     restoreModels ??= noteModels();
