@@ -68,6 +68,12 @@ testSetters['post'] = (player, post) => {
   else appoint(hallOf(player)!, roleOf(player).id, post);
 };
 
+/** `test/player?account=ann&guild=0` takes him out of his guild. */
+testSetters['guild'] = (player) => {
+  const hall = hallOf(player);
+  if (hall) remove(hall, roleOf(player).id);
+};
+
 export const entered: ServerModule['entered'] = sendMembership;
 
 export const hears: ServerModule['hears'] = {

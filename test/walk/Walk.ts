@@ -1,4 +1,4 @@
-import { type DisplayObject, guard, type Point, type Scroller, TextInput } from '#engine';
+import { type DisplayObject, findClass, guard, type Point, type Scroller, TextInput } from '#engine';
 import { app } from '#pub';
 import { classOf, isView, zev } from '#host/stand/parts';
 import {
@@ -15,6 +15,8 @@ import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
 import { Routes } from './Routes.ts';
 import { anyRow, controlAt, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
+
+type Class = abstract new () => object;
 
 interface Control {
   display: DisplayObject;
@@ -86,7 +88,14 @@ export class Walk {
       if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
       for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
     }
-    const unseen = views.map(({ name }) => name).filter((name) => !this.reached.has(name));
+    const shown = [...this.reached].map((name) => findClass(name) as Class);
+    const unseen = views
+      .map(({ name }) => name)
+      .filter((name) => {
+        const cls = findClass(name) as Class;
+        // What only others are made from is seen with them.
+        return !shown.some((one) => one === cls || one.prototype instanceof cls);
+      });
     const opened = unreached.filter((name) => this.reached.has(name));
     return [
       `${this.steps} steps through ${views.length - unseen.length} of ${views.length} views`,

@@ -1,5 +1,6 @@
 // Starts the client for the walk, as the page would.
 import '../setup.ts';
+import { DOMAdapter } from 'pixi.js';
 import * as engine from '#engine';
 import * as pub from '#pub';
 import { startGame } from '#host/stand/game';
@@ -14,6 +15,11 @@ export interface WalkOrder {
   named: string[];
   /** Prints every step. */
   trace: boolean;
+  phone: keyof typeof PHONES;
+  /** Plays on another channel than the local one. */
+  channel: number | undefined;
+  /** Addresses of the host that bring the player's state about. */
+  asks: readonly string[];
   print(text: string): void;
   /** Lets the host's time pass, and the packets arrive. */
   hostFrame(ms: number): void;
@@ -22,7 +28,7 @@ export interface WalkOrder {
 }
 
 const FRAME = 100;
-const SHORT_PHONE = [360, 640] as const;
+const PHONES = { short: [360, 640], tall: [360, 780] } as const;
 
 /**
  * Whatever is thrown or logged as an error, in the client or the host, is a finding. On bad days the client may well
@@ -40,7 +46,23 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
   process.on('unhandledRejection', (error) => note(error));
 }
 
-export async function walk({ classes, named, trace, print, hostFrame, whims }: WalkOrder): Promise<boolean> {
+/** Takes the place of a channel: whatever it would open is finished at once. */
+async function enterChannel(pid: number): Promise<void> {
+  const kept = new Map<string, string>();
+  Object.assign(globalThis, {
+    location: { search: `?pid=${pid}`, href: '', origin: '' },
+    localStorage: {
+      getItem: (key: string) => kept.get(key) ?? null,
+      setItem: (key: string, text: string) => kept.set(key, text),
+    },
+    document: { createElement: () => DOMAdapter.get().createCanvas(), addEventListener: () => {} },
+    channelSheet: (_operation: string, done: () => void) => done(),
+  });
+  Object.assign(globalThis, { plt: await import('../../src/plts/standIn/index.ts') });
+}
+
+export async function walk(order: WalkOrder): Promise<boolean> {
+  const { classes, named, trace, phone, channel, asks, print, hostFrame, whims } = order;
   const { resources, stepFrame } = engine;
   const findings = new Findings(trace ? print : undefined);
   noteErrors(findings, !!whims);
@@ -55,11 +77,13 @@ export async function walk({ classes, named, trace, print, hostFrame, whims }: W
     }
   };
 
+  if (channel) await enterChannel(channel);
   const zev = Object.assign({}, engine, pub);
   Object.assign(globalThis, { zev });
   const stage = new engine.Stage();
   stage.screenAdapter = new pub.UDSceneAdapter();
-  stage.setScreen(...SHORT_PHONE);
+  const [width, height] = PHONES[phone];
+  stage.setScreen(width, height);
   engine.setAssetSource(new engine.Pictures(resources));
   engine.registerSkins(await import('../../.gen/mainSkins.ts'));
   const main = await import('../../.gen/main.ts');
@@ -69,6 +93,7 @@ export async function walk({ classes, named, trace, print, hostFrame, whims }: W
   for (let waited = 0; !started && waited < 30_000; waited += FRAME) await pass(FRAME);
   if (!started) findings.noteError(["The game doesn't start"]);
   else {
+    for (const address of asks) await fetch(address);
     const wanted = ({ name, feature }: ViewPlan) =>
       !named.length || named.includes(name) || named.includes(feature);
     const views = inOrderOfOpening(classes.filter(wanted));

@@ -22,13 +22,23 @@ async function loadClient(folder: string): Promise<Client> {
 }
 
 /**
- * Taps through the game without a browser and prints what it finds; with arguments only through these features or
- * views, and with `--bad` on days when nothing goes as it should. It takes over this process's clock, chance and network. True when nothing was found.
+ * Taps through the game without a browser and prints what it finds; with names only through these features or views,
+ * with `--tall` on a tall phone, with `--state=single` as somebody else, and
+ * with `--bad` on days when nothing goes as it should. It takes over this process's clock, chance and network. True when
+ * nothing was found.
  */
 export async function runWalk(args: string[]): Promise<boolean> {
   const trace = args.includes('--trace');
   const isBad = args.includes('--bad');
   const named = args.filter((arg) => !arg.startsWith('--'));
+  if (args.includes('--every')) return (await import('./every.ts')).walkEverything();
+  const name = args.find((arg) => arg.startsWith('--state='))?.slice('--state='.length) ?? 'late';
+  const { states } = await import('./states.ts');
+  const state = states[name];
+  if (!state) {
+    console.log(`not ok  there is no state ${name}, only ${Object.keys(states).join(', ')}`);
+    return false;
+  }
   // Before the host and its content are loaded, which read both.
   const passTime = holdTime();
   const seed = hashText(process.env['SEED'] ?? '');
@@ -55,7 +65,7 @@ export async function runWalk(args: string[]): Promise<boolean> {
   );
   globalThis.js_gameVars = JSON.parse(vars) as typeof js_gameVars;
   Object.assign(js_gameVars, { account: ACCOUNT });
-  const player = network.addLatePlayer(`${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`);
+  const player = network.addPlayer(`${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`, state.profile);
   const { Whims } = await import('./Whims.ts');
   const whims = isBad ? new Whims(player, network.registry) : undefined;
   const client = await loadClient(isBad ? 'badDays' : 'walk');
@@ -64,6 +74,9 @@ export async function runWalk(args: string[]): Promise<boolean> {
     classes,
     named,
     trace,
+    phone: args.includes('--tall') ? 'tall' : 'short',
+    channel: state.channel,
+    asks: state.asks ?? [],
     print: console.log,
     whims,
     hostFrame(ms) {

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { findDrawing } from '#host/draw/address';
 import { Painter } from '#host/draw/Painter';
 import { Game } from '#host/Game';
-import { Player } from '#host/Player';
+import { Player, type Profile } from '#host/Player';
 import { Registry } from '#host/Registry';
 import { roleOf } from '#host/server/login';
 import { MARKUP_NAME } from '#host/world/cast';
@@ -20,7 +20,7 @@ const ATLAS = { width: 4096, height: 4096 };
 
 export interface Network {
   readonly registry: Registry;
-  addLatePlayer(account: string): Player;
+  addPlayer(account: string, profile?: Profile): Player;
   /** Delivers the packets that are on their way, in both directions. */
   deliver(): void;
   close(): Promise<void>;
@@ -89,9 +89,9 @@ export async function standInForNetwork(site: Site): Promise<Network> {
   Object.assign(globalThis, { fetch, Image, WebSocket });
   return {
     registry,
-    addLatePlayer(account) {
+    addPlayer(account, profile = 'late') {
       const player = new Player(account, {
-        profile: 'late',
+        profile,
         clientVersion: site.version,
         features: registry.features,
       });

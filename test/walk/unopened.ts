@@ -1,0 +1,14 @@
+/** Views that are built and that nothing in the game opens. */
+export const unopened: readonly string[] = [
+  'ActivityGoddessTipView',
+  'AssistFightView',
+  'GodCallEffView',
+  'RareRelicSkillGridView',
+  'SgzdRwdDayView',
+  'UnlockTaskView',
+  'WedDinnerOpenView',
+  'WedDinnerOpeningView',
+  'WedRingLogView',
+  'WedZhuFuTotalView',
+  'WudiDieView',
+];

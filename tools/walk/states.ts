@@ -1,0 +1,35 @@
+import { Play } from '#core/play/playTypes';
+import type { Profile } from '#host/Player';
+
+/** What differs from the usual walk of the late player: who plays, on which channel, and what the host is asked for first. */
+export interface State {
+  profile?: Profile;
+  channel?: number;
+  /** Addresses of the host, asked once the player is in the game. */
+  asks?: readonly string[];
+}
+
+const CHANNELS = [7, 8, 9, 11, 12, 15, 17, 20];
+const LIMITED_PLAYS = [1, 2, 3, 4, 5, 6, 10, 12, 13];
+/** The stages of the war between servers. */
+const WAR_STAGES = [0, 1, 2, 3, 4];
+const player = (what: string): string => `test/player?account=walker&${what}`;
+const named = <T>(word: string, all: readonly T[], state: (one: T) => State): [string, State][] =>
+  all.map((one) => [`${word}${String(one)}`, state(one)]);
+
+/** By the name that `npm run walk -- --state=single` takes. */
+export const states: Readonly<Record<string, State>> = {
+  late: {},
+  new: { profile: 'new' },
+  stocked: { profile: 'stocked' },
+  single: { asks: [player('marriage=0')] },
+  guildless: { asks: [player('guild=0')] },
+  league: { asks: ['test/league?day=7&time=20:30', player('league=1')] },
+  ...Object.fromEntries([
+    ...named('channel', CHANNELS, (channel) => ({ channel })),
+    ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`] })),
+    ...named('limited', LIMITED_PLAYS, (type) => ({ asks: [`test/limitPlay?type=${type}`] })),
+    ...named('play', Object.values(Play), (play) => ({ asks: [player(`play=${play}`)] })),
+    ...named('war', WAR_STAGES, (stage) => ({ asks: [`test/crossWar?stage=${stage}`] })),
+  ]),
+};
