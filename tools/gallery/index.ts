@@ -9,9 +9,11 @@ import { build } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import { findScreens, type Screens } from '../screens.ts';
 import { Camera } from './Camera.ts';
-import { contactSheets } from './sheets.ts';
+import { contactSheets, strip } from './sheets.ts';
 
 const folder = join(root, 'dist/gallery');
+/** The features and views whose first pictures the README shows. */
+const README = ['main', 'MainCityView', 'goddess', 'summon', 'harbour'];
 
 /** The pictures of a feature, or of a single view or layout, and its views that are on none of them. */
 async function photosOf(subject: string, screens: Screens, camera: Camera): Promise<[Photo[], string[]]> {
@@ -59,13 +61,15 @@ async function write(title: string, photos: Photo[]): Promise<void> {
 
 /**
  * Writes contact sheets to dist/gallery, and each picture in full size to a folder beside them. The arguments name
- * features, views or layouts, all features if none; `--tall` takes the tall phone, `--pid=17` another channel. False
- * after an error in the page.
+ * features, views or layouts, all features if none; `--tall` takes the tall phone, `--pid=17` another channel, and
+ * `--readme` the README's picture alone. False after an error in the page.
  */
 export async function makeGallery(args: string[]): Promise<boolean> {
   const tall = args.includes('--tall');
   const channel = args.find((arg) => arg.startsWith('--pid='))?.slice('--'.length);
-  const named = args.filter((arg) => !arg.startsWith('--'));
+  const forReadme = args.includes('--readme');
+  const named = forReadme ? README : args.filter((arg) => !arg.startsWith('--'));
+  const firsts: Photo[] = [];
   const screens = await findScreens();
   screens.layouts.push(
     ...Object.keys(controlPages).map((name) => ({ name, feature: 'controls', worn: false })),
@@ -88,10 +92,12 @@ export async function makeGallery(args: string[]): Promise<boolean> {
     const camera = await Camera.open(browser, host.address, tall ? 'tall' : 'short', channel);
     for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
       const [photos, unseen] = await photosOf(subject, screens, camera);
+      firsts.push(...photos.slice(0, 1));
       if (photos.length) await write(tall ? `${subject}-tall` : subject, photos);
       if (unseen.length)
         console.log(`  ${subject}, on no picture (a scene can show them): ${unseen.join(', ')}`);
     }
+    if (forReadme) writeFileSync(join(root, 'docs/screens.webp'), await strip(firsts));
     for (const error of camera.errors) console.log(`not ok  ${error}`);
     return !camera.errors.size;
   } finally {

@@ -58,3 +58,17 @@ function drawSheet(places: Place[]): Promise<Buffer> {
   }
   return canvas.encode('png');
 }
+
+/** The pictures side by side, small, for a document. */
+export async function strip(photos: Photo[]): Promise<Buffer> {
+  const [width, gap] = [250, 8];
+  const pictures = await Promise.all(photos.map(({ image }) => loadImage(image)));
+  const heights = pictures.map((picture) => Math.round((picture.height * width) / picture.width));
+  const canvas = createCanvas(pictures.length * (width + gap) - gap, Math.max(...heights));
+  const context = canvas.getContext('2d');
+  context.imageSmoothingQuality = 'high';
+  for (const [i, picture] of pictures.entries()) {
+    context.drawImage(picture, i * (width + gap), 0, width, heights[i]!);
+  }
+  return canvas.encode('webp', 85);
+}
