@@ -58,6 +58,8 @@ async function enterChannel(pid: number): Promise<void> {
     document: { createElement: () => DOMAdapter.get().createCanvas(), addEventListener: () => {} },
     channelSheet: (_operation: string, done: () => void) => done(),
   });
+  // With a document there would be sound, and its players aren't here.
+  engine.setSoundOutput(engine.silence);
   Object.assign(globalThis, { plt: await import('../../src/plts/standIn/index.ts') });
 }
 
