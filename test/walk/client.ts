@@ -95,7 +95,10 @@ export async function walk(order: WalkOrder): Promise<boolean> {
   for (let waited = 0; !started && waited < 30_000; waited += FRAME) await pass(FRAME);
   if (!started) findings.noteError(["The game doesn't start"]);
   else {
-    for (const address of asks) await fetch(address);
+    for (const address of asks) {
+      const { status } = await fetch(address);
+      if (status !== 200) findings.noteError([`The host answers ${address} with ${status}`]);
+    }
     const wanted = ({ name, feature }: ViewPlan) =>
       !named.length || named.includes(name) || named.includes(feature);
     const views = inOrderOfOpening(classes.filter(wanted));

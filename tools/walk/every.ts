@@ -4,9 +4,16 @@ import { states } from './states.ts';
 
 const SEEDS = ['', '2', '3'];
 const NEVER_SEEN = 'Never seen: ';
+const SUMMARY = / steps through /;
+
+interface Walked {
+  passed: boolean;
+  /** Missing where the walk broke off: then it has shown nothing. */
+  unseen: string[] | undefined;
+}
 
 /** One walk in a process of its own, as each takes over clock and network. */
-function walkOnce(args: string[], seed: string): Promise<{ passed: boolean; unseen: string[] }> {
+function walkOnce(args: string[], seed: string): Promise<Walked> {
   const run = spawn(process.execPath, ['tools/run.mjs', 'walk', ...args], {
     env: { ...process.env, SEED: seed },
     stdio: ['ignore', 'pipe', 'inherit'],
@@ -21,7 +28,8 @@ function walkOnce(args: string[], seed: string): Promise<{ passed: boolean; unse
         `== ${args.filter((arg) => arg.startsWith('--')).join(' ')} ${seed && `with seed ${seed}`}`,
       );
       console.log(lines.filter((line) => !line.startsWith(NEVER_SEEN)).join('\n'));
-      resolve({ passed: code === 0, unseen: unseen?.split(', ') ?? [] });
+      const ended = lines.some((line) => SUMMARY.test(line));
+      resolve({ passed: code === 0 && ended, unseen: ended ? (unseen?.split(', ') ?? []) : undefined });
     });
   });
 }
@@ -36,19 +44,22 @@ export async function walkEverything(): Promise<boolean> {
   for (const phone of ['--short', '--tall']) {
     for (const seed of SEEDS) {
       const walk = await walkOnce([phone], seed);
+      const { unseen } = walk;
       passed &&= walk.passed;
-      left = left ? left.filter((name) => walk.unseen.includes(name)) : walk.unseen;
+      if (unseen) left = left?.filter((name) => unseen.includes(name)) ?? unseen;
     }
   }
+  if (!left) return false;
   for (const state of Object.keys(states)) {
-    const wanted = left!.filter((name) => !unopened.includes(name));
+    const wanted = left.filter((name) => !unopened.includes(name));
     if (!wanted.length) break;
     const walk = await walkOnce([`--state=${state}`, ...wanted], '');
+    const { unseen } = walk;
     passed &&= walk.passed;
-    left = left!.filter((name) => walk.unseen.includes(name) || unopened.includes(name));
+    if (unseen) left = left.filter((name) => unseen.includes(name) || unopened.includes(name));
   }
-  const missed = left!.filter((name) => !unopened.includes(name));
-  const found = unopened.filter((name) => !left!.includes(name));
+  const missed = left.filter((name) => !unopened.includes(name));
+  const found = unopened.filter((name) => !left.includes(name));
   if (missed.length) console.log(`not ok  no walk has reached ${missed.join(', ')}`);
   if (found.length)
     console.log(`not ok  they can be reached, whatever test/walk/unopened.ts says: ${found.join(', ')}`);
