@@ -9,6 +9,8 @@ import { anyRow, controlAt, pathOf, Sight, spotsOf } from './Sight.ts';
 /** One request that the host has had. */
 export interface Asked {
   readonly id: string;
+  /** What it said. */
+  readonly text: string;
   /** The player had less of something afterwards. */
   readonly paid: boolean;
 }
@@ -19,20 +21,23 @@ export interface AwkwardHost {
   isSilent: boolean;
   /** Does nothing of what it is asked for, and says so. */
   refuses: boolean;
-  /** The requests since the last call. */
+  /** The requests since the last call, with those still on their way. */
   take(): Asked[];
   /** Sends the account's whole state once more, as after a reconnection. */
   sayAll(): void;
+  /** Lets the activities run again that were ended. */
+  restartActivities(): void;
   /** Sends each message of a feature: without content, and with things that no table has. */
   talkNonsense(feature: string): void;
 }
 
-/** Taps a control again; false when it isn't there any more. */
-type TapAgain = () => Promise<boolean>;
+/** Taps a control and tells what it asked for at once; nothing when it isn't there any more. */
+type Tap = () => Promise<Asked[] | undefined>;
 
 const MOST_TAPS = 8;
 const OPENING = 300;
 const AFTER_TAP = 200;
+const CLOSING = 500;
 /** Some buttons rest for a while after each request. */
 const PATIENCE = 60_000;
 const SECOND = 1000;
@@ -60,7 +65,7 @@ export class BadDays {
     'nothing to show': () => this.tapAll(),
     refusals: () => this.beRefused(),
     'double taps and interruptions': async () => {
-      await this.tapAll((path) => this.checkPaidOnce(path), 2);
+      await this.tapAll((path, asked) => this.checkPaidOnce(path, asked), 2);
       await this.interrupt();
       await this.tapAll();
     },
@@ -106,6 +111,8 @@ export class BadDays {
       await this.open(moduleId);
       await spend();
       guard(closeAll, undefined, [], 'closing');
+      // Other screens may belong to the same one.
+      this.host.restartActivities();
       await this.pass(AFTER_TAP);
     }
     return moduleIds.length;
@@ -116,7 +123,8 @@ export class BadDays {
   }
 
   private asked(): Asked[] {
-    return this.host.take().filter(({ id }) => !this.usual.has(id));
+    const all = guard(() => this.host.take(), undefined, [], 'the host') ?? [];
+    return all.filter(({ id }) => !this.usual.has(id));
   }
   private note(key: string, text: string): void {
     this.findings.note(key, `${this.findings.screen}: ${text}`);
@@ -126,23 +134,23 @@ export class BadDays {
 
   /** No button may be dead afterwards. */
   private async beRefused(): Promise<void> {
-    await this.tapAll(async (path, tapAgain) => {
-      const refused = this.asked();
+    await this.tapAll(async (path, refused, tapAgain) => {
       if (!refused.length || TURNS_PAGE.test(path)) return;
       for (const patience of [0, PATIENCE]) {
         await this.pass(patience);
-        this.asked();
-        if (!(await tapAgain()) || this.asked().length) return;
+        const again = await tapAgain();
+        if (!again || again.length) return;
       }
       const ids = refused.map(({ id }) => `c_${id}`).join(', ');
       this.note(`dead ${anyRow(path)}`, `${path} is dead after the refusal of ${ids}`);
     });
   }
 
-  private checkPaidOnce(path: string): void {
-    const paid = this.asked().flatMap((one) => (one.paid ? one.id : []));
-    const twice = paid.find((id, i) => paid.indexOf(id) < i);
-    if (twice) this.note(`twice ${twice}`, `a double tap on ${path} pays twice, by c_${twice}`);
+  private checkPaidOnce(path: string, atOnce: Asked[]): void {
+    // Where two offers lie on each other, the second tap takes the other one: that isn't the same again.
+    const paid = [...atOnce, ...this.asked()].filter((one) => one.paid);
+    const twice = paid.find(({ text }, i) => paid.findIndex((one) => one.text === text) < i);
+    if (twice) this.note(`twice ${twice.id}`, `a double tap on ${path} pays twice, by c_${twice.id}`);
   }
 
   /** The connection comes back, midnight passes, strange news arrive, and the activity ends. */
@@ -175,11 +183,12 @@ export class BadDays {
 
   /** Taps each control of the screen, and of those that it opens, for a while. */
   private async tapAll(
-    after?: (path: string, tapAgain: TapAgain) => Promise<void> | void,
+    after?: (path: string, asked: Asked[], tapAgain: Tap) => Promise<void> | void,
     times = 1,
   ): Promise<void> {
     const tried = new Set<string>();
     const home = new Sight().name;
+    let closed = 0;
     while (tried.size < MOST_TAPS) {
       const sight = new Sight();
       if (!sight.view) return;
@@ -194,20 +203,23 @@ export class BadDays {
         tried.add(anyRow(path));
         this.findings.step(path);
         this.taps++;
-        this.asked();
-        const tap = async (): Promise<boolean> => {
-          if (!display.stage || controlAt(spot!) !== display) return false;
+        const tap: Tap = async () => {
+          if (!display.stage || controlAt(spot!) !== display) return undefined;
+          // What the game asks for by itself meanwhile isn't the control's doing.
+          this.asked();
           for (let i = 0; i < times; i++) app.stage.touch.tap(spot!.x, spot!.y);
+          const asked = this.asked();
           await this.pass(AFTER_TAP);
-          return true;
+          return asked;
         };
-        await tap();
-        await after?.(path, tap);
+        const asked = (await tap()) ?? [];
+        await after?.(path, asked, tap);
       } else {
-        if (sight.name === home) return;
-        zev().ui.popups.at(-1)?.close();
-        await this.pass(AFTER_TAP);
-        if (new Sight().name !== home) return;
+        if (sight.name === home || ++closed > MOST_TAPS) return;
+        // The list begins with the topmost.
+        zev().ui.popups[0]?.close();
+        await this.pass(CLOSING);
+        if (new Sight().name === sight.name) return;
       }
     }
   }

@@ -35,7 +35,9 @@ export class Findings {
 
   note(key: string, text: string): void {
     if (this.found.has(key)) return;
-    this.found.set(key, `not ok  ${text}\n        after ${this.trail.join(' > ') || 'no tap'}`);
+    const told = `not ok  ${text}\n        after ${this.trail.join(' > ') || 'no tap'}`;
+    this.found.set(key, told);
+    this.trace?.(told);
   }
   noteError(parts: unknown[]): void {
     const text = parts.map(describe).join(': ');

@@ -1,12 +1,13 @@
 import { NetWorkSystem } from '#pub';
+import { endedOn, sendAll } from '#host/activity/Run';
 import type { Player } from '#host/Player';
-import type { Registry } from '#host/Registry';
 import { countOf } from '#host/server/bag';
 import { refuse } from '#host/server/chat';
 import { rowsOf } from '#host/world/tables';
 import type { Asked, AwkwardHost } from '#test/walk/BadDays';
 import { NetVO } from '../../src/pub/net/NetVO.ts';
 import { everyFile, read } from '../gen/files.ts';
+import type { Network } from './network.ts';
 
 /** The kinds of fields in message layouts. */
 const Kind = { int: 1, short: 3, text: 4, ints: 5, shorts: 6, record: 10, records: 11 } as const;
@@ -31,8 +32,9 @@ export class Whims implements AwkwardHost {
 
   constructor(
     private readonly player: Player,
-    { answers }: Registry,
+    private readonly network: Network,
   ) {
+    const { answers } = network.registry;
     const send = player.send.bind(player);
     player.send = (id, fields) =>
       send(id, this.isSilent && String(id) !== NOTICE ? this.leaveOut(fields, String(id)) : fields);
@@ -44,16 +46,27 @@ export class Whims implements AwkwardHost {
         if (this.refuses) refuse(player, refusal);
         else answer(player, ...values);
         const { wealth } = this;
-        this.requests.push({ id, paid: before.some((count, i) => wealth[i]! < count) });
+        this.requests.push({
+          id,
+          text: JSON.stringify([id, ...values]),
+          paid: before.some((count, i) => wealth[i]! < count),
+        });
       });
     }
   }
 
   take(): Asked[] {
+    this.network.deliver();
     return this.requests.splice(0);
   }
   sayAll(): void {
     this.player.sendState();
+  }
+  restartActivities(): void {
+    const ended = endedOn(this.player);
+    if (!ended.size) return;
+    ended.clear();
+    sendAll(this.player);
   }
 
   private get wealth(): number[] {

@@ -67,7 +67,7 @@ export async function runWalk(args: string[]): Promise<boolean> {
   Object.assign(js_gameVars, { account: ACCOUNT });
   const player = network.addPlayer(`${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`, state.profile);
   const { Whims } = await import('./Whims.ts');
-  const whims = isBad ? new Whims(player, network.registry) : undefined;
+  const whims = isBad ? new Whims(player, network) : undefined;
   const client = await loadClient(isBad ? 'badDays' : 'walk');
   Math.random = random(seed);
   const passed = await client.walk({

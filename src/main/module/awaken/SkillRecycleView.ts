@@ -1,5 +1,5 @@
 import { type GameEvent, Tween } from '#engine';
-import { fill, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
+import { fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { CHOSEN_STEP, type GridCountItemView } from '#common/grid/GridCountItemView';
 import { type PropOptions, PropUtil, type PropVo } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
@@ -31,8 +31,6 @@ function propsUpTo(level: number, options: PropOptions = {}): PropVo[] {
 export class SkillRecycleView extends View('SkillRecycleSkin') {
   private readonly gains: GainTips = new GainTips(this.boxAddExp);
   private selection = new RecycleSelection([]);
-  /** This very choice is on its way to the server: sent again, it would take as many items once more. */
-  private isSent = false;
 
   override onOpen(): void {
     this.toOverview();
@@ -97,7 +95,6 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
     const gathered = Math.min(reached.rest, need);
     const isTop = level >= maxLvl;
     const combat = PropUtil.getCombat(propsOfLevel(level));
-    this.isSent = false;
     this.imgArrow.visible = this.lblNextLv.visible = !isTop;
     this.lblCurLv.text = isTop ? `${levelText(level)}(${lanTxt.k_78})` : levelText(target - 1);
     this.lblNextLv.text = levelText(target);
@@ -132,9 +129,9 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
 
   private recycle(): void {
     const { chosen } = this.selection;
-    if (this.isSent || !chosen.length) return;
-    this.isSent = true;
-    netSender.c_1712(
+    if (!chosen.length) return;
+    // Sent again before the answer, a choice would take as many items once more.
+    request(1713).c_1712(
       chosen.map(({ itemInfo }) => itemInfo.itemId),
       chosen.map(({ selectCount }) => selectCount),
     );

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { endWaits } from '#pub';
 import { countOf, give } from '#host/server/bag';
 import { countTask } from '#host/world/tasks';
 import type { GridCountItemView } from '#common/grid/GridCountItemView';
@@ -168,5 +169,8 @@ test('a choice is recycled once, and a new level is announced', () => {
     game.tap(popup.btnUp);
     game.tap(popup.btnUp);
   }
-  expect(sent('c_1712').map(([, , counts]) => counts)).toEqual([[3], [1], [2]]);
+  // After a refusal the same choice may be sent again.
+  endWaits();
+  game.tap(popup.btnUp);
+  expect(sent('c_1712').map(([, , counts]) => counts)).toEqual([[3], [1], [2], [2]]);
 });
