@@ -61,6 +61,8 @@ export class Walk {
     private readonly pass: (ms: number) => Promise<void>,
     classes: ViewPlan[],
     wanted: (view: ViewPlan) => boolean,
+    /** Milliseconds that a play has to end by itself, before the walk leaves it. */
+    private readonly playTime = PATIENCE,
   ) {
     const names = (views: ViewPlan[]) => new Set(views.map(({ name }) => name));
     setCommonParts(names(classes.filter(({ feature, isPart }) => feature === 'common' && isPart)));
@@ -206,8 +208,13 @@ export class Walk {
   /** Sees a play to its end or leaves it. False where the player is at home, or doesn't get there. */
   private async comeHome(): Promise<boolean> {
     const { userModel, pressBack, ui } = zev();
-    for (let waited = 0; waited < 2 * PATIENCE && userModel.playsType !== this.homePlay; waited += TO_REST) {
-      if (waited >= PATIENCE) {
+    const { playTime } = this;
+    for (
+      let waited = 0;
+      waited < playTime + PATIENCE && userModel.playsType !== this.homePlay;
+      waited += TO_REST
+    ) {
+      if (waited >= playTime) {
         this.findings.step('the back key');
         pressBack(ui);
         await this.pass(AFTER_TAP);

@@ -28,6 +28,8 @@ export interface WalkOrder {
 }
 
 const FRAME = 100;
+/** Long enough for a fight that a state begins with: its result belongs to what is to be seen. */
+const WHOLE_FIGHT = 120_000;
 const PHONES = { short: [360, 640], tall: [360, 780] } as const;
 
 /**
@@ -104,7 +106,10 @@ export async function walk(order: WalkOrder): Promise<boolean> {
     const views = inOrderOfOpening(classes.filter(wanted));
     const summary = whims
       ? new BadDays(findings, pass, whims, views).run()
-      : new Walk(findings, pass, classes, wanted).run(views, !named.length);
+      : new Walk(findings, pass, classes, wanted, asks.length ? WHOLE_FIGHT : undefined).run(
+          views,
+          !named.length,
+        );
     print(await summary);
   }
   for (const text of findings.texts) print(text);
