@@ -25,8 +25,6 @@ export interface AwkwardHost {
   take(): Asked[];
   /** Sends the account's whole state once more, as after a reconnection. */
   sayAll(): void;
-  /** Lets the activities run again that were ended. */
-  restartActivities(): void;
   /** Sends each message of a feature: without content, and with things that no table has. */
   talkNonsense(feature: string): void;
 }
@@ -111,8 +109,6 @@ export class BadDays {
       await this.open(moduleId);
       await spend();
       guard(closeAll, undefined, [], 'closing');
-      // Other screens may belong to the same one.
-      this.host.restartActivities();
       await this.pass(AFTER_TAP);
     }
     return moduleIds.length;

@@ -1,5 +1,4 @@
 import { NetWorkSystem } from '#pub';
-import { endedOn, sendAll } from '#host/activity/Run';
 import type { Player } from '#host/Player';
 import { countOf } from '#host/server/bag';
 import { refuse } from '#host/server/chat';
@@ -61,12 +60,6 @@ export class Whims implements AwkwardHost {
   }
   sayAll(): void {
     this.player.sendState();
-  }
-  restartActivities(): void {
-    const ended = endedOn(this.player);
-    if (!ended.size) return;
-    ended.clear();
-    sendAll(this.player);
   }
 
   private get wealth(): number[] {
