@@ -12,7 +12,7 @@ import {
   TextureSource,
   type ViewContainer,
 } from 'pixi.js';
-import { beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { random } from '#host/art/kit/random';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Img } from '../display/Img.ts';
@@ -24,8 +24,10 @@ import { TEXT_PIPE } from '../text/LetterNode.ts';
 import { TextPipe } from '../text/TextPipe.ts';
 
 beforeAll(() => {
-  globalThis.document ??= { createElement: () => DOMAdapter.get().createCanvas(64, 64) } as never;
+  vi.stubGlobal('document', { createElement: () => DOMAdapter.get().createCanvas(64, 64) });
 });
+// Other tests share this process, and take a page with a document for a real one.
+afterAll(() => void vi.unstubAllGlobals());
 
 const nothing = (): void => {};
 

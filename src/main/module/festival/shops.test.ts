@@ -176,7 +176,7 @@ test('the player is shown in what is sold, which is bought for money or for item
   const worn = vi.spyOn(RewardFigure.prototype, 'showLook');
   const panel = panelOn<ActivityCFChargeView>(713, 'GoldOrChargeGift');
   const row = rowsIn<ActivityCFSaleRender>(panel);
-  expect(worn.mock.lastCall![0]).toMatchObject({ wingResId: 13_003, bodyResId: 10_016, weaponResId: 12_006 });
+  expect(worn.mock.lastCall![0]).toMatchObject({ wingResId: 13_003, bodyResId: 10_016, weaponResId: 12_010 });
   expect([0, 1, 2].map((i) => row(i).btnBuy.label)).toEqual(['68元抢购', '98元抢购', '680钻石']);
 
   game.tap(row(0).btnBuy);

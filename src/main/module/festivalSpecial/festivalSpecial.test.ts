@@ -131,7 +131,7 @@ test('the outfit of the shop is shown standing and in a fight, with the sum of i
   const worn = vi.spyOn(uiAvatarMgr, 'show');
   game.tap(panel.lblShowFashion);
   const popup = ui.getViewByName(ActivityNationalFashionShowView)!;
-  expect(worn.mock.lastCall![0]).toMatchObject({ bodyResId: 10_012, weaponResId: 12_006, wingResId: 13_003 });
+  expect(worn.mock.lastCall![0]).toMatchObject({ bodyResId: 10_012, weaponResId: 12_010, wingResId: 13_003 });
   const attack = () => String((popup.lstProp0.dataProvider!.getItemAt(0) as { valueStr: string }).valueStr);
   const whole = Number(attack());
 

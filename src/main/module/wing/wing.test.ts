@@ -152,7 +152,8 @@ test('a hidden skin is listed by its item, and stays once that is spent on it', 
 
 test('the gift wing has a countdown in place of its button until the wait is over', () => {
   game.unlock(18, 155);
-  taskModel.relicTime = svrTmModel.serverTime - 86_400_000 + 2500;
+  const MINUTE = 60_000;
+  taskModel.relicTime = svrTmModel.serverTime - MINUTE + 2500;
   const page = ui.show(DressWingView);
   choose(page, 1);
   const seen = () => [page.grpVip.visible, page.btnUp.visible, isRed(WingRed.skin, 1)];
