@@ -43,6 +43,8 @@ const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.s
 /** Taps the control that was tapped least, until each was tried. It knows no screen by name. */
 export class Walk {
   private readonly routes = new Routes();
+  /** The views that the walk was to see, and didn't. */
+  unseen: readonly string[] = [];
   private readonly reached = new Set<string>();
   private readonly scrolled = new Map<string, number>();
   /** How often a fault has turned out to be something that was passing by. */
@@ -91,13 +93,14 @@ export class Walk {
       for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
     }
     const shown = [...this.reached].map((name) => findClass(name) as Class);
-    const unseen = views
+    this.unseen = views
       .map(({ name }) => name)
       .filter((name) => {
         const cls = findClass(name) as Class;
         // What only others are made from is seen with them.
         return !shown.some((one) => one === cls || one.prototype instanceof cls);
       });
+    const { unseen } = this;
     const opened = unreached.filter((name) => this.reached.has(name));
     return [
       `${this.steps} steps through ${views.length - unseen.length} of ${views.length} views`,

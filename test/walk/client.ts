@@ -27,6 +27,13 @@ export interface WalkOrder {
   whims: AwkwardHost | undefined;
 }
 
+export interface Walked {
+  /** Nothing was found. */
+  isClean: boolean;
+  /** The views that should have been seen, and weren't. */
+  unseen: readonly string[];
+}
+
 const FRAME = 100;
 /** Long enough for a fight that a state begins with: its result belongs to what is to be seen. */
 const WHOLE_FIGHT = 120_000;
@@ -65,7 +72,7 @@ async function enterChannel(pid: number): Promise<void> {
   Object.assign(globalThis, { plt: await import('../../src/plts/standIn/index.ts') });
 }
 
-export async function walk(order: WalkOrder): Promise<boolean> {
+export async function walk(order: WalkOrder): Promise<Walked> {
   const { classes, named, trace, phone, channel, asks, print, hostFrame, whims } = order;
   const { resources, stepFrame } = engine;
   const findings = new Findings(trace ? print : undefined);
@@ -93,6 +100,7 @@ export async function walk(order: WalkOrder): Promise<boolean> {
   const main = await import('../../.gen/main.ts');
   Object.assign(zev, main);
   let started = false;
+  let unseen: readonly string[] = named;
   void startGame(stage, async () => {}).then(() => (started = true));
   for (let waited = 0; !started && waited < 30_000; waited += FRAME) await pass(FRAME);
   if (!started) findings.noteError(["The game doesn't start"]);
@@ -104,14 +112,13 @@ export async function walk(order: WalkOrder): Promise<boolean> {
     const wanted = ({ name, feature }: ViewPlan) =>
       !named.length || named.includes(name) || named.includes(feature);
     const views = inOrderOfOpening(classes.filter(wanted));
-    const summary = whims
-      ? new BadDays(findings, pass, whims, views).run()
-      : new Walk(findings, pass, classes, wanted, asks.length ? WHOLE_FIGHT : undefined).run(
-          views,
-          !named.length,
-        );
-    print(await summary);
+    if (whims) print(await new BadDays(findings, pass, whims, views).run());
+    else {
+      const route = new Walk(findings, pass, classes, wanted, asks.length ? WHOLE_FIGHT : undefined);
+      print(await route.run(views, !named.length));
+      ({ unseen } = route);
+    }
   }
   for (const text of findings.texts) print(text);
-  return !findings.texts.length;
+  return { isClean: !findings.texts.length, unseen };
 }

@@ -23,6 +23,8 @@ export interface Network {
   addPlayer(account: string, profile?: Profile): Player;
   /** Delivers the packets that are on their way, in both directions. */
   deliver(): void;
+  /** Whatever is still on its way is lost. */
+  hangUp(): void;
   close(): Promise<void>;
 }
 
@@ -102,6 +104,7 @@ export async function standInForNetwork(site: Site): Promise<Network> {
     deliver() {
       for (let next = onItsWay.shift(); next; next = onItsWay.shift()) next();
     },
+    hangUp: () => void onItsWay.splice(0),
     close: () => painter.close(),
   };
 }

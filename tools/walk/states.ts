@@ -5,6 +5,10 @@ import type { Profile } from '#host/Player';
 export interface State {
   profile?: Profile;
   channel?: number;
+  /** The features that are different for him. The long walk also tries all views that nobody has seen. */
+  features?: readonly string[];
+  /** Everything is different for him. */
+  isWhole?: true;
   /** Addresses of the host, asked once the player is in the game. */
   asks?: readonly string[];
 }
@@ -20,11 +24,11 @@ const named = <T>(word: string, all: readonly T[], state: (one: T) => State): [s
 /** By the name that `npm run walk -- --state=single` takes. */
 export const states: Readonly<Record<string, State>> = {
   late: {},
-  new: { profile: 'new' },
-  stocked: { profile: 'stocked' },
-  single: { asks: [player('marriage=0')] },
-  guildless: { asks: [player('guild=0')] },
-  league: { asks: ['test/league?day=7&time=20:30', player('league=1')] },
+  new: { profile: 'new', isWhole: true },
+  stocked: { profile: 'stocked', isWhole: true },
+  single: { asks: [player('marriage=0')], features: ['marriage'] },
+  guildless: { asks: [player('guild=0')], features: ['guild'] },
+  league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
   ...Object.fromEntries([
     ...named('channel', CHANNELS, (channel) => ({ channel })),
     ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`] })),

@@ -1,5 +1,5 @@
 /** A Saturday noon at the servers' place: the walk meets the same calendar on any day. */
-const START = Date.UTC(2026, 5, 13, 4);
+export const START = Date.UTC(2026, 5, 13, 4);
 
 interface Timer {
   due: number;
@@ -7,8 +7,14 @@ interface Timer {
   run(): void;
 }
 
-/** Takes over the date and the timers of this process. Returns the function that lets time pass. */
-export function holdTime(): (ms: number) => void {
+export interface HeldTime {
+  pass(ms: number): void;
+  /** Back to the start, without any timer. */
+  begin(): void;
+}
+
+/** Takes over the date and the timers of this process. */
+export function holdTime(): HeldTime {
   let now = START;
   const timers = new Set<Timer>();
   const start =
@@ -30,13 +36,19 @@ export function holdTime(): (ms: number) => void {
       get: (real, key) => (key === 'now' ? () => now : Reflect.get(real, key)),
     }),
   });
-  return (ms) => {
-    now += ms;
-    for (const timer of [...timers].filter(({ due }) => due <= now).sort((a, b) => a.due - b.due)) {
-      if (!timers.has(timer)) continue;
-      if (timer.every) timer.due = now + timer.every;
-      else timers.delete(timer);
-      timer.run();
-    }
+  return {
+    pass(ms) {
+      now += ms;
+      for (const timer of [...timers].filter(({ due }) => due <= now).sort((a, b) => a.due - b.due)) {
+        if (!timers.has(timer)) continue;
+        if (timer.every) timer.due = now + timer.every;
+        else timers.delete(timer);
+        timer.run();
+      }
+    },
+    begin() {
+      now = START;
+      timers.clear();
+    },
   };
 }

@@ -1,0 +1,122 @@
+import { rm } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { rolldown } from 'rolldown';
+import '#test/navigator';
+import type { ViewPlan } from '#host/stand/views';
+import type { WalkOrder, Walked } from '#test/walk/client';
+import { hashText, random } from '#host/art/kit/random';
+import type { Site } from '../build/index.ts';
+import { root } from '../gen/files.ts';
+import type { Network } from './network.ts';
+import type { State } from './states.ts';
+import { type HeldTime, holdTime, START } from './time.ts';
+
+const ACCOUNT = 'walker';
+
+type Client = typeof import('#test/walk/client');
+
+interface Way extends Pick<WalkOrder, 'named' | 'phone' | 'trace'> {
+  state: State;
+}
+
+/** The built game, on which the walks of this process take place one after the other, each in a world of its own. */
+export class Ground {
+  private readonly require = createRequire(import.meta.url);
+  private readonly seed = hashText(process.env['SEED'] ?? '');
+  private time!: HeldTime;
+  private site!: Site;
+  private network!: Network;
+  private classes!: ViewPlan[];
+  private folder!: string;
+
+  private constructor(private readonly isBad: boolean) {}
+
+  /** Takes over this process's clock, chance and network. */
+  static async prepare(isBad: boolean): Promise<Ground> {
+    const ground = new Ground(isBad);
+    // Before the host and its content are loaded, which read both.
+    ground.time = holdTime();
+    Math.random = random(ground.seed);
+    const { build } = await import('../build/index.ts');
+    const { findScreens } = await import('../screens.ts');
+    const { standInForNetwork } = await import('./network.ts');
+    ground.classes = (await findScreens()).classes;
+    ground.site = await build({ withScripts: false });
+    ground.network = await standInForNetwork(ground.site);
+    ground.folder = await ground.bundleClient();
+    return ground;
+  }
+
+  /** Those of the names that are neither features nor views. */
+  unknownAmong(names: readonly string[]): string[] {
+    return names.filter((arg) => !this.classes.some(({ name, feature }) => arg === name || arg === feature));
+  }
+
+  async walk({ state, ...way }: Way): Promise<Walked> {
+    const { network, site, time } = this;
+    const { ROOT } = await import('./network.ts');
+    const { settings } = await import('#host/page/settings');
+    const { clock } = await import('#host/world/clock');
+    const { resetWorlds } = await import('#host/world/World');
+    const before = new Set(Object.keys(globalThis));
+    const { error, log, info, warn, debug } = console;
+    time.begin();
+    resetWorlds(START);
+    Math.random = random(this.seed);
+    const places: Record<string, string> = { root: ROOT, host: 'localhost', port: '80' };
+    const vars = JSON.stringify({ ...settings, ...site.vars }).replace(
+      /\{(root|host|port)\}/g,
+      (_, place: string) => places[place]!,
+    );
+    globalThis.js_gameVars = JSON.parse(vars) as typeof js_gameVars;
+    Object.assign(js_gameVars, { account: ACCOUNT });
+    const player = network.addPlayer(
+      `${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`,
+      state.profile,
+    );
+    const { Whims } = await import('./Whims.ts');
+    const walked = await this.freshClient().walk({
+      ...way,
+      classes: this.classes,
+      channel: state.channel,
+      asks: state.asks ?? [],
+      print: log,
+      whims: this.isBad ? new Whims(player, network) : undefined,
+      hostFrame(ms) {
+        time.pass(ms);
+        clock.step(ms);
+        network.deliver();
+      },
+    });
+    network.hangUp();
+    Object.assign(console, { error, log, info, warn, debug });
+    process.removeAllListeners('unhandledRejection');
+    for (const name of Object.keys(globalThis))
+      if (!before.has(name)) Reflect.deleteProperty(globalThis, name);
+    return walked;
+  }
+
+  async close(): Promise<void> {
+    await this.network.close();
+    await rm(this.folder, { recursive: true });
+  }
+
+  /** The client and the walk as one package, which loads many times faster than its files one by one. */
+  private async bundleClient(): Promise<string> {
+    // Several walks may run at once.
+    const dir = join(root, 'dist/walk', String(process.pid));
+    const bundle = await rolldown({ input: { client: './test/walk/client.ts' }, logLevel: 'warn' });
+    const names = { entryFileNames: '[name].cjs', chunkFileNames: '[name].cjs' };
+    await bundle.write({ dir, format: 'cjs', ...names, sourcemap: true, sourcemapExcludeSources: true });
+    await bundle.close();
+    process.setSourceMapsEnabled(true);
+    return dir;
+  }
+  /** As after loading the page: nothing of the last client is left in it. */
+  private freshClient(): Client {
+    const { cache } = this.require;
+    for (const file of Object.keys(cache)) if (file.startsWith(this.folder)) delete cache[file];
+    return this.require(join(this.folder, 'client.cjs')) as Client;
+  }
+}
