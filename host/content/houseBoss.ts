@@ -87,7 +87,7 @@ export const pictures: Content['pictures'] = {
   xwbs_btn_yqhy_png: { shows: ['letter', 'green', 'ruby'] },
   xwbs_icn_mz_png: { shows: ['flame', 'red', 'ruby'] },
   [`buffIcon_${DOUBLE}_png`]: { shows: ['flame', 'amber', 'ruby'] },
-  xwbs_panel_xyr_png: { thing: 'fashion', number: 3 },
+  xwbs_panel_xyr_png: { thing: 'player', number: 3 },
 };
 
 const others = castOn(1).slice(1, 9);

@@ -162,7 +162,7 @@ export const pictures: Content['pictures'] = {
   jjc_txt_vs_png: { text: 'VS', w: 110, h: 70 },
   tt_txt_jie_png: { text: '阶' },
   tt_wj03_png: { w: 250, h: 270 },
-  'tt_wja0*_png': { thing: 'fashion', w: 250, h: 270 },
+  'tt_wja0*_png': { thing: 'player', w: 250, h: 270 },
   tt_btn_dwjl_png: { shows: ['chest', 'amber', 'amber'] },
   tt_btn_zk_png: { shows: ['crown', 'violet', 'amber'] },
   pvp_btn_gz_png: { shows: ['book', 'blue', 'amber'] },

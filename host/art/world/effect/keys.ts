@@ -129,6 +129,7 @@ const KNOWN: readonly Rule[] = [
   [/^dxAni$/, () => round(58)],
   [/^(bag_hchuan|formation_full)$/, () => round(118), 'frost'],
   [/^formation_liuguang$/, () => round(220), 'frost'],
+  [/^main_task_next$/, () => gleamingButton(420, 54)],
   [/^lovegift_btn$/, () => gleamingButton(118, 44)],
   [/^welfare_qfbtn$/, () => gleamingButton(150, 56)],
   [/^play_xsbanner$/, () => card(200, 72)],

@@ -32,6 +32,8 @@ export const bonesOf = (pose: Pose, direction: Direction, look: Look): Skeleton 
 function addHead(sketch: Sketch): void {
   const head = new HeadFrame(sketch.bones);
   switch (sketch.look.headKind ?? 'face') {
+    case 'none':
+      return;
     case 'mushroom':
       return addMushroom(sketch, head);
     case 'hood':

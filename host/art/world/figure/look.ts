@@ -59,7 +59,7 @@ export type Ornament =
   | 'bolt'
   | 'halo'
   | 'moon';
-export type HeadKind = 'face' | 'mushroom' | 'hood' | 'horns' | 'sage' | 'stone';
+export type HeadKind = 'face' | 'mushroom' | 'hood' | 'horns' | 'sage' | 'stone' | 'none';
 
 export interface Weapon {
   kind: 'sword' | 'axe' | 'staff' | 'fan' | 'scythe';

@@ -36,7 +36,8 @@ export function addTrunk(sketch: Sketch): void {
     },
   });
   const { head } = bones;
-  const throat = capsule(neck.x, neck.y + 2, 3.3, lerp(neck.x, head.x, 0.4), lerp(neck.y, head.y, 0.35), 3.3);
+  const top = look.headKind === 'none' ? 0 : 0.35;
+  const throat = capsule(neck.x, neck.y + 2, 3.3, lerp(neck.x, head.x, 0.4), lerp(neck.y, head.y, top), 3.3);
   parts.add(throat, sketch.skin, { z: 30.2, shade: 1, rim: 0, fill: sketch.skin.shade });
   addCollar(sketch);
   addBelt(sketch);

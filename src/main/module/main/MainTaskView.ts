@@ -1,12 +1,16 @@
-import { observer, StringUtil } from '#pub';
+import { MovieClip, observer, StringUtil } from '#pub';
 import { View } from '#core/views/View';
-import { mainAsks } from '#core/mainScreen/asks';
+import { mainAsks, type QuestStep } from '#core/mainScreen/asks';
 import { QUEST_CHANGED } from '#core/events';
+
+/** Light runs once over the tracker when it shows another task. */
+const NEXT = { url: 'main_task_next', loopCnt: 1, pos: { x: 0, y: 0 } };
 
 /** Where the player is in the main quest; a tap goes on with it. */
 export class MainTaskView extends View('MainTaskSkin') {
   /** The present play has room for it. */
   private allowed = true;
+  private step: QuestStep | null = null;
 
   override onOpen(): void {
     observer.on(QUEST_CHANGED, this.update, this);
@@ -22,6 +26,10 @@ export class MainTaskView extends View('MainTaskSkin') {
     const step = mainAsks.quest();
     this.visible = this.allowed && !!step;
     if (!step) return;
+    if (this.visible && this.step !== step) {
+      if (this.step) MovieClip.addDisplayMc(this.com_eff, NEXT, true);
+      this.step = step;
+    }
     // A line break separates what the step is called from what is to be done.
     const [name = '', ...rest] = StringUtil.getLineBreakStr(step.getDes()).split('\n');
     const [progress, total] = [step.getProgress(), step.getTotal()];

@@ -57,6 +57,26 @@ export const innerHub = <const T extends HubTab>(tabs: readonly T[]) =>
     ],
   }) as const satisfies SkinData;
 
+const PAGE = 947;
+
+/**
+ * A hub's page whose lower part, from `split` on, stands on the tabs, and whose upper part keeps the middle of what a
+ * tall phone leaves above it.
+ */
+export const splitPage = <const A extends readonly object[], const B extends readonly object[]>(split: number, upper: A, lower: B) =>
+  [
+    {
+      is: 'group',
+      left: 0,
+      right: 0,
+      top: 0,
+      bottom: PAGE - split,
+      through: true,
+      kids: [{ is: 'group', w: 640, h: split, cy: 0, through: true, kids: upper }],
+    },
+    { is: 'group', w: 640, h: PAGE - split, bottom: 0, through: true, kids: lower },
+  ] as const;
+
 const arrow = { is: 'ScaleButton', y: 50, w: 45, h: 40, visible: false } as const;
 const sideRed = { ...unlitDot, y: 38 } as const;
 

@@ -58,6 +58,7 @@ export const WingActPalSkin = {
     { is: 'image', src: 'panel_mz_png', cx: 0, y: 36, w: 320, h: 56 },
     { is: 'image', id: 'img_name', src: 'xshy_txt_shzy_png', cx: 0, y: 38 },
     { is: 'group', id: 'grp_wing', x: 320, y: 500, scale: 1.6, touch: false },
+    { is: 'image', src: 'panel_mz_png', cx: 0, y: 470, w: 240, h: 44 },
     { ...onPicture, id: 'lbl_lookProp', text: '查看属性详情', cx: 0, y: 470, h: 44, valign: 'middle' },
     { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '领取', cx: 0, y: 530, w: 210, h: 60 },
     { ...onPicture, id: 'lbl_des', text: '首充可立即领取', cx: 0, y: 608, color: COLOR.highlight },

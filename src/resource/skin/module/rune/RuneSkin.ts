@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { splitPage } from '#skin/common/hub';
 import { onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 export const RuneItemSkin = {
@@ -65,12 +66,9 @@ export const RuneSkin = {
   h: 947,
   kids: [
     { is: 'image', src: 'fw_bg_jpg', ...whole, touch: false },
-    {
-      is: 'group',
-      w: 640,
-      h: 947,
-      cy: 0,
-      kids: [
+    ...splitPage(
+      674,
+      [
         { ...turning('panel_fz01_png', 470), id: 'imgPan', alpha: 0.45 },
         { ...arc(-92, -92), id: 'imgHu0' },
         { ...arc(92, -92), id: 'imgHu1' },
@@ -103,11 +101,13 @@ export const RuneSkin = {
         { ...link, id: 'btnResonance', icon: 'fw_btn_fwgm_png', x: 16, y: 596 },
         { ...link, id: 'btnResolve', icon: 'fw_btn_fwfj_png', x: 536, y: 596 },
         { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 24, y: 138 },
-        { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 674, isShowDatail: false },
+      ],
+      [
+        { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 0, isShowDatail: false },
         {
           is: 'group',
           x: 12,
-          y: 716,
+          y: 42,
           ...panel,
           kids: [
             rowGround,
@@ -130,6 +130,6 @@ export const RuneSkin = {
           ],
         },
       ],
-    },
+    ),
   ],
 } as const satisfies SkinData;

@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { splitPage } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const slot = <const N extends number>(n: N, x: number, y: number) => ({ is: 'ScripturesItemView', id: `item${n}`, x, y }) as const;
@@ -11,12 +12,9 @@ export const ScripturesSkin = {
   h: 947,
   kids: [
     { is: 'image', src: 'scripture_bg_jpg', ...whole, touch: false },
-    {
-      is: 'group',
-      w: 640,
-      h: 947,
-      cy: 0,
-      kids: [
+    ...splitPage(
+      674,
+      [
         {
           is: 'group',
           id: 'imgPan',
@@ -39,11 +37,13 @@ export const ScripturesSkin = {
         { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 24, y: 138 },
         { ...link, id: 'btnCodex', icon: 'sd_btn_tj_png', x: 12, y: 610 },
         { ...link, id: 'btnCompose', icon: 'sd_btn_hc_png', x: 544, y: 610 },
-        { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 674, isShowDatail: false },
+      ],
+      [
+        { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 0, isShowDatail: false },
         {
           is: 'group',
           x: 12,
-          y: 716,
+          y: 42,
           ...panel,
           kids: [
             rowGround,
@@ -74,6 +74,6 @@ export const ScripturesSkin = {
           ],
         },
       ],
-    },
+    ),
   ],
 } as const satisfies SkinData;

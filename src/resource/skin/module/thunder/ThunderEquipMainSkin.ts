@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { besideGoddess, hub } from '#skin/common/hub';
+import { besideGoddess, hub, splitPage } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 export const ThunderEquipMainSkin = hub(
@@ -12,7 +12,6 @@ export const ThunderEquipMainSkin = hub(
 );
 
 const ground = { is: 'image', src: 'lt_bg_zc_jpg', ...whole, touch: false } as const;
-const page = { is: 'group', w: 640, h: 947, cy: 0 } as const;
 const point = { is: 'group', touch: false, touchKids: false } as const;
 
 const typeTab = <const Id extends string>(id: Id, tag: number, icon: string, label: string) =>
@@ -75,9 +74,9 @@ export const ThunderEquipWearSkin = {
   h: 947,
   kids: [
     ground,
-    {
-      ...page,
-      kids: [
+    ...splitPage(
+      630,
+      [
         { is: 'image', src: 'panel_fz01_png', cx: 0, y: 280, w: 340, h: 340, alpha: 0.5, touch: false },
         { ...point, id: 'boxAvatar', x: 320, y: 450 },
         typeTabs,
@@ -88,10 +87,12 @@ export const ThunderEquipWearSkin = {
         cell(4),
         cell(5),
         cell(6),
+      ],
+      [
         {
           is: 'group',
           x: 12,
-          y: 630,
+          y: 0,
           w: 616,
           h: 310,
           kids: [
@@ -107,7 +108,7 @@ export const ThunderEquipWearSkin = {
           ],
         },
       ],
-    },
+    ),
   ],
 } as const satisfies SkinData;
 
@@ -152,9 +153,9 @@ export const ThunderEnergySkin = {
   h: 947,
   kids: [
     ground,
-    {
-      ...page,
-      kids: [
+    ...splitPage(
+      630,
+      [
         { is: 'image', src: 'panel_fz01_png', cx: 0, y: 280, w: 500, h: 270, alpha: 0.5, touch: false },
         {
           is: 'group',
@@ -168,10 +169,12 @@ export const ThunderEnergySkin = {
         { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft9Skin', x: 8, y: 384 },
         { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight9Skin', x: 572, y: 384 },
         { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 586, bindModuleId: 1017 },
+      ],
+      [
         {
           is: 'group',
           x: 12,
-          y: 630,
+          y: 0,
           w: 616,
           h: 310,
           kids: [
@@ -205,7 +208,7 @@ export const ThunderEnergySkin = {
           ],
         },
       ],
-    },
+    ),
   ],
 } as const satisfies SkinData;
 
