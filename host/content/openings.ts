@@ -4,13 +4,14 @@ import type { Content } from '../Content.ts';
 import { tables as dress } from './dress.ts';
 import { tables as equipment } from './equip.ts';
 import { tables as forging } from './forge.ts';
+import { tables as goddesses } from './goddess.ts';
 import { tables as items } from './item.ts';
 import { tables as runes } from './rune.ts';
 import { tables as special } from './tips.ts';
 
 /** The record of an item of the sample tables, as its cell would pass it on. */
 function itemOf(id: number, count = 1, type?: number, com?: unknown): GridVo {
-  const rows = [equipment, forging, items, runes, special, dress].flatMap((tables) =>
+  const rows = [equipment, forging, items, runes, special, dress, goddesses].flatMap((tables) =>
     Object.values(tables as Record<string, readonly GridCfg[]>).flat(),
   );
   const cfg = rows.find((row) => row.id === id && 'quality' in row)!;
@@ -21,6 +22,7 @@ function itemOf(id: number, count = 1, type?: number, com?: unknown): GridVo {
 const RUNE = 102;
 const EQUIP = 101;
 const GEM = 115;
+const GODDESS = 3;
 
 /** Something for every tip to describe. */
 export const openings: Content['openings'] = {
@@ -37,6 +39,7 @@ export const openings: Content['openings'] = {
   ItemTipsView: [itemOf(1102, 3)],
   ItemUseTips1View: [itemOf(1001, 20)],
   OtherAvatarTipsView: [itemOf(3502, 1, undefined, 1)],
+  'OtherAvatarTipsView goddess': { params: [itemOf(3303, 1, GODDESS)] },
   RoleSkillTipsView: ['9901_2_3', 0],
   RuneTipsView: [itemOf(7001, 1, RUNE, 7)],
   TranssexualItemView: [itemOf(1502)],

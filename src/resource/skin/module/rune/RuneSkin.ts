@@ -96,7 +96,7 @@ export const RuneSkin = {
         slot(7),
         slot(8),
         slot(9),
-        { ...link, id: 'btnReach', icon: 'ns_btn_dblb_png', label: '达标礼', x: 12, y: 196 },
+        { ...link, id: 'btnReach', icon: 'ns_btn_dblb_png', label: '达标礼', x: 12, y: 208 },
         { ...link, id: 'btnHc', icon: 'fwqz_btn_fwyj_png', x: 540, y: 140 },
         { ...link, id: 'btnResonance', icon: 'fw_btn_fwgm_png', x: 16, y: 596 },
         { ...link, id: 'btnResolve', icon: 'fw_btn_fwfj_png', x: 536, y: 596 },
