@@ -113,6 +113,8 @@ const tasks = {
   },
   async bench() {
     installChromium();
+    // What is measured is written with types and tables of the generated files.
+    await typescript('tools/gen.ts');
     const { runBench } = await typescript('tools/bench.ts');
     await runBench(args);
   },

@@ -18,6 +18,8 @@ export class Img extends DisplayObject {
   pixelHit = false;
   private wanted: string | Texture | null = null;
   private shown: Texture | null = null;
+  /** The name that counts as shown by this object. */
+  private signed: string | null = null;
   private slices: Grid | null = null;
 
   constructor(source: string | Texture | null = null, grid: Grid | null = null) {
@@ -33,9 +35,8 @@ export class Img extends DisplayObject {
   set source(v: string | Texture | null) {
     v ||= null;
     if (v === this.wanted) return;
-    if (this.stage) this.sign(false);
     this.wanted = v;
-    if (this.stage) this.sign(true);
+    this.sign();
     this.load();
   }
 
@@ -129,17 +130,23 @@ export class Img extends DisplayObject {
     }
   }
 
-  private sign(on: boolean): void {
-    if (typeof this.wanted === 'string') assets.use(this.wanted, this, on);
+  /** Views change pictures while they leave the stage, too: what was signed for then is no longer the wanted one. */
+  private sign(): void {
+    const { signed } = this;
+    const name = this.stage && typeof this.wanted === 'string' ? this.wanted : null;
+    if (name === signed) return;
+    this.signed = name;
+    if (signed) assets.use(signed, this, false);
+    if (name) assets.use(name, this, true);
   }
   protected override onAdded(): void {
-    this.sign(true);
+    this.sign();
     // The picture may have been released while this object was away; it can still be drawn, so nothing flickers.
     // One that could not be had may be there now.
     if (this.wanted && this.shown && (!usable(this.shown) || isPlaceholder(this.shown))) this.load(true);
   }
   protected override onRemoved(): void {
-    this.sign(false);
+    this.sign();
   }
 
   protected override covers(x: number, y: number): boolean {

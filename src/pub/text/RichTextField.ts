@@ -25,6 +25,8 @@ export class RichTextField extends Label {
   override reviewed = false;
   private given: readonly TextRun[] = [];
   private shown: Shown[] = [];
+  /** The pictures for which this label counts. */
+  private signed: string[] = [];
   private scales = true;
   private masked = false;
 
@@ -66,13 +68,18 @@ export class RichTextField extends Label {
 
   /** Lays the text out again from what it was given. */
   refush(): void {
-    const before = this.shown;
     this.shown = [];
     super.showFlow(this.given.flatMap((run) => this.split(run)));
-    if (!this.stage) return;
+    this.sign();
+  }
+
+  /** Counts as one who shows these pictures as long as it is on the stage. */
+  private sign(): void {
+    const before = this.signed;
+    this.signed = this.stage ? this.shown.map(({ code }) => code.source) : [];
     // A label counts once for a picture, so for one that stays the last word must be that it is used.
-    for (const { code } of before) assets.use(code.source, this, false);
-    for (const { code } of this.shown) assets.use(code.source, this, true);
+    for (const source of before) assets.use(source, this, false);
+    for (const source of this.signed) assets.use(source, this, true);
   }
 
   /** Takes the picture codes out of a run. One that can't be shown stays text. */
@@ -138,15 +145,13 @@ export class RichTextField extends Label {
 
   protected override onAdded(): void {
     super.onAdded();
-    for (const shown of this.shown) {
-      assets.use(shown.code.source, this, true);
-      // It may have been released while this label was away.
-      if (shown.picture.texture?.destroyed) this.load(shown);
-    }
+    this.sign();
+    // They may have been released while this label was away.
+    for (const shown of this.shown) if (shown.picture.texture?.destroyed) this.load(shown);
     this.redraw();
   }
   protected override onRemoved(): void {
     super.onRemoved();
-    for (const { code } of this.shown) assets.use(code.source, this, false);
+    this.sign();
   }
 }

@@ -1,4 +1,4 @@
-import { assets, Label, setAssetSource, Stage, Texture } from '#engine';
+import { assets, Group, Img, Label, setAssetSource, Stage, Texture } from '#engine';
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '../event/Observer.ts';
@@ -134,4 +134,23 @@ test('a picture that the next text shows too stays in use, or the cache would fr
   label.removeSelf();
   setAssetSource(old);
   expect([shown, used.size]).toEqual([['icn_x_png'], 0]);
+});
+
+test('pictures that a screen changes as it leaves the stage are no longer in use, and nor is the screen', () => {
+  const old = assets;
+  const used = new Set<string>();
+  setAssetSource({ getAsset: () => {}, use: (name, _user, on) => (on ? used.add(name) : used.delete(name)) });
+  class Screen extends Group {
+    banner = this.addChild(new Img('bg_x_png'));
+    line = this.addChild(new RichTextField('#icn_x_png#'));
+    protected override onRemoved(): void {
+      this.banner.source = null;
+      this.line.text = '#icn_y_png#';
+    }
+  }
+  const screen = new Stage().addChild(new Screen());
+  const shown = [...used];
+  screen.removeSelf();
+  setAssetSource(old);
+  expect([shown, used.size]).toEqual([['bg_x_png', 'icn_x_png'], 0]);
 });
