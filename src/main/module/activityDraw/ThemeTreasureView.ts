@@ -64,8 +64,11 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
     this.btnTen.clk(() => void ThemeTresureCtrl.ins.btnclk(TEN, this.activity), this);
     observer.on(TREASURE_DRAWN, this.drawn, this);
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.purseChanged, this);
-    this.rewards = [];
     this.focus(-1);
+  }
+  /** Who leaves while the light runs is told at once what he has won. */
+  override destroy(): void {
+    this.tell();
   }
   protected showPrizes(): void {
     ui.popup(ThemeRwdInfoView, { params: [this.activity?.id ?? 0] });
@@ -119,8 +122,12 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
     this.focus(way.at % Math.max(1, shown.length));
     if (way.at++ < way.end) return;
     loopMgr.clear(this.step, this);
-    showActivityRewards(this.rewards);
+    this.tell();
+  }
+  private tell(): void {
+    const { rewards } = this;
     this.rewards = [];
+    showActivityRewards(rewards);
   }
 }
 

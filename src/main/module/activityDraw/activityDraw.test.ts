@@ -69,6 +69,14 @@ test('the first draw of a day is free even without money, the next one leads to 
   expect([game.sent.length, !!opened(ItemRoadTipsView)]).toEqual([1, true]);
 });
 
+test('who leaves while the light runs over the board is told what he has won', async () => {
+  game.tap(panelOn<ThemeTreasureView>(220, 'LimitTreasure').btnOne);
+  await game.settle();
+  expect(opened(AlertRwdGetView)).toBeUndefined();
+  ui.closeAllModule();
+  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+});
+
 test('a second tap on a free draw sends nothing until it is answered', async () => {
   game.withhold('c_5805');
   const { btnOne } = panelOn<ThemeTreasureView>(220, 'LimitTreasure');
@@ -97,6 +105,8 @@ test('ten draws always ask, a no draws nothing, and each counts for the targets'
   await game.answer(true);
   await game.settle();
   expect([before - diamonds(), countOf(game.player, DrawItem.coin)]).toEqual([900, 100]);
+  game.frames(3000);
+  opened(AlertRwdGetView)?.close();
 
   const { list } = panelOn<ThemeTreasureStandardView>(220, 'TreasureTargetTask');
   const target = () => row<ThemeTreasureStandardRender>(list, 0);

@@ -26,7 +26,8 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   protected readonly radius: number = 168;
   private cells: ItemRenderer[] = [];
   private shownDraw = 0;
-  private isTurning = false;
+  /** The draw that the pointer is turning to. */
+  private coming: Draw | undefined;
 
   override onOpen(): void {
     this.checkAni.on(Ev.CHANGE, this.keepSkip, this);
@@ -36,21 +37,30 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   }
 
   protected override begin(activity: A): void {
-    this.stop();
+    this.breakOff();
     this.shownDraw = lastDraw(activity).no;
     this.grpPointer.rotation = 0;
     this.checkAni.selected = TurnTableCtrl.ins.getSkipAni(activity.activityType);
   }
   override destroy(): void {
-    this.stop();
+    // Nobody can draw again from here.
+    this.activity = undefined;
+    this.breakOff();
   }
   private stop(): void {
     for (const part of [this.grpPointer, this.imgLight]) Tween.removeTweens(part);
-    this.imgLight.visible = this.isTurning = false;
+    this.imgLight.visible = false;
+    this.coming = undefined;
+  }
+  /** Who leaves while the pointer turns is told at once what he has won. */
+  private breakOff(): void {
+    const { coming } = this;
+    this.stop();
+    if (coming) this.showResult(coming);
   }
 
   protected override draw(activity: A): void {
-    if (this.isTurning) return;
+    if (this.coming) return;
     const draw = lastDraw(activity);
     if (draw.no <= this.shownDraw) return this.show(activity);
     this.shownDraw = draw.no;
@@ -68,7 +78,8 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   }
   private turn(draw: Draw): void {
     const { grpPointer, imgLight } = this;
-    this.isTurning = imgLight.visible = true;
+    this.coming = draw;
+    imgLight.visible = true;
     Tween.get(imgLight, { loop: true }).to({ alpha: 0.2 }, 200).to({ alpha: 1 }, 200);
     grpPointer.rotation %= 360;
     Tween.get(grpPointer)
@@ -91,7 +102,7 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   /** Nobody draws while a draw is being shown, and after the play a tap only tells that it is over. */
   protected mayDraw(): boolean {
     const { activity } = this;
-    if (!activity || this.isTurning) return false;
+    if (!activity || this.coming) return false;
     if (!activity.inActiveTime) ui.showMsg(lanTxt.k_129);
     return activity.inActiveTime;
   }

@@ -55,6 +55,17 @@ test('a lucky wheel turns before it shows the won slot, and a second tap spins n
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
+test('who leaves while the wheel turns is told what he has won, once', () => {
+  stock(game.player, '24:10');
+  game.tap(panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable').btnTurn);
+  expect(opened(AlertRwdGetView)).toBeUndefined();
+  ui.closeAllModule();
+  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+  opened(AlertRwdGetView)?.close();
+  game.frames(TURN);
+  expect(opened(AlertRwdGetView)).toBeUndefined();
+});
+
 test('without points or spins nothing is sent', () => {
   game.tap(panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable').btnTurn);
   game.tap(panelOn<ActivityGroupTurntableView>(131, 'LuckyTurntableGroup').btnTurn);

@@ -68,7 +68,7 @@ export class ActivitySpeedTurnBoardView extends View(
   allPos: Rolls | undefined;
   tenPos: Rolls | undefined;
   /** What ten rolls have won is shown together, once their cells have been lit. */
-  private readonly gains = new WeakMap<Rolls, RollResult['rewards']>();
+  private readonly gains = new Map<Rolls, RollResult['rewards']>();
   private cells: ActivitySpeedItemRender[] = [];
   /** What flies or floats, by its hash. */
   private readonly flying = new Map<number, DisplayObject>();
@@ -140,6 +140,8 @@ export class ActivitySpeedTurnBoardView extends View(
     this.grpCqtips.visible = this.grpBoxtips.visible = false;
     this.allPos = this.tenPos = this.finds = undefined;
     this.type = IDLE;
+    // Who leaves while the cells are lit is told at once what he has won.
+    for (const rolls of [...this.gains.keys()]) this.tellGains(rolls);
   }
 
   // ---- what it shows ----
@@ -262,7 +264,7 @@ export class ActivitySpeedTurnBoardView extends View(
   /** Only what belongs to these rolls ends: the board may be busy with others by now. */
   private finish(rolls: Rolls, isFirst: boolean): void {
     if (!isFirst) {
-      showActivityRewards(this.gains.get(rolls) ?? []);
+      this.tellGains(rolls);
       this.afterShow();
       return;
     }
@@ -279,6 +281,11 @@ export class ActivitySpeedTurnBoardView extends View(
     }
     if (isTen) this.doAni(rolls, 0, 0, false);
     else this.afterShow();
+  }
+  private tellGains(rolls: Rolls): void {
+    const gains = this.gains.get(rolls) ?? [];
+    this.gains.delete(rolls);
+    showActivityRewards(gains);
   }
   private afterShow(): void {
     this.showHistory();

@@ -92,6 +92,14 @@ test('a roll that is made while the cells of ten rolls are lit is shown to its e
   expect([panel.type, panel.allPos?.length, SpeedTurnCtrl.ins.isTween]).toEqual([2, 30, true]);
 });
 
+test('who leaves while the cells of ten rolls are lit is told what he has won', () => {
+  const panel = openBoard();
+  panel.checkTen.selected = true;
+  panel.sendSpeed();
+  ui.closeAllModule();
+  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBeGreaterThan(0);
+});
+
 test('ten rolls ask for as many as there are, and none for the ways to more', () => {
   const panel = openBoard();
   game.player.part<{ chances: number }>('speedTurn', () => ({ chances: 0 })).chances = 0;
