@@ -105,6 +105,21 @@ test('a module that opens shows its card, and a flight soon after another one is
   expect(mask.stage).not.toBeNull();
 });
 
+test('modules that open at once show their cards one by one, with time to play between them', async () => {
+  linkModel.register(161, { openView: PortNewOpenView });
+  player.enter(21, 1);
+  gainLevels(300);
+  game.frames(500);
+  const card = ui.getViewByName(PortNewOpenView)!;
+  const first = card.lbl_name.text;
+  card.close();
+  await game.settle();
+  game.frames(9000);
+  expect(ui.popups).toEqual([]);
+  game.frames(2000);
+  expect([!!card.stage, card.lbl_name.text !== first]).toEqual([true, true]);
+});
+
 test("a skill's banner ignores a second opening, and gives way to the next cast", () => {
   const word = (): unknown => ui.getViewByName(GodZhuFuView)!.img_word0.source;
   battleAsks.skillBanner(620_101);

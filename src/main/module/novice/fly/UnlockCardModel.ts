@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import { loopMgr, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -11,6 +12,8 @@ import { CardType } from '../tables.ts';
 import { PortNewOpenView } from './PortNewOpenView.ts';
 
 const LOOK = 500;
+/** The time to play between two cards, in milliseconds. */
+const APART = 10_000;
 const QUIET_PLAYS: readonly number[] = [Play.novice, Play.stage];
 
 const isEarned = (moduleId: number): boolean =>
@@ -18,10 +21,14 @@ const isEarned = (moduleId: number): boolean =>
 const isThere = (moduleId: number): boolean =>
   leadsSomewhere(moduleId) && !ModuleOpenUtil.checkModuleShield(moduleId);
 
-/** Shows the card of each module that opens, one after the other, when the player has nothing else before him. */
+/**
+ * Shows the card of each module that opens when the player has nothing else before him. Of several that open at once each
+ * leaves him some time to play.
+ */
 export class UnlockCardModel extends BaseModel {
   private locked: number[] = [];
   private readonly waiting: number[] = [];
+  private nextAt = 0;
 
   constructor() {
     super();
@@ -43,10 +50,18 @@ export class UnlockCardModel extends BaseModel {
   }
 
   private showNext(): void {
-    const isFree = ui.isAllPnlClose() && ui.mainLayer.visible && QUIET_PLAYS.includes(userModel.playsType);
+    const isFree =
+      getTimer() >= this.nextAt &&
+      ui.isAllPnlClose() &&
+      ui.mainLayer.visible &&
+      QUIET_PLAYS.includes(userModel.playsType);
     const moduleId = isFree ? this.waiting.shift() : undefined;
-    if (moduleId) ui.popup(PortNewOpenView, { params: [moduleId, CardType.module], hideCloseImg: true });
+    if (moduleId) void this.show(moduleId);
     if (!this.waiting.length) loopMgr.clear(this.showNext, this);
+  }
+  private async show(moduleId: number): Promise<void> {
+    await ui.popup(PortNewOpenView, { params: [moduleId, CardType.module], hideCloseImg: true }).waitClose();
+    this.nextAt = getTimer() + APART;
   }
 }
 
