@@ -56,8 +56,14 @@ export async function start(): Promise<void> {
   stage = await startEngine({ renderMode: 'webgl', document: Ground, letterTime: Infinity, ...byHand });
   const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
-  await startGame(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
-  // Whatever the new player would have to reach first.
+  await enter(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
+}
+
+/** Brings a new player into the game on this stage. */
+export async function enter(ground: Stage, loadMain: () => Promise<unknown>): Promise<void> {
+  stage = ground;
+  await startGame(stage, loadMain);
+  // Whatever he would have to reach first.
   zev().ModuleOpenUtil.lockOf = () => null;
 }
 

@@ -1,11 +1,11 @@
 // Starts the client for the walk, as the page would.
 import '../setup.ts';
-import { DOMAdapter } from 'pixi.js';
 import * as engine from '#engine';
 import * as pub from '#pub';
 import { startGame } from '#host/stand/game';
 import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
 import { type AwkwardHost, BadDays } from './BadDays.ts';
+import { enterChannel } from './enterChannel.ts';
 import { Findings } from './Findings.ts';
 import { Walk } from './Walk.ts';
 
@@ -53,23 +53,6 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
   Object.assign(console, { error: note, log: silent, info: silent, warn: silent, debug: silent });
   pub.ClientLog.sendError = (text) => note(text);
   process.on('unhandledRejection', (error) => note(error));
-}
-
-/** Takes the place of a channel: whatever it would open is finished at once. */
-async function enterChannel(pid: number): Promise<void> {
-  const kept = new Map<string, string>();
-  Object.assign(globalThis, {
-    location: { search: `?pid=${pid}`, href: '', origin: '' },
-    localStorage: {
-      getItem: (key: string) => kept.get(key) ?? null,
-      setItem: (key: string, text: string) => kept.set(key, text),
-    },
-    document: { createElement: () => DOMAdapter.get().createCanvas(), addEventListener: () => {} },
-    channelSheet: (_operation: string, done: () => void) => done(),
-  });
-  // With a document there would be sound, and its players aren't here.
-  engine.setSoundOutput(engine.silence);
-  Object.assign(globalThis, { plt: await import('../../src/plts/standIn/index.ts') });
 }
 
 export async function walk(order: WalkOrder): Promise<Walked> {

@@ -1,6 +1,13 @@
-import type { Browser, Page } from 'playwright-core';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { rolldown } from 'rolldown';
+import '#test/navigator';
+import { settings } from '#host/page/settings';
+import { roleOf } from '#host/server/login';
+import type { Site } from '../build/index.ts';
+import { root } from '../gen/files.ts';
 import type { Stand } from '../stand.ts';
-import { standReady } from '../stand.ts';
+import { type Network, ROOT, standInForNetwork } from '../walk/network.ts';
 
 const PHONES = { short: { width: 360, height: 640 }, tall: { width: 360, height: 800 } };
 export type Phone = keyof typeof PHONES;
@@ -8,36 +15,68 @@ export type Phone = keyof typeof PHONES;
 /** One pixel of the picture for one of the layouts. */
 const PIXEL_RATIO = 640 / 360;
 
-/** The late player's game in a page. Notes each error there with the screen that was being shown. */
+const folder = join(root, 'dist/photographed');
+const load = createRequire(import.meta.url);
+type Client = Stand & typeof import('./client.ts');
+
+/** All of the client in one file each for what is loaded together, which is far faster than its sources. */
+async function bundleClient(): Promise<void> {
+  const bundle = await rolldown({
+    input: { client: './tools/gallery/client.ts' },
+    external: ['@napi-rs/canvas'],
+    logLevel: 'warn',
+  });
+  const names = { entryFileNames: '[name].cjs', chunkFileNames: '[name].cjs' };
+  await bundle.write({ dir: folder, format: 'cjs', ...names });
+  await bundle.close();
+}
+
+/** The late player's game in this process. Notes each error there with the screen that was being shown. */
 export class Camera {
   readonly errors = new Set<string>();
-  private hasPlayer = false;
+  private client: Client | undefined;
+  private leave = (): void => {};
+  private players = 0;
   private subject = 'the start';
 
   private constructor(
-    private readonly page: Page,
-    private readonly address: string,
-    private readonly settings: string,
+    private readonly network: Network,
+    private readonly vars: string,
+    private readonly phone: Phone,
+    private readonly channel: number,
   ) {
-    page.on('pageerror', (error) => this.note(error.stack ?? error.message));
-    page.on('console', (message) => message.type() === 'error' && this.note(message.text()));
+    console.error = (...parts: unknown[]) => this.note(parts.map(textOf).join(' '));
+    console.log = console.info = console.warn = () => {};
+    process.on('unhandledRejection', (error) => this.note(textOf(error)));
   }
 
-  /** The page's address can take further settings, as `pid=17`. */
-  static async open(browser: Browser, address: string, phone: Phone, settings = ''): Promise<Camera> {
-    const page = await browser.newPage({ viewport: PHONES[phone], deviceScaleFactor: PIXEL_RATIO });
-    return new Camera(page, address, settings);
+  static async open(site: Site, phone: Phone, channel: number): Promise<Camera> {
+    const [network] = await Promise.all([standInForNetwork(site, { clips: true }), bundleClient()]);
+    const places: Record<string, string> = { root: ROOT, host: 'localhost', port: '80' };
+    const vars = JSON.stringify({ ...settings, ...site.vars }).replace(
+      /\{(root|host|port)\}/g,
+      (_, place: string) => places[place]!,
+    );
+    return new Camera(network, vars, phone, channel);
   }
 
   /** The next picture is taken of a new player. */
   dropPlayer(): void {
-    this.hasPlayer = false;
+    this.leave();
+    this.client = undefined;
   }
-  private async newPlayer(): Promise<void> {
+  private async newPlayer(): Promise<Client> {
     this.subject = 'the start';
-    this.hasPlayer = true;
-    await this.page.goto(`${this.address}?stand=1&byHand=1&profile=late&${this.settings}`);
-    await standReady(this.page);
+    const account = `visitor${++this.players}`;
+    globalThis.js_gameVars = { ...(JSON.parse(this.vars) as typeof js_gameVars), account } as never;
+    const { platform, zoneid } = js_gameVars;
+    roleOf(this.network.addPlayer(`${account}.${platform}.${zoneid}`)).name = '星野旅人';
+    // The client keeps its state in its modules.
+    for (const file of Object.keys(load.cache)) if (file.startsWith(folder)) delete load.cache[file];
+    const client = (this.client = load(join(folder, 'client.cjs')) as Client);
+    const deliver = (): void => this.network.deliver();
+    this.leave = await client.start(PHONES[this.phone], PIXEL_RATIO, deliver, this.channel);
+    return client;
   }
 
   /** Calls a function of the stand; nothing where it throws. */
@@ -46,21 +85,25 @@ export class Camera {
     name: K,
     ...args: Parameters<Stand[K]>
   ): Promise<Awaited<ReturnType<Stand[K]>> | undefined> {
-    if (!this.hasPlayer) await this.newPlayer();
+    const client = this.client ?? (await this.newPlayer());
     this.subject = subject;
     try {
-      return (await this.page.evaluate(
-        ([called, given]) =>
-          Reflect.apply(Reflect.get(Reflect.get(window, 'stand'), called), undefined, given),
-        [name, args as unknown[]] as const,
-      )) as never;
+      return (await Reflect.apply(client[name], undefined, args)) as never;
     } catch (error) {
-      this.note((error as Error).message.replace('page.evaluate: ', ''));
+      this.note(textOf(error));
       return undefined;
     }
+  }
+
+  close(): Promise<void> {
+    this.dropPlayer();
+    return this.network.close();
   }
 
   private note(text: string): void {
     this.errors.add(`${this.subject}: ${text.split('\n', 3).join('\n')}`);
   }
 }
+
+const textOf = (value: unknown): string =>
+  value instanceof Error ? (value.stack ?? value.message) : String(value);

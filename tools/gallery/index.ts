@@ -1,10 +1,7 @@
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { chromium } from 'playwright-core';
-import { startHost } from '../../host/main.ts';
 import * as controlPages from '../../host/stand/pages/index.ts';
 import type { Photo } from '../../host/stand/photos.ts';
-import { launchOptions } from '../browser.ts';
 import { build } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import { findScreens, type Screens } from '../screens.ts';
@@ -55,7 +52,7 @@ async function write(title: string, photos: Photo[]): Promise<void> {
   for (const [i, sheet] of (await contactSheets(photos)).entries()) {
     const file = join(folder, `${title}${i ? `-${i + 1}` : ''}.png`);
     writeFileSync(file, sheet);
-    console.log(file);
+    process.stdout.write(`${file}\n`);
   }
 }
 
@@ -66,7 +63,7 @@ async function write(title: string, photos: Photo[]): Promise<void> {
  */
 export async function makeGallery(args: string[]): Promise<boolean> {
   const tall = args.includes('--tall');
-  const channel = args.find((arg) => arg.startsWith('--pid='))?.slice('--'.length);
+  const channel = Number(args.find((arg) => arg.startsWith('--pid='))?.slice('--pid='.length));
   const forReadme = args.includes('--readme');
   const named = forReadme ? README : args.filter((arg) => !arg.startsWith('--'));
   const firsts: Photo[] = [];
@@ -83,25 +80,20 @@ export async function makeGallery(args: string[]): Promise<boolean> {
     console.log(`not ok  there is no feature, view or layout ${unknown.join(', ')}`);
     return false;
   }
-  const [host, browser] = await Promise.all([
-    build().then((site) => startHost(site, 0)),
-    chromium.launch(launchOptions('webgl')),
-  ]);
+  const print = console.log;
+  const camera = await Camera.open(await build({ withScripts: false }), tall ? 'tall' : 'short', channel);
   try {
     mkdirSync(folder, { recursive: true });
-    const camera = await Camera.open(browser, host.address, tall ? 'tall' : 'short', channel);
     for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
       const [photos, unseen] = await photosOf(subject, screens, camera);
       firsts.push(...photos.slice(0, 1));
       if (photos.length) await write(tall ? `${subject}-tall` : subject, photos);
-      if (unseen.length)
-        console.log(`  ${subject}, on no picture (a scene can show them): ${unseen.join(', ')}`);
+      if (unseen.length) print(`  ${subject}, on no picture (a scene can show them): ${unseen.join(', ')}`);
     }
     if (forReadme) writeFileSync(join(root, 'docs/screens.webp'), await strip(firsts));
-    for (const error of camera.errors) console.log(`not ok  ${error}`);
+    for (const error of camera.errors) print(`not ok  ${error}`);
     return !camera.errors.size;
   } finally {
-    await browser.close();
-    await host.close();
+    await camera.close();
   }
 }

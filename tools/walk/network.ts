@@ -28,7 +28,8 @@ export interface Network {
   close(): Promise<void>;
 }
 
-export async function standInForNetwork(site: Site): Promise<Network> {
+/** With `clips` effects have their true frames. */
+export async function standInForNetwork(site: Site, { clips = false } = {}): Promise<Network> {
   const registry = await Registry.load();
   const painter = new Painter(join(root, 'dist/art'), site.artHash);
   const game = new Game(registry, site.version);
@@ -48,7 +49,9 @@ export async function standInForNetwork(site: Site): Promise<Network> {
     const wanted = drawingOf(url);
     if (!wanted) return new Response(null, { status: 404 });
     if (wanted.job.is === 'sound') return new Response('');
-    return new Response(wanted.job.is === 'clip' ? CLIP : ((await painter.draw(wanted)) as BodyInit));
+    return new Response(
+      wanted.job.is === 'clip' && !clips ? CLIP : ((await painter.draw(wanted)) as BodyInit),
+    );
   }
 
   /** Has its true size, by which layouts place things, and no pixels. */

@@ -1,0 +1,46 @@
+// The client as the gallery loads it, anew for each player.
+import { makePage } from './page.ts';
+import * as engine from '#engine';
+import * as pub from '#pub';
+import * as pages from '#host/stand/pages/index';
+import { enter } from '#host/stand/index';
+import { takeFrames } from '#host/stand/photos';
+import { enterChannel } from '#test/walk/enterChannel';
+import { Renderer } from '../../src/engine/render/Renderer.ts';
+
+export * from '#host/stand/index';
+
+const DELIVERY = 1;
+
+/** Brings the page's account into the game on a phone of this size. Gives what ends it. */
+export async function start(
+  phone: { width: number; height: number },
+  pixelRatio: number,
+  deliver: () => void,
+  channel: number,
+): Promise<() => void> {
+  const canvas = makePage();
+  engine.setSoundOutput(engine.silence);
+  if (channel) await enterChannel(channel);
+  const zev = Object.assign({}, engine, pub);
+  Object.assign(globalThis, { zev });
+  const deliveries = setInterval(deliver, DELIVERY);
+
+  const stage = new engine.Stage();
+  stage.screenAdapter = new pub.UDSceneAdapter();
+  stage.setScreen(phone.width, phone.height, pixelRatio);
+  const ground = stage.addChild(new engine.Group());
+  ground.width = stage.stageWidth;
+  ground.height = stage.stageHeight;
+  const renderer = await Renderer.create(stage, canvas, 'canvas');
+  renderer.texts.glyphs.limit = Infinity;
+  engine.setAssetSource(new engine.Pictures(engine.resources));
+  engine.registerSkins({
+    ...(await import('../../.gen/qufuSkins.ts')),
+    ...(await import('../../.gen/mainSkins.ts')),
+  });
+  engine.registerSkins(pages);
+  takeFrames(() => renderer.render());
+  await enter(stage, async () => Object.assign(zev, await import('../../.gen/main.ts')));
+  return () => clearInterval(deliveries);
+}

@@ -1,0 +1,52 @@
+// What the client needs of a page, in Node.js: canvases and pictures come from a package that draws without a browser.
+import { Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
+import { DOMAdapter, type ICanvas } from 'pixi.js';
+import { webNet } from '../../src/engine/res/download.ts';
+
+const nothing = (): void => {};
+const newCanvas = (width = 1, height = 1): HTMLCanvasElement =>
+  Object.assign(createCanvas(width, height), {
+    style: {},
+    addEventListener: nothing,
+    removeEventListener: nothing,
+  }) as unknown as HTMLCanvasElement;
+
+/** The renderer asks whether something is a canvas. */
+class HTMLCanvasElement_ {
+  static [Symbol.hasInstance](value: unknown): boolean {
+    return value instanceof Canvas;
+  }
+}
+
+/** Makes the page with its one canvas. */
+export function makePage(): HTMLCanvasElement {
+  const canvas = newCanvas();
+  const element = (kind: string): unknown =>
+    kind === 'canvas' ? newCanvas() : { style: {}, remove: nothing };
+  const body = { append: nothing, appendChild: nothing, removeChild: nothing, contains: () => true };
+  Object.assign(globalThis, {
+    HTMLCanvasElement: HTMLCanvasElement_,
+    requestAnimationFrame: () => 0,
+    cancelAnimationFrame: nothing,
+    document: {
+      body,
+      addEventListener: nothing,
+      createElement: element,
+      getElementById: () => null,
+      querySelector: () => canvas,
+    },
+  });
+  DOMAdapter.set({
+    ...DOMAdapter.get(),
+    createCanvas: newCanvas as unknown as () => ICanvas,
+    getNavigator: () => ({ userAgent: 'node', gpu: null }),
+    getBaseUrl: () => 'http://localhost/',
+    getFontFaceSet: () => null,
+  });
+  webNet.picture = async (url) => {
+    const answer = await fetch(url);
+    if (!answer.ok) throw new Error(`${url}: the server answered ${answer.status}`);
+    return loadImage(Buffer.from(await answer.arrayBuffer()));
+  };
+  return canvas;
+}
