@@ -141,7 +141,7 @@ export class ActivitySpeedTurnBoardView extends View(
     this.allPos = this.tenPos = this.finds = undefined;
     this.type = IDLE;
     // Who leaves while the cells are lit is told at once what he has won.
-    for (const rolls of [...this.gains.keys()]) this.tellGains(rolls);
+    for (const rolls of this.gains.keys()) this.tellGains(rolls);
   }
 
   // ---- what it shows ----
