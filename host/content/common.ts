@@ -53,7 +53,7 @@ const ground = (place: PlaceName, veil = 0.45) => ({ place, veil, w: 640, h: 147
 export const pictures: Content['pictures'] = {
   ground_throne_jpg: ground('throne', 0.55),
   ground_dojo_jpg: ground('dojo'),
-  ground_holyLand_jpg: ground('holyLand', 0.55),
+  ground_holyLand_jpg: ground('holyLand', 0.7),
   ground_realm_jpg: ground('realm', 0.55),
   ground_lair_jpg: ground('lair', 0.3),
   ground_abyss_jpg: ground('abyss', 0.3),

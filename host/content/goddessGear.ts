@@ -113,6 +113,7 @@ const attireItems = goddess.flatMap(({ id, name }) =>
       4 + nth,
       `激活${name}的装扮`,
       {
+        icon: `thing_gown_${FIGURES[id - 1]![nth - 1]}`,
         itemType: GODDESS_ITEM,
         access: '167',
       },

@@ -134,7 +134,7 @@ export const pictures: Content['pictures'] = {
   zs_txt_zsjn1_png: { text: '下阶技能' },
   zs_txt_zsgn1_png: { text: '下阶功能' },
   kftt_numb_0010_png: { text: '阶' },
-  zs_banner_bg_png: { w: 536, h: 130, text: '进阶礼包', shows: ['gift', 'violet', 'ruby'] },
+  zs_banner_bg_png: { motif: 'gift', w: 536, h: 130, text: '进阶礼包' },
   zs_bg_js_1_png: { w: 220, h: 200 },
   zs_icn_job1_png: { w: 112, h: 112, shows: ['sword', 'red', 'ruby'] },
   zs_icn_job2_png: { w: 112, h: 112, shows: ['shield', 'blue', 'gold'] },

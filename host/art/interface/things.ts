@@ -10,7 +10,7 @@ import { furniture } from '../things/furniture.ts';
 import { cannon, dish, dragon, flower, ship } from '../things/goods.ts';
 import { colourOf, nth } from '../things/looks.ts';
 import { drawCloud } from '../puppet/scenery.ts';
-import { drawCostume, drawLikeness } from '../world/figures.ts';
+import { drawClothes, drawLikeness } from '../world/figures.ts';
 import { boxOf } from './fit.ts';
 import type { Painter, Picture, Rule, Size } from './picture.ts';
 
@@ -23,7 +23,8 @@ const figure =
 
 export const THINGS: Readonly<Record<Exclude<ThingName, 'title'>, Thing>> = {
   wing: figure('wing'),
-  fashion: (pen, number) => drawCostume(pen.ctx, number),
+  fashion: (pen, number) => drawClothes(pen.ctx, 'player', number),
+  gown: (pen, number) => drawClothes(pen.ctx, 'goddess', number),
   player: figure('player'),
   weapon: figure('weapon'),
   pet: figure('pet'),

@@ -211,10 +211,11 @@ export function drawLikeness(ctx: Context, folder: string, resource: number): vo
   figureOf(name).draw(ctx, name.kind === 'wings' || name.kind === 'weapon' ? 4 : 3, 'stand', 0, 0.8);
 }
 
-/** The clothes of a player without him, so that men and women see the same. */
-export function drawCostume(ctx: Context, resource: number): void {
+/** The clothes of a player, so that men and women see the same, or of a goddess, without who wears them. */
+export function drawClothes(ctx: Context, kind: 'player' | 'goddess', id: number): void {
+  const look = kind === 'player' ? playerLook(id, false) : goddessLook(id);
   const nobody = { headKind: 'none', skin: '#5b4a86' } as const;
-  person({ ...playerLook(resource, false), ...nobody }, ['body']).draw(ctx, 4, 'stand', 0, 0.8);
+  person({ ...look, ...nobody }, ['body']).draw(ctx, 4, 'stand', 0, 0.8);
 }
 
 export function planFigure(name: FigureName): ClipPlan {

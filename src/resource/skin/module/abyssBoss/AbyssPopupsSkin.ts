@@ -85,16 +85,26 @@ export const AbyssBossRewardGridRenderSkin = {
 const close = { kids: [{ is: 'image', src: 'qrhd_btn_close_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
 export const AybssTipSkin = {
-  w: 154,
+  w: 178,
   h: 212,
+  through: true,
   kids: [
-    { ...well, ...whole },
-    { ...caption, text: '暗域Boss', size: 18, cx: 0, y: 10 },
-    { is: 'image', src: 'sjboss_bstx_png', x: 43, y: 38, scale: 0.6 },
-    { is: 'group', x: 43, y: 38, w: 67, h: 67, kids: [{ is: 'image', id: 'imgIcon', cx: 0, cy: 0, scale: 0.6 }] },
-    { ...value, id: 'txtInfo', size: 16, x: 4, y: 112, w: 146, align: 'center', lineSpacing: 4 },
-    { is: 'ScaleButton', id: 'btnGan', skin: 'Button1Skin', label: '挑战', fontSize: 18, w: 95, h: 35, cx: 0, bottom: 10 },
-    { is: 'ScaleButton', id: 'btnClose', skin: close, right: 2, y: 2, w: 40, h: 40, scale: 0.7 },
+    // It leaves the button free that it belongs to, and its neighbours.
+    {
+      is: 'group',
+      x: 24,
+      w: 154,
+      h: 212,
+      kids: [
+        { ...well, ...whole },
+        { ...caption, text: '暗域Boss', size: 18, cx: 0, y: 10 },
+        { is: 'image', src: 'sjboss_bstx_png', x: 43, y: 38, scale: 0.6 },
+        { is: 'group', x: 43, y: 38, w: 67, h: 67, kids: [{ is: 'image', id: 'imgIcon', cx: 0, cy: 0, scale: 0.6 }] },
+        { ...value, id: 'txtInfo', size: 16, x: 4, y: 112, w: 146, align: 'center', lineSpacing: 4 },
+        { is: 'ScaleButton', id: 'btnGan', skin: 'Button1Skin', label: '挑战', fontSize: 18, w: 95, h: 35, cx: 0, bottom: 10 },
+        { is: 'ScaleButton', id: 'btnClose', skin: close, right: 2, y: 2, w: 40, h: 40, scale: 0.7 },
+      ],
+    },
   ],
 } as const satisfies SkinData;
 

@@ -106,8 +106,7 @@ export const RelicMainSkin = {
     { is: 'group', id: 'grpBg', ...whole, touch: false, kids: [{ is: 'image', id: 'imgBg', src: 'sw_bg_jpg', ...whole, touch: false }] },
     { is: 'group', id: 'grpBg1', ...whole, touch: false, kids: [{ is: 'image', src: 'xysw_bg_jpg', ...whole, touch: false }] },
     {
-      is: 'group',
-      ...page,
+      ...layer,
       cy: 0,
       kids: [
         { ...well, id: 'imgTopBg', x: 8, y: 132, w: 624, h: 108 },
@@ -133,6 +132,13 @@ export const RelicMainSkin = {
         { is: 'ScaleButton', id: 'btnSuit', skin: 'RelicSuitButtonSkin', label: '附魔', x: 514, y: 360 },
         { ...medallion, id: 'btnFight', icon: 'ns_btn_cz_png', label: '出战', x: 544, y: 246 },
         { is: 'image', id: 'fightState', src: 'bq_ycz_png', x: 544, y: 248, touch: false },
+      ],
+    },
+    // On a tall phone the panel stands on the tabs, and the relic keeps the middle.
+    {
+      ...layer,
+      bottom: 0,
+      kids: [
         {
           is: 'group',
           id: 'opGrp',
