@@ -1,5 +1,6 @@
 import { getTimer, RefusedError, resources, type Texture } from '#engine';
 import { Observer } from '../event/Observer.ts';
+import { ImageCache } from '../res/ImageCache.ts';
 import { resMgr } from '../res/ResMgr.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
 import { ClipData, type ClipFile } from './ClipData.ts';
@@ -9,6 +10,9 @@ export const CLIP_LOADED = 10006;
 
 const SWEEP_MS = 10_000;
 const IDLE_MS = 30_000;
+/** While all pictures take more than this, the longest idle animations go sooner: phones have little memory. */
+const MANY_MB = 80;
+const SHORT_IDLE_MS = 10_000;
 
 interface Entry {
   data: ClipData | null;
@@ -91,11 +95,17 @@ export class MCCacheMgr extends Observer {
   }
 
   private sweep(): void {
-    const now = getTimer();
+    const idle: [string, Entry][] = [];
     for (const [key, entry] of this.entries) {
-      if (entry.owners.size) {
-        if (entry.again) this.fetch(key, entry);
-      } else if (!resMgr.cacheRes && now - entry.idleSince >= IDLE_MS) this.drop(key, entry);
+      if (!entry.owners.size) idle.push([key, entry]);
+      else if (entry.again) this.fetch(key, entry);
+    }
+    if (resMgr.cacheRes) return;
+    const now = getTimer();
+    for (const [key, entry] of idle.sort(([, a], [, b]) => a.idleSince - b.idleSince)) {
+      const least = ImageCache.ins.megabytes > MANY_MB ? SHORT_IDLE_MS : IDLE_MS;
+      if (now - entry.idleSince < least) break;
+      this.drop(key, entry);
     }
   }
 

@@ -9,6 +9,7 @@ import {
   ticker,
 } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ImageCache } from '../res/ImageCache.ts';
 import { FrameBitMap } from './FrameBitMap.ts';
 import { CLIP_LOADED, MCCacheMgr } from './MCCacheMgr.ts';
 import { MovieClip } from './MovieClip.ts';
@@ -82,6 +83,30 @@ test('a skill has its own folder, other folders are named by the key', async () 
     'avatarres/body/101/101_stand_4.png',
     'avatarres/x/y.png',
   ]);
+});
+
+test('unused animations stay half a minute; when memory is short the longest unused go, until there is enough', async () => {
+  const cache = MCCacheMgr.ins;
+  const kept = () => ['first', 'second'].filter((key) => cache.getMcData(key));
+  const use = async (key: string): Promise<void> => {
+    cache.addMcDataCount(key, stage);
+    cache.load(key);
+    await arrival();
+    cache.subMcDataCount(key, stage);
+    ticker.step(10_000);
+  };
+  await use('first');
+  await use('second');
+  expect(kept()).toEqual(['first', 'second']);
+  // Each animation takes one megabyte, which the resources would give back.
+  vi.spyOn(resources, 'destroy').mockImplementation(() => (ImageCache.ins.tolSizeChange(-(2 ** 20)), true));
+  const others = 80.5 * 2 ** 20 - ImageCache.ins.megabytes * 2 ** 20;
+  ImageCache.ins.tolSizeChange(others);
+  cache.addMcDataCount('first', stage);
+  cache.subMcDataCount('first', stage);
+  ticker.step(10_000);
+  ImageCache.ins.tolSizeChange(-others);
+  expect(kept()).toEqual(['first']);
 });
 
 test.each<[string, Parameters<MovieClip['play']>, number, number]>([

@@ -28,14 +28,17 @@ export class NoticeReq {
 
   private failures = 0;
   private isAsking = false;
-  private answer: Answer = () => {};
+  private answer: Answer | undefined;
 
   private constructor(private readonly type: number) {}
 
   ask(callback: Answer, receiver: unknown): void {
+    if (js_gameVars.debugger) {
+      callback.call(receiver, this.type, lanTxt.k_1509);
+      return;
+    }
     this.answer = callback.bind(receiver);
-    if (js_gameVars.debugger) this.answer(this.type, lanTxt.k_1509);
-    else if (!this.isAsking) this.send();
+    if (!this.isAsking) this.send();
   }
 
   private send(): void {
@@ -58,7 +61,9 @@ export class NoticeReq {
     );
   }
   private end(notice: string | undefined): void {
+    const { answer } = this;
     this.isAsking = false;
-    this.answer(this.type, notice);
+    this.answer = undefined;
+    answer?.(this.type, notice);
   }
 }

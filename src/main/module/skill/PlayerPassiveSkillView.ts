@@ -18,10 +18,10 @@ const BONUS = { width: 540, height: 372 };
 export class PlayerPassiveSkillView extends View('PlayerPassiveSkillSkin') {
   override onCreate(): void {
     this.btnAddPro.data = { name: lanTxt.k_52, img: 'jcjn_btn_zzjc_png' };
-    ItemFlyTo.setPassiveDisplay(this.btnAddPro);
   }
 
   override onOpen(): void {
+    ItemFlyTo.setPassiveDisplay(this.btnAddPro);
     this.btnAddPro.clk(this.openBonus, this);
     for (const event of [ITEMS_CHANGED, LEVEL_CHANGED, CURRENCY_CHANGED, JOB_SKILLS, LIFE_STAGE_CHANGED])
       observer.on(event, this.showStages, this);
@@ -30,6 +30,9 @@ export class PlayerPassiveSkillView extends View('PlayerPassiveSkillSkin') {
     this.showJob();
     netSender.c_1728();
     loopMgr.doNextFrame(this.enter, this);
+  }
+  override destroy(): void {
+    ItemFlyTo.setPassiveDisplay(null);
   }
 
   private showJob(): void {
