@@ -1,4 +1,4 @@
-import { getSkin, setReporter, Stage, stepFrame, UIComponent } from '#engine';
+import { assets, getSkin, setAssetSource, setReporter, Stage, stepFrame, UIComponent } from '#engine';
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import type { Content } from '#host/Content';
@@ -16,11 +16,14 @@ test('every layout opens, goes through its states and leaves nothing behind', as
   // Read, not imported: the compiler would make a type of two thousand layouts.
   const layouts = JSON.parse(readFileSync('.gen/skins.json', 'utf8')) as object;
   const stage = new Stage();
+  // Whoever still counts as showing a picture stays in memory, and so does the picture.
+  let shown = 0;
+  setAssetSource({ ...assets, use: (_name, _target, on) => (shown += on ? 1 : -1) });
   const faults: string[] = [];
   let name = '';
   const reporter = setReporter((error) => faults.push(`${name}: ${String(error)}`));
   for (name of Object.keys(layouts)) {
-    const left = watchLeaks(stage);
+    const left = watchLeaks(stage, { 'pictures in use': () => shown });
     const screen = new UIComponent();
     screen.skinName = name;
     stage.addChild(screen);

@@ -1,3 +1,4 @@
+import { objPool } from '#pub';
 import type { Container } from '#engine';
 import { type Actress, figures } from '#common/tips/figures';
 import type { FightSkillRow } from '#battle/skill/rows';
@@ -10,7 +11,7 @@ const TO_THE_PLAYER = 4;
 
 /** A goddess who stands in a screen, without a master, and casts her skill on herself. */
 class GoddessActress implements Actress {
-  private readonly unit = new Goddess();
+  private readonly unit = objPool.pop<Goddess>(Goddess);
   private playId = 0;
 
   constructor({ id, showRes }: { readonly id: number; readonly showRes: number }, holder: Container) {
