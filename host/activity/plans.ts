@@ -79,7 +79,8 @@ export function allPlans(): Plan[] {
   return [...ofTables, ...promotions];
 }
 
-export function timesOf({ startDay, duration, rewardDuration = 0 }: Plan): {
+type Days = Pick<Plan, 'startDay' | 'duration' | 'rewardDuration'>;
+export function timesOf({ startDay, duration, rewardDuration = 0 }: Days): {
   start: number;
   end: number;
   last: number;

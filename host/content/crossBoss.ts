@@ -2,6 +2,7 @@ import type { BuffRow } from '#battle/skill/rows';
 import { CrossCommon, PRE_BOSS } from '#module/crossBoss/ids';
 import type { BattlefieldGradeRow, BattlefieldTaskRow } from '#module/crossBoss/tables';
 import { Play } from '#core/play/playTypes';
+import type { Wish } from '../art/index.ts';
 import type { Content, Scene } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
@@ -299,6 +300,12 @@ export const texts = {
   crossBossSure: '确定（{0}）',
 };
 
+/** From a recruit's shield to a general's crown. */
+function insignia(rank: number): Wish {
+  const glyph = rank < 5 ? 'shield' : rank < 9 ? 'star' : 'crown';
+  return { shows: [glyph, 'red', (['slate', 'green', 'azure', 'violet', 'amber'] as const)[rank % 5]!] };
+}
+
 export const pictures: Content['pictures'] = {
   btn_fun_304_png: { shows: ['swords', 'red', 'azure'] },
   btn_fun_2005_png: { shows: ['demon', 'red', 'ruby'] },
@@ -308,7 +315,7 @@ export const pictures: Content['pictures'] = {
   kfboss_banner_jpg: { motif: 'war' },
   kfboss_pre_banner_jpg: { motif: 'boss' },
   'kfboss_intro_*_jpg': { place: ['battlefield', 'lair', 'throne'], w: 280, h: 200 },
-  'kfboss_jx_*_png': { shows: ['star', 'red', 'amber'] },
+  ...Object.fromEntries(gradeRows.map(({ icon }, i) => [`${icon}_png`, insignia(i)])),
   kfboss_btn_zk_png: { shows: ['swords', 'red', 'azure'] },
   kfboss_btn_wen_png: { shows: ['question', 'blue', 'amber'] },
   sy_btn_qygs_png: { shows: ['speaker', 'amber', 'azure'] },

@@ -9,7 +9,7 @@ import { BossModule } from '#module/boss/ids';
 import { WarModule } from '#module/guildWar/tables';
 import type { CrossRankInfo, ShownPlayer } from '#protocol/activityRank';
 import { crossSources } from '../activity/crossActivities.ts';
-import { addPromotion, dateText, planner } from '../activity/plans.ts';
+import { addPromotion, dateText, planner, timesOf } from '../activity/plans.ts';
 import { claims } from '../activity/rules.ts';
 import { addRules, type Run, runsOf } from '../activity/Run.ts';
 import { CROSS_GROUP } from '../content/activityRank.ts';
@@ -18,12 +18,13 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, DAY, HOUR, MINUTE } from '../world/clock.ts';
-import { placesIn } from '../world/places.ts';
+import { winnersOf } from '../world/places.ts';
 import { everyone, personOf } from '../world/people.ts';
 import type { World } from '../world/World.ts';
 import { answers as warAnswers } from './guildWar.ts';
 import { isRunning, limitWatchers, nextStartOf } from './limitPlay.ts';
 import { roleOf, totalLevelOf } from './login.ts';
+import { rowsOf } from '../world/tables.ts';
 import { postMail } from './mail.ts';
 import { standOf, totalLevel } from './playerDetails.ts';
 import { powerOf } from './player.ts';
@@ -141,14 +142,8 @@ addRules<RankCfg>('openRank', {
 /** Everybody's place is the best one whose limit he reaches; 0 for none. */
 function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place: number; prize?: RankCfg } {
   const { id } = personOf(player);
-  for (const prize of rows.filter(({ score }) => score)) {
-    const [first, last] = placesIn(prize.score!);
-    for (let place = first; place <= last; place++) {
-      const at = entries.findIndex(({ value }) => value >= (Number(prize.limit) || 0));
-      if (at >= 0 && entries.splice(at, 1)[0]!.playerId === id) return { place, prize };
-    }
-  }
-  return { place: 0 };
+  const won = [...winnersOf(rows, entries)].find(({ holder }) => holder.playerId === id);
+  return won ?? { place: 0 };
 }
 /** Once its play is over, a mail brings the prize for the player's place and what he has reached but not claimed. */
 function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpent): void {
@@ -175,43 +170,87 @@ function payRanks(player: Player): void {
 // ---- between servers ----
 
 const CROSS_SPENDING = 1;
+/** Kinds of rows: a range of places, and what somebody on them gets on top. */
+const [BAND, EXTRA] = [0, 1];
 const CROSS_SPENT = [42_000, 23_500, 15_800, 11_000, 9600, 8800, 7400, 6900, 5600, 5100, 3300, 2000, 1200];
-const crossOf = (player: Player): { spent: number } =>
-  player.part('crossRank', (late) => ({ spent: late ? 8500 : 0 }));
+const CROSS_DAYS = { startDay: 11, duration: 4 };
+const runningRanks = (player: Player): number[] =>
+  crossSources
+    .flatMap((source) => source(player))
+    .filter(({ activityType }) => activityType === CROSS_SPENDING)
+    .map(({ id }) => id);
+/** What he has spent, and the rankings in which that counts. */
+const crossOf = (player: Player): { spent: number; running: number[] } =>
+  player.part('crossRank', (late) => ({ spent: late ? 8500 : 0, running: runningRanks(player) }));
 
-function sendCrossRank(player: Player, actType: number): void {
-  const { spent } = crossOf(player);
+function crossWinners(player: Player) {
   const me = personOf(player);
   const others = everyone(player, true).filter(({ id }) => id !== me.id);
   const all = [
     ...CROSS_SPENT.map((value, i) => ({ person: others[i * 3]!, value })),
-    { person: me, value: spent },
+    { person: me, value: crossOf(player).spent },
   ];
-  const places = all
-    .filter(({ value }) => value > 0)
-    .sort((a, b) => b.value - a.value)
-    .map(({ person, value }, i): CrossRankInfo => ({
-      rank: i + 1,
-      playerId: person.id,
-      playerName: person.name,
-      value,
-    }));
-  const rank = places.find(({ playerId }) => playerId === me.id)?.rank ?? 0;
-  player.send(5867, { actType, places, rank, value: spent });
+  const rows = rowsOf('crossActRank').filter(({ activityGroup }) => activityGroup === CROSS_GROUP);
+  const bands = rows.filter(({ kind }) => kind === BAND);
+  const winners = [
+    ...winnersOf(
+      bands,
+      all.sort((a, b) => b.value - a.value),
+    ),
+  ];
+  const own = winners.find(({ holder }) => holder.person.id === me.id);
+  /** For those who have spent more than their place asks for. */
+  const extras = rows.filter(
+    ({ kind, score, limit }) =>
+      kind === EXTRA && score === own?.prize.score && own.holder.value >= limit,
+  );
+  return { winners, own, extras };
 }
-crossSources.push(() => [
-  {
-    id: 90_001,
-    moduleId: 400,
-    activityType: CROSS_SPENDING,
-    activityGroup: CROSS_GROUP,
-    activityName: '跨服消费',
-    des: '与各服强者比拼消费，登上榜单赢取大奖',
-    icon: 'activity_btn_kfph',
-    activityStartTime: dateText(clock.midnight(-1)),
-    activityEndTime: dateText(clock.midnight(3)),
-  },
-]);
+
+function sendCrossRank(player: Player, actType: number): void {
+  const { winners, own } = crossWinners(player);
+  const places = winners.map(({ place, holder: { person, value } }): CrossRankInfo => ({
+    rank: place,
+    playerId: person.id,
+    playerName: person.name,
+    value,
+  }));
+  player.send(5867, { actType, places, rank: own?.place ?? 0, value: crossOf(player).spent });
+}
+
+function payCrossRank(player: Player): void {
+  const state = crossOf(player);
+  const running = runningRanks(player);
+  const isOver = state.running.some((id) => !running.includes(id));
+  state.running = running;
+  if (!isOver) return;
+  const { own, extras } = crossWinners(player);
+  if (!running.length) state.spent = 0;
+  if (!own) return;
+  postMail(player, {
+    title: '跨服消费排行奖励',
+    message: `活动已结束，你获得了第${own.place}名。`,
+    rewards: [own.prize, ...extras].flatMap(({ rankReward }) => costs<Pair>(rankReward)),
+  });
+}
+
+crossSources.push(() => {
+  const { start, end } = timesOf(CROSS_DAYS);
+  if (clock.now >= end) return [];
+  return [
+    {
+      id: 90_001,
+      moduleId: 400,
+      activityType: CROSS_SPENDING,
+      activityGroup: CROSS_GROUP,
+      activityName: '跨服消费',
+      des: '与各服强者比拼消费，登上榜单赢取大奖',
+      icon: 'activity_btn_kfph',
+      activityStartTime: dateText(start),
+      activityEndTime: dateText(end),
+    },
+  ];
+});
 
 // ---- before a guild war ----
 
@@ -305,6 +344,7 @@ const sendOpenRanks = (player: Player): void => {
 const newDay = (player: Player): void => {
   sendWars(player);
   payRanks(player);
+  payCrossRank(player);
 };
 export const entered: ServerModule['entered'] = newDay;
 export const hears: ServerModule['hears'] = {

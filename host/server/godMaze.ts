@@ -1,15 +1,18 @@
 import type { GodMazeRankInfo } from '#protocol/godMaze';
 
 import { GOD_MAZE, GODDESS_MAZE, MazeCoin, MazeCommon, MazeStatus } from '#module/godMaze/tables';
-import { addPromotion } from '../activity/plans.ts';
+import { addPromotion, timesOf } from '../activity/plans.ts';
 import { rechargeTiers } from '../activity/rules.ts';
 import { addRules, runsOf } from '../activity/Run.ts';
 import { FLOORS } from '../content/godMaze.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { clock } from '../world/clock.ts';
 import { everyone, playerOf } from '../world/people.ts';
+import { winnersOf } from '../world/places.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countOf, grant, spend } from './bag.ts';
+import { postMail } from './mail.ts';
 import {
   addTalent,
   followers,
@@ -68,6 +71,35 @@ function ranksOf(player: Player): GodMazeRankInfo[] {
     .sort((a, b) => b.rankValue - a.rankValue);
 }
 
+/** In the last days of the activity the places ask for more. */
+const RANK_DAYS = 3;
+const rankDayOf = (day: number): number => (day > RANK_DAYS ? 2 : 1);
+
+function payRank(player: Player, day: number): void {
+  const prizes = rowsOf('godnessMazeRank')
+    .filter((row) => row.day === rankDayOf(day))
+    .map((row) => ({ ...row, score: `${row.order}` }));
+  const holders = ranksOf(player).map((rank) => ({ ...rank, value: rank.rankValue }));
+  for (const { prize, place, holder } of winnersOf(prizes, holders)) {
+    if (playerOf(player.world, holder.id) !== player) continue;
+    postMail(player, {
+      title: '女神迷宫排行奖励',
+      message: `活动已结束，你在女神迷宫中获得了第${place}名。`,
+      rewards: prize.reward,
+    });
+  }
+}
+/** Those who play are paid when the activity ends. */
+function awaitEnd(player: Player): void {
+  const [run] = runsOf(player, GODDESS_MAZE);
+  if (!run) return;
+  const { plan } = run;
+  player.part('godMaze end', () => {
+    clock.at(timesOf(plan).end, () => payRank(player, plan.duration));
+    return {};
+  });
+}
+
 // ---- messages ----
 
 function send(player: Player): void {
@@ -82,7 +114,7 @@ function send(player: Player): void {
       equips: state.equips,
       privilege: state.privilege,
       revivalCount: state.revivals,
-      rankDay: (run?.day ?? 1) > 3 ? 2 : 1,
+      rankDay: rankDayOf(run?.day ?? 1),
       exploreValue: countOf(player, MazeCoin.explored),
       explorePoints: countOf(player, MazeCoin.points),
       bloodValue: countOf(player, MazeCoin.blood),
@@ -97,7 +129,10 @@ function send(player: Player): void {
   player.send(11028, { talentInfo, type: 0 });
 }
 
-export const entered: ServerModule['entered'] = send;
+export const entered: ServerModule['entered'] = (player) => {
+  awaitEnd(player);
+  send(player);
+};
 export const hears: ServerModule['hears'] = {
   /** A night's rest: nobody is stuck for the rest of the activity. */
   newDay(player) {

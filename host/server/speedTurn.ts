@@ -21,7 +21,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, MINUTE } from '../world/clock.ts';
-import { placesIn } from '../world/places.ts';
+import { winnersOf } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
@@ -297,36 +297,30 @@ function exchange(player: Player, activityId: number, rowId: number, count: numb
 const POINTS = [5200, 3900, 2800, 2400, 2000, 1700, 1300, 900, 600, 300];
 interface Ranked {
   readonly person: Person;
-  readonly score: number;
+  readonly value: number;
   /** Nobody for one of the cast. */
   readonly player: Player | undefined;
 }
 function ranked(world: World): Ranked[] {
   const played = [...world.players.values()].filter(({ hasEntered }) => hasEntered);
   return [
-    ...world.locals.map((person, i) => ({ person, score: POINTS[i] ?? 0, player: undefined })),
-    ...played.map((player) => ({ person: personOf(player), score: boardOf(player).total, player })),
+    ...world.locals.map((person, i) => ({ person, value: POINTS[i] ?? 0, player: undefined })),
+    ...played.map((player) => ({ person: personOf(player), value: boardOf(player).total, player })),
   ]
-    .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score);
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value);
 }
 
-/** Everybody has the best place whose points he has reached, and the first ones can get more for more points. */
+/** The first ones can get more for more points. */
 function payPlaces(world: World, rows: readonly SpeedRankCfg[]): void {
-  const left = ranked(world);
-  for (const { score, limit, rankReward } of rows) {
-    if (!score) continue;
-    const [first, last] = placesIn(score);
-    for (let place = first; place <= last && left[0] && left[0].score >= Number(limit); place++) {
-      const { player, score: points } = left.shift()!;
-      const more = rows.filter((row) => row.extraOf === score && points >= Number(row.limit));
-      if (player)
-        postMail(player, {
-          title: '积分排行奖励',
-          message: `您在极速转盘积分排行中获得第${place}名，请领取奖励`,
-          rewards: [rankReward, ...more.map((row) => row.rankReward)].join(','),
-        });
-    }
+  for (const { prize, place, holder } of winnersOf(rows, ranked(world))) {
+    const more = rows.filter((row) => row.extraOf === prize.score && holder.value >= Number(row.limit));
+    if (holder.player)
+      postMail(holder.player, {
+        title: '积分排行奖励',
+        message: `您在极速转盘积分排行中获得第${place}名，请领取奖励`,
+        rewards: [prize.rankReward, ...more.map((row) => row.rankReward)].join(','),
+      });
   }
 }
 addRules<SpeedRankCfg>('SpeedTurntableRank', {
@@ -347,14 +341,14 @@ function sendRank(player: Player): void {
     ownRank: all.findIndex((one) => one.player === player) + 1,
     ownScore: boardOf(player).total,
     name: first?.person.name ?? '',
-    value: first?.score ?? 0,
+    value: first?.value ?? 0,
     playerInfo: first
       ? { sex: first.person.sex, showStand: standOf(first.person), wingId: first.person.wingId ?? 0 }
       : null,
-    info: all.slice(0, 20).map(({ person, score }) => ({
+    info: all.slice(0, 20).map(({ person, value }) => ({
       name: person.name,
       playerId: person.id,
-      score,
+      score: value,
       head: person.head,
       headFrame: person.headFrame,
     })),

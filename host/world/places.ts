@@ -1,7 +1,27 @@
-/** The first and the last place of a range such as "4,10"; "1" is a single place. */
+/** The first and the last place of a range such as "4,10" or "[4,10]"; "1" is a single place. */
 export function placesIn(range: string): readonly [first: number, last: number] {
-  const [first = 0, last = first] = range.split(',').map(Number);
+  const [first = 0, last = first] = (range.match(/\d+/g) ?? []).map(Number);
   return [first, last];
+}
+
+interface Prize {
+  /** The places that it is for; without them it is no prize of a ranking. */
+  readonly score?: string;
+  /** What one must have reached. */
+  readonly limit?: unknown;
+}
+/** Who gets which prize: everybody has the best place whose limit he has reached. The best holder comes first. */
+export function* winnersOf<Row extends Prize, Holder extends { readonly value: number }>(
+  prizes: readonly Row[],
+  holders: readonly Holder[],
+): Generator<{ readonly prize: Row; readonly place: number; readonly holder: Holder }> {
+  const left = [...holders];
+  for (const prize of prizes) {
+    if (!prize.score) continue;
+    const [first, last] = placesIn(prize.score);
+    for (let place = first; place <= last && left[0] && left[0].value >= (Number(prize.limit) || 0); place++)
+      yield { prize, place, holder: left.shift()! };
+  }
 }
 
 export function isPlaceIn(range: string, place: number): boolean {

@@ -1,13 +1,12 @@
 import type { Context } from '../kit/cel.ts';
 import { Pen } from '../kit/pen.ts';
 import { relic } from '../things/charms.ts';
-import { dragon } from '../things/goods.ts';
 import { drawBeast } from './beast/beast.ts';
 import { drawFloater } from './beast/floater.ts';
 import { ghostBySeed, petBySeed, wildBeastBySeed } from './beast/seeds.ts';
 import { Stance } from './beast/stance.ts';
 import { drawThing, type ThingName } from './beast/things.ts';
-import { BEAR, NIAN, WOLF, type BeastLook } from './beast/traits.ts';
+import { BEAR, DRAGON, NIAN, WOLF, type BeastLook } from './beast/traits.ts';
 import type { ClipPlan } from './clip.ts';
 import { ELEMENTS, type ElementName } from './element.ts';
 import { GODDESSES, HERO } from './figure/cast.ts';
@@ -136,18 +135,9 @@ function monster(id: number): Figure {
   return { ...figure, scale: kind < 2 ? 1 : MONSTER };
 }
 
-/** As drawn for lists, in which dragons look to the left. */
-const wyrm = (number: number, colour: string, second: string): Figure => ({
-  height: 124,
-  reach: [-112, -170, 112, 24],
-  draw(ctx, direction, action, frame) {
-    const { wave, lunge, fall } = new Stance(direction, action, frame);
-    const pen = new Pen(ctx, true);
-    ctx.translate(lunge * 12, 0);
-    ctx.rotate(fall * 0.25 + lunge * 0.08);
-    ctx.scale(-1, (1 - fall * 0.45) * (1 + wave * 0.015));
-    pen.at(0, 0, 1, () => dragon(pen, number, colour, second));
-  },
+const wyrm = (coat: string, wings: string, pale: string): Figure => ({
+  ...animal({ ...wildBeastBySeed(903), ...DRAGON, coat, flatNose: coat, wings, innerEar: wings, pale }),
+  reach: [-76, -100, 76, 24],
 });
 
 const giant = (figure: Figure, scale: number): Figure => ({ ...figure, scale });
@@ -162,9 +152,9 @@ const BOSSES: readonly Figure[] = [
   boss(LORDS.ember), lantern(0), wild({}), boss(LORDS.shaman), boss(LORDS.bone),
   boss(LORDS.storm), boss(LORDS.death), boss(LORDS.blaze), boss(LORDS.stone), boss(LORDS.count),
   boss(LORDS.crown), imp(912), boss(LORDS.ice), boss(LORDS.poison), boss(LORDS.knight),
-  boss(LORDS.witch), boss(LORDS.night), boss(LORDS.frost), giant(wyrm(3, '#8a4ad0', '#e8506a'), 1.7), boss(LORDS.ferryman),
-  lantern(1), wild(WOLF), boss(LORDS.lava), wild(BEAR), giant(wyrm(4, '#4aa85a', '#c8e06a'), 1.7),
-  lantern(3), giant(wyrm(2, '#3a3450', '#b82a48'), 1.9), boss(LORDS.outlaw), imp(920), giant(wyrm(1, '#3f8ae0', '#bff0ff'), 1.7),
+  boss(LORDS.witch), boss(LORDS.night), boss(LORDS.frost), giant(wyrm('#8a4ad0', '#e8506a', '#f0c8e8'), 2.9), boss(LORDS.ferryman),
+  lantern(1), wild(WOLF), boss(LORDS.lava), wild(BEAR), giant(wyrm('#4aa85a', '#c8e06a', '#e4f0b4'), 2.9),
+  lantern(3), giant(wyrm('#3a3450', '#b82a48', '#8a7a9a'), 3.3), boss(LORDS.outlaw), imp(920), giant(wyrm('#3f8ae0', '#bff0ff', '#e0f6ff'), 2.9),
   wild({ ...WOLF, coat: '#a8303f', pale: '#ffd8c0', accent: '#4a2038' }), wild(NIAN), boss(LORDS.guardian), boss(LORDS.shadow), boss(LORDS.priest),
   boss(LORDS.paladin),
 ];

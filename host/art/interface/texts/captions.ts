@@ -205,7 +205,6 @@ export const captionTexts: Readonly<Record<string, string>> = {
   tt_btn_nszz: '女神助战',
   la_qh_btn_wyy: '我愿意',
   qftf_btn_aygs: '暗影故事',
-  sy_btn_qygs: '契约故事',
   sy_btn_yq: '邀 请',
   zbxyx_btn_fhsyj: '孵 化',
   nsmj_btn_djyl: '等级一览',

@@ -6,6 +6,7 @@ import { add, times, type Vec } from '../figure/space.ts';
 import { addBeastHead } from './beastHead.ts';
 import type { Stance } from './stance.ts';
 import type { BeastLook } from './traits.ts';
+import { addWings } from './wings.ts';
 
 /** One leg through a step; diagonal pairs go together. */
 // oxfmt-ignore
@@ -40,6 +41,7 @@ export function drawBeast(look: BeastLook, stance: Stance): InkedParts {
   addTail(beast);
   addTrunk(beast);
   addSpikes(beast);
+  addWings(beast);
   addBeastHead(beast);
   return parts;
 }

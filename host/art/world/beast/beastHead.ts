@@ -47,6 +47,7 @@ class BeastHead {
 export function addBeastHead(beast: BeastFrame): void {
   const head = new BeastHead(beast);
   addEars(head);
+  addHorns(head);
   addSkull(head);
   addTusks(head);
   if (beast.stance.facing > -0.4) addMuzzle(head);
@@ -140,6 +141,21 @@ function addTusks(head: BeastHead): void {
     if (curve[1]!.z <= head.centre.z - 2) continue;
     const tusk = ribbon(sampleCurve(curve.map(xy), 8), (t) => lerp(2.6, 0.2, t));
     parts.add(tusk, tonesOf('#fff3d8'), { z: head.z + 3, shade: 0.8, rim: 0.4 });
+  }
+}
+
+function addHorns(head: BeastHead): void {
+  const { parts, look, stance } = head.beast;
+  if (!look.horns) return;
+  for (const side of [-1, 1]) {
+    const curve = [
+      head.on([side * 0.42, 0.7, 0.1]),
+      head.on([side * 0.72, 0.8 + look.horns * 0.5, -0.2]),
+      head.on([side * 0.66, 0.8 + look.horns, -0.75]),
+    ];
+    const horn = ribbon(sampleCurve(curve.map(xy), 10), (t) => lerp(3, 0.3, t));
+    const z = head.z + (stance.facing < 0 || curve[0]!.z > head.centre.z + 1 ? 1.5 : -1);
+    parts.add(horn, tonesOf(look.accent), { z, shade: 1, rim: 0.5 });
   }
 }
 

@@ -23,6 +23,10 @@ export interface BeastLook {
   flatNose?: string;
   tusks?: boolean;
   spikes?: number;
+  /** Length of two horns that lean back. */
+  horns?: number;
+  /** Colour of the skin between the fingers of two wings. */
+  wings?: string;
   cheeks: number;
   eyeSize: number;
   mask: number;
@@ -64,6 +68,15 @@ export const NIAN: Partial<BeastLook> = {
   ...BOAR, coat: '#e0483a', pale: '#ffe8a0', accent: '#ffc83a', innerEar: '#ffc83a', eyes: '#5ae0ff',
   trunk: 13, head: 15.5, flatNose: undefined, cheeks: 0.42, spikes: 17, tail: { length: 26, width: 9 },
   ears: { height: 1.5, spread: 1.1, width: 0.26 }, gem: '#5ae0ff', collar: '#ffc83a',
+};
+
+// oxfmt-ignore
+export const DRAGON: Partial<BeastLook> = {
+  ...FOX, coat: '#4aa85a', pale: '#e4f0b4', accent: '#f0d080', innerEar: '#c8e06a', eyes: '#ffd84a', fierce: true,
+  trunk: 11.5, head: 12.5, length: 14, legs: 10, paws: 4.4, socks: false, tail: { length: 36, width: 6 }, spikes: 12,
+  ears: { height: 0.72, spread: 1.55, width: 0.24 }, snout: { forward: 1.3, height: -0.32, width: 0.46 }, horns: 1.25,
+  tusks: false,
+  wings: '#c8e06a', cheeks: 0.2, eyeSize: 0.2, mask: 0.6, gem: undefined, collar: undefined,
 };
 
 export interface FloaterLook {

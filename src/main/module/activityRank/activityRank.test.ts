@@ -24,6 +24,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { bossAsks } from '#module/boss/bossAsks';
 import { guildWarAsks } from '#module/guildWar/guildWarAsks';
+import { crossActModel } from '#common/activity/CrossActModel';
 import { mailModel } from '#module/mail/MailModel';
 import { ActivityRankMainInfoView } from './ActivityRankMainInfoView.ts';
 import { ConsumeRankCtrl } from './ConsumeRankCtrl.ts';
@@ -225,6 +226,21 @@ test('a ranking between servers names the servers, unless the name comes too lat
   game.tap(shared!.lblLook);
   const { listRank, lblValueName, lblMyRank } = ui.getViewByName(CrossActCostRankListView)!;
   expect([listRank.itemCount, lblValueName.text, lblMyRank.text]).toEqual([20, '消费钻石', '未上榜']);
+});
+
+test('a ranking between servers ends, and a mail brings what belongs to the place and to the amount', () => {
+  game.player.tell('diamondsSpent', 9000);
+  const running = () => crossActModel.getCrossActInfoByType(1)?.actCfg.activityName;
+  const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '跨服消费排行奖励');
+  expect([running(), mails()]).toEqual(['跨服消费', []]);
+  game.skip(3 * DAY);
+  expect([running(), mails().map(({ message }) => message)]).toEqual([
+    undefined,
+    ['活动已结束，你获得了第6名。'],
+  ]);
+  expect(mails()[0]?.fj?.map(({ id }) => id)).toEqual([1038, 1102, 1010]);
+  game.skip(DAY);
+  expect(mails()).toHaveLength(1);
 });
 
 // ---- before a guild war ----

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { grant } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
+import { DAY } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
@@ -13,6 +15,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import type { BattleFailView } from '#module/result/BattleFailView';
 import type { BattleWinView } from '#module/result/BattleWinView';
+import { mailModel } from '#module/mail/MailModel';
 import { settingModel } from '#module/setting/SettingModel';
 import { GOD_MAZE_HEALED } from './events.ts';
 import { GodMazeBossRwdView } from './GodMazeBossRwdView.ts';
@@ -39,7 +42,7 @@ import type { FailGodMazeView, WinGodMazeView } from './mazePages.ts';
 // The late player stands on the third floor, where a talent waits for him.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'goddess', 'goddessTips', 'dress', 'rank', 'shop', 'activityParts'],
+  also: ['result', 'goddess', 'goddessTips', 'dress', 'rank', 'shop', 'activityParts', 'mail'],
 });
 useField();
 beforeEach(() => enterPlay(game.player, Play.city));
@@ -308,6 +311,17 @@ test.each([
 ])('a talent writes its numbers: %s of %s', (des, ratio, factor, text) => {
   const row = { id: 1, des, ratio: ratio!, icon: '', bossTalent: 1 };
   expect(`${godMazeModel.getTalentMsg(row, factor)}`).toBe(text);
+});
+
+test('when the maze closes, its places are paid by mail', () => {
+  grant(game.player, '59:100000');
+  const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '女神迷宫排行奖励');
+  game.skip(4 * DAY);
+  expect(mails()).toEqual([]);
+  game.skip(DAY);
+  expect(mails().map(({ message, fj }) => [message, fj?.[0]?.count])).toEqual([
+    ['活动已结束，你在女神迷宫中获得了第1名。', 500],
+  ]);
 });
 
 test('whoever reaches a limit gets the best free place, and the first one may stay empty', () => {

@@ -68,6 +68,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
             group: data.group,
             data,
             betPlayer: godMatchModel.betOn(data),
+            isClosed: !guessRound,
           })),
     );
     if (single) this.showLarge(single);
@@ -93,7 +94,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
       [this.btnTzLeft, att],
       [this.btnTzRight, def],
     ] as const) {
-      button.label = showBetButton(button, player, bet);
+      button.label = showBetButton(button, player, bet, !godMatchModel.guessRound);
     }
   }
 
@@ -115,10 +116,18 @@ function openBet(fight: LeagueFight | undefined, side: number): void {
   ui.popup(GodMatchTouzhuView, { params: [fight.day, fight.group, side, fight] });
 }
 
-/** Only the button of the player whom one has bet on stays, and tells that; gives the button's words. */
-function showBetButton(button: ScaleButton, player: LeaguePlayer | null, bet: LeagueBet | undefined): string {
+/**
+ * After a bet only the button of the player whom it is on stays, and tells that; without one there are none once the
+ * bets are closed. Gives the button's words.
+ */
+function showBetButton(
+  button: ScaleButton,
+  player: LeaguePlayer | null,
+  bet: LeagueBet | undefined,
+  isClosed = false,
+): string {
   const isHis = !!bet && bet.playerId === player?.id;
-  button.visible = !bet || isHis;
+  button.visible = isHis || !(bet || isClosed);
   button.enabled = !bet;
   return isHis ? lanTxt.k_2911 : lanTxt.k_2912;
 }
@@ -129,6 +138,7 @@ interface Guess {
   readonly data: LeagueFight;
   /** Set when the player has bet on this pairing. */
   readonly betPlayer: LeagueBet | undefined;
+  readonly isClosed?: boolean;
 }
 
 export class GodMatchGuessRender extends Row('GodMatchGuessRenderSkin')<Guess> {
@@ -140,7 +150,7 @@ export class GodMatchGuessRender extends Row('GodMatchGuessRenderSkin')<Guess> {
   }
 
   protected override dataChanged(): void {
-    const { data, betPlayer } = this.data;
+    const { data, betPlayer, isClosed } = this.data;
     const { att, def, winId } = data;
     const { show_result: hasResults } = GodMatchGuessView;
     const sides = [
@@ -151,7 +161,7 @@ export class GodMatchGuessRender extends Row('GodMatchGuessRenderSkin')<Guess> {
       showFace(face, player ?? undefined);
       name.text = player ? serverAndName(player) : '';
       power.text = powerText(player?.powerNum ?? 0);
-      words.text = showBetButton(button, player, betPlayer);
+      words.text = showBetButton(button, player, betPlayer, isClosed);
       words.visible = button.visible;
       stamp.visible = hasResults;
       stamp.setData(winId === player?.id ? 0 : 1);

@@ -119,10 +119,9 @@ export const DragonBuyBuffSkin = {
   w: 520,
   h: 290,
   kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', ...whole },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '至高城士兵', ...whole },
     { ...well, x: 22, y: 66, w: 476, h: 196 },
-    { is: 'image', src: 'hllx_btn_sb_png', x: 60, y: 80, w: 124, h: 128 },
-    { ...caption, text: '至高城士兵', x: 22, y: 222, w: 200, align: 'center' },
+    { is: 'image', src: 'hllx_btn_sb_png', x: 60, y: 100, w: 124, h: 128 },
     { ...link, id: 'lblAdd', text: '玩法说明', y: 92 },
     { ...link, id: 'lblGet', text: '奖励预览', y: 150 },
     { ...link, id: 'lblSub', text: '恢复生命值', y: 208 },

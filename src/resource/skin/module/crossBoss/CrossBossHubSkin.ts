@@ -116,9 +116,8 @@ export const CrossPreFinishSkin = {
   w: 480,
   h: 300,
   kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', ...whole },
-    { is: 'image', src: 'qfrw_txt_wcqfrw_png', cx: 0, y: 72, touch: false },
-    { ...value, id: 'txtInfo', cx: 0, y: 136, w: 420, align: 'center', lineSpacing: 6 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: 'qfrw_txt_wcqfrw_png', ...whole },
+    { ...value, id: 'txtInfo', cx: 0, y: 116, w: 420, align: 'center', lineSpacing: 6 },
     { is: 'ScaleButton', id: 'btnSure', skin: 'Button3Skin', label: '确定（3）', cx: 0, bottom: 28, w: 154, h: 60 },
   ],
 } as const satisfies SkinData;
