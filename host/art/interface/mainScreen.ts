@@ -113,7 +113,7 @@ export const mainScreenRules: readonly Rule[] = [
   // Its name would make it a ribbon.
   { match: /^sb_bq01$/, size: [500, 130], draw: drawBanner },
   { match: /^main_bg_tsd$/, size: [78, 78], draw: drawGlow },
-  { match: /^main_bg_rw$/, size: [224, 56], draw: drawHalfStrip },
+  { match: /^(main_bg_rw|bstz_bg_zd)$/, size: [224, 56], draw: drawHalfStrip },
   { match: /^main_ltbg$/, size: [560, 54], draw: piece('chat', 1) },
   { match: /^main_bg_morek$|^gzfx_bg_04$/, size: [120, 100], draw: drawPanel },
   { match: /^main_btn_gk$/, size: [136, 116], draw: drawChallenge },

@@ -21,6 +21,9 @@ export function readRank(rank: RankRange): readonly [first: number, last: number
   return [first || 0, last || 0];
 }
 
+/** The ground of a row in a ranking: the first three have one each. */
+export const groundOfPlace = (place: number): string => `ph_pm_0${Math.min(place, MEDALS + 1)}_jpg`;
+
 /** A place in a ranking: a medal for the first three, a number or a range for all others, nothing for none. */
 export class RankItemView extends View('RankItemSkin') {
   /** `medal` is the name of the medals' pictures, with {0} for the place. A text that is no number shows as it is. */

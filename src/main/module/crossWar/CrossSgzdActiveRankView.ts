@@ -1,3 +1,4 @@
+import { groundOfPlace } from '#common/badge/RankItemView';
 import { Ev } from '#engine';
 import { CDUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import type { GuildLiveness } from '#protocol/crossWar';
@@ -19,7 +20,6 @@ import { CrossModule } from './ids.ts';
 /** The row of `crossCommon` that says how many guilds reach the final. */
 const FINALISTS = 6000;
 const SIZES = [20, 18, 16, 14];
-const MEDALS = 3;
 const FRAMES = ['ph_bg_k1_png', 'ph_bg_k2_png'];
 
 export class CrossSgzdActiveRender extends Row('CrossSgzdActiveRenderSkin')<GuildLiveness> {
@@ -27,7 +27,7 @@ export class CrossSgzdActiveRender extends Row('CrossSgzdActiveRenderSkin')<Guil
     const { rank, familyName, value } = this.data;
     this.img_kuang.source = FRAMES[this.itemIndex] ?? null;
     this.randItem.setRank(rank, ResNameUtil.RANK_ITEM_ICON1);
-    this.rendBg.source = `ph_pm_0${Math.min(rank, MEDALS + 1)}_jpg`;
+    this.rendBg.source = groundOfPlace(rank);
     fitText(this.txtName, familyName, this.txtName.width, SIZES);
     this.txtNum.text = value;
   }

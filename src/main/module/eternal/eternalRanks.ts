@@ -1,3 +1,4 @@
+import { groundOfPlace } from '#common/badge/RankItemView';
 import { fill, lanTxt } from '#pub';
 import type { EternalRank } from '#protocol/eternal';
 import { RankPopup } from '#common/rank/RankPopup';
@@ -11,13 +12,12 @@ import { WHOLE_RANKS_ARRIVED } from './events.ts';
 import type { EternalGoalRow, EternalRankRow } from './tables.ts';
 
 const SIZES = [20, 18, 16, 14];
-const MEDALS = 3;
 
 export class EternalRankRender extends Row('EternalRankRenderSkin')<EternalRank> {
   protected override dataChanged(): void {
     const { name, familyName, score } = this.data;
     const place = this.itemIndex + 1;
-    this.rankDi.source = `ph_pm_0${Math.min(place, MEDALS + 1)}_jpg`;
+    this.rankDi.source = groundOfPlace(place);
     this.rankItem.setRank(place);
     fitText(this.txtInfo1, familyName || lanTxt.k_134, this.txtInfo1.width, SIZES);
     fitText(this.txtInfo2, name, this.txtInfo2.width, SIZES);

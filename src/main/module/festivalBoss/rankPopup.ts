@@ -1,3 +1,4 @@
+import { groundOfPlace } from '#common/badge/RankItemView';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import type { Msg } from '#protocol/wire';
@@ -9,7 +10,6 @@ import { festivalBossModel } from './FestivalBossModel.ts';
 import { ownPlaceIn, placeCount, seatAll } from './places.ts';
 
 const NAME = { room: 190, sizes: [18, 16, 14] };
-const MEDALS = 3;
 
 interface Place {
   readonly rankLvl: number;
@@ -51,7 +51,7 @@ export class ActivityFestivalLookRender extends Row('ActivityFestivalLookRenderS
   protected override dataChanged(): void {
     const { rankLvl, data } = this.data;
     this.randItem.setRank(rankLvl);
-    this.rendBg.source = `ph_pm_0${Math.min(rankLvl, MEDALS + 1)}_jpg`;
+    this.rendBg.source = groundOfPlace(rankLvl);
     fitText(this.txtName, data?.name ?? lanTxt.k_484, NAME.room, NAME.sizes);
     this.txtReward.text = data ? StringUtil.getDigitString(data.rankValue) : '';
   }

@@ -1,3 +1,4 @@
+import { groundOfPlace } from '#common/badge/RankItemView';
 import type { ComponentProps, KindOf } from '#engine';
 import { CDUtil, lanTxt, netSender } from '#pub';
 import type { GuardRank } from '#protocol/goddessGuard';
@@ -22,14 +23,13 @@ declare module '#engine' {
 const TITLES = ['main_title_jfph_png', 'szgd_jltxt_jlyl_png'];
 const SECONDS = 10;
 const SIZES = [20, 18, 16, 14];
-const MEDALS = 3;
 
 export class GoddessGuardRankRender extends Row('GoddessGuardRankRenderSkin')<GuardRank> {
   protected override dataChanged(): void {
     const { playerId, name, familyName, score } = this.data;
     const place = this.itemIndex + 1;
     const { lblGuild, lblName } = this;
-    this.imgBg.source = `ph_pm_0${Math.min(place, MEDALS + 1)}_jpg`;
+    this.imgBg.source = groundOfPlace(place);
     this.rankItem.setRank(place);
     fitText(lblGuild, familyName || lanTxt.k_134, lblGuild.width, SIZES);
     fitText(lblName, name, lblName.width, SIZES);

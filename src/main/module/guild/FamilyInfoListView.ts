@@ -1,3 +1,4 @@
+import { groundOfPlace } from '#common/badge/RankItemView';
 import { netSender, observer } from '#pub';
 import type { FamilySummary } from '#protocol/guild';
 import { Row } from '#core/views/Row';
@@ -21,6 +22,7 @@ export class FamilyInfoListRender extends Row('FamilyInfoListRenderSkin')<Family
   protected override dataChanged(): void {
     const { level, fname, leaderName, memberSize } = this.data;
     this.rankItem.setRank(this.itemIndex + 1);
+    this.imgBg.source = groundOfPlace(this.itemIndex + 1);
     this.lblLevel.text = level;
     this.lbl_fam_info.text = fname;
     this.lbl_player_name.text = leaderName;

@@ -51,7 +51,7 @@ export const innerHub = <const T extends HubTab>(tabs: readonly T[]) =>
         h: 100,
         kids: [
           { is: 'image', src: 'common_100_png', left: 0, right: 0, top: 0, bottom: 0, touch: false },
-          { is: 'TabBar', id: 'tabBtn', x: 24, y: 2, h: 94, kids: tabs.map((own, i) => ({ ...innerTab, tag: i, x: i * 104, ...own })) },
+          { is: 'TabBar', id: 'tabBtn', cx: 0, y: 2, h: 94, kids: tabs.map((own, i) => ({ ...innerTab, tag: i, x: i * 104, ...own })) },
         ],
       },
     ],

@@ -1,3 +1,4 @@
+import { groundOfPlace } from '../../badge/RankItemView.ts';
 import { ColorUtil, fill, lanTxt, markup, StringUtil } from '#pub';
 import type { CrossRankInfo } from '#protocol/activityRank';
 import { ComUtil } from '#core/util/ComUtil';
@@ -9,7 +10,6 @@ import { fitText } from '../../text/fitText.ts';
 // Every place of a ranking between servers.
 
 const NAME = { room: 214, sizes: [18, 16, 14] };
-const MEDALS = 3;
 
 /** Writes the holder's server before his name, unless the row shows somebody else by then. */
 export async function withServer(
@@ -33,7 +33,7 @@ export class CrossActCostRankListRender extends Row('CrossActCostRankListRenderS
     const { data } = this;
     const { place, actCfg, info } = data;
     this.rankView.setRank(place);
-    this.imgBg.source = `ph_pm_0${Math.min(place, MEDALS + 1)}_jpg`;
+    this.imgBg.source = groundOfPlace(place);
     const write = (name: string): void => fitText(this.lblName, name, NAME.room, NAME.sizes);
     write(info?.playerName ?? lanTxt.k_484);
     this.lblValue.text = info

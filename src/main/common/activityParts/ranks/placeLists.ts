@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { ActivityBaseRender, wearing } from '../../activity/ActivityBaseRender.ts';
 import { getOpenRankValueStr } from '../../activity/amounts.ts';
 import type { DataRank, RankActivity } from '../../activity/records/ranks.ts';
-import { readRank } from '../../badge/RankItemView.ts';
+import { groundOfPlace, readRank } from '../../badge/RankItemView.ts';
 import { fitText } from '../../text/fitText.ts';
 
 // The popups with every place of a ranking.
@@ -28,7 +28,7 @@ export class ActivityRankItemRender extends wearing(
     this.imgRank.visible = hasMedal;
     this.imgIcon.visible = this.lblRank.visible = !hasMedal;
     if (hasMedal) this.imgRank.source = `ph_icn_0${place}_png`;
-    this.imgBg.source = `ph_pm_0${Math.min(place, MEDALS + 1)}_jpg`;
+    this.imgBg.source = groundOfPlace(place);
     this.showHolder(this.data);
   }
   protected showHolder({ parent, playerName, value }: DataRank): void {

@@ -10,8 +10,8 @@ export const playEntry = (ground: string, title: string, promise: string) =>
     h: 573,
     kids: [
       { is: 'image', src: ground, w: 640, h: 573 },
-      { is: 'image', id: 'imghg', src: title, cx: 0, y: 76, touch: false },
-      { is: 'image', src: promise, cx: 0, y: 136, touch: false },
+      { is: 'image', id: 'imghg', src: title, cx: 0, y: 66, w: 340, h: 56, touch: false },
+      { is: 'image', src: promise, cx: 0, y: 134, w: 340, h: 36, touch: false },
       { ...well, x: 110, y: 290, w: 420, h: 150 },
       {
         is: 'scroller',

@@ -27,7 +27,7 @@ export const XSTaskSkin = {
       h: 100,
       kids: [
         { is: 'image', src: 'common_100_png', ...whole, touch: false },
-        { is: 'TabBar', id: 'tabBtn', x: 24, y: 2, h: 94, kids: tabs.map((one) => ({ ...tab, ...one })) },
+        { is: 'TabBar', id: 'tabBtn', cx: 0, y: 2, h: 94, kids: tabs.map((one) => ({ ...tab, ...one })) },
       ],
     },
     {

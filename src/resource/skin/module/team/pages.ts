@@ -62,7 +62,7 @@ export const KFTeamGradeSkin = {
     { ...well, cx: 0, y: 256, w: 340, h: 94 },
     { ...onPicture, id: 'txtGrade', cx: 0, y: 270, size: 30, bold: true, color: COLOR.caption },
     { ...onPicture, id: 'txtPower', cx: 0, y: 316 },
-    { is: 'RewardFigure', id: 'figure', cx: 0, y: 360, w: 420, h: 420 },
+    { is: 'RewardFigure', id: 'figure', cx: 0, cy: 20, w: 420, h: 420 },
     { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), right: 20, y: 270 },
     { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), right: 20, y: 360 },
     { is: 'ScaleButton', id: 'btnTeam', skin: 'Button3Skin', label: '组建队伍', cx: 0, bottom: 60, w: 200, h: 64 },
