@@ -110,8 +110,8 @@ export const FamilyBossRankRenderSkin = {
   h: 83,
   kids: [
     rowGround,
-    { is: 'image', id: 'rankDi', src: 'jw_icn_png', x: 10, cy: 0, scale: 0.7, touch: false },
-    { ...onPicture, id: 'txtinfo0', ...column(6, 40), cy: 0 },
+    { is: 'image', id: 'rankDi', src: 'jw_icn_png', x: 26, cy: 0, scale: 0.7, touch: false },
+    { ...onPicture, id: 'txtinfo0', ...column(22, 40), cy: 0 },
     { ...value, id: 'txtinfo1', ...column(84, 160), cy: 0, size: 22, multiline: false },
     { ...value, id: 'txtinfo2', text: '11-30', ...column(84, 160), cy: 0, size: 22 },
     { ...value, id: 'txtinfo3', ...column(244, 110), cy: 0, size: 22 },
