@@ -201,8 +201,7 @@ function crossWinners(player: Player) {
   const own = winners.find(({ holder }) => holder.person.id === me.id);
   /** For those who have spent more than their place asks for. */
   const extras = rows.filter(
-    ({ kind, score, limit }) =>
-      kind === EXTRA && score === own?.prize.score && own.holder.value >= limit,
+    ({ kind, score, limit }) => kind === EXTRA && score === own?.prize.score && own.holder.value >= limit,
   );
   return { winners, own, extras };
 }

@@ -354,7 +354,10 @@ test('a pairing is bet on once, and shows its result later', () => {
   game.skip(untilMatch(4, '14:10'));
   expect([GodMatchGuessView.show_result, row().resultView1.visible]).toEqual([true, true]);
   const next = view.guessList.rowAt(place ? place - 1 : 1) as GodMatchGuessRender;
-  expect([next.btnTz1.visible, next.btnTz2.visible], 'without a bet, when it is too late').toEqual([false, false]);
+  expect([next.btnTz1.visible, next.btnTz2.visible], 'without a bet, when it is too late').toEqual([
+    false,
+    false,
+  ]);
 });
 
 test('the guess button tells when the bets open', () => {
