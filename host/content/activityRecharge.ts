@@ -126,7 +126,7 @@ export const pictures = {
   zsfh_txt_01_png: { text: '钻石返还' },
   zsfh_bg_02_jpg: { place: 'treasury', w: 620, h: 940 },
   zsfh_banner_jpg: { motif: 'fund', w: 620, h: 229 },
-  hfczl_bg01_jpg: { place: 'throne', w: 620, h: 1100 },
+  hfczl_bg01_jpg: { place: 'throne', w: 640, h: 1200 },
   title_czsc_png: { text: '重置首充' },
   czsc_bg01_jpg: { place: 'treasury', veil: 0.5, w: 240, h: 294 },
   czsc_bg02_jpg: { place: 'throne', veil: 0.2, w: 240, h: 294 },

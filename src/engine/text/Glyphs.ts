@@ -3,6 +3,7 @@ import { FontTable, isWide } from './FontTable.ts';
 import { GlyphPages, type GlyphPage, type Place } from './GlyphPages.ts';
 import { type Face, measureGlyph, paintGlyph } from './GlyphPainter.ts';
 import { cssColour, type Pen, strokeColourOf } from './style.ts';
+import { textHooks } from './textHooks.ts';
 
 /** The letters of one face that are on the pages. */
 export interface GlyphList extends Face {
@@ -74,7 +75,7 @@ export class Glyphs {
   list(pen: Pen, outline: boolean, picture = false): GlyphList {
     const stroke = outline ? pen.stroke : 0;
     const gradients = outline ? undefined : pen.gradients;
-    const colour = outline ? strokeColourOf(pen) : pen.textColor;
+    const colour = outline ? strokeColourOf(pen) : textHooks.colour(pen.textColor);
     const tinted = this.white !== null && !gradients && !picture;
     const paint = gradients ?? (tinted ? '#fff' : cssColour(colour));
     const key =

@@ -66,6 +66,7 @@ const GROUNDS: Readonly<Record<string, string>> = {
   MergeActivityView: 'ground_market_jpg',
   OpenSportActivityView: 'ground_dojo_jpg',
   ActivityTHView: 'ground_treasury_jpg',
+  LotteryMainView: 'ground_treasury_jpg',
   ActivityFeedbackView: 'ground_treasury_jpg',
   MonthCardGiftMainView: 'ground_treasury_jpg',
   FamilySkillView: 'ground_guild_jpg',

@@ -17,6 +17,8 @@ export const panelRows = <const L extends object>(top: number, list: L) =>
 /** Cuts off a picture that is higher than the panel. */
 export const fixedArea = <const K extends readonly object[]>(kids: K) =>
   ({ is: 'scroller', ...whole, horizontal: 'off', vertical: 'off', kids: [{ is: 'group', kids }] }) as const;
+/** From side to side of the screen, in a panel of 620. */
+export const wideArea = <const K extends readonly object[]>(kids: K) => ({ ...fixedArea(kids), left: -10, right: -10 }) as const;
 /** A picture for the highest phone, of which the panel shows the lower part. */
 export const panelGround = (src: string) => fixedArea([{ is: 'image', src, cx: 0, bottom: 0, w: 640, h: 1280 }]);
 
@@ -82,7 +84,7 @@ export const ActivityPicture1Skin = {
   w: 620,
   h: 902,
   kids: [
-    fixedArea([{ is: 'image', id: 'imgPanel', src: 'jjds_bg_02_jpg', y: 229, w: 620, h: 940 }]),
+    wideArea([{ is: 'image', id: 'imgPanel', src: 'jjds_bg_02_jpg', y: 229, w: 640, h: 960 }]),
     { is: 'ActivityDes1View', id: 'desView', banner: 'activity_banner_11_jpg' },
     { is: 'rect', id: 'spMask', y: 229, w: 620, h: 660, visible: false },
     { ...goButton, id: 'btnLink', label: '前往挑战', bottom: 40 },
@@ -97,7 +99,7 @@ export const MergeTreasureSkin = {
   w: 620,
   h: 980,
   kids: [
-    fixedArea([{ is: 'image', id: 'imgBg', src: 'hfxb_bg_01_jpg', w: 620, h: 1170 }]),
+    wideArea([{ is: 'image', id: 'imgBg', src: 'hfxb_bg_01_jpg', w: 640, h: 1200 }]),
     { ...card, cx: -140 },
     { ...card, cx: 140 },
     { ...prize, id: 'img_csyd', cx: -140 },

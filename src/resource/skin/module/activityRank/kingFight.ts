@@ -168,7 +168,7 @@ export const ActivityOpenBossSkin = {
   w: 620,
   h: 902,
   kids: [
-    { is: 'image', src: 'sjboss_bg_hd_jpg', w: 620, top: 229, bottom: 0 },
+    { is: 'image', src: 'sjboss_bg_hd_jpg', w: 640, cx: 0, top: 229, bottom: 0 },
     { is: 'ActivityDes1View', id: 'desView', banner: 'sjboss_banner_hd_jpg' },
     {
       ...panelRows(244, {}),

@@ -152,7 +152,7 @@ const first = <const M extends readonly object[]>(more: M) =>
 const extraButton = {
   kids: [
     { is: 'image', src: 'wfjj_btn_dbjl_png', pw: 100, ph: 100 },
-    { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, cy: 0, touch: false },
+    { ...onPicture, id: 'labelDisplay', size: 18, cx: 0, bottom: -4, touch: false },
   ],
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
@@ -172,7 +172,7 @@ const panel = <const F extends readonly object[], const O extends readonly objec
 
 const spendingLinks = [
   { is: 'textLink', id: 'lblLink', text: '前往消费', size: 18, x: 300, y: 42 },
-  { is: 'ScaleButton', id: 'btnLinkExtra', skin: extraButton, label: '达标奖励', right: 16, cy: 0, w: 150, h: 56 },
+  { is: 'ScaleButton', id: 'btnLinkExtra', skin: extraButton, label: '达标奖励', right: 26, cy: -2, w: 64, h: 64 },
   { ...unlitDot, id: 'imgRed', right: 14, y: 8 },
 ] as const;
 
@@ -216,7 +216,7 @@ export const CrossActCostRankSkin = {
   w: 620,
   h: 902,
   kids: [
-    { is: 'image', src: 'kfxhph_bg_01_jpg', w: 620, top: 229, bottom: 0 },
+    { is: 'image', src: 'kfxhph_bg_01_jpg', w: 640, cx: 0, top: 229, bottom: 0 },
     { is: 'ActivityDes1View', id: 'desView', banner: 'kfxhph_banner_jpg' },
     {
       is: 'scroller',

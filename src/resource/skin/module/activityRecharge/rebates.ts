@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { fixedArea } from '#skin/common/activity/panels';
+import { fixedArea, wideArea } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { cells, line, stamp } from './parts.ts';
@@ -144,11 +144,11 @@ export const ActivityRechargeResetSkin = {
   w: 620,
   h: 902,
   kids: [
-    fixedArea([{ is: 'image', id: 'imgBg', src: 'hfczl_bg01_jpg', w: 620, h: 1100 }]),
+    wideArea([{ is: 'image', id: 'imgBg', src: 'hfczl_bg01_jpg', w: 640, h: 1200 }]),
     { is: 'image', src: 'hfczl_txt_01_png', cx: 0, y: 110, touch: false },
     {
       is: 'group',
-      right: 20,
+      cx: 0,
       bottom: 40,
       w: 300,
       h: 110,

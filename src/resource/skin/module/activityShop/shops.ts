@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { discountTag, formerPrice, priceButton, priceLine } from '#skin/common/activity/goods';
-import { fixedArea, panelRows } from '#skin/common/activity/panels';
+import { fixedArea, panelRows, wideArea } from '#skin/common/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { amount, coin, inLine } from '#skin/common/shop/parts';
@@ -84,7 +84,7 @@ export const ActivityShopDiscountSkin = {
   w: 620,
   h: 700,
   kids: [
-    fixedArea([{ is: 'image', src: 'activity_banner_8_jpg', y: 229, w: 620, h: 940 }]),
+    wideArea([{ is: 'image', src: 'activity_banner_8_jpg', y: 229, w: 640, h: 960 }]),
     { is: 'ActivityDes2View', id: 'desView', banner: 'activity_banner_8_1_jpg' },
     panelRows(236, { rowClass: 'ActivityDiscountRender' }),
   ],
@@ -94,7 +94,7 @@ export const ActivityMysteryShopSkin = {
   w: 620,
   h: 902,
   kids: [
-    fixedArea([{ is: 'image', id: 'imgPanel', src: 'smsd_bg_banner02_jpg', y: 229, w: 620, h: 940 }]),
+    wideArea([{ is: 'image', id: 'imgPanel', src: 'smsd_bg_banner02_jpg', y: 229, w: 640, h: 960 }]),
     { is: 'image', src: 'activity_banner_13_jpg', w: 620, h: 229 },
     { is: 'ActivityDes9View', id: 'desView', x: 232, y: 128 },
     {
@@ -127,7 +127,7 @@ export const ActivityLimitShopSkin = {
   w: 620,
   h: 902,
   kids: [
-    { is: 'image', src: 'jrth_bg_02_jpg', w: 620, top: 229, bottom: 0 },
+    { is: 'image', src: 'jrth_bg_02_jpg', w: 640, cx: 0, top: 229, bottom: 0 },
     { is: 'ActivityDes1View', id: 'desView', banner: 'jrth_banner_jpg' },
     {
       is: 'scroller',
@@ -273,7 +273,7 @@ export const ActivityLimitChangeSkin = {
   w: 620,
   h: 902,
   kids: [
-    { is: 'image', src: 'xsdh_bg_jpg', w: 620, top: 229, bottom: 0 },
+    { is: 'image', src: 'xsdh_bg_jpg', w: 640, cx: 0, top: 229, bottom: 0 },
     { is: 'ActivityDes1View', id: 'desView', banner: 'hdsj_banner_xsdh_jpg' },
     {
       ...inLine,

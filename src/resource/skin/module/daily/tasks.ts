@@ -16,7 +16,7 @@ export const DailyTaskSkin = hub(
 const tab = (label: string, tag: number) => ({ is: 'TabBtn', skin: 'TabBtn13Skin', label, tag, x: tag * 122 }) as const;
 const bar = { is: 'image', y: 246, h: 18, grid: [10, 6, 20, 6] } as const;
 const rows = { is: 'scroller', id: 'scroller', x: 12, w: 616, bottom: 4, horizontal: 'off' } as const;
-const none = { ...value, id: 'lblNone', cx: 0, cy: 100, color: COLOR.quiet } as const;
+const none = { is: 'MaxLimitView', id: 'lblNone', cx: 0, cy: 100 } as const;
 
 export const DailyAllSkin = {
   w: 640,
@@ -31,7 +31,7 @@ export const DailyAllSkin = {
     { is: 'list', id: 'listBox', x: 154, y: 152, layout: 'row', gap: 16, rowClass: 'DailyProgressRender' },
     { is: 'TabBar', id: 'groupTabs', x: 12, y: 314, h: 44, kids: [tab('全部', 0), tab('成长', 1), tab('玩法', 2), tab('公会', 3)] },
     { ...rows, top: 366, kids: [{ is: 'list', id: 'list', layout: 'column', gap: 8, rowClass: 'DailyAllRender', virtual: true }] },
-    { ...none, text: '这里还没有开启的任务' },
+    { ...none, maxDesc: '这里还没有开启的任务' },
   ],
 } as const satisfies SkinData;
 
@@ -112,7 +112,7 @@ export const DailyFindResSkin = {
     { ...value, id: 'lbl_value', x: 474, y: 157, size: 22 },
     { is: 'ScaleButton', id: 'btnAdd', skin: 'ButtonJiaSkin', x: 574, y: 148 },
     { ...rows, top: 210, kids: [{ is: 'list', id: 'list', layout: 'column', gap: 8, rowClass: 'DailyFindResRender' }] },
-    { ...none, text: '没有可以找回的奖励' },
+    { ...none, maxDesc: '没有可以找回的奖励' },
   ],
 } as const satisfies SkinData;
 

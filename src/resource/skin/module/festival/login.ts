@@ -28,13 +28,16 @@ const rewards = {
 
 const header = [strip, { is: 'image', src: 'ldj_txt_mrdrpng_png', x: 14, y: 219, h: 32, touch: false }, stripTime] as const;
 
+/** In the middle of what a tall phone leaves above the rewards. */
+const daysBetween = <const D extends object>(days: D) =>
+  ({ is: 'group', left: 0, right: 0, top: 258, bottom: 328, through: true, kids: [{ is: 'group', id: 'grpContent', cx: 0, cy: 0, ...days }] }) as const;
+
 const loginPanel = <const H extends readonly object[], const D extends object>(pictures: Grounds, head: H, days: D) =>
-  ({ w: 640, h: 1022, kids: [...grounds(...pictures), ...head, { is: 'group', id: 'grpContent', cx: 0, ...days }, rewards] }) as const;
+  ({ w: 640, h: 1022, kids: [...grounds(...pictures), ...head, daysBetween(days), rewards] }) as const;
 
 /** Login gifts of four days, above the rewards of the chosen one. */
 const fourDays = <const B extends object>(pictures: Grounds, box: B) =>
   loginPanel(pictures, header, {
-    top: 284,
     w: 500,
     h: 400,
     kids: [
@@ -65,7 +68,6 @@ export const ActivityHalloweenLoginSkin = fourDays(['dlyl_bg_1_1_jpg', 'dlyl_bg_
 const small = { ...dayIn('ActivityLDDayRenderSkin'), scale: 0.8 } as const;
 /** The labour day's gifts go on for a week. */
 export const ActivityLDDaySkin = loginPanel(['ldj_dlhl_bg_1_1_jpg', 'ldj_dlhl_bg_1_jpg'], header, {
-  top: 300,
   w: 612,
   h: 330,
   kids: [
@@ -82,7 +84,6 @@ export const ActivityLDDaySkin = loginPanel(['ldj_dlhl_bg_1_1_jpg', 'ldj_dlhl_bg
 /** The panel puts as many days into `grpContent` as there are. */
 const anyDays = (...pictures: Grounds) =>
   loginPanel(pictures, [strip, stripTime, { ...onPicture, text: '每日登陆游戏即可领取极品奖励', cx: 0, y: 268, color: caption.color }], {
-    top: 320,
     w: 604,
     layout: 'tile',
     columns: 4,

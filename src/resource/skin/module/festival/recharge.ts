@@ -57,6 +57,9 @@ export const ActivitySpringFestivalRechargeSkin = tierPanel(
 
 const rewards = { ...cells, id: 'rewardList', x: 18, gap: 12, scale: 0.8, row: 'GridItemSkin' } as const;
 
+/** It turns about its middle, which lies on the button's. */
+const stamp = { x: 527, y: 88, ax: 48, ay: 25 } as const;
+
 const tierRow = <const S extends string>(skin: S, words: string, tilt: number) =>
   ({
     w: 618,
@@ -66,7 +69,7 @@ const tierRow = <const S extends string>(skin: S, words: string, tilt: number) =
       { ...goal('txtRecharge', words), id: 'grpMoney' },
       { ...rewards, y: 44 },
       { is: 'ScaleButton', id: 'btnGet', skin, label: '前往充值', right: 16, y: 60, w: 150, h: 56 },
-      { is: 'image', id: 'imgGet', src: 'bq_ylq_02_png', right: 34, cy: 10, rotation: tilt, touch: false, visible: false },
+      { is: 'image', id: 'imgGet', src: 'bq_ylq_02_png', ...stamp, rotation: tilt, touch: false, visible: false },
     ],
   }) as const;
 export const ActivityNYManyChargeRenderSkin = tierRow('Button1Skin', '累计充值', 0) satisfies SkinData;

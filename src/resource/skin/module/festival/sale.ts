@@ -6,7 +6,12 @@ import { described, grounds, type Grounds, UNDER_TABS } from './pieces.ts';
 
 const PACKS = 216;
 
-const salePanel = <const R extends string, const K extends readonly object[]>(pictures: Grounds, rowClass: R, more: K) =>
+const salePanel = <const R extends string, const K extends readonly object[], const S extends readonly object[]>(
+  pictures: Grounds,
+  rowClass: R,
+  more: K,
+  behind: S,
+) =>
   ({
     w: 640,
     h: 1022,
@@ -21,7 +26,7 @@ const salePanel = <const R extends string, const K extends readonly object[]>(pi
         top: 262,
         bottom: UNDER_TABS + PACKS + 50,
         touch: false,
-        kids: [{ is: 'RewardFigure', id: 'boxMc', cx: 0, cy: 0, w: 380, h: 360 }],
+        kids: [...behind, { is: 'RewardFigure', id: 'boxMc', cx: 0, cy: 0, w: 380, h: 360 }],
       },
       { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], cx: 0, bottom: UNDER_TABS + PACKS + 8, w: 420, h: 36, touch: false },
       { ...caption, text: '整体穿戴效果展示', cx: 0, bottom: UNDER_TABS + PACKS + 16 },
@@ -30,22 +35,31 @@ const salePanel = <const R extends string, const K extends readonly object[]>(pi
   }) as const;
 
 const title = (src: string) => ({ is: 'image', src, x: 14, y: 160, w: 224, h: 42, touch: false }) as const;
-/** Behind the figure. */
-const stand = { is: 'image', src: 'dlhl_bg_dp_png', cx: 0, top: 280, w: 520, bottom: UNDER_TABS + PACKS + 54, touch: false } as const;
+const stand = { is: 'image', src: 'dlhl_bg_dp_png', cx: 0, cy: 0, w: 520, h: 360, touch: false } as const;
 
-export const ActivityChristmasSaleSkin = salePanel(['sdj_jrtm_bg_1_1_jpg', 'sdj_jrtm_bg_1_jpg'], 'ActivityChristmasSaleRender', [
-  title('hddt_txt_jrdzsz_png'),
-]) satisfies SkinData;
-export const ActivityCFChargeSkin = salePanel(['xrqd_xrsz_bg_1_1_jpg', 'xrqd_xrsz_bg_1_jpg'], 'ActivityCFSaleRender', []) satisfies SkinData;
-export const ValentineFestivalGoldOrChargeGiftSkin = salePanel(['yx_tm_bg_1_jpg', 'yx_tm_bg_jpg'], 'LanternFestivalSaleRender', [stand]) satisfies SkinData;
-export const ActivityLDChargeSkin = salePanel(['wyhd_sztm_bg_1_jpg', 'wyhd_sztm_bg_1_1_jpg'], 'ActivityLDSaleRender', [stand]) satisfies SkinData;
-export const ActivityQMChargeSkin = salePanel(['tqj_bg_zspf_1_jpg', 'tqj_bg_zspf_1_1_jpg'], 'ActivityQMSaleRender', []) satisfies SkinData;
-export const ActivitySpringFestivalSaleSkin = salePanel(['xyxc_zssz_bg_1_1_jpg', 'xyxc_zssz_bg_1_jpg'], 'ActivitySpringFestivalSaleRender', [
-  stand,
-  title('xyxc_zssz_txt_sz_png'),
-]) satisfies SkinData;
-export const ActivityWhiteLoveChargeSkin = salePanel(['bsqrj_zssz_bg_jpg', 'bsqrj_zssz_bg_1_jpg'], 'ActivityWhiteLoveSaleRender', [stand]) satisfies SkinData;
-export const ActivityYHChargeSkin = salePanel(['yhj_zssz_bg_1_1_jpg', 'yhj_zssz_bg_1_jpg'], 'ActivityYHSaleRender', []) satisfies SkinData;
+export const ActivityChristmasSaleSkin = salePanel(
+  ['sdj_jrtm_bg_1_1_jpg', 'sdj_jrtm_bg_1_jpg'],
+  'ActivityChristmasSaleRender',
+  [title('hddt_txt_jrdzsz_png')],
+  [],
+) satisfies SkinData;
+export const ActivityCFChargeSkin = salePanel(['xrqd_xrsz_bg_1_1_jpg', 'xrqd_xrsz_bg_1_jpg'], 'ActivityCFSaleRender', [], []) satisfies SkinData;
+export const ValentineFestivalGoldOrChargeGiftSkin = salePanel(['yx_tm_bg_1_jpg', 'yx_tm_bg_jpg'], 'LanternFestivalSaleRender', [], [stand]) satisfies SkinData;
+export const ActivityLDChargeSkin = salePanel(['wyhd_sztm_bg_1_jpg', 'wyhd_sztm_bg_1_1_jpg'], 'ActivityLDSaleRender', [], [stand]) satisfies SkinData;
+export const ActivityQMChargeSkin = salePanel(['tqj_bg_zspf_1_jpg', 'tqj_bg_zspf_1_1_jpg'], 'ActivityQMSaleRender', [], []) satisfies SkinData;
+export const ActivitySpringFestivalSaleSkin = salePanel(
+  ['xyxc_zssz_bg_1_1_jpg', 'xyxc_zssz_bg_1_jpg'],
+  'ActivitySpringFestivalSaleRender',
+  [title('xyxc_zssz_txt_sz_png')],
+  [stand],
+) satisfies SkinData;
+export const ActivityWhiteLoveChargeSkin = salePanel(
+  ['bsqrj_zssz_bg_jpg', 'bsqrj_zssz_bg_1_jpg'],
+  'ActivityWhiteLoveSaleRender',
+  [],
+  [stand],
+) satisfies SkinData;
+export const ActivityYHChargeSkin = salePanel(['yhj_zssz_bg_1_1_jpg', 'yhj_zssz_bg_1_jpg'], 'ActivityYHSaleRender', [], []) satisfies SkinData;
 
 // ---- rows ----
 

@@ -34,6 +34,7 @@ export const ChongZhiGiftHotSkin = {
   through: true,
   kids: [
     { ...stack, ...whole },
+    { is: 'image', src: 'common_100_png', left: 0, right: 0, bottom: BOTTOM - 2, h: 100, touch: false },
     { is: 'image', src: 'rmlb_txt_d_png', right: 20, bottom: BOTTOM + 34, touch: false },
     { is: 'scroller', x: 14, bottom: BOTTOM + 2, w: 540, h: 94, vertical: 'off', kids: [{ is: 'group', kids: [{ is: 'TabBar', id: 'tabBtn', x: 6, h: 94 }] }] },
     { is: 'image', src: 'mj_3_png', cx: 0, bottom: BOTTOM - 2, w: 618, h: 2, touch: false },

@@ -13,7 +13,17 @@ export const FourteenLoginSkin = {
   h: 980,
   kids: [
     { is: 'image', src: 'dlhl_bg_01_1_jpg', ...whole },
-    { is: 'image', src: 'dlhl_bg_01_jpg', x: 0, y: 90, w: 640, h: 380, touch: false },
+    {
+      is: 'scroller',
+      left: 0,
+      right: 0,
+      top: 90,
+      bottom: 134 + 2 * H + GAP - 14,
+      horizontal: 'off',
+      vertical: 'off',
+      touch: false,
+      kids: [{ is: 'group', kids: [{ is: 'image', src: 'dlhl_bg_01_jpg', w: 640, h: 680 }] }],
+    },
     { ...slogan, text: '登录豪礼', x: 36, y: 150, size: 56 },
     { ...slogan, text: '累计登录七天，好礼天天送', x: 40, y: 232, size: 24 },
     { ...slogan, text: '第七天赠送稀有时装与武器', x: 40, y: 270, size: 24, color: COLOR.highlight },
