@@ -22,6 +22,8 @@ export async function start(
   const canvas = makePage();
   engine.setSoundOutput(engine.silence);
   if (channel) await enterChannel(channel);
+  // The pictures are of a phone with a graphics card.
+  pub.SkeletonItem.isSupport = true;
   const zev = Object.assign({}, engine, pub);
   Object.assign(globalThis, { zev });
   const deliveries = setInterval(deliver, DELIVERY);
