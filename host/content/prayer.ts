@@ -35,7 +35,7 @@ export const texts = { prayerReset: '每日0点重置次数' };
 export const pictures: Content['pictures'] = {
   nsqf_bg_jpg: { place: 'stars' },
   nsqf_btn_01mfqf_png: { text: '免费祈福' },
-  nsqf_btn_02zsqf_png: { text: '钻石祈福' },
+  nsqf_btn_02zsqf_png: { text: '钻石祈福', w: 212, h: 66 },
   nsqf_txt_ljqf_png: { text: '累计祈福' },
   nsqf_txt_bj_png: { text: '暴击' },
 };

@@ -14,7 +14,8 @@ export class ZjFbSelectInfoView extends View('ZjFbSelectInfoSkin') {
     const row = config.biographyAssist.get(id);
     const isChosen = !!zjfbModel.assistIds?.includes(id);
     const caption = row?.type === AssistType.monster ? lanTxt.k_2437 : lanTxt.k_2438;
-    this.txtTitle.textFlow = chooses ? fill(caption, coloured(row?.name ?? '', NAME)) : '';
+    const name = row?.name ?? '';
+    this.txtTitle.textFlow = chooses ? fill(caption, coloured(name, NAME)) : fill('{0}', name);
     this.btnChoice.label = !chooses ? lanTxt.k_150 : isChosen ? lanTxt.k_151 : lanTxt.k_786;
     if (row) this.showAssist(row);
     this.btnChoice.clk(() => {

@@ -123,7 +123,7 @@ export class GoddessGuardMonsterInfoView extends View('GoddessGuardMonsterInfoSk
   private showAuto(): void {
     const { curBattle } = fightMgr;
     const isAuto = curBattle instanceof ArpgBattle && curBattle.autoFight;
-    MovieClip.addDisplayMc(this.grpBtnEff, { url: 'welfare_qfbtn' }, isAuto);
+    MovieClip.addDisplayMc(this.grpBtnEff, { url: 'welfare_qfbtn', scale: 0.6 }, isAuto);
   }
 }
 

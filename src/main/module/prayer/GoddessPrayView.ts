@@ -64,7 +64,7 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
     this.lblCount.textFlow = StringUtil.getLimitNumStr(prayNum, maxNum, true, red, green);
     this.lblNum.text = prayModel.nextReward;
     this.lblTime.text = prayModel.resetTimeStr;
-    MovieClip.addDisplayMc(this.grpBtnEff, { url: 'welfare_qfbtn' }, prayRed);
+    MovieClip.addDisplayMc(this.grpBtnEff, { url: 'welfare_qfbtn', scale: 1.25 }, prayRed);
     grpCost.visible = grpCost.inLayout = !isFree;
     this.imgBtnName.source = isFree ? 'nsqf_btn_01mfqf_png' : 'nsqf_btn_02zsqf_png';
     this.progressView.draw();
