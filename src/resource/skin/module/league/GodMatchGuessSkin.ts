@@ -181,8 +181,8 @@ export const GodMatchRwdPreviewRenderSkin = {
   h: 83,
   kids: [
     { is: 'image', id: 'imgBg', src: 'ns_bg_1j_sxd002_png', ...whole },
-    { is: 'list', id: 'rwdList', x: 130, cy: 0, layout: 'row', gap: 4, scale: 0.85, rowClass: 'GridTipsItemView' },
+    { is: 'list', id: 'rwdList', x: 130, y: 5, layout: 'row', gap: 4, scale: 0.85, rowClass: 'GridTipsItemView' },
     { is: 'RankItemView', id: 'txtRank', x: 24, cy: 0 },
-    { is: 'image', id: 'eftImg', src: 'icn_djk_ns_xz_png', left: -4, right: -4, top: -4, bottom: -4, visible: false, touch: false },
+    { is: 'image', id: 'eftImg', src: 'icn_djk_ns_xz_png', grid: [30, 30, 42, 42], left: -4, right: -4, top: -4, bottom: -4, visible: false, touch: false },
   ],
 } as const satisfies SkinData;
