@@ -75,6 +75,8 @@ export const pictures: Content['pictures'] = {
   xsyd_xzzy_title_png: { text: '选择守护女神' },
   xsyd_xzzy_txt_mz_wd_png: { text: '电光女神' },
   xsyd_qdqy_title_ywdqdqy_png: { text: '与电光女神签订契约' },
+  xsyd_bosscx_boss_png: { thing: 'boss', number: 901, w: 451, h: 451 },
+  xsyd_bosscx_boss2_png: { thing: 'boss', number: 901, w: 451, h: 451 },
   xsyd_bosscx_sgyl_png: { text: '赤角魔将 · 来袭' },
   xsyd_bosscx_sgnwzy_png: { text: '魔将现身 · 决战' },
   xsns_txt_xc1_png: { text: '限时赠送 · 神话女神' },

@@ -101,6 +101,11 @@ const KNOWN: readonly (readonly [names: RegExp, element: Element, look: Partial<
     back: 'braid', fringe: 'parted', locks: 'long', collar: 'cape', sleeve: 'wide', skirt: 'open',
     behind: 'wings', held: 'staff', raised: -1, shut: false, hair: hairTones('#dcd6ee', '#fff0f4'), eyes: '#5a7fe0',
   }],
+  // Craftsmen and merchants whom the hero talks to.
+  [/^halfBody_man$/, 'flame', {
+    ...FIGHTER, fighter: 'man', back: 'crop', hair: hairTones('#4a4458', '#a49cb4'), eyes: '#8a5a2a',
+    skin: skinTones('#eebd94'), main: cloth('#8a5a34'), light: cloth('#f0dcb4'), gem: '#5fe0a0',
+  }],
   [/_man$/, 'frost', {
     ...FIGHTER, fighter: 'man', back: 'crop', hair: hairTones('#7a4a32', '#b87848'), eyes: '#2f8fd6',
     main: cloth('#2f6fb5'), light: cloth('#f4f0ea'), gem: '#ff6a4a',

@@ -171,7 +171,7 @@ test('with no room an assist takes the first place; a second tap leaves it behin
   expect(zjfbModel.assistIds).toEqual([4, 2]);
   expect([choose(2), zjfbModel.assistIds]).toEqual(['取消', [4]]);
   const info = ui.popup(ZjFbSelectInfoView, { params: [1, false] });
-  expect([info.txtTitle.text, info.btnChoice.label]).toEqual(['', '确定']);
+  expect([info.txtTitle.text, info.btnChoice.label]).toEqual(['蘑菇兵', '确定']);
   game.tap(info.btnChoice);
   expect(zjfbModel.assistIds).toEqual([4]);
 });
