@@ -1,4 +1,4 @@
-import { ActivityKingFightTaskType } from '#common/activity/ActivityType';
+import { ActivityKingFightTaskType, type ActivityKey } from '#common/activity/ActivityType';
 import type { RankCfg } from '#common/activity/records/ranks';
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
@@ -41,8 +41,10 @@ const lookOf = (person: Person): ShownPlayer => ({
 });
 /** The best first, with the player where his value puts him. */
 function ranked(player: Player, own: number, valueOf: (person: Person, nth: number) => number): RankEntry[] {
-  const me = personOf(player);
-  const others = everyone(player).filter(({ id }) => id !== me.id);
+  const people = everyone(player);
+  const { id: ownId } = roleOf(player);
+  const me = people.find(({ id }) => id === ownId) ?? personOf(player);
+  const others = people.filter((person) => person !== me);
   const all = [
     ...others.map((person, i) => ({ person, value: valueOf(person, i) })),
     { person: me, value: own },
@@ -122,8 +124,8 @@ const measures = {
 };
 const measureOf = ({ rows: [first] }: Run<RankCfg>) => measures[first!.type === POWER ? 'POWER' : 'LEVEL'];
 const goalOf = ({ limit }: RankCfg): number => Number((limit as readonly { value: number }[])[0]!.value);
-const reaches = (run: Run<RankCfg>, row: RankCfg): boolean =>
-  isReach(row) && measureOf(run).own(run.player) >= goalOf(row);
+const reaches = (run: Run<RankCfg>, row: RankCfg, own = measureOf(run).own(run.player)): boolean =>
+  isReach(row) && own >= goalOf(row);
 const byMeasure = (run: Run<RankCfg>): RankEntry[] => {
   const { own, of } = measureOf(run);
   return ranked(run.player, own(run.player), of);
@@ -131,7 +133,8 @@ const byMeasure = (run: Run<RankCfg>): RankEntry[] => {
 addRules<RankCfg>('openRank', {
   ...claims(reaches),
   content(run) {
-    const reached = run.rows.filter((row) => reaches(run, row)).map(({ id }) => [id, CAN]);
+    const own = measureOf(run).own(run.player);
+    const reached = run.rows.filter((row) => reaches(run, row, own)).map(({ id }) => [id, CAN]);
     return {
       states: { ...Object.fromEntries(reached), ...run.progress.states },
       ranks: byMeasure(run),
@@ -149,7 +152,7 @@ function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place:
 function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpent): void {
   const { player, plan, progress, rows } = run;
   const state = run.part('paid', () => ({ isPaid: false }));
-  if (run.isPlayed || state.isPaid) return;
+  if (state.isPaid) return;
   state.isPaid = true;
   const { place, prize } = placeOf(run, entries);
   const left = rows.filter((row) => progress.states[row.id] !== CLAIMED && reached(run, row));
@@ -162,9 +165,10 @@ function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpe
   run.send();
 }
 function payRanks(player: Player): void {
+  const overOf = (type: ActivityKey) => runsOf<RankCfg>(player, type).filter(({ isPlayed }) => !isPlayed);
   for (const type of ['ConsumeRank', 'mergerConsumeRank'] as const)
-    for (const run of runsOf<RankCfg>(player, type)) payRank(run, bySpending(run), hasSpent);
-  for (const run of runsOf<RankCfg>(player, 'openRank')) payRank(run, byMeasure(run), reaches);
+    for (const run of overOf(type)) payRank(run, bySpending(run), hasSpent);
+  for (const run of overOf('openRank')) payRank(run, byMeasure(run), reaches);
 }
 
 // ---- between servers ----

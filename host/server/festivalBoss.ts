@@ -39,7 +39,7 @@ import { findPerson, personOf, playerOf } from '../world/people.ts';
 import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
-import { totalLevelOf } from './login.ts';
+import { roleOf, totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { standOf } from './playerDetails.ts';
 
@@ -274,7 +274,7 @@ const mostOf = ({ isOpenCard }: Part): number => (isOpenCard ? CHALLENGES.withCa
 function runOf(player: Player, id: number): BossRun | undefined {
   return runsOf<BossCfg>(player, FESTIVAL_BOSS).find(({ plan }) => plan.id === id);
 }
-const idOf = ({ player }: Run): number => personOf(player).id;
+const idOf = ({ player }: Run): number => roleOf(player).id;
 const hurtOf = (run: BossRun): number => huntOf(run).total.get(idOf(run)) ?? 0;
 
 const isTarget = ({ type }: BossRewardCfg): boolean => type === RewardFor.own || type === RewardFor.server;

@@ -25,6 +25,8 @@ export interface AwkwardHost {
   take(): Asked[];
   /** Sends the account's whole state once more, as after a reconnection. */
   sayAll(): void;
+  /** Sends all activities anew, with those that were ended. */
+  restartActivities(): void;
   /** Sends each message of a feature: without content, and with things that no table has. */
   talkNonsense(feature: string): void;
 }
@@ -51,14 +53,25 @@ export class BadDays {
   private readonly usual = new Set<string>();
   private view!: FoundView;
   private taps = 0;
+  /** A midnight has passed since the activities began. */
+  private isLater = false;
 
   constructor(
     private readonly findings: Findings,
     private readonly pass: (ms: number) => Promise<void>,
     private readonly host: AwkwardHost,
     private readonly views: readonly FoundView[],
+    /** Only opens the screens, which shows most faults in a tenth of the time. */
+    private readonly isBrief: boolean,
   ) {}
 
+  private readonly briefDays: Record<string, () => Promise<void>> = {
+    'nothing to show': async () => void this.look(),
+    nonsense: async () => {
+      await this.hearNonsense();
+      this.look();
+    },
+  };
   private readonly days: Record<string, () => Promise<void>> = {
     'nothing to show': () => this.tapAll(),
     refusals: () => this.beRefused(),
@@ -74,7 +87,7 @@ export class BadDays {
     await this.pass(PATIENCE);
     for (const { id } of this.host.take()) this.usual.add(id);
     const told: string[] = [];
-    for (const [name, spend] of Object.entries(this.days)) {
+    for (const [name, spend] of Object.entries(this.isBrief ? this.briefDays : this.days)) {
       this.host.isSilent = name === 'nothing to show';
       this.host.refuses = name === 'refusals';
       this.host.sayAll();
@@ -109,9 +122,17 @@ export class BadDays {
       await this.open(moduleId);
       await spend();
       guard(closeAll, undefined, [], 'closing');
+      this.beginAnew();
       await this.pass(AFTER_TAP);
     }
     return moduleIds.length;
+  }
+  /** The client keeps the dates of activities that it was told first: after a few midnights all would be over. */
+  private beginAnew(): void {
+    if (!this.isLater) return;
+    this.isLater = false;
+    zev().activityModel['table'].clear();
+    this.host.restartActivities();
   }
   private async open(moduleId?: number): Promise<void> {
     guard(openView, undefined, [this.view, moduleId], 'opening');
@@ -161,10 +182,9 @@ export class BadDays {
     this.findings.step('midnight');
     // Always the same day of the server, so that the same activities run for each screen.
     await fetch('test/clock?day=12&to=23:59&ms=59000');
+    this.isLater = true;
     await this.pass(2 * SECOND);
-    this.findings.step('nonsense');
-    host.talkNonsense(this.view.feature);
-    await this.pass(AFTER_TAP);
+    await this.hearNonsense();
     const tab = tabOf(this.view.name);
     if (tab) {
       this.findings.step('the end of the activity');
@@ -175,7 +195,20 @@ export class BadDays {
     if (paid) this.note(`unasked ${paid.id}`, `pays without a tap, by c_${paid.id}`);
   }
 
+  private async hearNonsense(): Promise<void> {
+    this.findings.step('nonsense');
+    this.host.talkNonsense(this.view.feature);
+    await this.pass(AFTER_TAP);
+  }
+
   // ---- taps ----
+
+  /** Notes what is wrong with the texts on the screen. */
+  private look(): Sight {
+    const sight = new Sight();
+    if (sight.view) for (const { key, text, box } of faultsOf(sight)) if (!box) this.note(key, text);
+    return sight;
+  }
 
   /** Taps each control of the screen, and of those that it opens, for a while. */
   private async tapAll(
@@ -186,9 +219,8 @@ export class BadDays {
     const home = new Sight().name;
     let closed = 0;
     while (tried.size < MOST_TAPS) {
-      const sight = new Sight();
+      const sight = this.look();
       if (!sight.view) return;
-      for (const { key, text, box } of faultsOf(sight)) if (!box) this.note(key, text);
       const next = sight.controls
         .map((seen) => ({ ...seen, path: pathOf(seen.display) }))
         .filter(({ path }) => !tried.has(anyRow(path)) && !LEADS_AWAY.test(path))

@@ -25,6 +25,8 @@ export interface WalkOrder {
   hostFrame(ms: number): void;
   /** Bad days in place of a walk: what makes them bad. */
   whims: AwkwardHost | undefined;
+  /** Then it only looks at each screen. */
+  isBrief: boolean;
 }
 
 export interface Walked {
@@ -56,7 +58,7 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
 }
 
 export async function walk(order: WalkOrder): Promise<Walked> {
-  const { classes, named, trace, phone, channel, asks, print, hostFrame, whims } = order;
+  const { classes, named, trace, phone, channel, asks, print, hostFrame, whims, isBrief } = order;
   const { resources, stepFrame } = engine;
   const findings = new Findings(trace ? print : undefined);
   noteErrors(findings, !!whims);
@@ -95,7 +97,7 @@ export async function walk(order: WalkOrder): Promise<Walked> {
     const wanted = ({ name, feature }: ViewPlan) =>
       !named.length || named.includes(name) || named.includes(feature);
     const views = inOrderOfOpening(classes.filter(wanted));
-    if (whims) print(await new BadDays(findings, pass, whims, views).run());
+    if (whims) print(await new BadDays(findings, pass, whims, views, isBrief).run());
     else {
       const route = new Walk(findings, pass, classes, wanted, asks.length ? WHOLE_FIGHT : undefined);
       print(await route.run(views, !named.length));

@@ -16,7 +16,7 @@ const ACCOUNT = 'walker';
 
 type Client = typeof import('#test/walk/client');
 
-interface Way extends Pick<WalkOrder, 'named' | 'phone' | 'trace'> {
+interface Way extends Pick<WalkOrder, 'named' | 'phone' | 'trace' | 'isBrief'> {
   state: State;
 }
 

@@ -1,4 +1,5 @@
 import { NetWorkSystem } from '#pub';
+import { endedOn, sendAll } from '#host/activity/Run';
 import type { Player } from '#host/Player';
 import { countOf } from '#host/server/bag';
 import { refuse } from '#host/server/chat';
@@ -60,6 +61,10 @@ export class Whims implements AwkwardHost {
   }
   sayAll(): void {
     this.player.sendState();
+  }
+  restartActivities(): void {
+    endedOn(this.player).clear();
+    sendAll(this.player);
   }
 
   private get wealth(): number[] {

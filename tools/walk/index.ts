@@ -6,8 +6,8 @@ const valueOf = (args: string[], option: string): string | undefined =>
 /**
  * Taps through the game without a browser and prints what it finds; with names only through these features or views,
  * with `--tall` on a tall phone, with `--state=single,new` as these others, one after the other, and with `--bad` on
- * days when nothing goes as it should. It takes over this process's clock, chance and network. True when nothing was
- * found.
+ * days when nothing goes as it should (`--brief` only looks at each screen then). It takes over this process's clock,
+ * chance and network. True when nothing was found.
  */
 export async function runWalk(args: string[]): Promise<boolean> {
   if (args.includes('--every')) return walkEverything();
@@ -40,6 +40,7 @@ export async function runWalk(args: string[]): Promise<boolean> {
       named: isWhole ? [] : wanted,
       phone: args.includes('--tall') ? 'tall' : 'short',
       trace: args.includes('--trace'),
+      isBrief: args.includes('--brief'),
     });
     passed &&= walked.isClean;
     ({ unseen } = walked);
