@@ -7,11 +7,14 @@ import { userModel } from '#core/player/UserModel';
 import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
-import { countOf } from '#host/server/bag';
+import * as bag from '#host/server/bag';
 import { powerOf } from '#host/server/player';
 import { clock } from '#host/world/clock';
 import { rowsById } from '#host/world/tables';
+import { Avatar } from '#scene/figure/Avatar';
+import { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
+import { vi } from 'vitest';
 import type { TestGame } from './game.ts';
 
 /** How the player gets out of a play; `cut` is a lost connection. */
@@ -50,6 +53,9 @@ const OFTEN = [
   'c_12102',
 ];
 const READY_AGAIN = 10_013;
+const ONE_TIME: readonly string[] = ['once', 'next'];
+/** Offers, invitations and news come whenever they like. */
+const OF_ANY_TIME = /^(?:TimerQueue|WedDinnerModel|\w+ChatView)\./;
 
 const FRAIL = { prop: 'ATT:1,DEF:1,HP:1', power: () => 10 };
 const DEADLY = { prop: 'ATT:1000000000,DEF:1,HP:1000000000000', power: () => 1e10 };
@@ -61,12 +67,35 @@ const items = [...rowsById('item').keys()];
 
 /** Goes into plays by their screens and out again, as a player would. */
 export class PlayThrough {
+  /** What the host has paid out at a time, by the ids of the items. */
+  private readonly rewards: number[][] = [];
+
   constructor(readonly game: TestGame) {
+    this.watchRewards();
     const { socket } = netSender;
     const send = socket!.send.bind(socket);
     netSender.socket = {
       send: (message) => void clock.after(LATENCY, () => game.player.connection && send(message)),
     };
+  }
+
+  /** What activities add to any deed isn't the play's own. */
+  private watchRewards(): void {
+    const { player } = this.game;
+    const { grant } = bag;
+    const tell = player.tell.bind(player);
+    let isExtra = false;
+    player.tell = (news, ...facts) => {
+      const before = isExtra;
+      isExtra ||= news === 'task';
+      tell(news, ...facts);
+      isExtra = before;
+    };
+    vi.spyOn(bag, 'grant').mockImplementation((receiver, ...goods) => {
+      const given = grant(receiver, ...goods);
+      if (receiver === player && !isExtra && given.length) this.rewards.push(given.map(({ id }) => id));
+      return given;
+    });
   }
 
   async pass(ms: number): Promise<void> {
@@ -181,7 +210,7 @@ export class PlayThrough {
 
   /** What the player has, but for what the field gives him all the time. */
   get purse(): Map<number, number> {
-    return new Map(items.map((id) => [id, countOf(this.game.player, id)]));
+    return new Map(items.map((id) => [id, bag.countOf(this.game.player, id)]));
   }
 
   /** What was sent more than once since the last time. */
@@ -189,6 +218,12 @@ export class PlayThrough {
     const sent = this.game.sent.splice(0).filter(([name]) => !OFTEN.includes(String(name)));
     const requests = sent.map((request) => JSON.stringify(request));
     return requests.filter((request, i) => requests.indexOf(request) < i);
+  }
+
+  /** Takes out what the play has paid: whether it has, and what came more than once. */
+  takeRewards(): { isPaid: boolean; twice: number[] } {
+    const ids = this.rewards.splice(0).flat();
+    return { isPaid: ids.length > 0, twice: ids.filter((id, i) => ids.indexOf(id) < i) };
   }
 
   /** How the field and the main screen are. */
@@ -225,6 +260,28 @@ export class PlayThrough {
     );
     return new Set([...owners, ...layers].filter(Boolean));
   }
+  /** Repeating timers by owner and function, but for those of the figures. */
+  get loops(): Set<string> {
+    const timers = [...loopMgr['timers'], ...fightLoopMgr['timers']];
+    const repeating = timers.filter(
+      ({ kind, owner }) => !ONE_TIME.includes(kind) && !(owner instanceof Avatar),
+    );
+    return new Set(repeating.map(({ owner, fn }) => `${(owner as object).constructor.name}.${fn.name}`));
+  }
+  /** Units that nobody leads, figures of units that have gone, and timers that didn't run before. */
+  strays(before: ReadonlySet<string>): string[] {
+    const isLed = (unit: Role): boolean =>
+      unit.isDead || map.units.isOwn(unit) || !!fightMgr.curBattle?.getAIById(unit.onlyId);
+    const units = map.units.getAllMapObject().filter((one) => !(one instanceof Role && isLed(one)));
+    const figures = map.scene.avatarScene.children.filter(
+      (one) => one instanceof Avatar && map.units.getRole(one.role.onlyId) !== one.role,
+    );
+    return [
+      ...[...units, ...figures].map((one) => one.constructor.name),
+      ...[...this.loops].filter((loop) => !before.has(loop) && !OF_ANY_TIME.test(loop)),
+    ];
+  }
+
   /** The views and battles that came with a play and are still there. News and clouds pass by themselves. */
   leftOf(came: ReadonlySet<object>): string[] {
     const { mainTipLayer, tipLayer, weatherLayer } = ui;
