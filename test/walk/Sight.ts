@@ -44,13 +44,23 @@ const FAINT = 0.1;
 export class Sight {
   /** In the order of drawing. */
   seen: Seen[] = [];
+  /** What stands on the map, while nothing hides it: things there move and cover each other on purpose. */
+  onMap: readonly Seen[];
   /** The mask or frame on top, and the view in it. */
   host: DisplayObject | undefined;
   view: DisplayObject | undefined;
+  private touchable: Seen[] | undefined;
+  private readonly hits = new Map<string, DisplayObject | undefined>();
 
   constructor() {
+    const { mapLayer } = zev().ui;
+    this.look(mapLayer, EVERYWHERE, mapLayer);
+    const onMap = this.seen;
+    this.seen = [];
     for (const layer of screenLayers())
       for (const child of layer.children) this.look(child, EVERYWHERE, child);
+    for (const child of app.stage.children) if (isView(child)) this.look(child, EVERYWHERE, child);
+    this.onMap = this.host ? [] : onMap;
   }
 
   private look(display: DisplayObject, window: Box, root: DisplayObject): void {
@@ -84,7 +94,16 @@ export class Sight {
     return this.view ? classOf(this.view) : 'MainView';
   }
   get controls(): Seen[] {
-    return this.seen.filter(({ display }) => isControl(display));
+    return (this.touchable ??= this.seen.filter(isControl));
+  }
+  get controlsOnMap(): Seen[] {
+    return this.onMap.filter(isControl);
+  }
+  /** The control that a tap there is for. */
+  controlAt({ x, y }: Point): DisplayObject | undefined {
+    const key = `${x} ${y}`;
+    if (!this.hits.has(key)) this.hits.set(key, controlAt({ x, y }));
+    return this.hits.get(key);
   }
   get texts(): (Seen & { display: Label | BitmapLabel })[] {
     return this.seen.filter(
@@ -97,7 +116,7 @@ export class Sight {
   }
 }
 
-function isControl(display: DisplayObject): boolean {
+function isControl({ display }: Pick<Seen, 'display'>): boolean {
   const { parent } = display;
   if (display instanceof List) return false;
   const isRow = parent instanceof List && (parent.hasListener(Ev.ITEM_TAP) || parent.hasListener(Ev.CHANGE));
@@ -128,10 +147,9 @@ export function spotsOf({ display, window }: Seen): Point[] {
   return SPOTS.map(([x, y]) => ({ x: box.left + x * widthOf(box), y: box.top + y * heightOf(box) }));
 }
 
-/** The control that a tap there is for. */
 export function controlAt({ x, y }: Point): DisplayObject | undefined {
   let target = app.stage.hit(x, y);
-  while (target && !isControl(target)) target = target.parent;
+  while (target && !isControl({ display: target })) target = target.parent;
   return target ?? undefined;
 }
 

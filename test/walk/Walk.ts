@@ -14,7 +14,7 @@ import { MARKUP_NAME } from '#host/world/cast';
 import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
 import { Routes } from './Routes.ts';
-import { anyRow, controlAt, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
+import { anyRow, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
 
 type Class = abstract new () => object;
 
@@ -45,6 +45,8 @@ export class Walk {
   private readonly routes = new Routes();
   /** The views that the walk was to see, and didn't. */
   unseen: readonly string[] = [];
+  /** Makes the player again what he is in this walk: a leader may have given up his post. */
+  renew = async (): Promise<void> => {};
   private readonly reached = new Set<string>();
   private readonly scrolled = new Map<string, number>();
   /** How often a fault has turned out to be something that was passing by. */
@@ -113,6 +115,7 @@ export class Walk {
   private async enter(view: FoundView, moduleId: number | undefined): Promise<void> {
     for (let round = 0; round < MOST_ROUNDS; round++) {
       closeAll();
+      await this.renew();
       await beginFestivalOf(view.name);
       await this.pass(AFTER_TAP);
       this.findings.forgetSteps();
@@ -238,12 +241,13 @@ export class Walk {
   private async look(): Promise<void> {
     await this.inspect();
     const { sight } = this;
-    for (const { display } of sight.seen) if (isView(display)) this.reached.add(classOf(display));
-    this.controls = sight.controls.flatMap((seen) => {
+    for (const { display } of [...sight.onMap, ...sight.seen])
+      if (isView(display)) this.reached.add(classOf(display));
+    this.controls = [...sight.controls, ...sight.controlsOnMap].flatMap((seen) => {
       const { display } = seen;
       if (sight.host && !(sight.host as { contains?(inner: DisplayObject): boolean }).contains?.(display))
         return [];
-      const spot = spotsOf(seen).find((point) => controlAt(point) === display);
+      const spot = spotsOf(seen).find((point) => sight.controlAt(point) === display);
       if (!spot) return [];
       const path = pathOf(display);
       return [

@@ -90,16 +90,21 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   for (let waited = 0; !started && waited < 30_000; waited += FRAME) await pass(FRAME);
   if (!started) findings.noteError(["The game doesn't start"]);
   else {
-    for (const address of asks) {
-      const { status } = await fetch(address);
-      if (status !== 200) findings.noteError([`The host answers ${address} with ${status}`]);
-    }
+    const ask = async (addresses: readonly string[]): Promise<void> => {
+      for (const address of addresses) {
+        const { status } = await fetch(address);
+        if (status !== 200) findings.noteError([`The host answers ${address} with ${status}`]);
+      }
+    };
+    await ask(asks);
     const wanted = ({ name, feature }: ViewPlan) =>
       !named.length || named.includes(name) || named.includes(feature);
     const views = inOrderOfOpening(classes.filter(wanted));
     if (whims) print(await new BadDays(findings, pass, whims, views, isBrief).run());
     else {
       const route = new Walk(findings, pass, classes, wanted, asks.length ? WHOLE_FIGHT : undefined);
+      const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
+      route.renew = () => ask(ofPlayer);
       print(await route.run(views, !named.length));
       ({ unseen } = route);
     }

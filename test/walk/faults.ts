@@ -5,7 +5,6 @@ import {
   anyRow,
   type Box,
   boxOf,
-  controlAt,
   heightOf,
   pathOf,
   screenBox,
@@ -173,7 +172,7 @@ function* coveredControls(sight: Sight): Generator<Fault> {
   for (const seen of controls) {
     const { display } = seen;
     const [middle] = spotsOf(seen);
-    const taker = middle && controlAt(middle);
+    const taker = middle && sight.controlAt(middle);
     const upper = controls.find((other) => other.display === taker);
     if (!upper || controls.indexOf(upper) <= controls.indexOf(seen) || !belongTogether(seen, upper)) continue;
     // A row has its buttons, and a backdrop is there to lie under things, or to close the menu above it.

@@ -70,7 +70,7 @@ export class Ground {
       (_, place: string) => places[place]!,
     );
     globalThis.js_gameVars = JSON.parse(vars) as typeof js_gameVars;
-    Object.assign(js_gameVars, { account: ACCOUNT });
+    Object.assign(js_gameVars, { account: ACCOUNT, ...state.settings });
     const player = network.addPlayer(
       `${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`,
       state.profile,

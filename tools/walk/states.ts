@@ -5,6 +5,8 @@ import type { Profile } from '#host/Player';
 export interface State {
   profile?: Profile;
   channel?: number;
+  /** What the page would say. */
+  settings?: Partial<typeof js_gameVars>;
   /** The features that are different for him. The long walk also tries all views that nobody has seen. */
   features?: readonly string[];
   /** Everything is different for him. */
@@ -14,6 +16,7 @@ export interface State {
 }
 
 const CHANNELS = [7, 8, 9, 11, 12, 15, 17, 20];
+const OF_CHANNELS = ['channel', 'channelHall', 'channelPush', 'miniGame', 'sharedGift', 'setting', 'welfare'];
 const LIMITED_PLAYS = [1, 2, 3, 4, 5, 6, 10, 12, 13];
 /** The stages of the war between servers. */
 const WAR_STAGES = [0, 1, 2, 3, 4];
@@ -26,11 +29,18 @@ export const states: Readonly<Record<string, State>> = {
   late: {},
   new: { profile: 'new', isWhole: true },
   stocked: { profile: 'stocked', isWhole: true },
-  single: { asks: [player('marriage=0')], features: ['marriage'] },
-  guildless: { asks: [player('guild=0')], features: ['guild'] },
+  single: { asks: [player('marriage=0')], features: ['marriage', 'coupleGrowth', 'coupleDungeon', 'house'] },
+  house: {
+    asks: [player('house=1')],
+    features: ['house', 'houseTasks', 'houseBoss', 'furniture', 'garden', 'banquet'],
+  },
+  guildless: { asks: [player('guild=0')], features: ['guild', 'guildHouse', 'guildPlays', 'guildWar'] },
+  guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
+  leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
+  tester: { settings: { openGm: 1 }, features: ['gm', 'setting', 'chat'] },
   ...Object.fromEntries([
-    ...named('channel', CHANNELS, (channel) => ({ channel })),
+    ...named('channel', CHANNELS, (channel) => ({ channel, features: OF_CHANNELS })),
     ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`] })),
     ...named('limited', LIMITED_PLAYS, (type) => ({ asks: [`test/limitPlay?type=${type}`] })),
     ...named('play', Object.values(Play), (play) => ({ asks: [player(`play=${play}`)] })),
