@@ -1,6 +1,6 @@
 import { type DisplayObject, findClass, guard, type Point, type Scroller, TextInput } from '#engine';
 import { app } from '#pub';
-import { classOf, isView, zev } from '#host/stand/parts';
+import { classOf, findPart, isView, middleOf, zev } from '#host/stand/parts';
 import {
   beginFestivalOf,
   closeAll,
@@ -17,6 +17,12 @@ import { Routes } from './Routes.ts';
 import { anyRow, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
 
 type Class = abstract new () => object;
+
+/** A way that nobody finds by trying: what to tap in a view, or how long to wait. */
+export interface Trail {
+  view: ViewPlan;
+  taps: readonly (string | number)[];
+}
 
 interface Control {
   display: DisplayObject;
@@ -77,7 +83,7 @@ export class Walk {
   }
 
   /** Walks from the main screen, then from each module and each view that no tap has led to. Returns a summary. */
-  async run(views: FoundView[], whole: boolean): Promise<string> {
+  async run(views: FoundView[], whole: boolean, trails: readonly Trail[] = []): Promise<string> {
     await this.wait(TO_REST);
     await this.explore(Math.max(LEAST_STEPS, STEPS_A_VIEW * views.length));
     const unreached: string[] = [];
@@ -94,6 +100,7 @@ export class Walk {
       if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
       for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
     }
+    for (const trail of trails) await this.follow(trail);
     const shown = [...this.reached].map((name) => findClass(name) as Class);
     this.unseen = views
       .map(({ name }) => name)
@@ -126,6 +133,28 @@ export class Walk {
       const untried = this.choose();
       await this.explore(LEAST_STEPS);
       if (!untried) return;
+    }
+  }
+
+  /** Looks at what takes several taps in their order. */
+  private async follow({ view, taps }: Trail): Promise<void> {
+    closeAll();
+    await this.renew();
+    await beginFestivalOf(view.name);
+    await this.wait(AFTER_TAP);
+    this.findings.forgetSteps();
+    this.findings.step(`opening ${view.name}`);
+    guard(openView, undefined, [view], 'opening');
+    await this.wait(TO_REST);
+    for (const step of taps) {
+      if (typeof step === 'string') {
+        this.findings.step(step);
+        guard(() => {
+          const { x, y } = middleOf(findPart(step));
+          app.stage.touch.tap(x, y);
+        }, undefined, [], 'a tap');
+      }
+      await this.wait(typeof step === 'number' ? step : TO_REST);
     }
   }
 

@@ -7,7 +7,7 @@ import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
 import { type AwkwardHost, BadDays } from './BadDays.ts';
 import { enterChannel } from './enterChannel.ts';
 import { Findings } from './Findings.ts';
-import { Walk } from './Walk.ts';
+import { type Trail, Walk } from './Walk.ts';
 
 export interface WalkOrder {
   classes: ViewPlan[];
@@ -20,6 +20,8 @@ export interface WalkOrder {
   channel: number | undefined;
   /** Addresses of the host that bring the player's state about. */
   asks: readonly string[];
+  /** Followed at the end of the walk. */
+  trails: readonly Trail[];
   print(text: string): void;
   /** Lets the host's time pass, and the packets arrive. */
   hostFrame(ms: number): void;
@@ -105,7 +107,7 @@ export async function walk(order: WalkOrder): Promise<Walked> {
       const route = new Walk(findings, pass, classes, wanted, asks.length ? WHOLE_FIGHT : undefined);
       const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
       route.renew = () => ask(ofPlayer);
-      print(await route.run(views, !named.length));
+      print(await route.run(views, !named.length, order.trails));
       ({ unseen } = route);
     }
   }

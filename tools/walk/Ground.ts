@@ -3,11 +3,12 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { rolldown } from 'rolldown';
 import '#test/navigator';
-import type { ViewPlan } from '#host/stand/views';
 import type { WalkOrder, Walked } from '#test/walk/client';
+import type { Trail } from '#test/walk/Walk';
 import { hashText, random } from '#host/art/kit/random';
 import type { Site } from '../build/index.ts';
 import { root } from '../gen/files.ts';
+import type { Screens } from '../screens.ts';
 import type { Network } from './network.ts';
 import type { State } from './states.ts';
 import { type HeldTime, holdTime, START } from './time.ts';
@@ -27,7 +28,7 @@ export class Ground {
   private time!: HeldTime;
   private site!: Site;
   private network!: Network;
-  private classes!: ViewPlan[];
+  private screens!: Screens;
   private folder!: string;
 
   private constructor(private readonly isBad: boolean) {}
@@ -41,7 +42,7 @@ export class Ground {
     const { build } = await import('../build/index.ts');
     const { findScreens } = await import('../screens.ts');
     const { standInForNetwork } = await import('./network.ts');
-    ground.classes = (await findScreens()).classes;
+    ground.screens = await findScreens();
     ground.site = await build({ withScripts: false });
     ground.network = await standInForNetwork(ground.site);
     ground.folder = await ground.bundleClient();
@@ -50,7 +51,7 @@ export class Ground {
 
   /** Those of the names that are neither features nor views. */
   unknownAmong(names: readonly string[]): string[] {
-    return names.filter((arg) => !this.classes.some(({ name, feature }) => arg === name || arg === feature));
+    return names.filter((arg) => !this.screens.classes.some(({ name, feature }) => arg === name || arg === feature));
   }
 
   async walk({ state, ...way }: Way): Promise<Walked> {
@@ -78,7 +79,8 @@ export class Ground {
     const { Whims } = await import('./Whims.ts');
     const walked = await this.freshClient().walk({
       ...way,
-      classes: this.classes,
+      classes: this.screens.classes,
+      trails: state.followsScenes ? this.trails : [],
       channel: state.channel,
       asks: state.asks ?? [],
       print: log,
@@ -95,6 +97,19 @@ export class Ground {
     for (const name of Object.keys(globalThis))
       if (!before.has(name)) Reflect.deleteProperty(globalThis, name);
     return walked;
+  }
+
+  /** The scenes in which the server says nothing that it wouldn't say anyway. */
+  private get trails(): Trail[] {
+    const { classes, scenes } = this.screens;
+    return scenes.flatMap(({ view, scene: { before, tab, params, steps = [] } }) => {
+      const plan = classes.find(({ name }) => name === view);
+      const taps = steps.filter((step) => typeof step !== 'object');
+      if (!plan || before || tab !== undefined || taps.length < steps.length) return [];
+      return taps.some((step) => typeof step === 'string')
+        ? [{ view: { ...plan, params: params ?? plan.params }, taps }]
+        : [];
+    });
   }
 
   async close(): Promise<void> {

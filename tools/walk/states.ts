@@ -5,6 +5,8 @@ import type { Profile } from '#host/Player';
 export interface State {
   profile?: Profile;
   channel?: number;
+  /** He does what the gallery's scenes do by taps alone. */
+  followsScenes?: true;
   /** What the page would say. */
   settings?: Partial<typeof js_gameVars>;
   /** The features that are different for him. The long walk also tries all views that nobody has seen. */
@@ -38,6 +40,7 @@ export const states: Readonly<Record<string, State>> = {
   guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
+  scenes: { followsScenes: true, settings: { openGm: 1 } },
   tester: { settings: { openGm: 1 }, features: ['gm', 'setting', 'chat'] },
   ...Object.fromEntries([
     ...named('channel', CHANNELS, (channel) => ({ channel, features: OF_CHANNELS })),

@@ -24,6 +24,8 @@ const COLUMN = 640;
 const BOTTOM_BAR = 74;
 /** Channels whose own buttons lie over the upper corner. */
 const LOW_CLOSE = new Set([7, 8, 27]);
+/** How far the currencies make room for the lower cross. */
+const ASIDE = 60;
 
 /** The main screen's bottom bar, as far as the frame tells it what is open. */
 interface BottomBar extends Component {
@@ -78,6 +80,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     if (LOW_CLOSE.has(Number(callPlt('pid')))) {
       this.btnClose.y = 78;
       this.btnBgClose.y = 62;
+      this.boxMoney.x = this.topGroup1.x = -ASIDE;
     }
   }
 

@@ -100,9 +100,8 @@ export const WxJiaQunSkin = {
   w: 520,
   h: 640,
   kids: [
-    { is: 'PopupTipsBackPlaneView', title: '加入群聊', w: 520, h: 640 },
+    ...openFrame('加入群聊', 520, 640),
     { is: 'image', src: 'wxjq_1_png', cx: 0, y: 72, scale: 0.6 },
     { ...value, text: '长按保存图片，扫码加入玩家群', cx: 0, y: 590, color: COLOR.text },
-    { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 4, top: 5 },
   ],
 } as const satisfies SkinData;
