@@ -55,8 +55,12 @@ export class Routes {
     if (last.taps > 1 && !last.behind.some((stop) => here.has(stop) && isWorthATap(stop))) last.inVain++;
   }
 
+  knows(path: string): boolean {
+    return this.stops.has(path);
+  }
   isWorthATap(path: string): boolean {
-    return isWorthATap(this.stops.get(path)!);
+    const stop = this.stops.get(path);
+    return !!stop && isWorthATap(stop);
   }
 }
 

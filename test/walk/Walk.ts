@@ -29,7 +29,8 @@ interface Control {
   path: string;
   /** The path, and for an answer what the question was about. */
   key: string;
-  spot: Point;
+  /** Where a finger reaches it, if anywhere. To be asked only of what matters, as it costs most of the walk's time. */
+  readonly spot: Point | undefined;
 }
 
 /** Milliseconds after a tap, for what moves to come to rest, and for a screen that ends by itself. */
@@ -61,6 +62,8 @@ export class Walk {
   /** Views that the walk has put into a popup though the game may not: there the code takes them away. */
   private readonly overlays = new Set<string>();
   private readonly homePlay = zev().userModel.playsType;
+  /** Controls that nothing covers, as `faultsOf` notes them. */
+  private readonly judged = new Set<string>();
   private sight = new Sight();
   private controls: Control[] = [];
   private lastTap = '';
@@ -149,10 +152,15 @@ export class Walk {
     for (const step of taps) {
       if (typeof step === 'string') {
         this.findings.step(step);
-        guard(() => {
-          const { x, y } = middleOf(findPart(step));
-          app.stage.touch.tap(x, y);
-        }, undefined, [], 'a tap');
+        guard(
+          () => {
+            const { x, y } = middleOf(findPart(step));
+            app.stage.touch.tap(x, y);
+          },
+          undefined,
+          [],
+          'a tap',
+        );
       }
       await this.wait(typeof step === 'number' ? step : TO_REST);
     }
@@ -175,7 +183,8 @@ export class Walk {
     return this.controls
       .filter(({ path, key }) => !this.isForeign(path) && routes.isWorthATap(key))
       .map((control) => ({ control, rank: rank(control) }))
-      .sort((a, b) => a.rank - b.rank)[0]?.control;
+      .sort((a, b) => a.rank - b.rank)
+      .find(({ control }) => control.spot)?.control;
   }
   private isForeign(path: string): boolean {
     return this.foreign.has(path.split('.', 1)[0]!);
@@ -185,7 +194,7 @@ export class Walk {
     this.findings.step(path);
     this.routes.tapped(key);
     if (key === path) this.lastTap = path;
-    app.stage.touch.tap(spot.x, spot.y);
+    app.stage.touch.tap(spot!.x, spot!.y);
     if (display instanceof TextInput) display.type(MARKUP_NAME);
     await this.pass(AFTER_TAP);
     await this.look();
@@ -213,9 +222,10 @@ export class Walk {
     const tried = new Set<string>();
     for (let waited = 0; waited < PATIENCE;) {
       if (!view!.stage) return;
-      const [next] = this.controls
+      const next = this.controls
         .filter(({ path }) => !tried.has(anyRow(path)))
-        .sort((a, b) => isExit(b) - isExit(a));
+        .sort((a, b) => isExit(b) - isExit(a))
+        .find(({ spot }) => spot);
       if (this.sight.view !== view) {
         // It asks whether the player means it.
         if (isView(this.sight.view)) this.sight.view.close(2);
@@ -269,26 +279,27 @@ export class Walk {
   /** Takes in the screen: its faults, its views and the controls that a finger can reach. */
   private async look(): Promise<void> {
     await this.inspect();
-    const { sight } = this;
+    const { sight, routes } = this;
     for (const { display } of [...sight.onMap, ...sight.seen])
       if (isView(display)) this.reached.add(classOf(display));
     this.controls = [...sight.controls, ...sight.controlsOnMap].flatMap((seen) => {
       const { display } = seen;
       if (sight.host && !(sight.host as { contains?(inner: DisplayObject): boolean }).contains?.(display))
         return [];
-      const spot = spotsOf(seen).find((point) => sight.controlAt(point) === display);
-      if (!spot) return [];
       const path = pathOf(display);
       return [
         {
           display,
           path,
           key: sight.view instanceof zev().MsgBoxView ? `${path} ${this.lastTap}` : path,
-          spot,
+          get spot() {
+            return spotsOf(seen).find((point) => sight.controlAt(point) === display);
+          },
         },
       ];
     });
-    this.routes.arrived(this.controls.map(({ key }) => key));
+    const matters = ({ key }: Control): boolean => !routes.knows(key) || routes.isWorthATap(key);
+    routes.arrived(this.controls.filter((one) => matters(one) && one.spot).map(({ key }) => key));
   }
 
   /** A fault of place counts only when it is still at the same place a while later. */
@@ -297,7 +308,7 @@ export class Walk {
     const fresh = () => {
       this.sight = new Sight();
       findings.screen = this.sight.name;
-      return faultsOf(this.sight).filter(
+      return faultsOf(this.sight, this.judged).filter(
         ({ key }) => !findings.has(key) && (passing.get(key) ?? 0) < MOST_PASSING,
       );
     };

@@ -165,14 +165,18 @@ function* misplacedTexts(sight: Sight): Generator<Fault> {
   }
 }
 
-function* coveredControls(sight: Sight): Generator<Fault> {
+/** Who has been judged among so many others needn't be again: asking who takes a tap is what costs most. */
+function* coveredControls(sight: Sight, judged: Set<string>): Generator<Fault> {
   const { controls } = sight;
   const backdrop = areaOf(screenBox()) / 8;
   const isBackdrop = ({ display }: Seen) => areaOf(boxOf(display)) > backdrop;
   for (const seen of controls) {
     const { display } = seen;
+    const situation = `${pathOf(display)} ${controls.length}`;
+    if (judged.has(situation)) continue;
     const [middle] = spotsOf(seen);
     const taker = middle && sight.controlAt(middle);
+    if (taker === display) judged.add(situation);
     const upper = controls.find((other) => other.display === taker);
     if (!upper || controls.indexOf(upper) <= controls.indexOf(seen) || !belongTogether(seen, upper)) continue;
     // A row has its buttons, and a backdrop is there to lie under things, or to close the menu above it.
@@ -193,8 +197,8 @@ function* coveredControls(sight: Sight): Generator<Fault> {
   }
 }
 
-export const faultsOf = (sight: Sight): Fault[] => [
+export const faultsOf = (sight: Sight, judged = new Set<string>()): Fault[] => [
   ...brokenTexts(sight),
   ...misplacedTexts(sight),
-  ...coveredControls(sight),
+  ...coveredControls(sight, judged),
 ];

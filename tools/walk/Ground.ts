@@ -51,7 +51,9 @@ export class Ground {
 
   /** Those of the names that are neither features nor views. */
   unknownAmong(names: readonly string[]): string[] {
-    return names.filter((arg) => !this.screens.classes.some(({ name, feature }) => arg === name || arg === feature));
+    return names.filter(
+      (arg) => !this.screens.classes.some(({ name, feature }) => arg === name || arg === feature),
+    );
   }
 
   async walk({ state, ...way }: Way): Promise<Walked> {

@@ -32,7 +32,7 @@ export async function runWalk(args: string[]): Promise<boolean> {
     const own = named.length ? named : (state.features ?? []);
     const isWhole = !named.length && (state.isWhole || (!own.length && !missing));
     const wanted = [...own, ...(missing ?? [])];
-    if (!isWhole && !wanted.length && !state.followsScenes) continue;
+    if (!isWhole && !wanted.length) continue;
     if (names.length > 1) console.log(`== ${name}`);
     const walked = await ground.walk({
       state,

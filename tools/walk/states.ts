@@ -40,8 +40,7 @@ export const states: Readonly<Record<string, State>> = {
   guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
-  scenes: { followsScenes: true, settings: { openGm: 1 } },
-  tester: { settings: { openGm: 1 }, features: ['gm', 'setting', 'chat'] },
+  tester: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
   ...Object.fromEntries([
     ...named('channel', CHANNELS, (channel) => ({ channel, features: OF_CHANNELS })),
     ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`] })),
