@@ -75,7 +75,7 @@ export class Glyphs {
   list(pen: Pen, outline: boolean, picture = false): GlyphList {
     const stroke = outline ? pen.stroke : 0;
     const gradients = outline ? undefined : pen.gradients;
-    const colour = outline ? strokeColourOf(pen) : textHooks.colour(pen.textColor);
+    const colour = outline ? strokeColourOf(pen) : textHooks.colour(pen.textColor, pen.stroke > 0);
     const tinted = this.white !== null && !gradients && !picture;
     const paint = gradients ?? (tinted ? '#fff' : cssColour(colour));
     const key =

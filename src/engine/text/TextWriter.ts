@@ -53,7 +53,7 @@ export class TextWriter {
   private part(pen: Pen, start: number, end: number, left: number, middle: number): void {
     const { drawn, letters, outlines } = this;
     const { scale } = drawn;
-    const colour = outlines ? strokeColourOf(pen) : textHooks.colour(pen.textColor);
+    const colour = outlines ? strokeColourOf(pen) : textHooks.colour(pen.textColor, pen.stroke > 0);
     const baseline = Math.round((middle + BASELINE * pen.size) * scale);
     if (pen.underline) this.underline(pen, colour, start, end, left, middle);
     const inner = outlines ? drawn.list(pen, false) : null;

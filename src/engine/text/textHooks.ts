@@ -11,6 +11,6 @@ export const textHooks = {
   /** The same for runs; a text here is one that stands for runs. */
   flow: (_label: Label, flow: string | readonly TextRun[]): readonly TextRun[] | null =>
     typeof flow === 'string' ? null : flow,
-  /** The colour in which letters of a colour are drawn. */
-  colour: (colour: number): number => colour,
+  /** The colour in which letters of a colour are drawn. Outlined ones lie on pictures. */
+  colour: (colour: number, _outlined: boolean): number => colour,
 };

@@ -9,6 +9,10 @@ const LIGHTER = new Map([
   [0xaf86e8, 0xcfaaff],
 ]);
 
+/** The green of gains is for dark panels. */
+const ON_PICTURES = new Map([[0x6eb84a, 0x9cf05a]]);
+
 export function drawTextsReadably(): void {
-  textHooks.colour = (colour) => LIGHTER.get(colour) ?? colour;
+  textHooks.colour = (colour, outlined) =>
+    (outlined ? ON_PICTURES.get(colour) : undefined) ?? LIGHTER.get(colour) ?? colour;
 }

@@ -22,7 +22,7 @@ export const FourteenLoginSkin = {
       horizontal: 'off',
       vertical: 'off',
       touch: false,
-      kids: [{ is: 'group', kids: [{ is: 'image', src: 'dlhl_bg_01_jpg', w: 640, h: 680 }] }],
+      kids: [{ is: 'group', kids: [{ is: 'image', src: 'dlhl_bg_01_jpg', w: 640, h: 760 }] }],
     },
     { ...slogan, text: '登录豪礼', x: 36, y: 150, size: 56 },
     { ...slogan, text: '累计登录七天，好礼天天送', x: 40, y: 232, size: 24 },
