@@ -126,6 +126,7 @@ export class ChatView extends View('ChatSkin') {
     const { channel } = this;
     const lines = channel === Channel.guild ? chatModel.guildLines() : [...chatModel.linesOf(channel)];
     this.list_chat.setDataArr(lines);
+    this.txtEmpty.visible = this.scroll_chat.visible && !lines.length;
     this.scrollToBottom();
   }
 

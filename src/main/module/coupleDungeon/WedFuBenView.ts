@@ -1,9 +1,11 @@
 import { fill, HtmlUtil, lanTxt, netSender, observer, request, StringUtil } from '#pub';
 import { showInLine } from '#common/badge/playerMarks';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { CURRENCY_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common, commonNum, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -30,6 +32,7 @@ export class WedFuBenView extends View('WedFuBenSkin') {
     this.draw();
     this.showRules();
     netSender.c_8539();
+    observer.post(MODULE_TITLE, ResNameUtil.getTitleByModuleId(COUPLE_MODULE));
   }
 
   private get tickets(): number {

@@ -71,6 +71,7 @@ export const ChatSkin = {
           horizontal: 'off',
           kids: [{ is: 'list', id: 'list_chat', layout: 'column', gap: 10, padding: [8, 0, 12, 0], rowClass: 'ChatRender', virtual: true }],
         },
+        { is: 'label', id: 'txtEmpty', text: '还没有人说话', cx: 0, y: 368, size: 22, color: COLOR.quiet, visible: false },
         { is: 'ScaleButton', id: 'btn_joinFamily', skin: 'Button3Skin', label: '加入公会', cx: 0, y: 350, w: 180, h: 60 },
         { is: 'checkBox', id: 'btnlock', skin: 'CheckBox1Skin', label: '锁定屏幕', x: 32, y: 652 },
         { is: 'ScaleButton', id: 'btn_pingBi', skin: named, icon: 'lt_icn_pb_png', label: '屏蔽名单', x: 340, y: 650, w: 120, h: 36 },

@@ -70,7 +70,7 @@ export const CommentarySkin = {
           horizontal: 'off',
           kids: [{ is: 'list', id: 'list', layout: 'column', gap: 6, virtual: true, rowClass: 'CommentRender' }],
         },
-        { ...value, id: 'txtNo', text: '还没有评论，快来抢沙发吧', cx: 0, cy: 0, size: 22 },
+        { ...value, id: 'txtNo', text: '还没有评论，快来抢沙发吧', cx: 0, cy: 0, size: 22, color: COLOR.quiet },
       ],
     },
     { ...button, id: 'btnClose', skin: 'Button4Skin', label: '关闭', x: 106 },
