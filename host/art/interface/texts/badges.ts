@@ -99,7 +99,6 @@ export const badgeTexts: Readonly<Record<string, string>> = {
   dl_icn_03lc: '流畅',
   sc_bq_tj: '推荐',
   sc_bq_01: '最多人买',
-  sb_bq01: '变强',
   flds_icn_sb: '双倍',
   jl_icn_sb: '双倍',
   zssd_txt_scsb: '首充双倍',

@@ -56,6 +56,7 @@ const GROUNDS: Readonly<Record<string, string>> = {
   GodDessMain: 'ground_holyLand_jpg',
   GKDianView: 'ground_realm_jpg',
   MenuGuideMainView: 'ground_realm_jpg',
+  ExperienceView: 'ground_dojo_jpg',
   BossMainView: 'ground_lair_jpg',
   CrossBossMainView: 'ground_abyss_jpg',
   DailyTaskView: 'ground_village_jpg',
