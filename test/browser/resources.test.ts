@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
+import type { Texture } from '#engine';
 import { openGame } from './page.ts';
 
 interface Space {
@@ -56,6 +57,38 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
     return { frame: frame.width > 0, clip: clip.maxFrame > 3, figure: figure.numChildren };
   });
   expect(shown).toEqual({ frame: true, clip: true, figure: 2 });
+
+  // The first drawing takes pixels decoded ahead; later ones, when the card has freed them, read the file again.
+  const drawn = await page.evaluate(() => {
+    const { zev } = window as unknown as Space;
+    const { stage } = zev.app;
+    const others = stage.children.filter(({ visible }) => visible);
+    for (const other of others) other.visible = false;
+    const sheet = Object.values(zev.resources.copyFiles()).find(({ type }) => type === 'sheet')!;
+    const name = sheet.subkeys!.split(',')[1]!;
+    const picture = stage.addChild(new zev.Img(name));
+    const { source } = zev.resources.getRes<Texture>(name)!;
+    const pen = document.createElement('canvas').getContext('2d')!;
+    const look = async () => {
+      // Right after the frame: later the browser has taken the drawing away.
+      await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+      pen.clearRect(0, 0, 300, 150);
+      pen.drawImage(document.querySelector('canvas')!, 0, 0);
+      return pen.getImageData(0, 0, 300, 150).data;
+    };
+    return (async () => {
+      const first = await look();
+      source.unload();
+      const again = await look();
+      picture.removeSelf();
+      const without = await look();
+      for (const other of others) other.visible = true;
+      const apart = (other: Uint8ClampedArray) =>
+        first.reduce((most, value, i) => Math.max(most, Math.abs(value - other[i]!)), 0);
+      return { shown: apart(without) > 50, same: apart(again) < 4 };
+    })();
+  });
+  expect(drawn).toEqual({ shown: true, same: true });
 
   // Browsers stay silent until the first touch.
   await page.evaluate(() => (window as unknown as Space).zev.soundMgr.play('qufulogin_bgm_mp3'));

@@ -2,12 +2,15 @@ import {
   extensions,
   FilterPipe,
   FilterSystem,
+  Ticker,
   WebGLRenderer,
   type CanvasRenderer,
   type ICanvas,
 } from 'pixi.js';
 import type { Stage } from '../display/Stage.ts';
 import { Ev } from '../display/types.ts';
+import { decodeForCard } from '../res/download.ts';
+import { pictureUploader } from '../res/PictureSource.ts';
 import { TEXT_PIPE } from '../text/LetterNode.ts';
 import { pageUploader } from '../text/pageSources.ts';
 import { TextPipe } from '../text/TextPipe.ts';
@@ -15,7 +18,7 @@ import { TextPipe } from '../text/TextPipe.ts';
 export type RenderMode = 'webgl' | 'canvas';
 
 // A renderer takes the pipes that are known when it is made.
-extensions.add(TextPipe, pageUploader, FilterSystem, FilterPipe);
+extensions.add(TextPipe, pageUploader, pictureUploader, FilterSystem, FilterPipe);
 
 /** What draws the present stage; null without a browser. */
 export let renderMode: RenderMode | null = null;
@@ -28,6 +31,9 @@ export class Renderer {
     readonly mode: RenderMode,
   ) {
     renderMode = mode;
+    // Its housekeeping goes with our frames in place of a second callback beside them.
+    Ticker.system.autoStart = false;
+    Ticker.system.stop();
     stage.on(Ev.RESIZE, this.fit, this);
     this.fit();
   }
@@ -46,6 +52,7 @@ export class Renderer {
     if (wanted === 'webgl' && hasWebGL()) {
       const pixi = new WebGLRenderer();
       await pixi.init({ ...options, powerPreference: 'high-performance' });
+      decodeForCard();
       return new Renderer(stage, pixi, 'webgl');
     }
     // Few phones need it, so it is a download of its own.
@@ -67,6 +74,7 @@ export class Renderer {
   }
 
   render(): void {
+    Ticker.system.update();
     if (this.mode === 'canvas') (this.pixi as CanvasRenderer).canvasContext.setBlendMode('normal');
     this.pixi.render({ container: this.stage.node });
   }

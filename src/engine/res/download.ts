@@ -2,6 +2,8 @@
 export interface PictureData {
   width: number;
   height: number;
+  /** Decoded beside the frames; good for one upload. */
+  pixels?: ImageBitmap;
 }
 
 /** The way to the content server. Tests put their own in its place. */
@@ -27,6 +29,28 @@ async function ask(url: string, how?: RequestInit): Promise<Response> {
 const get = (url: string, fresh: boolean): Promise<Response> =>
   ask(url, fresh ? { cache: 'reload' } : undefined);
 
+let forCard = false;
+
+/** Tells that a graphics card draws, which takes pixels that were decoded elsewhere. */
+export function decodeForCard(): void {
+  forCard = typeof createImageBitmap === 'function';
+}
+
+async function imageOf(file: Blob): Promise<HTMLImageElement> {
+  const image = new Image();
+  const url = URL.createObjectURL(file);
+  try {
+    await new Promise((done, fail) => {
+      image.onload = done;
+      image.onerror = () => fail(new Error('the picture is broken'));
+      image.src = url;
+    });
+  } finally {
+    URL.revokeObjectURL(url);
+  }
+  return image;
+}
+
 export const webNet: Net = {
   text: async (url, fresh) => (await get(url, fresh)).text(),
 
@@ -39,23 +63,14 @@ export const webNet: Net = {
     return answer.arrayBuffer();
   },
 
-  picture: (url, fresh) =>
-    new Promise((resolve, reject) => {
-      const image = new Image();
-      // Pixel hits read the picture, and WebGL takes none that it may not read.
-      image.crossOrigin = 'anonymous';
-      // Decoding ahead spares the frame that first draws it.
-      image.onload = () => {
-        const done = () => resolve(image);
-        if (image.decode) image.decode().then(done, () => reject(new Error(`${url}: the picture is broken`)));
-        else done();
-      };
-      // An element doesn't tell why it failed; a missing picture need not be asked for again.
-      image.onerror = () => {
-        const broken = () => reject(new Error(`${url}: the picture could not be loaded`));
-        ask(url, { method: 'HEAD' }).then(broken, reject);
-      };
-      const again = fresh && !/^(data|blob):/.test(url);
-      image.src = again ? `${url}${url.includes('?') ? '&' : '?'}again=${Date.now()}` : url;
-    }),
+  async picture(url, fresh) {
+    const file = await (await get(url, fresh && !/^(data|blob):/.test(url))).blob();
+    // Otherwise the frame that first draws the picture would have to decode it.
+    const decoded = forCard ? createImageBitmap(file).catch(() => undefined) : undefined;
+    const image = await imageOf(file);
+    const pixels = await decoded;
+    // Elements forgive more: what they can show is no broken picture.
+    if (!pixels) await image.decode?.();
+    return Object.assign(image, { pixels });
+  },
 };

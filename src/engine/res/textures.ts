@@ -1,5 +1,6 @@
-import { ImageSource, Rectangle, Texture, type ImageResource } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
 import type { PictureData } from './download.ts';
+import { PictureSource } from './PictureSource.ts';
 
 let onBytes: (bytes: number) => void = () => {};
 
@@ -11,7 +12,7 @@ export function setTextureMeter(meter: (bytes: number) => void): void {
 const bytesOf = ({ source }: Texture): number => source.pixelWidth * source.pixelHeight * 4;
 
 export function newTexture(picture: PictureData): Texture {
-  const texture = new Texture({ source: new ImageSource({ resource: picture as ImageResource }) });
+  const texture = new Texture({ source: new PictureSource(picture) });
   onBytes(bytesOf(texture));
   return texture;
 }
