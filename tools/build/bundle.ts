@@ -6,6 +6,31 @@ const target = 'es2017';
 const define = { globalThis: 'window' };
 const output = { esModule: false, generatedCode: { symbols: false }, sourcemap: true, minify: true } as const;
 
+/**
+ * What `{ ...a, b }` becomes for these browser views. Every new display object takes some, and the bundler's own function
+ * describes each property anew, which takes ten times as long.
+ */
+const spread = `export default function spread(target) {
+  for (let i = 1; i < arguments.length; i++) {
+    const part = arguments[i];
+    // What is spread comes first, then the literal's own properties, whose accessors stay accessors.
+    if (i % 2) Object.assign(target, part);
+    else {
+      for (const key of Reflect.ownKeys(part)) {
+        const own = Object.getOwnPropertyDescriptor(part, key);
+        if (own.get || own.set) Object.defineProperty(target, key, own);
+        else target[key] = own.value;
+      }
+    }
+  }
+  return target;
+}`;
+
+const quickSpread: Plugin = {
+  name: 'quick-spread',
+  transform: { filter: { id: /objectSpread2\.js$/ }, handler: () => spread },
+};
+
 function addScript(
   files: Files,
   path: string,
@@ -46,6 +71,7 @@ export async function bundlePackage(files: Files, { input, path, name }: Package
     input,
     external: ['#engine', '#pub'],
     platform: 'browser',
+    plugins: [quickSpread],
     transform: { target, define },
     logLevel: 'warn',
   });
@@ -92,7 +118,7 @@ export async function bundleLibrary(files: Files, input: string, folder: string)
   const build = await rolldown({
     input: { zev: input },
     platform: 'browser',
-    plugins: [withoutEnvironment],
+    plugins: [withoutEnvironment, quickSpread],
     // Chunks may take from each other what the library itself doesn't export.
     preserveEntrySignatures: 'allow-extension',
     transform: { target, define },
