@@ -52,10 +52,16 @@ async function enter(browser: Browser, root: string, profile: keyof typeof ACCOU
   return page;
 }
 
-/** A frame in the browser's own record; `tdur` is the processor's time, whatever else the machine does. */
+/** A piece of the browser's own record; `tdur` is the processor's time, whatever else the machine does. */
 interface TraceEvent {
   name: string;
   tdur?: number;
+  args?: { data?: { timerId?: number } };
+}
+
+async function trace(browser: Browser): Promise<TraceEvent[]> {
+  const record = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
+  return record.traceEvents;
 }
 
 /** The draw calls of the middle frame, and the milliseconds of script by a frame's place among all. */
@@ -66,12 +72,10 @@ async function watch(
   await page.evaluate(() => void ((window as unknown as Probed).draws.length = 0));
   await browser.startTracing(page, { categories: ['devtools.timeline'] });
   await page.waitForTimeout(WATCHED);
-  const trace = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
+  const events = await trace(browser);
   const draws = await page.evaluate(() => (window as unknown as Probed).draws);
   const times = sorted(
-    trace.traceEvents.flatMap(({ name, tdur }) =>
-      name === 'FireAnimationFrame' && tdur ? [tdur / 1000] : [],
-    ),
+    events.flatMap(({ name, tdur }) => (name === 'FireAnimationFrame' && tdur ? [tdur / 1000] : [])),
   );
   return {
     draws: sorted(draws)[draws.length >> 1]!,
@@ -82,33 +86,44 @@ async function watch(
 const sorted = (values: number[]): number[] => values.sort((a, b) => a - b);
 
 /** Opens each module a few times, and tells what the quickest took once everything had been loaded. */
-const openModules = (page: Page): Promise<{ id: number; time: number }[]> =>
-  page.evaluate(async (last) => {
+async function openModules(browser: Browser, page: Page): Promise<{ id: number; time: number }[]> {
+  await browser.startTracing(page, { categories: ['devtools.timeline'] });
+  const opened = await page.evaluate(async (last) => {
     const { stand, zev } = window as unknown as Probed;
     const { linkModel, stepFrame, ui } = zev;
-    const times: { id: number; time: number }[] = [];
+    const next = () => new Promise((done) => setTimeout(done));
+    const timers: [timer: number, id: number][] = [];
     for (let id = 1; id <= last; id++) {
       const entry = linkModel.getEntry(id);
       if (!entry || !('openView' in entry)) continue;
-      let time = Infinity;
       for (let round = 0; round < 5; round++) {
-        const start = performance.now();
-        try {
-          linkModel.doLinkTo(id);
-        } catch {
-          // It shows something that only its own button knows.
-        }
-        stepFrame();
-        if (round) time = Math.min(time, performance.now() - start);
+        // The record knows what each timer's function took.
+        const timer = window.setTimeout(() => {
+          try {
+            linkModel.doLinkTo(id);
+          } catch {
+            // It shows something that only its own button knows.
+          }
+          stepFrame();
+        });
+        await next();
+        if (round) timers.push([timer, id]);
         else await stand.settled();
         ui.closeAllPopup();
         ui.closeAllModule();
         stepFrame();
       }
-      times.push({ id, time });
     }
-    return times;
+    return timers;
   }, LAST_MODULE);
+  const ids = new Map(opened);
+  const times = new Map<number, number>();
+  for (const { name, tdur, args } of await trace(browser)) {
+    const id = name === 'TimerFire' && ids.get(args!.data!.timerId!);
+    if (id && tdur) times.set(id, Math.min(times.get(id) ?? Infinity, tdur / 1000));
+  }
+  return [...times].map(([id, time]) => ({ id, time }));
+}
 
 const megabytes = (page: Page): Promise<number> =>
   page.evaluate(() => (window as unknown as Probed).zev.ImageCache.ins.megabytes);
@@ -150,7 +165,7 @@ export async function frames(browser: Browser, root: string): Promise<Row[]> {
   const war = await watch(browser, late);
   await fetch(`${root}test/player?account=late&play=${Play.stage}`);
 
-  const modules = (await openModules(late)).sort((a, b) => a.time - b.time);
+  const modules = (await openModules(browser, late)).sort((a, b) => a.time - b.time);
   await sweep(late);
   const kept = await megabytes(late);
   await late.context().close();

@@ -48,7 +48,7 @@ export const WelfareDailySignSkin = {
       w: 604,
       bottom: 6,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 5, gap: 8, padding: [2, 0, 8, 3], rowClass: 'WelfareDailySignRender' }],
+      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 5, gap: 8, padding: [2, 0, 8, 3], virtual: true, rowClass: 'WelfareDailySignRender' }],
     },
   ],
 } as const satisfies SkinData;
