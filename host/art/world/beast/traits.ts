@@ -73,7 +73,7 @@ export const NIAN: Partial<BeastLook> = {
 // oxfmt-ignore
 export const DRAGON: Partial<BeastLook> = {
   ...FOX, coat: '#4aa85a', pale: '#e4f0b4', accent: '#f0d080', innerEar: '#c8e06a', eyes: '#ffd84a', fierce: true,
-  trunk: 11.5, head: 12.5, length: 14, legs: 10, paws: 4.4, socks: false, tail: { length: 36, width: 6 }, spikes: 12,
+  trunk: 13, head: 13, length: 14, legs: 7, paws: 5, socks: false, tail: { length: 36, width: 6 }, spikes: 12,
   ears: { height: 0.72, spread: 1.55, width: 0.24 }, snout: { forward: 1.3, height: -0.32, width: 0.46 }, horns: 1.25,
   tusks: false,
   wings: '#c8e06a', cheeks: 0.2, eyeSize: 0.2, mask: 0.6, gem: undefined, collar: undefined,

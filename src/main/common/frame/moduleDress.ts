@@ -58,6 +58,7 @@ const GROUNDS: Readonly<Record<string, string>> = {
   MenuGuideMainView: 'ground_realm_jpg',
   ExperienceView: 'ground_dojo_jpg',
   BossMainView: 'ground_lair_jpg',
+  TeacherMainView: 'ground_dojo_jpg',
   CrossBossMainView: 'ground_abyss_jpg',
   DailyTaskView: 'ground_village_jpg',
   ShopView: 'ground_market_jpg',
