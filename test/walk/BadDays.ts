@@ -42,6 +42,8 @@ const CLOSING = 500;
 const PATIENCE = 60_000;
 const SECOND = 1000;
 const READY_AGAIN = 10013;
+/** The server's, when the game starts. */
+const FIRST_DAY = 12;
 /** They lead away from the screen, which others try. */
 const LEADS_AWAY = /close|back|outside|Backplane|BottomBar|MainBottom/i;
 /** What only turns to another page needs to ask once. */
@@ -122,15 +124,19 @@ export class BadDays {
       await this.open(moduleId);
       await spend();
       guard(closeAll, undefined, [], 'closing');
-      this.beginAnew();
+      await this.beginAnew();
       await this.pass(AFTER_TAP);
     }
     return moduleIds.length;
   }
-  /** The client keeps the dates of activities that it was told first: after a few midnights all would be over. */
-  private beginAnew(): void {
+  /**
+   * Brings the same day of the server and its activities back for the next screen. The client keeps the dates that it
+   * was told first: after a few midnights all would be over.
+   */
+  private async beginAnew(): Promise<void> {
     if (!this.isLater) return;
     this.isLater = false;
+    await fetch(`test/clock?day=${FIRST_DAY}`);
     zev().activityModel['table'].clear();
     this.host.restartActivities();
   }
@@ -180,8 +186,7 @@ export class BadDays {
     observer.post(READY_AGAIN);
     await this.pass(AFTER_TAP);
     this.findings.step('midnight');
-    // Always the same day of the server, so that the same activities run for each screen.
-    await fetch('test/clock?day=12&to=23:59&ms=59000');
+    await fetch('test/clock?to=23:59&ms=59000');
     this.isLater = true;
     await this.pass(2 * SECOND);
     await this.hearNonsense();
@@ -235,7 +240,9 @@ export class BadDays {
           if (!display.stage || controlAt(spot!) !== display) return undefined;
           // What the game asks for by itself meanwhile isn't the control's doing.
           this.asked();
-          for (let i = 0; i < times; i++) app.stage.touch.tap(spot!.x, spot!.y);
+          // The next offer may lie where the first one has gone.
+          for (let i = 0; i < times && controlAt(spot!) === display; i++)
+            app.stage.touch.tap(spot!.x, spot!.y);
           const asked = this.asked();
           await this.pass(AFTER_TAP);
           return asked;
