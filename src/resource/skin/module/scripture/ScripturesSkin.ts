@@ -3,13 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { splitPage } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
-/** The slots stand in a circle around the book, the first at the top. */
-const slot = <const N extends number>(n: N) => {
-  const angle = ((n - 1) * Math.PI) / 4;
-  const x = Math.round(320 + 196 * Math.sin(angle)) - 60;
-  const y = Math.round(390 - 196 * Math.cos(angle)) - 46;
-  return { is: 'ScripturesItemView', id: `item${n}`, x, y } as const;
-};
+const slot = <const N extends number>(n: N, x: number, y: number) => ({ is: 'ScripturesItemView', id: `item${n}`, x, y }) as const;
 const link = { is: 'ScaleButton', skin: 'CaptionButtonSkin' } as const;
 const panel = { w: 616, h: 226 } as const;
 
@@ -31,14 +25,14 @@ export const ScripturesSkin = {
             { is: 'image', src: 'scripture_icn_book_png', x: 255, y: 325, w: 130, h: 130 },
           ],
         },
-        slot(1),
-        slot(2),
-        slot(3),
-        slot(4),
-        slot(5),
-        slot(6),
-        slot(7),
-        slot(8),
+        slot(1, 352, 146),
+        slot(2, 432, 262),
+        slot(3, 455, 384),
+        slot(4, 425, 504),
+        slot(5, 311, 548),
+        slot(6, 180, 540),
+        slot(7, 86, 420),
+        slot(8, 70, 280),
         { is: 'group', id: 'boxMc', x: 320, y: 390, touch: false, touchKids: false },
         { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 24, y: 138 },
         { ...link, id: 'btnCodex', icon: 'sd_btn_tj_png', x: 12, y: 610 },
