@@ -143,12 +143,7 @@ export const pictures: Content['pictures'] = {
   hddt_txt_jrdzsz_png: { text: '节日定制时装' },
   xyxc_zssz_txt_sz_png: { text: '新春专属时装' },
   dlhl_bg_dp_png: { place: 'stars', framed: true },
-  ...Object.fromEntries(
-    ['dlhl_icn_zz', 'bsqrj_tmjl_icn_tszz', 'yx_icn_dlyl_ty_zz', 'wsj_dlyl_bg_ngzz'].map((name) => [
-      `${name}_png`,
-      { shows: ['lock', 'slate', 'slate'] },
-    ]),
-  ),
+  dlhl_icn_zz_png: { shows: ['lock', 'slate', 'slate'] },
   xsdl_txt_dltj_png: { text: '掉落途径' },
   qxdr_txt_drjl_png: { text: '当日奖励' },
   crrr_crzg_txt_th_png: { text: '春日花环' },

@@ -8,7 +8,7 @@ interface BoxArt {
   readonly base: string;
   /** What the base holds. */
   readonly thing?: string;
-  /** The padlock of a day that is still to come, where it isn't the usual one. */
+  /** Lies over a day that is still to come; without it, that has a padlock. */
   readonly lock?: string;
   readonly frame: string;
   readonly has: string;
@@ -36,7 +36,7 @@ const dayBox = ({ base, thing, lock, frame, has, day, plate }: BoxArt) =>
           ] as const)
         : []),
       { is: 'image', id: 'imgDay', src: day, cx: 0, bottom: 7, h: 32 },
-      { is: 'image', id: 'imgLock', src: lock ?? 'dlhl_icn_zz_png', ...middle, w: 64, h: 64, visible: false },
+      { is: 'image', id: 'imgLock', src: lock ?? 'dlhl_icn_zz_png', ...(lock ? whole : { ...middle, w: 64, h: 64 }), touch: false, visible: false },
       { is: 'image', id: 'imgHas', src: has, ...middle, visible: false },
       { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 8, top: 8, w: 24, h: 24, touch: false, visible: false },
     ],
