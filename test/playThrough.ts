@@ -8,6 +8,7 @@ import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
 import * as bag from '#host/server/bag';
+import { connected } from '#host/server/login';
 import { powerOf } from '#host/server/player';
 import { clock } from '#host/world/clock';
 import { rowsById } from '#host/world/tables';
@@ -16,15 +17,11 @@ import { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
 import { vi } from 'vitest';
 import type { TestGame } from './game.ts';
+import type { ViewOf, Visitor } from './ways.ts';
 
 /** How the player gets out of a play; `cut` is a lost connection. */
 export const endings = ['left', 'cut', 'lost', 'won'] as const;
 export type Ending = (typeof endings)[number];
-export type ViewOf<Name extends keyof ZevClasses> = ZevClasses[Name] extends abstract new (
-  ...args: never
-) => infer View
-  ? View
-  : never;
 
 const STEP = 500;
 /** An answer is on its way for so long: time for a second tap. */
@@ -96,6 +93,24 @@ export class PlayThrough {
       if (receiver === player && !isExtra && given.length) this.rewards.push(given.map(({ id }) => id));
       return given;
     });
+  }
+
+  /** As the ways into the plays know him. */
+  get visitor(): Visitor {
+    const { game } = this;
+    const account = 'test';
+    connected.set(account, game.player);
+    return {
+      account,
+      player: game.player,
+      pass: (ms) => this.pass(ms),
+      tap: async (button) => {
+        game.tap(button);
+        await game.settle();
+      },
+      find: async (name, fits) => this.find(name, fits),
+      agree: () => this.agree(),
+    };
   }
 
   async pass(ms: number): Promise<void> {

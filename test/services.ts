@@ -1,8 +1,8 @@
 import { plainText } from '#pub';
 import type { Registry } from '#host/Registry';
 
-/** The web services that screens draw from, under the root that the page would fill in. */
-const SERVED = /^\{root\}((?:comment|common-services|agreements|web|wxgame|user)\/[^?]*)\??(.*)$/;
+/** The web services that screens draw from, under the root that the page would fill in, and those for trying things. */
+const SERVED = /^(?:\{root\})?((?:comment|common-services|agreements|web|wxgame|user|test)\/[^?]*)\??(.*)$/;
 
 /** Lets the host's own functions answer those, without a network: `await game.settle()` brings the answer. */
 export function serveInPlace({ services }: Registry): void {

@@ -7,6 +7,7 @@ import { type Combatant, combatantOf, companionsOf } from './combatants.ts';
 import type { Ending, Joining, MonsterEntry, RobotEntry, SceneDescription } from './description.ts';
 import { Fighter, strikerOf } from './Fighter.ts';
 import { Ground, type Spot } from './Ground.ts';
+import { armed } from './might.ts';
 import { think } from './minds.ts';
 import { type Place, placeOf } from './places.ts';
 
@@ -65,7 +66,7 @@ export class SharedScene {
 
   /** Features call `enterScene`, which switches the play first. */
   enter(player: Player, joining: Joining = this.description.joining?.(this) ?? {}): void {
-    const fighter = this.join(combatantOf(personOf(player)), joining);
+    const fighter = this.join(armed(player, combatantOf(personOf(player))), joining);
     fighter.player = player;
     const others = this.all.filter((one) => one !== fighter && !one.entry);
     player.send(1060, {

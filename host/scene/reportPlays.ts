@@ -5,6 +5,7 @@ import { type Goods, grant, spend } from '../server/bag.ts';
 import { enterPlay, playWatchers } from '../server/player.ts';
 import { personOf } from '../world/people.ts';
 import { combatantOf } from './combatants.ts';
+import { armed } from './might.ts';
 import { type Party, reportsOf } from './reports.ts';
 
 /** A fight that the server works out and the client replays. */
@@ -49,7 +50,8 @@ export function startReport(player: Player, play: ReportPlay): boolean {
   const { playType, group, cost, waves, relay, attackers = [combatantOf(personOf(player))] } = play;
   if (state.open || !waves.length || !spend(player, cost)) return false;
   const id = ++state.lastId;
-  const reports = reportsOf({ playType, attackers, waves, relay }, id);
+  const side = attackers.map((one) => armed(player, one));
+  const reports = reportsOf({ playType, attackers: side, waves, relay }, id);
   if (skipsOf(player).has(playType)) {
     // The splash in its place compares the two.
     player.send(1035, { powers: [attackers, waves[0]!].map(([leader]) => leader?.person?.power ?? 0) });

@@ -22,7 +22,7 @@ const PACK_SIZE = 3;
 
 const stateOf = (player: Player) =>
   player.part('goddessTrial', () => ({
-    level: { new: 0, stocked: 8, late: 64 }[player.profile],
+    level: { new: 0, stocked: 8, late: 59 }[player.profile],
     breakLevel: 0,
     isFast: 0,
   }));

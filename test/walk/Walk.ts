@@ -1,6 +1,7 @@
 import { type DisplayObject, findClass, guard, type Point, type Scroller, TextInput } from '#engine';
-import { app } from '#pub';
-import { classOf, findPart, isView, middleOf, zev } from '#host/stand/parts';
+import { app, observer } from '#pub';
+import type { Player } from '#host/Player';
+import { allShown, classOf, findPart, isView, middleOf, zev } from '#host/stand/parts';
 import {
   beginFestivalOf,
   closeAll,
@@ -11,6 +12,9 @@ import {
   type ViewPlan,
 } from '#host/stand/views';
 import { MARKUP_NAME } from '#host/world/cast';
+import { PLAY_CHANGED } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import type { Visitor, Way, WayName } from '../ways.ts';
 import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
 import { Routes } from './Routes.ts';
@@ -37,6 +41,9 @@ interface Control {
 const AFTER_TAP = 400;
 const TO_REST = 1500;
 const PATIENCE = 30_000;
+const LONGEST_PLAY = 3_600_000;
+/** Until the player is in a play: it may have to find others first. */
+const ARRIVAL = 60_000;
 /** The walk ends when nothing is left to try; these bounds only keep a screen without an end from holding it. */
 const STEPS_A_VIEW = 60;
 const LEAST_STEPS = 400;
@@ -74,8 +81,8 @@ export class Walk {
     private readonly pass: (ms: number) => Promise<void>,
     classes: ViewPlan[],
     wanted: (view: ViewPlan) => boolean,
-    /** Milliseconds that a play has to end by itself, before the walk leaves it. */
-    private readonly playTime = PATIENCE,
+    /** Milliseconds for which the walk watches a fight before its time is up. Without any it leaves when all is tried. */
+    private fightTime = -Infinity,
   ) {
     const names = (views: ViewPlan[]) => new Set(views.map(({ name }) => name));
     setCommonParts(names(classes.filter(({ feature, isPart }) => feature === 'common' && isPart)));
@@ -83,6 +90,64 @@ export class Walk {
     this.foreign = names(
       classes.filter((view) => !wanted(view) && (view.feature !== 'common' || view.name === 'BackplaneView')),
     );
+  }
+
+  /** Goes into a play, by its screen where it has one, and sees it to its end. */
+  async play(name: keyof typeof Play, player: Player, account: string): Promise<void> {
+    // Like the main package, only now.
+    const { attackSomebody, ways } = await import('../ways.ts');
+    await this.wait(TO_REST);
+    this.findings.step(`the way into ${name}`);
+    const { userModel } = zev();
+    let isIn = false;
+    observer.on(PLAY_CHANGED, (_: number, play: number) => (isIn ||= play === Play[name]), this);
+    const way = ways[name as WayName] as Way | undefined;
+    try {
+      const button = await way?.(this.visitor(player, account));
+      if (button) await this.touch(button);
+      if (!way) await fetch(`test/player?account=${account}&play=${Play[name]}`);
+    } catch (error) {
+      this.findings.noteError([`No way into ${name}`, error]);
+    }
+    for (let waited = 0; !isIn; waited += AFTER_TAP) {
+      if (waited > ARRIVAL) return this.findings.noteError([`The way into ${name} leads nowhere`]);
+      await this.pass(AFTER_TAP);
+    }
+    observer.rmvByTar(this);
+    // What is there belongs to the play, and is to be tried.
+    const atHome = new Set(this.reached);
+    await this.wait(TO_REST);
+    for (const view of this.reached) if (!atHome.has(view)) this.foreign.delete(view);
+    if (!way) attackSomebody();
+    await this.explore(LEAST_STEPS);
+    if (userModel.playsType !== this.homePlay) await this.comeHome();
+    closeAll();
+  }
+
+  private visitor(player: Player, account: string): Visitor {
+    return {
+      player,
+      account,
+      pass: this.pass,
+      tap: (button) => this.touch(button),
+      find: async (name, fits = () => true) => {
+        await this.pass(AFTER_TAP);
+        const found = allShown().find((one) => classOf(one) === name && fits(one as never));
+        if (!found) throw new Error(`There is no ${name} on the screen`);
+        return found as never;
+      },
+      agree: async () => {
+        await this.pass(AFTER_TAP);
+        const box = allShown().find((one) => one instanceof zev().MsgBoxView);
+        if (box) await this.touch(box.btnSure);
+      },
+    };
+  }
+  private async touch(button: DisplayObject): Promise<void> {
+    await this.wait(TO_REST);
+    const { x, y } = middleOf(button);
+    app.stage.touch.tap(x, y);
+    await this.pass(AFTER_TAP);
   }
 
   /** Walks from the main screen, then from each module and each view that no tap has led to. Returns a summary. */
@@ -170,11 +235,22 @@ export class Walk {
     for (const end = this.steps + mostSteps; this.steps < end; this.steps++) {
       const control = this.choose();
       if (control && !isExit(control)) await this.tap(control);
-      else if (await this.scroll()) continue;
+      else if ((await this.scroll()) || (await this.watch())) continue;
       else if (control) await this.tap(control);
       else if (this.sight.view) await this.leave();
       else if (!(await this.comeHome())) return;
     }
+  }
+
+  /** Lets a fight go on, and then its time run out. False once it is over. */
+  private async watch(): Promise<boolean> {
+    const isOver = zev().userModel.playsType === this.homePlay;
+    if (this.fightTime < -PATIENCE || this.sight.view || isOver) return false;
+    const isUp = this.fightTime > 0 && this.fightTime <= TO_REST;
+    this.fightTime -= TO_REST;
+    if (isUp) await fetch(`test/clock?ms=${LONGEST_PLAY}`);
+    await this.wait(TO_REST);
+    return true;
   }
 
   private choose(): Control | undefined {
@@ -253,13 +329,8 @@ export class Walk {
   /** Sees a play to its end or leaves it. False where the player is at home, or doesn't get there. */
   private async comeHome(): Promise<boolean> {
     const { userModel, pressBack, ui } = zev();
-    const { playTime } = this;
-    for (
-      let waited = 0;
-      waited < playTime + PATIENCE && userModel.playsType !== this.homePlay;
-      waited += TO_REST
-    ) {
-      if (waited >= playTime) {
+    for (let waited = 0; waited < 2 * PATIENCE && userModel.playsType !== this.homePlay; waited += TO_REST) {
+      if (waited >= PATIENCE) {
         this.findings.step('the back key');
         pressBack(ui);
         await this.pass(AFTER_TAP);

@@ -2,8 +2,10 @@
 import '../setup.ts';
 import * as engine from '#engine';
 import * as pub from '#pub';
+import type { Player } from '#host/Player';
 import { startGame } from '#host/stand/game';
 import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
+import type { Play } from '#core/play/playTypes';
 import { type AwkwardHost, BadDays } from './BadDays.ts';
 import { enterChannel } from './enterChannel.ts';
 import { Findings } from './Findings.ts';
@@ -18,10 +20,16 @@ export interface WalkOrder {
   phone: keyof typeof PHONES;
   /** Plays on another channel than the local one. */
   channel: number | undefined;
+  /** The account on the host, and what `test/player` calls it. */
+  player: Player;
+  account: string;
   /** Addresses of the host that bring the player's state about. */
   asks: readonly string[];
   /** Followed at the end of the walk. */
   trails: readonly Trail[];
+  /** The walk begins in this play, whose time is up after so many seconds; without names it is all. */
+  play: keyof typeof Play | undefined;
+  seconds: number | undefined;
   print(text: string): void;
   /** Lets the host's time pass, and the packets arrive. */
   hostFrame(ms: number): void;
@@ -39,8 +47,6 @@ export interface Walked {
 }
 
 const FRAME = 100;
-/** Long enough for a fight that a state begins with: its result belongs to what is to be seen. */
-const WHOLE_FIGHT = 120_000;
 const PHONES = { short: [360, 640], tall: [360, 780] } as const;
 
 /**
@@ -60,7 +66,7 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
 }
 
 export async function walk(order: WalkOrder): Promise<Walked> {
-  const { classes, named, trace, phone, channel, asks, print, hostFrame, whims, isBrief } = order;
+  const { classes, named, trace, phone, channel, asks, play, print, hostFrame, whims, isBrief } = order;
   const { resources, stepFrame } = engine;
   const findings = new Findings(trace ? print : undefined);
   noteErrors(findings, !!whims);
@@ -100,13 +106,14 @@ export async function walk(order: WalkOrder): Promise<Walked> {
     };
     await ask(asks);
     const wanted = ({ name, feature }: ViewPlan) =>
-      !named.length || named.includes(name) || named.includes(feature);
+      (!named.length && !play) || named.includes(name) || named.includes(feature);
     const views = inOrderOfOpening(classes.filter(wanted));
     if (whims) print(await new BadDays(findings, pass, whims, views, isBrief).run());
     else {
-      const route = new Walk(findings, pass, classes, wanted, asks.length ? WHOLE_FIGHT : undefined);
+      const route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);
       const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
       route.renew = () => ask(ofPlayer);
+      if (play) await route.play(play, order.player, order.account);
       print(await route.run(views, !named.length, order.trails));
       ({ unseen } = route);
     }

@@ -2,6 +2,7 @@
 export const unopened: readonly string[] = [
   'ActivityGoddessTipView',
   'AssistFightView',
+  'FailSgzdView',
   'GodCallEffView',
   'RareRelicSkillGridView',
   'SgzdRwdDayView',

@@ -1,3 +1,4 @@
+import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import type { Profile } from '#host/Player';
 
@@ -13,18 +14,52 @@ export interface State {
   features?: readonly string[];
   /** Everything is different for him. */
   isWhole?: true;
+  /** He begins in this play, by its screen where it has one. */
+  play?: keyof typeof Play;
+  /** Then its time is up. */
+  seconds?: number;
   /** Addresses of the host, asked once the player is in the game. */
   asks?: readonly string[];
 }
 
 const CHANNELS = [7, 8, 9, 11, 12, 15, 17, 20];
 const OF_CHANNELS = ['channel', 'channelHall', 'channelPush', 'miniGame', 'sharedGift', 'setting', 'welfare'];
-const LIMITED_PLAYS = [1, 2, 3, 4, 5, 6, 10, 12, 13];
+/** The limited plays, and the features that they belong to. */
+const LIMITED_PLAYS: [type: number, feature: string][] = [
+  [LimitType.dragon, 'cityBoss'],
+  [LimitType.guildWar, 'guildWar'],
+  [LimitType.goddessGuard, 'goddessGuard'],
+  [LimitType.eternal, 'eternal'],
+  [LimitType.cityAttack, 'cityBoss'],
+  [LimitType.maze, 'maze'],
+  [LimitType.crossGuildWar, 'crossWar'],
+  [LimitType.crossTeam, 'team'],
+  [LimitType.petIsland, 'petisland'],
+];
+/** They change in a server's first days. */
+const OF_FIRST_DAYS = ['sevenDay', 'welfare', 'activityRank', 'tarotRealm'];
 /** The stages of the war between servers. */
 const WAR_STAGES = [0, 1, 2, 3, 4];
 const player = (what: string): string => `test/player?account=walker&${what}`;
 const named = <T>(word: string, all: readonly T[], state: (one: T) => State): [string, State][] =>
   all.map((one) => [`${word}${String(one)}`, state(one)]);
+
+/** Where nothing begins without something else before it: the walks through their features come to their fights. */
+const PART_OF_OTHERS: (keyof typeof Play)[] = [
+  'novice',
+  'stage',
+  'stageBoss',
+  'escortFight',
+  'warPreview',
+  'petChallenge',
+  'garden',
+  'goddessMatch',
+];
+/** The other plays, for a player so many times as strong as the late one. */
+const fights = (word: string, might: number, seconds: number): [string, State][] =>
+  (Object.keys(Play) as (keyof typeof Play)[])
+    .filter((play) => !PART_OF_OTHERS.includes(play))
+    .map((play) => [`${word}${Play[play]}`, { play, seconds, asks: [player(`might=${might}`)] }]);
 
 /** By the name that `npm run walk -- --state=single` takes. */
 export const states: Readonly<Record<string, State>> = {
@@ -41,11 +76,22 @@ export const states: Readonly<Record<string, State>> = {
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
   tester: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
+  closed: {
+    asks: [player('encountersEnd=0&arenaClosed=1&crossLadderClosed=1&baySeason=0')],
+    features: ['pvp', 'crossLadder', 'treasureBay'],
+  },
   ...Object.fromEntries([
     ...named('channel', CHANNELS, (channel) => ({ channel, features: OF_CHANNELS })),
-    ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`] })),
-    ...named('limited', LIMITED_PLAYS, (type) => ({ asks: [`test/limitPlay?type=${type}`] })),
-    ...named('play', Object.values(Play), (play) => ({ asks: [player(`play=${play}`)] })),
-    ...named('war', WAR_STAGES, (stage) => ({ asks: [`test/crossWar?stage=${stage}`] })),
+    ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`], features: OF_FIRST_DAYS })),
+    ...LIMITED_PLAYS.map(([type, feature]): [string, State] => [
+      `limited${type}`,
+      { asks: [`test/limitPlay?type=${type}`], features: [feature] },
+    ]),
+    ...fights('play', 30, 100),
+    ...fights('lost', 0.001, 30),
+    ...named('war', WAR_STAGES, (stage) => ({
+      asks: [`test/crossWar?stage=${stage}`],
+      features: ['crossWar', 'guildWar'],
+    })),
   ]),
 };

@@ -6,7 +6,7 @@ import { fightModel } from '#battle/FightModel';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -89,10 +89,12 @@ export class CrossBossModel extends BaseModel {
   /** Engine time of the hero's last death. */
   diedAt = 0;
   private tasks: readonly CrossTaskInfo[] = [];
+  private preBossNews: 'CrossPreFinishView' | 'CrossPreBossNoticeView' | undefined;
 
   constructor() {
     super();
     const { crossPk } = this;
+    observer.on(PLAY_CHANGED, this.tellOfPreBoss, this);
     userModel.onCurrency(CrossItem.points, (points) => crossPk.updateJunjie(crossPk.gradeLv, points));
   }
 
@@ -210,8 +212,15 @@ export class CrossBossModel extends BaseModel {
     if (rewards?.length) ui.popup(AlertRwdGetView, { params: [rewards] });
   }
   n_9906({ finished }: Msg<9906>): void {
-    if (userModel.playsType !== Play.stage && userModel.playsType !== Play.city) return;
-    ui.popup(finished ? 'CrossPreFinishView' : 'CrossPreBossNoticeView');
+    this.preBossNews = finished ? 'CrossPreFinishView' : 'CrossPreBossNoticeView';
+    this.tellOfPreBoss();
+  }
+  /** Who is in a play, as the one who beats it, learns of it when he comes back. */
+  private tellOfPreBoss(): void {
+    const { preBossNews } = this;
+    if (!preBossNews || (userModel.playsType !== Play.stage && userModel.playsType !== Play.city)) return;
+    this.preBossNews = undefined;
+    ui.popup(preBossNews);
   }
 }
 

@@ -63,6 +63,9 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   expect(userModel.playsType).toBe(Play.crossSingleBoss);
   await seeFight();
   expect(crossBossModel.preBoss.getPreFinish(PRE_BOSS)).toBe(true);
+  // Who has beaten it is told once he is back.
+  netSender.c_1053();
+  expect(!!ui.getViewByName('CrossPreFinishView')?.stage).toBe(true);
   const again = ui.popup(CrossPreBossKillRwdView);
   expect(again.btnGet.showEffect).toBe(true);
   const crystals = countOf(game.player, 1006);

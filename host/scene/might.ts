@@ -1,0 +1,26 @@
+import type { Player } from '../Player.ts';
+import { testSetters } from '../server/player.ts';
+import type { Combatant } from './combatants.ts';
+
+const mightOf = (player: Player): { times: number } => player.part('might', () => ({ times: 1 }));
+
+/** `test/player?account=ann&might=50` makes the player's side so many times as strong: it wins, and loses with 0.001. */
+testSetters['might'] = (player, times) => {
+  mightOf(player).times = times;
+};
+
+/** Somebody on the player's side, as strong as testers want him. */
+export function armed(player: Player, one: Combatant): Combatant {
+  const { times } = mightOf(player);
+  if (times === 1) return one;
+  // More life wouldn't win, and couldn't be kept after the fight.
+  const alive = (hp: number): number => Math.ceil(hp * Math.min(1, times));
+  const { att, def, hp, left } = one;
+  return {
+    ...one,
+    att: att * times,
+    def: def * times,
+    hp: alive(hp),
+    ...(left !== undefined && { left: alive(left) }),
+  };
+}
