@@ -6,6 +6,7 @@ import {
   DOMAdapter,
   Rectangle,
   RenderGroupSystem,
+  type Sprite,
   SpritePipe,
   StencilMaskPipe,
   Texture,
@@ -30,9 +31,10 @@ beforeAll(() => {
 afterAll(() => void vi.unstubAllGlobals());
 
 const nothing = (): void => {};
+const ALPHABET = 'abcdefghijklmnopqrstuvwxyz';
 
-/** The renderer with all of its bookkeeping, but without a graphics card. */
-function paperRenderer() {
+/** The renderer with all of its bookkeeping, but without a graphics card. When it is slow, a frame gets one new letter. */
+function paperRenderer(slow = false) {
   const before: TextPipe[] = [];
   const runner = { add: nothing };
   const renderer = {
@@ -45,6 +47,8 @@ function paperRenderer() {
     renderPipes: {} as Record<string, unknown>,
   };
   const its = renderer as never;
+  const texts = new TextPipe(its);
+  texts.glyphs.limit = slow ? 0 : Infinity;
   const batch = new BatcherPipe(its, { start: nothing, execute: nothing } as never);
   Object.assign(renderer.renderPipes, {
     batch,
@@ -60,7 +64,7 @@ function paperRenderer() {
       },
       execute: nothing,
     },
-    [TEXT_PIPE]: new TextPipe(its),
+    [TEXT_PIPE]: texts,
   });
   const system = new RenderGroupSystem(its) as unknown as { render(options: { container: Node }): void };
   return (container: Node): void => {
@@ -73,42 +77,48 @@ function paperRenderer() {
 interface Quad {
   renderable: ViewContainer;
   _attributeStart: number;
+  _batch: { textures: { textures: TextureSource[] } };
   _batcher: { attributeBuffer: { float32View: Float32Array; uint32View: Uint32Array } };
 }
 interface Batched {
   elements?: Quad[];
 }
 
-/** What each part of the tree that is drawn apart shows: pictures with place and opacity, texts once. */
+/** What each part of the tree that is drawn apart shows: pictures with place, opacity and texture, texts by letter. */
 function compare(root: Node, names: Map<Node, string>): { drawn: string[]; there: string[] } {
-  const drawn = new Set<string>();
+  const drawn: string[] = [];
   const there: string[] = [];
   const visit = (node: Node, x: number, alpha: number): void => {
     const group = node.renderGroup;
     if (group) {
       const { instructions, instructionSize } = group.instructionSet;
       const batches = instructions.slice(0, instructionSize) as unknown as Batched[];
-      for (const { renderable, _attributeStart: at, _batcher } of batches.flatMap(
-        (one) => one.elements ?? [],
-      )) {
-        const { float32View, uint32View } = _batcher.attributeBuffer;
+      for (const quad of batches.flatMap((one) => one.elements ?? [])) {
+        const { renderable, _attributeStart: at } = quad;
+        const { float32View, uint32View } = quad._batcher.attributeBuffer;
         // What is left over from a longer text has no width.
         if (float32View[at] === float32View[at + 6]) continue;
         const name = renderable ? names.get(renderable) : 'a letter of nobody';
-        const isText = renderable?.renderPipeId !== 'sprite';
-        drawn.add(isText ? `${name}` : `${name} at ${float32View[at]}, ${uint32View[at + 4]! >>> 24}`);
+        if (renderable?.renderPipeId !== 'sprite') drawn.push(`${name}`);
+        else {
+          const texture = quad._batch.textures.textures[uint32View[at + 5]! >>> 16]!;
+          drawn.push(`${name} at ${float32View[at]}, ${uint32View[at + 4]! >>> 24}, ${texture.uid}`);
+        }
       }
     }
     const left = group ? 0 : x + node.x - node.pivot.x;
     const opacity = group ? 1 : alpha * node.alpha;
     const { renderPipeId } = node as ViewContainer;
-    if (renderPipeId === 'sprite') there.push(`${names.get(node)} at ${left}, ${Math.trunc(opacity * 255)}`);
+    if (renderPipeId === 'sprite') {
+      const { uid } = (node as Sprite).texture.source;
+      there.push(`${names.get(node)} at ${left}, ${Math.trunc(opacity * 255)}, ${uid}`);
+    }
     const label = renderPipeId === TEXT_PIPE && (node as never as { source: Label }).source;
-    if (label && label.text) there.push(names.get(node)!);
+    if (label) there.push(...Array.from(label.text, () => names.get(node)!));
     for (const child of node.children) if (child.visible || child.renderGroup) visit(child, left, opacity);
   };
   visit(root, 0, 1);
-  return { drawn: [...drawn].sort(), there: there.sort() };
+  return { drawn: drawn.sort(), there: there.sort() };
 }
 
 const textures = Array.from({ length: 20 }, () => {
@@ -116,11 +126,14 @@ const textures = Array.from({ length: 20 }, () => {
   return new Texture({ source, frame: new Rectangle(0, 0, 10, 10) });
 });
 
-test('whatever changes in the tree, each frame draws what is there and nothing else', () => {
+test.each([
+  ['each frame draws what is there and nothing else', false],
+  ['letters that had no time in their frame come with the next ones', true],
+])('whatever changes in the tree, %s', (_title, slow) => {
   for (let seed = 1; seed <= 150; seed++) {
     const chance = random(seed);
     const below = (count: number): number => Math.floor(chance() * count);
-    const draw = paperRenderer();
+    const draw = paperRenderer(slow);
     const stage = new Stage();
     const all: DisplayObject[] = [];
     const names = new Map<Node, string>();
@@ -141,7 +154,7 @@ test('whatever changes in the tree, each frame draws what is there and nothing e
       },
       'has other content': (display) => {
         if (display instanceof Img) display.source = textures[below(textures.length)]!;
-        if (display instanceof Label) display.text = 'abc'.slice(below(4));
+        if (display instanceof Label) display.text = ALPHABET.slice(below(26)).slice(0, below(5));
       },
     };
     for (let i = 0; i < 25; i++) {
@@ -159,8 +172,12 @@ test('whatever changes in the tree, each frame draws what is there and nothing e
       }
       stepFrame();
       draw(stage.node);
+      if (slow) {
+        if (frame % 5) continue;
+        for (const _ of ALPHABET) draw(stage.node);
+      }
       const { drawn, there } = compare(stage.node, names);
-      expect(drawn, `run ${seed}, after: ${steps.slice(-6).join('; ')}`).toEqual(there);
+      expect(drawn, `seed ${seed}, after: ${steps.slice(-6).join('; ')}`).toEqual(there);
     }
   }
 });
