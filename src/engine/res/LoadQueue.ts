@@ -7,7 +7,10 @@ interface Job {
   priority: number;
   /** Failed attempts so far. */
   failed: number;
+  /** Nobody waits for it any more: it has come or was given up. */
+  ended: boolean;
   run(attempt: number): Promise<unknown>;
+  discard(value: unknown): void;
   resolve(value: unknown): void;
   reject(error: unknown): void;
 }
@@ -31,8 +34,13 @@ export class LoadQueue {
   private waiting: Job[] = [];
   private active = 0;
 
-  add<T>(run: (attempt: number) => Promise<T>, priority: number): Ticket<T> {
-    const job = { priority, failed: 0, run } as unknown as Job;
+  /** `discard` frees what comes a second time, from an attempt that took too long. */
+  add<T>(
+    run: (attempt: number) => Promise<T>,
+    priority: number,
+    discard: (value: T) => void = () => {},
+  ): Ticket<T> {
+    const job = { priority, failed: 0, ended: false, run, discard } as unknown as Job;
     const promise = new Promise<T>((resolve, reject) => {
       job.resolve = resolve as Job['resolve'];
       job.reject = reject;
@@ -58,12 +66,15 @@ export class LoadQueue {
   }
 
   private async start(job: Job): Promise<void> {
+    if (job.ended) return;
     this.active++;
     try {
-      job.resolve(await this.attempt(job));
+      await this.attempt(job);
     } catch (error) {
-      if (error instanceof RefusedError || job.failed >= this.retries) job.reject(error);
-      else {
+      if (error instanceof RefusedError || job.failed >= this.retries) {
+        job.ended = true;
+        job.reject(error);
+      } else {
         // Its place is free for others meanwhile.
         setTimeout(
           () => {
@@ -87,7 +98,17 @@ export class LoadQueue {
           clearTimeout(timer);
           settle(value);
         };
-      Promise.resolve(job.failed).then(job.run).then(end(resolve), end(reject));
+      Promise.resolve(job.failed)
+        .then(job.run)
+        .then((value) => this.take(job, value))
+        .then(end(resolve), end(reject));
     });
+  }
+
+  /** On a slow network the first attempt often comes after its time, but before the next one. */
+  private take(job: Job, value: unknown): void {
+    if (job.ended) job.discard(value);
+    else job.resolve(value);
+    job.ended = true;
   }
 }

@@ -168,6 +168,24 @@ test('an attempt that never ends is given up', async () => {
   expect(resources.queue.count).toBe(0);
 });
 
+test('a slow file counts when it comes after all; what a further attempt brings is freed', async () => {
+  const made: { content: number; release: boolean }[] = [];
+  resources.setProcessor('slow', {
+    load: () => {
+      const one = { content: made.length, release: false };
+      made.push(one);
+      return new Promise((done) => void setTimeout(done, resources.queue.timeout + 5000, one));
+    },
+    release: (one: (typeof made)[number]) => (one.release = true),
+  });
+  const load = resources.load('x.slow');
+  await vi.advanceTimersByTimeAsync(resources.queue.timeout + 5000);
+  expect(await load).toBe(made[0]);
+  await vi.advanceTimersByTimeAsync(10 * resources.queue.timeout);
+  expect(made.map((one) => one.release)).toEqual([false, true]);
+  expect(resources.queue.count).toBe(0);
+});
+
 test('a font has its characters as pictures', async () => {
   await resources.loadMap('login/res.json', 'login/');
   const gold = await resources.load<import('./BitmapFont.ts').BitmapFont>('gold_fnt');

@@ -136,8 +136,17 @@ export class Resources extends Dispatcher {
     const entry = frame === undefined && this.loaded.get(key);
     if (!entry) return false;
     this.loaded.delete(key);
-    this.kindOf(entry.item.type).release?.(entry.content as never);
+    this.release(entry.item, entry.content);
     return true;
+  }
+
+  private release({ type }: ResourceItem, content: unknown): void {
+    this.kindOf(type).release?.(content as never);
+  }
+
+  /** Whether the file is still on its way. */
+  isLoading(name: string): boolean {
+    return this.pending.has(keyOf(this.locate(name).item));
   }
 
   /** The number of loaded files, for leak checks. */
@@ -176,6 +185,7 @@ export class Resources extends Dispatcher {
     const { promise, hurry } = this.queue.add(
       (attempt) => this.host.load(item, item.type, fresh || attempt > 0),
       wanted,
+      (content) => this.release(item, content),
     );
     const result = promise.then(
       (content) => {

@@ -72,7 +72,8 @@ export class ImageCache {
     }
     for (const key of this._noUseKeyDic.keys()) {
       const file = resources.fileOf(key);
-      if (busy.has(file)) continue;
+      // What comes only now goes with a later sweep.
+      if (busy.has(file) || resources.isLoading(file)) continue;
       this._noUseKeyDic.delete(key);
       this._caches.delete(key);
       resources.destroy(file);

@@ -58,6 +58,28 @@ test('pictures go when nobody has shown them for a while, sheets with their last
   }
 });
 
+test('a picture that comes after its display has gone is freed by a later sweep', async () => {
+  let arrive!: () => void;
+  vi.spyOn(webNet, 'picture').mockImplementation(
+    () => new Promise((done) => (arrive = () => done({ width: 8, height: 8 }))),
+  );
+  const cache = new ImageCache();
+  try {
+    const load = resources.load('late.png');
+    await vi.waitFor(() => expect(arrive).toBeDefined());
+    cache.signSource('late.png', cache, true);
+    cache.signSource('late.png', cache, false);
+    ticker.step(60_000);
+    arrive();
+    await load;
+    expect(resources.getRes('late.png')).not.toBeNull();
+    ticker.step(60_000);
+    expect(resources.getRes('late.png')).toBeNull();
+  } finally {
+    loopMgr.clearAll(cache);
+  }
+});
+
 test('a skeleton is loaded once for all who hold it, and freed with the last one', async () => {
   const asked: string[] = [];
   const file = (url: string): string => url.replace(/^.*\/|\?.*$/g, '');
