@@ -26,6 +26,7 @@ import { familyModel, GuildActivity, GuildModule } from '#module/guild/FamilyMod
 import { holyLandModel } from '#module/holyLand/HolyLandModel';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { LimitModule } from '#module/limitSummon/tables';
+import { tarotRealm } from '#module/tarotRealm/TarotRealmModel';
 import { treasureBayModel } from '#module/treasureBay/TreasureBayModel';
 
 export type ViewOf<Name extends keyof ZevClasses> = ZevClasses[Name] extends abstract new (
@@ -132,7 +133,10 @@ async function limitedTrial(visitor: Visitor) {
 async function tarot({ agree, find, tap }: Visitor) {
   await tap(open('TarotRealmView').btnFight);
   await agree();
-  return (await find('TarotRealmOutFightView')).btnFight;
+  const view = await find('TarotRealmOutFightView');
+  // Some days have a team of their own, which isn't chosen yet.
+  for (const { id } of tarotRealm.getGodsByType(0)) tarotRealm.setOutGodIds(view['mode'], id, 1);
+  return view.btnFight;
 }
 /** He stands before a pack of foes. */
 async function godMaze({ find, player, tap }: Visitor) {
