@@ -70,4 +70,5 @@ export const openings: Content['openings'] = {
   TipBtnView: [{ kind: 0 }],
   TopRankTipView: [{ time: Number.MAX_SAFE_INTEGER, info: leader }],
   TipCenterBtnView: [ready],
+  'MainCityView with the chat': { steps: ['boxChat'] },
 };

@@ -158,6 +158,7 @@ export class Walk {
     for (const view of views) {
       const { name, isLinked, openedBy } = view;
       if (this.reached.has(name) && !isLinked) continue;
+      if (isLinked && isLocked(name)) continue;
       const opensAlone = isLinked || (!view.isPart && (openedBy ?? view.params));
       if (!opensAlone) {
         await beginFestivalOf(name);
@@ -217,15 +218,7 @@ export class Walk {
     for (const step of taps) {
       if (typeof step === 'string') {
         this.findings.step(step);
-        guard(
-          () => {
-            const { x, y } = middleOf(findPart(step));
-            app.stage.touch.tap(x, y);
-          },
-          undefined,
-          [],
-          'a tap',
-        );
+        if (!tapPart(step)) return;
       }
       await this.wait(typeof step === 'number' ? step : TO_REST);
     }
@@ -395,6 +388,26 @@ export class Walk {
   private placed(text: string): string {
     return text.startsWith(`${this.sight.name}.`) ? text : `${this.sight.name}: ${text}`;
   }
+}
+
+/** No jump leads there yet. */
+function isLocked(name: string): boolean {
+  const { linkModel, ModuleOpenUtil } = zev();
+  const ids = linkModel.moduleIdsOf(findClass(name) as never);
+  return ids.every((id) => !ModuleOpenUtil.checkModuleOpenById(id));
+}
+
+/** False where the player of this walk doesn't have it. */
+function tapPart(path: string): boolean {
+  let part: DisplayObject;
+  try {
+    part = findPart(path);
+  } catch {
+    return false;
+  }
+  const { x, y } = middleOf(part);
+  app.stage.touch.tap(x, y);
+  return true;
 }
 
 /** Scrolls on by so many times what is seen; false at the end. */

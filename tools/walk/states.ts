@@ -23,7 +23,16 @@ export interface State {
 }
 
 const CHANNELS = [7, 8, 9, 11, 12, 15, 17, 20];
-const OF_CHANNELS = ['channel', 'channelHall', 'channelPush', 'miniGame', 'sharedGift', 'setting', 'welfare'];
+const OF_CHANNELS = [
+  'main',
+  'channel',
+  'channelHall',
+  'channelPush',
+  'miniGame',
+  'sharedGift',
+  'setting',
+  'welfare',
+];
 /** The limited plays, and the features that they belong to. */
 const LIMITED_PLAYS: [type: number, feature: string][] = [
   [LimitType.dragon, 'cityBoss'],

@@ -32,7 +32,7 @@ export const AbyssBossMapSkin = {
   w: 640,
   h: 902,
   kids: [
-    { is: 'scroller', id: 'mapScroll', left: 0, right: 0, top: 134, bottom: 112, kids: [{ is: 'group', id: 'mapGrp' }] },
+    { is: 'scroller', id: 'mapScroll', left: 0, right: 0, top: 198, bottom: 112, kids: [{ is: 'group', id: 'mapGrp' }] },
     { is: 'TabBar', id: 'tabBtn', x: 42, y: 150, h: 43, kids: [layer(0, '第一层'), layer(1, '第二层'), layer(2, '第三层'), layer(3, '第四层')] },
     gate,
     {
