@@ -495,7 +495,7 @@ export abstract class DisplayObject extends Dispatcher implements Masked {
 
   /**
    * Repeats `fn` while a finger holds the object: first after a second, then every `gap` ms. For the short tap there
-   * is `clk`.
+   * is `clk`, which isn't called at the end of such a hold.
    */
   clklong(fn: Handler, owner?: unknown, gap = 200): void {
     this.takeTouches();

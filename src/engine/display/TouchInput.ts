@@ -25,53 +25,70 @@ export class TouchEvent extends GameEvent {
   }
 }
 
+/** A finger on the screen. */
+interface Finger {
+  /** What it landed on; nothing, once the touch is no tap any more. */
+  start?: DisplayObject;
+  /** Who has taken it for itself. */
+  taker?: object;
+  /** Holding the object was what the touch is for. */
+  held?: boolean;
+}
+
 /** Turns what the fingers do at stage points into touch events. Tests call it as the page's events do. */
 export class TouchInput {
-  private readonly began = new Map<number, DisplayObject>();
-  private readonly takers = new Map<number, object>();
+  /** Those that are down. Pages number each new touch anew, so what is kept of one has to go with it. */
+  private readonly fingers = new Map<number, Finger>();
 
   constructor(private readonly stage: Stage) {}
 
   begin(x: number, y: number, id = 0): void {
-    const target = this.at(x, y);
-    this.takers.delete(id);
-    this.began.set(id, target);
-    this.send(Ev.BEGIN, target, x, y, id);
+    const start = this.at(x, y);
+    this.fingers.set(id, { start });
+    this.send(Ev.BEGIN, start, x, y, id);
   }
 
   move(x: number, y: number, id = 0): void {
-    if (this.began.has(id)) this.send(Ev.MOVE, this.at(x, y), x, y, id);
+    if (this.fingers.has(id)) this.send(Ev.MOVE, this.at(x, y), x, y, id);
   }
 
   /** The finger leaves the screen: a tap where it began and ended on one object. */
   end(x: number, y: number, id = 0): void {
-    const start = this.began.get(id);
-    this.began.delete(id);
+    const finger = this.fingers.get(id);
+    this.fingers.delete(id);
     const target = this.at(x, y);
     this.send(Ev.END, target, x, y, id);
-    if (!start?.stage) return;
-    this.send(start === target ? Ev.TAP : Ev.END_OUTSIDE, start, x, y, id);
+    if (!finger?.start?.stage) return;
+    if (finger.start !== target) this.send(Ev.END_OUTSIDE, finger.start, x, y, id);
+    else if (!finger.held) this.send(Ev.TAP, target, x, y, id);
   }
 
   /** The touch is no tap any more: the page took it away, or a list scrolls with it. Moves and its end still come. */
   cancel(id = 0, taker?: object): void {
-    if (taker) this.takers.set(id, taker);
-    const start = this.began.get(id);
-    if (!start || start === this.stage) return;
-    this.began.set(id, this.stage);
-    if (start.stage) this.send(Ev.CANCEL, start, -1, -1, id);
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    if (taker) finger.taker = taker;
+    const { start } = finger;
+    finger.start = undefined;
+    if (start?.stage) this.send(Ev.CANCEL, start, -1, -1, id);
   }
 
   /** Who has taken this finger for itself: a list that scrolls with it. */
   takenBy(id: number): object | undefined {
-    return this.takers.get(id);
+    return this.fingers.get(id)?.taker;
+  }
+
+  /** The object under the finger has acted while it was held: letting go is no tap on top of that. */
+  hold(id: number): void {
+    const finger = this.fingers.get(id);
+    if (finger) finger.held = true;
   }
 
   /** All fingers are gone, as when the app goes to the background. */
   cancelAll(): void {
-    for (const id of this.began.keys()) {
+    for (const id of this.fingers.keys()) {
       this.cancel(id);
-      this.began.delete(id);
+      this.fingers.delete(id);
       this.send(Ev.END, this.stage, -1, -1, id);
     }
   }

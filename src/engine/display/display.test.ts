@@ -68,9 +68,18 @@ test('a tap needs begin and end on one object; a cancelled touch is none', () =>
   stage.touch.begin(10, 10);
   stage.touch.end(200, 200);
   stage.touch.begin(10, 10);
-  stage.touch.cancel();
+  stage.touch.cancel(0, box);
+  expect(stage.touch.takenBy(0)).toBe(box);
   stage.touch.end(10, 10);
   expect(heard).toEqual([Ev.TAP, Ev.END_OUTSIDE, Ev.CANCEL]);
+  // The next touch has another number on a page: what took this one must not be kept for it.
+  expect(stage.touch.takenBy(0)).toBeUndefined();
+
+  stage.on(Ev.TAP, () => heard.push('empty stage'));
+  stage.touch.begin(10, 10);
+  stage.touch.cancel();
+  stage.touch.end(500, 500);
+  expect(heard.slice(3)).toEqual([Ev.CANCEL]);
 });
 
 test('events bubble after the capture phase, and a stopped one reaches nobody else', () => {
@@ -128,6 +137,8 @@ test('a held object repeats after a second until it is let go, cancelled or gone
   };
   box.clklong(count, owner);
   box.clklong(count, owner);
+  let taps = 0;
+  box.clk(() => taps++);
   const left = watchLeaks(stage);
   const ends = [
     () => stage.touch.end(300, 300),
@@ -142,6 +153,16 @@ test('a held object repeats after a second until it is let go, cancelled or gone
     stage.touch.end(10, 10);
   }
   expect(left()).toEqual({});
+
+  stage.touch.begin(10, 10);
+  expect(hold(1200)).toBe(2);
+  stage.touch.end(10, 10);
+  expect(taps).toBe(0);
+  stage.touch.begin(10, 10);
+  expect(hold(900)).toBe(0);
+  stage.touch.end(10, 10);
+  expect(taps).toBe(1);
+
   dropOwner(owner);
   stage.touch.begin(10, 10);
   expect(hold(2000)).toBe(0);

@@ -38,6 +38,7 @@ function repeat(event: TouchEvent, fn: Handler, owner: unknown, gap: number): vo
     left -= elapsed;
     if (left > 0) return;
     left = left + gap > 0 ? left + gap : gap;
+    stage.touch.hold(id);
     guard(fn, owner, [event], 'held button');
   };
   const end = (): void => {

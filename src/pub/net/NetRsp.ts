@@ -31,10 +31,8 @@ export class NetRsp {
   }
 
   off(target: object): void {
-    const object = target as Target;
-    if (!object.n_rspon) return;
-    object.n_rspon = false;
-    for (const id of this._targetDic.keys()) this.drop(object, id);
+    (target as Target).n_rspon = false;
+    for (const id of this._targetDic.keys()) this.drop(target, id);
   }
 
   /** Adds an object to an id that others handle already. */
@@ -44,7 +42,7 @@ export class NetRsp {
   }
 
   offOne(target: object, id: number | string): void {
-    if ((target as Target).n_rspon !== false) this.drop(target, String(id));
+    this.drop(target, String(id));
   }
 
   post(message: NetVO): void {

@@ -164,6 +164,7 @@ test('each message is handled before the next one, and a fault in one handler st
   NetRsp.ins.onOne(second, 5001);
   expect(NetRsp.ins.count).toBe(count + 1);
   NetRsp.ins.offOne(second, 1014);
+  expect(NetRsp.ins.count).toBe(count);
   for (const model of [first, third, late]) NetRsp.ins.off(model);
   wire.receive(1008);
   expect(seen).toHaveLength(6);
