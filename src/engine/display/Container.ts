@@ -1,8 +1,9 @@
 import { Container as Node } from 'pixi.js';
 import { guard } from '../event/guard.ts';
-import { type Change, DisplayObject } from './DisplayObject.ts';
+import { DisplayObject } from './DisplayObject.ts';
 import type { Point } from './geom.ts';
 import { inRect } from './geom.ts';
+import type { Change, PlacedNode } from './PlacedNode.ts';
 import type { Stage } from './Stage.ts';
 
 /**
@@ -128,18 +129,18 @@ export class Container extends DisplayObject {
 
   // ---- for layouts: a plain container has none ----
 
-  childChanged(_child: DisplayObject, _change: Change): void {}
+  childChanged(_child: PlacedNode, _change: Change): void {}
   protected childrenChanged(): void {}
   /** Lays the children out now, when something is pending that concerns this child. */
-  settleFor(_child: DisplayObject): void {}
-  settleWidths(_child: DisplayObject): void {}
-  settleHeights(_child: DisplayObject): void {}
+  settleFor(_child: PlacedNode): void {}
+  settleWidths(_child: PlacedNode): void {}
+  settleHeights(_child: PlacedNode): void {}
 
   // ---- touches ----
 
   override hit(parentX: number, parentY: number): DisplayObject | null {
     if (!this.visible) return null;
-    const p = this.insidePoint(parentX, parentY);
+    const p = this.inward({ x: parentX, y: parentY });
     if (this.hitArea) return inRect(this.hitArea, p.x, p.y) ? this : null;
     if (!this.scaleX || !this.scaleY || !this.unmasked(p, parentX, parentY)) return null;
     return this.hitChildren(p);

@@ -1,5 +1,6 @@
 import { Container } from '../display/Container.ts';
-import type { Change, DisplayObject } from '../display/DisplayObject.ts';
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import type { Change, PlacedNode } from '../display/PlacedNode.ts';
 import type { Rect } from '../display/geom.ts';
 import { report } from '../event/guard.ts';
 import { Ev } from '../display/types.ts';
@@ -81,7 +82,7 @@ export class Group extends Container {
     this.contentChanged();
   }
 
-  override childChanged(_child: DisplayObject, change: Change): void {
+  override childChanged(_child: PlacedNode, change: Change): void {
     if (change !== 'position') this.layoutChanged();
     else if (!this.arrangement) this.contentChanged();
   }
@@ -123,16 +124,16 @@ export class Group extends Container {
   }
 
   // Reading the place or size of a child that no layout touches costs nothing, however much is pending.
-  private rules(child: DisplayObject): boolean {
+  private rules(child: PlacedNode): boolean {
     return child.isPlaced || this.how !== edgeLayout;
   }
-  override settleFor(child: DisplayObject): void {
+  override settleFor(child: PlacedNode): void {
     if (this.stale && this.rules(child)) this.settle();
   }
-  override settleWidths(child: DisplayObject): void {
+  override settleWidths(child: PlacedNode): void {
     if (this.widthsStale && this.rules(child)) this.spread();
   }
-  override settleHeights(child: DisplayObject): void {
+  override settleHeights(child: PlacedNode): void {
     if (this.stale && this.rules(child)) this.settle();
   }
 
@@ -216,7 +217,7 @@ export class Group extends Container {
     const target = super.hit(parentX, parentY);
     if (target || this.touchThrough) return target;
     if (!this.visible || !this.touchEnabled || this.hitArea || !this.scaleX || !this.scaleY) return null;
-    const p = this.insidePoint(parentX, parentY);
+    const p = this.inward({ x: parentX, y: parentY });
     const { x, y } = this.scrollRect ?? ORIGIN;
     return p.x >= x && p.y >= y && p.x < x + this.width && p.y < y + this.height ? this : null;
   }

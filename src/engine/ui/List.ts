@@ -1,4 +1,5 @@
-import type { Change, DisplayObject } from '../display/DisplayObject.ts';
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import type { Change, PlacedNode } from '../display/PlacedNode.ts';
 import type { TouchEvent } from '../display/TouchInput.ts';
 import { Ev } from '../display/types.ts';
 import type { GameEvent } from '../event/Dispatcher.ts';
@@ -269,7 +270,7 @@ export class List<T = unknown> extends Group {
     this.scrolling = null;
   }
 
-  override childChanged(child: DisplayObject, change: Change): void {
+  override childChanged(child: PlacedNode, change: Change): void {
     // A row on its way into view by a tween must be drawn before it gets there.
     if (change === 'position') child.node.renderable = true;
     super.childChanged(child, change);

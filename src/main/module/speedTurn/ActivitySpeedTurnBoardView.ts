@@ -1,4 +1,4 @@
-import { type DisplayObject, Ev, Img, Label, type Point, Tween } from '#engine';
+import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
 import type { SpeedRoll, SpeedRollStep } from '#protocol/speedTurn';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
@@ -8,11 +8,9 @@ import { showActivityRewards } from '#common/activity/rewardPopups';
 import { timeLine } from '#common/activity/timeLabel';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ShakeEffect } from '#common/show/ShakeEffect';
-import { FlyEffect } from '#core/effect/FlyEffect';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ActivityEventView } from './ActivityEventView.ts';
@@ -22,16 +20,13 @@ import { ActivitySpeedFoodieView } from './ActivitySpeedFoodieView.ts';
 import { ActivitySpeedItemRender } from './ActivitySpeedItemRender.ts';
 import { ActivitySpeedMaskView } from './ActivitySpeedMaskView.ts';
 import { ActivitySpeedTmView } from './ActivitySpeedTmView.ts';
+import { BoardFlights } from './BoardFlights.ts';
 import { DataSpeedTurnTable } from './DataSpeedTurnTable.ts';
 import { CARD_LANDED, CELL_IMPROVED, EXPLORED, ROLLED } from './events.ts';
+import { columnX, placeOnRing } from './ring.ts';
 import { type RollResult, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import { BoardOp, MOST_ROLLS, SpeedModule } from './tables.ts';
 
-/** The ring of cells runs clockwise from the upper left corner of this grid. */
-const [COLUMNS, ROWS] = [7, 8];
-const GAP = 12;
-/** Pixels that the dice fly in a millisecond. */
-const DICE_SPEED = 1.4;
 const LIT = 450;
 /** What the player sees of the last cell before the board goes on. */
 const REST = 300;
@@ -39,20 +34,9 @@ const [COUNT_AFTER, COUNT_EVERY] = [1000, 5000];
 const BUBBLE = 2000;
 const IDLE = -1;
 const COMMENTS_AFTER = 200;
-const BOARD_GOODS = 2;
 
 type Rolls = SpeedRoll[];
 const stepsOf = ({ posArray }: SpeedRoll): readonly SpeedRollStep[] => posArray ?? [];
-
-/** Column and row of a cell on the ring; the one after the last is the first again. */
-export function placeOnRing(index: number): readonly [column: number, row: number] {
-  const [right, down] = [COLUMNS - 1, ROWS - 1];
-  const at = index % (2 * (right + down));
-  if (at <= right) return [at, 0];
-  if (at <= right + down) return [right, at - right];
-  if (at <= 2 * right + down) return [2 * right + down - at, down];
-  return [0, 2 * (right + down) - at];
-}
 
 /** The board on which dice are rolled: a ring of prizes, and within it what the event has besides. */
 export class ActivitySpeedTurnBoardView extends View(
@@ -70,8 +54,7 @@ export class ActivitySpeedTurnBoardView extends View(
   /** What ten rolls have won is shown together, once their cells have been lit. */
   private readonly gains = new Map<Rolls, RollResult['rewards']>();
   private cells: ActivitySpeedItemRender[] = [];
-  /** What flies or floats, by its hash. */
-  private readonly flying = new Map<number, DisplayObject>();
+  private readonly flights = new BoardFlights(this);
   private finds: readonly number[] | undefined;
   private shownEvents = '';
 
@@ -126,11 +109,7 @@ export class ActivitySpeedTurnBoardView extends View(
     for (const part of [this.boxSpirit, this.grpMapMove]) Tween.removeTweens(part);
     this.boxSpirit.y = 280;
     this.removeImgRed();
-    for (const image of this.flying.values()) {
-      Tween.removeTweens(image);
-      image.removeSelf();
-    }
-    this.flying.clear();
+    this.flights.clear();
     ActivityTicker.ins.remove(this);
     grpSZ.removeChildren();
     for (const cell of this.cells) cell.dispose();
@@ -170,7 +149,7 @@ export class ActivitySpeedTurnBoardView extends View(
     this.cells = itemArr.map((data, i) => {
       const cell = this.grpItem.addChild(new ActivitySpeedItemRender());
       const [column, row] = placeOnRing(i);
-      cell.x = column * (cell.width + GAP);
+      cell.x = columnX(column, cell.width);
       cell.y = row * cell.height;
       Object.assign(cell, { pos: data.pos, itemIndex: i, itemName: data.itemName, data });
       data.point = cell.localToGlobal(cell.width / 2, cell.height / 2);
@@ -298,128 +277,24 @@ export class ActivitySpeedTurnBoardView extends View(
     const count = cells.length;
     if (!count) return 0;
     this.indexTurn = pos % count;
-    const time = this.oneToFlyTurn();
+    const time = this.flights.oneToFlyTurn(cells[this.indexTurn - 1] ?? cells[count - 1]!);
     const way = (this.indexTurn - indexTurn + count) % count || count;
     for (let i = 0; i < way; i++) cells[(indexTurn + i) % count]!.flash((time * i) / way, 120);
     return time + (isLast ? REST : 0);
   }
   private light(steps: readonly SpeedRollStep[], step: number): number {
     for (const pos of steps[step - 1]?.pos ?? []) {
-      this.cells[pos - 1]?.flash(0, LIT, true);
-      this.oneyTurnFly(pos - 1);
+      const cell = this.cells[pos - 1];
+      if (!cell) continue;
+      cell.flash(0, LIT, true);
+      this.delayReward(this.flights.oneyTurnFly(cell));
     }
     return LIT;
   }
 
-  // ---- what flies ----
-
-  private track<D extends DisplayObject>(display: D): D {
-    this.flying.set(display.hashCode, display);
-    return display;
-  }
-  private drop(display: DisplayObject): void {
-    this.flying.delete(display.hashCode);
-    display.removeSelf();
-  }
-
-  oneToFlyTurn(): number {
-    const { cells, grpSZ, indexTurn } = this;
-    const cell = cells[indexTurn - 1] ?? cells.at(-1);
-    if (!cell) return 0;
-    const { x, y } = cell.localToGlobal();
-    const target = grpSZ.globalToLocal(x, y);
-    target.x += 10;
-    target.y += 10;
-    const time = Math.round(Math.hypot(target.x, target.y) / DICE_SPEED) + 50;
-    const dice = grpSZ.addChild(this.track(new Img('sgmh_icn_sz_png')));
-    dice.width = dice.height = 56;
-    Tween.get(dice)
-      .to(target, time, 'quadOut')
-      .call(() => {
-        ShakeEffect.shake(cell.grp);
-        this.drop(dice);
-      });
-    return time;
-  }
-
-  /** What flies from a cell: its card or its goods, and sparkles around them. */
-  getFlyImgs(index: number): { url: string; count: number; cardId?: number }[] {
-    const goods = this.ctrl.speedTurnItem?.[index];
-    if (!goods) return [];
-    const card = this.ctrl.getCardBagInfo(goods.pos);
-    const cfg = gridModel.getIdCfg(card?.id ?? goods.itemId);
-    const { icon, quality = 1 } = cfg ?? {};
-    const special = config.specialItem?.get(goods.itemId);
-    const isCard = !!special && special.showUi !== 1 && special.itemType !== BOARD_GOODS;
-    this.floatWords(index);
-    return [
-      {
-        url: ResNameUtil.getItemIconByIcon(icon),
-        count: goods.rwd.value > 1 ? 3 : 1,
-        ...(isCard && { cardId: goods.itemId }),
-      },
-      { url: `dian_${quality}_png`, count: 9 },
-    ];
-  }
-  oneyTurnFly(index: number): number {
-    const cell = this.cells[index];
-    if (!cell) return 0;
-    const layer = ui.bottomLayer;
-    const within = ({ x, y }: Point): Point => layer.globalToLocal(x, y);
-    const from = within(cell.localToGlobal());
-    const to = within(this.boxSpirit.localToGlobal(30, -60));
-    let last = 0;
-    for (const { url, count, cardId } of this.getFlyImgs(index)) {
-      const flight = [from, to, count, 100, 100, 250, 200, null, null, 0.7, 1000] as const;
-      last =
-        cardId === undefined
-          ? FlyEffect.play({ url, layer }, ...flight)
-          : FlyEffect.play1({ items: this.getCardFly(cardId, url, from, count), layer }, ...flight);
-    }
-    this.delayReward(last);
-    return last;
-  }
-  private getCardFly(id: number, icon: string, startP: Point, count: number): DisplayObject[] {
-    const card = { imgCardBg: this.ctrl.cardPlate(id), icon, startP };
-    return this.ctrl.getGroupArr(Array.from({ length: count }, () => card));
-  }
-  /** The goods of a cell rise over it as words. */
-  private floatWords(index: number): void {
-    const cell = this.cells[index];
-    const goods = this.ctrl.speedTurnItem?.[index];
-    const name = gridModel.getIdCfg(goods?.itemId ?? 0)?.name;
-    if (!cell || !goods || !name) return;
-    const label = this.track(Object.assign(new Label(), { size: 20, stroke: 2, textColor: 0xfce09d }));
-    label.touchEnabled = false;
-    label.text = `${name}x${goods.rwd.value}`;
-    const room = (COLUMNS - 1) * (cell.width + GAP) + cell.width - label.width;
-    label.x = Math.max(0, Math.min(room, cell.x + (cell.width - label.width) / 2));
-    label.y = cell.y + 20;
-    this.grpItem.addChild(label);
-    Tween.get(label)
-      .to({ y: cell.y - 16 }, 700, 'quadOut')
-      .to({ alpha: 0 }, 200)
-      .call(() => this.drop(label));
-  }
-
   quilityChange(index: number): void {
     const cell = this.cells[index];
-    if (!cell) return;
-    MovieClip.playViewMc({ contianer: cell, playTp: 'us_yanhua', pos: { x: 44, y: 40 } });
-    const badge = this.grpItem.addChild(this.track(new Img('sgmh_icn_ch_png')));
-    badge.touchEnabled = false;
-    badge.setAnchor(badge.width / 2, badge.height / 2);
-    badge.x = cell.x + cell.width / 2;
-    badge.y = cell.y + cell.height / 2;
-    badge.scale = 0;
-    Tween.get(badge)
-      .to({ scaleX: 0.5, scaleY: 0.5 }, 500)
-      .to({ scaleX: 1, scaleY: 1 }, 500)
-      .wait(300)
-      .call(() => {
-        this.drop(badge);
-        if (cell.stage) MovieClip.playViewMc({ contianer: cell, playTp: 'role_zb1', pos: { x: 50, y: 30 } });
-      });
+    if (cell) this.flights.quilityChange(cell);
   }
 
   /** The land runs past while something is rolled. */

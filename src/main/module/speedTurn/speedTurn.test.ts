@@ -26,10 +26,11 @@ import {
 } from './ActivitySpeedPointsMallView.ts';
 import type { ActivitySpeedRankView } from './ActivitySpeedRankView.ts';
 import { ActivitySpeedTmView } from './ActivitySpeedTmView.ts';
-import { type ActivitySpeedTurnBoardView, placeOnRing } from './ActivitySpeedTurnBoardView.ts';
+import type { ActivitySpeedTurnBoardView } from './ActivitySpeedTurnBoardView.ts';
 import type { DataSpeedTurnTable } from './DataSpeedTurnTable.ts';
 import type { DataSpeedTurnTableRank } from './DataSpeedTurnTableRank.ts';
 import { CARD_LANDED } from './events.ts';
+import { placeOnRing } from './ring.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 
 const game = useGame(import.meta.dirname, { also: ['festival', 'comment'] });
