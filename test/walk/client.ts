@@ -31,6 +31,8 @@ export interface WalkOrder {
   play: keyof typeof Play | undefined;
   seconds: number | undefined;
   print(text: string): void;
+  /** Pictures have their true size, by which layouts place things, and no pixels. */
+  sizeOf(url: string): engine.PictureData;
   /** Lets the host's time pass, and the packets arrive. */
   hostFrame(ms: number): void;
   /** Bad days in place of a walk: what makes them bad. */
@@ -75,6 +77,7 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   noteErrors(findings, !!whims);
   // One file after the other and none while time passes: nothing may depend on the machine's speed.
   resources.queue.maxLoads = 1;
+  engine.webNet.picture = async (url) => order.sizeOf(url);
   const pass = async (ms: number): Promise<void> => {
     for (let at = 0; at < ms; at += FRAME) {
       engine.guard(hostFrame, undefined, [FRAME], 'the host');

@@ -90,6 +90,7 @@ export class Ground {
       seconds: state.seconds,
       asks: state.asks ?? [],
       print: log,
+      sizeOf: network.sizeOf,
       whims: this.isBad ? new Whims(player, network) : undefined,
       hostFrame(ms) {
         time.pass(ms);

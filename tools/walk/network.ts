@@ -1,6 +1,7 @@
 // The page's network, answered by the host within this process: no ports, and always in the same order.
 import { EventEmitter } from 'node:events';
 import { join } from 'node:path';
+import type { PictureData } from '#engine';
 import { findDrawing } from '#host/draw/address';
 import { Painter } from '#host/draw/Painter';
 import { Game } from '#host/Game';
@@ -20,6 +21,8 @@ const ATLAS = { width: 4096, height: 4096 };
 
 export interface Network {
   readonly registry: Registry;
+  /** The size of a picture that nobody draws. */
+  sizeOf(url: string): PictureData;
   addPlayer(account: string, profile?: Profile): Player;
   /** Delivers the packets that are on their way, in both directions. */
   deliver(): void;
@@ -54,17 +57,6 @@ export async function standInForNetwork(site: Site, { clips = false } = {}): Pro
     );
   }
 
-  /** Has its true size, by which layouts place things, and no pixels. */
-  class Image {
-    onload = (): void => {};
-    set src(url: string) {
-      const job = drawingOf(url)?.job;
-      const { width, height } = job?.is === 'pictures' ? job.drawing : ATLAS;
-      Object.assign(this, { width, height });
-      queueMicrotask(() => this.onload());
-    }
-  }
-
   const onItsWay: (() => void)[] = [];
   class WebSocket extends EventTarget {
     private readonly far = Object.assign(new EventEmitter(), {
@@ -91,9 +83,14 @@ export async function standInForNetwork(site: Site, { clips = false } = {}): Pro
     }
   }
 
-  Object.assign(globalThis, { fetch, Image, WebSocket });
+  Object.assign(globalThis, { fetch, WebSocket });
   return {
     registry,
+    sizeOf(url) {
+      const job = drawingOf(url)?.job;
+      const { width, height } = job?.is === 'pictures' ? job.drawing : ATLAS;
+      return { width, height };
+    },
     addPlayer(account, profile = 'late') {
       const player = new Player(account, {
         profile,
