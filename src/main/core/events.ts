@@ -85,3 +85,5 @@ export const CLOSE_LOST = 961;
 export const APP_ACTIVE = 10001;
 /** The stage was resized. */
 export const STAGE_CHANGED = 10004;
+/** With the text: the server refused something without a notice of its own. */
+export const REFUSED = 10020;

@@ -79,8 +79,8 @@ export class LoginView extends QufuComponent {
   protected override childrenCreated(): void {
     const pid = callPlt('pid');
     this.foreign = (pid === 11 || pid === 23) && AppConfig.lan;
-    if (js_gameVars.suitAge) this.img_suitAge.source = `age_${js_gameVars.suitAge}_png`;
     if (this.foreign) this.useForeignLook();
+    if (js_gameVars.suitAge) this.img_suitAge.source = `age_${js_gameVars.suitAge}_png`;
     this.updateLoginView();
     callPlt('enterLoinView');
   }
@@ -89,6 +89,7 @@ export class LoginView extends QufuComponent {
     this.btnEnter.label = '';
     this.txtInfo0.text = this.txtInfo1.text = this.txtInfo2.text = '';
     this.txtCompany.size = 20;
+    this.desGrp.addChildAt(this.txtCompany, 0);
     this.img_suitAge.source = 'dl_txt_12_png';
     this.btnFix.visible = false;
     this.foreignMovie = DbCreateItem.get('loading_duihua1');
@@ -285,7 +286,9 @@ export class LoginView extends QufuComponent {
     else if (name === LoginView.Privacy && hasPlt('toOpenPrivacy')) callPlt('toOpenPrivacy');
     else {
       const links: string[] = [LoginView.UserService, LoginView.Privacy, LoginView.Children, LoginView.Share];
-      this.screens.userService.show(links.indexOf(name));
+      const type = links.indexOf(name);
+      // A channel's own consent text may have links that only the channel knows.
+      if (type >= 0) this.screens.userService.show(type);
     }
   }
   private handleOpenSuitAge(): void {

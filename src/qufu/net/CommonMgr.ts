@@ -16,8 +16,9 @@ const errorTexts: Record<number, keyof LoginTexts> = {
   12: 'k_16',
 };
 
-/** What the server says while the login package is there; afterwards the main package listens to it. */
+/** What the server says beside its answers. */
 export class CommonMgr {
+  /** The login package's screens have gone, so others have to show the refusals. */
   disposed = false;
 
   constructor(private readonly refused: (text: string) => void) {
@@ -35,7 +36,6 @@ export class CommonMgr {
   }
 
   dispose(): void {
-    NetRsp.ins.off(this);
     this.disposed = true;
     console.log('qufu dispose');
   }

@@ -34,6 +34,8 @@ export interface LoginScreens {
 const LOGGED_OUT = 2;
 const ROLE_ENTERED = 10015;
 const FCM_OUT = 10018;
+/** With the text: the main package shows it. */
+const REFUSED = 10020;
 /** A refusal that the player needn't know of. */
 const SILENT_CODE = 1207;
 
@@ -180,15 +182,16 @@ export class LoginMgr {
   /** A refusal in the middle of the login ends it; later the player just reads it. */
   private refuse(text: string): void {
     if (this.connection.phase === 'greeting') this.connection.stop('refused', text);
+    else if (this.commonMgr.disposed) observer.post(REFUSED, text);
     else this.screens?.showMsg(text);
   }
 }
 
-/** Whether new roles can still be made on a server that opened at that time. */
+/** Whether new roles can still be made on a server that opened at that time; a test page doesn't know it. */
 function canCreate(startDate?: number): boolean {
   const { banCreate, noCreateTime, pltCloseTm } = js_gameVars;
   const time = Number(js_gameVars.time ?? 0);
-  const age = time && startDate !== undefined ? time - startDate / 1000 : 0;
+  const age = time && startDate ? time - startDate / 1000 : 0;
   if (banCreate) return false;
   if (noCreateTime && age > Number(noCreateTime)) return false;
   return !(Number(pltCloseTm) && time * 1000 > Number(pltCloseTm));

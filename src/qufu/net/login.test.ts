@@ -16,8 +16,7 @@ import { GameVersion } from './GameVersion.ts';
 
 useFakeServer();
 
-/** It opened at the beginning of time. */
-const chosenServer = () => ({ startDate: 0 });
+const chosenServer = () => ({ startDate: 1000 });
 const screens = {
   chosenServer: vi.fn(chosenServer),
   setLoginData: vi.fn(),
@@ -78,10 +77,12 @@ test('a new role is made after the login, and reported to the channel once', asy
 test.each([
   [{ banCreate: 1 }, false],
   [{ pltCloseTm: '8000' }, false],
-  [{ noCreateTime: 8 }, false],
-  [{ pltCloseTm: '9000', noCreateTime: 9 }, true],
-])('%j: a new role can be made: %s', async (vars, possible) => {
+  [{ noCreateTime: 7 }, false],
+  [{ pltCloseTm: '9000', noCreateTime: 8 }, true],
+  [{ noCreateTime: 7, startDate: 0 }, true],
+])('%j: a new role can be made: %s', async ({ startDate = 1000, ...vars }, possible) => {
   world.role = '';
+  screens.chosenServer.mockReturnValueOnce({ startDate });
   Object.assign(js_gameVars, vars);
   const done = vi.fn();
   login.loginGame(new FunctionVO(done));
@@ -98,7 +99,7 @@ test.each([
   expect([online(), world.atOnce]).toEqual([true, 1]);
 });
 
-test('refusals are shown while the login package is there; during the login they end it', async () => {
+test('refusals are shown; during the login they end it', async () => {
   const refuse = (errorCode: number): void => socket().say(Object.assign(new NetVO(1010), { errorCode }));
   await play();
   for (const code of [10, 11]) refuse(code);
@@ -111,9 +112,15 @@ test('refusals are shown while the login package is there; during the login they
   expect(world.alert!.text).toBe(qufuLanTxt.k_12);
   press();
   expect(world.reloads).toBe(1);
+});
+
+test('once the login package has gone, the game shows refusals', async () => {
+  const shown = vi.fn();
+  observer.on(10020, shown);
+  await play();
   login.destroy();
-  refuse(11);
-  expect(screens.showMsg).toHaveBeenCalledOnce();
+  socket().say(Object.assign(new NetVO(1010), { errorCode: 11 }));
+  expect([shown.mock.calls, screens.showMsg.mock.calls]).toEqual([[[qufuLanTxt.k_15]], []]);
 });
 
 test('what comes before the main package is there reaches its models in order, once', async () => {

@@ -205,9 +205,9 @@ export class QufuMain extends UIComponent {
   /** Closes what lies over the login screen; with nothing there the channel may ask whether to leave. */
   private onPressBack(): void {
     const { login, loading } = ViewMgr.ins;
-    const top = dialogLayer.children.at(-1);
-    const over = !!login.stage && top !== login && top !== loading;
-    if (over && top instanceof QufuComponent) top.close();
+    // Toasts lie above them all.
+    const top = dialogLayer.children.filter((child) => child instanceof QufuComponent).at(-1);
+    if (login.stage && top && top !== login && top !== loading) top.close();
     else callPlt('toExit');
   }
 

@@ -1,7 +1,7 @@
 import { endWaits, fill, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
-import { PLAY_CHANGED } from '#core/events';
+import { PLAY_CHANGED, REFUSED } from '#core/events';
 import type { GridKey } from '#core/items/gridSource';
 import { heroModel, PROPS_GAINED } from '#core/player/HeroModel';
 import type { PropVo } from '#core/player/PropUtil';
@@ -35,6 +35,7 @@ export class MsgModel extends BaseModel {
   constructor() {
     super();
     observer.on(PLAY_CHANGED, this.playChanged, this);
+    observer.on(REFUSED, this.showRefusal, this);
     heroModel.on(PROPS_GAINED, this.showPropsTipsView, this);
   }
 
@@ -75,6 +76,11 @@ export class MsgModel extends BaseModel {
     if (!text) return;
     const layoutOffset = { horizontalCenter: 0, top: TOP.lines };
     ui.addTo(NoticeTipMsg, { params: [text], layoutOffset }, LAYER.tip);
+  }
+
+  private showRefusal(text: string): void {
+    endWaits();
+    ui.showMsg(text);
   }
 
   /** Why something can't be done. */

@@ -78,6 +78,11 @@ test('popups on the tip layer close like others and first on the back key; notic
   const tip = ui.popup(ManyPopup, null, LAYER.tip);
   expect(ui.isAllPnlClose()).toBe(false);
   const below = ui.popup(TestPopup);
+  // With the opening story over the game, the key isn't for what lies behind.
+  vi.stubGlobal('zev', { jqMgr: {} });
+  observer.post('plt_17');
+  vi.unstubAllGlobals();
+  expect(tip.stage).not.toBeNull();
   observer.post('plt_17');
   expect([tip.stage, ui.popups]).toEqual([null, [below]]);
   ui.popup(ManyPopup, null, LAYER.tip);
