@@ -75,12 +75,12 @@ test('a new role is made after the login, and reported to the channel once', asy
 });
 
 test.each([
-  [{ banCreate: 1 }, false],
-  [{ pltCloseTm: '8000' }, false],
-  [{ noCreateTime: 7 }, false],
-  [{ pltCloseTm: '9000', noCreateTime: 8 }, true],
-  [{ noCreateTime: 7, startDate: 0 }, true],
-])('%j: a new role can be made: %s', async ({ startDate = 1000, ...vars }, possible) => {
+  [{ banCreate: 1 }, 1000, false],
+  [{ pltCloseTm: '8000' }, 1000, false],
+  [{ noCreateTime: 7 }, 1000, false],
+  [{ pltCloseTm: '9000', noCreateTime: 8 }, 1000, true],
+  [{ noCreateTime: 7 }, 0, true],
+])('%j, server opened at %i: a new role can be made: %s', async (vars, startDate, possible) => {
   world.role = '';
   screens.chosenServer.mockReturnValueOnce({ startDate });
   Object.assign(js_gameVars, vars);
