@@ -1,6 +1,7 @@
 import type { MapRow } from '#scene/map/mapRow';
 import type { PortGroupRow } from '#core/tables/rows';
 import type { GroundName } from '../art/choices.ts';
+import { layoutOf } from '../art/world/field/layout.ts';
 import { mapGrid, mapPoints } from '../art/world/field/map.ts';
 import type { Content } from '../Content.ts';
 
@@ -26,6 +27,7 @@ export function mapRow(
     name,
     mapType,
     res,
+    color: parseInt(layoutOf(res).theme.ground[1].slice(1), 16),
     width: cols * NODE,
     height: rows * NODE,
     walk: Array.from({ length: rows }, (_, row) =>

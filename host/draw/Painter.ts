@@ -87,7 +87,10 @@ export class Painter {
 
   private run(job: Job): Promise<Drawn> {
     return new Promise((resolve, reject) => {
-      this.waiting.push({ job, resolve, reject });
+      const task = { job, resolve, reject };
+      // Without its ground a map is empty; whoever stands on it can follow.
+      if (job.is === 'overview') this.waiting.unshift(task);
+      else this.waiting.push(task);
       this.next();
     });
   }

@@ -1,4 +1,4 @@
-import { Img, type Rect } from '#engine';
+import { ColorRect, Img, type Rect } from '#engine';
 import { BaseScene } from './BaseScene.ts';
 import { type MapVO, TILE } from './MapVO.ts';
 
@@ -32,7 +32,7 @@ export class MapBackground extends BaseScene {
 
   /** Whether anything of the ground is drawn already. */
   get isThere(): boolean {
-    return this.ground.children.some((picture) => (picture as Img).texture);
+    return this.ground.children.some((part) => !(part instanceof ColorRect) && (part as Img).texture);
   }
 
   /** Shows another map; null shows nothing. */
@@ -40,12 +40,13 @@ export class MapBackground extends BaseScene {
     this.clearMark();
     this.map = map;
     if (!map) return;
-    // Small and blurred, it is there long before the pictures are.
-    const overview = new Img(map.overview);
-    overview.x = overview.y = -BEYOND;
-    overview.width = map.mapWidth + 2 * BEYOND;
-    overview.height = map.mapHeight + 2 * BEYOND;
-    this.ground.addChild(overview);
+    // Its colour is there at once, and the small blurred overview long before the pictures are.
+    for (const whole of [new ColorRect(map.color), new Img(map.overview)]) {
+      whole.x = whole.y = -BEYOND;
+      whole.width = map.mapWidth + 2 * BEYOND;
+      whole.height = map.mapHeight + 2 * BEYOND;
+      this.ground.addChild(whole);
+    }
   }
 
   /** Keeps the pictures around this part of the map, and lets go of all others. */

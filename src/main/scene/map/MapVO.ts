@@ -37,6 +37,8 @@ export class MapVO {
   readonly mapWidth: number;
   readonly mapHeight: number;
   readonly mapRes: number | string;
+  /** Of most of its ground. */
+  readonly color: number | undefined;
   /** Addresses of the pictures, by row and column. */
   readonly tileNames: readonly (readonly string[])[];
   /** The whole map in one small picture. */
@@ -46,11 +48,12 @@ export class MapVO {
   private grid: MapNode[] | null = null;
 
   constructor(private readonly row: MapRow) {
-    const { id, width, height, res, walk } = row;
+    const { id, width, height, res, walk, color } = row;
     this.mapId = id;
     this.mapWidth = width;
     this.mapHeight = height;
     this.mapRes = res;
+    this.color = color;
     this.rows = walk.length;
     this.cols = walk[0]?.length ?? 0;
     const path = ResNameUtil.getMapPath(res);

@@ -86,7 +86,7 @@ test('only the ground around the view is kept', () => {
   const tiles = () => {
     const { children } = map.scene.bgScene.children[0] as Container;
     return children
-      .slice(1)
+      .slice(2)
       .map(({ x, y }) => `${x / 512},${y / 512}`)
       .sort();
   };

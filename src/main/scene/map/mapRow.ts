@@ -25,6 +25,8 @@ export interface MapRow extends Row {
   readonly mapType: number;
   /** Names its pictures. */
   readonly res: number | string;
+  /** Of most of its ground, which is shown until its pictures are there. */
+  readonly color?: number;
   readonly width: number;
   readonly height: number;
   /** A text for each row of nodes, a dot for each one that can be walked on. */

@@ -59,7 +59,7 @@ export const wardrobe = <const R extends string>(rowClass: R) =>
         { is: 'list', id: 'listProp', x: 36, y: 20, layout: 'column', gap: 4, rowClass: 'ChangePropRender' },
         { ...value, id: 'txtPower', x: 36, y: 112, color: COLOR.highlight },
         { is: 'CostItem2View', id: 'cost', cx: 150, y: 26, w: 260 },
-        { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '激活', cx: 150, y: 68, w: 159, h: 59 },
+        { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, label: '激活', cx: 150, y: 68, w: 159, h: 59 },
         { is: 'MaxLimitView', id: 'grpMax', cx: 150, cy: 0, scale: 0.9, maxDesc: '已达最高星级' },
       ],
     },

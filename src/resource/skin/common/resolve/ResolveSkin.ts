@@ -60,7 +60,7 @@ export const resolvePopup = <const Id extends string, const R extends NonNullabl
           { ...value, id: 'lblName1' },
         ],
       },
-      { is: 'ScaleButton', id: 'btnResolve', skin: 'Button1Skin', label: '分解', cx: 0, y: 698 },
+      { is: 'ScaleButton', id: 'btnResolve', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '分解', cx: 0, y: 698 },
     ],
   }) as const;
 

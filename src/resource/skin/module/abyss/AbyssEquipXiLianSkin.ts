@@ -53,7 +53,7 @@ export const AbyssEquipXiLianSkin = {
     { is: 'CostItem2View', id: 'costItem', cx: 0, bottom: 76 },
     { ...plainButton, id: 'btnCompose', label: '铭文合成', x: 40, bottom: 8 },
     { ...button, id: 'btnXilian', label: '洗练', cx: 0, bottom: 8 },
-    { ...button, skin: 'Button2Skin', id: 'btnReplace', label: '替换', x: 446, bottom: 8 },
+    { ...button, skin: 'Button4Skin', id: 'btnReplace', label: '替换', x: 446, bottom: 8 },
     maxTip,
   ],
 } as const satisfies SkinData;

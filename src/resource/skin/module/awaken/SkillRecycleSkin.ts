@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
 
 const face = { is: 'group', w: 548, h: 760, through: true } as const;
-const button = { is: 'ScaleButton', y: 672, w: 159, h: 60 } as const;
+const button = { is: 'ScaleButton', y: 672, w: 159, h: 60, fontSize: 24 } as const;
 const level = { ...caption, size: 24, bold: true } as const;
 
 /** The level with its attributes; in its place comes the choice of the items. */
@@ -23,7 +23,7 @@ export const SkillRecycleSkin = {
         { is: 'PropTitleView', cx: 0, y: 468, w: 504, title: '回收属性' },
         { is: 'list', id: 'proList', x: 40, y: 508, layout: 'column', gap: 8, rowClass: 'Prop2Render' },
         { ...value, text: '回收多余的技能书，可提升回收等级', cx: 0, y: 634, size: 18, color: COLOR.good },
-        { ...button, id: 'btnDo', skin: 'Button1Skin', label: '前往回收', cx: 0 },
+        { ...button, id: 'btnDo', skin: 'Button3Skin', label: '前往回收', cx: 0 },
       ],
     },
     {
@@ -83,8 +83,8 @@ export const SkillRecycleSkin = {
         },
         { is: 'group', id: 'boxEmpty', cx: 0, y: 494, kids: [{ ...value, text: '没有可回收的道具', size: 22, color: COLOR.quiet }] },
         { is: 'group', id: 'boxDesc', cx: 0, y: 638, kids: [{ ...value, id: 'lbl_des', text: '点击道具进行选择，长按可连续添加', size: 18 }] },
-        { ...button, id: 'btnKeyAdd', skin: 'Button2Skin', label: '一键添加', x: 82 },
-        { ...button, id: 'btnUp', skin: 'Button1Skin', label: '回收', right: 82 },
+        { ...button, id: 'btnKeyAdd', skin: 'Button4Skin', label: '一键添加', x: 82 },
+        { ...button, id: 'btnUp', skin: 'Button3Skin', label: '回收', right: 82 },
         { is: 'group', id: 'boxAddExp', x: 370, y: 130, w: 150, h: 60, touch: false, touchKids: false },
       ],
     },

@@ -31,7 +31,7 @@ export const SmeltSkin = {
       w: 500,
       h: 68,
       kids: [
-        { is: 'ScaleButton', id: 'btnKey', skin: 'Button1Skin', label: '一键熔炼', cx: 0, cy: 0 },
+        { is: 'ScaleButton', id: 'btnKey', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '一键熔炼', cx: 0, cy: 0 },
         { ...value, id: 'lblOpen', text: '开启中...', size: 18, color: COLOR.highlight, x: 388, y: -4 },
         { ...value, id: 'lblInfo', text: '熔炼助手', size: 22, color: COLOR.good, x: 364, y: 20, w: 120, h: 44, align: 'center', touch: true },
       ],
@@ -65,7 +65,7 @@ export const SmeltEquipsSkin = {
       kids: [{ ...tiles, rowClass: 'EquipRender', columns: 5, gap: [12, 14], padding: [8, 0, 0, 8], virtual: true }],
     },
     { ...value, id: 'lblNone', text: '没有可熔炼的装备', size: 22, color: COLOR.quiet, cx: 0, y: 360 },
-    { is: 'ScaleButton', id: 'btnSure', skin: 'Button1Skin', label: '确认', cx: 0, y: 648 },
+    { is: 'ScaleButton', id: 'btnSure', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '确认', cx: 0, y: 648 },
   ],
 } as const satisfies SkinData;
 

@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const dot = { is: 'image', id: 'imgTip', src: 'icn_yd_png', w: 20, h: 20 } as const;
-const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
+const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60, fontSize: 24 } as const;
 
 export const IntrodeSkin = {
   w: 640,
@@ -123,7 +123,7 @@ export const IntrodeGodInfoSkin = {
     { ...well, x: 22, y: 424, w: 526, h: 156 },
     { is: 'list', id: 'listProp', x: 22, y: 446, layout: 'column', gap: 16, rowClass: 'Prop2Render' },
     { is: 'CostItem2View', id: 'costItem', cx: 0, y: 598, w: 340 },
-    { ...button, id: 'btnHc', skin: 'Button2Skin', label: '合成', cx: -110, y: 648 },
+    { ...button, id: 'btnHc', skin: 'Button4Skin', label: '合成', cx: -110, y: 648 },
     { ...button, id: 'btnUp', label: '激活', cx: 0, y: 648 },
     { ...top, y: 656 },
   ],

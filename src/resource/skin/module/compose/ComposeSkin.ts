@@ -93,7 +93,7 @@ export const ComposeSkin = {
         },
         { ...step, id: 'btnAdd', skin: 'ButtonJiaSkin', x: 202 },
         { is: 'ScaleButton', id: 'btnMax', skin: 'Button4Skin', label: '最大', x: 260, y: 551 },
-        { is: 'ScaleButton', id: 'btnCompose', skin: 'Button1Skin', label: '合 成', cx: 0, y: 622 },
+        { is: 'ScaleButton', id: 'btnCompose', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '合 成', cx: 0, y: 622 },
       ],
     },
   ],

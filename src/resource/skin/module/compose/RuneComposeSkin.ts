@@ -61,7 +61,7 @@ export const RuneComposeSkin = {
         { ...value, id: 'lblLimit', size: 22, x: 72, y: 636 },
         { is: 'image', id: 'imgHas', src: 'unlock_bq_ywc_png', x: 470, y: 612 },
         { is: 'ScaleButton', id: 'btn_goto', skin: 'Button4Skin', label: '前往', x: 448, y: 623 },
-        { is: 'ScaleButton', id: 'btnOpen', skin: 'Button1Skin', label: '开 启', cx: 0, y: 728 },
+        { is: 'ScaleButton', id: 'btnOpen', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '开 启', cx: 0, y: 728 },
       ],
     },
     {

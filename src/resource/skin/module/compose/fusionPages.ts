@@ -92,7 +92,7 @@ const fusionPage = <
         kids: [{ is: 'list', id: 'list_tarots', rowClass: cell, layout: 'tile', columns: 5, cellW: 120, cellH: 124, gap: [0, 0], virtual: true }],
       },
       { is: 'group', id: 'group_noneTarots', x: 12, w: 616, top: 548, bottom: 76, touch: false, kids: [{ ...note, text: none }] },
-      { is: 'ScaleButton', id: 'btn_oneKeyFull', skin: 'Button2Skin', label: '一键放入', x: 28, bottom: 8 },
+      { is: 'ScaleButton', id: 'btn_oneKeyFull', skin: 'Button4Skin', fontSize: 24, w: 159, h: 59, label: '一键放入', x: 28, bottom: 8 },
       { is: 'CostItem2View', id: 'costItem', cx: 0, bottom: 22 },
       { ...composeButton, right: 28, bottom: 8 },
       { ...effects, id: 'group_effect' },

@@ -8,7 +8,7 @@ export const bench = { is: 'image', src: 'hc_bg_bench_jpg', x: 236, w: 392, bott
 export const chosenFrame = { is: 'image', id: 'img_select', src: 'ns_panel_xz_png', x: -4, y: -5, w: 98, h: 98, touch: false } as const;
 export const dot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, touch: false } as const;
 export const note = { is: 'label', size: 20, color: COLOR.quiet, align: 'center', lineSpacing: 8, cx: 0, cy: 0 } as const;
-export const composeButton = { is: 'ScaleButton', id: 'btn_compose', skin: 'Button1Skin', label: '合 成' } as const;
+export const composeButton = { is: 'ScaleButton', id: 'btn_compose', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '合 成' } as const;
 
 /** The ground of a button in a row of choices, and that of the chosen one. */
 export const choice = [

@@ -11,7 +11,7 @@ export const GodQiYueMainSkin = innerHub([
 ]);
 
 const page = { w: 640, h: 847 } as const;
-const button = { is: 'ScaleButton', skin: 'Button1Skin', w: 159, h: 59 } as const;
+const button = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59 } as const;
 
 // ---- the contract ----
 

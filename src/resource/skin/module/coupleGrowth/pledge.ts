@@ -94,7 +94,7 @@ export const MarriagePledgeSkin = {
           ],
         },
         { is: 'CostItemView', id: 'costItem', x: 112, y: 274 },
-        { is: 'ScaleButton', id: 'btnActive', skin: 'Button1Skin', label: '激活', cx: 0, y: 304 },
+        { is: 'ScaleButton', id: 'btnActive', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '激活', cx: 0, y: 304 },
         { is: 'image', id: 'imgMax', src: 'la_sy_max_png', cx: 0, y: 288, visible: false, touch: false },
         { ...value, id: 'txt_Max', text: '誓约已达最高等级', size: 22, color: COLOR.highlight, cx: 0, y: 340, visible: false },
       ],

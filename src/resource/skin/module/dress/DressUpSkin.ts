@@ -18,7 +18,7 @@ export const DressUpSkin = {
 
 // ---- the tabs: the entries, and below them the chosen one ----
 
-const button = { is: 'ScaleButton', right: 16, y: 530, w: 159, h: 59 } as const;
+const button = { is: 'ScaleButton', right: 16, y: 530, w: 159, h: 59, fontSize: 24 } as const;
 const tabParts = <const R extends string>(rowClass: R, columns: number, gap: number) =>
   [
     { ...well, w: PAGE.w, h: 440 },
@@ -47,8 +47,8 @@ const tabParts = <const R extends string>(rowClass: R, columns: number, gap: num
         { ...value, id: 'lbl_num' },
       ],
     },
-    { ...button, id: 'btnAct', skin: 'Button1Skin', label: '激活' },
-    { ...button, id: 'btnWear', skin: 'Button2Skin', label: '穿戴' },
+    { ...button, id: 'btnAct', skin: 'Button3Skin', label: '激活' },
+    { ...button, id: 'btnWear', skin: 'Button4Skin', label: '穿戴' },
   ] as const;
 
 const preview = { is: 'image', cx: -190, cy: 225 } as const;

@@ -62,7 +62,7 @@ export const BlessingSkin = {
         { ...caption, id: 'lblPart', bold: true, cx: 0, y: 10 },
         { ...props, id: 'lstProp', x: 70, y: 42 },
         { is: 'CostItemView', id: 'costItem', x: 116, y: 122 },
-        { is: 'ScaleButton', id: 'btnBless', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: 156 },
+        { is: 'ScaleButton', id: 'btnBless', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, y: 156 },
         { is: 'MaxLimitView', id: 'maxView', maxDesc: '已达最高阶', cx: 0, y: 166 },
       ],
     },

@@ -27,7 +27,7 @@ export const GemMasterSkin = {
     { ...well, x: 18, y: 220, w: 514, h: 154 },
     { is: 'list', id: 'lstPro', x: 12, y: 238, layout: 'column', gap: 12, rowClass: 'Prop2Render' },
     { is: 'CostItemView', id: 'costItem', cx: 0, y: 352 },
-    { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '突破', w: 159, h: 60, cx: 0, y: 468 },
+    { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, label: '突破', w: 159, h: 60, cx: 0, y: 468 },
     { is: 'group', id: 'maxView', cx: 0, y: 440, w: 300, h: 60, kids: [{ is: 'image', src: 'ns_txt_ymj_png', cx: 0, cy: 0 }] },
   ],
 } as const satisfies SkinData;

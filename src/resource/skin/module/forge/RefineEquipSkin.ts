@@ -18,7 +18,7 @@ const change = <N extends number>(n: N) =>
     { ...value, id: `lblProp${n}`, x: 36 + 196 * n, y: 12 },
     { is: 'image', id: `imgProp${n}`, x: 8 + 196 * n, y: 13, w: 22, h: 22 },
   ] as const;
-const button = { is: 'ScaleButton', skin: 'Button1Skin', w: 159, h: 59, y: 92 } as const;
+const button = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, y: 92 } as const;
 const cost = { is: 'CostItem2View', y: 44 } as const;
 
 export const RefineEquipSkin = {
@@ -102,7 +102,7 @@ export const RefineEquipSkin = {
             ...change(2),
             { is: 'image', id: 'imgAddProp', x: 204, y: 53, w: 22, h: 22 },
             { ...value, id: 'lblAddProp', bold: true, x: 232, y: 52 },
-            { ...button, id: 'btnCancle', skin: 'Button2Skin', label: '放弃', cx: -140 },
+            { ...button, id: 'btnCancle', skin: 'Button4Skin', label: '放弃', cx: -140 },
             { ...button, id: 'btnSure', label: '保留', cx: 140 },
           ],
         },

@@ -25,7 +25,7 @@ export const SoulMasterSkin = {
     { ...well, x: 18, y: 578, w: 514, h: 48 },
     { is: 'image', src: 'jlds_panel_dqzbzdj_png', x: 140, y: 586, w: 200, h: 32 },
     { ...value, id: 'lblSumLvl', size: 24, bold: true, x: 348, y: 588 },
-    { is: 'ScaleButton', id: 'btnAct', skin: 'Button1Skin', label: '激活', w: 159, h: 60, cx: 0, y: 656 },
+    { is: 'ScaleButton', id: 'btnAct', skin: 'Button3Skin', fontSize: 24, label: '激活', w: 159, h: 60, cx: 0, y: 656 },
     { is: 'MaxLimitView', id: 'maxView', maxDesc: '已全部激活', cx: 0, y: 668, scale: 0.9 },
     { is: 'BtnGetWayRender', id: 'btnReset', x: 36, y: 638 },
     { is: 'CommentBtnView', id: 'btnComment', x: 432, y: 638 },
@@ -103,7 +103,7 @@ export const SoulMasterSkillSkin = {
     { ...caption, id: 'lblTips', cx: 0, y: 80 },
     { ...well, x: 22, y: 118, w: 446, h: 150 },
     { is: 'list', id: 'lstSkill', cx: 0, y: 130, layout: 'row', gap: 12, rowClass: 'SoulMasterSkillRender' },
-    { is: 'ScaleButton', id: 'btnCommon', skin: 'Button1Skin', label: '激活', w: 159, h: 60, cx: 0, y: 288 },
+    { is: 'ScaleButton', id: 'btnCommon', skin: 'Button3Skin', fontSize: 24, label: '激活', w: 159, h: 60, cx: 0, y: 288 },
   ],
 } as const satisfies SkinData;
 

@@ -123,7 +123,7 @@ export const StrengEquipSkin = {
           h: 72,
           kids: [
             { is: 'CostItemView', id: 'costItem', x: 116, y: -28 },
-            { is: 'ScaleButton', id: 'btn_oper', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: 6 },
+            { is: 'ScaleButton', id: 'btn_oper', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, y: 6 },
           ],
         },
         {

@@ -138,7 +138,7 @@ const bottom = {
     { is: 'image', id: 'img_propTitle', cx: 0, y: 122 },
     { is: 'list', id: 'list_props', x: 70, y: 153, layout: 'column', gap: 7, rowClass: 'Prop2Render', touch: false },
     { is: 'CostItemView', id: 'cost', x: 150, y: 230 },
-    { is: 'ScaleButton', id: 'btn_oper', skin: 'Button1Skin', x: 270, y: 262 },
+    { is: 'ScaleButton', id: 'btn_oper', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, x: 270, y: 262 },
     { is: 'image', id: 'img_fullStage', src: 'fz_txt_ymj_png', cx: 0, y: 274 },
   ],
 } as const;
@@ -191,7 +191,7 @@ export const FaZhenPreTaskSkin = {
         },
         { is: 'image', src: 'fz_txt_hxjl_png', x: 28, y: 306 },
         { is: 'GridTipsItemView', id: 'item_reward', x: 164, y: 286, scale: 0.8 },
-        { is: 'ScaleButton', id: 'btn_awake', skin: 'Button1Skin', label: '唤醒法阵', x: 400, y: 294 },
+        { is: 'ScaleButton', id: 'btn_awake', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '唤醒法阵', x: 400, y: 294 },
       ],
     },
   ],

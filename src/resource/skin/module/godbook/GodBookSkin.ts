@@ -6,7 +6,7 @@ import { onPicture, value, well, whole } from '#skin/common/pieces';
 const small = { is: 'GodBookSmallItemView', ax: 46, ay: 54 } as const;
 const big = { is: 'GodBookBigItemView', y: 0 } as const;
 const arrow = { is: 'ScaleButton', w: 60, h: 54, cy: 0, skin: 'Button64Skin' } as const;
-const button = { is: 'ScaleButton', y: 190, w: 159, h: 59 } as const;
+const button = { is: 'ScaleButton', y: 190, w: 159, h: 59, fontSize: 24 } as const;
 
 /** The book between its small items, below it its skills, and at the foot attributes and upgrades. */
 export const GodBookSkin = {
@@ -87,9 +87,9 @@ export const GodBookSkin = {
         { is: 'list', id: 'lstProps', x: 170, y: 50, layout: 'column', gap: 6, rowClass: 'GodBookPowerRender' },
         { is: 'GodBookCostView', id: 'costOne', cx: -120, y: 154 },
         { is: 'GodBookCostView', id: 'costTen', cx: 120, y: 154 },
-        { ...button, id: 'btnOne', skin: 'Button2Skin', label: '提升一次', cx: -120 },
-        { ...button, id: 'btnTen', skin: 'Button1Skin', label: '提升十次', cx: 120 },
-        { ...button, id: 'btnUp', skin: 'Button1Skin', label: '进阶', cx: 0 },
+        { ...button, id: 'btnOne', skin: 'Button4Skin', label: '提升一次', cx: -120 },
+        { ...button, id: 'btnTen', skin: 'Button3Skin', label: '提升十次', cx: 120 },
+        { ...button, id: 'btnUp', skin: 'Button3Skin', label: '进阶', cx: 0 },
         { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 196, maxDesc: '已达最高阶' },
         { is: 'checkBox', id: 'hideRed', skin: 'CheckBox1Skin', label: '屏蔽红点', x: 490, y: 12 },
       ],

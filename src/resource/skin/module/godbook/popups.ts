@@ -34,7 +34,7 @@ export const GodBookSkillSkin = {
     },
     { ...value, id: 'lblAct', cx: 0, h: 34 },
     { ...line, id: 'imgline', cx: 0 },
-    { is: 'ScaleButton', id: 'btnAct', skin: 'Button1Skin', label: '激活', cx: 0, bottom: -2, w: 159, h: 59 },
+    { is: 'ScaleButton', id: 'btnAct', skin: 'Button3Skin', fontSize: 24, label: '激活', cx: 0, bottom: -2, w: 159, h: 59 },
   ],
 } as const satisfies SkinData;
 

@@ -28,7 +28,7 @@ export const GodDessStarSkin = {
     },
     { is: 'image', id: 'img_max', src: 'ns_txt_ymj_png', x: 440, y: 62 },
     { is: 'list', id: 'list_ability', x: 16, y: 198, layout: 'row', rowClass: 'GodAbilitySkillRender' },
-    { is: 'ScaleButton', id: 'btn_starUp', skin: 'Button1Skin', label: '升星', w: 159, h: 59, cx: 0, y: 204 },
+    { is: 'ScaleButton', id: 'btn_starUp', skin: 'Button3Skin', fontSize: 24, label: '升星', w: 159, h: 59, cx: 0, y: 204 },
   ],
 } as const satisfies SkinData;
 
@@ -128,7 +128,7 @@ export const GodDessStarUpSkin = {
       kids: [{ is: 'list', id: 'list_material', layout: 'tile', columns: 4, gap: [0, 4], rowClass: 'GodDessStarUpRender' }],
     },
     { is: 'group', id: 'group_none', x: 22, y: 250, w: 500, h: 304, kids: [{ ...value, text: '背包中没有可用的材料', color: COLOR.quiet, cx: 0, cy: 0 }] },
-    { is: 'ScaleButton', id: 'btn_oneKeyAdd', skin: 'Button2Skin', label: '一键添加', x: 86, y: 568, w: 154, h: 60 },
+    { is: 'ScaleButton', id: 'btn_oneKeyAdd', skin: 'Button4Skin', fontSize: 24, label: '一键添加', x: 86, y: 568, w: 154, h: 60 },
     { is: 'ScaleButton', id: 'btn_levelUp', skin: 'Button3Skin', label: '确定', x: 304, y: 568, w: 154, h: 60 },
   ],
 } as const satisfies SkinData;

@@ -67,8 +67,8 @@ export const GodDessUpSkin = {
     },
     { is: 'image', id: 'img_max', src: 'ns_txt_ymj_png', x: 440, y: 62 },
     { is: 'group', id: 'group_upLink', x: 392, y: 156, w: 236, h: 28, kids: [{ ...gain, id: 'lbl_upStarDes', size: 18, underline: true, cx: 0, cy: 0 }] },
-    { is: 'ScaleButton', id: 'btn_levelUp', skin: 'Button1Skin', label: '升级', w: 159, h: 59, cx: 0, y: 204 },
-    { is: 'ScaleButton', id: 'btn_oneKeyLvUp', skin: 'Button2Skin', label: '一键升级', w: 159, h: 59, x: 440, y: 204, visible: false },
+    { is: 'ScaleButton', id: 'btn_levelUp', skin: 'Button3Skin', fontSize: 24, label: '升级', w: 159, h: 59, cx: 0, y: 204 },
+    { is: 'ScaleButton', id: 'btn_oneKeyLvUp', skin: 'Button4Skin', fontSize: 24, label: '一键升级', w: 159, h: 59, x: 440, y: 204, visible: false },
     { is: 'CombatNum', id: 'fnt_levelChange', font: 'zd_numb1_fnt', letterSpacing: -6, cx: 130, y: 210, visible: false },
   ],
 } as const satisfies SkinData;

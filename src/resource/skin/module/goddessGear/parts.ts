@@ -3,8 +3,8 @@ import { wearFrame } from '#skin/common/goddess/wearPopup';
 import { caption, onPicture, value, whole } from '#skin/common/pieces';
 
 export const quiet = { ...value, color: COLOR.quiet } as const;
-export const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
-export const otherButton = { ...button, skin: 'Button2Skin' } as const;
+export const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60, fontSize: 24 } as const;
+export const otherButton = { ...button, skin: 'Button4Skin' } as const;
 export const power = { is: 'CombatNum', font: 'js_numb_fnt', letterSpacing: -4 } as const;
 
 /** Attributes in two columns. */

@@ -70,7 +70,7 @@ export const ShengEnSkin = {
             { ...well, x: 14, y: 12, w: 588, h: 108 },
             { is: 'list', id: 'lstProps', x: 70, y: 22, layout: 'column', gap: 6, rowClass: 'Prop2Render', touch: false },
             { is: 'CostItemView', id: 'costItem', x: 128, bottom: 26 },
-            { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '激活', cx: 0, bottom: 16 },
+            { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '激活', cx: 0, bottom: 16 },
           ],
         },
       ],

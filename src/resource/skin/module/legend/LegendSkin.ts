@@ -143,7 +143,7 @@ export const LegendSkin = {
         { is: 'list', id: 'lstProps', x: 70, cy: -53, layout: 'column', gap: 5, rowClass: 'Prop2Render' },
         { is: 'group', id: 'boxFJ', x: 30, y: 112, kids: [{ is: 'BtnGetWayRender', id: 'btnfj' }] },
         { is: 'BtnGetWayRender', id: 'btnInfo', x: 502, y: 112 },
-        { is: 'ScaleButton', id: 'btnCompose', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: 124 },
+        { is: 'ScaleButton', id: 'btnCompose', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, y: 124 },
         { is: 'MaxLimitView', id: 'grpMax', maxDesc: '已达最高阶', cx: 0, y: 134 },
       ],
     },

@@ -71,7 +71,7 @@ export const OrangeSuitSkin = {
       kids: [
         { ...well, ...whole },
         { is: 'list', id: 'lstProps', x: 20, cy: 0, layout: 'column', gap: 6, rowClass: 'OrangeSuitTierRender' },
-        { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', w: 159, h: 59, right: 16, cy: 0 },
+        { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, right: 16, cy: 0 },
         { is: 'image', id: 'imgDone', src: 'cs_txt_yjh_png', w: 130, h: 44, right: 30, cy: 0 },
       ],
     },

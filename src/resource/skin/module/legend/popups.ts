@@ -107,6 +107,6 @@ export const ResolveRenderSkin = {
     { ...caption, text: '分解获得', x: 116, y: 74 },
     { is: 'image', id: 'itemIcon', x: 202, y: 68, w: 34, h: 34 },
     { ...value, id: 'lblCount', x: 240, y: 74 },
-    { is: 'ScaleButton', id: 'btnResolve', skin: 'Button1Skin', label: '分解', w: 128, h: 50, right: 14, cy: 0 },
+    { is: 'ScaleButton', id: 'btnResolve', skin: 'Button3Skin', label: '分解', w: 128, h: 50, right: 14, cy: 0 },
   ],
 } as const satisfies SkinData;

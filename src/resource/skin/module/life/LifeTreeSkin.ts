@@ -138,7 +138,7 @@ export const LifeTreeSkin = {
             { ...onPicture, id: 'upStage', bold: true, color: COLOR.good },
           ],
         },
-        { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '进阶', cx: 0, y: 790, w: 200, h: 68 },
+        { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, label: '进阶', cx: 0, y: 790, w: 200, h: 68 },
       ],
     },
   ],
@@ -164,7 +164,7 @@ export const LifeTaskRenderSkin = {
       ],
     },
     { ...onPicture, id: 'lblCount', size: 18, cx: 0, y: 92 },
-    { is: 'ScaleButton', id: 'btnGo', skin: 'Button1Skin', label: '前往', fontSize: 22, cx: 0, y: 142, w: 144, h: 52 },
+    { is: 'ScaleButton', id: 'btnGo', skin: 'Button3Skin', label: '前往', fontSize: 22, cx: 0, y: 142, w: 144, h: 52 },
     { is: 'image', id: 'imgHas', src: 'xwqzrw_bq_ywc_png', cx: 0, cy: 68 },
     { is: 'image', id: 'imgRed', src: 'icn_yd_png', x: 160, y: 138, visible: false },
     { ...divider, x: 204, y: 100 },
@@ -179,7 +179,7 @@ export const LifeBtnRenderSkin = {
     { is: 'image', id: 'img_bg', cx: 0, y: 22, w: 72, h: 72 },
     { ...onPicture, id: 'lblStage', size: 16, cx: 0, y: 0, color: COLOR.good },
     { ...onPicture, id: 'lblName', size: 18, cx: 0, y: 97 },
-    { is: 'ScaleButton', id: 'btn', skin: 'Button1Skin', visible: false },
+    { is: 'ScaleButton', id: 'btn', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, visible: false },
   ],
 } as const satisfies SkinData;
 

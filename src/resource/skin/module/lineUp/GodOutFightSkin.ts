@@ -4,7 +4,7 @@ import { godGridCell, godGridSize, unseenPlaces } from '#skin/common/goddess/god
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { closeLook } from './parts.ts';
 
-const button = { is: 'ScaleButton', skin: 'Button2Skin', w: 154, h: 60, y: 848 } as const;
+const button = { is: 'ScaleButton', skin: 'Button4Skin', fontSize: 24, w: 154, h: 60, y: 848 } as const;
 
 export const GodOutFightSkin = {
   w: 624,

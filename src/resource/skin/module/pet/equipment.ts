@@ -26,7 +26,7 @@ export const PetEquipSkin = {
       { ...onPicture, id: 'lblName', size: 22, bold: true, x: 30, y: 146 },
       { is: 'list', id: 'listProps', x: 30, y: 184, layout: 'column', gap: 12, rowClass: 'PropRender', touch: false },
       { ...action, id: 'btnWear', label: '穿戴', right: 30, y: 160 },
-      { ...action, id: 'btnCompose', skin: 'Button2Skin', label: '合成', right: 30, y: 240 },
+      { ...action, id: 'btnCompose', skin: 'Button4Skin', label: '合成', right: 30, y: 240 },
     ]),
   ],
 } as const satisfies SkinData;

@@ -43,7 +43,7 @@ export const PetHatchRenderSkin = {
     { is: 'image', id: 'imgLock', src: 'zc_icn_suo_png', cx: 0, y: 64, w: 56, h: 56, ...hidden },
     { is: 'CostItem2View', id: 'cost', cx: 0, y: 150, w: 180, ...hidden },
     { ...value, id: 'lblTime', color: COLOR.time, cx: 0, y: 200, ...hidden },
-    { ...action, id: 'btn', skin: 'Button2Skin', label: '', cx: 0, y: 186, w: 128, h: 50 },
+    { ...action, id: 'btn', skin: 'Button4Skin', label: '', cx: 0, y: 186, w: 128, h: 50 },
   ],
   states: {
     empty: { imgAdd: shown, btn: { label: '放入' } },

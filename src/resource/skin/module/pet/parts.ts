@@ -14,5 +14,5 @@ export const petOnCircle = [
 export const plate = <const Kids extends readonly object[]>(y: number, kids: Kids) =>
   ({ is: 'group', x: 12, y, w: 616, h: page.h - 4 - y, kids: [rowGround, ...kids] }) as const;
 
-export const action = { is: 'ScaleButton', skin: 'Button1Skin', w: 159, h: 59 } as const;
+export const action = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59 } as const;
 export const inLine = { is: 'group', layout: 'row', valign: 'middle' } as const;

@@ -40,7 +40,7 @@ export const GodRecoverMainSkin = {
 
 const inLine = { is: 'group', layout: 'row', gap: 4, valign: 'middle' } as const;
 const coin = { is: 'image', w: 34, h: 34 } as const;
-const action = { is: 'ScaleButton', skin: 'Button2Skin', w: 159, h: 59, bottom: 8 } as const;
+const action = { is: 'ScaleButton', skin: 'Button4Skin', fontSize: 24, w: 159, h: 59, bottom: 8 } as const;
 
 export const GodRecoverySkin = {
   w: 640,
@@ -68,7 +68,7 @@ export const GodRecoverySkin = {
       ],
     },
     { ...action, id: 'btn_help', label: '熔炼助手', cx: -200 },
-    { ...action, id: 'btn_recover', skin: 'Button1Skin', label: '回  收', cx: 0 },
+    { ...action, id: 'btn_recover', skin: 'Button3Skin', label: '回  收', cx: 0 },
     { ...action, id: 'btn_shop', label: '回收商店', cx: 200 },
   ],
 } as const satisfies SkinData;
@@ -91,7 +91,7 @@ export const GodRecoverHelpSkin = {
     { ...box, id: 'select0', label: '蓝色', x: 56 },
     { ...box, id: 'select1', label: '紫色', x: 196 },
     { ...box, id: 'select2', label: '橙色', x: 336 },
-    { is: 'ScaleButton', id: 'btn_goto', skin: 'Button1Skin', label: '确认', w: 159, h: 59, cx: 0, y: 206 },
+    { is: 'ScaleButton', id: 'btn_goto', skin: 'Button3Skin', fontSize: 24, label: '确认', w: 159, h: 59, cx: 0, y: 206 },
   ],
 } as const satisfies SkinData;
 
@@ -119,7 +119,7 @@ export const GodShopSkin = {
     { is: 'scroller', x: 22, y: 134, w: 616, h: 480, scale: 0.95, kids: [goods] },
     { ...noGoods, y: 340 },
     { ...inLine, right: 400, y: 620, kids: price },
-    { is: 'ScaleButton', id: 'btn_refsh', skin: 'Button2Skin', label: '刷新', w: 159, h: 59, cx: 0, y: 608 },
+    { is: 'ScaleButton', id: 'btn_refsh', skin: 'Button4Skin', fontSize: 24, label: '刷新', w: 159, h: 59, cx: 0, y: 608 },
   ],
 } as const satisfies SkinData;
 

@@ -38,7 +38,7 @@ const holder = { is: 'group', y: 0, w: 220, h: 320, touch: false, touchKids: fal
 /** The cards stand in the middle of the room that the foot leaves. */
 const cards = { is: 'group', id: 'group_top', x: 0, w: 640, h: 320, cy: -116 } as const;
 const cost = { is: 'CostItem2View', id: 'cost_need', w: 230, cx: 0, y: 266 } as const;
-const button = { is: 'ScaleButton', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: 302 } as const;
+const button = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, y: 302 } as const;
 
 /** What comes back, and the rules. */
 const foot = { is: 'group', id: 'group_bottom', x: 12, w: 616, h: 366, bottom: 0 } as const;
@@ -187,7 +187,7 @@ export const GodExtendsChangeSkin = {
       kids: [{ is: 'list', id: 'list_god', layout: 'tile', columns: 5, gap: [0, 0], rowClass: 'GodExtendsChangeRender', virtual: true }],
     },
     { is: 'group', id: 'group_noneGodList', cx: 0, y: 508, kids: [{ ...value, id: 'lbl_none', text: '没有符合条件的女神', color: COLOR.quiet }] },
-    { is: 'ScaleButton', id: 'btn_sure', skin: 'Button1Skin', label: '确定', w: 159, h: 59, cx: 0, y: 688 },
+    { is: 'ScaleButton', id: 'btn_sure', skin: 'Button3Skin', fontSize: 24, label: '确定', w: 159, h: 59, cx: 0, y: 688 },
   ],
 } as const satisfies SkinData;
 

@@ -161,7 +161,7 @@ export const RelicMainSkin = {
             },
             { is: 'CostItemView', id: 'costItem', x: 128, bottom: 26 },
             { is: 'CostItemView', id: 'cost', x: 128, bottom: 26 },
-            { is: 'ScaleButton', id: 'btnActive', skin: 'Button1Skin', label: '激活', cx: 0, bottom: 16 },
+            { is: 'ScaleButton', id: 'btnActive', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '激活', cx: 0, bottom: 16 },
             { is: 'group', id: 'groupActTxt', cx: 0, bottom: 36, kids: [{ ...caption, id: 'txtAct' }] },
             { is: 'image', id: 'imgRareFull', src: 'sw_txt_ymj_png', cx: 0, bottom: 24, visible: false },
           ],

@@ -7,7 +7,7 @@ const W = 548;
 const frame = (title: string, h: number) => ({ is: 'PopupBackPlaneView', id: 'bgView', title, w: W, h }) as const;
 const block = (y: number, h: number) => ({ ...well, x: 22, y, w: W - 44, h }) as const;
 const combat = { is: 'CombatModuleView', id: 'combatView', cx: 0, isShowDatail: false } as const;
-const action = { is: 'ScaleButton', skin: 'Button1Skin', cx: 0, bottom: 32 } as const;
+const action = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, bottom: 32 } as const;
 const cost = { is: 'CostItemView', x: 92, bottom: 42 } as const;
 const placeholder = (text: string) => [{ ...value, text, color: COLOR.quiet }] as const;
 

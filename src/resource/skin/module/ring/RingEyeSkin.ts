@@ -51,7 +51,7 @@ export const RingEyeSkin = {
     },
     { is: 'group', id: 'grpShortcut', x: 482, y: 330, kids: [{ is: 'ScaleButton', id: 'btnShortcut', skin: 'CaptionButtonSkin', icon: 'gq_bn_xlts_png' }] },
     { ...point, id: 'grpWord' },
-    { is: 'ScaleButton', id: 'btnAct', skin: 'Button1Skin', label: '装备', cx: 0, y: 364 },
+    { is: 'ScaleButton', id: 'btnAct', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '装备', cx: 0, y: 364 },
     { ...well, x: 22, y: 444, w: 560, h: 80 },
     { is: 'list', id: 'listProp', x: 80, y: 456, layout: 'tile', columns: 2, cellW: 245, cellH: 25, gap: [10, 6], rowClass: 'Prop3Render' },
     { ...link, text: '经验来源：', x: 96, color: COLOR.caption },

@@ -64,7 +64,7 @@ export const NewRoleAttributeSkin = {
         },
       ],
     },
-    { is: 'ScaleButton', id: 'btnDetails', skin: 'Button2Skin', label: '详细属性', w: 159, h: 59, cx: 0, bottom: 14 },
+    { is: 'ScaleButton', id: 'btnDetails', skin: 'Button4Skin', fontSize: 24, label: '详细属性', w: 159, h: 59, cx: 0, bottom: 14 },
   ],
 } as const satisfies SkinData;
 

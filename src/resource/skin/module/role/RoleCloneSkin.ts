@@ -26,10 +26,10 @@ export const RoleCloneUpSkin = {
       w: 568,
       h: 108,
       through: true,
-      kids: [bar, { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '升级', cx: 110, y: 48, w: 159, h: 60 }],
+      kids: [bar, { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, label: '升级', cx: 110, y: 48, w: 159, h: 60 }],
     },
     { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 646 },
-    { is: 'ScaleButton', id: 'btnBack', skin: 'Button2Skin', label: '返回', cx: -110, y: 698, w: 159, h: 60 },
+    { is: 'ScaleButton', id: 'btnBack', skin: 'Button4Skin', fontSize: 24, label: '返回', cx: -110, y: 698, w: 159, h: 60 },
   ],
 } as const satisfies SkinData;
 

@@ -11,7 +11,7 @@ const BELOW = 468;
 const ground = { is: 'image', left: 0, right: 0, h: 1280, bottom: -115, touch: false } as const;
 const figure = { is: 'group', ...FEET, touch: false, touchKids: false } as const;
 const info = { ...onPicture, cx: 0, color: COLOR.caption } as const;
-const button = { is: 'ScaleButton', skin: 'Button1Skin', w: 159, h: 59, cx: 0, y: BELOW + 20 } as const;
+const button = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, y: BELOW + 20 } as const;
 const link = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabGetWaySkin', tag, label, icon: `js_btn_lj${tag}_png`, x: tag * 112 }) as const;
 
 const shown = { visible: true } as const;
@@ -56,7 +56,7 @@ export const NewRoleEquipSkin = {
             },
             { is: 'group', id: 'openView', cx: 0, y: FEET.y + 36, visible: false, kids: [{ ...info, id: 'maxTxt', size: 22 }] },
             { is: 'CloneSkillRender', id: 'skillItem', x: 10, y: BELOW - 8 },
-            { ...button, id: 'btnUp', skin: 'Button2Skin', label: '升级', cx: -90 },
+            { ...button, id: 'btnUp', skin: 'Button4Skin', label: '升级', cx: -90 },
             { ...button, id: 'btnCloneKey', label: '一键穿戴', cx: 90 },
             { ...button, id: 'btnAct', label: '激活', visible: false },
           ],

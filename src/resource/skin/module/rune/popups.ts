@@ -44,7 +44,7 @@ export const ReplaceSkin = {
       kids: [{ is: 'list', id: 'lstRune', layout: 'column', gap: 6, rowClass: 'ReplaceRender', virtual: true }],
     },
     { is: 'group', id: 'boxEmpty', cx: 0, y: 390, kids: [{ is: 'MaxLimitView', maxDesc: '没有可镶嵌的符文' }] },
-    { is: 'ScaleButton', id: 'btnWear', skin: 'Button1Skin', label: '装备', cx: 0, y: 698 },
+    { is: 'ScaleButton', id: 'btnWear', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '装备', cx: 0, y: 698 },
   ],
   states: { worn: {}, empty: { boxWorn: { visible: false }, scroller: { top: 84 } } },
 } as const satisfies SkinData;
@@ -170,6 +170,6 @@ export const RuneUpSkin = {
     },
     { is: 'image', id: 'imgMax', src: 'fwzx_txt_ymj_png', cx: 0, y: 696 },
     { is: 'CostItemView', id: 'costItem', x: 108, y: 650 },
-    { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '激活', cx: 0, y: 684 },
+    { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '激活', cx: 0, y: 684 },
   ],
 } as const satisfies SkinData;

@@ -3,6 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { splitPage } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
+/** The slots stand where their view moves them, in one ring with the two links. */
 const slot = <const N extends number>(n: N, x: number, y: number) => ({ is: 'ScripturesItemView', id: `item${n}`, x, y }) as const;
 const link = { is: 'ScaleButton', skin: 'CaptionButtonSkin' } as const;
 const panel = { w: 616, h: 226 } as const;
@@ -25,18 +26,18 @@ export const ScripturesSkin = {
             { is: 'image', src: 'scripture_icn_book_png', x: 255, y: 325, w: 130, h: 130 },
           ],
         },
-        slot(1, 352, 146),
-        slot(2, 432, 262),
-        slot(3, 455, 384),
-        slot(4, 425, 504),
-        slot(5, 311, 548),
-        slot(6, 180, 540),
-        slot(7, 86, 420),
-        slot(8, 70, 280),
+        slot(1, 352, 158),
+        slot(2, 432, 236),
+        slot(3, 455, 354),
+        slot(4, 425, 470),
+        slot(5, 311, 551),
+        slot(6, 180, 541),
+        slot(7, 86, 438),
+        slot(8, 70, 318),
         { is: 'group', id: 'boxMc', x: 320, y: 390, touch: false, touchKids: false },
         { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 24, y: 138 },
-        { ...link, id: 'btnCodex', icon: 'sd_btn_tj_png', x: 12, y: 610 },
-        { ...link, id: 'btnCompose', icon: 'sd_btn_hc_png', x: 544, y: 610 },
+        { ...link, id: 'btnCodex', icon: 'sd_btn_tj_png', x: 136, y: 211 },
+        { ...link, id: 'btnCompose', icon: 'sd_btn_hc_png', x: 252, y: 148 },
       ],
       [
         { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 0, isShowDatail: false },
@@ -58,8 +59,8 @@ export const ScripturesSkin = {
                 { ...value, id: 'lblDesc', x: 30, y: 58, w: 556, lineSpacing: 6, wrap: true },
                 { is: 'CostItemView', id: 'costItem', x: 74, y: 122 },
                 { ...caption, id: 'lblMax', cx: 0, y: 127 },
-                { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '升级', x: 180, y: 154 },
-                { is: 'ScaleButton', id: 'btnRemove', skin: 'Button2Skin', label: '卸下', x: 376, y: 154 },
+                { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '升级', x: 180, y: 154 },
+                { is: 'ScaleButton', id: 'btnRemove', skin: 'Button4Skin', fontSize: 24, w: 159, h: 59, label: '卸下', x: 376, y: 154 },
               ],
             },
             {

@@ -19,8 +19,8 @@ const pair = (y: number) =>
   ] as const;
 
 const buttons = [
-  { is: 'ScaleButton', id: 'btncal', skin: 'Button2Skin', label: '取消', x: 82, bottom: 32, w: 159, h: 60 },
-  { is: 'ScaleButton', id: 'btnCommon', skin: 'Button1Skin', label: '确认', right: 82, bottom: 32, w: 159, h: 60 },
+  { is: 'ScaleButton', id: 'btncal', skin: 'Button4Skin', fontSize: 24, label: '取消', x: 82, bottom: 32, w: 159, h: 60 },
+  { is: 'ScaleButton', id: 'btnCommon', skin: 'Button3Skin', fontSize: 24, label: '确认', right: 82, bottom: 32, w: 159, h: 60 },
 ] as const;
 
 /** The first choice. */

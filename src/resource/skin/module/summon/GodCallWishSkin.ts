@@ -23,7 +23,7 @@ export const GodCallWishSkin = {
     { ...well, x: 22, y: 560, w: 516, h: 112 },
     { is: 'list', id: 'list_selectGod', x: 39, y: 574, layout: 'row', gap: 10, rowClass: 'GodCallWishSelectRender' },
     { ...value, id: 'lbl_none', color: COLOR.quiet, cx: 0, y: 606 },
-    { is: 'ScaleButton', id: 'btn_sure', skin: 'Button1Skin', label: '确定', w: 159, h: 59, cx: 0, y: 688 },
+    { is: 'ScaleButton', id: 'btn_sure', skin: 'Button3Skin', fontSize: 24, label: '确定', w: 159, h: 59, cx: 0, y: 688 },
   ],
 } as const satisfies SkinData;
 

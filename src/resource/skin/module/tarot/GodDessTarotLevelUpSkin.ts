@@ -4,7 +4,7 @@ import { pickCell } from '#skin/common/grid/pickCell';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { shownCard } from './parts.ts';
 
-const button = { is: 'ScaleButton', w: 159, h: 59, y: 654 } as const;
+const button = { is: 'ScaleButton', w: 159, h: 59, y: 654, fontSize: 24 } as const;
 
 export const GodDessTarotLevelUpSkin = {
   w: 544,
@@ -67,8 +67,8 @@ export const GodDessTarotLevelUpSkin = {
       kids: [{ is: 'list', id: 'list_tarots', layout: 'tile', columns: 4, gap: [0, 0], rowClass: 'GodDessTarotLevelUpItemRender', virtual: true }],
     },
     { is: 'group', id: 'group_noneTarots', cx: 0, y: 492, kids: [{ ...value, id: 'lbl_noneTarots', text: '背包中没有可吞噬的材料', color: COLOR.quiet }] },
-    { ...button, id: 'btn_oneKeyAdd', skin: 'Button2Skin', label: '一键添加', cx: -110 },
-    { ...button, id: 'btn_levelUp', skin: 'Button1Skin', label: '提升', cx: 110 },
+    { ...button, id: 'btn_oneKeyAdd', skin: 'Button4Skin', label: '一键添加', cx: -110 },
+    { ...button, id: 'btn_levelUp', skin: 'Button3Skin', label: '提升', cx: 110 },
     { is: 'group', id: 'group_des', cx: 0, y: 723, kids: [{ ...caption, id: 'lbl_des', size: 18, y: 4 }] },
   ],
 } as const satisfies SkinData;

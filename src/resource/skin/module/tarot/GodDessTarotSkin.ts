@@ -77,7 +77,7 @@ export const GodDessTarotDressRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-const action = { is: 'ScaleButton', w: 140, h: 59, y: 428 } as const;
+const action = { is: 'ScaleButton', w: 140, h: 59, y: 428, fontSize: 24 } as const;
 
 export const GodDessTarotWearInfoSkin = {
   w: 520,
@@ -103,8 +103,8 @@ export const GodDessTarotWearInfoSkin = {
         { ...value, id: 'lbl_setDes', size: 18, x: 112, y: 52, w: 346, lineSpacing: 4, wrap: true },
       ],
     },
-    { ...action, id: 'btn_takeOff', skin: 'Button2Skin', label: '卸下', x: 34 },
-    { ...action, id: 'btn_replace', skin: 'Button2Skin', label: '替换', x: 190 },
-    { ...action, id: 'btn_levelUp', skin: 'Button1Skin', label: '提升', x: 346 },
+    { ...action, id: 'btn_takeOff', skin: 'Button4Skin', label: '卸下', x: 34 },
+    { ...action, id: 'btn_replace', skin: 'Button4Skin', label: '替换', x: 190 },
+    { ...action, id: 'btn_levelUp', skin: 'Button3Skin', label: '提升', x: 346 },
   ],
 } as const satisfies SkinData;

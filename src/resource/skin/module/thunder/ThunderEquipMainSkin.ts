@@ -100,7 +100,7 @@ export const ThunderEquipWearSkin = {
             { is: 'image', id: 'skillIcon', x: 18, y: 14, w: 76, h: 76 },
             { ...caption, text: '套装技能', x: 108, y: 20, size: 22, bold: true },
             { ...value, id: 'lblSkill', x: 108, y: 58 },
-            { is: 'ScaleButton', id: 'btnKeyWear', skin: 'Button1Skin', label: '战场出战', right: 16, y: 22 },
+            { is: 'ScaleButton', id: 'btnKeyWear', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '战场出战', right: 16, y: 22 },
             { ...well, x: 14, y: 102, w: 588, h: 194 },
             ...sums('lstProp0', '基础属性', 14),
             ...sums('lstProp1', '战场属性', 308),
@@ -146,7 +146,7 @@ export const ThunderEnergyItemSkin = {
 
 const onRing = <const N extends number>(part: N, x: number, y: number) => ({ is: 'ThunderEnergyItemView', id: `item${part}`, x, y }) as const;
 const box = { is: 'group', w: 616, h: 310, through: true } as const;
-const action = { is: 'ScaleButton', skin: 'Button1Skin', cx: 0, y: 236 } as const;
+const action = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, y: 236 } as const;
 
 export const ThunderEnergySkin = {
   w: 640,

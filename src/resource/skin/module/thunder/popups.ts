@@ -46,7 +46,7 @@ export const ThunderKeyWearSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'lt_title_yjhz_png', w: 550, h: 763 },
     { is: 'scroller', x: 15, y: 78, w: 520, h: 600, kids: [{ is: 'list', id: 'lstThunder', layout: 'column', gap: 0, rowClass: 'ThunderKeyRender' }] },
-    { is: 'ScaleButton', id: 'btnKeyWear', skin: 'Button1Skin', label: '设置战场出战', cx: 0, y: 680, w: 200, h: 56 },
+    { is: 'ScaleButton', id: 'btnKeyWear', skin: 'Button3Skin', fontSize: 24, label: '设置战场出战', cx: 0, y: 680, w: 200, h: 56 },
     { is: 'image', id: 'imgWear', src: 'bq_ycz_png', cx: 0, cy: 326 },
   ],
 } as const satisfies SkinData;
@@ -172,7 +172,7 @@ export const ThunderUpStarSkin = {
             { is: 'CostItemView', id: 'cost1', x: 85 },
           ],
         },
-        { is: 'ScaleButton', id: 'btnKeyWear', skin: 'Button1Skin', label: '升星', cx: 0, y: 104 },
+        { is: 'ScaleButton', id: 'btnKeyWear', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '升星', cx: 0, y: 104 },
       ],
     },
     { is: 'MaxLimitView', id: 'maxView', maxDesc: '已达最高星级', cx: 0, y: 492 },

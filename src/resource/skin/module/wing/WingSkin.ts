@@ -53,7 +53,7 @@ export const WingSkin = {
         { is: 'PropTitleView', id: 'prpTitle', cx: 0, y: 16, title: 'hy_txt_sjsx_png' },
         { is: 'list', id: 'lstProp', x: 76, y: 56, layout: 'column', gap: 8, rowClass: 'Prop2Render' },
         { is: 'CostItemView', id: 'costItem', x: 130, y: 154 },
-        { is: 'ScaleButton', id: 'btnUp', skin: 'Button1Skin', label: '升级', cx: 0, y: 186, w: 159, h: 59 },
+        { is: 'ScaleButton', id: 'btnUp', skin: 'Button3Skin', fontSize: 24, label: '升级', cx: 0, y: 186, w: 159, h: 59 },
         { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 196 },
       ],
     },

@@ -27,7 +27,7 @@ export const WingTunShiSkin = {
       horizontal: 'off',
       kids: [{ is: 'group', kids: [{ ...value, id: 'lbl_state', x: 84, lineSpacing: 12 }] }],
     },
-    { is: 'ScaleButton', id: 'btn_oper', skin: 'Button1Skin', label: '吞噬', cx: 0, bottom: 32, w: 159, h: 60 },
+    { is: 'ScaleButton', id: 'btn_oper', skin: 'Button3Skin', fontSize: 24, label: '吞噬', cx: 0, bottom: 32, w: 159, h: 60 },
   ],
 } as const satisfies SkinData;
 
