@@ -95,6 +95,11 @@ test('only the ground around the view is kept', () => {
   expect(tiles()).toEqual(['6,5', '6,6', '6,7', '7,5', '7,6', '7,7']);
 });
 
+test('the plain colour that a map begins with does not count as its ground', () => {
+  scene.enter();
+  expect(map.scene.bgScene.isThere).toBe(false);
+});
+
 test('a figure that walks past another one is drawn before it at once', () => {
   scene.enter();
   const hero = scene.hero(300, 300);

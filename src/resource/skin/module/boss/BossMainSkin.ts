@@ -201,7 +201,7 @@ export const BossDropsSkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'logList', layout: 'column', gap: 4, rowClass: 'BossDropRender', virtual: true }],
     },
-    { ...value, id: 'txtNo', text: '空空如也~~', color: COLOR.quiet, size: 24, cx: 0, cy: 0 },
+    { ...onPicture, id: 'txtNo', text: '空空如也~~', size: 24, cx: 0, cy: 0 },
   ],
 } as const satisfies SkinData;
 

@@ -32,8 +32,8 @@ export const ZjFbEnterSkin = {
     { ...caption, text: '首次通关奖励', cx: 0, y: 500 },
     { is: 'scroller', cx: 0, y: 530, maxW: 500, h: 112, vertical: 'off', kids: [{ is: 'group', kids: [{ ...goods, padding: [2, 8, 0, 8] }] }] },
     { ...value, id: 'linkGuan', text: '通关记录', size: 18, color: COLOR.time, x: 36, bottom: 50, touch: true },
-    { ...button, id: 'btnEnter', label: '挑 战', cx: 0, bottom: 32 },
-    { ...button, id: 'btnScene', skin: 'Button4Skin', label: '传记幻境', right: 30, bottom: 32, w: 140 },
+    { ...button, id: 'btnEnter', skin: 'Button1Skin', label: '挑 战', cx: 0, bottom: 32 },
+    { ...button, id: 'btnScene', skin: 'Button2Skin', label: '传记幻境', right: 30, bottom: 32, w: 140 },
   ],
 } as const satisfies SkinData;
 
@@ -98,9 +98,9 @@ export const ZjFbSceneEnterSkin = {
     { is: 'PropTitleView', title: '出战助战', w: 516, x: 22, y: 456 },
     { is: 'list', id: 'lstChosen', cx: 0, y: 494, layout: 'row', gap: 36, rowClass: 'zjFbAssitSkillGridRender' },
     { ...value, text: '最多可携带3个助战，在幻境中点击图标召唤', size: 18, color: COLOR.quiet, cx: 0, y: 586 },
-    { ...button, id: 'btnMethod', skin: 'Button4Skin', label: '攻 略', x: 36, bottom: 32, w: 140 },
-    { ...button, id: 'btnEnter', label: '进入幻境', cx: 0, bottom: 32, w: 170 },
-    { ...button, id: 'btnRank', skin: 'Button4Skin', label: '通关记录', right: 36, bottom: 32, w: 140 },
+    { ...button, id: 'btnMethod', skin: 'Button2Skin', label: '攻 略', x: 36, bottom: 32, w: 140 },
+    { ...button, id: 'btnEnter', skin: 'Button1Skin', label: '进入幻境', cx: 0, bottom: 32, w: 170 },
+    { ...button, id: 'btnRank', skin: 'Button2Skin', label: '通关记录', right: 36, bottom: 32, w: 140 },
   ],
 } as const satisfies SkinData;
 

@@ -59,7 +59,7 @@ export const WedFuBenSkin = {
           gap: 40,
           kids: [
             { ...button, id: 'btn_buy', skin: 'Button4Skin', label: '购买次数' },
-            { ...button, id: 'btn_oper', skin: 'Button3Skin', label: '进入副本' },
+            { ...button, id: 'btn_oper', skin: 'Button1Skin', label: '进入副本' },
           ],
         },
       ],

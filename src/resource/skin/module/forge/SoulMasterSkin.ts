@@ -35,15 +35,16 @@ export const SoulMasterSkin = {
 /** The way winds up and down. */
 const HEIGHTS = [250, 130, 60, 190, 240, 90];
 const node = <N extends number>(n: N) => ({ is: 'SoulMasterItemView', id: `item${n}`, x: 24 + 75 * n, y: HEIGHTS[n % HEIGHTS.length]! + 20 }) as const;
-const ground = <N extends number>(n: N) => ({ is: 'image', id: `imgBg${n}`, x: 400 * n, w: 400, h: 434 }) as const;
+const ground = { is: 'image', w: 400, h: 434 } as const;
 
 export const SoulMasterInfoSkin = {
   w: 1200,
   h: 434,
   kids: [
-    ground(0),
-    ground(1),
-    ground(2),
+    { ...ground, id: 'imgBg0' },
+    // Mirrored, so that it meets its neighbours without a seam.
+    { ...ground, id: 'imgBg1', x: 800, scaleX: -1 },
+    { ...ground, id: 'imgBg2', x: 800 },
     { is: 'group', id: 'boxLines', touch: false, touchKids: false },
     {
       is: 'group',

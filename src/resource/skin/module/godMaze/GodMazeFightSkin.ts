@@ -20,7 +20,7 @@ export const GodMazeFightReadySkin = {
     { ...nothing('尚未保存上阵阵容'), y: 336, touch: false },
     { is: 'SkipBoxView', id: 'checkSkip', x: 40, y: 490 },
     { is: 'ScaleButton', id: 'btnTeam', skin: 'Button4Skin', label: '调整阵容', x: 110, y: 548, w: 154, h: 60 },
-    { is: 'ScaleButton', id: 'btnFight', skin: 'Button3Skin', label: '开始挑战', x: 330, y: 548, w: 154, h: 60 },
+    { is: 'ScaleButton', id: 'btnFight', skin: 'Button1Skin', label: '开始挑战', x: 330, y: 548, w: 154, h: 60 },
   ],
 } as const satisfies SkinData;
 

@@ -82,7 +82,7 @@ export const FamilyBoss1Skin = {
         { ...caption, text: '公会宝库BOSS', x: 114, y: 322, size: 22 },
         { ...small, id: 'txtTreasure', x: 114, y: 358 },
         { ...action, id: 'btnTreasure', skin: 'Button4Skin', label: '奖 励', x: 298, y: 325 },
-        { ...action, id: 'btnTreasureFight', label: '挑 战', x: 456, y: 325 },
+        { ...action, id: 'btnTreasureFight', skin: 'Button1Skin', label: '挑 战', x: 456, y: 325 },
       ],
     },
   ],

@@ -97,7 +97,7 @@ export const HolyLandSectionSkin = {
     },
     { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 518, w: 400, h: 32 },
     { ...button, id: 'btnSweep', skin: 'Button4Skin', label: '扫荡', x: 74, y: 579 },
-    { ...button, id: 'btnChallenge', label: '挑战', x: 312, y: 579 },
+    { ...button, id: 'btnChallenge', skin: 'Button1Skin', label: '挑战', x: 312, y: 579 },
   ],
 } as const satisfies SkinData;
 

@@ -79,7 +79,7 @@ export const XSRenderSkin = {
         { ...caption, id: 'lblName', size: 22, x: 120, y: 14 },
         { ...caption, text: '战力', size: 18, x: 120, y: 46 },
         { ...value, id: 'lblCombat', size: 18, x: 164, y: 46 },
-        { ...act, id: 'btnFight', skin: 'Button3Skin', label: '挑战' },
+        { ...act, id: 'btnFight', skin: 'Button1Skin', label: '挑战' },
       ],
     },
     {

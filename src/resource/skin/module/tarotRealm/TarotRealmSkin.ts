@@ -87,7 +87,7 @@ export const TarotRealmSkin = {
             { ...bar.fill, id: 'imgBar', x: 2, y: 2, w: 537, h: 12 },
           ],
         },
-        { is: 'ScaleButton', id: 'btnFight', skin: 'Button3Skin', label: '挑战', cx: 0, y: 174, w: 160, h: 60 },
+        { is: 'ScaleButton', id: 'btnFight', skin: 'Button1Skin', label: '挑战', cx: 0, y: 174, w: 160, h: 60 },
         {
           is: 'group',
           id: 'boxTips',

@@ -55,7 +55,7 @@ export const TarotRealmOutFightSkin = {
       gap: 40,
       kids: [
         { is: 'ScaleButton', id: 'btnTalent', skin: 'Button2Skin', label: '出战效果', w: 160, h: 60 },
-        { is: 'ScaleButton', id: 'btnFight', skin: 'Button3Skin', label: '开始挑战', w: 160, h: 60 },
+        { is: 'ScaleButton', id: 'btnFight', skin: 'Button1Skin', label: '开始挑战', w: 160, h: 60 },
       ],
     },
   ],

@@ -26,7 +26,7 @@ export const TeamFbSkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'lstLayer', layout: 'column', gap: 8, rowClass: 'TeamLayerRender', virtual: true }],
     },
-    { is: 'ScaleButton', id: 'btnTeam', skin: 'Button3Skin', label: '组队挑战', cx: 0, bottom: 40, w: 200, h: 64 },
+    { is: 'ScaleButton', id: 'btnTeam', skin: 'Button1Skin', label: '组队挑战', cx: 0, bottom: 40, w: 200, h: 64 },
   ],
 } as const satisfies SkinData;
 
@@ -193,8 +193,8 @@ export const KstzResultSkin = {
           horizontal: 'off',
           kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 4, gap: [20, 12], rowClass: 'GridTipsItemView' }],
         },
-        { is: 'ScaleButton', id: 'btnQX', skin: 'Button4Skin', label: '取消', cx: -110, y: 566, w: 160, h: 60 },
-        { is: 'ScaleButton', id: 'btnKS', skin: 'Button3Skin', label: '快速挑战', cx: 110, y: 566, w: 160, h: 60 },
+        { is: 'ScaleButton', id: 'btnQX', skin: 'Button2Skin', label: '取消', cx: -110, y: 566, w: 160, h: 60 },
+        { is: 'ScaleButton', id: 'btnKS', skin: 'Button1Skin', label: '快速挑战', cx: 110, y: 566, w: 160, h: 60 },
       ],
     },
     { ...effects, id: 'grpEffC', y: 420 },

@@ -28,8 +28,8 @@ export const TeamPlayersSkin = {
     { is: 'list', id: 'lst', x: 22, y: 84, layout: 'column', gap: 6, row: 'TeamPlayerRenderSkin', rowClass: 'TeamPlayerRender' },
     { ...value, id: 'lbl_match', cx: 0, y: 558, color: COLOR.time },
     { ...value, id: 'lbl_bottomDes', text: '和好友一起挑战，通关奖励大幅度提升', cx: 0, y: 558, visible: false },
-    { ...large, id: 'btnMatch', skin: 'Button4Skin', label: '跨服匹配', cx: -110, y: 584 },
-    { ...large, id: 'btnFight', skin: 'Button3Skin', label: '开始战斗', cx: 110, y: 584 },
+    { ...large, id: 'btnMatch', skin: 'Button2Skin', label: '跨服匹配', cx: -110, y: 584 },
+    { ...large, id: 'btnFight', skin: 'Button1Skin', label: '开始战斗', cx: 110, y: 584 },
     { is: 'bitmapLabel', id: 'lbl_Time', font: 'combat_fnt', cx: 0, cy: -40, touch: false },
   ],
 } as const satisfies SkinData;
@@ -244,9 +244,9 @@ export const KFTeamMatchSkin = {
     matchClose,
     { is: 'list', id: 'list_teamer', cx: 0, y: 92, layout: 'row', gap: 6, row: 'KFTeamMatchRenderSkin', rowClass: 'KFTeamMatchRender' },
     { ...value, id: 'lbl_matchTime', cx: 0, y: 282, color: COLOR.time },
-    { ...large, id: 'btn_match', skin: 'Button4Skin', label: '跨服匹配', cx: -100, y: 312 },
+    { ...large, id: 'btn_match', skin: 'Button1Skin', label: '跨服匹配', cx: -100, y: 312 },
     { ...onPicture, id: 'lbl_cancleMatch', text: '取消匹配', cx: -100, y: 330, size: 24, bold: true, touch: false },
-    { ...large, id: 'btn_fight', skin: 'Button3Skin', label: '开始挑战', cx: 100, y: 312 },
+    { ...large, id: 'btn_fight', skin: 'Button2Skin', label: '开始挑战', cx: 100, y: 312 },
   ],
 } as const satisfies SkinData;
 

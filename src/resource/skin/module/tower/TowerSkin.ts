@@ -108,7 +108,7 @@ export const TowerSkin = {
           vertical: 'off',
           kids: [{ is: 'list', id: 'list_rewards', layout: 'row', gap: 14, padding: [2, 8, 0, 8], rowClass: 'GridTipsItemView' }],
         },
-        { ...button, id: 'btnFight', right: 18, y: 58 },
+        { ...button, id: 'btnFight', skin: 'Button1Skin', right: 18, y: 58 },
       ],
     },
   ],

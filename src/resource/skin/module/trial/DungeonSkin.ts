@@ -142,7 +142,7 @@ export const DayShiLianRenderSkin = {
       h: 142,
       kids: [
         price('group_saoDangItem0', 'img_saoDangItemIcon0', 'lbl_saoDangItemNum0'),
-        { ...button, id: 'btn_loveFight0', label: '挑战', x: 8, y: 40 },
+        { ...button, id: 'btn_loveFight0', skin: 'Button1Skin', label: '挑战', x: 8, y: 40 },
         { ...button, id: 'btn_oper0', x: 154, y: 40 },
         { ...times, id: 'lbl_times0' },
       ],
@@ -158,7 +158,7 @@ export const ZhiZunFuBenSkin = {
     { ...fieldButton('btn_explain', 'pvp_btn_gz_png', '规则'), right: 14, y: 142 },
     { is: 'image', src: 'zzfb_title_fbjl_png', cx: 0, bottom: 340, w: 200, h: 36 },
     { is: 'list', id: 'list_reward', layout: 'row', gap: 5, cx: 0, bottom: 210, rowClass: 'GridTipsItemView' },
-    { ...button, id: 'btn_fight', label: '挑战', w: 180, h: 64, cx: 0, bottom: 90 },
+    { ...button, id: 'btn_fight', skin: 'Button1Skin', label: '挑战', w: 180, h: 64, cx: 0, bottom: 90 },
     {
       is: 'group',
       id: 'group_des',

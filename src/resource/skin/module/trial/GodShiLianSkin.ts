@@ -37,7 +37,7 @@ export const GodShiLianSkin = {
       ],
     },
     { ...fieldButton('btnDay', 'gxnhd_btn_mrjl_png', '每日奖励'), x: 24, bottom: 22 },
-    { ...button, id: 'btnFight', label: '挑战', cx: 0, bottom: 26 },
+    { ...button, id: 'btnFight', skin: 'Button1Skin', label: '挑战', cx: 0, bottom: 26 },
     { ...onPicture, id: 'lblTop', text: '已通过全部关卡', size: 26, color: COLOR.caption, cx: 0, bottom: 40 },
     { is: 'GodShiLianCheckView', id: 'fastView', right: 6, bottom: 26 },
     { is: 'GodShiLianBreakView', id: 'breakView', cx: 0, cy: 40, visible: false },
