@@ -42,6 +42,7 @@ export const texts = {
 
 export const pictures: Content['pictures'] = {
   btn_fun_89_png: { shows: ['heart', 'amber', 'rose'] },
+  getway_tjgz_png: { shows: ['compass', 'amber', 'gold'] },
   gz_title_gz_png: { text: '我的关注' },
   gz_title_tjgz_png: { text: '推荐关注' },
   gz_title_hmd_png: { text: '黑名单' },

@@ -68,7 +68,7 @@ export const WedLoveSkin = {
       h: 32,
       kids: [
         { ...well, ...whole },
-        { ...value, id: 'lblInfo', text: '恋爱信息栏', cx: 0, cy: 0, color: COLOR.good },
+        { ...value, id: 'lblInfo', text: '恋爱信息栏', cx: 0, cy: 0, color: COLOR.time },
       ],
     },
   ],

@@ -25,7 +25,7 @@ export const WedWallSkin = {
       ],
     },
     nobody,
-    { ...value, id: 'lblInfo', text: '恋爱信息栏', right: 24, bottom: 36, color: COLOR.good },
+    { ...value, id: 'lblInfo', text: '恋爱信息栏', right: 24, bottom: 36, color: COLOR.time },
   ],
 } as const satisfies SkinData;
 
