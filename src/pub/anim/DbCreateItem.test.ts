@@ -81,6 +81,8 @@ test('a new item plays its attack, tells its end, and breathes on', async () => 
 
 test('closed and opened again, it is there at once, however far it was', async () => {
   const { item } = show();
+  // Some show it only when it has begun.
+  item.visible = false;
   item.dispose();
   await built();
   expect(armatures(item)).toBe(0);
@@ -93,7 +95,7 @@ test('closed and opened again, it is there at once, however far it was', async (
   const again = show();
   expect(again.item).toBe(item);
   await built();
-  expect([armatures(item), again.events.length]).toEqual([1, 1]);
+  expect([armatures(item), again.events.length, item.visible]).toEqual([1, 1, true]);
   expect(asked).toHaveLength(3);
   const still = show('lamu', { justUseImg: true });
   expect(still.item).not.toBe(item);
@@ -146,12 +148,17 @@ test('what could not be had or read is there the next time', async () => {
     return load(name, options);
   });
   broken = true;
+  // This one goes back before its files fail.
+  show('lost early').item.dispose();
   const first = [show('cut').item, show('lost').item];
   await built();
   expect(first.map(armatures)).toEqual([0, 0]);
+  broken = false;
+  const early = show('lost early').item;
+  broken = true;
   for (const item of first) item.dispose();
-  const next = [show('cut').item, show('lost').item];
+  const next = [show('cut').item, show('lost').item, early];
   await built();
-  expect(next.map(armatures)).toEqual([1, 1]);
+  expect(next.map(armatures)).toEqual([1, 1, 1]);
   for (const item of next) item.dispose();
 });

@@ -14,6 +14,7 @@ export class DbCreateItem extends SkeletonItem {
     const at = this._pool.findIndex(
       (item) =>
         item.key === key &&
+        !item.isEmpty &&
         !item._opt?.justUseImg === !options.justUseImg &&
         item._opt?.loadImgNameAppend === options.loadImgNameAppend,
     );

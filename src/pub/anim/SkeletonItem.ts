@@ -255,6 +255,7 @@ export abstract class SkeletonItem extends Container {
     this.scale = this.alpha = 1;
     this.x = this.y = this.rotation = 0;
     this.filters = null;
+    this.visible = true;
     this.touchEnabled = this.touchChildren = this.requested = false;
     this._endFun = null;
     this._stopFrame = -1;
