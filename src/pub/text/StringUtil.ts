@@ -167,6 +167,8 @@ function shortNumber(value: Num, digit: number, full: number, small: boolean, un
   const size = Math.abs(number);
   const sign = number < 0 ? '-' : '';
   if (String(size).length <= full) return sign + size;
+  // Decimals make a number long, not large.
+  if (String(Math.trunc(size)).length <= full) return sign + StringUtil.getFiexd(size, digit);
   // Both systems change to the larger unit at a hundred million.
   if (small || size < HUNDRED_MILLION)
     return sign + StringUtil.getFiexd(size / units.step, digit) + units.unit;

@@ -30,6 +30,7 @@ test.each([
   [StringUtil.getDigitString(19_999), '1.9万'],
   [StringUtil.getDigitString(11_500, 2, 4, false, 'w', 'y'), '1.15w'],
   [StringUtil.getDigitString(-5), '-5'],
+  [StringUtil.getDigitString(1.1 * 1.1 * 100), '121'],
   [StringUtil.getDigitString('123456789'), '1.2亿'],
   [StringUtil.getDigitString(123_456_789, 1, 4, true), '12345.6万'],
   [StringUtil.getDigitRusString(50_000_000), '50000K'],

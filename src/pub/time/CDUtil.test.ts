@@ -24,11 +24,15 @@ test('a label shows what is left, and the end is called once', () => {
   expect(label.textFlow[0]!.style!.textColor).toBe(0xff0000);
   pass(1500);
   expect(label.text).toBe('0分59秒后');
+  // A screen that fills in its texts anew doesn't stop it.
+  label.text = '';
+  pass(100);
+  expect(label.text).toBe('0分59秒后');
   ins.suspend(label);
   pass(5000);
   ins.resume(label);
   ins.resume(label);
-  pass(59_400);
+  pass(59_300);
   expect([label.text, end.mock.calls.length]).toEqual(['0分0秒后', 0]);
   pass(200);
   expect(end).toHaveBeenCalledOnce();

@@ -19,7 +19,9 @@ interface Countdown {
   thisObj: unknown;
   /** Removed; the next tick forgets it. */
   invalid: boolean;
-  shown: string;
+  /** What it last wrote: the time, and the label's runs by which it sees that somebody else has written since. */
+  time: string;
+  runs: Label['textFlow'] | null;
 }
 
 /** Countdowns on labels, all on one timer. A label off the stage isn't written, but its time runs and ends. */
@@ -56,7 +58,8 @@ export class CDUtil {
       endTm: getTimer() + time * 1000,
       pauseTm: 0,
       invalid: false,
-      shown: '',
+      time: '',
+      runs: null,
     };
     this.countdowns.set(label.hashCode, countdown);
     if (!loopMgr.has(this.tick, this)) loopMgr.loop(this.tick, this, TICK_MS);
@@ -108,9 +111,10 @@ export class CDUtil {
     if (left <= 0) return this.end(countdown);
     if (!label.stage) return;
     const time = DateUtil.getTmStr(left / 1000, showMin);
-    if (time === countdown.shown) return;
-    countdown.shown = time;
+    if (time === countdown.time && label.textFlow === countdown.runs) return;
     label.textFlow = prevLantxt ? HtmlUtil.getHtmlStr(prevLantxt, time) : HtmlUtil.getHtmlStr(time);
+    countdown.time = time;
+    countdown.runs = label.textFlow;
   }
 
   private end({ label, fun, thisObj }: Countdown): void {
