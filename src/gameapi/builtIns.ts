@@ -44,6 +44,11 @@ supply(Array.prototype, {
   toSorted(this: unknown[], compare?: (a: unknown, b: unknown) => number) {
     return this.slice().sort(compare);
   },
+  with(this: unknown[], index: number, item: unknown) {
+    const copy = this.slice();
+    copy[index] = item;
+    return copy;
+  },
 });
 
 supply(String.prototype, {
@@ -84,3 +89,5 @@ supply(Promise, {
       ),
     ),
 });
+
+supply(window, { structuredClone: (data: unknown): unknown => JSON.parse(JSON.stringify(data)) });

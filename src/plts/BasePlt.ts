@@ -169,7 +169,7 @@ export class BasePlt {
     const query = values.map(([key, value]) => `${key}=${value}`).join('&');
     const url = pathRoot + request + (query && `?${query}`);
     const content = values.map(([, value]) => value).join('');
-    const sign = signType ? `&signType=${encodeURIComponent(plainText(signType))}` : '';
+    const sign = signType != null ? `&signType=${encodeURIComponent(plainText(signType))}` : '';
     // The fields may hold the login token, so they stay out of the log.
     console.log(`reqServer：${pathRoot}${request}`);
     httpGet(

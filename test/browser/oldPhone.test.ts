@@ -8,6 +8,7 @@ const NEWER = {
   'String.prototype': 'at matchAll replaceAll',
   Object: 'fromEntries groupBy hasOwn',
   Promise: 'allSettled any withResolvers',
+  window: 'structuredClone',
 };
 
 const USES = `Promise.allSettled([1, Promise.reject(2)]).then((settled) => JSON.stringify([
@@ -15,6 +16,7 @@ const USES = `Promise.allSettled([1, Promise.reject(2)]).then((settled) => JSON.
   [1, 2, 1].findLastIndex((x) => x < 2), [1].findLast((x) => !x), [1, 2].toReversed(), [9, 10].toSorted((a, b) => b - a),
   [...'a1b'.matchAll(/[0-9]*/g)].map((found) => [found[0], found.index]), 'a.b.c'.replaceAll('.', '-'),
   Object.fromEntries(new Map([['__proto__', 1]])), Object.hasOwn({}, 'toString'),
+  [1, 2].with(1, 3), structuredClone({ a: [1] }),
 ]))`;
 
 test('the game starts and takes taps on an old phone, without WebGL and the newer built-in functions', async () => {

@@ -258,7 +258,8 @@ export class LoginView extends QufuComponent {
     QufuUIMgr.ins.show(ServerListView, { params: [choose] });
   }
   private handleGetQufuList(): void {
-    this.onServerList();
+    // Behind the loading screen it would change the server under a game that is starting.
+    if (!this.entering()) this.onServerList();
   }
 
   // ---- start ----
