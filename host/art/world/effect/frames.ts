@@ -2,6 +2,8 @@ import type { Context } from '#host/art/kit/cel';
 import { roundBox } from '#host/art/kit/canvas';
 import { alpha } from '#host/art/kit/colour';
 import { polygon, type Point } from '#host/art/kit/curve';
+import { TEXT } from '#host/art/kit/style';
+import { drawText } from '#host/art/kit/text';
 import type { EffectTones } from '../element.ts';
 import { around, type Effect } from './effect.ts';
 import { fill, spark } from './strokes.ts';
@@ -104,6 +106,21 @@ export function gleamingButton(w: number, h: number): Effect {
       fill(ctx, alpha('#ffffff', 0.38), band(0, w * 0.1));
       fill(ctx, alpha('#ffffff', 0.26), band(w * 0.13, w * 0.16));
       ctx.restore();
+      frame.paint(brush);
+    },
+  };
+}
+
+/** The same for a button without words: the clip brings them, and stands beside the button's middle. */
+export function startButton(text: string, beside: number): Effect {
+  const frame = gleamingButton(276, 84);
+  const [left, top, right, bottom] = frame.bounds;
+  return {
+    ...frame,
+    bounds: [left + beside, top, right + beside, bottom],
+    paint(brush) {
+      brush.ctx.translate(beside, 0);
+      drawText(brush.ctx, text, TEXT['bossPlate']!, { x: 0, y: -3, size: 36 });
       frame.paint(brush);
     },
   };

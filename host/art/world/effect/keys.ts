@@ -7,7 +7,7 @@ import type { EffectName } from '../resource.ts';
 import * as battle from './battle.ts';
 import { BITS, drift, firework } from './drifts.ts';
 import { planEffect, type Effect } from './effect.ts';
-import { barHead, flow, gleamingButton, runningFrame } from './frames.ts';
+import { barHead, flow, gleamingButton, runningFrame, startButton } from './frames.ts';
 import * as glows from './glows.ts';
 import * as signs from './signs.ts';
 import { carriage, dragon, ship, wanderer } from './travellers.ts';
@@ -121,7 +121,8 @@ const KNOWN: readonly Rule[] = [
   [/^skill_carddk$/, () => card(150, 210)],
   [/^abyssequip_zbk$/, () => cell(112)],
   [/^(us_skill_dk|login|tggift|welfare_dk|welfare_lingqu|fw_kaz)$/, () => cell(80)],
-  [/^(kr_)?us_start_btn$/, ([, wide]) => gleamingButton(wide ? 420 : 276, 84)],
+  [/^us_start_btn$/, () => gleamingButton(276, 84)],
+  [/^kr_us_start_btn$/, () => startButton('START', -76)],
   [/^(main_btn1|main_changtaig|ky_bg1|main_btn_\w+)$/, () => round(68)],
   [/^(sc_btn|tower_btn|manor_icon_eff)$/, () => round(92)],
   // A light that runs in a circle while the client connects.
