@@ -1,4 +1,4 @@
-import { getTimer, report } from '#engine';
+import { getTimer, report, ticker } from '#engine';
 import { ClientLog } from '../app/ClientLog.ts';
 import '../app/gameVars.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
@@ -27,7 +27,8 @@ export class BytesSocket extends SocketBase {
 
   send(message: NetVO): void {
     const id = message.command;
-    if (this._frameMap.get(id) === loopMgr.curFrame) {
+    // In the background no frames come, and the heartbeat goes on.
+    if (this._frameMap.get(id) === loopMgr.curFrame && !ticker.stalled) {
       const warning = `同一帧发送相同消息：${id}`;
       console.warn(warning);
       ClientLog.sendError(warning);

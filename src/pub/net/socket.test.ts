@@ -124,6 +124,16 @@ test('a sender fills the fields in their order; the same message twice in a fram
   expect([wire.sent.length, log.mock.calls.length]).toEqual([3, 1]);
 });
 
+test('heartbeats in the background, where the frames stand still, are no repeated message', () => {
+  const { socket, wire } = connected();
+  const sinceFrame = vi.spyOn(ticker, 'sinceFrame');
+  for (const ms of [3000, 8000, 13_000]) {
+    sinceFrame.mockReturnValue(ms);
+    socket.send(new NetVO(1001));
+  }
+  expect([wire.sent.length, errors()]).toEqual([3, []]);
+});
+
 test('a message that cannot be written is not sent', () => {
   const { socket, wire } = connected();
   const sender = createSender();
