@@ -1,4 +1,4 @@
-import { getTimer } from '#engine';
+import { getTimer, ticker } from '#engine';
 import { FunctionVO, loopMgr, soundMgr } from '#pub';
 import type { FightAction } from '#protocol/scene';
 import { config } from '#core/tables/config';
@@ -48,6 +48,12 @@ function isShown(unit: Role): boolean {
   return !(unit instanceof Player) || !hidesPlayers();
 }
 
+/**
+ * The server's fights go on while the app is in the background. What nobody sees there must not pile up, to be played
+ * all at once on the return; where it moves somebody, it counts.
+ */
+const isMissed = (moves?: ActionMoves): boolean => ticker.stalled > 0 && !moves;
+
 /** What the caster of an action does: its moves, the effects of its skill, its words and sounds. */
 export class Cast {
   /** Turns the caster to its target and lets it act; it can't attack again before it is done. */
@@ -69,8 +75,9 @@ export class Cast {
     else if (target && target !== caster) caster.faceTo(target);
     let total = 0;
     for (const act of SkillExtract.extractAct(caster, row)) {
-      if (total) loopMgr.once(this.later, this, total, false, caster, caster.onlyId, act, row, action, moves);
-      else this.playSkill(caster, act, row, action, moves);
+      if (!total) this.playSkill(caster, act, row, action, moves);
+      else if (!isMissed(moves))
+        loopMgr.once(this.later, this, total, false, caster, caster.onlyId, act, row, action, moves);
       total += actionTime(caster, act);
     }
     total += pairOf(row.castTime)[1];
@@ -107,7 +114,7 @@ export class Cast {
     this.countSkill(caster, row.skillId);
     const list = passiveRow(action.passive, action.passiveLevel)?.effect ?? row.effect;
     const effect = list?.find(({ key }) => key === act) ?? list?.[0];
-    if (!effect || !isShown(caster)) return;
+    if (!effect || !isShown(caster) || isMissed(moves)) return;
     if (row.floatingWord) this.showWord(caster, row);
     this.showEffect(caster, effect, row, action, moves);
   }
@@ -160,6 +167,7 @@ export class Cast {
     targets: readonly Role[] = [],
     moves?: ActionMoves,
   ): void {
+    if (isMissed(moves)) return;
     EffectPlay.play(effect, caster, targets, PlayType.battle, null, this.paramsOf(row, moves));
   }
 

@@ -1,4 +1,4 @@
-import { getTimer } from '#engine';
+import { getTimer, ticker } from '#engine';
 import { ClientLog, fightLoopMgr, loopMgr, observer } from '#pub';
 import type { FightAction, FightHit, SceneAdsorption } from '#protocol/scene';
 import { isNoDied } from '#core/play/currentPlay';
@@ -124,7 +124,7 @@ export class RoundPlayer {
       if (caster && target.isMain && damageOf(hit))
         this.deathLog.note(caster, target, damageOf(hit), hit.remain);
       if (caster?.isMain && target instanceof Player) target.visible = true;
-      const delay = immediate ? 0 : getSkillHurtDelayTm(caster, target, row);
+      const delay = immediate || ticker.stalled ? 0 : getSkillHurtDelayTm(caster, target, row);
       target.validateHP();
       target.setHp(hit.remain, false);
       if (hit.remain <= 0) {
@@ -172,6 +172,12 @@ export class RoundPlayer {
     const target = map.units.getRole(hit.target);
     const caster = map.units.getRole(actor);
     if (!target?.roleInfo) return;
+    if (ticker.stalled) {
+      // In the background nobody sees the blows, and later they would all come at once. Shields and deaths count.
+      this.buff.absorb(hit.target, hit.hurt);
+      if (target.curHp <= 0) this.fall(target, caster, row);
+      return;
+    }
     if (caster?.isMain && !this.showHeads(target)) return;
     for (const { value, at } of segmentsOf(hit.hurt, row)) {
       if (at) loopMgr.once(this.doHurtShow, this, at, false, actor, hit, row, value);

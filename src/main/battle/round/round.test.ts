@@ -1,4 +1,5 @@
-import { observer } from '#pub';
+import { ticker } from '#engine';
+import { loopMgr, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setEffects } from '#test/effects';
 import { useScene } from '#test/scene';
@@ -82,6 +83,22 @@ test('a hit counts at once, and is seen blow by blow when it lands', () => {
   expect(seen()).toEqual([[-333, 1]]);
   scene.pass(200);
   expect(seen()).toHaveLength(3);
+});
+
+test('a fight that goes on in the background counts, and leaves nothing to be played on the return', () => {
+  const died = vi.fn();
+  observer.on(UNIT_DIED, died, scene);
+  const effects = vi.spyOn(EffectPlay, 'play');
+  const timers = loopMgr.count;
+  const sinceFrame = vi.spyOn(ticker, 'sinceFrame').mockReturnValue(60_000);
+  for (const remain of [600, 200, 0]) round.playRound(act(2, [hit(77, -400, remain)]));
+  expect([foe.isDead, died.mock.calls.length, loopMgr.count]).toEqual([true, 1, timers]);
+  // Where an action moves somebody, he has to get there.
+  round.playRound(act(2, []), false, [{ x: 1, y: 2 }] as never);
+  expect(effects).toHaveBeenCalledOnce();
+  sinceFrame.mockRestore();
+  scene.pass(100);
+  expect(seen()).toEqual([]);
 });
 
 test('a hit without a cast, and one of a skill that no table has, land at once', () => {
