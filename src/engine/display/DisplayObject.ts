@@ -132,7 +132,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
 
   /**
    * Repeats `fn` while a finger holds the object: first after a second, then every `gap` ms. For the short tap there
-   * is `clk`, which isn't called at the end of such a hold.
+   * is `clk`, which isn't called at the end of such a hold, unless `fn` has only returned false: nothing to repeat.
    */
   clklong(fn: Handler, owner?: unknown, gap = 200): void {
     this.takeTouches();

@@ -162,6 +162,14 @@ test('a held object repeats after a second until it is let go, cancelled or gone
   expect(hold(900)).toBe(0);
   stage.touch.end(10, 10);
   expect(taps).toBe(1);
+  const idle = stage.addChild(new Box(100, 100));
+  idle.clk(() => taps++);
+  idle.clklong(() => false);
+  stage.touch.begin(10, 10);
+  hold(2000);
+  stage.touch.end(10, 10);
+  expect(taps).toBe(2);
+  idle.removeSelf();
 
   dropOwner(owner);
   stage.touch.begin(10, 10);

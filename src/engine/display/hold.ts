@@ -38,8 +38,7 @@ function repeat(event: TouchEvent, fn: Handler, owner: unknown, gap: number): vo
     left -= elapsed;
     if (left > 0) return;
     left = left + gap > 0 ? left + gap : gap;
-    stage.touch.hold(id);
-    guard(fn, owner, [event], 'held button');
+    if (guard(fn, owner, [event], 'held button') !== false) stage.touch.hold(id);
   };
   const end = (): void => {
     ticker.remove(tick);

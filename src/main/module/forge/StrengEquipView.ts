@@ -138,8 +138,9 @@ export class StrengEquipView extends View('StrengEquipSkin') {
     else request(1152).c_1151(line.type, pos, this.oneKey ? 1 : 0);
   }
   /** A held button stops where the player has to decide or to buy. */
-  private raiseOn(): void {
-    if (!this.reached && this.btn_oper.showEffect) this.raise();
+  private raiseOn(): void | false {
+    if (this.reached || !this.btn_oper.showEffect) return false;
+    this.raise();
   }
 
   private levelsChanged(): void {
