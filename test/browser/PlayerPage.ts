@@ -34,6 +34,11 @@ const spot = `(path, dx, dy, uncovered) => {
 /** Milliseconds for what a player would see within a second or two. */
 const PATIENCE = 30_000;
 
+/** The login screen has a server to enter. */
+export const SERVER_CHOSEN = 'zev.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo';
+/** The opening story or the login is over, and the world is seen. */
+export const IN_WORLD = '!zev.dialogLayer.stage && !zev.bottomLayer.stage';
+
 /** Plays as a player does: looks for things and taps them. */
 export class PlayerPage {
   constructor(readonly page: Page) {}
@@ -77,6 +82,19 @@ export class PlayerPage {
 
   read<T>(expression: string): Promise<T> {
     return this.page.evaluate(expression) as Promise<T>;
+  }
+
+  /** Plays the opening story from the making of the hero until the world is seen. */
+  async playOpening(chosen: 'btnMan' | 'btnWoman'): Promise<void> {
+    await this.listen('JQCreateRoleView.btnOk');
+    await this.tap(`JQCreateRoleView.${chosen}`);
+    await this.tap('JQCreateRoleView.btnOk');
+    await this.listen('JQCreateGodView.group_iceQiYue');
+    await this.tap('JQCreateGodView.group_iceQiYue');
+    await this.tap('JQGodActView.lbl_time');
+    await this.listen('JQWorldMapView.grpClk');
+    await this.tap('JQWorldMapView.grpClk');
+    await this.until(IN_WORLD);
   }
 
   /** Listens to those who speak until the part is there. */

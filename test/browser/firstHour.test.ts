@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openGame } from './page.ts';
-import { PlayerPage } from './PlayerPage.ts';
+import { PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
 
 /** For machines that are busy with other things, too. */
 const PATIENCE = 300_000;
@@ -44,22 +44,16 @@ interface Now {
 test(
   'a new player follows the tracker from the login to the fall of the first stage boss',
   async () => {
+    const end = Date.now() + PATIENCE * 0.9;
     const account = `h${Date.now().toString(36)}`;
     const { page } = await openGame(`?account=${account}`, 'webgl', 0.5);
     const player = new PlayerPage(page);
-    await player.until('zev.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo');
+    await player.until(SERVER_CHOSEN);
     await player.tap('LoginView.btnEnter');
     await player.tap('JQStoryView.group_clickNext');
     // Walks, fights and speeches take a third of their time.
     await player.read('void setInterval(() => zev.stepFrame(50), 25)');
-    await player.listen('JQCreateRoleView.btnOk');
-    await player.tap('JQCreateRoleView.btnOk');
-    await player.listen('JQCreateGodView.group_iceQiYue');
-    await player.tap('JQCreateGodView.group_iceQiYue');
-    await player.tap('JQGodActView.lbl_time');
-    await player.listen('JQWorldMapView.grpClk');
-    await player.tap('JQWorldMapView.grpClk');
-    await player.until('!zev.dialogLayer.stage && !zev.bottomLayer.stage');
+    await player.playOpening('btnMan');
 
     const tasks = new Set<number>();
     let [step, waits] = [0, 0];
@@ -67,7 +61,9 @@ test(
       const { task, windows, stages } = await player.read<Now>(now);
       if (stages) break;
       tasks.add(task);
-      process.stderr.write(`${Math.round(performance.now() / 1000)} ${task} ${windows} ${step}\n`);
+      expect(Date.now(), `He still stands at task ${task}, step ${step}, in ${windows.join()}.`).toBeLessThan(
+        end,
+      );
       const [top = ''] = windows;
       const deed = deeds[task]?.[step];
       if (answers[top] && (await player.touch(`${top}.${answers[top]}`))) waits = 0;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PlayerPage } from './PlayerPage.ts';
+import { IN_WORLD, PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
 import { happen, openGame } from './page.ts';
 
 /*
@@ -12,9 +12,6 @@ const PATIENCE = 180_000;
 
 let accounts = 0;
 const newAccount = (): string => `b${Date.now().toString(36)}${++accounts}`;
-/** The login screen has a server to enter. */
-const CHOSEN = 'zev.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo';
-const GAME = '!zev.dialogLayer.stage && !zev.bottomLayer.stage';
 
 test(
   'a new player taps all the way into the game, and finds it again',
@@ -29,7 +26,7 @@ test(
       if (scene_Id !== 'levelUp') reports.push(`${scene_Id} ${zoneName}`);
     });
 
-    await player.until(CHOSEN);
+    await player.until(SERVER_CHOSEN);
     await player.tap('LoginView.btnSerLink');
     await player.tap('ServerListView.servers.children.1');
     expect(await player.read('zev.ViewMgr.ins.login.selectVo.serverId')).toBe(11);
@@ -45,23 +42,15 @@ test(
     await player.tap('LoginView.btnEnter');
 
     await player.tap('JQStoryView.group_clickNext');
-    await player.listen('JQCreateRoleView.btnOk');
-    await player.tap('JQCreateRoleView.btnWoman');
-    await player.tap('JQCreateRoleView.btnOk');
-    await player.listen('JQCreateGodView.group_iceQiYue');
-    await player.tap('JQCreateGodView.group_iceQiYue');
-    await player.tap('JQGodActView.lbl_time');
-    await player.listen('JQWorldMapView.grpClk');
-    await player.tap('JQWorldMapView.grpClk');
-    await player.until(GAME);
+    await player.playOpening('btnWoman');
     const name = await player.read<string>('loginData.name');
     expect(name).not.toBe('');
     expect(await player.read('[js_gameVars.fcmState, zev.AppConfig.isFcm]')).toEqual([1, true]);
 
     await page.reload();
-    await player.until(`(${CHOSEN})?.serverId === 11`);
+    await player.until(`(${SERVER_CHOSEN})?.serverId === 11`);
     await player.tap('LoginView.btnEnter');
-    await player.until(GAME);
+    await player.until(IN_WORLD);
     expect(await player.read('loginData')).toMatchObject({ name, sex: 1, finishId: [50, 60, 80] });
     expect(reports).toEqual(
       ['createRole', 'enterServer', 'enterServer'].map((what) => `${what} 银河天阶 11服`),
@@ -97,7 +86,7 @@ test(
     expect(await text()).toContain('区服列表获取失败');
     await happen(account, 'open');
     await press(false);
-    await player.until(CHOSEN);
+    await player.until(SERVER_CHOSEN);
 
     for (const [what, says, reloads] of [
       ['token', '1201', false],
@@ -111,7 +100,7 @@ test(
       expect(await text()).toContain(says);
       await happen(account, 'open');
       await press(reloads);
-      await player.until(CHOSEN);
+      await player.until(SERVER_CHOSEN);
     }
     // What the host refused on purpose.
     problems.length = 0;
@@ -130,7 +119,7 @@ test(
     // The page's clock can be put forward, so that nobody has to wait for what takes half a minute.
     await page.clock.install();
     await page.reload();
-    await player.until(CHOSEN);
+    await player.until(SERVER_CHOSEN);
     await player.tap('LoginView.btnEnter');
     await phase('online');
 
@@ -167,7 +156,7 @@ test(
       if (says === '无法连接') await happen(account, 'open');
       await player.tap('dialog.btnConnect');
     }
-    await player.until(CHOSEN);
+    await player.until(SERVER_CHOSEN);
     problems.length = 0;
   },
   PATIENCE,
