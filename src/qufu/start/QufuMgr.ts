@@ -95,8 +95,9 @@ export class QufuMgr {
     this.started = true;
     const fitting = GameVersion.ins.getClientVerInfo();
     if (fitting?.version) js_gameVars.version = fitting.version;
-    const record = fitting ?? js_gameVars.versions?.[js_gameVars.version ?? ''] ?? {};
-    for (const key of FILE_KEYS) js_gameVars[key] = record[key];
+    const record = fitting ?? js_gameVars.versions?.[js_gameVars.version ?? ''];
+    // Without one the files stand, if anywhere, in the settings themselves.
+    if (record) for (const key of FILE_KEYS) js_gameVars[key] = record[key];
     this.progress = 0;
     const { thmVerName } = AppConfig;
     const files = this.getSplitFiles(thmVerName);
