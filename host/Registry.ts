@@ -2,7 +2,7 @@ import type { Player } from './Player.ts';
 import type { ServerModule, WebAnswer, WebRequest } from './Server.ts';
 
 type Answer = (player: Player, ...fields: unknown[]) => void;
-type Service = (request: WebRequest) => WebAnswer | Promise<WebAnswer>;
+export type Service = (request: WebRequest) => WebAnswer | Promise<WebAnswer>;
 
 /** Everything that the files in host/server/ answer. */
 export class Registry {
