@@ -96,7 +96,7 @@ export class Run<C extends NodeCfg = NodeCfg> {
     return this.rows.find((row) => row.id === id);
   }
 
-  /** From 1. */
+  /** The day of the activity, from 1 on. */
   get day(): number {
     return clock.daySince(timesOf(this.plan).start);
   }

@@ -100,7 +100,7 @@ const titles = [
   [30_009, '暗域勇士', 4],
 ] as const;
 const ranks = ['1', '2,3', '4,10'];
-/** In seconds. */
+/** A day in seconds. */
 const DAY = 86_400;
 const prizes = ['1:500,1009:10,1014:10', '1:300,1009:6,1014:6', '1:100,1009:3,1014:3'];
 

@@ -125,7 +125,7 @@ const arms = [
 ];
 export const armOf = (goddessId: number): number => ARM + goddessId;
 
-/** Of merchants on the way. */
+/** What merchants on the way sell. */
 const goods = [
   ['1014:30', '88:20', 0],
   ['1003:60', '88:15', 0],

@@ -31,7 +31,7 @@ const currency = (id: number, name: string, describe: string, glyph?: Glyph, qua
 });
 
 type More = Partial<Omit<ItemRow, 'id' | 'name' | 'quality' | 'describe'>>;
-/** For the files of features, too. */
+/** Makes an item's row. Features use it for their own items, too. */
 export const item = (
   id: number,
   name: string,

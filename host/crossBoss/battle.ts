@@ -67,7 +67,7 @@ interface Battle {
   /** By player: the next time that the field takes stamina, and what he has won since he last rose. */
   readonly tires: Map<Player, number>;
   readonly spoils: Map<Player, number>;
-  /** Those of the camps. */
+  /** The bosses that belong to a camp. */
   bosses: readonly Fighter[];
   /** Bosses that were hit since the players were told. */
   readonly hit: Set<Fighter>;

@@ -34,7 +34,7 @@ interface Soldier {
 }
 export const soldierOf = (player: Player): Soldier =>
   player.part('crossBoss', (late): Soldier => {
-    // Nobody has more than fits.
+    // Fills his stamina up to the first amount, not beyond it.
     give(player, CrossItem.stamina, FIRST_STAMINA - countOf(player, CrossItem.stamina));
     return {
       attribution: late ? 12 : 0,

@@ -24,7 +24,7 @@ const WAITING = 20 * SECOND;
 /** How long a guild has to attack a flag to take it, and how long the flag is safe then. */
 const SIEGE = { takes: 4 * SECOND, pause: 3 * SECOND, peace: 15 * SECOND };
 const GUARD_AT = [90, 150] as const;
-/** Of each guild. */
+/** Fighters of each guild. */
 const FIGHTERS = 3;
 const STATUE_LIFE = 18;
 const REVIVAL_PRICE = 20;

@@ -10,7 +10,7 @@ const maps = rowsById('map');
 export interface Place {
   readonly groupId: number;
   readonly map: MapRow;
-  /** Of a `PointType`. */
+  /** The map's points of a `PointType`. */
   points(type: number): Spot[];
   point(type: number): Spot;
 }

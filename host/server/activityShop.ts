@@ -56,7 +56,7 @@ const exchanges: Rules = {
 addRules('ScoreTurntableShop', { ...exchanges, late: ({ player }) => stock(player, '41:260') });
 addRules('ActivityLimitChange', exchanges);
 
-/** Of the mystery shop, each day. */
+/** How often the mystery shop can be refreshed in a day. */
 const REFRESHES = 3;
 const refreshesOf = (run: Run): { left: number } => run.part('refreshes', () => ({ left: REFRESHES }));
 addRules('MysteryShopCount', { content: (run) => ({ remainNum: refreshesOf(run).left }) });

@@ -13,7 +13,7 @@ const [NO_CARD, MIDDLE, SENIOR] = [1, 2, 3];
 /** Days of a season. */
 const LASTS = 14;
 const IDLE_KILLS = 'stageKill';
-/** What the late player has reached. */
+/** How far the late player's pass has come. */
 const LATE = { level: 14, claimed: 9, exp: 40, share: 0.6 };
 
 const seasons = rowsById('tokenSeason');

@@ -19,7 +19,7 @@ const RUNE_KIND = 3;
 /** What each failure adds to the chance of its tag, until the next success there. */
 const CONSOLATION = 10;
 
-/** By tag. */
+/** The bonus chances, by tag. */
 const bonusesOf = (player: Player) => player.part('compose', () => new Map<number, number>());
 const sendBonuses = (player: Player): void =>
   player.send(7602, { bonuses: [...bonusesOf(player)].map(([tag, rate]) => ({ tag, rate })) });

@@ -66,7 +66,7 @@ function newFight(player: Player): SharedScene {
   let count = 0;
   let isPaid = false;
   const level = totalLevelOf(player);
-  /** Also for who leaves early. */
+  /** Pays once, also who leaves early. */
   const settle = () => {
     if (isPaid) return undefined;
     isPaid = true;

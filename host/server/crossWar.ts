@@ -54,7 +54,7 @@ interface Season {
   /** By hand: whether the war is one between servers, whatever the day. */
   mode?: boolean;
   finalists: Guild[];
-  /** Of the last final. */
+  /** The best guilds of the last final. */
   best: Guild[];
   hasFinished: boolean;
   war?: War | undefined;

@@ -162,7 +162,7 @@ const HURT = 2.5;
 type Damages = Map<number, number>;
 interface Hunt {
   boss: FestivalBossState;
-  /** Of each boss, and of all. */
+  /** The damage to each boss, and to all together. */
   readonly damages: Map<number, Damages>;
   readonly total: Damages;
   hurt: number;

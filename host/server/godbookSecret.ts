@@ -6,7 +6,7 @@ import { spend, stock } from './bag.ts';
 import { attributeOf, hasAllBooks } from './godbook.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
-/** By type, from the first. */
+/** The points of each type of secret, from the first on. */
 const pointsOf = (player: Player): number[] =>
   player.part('godBookSecret', (late) => {
     if (late) stock(player, '1641:4,1642:2,1644:2,1646:1');

@@ -22,7 +22,7 @@ const LATE_POINTS = 30;
 
 const todayOf = (player: Player) =>
   player.daily('guildDaily', (late) => ({
-    /** By the rows of `guildActivity`. */
+    /** How often each row of `guildActivity` was played. */
     played: new Map<number, number>(),
     donated: new Map<number, number>(),
     rates: new Map<number, number>(

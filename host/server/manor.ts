@@ -29,7 +29,7 @@ const manorOf = (player: Player) =>
     startTime: clock.now - (late ? 12 : 2) * HOUR,
     allCount: late ? 3 : 0,
     bought: new Set<string>(),
-    /** By post. */
+    /** The goddess at each post. */
     sent: new Map<string, number>(
       late
         ? [

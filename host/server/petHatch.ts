@@ -10,7 +10,7 @@ const eggs = new Map(rows.petAwaken.map((row) => [row.id, row]));
 const TAKEN = 1;
 
 interface State {
-  /** Those that are open. */
+  /** The open slots. */
   slots: PetHatchSlotInfo[];
   master: PetHatchMasterInfo;
 }

@@ -298,7 +298,7 @@ const POINTS = [5200, 3900, 2800, 2400, 2000, 1700, 1300, 900, 600, 300];
 interface Ranked {
   readonly person: Person;
   readonly value: number;
-  /** Nobody for one of the cast. */
+  /** Missing for one of the cast. */
   readonly player: Player | undefined;
 }
 function ranked(world: World): Ranked[] {

@@ -27,7 +27,7 @@ const TIME_LIMIT = 90 * SECOND;
 const [FIRST, STEP] = [20, 7.5];
 /** It lasts longer, the higher it stands. */
 const guardianAt = (level: number) => ({ att: 0.6, hp: 1.2 + level / 12 });
-/** In percent of the attack. */
+/** What a cheer adds, in percent of the attack. */
 const PER_CHEER = 10;
 const FAST_FROM = 10;
 /** With the quick switch the rewards fall first; the next floor waits until they are picked up. */

@@ -39,7 +39,7 @@ export const eventOf = (type: number, more: Partial<BayEvent> = {}): BayEvent =>
 });
 
 interface Defender {
-  /** Nobody: a hired guard. */
+  /** Missing for a hired guard. */
   readonly person?: Person;
   /** Hit points that are left, of 10000. */
   hp: number;

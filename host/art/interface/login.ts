@@ -91,7 +91,7 @@ function drawLight(ctx: Ctx, { w }: Picture): void {
   ctx.fill(smooth(place(TWINKLE, r, r, r * 0.86)));
 }
 
-/** For which age the game is. */
+/** The plate that says for which age the game is. */
 function drawAge(ctx: Ctx, { w, h, id }: Picture): void {
   const plate = roundBox(3, 2, w - 6, h - 8, 9);
   soften(ctx, 'rgba(5,2,14,.7)', 2, () => ctx.fill(roundBox(3, 5, w - 6, h - 8, 9)));

@@ -110,7 +110,7 @@ export const mainScreenRules: readonly Rule[] = [
     size: [152, 28],
     draw: (ctx, { w, h }) => drawPiece(ctx, 'chat', { x: 1, y: 1, w: w - 2, h: h - 2, radius: h / 2 - 1 }),
   },
-  // Its name would make it a ribbon.
+  // By its name alone it would be drawn as a ribbon.
   { match: /^sb_bq01$/, size: [500, 130], draw: drawBanner },
   { match: /^main_bg_tsd$/, size: [78, 78], draw: drawGlow },
   { match: /^(main_bg_rw|bstz_bg_zd)$/, size: [224, 56], draw: drawHalfStrip },

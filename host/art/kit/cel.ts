@@ -34,9 +34,9 @@ export interface CelOptions {
   shade?: number;
   /** Width of the bright edge at the upper left; 0 for none. */
   rim?: number;
-  /** In place of the base tone. */
+  /** Fills the shape in place of the base tone. */
   fill?: Paint;
-  /** Only the base tone. */
+  /** Fills with one tone alone, without shade and light. */
   flat?: boolean;
   alpha?: number;
 }

@@ -31,7 +31,7 @@ export const put =
   (stage) =>
     stage.pen.at(x * stage.w, heightAt(stage, depth), scale * stage.size, sketchOf(name));
 
-/** The same on both sides. */
+/** Draws the same thing on both sides. */
 export const pair =
   (name: Standing, x: number, depth: number, scale = 1): Layer =>
   (stage) => {

@@ -13,7 +13,7 @@ export interface Palette {
   /** Root and tip of the hair. */
   hair: readonly (readonly [root: string, tip: string])[];
   eyes: readonly string[];
-  /** Of what floats and glows. */
+  /** The tones of what floats and glows. */
   effect: EffectTones;
 }
 

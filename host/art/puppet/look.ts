@@ -37,7 +37,7 @@ export interface Look {
   back: (typeof BACKS)[number] | 'crop';
   fringe: (typeof FRINGES)[number];
   locks: (typeof LOCKS)[number];
-  /** Of the hair, 1 for the usual one. */
+  /** The length of the hair, 1 for the usual one. */
   length: number;
   collar: (typeof COLLARS)[number];
   sleeve: (typeof SLEEVES)[number];

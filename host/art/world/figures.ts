@@ -146,7 +146,7 @@ const wild = (look: Partial<BeastLook>): Figure => giant(animal({ ...wildBeastBy
 const imp = (seed: number): Figure => giant(person(impBySeed(seed), undefined, 70), 2.2);
 const lantern = (seed: number): Figure => giant(ghost(seed), 2.6);
 
-/** From resource 901 on. */
+/** The bosses, from resource 901 on. */
 // oxfmt-ignore
 const BOSSES: readonly Figure[] = [
   boss(LORDS.ember), lantern(0), wild({}), boss(LORDS.shaman), boss(LORDS.bone),

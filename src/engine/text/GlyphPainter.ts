@@ -4,7 +4,7 @@ import type { Gradients } from './style.ts';
 export interface Face {
   /** For a canvas, in device pixels. */
   css: string;
-  /** In device pixels. */
+  /** The font's size in device pixels. */
   size: number;
   /** Width of the outline; 0 for the letters themselves. */
   stroke: number;

@@ -19,7 +19,7 @@ export interface LayoutOptions {
 
 export interface Glyph {
   char: string;
-  /** From the line's left. */
+  /** Distance from the line's left end. */
   x: number;
   width: number;
   pen: Pen;

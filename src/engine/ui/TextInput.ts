@@ -9,7 +9,7 @@ import { PageInput } from './PageInput.ts';
 import { hasSkin } from './skins.ts';
 import { UIComponent } from './UIComponent.ts';
 
-/** Of the cursor, in milliseconds. */
+/** How long the cursor stays on or off, in milliseconds. */
 const BLINK = 500;
 
 /**

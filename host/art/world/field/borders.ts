@@ -5,7 +5,7 @@ import { noiseTables, PERIOD } from './noise.ts';
 export interface View {
   x: number;
   y: number;
-  /** In samples. */
+  /** Width in samples. */
   w: number;
   h: number;
   step: number;

@@ -50,7 +50,7 @@ export class DayShiLianBattle extends NormalBattle {
   /** Without a group nothing comes, and so nothing does before the fight has begun. */
   override createNewMonsters(groupId?: number, wave = 0): void {
     const record = groupId ? battleAsks.waveOf(groupId, wave) : null;
-    // Nobody comes back here.
+    // In the trial no monster comes back after its death.
     this.monsters.spawn(record ? { ...record, refresh: false } : null, wave);
     const last = Object.values(this.enemyTeam).at(-1)?.role;
     if (last) lastSeen.enemy = { x: last.x, y: last.y };

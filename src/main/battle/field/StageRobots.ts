@@ -89,7 +89,7 @@ export class StageRobots {
   clear(): void {
     for (const ai of Object.values(this.team)) this.remove(ai);
   }
-  /** For the next start. */
+  /** Forgets the robots, so that the next start makes new ones. */
   reset(): void {
     this.clear();
     this.ticks = HEAD_START;

@@ -155,7 +155,7 @@ export class PassiveBuffModel extends BaseModel {
 
   /** Buffs end with the play; what rests goes on resting. */
   private onPlaysChange(): void {
-    // Each one takes itself out.
+    // A copy, as each buff takes itself out when it ends.
     const running = Array.from(this._addBuffs.values(), (buffs) => Array.from(buffs.values())).flat();
     for (const trigger of running) trigger.end();
     SkillExtract.clearGuaJiSkill();

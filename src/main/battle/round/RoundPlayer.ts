@@ -237,7 +237,7 @@ export class RoundPlayer {
     if (target.isMain) observer.post(HERO_DIED);
   }
 
-  /** Who lives again can die again. */
+  /** Forgets the reported deaths of units that live again. */
   private checkPostIds(): void {
     for (const id of this.fallen) if (!map.units.getRole(id)?.isDead) this.fallen.delete(id);
   }

@@ -35,7 +35,7 @@ export class SkillVO {
     skill.cfg = skillRow(id);
     return skill;
   }
-  /** For icons. */
+  /** A skill of the guild, as icons need it. */
   static createFamilySkill(id: number, level: number): SkillVO {
     return Object.assign(objPool.pop<SkillVO>(SkillVO), { id, level });
   }

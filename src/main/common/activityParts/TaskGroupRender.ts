@@ -7,7 +7,7 @@ import { ActivityStateType } from '../activity/ActivityType.ts';
 import type { ScaleButton } from '../button/ScaleButton.ts';
 
 const { Can, Complete } = ActivityStateType;
-/** Of a task's line. */
+/** The width for a task's line. */
 const ROOM = 184;
 
 /** One reward for one task, or for any of several. */

@@ -24,7 +24,7 @@ export interface LevelGoodsCfg extends NodeCfg {
   readonly need: number;
   readonly itemId: string;
   readonly price: string;
-  /** Of its level. */
+  /** The name of the level that sells it. */
   readonly name: string;
   /** What buying its level out brings; the first row of each level has it. */
   readonly sweepReward?: CostSource;

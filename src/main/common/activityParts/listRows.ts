@@ -9,7 +9,7 @@ export class ActivityList3Render extends wearing('ActivityList3RenderSkin', Clai
 export class ActivityList4Render extends wearing('ActivityList4RenderSkin', ClaimRender) {}
 export class ActivityList5Render extends wearing('ActivityList5RenderSkin', ClaimRender) {}
 
-/** So many diamonds spent. */
+/** A row whose goal is to spend so many diamonds. */
 export class ActivityConsumeRender extends ActivityList1Render {
   protected override setCustomInfo({ cfg }: ActivityNode): void {
     this.lblTitle.text = lanTxt.k_561;
@@ -17,7 +17,7 @@ export class ActivityConsumeRender extends ActivityList1Render {
   }
 }
 
-/** So much recharged. */
+/** A row whose goal is to recharge so much. */
 export class ActivityTotalRechargeRender extends ActivityList3Render {
   protected override setCustomInfo({ targetValue }: ActivityNode): void {
     this.lblTitle.text = lanTxt.k_562;
@@ -43,7 +43,7 @@ export class ActivityDayFanliRender extends ActivityList4Render {
   }
 }
 
-/** So much on each of so many days. */
+/** A row whose goal is to recharge so much on each of so many days. */
 export class ActivityLianChongRender extends ActivityList5Render {
   protected override setCustomInfo({ cfg }: ActivityNode): void {
     this.lblTitle.text = StringUtil.substitute(

@@ -42,7 +42,7 @@ export class RankItemView extends View('RankItemSkin') {
   }
 }
 
-/** The same in words. */
+/** A place in a ranking, in words. */
 export class RankItem1View extends View('RankItem1Skin') {
   setRank(rank: RankRange): void {
     const [first, last] = readRank(rank);

@@ -11,9 +11,9 @@ export interface VipRule {
 export const vipRules = {
   /** A hidden level, any negative one but -2, has the mark alone. */
   usual: { mark: (level) => level !== 0 && level !== -2, number: (level) => level > 0 },
-  /** Only a level that is known. */
+  /** Shows nothing but levels above 0. */
   known: { mark: (level) => level > 0, number: (level) => level > 0 },
-  /** Also the level 0. */
+  /** Shows the level 0, too. */
   all: { mark: (level) => level >= -1, number: (level) => level >= 0 },
 } as const satisfies Record<string, VipRule>;
 

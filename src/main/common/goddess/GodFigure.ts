@@ -20,7 +20,7 @@ export class GodFigure {
   show(row: GoddessRow): void {
     this.showLook(row, goddessFacts.attire(row.id), !!goddessFacts.record(row.id));
   }
-  /** In this attire, whoever has her. */
+  /** Shows a goddess in an attire, also another player's. */
   showLook(row: GoddessRow, attire?: GoddessLook, isAlive = true): void {
     const resource = attire?.skeletonRes ?? row.skeletonRes ?? '';
     const isStill = !isAlive || !!attire?.image;

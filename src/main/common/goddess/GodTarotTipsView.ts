@@ -16,7 +16,7 @@ interface TarotRow extends GridCfg {
 }
 
 interface TarotSetRow extends Row {
-  /** That of its cards. */
+  /** The type of the cards. */
   readonly type: number;
   readonly setQuality: number;
   /** The kind of the cards and, behind "·", the set's own name. */

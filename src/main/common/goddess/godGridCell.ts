@@ -12,7 +12,7 @@ interface GridCell {
   readonly imgType: Img;
   readonly boxFight?: Group;
 }
-/** With `godPowerBadge`. */
+/** A cell whose layout has the `godPowerBadge`. */
 interface FighterCell extends GridCell {
   readonly fntCombat: BitmapLabel;
 }

@@ -5,7 +5,7 @@ import { namePicture, pictureOf, SHORT_NAMES } from './portraits.ts';
 
 const OFFERED = 2002;
 const MOST = 3;
-/** By the place of the goddess. */
+/** The name's picture, by the place of the goddess. */
 const NAMES = Object.values(SHORT_NAMES).map(namePicture);
 
 interface ChoiceParts {

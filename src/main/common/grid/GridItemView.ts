@@ -56,7 +56,7 @@ export interface GridItemView extends PartsOf<'GridItemSkin'> {}
 export class GridItemView extends Component {
   /** The record shown last; null while the cell is empty. */
   protected _info: GridVo | null = null;
-  /** For lists. */
+  /** Set by lists that mark the chosen row. */
   selected = false;
   private item: GridKey = null;
   private index = -1;

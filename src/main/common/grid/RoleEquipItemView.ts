@@ -35,7 +35,7 @@ export class RoleEquipItemView extends View('RoleEquipItemSkin') {
   abyssInfo: unknown = null;
   private equipId = 0;
 
-  /** Of the piece that it showed last. */
+  /** The cell's record of the piece that it showed last. */
   get gridVo(): GridVo | undefined {
     return this.equipId ? gridModel.getGridVo(this.equipId) : undefined;
   }

@@ -5,7 +5,7 @@ import { questions } from '#core/questions';
 export const equipCellAsks = {
   forgeOf: (_pos: number): ForgeInfo | undefined => undefined,
   refineStage: (_pos: number): number => 0,
-  /** Of a piece of an orange suit. */
+  /** Whether a piece of an orange suit is active. */
   isSuitPieceActive: (_suit: number, _part: number): boolean => false,
   canActivateSuitPiece: (_suit: number, _part: number): boolean => false,
 };

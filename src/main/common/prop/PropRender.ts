@@ -45,7 +45,7 @@ export class Prop10Render extends PropRender {
   }
 }
 
-/** The same in narrow columns. */
+/** An attribute in a narrow column. */
 export class Prop5Render extends Prop10Render {
   constructor() {
     super();
@@ -53,7 +53,7 @@ export class Prop5Render extends Prop10Render {
   }
 }
 
-/** With the colon of Chinese texts. */
+/** An attribute whose name ends in the colon of Chinese texts. */
 export class Prop12Render extends PropRender {
   protected override dataChanged(): void {
     this.show(`${nameText(this.data)}：`, this.data.valueStr, 5);

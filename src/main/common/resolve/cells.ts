@@ -17,7 +17,7 @@ export class SelectResolveRender<T = object> extends Row('SelectResolveRenderSki
   }
 }
 
-/** Of a candidate, or of a bare rune. */
+/** The cell of a candidate, or of a bare rune. */
 export class RuneRender extends SelectResolveRender<{ rune?: object }> {
   protected override get item(): GridKey {
     return this.data.rune ?? this.data;

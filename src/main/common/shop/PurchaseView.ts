@@ -10,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 export class PurchaseView extends Component {
   /** Pieces that are chosen. */
   protected count = 1;
-  /** Of one piece. */
+  /** The price of one piece. */
   protected price: Pair = { key: 0, value: 0 };
   private stock = 0;
   private held = 0;

@@ -4,7 +4,7 @@ import type { Row } from '#core/tables/Table';
 export interface WearableRow extends Row {
   readonly name: string;
   readonly quality: number;
-  /** Without "_png". */
+  /** The picture's name without "_png". */
   readonly icon: string;
   readonly sortId: number;
 }

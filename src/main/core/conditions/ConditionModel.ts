@@ -110,13 +110,13 @@ export class ConditionModel extends BaseModel {
     const colour = checkCondition(key, value).met ? met : notMet;
     return this.describe(pair, (shown) => StringUtil.substitute(lanTxt.k_45, colour, shown));
   }
-  /** For alternatives. */
+  /** The text for conditions of which one suffices. */
   getOrConditionShowMsg(pairs: readonly KVData[]): string {
     return pairs
       .map((pair) => StringUtil.substitute(lanTxt.k_2016, this.getConditionMsg(pair)))
       .join(lanTxt.k_2017);
   }
-  /** Where all of them are required. */
+  /** The text for conditions that are all required. */
   getAndConditionShowMsg(pairs: readonly KVData[], separator = '  '): string {
     return pairs.map((pair) => this.getConditionMsgB(pair)).join(separator);
   }

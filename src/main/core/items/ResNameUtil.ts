@@ -20,7 +20,7 @@ export class ResNameUtil {
   /** The badge in the corner of a cell. */
   static getItemChipByIcon = itemIcon;
   static getItemColorById = (quality: number): string => `color_${quality}_png`;
-  /** The same for small cells. */
+  /** The picture of a quality for small cells. */
   static getStrItemColorById = (quality: number): string => `color_small_${quality}_png`;
 
   static getEquipIconByIcon = (icon?: string | number | null): string => picture(icon, 'equipIcon');

@@ -26,7 +26,7 @@ export function openPopup(name: string, showOpt: ShowOpt = {}): void {
   if (!openNamed(name, showOpt)) tellMissing();
 }
 
-/** For what this build doesn't have. */
+/** Tells the player that this build doesn't have the feature. */
 export function tellMissing(): false {
   ui.showMsg(config.sysMSG?.get(NOT_THERE)?.des ?? '');
   return false;

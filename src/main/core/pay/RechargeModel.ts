@@ -122,7 +122,7 @@ export class RechargeModel extends BaseModel {
   getRechargeCfgById(id: number): RechargeRow | undefined {
     return config.recharge?.get(id);
   }
-  /** By the number that an offer holds. */
+  /** The order with the number that an offer holds. */
   getRechargeCfgByOrderId(orderId: number): RechargeRow | undefined {
     return goodsOfOrder(orderId);
   }

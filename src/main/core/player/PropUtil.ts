@@ -64,7 +64,7 @@ export interface PropOptions extends RowLook, Colours {
   /** Templates: {0} is the name or the value. */
   formatName?: string;
   formatValue?: string;
-  /** For the next value alone. */
+  /** The template of the next value, where it differs. */
   formatNValue?: string;
   /** Factors; the results are rounded down. */
   curRate?: number;

@@ -46,7 +46,7 @@ export abstract class MsgTips extends Group {
   get text(): string {
     return this.label.text;
   }
-  /** Of what is seen. */
+  /** The height of what is seen. */
   get bandHeight(): number {
     return this.band.height;
   }

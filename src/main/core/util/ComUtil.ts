@@ -193,7 +193,7 @@ export class ComUtil {
 
   static getServierId = serverIdOf;
   static getServierName = loadServerName;
-  /** At once, as far as it is known. */
+  /** The server's name at once, as far as it is known. */
   static getServierName1 = serverNameOf;
   static getMyQufuFullName = serverNameOf;
 

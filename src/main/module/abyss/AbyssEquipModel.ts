@@ -37,7 +37,7 @@ export const ABYSS_RED = {
   compose: 207,
 } as const;
 export const PropKind = { base: 1, abyss: 2 } as const;
-/** For `getEquipPos`. */
+/** Lets `getEquipPos` look for a part whose inscriptions can be improved. */
 export const FOR_INSCRIPTIONS = 1;
 const Operate = { wear: 1, feed: 2 } as const;
 /** So many spare inscriptions of one quality are worth a hint to fuse them. */
@@ -50,7 +50,7 @@ const rankOf = (row?: EquipHuntingRow): number => (row ? row.stage * 10 + row.qu
 
 /** The second set of eight parts: what is worn, what lies in the bag, and what all of it is worth. */
 export class AbyssEquipModel extends InscriptionStore {
-  /** By part. */
+  /** The worn pieces, by part. */
   wearEquips: Record<number, WornPiece> = {};
   bagEquips: BagPiece[] = [];
   starEquips: StarCandidate[] = [];

@@ -32,7 +32,7 @@ export class AbyssMwGridEquipRender extends Row('AbyssMwGridEquipRenderSkin')<Ab
 }
 
 export interface AbyssEntryRow {
-  /** Of the inscription. */
+  /** The place of the inscription in its bag. */
   readonly bagIndex: number;
   readonly info: AbyssEntry;
 }

@@ -20,7 +20,7 @@ export interface MingWenDetail {
   readonly refreshEnchants: readonly AbyssEntry[];
 }
 
-/** By hole, from 0. */
+/** The inscriptions in a piece, by hole from 0 on. */
 export type Socketed = readonly (MingWenDetail | undefined)[];
 
 /** Any piece of abyss equipment: worn, in the bag, or another player's. */
@@ -74,7 +74,7 @@ export interface PagePart {
 export interface AbyssHoleRow {
   readonly pos: number;
   readonly jie: number;
-  /** From 1. */
+  /** The hole's number, from 1 on. */
   readonly holeIndex: number;
   readonly openHole: number;
   readonly maxHole: number;

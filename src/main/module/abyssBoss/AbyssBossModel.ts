@@ -251,7 +251,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     observer.post(ABYSS_REMINDERS_CHANGED);
     if (isFirst) observer.post(ABYSS_BOSS_BEATEN);
   }
-  /** Of all bosses, layer by layer. */
+  /** The reminders of all bosses, layer by layer. */
   getLayerSettings(): AbyssReminder[] {
     const ids = this.worldMapGrpIds.flatMap(({ index }) => this.getLayerBossGrpIds(index));
     return ids.map((id) => ({ id, remind: this.reminders.get(id) ?? 0 }));

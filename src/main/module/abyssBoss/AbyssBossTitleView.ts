@@ -29,7 +29,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
   static create(ower: TitleOwner): AbyssBossTitleView {
     return Object.assign(objPool.pop<AbyssBossTitleView>(AbyssBossTitleView), { ower });
   }
-  /** For the next figure. */
+  /** Empties it for the next figure. */
   recycle(): void {
     this.removeSelf();
     this.groupId = 0;

@@ -21,7 +21,7 @@ import { type DataRookieBuy, ROOKIE_GIFT_RED, RookiesBuyCtrl, type RookieNode } 
 
 const { No, Can, Complete } = ActivityStateType;
 const GIFT_IS_TAKEN = 2207;
-/** Of a day's tab. */
+/** The height of a day's tab. */
 const DAY_HEIGHT = 90;
 /** What the hosts of the panel cover at its lower end. */
 const ROOM = { hall: 7, hotGifts: 220 } as const;

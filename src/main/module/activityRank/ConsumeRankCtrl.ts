@@ -41,7 +41,7 @@ export class ConsumeRankCtrl extends ActivityBaseCtrl {
     this.stale.delete(id);
     request(5861).c_5860(id);
   }
-  /** For an open panel. */
+  /** Asks for the ranking that an open panel shows, once it is out of date. */
   askIfStale(id: number): void {
     if (this.stale.has(id)) this.ask(id);
   }

@@ -117,7 +117,7 @@ export class SmeltModel extends BaseModel {
 
   // ---- by itself ----
 
-  /** In minutes. */
+  /** How often the bag is smelted by itself, in minutes. */
   get autoInterval(): number {
     return commonNum(INTERVAL);
   }

@@ -25,7 +25,7 @@ export class WedDinnerModel extends BanquetPlans {
   /** Whose house it is. */
   dinnerPlayerId = 0;
   banquetLv = 0;
-  /** 1 while it runs. */
+  /** 1 while the banquet runs. */
   isInBanquet = 0;
   /** Server time. */
   endTime = 0;

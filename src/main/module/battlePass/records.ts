@@ -81,7 +81,7 @@ export class DataTokenTask {
   readonly type: number;
   readonly targetValue: number;
   readonly sortId: number;
-  /** It pays without the card. */
+  /** The reward needs no card. */
   readonly isNormal: boolean;
   readonly linkId: number;
   currValue = 0;

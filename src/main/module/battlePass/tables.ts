@@ -6,10 +6,10 @@ export interface TokenRow extends Row {
   /** The season. */
   readonly phase: number;
   readonly level: number;
-  /** From the level below. */
+  /** The points from the level below to this one. */
   readonly exp: number;
   readonly reward: readonly Pair[];
-  /** With the card. */
+  /** The further rewards for owners of the card. */
   readonly reward1: readonly Pair[];
   /** What the level costs. */
   readonly cost: readonly Pair[];

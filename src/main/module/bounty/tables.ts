@@ -12,7 +12,7 @@ export interface BountyBossRow extends Row {
   /** What it gives of the bounty currency, before any bonus. */
   readonly bounty: number;
   readonly reward: string;
-  /** For each who has helped. */
+  /** The reward for each who has helped. */
   readonly helpReward: string;
 }
 
@@ -34,7 +34,7 @@ export interface BountyLevelRow extends Row {
   /** Free refreshes, and helps, of a day. */
   readonly freeTimes: number;
   readonly baseHelp: number;
-  /** In percent. */
+  /** How much higher the rewards are, in percent. */
   readonly rewardUp: number;
   readonly prop?: string;
   /** For the next level; none at the last one. */

@@ -55,7 +55,7 @@ const WAYS: Readonly<Record<number, { view: string } | { call: string }>> = {
 
 /** Marks the grouping button, and with a module's id its entry of the drop-down. */
 export const GROUP_RED = 193;
-/** Of the buttons that stand alone. */
+/** The red keys of the buttons that stand alone. */
 const RED: readonly (readonly [key: number, moduleId: number])[] = [
   [254, PltModule.bind],
   [255, PltModule.bookmark],

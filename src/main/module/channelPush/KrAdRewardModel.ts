@@ -58,7 +58,7 @@ export class KrAdRewardModel extends BaseModel {
     request(11801).c_11802(id);
   }
 
-  /** Of one row; without an id, of all. */
+  /** Whether a row has a reward to claim; without an id, whether any has. */
   checkKrRewardVideoRed(id?: number): boolean {
     if (!callPlt('getIsOpenKrRewardVideo')) return false;
     if (id) return this.isDue(this.getRewardInfo(id));

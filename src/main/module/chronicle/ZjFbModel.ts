@@ -23,7 +23,7 @@ export class ZjFbModel extends BaseModel {
   /** The monster that the hero was sent to last. */
   findMons: FoundMonster | null = null;
   sceneBossIds: number[] = [];
-  /** In the present scene. */
+  /** The assists in the present scene. */
   assists: readonly AssistState[] = [];
   private buffs: readonly SceneBuff[] = [];
   private groups: Map<number, BiographyRow[]> | undefined;

@@ -122,7 +122,7 @@ export class CardModel extends BaseModel {
 
   // ---- fetters ----
 
-  /** The first level of each. */
+  /** The first level of each bond in a group. */
   fettersOf(group: number): readonly FetterRow[] {
     return config.cardFetter?.getCfgListByProp(['group', 'fetterLv'], [group, 1]) ?? [];
   }
@@ -183,7 +183,7 @@ export class CardModel extends BaseModel {
     const own = row && this.nextCost(row)?.[0];
     return !!own && ComUtil.checkItemIsEnough(own, false);
   }
-  /** Of one card, or of any. */
+  /** Whether this card can be raised; without a group, whether any can. */
   getTotalUpRed(group?: number, cardId?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(CODEX_MODULE)) return false;
     const isAsked = (row: CardRow) => group === undefined || (row.group === group && row.cardId === cardId);

@@ -16,7 +16,7 @@ interface CommentLink {
   readonly menuId: number;
   /** Which of the module's things, such as a goddess. */
   readonly param?: number;
-  /** Of the badge with the count. */
+  /** The scale of the badge with the count. */
   readonly scale?: number;
 }
 /** Counts above it get a plus. */

@@ -34,7 +34,7 @@ function canFuseTarots(): boolean {
 
 /** The recipes: their groups, their chances, and which of them can be made. */
 export class ComposeModel extends BaseModel {
-  /** By tag. */
+  /** The bonus chances, by tag. */
   private bonuses = new Map<number, number>();
 
   constructor() {
@@ -142,7 +142,7 @@ export class ComposeModel extends BaseModel {
     return this.getItemListByType(kind, tag).some(({ id }) => this.getItemRed(id));
   }
 
-  /** Of one kind, or of any. */
+  /** Whether something of this kind can be made; without a kind, whether anything can. */
   private getKindRed(kind?: number): boolean {
     const anyOf = (own: number) => this.getRecipes(own).some(({ id }) => this.getItemRed(id));
     const checks: Record<number, () => boolean> = {

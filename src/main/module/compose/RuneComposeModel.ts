@@ -58,7 +58,7 @@ export class RuneComposeModel extends BaseModel {
     );
     redMgr.bindCheck(runes, [runeTask, runeRecipes]);
   }
-  /** Of one tag, or of any. */
+  /** Whether a rune of this tag can be made; without a tag, whether any can. */
   checkRed(tag?: number): boolean {
     if (!this.isClaimed || !isOpen(MODULE)) return false;
     return composeModel

@@ -82,7 +82,7 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
   }
 }
 
-/** The same for blueprints. */
+/** Combines blueprints. */
 export class GodEquipTuZhiComposeView extends GodEquipMaterialComposeView {
   protected override readonly combineType = CombineType.blueprint;
 }

@@ -13,7 +13,7 @@ export interface ComposeRow extends Row {
   readonly tagSmall?: number;
   /** One to three materials; an item may stand twice. */
   readonly compose: readonly Pair[];
-  /** In percent. */
+  /** The chance in percent. */
   readonly probability: number;
   /** Skill ids between commas; the recipe takes the first. */
   readonly skillId?: string;

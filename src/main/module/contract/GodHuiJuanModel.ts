@@ -103,7 +103,7 @@ export class GodHuiJuanModel extends BaseModel {
     const row = config.goddess?.get(godId);
     if (row) this.newQualities.add(row.quality);
   }
-  /** Of one quality, or of any. */
+  /** Whether a goddess of this quality is new on the scroll; without a quality, whether any is. */
   getQualityHasNew(quality?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(SCROLL_MODULE)) return false;
     return quality ? this.newQualities.has(quality) : this.newQualities.size > 0;

@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { godHuiJuanModel } from './GodHuiJuanModel.ts';
 
-/** By the tab. */
+/** The quality that each tab shows. */
 const QUALITIES = [3, 4, 5, 6];
 
 /** A goddess on the scroll, grey until the player has her; a tap presents her. */

@@ -17,7 +17,7 @@ export interface StoryRow extends Row {
   /** For each chapter the level that it takes, and its row of `goddessTxt`. */
   readonly level: string;
   readonly story: string;
-  /** For the first chapters, one each. */
+  /** The rewards of the first chapters, one for each. */
   readonly reward?: readonly Pair[];
   readonly race: string;
   readonly born: string;

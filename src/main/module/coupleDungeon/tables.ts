@@ -25,6 +25,6 @@ export const COUPLE_RED = 237;
 export const TICKET = 46;
 /** Rows of `common`. */
 export const CoupleConst = { tickets: 141, buys: 142, price: 143, preview: 144 } as const;
-/** Without a rating. */
+/** The rating of a run that has earned none. */
 export const UNRATED = 7;
 export const ratingIcon = (level: number): string => `lacj_icon_${level}_png`;

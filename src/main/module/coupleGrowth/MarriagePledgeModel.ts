@@ -48,7 +48,7 @@ export class MarriagePledgeModel extends BaseModel {
   getPledgeCfgById(id: number): PledgeLevelRow | undefined {
     return this.rowAt(id, Math.max(1, this.getLvlByPledgeId(id)));
   }
-  /** Nothing at the top. */
+  /** The next level of a vow; nothing at the top. */
   getNxtPledgeCfgById(id: number): PledgeLevelRow | undefined {
     return this.rowAt(id, this.getLvlByPledgeId(id) + 1);
   }

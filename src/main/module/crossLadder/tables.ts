@@ -36,9 +36,9 @@ export interface WorldRankRewardRow extends Row {
   /** Of a chest: matches that it takes, and the stars that it adds. */
   readonly matchTime?: number;
   readonly star?: number;
-  /** Of a king: his place. */
+  /** A king's place. */
   readonly rank?: number;
-  /** Of a division. */
+  /** The number of a division. */
   readonly dan?: number;
 }
 

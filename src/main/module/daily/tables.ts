@@ -18,7 +18,7 @@ export interface DailyTaskRow extends Row {
   readonly icon: string;
   readonly name: string;
   readonly desc: string;
-  /** For each completion. */
+  /** The reward for each completion. */
   readonly reward: readonly Pair[];
 }
 export interface DailyBoxRow extends Row {

@@ -18,7 +18,7 @@ export class DressMainView extends View('DressMainSkin') {
     this.showTitle();
   }
 
-  /** The same on every tab. */
+  /** All tabs have the same title. */
   private showTitle(): void {
     observer.post(MODULE_TITLE, 'module_title_9_png');
   }

@@ -32,7 +32,7 @@ export class DressupModel extends BaseModel {
   /** 0 for the plain ones. */
   headFrame = 0;
   chatFrame = 0;
-  /** Of the active entries. */
+  /** When the active entries end. */
   private endTimes = new Map<number, number>();
 
   override bindRedCheck(): void {

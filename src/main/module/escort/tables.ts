@@ -26,7 +26,7 @@ export const RobType = { start: 1, robbed: 2, attacked: 3 } as const;
 
 /** Rows of `common`. */
 export const EscortCommon = {
-  /** Of a day. */
+  /** How many races a day has. */
   races: 1201,
   robberies: 1202,
   /** Price of the best dragon, of any other one, and how many of those are free each day. */

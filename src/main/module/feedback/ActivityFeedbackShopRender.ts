@@ -92,7 +92,7 @@ export class ActivityFeedbackShopRender extends ShopRender<FeedbackShopInfo> {
   }
 }
 
-/** The same as rows of an activity. */
+/** Goods that are rows of an activity. */
 export class ActivityNewFeedbackShopRenderView extends ShopRender<GoodsNode> {
   protected override goodsOf({ cfg, progress }: GoodsNode): Goods {
     const { reward, cost, count = 0, discost } = cfg;

@@ -49,7 +49,7 @@ export interface FestivalBossInfo {
   rewardIds?: readonly number[] | undefined;
   shopInfo?: FestivalGood[] | undefined;
   boss?: FestivalBossState | null | undefined;
-  /** In the whole activity. */
+  /** The player's damage in the whole activity. */
   ownHurt?: number | undefined;
   serverHurt?: number | undefined;
 }

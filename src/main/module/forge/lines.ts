@@ -3,7 +3,7 @@ import type { ForgeInfo } from '#protocol/forge';
 
 /** One of the two ways in which parts of the equipment gain levels. */
 export interface ForgeLine {
-  /** In tables and messages. */
+  /** The number that tables and messages have for it. */
   readonly type: 1 | 2;
   readonly levelOf: (forge: ForgeInfo) => number;
   readonly inputs: (level: number) => FormulaInputs;

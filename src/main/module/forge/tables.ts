@@ -61,9 +61,9 @@ export interface BlessingRow extends Row {
 /** Of the part with this number. The values are formulas of its stage. */
 export interface RefineRow extends Row {
   readonly highestProp: string;
-  /** Of one roll. */
+  /** The cost of one roll. */
   readonly cost: string;
-  /** Of the step to a stage. */
+  /** The cost of the step to the next stage. */
   readonly cost1: string;
 }
 

@@ -221,7 +221,7 @@ export class FaZhenModel extends BaseModel {
     if (id === ANY_FORMATION) return formations().some((row) => this.checkLianSuoRed(row.id));
     return this.checkLianSuoRed(id) || (!id && this.checkRed(ANY_FORMATION));
   }
-  /** Of one row, or else of the chain. */
+  /** Whether this row can be raised; without an id, whether any of the chain can. */
   checkLianSuoRed(id?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(FORMATION_MODULE)) return false;
     if (!moduleTaskModel.moduleIsInOpenList(FORMATION_MODULE))

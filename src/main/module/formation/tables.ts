@@ -18,7 +18,7 @@ export interface FormationRow extends Row {
   /** Its effects, each with the first stage that shows it. */
   readonly res?: readonly { readonly key: string; readonly value?: number }[];
   readonly prop: string;
-  /** Of the next step. */
+  /** The cost of the next step. */
   readonly cost: string;
   /** The highest stage. */
   readonly formationLevelUp: number;

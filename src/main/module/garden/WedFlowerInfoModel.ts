@@ -53,7 +53,7 @@ export class WedFlowerInfoModel extends BaseModel {
     return isOpen && this.statsLogs.some(({ type, isHide }) => type === PickState.finished && !isHide);
   }
 
-  /** Its time is over. */
+  /** Takes a notice away, as its time is over. */
   hide(record: Picking): void {
     const own = this.statsLogs.find((one) => isSame(one, record));
     if (own) own.isHide = 1;

@@ -19,7 +19,7 @@ const Changed = { all: 0, tasks: 1, track: 2 } as const;
 
 /** Tasks in chains, whose points fill a track of rewards. */
 export class ChuangshiTaskModel extends BaseModel {
-  /** Of the play, in server time. */
+  /** When the play ends, in server time. */
   endTime = 0;
   private readonly tasks = new Map<number, GenesisTaskInfo>();
   private rewardIds: readonly number[] = [];

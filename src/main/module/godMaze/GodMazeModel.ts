@@ -75,7 +75,7 @@ export interface MazeResultRow {
   readonly godCfg: GoddessRow | undefined;
   readonly godInfo: GodMazeGoddess;
 }
-/** What the pages of results get. */
+/** What the pages that show a result are opened with. */
 export interface MazeResult {
   readonly list: readonly MazeResultRow[];
   readonly eventInfo: GodMazeEvent | undefined;
@@ -296,7 +296,7 @@ export class GodMazeModel extends BaseModel {
   get talentList(): GodMazeTalent[] {
     return [...this.talents.values()];
   }
-  /** With its numbers so many times as high. */
+  /** What a talent does; `factor` multiplies its numbers. */
   getTalentMsg({ des, ratio }: MazeTalentRow, factor = 1): Markup {
     const numbers = String(ratio ?? '')
       .split(',')

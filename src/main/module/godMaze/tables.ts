@@ -99,7 +99,7 @@ export interface MazeGoodsRow extends Row {
 export interface MazeCircleRow extends Row {
   readonly name: string;
   readonly icon: string;
-  /** Of each level. */
+  /** The cost of each level. */
   readonly cost: readonly Pair[];
   /** What a level adds, as "ATT:500" in ten-thousandths. */
   readonly prop: string;

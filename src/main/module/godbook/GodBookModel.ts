@@ -150,7 +150,7 @@ export class GodBookModel extends BaseModel {
   canAdv(bookId: number): boolean {
     return !!this.getStageRow(bookId) && this.getSmallItems(bookId).every(({ count, need }) => count >= need);
   }
-  /** Of so many upgrades. */
+  /** The cost of so many upgrades. */
   getCostByBookId(bookId: number, count = 1): Pair | undefined {
     const cost = firstCost(this.getStageRow(bookId)?.cost);
     return cost && { key: cost.key, value: cost.value * count };

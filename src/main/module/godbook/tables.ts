@@ -11,7 +11,7 @@ export interface GodBookRow extends Row {
   /** The picture of the book's title, without "_png"; and its name in texts. */
   readonly name: string;
   readonly nameStr: string;
-  /** Of one upgrade. */
+  /** The cost of one upgrade. */
   readonly cost: string;
   /** How many upgrades each of the small items takes. */
   readonly stageSmalls: readonly number[];

@@ -18,7 +18,7 @@ export class GrowingProps {
     this.drawn = drawn;
   }
 
-  /** For the next opening. */
+  /** Lets the next opening draw the list anew. */
   forget(): void {
     this.drawn = '';
   }

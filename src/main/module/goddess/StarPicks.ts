@@ -23,7 +23,7 @@ export interface GodStarUniversalEntry {
 export interface GodStarMaterialData {
   readonly cfg: GoddessStarRow;
   readonly showList: readonly GodStarSlot[];
-  /** By the slot's index. */
+  /** The universal materials, by the slot's index. */
   readonly wanNeng: Readonly<Record<string, readonly GodStarUniversalEntry[]>>;
 }
 

@@ -50,7 +50,7 @@ export const goddessAsks = {
   /** By how many hundredths of a percent it raises the attributes of her level, and these attributes when raised. */
   levelBoosts: (_godId: number): PropSource => null,
   boostLevelProps: (_godId: number, props: readonly PropPair[]): readonly PropPair[] => props,
-  /** Of a slot, or of any. */
+  /** Whether better jewelry waits for a slot; without one, for any. */
   jewelryRed: (_godId: number, _pos?: number): boolean => false,
 
   // ---- tarot cards ----

@@ -51,7 +51,7 @@ export interface GoddessRow extends Row {
 
 /** A level that all goddesses share; its id is the level. */
 export interface GoddessLevelRow extends Row {
-  /** From the level below. */
+  /** The cost of the step from the level below. */
   readonly cost: readonly Pair[];
   readonly prop: string;
   readonly attack: number;

@@ -94,7 +94,7 @@ export class GodDessJewelryModel extends BaseModel {
     });
   }
 
-  /** Of what it gives the hero alone. */
+  /** The combat power of what a piece gives the hero alone. */
   getCombat(row: JewelryRow | undefined): number {
     if (!row) return 0;
     if (!this.powers.has(row.id)) this.powers.set(row.id, PropUtil.getCombat(row.prop));

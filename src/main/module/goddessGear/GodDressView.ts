@@ -70,7 +70,7 @@ export class GodDressView extends View('GodDressSkin') {
     this.showGoddess();
   }
 
-  /** At the attire that she wears. */
+  /** Begins at the attire that she wears. */
   private showGoddess(): void {
     this.goddess = config.goddess.get(goddessModel.godSelectId) ?? goddessModel.getSortGodCfgs(1)[0]!;
     this.loadCards();

@@ -19,7 +19,7 @@ export const SkillFamily = {
 /** The parameter of the tip: `openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.scripture, skillId, level }] })`. */
 export interface SkillTipParam {
   readonly type: number;
-  /** For a scripture its item. */
+  /** The skill's id; for a scripture that of its item. */
   readonly skillId?: number;
   /** 0 while the skill isn't active. */
   readonly level?: number;

@@ -53,7 +53,7 @@ export const propsAt = ({ cfg }: GracePiece, level: number): KVData<string, numb
 export class ShengEnModel extends BaseModel {
   private pieces: Record<number, GracePiece> | undefined;
 
-  /** By their parts. */
+  /** The pieces of grace, by part. */
   get seInfos(): Readonly<Record<number, GracePiece>> {
     return (this.pieces ??= Object.fromEntries(
       config.holyGrace.list.flatMap((cfg) => {
@@ -79,7 +79,7 @@ export class ShengEnModel extends BaseModel {
     const items = [ITEMS_CHANGED, 'holyGrace.cost', 'holyGrace.upCost'] as const;
     redMgr.bindCheck(GRACE_RED, [LEVEL_CHANGED, items, GRACE_CHANGED], this.updateShengEnsRed, this);
   }
-  /** Of one part, or of any. */
+  /** Whether this part can be raised; without a part, whether any can. */
   updateShengEnsRed(pos?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(GRACE_MODULE)) return false;
     return Object.values(this.seInfos).some(

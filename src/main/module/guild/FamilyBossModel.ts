@@ -49,7 +49,7 @@ export class FamilyBossModel extends BaseModel {
   bossOnlyID = 0;
   fightEnd = 0;
   damages: readonly BossDamage[] = [];
-  /** Those of the last called boss. */
+  /** The damages to the boss that was called last. */
   lastDamages: readonly BossDamage[] = [];
   assistPoints = 0;
   todayAssistTimes = 0;

@@ -100,7 +100,7 @@ export class FamilyModel extends GuildSkills {
   getOpenPacket(): FamilyPacket | undefined {
     return this.packets.find(({ left, taken }) => left > 0 && !taken);
   }
-  /** Of one of its pages, or of any. */
+  /** Whether a page of the guild house has a red dot; without a page, whether any has. */
   getHousRedByType(page?: number): boolean {
     if (!this.familyInfo) return false;
     const reds: Record<number, boolean> = {

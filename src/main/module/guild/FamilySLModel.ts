@@ -40,7 +40,7 @@ export class FamilySLModel extends BaseModel {
   quickBuyBuff = false;
   quickBuyGod = false;
   _fightInfo: TrialFight = {};
-  /** Its copy for purchases. */
+  /** A copy of the fight's record, for purchases. */
   _buyFightInfo: TrialFight = {};
   /** Waves, helpers and damage. */
   scene: Msg<5908> | null = null;

@@ -50,7 +50,7 @@ export class GuildSkills extends Membership {
   guildSkillRow(skillId: number, level: number): GuildSkillRow | undefined {
     return config.guildSkill.getCfgByProp(['guildSkillId', 'level'], [skillId, level]);
   }
-  /** Nothing at the top level. */
+  /** A skill's next level; nothing at the top. */
   nextGuildSkill(skillId: number): GuildSkillRow | undefined {
     return this.guildSkillRow(skillId, this.skillLevelOf(skillId) + 1);
   }

@@ -19,7 +19,7 @@ export class FamilyBuffRender extends Row('FamilyBuffRenderSkin')<FamilyTrialBuf
   }
 }
 
-/** The same in words. */
+/** A buff in words. */
 export class FamilyBuffListRender extends Row('FamilyBuffListRenderSkin')<FamilyTrialBuff> {
   protected override dataChanged(): void {
     const { buffId, count } = this.data;

@@ -78,7 +78,7 @@ export class SgzdLogicData extends BaseModel {
     const isOpen = ModuleOpenUtil.checkModuleOpenById(WarModule.war);
     return isOpen && crsSgzdEnabled && !!familyModel.familyInfo && waitsForStake;
   }
-  /** Nobody is reminded of it. */
+  /** The worship has no red dot. */
   private checkWorship(): boolean {
     return false;
   }

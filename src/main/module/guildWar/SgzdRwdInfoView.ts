@@ -10,7 +10,7 @@ import { STAKE_REWARD, WarReward, type WarRewardRow } from './tables.ts';
 
 const rowsOf = (type: number): readonly WarRewardRow[] =>
   config.divineRaceReward.getCfgListByProp('type', type) ?? [];
-/** Those of the present mode. */
+/** The rewards of the present mode. */
 const rewardsOf = (kind: keyof typeof WarReward): readonly WarRewardRow[] =>
   rowsOf(WarReward[kind][sgzdModel.crsModel.crsSgzdEnabled ? 1 : 0]);
 const byId = (rows: readonly WarRewardRow[]): WarRewardRow[] => [...rows].sort((a, b) => a.id - b.id);

@@ -56,7 +56,7 @@ export class HolyLandGiftModel extends BaseModel {
       this,
     );
   }
-  /** Of one row, or of any. */
+  /** Whether a row has a reward to claim; without an id, whether any has. */
   checkHolyLandGiftRed(id?: number): boolean {
     if (!this.endTime || !this.hasBuyHighLingPai) return false;
     if (!id) return this.rows.some((row) => this.checkHolyLandGiftRed(row.id));

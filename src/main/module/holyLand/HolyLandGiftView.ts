@@ -10,7 +10,7 @@ import { HolyLandGiftBuyView } from './HolyLandGiftBuyView.ts';
 import { holyLandGiftModel } from './HolyLandGiftModel.ts';
 import { HolyModule, HolyRed, type TokenZodiacRow } from './tables.ts';
 
-/** From one row to the next. */
+/** Pixels from one row to the next. */
 const PITCH = 119;
 
 /** The zodiac pass, among the hot gifts. */

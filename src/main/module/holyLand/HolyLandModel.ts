@@ -105,7 +105,7 @@ export class HolyLandModel extends BaseModel {
 
   // ---- lands and chapters ----
 
-  /** Those in sight. */
+  /** The chapters that the player can see. */
   get chapterGroups(): readonly TypeChapter[] {
     return this.chapters.slice(0, this.chaptersShown);
   }

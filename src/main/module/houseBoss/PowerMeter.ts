@@ -42,7 +42,7 @@ export class PowerMeter {
   /** Where the needle is to go next, and which way. */
   private position = 0;
   private way = 1;
-  /** Where it was last sent. */
+  /** The angle to which the needle was last sent. */
   private angle = -END;
   private held = 0;
   /** Seconds until the next strike. */

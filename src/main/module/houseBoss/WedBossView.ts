@@ -167,7 +167,7 @@ export class WedBossView extends View('WedBossSkin') {
     Object.assign(this.boss, FEET);
     this.act('chuchang');
   }
-  /** Once; then it stands there again. */
+  /** Plays an animation once; then the boss stands there again. */
   private act(animation: string): void {
     this.boss?.play(animation, 1, () => this.boss?.play('idle'));
   }

@@ -19,7 +19,7 @@ export class PodiumEffect extends Group {
     this.addChild(this.base);
   }
 
-  /** The same one goes on. */
+  /** Plays the effect of a kind. The one that plays already goes on. */
   play(key: string, kind: number): void {
     if (this.shown === key + kind) return;
     this.destroy();

@@ -13,7 +13,7 @@ import { GodZhenRongSaveView } from './GodZhenRongSaveView.ts';
 import { inCombat, inReplay, isRefused } from './refusals.ts';
 
 interface Preset {
-  /** Of the contract, that opens it. */
+  /** The level of the contract that opens it. */
   readonly level: number;
   /** It is the team that is out. */
   readonly isMatch: boolean;

@@ -28,7 +28,7 @@ export class TipRow extends Component {
   protected get allowed(): boolean {
     return true;
   }
-  /** From the foot of the stage. */
+  /** How far above the foot of the stage the tips stand. */
   protected get distance(): number {
     return 0;
   }

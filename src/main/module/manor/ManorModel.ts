@@ -229,7 +229,7 @@ export class ManorModel extends BaseModel {
     const own = id === HALL ? 0 : this.getGoddessAdd(id);
     return { reward: config.manorbuild.get(id)?.reward ?? [], bonus: this.getGoddessAdd(HALL) + own };
   }
-  /** Of one building, or of all. */
+  /** What a building yields in this time; without an id, what all do. */
   getYield(seconds: number, buildingId?: number): Pair[] {
     const ids = buildingId ? [buildingId] : [...this.constructMap.keys()].sort((a, b) => a - b);
     return yieldOf(

@@ -16,7 +16,7 @@ import { WedBreakView } from './WedBreakView.ts';
 import { wedModel } from './WedModel.ts';
 
 const WOMAN = 1;
-/** Where a partner will stand. */
+/** The picture that stands for a partner who hasn't come, and its scale. */
 const NOBODY = { man: ['phb_panel_rw01_png', 0.7], woman: ['tt_wj03_png', 0.55] } as const;
 const RING_SKILL = 10;
 /** Cards and skills begin after the plain rings. */

@@ -35,7 +35,7 @@ export class MazeModel extends BaseModel {
 
   // ---- boxes ----
 
-  /** By the row of the box's kind. */
+  /** The box of a kind, by the kind's row. */
   getBoxById(id: number): MazeBoxInfo | undefined {
     return this.boxes.find((box) => box.id === id);
   }

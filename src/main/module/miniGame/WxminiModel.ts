@@ -42,7 +42,7 @@ const switchOf = (name: string | undefined): number => {
 /** What channel 7 has of its own. */
 export class WxminiModel extends MiniGameModel {
   static ins: WxminiModel | null = null;
-  /** Of the reward rows' `channelId`. */
+  /** The `channelId` of this channel's reward rows. */
   readonly platform = 100;
   readonly openDataContext = new OpenDataContext();
   private usable: readonly number[] | null = null;

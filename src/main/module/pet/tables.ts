@@ -70,7 +70,7 @@ export interface PetMasterRow extends Row {
 export interface PetAwakenRow extends Row {
   /** Seconds. */
   readonly time: number;
-  /** For the hatch master. */
+  /** The points that it gives the hatch master. */
   readonly exp: number;
   /** The items of the pets that may hatch, with their weights. */
   readonly pets: readonly Pair[];

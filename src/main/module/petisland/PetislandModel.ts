@@ -36,9 +36,9 @@ export class PetislandModel extends BaseModel {
   openBeAtk = false;
   monsters: readonly PetIslandMonsterVo[] = [];
   npcShopInfo: PetIslandMerchantVo | null = null;
-  /** By the monster's unit. */
+  /** Who owns a monster, by its unit's id. */
   ower: Record<number, { readonly owerOnlyId: number }> = {};
-  /** By the monster's row. */
+  /** The player's damage, by the monster's row. */
   hurtInfo: Record<number, number> = {};
   hurtRanks: Record<number, readonly PetIslandHurtVo[]> = {};
   private staminaBuys = 0;

@@ -4,7 +4,7 @@ import { IslandCommon } from './rules.ts';
 
 /** What a boss of the island gives; the id is the monster's. */
 export interface PetPlayRow extends Row {
-  /** To its summoner. */
+  /** The reward of who has summoned it. */
   readonly reward1: readonly Pair[];
   /** To those who have hurt it: one for each of the first places, and the last for all behind. */
   readonly reward2: readonly Pair[];

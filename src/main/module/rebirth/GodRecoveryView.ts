@@ -12,7 +12,7 @@ import { ITEMS_RECYCLED } from './events.ts';
 import { goddessRecoverModel, type Recyclable } from './GoddessRecoverModel.ts';
 import { GodShopView } from './goddessShops.ts';
 
-/** Of the assistant's three boxes. */
+/** The qualities of the assistant's three boxes. */
 const QUALITIES = [3, 4, 5];
 const CONFIRMED = 2;
 

@@ -88,7 +88,7 @@ export class RingModel extends BaseModel {
   hasSkill(type: number): boolean {
     return this.getIsAct(type) && this.levelOf(type) >= this.skillLevel;
   }
-  /** Of the next level. */
+  /** The cost of the next level. */
   costOf(type: number): Pair | undefined {
     return firstCost(
       ComUtil.convertFormulaKVData(ringRow(type)?.cost, ringInputs(type, this.levelOf(type) + 1)),

@@ -66,7 +66,7 @@ export class RuneModel extends BaseModel {
 
   // ---- slots ----
 
-  /** By their numbers. */
+  /** The slots for runes, by number. */
   get myRunes(): Readonly<Record<number, RuneSlot>> {
     if (!this.slots) {
       const empty = { runeId: 0, runeLv: 0, isOpen: false, lockStr: '', tips: '', isEquip: false };
@@ -220,7 +220,7 @@ export class RuneModel extends BaseModel {
     redMgr.bindCheck(RuneRed.slot, [[ITEMS_CHANGED, 'rune.cost'], ...triggers], this.updateRunesRed, this);
     redMgr.bindCheck(RuneRed.all, [RuneRed.slot, RuneRed.core]);
   }
-  /** Of one slot, or of any. */
+  /** Whether something can be done in this slot; without one, in any. */
   updateRunesRed(pos?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(RUNE_MODULE)) return false;
     const slots = Object.values(this.myRunes).filter((slot) => slot.isOpen && (!pos || slot.pos === pos));

@@ -8,7 +8,7 @@ export interface RuneCfg extends RuneRow {
   readonly type: number;
   readonly quality: number;
   readonly icon: string;
-  /** Of the level to be reached. */
+  /** The cost of the level to be reached. */
   readonly cost: string;
   /** A part of the equipment, and by how many parts of 10000 its score rises. */
   readonly equipAddition?: string;
@@ -23,7 +23,7 @@ export interface RuneUpRow extends Row {
   readonly skillId: string;
   /** So many levels higher the runes can go. */
   readonly levelUp?: number;
-  /** Of reaching this level. */
+  /** The cost of reaching this level. */
   readonly cost: CostSource;
 }
 

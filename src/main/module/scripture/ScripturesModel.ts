@@ -32,7 +32,7 @@ export interface HeldBook {
 export class ScripturesModel extends BaseModel {
   learned: readonly LearnedScripture[] = [];
 
-  /** By their numbers. */
+  /** The slots for scriptures, by number. */
   get scriptures(): Readonly<Record<number, ScriptureSlot>> {
     const rank = conditionValue('PEERAGE');
     const slots = config.passiveSlot.list.map(({ id: index, peerage }): ScriptureSlot => {
@@ -78,7 +78,7 @@ export class ScripturesModel extends BaseModel {
     const triggers = [SCRIPTURES_CHANGED, ITEMS_CHANGED, PEERAGE_CHANGED, CONDITIONS_CHANGED];
     redMgr.bindCheck(SCRIPTURE_RED, triggers, this.checkRed, this);
   }
-  /** Of one slot, or of any. */
+  /** Whether something can be done in this slot; without one, in any. */
   private checkRed(only?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(SCRIPTURE_MODULE)) return false;
     const slots = Object.values(this.scriptures).filter(

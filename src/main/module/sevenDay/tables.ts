@@ -33,7 +33,7 @@ export const ShownAs = { large: 29, once: 31 } as const;
 export interface SevenGoalRow extends Row {
   readonly days: number;
   readonly type: number;
-  /** Of the tab for its kind. */
+  /** The name of the tab for its kind. */
   readonly name: string;
   readonly condition1: number;
   /** May be marked up. */

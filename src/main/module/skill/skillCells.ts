@@ -73,7 +73,7 @@ export class SkillItemGrid1Render extends SkillItemGridBase {
 }
 
 export interface SkillItemGrid2Render extends PartsOf<'SkillItemGridRenderSkin'> {}
-/** The same, larger. */
+/** A larger cell for a skill. */
 export class SkillItemGrid2Render extends SkillItemGrid1Render {
   protected override nameRoom = 108;
   protected override dot = { top: 0, right: 10 };

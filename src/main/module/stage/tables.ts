@@ -30,7 +30,7 @@ export interface ChapterRow extends Row {
   readonly baseReward: readonly KVData[];
   /** Two lines, with a written "\n" between them. */
   readonly des: string;
-  /** For passing its last stage. */
+  /** The reward for passing its last stage. */
   readonly reward: CostSource;
 }
 

@@ -85,7 +85,7 @@ export class RequiteGiftCtrl extends ActivityBaseCtrl {
     if (!isOnOffer(row)) return;
     // The next check tries again.
     if (!this.canShow()) return void this._hasShowMap.delete(key);
-    // It has a dimming of its own.
+    // The view has a dimming of its own.
     const showOpt = { closeOnClick: false, hideCloseImg: true, hideMask: true };
     ui.popup(ActivityRequiteGiftHintView, { params: [row, type], ...showOpt });
   }

@@ -116,7 +116,7 @@ export class TarotRealmModel extends BaseModel {
     const rows = owned ? goddessModel.actGodDess : goddessModel.getCfgList();
     return rows.filter((row) => !godType || row.godType === godType);
   }
-  /** By place; 0 for a free one. */
+  /** The goddesses in the team, by place; 0 for a free one. */
   getOutGodIds(type: number): readonly number[] {
     return this.teams.get(type) ?? Array<number>(TEAM).fill(0);
   }

@@ -18,9 +18,9 @@ export const TEAM_SIZE = 4;
 export interface TeamLayerRow extends Row {
   /** Rows of the monster table. A boss comes alone. */
   readonly monsters: readonly number[];
-  /** For passing it. */
+  /** The reward for passing it. */
   readonly reward: string;
-  /** For a run that has ended with it. */
+  /** The further reward for a run that has ended with it. */
   readonly extraReward: readonly KVData<number>[];
 }
 /** A grade of the boss across servers. */

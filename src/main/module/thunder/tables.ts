@@ -18,13 +18,13 @@ export interface ThunderEquipRow extends GridCfg {
   readonly prop: string;
   /** What only counts in the battlefield. */
   readonly propWar: string;
-  /** Of the next star. */
+  /** The cost of the next star. */
   readonly starCost: string;
   readonly decompose: string;
 }
 /** A slot with as much energy as the id says. */
 export interface ThunderEnergizeRow extends Row {
-  /** Of the next level. */
+  /** The cost of the next level. */
   readonly cost: CostSource;
   /** The share of its piece's attributes that counts, in parts of 10000. */
   readonly modulus: number;
@@ -32,7 +32,7 @@ export interface ThunderEnergizeRow extends Row {
 }
 /** The extraction of the part of its id, in formulas of `THUNDER_EXTRACT`. */
 export interface ThunderPartRow extends Row {
-  /** Of the next level. */
+  /** The cost of the next level. */
   readonly strengthenCost: string;
   readonly strengthenProp: string;
   readonly maxLevel: number;

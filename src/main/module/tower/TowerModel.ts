@@ -66,7 +66,7 @@ export class TowerModel extends BaseModel {
     const row = rowOf(level);
     return { port: row ? row.port + level - row.levels[0] : 0 };
   }
-  /** Nothing above the last floor. */
+  /** A floor by its number; nothing above the last one. */
   getCfgByLv(level: number): { readonly monsterId: number } | undefined {
     const row = rowOf(level);
     return row && { monsterId: row.monsterIds[(level - row.levels[0]) % row.monsterIds.length]! };

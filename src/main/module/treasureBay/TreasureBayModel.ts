@@ -213,7 +213,7 @@ export class TreasureBayModel extends BaseModel {
     for (const [target, buff] of Object.entries(this._taskBuffs!))
       buff.act = this.hasBuff(+target, buff.stage);
   }
-  /** By target. */
+  /** What the ship's tasks add, by target. */
   getTaskBuffs(): Readonly<Record<number, BoatBuff>> {
     this.updateTaskBuffs();
     return this._taskBuffs!;

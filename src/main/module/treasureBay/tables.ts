@@ -25,7 +25,7 @@ export interface BoatRewardRow extends Row {
   readonly rewardType: number;
   /** The points that it takes, or the first and the last place: "4,10". */
   readonly range: string;
-  /** For points. */
+  /** The reward for so many points. */
   readonly reward?: string;
   /** For places of players, and of guilds. */
   readonly ownReward?: string;

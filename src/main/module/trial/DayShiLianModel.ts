@@ -80,7 +80,7 @@ export class DayShiLianModel extends BaseModel {
     redMgr.bindCheck(TrialRed.dungeon, triggers, this.hasEntry, this);
     redMgr.bindCheck(TrialRed.hub, [TrialRed.dungeon, TrialRed.goddess, TrialRed.tower]);
   }
-  /** Of one dungeon, or of any. The couples' dungeon has a dot of its own. */
+  /** Whether a dungeon can be entered; without an id, whether any can. The couples' dungeon has a dot of its own. */
   hasEntry(dungeonId?: number): boolean {
     return config.portDungeonType.list.some(
       (row) =>

@@ -36,7 +36,7 @@ export class GodShiLianModel extends BaseModel {
   /** Changes with each fight: the end of an older one must not begin the next. */
   private fight = 0;
 
-  /** Nothing beyond the last level. */
+  /** A level of the trial; nothing beyond the last one. */
   getCfgByLv(level: number): TrialLevel | undefined {
     const cfg = rowOf(level);
     if (!cfg) return undefined;

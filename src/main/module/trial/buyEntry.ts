@@ -30,7 +30,7 @@ export async function buyEntry(dungeonId: number): Promise<void> {
   else if (result === Answer.card && !isOwner) linkModel.doLinkTo(TrialModule.card, true);
 }
 
-/** The same for the couples' dungeon. */
+/** Sells an entry to the couples' dungeon. */
 export async function buyLoveEntry(bought: number): Promise<void> {
   const price = firstCost(common(TrialCommon.lovePrice));
   if (!price || !ComUtil.checkItemIsEnough(price, false)) return void ui.showMsg(lanTxt.k_324);

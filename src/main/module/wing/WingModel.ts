@@ -122,7 +122,7 @@ export class WingModel extends BaseModel {
     this.level = level;
     this.refushTunShiInfo();
   }
-  /** Nothing above the top level. */
+  /** A level of the wings; nothing above the top one. */
   getWingLvLCFG(level: number): WingLevelRow | undefined {
     return config.wingLevel.list.find((row) => levelsOf(row).first <= level && level <= levelsOf(row).last);
   }

@@ -75,7 +75,7 @@ export class EffectUtil {
     if (!target || !end) return 0;
     return Math.max(0, Math.round(PACE * (DirUtil.getDistance(caster, target) - NODE - target.margin)));
   }
-  /** The same with the target's flight. */
+  /** How long a ram takes in all, with the target's flight. */
   static getTargetRamDeadSumTm(caster: Role, target: Unit, end: Point): number {
     if (!target || !end) return 0;
     return this.getTargetRamTm(caster, target, end) + Math.round(PACE * DirUtil.getDistance(target, end));

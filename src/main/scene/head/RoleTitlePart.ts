@@ -93,7 +93,7 @@ export class RoleTitlePart extends Container {
     if (bar) bar.hpStyle = style;
   }
 
-  /** For the unit's next life. */
+  /** Empties it for the unit's next life. */
   reset(): void {
     this.hideHeads();
     this.info = null;

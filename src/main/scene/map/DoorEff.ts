@@ -70,7 +70,7 @@ export class DoorEff extends Container {
     badge.y = BADGE_Y;
   }
 
-  /** Its owner takes it off the map. */
+  /** Ends the effect. Its owner takes it off the map. */
   destroy(): void {
     this.idx = 0;
     this.portal.recoverMc();

@@ -18,7 +18,7 @@ export class MapBackground extends BaseScene {
   /** Marks on the ground. */
   readonly effectScene = new BaseScene();
   private readonly ground = new BaseScene();
-  /** By address. */
+  /** The pictures of the ground, by address. */
   private readonly tiles = new Map<string, Img>();
   private map: MapVO | null = null;
   private range = '';

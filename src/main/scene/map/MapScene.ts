@@ -21,7 +21,7 @@ const within = (from: number, view: number, size = Infinity): number =>
 
 /** The field: its layers, and the camera that moves them all. */
 export class MapScene extends BaseScene {
-  // From below.
+  // The layers, the lowest first.
   readonly bgScene = this.addChild(new MapBackground());
   readonly shadowScene = this.addChild(new MapShadowScene());
   /** Effects under the units, doors, furniture. */

@@ -37,7 +37,7 @@ export class MapVO {
   readonly mapWidth: number;
   readonly mapHeight: number;
   readonly mapRes: number | string;
-  /** Of most of its ground. */
+  /** The colour of most of its ground. */
   readonly color: number | undefined;
   /** Addresses of the pictures, by row and column. */
   readonly tileNames: readonly (readonly string[])[];

@@ -21,7 +21,7 @@ const SHORT = 360;
 export class Baby extends SimpleAvatar {
   target: Role | null = null;
   private beside: Avatar | null = null;
-  /** Where it last followed to. */
+  /** The place to which it has followed last. */
   private readonly anchor: Point = { x: 0, y: 0 };
 
   /** Nothing for a body without a child. */

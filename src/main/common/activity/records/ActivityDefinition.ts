@@ -25,7 +25,7 @@ export class ActivityDefinition {
   sortId = 0;
   activityName = '';
   activityBtnName = '';
-  /** With markup. */
+  /** The description, with markup. */
   des = '';
   icon = '';
   mainIcon = '';

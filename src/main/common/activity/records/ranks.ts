@@ -40,7 +40,7 @@ export interface RankHolder {
 
 /** One place of a ranking. */
 export class DataRank {
-  /** From 0. */
+  /** The index in the ranking, from 0. */
   rank = 0;
   /** The least value that holds it. */
   limit = 0;

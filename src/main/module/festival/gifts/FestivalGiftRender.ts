@@ -11,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 /** A pack of a festival. Its `count` is how often it can be bought, 0 for any number. */
 export interface FestivalGiftCfg extends NodeCfg {
   readonly price: CostSource;
-  /** In percent. */
+  /** The rebate in percent. */
   readonly rebate?: number;
 }
 type GiftNode = ActivityNode<FestivalGiftCfg>;

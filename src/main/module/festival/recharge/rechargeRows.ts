@@ -25,7 +25,7 @@ abstract class RechargeTierRender extends BaseRender<ActivityNode> implements Am
   }
   protected abstract showState(state: number): void;
 
-  /** To the store, or the claim. */
+  /** Leads to the store, or claims the reward. */
   btnClick(): void {
     const node = this.data;
     if (node?.cfg) takeTier(node.state, () => node.reqGetReward());

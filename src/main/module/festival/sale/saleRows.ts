@@ -51,7 +51,7 @@ class SaleRender extends BaseRender<ActivityNode> {
     return price ? `${price.value}${gridModel.getGridVo(price.key)?.cfg.name ?? ''}` : lanTxt.k_312;
   }
 
-  /** At once, without a question. */
+  /** Buys at once, without a question. */
   private buy(): void {
     const node = this.data;
     if (!node?.cfg || this.isSoldOut) return;

@@ -11,7 +11,7 @@ import { type LaMuUnit, type Placement, UnitType } from './script.ts';
 /** Somebody or something in a cut-scene. */
 export interface LaMuFigure {
   readonly display: DisplayObject;
-  /** What has its place. */
+  /** The unit or display that is moved and placed: a unit moves its display itself. */
   readonly body: { x: number; y: number };
   readonly role?: Role;
   refresh(placement: Placement): void;

@@ -27,10 +27,10 @@ export interface LaMuStep {
   readonly camerax?: number;
   readonly cameray?: number;
   readonly cameraMoveTime?: number;
-  /** In percent. */
+  /** How large the map is drawn, in percent. */
   readonly mapScale?: number;
   readonly coordinateType?: number;
-  /** From behind. */
+  /** The figures, from the hindmost to the foremost. */
   readonly unitInfo?: readonly Placement[];
   readonly sharkType?: number;
   readonly endType?: number;
