@@ -44,7 +44,7 @@ export const ComposeItemListSkin = {
   ],
 } as const satisfies SkinData;
 
-export const ComposeSmallRenderSkin = { w: 99, h: 44, kids: [...choice, { ...onPicture, id: 'lblName', size: 16, cx: 0, cy: 0 }] } as const satisfies SkinData;
+export const ComposeSmallRenderSkin = { w: 99, h: 44, kids: [...choice, { ...onPicture, id: 'lblName', size: 15, cx: 0, cy: 0 }] } as const satisfies SkinData;
 
 export const ComposeItemSkin = materialCell('imgBg', 'imgIcon', 'imgChip', 'lblName', 'boxCount', 'lblCount') satisfies SkinData;
 
