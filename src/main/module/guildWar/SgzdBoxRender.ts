@@ -23,6 +23,7 @@ export class SgzdBoxRender extends Row('SgzdBoxRenderSkin')<WarRewardRow> {
     this.rwdLst.setDataArr(reward);
     imgHas.visible = sceneModel.hasGetPerRwd(stage);
     btnGet.visible = !imgHas.visible;
+    btnGet.setEnabled(isReached);
     btnGet.label = isReached ? lanTxt.k_197 : lanTxt.k_1081;
     btnGet.showEffect = btnGet.visible && isReached;
   }

@@ -22,7 +22,7 @@ export const playEntry = (ground: string, title: string, promise: string) =>
         horizontal: 'off',
         kids: [{ is: 'group', kids: [{ is: 'RichTextField', id: 'lblMsg', w: 370, size: 20, lineSpacing: 14, color: COLOR.text }] }],
       },
-      { is: 'ScaleButton', id: 'btnEnter', skin: 'Button1Skin', label: '立即前往', cx: 0, y: 458, w: 159, h: 59 },
+      { is: 'ScaleButton', id: 'btnEnter', skin: 'Button3Skin', fontSize: 24, label: '立即前往', cx: 0, y: 458, w: 159, h: 59 },
       { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 44, y: 40 },
     ],
   }) as const satisfies SkinData;

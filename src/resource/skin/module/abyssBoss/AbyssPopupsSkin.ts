@@ -186,7 +186,7 @@ export const AbyssServerBossSkin = {
     { ...caption, text: '提交物资', x: 40, y: 682 },
     { is: 'checkBox', id: 'ckTip', skin: 'CheckBox1Skin', label: '可提交时提醒', x: 400, y: 676 },
     { is: 'group', x: 52, y: 718, kids: [...item('imgIcon1', 'txtCost1', 0), ...item('imgIcon2', 'txtCost2', 96), ...item('imgIcon3', 'txtCost3', 192)] },
-    { is: 'ScaleButton', id: 'btnSubmit', skin: 'Button1Skin', label: '全部提交', fontSize: 22, w: 150, h: 56, x: 420, y: 734 },
+    { is: 'ScaleButton', id: 'btnSubmit', skin: 'Button3Skin', label: '全部提交', fontSize: 22, w: 150, h: 56, x: 420, y: 734 },
     { ...caption, text: '获取途径', size: 18, x: 40, y: 846 },
     { is: 'list', id: 'lstWay', x: 136, y: 818, layout: 'row', gap: 16, rowClass: 'BtnGetWayRender' },
   ],

@@ -96,7 +96,7 @@ export const CrossPreBossKillRwdSkin = {
       vertical: 'off',
       kids: [{ is: 'list', id: 'lstRwd', layout: 'row', gap: 12, padding: [2, 10, 0, 10], rowClass: 'CrossNpcRwdRender' }],
     },
-    { is: 'ScaleButton', id: 'btnGet', skin: 'Button1Skin', label: '领取', cx: 0, bottom: 30, w: 170, h: 60 },
+    { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', fontSize: 24, label: '领取', cx: 0, bottom: 30, w: 170, h: 60 },
     { is: 'ScaleButton', id: 'btnClose', skin: cross, right: 6, top: 6, w: 44, h: 44 },
   ],
 } as const satisfies SkinData;

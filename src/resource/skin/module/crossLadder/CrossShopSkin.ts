@@ -63,7 +63,7 @@ export const CrossShopGetWaySkin = {
         { ...amount, id: 'lbl_gold' },
       ],
     },
-    { is: 'ScaleButton', id: 'btnBuy', skin: 'Button1Skin', label: '购买', cx: 0, y: 348, w: 180, h: 60 },
+    { is: 'ScaleButton', id: 'btnBuy', skin: 'Button3Skin', fontSize: 24, label: '购买', cx: 0, y: 348, w: 180, h: 60 },
   ],
 } as const satisfies SkinData;
 

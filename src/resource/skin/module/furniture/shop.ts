@@ -37,7 +37,7 @@ export const WRoomShopRenderSkin = {
     framed({ x: 12, y: 12 }),
     { ...caption, id: 'lblName', x: 126, y: 20, size: 22, bold: true },
     { is: 'group', x: 124, y: 68, ...inRow, kids: [...price('imgCost', 'lblCost'), { ...caption, id: 'lblOr', text: '或' }, ...price('imgCost1', 'lblCost1')] },
-    { ...button, id: 'btnBuy', skin: 'Button4Skin', label: '购买', right: 10, y: 12, w: 104, h: 46 },
+    { ...button, id: 'btnBuy', label: '购买', right: 10, y: 12, w: 104, h: 46 },
     { is: 'image', id: 'imgHas', src: 'xwhy_bq_yyy_png', right: 14, y: 14, w: 92, h: 42, touch: false },
   ],
 } as const satisfies SkinData;

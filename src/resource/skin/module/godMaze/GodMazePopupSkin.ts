@@ -99,7 +99,7 @@ export const GodMazePrivilegeSkin = {
         { ...value, id: 'lblprice', size: 24 },
       ],
     },
-    { is: 'ScaleButton', id: 'btnResove', skin: 'Button1Skin', label: '购买', cx: 0, y: 684, w: 160, h: 60 },
+    { is: 'ScaleButton', id: 'btnResove', skin: 'Button3Skin', fontSize: 24, label: '购买', cx: 0, y: 684, w: 160, h: 60 },
     { is: 'image', id: 'imgBuyed', src: 'bq_yyy_png', cx: 0, y: 660 },
   ],
 } as const satisfies SkinData;

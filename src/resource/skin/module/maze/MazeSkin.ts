@@ -160,7 +160,7 @@ export const MazeEnterSkin = {
       horizontal: 'off',
       kids: [{ is: 'group', kids: [{ is: 'RichTextField', id: 'lblMsg', w: 264, size: 20, lineSpacing: 12, color: COLOR.text }] }],
     },
-    { is: 'ScaleButton', id: 'btnEnter', skin: 'Button1Skin', label: '立即前往', x: 370, y: 436, w: 159, h: 59 },
+    { is: 'ScaleButton', id: 'btnEnter', skin: 'Button3Skin', fontSize: 24, label: '立即前往', x: 370, y: 436, w: 159, h: 59 },
     { is: 'ScaleButton', id: 'btnClose', skin: 'Button94Skin', right: 20, y: 20 },
   ],
 } as const satisfies SkinData;

@@ -122,7 +122,7 @@ export const XuanShangKuaFuPreSkin = {
     { ...well, cx: 0, cy: 20, w: 520, h: 250 },
     { ...value, text: '挑战已结束，相关奖励已通过邮件发送', size: 24, cx: 0, cy: -56 },
     { ...caption, text: '跨服战场已拉开帷幕', size: 28, cx: 0, cy: -4 },
-    { is: 'ScaleButton', id: 'btnLink', skin: 'Button1Skin', label: '立即前往', fontSize: 24, cx: 0, cy: 80, w: 170, h: 60 },
+    { is: 'ScaleButton', id: 'btnLink', skin: 'Button3Skin', label: '立即前往', fontSize: 24, cx: 0, cy: 80, w: 170, h: 60 },
   ],
 } as const satisfies SkinData;
 

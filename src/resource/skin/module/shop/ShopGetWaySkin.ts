@@ -86,6 +86,6 @@ export const ShopGetWaySkin = {
         },
       ],
     },
-    { is: 'ScaleButton', id: 'btnBuy', skin: 'Button1Skin', label: '购买', cx: 0, y: 378, w: 180, h: 60 },
+    { is: 'ScaleButton', id: 'btnBuy', skin: 'Button3Skin', fontSize: 24, label: '购买', cx: 0, y: 378, w: 180, h: 60 },
   ],
 } as const satisfies SkinData;

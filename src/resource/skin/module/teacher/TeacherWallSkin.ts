@@ -4,7 +4,7 @@ import { buttonStates } from '#skin/common/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 
-const button = { is: 'ScaleButton', skin: 'Button1Skin', w: 170, h: 60 } as const;
+const button = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 170, h: 60 } as const;
 const foot = { is: 'group', left: 0, right: 0, bottom: 16, h: 60 } as const;
 const power = {
   is: 'group',

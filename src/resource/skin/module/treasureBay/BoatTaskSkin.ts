@@ -66,7 +66,7 @@ export const TreasureBayTaskFinshSkin = {
     { ...onPicture, text: '永久获得以下增益，扬帆前往藏宝湾吧！', size: 20, cx: 0, y: 84 },
     { is: 'group', y: 250, kids: buffs },
     { ...onPicture, id: 'lblDesc', size: 20, cx: 0, y: 478, color: COLOR.time },
-    { is: 'ScaleButton', id: 'btnOpen', skin: 'Button1Skin', label: '前往藏宝湾', cx: 0, y: 464, w: 190, h: 62 },
+    { is: 'ScaleButton', id: 'btnOpen', skin: 'Button3Skin', fontSize: 24, label: '前往藏宝湾', cx: 0, y: 464, w: 190, h: 62 },
   ],
 } as const satisfies SkinData;
 
@@ -109,7 +109,7 @@ export const TreasureBayTaskSkin = {
     { ...caption, text: '阶段奖励', size: 18, x: 42, y: 586 },
     { is: 'list', id: 'lstRwd', x: 140, y: 550, layout: 'row', gap: 16, rowClass: 'GridTipsItemView' },
     { ...value, id: 'lblTime', cx: 0, y: 684, color: COLOR.time },
-    { is: 'ScaleButton', id: 'btnDo', skin: 'Button1Skin', cx: 0, bottom: 28, w: 180, h: 60 },
+    { is: 'ScaleButton', id: 'btnDo', skin: 'Button3Skin', fontSize: 24, cx: 0, bottom: 28, w: 180, h: 60 },
     { ...redDot, id: 'imgRed', cx: 84, bottom: 70 },
   ],
 } as const satisfies SkinData;
