@@ -62,7 +62,7 @@ export const ManorTaxSkin = {
       maxW: 600,
       h: 120,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'listRwd', layout: 'tile', columns: 5, gap: [10, 4], padding: [2, 10, 2, 10], scale: 0.8, rowClass: 'GridTipsItemView' }],
+      kids: [{ is: 'list', id: 'listRwd', layout: 'tile', columns: 5, gap: [10, 12], padding: [2, 10, 2, 10], scale: 0.8, rowClass: 'GridTipsItemView' }],
     },
     { is: 'ScaleButton', id: 'btnTax', skin: 'Button1Skin', label: '确认加速', cx: 0, y: 438, w: 190, h: 70 },
   ],
