@@ -46,7 +46,8 @@ export class EscortDragonView extends View('EscortDragonSkin') {
     img.height = familyName ? PLATE.withGuild : PLATE.alone;
     img.width = Math.max(lblName.width, familyName ? lblFamily.width : 0) + PLATE.around;
     this.lblTm.y = img.y + img.height + 2;
-    const left = (expireTime - svrTmModel.serverTime) / 1000;
+    // One that comes back as good as home, by a clock that goes after ours, is asked for again after a while.
+    const left = Math.max(1, (expireTime - svrTmModel.serverTime) / 1000);
     CDUtil.ins.addTxt(this.lblTm, left, this.expired, this, '{0}');
     const clip = row && { url: `${row.quality + CLIPS}_move_2`, pos: { x: 0, y: 0 } };
     MovieClip.addDisplayMc(this.grpMC, clip, !!clip);

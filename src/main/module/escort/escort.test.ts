@@ -191,6 +191,16 @@ test('dragons that come home together ask for others once', () => {
   expect([field.dragon0.lblTm.text, sentOf('c_3100').length]).toEqual(['已过期', 1]);
 });
 
+test('a dragon that arrives expired, by a slower clock, is not asked about without end', () => {
+  game.withhold('c_3100');
+  openField();
+  for (let i = 0; i < 5; i++)
+    game.player.send(3103, { darts: [dart({ expireTime: svrTmModel.serverTime - 500 })] });
+  expect(sentOf('c_3100').length).toBe(0);
+  game.frames(1500);
+  expect(sentOf('c_3100').length).toBe(1);
+});
+
 test('whoever has robbed the player can be struck back at', async () => {
   game.login('late');
   enterPlay(game.player, Play.city);
