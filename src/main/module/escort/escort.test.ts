@@ -194,8 +194,10 @@ test('dragons that come home together ask for others once', () => {
 test('a dragon that arrives expired, by a slower clock, is not asked about without end', () => {
   game.withhold('c_3100');
   openField();
-  for (let i = 0; i < 5; i++)
+  for (let i = 0; i < 5; i++) {
     game.player.send(3103, { darts: [dart({ expireTime: svrTmModel.serverTime - 500 })] });
+    game.frames(150);
+  }
   expect(sentOf('c_3100').length).toBe(0);
   game.frames(1500);
   expect(sentOf('c_3100').length).toBe(1);
