@@ -6,7 +6,7 @@ import { fighterInfo, figure, pictureButton, stamp } from './parts.ts';
 
 const small = { is: 'ScaleButton', w: 104, h: 46 } as const;
 const bet = { ...small, skin: 'Button3Skin', label: '' } as const;
-const look = { ...small, skin: 'Button2Skin', label: '阵容' } as const;
+const look = { ...small, skin: 'Button4Skin', label: '阵容' } as const;
 const share = { is: 'group', w: 230, h: 26, touch: false, touchKids: false } as const;
 const barGround = { is: 'image', src: 'ghrw_bar_ac_png', grid: [3, 2, 25, 20], ...whole } as const;
 

@@ -68,7 +68,7 @@ export const GodMatchTeamSkin = {
       kids: [
         { ...well, ...whole },
         { ...value, id: 'txtCount', size: 18, x: 20, cy: 0 },
-        { is: 'ScaleButton', id: 'btnAuto', skin: 'Button2Skin', label: '一键布阵', right: 184, cy: 0, w: 154, h: 56 },
+        { is: 'ScaleButton', id: 'btnAuto', skin: 'Button4Skin', label: '一键布阵', right: 184, cy: 0, w: 154, h: 56 },
         { is: 'ScaleButton', id: 'btnSave', skin: 'Button3Skin', label: '保存阵容', right: 16, cy: 0, w: 154, h: 56 },
       ],
     },

@@ -71,7 +71,7 @@ export const RevengeInvitationSkin = {
     { ...caption, text: '求助者可夺回', cx: 0, y: 78 },
     { ...items, id: 'list_items', cx: 0, y: 118 },
     { ...value, id: 'lbl_des', x: 40, y: 260, w: 400, wrap: true, align: 'center', lineSpacing: 6 },
-    { ...button, id: 'btnInviation', label: '发送公会', cx: 0 },
+    { ...button, id: 'btnInviation', skin: 'Button3Skin', label: '发送公会', cx: 0 },
   ],
 } as const satisfies SkinData;
 
