@@ -119,7 +119,7 @@ export const EternalBattleFightSkin = {
       is: 'group',
       id: 'killNoGrp',
       cx: 0,
-      cy: -60,
+      y: 584,
       w: 200,
       h: 60,
       touch: false,
