@@ -24,8 +24,9 @@ export const mapOf = (player: Player, layer: number): SharedScene | undefined =>
   return sceneNamed(player.world, `abyss layer ${layer}`, () => ({
     playType,
     group,
-    peaceful: true,
     robots: equalsOf(player, WANDERERS, layer > 1).map((person) => ({ person })),
+    // As in the city, the client does the waiting.
+    revivalWait: 0,
     entered(scene, { id, player: comer }) {
       visitorOf(comer!).layer = layer;
       sendAbyss(comer!, layer);

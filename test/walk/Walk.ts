@@ -344,8 +344,11 @@ export class Walk {
   private async look(): Promise<void> {
     await this.inspect();
     const { sight, routes } = this;
+    const isNew = Number.isFinite(this.fightTime) && !this.reached.has(sight.name);
     for (const { display } of [...sight.onMap, ...sight.seen])
       if (isView(display)) this.reached.add(classOf(display));
+    // A fight's result appears part by part.
+    if (isNew && this.reached.has(sight.name)) return this.wait(TO_REST);
     this.controls = [...sight.controls, ...sight.controlsOnMap].flatMap((seen) => {
       const { display } = seen;
       if (sight.host && !(sight.host as { contains?(inner: DisplayObject): boolean }).contains?.(display))

@@ -3,6 +3,7 @@ import { observer } from '#pub';
 import type { AbyssBossInfo } from '#protocol/abyssBoss';
 import { LIFE_STAGE_CHANGED } from '#core/events';
 import { LimitType } from '#core/mainScreen/limitTypes';
+import { chooseTarget } from '#battle/display/targets';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -14,7 +15,9 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
 import { DAY, MINUTE } from '#host/world/clock';
+import type { BattleFailView } from '#module/result/BattleFailView';
 import type { BattleWinView } from '#module/result/BattleWinView';
+import '#module/main/CityDeaths';
 import { ShopView } from '#module/shop/ShopView';
 import { bossModel } from '#module/boss/BossModel';
 import { myPlayer } from '#scene/world';
@@ -122,6 +125,25 @@ test('the shield breaks, the boss falls, the rewards come twice, and the way lea
     2,
     2,
   ]);
+});
+
+test('players on the map strike back: the screen names who has killed the hero, who rises when it closes', async () => {
+  enter();
+  const scene = sceneOf(game.player)!;
+  const hero = scene.fighterOf(game.player)!;
+  const other = scene.all.find((one) => one !== hero)!;
+  Object.assign(other.place, hero.place);
+  other.hp = Infinity;
+  hero.hp = 1;
+  chooseTarget(other.id);
+  const screen = (await result()) as unknown as BattleFailView;
+  expect([hero.isDead, screen.subView.txtStr.text]).toEqual([
+    true,
+    expect.stringContaining(other.combatant.person!.name),
+  ]);
+  screen.close();
+  game.frames(2000);
+  expect([hero.isDead, myPlayer!.isDead, abyssModel.isInWorldMap]).toEqual([false, false, true]);
 });
 
 test('a call for help is asked first, and brings others who strengthen everybody', async () => {
