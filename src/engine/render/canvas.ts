@@ -1,4 +1,4 @@
-import { CanvasFilterSystem, CanvasRenderer, extensions, type CanvasOptions } from 'pixi.js';
+import { CanvasFilterSystem, CanvasRenderer, extensions, type CanvasOptions, type Container } from 'pixi.js';
 
 extensions.add(CanvasFilterSystem);
 
@@ -7,7 +7,33 @@ export async function createCanvasRenderer(options: Partial<CanvasOptions>): Pro
   const pixi = new CanvasRenderer();
   await pixi.init(options);
   alwaysSetBlendMode(pixi);
+  clipFilters(pixi);
   return pixi;
+}
+
+/**
+ * Under a filter each picture costs as much as the whole canvas, however small it is, unless a clip tells the browser
+ * what it can concern: four grey portraits took a fifth of a second a frame.
+ */
+function clipFilters(pixi: CanvasRenderer): void {
+  const { filter } = pixi as unknown as { filter: CanvasFilterSystem };
+  const push = filter.push.bind(filter);
+  const pop = filter.pop.bind(filter);
+  filter.push = (instruction) => {
+    const { activeContext: context, activeResolution: scale } = pixi.canvasContext;
+    const { minX, minY, maxX, maxY } = (instruction.container as Container).getFastGlobalBounds(true);
+    const [left, top] = [Math.floor(minX * scale), Math.floor(minY * scale)];
+    context.save();
+    context.setTransform(1, 0, 0, 1, 0, 0);
+    context.beginPath();
+    context.rect(left, top, Math.ceil(maxX * scale) - left, Math.ceil(maxY * scale) - top);
+    context.clip();
+    push(instruction);
+  };
+  filter.pop = () => {
+    pop();
+    pixi.canvasContext.activeContext.restore();
+  };
 }
 
 /**
