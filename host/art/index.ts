@@ -1,7 +1,6 @@
 import { pictureMeanings } from './interface/meaning.ts';
 import { drawBitmapFont } from './interface/numbers.ts';
-import type { Size, Wish } from './interface/picture.ts';
-import { idOf } from './interface/picture.ts';
+import { idOf, type Size, type Wish } from './interface/picture.ts';
 import { learn, painterOf, ruleOf } from './interface/rules.ts';
 import { naturalSizes } from './interface/sizes.ts';
 import { drawSurface, surfaceKind } from './interface/surfaces.ts';

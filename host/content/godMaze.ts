@@ -1,5 +1,4 @@
-import type { MazeTalentRow } from '#module/godMaze/tables';
-import { GOD_MAZE, MazeType } from '#module/godMaze/tables';
+import { GOD_MAZE, type MazeTalentRow, MazeType } from '#module/godMaze/tables';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { Content } from '../Content.ts';

@@ -1,5 +1,4 @@
-import type { JigsawRow } from '#module/chronicle/tables';
-import { ASSISTS, AssistType, type BiographyRow, CHRONICLE } from '#module/chronicle/tables';
+import { ASSISTS, AssistType, type BiographyRow, CHRONICLE, type JigsawRow } from '#module/chronicle/tables';
 import { Play } from '#core/play/playTypes';
 import type { AssistState, SceneBuff } from '#protocol/chronicle';
 import { Assist, ChronicleNotice, foesOf, levelOf, SceneBuffId } from '../content/chronicle.ts';

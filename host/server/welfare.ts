@@ -1,5 +1,4 @@
-import { type WelfareRow, welfType } from '#module/welfare/tables';
-import { MAKE_UP_COST } from '#module/welfare/tables';
+import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
 import { CodeRefusal } from '../content/welfare.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

@@ -1,6 +1,5 @@
-import { getTimer } from '#engine';
+import { type Fn, getTimer } from '#engine';
 import { AppConfig, httpGet, plainText, UserAgent } from '#pub';
-import type { Fn } from '#engine';
 import type { DtsInfo } from '#protocol/login';
 
 /** What the client tells about the player's role. */

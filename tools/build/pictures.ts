@@ -49,6 +49,30 @@ const gap = 2;
 /** What so many features show is common to all; what fewer show would only make the common sheets heavy. */
 const COMMON_FROM = 4;
 
+interface SmallPicture {
+  name: string;
+  width: number;
+  height: number;
+  wish: Wish;
+}
+
+/**
+ * Lays pictures out on as few sheets as they need. What is stretched has sheets of its own: it is sent without loss,
+ * which would make the other pictures three times as heavy.
+ */
+const packed = (pictures: readonly SmallPicture[]) =>
+  [false, true].flatMap((isStretched) => {
+    const packer = new MaxRectsPacker(sheetSide, sheetSide, gap, {
+      smart: true,
+      pot: false,
+      square: false,
+      border: 1,
+    });
+    for (const { width, height, ...data } of pictures)
+      if (!!data.wish.grid === isStretched) packer.add(width, height, data);
+    return packer.bins;
+  });
+
 /**
  * Plans every picture: small ones go into sheets by feature, so that a screen needs few files, and what several
  * features show into shared ones. The `first` ones have sheets of their own. Returns the sheets' frame names for the
@@ -66,7 +90,7 @@ export function planPictures(
 
   const paths: string[] = [];
   const sheets: Record<string, string[]> = {};
-  const small = new Map<string, { name: string; width: number; height: number; wish: Wish }[]>();
+  const small = new Map<string, SmallPicture[]>();
   for (const [name, places] of [...byName].sort(([a], [b]) => (a < b ? -1 : 1))) {
     if (name.endsWith('_fnt')) {
       paths.push(`assets/fnt/${name.slice(0, -4)}_${artHash}.fnt`);
@@ -94,19 +118,7 @@ export function planPictures(
 
   for (const [feature, pictures] of small) {
     pictures.sort((one, two) => two.height - one.height);
-    // What is stretched is sent without loss, which would make the other pictures three times as heavy.
-    const bins = [false, true].flatMap((isStretched) => {
-      const packer = new MaxRectsPacker(sheetSide, sheetSide, gap, {
-        smart: true,
-        pot: false,
-        square: false,
-        border: 1,
-      });
-      for (const { width, height, ...data } of pictures)
-        if (!!data.wish.grid === isStretched) packer.add(width, height, data);
-      return packer.bins;
-    });
-    bins.forEach((bin, index) => {
+    packed(pictures).forEach((bin, index) => {
       const sheet = `sheet${index || ''}_${feature}`;
       const frames: Record<string, object> = {};
       const drawing: Drawing = { width: bin.width, height: bin.height, pictures: [] };

@@ -1,8 +1,7 @@
 import { Container as Node } from 'pixi.js';
 import { guard } from '../event/guard.ts';
 import { DisplayObject } from './DisplayObject.ts';
-import type { Point } from './geom.ts';
-import { inRect } from './geom.ts';
+import { inRect, type Point } from './geom.ts';
 import type { Change, PlacedNode } from './PlacedNode.ts';
 import type { Stage } from './Stage.ts';
 

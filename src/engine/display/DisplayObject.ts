@@ -1,8 +1,7 @@
 import type { Container as Node, Filter } from 'pixi.js';
 import { noteOwner, type GameEvent, type Handler } from '../event/Dispatcher.ts';
 import { Listeners, type EventType } from '../event/Listeners.ts';
-import type { Point, Rect } from './geom.ts';
-import { inRect } from './geom.ts';
+import { inRect, type Point, type Rect } from './geom.ts';
 import { holdHandler } from './hold.ts';
 import { applyMask, type Masked } from './masks.ts';
 import { greyFilter } from './filters.ts';

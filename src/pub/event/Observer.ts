@@ -1,5 +1,4 @@
-import { guard, Listeners, nextHash, noteOwner } from '#engine';
-import type { EventSource, EventType, Fn } from '#engine';
+import { type EventSource, type EventType, type Fn, guard, Listeners, nextHash, noteOwner } from '#engine';
 
 /**
  * An event source whose listeners get the posted arguments as they are: the client's bus, and the base of the

@@ -14,8 +14,17 @@ import {
   SocketState,
   SoundMgr,
 } from '#pub';
-import { Attempt, screenOf, start, step, type Act, type Facts, type Phase } from './reconnect.ts';
-import type { Reason, Signal } from './reconnect.ts';
+import {
+  type Act,
+  Attempt,
+  type Facts,
+  type Phase,
+  type Reason,
+  screenOf,
+  type Signal,
+  start,
+  step,
+} from './reconnect.ts';
 import { ServerMgr } from './ServerMgr.ts';
 import { isClosed } from './ServerVo.ts';
 

@@ -108,7 +108,6 @@ export class RoundPlayer {
 
   // ---- hits ----
 
-  /** Changes the hit points at once, so that the next action knows them; what is seen waits for the blow. */
   private calculateTargetsHit(
     caster: Role | undefined,
     action: FightAction,
@@ -125,25 +124,49 @@ export class RoundPlayer {
         this.deathLog.note(caster, target, damageOf(hit), hit.remain);
       if (caster?.isMain && target instanceof Player) target.visible = true;
       const delay = immediate || ticker.stalled ? 0 : getSkillHurtDelayTm(caster, target, row);
-      target.validateHP();
-      target.setHp(hit.remain, false);
-      if (hit.remain <= 0) {
-        target.setDead(true);
-        this.calculateRemoveTm(caster, target, hit, row, delay);
-      }
-      if (delay) {
-        fightLoopMgr.once(target.validateHP, target, delay);
-        loopMgr.once(this.doCalculateHurt, this, delay, false, action.actor, hit, row);
-      } else {
-        target.validateHP();
-        this.doCalculateHurt(action.actor, hit, row);
-      }
+      this.strike(caster, target, { actor: action.actor, hit, row, delay });
       total += hit.hurt + hit.attributeHurt;
-      if (userModel.playsType !== Play.stage || caster?.roleType === RoleType.robot) continue;
-      if (caster && isMyUnits(caster)) angerModel.calculateAtkAnger(hit, row);
-      else if (target.isMain) angerModel.calculateDefAnger(hit, row);
+      this.raiseAnger(caster, target, hit, row);
     }
     if (caster && isMyTeam(caster)) observer.post(HURT_DONE, caster, total);
+  }
+
+  /** Changes the hit points at once, so that the next action knows them; what is seen waits for the blow. */
+  private strike(
+    caster: Role | undefined,
+    target: Role,
+    {
+      actor,
+      hit,
+      row,
+      delay,
+    }: { actor: number; hit: FightHit; row: FightSkillRow | undefined; delay: number },
+  ): void {
+    target.validateHP();
+    target.setHp(hit.remain, false);
+    if (hit.remain <= 0) {
+      target.setDead(true);
+      this.calculateRemoveTm(caster, target, hit, row, delay);
+    }
+    if (delay) {
+      fightLoopMgr.once(target.validateHP, target, delay);
+      loopMgr.once(this.doCalculateHurt, this, delay, false, actor, hit, row);
+    } else {
+      target.validateHP();
+      this.doCalculateHurt(actor, hit, row);
+    }
+  }
+
+  /** On the stage's field the hero grows angry by what his side strikes, and by what strikes him. */
+  private raiseAnger(
+    caster: Role | undefined,
+    target: Role,
+    hit: FightHit,
+    row: FightSkillRow | undefined,
+  ): void {
+    if (userModel.playsType !== Play.stage || caster?.roleType === RoleType.robot) return;
+    if (caster && isMyUnits(caster)) angerModel.calculateAtkAnger(hit, row);
+    else if (target.isMain) angerModel.calculateDefAnger(hit, row);
   }
 
   /** How long a dead unit stays, so that all of its last hit is seen. */

@@ -1,5 +1,4 @@
-import type { FightSkillRow } from '../skill/rows.ts';
-import { pairOf } from '../skill/rows.ts';
+import { type FightSkillRow, pairOf } from '../skill/rows.ts';
 
 /** One of the blows that a hit consists of. */
 export interface Segment {

@@ -1,7 +1,6 @@
 import { fill, lanTxt } from '#pub';
 import { costs } from '#core/items/costs';
-import type { Pair } from '#core/tables/config';
-import { config } from '#core/tables/config';
+import { config, type Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';

@@ -11,8 +11,7 @@ import {
   seat,
 } from '#common/activity/records/ranks';
 import type { ActivityContent } from '#common/activity/records/rows';
-import { firstCost } from '#core/items/costs';
-import type { Condition, CostSource } from '#core/items/costs';
+import { type Condition, type CostSource, firstCost } from '#core/items/costs';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 

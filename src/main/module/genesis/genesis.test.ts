@@ -6,8 +6,7 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
-import type { ChuangshiRwdRender, ChuangshiTaskRender } from './ChuangshiTaskView.ts';
-import { ChuangshiTaskView } from './ChuangshiTaskView.ts';
+import { type ChuangshiRwdRender, type ChuangshiTaskRender, ChuangshiTaskView } from './ChuangshiTaskView.ts';
 import { chuangshiTaskModel, GENESIS_RED } from './ChuangshiTaskModel.ts';
 import { GENESIS_POINTS } from './tables.ts';
 

@@ -1,7 +1,6 @@
 import { fill, lanTxt, observer, request } from '#pub';
 import { ROW_SELECTED } from '#core/views/BaseRender';
-import type { Pair } from '#core/tables/config';
-import { common, commonNum } from '#core/tables/config';
+import { common, commonNum, type Pair } from '#core/tables/config';
 import { costs } from '#core/items/costs';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

@@ -1,5 +1,4 @@
-import type { ComponentProps, KindOf } from '#engine';
-import { Tween } from '#engine';
+import { type ComponentProps, type KindOf, Tween } from '#engine';
 import {
   CDUtil,
   coloured,

@@ -9,9 +9,13 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_TRIAL_CHANGED } from '#module/guild/events';
-import { familyModel } from '#module/guild/FamilyModel';
+import {
+  familyModel,
+  GuildActivity,
+  type GuildChallengeGiftRow,
+  GuildModule,
+} from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
-import { GuildActivity, type GuildChallengeGiftRow, GuildModule } from '#module/guild/FamilyModel';
 import { FamilySLRankView } from './rankViews.ts';
 
 /** The guild trial: attempts, the day's score with its boxes, and the way in. */

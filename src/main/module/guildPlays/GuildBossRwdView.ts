@@ -6,9 +6,8 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_TREASURE_CHANGED } from '#module/guild/events';
-import { familyModel } from '#module/guild/FamilyModel';
+import { familyModel, type GuildBossGoalRow } from '#module/guild/FamilyModel';
 import { BoxState } from '#module/guild/FamilyTaskModel';
-import type { GuildBossGoalRow } from '#module/guild/FamilyModel';
 
 /** The treasure's draw, for the list of chances. */
 const RATES = 1281;

@@ -4,8 +4,7 @@ import type { NormalDieView } from '#battle/display/DeathPanel';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { attack, heroIsIdle } from '#battle/display/targets';
 import { common, commonNum } from '#core/tables/config';
-import { familyModel } from '#module/guild/FamilyModel';
-import { GuildConstant } from '#module/guild/FamilyModel';
+import { familyModel, GuildConstant } from '#module/guild/FamilyModel';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 

@@ -16,9 +16,8 @@ import {
   LAST_BOSS_RANKS_ARRIVED,
   TRIAL_RANKS_ARRIVED,
 } from '#module/guild/events';
-import { familyModel } from '#module/guild/FamilyModel';
+import { familyModel, type GuildBossRankRow } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
-import type { GuildBossRankRow } from '#module/guild/FamilyModel';
 
 const { activity, boss } = familyModel;
 

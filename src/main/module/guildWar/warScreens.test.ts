@@ -9,7 +9,11 @@ import { familyModel } from '#module/guild/FamilyModel';
 import { map } from '#scene/world';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import { SgzdBattleExplainView, type SgzdExplain2View } from './SgzdBattleExplainView.ts';
+import {
+  SgzdBattleExplainView,
+  type SgzdDetailRender,
+  type SgzdExplain2View,
+} from './SgzdBattleExplainView.ts';
 import { SgzdHoldInfoView } from './SgzdHoldInfoView.ts';
 import { SgzdKingView } from './SgzdKingView.ts';
 import { sgzdModel, WarRanks } from './SgzdModel.ts';
@@ -22,7 +26,6 @@ import {
   type SgzdSingRwdView,
 } from './SgzdRwdInfoView.ts';
 import { type SgzdScoreRank_FamilyView, SgzdScoreRankView } from './SgzdScoreRankView.ts';
-import type { SgzdDetailRender } from './SgzdBattleExplainView.ts';
 import type { SgzdBoxRender } from './SgzdBoxRender.ts';
 import type { SgzdFlagRender } from './SgzdFlagRender.ts';
 import type { SgzdSingRwdRender } from './warRewardRows.ts';

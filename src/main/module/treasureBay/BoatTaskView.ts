@@ -1,6 +1,5 @@
 import { type Group, type Img, type Label, Tween } from '#engine';
-import { app, ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
-import type { RichTextField } from '#pub';
+import { app, ColorUtil, fill, lanTxt, markup, observer, request, type RichTextField } from '#pub';
 import { getBuffCFG } from '#battle/skill/rows';
 import { countDownTo } from '#common/text/countDownTo';
 import { costs } from '#core/items/costs';

@@ -1,5 +1,4 @@
-import type { Rect } from '#engine';
-import { inRect } from '#engine';
+import { inRect, type Rect } from '#engine';
 import { lanTxt, loopMgr, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { MAP_READY } from '#core/events';
