@@ -148,10 +148,10 @@ const shorter = [1, Formula.time, '小屋任务时间缩短{0}秒'] as const;
 const richer = [2, Formula.money, '宴会每次获得的小屋币+{0}'] as const;
 const wiser = [3, Formula.experience, '宴会每次获得的经验+{0}'] as const;
 const keepers = [
-  keeper(1001, BUTLERS, '老管家艾伦', 1004, shorter),
-  keeper(1002, BUTLERS, '执事诺亚', 1006, richer, { quality: 5 }),
+  keeper(1001, BUTLERS, '老管家艾伦', 1005, shorter),
+  keeper(1002, BUTLERS, '执事诺亚', 1010, richer, { quality: 5 }),
   // He isn't for hire yet.
-  keeper(1003, BUTLERS, '神秘管家', 1005, wiser, { quality: 6, showRes1: 0 }),
+  keeper(1003, BUTLERS, '神秘管家', 1008, wiser, { quality: 6, showRes1: 0 }),
   keeper(1011, MAIDS, '女仆莉莉', 1003, wiser),
   keeper(1012, MAIDS, '女仆长薇拉', 1007, shorter, { quality: 5 }),
 ];
@@ -307,6 +307,12 @@ export const pictures: Content['pictures'] = {
   xwzsd_txt_00wdxw_png: { text: '我的小屋', w: 140, h: 76 },
   ...Object.fromEntries(
     levelStyles.map((text, i) => [`xwzsd_txt_0${i}_png`, { text: `${text}小屋`, w: 140, h: 76 }]),
+  ),
+  ...Object.fromEntries(
+    keepers.map(({ id, showRes }) => [
+      `homeItem_${id}_png`,
+      { thing: 'player', number: Number(showRes), w: 126, h: 126 },
+    ]),
   ),
   'btn_!_png': { text: '!', w: 40, h: 48 },
   gwgc_bq_yzb_png: { text: '已击败' },
