@@ -25,6 +25,7 @@ export class DailyTaskBoxTipView extends View('DailyTaskBoxTipSkin') {
     const rules = chestKinds.get(kind);
     const isReady = state === ChestState.ready;
     this.list_rwd.setDataArr(rewards);
+    btnGet.skinName = isReady ? 'Button3Skin' : 'Button4Skin';
     btnGet.label = isReady ? lanTxt.k_197 : state === ChestState.notMet ? lanTxt.k_198 : lanTxt.k_196;
     btnGet.showEffect = isReady;
     btnGet.visible = state !== ChestState.claimed;

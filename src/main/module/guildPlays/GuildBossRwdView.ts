@@ -71,6 +71,7 @@ export class GuildBossStandardRender extends Row('GuildBossStandardRenderSkin')<
     const figures = [hurt, act].map((value) => StringUtil.getDigitString(value));
     this.btnGet.visible = state !== BoxState.claimed;
     this.btnGet.showEffect = state === BoxState.claimable;
+    this.btnGet.skinName = state === BoxState.claimable ? 'Button3Skin' : 'Button4Skin';
     this.btnGet.label = state === BoxState.claimable ? lanTxt.k_197 : lanTxt.k_198;
     this.imgGeted.visible = state === BoxState.claimed;
     this.lblValue.textFlow = fill(lanTxt.k_1620, colour, figures[0], ColorUtil.NORMAL_S, figures[1]);

@@ -50,6 +50,7 @@ export class HolyLandRewardShowView extends View('HolyLandRewardShowSkin') {
     this.imgHas.visible = state === BoxState.claimed;
     btnGet.visible = !this.imgHas.visible;
     btnGet.showEffect = state === BoxState.ready;
+    btnGet.skinName = state === BoxState.ready ? 'Button3Skin' : 'Button4Skin';
     btnGet.label = state === BoxState.none ? lanTxt.k_198 : lanTxt.k_197;
   }
 

@@ -44,6 +44,7 @@ export class HolyLandRewardRender extends Row('HolyLandRewardRenderSkin')<StarBo
     this.imgHas.visible = state === BoxState.claimed;
     this.btnGet.visible = !this.imgHas.visible;
     this.btnGet.showEffect = state === BoxState.ready;
+    this.btnGet.skinName = state === BoxState.ready ? 'Button3Skin' : 'Button4Skin';
     this.btnGet.label = state === BoxState.ready ? lanTxt.k_197 : lanTxt.k_198;
   }
 }
