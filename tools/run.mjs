@@ -81,14 +81,14 @@ function vitest(args) {
 }
 
 /**
- * The walk counts as one test. It takes over clock and network, so it has a process of its own, which runs beside the
+ * A walk counts as one test. It takes over clock and network, so it has a process of its own, which runs beside the
  * other tests. Gives a function that waits for its end and prints what it said.
  */
-function startWalk() {
-  const log = join(root, 'dist/walk.log');
+function startWalk(...options) {
+  const log = join(root, `dist/walk${options.join('')}.log`);
   mkdirSync(dirname(log), { recursive: true });
   const out = openSync(log, 'w');
-  const run = spawn(process.execPath, [fileURLToPath(import.meta.url), 'walk'], {
+  const run = spawn(process.execPath, [fileURLToPath(import.meta.url), 'walk', ...options], {
     stdio: ['ignore', out, out],
   });
   const status = new Promise((done) => run.on('close', done));
@@ -136,8 +136,9 @@ const tasks = {
     const { runChecks } = await typescript('tools/check.ts');
     // The checks have written the generated files by the time they first wait.
     const checks = runChecks(true);
-    const walk = startWalk();
-    const parts = [await checks, vitest(args), await walk()];
+    const walks = [startWalk(), startWalk('--bad', '--brief')];
+    const parts = [await checks, vitest(args)];
+    for (const ended of walks) parts.push(await ended());
     const passed = parts.reduce((sum, part) => sum + part.passed, 0);
     const failed = parts.reduce((sum, part) => sum + part.failed, 0);
     process.exitCode = failed ? 1 : 0;
