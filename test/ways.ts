@@ -257,11 +257,11 @@ export const ways = {
   house: async () => wedRoom.toSvrGetWedInfo(),
 } satisfies Partial<Record<keyof typeof Play, Way>>;
 
-/** As a tap on the first foe who stands there. */
-export function attackSomebody(): void {
-  const foes = [UnitKind.monsters, UnitKind.players].flatMap((kind) => map.units.getUnits(kind) ?? []);
-  const id = foes[0]?.onlyId;
+/** As a tap on the first foe of these kinds who stands there. */
+export function attackSomebody(kinds: readonly number[] = [UnitKind.monsters, UnitKind.players]): void {
+  const id = kinds.flatMap((kind) => map.units.getUnits(kind) ?? [])[0]?.onlyId;
   if (id) chooseTarget(id);
 }
+export const attackPlayer = (): void => attackSomebody([UnitKind.players]);
 
 export type WayName = keyof typeof ways;

@@ -61,6 +61,8 @@ export class Walk {
   unseen: readonly string[] = [];
   /** Makes the player again what he is in this walk: a leader may have given up his post. */
   renew = async (): Promise<void> => {};
+  /** What he does once where a fight has left him among others, such as on a layer of the abyss. */
+  private provoke: (() => void) | undefined;
   private readonly reached = new Set<string>();
   private readonly scrolled = new Map<string, number>();
   /** How often a fault has turned out to be something that was passing by. */
@@ -95,7 +97,7 @@ export class Walk {
   /** Goes into a play, by its screen where it has one, and sees it to its end. */
   async play(name: keyof typeof Play, player: Player, account: string): Promise<void> {
     // Like the main package, only now.
-    const { attackSomebody, ways } = await import('../ways.ts');
+    const { attackPlayer, attackSomebody, ways } = await import('../ways.ts');
     await this.wait(TO_REST);
     this.findings.step(`the way into ${name}`);
     const { userModel } = zev();
@@ -119,7 +121,9 @@ export class Walk {
     await this.wait(TO_REST);
     for (const view of this.reached) if (!atHome.has(view)) this.foreign.delete(view);
     if (!way) attackSomebody();
+    this.provoke = attackPlayer;
     await this.explore(LEAST_STEPS);
+    this.provoke = undefined;
     if (userModel.playsType !== this.homePlay) await this.comeHome();
     closeAll();
   }
@@ -322,6 +326,10 @@ export class Walk {
   /** Sees a play to its end or leaves it. False where the player is at home, or doesn't get there. */
   private async comeHome(): Promise<boolean> {
     const { userModel, pressBack, ui } = zev();
+    if (userModel.playsType !== this.homePlay) {
+      this.provoke?.();
+      this.provoke = undefined;
+    }
     for (let waited = 0; waited < 2 * PATIENCE && userModel.playsType !== this.homePlay; waited += TO_REST) {
       if (waited >= PATIENCE) {
         this.findings.step('the back key');

@@ -84,6 +84,8 @@ export const states: Readonly<Record<string, State>> = {
   guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
+  // Who beats the boss that a whole server calls is told of it.
+  strong: { asks: [player('might=30')], features: ['crossBoss'] },
   tester: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
   closed: {
     asks: [player('encountersEnd=0&arenaClosed=1&crossLadderClosed=1&baySeason=0')],
