@@ -17,7 +17,7 @@ export interface Plan {
   /** What the players have done is forgotten each midnight. */
   readonly dailyReset?: number;
   readonly rows: readonly NodeCfg[];
-  /** Of a promotion: its record, and those of its tables by their keys. */
+  /** A promotion's record, and those of its tables by their keys. */
   readonly promotion?: { readonly record: Promotion; readonly tables: Tables };
 }
 
@@ -89,7 +89,7 @@ export function timesOf({ startDay, duration, rewardDuration = 0 }: Days): {
   return { start, end: start + duration * DAY, last: start + (duration + rewardDuration) * DAY };
 }
 
-/** As the records of the server have it. */
+/** A moment as the server's records write it. */
 export const dateText = (time: number): string =>
   new Date(time + ZONE * HOUR).toISOString().slice(0, 19).replace('T', ' ');
 

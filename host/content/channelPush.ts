@@ -38,7 +38,7 @@ export const texts = {
   pushPointPage: '积分专区',
 };
 
-/** As the other tabs of the hot gifts have them. */
+/** The size that the other tabs of the hot gifts have. */
 const smallTab = { w: 68, h: 68 };
 export const pictures: Content['pictures'] = {
   krgg_bg_jpg: { place: 'treasury', veil: 0.5 },

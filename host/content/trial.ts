@@ -99,7 +99,7 @@ export const tables: Content['tables'] = {
     breakReward: costs<KVData<number>>(`1:${100 + 20 * run},1008:$${Formula.essence},1102:2`),
   })),
   formula: [
-    // That of a hero of the defenders' level.
+    // The power of a hero of the defenders' level.
     { id: Formula.power, expression: 'round(1728 + 192 * pow(20 + 4 * BRAVE_LEVEL, 1.4))' },
     { id: Formula.coins, expression: '10000 + 1000 * BRAVE_LEVEL' },
     { id: Formula.essence, expression: '5 + floor(BRAVE_LEVEL / 5)' },

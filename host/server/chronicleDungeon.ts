@@ -28,7 +28,7 @@ const SCENE_TIME = 3 * MINUTE;
 const HELP_TIME = 20 * SECOND;
 const SHIELD_TIME = 8 * SECOND;
 const RAGE = { time: 10 * SECOND, factor: 2 };
-/** Of the most life that an enemy has. It leaves the last blow to the hero. */
+/** What a meteor takes, as a share of an enemy's full life. It leaves the last blow to the hero. */
 const METEOR = { share: 0.15, skill: 1001 };
 /** Monsters that come to help, by the assist. */
 const HELPERS: Readonly<Record<number, number>> = {
@@ -46,7 +46,7 @@ const stateOf = (player: Player) =>
     scenes: new Set<number>(late ? [101] : []),
     assists: [] as AssistState[],
     buffs: [] as SceneBuff[],
-    /** Of the scene that he went into last. */
+    /** The level of the scene that he went into last. */
     level: 0,
   }));
 

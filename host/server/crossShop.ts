@@ -8,7 +8,7 @@ import { grant, spend } from './bag.ts';
 
 const rows = rowsById('worldShop');
 const PERIOD = Number(rowsById('common').get(LadderConst.shopDays)!.value);
-/** Of goods that take turns with each period. */
+/** The discounts of goods that take turns with each period. */
 const DISCOUNTS = [80, 0, 50, 0, 0, 60, 0];
 
 /** Counted from the server's opening. */

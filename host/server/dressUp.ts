@@ -15,7 +15,7 @@ const FIRST_HEAD = 1;
 const stateOf = (player: Player) =>
   player.part('dressUp', (late) => {
     if (late) stock(player, '3501:2,3502:1,3503:1');
-    /** Of the active entries; 0 for those that last. */
+    /** When the active entries end; 0 for those that last. */
     const endTimes = new Map(tables.dressUp.filter(({ cost }) => !cost).map(({ id }) => [id, 0]));
     if (late) endTimes.set(9, clock.now + 5 * HOUR).set(2003, 0);
     return { endTimes, worn: { ...AT_FIRST } };

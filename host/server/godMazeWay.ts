@@ -49,7 +49,7 @@ const ITEMS = ['1014:20', '1003:50', '1007:5', '1006:8', '2:50000'];
 export interface State {
   now: GodMazePlace;
   events: Map<number, GodMazeEvent>;
-  /** By the goddess's id; whole where there is none. */
+  /** A goddess's life, by her id; she is whole where there is none. */
   hp: Map<number, number>;
   /** What enemies have left who have beaten the player. */
   wounds: Map<number, number>;

@@ -24,7 +24,7 @@ export interface Role {
   reinStage: number;
   vipLv: number;
   guild: Guild | undefined;
-  /** As a `Person`'s. */
+  /** The post in the guild, as a `Person` has it. */
   post: number;
   partner: Person | undefined;
 }

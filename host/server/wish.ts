@@ -122,7 +122,7 @@ function raise(run: Run, { posIndex, items, costs: steps }: LuckyStarPosCfg): vo
   stars.used += cost.value;
   stars.filled[posIndex] = items[step + 1]!;
 }
-/** Also what isn't finished, so that nothing is lost when the activity ends. */
+/** Empties a place, even an unfinished one, so that nothing is lost when the activity ends. */
 function empty(run: Run, index: number): void {
   const { filled } = starsOf(run);
   if (filled[index]) grant(run.player, `${filled[index]}:1`);

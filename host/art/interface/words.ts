@@ -14,7 +14,7 @@ const PLAIN =
 /** Titles of whole modules; all others stand in popups. */
 const MODULE =
   /^module_title_(?!99|124)|^(xslb_title_(rmlb|zssd)|nssy_title_nssy|xxszh_title_xszh|wfsd_title_wfsd|vip_icn_VIP)$/;
-/** The same, as far as the words are known as a title. */
+/** Pictures of a hall's name, as far as the words are known as a title. */
 const HALL = /^(fldt|hddt|nsld|sd|jfsc)_txt_|^hfhd_title|^rysb_txt_rysb|^sgmh_title/;
 /** Lists with nothing to show say so quietly. */
 const NOTHING = /^(gz_txt_ao|yj_txt_dqmyyj|hmd_title_thl)$/;

@@ -1,6 +1,6 @@
 import { Ease, Kind, type Animation, type Skeleton, type Timeline } from './SkeletonFile.ts';
 
-/** Of one bone: turn in degrees, shift, scale. */
+/** How many numbers a bone has: turn in degrees, shift, scale. */
 const LOCAL = 5;
 const MATRIX = 6;
 

@@ -168,7 +168,7 @@ export class UIComponent extends Group {
     this.touchEnabled = v && this.touchable;
     this.invalidateState();
   }
-  /** The same, and grey while it is off. */
+  /** Switches it on or off; it is grey while it is off. */
   override setEnabled(enabled: boolean): void {
     this.filters = enabled ? null : [greyFilter()];
     this.enabled = enabled;

@@ -1,6 +1,6 @@
 import { NetRsp, Observer } from '#pub';
 
-/** Those whose red keys are still to be declared. */
+/** The models whose red keys are still to be declared. */
 const models: BaseModel[] = [];
 
 /**

@@ -66,7 +66,7 @@ export class UDSceneAdapter implements ScreenAdapter {
   }
 }
 
-/** The same for the mini-game build, whose screen is always filled. */
+/** Works out the stage's size for the mini-game build, whose screen is always filled. */
 export class UDSceneAdapterWX implements ScreenAdapter {
   static trueStageW = 0;
 

@@ -14,7 +14,7 @@ export class HtmlUtil {
     return HtmlUtil.convert(text ?? '', undefined, params);
   }
 
-  /** The same, aligned for the font and width of a label. */
+  /** A text's parts, aligned for the font and width of a label. */
   static getSpHtmlStr(text?: string | null, label?: Label, ...params: unknown[]): TextRun[] | string {
     return HtmlUtil.convert(text ?? '', label, params);
   }

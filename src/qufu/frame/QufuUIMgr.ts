@@ -24,7 +24,7 @@ export class QufuUIMgr {
     return (showOpt.container ?? this.getLayer(layer)).addChild(view);
   }
 
-  /** The same in the middle of the screen; one that is open keeps its options. */
+  /** Opens a view in the middle of the screen; one that is open keeps its options. */
   show<V extends QufuComponent>(cls: ViewClass<V>, showOpt: QufuOpt = {}, layer = 1): V {
     const view = this.instance(cls, showOpt);
     view.partsMade();

@@ -7,7 +7,7 @@ import type { ServerVo } from '../net/ServerVo.ts';
 
 interface Tab {
   name: string;
-  /** Of the list service; none for the servers where the account has played. */
+  /** The page of the list service; none for the servers where the account has played. */
   page?: number;
 }
 

@@ -40,7 +40,7 @@ export class Connection {
   private link = start;
   private socket?: BytesSocket;
   private shown?: Reason | number;
-  /** Of the dialogs that have no fixed text. */
+  /** The text of dialogs that have no fixed one. */
   private text = '';
   private again?: ReturnType<typeof setTimeout>;
   private limit?: ReturnType<typeof setTimeout>;

@@ -6,7 +6,7 @@ export type LegPose = readonly [hip: number, knee: number];
 
 /** The weapon is in the figure's right hand. */
 export interface Pose {
-  /** Of the chest, to the figure's left. */
+  /** How far the chest turns to the figure's left. */
   readonly twist: number;
   readonly lean: number;
   /** Pixels forward and up. */

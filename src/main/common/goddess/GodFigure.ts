@@ -16,7 +16,7 @@ export class GodFigure {
 
   constructor(private readonly place: Group) {}
 
-  /** As the player has her, in what she wears. */
+  /** Shows a goddess as the player has her, in what she wears. */
   show(row: GoddessRow): void {
     this.showLook(row, goddessFacts.attire(row.id), !!goddessFacts.record(row.id));
   }

@@ -77,7 +77,7 @@ export class GetItemTipView extends Group {
   }
 }
 
-/** The same for a text that is ready, with its markup. */
+/** Shows a text that is ready, with its markup. */
 export class GetItemTipView1 extends GetItemTipView {
   static override createItemTips(text: string): GetItemTipView1 {
     return objPool.pop(GetItemTipView1).begin(text);

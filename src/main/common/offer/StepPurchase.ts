@@ -17,7 +17,7 @@ export abstract class StepPurchase extends Component {
 
   /** How many points a purchase gives. */
   protected abstract readonly step: number;
-  /** Of so many purchases, those that can be chosen. */
+  /** How many of these purchases can be chosen. */
   protected abstract allowed(steps: number): number;
   /** Diamonds for so many purchases. */
   protected abstract priceOf(steps: number): number;

@@ -59,7 +59,7 @@ export class Prop11Render extends Columns<PropVo> {
 /** An attribute before and after a promotion. */
 export interface Promotion {
   readonly prop: PropVo;
-  /** There is nothing further to reach. */
+  /** The attribute has reached its highest value. */
   readonly isMax?: boolean;
   readonly isChange?: boolean;
 }

@@ -33,7 +33,7 @@ export class Prop3Render extends BaseRender<PropVo> {
   }
 }
 
-/** The same with the labels where the record puts them. */
+/** An attribute whose labels stand where the record puts them. */
 export class Prop13Render extends Prop3Render {
   protected override showValue(): void {
     const { lblOneStr, lblOneProp, data } = this;

@@ -7,7 +7,7 @@ import { follow, nameText, signed, write } from './rowTexts.ts';
 export interface PropRender extends PartsOf<'PropRenderSkin'> {}
 /** An attribute and its value: the usual row of `PropUtil.getPropVos`. */
 export class PropRender extends BaseRender<PropVo> {
-  /** Of name and value, in the layout that the row wears. */
+  /** The colours of name and value in the layout that the row wears. */
   private colours = [0, 0];
 
   constructor() {

@@ -52,7 +52,7 @@ export class RewardFigure extends Component {
     else this.showPicture(preview?.is === 'picture' ? preview.src : gridModel.getGridSourceById(vo)?.icon);
   }
 
-  /** By the `skeletonRes` of her row or attire. */
+  /** Shows the goddess with the `skeletonRes` of a row or attire. */
   showGoddess(skeletonRes: string): void {
     const holder = this.begin('goddess');
     this.goddess = holder.addChild(DbCreateItem.get(skeletonRes, { notSupportUseImg: true }));

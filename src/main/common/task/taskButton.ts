@@ -6,7 +6,7 @@ export const TaskState = { open: 0, ready: 1, claimed: 2 } as const;
 
 interface TaskLook {
   readonly state: number;
-  /** There is a module where it is done. */
+  /** The task has a module where it is done. */
   readonly leads: boolean;
   /** In place of what the state says, such as "not open yet". */
   readonly label?: string | undefined;

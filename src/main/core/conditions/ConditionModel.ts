@@ -103,7 +103,7 @@ export class ConditionModel extends BaseModel {
     const { key, value } = pair;
     return (key === 'GROW' ? levelName('growUp', value) : '') + this.describe(pair);
   }
-  /** The same, its value coloured by whether the player meets it. */
+  /** A condition's text, its value coloured by whether the player meets it. */
   getConditionMsgB(pair: KVData, met: string = MET, notMet = NOT_MET): string {
     const { key, value } = pair;
     if (!isConditionKey(key)) return this.describe(pair);

@@ -46,7 +46,7 @@ export class ModuleOpenUtil {
     if (lock?.text && show) ui.showMsg(lock.text);
     return !lock;
   }
-  /** By its own conditions alone: decides what lists of ways and plays show. */
+  /** Whether a module's own conditions are met, which decides what lists of ways and plays show. */
   static checkModuleCfgOpenById(moduleId: number): boolean {
     return !this.lockOf(moduleId);
   }

@@ -39,7 +39,7 @@ type Flight = [
   /** Around the target, where they land at random. */
   area?: Area | null,
   scale?: number,
-  /** Of each flight, in ms; by the distance unless given. */
+  /** How long each flight takes, in ms; it follows from the distance unless given. */
   time?: number,
 ];
 
@@ -51,7 +51,7 @@ export class FlyEffect {
     return this.play1({ ...options, items }, ...flight);
   }
 
-  /** The same for displays that are there already, however many are asked for. */
+  /** Lets displays fly that are there already, however many are asked for. */
   static play1(options: FlyOptions, ...flight: Flight): number {
     const [from, to, , spreadX = 0, spreadY = 0, delay = 0, bend = BEND, end, area, scale = 1, time] = flight;
     const layer = options.layer ?? ui.mainLayer;

@@ -5,7 +5,7 @@ import { FindUIPathUtil } from '../views/FindUIPathUtil.ts';
 const SHRINK = 300;
 
 interface Landing {
-  /** Of the control where the player will find again what the popup was about. */
+  /** The path of the control where the player will find again what the popup was about. */
   readonly path: string;
   readonly wait?: number;
   readonly flight: number;

@@ -77,7 +77,7 @@ const emptySet = (): Worn =>
 
 /** The character's equipment: what is worn, and what lies in the bag. */
 export class EquipModel extends BaseModel {
-  /** By part; an empty one has the id 0. */
+  /** The worn equipment by part; an empty one has the id 0. */
   readonly myEquips = emptySet();
   readonly myRedEquips = emptySet();
   gridBuyCount = 0;

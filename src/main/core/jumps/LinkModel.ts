@@ -97,7 +97,7 @@ export class LinkModel extends BaseModel {
     for (const [moduleId, link] of moduleTabs(layout))
       this.registerTab(hub, moduleId, link, childLinks[moduleId]);
   }
-  /** The same for one tab, where the tabs don't stand in the hub's layout. */
+  /** Registers one tab of a hub whose tabs don't stand in its layout. */
   registerTab(hub: ViewClass, moduleId: number, link: number, childLink?: number): void {
     this.hubTabs.add(moduleId, { openView: hub, link, childLink });
     this.belongsTo(hub, moduleId);

@@ -21,7 +21,7 @@ export function openStronger(): void {
   else openModule(STRONGER);
 }
 
-/** The same for a popup that is no module. */
+/** Opens a popup that is no module, or tells that this build doesn't have it. */
 export function openPopup(name: string, showOpt: ShowOpt = {}): void {
   if (!openNamed(name, showOpt)) tellMissing();
 }

@@ -150,7 +150,7 @@ export class PropUtil {
     });
   }
 
-  /** The same with a preview beside the next values. */
+  /** Attributes with their next values, and a preview beside those. */
   static getProps(
     source: PropSource,
     next?: PropSource,

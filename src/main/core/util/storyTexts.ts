@@ -14,6 +14,6 @@ const valueOf = (all: string, name: string): string => storyVariables.get(name.t
 /** Fills the variables of a text, whatever the case of their names. */
 export const fillStory = (text: string): string => text && text.replace(VARIABLE, valueOf);
 
-/** The same for a text with tags: a name shows as it was typed. */
+/** Fills a story's text that has tags: a name shows as it was typed. */
 export const fillStoryMarkup = (text: string): string =>
   text && text.replace(VARIABLE, (all, name: string) => HtmlUtil.escape(valueOf(all, name)));

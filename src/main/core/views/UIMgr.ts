@@ -245,7 +245,7 @@ export class UIMgr {
     return (box as Component).waitClose<boolean>();
   }
 
-  /** The same question with yes and no: true for yes. */
+  /** Asks a question with yes and no: true for yes. */
   async ask(text: string | Markup | object[], key?: number, style?: MsgBoxStyle): Promise<boolean> {
     return (await this.msgBox(text, { buttons: 3, ...style }, key)).result === 2;
   }

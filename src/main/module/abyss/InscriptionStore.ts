@@ -27,7 +27,7 @@ const CONFIRMED = 2;
 export class InscriptionStore extends BaseModel {
   /** In the order in which they came. */
   allMingwens: AbyssInscriptionBox[] = [];
-  /** Those that sit in no hole of either page. */
+  /** The inscriptions that sit in no hole of either page. */
   bagMingwens: MingWenDetail[] = [];
   private allMingwenDetailDic = new Map<number, MingWenDetail>();
   private pageParts: AbyssPagePart[] = [];

@@ -322,7 +322,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     this.curMapLayer = layer;
     request(8010).c_8009(layer);
   }
-  /** The same for whoever only knows the boss. */
+  /** Goes to a boss, through the door of whichever layer he lives on. */
   enterToBoss(groupId: number): void {
     const layer = this.worldMapGrpIds.find(({ index }) => this.getLayerBossGrpIds(index).includes(groupId));
     if (layer) this.enterLayer(layer.index, groupId);

@@ -51,7 +51,7 @@ export abstract class AbyssTaskModel extends BaseModel {
       () => this.hasChallenge() || this.getAbyssSvrRed(),
     );
   }
-  /** There is a boss for the player. */
+  /** Whether there is a boss whom the player can challenge now. */
   protected abstract hasChallenge(): boolean;
 
   private setAttack(isNear: boolean): void {

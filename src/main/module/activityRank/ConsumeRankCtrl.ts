@@ -15,7 +15,7 @@ export const LEADER_CHANGED = 283;
 export class ConsumeRankCtrl extends ActivityBaseCtrl {
   declare static readonly ins: ConsumeRankCtrl;
   private readonly leaders = new Map<number, Msg<5864>>();
-  /** Those that have changed since they were asked for. */
+  /** The rankings that have changed since they were asked for. */
   private readonly stale = new Set<number>();
 
   n_5861({ id, rankInfo }: Msg<5861>): void {

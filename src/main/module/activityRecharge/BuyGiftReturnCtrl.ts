@@ -9,7 +9,7 @@ import type { DataReturnDiamonds, ReturnDiamondsNode } from './ReturnDiamonds.ts
 export class BuyGiftReturnCtrl extends ActivityBaseCtrl {
   declare static readonly ins: BuyGiftReturnCtrl;
 
-  /** Those that are open or still pay back. */
+  /** The offers that are open or still pay back. */
   get offers(): ReturnDiamondsNode[] {
     const activity = activityModel.getDataByType<DataReturnDiamonds>('GoddessBuyGift');
     return activity?.children.filter(({ isShown }) => isShown) ?? [];

@@ -13,7 +13,7 @@ export abstract class GroupedWheel<
   private groups: WheelGroup<N>[] | undefined;
   private extra: ActivityNode[] | undefined;
 
-  /** By their numbers; a number that no row has is an empty place. */
+  /** The wheel's groups by number; a number that no row has is an empty place. */
   get groupMap(): WheelGroup<N>[] {
     if (this.groups || !this.children.length) return this.groups ?? [];
     const groups: WheelGroup<N>[] = [];

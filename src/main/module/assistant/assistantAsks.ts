@@ -48,7 +48,7 @@ export const assistantAsks = {
   coupleDungeonIsReady: (_isModest: boolean): boolean => false,
 
   escortIsReady: (): boolean => false,
-  /** Of the dragon that would be escorted now. */
+  /** The quality of the dragon that would be escorted now. */
   dragonQuality: (): number => 0,
   startEscort: (): void => {},
 };

@@ -61,7 +61,7 @@ export class GrowSkillModel extends BaseModel {
     observer.post(GROWTH_CHANGED);
   }
 
-  /** By rising stage. */
+  /** The growth skills, by rising stage. */
   get growSkillList(): GrowSkill[] {
     const rows = config.skillTransfer.getCfgListByProp('starLevel', 0) ?? [];
     return rows

@@ -23,7 +23,7 @@ export interface SkillTransferRow extends Row {
   readonly des: string;
   /** The total level of the character that opens the skill. */
   readonly level: number;
-  /** Of reaching this star; at star 0 of the activation. */
+  /** The cost of reaching this star; at star 0 that of the activation. */
   readonly cost?: CostSource;
   /** What one unit of progress gives, how much progress makes a unit, and how much counts at most. */
   readonly prop: string;

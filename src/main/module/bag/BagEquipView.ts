@@ -53,7 +53,7 @@ export class BagEquipView extends View('BagEquipSkin') {
   }
 }
 
-/** The same for everything that is collected. */
+/** The bag's page of everything that is collected. */
 export class BagTreasureView extends BagEquipView {
   override moduleId = TREASURES;
 }

@@ -58,7 +58,7 @@ export abstract class BanquetPlans extends BaseModel {
   dishTotalPingFen = 0;
   dinnerLvlCfg: BanquetLevelRow | null = null;
 
-  /** By seat: the guest's id, or -1. */
+  /** The guests' ids by seat; -1 for a free one. */
   selectVisitor: number[] = [];
   isFirstOpenVisitor = true;
   private candidates: Candidate[] = [];

@@ -43,9 +43,9 @@ export class WedDinnerModel extends BanquetPlans {
   private toldOf = 0;
 
   private _msg: readonly BanquetInvitation[] = [];
-  /** Those that were known at the last look. */
+  /** The invitations that were known at the last look. */
   private _lastBtn: readonly BanquetInvitation[] = [];
-  /** Those that the main screen shows, by host. */
+  /** The invitations that the main screen shows, by host. */
   private readonly _addMsg = new Map<number, BanquetInvitation>();
 
   constructor() {

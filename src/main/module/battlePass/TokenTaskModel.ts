@@ -117,7 +117,7 @@ export class TokenTaskModel extends BaseModel implements Season {
   checkTaskRed(type: number): boolean {
     return this.taskTable.toArray().some((task) => task.type === type && task.state === 1);
   }
-  /** Of one of the two tabs with tasks; without a number of both. */
+  /** Whether a tab of tasks has something to claim; without a number, whether one of the two has. */
   checkTabRed(tab?: number): boolean {
     const { Day, Week, Season: season } = TokenTaskType;
     const types = tab === 0 ? [Day, Week] : tab === 1 ? [season] : [Day, Week, season];

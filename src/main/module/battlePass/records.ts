@@ -85,7 +85,7 @@ export class DataTokenTask {
   readonly isNormal: boolean;
   readonly linkId: number;
   currValue = 0;
-  /** As the server has it. */
+  /** The state that the server has told. */
   storedState = OPEN;
 
   constructor(

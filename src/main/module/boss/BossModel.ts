@@ -161,7 +161,7 @@ export class BossModel extends BaseModel {
     return ModuleOpenUtil.checkModuleOpenById(BossModule.world) && (this.worldBossData?.worldCount ?? 0) > 0;
   }
 
-  /** There is a boss for the player. */
+  /** Whether there is a world boss for the player. */
   getWorldBossState(): boolean {
     return this.hasChallenge && this.worldBossData!.infos.some(({ id, rate }) => rate && reaches(id));
   }
@@ -223,7 +223,7 @@ export class BossModel extends BaseModel {
       .filter((level) => level > group);
     return this.getPersonBossCfgList(Math.min(...later));
   }
-  /** Those of the player's group, then those of the next. */
+  /** The personal bosses of the player's group, then those of the next. */
   get nearPersonBosses(): PortBossRewardRow[] {
     const { levelGroup = 0 } = this;
     return [...this.getPersonBossCfgList(levelGroup), ...this.getNextPersonBossCfgList(levelGroup)];

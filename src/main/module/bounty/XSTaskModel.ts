@@ -78,7 +78,7 @@ export class XSTaskModel extends BaseModel {
   getBossRwds(row: BountyBossRow | undefined): Pair[] {
     return costs(row?.reward);
   }
-  /** By the most damage that the player has done in a second. */
+  /** The difficulty that fits the most damage that the player has done in a second. */
   get difficulty(): BountyDiffRow | undefined {
     return difficultyOf(config.bountyDiff.list, this.info?.highestDps ?? 0);
   }

@@ -198,7 +198,7 @@ export class CardModel extends BaseModel {
     return this.cardsOf(group).some(isRed) || this.getTopRedByType(group);
   }
 
-  /** By the row of its active level, or of its first one. */
+  /** Whether a bond can be raised, given the row of its active level or of its first one. */
   checkSignFetterRed(row: FetterRow): boolean {
     const next = this.fetterIds.includes(row.id)
       ? this.getFetter(row.group, row.fetterId, row.fetterLv + 1)

@@ -6,7 +6,7 @@ import type { Row } from '#core/tables/Table';
 export interface CardRow extends ShownCard {
   /** Its highest one. */
   readonly star: number;
-  /** Of a step, with formulas of `CARD_LV`; its own card item comes first. */
+  /** The cost of a step, with formulas of `CARD_LV`; its own card item comes first. */
   readonly cost?: string | readonly KVData<number>[];
 }
 

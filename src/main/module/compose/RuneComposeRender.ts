@@ -25,7 +25,7 @@ interface Look {
 /** A recipe of two runes: cell 0 is the result, 1 and 2 are the materials. */
 export class RuneComposeRender extends Row('RuneComposeRenderSkin')<ComposeRow> {
   private readonly vos: (GridVo | undefined)[] = [];
-  /** Of the first held rune of each material. */
+  /** The level of the first held rune of each material. */
   private levels = [1, 1];
 
   override onToStage(): void {

@@ -30,7 +30,7 @@ export interface TarotComposeRow extends Row {
   readonly quality: number;
   /** So many cards are fused, 1 to 5. */
   readonly number: number;
-  /** Of failure and of success, in percent. */
+  /** The chances of failure and of success, in percent. */
   readonly weight: readonly number[];
   readonly cost: CostSource;
 }

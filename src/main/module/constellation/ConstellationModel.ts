@@ -15,7 +15,7 @@ import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { CONSTELLATION_CHANGED } from './events.ts';
 import { ConstellationModule, type StarMapRow, type StarPalaceRow, type StarSkillRow } from './tables.ts';
 
-/** That of the cloth may be asked with one place. */
+/** Red keys; that of the cloth may be asked with one place. */
 export const CONSTELLATION_RED = { hub: 180, map: 15_101, cloth: 15_102 } as const;
 
 type Props = KVData<string, number>[];
@@ -86,7 +86,7 @@ export class ConstellationModel extends BaseModel {
   getStarPlaceSumLevel(): number {
     return [...this.levels.values()].reduce((sum, level) => sum + level, 0);
   }
-  /** Of the next level; none at the highest. */
+  /** The cost of the next level; none at the highest. */
   costOf(starId: number): readonly Pair[] | undefined {
     return config.starPalaceLevel.get(this.levelOf(starId) + 1)?.cost;
   }

@@ -53,13 +53,13 @@ export class GoddessJiBanModel extends BaseModel {
     }
     return this.byGoddess?.get(godId);
   }
-  /** Of each of her bonds the first level that isn't active, or the last one. */
+  /** For each of her bonds the first level that isn't active, or the last one. */
   getGodJiBanList(godId: number): BondRow[] {
     return linesOf(this.getGodJiBanAll(godId) ?? []).map(
       (line) => line.find(({ id }) => !this.active.has(id)) ?? line.at(-1)!,
     );
   }
-  /** Of each bond the highest level that is active. */
+  /** For each bond the highest level that is active. */
   getGodHadJiBanList(): BondRow[] {
     const lines = linesOf(allRows().filter(({ id }) => this.active.has(id)));
     return lines.map((line) => line.reduce((best, row) => (row.star > best.star ? row : best)));

@@ -5,7 +5,7 @@ export const CoupleReward = { kill: 1, rating: 2 } as const;
 /** What a couple gets in its dungeon: for each kill, and for the ratings that so many kills reach. */
 export interface CoupleRewardRow extends Row {
   readonly type: number;
-  /** Of a rating: what it rewards, and often something more. */
+  /** The reward of a rating, which often has something more. */
   readonly reward: readonly Pair[];
   readonly needs?: number;
   /** 1 is the best. */

@@ -44,7 +44,7 @@ export class MarriagePledgeModel extends BaseModel {
   getLvlByPledgeId(id: number): number {
     return this.levels.get(id) ?? 0;
   }
-  /** Of its level; before the activation that of the first one. */
+  /** The row of a vow's level; before the activation that of the first one. */
   getPledgeCfgById(id: number): PledgeLevelRow | undefined {
     return this.rowAt(id, Math.max(1, this.getLvlByPledgeId(id)));
   }

@@ -167,7 +167,7 @@ export class CrossBossModel extends BaseModel {
     observer.post(SEASON_RANKS_CHANGED);
   }
 
-  /** Of each chain the first task that isn't claimed yet, or its last one. */
+  /** For each chain the first task that isn't claimed yet, or its last one. */
   get shownTasks(): CrossTaskInfo[] {
     return Object.values(this.crossPk.getTaskIndex()).flatMap((ids) => {
       const infos = ids.map(

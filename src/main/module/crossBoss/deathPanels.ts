@@ -47,7 +47,7 @@ export class CrossBossDieView extends View('CrossBossDieSkin', DeathPanel) {
   }
 }
 
-/** The same with what the hero has won until then. */
+/** Tells who has killed the hero, and what he had won until then. */
 export class CrossBossKillFailView extends View('CrossBossKillFailSkin', DeathPanel) {
   override anima = 0;
   private readonly title = new FailEffect(this);

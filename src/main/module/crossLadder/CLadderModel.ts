@@ -73,7 +73,7 @@ export class CLadderModel extends BaseModel {
   kings: readonly CrossLadderKing[] = [];
   private info = NEW;
   private match: CrossLadderMatch | undefined;
-  /** Of the fight that is being replayed. */
+  /** The result of the fight that is being replayed. */
   private result: Msg<5507> | undefined;
 
   constructor() {

@@ -25,7 +25,7 @@ export const GEMS_CHANGED = 726;
 
 /** Red keys; that of masters is asked with the type of one. */
 export const FORGE_RED = { hub: 51, strengthen: 48, gems: 49, soul: 50, master: 148 } as const;
-/** Of the hub's other pages: orange equipment, blessing and refining. */
+/** The red keys of the hub's other pages: orange equipment, blessing and refining. */
 const OTHER_REDS = [85, 89, 251];
 
 export const GEM_TYPES = [1, 2, 3, 4, 5] as const;

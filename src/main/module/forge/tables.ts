@@ -22,7 +22,7 @@ export interface StrengthenMasterRow extends Row {
 
 export interface GemStoneRow extends Row {
   readonly name: string;
-  /** Of the slot that takes it, 1 to 5. */
+  /** The number of the slot that takes it, 1 to 5. */
   readonly type: number;
   readonly icon: string;
   readonly quality: number;
@@ -58,7 +58,7 @@ export interface BlessingRow extends Row {
   readonly skillLv?: number;
 }
 
-/** Of the part with this number. The values are formulas of its stage. */
+/** The refining of the part with this number. The values are formulas of its stage. */
 export interface RefineRow extends Row {
   readonly highestProp: string;
   /** The cost of one roll. */

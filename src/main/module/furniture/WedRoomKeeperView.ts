@@ -133,7 +133,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     this.btnAct.visible = false;
     this.lblLimit.textFlow = fill(lanTxt.k_2084, needed);
   }
-  /** There is no further level. */
+  /** Shows a housekeeper who has reached his highest level. */
   private showTop(exp: number): void {
     this.grpUp.visible = this.btnAct.visible = false;
     this.imgMax.visible = true;

@@ -33,7 +33,7 @@ export class ChuangshiTaskModel extends BaseModel {
     redMgr.bindCheck(GENESIS_RED, changes, this.checkRed, this);
     redMgr.bindCheck(BUTTON_RED, [GENESIS_RED]);
   }
-  /** Of a tab; without one, of all of them and the track. */
+  /** Whether a tab has something to claim; without one, whether any of them or the track has. */
   private checkRed(tab?: number): boolean {
     if (!this.isRunning) return false;
     if (tab === undefined && this.getRwdCfgList().some((row) => this.getRwdState(row) === TaskState.ready))

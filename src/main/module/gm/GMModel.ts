@@ -10,7 +10,7 @@ import { saveText } from './saveText.ts';
 export interface Battlefield {
   readonly value: string;
   anger: number;
-  /** As it was loaded or saved last. */
+  /** The anger as it was loaded or saved last. */
   savedAnger: number;
   /** From each of these seconds on damage is multiplied by its `hurt`. */
   second: number[];
@@ -20,7 +20,7 @@ export interface Fighter {
   readonly value: string;
   /** 0 for one who isn't a player yet. */
   playerId: number;
-  /** By slot. */
+  /** The goddesses by slot. */
   gods: (GmGoddess | undefined)[];
   /** By slot and goddess: who comes back to a slot is as she was. */
   godsMap: Record<number, GmGoddess>[];
@@ -76,7 +76,7 @@ export class GMModel extends BaseModel {
   /** Names of the configurations; none before the server has told them. */
   battles: string[] | null = null;
   players: string[] = [];
-  /** The same as the server sent them. */
+  /** The battlefields as the server sent them. */
   svrbattles: readonly string[] = [];
   svrplayers: readonly string[] = [];
   readonly showInfo = { type: 0, name: '', god: 0 };

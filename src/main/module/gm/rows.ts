@@ -57,7 +57,7 @@ export class GMPKKVRender extends Row('GMPKKVRenderSkin')<KVRow> {
 export interface SimulateRow {
   readonly key: string;
   readonly val: string | number;
-  /** As it was loaded. */
+  /** The value as it was loaded. */
   readonly oVal: string | number;
   /** Where the value is kept among those of simulated fights. */
   readonly keyList?: readonly (string | number)[];

@@ -20,7 +20,7 @@ declare module '#engine' {
   }
 }
 
-/** As strong as she would join. */
+/** The power with which she would join. */
 function combatOf(godId: number): number {
   const { level, star } = joinedGrowth();
   return PropUtil.getCombat(godMazeModel.getGodPropsByCfgId(godId, false, level, star));

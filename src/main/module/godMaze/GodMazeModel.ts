@@ -232,7 +232,7 @@ export class GodMazeModel extends BaseModel {
     });
     observer.post(GOD_MAZE_TEAM_CHANGED);
   }
-  /** Those whom the server knows, in place of what was put together since. */
+  /** Brings back the team that the server knows, in place of what was put together since. */
   resetTeam(): void {
     const { team = [] } = this.mazeInfo ?? {};
     this.tempGods = Array.from({ length: PLACES }, (_, i) => team[i] ?? 0);

@@ -141,7 +141,7 @@ export class GodBookModel extends BaseModel {
   getBigLev(bookId: number): boolean {
     return this.getShownStage(bookId) >= this.getCfgByBookId(bookId).length;
   }
-  /** Of the present stage; a complete book keeps those of its last one. */
+  /** The small items of the present stage; a complete book keeps those of its last one. */
   getSmallItems(bookId: number): SmallItem[] {
     const row = this.getStageRow(bookId) ?? rowOf(bookId, this.getShownStage(bookId));
     const counts = this.recordOf(bookId, row?.stage ?? 0)?.level ?? [];
@@ -204,7 +204,7 @@ export class GodBookModel extends BaseModel {
     const skill = skillOf(row);
     return PropUtil.getPropKvDatas(skill && skillFacts.row(skill.id, skill.level)?.attribute);
   }
-  /** Of the stages up to this one, with the skill levels that were taken. */
+  /** The power of the stages up to this one, with the skill levels that were taken. */
   getOneBookPower(bookId: number, stage = this.getShownStage(bookId)): number {
     const taken = this.rowsUpTo(bookId, stage).filter((row) => this.checkSkillAct(bookId, row.stage));
     const ofSkills = taken.flatMap((row) => this.getOneSkillProps(row));

@@ -17,7 +17,7 @@ import { GRACE_CHANGED } from './events.ts';
 
 export interface HolyGraceRow extends GraceRow {
   readonly equipPart: number;
-  /** Of one level, the same for all of them. */
+  /** The cost of one level, the same for all of them. */
   readonly upCost: CostSource;
   /** What an active piece gives beside its levels. */
   readonly prop: string;
@@ -33,7 +33,7 @@ export interface GracePiece {
   readonly cfg: HolyGraceRow;
   /** The item that activates it. */
   readonly itemCfg: ItemRow;
-  /** There once it is active. */
+  /** The server's record, once the piece is active. */
   info?: GraceInfo;
 }
 
@@ -44,7 +44,7 @@ const ACTIVATED_GRACE = 1;
 
 export const levelOf = ({ info }: GracePiece): number => info?.level ?? 0;
 export const isAtCap = (piece: GracePiece): boolean => levelOf(piece) >= piece.cfg.maxLevel;
-/** Of the activation, or of the next level. */
+/** The cost of the activation, or of the next level. */
 export const costOf = ({ cfg, info }: GracePiece): CostSource => (info ? cfg.upCost : cfg.cost);
 export const propsAt = ({ cfg }: GracePiece, level: number): KVData<string, number>[] =>
   PropUtil.getPropKvDatas(cfg.upProp).map(({ key, value }) => ({ key, value: value * level }));

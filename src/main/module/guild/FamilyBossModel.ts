@@ -105,7 +105,7 @@ export class FamilyBossModel extends BaseModel {
 
   // ---- the boss with the treasure ----
 
-  /** Of a goal for the player's damage: 0 not met, 1 claimable, 2 claimed. */
+  /** The state of a goal for the player's damage: 0 not met, 1 claimable, 2 claimed. */
   getRwdStateById({ id, act }: { readonly id: number; readonly act: number }): number {
     if (this.guildBossInfo?.claimedGoals.includes(id)) return 2;
     return (this.guildBossInfo?.hurt ?? 0) >= act ? 1 : 0;

@@ -77,7 +77,7 @@ export class Membership extends BaseModel {
   getRankedGuilds(): FamilySummary[] {
     return [...this.familySimpleInfo].sort((a, b) => b.level - a.level || b.familyFund - a.familyFund);
   }
-  /** Those who are online first, then by post and by what they have given. */
+  /** The members: who is online first, then by post and by what they have given. */
   getSortedMembers(): FamilyMember[] {
     const away = ({ logouttime }: FamilyMember): number => (logouttime ? 1 : 0);
     return [...this.famMemberInfo].sort((a, b) => away(a) - away(b) || b.offer - a.offer || b.fund - a.fund);

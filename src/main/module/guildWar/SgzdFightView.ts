@@ -379,7 +379,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     map.touch.resetOpTime();
     map.touch.moveRole(goal, false, false, new FunctionVO(this.arrived, this));
   }
-  /** Also when he has been led elsewhere. */
+  /** The hero has come to a stand, also where he was led elsewhere. */
   private arrived(): void {
     this.miniMap.remove(WarMark.goal);
   }

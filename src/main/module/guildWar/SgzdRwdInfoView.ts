@@ -55,7 +55,7 @@ class RewardPages extends Component {
 /** Everything that the war pays out. */
 export class SgzdRwdInfoView extends View('SgzdRwdInfoSkin', RewardPages) {}
 
-/** The same for the war between servers, and what stakes give. */
+/** The rewards of the war between servers, and what stakes give. */
 export class CrossSgzdRwdInfoView extends View('CrossSgzdRwdInfoSkin', RewardPages) {
   protected override readonly pages = [...PAGES, CrossSgzdStakeRwdView];
 }

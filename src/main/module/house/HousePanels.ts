@@ -50,7 +50,7 @@ export class HousePanels {
     grpWedBoss.visible = shows && wedBossModel.isBossOpen;
     this.showLogIcon(shows);
   }
-  /** The same, slowly: the first visit's ceremony is over. */
+  /** Lets the panels appear slowly, as the first visit's ceremony is over. */
   fadeIn(): void {
     this.showOwn(true);
     const { grpRight, grpBtoom, grprightBottom, grpWedBoss } = this.screen;

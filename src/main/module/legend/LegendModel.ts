@@ -35,7 +35,7 @@ export const LEGEND_RED = {
   compose: 40_501,
   resolve: 40_502,
 } as const;
-/** Of the hub's other pages: saint cloth and holy grace. */
+/** The red keys of the hub's other pages: saint cloth and holy grace. */
 const OTHER_REDS = [180, 98];
 
 /** Before the first stage, composing is offered in bands of levels between these. */

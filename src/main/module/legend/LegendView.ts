@@ -251,7 +251,7 @@ export class LegendView extends View('LegendSkin') {
   }
 }
 
-/** The same for the red set, whose parts open one by one. */
+/** The page of the red set, whose parts open one by one. */
 export class RedLegendView extends LegendView {
   protected override readonly isRedSet = true;
 }

@@ -13,7 +13,7 @@ export function orangePlace(pos: number): Point {
   return { x: COLUMNS[at < ROWS ? 0 : 1], y: PITCH * (at % ROWS) };
 }
 
-/** Of the open red part with this index. */
+/** The place of the open red part with this index. */
 export function redPlace(at: number, open: number): Point {
   if (open > IN_PAIRS) return orangePlace(at + 1);
   const firstRow = (ROWS - Math.ceil(open / 2)) / 2;

@@ -37,7 +37,7 @@ export class LimitOutFightTopRender extends Row('LimitOutFightTopRenderSkin')<Tr
   }
 }
 
-/** The same where the team can only be looked at. */
+/** A place of a team that can only be looked at. */
 export class LimitTeamRender extends LimitOutFightTopRender {
   protected override dataChanged(): void {
     super.dataChanged();

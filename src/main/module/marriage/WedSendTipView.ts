@@ -15,7 +15,7 @@ export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
   override isSingle = false;
   override autoHideBackground = false;
   data!: WeddingNews;
-  /** Of its place among those that the model has. */
+  /** The place of the shown notice among those that the model has. */
   private index = 0;
 
   override onOpen(news: WeddingNews): void {

@@ -71,7 +71,7 @@ export class WxminiModel extends MiniGameModel {
     return channelRewardModel.isReady(phone);
   }
 
-  /** Of the invitations: that of the first reward that isn't used up. */
+  /** The state of the invitations is that of the first reward that isn't used up. */
   override getRewardState(id: number): number {
     return id === invite ? inviteModel.state : super.getRewardState(id);
   }

@@ -38,7 +38,7 @@ function sums(pairs: Props): Map<string, number> {
 
 /** The player's pets, and how they grow. An `id` is a row of `pet`; the server's id of a pet is a `petId`. */
 export class HeldPets extends BaseModel {
-  /** By their rows; nothing until the server has sent them. */
+  /** The player's pets by row; nothing until the server has sent them. */
   protected pets: Map<number, PetDataInfo> | undefined;
 
   getPetInfos(): PetDataInfo[] | undefined {

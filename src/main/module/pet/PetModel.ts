@@ -167,7 +167,7 @@ export class PetModel extends Hatchery {
   get hasFirstEgg(): boolean {
     return moduleTaskModel.taskIsComplete(this.firstTask?.id ?? 0);
   }
-  /** There is the boss to beat, or the egg to open. */
+  /** Whether there is a boss to beat or an egg to open before the first pet. */
   checkNoneRed(): boolean {
     if (!isOpen() || !this.pets || this.pets.size) return false;
     return !this.hasFirstEgg || svrTmModel.serverTime >= this.countDownTime;

@@ -29,7 +29,7 @@ export interface PetLevelRow extends Row {
   /** A formula for each entry of `addProp`, joined by commas. */
   readonly addParam: string;
   readonly maxGrade: number;
-  /** Of the pet's own skill; 0 while that sleeps. */
+  /** The level of the pet's own skill; 0 while that sleeps. */
   readonly skillLevel: number;
 }
 /** Its id is the grade. */

@@ -22,7 +22,7 @@ export class XsModel extends BaseModel {
   settleTime = 0;
   closeTime = 0;
   isDouble = false;
-  /** Of the play that was asked for last. */
+  /** The log of the play that was asked for last. */
   logs: readonly PvpLogEntry[] = [];
 
   override bindRedCheck(): void {

@@ -12,7 +12,7 @@ export const BuyKind = { pack: 4, recommended: 200 } as const;
 export class DayWeekBuyView extends PackBuyView {
   private row: BundleRow | undefined;
   private isPack = true;
-  /** Of the period in which the popup opened: the next one sells other things. */
+  /** The end of the period in which the popup opened: the next one sells other things. */
   private endTime = NO_END;
 
   override onOpen(kind: number, row?: BundleRow): void {

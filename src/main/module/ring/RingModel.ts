@@ -33,7 +33,7 @@ const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById
 
 /** The two rings, and the jewels beside them: the eye, and the book, which has no screen. */
 export class RingModel extends BaseModel {
-  // Of ring 0, ring 1, the eye and the book.
+  // The pictures of ring 0, ring 1, the eye and the book.
   readonly ringSource = [
     'jzxt_icn_phjz01_png',
     'jzxt_icn_shjz01_png',
@@ -164,7 +164,7 @@ export class RingModel extends BaseModel {
       (ring) => this.getRingRed(ring) || WRAITH_TYPES.some((type) => this.getRingWarithsRed(ring, type)),
     );
   }
-  /** Of one step, or with 0 of the whole eye. */
+  /** Whether a step of the eye can be raised; with 0, whether any can. */
   getRingEyeRed(stepId = 0): boolean {
     if (!isOpen(EYE_MODULE)) return false;
     if (!this.isActivePendant) return !stepId && itemModel.getCountById(EYE_ITEM) > 0;

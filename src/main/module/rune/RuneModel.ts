@@ -99,7 +99,7 @@ export class RuneModel extends BaseModel {
   getRuneMaxLvl(maxLevel: number): number {
     return maxLevel + runeStarModel.getLvlMax();
   }
-  /** Of the next level; nothing at the highest one. */
+  /** The cost of the next level; nothing at the highest one. */
   costOf({ runeCfg, runeLv }: WornRune): Pair | undefined {
     return runeLv < this.getRuneMaxLvl(runeCfg.maxLevel) ? pairAt(runeCfg.cost, runeLv + 1) : undefined;
   }

@@ -218,7 +218,7 @@ export class SkillModel extends BaseModel {
     if (!row?.cost || !ComUtil.checkItemIsEnough(row.cost, false)) return false;
     return ComUtil.checkConditionIsEnough('LEVEL', row.level ?? 0, false) && this.getPresActive(id);
   }
-  /** Those of them that can be raised now. */
+  /** The skills among these that can be raised now. */
   rising(skills: readonly HeroSkill[]): HeroSkill[] {
     return skills.filter(({ id, level }) => this.getSkillCanLvl(id, level + 1));
   }

@@ -15,7 +15,7 @@ export class TransSkill1Render extends Row('TransSkillRender1Skin')<SkillStage> 
 }
 
 export interface TransSkillRender extends Pick<PartsOf<'TransSkillRenderSkin'>, 'imgJt'> {}
-/** The same with skills that can be raised; grey until the stage is reached. */
+/** A stage whose skills can be raised; grey until it is reached. */
 export class TransSkillRender extends TransSkill1Render {
   constructor() {
     super();

@@ -118,7 +118,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   private readonly posHasNew = new Set<number>();
   /** Cards that the player has got for the first time, until they were shown. */
   private freshCards: number[] = [];
-  /** Of each event, as a later one has others. */
+  /** The board's cells for each event, as a later one has others. */
   private readonly cells = new WeakMap<DataSpeedTurnTable, BoardCell[]>();
   private readonly openers = new WeakMap<readonly MallCfg[], ReadonlyMap<number, readonly number[]>>();
   private shopCounts: ReadonlyMap<number, number> | undefined;

@@ -75,7 +75,7 @@ export interface SpeedEventRow extends Row {
   readonly resultDes: string;
   readonly target?: string;
   readonly reward?: readonly Pair[];
-  /** Of a question; the right one comes first. */
+  /** The answers of a question; the right one comes first. */
   readonly options?: readonly string[];
 }
 

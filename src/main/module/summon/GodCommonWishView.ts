@@ -66,7 +66,7 @@ export class GodCommonWishRender extends Row('GodCommonWishRenderSkin')<{
 export class GodCommonWishView extends View('GodCommonWishSkin') {
   private pool = 0;
   private wishAt = 0;
-  /** By quality; the server's next record corrects what it refuses. */
+  /** The chosen goddesses by quality; the server's next record corrects what it refuses. */
   private chosen: Record<number, WishGoddessRow | undefined> = {};
 
   override onOpen(pool = 0): void {

@@ -30,7 +30,7 @@ export class ThunderSlot {
     this.extractLv = record?.extractLv ?? 0;
   }
 
-  /** Of the piece; nothing for an empty slot. */
+  /** The row of the piece; nothing for an empty slot. */
   get row(): ThunderEquipRow | undefined {
     return config.thunderEquip.get(this.equip?.id);
   }

@@ -45,7 +45,7 @@ export class TitleModel extends BaseModel {
     redMgr.bindCheck(TitleRed.one, triggers, this.checkTitleRed, this);
     redMgr.bindCheck(TitleRed.all, TitleRed.pages);
   }
-  /** Of one title, or of any on the page. */
+  /** Whether a title can be activated or raised; without an id, whether any on the page can. */
   checkTitleRed(page: number, id?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(TITLES)) return false;
     const isRed = (one: number): boolean =>

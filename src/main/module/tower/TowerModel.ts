@@ -71,7 +71,7 @@ export class TowerModel extends BaseModel {
     const row = rowOf(level);
     return row && { monsterId: row.monsterIds[(level - row.levels[0]) % row.monsterIds.length]! };
   }
-  /** As all screens write it. */
+  /** A floor's name, as all screens write it. */
   floorText(level: number): string {
     return `${lanTxt.k_832}${this.getChapterInfo(level).port}${lanTxt.k_833}`;
   }

@@ -13,7 +13,7 @@ const UNIT = 10_000;
 interface Refresh {
   /** Milliseconds until the ships can be refreshed again. */
   readonly left: number;
-  /** Of the refresh itself; none while it is free or has to wait. */
+  /** The price of the refresh; none while it is free or has to wait. */
   readonly price?: Pair | undefined;
   /** Diamonds that end the wait, or what the refresh costs. */
   readonly shown: number;

@@ -14,7 +14,7 @@ import { WelfareModule } from './welfareTabs.ts';
 /** What one of these pages is about. */
 interface ChannelAction {
   readonly reward: number;
-  /** Of the channel; it calls back when the player has done it. */
+  /** The channel's operation; it calls back when the player has done it. */
   readonly operation: string;
   /** On the button, unless there is something to claim. */
   readonly label: string;

@@ -50,7 +50,7 @@ export class TypeWing extends Wearable<WingRow> {
 
   // ---- the next step ----
 
-  /** Of the activation, or of the next star. */
+  /** The cost of the activation, or of the next star. */
   get nextCost(): Pair[] {
     return ComUtil.convertFormulaKVData(this.starCfg?.cost, { WING_STAR: this.myStar + 1 });
   }

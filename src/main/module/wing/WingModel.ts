@@ -251,7 +251,7 @@ export class WingModel extends BaseModel {
 
   // ---- combat power ----
 
-  /** Of levels, devoured items and skills. */
+  /** The power of levels, devoured items and skills. */
   getHxAllPower(): number {
     const learnt = [...this.skills].flatMap(([id, level]) => (level ? this.getSkillProps(id, level) : []));
     return PropUtil.getCombat([...this.getPros(this.level), ...this.devouredProps, ...learnt]);

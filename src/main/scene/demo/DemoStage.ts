@@ -53,7 +53,7 @@ export class DemoStage {
     this.plays.push(EffectPlay.play(effectId, caster, targets, PlayType.screen));
   }
 
-  /** The same with the skill that the effect belongs to. */
+  /** Casts a skill, with the effect that belongs to it. */
   cast(
     effectId: number,
     params: Parameters<typeof EffectPlay.play>[5],

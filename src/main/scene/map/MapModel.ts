@@ -30,7 +30,7 @@ export class MapModel {
   getMapPoint(type: number): PointSet[number] | undefined {
     return this.cfg?.points[userModel.pId]?.[type];
   }
-  /** The same as single points, where a wave may have several. */
+  /** All points of a type in one list, where a wave may have several. */
   getPoints(type: number): readonly MapPoint[] {
     return (this.getMapPoint(type) ?? []).flat();
   }

@@ -25,7 +25,7 @@ export interface MapRow extends Row {
   readonly mapType: number;
   /** Names its pictures. */
   readonly res: number | string;
-  /** Of most of its ground, which is shown until its pictures are there. */
+  /** The colour of most of its ground, which is shown until its pictures are there. */
   readonly color?: number;
   readonly width: number;
   readonly height: number;

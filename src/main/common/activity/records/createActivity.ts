@@ -27,7 +27,7 @@ export function createDataById({
   return activity;
 }
 
-/** The same from the server's records. */
+/** The record of an activity that the server describes itself. */
 export function createPromotionDataById(id: number): DataActivity | undefined {
   const record = DataBase.ins.findData<ActivityTimeOMSvrCfg>(ActivityTimeOMSvrCfg.CfgKey, id);
   if (!record) return undefined;

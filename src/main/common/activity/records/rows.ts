@@ -87,7 +87,7 @@ export interface FakeTab {
 
 /** What the server tells of the player's part in an activity; always all of it. A kind adds its own members. */
 export interface ActivityContent {
-  /** By row id. A row with a second track has that under its negated id. */
+  /** The rows' states by id. A row with a second track has that under its negated id. */
   readonly states?: Readonly<Record<number, number>>;
   readonly counts?: Readonly<Record<number, number>>;
   /** In whole units of money. */

@@ -2,7 +2,7 @@ import type { GridVo } from '#core/items/GridModel';
 import { View } from '#core/views/View';
 import { ChoiceTips } from './ChoiceTips.ts';
 
-/** Of a line of three rewards, and how many lines are seen at once. */
+/** The height of a line of three rewards, and how many lines are seen at once. */
 const LINE = 164;
 const SEEN = 2;
 

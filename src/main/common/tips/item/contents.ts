@@ -2,7 +2,7 @@ import type { List, Scroller } from '#engine';
 import type { Pair } from '#core/tables/config';
 import type { GridKey } from '#core/items/gridSource';
 
-/** Of a cell with its gap; four are seen at once. */
+/** The width of a cell with its gap; four are seen at once. */
 const CELL = 108;
 const SEEN = 4;
 

@@ -99,5 +99,5 @@ export const answerSkillTips = questions('skillTips', skillFacts, ['row', 'text'
 
 /** The player wants the next level: checks it and asks the server. */
 export type RaiseSkill = (skill: SkillRecord, cost: CostSource, clone?: CloneSkill) => void;
-/** By `skillType`, from the feature that teaches such skills. */
+/** How skills are raised, by `skillType`, from the feature that teaches them. */
 export const skillRaises = new Registry<number, RaiseSkill>('Raise of skill type');

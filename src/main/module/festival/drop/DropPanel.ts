@@ -60,7 +60,7 @@ export class DropPanel extends ModuleGrid {
   }
 }
 
-/** The same with few modules, which stand in one line. */
+/** A panel with few modules, which stand in one line. */
 export class DropLinePanel extends DropModules {
   declare list_reward: List;
   declare lblTime: Label;
