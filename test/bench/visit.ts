@@ -41,7 +41,8 @@ class Traffic {
     session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
       const path = asked.get(requestId)?.split('?')[0];
       traffic.last = Date.now();
-      if (!path || SOUND.test(path)) return;
+      // A picture's second way, from its bytes in memory to an image, is no request.
+      if (!path?.startsWith('http') || SOUND.test(path)) return;
       traffic.bytes += encodedDataLength;
       traffic.requests++;
       if (before.has(path)) traffic.again += encodedDataLength;
