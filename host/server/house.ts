@@ -23,7 +23,7 @@ import { friendFacts } from './friend.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
 import { attributeSources, enterPlay, playWatchers, sendAttributes, testSetters } from './player.ts';
-import { hasClaimed, openModule, unlockCounts } from './unlock.ts';
+import { closeModule, hasClaimed, openModule, unlockCounts } from './unlock.ts';
 
 declare module '../Server.ts' {
   interface News {
@@ -322,10 +322,11 @@ function openHouse(player: Player): void {
   sendHouse(player);
 }
 
-/** `test/player?account=ann&house=1` marries him if he is single, and gives him an open house. */
-testSetters['house'] = (player) => {
+/** `test/player?account=ann&house=1` marries him if he is single, and opens his house; with 0 he can open it himself. */
+testSetters['house'] = (player, isOpen) => {
   if (!roleOf(player).partner) testSetters['marriage']!(player, 2);
-  openModule(player, MODULE);
+  if (isOpen) openModule(player, MODULE);
+  else closeModule(player, MODULE);
 };
 
 export const entered: ServerModule['entered'] = (player) => {

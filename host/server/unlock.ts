@@ -69,6 +69,13 @@ export function openModule(player: Player, moduleId: number): void {
   for (const { id, module } of rows) if (module === moduleId) done.add(id);
   if (!opened.has(moduleId)) open(player, moduleId);
 }
+/** His tasks count as done, and he has yet to open the module himself. */
+export function closeModule(player: Player, moduleId: number): void {
+  const { done, opened } = stateOf(player);
+  for (const { id, module } of rows) if (module === moduleId) done.add(id);
+  opened.delete(moduleId);
+  sendUnlockTasks(player);
+}
 
 export const answers: ServerModule['answers'] = {
   c_4012(player, taskId) {

@@ -48,6 +48,14 @@ function liftedOut(owner: DisplayObject, id: string): DisplayObject | undefined 
   return part?.stage ? part : undefined;
 }
 
+/** A player scrolls to a row further down before he taps it. */
+function rowOf(list: List, index: number): DisplayObject | undefined {
+  const row = list.rowAt(index);
+  const hidden = row ? row.y + row.height - list.scrollV - list.height : 0;
+  if (row && hidden > row.height / 2) list.scrollV += hidden;
+  return row;
+}
+
 /** The topmost part of this path: ids of layouts and numbers of rows, as in `list_mail.0.btn_get`. */
 export function findPart(path: string): DisplayObject {
   const [first = '', ...rest] = path.split('.');
@@ -55,7 +63,7 @@ export function findPart(path: string): DisplayObject {
     among.findLast((display) => display.name === id || idOf(display) === id);
   let part = named(allShown(), first);
   for (const step of rest) {
-    if (part instanceof List && /^\d+$/.test(step)) part = part.rowAt(Number(step));
+    if (part instanceof List && /^\d+$/.test(step)) part = rowOf(part, Number(step));
     else part &&= named(shownIn(part), step) ?? liftedOut(part, step);
   }
   if (!part) throw new Error(`There is no visible part "${path}"`);

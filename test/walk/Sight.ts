@@ -119,7 +119,9 @@ export class Sight {
 function isControl({ display }: Pick<Seen, 'display'>): boolean {
   const { parent } = display;
   if (display instanceof List) return false;
-  const isRow = parent instanceof List && (parent.hasListener(Ev.ITEM_TAP) || parent.hasListener(Ev.CHANGE));
+  const isRow =
+    parent instanceof List &&
+    [Ev.ITEM_TAP, Ev.CHANGE, zev().ROW_SELECTED].some((event) => parent.hasListener(event));
   if (!display.touchEnabled || !(isRow || display.hasListener(Ev.TAP))) return false;
   for (let around = parent; around; around = around.parent) {
     if (!around.touchChildren || ('enabled' in around && !around.enabled)) return false;

@@ -47,7 +47,7 @@ const ARRIVAL = 60_000;
 /** The walk ends when nothing is left to try; these bounds only keep a screen without an end from holding it. */
 const STEPS_A_VIEW = 60;
 const LEAST_STEPS = 400;
-const MOST_ROUNDS = 6;
+const MOST_ROUNDS = 10;
 const MOST_PAGES = 4;
 const MOST_PASSING = 3;
 
@@ -57,8 +57,6 @@ const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.s
 /** Taps the control that was tapped least, until each was tried. It knows no screen by name. */
 export class Walk {
   private readonly routes = new Routes();
-  /** The views that the walk was to see, and didn't. */
-  unseen: readonly string[] = [];
   /** Makes the player again what he is in this walk: a leader may have given up his post. */
   renew = async (): Promise<void> => {};
   /** What he does once where a fight has left him among others, such as on a layer of the abyss. */
@@ -174,21 +172,24 @@ export class Walk {
       for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
     }
     for (const trail of trails) await this.follow(trail);
-    const shown = [...this.reached].map((name) => findClass(name) as Class);
-    this.unseen = views
-      .map(({ name }) => name)
-      .filter((name) => {
-        const cls = findClass(name) as Class;
-        // What only others are made from is seen with them.
-        return !shown.some((one) => one === cls || one.prototype instanceof cls);
-      });
-    const { unseen } = this;
+    const unseen = this.unseenAmong(views);
     const opened = unreached.filter((name) => this.reached.has(name));
     return [
       `${this.steps} steps through ${views.length - unseen.length} of ${views.length} views`,
       ...(opened.length ? [`Opened directly, as no tap of this walk led to them: ${opened.join(', ')}`] : []),
       ...(unseen.length ? [`Never seen: ${unseen.join(', ')}`] : []),
     ].join('\n');
+  }
+
+  unseenAmong(views: readonly ViewPlan[]): string[] {
+    const shown = [...this.reached].map((name) => findClass(name) as Class);
+    return views
+      .map(({ name }) => name)
+      .filter((name) => {
+        const cls = findClass(name) as Class;
+        // What only others are made from is seen with them.
+        return !shown.some((one) => one === cls || one.prototype instanceof cls);
+      });
   }
 
   /** Opens a view and walks it; again where a jump has led away before all was tried. */

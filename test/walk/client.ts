@@ -44,8 +44,10 @@ export interface WalkOrder {
 export interface Walked {
   /** Nothing was found. */
   isClean: boolean;
-  /** The views that should have been seen, and weren't. */
+  /** All views of the game that it has not seen. */
   unseen: readonly string[];
+  /** What it has done and found. */
+  report: readonly string[];
 }
 
 const FRAME = 100;
@@ -99,7 +101,8 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   const main = await import('../../.gen/main.ts');
   Object.assign(zev, main);
   let started = false;
-  let unseen: readonly string[] = named;
+  let unseen: readonly string[] = classes.map(({ name }) => name);
+  const report: string[] = [];
   void startGame(stage, async () => {}).then(() => (started = true));
   for (let waited = 0; !started && waited < 30_000; waited += FRAME) await pass(FRAME);
   if (!started) findings.noteError(["The game doesn't start"]);
@@ -113,17 +116,18 @@ export async function walk(order: WalkOrder): Promise<Walked> {
     await ask(asks);
     const wanted = ({ name, feature }: ViewPlan) =>
       (!named.length && !play) || named.includes(name) || named.includes(feature);
-    const views = inOrderOfOpening(classes.filter(wanted));
-    if (whims) print(await new BadDays(findings, pass, whims, views, isBrief).run());
+    const all = inOrderOfOpening(classes);
+    const views = all.filter(wanted);
+    if (whims) report.push(await new BadDays(findings, pass, whims, views, isBrief).run());
     else {
       const route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);
       const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
       route.renew = () => ask(ofPlayer);
       if (play) await route.play(play, order.player, order.account);
-      print(await route.run(views, !named.length, order.trails));
-      ({ unseen } = route);
+      report.push(await route.run(views, !named.length, order.trails));
+      unseen = route.unseenAmong(all);
     }
   }
-  for (const text of findings.texts) print(text);
-  return { isClean: !findings.texts.length, unseen };
+  report.push(...findings.texts);
+  return { isClean: !findings.texts.length, unseen, report };
 }

@@ -1,4 +1,4 @@
-/** Views that are built and that nothing in the game opens; the damage meter `TestDpsView` needs a typed command. */
+/** Views that are built and that nothing in the game opens. */
 export const unopened: readonly string[] = [
   'ActivityGoddessTipView',
   'AssistFightView',
@@ -6,7 +6,6 @@ export const unopened: readonly string[] = [
   'GodCallEffView',
   'RareRelicSkillGridView',
   'SgzdRwdDayView',
-  'TestDpsView',
   'UnlockTaskView',
   'WedDinnerOpenView',
   'WedDinnerOpeningView',

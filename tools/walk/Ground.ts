@@ -49,6 +49,9 @@ export class Ground {
     return ground;
   }
 
+  get features(): string[] {
+    return [...new Set(this.screens.classes.map(({ feature }) => feature))].sort();
+  }
   /** Those of the names that are neither features nor views. */
   unknownAmong(names: readonly string[]): string[] {
     return names.filter(

@@ -1,16 +1,18 @@
-import { walkEverything } from './every.ts';
+import { type Result, walkEverything } from './every.ts';
 
 const valueOf = (args: string[], option: string): string | undefined =>
   args.find((arg) => arg.startsWith(`--${option}=`))?.slice(option.length + 3);
 
 /**
  * Taps through the game without a browser and prints what it finds; with names only through these features or views,
- * with `--tall` on a tall phone, with `--state=single,new` as these others, one after the other, and with `--bad` on
+ * with `--part=1,2/8` through the first two eighths of the features, with `--tall` on a tall phone, with `--state=single,new` as these others, one after the other, and with `--bad` on
  * days when nothing goes as it should (`--brief` only looks at each screen then). It takes over this process's clock,
  * chance and network. True when nothing was found.
  */
 export async function runWalk(args: string[]): Promise<boolean> {
-  if (args.includes('--every')) return walkEverything();
+  if (args.includes('--every')) {
+    return walkEverything(args.includes('--anew'), Number(valueOf(args, 'at-once')) || undefined);
+  }
   const { states } = await import('./states.ts');
   const names = (valueOf(args, 'state') ?? 'late').split(',');
   const unknown = names.filter((name) => !states[name]);
@@ -18,23 +20,23 @@ export async function runWalk(args: string[]): Promise<boolean> {
     console.log(`not ok  there is no state ${unknown.join(', ')}, only ${Object.keys(states).join(', ')}`);
     return false;
   }
-  const named = args.filter((arg) => !arg.startsWith('--'));
   // Views that the long walk hasn't seen yet: each state tries them, until one has shown them.
   let missing = valueOf(args, 'missing')?.split(',').filter(Boolean);
-  let unseen: readonly string[] = [];
   const { Ground } = await import('./Ground.ts');
   const ground = await Ground.prepare(args.includes('--bad'));
-  const strange = ground.unknownAmong(named);
+  const given = args.filter((arg) => !arg.startsWith('--'));
+  const [chosen = '', parts] = valueOf(args, 'part')?.split('/') ?? [];
+  const strange = ground.unknownAmong(given);
   if (strange.length) console.log(`not ok  there is no feature or view ${strange.join(', ')}`);
   let passed = !strange.length;
-  for (const name of names) {
+  const rounds = names.flatMap((name) => chosen.split(',').map((part) => ({ name, part: Number(part) })));
+  for (const { name, part } of rounds) {
     const state = states[name]!;
+    const named = parts ? ground.features.filter((_, i) => i % Number(parts) === part - 1) : given;
     const own = named.length ? named : (state.features ?? []);
     const isWhole = !named.length && (state.isWhole || (!own.length && !missing));
     const wanted = [...own, ...(missing ?? [])];
-    if (!isWhole && !wanted.length) continue;
-    if (names.length > 1) console.log(`== ${name}`);
-    const walked = await ground.walk({
+    const { isClean, unseen, report } = await ground.walk({
       state,
       // Without names it is the whole game.
       named: isWhole ? [] : wanted,
@@ -42,13 +44,14 @@ export async function runWalk(args: string[]): Promise<boolean> {
       trace: args.includes('--trace'),
       isBrief: args.includes('--brief'),
     });
-    passed &&= walked.isClean;
-    ({ unseen } = walked);
+    passed &&= isClean;
+    const title = [name, part && `${part}/${parts}`, args.includes('--tall') && 'tall', process.env['SEED']];
+    console.log([`== ${title.filter(Boolean).join(' ')}`, ...report].join('\n'));
     missing = missing?.filter((view) => unseen.includes(view));
+    // To the long walk.
+    process.send?.({ player: name, part, isClean, unseen } satisfies Result);
   }
   await ground.close();
-  // To the long walk.
-  process.send?.(missing ?? unseen);
   process.disconnect?.();
   return passed;
 }

@@ -33,6 +33,8 @@ const OF_CHANNELS = [
   'setting',
   'welfare',
 ];
+/** The late player's VIP level is enough for one channel's service. */
+const OF_PAGE = { oppoKefuVip: 8 };
 /** The limited plays, and the features that they belong to. */
 const LIMITED_PLAYS: [type: number, feature: string][] = [
   [LimitType.dragon, 'cityBoss'],
@@ -80,6 +82,7 @@ export const states: Readonly<Record<string, State>> = {
     asks: [player('house=1')],
     features: ['house', 'houseTasks', 'houseBoss', 'furniture', 'garden', 'banquet'],
   },
+  newHouse: { asks: [player('house=0')], features: ['house'] },
   guildless: { asks: [player('guild=0')], features: ['guild', 'guildHouse', 'guildPlays', 'guildWar'] },
   guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
@@ -92,7 +95,7 @@ export const states: Readonly<Record<string, State>> = {
     features: ['pvp', 'crossLadder', 'treasureBay'],
   },
   ...Object.fromEntries([
-    ...named('channel', CHANNELS, (channel) => ({ channel, features: OF_CHANNELS })),
+    ...named('channel', CHANNELS, (channel) => ({ channel, features: OF_CHANNELS, settings: OF_PAGE })),
     ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`], features: OF_FIRST_DAYS })),
     ...LIMITED_PLAYS.map(([type, feature]): [string, State] => [
       `limited${type}`,

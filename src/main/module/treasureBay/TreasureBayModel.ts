@@ -77,6 +77,8 @@ export class TreasureBayModel extends BaseModel {
   private _treasureTaskTipsRed = false;
   private isTaskSeen = false;
   private _taskBuffs: Record<number, BoatBuff> | undefined;
+  /** The frame in which a change last had it ask for its task. */
+  private askedIn = -1;
 
   constructor() {
     super();
@@ -243,8 +245,10 @@ export class TreasureBayModel extends BaseModel {
   removeEvents(): void {
     for (const event of Object.values(PROGRESS)) observer.off(event, this.taskMayMove, this);
   }
-  /** Whatever the event has to tell is no delay. */
+  /** Several changes may arrive in one frame: the server knows of them all by then. */
   private taskMayMove(): void {
+    if (this.askedIn === loopMgr.curFrame) return;
+    this.askedIn = loopMgr.curFrame;
     this.reqTaskInfo();
   }
   reqTaskInfo(isDelayed = false, delay = 0): void {

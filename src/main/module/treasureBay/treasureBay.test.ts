@@ -288,6 +288,7 @@ test('the repair: what counts is asked for again, its end once, and what it give
   // A stage for which summons count.
   task({ curTarget: 3, curStage: 1, taskProgress: 2 });
   observer.post(GODDESS_ADDED, 12);
+  observer.post(GODDESS_ADDED, 13);
   expect(asked()).toBe(1);
   task({ taskProgress: 10 });
   observer.post(GODDESS_ADDED, 12);
