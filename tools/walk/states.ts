@@ -29,6 +29,7 @@ const OF_CHANNELS = [
   'channelHall',
   'channelPush',
   'miniGame',
+  'recharge',
   'sharedGift',
   'setting',
   'welfare',

@@ -1,17 +1,18 @@
-import { observer } from '#pub';
+import { app, observer } from '#pub';
 import { resolveClass } from '#core/views/classes';
 import type { Component } from '#core/views/Component';
 import { CONDITIONS_CHANGED, NEXT_DAY } from '#core/events';
 import { columnEntries } from '#core/mainScreen/columnEntries';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
-import { Area, columnTop } from './buttonPlaces.ts';
+import { Area, columnTop, PITCH, RESERVED } from './buttonPlaces.ts';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { GIFT_BUTTON_CHANGED } from '#module/guide/events';
 import { cityModel } from './CityModel.ts';
 
 const GAP = 10;
 const HIGHEST_BANNER = 345;
+const BANNER_HEIGHT = 66;
 
 /** The buttons at the right of the field; below them what runs just now. */
 export class MainRightView extends View('MainRightSkin') {
@@ -53,8 +54,12 @@ export class MainRightView extends View('MainRightSkin') {
   /** However short the column is, the banner keeps away from the buttons at the top. */
   private placeBanner(): void {
     const { boxBtn, boxCont, grpChange, bannerView } = this;
-    boxCont.y = boxBtn.y + boxBtn.height;
     const below = grpChange.numChildren ? grpChange.height + GAP : 0;
+    const end = boxBtn.y + boxBtn.height;
+    // What would reach the challenge of the stage's boss stands beside the buttons instead.
+    const fits = end + below + BANNER_HEIGHT <= app.stageHeight - RESERVED;
+    boxCont.y = fits ? end : boxBtn.y;
+    boxCont.right = fits ? 0 : PITCH.x;
     bannerView.y = Math.max(below, HIGHEST_BANNER - boxCont.y);
   }
 }

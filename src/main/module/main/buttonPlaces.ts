@@ -10,7 +10,7 @@ export const BUTTON = { width: 74, height: 84 } as const;
 const MARGIN = 5;
 export const TOP = 136;
 /** The part of the stage that top and foot of the screen need, beside a column of buttons. */
-const RESERVED = 370;
+export const RESERVED = 370;
 
 /** Rows of the top area before the rest folds into a list. */
 const ROWS = 2;

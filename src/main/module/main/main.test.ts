@@ -13,6 +13,8 @@ import { MsgBoxView } from '#common/msg/MsgBoxView';
 import { cityFights } from '#core/mainScreen/cityFights';
 import { playRecords } from '#battle/play/playRecords';
 import { CITY_FIGHT_CHANGED } from '#core/events';
+import { addColumnEntry } from '#core/mainScreen/columnEntries';
+import { Component } from '#core/views/Component';
 import { littleTipKinds } from '#core/mainScreen/littleTips';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
@@ -189,6 +191,21 @@ test('tips stand in the middle until they are tapped', () => {
   expect([icons(), open.mock.calls.length]).toEqual([[0], 1]);
   lcenterBtnModel.deleteBtn(0);
   expect(row.stage).toBeNull();
+});
+
+class TallEntry extends Component {
+  override height = 300;
+}
+const hasTallEntry = vi.fn(() => false);
+addColumnEntry({ name: 'tall', view: TallEntry, shows: hasTallEntry });
+
+test('a long column at the right ends above the challenge of the boss', () => {
+  const { rightView, btnGk } = view;
+  const room = () => btnGk.localToGlobal(0, 0).y - rightView.bannerView.localToGlobal(0, 0).y;
+  hasTallEntry.mockReturnValue(true);
+  rightView.boxBtn.height = 270;
+  observer.post(2);
+  expect(room()).toBeGreaterThan(60);
 });
 
 test('only the limited play that is next has a banner', () => {
