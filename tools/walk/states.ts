@@ -91,6 +91,8 @@ export const states: Readonly<Record<string, State>> = {
   // Who beats the boss that a whole server calls is told of it.
   strong: { asks: [player('might=30')], features: ['crossBoss'] },
   tester: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
+  // Without the main screen's many buttons the walk comes to all that this channel groups behind one of them.
+  grouped: { channel: 15, features: ['channel'] },
   closed: {
     asks: [player('encountersEnd=0&arenaClosed=1&crossLadderClosed=1&baySeason=0')],
     features: ['pvp', 'crossLadder', 'treasureBay'],
