@@ -194,7 +194,9 @@ test('tips stand in the middle until they are tapped', () => {
 });
 
 class TallEntry extends Component {
-  override height = 300;
+  override onCreate(): void {
+    this.height = 300;
+  }
 }
 const hasTallEntry = vi.fn(() => false);
 addColumnEntry({ name: 'tall', view: TallEntry, shows: hasTallEntry });
