@@ -35,7 +35,7 @@ const spot = `(path, dx, dy, uncovered) => {
 const PATIENCE = 30_000;
 
 /** The login screen has a server to enter. */
-export const SERVER_CHOSEN = 'zev.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo';
+export const SERVER_CHOSEN = 'window.zev?.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo';
 /** The opening story or the login is over, and the world is seen. */
 export const IN_WORLD = '!zev.dialogLayer.stage && !zev.bottomLayer.stage';
 
