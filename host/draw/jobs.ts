@@ -7,7 +7,8 @@ export type Job =
   | { is: 'pictures'; drawing: Drawing; kind: 'png' | 'jpg' }
   | { is: 'font'; name: string }
   | { is: 'clip'; path: string }
-  | { is: 'puppet'; name: string }
+  /** Encoding the pages takes most of the time; who never shows them does without. */
+  | { is: 'puppet'; name: string; withoutPages?: true }
   | { is: 'still'; name: string }
   | { is: 'tile'; map: string; column: number; row: number }
   | { is: 'overview'; map: string }
@@ -83,7 +84,7 @@ export async function runJob(job: Job): Promise<Drawn> {
       const files: Drawn = { dbbin: skeleton };
       atlases.forEach(({ json, page }, i) => {
         files[`${i}.json`] = JSON.stringify(json);
-        files[`${i}.png`] = webp(page);
+        if (!job.withoutPages) files[`${i}.png`] = webp(page);
       });
       return files;
     }

@@ -51,7 +51,7 @@ export class Camera {
   }
 
   static async open(site: Site, phone: Phone, channel: number): Promise<Camera> {
-    const [network] = await Promise.all([standInForNetwork(site, { clips: true }), bundleClient()]);
+    const [network] = await Promise.all([standInForNetwork(site, { isSeen: true }), bundleClient()]);
     const places: Record<string, string> = { root: ROOT, host: 'localhost', port: '80' };
     const vars = JSON.stringify({ ...settings, ...site.vars }).replace(
       /\{(root|host|port)\}/g,

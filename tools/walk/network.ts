@@ -31,8 +31,8 @@ export interface Network {
   close(): Promise<void>;
 }
 
-/** With `clips` effects have their true frames. */
-export async function standInForNetwork(site: Site, { clips = false } = {}): Promise<Network> {
+/** Where somebody looks at the game (`isSeen`), effects have their true frames, and skeletons their pictures. */
+export async function standInForNetwork(site: Site, { isSeen = false } = {}): Promise<Network> {
   const registry = await Registry.load();
   const painter = new Painter(join(root, 'dist/art'), site.artHash);
   const game = new Game(registry, site.version);
@@ -52,9 +52,12 @@ export async function standInForNetwork(site: Site, { clips = false } = {}): Pro
     const wanted = drawingOf(url);
     if (!wanted) return new Response(null, { status: 404 });
     if (wanted.job.is === 'sound') return new Response('');
-    return new Response(
-      wanted.job.is === 'clip' && !clips ? CLIP : ((await painter.draw(wanted)) as BodyInit),
-    );
+    let { job } = wanted;
+    if (!isSeen) {
+      if (job.is === 'clip') return new Response(CLIP);
+      if (job.is === 'puppet') job = { ...job, withoutPages: true };
+    }
+    return new Response((await painter.draw({ ...wanted, job })) as BodyInit);
   }
 
   const onItsWay: (() => void)[] = [];
