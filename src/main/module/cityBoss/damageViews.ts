@@ -47,12 +47,14 @@ abstract class DamageRankPopup extends Component {
   declare lstRank: List<Place>;
   declare lblRank: Label;
   declare lblHurt: Label;
+  declare emptyView: Label;
 
   protected showRanks(ranks: readonly BossDamage[], hurt: number): void {
     const own = ranks.findIndex(({ playerId }) => playerId === userModel.playerid) + 1;
     this.lstRank.setDataArr(ranks.map((one, i) => ({ ...one, rank: i + 1 })));
     this.lblRank.text = own || lanTxt.k_100;
     this.lblHurt.text = StringUtil.getDigitString(hurt);
+    this.emptyView.visible = !ranks.length;
   }
 }
 
@@ -78,7 +80,6 @@ export class AtkCityRankView extends View('AtkCityRankSkin', DamageRankPopup) {
   private draw(): void {
     const { ranks, hurt } = atkCityModel;
     this.showRanks(ranks, hurt);
-    this.emptyView.visible = !ranks.length;
   }
 }
 

@@ -67,7 +67,7 @@ export const AtkCityBossSkin = {
       bottom: 24,
       kids: [
         { ...well, ...whole },
-        { ...value, id: 'lblTips', x: 20, w: 430, cy: 0, wrap: true },
+        { ...value, id: 'lblTips', x: 20, w: 430, cy: 0, lineSpacing: 6, wrap: true },
         { is: 'ScaleButton', id: 'btnLink', skin: 'Button3Skin', label: '前往', right: 12, cy: 0, w: 140, h: 56 },
       ],
     },

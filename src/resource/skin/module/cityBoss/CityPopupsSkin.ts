@@ -39,6 +39,7 @@ const damageRank = <const Row extends 'DragonRankRender' | 'AtkCityRankRender', 
       { ...value, id: 'lblRank', text: '未上榜', x: 158, bottom: 36 },
       { is: 'image', src: 'ph_txt_wdsh_png', x: 290, bottom: 34 },
       { ...value, id: 'lblHurt', text: '0', x: 410, bottom: 36 },
+      { ...value, id: 'emptyView', text: '暂无排行', color: COLOR.quiet, size: 22, cx: 0, cy: 0 },
       ...more,
     ],
   }) as const;
@@ -58,9 +59,7 @@ export const AtkCityRankRenderSkin = line;
 
 export const DragonRankSkin = damageRank('DragonRankRender', 700, 112, [{ ...caption, id: 'lblBuff', cx: 0, bottom: 76, size: 18 }]) satisfies SkinData;
 
-export const AtkCityRankSkin = damageRank('AtkCityRankRender', 670, 80, [
-  { ...value, id: 'emptyView', text: '暂无排行', color: COLOR.quiet, size: 22, cx: 0, cy: 0 },
-]) satisfies SkinData;
+export const AtkCityRankSkin = damageRank('AtkCityRankRender', 670, 80, []) satisfies SkinData;
 
 // ---- rewards ----
 

@@ -24,7 +24,7 @@ export const EscortCostTipSkin = {
       ],
     },
     { ...value, id: 'txtMsg', size: 18, color: COLOR.highlight, cx: 0, y: 194 },
-    { ...button, id: 'btnCancel', label: '取消', x: 58, bottom: 30 },
+    { ...button, id: 'btnCancel', skin: 'Button4Skin', label: '取消', x: 58, bottom: 30 },
     { ...button, id: 'btnSure', label: '确定', right: 58, bottom: 30 },
   ],
 } as const satisfies SkinData;
