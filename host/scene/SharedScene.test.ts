@@ -3,8 +3,10 @@ import { Play } from '#core/play/playTypes';
 import { guest } from '#test/guest';
 import { countOf } from '../server/bag.ts';
 import { enterPlay } from '../server/player.ts';
-import { answers } from '../server/scene.ts';
+import { answers, hears } from '../server/scene.ts';
+import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
+import { lookSources } from '../world/people.ts';
 import { resetWorlds } from '../world/World.ts';
 import type { SceneDescription } from './description.ts';
 import { enterScene, runningScene, sceneNamed } from './livePlays.ts';
@@ -108,6 +110,25 @@ test('robots of two camps find each other over the whole map, and spare their ow
     const way = [{ x, y }, ...positions!];
     expect(way.slice(1).every((point, i) => scene.ground.isFree(way[i]!, point))).toBe(true);
   }
+});
+
+test('a player changes who goes with him where he is, and who stays keeps her unit', () => {
+  let look: Partial<Person> = { team: [7, 1] };
+  lookSources.push(() => look);
+  const scene = open({});
+  const [ann, bob] = [join(scene, 'ann'), join(scene, 'bob')];
+  const [goes, stays] = ann.hero.companions;
+  look = { team: [1], pet: { id: 7, level: 3, skills: [1] } };
+  hears!.followersChanged!(ann.player);
+  lookSources.pop();
+  const pet = ann.hero.companions[1]!;
+  expect(ann.hero.companions).toEqual([stays, pet]);
+  const [id, hostId] = [pet.id, ann.hero.id];
+  const told = [
+    { type: 0, id: goes!.id, hostId },
+    { type: 1, id, hostId, goddess: { goddessId: 7 }, unitInfo: { id, hostId, type: 6 } },
+  ];
+  expect([ann.got(1066), bob.got(1066)]).toMatchObject([told, told]);
 });
 
 test('nobody is hit in the safe zone of the city', () => {

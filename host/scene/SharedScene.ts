@@ -3,9 +3,9 @@ import type { AnswerId, Fields, Player } from '../Player.ts';
 import { type Cancel, clock } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { Combat } from './Combat.ts';
-import { type Combatant, combatantOf, companionsOf } from './combatants.ts';
+import { type Combatant, combatantOf, companionsOf, goddessOf, petsOf, unitOf } from './combatants.ts';
 import type { Ending, Joining, MonsterEntry, RobotEntry, SceneDescription } from './description.ts';
-import { Fighter, strikerOf } from './Fighter.ts';
+import { Fighter, type Striker, strikerOf } from './Fighter.ts';
 import { Ground, type Spot } from './Ground.ts';
 import { armed } from './might.ts';
 import { think } from './minds.ts';
@@ -102,12 +102,35 @@ export class SharedScene {
       ? this.ground.placeNear(boss, ARRIVAL, boss, others)
       : this.ground.placeNear(born, PACK);
     const fighter = new Fighter(combatant.person!.id, combatant, at ?? near ?? born, camp);
-    // Their great skills move their targets about, which this server doesn't work out.
-    const plain = companionsOf(combatant).map((one) => ({ ...one, skills: one.skills.slice(-1) }));
-    fighter.companions = plain.map((one) => strikerOf(++this.lastUnit, one));
+    fighter.companions = this.followersOf(combatant);
     this.send(1061, { players: [fighter.asGuest], monsters: null });
     this.fighters.set(fighter.id, fighter);
     return fighter;
+  }
+
+  /** Goddesses and pet. Who was there before keeps her unit. */
+  private followersOf(combatant: Combatant, last: readonly Striker[] = []): Striker[] {
+    return [...companionsOf(combatant), ...petsOf(combatant)].map((one) => {
+      const isSame = ({ combatant: { rowId, petLevel } }: Striker): boolean =>
+        rowId === one.rowId && !petLevel === !one.petLevel;
+      // Their great skills move their targets about, which this server doesn't work out.
+      const plain = { ...one, skills: one.skills.slice(-1) };
+      return last.find(isSame) ?? strikerOf(++this.lastUnit, plain);
+    });
+  }
+
+  /** The player has chosen others to go with him. */
+  changeFollowers(player: Player): void {
+    const fighter = this.fighterOf(player);
+    if (!fighter) return;
+    const { id: hostId, companions: last } = fighter;
+    const now = (fighter.companions = this.followersOf(armed(player, combatantOf(personOf(player))), last));
+    for (const { id } of last.filter((one) => !now.includes(one)))
+      this.send(1066, { type: 0, id, hostId, goddess: null, unitInfo: null });
+    for (const { id, combatant } of now.filter((one) => !last.includes(one))) {
+      const [goddess, unitInfo] = [goddessOf(id, combatant), unitOf(id, combatant, hostId)];
+      this.send(1066, { type: 1, id, hostId, goddess, unitInfo });
+    }
   }
 
   addMonster(entry: MonsterEntry): Fighter {

@@ -136,7 +136,10 @@ export function addGoddess(player: Player, id: number, addType = 0): boolean {
   // The first one goes with the hero at once.
   if (gods.size === 1) team[0] = id;
   tellGoddess(player, gods.get(id)!, addType);
-  if (gods.size === 1) player.send(1470, { configIds: team });
+  if (gods.size === 1) {
+    player.send(1470, { configIds: team });
+    player.tell('followersChanged');
+  }
   player.tell('goddessAdded', id);
   return true;
 }
@@ -173,6 +176,7 @@ export function setTeam(player: Player, ids: readonly number[]): void {
   if (locked >= 0) return refuse(player, PLACE_LOCKED, locked + 1);
   state.team = Array.from({ length: PLACES }, (_, i) => wanted[i] ?? 0);
   player.send(1470, { configIds: state.team });
+  player.tell('followersChanged');
 }
 
 lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));

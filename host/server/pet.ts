@@ -129,6 +129,7 @@ function addPet(player: Player, configId: number): void {
   if (state.pets.length === 1) {
     state.shown = pet.petId;
     sendPosts(player);
+    player.tell('followersChanged');
   }
   sendAttributes(player);
 }
@@ -225,6 +226,7 @@ export const answers: ServerModule['answers'] = {
   c_10367(player, petId) {
     stateOf(player).shown = findPet(player, petId)?.petId ?? 0;
     sendPosts(player);
+    player.tell('followersChanged');
   },
   c_10368(player, petId, slotId) {
     const { pets, guards } = stateOf(player);

@@ -5,6 +5,13 @@ import { sceneOf } from '../scene/livePlays.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 
+declare module '../Server.ts' {
+  interface News {
+    /** Other goddesses, or another pet, go with the player; his client knows of it. */
+    followersChanged(): void;
+  }
+}
+
 /** Does something with the player's hero, if he is in a shared scene. */
 function withHero(player: Player, act: (scene: SharedScene, hero: Fighter) => void): void {
   const scene = sceneOf(player);
@@ -17,6 +24,10 @@ function readWay(text: string): Spot[] {
   const way: unknown = JSON.parse(text);
   return Array.isArray(way) ? way.map(({ x, y }: Spot) => ({ x: Number(x) || 0, y: Number(y) || 0 })) : [];
 }
+
+export const hears: ServerModule['hears'] = {
+  followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
+};
 
 export const answers: ServerModule['answers'] = {
   c_1072: (player, playType, kind) =>
