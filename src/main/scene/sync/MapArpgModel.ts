@@ -138,6 +138,7 @@ export class MapArpgModel extends BaseModel {
       if (!id || id === userModel.playerid) continue;
       this.removals.cancel(id);
       addPlayer(guest);
+      this.others.ownerLeaves(id);
       for (const goddess of guest.fighter?.player?.goddess ?? []) {
         const info = guest.fighter?.unitInfos?.find((unit) => unit.id === goddess.id);
         if (info) this.updateOtherGods(otherGoddess(info, goddess, id));
@@ -156,6 +157,7 @@ export class MapArpgModel extends BaseModel {
       return;
     }
     for (const unitId of id ?? []) {
+      this.others.ownerLeaves(unitId);
       const unit = map.units.getRole(unitId);
       if (!unit) continue;
       observer.post(UNIT_LEAVES, unitId);

@@ -65,6 +65,11 @@ export class OtherGoddesses {
     const all = [...this.known.values()];
     return all.filter(({ playerId: id, info, isHelp }) => id === playerId && info.type !== PET && !isHelp);
   }
+  /** A player leaves, or comes with others. Helpers come without their owners. */
+  ownerLeaves(ownerId: number): void {
+    for (const [id, { playerId, isHelp }] of this.known)
+      if (playerId === ownerId && !isHelp) this.known.delete(id);
+  }
   clear(): void {
     this.known.clear();
   }

@@ -143,6 +143,10 @@ test("the list of players names another one's goddesses unseen, without his pet 
   expect(map.units.getPlayerInfos(0)[0]!.goddess).toEqual([4]);
   send.actions(action(81, HERO));
   expect(map.units.getRoleGoddessIds(8)).toEqual([4]);
+  // He may come back with others.
+  send.remove(0, 8);
+  guest(8);
+  expect([map.units.getRoleGoddessIds(8), map.arpg.getOtherPet(8)]).toEqual([[], undefined]);
 });
 
 test('without the hero among the units nobody walks', () => {
