@@ -147,7 +147,7 @@ export class MapTouchModel {
 
   private begin({ target, stageX: x, stageY: y, touchPointID: id }: TouchEvent): void {
     this.led = false;
-    if (target !== map.scene || !this.canTouch || this.finger || !canMove()) return;
+    if (target !== map.scene || this.finger || !this.canLead) return;
     this.finger = { id, x, y, leads: false };
     // Counted from the next frame: on a slow phone the present one alone may last as long as a hold.
     loopMgr.once(() => loopMgr.once(this.lead, this, HOLD), this, 0);
@@ -164,9 +164,15 @@ export class MapTouchModel {
     if (!finger.leads) this.lead();
   }
 
+  /** A cut-scene or another play may begin under the finger. */
+  private get canLead(): boolean {
+    return this.canTouch && canMove();
+  }
+
   private lead(): void {
     const { finger } = this;
     if (!finger || !myPlayer) return;
+    if (!this.canLead) return this.letGo();
     finger.leads = this.led = myPlayer.keepMove = true;
     loopMgr.loop(this.follow, this, LOOK, true);
   }
@@ -174,18 +180,21 @@ export class MapTouchModel {
   private follow(): void {
     const { finger } = this;
     if (!finger || !myPlayer) return;
+    if (!this.canLead) return this.letGo();
     this.resetOpTime();
     myPlayer.search(map.scene.toMap(finger.x, finger.y), null, true);
   }
 
   private end({ touchPointID }: TouchEvent): void {
+    if (this.finger?.id === touchPointID) this.letGo();
+  }
+  private letGo(): void {
     const { finger } = this;
-    if (finger?.id !== touchPointID) return;
     this.finger = null;
     loopMgr.clearAll(this);
     map.scene.stage?.offCapture(Ev.MOVE, this.move, this);
     map.scene.stage?.offCapture(Ev.END, this.end, this);
-    if (!finger.leads || !myPlayer) return;
+    if (!finger?.leads || !myPlayer) return;
     myPlayer.keepMove = false;
     myPlayer.stopMove();
     observer.post(STEERING_ENDED);

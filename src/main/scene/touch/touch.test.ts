@@ -91,6 +91,21 @@ test('a finger that stays down leads the hero until it goes, and is no tap', () 
   expect(hero.isMove).toBe(true);
 });
 
+test.each([
+  ['a cut-scene begins', () => (map.touch.canTouch = false)],
+  ['a replay begins', () => scene.play(11)],
+])('the finger lets go of the hero when %s', (_name, begin) => {
+  const hero = enter();
+  scene.stage.touch.begin(...at(1500, 1280));
+  scene.pass(400);
+  begin();
+  scene.pass(200);
+  map.touch.canTouch = true;
+  expect([hero.keepMove, hero.isMove, told]).toEqual([false, false, [[STEERING_ENDED]]]);
+  scene.stage.touch.end(...at(1500, 1280));
+  expect([hero.isMove, told.length]).toEqual([false, 1]);
+});
+
 test('on a slow phone one long frame under the finger does not turn a tap into a hold', () => {
   const hero = enter();
   const [x, y] = at(1500, 1280);
