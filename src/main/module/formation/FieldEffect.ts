@@ -1,4 +1,4 @@
-import { Tween } from '#engine';
+import { Ev, Tween } from '#engine';
 import { MovieClip } from '#pub';
 import { needHideMe } from '#core/play/currentPlay';
 import { Play } from '#core/play/playTypes';
@@ -26,6 +26,8 @@ export class FieldEffect {
     const { x, y } = myPlayer;
     const ground = MovieClip.get(true).playAndAdd(`${eff}_stand_1`, 3, null, map.scene.downEffScene, [x, y]);
     this.ground = Object.assign(ground, { alpha: 0.3, scale: 0.1 });
+    // The map takes it away when it changes, and then it belongs to others.
+    ground.once(Ev.REMOVED, this.end, this);
     Tween.get(ground)
       .to({ alpha: 1, scale: 1.2 }, GROW, 'sineInOut')
       .wait(STAY)
@@ -38,9 +40,10 @@ export class FieldEffect {
   }
 
   end(): void {
-    if (!this.ground) return;
-    this.ground.recoverMc();
+    const { ground } = this;
+    if (!ground) return;
     this.ground = undefined;
+    ground.recoverMc();
     ui.closeByName(FaZhenNameShowView);
   }
 }

@@ -1,4 +1,4 @@
-import type { Container } from '#engine';
+import { type Container, Ev } from '#engine';
 import { MovieClip } from '#pub';
 import { map } from '#scene/world';
 
@@ -26,7 +26,8 @@ export class BanquetDecor {
     if (!isOn) return this.clear();
     const { bgScene, downEffScene } = map.scene;
     this.add(ON_GROUND, bgScene);
-    for (const place of OVER_IT) this.add(place, downEffScene);
+    // A change of the map takes these away, and then they belong to others.
+    for (const place of OVER_IT) this.add(place, downEffScene).once(Ev.REMOVED, this.clear, this);
     const { clip, x, y, scale } = RIBBON;
     this.add([clip, x, y], this.screen).scale = scale;
   }
