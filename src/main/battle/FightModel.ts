@@ -19,6 +19,7 @@ import { playOf } from './play/playRecords.ts';
 import { runningPlay } from './play/runningPlay.ts';
 import { reports } from './report/reports.ts';
 import type { ResultVo } from './result/ResultVo.ts';
+import { masterOf } from './rules.ts';
 import { skipBattleModel } from './skip/SkipBattleModel.ts';
 import { battlePoropModel } from './stats/BattlePoropModel.ts';
 import { round } from './round/RoundPlayer.ts';
@@ -151,10 +152,16 @@ export class FightModel extends BaseModel {
     if (type !== 0 || !skillInfo?.length) return;
     const hero = userModel.playerid;
     if (actor === hero) observer.post(HERO_HITS, skillInfo satisfies FightHit[]);
-    else if (skillInfo.some(({ target }) => target === hero)) {
-      const isPlayer = map.units.getRole(actor) instanceof Player;
-      if (isPlayer) this.hits[actor] = getTimer();
-      observer.post(isPlayer ? HIT_BY_PLAYER : HIT_BY_MONSTER, actor);
+    // Who heals the hero doesn't attack it.
+    else if (skillInfo.some(({ target, hurt }) => target === hero && hurt <= 0)) {
+      const unit = map.units.getRole(actor);
+      // What companions do counts for their masters.
+      const fighter = masterOf(unit) ?? unit;
+      const id = fighter?.onlyId ?? actor;
+      if (id === hero) return;
+      const isPlayer = fighter instanceof Player;
+      if (isPlayer) this.hits[id] = getTimer();
+      observer.post(isPlayer ? HIT_BY_PLAYER : HIT_BY_MONSTER, id);
     }
   }
   atkMeInfos(): Readonly<Record<number, number>> {

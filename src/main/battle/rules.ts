@@ -27,6 +27,10 @@ const goddessReach = (id: number): number | undefined => {
   return row && Number(row['attckDistance'] ?? 0);
 };
 
+/** Whom a companion goes with. */
+export const masterOf = (unit: Role | null | undefined): Role | null =>
+  (unit as { master?: Role | null } | null | undefined)?.master ?? null;
+
 /** The hero, or a goddess of the hero. */
 export const isMyUnits = (unit: Role): boolean =>
   unit.isMain || (unit instanceof Goddess && !!unit.master?.isMain);

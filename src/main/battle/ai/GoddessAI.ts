@@ -4,6 +4,7 @@ import { userModel } from '#core/player/UserModel';
 import { DirUtil } from '#scene/move/DirUtil';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import type { Role } from '#scene/unit/Role';
+import { masterOf } from '../rules.ts';
 import { PlayerAI } from './PlayerAI.ts';
 
 /** Pixels from the master: from where a companion comes back, how near, and up to where it fights. */
@@ -17,7 +18,7 @@ export class GoddessAI extends PlayerAI {
   protected _following = false;
 
   get master(): Role | null {
-    const master = (this.role as (Role & { master?: Role | null }) | null)?.master;
+    const master = masterOf(this.role);
     return master?.roleInfo ? master : null;
   }
   protected override get isLed(): boolean {

@@ -20,6 +20,7 @@ import { Battle, nearestOf, type Team } from '../Battle.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { passiveBuffModel } from '../passive/PassiveBuffModel.ts';
 import { round } from '../round/RoundPlayer.ts';
+import { masterOf } from '../rules.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 import { Order, TargetSearcher } from '../skill/TargetSearcher.ts';
 import { UnitLocation } from '../UnitLocation.ts';
@@ -264,7 +265,7 @@ export class NormalBattle extends Battle {
       const ai = this.getAIById(unit.onlyId);
       if (!ai?.isAlive || unit === actor) return [];
       // Who is hit by a companion turns against her master.
-      const attacker = (actor as Role & { master?: Role | null }).master ?? actor;
+      const attacker = masterOf(actor) ?? actor;
       ai.ackId = attacker.onlyId;
       if (unit.roleType === RoleType.monster) unit.faceTo(attacker);
       return [getHurtInfo(actor, unit, skill)];

@@ -3,6 +3,7 @@ import type { Goddess } from '#scene/unit/Goddess';
 import type { Role } from '#scene/unit/Role';
 import { battleAsks } from '../asks.ts';
 import { blowHurt } from '../hurt.ts';
+import { masterOf } from '../rules.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 
 /** The share of the master's attack with which companions strike. */
@@ -23,7 +24,7 @@ export function getHurtInfo(
   random: () => number = Math.random,
 ): FightHit {
   // Who has an attack of her own doesn't need her master's.
-  const master = actor.getProp(ATTACK) ? null : (actor as Role & { master?: Role | null }).master;
+  const master = actor.getProp(ATTACK) ? null : masterOf(actor);
   const blow = blowHurt(
     {
       attacker: (master ?? actor).roleInfo.props,

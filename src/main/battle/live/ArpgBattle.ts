@@ -29,8 +29,6 @@ export class ArpgBattle extends Battle {
   private pets: PetFollowAI | null = null;
   private lastHit = -Infinity;
   private startsAuto = false;
-  /** Where the followers of a unit go. */
-  private readonly _tarPoints: Record<number, Spot> = {};
 
   override start(): void {
     this.startsAuto = AUTO.includes(userModel.playsType);
@@ -80,7 +78,7 @@ export class ArpgBattle extends Battle {
 
   /** Behind a hero who walks, they go where it goes. */
   override getTarPos(masterId: number): Spot | null {
-    return map.units.getRole(masterId)?.endPoint ?? this._tarPoints[masterId] ?? null;
+    return map.units.getRole(masterId)?.endPoint ?? null;
   }
 
   // ---- what happens ----

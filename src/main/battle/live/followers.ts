@@ -16,6 +16,8 @@ const GAP = 300;
 /** Pixels from its aim at which a companion stands, and from its master at which it has lost him. */
 const NEAR = 100;
 const LOST = 300;
+/** Pixels by which a way may miss the distance that it was meant for. */
+const LEEWAY = 10;
 /** Pixels that a goddess keeps between herself and whom she fights. */
 const ROOM = 50;
 const MASTER_IDLE = 2000;
@@ -61,7 +63,10 @@ abstract class FollowAI {
       const place = MoveUtil.getTargetAroundPoint(unit, aim, NEAR);
       if (place) unit.setBornPoint(place);
     } else if (own > NEAR && fromMaster >= NEAR && isBehind) {
-      if (!unit.isMove) unit.search(MoveUtil.getTargetAroundPoint(unit, aim, NEAR));
+      // The master may have changed his mind on the way.
+      const { endPoint } = unit;
+      const goesThere = unit.isMove && endPoint && DirUtil.getDistance(endPoint, aim) <= NEAR + LEEWAY;
+      if (!goesThere) unit.search(MoveUtil.getTargetAroundPoint(unit, aim, NEAR));
     }
   }
 

@@ -64,6 +64,17 @@ test('a companion helps her master, and is left alone while a skill moves her', 
   expect([goddess.isMove, goddess.endPoint!.x > 700]).toEqual([true, true]);
 });
 
+test('a companion on her way turns when her master goes elsewhere', () => {
+  const hero = enter();
+  const goddess = companion(hero, 450);
+  hero.search({ x: 1000, y: 600 });
+  scene.pass(60);
+  expect(goddess.endPoint!.x).toBeGreaterThan(850);
+  hero.search({ x: 600, y: 1000 });
+  scene.pass(310);
+  expect(goddess.endPoint!.y).toBeGreaterThan(850);
+});
+
 test('companions of strangers who have stopped fighting go', () => {
   enter();
   const stranger = map.units.createPlayer({ basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
@@ -119,6 +130,14 @@ test('a fight is left five seconds after its last blow', () => {
   fightModel.saveAtkInfo({ ...cast, type: 0 });
   observer.rmvByTar(scene);
   expect([heard.mock.calls, fightMgr.isLeaveFight]).toEqual([[[77]], false]);
+  const rival = map.units.createPlayer({ basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
+  const strike = (actor: number, hurt: number): void =>
+    fightModel.saveAtkInfo({ ...cast, type: 0, actor, skillInfo: [{ ...hit, hurt }] });
+  strike(rival.onlyId!, 5);
+  strike(companion(myPlayer!, 600).onlyId!, 0);
+  expect(fightModel.atkMeInfos()).toEqual({});
+  strike(companion(rival, 600).onlyId!, -1);
+  expect(Object.keys(fightModel.atkMeInfos())).toEqual(['7']);
   scene.pass(5100);
   expect(fightMgr.isLeaveFight).toBe(true);
 });

@@ -20,7 +20,7 @@ const HITS: Readonly<Record<number, number>> = {
   [BuffType.maxHp]: HurtType.hurt,
   [BuffType.lostHp]: HurtType.cure,
 };
-/** Those that work on and on do so once in this time. */
+/** Those that work on and on do so once in this time; all others work each time they are put on somebody. */
 const LASTING: readonly number[] = [BuffType.hurt, BuffType.cure, BuffType.restore];
 const BEAT = 1000;
 const USUAL_TIME = 3000;
@@ -35,7 +35,7 @@ export class BuffTrigger {
   private _count = 1;
 
   constructor(
-    private readonly _actorId: number,
+    private _actorId: number,
     private readonly _targetId: number,
     private readonly _buffCfg: BuffRow,
     private readonly ended: () => void,
@@ -51,17 +51,25 @@ export class BuffTrigger {
     return this._buffCfg.time ?? USUAL_TIME;
   }
 
+  private get worksOn(): boolean {
+    return LASTING.includes(this._buffCfg.buffType ?? 0);
+  }
+
   startPlayBuff(): void {
-    this._endTm = svrTmModel.serverTime + this.lasts;
-    fightLoopMgr.once(this.end, this, this.lasts);
-    if (LASTING.includes(this._buffCfg.buffType ?? 0)) fightLoopMgr.loop(this.starTrigger, this, BEAT);
+    this.setEnd();
+    if (this.worksOn) fightLoopMgr.loop(this.starTrigger, this, BEAT);
     this.starTrigger();
   }
-  /** The same buff again: it lasts longer, and is stronger. */
-  updateBuffCountInfo(): void {
-    this._count = Math.min(MOST, this._count + 1);
+  private setEnd(): void {
     this._endTm = svrTmModel.serverTime + this.lasts;
     fightLoopMgr.once(this.end, this, this.lasts);
+  }
+  /** The same buff again, perhaps from somebody else. What works on and on becomes stronger. */
+  updateBuffCountInfo(actorId: number): void {
+    this._actorId = actorId;
+    this.setEnd();
+    if (!this.worksOn) return this.starTrigger();
+    this._count = Math.min(MOST, this._count + 1);
     const listed = round.buff.get(this._targetId).find(({ buffId }) => buffId === this.id);
     if (listed) round.buff.add(this._targetId, { ...listed, endTime: this._endTm });
   }

@@ -53,7 +53,7 @@ const HELPS: readonly number[] = [2, 4, 7, 8, 10, 11, 13, 16];
 
 /** The hero's passive skills, and the buffs that they put on units in the fights that the client works out. */
 export class PassiveBuffModel extends BaseModel {
-  private readonly sources = new Map<string, readonly number[]>();
+  private readonly sources = new Map<string, readonly PassiveRow[]>();
   private readonly _passiveSkills = new Map<number, PassiveRow>();
   /** Server times before which a passive doesn't work again. */
   private readonly _passiveSkillCDs = new Map<number, number>();
@@ -74,18 +74,21 @@ export class PassiveBuffModel extends BaseModel {
   }
   /** Takes the passives of a source in place of those that it had. */
   updateSource(name: string, passives: readonly Passive[]): void {
-    for (const id of this.sources.get(name) ?? []) this._passiveSkills.delete(id);
-    const rows = passives.flatMap(({ skillId, level }) => passiveRow(skillId, level) ?? []);
-    for (const row of rows) this._passiveSkills.set(row.skillId, row);
     this.sources.set(
       name,
-      rows.map(({ skillId }) => skillId),
+      passives.flatMap(({ skillId, level }) => passiveRow(skillId, level) ?? []),
     );
+    // Several sources may give the same one.
+    this._passiveSkills.clear();
+    for (const row of [...this.sources.values()].flat()) this._passiveSkills.set(row.skillId, row);
   }
 
-  /** Tries all passives for a hit that is about to be shown. */
+  /** Tries all passives for a hit that is about to be shown. None is wasted on somebody whom the last one has killed. */
   afterHit(actor: Role, struck: Role, { id }: { readonly id: number }, hit: FightHit): void {
-    for (const row of this._passiveSkills.values()) this.checkPassivityAddBuff(actor, struck, id, hit, row);
+    for (const row of this._passiveSkills.values()) {
+      if (struck.isDead) return;
+      this.checkPassivityAddBuff(actor, struck, id, hit, row);
+    }
   }
 
   checkPassivityAddBuff(
@@ -141,7 +144,7 @@ export class PassiveBuffModel extends BaseModel {
     const id = row.buffId ?? row.id;
     const known = buffs.get(id);
     if (known) {
-      known.updateBuffCountInfo();
+      known.updateBuffCountInfo(actor.onlyId!);
       return known;
     }
     const trigger = new BuffTrigger(actor.onlyId!, targetId, row, () => {

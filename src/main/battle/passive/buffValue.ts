@@ -2,6 +2,7 @@ import { commonNum } from '#core/tables/config';
 import { PARTS } from '../hurt.ts';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
+import { masterOf } from '../rules.ts';
 import type { BuffRow } from '../skill/rows.ts';
 
 /** What a buff does, by the table's numbers. */
@@ -36,8 +37,7 @@ const base = (value: number, { rateParam = 0, extParam = 0 }: BuffRow): number =
 export function cancelHurtValue(actor: Role, target: Role, row: BuffRow): number {
   const value = base(actor.getProp(Prop.attack), row);
   if (COMPANIONS.includes(actor.roleType)) {
-    const master = (actor as Role & { master?: Role | null }).master;
-    return -Math.floor(value * (1 + (master?.getProp(Prop.goddessHurt) ?? 0) / PARTS));
+    return -Math.floor(value * (1 + (masterOf(actor)?.getProp(Prop.goddessHurt) ?? 0) / PARTS));
   }
   const cutOf = (limit: number, guard: number, hurt: number): number =>
     Math.min(commonNum(limit), target.getProp(guard) - actor.getProp(hurt)) / PARTS;

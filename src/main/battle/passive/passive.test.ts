@@ -14,7 +14,7 @@ import { passiveBuffModel as passives } from './PassiveBuffModel.ts';
 
 const scene = useScene();
 const tables = { ...config };
-const [HURT, REBOUND, EMPTY, GUARD] = [1, 7, 3, 13];
+const [HURT, REBOUND, EMPTY, GUARD, CHASE, SHIELD] = [1, 7, 3, 13, 12, 8];
 const TIME = 1_000_000;
 let hero: Player;
 let foe: Monster;
@@ -27,6 +27,8 @@ beforeEach(() => {
     { id: REBOUND, buffType: 7, rateParam: 10_000, time: 500 },
     { id: GUARD, buffType: 13, rateParam: 2000, time: 500 },
     { id: EMPTY, buffType: 3, time: 500 },
+    { id: CHASE, buffType: 12, rateParam: 10_000, time: 500 },
+    { id: SHIELD, buffType: 8, rateParam: 2000, time: 500 },
   ];
   const skill = [{ id: 1, skillId: 8, skillLevel: 2, name: 's' }];
   setConfig({ tables: { buff, skill, common: [{ id: 903, value: '5000' }] } as never });
@@ -93,6 +95,8 @@ test('a passive rests after it has worked, also one that gives a skill', () => {
   expect([strike(tired), strike(tired), strike(tired)]).toEqual([false, true, false]);
   strike(gift);
   strike(gift);
+  // One that no table has would keep the hero from all others.
+  strike(row(18, '8,10000,3'));
   expect([SkillExtract.extract(hero)?.level, SkillExtract.extract(hero)?.id]).toEqual([2, undefined]);
 });
 
@@ -104,6 +108,42 @@ test('a rebound hurts who has struck, never the hero; a guard helps its owner', 
   strike(row(8, `${REBOUND},10000`));
   beStruck(row(9, `${GUARD},10000`));
   expect([hero.curHp, foe.curHp]).toEqual([70, 920]);
+});
+
+test('what works at once works each time, though the last one is still listed', () => {
+  const chase = row(8, `${CHASE},10000`);
+  strike(chase);
+  strike(chase);
+  expect(foe.curHp).toBe(1000 - 2 * 80);
+  const shield = row(9, `${SHIELD},10000`);
+  beStruck(shield);
+  round.buff.absorb(hero.onlyId!, -99);
+  beStruck(shield);
+  expect(round.buff.getSpecialBuffs(hero.onlyId!)).toMatchObject([{ total: 20 }]);
+  // Thrown back at the one who strikes now.
+  const other = Monster.create({ basicInfo: { id: 0, onlyId: 78, hp: 1000, maxhp: 1000 } });
+  map.units.addMapObj(other);
+  const rebound = row(9, `${REBOUND},10000`);
+  beStruck(rebound);
+  passives.checkPassivityAddBuff(other, hero, 2001, hit(), rebound);
+  expect([foe.curHp, other.curHp < 1000]).toEqual([1000 - 3 * 80, true]);
+});
+
+test('a passive that two sources give stays until both have lost it', () => {
+  const passive = row(8, `${CHASE},10000`);
+  setConfig({ tables: { passiveskill: [passive] } as never });
+  const own = [{ skillId: passive.skillId, level: 1 }];
+  const hurt = (): number => {
+    const { curHp } = foe;
+    passives.afterHit(hero, foe, { id: 1 }, hit());
+    return curHp - foe.curHp;
+  };
+  passives.updateSource('a', own);
+  passives.updateSource('b', own);
+  passives.updateSource('a', []);
+  expect(hurt()).toBe(80);
+  passives.updateSource('b', []);
+  expect(hurt()).toBe(0);
 });
 
 test('a missing buff is told of', () => {

@@ -9,7 +9,7 @@ import { map } from '#scene/world';
 import { BaseAI, besideOf } from '../ai/BaseAI.ts';
 import { nearestOf } from '../Battle.ts';
 import { lastSeen } from '../lastSeen.ts';
-import { getAtkDis, monsterMoveGap } from '../rules.ts';
+import { getAtkDis, masterOf, monsterMoveGap } from '../rules.ts';
 
 const COMPANIONS: readonly number[] = [RoleType.goddess, RoleType.pet];
 /** Milliseconds that the fallen lie, and until they have faded. */
@@ -76,10 +76,7 @@ export class ReportBattleBaseAI extends BaseAI {
     if (!(player instanceof Player) || !battle) return;
     const team = battle.selfTeam[this.id] ? battle.selfTeam : battle.enemyTeam;
     for (const ai of Object.values(team)) {
-      const { role } = ai;
-      if (role && (role as Role & { master?: Role | null }).master === player) {
-        battle.removeAIById(ai.id, !player.isMain);
-      }
+      if (masterOf(ai.role) === player) battle.removeAIById(ai.id, !player.isMain);
     }
   }
 

@@ -1,5 +1,6 @@
 import type { DieDetail } from '#common/battle/killLog';
 import type { Role } from '#scene/unit/Role';
+import { masterOf } from '../rules.ts';
 
 /** Who has hurt the hero since it last was unharmed. What companions do counts for their masters. */
 export class DeathLog {
@@ -10,7 +11,7 @@ export class DeathLog {
   /** Before the hit points change. */
   note(caster: Role, hero: Role, damage: number, remain: number): void {
     if (this.hasDied || hero.curHp >= hero.maxHp) this.hurts.clear();
-    const { onlyId, roleInfo } = (caster as Role & { master?: Role | null }).master ?? caster;
+    const { onlyId, roleInfo } = masterOf(caster) ?? caster;
     if (onlyId === null) return;
     this.hurts.set(onlyId, { name: roleInfo.name, hurt: (this.hurts.get(onlyId)?.hurt ?? 0) + damage });
     this.lastId = onlyId;

@@ -95,7 +95,8 @@ export class SkillExtract {
 
   static addGuaJiUseSkill(skill: SkillVO): void {
     skill.refreshCfg();
-    this.queue.push(skill);
+    // The hero would wait for ever to cast one that no table has.
+    if (skill.cfg) this.queue.push(skill);
   }
   static clearGuaJiSkill(): void {
     this.queue = [];
