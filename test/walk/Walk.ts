@@ -61,6 +61,7 @@ export class Walk {
   renew = async (): Promise<void> => {};
   /** What he does once where a fight has left him among others, such as on a layer of the abyss. */
   private provoke: (() => void) | undefined;
+  private shownByPlay: readonly string[] = [];
   private readonly reached = new Set<string>();
   private readonly scrolled = new Map<string, number>();
   /** How often a fault has turned out to be something that was passing by. */
@@ -123,6 +124,7 @@ export class Walk {
     await this.explore(LEAST_STEPS);
     this.provoke = undefined;
     if (userModel.playsType !== this.homePlay) await this.comeHome();
+    this.shownByPlay = [...this.reached].filter((view) => !atHome.has(view));
     closeAll();
   }
 
@@ -173,9 +175,11 @@ export class Walk {
     }
     for (const trail of trails) await this.follow(trail);
     const unseen = this.unseenAmong(views);
+    const { shownByPlay } = this;
     const opened = unreached.filter((name) => this.reached.has(name));
     return [
       `${this.steps} steps through ${views.length - unseen.length} of ${views.length} views`,
+      ...(shownByPlay.length ? [`The play has shown ${shownByPlay.join(', ')}`] : []),
       ...(opened.length ? [`Opened directly, as no tap of this walk led to them: ${opened.join(', ')}`] : []),
       ...(unseen.length ? [`Never seen: ${unseen.join(', ')}`] : []),
     ].join('\n');
