@@ -3,13 +3,19 @@ import { expect, test, vi } from 'vitest';
 import { REPORT_ENDED, UNIT_DIED } from '#battle/events';
 import { fightModel } from '#battle/FightModel';
 import { Play } from '#core/play/playTypes';
+import { tableOf } from '#core/tables/config';
 import { combatantOf } from '#host/scene/combatants';
-import { enterScene } from '#host/scene/livePlays';
+import { enterScene, sceneOf } from '#host/scene/livePlays';
 import { equalsOf, monsterOf } from '#host/scene/opponents';
 import { type ReportPlay, startReport } from '#host/scene/reportPlays';
 import { SharedScene } from '#host/scene/SharedScene';
+import { grant } from '#host/server/bag';
+import { setTeam } from '#host/server/goddess';
+import { petModel } from '#module/pet/PetModel';
 import { FALLEN } from '#scene/events';
 import { Revival } from '#scene/sync/MapArpgModel';
+import type { Goddess } from '#scene/unit/Goddess';
+import type { Pet } from '#scene/unit/Pet';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -46,6 +52,22 @@ test('the hero walks up to a boss, fights it beside its goddesses, falls, and ri
   map.touch.touchUnitId = boss.id;
   game.frames(3000);
   expect(boss.hurtBy(own.id)).toBeGreaterThan(hurt);
+});
+
+test('whom the player chooses in a shared scene comes there at once', () => {
+  enterScene(game.player, new SharedScene({ playType: Play.city }));
+  const own = sceneOf(game.player)!.fighterOf(game.player)!;
+  const there = () => own.companions.map(({ id }) => map.units.getRole<Goddess | Pet>(id)?.cfgId);
+  const [first, second] = there();
+  setTeam(game.player, [5, second!]);
+  expect([there(), map.units.getFightGoddesByCfgId(first!)]).toEqual([[5, second], undefined]);
+  expect(map.units.getFightGoddesByCfgId(5)!.avatar.parent).toBe(map.scene.avatarScene);
+  grant(game.player, tableOf('pet')!.get(1)!['itemId'] as string);
+  netSender.c_10354(1);
+  netSender.c_10367(petModel.getPetInfoByCfgId(1)!.petId);
+  expect([there().at(-1), map.units.getFightPet()!.avatar.parent]).toEqual([1, map.scene.avatarScene]);
+  game.frames(2000);
+  expect(there()).toEqual([5, second, 1]);
 });
 
 const pack = () => [1, 2, 3].map((rowId) => monsterOf(rowId, 60));

@@ -1,4 +1,4 @@
-import { ClientLog, netSender, observer } from '#pub';
+import { ClientLog, type MovieClip, netSender, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { OPEN, useScene } from '#test/scene';
 import { mapOf } from '#test/map';
@@ -117,6 +117,7 @@ test('after a login the goddesses come with the hero', () => {
 });
 
 test('the hero falls and rises where the server says', () => {
+  vi.spyOn(asks, 'thunderEffect').mockReturnValue('light');
   enter();
   const hero = map.units.getRole(HERO)!;
   const told: unknown[][] = [];
@@ -127,6 +128,7 @@ test('the hero falls and rises where the server says', () => {
   map.arpg.n_1068({ id: HERO, hp: 30, x: 200, y: 300 } as Msg<1068>);
   observer.rmvByTar(scene);
   expect([hero.curHp, hero.barHp, hero.x, hero.avatar.curAct]).toEqual([30, 30, 200, 'stand']);
+  expect(hero.upLayer.children.map((clip) => (clip as MovieClip).url)).toEqual(['light']);
   expect(told).toEqual([
     [FALLEN, HERO, 8, true],
     [UNIT_FELL, HERO, 8, true],

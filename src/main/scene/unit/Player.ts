@@ -45,10 +45,11 @@ export class Player extends Role {
     observer.post(UNIT_STEPPED, this, this.onlyId);
   }
 
-  /** The hero's companions rise with it. */
+  /** The hero's companions rise with it, and its light is back. */
   override relive(): void {
     super.relive();
     if (!this.isMain) return;
+    this.checkThurdEffect();
     for (const goddess of Object.values(map.units.getFightGodes())) if (goddess.isDead) goddess.relive();
   }
 
