@@ -19,11 +19,11 @@ const textButton = (w: number, h: number, src: string, grid: Grid, size: number)
 const large = [11, 10, 137, 37] as const;
 const common = [11, 10, 107, 29] as const;
 
-/** The one action that matters most on a screen. */
+/** Fights, draws, revives, or costs real money. */
 export const Button1Skin = textButton(159, 59, 'js_btn_red01_new_png', large, 24);
-/** What else could be done there. */
+/** What else could be done beside such a button. */
 export const Button2Skin = textButton(159, 59, 'js_btn_red02_new_png', large, 24);
-/** Every usual action. */
+/** Every usual action: raise, equip, claim, buy, go there. */
 export const Button3Skin = textButton(128, 50, 'qrhd_bg_an01_new_png', common, 22);
 /** Its alternative: cancel, leave, go there. */
 export const Button4Skin = textButton(128, 50, 'qrhd_bg_an02_new_png', common, 22);
