@@ -16,6 +16,12 @@ function shareOf(actor: Role, master: Role): number {
   return own / (master.getProp(ATTACK) || Infinity) || SHARE;
 }
 
+/** Companions have no attack of their own: they take a share of their master's. */
+export function attackOf(unit: Role): number {
+  const master = masterOf(unit);
+  return unit.getProp(ATTACK) || (master ? master.getProp(ATTACK) * shareOf(unit, master) : 0);
+}
+
 /** What one cast does to a unit, where the client works it out. */
 export function getHurtInfo(
   actor: Role,

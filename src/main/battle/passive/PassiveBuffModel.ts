@@ -6,6 +6,7 @@ import { MathUtil } from '#core/util/MathUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Role } from '#scene/unit/Role';
 import { HitFlag, PARTS } from '../hurt.ts';
+import { masterOf } from '../rules.ts';
 import { type BuffRow, getBuffCFG, type PassiveRow, passiveRow } from '../skill/rows.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';
 import { SkillVO } from '../skill/SkillVO.ts';
@@ -112,9 +113,10 @@ export class PassiveBuffModel extends BaseModel {
     if (!lucky || !test?.({ actor, struck, skillId, hit, extra, second })) return undefined;
     const buff = getBuffCFG(first);
     const helps = HELPS.includes(buff?.buffType ?? 0);
-    const owner = own ? actor : struck;
     // A rebound is thrown back at its actor, who is the one that has struck.
-    const source = buff?.buffType === BuffType.rebound ? actor : owner;
+    const source = own || buff?.buffType === BuffType.rebound ? actor : struck;
+    // The passives are the hero's, also where a companion strikes.
+    const owner = own ? (masterOf(actor) ?? actor) : struck;
     const trigger = this.triggerBuff(source, helps ? owner : own ? struck : actor, buff, row);
     if (trigger) this.rest(row, now);
     return trigger;

@@ -1,4 +1,5 @@
 import { commonNum } from '#core/tables/config';
+import { attackOf } from '../field/strike.ts';
 import { PARTS } from '../hurt.ts';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
@@ -20,7 +21,7 @@ export const BuffType = {
   lostHp: 16,
 } as const;
 
-const Prop = { attack: 1, pveHurt: 11, pveGuard: 12, pvpHurt: 13, pvpGuard: 14, goddessHurt: 25 } as const;
+const Prop = { pveHurt: 11, pveGuard: 12, pvpHurt: 13, pvpGuard: 14, goddessHurt: 25 } as const;
 /** Global constants: the most that a guard takes off, against monsters and players, and the share among players. */
 const Limit = { pve: 903, pvp: 905, pvpShare: 906 } as const;
 
@@ -35,7 +36,7 @@ const base = (value: number, { rateParam = 0, extParam = 0 }: BuffRow): number =
 
 /** Damage grows with the attack, and is cut by what the target is guarded with. Below 0. */
 export function cancelHurtValue(actor: Role, target: Role, row: BuffRow): number {
-  const value = base(actor.getProp(Prop.attack), row);
+  const value = base(attackOf(actor), row);
   if (COMPANIONS.includes(actor.roleType)) {
     return -Math.floor(value * (1 + (masterOf(actor)?.getProp(Prop.goddessHurt) ?? 0) / PARTS));
   }
@@ -61,7 +62,7 @@ export function buffValue(actor: Role, target: Role, row: BuffRow): number {
     case BuffType.restore:
     case BuffType.absorb:
     case BuffType.guard:
-      return Math.floor(base(actor.getProp(Prop.attack), row));
+      return Math.floor(base(attackOf(actor), row));
     case BuffType.currentHp:
       return -Math.floor(base(target.curHp, row));
     case BuffType.maxHp:

@@ -3,6 +3,7 @@ import { useScene } from '#test/scene';
 import { config, setConfig } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { Goddess } from '#scene/unit/Goddess';
 import { Monster } from '#scene/unit/Monster';
 import type { Player } from '#scene/unit/Player';
 import { map } from '#scene/world';
@@ -127,6 +128,16 @@ test('what works at once works each time, though the last one is still listed', 
   beStruck(rebound);
   passives.checkPassivityAddBuff(other, hero, 2001, hit(), rebound);
   expect([foe.curHp, other.curHp < 1000]).toEqual([1000 - 3 * 80, true]);
+});
+
+test("a companion's blow hurts by her share of the hero's attack, and helps the hero", () => {
+  const goddess = Goddess.create(hero, 3, 55);
+  map.units.addMapObj(goddess);
+  const blow = (type: number): unknown =>
+    passives.checkPassivityAddBuff(goddess, foe, 1, hit(), row(8, `${type},10000`));
+  blow(CHASE);
+  blow(SHIELD);
+  expect([foe.curHp, round.buff.getSpecialBuffs(hero.onlyId!)]).toMatchObject([940, [{ total: 12 }]]);
 });
 
 test('a passive that two sources give stays until both have lost it', () => {

@@ -206,6 +206,7 @@ export class RoundPlayer {
       if (at) loopMgr.once(this.doHurtShow, this, at, false, actor, hit, row, value);
       else this.doHurtShow(actor, hit, row, value);
     }
+    if (hit.attributeHurt) this.showNumber(target, caster, hit.attributeHurt, HurtType.bonus);
   }
 
   /** Whom the hero hits shows its hit points; false for what doesn't show that it is hit at all. */
@@ -236,18 +237,17 @@ export class RoundPlayer {
     if (!target?.roleInfo) return;
     const shown = this.buff.absorb(hit.target, value);
     const type = shown.absorbed ? HurtType.absorbed : hit.type;
-    if (this.isNumberShown(target, caster)) {
-      HurtWords.show(target, shown.value, type, caster && caster.x > target.x ? -1 : 1, isMyUnits(target));
-    }
+    this.showNumber(target, caster, shown.value, type);
     if (value < 0) target.playHitEff();
     if (target.curHp <= 0) return this.fall(target, caster, row);
     if (value >= 0) return;
     if (target.isMonster && !target.isBoss) target.playJump(row, caster);
     if (row?.beatBack && target instanceof Monster) target.playRepel(row, caster);
   }
-  /** Strangers among themselves only make a noise. */
-  private isNumberShown(target: Role, caster: Role | undefined): boolean {
-    return isMyTeam(target) || !caster || isMyTeam(caster);
+  /** Not where strangers fight among themselves. */
+  private showNumber(target: Role, caster: Role | undefined, value: number, type: number): void {
+    if (caster && !isMyTeam(target) && !isMyTeam(caster)) return;
+    HurtWords.show(target, value, type, caster && caster.x > target.x ? -1 : 1, isMyUnits(target));
   }
 
   private fall(target: Role, caster: Role | undefined, row: FightSkillRow | undefined): void {
