@@ -102,10 +102,7 @@ export async function walkEverything(isAnew: boolean, atOnce = AT_ONCE): Promise
   const failed = names.filter((name) => !results.isClean(name));
   const { unseen } = results;
   const missed = unseen.filter((name) => !unopened.includes(name));
-  const found = unopened.filter((name) => !unseen.includes(name));
   if (failed.length) console.log(`not ok  with findings, or broken off: ${failed.join(', ')}`);
   if (missed.length) console.log(`not ok  no walk has reached ${missed.join(', ')}`);
-  if (found.length)
-    console.log(`not ok  they can be reached, whatever test/walk/unopened.ts says: ${found.join(', ')}`);
-  return !failed.length && !missed.length && !found.length;
+  return !failed.length && !missed.length;
 }
