@@ -100,6 +100,21 @@ test('a parent is red while one of its children is', () => {
   expect(dot(top)).toBe(false);
 });
 
+test('a check that turned with the clock shows on the next control, and then on all others', () => {
+  let ready = false;
+  red.bindCheck(1, [506], () => ready);
+  red.bindCheck(10, [1]);
+  const [first, button, next] = [control(), control(), control()];
+  red.bindCtrl(1, first);
+  red.bindCtrl(10, button);
+  ready = true;
+  stepFrame(5000);
+  red.bindCtrl(1, next);
+  expect([dot(next), dot(first), dot(button)]).toEqual([true, false, false]);
+  stepFrame(200);
+  expect([dot(first), dot(button)]).toEqual([true, true]);
+});
+
 test('a control shows one key, for its parameters, and only while it is on the stage', () => {
   red.bindCheck(1, [503], (id: number) => id === 7);
   red.bindCheck(2, [503], () => false);

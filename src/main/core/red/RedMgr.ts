@@ -1,4 +1,4 @@
-import { Container, type DisplayObject, Ev, type Fn, guard, Img, type EventType } from '#engine';
+import { Container, type DisplayObject, Ev, type Fn, getTimer, guard, Img, type EventType } from '#engine';
 import { loopMgr, MovieClip, Observer, observer } from '#pub';
 import { CONFIG_READY, configReady } from '../tables/config.ts';
 import { ITEMS_CHANGED } from '../events.ts';
@@ -8,6 +8,8 @@ import type { LayoutOffset } from '../views/ShowOpt.ts';
 /** Posted on the manager with the key after each re-check. */
 export const RED_CHECKED = 783;
 const DELAY = 200;
+/** So long an answer holds without a trigger: some checks also turn with the clock, which triggers nothing. */
+const FRESH = 1000;
 const DOT = 'icn_yd_png';
 /** Dots and clips come from pools: the next user must not find them tied to an edge. */
 const UNTIED = { left: NaN, right: NaN, top: NaN, bottom: NaN, horizontalCenter: NaN, verticalCenter: NaN };
@@ -41,7 +43,11 @@ interface Key {
   items: Set<number>;
   bound: Set<Bound>;
   /** The last known answer by parameters. */
-  states: Map<string, boolean>;
+  states: Map<string, Answer>;
+}
+interface Answer {
+  readonly red: boolean;
+  readonly at: number;
 }
 
 /** A control that shows a dot holds it under this name. */
@@ -79,7 +85,7 @@ export class RedMgr extends Observer {
     const parents = new Set<number>();
     for (const [id, other] of this.keys) if (other.children.includes(key)) parents.add(id);
     const children = check ? [] : (list as readonly number[]);
-    const states = new Map<string, boolean>();
+    const states = new Map<string, Answer>();
     this.keys.set(key, { check, owner, children, parents, states, items: new Set(), bound: new Set() });
     for (const child of children) this.keys.get(child)?.parents.add(key);
     if (!check) return;
@@ -178,7 +184,7 @@ export class RedMgr extends Observer {
     for (const parent of record.parents) this.clearRed(parent);
   }
   private isKnownRed(key: number): boolean {
-    for (const state of this.keys.get(key)?.states.values() ?? []) if (state) return true;
+    for (const { red } of this.keys.get(key)?.states.values() ?? []) if (red) return true;
     return false;
   }
 
@@ -205,20 +211,22 @@ export class RedMgr extends Observer {
     }
   }
 
-  /** Whether the key is red, for these parameters. The last answer holds until a trigger. */
+  /** Whether the key is red, for these parameters. One answer serves all who ask at about the same time. */
   getKeyState(key: number, ...params: unknown[]): boolean {
     const record = this.keys.get(key);
     if (!record) return false;
     const args = params.flat().filter((p) => p !== null && p !== undefined);
     const paramKey = args.join(',');
     const known = record.states.get(paramKey);
-    if (known !== undefined) return known;
-    const state = record.check
+    if (known && getTimer() - known.at < FRESH) return known.red;
+    const red = record.check
       ? !!guard(record.check, record.owner, args, `red key ${key}`)
       : record.children.some((child) => this.getKeyState(child, ...args));
     // Before the client is ready checks see half the data, and no trigger would drop the answer.
-    if (this.clientIsReady()) record.states.set(paramKey, state);
-    return state;
+    if (this.clientIsReady()) record.states.set(paramKey, { red, at: getTimer() });
+    // Controls that were marked earlier, and those of the parents, follow.
+    if (known && known.red !== red) this.trigger([key]);
+    return red;
   }
 
   // ---- controls ----
