@@ -1,4 +1,4 @@
-import { lanTxt } from '#pub';
+import { AppConfig, lanTxt } from '#pub';
 import { isNamed } from '../conditions/checkCondition.ts';
 import { isConditionKey } from '../conditions/ConditionType.ts';
 import { meets } from '../conditions/meets.ts';
@@ -31,8 +31,12 @@ function promptMissing(grid: GridVo): void {
   ui.showMsg(lanTxt.k_59, grid.cfg.name);
 }
 
-/** Leads to the store, after a question unless the player has just asked for it. */
+/**
+ * Leads to the store, after a question unless the player has just asked for it. Where recharge is hidden he only hears
+ * what is missing.
+ */
 export async function promptRecharge(atOnce = false): Promise<void> {
+  if (AppConfig.hideWxIosRmb) return ui.showMsg(lanTxt.k_59, gridModel.getIdCfg(DIAMOND)?.name);
   const { result } = atOnce ? { result: 2 } : await ui.msgBox(lanTxt.askRecharge);
   if (result === 2) linkModel.doLinkTo(RECHARGE_MODULE);
 }

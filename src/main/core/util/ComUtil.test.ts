@@ -118,6 +118,15 @@ test('missing diamonds lead to the store, at once or after a question', async ()
   expect(jump).toHaveBeenCalledOnce();
 });
 
+test('where recharge is hidden, missing diamonds lead nowhere', () => {
+  const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  const ask = vi.spyOn(ui, 'msgBox').mockResolvedValue({ result: 1, data: false });
+  vi.stubGlobal('js_gameVars', { onlineOnOff: 1 });
+  for (const atOnce of [true, false]) expect(ComUtil.checkItemIsEnough(1, 10, true, atOnce)).toBe(false);
+  vi.unstubAllGlobals();
+  expect([toasts, jump.mock.calls, ask.mock.calls]).toEqual([['I1不足', 'I1不足'], [], []]);
+});
+
 const DAY = 86_400_000;
 test.each<[ConditionKey, number | string, Record<string, number>, string]>([
   ['LEVEL', 80, { LEVEL: 80 }, ''],
