@@ -70,6 +70,14 @@ test('a recalled module comes back as it was opened, below it the one before; a 
   expect([frame().moduelView, ui.isAllPnlClose()]).toEqual([null, true]);
 });
 
+test('a module that was opened anew while it was shown comes back as it was last', () => {
+  ui.show(FirstView, { params: ['a'] });
+  ui.show(FirstView, { params: ['b'] });
+  ui.show(SecondView, { isReCall: true });
+  frame().checkClose();
+  expect(opened.at(-1)).toEqual(['first', 'b']);
+});
+
 test('the frame dresses for the module, and the scene is covered unless the module is bare', () => {
   const covered = vi.fn();
   observer.on(SCENE_COVERED, covered);

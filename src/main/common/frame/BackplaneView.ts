@@ -93,7 +93,8 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.recalling = false;
     if (!recalling) {
       if (showOpt.isReCall && old) {
-        this._reCallViews.push({ view: old.constructor as ViewClass, params: this.showOpt });
+        // It may have been turned to another tab since it came into the frame.
+        this._reCallViews.push({ view: old.constructor as ViewClass, params: old.showOpt });
       } else {
         this._reCallViews.length = 0;
       }

@@ -123,10 +123,13 @@ export class RedMgr extends Observer {
       this.waiting.push(() => this.setPointCost(key, list, owner));
       return;
     }
+    const ids = new Set(sources.flatMap((source) => itemIdsOf(source, owner)));
+    if (!ids.size) {
+      console.warn(`Red key ${key} depends on no item`);
+      return;
+    }
     this.ofAnyItem.delete(key);
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
-    const ids = new Set(sources.flatMap((source) => itemIdsOf(source, owner)));
-    if (!ids.size) console.warn(`Red key ${key} depends on no item`);
     const record = this.keys.get(key);
     for (const id of record?.items ?? []) this.byItem.get(id)?.delete(key);
     if (record) record.items = ids;
