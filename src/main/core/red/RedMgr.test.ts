@@ -44,6 +44,10 @@ test('a burst of events gives one check, and only for what changed', () => {
   observer.post(57, [5]);
   stepFrame(200);
   expect(wing).toHaveBeenCalledTimes(2);
+  // A currency among the costs.
+  observer.post(64, 7, -3, 10, 0);
+  stepFrame(200);
+  expect([wing.mock.calls.length, other.mock.calls.length]).toEqual([3, 0]);
 });
 
 test.each([

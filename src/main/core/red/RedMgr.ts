@@ -1,7 +1,7 @@
 import { Container, type DisplayObject, Ev, type Fn, getTimer, guard, Img, type EventType } from '#engine';
 import { loopMgr, MovieClip, Observer, observer } from '#pub';
 import { CONFIG_READY, configReady } from '../tables/config.ts';
-import { ITEMS_CHANGED } from '../events.ts';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../events.ts';
 import { costIds, itemIdsOf, type ItemSource } from './redItems.ts';
 import type { LayoutOffset } from '../views/ShowOpt.ts';
 
@@ -130,6 +130,7 @@ export class RedMgr extends Observer {
     }
     this.ofAnyItem.delete(key);
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
+    observer.on(CURRENCY_CHANGED, this.countChanged, this);
     const record = this.keys.get(key);
     for (const id of record?.items ?? []) this.byItem.get(id)?.delete(key);
     if (record) record.items = ids;
@@ -153,10 +154,12 @@ export class RedMgr extends Observer {
 
   private itemsChanged(changed: readonly number[]): void {
     this.trigger(this.ofAnyItem);
-    for (const id of changed ?? []) {
-      const keys = this.byItem.get(id);
-      if (keys) this.trigger(keys);
-    }
+    for (const id of changed ?? []) this.countChanged(id);
+  }
+  /** Currencies are named among the items of a cost, but the account counts them. */
+  private countChanged(id: number): void {
+    const keys = this.byItem.get(id);
+    if (keys) this.trigger(keys);
   }
 
   private trigger(keys: Iterable<number>): void {
