@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { fightLoopMgr, FunctionVO, loopMgr } from '#pub';
+import { FunctionVO } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { DirUtil } from '#scene/move/DirUtil';
 import { MoveUtil } from '#scene/move/MoveUtil';
@@ -69,11 +69,6 @@ export class GoddessAI extends PlayerAI {
     else this.targetId = null;
   }
 
-  override destroy(destroyUnit = true): void {
-    loopMgr.clearAll(this);
-    fightLoopMgr.clearAll(this);
-    super.destroy(destroyUnit);
-  }
   override resetData(): void {
     super.resetData();
     this._following = false;

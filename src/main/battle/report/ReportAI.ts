@@ -1,5 +1,5 @@
 import { getTimer, Tween } from '#engine';
-import { fightLoopMgr, loopMgr } from '#pub';
+import { fightLoopMgr } from '#pub';
 import { DirUtil } from '#scene/move/DirUtil';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import { Player } from '#scene/unit/Player';
@@ -20,8 +20,6 @@ const NEAR = 30;
 
 /** A unit of a fight that is replayed: the report says what it does, and it only sees to it that it stands right. */
 export class ReportBattleBaseAI extends BaseAI {
-  canUseAtk = true;
-
   get nearest(): Role | undefined {
     return map.units.getRole(this.targetId);
   }
@@ -78,13 +76,6 @@ export class ReportBattleBaseAI extends BaseAI {
     for (const ai of Object.values(team)) {
       if (masterOf(ai.role) === player) battle.removeAIById(ai.id, !player.isMain);
     }
-  }
-
-  override destroy(destroyUnit = true): void {
-    this.canUseAtk = true;
-    loopMgr.clearAll(this);
-    fightLoopMgr.clearAll(this);
-    super.destroy(destroyUnit);
   }
 }
 

@@ -1,12 +1,13 @@
 import { getTimer, ticker } from '#engine';
 import { FunctionVO, loopMgr, soundMgr } from '#pub';
-import type { FightAction } from '#protocol/scene';
+import type { FightAction, SceneCollide } from '#protocol/scene';
 import { config } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
 import { needHideMe } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
 import { type ActionMoves, asks } from '#scene/asks';
 import { EffectPlay } from '#scene/effect/EffectPlay';
+import { EffectUtil } from '#scene/effect/EffectUtil';
 import type { PlayParams } from '#scene/effect/PlayParams';
 import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
 import { PlayType } from '#scene/effect/placing';
@@ -22,7 +23,7 @@ import { battleAsks } from '../asks.ts';
 import { isMyTeam, isMyUnits } from '../rules.ts';
 import { type FightSkillRow, pairOf, passiveRow, type SkillEffect } from '../skill/rows.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';
-import { actionTime } from './castTimes.ts';
+import { actionTime, RAM } from './castTimes.ts';
 
 /** Effects that the client plays in its own way: all over the screen, and at points that the server names. */
 const FULL_SCREEN = 61;
@@ -73,6 +74,8 @@ export class Cast {
     if (!caster.keepMove) caster.stopMove();
     if (dir !== undefined) caster.changeDir(dir);
     else if (target && target !== caster) caster.faceTo(target);
+    const collide = Array.isArray(moves) ? undefined : (moves as SceneCollide | undefined);
+    const charge = row.skillId === RAM ? EffectUtil.getActRoleMoveTm(caster, target, row, collide) : 0;
     let total = 0;
     for (const act of SkillExtract.extractAct(caster, row)) {
       if (!total) this.playSkill(caster, act, row, action, moves);
@@ -80,7 +83,8 @@ export class Cast {
         loopMgr.once(this.later, this, total, false, caster, caster.onlyId, act, row, action, moves);
       total += actionTime(caster, act);
     }
-    total += pairOf(row.castTime)[1];
+    // Whoever attacked before that would stop half way.
+    total = Math.max(total, charge) + pairOf(row.castTime)[1];
     if (row.skillId === HELD) total *= 2;
     caster.nextAtkTm = now + total;
     if (row.sound && isMyTeam(caster)) soundMgr.play(row.sound, SKILL_SOUNDS);

@@ -22,7 +22,7 @@ import { playOf } from '../play/playRecords.ts';
 import { isMyTeam, isMyUnits } from '../rules.ts';
 import { type FightSkillRow, skillRow } from '../skill/rows.ts';
 import { Cast } from './Cast.ts';
-import { getSkillHurtDelayTm } from './castTimes.ts';
+import { getSkillHurtDelayTm, RAM } from './castTimes.ts';
 import { DeathLog } from './DeathLog.ts';
 import { damageOf, tellHit } from './hitEvents.ts';
 import { HurtWords } from './HurtWords.ts';
@@ -36,7 +36,6 @@ export const HERO_DIED = 42;
 
 const Play = { stage: 2, calledBoss: 19, eternal: 22, war: [48, 50] } as const;
 const FULL_SCREEN = 61;
-const RAM = 1003;
 const ENEMY = 1;
 /** Milliseconds that a unit stays which nobody has killed. */
 const ALONE = 500;

@@ -4,6 +4,8 @@ import { DirUtil } from '#scene/move/DirUtil';
 import type { Role } from '#scene/unit/Role';
 import { type FightSkillRow, pairOf } from '../skill/rows.ts';
 
+/** With this skill the caster rams its target. */
+export const RAM = 1003;
 /** Milliseconds until the blow of the usual actions lands. */
 const BLOW = 230;
 

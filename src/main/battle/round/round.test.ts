@@ -267,6 +267,16 @@ test('actions follow one another, and a held cast lasts longer; the total is tol
   expect(hero.isAttacking).toBe(false);
 });
 
+test('who charges far attacks again when it is there', () => {
+  setConfig({ tables: { skill: [row(1003, { effect: [{ key: 'act0', value: 1 }] })] } as never });
+  const collide = { targetPos: { x: 1400, y: 300 }, myPos: { x: 1300, y: 300 } };
+  round.playRound(act(1003, [hit(77, -10, 990)]), false, collide);
+  scene.pass(1200);
+  expect(hero.isAttacking).toBe(true);
+  scene.pass(100);
+  expect(hero.isAttacking).toBe(false);
+});
+
 test('what was still to be shown ends with the map', () => {
   round.playRound(act(1, [hit(77, -10, 990)]));
   round.destroyAll();
