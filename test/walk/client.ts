@@ -51,8 +51,11 @@ export interface Walked {
 }
 
 const FRAME = 100;
-/** Two monsters of a task may fall in one frame, as frames are longer than on a phone. */
-const KILLS_TOGETHER = '同一帧发送相同消息：1306';
+/**
+ * These requests may well share a frame, as frames are longer than on a phone: two monsters of a task fall, or the
+ * abyss's map asks for what it shows while the list asks for what it lacks.
+ */
+const SHARE_A_FRAME = [1306, 8004].map((id) => `同一帧发送相同消息：${id}`);
 const PHONES = { short: [360, 640], tall: [360, 780] } as const;
 
 /**
@@ -61,7 +64,7 @@ const PHONES = { short: [360, 640], tall: [360, 780] } as const;
  */
 function noteErrors(findings: Findings, mayLog: boolean): void {
   const note = (...parts: unknown[]): void => {
-    if (parts[0] === KILLS_TOGETHER) return;
+    if (SHARE_A_FRAME.includes(String(parts[0]))) return;
     if (mayLog && !parts.some((part) => part instanceof Error)) return;
     const unanswered = /^Nobody answers message (\d+)/.exec(String(parts[0]));
     findings.noteError(unanswered ? [`c_${unanswered[1]} has no answer`] : parts);
