@@ -91,7 +91,6 @@ async function openModules(browser: Browser, page: Page): Promise<{ id: number; 
   const opened = await page.evaluate(async (last) => {
     const { stand, zev } = window as unknown as Probed;
     const { linkModel, stepFrame, ui } = zev;
-    const next = () => new Promise((done) => setTimeout(done));
     const timers: [timer: number, id: number][] = [];
     for (let id = 1; id <= last; id++) {
       const entry = linkModel.getEntry(id);
@@ -106,7 +105,7 @@ async function openModules(browser: Browser, page: Page): Promise<{ id: number; 
           }
           stepFrame();
         });
-        await next();
+        await new Promise((done) => setTimeout(done));
         if (round) timers.push([timer, id]);
         else await stand.settled();
         ui.closeAllPopup();
