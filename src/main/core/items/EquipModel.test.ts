@@ -21,6 +21,7 @@ beforeAll(() => {
       thunderEquip: [
         { id: 401, type: 1, part: 2, quality: 3 },
         { id: 402, type: 1, part: 2, quality: 5 },
+        { id: 403, type: 1, part: 2, quality: 6 },
       ] as never,
     },
   });
@@ -101,6 +102,12 @@ test('thunder equipment is offered for empty parts only, the better one', () => 
   expect(shown).toEqual([box(1, 402)]);
   worn.add(2);
   model.isCompareMyThunderEquip(box(3, 402));
+  model.showQuickEquipView();
+  expect(shown).toHaveLength(1);
+  // Something may have been put on while the offer waited.
+  worn.clear();
+  model.isCompareMyThunderEquip(box(4, 403));
+  worn.add(2);
   model.showQuickEquipView();
   expect(shown).toHaveLength(1);
 });

@@ -70,6 +70,8 @@ interface ThunderEquips {
   has(box: ThunderBox): boolean;
 }
 
+const thunderRow = ({ equip }: ThunderBox) => tableOf('thunderEquip')?.get(equip?.id);
+
 const emptySet = (): Worn =>
   Object.fromEntries(
     EquipPosList.map((pos) => [pos, { pos, equipId: 0, plus: 0, score: 0, blessLv: 0, isBless: 0 }]),
@@ -211,22 +213,25 @@ export class EquipModel extends BaseModel {
 
   /** The same for thunder equipment, of which only empty parts are offered something. */
   isCompareMyThunderEquip(box: ThunderBox): void {
-    const rows = tableOf('thunderEquip');
-    const row = rows?.get(box.equip?.id);
-    if (!row || !this.thunder || !ModuleOpenUtil.checkModuleOpenById(THUNDER_MODULE)) return;
+    const row = thunderRow(box);
+    if (!row || !this.isWanted(box) || !ModuleOpenUtil.checkModuleOpenById(THUNDER_MODULE)) return;
     const part = Number(row['part']);
-    if (this.thunder.isWorn(Number(row['type']), part)) return;
-    const offer = this._quickThunderEquips.get(part);
-    const known = offer && this.thunder.has(offer.equip) && rows?.get(offer.equip.equip?.id);
-    if (known && Number(known['quality']) >= Number(row['quality'])) return;
+    const known = this._quickThunderEquips.get(part)?.equip;
+    if (known && this.isWanted(known) && Number(thunderRow(known)?.['quality']) >= Number(row['quality']))
+      return;
     this._quickThunderEquips.set(part, { equip: box, new: true });
+  }
+  /** Whether the piece lies in its bag and nothing is worn where it belongs. */
+  private isWanted(box: ThunderBox): boolean {
+    const row = thunderRow(box);
+    return !!row && !!this.thunder?.has(box) && !this.thunder.isWorn(Number(row['type']), Number(row['part']));
   }
 
   showQuickEquipView(): void {
     if (!quickOffers.canShow()) return;
     this.offer(this._quickEquips, (piece) => this.isBetter(piece));
     this.offer(this._quickRedEquips, (piece) => this.isBetter(piece));
-    this.offer(this._quickThunderEquips, (box) => !!this.thunder?.has(box));
+    this.offer(this._quickThunderEquips, (box) => this.isWanted(box));
   }
   private offer<P>(offers: Offers<P>, holds: (piece: P) => boolean): void {
     for (const [part, offer] of offers) {

@@ -9,8 +9,6 @@ import { userModel } from './UserModel.ts';
 
 /** Posted on the model itself with attribute rows of what the character has gained. */
 export const PROPS_GAINED = 'propsGained';
-/** Posted on the model itself before event 40, for what is worked out of the attributes. */
-const PROPS_STORED = 'propsStored';
 
 const MAX_HP = 3;
 
@@ -39,7 +37,6 @@ export class HeroModel extends BaseModel {
     this.server = props;
     if (gains.length) this.post(PROPS_GAINED, gains);
     this.combine();
-    this.post(PROPS_STORED);
     observer.post(PROPS_CHANGED);
   }
 

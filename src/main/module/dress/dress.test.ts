@@ -148,6 +148,7 @@ test('a head is activated where its item leads, and worn; a further item is sold
   game.frames(500);
   const tab = shownTab();
   expect([tab.txtName.text, tab.lbl_num.text, tab.btnAct.showEffect]).toEqual(['银月头像', '2/1', true]);
+  expect(itemModel.updateItemsRed(3501)).toBe(false);
   game.tap(tab.btnAct);
   game.tap(tab.btnWear);
   game.tap(tab.btnWear);
@@ -155,6 +156,7 @@ test('a head is activated where its item leads, and worn; a further item is sold
   game.tap(tab.list.rowAt(0)!);
   game.tap(tab.btnWear);
   expect([dressupModel.head, tab.btnWear.label]).toEqual([1, '已穿戴']);
+  expect(itemModel.updateItemsRed(3501)).toBe(true);
   use(3501);
   expect(game.sent).toEqual([
     ['c_8202', 7],

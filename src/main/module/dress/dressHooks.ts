@@ -1,5 +1,5 @@
 import { observer, request } from '#pub';
-import { LOOK_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, LOOK_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { answerMain } from '#core/mainScreen/asks';
 import { ui } from '#core/views/UIMgr';
@@ -9,6 +9,7 @@ import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { dressModel } from './DressModel.ts';
 import { dressupModel } from './DressupModel.ts';
 import { DressUpView } from './DressUpView.ts';
+import { DRESS_UP_CHANGED } from './events.ts';
 
 // What lower layers and other features want to know of the player's looks.
 
@@ -25,6 +26,7 @@ answerChat({
 answerSkillFamilies({ totalFashionLevel: () => dressModel.getTotalFashionLevel() });
 
 itemModel.useChecks.add('dressUp', ({ id }) => dressupModel.isDressUpAct(id));
+observer.on(DRESS_UP_CHANGED, () => observer.post(CONDITIONS_CHANGED), dressupModel);
 
 // A timed entry is activated or prolonged at once. The item of one that lasts is sold if the player has the entry.
 itemModel.uses.add('dressUp', ({ id }, _count, use) => {
