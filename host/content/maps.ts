@@ -28,6 +28,7 @@ export function mapRow(
     mapType,
     res,
     color: parseInt(layoutOf(res).theme.ground[1].slice(1), 16),
+    music: `${ground ?? 'field'}_bgm`,
     width: cols * NODE,
     height: rows * NODE,
     walk: Array.from({ length: rows }, (_, row) =>

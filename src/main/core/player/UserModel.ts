@@ -87,7 +87,9 @@ export class UserModel extends BaseModel {
   clientIsReady = false;
   blueInfo: BlueInfo = { level: 0, yearly: 0, luxury: 0 };
   pltAvatarUrl = '';
+  /** The present map has brought other music than the one before. */
   portSoundChange = false;
+  /** The music of the map. */
   lastSound = '';
   readonly hostRecord = new Registry<keyof HostRecord, () => number | string | boolean>('Host record field');
   private readonly currencies = new Map<number, number>();

@@ -72,7 +72,14 @@ export class MapModule {
     loopMgr.frameLoop(this.moveCenter, this);
     loopMgr.once(this.stopCentering, this, needHideMe() ? 0 : SETTLE);
     observer.post(MAP_CHANGED, old, id);
-    if (userModel.portSoundChange) soundMgr.play(userModel.lastSound);
+    this.playMusic();
+  }
+  private playMusic(): void {
+    const { lastSound } = userModel;
+    const music = this.data.cfg?.music ?? lastSound;
+    userModel.portSoundChange = music !== lastSound;
+    userModel.lastSound = music;
+    if (userModel.portSoundChange) soundMgr.play(music);
   }
   private stopCentering(): void {
     loopMgr.clear(this.moveCenter, this);

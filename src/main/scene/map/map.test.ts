@@ -1,5 +1,5 @@
 import { Container, stepFrame } from '#engine';
-import { app, observer } from '#pub';
+import { app, observer, soundMgr } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { OPEN, useScene } from '#test/scene';
 import { Component } from '#core/views/Component';
@@ -42,6 +42,12 @@ test('a map change clears the field and says so, but only another map gets anoth
     [first.id, next.id],
   ]);
   expect(map.units.getAllMapObject()).toEqual([hero]);
+});
+
+test('a map brings its music, which goes on where the next one has the same or none', () => {
+  const play = vi.spyOn(soundMgr, 'play').mockReturnValue();
+  for (const music of ['city_bgm', 'city_bgm', undefined, 'field_bgm']) scene.enter(OPEN, 2, { music });
+  expect(play.mock.calls).toEqual([['city_bgm'], ['field_bgm']]);
 });
 
 test('between stage and stage boss the player keeps what he has open, in other plays not', () => {

@@ -27,6 +27,8 @@ export interface MapRow extends Row {
   readonly res: number | string;
   /** The colour of most of its ground, which is shown until its pictures are there. */
   readonly color?: number;
+  /** Without any, that of the map before goes on. */
+  readonly music?: string;
   readonly width: number;
   readonly height: number;
   /** A text for each row of nodes, a dot for each one that can be walked on. */
