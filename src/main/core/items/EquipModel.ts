@@ -224,7 +224,9 @@ export class EquipModel extends BaseModel {
   /** Whether the piece lies in its bag and nothing is worn where it belongs. */
   private isWanted(box: ThunderBox): boolean {
     const row = thunderRow(box);
-    return !!row && !!this.thunder?.has(box) && !this.thunder.isWorn(Number(row['type']), Number(row['part']));
+    return (
+      !!row && !!this.thunder?.has(box) && !this.thunder.isWorn(Number(row['type']), Number(row['part']))
+    );
   }
 
   showQuickEquipView(): void {
