@@ -1,5 +1,5 @@
 import { getTimer, Tween } from '#engine';
-import { fightLoopMgr, lanTxt, loopMgr, observer } from '#pub';
+import { fightLoopMgr, lanTxt, observer } from '#pub';
 import type { FightHit } from '#protocol/scene';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -32,13 +32,11 @@ import { UNIT_DIED } from '../events.ts';
 
 const NOVICE = 1;
 const STAGE_BOSS = 4;
+const TRIAL = 5;
 const ENCOUNTER = 12;
 const FADE = 500;
 /** Milliseconds that drops lie before they come to the hero. */
 const LIE = 900;
-/** How far monsters look, and follow: on the field, and where they shall come. */
-const CALM = [150, 300] as const;
-const EAGER = [600, 800] as const;
 
 /** The fight on a stage's field, which goes on by itself: the client works it out and tells the server who has fallen. */
 export class NormalBattle extends Battle {
@@ -48,7 +46,7 @@ export class NormalBattle extends Battle {
   /** The goddess who leads a newcomer. */
   readonly guideTeam: Team = {};
   readonly robots = new StageRobots(this);
-  protected monsters = new WaveMonsters(this, CALM);
+  protected monsters = new WaveMonsters(this);
   /** The play that it was started in: it doesn't reach into the next one. */
   private play = 0;
 
@@ -68,7 +66,7 @@ export class NormalBattle extends Battle {
   override start(): void {
     const { playsType } = userModel;
     this.play = playsType;
-    this.monsters = new WaveMonsters(this, playsType === NOVICE || playsType === 5 ? EAGER : CALM);
+    this.monsters = new WaveMonsters(this, playsType === NOVICE || playsType === TRIAL);
     this.createRole();
     map.units.updateMyFightGoddess();
     map.units.updateMyFightPet();
@@ -105,7 +103,6 @@ export class NormalBattle extends Battle {
 
   override destroy(): void {
     observer.rmvByTar(this);
-    loopMgr.clearAll(this);
     this.monsters.clear();
     this.robots.reset();
     map.item.clearNormalDrops();
@@ -162,7 +159,7 @@ export class NormalBattle extends Battle {
     this.monsters.create();
   }
 
-  /** The stage's boss stands there once it may be challenged. */
+  /** The stage's boss stands there from the beginning, and waits to be challenged. */
   createBoss(): void {
     const monsterCfg = battleAsks.bossToChallenge();
     const place = monsterCfg && UnitLocation.getPortBossPos();

@@ -4,6 +4,7 @@ import { MathUtil } from '#core/util/MathUtil';
 import { MapUtil } from '#scene/map/MapUtil';
 import { OnlyID } from '#scene/unit/OnlyID';
 import { Player } from '#scene/unit/Player';
+import type { Role } from '#scene/unit/Role';
 import { RoleInfo, RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
 import { BaseAI } from '../ai/BaseAI.ts';
@@ -21,6 +22,8 @@ const CROWD = 3;
 const MAX_HP = 3;
 const WOMAN = 1;
 const FADE = 500;
+/** Milliseconds that a fallen one lies before it fades. */
+const LIES = 700;
 
 /** Lets a few robots come to the field that look like other players, so that it isn't lonely. */
 export class StageRobots {
@@ -37,7 +40,10 @@ export class StageRobots {
 
   /** One tick. */
   update(): void {
-    for (const ai of Object.values(this.team)) if ((ai as FightRobotAI).isDone) this.remove(ai);
+    for (const ai of Object.values(this.team)) {
+      if (!ai.role) this.remove(ai);
+      else if (!ai.createing && (ai as FightRobotAI).isDone) this.leave(ai, ai.role);
+    }
     if (battleAsks.arenaClosed()) return this.clear();
     if (this.delay > 0) {
       this.delay -= frameTime;
@@ -82,6 +88,14 @@ export class StageRobots {
     return Player.create(info, RoleType.robot);
   }
 
+  /** Nobody fights it while it fades, as when it came. */
+  private leave(ai: BaseAI, { avatar, isDead }: Role): void {
+    ai.createing = true;
+    Tween.getInfight(avatar)
+      .wait(isDead ? LIES : 0)
+      .to({ alpha: 0 }, FADE)
+      .call(() => this.remove(ai));
+  }
   private remove(ai: BaseAI): void {
     delete this.team[ai.id];
     ai.destroy();

@@ -9,8 +9,12 @@ import { BaseAI } from '../ai/BaseAI.ts';
 import { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks, type Wave } from '../asks.ts';
 import type { Battle } from '../Battle.ts';
+import { UnitLocation } from '../UnitLocation.ts';
 
 const FADE = 500;
+/** How far monsters look for enemies, and how far they follow them. */
+const CALM = [150, 300] as const;
+const EAGER = [600, 800] as const;
 /** Milliseconds that the fallen lie, until they have faded, and until they come back. */
 const LIES = 700;
 const GOES = 300;
@@ -27,8 +31,8 @@ export class WaveMonsters {
 
   constructor(
     private readonly battle: Battle,
-    /** How far they look for enemies, and follow them. */
-    private readonly reach: readonly [search: number, follow: number],
+    /** They come to the hero; bosses wait for him all the same. */
+    private readonly isEager = false,
   ) {}
 
   /** Brings the present wave. */
@@ -54,7 +58,7 @@ export class WaveMonsters {
   }
 
   private place(monster: Monster, { isBoss }: Wave, { point }: WavePlace): void {
-    const boss = isBoss ? MapUtil.bossPoint(0) : undefined;
+    const boss = isBoss ? UnitLocation.getBossPos() : undefined;
     monster.setBornPoint(boss ?? MapUtil.getNormalMonsterPoint(monster.onlyId!, point));
   }
 
@@ -62,7 +66,8 @@ export class WaveMonsters {
   add(units: readonly Monster[]): void {
     for (const unit of units) {
       const ai = BaseAI.create(MonsterAI, unit, this.battle);
-      [ai.searchR, ai.maxSuit] = this.reach;
+      const comes = this.isEager && unit.roleType === RoleType.monster;
+      [ai.searchR, ai.maxSuit] = comes ? EAGER : CALM;
       this.battle.enemyTeam[ai.id] = ai;
       map.units.addMapObj(unit);
       const { avatar } = unit;

@@ -196,6 +196,19 @@ test('robots come one by one, two at most, and go with the arena', () => {
   expect(battle().robotNum).toBe(0);
 });
 
+test('a robot that has fallen lies there before it fades', () => {
+  vi.spyOn(battleAsks, 'robotLook').mockReturnValue({ resBody: 1, resWeapon: 1, props: { 3: 50 } });
+  enter();
+  for (let tick = 0; tick < 20; tick++) battle().robots.update();
+  scene.pass(600);
+  const role = Object.values(battle().robots.team)[0]!.role!;
+  kill(role);
+  scene.pass(600);
+  expect([role.avatar.alpha, battle().robotNum]).toEqual([1, 1]);
+  scene.pass(1000);
+  expect([role.onlyId, battle().robotNum]).toEqual([null, 0]);
+});
+
 test('why the boss cannot be challenged, and the challenge', () => {
   const boss = { id: 9, name: 'b', res: 1, type: 2 };
   vi.spyOn(battleAsks, 'bossToChallenge').mockReturnValue(boss);
@@ -253,6 +266,26 @@ test('the daily trial sends one wave after the other, from the one that is asked
   scene.pass(500);
   observer.rmvByTar(scene);
   expect(seen).toEqual([1, 2, 'done']);
+});
+
+test('in the trial monsters come to the hero; a boss waits, with its group where the map has no place for it', () => {
+  enter({ 0: { 1: [[B, C]], 4: [A] } });
+  const boss = { ...monster, id: 9, type: 2 };
+  setConfig({ tables: { monster: [monster, boss] } as never });
+  vi.spyOn(battleAsks, 'waveOf').mockImplementation((_, index) =>
+    index ? { ...wave, limit: 2 } : { ...wave, isBoss: true, monsterCfg: boss, limit: 2 },
+  );
+  scene.play(5);
+  fightMgr.enterBattle(4);
+  const reach = (first: number): unknown[] => {
+    (fightMgr.curBattle as DayShiLianBattle).startFight(7, first);
+    return Object.values(battle().enemyTeam).map((ai) => (ai as MonsterAI).searchR);
+  };
+  expect(reach(0)).toEqual([150, 150]);
+  const isNear = ({ x, y }: Role, to: typeof A): boolean => Math.hypot(x - to.x, y - to.y) <= 100;
+  expect(foes().map((foe, i) => isNear(foe, [B, C][i]!))).toEqual([true, true]);
+  for (const { onlyId } of foes()) battle().removeAIById(onlyId!, true);
+  expect(reach(1)).toEqual([600, 600]);
 });
 
 test('the daily trial is lost when the hero falls', () => {

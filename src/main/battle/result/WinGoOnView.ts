@@ -53,11 +53,8 @@ export class WinGoOnView extends WinSubView {
 
   override netSenderPost(result: ResultVo): void {
     const { goOn } = playOf(result.playsType);
-    const wanted = this.keepOn && !result.isSkip && !this.isElsewhere(result);
+    // Nobody is taken out of another play for the next fight.
+    const wanted = this.keepOn && isInPlayOf(result);
     if (!wanted || !goOn || goOn(result) === false) super.netSenderPost(result);
-  }
-  /** Nobody is taken out of another play for the next fight. A page that follows a sweep says otherwise. */
-  protected isElsewhere(result: ResultVo): boolean {
-    return !isInPlayOf(result);
   }
 }

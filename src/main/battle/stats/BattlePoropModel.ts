@@ -1,10 +1,14 @@
 import type { BattleReport, ReportSide } from '#protocol/battle';
 import { config } from '#core/tables/config';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { battleAsks } from '../asks.ts';
 import type { FighterStats } from './shares.ts';
 
 const Kind = { player: 1, goddess: 2, boss: 3, other: 4 } as const;
 const PET_UNIT = 6;
+/** The player's part in a match of goddesses. */
+const DEFENDER = 2;
 const BOSS_TYPES = [2, 4, 6];
 
 /** Who has done how much in the last fight that was replayed. */
@@ -15,7 +19,10 @@ export class BattlePoropModel {
 
   /** The player is on the side of the attackers, unless he was attacked. */
   private get isDefender(): boolean {
-    return this.reports[0]?.defender?.player?.playerInfo?.playerId === userModel.playerid;
+    const [first] = this.reports;
+    // In the match of goddesses nobody stands with them.
+    if (first?.type === Play.goddessMatch) return battleAsks.matchSide() === DEFENDER;
+    return first?.defender?.player?.playerInfo?.playerId === userModel.playerid;
   }
   get hasWon(): boolean {
     const result = this.reports.at(-1)?.battleResult;
@@ -75,6 +82,8 @@ function fightersOf(
       if (goddess.type === 0) return { ...sum, type: Kind.goddess, godId: goddess.goddessId };
       return { ...sum, type: Kind.other, [type === PET_UNIT ? 'petId' : 'godId']: goddess.goddessId };
     }
+    const godId = battleAsks.goddessOfMonster(ownerId);
+    if (godId) return { ...sum, type: Kind.goddess, godId };
     const isBoss = BOSS_TYPES.includes(config.monster?.get(ownerId)?.type ?? 0);
     return { ...sum, type: isBoss ? Kind.boss : Kind.other, bossId: ownerId };
   });

@@ -12,17 +12,19 @@ const SOMEBODY = 'gqtz_icn_bstx_png';
 export class BattlePropRender extends Row('BattlePropRenderSkin')<StatsRow> {
   protected override dataChanged(): void {
     const { stats, amount, share } = this.data;
-    const { name, heard = 0, godId, petId, bossId = 0 } = stats;
+    const { name, heard = 0, headFrame = 0, godId, petId, bossId = 0 } = stats;
     const item = godId
       ? tableOf('goddessMaterial')?.getCfgByProp(['goddessId', 'type'], [godId, GODDESS_ITEM])
       : undefined;
     const pet = tableOf('pet')?.get(petId);
     const itemId = item?.id ?? Number(pet?.['itemId'] ?? 0);
     const boss = config.monster?.get(bossId);
+    const isPlayer = name !== undefined;
+    this.faceView.visible = isPlayer;
     this.itemView.visible = !!itemId;
-    this.imgHead.visible = this.imgHeadBg.visible = !itemId;
-    if (itemId) this.itemView.data = itemId;
-    if (name !== undefined) this.imgHead.source = ResNameUtil.getHeadByHead(heard);
+    this.imgHead.visible = this.imgHeadBg.visible = !isPlayer && !itemId;
+    if (isPlayer) this.faceView.setHeadInfo(heard, headFrame);
+    else if (itemId) this.itemView.data = itemId;
     else this.imgHead.source = boss ? ResNameUtil.getMonsterHead(boss.res) : SOMEBODY;
     const companion = String((pet ?? tableOf('goddess')?.get(godId))?.['name'] ?? '');
     this.lblName.text = name ?? (companion || boss?.name || lanTxt.k_1860);

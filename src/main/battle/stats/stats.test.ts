@@ -6,6 +6,7 @@ import { reportsOf } from '#host/scene/reports';
 import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
 import type { BattleReport } from '#protocol/battle';
+import { battleAsks } from '#battle/asks';
 import { MathUtil } from '#core/util/MathUtil';
 import { ui } from '#core/views/UIMgr';
 // The map makes itself.
@@ -49,6 +50,21 @@ test('the statistics show both sides of the last fight', () => {
   game.frames(400);
   observer.rmvByTar(closed);
   expect(closed).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['attacker', 1, true],
+  ['defender', 2, false],
+])('in a match of goddesses the %s sees his own side as his', (_, part, wins) => {
+  vi.spyOn(battleAsks, 'matchSide').mockReturnValue(part);
+  const { attacker, defender, ...fight } = report(53);
+  const alone = { type: 0, player: null, otherPlayers: null };
+  battlePoropModel.reports = [
+    { ...fight, attacker: { ...attacker!, ...alone }, defender: { ...defender!, ...alone } },
+  ];
+  const own = wins ? attacker : defender;
+  expect(battlePoropModel.hasWon).toBe(wins);
+  expect(battlePoropModel.getMyBattleProp()).toHaveLength(own!.unitInfos!.length);
 });
 
 test('a skipped fight shows who has won, and its end is told once', () => {

@@ -40,7 +40,7 @@ answerBattle({
   encounters: () =>
     xsModel.meetPlayers.map(({ id, name, baseInfo }) => ({
       id,
-      record: { name, sex: baseInfo?.sex ?? 0, avatarInfo: looks.of(baseInfo, false, false) },
+      record: baseInfo ? { name, sex: baseInfo.sex, avatarInfo: looks.of(baseInfo, false, false) } : { name },
     })),
 });
 

@@ -12,6 +12,7 @@ export const BattlePropRenderSkin = {
     { ...panel, left: 0, right: 0, top: 0, bottom: 4 },
     { is: 'image', id: 'imgHeadBg', src: 'main_icn_tx_png', x: 8, y: 8, w: 64, h: 64 },
     { is: 'image', id: 'imgHead', x: 13, y: 13, w: 54, h: 54 },
+    { is: 'DressfaceView', id: 'faceView', x: 8, y: 8, w: 84, h: 84, scale: 0.76, touch: false, touchKids: false },
     { is: 'GridItemView', id: 'itemView', x: 8, y: 6, scale: 0.7 },
     { is: 'label', id: 'lblName', x: 84, y: 8, w: 190, h: 24, size: 20, color: COLOR.caption, multiline: false },
     { is: 'image', src: 'bar_di_png', x: 83, y: 38, w: 125, h: 12 },
