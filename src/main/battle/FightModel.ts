@@ -38,7 +38,7 @@ export class FightModel extends BaseModel {
   /** Engine times at which players last hit the hero, by their ids. */
   private hits: Record<number, number> = {};
   /** The server lets the hero attack by itself. */
-  serverAttack = 0;
+  svrAtking = false;
 
   constructor() {
     super();
@@ -141,7 +141,7 @@ export class FightModel extends BaseModel {
   // ---- shared scenes ----
 
   n_1074({ state }: Msg<1074>): void {
-    this.serverAttack = state;
+    this.svrAtking = state !== 0;
     if (state) return;
     // Nobody charges any more.
     for (const goddess of Object.values(map.units.getFightGodes())) goddess.stopfollow = false;

@@ -1,4 +1,4 @@
-import type { FightHit } from '#protocol/scene';
+import type { FightHit, ScenePlayer } from '#protocol/scene';
 import type { GridKey } from '#core/items/gridSource';
 import type { Component } from '#core/views/Component';
 import type { PropDict } from '#core/player/props';
@@ -80,6 +80,8 @@ export const battleAsks = {
   mazeTalentText: (_buffId: number): string => '',
   /** In the match of goddesses: 0 a viewer, 1 the attacker, 2 the defender. */
   matchSide: (): number => 0,
+  /** Who stands by the hero against the team's boss. */
+  teamPartner: (): ScenePlayer | null => null,
   /** Where a member of the team stood before the fight; the hero's own place at its beginning. */
   teamPlace: (_playerId: number): Spot | null => null,
 

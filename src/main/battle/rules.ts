@@ -12,10 +12,13 @@ import { battleAsks } from './asks.ts';
 export const frameTime = 100;
 /** Between two orders to walk that one unit gets. */
 export const monsterMoveGap = 300;
+/** How far monsters notice somebody. */
 export const battleMonWarnDis = 512;
 /** After so much idleness assisting units go. */
 export const standBy = 5000;
+/** After so much idleness in the city the hero goes back to the field. */
 export const freeLimitTime = 180_000;
+/** Between two looks at the map's effects, and at its figures. */
 export const mapEftCheckTime = 2000;
 export const mapAvatarCheckTime = 200;
 
@@ -40,10 +43,10 @@ export const isMyTeam = (unit: Role): boolean =>
 
 /** From how far a unit attacks in shared scenes. */
 export function getAtkDis(unit: Role, target?: Role | null): number {
-  const { id } = unit.roleInfo.basicInfo;
   let reach = REACH.base;
-  if (unit.isGoddess) reach = goddessReach(id) ?? reach;
+  if (unit instanceof Goddess) reach = goddessReach(unit.cfgId) ?? reach;
   else if (unit.isMonster) {
+    const { id } = unit.roleInfo.basicInfo;
     const goddess = id ? battleAsks.goddessOfMonster(id) : 0;
     reach = (goddess && goddessReach(goddess)) || REACH.monster;
   }

@@ -88,8 +88,7 @@ export function chooseTarget(onlyId: number, place?: Spot): void {
  */
 export function heroIsIdle(bossId?: number): boolean {
   const hero = myPlayer;
-  if (!hero || fightModel.serverAttack || hero.isMove || hero.keepMove || map.touch.clkGap < IDLE)
-    return false;
+  if (!hero || fightModel.svrAtking || hero.isMove || hero.keepMove || map.touch.clkGap < IDLE) return false;
   if (hero.atkGap >= IDLE) return true;
   return bossId !== undefined && !hero.isAttacking && !map.touch.touchUnitId && hero.lastTargetId !== bossId;
 }

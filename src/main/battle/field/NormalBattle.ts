@@ -21,6 +21,7 @@ import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { passiveBuffModel } from '../passive/PassiveBuffModel.ts';
 import { round } from '../round/RoundPlayer.ts';
 import { masterOf } from '../rules.ts';
+import { SkillDebug } from '../skill/SkillDebug.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 import { Order, TargetSearcher } from '../skill/TargetSearcher.ts';
 import { UnitLocation } from '../UnitLocation.ts';
@@ -231,6 +232,7 @@ export class NormalBattle extends Battle {
     // The area lies where it looks.
     role.faceTo(target);
     skill.nextUsedTime = getTimer() + (skill.cfg?.cd ?? 0);
+    if (SkillDebug.isOn) SkillDebug.debug(skill.cfg, role, target);
     const foes = role.isMonster
       ? [...unitsOf(this.selfTeam), ...unitsOf(this.robots.team)]
       : this.monsterUnits;

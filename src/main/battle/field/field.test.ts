@@ -14,6 +14,7 @@ import type { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks } from '../asks.ts';
 import { fightMgr } from '../FightModule.ts';
 import { HurtWords } from '../round/HurtWords.ts';
+import { SkillDebug } from '../skill/SkillDebug.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';
 import { type DayShiLianBattle } from './DayShiLianBattle.ts';
 import { round } from '../round/RoundPlayer.ts';
@@ -356,4 +357,24 @@ test('a newcomer follows the goddess who leads, and fights with her', () => {
   scene.pass(2500);
   expect(myPlayer!.lastTargetId).toBe(id);
   map.units.removeXinShouGod();
+});
+
+test('testers see for a second whom a skill can hit', () => {
+  scene.enter();
+  const [caster, target] = [
+    { x: 100, y: 100, curDir: 2 },
+    { x: 300, y: 100, curDir: 6 },
+  ];
+  const row = { id: 1, skillId: 1, skillLevel: 1, name: 's' };
+  for (const [aoeParam, aoeCenter] of [
+    ['1,50', 2],
+    ['3,90,40', 1],
+    ['4,50', 1],
+    ['', 1],
+  ] as const)
+    SkillDebug.debug({ ...row, aoeParam, aoeCenter }, caster, target);
+  const { downEffScene } = map.scene;
+  expect(downEffScene.children.map(({ x }) => x)).toEqual([300, 100]);
+  scene.pass(1050);
+  expect(downEffScene.numChildren).toBe(0);
 });

@@ -68,10 +68,6 @@ export class ArpgBattle extends Battle {
     if (!on && was) map.touch.touchUnitId = 0;
   }
 
-  /** The server lets the hero attack by itself. */
-  get svrAtking(): boolean {
-    return fightModel.serverAttack !== 0;
-  }
   override isLeaveFight(): boolean {
     return getTimer() - this.lastHit > LEFT;
   }
@@ -91,10 +87,10 @@ export class ArpgBattle extends Battle {
     else FootAtkAni.clear();
   }
   private groundTapped(): void {
-    this.mine?.resetTime(true);
+    this.mine?.resetTime();
   }
   private mapReady(): void {
-    fightModel.serverAttack = 0;
+    fightModel.svrAtking = false;
     // On a new map the server knows of no target.
     this.mine?.resetData();
   }

@@ -54,7 +54,7 @@ export class ArpgMineAI extends PlayerAI {
     if (this.targetId) this.told = 0;
   }
   /** The player leads the hero himself. */
-  resetTime(_touched = false): void {
+  resetTime(): void {
     this.targetId = null;
     this.idleSince = getTimer();
   }

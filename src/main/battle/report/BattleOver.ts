@@ -37,6 +37,7 @@ export class BattleOver {
   /** After the splash the fight names its play, as the player hasn't gone into it. */
   static over(result: number, reportId: number, skippedPlay?: number): void {
     const playsType = skippedPlay ?? userModel.playsType;
+    console.log('Battle over call', playsType, result, reportId);
     const play = playOf(playsType);
     const usual = ends[playsType];
     if (play.reportEnd) play.reportEnd(result, reportId, skippedPlay !== undefined);

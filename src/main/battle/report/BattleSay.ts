@@ -107,8 +107,7 @@ export class BattleSay {
     ] as const;
     const text = this.speaker && lines.find(([type, line]) => type === moment && line)?.[1];
     if (!text) {
-      if (moment === Moment.comes) this.comeNearer();
-      else this.battle.resume();
+      this.battle.resume();
       return false;
     }
     this.battle.pause();
@@ -147,9 +146,14 @@ function rowOf(reports: readonly BattleReport[]): CombatantsRow | undefined {
   const { playsType } = userModel;
   if (playsType === Play.stageBoss) return find(Type.stage, battleAsks.stage());
   if (playsType !== Play.personalBoss) return undefined;
-  const units = reports.flatMap(({ defender }) => defender?.unitInfos ?? []);
-  return units.flatMap(({ ownerId }) => {
-    const wave = config.portMonster?.getCfgByProp('boss', ownerId);
-    return (wave && find(Type.personal, wave.id)) ?? [];
-  })[0];
+  const rows = config.combatants?.list.filter(({ combatantsType }) => combatantsType === Type.personal) ?? [];
+  const rowOfBoss = (monsterId: number): CombatantsRow | undefined =>
+    rows.find(({ combatantsParam }) => config.portMonster?.get(combatantsParam)?.boss === monsterId);
+  // Of several waves the last one has the boss who speaks.
+  return reports
+    .flatMap(
+      ({ defender }) =>
+        (defender?.unitInfos ?? []).flatMap(({ ownerId }) => rowOfBoss(ownerId) ?? [])[0] ?? [],
+    )
+    .at(-1);
 }

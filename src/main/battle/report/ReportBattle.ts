@@ -23,7 +23,7 @@ import { reports } from './reports.ts';
 import { UnitsAICreator } from './UnitsAICreator.ts';
 import { REPORT_ENDED } from '../events.ts';
 
-/** The replay begins; it was seen to its end, with the result; the player doesn't want to see the rest. */
+/** The replay begins; the player doesn't want to see the rest. */
 export const REPORT_STARTED = 195;
 export const SKIP_REPORT = 792;
 
@@ -111,6 +111,7 @@ export class ReportBattle extends Battle {
       round.playRound(action);
       const isBonus = action.type === 0 && action.skill > 0 && action.skill === battleAsks.bonusSkill();
       if (userModel.playsType === Play.stageBoss && isBonus && action.actor === userModel.playerid) {
+        console.log('触发清空能量');
         battleAsks.bonusSkillCast();
       }
       this.say.checkSay(Moment.attacks, action.actor);
@@ -168,6 +169,7 @@ export class ReportBattle extends Battle {
     reports.list = [];
     const falls = skip ? 0 : Math.max(0, round.lastRemoveTm - getTimer()) + AFTERMATH;
     const pause = falls + (this.say.checkSay(Moment.ends) ? LAST_WORD : 0);
+    console.log('endReport：', pause);
     fightLoopMgr.once(this.finish, this, pause, true, result, id);
   }
   private finish(result: number, reportId: number): void {

@@ -4,17 +4,18 @@ import type { SceneTeam, SceneUnit } from '#protocol/scene';
 import { config } from '#core/tables/config';
 import { atkIsGodnes, isArpg } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
+import { MathUtil } from '#core/util/MathUtil';
 import { MapUtil } from '#scene/map/MapUtil';
 import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { Head } from '#scene/head/RoleTitlePart';
 import { Player } from '#scene/unit/Player';
 import type { Role } from '#scene/unit/Role';
-import { RoleInfo, RoleType } from '#scene/unit/RoleInfo';
+import { type BasicInfo, RoleInfo, RoleType } from '#scene/unit/RoleInfo';
 import { RoleInfoUtil } from '#scene/unit/RoleInfoUtil';
 import { map, myPlayer } from '#scene/world';
 import { BaseAI } from '../ai/BaseAI.ts';
 import { battleAsks } from '../asks.ts';
-import type { Battle, Team } from '../Battle.ts';
+import { type Battle, nearestOf, type Team } from '../Battle.ts';
 import { stageBoss } from '../field/stageBoss.ts';
 import { playOf } from '../play/playRecords.ts';
 import { reportWaitTime } from '../rules.ts';
@@ -30,7 +31,11 @@ const PLAYER_SIDE = 1;
 const SUMMONED = [2, 5];
 const SUMMON_SHOW = '2039_act_0';
 const [FRIEND, ENEMY] = [0, 1];
-const SPREAD = 100;
+/** Pixels by which the view of a match lies before the near team. */
+const TOWARDS_ENEMY = 100;
+/** Pixels, on each axis, by which a lent goddess and a partner stand away from their places. */
+const SPREAD = { lent: 100, partner: 128 };
+const PARTNER_HP = 1000;
 /** The way that a team looks as it comes. */
 const TEAM_DIR = 2;
 
@@ -53,9 +58,12 @@ export class UnitsAICreator {
     const ids = units.map(({ id }) => id);
     if (!side) return;
     if (side.type === PLAYER_SIDE) {
+      // Also a hero who was attacked fights on the own side of the screen.
       const isMe = side.player?.playerInfo?.playerId === userModel.playerid;
-      if (isMe && !isDefender) this.createAtkLeaderAI(side);
-      else this.createDefenseOtherPlayerAI(side, isDefender ? this.defenders : this.attackers);
+      if (isMe) this.createAtkLeaderAI(side);
+      else this.createDefenseOtherPlayerAI(side);
+    } else if (!isDefender && atkIsGodnes() && !units.length) {
+      warn(`${lanTxt.k_667}createAtkMonsAis,playsType:${userModel.playsType}`);
     } else if (userModel.playsType === Play.match) {
       this.createMatchTeam(units, isDefender);
     } else if (!isDefender && atkIsGodnes()) {
@@ -70,6 +78,7 @@ export class UnitsAICreator {
       units.forEach((unit, i) => this.createDefenseMonsterAI(unit, places[i] ?? places[0]));
     }
     if (!isDefender && TEAM_PLAYS.includes(userModel.playsType)) this.createAtkOtherPlayerAI(side);
+    if (!isDefender && userModel.playsType === Play.teamBoss) this.createTeamBossRobot();
   }
 
   private addAI(team: Team, unit: Role): void {
@@ -77,11 +86,11 @@ export class UnitsAICreator {
   }
 
   /** Lets a unit that stands there be known by the report's id. */
-  private rekey(unit: Role, { id, hp, maxHp, hostId }: SceneUnit, assist = false): void {
+  private rekey(unit: Role, { id, hp, maxHp, hostId }: SceneUnit, more: Partial<BasicInfo>): void {
     const { roleInfo } = unit;
     const objects = map.units.getMapObj();
     if (objects[unit.onlyId!] === unit) delete objects[unit.onlyId!];
-    Object.assign(roleInfo.basicInfo, { onlyId: id, owerId: hostId, assist });
+    Object.assign(roleInfo.basicInfo, { onlyId: id, owerId: hostId, assist: false, ...more });
     if (unit.roleType !== RoleType.pet) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
     unit.updateInfo(roleInfo);
     map.units.addMapObj(unit);
@@ -110,10 +119,7 @@ export class UnitsAICreator {
       let unit: Role | null | undefined;
       if (assist) {
         unit = map.units.createOtherGoddes(hero, info, entry);
-        const aside = (at: number): number => at + SPREAD * (2 * Math.random() - 1);
-        unit.setBornPoint(
-          DirUtil.getGodesBornPos({ x: aside(hero.x), y: aside(hero.y), curDir: hero.curDir }),
-        );
+        unit.setBornPoint(DirUtil.getGodesBornPos({ ...besides(hero, SPREAD.lent), curDir: hero.curDir }));
       } else if (isGoddess) unit = map.units.getFightGoddesByCfgId(entry.goddessId);
       else unit = map.units.getFightPet();
       if (!unit) {
@@ -121,7 +127,7 @@ export class UnitsAICreator {
         logError(`report can not find ${JSON.stringify(entry)}`);
         continue;
       }
-      this.rekey(unit, info, assist);
+      this.rekey(unit, info, { assist });
       this.addAI(this.attackers, unit);
     }
   }
@@ -155,8 +161,20 @@ export class UnitsAICreator {
     });
   }
 
+  /** The partner against the team's boss, where the report doesn't name him: he only stands by the hero. */
+  createTeamBossRobot(): void {
+    const partner = battleAsks.teamPartner();
+    if (!partner || !myPlayer || this.attackers[partner.playerId]) return;
+    const record = RoleInfo.createRoleInfo();
+    Object.assign(record.basicInfo, { onlyId: partner.playerId, hp: PARTNER_HP, maxhp: PARTNER_HP });
+    RoleInfoUtil.transBaseData(record, partner);
+    const unit = map.units.createPlayer(record);
+    unit.setBornPoint(besides(myPlayer, SPREAD.partner));
+    this.addAI(this.attackers, unit);
+  }
+
   /** Another player with all who go with him. */
-  createDefenseOtherPlayerAI(side: ReportSide, team: Team = this.defenders): void {
+  createDefenseOtherPlayerAI(side: ReportSide): void {
     const player = side.player && this.createPlayer(side.player, side, 'createDefenseOtherPlayerAI');
     if (!player) return;
     const isEncounter = userModel.playsType === Play.encounter;
@@ -166,10 +184,10 @@ export class UnitsAICreator {
     if (myPlayer) player.faceTo(myPlayer);
     player.setHpBarStyle(ENEMY);
     player.showHead(Head.hp);
-    this.addAI(team, player);
+    this.addAI(this.defenders, player);
     for (const entry of side.player?.goddess ?? []) {
       const info = getUnitInfo(entry.id, side);
-      if (info) this.addAI(team, map.units.createOtherGoddes(player, info, entry));
+      if (info) this.addAI(this.defenders, map.units.createOtherGoddes(player, info, entry));
     }
   }
 
@@ -177,10 +195,7 @@ export class UnitsAICreator {
     const info = playerInfo && getUnitInfo(playerInfo.playerId, side);
     if (!playerInfo || !info) return null;
     const { hp, maxHp: maxhp } = info;
-    if (!hp || !maxhp) {
-      console.warn(name, userModel.playsType);
-      ClientLog.sendError(`${name} playsType:${userModel.playsType}`);
-    }
+    if (!hp || !maxhp) warn(`${name} playsType:${userModel.playsType}`);
     const known = map.units.getRole(info.id);
     const record = known?.roleInfo ?? RoleInfo.createRoleInfo();
     Object.assign(record.basicInfo, { onlyId: info.id, hp, maxhp });
@@ -198,7 +213,7 @@ export class UnitsAICreator {
     const look = appearanceOf(info.id, place, config.monster?.get(info.ownerId));
     let unit: Role | null = waiting;
     if (waiting) {
-      this.rekey(waiting, { ...info, maxHp: info.hp });
+      this.rekey(waiting, { ...info, maxHp: info.hp }, { id: info.ownerId });
       waiting.avatar.alpha = 1;
       this.addAI(this.defenders, waiting);
     } else unit = this.createMonster(info, look.place, this.defenders, ENEMY);
@@ -242,7 +257,7 @@ export class UnitsAICreator {
     const team = isDefender ? this.defenders : this.attackers;
     units.forEach((unit, i) => {
       const role = this.createMonster(unit, points[i] ?? points[0], team, isNear ? FRIEND : ENEMY);
-      if (isNear && !i && role) map.scene.lookat(role);
+      if (isNear && !i && role) map.scene.lookat(role, TOWARDS_ENEMY);
     });
   }
 
@@ -255,7 +270,8 @@ export class UnitsAICreator {
       let unit: Role | null;
       if (goddessId && myPlayer) {
         unit = map.units.createOtherGoddes(myPlayer, info, { goddessId });
-        this.rekey(unit, info, true);
+        // Her lines know her by the row that she stands for.
+        this.rekey(unit, info, { id: info.ownerId, assist: true });
         this.addAI(this.attackers, unit);
         if (place) unit.setBornPoint(place);
       } else unit = this.createMonster(info, place ?? undefined, this.attackers, FRIEND);
@@ -271,7 +287,8 @@ export class UnitsAICreator {
 
   /** Both sides are there: the hero and its companions take their places, and look at the enemy. */
   createEndInit(): void {
-    const foe = Object.values(this.defenders)[0]?.role;
+    const foes = Object.values(this.defenders).flatMap(({ role }) => role ?? []);
+    const foe = myPlayer && nearestOf(foes, myPlayer);
     if (!myPlayer || !foe) return;
     const { playsType, oldPlaysType } = userModel;
     // The team dungeon goes on where the last layer ended.
@@ -290,6 +307,15 @@ export class UnitsAICreator {
 const getUnitInfo = (id: number, side: ReportSide): SceneUnit | undefined =>
   side.unitInfos?.find((info) => info.id === id);
 
+const besides = ({ x, y }: Spot, most: number): Spot => ({
+  x: x + MathUtil.randomFloat(-most, most),
+  y: y + MathUtil.randomFloat(-most, most),
+});
+
+function warn(text: string): void {
+  console.warn(text);
+  ClientLog.sendError(text);
+}
 function logError(text: string): void {
   console.error(text);
   ClientLog.sendError(text);

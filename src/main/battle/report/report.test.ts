@@ -167,6 +167,42 @@ test('the fight waits for what a boss says, and for what has to happen before it
   expect([said.mock.calls.map(([, text]) => text), played.length]).toEqual([['ha', 'oh'], 3]);
 });
 
+test('a goddess who comes to help speaks, and the fight waits until she has taken her place', () => {
+  enter(4);
+  const helper = { combatantsType: 1, combatantsParam: 7, monsterId: 900, goddessId: 3, image: 'b' };
+  const lines = { bubbleType1: 1, bubbleDes1: 'here', bubbleType2: 3, bubbleDes2: 'now' };
+  setConfig({ tables: { combatants: [{ id: 1, ...helper, ...lines }] } as never });
+  vi.spyOn(battleAsks, 'stage').mockReturnValue(7);
+  const said = vi.spyOn(SceneSayView, 'show').mockReturnValue();
+  const words = () => said.mock.calls.map(([, text]) => text);
+  const goOn = () => (said.mock.lastCall![2] as () => void)();
+  const joins = { ...act(1, FOE + 1, 9), addUnitInfos: [{ ...unit(60, 9, 900), hostId: HERO, type: 2 }] };
+  fightModel.startReport([report(1, [joins, act(2, FOE + 1, 5, 60), act(90, FOE + 1, 0)])]);
+  scene.pass(1000);
+  expect([words(), played.length]).toEqual([['here'], 1]);
+  goOn();
+  scene.pass(4000);
+  const { x, y } = map.units.getRole(60)!;
+  expect([words(), played.length, Math.round(Math.hypot(x - 600, y - 300))]).toEqual([
+    ['here', 'now'],
+    1,
+    150,
+  ]);
+  goOn();
+  scene.pass(200);
+  expect(played.length).toBe(2);
+});
+
+test('a hero who was attacked fights on the own side', () => {
+  enter(70);
+  const fight = report(1, [act(90, HERO, 1)], 1);
+  const rival = { type: 1, player: { playerInfo: { playerId: 8 }, goddess: [] }, unitInfos: [unit(8, 30)] };
+  const attacked = { ...fight, attacker: rival, defender: fight.attacker };
+  fightModel.startReport([attacked as unknown as BattleReport]);
+  const { selfTeam, enemyTeam } = battle();
+  expect([selfTeam, enemyTeam].map((team) => Object.keys(team).map(Number))).toEqual([[GODDESS, HERO], [8]]);
+});
+
 test('an opponent whose id is a text goes with the battle', () => {
   enter(6);
   const fight = report(1, [act(90, HERO, 1)]);

@@ -6,39 +6,16 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
-import { Play } from '#core/play/playTypes';
-import { runningPlay } from '../play/runningPlay.ts';
-import { REPORT_STARTED } from '../report/ReportBattle.ts';
-import { SkipBattleView } from './SkipBattleView.ts';
 import { type Fighter, SkipBattleVSView } from './SkipBattleVSView.ts';
-import { REPORT_ENDED } from '../events.ts';
 
 /** The switches have changed. */
 export const SKIPS_CHANGED = 938;
 export const SKIP_MODULE = 9995;
-/** Plays whose replays have the button. */
-const DUELS: readonly number[] = [
-  Play.arena,
-  Play.encounter,
-  Play.revenge,
-  Play.escortRobbery,
-  Play.crossLadder,
-];
-const BUTTON_PLACE = { horizontalCenter: 0, bottom: 300 };
 
 /** Plays whose fights the player doesn't want to see. */
 export class SkipBattleModel extends BaseModel {
   private readonly _typeDic = new Map<number, number>();
   private _otherCombat = 0;
-
-  constructor() {
-    super();
-    observer.on(REPORT_STARTED, this.showButton, this);
-    observer.on(REPORT_ENDED, () => ui.closeByName(SkipBattleView), this);
-  }
-  private showButton(): void {
-    if (DUELS.includes(userModel.playsType)) runningPlay.show(SkipBattleView, { layoutOffset: BUTTON_PLACE });
-  }
 
   n_4025({ infos }: Msg<4025>): void {
     for (const { key, value } of infos ?? []) this._typeDic.set(key, value);
@@ -51,6 +28,7 @@ export class SkipBattleModel extends BaseModel {
   getSelected(playType: number): boolean {
     return this._typeDic.get(playType) === 1;
   }
+  /** Also tells the player when he will be able to. */
   get canUse(): boolean {
     return ModuleOpenUtil.checkModuleOpenById(SKIP_MODULE, true);
   }

@@ -1,5 +1,6 @@
 import { observer } from '#pub';
 import type { Answers } from '#protocol/wire';
+import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
 import { SceneEnterEffectView } from '#common/notice/SceneEnterEffectView';
@@ -8,6 +9,7 @@ import { ui } from '#core/views/UIMgr';
 import { BOSS_FIGHT_BEGUN } from './BossModel.ts';
 import { PersonBossFightView } from './PersonBossFightView.ts';
 import { FailBossView, WinBossView, WinPerBossView } from './resultPages.ts';
+import { teamBossModel } from './TeamBossModel.ts';
 import { TeamBossFightView } from './team/TeamBossFightView.ts';
 import { WorldBossFightView } from './WorldBossFightView.ts';
 
@@ -22,6 +24,7 @@ playRecords.add(Play.personalBoss, {
 });
 
 playRecords.add(Play.teamBoss, { display: TeamBossFightView });
+answerBattle({ teamPartner: () => teamBossModel.data?.surface?.surfaceInfo ?? null });
 
 for (const play of [Play.worldBoss, Play.crossWorldBoss])
   playRecords.add(play, { winPage: WinBossView, failPage: FailBossView });

@@ -2,6 +2,7 @@ import type { Group } from '#engine';
 import { app, callPlt, loopMgr, netSender, Reconnection } from '#pub';
 import { Registry } from '#core/Registry';
 import { fightMgr } from '#battle/FightModule';
+import { SkillDebug } from '#battle/skill/SkillDebug';
 import { map, myPlayer } from '#scene/world';
 import { hallModel } from '#module/channelHall/QQHallModel';
 import { commentModel } from '#module/comment/CommentModel';
@@ -94,3 +95,4 @@ add(109, '设置大厅会员（等级,年费,豪华）', (first) => {
   model.onReady();
   model.onBlueChange();
 });
+add(110, '显示技能范围', () => void (SkillDebug.isOn = !SkillDebug.isOn));

@@ -5,9 +5,13 @@ import type { SkillOfEffect } from '../PlayParams.ts';
 
 export const AreaShape = { circle: 1, sector: 2, line: 3, square: 4, ellipse: 5 } as const;
 
-const COLOR = 0xe8322a;
-const RIM = 0xffb03a;
-const WIDTH = 4;
+/** The colours of an area and its edge, and how wide that is. */
+export interface AreaStyle {
+  readonly color: number;
+  readonly rim: number;
+  readonly width: number;
+}
+const WARNING: AreaStyle = { color: 0xe8322a, rim: 0xffb03a, width: 4 };
 const FADE = 120;
 
 const RAD = Math.PI / 180;
@@ -22,20 +26,26 @@ const round = (radiusX: number, radiusY: number, from = 0, to = 360): number[] =
 };
 
 /** Draws an area around the origin, ahead of which lies the right. */
-function draw(pen: Shape, rim: Shape | null, [shape, first = 0, second = 0]: readonly number[]): void {
+export function drawArea(
+  pen: Shape,
+  rim: Shape | null,
+  [shape, first = 0, second = 0]: readonly number[],
+  style = WARNING,
+): void {
+  const { color, width } = style;
   if (shape === AreaShape.sector) {
-    pen.fillPie(0, 0, second, -first / 2, first / 2, COLOR, 1);
-    rim?.line([0, 0, ...round(second, second, -first / 2, first / 2), 0, 0], WIDTH, RIM);
+    pen.fillPie(0, 0, second, -first / 2, first / 2, color, 1);
+    rim?.line([0, 0, ...round(second, second, -first / 2, first / 2), 0, 0], width, style.rim);
   } else if (shape === AreaShape.line || shape === AreaShape.square) {
     // A line begins at its caster, a square lies around its point.
     const left = shape === AreaShape.line ? 0 : -first / 2;
     const [right, half] = [left + first, second / 2];
-    pen.fillRect(left, -half, first, second, COLOR);
-    rim?.line([left, -half, right, -half, right, half, left, half, left, -half], WIDTH, RIM);
+    pen.fillRect(left, -half, first, second, color);
+    rim?.line([left, -half, right, -half, right, half, left, half, left, -half], width, style.rim);
   } else {
     const radiusY = shape === AreaShape.ellipse && second ? second : first;
-    pen.fillEllipse(0, 0, first, radiusY, COLOR);
-    rim?.line(round(first, radiusY), WIDTH, RIM);
+    pen.fillEllipse(0, 0, first, radiusY, color);
+    rim?.line(round(first, radiusY), width, style.rim);
   }
 }
 
@@ -56,8 +66,8 @@ export class WarnSkillShape extends Container {
     const { ground, filling, rim } = this;
     const area = areaOf(skill);
     for (const shape of [ground, filling, rim]) shape.clear();
-    draw(ground, rim, area);
-    draw(filling, null, area);
+    drawArea(ground, rim, area);
+    drawArea(filling, null, area);
     ground.alpha = 0.22;
     filling.alpha = 0.4;
     filling.scale = 0;
