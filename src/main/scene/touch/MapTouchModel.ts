@@ -1,6 +1,7 @@
-import { Ev, getTimer, type TouchEvent } from '#engine';
+import { type DisplayObject, Ev, getTimer, type TouchEvent } from '#engine';
 import { FunctionVO, loopMgr, MovieClip, observer } from '#pub';
 import { canMove } from '#core/play/currentPlay';
+import { Avatar } from '../figure/Avatar.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { CollectItem } from '../unit/CollectItem.ts';
 import { STEERING_ENDED } from '../unit/Pet.ts';
@@ -22,6 +23,17 @@ const REACH = 30;
 const USUAL_HEIGHT = 100;
 const MARK = 'map_click_ring';
 const MARK_SIZE = 0.35;
+
+/** The unit whose drawn figure lies under a finger. */
+function unitOf(target: DisplayObject): Role | null {
+  for (let part = target.parent; part; part = part.parent) if (part instanceof Avatar) return part.role;
+  return null;
+}
+/** Doors and the like have taps of their own; the ground and the figures on it are for the map to answer. */
+const isField = (target: DisplayObject): boolean => target === map.scene || unitOf(target) !== null;
+
+/** Through the hero and those who go with it one taps the ground. */
+const canBeMeant = (unit: Role): boolean => !unit.isDead && !unit.isMain && !map.units.isOwn(unit);
 
 /** Turns the fingers on the map into walks and targets. */
 export class MapTouchModel {
@@ -104,11 +116,12 @@ export class MapTouchModel {
   // ---- taps ----
 
   private tap({ target, stageX, stageY }: TouchEvent): void {
-    // Doors and the like have taps of their own; a finger that has led the hero wasn't one.
-    if (target !== map.scene || !this.canTouch || this.led) return;
+    // A finger that has led the hero is no tap.
+    if (!isField(target) || !this.canTouch || this.led) return;
     this.resetOpTime();
     const point = map.scene.toMap(stageX, stageY);
-    const unit = this.unitAt(point);
+    const touched = unitOf(target);
+    const unit = touched && canBeMeant(touched) ? touched : this.unitAt(point);
     if (unit) {
       observer.post(UNIT_TAPPED, unit);
       if (unit instanceof Player && unit.roleType === RoleType.player) return playerMenu.show(unit);
@@ -126,14 +139,14 @@ export class MapTouchModel {
     mark.playAndAdd(MARK, 1, null, map.scene.downEffScene, point);
   }
 
-  /** The foremost unit under a finger. Through the hero and those who go with it one taps the ground. */
+  /** The foremost unit around a finger, which hardly ever hits a small figure itself. */
   private unitAt({ x, y }: Spot): Role | CollectItem | null {
     let found: Role | CollectItem | null = null;
     for (const unit of map.units.getAllMapObject()) {
       if (!(unit instanceof Role || unit instanceof CollectItem) || !unit.avatar.visible) continue;
       let [reach, height] = [REACH, USUAL_HEIGHT];
       if (unit instanceof Role) {
-        if (unit.isDead || unit.isMain || map.units.isOwn(unit)) continue;
+        if (!canBeMeant(unit)) continue;
         reach = Math.max(REACH, unit.margin);
         height = unit.roleInfo.avatarHeight || USUAL_HEIGHT;
       }
@@ -147,7 +160,7 @@ export class MapTouchModel {
 
   private begin({ target, stageX: x, stageY: y, touchPointID: id }: TouchEvent): void {
     this.led = false;
-    if (target !== map.scene || this.finger || !this.canLead) return;
+    if (!isField(target) || this.finger || !this.canLead) return;
     this.finger = { id, x, y, leads: false };
     // Counted from the next frame: on a slow phone the present one alone may last as long as a hold.
     loopMgr.once(() => loopMgr.once(this.lead, this, HOLD), this, 0);

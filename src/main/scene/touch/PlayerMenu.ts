@@ -45,6 +45,7 @@ export class PlayerMenu {
     const { target } = this;
     if (!target) return;
     const open = ModuleOpenUtil.checkModuleOpenById(Module.friends, false);
+    if (open) observer.off(CONDITIONS_CHANGED, this.updateList, this);
     const rows: MenuRow[] = [
       { label: lanTxt.k_858, fun: this.look },
       { label: lanTxt.k_1084, fun: this.fight },

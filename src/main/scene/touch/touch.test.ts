@@ -76,6 +76,23 @@ test('a tap on a unit makes it the target, the foremost one where several stand'
   expect(told.slice(2)).toEqual([[TARGET_CHANGED, 0]]);
 });
 
+test('a finger on a drawn figure means its unit, and on the hero the ground', async () => {
+  const hero = enter();
+  const monster = Monster.create({ basicInfo: { id: 0 }, avatarInfo: { bodyResId: 501 } });
+  monster.setBornPoint({ x: 1400, y: 1400 });
+  map.units.addMapObj(monster);
+  await vi.waitFor(() => expect(monster.avatar.bodyPart!.maxFrame).toBe(8));
+  scene.pass(200);
+  const { x, y } = monster.avatar.bodyPart!.localToGlobal(4, 4);
+  expect(map.scene.hit(x, y)).toBe(monster.avatar.bodyPart);
+  scene.stage.touch.tap(x, y);
+  expect(map.touch.touchUnit).toBe(monster);
+  await vi.waitFor(() => expect(hero.avatar.bodyPart!.maxFrame).toBe(8));
+  scene.pass(200);
+  tap(hero.x + 4, hero.y + 4);
+  expect(told.slice(2)).toEqual([[GROUND_TAPPED], [TARGET_CHANGED, 0]]);
+});
+
 test('a finger that stays down leads the hero until it goes, and is no tap', () => {
   const hero = enter();
   const [x, y] = at(1500, 1280);
