@@ -44,8 +44,8 @@ export class Avatar extends Figure {
   private baby: Baby | null = null;
   private interval = FRAME_TIME;
   private clock: LoopMgr | null = null;
-  /** The frame at which the action waits, 0 for none; and until when, 0 for until it is released. */
-  private stopFrame = 0;
+  /** The frame at which the action waits; and until when, 0 for until it is released. */
+  private stopFrame = Infinity;
   private stopEnd = 0;
   private repeat: Repeat | null = null;
 
@@ -113,7 +113,7 @@ export class Avatar extends Figure {
     this.showParts();
     for (const part of this.parts) part.changeAct(action);
     this.curFrame = 1;
-    this.stopFrame = 0;
+    this.stopFrame = Infinity;
     this.syncCurFrame();
     this.adjustInterval();
     this.adjustLayer();
@@ -121,7 +121,7 @@ export class Avatar extends Figure {
 
   /** Holds the action at a frame for so many milliseconds, or until it is released or changed. */
   pause(on: boolean, frame = 1, ms = 0): void {
-    this.stopFrame = on ? frame : 0;
+    this.stopFrame = on ? frame : Infinity;
     this.stopEnd = on && ms > 0 ? getTimer() + ms : 0;
   }
 
@@ -135,7 +135,7 @@ export class Avatar extends Figure {
     if (!this.roleInfo) return;
     this.adjustInterval();
     const { stopFrame, stopEnd, repeat, act, curFrame } = this;
-    if (stopFrame > 0 && stopFrame <= curFrame && (!stopEnd || getTimer() < stopEnd)) return;
+    if (stopFrame <= curFrame && (!stopEnd || getTimer() < stopEnd)) return;
     const frames = this.maxFrame || FRAMES;
     if (repeat?.act === act && repeat.left > 0 && repeat.first > 0 && curFrame > (repeat.last || frames)) {
       repeat.left--;
@@ -187,7 +187,7 @@ export class Avatar extends Figure {
     Avatar.destroyCnt++;
     this.baby?.destroy();
     this.baby = this.roleInfo = this.repeat = null;
-    this.stopFrame = 0;
+    this.stopFrame = Infinity;
     super.destroy();
     this.head.reset();
   }

@@ -88,7 +88,11 @@ export class SimpleAvatar extends Container {
   destroy(): void {
     this.removeSelf();
     this.clearParts();
-    this.frame = 1;
+    // Screens move it about and grey it.
+    this.x = this.y = 0;
+    this.frame = this.alpha = 1;
+    this.visible = true;
+    this.filters = null;
     objPool.push(this, MAX_IDLE);
   }
 }

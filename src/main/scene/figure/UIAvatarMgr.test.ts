@@ -20,8 +20,12 @@ test('a holder shows one figure, the last one that was asked for, and it moves',
 
   uiAvatarMgr.show({ bodyResId: 1, wingUrl: 'wing/3001_{0}_{1}' }, holder);
   expect((first.children[0] as Container).numChildren).toBe(1);
+  first.x = 50;
   uiAvatarMgr.rmv(holder);
   uiAvatarMgr.rmv(holder);
   expect(holder.numChildren).toBe(0);
+  // The next screen finds it where a new one would be.
+  expect(uiAvatarMgr.show({ bodyResId: 1 }, holder).x).toBe(0);
+  uiAvatarMgr.rmv(holder);
   holder.removeSelf();
 });
