@@ -14,10 +14,13 @@ const bodies: readonly (readonly [first: number, last: number, folder: string])[
   [1901, 1999, 'monster'],
 ];
 
+/** Clothes that bring a child, who floats beside whoever wears them. */
+const children: Readonly<Record<number, string>> = { 12: 'body/4012_4' };
+
 const resBody = bodies.flatMap(([first, last, resMenu]) =>
   Array.from({ length: last - first + 1 }, (_, i): BodyRow => {
     const id = first + i;
-    return { id, resMenu, height: bodyHeight(id) };
+    return { id, resMenu, height: bodyHeight(id), ...(children[id] && { effectRes: children[id] }) };
   }),
 );
 

@@ -29,7 +29,7 @@ export class MapUtil {
   /** Places for the monsters of a wave. */
   static getMonsterPoints(waveIndex: number, count: number): Point[] {
     const places: Point[] = [];
-    for (const { point } of this.wavePlaces(waveIndex, count))
+    for (const { point } of this.wavePlaces(waveIndex, count).slice(0, count))
       places.push(this.near(point, 0, WAVE_RADIUS, places));
     return places;
   }

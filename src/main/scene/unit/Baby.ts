@@ -24,6 +24,12 @@ export class Baby extends SimpleAvatar {
   /** The place to which it has followed last. */
   private readonly anchor: Point = { x: 0, y: 0 };
 
+  constructor() {
+    super();
+    // A finger on it means what lies behind.
+    this.touchChildren = false;
+  }
+
   /** Nothing for a body without a child. */
   static create(unit: Role, reuse?: Baby | null): Baby | null {
     const { bodyResId } = unit.roleInfo.avatarInfo;
@@ -65,7 +71,7 @@ export class Baby extends SimpleAvatar {
     return this.target?.roleInfo.avatarHeight || USUAL_HEIGHT;
   }
 
-  /** Puts it beside its unit at once; from further out it then flies to its place. */
+  /** Puts it beside its unit at once, and so much further out: there it waits for the unit's next way. */
   resetPos(dx = 60, dy = 85): void {
     const { target, beside } = this;
     if (!target || !beside) return;
@@ -81,6 +87,7 @@ export class Baby extends SimpleAvatar {
     if (this.beside?.parent !== map.scene.avatarScene) return;
     map.scene.avatarScene.addChild(this);
     this.resetPos(0, 0);
+    this.disCheck();
     fightLoopMgr.frameLoop(this.disCheck, this);
   }
   ownerRemveStage(): void {
@@ -92,6 +99,8 @@ export class Baby extends SimpleAvatar {
   disCheck(): void {
     const { target, beside, anchor } = this;
     if (!target || !beside) return;
+    // Nobody sees the child of somebody who is hidden.
+    this.visible = beside.visible;
     const goal: Spot = target.endPoint ?? beside;
     if (Math.abs(goal.x - anchor.x) < NEAR && Math.abs(goal.y - anchor.y) < NEAR) return;
     anchor.x = goal.x;

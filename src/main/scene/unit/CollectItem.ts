@@ -18,7 +18,8 @@ export class CollectItemAvatar extends Container {
   }
 
   setInfo({ bodyResId }: AvatarInfo): void {
-    if (!bodyResId) return this.figure.stop();
+    this.figure.visible = !!bodyResId;
+    if (!bodyResId) return;
     const key = ResNameUtil.getResPath(bodyResId);
     this.figure.play(key.replace('{0}', DirUtil.ACTION_TYPE_STAND).replace('{1}', FRONT), 0);
   }

@@ -45,7 +45,7 @@ export class XinShouGoddess extends Goddess {
 
   override moveChange(): void {
     super.moveChange();
-    if (DirUtil.getDistance(this, this.lastFoot) <= APART) return;
+    if (!this.visible || DirUtil.getDistance(this, this.lastFoot) <= APART) return;
     this.lastFoot = { x: this.x, y: this.y };
     const print = DirUtil.getPointByAngel(this.x, this.y, DirUtil.getDegrees(this.curDir), AHEAD);
     MovieClip.get().playAndAdd(this.footEffect, 1, null, map.scene.downEffScene, print);

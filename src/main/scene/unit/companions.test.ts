@@ -96,6 +96,9 @@ test('a child floats beside its unit and flies ahead to where that is going', ()
   expect(baby().x).toBeCloseTo(510, -1);
   scene.pass(1100);
   expect([baby().x, player.isMove]).toEqual([760, false]);
+  player.visible = false;
+  scene.pass(10);
+  expect(baby().visible).toBe(false);
   player.destroy();
   expect(baby()).toBeUndefined();
 });
