@@ -85,8 +85,7 @@ playHooks.battle = {
   exit: () => fightMgr.exitBattle(),
   // On the stage's field the client counts it, elsewhere the server tells.
   resetAnger: () => angerModel.reset(userModel.playsType === STAGE),
-  clearBigSkills: () => SkillExtract.clearGuaJiSkill(),
-  clearIdleSkills: () => SkillExtract.clearGuaJiSkill(),
+  clearSkills: () => SkillExtract.clearGuaJiSkill(),
   guideJoins: () => fightMgr.curBattle?.guideJoins(),
   dropActions: () => round.destroyAll(),
 };

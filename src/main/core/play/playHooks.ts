@@ -23,9 +23,8 @@ export interface PlayBattle {
   exit(): void;
   /** The gauge for the large skills starts anew. */
   resetAnger(): void;
-  clearBigSkills(): void;
-  /** Forgets the skills that were chosen for the idle battle. */
-  clearIdleSkills(): void;
+  /** Forgets the skills that the player has chosen and that still wait. */
+  clearSkills(): void;
   /** Drops every action that is being shown, as its map goes. */
   dropActions?(): void;
   /** The newcomer's goddess has come, and fights from now on. */

@@ -107,14 +107,13 @@ function playground(): void {
     enter: note('enter'),
     exit: note('exit'),
     resetAnger: note('reset'),
-    clearBigSkills: note('clear'),
-    clearIdleSkills: note('idle'),
+    clearSkills: note('clear'),
   } satisfies PlayBattle;
 }
 
 test.each([
   // The present play starts anew.
-  [2, [['leave'], ['map', 2], [MAP_READY], ['reset'], ['enter', 1], ['idle'], ['clear']]],
+  [2, [['leave'], ['map', 2], [MAP_READY], ['reset'], ['enter', 1], ['clear']]],
   // Where the server owns the scene it also brings the map.
   [7, [['leave'], ['enter', 3], ['clear']]],
   [42, [['leave'], ['enter', 6], ['clear']]],
@@ -127,7 +126,7 @@ test.each([
   expect(log).toEqual([...steps, [PLAY_CHANGED, 2, play]]);
 });
 
-test('a play brings its stage group; the daily trial keeps the one before', () => {
+test('a play brings its stage group; a look at the war keeps the one before', () => {
   const enter = (portId: number, battleType: number) => {
     user.n_1052({ portId, battleType } as unknown as Msg<1052>);
     return [user.portGroupId, user.pId, user.playsType];

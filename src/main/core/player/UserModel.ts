@@ -17,7 +17,7 @@ import {
 } from '../events.ts';
 import { openNamed } from '../views/openNamed.ts';
 import { playHooks } from '../play/playHooks.ts';
-import { ArpgTypes } from '../play/playTypes.ts';
+import { ArpgTypes, Play } from '../play/playTypes.ts';
 import { redMgr } from '../red/RedMgr.ts';
 import { Registry } from '../Registry.ts';
 import { serverIdOf, serverNameOf } from './serverNames.ts';
@@ -29,18 +29,13 @@ export const COMBAT_ROSE = 'combatRose';
 
 export const Currency = { diamond: 1, gold: 2, exp: 3, stamina: 53, petStamina: 54 } as const;
 
-/** Play types that the model treats in their own way. */
-const BOSS_SHOW = 4;
-const STAGE = 2;
-const TEAM_DUNGEON = 42;
-const TRIAL = 26;
 /** Kinds of battle by play type. */
 const battleKinds: Readonly<Record<number, number>> = {
-  1: 0,
-  [STAGE]: 1,
-  5: 4,
-  [TRIAL]: 5,
-  [TEAM_DUNGEON]: 6,
+  [Play.novice]: 0,
+  [Play.stage]: 1,
+  [Play.dailyTrial]: 4,
+  [Play.warPreview]: 5,
+  [Play.teamDungeon]: 6,
 };
 const ARPG_BATTLE = 3;
 
@@ -232,7 +227,8 @@ export class UserModel extends BaseModel {
   // ---- plays ----
 
   n_1052({ portId, battleType }: Msg<1052>): void {
-    if (battleType !== TRIAL) {
+    // Who only looks at the war comes back to where he was.
+    if (battleType !== Play.warPreview) {
       const group = config.portGroup?.get(portId) ?? config.portGroup?.getCfgByProp('mapType', battleType);
       this.portGroupId = portId;
       this.pId = group?.mapId[0]?.value ?? 0;
@@ -252,13 +248,13 @@ export class UserModel extends BaseModel {
     scene?.leave();
     this.oldPlaysType = old;
     this._playsType = play;
-    if (!ArpgTypes.includes(play) && play !== TEAM_DUNGEON) {
+    if (!ArpgTypes.includes(play) && play !== Play.teamDungeon) {
       scene?.changeMap(play);
       observer.post(MAP_READY);
       battle?.resetAnger();
     }
     this.changePlays();
-    battle?.clearBigSkills();
+    battle?.clearSkills();
     observer.post(PLAY_CHANGED, old, play);
   }
 
@@ -266,14 +262,13 @@ export class UserModel extends BaseModel {
   changePlays(): void {
     const { battle } = playHooks;
     const play = this._playsType;
-    if (play === BOSS_SHOW) {
+    if (play === Play.stageBoss) {
       openNamed('PortBossShowView', { closeOnClick: false, hideMask: true }, LAYER.main);
       return;
     }
     const kind = ArpgTypes.includes(play) ? ARPG_BATTLE : battleKinds[play];
     if (kind !== undefined) battle?.enter(kind);
     else if (play !== this.oldPlaysType) battle?.exit();
-    if (play === STAGE) battle?.clearIdleSkills();
   }
 }
 
