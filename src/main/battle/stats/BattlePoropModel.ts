@@ -1,4 +1,5 @@
-import type { BattleReport, ReportSide } from '#protocol/battle';
+import type { BattleReport, ReportRound } from '#protocol/battle';
+import type { SceneTeam, SceneUnit } from '#protocol/scene';
 import { config } from '#core/tables/config';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -17,12 +18,14 @@ export class BattlePoropModel {
   tabIdx = 0;
   reports: readonly BattleReport[] = [];
 
+  private get isMatch(): boolean {
+    return this.reports[0]?.type === Play.goddessMatch;
+  }
   /** The player is on the side of the attackers, unless he was attacked. */
   private get isDefender(): boolean {
-    const [first] = this.reports;
-    // In the match of goddesses nobody stands with them.
-    if (first?.type === Play.goddessMatch) return battleAsks.matchSide() === DEFENDER;
-    return first?.defender?.player?.playerInfo?.playerId === userModel.playerid;
+    // In a match of goddesses their players don't stand with them.
+    if (this.isMatch) return battleAsks.matchSide() === DEFENDER;
+    return this.reports[0]?.defender?.player?.playerInfo?.playerId === userModel.playerid;
   }
   get hasWon(): boolean {
     const result = this.reports.at(-1)?.battleResult;
@@ -34,19 +37,36 @@ export class BattlePoropModel {
   }
 
   getMyBattleProp(mine = true): FighterStats[] {
-    const [first] = this.reports;
-    if (!first) return [];
+    const { reports } = this;
+    if (!reports.length) return [];
     const isAttacker = mine !== this.isDefender;
-    const done = this.sumUp();
     // The attackers go on from wave to wave; defenders are others each time.
-    const sides = isAttacker ? [first.attacker] : this.reports.map(({ defender }) => defender);
-    return sides.flatMap((side) => (side ? fightersOf(side, mine, done) : []));
+    const sides = isAttacker ? [reports[0]!.attacker] : reports.map(({ defender }) => defender);
+    const teams = sides.flatMap((side) => [side?.player, ...(side?.otherPlayers ?? [])]);
+    const units = [...sides.flatMap((side) => side?.unitInfos ?? []), ...this.joined(isAttacker)];
+    const done = this.sumUp();
+    return units.map((unit) => ({
+      ...whoIs(unit, teams),
+      isMy: mine,
+      hurt: 0,
+      cure: 0,
+      ...done.get(unit.id),
+    }));
+  }
+
+  private get rounds(): ReportRound[] {
+    return this.reports.flatMap(({ rounds }) => rounds ?? []);
+  }
+  /** Who has come during the fight. Only in a match the defender, too, has others to send. */
+  private joined(isAttacker: boolean): SceneUnit[] {
+    const defender = this.isMatch ? this.reports[0]!.defender?.unitInfos?.[0]?.hostId : undefined;
+    const units = this.rounds.flatMap(({ addUnitInfos }) => addUnitInfos ?? []);
+    return units.filter(({ hostId }) => isAttacker !== (this.isMatch && hostId === defender));
   }
 
   private sumUp(): Map<number, { hurt: number; cure: number }> {
     const done = new Map<number, { hurt: number; cure: number }>();
-    const rounds = this.reports.flatMap((report) => report.rounds ?? []);
-    for (const { actor, skillInfo } of rounds.flatMap(({ actions }) => actions ?? [])) {
+    for (const { actor, skillInfo } of this.rounds.flatMap(({ actions }) => actions ?? [])) {
       const sum = done.get(actor) ?? { hurt: 0, cure: 0 };
       done.set(actor, sum);
       for (const { hurt, attributeHurt } of skillInfo ?? []) {
@@ -59,34 +79,25 @@ export class BattlePoropModel {
   }
 }
 
-function fightersOf(
-  side: ReportSide,
-  isMy: boolean,
-  done: ReadonlyMap<number, { hurt: number; cure: number }>,
-): FighterStats[] {
-  const teams = [side.player, ...(side.otherPlayers ?? [])];
-  return (side.unitInfos ?? []).map(({ id, ownerId, type }): FighterStats => {
-    const sum = { isMy, hurt: 0, cure: 0, ...done.get(id) };
-    const player = teams.find((team) => team?.playerInfo?.playerId === id)?.playerInfo;
-    if (player) {
-      return {
-        ...sum,
-        type: Kind.player,
-        name: player.name,
-        heard: player.head,
-        headFrame: player.headFrame,
-      };
-    }
-    const goddess = teams.flatMap((team) => team?.goddess ?? []).find((entry) => entry.id === id);
-    if (goddess) {
-      if (goddess.type === 0) return { ...sum, type: Kind.goddess, godId: goddess.goddessId };
-      return { ...sum, type: Kind.other, [type === PET_UNIT ? 'petId' : 'godId']: goddess.goddessId };
-    }
-    const godId = battleAsks.goddessOfMonster(ownerId);
-    if (godId) return { ...sum, type: Kind.goddess, godId };
-    const isBoss = BOSS_TYPES.includes(config.monster?.get(ownerId)?.type ?? 0);
-    return { ...sum, type: isBoss ? Kind.boss : Kind.other, bossId: ownerId };
-  });
+function whoIs(
+  { id, ownerId, type }: SceneUnit,
+  teams: readonly (SceneTeam | null | undefined)[],
+): Omit<FighterStats, 'isMy' | 'hurt' | 'cure'> {
+  const player = teams.find((team) => team?.playerInfo?.playerId === id)?.playerInfo;
+  if (player) {
+    const { name, head, headFrame } = player;
+    return { type: Kind.player, name, heard: head, headFrame };
+  }
+  const companion = teams.flatMap((team) => team?.goddess ?? []).find((entry) => entry.id === id);
+  if (companion) {
+    const { goddessId } = companion;
+    if (companion.type === 0) return { type: Kind.goddess, godId: goddessId };
+    return { type: Kind.other, [type === PET_UNIT ? 'petId' : 'godId']: goddessId };
+  }
+  const godId = battleAsks.goddessOfMonster(ownerId);
+  if (godId) return { type: Kind.goddess, godId };
+  const isBoss = BOSS_TYPES.includes(config.monster?.get(ownerId)?.type ?? 0);
+  return { type: isBoss ? Kind.boss : Kind.other, bossId: ownerId };
 }
 
 export const battlePoropModel = new BattlePoropModel();

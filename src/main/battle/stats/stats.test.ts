@@ -67,6 +67,16 @@ test.each([
   expect(battlePoropModel.getMyBattleProp()).toHaveLength(own!.unitInfos!.length);
 });
 
+test('who comes later in the fight is counted, too', () => {
+  const attackers = [monsterOf(1, 20), monsterOf(2, 20)];
+  battlePoropModel.reports = reportsOf(
+    { playType: 47, attackers, waves: [[monsterOf(6, 100)]], relay: true },
+    9,
+  );
+  const ids = battlePoropModel.getMyBattleProp().map(({ bossId }) => bossId);
+  expect([ids, battlePoropModel.getMyBattleProp(false).length]).toEqual([[1, 2], 1]);
+});
+
 test('a skipped fight shows who has won, and its end is told once', () => {
   game.withhold('c_3310');
   vi.spyOn(MathUtil, 'random').mockReturnValue(1234);
