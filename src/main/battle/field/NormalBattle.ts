@@ -38,6 +38,8 @@ const ENCOUNTER = 12;
 const FADE = 500;
 /** Milliseconds that drops lie before they come to the hero. */
 const LIE = 900;
+/** Milliseconds in which nobody looks like the player whom the hero has just fought. */
+const ALONE = 5000;
 
 /** The fight on a stage's field, which goes on by itself: the client works it out and tells the server who has fallen. */
 export class NormalBattle extends Battle {
@@ -76,6 +78,7 @@ export class NormalBattle extends Battle {
     this.guideJoins();
     this.createBoss();
     this.createNewMonsters();
+    if (userModel.oldPlaysType === ENCOUNTER) this.robots.delay = ALONE;
     observer.on(UNIT_TAPPED, this.onClkRole, this);
     observer.on(GODDESSES_CHANGED, this.createGoddess, this);
     observer.on(PET_CHANGED, this.createPet, this);

@@ -181,7 +181,7 @@ test('the hero recovers at three tenths of its hit points, and goes first where 
   expect(myPlayer!.endPoint).toEqual({ x: 300, y: 900 });
 });
 
-test('robots come one by one, two at most, and go with the arena', () => {
+test('robots come one by one, two at most, go with the arena, and wait after an encounter', () => {
   vi.spyOn(battleAsks, 'robotLook').mockReturnValue({ resBody: 1, resWeapon: 1, props: { 3: 50 } });
   vi.spyOn(battleAsks, 'encounters').mockReturnValue([{ id: HERO }, { id: 5001 }]);
   const closed = vi.spyOn(battleAsks, 'arenaClosed').mockReturnValue(false);
@@ -195,6 +195,13 @@ test('robots come one by one, two at most, and go with the arena', () => {
   closed.mockReturnValue(true);
   battle().robots.update();
   expect(battle().robotNum).toBe(0);
+  closed.mockReturnValue(false);
+  scene.play(12);
+  enter();
+  for (let tick = 0; tick < 69; tick++) battle().robots.update();
+  expect(battle().robotNum).toBe(0);
+  battle().robots.update();
+  expect(battle().robotNum).toBe(1);
 });
 
 test('a robot that has fallen lies there before it fades', () => {

@@ -1,4 +1,4 @@
-import { observer } from '#pub';
+import { loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { answerBattle, battleAsks } from '#battle/asks';
 import { BaseModel } from '#core/BaseModel';
@@ -6,12 +6,14 @@ import { config, tableOf } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
-import { CLOSE_LOST } from '#core/events';
+import { CLOSE_LOST, MAP_READY } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { sampleData, sampleRewards } from './sampleLoss.ts';
 
 const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
+/** Milliseconds in which a player is out of a play. */
+const LEAVES = 1000;
 /** Whoever was tapping in the fight shall still see its result. */
 const CLOSE_DELAY = 1000;
 const DIVISIONS: Readonly<Record<number, string>> = {
@@ -29,10 +31,17 @@ export class BattleWinFailModel extends BaseModel {
       .split(',')
       .map(Number));
   }
-  flyBag(rewards: readonly BonusData[]): void {
-    if (!rewards.length || !this.showRwdFlyTypes().includes(userModel.playsType)) return;
-    const layoutOffset = { horizontalCenter: 0, top: FROM_TOP };
-    openNamed('AlertRwdGetView', { params: [rewards], layoutOffset, hideCloseImg: true });
+  /** The way out of a play closes all popups, so this one waits for the next map, or for a moment where none comes. */
+  flyBag(rewards: readonly BonusData[], play = userModel.playsType): void {
+    if (!rewards.length || !this.showRwdFlyTypes().includes(play)) return;
+    const show = (): void => {
+      observer.off(MAP_READY, show, this);
+      loopMgr.clear(show, this);
+      const layoutOffset = { horizontalCenter: 0, top: FROM_TOP };
+      openNamed('AlertRwdGetView', { params: [rewards], layoutOffset, hideCloseImg: true });
+    };
+    observer.on(MAP_READY, show, this);
+    loopMgr.once(show, this, LEAVES);
   }
   /** The row of a division, in the plays that have such. */
   getCfg(playType: number, id: number): Readonly<Record<string, unknown>> | undefined {

@@ -39,9 +39,10 @@ export class BattleWinView extends View('BattleWinSkin') {
     btnGet.clk(() => this.close(), this);
     const page = createWinPage(play);
     this.end = () => {
+      const { playsType: left } = userModel;
       page.closeExet(result);
       page.netSenderPost(result);
-      winFailModel.flyBag(result.rewards);
+      winFailModel.flyBag(result.rewards, left);
     };
     page.arrangeScreen(this, result);
     grpContent.addChild(page);

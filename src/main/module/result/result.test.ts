@@ -13,6 +13,7 @@ import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import type { BattleReport } from '#protocol/battle';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import type { BattleFailView } from './BattleFailView.ts';
 import type { BattleWinView } from './BattleWinView.ts';
 import type { FailSgzdView } from './FailSgzdView.ts';
@@ -63,6 +64,18 @@ test.each<[string, boolean, number, Partial<ResultVo>, string[]]>([
   const step = (name: string) => () => void steps.push(leaves() ? `${name} too late` : name);
   show(win, { clickFun: step('click'), endFun: step('end'), ...more }).close();
   expect([...steps, ...Array<string>(leaves()).fill('leave')]).toEqual(expected);
+});
+
+test.each([
+  [35, 'goes on', true],
+  [12, 'is left', true],
+  [8, 'is not listed', false],
+])('the rewards are shown once more: play %i %s', (play, _, isShown) => {
+  withTable('common', [{ id: 5000, value: '12,35' }]);
+  enter(play);
+  show(true, { rewards: [reward(1001, 2)] }).close();
+  game.frames(1100);
+  expect(ui.popups.map(({ constructor }) => constructor.name)).toEqual(isShown ? ['AlertRwdGetView'] : []);
 });
 
 test.each([true, false])('whoever sets a result is called back after either screen: %s', async (win) => {
