@@ -59,7 +59,7 @@ function fightOf(den: Lair, first: Player): SceneDescription {
   return {
     playType: row.type,
     group: row.id,
-    monsters: [{ monster: monsterOf(row.id, level, STRENGTH), remains: true }],
+    monsters: [{ monster: monsterOf(row.id, level, STRENGTH), warns: true, remains: true }],
     robots: den.rivals.map((person) => ({ person })),
     peaceful: true,
     timeLimit: TIME_LIMIT,

@@ -50,7 +50,11 @@ function fightOf(row: PortBossRewardRow, first: Player, strength: typeof STRENGT
     playType: row.type,
     group: row.id,
     monsters: [
-      { monster: monsterOf(row.id, Math.max(row.limit, totalLevelOf(first)), strength), remains: true },
+      {
+        monster: monsterOf(row.id, Math.max(row.limit, totalLevelOf(first)), strength),
+        warns: true,
+        remains: true,
+      },
     ],
     endsWhen: ['cleared'],
     revivalWait: Number(constant(BossCommon.revivalWait)) * SECOND,

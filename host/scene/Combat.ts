@@ -1,9 +1,12 @@
+import type { FightAction } from '#protocol/scene';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import { bonusOf, grant, spend } from '../server/bag.ts';
 import { refuse } from '../server/chat.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { actionOf, blowOf } from './combatants.ts';
+import { rowsById } from '../world/tables.ts';
+import { actionOf, type Blow, blowOf } from './combatants.ts';
 import type { Fighter, Striker } from './Fighter.ts';
+import { distance, type Spot } from './Ground.ts';
 import type { SharedScene } from './SharedScene.ts';
 
 const FALLEN_STAYS = 900;
@@ -14,6 +17,17 @@ const [WAITED, AT_ONCE, INVINCIBLE] = [0, 1, 2];
 const HEALED = 2;
 /** Blows in a shared scene are so much rarer than in a report, to leave room for walking. */
 const SLOWER = 1.4;
+/** Milliseconds in which everybody can leave the area of a boss's great skill. */
+const WIND_UP = 1750;
+
+/** By the skill's number and its level in two digits. */
+const skills = rowsById('skill');
+
+/** What a warning tells of a skill: the circle that it hits, and how much later one sees that it does. */
+function areaOf(skill: number): { radius: number; hitTime?: number } {
+  const row = skills.get(skill * 100 + 1);
+  return { radius: Number(String(row?.aoeParam ?? '').split(',')[1] ?? 0), hitTime: row?.hitTime };
+}
 
 /** The blows, deaths and revivals of a shared scene. */
 export class Combat {
@@ -64,23 +78,60 @@ export class Combat {
   }
 
   private strike(striker: Striker, actor: Fighter, target: Fighter): void {
+    const { combatant } = striker;
+    striker.readyAt = clock.now + combatant.gap * SLOWER * (0.85 + Math.random() * 0.3);
+    const blow = blowOf(combatant, target.combatant, ++striker.turn);
+    if (actor.entry?.warns && blow.skill !== combatant.skills.at(-1)) this.windUp(actor, target.place, blow);
+    else this.land(striker, actor, [target], blow);
+  }
+
+  /** Marks the area of a boss's great skill, which hits everybody who is still there when it lands. */
+  private windUp(boss: Fighter, place: Spot, blow: Blow): void {
+    const { scene } = this;
+    const { id } = boss;
+    const { skill } = blow;
+    const { hitTime = 0, radius } = areaOf(skill);
+    boss.windsUpUntil = clock.now + WIND_UP;
+    boss.readyAt += WIND_UP;
+    scene.send(1077, { id, skill, time: WIND_UP + hitTime, positions: [place], angle: 0 });
+    scene.after(WIND_UP, () => {
+      const isThere = (one: Fighter): boolean => distance(one.place, place) <= radius;
+      const hit = scene.all.filter((one) => this.canHit(boss, one) && isThere(one));
+      if (!boss.isDead && scene.get(id) === boss) this.land(boss, boss, hit, blow);
+    });
+  }
+
+  private show(action: FightAction): void {
+    const none = { collide: null, positions: null, adsorption: null, angle: 0, addBuffs: null };
+    this.scene.send(1069, { actions: [action], ...none });
+  }
+
+  /** A blow hits all of these. */
+  private land(striker: Striker, actor: Fighter, targets: readonly Fighter[], blow: Blow): void {
     const { scene } = this;
     const { description } = scene;
-    striker.readyAt = clock.now + striker.combatant.gap * SLOWER * (0.85 + Math.random() * 0.3);
-    const blow = blowOf(striker.combatant, target.combatant, ++striker.turn);
-    const meant =
-      clock.now < target.invincibleUntil ? 0 : (description.hurtOf?.(actor, target, blow.hurt) ?? blow.hurt);
-    const hurt = Math.min(target.hp, Math.round(meant));
-    target.suffer(actor, hurt);
-    if (target.isDead) this.drop(target);
-    const actions = [actionOf(striker.id, target.id, { ...blow, hurt }, target.hp)];
-    scene.send(1069, { actions, collide: null, positions: null, adsorption: null, angle: 0, addBuffs: null });
-    if (target.entry && !target.owner && !actor.entry) this.setOwner(target, actor);
-    // A robot forgets all else when a player attacks him.
-    if (!target.player && !target.isDead && (!target.target || (!target.entry && actor.player)))
-      target.target = actor;
-    description.hit?.(scene, actor, target, hurt);
-    if (target.isDead) this.fall(target, actor);
+    const hits = targets.map((target) => {
+      const meant =
+        clock.now < target.invincibleUntil
+          ? 0
+          : (description.hurtOf?.(actor, target, blow.hurt) ?? blow.hurt);
+      const hurt = Math.min(target.hp, Math.round(meant));
+      target.suffer(actor, hurt);
+      if (target.isDead) this.drop(target);
+      return { target, hurt };
+    });
+    const skillInfo = hits.flatMap(
+      ({ target: { id, hp }, hurt }) => actionOf(striker.id, id, { ...blow, hurt }, hp).skillInfo!,
+    );
+    this.show({ ...actionOf(striker.id, 0, blow, 0), skillInfo });
+    for (const { target, hurt } of hits) {
+      if (target.entry && !target.owner && !actor.entry) this.setOwner(target, actor);
+      // A robot forgets all else when a player attacks him.
+      if (!target.player && !target.isDead && (!target.target || (!target.entry && actor.player)))
+        target.target = actor;
+      description.hit?.(scene, actor, target, hurt);
+      if (target.isDead) this.fall(target, actor);
+    }
   }
 
   /** The client has to know the drops before it sees the last blow. */
@@ -99,15 +150,7 @@ export class Combat {
       { target: fighter.id, type: HEALED, state: 0, hurt, attributeHurt: 0, remain: fighter.hp },
     ];
     const action = { type: 1, skill: 0, skillLevel: 0, passive: 0, passiveLevel: 0 };
-    const actions = [{ actor: fighter.id, ...action, skillInfo }];
-    this.scene.send(1069, {
-      actions,
-      collide: null,
-      positions: null,
-      adsorption: null,
-      angle: 0,
-      addBuffs: null,
-    });
+    this.show({ actor: fighter.id, ...action, skillInfo });
   }
 
   // ---- death and revival ----

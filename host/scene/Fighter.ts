@@ -40,6 +40,8 @@ export class Fighter extends Body implements Striker {
   /** The player was told that the hero attacks. */
   isAttacking = false;
   invincibleUntil = 0;
+  /** It stands where it is until its great skill has landed. */
+  windsUpUntil = 0;
   diedAt = 0;
   /** The dead player has asked to rise when the wait is over. */
   wantsToRise = false;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Play } from '#core/play/playTypes';
 import { guest } from '#test/guest';
+import type { Fields } from '../Player.ts';
 import { countOf } from '../server/bag.ts';
 import { enterPlay } from '../server/player.ts';
 import { answers, hears } from '../server/scene.ts';
@@ -78,6 +79,26 @@ test.each([
     paid,
   ]);
   expect(got(1068)).toMatchObject(hero.isDead ? [] : [{ id: hero.id, hp: hero.maxHp, ...hero.home }]);
+});
+
+test('a boss marks where its great skill lands, and whoever has left by then is spared', () => {
+  const monster = monsterOf(BOSS, LEVEL, { hp: 9999, att: 0.01 });
+  const scene = open({ monsters: [{ monster, warns: true }] });
+  const [ann, bob] = [join(scene, 'ann'), join(scene, 'bob')];
+  while (!ann.got(1077).length) pass(50);
+  const [{ id, skill, positions }] = ann.got(1077) as [Fields<1077>];
+  expect([id, positions]).toEqual([scene.monsters[0]!.id, [ann.hero.place]]);
+  const before = ann.got(1069).length;
+  walk(bob.player, ann.hero.place.x + 500, ann.hero.place.y, '[]');
+  pass(2 * SECOND);
+  const casts = ann
+    .got(1069)
+    .slice(before)
+    .flatMap(({ actions }) => actions!);
+  const great = casts.filter(({ actor }) => actor === id);
+  expect(great.map((cast) => [cast.skill, cast.skillInfo!.map(({ target }) => target)])).toEqual([
+    [skill, [ann.hero.id]],
+  ]);
 });
 
 test('a robot leaves a player alone until he is hit, and takes the boss of whom he kills', () => {

@@ -19,6 +19,8 @@ export interface MonsterEntry extends Joining {
   readonly temper?: 'chases' | 'peaceful';
   /** Milliseconds from its death until it is there again, with a new id unless it `remains`. */
   readonly rebirth?: number;
+  /** The ground is marked before its great skills land, and whoever has left there by then isn't hit. */
+  readonly warns?: boolean;
   /** Its body stays when it is dead. */
   readonly remains?: boolean;
   /** What every player gets who has hurt it. */

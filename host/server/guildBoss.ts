@@ -146,7 +146,9 @@ function fightFor(player: Player, hall: Hall): SharedScene {
       playType: Play.calledBoss,
       group: portGroupId,
       timeLimit: endTime - clock.now,
-      monsters: [{ monster: monsterOf(portGroupId, totalLevelOf(player), STRENGTH), remains: true }],
+      monsters: [
+        { monster: monsterOf(portGroupId, totalLevelOf(player), STRENGTH), warns: true, remains: true },
+      ],
       robots: comradesOf(player, COMRADES).map((person) => ({ person })),
       endsWhen: ['cleared'],
       entered({ monsters: [boss] }, hero) {

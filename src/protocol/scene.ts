@@ -181,5 +181,7 @@ declare module './wire.ts' {
       angle: int;
       addBuffs: FightBuff[] | null;
     };
+    /** A boss winds up: so many milliseconds later its skill hits whoever is at these points. `angle` is in degrees. */
+    n_1077: { id: long; skill: int; time: int; positions: ScenePoint[] | null; angle: int };
   }
 }

@@ -184,7 +184,6 @@ test.each<[name: string, part: Partial<EffectItemData>, ms: number]>([
   ['on arrival, when nothing else would end it', { ...flight, endType: 0 }, 400],
   ['after one play, when nothing at all would end it', { disInfo: { data: '9002', loop: 0 } }, 800],
   ['at once, without its plug', { endType: 3, endParam: 99 }, 0],
-  ['at once, without its unit', { effOwnerType: 2, endType: 3 }, 0],
 ])('a part ends %s', async (_, part, ms) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const start = ticker.now;

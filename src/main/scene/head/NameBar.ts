@@ -6,7 +6,17 @@ import { userModel } from '#core/player/UserModel';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { CAMPS, CROSS_WAR, FOE, inOwnCamp, isOtherPlayer, serverMark, WAR, warColor } from './sides.ts';
+import {
+  CAMPS,
+  CROSS_WAR,
+  FOE,
+  inOwnCamp,
+  isOtherPlayer,
+  leaderOf,
+  serverMark,
+  WAR,
+  warColor,
+} from './sides.ts';
 
 const WHITE = 0xfefffe;
 /** Players typed these names, or a part of them; the tables may colour all others. */
@@ -52,8 +62,10 @@ export class NameBar extends BaseHead {
     super.setData(info);
     const play = userModel.playsType;
     if (play === CAMPS) this.setNameColor(inOwnCamp(info) ? WHITE : FOE);
-    else if (play === WAR || play === CROSS_WAR)
-      this.setNameColor(info.isMain ? WHITE : warColor(info.basicInfo));
+    else if (play === WAR || play === CROSS_WAR) {
+      const { isMain, basicInfo } = leaderOf(info);
+      this.setNameColor(isMain ? WHITE : warColor(basicInfo));
+    }
     // Where several servers meet, one name may stand for two players.
     const marked = info.name && isOtherPlayer(info) && crossPlayTypes.includes(play);
     const name = info.name && TYPED.includes(info.roleType) ? HtmlUtil.escape(info.name) : info.name;

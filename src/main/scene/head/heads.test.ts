@@ -3,6 +3,7 @@ import { fillTexts, lanTxt, observer } from '#pub';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { texts } from '#host/content/heads';
 import { OPEN, useScene } from '#test/scene';
+import type { Msg } from '#protocol/wire';
 import { config, setConfig } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { asks } from '../asks.ts';
@@ -245,6 +246,21 @@ test('a typed name is shown as typed, over the hero and over its companions', ()
   const goddess = map.units.createOtherGoddes(hero, { id: 5, hp: 1, maxHp: 1 }, { name: 'g' });
   const plates = [hero, goddess].map(({ head }) => head.getHead(Head.name)!.children[0] as Label);
   expect(plates.map(({ text }) => text)).toEqual(['<b>A</b>', '<b>A</b>·g']);
+});
+
+test("a companion's name has the colour of its master in the war of the guilds", () => {
+  scene.enter(OPEN, 48);
+  const goddess = map.units.createOtherGoddes(scene.hero(), { id: 5, hp: 1, maxHp: 1 }, { name: 'g' });
+  expect((goddess.head.getHead(Head.name)!.children[0] as Label).textColor).toBe(0xfefffe);
+});
+
+test('who comes into the battle of two camps shows camp and rank', () => {
+  scene.enter(OPEN, 35);
+  const playerInfo = { playerId: ann, name: 'Ann', campId: 2, junJieLvl: 3 };
+  const players = [{ fighter: { player: { playerInfo } }, x: 1, y: 1 }];
+  map.arpg.n_1061({ players, monsters: null } as unknown as Msg<1061>);
+  const plate = map.units.getRole(ann)!.head.getHead(Head.campRank);
+  expect((plate?.children[0] as Label).text).toBe('暗影·[少尉]');
 });
 
 test('each feature gives its own badge, and what none knows stays', () => {

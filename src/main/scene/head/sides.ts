@@ -14,9 +14,13 @@ export const CROSS_WAR = 50;
 
 export const FOE = 0xff0c0c;
 
-/** The hero, and who is on its side in the battle of two camps; companions are on their master's. */
+/** Whose side a unit is on: companions are on their master's. */
+export const leaderOf = (info: RoleInfo): RoleInfo =>
+  map.units.getRole(info.basicInfo.owerId)?.roleInfo ?? info;
+
+/** The hero, and who is on its side in the battle of two camps. */
 export function inOwnCamp(info: RoleInfo): boolean {
-  const { isMain, basicInfo } = map.units.getRole(info.basicInfo.owerId)?.roleInfo ?? info;
+  const { isMain, basicInfo } = leaderOf(info);
   return isMain || basicInfo.campId === asks.campBattle().camp;
 }
 

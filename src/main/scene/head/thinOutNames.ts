@@ -5,12 +5,12 @@ import type { WordBar } from './WordBar.ts';
 
 /** Lines may touch by this much. */
 const SLACK = 4;
-const WORDS = [Head.name, Head.family] as const;
+const WORDS = [Head.name, Head.family, Head.campRank] as const;
 const HP_WIDTH = 101;
 
 /**
  * Of words that lie on each other only one line can be read, so the others give way: the hero's always stay, and his
- * bar, then those of whoever stands in front. Without its name a unit doesn't tell its guild either.
+ * bar, then those of whoever stands in front. Without its name a unit doesn't tell its guild or rank either.
  */
 export function thinOutNames(columns: readonly DisplayObject[]): void {
   const crowd = columns.flatMap((column) =>

@@ -7,6 +7,7 @@ import { MAP_READY } from '#core/events';
 import { playHooks } from '#core/play/playHooks';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
+import { warnSkills } from '../effect/warn/WarnSkills.ts';
 import { Head } from '../head/RoleTitlePart.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { Pet } from '../unit/Pet.ts';
@@ -158,6 +159,7 @@ export class MapArpgModel extends BaseModel {
     }
     for (const unitId of id ?? []) {
       this.others.ownerLeaves(unitId);
+      warnSkills.removeDrawSkill(unitId);
       const unit = map.units.getRole(unitId);
       if (!unit) continue;
       observer.post(UNIT_LEAVES, unitId);
@@ -194,6 +196,7 @@ export class MapArpgModel extends BaseModel {
 
   n_1067({ id, killerId }: Msg<1067>): void {
     const unit = map.units.getRole(id);
+    warnSkills.removeDrawSkill(id);
     // Who was killed by a hit falls when that lands.
     if (unit instanceof Role && !unit.isDead) unit.setHp(0);
     observer.post(FALLEN, id, killerId);
@@ -310,6 +313,11 @@ export class MapArpgModel extends BaseModel {
     }
     for (const buff of addBuffs ?? []) asks.addBuff(buff);
   }
+  n_1077({ positions, ...warning }: Msg<1077>): void {
+    // Whoever has fallen meanwhile does nothing more.
+    if (map.units.getRole(warning.id)?.isDead) return;
+    warnSkills.drawWarnSkill({ ...warning, positions: positions ?? [] });
+  }
   checkGoddesAtk(action: FightAction): void {
     this.others.act(action);
   }
@@ -322,5 +330,6 @@ export class MapArpgModel extends BaseModel {
   destroy(): void {
     this.removals.destroy();
     this.others.clear();
+    warnSkills.destroy();
   }
 }

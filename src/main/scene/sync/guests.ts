@@ -1,5 +1,8 @@
 import type { SceneGuest, SceneMonster } from '#protocol/scene';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
+import { Head } from '../head/RoleTitlePart.ts';
 import { RoleInfo } from '../unit/RoleInfo.ts';
 import { RoleInfoUtil } from '../unit/RoleInfoUtil.ts';
 import { map } from '../world.ts';
@@ -19,6 +22,7 @@ export function addPlayer({ fighter, x, y, speed }: SceneGuest): void {
   RoleInfoUtil.transBaseData(record, info);
   if (known) known.updateInfo(record);
   const player = known ?? map.units.createPlayer(record);
+  if (userModel.playsType === Play.crossBattlefield) player.showHead(Head.campRank);
   player.setBornPoint({ x, y });
   player.changeSpeed(speed || USUAL_PACE);
   if (hp <= 0) player.validateHP();
