@@ -121,7 +121,7 @@ export class Combat {
       return { target, hurt };
     });
     const skillInfo = hits.flatMap(
-      ({ target: { id, hp }, hurt }) => actionOf(striker.id, id, { ...blow, hurt }, hp).skillInfo!,
+      ({ target: { id, hp }, hurt }) => actionOf(striker.id, id, { ...blow, hurt }, hp).skillInfo ?? [],
     );
     this.show({ ...actionOf(striker.id, 0, blow, 0), skillInfo });
     for (const { target, hurt } of hits) {

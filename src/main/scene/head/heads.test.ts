@@ -259,8 +259,8 @@ test('who comes into the battle of two camps shows camp and rank', () => {
   const playerInfo = { playerId: ann, name: 'Ann', campId: 2, junJieLvl: 3 };
   const players = [{ fighter: { player: { playerInfo } }, x: 1, y: 1 }];
   map.arpg.n_1061({ players, monsters: null } as unknown as Msg<1061>);
-  const plate = map.units.getRole(ann)!.head.getHead(Head.campRank);
-  expect((plate?.children[0] as Label).text).toBe('暗影·[少尉]');
+  const plate = map.units.getRole(ann)!.head.getHead(Head.campRank)!;
+  expect((plate.children[0] as Label).text).toBe('暗影·[少尉]');
 });
 
 test('each feature gives its own badge, and what none knows stays', () => {

@@ -260,11 +260,11 @@ test('the ground stays marked for as long as the boss can still strike there', (
   enter();
   const marks = () => map.scene.downEffScene.numChildren;
   const warn = (id: number) =>
-    map.arpg.n_1077({ id, skill: 1, time: 2000, positions: [{ x: 300, y: 300 }], angle: 0 });
+    map.arpg.n_1077({ id, skill: 1, time: 2000, positions: [{ x: 300, y: 300 }], angle: 0 } as Msg<1077>);
   for (const id of [7, 8, 9]) warn(id);
   expect(marks()).toBe(3);
-  map.arpg.n_1067({ id: 7, killerId: HERO });
-  map.arpg.n_1062({ id: [8], mapId: 0 });
+  map.arpg.n_1067({ id: 7, killerId: HERO } as Msg<1067>);
+  send.remove(0, 8);
   expect(marks()).toBe(1);
   scene.pass(2010);
   expect(marks()).toBe(0);
