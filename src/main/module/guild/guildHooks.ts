@@ -49,7 +49,7 @@ function dressHero(): void {
   if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
 }
 function guildChanged(): void {
-  itemModel.tellChanged([GuildItem.fund]);
+  itemModel.tellChanged([GuildItem.fund, GuildItem.contribution]);
   observer.post(CONDITIONS_CHANGED);
 }
 function left(): void {
