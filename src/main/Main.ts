@@ -1,5 +1,6 @@
 import { Container, findClass, prepareLetters, resources } from '#engine';
 import {
+  AppConfig,
   ClientLog,
   earlyMessages,
   fillTexts,
@@ -82,11 +83,11 @@ class FirstState {
 
 /** The package's resource map and what stands in it: texts, message layouts and the packed tables. */
 async function loadFiles(): Promise<ArrayBuffer> {
-  const { resVerName, version_file } = js_gameVars;
+  const { version_file } = js_gameVars;
   if (version_file) {
     verControl.setVersionCfg(await resources.load<VersionTable>(`res/${version_file}`, { type: 'json' }));
   }
-  await resources.loadMap(FOLDER + resVerName, FOLDER);
+  await resources.loadMap(FOLDER + AppConfig.resVerName, FOLDER);
   await resources.loadGroup('preload');
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();

@@ -69,16 +69,26 @@ export class AppConfig {
     return !!js_gameVars.usefhx;
   }
 
+  // The translated edition has files of its own, where the page names them.
+
+  /** The main package's resource map. */
+  static get resVerName(): string {
+    return (this.lan && js_gameVars.resVerFanyiName) || (js_gameVars.resVerName ?? '');
+  }
+
   /** The main package's layout list. */
   static get thmVerName(): string {
-    const { thmVerName, themeVersJs, themeVersFanyiName } = js_gameVars;
-    return (this.lan && themeVersFanyiName) || (thmVerName ?? themeVersJs ?? '');
+    return (this.lan && js_gameVars.themeVersFanyiName) || (js_gameVars.themeVersJs ?? '');
   }
 
   /** The login package's resource map. */
   static get resQufuVerName(): string {
-    const { resQufuVerName, qufuResFanyiName } = js_gameVars;
-    return (this.lan && qufuResFanyiName) || (resQufuVerName ?? '');
+    return (this.lan && js_gameVars.qufuResFanyiName) || (js_gameVars.resQufuVerName ?? '');
+  }
+
+  /** The login package's layouts. */
+  static get qufuThemeVerJs(): string {
+    return (this.lan && js_gameVars.qufuThemeVerFanyiJs) || (js_gameVars.qufuThemeVerJs ?? '');
   }
 
   static get isMiniIos(): boolean {

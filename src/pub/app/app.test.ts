@@ -32,6 +32,13 @@ test('payments go to the real-name check while it is on and the player is no adu
   expect(AppConfig.isFcm).toBe(false);
 });
 
+test('the translated edition loads its own files, as far as there are any', () => {
+  vi.stubGlobal('js_gameVars', { resVerName: 'a', resVerFanyiName: 'b', themeVersJs: 'c' });
+  expect([AppConfig.resVerName, AppConfig.thmVerName]).toEqual(['a', 'c']);
+  js_gameVars.lan = 1;
+  expect([AppConfig.resVerName, AppConfig.thmVerName]).toEqual(['b', 'c']);
+});
+
 test('reports to the log host', () => {
   ClientLog.sendStep(5);
   const log = vi.fn();

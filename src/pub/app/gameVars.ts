@@ -150,7 +150,6 @@ export interface GameVars extends VersionRecord {
   iosRmbLvl?: Num;
   currencyType?: string;
   isDollar?: Switch;
-  thmVerName?: string;
 }
 
 declare global {

@@ -1,9 +1,12 @@
+import { getTimer } from '#engine';
 import { AppConfig } from '../app/AppConfig.ts';
 import { ClientLog } from '../app/ClientLog.ts';
 import { qufuLanTxt } from '../text/lanTxt.ts';
 import { httpPost } from './http.ts';
 
 const PAGE_SIZE = 50;
+const PATIENCE = 60_000;
+const pageOf = (serverId: number): number => Math.floor((serverId - 1) / PAGE_SIZE);
 
 /** Display names by server id minus 1. */
 export type NameList = (string | undefined)[];
@@ -21,16 +24,23 @@ export function takeNames(list: NameList, reply: string): boolean {
 export class QuFuUtil {
   private static readonly names: NameList = [];
   private static readonly pending = new Map<number, Promise<boolean>>();
+  /** When each page was last asked for. */
+  private static readonly askedAt = new Map<number, number>();
 
   /** Always settles with a name, the default one when nothing better is known. */
   static async getQufuName(serverId: number): Promise<string> {
-    if (this.isUnknown(serverId)) await this.loadPage(Math.floor((serverId - 1) / PAGE_SIZE));
+    if (this.isUnknown(serverId)) await this.loadPage(pageOf(serverId));
     return this.nameNow(serverId);
   }
 
-  /** The name as far as it is known. One that isn't is asked for, so that it is there the next time. */
+  /**
+   * The name as far as it is known. One that isn't is asked for, so that it is there the next time; whoever draws it
+   * again and again doesn't flood a service that has no answer.
+   */
   static getQufuNameNow(serverId: number): string {
-    if (this.isUnknown(serverId)) void this.loadPage(Math.floor((serverId - 1) / PAGE_SIZE));
+    const page = pageOf(serverId);
+    const since = getTimer() - (this.askedAt.get(page) ?? -PATIENCE);
+    if (since >= PATIENCE && this.isUnknown(serverId)) void this.loadPage(page);
     return this.nameNow(serverId);
   }
 
@@ -51,6 +61,7 @@ export class QuFuUtil {
   private static loadPage(pageIndex: number): Promise<boolean> {
     let request = this.pending.get(pageIndex);
     if (!request) {
+      this.askedAt.set(pageIndex, getTimer());
       request = new Promise<boolean>((resolve) => {
         const fail = (reason: string): void => {
           ClientLog.sendError(`getQufuName error ${reason}`);

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { setReporter } from '#engine';
+import { setReporter, stepFrame } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
 import { observer } from '../event/Observer.ts';
@@ -103,6 +103,19 @@ test('server names come by pages, one request for all who wait, and fall back to
   expect(asked.map(([, { body }]) => String(body))).toEqual(['pageIndex=1&size=50&language=1']);
   expect(await QuFuUtil.getQufuName(52)).toBe(named('冬', 52));
   expect(asked).toHaveLength(1);
+});
+
+test('a name that is drawn again and again is asked for once a minute at most', async () => {
+  Object.assign(js_gameVars, { isFlag: 1, openQufuName: 1 });
+  answer = () => new Response('', { status: 500 });
+  for (let i = 0; i < 3; i++) {
+    expect(QuFuUtil.getQufuNameNow(201)).toBe(`${qufuLanTxt.k_32} 201服`);
+    await new Promise((answered) => setTimeout(answered));
+  }
+  expect(asked).toHaveLength(1);
+  stepFrame(60_000);
+  QuFuUtil.getQufuNameNow(201);
+  expect(asked).toHaveLength(2);
 });
 
 test('a long text is fetched once, and every label that waits hears of it', async () => {

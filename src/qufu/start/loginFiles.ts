@@ -9,7 +9,8 @@ const FOLDER = 'qufuResource';
 const released = (): boolean => !!js_gameVars.isFlag || !!js_gameVars.isTest;
 
 function themeFile(): string {
-  const { cdnUrl = '', verName, qufuThemeVerJs } = js_gameVars;
+  const { cdnUrl = '', verName } = js_gameVars;
+  const { qufuThemeVerJs } = AppConfig;
   if (qufuThemeVerJs && released())
     return `${cdnUrl}vers/${verName ? `${verName}/` : ''}qufu/${qufuThemeVerJs}`;
   return `${FOLDER}/${'zevLayouts' in globalThis ? 'default.thm.json' : 'gameUi.json'}`;
@@ -34,7 +35,7 @@ function download(): Downloads {
 }
 
 /** The files are on their way as soon as this script runs, while the engine is still starting. */
-let early = js_gameVars.resQufuVerName ? download() : undefined;
+let early = AppConfig.resQufuVerName ? download() : undefined;
 
 /**
  * Loads what the login package shows: its files and texts, then its layouts. False when the start ends here; the

@@ -8,7 +8,6 @@ import { ICE, type Plot, type Speaker } from './storyTables.ts';
 
 const OFF_LEFT = -520;
 const OFF_RIGHT = 680;
-const LEAVE_MS = 300;
 
 /** People meet and speak: the guide, the player, the goddess of his choice. */
 export interface JQCreateGodSayView extends PartsOf<'JQCreateGodSaySkin'> {}
@@ -69,9 +68,8 @@ export class JQCreateGodSayView extends JQSceneView {
   private spoken(): void {
     QufuUIMgr.ins.closeByName(JQSayView);
     if (this.plot.id !== 50) return this.end();
-    this.god.group.scale = 0.9;
-    this.god.leave(OFF_RIGHT, LEAVE_MS);
-    this.self.leave(OFF_LEFT, LEAVE_MS);
+    this.god.setOut(-211, OFF_RIGHT);
+    this.self.leave(OFF_LEFT);
     loopMgr.once(this.end, this, 400);
   }
 

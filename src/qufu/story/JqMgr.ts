@@ -1,5 +1,5 @@
 import { Ev, Img } from '#engine';
-import { app, callPlt, loginNetSender, observer } from '#pub';
+import { app, callPlt, loginNetSender, loopMgr, observer } from '#pub';
 import { columnWidth } from '../frame/layers.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { JQMainView } from './JQMainView.ts';
@@ -64,7 +64,8 @@ export class JqMgr {
     }
     this.onStart();
     this.run(first);
-    loadQufuRes(first.id);
+    // After what the first step shows.
+    loopMgr.doNextFrame(loadQufuRes, this, first.id);
     return first;
   }
 

@@ -10,7 +10,14 @@ const PICTURES = [
   'xsjq_bg_nsd_jpg',
   'xsjq_bg_nsd1_jpg',
 ];
-const ANIMATIONS = ['loading_nvshendian', 'loading_op_xuannvshen', 'loading_op_anniu'];
+const ANIMATIONS = [
+  'loading_duihua',
+  'loading_woman',
+  'loading_man',
+  'loading_nvshendian',
+  'loading_op_xuannvshen',
+  'loading_op_anniu',
+];
 const LATER_PICTURES = [
   'xsjq_bg_dhd_jpg',
   'xsjq_bg_xns_jpg',

@@ -56,8 +56,12 @@ export class StoryFigure {
     Object.assign(group, { x: fromX, y });
     Tween.get(group).to({ x }, ms, 'quadOut');
   }
-  leave(x: number, ms = 300): void {
-    Tween.get(this.group).to({ x }, ms, 'quadIn');
+  leave(x: number): void {
+    Tween.get(this.group).to({ x }, 300, 'quadIn');
+  }
+  /** Steps back first, as one who is going far. */
+  setOut(fromX: number, x: number): void {
+    Tween.get(this.group).to({ x: fromX, scale: 0.9 }, 100, 'quadOut').to({ x }, 300, 'quadIn');
   }
 
   /** Draws attention while it speaks. */

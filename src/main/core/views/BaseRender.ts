@@ -17,7 +17,7 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    if (this.img_select) this.img_select.visible = false;
+    if (this.img_select) this.img_select.visible = this.selected;
   }
 
   /** Each time the row reaches the stage. */

@@ -16,7 +16,7 @@ export const PreLoadSkin = {
       kids: [
         { is: 'image', id: 'loadingBgTop', src: 'xinshou_loading2_jpg', x: 0, y: 0, w: 640, h: 256 },
         { is: 'image', id: 'loadingBg', src: 'xinshou_loading1_jpg', x: 0, y: 256, w: 640, h: 1024 },
-        { is: 'image', src: 'logo_5_png', cx: 0, y: 70 },
+        { is: 'image', src: 'logo_5_png', cx: 0, y: 146 },
         { is: 'image', src: 'xinshou_loading3_png', cx: 0, y: 940 },
       ],
     },

@@ -132,7 +132,7 @@ const lower = {
         { ...info, id: 'txtInfo0', text: '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。' },
         { ...info, id: 'txtInfo1', text: '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。' },
         { ...info, id: 'txtInfo2', text: '' },
-        { is: 'label', id: 'txtCompany', w: 600, size: 14, font: 'Arial,sans-serif', align: 'center', lineSpacing: 5, wrap: false, color: 0xc9b9f2 },
+        { is: 'label', id: 'txtCompany', w: 640, size: 14, font: 'Arial,sans-serif', align: 'center', lineSpacing: 5, wrap: false, color: 0xc9b9f2 },
       ],
     },
     {

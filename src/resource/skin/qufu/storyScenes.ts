@@ -109,7 +109,7 @@ export const JQSaySkin = {
       strokeColor: 0x3a1b33,
     },
     { is: 'label', id: 'lbl_content', x: 44, y: 62, w: 553, h: 117, size: 22, lineSpacing: 6 },
-    { is: 'label', id: 'lbl_time', x: 44, y: 178, w: 90, size: 18, color: 0x9cf05a },
+    { is: 'label', id: 'lbl_time', x: 380, y: 180, w: 110, size: 18, align: 'right', color: 0x9cf05a },
     { is: 'group', id: 'group_goon', right: 26, y: 172, w: 160, h: 36, kids: hint('lbl_goon') },
   ],
 } as const satisfies SkinData;
