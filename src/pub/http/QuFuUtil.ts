@@ -23,7 +23,7 @@ export function takeNames(list: NameList, reply: string): boolean {
 /** Display names of the game servers. */
 export class QuFuUtil {
   private static readonly names: NameList = [];
-  private static readonly pending = new Map<number, Promise<boolean>>();
+  private static readonly pending = new Map<number, Promise<void>>();
   /** When each page was last asked for. */
   private static readonly askedAt = new Map<number, number>();
 
@@ -58,14 +58,14 @@ export class QuFuUtil {
   }
 
   /** One request for all rows of a list that ask at once. */
-  private static loadPage(pageIndex: number): Promise<boolean> {
+  private static loadPage(pageIndex: number): Promise<void> {
     let request = this.pending.get(pageIndex);
     if (!request) {
       this.askedAt.set(pageIndex, getTimer());
-      request = new Promise<boolean>((resolve) => {
+      request = new Promise<void>((resolve) => {
         const fail = (reason: string): void => {
           ClientLog.sendError(`getQufuName error ${reason}`);
-          resolve(false);
+          resolve();
         };
         const data = { pageIndex, size: PAGE_SIZE, language: AppConfig.lan ? 2 : 1 };
         const take = (body: string): void => {
@@ -75,7 +75,7 @@ export class QuFuUtil {
           } catch (error) {
             return fail(String(error));
           }
-          resolve(true);
+          resolve();
         };
         httpPost(`${AppConfig.phpurl}zcom/getQF.php`, data, take, null, fail);
       }).finally(() => this.pending.delete(pageIndex));

@@ -1,5 +1,5 @@
-import { Stage, stepFrame } from '#engine';
-import { app, fillTexts, loginNetSender, observer, qufuLanTxt } from '#pub';
+import { resources, setAssetSource, Stage, stepFrame } from '#engine';
+import { app, AssetAdapter, fillTexts, loginNetSender, observer, qufuLanTxt } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
@@ -86,4 +86,16 @@ test('a player who touches nothing gets a goddess all the same', () => {
   expect([!!shown.stage, story.isCanInitMain]).toEqual([true, false]);
   pass(800);
   expect([!!shown.stage, story.isCanInitMain]).toEqual([false, true]);
+});
+
+test('what the first step shows is loaded before what later ones need', async () => {
+  setAssetSource(new AssetAdapter());
+  const load = vi.spyOn(resources, 'load').mockReturnValue(new Promise(() => {}));
+  enter({ name: '', novice: 1 });
+  story.play();
+  await Promise.resolve();
+  pass(50);
+  const names = load.mock.calls.map(([name]) => name);
+  expect(names.indexOf('qufudl_loading_4_jpg')).toBeGreaterThanOrEqual(0);
+  expect(names.indexOf('createrole_pre_jpg')).toBeGreaterThan(names.indexOf('qufudl_loading_4_jpg'));
 });
