@@ -34,7 +34,7 @@ export class DropItem extends Container {
     this.touchEnabled = this.touchChildren = false;
     Object.assign(this.icon, { width: SIZE, height: SIZE, x: -SIZE / 2 });
     Object.assign(this.label, { width: NAME_WIDTH, x: -NAME_WIDTH / 2, y: NAME_Y, textAlign: 'center' });
-    Object.assign(this.label, { size: 16, stroke: 1, strokeColor: 0x1a1816 });
+    Object.assign(this.label, { size: 16, bold: true, stroke: 1, strokeColor: 0x1a1816 });
   }
 
   static getNewItem(): DropItem {

@@ -57,7 +57,7 @@ export class DoorEff extends Container {
     }
     const style = { size: 18, width: 150, x: -75, y: -120, textAlign: 'center', textColor: 0xffffff };
     this.label = this.addChild(new Label(name));
-    Object.assign(this.label, style, { stroke: 1, strokeColor: 0x1a1816 });
+    Object.assign(this.label, style, { bold: true, stroke: 1, strokeColor: 0x1a1816 });
   }
 
   /** Says to which layer of the abyss the door leads. */

@@ -71,7 +71,7 @@ export class Baby extends SimpleAvatar {
     return this.target?.roleInfo.avatarHeight || USUAL_HEIGHT;
   }
 
-  /** Puts it beside its unit at once, and so much further out: there it waits for the unit's next way. */
+  /** Puts it beside its unit at once; from further out it flies to its place next. */
   resetPos(dx = 60, dy = 85): void {
     const { target, beside } = this;
     if (!target || !beside) return;
@@ -79,7 +79,7 @@ export class Baby extends SimpleAvatar {
     this.x = target.x + ASIDE + dx;
     this.y = target.y - this.getAvatarHeight() - dy;
     this.changeDir(target.curDir);
-    this.anchor.x = beside.x;
+    this.anchor.x = dx || dy ? Infinity : beside.x;
     this.anchor.y = beside.y;
   }
 
