@@ -1,11 +1,13 @@
 import type { Container, DisplayObject } from '#engine';
 import { fightLoopMgr, type FunctionVO, MovieClip, objPool } from '#pub';
+import { isArpg } from '#core/play/currentPlay';
 import type { Spot } from '../move/DirUtil.ts';
 import type { Role } from '../unit/Role.ts';
 import type { EffectItem } from './effectTable.ts';
 import { keyOf } from './clipKey.ts';
 import type { PartKeeper } from './EffectPlayItem.ts';
 import type { PlayParams } from './PlayParams.ts';
+import { map } from '../world.ts';
 
 /** Behaviour that a part of an effect hands its end to. The part takes it from the pool and gives it back. */
 export abstract class BaseEffectPlug {
@@ -56,6 +58,11 @@ export abstract class BaseEffectPlug {
   }
   protected get target(): Role | null {
     return this._target?.onlyId === this.targetId ? this._target : null;
+  }
+
+  /** In a shared scene the server says where units are moved to; a screen shows the skill on units of its own. */
+  protected get isLedByServer(): boolean {
+    return isArpg() && !!map.units.getRole(this.owner?.onlyId);
   }
 
   /** One of all targets; null when there aren't so many, or it has gone. */

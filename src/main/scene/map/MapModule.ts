@@ -47,6 +47,7 @@ export class MapModule {
     const { scene, bottom, touch } = this;
     ui.bottomMapLayer.addChild(bottom);
     ui.mapLayer.addChild(scene);
+    ShakeMgr.init(ui.mapLayer);
     touch.init();
     loopMgr.loop(this.checkFrame, this, SORT);
     app.stage.on(Ev.RESIZE, scene.updateScreen, scene);

@@ -1,7 +1,5 @@
 import { fightLoopMgr, lanTxt } from '#pub';
-import { isArpg } from '#core/play/currentPlay';
 import type { Spot } from '#scene/move/DirUtil';
-import { map } from '../../world.ts';
 import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import type { Collide, PlayParams, SkillOfEffect } from '../PlayParams.ts';
 
@@ -16,8 +14,7 @@ export abstract class ChargePlug extends BaseEffectPlug {
     this.cfg = params?.cfg ?? null;
     const param = params?.param;
     this.collide = param && !Array.isArray(param) ? (param as Collide) : null;
-    // Only of those who stand on the map does the server say where they stop: a screen may show the skill, too.
-    if (isArpg() && !this.collide && map.units.getRole(this.owner?.onlyId)) console.error(lanTxt.k_703);
+    if (!this.collide && this.isLedByServer) console.error(lanTxt.k_703);
   }
 
   /** Knocks the target to a point, after this time or at once. */

@@ -1,5 +1,4 @@
 import { fightLoopMgr } from '#pub';
-import { isArpg } from '#core/play/currentPlay';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { MapVO, NODE } from '#scene/map/MapVO';
 import { DirUtil, type Spot } from '#scene/move/DirUtil';
@@ -26,7 +25,7 @@ export class EffectPlayDUZ_YdnPlug extends BaseEffectPlug {
   protected override prepare(params: PlayParams | null): void {
     const given = params?.param;
     if (Array.isArray(given)) this.pulls = given as readonly Pull[];
-    else if (isArpg()) console.error('ydn param error ');
+    else if (this.isLedByServer) console.error('ydn param error ');
   }
 
   override onStart(): void {
@@ -35,7 +34,7 @@ export class EffectPlayDUZ_YdnPlug extends BaseEffectPlug {
     if (!owner || !target) return this.toEnd();
     if (owner.isGoddess) owner.stopfollow = true;
     const pull = this.pulls.find((each) => each.target === target.onlyId);
-    const point = pull?.targetPos ?? (isArpg() ? null : this.placeBeside(owner, target));
+    const point = pull?.targetPos ?? (this.isLedByServer ? null : this.placeBeside(owner, target));
     if (!point) return this.toEnd();
     const time = pull ? timeOf(pull) : Math.round(PACE * DirUtil.getDistance(target, point));
     target.chargeMove(point, time);

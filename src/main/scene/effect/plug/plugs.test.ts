@@ -88,13 +88,23 @@ test.each<
   expect([spot(caster), spot(target), target.isRepel]).toEqual([[casterEnd, 640], [targetEnd, 640], false]);
 });
 
-test('in a shared scene the server has to say where a charge ends, but not for one that a screen shows', async () => {
-  scene.play(ARPG);
-  await play(1, [monster(484)]);
-  caster = Goddess.create(scene.hero(), 1);
-  await play(1, [monster(484)]);
-  expect(console.error).toHaveBeenCalledTimes(1);
-});
+test.each([
+  ['charge', 1],
+  ['pull', 13],
+])(
+  'in a shared scene the server has to say where a %s ends, but not for one that a screen shows',
+  async (_, plug) => {
+    scene.play(ARPG);
+    await play(plug, [monster(600)]);
+    expect(console.error).toHaveBeenCalledTimes(1);
+    caster = Goddess.create(scene.hero(), 1);
+    const target = monster(600);
+    await play(plug, [target], { cfg: { aoeParam: '1,150' } });
+    scene.pass(1500);
+    expect(console.error).toHaveBeenCalledTimes(1);
+    expect(target.x).not.toBe(600);
+  },
+);
 
 test('a charge that is broken off lets go of its target', async () => {
   const target = monster(900);

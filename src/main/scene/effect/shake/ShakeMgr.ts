@@ -1,7 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { objPool } from '#pub';
 import { MathUtil } from '#core/util/MathUtil';
-import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
 import { CircleShake } from './CircleShake.ts';
 import { DirectionShake } from './DirectionShake.ts';
@@ -30,11 +29,10 @@ function make(type: number): ShakeTween | null {
 
 /** Shakes the scene, once at a time. */
 export class ShakeMgr {
-  // The layer around the map: the map itself follows the camera meanwhile.
-  private static view: DisplayObject = ui.mapLayer;
+  private static view: DisplayObject | null = null;
   private static running: ShakeTween | null = null;
 
-  /** Chooses what shakes. */
+  /** Chooses what shakes: the layer around the map, as the map itself follows the camera meanwhile. */
   static init(sceneView: DisplayObject): void {
     this.stopShakeScene();
     this.view = sceneView;
@@ -45,7 +43,7 @@ export class ShakeMgr {
     if (this.running && !force) return;
     this.stopShakeScene();
     if (asks.setting(NO_SHAKES)) return;
-    const shake = make(type);
+    const shake = this.view && make(type);
     if (!shake) return;
     this.running = shake;
     shake.target = this.view;
