@@ -52,12 +52,17 @@ class Waiting {
 
 /** Whether one can walk straight from one point to another; where one stands doesn't count. */
 function straight(map: MapVO, from: Spot, to: Spot): boolean {
-  const start = map.nodeUnder(from.x, from.y);
+  let last = map.nodeUnder(from.x, from.y);
   const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
   for (let i = 1; i <= steps; i++) {
     const t = i / steps;
     const node = map.nodeUnder(from.x + (to.x - from.x) * t, from.y + (to.y - from.y) * t);
-    if (node !== start && !node?.walkAble) return false;
+    if (node === last) continue;
+    if (!node?.walkAble) return false;
+    // From corner to corner one passes two nodes, of which one has to be open.
+    const beside = last && [map.nodeAt(last.col, node.row), map.nodeAt(node.col, last.row)];
+    if (beside && !beside.some((each) => each?.walkAble)) return false;
+    last = node;
   }
   return true;
 }

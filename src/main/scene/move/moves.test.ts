@@ -49,6 +49,12 @@ test.each<[name: string, from: Cell, to: Cell, way: Cell[] | null]>([
   expect(paths.clientPath[0].x).not.toBe(-1);
 });
 
+test('nobody slips between two corners, not even straight on', () => {
+  const map = show('..#..', '.#...', '#....');
+  expect(MoveUtil.calPaths(at(0, 1), at(1, 2), false, map)).toBeNull();
+  expect(MoveUtil.calPaths(at(2, 1), at(1, 2), false, map)?.clientPath).toEqual([at(1, 2)]);
+});
+
 test('units that go for one target take places of their own on their side of it', () => {
   const map = show(...Array.from({ length: 9 }, () => '.........'));
   const target = at(4, 4);
