@@ -12,8 +12,11 @@ import type { PlayParams } from './PlayParams.ts';
 import { startTweens } from './tweens.ts';
 
 const MAX_IDLE = 120;
-/** Milliseconds that a picture may take to arrive. */
-const LATE = 1200;
+/**
+ * Milliseconds that a picture may take to arrive. In a battle, a hit that is seen long after the blow is worse than
+ * none; a screen or a cut-scene is there to show it.
+ */
+const LATE = { battle: 1200, show: 6000 } as const;
 const Delay = { random: 1, byIndex: 2 } as const;
 const End = { arrival: 1, time: 2, plug: 3 } as const;
 
@@ -139,10 +142,10 @@ export class EffectPlayItem {
     container.addChildAt(clip, index);
     clip.on(Ev.REMOVED, this.displayGone, this);
     clip.play(keyOf(disInfo.data, disInfo.dir, _casterDir), this.loops, () => this.played());
-    if (!clip.maxFrame && this.loops > 0) fightLoopMgr.once(this.checkLoad, this, LATE);
+    const patience = _type === PlayType.battle ? LATE.battle : LATE.show;
+    if (!clip.maxFrame && this.loops > 0) fightLoopMgr.once(this.checkLoad, this, patience);
     return clip;
   }
-  /** A hit that is seen long after the blow is worse than none. */
   private checkLoad(): void {
     const { _display } = this;
     if (_display instanceof MovieClip && !_display.maxFrame && !this.endsByRule) this.end();

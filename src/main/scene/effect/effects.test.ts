@@ -1,7 +1,8 @@
-import { Container, ticker } from '#engine';
+import { Container, resources, ticker } from '#engine';
 import { fightLoopMgr, FunctionVO, type MovieClip } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { arrived, recordText, setEffects } from '#test/effects';
+import { clipFile } from '#test/figures';
 import { watchLeaks } from '#test/leaks';
 import { OPEN, useScene } from '#test/scene';
 import { Monster } from '../unit/Monster.ts';
@@ -191,6 +192,21 @@ test.each<[name: string, part: Partial<EffectItemData>, ms: number]>([
   scene.pass(2000);
   expect(endTime - start).toBeGreaterThanOrEqual(ms);
   expect(endTime - start).toBeLessThanOrEqual(ms + 30);
+});
+
+test.each([
+  ['a battle', 1, 1200, '9555'],
+  ['a cut-scene', 0, 6000, '9556'],
+])('%s waits so long for a late picture', async (_, type, ms, picture) => {
+  let arrive = (): void => {};
+  const late = new Promise<never>((done) => (arrive = () => done(clipFile(picture) as never)));
+  vi.spyOn(resources, 'load').mockReturnValue(late);
+  const start = ticker.now;
+  await play([{ layer: 2, disInfo: { data: picture } }], [], type);
+  scene.pass(7000);
+  expect(Math.abs(endTime - start - ms)).toBeLessThan(30);
+  arrive();
+  await arrived();
 });
 
 test('hits on several targets come one after the other', async () => {
