@@ -21,6 +21,8 @@ import { HERO_MOVED } from '../events.ts';
 const SORT = 1000;
 /** Milliseconds after a change of the map in which the camera still looks for its host in each frame. */
 const SETTLE = 500;
+/** Music is a large file: what the map shows comes first. */
+const MUSIC_AFTER = 2000;
 /** Switching between these keeps open what the player has open. */
 const STAGE_PLAYS = [2, 3, 4];
 
@@ -73,7 +75,7 @@ export class MapModule {
     loopMgr.frameLoop(this.moveCenter, this);
     loopMgr.once(this.stopCentering, this, needHideMe() ? 0 : SETTLE);
     observer.post(MAP_CHANGED, old, id);
-    this.playMusic();
+    loopMgr.once(this.playMusic, this, MUSIC_AFTER);
   }
   private playMusic(): void {
     const { lastSound } = userModel;

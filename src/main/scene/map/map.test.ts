@@ -46,7 +46,10 @@ test('a map change clears the field and says so, but only another map gets anoth
 
 test('a map brings its music, which goes on where the next one has the same or none', () => {
   const play = vi.spyOn(soundMgr, 'play').mockReturnValue();
-  for (const music of ['city_bgm', 'city_bgm', undefined, 'field_bgm']) scene.enter(OPEN, 2, { music });
+  for (const music of ['city_bgm', 'city_bgm', undefined, 'field_bgm']) {
+    scene.enter(OPEN, 2, { music });
+    scene.pass(2000);
+  }
   expect(play.mock.calls).toEqual([['city_bgm'], ['field_bgm']]);
 });
 
