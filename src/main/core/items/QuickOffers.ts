@@ -12,8 +12,6 @@ const ABOVE_BOTTOM = 180;
  * while the player sees the main screen and nothing else.
  */
 export class QuickOffers {
-  /** Features add what has to hold besides, such as that no guide is running. */
-  readonly conditions: (() => boolean)[] = [];
   private readonly queue = new TimerQueue(PACE);
   private ready = false;
 
@@ -22,7 +20,7 @@ export class QuickOffers {
   }
 
   canShow(): boolean {
-    return this.ready && ui.isAllPnlClose() && this.conditions.every((holds) => holds());
+    return this.ready && ui.isAllPnlClose();
   }
 
   /** Calls back whenever waiting offers might show now. */
