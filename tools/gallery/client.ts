@@ -31,7 +31,9 @@ export async function start(
   const stage = new engine.Stage();
   stage.screenAdapter = new pub.UDSceneAdapter();
   stage.setScreen(phone.width, phone.height, pixelRatio);
+  // Lies above the game, whose taps go through it.
   const ground = stage.addChild(new engine.Group());
+  ground.touchThrough = true;
   ground.width = stage.stageWidth;
   ground.height = stage.stageHeight;
   const renderer = await Renderer.create(stage, canvas, 'canvas');
