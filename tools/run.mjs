@@ -103,9 +103,10 @@ const [task = 'start', ...args] = process.argv.slice(2);
 const tasks = {
   start: () => typescript('tools/start.ts'),
   async gallery() {
-    installChromium();
     const { makeGallery } = await typescript('tools/gallery/index.ts');
-    process.exitCode = (await makeGallery(args)) ? 0 : 1;
+    const isDone = await makeGallery(args);
+    // A fight that a scene has begun would go on at the host.
+    process.exit(isDone ? 0 : 1);
   },
   async walk() {
     const { runWalk } = await typescript('tools/walk/index.ts');

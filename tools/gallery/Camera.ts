@@ -63,6 +63,8 @@ export class Camera {
   /** The next picture is taken of a new player. */
   dropPlayer(): void {
     this.leave();
+    // What comes later would reach the next client's classes before they are there.
+    this.network.hangUp();
     this.client = undefined;
   }
   private async newPlayer(): Promise<Client> {

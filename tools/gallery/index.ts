@@ -13,16 +13,21 @@ const folder = join(root, 'dist/gallery');
 const README = ['main', 'MainCityView', 'goddess', 'summon', 'harbour'];
 
 /** The pictures of a feature, or of a single view or layout, and its views that are on none of them. */
-async function photosOf(subject: string, screens: Screens, camera: Camera): Promise<[Photo[], string[]]> {
+async function photosOf(
+  subject: string,
+  screens: Screens,
+  camera: Camera,
+  scenesOnly: boolean,
+): Promise<[Photo[], string[]]> {
   const wanted = ({ name, feature }: { name: string; feature: string }) => [name, feature].includes(subject);
   const views = (await camera.call(subject, 'inOrderOfOpening', screens.classes.filter(wanted))) ?? [];
   const photos: Photo[] = [];
   const add = (taken: Photo | Photo[] = []) => photos.push(...[taken].flat());
   const seen = (name: string) => photos.some(({ shows }) => shows.includes(name));
 
-  const main = await camera.call('the main screen', 'photoOfMain');
+  const main = scenesOnly ? undefined : await camera.call('the main screen', 'photoOfMain');
   if (views.some(({ name, feature }) => feature !== 'common' && main?.shows.includes(name))) add(main);
-  for (const view of views) {
+  for (const view of scenesOnly ? [] : views) {
     const ownScreen = view.isModule || view.params || (view.name === subject && !seen(subject));
     if (ownScreen || !(view.isPart || seen(view.name)))
       add(await camera.call(view.name, 'photosOfView', view));
@@ -34,6 +39,7 @@ async function photosOf(subject: string, screens: Screens, camera: Camera): Prom
     // What one scene has claimed or emptied must not show in the next.
     if (scene.before ?? scene.steps) camera.dropPlayer();
   }
+  if (scenesOnly) return [photos, []];
   for (const { name, worn } of screens.layouts.filter(wanted)) {
     if (!worn || name === subject) add(await camera.call(name, 'photoOfLayoutNamed', name));
   }
@@ -58,13 +64,14 @@ async function write(title: string, photos: Photo[]): Promise<void> {
 
 /**
  * Writes contact sheets to dist/gallery, and each picture in full size to a folder beside them. The arguments name
- * features, views or layouts, all features if none; `--tall` takes the tall phone, `--pid=17` another channel, and
- * `--readme` the README's picture alone. False after an error in the page.
+ * features, views or layouts, all features if none; `--scenes` takes the scenes alone, `--tall` the tall phone,
+ * `--pid=17` another channel, and `--readme` the README's picture alone. False after an error in the page.
  */
 export async function makeGallery(args: string[]): Promise<boolean> {
   const tall = args.includes('--tall');
   const channel = Number(args.find((arg) => arg.startsWith('--pid='))?.slice('--pid='.length));
   const forReadme = args.includes('--readme');
+  const scenesOnly = args.includes('--scenes');
   const named = forReadme ? README : args.filter((arg) => !arg.startsWith('--'));
   const firsts: Photo[] = [];
   const screens = await findScreens();
@@ -85,9 +92,10 @@ export async function makeGallery(args: string[]): Promise<boolean> {
   try {
     mkdirSync(folder, { recursive: true });
     for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
-      const [photos, unseen] = await photosOf(subject, screens, camera);
+      const [photos, unseen] = await photosOf(subject, screens, camera, scenesOnly);
       firsts.push(...photos.slice(0, 1));
-      if (photos.length) await write(tall ? `${subject}-tall` : subject, photos);
+      if (photos.length)
+        await write([subject, scenesOnly && 'scenes', tall && 'tall'].filter(Boolean).join('-'), photos);
       if (unseen.length) print(`  ${subject}, on no picture (a scene can show them): ${unseen.join(', ')}`);
     }
     if (forReadme) writeFileSync(join(root, 'docs/screens.webp'), await strip(firsts));

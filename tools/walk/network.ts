@@ -26,7 +26,7 @@ export interface Network {
   addPlayer(account: string, profile?: Profile): Player;
   /** Delivers the packets that are on their way, in both directions. */
   deliver(): void;
-  /** Whatever is still on its way is lost. */
+  /** Whatever is still on its way is lost, and those who are connected now get nothing more. */
   hangUp(): void;
   close(): Promise<void>;
 }
@@ -61,7 +61,9 @@ export async function standInForNetwork(site: Site, { isSeen = false } = {}): Pr
   }
 
   const onItsWay: (() => void)[] = [];
+  let lines = {};
   class WebSocket extends EventTarget {
+    private readonly line = lines;
     private readonly far = Object.assign(new EventEmitter(), {
       OPEN: 1,
       readyState: 1,
@@ -82,7 +84,7 @@ export async function standInForNetwork(site: Site, { isSeen = false } = {}): Pr
     }
     close(): void {}
     private arrives(event: Event): void {
-      onItsWay.push(() => this.dispatchEvent(event));
+      if (this.line === lines) onItsWay.push(() => this.dispatchEvent(event));
     }
   }
 
@@ -107,7 +109,10 @@ export async function standInForNetwork(site: Site, { isSeen = false } = {}): Pr
     deliver() {
       for (let next = onItsWay.shift(); next; next = onItsWay.shift()) next();
     },
-    hangUp: () => void onItsWay.splice(0),
+    hangUp() {
+      onItsWay.length = 0;
+      lines = {};
+    },
     close: () => painter.close(),
   };
 }
