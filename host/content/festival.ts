@@ -36,6 +36,7 @@ const panel = (hall: number, top: string, body: string): Record<string, Wish> =>
 const emblem = (hall: number, name: string): Record<string, Wish> => ({
   [`${name}_png`]: { motif: FESTIVAL_MOTIFS[hall]! },
 });
+const PADLOCK: Wish = { shows: ['lock', 'slate', 'slate'] };
 const DAYS = ['一', '二', '三', '四', '五', '六', '七'];
 const days = (name: (day: number) => string, text: (day: string) => string): Record<string, Wish> =>
   Object.fromEntries(DAYS.map((day, i) => [`${name(i + 1)}_png`, { text: text(day) }]));
@@ -143,7 +144,10 @@ export const pictures: Content['pictures'] = {
   hddt_txt_jrdzsz_png: { text: '节日定制时装' },
   xyxc_zssz_txt_sz_png: { text: '新春专属时装' },
   dlhl_bg_dp_png: { place: 'stars', framed: true },
-  dlhl_icn_zz_png: { shows: ['lock', 'slate', 'slate'] },
+  dlhl_icn_zz_png: PADLOCK,
+  bsqrj_tmjl_icn_tszz_png: PADLOCK,
+  yx_icn_dlyl_ty_zz_png: PADLOCK,
+  wsj_dlyl_bg_ngzz_png: PADLOCK,
   xsdl_txt_dltj_png: { text: '掉落途径' },
   qxdr_txt_drjl_png: { text: '当日奖励' },
   crrr_crzg_txt_th_png: { text: '春日花环' },

@@ -11,17 +11,17 @@ export const TASKS_A_DAY = 6169;
 
 const MONEY = 1209;
 const SNACK = 1212;
-/** Name, grade, hours, and for each place quality and type. Some are nearly done when they begin. */
+/** Name, grade, hours, and for each place quality and type. */
 const tasks: readonly (readonly [
   name: string,
   grade: number,
   hours: number,
   ...places: (readonly [number, number])[],
 ])[] = [
-  ['浇灌花圃', 2, 0.11, [3, 0]],
-  ['清扫庭院', 2, 0.5, [3, 0]],
+  ['浇灌花圃', 2, 0.5, [3, 0]],
+  ['清扫庭院', 2, 1, [3, 0]],
   ['修补篱笆', 2, 1, [3, 0], [3, 0]],
-  ['采购食材', 3, 0.21, [3, 1], [3, 0]],
+  ['采购食材', 3, 1, [3, 1], [3, 0]],
   ['准备下午茶', 3, 2, [4, 0], [3, 0]],
   ['护送邻居', 3, 2, [4, 1], [4, 0]],
   ['驱赶野狼', 4, 4, [4, 1], [4, 0], [3, 0]],

@@ -160,6 +160,7 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  btn_fun_658_png: { shows: ['shield', 'blue', 'azure'] },
   module_title_666_png: { text: '跨服组队' },
   zdfb_bg_jpg: { place: 'moon', veil: 0.35 },
   kfzd_bg_jpg: { place: 'abyss', veil: 0.2 },

@@ -113,6 +113,7 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  btn_fun_108_png: { shows: ['tower', 'violet', 'violet'] },
   module_title_108_png: { text: '符文之塔' },
   wjzt_bg_jpg: { place: 'tower' },
   wjzt_bg_01_png: { building: 'storey', w: 330, h: 172 },

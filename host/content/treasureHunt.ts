@@ -122,6 +122,7 @@ export const texts = {
 };
 
 export const pictures: Content['pictures'] = {
+  btn_fun_110_png: { shows: ['compass', 'amber', 'gold'] },
   btn_fun_110_0_png: { shows: ['compass', 'amber', 'gold'] },
   btn_fun_110_1_png: { shows: ['gift', 'red', 'ruby'] },
   main_btn_hfxb_png: { shows: ['compass', 'teal', 'amber'] },

@@ -1,4 +1,5 @@
 import { Ev, type Label, Stage, stepFrame, uiTweens } from '#engine';
+import { fillTexts, lanTxt } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { ScaleButton } from './ScaleButton.ts';
 
@@ -15,6 +16,16 @@ test('another layout shows the text, icon and background that the button has', (
   expect(look()).toEqual(['领取', 24, 'js_btn_red01_new_png']);
   button.bgIcon = '';
   expect(look()).toEqual(['领取', 24, 'qrhd_bg_an02_new_png']);
+});
+
+test('a button that says "not reached" is slate until it says something else', () => {
+  const button = onStage('Button3Skin');
+  const usual = button.imgBg!.source;
+  fillTexts(lanTxt, { k_198: '未达标' });
+  button.label = lanTxt.k_198;
+  expect(button.imgBg!.source).not.toBe(usual);
+  button.label = '领取';
+  expect(button.imgBg!.source).toBe(usual);
 });
 
 test('a price without an icon stands in the middle, in whatever layout', () => {

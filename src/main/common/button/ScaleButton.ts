@@ -1,4 +1,5 @@
 import { Button, greyFilter, type Img, type Kind } from '#engine';
+import { lanTxt } from '#pub';
 import { ButtonGlow } from './ButtonGlow.ts';
 
 declare module '#engine' {
@@ -10,12 +11,21 @@ declare module '#engine' {
 /** Multiplies every colour of a button that is held down. */
 const PRESSED_TINT = 0xb8b8b8;
 
+/** The face of a usual button while its words say "not reached" or "not open": a tap only tells so again. */
+const QUIET: Readonly<Record<string, string>> = {
+  qrhd_bg_an01_new_png: 'qrhd_bg_an02_new_png',
+  js_btn_red01_new_png: 'js_btn_red02_new_png',
+};
+const saysNotYet = (label: string): boolean =>
+  [lanTxt.k_198, lanTxt.k_1081, lanTxt.k_288].some((words) => words === label);
+
 /** The game's button: gives way and darkens under the finger, is grey while it is off, and can glow for attention. */
 export class ScaleButton extends Button {
   declare imgBg?: Img;
   /** Tells buttons apart that share a handler; of a tab, its place in its bar from 0, wherever it stands. */
   tag = 0;
   private background = '';
+  private isQuiet = false;
   /** The background that the layout brought along. */
   private ownBackground: Img['source'] = null;
   private glow: ButtonGlow | null = null;
@@ -32,7 +42,23 @@ export class ScaleButton extends Button {
   }
   set bgIcon(v: string | null | undefined) {
     this.background = v ?? '';
-    if (this.imgBg) this.imgBg.source = this.background || this.ownBackground;
+    this.showBackground();
+  }
+  private showBackground(): void {
+    if (!this.imgBg) return;
+    const quiet = this.isQuiet ? QUIET[String(this.ownBackground)] : undefined;
+    this.imgBg.source = this.background || (quiet ?? this.ownBackground);
+  }
+
+  override get label(): string {
+    return super.label;
+  }
+  override set label(v: string | number) {
+    super.label = v;
+    const isQuiet = saysNotYet(this.label);
+    if (isQuiet === this.isQuiet) return;
+    this.isQuiet = isQuiet;
+    this.showBackground();
   }
 
   /** A pulsing light that says: there is something to do here. */
@@ -48,7 +74,7 @@ export class ScaleButton extends Button {
   protected override skinChanged(): void {
     this.ownBackground = this.imgBg?.source ?? null;
     super.skinChanged();
-    if (this.background) this.bgIcon = this.background;
+    if (this.background || this.isQuiet) this.showBackground();
   }
 
   override get enabled(): boolean {

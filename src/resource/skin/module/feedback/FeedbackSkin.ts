@@ -14,6 +14,7 @@ export const ActivityFeedbackSkin = {
   kids: [
     hubPages,
     hubGround,
+    { is: 'image', src: 'ghbosszs_btw_d_png', cx: 0, bottom: 28, touch: false },
     {
       is: 'TabBar',
       id: 'tabBtn',
@@ -26,7 +27,7 @@ export const ActivityFeedbackSkin = {
         { ...tab, skin: 'TabBtn34Skin', tag: 1, x: 121, label: '回馈商店' },
       ],
     },
-    { ...unlitDot, id: 'imgRed', cx: -BAR / 2 + 4, bottom: 72 },
+    { ...unlitDot, id: 'imgRed', cx: -12, bottom: 68 },
   ],
 } as const satisfies SkinData;
 

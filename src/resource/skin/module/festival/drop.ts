@@ -27,6 +27,8 @@ const plate = <const V extends boolean>(visible: V) =>
 /** The items that drop, side by side. */
 const items = <const R extends string>(rowClass: R, gap = 25) => ({ is: 'list', id: 'list_reward', cx: 0, y: 270, layout: 'row', gap, rowClass }) as const;
 
+/** Two lines of modules; on a tall phone the festival's picture goes on below. */
+const TWO_LINES = 450;
 type Place = { readonly top: number; readonly bottom?: number; readonly h?: number };
 /** Where they drop, under their names. */
 const places = <const M extends object>(modules: M, foot: number, place: Place = { top: 92, bottom: 12 }) =>
@@ -36,6 +38,7 @@ const places = <const M extends object>(modules: M, foot: number, place: Place =
     cx: 0,
     top: 462,
     bottom: foot,
+    maxH: TWO_LINES,
     w: 616,
     kids: [
       ...framed('dlhl_bg_03_png', 'xsdl_txt_dltj_png'),

@@ -2,13 +2,15 @@ import type { SkinData } from '#engine';
 import { onPicture, value, well, whole } from '../../common/pieces.ts';
 
 const SIZE = 180;
+const PADLOCK = 'dlhl_icn_zz_png';
 const middle = { cx: 0, cy: -14, touch: false } as const;
+const padlock = { is: 'image', id: 'imgLock', ...middle, w: 64, h: 64, visible: false } as const;
 
 interface BoxArt {
   readonly base: string;
   /** What the base holds. */
   readonly thing?: string;
-  /** Lies over a day that is still to come; without it, that has a padlock. */
+  /** The padlock of a day that is still to come. */
   readonly lock?: string;
   readonly frame: string;
   readonly has: string;
@@ -19,7 +21,7 @@ interface BoxArt {
 }
 
 /** One day of a festival's login gifts. */
-const dayBox = ({ base, thing, lock, frame, has, day, plate }: BoxArt) =>
+const dayBox = ({ base, thing, lock = PADLOCK, frame, has, day, plate }: BoxArt) =>
   ({
     w: SIZE,
     h: SIZE,
@@ -36,7 +38,7 @@ const dayBox = ({ base, thing, lock, frame, has, day, plate }: BoxArt) =>
           ] as const)
         : []),
       { is: 'image', id: 'imgDay', src: day, cx: 0, bottom: 7, h: 32 },
-      { is: 'image', id: 'imgLock', src: lock ?? 'dlhl_icn_zz_png', ...(lock ? whole : { ...middle, w: 64, h: 64 }), touch: false, visible: false },
+      { ...padlock, src: lock },
       { is: 'image', id: 'imgHas', src: has, ...middle, visible: false },
       { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 8, top: 8, w: 24, h: 24, touch: false, visible: false },
     ],
@@ -109,6 +111,7 @@ export const ActivityHalloweenDayRenderSkin = {
     { is: 'image', id: 'imgBg', src: 'dlyl_icn_ng_png', ...middle, w: 130, h: 130 },
     { is: 'image', id: 'img_selected', src: 'dlyl_xz_png', ...whole, touch: false, visible: false },
     { is: 'image', id: 'imgDay', src: 'dlyl_txt_d1t_png', cx: 0, bottom: 10, h: 32 },
+    { ...padlock, src: PADLOCK },
     { is: 'image', id: 'imgHas', src: TICKED, ...middle, visible: false },
     { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 10, top: 10, w: 24, h: 24, touch: false, visible: false },
   ],

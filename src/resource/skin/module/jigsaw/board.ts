@@ -201,13 +201,14 @@ export const ActivityJigsawRoadSkin = {
   h: 349,
   kids: [
     { is: 'image', src: '3ji_bg_01_png', ...whole, grid: [80, 80, 330, 160] },
-    { ...value, id: 'lblTips', cx: 0, y: 70, w: 450, align: 'center' },
+    // In the frame's head: there is no other title.
+    { ...value, id: 'lblTips', cx: 0, y: 20, w: 450, align: 'center', bold: true },
     {
       is: 'scroller',
       cx: 0,
-      y: 112,
+      y: 90,
       w: 391,
-      maxH: 204,
+      maxH: 226,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'lstRoad', layout: 'column', gap: 12, rowClass: 'ActivityJigsawRoadRender' }],
     },

@@ -92,7 +92,7 @@ export const ActivityAdventureSkin = {
         { is: 'image', id: 'imgAnswerTitle', cx: 0, y: 14 },
         { ...onPicture, id: 'txtAnswerTime', cx: 0, y: 58, size: 18, color: COLOR.time },
         { ...value, id: 'txtAnswerOneDes', x: 70, y: 90, size: 22 },
-        { is: 'image', id: 'img_AnswerFgx', src: 'mj_3_png', cx: 0, y: 118, w: 460, h: 4 },
+        { is: 'image', id: 'img_AnswerFgx', src: 'mj_3_png', cx: 0, y: 159, w: 460, h: 4 },
         { ...value, id: 'txtAnswerTwoDes', x: 70, y: 126, size: 22, w: 470 },
         { is: 'list', id: 'listOption', cx: 0, y: 170, layout: 'column', gap: 8, rowClass: 'ActivityOptionRender' },
       ],
