@@ -67,6 +67,13 @@ const bosses: readonly Boss[] = [
   { id: 4001, type: Play.teamBoss, name: '狂战魔将', res: 901, limit: 24, reward: '1:30,1007:5,1014:1' },
 ];
 
+/** What some personal bosses say at their first blow, and however it ends. */
+const words: Readonly<Record<number, readonly [attacks: string, ends: string]>> = {
+  601: ['宝贝都是我的，谁也别想抢走！', '我的宝贝……我的宝贝……'],
+  606: ['好香的气味……是新鲜的勇者！', '今晚的宴会，到此为止。'],
+  608: ['渡河的船钱，你带了吗？', '冥河的水，永远不会停。'],
+};
+
 const [LAIR, DEN] = [701, 601];
 const WHEEL = 4001;
 const wheel = [
@@ -91,6 +98,19 @@ export const tables: Content['tables'] = {
     prop: 'ATT:$504,DEF:$502,HP:$505',
   })),
   portMonster: bosses.map(({ id }) => ({ id, boss: id, count: 1, limit: 1 })),
+  combatants: bosses.flatMap(({ id, res }) => {
+    const [bubbleDes1, bubbleDes2] = words[id] ?? [];
+    const lines = { bubbleType1: 2, bubbleDes1, bubbleType2: 4, bubbleDes2 };
+    const row = {
+      id,
+      combatantsType: 2,
+      combatantsParam: id,
+      monsterId: id,
+      image: `jqzz_bg_${res}`,
+      ...lines,
+    };
+    return bubbleDes1 ? row : [];
+  }),
   portGroup: bosses.map(({ id, type }) =>
     groupRow(id, type, type === Play.personalBoss || type === Play.teamBoss ? DEN : LAIR, {
       portMonster: [id],

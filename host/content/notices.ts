@@ -22,6 +22,8 @@ export const tables: Content['tables'] = {
 export const openings: Content['openings'] = {
   SystemTipsView: ['世界首领已降临暮影森林，各位勇者速来讨伐！', 0],
   SceneSayView: ['jqzz_bg_png', '区区凡人，也敢闯入我的森林？'],
+  'SceneSayView goddess': { params: ['jqzz_bg_6_png', '月光之下，岂容你放肆！'] },
+  'SceneSayView boss': { params: ['jqzz_bg_920_png', '渡河的船钱，你带了吗？'] },
   GatherView: [-1, 0, true],
   AlertBigImgView: [
     { data: 1 },

@@ -6,6 +6,7 @@ import type {
   PortRobotRow,
   SceneSkillRow,
 } from '#module/stage/tables';
+import type { CombatantsRow } from '#battle/report/BattleSay';
 import type { FightSkillRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
 import { BONUS_SKILL, CHAPTERS } from './chapters.ts';
@@ -73,6 +74,51 @@ const skill = BONUS_LEVELS.map((skillLevel): FightSkillRow => ({
   shake: 2,
 }));
 
+/** Rows that stand for goddesses who come to help against the boss of a stage, by the goddess's id. */
+const HELPER = 4800;
+const helpers: readonly (readonly [stage: number, goddess: number, comes: string, stands: string])[] = [
+  [4, 7, '别怕，我来助你一臂之力！', '冰霜会让它安静下来。'],
+  [12, 1, '这火光，是为你点燃的！', '让烈焰净化这片土地！'],
+  [25, 4, '雷声起处，便是我的战场！', '魔将，接我一击！'],
+  [40, 9, '我感应到了你的召唤。', '比闪电更快的，只有我的剑！'],
+  [51, 6, '月光之下，岂容你放肆！', '就让你在月色中长眠。'],
+  [70, 12, '这么热闹，怎能少了我？', '绯炎，绽放吧！'],
+  [100, 10, '晨光已至，黑夜该退场了。', '以光明之名！'],
+];
+/** Other bosses have something to say themselves: at their first blow, and however it ends. */
+const threats: readonly (readonly [stage: number, attacks: string, ends: string])[] = [
+  [7, '区区凡人，也敢闯入我的领地？', '哼，今日就到这里……'],
+  [18, '又是你！这次可没那么容易！', '我们还会再见的……'],
+  [52, '我的怒火，你承受得住吗？', '哼，这笔账我记下了……'],
+  [85, '千年以来，无人能从我手中逃脱！', '有意思……下次再战……'],
+];
+const speaks = { combatantsType: 1 } as const;
+const combatants: CombatantsRow[] = [
+  ...helpers.map(([stage, goddessId, bubbleDes1, bubbleDes2]) => ({
+    ...speaks,
+    id: stage,
+    combatantsParam: stage,
+    monsterId: HELPER + goddessId,
+    goddessId,
+    image: `jqzz_bg_${goddessId}`,
+    bubbleType1: 1,
+    bubbleDes1,
+    bubbleType2: 3,
+    bubbleDes2,
+  })),
+  ...threats.map(([stage, bubbleDes1, bubbleDes2]) => ({
+    ...speaks,
+    id: stage,
+    combatantsParam: stage,
+    monsterId: BOSS,
+    image: 'jqzz_bg_901',
+    bubbleType1: 2,
+    bubbleDes1,
+    bubbleType2: 4,
+    bubbleDes2,
+  })),
+];
+
 const [EXP, GOLD] = [3, 23];
 const portChapterReward: PortChapterRewardRow[] = [
   {
@@ -108,6 +154,7 @@ const formula = [
 
 export const tables: Content['tables'] = {
   portMonster,
+  combatants,
   portChapter,
   portChapterReward,
   portPassReward,

@@ -14,6 +14,8 @@ export interface Combatant extends Strength {
   readonly skills: readonly number[];
   /** A first blow of its own, so many times as hard as a plain one. */
   readonly opening?: { readonly skill: number; readonly factor: number } | undefined;
+  /** A goddess who comes to help him during the fight. */
+  readonly helper?: Combatant | undefined;
   /** Milliseconds between two blows. */
   readonly gap: number;
   /** Who a player is. */
@@ -54,17 +56,19 @@ export function combatantOf(person: Person): Combatant {
   return { ...strengthOf(person.power), name: person.name, skills: HERO_SKILLS, gap: GAP.hero, person };
 }
 
-/** The goddesses who go with a player. Nobody attacks them. */
-export const companionsOf = ({ person, att }: Combatant): Combatant[] =>
-  (person?.team ?? []).map((rowId, i) => ({
-    name: '',
-    att: att * GODDESS_SHARE,
-    def: 0,
-    hp: 1,
-    skills: [6200 + rowId, 6100 + rowId],
-    gap: GAP.goddess + i * 100,
-    rowId,
-  }));
+/** A goddess at the side of somebody. Nobody attacks her. */
+export const companionOf = ({ att }: Combatant, goddessId: number): Combatant => ({
+  name: '',
+  att: att * GODDESS_SHARE,
+  def: 0,
+  hp: 1,
+  skills: [6200 + goddessId, 6100 + goddessId],
+  gap: GAP.goddess,
+  rowId: goddessId,
+});
+/** The goddesses who go with a player. */
+export const companionsOf = (leader: Combatant): Combatant[] =>
+  (leader.person?.team ?? []).map((id, i) => ({ ...companionOf(leader, id), gap: GAP.goddess + i * 100 }));
 
 /** The pet that follows a player, if any does. Nobody attacks it either. */
 export function petsOf({ person, att }: Combatant): Combatant[] {

@@ -6,7 +6,7 @@ import { answers } from '../server/battle.ts';
 import { enterPlay } from '../server/player.ts';
 import { personOf } from '../world/people.ts';
 import { resetWorlds } from '../world/World.ts';
-import { combatantOf } from './combatants.ts';
+import { combatantOf, companionOf } from './combatants.ts';
 import { monsterOf } from './opponents.ts';
 import { endReport, type ReportPlay, startReport } from './reportPlays.ts';
 import { reportsOf } from './reports.ts';
@@ -95,4 +95,25 @@ test('in a relay the next one joins when the one before has fallen', () => {
   expect(targets.slice(0, joinedAt).flat()).not.toContain(second!.id);
   expect(targets.slice(joinedAt).flat()).toContain(second!.id);
   expect(targets.slice(joinedAt).flat()).not.toContain(first!.id);
+});
+
+test('a helper comes before the first blow, fights on, and is nobody to be hit', () => {
+  const { player } = guest('ann', LEVEL);
+  const leader = combatantOf(personOf(player));
+  const helper = { ...companionOf(leader, 7), rowId: 4807 };
+  const waves = [[monsterOf(BOSS, LEVEL, { hp: 3 })]];
+  const [report] = reportsOf({ playType, attackers: [{ ...leader, helper }], waves }, 1);
+  const rounds = report!.rounds!;
+  const [joined] = rounds.flatMap(({ addUnitInfos }) => addUnitInfos ?? []);
+  expect(joined).toMatchObject({ type: 2, hostId: leader.person!.id, ownerId: 4807 });
+  const actions = rounds.flatMap((round) => round.actions ?? []);
+  expect([rounds[0]!.actions, actions.filter(({ actor }) => actor === joined!.id).length > 3]).toEqual([
+    null,
+    true,
+  ]);
+  const struck = new Set(actions.flatMap(({ skillInfo }) => skillInfo!.map(({ target }) => target)));
+  expect(struck.has(joined!.id)).toBe(false);
+  // What the side gathers is let out at least once in a fight of this length.
+  const anger = rounds.flatMap(({ angerInfos }) => angerInfos ?? []).map(({ anger: value }) => value);
+  expect(anger.some((value, i) => value < (anger[i - 1] ?? 0))).toBe(true);
 });

@@ -16,8 +16,12 @@ const FRAME = 100;
 const START = 8;
 const LONGEST = 600;
 const FIRST_UNIT = 5_000_000;
-/** How a unit is marked that joins during the fight. */
-const JOINS = 5;
+/** How units are marked that join during the fight: a player's helper, and others. */
+const JOINS = { helper: 2, other: 5 };
+/** A helper comes once the boss has been announced, and then the blows begin: she may have something to say. */
+const HELP = { comes: 18, start: 24 };
+/** What the attackers gather with each blow that they give or take. Full anger goes with the next great skill. */
+const ANGER = { side: 1, full: 1000, strike: 20, struck: 30 };
 
 /** Players, of whom the first leads and brings his goddesses and pet; or monsters, as also goddesses are who fight alone. */
 export type Party = readonly Combatant[];
@@ -70,6 +74,7 @@ function roundsOf(
   attackers: readonly Member[],
   defenders: readonly Member[],
   random: () => number,
+  mood: { anger: number },
   pause = 0,
 ): ReportRound[] {
   const rounds: ReportRound[] = [];
@@ -80,20 +85,30 @@ function roundsOf(
       const turn = standing(side).length ? 0 : side.find(({ waits }) => waits)?.waits;
       return turn ? side.filter(({ waits }) => waits === turn) : [];
     });
+  const none = { addBuffs: null, delBuffs: null };
+  const helper = attackers.find(({ waits, hostId }) => waits && hostId);
+  if (helper) {
+    helper.waits = 0;
+    const addUnitInfos = [{ ...unitIn(helper), type: JOINS.helper }];
+    rounds.push({ frame: HELP.comes, actions: null, angerInfos: null, addUnitInfos, ...none });
+  }
+  const start = helper ? HELP.start : START;
   let rest = 0;
-  for (let frame = START; frame < LONGEST && (isOpen() || successors().length); frame++) {
+  for (let frame = start; frame < LONGEST && (isOpen() || successors().length); frame++) {
     const actions: FightAction[] = [];
     const next = successors();
     for (const member of next) member.waits = 0;
     if (next.length) rest = pause;
-    const addUnitInfos = next.length ? next.map((member) => ({ ...unitIn(member), type: JOINS })) : null;
+    const addUnitInfos = next.length
+      ? next.map((member) => ({ ...unitIn(member), type: JOINS.other }))
+      : null;
     for (const [side, foes] of [
       [attackers, defenders],
       [defenders, attackers],
     ] as const) {
       side.forEach((member, place) => {
         const { id, combatant, hp, hostId } = member;
-        const since = frame - START - place;
+        const since = frame - start - place;
         if (!isOpen() || !hp || member.waits || rest || since < 0) return;
         if (since % Math.round(combatant.gap / FRAME)) return;
         if (hostId && !side[0]!.hp) return;
@@ -101,12 +116,17 @@ function roundsOf(
         const target = standing(foes).at(foes[0]!.combatant.person ? -1 : 0)!;
         const blow = blowOf(combatant, target.combatant, ++member.turn, random);
         target.hp = Math.max(0, target.hp - blow.hurt);
+        const isGreat = blow.skill !== combatant.skills.at(-1);
+        if (side === attackers && isGreat && mood.anger >= ANGER.full) mood.anger = 0;
+        else
+          mood.anger = Math.min(ANGER.full, mood.anger + (side === attackers ? ANGER.strike : ANGER.struck));
         actions.push(actionOf(id, target.id, blow, target.hp));
       });
     }
     rest = Math.max(0, rest - 1);
-    const none = { angerInfos: null, addBuffs: null, delBuffs: null };
-    if (actions.length || next.length) rounds.push({ frame, actions, addUnitInfos, ...none });
+    if (!actions.length && !next.length) continue;
+    const angerInfos = [{ teamId: ANGER.side, anger: mood.anger }];
+    rounds.push({ frame, actions, angerInfos, addUnitInfos, ...none });
   }
   return rounds;
 }
@@ -127,17 +147,23 @@ export function reportsOf(
     const [leader] = members;
     if (!leader) return [];
     const followers = [...companionsOf(leader.combatant), ...petsOf(leader.combatant)];
-    return [...members, ...followers.map((one) => join(one, leader.id))];
+    const { helper } = leader.combatant;
+    return [
+      ...members,
+      ...followers.map((one) => join(one, leader.id)),
+      ...(helper ? [{ ...join(helper, leader.id), waits: 1 }] : []),
+    ];
   };
 
   const own = muster(attackers);
   if (relay) for (const [turn, member] of own.entries()) member.waits = turn;
   const reports: BattleReport[] = [];
+  const mood = { anger: 0 };
   for (const wave of waves) {
     const foes = muster(wave);
     const [attacker, defender] = [own, foes].map((side) => sideOf(side.filter(({ waits }) => !waits)));
     const sides = { attacker: attacker!, defender: defender! };
-    const rounds = roundsOf(own, foes, random, pause);
+    const rounds = roundsOf(own, foes, random, mood, pause);
     const battleResult = standing(foes).length ? 1 : 0;
     reports.push({ id, type: playType, battleResult, ...sides, rounds });
     if (battleResult) break;

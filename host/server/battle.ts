@@ -6,7 +6,7 @@ import { monsterOf } from '../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
-import { canFightBoss, passStage, spendEnergy, stageOf } from './stage.ts';
+import { canFightBoss, helperOf, passStage, spendEnergy, stageOf } from './stage.ts';
 
 function sendSkips(player: Player): void {
   player.send(4025, { infos: [...skipsOf(player)].map((key) => ({ key, value: 1 })) });
@@ -17,9 +17,10 @@ export const entered: ServerModule['entered'] = sendSkips;
 export const answers: ServerModule['answers'] = {
   c_1205(player, monsterId) {
     if (!canFightBoss(player, monsterId)) return;
+    const leader = combatantOf(personOf(player));
     startReport(player, {
       playType: Play.stageBoss,
-      attackers: [{ ...combatantOf(personOf(player)), opening: spendEnergy(player) }],
+      attackers: [{ ...leader, opening: spendEnergy(player), helper: helperOf(player, leader) }],
       waves: [[monsterOf(monsterId, stageOf(player))]],
       rewards: PRIZE,
       ended: (win) => win && passStage(player),

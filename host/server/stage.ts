@@ -4,7 +4,7 @@ import type { PortGroupRow } from '#core/tables/rows';
 import type { PortChapterRow, PortMonsterRow } from '#module/stage/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Combatant } from '../scene/combatants.ts';
+import { type Combatant, companionOf } from '../scene/combatants.ts';
 import { rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusSkillOf } from './chronicle.ts';
@@ -20,6 +20,8 @@ const MOST_ENERGY = 5;
 /** The bonus skill hits so many times as hard as a plain blow, and so much harder with each level. */
 const BONUS = { base: 2.5, perLevel: 0.5 };
 const MODULE = 10;
+/** How the rows of those who speak in fights name the boss of a stage. */
+const STAGE_BOSS = 1;
 
 const groups = tables!.portGroup as readonly PortGroupRow[];
 const waves = stages!.portMonster as readonly PortMonsterRow[];
@@ -115,6 +117,15 @@ export function spendEnergy(player: Player): Combatant['opening'] {
   if (!row || state.energy < row.energy) return undefined;
   state.energy = 0;
   return { skill: row.skillId, factor: BONUS.base + BONUS.perLevel * row.skillLevel };
+}
+
+/** At some stages a goddess comes to help the leader against the boss. */
+export function helperOf(player: Player, leader: Combatant): Combatant | undefined {
+  const stage = stageOf(player);
+  const row = rowsOf('combatants').find(
+    ({ combatantsType, combatantsParam }) => combatantsType === STAGE_BOSS && combatantsParam === stage,
+  );
+  return row?.goddessId ? { ...companionOf(leader, row.goddessId), rowId: row.monsterId } : undefined;
 }
 
 export const entered: ServerModule['entered'] = (player) => {

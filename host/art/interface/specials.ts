@@ -1,6 +1,7 @@
 import { across, addStops, down, newCanvas, roundBox, type Ctx } from '../kit/canvas.ts';
 import { polygon } from '../kit/curve.ts';
 import { drawGlyph } from '../kit/glyph.ts';
+import { drawCutOut } from '../kit/cutOut.ts';
 import { drawHead } from '../kit/head.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { hashText, random } from '../kit/random.ts';
@@ -9,8 +10,9 @@ import { drawText, fittingSize } from '../kit/text.ts';
 import { boxOf, fitGlyph, within } from './fit.ts';
 import { meaningOf } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
-import { personOf } from './heads.ts';
+import { goddessOf, personOf } from './heads.ts';
 import { drawPanel, drawRays, drawWell } from './surfaces.ts';
+import { THINGS } from './things.ts';
 import { wordsIn } from './words.ts';
 import { drawCloud } from './world.ts';
 import { BITS } from '../world/effect/drifts.ts';
@@ -224,10 +226,15 @@ function drawFloor(ctx: Ctx, { w, h }: Picture): void {
   drawGlyph(ctx, 'tower', { x: (w - h) / 2, y: 0, size: h * 0.98, tint: RAMPS['violet']! });
 }
 
+/** Larger numbers are bosses, smaller ones goddesses. */
+const FIRST_BOSS = 900;
 /** Someone speaks: the head at the left, the bubble under it to the right. */
-function drawSpeaker(ctx: Ctx, { w, h }: Picture): void {
+function drawSpeaker(ctx: Ctx, { w, h, id }: Picture): void {
   drawPiece(ctx, 'bubble', { x: w * 0.3, y: h * 0.6, w: w * 0.69, h: h * 0.38, radius: 16 });
-  drawHead(ctx, personOf(6), 0, h * 0.2, Math.min(w * 0.42, h * 0.8));
+  const side = Math.min(w * 0.42, h * 0.8);
+  if (id >= FIRST_BOSS)
+    drawCutOut(ctx, (pen) => THINGS.boss(pen, id), { x: 0, y: h - side, w: side, h: side, isStanding: true });
+  else drawHead(ctx, id ? goddessOf(id) : personOf(6), 0, h * 0.2, side);
 }
 
 /** The head of a page that tells of a victory. An effect writes the title on it. */
@@ -294,7 +301,7 @@ export const specialRules: readonly Rule[] = [
   { match: /^jw_icn$/, size: [54, 54], draw: drawPlace },
   { match: /^lz_icn_(lv\d+|year|lux)$/, size: [34, 28], draw: drawMember },
   { match: /^main_bg_lb$/, size: [612, 44], draw: drawMarquee },
-  { match: /^jqzz_bg$/, size: [514, 308], draw: drawSpeaker },
+  { match: /^jqzz_bg(_\d+)?$/, size: [514, 308], draw: drawSpeaker },
   { match: /^js_bg_ns0\d$/, size: [560, 190], draw: drawVictory },
   { match: /_ewm_|^kefu_2$/, size: [260, 260], draw: drawScanCode },
   { match: /^wxjq_1$/, size: [800, 800], draw: drawScanCode },
