@@ -72,9 +72,14 @@ export class Ground {
   /** Whether one can walk straight from one point to the other. */
   isFree(from: Spot, to: Spot): boolean {
     const steps = Math.ceil(distance(from, to) / LOOK);
+    let last = from;
     for (let i = 0; i <= steps; i++) {
       const t = i / (steps || 1);
-      if (!this.isOpen({ x: from.x + (to.x - from.x) * t, y: from.y + (to.y - from.y) * t })) return false;
+      const here = { x: from.x + (to.x - from.x) * t, y: from.y + (to.y - from.y) * t };
+      // From corner to corner one passes two squares, of which one has to be open.
+      const isBeside = this.isOpen({ x: here.x, y: last.y }) || this.isOpen({ x: last.x, y: here.y });
+      if (!this.isOpen(here) || !isBeside) return false;
+      last = here;
     }
     return true;
   }
