@@ -7,9 +7,13 @@ export type { RedTarget } from './RedMgr.ts';
 export class RedBindings {
   private readonly keys = new Map<DisplayObject, number>();
 
-  bind(key: number, target: RedTarget, params: unknown[]): void {
+  /** Without a key the control loses the one that it had. */
+  bind(key: number | undefined, target: RedTarget, params: unknown[]): void {
+    const ctrl = 'ctrl' in target ? target.ctrl : target;
+    if (key !== this.keys.get(ctrl)) this.drop(ctrl);
+    if (!key) return;
     redMgr.bindCtrl(key, target, ...params);
-    this.keys.set('ctrl' in target ? target.ctrl : target, key);
+    this.keys.set(ctrl, key);
   }
 
   drop(ctrl: DisplayObject): void {

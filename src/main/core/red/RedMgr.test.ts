@@ -2,7 +2,8 @@ import { Group, Stage, stepFrame } from '#engine';
 import { observer } from '#pub';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { setConfig } from '../tables/config.ts';
-import { RED_CHECKED, RedMgr } from './RedMgr.ts';
+import { BaseRender } from '../views/BaseRender.ts';
+import { RED_CHECKED, RedMgr, redMgr } from './RedMgr.ts';
 
 let red: RedMgr;
 const stage = new Stage();
@@ -133,6 +134,24 @@ test('a control shows one key, for its parameters, and only while it is on the s
   red.bindCtrl(1, ctrl, 7);
   ctrl.removeSelf();
   expect(ctrl.numChildren).toBe(0);
+});
+
+test('a row that gets an item without a key loses the dot of the one before', () => {
+  class KeyRow extends BaseRender<number | undefined> {
+    protected override dataChanged(): void {
+      this.bindRedCtrl(this.data, this);
+    }
+  }
+  redMgr.clientIsReady = () => true;
+  redMgr.bindCheck(9001, [142], () => true);
+  const row = stage.addChild(new KeyRow());
+  const dots = [9001, undefined, 9001].map((key) => {
+    row.data = key;
+    return dot(row);
+  });
+  expect(dots).toEqual([true, false, true]);
+  stage.removeChildren();
+  expect(redMgr.isBound(row)).toBe(false);
 });
 
 test('nothing is checked by events before the client is ready, and a second declaration changes nothing', () => {

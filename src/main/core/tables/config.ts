@@ -5,7 +5,7 @@ import { Table, type Row } from './Table.ts';
 /**
  * The rows' types by table name. The feature that owns a table declares it:
  *
- *     declare module '../../core/config.ts' { interface ConfigRows { goddess: GoddessRow } }
+ *     declare module '#core/tables/config' { interface ConfigRows { goddess: GoddessRow } }
  */
 export interface ConfigRows {
   common: CommonRow;

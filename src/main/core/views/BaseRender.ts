@@ -47,7 +47,8 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
     if (v) this.post(ROW_SELECTED, this.data, true);
   }
 
-  bindRedCtrl(key: number, ctrl: RedTarget, ...params: unknown[]): void {
+  /** Shows whether the key is red; without one, nothing, whatever the row has shown before. */
+  bindRedCtrl(key: number | undefined, ctrl: RedTarget, ...params: unknown[]): void {
     this.reds.bind(key, ctrl, params);
   }
   rmvRedCtrl(ctrl: DisplayObject): void {

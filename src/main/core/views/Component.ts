@@ -165,8 +165,8 @@ export class Component extends UIComponent {
 
   // ---- red dots ----
 
-  /** Shows on the control, while the view is open, whether the key is red. */
-  bindRedCtrl(key: number, ctrl: RedTarget, ...params: unknown[]): void {
+  /** Shows on the control, while the view is open, whether the key is red; without a key, nothing. */
+  bindRedCtrl(key: number | undefined, ctrl: RedTarget, ...params: unknown[]): void {
     this.reds.bind(key, ctrl, params);
   }
   rmvRedCtrl(ctrl: DisplayObject): void {

@@ -105,6 +105,6 @@ export class MasterItemView extends View('MasterItemSkin') {
       paint(ColorUtil.compareBackColor(total, target), total),
       target,
     );
-    if (master) this.bindRedCtrl(FORGE_RED.master, this, master);
+    this.bindRedCtrl(master ? FORGE_RED.master : undefined, this, master);
   }
 }

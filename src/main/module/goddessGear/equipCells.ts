@@ -93,6 +93,6 @@ export class GodEquipQualityRender extends Row('GodEquipQualityRenderSkin')<Qual
       quality,
       name: StringUtil.substitute(lanTxt.gearQuality, ColorUtil.COLOR_NAME[quality]),
     });
-    if (redKey) this.bindRedCtrl(redKey, this, quality);
+    this.bindRedCtrl(redKey, this, quality);
   }
 }

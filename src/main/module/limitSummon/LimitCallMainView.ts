@@ -24,8 +24,7 @@ export class LimitCallBtnRender extends Row('LimitCallBtnRenderSkin')<LimitTab> 
     const key = limitCallMainModel.pointKeys[moduleId];
     this.imgIcon.source = icon;
     this.lblName.text = config.menu.get(moduleId)?.name;
-    this.rmvRedCtrl(this);
-    if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 4, top: 4 } });
+    this.bindRedCtrl(key, { ctrl: this, pos: { right: 4, top: 4 } });
   }
   protected override updateSelected(): void {
     this.imgSelect.visible = this.selected;

@@ -55,7 +55,7 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     this.showTip(traits?.tip?.() ?? null);
     const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
     // Over the ring's shoulder, where the icon leaves room.
-    if (key) this.bindRedCtrl(key, { ctrl: this.dotted, pos: { right: 4, top: 2 } }, ...params);
+    this.bindRedCtrl(key, { ctrl: this.dotted, pos: { right: 4, top: 2 } }, ...params);
   }
 
   private updateMcShow(effect: string | undefined, scale: number | undefined): void {

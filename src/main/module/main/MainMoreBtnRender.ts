@@ -22,7 +22,7 @@ export class MainMoreBtnRender extends Row('MainMoreBtnRenderSkin')<MainButton> 
     imgIcon.source = buttonTraits.get(moduleId)?.icon?.() || ResNameUtil.getBtnIcon(cfg.resIcon || moduleId);
     showCountdown(lblTm, data, this.timeOver, this);
     const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
-    if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 9, top: 4 } }, ...params);
+    this.bindRedCtrl(key, { ctrl: this, pos: { right: 9, top: 4 } }, ...params);
   }
   private timeOver(): void {
     const { moduleId, tmInfo } = this.data;

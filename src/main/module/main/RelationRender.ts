@@ -18,8 +18,7 @@ export class RelationRender extends Row('RelationRenderSkin')<number> {
     const { resIcon: icon, name = '' } = config.menu?.get(data) ?? {};
     this.lblName.text = name;
     imgIcon.source = icon ? ResNameUtil.getBtnIcon(icon) : 'main_btn_hy_png';
-    const key = RED[data] ?? redKeyOf(data);
-    if (key) this.bindRedCtrl(key, { ctrl: this, pos: { right: 2, top: 17 } });
+    this.bindRedCtrl(RED[data] ?? redKeyOf(data), { ctrl: this, pos: { right: 2, top: 17 } });
   }
   private linkPal(): void {
     if (openModule(this.data)) ui.closeByName('RelationMainView');

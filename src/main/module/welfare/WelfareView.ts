@@ -36,8 +36,7 @@ export class WelfareBtnRender extends Row('WelfareBtnRenderSkin')<WelfareTab> {
     this.imgIcon.source = btnImg;
     this.lblName.text =
       moduleId === WelfareModule.hub ? lanTxt.welfareSignIn : (config.menu.get(moduleId)?.name ?? '');
-    this.rmvRedCtrl(this);
-    if (redKey > 0) this.bindRedCtrl(redKey, { ctrl: this, pos: { x: 77, y: 9 } });
+    this.bindRedCtrl(redKey, { ctrl: this, pos: { x: 77, y: 9 } });
   }
   protected override updateSelected(): void {
     this.imgSelect.visible = this.selected;
