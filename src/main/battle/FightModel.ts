@@ -11,6 +11,7 @@ import { userModel } from '#core/player/UserModel';
 import { answerScene } from '#scene/asks';
 import { Player } from '#scene/unit/Player';
 import { map } from '#scene/world';
+import { angerModel } from './anger/AngerModel.ts';
 import { battleAsks } from './asks.ts';
 import { BattleKind } from './battleKinds.ts';
 import { fightMgr } from './FightModule.ts';
@@ -83,7 +84,10 @@ export class FightModel extends BaseModel {
   }
   private reportEnded(): void {
     // In a shared scene the replay was only a break.
-    if (isArpg() && fightMgr.battleType === BattleKind.report) fightMgr.enterBattle(BattleKind.live);
+    if (isArpg() && fightMgr.battleType === BattleKind.report) {
+      angerModel.reset(false);
+      fightMgr.enterBattle(BattleKind.live);
+    }
     runningPlay.release();
   }
   n_1206({ reports: list }: Msg<1206>): void {

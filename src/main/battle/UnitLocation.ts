@@ -50,7 +50,7 @@ export class UnitLocation {
   static getGodMazeBorns(teams: readonly number[], curDir: number): Spot[] {
     const free = new Map<number, Spot[]>();
     return teams.flatMap((team) => {
-      const first = MAZE_TEAMS[team];
+      const first = this.getGodMazePos(team);
       if (!first) return [];
       const list = free.get(team) ?? [first, ...DirUtil.getGodesBornPosByMain({ ...first, curDir })];
       free.set(team, list);
