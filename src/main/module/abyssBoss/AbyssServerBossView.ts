@@ -46,6 +46,9 @@ export class AbyssServerBossView extends View('AbyssServerBossSkin') {
     this.btnSubmit.clk(this.submit, this);
     this.btnGan.clk(this.challenge, this);
     this.lstWay.on(Ev.ITEM_TAP, this.followWay, this);
+    for (const [i, icon] of this.icons.entries()) {
+      icon.clk(() => linkModel.linkItemTips(gridModel.getGridVo(abyssModel.submIds[i])), this);
+    }
     this.ckTip.selected = abyssModel.submitWarn;
     this.ckTip.on(Ev.CHANGE, this.tipChanged, this);
     observer.on(ABYSS_TASK_CHANGED, this.draw, this);
@@ -73,14 +76,16 @@ export class AbyssServerBossView extends View('AbyssServerBossSkin') {
     this.showItems();
   }
 
+  /** What can be handed in. */
+  private get icons() {
+    return [this.imgIcon1, this.imgIcon2, this.imgIcon3];
+  }
   private showItems(): void {
-    const icons = [this.imgIcon1, this.imgIcon2, this.imgIcon3];
     const counts = [this.txtCost1, this.txtCost2, this.txtCost3];
     const ids = abyssModel.submIds;
-    for (const [i, icon] of icons.entries()) {
+    for (const [i, icon] of this.icons.entries()) {
       const id = ids[i];
       icon.source = id ? ResNameUtil.getItemIconById(id) : null;
-      icon.clk(() => linkModel.linkItemTips(gridModel.getGridVo(id)), this);
       counts[i]!.text = id ? String(itemModel.getCountById(id)) : '';
     }
     const [first] = ids.map((id) => config.item.get(id) as ItemRow | undefined);

@@ -12,7 +12,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { shieldsOf } from '#host/abyssBoss/visitors';
 import { sceneOf } from '#host/scene/livePlays';
-import { countOf } from '#host/server/bag';
+import { countOf, grant } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
 import { DAY, MINUTE } from '#host/world/clock';
 import type { BattleFailView } from '#module/result/BattleFailView';
@@ -257,6 +257,10 @@ test('what the player hands in raises the score, his guild and all', () => {
   const view = ui.popup(AbyssServerBossView);
   game.frames(200);
   const before = abyssModel.serverScore;
+  // Items come all the time while the page is open.
+  const { listenerCount } = view.imgIcon1;
+  grant(game.player, '1060:1');
+  expect(view.imgIcon1.listenerCount).toBe(listenerCount);
   const worth =
     10 * countOf(game.player, 1060) + 30 * countOf(game.player, 1061) + 100 * countOf(game.player, 1062);
   game.tap(view.btnSubmit);

@@ -33,6 +33,12 @@ const DOT = { top: 10, right: 10 };
 const BEGINNER_STAGE = 1;
 const Tab = { everybody: 0, own: 1 } as const;
 
+/** What the luck of the hunt is gathered for. */
+function luckyPrize() {
+  const prizes = config.lotteryType.get(HUNT)?.lucky ?? [];
+  return prizes[(lotteryModel.luckyIndex[HUNT] ?? 0) % prizes.length];
+}
+
 /** The board of the treasure hunt. */
 export class LotteryItemView extends View('LotteryItemSkin') {
   private readonly cells = Array.from({ length: 11 }, (_, i) =>
@@ -63,6 +69,7 @@ export class LotteryItemView extends View('LotteryItemSkin') {
     this.txtLook.clk(() => ui.popup(LotteryLookView), this);
     this.txtRate.clk(() => openNamed('GodCallRatePreView', { params: [MODULE] }), this);
     this.btnExplain.clk(() => openNamed('ExplainPlayView', { params: [MODULE] }), this);
+    this.img_lucky.clk(() => linkModel.linkItemTips(gridModel.getGridVo(luckyPrize())), this);
     lotteryModel.on(HUNTED, this.showResult, this);
     observer.on(LUCK_CHANGED, this.showLuck, this);
     observer.on(HUNT_TIPS_CHANGED, this.showTips, this);
@@ -124,11 +131,9 @@ export class LotteryItemView extends View('LotteryItemSkin') {
   }
 
   private showLuck(): void {
-    const prizes = config.lotteryType.get(HUNT)?.lucky ?? [];
-    const prize = prizes[(lotteryModel.luckyIndex[HUNT] ?? 0) % prizes.length];
+    const prize = luckyPrize();
     const luck = lotteryModel.luckyValue[HUNT] ?? 0;
     this.img_lucky.source = prize ? ResNameUtil.getItemIconById(prize.key) : null;
-    this.img_lucky.clk(() => linkModel.linkItemTips(gridModel.getGridVo(prize)), this);
     this.img_bar.width = prize ? BAR * Math.min(1, luck / prize.value) : 0;
     this.txtCount.text = prize ? `${luck}/${prize.value}` : '';
     this.fntVaule.text = luck;
