@@ -10,7 +10,7 @@ import { isArpg, isCrossPlay } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
 import { answerScene } from '#scene/asks';
 import { Player } from '#scene/unit/Player';
-import { map } from '#scene/world';
+import { map, myPlayer } from '#scene/world';
 import { angerModel } from './anger/AngerModel.ts';
 import { battleAsks } from './asks.ts';
 import { BattleKind } from './battleKinds.ts';
@@ -67,6 +67,8 @@ export class FightModel extends BaseModel {
     }
     battlePoropModel.reports = list;
     if (skipBattleModel.getSelected(list[0]!.type)) return skipBattleModel.skipBattle(list);
+    // Right after the login nobody may stand there yet.
+    if (!myPlayer) map.units.createLeader();
     map.units.updateMyFightGoddess();
     map.units.updateMyFightPet();
     if (!GOES_ON.includes(userModel.playsType)) round.destroyAll();

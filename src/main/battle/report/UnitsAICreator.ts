@@ -100,9 +100,9 @@ export class UnitsAICreator {
 
   createAtkLeaderAI(side: ReportSide): void {
     const own = getUnitInfo(userModel.playerid, side);
-    const hero = myPlayer ?? map.units.createLeader();
+    const hero = myPlayer;
     this.leadResetPos = true;
-    if (!own) return logError(`report without the hero: ${userModel.playsType}`);
+    if (!own || !hero) return logError(`report without the hero: ${userModel.playsType}`);
     if (hero.isDead) hero.relive();
     Object.assign(hero.roleInfo.basicInfo, { hp: own.hp, maxhp: own.maxHp });
     hero.validateHP();

@@ -7,7 +7,7 @@ import { SceneSayView } from '#common/notice/SceneSayView';
 import { config, setConfig } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '#scene/asks';
-import { map, myPlayer } from '#scene/world';
+import { map, myPlayer, setMyPlayer } from '#scene/world';
 import { battleAsks } from '../asks.ts';
 import { stageBoss } from '../field/stageBoss.ts';
 import { fightModel } from '../FightModel.ts';
@@ -191,6 +191,14 @@ test('a goddess who comes to help speaks, and the fight waits until she has take
   goOn();
   scene.pass(200);
   expect(played.length).toBe(2);
+});
+
+test('a replay that comes before the hero stands anywhere brings it with its goddess', () => {
+  enter(6);
+  myPlayer!.destroy();
+  setMyPlayer(null);
+  fightModel.startReport([report(1, [act(90, FOE + 1, 0)])]);
+  expect(map.units.getRole(GODDESS)?.isGoddess).toBe(true);
 });
 
 test('a hero who was attacked fights on the own side', () => {
