@@ -2,7 +2,7 @@ import { callPlt, netSender, observer, onPlt } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { BaseModel } from '#core/BaseModel';
-import { MAIN_VIEW_READY } from '#core/events';
+import { MAIN_VIEW_READY, STATE_AGAIN } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { commonNum, CONFIG_READY } from '#core/tables/config';
@@ -20,7 +20,6 @@ interface Launch {
 
 /** The channel's event when the game comes to the foreground. */
 export const GAME_SHOWN = 18;
-const READY_AGAIN = 10013;
 const INVITE = { shareScene: 1001, orgin: 2 };
 
 /** A boss for two: the player, and a partner whom he has invited through the channel. Only mini games have it. */
@@ -38,7 +37,7 @@ export class TeamBossModel extends BaseModel {
     super();
     observer.on(CONFIG_READY, () => (this.pltOpen ||= !!js_gameVars.miniGame), this);
     observer.on(MAIN_VIEW_READY, this.entered, this);
-    observer.on(READY_AGAIN, this.reconnected, this);
+    observer.on(STATE_AGAIN, this.reconnected, this);
     onPlt(GAME_SHOWN, this.shown, this);
   }
 

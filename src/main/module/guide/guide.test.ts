@@ -217,7 +217,7 @@ describe('the guides', () => {
       pos: 1,
       menuSort: today - reached + 1 + i,
     }));
-    withTable('menuGuide', rows);
+    withTable('menuGuide', rows.toReversed());
     const list = menuGuideModel.getMaxMenuGuideList(menuGuideModel.getMenuGuideList(2, 0), 2, 0);
     expect([list.length, list.filter(({ coditoin }) => coditoin).length]).toEqual([shown, marked]);
   });

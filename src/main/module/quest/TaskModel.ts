@@ -2,7 +2,7 @@ import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { conditionValues } from '#core/conditions/conditionValues';
-import { LOGIN_TAKEN, MAIN_VIEW_READY, QUEST_CHANGED } from '#core/events';
+import { LOGIN_TAKEN, MAIN_VIEW_READY, QUEST_CHANGED, STATE_AGAIN } from '#core/events';
 import { answerMain, type QuestStep } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -18,6 +18,8 @@ export interface TaskStep extends QuestStep {
   awake(): void;
   sleep(): void;
   doTask(): void;
+  /** The connection is back: tells the server once more what it may not have heard. */
+  reportAgain(): void;
 }
 
 /** Where the player is in the main quest. The server decides when a task is done and which one follows. */
@@ -44,6 +46,7 @@ export class TaskModel extends BaseModel {
     super();
     observer.on(LOGIN_TAKEN, ({ taskId }: { taskId: number }) => (this.taskId = taskId), this);
     observer.on(MAIN_VIEW_READY, this.start, this);
+    observer.on(STATE_AGAIN, () => this.step?.reportAgain(), this);
   }
 
   private start(): void {

@@ -2,7 +2,7 @@ import { observer, StringUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { fightMgr } from '#battle/FightModule';
 import { GuideUtil } from '#common/guide/GuideUtil';
-import { QUEST_CHANGED } from '#core/events';
+import { QUEST_CHANGED, STATE_AGAIN } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -43,6 +43,16 @@ test('a dialog types its lines, a tap completes one and then goes on, and a name
   expect(end).toHaveBeenCalledOnce();
 });
 
+test('a tap completes the last line, too', async () => {
+  NpcDialogView.play(20);
+  await game.settle();
+  game.frames(100);
+  const { lineView, com_contain } = ui.getViewByName(NpcDialogView)!;
+  game.tap(com_contain);
+  game.frames(50);
+  expect(lineView.lbl_msg.text).toMatch(/一战。$/);
+});
+
 test('a line that is a long text ends with that text, not with its id', async () => {
   vi.spyOn(StringUtil, 'sysGetTextInfo').mockResolvedValue('很长的话');
   NpcDialogView.play(10);
@@ -78,6 +88,14 @@ test('an NPC on another map is sought two seconds after that map has come', asyn
   await player.until(() => ui.getViewByName('NpcPlayDialogView')?.stage, 10);
 });
 
+test('a step to another play asks for it once', () => {
+  game.withhold('c_1051');
+  player.enter(21);
+  const elsewhere = { ...taskModel.row!, taskMap: [{ key: 2 }] };
+  taskModel.makeStep(elsewhere)!.doTask();
+  expect(sent('c_1051')).toEqual([['c_1051', 2]]);
+});
+
 test("an NPC's module that is closed without a deed doesn't open again by itself", async () => {
   player.enter(50, 1);
   player.tapTracker();
@@ -101,6 +119,7 @@ test('only the monsters that are left come, a boss with its banner, and the godd
 });
 
 test('a skipped cut-scene gives everything back, reports once and plays no second time', () => {
+  game.withhold('c_1308');
   player.enter(25, 1);
   player.tapTracker();
   const view = ui.getViewByName(LaMuView)!;
@@ -112,6 +131,9 @@ test('a skipped cut-scene gives everything back, reports once and plays no secon
   laMuModel.play(1, end);
   game.frames(10_000);
   expect([view.stage, end.mock.calls, sent('c_1308')]).toEqual([null, [], [['c_1308', 25]]]);
+  // The report was lost with the connection, which is back.
+  observer.post(STATE_AGAIN);
+  expect(sent('c_1308')).toHaveLength(2);
 });
 
 test("a stage boss's task is shown as running for 3.5 s more, and its guide ends with any change", () => {

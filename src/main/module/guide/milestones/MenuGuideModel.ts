@@ -40,7 +40,8 @@ export class MenuGuideModel extends BaseModel {
         leftList: rows.filter(({ pos }) => pos === LEFT),
         rightList: rows.filter(({ pos }) => pos !== LEFT),
         coditoin: 0,
-      }));
+      }))
+      .sort((a, b) => a.menuSort - b.menuSort);
   }
 
   /** Marks the milestones that are reached, and gives those to show. */

@@ -53,6 +53,11 @@ export class NpcDialogItemView extends View('NpcDialogItemSkin') {
     this.type();
   }
 
+  /** The rest comes at once. */
+  finish(): void {
+    this.count = this.letters.length;
+  }
+
   private type(): void {
     const { id, follow } = this.row!;
     const isSkipped = taskModel.isNpcClick && taskModel.isEff && !!follow && taskModel.curNpcId !== id;

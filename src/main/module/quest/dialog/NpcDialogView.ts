@@ -44,6 +44,7 @@ export class NpcDialogView extends View('NpcDialogSkin') {
     if (!taskModel.isEff) return this.showLine(follow);
     taskModel.isNpcClick = true;
     if (follow) taskModel.curNpcId = follow;
+    else this.lineView.finish();
   }
 
   private countDown(seconds: number): void {

@@ -36,6 +36,7 @@ export class BaseTask implements TaskStep {
   /** False for steps that play the dialog at a time of their own. */
   protected _checkDialog = true;
   private isTalking = false;
+  private hasReported = false;
 
   constructor(protected readonly _cfg: TaskRow) {}
 
@@ -85,7 +86,7 @@ export class BaseTask implements TaskStep {
 
   doHandler(): void {
     this.openView();
-    this.moveToTaskMap();
+    this.goToTask();
   }
 
   protected openView(): void {
@@ -94,7 +95,8 @@ export class BaseTask implements TaskStep {
     else if (menuId) linkModel.doLinkTo(menuId);
   }
 
-  private moveToTaskMap(): void {
+  /** From the novice map to that of the task. */
+  protected goToTask(): void {
     const group = taskModel.getTaskGroup(this._cfg);
     if (!group || userModel.playsType !== Play.novice) return;
     if (group.mapType !== Play.novice) netSender.c_1051(group.mapType);
@@ -105,7 +107,12 @@ export class BaseTask implements TaskStep {
 
   /** Tells the server that the client's part is done. */
   protected report(): void {
+    this.hasReported = true;
     netSender.c_1308(this._cfg.id);
+  }
+  /** Much of what a step shows comes only once, so a report that was lost can't wait for the player to do it again. */
+  reportAgain(): void {
+    if (this.hasReported && this.isRunning) this.report();
   }
 
   /** Runs a method of the step when the view has gone; at once when it isn't there. */

@@ -30,22 +30,14 @@ export abstract class FindNpcTask extends BaseTask {
     if (unitId === this.target && this.isRunning) this.doHandler();
   }
 
-  override doHandler(): void {
+  /** To the task's map, and there on to the NPC. */
+  protected override goToTask(): void {
     const mapId = taskModel.getTaskMapId(this._cfg);
-    if (!mapId || mapId === map.data.mapId) {
-      super.doHandler();
-      return this.findNPC();
-    }
-    // The base action may already bring the map.
-    observer.once(MAP_READY, this.mapReady, this);
-    super.doHandler();
-    if (mapId !== map.data.mapId) this.changeMap();
-  }
-
-  private changeMap(): void {
+    if (!mapId || mapId === map.data.mapId) return this.findNPC();
     const group = taskModel.getTaskGroup(this._cfg);
-    if (!group) console.warn(`任务没有找到对应的地图数据：${this._cfg.id}`);
-    else if (group.mapType === map.data.cfg?.mapType) reloadPlay();
+    if (!group) return console.warn(`任务没有找到对应的地图数据：${this._cfg.id}`);
+    observer.once(MAP_READY, this.mapReady, this);
+    if (group.mapType === map.data.cfg?.mapType) reloadPlay();
     else netSender.c_1051(group.mapType);
   }
   private mapReady(): void {
@@ -58,8 +50,9 @@ export abstract class FindNpcTask extends BaseTask {
     heroAI()?.stopAI();
     const goal = this.getFindNpcPos(npc);
     const isThere = Math.hypot(goal.x - myPlayer.x, goal.y - myPlayer.y) < 1;
-    if (isThere) this.handleFindEnd();
-    else myPlayer.search(goal, FunctionVO.create(this.handleFindEnd, this));
+    if (isThere) return this.handleFindEnd();
+    // Where there is no way he fights on.
+    if (!myPlayer.search(goal, FunctionVO.create(this.handleFindEnd, this))) heroAI()?.resume();
   }
 
   protected getFindNpcPos(npc: Role): Spot {

@@ -28,7 +28,7 @@ export class OpenViewTask extends BaseTask {
   override doHandler(): void {
     super.doHandler();
     const { menuId, target } = this._cfg;
-    if (menuId || !target) this.visitModule(menuId, this.report);
+    if (menuId || !target) this.afterClose(viewOfModule(menuId), this.report);
   }
 }
 
