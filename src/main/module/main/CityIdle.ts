@@ -35,6 +35,7 @@ export class CityIdle {
       observer.off(event, this.acted, this);
     }
     app.stage?.off(Ev.BEGIN, this.acted, this);
+    console.log(this.isWatched ? '开启空闲检测' : '关闭空闲检测', userModel.playsType);
     if (!this.isWatched) return;
     this.lastAction = this.lastCheck = getTimer();
     observer.on(CLOCK_TICK, this.check, this);
@@ -51,6 +52,7 @@ export class CityIdle {
     if (!this.isWatched || now - this.lastCheck < BETWEEN || now - this.lastAction <= freeLimitTime) return;
     if (!ModuleOpenUtil.checkModuleOpenById(IDLE_FIGHT)) return;
     this.lastCheck = now;
+    console.log('free guaji');
     netSender.c_1051(IDLE_STAGE);
   }
 }

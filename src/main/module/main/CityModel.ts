@@ -115,8 +115,12 @@ export class CityModel extends BaseModel {
     const button = this.known(moduleId);
     if (button) this.change({ ...button, cfg: { ...button.cfg, resIcon, name } });
   }
-  /** A button that is there only by the table of modules becomes one of a feature with its first change. */
+  /**
+   * A button that is there only by the table of modules becomes one of a feature with its first change. No change
+   * brings back a button that was taken off.
+   */
   private known(moduleId: number): MainButton | undefined {
+    if (this.isRemoved(moduleId)) return undefined;
     const cfg = config.menu?.get(moduleId);
     return this.buttons.get(moduleId) ?? (cfg?.areaType ? { moduleId, cfg } : undefined);
   }

@@ -1,6 +1,7 @@
 import { FunctionVO, loopMgr, netSender, observer } from '#pub';
 import { HateEffectMgr } from '#common/goddess/HateEffectMgr';
 import { MAP_READY } from '#core/events';
+import { ABYSS_ENTERED } from '#module/abyssBoss/events';
 import { userModel } from '#core/player/UserModel';
 import { PointType } from '#scene/map/mapRow';
 import type { Player } from '#scene/unit/Player';
@@ -22,7 +23,7 @@ export class CityWalk {
   private wanted: ((hero: Player) => void) | null = null;
 
   constructor() {
-    observer.on(MAP_READY, this.mapReady, this);
+    for (const event of [MAP_READY, ABYSS_ENTERED]) observer.on(event, this.mapReady, this);
   }
 
   gotoAtkCity(): void {

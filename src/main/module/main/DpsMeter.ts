@@ -30,8 +30,7 @@ export class DpsMeter {
   }
 
   /** What was dealt elsewhere doesn't count here. */
-  restart(): number {
+  clear(): void {
     this.hero = this.goddesses = 0;
-    return this.next();
   }
 }

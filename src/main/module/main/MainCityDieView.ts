@@ -1,8 +1,8 @@
 import { type DisplayObject, Tween } from '#engine';
 import { CDUtil, lanTxt, observer } from '#pub';
 import { FailEffect } from '#battle/result/FailEffect';
+import { showWays } from '#battle/result/growWays';
 import { showAdvice } from '#battle/result/lossAdvice';
-import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
 import { CLOSE_LOST } from '#core/events';
 
@@ -16,9 +16,7 @@ export class MainCityDieView extends View('MainCityDieSkin') {
     this.title.play();
     const { text, go } = showAdvice(this);
     this.btnGet.label = text;
-    const ways = ComUtil.linkToList().map(({ moduleId }) => moduleId);
-    this.lstWay.setDataArr(ways.slice(0, 4));
-    this.grpWay.visible = ways.length > 0;
+    showWays(this);
     this.btnExit.clk(() => this.close(), this);
     this.btnGet.clk(go, this);
     observer.on(CLOSE_LOST, () => this.close(), this);

@@ -145,7 +145,8 @@ export class MainTopView extends View('MainTopSkin') {
     this.showPlayer();
     this.currencyChange();
     this.updatePortRwds();
-    this.showDamage(this.meter.restart());
+    this.meter.clear();
+    this.calculateDpsHurt();
   }
 
   /** The way home and what the field yields show once the main city is unlocked. */

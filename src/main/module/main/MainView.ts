@@ -23,13 +23,14 @@ import { MainBottomView } from './MainBottomView.ts';
 import { MainOtherListView } from './MainOtherListView.ts';
 import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
+import { HIT_BY_PLAYER } from '#battle/events';
 import { FIGHT_MODE, SAFE_CHANGED } from '#scene/events';
 import { QUESTS_ENDED } from '#module/quest/events';
 import { ABYSS_BOSS_PROMPT } from '#module/abyssBoss/events';
 import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from '#module/assistant/events';
 import { BOSS_PROMPT } from '#module/boss/events';
 import { AUTO_CHANGED, ENERGY_CHANGED, STAGE_RED, STAGE_UPDATED } from '#module/stage/events';
-import { HERO_ATTACKED, TIP_ROWS_MOVED, TOP_SWITCHED } from './events.ts';
+import { CITY_LAYOUT_CHANGED, HERO_ATTACKED, TIP_ROWS_MOVED, TOP_SWITCHED } from './events.ts';
 import { openModule } from '#core/mainScreen/openModule';
 import { slide } from './slides.ts';
 
@@ -60,6 +61,7 @@ export class MainView extends View('MainSkin') {
   private readonly points = new EnergyPoints(this);
   private otherView: MainOtherListView | null = null;
   private othersShown = false;
+  private isMarked = false;
 
   override onCreate(): void {
     const { boxBtn, leftView, rightView } = this;
@@ -90,7 +92,7 @@ export class MainView extends View('MainSkin') {
     for (const event of [ASSISTANT_ARRIVED, ASSISTANT_CHANGED, CONDITIONS_CHANGED])
       observer.on(event, this.checkAssistantOpen, this);
     for (const event of [BOSS_PROMPT, ABYSS_BOSS_PROMPT]) observer.on(event, this.addBossPromt, this);
-    observer.on(HERO_ATTACKED, () => this.markAttack(true), this);
+    for (const event of [HERO_ATTACKED, HIT_BY_PLAYER]) observer.on(event, this.heroAttacked, this);
     observer.on(INTERFACE_HIDDEN, this.onHideChange, this);
     observer.on(TOP_SWITCHED, this.onSwitchMainTopChange, this);
     observer.on(FIGHT_MODE, this.onSwitchMode, this);
@@ -203,6 +205,7 @@ export class MainView extends View('MainSkin') {
     this.showButtons(!fights, true);
     this.btnState.label = fights ? '战斗' : '和平';
     this.showOthers(fights);
+    observer.post(CITY_LAYOUT_CHANGED);
     if (fights) this.cityFightChange();
     else for (const fight of cityFights.values) fight.leave();
   }
@@ -217,8 +220,15 @@ export class MainView extends View('MainSkin') {
     for (const fight of absent) fight.leave();
     slide(this.rightView, 'right', 0, absent.length === cityFights.values.length);
   }
+  /** Among his buttons the player doesn't see who strikes him. */
+  private heroAttacked(): void {
+    if (userModel.playsType === Play.city && !this.cleared) this.markAttack(true);
+  }
   /** Swords clash on the switch until the player turns to the fight. */
   private markAttack(on: boolean): void {
+    // Each blow would begin the clash anew.
+    if (on === this.isMarked) return;
+    this.isMarked = on;
     MovieClip.addDisplayMc(this.btnState, { url: 'effect_gongji' }, on);
   }
 

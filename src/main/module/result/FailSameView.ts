@@ -1,12 +1,8 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { observer } from '#pub';
+import { showWays } from '#battle/result/growWays';
 import { showAdvice } from '#battle/result/lossAdvice';
 import type { ResultVo } from '#battle/result/ResultVo';
-import { ComUtil } from '#core/util/ComUtil';
-import { linkModel } from '#core/jumps/LinkModel';
-import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { moduleGroups } from '#core/jumps/moduleLinks';
-import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { CLOSE_LOST } from '#core/events';
 import { Play } from '#core/play/playTypes';
@@ -19,15 +15,8 @@ declare module '#engine' {
   }
 }
 
-const MOST_WAYS = 4;
 /** In the guild wars the screen stays: it counts down to the revival. */
 const STAYS: readonly number[] = [Play.guildWar, Play.crossGuildWar];
-
-/** Where a module leads: to its own page, or to the first open one of those that it stands for. */
-const pageOf = (moduleId: number): number | undefined =>
-  [moduleId, ...(moduleGroups[moduleId] ?? []).map(([id]) => id)].find(
-    (id) => linkModel.getPageClass(id) && ModuleOpenUtil.checkModuleOpenById(id),
-  );
 
 /** What every lost fight tells. */
 export class FailSameView extends View('FailSameSkin') {
@@ -51,23 +40,11 @@ export class FailSameView extends View('FailSameSkin') {
       go();
     };
     this.btnGet.clk(follow, this);
-    const ways = ComUtil.linkToList().filter(({ moduleId }) => pageOf(moduleId));
-    this.lstWay.setDataArr(ways.slice(0, MOST_WAYS));
-    if (!ways.length) this.grpWay.visible = false;
+    showWays(this);
   }
 
   override destroy(): void {
     this.rwdhList.setDataArr([]);
     this.lstWay.setDataArr([]);
-  }
-}
-
-/** A way to become stronger. */
-export class BattleLinkRender extends Row('BattleLinkRenderSkin')<{ moduleId: number }> {
-  override onToStage(): void {
-    this.clk(() => linkModel.doLinkTo(pageOf(this.data.moduleId)!), this);
-  }
-  protected override dataChanged(): void {
-    this.btnWay.data = this.data;
   }
 }

@@ -36,7 +36,7 @@ export const MainCityDieSkin = {
           h: 134,
           kids: [
             { ...caption, text: '提升实力', cx: 0, y: 0 },
-            { is: 'list', id: 'lstWay', cx: 0, y: 32, layout: 'row', gap: 14, rowClass: 'WayRender' },
+            { is: 'list', id: 'lstWay', cx: 0, y: 32, layout: 'row', gap: 14, rowClass: 'BattleLinkRender' },
           ],
         },
         {
@@ -57,6 +57,3 @@ export const MainCityDieSkin = {
     { is: 'group', x: 280, y: -104, touch: false, touchKids: false, kids: [{ is: 'group', id: 'grpEffect' }] },
   ],
 } as const satisfies SkinData;
-
-/** A module that makes the hero stronger. */
-export const WayRenderSkin = { w: 100, h: 100, kids: [{ is: 'BtnGetWayRender', id: 'btnWay', cx: 0, y: 0 }] } as const satisfies SkinData;
