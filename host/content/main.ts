@@ -53,7 +53,7 @@ export const pictures: Content['pictures'] = {
   main_btn_ss02_png: { shows: ['plus', 'green', 'green'] },
   main_btn_nszr_png: { shows: ['wings', 'rose', 'rose'] },
   main_btn_gjzs_png: { shows: ['feather', 'amber', 'azure'] },
-  main_btn_lx_png: { shows: ['chest', 'amber', 'azure'] },
+  main_btn_lx_png: { shows: ['moon', 'violet', 'gold'] },
 };
 
 const leader = {

@@ -286,6 +286,21 @@ test('the city button leads into the city, where the right column stays until a 
   expect(userModel.playsType).toBe(2);
 });
 
+test('who is struck by a player among his buttons sees it on the switch to the fight', () => {
+  play(3);
+  const { btnState } = view;
+  const signs = btnState.numChildren;
+  const struck = (): boolean => {
+    observer.post(174, 77);
+    return btnState.numChildren > signs;
+  };
+  expect(struck()).toBe(false);
+  game.tap(btnState);
+  expect(struck()).toBe(true);
+  game.tap(btnState);
+  expect(btnState.numChildren).toBe(signs);
+});
+
 test('small tips come once for each record, and go with a tap, their record or their kind', () => {
   const open = vi.fn();
   littleTipKinds.add(99, { icon: 'main_btn_hy_png', key: ({ id }: { id: number }) => id, open });
