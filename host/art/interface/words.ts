@@ -15,7 +15,7 @@ const PLAIN =
 const MODULE =
   /^module_title_(?!99|124)|^(xslb_title_(rmlb|zssd)|nssy_title_nssy|xxszh_title_xszh|wfsd_title_wfsd|vip_icn_VIP)$/;
 /** Pictures of a hall's name, as far as the words are known as a title. */
-const HALL = /^(fldt|hddt|nsld|sd|jfsc)_txt_|^hfhd_title|^rysb_txt_rysb|^sgmh_title/;
+const HALL = /^(fldt|hddt|nsld|sd|jfsc)_txt_|^hfhd_title|^hfxb_title|^rysb_txt_rysb|^sgmh_title/;
 /** Lists with nothing to show say so quietly. */
 const NOTHING = /^(gz_txt_ao|yj_txt_dqmyyj|hmd_title_thl)$/;
 

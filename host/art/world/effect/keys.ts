@@ -171,8 +171,9 @@ const KNOWN: readonly Rule[] = [
   // Signs.
   [/^(sj_swordicon|(jq_)?world_fighting|effect_gongji)$/, () => signs.clash(), 'flame'],
   [/^(cs_suo|port_suo|manor_open1_eff)$/, () => signs.unlock()],
-  [/^shop_(dai)?xiufu$/, () => signs.hovering('hammer', 64)],
-  [/^shop_box$/, () => signs.hovering('chest', 70)],
+  // The harbour's red dot stands high above the point where it puts them.
+  [/^shop_(dai)?xiufu$/, () => signs.beside(signs.hovering('hammer', 64), -14, -82)],
+  [/^shop_box$/, () => signs.beside(signs.hovering('chest', 70), -14, -82)],
   [/^(play_swnsbx|dailytask_boxbg)$/, () => signs.hovering('chestOpen', 104)],
   [/^welfare_hongbao$/, () => signs.inLight(76, (ctx) => BITS.packet(ctx, 38)), 'flame'],
   [/^luckyplay$/, () => signs.hovering('gift', 72)],

@@ -74,6 +74,21 @@ export const inLight = (size: number, draw: (ctx: Context) => void): Effect => (
 export const hovering = (name: string, size: number, tint?: string): Effect =>
   inLight(size, (ctx) => glyph(ctx, name, size, tint));
 
+/** The same, so far from the point where it is put. */
+export const beside = (effect: Effect, x: number, y: number): Effect => {
+  const [left, top, right, bottom] = effect.bounds;
+  return {
+    ...effect,
+    bounds: [left + x, top + y, right + x, bottom + y],
+    paint(brush) {
+      brush.ctx.save();
+      brush.ctx.translate(x, y);
+      effect.paint(brush);
+      brush.ctx.restore();
+    },
+  };
+};
+
 /** An arrow that nods towards what it points at, below it. */
 export const pointer: Effect = {
   frames: 12,

@@ -80,7 +80,7 @@ export const WanFaSkin = {
             { ...house('szgd_icn_cbw_png'), id: 'imgCangbaowan' },
             ...sign('藏宝湾'),
             { ...notice, id: 'treasureBayTips', text: '暂未开放' },
-            { is: 'group', id: 'boxBoatTask', x: 124, y: 0, w: 80, h: 80, kids: [{ ...still, id: 'cbEff', x: 20, y: -38 }] },
+            { is: 'group', id: 'boxBoatTask', x: 124, y: 0, w: 80, h: 80, kids: [{ ...still, id: 'cbEff', x: 34, y: 44 }] },
           ],
         },
         { ...site, id: 'grp_petisland', x: 10, y: 1000, kids: [{ ...glow, id: 'petEff' }, house('szgd_icn_zcd_png'), ...sign('战宠岛')] },
