@@ -8,6 +8,7 @@ import {
   Label,
   List,
   ListCollection,
+  SpareRows,
   Stage,
   stepFrame,
   TileLayout,
@@ -277,4 +278,39 @@ test.each([false, true])('a recycled row may ask for sizes while it is first fil
   stepFrame();
   expect(names(list).slice(0, 4)).toEqual(['n0', 'n1', 'n2', 'n3']);
   expect(Row.made).toBeLessThan(8);
+});
+
+test('rows of a list that is thrown away go on in the next one of their kind', () => {
+  const spare = new SpareRows();
+  const old = listOf(1000, true);
+  old.selectedIndex = 3;
+  old.scrollV = 20_000;
+  stepFrame();
+  const { stage } = old;
+  old.removeSelf();
+  spare.takeFrom(old);
+  expect(old.numChildren).toBe(0);
+
+  const made = (cls: typeof Row): [string[], boolean, number] => {
+    Row.made = 0;
+    const list = new List<Item>();
+    Object.assign(list, {
+      itemRenderer: cls,
+      useVirtualLayout: true,
+      width: 100,
+      height: 200,
+      scrollEnabled: true,
+    });
+    Object.assign(list.layout!, { gap: 0 });
+    spare.giveTo(list);
+    list.setDataArr(items(50));
+    stage!.addChild(list);
+    stepFrame();
+    return [names(list), list.children.some((row) => (row as Row).selected), Row.made];
+  };
+  const first = ['n0', 'n1', 'n2', 'n3', 'n4'];
+  expect(made(class OtherRow extends Row {})).toEqual([first, false, 6]);
+  expect(made(Row)).toEqual([first, false, 0]);
+  // They have gone by now.
+  expect(made(Row)).toEqual([first, false, 6]);
 });

@@ -173,6 +173,16 @@ export class List<T = unknown> extends Group {
     this.spare.push(row);
   }
 
+  /** For `SpareRows`: all rows, of a list that nobody will show again. */
+  giveUpRows(): Row[] {
+    this.clear();
+    return this.spare.splice(0);
+  }
+  /** For `SpareRows`: rows of a former list of the same kind. */
+  useRows(rows: readonly Row[]): void {
+    this.spare.push(...rows);
+  }
+
   private clear(): void {
     while (this.kept.length) this.dropRow(this.kept.at(-1)!);
     this.virtual?.forget();

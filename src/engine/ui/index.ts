@@ -47,6 +47,7 @@ export * from './CheckBox.ts';
 export * from './ItemRenderer.ts';
 export * from './ListCollection.ts';
 export * from './List.ts';
+export * from './SpareRows.ts';
 export * from './Scroller.ts';
 export * from './ListPager.ts';
 export * from './ViewStack.ts';

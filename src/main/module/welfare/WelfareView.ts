@@ -1,4 +1,4 @@
-import { Ev } from '#engine';
+import { Ev, SpareRows } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
@@ -50,6 +50,8 @@ export class WelfareView extends View('WelfareSkin') {
   private arrows!: ScrollerListArrow;
   /** By the tab's key: the list may change while the hub is open. */
   private readonly panels = new Map<number, Component>();
+  /** Each opening begins with new panels; the calendar's days needn't be made again for that. */
+  private readonly spareRows = new SpareRows();
   private shown: WelfareTab | undefined;
 
   override onCreate(): void {
@@ -112,7 +114,11 @@ export class WelfareView extends View('WelfareSkin') {
     this.shown = tab;
     if (!tab) return;
     let panel = this.panels.get(tab.key);
-    if (!panel) this.panels.set(tab.key, (panel = new (resolveClass<new () => Component>(tab.cls))()));
+    if (!panel) {
+      panel = new (resolveClass<new () => Component>(tab.cls))();
+      this.panels.set(tab.key, panel);
+      this.spareRows.giveTo(panel);
+    }
     this.stackView.addChild(panel);
     this.fitPanel();
   }
@@ -132,6 +138,7 @@ export class WelfareView extends View('WelfareSkin') {
 
   override onClose(): void {
     this.dropPanel();
+    for (const panel of this.panels.values()) this.spareRows.takeFrom(panel);
     this.panels.clear();
     this.arrows.unBind();
     this.listBtn.stopScroll();

@@ -137,6 +137,18 @@ test('today is signed once; a missed day costs diamonds, and other days only tel
   expect(page.lbl_allday.text).toBe('11');
 });
 
+test('each opening begins with a new calendar at its first day, in which the days are the old ones', () => {
+  const first = calendar();
+  game.frames(100);
+  const days = new Set(first.list.children);
+  first.list.scrollV = 100;
+  ui.closeAllModule();
+  const second = calendar();
+  game.frames(100);
+  expect([second === first, second.list.scrollV, day(second, 1).lbl_day.text]).toEqual([false, 0, '已完成']);
+  expect(second.list.children.filter((row) => !days.has(row))).toEqual([]);
+});
+
 test('who is below the VIP level of a day is asked first', () => {
   userModel.vipLv = 0;
   withTable('welfare', [{ ...rowOf(12), vipLv: 2 }]);

@@ -1,0 +1,47 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import { List, type Row, type RowClass } from './List.ts';
+import type { SkinData } from './skin.ts';
+
+interface Kind {
+  cls: RowClass;
+  skin: string | SkinData | null;
+  rows: Row[];
+}
+
+/**
+ * Rows that outlive their lists. A screen that throws its panels away when it closes, and makes them anew when it opens,
+ * spares itself the costliest part of them. Only recycling lists take part: their rows keep nothing of their own.
+ */
+export class SpareRows {
+  private kinds: Kind[] = [];
+
+  /** Takes the rows out of a panel that nobody will show again. */
+  takeFrom(panel: DisplayObject): void {
+    for (const list of recyclingLists(panel)) {
+      const rows = list.giveUpRows();
+      this.takeKind(list);
+      if (rows.length) this.kinds.push({ cls: list.itemRenderer, skin: list.itemRendererSkinName, rows });
+    }
+  }
+
+  /** Lets the lists of a new panel begin with the rows that fit them. */
+  giveTo(panel: DisplayObject): void {
+    for (const list of recyclingLists(panel)) list.useRows(this.takeKind(list));
+  }
+
+  private takeKind({ itemRenderer, itemRendererSkinName }: List): Row[] {
+    const at = this.kinds.findIndex(({ cls, skin }) => cls === itemRenderer && skin === itemRendererSkinName);
+    return at < 0 ? [] : this.kinds.splice(at, 1)[0]!.rows;
+  }
+}
+
+function recyclingLists(display: DisplayObject, found: List[] = []): List[] {
+  if (display instanceof List) {
+    // Rows have lists of their own, which go with them.
+    if (display.useVirtualLayout) found.push(display);
+    return found;
+  }
+  const { children = [] } = display as { children?: readonly DisplayObject[] };
+  for (const child of children) recyclingLists(child, found);
+  return found;
+}
