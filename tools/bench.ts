@@ -1,6 +1,7 @@
 import { chromium, type Browser } from 'playwright-core';
 import { rolldown } from 'rolldown';
 import { startHost } from '#host/main';
+import { clock } from '#host/world/clock';
 import { firstPictures } from '#test/bench/firstPictures';
 import { frames } from '#test/bench/frames';
 import type { Row } from '#test/bench/index';
@@ -39,6 +40,8 @@ async function measure(browser: Browser): Promise<Row[]> {
 async function leftovers(browser: Browser, address: string): Promise<number> {
   const layouts = [...generate().skins.keys()];
   const page = await openStand(browser, address);
+  // Nobody makes news any more: the views of the first notice and the first red packet would count as left behind.
+  clock.hold(clock.now);
   // The field stands still: what walks and fights there comes and goes with no layout.
   await page.evaluate(() => {
     const { fightLoopMgr, fightTweens } = (window as unknown as Page).zev;
@@ -78,6 +81,10 @@ async function leftovers(browser: Browser, address: string): Promise<number> {
 const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]>> = {
   engine: measure,
   login: async (browser, address) => [await loginStart(browser, address)],
+  loading,
+  frames,
+  start: async (browser, address) => [await mainStart(browser, address)],
+  // Last, as it stops the host's clock.
   leftovers: async (browser, address) => [
     {
       title: 'live objects left after ten openings of each screen',
@@ -85,9 +92,6 @@ const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]
       most: 0,
     },
   ],
-  loading,
-  frames,
-  start: async (browser, address) => [await mainStart(browser, address)],
 };
 
 function print({ title, ratio, most, unit, ours, other }: Row): void {

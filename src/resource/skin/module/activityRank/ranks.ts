@@ -166,7 +166,15 @@ const panel = <const F extends readonly object[], const O extends readonly objec
   [
     { is: 'image', id: 'imgBg', src, ...whole },
     first(firstMore),
-    { is: 'scroller', cx: 0, w: 618, top: 366, bottom: 86, horizontal: 'off', kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 6, rowClass }] },
+    {
+      is: 'scroller',
+      cx: 0,
+      w: 618,
+      top: 366,
+      bottom: 86,
+      horizontal: 'off',
+      kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 6, virtual: true, rowClass }],
+    },
     { ...ownStanding(ownMore), through: true },
   ] as const;
 
