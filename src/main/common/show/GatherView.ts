@@ -4,9 +4,9 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
-/** The state of a unit changed: its id and the new state. */
-const UNIT_STATE = 19;
-const IDLE = 0;
+/** Somebody begins to gather or stops: the unit's id and its new state. Whoever knows what disturbs the hero posts it. */
+export const UNIT_STATE = 19;
+export const IDLE = 0;
 const NOBODY = -1;
 /** The server counts from when it hears of the start. */
 const LATE = 1000;

@@ -1,9 +1,10 @@
 import { Container, Img } from '#engine';
-import { FunctionVO, lanTxt, netSender, request } from '#pub';
+import { FunctionVO, lanTxt, netSender, observer, request } from '#pub';
 import type { MazeBoxInfo, MazeDoorInfo } from '#protocol/maze';
 import { runningPlay } from '#battle/play/runningPlay';
-import { GatherView } from '#common/show/GatherView';
+import { GatherView, IDLE, UNIT_STATE } from '#common/show/GatherView';
 import { gridModel } from '#core/items/GridModel';
+import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -19,6 +20,8 @@ const PORTAL = 'us_top';
 const BEFORE = 50;
 const NEAR = 90;
 const UNLOCKING = 2000;
+/** Who goes further while he unlocks a box has left it. */
+const STEP = 20;
 const BOX = { width: 84, height: 80 };
 
 const nameOf = ({ idx, state }: MazeDoorInfo): string => {
@@ -81,13 +84,24 @@ export class MazeField {
   }
 }
 
+/** Where the hero stands while he unlocks a box. */
+let unlocksAt: Spot | null = null;
+
 /** What lies in a box; a great one that its guard no longer seals takes some time to unlock. */
 export function openBox(index: number): void {
   const box = mazeModel.boxes.find((one) => one.index === index);
   const row = config.mazeBox.get(box?.id);
   if (!box || !row) return;
   if (row.type === GREAT_BOX && box.state === BoxState.ready) {
+    unlocksAt = myPlayer && { x: myPlayer.x, y: myPlayer.y };
     runningPlay.show(GatherView, { params: [index, svrTmModel.serverTime + UNLOCKING, false] });
   } else ui.popup(MazeBoxView, { params: [gridModel.getGridVo(row.itemId)] });
 }
 export const unlocked = (index: number | string): void => netSender.c_7705(Number(index));
+
+/** Ends the unlocking of a box that the hero walks away from. */
+export function heroMoved(): void {
+  if (!unlocksAt || !myPlayer || DirUtil.getDistance(myPlayer, unlocksAt) <= STEP) return;
+  unlocksAt = null;
+  observer.post(UNIT_STATE, userModel.playerid, IDLE);
+}

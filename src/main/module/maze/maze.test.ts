@@ -139,6 +139,16 @@ test('a great box that its guard no longer seals is unlocked, and shows what it 
   expect(ui.getViewByName(MazeBoxView)!.btnDo.label).toBe('开启');
 });
 
+test('who walks away from a great box does not unlock it', () => {
+  enter();
+  floor({ state: 1 });
+  openBox(11);
+  game.frames(500);
+  myPlayer!.search({ x: myPlayer!.x + 200, y: myPlayer!.y });
+  game.frames(4000);
+  expect([ui.getViewByName('GatherView')!.stage, sentOf('c_7705')]).toEqual([null, []]);
+});
+
 test('a compass is bought while there is none, and points the way', () => {
   const { compassA } = enter();
   give(game.player, Compass.exit, -countOf(game.player, Compass.exit));
