@@ -10,6 +10,7 @@ export const texts = {
 const days = Array.from({ length: 7 }, (_, i) => i + 1);
 export const pictures: Content['pictures'] = {
   hfdg_bg_01_jpg: { place: 'market', veil: 0.5 },
+  module_title_146_png: { text: '拼图任务' },
   btn_fun_146_png: { shows: ['heart', 'rose', 'ruby'] },
   activity_btn_mrth_png: { shows: ['bag', 'red', 'amber'] },
   activity_btn_hftm_png: { shows: ['chest', 'rose', 'ruby'] },

@@ -9,6 +9,7 @@ import { isAnyRecharge } from '#common/activity/server/ActivityTimeTaskSvrCfg';
 import { leftTimeStr, timeLine } from '#common/activity/timeLabel';
 import { TaskGroupRender } from '#common/activityParts/TaskGroupRender';
 import { ACTIVITY_CHANGED } from '#common/events';
+import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -68,6 +69,7 @@ export class ActivityPuzzleTaskView extends View(
     this.grpPage.top = isModule ? 138 : 96;
     this.grpPage.bottom = isModule ? 10 : 128;
     if (!isModule) return;
+    observer.post(MODULE_TITLE, 'module_title_146_png');
     const show = (): void => this.setData(activityModel.findVisibleDataByType('PuzzleTask', MODULE));
     observer.on(ACTIVITY_CHANGED, show, this);
     show();

@@ -224,6 +224,7 @@ test('any of several tasks brings the reward; an open one leads to its module', 
 test('all tasks in time bring the goddess and the bonus, in the module of their own, too', () => {
   linkModel.doLinkTo(146);
   const view = ui.getViewByName(ActivityPuzzleTaskView)!;
+  expect(BackplaneView.ins().imgTitle.source).toBe('module_title_146_png');
   game.tap(view.btnAll);
   expect(game.toasts).toEqual(['未达标']);
   for (const deed of ['stageKill', 35, 11, 20, 161, 105, 12, 110, 18]) countTask(game.player, deed, 200);
