@@ -6,7 +6,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { COMBAT_ROSE, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
-/** How far above the lower edge it stands over these screens; the first one that is open counts. */
+/** How far above the lower edge it stands over these screens. The first one that is open counts: a page before its hub. */
 const places: readonly (readonly [view: string, bottom: number])[] = [
   ['FaZhenView', 450],
   ['AchieveView', 480],

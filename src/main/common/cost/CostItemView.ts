@@ -21,7 +21,7 @@ declare module '#engine' {
   }
 }
 
-const COUNT = { room: 100, sizes: [20, 18, 16] };
+const COUNT = { room: 100, sizes: [20, 18, 16, 14] };
 /** Needs from here on are shortened like what the player has. */
 const MOST_WRITTEN = 100_000;
 const CENTRE = { x: 0, y: 0 };
@@ -48,7 +48,7 @@ export class CostItemView extends View('CostItemSkin') {
   /** An item with the amount needed, a pair, or a cost list, of which the first counts. 0 shows only what there is. */
   setData(source: CostSource, count = 0): void {
     if (!source) return;
-    const isId = typeof source === 'number' || !Number.isNaN(Number(source));
+    const isId = typeof source !== 'object' && !Number.isNaN(Number(source));
     const cost = isId ? { key: Number(source), value: count } : firstCost(source);
     if (!cost) return;
     this._itemId = Number(cost.key);
