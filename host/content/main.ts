@@ -71,4 +71,5 @@ export const openings: Content['openings'] = {
   TopRankTipView: [{ time: Number.MAX_SAFE_INTEGER, info: leader }],
   TipCenterBtnView: [ready],
   'MainCityView with the chat': { steps: ['boxChat'] },
+  'MainCityView entered': { steps: ['btnEnter', 9000] },
 };

@@ -26,7 +26,7 @@ export interface FighterRow {
 }
 
 const NAME = { room: 100, sizes: [16, 14] };
-const PLACES = { left: { faces: -28, head: 18 }, right: { faces: 72, head: 4 } };
+const PLACES = { left: { faces: -8, head: 18 }, right: { faces: 76, head: 4 } };
 
 export class FightPlayerGodFaceRender extends Row('FightPlayerGodFaceRenderSkin')<number> {
   protected override dataChanged(): void {

@@ -48,7 +48,8 @@ export class MainOtherListView extends View('MainOtherListSkin') {
     });
     const shown = rows.slice(0, MOST);
     this.lstOther.setDataArr(shown);
-    this.imgBg.height = Math.max(1, shown.length) * ROW + 12;
+    this.imgBg.visible = shown.length > 0;
+    this.imgBg.height = shown.length * ROW + 12;
   }
 
   private choose({ data }: { data?: PlayerRow }): void {

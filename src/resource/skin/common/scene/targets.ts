@@ -54,7 +54,7 @@ export const FightPlayerBarSkin = {
     { is: 'image', id: 'img_hatred', src: 'kfzd_icn_th_png', x: 0, y: 0, w: 28, h: 28, visible: false },
     { is: 'image', id: 'img_target', src: 'zd_icn_js_png', x: 44, y: 38, scale: 0.7, visible: false },
     { is: 'image', id: 'img_owner', src: 'sjboss_bq_gs_png', x: 0, y: 0, w: 52, h: 24, visible: false },
-    { is: 'list', id: 'list_god', x: 72, y: 2, layout: 'column', gap: 2, touch: false, rowClass: 'FightPlayerGodFaceRender' },
+    { is: 'list', id: 'list_god', x: 76, y: 0, scale: 0.68, layout: 'column', gap: 2, touch: false, rowClass: 'FightPlayerGodFaceRender' },
     { is: 'label', id: 'lbl_name', x: 0, y: 70, w: 104, align: 'center', size: 16, color: COLOR.text, stroke: 1.6, multiline: false },
     { is: 'ProgBar', id: 'progress_hp', skin: 'PlayerHpBarSkin', x: 8, y: 92, w: 87, h: 8 },
   ],
