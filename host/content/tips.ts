@@ -7,7 +7,7 @@ const Type = { box: 8, chest: 9, sexChange: 24 } as const;
 // Items whose use is something special: each shows another tip.
 const rows: ItemRow[] = [
   item(1501, '命运金币', 'coins', 4, '抛出后，命运将给予其中一份馈赠', { useType: 1501 }),
-  item(1502, '幻形药剂', 'potion', 5, '使用后改变角色性别，外观随之改变', {
+  item(1502, '幻形药剂', 'potion', 5, '使用后改变角色性别，再次登录时外观随之改变', {
     itemType: Type.sexChange,
     useType: 1502,
   }),
@@ -29,7 +29,7 @@ const rows: ItemRow[] = [
 ];
 const useItem: UseItemRow[] = [
   { id: 1501, useType: 0, getParam: '1006:5', getParam2: '1009:2' },
-  { id: 1502, useType: 1, useParam: 30 },
+  { id: 1502, useType: 1, useParam: 30, getParam: 'SEX:1' },
   {
     id: 1503,
     useType: 0,

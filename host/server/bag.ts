@@ -1,9 +1,12 @@
 import { costs, type CostSource } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
+import type { UseItemRow } from '#core/tables/rows';
 import type { BonusData, ItemDataInfo } from '#protocol/item';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { pick } from '../world/chance.ts';
 import { clock } from '../world/clock.ts';
+import { amountOf } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { moneyOf, pay, Reason } from './player.ts';
 
@@ -13,6 +16,8 @@ const uses = rowsById('useItem');
 const CURRENCY = 1;
 const MATERIAL = 2;
 const CHOICE = 2;
+/** Kind of use: so many pieces make one thing. */
+const PIECES = 6;
 /** What lies in the bag at first. A new player has only his welcome gift. */
 const WELCOME = '1101:1';
 const first =
@@ -20,13 +25,16 @@ const first =
 
 /** What the late player has of each material. */
 const PLENTY = 500;
+/** Things of his that are used in a way of their own. */
+const SPECIAL = '1107:23,1502:1,1503:2,1505:1,1506:2,1507:3';
 
 type Bag = Map<number, ItemDataInfo>;
 const bagOf = (player: Player): Bag =>
   player.part('bag', (late) => {
     const materials = [...items.values()].filter(({ itemType }) => late && itemType === MATERIAL);
     const own = costs(player.profile === 'new' ? WELCOME : first);
-    const pairs = [...own, ...materials.map(({ id }) => ({ key: id, value: PLENTY }))];
+    const special = costs(late ? SPECIAL : null);
+    const pairs = [...own, ...materials.map(({ id }) => ({ key: id, value: PLENTY })), ...special];
     return new Map(pairs.map(({ key, value }) => [key, record(key, value)]));
   });
 const record = (itemId: number, count: number, lastUseTime = 0): ItemDataInfo => ({
@@ -46,6 +54,8 @@ export const keepers: Keeper[] = [];
 
 /** Rewards of a chest that are no items, by the name that stands in place of the id: 'FURNITURE:501'. */
 export const namedRewards: Record<string, (player: Player, value: number) => void> = {};
+/** What the formulas of items ask of features, by its name there. */
+export const formulaInputs: Record<string, (player: Player) => number> = {};
 const keeperOf = (id: number): Keeper | undefined => keepers.find((keeper) => keeper.keeps(id));
 
 export function countOf(player: Player, id: number): number {
@@ -111,17 +121,35 @@ export const entered: ServerModule['entered'] = (player) => {
 
 /** Of a chest with a choice, so many of the things at these places. */
 function use(player: Player, id: number, count: number, indexs: number[] = [], counts: number[] = []): void {
-  const row = uses.get(items.get(id)?.useType ?? 0);
+  const item = items.get(id);
+  const row = uses.get(item?.useType ?? 0);
   const chosen = counts.reduce((sum, times) => sum + Math.max(0, times), 0);
-  const valid = row?.open === CHOICE ? chosen === count : count > 0;
+  const times = row?.useType === PIECES ? count / (row.useParam ?? 1) : count;
+  const valid = row?.open === CHOICE ? chosen === count : times > 0 && Number.isInteger(times);
   if (!row || !valid || !give(player, id, -count, Reason.use)) return;
-  costs(row.getParam).forEach(({ key, value }, at) => {
-    const times = row.open === CHOICE ? (counts[indexs.indexOf(at)] ?? 0) : count;
+  const worth = item?.formula && amountOf(item.formula, inputsOf(player));
+  const gains = row.open === CHOICE ? gainsAt(row, indexs, counts) : gainsOf(row, times);
+  for (const [{ key, value }, many] of gains) {
     const named = namedRewards[key];
-    if (times > 0 && named) named(player, value);
-    else if (times > 0) give(player, key, value * times, Reason.use);
-  });
+    if (many > 0 && named) named(player, value);
+    else if (many > 0) give(player, key, (worth || value) * many, Reason.use);
+  }
 }
+
+/** Rewards, and how many times each. */
+type Gains = readonly (readonly [Pair, number])[];
+const gainsAt = ({ getParam }: UseItemRow, indexs: number[], counts: number[]): Gains =>
+  costs(getParam).map((reward, at) => [reward, counts[indexs.indexOf(at)] ?? 0]);
+
+function gainsOf({ getParam, getParam2 }: UseItemRow, times: number): Gains {
+  const rewards = costs(getParam);
+  if (!/^\d+:\d+$/.test(getParam2 ?? '')) return rewards.map((reward) => [reward, times]);
+  // Each use gives one of two things.
+  const second = Array.from({ length: times }, () => pick([1, 1])).filter(Boolean).length;
+  return [...rewards.map((reward) => [reward, times - second] as const), [costs(getParam2)[0]!, second]];
+}
+const inputsOf = (player: Player): Record<string, number> =>
+  Object.fromEntries(Object.entries(formulaInputs).map(([name, ask]) => [name, ask(player)]));
 
 function buy(player: Player, id: number, count: number): void {
   const [price] = items.get(id)?.price ?? [];

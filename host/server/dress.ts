@@ -4,7 +4,8 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
 import { sumProps } from '../world/props.ts';
-import { spend, stock } from './bag.ts';
+import { namedRewards, spend, stock } from './bag.ts';
+import { roleOf } from './login.ts';
 import { hideLook, LookKind, lookOwners, LookPart, showLook } from './look.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
@@ -66,6 +67,12 @@ function payFor(player: Player, id: number, star: number): boolean {
 }
 
 lookOwners[LookKind.fashion] = (player, part, id) => fashionsOf(player).has(id) && part === partOf(id);
+
+/** Shows from the next login on. */
+namedRewards['SEX'] = (player) => {
+  const role = roleOf(player);
+  role.sex = 1 - role.sex;
+};
 
 attributeSources.push((player) =>
   sumProps(

@@ -33,6 +33,23 @@ test('items turn into what they hold, and nobody spends what he does not have', 
   expect(had(1)).toBe(diamonds - 50);
 });
 
+test('pieces make one thing together, a coin falls on one of two sides, and some boxes grow with the stages', () => {
+  const player = new Player('ann.1.12', { profile: 'late' });
+  const had = () => [1107, 1010, 1501, 1006, 1009, 2].map((id) => bag.countOf(player, id));
+  const change = (id: number, count: number): number[] => {
+    const before = had();
+    use(player, id, count, [], []);
+    return had().map((now, i) => now - before[i]!);
+  };
+  expect(change(1107, 20)).toEqual([-20, 2, 0, 0, 0, 0]);
+  // Half a thing isn't made.
+  expect(change(1107, 3)).toEqual([0, 0, 0, 0, 0, 0]);
+  const [, , coins, crystals, gems] = change(1501, 10);
+  expect([coins, crystals! / 5 + gems! / 2]).toEqual([-10, 10]);
+  bag.formulaInputs['CHAPTER_LEVEL'] = () => 50;
+  expect(change(1506, 2)).toEqual([0, 0, 0, 0, 0, 10_000]);
+});
+
 test('experience raises the level and what comes with it', () => {
   const { player, sent } = join();
   pay(player, 3, 300);

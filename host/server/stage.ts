@@ -7,6 +7,7 @@ import type { ServerModule } from '../Server.ts';
 import { type Combatant, companionOf } from '../scene/combatants.ts';
 import { rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
+import { formulaInputs } from './bag.ts';
 import { bonusSkillOf } from './chronicle.ts';
 import { groupsOfPlays, pay, Reason } from './player.ts';
 
@@ -57,6 +58,7 @@ function groupOf({ passed }: State): PortGroupRow {
 const wavesOf = (state: State): PortMonsterRow[] =>
   groupOf(state).portMonster!.map((id) => waves.find((wave) => wave.id === id)!);
 
+formulaInputs['CHAPTER_LEVEL'] = (player) => stateOf(player).passed;
 groupsOfPlays[Play.stage] = (player) => groupOf(stateOf(player)).id;
 /** The boss is fought where he stands. */
 groupsOfPlays[Play.boss] = (player) => {

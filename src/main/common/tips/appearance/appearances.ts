@@ -132,7 +132,7 @@ function grace({ id }: GridVo): Appearance | undefined {
   return {
     heading: lanTxt.k_1964,
     props: upProp,
-    preview: { is: 'clip', url: res, scale: 1.5, y: 290 },
+    preview: { is: 'clip', url: res, scale: 0.75, y: 100 },
     special: desc,
   };
 }

@@ -20,7 +20,7 @@ export class TranssexualItemView extends View('TranssexualItemSkin', ItemTips) {
       [this.grpRole0, sex],
       [this.grpRole1, sex === 0 ? 1 : 0],
     ] as const) {
-      holder.scale = 0.75;
+      holder.scale = 0.55;
       figures.painter?.show({ ...look }, holder, false, shown);
     }
     this.btnUse.label = lanTxt.k_874;

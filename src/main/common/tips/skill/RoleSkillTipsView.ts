@@ -66,7 +66,7 @@ export class RoleSkillTipsView extends View('RoleSkillTipsSkin') {
     this.draw();
     if (id !== Number(this.question.id) || level <= 1) return;
     labels.forEach((label, i) => {
-      if (label.stage) this.slideOut(label, before[i]!);
+      if (label.isShown) this.slideOut(label, before[i]!);
     });
   }
   private slideOut(label: Label, old: Label['textFlow']): void {

@@ -15,6 +15,8 @@ const TOP = 25;
 const LEVEL_ROW = 40;
 const COST_ROW = 28;
 const GAP = 20;
+/** Below a list of skills, as between its lines. */
+const LINE_GAP = 7;
 const AWAKENING = 2;
 const CLONE = 22;
 /** Red keys of skills that can be raised. */
@@ -36,7 +38,8 @@ export class SkillCostView extends View('SkillCostSkin') {
       if (shown) y += height;
     };
     txtSkill.textFlow = HtmlUtil.getHtmlStr(need);
-    put(preGrp, !!need, txtSkill.height + GAP);
+    const belowNeed = skill.skillType === AWAKENING ? LINE_GAP : GAP;
+    put(preGrp, !!need, txtSkill.height + (isClosed ? 0 : belowNeed));
     txtlvl.text = level?.text;
     txtlvl.textColor = level?.met ? ColorUtil.GREEN : ColorUtil.RED;
     put(lvlGrp, !!level && !isClosed, LEVEL_ROW);

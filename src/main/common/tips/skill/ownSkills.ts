@@ -42,7 +42,7 @@ function lines(id: number, level: number, max?: number, named = 1): SkillTip {
     level: level
       ? StringUtil.substitute(lanTxt.k_1225, reached, ColorUtil.NORMAL_S)
       : StringUtil.substitute(lanTxt.k_1224, ColorUtil.NORMAL_S),
-    cd: row?.cd ? StringUtil.substitute(lanTxt.k_1226, row.cd / 1000) : lanTxt.k_1227,
+    cd: row?.cd ? StringUtil.substitute(lanTxt.k_1226, row.cd / 1000, ColorUtil.NORMAL_S) : lanTxt.k_1227,
     text: skillFacts.text(id, level || 1),
     next: hasNext ? skillFacts.text(id, level + 1) : undefined,
   };

@@ -102,13 +102,12 @@ test("skills of jobs wait for their module; another job's skill tells only what 
   expect(tip.costView.isShown).toBe(false);
   isOpen.mockReturnValue(true);
   open(2001, 0, true);
-  const { height } = tip.costView;
   expect(tip.costView.btnLvl.isShown).toBe(true);
   skillFacts.job = () => 2;
   open(2001, 0, true);
   const { preGrp, lvlGrp, btnLvl } = tip.costView;
   expect([preGrp.isShown, lvlGrp.isShown, btnLvl.isShown]).toEqual([true, false, false]);
-  expect(tip.costView.height).toBeLessThan(height / 2);
+  expect(tip.costView.height).toBe(45);
 });
 
 test('an awakening names the skills before it in lines of their own, and hides the next level from module 64', () => {
@@ -116,7 +115,7 @@ test('an awakening names the skills before it in lines of their own, and hides t
   open(3001, 11, true);
   const lines = tip.costView.txtSkill.text.split('\n');
   expect(lines.map((line) => line.trim())).toEqual(['前置技能：技能3002达到2级', '技能3003达到1级']);
-  expect(tip.nextGrp.isShown).toBe(true);
+  expect([tip.costView.lvlGrp.y, tip.nextGrp.isShown]).toEqual([25 + 54, true]);
   open(3001, 11, true, 64);
   expect(tip.nextGrp.isShown).toBe(false);
 });

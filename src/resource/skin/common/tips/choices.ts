@@ -141,7 +141,7 @@ export const UseFurnitureRenderSkin = {
   w: 162,
   kids: [
     { is: 'image', id: 'imgBg', src: 'syxw_gj_bq_xzk_png', cx: 0, y: 13, w: 150, h: 146 },
-    { is: 'image', id: 'imgIcon', cx: 0, y: 20 },
+    { is: 'image', id: 'imgIcon', cx: 0, y: 18, scale: 0.8 },
     { ...cream, id: 'lblName', cx: 0, y: 166 },
     { is: 'GridTipsItemView', id: 'itemView', cx: 0, y: 40 },
     { is: 'image', id: 'img_select', src: 'syxw_zb_jjxz_xz_png', cx: 0, y: 13, w: 150, h: 146, touch: false },

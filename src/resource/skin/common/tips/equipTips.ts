@@ -85,7 +85,8 @@ export const RuneTipsSkin = {
     value('lblLvl', 111),
     caption('评分：', 139),
     value('lblscore', 139),
-    { is: 'label', id: 'lblRecover', x: 136, y: 170, w: 300, size: 18, color: COLOR.caption },
+    // What it leaves may take two lines.
+    { is: 'label', id: 'lblRecover', x: 136, y: 164, w: 303, size: 16, lineSpacing: 2, color: COLOR.caption },
     attributesHeading,
     combat,
     { ...props, id: 'lstcurProp', x: 58, y: 312 },

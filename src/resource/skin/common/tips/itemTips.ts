@@ -128,9 +128,9 @@ export const TranssexualItemSkin = {
           h: 220,
           kids: [
             { is: 'image', src: '3ji_bg_9g_02_png', left: 0, right: 0, top: 0, bottom: 0, grid: [24, 7, 26, 46] },
-            { is: 'group', id: 'grpRole0', x: 118, y: 204, touch: false, touchKids: false },
+            { is: 'group', id: 'grpRole0', x: 106, y: 204, touch: false, touchKids: false },
             { is: 'image', src: 'jw_icn_jt02_png', cx: 0, cy: 0 },
-            { is: 'group', id: 'grpRole1', x: 324, y: 204, touch: false, touchKids: false },
+            { is: 'group', id: 'grpRole1', x: 312, y: 204, touch: false, touchKids: false },
           ],
         },
         { is: 'group', id: 'useBox', w: inner.w, kids: [{ ...useButton, cx: 0, y: 4 }] },

@@ -51,7 +51,7 @@ export const SkillCostSkin = {
   h: 205,
   kids: [
     { ...line, x: 0 },
-    { is: 'group', id: 'preGrp', y: 25, kids: [{ ...cream, id: 'txtSkill', x: 8, color: COLOR.caption, lineSpacing: 7 }] },
+    { is: 'group', id: 'preGrp', y: 25, kids: [{ ...cream, id: 'txtSkill', x: 8, y: -5, color: COLOR.caption, lineSpacing: 7 }] },
     {
       is: 'group',
       id: 'lvlGrp',
