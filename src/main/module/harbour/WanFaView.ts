@@ -93,7 +93,6 @@ export class WanFaView extends View('WanFaSkin') {
     this.bindRedCtrl(RED.boss, this.kufubossRed);
     this.bindRedCtrl(RED.bay, { ctrl: this.grp_cangbaowan, pos: { x: 150, y: 128 } });
     this.bindRedCtrl(RED.pets, { ctrl: this.grp_petisland, pos: { x: 150, y: 128 } });
-    this.bindRedCtrl(RED.boat, { ctrl: this.cbEff, pos: { x: 30, y: -50 } });
     if (AppConfig.shenhe) return;
     this.bindRedCtrl(RED.war, this.shenGuoRed);
     this.bindRedCtrl(RED.limited, { ctrl: this.grp_xianShi, pos: { x: 150, y: 128 } });
@@ -117,6 +116,8 @@ export class WanFaView extends View('WanFaSkin') {
     const url = isDone ? 'shop_box' : task?.isStarted ? 'shop_xiufu' : 'shop_daixiufu';
     this.boxBoatTask.visible = !!task;
     MovieClip.addDisplayMc(this.cbEff, { url, pos: { x: 20, y: 78 } }, !!task);
+    // The clip has come on top of the dot.
+    this.bindRedCtrl(RED.boat, { ctrl: this.cbEff, pos: { x: 30, y: -50 } });
   }
 }
 

@@ -65,7 +65,8 @@ export class BnsPortSkillView extends View('BnsPortSkillSkin') {
       .to({ y: -350, alpha: 0 }, 1000)
       .call(() => this.land());
     MovieClip.get().playAndAdd('burst_5', 1, null, this, this.middle);
-    for (const point of this.points) MovieClip.get().playAndAdd('fire', 1, null, this, point);
+    for (const { x, y } of this.points)
+      MovieClip.get().playAndAdd(FIRE.url, 1, null, this, { x: x + FIRE.pos.x, y: y + FIRE.pos.y });
     loopMgr.once(this.sendSpark, this, 300);
   }
 

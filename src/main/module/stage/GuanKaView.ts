@@ -6,7 +6,6 @@ import { openStronger } from '#core/mainScreen/openModule';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { chapterModel, STAGE_RANKS_ARRIVED } from './ChapterModel.ts';
@@ -14,7 +13,7 @@ import { STAGE_RED } from './events.ts';
 import { ChapterView } from './ChapterView.ts';
 import { GkRankView } from './GkRankView.ts';
 import { portModel } from './PortModel.ts';
-import { challenge } from './stageHooks.ts';
+import { canChallenge, challenge } from './stageHooks.ts';
 
 const MODULE = 10;
 const LEADERS = 10;
@@ -74,9 +73,7 @@ export class GuanKaView extends View('GuanKaSkin') {
   private challenge(): void {
     const { playsType } = userModel;
     if (playsType === Play.stage) {
-      const begins =
-        portModel.canPassNext() && portModel.canTaskPassNext().ret && !ComUtil.checkBagFull(false);
-      if (begins) ui.closeAllModule();
+      if (canChallenge()) ui.closeAllModule();
       challenge();
       return;
     }

@@ -5,6 +5,7 @@ import { NormalBattle } from '#battle/field/NormalBattle';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
 import { Formula } from '#core/tables/Formula';
+import { ComUtil } from '#core/util/ComUtil';
 import { MathUtil } from '#core/util/MathUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
@@ -67,18 +68,24 @@ export function challenge(): void {
   if (userModel.playsType === Play.stage && curBattle instanceof NormalBattle) curBattle.challengeBoss();
 }
 
+/** Nothing keeps the player from the boss: neither kills, nor a quest, nor a full bag. */
+export const canChallenge = (): boolean =>
+  portModel.canPassNext() && portModel.canTaskPassNext().ret && !ComUtil.checkBagFull(false);
+
 function setAuto(on: boolean): void {
   portModel.autoFightBoss = on;
   observer.post(AUTO_CHANGED);
+  // The player is told once what he has to do first.
+  if (on && portModel.canPassNext() && !canChallenge()) challenge();
   goOn();
 }
-/** Challenges the next boss by itself, if the player wants that. */
+/** Challenges the next boss by itself, if the player wants that. Until it can be done, it waits without a word. */
 function goOn(): void {
   loopMgr.clear(challengeNext, null);
-  if (portModel.autoFightBoss && portModel.canPassNext()) loopMgr.once(challengeNext, null, PAUSE);
+  if (portModel.autoFightBoss && canChallenge()) loopMgr.once(challengeNext, null, PAUSE);
 }
 function challengeNext(): void {
-  if (portModel.autoFightBoss && portModel.canPassNext()) challenge();
+  if (portModel.autoFightBoss && canChallenge()) challenge();
 }
 observer.on(STAGE_PROGRESS, goOn, null);
 observer.on(BATTLE_ENTERED, goOn, null);

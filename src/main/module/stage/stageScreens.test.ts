@@ -6,6 +6,7 @@ import '#module/chronicle/JigsawModel';
 import '#module/vip/VipModel';
 import { ArrowView } from '#common/guide/ArrowView';
 import { linkModel } from '#core/jumps/LinkModel';
+import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { LAYER, ui } from '#core/views/UIMgr';
@@ -73,6 +74,21 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
   expect([map.data.mapId === oldMap, doors()]).toEqual([false, 1]);
   game.frames(1200);
   expect(doors()).toBe(0);
+});
+
+test('who challenges bosses by himself is told once what he has to do first, and goes on when it is done', () => {
+  const lock = vi.spyOn(portModel, 'canTaskPassNext').mockReturnValue({ ret: false, desc: '先完成主线' });
+  for (let wave = 0; wave < 3; wave++) {
+    netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 10);
+    game.frames(100);
+  }
+  mainAsks.toggleAuto();
+  // The hero fights on meanwhile.
+  game.frames(20_000);
+  expect([game.toasts, sent('c_1205')]).toEqual([['先完成主线'], []]);
+  lock.mockRestore();
+  game.frames(10_000);
+  expect(sent('c_1205')).toHaveLength(1);
 });
 
 test('only a reward that waits is claimed, and only once', () => {

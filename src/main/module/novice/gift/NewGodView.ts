@@ -26,7 +26,7 @@ export class NewGodView extends View('NewGodSkin') {
     this.btn_getReward.clk(this.claim, this);
     this.btn_getReward.icon = 'xsns_btn_txt_75_png';
     this.btn_preViewSkill.clk(this.preview, this);
-    this.bindRedCtrl(GIFT_RED, { ctrl: this.group_getReward, ...DOT });
+    this.bindRedCtrl(GIFT_RED, { ctrl: this.group_getReward, pos: DOT });
     if (lastTime > 0) CDUtil.ins.addTxt(this.lbl_time, lastTime / 1000, this.timeIsUp, this, lanTxt.k_208);
     else this.timeIsUp();
     this.lbl_need.textFlow = ComUtil.getConditionDesArray(requirement, lanTxt.k_1911, true);
