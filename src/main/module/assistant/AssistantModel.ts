@@ -88,11 +88,14 @@ export class AssistantModel extends BaseModel {
   }
 
   onPlaysChange(): void {
+    this.endPlays((types) => types.includes(userModel.oldPlaysType));
+  }
+  private endPlays(isOver: (types: readonly number[]) => boolean): void {
     for (const moduleId of this._isAssistants) {
       const play = plays[moduleId];
-      if (!play?.types?.includes(userModel.oldPlaysType)) continue;
+      if (!isOver(play?.types ?? [])) continue;
       this._isAssistants.delete(moduleId);
-      play.left?.();
+      play?.left?.();
     }
   }
 
@@ -123,6 +126,8 @@ export class AssistantModel extends BaseModel {
   loopTmCheck(): void {
     if (!RESTING.includes(userModel.playsType)) return;
     console.info('进入挂机小助手检测');
+    // A sweep, or an entry that the server refused, has taken the player nowhere.
+    this.endPlays((types) => !types.includes(userModel.playsType));
     if (!this.checkIsOpen()) return;
     const { entries } = this;
     const ready = entries.filter(

@@ -99,6 +99,14 @@ describe('the idle assistant', () => {
     ]);
   });
 
+  test('an entry that has taken the player nowhere is forgotten at the next check', () => {
+    vi.spyOn(assistantAsks, 'enterArena').mockReturnValue();
+    serve({});
+    assistantModel.sureEnterPlayModule(entryOf(105));
+    assistantModel.loopTmCheck();
+    expect(assistantModel.getAssistantingByModuleId(105)).toBe(false);
+  });
+
   test.each([
     [[], '', 32],
     [[0, 0, 1], '', undefined],

@@ -35,6 +35,7 @@ export class BossAlertView extends View('BossAlertSkin') {
   override onOpen(isSecond?: unknown): void {
     const { icon, word, groundY, wordY } = BOSSES[isSecond ? 1 : 0];
     const { img_icon, img_world } = this;
+    this.destroy();
     cover(this);
     img_icon.source = icon;
     img_world.source = word;

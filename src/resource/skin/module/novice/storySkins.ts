@@ -40,8 +40,8 @@ export const NewSkilleSkin = {
     { is: 'image', src: 'xsyd_xjn_panel_1_png', cx: 0, y: 270, w: 560, h: 110 },
     { ...value, id: 'txtNowDes', cx: 0, y: 292, w: 500, align: 'center', lineSpacing: 8, wrap: true },
     { ...onPicture, text: '点击技能图标查看演示', cx: 0, y: 394, color: COLOR.caption },
-    { is: 'SkillGridBase', id: 'grid', skin: 'SkillGridSkin', cx: 0, y: 110 },
-    { is: 'group', id: 'com_role', x: 320, y: 260, touch: false, touchKids: false },
+    { is: 'SkillGridBase', id: 'grid', skin: 'SkillGridSkin', cx: -110, y: 110 },
+    { is: 'group', id: 'com_role', x: 420, y: 254, touch: false, touchKids: false },
   ],
 } as const satisfies SkinData;
 
