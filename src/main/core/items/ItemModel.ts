@@ -106,14 +106,21 @@ export class ItemModel extends BagStore {
   }
 
   showQuickUse(gain: Gain): void {
-    const { item, count } = gain;
     quickOffers.offer(
       'QuickItemView',
       LAYER.tip,
-      // It may have been used or spent since.
-      () => (this.held.has(item.itemId) ? [item, Math.min(count, this.getCountById(item.itemId))] : null),
+      () => {
+        const count = this.countToOffer(gain);
+        return count > 0 ? [gain.item, count] : null;
+      },
       () => this.gains.push(gain),
     );
+  }
+  /** It may have been used or spent since. Of pieces as many as make whole things, whenever they came. */
+  private countToOffer({ item: { itemId }, count }: Gain): number {
+    const owned = this.getCountById(itemId);
+    const use = config.useItem?.get(config.item.get(itemId)?.useType);
+    return use?.useType === Kind.pieces ? owned - (owned % (use.useParam || 1)) : Math.min(count, owned);
   }
 
   // ---- use ----

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { BackplaneView } from '#common/frame/BackplaneView';
+import { QuickItemView } from '#common/offer/QuickItemView';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
+import { quickOffers } from '#core/items/QuickOffers';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { Table } from '#core/tables/Table';
@@ -104,6 +106,15 @@ test.each([
   expect([cell.BoxCollect.visible, cell.itemView.lblName.visible]).toEqual([true, false]);
   cell.data = null;
   expect([cell.BoxCollect.visible, cell.imgRed.visible]).toEqual([false, false]);
+});
+
+test('the offer to use new pieces takes those that were there before, in whole things', () => {
+  vi.spyOn(quickOffers, 'canShow').mockReturnValue(true);
+  game.player.send(1112, { itemDataInfo: [{ itemId: 1107, count: 23, lastUseTime: 0 }] });
+  game.frames(1000);
+  const offer = ui.tipLayer.children.find((view) => view instanceof QuickItemView)!;
+  game.tap(offer.btnSure);
+  expect(game.sent.at(-1)).toEqual(['c_1111', 1107, 20, [], []]);
 });
 
 test('several rows of cells are bought at once, and only what is for sale', () => {

@@ -6,11 +6,10 @@ import { View } from '#core/views/View';
 import { showContents } from './contents.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';
-import { contentsOf, rowOf, usableAtOnce, useOf } from './itemTexts.ts';
+import { contentsOf, levelOf, rowOf, usableAtOnce, useOf } from './itemTexts.ts';
 import { limitChoice, nameUse } from './useRow.ts';
 
 /** What has to hold before a use: `useType` of its row. */
-const LEVEL = 1;
 const ONLINE_DAYS = 11;
 /** Boxes whose description is the same for all of them. */
 const BOX_OF_THE_DAY = 20;
@@ -24,7 +23,7 @@ export class ItemAllRwdTipsView extends View('ItemAllRwdTipsSkin', ItemTips) {
     const owned = itemModel.getCountById(row.id);
     showHead(this, vo, {
       count: usableAtOnce(row, owned),
-      level: (use?.useType === LEVEL && use.useParam) || 1,
+      level: levelOf(row),
       text: row.itemType === BOX_OF_THE_DAY ? lanTxt.k_2256 : row.describe,
     });
     const contents = contentsOf(row);

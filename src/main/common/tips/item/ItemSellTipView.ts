@@ -8,7 +8,7 @@ import { dressUpOf, titleOf } from '../appearance/tables.ts';
 import { tipFacts } from '../tipFacts.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';
-import { contentsOf, rowOf, type TipRow, usableAtOnce, useOf } from './itemTexts.ts';
+import { contentsOf, levelOf, rowOf, type TipRow, usableAtOnce, useOf } from './itemTexts.ts';
 import { limitChoice } from './useRow.ts';
 
 /** `useType` of what can always be turned into something else. */
@@ -32,7 +32,7 @@ export class ItemSellTipView extends View('ItemSellTipSkin', ItemTips) {
     const sold = isSold(row, use?.useType);
     showHead(this, vo, {
       count: usableAtOnce(row, owned),
-      level: vo.type === GridType.title ? 1 : use?.useParam || 1,
+      level: vo.type === GridType.title ? 1 : levelOf(row),
     });
     limitChoice(this.numChoose, row, owned);
     const [price] = contentsOf(row, true);

@@ -3,7 +3,7 @@ import { ColorUtil } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
 import type { GridItemView } from '#common/grid/GridItemView';
 import { fitText } from '#common/text/fitText';
-import { describe, levelText, rowOf, type TipRow, useOf } from './itemTexts.ts';
+import { describe, levelOf, levelText, rowOf, type TipRow } from './itemTexts.ts';
 
 /** Names stand alone in their line; very long ones are written smaller. */
 export const NAME = { room: 400, sizes: [22, 20, 18, 16] };
@@ -41,6 +41,6 @@ export function showHead(parts: HeadParts, vo: GridVo, head: Head = {}): void {
     lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
   }
   if (lblCount) lblCount.text = count || 0;
-  if (lblLv) lblLv.text = level ?? levelText(Math.max(1, useOf(row)?.useParam ?? 1));
+  if (lblLv) lblLv.text = level ?? levelText(levelOf(row));
   parts.lblDesc.textFlow = describe(row, head.text);
 }

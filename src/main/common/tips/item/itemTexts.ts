@@ -18,6 +18,14 @@ export const rowOf = (vo: GridVo): TipRow => vo.cfg as TipRow;
 export const useOf = (row: TipRow): UseItemRow | undefined => config.useItem?.get(row.useType);
 export const levelText = (level: number): string => StringUtil.substitute(lanTxt.k_81, level);
 
+/** Kind of use that takes a level. Other kinds count days, pieces or the like in the same column. */
+const TAKES_LEVEL = 1;
+/** The level from which on the item can be used. */
+export function levelOf(row: TipRow): number {
+  const use = useOf(row);
+  return (use?.useType === TAKES_LEVEL && use.useParam) || 1;
+}
+
 /** What the item is worth at the player's progress; undefined for items that are always worth the same. */
 function worthOf({ formula }: TipRow): number | undefined {
   return formula === undefined

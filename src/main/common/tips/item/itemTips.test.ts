@@ -35,6 +35,8 @@ const uses = [
   { id: 14, useType: 0, getParam: five, useSingleNumber: 100 },
   { id: 15, useType: 6, useParam: 4 },
   { id: 16, useType: 0, getParam: '1:7', getParam2: '2:7' },
+  { id: 21, useType: 1, useParam: 30 },
+  { id: 22, useType: 11, useParam: 7 },
 ];
 const row = (id: number, more: object = {}) => ({
   id,
@@ -93,6 +95,13 @@ test.each([
   const tip = opened(ItemTipsView, key);
   expect([tip.boxRwd.isShown, tip.scroller.width]).toEqual([width > 0, width]);
   expect(tip.lblLv.text).toBe('1级');
+});
+
+test.each([
+  ['a level', '21:1', '30级'],
+  ['days online, which are no level', '22:1', '1级'],
+])('an item that takes %s', (_, key, level) => {
+  expect(opened(ItemTipsView, key).lblLv.text).toBe(level);
 });
 
 test('the popup that asks how many tells secrets, too, and begins with all of them', () => {
