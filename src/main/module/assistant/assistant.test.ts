@@ -126,22 +126,29 @@ describe('the idle assistant', () => {
   });
 
   test.each([
-    [0, [], true, 1, 0],
-    [1, [], false, 0, 0],
-    [1, [1], true, 0, 1],
-  ])('a trial fought %i times with options %j', (fightTimes, index, canPlay, fights, sweeps) => {
+    ['not entered yet', undefined, 4, [], 'fights 5001'],
+    ['only paid for', 0, 4, [], 'fights 5001'],
+    ['fought', 1, 4, [], undefined],
+    ['fought', 1, 4, [1], 'sweeps all'],
+    ['fought by somebody who may not sweep all at once', 1, 3, [1], 'sweeps 5001'],
+  ])('a trial %s', (_, fightTimes, vipLv, index, deed) => {
     game.withhold('c_2204');
-    const dungeon = { moduleId: 60, attempts: 1, record: { fightTimes, star: 3, starProgress: 0 } };
+    const record = fightTimes === undefined ? undefined : { fightTimes, star: 3, starProgress: 0 };
+    const dungeon = { moduleId: 60, attempts: 1, record };
     vi.spyOn(assistantAsks, 'trialDungeons').mockReturnValue([
       { ...dungeon, id: 5004 },
       { ...dungeon, id: 5001 },
     ]);
-    const sweep = vi.spyOn(assistantAsks, 'sweepTrials');
-    userModel.vipLv = 4;
+    const deeds: string[] = [];
+    vi.spyOn(assistantAsks, 'sweepTrials').mockImplementation(
+      (id) => void deeds.push(`sweeps ${id ?? 'all'}`),
+    );
+    userModel.vipLv = vipLv;
     serve({ 60: index });
-    expect(assistantModel.checkModuleCanPlay(entryOf(60))).toBe(canPlay);
+    expect(assistantModel.checkModuleCanPlay(entryOf(60))).toBe(!!deed);
     assistantModel.sureEnterPlayModule(entryOf(60));
-    expect([sentOf('c_2204'), sweep.mock.calls.length]).toEqual([fights ? [['c_2204', 5001]] : [], sweeps]);
+    deeds.push(...sentOf('c_2204').map(([, id]) => `fights ${id as number}`));
+    expect(deeds).toEqual(deed ? [deed] : []);
   });
 
   test('a personal boss is fought on the host though no trial is left', async () => {

@@ -24,7 +24,8 @@ export interface AbyssBossFacts {
 export const assistantAsks = {
   /** All of them, in the order of their table. */
   trialDungeons: (): readonly TrialDungeon[] => [],
-  sweepTrials: (): void => {},
+  /** Sweeps one of them once, or without an id all that were fought before. */
+  sweepTrials: (_id?: number): void => {},
 
   arenaIsReady: (): boolean => false,
   enterArena: (): void => {},

@@ -2,6 +2,7 @@ import { ui } from '#core/views/UIMgr';
 import { Play } from '#core/play/playTypes';
 import { playRecords } from '#battle/play/playRecords';
 import { answerAssistant } from '#module/assistant/assistantAsks';
+import { assistantModel } from '#module/assistant/AssistantModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import { GuildModule } from '#module/guild/FamilyModel';
 import { request } from '#pub';
@@ -17,7 +18,10 @@ playRecords.add(Play.settledScene, {
   display: FamilyBossInvadeFightView,
   backTo: () => GuildModule.activities,
 });
-playRecords.add(Play.guildTrial, { display: FamilySLFightView, backTo: () => GuildModule.trial });
+playRecords.add(Play.guildTrial, {
+  display: FamilySLFightView,
+  backTo: () => (assistantModel.getAssistantingByModuleId(GuildModule.trial) ? undefined : GuildModule.trial),
+});
 playRecords.add(Play.guildBoss, {
   display: GuildBossFightView,
   end: () => void ui.popup(GuildBossRwdView, { tab: GOALS }),

@@ -44,5 +44,5 @@ answerAssistant({
       attempts: dayShiLianModel.getCanFightTimes(id),
       record: dayShiLianModel.getInfo(id),
     })),
-  sweepTrials: () => netSender.c_2213(),
+  sweepTrials: (id) => (id ? netSender.c_2211(id) : netSender.c_2213()),
 });

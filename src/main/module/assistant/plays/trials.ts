@@ -22,6 +22,7 @@ function checkMaterialCopyPlay(ticked: Ticked): boolean {
   return !!first && (!first.record?.fightTimes || ticked(Option.repeat));
 }
 
+/** Whether all that were fought before can be swept at once. */
 export function materialCopyIsSweep(): boolean {
   if (!ModuleOpenUtil.checkOpenByCondition(config.onetouch?.get(ONE_TOUCH_SWEEP)?.openParam)) return false;
   return dailyDungeons().some(
@@ -44,8 +45,9 @@ export const checkTrialsPlay = (ticked: Ticked): boolean =>
 
 // Each of the next three gives false where it finds nothing to fight.
 
+/** A dungeon that the player has never been in may have no record. */
 export function materialCopyFight(): boolean {
-  const fresh = dailyDungeons().find((dungeon) => isPlayable(dungeon) && dungeon.record?.fightTimes === 0);
+  const fresh = dailyDungeons().find((dungeon) => isPlayable(dungeon) && !dungeon.record?.fightTimes);
   if (fresh) netSender.c_2204(fresh.id);
   return !!fresh;
 }
@@ -66,5 +68,6 @@ export function enterPersonalBoss(): boolean {
 export function enterMaterialCopy(ticked: Ticked): void {
   if (ticked(Option.supreme) && enterSupremeCopy()) return;
   if (ticked(Option.personalBoss) && enterPersonalBoss()) return;
-  if (!materialCopyFight() && ticked(Option.repeat) && materialCopyIsSweep()) assistantAsks.sweepTrials();
+  if (materialCopyFight() || !ticked(Option.repeat)) return;
+  assistantAsks.sweepTrials(materialCopyIsSweep() ? undefined : dailyDungeons().find(isPlayable)?.id);
 }
