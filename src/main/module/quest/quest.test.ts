@@ -1,4 +1,4 @@
-import { observer, StringUtil } from '#pub';
+import { loopMgr, observer, StringUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { fightMgr } from '#battle/FightModule';
 import { GuideUtil } from '#common/guide/GuideUtil';
@@ -149,4 +149,18 @@ test("a stage boss's task is shown as running for 3.5 s more, and its guide ends
   expect([new Set(shown), GuideUtil.isShowing()]).toEqual([new Set([1]), false]);
   game.frames(200);
   expect(shown.at(-1)).toBe(2);
+});
+
+test('a close-up of a fall slows the screen until it ends, and another one ends it', () => {
+  player.enter(21);
+  const [first, second] = [vi.fn(), vi.fn()];
+  const { scene } = map;
+  laMuModel.playDie(myPlayer!, first);
+  game.frames(1200);
+  expect([loopMgr.scale, scene.scale, first.mock.calls.length]).toEqual([0.3, 2.2, 0]);
+  laMuModel.playDie(myPlayer!, second);
+  expect(first).toHaveBeenCalledOnce();
+  game.frames(4100);
+  expect([loopMgr.scale, scene.scale, scene.host]).toEqual([1, 1, myPlayer]);
+  expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });

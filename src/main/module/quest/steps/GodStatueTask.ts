@@ -64,15 +64,19 @@ export class GodStatueTask extends FindNpcTask {
   }
 
   private complete(): void {
-    const { npc } = this;
-    this.isPurifying = false;
+    this.endFade();
     map.units.notCreateNpc(this.target);
-    if (npc) {
+    this.npc?.destroy();
+    this.report();
+  }
+  /** The figure goes back to the pool, and must be seen when it is another one's. */
+  private endFade(): void {
+    const { npc } = this;
+    if (npc && this.isPurifying) {
       Tween.removeTweens(npc.avatar);
       npc.avatar.alpha = 1;
-      npc.destroy();
     }
-    this.report();
+    this.isPurifying = false;
   }
   protected toComplete(): void {
     ShakeMgr.shakeScene(STRONG_SHAKE);
@@ -80,6 +84,7 @@ export class GodStatueTask extends FindNpcTask {
 
   override sleep(): void {
     super.sleep();
+    this.endFade();
     this.mark.remove();
   }
 }
