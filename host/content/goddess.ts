@@ -332,6 +332,7 @@ export const openings: Content['openings'] = {
   GodLevelDesView: [1],
   'GodDevelopMain to win': { params: [9], steps: ['godInfoComp.img_type'] },
   'GodDevelopMain without a star': { params: [5] },
+  'GodDevelopMain raised': { params: [7], steps: ['btn_levelUp', 60] },
   GodDessStarUpView: [1, 0, []],
   'GodDessStarUpView filled': { params: [1, 1, []], steps: ['btn_oneKeyAdd'] },
   GodDessStarUpSuccessView: [{ godId: 10, star: 3, powerBefore: 28_800 }],

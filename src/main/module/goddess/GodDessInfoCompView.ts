@@ -1,5 +1,5 @@
 import { type ComponentProps, Ev, type KindOf, type TouchEvent } from '#engine';
-import { HtmlUtil, lanTxt, StringUtil } from '#pub';
+import { lanTxt, markup, StringUtil } from '#pub';
 import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { View } from '#core/views/View';
@@ -20,7 +20,7 @@ export class GodDessAssitTipView extends View('GodDessAssitTipSkin') {
   setData(row: GoddessRow, talent: SkillRow | undefined): void {
     this.img_typeTips.source = ResNameUtil.getSkilIcon(talent?.icon ?? '');
     this.lbl_typeTipsName.text = StringUtil.substitute(lanTxt.k_877, goddessModel.getGoddessTypeName(row));
-    this.lbl_typeTipsContent.textFlow = HtmlUtil.getHtmlStr(talent?.desc);
+    this.lbl_typeTipsContent.textFlow = markup(skillFacts.text(row.talentSkill));
   }
 }
 

@@ -30,6 +30,7 @@ const STAR_TAB = 1;
 const ATTACK = 1;
 const [ENOUGH, SHORT] = ['#71AC41', '#FF0C0C'];
 const LEVELS_SHOWN = 1000;
+const TEN_MILLION = 10_000_000;
 
 /** The goddess whom the panel shows is won here, and then raised. */
 export class GodDessUpView extends View('GodDessUpSkin') {
@@ -143,7 +144,9 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     chip.source = row?.subscriptIcon ? ResNameUtil.getItemChipByIcon(row.subscriptIcon) : null;
     const need = value < 100_000 ? value : StringUtil.getDigitString(value);
     const colour = held >= value ? ENOUGH : SHORT;
-    count.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_77, StringUtil.getDigitString(held), need, colour);
+    // Two materials stand side by side: thousands of ten thousands have no room for a decimal.
+    const has = StringUtil.getDigitString(held, held < TEN_MILLION ? 1 : 0);
+    count.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_77, has, need, colour);
   }
 
   handleClkLevelUp(): void {

@@ -1,5 +1,5 @@
 import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent } from '#engine';
-import { ColorUtil, fill, lanTxt, loopMgr, observer } from '#pub';
+import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { GodFigure } from '#common/goddess/GodFigure';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { config } from '#core/tables/config';
@@ -12,7 +12,13 @@ import { Row } from '#core/views/Row';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { GODDESS_CHANGED, GODDESS_ADDED, GODDESS_SELECTED, SHOW_GODDESS_TAB } from './events.ts';
+import {
+  GODDESS_ADDED,
+  GODDESS_CHANGED,
+  GODDESS_LEVEL,
+  GODDESS_SELECTED,
+  SHOW_GODDESS_TAB,
+} from './events.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { GodStrip } from './GodStrip.ts';
@@ -31,6 +37,8 @@ const LINE_UP = 73;
 /** The kind of the gifts for goals that concern goddesses. */
 const REACH_GIFTS = 6;
 const EXPLAINS = 'show_extfight_tips';
+/** Over her head: what the hero has gained is told below. */
+const RAISED = { playTp: 'us_sj1', pos: { x: 320, y: 130 } };
 /** A swipe: at least so many pixels in at most so many milliseconds. */
 const SWIPE = { pixels: 60, ms: 600 };
 
@@ -52,6 +60,7 @@ export class GodDessView extends View('GodDessSkin') {
   private readonly strip = new GodStrip(this);
   private comments: CommentButton | undefined;
   private touched = { x: 0, at: 0 };
+  private shownLevel = 0;
 
   override onCreate(): void {
     this.top = this.bottom = 0;
@@ -113,6 +122,7 @@ export class GodDessView extends View('GodDessSkin') {
       observer.on(event, this.updateInfo, this);
     }
     observer.on(TEAM_CHANGED, this.updateFight, this);
+    observer.on(GODDESS_LEVEL, this.celebrate, this);
     observer.on(GODDESS_SELECTED, this.selectionChanged, this);
     observer.on(SHOW_GODDESS_TAB, (tab: number) => (this.tabBtn.selectIndex = tab), this);
     this.tabBtn.on(
@@ -183,6 +193,7 @@ export class GodDessView extends View('GodDessSkin') {
     const row = this.curGodCfg;
     const record = goddessModel.getGoddessByID(row.id);
     const inherited = goddessModel.getInheritedAttack(row);
+    this.shownLevel = record?.level ?? 0;
     this.img_back.source = `zhhd_bg_${row.quality}_png`;
     this.lbl_jiDes.textFlow = fill(lanTxt.k_192, record?.info?.godAtt ?? 0, inherited);
     this.godInfoComp.setData(row);
@@ -192,6 +203,11 @@ export class GodDessView extends View('GodDessSkin') {
   }
   private showFigure(): void {
     if (this.stage) this.figure.show(this.curGodCfg);
+  }
+  /** The level on show is still the one before. */
+  private celebrate(): void {
+    const level = goddessModel.getGoddessByID(this.curGodCfg.id)?.level ?? 0;
+    if (level > this.shownLevel) MovieClip.playViewMc({ contianer: this.group_top, ...RAISED });
   }
 
   // ---- the team ----

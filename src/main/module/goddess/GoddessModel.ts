@@ -83,12 +83,8 @@ export class GoddessModel extends BaseModel {
 
   n_1403({ info, addType }: Msg<1403>): void {
     if (!info) return;
-    const isNew = !this.gods.has(info.configId);
     const isChoice = tableOf('task')?.get(conditionValue('TASK'))?.['type'] === FIRST_GODDESS;
-    if (isNew && !isChoice && !addType) {
-      openNamed('HolyLandGoddessInfoView', { params: [info.configId, ...WELCOME] });
-    }
-    this.updateOneGod(info);
+    this.updateOneGod(info, !isChoice && !addType);
   }
 
   n_1470({ configIds }: Msg<1470>): void {
@@ -99,8 +95,8 @@ export class GoddessModel extends BaseModel {
     observer.post(TEAM_CHANGED);
   }
 
-  /** One goddess as the server has her now, with a notice of attires that are new. */
-  updateOneGod(info: GoddessInfo): void {
+  /** One goddess as the server has her now, with a notice of attires that are new. A popup may welcome one who is new. */
+  updateOneGod(info: GoddessInfo, isWelcomed = false): void {
     for (const id of info.skins ?? []) {
       const row = config.goddessAttire?.get(id);
       if (row && !this.seenAttires.has(id)) openNamed('GodDressItemTipsView', { params: [row, true] });
@@ -110,6 +106,8 @@ export class GoddessModel extends BaseModel {
     if (known) return this.updateGodInfo(known, recordOf(info));
     this.gods.set(info.configId, recordOf(info));
     this.tellCount();
+    // She is there already when the popup shows her, and whoever hears the event finds it open.
+    if (isWelcomed) openNamed('HolyLandGoddessInfoView', { params: [info.configId, ...WELCOME] });
     observer.post(GODDESS_ADDED, info.configId);
   }
   /** The record stays the same object: screens hold it. */

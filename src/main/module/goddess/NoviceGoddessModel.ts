@@ -8,6 +8,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import type { PropDict } from '#core/player/props';
 import { storyVariables } from '#core/util/storyTexts';
+import { asks } from '#scene/asks';
 import { HERO_READY } from '#scene/roster/MapUnitsModel';
 import type { NewGodRow } from '#scene/unit/rows';
 import { map, myPlayer } from '#scene/world';
@@ -21,10 +22,11 @@ const GODDESSES = 20;
 export interface MyGod {
   readonly id: number;
   readonly name: string;
+  /** Her body as the map shows it. */
   readonly showRes: number;
   readonly headPortraitRes?: string;
   readonly halfBody?: string;
-  /** "id,levels:id,levels" */
+  /** "id:level,id:level" */
   readonly skill?: string;
 }
 
@@ -69,11 +71,11 @@ export class NoviceGoddessModel extends BaseModel {
     if (this.xinShouGodCfg) return this.xinShouGodCfg;
     const [record] = goddessModel.getAllGoddess();
     const row = config.goddess?.get(record?.configId);
-    if (!row) return undefined;
+    if (!record || !row) return undefined;
     const { id, name, headPortraitRes, halfPng: halfBody } = row;
-    const skill = goddessUpModel.getSkillStr(id).map((one) => `${one.id},${one.skillLevel}`);
-    const showRes = goddessModel.getGodShowRes(row, record);
-    return { id, name, showRes, headPortraitRes, halfBody, skill: skill.join(':') };
+    const skills = goddessUpModel.getSkillInfos(id, 2, record);
+    const skill = skills.map(({ skillId, level }) => `${skillId}:${level || 1}`).join(',');
+    return { id, name, showRes: asks.goddessBody(id, record.skin), headPortraitRes, halfBody, skill };
   }
 }
 

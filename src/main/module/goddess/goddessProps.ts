@@ -17,7 +17,9 @@ export const ownAttack = (row: GoddessRow, level: GoddessLevelRow | undefined): 
 ];
 
 export function heroSideProps(row: GoddessRow, record: GoddessRecord | undefined): PropPair[] {
-  const star = config.goddessStar?.getCfgByProp(['goddessId', 'star'], [row.id, record?.star ?? 0]);
+  const star = record?.star
+    ? config.goddessStar?.getCfgByProp(['goddessId', 'star'], [row.id, record.star])
+    : undefined;
   return [
     ...pairsOf(row.prop),
     ...pairsOf(config.goddessLevel.get(record?.level)?.prop),

@@ -7,6 +7,7 @@ import { config } from '#core/tables/config';
 import { VIP_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { battleAsks } from '#battle/asks';
+import { skillRow } from '#battle/skill/rows';
 import { heroModel } from '#core/player/HeroModel';
 import { asks } from '#scene/asks';
 import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './events.ts';
@@ -14,6 +15,7 @@ import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
+import { noviceGoddessModel } from './NoviceGoddessModel.ts';
 
 const game = useGame(import.meta.dirname);
 afterEach(() => {
@@ -142,6 +144,12 @@ test('what she gives the hero and what she has herself are joined from all that 
   expect(values(goddessModel.getGodAttProp(4))).toEqual([70, 4, 6, 9]);
   expect(battleAsks.goddessAttack(4)).toBe(Math.round(heroModel.getProp(1) * 0.4) + 70 + 4);
   expect(goddessModel.getFightPropsById(config.goddess.get(3)!, heroModel)).toEqual({});
+});
+
+test('cut-scenes show the first goddess as she stands on the map, and find a skill that she can cast', () => {
+  const { skill = '', showRes } = noviceGoddessModel.oneOfMyGod!;
+  const [id, level] = skill.split(',')[0]!.split(':').map(Number);
+  expect([showRes, level, skillRow(id!)?.effect?.length]).toEqual([201, 1, 1]);
 });
 
 test('her great skill and her ability are those of her level and star', () => {

@@ -218,6 +218,7 @@ test('the preview stays for a tap on her or on a skill, and closes for one besid
 test('a new goddess is welcomed for six seconds, or for as long as the player looks at her', () => {
   change(9, {});
   const view = ui.getViewByName(HolyLandGoddessInfoView)!;
+  expect(view.list_skill.dataProvider!.source.map((skill) => skill.isGodActive)).toEqual([true, true, true]);
   game.frames(5500);
   expect([view.goddessItem.goddessId, !!view.stage]).toEqual([9, true]);
   game.frames(1000);
