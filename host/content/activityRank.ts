@@ -77,7 +77,7 @@ export const pictures: Content['pictures'] = {
   hfsg_bg_01_jpg: { place: 'battlefield', veil: 0.3, w: 640, h: 902 },
   sjboss_bg_hd_jpg: { place: 'lair', veil: 0.35, w: 620, h: 940 },
   sjboss_banner_hd_jpg: { motif: 'boss', w: 620, h: 229 },
-  sgzd_txt_yr_png: { text: '公会战即将开启' },
+  sgzd_txt_yr_png: { text: '公会之战' },
   hfsg_txt_01_png: { text: '合服公会战' },
   hfsg_txt_d1c_png: { text: '第一场' },
   hfsg_txt_d2c_png: { text: '第二场' },

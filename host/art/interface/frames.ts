@@ -292,7 +292,7 @@ export const frameRules: readonly Rule[] = [
   },
   {
     match:
-      /(lt_icn_|icn|ewtj_|ng|_ts|_ty_|kuang_|bg_)zz$|_zz\d$|blackmask$|heidi$|_boss04$|_bg_ylq\d?$|ylqdk$|jndk03$|dkzh$/,
+      /(lt_icn_|icn|ewtj_|kuang_|bg_)zz$|_zz\d$|blackmask$|heidi$|_boss04$|_bg_ylq\d?$|ylqdk$|jndk03$|dkzh$/,
     size: [90, 90],
     draw: shade,
   },

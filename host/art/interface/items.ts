@@ -148,6 +148,6 @@ export const itemRules: readonly Rule[] = [
     size: [90, 90],
     draw: drawCell,
   },
-  { match: /icn|icon/i, size: [64, 64], draw: drawMeaning },
+  { match: /icn|icon|_ngzz$/i, size: [64, 64], draw: drawMeaning },
 ];
 export { drawMeaning };

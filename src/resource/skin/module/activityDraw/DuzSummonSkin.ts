@@ -74,7 +74,8 @@ export const DuzRwdProgressSkin = {
       h: 92,
       kids: [
         { is: 'image', src: 'xszh_bg_zhlj_png', ...whole },
-        { is: 'CombatNum', id: 'fntTotal', font: 'js_numb_fnt', letterSpacing: -4, text: '0', cx: 0, cy: 0 },
+        { ...value, text: '召唤累计', size: 16, cx: 0, y: 16 },
+        { is: 'CombatNum', id: 'fntTotal', font: 'js_numb_fnt', letterSpacing: -4, text: '0', cx: 0, cy: 12 },
       ],
     },
     {
