@@ -145,7 +145,7 @@ const KNOWN: readonly Rule[] = [
   // Small fires and stars.
   [/^fire$/, () => glows.flame(10), 'flame'],
   [/^god_fire$/, () => glows.flame(15), 'flame'],
-  [/^god_icn$/, () => glows.flame(24), 'flame'],
+  [/^(god_icn|flyj)$/, () => glows.flame(24), 'flame'],
   [/^boat_flare(\d)$/, ([, n]) => glows.flame(14 + Number(n) * 4), 'flame'],
   // On a wide button as well as on a round one.
   [/^round_btn1$/, () => glows.twinkle(64, 28, 5)],

@@ -5,6 +5,7 @@ import { WinSubView } from '#battle/result/WinSubView';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
 import { portModel } from './PortModel.ts';
+import { StageBossFightView } from './StageBossFightView.ts';
 
 /** The next stage is open, and fighting there gives more. */
 export class WinPortView extends View('WinPortSkin', WinSubView) {
@@ -20,6 +21,7 @@ export class WinPortView extends View('WinPortSkin', WinSubView) {
 }
 
 playRecords.add(Play.stageBoss, {
+  display: StageBossFightView,
   winPage: WinPortView,
   afterWin(result) {
     const leave = (): void => leaveResult(result);

@@ -1,4 +1,4 @@
-import { Group } from '#engine';
+import { Group, Img } from '#engine';
 import { netSender } from '#pub';
 import { expect, test, vi } from 'vitest';
 import '#battle/anger/AngryBarView';
@@ -28,6 +28,7 @@ import type { GuanKaView } from './GuanKaView.ts';
 import { NewGkOpenView } from './NewGkOpenView.ts';
 import { type OfflineItem, OfflineView } from './OfflineView.ts';
 import { portModel } from './PortModel.ts';
+import { StageBossFightView } from './StageBossFightView.ts';
 import { UITileMap } from './UITileMap.ts';
 import { type WorldMapFlagItemView, WorldMapView } from './WorldMapView.ts';
 
@@ -68,6 +69,11 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
       await game.settle();
     }
   };
+  const { skillView } = ui.getViewByName(StageBossFightView)!;
+  await until(() => portModel.energy === 0);
+  expect(
+    skillView.children.some((part) => part instanceof Img && part.source === 'main_txt_17bnsjn_png'),
+  ).toBe(true);
   await until(doors);
   expect([portModel.wavePass, portModel.energy, userModel.playsType]).toEqual([51, 0, Play.stageBoss]);
   await until(() => userModel.playsType === Play.stage);

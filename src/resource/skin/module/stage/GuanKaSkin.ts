@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { displaySize } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -163,6 +164,8 @@ export const BnsPortSkillSkin = {
     ...point(5),
   ],
 } as const satisfies SkinData;
+
+export const StageBossFightSkin = { ...displaySize, kids: [{ is: 'BnsPortSkillView', id: 'skillView', left: 92, bottom: 296 }] } as const satisfies SkinData;
 
 export const PowerDianRenderSkin = {
   w: 17,
