@@ -7,17 +7,18 @@ import { ui } from '#core/views/UIMgr';
 import { PLACE_OPENED } from './events.ts';
 
 export const PLACES = 3;
-const WATCHED = [CLIENT_READY, VIP_CHANGED, GROW_CHANGED];
+const OPENERS = [VIP_CHANGED, GROW_CHANGED];
 
 /** The three places in which goddesses fight beside the hero. */
 export class FightTeam {
   /** What each place holds; nothing until the server has told. */
   readonly slots: (PlayGodInfo | undefined)[] = Array.from({ length: PLACES });
-  /** Places known to be open; nothing before the first look. */
-  private open: Set<number> | null = null;
+  /** Places known to be open. */
+  private open: readonly number[] = [];
 
   constructor() {
-    for (const event of WATCHED) observer.on(event, this.watch, this);
+    // Earlier the server hasn't told all that opens them: what it then tells is no news.
+    observer.once(CLIENT_READY, this.startWatch, this);
   }
 
   /** 1 to 3, 0 for who stands in none. */
@@ -61,14 +62,20 @@ export class FightTeam {
     return false;
   }
 
+  private openPlaces(): number[] {
+    return [...this.slots.keys()].filter((place) => this.isOpen(place));
+  }
+  private startWatch(): void {
+    this.open = this.openPlaces();
+    if (this.open.length < PLACES) for (const event of OPENERS) observer.on(event, this.watch, this);
+  }
   /** Tells of places that open while the player is there. */
   private watch(): void {
     const before = this.open;
-    const open = [...this.slots.keys()].filter((place) => this.isOpen(place));
-    this.open = new Set(open);
+    this.open = this.openPlaces();
     // Once all are open there is nothing left to watch.
-    if (open.length === PLACES) for (const event of WATCHED) observer.off(event, this.watch, this);
-    for (const place of before ? open.filter((at) => !before.has(at)) : []) {
+    if (this.open.length === PLACES) for (const event of OPENERS) observer.off(event, this.watch, this);
+    for (const place of this.open.filter((at) => !before.includes(at))) {
       callPlt('onGodGridOpen', place + 1);
       observer.post(PLACE_OPENED);
     }

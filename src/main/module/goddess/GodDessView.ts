@@ -187,6 +187,7 @@ export class GodDessView extends View('GodDessSkin') {
     this.list_recomendFightPos.setDataArr((this.curGodCfg.lineup ?? '').split(',').filter(Boolean));
     this.group_recommend.visible = !!this.curGodCfg.lineup;
     this.updateInfo();
+    this.strip.upSkillList();
   }
 
   private updateInfo(): void {
@@ -199,7 +200,6 @@ export class GodDessView extends View('GodDessSkin') {
     this.godInfoComp.setData(row);
     loopMgr.doNextFrame(this.showFigure, this);
     this.updateFight();
-    this.strip.upSkillList();
   }
   private showFigure(): void {
     if (this.stage) this.figure.show(this.curGodCfg);

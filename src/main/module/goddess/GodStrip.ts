@@ -9,7 +9,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { JEWELRY_CHANGED, WORN_JEWELRY_CHANGED } from '#module/goddessGear/events';
 import { HOLY_LAND_CHANGED } from '#module/holyLand/events';
 import { WORN_TAROTS_CHANGED } from '#module/tarot/events';
-import { GODDESS_EXTRAS_CHANGED } from './events.ts';
+import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_EXTRAS_CHANGED } from './events.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
@@ -17,6 +17,8 @@ import type { JewelrySlot } from './GodSkillRender.ts';
 
 const Tab = { level: 0, star: 1, jewelry: 2, tarot: 3 } as const;
 const REDRAWS = [
+  GODDESS_CHANGED,
+  GODDESS_ADDED,
   JEWELRY_CHANGED,
   WORN_JEWELRY_CHANGED,
   GODDESS_EXTRAS_CHANGED,

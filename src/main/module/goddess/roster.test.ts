@@ -4,7 +4,7 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
-import { VIP_CHANGED } from '#core/events';
+import { CLIENT_READY, VIP_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { battleAsks } from '#battle/asks';
 import { skillRow } from '#battle/skill/rows';
@@ -66,14 +66,21 @@ test('a changed goddess stays the same record, and a new level has an event of i
   expect([goddessModel.getAllGoddess(), conditionValue('GODPOWER')]).toEqual([[], 0]);
 });
 
-test('the third place opens with VIP, once', () => {
+test('the third place opens with VIP, once; what the login tells is no news', () => {
   const opened = vi.fn();
   observer.on(PLACE_OPENED, opened, game);
-  observer.post(VIP_CHANGED);
+  const becomes = (vipLv: number) => {
+    userModel.vipLv = vipLv;
+    observer.post(VIP_CHANGED);
+  };
+  becomes(0);
+  becomes(3);
+  expect(opened).not.toHaveBeenCalled();
+  becomes(0);
+  observer.post(CLIENT_READY);
   expect([0, 1, 2].map((place) => goddessModel.getGodFightPosIsOpen(place))).toEqual([true, true, false]);
-  userModel.vipLv = 3;
-  observer.post(VIP_CHANGED);
-  observer.post(VIP_CHANGED);
+  becomes(3);
+  becomes(3);
   expect(opened).toHaveBeenCalledOnce();
 });
 
