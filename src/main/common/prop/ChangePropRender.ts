@@ -28,7 +28,7 @@ export class ChangePropRender extends Row('ChangePropRenderSkin')<DataPropChange
     this.percent = isPercent(prop.key);
     const unit = this.percent ? 100 : 1;
     const [value, next] = [prop.value / unit, (prop.nextValue ?? 0) / unit];
-    if (!isChange || next <= value) {
+    if (!isChange || !next || next <= value) {
       this.shown = value;
       return;
     }

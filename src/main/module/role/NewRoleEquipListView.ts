@@ -1,14 +1,14 @@
 import { MovieClip, observer } from '#pub';
 import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
 import { TweenUtil } from '#core/effect/TweenUtil';
-import { BLESSING_CHANGED, EQUIP_CHANGED } from '#core/events';
+import { BLESSING_CHANGED, CONDITIONS_CHANGED, EQUIP_CHANGED } from '#core/events';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { RINGS_CHANGED } from '#module/ring/events';
-import { ringModel } from '#module/ring/RingModel';
 import { CLONE_CHANGED, WEAR_MARKS_CHANGED } from './events.ts';
-import { ENTRIES, openEntry, type RoleEntertemView } from './RoleEntertemView.ts';
+import { ENTRIES, isEntryActive, openEntry, type RoleEntertemView } from './RoleEntertemView.ts';
 import { RoleEquipTipsView } from './RoleEquipTipsView.ts';
 import { HERO, roleModel } from './RoleModel.ts';
 
@@ -30,7 +30,7 @@ export class NewRoleEquipListView extends View('NewRoleEquipListSkin') {
     for (const event of [EQUIP_CHANGED, BLESSING_CHANGED, CLONE_CHANGED])
       observer.on(event, this.showSlots, this);
     observer.on(WEAR_MARKS_CHANGED, this.showDots, this);
-    observer.on(RINGS_CHANGED, this.showEntries, this);
+    for (const event of [RINGS_CHANGED, CONDITIONS_CHANGED]) observer.on(event, this.showEntries, this);
     cells.forEach((cell, i) => cell.clk(() => this.describe(EquipPosList[i]!), this));
     this.entries.forEach((entry, i) => {
       const { red, ring } = ENTRIES[i]!;
@@ -79,13 +79,14 @@ export class NewRoleEquipListView extends View('NewRoleEquipListSkin') {
     });
   }
   private showEntries(): void {
-    this.entries.forEach((entry, i) => entry.setRoleRing(ringModel.getIsAct(i), i));
+    this.entries.forEach((entry, i) => entry.setRoleRing(isEntryActive(i), i));
   }
 
   private describe(pos: number): void {
     const { type } = this;
     const worn = roleModel.getEquipsByType(type)[pos];
     const red = type === HERO ? equipModel.myRedEquips[pos] : undefined;
-    if (worn?.equipId || red?.equipId) ui.popup(RoleEquipTipsView, { params: [red, worn, type] });
+    if ([worn, red].some((piece) => config.equip.get(piece?.equipId)))
+      ui.popup(RoleEquipTipsView, { params: [red, worn, type] });
   }
 }

@@ -33,6 +33,12 @@ export const ENTRIES: readonly Entry[] = [
 
 const RING_SCALE = 0.38;
 
+/** A ring has to be activated; a book is the player's as soon as its module opens. */
+export function isEntryActive(index: number): boolean {
+  const { ring: isRing, moduleId } = ENTRIES[index]!;
+  return isRing ? ringModel.getIsAct(index) : ModuleOpenUtil.checkModuleOpenById(moduleId);
+}
+
 export function openEntry(index: number): void {
   const entry = ENTRIES[index]!;
   if (ModuleOpenUtil.checkModuleOpenById(entry.moduleId, true))

@@ -23,7 +23,7 @@ interface Card {
 /** What a part of the character wears: a piece of the normal set, one of the red set, or both. */
 export class RoleEquipTipsView extends View('RoleEquipTipsSkin') {
   override onOpen(red: PlayerEquipInfo | undefined, normal: PlayerEquipInfo | undefined, type = HERO): void {
-    const pieces = [red, normal].flatMap((worn) => (worn?.equipId ? worn : []));
+    const pieces = [red, normal].flatMap((worn) => (worn && config.equip.get(worn.equipId) ? worn : []));
     const cardOf = (worn: PlayerEquipInfo): Card => ({
       worn,
       better: type === HERO ? bestFor(worn.pos, worn === red) : undefined,

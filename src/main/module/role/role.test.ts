@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
+import { setLevel } from '#host/server/player';
 import { config } from '#core/tables/config';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { heroModel } from '#core/player/HeroModel';
@@ -60,6 +61,24 @@ test('the tip of a part offers the better piece; an empty part does nothing', ()
   expect(game.sent.at(-1)).toEqual(['c_1130', better.index]);
   game.frames(1000);
   expect([ui.getViewByName(RoleEquipTipsView)?.stage ?? null, marks(page)]).toEqual([null, [2, 5, 8]]);
+});
+
+test('a worn piece that no table has opens no tip', () => {
+  const worn = { pos: 1, equipId: 999_999, plus: 0, score: 1, blessLv: 0, isBless: 0 };
+  const page = open();
+  game.player.send(1103, { type: 0, equips: [worn], power: 0 });
+  game.tap(page.equipList.equip1);
+  expect(ui.getViewByName(RoleEquipTipsView)?.stage ?? null).toBeNull();
+});
+
+test('a book beside the rings is locked until its module opens', () => {
+  setLevel(game.player, 72);
+  const { enter2, enter3 } = open().equipList;
+  const locks = () => [enter2, enter3].map(({ imgLock }) => imgLock.visible);
+  expect(locks()).toEqual([false, true]);
+  setLevel(game.player, 73);
+  game.frames(100);
+  expect(locks()).toEqual([false, false]);
 });
 
 test.each([
