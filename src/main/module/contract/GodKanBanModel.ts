@@ -18,7 +18,7 @@ export const BOARD_RED = { entrance: 225, goddess: 226 } as const;
 
 /** The entrances of the goddesses; the worn one greets the player on the main screen. */
 export class GodKanBanModel extends BaseModel {
-  /** The attires that were active at the login. */
+  /** Those that were active at the login. */
   readonly hadDressIdDic = new Set<number>();
   private active: readonly number[] = [];
   private worn = 0;

@@ -72,6 +72,7 @@ export class CardReveal {
 
   /** One pass, from a slot up to the next goddess. */
   showTen(first = 0): void {
+    if (first >= this.cards.length) return this.ended();
     const turnOf = (slot: number): number => (slot < AT_ONCE ? 0 : stepsOf(slot).star[1]!.time);
     const base = turnOf(first);
     for (let slot = first; slot < this.cards.length; slot++) {

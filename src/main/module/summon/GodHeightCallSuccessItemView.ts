@@ -23,12 +23,13 @@ export class GodHeightCallSuccessItemView extends View('GodHeightCallSuccessItem
   /** Set for a goddess. */
   goddessId = 0;
 
-  setData({ id, count }: BonusData): void {
+  /** False for what no table knows; then the card stays as it was. */
+  setData({ id, count }: BonusData): boolean {
     const vo = gridModel.getGridVo({ key: id, value: count || 1 });
-    if (!vo) return;
+    if (!vo) return false;
     const material = config.goddessMaterial.get(id);
     const isWhole = material?.type === WHOLE;
-    const quality = (this.quality = vo.cfg.quality ?? 3);
+    const quality = (this.quality = vo.cfg.quality || 3);
     this.grade = isWhole ? Grade.goddess : material ? Grade.material : Grade.other;
     this.goddessId = (isWhole && material.goddessId) || 0;
 
@@ -42,6 +43,7 @@ export class GodHeightCallSuccessItemView extends View('GodHeightCallSuccessItem
     this.lbl_name.text = vo.cfg.name;
     this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
     MovieClip.addDisplayMc(this.group_effect, { url: `zh_card_color${quality}` }, isWhole);
+    return true;
   }
 
   showEffect(): void {

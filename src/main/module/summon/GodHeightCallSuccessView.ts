@@ -88,8 +88,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   private fillCards(bonus: readonly BonusData[]): void {
     const slots = Array.from({ length: SLOTS }, (_, i) => this.part<Card>('item', i));
     for (const card of slots) card.visible = false;
-    this.cards = slots.slice(0, bonus.length);
-    this.cards.forEach((card, i) => card.setData(bonus[i]!));
+    this.cards = slots.filter((card, i) => bonus[i] && card.setData(bonus[i]));
   }
   /** Before another summons: its result brings the cards back. */
   clearItemsView(): void {

@@ -14,7 +14,7 @@ import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
-import { commonNum, config, type Pair } from '#core/tables/config';
+import { config, type Pair } from '#core/tables/config';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_DAY } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
@@ -154,7 +154,7 @@ export class GoddessCallModel extends BaseModel {
     return Math.max(0, info.lastTime + cd * 1000 - svrTmModel.serverTime);
   }
   getLimit(pool: number): number {
-    return commonNum(LIMITS[pool] ?? 0) || NO_LIMIT;
+    return Number(config.common.get(LIMITS[pool])?.value ?? NO_LIMIT);
   }
   getLeftToday(pool: number): number {
     return Math.max(0, this.getLimit(pool) - (this.pools.get(pool)?.limitCount ?? 0));

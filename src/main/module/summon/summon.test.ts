@@ -50,6 +50,13 @@ test.each([
   expect(requests()).toEqual(starts ? [[pool, count]] : []);
 });
 
+test('a limit of 0 shuts a pool, none leaves it open', () => {
+  withTable('common', [{ id: 7010, value: '0' }]);
+  expect([goddessCallModel.getLeftToday(Pool.common), goddessCallModel.getLeftToday(Pool.high)]).toEqual([
+    0, 9999,
+  ]);
+});
+
 test('without tickets diamonds help, once the player agrees', async () => {
   const ask = vi.spyOn(ui, 'ask').mockResolvedValue(false);
   await summon(Pool.high, 10);
@@ -97,6 +104,19 @@ test('ten cards stop at each goddess, and the screen closes by itself', async ()
   expect([view.item9.x, view.item9.y, view.group_star.numChildren]).toEqual([194, -20, 0]);
   game.frames(15_000);
   expect(view.stage).toBeNull();
+});
+
+test('the buttons follow the last goddess at once, and what no table knows has no card', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const bonus = bonusOf([...Array.from({ length: 8 }, () => FLOWER), 987_654, PACT]);
+  goddessCallModel.setSkipAnimation(Pool.high, true);
+  const view = ui.popup(GodHeightCallSuccessView, { params: [Pool.high, 10, bonus, 0] });
+  game.frames(3000);
+  expect(view.group_bottom.visible).toBe(false);
+  ui.getViewByName(GodCallSuccesView)!.close();
+  await game.settle();
+  const cards = view.group_items.children.filter((card) => card.visible);
+  expect([cards.length, view.group_bottom.visible]).toEqual([9, true]);
 });
 
 test.each([

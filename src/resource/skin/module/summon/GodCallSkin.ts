@@ -6,7 +6,7 @@ import { value, well, whole } from '#skin/common/pieces';
 /** The pools of goddesses, each behind a banner at the foot. */
 export const GodCallSkin = {
   w: 640,
-  h: 1062,
+  h: 1100,
   kids: [
     {
       is: 'group',
