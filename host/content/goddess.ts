@@ -265,6 +265,14 @@ export const tables: Content['tables'] = {
   skill,
   passiveskill: [...gifts, ...talents],
   onetouch: [{ id: 3, openParam: 'LEVEL:60' }],
+  explain: [
+    {
+      id: 20,
+      desc: `1、激活的女神会<font color='#fce09d'>永久提升</font>角色属性。
+2、出战的女神与角色并肩作战，品质越高，继承的攻击力越多。
+3、升级、升星、首饰和塔罗让女神更强，每颗星都会提高她的<font color='#fce09d'>等级上限</font>。`,
+    },
+  ],
   item: [...items, ...starItems],
 };
 
@@ -290,7 +298,6 @@ export const texts = {
   goddessLevelLimit: '等级上限提升至{0}级',
   goddessTopStar: '已达最高星级',
   goddessActivationAdds: '激活后增加',
-  goddessHelp: '激活的女神会永久提升角色属性。\n出战的女神与角色并肩作战，\n品质越高，继承的攻击力越多。',
   goddessStarHint: '提升星级，解锁更高等级',
 } as const;
 

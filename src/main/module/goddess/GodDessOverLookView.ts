@@ -1,5 +1,6 @@
 import { Ev } from '#engine';
 import { ColorUtil, lanTxt, observer, StringUtil } from '#pub';
+import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
@@ -12,6 +13,7 @@ import { goddessStarModel } from './GoddessStarModel.ts';
 import type { GoddessRow } from './tables.ts';
 
 const DEVELOP = 14;
+const GODDESSES = 20;
 
 /** A goddess among all of them; grey until the player has her. */
 export class GodDessOverLookRender extends Row('GodDessOverLookRenderSkin')<GoddessRow> {
@@ -52,7 +54,7 @@ export class GodDessOverLookView extends View('GodDessOverLookSkin') {
     this.list_types.setDataArr([0, 1, 2, 3]);
     this.list_types.selectedIndex = this.type;
     this.list_types.on(Ev.ITEM_TAP, ({ data }) => this.choose(data.item), this);
-    this.img_godDes.clk(() => void ui.ask(lanTxt.goddessHelp), this);
+    this.img_godDes.clk(() => ui.popup(ExplainPlayView, { params: [GODDESSES] }), this);
     this.draw();
   }
 
