@@ -80,9 +80,10 @@ export class StarPicks {
   restore(chosen: readonly ChosenMaterial[]): void {
     const { showList, wanNeng } = this.data;
     for (const counted of [...showList, ...Object.values(wanNeng).flat()]) counted.num = 0;
-    this.rows = itemModel
-      .getItems()
-      .flatMap(({ itemId, count }) => this.rowOf(itemId, Number(count)) ?? [])
+    // The bag lists large amounts in several stacks; here they are one row.
+    const ids = new Set(itemModel.getItems().map(({ itemId }) => itemId));
+    this.rows = [...ids]
+      .flatMap((id) => this.rowOf(id, itemModel.getCountById(id)) ?? [])
       .sort((a, b) => b.order - a.order);
     for (const { id, index, num } of chosen) {
       const row = this.rows.find((one) => one.id === id && !one.isWholeCard);

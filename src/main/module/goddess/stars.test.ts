@@ -2,6 +2,7 @@ import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { countOf, give } from '#host/server/bag';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -92,6 +93,19 @@ test('when the bag changes, the choice stays as far as it is still there', () =>
   expect([counts(), view.btn_levelUp.showEffect]).toEqual([['20/20', '5/5'], true]);
   hold({ [SHARD]: 10, [ANY_EPIC]: 6 });
   expect([counts(), view.btn_levelUp.showEffect]).toEqual([['13/20', '3/5'], false]);
+});
+
+test('a material that the bag keeps in several stacks is one row, and all of it counts', () => {
+  const small = config.item.list.map((row) => (row.id === ANY_EPIC ? { ...row, stack: 9 } : row));
+  withTable('item', small);
+  hold({ [ANY_EPIC]: 25 });
+  const { view, chosen, counts, ids, cell } = openPicker();
+  game.tap(view.btn_oneKeyAdd);
+  hold({ [ANY_EPIC]: 24 });
+  expect([ids(), counts()]).toEqual([[ANY_EPIC], ['20/20', '4/5']]);
+  game.tap(cell(ANY_EPIC).img_remove);
+  game.tap(view.btn_levelUp);
+  expect(chosen.mock.calls[0]![0]).toMatchObject({ cost1: [ANY_EPIC], num1: [19], num2: [4] });
 });
 
 test('a whole card is resolved, and its shards can be chosen then', () => {
