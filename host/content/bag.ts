@@ -31,5 +31,8 @@ export const pictures: Content['pictures'] = {
 };
 
 export const openings: Content['openings'] = {
+  'BagEquipView thunder': { steps: ['btnView.lstBtn.2'] },
+  'BagTreasureView inscriptions': { steps: ['btnView.lstBtn.4'] },
+  'BagTreasureView gems': { steps: ['btnView.lstBtn.5'] },
   'SmeltView picking': { steps: ['lstEquip.0', 'lstEquip.0', 400] },
 };

@@ -50,6 +50,7 @@ function ownsTitle(itemId: number): boolean {
 
 const heldGems = (): Pair[] =>
   config.gemStone.list
+    .toSorted((a, b) => b.level - a.level)
     .map(({ id }) => ({ key: id, value: itemModel.getCountById(id) }))
     .filter(({ value }) => value > 0);
 

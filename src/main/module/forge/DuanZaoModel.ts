@@ -9,7 +9,7 @@ import { config } from '#core/tables/config';
 import { costs, type KVData } from '#core/items/costs';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel, EquipStrengPosList } from '#core/items/EquipModel';
-import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
@@ -59,7 +59,7 @@ export class DuanZaoModel extends BaseModel {
 
   override bindRedCheck(): void {
     const { hub, strengthen, gems, soul, master } = FORGE_RED;
-    const forged = [FORGE_CHANGED, MASTERS_CHANGED, CURRENCY_CHANGED] as const;
+    const forged = [FORGE_CHANGED, MASTERS_CHANGED] as const;
     const steps = [ITEMS_CHANGED, 'equipForge.cost'] as const;
     const masters = [ITEMS_CHANGED, 'strengthenMaster.cost'] as const;
     redMgr.bindCheck(strengthen, [...forged, steps, masters], this.checkStrengEquip, this);

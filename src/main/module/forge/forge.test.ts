@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import type { ForgeInfo } from '#protocol/forge';
+import { give } from '#host/server/bag';
 import { useGame } from '#test/game';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { duanZaoModel } from './DuanZaoModel.ts';
@@ -101,6 +103,20 @@ test('a master tells what he waits for, and at the top has nothing to ask', () =
   expect(game.toasts).toEqual(['装备强化总等级需达到80']);
   game.player.send(1154, { masters: [{ type: 1, level: 10 }] });
   expect([view.btnUp.visible, view.maxView.visible, view.lblLv.text]).toEqual([false, true, '10阶']);
+});
+
+test.each([
+  ['coins', 2, []],
+  ['the stone that strengthens', STONE, [48, 50]],
+])('the dots of levels are checked again only for what levels cost: %s', (_, id, keys) => {
+  const checked: number[] = [];
+  const note = (key: number) => void ([48, 50].includes(key) && checked.push(key));
+  game.frames(500);
+  redMgr.on(RED_CHECKED, note, game);
+  give(game.player, id, 1);
+  game.frames(500);
+  redMgr.off(RED_CHECKED, note, game);
+  expect(checked).toEqual(keys);
 });
 
 test('souls have levels of their own, which conditions count', () => {

@@ -55,7 +55,8 @@ export class LegendModel extends BaseModel {
   private _legendIds: Record<number, IdsByLevel> = {};
   private _alreadyGetRedPos: readonly number[] = [];
   private _minLv = 0;
-  private readonly _orangeLvlReds = new Set<number>();
+  /** The wear levels that have a piece worth composing. */
+  readonly _orangeLvlReds = new Set<number>();
   private readonly _orangeItemIdReds = new Set<number>();
   private _resloveRed = false;
 
@@ -237,9 +238,6 @@ export class LegendModel extends BaseModel {
   }
   getEquipRedById(id: number): boolean {
     return this._orangeItemIdReds.has(id);
-  }
-  getLevelRed(level: number): boolean {
-    return this._orangeLvlReds.has(level);
   }
 
   updateResloveRed(): void {

@@ -126,6 +126,7 @@ export class LegendView extends View('LegendSkin') {
     for (const one of EquipPosList) this.cellOf(one).imgSelect.visible = one === pos;
     const { slot } = this;
     this.boxCentre.visible = this.lstProps.visible = this.btnCompose.visible = !!slot;
+    this.grpMax.visible = !!slot?.isMax;
     if (!slot) return;
     const row = rowOf(slot.equip);
     const next = upgradeOf(slot);
@@ -169,7 +170,6 @@ export class LegendView extends View('LegendSkin') {
 
   private updateComposeStats(slot: Slot): void {
     const { btnCompose } = this;
-    this.grpMax.visible = slot.isMax;
     btnCompose.visible = !slot.isMax;
     btnCompose.label = this.verbOf(slot);
     btnCompose.showEffect = this.isRed(slot);
