@@ -7,8 +7,8 @@ import type { Wearable } from './Wearable.ts';
 const NAME = { room: 126, sizes: [20, 18, 16] };
 
 interface CellState {
-  /** 0 for none. */
-  readonly star: number;
+  /** Undefined where no star is shown. */
+  readonly star: number | undefined;
   readonly isShown: boolean;
   /** Stands on the cell until the player has it. */
   readonly hint: string;
@@ -25,7 +25,7 @@ export class WardrobeCell<T extends Wearable> extends BaseRender<T> {
     this.icon.source = `${cfg.icon}_png`;
     this.grpFilter.filters = hasActive ? null : ColorUtil.FILTER_GRAY;
     this.state.visible = isShown;
-    this.grpStar.visible = star > 0;
+    this.grpStar.visible = star !== undefined;
     this.lblStar.text = star;
     this.desc.visible = !hasActive;
     this.desc.text = hint;

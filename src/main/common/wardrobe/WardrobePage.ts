@@ -49,12 +49,11 @@ export class WardrobePage extends Component {
 
   // ---- the steps of drawing ----
 
-  /** Without a star for 0. */
-  protected showHead({ name, quality }: WearableRow, star: number, power: number): void {
+  protected showHead({ name, quality }: WearableRow, star: number | undefined, power: number): void {
     this.lblName.text = name;
     this.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
     this.qual.source = `icn_bq_${quality}_png`;
-    this.grpCurStar.visible = this.grpCurStar.inLayout = star > 0;
+    this.grpCurStar.visible = this.grpCurStar.inLayout = star !== undefined;
     this.lblStar.text = star;
     this.combatView.setCombat(power);
   }

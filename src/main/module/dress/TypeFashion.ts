@@ -44,9 +44,9 @@ export class TypeFashion extends Wearable<FashionRow> {
   get isMax(): boolean {
     return this.myLvl >= (this.currStarCfg?.maxStar ?? 0);
   }
-  /** 0 for a fashion that has no stars. */
-  get shownStar(): number {
-    return this.currStarCfg?.maxStar ? this.myLvl : 0;
+  /** Nothing for a fashion without stars, and for one that the player lacks. */
+  get shownStar(): number | undefined {
+    return this.currStarCfg?.maxStar ? this.myInfo?.fashionLv : undefined;
   }
   propsAt(star: number): KVData<string, number>[] {
     const { prop, param } = this.currStarCfg ?? {};

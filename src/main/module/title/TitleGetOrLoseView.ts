@@ -17,6 +17,9 @@ const RANKINGS = 2001;
 
 /** The player has come first in a ranking, or been overtaken there. */
 export class TitleGetOrLoseView extends View('TitleGetOrLoseSkin') {
+  /** A day may end with several rankings changed. */
+  override isSingle = false;
+
   override onOpen({ rankTitle }: Answers['n_1651']): void {
     const row = rankTitle && titleModel.checkTitleBtnById(rankTitle.titleId);
     if (!row) return this.close();

@@ -103,6 +103,12 @@ test("a ranking's title is announced when it is won, and when the next day finds
   expect(popup().txt_lose.text).toMatch(/^.+在战力榜上超越了.+，称号“万众瞩目”已被夺走$/);
 });
 
+test('titles that change hands together are all announced', () => {
+  for (const titleId of [FIRST, 3403])
+    game.player.send(1651, { rankTitle: { titleId, type: 0, nowFirstName: '' } });
+  expect(ui.popups).toHaveLength(2);
+});
+
 test('a newcomer who wears no title is lent one, until he has outgrown it', () => {
   game.login('stocked');
   setLevel(game.player, 10);

@@ -18,7 +18,7 @@ export class DressWingRender extends WardrobeCell<TypeWing> {
 
   protected override dataChanged(): void {
     const { id, myStar } = this.data;
-    this.show({ star: myStar, isShown: isWorn(id), hint: lanTxt.k_58 });
+    this.show({ star: myStar || undefined, isShown: isWorn(id), hint: lanTxt.k_58 });
     this.bindRedCtrl(WingRed.skin, this, id);
   }
 }

@@ -2,7 +2,7 @@ import { CDUtil, lanTxt, observer, request } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { countDownTo } from '#common/text/countDownTo';
 import { WardrobePage } from '#common/wardrobe/WardrobePage';
-import { ITEMS_CHANGED } from '#core/events';
+import { ITEMS_CHANGED, RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
@@ -27,7 +27,7 @@ export class DressWingView extends View('DressWingSkin', WardrobePage) {
     this.btnVip.clk(() => linkModel.doLinkTo(VIP_MODULE), this);
     this.combatView.on(COMBAT_DETAIL, () => ui.popup(WingPropView), this);
     observer.on(WING_CHANGED, () => this.showChosen(true), this);
-    observer.on(ITEMS_CHANGED, this.showStep, this);
+    for (const event of [ITEMS_CHANGED, RECHARGE_CHANGED]) observer.on(event, this.showStep, this);
     this.begin(wingModel.wingCfgList);
   }
 
@@ -40,7 +40,7 @@ export class DressWingView extends View('DressWingSkin', WardrobePage) {
     if (!wing) return;
     const { id, cfg, hasActive, myStar } = wing;
     const props = PropUtil.getPropVos(wing.propsAt(myStar || 1), wing.propsAt(myStar + 1));
-    this.showHead(cfg, myStar, wingModel.getWingPower(id));
+    this.showHead(cfg, myStar || undefined, wingModel.getWingPower(id));
     this.showProps(props, isChange && myStar > 1, hasActive ? undefined : wingModel.getNoWingPower(id));
     this.showWear(hasActive, isWorn(id), WEAR_ICONS);
     this.grpRole.showLook(lookOfWing(id));

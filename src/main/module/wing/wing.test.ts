@@ -164,3 +164,14 @@ test('the gift wing has a countdown in place of its button until the wait is ove
   game.tap(page.btnUp);
   expect(wingModel.getWingInfo(1)?.star).toBe(1);
 });
+
+test('a first recharge ends the wait for the gift wing while its page is open', () => {
+  game.unlock(18, 155);
+  taskModel.relicTime = svrTmModel.serverTime;
+  const page = ui.show(DressWingView);
+  choose(page, 1);
+  const seen = () => [page.grpVip.visible, page.btnUp.visible];
+  expect(seen()).toEqual([true, false]);
+  game.player.send(3902, { firstTime: 1 });
+  expect(seen()).toEqual([false, true]);
+});
