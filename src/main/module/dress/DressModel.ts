@@ -67,10 +67,10 @@ export class DressModel extends BaseModel {
   /** The first fashion of its type is put on at once. */
   private gain(infos: readonly FashionInfo[]): void {
     const [first] = infos;
-    this.addDress(infos);
-    if (first) AlertBigImgView.show(ShowKind.fashion, { data: first });
-    observer.post(FASHION_GAINED);
     const row = config.fashion.get(first?.fashionId);
+    this.addDress(infos);
+    if (row) AlertBigImgView.show(ShowKind.fashion, { data: first });
+    observer.post(FASHION_GAINED);
     if (row && this.ownedOf(row.type).length === 1) netSender.c_1611(row.id);
   }
   private addDress(infos: readonly FashionInfo[]): void {

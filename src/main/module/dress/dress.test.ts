@@ -72,6 +72,11 @@ test('only the first fashion of a type is put on unasked', () => {
   ]);
 });
 
+test('a fashion that the tables lack is not presented', () => {
+  own(999, 0, 1);
+  expect([ui.popups, game.sent]).toEqual([[], []]);
+});
+
 test('a second tap pays no second time', () => {
   const page = openPage(154);
   game.withhold('c_1608');

@@ -66,7 +66,7 @@ export class TitleModel extends BaseModel {
     observer.post(WORN_TITLE_CHANGED);
   }
   n_1650({ titleId }: Msg<1650>): void {
-    AlertBigImgView.show(ShowKind.title, { data: titleId });
+    if (config.title.get(titleId)) AlertBigImgView.show(ShowKind.title, { data: titleId });
   }
   n_1651(news: Msg<1651>): void {
     if (config.title.get(news.rankTitle?.titleId)) openNamed('TitleGetOrLoseView', { params: [news] });

@@ -51,8 +51,8 @@ export class TitleView extends View('TitleSkin') {
     const { list } = this;
     const rows = titleModel.getTitleArrById(this.tabBtn.selectIndex);
     const index = this.showOpt.childTab ?? 0;
-    list.setDataArr(rows, true);
-    list.selectedIndex = index < rows.length ? index : 0;
+    list.setDataArr(rows);
+    list.scrollToIndex(index < rows.length ? index : 0, -1, true);
     this.showDetails();
   }
 

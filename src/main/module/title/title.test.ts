@@ -72,6 +72,13 @@ test('the item of a title leads to it, and is sold once the player has the title
   expect(game.sent.map(([name]) => name)).toEqual(['c_1111']);
 });
 
+test('a page opens on the title that was asked for, in view, and each other page at its top', () => {
+  const { list, tabBtn } = open(2, idsOn(2).at(-1)!);
+  expect(list.scrollV).toBeGreaterThan(0);
+  tabBtn.selectIndex = 0;
+  expect([list.selectedIndex, list.scrollV]).toEqual([0, 0]);
+});
+
 test('a timed title counts its days, and goes when they are over', () => {
   const view = open(2, HUNTER);
   expect(view.leftTm.text).toBe('5天');
@@ -107,6 +114,11 @@ test('titles that change hands together are all announced', () => {
   for (const titleId of [FIRST, 3403])
     game.player.send(1651, { rankTitle: { titleId, type: 0, nowFirstName: '' } });
   expect(ui.popups).toHaveLength(2);
+});
+
+test('a title that the tables lack is not presented', () => {
+  game.player.send(1650, { titleId: 99_999 });
+  expect(ui.popups).toEqual([]);
 });
 
 test('a newcomer who wears no title is lent one, until he has outgrown it', () => {
