@@ -288,7 +288,14 @@ export class MovieClip extends Container {
     control.addChild(clip);
     clip.x = pos ? pos.x : control.width / 2;
     clip.y = pos ? pos.y : control.height / 2;
-    clip.play(url, loopCnt, () => this.addDisplayMc(control, null, false), 1, endFrame);
+    // Rows are often drawn anew: what goes round in them shouldn't jump back to its start each time.
+    if (!clip.isLooping(url, loopCnt, endFrame))
+      clip.play(url, loopCnt, () => this.addDisplayMc(control, null, false), 1, endFrame);
+  }
+  /** Whether it already plays just so, without an end. */
+  isLooping(url: string, loopCnt: number, endFrame: number): boolean {
+    const isEndless = loopCnt <= 0 && loopCnt >= TIMED && this._loopCnt === Infinity && !this._playTm;
+    return isEndless && this.isPlaying && this.url === url && this._toFrame === endFrame;
   }
   private static dropClip(event: { currentTarget: Container }): void {
     this.addDisplayMc(event.currentTarget, null, false);

@@ -195,6 +195,20 @@ test('a control has one clip, at its middle, until it leaves the stage', async (
   expect(control.numChildren).toBe(0);
 });
 
+test('a loop goes on when its control is drawn anew, a single play begins again', async () => {
+  const control = spot();
+  const draw = (loopCnt: number) => MovieClip.addDisplayMc(control, { url: 'a', loopCnt }, true);
+  draw(0);
+  await arrival();
+  const clip = control.getChildAt(0) as MovieClip;
+  const drawnAnew = [0, 3].map((loopCnt) => {
+    frames(1);
+    draw(loopCnt);
+    return clip.curFrame;
+  });
+  expect(drawnAnew).toEqual([2, 1]);
+});
+
 test('a clip moves nothing in a row', () => {
   const row = stage.addChild(new Group());
   row.layout = new HorizontalLayout();

@@ -7,12 +7,12 @@ import type { GridVo } from '../items/GridModel.ts';
 import { tipViewOf } from '../items/itemTips.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
 import {
-  ARENA,
-  ARENA_KEY,
-  arenaGroup,
   buttonRedKeys,
   keysWithModule,
   moduleGroups,
+  skillGroup,
+  SKILLS,
+  SKILLS_KEY,
   SUPER_GIFT_KEY,
 } from './moduleLinks.ts';
 import { moduleTabs } from './moduleTabs.ts';
@@ -174,7 +174,7 @@ export class LinkModel extends BaseModel {
 
   /** A button of the main screen: the first of its modules that is open and red, else the first that is open. */
   linkModuleByRed(mainId: number, isReCall = false): boolean {
-    const group = mainId === ARENA && redMgr.getKeyState(ARENA_KEY) ? arenaGroup : moduleGroups[mainId];
+    const group = mainId === SKILLS && redMgr.getKeyState(SKILLS_KEY) ? skillGroup : moduleGroups[mainId];
     if (!group) return this.doLinkTo(mainId, isReCall);
     const open = group.filter(([id]) => ModuleOpenUtil.checkModuleOpenById(id));
     const [target = mainId] = open.find(([, key]) => redMgr.getKeyState(key)) ?? open[0] ?? [];

@@ -89,10 +89,10 @@ export const moduleGroups: Readonly<Record<number, readonly GroupEntry[]>> = {
   ],
 };
 
-/** The arena's button leads to its own modules while the arena itself is red. */
-export const ARENA = 11;
-export const ARENA_KEY = 13;
-export const arenaGroup: readonly GroupEntry[] = [
+/** While the hero's own skills are red, the skill button chooses among their tabs instead. */
+export const SKILLS = 11;
+export const SKILLS_KEY = 13;
+export const skillGroup: readonly GroupEntry[] = [
   [11, 277],
   [353, 276],
   [351, 270],

@@ -166,7 +166,8 @@ export class RedMgr extends Observer {
     if (!this.clientIsReady()) return;
     for (const key of keys) {
       if (!this.due.size) loopMgr.once(this.checkDue, this, DELAY);
-      if (!this.due.has(key)) this.clearRed(key);
+      // Each time: a view may have asked between two events of one burst.
+      this.clearRed(key);
       this.due.add(key);
     }
   }

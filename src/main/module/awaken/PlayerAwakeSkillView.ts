@@ -14,6 +14,7 @@ const JOB_CLIPS = ['skill_titlekz', 'skill_titlejsjx'] as const;
 /** The awakening skills of the hero's job: the trees of the stages that he has reached, and of the next one. */
 export class PlayerAwakeSkillView extends View('PlayerAwakeSkillSkin') {
   private stages: readonly number[] = [];
+  private hasEntered = false;
 
   override onOpen(): void {
     for (const event of [
@@ -43,14 +44,18 @@ export class PlayerAwakeSkillView extends View('PlayerAwakeSkillSkin') {
     if (at >= 0) this.awkList.fillRow(this.awkList.rowAt(at)!, at);
   }
 
-  /** The rows rise in, from the first one with something to learn or raise. */
+  /** The rows rise in: at first from the one with something to learn or raise, later from where the player left. */
   private enter(): void {
+    if (!this.hasEntered) this.showFirst();
+    this.hasEntered = true;
+    UIEffectUtil.playListFade(this.awkList);
+  }
+  private showFirst(): void {
     const canRise = (skill?: AwakeSkill) => !!skill && awakeSkillModel.checkCanLvlRed(skill.id, skill.level);
     const first = this.stages.findIndex((stage) =>
       awakeSkillModel.getZsTransSKills(stage, skillModel.transId).some(canRise),
     );
     this.awkList.scrollToIndex(Math.max(0, first), 0, true);
-    UIEffectUtil.playListFade(this.awkList);
   }
 }
 

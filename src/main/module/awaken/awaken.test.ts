@@ -67,6 +67,18 @@ test('the trees follow stage and job, and the dot what can be paid for', () => {
   expect(isRed(SkillRed.awakening)).toBe(false);
 });
 
+test('the first visit begins where something can be learnt, the next one where the player left', () => {
+  hold({ [STONE]: 0 });
+  const page = ui.show(PlayerAwakeSkillView);
+  game.frames(1500);
+  const first = page.awkList.scrollV;
+  page.awkList.scrollV = 300;
+  page.close();
+  ui.show(PlayerAwakeSkillView);
+  game.frames(1500);
+  expect([first, page.awkList.scrollV]).toEqual([0, 300]);
+});
+
 // ---- growth ----
 
 const stagesSeen = ({ cards }: PlayerGrowSkillView): number[] =>

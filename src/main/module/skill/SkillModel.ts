@@ -16,6 +16,7 @@ import { SKILL_CHANGED, SKILL_SELECTED } from '#common/events';
 import { skillFacts, type SkillRecord, type SkillRow } from '#common/tips/skill/skillFacts';
 import { buffTexts } from '#battle/skill/buffTexts';
 import { priorityOf, skillRow } from '#battle/skill/rows';
+import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from '#module/awaken/events';
 import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
 import { JOBS } from './jobs.ts';
 import { type GrowthSkill, skillAsks } from './skillAsks.ts';
@@ -49,6 +50,8 @@ export class SkillModel extends BaseModel {
       LIFE_STAGE_CHANGED,
       JOB_CHANGED,
       JOB_SKILLS,
+      AWAKENINGS_ARRIVED,
+      AWAKENING_CHANGED,
     ];
     const triggers = [...events, [ITEMS_CHANGED, 'skill.cost', 'passiveskill.cost'] as const];
     redMgr.bindCheck(SkillRed.canRise, triggers, this.getSkillCanLvl, this);
@@ -115,7 +118,7 @@ export class SkillModel extends BaseModel {
     for (const { skillId, level } of infos ?? []) {
       const skill = this.byId.get(skillId);
       if (!skill) continue;
-      const isNew = !skill.level;
+      const isNew = !skill.level && level > 0;
       skill.level = level;
       last = skill;
       if (show && isNew) announce(skill);
@@ -208,10 +211,10 @@ export class SkillModel extends BaseModel {
     return !this.getMissingPre(id);
   }
 
-  /** Whether the player can raise a skill to this level now. */
+  /** Whether the player can raise a skill to this level now; not one whose place an awakening skill has taken. */
   getSkillCanLvl(id: number, level: number): boolean {
     const job = this.byId.get(id)?.transType;
-    return (job === 0 || job === this.transId) && this.hasAllFor(id, level);
+    return (job === 0 || job === this.transId) && !this.getBaseReplace(id) && this.hasAllFor(id, level);
   }
   private hasAllFor(id: number, level: number): boolean {
     const row = this.getSkillCfg(id, level);

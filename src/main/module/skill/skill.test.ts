@@ -233,10 +233,15 @@ test("a learnt awakening skill of the hero's job takes a base skill's place, and
   const awakening = vi.spyOn(skillFacts, 'awakening');
   withTables({ passiveskill, awakeSkill, skillTransfer }, () => {
     awakening.mockImplementation((id) => ({ id, level: 0, maxLvl: 1, skillType: 2 }));
-    expect(skillModel.getBaseReplace(SLASH)).toBeUndefined();
+    expect([skillModel.getBaseReplace(SLASH), skillModel.getSkillCanLvl(SLASH, 2)]).toEqual([
+      undefined,
+      true,
+    ]);
     awakening.mockImplementation((id) => ({ id, level: 1, maxLvl: 1, skillType: 2 }));
     const cell = open(PlayerBaseSkillView, 11).baseSkillList.rowAt(0)!;
     expect([cell.txtName.text, cell.imgState.source]).toEqual(['觉8', 'bq_jx_png']);
+    // Its cell has no button for it any more, so no dot may call for that.
+    expect(skillModel.getSkillCanLvl(SLASH, 2)).toBe(false);
     expect(skillModel.getSkillFight()).toBe(
       300 + 50 + PropUtil.getCombat('ATT:20') + PropUtil.getCombat('ATT:15'),
     );
