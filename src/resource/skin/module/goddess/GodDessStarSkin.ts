@@ -100,7 +100,19 @@ export const GodDessStarUpMaterialRenderSkin = {
     { ...slotIcon, y: 22 },
     { ...slotCount, y: 76 },
     { ...onPicture, id: 'lbl_name', cx: 0, y: 112 },
-    { is: 'image', id: 'img_select', src: 'ns_panel_xz_png', x: 18, y: 6, w: 104, h: 104, touch: false, visible: false },
+    {
+      is: 'group',
+      id: 'img_select',
+      w: 140,
+      h: 160,
+      touch: false,
+      touchKids: false,
+      visible: false,
+      kids: [
+        { is: 'image', src: 'ns_panel_xz_png', x: 18, y: 6, w: 104, h: 104 },
+        { is: 'image', src: 'js_icn_jt_png', cx: 0, y: 148, w: 24, h: 24, ax: 12, ay: 12, rotation: 180 },
+      ],
+    },
   ],
 } as const satisfies SkinData;
 
