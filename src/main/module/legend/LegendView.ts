@@ -47,8 +47,6 @@ const levelOf = (piece: Piece): string => equipModel.getWearLvlStr(rowOf(piece))
 export class LegendView extends View('LegendSkin') {
   protected readonly isRedSet: boolean = false;
   private _selectPos = 1;
-  /** The part for which the server was asked to forge; 0 for none. */
-  private _composePos = 0;
 
   private get _legends(): Slots {
     return this.isRedSet ? legendModel._redEquips : legendModel._orangeEquips;
@@ -94,7 +92,6 @@ export class LegendView extends View('LegendSkin') {
     this.btnInfo.data = { name: '预览', img: 'zb_btn_yl_png' };
     this.bindRedCtrl(LEGEND_RED.resolve, this.btnfj, quality);
     this.startView.setTotalNum(STARS);
-    this._composePos = 0;
     this._selectPos =
       parts.find((pos) => legendModel.updateLegensRed(this._legends, isRedSet, pos)) ?? parts[0] ?? 1;
     this.updateView();
@@ -215,13 +212,10 @@ export class LegendView extends View('LegendSkin') {
     else if (ComUtil.checkItemIsEnough([costOf(slot)])) this.forge(slot.pos);
   }
   private forge(pos: number): void {
-    this._composePos = pos;
     if (this.isRedSet) request(9522).c_1128(pos);
     else request(9522).c_1127(pos);
   }
   private forged(equipId: number): void {
-    if (rowOf({ equipId }).pos !== this._composePos) return;
-    this._composePos = 0;
     ui.popup(LegendSuccView, { params: [Number(this.isRedSet), equipId] });
   }
 

@@ -67,6 +67,17 @@ test('a piece is forged and worn; its upgrade costs the difference, also with a 
   expect([isRed(1), sent('c_1127').length, game.toasts]).toEqual([false, 2, ['角色达到80级后才能穿戴']]);
 });
 
+test('the hammer also comes when the player has turned to another part meanwhile', () => {
+  hold(ORANGE, 500);
+  const view = open(LegendView, 1);
+  game.withhold('c_1127');
+  game.tap(view.btnCompose);
+  game.tap(view.equip2);
+  game.tap(view.btnCompose);
+  game.player.send(9522, { equipId: piece(3, 5, 1) });
+  expect([sent('c_1127'), !!ui.getViewByName(LegendSuccView)?.stage]).toEqual([[['c_1127', 1]], true]);
+});
+
 test('a better red piece of the bag is put on before the worn one is upgraded', () => {
   const view = open(RedLegendView, 1);
   press(view);
