@@ -118,6 +118,19 @@ test('who is shown without being there leaves the tabs of the others', () => {
   expect([view.tabBtn.selectIndex, view.godInfoComp.lbl_level.text]).toEqual([0, '未激活']);
 });
 
+test('a quick swipe over her leads to her neighbours, a slow one to nobody', () => {
+  const { view } = open(1);
+  const { touch } = view.stage!;
+  const swipe = (from: number, to: number, ms: number) => {
+    touch.begin(from, 350);
+    game.frames(ms);
+    touch.end(to, 350);
+    return goddessModel.godSelectId;
+  };
+  const [first, next] = [swipe(400, 400, 100), swipe(400, 250, 100)];
+  expect([first, next, swipe(250, 400, 900), swipe(250, 400, 100)]).toEqual([1, 7, 7, 1]);
+});
+
 test('a goddess joins the team at its free place; without one the player is led to the line-up', () => {
   const { view } = open(4);
   const jump = vi.spyOn(linkModel, 'doLinkTo');
