@@ -9,7 +9,7 @@ import { type Deed, doneEver } from '../world/tasks.ts';
 import { bonusOf, countOf, give, grant } from './bag.ts';
 import { BEHIND_QUESTS, roleOf } from './login.ts';
 import { groupsOfPlays, home, powerOf } from './player.ts';
-import { skillLevelOf } from './skill.ts';
+import { skillLevelOf, teach } from './skill.ts';
 import { stageOf } from './stage.ts';
 
 const npcs = rowsById('npc');
@@ -87,6 +87,7 @@ function begin(player: Player, row: TaskRow): void {
 
 function recount(player: Player): void {
   const row = rowOf(player);
+  if (row.type === TaskType.skillLevel) teach(player, row.target ?? 0);
   const count = counts[row.type];
   if (count) setProgress(player, count(player, row));
   if (row.type === TaskType.skillLevel || row.type === TaskType.targetProgress) payLesson(player, row);

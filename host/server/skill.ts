@@ -13,8 +13,9 @@ import { attributeSources, sendAttributes } from './player.ts';
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const SKILL_MODULE = 11;
 const FIRST_SCROLLS = 60;
-/** What everybody can from the beginning. */
-const FIRST_SKILLS = [1000, 1001, 1002];
+/** What everybody can from the beginning, and what a new player's master teaches him. */
+const FIRST_SKILLS = [1000, 1002];
+const LESSON = 1001;
 
 interface State {
   /** Levels by skill. */
@@ -24,12 +25,21 @@ interface State {
 const stateOf = (player: Player): State =>
   player.part('skill', (late) => {
     stock(player, { key: SCROLL, value: FIRST_SCROLLS });
-    return { levels: new Map(FIRST_SKILLS.map((id) => [id, late ? 4 : 1])), job: late ? 1 : 0 };
+    const known = player.profile === 'new' ? FIRST_SKILLS : [...FIRST_SKILLS, LESSON];
+    return { levels: new Map(known.map((id) => [id, late ? 4 : 1])), job: late ? 1 : 0 };
   });
 
 export const skillLevelOf = (player: Player, id: number): number => stateOf(player).levels.get(id) ?? 0;
 /** 0 until it is chosen. */
 export const jobOfPlayer = (player: Player): number => stateOf(player).job;
+
+/** Somebody shows him how it goes: he has the first level for free. */
+export function teach(player: Player, skillId: number): void {
+  const { levels } = stateOf(player);
+  if (levels.has(skillId)) return;
+  levels.set(skillId, 1);
+  player.send(1703, { skills: [{ skillId, level: 1 }] });
+}
 
 const infosOf = ({ levels }: State) => [...levels].map(([skillId, level]) => ({ skillId, level }));
 /** The job that gives a skill, 0 for all; nothing for what the hero can't learn. */

@@ -1,4 +1,4 @@
-import { loopMgr, observer, StringUtil } from '#pub';
+import { loopMgr, netSender, observer, StringUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { fightMgr } from '#battle/FightModule';
 import { GuideUtil } from '#common/guide/GuideUtil';
@@ -7,6 +7,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { roleOf } from '#host/server/login';
+import { skillModel } from '#module/skill/SkillModel';
 import { map, myPlayer } from '#scene/world';
 import { useNewcomer } from '#test/newcomer';
 import { NpcDialogView } from './dialog/NpcDialogView.ts';
@@ -106,6 +107,15 @@ test("an NPC's module that is closed without a deed doesn't open again by itself
   // The row's dialog was heard already.
   player.tapTracker();
   expect(ui.getViewByName(NpcDialogView)!.stage).toBeNull();
+});
+
+test('the master of the sword teaches a skill, which counts for the next task and is announced', async () => {
+  player.enter(100, 1);
+  expect(skillModel.getSkillById(1001)!.level).toBe(0);
+  netSender.c_1308(100);
+  await player.until(() => taskModel.taskId === 110);
+  expect([skillModel.getSkillById(1001)!.level, taskModel.progress]).toEqual([1, 1]);
+  expect(ui.getViewByName('NewSkillPromptView')?.stage).toBeTruthy();
 });
 
 test('only the monsters that are left come, a boss with its banner, and the goddess of the opening story needs no choice', async () => {
