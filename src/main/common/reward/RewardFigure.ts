@@ -32,6 +32,8 @@ export class RewardFigure extends Component {
   private readonly holder = this.addChild(new Container());
   private readonly picture = this.addChild(new Img());
   private goddess: DbCreateItem | null = null;
+  /** Which look stands in the holder, and how large. */
+  private shownLook = '';
 
   constructor() {
     super();
@@ -58,9 +60,15 @@ export class RewardFigure extends Component {
     this.goddess = holder.addChild(DbCreateItem.get(skeletonRes, { notSupportUseImg: true }));
   }
 
-  /** A player or a monster: `showLook(looks.of(info, false, true), info.sex)`. */
+  /**
+   * A player or a monster: `showLook(looks.of(info, false, true), info.sex)`. When a page is drawn again with the same
+   * look, the figure goes on moving.
+   */
   showLook(look: Partial<Look>, sex = userModel.sex): void {
+    const wanted = JSON.stringify([look, sex, this.width, this.height]);
+    if (wanted === this.shownLook) return;
     figures.painter?.show({ ...look }, this.begin('figure'), false, sex);
+    this.shownLook = wanted;
   }
 
   private showClip(url: string): void {
@@ -86,6 +94,7 @@ export class RewardFigure extends Component {
   }
 
   private clear(): void {
+    this.shownLook = '';
     this.goddess?.removeSelf();
     this.goddess?.dispose();
     this.goddess = null;

@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
+import { figures } from '../tips/figures.ts';
 import { RewardCell } from './RewardCell.ts';
+import { RewardFigure } from './RewardFigure.ts';
 
 const game = useGame(import.meta.dirname);
 
@@ -25,4 +27,17 @@ test.each([
     tips,
   ]);
   describe.mockRestore();
+});
+
+test('a figure is drawn anew only for another look, or when it comes back to the stage', () => {
+  const drawn = vi.fn();
+  figures.painter = { show: drawn, rmv() {} };
+  const figure = ui.moduleLayer.addChild(new RewardFigure());
+  for (const bodyResId of [1, 1, 501]) figure.showLook({ bodyResId }, 0);
+  expect(drawn).toHaveBeenCalledTimes(2);
+  figure.removeSelf();
+  ui.moduleLayer.addChild(figure).showLook({ bodyResId: 501 }, 0);
+  expect(drawn).toHaveBeenCalledTimes(3);
+  figure.removeSelf();
+  figures.painter = null;
 });

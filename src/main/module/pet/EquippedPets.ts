@@ -96,7 +96,8 @@ export class EquippedPets extends HeldPets {
     const choices = this.items
       .filter(({ equipId }) => config.petEquip.get(equipId)?.pos === pos)
       .map((slot) => choice(slot, slot.equipId));
-    if (wearId && !this.getCountById(wearId)) choices.push(choice({ key: wearId, value: 0 }, wearId));
+    if (wearId && !choices.some(({ isWear }) => isWear))
+      choices.push(choice({ key: wearId, value: 0 }, wearId));
     return choices;
   }
 

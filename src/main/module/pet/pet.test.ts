@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { Ev } from '#engine';
 import type { BattleReport } from '#protocol/battle';
 import { BattlePropRender } from '#battle/stats/BattlePropRender';
 import { BattlePropView } from '#battle/stats/BattlePropView';
@@ -13,6 +14,7 @@ import { ui } from '#core/views/UIMgr';
 import { petEquipId } from '#host/content/pet';
 import { monsterOf } from '#host/scene/opponents';
 import { startReport } from '#host/scene/reportPlays';
+import { grant } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { AchieveView } from '#module/achieve/AchieveView';
 import { map } from '#scene/world';
@@ -180,6 +182,20 @@ test('a pet that the player lacks leads back to the first tab, where it is activ
   expect([petModel.getCurGrade(JADE), petModel.showCfgId]).toEqual([2, JADE]);
   game.tap(nameView.btnOn);
   expect(sentOf('c_10367').at(-1)).toEqual(['c_10367', 0]);
+});
+
+test('an arrow of the list points at a red dot that is out of sight', () => {
+  openPage(0);
+  const { list, scroller, imgLeftArrow, imgRightArrow } = petScreen().petList;
+  const seen = () => [imgLeftArrow, imgRightArrow].map(({ visible }) => visible);
+  expect(seen()).toEqual([false, false]);
+  grant(game.player, '3608:1');
+  game.frames(500);
+  expect(seen()).toEqual([false, true]);
+  list.scrollToIndex(7);
+  game.frames(1000);
+  scroller.post(Ev.CHANGE_END);
+  expect(seen()).toEqual([true, false]);
 });
 
 test('a level that brings a new body is shown large; the top level keeps its cost and loses its button', () => {
