@@ -18,7 +18,8 @@ import { BookModule, BookRed } from './tables.ts';
 
 const REACH_GIFTS = { view: 'ReachGiftView', type: 1 };
 const MANY = 10;
-const DOTS = { left: { top: -5, right: 45 }, right: { top: -5, right: 0 } };
+/** On the outer corners; the right arrow is the left one mirrored, and its dot with it. */
+const DOTS = { left: { top: -5, right: 45 }, right: { top: -5, left: 0 } };
 const STAGE_EFFECT = 'us_up1';
 
 /** One god book at a time: its stage with the small items to fill, its skills and its attributes. */

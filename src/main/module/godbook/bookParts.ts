@@ -39,6 +39,7 @@ export class GodBookCostView extends View('GodBookCostSkin') {
 
   setData(cost: Pair | undefined): void {
     this.cost = cost;
+    this.boxCost.visible = !!cost;
     if (!cost) return;
     const owned = itemModel.getCountById(cost.key);
     this.imgReplace.source = ResNameUtil.getItemIconById(cost.key);

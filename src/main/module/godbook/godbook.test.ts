@@ -4,6 +4,7 @@ import { useGame } from '#test/game';
 import { countOf, give, grant } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -104,15 +105,24 @@ test('the dot follows the ink, unless the player has switched it off', () => {
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);
 });
 
-test('only a higher stage is announced, also for a book without records', () => {
-  const rose = vi.fn();
+test('only a higher stage is announced, also to what waits for one, and for a book without records', () => {
+  const [rose, unlocks] = [vi.fn(), vi.fn()];
   observer.on(BOOK_STAGE_ROSE, rose, rose);
+  observer.on(CONDITIONS_CHANGED, unlocks, unlocks);
   const calls = [1, 3, 3].map((nowStage) => {
     game.player.send(6303, { index: [], book: { id: 2, nowStage, stages: null } });
-    return rose.mock.calls.length;
+    return [rose.mock.calls.length, unlocks.mock.calls.length];
   });
   observer.off(BOOK_STAGE_ROSE, rose, rose);
-  expect([calls, godBookModel.getSmallItems(2)[0]]).toEqual([[0, 1, 1], { count: 0, need: 2 }]);
+  observer.off(CONDITIONS_CHANGED, unlocks, unlocks);
+  expect([calls, godBookModel.getSmallItems(2)[0]]).toEqual([
+    [
+      [0, 0],
+      [1, 1],
+      [1, 1],
+    ],
+    { count: 0, need: 2 },
+  ]);
 });
 
 test('the items of the secret wait for all books', () => {

@@ -1,7 +1,10 @@
+import { observer } from '#pub';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { conditionValues } from '#core/conditions/conditionValues';
+import { CONDITIONS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
+import { BOOK_SKILL_CHANGED, BOOK_STAGE_ROSE, SECRET_CHANGED } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
 import { godBookSecretModel } from './GodBookSecretModel.ts';
 import { BookModule } from './tables.ts';
@@ -10,6 +13,8 @@ import { BookModule } from './tables.ts';
 
 conditionValues.add('GODBOOK', (bookId) => godBookModel.getShownStage(bookId));
 conditionValues.add('HEAVENLYPOWER', () => godBookModel.getTotalPower() + godBookSecretModel.combat);
+for (const event of [BOOK_STAGE_ROSE, BOOK_SKILL_CHANGED, SECRET_CHANGED])
+  observer.on(event, () => observer.post(CONDITIONS_CHANGED), godBookModel);
 conditionModel.godBookName = (bookId) => godBookModel.getOneCfgById(bookId)?.nameStr;
 
 itemModel.useChecks.add('godBooks', (_row, showMsg) =>

@@ -152,6 +152,10 @@ test('from the bag a point item leads to the life tree, unless that has just use
   lifeTreeModel.hasLifeItem = true;
   use();
   expect([sent('c_5307'), lifeTreeModel.hasLifeItem]).toEqual([[['c_5307', LOW, 2]], false]);
+  tell({ aItemUseTimes: 5 });
+  lifeTreeModel.hasLifeItem = true;
+  use();
+  expect([sent('c_5307').length, game.toasts]).toEqual([1, ['今日使用次数已达上限']]);
 });
 
 test('the visit to the mentor takes the hero to the city and back to the tab, where it counts', () => {

@@ -1,6 +1,7 @@
-import { request } from '#pub';
+import { lanTxt, request } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { ui } from '#core/views/UIMgr';
 import { answerSkillTips } from '#common/tips/skill/skillFacts';
 import { answerTips } from '#common/tips/tipFacts';
 import { bagModel } from '#module/bag/BagModel';
@@ -24,8 +25,9 @@ answerSkillFamilies({
 
 itemModel.uses.add('life', ({ id }, count) => {
   if (!isLifeItem(id)) return false;
-  if (lifeTreeModel.hasLifeItem) request(5303).c_5307(id, count);
-  else linkModel.doLinkTo(LIFE_MODULE);
+  if (!lifeTreeModel.hasLifeItem) linkModel.doLinkTo(LIFE_MODULE);
+  else if (lifeTreeModel.getLastNum(id) <= 0) ui.showMsg(lanTxt.k_1134);
+  else request(5303).c_5307(id, count);
   lifeTreeModel.hasLifeItem = false;
   return true;
 });

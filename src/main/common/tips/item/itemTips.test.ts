@@ -114,11 +114,12 @@ test('the popup that asks how many tells secrets, too, and begins with all of th
 test.each([
   ['the limit of one use', undefined, 100],
   ["what is left of the day's uses", 3, 3],
+  ['one, which leads to their screen, when none is left', 0, 1],
 ])('boxes are opened up to %s', (_, left, most) => {
   tipFacts.lifeUsesLeft = () => left;
   has(250);
   const tip = opened(ItemAllRwdTipsView, '14:250');
-  expect([tip.numChoose.maxVal, tip.btnUse.label]).toEqual([most, left ? '前往使用' : '使用']);
+  expect([tip.numChoose.maxVal, tip.btnUse.label]).toEqual([most, left === undefined ? '使用' : '前往使用']);
 });
 
 test('ten pieces of which four make one: two wholes take eight', () => {

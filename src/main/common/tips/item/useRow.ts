@@ -4,10 +4,13 @@ import type { NumChooseView } from '#common/input/NumChooseView';
 import { tipFacts } from '../tipFacts.ts';
 import { type TipRow, usableAtOnce } from './itemTexts.ts';
 
-/** Lets the player choose from one up to so many, as far as the item's limits go. */
+/**
+ * Lets the player choose from one up to so many, as far as the item's limits go. A life-tree item without uses left
+ * stays at one: its button still leads somewhere.
+ */
 export function limitChoice(chooser: NumChooseView, row: TipRow, count: number): void {
   chooser.textColor = 0xfef3d3;
-  chooser.maxVal = Math.min(usableAtOnce(row, count), tipFacts.lifeUsesLeft(row.id) ?? Infinity);
+  chooser.maxVal = Math.min(usableAtOnce(row, count), Math.max(1, tipFacts.lifeUsesLeft(row.id) ?? Infinity));
 }
 
 /** Life-tree items are used on their own screen, which may allow one use from elsewhere. */
