@@ -12,6 +12,7 @@ import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { NpcDialogView } from '#module/quest/dialog/NpcDialogView';
 import { RoleView } from '#module/role/RoleView';
+import { map, myPlayer } from '#scene/world';
 import { skillModel } from '#module/skill/SkillModel';
 import { LifeItemAlertView } from './LifeItemAlertView.ts';
 import { LifeLevelView } from './LifeLevelView.ts';
@@ -165,6 +166,13 @@ test('the visit to the mentor takes the hero to the city and back to the tab, wh
   game.tap(tab.listTask.rowAt(0)!.btnGo);
   game.frames(1500);
   expect([userModel.playsType, tab.stage, sent('c_5308')]).toEqual([Play.city, null, []]);
+  // On the way the player turns elsewhere, and then to the mentor himself.
+  game.frames(2000);
+  expect(myPlayer!.isMove).toBe(true);
+  myPlayer!.search({ x: myPlayer!.x + 64, y: myPlayer!.y });
+  game.frames(5000);
+  expect(ui.getViewByName(NpcDialogView)?.stage).toBeFalsy();
+  map.touch.touchUnitId = lifeTreeModel.lifeCfg.curCfg!.task!.target;
   game.frames(15_000);
   expect(sent('c_5308')).toEqual([]);
   game.tap(ui.getViewByName(NpcDialogView)!);

@@ -2,6 +2,7 @@ import { observer } from '#pub';
 import { MAP_READY } from '#core/events';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { TARGET_CHANGED } from '#scene/events';
 import { Npc } from '#scene/unit/Npc';
 import { map } from '#scene/world';
 import { lifeTreeModel } from './LifeTreeModel.ts';
@@ -19,6 +20,14 @@ function placeMentor(): void {
   map.units.addMapObj(npc);
 }
 observer.on(MAP_READY, placeMentor, lifeTreeModel);
+
+/** A tap on him goes on with a visit that the player has broken off. */
+function mentorTapped(unitId: number): void {
+  const { curCfg } = lifeTreeModel.lifeCfg;
+  if (!curCfg?.task || curCfg.task.target !== unitId || lifeTreeModel.checkIsMaxLimt(curCfg.id)) return;
+  if (isInCity()) LifeTreeTask.ins.findNpc(curCfg.task);
+}
+observer.on(TARGET_CHANGED, mentorTapped, lifeTreeModel);
 
 /** Leaves the screens, so that the player sees the walk. */
 export function visitMentor(task: LifeTask): void {
