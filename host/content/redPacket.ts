@@ -27,5 +27,5 @@ const scene = (content: object) => ({
 });
 export const openings: Content['openings'] = {
   'ActivityRedPacketView grabbed': scene({ nextTime: Date.now() + 86_400_000 }),
-  'ActivityRedPacketView last': scene({ roundId: 9, extraState: 1, ranks: [] }),
+  'ActivityRedPacketView last': scene({ roundId: 9, extraState: 0, ranks: [] }),
 };

@@ -112,6 +112,7 @@ export class KFTeamMatchView extends View('KFTeamMatchSkin', RoomPanel) {
     const { roomId, members, myIsCaptain } = kfTeamModel;
     if (!roomId) return this.close();
     this.btn_fight.visible = this.btn_match.visible = myIsCaptain;
+    this.lblWaits.visible = !myIsCaptain;
     this.list_teamer.setDataArr(this.slotsOf(members, myIsCaptain));
   }
   /** An empty place asks whom to invite. */

@@ -66,7 +66,7 @@ export const FamilyBoss1Skin = {
           w: 300,
           h: 24,
           kids: [
-            { is: 'ProgBar', id: 'progressBar', skin: 'ProgressBar5Skin', x: 0, y: 4, w: 300, h: 16 },
+            { is: 'ProgTweenBar', id: 'progressBar', skin: 'ProgressBar5Skin', x: 0, y: 4, w: 300, h: 16 },
             { ...onPicture, id: 'txtPercent', size: 16, cx: 0, cy: 0 },
           ],
         },

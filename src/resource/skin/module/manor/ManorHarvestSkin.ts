@@ -10,7 +10,7 @@ export const ManorHarvestSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '领地收益', ...whole },
     { ...value, id: 'lblTime', cx: 0, y: 88 },
-    { is: 'ProgBar', id: 'barTime', skin: 'ProgressBar5Skin', cx: 0, y: 120, w: 520, h: 16 },
+    { is: 'ProgTweenBar', id: 'barTime', skin: 'ProgressBar5Skin', cx: 0, y: 120, w: 520, h: 16 },
     { is: 'list', id: 'list', x: 25, y: 152, layout: 'tile', columns: 2, gap: [4, 8], rowClass: 'ManorHarvestRender' },
     { ...well, x: 22, y: 312, w: 546, h: 150 },
     { ...caption, text: '爵位收益', x: 38, y: 322 },

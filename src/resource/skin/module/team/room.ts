@@ -247,6 +247,7 @@ export const KFTeamMatchSkin = {
     { ...large, id: 'btn_match', skin: 'Button1Skin', label: '跨服匹配', cx: -100, y: 312 },
     { ...onPicture, id: 'lbl_cancleMatch', text: '取消匹配', cx: -100, y: 330, size: 24, bold: true, touch: false },
     { ...large, id: 'btn_fight', skin: 'Button2Skin', label: '开始挑战', cx: 100, y: 312 },
+    { ...value, id: 'lblWaits', text: '等待队长开始挑战', cx: 0, y: 328, visible: false },
   ],
 } as const satisfies SkinData;
 
