@@ -9,6 +9,8 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { chooseTarget } from '#battle/display/targets';
+import { fightMgr } from '#battle/FightModule';
+import { ArpgBattle } from '#battle/live/ArpgBattle';
 import type { Player } from '#host/Player';
 import { UnitKind } from '#scene/roster/kinds';
 import { map } from '#scene/world';
@@ -263,5 +265,10 @@ export function attackSomebody(kinds: readonly number[] = [UnitKind.monsters, Un
   if (id) chooseTarget(id);
 }
 export const attackPlayer = (): void => attackSomebody([UnitKind.players]);
+/** The hero goes for whoever is there, as by the switch that many of these screens have. */
+export function fightAlone(): void {
+  const { curBattle } = fightMgr;
+  if (curBattle instanceof ArpgBattle) curBattle.autoFight = true;
+}
 
 export type WayName = keyof typeof ways;

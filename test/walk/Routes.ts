@@ -9,7 +9,7 @@ interface Stop {
   triedThen: number;
   /** The controls that were first seen behind this one. */
   behind: Stop[];
-  /** Shared by the same control in all rows of a list: taps since one of them last led to something new. */
+  /** Shared by the same control in all rows of a list: how many were tried since one of them last led to something new. */
   rows: { dull: number };
 }
 
@@ -50,7 +50,7 @@ export class Routes {
       last?.behind.push(stop);
     }
     if (!last) return;
-    last.rows.dull = this.rows.size > known ? 0 : last.rows.dull + 1;
+    last.rows.dull = this.rows.size > known ? 0 : last.rows.dull + Number(last.taps === 1);
     const here = new Set(paths.map((path) => this.stops.get(path)));
     if (last.taps > 1 && !last.behind.some((stop) => here.has(stop) && isWorthATap(stop))) last.inVain++;
   }

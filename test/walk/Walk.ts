@@ -61,6 +61,8 @@ export class Walk {
   renew = async (): Promise<void> => {};
   /** What he does once where a fight has left him among others, such as on a layer of the abyss. */
   private provoke: (() => void) | undefined;
+  /** Keeps him fighting while the walk only watches: who stands idle may never be struck down. */
+  private fight: (() => void) | undefined;
   private shownByPlay: readonly string[] = [];
   private readonly reached = new Set<string>();
   private readonly scrolled = new Map<string, number>();
@@ -96,7 +98,7 @@ export class Walk {
   /** Goes into a play, by its screen where it has one, and sees it to its end. */
   async play(name: keyof typeof Play, player: Player, account: string): Promise<void> {
     // Like the main package, only now.
-    const { attackPlayer, attackSomebody, ways } = await import('../ways.ts');
+    const { attackPlayer, attackSomebody, fightAlone, ways } = await import('../ways.ts');
     await this.wait(TO_REST);
     this.findings.step(`the way into ${name}`);
     const { userModel } = zev();
@@ -121,6 +123,7 @@ export class Walk {
     for (const view of this.reached) if (!atHome.has(view)) this.foreign.delete(view);
     if (!way) attackSomebody();
     this.provoke = attackPlayer;
+    this.fight = fightAlone;
     await this.explore(LEAST_STEPS);
     this.provoke = undefined;
     if (userModel.playsType !== this.homePlay) await this.comeHome();
@@ -248,6 +251,7 @@ export class Walk {
   private async watch(): Promise<boolean> {
     const isOver = zev().userModel.playsType === this.homePlay;
     if (this.fightTime < -PATIENCE || this.sight.view || isOver) return false;
+    this.fight?.();
     const isUp = this.fightTime > 0 && this.fightTime <= TO_REST;
     this.fightTime -= TO_REST;
     if (isUp) await fetch(`test/clock?ms=${LONGEST_PLAY}`);

@@ -88,6 +88,8 @@ export const states: Readonly<Record<string, State>> = {
   guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
+  // Old enough for what the late player has already awakened.
+  grown: { profile: 'stocked', asks: [player('level=100')], features: ['formation', 'pet'] },
   // Who beats the boss that a whole server calls is told of it.
   strong: { asks: [player('might=30')], features: ['crossBoss'] },
   tester: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
@@ -105,7 +107,7 @@ export const states: Readonly<Record<string, State>> = {
       { asks: [`test/limitPlay?type=${type}`], features: [feature] },
     ]),
     ...fights('play', 30, 100),
-    ...fights('lost', 0.001, 30),
+    ...fights('lost', 0.001, 60),
     ...named('war', WAR_STAGES, (stage) => ({
       asks: [`test/crossWar?stage=${stage}`],
       features: ['crossWar', 'guildWar'],
