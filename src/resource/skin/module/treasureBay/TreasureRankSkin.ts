@@ -109,7 +109,15 @@ export const TreasurePersonalRenderSkin = {
     { ...value, id: 'lblServer', size: 16, x: 100, y: 36, w: 184, lineSpacing: 2 },
     { is: 'RichTextField', id: 'lblIntegral', size: 16, x: 100, y: 84 },
     { ...caption, text: '排名奖励', size: 16, x: 290, y: 6 },
-    { is: 'scroller', x: 286, y: 26, w: 212, h: 84, vertical: 'off', kids: [{ is: 'group', kids: [{ ...rewards, gap: 8, padding: [0, 4, 0, 2], scale: 0.74 }] }] },
+    {
+      is: 'scroller',
+      x: 286,
+      y: 26,
+      w: 212,
+      h: 84,
+      vertical: 'off',
+      kids: [{ is: 'group', kids: [{ ...rewards, gap: 8, padding: [0, 4, 0, 2], scale: 0.74 }] }],
+    },
   ],
 } as const satisfies SkinData;
 
