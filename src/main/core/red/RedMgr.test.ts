@@ -1,5 +1,5 @@
 import { Group, Stage, stepFrame } from '#engine';
-import { observer } from '#pub';
+import { type MovieClip, observer } from '#pub';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { setConfig } from '../tables/config.ts';
 import { BaseRender } from '../views/BaseRender.ts';
@@ -145,6 +145,19 @@ test('a control shows one key, for its parameters, and only while it is on the s
   red.bindCtrl(1, ctrl, 7);
   ctrl.removeSelf();
   expect(ctrl.numChildren).toBe(0);
+});
+
+test('an effect goes on when its control is bound anew, and begins again for another parameter', () => {
+  red.bindCheck(1, [503], () => true);
+  const ctrl = control();
+  const isRunning = [7, 7, 8].map((id) => {
+    red.bindCtrl(1, { ctrl, eff: 'glow' }, id);
+    const clip = ctrl.getChildAt(0) as MovieClip;
+    const runs = clip.isPlaying;
+    clip.stop();
+    return runs;
+  });
+  expect(isRunning).toEqual([true, false, true]);
 });
 
 test('a row that gets an item without a key loses the dot of the one before', () => {

@@ -247,10 +247,14 @@ export class RedMgr extends Observer {
       return;
     }
     const binding: RedBinding = 'ctrl' in target ? target : { ctrl: target };
-    const { ctrl } = binding;
+    const { ctrl, eff, pos } = binding;
+    const paramKey = args.join(',');
     const old = this.byCtrl.get(ctrl);
+    // Views bind anew whenever they redraw: an effect that is on shouldn't jump back to its start.
+    if (eff && old?.key === key && old.paramKey === paramKey && old.eff === eff && old.pos === pos)
+      return this.show(old);
     if (old) this.rmvCtrl(old.key, ctrl);
-    const bound: Bound = { ...binding, key, params: args, paramKey: args.join(',') };
+    const bound: Bound = { ...binding, key, params: args, paramKey };
     record.bound.add(bound);
     this.byCtrl.set(ctrl, bound);
     ctrl.on(Ev.ADDED, this.stageChanged, this);
