@@ -245,7 +245,6 @@ export const texts = {
   gearChooseToSplit: '请先选择要拆解的装备',
   gearNothingPlain: '没有未神炼的紫色及以下装备',
   gearSplitPrecious: '所选装备中有高品质或已神炼的装备，确定拆解吗？',
-  gearSplitDone: '拆解成功',
 } as const;
 
 export const pictures: Content['pictures'] = {

@@ -3,7 +3,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { BONDS_CHANGED, CONTRACT_CHANGED, STORIES_ARRIVED, STORY_ARRIVED } from '#module/contract/events';
 import { JEWELRY_CHANGED, WORN_JEWELRY_CHANGED } from '#module/goddessGear/events';
-import { GODDESS_RESET } from '#module/rebirth/events';
+import { LEVEL_INHERITED } from '#module/rebirth/events';
 import { TAROT_MARKS_CHANGED } from '#module/tarot/events';
 import {
   GODDESS_ADDED,
@@ -43,7 +43,7 @@ const GROWTH = [
   TAROT_MARKS_CHANGED,
   STORIES_ARRIVED,
   STORY_ARRIVED,
-  GODDESS_RESET,
+  LEVEL_INHERITED,
   [ITEMS_CHANGED, ...LEVEL_COSTS, ...STAR_COSTS, 'common.136', 'common.137', 'goddessAttire.cost', ESSENCE],
 ] as const;
 

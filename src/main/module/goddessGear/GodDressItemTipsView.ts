@@ -12,8 +12,7 @@ export class GodDressItemTipsView extends View('GodDressItemTipsSkin') {
 
   override onOpen(attire?: GoddessAttireRow, showTitle = false): void {
     const row = config.goddess.get(attire?.goddessId);
-    this.visible = !!row;
-    if (!attire || !row) return;
+    if (!attire || !row) return this.close();
     const speak = () => this.showcase.figure.speak(row, false, attire);
     this.img_title.visible = showTitle;
     this.lbl_name.text = attire.attire;

@@ -40,7 +40,6 @@ export class GodDressView extends View('GodDressSkin') {
 
   override onOpen(): void {
     const { cards } = this;
-    cards.on(ROW_SELECTED, this.cardChanged, this);
     this.group_clickArea.clk(this.tapGoddess, this);
     this.img_lookGod.clk(this.showLarge, this);
     this.btnDetail.clk(() => openNamed('GodInfoView', { params: [this.goddess] }), this);
@@ -57,7 +56,8 @@ export class GodDressView extends View('GodDressSkin') {
     this.btnTestLeft.clk(() => this.step(-1), this);
     this.btnTestRight.clk(() => this.step(1), this);
     if (this.group_test.visible) goddessModel.godList = goddessModel.getSortGodCfgs(1);
-    for (const event of [GODDESS_ADDED, GODDESS_CHANGED]) observer.on(event, this.loadCards, this);
+    for (const event of [GODDESS_ADDED, GODDESS_CHANGED])
+      observer.on(event, () => this.showCards(cards.selectItem), this);
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
     this.showGoddess();
   }
@@ -73,12 +73,17 @@ export class GodDressView extends View('GodDressSkin') {
   /** Begins at the attire that she wears. */
   private showGoddess(): void {
     this.goddess = config.goddess.get(goddessModel.godSelectId) ?? goddessModel.getSortGodCfgs(1)[0]!;
-    this.loadCards();
-    this.cards.selectItem = this.cards.data.find(({ id }) => godDressModel.getDressIsDress(id));
+    this.showCards(config.goddessAttire.get(goddessModel.getGoddessByID(this.goddess.id)?.skin));
+    this.playSound(this.cards.selectItem);
   }
-  private loadCards(): void {
-    this.cards.data = godDressModel.attiresOf(this.goddess.id);
-    if (!this.cards.selectItem) this.draw();
+  /** Draws the page once, and without a word: a new attire is introduced by its showcase. */
+  private showCards(selected: GoddessAttireRow | undefined): void {
+    const { cards } = this;
+    cards.off(ROW_SELECTED, this.cardChanged, this);
+    cards.data = godDressModel.attiresOf(this.goddess.id);
+    cards.selectItem = selected;
+    cards.on(ROW_SELECTED, this.cardChanged, this);
+    this.draw();
   }
   private cardChanged(): void {
     this.draw();

@@ -2,6 +2,7 @@ import { Ev } from '#engine';
 import { lanTxt, observer, request } from '#pub';
 import { sumRewards } from '#core/items/sumRewards';
 import { Row } from '#core/views/Row';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { EQUIPS_SPLIT, GODDESS_EQUIPS_CHANGED } from './events.ts';
@@ -33,7 +34,7 @@ export class GodEquipSplitView extends View('GodEquipSplitSkin') {
     this.btn_oneKey.clk(this.choosePlain, this);
     this.btn_split.clk(() => void this.split(), this);
     observer.on(GODDESS_EQUIPS_CHANGED, this.reset, this);
-    observer.on(EQUIPS_SPLIT, () => ui.showMsg(lanTxt.gearSplitDone), this);
+    observer.on(EQUIPS_SPLIT, (gains) => openNamed('AlertRwdGetView', { params: [gains] }), this);
     this.reset();
   }
 

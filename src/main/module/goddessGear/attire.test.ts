@@ -69,6 +69,23 @@ test('only an attire that she has speaks, and once unless she is asked', () => {
   expect(voices()).toBe(2);
 });
 
+test('a new attire speaks once, though the page and its showcase both show it', () => {
+  const view = open(1);
+  game.tap(view.btnRight);
+  const play = vi.spyOn(SoundMgr.ins, 'playOnce');
+  game.tap(view.btn_oper);
+  expect(play.mock.calls.filter(([name]) => String(name).startsWith('vo_')).length).toBe(1);
+  ui.closeAllPopup();
+  game.tap(view.btn_oper);
+  play.mockClear();
+  // It begins at the worn attire, without a word from the first one.
+  open(1);
+  expect([
+    view.lbl_des.text,
+    play.mock.calls.filter(([name]) => String(name).startsWith('vo_')).length,
+  ]).toEqual(['海风拂过裙摆，带来盛夏的气息', 1]);
+});
+
 test('the page follows its cards when it is opened again', () => {
   ui.popup(GodDressView).close();
   game.frames(500);

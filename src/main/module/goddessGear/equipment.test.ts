@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { useGame } from '#test/game';
 import { BLUEPRINT, DUST, equipId, ORE } from '#host/content/goddessGear';
+import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -114,6 +115,7 @@ test('plain pieces are split at once, precious ones after a question', async () 
     24 + 30,
     30 + 15,
   ]);
+  ui.getViewByName(AlertRwdGetView)!.close();
   game.tap(view.list_items.rowAt(0)!);
   game.tap(view.btn_split);
   await game.answer(false);

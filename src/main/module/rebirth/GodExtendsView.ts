@@ -6,7 +6,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
-import { GODDESS_CHOSEN, GODDESS_RESET } from './events.ts';
+import { GODDESS_CHOSEN, LEVEL_INHERITED } from './events.ts';
 import { goddessExtendsModel } from './GoddessExtendsModel.ts';
 import { ChosenFor, GodExtendsChangeView } from './GodExtendsChangeView.ts';
 import type { GodExtendsItemView } from './GodExtendsItemView.ts';
@@ -24,7 +24,7 @@ export class GodExtendsView extends View('GodExtendsSkin') {
     item_target.clk(() => this.choose(item_target, ChosenFor.heiress, item_from), this);
     this.btn_extends.clk(this.inherit, this);
     observer.on(GODDESS_CHOSEN, this.chosen, this);
-    observer.on(GODDESS_RESET, this.play, this);
+    observer.on(LEVEL_INHERITED, this.play, this);
     this.empty(false);
   }
 

@@ -2,13 +2,13 @@ import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { config, type Pair } from '#core/tables/config';
 import { goddessModel, type GoddessRecord } from '#module/goddess/GoddessModel';
-import { GODDESS_RESET } from './events.ts';
+import { LEVEL_INHERITED } from './events.ts';
 import { levelCosts, merged, wornPieces } from './refunds.ts';
 
 /** What comes back when one goddess passes her level on to another. */
 export class GoddessExtendsModel extends BaseModel {
   n_1445(): void {
-    observer.post(GODDESS_RESET);
+    observer.post(LEVEL_INHERITED);
   }
 
   getGodLevelLimit({ configId, star }: GoddessRecord): number {
