@@ -13,6 +13,10 @@ export interface GlyphList extends Face {
   pages: GlyphPages;
 }
 
+/** The part of a long frame that may go into letters, and the milliseconds from which on it grows no more. */
+const SHARE = 1 / 4;
+const LONG_FRAME = 160;
+
 export interface PageMaker {
   /** Pages of white letters, or null where every letter is drawn in its colour. */
   white: ((size: number) => GlyphPage) | null;
@@ -33,6 +37,8 @@ export class Glyphs {
   limit = 4;
   /** Texts on the stage need more room than there is: some letters are missing until all starts over. */
   full = false;
+  /** Where frames take long, letters keep this share of the time, or texts would come in piece by piece for seconds. */
+  private allowed = 0;
   private spent = 0;
   private drawn = 0;
   private readonly ruler = document.createElement('canvas').getContext('2d')!;
@@ -54,7 +60,9 @@ export class Glyphs {
     return this.white !== null;
   }
 
-  newFrame(): void {
+  /** With the milliseconds since the last one. */
+  newFrame(elapsed: number): void {
+    this.allowed = Math.max(this.limit, Math.min(elapsed, LONG_FRAME) * SHARE);
     this.spent = this.drawn = 0;
   }
 
@@ -126,7 +134,7 @@ export class Glyphs {
   }
 
   private draw(list: GlyphList, char: string): Place | null {
-    if (this.full || (this.drawn && this.spent >= this.limit)) return null;
+    if (this.full || (this.drawn && this.spent >= this.allowed)) return null;
     const start = performance.now();
     const box = measureGlyph(this.ruler, list, char, isWide(char.codePointAt(0)!));
     const place = list.pages.take(box.width, box.height, list.places, char);

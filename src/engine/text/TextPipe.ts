@@ -33,6 +33,7 @@ export class TextPipe implements RenderPipe<LetterNode> {
   private wanted = 1;
   private wantedSince = 0;
   private started = -Infinity;
+  private last = 0;
   private lost = false;
 
   constructor(private readonly renderer: Renderer) {
@@ -67,7 +68,8 @@ export class TextPipe implements RenderPipe<LetterNode> {
   prerender(): void {
     const { glyphs } = this;
     const now = performance.now();
-    glyphs.newFrame();
+    glyphs.newFrame(now - this.last);
+    this.last = now;
     const resized =
       glyphs.scale !== this.wanted && (glyphs.isEmpty || now - this.wantedSince >= SETTLED_AFTER);
     if (this.lost || resized || (glyphs.full && now - this.started >= STARTS_APART)) {

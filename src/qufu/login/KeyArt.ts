@@ -81,6 +81,11 @@ export class KeyArt {
 
   constructor(private readonly scene: Scene) {}
 
+  /** What the painted picture consists of. */
+  get pictures(): string[] {
+    return this.look ? [this.look.top, this.look.bottom] : [];
+  }
+
   show(second: boolean, foreign: boolean): void {
     const look = foreign ? FOREIGN : second ? SECOND : FIRST;
     if (look === this.look) return;

@@ -15,6 +15,7 @@ import {
   RechargeType,
   Reconnection,
   ReconnectType,
+  resMgr,
 } from '#pub';
 import { coverScale, dialogLayer } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
@@ -43,6 +44,8 @@ const ASK_AGAIN_MS = 20_000;
 const WAITING = 5;
 /** The picture comes to life once all that the player needs is there. */
 const WAKE_MS = 300;
+/** The page's own loading screen stays no longer than this for the picture's sake. */
+const PAINTING_MS = 3000;
 
 /** The first screen: key art, the chosen server, the player's consent, and the start. */
 export interface LoginView extends PartsOf<'LoginSkin'> {}
@@ -113,6 +116,16 @@ export class LoginView extends QufuComponent {
     this.desGrp.visible = this.foreign || !RechargeType.isDollar;
     this.setCkState();
     loopMgr.once(this.art.wake, this.art, WAKE_MS);
+  }
+
+  /** Waits until the screen has been drawn with its picture: what covers it may go then. */
+  painted(): Promise<void> {
+    return new Promise((done) => {
+      // The frame in which this is asked is drawn only before the one after the next.
+      const drawn = (): void => loopMgr.doNextFrame(() => loopMgr.doNextFrame(done, this), this);
+      resMgr.getResArr(this.art.pictures, drawn);
+      loopMgr.once(done, this, PAINTING_MS);
+    });
   }
 
   private showTexts(): void {

@@ -92,6 +92,7 @@ export class QufuMain extends UIComponent {
       this.files = resources.copyFiles();
       readNames();
       observer.post(FILES_LOADED);
+      await ViewMgr.ins.login.painted();
     }
     // The page takes its own loading screen away, also for a dialog that says what went wrong.
     page.Game_Main_Status = 'Game_Main_RemoveLoaded';

@@ -1,5 +1,5 @@
 import { Tween, type PartsOf } from '#engine';
-import { DbCreateItem, loginNetSender, loopMgr, NetRsp, observer, qufuLanTxt } from '#pub';
+import { DbCreateItem, loginNetSender, loopMgr, NetRsp, observer, qufuLanTxt, SKELETON_STARTED } from '#pub';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { names } from '../start/names.ts';
@@ -16,6 +16,7 @@ export class JQCreateRoleView extends QufuComponent {
   private done: () => void = () => {};
   private sex = 0;
   private figure?: DbCreateItem;
+  private shown?: DbCreateItem;
   /** What the dice gave. */
   private lastRoll = '';
 
@@ -40,18 +41,26 @@ export class JQCreateRoleView extends QufuComponent {
     this.sex = sex;
     this.btnMan.alpha = sex === WOMAN ? 0.6 : 1;
     this.btnWoman.alpha = sex === WOMAN ? 1 : 0.6;
-    this.figure?.dispose();
+    if (this.figure !== this.shown) this.figure?.dispose();
     const figure = (this.figure = DbCreateItem.get(sex === WOMAN ? 'loading_woman' : 'loading_man', {
       notSupportUseImg: true,
     }));
     this.group_role.addChild(figure);
+    figure.once(SKELETON_STARTED, () => this.present(figure));
     figure.play('idle1', 1, () => figure.play('idle'));
-    const { group_role } = this;
+    // A name that he typed himself stays.
+    if (this.inputName.text === this.lastRoll) this.rollName();
+  }
+
+  /** The other one stays until this one can be seen. */
+  private present(figure: DbCreateItem): void {
+    const { group_role, shown } = this;
+    if (figure !== this.figure || figure === shown) return;
+    shown?.dispose();
+    this.shown = figure;
     Tween.removeTweens(group_role);
     Object.assign(group_role, { scale: 0.78, alpha: 0.2 });
     Tween.get(group_role).to({ scale: 0.84, alpha: 1 }, 260, 'backOut');
-    // A name that he typed himself stays.
-    if (this.inputName.text === this.lastRoll) this.rollName();
   }
 
   private rollName(): void {
@@ -81,8 +90,9 @@ export class JQCreateRoleView extends QufuComponent {
 
   override destroy(): void {
     NetRsp.ins.off(this);
-    this.figure?.dispose();
-    this.figure = undefined;
+    if (this.figure !== this.shown) this.figure?.dispose();
+    this.shown?.dispose();
+    this.figure = this.shown = undefined;
     Tween.removeTweens(this.group_role);
   }
 }

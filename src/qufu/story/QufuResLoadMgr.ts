@@ -20,6 +20,7 @@ const ANIMATIONS = [
 ];
 const LATER_PICTURES = [
   'xsjq_bg_dhd_jpg',
+  'xsjq_bg_dhd1_jpg',
   'xsjq_bg_xns_jpg',
   'xsjq_bg_xns1_jpg',
   'jq_srsj_panel_fz04_png',
