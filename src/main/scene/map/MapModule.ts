@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { app, callPlt, loopMgr, observer, soundMgr } from '#pub';
+import { app, callPlt, loopMgr, observer, resMgr, soundMgr } from '#pub';
 import { MAP_CHANGED } from '#core/events';
 import { playHooks } from '#core/play/playHooks';
 import { needHideMe } from '#core/play/currentPlay';
@@ -15,14 +15,14 @@ import { myPlayer, setMap } from '../world.ts';
 import { MapBottomScene } from './MapBottomScene.ts';
 import { MapModel } from './MapModel.ts';
 import { MapScene } from './MapScene.ts';
-import { showSceneChange } from './SceneSwitchView.ts';
+import { CLOUD, showSceneChange } from './SceneSwitchView.ts';
 import { HERO_MOVED } from '../events.ts';
 
 const SORT = 1000;
 /** Milliseconds after a change of the map in which the camera still looks for its host in each frame. */
 const SETTLE = 500;
-/** Music is a large file: what the map shows comes first. */
-const MUSIC_AFTER = 2000;
+/** What the map shows comes first; its music is a large file, and clouds are needed only for the next change. */
+const REST_AFTER = 2000;
 /** Switching between these keeps open what the player has open. */
 const STAGE_PLAYS = [2, 3, 4];
 
@@ -75,7 +75,11 @@ export class MapModule {
     loopMgr.frameLoop(this.moveCenter, this);
     loopMgr.once(this.stopCentering, this, needHideMe() ? 0 : SETTLE);
     observer.post(MAP_CHANGED, old, id);
-    loopMgr.once(this.playMusic, this, MUSIC_AFTER);
+    loopMgr.once(this.loadRest, this, REST_AFTER);
+  }
+  private loadRest(): void {
+    this.playMusic();
+    resMgr.getRes(CLOUD);
   }
   private playMusic(): void {
     const { lastSound } = userModel;

@@ -6,6 +6,8 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { map } from '../world.ts';
 
+/** Without it the new map would be seen before the clouds. */
+export const CLOUD = 'cloud_png';
 const MS = 900;
 /** Milliseconds between two looks whether the new ground is there, and the most that anybody waits for it. */
 const LOOK = 100;
