@@ -1,7 +1,13 @@
 import type { MailInfo } from '#protocol/mail';
 import type { Content } from '../Content.ts';
 
+export const MailNotice = { nothingToClaim: 91_071, nothingToDelete: 91_072 } as const;
+
 export const tables = {
+  sysMSG: [
+    { id: MailNotice.nothingToClaim, type: 6, des: '没有可领取的附件' },
+    { id: MailNotice.nothingToDelete, type: 6, des: '没有可删除的邮件' },
+  ],
   mail: [
     {
       id: 1,

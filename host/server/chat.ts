@@ -45,7 +45,7 @@ const said = (who: Person, msg: string): ChatInfo => ({
   chatFrame: who.chatFrame,
   msg,
   endTime: 0,
-  channelId: '',
+  channelId: who.channel ?? '',
   blueDiamondInfo: null,
 });
 

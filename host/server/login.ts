@@ -20,6 +20,8 @@ export interface Role {
   finished: number[];
   goddessId: number;
   createTime: number;
+  /** The publishing channel of his client. */
+  channel: string;
   /** What many features read; the one that owns it keeps it up to date. */
   reinStage: number;
   vipLv: number;
@@ -57,6 +59,7 @@ export const roleOf = (player: Player): Role =>
     finished: [],
     goddessId: 0,
     createTime: 0,
+    channel: '',
     reinStage: 0,
     vipLv: 0,
     guild: undefined,
@@ -131,8 +134,9 @@ function reply(player: Player): void {
 export const answers: ServerModule['answers'] = {
   c_1001: (player) => player.send(1002, {}),
 
-  c_1003(player, account) {
+  c_1003(player, account, _time, _token, channel) {
     const { uname, zone } = splitAccount(account);
+    roleOf(player).channel = channel;
     connected.set(uname, player);
     if (refuse(player, isMaintained(zone) ? 'closed' : scenarioOf(uname))) return;
     if (roleOf(player).name) noteLogin(uname, zone);

@@ -1,9 +1,10 @@
 import type { MailInfo } from '#protocol/mail';
-import { sampleMails } from '../content/mail.ts';
+import { MailNotice, sampleMails } from '../content/mail.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { bonusOf, type Goods, grant } from './bag.ts';
+import { refuse } from './chat.ts';
 
 const FIRST_MAILS = { new: 1, stocked: 5, late: Infinity };
 
@@ -29,11 +30,12 @@ export function postMail(player: Player, { rewards, ...letter }: Letter): void {
 
 function claim(player: Player, mails: readonly MailInfo[]): void {
   const waiting = mails.filter(({ isGet, fj }) => !isGet && fj);
+  if (!waiting.length) return refuse(player, MailNotice.nothingToClaim);
   for (const mail of waiting) {
     mail.isGet = mail.readType = 1;
     grant(player, mail.fj);
   }
-  if (waiting.length) player.send(1905, { mails: waiting });
+  player.send(1905, { mails: waiting });
 }
 
 export const entered: ServerModule['entered'] = sendAll;
@@ -54,6 +56,7 @@ export const answers: ServerModule['answers'] = {
   c_1911(player, wanted) {
     const box = boxOf(player);
     const gone = box.mails.filter(({ id, isGet, fj }) => wanted.includes(id) && (isGet || !fj));
+    if (!gone.length) return refuse(player, MailNotice.nothingToDelete);
     box.mails = box.mails.filter((mail) => !gone.includes(mail));
     player.send(1910, { ids: gone.map(({ id }) => id) });
   },

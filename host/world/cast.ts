@@ -3,6 +3,8 @@ export interface Person {
   readonly id: number;
   readonly server: number;
   readonly name: string;
+  /** The publishing channel of his client. */
+  readonly channel?: string;
   /** 1 for a woman. */
   readonly sex: number;
   readonly level: number;

@@ -9,12 +9,13 @@ export const lookSources: ((player: Player) => Partial<Person>)[] = [];
 
 /** A player as the others see him. */
 export function personOf(player: Player): Person {
-  const { id, name, sex, level, reinStage, vipLv, guild, post } = roleOf(player);
+  const { id, name, channel, sex, level, reinStage, vipLv, guild, post } = roleOf(player);
   const plain = { vipCard: 0, head: sex ? 5 : 6, headFrame: 0, chatFrame: 0, cloth: 0, weapon: 0, team: [] };
   const person: Person = {
     id,
     server: player.world.server,
     name,
+    channel,
     sex,
     level,
     reinStage,

@@ -6,7 +6,7 @@ import { msgModel } from '#common/notice/MsgModel';
 import { NoticeType } from '#common/notice/notices';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
-import { CLIENT_READY } from '#core/events';
+import { CLIENT_READY, STATE_AGAIN } from '#core/events';
 import { getLvstring } from '#core/player/levelText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -56,7 +56,7 @@ const NOBODY = {
 export class ChatModel extends BaseModel {
   readonly allInfo: ChatMsg[] = [];
   pingBiList: readonly BlockedPlayer[] = [];
-  /** Only lines from players of one publishing channel pass; else only those of all others. */
+  /** The player is on the channel that keeps to itself: he reads only its lines, and nobody else does. */
   isShielded = false;
   private readonly lists = new Map<number, ChatMsg[]>();
   private readonly ends = new Map<number, number>();
@@ -71,9 +71,12 @@ export class ChatModel extends BaseModel {
     answerMain({ chatLines: () => this.allInfo, noticeText: getNoticeMsg });
     msgModel.noticeText = getNoticeMsg;
     observer.on(CLIENT_READY, this.start, this);
+    // What was said while the connection was lost.
+    observer.on(STATE_AGAIN, () => netSender.c_1027(), this);
     observer.on(PLAYER_DETAILS_ARRIVED, this.cacheFalseChat, this);
   }
   private start(): void {
+    this.isShielded = ownChannel() === MERKA_CHANNEL;
     this.robotChat();
     netSender.c_1027();
   }
@@ -119,6 +122,7 @@ export class ChatModel extends BaseModel {
     if (!msg.chat && TIPS.includes(config.sysMSG.get(msg.notice!.noticeId)?.type ?? 0)) {
       msgModel.showSystemTips(msg);
     }
+    if (chatAsks.isHidden(msg)) return;
     this.keep(msg);
     observer.post(LINE_ARRIVED, msg);
   }
@@ -135,8 +139,10 @@ export class ChatModel extends BaseModel {
 
   /** What was said before the login. After a reconnection most of it is known. */
   addChatChache(lines: readonly ChatMsg[]): void {
-    const known = new Set(this.allInfo.map(({ chatId }) => chatId));
-    for (const line of lines) if (!known.has(line.chatId) && this.accept(line)) this.keep(line);
+    const known = new Set(this.kept().map(({ chatId }) => chatId));
+    for (const line of lines) {
+      if (!known.has(line.chatId) && this.accept(line) && !chatAsks.isHidden(line)) this.keep(line);
+    }
     observer.post(LINES_CHANGED);
   }
 
@@ -145,8 +151,7 @@ export class ChatModel extends BaseModel {
     const { chat, notice } = line;
     if (!chat && !notice?.noticeId) return false;
     if (notice && !this.takeNotice(notice)) return false;
-    if (chat ? !this.takeChat(line, chat) : !isForPlayer(notice!)) return false;
-    return !chatAsks.isHidden(line);
+    return chat ? this.takeChat(line, chat) : isForPlayer(notice!);
   }
 
   private takeNotice(notice: ChatNotice): boolean {
@@ -186,6 +191,10 @@ export class ChatModel extends BaseModel {
     if (list && list.length > MOST_LINES) this.forget(list.shift()!);
     if (this.allInfo.length > MOST_IN_ALL) this.allInfo.shift();
   }
+  /** A quiet channel keeps lines that are long gone from `allInfo`. */
+  private kept(): ChatMsg[] {
+    return [this.allInfo, ...this.lists.values()].flat();
+  }
   private forget({ chatId }: ChatMsg): void {
     this.ends.delete(chatId);
   }
@@ -202,7 +211,7 @@ export class ChatModel extends BaseModel {
     return line.chatId;
   }
   changeMsg(chatId: number, msg: string): void {
-    const chat = this.allInfo.find((line) => line.chatId === chatId)?.chat;
+    const chat = this.kept().find((line) => line.chatId === chatId)?.chat;
     if (!chat) return;
     chat.msg = msg;
     observer.post(LINES_CHANGED);
@@ -232,7 +241,7 @@ export class ChatModel extends BaseModel {
       ...chatAsks.look(),
       vipCard: chatAsks.vipCard(),
       blueDiamondInfo: blueInfo,
-      channelId: String(js_gameVars.channel ?? ''),
+      channelId: ownChannel(),
       familyOrder: chatAsks.guildPost(),
       name,
       level,
@@ -262,6 +271,9 @@ export class ChatModel extends BaseModel {
     }
   }
 }
+
+/** The publishing channel of this client. */
+const ownChannel = (): string => String(js_gameVars.channel ?? '');
 
 /** Notices of modules that the player can't enter yet are not for him. */
 function isForPlayer({ noticeId }: ChatNotice): boolean {

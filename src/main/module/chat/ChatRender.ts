@@ -82,11 +82,16 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
   // ---- notices ----
 
   private showNotice(notice: ChatNotice): void {
-    const { lbl_msg, imgbg, img_sys_bg } = this;
+    const { lbl_msg, imgbg } = this;
     const row = config.sysMSG.get(notice.noticeId);
     imgbg.source = row?.chat === ANNOUNCEMENT ? 'lt_gg_png' : 'lt_xt_png';
     lbl_msg.textFlow = getNoticeMsg(notice);
     lbl_msg.lineSpacing = LINE_GAP;
+    this.placeNotice();
+  }
+
+  private placeNotice(): void {
+    const { lbl_msg, img_sys_bg } = this;
     lbl_msg.width = NaN;
     if (lbl_msg.measuredWidth > WIDEST_NOTICE) lbl_msg.width = WIDEST_NOTICE;
     img_sys_bg.visible = this.data.channel === Channel.world;
@@ -117,8 +122,8 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
     loopMgr.once(this.layOutAgain, this, LATE);
   }
   private layOutAgain(): void {
-    const { chat, notice } = this.data;
+    const { chat } = this.data;
     if (chat) this.placeBubble(chat);
-    else if (notice) this.height = this.lbl_msg.y + Math.max(20, this.lbl_msg.height + LINE_GAP);
+    else this.placeNotice();
   }
 }

@@ -177,6 +177,8 @@ export class ChatView extends View('ChatSkin') {
   }
 
   private handleSelectEmoji(id: number): void {
+    // A private chat that lies over this one has a picker of its own.
+    if (!this.emojis.stage) return;
     if (!passesVipGate(emojiCode(id))) return;
     const { input_chat } = this;
     if (mayType()) input_chat.text = trimEmojis(input_chat.text + emojiCode(id));

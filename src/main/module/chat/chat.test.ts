@@ -1,9 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { lanTxt, observer } from '#pub';
+import { lanTxt, observer, TXT_EVENT_CHANGE } from '#pub';
 import { useGame } from '#test/game';
+import { postChat } from '#host/server/chat';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
 import { EMOJI_PICKED, trimEmojis } from '#common/chat/emojis';
 import type { TabBtn } from '#common/tab/TabBtn';
+import { msgModel } from '#common/notice/MsgModel';
+import { CLIENT_READY, STATE_AGAIN } from '#core/events';
+import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
@@ -73,8 +77,8 @@ test('parameters of notices name things, levels and players', () => {
   const stone = "<font color='#6eb84a'>强化石</font>";
   const crystal = "<font color='#43a4f6'>进阶水晶</font>";
   expect(
-    transRelpace(['@1003:5', '@1003,1006', '@item@1006', '1006@item@', '$2105', 'Bob', '@1@2@3', '@9']),
-  ).toEqual([`${stone}*5`, `${stone}、${crystal}`, crystal, crystal, '二阶', 'Bob', '@1@2@3', '']);
+    transRelpace(['@1003:5', '@1003,1006', '@item@1006', '1006@item@', '$2105', '$Bob', '@1@2@3', '@9']),
+  ).toEqual([`${stone}*5`, `${stone}、${crystal}`, crystal, crystal, '二阶', '$Bob', '@1@2@3', '']);
   expect(getReplaceStrByCfgId('1003', 'noSuchTable')).toBe(stone);
 });
 
@@ -97,6 +101,33 @@ test('some lines are not for this player', () => {
   expect(receive({ chat: info() })).toBeTruthy();
 });
 
+test('one publishing channel keeps to itself', () => {
+  const heard = () => ['2032', 'local'].map((channelId) => !!receive({ chat: info({ channelId }) }));
+  expect(heard()).toEqual([false, true]);
+  vi.stubGlobal('js_gameVars', { ...js_gameVars, channel: 2032 });
+  observer.post(CLIENT_READY);
+  vi.unstubAllGlobals();
+  expect(heard()).toEqual([true, false]);
+});
+
+test('after a lost connection the player reads what was said meanwhile', () => {
+  observer.post(STATE_AGAIN);
+  const before = chatModel.linesOf(Channel.system).length;
+  const { connection } = game.player;
+  game.player.connection = null;
+  postChat(game.player.world, { channel: Channel.system, noticeId: 91_002 });
+  game.player.connection = connection;
+  observer.post(STATE_AGAIN);
+  expect(chatModel.linesOf(Channel.system)).toHaveLength(before + 1);
+});
+
+test('a notice about a blocked friend still pops up, but stays out of the chat', () => {
+  vi.spyOn(chatAsks, 'isHidden').mockReturnValue(true);
+  const tips = vi.spyOn(msgModel, 'showSystemTips');
+  const { id } = config.sysMSG.list.find(({ type, menu }) => type === 6 && !menu)!;
+  expect([receive({ notice: notice(id) }), tips.mock.calls.length]).toEqual([undefined, 1]);
+});
+
 test('a channel keeps its newest lines; the same history twice adds nothing', () => {
   const msgs = Array.from({ length: 103 }, () => lineOf({ channel: Channel.cross, chat: info() }));
   for (let i = 0; i < 2; i++) game.player.send(1025, { msgs });
@@ -115,6 +146,7 @@ test('lines of the client are told like others, and can be changed and taken awa
   const second = chatModel.addChatMsg(Channel.system, 91_002);
   observer.off(159, heard);
   expect([second - first, heard.mock.calls.length]).toEqual([-1, 2]);
+  for (let i = 0; i < 501; i++) receive({ chat: info() });
   chatModel.changeMsg(first, 'gone');
   expect(chatModel.linesOf(Channel.guild).at(-1)!.chat!.msg).toBe('gone');
   chatModel.removeMsg(first);
@@ -183,6 +215,17 @@ test('marks beside a name, and links that are over', () => {
   expect(row.lbl_content.text).toContain('前往支援');
 });
 
+test('a notice whose long text comes late is laid out anew', () => {
+  const { list_chat } = ui.show(ChatView, { params: [Channel.world] });
+  receive({ notice: notice(91_002) });
+  const row = list_chat.rowAt(list_chat.itemCount - 1) as ChatRender;
+  const { height, lbl_msg, img_sys_bg } = row;
+  lbl_msg.textFlow = '长'.repeat(90);
+  observer.post(TXT_EVENT_CHANGE, lbl_msg.hashCode);
+  game.frames(200);
+  expect([lbl_msg.width, row.height > height, img_sys_bg.height > lbl_msg.height]).toEqual([500, true, true]);
+});
+
 test('a full block list still lets go of those in it', () => {
   const choose = (label: string) =>
     roleMenuOf(info(), Channel.world)
@@ -231,8 +274,11 @@ test('a typed line comes back, and the list follows it unless it is locked', asy
     return last.y + last.height <= list_chat.scrollV + list_chat.height;
   };
   expect(atEnd()).toBe(true);
-  observer.post(EMOJI_PICKED, 2);
-  observer.post(EMOJI_PICKED, 40);
+  observer.post(EMOJI_PICKED, 1);
+  for (const id of [2, 40]) {
+    game.tap(view.btn_emoji);
+    observer.post(EMOJI_PICKED, id);
+  }
   expect(input_chat.text).toBe('#2#');
   game.tap(view.btn_send);
   expect(input_chat.text).toBe('');

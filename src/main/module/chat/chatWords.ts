@@ -59,7 +59,7 @@ function expand(param: string): string {
     const id = before! + after!;
     if (table && id) return getReplaceStrByCfgId(id, table);
   }
-  if (parts.length === 1 && param.startsWith('$')) return getLvstring(param.slice(1), 1);
+  if (/^\$\d+$/.test(param)) return getLvstring(param.slice(1), 1);
   // Names of players and guilds come as they were typed.
   return HtmlUtil.escape(param);
 }

@@ -95,6 +95,7 @@ export class GoodChatView extends View('GoodChatSkin') {
     this.emojis.toggleIn(this.group_emoji);
   }
   private addEmoji(id: number): void {
+    if (!this.emojis.stage) return;
     if (!passesVipGate(emojiCode(id))) return;
     this.input_chat.text = trimEmojis(this.input_chat.text + emojiCode(id));
     this.emojis.removeSelf();

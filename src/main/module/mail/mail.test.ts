@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
+import { msgModel } from '#common/notice/MsgModel';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -9,7 +10,7 @@ import { MailContainView } from './MailContainView.ts';
 import { MAIL_GIFT_RED, MAIL_RED, mailModel } from './MailModel.ts';
 import { MailView } from './MailView.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['chat'] });
 
 const mails = () => mailModel.getMailArr()!;
 const open = (id: number) => ui.popup(MailContainView, { params: [mails().find((mail) => mail.id === id)!] });
@@ -73,6 +74,18 @@ test('equipment waits until the bag has a cell for each piece', () => {
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(10);
   expect([fits(2), fits(3), fits(3, 1)]).toEqual([true, false, true]);
   expect(game.toasts).toHaveLength(1);
+});
+
+test('the player is told when there is nothing to claim or to delete', async () => {
+  const { btn_oneKeyGet, btn_oneKeyDel } = ui.popup(MailView);
+  const tips = vi.spyOn(msgModel, 'showSystemTips');
+  for (let i = 0; i < 2; i++) game.tap(btn_oneKeyGet);
+  for (let i = 0; i < 2; i++) {
+    game.tap(btn_oneKeyDel);
+    await game.answer(true);
+  }
+  const said = tips.mock.calls.map(([{ notice }]) => msgModel.noticeText(notice!));
+  expect(said).toEqual(['没有可领取的附件', '没有可删除的邮件']);
 });
 
 test('the dots go when all is claimed and read', () => {

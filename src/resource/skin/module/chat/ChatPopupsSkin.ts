@@ -14,7 +14,7 @@ export const ChatPingBiSkin = {
       w: 412,
       h: 252,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'list_pingBi', layout: 'tile', columns: 3, gap: [10, 10], rowClass: 'ChatPingBiRender' }],
+      kids: [{ is: 'list', id: 'list_pingBi', layout: 'tile', columns: 3, gap: [10, 10], rowClass: 'ChatPingBiRender', virtual: true }],
     },
     {
       is: 'group',

@@ -74,6 +74,7 @@ export const ChatSkin = {
         { is: 'label', id: 'txtEmpty', text: '还没有人说话', cx: 0, y: 368, size: 22, color: COLOR.quiet, visible: false },
         { is: 'ScaleButton', id: 'btn_joinFamily', skin: 'Button3Skin', label: '加入公会', cx: 0, y: 350, w: 180, h: 60 },
         { is: 'checkBox', id: 'btnlock', skin: 'CheckBox1Skin', label: '锁定屏幕', x: 32, y: 652 },
+        { is: 'label', id: 'lbl_tipmsg', text: '点头像可查看勇者', x: 186, y: 660, size: 16, color: COLOR.quiet },
         { is: 'ScaleButton', id: 'btn_pingBi', skin: named, icon: 'lt_icn_pb_png', label: '屏蔽名单', x: 340, y: 650, w: 120, h: 36 },
         { is: 'ScaleButton', id: 'btn_DressUp', skin: named, icon: 'lt_ixn_gxh_png', label: '个性化', x: 500, y: 650, w: 110, h: 36 },
         {
