@@ -1,5 +1,6 @@
 import type { DisplayObject, Img, Label } from '#engine';
 import { CDUtil, lanTxt, loopMgr, type Markup, netSender, observer, request } from '#pub';
+import { MAP_READY } from '#core/events';
 import { type CostSource, firstCost } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
@@ -9,6 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { FALLEN, REVIVED } from '#scene/events';
 import { Revival } from '#scene/sync/MapArpgModel';
+import { map, myPlayer } from '#scene/world';
 
 /** How the hero comes back in a play. `kind` is one of `Revival`. */
 export interface DeathRules {
@@ -56,6 +58,7 @@ export class DeathPanel extends Component {
     this.visible = !!this.death;
     for (const { kind, button } of this.parts?.ways ?? []) button.clk(() => void this.buy(kind), this);
     observer.on(FALLEN, this.onDie, this);
+    observer.on(MAP_READY, this.checkHero, this);
     observer.on(REVIVED, (id: number) => id === userModel.playerid && this.revived(), this);
   }
   override destroy(): void {
@@ -66,7 +69,13 @@ export class DeathPanel extends Component {
   /** From now on it shows itself when the hero falls. */
   watch(rules: DeathRules): void {
     this.watched = rules;
-    this.clear();
+    this.checkHero();
+  }
+  /** After a lost connection the hero may lie there already. */
+  private checkHero(): void {
+    if (!this.watched) return;
+    if (map.ready && myPlayer?.isDead) this.show(this.watched);
+    else this.clear();
   }
   private onDie(id: number): void {
     if (this.watched && id === userModel.playerid) this.show(this.watched);
@@ -82,7 +91,12 @@ export class DeathPanel extends Component {
       if (icon && cost) icon.source = ResNameUtil.getItemIconById(cost.key);
     }
     CDUtil.ins.addTxt(time, rules.wait(), this.waited, this, rules.timeText ?? lanTxt.k_500);
-    if (rules.isAuto?.() && ComUtil.checkItemIsEnough(rules.cost(Revival.now))) this.pay(Revival.now);
+    this.payIfAuto();
+  }
+  /** Also for a player who switches the automatic revival on while the hero is dead. */
+  payIfAuto(): void {
+    const rules = this.death;
+    if (rules?.isAuto?.() && ComUtil.checkItemIsEnough(rules.cost(Revival.now))) this.pay(Revival.now);
   }
 
   clear(): void {

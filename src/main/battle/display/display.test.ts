@@ -123,6 +123,26 @@ test('the death panel takes one payment for two taps, and asks for the free revi
   expect(sentOf('c_1072').map(([, , kind]) => kind)).toEqual([2, 0, 0]);
 });
 
+test('who comes back to a fight in which the hero lies dead finds the way back to life', () => {
+  const { scene, hero } = enter();
+  scene.combat.kill(hero);
+  const panel = runningPlay.show(WudiDieView, { layoutOffset: { x: 100, y: 300 } });
+  panel.watch({ wait: () => 3, cost: () => '1:10' });
+  expect(panel.visible).toBe(true);
+  const comeBack = () =>
+    game.player.send(1060, {
+      mapId: scene.place.groupId,
+      ...hero.place,
+      speed: 100,
+      fighter: hero.asFighter,
+    });
+  comeBack();
+  expect([myPlayer!.isDead, panel.visible]).toEqual([true, true]);
+  hero.rise();
+  comeBack();
+  expect([myPlayer!.isDead, panel.visible]).toEqual([false, false]);
+});
+
 test('the exit countdown is called off by a tap, and leaves once', () => {
   enter();
   const countdown = runningPlay.show(ExitCountdownView, { layoutOffset: { x: 100, y: 300 } });

@@ -83,7 +83,10 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     const drawer = new OptionsDrawer(this);
     const { key, value } = firstCost(common(AbyssCommon.revivalCost)) ?? {};
     const question = () => fill(lanTxt.k_461, value, config.item.get(key)?.name);
-    const setRevival = (on: boolean) => (abyssModel.autoRelive = on);
+    const setRevival = (on: boolean): void => {
+      abyssModel.autoRelive = on;
+      this.dieGrp.payIfAuto();
+    };
     drawer.bindAsking(this.reliveCheck, abyssModel.autoRelive, setRevival, question, REVIVAL_QUESTION);
     drawer.bind(this.hideCheck, abyssModel.hideOthers, (on) => hideOthers((abyssModel.hideOthers = on)));
     hideOthers(abyssModel.hideOthers);

@@ -11,6 +11,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
 import { portModel } from '#module/stage/PortModel';
 import { answerScene } from '#scene/asks';
 import { bossAsks } from './bossAsks.ts';
@@ -125,7 +126,7 @@ export class BossModel extends BaseModel {
         .filter((id) => risen.includes(id) && this.getBossSetting(id)?.[kind] === 1);
     const fought =
       userModel.vipLv >= AUTO_FIGHT_VIP && wanted('autoFight').findLast((id) => this.bossCanOperate(id));
-    if (fought) return this.challenge(fought);
+    if (fought && !ComUtil.checkBagFull()) return this.challenge(fought);
     // Who is in a fight sees the prompt after it.
     const told = this.hasChallenge && wanted('remind').findLast(reaches);
     if (told) this.prompt(told);
@@ -241,6 +242,11 @@ export class BossModel extends BaseModel {
     return before.every((row) => passList.includes(row.id))
       ? PersonalState.ready
       : PersonalState.lowerGroupOpen;
+  }
+
+  /** The first one that can be fought. */
+  get readyPersonBoss(): number | undefined {
+    return this.nearPersonBosses.find(({ id }) => this.getPersonBossInfo(id) === PersonalState.ready)?.id;
   }
 
   startPersonBossFight(id: number): void {

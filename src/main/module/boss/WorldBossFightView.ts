@@ -77,13 +77,11 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
     const { key, value } = firstCost(common(BossCommon.revivalCost)) ?? {};
     const question = () => fill(lanTxt.k_461, value, config.item.get(key)?.name);
     const counter = (on: boolean): boolean => (this.userList.openAutoBeAtk = bossModel.autoCounter = on);
-    drawer.bindAsking(
-      this.reliveCheck,
-      bossModel.autoRelive,
-      (on) => (bossModel.autoRelive = on),
-      question,
-      REVIVAL_QUESTION,
-    );
+    const setRevival = (on: boolean): void => {
+      bossModel.autoRelive = on;
+      this.dieGrp.payIfAuto();
+    };
+    drawer.bindAsking(this.reliveCheck, bossModel.autoRelive, setRevival, question, REVIVAL_QUESTION);
     drawer.bind(this.hideCheck, bossModel.hideOthers, (on) => hideOthers((bossModel.hideOthers = on)));
     drawer.bind(this.autoCounterattack, counter(bossModel.autoCounter), counter);
   }

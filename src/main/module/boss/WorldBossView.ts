@@ -14,7 +14,7 @@ import { Card, monthCardModel, RmbCardType, SUPREME_CARD } from '#module/vip/Mon
 import { type BossWish, firstChoice, isTeamBoss, listedBosses, secondsUntil, waitFor } from './bossList.ts';
 import { bossModel, reaches } from './BossModel.ts';
 import { BossRemindView } from './BossRemindView.ts';
-import { challengeTeamBoss, challengeWorldBoss, enterPersonalBoss, readyPersonalBoss } from './challenges.ts';
+import { challengeTeamBoss, challengeWorldBoss, enterPersonalBoss } from './challenges.ts';
 import { doubleRwdModel } from './DoubleRwdModel.ts';
 import {
   DOUBLE_REWARD_CHANGED,
@@ -186,7 +186,7 @@ export class WorldBossView extends View('WorldBossSkin') {
   }
 
   private showPersonal(): void {
-    this.imgPersonalRed.visible = !!readyPersonalBoss();
+    this.imgPersonalRed.visible = !!bossModel.readyPersonBoss;
   }
 
   private updateTeamBoss(): void {

@@ -5,6 +5,7 @@ import { buttonTraits } from '#core/mainScreen/buttons';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { MARKUP_NAME } from '#host/world/cast';
 import { MINUTE } from '#host/world/clock';
@@ -123,15 +124,18 @@ test('a boss that rises during a fight is told of, too', () => {
   expect([userModel.playsType, bossModel.promptedId]).toEqual([Play.worldBoss, 703]);
 });
 
-test('a boss that rises is challenged once for who has asked for that', () => {
+test.each([
+  ['a boss that rises is challenged once for who has asked for that', false, [['c_2411', 703]], 0],
+  ['who has no room for its rewards is only told of it', true, [], 703],
+])('%s', (_name, isFull, challenges, promptedId) => {
+  vi.spyOn(ComUtil, 'checkBagFull').mockReturnValue(isFull);
   userModel.vipLv = 6;
   game.player.send(2405, { settings: [{ id: 703, remind: 1, autoFight: 1 }] });
   game.skip(3 * MINUTE);
-  expect([
-    game.sent.filter(([name]) => name === 'c_2411'),
-    userModel.playsType,
-    bossModel.bossPromtShow,
-  ]).toEqual([[['c_2411', 703]], Play.worldBoss, false]);
+  expect([game.sent.filter(([name]) => name === 'c_2411'), bossModel.promptedId]).toEqual([
+    challenges,
+    promptedId,
+  ]);
 });
 
 test('the drop log shows names as typed, and leaves unknown items out', () => {

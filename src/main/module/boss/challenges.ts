@@ -35,9 +35,6 @@ export function challengeTeamBoss(): boolean {
   return status !== TeamStatus.alone;
 }
 
-export const readyPersonalBoss = (): number | undefined =>
-  bossModel.nearPersonBosses.find(({ id }) => bossModel.getPersonBossInfo(id) === PersonalState.ready)?.id;
-
 function whyNoPersonalBoss(): string | Markup {
   const next = bossModel.nearPersonBosses.find(({ id }) => !bossModel.passList.includes(id));
   if (!next) return lanTxt.bossAllBeaten;
@@ -49,7 +46,7 @@ function whyNoPersonalBoss(): string | Markup {
 /** The first one that can be fought. */
 export function enterPersonalBoss(): void {
   if (!ModuleOpenUtil.checkModuleOpenById(BossModule.personal, true)) return;
-  const id = readyPersonalBoss();
+  const id = bossModel.readyPersonBoss;
   if (!id) ui.showMsg(whyNoPersonalBoss());
   else if (isFree() && !ComUtil.checkBagFull()) bossModel.startPersonBossFight(id);
 }

@@ -134,21 +134,20 @@ test('the list has the owner with his present life first, then who hit the hero;
   expect(map.touch.touchUnitId).toBe(boss.id);
 });
 
-test('the automatic revival is on only after a yes, and then pays for each death', async () => {
+test('the automatic revival is on only after a yes, and then pays for the present death and each later one', async () => {
   const { scene, hero, view } = challenge(701);
+  const diamonds = countOf(game.player, 1);
+  const seen = () => [myPlayer!.isDead, view.dieGrp.visible, diamonds - countOf(game.player, 1)];
+  scene.combat.kill(hero);
   game.tap(view.btnSetting);
   game.tap(view.reliveCheck);
   expect(await game.answer(false)).toBe('是否花费20钻石?');
-  expect([view.reliveCheck.selected, bossModel.autoRelive]).toEqual([false, false]);
+  expect([view.reliveCheck.selected, bossModel.autoRelive, ...seen()]).toEqual([false, false, true, true, 0]);
   game.tap(view.reliveCheck);
   await game.answer(true);
-  const diamonds = countOf(game.player, 1);
+  expect(seen()).toEqual([false, false, 20]);
   scene.combat.kill(hero);
-  expect([myPlayer!.isDead, view.dieGrp.visible, diamonds - countOf(game.player, 1)]).toEqual([
-    false,
-    false,
-    20,
-  ]);
+  expect(seen()).toEqual([false, false, 40]);
 });
 
 test('an emoji stands over the hero for a while, and a second one has to wait', () => {

@@ -72,7 +72,8 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     this._bossOnlyId = 0;
     this.radar = new CrossMapRadarGroup(this.roleLayer, this);
     this.listKind = this.model.getEnemyBossList(0)?.length ? 0 : 1;
-    this.dieContent.removeChildren();
+    // After a lost connection the dead hero still needs the way back to life.
+    if (!myPlayer?.isDead) this.dieContent.removeChildren();
     this.bindButtons();
     this.bindOptions();
 

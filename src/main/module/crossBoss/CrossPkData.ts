@@ -134,11 +134,18 @@ export class CrossPkData implements BuffShop {
     userModel.setCurrencyInfo(CrossItem.stamina, record.physical);
     this.tellCounts();
     if (!configReady() || userModel.playsType !== Play.crossBattlefield) return;
-    if (record.physical > crossNum(CrossCommon.leaveAt)) return;
+    if (record.physical > crossNum(CrossCommon.leaveAt)) return this.stay();
     // A notice that comes again doesn't give him more time.
     if (this.leaveTime <= getTimer()) this.leaveTime = getTimer() + RECHECK;
     ui.popup('CrossBossLeaveView', { closeOnClick: false });
     loopMgr.once(this.checkTili, this, RECHECK, false);
+  }
+
+  /** There is stamina again: the player needn't leave. */
+  private stay(): void {
+    this.leaveTime = 0;
+    loopMgr.clear(this.checkTili, this);
+    ui.closeByName('CrossBossLeaveView');
   }
 
   updateHurt({ bossId, owner, ranks }: Msg<8856>): void {

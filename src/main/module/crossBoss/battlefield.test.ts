@@ -200,10 +200,14 @@ test('without stamina the player has to leave, unless he buys some in time', () 
   game.tap(ui.getViewByName(CrossBossLeaveView)!.btnBuy);
   game.tap(ui.getViewByName(CrossBossBuyTiliView)!.btnSure);
   expect(countOf(game.player, CrossItem.stamina)).toBe(25);
-  game.frames(16_000);
-  expect(userModel.playsType).toBe(Play.crossBattlefield);
+  game.frames(10_000);
   setStamina(4);
-  game.frames(16_000);
+  setStamina(6);
+  expect(notice()).toBe(false);
+  setStamina(4);
+  game.frames(14_000);
+  expect([userModel.playsType === Play.crossBattlefield, notice()]).toEqual([true, true]);
+  game.frames(2000);
   expect([userModel.playsType === Play.crossBattlefield, notice()]).toEqual([false, false]);
 });
 

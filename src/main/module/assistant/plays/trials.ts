@@ -2,7 +2,7 @@ import { netSender } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { bossModel, PersonalState } from '#module/boss/BossModel';
+import { bossModel } from '#module/boss/BossModel';
 import { monthCardModel } from '#module/vip/MonthCardModel';
 import { assistantAsks, type TrialDungeon } from '../assistantAsks.ts';
 import { checkAssistantIsEquipBag, type Ticked } from './AssistedPlay.ts';
@@ -34,14 +34,11 @@ const supremeIsReady = (): boolean =>
   monthCardModel.isSuperCard &&
   assistantAsks.trialDungeons().some((dungeon) => dungeon.id === SUPREME && isPlayable(dungeon));
 
-const readyPersonalBoss = () =>
-  bossModel.nearPersonBosses.find(({ id }) => bossModel.getPersonBossInfo(id) === PersonalState.ready);
-
 /** The supreme dungeon and the personal boss don't wait for a trial that is left. */
 export const checkTrialsPlay = (ticked: Ticked): boolean =>
   checkMaterialCopyPlay(ticked) ||
   (ticked(Option.supreme) && supremeIsReady()) ||
-  (ticked(Option.personalBoss) && !!readyPersonalBoss() && !ComUtil.checkBagFull(false));
+  (ticked(Option.personalBoss) && !!bossModel.readyPersonBoss && !ComUtil.checkBagFull(false));
 
 // Each of the next three gives false where it finds nothing to fight.
 
@@ -59,9 +56,9 @@ export function enterSupremeCopy(): boolean {
 }
 
 export function enterPersonalBoss(): boolean {
-  const boss = readyPersonalBoss();
-  if (!boss || !checkAssistantIsEquipBag()) return false;
-  bossModel.startPersonBossFight(boss.id);
+  const id = bossModel.readyPersonBoss;
+  if (!id || !checkAssistantIsEquipBag()) return false;
+  bossModel.startPersonBossFight(id);
   return true;
 }
 
