@@ -1,10 +1,11 @@
-import { Label, resources, setAssetSource, UIComponent, type FileTable } from '#engine';
+import { getTimer, Label, resources, setAssetSource, UIComponent, type FileTable } from '#engine';
 import {
   app,
   AssetAdapter,
   callPlt,
   ClientLog,
   FunctionVO,
+  loopMgr,
   observer,
   offPlt,
   onPlt,
@@ -39,6 +40,9 @@ const MAIN_READY = 394;
 const DISPOSED = 10014;
 const MUSIC = 'qufulogin_bgm_mp3';
 const FADE_MS = 500;
+/** Milliseconds between two looks whether the world's first pictures are there, and the most that anybody waits. */
+const LOOK = 100;
+const MOST_WAIT = 2500;
 
 /** The player has left the choice of the server. */
 const entering = (): boolean => LoginMgr.ins.connection.phase !== 'idle';
@@ -195,7 +199,18 @@ export class QufuMain extends UIComponent {
     this.mainReady = true;
     // Not before: the channel's reports name the level, the balance and the guild, which only the models know.
     callPlt('enterGame', !!globalThis.loginData?.isFirstLogin);
-    if (this.storyEnded) this.leave();
+    if (this.storyEnded) this.leaveWhenDrawn();
+  }
+
+  /** The world has only just asked for its pictures: without them the hero would stand unseen on a bare ground. */
+  private leaveWhenDrawn(): void {
+    const until = getTimer() + MOST_WAIT;
+    const look = (): void => {
+      if (resources.queue.count && getTimer() < until) return;
+      loopMgr.clear(look, this);
+      this.leave();
+    };
+    loopMgr.loop(look, this, LOOK, true);
   }
 
   /** The game stands behind the login screen, which fades away. */

@@ -38,6 +38,8 @@ export class AybssTipView extends View('AybssTipSkin') {
 
   override onOpen(groupId = 0): void {
     if (groupId) this.setBoss(groupId);
+    // Its middle is beside the boss button: further down, the bars above the chat would cover its own button.
+    this.anchorY = this.height / 2;
     this.btnGan.clk(() => this.go(), this);
     this.btnClose.clk(() => abyssModel.prompt(0), this);
   }

@@ -1,6 +1,9 @@
 import { type Point, Tween } from '#engine';
-import { app } from '#pub';
+import { app, observer } from '#pub';
 import { FallingTip } from '#common/notice/FallingTip';
+import { PLAY_CHANGED } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { type WeddingNews, wedModel } from './WedModel.ts';
@@ -9,6 +12,7 @@ import { WedZhuFuView } from './WedZhuFuView.ts';
 const COLUMN = 640;
 
 const COME_TO_REST = 150;
+const PLAYS: readonly number[] = [Play.stage, Play.city];
 
 /** Two others have married: a tap leads to a blessing for them. */
 export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
@@ -23,7 +27,13 @@ export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
     const free = wedModel.sixPoint.map((_, i) => i).filter((i) => !wedModel.hasPoint.includes(i));
     this.index = free[Math.floor(Math.random() * free.length)] ?? 0;
     wedModel.hasPoint.push(this.index);
+    observer.on(PLAY_CHANGED, this.showInPlay, this);
+    this.showInPlay();
     super.onOpen();
+  }
+  /** In any other play it would lie over the fight's buttons. */
+  private showInPlay(): void {
+    this.visible = PLAYS.includes(userModel.playsType);
   }
 
   protected override get landing(): Point {

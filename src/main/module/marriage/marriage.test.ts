@@ -6,9 +6,11 @@ import { clock } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { tipFacts } from '#common/tips/tipFacts';
+import { PLAY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { mainAsks } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -249,6 +251,12 @@ test('up to three weddings fall onto the main screen, each place free again with
   for (const id of [1, 2, 3, 4]) game.player.send(8526, { info: news(id) });
   expect([[...wedModel.wedViewTips.keys()], new Set(wedModel.hasPoint).size]).toEqual([[1, 2, 3], 3]);
   const tip = wedModel.wedViewTips.get(2)!;
+  const seen = [Play.arena, Play.stage].map((play) => {
+    userModel.playsType = play;
+    observer.post(PLAY_CHANGED);
+    return tip.visible;
+  });
+  expect(seen).toEqual([false, true]);
   tip.grp.post(Ev.TAP);
   expect(ui.getViewByName(WedZhuFuView)?.stage).toBeFalsy();
   wedModel.updateRedPacketTip(false, { info: news(1) });
