@@ -31,7 +31,7 @@ export type MotifName =
 // oxfmt-ignore
 export type ThingName =
   // The figure of that resource number
-  | 'wing' | 'fashion' | 'gown' | 'player' | 'weapon' | 'pet' | 'boss'
+  | 'wing' | 'fashion' | 'gown' | 'player' | 'heroine' | 'weapon' | 'pet' | 'boss'
   | 'egg' | 'relic' | 'ring' | 'rune' | 'tarot' | 'title' | 'frame' | 'ship' | 'cannon' | 'dragon' | 'flower' | 'dish'
   | 'furniture';
 

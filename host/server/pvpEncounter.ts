@@ -34,7 +34,10 @@ interface State {
 
 const stateOf = (player: Player): State =>
   player.part('encounters', (late) => {
-    atEachSettling(() => payRank(player));
+    atEachSettling(() => {
+      payRank(player);
+      send(player);
+    });
     const met = player.profile === 'new' ? [] : equalsOf(player, 2);
     if (late)
       for (const [i, { name }] of met.entries())

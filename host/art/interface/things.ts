@@ -26,6 +26,7 @@ export const THINGS: Readonly<Record<Exclude<ThingName, 'title'>, Thing>> = {
   fashion: (pen, number) => drawClothes(pen.ctx, 'player', number),
   gown: (pen, number) => drawClothes(pen.ctx, 'goddess', number),
   player: figure('player'),
+  heroine: figure('player/woman'),
   weapon: figure('weapon'),
   pet: figure('pet'),
   boss: figure('boss'),

@@ -59,6 +59,17 @@ test('who leaves the arena early still gets his result', async () => {
   expect([!!result(), ladderModel.isHalfWay, sent().includes('c_3310')]).toEqual([true, false, false]);
 });
 
+test.each([
+  { win: 0, later: true },
+  { win: 1, later: false },
+])('after an early exit only a loss waits for the play to be left (won: $win)', ({ win, later }) => {
+  ladderModel.isHalfWay = true;
+  game.player.send(3311, { win, skip: 0, dbl: 0, addStar: win, rewards: null, myInfo: null });
+  const atOnce = !!result();
+  game.frames(600);
+  expect([atOnce, !!result()]).toEqual([!later, true]);
+});
+
 test('claimable divisions come first, and a claimed one goes down', () => {
   const { lstDW } = ui.popup(LadderRewardView);
   const first = () => lstDW.rowAt(0) as LdDwRwdRender;
@@ -78,6 +89,16 @@ test('closed plays are not ready, and the encounters show their notice', () => {
   game.frames(3500);
   expect([assistantAsks.arenaIsReady(), assistantAsks.encounterIsReady()]).toEqual([false, false]);
   expect([battleAsks.arenaClosed(), view.closedView.visible]).toEqual([true, true]);
+});
+
+test('encounters that go on after all show no notice at the end that was announced', () => {
+  const view = ui.show(XuanShangView);
+  testSetters['encountersEnd']!(game.player, 2);
+  game.frames(500);
+  const wasAnnounced = view.boxCloseTm.visible;
+  testSetters['encountersEnd']!(game.player, -1);
+  game.frames(3500);
+  expect([wasAnnounced, view.boxCloseTm.visible, view.closedView.visible]).toEqual([true, false, false]);
 });
 
 test.each([0, 1])(

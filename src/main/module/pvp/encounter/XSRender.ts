@@ -35,8 +35,7 @@ export class XSRender extends Row('XSRenderSkin')<{ readonly player: MeetPlayer 
     this.btnFight.clk(this.challenge, this);
     this.btnSearch.clk(() => void this.search(), this);
   }
-  protected override onRemoved(): void {
-    super.onRemoved();
+  override destroy(): void {
     CDUtil.ins.remove(this.lblTm);
   }
 

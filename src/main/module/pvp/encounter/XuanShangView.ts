@@ -2,11 +2,11 @@ import { Ev } from '#engine';
 import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { countDownTo } from '#common/text/countDownTo';
+import { levelName } from '#core/conditions/ConditionModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
-import { tableOf } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { asks as sceneAsks } from '#scene/asks';
@@ -38,9 +38,9 @@ export class XuanShangView extends View('XuanShangSkin') {
     this.imgRole.showLook(ResNameUtil.getShowAvatarInfo(null, true));
     this.lblName.text = userModel.name;
     this.lblCombat.textFlow = fill(lanTxt.pvpPower, StringUtil.getDigitString(userModel.combat));
-    const peerage = tableOf('chop')?.getCfgByProp('level', sceneAsks.heroPeerage() ?? 0);
-    this.imgNobility.visible = !!peerage;
-    this.lblNobility.text = (peerage?.['name'] as string | undefined) ?? '';
+    const peerage = sceneAsks.heroPeerage() ?? 0;
+    this.imgNobility.source = ResNameUtil.getNobilityIcon(peerage);
+    this.lblNobility.text = levelName('chop', peerage);
   }
 
   private draw(): void {
@@ -55,7 +55,10 @@ export class XuanShangView extends View('XuanShangSkin') {
     this.checkDouble.selected = xsModel.isDouble;
     countDownTo(this.lblLeftTm, settleTime, lanTxt.pvpSettles, () => (this.lblLeftTm.text = ''));
     this.boxCloseTm.visible = closeTime > 0;
-    if (closeTime) countDownTo(this.lblCloseTm, closeTime, lanTxt.pvpCloses, () => this.showClosed(true));
+    if (!closeTime) return;
+    // The end may have been put off meanwhile; the red dots have to know of it as well.
+    const ended = (): void => observer.post(ENCOUNTERS_CHANGED);
+    countDownTo(this.lblCloseTm, closeTime, lanTxt.pvpCloses, ended);
   }
 
   private showClosed(isClosed: boolean): void {

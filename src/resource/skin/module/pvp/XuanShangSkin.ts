@@ -16,7 +16,7 @@ export const XuanShangSkin = {
       id: 'group_bg',
       kids: [
         { is: 'RewardFigure', id: 'imgRole', x: 4, cy: -50, w: 280, h: 280 },
-        { is: 'image', id: 'imgNobility', src: 'jw_icn_png', x: 60, cy: -200, w: 36, h: 36 },
+        { is: 'image', id: 'imgNobility', x: 60, cy: -200, w: 36, h: 36 },
         { ...onPicture, id: 'lblNobility', x: 102, cy: -200 },
         { ...well, id: 'imgName', x: 24, cy: 152, w: 240, h: 108 },
         { ...caption, id: 'lblName', size: 22, cx: -176, cy: 120 },
@@ -122,7 +122,7 @@ export const XuanShangKuaFuPreSkin = {
     { ...well, cx: 0, cy: 20, w: 520, h: 250 },
     { ...value, text: '挑战已结束，相关奖励已通过邮件发送', size: 24, cx: 0, cy: -56 },
     { ...caption, text: '跨服战场已拉开帷幕', size: 28, cx: 0, cy: -4 },
-    { is: 'ScaleButton', id: 'btnLink', skin: 'Button3Skin', label: '立即前往', fontSize: 24, cx: 0, cy: 80, w: 170, h: 60 },
+    { is: 'ScaleButton', id: 'btnLink', skin: 'Button1Skin', label: '立即前往', fontSize: 24, cx: 0, cy: 80, w: 170, h: 60 },
   ],
 } as const satisfies SkinData;
 
