@@ -1,4 +1,5 @@
-import { loopMgr, MovieClip, observer, onPlt } from '#pub';
+import { loopMgr, MovieClip, observer, onPlt, resMgr } from '#pub';
+import { PLAIN_GROUND } from '#common/frame/moduleDress';
 import {
   CITY_FIGHT_CHANGED,
   CONDITIONS_CHANGED,
@@ -43,6 +44,8 @@ const OTHERS_SHOWN = 456;
 const OTHERS_TOP = 180;
 
 const ANGER = { aboveQuest: 246, alone: 182 } as const;
+/** What the main screen shows itself comes first. */
+const GROUND_AFTER = 1500;
 const STAGE_WINDOW = 10;
 const ASSISTANT = 95;
 const HOST = { button: 7, message: 9 } as const;
@@ -109,6 +112,8 @@ export class MainView extends View('MainSkin') {
     this.handleTaskEnd();
     this.onPlaysChange();
     loopMgr.doNextFrame(() => observer.post(MAIN_VIEW_READY), this);
+    // The first module that covers the field would show black without it.
+    loopMgr.once(() => resMgr.getRes(PLAIN_GROUND), this, GROUND_AFTER);
   }
   override destroy(): void {
     this.bottomView.removeSelf();
@@ -171,6 +176,8 @@ export class MainView extends View('MainSkin') {
     } else {
       for (const fight of cityFights.values) fight.leave();
       if (isOpen) this.showButtons(true);
+      // The boss's hit points stand where the upper buttons are.
+      if (play === Play.stageBoss) this.topViewTween(false);
     }
     this.updateCheckpoint();
   }

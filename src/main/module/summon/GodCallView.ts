@@ -1,4 +1,4 @@
-import { DbCreateItem, loopMgr, observer, SKELETON_STARTED } from '#pub';
+import { DbCreateItem, loopMgr, observer, resMgr, SKELETON_STARTED } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { titleOf } from '#common/frame/moduleDress';
 import { TAB_CHANGED } from '#common/tab/TabBar';
@@ -6,6 +6,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { View } from '#core/views/View';
 import { goddessCallModel, SUMMON_RED } from './GoddessCallModel.ts';
+import { loadShow } from './GodHeightCallSuccessView.ts';
 import { GodCommonCallView, GodHeightCallView } from './GodPoolView.ts';
 
 /** Behind the high pool, and behind the common one. */
@@ -16,11 +17,14 @@ const GROUNDS = [
 const DOT = { right: 12, top: 6 };
 const PRELOADS = ['godcj_choujiang', 'godcj_nvshen1'];
 const PRELOADS_AFTER = 3000;
+/** This screen's own pictures come first. */
+const SHOW_AFTER = 300;
 const MODULE = { high: 161, fromClip: 162 };
 
 /** The player chooses a pool and summons goddesses. A tab below 0 leaves the choice to the common pool's dot. */
 export class GodCallView extends View('GodCallSkin') {
   private readonly loaded: DbCreateItem[] = [];
+  private show = 0;
 
   override onCreate(): void {
     this.group_bg.mask = this.bgMask;
@@ -37,10 +41,13 @@ export class GodCallView extends View('GodCallSkin') {
     this.bindRedCtrl(SUMMON_RED.high, { ctrl: tabBtn.getTabBtn(0)!, pos: DOT });
     tabBtn.init([GodHeightCallView, GodCommonCallView], this.stackView, first);
     tabBtn.resetPositionByVisible();
-    // Who stays and has something to do here is likely to summon.
+    // Who has something to do here is likely to summon.
+    if (redMgr.getKeyState(SUMMON_RED.all)) loopMgr.once(this.loadShow, this, SHOW_AFTER);
     loopMgr.once(() => redMgr.getKeyState(SUMMON_RED.all) && this.preload(), this, PRELOADS_AFTER);
   }
   override destroy(): void {
+    resMgr.destroyLoad(this.show);
+    this.show = 0;
     this.tabBtn.selectIndex = -1;
     for (const item of this.loaded.splice(0)) item.dispose();
   }
@@ -51,6 +58,10 @@ export class GodCallView extends View('GodCallSkin') {
     this.img_bgTop.source = look.top;
     this.img_bg.source = look.ground;
     Object.assign(this.img_bottom, { source: look.foot, bottom: look.bottom });
+  }
+
+  private loadShow(): void {
+    this.show = loadShow();
   }
 
   /** One after the other. */

@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { app, CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr } from '#pub';
+import { app, CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr, resMgr } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { View } from '#core/views/View';
 import { CardReveal, FRAME } from './CardReveal.ts';
@@ -16,6 +16,12 @@ const GROUNDS = {
   stars: ['zh_bg_2_1_jpg', 'zh_bg_2_jpg'],
   cards: ['zhhd_bg_1_1_jpg', 'zhhd_bg_1_jpg'],
 } as const;
+/** Loads ahead what the show begins with: it would play in the dark otherwise. The result goes to `destroyLoad`. */
+export function loadShow(): number {
+  for (const name of Object.values(GROUNDS).flat()) resMgr.getRes(name);
+  return resMgr.loadDB(OPENING.key);
+}
+
 /** Where title, foot and cards stand, by the number of summons. */
 const PLACES = { 1: { top: 200, bottom: 120, middle: -150 }, 10: { top: 5, bottom: 0, middle: 0 } };
 const WIDTH = 640;
