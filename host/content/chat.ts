@@ -81,3 +81,27 @@ export const pictures: Content['pictures'] = {
   lt_icn_pb_png: { shows: ['shield', 'red', 'ruby'] },
   lt_ixn_gxh_png: { shows: ['dress', 'violet', 'violet'] },
 };
+
+const blocked = ['暮影森林的守夜人', '南瓜', '<b>大佬</b>', '小满'].map((name, i) => ({
+  playerId: 20_000 + i,
+  name,
+  head: 1 + i,
+  headFrame: i,
+  vipLv: i,
+  vipCard: 0,
+  level: 60,
+}));
+
+/** He may not type yet. */
+const beginner = { reinStage: 0, reinPoint: 0, times: 0, aItemUseTimes: 0, bItemUseTimes: 0, doneTask: 0 };
+const newcomer = {
+  n_1021: { level: 12 },
+  n_3603: { vipLv: 0, vipExp: 0, hidden: 0 },
+  n_5301: { info: beginner },
+};
+
+export const openings: Content['openings'] = {
+  'ChatView emoji': { steps: ['btn_emoji'] },
+  'ChatView newcomer': { before: newcomer, steps: ['lbl_notChat'] },
+  'ChatPingBiView full': { steps: [{ n_7110: { players: blocked } }] },
+};

@@ -56,8 +56,6 @@ const NOBODY = {
 export class ChatModel extends BaseModel {
   readonly allInfo: ChatMsg[] = [];
   pingBiList: readonly BlockedPlayer[] = [];
-  /** The player is on the channel that keeps to itself: he reads only its lines, and nobody else does. */
-  isShielded = false;
   private readonly lists = new Map<number, ChatMsg[]>();
   private readonly ends = new Map<number, number>();
   private readonly falseSpeakers = new Map<string, PlayerDetails>();
@@ -76,7 +74,6 @@ export class ChatModel extends BaseModel {
     observer.on(PLAYER_DETAILS_ARRIVED, this.cacheFalseChat, this);
   }
   private start(): void {
-    this.isShielded = ownChannel() === MERKA_CHANNEL;
     this.robotChat();
     netSender.c_1027();
   }
@@ -91,6 +88,10 @@ export class ChatModel extends BaseModel {
 
   // ---- what there is ----
 
+  /** The player is on the channel that keeps to itself: he reads only its lines, and nobody else does. */
+  get isShielded(): boolean {
+    return ownChannel() === MERKA_CHANNEL;
+  }
   linesOf(channel: number): readonly ChatMsg[] {
     return this.lists.get(channel) ?? [];
   }

@@ -6,7 +6,7 @@ import type { ChatInfo, ChatMsg } from '#protocol/chat';
 import { EMOJI_PICKED, trimEmojis } from '#common/chat/emojis';
 import type { TabBtn } from '#common/tab/TabBtn';
 import { msgModel } from '#common/notice/MsgModel';
-import { CLIENT_READY, STATE_AGAIN } from '#core/events';
+import { STATE_AGAIN } from '#core/events';
 import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -105,9 +105,8 @@ test('one publishing channel keeps to itself', () => {
   const heard = () => ['2032', 'local'].map((channelId) => !!receive({ chat: info({ channelId }) }));
   expect(heard()).toEqual([false, true]);
   vi.stubGlobal('js_gameVars', { ...js_gameVars, channel: 2032 });
-  observer.post(CLIENT_READY);
-  vi.unstubAllGlobals();
   expect(heard()).toEqual([true, false]);
+  vi.unstubAllGlobals();
 });
 
 test('after a lost connection the player reads what was said meanwhile', () => {
