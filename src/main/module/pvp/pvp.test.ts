@@ -14,6 +14,7 @@ import { assistantAsks } from '#module/assistant/assistantAsks';
 import { leavePlay } from '#module/main/exits';
 import { LadderRewardView, type LdDwRwdRender } from './arena/LadderRewardView.ts';
 import { LadderView } from './arena/LadderView.ts';
+import { LadderVSAniView } from './arena/LadderVSAniView.ts';
 import type { XSRender } from './encounter/XSRender.ts';
 import { XuanShangView } from './encounter/XuanShangView.ts';
 import { ladderModel } from './LadderModel.ts';
@@ -49,6 +50,30 @@ test('a match flips through its candidates and leads to one fight, which changes
   expect(sent().filter((id) => id.startsWith('c_33'))).toEqual(['c_3302', 'c_3306', 'c_3310']);
   expect([ladderModel.myInfo!.star === 3, userModel.playsType === Play.arena]).toEqual([false, false]);
 });
+
+test.each([
+  { dan: 3, emblem: 'tt_icn_hj_png', stars: 'row' },
+  { dan: 4, emblem: 'tt_icn_bj_png', stars: 'X4' },
+  { dan: 0, emblem: null, stars: 'X4' },
+])(
+  'an opponent of division $dan is shown and met, though nothing is known of him',
+  async ({ dan, emblem, stars }) => {
+    const view = ui.show(LadderView);
+    game.player.send(3303, { candidates: [{ head: 0, dan, stage: 2, star: 4 }], enemy: null, combat: 5 });
+    game.frames(200);
+    const shown = view.lstOtherStar1.visible ? 'row' : view.txtOtherStarNum.text;
+    expect([view.otherDw.source, shown, view.lstOtherStar2.visible]).toEqual([
+      emblem,
+      stars,
+      stars !== 'row',
+    ]);
+    game.frames(200);
+    expect(ui.getViewByName(LadderVSAniView)!.fntCombat1.text).toBe('');
+    game.frames(1700);
+    await game.settle();
+    expect([!!ui.getViewByName(LadderVSAniView)?.stage, sent().includes('c_3306')]).toEqual([false, true]);
+  },
+);
 
 test('who leaves the arena early still gets his result', async () => {
   assistantAsks.enterArena();
