@@ -13,8 +13,8 @@ export interface GlyphList extends Face {
   pages: GlyphPages;
 }
 
-/** The part of a long frame that may go into letters, and the milliseconds from which on it grows no more. */
-const SHARE = 1 / 4;
+/** Milliseconds of a frame of usual length, and of the longest that gives letters more time. */
+const FRAME = 16;
 const LONG_FRAME = 160;
 
 export interface PageMaker {
@@ -37,7 +37,7 @@ export class Glyphs {
   limit = 4;
   /** Texts on the stage need more room than there is: some letters are missing until all starts over. */
   full = false;
-  /** Where frames take long, letters keep this share of the time, or texts would come in piece by piece for seconds. */
+  /** The limit in proportion to a long frame, or texts would come in piece by piece for seconds on a slow device. */
   private allowed = 0;
   private spent = 0;
   private drawn = 0;
@@ -62,7 +62,7 @@ export class Glyphs {
 
   /** With the milliseconds since the last one. */
   newFrame(elapsed: number): void {
-    this.allowed = Math.max(this.limit, Math.min(elapsed, LONG_FRAME) * SHARE);
+    this.allowed = this.limit * Math.max(1, Math.min(elapsed, LONG_FRAME) / FRAME);
     this.spent = this.drawn = 0;
   }
 
