@@ -31,6 +31,8 @@ export class LoadQueue {
   timeout = 60_000;
   /** Milliseconds before the first retry; doubled for each further one. */
   pause = 100;
+  /** Loads that have come or were given up. */
+  ended = 0;
   private waiting: Job[] = [];
   private active = 0;
 
@@ -70,9 +72,11 @@ export class LoadQueue {
     this.active++;
     try {
       await this.attempt(job);
+      this.ended++;
     } catch (error) {
       if (error instanceof RefusedError || job.failed >= this.retries) {
         job.ended = true;
+        this.ended++;
         job.reject(error);
       } else {
         // Its place is free for others meanwhile.

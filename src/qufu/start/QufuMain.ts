@@ -42,7 +42,7 @@ const MUSIC = 'qufulogin_bgm_mp3';
 const FADE_MS = 500;
 /** Milliseconds between two looks whether the world's first pictures are there, and the most that anybody waits. */
 const LOOK = 100;
-const MOST_WAIT = 2500;
+const MOST_WAIT = 1000;
 
 /** The player has left the choice of the server. */
 const entering = (): boolean => LoginMgr.ins.connection.phase !== 'idle';
@@ -205,8 +205,11 @@ export class QufuMain extends UIComponent {
   /** The world has only just asked for its pictures: without them the hero would stand unseen on a bare ground. */
   private leaveWhenDrawn(): void {
     const until = getTimer() + MOST_WAIT;
+    const { queue } = resources;
+    // Its units go on asking for more: that may come on the field.
+    const enough = queue.ended + queue.count;
     const look = (): void => {
-      if (resources.queue.count && getTimer() < until) return;
+      if (queue.ended < enough && getTimer() < until) return;
       loopMgr.clear(look, this);
       this.leave();
     };
