@@ -150,7 +150,10 @@ export const answers: ServerModule['answers'] = {
   },
   c_8554(player) {
     const gains = sweepOnce(player);
-    if (gains.length) player.send(2205, { rewards: gains });
+    if (gains.length) {
+      player.send(8547, { rewards: gains });
+      player.send(2205, { rewards: null });
+    }
     send(player);
   },
 };

@@ -27,6 +27,11 @@ export class TeamPlayersView extends View('TeamPlayersSkin', RoomPanel) {
     this.timingChanged(this.timing);
     this.setData(members);
   }
+  /** Who is out of the room invites nobody into it. */
+  override onClose(): void {
+    ui.closeByName(TeamInviteView);
+    ui.closeByName(SendInviteAlertView);
+  }
   override destroy(): void {
     this.timing = Timing.idle;
     this.lbl_match.text = '';
@@ -35,6 +40,7 @@ export class TeamPlayersView extends View('TeamPlayersSkin', RoomPanel) {
   setData(members?: readonly TeamMember[] | null): void {
     const { myIsCaptain } = teamFbModel;
     this.btnMatch.visible = this.btnFight.visible = myIsCaptain;
+    this.lblWaits.visible = !myIsCaptain;
     this.lst.setDataArr(this.slotsOf(members ?? [], myIsCaptain));
   }
 

@@ -116,6 +116,14 @@ test('cross and back key leave the room', () => {
   expect(game.sent).toContainEqual(['c_11203', 5]);
 });
 
+test('who is thrown out while he invites others is out of that, too', () => {
+  const view = room([others[0]!, own()]);
+  expect(view.lblWaits.visible).toBe(true);
+  const invites = ui.popup(TeamInviteView);
+  game.player.send(11201, { roomId: 0, members: null });
+  expect([view.stage, invites.stage]).toEqual([null, null]);
+});
+
 test('those online can be invited, each once in a while', () => {
   room([own()]);
   const view = ui.popup(TeamInviteView);

@@ -30,8 +30,8 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     this.btnTurn.clk(this.spin, this);
     this.btnClose.clk(() => this.close(), this);
     this.on(Ev.TAP, this.tapped, this);
+    this.showSlots();
     netSender.c_2705();
-    this.showEffect();
   }
   /** Who doesn't wait for the arrow is told at once what he has won. */
   override destroy(): void {
@@ -46,6 +46,16 @@ export class TowerTurnView extends View('TowerTurnSkin') {
   }
 
   private draw(): void {
+    this.showSlots();
+    const { turns } = towerModel;
+    const isOver = turns.length > 0 && turns.every(({ receive }) => receive);
+    if (isOver && !this.asksForRound) {
+      this.arrow.rotation = 0;
+      netSender.c_2705();
+    }
+    this.asksForRound = isOver;
+  }
+  private showSlots(): void {
     const { turns, turnCount } = towerModel;
     this.txtCount.textFlow = fill(lanTxt.k_1184, turnCount);
     const cells = [
@@ -64,21 +74,8 @@ export class TowerTurnView extends View('TowerTurnSkin') {
       cell.setData(firstCost(config.lottery.get(slot?.id)?.itemId));
       marks[i]!.visible = !!slot?.receive;
     });
-    this.showEffect();
-    const isOver = turns.length > 0 && turns.every(({ receive }) => receive);
-    if (isOver && !this.asksForRound) {
-      this.arrow.rotation = 0;
-      netSender.c_2705();
-    }
-    this.asksForRound = isOver;
-  }
-  private showEffect(): void {
-    const info = {
-      url: BUTTON_EFFECT,
-      loopCnt: 0,
-      pos: { x: this.btnTurn.width / 2, y: this.btnTurn.height / 2 },
-    };
-    MovieClip.addDisplayMc(this.btnTurn, info, towerModel.turnCount > 0);
+    const pos = { x: this.btnTurn.width / 2, y: this.btnTurn.height / 2 };
+    MovieClip.addDisplayMc(this.btnTurn, { url: BUTTON_EFFECT, loopCnt: 0, pos }, turnCount > 0);
   }
 
   private spin(): void {

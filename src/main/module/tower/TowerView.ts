@@ -40,6 +40,7 @@ export class TowerView extends View('TowerSkin') {
     this.bindRedCtrl(TowerRed.turntable, { ctrl: this.btnTurn, pos: DOT });
     this.assist.setData(ASSIST_STAGE);
     for (const event of [TOWER_CHANGED, TOWER_DAY_CHANGED]) observer.on(event, this.draw, this);
+    this.draw();
     netSender.c_2701();
   }
   override onStageResize(): void {

@@ -9,6 +9,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BaseScene } from '#scene/map/BaseScene';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -122,6 +123,21 @@ test.each([
     labels.map(({ font }) => (font === 'wjzt_numb_1_fnt' ? 'passed' : 'ahead')).join(' '),
     [imgLight1, imgLight2, imgLight3].map((light, i) => (light.visible ? i + 1 : '-')).join(''),
   ]).toEqual(expected);
+});
+
+test('tower and turntable show what is known before the server answers', () => {
+  game.withhold('c_2701', 'c_2705');
+  const { txtCur, lblTop } = ui.popup(TowerView);
+  const { txtCount } = ui.popup(TowerTurnView);
+  expect([txtCur.text, lblTop.visible, txtCount.text]).toEqual(['13', false, '剩余次数：0']);
+});
+
+test('the shaft goes at any change of the play, even if the fight began elsewhere', () => {
+  game.player.send(2710, { bossId: 1, portId: 13, endTime: 0 });
+  const shaft = map.scene.getChildAt(1) as BaseScene;
+  expect(shaft.numChildren).toBe(1);
+  enterPlay(game.player, Play.stage);
+  expect([shaft.numChildren, shaft.parent]).toEqual([0, null]);
 });
 
 test('the turntable rests in the sector that was won; a new round is asked for once', () => {

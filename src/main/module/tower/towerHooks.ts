@@ -1,6 +1,7 @@
 import { observer } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
+import { PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { ui } from '#core/views/UIMgr';
 import { TOWER_FIGHT_BEGUN } from './events.ts';
@@ -14,11 +15,13 @@ playRecords.add(Play.tower, {
   level: () => towerModel.getChapterInfo(towerModel.portId).port,
   goOn: () => towerModel.goOn(),
   backTo: () => TowerModule.tower,
-  end() {
-    TowerSceneView.close();
-    ui.closeByName(TowerCheerView);
-  },
 });
+
+function leaveFloor(): void {
+  TowerSceneView.close();
+  ui.closeByName(TowerCheerView);
+}
+observer.on(PLAY_CHANGED, leaveFloor, null);
 
 /** The display that is open draws the next fight by itself. */
 function showFight(): void {

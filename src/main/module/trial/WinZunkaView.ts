@@ -48,5 +48,7 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
   }
   protected override listLayout(list: WinListView, result: ResultVo): void {
     list.setData(result, false);
+    // After a sweep all of it may come from the couples' dungeon, which the list adds by itself.
+    list.visible = list.list.itemCount > 0;
   }
 }

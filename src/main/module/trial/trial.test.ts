@@ -22,7 +22,7 @@ import { GodShiLianView } from './GodShiLianView.ts';
 import { ShiLianView, TryToPlayView } from './ShiLianView.ts';
 import type { WinZunkaView } from './WinZunkaView.ts';
 
-const game = useGame(import.meta.dirname, { also: ['stage'] });
+const game = useGame(import.meta.dirname, { also: ['stage', 'coupleDungeon'] });
 useField();
 beforeEach(() => {
   game.unlock();
@@ -176,6 +176,15 @@ test('all dungeons that were fought are swept at once, from a VIP level on', asy
   (await result()).screen.close();
   game.tap(btnFight);
   expect([sentOf('c_2213').length, game.toasts.at(-1)]).toEqual([1, '没有可以扫荡的副本']);
+});
+
+test('a sweep that only the couple had entries for shows its rewards, to which the card adds nothing', async () => {
+  game.player.send(3921, SUPREME);
+  game.player.send(8547, { rewards: [{ bType: 0, id: 2, count: 500, extraParam: 0 }] });
+  game.player.send(2205, { rewards: null });
+  const { screen, page } = await result<WinZunkaView>();
+  const { visible, list } = screen.listView;
+  expect([visible, list.itemCount, page.grp_openZhiZun.visible]).toEqual([true, 1, false]);
 });
 
 // ---- the goddess trial ----

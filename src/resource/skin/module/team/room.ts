@@ -28,6 +28,7 @@ export const TeamPlayersSkin = {
     { is: 'list', id: 'lst', x: 22, y: 84, layout: 'column', gap: 6, row: 'TeamPlayerRenderSkin', rowClass: 'TeamPlayerRender' },
     { ...value, id: 'lbl_match', cx: 0, y: 558, color: COLOR.time },
     { ...value, id: 'lbl_bottomDes', text: '和好友一起挑战，通关奖励大幅度提升', cx: 0, y: 558, visible: false },
+    { ...value, id: 'lblWaits', text: '等待队长开始战斗', cx: 0, y: 602, visible: false },
     { ...large, id: 'btnMatch', skin: 'Button2Skin', label: '跨服匹配', cx: -110, y: 584 },
     { ...large, id: 'btnFight', skin: 'Button1Skin', label: '开始战斗', cx: 110, y: 584 },
     { is: 'bitmapLabel', id: 'lbl_Time', font: 'combat_fnt', cx: 0, cy: -40, touch: false },
