@@ -34,7 +34,7 @@ export const LASTS = 10 * MINUTE;
 /** Damage in a second is only told after this time. */
 const MEASURE = 3 * SECOND;
 const HELPERS = { count: 2, every: 3 * SECOND };
-const [BEATEN, IN_VAIN] = [1, 2];
+const [ESCAPED, BEATEN] = [1, 2];
 
 interface Hunt {
   readonly world: World;
@@ -136,7 +136,7 @@ function payHelper(player: Player, bossId: number) {
 export function endBounty(player: Player, isBeaten: boolean): void {
   const hunter = hunterOf(player);
   const card = hunter.board.find(({ bossId }) => bossId === hunter.bossId);
-  if (card) card.state = isBeaten ? BEATEN : IN_VAIN;
+  if (card) card.state = isBeaten ? BEATEN : ESCAPED;
   hunter.bossId = hunter.limitTime = 0;
   sendBoard(player);
 }

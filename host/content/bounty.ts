@@ -6,7 +6,7 @@ import { groupRow, mapRow } from './maps.ts';
 export const BOUNTY_GROUND = 2901;
 /** The row of `sysMSG` with which somebody calls for help. */
 export const BOUNTY_CALL = 2911;
-export const Refusal = { gone: 2912, noHelps: 2913 } as const;
+export const Refusal = { gone: 2912, noHelps: 2913, done: 2914 } as const;
 const FIRST_MONSTER = 2901;
 const DIFFICULTY = '悬赏难度';
 
@@ -124,6 +124,7 @@ export const tables: Content['tables'] = {
     { id: BOUNTY_CALL, type: 11, des: '勇者[{0}]接取了[{2}][{1}]的赏金任务，邀请各位前往协助！' },
     { id: Refusal.gone, type: 6, des: '这份悬赏已经结束了' },
     { id: Refusal.noHelps, type: 6, des: '今日协助次数已用完' },
+    { id: Refusal.done, type: 6, des: '该首领已无法挑战，请选择其他首领' },
   ],
   explain: [
     {

@@ -179,6 +179,7 @@ export const openings: Content['openings'] = {
   'EscortMainView waits': {
     before: { ...state(EscortState.waits, { isDouble: 1 }), n_3103: { darts: null } },
   },
+  'EscortMainView buys': { before: state(EscortState.waits), steps: ['btnAdd'] },
   EscortToRobView: { before: { n_3103: { darts: field } } },
   'EscortToRobView empty': { before: { n_3103: { darts: null } } },
   EscortRobView: [field[1]],

@@ -81,6 +81,7 @@ export const answers: ServerModule['answers'] = {
   c_7902(player, bossId) {
     const hunter = hunterOf(player);
     const isOpen = hunter.board.some((card) => card.bossId === bossId && !card.state);
+    if (!isOpen) refuse(player, Refusal.done);
     if (!isOpen || hunter.bossId || !hasClaimed(player, BountyModule.board)) return sendBoard(player);
     if (!spend(player, `${BountyItem.challenge}:1`)) return sendBoard(player);
     enterScene(player, take(player, bossId));

@@ -14,7 +14,7 @@ export interface BountyHelp {
 /** A card of the board. */
 export interface BountyCard {
   bossId: int;
-  /** 0 to be taken, 1 beaten, 2 fought in vain. */
+  /** 0 to be taken, 1 escaped, 2 beaten. */
   state: byte;
 }
 

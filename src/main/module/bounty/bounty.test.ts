@@ -134,7 +134,7 @@ test('a taken bounty is fought with helpers, pays with its bonus, and marks its 
     expect.closeTo(expected, -2),
     1,
   ]);
-  expect(info().bossList!.find((card) => card.bossId === bossId)!.state).toBe(1);
+  expect(info().bossList!.find((card) => card.bossId === bossId)!.state).toBe(2);
   expect([info().bossId, itemModel.getCountById(BountyItem.bounty)]).toEqual([0, after.bounty]);
 });
 

@@ -29,8 +29,11 @@ export class EscortDragonView extends View('EscortDragonSkin') {
     CDUtil.ins.remove(this.lblTm);
   }
 
-  setData(dart: Dart): void {
-    this.dart = dart;
+  /** Without a dragon the place is empty. */
+  setData(dart: Dart | undefined): void {
+    this.dart = dart ?? null;
+    this.visible = !!dart;
+    if (!dart) return CDUtil.ins.remove(this.lblTm);
     const { playerId, playerName, familyName, dartId, spareRobCount, expireTime } = dart;
     const row = config.dragonGame.get(dartId);
     const isOwn = playerId === userModel.playerid;

@@ -70,11 +70,7 @@ export class EscortMainView extends View('EscortMainSkin') {
   }
   private showDarts(): void {
     const { darts } = escortModel;
-    for (const [i, place] of this.places.entries()) {
-      const dart = darts[i];
-      place.visible = !!dart;
-      if (dart) place.setData(dart);
-    }
+    for (const [i, place] of this.places.entries()) place.setData(darts[i]);
     this.lblCalm.visible = !darts.length;
     this.showArrow();
   }

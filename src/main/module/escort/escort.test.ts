@@ -191,6 +191,14 @@ test('dragons that come home together ask for others once', () => {
   expect([field.dragon0.lblTm.text, sentOf('c_3100').length]).toEqual(['已过期', 1]);
 });
 
+test('a dragon that has left the field asks for nothing when its time is over', () => {
+  openField();
+  game.player.send(3103, { darts: [dart(), dart({ expireTime: svrTmModel.serverTime + 2000 })] });
+  game.player.send(3103, { darts: [dart()] });
+  game.frames(2500);
+  expect(sentOf('c_3100').length).toBe(0);
+});
+
 test('a dragon that arrives expired, by a slower clock, is not asked about without end', () => {
   game.withhold('c_3100');
   openField();

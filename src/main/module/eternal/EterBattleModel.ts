@@ -27,7 +27,6 @@ import { EternalCommon, secondOf } from './tables.ts';
 
 /** How the battlefield stood when the hero came to a floor. */
 export type EternalState = Msg<6102>;
-export type EternalDeath = Msg<6118>;
 
 /** A score that gives something. */
 export interface ScoreGoal {
@@ -110,7 +109,7 @@ export class EterBattleModel extends BaseModel {
     this.claimed = [...this.claimed, rank];
     observer.post(SCORE_GOAL_CHANGED, rank);
   }
-  n_6118(death: EternalDeath): void {
+  n_6118(death: Msg<6118>): void {
     this.dieCount = death.dieCount;
     observer.post(HERO_FELL, death);
   }

@@ -23,13 +23,13 @@ export class EterWarNextFloorView extends View('EterWarNextFloorSkin') {
       .wait(TIP.stays)
       .to({ alpha: 0, y: TIP.end }, TIP.leaves);
     loopMgr.once(this.shut, this, DISC.shut, false);
-    loopMgr.once(this.finish, this, DISC.shut + DISC.closes, false);
+    loopMgr.once(this.close, this, DISC.shut + DISC.closes, false);
   }
+  override destroy(): void {
+    for (const part of [this.img_mask, this.grp_tip]) Tween.removeTweens(part);
+  }
+
   private shut(): void {
     Tween.get(this.img_mask).to({ scaleY: 0 }, DISC.closes, 'circOut');
-  }
-  private finish(): void {
-    for (const part of [this.img_mask, this.grp_tip]) Tween.removeTweens(part);
-    this.close();
   }
 }

@@ -30,9 +30,9 @@ import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { TARGET_CHANGED, UNITS_CHANGED } from '#scene/events';
 import { Head } from '#scene/head/RoleTitlePart';
-import { map } from '#scene/world';
+import { map, myPlayer } from '#scene/world';
 import { enemyRows } from './enemies.ts';
-import { type EternalDeath, type EternalState, eterBattleModel } from './EterBattleModel.ts';
+import { type EternalState, eterBattleModel } from './EterBattleModel.ts';
 import { EternalBattleRwdView, EternalScoreRankView } from './eternalRanks.ts';
 import {
   BOSS_CAME,
@@ -105,6 +105,8 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
     this.updatePerson(eterBattleModel.people);
     this.txtKillNum.text = state.kills;
     this.updateBossTime();
+    // After a lost connection the hero may lie there already.
+    if (myPlayer?.isDead) this.onMyDie();
   }
   override destroy(): void {
     this.clearBossTime();
@@ -260,7 +262,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
 
   // ---- death ----
 
-  private onMyDie(_death: EternalDeath): void {
+  private onMyDie(): void {
     this.dieGrp.show({
       wait: () => commonNum(EternalCommon.revivalWait),
       cost: () => ({ key: DIAMONDS, value: eterBattleModel.price }),

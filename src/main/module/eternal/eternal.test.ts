@@ -157,6 +157,29 @@ test('automatic revival is asked for at the price of the deaths so far, and pays
   expect([hero.isDead, game.sent.at(-1)]).toEqual([false, ['c_1072', Play.eternalBattle, 1]]);
 });
 
+test('a fallen hero finds his way back also after a lost connection', () => {
+  const { scene, hero } = enter();
+  scene.combat.kill(hero);
+  display().close();
+  const ranks = { scoreRanks: null, killRanks: null };
+  const state = {
+    nowLayers: 1,
+    score: 0,
+    kills: 0,
+    flagNum: 0,
+    dieCount: 2,
+    stages: [],
+    endTime: 0,
+    status: 1,
+  };
+  game.player.send(6102, { ...state, ...ranks });
+  const { dieGrp } = display();
+  expect([dieGrp.visible, dieGrp.txtUsed.text]).toEqual([true, '30']);
+  game.tap(dieGrp.btnDelCd);
+  game.frames(100);
+  expect([hero.isDead, dieGrp.visible]).toEqual([false, false]);
+});
+
 test('the ranking is asked for with its popup, and names show as typed', () => {
   enter();
   game.tap(display().btnScoreRank);
