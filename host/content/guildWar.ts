@@ -190,17 +190,16 @@ export const pictures: Content['pictures'] = {
   yhzc_bg_kfsyzd_png: { place: 'holyLand', veil: 0.25, w: 596, h: 634 },
   sgzd_btn_jlyl_png: { shows: ['gift', 'red', 'ruby'] },
   cjzd_icn_zj_png: { w: 30, h: 34 },
-  cjzd_icn_mdd_png: { w: 96, h: 76 },
   zlxq_icn_nsd_png: { w: 38, h: 62, building: 'statue' },
   ...Object.fromEntries(marks),
   ...Object.fromEntries(FLAGS.map(({ name: text }, i) => [`zlxq_name_${i + 1}_png`, { text }])),
   zlxq_bg_zz_png: { w: 282, h: 202 },
-  cjzd_txt_fs_png: { text: '防守成功', w: 72, h: 26 },
-  cjzd_txt_jg_png: { text: '进攻成功', w: 72, h: 26 },
+  // What the guild has to do about a flag that was taken.
+  cjzd_txt_fs_png: { text: '防守', w: 46, h: 26 },
+  cjzd_txt_jg_png: { text: '进攻', w: 46, h: 26 },
   // The mode of commands is off, and on.
   zlxq_icn_zhms_1_png: { shows: ['speaker', 'blue', 'azure'] },
   zlxq_icn_zhms_png: { shows: ['speaker', 'red', 'ruby'] },
-  familyPk_eff_2_png: { w: 400, h: 400, shows: ['arrow', 'amber', 'amber'] },
 };
 
 const king = { name: '永夜星河旅者', sex: 1, showStand: null, wingId: 106 };

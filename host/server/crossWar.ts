@@ -18,7 +18,7 @@ import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { giveFashion, takeFashion } from './dress.ts';
 import { REENTRY, tellDomain } from './guildWar.ts';
-import { isRunning, limitOf, limitWatchers } from './limitPlay.ts';
+import { isRunning, limitOf, limitRests, limitWatchers } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { enterPlay, home, moneyOf } from './player.ts';
@@ -68,6 +68,7 @@ const seasonOf = (world: World): Season =>
 const ownOf = (player: Player) =>
   player.part('crossWar', () => ({ hasSeen: false, stake: 0, waitUntil: 0, rewardEnd: 0 }));
 const isCross = (world: World): boolean => seasonOf(world).mode ?? clock.weekday >= SATURDAY;
+limitRests[LimitType.guildWar] = isCross;
 
 // ---- guilds ----
 

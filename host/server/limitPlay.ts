@@ -23,6 +23,8 @@ interface Schedule {
 
 /** Told when a play starts or ends. */
 export const limitWatchers: ((world: World, info: LimitPlayInfo) => void)[] = [];
+/** By type: whether another play takes its place for now. Players don't hear of it then. */
+export const limitRests: Record<number, (world: World) => boolean> = {};
 
 function infoOf(type: number, { start, lasts }: Slot): LimitPlayInfo {
   const { now } = clock;
@@ -47,6 +49,10 @@ const scheduleOf = (world: World): Schedule =>
 function tellChanges(world: World): void {
   const { slots, told } = scheduleOf(world);
   for (const [type, slot] of slots) {
+    if (limitRests[type]?.(world)) {
+      if (told.delete(type)) world.send(4450, { infos: [...told.values()] });
+      continue;
+    }
     const [before, info] = [told.get(type), infoOf(type, slot)];
     if (before?.status === info.status && before.time === info.time) continue;
     told.set(type, info);
@@ -71,8 +77,11 @@ export function shiftPlay(world: World, type: number, wait = 0, lasts = LASTS): 
   tellChanges(world);
 }
 
-export const entered: ServerModule['entered'] = (player) =>
-  player.send(4450, { infos: [...scheduleOf(player.world).told.values()] });
+export const entered: ServerModule['entered'] = (player) => {
+  const { told } = scheduleOf(player.world);
+  tellChanges(player.world);
+  player.send(4450, { infos: [...told.values()] });
+};
 
 export const hears: ServerModule['hears'] = { timeSet: ({ world }) => tellChanges(world) };
 

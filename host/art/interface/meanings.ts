@@ -277,7 +277,6 @@ export const byName: Readonly<Record<string, Meaning>> = {
   gh_panel_ghsl: ['swords', 'red', 'azure'],
   sjdt_icn_1: ['flag', 'red', 'ruby'],
   sjdt_icn_2: ['flag', 'blue', 'slate'],
-  cjzd_icn_mdd: ['flag', 'red', 'ruby'],
   cjzd_icn_zj: ['helmet', 'blue', 'azure'],
   xb_icn_01puple: ['gem', 'violet', 'violet'],
   xb_icn_02orange: ['gem', 'amber', 'amber'],

@@ -17,6 +17,15 @@ const glyph =
     fitGlyph(ctx, name, boxOf(picture), { tint });
   };
 
+/** A glyph of this size in the middle of a larger picture, turned by so many degrees. */
+const small =
+  (name: string, tint: string, size: number, turn = 0) =>
+  (ctx: Ctx, { w, h }: Picture) => {
+    ctx.translate(w / 2, h / 2);
+    ctx.rotate((turn * Math.PI) / 180);
+    fitGlyph(ctx, name, { x: -size / 2, y: -size / 2, w: size, h: size }, { tint });
+  };
+
 /** A piece of fixed proportions, scaled into its picture. */
 const piece =
   (name: string, size: Size, tint?: string) =>
@@ -140,6 +149,10 @@ export const signRules: readonly Rule[] = [
     draw: piece('arrow', [21, 16], 'gold'),
   },
   { match: /icn_jt\d*$|_jt\d?$|jiantou$/, size: [28, 20], draw: piece('arrow', [21, 16], 'green') },
+
+  // On a map: the goal of a walk, and the way up a road
+  { match: /^cjzd_icn_mdd$/, size: [96, 76], draw: small('flag', 'ruby', 36) },
+  { match: /^familyPk_eff_2$/, size: [400, 400], draw: small('arrow', 'amber', 120, 72) },
 
   // Ornaments beside a title: the first sort stands to its left, the second to its right
   { match: /^(jhcg|js)_icn_hw$/, size: [74, 20], draw: ornament(-1) },

@@ -38,8 +38,6 @@ export const captionTexts: Readonly<Record<string, string>> = {
   js_txt_tzcg: '挑战成功',
   xs_txt_tzjl: '挑战奖励',
   qfrw_txt_wcqfrw: '完成全服任务',
-  cjzd_txt_fs: '防守成功',
-  cjzd_txt_jg: '进攻成功',
   yzsl_txt_tpjl: '突破奖励',
   main_txt_13phzl: '破坏之力',
   main_txt_14shzl: '守护之力',

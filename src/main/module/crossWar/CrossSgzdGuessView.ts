@@ -1,10 +1,11 @@
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, observer, request } from '#pub';
 import type { CrossWarFinalist } from '#protocol/crossWar';
 import { fitText } from '#common/text/fitText';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { FINALISTS_ARRIVED } from '#module/guildWar/events';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
 
 const SIZES = [20, 18, 16, 14];
@@ -31,6 +32,10 @@ export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossW
 /** The player stakes on one guild of the final. */
 export class CrossSgzdGuessView extends View('CrossSgzdGuessSkin') {
   override onOpen(): void {
+    observer.on(FINALISTS_ARRIVED, this.showGuilds, this);
+    this.showGuilds();
+  }
+  private showGuilds(): void {
     this.lst.setDataArr(sgzdModel.crsModel.familys);
   }
 }

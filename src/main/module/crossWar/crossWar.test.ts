@@ -4,6 +4,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { itemModel } from '#core/items/ItemModel';
+import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
@@ -16,6 +17,7 @@ import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { dressModel } from '#module/dress/DressModel';
 import { familyModel } from '#module/guild/FamilyModel';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { mailModel } from '#module/mail/MailModel';
 import { titleModel } from '#module/title/TitleModel';
 import { useField } from '#test/field';
@@ -49,10 +51,12 @@ function openContest(stage: number): CrossSgzdView {
 const guild = (familyId: number, familyName = `公会${familyId}`) => ({ familyId, familyName, value: 0 });
 
 test("the war is one between servers at the week's end, and its season goes through its stages", () => {
-  expect(crsModel.crsSgzdEnabled).toBe(false);
+  const modes = () => [crsModel.crsSgzdEnabled, !!limitPlayModel.getLimitByType(LimitType.guildWar)];
+  expect(modes()).toEqual([false, true]);
   game.skip(3 * DAY);
-  game.frames(300);
-  expect(crsModel.crsSgzdEnabled).toBe(true);
+  game.frames(1000);
+  // The server's own war would be shown with the goal and the buffs of the other.
+  expect(modes()).toEqual([true, false]);
   const states = new Set<string>();
   for (let passed = 0; passed < 6 * HOUR; passed += 10 * MINUTE) {
     game.skip(10 * MINUTE);

@@ -66,7 +66,8 @@ export class SgzdMainView extends View('SgzdMainSkin') {
     const { lastFamilyId, lastFamilyName, kingInfo, startTime } = logicModel;
     this.grpBz.visible = !!lastFamilyId;
     this.grpNo.visible = !lastFamilyId;
-    this.img_title.source = `${config.title.get(KING_TITLE)?.showRes}_png`;
+    const title = config.title.get(KING_TITLE)?.showRes;
+    this.img_title.source = title ? `${title}_png` : null;
     fitText(this.txtFaminm, lastFamilyName, NAME.room, NAME.sizes);
     this.txtPlaynm.text = kingInfo?.name ?? '';
     if (lastFamilyId && kingInfo) this.roleGroup.showLook(looks.of(kingInfo, false, true), kingInfo.sex);

@@ -11,16 +11,16 @@ const PLACES = [
   [4492, 1587],
   [4655, 1500],
 ] as const;
-/** The picture is large, and points upwards; the road climbs to the right. */
-const ARROW = { picture: 'familyPk_eff_2_png', rotation: 62, anchor: 200, scale: 0.3 };
+/** The arrow stands in the middle of its picture. */
+const ARROW = { picture: 'familyPk_eff_2_png', rotation: -10, anchor: 200 };
 const STEP = 400;
 
 /** Arrows on the ground that light up one after the other, over and over. There is one row of them. */
 export class SgzdMapArrow extends Dispatcher {
   private static _ins: SgzdMapArrow | null = null;
   private readonly arrows = PLACES.map(([x, y]) => {
-    const { rotation, scale } = ARROW;
-    const arrow = Object.assign(new Img(), { x, y, rotation, scale, alpha: 0, touchEnabled: false });
+    const { rotation } = ARROW;
+    const arrow = Object.assign(new Img(), { x, y, rotation, alpha: 0, touchEnabled: false });
     arrow.setAnchor(ARROW.anchor, ARROW.anchor);
     return arrow;
   });

@@ -25,8 +25,6 @@ const ANCHORS: Readonly<Record<number, readonly [x: number, y: number]>> = {
   [WarMark.goal]: [48, 38],
 };
 const FOOT = 0.7;
-/** The goal's picture is made for the large map. */
-const GOAL_SCALE = 0.4;
 /** By a flag's type. */
 const FLAGS: Readonly<Record<number, string>> = { 1: 'zlxq_icn_s_', 2: 'zlxq_icn_cs_', 3: 'zlxq_icn_c_' };
 const Holder = { other: '2_png', own: '3_png', nobody: '4_png' } as const;
@@ -58,7 +56,6 @@ export class SgzdMarkItem extends Img {
 
   setData(record: MarkRecord): void {
     this.record = record;
-    this.scale = record.type === WarMark.goal ? GOAL_SCALE : 1;
     this.source = PICTURES[record.type] ?? flagPicture(record);
     this.stand();
   }

@@ -73,5 +73,5 @@ export const WarCommon = {
 
 export const WarStage = { waiting: 1, statue: 2, flags: 3 } as const;
 export const WarModule = { war: 200, crossWar: 457 } as const;
-/** The title of the king, by the mode. */
+/** The row of `title` for the leader of the guild that holds the domain. */
 export const KING_TITLE = 30_007;

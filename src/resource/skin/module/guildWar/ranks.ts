@@ -48,6 +48,7 @@ const page = <
     h: 494,
     kids: [
       { ...well, ...whole },
+      { is: 'image', src: 'bb_bg_rl01_png', x: 4, y: 4, w: 504, h: 36, touch: false },
       {
         is: 'group',
         cx: 0,
