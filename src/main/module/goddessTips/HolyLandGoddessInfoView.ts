@@ -22,8 +22,7 @@ export class HolyLandGoddessInfoView extends View('HolyLandGoddessInfoSkin') {
 
   override onOpen(godId = 0, mode: number = Mode.look, seconds = 0): void {
     const row = config.goddess.get(godId);
-    this.visible = !!row;
-    if (!row) return;
+    if (!row) return this.close();
     this.showcase.open(row);
     if (mode === Mode.won) this.showcase.figure.speak(row);
     this.img_title.source = TITLES[mode] ?? 'ns_title_nsyl_png';

@@ -2,7 +2,7 @@ import { observer } from '#pub';
 import type { Answers, Msg } from '#protocol/wire';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { BaseModel } from '#core/BaseModel';
-import { ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
+import { NEXT_HOUR, ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -51,7 +51,7 @@ export class HolyLandGiftModel extends BaseModel {
   override bindRedCheck(): void {
     redMgr.bindCheck(
       HolyRed.pass,
-      [ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED],
+      [ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED, NEXT_HOUR],
       this.checkHolyLandGiftRed,
       this,
     );

@@ -55,8 +55,8 @@ export class RoomPanel extends Component {
       this.showCountdown(this.seconds--);
       return;
     }
-    loopMgr.clear(this.countOn, this);
-    this.showCountdown(null);
+    // Where the server refuses, the buttons work again.
+    this.timing = Timing.idle;
     this.countdownEnded();
   }
 

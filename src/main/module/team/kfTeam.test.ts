@@ -116,6 +116,16 @@ test('a call in a channel brings somebody, and can be repeated after a while', (
   expect(kfTeamModel.members).toHaveLength(2);
 });
 
+test('after a start that the server refused the captain can try again', () => {
+  const { btn_fight } = room();
+  game.withhold('c_12103');
+  for (let tries = 0; tries < 2; tries++) {
+    game.tap(btn_fight);
+    game.frames(6000);
+  }
+  expect(game.sent.filter(([name]) => name === 'c_12103')).toHaveLength(2);
+});
+
 /** Into the fight, with a team that was matched. */
 function fight() {
   room();

@@ -92,8 +92,8 @@ export const KFTeamFightSkin = {
       h: 44,
       ...still,
       kids: [
-        { is: 'list', id: 'list_skills', x: 0, y: 0, h: 35, layout: 'row', gap: 6, row: 'KFTeamSkillRenderSkin', rowClass: 'KFTeamSkillRender' },
-        { is: 'rect', id: 'skillMask', x: 0, y: 0, w: 200, h: 36, color: 0xffffff },
+        { is: 'list', id: 'list_skills', x: 0, y: 0, h: 39, layout: 'row', gap: 6, row: 'KFTeamSkillRenderSkin', rowClass: 'KFTeamSkillRender' },
+        { is: 'rect', id: 'skillMask', x: 0, y: 0, w: 200, h: 39, color: 0xffffff },
         { ...small, id: 'lbl_time', right: 0, y: 8, size: 16 },
       ],
     },
