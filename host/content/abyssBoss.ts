@@ -120,7 +120,7 @@ export const tables: Content['tables'] = {
     lv: limit,
     hpShow: 5,
     type: 2,
-    skills: '2013,2012,2011',
+    skill: '2013,2012,2011',
     prop: 'ATT:$504,DEF:$502,HP:$505',
   })),
   portMonster: bosses.map(({ row: { id } }) => ({ id, boss: id, count: 1, limit: 1 })),

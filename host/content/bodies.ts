@@ -28,12 +28,12 @@ const prop = 'ATT:$501,DEF:$502,HP:$503';
 const strong = 'ATT:$504,DEF:$502,HP:$505';
 /** The monsters of the first fields. */
 const monster: MonsterRow[] = [
-  { id: 1, name: '蘑菇兵', res: 503, skills: '2001', prop },
-  { id: 2, name: '獠牙兽', res: 501, skills: '2001', prop },
-  { id: 3, name: '赤菇怪', res: 505, skills: '2003', prop },
-  { id: 4, name: '幽光灵', res: 502, skills: '2004', prop },
-  { id: 5, name: '荆棘兽', res: 506, skills: '2002', prop },
-  { id: 6, name: '赤角魔将', res: 901, type: 2, skills: '2013,2012,2011', prop: strong },
+  { id: 1, name: '蘑菇兵', res: 503, skill: '2001', prop },
+  { id: 2, name: '獠牙兽', res: 501, skill: '2001', prop },
+  { id: 3, name: '赤菇怪', res: 505, skill: '2003', prop },
+  { id: 4, name: '幽光灵', res: 502, skill: '2004', prop },
+  { id: 5, name: '荆棘兽', res: 506, skill: '2002', prop },
+  { id: 6, name: '赤角魔将', res: 901, type: 2, skill: '2013,2012,2011', prop: strong },
 ];
 
 const npc: NpcRow[] = [{ id: 1, name: '引路贤者', res: 1002, tag: 'npc_icn_01', moduleId: 33 }];

@@ -94,7 +94,7 @@ export const tables: Content['tables'] = {
     name,
     res,
     type: 2,
-    skills: '2013,2012,2011',
+    skill: '2013,2012,2011',
     prop: 'ATT:$504,DEF:$502,HP:$505',
   })),
   portMonster: bosses.map(({ id }) => ({ id, boss: id, count: 1, limit: 1 })),

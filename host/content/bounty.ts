@@ -114,7 +114,7 @@ export const tables: Content['tables'] = {
     name,
     res,
     type: 2,
-    skills: '2013,2012,2011',
+    skill: '2013,2012,2011',
     prop: 'ATT:$504,DEF:$502,HP:$505',
   })),
   map: [mapRow(BOUNTY_GROUND, '悬赏猎场', Play.bountyBoss, { ground: 'ruins' })],

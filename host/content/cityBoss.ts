@@ -42,7 +42,7 @@ export const tables: Content['tables'] = {
   monster: [
     ...attackers.map(([name, res], i) => ({ id: FIRST + i, name, res })),
     { id: DRAGON, name: '灭世黑龙', res: 927 },
-  ].map((row) => ({ ...row, type: 2, skills: '2013,2012,2011', prop: 'ATT:$504,DEF:$502,HP:$505' })),
+  ].map((row) => ({ ...row, type: 2, skill: '2013,2012,2011', prop: 'ATT:$504,DEF:$502,HP:$505' })),
   common: [{ id: HEALING, value: '1:10' }],
   explain: [
     {

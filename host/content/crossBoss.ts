@@ -129,14 +129,14 @@ const battlefieldTask = [
 const places = ['1', '2', '3', '4,10', '11,50'];
 const reward = (id: number): string => `1003:${20 + (id % 10) * 2},49:50,${RELIC}:2`;
 const ownerReward = (id: number): string => `1006:${3 + (id % 5)},1:30`;
-const skills = '2013,2012,2011';
+const skill = '2013,2012,2011';
 const prop = 'ATT:$504,DEF:$502,HP:$505';
 const monster = (id: number, name: string, res: number, type: number) => ({
   id,
   name,
   res,
   type,
-  skills,
+  skill,
   prop,
   level: 100,
 });

@@ -17,7 +17,7 @@ const floors = [
 const FLOOR = 2201;
 
 const prop = 'ATT:$501,DEF:$502,HP:$503';
-const skills = '2001';
+const skill = '2001';
 
 export const tables: Content['tables'] = {
   eternalFloor: floors.map(([name, point], i) => ({ id: i + 1, name, point, portGroupId: FLOOR + i })),
@@ -46,16 +46,16 @@ export const tables: Content['tables'] = {
       name,
       res: 501 + i,
       type: 1,
-      skills,
+      skill,
       prop,
     })),
-    { id: EternalMonster.flag, name: '永恒战旗', res: 1906, type: 5, skills, prop },
+    { id: EternalMonster.flag, name: '永恒战旗', res: 1906, type: 5, skill, prop },
     {
       id: EternalMonster.boss,
       name: '永恒之主',
       res: 911,
       type: 2,
-      skills: '2013,2012,2011',
+      skill: '2013,2012,2011',
       prop,
       scale: 1.3,
     },

@@ -58,7 +58,7 @@ export const tables: Content['tables'] = {
       res,
       type: 2,
       scale: 1.5,
-      skills: '2013,2012,2011',
+      skill: '2013,2012,2011',
     })),
   ),
   map: [mapRow(BOSS_FIELD, '庆典战场', Play.festivalBoss, { ground: 'festival' })],

@@ -226,7 +226,7 @@ const monster = goddesses.map(([id, name, quality]): MonsterRow => ({
   name,
   res: 200 + id,
   gender: 1,
-  skills: `${GREAT + id},${6100 + id}`,
+  skill: `${GREAT + id},${6100 + id}`,
   prop: `ATT:${200 * quality},DEF:${100 * quality},HP:${2500 * quality}`,
 }));
 

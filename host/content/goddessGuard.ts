@@ -67,13 +67,13 @@ export const tables: Content['tables'] = {
   })),
   monster: [
     // A statue's row: nobody is pushed back by her, and she isn't attacked by the players.
-    { id: GuardUnit.goddess, name: '月光女神', res: 220, type: 5, skills: '2001', prop },
+    { id: GuardUnit.goddess, name: '月光女神', res: 220, type: 5, skill: '2001', prop },
     ...WAVES.map(([name, res], i) => ({
       id: GuardUnit.first + i,
       name,
       res,
       type: 1,
-      skills: '2001',
+      skill: '2001',
       prop,
     })),
     {
@@ -81,7 +81,7 @@ export const tables: Content['tables'] = {
       name: '噬月魔君',
       res: 917,
       type: 4,
-      skills: '2013,2012,2011',
+      skill: '2013,2012,2011',
       prop,
       scale: 1.3,
     },

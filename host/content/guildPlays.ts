@@ -21,9 +21,9 @@ const WAVES = 40;
 /** Scores that open the boxes of the trial. */
 const BOXES = [100, 300, 600, 1000, 1500, 2200, 3000, 4000];
 
-const skills = '2013,2012,2011';
+const skill = '2013,2012,2011';
 const prop = 'ATT:$504,DEF:$502,HP:$505';
-const bossRow = (id: number, name: string, res: number) => ({ id, name, res, type: 2, skills, prop });
+const bossRow = (id: number, name: string, res: number) => ({ id, name, res, type: 2, skill, prop });
 
 /** Those that can be called, with the scrolls that each takes. */
 const called = [
@@ -155,7 +155,7 @@ export const tables = {
       id: TRIAL_MONSTERS[i]!,
       name,
       res: [504, 507, 902][i]!,
-      skills: '2001',
+      skill: '2001',
       prop: 'ATT:$501,DEF:$502,HP:$503',
     })),
     // The goddesses who can be called into the trial, each with the skill that she is known for.
@@ -163,7 +163,7 @@ export const tables = {
       id: 10_521 + i,
       name,
       res: 201 + i * 2,
-      skills: `${6101 + i},${6201 + i}`,
+      skill: `${6101 + i},${6201 + i}`,
     })),
   ],
   portMonster: [...called.map((_, i) => LAIR + i), ...invaders.map((_, i) => HALL + i), TREASURE_BOSS].map(

@@ -117,7 +117,7 @@ export const tables = {
       scale: 1.4,
       prop: 'ATT:1,DEF:$502,HP:$505',
     },
-    { id: WarMonster.guard, name: '战旗守卫', res: 905, skills: '2011' },
+    { id: WarMonster.guard, name: '战旗守卫', res: 905, skill: '2011' },
     ...jehadZq.map(({ monsterId, type }) => ({ id: monsterId, ...FLAGS[type - 1]!, type: 5, scale: 1.3 })),
   ],
   portMonster: [{ id: WarMonster.statue, boss: WarMonster.statue, count: 1, limit: 1 }],

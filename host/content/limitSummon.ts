@@ -154,7 +154,7 @@ export const tables: Content['tables'] = {
     res: roster.get(id)!.showRes % 10_000,
     gender: 1,
     type: 2,
-    skills: '2011',
+    skill: '2011',
   })),
   map: [mapRow(3701, '女神试炼', Play.limitedTrial, { ground: 'holyLand' })],
   portGroup: [groupRow(3701, Play.limitedTrial, 3701)],

@@ -201,7 +201,7 @@ export const tables = {
       reward: costs(`${FIRST.egg}:1`),
     },
   ],
-  monster: [{ id: FIRST.boss, name: '守蛋魔物', res: 905, type: 2, skills: '2012,2011' }],
+  monster: [{ id: FIRST.boss, name: '守蛋魔物', res: 905, type: 2, skill: '2012,2011' }],
   map: [mapRow(3601, '魔物巢穴', Play.petChallenge, { ground: 'lair' })],
   portGroup: [groupRow(3601, Play.petChallenge, 3601)],
   explain: [

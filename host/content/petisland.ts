@@ -56,9 +56,9 @@ export const tables = {
   })),
   item: [item(SHELL, '奇遇贝壳', 'coins', 4, '在战宠岛的奇遇商人处购物', { access: '800' })],
   monster: [
-    { id: Beast.plain, name: '海岛野兽', res: 511, skills: '2001' },
-    { id: Beast.wild, name: '海岛霸主', res: 903, type: 2, skills: '2012,2011' },
-    { id: Beast.summoned, name: '远古巨灵', res: 909, type: 2, skills: '2013,2012,2011' },
+    { id: Beast.plain, name: '海岛野兽', res: 511, skill: '2001' },
+    { id: Beast.wild, name: '海岛霸主', res: 903, type: 2, skill: '2012,2011' },
+    { id: Beast.summoned, name: '远古巨灵', res: 909, type: 2, skill: '2013,2012,2011' },
   ],
   npc: [{ id: MERCHANT, name: line.name, res: 1004 }],
   dialog: [{ id: 213, ...line, dialog: '嘘——我的货可不常有，带贝壳了吗？' }],

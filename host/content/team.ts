@@ -35,12 +35,12 @@ const grades = [
 ] as const;
 
 const prop = 'ATT:$501,DEF:$502,HP:$503';
-const monster = (id: number, name: string, res: number, type: number, skills = '2001') => ({
+const monster = (id: number, name: string, res: number, type: number, skill = '2001') => ({
   id,
   name,
   res,
   type,
-  skills,
+  skill,
   prop,
 });
 

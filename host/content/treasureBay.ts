@@ -152,7 +152,7 @@ export const tables: Content['tables'] = {
       showRes: `title_${TITLE}`,
     },
   ],
-  monster: [{ id: GUARD, name: GUARD_NAME, res: 928, skills: '2011', prop: 'ATT:12000,DEF:6000,HP:160000' }],
+  monster: [{ id: GUARD, name: GUARD_NAME, res: 928, skill: '2011', prop: 'ATT:12000,DEF:6000,HP:160000' }],
   map: [mapRow(3101, '藏宝湾', Play.treasureBay, { ground: 'island' })],
   portGroup: [groupRow(3101, Play.treasureBay, 3101)],
   sysMSG: [

@@ -33,7 +33,7 @@ export function monsterOf(rowId: number, level: number, times: Partial<Strength>
     const value = attributes.find(({ key }) => key === name.toUpperCase())?.value ?? 0;
     return Math.round(valueOf(value, level) * (times[name] ?? 1));
   };
-  const skills = row.skills?.split(',').map(Number) ?? [BITE];
+  const skills = row.skill?.split(',').map(Number) ?? [BITE];
   return {
     name: row.name,
     att: of('att'),

@@ -104,12 +104,12 @@ function fighterOf(player: Player, id: number): Combatant {
 // ---- fights ----
 
 function foeOf(rowId: number, floor: number): Combatant {
-  const { name, skills = '2001', prop } = monsters.get(rowId)!;
+  const { name, skill = '2001', prop } = monsters.get(rowId)!;
   const values = worked(prop, { GOD_MAZE_LV: floor });
   const of = (key: string): number => Math.round(values.find((one) => one.key === key)?.value ?? 1);
   return {
     name,
-    skills: skills.split(',').map(Number),
+    skills: skill.split(',').map(Number),
     att: of('ATT'),
     def: of('DEF'),
     hp: of('HP'),

@@ -43,7 +43,7 @@ const skill = (skillId: number, more: object) => ({
   hitTime: 100,
   ...more,
 });
-const monster = { id: 1, name: 'm', res: 1, skills: '2' };
+const monster = { id: 1, name: 'm', res: 1, skill: '2' };
 const wave = { isBoss: false, monsterCfg: monster, count: 3, limit: 5, refresh: true };
 
 const battle = (): NormalBattle => {

@@ -45,7 +45,7 @@ function knownTo(unit: Role): readonly Known[] {
   if (unit instanceof Pet) return battleAsks.petSkills(unit.cfgId).map(atFirstLevel);
   if (unit.isMonster) {
     const row = config.monster?.get(unit.roleInfo.basicInfo.id);
-    return (row?.skills ?? '').split(',').map(Number).filter(Boolean).map(atFirstLevel);
+    return (row?.skill ?? '').split(',').map(Number).filter(Boolean).map(atFirstLevel);
   }
   if (unit.isMain) return battleAsks.heroSkills().map((id) => ({ id, level: battleAsks.skillLevel(id) }));
   return unit.roleType === RoleType.robot ? battleAsks.heroSkills().map(atFirstLevel) : [];

@@ -83,7 +83,7 @@ declare module '#core/tables/config' {
 declare module '#scene/unit/rows' {
   interface MonsterRow {
     /** Ids of its skills, the strongest first: "2002,2001". */
-    readonly skills?: string;
+    readonly skill?: string;
   }
   interface NewGodRow {
     /** Her skills, each with a level that fights don't use: "6201:1,6101:1". */

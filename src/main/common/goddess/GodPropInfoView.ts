@@ -37,7 +37,7 @@ export class GodPropInfoView extends View('GodPropInfoSkin') {
     this.imgName.source = `ns_gs_name_h_${id}_png`;
     this.imgQuality.source = `ns_bq_${row?.quality ?? 1}_png`;
     figures.painter?.show({ bodyResId: goddessFacts.body(id), weaponResId: 0 }, this.boxAvatar);
-    const skills = String(tableOf('monster')?.get(row?.monsterId)?.['skills'] ?? '');
+    const skills = String(tableOf('monster')?.get(row?.monsterId)?.['skill'] ?? '');
     this.lstSkill.setDataArr(skills.split(',').filter(Boolean));
     this.lblStar.text = record?.star;
     this.lblLvl.text = record && record.level + lanTxt.k_698;

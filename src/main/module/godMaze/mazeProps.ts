@@ -39,7 +39,7 @@ export function mazeProps(godId: number, level?: number, star?: number): PropSou
 
 /** The skills of a monster that stands for a goddess. */
 export const skillsOfMonster = (monsterId: number | undefined): number[] =>
-  (config.monster.get(monsterId)?.skills ?? '').split(',').filter(Boolean).map(Number);
+  (config.monster.get(monsterId)?.skill ?? '').split(',').filter(Boolean).map(Number);
 
 export const skillPower = (godId: number): number =>
   skillsOfMonster(config.goddess.get(godId)?.mirrorId).reduce(

@@ -64,7 +64,7 @@ const OTHER = 3;
 export class FamilySLCallView extends View('FamilySLCallSkin') {
   override onOpen(monsterId = 0): void {
     const monster = config.monster?.get(monsterId);
-    const skill = skillRow(Number(monster?.skills?.split(',').at(-1)));
+    const skill = skillRow(Number(monster?.skill?.split(',').at(-1)));
     this.imgGod.source = `gh_ghsl_nszh_0${PICTURES[monsterId] ?? OTHER}_jpg`;
     this.imgSkill.source = skill ? ResNameUtil.getSkilIcon(skill.icon ?? skill.skillId) : null;
     this.lblSkill.text = skill?.name ?? '';
