@@ -65,7 +65,7 @@ export class FamilySLBuffRender extends Row('FamilySLBuffRenderSkin')<BuffCount 
     const { data } = this;
     if (!('isGodmaze' in data)) return this.setBuffInfo(data);
     const { buffId } = data.buffInfo;
-    this.write(data.buffInfo, getBuffCFG(buffId)?.name, markup(battleAsks.mazeTalentText(buffId)));
+    this.showBuff(data.buffInfo, getBuffCFG(buffId)?.name, markup(battleAsks.mazeTalentText(buffId)));
   }
 
   setBuffInfo(buff: BuffCount): void {
@@ -73,24 +73,27 @@ export class FamilySLBuffRender extends Row('FamilySLBuffRenderSkin')<BuffCount 
     if (trial && trial.result !== ANOTHER_BUFF) {
       const { result, param, name, desc } = trial;
       const value = IN_PERCENT.includes(result) ? `${(param / 100).toFixed(2)}%` : param;
-      return this.write(buff, name, fill(desc, value));
+      return this.showBuff(buff, name, fill(desc, value));
     }
     const id = trial?.param ?? buff.buffId;
     const { desc, desc1 } = buffTexts(id, buff.count);
-    this.write(buff, getBuffCFG(id)?.name, markup(desc), desc1 && fill(lanTxt.k_2273, markup(desc1)));
+    this.showBuff(buff, getBuffCFG(id)?.name, markup(desc), desc1 && fill(lanTxt.k_2273, markup(desc1)));
   }
 
   setGuildSkillInfo(skill: GuildSkillInfo): void {
     this.skillView.setSgzdFamilySkill(skill);
     this.lblName.textFlow = markup(`${skill.name}${coloured(`【${lanTxt.k_2739}】`, Colour.kind).markup}`);
-    this.lblDesc.textFlow = markup(`${skill.des}\n<font color='${Colour.gain}'>${gainsOf(skill)}</font>`);
+    this.write(markup(`${skill.des}\n<font color='${Colour.gain}'>${gainsOf(skill)}</font>`));
   }
 
-  private write(buff: BuffCount, name = '', text: Markup, second: Markup | '' = ''): void {
-    const { lblDesc, lblDesc1, skillView } = this;
-    const level = buff.count || 1;
-    skillView.setFamilySLSkillInfo({ id: buff.buffId, level }, false, true);
+  private showBuff(buff: BuffCount, name = '', text: Markup, second?: Markup | ''): void {
+    this.skillView.setFamilySLSkillInfo({ id: buff.buffId, level: buff.count || 1 }, false, true);
     this.lblName.text = name;
+    this.write(text, second);
+  }
+
+  private write(text: Markup, second: Markup | '' = ''): void {
+    const { lblDesc, lblDesc1 } = this;
     lblDesc1.textFlow = second;
     lblDesc.textFlow = text;
     lblDesc.y = lblDesc1.y + (second ? lblDesc1.height + GAP : 0);

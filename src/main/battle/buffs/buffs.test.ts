@@ -78,10 +78,15 @@ test.each([
   [2, 0, 'ATT:5,HP:9', '加成\n攻　　击 +0\n生　　命 +0'],
 ])('a guild skill of kind %i at level %i is described', (addtype, level, addParam, text) => {
   const skill = { name: '战鼓', icon: 'skilIcon_9921', des: '加成', level, addtype, addParam };
+  // The same popup has described a buff with a second line before.
+  ui.popup(CrossSceneBuffView, { params: [{ buffId: 2 }] }).close();
   const { bgView, curBuff } = ui.popup(CrossSceneBuffView, { params: [null, '公会技能', null, skill] });
-  expect([bgView.title, curBuff.lblName.text, curBuff.lblDesc.text]).toEqual([
+  const { lblName, lblDesc, lblDesc1, height } = curBuff;
+  expect([bgView.title, lblName.text, lblDesc.text, lblDesc1.text, height]).toEqual([
     '公会技能',
     '战鼓【公会技能】',
     text,
+    '',
+    106,
   ]);
 });

@@ -78,8 +78,8 @@ export class FamilyActivityModel extends BaseModel {
     this.status = !!status;
     observer.post(GUILD_ACTIVITIES_CHANGED);
   }
-  n_5605(state: Msg<5605>): void {
-    Object.assign(this, state);
+  n_5605({ wave, endTime, historyMaxWave }: Msg<5605>): void {
+    Object.assign(this, { wave, endTime, historyMaxWave });
     observer.post(INVASION_CHANGED);
   }
   n_5607({ ranks }: Msg<5607>): void {

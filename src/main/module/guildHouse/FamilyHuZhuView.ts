@@ -30,7 +30,6 @@ export class FamilyHuZhuView extends View('FamilyHuZhuSkin') {
 export class FamilyHuZhuRender extends Row('FamilyHuZhuRenderSkin')<HelpGift> {
   override onToStage(): void {
     this.clk(this.openGift, this);
-    if (this.data) this.dataChanged();
   }
 
   protected override dataChanged(): void {

@@ -46,8 +46,7 @@ export class FamilySLFightView extends View('FamilySLFightSkin', FightDisplay) {
 
   private showBuffs(): void {
     this.txtPoints.textFlow = fill(lanTxt.guildTrialPoints, familySLModel._buyFightInfo.points ?? 0);
-    // New records, as a row only draws others than it has.
-    this.lstBuff.setDataArr(config.guildChallengeBuff?.list.map((row) => ({ ...row })));
+    this.lstBuff.setDataArr(config.guildChallengeBuff?.list);
   }
 }
 

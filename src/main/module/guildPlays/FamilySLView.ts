@@ -44,8 +44,7 @@ export class FamilySLView extends View('FamilySLSkin') {
     this.txtOpen.text = config.guildActivity.get(GuildActivity.trial)?.noteId ?? '';
     this.txtOpen.textColor = isOpen ? ColorUtil.GREEN : ColorUtil.RED;
     this.btnFight.showEffect = isOpen && left > 0;
-    // New records, as a row only draws others than it has.
-    this.lstBox.setDataArr(config.guildChallengeGift?.list.map((row) => ({ ...row })));
+    this.lstBox.setDataArr(config.guildChallengeGift?.list);
   }
 
   private enter(): void {

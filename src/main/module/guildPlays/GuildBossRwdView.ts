@@ -53,8 +53,7 @@ export class GuildBossStandardView extends View('GuildBossStandardSkin') {
     observer.on(GUILD_TREASURE_CHANGED, this.draw, this, true);
   }
   private draw(): void {
-    // New records, as a row only draws others than it has.
-    this.lstRank.setDataArr(config.guildBossGoal?.list.map((row) => ({ ...row })));
+    this.lstRank.setDataArr(config.guildBossGoal?.list);
   }
 }
 

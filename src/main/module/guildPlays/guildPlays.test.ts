@@ -191,6 +191,8 @@ test('the assistant needs VIP and points, and fights while the player is away', 
 
 test('each difficulty opens the treasure once more for everybody, and leaving shows the goals', () => {
   netSender.c_11900();
+  game.player.send(1052, { portId: 0, battleType: Play.guildBoss });
+  expect(ui.popups).toEqual([]);
   const view = ui.getViewByName(GuildBossFightView)!;
   expect(view.txtLevel.text).toBe('当前难度：3层');
   slay();

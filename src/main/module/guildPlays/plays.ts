@@ -1,5 +1,6 @@
 import { ui } from '#core/views/UIMgr';
 import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { playRecords } from '#battle/play/playRecords';
 import { answerAssistant } from '#module/assistant/assistantAsks';
 import { assistantModel } from '#module/assistant/AssistantModel';
@@ -24,7 +25,10 @@ playRecords.add(Play.guildTrial, {
 });
 playRecords.add(Play.guildBoss, {
   display: GuildBossFightView,
-  end: () => void ui.popup(GuildBossRwdView, { tab: GOALS }),
+  end() {
+    // Whoever comes back into it, as after a lost connection, fights on.
+    if (userModel.playsType !== Play.guildBoss) ui.popup(GuildBossRwdView, { tab: GOALS });
+  },
 });
 
 answerAssistant({

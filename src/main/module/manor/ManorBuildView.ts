@@ -36,8 +36,7 @@ export class ManorBuildView extends View('ManorBuildSkin') {
 
   private draw(): void {
     const candidates = manorModel.getCanGoddess(this.buildingId);
-    // New records, as a row only draws others than it has.
-    this.listPost.setDataArr(manorModel.postsOf(this.buildingId).map((row) => ({ ...row })));
+    this.listPost.setDataArr(manorModel.postsOf(this.buildingId));
     this.listGod.setDataArr(candidates);
     this.txtEmpty.visible = !candidates.length;
   }

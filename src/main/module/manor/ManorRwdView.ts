@@ -23,8 +23,7 @@ export class ManorRwdView extends View('ManorRwdSkin') {
   private draw(): void {
     manorModel.refrushCurIdx();
     this.lblJW.text = `【${nameOf(nobilityModel.peerage)}】`;
-    // New records, as a row only draws others than it has.
-    this.list.setDataArr(manorModel.getShowRwds().map((row) => ({ ...row })));
+    this.list.setDataArr(manorModel.getShowRwds());
   }
 }
 

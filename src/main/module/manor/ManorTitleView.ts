@@ -55,14 +55,13 @@ export class ManorTitleView extends View('ManorTitleSkin') {
     this.bindRedCtrl(MANOR_RED, { ctrl: this, pos: { right: 40, top: 0 } }, id);
   }
 
-  /** The free ones come last. New records, as a row only draws others than it has. */
+  /** The free ones come last. */
   private openPosts(id: number): ManorPostRow[] {
     const goddessOf = ({ jzid, kwid }: ManorPostRow): number => manorModel.getPosGodessId(jzid, kwid);
     return manorModel
       .postsOf(id)
       .filter((post) => manorModel.isPosOpen(post))
-      .sort((a, b) => goddessOf(b) - goddessOf(a))
-      .map((post) => ({ ...post }));
+      .sort((a, b) => goddessOf(b) - goddessOf(a));
   }
 }
 
