@@ -75,7 +75,7 @@ const [FIRST, SECOND] = [
   { x: 430, y: 850 },
   { x: 490, y: 530 },
 ];
-const DOOR = { x: 750, y: 800 };
+const DOOR = { x: 630, y: 755 };
 function layerMap(layer: number) {
   const id = FIRST_MAP + layer;
   const row = mapRow(id, `暗域第${'一二三四'[layer]}层`, playOf(layer), { ground: 'abyss' });

@@ -19,7 +19,7 @@ import {
   ABYSS_BOSS_BEATEN,
   ABYSS_BOSS_CHANGED,
   ABYSS_BOSSES_CHANGED,
-  ABYSS_OPENED,
+  ABYSS_GATE_CHANGED,
   ABYSS_TASK_CHANGED,
 } from './events.ts';
 import { ABYSS_CHALLENGES, AbyssModule } from './ids.ts';
@@ -55,7 +55,7 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
     observer.on(ABYSS_BOSSES_CHANGED, this.updateAll, this);
     observer.on(ABYSS_BOSS_CHANGED, this.updateSingle, this);
     observer.on(ABYSS_BOSS_BEATEN, this.onGsKill, this);
-    observer.on(ABYSS_OPENED, this.playOpenEffect, this);
+    observer.on(ABYSS_GATE_CHANGED, this.openClkChange, this);
     observer.on(CURRENCY_CHANGED, this.updatePkCount, this);
     observer.on(ABYSS_TASK_CHANGED, this.showTask, this);
     tabBtn.on(TAB_CHANGED, this.onTab, this);
@@ -136,6 +136,11 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
 
   private checkViewStatus(): void {
     this.preTaskView.visible = !abyssModel.isClkOpen;
+  }
+  private openClkChange(): void {
+    if (abyssModel.isClkOpen) return this.playOpenEffect();
+    this.clearOpenEffect();
+    this.checkViewStatus();
   }
 
   /** The ring turns and bursts, the gate slides open, and the camera comes down to the bosses. */

@@ -39,7 +39,7 @@ import {
   ABYSS_ENTERED,
   ABYSS_FIGHT_BEGUN,
   ABYSS_HURT_CHANGED,
-  ABYSS_OPENED,
+  ABYSS_GATE_CHANGED,
   ABYSS_RADAR,
   ABYSS_RANKS_CHANGED,
   ABYSS_REMINDERS_CHANGED,
@@ -71,6 +71,20 @@ export interface AbyssLayer {
 }
 
 const numbersOf = (id: number): number[] => String(common(id)).split(',').map(Number);
+
+function makeLayers(): AbyssLayer[] {
+  const levels = numbersOf(AbyssCommon.levels);
+  return numbersOf(AbyssCommon.groups).map((groupId, i) => ({
+    index: i + 1,
+    groupId,
+    level: levels[i] ?? 0,
+    day: config.darkboss.get(i + 1)?.day ?? 0,
+    width: 2000,
+    height: 1192,
+    radarWidth: 211,
+    radarHeight: 126,
+  }));
+}
 
 /** The bosses of the abyss, who live on the world maps of its layers. */
 export class AbyssBossModel extends AbyssTaskModel {
@@ -119,17 +133,7 @@ export class AbyssBossModel extends AbyssTaskModel {
   // ---- layers ----
 
   get worldMapGrpIds(): readonly AbyssLayer[] {
-    const levels = numbersOf(AbyssCommon.levels);
-    return (this.layers ??= numbersOf(AbyssCommon.groups).map((groupId, i) => ({
-      index: i + 1,
-      groupId,
-      level: levels[i] ?? 0,
-      day: config.darkboss.get(i + 1)?.day ?? 0,
-      width: 2000,
-      height: 1192,
-      radarWidth: 211,
-      radarHeight: 126,
-    })));
+    return (this.layers ??= makeLayers());
   }
   getLayerInfo(layer: number): AbyssLayer | undefined {
     return this.worldMapGrpIds[layer - 1];
@@ -197,9 +201,10 @@ export class AbyssBossModel extends AbyssTaskModel {
   }
 
   n_8002({ restoreTime, goodCount, abyssCount, layer, infos, isClickOpen }: Msg<8002>): void {
-    const wasOpen = this.isClkOpen;
+    const before = { goodCount: this.goodCount, isClkOpen: this.isClkOpen };
     const risen = (infos ?? []).filter((info) => this.hasRisen(info)).map(({ id }) => id);
     this.recoverTime = restoreTime;
+    this.goodCount = goodCount;
     userModel.setCurrencyInfo(ABYSS_CHALLENGES, abyssCount);
     if (layer && this.bossList) for (const info of infos ?? []) this.merge(info);
     else this.bossList = infos ?? [];
@@ -207,11 +212,8 @@ export class AbyssBossModel extends AbyssTaskModel {
     this.checkReqAbyssBoss(layer);
     this.checkPrompt(risen);
     observer.post(ABYSS_BOSSES_CHANGED);
-    if (goodCount !== this.goodCount) {
-      this.goodCount = goodCount;
-      observer.post(ABYSS_DOUBLES_CHANGED);
-    }
-    if (this.isClkOpen && !wasOpen) observer.post(ABYSS_OPENED);
+    if (goodCount !== before.goodCount) observer.post(ABYSS_DOUBLES_CHANGED);
+    if (this.isClkOpen !== before.isClkOpen) observer.post(ABYSS_GATE_CHANGED);
   }
   private merge(info: AbyssBossInfo): void {
     const held = this.getBossInfo(info.id);
@@ -415,6 +417,8 @@ export class AbyssBossModel extends AbyssTaskModel {
     observer.post(ABYSS_FIGHT_BEGUN, start);
   }
   n_8013(shield: Msg<8013>): void {
+    const info = this.getBossInfo(shield.bossId);
+    if (info) info.shieldHp = shield.hp;
     observer.post(ABYSS_SHIELD_CHANGED, shield);
   }
   n_8014({ ranks, hurt }: Msg<8014>): void {

@@ -125,7 +125,6 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     const info = abyssModel.getBossInfo(bossId);
     const full = info ? abyssModel.getMaxShieldHp(bossId) : 0;
     const stands = hp > 0 && full > 0;
-    if (info) info.shieldHp = hp;
     this.imgModun.width = full && Math.min(1, hp / full) * SHIELD_WIDTH;
     this.txtModun.text = info ? `${hp}/${full}` : '';
     const resumes = config.portBossReward.get(bossId)?.shieldHpResume ?? '';

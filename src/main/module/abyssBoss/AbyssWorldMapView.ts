@@ -209,6 +209,8 @@ export class AbyssBossStateRender extends Row('AbyssBossStateRenderSkin')<number
     else if (this._canGo) txtState.textFlow = lanTxt.k_836;
     else {
       const seconds = (info.rebirthTime - svrTmModel.serverTime) / 1000;
+      // A time that is past already writes nothing, and the old link leads nowhere.
+      txtState.text = '';
       CDUtil.ins.addTxt(txtState, seconds, null, null, `<font color='${ColorUtil.RED_S}'>{0}</font>`);
     }
   }

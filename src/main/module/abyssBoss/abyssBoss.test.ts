@@ -28,7 +28,7 @@ import { abyssModel, groupOf } from './AbyssBossModel.ts';
 import { AbyssBossRemindView, type AybssTipView } from './AbyssBossRemindView.ts';
 import { AbyssBossView } from './AbyssBossView.ts';
 import { AbyssServerBossView } from './AbyssServerBossView.ts';
-import { AbyssWorldMapView } from './AbyssWorldMapView.ts';
+import { type AbyssBossStateRender, AbyssWorldMapView } from './AbyssWorldMapView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['boss', 'life', 'shop', 'guild'] });
 useField();
@@ -70,6 +70,7 @@ test('a list for a layer is merged, one for all takes its place; a single state 
 
 test('the door leads to the map with its bosses; the hero walks to one of them and challenges him', () => {
   const view = enter();
+  game.player.send(8010, { layer: 1 });
   expect(abyssModel.markers.map(groupOf)).toEqual([2811, 2812, 2813, 2814]);
   expect(markerOf(2813).roleInfo.avatarInfo.bodyResId).toBe(1999);
   const marker = markerOf(2811);
@@ -79,6 +80,16 @@ test('the door leads to the map with its bosses; the hero walks to one of them a
   game.frames(3000);
   expect([abyssModel.isinFightMap, userModel.portGroupId, countOf(game.player, 31)]).toEqual([true, 2811, 4]);
   expect(ui.getViewByName(AbyssBossView)!.stage).not.toBeNull();
+});
+
+test('whoever should have risen by now is no longer offered, until the server has him back', () => {
+  const { bossList } = enter();
+  const stateOf = () => (bossList.rowAt(0) as AbyssBossStateRender).txtState.text;
+  const seen = [stateOf()];
+  game.player.send(8006, { infos: info(2811, { status: 2, rebirthTime: svrTmModel.serverTime }) });
+  seen.push(stateOf());
+  game.player.send(8006, { infos: info(2811) });
+  expect([...seen, stateOf()]).toEqual(['前往挑战', '', '前往挑战']);
 });
 
 test('a dead boss, a missing condition and missing challenges keep the hero from a fight', async () => {

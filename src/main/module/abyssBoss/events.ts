@@ -7,8 +7,8 @@ export const ABYSS_RADAR = 525;
 /** The player's damage in the present fight. */
 export const ABYSS_HURT_CHANGED = 526;
 export const ABYSS_RANKS_CHANGED = 527;
-/** The gate was opened. */
-export const ABYSS_OPENED = 530;
+/** The gate was opened, or shut again. */
+export const ABYSS_GATE_CHANGED = 530;
 /** With the server's message about a magic shield. */
 export const ABYSS_SHIELD_CHANGED = 531;
 /** Doubled rewards that are left. */

@@ -49,6 +49,8 @@ function showAbyssTittle(unit: Monster, groupId: number): void {
 
 /** Each boss of the layer stands on his point as a marker, and a tombstone for who is dead. */
 function placeBosses(): void {
+  // The server may tell twice that the player is here.
+  for (const marker of abyssModel.markers) marker.destroy();
   const points = abyssModel.getLayerPoints(abyssModel.curMapLayer, PointType.bosses);
   for (const [i, groupId] of abyssModel.getLayerBossGrpIds(abyssModel.curMapLayer).entries()) {
     const [monsterCfg, point] = [abyssModel.getBossCfg(groupId), points[i]];

@@ -187,10 +187,11 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     this.btnCancel.visible = state === Scene.boss;
     this._bossOnlyId = bossId;
     this._bossHurtShow = !!target && !!this.model.getBossInfo(bossId)?.campId;
+    if (state === Scene.radar) this.updateBossStatus();
     if (target) {
       this.updateBossInfo(bossId);
       this.updateGs();
-    } else this.updateBossStatus();
+    }
     this.btnRank.visible = this.btnHurt.visible = this._bossHurtShow;
     this.updateHurtRanks();
     this.updateMyHurt();
@@ -231,8 +232,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     this.radar.setDianState();
     this.btbSwitch.visible = this.model.activityType !== Mode.great;
     this.imgSwitch.source = LIST_TITLE[this.btbSwitch.visible ? this.listKind : 0] ?? null;
-    // New records, as a row only draws others than it has.
-    this.bossList.setDataArr((this.model.getEnemyBossList(this.listKind) ?? []).map((info) => ({ ...info })));
+    this.bossList.setDataArr(this.model.getEnemyBossList(this.listKind));
   }
   /** The hero walks to the place that was tapped. */
   private walkTo({ stageX, stageY }: TouchEvent): void {

@@ -40,7 +40,11 @@ export class CrossBossStateRender extends Row('CrossBossStateRenderSkin')<CrossB
     this._canGo = !data.status;
     if (this._canGo)
       txtState.textFlow = fill(`<font color='{1}'>{0}</font>`, markup(lanTxt.k_836), ColorUtil.GREEN_S);
-    else countDownTo(txtState, data.rebirthTime, `<font color='${ColorUtil.RED_S}'>{0}</font>`, () => {});
+    else {
+      // A time that is past already writes nothing, and the old link leads nowhere.
+      txtState.text = '';
+      countDownTo(txtState, data.rebirthTime, `<font color='${ColorUtil.RED_S}'>{0}</font>`, () => {});
+    }
   }
 
   private onGan(): void {
@@ -65,6 +69,7 @@ export class CrossMonDieView extends View('CrossMonDieSkin') {
     const { name = '', level } = config.monster.get(boosId) ?? {};
     this.txtBossName.text = level ? StringUtil.substitute(lanTxt.crossBossLevel, name, level) : name;
     const seconds = (rebirthTime - svrTmModel.serverTime) / 1000;
+    this.txtBossState.text = '';
     CDUtil.ins.addTxt(this.txtBossState, seconds, null, null, lanTxt.k_1616);
   }
 

@@ -106,6 +106,9 @@ test('the list leads to a living boss and counts down for a dead one', () => {
   scene.combat.kill(free[1]!);
   game.frames(1100);
   expect(row(1).txtState.text).toBe('1分28秒');
+  const info = { ...crossBossModel.crossPk.getBossInfo(free[0]!.id)!, status: 1, rebirthTime: 1 };
+  game.player.send(8853, { info });
+  expect(row(0).txtState.text).toBe('');
 });
 
 test('who owns a boss is paid and stays; his counters rise', async () => {
