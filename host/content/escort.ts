@@ -103,7 +103,7 @@ export const pictures: Content['pictures'] = {
   flds_bg_01_jpg: { place: 'board', w: 522, h: 206 },
   // In the colours of their quality.
   ...Object.fromEntries(
-    [5, 2, 8, 3, 4].flatMap((number, i) => [
+    [0, 2, 8, 3, 4].flatMap((number, i) => [
       [
         `flds_panel_0${i + 1}_jpg`,
         { place: 'board', veil: 0.25, thing: 'dragon', number, w: 506, h: 170 } as const,

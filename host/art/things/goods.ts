@@ -58,11 +58,14 @@ export function cannon(pen: Pen, number: number): void {
   pen.oval(0, top, 17, 5.5, '#2b1c48');
 }
 
+const SILVER = '#d3dbe8';
+
+/** Number 0 is the white one. */
 export function dragon(
   pen: Pen,
   number: number,
-  colour = colourOf(number),
-  second = colourOf(number + (number % 2) * 4),
+  colour = number ? colourOf(number) : SILVER,
+  second = colourOf(number ? number + (number % 2) * 4 : 1),
 ): void {
   const [pale, horn] = [lighter(colour, 0.7), number % 2 ? GOLD : PLASTER];
   const wing = nth(

@@ -42,6 +42,8 @@ interface Recalled {
 /** The one frame around every module that fills the screen: title, currencies, ways out. It holds one at a time. */
 export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame {
   override anima = 0;
+  /** It has hidden the scene: black would be seen in its place. */
+  protected override readonly awaitsPictures = false;
   /** The module that is shown; spelled like this by everybody. */
   moduelView: Component | null = null;
   /** Modules that were replaced and come back, the last one on top. */

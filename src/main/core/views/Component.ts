@@ -39,6 +39,8 @@ export class Component extends UIComponent {
   adapt = 0;
   /** Whether what lies behind the view may be left undrawn. */
   autoHideBackground = true;
+  /** Whether the view stays undrawn until its pictures are there; false for one with nothing behind it. */
+  protected readonly awaitsPictures: boolean = true;
   readonly createTm = getTimer();
   backPlane: ViewHost | null = null;
   private readonly reds = new RedBindings();
@@ -93,7 +95,7 @@ export class Component extends UIComponent {
     const params = this.showOpt.params ?? [];
     this.onToStage(...params);
     this.onOpen(...params);
-    awaitPictures(this);
+    if (this.awaitsPictures) awaitPictures(this);
   }
 
   /** Parts that are views or rows themselves are ready before their view uses them. */

@@ -1,11 +1,10 @@
-import { ColorRect, Img, type Rect } from '#engine';
+import { Img, type Rect } from '#engine';
 import { BaseScene } from './BaseScene.ts';
+import { Ground } from './Ground.ts';
 import { type MapVO, TILE } from './MapVO.ts';
 
 /** Pixels around the view in which the ground is there before it is seen. */
 const AHEAD = 160;
-/** Pixels that are seen beyond the edges of the map while the scene shakes. */
-const BEYOND = 20;
 
 interface Place {
   readonly name: string;
@@ -17,7 +16,7 @@ interface Place {
 export class MapBackground extends BaseScene {
   /** Marks on the ground. */
   readonly effectScene = new BaseScene();
-  private readonly ground = new BaseScene();
+  private readonly ground = new Ground();
   /** The pictures of the ground, by address. */
   private readonly tiles = new Map<string, Img>();
   private map: MapVO | null = null;
@@ -32,21 +31,14 @@ export class MapBackground extends BaseScene {
 
   /** Whether anything of the ground is drawn already. */
   get isThere(): boolean {
-    return this.ground.children.some((part) => !(part instanceof ColorRect) && (part as Img).texture);
+    return this.ground.isThere;
   }
 
   /** Shows another map; null shows nothing. */
   show(map: MapVO | null): void {
     this.clearMark();
     this.map = map;
-    if (!map) return;
-    // Its colour is there at once, and the small blurred overview long before the pictures are.
-    for (const whole of [new ColorRect(map.color), new Img(map.overview)]) {
-      whole.x = whole.y = -BEYOND;
-      whole.width = map.mapWidth + 2 * BEYOND;
-      whole.height = map.mapHeight + 2 * BEYOND;
-      this.ground.addChild(whole);
-    }
+    this.ground.begin(map);
   }
 
   /** Keeps the pictures around this part of the map, and lets go of all others. */

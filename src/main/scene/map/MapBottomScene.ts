@@ -3,19 +3,20 @@ import { app, observer } from '#pub';
 import { STAGE_CHANGED } from '#core/events';
 import { map } from '../world.ts';
 import { BaseScene } from './BaseScene.ts';
+import { Ground } from './Ground.ts';
 import { TILE } from './MapVO.ts';
 
 const TEAM_DUNGEON = 10001;
 
 /** The ground of the team dungeon, which stands still below the map. */
-export class TeamFbBottomMap extends BaseScene {
+export class TeamFbBottomMap extends Ground {
   private width0 = 0;
 
   setMapBg(): void {
     map.scene.bgScene.clearMark();
-    this.removeChildren();
     const vo = map.data.setMapVoById(TEAM_DUNGEON);
     this.width0 = vo?.mapWidth ?? 0;
+    this.begin(vo);
     vo?.tileNames.forEach((names, row) =>
       names.forEach((name, col) => {
         const tile = new Img(name);
@@ -51,6 +52,11 @@ export class MapBottomScene extends BaseScene {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
+  }
+
+  /** Whether a ground lies here and anything of it is drawn already. */
+  get isThere(): boolean {
+    return !!this.ground?.isThere;
   }
 
   setTeamFbBgMap(): void {

@@ -22,7 +22,7 @@ const DARK = 0x140d24;
 function whenGroundIsThere(view: Component, open: () => void): void {
   const until = getTimer() + MOST;
   const look = (): void => {
-    if (!map.scene.bgScene.isThere && getTimer() < until) return;
+    if (!map.scene.bgScene.isThere && !map.bottom.isThere && getTimer() < until) return;
     loopMgr.clear(look, view);
     open();
   };
