@@ -66,7 +66,6 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     this.grp_lock.visible = !isOpen;
     this.btn_supreme.visible = isOpen && this.data.id === Dungeon.supreme;
     if (!isOpen) this.showLock();
-    this.rmvRedCtrl(this.btn_oper);
     if (this.stage) this.bindRedCtrl(TrialRed.dungeon, { ctrl: this.btn_oper, eff: true }, this.data.id);
     this.showEntries();
     this.showStars();
@@ -137,10 +136,8 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     this.imgLoveDes.visible = !highRating;
     this.grp_unlock0.visible = isOpen;
     this.btn_loveGo.visible = !isOpen;
-    for (const ctrl of [this.btn_oper0, this.btn_loveFight0]) {
-      this.rmvRedCtrl(ctrl);
+    for (const ctrl of [this.btn_oper0, this.btn_loveFight0])
       if (this.stage) this.bindRedCtrl(TrialRed.love, { ctrl, eff: true });
-    }
     this.grpLove.visible = challenged;
     this.wedHigh.source = highRating ? `lacj_icon_${highRating}_png` : null;
     const left = dayShiLianModel.getCanFightTimes(Dungeon.love);

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { fightMgr } from '#battle/FightModule';
 import type { DayShiLianBattle } from '#battle/field/DayShiLianBattle';
@@ -9,7 +9,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
-import { countOf } from '#host/server/bag';
+import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { useField } from '#test/field';
@@ -97,6 +97,14 @@ test.each([
     lbl_progress.text,
     group_saoDangItem.visible,
   ]).toEqual(expected);
+});
+
+test('the glow of a button does not begin anew whenever coins come in', () => {
+  const { btn_oper } = rowOf(5001);
+  const glow = vi.spyOn(btn_oper, 'showEffect', 'set');
+  give(game.player, 2, 100);
+  expect(glow).toHaveBeenCalled();
+  expect(glow).not.toHaveBeenCalledWith(false);
 });
 
 test('the waves of a dungeon are fought once, and swept from then on', async () => {
