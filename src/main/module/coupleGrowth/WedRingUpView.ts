@@ -20,8 +20,7 @@ export class WedRingUpView extends View('WedRingUpSkin') {
     this.draw();
   }
   private draw(): void {
-    // New records, as a row only draws others than it has.
-    this.list.setDataArr(config.marriageRing.list.map((row) => ({ ...row })));
+    this.list.setDataArr(config.marriageRing.list);
   }
 }
 

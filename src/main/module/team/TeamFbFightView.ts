@@ -26,7 +26,7 @@ export class TeamFbFightView extends View('TeamFbFightSkin', FightDisplay) {
   }
   private showHurts(): void {
     const hurts = [...teamRun.damages.values()].sort((a, b) => b.hurt - a.hurt);
-    this.lstHurt.setDataArr(hurts.map((one) => ({ ...one })));
+    this.lstHurt.setDataArr(hurts);
   }
 }
 

@@ -24,7 +24,7 @@ export class TeamFbView extends View('TeamFbSkin') {
   private showInfo(): void {
     this.txtBest.textFlow = fill(lanTxt.teamBest, teamFbModel.best);
     this.txtLeft.textFlow = fill(lanTxt.teamLeft, teamFbModel.left);
-    this.lstLayer.setDataArr(config.teamFbLayer.list.map((row) => ({ ...row })));
+    this.lstLayer.setDataArr(config.teamFbLayer.list);
     // The last one that was passed, and those that come next.
     this.lstLayer.scrollToIndex(Math.max(0, teamFbModel.best - 1), 0, true);
   }
