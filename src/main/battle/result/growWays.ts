@@ -1,4 +1,4 @@
-import type { Container, List } from '#engine';
+import type { List } from '#engine';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { moduleGroups } from '#core/jumps/moduleLinks';
@@ -13,11 +13,11 @@ const pageOf = (moduleId: number): number | undefined =>
     (id) => linkModel.getPageClass(id) && ModuleOpenUtil.checkModuleOpenById(id),
   );
 
-/** Shows a loser the modules that would make the hero stronger. */
-export function showWays({ lstWay, grpWay }: { lstWay: List; grpWay: Container }): void {
+/** Lists the modules that would make a loser's hero stronger; false where there is none. */
+export function showWays(list: List): boolean {
   const ways = ComUtil.linkToList().filter(({ moduleId }) => pageOf(moduleId));
-  lstWay.setDataArr(ways.slice(0, MOST));
-  grpWay.visible = ways.length > 0;
+  list.setDataArr(ways.slice(0, MOST));
+  return ways.length > 0;
 }
 
 /** A way to become stronger. */

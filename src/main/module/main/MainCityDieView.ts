@@ -16,7 +16,7 @@ export class MainCityDieView extends View('MainCityDieSkin') {
     this.title.play();
     const { text, go } = showAdvice(this);
     this.btnGet.label = text;
-    showWays(this);
+    this.grpWay.visible = showWays(this.lstWay);
     this.btnExit.clk(() => this.close(), this);
     this.btnGet.clk(go, this);
     observer.on(CLOSE_LOST, () => this.close(), this);

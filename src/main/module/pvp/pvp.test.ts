@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { enterPlay, testSetters } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -6,12 +6,14 @@ import { netSender } from '#pub';
 import { battleAsks } from '#battle/asks';
 import { RevengeTipsView } from '#common/show/RevengeTipsView';
 import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
 import { followTextLink } from '#core/jumps/textLinks';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { assistantAsks } from '#module/assistant/assistantAsks';
 import { leavePlay } from '#module/main/exits';
+import { BattleFailView } from '#module/result/BattleFailView';
 import { LadderRewardView, type LdDwRwdRender } from './arena/LadderRewardView.ts';
 import { LadderView } from './arena/LadderView.ts';
 import { LadderVSAniView } from './arena/LadderVSAniView.ts';
@@ -171,4 +173,14 @@ test('an apprentice asks his master, but answers a call of the guild himself', (
   followTextLink('revengeCall,1');
   game.tap(ui.getViewByName(RevengeAlertView)!.btnRevenge);
   expect(sent().filter((id) => ['c_3460', 'c_3453', 'c_3454'].includes(id))).toEqual(['c_3460', 'c_3454']);
+});
+
+test('after a loss in the arena the division stands in place of the ways to grow', () => {
+  game.unlock();
+  vi.spyOn(linkModel, 'getPageClass').mockReturnValue(LadderView);
+  const showsWays = (play: number): boolean => {
+    const { subView } = ui.popup(BattleFailView, { params: [null, {}, null, null, play, true] });
+    return subView.grpWay.visible;
+  };
+  expect([showsWays(Play.personalBoss), showsWays(Play.arena)]).toEqual([true, false]);
 });

@@ -40,7 +40,8 @@ export class FailSameView extends View('FailSameSkin') {
       go();
     };
     this.btnGet.clk(follow, this);
-    showWays(this);
+    // A page may have put something else in their place.
+    if (!showWays(this.lstWay)) this.grpWay.visible = false;
   }
 
   override destroy(): void {
