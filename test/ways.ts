@@ -175,6 +175,7 @@ async function petIsland(visitor: Visitor) {
   return (await visitor.find('PetislandMainView')).btnFight;
 }
 async function guildWar({ pass }: Visitor) {
+  await fetch('test/crossWar?stage=0');
   await fetch(`test/limitPlay?type=${LimitType.guildWar}`);
   await pass(AT_REST);
   ui.closeAllPopup();
@@ -183,6 +184,7 @@ async function guildWar({ pass }: Visitor) {
 async function crossGuildWar({ find, pass }: Visitor) {
   await fetch('test/crossWar?stage=3');
   await pass(AT_REST);
+  ui.closeAllPopup();
   open('CrossSgzdMainView');
   return (await find('CrossSgzdView')).btnFight;
 }

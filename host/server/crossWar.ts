@@ -18,7 +18,7 @@ import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { giveFashion, takeFashion } from './dress.ts';
 import { REENTRY, tellDomain } from './guildWar.ts';
-import { isRunning, limitOf, limitRests, limitWatchers } from './limitPlay.ts';
+import { isRunning, limitOf, limitTimes, limitWatchers, tellChanges } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { enterPlay, home, moneyOf } from './player.ts';
@@ -68,7 +68,23 @@ const seasonOf = (world: World): Season =>
 const ownOf = (player: Player) =>
   player.part('crossWar', () => ({ hasSeen: false, stake: 0, waitUntil: 0, rewardEnd: 0 }));
 const isCross = (world: World): boolean => seasonOf(world).mode ?? clock.weekday >= SATURDAY;
-limitRests[LimitType.guildWar] = isCross;
+
+/** The match clock: 1 while the final is fought, and when that changes. */
+function matchOf(world: World): { state: number; time: number } {
+  const { stage, until } = seasonOf(world);
+  if (stage === Stage.final) return { state: 1, time: until };
+  if (stage === Stage.stakes) return { state: 0, time: until };
+  const { status, time } = limitOf(world, TYPE)!;
+  return { state: 0, time: time + (status ? 0 : LASTS.contest) + LASTS.stakes };
+}
+
+// The final takes the place of the server's own war.
+limitTimes[LimitType.guildWar] = (world, turn) => (isCross(world) ? undefined : turn);
+limitTimes[LimitType.guildWar2] = (world, turn) => {
+  if (!isCross(world)) return turn;
+  const { state, time } = matchOf(world);
+  return { type: LimitType.guildWar2, status: state, time };
+};
 
 // ---- guilds ----
 
@@ -182,11 +198,9 @@ const isInMatch = (player: Player): boolean => {
 
 function sendState(player: Player): void {
   const { world } = player;
-  const { stage, until, hasFinished } = seasonOf(world);
+  const { stage, hasFinished } = seasonOf(world);
   const own = ownOf(player);
-  const isWaiting = stage === Stage.contest || stage === Stage.over;
-  const { status, time } = limitOf(world, TYPE)!;
-  const nextFinal = time + (status ? 0 : LASTS.contest) + LASTS.stakes;
+  const match = matchOf(world);
   player.send(13_016, {
     info: {
       enabled: Number(isCross(world)),
@@ -194,8 +208,8 @@ function sendState(player: Player): void {
       hasFinish: Number(hasFinished),
       firstShow: Number(own.hasSeen),
       rewardEndTime: own.rewardEnd > clock.now ? own.rewardEnd : 0,
-      matchState: Number(stage === Stage.final),
-      matchTime: isWaiting ? nextFinal : until,
+      matchState: match.state,
+      matchTime: match.time,
       inMatch: Number(isInMatch(player)),
     },
   });
@@ -203,6 +217,7 @@ function sendState(player: Player): void {
 }
 function tellAll(world: World): void {
   for (const player of world.players.values()) if (player.hasEntered) sendState(player);
+  tellChanges(world);
 }
 const sendStake = (player: Player, isNew = 0): void =>
   player.send(13_003, { familyId: ownOf(player).stake, isNew });

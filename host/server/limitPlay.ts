@@ -23,8 +23,14 @@ interface Schedule {
 
 /** Told when a play starts or ends. */
 export const limitWatchers: ((world: World, info: LimitPlayInfo) => void)[] = [];
-/** By type: whether another play takes its place for now. Players don't hear of it then. */
-export const limitRests: Record<number, (world: World) => boolean> = {};
+/**
+ * By type: features that have their own say about when a play runs. They get its turn, if it has one, and give what players
+ * are told; nothing while there is no such play.
+ */
+export const limitTimes: Record<
+  number,
+  (world: World, turn: LimitPlayInfo | undefined) => LimitPlayInfo | undefined
+> = {};
 
 function infoOf(type: number, { start, lasts }: Slot): LimitPlayInfo {
   const { now } = clock;
@@ -46,14 +52,18 @@ const scheduleOf = (world: World): Schedule =>
     return { slots, told: new Map([...slots].map(([type, slot]) => [type, infoOf(type, slot)])) };
   });
 
-function tellChanges(world: World): void {
+/** Also called by features whose say in `limitTimes` has changed. */
+export function tellChanges(world: World): void {
   const { slots, told } = scheduleOf(world);
-  for (const [type, slot] of slots) {
-    if (limitRests[type]?.(world)) {
+  for (const type of new Set([...slots.keys(), ...Object.keys(limitTimes).map(Number)])) {
+    const slot = slots.get(type);
+    const turn = slot && infoOf(type, slot);
+    const info = limitTimes[type] ? limitTimes[type](world, turn) : turn;
+    const before = told.get(type);
+    if (!info) {
       if (told.delete(type)) world.send(4450, { infos: [...told.values()] });
       continue;
     }
-    const [before, info] = [told.get(type), infoOf(type, slot)];
     if (before?.status === info.status && before.time === info.time) continue;
     told.set(type, info);
     world.send(4451, { info });

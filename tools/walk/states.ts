@@ -104,7 +104,14 @@ export const states: Readonly<Record<string, State>> = {
     ...named('day', [1, 4, 8], (day) => ({ asks: [`test/clock?day=${day}`], features: OF_FIRST_DAYS })),
     ...LIMITED_PLAYS.map(([type, feature]): [string, State] => [
       `limited${type}`,
-      { asks: [`test/limitPlay?type=${type}`], features: [feature] },
+      {
+        // The walk begins at a week's end, when the guild war is one between servers.
+        asks: [
+          ...(type === LimitType.guildWar ? ['test/crossWar?stage=0'] : []),
+          `test/limitPlay?type=${type}`,
+        ],
+        features: [feature],
+      },
     ]),
     ...fights('play', 30, 100),
     ...fights('lost', 0.001, 60),

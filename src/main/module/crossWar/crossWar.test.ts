@@ -16,6 +16,7 @@ import { roleOf } from '#host/server/login';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { dressModel } from '#module/dress/DressModel';
 import { familyModel } from '#module/guild/FamilyModel';
+import { SgzdEnterView } from '#module/guildWar/SgzdEnterView';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { mailModel } from '#module/mail/MailModel';
@@ -40,10 +41,11 @@ const Stage = { local: 0, contest: 1, stakes: 2, final: 3, over: 4 } as const;
 
 function stageIs(stage: number): void {
   setStage(game.player.world, stage);
-  game.frames(300);
+  game.frames(1000);
 }
 function openContest(stage: number): CrossSgzdView {
   stageIs(stage);
+  ui.closeAllPopup();
   const hub = ui.show(CrossSgzdMainView);
   game.frames(300);
   return hub.stackView.children[0] as CrossSgzdView;
@@ -80,6 +82,17 @@ test('the way into the war leads here in this mode, past the introduction until 
   ui.closeByName(CrossSgzdFirstEnterView);
   game.frames(300);
   expect([way(), crsModel.firstCrossShow]).toEqual([false, 1]);
+});
+
+test('the final begins with its own notice, which leads to the contest', () => {
+  stageIs(Stage.stakes);
+  expect(ui.getViewByName(SgzdEnterView)?.stage).toBeFalsy();
+  stageIs(Stage.final);
+  const { imgBg, btnEnter } = ui.getViewByName(SgzdEnterView)!;
+  expect(imgBg.source).toBe('yhzc_bg_kfsyzd_png');
+  game.tap(btnEnter);
+  game.frames(300);
+  expect(ui.getViewByName(CrossSgzdMainView)?.stage).toBeTruthy();
 });
 
 test('whom the module is still closed to is told so, and keeps the introduction for later', () => {
