@@ -180,7 +180,10 @@ function ranksOf(player: Player): TeamRecord[] {
     .sort((a, b) => b.layer - a.layer || b.power - a.power);
 }
 
-export const entered: ServerModule['entered'] = send;
+export const entered: ServerModule['entered'] = (player) => {
+  send(player);
+  roomsOf(player.world).show(player);
+};
 export const hears: ServerModule['hears'] = {
   newDay: send,
   left: (player) => roomsOf(player.world).leave(player),

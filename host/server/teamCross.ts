@@ -169,6 +169,7 @@ const candidates = (people: readonly Person[], own: number): TeamCandidate[] =>
     .filter(({ id, online }) => online && id !== own)
     .map((person, i) => candidate(person, i % 4 === 3 ? clock.now + MINUTE : 0));
 
+export const entered: ServerModule['entered'] = (player) => roomsOf(player.world).show(player);
 export const hears: ServerModule['hears'] = { left: (player) => roomsOf(player.world).leave(player) };
 
 export const answers: ServerModule['answers'] = {

@@ -69,6 +69,10 @@ export class Rooms {
     for (const player of this.playersOf(room)) this.rules.tell(player, room);
   }
 
+  /** With the rest of his state: after a broken connection he still sees the room that he is out of. */
+  show(player: Player): void {
+    this.rules.tell(player, this.of(player));
+  }
   open(player: Player, gradeId = 0): Room {
     const own = this.of(player);
     return own ? (this.tell(own), own) : this.make([personOf(player)], gradeId);

@@ -24,7 +24,7 @@ declare module './wire.ts' {
     n_8543: { count: int };
     /** The fight is over: what the kills and the rating have given, and the best rating before. */
     n_8544: { kills: BonusData[] | null; ratings: BonusData[] | null; rating: int; highRating: int };
-    /** A sweep of all trials has taken the couple's dungeon along; its win page follows. */
+    /** What a sweep has given; its win page follows. */
     n_8547: { rewards: BonusData[] | null };
   }
 }

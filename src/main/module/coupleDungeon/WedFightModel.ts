@@ -27,7 +27,7 @@ export class WedFightModel extends BaseModel {
   count = 0;
   endTime = 0;
   isZhaoHuan = false;
-  /** What a sweep of all trials has brought from here, until a page shows it. */
+  /** What a sweep has brought, until its page shows it. */
   oneWebTouchRwd: readonly BonusData[] | null = null;
 
   override bindRedCheck(): void {

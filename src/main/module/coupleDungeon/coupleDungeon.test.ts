@@ -147,7 +147,7 @@ test('the banner leaves by itself, and at once with a tap', () => {
   }
 });
 
-test('a sweep of all trials shows what the couple gets on its page, once', () => {
+test('a sweep shows what the couple gets on its page, once', () => {
   game.player.send(8547, { rewards: [{ bType: 0, id: 1, count: 5, extraParam: 0 }] });
   expect([battleAsks.coupleRewards().length, battleAsks.coupleRewards().length]).toEqual([1, 0]);
 });

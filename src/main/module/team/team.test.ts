@@ -116,6 +116,19 @@ test('cross and back key leave the room', () => {
   expect(game.sent).toContainEqual(['c_11203', 5]);
 });
 
+test('a player whose connection was broken comes back to no room', () => {
+  const { player } = game;
+  netSender.c_11200();
+  const view = ui.getViewByName(TeamPlayersView)!;
+  const { connection } = player;
+  player.connection = null;
+  player.tell('left');
+  player.connection = connection;
+  expect(view.stage).not.toBeNull();
+  player.sendState();
+  expect([view.stage, teamFbModel.roomId]).toEqual([null, undefined]);
+});
+
 test('who is thrown out while he invites others is out of that, too', () => {
   const view = room([others[0]!, own()]);
   expect(view.lblWaits.visible).toBe(true);
