@@ -69,7 +69,11 @@ test('a list for a layer is merged, one for all takes its place; a single state 
 });
 
 test('the door leads to the map with its bosses; the hero walks to one of them and challenges him', () => {
-  const view = enter();
+  const page = ui.show(AbyssBossMapView);
+  game.tap(page.tabBtn.items[0]!);
+  game.tap(page['bosses']['door']!['portal']);
+  game.frames(200);
+  const view = ui.getViewByName(AbyssWorldMapView)!;
   game.player.send(8010, { layer: 1 });
   expect(abyssModel.markers.map(groupOf)).toEqual([2811, 2812, 2813, 2814]);
   expect(markerOf(2813).roleInfo.avatarInfo.bodyResId).toBe(1999);
