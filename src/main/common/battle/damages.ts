@@ -22,6 +22,8 @@ export function showDamages(
   ranks: readonly Damage[],
 ): void {
   hurtList.setDataArr(ranks.slice(0, LINES));
+  // The picture behind a single line would ask for the room of two.
+  hurtGroup.height = hurtList.height;
   hurtGroup.visible = ranks.length > 0;
 }
 
