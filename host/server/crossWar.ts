@@ -1,7 +1,7 @@
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { GuildItem } from '#module/guild/tables';
-import { STAKE_REWARD, WarCommon } from '#module/guildWar/tables';
+import { STAKE_REWARD, WarCommon, WarModule } from '#module/guildWar/tables';
 import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
 import { CrossRefusal, WarBuff } from '../content/crossWar.ts';
 import { hallsOf } from '../guild/halls.ts';
@@ -13,6 +13,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Guild } from '../world/cast.ts';
 import { type Cancel, clock, DAY, MINUTE } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
+import { countTask } from '../world/tasks.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -276,6 +277,8 @@ export const answers: ServerModule['answers'] = {
     if (warOf(player)) return;
     sendBuffs(player);
     warFor(player).enter(player, guild);
+    // The tasks of the guild war ask for this one now.
+    countTask(player, WarModule.war);
   },
   c_13012(player) {
     if (warOf(player)) enterPlay(player, home.playOf(player));

@@ -14,6 +14,7 @@ import { warOf } from '#host/guildWar/War';
 import { setStage } from '#host/server/crossWar';
 import { roleOf } from '#host/server/login';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
+import { doneToday } from '#host/world/tasks';
 import { dressModel } from '#module/dress/DressModel';
 import { familyModel } from '#module/guild/FamilyModel';
 import { SgzdEnterView } from '#module/guildWar/SgzdEnterView';
@@ -201,7 +202,8 @@ test('the final is entered by its guilds alone, sells buffs, and ends with the b
   game.frames(100);
   game.tap(view.btnFight);
   game.frames(1000);
-  expect(userModel.playsType).toBe(Play.crossGuildWar);
+  // Tasks count it as a guild war.
+  expect([userModel.playsType, doneToday(game.player, 200)]).toEqual([Play.crossGuildWar, 1]);
 
   const scene = sceneOf(game.player)!;
   const servers = new Set(scene.all.map(({ combatant }) => combatant.person?.server));
