@@ -38,11 +38,12 @@ const portrait = {
 } as const;
 
 const deaths = { is: 'DieInfoContent', id: 'dieInfoGrp', right: 0, y: 386 } as const;
+/** Above the small tips and buttons of the main screen. */
 const target = {
   is: 'group',
   id: 'boxTips',
   cx: 0,
-  bottom: 352,
+  bottom: 470,
   ...still,
   kids: [{ is: 'image', id: 'imgTips', src: 'hllx_txt_gjbossz_png', visible: false }],
 } as const;

@@ -46,7 +46,7 @@ export const EternalBattleFightSkin = {
         { ...line, id: 'txtFlagNum', text: 'X0', x: 158, y: 95 },
       ],
     },
-    { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124, visible: false },
+    { is: 'BossHpBarView', id: 'bossBar', x: 6, y: 130, scale: 0.78, visible: false },
     {
       is: 'group',
       id: 'scoreInfoGrp',
@@ -78,7 +78,7 @@ export const EternalBattleFightSkin = {
       is: 'group',
       id: 'startTimeGrp',
       cx: 0,
-      y: 486,
+      bottom: 300,
       w: 380,
       h: 40,
       touch: false,
@@ -86,7 +86,7 @@ export const EternalBattleFightSkin = {
       visible: false,
       kids: [{ ...shout, id: 'txtStartTime', size: 24 }],
     },
-    { is: 'group', id: 'needScoreGrp', cx: 0, y: 486, w: 380, h: 40, touch: false, touchKids: false, kids: [{ ...shout, id: 'txtNextScore', size: 22 }] },
+    { is: 'group', id: 'needScoreGrp', cx: 0, bottom: 300, w: 380, h: 40, touch: false, touchKids: false, kids: [{ ...shout, id: 'txtNextScore', size: 22 }] },
     {
       is: 'group',
       id: 'rwdGrp',
@@ -104,7 +104,7 @@ export const EternalBattleFightSkin = {
       ],
     },
     { ...fieldButton('btnReward', 'srsj_btn_jl_png', '奖励'), x: 526, y: 136 },
-    { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), x: 306, y: 136 },
+    { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), x: 10, y: 484 },
     {
       is: 'group',
       id: 'userGroup',
