@@ -16,8 +16,8 @@ const LATE_GIFTS = 3;
 const gifts = rowsById('moduleGift');
 const menu = rowsById('menu');
 
-/** The features that have a gift open by level. */
-const hasOpened = (player: Player, moduleId: number): boolean =>
+/** Whether the player's level opens a module. */
+export const hasOpened = (player: Player, moduleId: number): boolean =>
   (menu.get(moduleId)?.openParam ?? []).every(
     ({ key, value }) => key !== 'LEVEL' || totalLevelOf(player) >= Number(value),
   );

@@ -8,6 +8,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
+import { hasOpened } from './guide.ts';
 import { totalLevelOf } from './login.ts';
 import { peerageOf } from './nobility.ts';
 
@@ -26,7 +27,7 @@ const keyOf = (jzid: number, kwid: number): string => `${jzid} ${kwid}`;
 /** The late player's yield is full, and two goddesses are at work. */
 const manorOf = (player: Player) =>
   player.part('manor', (late) => ({
-    startTime: clock.now - (late ? 12 : 2) * HOUR,
+    startTime: clock.now - (late ? 12 * HOUR : 0),
     allCount: late ? 3 : 0,
     bought: new Set<string>(),
     /** The goddess at each post. */
@@ -45,7 +46,7 @@ const stands = (player: Player, open: readonly KVData[]): boolean =>
   open.every(({ value }) => totalLevelOf(player) >= Number(value));
 const builtBy = (player: Player) => buildings.filter(({ open }) => stands(player, open));
 
-function isOpen(player: Player, jzid: number, kwid: number): boolean {
+function isPostOpen(player: Player, jzid: number, kwid: number): boolean {
   const row = posts.find((post) => post.jzid === jzid && post.kwid === kwid);
   const isBuilt = builtBy(player).some(({ id }) => id === jzid);
   const { bought } = manorOf(player);
@@ -53,15 +54,24 @@ function isOpen(player: Player, jzid: number, kwid: number): boolean {
 }
 
 function send(player: Player): void {
-  const { startTime, allCount, sent } = manorOf(player);
+  const manor = manorOf(player);
+  const isOpen = hasOpened(player, MANOR);
+  // Nothing accumulates before the manor opens.
+  if (!isOpen) manor.startTime = clock.now;
   const { free, paid } = todayOf(player);
-  const open = builtBy(player).map(({ id }) => ({
+  const standing = builtBy(player).map(({ id }) => ({
     id,
     dispatchPositionVos: posts
-      .filter(({ jzid, kwid }) => jzid === id && isOpen(player, jzid, kwid))
-      .map(({ kwid }) => ({ id: kwid, goddessConfigId: sent.get(keyOf(id, kwid)) ?? 0 })),
+      .filter(({ jzid, kwid }) => jzid === id && isPostOpen(player, jzid, kwid))
+      .map(({ kwid }) => ({ id: kwid, goddessConfigId: manor.sent.get(keyOf(id, kwid)) ?? 0 })),
   }));
-  player.send(11_650, { buildings: open, startTime, freeCount: free, buyCount: paid, allCount });
+  player.send(11_650, {
+    buildings: standing,
+    startTime: isOpen ? manor.startTime : 0,
+    freeCount: free,
+    buyCount: paid,
+    allCount: manor.allCount,
+  });
 }
 
 /** Of a building's goddesses: their bonus, and the seconds that they add. */
@@ -111,7 +121,7 @@ export const answers: ServerModule['answers'] = {
       row.godType.split(',').includes(String(goddess.godType)) &&
       goddess.quality >= row.quality &&
       ![...sent.values()].includes(goddessId);
-    if (isOpen(player, jzid, kwid)) {
+    if (isPostOpen(player, jzid, kwid)) {
       if (!goddessId) sent.delete(keyOf(jzid, kwid));
       else if (fits) sent.set(keyOf(jzid, kwid), goddessId);
     }
@@ -136,7 +146,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_11655(player, jzid, kwid) {
     const price = posts.find((post) => post.jzid === jzid && post.kwid === kwid)?.cost[0]?.value;
-    if (price && !isOpen(player, jzid, kwid) && spend(player, `${DIAMONDS}:${price}`))
+    if (price && !isPostOpen(player, jzid, kwid) && spend(player, `${DIAMONDS}:${price}`))
       manorOf(player).bought.add(keyOf(jzid, kwid));
     send(player);
   },

@@ -2,7 +2,7 @@ import type { List } from '#engine';
 import { ColorUtil } from '#pub';
 import { expect, test } from 'vitest';
 import { countOf } from '#host/server/bag';
-import { pay } from '#host/server/player';
+import { pay, setLevel } from '#host/server/player';
 import { clock, HOUR, SECOND } from '#host/world/clock';
 import type { ManorBuilding } from '#protocol/manor';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -134,6 +134,15 @@ test('the tip comes when the yield is full; ten seconds before that it looks aga
   expect(hasTip()).toBe(false);
   game.frames(2 * SECOND);
   expect(hasTip()).toBe(true);
+});
+
+test('nothing accumulates, and nothing calls, before the manor opens', () => {
+  game.login('stocked');
+  game.skip(9 * HOUR);
+  setLevel(game.player, 53);
+  expect([manorModel.startTime, lcenterBtnModel.getIndexByType(1)]).toEqual([0, -1]);
+  setLevel(game.player, 54);
+  expect(manorModel.startTime).toBe(clock.now);
 });
 
 test('the harvest gives what has accumulated, with the peerage, once', () => {
