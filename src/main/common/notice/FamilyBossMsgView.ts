@@ -8,6 +8,8 @@ import { figures } from '../tips/figures.ts';
 
 /** A call for help against a boss; its fields are those of the notice. */
 export interface HelpNotice {
+  /** Whoever can't open this module yet is not called. */
+  readonly moduleId: number;
   text(fields: readonly string[]): Markup;
   /** The body of the boss. */
   body(fields: readonly string[]): number | undefined;

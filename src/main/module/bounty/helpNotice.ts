@@ -2,6 +2,7 @@ import { ColorUtil, fill, lanTxt, netSender } from '#pub';
 import { helpNotices } from '#common/notice/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
+import { BountyModule } from './ids.ts';
 import type { BountyBossRow } from './tables.ts';
 import { xsTaskModel } from './XSTaskModel.ts';
 
@@ -13,6 +14,7 @@ const rowOf = (name: string | undefined): BountyBossRow | undefined =>
   config.bountyBoss?.list.find((row) => row.name === name);
 
 helpNotices.add(ASKS_FOR_HELP, {
+  moduleId: BountyModule.board,
   text([player, boss, task]) {
     const colour = ColorUtil.COLOR_STR[rowOf(boss)?.quality ?? TOP_QUALITY];
     return fill(lanTxt.k_574, player, task, colour, boss);

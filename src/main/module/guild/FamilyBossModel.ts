@@ -4,7 +4,8 @@ import type { BossCall, CalledBoss } from '#protocol/guildPlays';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { msgModel } from '#common/notice/MsgModel';
-import { ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
@@ -24,7 +25,13 @@ import {
 } from './events.ts';
 import type { FamilyActivityModel } from './FamilyActivityModel.ts';
 import type { Membership } from './Membership.ts';
-import { GuildActivity, type GuildBossRow, type GuildBossTreasureRow, GuildRed } from './tables.ts';
+import {
+  GuildActivity,
+  type GuildBossRow,
+  type GuildBossTreasureRow,
+  GuildModule,
+  GuildRed,
+} from './tables.ts';
 
 export const ASSIST_VIP = 3807;
 
@@ -64,8 +71,19 @@ export class FamilyBossModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const triggers = [ITEMS_CHANGED, CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED, GUILD_JOINED, GUILD_LEFT];
-    redMgr.bindCheck(GuildRed.boss, triggers, this.getFamilybossRed, this);
+    const triggers = [
+      ITEMS_CHANGED,
+      CALLED_BOSS_CHANGED,
+      GUILD_ACTIVITIES_CHANGED,
+      GUILD_JOINED,
+      GUILD_LEFT,
+      CONDITIONS_CHANGED,
+    ];
+    redMgr.bindCheck(
+      GuildRed.boss,
+      triggers,
+      () => ModuleOpenUtil.checkModuleOpenById(GuildModule.boss) && this.getFamilybossRed(),
+    );
   }
 
   private playChanged(old: number): void {

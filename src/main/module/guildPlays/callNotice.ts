@@ -1,6 +1,7 @@
 import { fill, HtmlUtil, lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
 import { helpNotices, showHelpNotice } from '#common/notice/FamilyBossMsgView';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -13,6 +14,7 @@ import { portModel } from '#module/stage/PortModel';
 const BOSS_CALLED = 7;
 
 helpNotices.add(BOSS_CALLED, {
+  moduleId: GuildModule.boss,
   text: ([caller, , boss]) => fill(lanTxt.k_971, caller, boss),
   body: ([, , name]) =>
     config.guildBoss?.list
@@ -25,7 +27,8 @@ helpNotices.add(BOSS_CALLED, {
 /** Calls for help come as lines of the chat, and open at once. Nobody has to be told of his own. */
 function lineArrived({ notice }: ChatMsg): void {
   const type = config.sysMSG.get(notice?.noticeId)?.type ?? 0;
-  if (!notice || !helpNotices.get(type)) return;
+  const call = helpNotices.get(type);
+  if (!notice || !call || !ModuleOpenUtil.checkModuleOpenById(call.moduleId)) return;
   // The chat keeps names ready for marked-up text.
   const fields = notice.replaces.map((field) => HtmlUtil.unescape(field));
   if (fields[0] !== userModel.name) showHelpNotice(fields, type);

@@ -4,15 +4,16 @@ import { BOSS_CALLED, TOKEN, TrialBuff } from '#host/content/guildPlays';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { postChat } from '#host/server/chat';
-import { enterPlay, testSetters } from '#host/server/player';
+import { enterPlay, setLevel, testSetters } from '#host/server/player';
 import { DAY, SECOND } from '#host/world/clock';
 import { BOUNTY_HELP_CHANGED } from '#common/events';
 import { FamilyBossMsgView, showHelpNotice } from '#common/notice/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { familyModel, GuildModule } from '#module/guild/FamilyModel';
+import { familyModel, GuildModule, GuildRed } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { useField } from '#test/field';
@@ -164,6 +165,17 @@ test('a call in the chat names its caller as he is typed, and he himself is not 
   for (const name of ['<b>甲', '<i>乙']) call(name);
   const shown = ui.popups.filter((one) => one instanceof FamilyBossMsgView);
   expect(shown.map(({ txtInfo }) => txtInfo.text)).toEqual([expect.stringContaining('勇者[<b>甲]')]);
+});
+
+test('who is too low for the called boss sees no dot for it and gets no call', () => {
+  const [from] = game.player.world.locals;
+  for (const level of [34, 35]) {
+    setLevel(game.player, level);
+    game.frames(500);
+    postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: ['甲', '', '狂暴熊王'] });
+    const called = ui.popups.some((one) => one instanceof FamilyBossMsgView);
+    expect([redMgr.getKeyState(GuildRed.boss), called]).toEqual([level === 35, level === 35]);
+  }
 });
 
 test('the assistant needs VIP and points, and fights while the player is away', () => {
