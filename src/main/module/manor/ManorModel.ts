@@ -4,6 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { conditionModel } from '#core/conditions/ConditionModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { redMgr } from '#core/red/RedMgr';
@@ -20,6 +21,7 @@ import { MANOR_CHANGED } from './events.ts';
 import {
   DIAMONDS,
   HALL,
+  MANOR,
   MANOR_RED,
   ManorConstant,
   type ManorPeerageRow,
@@ -73,9 +75,10 @@ export class ManorModel extends BaseModel {
 
   override bindRedCheck(): void {
     const triggers = [MANOR_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED, CONDITIONS_CHANGED];
-    redMgr.bindCheck(MANOR_RED, triggers, (id?: number) =>
-      id ? this.checkonePosRed(id) : [...this.constructMap.keys()].some((one) => this.checkonePosRed(one)),
-    );
+    redMgr.bindCheck(MANOR_RED, triggers, (id?: number) => {
+      const buildings = id ? [id] : [...this.constructMap.keys()];
+      return ModuleOpenUtil.checkModuleOpenById(MANOR) && buildings.some((one) => this.checkonePosRed(one));
+    });
   }
 
   // ---- buildings and posts ----

@@ -140,9 +140,15 @@ test('nothing accumulates, and nothing calls, before the manor opens', () => {
   game.login('stocked');
   game.skip(9 * HOUR);
   setLevel(game.player, 53);
-  expect([manorModel.startTime, lcenterBtnModel.getIndexByType(1)]).toEqual([0, -1]);
+  own({ 1: 18 });
+  expect([manorModel.startTime, lcenterBtnModel.getIndexByType(1), redMgr.getKeyState(MANOR_RED)]).toEqual([
+    0,
+    -1,
+    false,
+  ]);
   setLevel(game.player, 54);
-  expect(manorModel.startTime).toBe(clock.now);
+  game.frames(500);
+  expect([manorModel.startTime > 0, redMgr.getKeyState(MANOR_RED)]).toEqual([true, true]);
 });
 
 test('the harvest gives what has accumulated, with the peerage, once', () => {
