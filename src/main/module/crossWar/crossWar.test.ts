@@ -9,6 +9,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
+import { WarBuff } from '#host/content/crossWar';
 import { sceneOf } from '#host/scene/livePlays';
 import { warOf } from '#host/guildWar/War';
 import { setStage } from '#host/server/crossWar';
@@ -209,6 +210,16 @@ test('the final is entered by its guilds alone, sells buffs, and ends with the b
   const servers = new Set(scene.all.map(({ combatant }) => combatant.person?.server));
   expect(servers.size).toBeGreaterThan(2);
   const fight = ui.getViewByName('SgzdFightView') as InstanceType<ZevClasses['SgzdFightView']>;
+  const pricesOf = (count: number): string[] => {
+    game.player.send(13_019, {
+      buffs: [WarBuff.attack, WarBuff.defence].map((buffId) => ({ buffId, itemId: 1, count })),
+    });
+    return [fight.buffGrid1, fight.buffGrid2].map(({ txtTime }) => txtTime.text);
+  };
+  expect([pricesOf(50), pricesOf(30)]).toEqual([
+    ['50', '50'],
+    ['30', '30'],
+  ]);
   const diamonds = itemModel.getCountById(1);
   game.tap(fight.buffGrid1);
   const popup = ui.getViewByName('CrossSgzdBuyBuffView') as InstanceType<ZevClasses['CrossSgzdBuyBuffView']>;

@@ -37,6 +37,7 @@ import { Monster } from '#scene/unit/Monster';
 import { map, myPlayer } from '#scene/world';
 import type { CrossSgzdBuffGridView } from './CrossSgzdBuffGridView.ts';
 import {
+  BUFF_PRICES_CHANGED,
   CROSS_WAR_STATE_ARRIVED,
   FELL_IN_WAR,
   FLAG_ATTACKED,
@@ -423,6 +424,10 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     const added = ({ actor, buffId, endTime }: FightBuff): void => {
       if (actor === userModel.playerid) byBuff.get(buffId)?.setData(buffId, endTime);
     };
+    const showPrices = (): void => {
+      for (const [id, cell] of byBuff) if (!cell.imgMask.visible) cell.setData(id);
+    };
     observer.on(BUFF_ADDED, added, this);
+    observer.on(BUFF_PRICES_CHANGED, showPrices, this);
   }
 }

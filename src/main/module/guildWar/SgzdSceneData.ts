@@ -11,6 +11,7 @@ import { familyModel, Post } from '#module/guild/FamilyModel';
 import { Monster } from '#scene/unit/Monster';
 import { map } from '#scene/world';
 import {
+  BUFF_PRICES_CHANGED,
   FELL_IN_WAR,
   FLAG_ATTACKED,
   FLAG_TAKEN,
@@ -174,6 +175,7 @@ export class SgzdSceneData {
   }
   updateCrossBuffs(buffs: readonly CrossWarBuff[] | null): void {
     this.buffs = buffs ?? [];
+    observer.post(BUFF_PRICES_CHANGED);
   }
   popResult(result: Msg<4765>): void {
     // Only its button leaves the war.

@@ -21,6 +21,7 @@ export const FELL_IN_WAR = 905;
 export const FLAG_ATTACKED = 906;
 /** An officer has called the guild to a flag. */
 export const GUILD_COMMANDED = 'guildWar.command';
+export const BUFF_PRICES_CHANGED = 'guildWar.buffPrices';
 
 /** With the guilds of the final. */
 export const FINALISTS_ARRIVED = 907;
