@@ -33,7 +33,9 @@ export type ThingName =
   // The figure of that resource number
   | 'wing' | 'fashion' | 'gown' | 'player' | 'heroine' | 'weapon' | 'pet' | 'boss'
   | 'egg' | 'relic' | 'ring' | 'rune' | 'tarot' | 'title' | 'frame' | 'ship' | 'cannon' | 'dragon' | 'flower' | 'dish'
-  | 'furniture';
+  | 'furniture'
+  // A goddess from head to foot, as her portrait has her
+  | 'goddess';
 
 // oxfmt-ignore
 export type GroundName =

@@ -265,7 +265,19 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(
     BOXES.map((_, i) => [`gh_ghsl_icn_bx${i + 1}_png`, { shows: ['chest', 'amber', 'gold'], w: 84, h: 84 }]),
   ),
-  'gh_ghsl_nszh_*_jpg': { place: ['temple', 'stars', 'holyLand'], w: 504, h: 260 },
+  // Flames, frost and holy light.
+  ...Object.fromEntries(
+    (
+      [
+        [1, 'temple'],
+        [7, 'stars'],
+        [10, 'holyLand'],
+      ] as const
+    ).map(([number, place], i) => [
+      `gh_ghsl_nszh_0${i + 1}_jpg`,
+      { place, thing: 'goddess', number, w: 504, h: 260 } as const,
+    ]),
+  ),
   ghboss_zh_bg_png: { w: 360, h: 116 },
 };
 

@@ -159,7 +159,10 @@ function fightFor(player: Player, hall: Hall): SharedScene {
         if (target.entry) damages.add(actor, hurt);
       },
       ticked(scene) {
-        if (damages.takeChange()) scene.send(6208, { ranks: damages.ranks });
+        if (!damages.takeChange()) return;
+        const { ranks } = damages;
+        denOf(hall).last = ranks;
+        scene.send(6208, { ranks });
       },
       ended(scene) {
         const isSlain = !aliveIn(scene).length;

@@ -177,8 +177,9 @@ export const placePainter: Painter = {
   size: (_, { half }) => (half ? [WHOLE[0], half === 'upper' ? TOP : WHOLE[1] - TOP] : WHOLE),
   draw(ctx, picture) {
     (picture.framed ? drawFramed : drawPlace)(ctx, picture);
-    // Whatever is shown before it stands at the left.
-    if (picture.thing) drawThing(ctx, { ...picture, w: Math.min(picture.w, picture.h * 1.15) });
+    const { thing, w, h } = picture;
+    // A goddess stands in its middle; a thing at the left, beside what is said of it.
+    if (thing) drawThing(ctx, { ...picture, w: thing === 'goddess' ? w : Math.min(w, h * 1.15) });
   },
 };
 export const buildingPainter: Painter = { size: [220, 220], draw: drawBuilding };

@@ -7,6 +7,7 @@ import { drawText, fittingSize } from '../kit/text.ts';
 import { gem } from '../places/masonry.ts';
 import { egg, FINIALS, frame, relic, ring, rune, tarot } from '../things/charms.ts';
 import { furniture } from '../things/furniture.ts';
+import { paintPuppet } from '../puppet/index.ts';
 import { cannon, dish, dragon, flower, ship } from '../things/goods.ts';
 import { colourOf, nth } from '../things/looks.ts';
 import { drawCloud } from '../puppet/scenery.ts';
@@ -42,6 +43,7 @@ export const THINGS: Readonly<Record<Exclude<ThingName, 'title'>, Thing>> = {
   flower,
   dish,
   furniture,
+  goddess: (pen, number) => paintPuppet(pen.ctx, `nvshen_${number}`, 0, 0, 0.12),
 };
 
 const ICON: Size = [76, 76];
@@ -53,6 +55,7 @@ const SIZES: Partial<Record<ThingName, Size>> = {
   cannon: [110, 174],
   dragon: [200, 180],
   furniture: [180, 180],
+  goddess: [200, 400],
 };
 
 /** A ribbon between two ornaments, in the colour of its quality. */

@@ -8,10 +8,13 @@ type Shaped = (pen: Pen, colour: string) => void;
 const LEAF = '#55a858';
 const CHINA = '#eef2fc';
 
+/** The sails of merchant ships: the colours in which their levels are written. */
+export const SAILS = ['#62c05a', '#4aa0ec', '#a468e8', '#ffa63a', '#ec4a52'];
+
 /** Five sizes, from a boat to a flagship. */
 export function ship(pen: Pen, number: number): void {
   const rank = nth([1, 2, 3, 4, 5], number);
-  const colour = rank === 1 ? PLASTER : colourOf(number);
+  const colour = nth(SAILS, number);
   const half = 44 + rank * 9;
   const masts = [[0, 1]].concat(rank > 1 ? [[-half * 0.52, 0.7]] : [], rank > 3 ? [[half * 0.52, 0.8]] : []);
   for (const [x, scale] of masts.toReversed())
@@ -29,7 +32,7 @@ export function ship(pen: Pen, number: number): void {
     });
   pen.part(
     `M${-half} -38Q${-half * 0.6} -24 0 -25T${half} -34Q${half - 4} -6 ${half - 20} 0H${26 - half}Q${6 - half} -10 ${-half} -38Z`,
-    rank > 4 ? RED : WOOD,
+    rank > 4 ? darker(WOOD) : WOOD,
     () => {
       pen.line(`M${-half} -30Q0 -12 ${half} -27`, rank > 1 ? GOLD : darker(WOOD), 3.4);
       along(-half * 0.45, half * 0.5, rank, (x) => pen.ball(x, -10, 3.6, '#3a2450'));

@@ -1,5 +1,6 @@
 import { QUALITY, RAMPS } from '#host/art/kit/style';
 import { hashText } from '#host/art/kit/random';
+import { SAILS } from '#host/art/things/goods';
 import type { ClipPlan } from '../clip.ts';
 import { ELEMENTS, EFFECT_TONES, type EffectTones, type ElementName } from '../element.ts';
 import type { Direction } from '../figure/space.ts';
@@ -68,9 +69,6 @@ const WEAPONS = ['sword', 'shield', 'hammer', 'swords', 'book', 'crown'] as cons
 const WEAPON_TINTS = ['azure', 'green', 'amber', 'ruby', 'violet'] as const;
 const weapon = (n: number) =>
   signs.hovering(WEAPONS[(n - 1) % WEAPONS.length]!, 220, WEAPON_TINTS[(n - 1) % WEAPON_TINTS.length]);
-
-/** Sails of the merchant ships by their level. */
-const SAILS = ['#f4efe0', '#8fd08a', '#7fb4f0', '#b79af0', '#f0a05a'];
 
 /** Dragons of the race by their quality. */
 const RACERS = ['#c7d1de', '#6eb84a', '#43a4f6', '#af86e8', '#f0902c'];

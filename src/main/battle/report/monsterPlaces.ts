@@ -24,6 +24,8 @@ const onStage = (): Appearance => ({
   ...boss(UnitLocation.getPortBossPos()),
   barOffset: { horizontalCenter: -20, top: 160 },
 });
+/** A ship's hired guard: names and faces of both sides stand where the bar usually is. */
+const belowSides = (): Appearance => ({ ...atBossPoint(), barOffset: { horizontalCenter: 0, top: 284 } });
 const BOSS_ROW = 2;
 
 type Appears = (unitId: number, given: Spot | undefined, row: MonsterRow | undefined) => Appearance;
@@ -33,7 +35,7 @@ const plays: Readonly<Record<number, Appears>> = {
   4: onStage,
   34: onStage,
   6: atBossPoint,
-  31: atBossPoint,
+  31: belowSides,
   36: atBossPoint,
   37: atBossPoint,
   39: atBossPoint,

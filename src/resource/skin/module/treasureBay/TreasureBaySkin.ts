@@ -229,7 +229,7 @@ export const TreasureShipItemSkin = {
         { ...onPicture, id: 'lblFight', text: '可击破', size: 15, right: 12, y: 36, color: COLOR.highlight },
       ],
     },
-    { is: 'group', id: 'boxInfo', cx: 0, y: 45, w: 200, h: 120 },
+    { is: 'group', id: 'boxInfo', cx: 0, y: 30, w: 200, h: 120 },
   ],
 } as const satisfies SkinData;
 
