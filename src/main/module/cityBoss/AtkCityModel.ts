@@ -54,7 +54,11 @@ export class AtkCityModel extends CityEnemyModel {
     if (!this.unit) return;
     const { isInReach } = this;
     if (isInReach !== this.isNear) this.tell(isInReach);
-    if (!isInReach && !ui.getViewByName(ARROW)?.stage) ui.show(ARROW, null, LAYER.main);
+    if (!isInReach && !ui.getViewByName(ARROW)?.stage) this.showWay();
+  }
+  /** Only for who may fight it. */
+  private showWay(): void {
+    if (ModuleOpenUtil.checkModuleOpenById(this.moduleId)) ui.show(ARROW, null, LAYER.main);
   }
 
   protected override tell(isNear: boolean): void {

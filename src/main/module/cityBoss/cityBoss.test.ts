@@ -109,7 +109,7 @@ test('only taps elsewhere end the automatic fight, and who goes on walks back af
   expect(goBack).toHaveBeenCalledOnce();
 });
 
-test('who may not attack the boss is told so, and lets go of it', () => {
+test('who may not attack the boss is told so, lets go of it, and is shown no way to it', () => {
   start(LimitType.cityAttack);
   cityModel.gotoAtkCity();
   game.frames(500);
@@ -117,6 +117,11 @@ test('who may not attack the boss is told so, and lets go of it', () => {
   map.touch.touchUnitId = atkCityModel.bossId;
   expect(open).toHaveBeenCalledWith(CityModule.attacker, true);
   expect(map.touch.touchUnitId).toBe(0);
+  const arrow = ui.getViewByName('AtkCityArrowView')!;
+  arrow.close();
+  standAt(900);
+  game.frames(500);
+  expect(arrow.stage).toBeNull();
 });
 
 test('the dragon invites to the city when it comes, and its fight opens outside the safe area', () => {
