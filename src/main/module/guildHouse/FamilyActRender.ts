@@ -1,6 +1,7 @@
 import { ColorUtil, coloured, fill, lanTxt, markup, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { openModule, openPopup } from '#core/mainScreen/openModule';
+import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { familyModel, GuildActivity, type GuildActivityRow, GuildModule } from '#module/guild/FamilyModel';
@@ -53,9 +54,14 @@ export class FamilyActRender extends Row('FamilyActRenderSkin')<GuildActivityRow
   private readonly plainLabel = this.btnFight.label;
 
   override onToStage(): void {
-    this.btnFight.clk(() => kinds[this.data.id]?.act(), this);
+    this.btnFight.clk(this.tapped, this);
     this.lblHurt.clk(() => kinds[this.data.id]?.link?.[1](), this);
     this.btnExplain.clk(() => ui.popup('ExplainPlayView', { params: [GuildModule.activities] }), this);
+  }
+
+  private tapped(): void {
+    const { id, condition } = this.data;
+    if (!condition || ComUtil.checkItemIsEnough(condition)) kinds[id]?.act();
   }
 
   protected override dataChanged(): void {

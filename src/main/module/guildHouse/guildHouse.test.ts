@@ -1,7 +1,7 @@
 import type { List } from '#engine';
 import { expect, test } from 'vitest';
 import { hallOf } from '#host/guild/halls';
-import { testSetters } from '#host/server/player';
+import { setLevel, testSetters } from '#host/server/player';
 import { clock, DAY, MINUTE } from '#host/world/clock';
 import type { SharedGift } from '#protocol/sharedGift';
 import { useGame } from '#test/game';
@@ -86,6 +86,15 @@ test('the trial counts what is left, the others what was used, and none below ze
     '0/2',
     '2/2',
     '每日时间  00:00-23:59',
+  ]);
+});
+
+test('an activity says from which level on it can be played', () => {
+  setLevel(game.player, 31);
+  game.tap(rowOf<FamilyActRender>(open<FamilyActView>(135).list, 0).btnFight);
+  expect([game.toasts, game.sent.some(([name]) => name === 'c_5604')]).toEqual([
+    [expect.stringContaining('32')],
+    false,
   ]);
 });
 
