@@ -27,9 +27,8 @@ export class JigsawModel extends BaseModel {
   chips: readonly number[] = [];
   /** The chronicles whose dungeon was won. */
   cleared: readonly number[] = [];
-  /** The dungeon that the player went into last, and the story before its fight. */
+  /** The dungeon that the player went into last. */
   curZjFbCfg: JigsawRow | null = null;
-  curDialogId = 0;
   /** The chronicle that the book has shown last, for the tip of its skill. */
   tipsVO: { readonly curCfg: JigsawRow; readonly isYjh: boolean } | null = null;
 
@@ -101,10 +100,15 @@ export class JigsawModel extends BaseModel {
 
   // ---- the dungeon ----
 
+  /** The story before the fight; 0 for none. */
+  get curDialogId(): number {
+    return this.curZjFbCfg?.dialogId ?? 0;
+  }
   pkZjFb(dungeon: JigsawRow): void {
+    const { curZjFbCfg } = this;
     this.curZjFbCfg = dungeon;
-    this.curDialogId = dungeon.dialogId ?? 0;
-    request(1206).c_5206(dungeon.group);
+    // The fight that the player still waits for is another dungeon's.
+    if (!request(1206).c_5206(dungeon.group)) this.curZjFbCfg = curZjFbCfg;
   }
 }
 

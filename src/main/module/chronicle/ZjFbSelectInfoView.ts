@@ -15,7 +15,7 @@ export class ZjFbSelectInfoView extends View('ZjFbSelectInfoSkin') {
     const isChosen = !!zjfbModel.assistIds?.includes(id);
     const caption = row?.type === AssistType.monster ? lanTxt.k_2437 : lanTxt.k_2438;
     const name = row?.name ?? '';
-    this.txtTitle.textFlow = chooses ? fill(caption, coloured(name, NAME)) : fill('{0}', name);
+    this.txtTitle.textFlow = chooses ? fill(caption, coloured(name, NAME)) : '';
     this.btnChoice.label = !chooses ? lanTxt.k_150 : isChosen ? lanTxt.k_151 : lanTxt.k_786;
     if (row) this.showAssist(row);
     this.btnChoice.clk(() => {

@@ -139,6 +139,12 @@ test('a dungeon tells its story, is fought, and pays for the first victory only'
   expect(jigsawModel.cleared).toContain(3);
 });
 
+test('a second dungeon that is asked for before the first one has come changes nothing', () => {
+  game.withhold('c_5206');
+  for (const index of [0, 1]) game.tap(ui.popup(ZjFbEnterView, { params: [index] }).btnEnter);
+  expect([sentOf('c_5206'), jigsawModel.curZjFbCfg!.group]).toEqual([[['c_5206', 1]], 1]);
+});
+
 test('without a dungeon the door stays shut', () => {
   withTable('jigsaw', []);
   const door = ui.popup(ZjFbEnterView, { params: [7] });
@@ -171,7 +177,7 @@ test('with no room an assist takes the first place; a second tap leaves it behin
   expect(zjfbModel.assistIds).toEqual([4, 2]);
   expect([choose(2), zjfbModel.assistIds]).toEqual(['取消', [4]]);
   const info = ui.popup(ZjFbSelectInfoView, { params: [1, false] });
-  expect([info.txtTitle.text, info.btnChoice.label]).toEqual(['蘑菇兵', '确定']);
+  expect([info.txtTitle.text, info.btnChoice.label]).toEqual(['', '确定']);
   game.tap(info.btnChoice);
   expect(zjfbModel.assistIds).toEqual([4]);
 });

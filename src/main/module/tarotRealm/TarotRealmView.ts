@@ -139,20 +139,21 @@ export class TarotRealmView extends View('TarotRealmSkin') {
 
   // ---- the ranking ----
 
-  private askRanks(force = false): void {
+  private askRanks(mode = this.mode, force = false): void {
     const now = svrTmModel.serverTime;
-    const asked = this.askedAt.get(this.mode);
+    const asked = this.askedAt.get(mode);
     if (!force && asked !== undefined && now - asked < RANKS_LAST) return;
-    this.askedAt.set(this.mode, now);
-    tarotRealm.reqRankInfo(this.mode, 0, commonNum(TarotCommon.places));
+    this.askedAt.set(mode, now);
+    tarotRealm.reqRankInfo(mode, 0, commonNum(TarotCommon.places));
   }
   private showTop(): void {
     const top = tarotRealm.getRankInfos(this.mode, 1, TOP);
     this.lstRank.setDataArr(Array.from({ length: TOP }, (_, i) => ({ entry: top[i] })));
   }
   private showRanking(): void {
-    this.askRanks(true);
-    ui.popup(TarotRealmRankView, { params: [this.mode] });
+    // The popup begins with the single mode, whatever is shown here.
+    for (const mode of new Set([this.mode, TarotType.single])) this.askRanks(mode, true);
+    ui.popup(TarotRealmRankView);
   }
 
   // ---- the fight ----
@@ -162,7 +163,7 @@ export class TarotRealmView extends View('TarotRealmSkin') {
     const floor = tarotRealm.getDungeon(this.mode);
     this.maxView.visible = !isOpen;
     this.btnFight.visible = this.boxTips.visible = isOpen && !!floor;
-    this.imgPass.visible = isOpen && !floor;
+    this.imgPass.visible = !floor;
     this.group_layer.visible = this.grpBar.visible = !!floor;
     this.lblTips.text = StringUtil.getDigitString(floor?.rolesPower ?? 0);
     this.btnFight.showEffect = isOpen && !!floor && tarotRealm.checkTarotRealmFightRed(this.mode);

@@ -145,25 +145,25 @@ test('a mode is asked for its ranking every half minute, and whenever the rankin
   for (const tab of [1, 0, 1]) view.tabBtn.selectIndex = tab;
   expect(asked()).toEqual([0, 1]);
   game.tap(view.lblRank);
-  expect(asked()).toEqual([0, 1, 1]);
+  expect(asked()).toEqual([0, 1, 1, 0]);
   const popup = ui.getViewByName(TarotRealmRankView)!;
   expect([popup.tabBtn.selectIndex, popup.rankItem0.boxInfo.visible, popup.lstRank.itemCount > 0]).toEqual([
-    1,
+    0,
     true,
     true,
   ]);
-  game.player.send(11360, { type: 1, ranks: null, own: null });
+  game.player.send(11360, { type: 0, ranks: null, own: null });
   expect([popup.rankItem0.imgNoRank.visible, popup.emptyView.visible, popup.lblCeng.text]).toEqual([
     true,
     true,
-    '3层',
+    '5层',
   ]);
-  for (const tab of [0, 1, 0]) popup.tabBtn.selectIndex = tab;
-  expect(asked()).toEqual([0, 1, 1, 0]);
+  for (const tab of [1, 0, 1]) popup.tabBtn.selectIndex = tab;
+  expect(asked()).toEqual([0, 1, 1, 0, 1]);
   popup.close();
   game.frames(30_000);
   view.tabBtn.selectIndex = 0;
-  expect(asked()).toEqual([0, 1, 1, 0, 0]);
+  expect(asked()).toEqual([0, 1, 1, 0, 1, 0]);
 });
 
 test.each([
