@@ -84,6 +84,10 @@ test('who has nothing to hand in is told so', () => {
     [],
     false,
   ]);
+  // What he wins meanwhile counts.
+  give(game.player, relic, 3);
+  game.tap(panel.btnGet);
+  expect(sentOf('c_9918')).toEqual([['c_9918', PRE_BOSS, 3]]);
 });
 
 test('the single boss takes stamina, and rises a moment after its time', async () => {

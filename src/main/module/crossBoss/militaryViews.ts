@@ -1,4 +1,4 @@
-import { fill, HtmlUtil, lanTxt, markup, observer, StringUtil } from '#pub';
+import { coloured, fill, lanTxt, markup, observer, StringUtil } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
@@ -74,11 +74,12 @@ export class CrossBossMilitaryRwdRender extends Row('CrossBossMilitaryRwdRenderS
 export class CrossBossMilitaryRwdView extends View('CrossBossMilitaryRwdSkin') {
   override onOpen(): void {
     const { grade, points } = crossBossModel.crossPk;
-    const value = (text: string | number): string => `<font color='${Colour.own}'>${text}</font>`;
     this.list.setDataArr(config.battlefieldGrade.list.toSorted((a, b) => b.id - a.id));
     this.imgMyJunjie.source = badgeOf(grade);
-    this.txtMyInfo.textFlow = HtmlUtil.getHtmlStr(
-      `${StringUtil.substitute(lanTxt.k_2681, value(grade?.name ?? lanTxt.k_134))}\n${StringUtil.substitute(lanTxt.k_2682, value(points))}`,
+    this.txtMyInfo.textFlow = fill(
+      '{0}\n{1}',
+      fill(lanTxt.k_2681, coloured(grade?.name ?? lanTxt.k_134, Colour.own)),
+      fill(lanTxt.k_2682, coloured(points, Colour.own)),
     );
     this.rwdLst.setDataArr(gridModel.getGridVoList(grade?.reward, false, false));
   }

@@ -85,7 +85,7 @@ export class CrossPreBossKillRwdView extends View('CrossPreBossKillRwdSkin') {
   private count: number | null = 0;
 
   override onOpen(): void {
-    for (const event of [PRE_BOSS_FED, PRE_BOSS_CLAIMED, PRE_BOSS_CHANGED])
+    for (const event of [PRE_BOSS_FED, PRE_BOSS_CLAIMED, PRE_BOSS_CHANGED, ITEMS_CHANGED])
       observer.on(event, this.setData, this);
     observer.on(PRE_BOSS_REWARD, this.showGlow, this);
     this.btnGet.clk(this.give, this);

@@ -1,10 +1,11 @@
 import { lanTxt, observer, request } from '#pub';
+import { ChestState } from '#common/chest/DailyTaskBoxTipView';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { ChestState, cLadderModel, placeOf } from './CLadderModel.ts';
+import { cLadderModel, placeOf } from './CLadderModel.ts';
 import { CROSS_LADDER_CHANGED } from './events.ts';
 import { showPlace } from './ladderWidgets.ts';
 import { RewardType, type WorldRankRewardRow } from './tables.ts';

@@ -3,6 +3,7 @@ import type { CrossLadderInfo, CrossLadderKing, CrossLadderMatch } from '#protoc
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { runningPlay } from '#battle/play/runningPlay';
+import { ChestState } from '#common/chest/DailyTaskBoxTipView';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -39,8 +40,6 @@ const NEW: CrossLadderInfo = {
 };
 /** Everybody begins in the lowest stage of the first division. */
 const LOWEST = { dan: 1, stage: 5 } as const;
-
-export const ChestState = { notMet: 0, ready: 1, claimed: 2 } as const;
 
 /** A place in the ladder, and the row of its division. */
 export interface LadderPlace {

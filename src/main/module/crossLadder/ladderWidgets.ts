@@ -1,9 +1,9 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
-import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, ChestState, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { ChestState, cLadderModel, type LadderPlace } from './CLadderModel.ts';
+import { cLadderModel, type LadderPlace } from './CLadderModel.ts';
 import type { WorldRankRewardRow, WorldRankRow } from './tables.ts';
 
 declare module '#engine' {

@@ -232,7 +232,7 @@ export const CrossBossTaskRenderSkin = {
     { ...rowGround },
     { ...caption, id: 'txtTitle', text: '击杀怪物', size: 18, cx: 0, y: 8 },
     { ...value, id: 'txtNum', text: '99/99', size: 16, cx: 0, y: 30 },
-    { ...value, text: '奖励', size: 14, cx: 0, y: 50 },
+    { ...value, text: '*奖励*', size: 14, cx: 0, y: 50 },
     { is: 'GridTipsItemView', id: 'grid', cx: 0, y: 68, scale: 0.76 },
     { is: 'image', id: 'imgHasGet', src: 'icn_ylq02_png', cx: 0, y: 84, visible: false, touch: false },
     { is: 'image', id: 'redImg', src: 'icn_yd_png', right: 2, top: 2, visible: false, touch: false },
