@@ -56,7 +56,8 @@ const redParents: Readonly<Record<number, readonly number[]>> = {
   112: [111, 129],
   114: [113, 301, 328, 415],
   115: [301],
-  314: [110, 300],
+  // The limited offer (302) has no button of its own: it is a tab behind those of the other two.
+  314: [110, 300, 302],
   397: [301],
 };
 

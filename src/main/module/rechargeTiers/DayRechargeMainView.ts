@@ -19,12 +19,13 @@ import { VeryDayFanliView } from './VeryDayFanliView.ts';
 export class LimitHaoLiView extends View('LimitHaoLiSkin') {
   override onOpen(): void {
     netSender.c_10500(Kind.limited);
-    countDownTo(this.txtTime, accRechargeModel.getEndTime(Kind.limited), lanTxt.k_1928, () => {});
     observer.on(RECHARGE_TOTALS_ARRIVED, this.draw, this, true);
     showSign(this);
   }
 
+  /** The next round may begin while the page is open. */
   private draw(): void {
+    countDownTo(this.txtTime, accRechargeModel.getEndTime(Kind.limited), lanTxt.k_1928, () => {});
     this.list.setDataArr(accRechargeModel.limitArr);
     this.txtRecharge.text = String(convertRecharge(accRechargeModel.getRechargeRmb(Kind.limited)));
   }

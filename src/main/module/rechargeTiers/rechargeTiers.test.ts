@@ -97,6 +97,20 @@ test('the hub has tabs only for what runs when it opens', () => {
   expect(ui.getViewByName(DayRechargeMainView)!.tabBtn.items.map(({ tag }) => tag)).toEqual([0, 1]);
 });
 
+test("a limited tier alone lights the hub's buttons, and the next round shows its own time", () => {
+  game.unlock();
+  const begin = (days: number, cents: number) => {
+    const endTime = svrTmModel.serverTime + days * DAY + 1000;
+    game.player.send(10_501, { kind: 2, endTime, group: 2, cents, claimed: [] });
+    game.frames(300);
+  };
+  begin(1, 3000);
+  expect([110, 300, 314].map((key) => redMgr.getKeyState(key))).toEqual([false, false, true]);
+  const { txtTime } = hubPage<LimitHaoLiView>(0);
+  begin(5, 0);
+  expect(txtTime.text).toBe('剩余时间：5天0小时');
+});
+
 test('the rebate counts days, not payments, and puts a claimed day last', async () => {
   await pay(1);
   await pay(1);
