@@ -31,6 +31,9 @@ export interface Role {
   partner: Person | undefined;
 }
 
+/** The number of his channel, which the local page puts behind its name: "local8". */
+export const pidOf = (player: Player): number => Number(/\d*$/.exec(roleOf(player).channel)![0]);
+
 /** Where the main quest begins, and where it has ended. */
 export const [FIRST_TASK, BEHIND_QUESTS] = [21, 1000];
 const LONGEST_NAME = 6;

@@ -1,11 +1,12 @@
 import type { RechargeRow } from '#core/pay/RechargeModel';
+import { rewardOn } from '#core/pay/tiers';
 import { TierState } from '#module/recharge/tables';
 import type { Player } from '../Player.ts';
 import type { Payment, ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
 import { allPlayers } from '../world/World.ts';
 import { give, grant } from './bag.ts';
-import { roleOf } from './login.ts';
+import { pidOf, roleOf } from './login.ts';
 import { Reason } from './player.ts';
 
 const goods = rowsById('recharge');
@@ -66,7 +67,7 @@ export const answers: ServerModule['answers'] = {
     const { tiers } = stateOf(player);
     if (tiers.get(id) !== TierState.ready) return;
     tiers.set(id, TierState.claimed);
-    grant(player, firstTiers.get(id)!.reward);
+    grant(player, rewardOn(pidOf(player), firstTiers.get(id)!));
     sendState(player);
   },
   c_9600(player, goodsId, param, type) {

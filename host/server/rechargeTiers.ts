@@ -1,4 +1,4 @@
-import { dayStatusOf, statusOf, type TierRow, TierStatus } from '#core/pay/tiers';
+import { dayStatusOf, rewardOn, statusOf, type TierRow, TierStatus } from '#core/pay/tiers';
 import { Kind, NEW_ROLE_DAYS, NEW_ROLE_GROUP } from '#module/rechargeTiers/tables';
 import { LIMITED_GROUP, NEW_LIMITED_GROUPS } from '../content/rechargeTiers.ts';
 import type { Player } from '../Player.ts';
@@ -6,7 +6,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
-import { roleOf } from './login.ts';
+import { pidOf, roleOf } from './login.ts';
 
 interface Tally {
   cents: number;
@@ -83,7 +83,7 @@ const sendToday = (player: Player): void => player.send(3906, todayOf(player));
 function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
   if (!tier || status(tier, tally) !== TierStatus.ready) return;
   tally.claimed.push(tier.id);
-  grant(player, tier.reward);
+  grant(player, rewardOn(pidOf(player), tier));
 }
 const isKind = (kind: number): boolean => Object.values<number>(Kind).includes(kind);
 

@@ -12,6 +12,14 @@ declare module '../tables/config.ts' {
   }
 }
 
+/** The id of the channel with rewards of its own. */
+export const PID_WITH_OWN_REWARDS = 8;
+/** What players of a channel get: `reward1` is for the one that has rewards of its own. */
+export const rewardOn = (
+  pid: unknown,
+  { reward, reward1 }: { reward: readonly Pair[]; reward1?: readonly Pair[] },
+): readonly Pair[] => (pid === PID_WITH_OWN_REWARDS && reward1?.length ? reward1 : reward);
+
 /** What the server tells of an offer with tiers. */
 export interface Tally {
   readonly cents: number;

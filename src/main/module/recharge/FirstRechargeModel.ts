@@ -4,6 +4,7 @@ import { BaseModel } from '#core/BaseModel';
 import { MAIN_VIEW_READY, NEXT_DAY, QUEST_CHANGED, RECHARGE_CHANGED } from '#core/events';
 import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
 import { rechargeModel, type RechargeRow } from '#core/pay/RechargeModel';
+import { rewardOn } from '#core/pay/tiers';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import { CARDS_CHANGED } from '#module/vip/events';
@@ -13,7 +14,6 @@ import { type FirstRechargeRow, TierState } from './tables.ts';
 export const FIRST_RECHARGE = 37;
 /** With a tier's place: its reward waits. */
 export const TIER_RED = 2481;
-const PID_WITH_OWN_REWARDS = 8;
 
 /** What a first purchase brings: the tiers with their rewards, and double diamonds in the store. */
 export class FirstRechargeModel extends BaseModel {
@@ -80,8 +80,8 @@ export class FirstRechargeModel extends BaseModel {
   goodsOf({ privilege, recharge }: FirstRechargeRow): RechargeRow | undefined {
     return privilege ? monthCardModel.goodsOf(Card.supreme) : rechargeModel.getRechargeCfgByOrderId(recharge);
   }
-  rewardOf({ reward, reward1 }: FirstRechargeRow): readonly Pair[] {
-    return reward1?.length && callPlt('pid') === PID_WITH_OWN_REWARDS ? reward1 : reward;
+  rewardOf(tier: FirstRechargeRow): readonly Pair[] {
+    return rewardOn(callPlt('pid'), tier);
   }
   /** Something is left to buy or to claim. */
   get isOnOffer(): boolean {

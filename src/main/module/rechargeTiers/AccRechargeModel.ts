@@ -5,9 +5,9 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED, MAIN_VIEW_READY, NEXT_DAY, VIP_CHANGED } from '#core/events';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { rechargeModel } from '#core/pay/RechargeModel';
-import { statusOf, type Tally, TierStatus } from '#core/pay/tiers';
+import { PID_WITH_OWN_REWARDS, rewardOn, statusOf, type Tally, TierStatus } from '#core/pay/tiers';
 import { redMgr } from '#core/red/RedMgr';
-import { commonNum, config } from '#core/tables/config';
+import { commonNum, config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { STAGE_UPDATED } from '#module/stage/events';
@@ -22,7 +22,6 @@ export interface AccInfo extends Tally {
 }
 
 const DAY = 86_400_000;
-const PID_WITH_OWN_REWARDS = 8;
 
 const rowsOf = (group: number | undefined): readonly AccumulateRow[] =>
   (group && config.rechargeAccumulate?.getCfgListByProp('group', group)) || [];
@@ -123,6 +122,9 @@ export class AccRechargeModel extends BaseModel {
   /** Whether this channel has rewards and pictures of its own. */
   qqGame(): boolean {
     return callPlt('pid') === PID_WITH_OWN_REWARDS;
+  }
+  rewardOf(tier: AccumulateRow): readonly Pair[] {
+    return rewardOn(callPlt('pid'), tier);
   }
   qqImg(): string {
     return this.qqGame() ? '_qq' : '';

@@ -108,8 +108,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     );
     const { speaks, skill } = SHOWCASES[index]!;
     if (speaks) this.speak(tier);
-    const reward = accRechargeModel.qqGame() ? (tier.reward1 ?? tier.reward) : tier.reward;
-    this.rwdList.setDataArr(gridModel.getGridVoList(reward, false, false) ?? []);
+    this.rwdList.setDataArr(gridModel.getGridVoList(accRechargeModel.rewardOf(tier), false, false) ?? []);
     this.btnAoe.visible = !!skill && !this.showsFashions;
     this.img_wjb1.visible = this.img_wjb2.visible = index === WITH_CLIP;
     this.txtZsPrice.text = String(tier.value ?? 0);

@@ -1,8 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { netSender, RechargeType } from '#pub';
+import { roleOf } from '#host/server/login';
 import { files } from '#host/content/effects';
 import { useGame } from '#test/game';
 import { battleAsks } from '#battle/asks';
+import type { GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { buyOffer, NO_END } from '#core/pay/offers';
@@ -23,6 +25,7 @@ import type { DayHaoLiRender, LtCircularRender } from './tierRows.ts';
 import type { VeryDayFanliRender, VeryDayFanliView } from './VeryDayFanliView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['skillPreview'] });
+afterEach(() => void vi.unstubAllGlobals());
 
 const DAY = 86_400_000;
 const ORDERS = { 1: 1031, 30: 1036, 648: 1042 };
@@ -152,4 +155,16 @@ test.each(['btn0', 'btn3'] as const)('a goddess with a body casts the skill behi
   const [effectId, caster] = play.mock.lastCall!;
   expect(caster.roleInfo.avatarInfo.bodyResId).toBeGreaterThan(0);
   expect(files?.['effect']).toHaveProperty(`${effectId}`);
+});
+
+test('on the channel with rewards of its own the showcase gives what it shows', async () => {
+  await pay(30);
+  vi.stubGlobal('plt', { platform: { call: (name: string) => (name === 'pid' ? 8 : undefined) } });
+  roleOf(game.player).channel = 'local8';
+  const { btnGet, grpRole, rwdList } = ui.popup(RechargeAccumulateView);
+  const shown = (rwdList.dataProvider!.source as readonly GridVo[]).map(({ id }) => id);
+  const before = shown.map((id) => itemModel.getCountById(id));
+  expect([grpRole.visible, shown[0]]).toEqual([true, 3203]);
+  game.tap(btnGet);
+  expect(shown.every((id, i) => itemModel.getCountById(id) > before[i]!)).toBe(true);
 });
