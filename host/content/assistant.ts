@@ -43,8 +43,8 @@ export const tables: Content['tables'] = {
     { id: Constant.assistPrices, value: `1:${ASSIST.diamonds},2:${ASSIST.coins}` },
   ],
   sysMSG: [
-    { id: Refusal.full, type: 1, des: '助战的女神已达上限' },
-    { id: Refusal.resting, type: 1, des: '这位女神还在休息，请稍后再邀请' },
+    { id: Refusal.full, type: 6, des: '助战的女神已达上限' },
+    { id: Refusal.resting, type: 6, des: '这位女神还在休息，请稍后再邀请' },
   ],
   explain: [
     {

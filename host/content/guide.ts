@@ -214,7 +214,7 @@ export const tables: Content['tables'] = {
     { id: 2057, value: String(SPRINT.days) },
     { id: SPRINT.rewardType, value: SPRINT.reward },
   ],
-  sysMSG: [{ id: GIFT_LOCKED, type: 1, des: '功能开启后才能领取' }],
+  sysMSG: [{ id: GIFT_LOCKED, type: 6, des: '功能开启后才能领取' }],
 };
 
 const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;

@@ -33,10 +33,10 @@ export const tables = {
     reward: costs(reward),
   })),
   sysMSG: [
-    { id: GiftRefusal.limit, type: 1, des: '今日{0}的领取次数已达上限' },
-    { id: GiftRefusal.over, type: 1, des: '礼包已过期' },
-    { id: GiftRefusal.empty, type: 1, des: '礼包已被抢完' },
-    { id: GiftRefusal.claimed, type: 1, des: '你已领取过该礼包' },
+    { id: GiftRefusal.limit, type: 6, des: '今日{0}的领取次数已达上限' },
+    { id: GiftRefusal.over, type: 6, des: '礼包已过期' },
+    { id: GiftRefusal.empty, type: 6, des: '礼包已被抢完' },
+    { id: GiftRefusal.claimed, type: 6, des: '你已领取过该礼包' },
   ],
 } satisfies Content['tables'];
 

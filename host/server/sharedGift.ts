@@ -110,6 +110,7 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   newDay: send,
+  guildChanged: send,
   left: (player) => visitOf(player).stop?.(),
   paid(player, { price }) {
     const [hall, row] = [hallOf(player), rows().find(({ type }) => type === GiftType.amount)!];

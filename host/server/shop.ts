@@ -1,11 +1,13 @@
 import { Deal, REFRESHED, Shop, type ShopRow, SUPREME_SHARE } from '#module/shop/tables';
 import type { ShopInfo } from '#protocol/shop';
+import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { hasMonthCard, hasSupremeCard } from './vipCards.ts';
 
@@ -152,7 +154,9 @@ export const hears: ServerModule['hears'] = { newDay: sendAll };
 export const answers: ServerModule['answers'] = {
   c_3500: sendShop,
   c_3504(player, type) {
-    if (REFRESHED.includes(type) && payRefresh(player, type)) draw(player, type);
+    if (!REFRESHED.includes(type)) return;
+    if (payRefresh(player, type)) draw(player, type);
+    else refuse(player, NO_DIAMONDS);
     sendShop(player, type);
   },
   c_3506: (player, type, ...order) => (REFRESHED.includes(type) ? buySlot : buyRow)(player, type, ...order),

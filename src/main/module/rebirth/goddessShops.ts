@@ -1,5 +1,5 @@
 import type { PartsOf } from '#engine';
-import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -65,13 +65,10 @@ abstract class GoddessShop extends Component {
 /** Sells for what recycling brings. */
 export class GodShopView extends View('GodShopSkin', GoddessShop) {
   protected readonly type = Shop.recovery;
-  /** The time of renewal for which the rows were asked: a server that is late with them isn't asked again and again. */
-  private askedFor = -1;
 
   override onOpen(): void {
     const currency = gridModel.getGridVo(goddessRecoverModel.itemId);
     super.onOpen();
-    this.askedFor = -1;
     this.btnScore.clk(() => currency && openNamed('ItemRoadTipsView', { params: [currency] }), this);
     this.btn_refsh.clk(this.refresh, this);
     for (const event of [CURRENCY_CHANGED, SHOP_REFRESH_CHANGED, ITEMS_CHANGED])
@@ -82,13 +79,7 @@ export class GodShopView extends View('GodShopSkin', GoddessShop) {
   private showHead(): void {
     this.showCurrency(goddessRecoverModel.itemId);
     this.showPrice(shopModel.getHandRefushCost(this.type)[0]);
-    this.countDown(Math.ceil, () => this.askForRows());
-  }
-  private askForRows(): void {
-    const time = shopModel.getNextTime(this.type);
-    if (time === this.askedFor) return;
-    this.askedFor = time;
-    netSender.c_3500(this.type);
+    this.countDown(Math.ceil, () => shopModel.askForRows(this.type));
   }
   private refresh(): void {
     if (ComUtil.checkItemIsEnough(shopModel.getHandRefushCost(this.type))) request(3505).c_3504(this.type);

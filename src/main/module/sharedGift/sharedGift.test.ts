@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import type { SharedGift } from '#protocol/sharedGift';
+import { netSender } from '#pub';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
+import { type SystemTips, SystemTipsView } from '#common/notice/SystemTipsView';
 import { followTextLink } from '#core/jumps/textLinks';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -38,6 +40,12 @@ test("a mate's gift is claimed through its link, once; then its line is grey and
   game.tap(view.btnGet);
   expect([view.list.itemCount, game.toasts.at(-1)]).toEqual([2, '你已领取过该礼包']);
   expect([hasBar(), lines()]).toEqual([false, [expect.stringContaining('fllb_png')]]);
+});
+
+test('a gift that only the server knows to be gone is refused aloud', () => {
+  netSender.c_11602(GiftType.amount, userModel.playerid, 1);
+  const [notice] = ui.getViewByName(SystemTipsView)!.children as SystemTips[];
+  expect(notice!.lblMsg.text).toBe('礼包已过期');
 });
 
 test('the first reason against a claim is the one that is told', () => {

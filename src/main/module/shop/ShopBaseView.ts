@@ -1,4 +1,4 @@
-import { AppConfig, CDUtil, lanTxt, netSender, observer, request } from '#pub';
+import { AppConfig, CDUtil, lanTxt, observer, request } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -103,7 +103,7 @@ export class ShopBaseView extends View('ShopBaseSkin') {
     countDownTo(lblDes, nextTime, lanTxt.k_146 + (isDaily ? lanTxt.k_2674 : ''), () => {
       lblDes.text = '';
       lblDes.visible = false;
-      if (type !== Shop.bounty) netSender.c_3500(type);
+      if (type !== Shop.bounty) shopModel.askForRows(type);
     });
   }
 

@@ -1,4 +1,4 @@
-import { lanTxt, observer } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
 import { msgModel } from '#common/notice/MsgModel';
@@ -28,6 +28,9 @@ export interface ShopEntry {
 
 export const SHOP_RED = { button: 3, mystery: 294, refresh: 295, regard: 367 } as const;
 
+/** A server that is late with a shop's new rows is asked again only after so long. */
+const ASK_AGAIN_MS = 10_000;
+
 /** The rows of all shops with what was bought of them, and the one way to buy. */
 export class ShopModel extends BaseModel {
   /** The shops and the modules of the window's tabs. */
@@ -47,6 +50,8 @@ export class ShopModel extends BaseModel {
   private readonly shopRefushTime = new Map<number, number>();
   private readonly freeCountTime = new Map<number, number>();
   private readonly freeCountNum = new Map<number, number>();
+  /** When each shop's new rows were last asked for. */
+  private readonly askedAt = new Map<number, number>();
 
   constructor() {
     super();
@@ -210,6 +215,13 @@ export class ShopModel extends BaseModel {
   }
   getBaseNextTime(type: number): number {
     return this.getNextTime(type);
+  }
+  /** Asks for the rows of a shop whose time of renewal has come. */
+  askForRows(type: number): void {
+    const { serverTime } = svrTmModel;
+    if (serverTime < (this.askedAt.get(type) ?? -Infinity) + ASK_AGAIN_MS) return;
+    this.askedAt.set(type, serverTime);
+    netSender.c_3500(type);
   }
   getfreeCountTime(type: number): number {
     return this.freeCountTime.get(type) ?? 0;

@@ -1,4 +1,4 @@
-import { CDUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import { CDUtil, fill, lanTxt, observer, request } from '#pub';
 import {
   ActivityFunctionLabelView,
   ActivityFunctionType,
@@ -110,7 +110,7 @@ export class ShopView extends View('ShopSkin') {
     if (!lblDes.visible) return CDUtil.ins.remove(lblDes);
     countDownTo(lblDes, shopModel.getNextTime(type), lanTxt.k_146, () => {
       lblDes.text = '';
-      netSender.c_3500(type);
+      shopModel.askForRows(type);
     });
   }
 

@@ -4,6 +4,7 @@ import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
 import { endActivity } from '#host/server/activity';
 import { give } from '#host/server/bag';
+import { type SystemTips, SystemTipsView } from '#common/notice/SystemTipsView';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -18,7 +19,7 @@ import { ShopGetWayView } from './ShopGetWayView.ts';
 import { shopModel, type ShopRow } from './ShopModel.ts';
 import { ShopView } from './ShopView.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['chat'] });
 
 const held = (id: number) => itemModel.getCountById(id);
 const hold = (id: number, count: number) => give(game.player, id, count - held(id));
@@ -173,6 +174,24 @@ test('at the end of its countdown the mystery shop asks for its new rows, unless
   expect(asked()).toBe(1);
   waitForRenewal(true);
   expect(asked()).toBe(1);
+});
+
+test("a server that is late with the mystery shop's new rows isn't asked again at once", () => {
+  open(117);
+  vi.spyOn(shopModel, 'getNextTime').mockReturnValue(svrTmModel.serverTime + 500);
+  mystery({});
+  game.frames(3000);
+  expect(game.sent).toEqual([['c_3500', 2]]);
+});
+
+test("a play shop's refresh that the player can't pay is refused aloud", () => {
+  const { stackView, tabBtn } = open(35, 4);
+  tabBtn.selectIndex = 3;
+  for (const id of [1, 16_001]) hold(id, 0);
+  const page = stackView.children.find((child) => child instanceof ShopBaseView)!;
+  game.tap(page.btnRefresh);
+  const [notice] = ui.getViewByName(SystemTipsView)!.children as SystemTips[];
+  expect(notice!.lblMsg.text).toBe('钻石不足');
 });
 
 test('while the mystery shop is locked the window opens on the score shop', () => {

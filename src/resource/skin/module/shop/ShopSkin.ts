@@ -19,7 +19,7 @@ const score = {
   valign: 'middle',
   kids: [{ ...coin, id: 'imgScore' }, { ...amount, id: 'lblScore' }, more],
 } as const;
-const goods = { is: 'list', id: 'list', layout: 'tile', columns: 2, gap: 6 } as const;
+const goods = { is: 'list', id: 'list', layout: 'tile', columns: 2, gap: 6, virtual: true } as const;
 const arrow = { is: 'image', src: 'zb_icn_jtleft_png', bottom: 36, visible: false } as const;
 
 /** The window's own three shops, and the place of the play shops. */
