@@ -76,12 +76,14 @@ const [FIRST, SECOND] = [
   { x: 490, y: 530 },
 ];
 const DOOR = { x: 630, y: 755 };
+/** High enough that the view, which ends with the map, doesn't leave the hero behind the chat. */
+const BORN = { x: 1024, y: 830 };
 function layerMap(layer: number) {
   const id = FIRST_MAP + layer;
   const row = mapRow(id, `暗域第${'一二三四'[layer]}层`, playOf(layer), { ground: 'abyss' });
-  const { monsters, boss, born } = mapPoints(`abyss-${id}`);
+  const { monsters, boss } = mapPoints(`abyss-${id}`);
   const places = [FIRST, SECOND, monsters[1]!, boss];
-  return { ...row, points: { 1: { 4: [born], 6: places, 7: [DOOR] } } };
+  return { ...row, points: { 1: { 4: [BORN], 6: places, 7: [DOOR] } } };
 }
 
 const stories = [

@@ -53,14 +53,20 @@ export const groupRow = (
 });
 
 /** Around the place where the hero comes into the city nobody is attacked. */
-const { born } = mapPoints('city-7');
+const { born, monsters, door } = mapPoints('city-7');
+/** The dragon lands before the upper square: on it, names and hit points would lie over the fight. */
+const landing = { x: 1024, y: 640 };
 
 const map = [
   mapRow(1, '晨光草原', 1),
   mapRow(13, '晨露原野', 2),
   mapRow(2, '枫语林地', 2),
   mapRow(3, '霜语雪原', 2),
-  mapRow(7, '云庭主城', 3, { ground: 'city', safeArea: `0,${born.x},${born.y},420,300` }),
+  mapRow(7, '云庭主城', 3, {
+    ground: 'city',
+    safeArea: `0,${born.x},${born.y},420,300`,
+    points: { [SET]: { 1: monsters, 4: [born], 6: [landing], 7: [door] } },
+  }),
   // Its ground stands still: whoever fights there has to fit on the screen.
   mapRow(10001, '月影回廊', 42, {
     ground: 'temple',

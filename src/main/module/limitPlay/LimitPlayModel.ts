@@ -12,6 +12,7 @@ import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import {
   LIMITED_PLAY_ANNOUNCED,
@@ -161,12 +162,18 @@ export class LimitPlayModel extends BaseModel {
     observer.post(LIMITED_PLAY_ANNOUNCED);
   }
 
-  /** Opens the popup at the door of a play that starts with this record. */
+  /** Opens the popup at the door of a play that starts with this record, and closes it where the play ends. */
   updateCheckOpen({ type, status }: LimitPlayInfo): void {
     const door = limitedDoors[type];
-    if (!door || status !== RUNNING || this._limits[type]?.status) return;
+    const wasRunning = this.isRunning(type);
+    if (!door || wasRunning === (status === RUNNING)) return;
     const [moduleId, view] = door;
-    if (isOpen(moduleId)) openNamed(view, { params: [type] });
+    if (!wasRunning) {
+      if (isOpen(moduleId)) openNamed(view, { params: [type] });
+      return;
+    }
+    const invitation = ui.getViewByName(view);
+    if (invitation?.showOpt.params?.[0] === type) invitation.close();
   }
   updateBannelInnfo(info: LimitPlayInfo): void {
     this._limits[info.type] = info;

@@ -67,11 +67,13 @@ test.each([
   [LimitType.guildWar2, 'SgzdEnterView'],
   [LimitType.crossTeam, 'KFTeamLimitEnterView'],
   [LimitType.petIsland, 'PetIslandEnterView'],
-])('play %i begins with its %s', (type, view) => {
+])('play %i begins with its %s, which goes with it', (type, view) => {
   game.login('late');
   game.unlock();
   for (const status of [0, 1]) game.player.send(4451, { info: play(type, status, MINUTE) });
   expect(ui.getViewByName(view)?.stage).toBeTruthy();
+  game.player.send(4451, { info: play(type, 0, MINUTE) });
+  expect(ui.getViewByName(view)?.stage).toBeFalsy();
 });
 
 test('an empty list takes banners and red dot away', () => {

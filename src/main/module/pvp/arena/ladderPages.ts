@@ -25,6 +25,8 @@ export class LadderChangeView extends View('LadderChangeSkin') {
     this.grpCount.visible = !this.grpStars.visible;
     this.lblCount.text = `X${newX}`;
     for (const [i, star] of stars.entries()) star.visible = i < newX;
+    const most = Number(row?.['stars'] ?? row?.['star'] ?? stars.length);
+    for (const [i, star] of this.grpDim.children.entries()) star.visible = i < most;
     // In another stage the stars begin anew.
     const from = oldD === newD && oldS === newS ? oldX : 0;
     this.effect = new StarEffect(stars, this.grpStars);

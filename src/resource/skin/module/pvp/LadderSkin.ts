@@ -222,7 +222,7 @@ export const LadderChangeSkin = {
       x: 126,
       y: 62,
       kids: [
-        { ...starRow, alpha: 0.25 },
+        { ...starRow, id: 'grpDim', alpha: 0.25 },
         { ...starRow, id: 'grpLit' },
       ],
     },
