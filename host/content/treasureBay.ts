@@ -251,7 +251,7 @@ export const pictures: Content['pictures'] = {
   cbw_icn_mz_png: { shows: ['compass', 'red', 'ruby'] },
   'boat*_png': { thing: 'ship', w: 216, h: 184 },
   // The plate under a ship's name, by its level.
-  'cbw_icn_*jia_png': { place: ['sea', 'meadow', 'tower', 'stars', 'throne'], veil: 0.6, w: 208, h: 64 },
+  'cbw_icn_*jia_png': { place: ['sea', 'meadow', 'tower', 'stars', 'throne'], veil: 0.8, w: 208, h: 64 },
   ...Object.fromEntries([1, 2, 3, 4, 5].map((n) => [`cbw_icn_${n}ji_png`, { text: `${n}级`, w: 60, h: 32 }])),
   cbw_bq_wyy_png: { text: '未预约' },
   cbw_bq_yyy_png: { text: '已预约' },

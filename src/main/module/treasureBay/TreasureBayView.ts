@@ -411,6 +411,8 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     const free = itemModel.getCountById(BayItem.plunder);
     this.lblFree.textFlow = fill(lanTxt.k_2488, free ? ColorUtil.GREEN_S : ColorUtil.RED_S, free);
     this.updateArrestCD();
+    // The server may have set another wait.
+    this.stopRefreshTime();
     this.updateCost();
   }
   private updateArrestCD(): void {

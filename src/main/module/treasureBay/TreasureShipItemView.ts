@@ -9,7 +9,7 @@ import { BAY_SHIP_AIMED } from './events.ts';
 import { attacksLeft, isOwnShip, ownerOf, shipBadge } from './shipTexts.ts';
 import { TreasureBayEndView } from './TreasureBayEndView.ts';
 
-const NAME = { room: 148, sizes: [16, 14] };
+const NAME = { room: 148, sizes: [16, 14, 12] };
 const HERE = { x: 0, y: 0 };
 /** Degrees to which a ship leans, and how long that takes. */
 const ROCKING = [

@@ -105,6 +105,14 @@ test('the wait for a refresh costs by each ten seconds that have begun', async (
   expect(await game.answer(false)).toContain('结束冷却');
   expect([...sentOf('c_8829'), ...sentOf('c_8813')]).toEqual([]);
 });
+test('a refresh right after the wait is followed by the next wait', () => {
+  const view = ui.show(TreasureBayView);
+  personal({ refreshCdTime: svrTmModel.serverTime + 2000 });
+  game.frames(2300);
+  game.tap(view.btnRefresh);
+  game.frames(3000);
+  expect([view.boxRefreshTm.visible, view.lblRefreshTm.text]).toEqual([true, '冷却时间：2分58秒']);
+});
 
 test('ships keep their places while they are listed', () => {
   const view = ui.show(TreasureBayView);
