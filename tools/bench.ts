@@ -1,7 +1,7 @@
 import { chromium, type Browser } from 'playwright-core';
 import { rolldown } from 'rolldown';
 import { startHost } from '#host/main';
-import { clock } from '#host/world/clock';
+import { clock, HOUR } from '#host/world/clock';
 import { firstPictures } from '#test/bench/firstPictures';
 import { frames } from '#test/bench/frames';
 import type { Row } from '#test/bench/index';
@@ -16,7 +16,7 @@ import { openStand, type Stand } from './stand.ts';
 interface Page {
   bench: { run(): Promise<Row[]> };
   stand: Stand;
-  zev: { DisplayObject: new () => object; fightLoopMgr: { scale: number }; fightTweens: { scale: number } };
+  zev: typeof import('../.gen/main.ts') & typeof import('../.gen/shared.ts');
 }
 
 async function measure(browser: Browser): Promise<Row[]> {
@@ -36,31 +36,40 @@ async function measure(browser: Browser): Promise<Row[]> {
   return rows;
 }
 
-/** Live display objects that each layout leaves behind after ten openings; the first one may fill caches. */
-async function leftovers(browser: Browser, address: string): Promise<number> {
+/** Live display objects by their class that each layout leaves behind after ten openings; the first one may fill caches. */
+async function leftovers(browser: Browser, address: string): Promise<[name: string, count: number][]> {
   const layouts = [...generate().skins.keys()];
+  // Nobody makes news, and whatever time of day it is, the game has the same on its main screen.
+  clock.hold(clock.midnight() + 12 * HOUR);
   const page = await openStand(browser, address);
-  // Nobody makes news any more: the views of the first notice and the first red packet would count as left behind.
-  clock.hold(clock.now);
-  // The field stands still: what walks and fights there comes and goes with no layout.
+  // The field stands still: what walks and fights there comes and goes with no layout. So does the strip with the
+  // notice that a play soon begins, which the game gives by its own clock.
   await page.evaluate(() => {
-    const { fightLoopMgr, fightTweens } = (window as unknown as Page).zev;
+    const { fightLoopMgr, fightTweens, msgModel } = (window as unknown as Page).zev;
     fightLoopMgr.scale = fightTweens.scale = 0;
+    msgModel.hides.marquee = () => true;
   });
   const session = await page.context().newCDPSession(page);
-  const count = async (): Promise<number> => {
+  const count = async (): Promise<Record<string, number>> => {
     const { result } = await session.send('Runtime.evaluate', {
       expression: 'zev.DisplayObject.prototype',
     });
     // Asking collects what nobody holds any more.
     const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
-    const { result: length } = await session.send('Runtime.callFunctionOn', {
+    const { result: counts } = await session.send('Runtime.callFunctionOn', {
       objectId: objects.objectId!,
-      functionDeclaration: 'function () { return this.length }',
+      functionDeclaration: `function () {
+        const counts = {};
+        for (const { constructor } of this) {
+          const name = zev.classNameOf(constructor);
+          counts[name] = (counts[name] ?? 0) + 1;
+        }
+        return counts;
+      }`,
       returnByValue: true,
     });
     await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
-    return length.value as number;
+    return counts.value as Record<string, number>;
   };
   const openAll = (times: number): Promise<void> =>
     page.evaluate(
@@ -75,7 +84,9 @@ async function leftovers(browser: Browser, address: string): Promise<number> {
   await openAll(1);
   const before = await count();
   await openAll(10);
-  return (await count()) - before;
+  return Object.entries(await count())
+    .map(([name, now]): [string, number] => [name, now - (before[name] ?? 0)])
+    .filter(([, more]) => more > 0);
 }
 
 const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]>> = {
@@ -85,13 +96,17 @@ const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]
   frames,
   start: async (browser, address) => [await mainStart(browser, address)],
   // Last, as it stops the host's clock.
-  leftovers: async (browser, address) => [
-    {
-      title: 'live objects left after ten openings of each screen',
-      ratio: await leftovers(browser, address),
-      most: 0,
-    },
-  ],
+  leftovers: async (browser, address) => {
+    const left = await leftovers(browser, address);
+    const names = left.map(([name, count]) => `${count} ${name}`).join(', ');
+    return [
+      {
+        title: `live objects left after ten openings of each screen${names && `: ${names}`}`,
+        ratio: left.reduce((sum, [, count]) => sum + count, 0),
+        most: 0,
+      },
+    ];
+  },
 };
 
 function print({ title, ratio, most, unit, ours, other }: Row): void {
