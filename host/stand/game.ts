@@ -16,7 +16,8 @@ import {
 import type { Msg } from '#protocol/wire';
 
 const MAIN_VIEW_READY = 394;
-const LOGIN_FOLDER = 'res/qufuResource';
+/** The address by which the login package has asked for its files already. */
+const loginFolder = (): string => `${js_gameVars.cdnUrl ?? ''}res/qufuResource`;
 
 interface Account {
   uname: string;
@@ -64,7 +65,7 @@ export async function startGame(stage: Stage, loadMain: () => Promise<unknown>):
   Object.assign(js_gameVars, versions[version]);
   app.start(stage);
   setAssetSource(new AssetAdapter());
-  await resources.loadMap(`${LOGIN_FOLDER}/${resQufuVerName}`, LOGIN_FOLDER);
+  await resources.loadMap(`${loginFolder()}/${resQufuVerName}`, loginFolder());
   await resources.loadGroup('preload');
   fillTexts(qufuLanTxt, resources.getRes<object>('lanJson_json') ?? {});
   const page = globalThis as unknown as { loginData?: object; zev: { Main: new () => Container } };

@@ -20,7 +20,8 @@ export async function firstPictures(browser: Browser, root: string): Promise<voi
     await standReady(page);
     for (let second = 0; second < SECONDS; second++) {
       await page.waitForTimeout(1000);
-      const names = await page.evaluate<string[]>('[...zev.ImageCache.ins._caches.keys()]');
+      // The clouds are loaded ahead, for the first change of the map.
+      const names = await page.evaluate<string[]>('[zev.CLOUD, ...zev.ImageCache.ins._caches.keys()]');
       for (const name of names) if (isPicture(name)) shown.add(name);
     }
     await page.close();

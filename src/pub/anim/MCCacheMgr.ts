@@ -8,7 +8,8 @@ import { ClipData, type ClipFile } from './ClipData.ts';
 /** Posted with the key when an animation's data is there: without frames after a failed load, and again if they come. */
 export const CLIP_LOADED = 10006;
 
-const SWEEP_MS = 10_000;
+/** A fight brings two megabytes of animations a second: more rarely, many would stay much longer than they may. */
+const SWEEP_MS = 5000;
 const IDLE_MS = 30_000;
 /** While all pictures take more than this, the longest idle animations go sooner: phones have little memory. */
 const MANY_MB = 80;
