@@ -12,6 +12,7 @@ import type { BossTargetView } from '#battle/display/BossTargetView';
 import { DeathPanel, type DeathParts } from '#battle/display/DeathPanel';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { DAMAGE_DEALT, UNIT_JOINED } from '#battle/events';
+import { attack, heroIsIdle } from '#battle/display/targets';
 import { skillRow } from '#battle/skill/rows';
 import type { ProgBar } from '#common/bar/ProgBar';
 import { GuideUtil } from '#common/guide/GuideUtil';
@@ -315,8 +316,12 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
 
   // ---- the boss ----
 
+  /** A hero who was left standing goes for the boss, as in all fights against one. */
   private refreshBoss(): void {
-    if (infoOf(this.bossId)) this.bossView.refreshBoss();
+    if (infoOf(this.bossId)) {
+      this.bossView.refreshBoss();
+      if (heroIsIdle(this.bossId)) attack(this.bossId);
+    }
     this.showPhase();
   }
 

@@ -175,6 +175,12 @@ test('the boss comes after a countdown, calls helpers into free places, and its 
   expect([page.list_kfTeamReward.itemCount, page.list_kfTeamKillReward.itemCount]).toEqual([2, 3]);
 });
 
+test('a hero who is left standing goes for the boss', () => {
+  const { scene } = fight();
+  game.frames(17_000);
+  expect(map.touch.touchUnitId).toBe(scene.monsters[0]!.id);
+});
+
 test('a boss that stands at the end still pays for the challenge', () => {
   const { scene } = fight();
   scene.end();
