@@ -54,6 +54,8 @@ export class CommentModel extends BaseModel {
   reviews: readonly Review[] = [];
   private readonly counts = new Map<number, number>();
   private readonly askedThemes = new Set<number>();
+  /** The requests that wait for their answers. */
+  private readonly waiting = new Set<string>();
 
   constructor() {
     super();
@@ -119,13 +121,24 @@ export class CommentModel extends BaseModel {
     if (!this.askedThemes.has(theme)) this.send_107(theme);
   }
 
+  /** A second tap doesn't repeat a request that still waits. */
   private ask<Code extends CommentCode>(code: Code, fields: CommentQueries[Code]): void {
     const query = { code, playerId: userModel.playerid, ...fields };
     const url = js_gameVars.useTest
       ? this._encodeURIStr(this.address, query)
       : withQuery(this.address, query);
-    // Nobody waits for the counts.
-    httpGet(url, this.onGet, this, () => code === 107 || ui.showMsg(lanTxt.commentOffline));
+    if (this.waiting.has(url)) return;
+    this.waiting.add(url);
+    const take = (text: string): void => {
+      this.waiting.delete(url);
+      this.onGet(text);
+    };
+    const fail = (): void => {
+      this.waiting.delete(url);
+      // Nobody waits for the counts.
+      if (code !== 107) ui.showMsg(lanTxt.commentOffline);
+    };
+    httpGet(url, take, null, fail);
   }
   private get address(): string {
     const { commentIpPort: given } = this;

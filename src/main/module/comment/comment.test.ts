@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
+import { lanTxt } from '#pub';
 import { useGame } from '#test/game';
 import { DAY, HOUR } from '#host/world/clock';
 import { config } from '#core/tables/config';
@@ -44,13 +45,12 @@ test('a comment and a reply show as typed, a like counts once, and the button fo
   await write(TYPED);
   game.tap(first().btnReply);
   await write('<i>b');
-  for (let i = 0; i < 2; i++) {
-    game.tap(first().btnLike);
-    await answered();
-  }
+  for (let i = 0; i < 2; i++) game.tap(first().btnLike);
+  await answered();
   expect(first().lbl_content.text).toBe(TYPED);
   expect(first().data).toMatchObject({ likes: 1, replies: [{ name: 'Ann', content: '<i>b' }] });
   expect([before > 0, button.txtCount.text]).toEqual([true, String(before + 1)]);
+  expect(game.toasts).toEqual([lanTxt.commentPublished, lanTxt.commentPublished]);
 });
 
 test('scrolling folds the header and brings each further page once', async () => {

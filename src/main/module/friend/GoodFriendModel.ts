@@ -1,5 +1,5 @@
 import { findClass } from '#engine';
-import { lanTxt, netSender, observer } from '#pub';
+import { lanTxt, netSender, observer, request } from '#pub';
 import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -122,7 +122,7 @@ export class GoodFriendModel extends BaseModel {
     if (!this.focusFriend.length) return ui.showMsg(lanTxt.k_1465);
     if (this.resushCd > 0) return ui.showMsg(lanTxt.k_1368, this.resushCd);
     this.clickChange = true;
-    netSender.c_8702();
+    request(8703).c_8702();
   }
 
   // ---- private talks ----

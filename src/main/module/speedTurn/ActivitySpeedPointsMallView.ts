@@ -10,12 +10,14 @@ import type { Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { commentModel } from '#module/comment/CommentModel';
 import { ActivitySpeedShopMallMaskView, eachCard } from './ActivitySpeedMaskView.ts';
 import { DataSpeedScoreTurnTable } from './DataSpeedShops.ts';
 import { MALL_BOUGHT } from './events.ts';
 import { MALL_TAB_RED, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import { CARD_GOODS, type MallCfg, SpeedModule } from './tables.ts';
 
+const COMMENT_THEME = 8;
 const COMMENTS_AFTER = 200;
 /** How much of a cell the next column covers. */
 const OVERLAP = 36;
@@ -177,6 +179,7 @@ export class ActivitySpeedPointsMallView extends View(
     SpeedTurnCtrl.ins.on(MALL_BOUGHT, this.flyCards, this);
     this.list.on(Ev.CHANGE, this.selectTab, this);
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [SpeedModule.mall] }), this);
+    commentModel.send_107(COMMENT_THEME);
     loopMgr.once(() => (btnComment.linkId = { menuId: SpeedModule.mall }), this, COMMENTS_AFTER);
   }
 

@@ -13,6 +13,7 @@ import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { commentModel } from '#module/comment/CommentModel';
 import { ActivityEventView } from './ActivityEventView.ts';
 import { ActivityExploreRwdView } from './ActivityExploreRwdView.ts';
 import { ActivityPrivilegeView } from './ActivityPrivilegeView.ts';
@@ -33,6 +34,7 @@ const REST = 300;
 const [COUNT_AFTER, COUNT_EVERY] = [1000, 5000];
 const BUBBLE = 2000;
 const IDLE = -1;
+const COMMENT_THEME = 7;
 const COMMENTS_AFTER = 200;
 
 type Rolls = SpeedRoll[];
@@ -76,6 +78,7 @@ export class ActivitySpeedTurnBoardView extends View(
     ctrl.on(EXPLORED, this.showFinds, this);
     observer.on(CARD_LANDED, this.cardBagItemNew, this);
     observer.on(ITEMS_CHANGED, this.updateCnt, this);
+    commentModel.send_107(COMMENT_THEME);
     loopMgr.once(() => (btnComment.linkId = { menuId: SpeedModule.board }), this, COMMENTS_AFTER);
     this.checkTen.selected = ctrl.getSkipAni('SpeedTurntable');
     this.checkTen.on(Ev.CHANGE, () => ctrl.setSkipAni('SpeedTurntable', this.checkTen.selected), this);
