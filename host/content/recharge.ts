@@ -160,6 +160,7 @@ export const pictures: Content['pictures'] = {
   xslb_btn_xzssd_png: { ...tab, shows: ['diamond', 'blue', 'azure'] },
   vip_btn_vip_png: { ...tab, shows: ['crown', 'amber', 'amber'] },
   vip_icn_VIP_png: { text: 'VIP特权' },
+  vip_icn_lzgz_png: { text: '蓝钻贵族', h: 28 },
   rmlb_btn_mr_png: { ...smallTab, shows: ['gift', 'blue', 'azure'] },
   rmlb_btn_mz_png: { ...smallTab, shows: ['calendar', 'violet', 'violet'] },
   rmlb_btn_tj_png: { ...smallTab, shows: ['star', 'red', 'gold'] },

@@ -18,6 +18,7 @@ export const RechargeSkin = {
         ...vipHead,
         { is: 'ScaleButton', id: 'btnBluezuan', skin: 'Button64Skin', right: 16, y: 44, w: 64, h: 64 },
         { is: 'image', id: 'lbl_qq1', right: 16, y: 8 },
+        { ...caption, id: 'lbl_qq', text: '适度游戏，理性消费', right: 110, y: 52, size: 18 },
         { ...inLine, id: 'grpPlt', right: 16, y: 12, visible: false, kids: [{ ...value, id: 'txtPlt' }] },
         { ...value, id: 'lbl_buyRepair', right: 12, y: 80, color: COLOR.good },
       ],
@@ -30,7 +31,6 @@ export const RechargeSkin = {
       bottom: BOTTOM,
       kids: [{ is: 'list', id: 'rechargeList', layout: 'tile', columns: 3, gap: 0, rowClass: 'RechargeItemRender' }],
     },
-    { ...caption, id: 'lbl_qq', text: '适度游戏，理性消费', x: 16, bottom: 44 },
   ],
 } as const satisfies SkinData;
 
