@@ -117,6 +117,7 @@ const manor = {
       ],
     },
     { id: 2, dispatchPositionVos: [{ id: 1, goddessConfigId: 0 }] },
+    { id: 3, dispatchPositionVos: [{ id: 1, goddessConfigId: 0 }] },
   ],
   startTime: 0,
   freeCount: 0,
@@ -127,6 +128,7 @@ const manor = {
 export const openings: Content['openings'] = {
   ManorBuildView: [1],
   'ManorBuildView other': { params: [3] },
+  'ManorBuildView locked': { params: [1], before: { n_11650: manor } },
   'ManorMapView begun': { steps: [{ n_11650: manor }] },
   'ManorHarvestView tip': { params: [2, true] },
   'ManorTaxView paid': { before: { n_11650: manor } },

@@ -52,8 +52,9 @@ function drawOpen(ctx: Ctx, picture: Picture): void {
   else drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: Math.min(12, w * 0.12) });
 }
 
-/** A round stage, seen from a little above, on which something new appears. */
-function drawPodium(ctx: Ctx, { w, h }: Picture): void {
+/** A round stage, seen from a little above, on which something new appears. One that is locked has lost its colours. */
+function drawPodium(ctx: Ctx, { w, h, name }: Picture): void {
+  const isLocked = name.endsWith('_zt1');
   const [middle, ry] = [h * 0.42, h * 0.38];
   const disc = (y: number, inset: number, ...colours: string[]) => {
     const [a, b] = [w / 2 - 4 - inset, ry - inset * 0.7];
@@ -62,14 +63,18 @@ function drawPodium(ctx: Ctx, { w, h }: Picture): void {
     ctx.fillStyle = down(ctx, y - b, y + b, ...colours);
     ctx.fill();
   };
-  const gold = ['#FFF3C4', '#FFDB84', '#D99A42', '#7A4320'];
+  const rim = isLocked
+    ? ['#B9B4CC', '#8C86A4', '#5E5878', '#3A3450']
+    : ['#FFF3C4', '#FFDB84', '#D99A42', '#7A4320'];
+  const top = isLocked ? ['#2C2840', '#4C4664'] : ['#332B78', '#7466D6'];
+  const heart = isLocked ? ['#36314C', '#5C5674'] : ['#3E3190', '#8A7BEA'];
   disc(h * 0.6, 0, '#150E24', '#150E24');
   disc(h * 0.56, 2, '#3A2D70', '#3A2D70');
   disc(middle, 0, '#150E24', '#150E24');
-  disc(middle, 2, ...gold);
-  disc(middle, 7, '#332B78', '#7466D6');
-  disc(middle, w * 0.13, ...gold);
-  disc(middle, w * 0.13 + 2, '#3E3190', '#8A7BEA');
+  disc(middle, 2, ...rim);
+  disc(middle, 7, ...top);
+  disc(middle, w * 0.13, ...rim);
+  disc(middle, w * 0.13 + 2, ...heart);
 }
 
 const shade = (ctx: Ctx, { w, h }: Picture) =>
@@ -215,7 +220,7 @@ const drawDimming: Rule['draw'] = (ctx, { w, h }) => {
 };
 
 export const frameRules: readonly Rule[] = [
-  { match: /^(jhcg_bg_03|ns_nsfj_dp|nsmg_dizuo_\d)$/, size: [360, 110], draw: drawPodium },
+  { match: /^(jhcg_bg_03|ns_nsfj_dp|nsmg_dizuo_\d|nsld_swdt_icn_zt1?)$/, size: [360, 110], draw: drawPodium },
   { match: /^jhcg_bg02$/, size: [420, 300], draw: drawRays },
   // Lies over the icon.
   { match: /jndk02$/, size: [82, 82], draw: drawOpen },

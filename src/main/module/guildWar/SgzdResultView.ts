@@ -1,4 +1,4 @@
-import { netSender } from '#pub';
+import { lanTxt, netSender } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { fitText } from '#common/text/fitText';
 import { View } from '#core/views/View';
@@ -6,10 +6,10 @@ import { sgzdModel, WarRanks } from './SgzdModel.ts';
 
 const SIZES = [46, 40, 34, 28];
 
-/** The war is over. Its button leaves the field. */
+/** The war is over; nobody may have won it. Its button leaves the field. */
 export class SgzdResultView extends View('SgzdResultSkin') {
   override onOpen({ kingFamilyName }: Msg<4765>): void {
-    fitText(this.txtFamilyName, kingFamilyName, this.txtFamilyName.width, SIZES);
+    fitText(this.txtFamilyName, kingFamilyName || lanTxt.k_134, this.txtFamilyName.width, SIZES);
     this.btnRank.clk(() => sgzdModel.showRanks(WarRanks.last), this);
     this.btnQuiit.clk(() => {
       netSender.c_1053();

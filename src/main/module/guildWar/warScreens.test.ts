@@ -204,6 +204,8 @@ test('only the button of the result leaves the war, and the ranks are those of t
   ui.closeByName(SgzdScoreRankView);
   game.tap(view.btnQuiit);
   expect([game.sent.at(-1), view.stage]).toEqual([['c_1053'], null]);
+  game.player.send(4765, { kingFamilyName: '' });
+  expect(ui.getViewByName(SgzdResultView)!.txtFamilyName.text).toBe('无');
 });
 
 test("the holder's title stands in the city only, and is that of the mode", () => {

@@ -39,22 +39,22 @@ export const FamilySLRwdRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-const columns = (last: number) =>
+const columns = (place: number) =>
   [
-    ['排名', 92],
+    ['排名', place],
     ['名称', 171],
-    ['战斗力', 241 - last],
-    ['积分', last],
+    ['战斗力', 128],
+    ['积分', 205 - place],
   ] as const;
 
-export const FamilySLRankRenderSkin = rankRow(columns(100));
-/** The same with wider figures. */
-export const FamilySLBuffRankRenderSkin = rankRow(columns(120), 43);
+export const FamilySLRankRenderSkin = rankRow(columns(92));
+/** The same with its figures further to the right. */
+export const FamilySLBuffRankRenderSkin = rankRow(columns(105), 43);
 
 const ranks = rankPopup({
   id: 'lstRank',
   title: '试炼排行',
-  columns: columns(100),
+  columns: columns(92),
   row: 'FamilySLRankRenderSkin',
   rowClass: 'RankLineRender',
   h: 676,

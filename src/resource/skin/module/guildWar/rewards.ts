@@ -25,19 +25,10 @@ export const SgzdRwdInfoSkin = rewardPages({ y: 672, kids: tabsOf('公会奖励'
 /** The same for the war between servers, on which players can also stake. */
 export const CrossSgzdRwdInfoSkin = rewardPages({ y: 676, scale: 0.8, kids: tabsOf('公会奖励', '积分排名', '积分达标', '竞猜奖励') }) satisfies SkinData;
 
-const heading = <const P extends object>(title: P) =>
-  ({
-    is: 'group',
-    cx: 0,
-    w: 585,
-    h: 36,
-    touch: false,
-    kids: [
-      { is: 'image', src: 'szgd_jlbg_db_png', ...whole },
-      { cx: 0, cy: 0, ...title },
-    ],
-  }) as const;
-const picture = <const S extends string>(src: S) => heading({ is: 'image', src });
+const heading = <const K extends readonly object[]>(...kids: K) =>
+  ({ is: 'group', cx: 0, w: 585, h: 36, touch: false, kids: [{ is: 'image', src: 'szgd_jlbg_db_png', ...whole }, ...kids] }) as const;
+const picture = <const S extends string>(src: S) => heading({ is: 'image', src, cx: 0, cy: 0 });
+const ornament = { is: 'image', src: 'bb_rl_zs_png', cy: 0, w: 20, h: 20 } as const;
 
 /** Rewards under a heading. */
 const listPage = <const Row extends 'SgzdSingRwdRender' | 'SgzdDabiaoRwdRender' | 'CrossSgzdStakeRwdRender', const H extends object>(rowClass: Row, head: H) =>
@@ -84,7 +75,10 @@ export const SgzdFamilyRwdSkin = {
 
 export const SgzdSingRwdSkin = listPage('SgzdSingRwdRender', picture('szgd_jltxt_grjfpm_png')) satisfies SkinData;
 export const SgzdDabiaoRwdSkin = listPage('SgzdDabiaoRwdRender', picture('szgd_jltxt_grjfdb_png')) satisfies SkinData;
-export const CrossSgzdStakeRwdSkin = listPage('CrossSgzdStakeRwdRender', heading({ ...caption, text: '竞猜奖励' })) satisfies SkinData;
+export const CrossSgzdStakeRwdSkin = listPage(
+  'CrossSgzdStakeRwdRender',
+  heading({ ...ornament, cx: -66 }, { ...caption, text: '竞猜奖励', cx: 0, cy: 0 }, { ...ornament, cx: 66 }),
+) satisfies SkinData;
 
 /** The holder's reward, beside its emblem. */
 export const SgzdFamilyRwdRenderSkin = { w: 585, h: 120, kids: [{ ...cells, x: 140, y: 8 }] } as const satisfies SkinData;
