@@ -9,25 +9,41 @@ import { stageOf } from './stage.ts';
 const gifts = rowsById('reachGift');
 
 /** How far a player is, by what a gift measures. */
-const measures = new Map<number, (player: Player) => number>([
-  [1, stageOf],
-  [2, (player) => wornRunesOf(player).reduce((sum, { runeLv }) => sum + runeLv, 0)],
-  [6, (player) => [...goddessesOf(player).values()].reduce((sum, { info }) => sum + (info?.power ?? 0), 0)],
-]);
+const measures: Record<number, (player: Player) => number> = {
+  1: stageOf,
+  2: (player) => wornRunesOf(player).reduce((sum, { runeLv }) => sum + runeLv, 0),
+  6: (player) => [...goddessesOf(player).values()].reduce((sum, { info }) => sum + (info?.power ?? 0), 0),
+};
+const progressOf = (player: Player): Map<number, number> =>
+  new Map(Object.entries(measures).map(([type, measure]) => [Number(type), measure(player)]));
 
-const claimedOf = (player: Player): number[] => player.part('reachGift', () => []);
+/** The gifts that are within the player's reach. */
+function metBy(player: Player): number[] {
+  const progress = progressOf(player);
+  return [...gifts.values()].flatMap(({ id, type, param }) => ((progress.get(type) ?? 0) >= param ? id : []));
+}
+
+/** What the player has claimed, and how many gifts he knows to be within his reach. */
+const stateOf = (player: Player) => player.part('reachGift', () => ({ claimed: [] as number[], told: 0 }));
 
 function send(player: Player): void {
-  const progress = [...measures].map(([type, measure]) => ({ type, value: measure(player) }));
-  player.send(10_102, { progress, claimed: claimedOf(player) });
+  const progress = [...progressOf(player)].map(([type, value]) => ({ type, value }));
+  stateOf(player).told = metBy(player).length;
+  player.send(10_102, { progress, claimed: stateOf(player).claimed });
 }
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = {
+  task(player) {
+    if (metBy(player).length !== stateOf(player).told) send(player);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
   c_10100: send,
   c_10101(player, id) {
-    const [gift, claimed] = [gifts.get(id), claimedOf(player)];
-    const isMet = gift && !claimed.includes(id) && (measures.get(gift.type)?.(player) ?? 0) >= gift.param;
-    if (isMet && spend(player, gift.cost)) {
+    const [gift, { claimed }] = [gifts.get(id), stateOf(player)];
+    if (gift && metBy(player).includes(id) && !claimed.includes(id) && spend(player, gift.cost)) {
       claimed.push(id);
       grant(player, gift.reward);
     }

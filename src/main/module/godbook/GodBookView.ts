@@ -8,6 +8,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { REACH_RED } from '#module/reachGift/ReachModel';
 import { BookEntrance } from './BookEntrance.ts';
 import { BookFlights } from './BookFlights.ts';
 import { type GodBookSmallItemView, smallIconOf } from './bookParts.ts';
@@ -32,6 +33,7 @@ export class GodBookView extends View('GodBookSkin') {
     const { btnReach, hideRed } = this;
     btnReach.visible = !!findClass(REACH_GIFTS.view);
     btnReach.clk(() => openNamed(REACH_GIFTS.view, { params: [REACH_GIFTS.type] }), this);
+    this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS.type);
     this.btnUp.clk(() => request(6303).c_6307(this.bookId), this);
     this.btnOne.clk(() => this.upgrade(1), this);
     this.btnTen.clk(() => this.upgrade(MANY), this);

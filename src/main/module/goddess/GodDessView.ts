@@ -12,6 +12,7 @@ import { Row } from '#core/views/Row';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { REACH_RED } from '#module/reachGift/ReachModel';
 import {
   GODDESS_ADDED,
   GODDESS_CHANGED,
@@ -145,6 +146,7 @@ export class GodDessView extends View('GodDessSkin') {
     this.leadTo(this.img_jiBan, 'GodDessJiBanView', () => this.curGodCfg.id);
     this.leadTo(this.img_lookGod, 'GodDessGetTipsView', () => this.curGodCfg.id);
     this.leadTo(this.btnReach, 'ReachGiftView', () => REACH_GIFTS);
+    this.bindRedCtrl(REACH_RED, this.btnReach, REACH_GIFTS);
     this.leadTo(
       this.btnTarotSuit,
       'GodDessTarotSuitView',

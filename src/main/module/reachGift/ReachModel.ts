@@ -22,7 +22,7 @@ declare module '#core/tables/config' {
 }
 
 export const REACH_CHANGED = 698;
-/** With set and tab: a gift there can be had. */
+/** With set and tab: a gift there can be had. With the set alone: a free one, for the buttons that lead here. */
 export const REACH_RED = 258;
 export const ReachState = { missed: 0, met: 1, claimed: 2 } as const;
 
@@ -34,7 +34,7 @@ export class ReachModel extends BaseModel {
   private claimed = new Set<number>();
 
   override bindRedCheck(): void {
-    redMgr.bindCheck(REACH_RED, [REACH_CHANGED], (set: number, tab: number) =>
+    redMgr.bindCheck(REACH_RED, [REACH_CHANGED], (set: number, tab = 0) =>
       this.getCfgArrByType(set)[tab]?.some(({ id }) => this.getStateMap(id) === ReachState.met),
     );
   }

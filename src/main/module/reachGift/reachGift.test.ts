@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { wornRunesOf } from '#host/server/rune';
+import { countTask } from '#host/world/tasks';
 import { useGame } from '#test/game';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -14,6 +16,19 @@ function open(tab: number) {
   game.frames(100);
   return { view, row: (i: number) => view.list.rowAt(i) as ReachGiftRender };
 }
+
+test('the way to the gifts is marked from the login on, and again when another goal is reached', () => {
+  const isMarked = () => redMgr.getKeyState(258, [RUNES]);
+  expect(isMarked()).toBe(true);
+  const { row } = open(0);
+  for (let i = 0; i < 3; i++) game.tap(row(0).btnBuy);
+  game.frames(300);
+  expect(isMarked()).toBe(false);
+  for (const rune of wornRunesOf(game.player)) rune.runeLv += 10;
+  countTask(game.player, 'rune');
+  game.frames(300);
+  expect(isMarked()).toBe(true);
+});
 
 test('five gifts are listed; claimed ones make room, and a missed one takes no tap', () => {
   const { view, row } = open(0);

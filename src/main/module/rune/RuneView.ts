@@ -9,6 +9,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { REACH_RED } from '#module/reachGift/ReachModel';
 import { BAG_RUNES_CHANGED, RUNE_CORE_CHANGED, RUNE_SLOTS_CHANGED, RUNE_SOURCES_CHANGED } from './events.ts';
 import { ReplaceView } from './ReplaceView.ts';
 import { RuneDisc } from './RuneDisc.ts';
@@ -58,6 +59,7 @@ export class RuneView extends View('RuneSkin') {
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [RUNE_MODULE] }), this);
     btnReach.visible = !!findClass(REACH_GIFTS.view);
     btnReach.clk(() => openNamed(REACH_GIFTS.view, { params: [REACH_GIFTS.type] }), this);
+    this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS.type);
     this.imgStar1.clk(() => linkModel.doLinkTo(CORE_MODULE), this);
     this.bindRedCtrl(RuneRed.core, this.boxMc1);
     this.lblStarName.visible = runeStarModel.isOpen;
