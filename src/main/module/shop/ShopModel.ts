@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
@@ -218,9 +219,9 @@ export class ShopModel extends BaseModel {
   }
   /** Asks for the rows of a shop whose time of renewal has come. */
   askForRows(type: number): void {
-    const { serverTime } = svrTmModel;
-    if (serverTime < (this.askedAt.get(type) ?? -Infinity) + ASK_AGAIN_MS) return;
-    this.askedAt.set(type, serverTime);
+    const now = getTimer();
+    if (now < (this.askedAt.get(type) ?? -Infinity) + ASK_AGAIN_MS) return;
+    this.askedAt.set(type, now);
     netSender.c_3500(type);
   }
   getfreeCountTime(type: number): number {
