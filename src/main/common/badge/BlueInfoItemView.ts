@@ -5,6 +5,7 @@ import type { BlueInfo } from '#core/player/UserModel';
 export class BlueInfoItemView extends View('BlueInfoItemSkin') {
   setData(info?: BlueInfo | null): void {
     const { level = 0, yearly = 0, luxury = 0 } = info ?? {};
+    this.inLayout = level > 0;
     this.imgLvl.source = level ? `lz_icn_lv${level}_png` : null;
     const kind = luxury ? 'lux' : yearly ? 'year' : '';
     this.imgType.source = level && kind ? `lz_icn_${kind}_png` : null;

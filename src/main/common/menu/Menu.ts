@@ -1,4 +1,4 @@
-import { type Container, type DisplayObject, Ev, Group, type Point, VerticalLayout } from '#engine';
+import { type Container, type DisplayObject, Ev, Group, Img, type Point, VerticalLayout } from '#engine';
 import { app, FunctionVO } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { ScaleButton } from '../button/ScaleButton.ts';
@@ -11,10 +11,14 @@ export interface MenuRow {
 
 const ROW = { width: 124, height: 44, gap: 2 };
 const MARGIN = 8;
+/** How far the panel reaches beyond the choices. */
+const RIM = 8;
 
 /** The one small menu of choices that pops up beside a thing. */
 export class Menu {
   static readonly view = new Group();
+  /** Sets the choices off from the rows of a list beneath them. */
+  private static readonly panel = new Img();
   private static readonly bound = new WeakMap<DisplayObject, readonly MenuRow[]>();
 
   /** Shows the choices in a container, so far from its corner. Whoever shows them closes them. */
@@ -60,9 +64,21 @@ export class Menu {
     const fit = (at: number, size: number, room: number): number =>
       Math.min(Math.max(at - size / 2, MARGIN), room - size - MARGIN);
     const place = { x: fit(x, width, app.stageWidth), y: fit(y, height, app.stageHeight) };
+    const { panel } = this;
+    Object.assign(panel, { source: 'common_bg_row_png', grid: [20, 20, 80, 60], touchEnabled: false });
+    Object.assign(panel, {
+      x: place.x - RIM,
+      y: place.y - RIM,
+      width: width + 2 * RIM,
+      height: height + 2 * RIM,
+    });
+    ui.tipLayer.addChild(panel);
     this.show(rows, place, ui.tipLayer);
     app.stage.onCapture(Ev.BEGIN, this.touched, this);
-    this.view.once(Ev.REMOVED, () => app.stage.offCapture(Ev.BEGIN, this.touched, this));
+    this.view.once(Ev.REMOVED, () => {
+      panel.removeSelf();
+      app.stage.offCapture(Ev.BEGIN, this.touched, this);
+    });
   }
   private static touched({ target }: { target: DisplayObject }): void {
     if (!this.view.contains(target)) this.close();
