@@ -4,7 +4,7 @@ import type { CostSource } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
-import { RELIC_CHANGED } from './events.ts';
+import { RELIC_CHANGED, RELICS_TOLD } from './events.ts';
 import { showRareSkill } from './pieces.ts';
 import { describeSkillOf } from './RelicItemSkillView.ts';
 import { relicModel } from './RelicModel.ts';
@@ -22,6 +22,7 @@ export class RareRelicFumoView extends View('RareRelicFumoSkin') {
   override onOpen(relicId: number): void {
     this.relicId = relicId;
     observer.on(RELIC_CHANGED, this.advanced, this);
+    observer.on(RELICS_TOLD, this.draw, this);
     observer.on(ITEMS_CHANGED, this.showCost, this);
     this.btnFumo.clk(this.advance, this);
     this.rareSkillGrp.clk(() => describeSkillOf(relicId), this);

@@ -4,7 +4,7 @@ import { type CostSource, costs } from '#core/items/costs';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { RELIC_CHANGED, RELIC_PART_CHANGED } from './events.ts';
+import { RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD } from './events.ts';
 import type { RelicModel } from './RelicModel.ts';
 import { advanceRow, HOLES, isRare, levelCost, openHoles, partIdsOf, partRow, starRow } from './tables.ts';
 
@@ -35,7 +35,7 @@ export class RelicChecks {
     const bind = (key: number, check: (...ids: number[]) => boolean, ...items: `${string}.${string}`[]) =>
       redMgr.bindCheck(
         key,
-        [RELIC_CHANGED, RELIC_PART_CHANGED, CONDITIONS_CHANGED, [ITEMS_CHANGED, ...items]],
+        [RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD, CONDITIONS_CHANGED, [ITEMS_CHANGED, ...items]],
         (...ids: number[]) => ModuleOpenUtil.checkModuleOpenById(RELIC_MODULE) && check.apply(this, ids),
       );
     bind(RelicRed.anyLevel, this.checkRelicActive, ...levels);

@@ -13,7 +13,7 @@ import { ROW_SELECTED } from '#core/views/BaseRender';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { FIGHTING_RELIC_CHANGED, RELIC_CHANGED, RELIC_PART_CHANGED } from './events.ts';
-import { showNormalRelic, showRareRelic } from './mainLayouts.ts';
+import { capHint, showNormalRelic, showRareRelic } from './mainLayouts.ts';
 import { greyUnless, showFigure } from './pieces.ts';
 import { RareRelicFumoView } from './RareRelicFumoView.ts';
 import { RELIC_MODULE, RelicRed } from './RelicChecks.ts';
@@ -35,6 +35,10 @@ const FIGURES = { normal: { y: 50, scale: 0.9 }, rare: { y: 90, scale: 1.1 } };
 export class RelicMainView extends View('RelicMainSkin') {
   private ids: readonly number[] = [];
   private relicId = -1;
+
+  override onCreate(): void {
+    this.combatView.btnDetail.skinName = 'Button24Skin';
+  }
 
   override onOpen(relicId?: number): void {
     observer.on(RELIC_CHANGED, this.relicChanged, this);
@@ -137,7 +141,8 @@ export class RelicMainView extends View('RelicMainSkin') {
     const { relicId } = this;
     const info = relicModel.getBaseData(relicId);
     if (!info) return this.activate();
-    if (isRare(relicId) || !relicModel.getRelicMaxLev(relicId)) return;
+    if (isRare(relicId)) return;
+    if (!relicModel.getRelicMaxLev(relicId)) return ui.showMsg(capHint(info));
     if (ComUtil.checkItemIsEnough(levelCost(relicId, info.level + 1)[0])) request(2102).c_2104(relicId);
   }
   private activate(): void {

@@ -10,7 +10,7 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { skillModel } from '#module/skill/SkillModel';
-import { FIGHTING_RELIC_CHANGED, RELIC_CHANGED, RELIC_PART_CHANGED } from './events.ts';
+import { FIGHTING_RELIC_CHANGED, RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD } from './events.ts';
 import { RelicChecks, RelicRed } from './RelicChecks.ts';
 import {
   advanceRow,
@@ -93,6 +93,7 @@ export class RelicModel extends BaseModel {
     this.relics = (relics ?? []).filter(({ id }) => config.relic.get(id));
     this.parts = parts ?? [];
     this.fightId = fightId;
+    observer.post(RELICS_TOLD);
     observer.post(FIGHTING_RELIC_CHANGED);
   }
   n_2102(msg: Msg<2102>): void {

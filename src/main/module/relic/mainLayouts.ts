@@ -1,4 +1,4 @@
-import { ColorUtil, coloured, fill, lanTxt, markup } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, type Markup, markup } from '#pub';
 import type { RelicInfo } from '#protocol/relic';
 import { showRisen } from '#common/prop/showRisen';
 import { costs } from '#core/items/costs';
@@ -89,12 +89,17 @@ function showActivation(view: RelicMainView, { id, name, cost }: RelicRow): void
   view.lstProps.setDataArr(hasCost ? PropUtil.getPropVos(levelProps(id, 1)) : []);
 }
 
-function showStars(view: RelicMainView, id: number, star: number): void {
+/** The level that its stars allow, and what another star would change. */
+export function capHint({ id, star }: Pick<RelicInfo, 'id' | 'star'>): Markup {
   const cap = relicModel.getRelicLimitLev(star);
-  view.lbl_star.text = star;
-  view.txt_Max.textFlow = relicModel.getRelicMaxStar(id)
+  return relicModel.getRelicMaxStar(id)
     ? fill(lanTxt.k_1786, cap, star + 1, relicModel.getRelicLimitLev(star + 1))
     : fill(lanTxt.k_1787, cap);
+}
+
+function showStars(view: RelicMainView, id: number, star: number): void {
+  view.lbl_star.text = star;
+  view.txt_Max.textFlow = capHint({ id, star });
   view.txt_Max.visible = view.imgMax.visible = relicModel.getRelicMaxLev(id);
   view.bindRedCtrl(RelicRed.star, view.grp_star, id);
 }

@@ -95,6 +95,7 @@ test('at the cap of its stars a relic has no dot and sends nothing, until it gai
   tell(3, { level: 20 });
   game.tap(view.btnActive);
   expect([view.btnActive.label, isRed(RelicRed.level, 3), game.sent]).toEqual(['已满级', false, []]);
+  expect(game.toasts).toEqual(['当前等级上限20级，升至1星后提升至30级']);
   tell(3, { level: 20, star: 1 });
   expect([view.btnActive.label, isRed(RelicRed.level, 3)]).toEqual(['升级', true]);
   game.tap(view.btnActive);
@@ -116,6 +117,13 @@ test.each([
     colours,
     label,
   ]);
+});
+
+test('a star whose answer was lost shows once the connection is back', () => {
+  const view = ui.popup(RelicStarUpView, { params: [1] });
+  const info = { id: 1, level: 1, star: 30, advanceLevel: 0, advanceSkills: null };
+  game.player.send(2111, { relics: [info], parts: null, fightId: 1 });
+  expect([view.btnStar.label, view.costItem.visible]).toEqual(['已满星', false]);
 });
 
 test('the lowest part decides the skill, and every tenth level is a breakthrough', () => {

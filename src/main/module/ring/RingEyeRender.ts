@@ -5,6 +5,9 @@ import { EYE_EXP_GAINED, RINGS_CHANGED } from './events.ts';
 import { ringModel, RingRed } from './RingModel.ts';
 import type { JewelryRow } from './tables.ts';
 
+/** One record for good, or the glow would begin anew with each answer about the experience. */
+const GLOW = { scale: 0.6 };
+
 export const expText = (exp: number): string => `EXP ${StringUtil.getDigitString(exp)}`;
 
 /** A step of the eye: attributes for so much experience on one day. */
@@ -29,6 +32,6 @@ export class RingEyeRender extends Row('RingEyeRenderSkin')<JewelryRow> {
     btnGet.label = btnGet.enabled ? lanTxt.k_197 : lanTxt.k_1081;
     btnGet.visible = !isClaimed;
     this.img_get.visible = isClaimed;
-    this.bindRedCtrl(RingRed.eye, { ctrl: btnGet, eff: true, pos: { scale: 0.6 } }, data.id);
+    this.bindRedCtrl(RingRed.eye, { ctrl: btnGet, eff: true, pos: GLOW }, data.id);
   }
 }

@@ -1,6 +1,7 @@
 import { type DisplayObject, Tween } from '#engine';
 import { lanTxt, loopMgr, markup, MovieClip, netSender, observer, request } from '#pub';
 import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import { ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
@@ -8,7 +9,7 @@ import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
 import { WordExpEff } from '#scene/effect/WordExpEff';
-import { EYE_ACTIVATED, EYE_EXP_GAINED, RINGS_CHANGED } from './events.ts';
+import { EYE_ACTIVATED, EYE_EXP_GAINED, RINGS_CHANGED, RINGS_TOLD } from './events.ts';
 import { expText } from './RingEyeRender.ts';
 import { EYE_MODULE, ringModel, RingRed } from './RingModel.ts';
 import { Jewel } from './tables.ts';
@@ -33,6 +34,8 @@ export class RingEyeView extends View('RingEyeSkin') {
     observer.on(EYE_EXP_GAINED, this.expGained, this);
     observer.on(RINGS_CHANGED, this.showEye, this);
     observer.once(EYE_ACTIVATED, this.openDoor, this);
+    observer.on(ITEMS_CHANGED, this.checkDoor, this);
+    ringModel.on(RINGS_TOLD, this.checkDoor, this);
     this.lblLinkStage.textFlow = markup(lanTxt.k_443);
     this.lblLinkTrial.textFlow = markup(lanTxt.k_444);
     this.lblLinkStage.clk(() => this.leaveFor(STAGES), this);
@@ -95,6 +98,11 @@ export class RingEyeView extends View('RingEyeSkin') {
     const isHeld = ComUtil.checkItemIsEnough(firstCost(common(ACTIVATION_COST)), false);
     btnAct.label = isHeld ? lanTxt.k_20 : lanTxt.k_1124;
     this.bindRedCtrl(RingRed.eye, { ctrl: btnAct, eff: true });
+  }
+
+  /** While the door waits for the eye, its button follows what the player has. */
+  private checkDoor(): void {
+    if (this.btnAct.visible) this.showDoor(!ringModel.isActivePendant);
   }
 
   private activate(): void {

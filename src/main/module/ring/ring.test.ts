@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -108,6 +109,25 @@ test('the eye opens its door, gathers experience while it is looked at, and give
   game.sent.length = 0;
   game.frames(6000);
   expect(game.sent.filter(([name]) => name === 'c_4605')).toEqual([]);
+});
+
+test("the door's button follows what the player has, also after a break of the connection", () => {
+  give(game.player, 1201, -1);
+  const { btnAct, grpDoor } = ui.popup(RingEyeView);
+  const labels = [btnAct.label];
+  give(game.player, 1201, 1);
+  labels.push(btnAct.label);
+  expect(labels).toEqual(['获取', '装备']);
+  game.player.send(4601, {
+    runeLv: 0,
+    guardLv: 0,
+    isActivePendant: 1,
+    pendantRewardList: [],
+    todayAddExp: 0,
+    isActiveBook: 0,
+    bookRewardList: [],
+  });
+  expect(grpDoor.visible).toBe(false);
 });
 
 test('the scene of a skill has its two units only while the popup is open', () => {
