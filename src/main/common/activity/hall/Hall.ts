@@ -1,4 +1,4 @@
-import { Ev, Tween } from '#engine';
+import { Ev, SpareRows, Tween } from '#engine';
 import { lanTxt, loopMgr, observer } from '#pub';
 import { NEXT_DAY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -51,6 +51,8 @@ export abstract class Hall extends View('ActivityLobbySkin') {
   private hallId = 0;
   private tabs: DataActivity[] = [];
   private readonly panels = new Map<string, ActivityPanel>();
+  /** From the panels of the last opening. */
+  private readonly spareRows = new SpareRows();
   private arrows: ScrollerListArrow | undefined;
 
   /** Opens on the first activity of a type, whose panel gets `extra`. A link to the module passes nothing. */
@@ -184,8 +186,12 @@ export abstract class Hall extends View('ActivityLobbySkin') {
 
     const { key, cls } = panelOf(activity);
     if (!cls) return;
-    const panel = (this.panel = this.panels.get(key) ?? new cls());
-    this.panels.set(key, panel);
+    let panel = this.panels.get(key);
+    if (!panel) {
+      this.panels.set(key, (panel = new cls()));
+      this.spareRows.giveTo(panel);
+    }
+    this.panel = panel;
     panel.horizontalCenter = 0;
     this.fitPanel();
     this.gContent.addChild(panel);
@@ -235,6 +241,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
   }
   private dropPanels(): void {
     this.dropPanel();
+    for (const panel of this.panels.values()) this.spareRows.takeFrom(panel);
     this.panels.clear();
     if (this.shown) activityModel.selectId = 0;
     this.shown = undefined;
