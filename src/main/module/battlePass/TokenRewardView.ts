@@ -66,6 +66,8 @@ export class TokenRewardView extends View('TokenRewardSkin') {
   private renew(): void {
     this.previewId = 0;
     this.rows = tokenTaskModel.rewardTable.toArray().sort((a, b) => a.level - b.level);
+    // An honour season, which may begin while they are shown, doesn't sell the two cards.
+    if (tokenTaskModel.banquetVersion) this.hideCards();
     this.draw();
   }
   private draw(): void {
@@ -120,7 +122,6 @@ export class TokenRewardView extends View('TokenRewardSkin') {
   private showCards(on: boolean): void {
     const { grpSub } = this;
     if (tokenTaskModel.banquetVersion) {
-      this.hideCards();
       if (on) ui.popup(TokenNewBuyCardView);
       return;
     }

@@ -200,6 +200,15 @@ test('the larger card brings levels, and nobody pays for a second one', async ()
   expect(game.toasts).toEqual(['战令已激活，无需重复购买']);
 });
 
+test('open cards promise what they would bring now, and go with their season', () => {
+  const { grpSub } = open<TokenRewardView>(0, 1);
+  const panel = grpSub.children[0] as TokenBuyCardView;
+  season({ level: 45 });
+  expect(panel.lblRwd1.text).toContain('立即提升5级');
+  season({ season: 2, banquetVersion: 1 });
+  expect([panel.stage, grpSub.visible]).toEqual([null, false]);
+});
+
 test('the season can end under an open card', () => {
   season({ season: 2, banquetVersion: 1 });
   const popup = ui.popup(TokenNewBuyCardView);

@@ -1,10 +1,11 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, type Markup, markup } from '#pub';
+import { fill, lanTxt, type Markup, markup, observer } from '#pub';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { PASS_CHANGED } from './events.ts';
 import { type CardKind, PASS_EXP, TokenType } from './tables.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
@@ -24,19 +25,28 @@ function gainsOf(kind: CardKind): Markup {
 /** The two cards of a classic season, over its track. */
 export class TokenBuyCardView extends View('TokenBuyCardSkin') {
   override onOpen(): void {
-    const cards = [
-      [TokenType.Middle, this.btnBuy0, this.lblValue0, this.lblRwd0],
-      [TokenType.Senior, this.btnBuy1, this.lblValue1, this.lblRwd1],
-    ] as const;
     this.lblInfo.textFlow = markup(lanTxt.k_1699);
     this.lblInfo.on(Ev.LINK, this.follow, this);
-    for (const [kind, button, price, gains] of cards) {
+    this.btnBuy0.clk(() => this.buy(TokenType.Middle), this);
+    this.btnBuy1.clk(() => this.buy(TokenType.Senior), this);
+    this.btnBack.clk(this.back, this);
+    observer.on(PASS_CHANGED, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    const cards = [
+      [TokenType.Middle, this.lblValue0, this.lblRwd0],
+      [TokenType.Senior, this.lblValue1, this.lblRwd1],
+    ] as const;
+    for (const [kind, price, gains] of cards) {
       const rechargeId = tokenTaskModel.rechargeIdOf(kind);
       if (rechargeId > 0) price.text = ActivityUtils.getRealCashExtByRechargeId(rechargeId);
       gains.textFlow = gainsOf(kind);
-      button.clk(() => tokenTaskModel.buyCard(kind) && ui.closeByName('TokenTaskMainView'), this);
     }
-    this.btnBack.clk(this.back, this);
+  }
+  private buy(kind: CardKind): void {
+    if (tokenTaskModel.buyCard(kind)) ui.closeByName('TokenTaskMainView');
   }
 
   private follow({ data }: { readonly data?: unknown }): void {
@@ -52,13 +62,17 @@ export class TokenBuyCardView extends View('TokenBuyCardSkin') {
 /** The one card of an honour season. */
 export class TokenNewBuyCardView extends View('TokenNewBuyCardSkin') {
   override onOpen(): void {
-    const { RechargeId1 } = tokenTaskModel;
     this.lblTips.textFlow = markup(lanTxt.k_1699);
-    if (RechargeId1 > 0)
-      this.btnBuy.label = `${fill(lanTxt.k_126, ActivityUtils.getRealCashExtByRechargeId(RechargeId1))}`;
     this.btnBuy.showEffect = true;
     this.btnBuy.clk(() => tokenTaskModel.buyCard(TokenType.Senior) && this.close(), this);
     this.btnClose.clk(() => this.close(), this);
+    observer.on(PASS_CHANGED, this.showPrice, this);
+    this.showPrice();
+  }
+  private showPrice(): void {
+    const { RechargeId1 } = tokenTaskModel;
+    if (RechargeId1 > 0)
+      this.btnBuy.label = `${fill(lanTxt.k_126, ActivityUtils.getRealCashExtByRechargeId(RechargeId1))}`;
   }
   override destroy(): void {
     this.btnBuy.showEffect = false;

@@ -52,8 +52,9 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     this.showTime();
     this.openToday();
     sevenDayModel.requestSvrInfo();
-    if (!SoundMgr.ins.has(VOICE)) SoundMgr.ins.playOnce(VOICE, 1);
+    // The show has a voice of its own.
     if (isFirst) ui.popup(SevenDayOpenAlertView, { bgAlpha: 0, hideCloseImg: true, closeOnClick: false });
+    else if (!SoundMgr.ins.has(VOICE)) SoundMgr.ins.playOnce(VOICE, 1);
   }
   override onClose(): void {
     SoundMgr.ins.stop(VOICE);
@@ -144,6 +145,8 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
   // ---- changes ----
 
   private goalsChanged(): void {
+    // The last day has ended meanwhile.
+    if (sevenDayModel.day <= 0) return this.close();
     this.drawDays();
     this.progressView.draw();
     this.refreshTabs();

@@ -18,7 +18,7 @@ export class SevenDayRender extends Row('SevenDayRenderSkin')<GroupSevenDayGoal>
     this.imgIcon.source = showIcon;
     this.imgLock.visible = !activeShow;
     this.grpFilter.filters = activeShow ? null : ColorUtil.FILTER_GRAY;
-    this.imgRed.visible = activeShow && isRed;
+    this.imgRed.visible = isRed;
     this.imgOpen.visible = day === sevenDayModel.day + 1;
     this.updateSelected();
   }

@@ -160,7 +160,9 @@ test('the first opening is a show, which flies to its goddess', () => {
 
 test('after the last day the button leaves, and the window closes at once', () => {
   expect(linkModel.checkCanLinkByModuleId(124)).toBe(true);
+  const view = open();
   game.skip(3 * DAY);
+  expect(view.stage).toBeNull();
   const removed = vi.fn();
   observer.on(BUTTON_REMOVE, removed, removed);
   expect([linkModel.checkCanLinkByModuleId(124), !!open().stage]).toEqual([false, false]);

@@ -117,8 +117,10 @@ export class LotteryModel extends BaseModel {
       count === 1 ? [row?.costItem, row?.costDiamond1] : [row?.costItem10, row?.costDiamond10]
     ).map((cost) => firstCost(cost));
     if (this.getHouseByType(type).length + RESERVE >= commonNum(CAPACITY)) return ui.showMsg(lanTxt.k_184);
-    if (!ticket || !price) return;
+    if (!ticket) return;
     if (itemModel.getCountById(ticket.key) < ticket.value) {
+      // Where diamonds can't pay, the player learns how to get the item.
+      if (!price) return void ComUtil.checkItemIsEnough([ticket]);
       const { name = '', quality = 1 } = gridModel.getIdCfg(ticket.key) ?? {};
       const question = fill(
         lanTxt.k_172,

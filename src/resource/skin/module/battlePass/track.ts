@@ -175,7 +175,7 @@ export const TokenTaskRenderSkin = {
     rowGround,
     { is: 'image', id: 'imgType', src: 'nssy_icn_ptrw_png', x: 12, cy: 0, w: 70, h: 70 },
     { ...value, id: 'lblTitle', x: 94, y: 10 },
-    { is: 'list', id: 'listRwd', x: 94, y: 42, scale: 0.78, layout: 'row', gap: 12, rowClass: 'GridTipsItemView' },
+    { is: 'list', id: 'listRwd', x: 94, y: 38, scale: 0.76, layout: 'row', gap: 12, rowClass: 'GridTipsItemView' },
     { is: 'image', id: 'imgKuFu', src: 'kuanfu_png', x: 2, y: 2, touch: false },
     { is: 'ScaleButton', id: 'btn', skin: 'Button3Skin', label: '领取', right: 16, cy: 0, w: 132, h: 54, fontSize: 22 },
     { is: 'image', id: 'imgHas', src: 'bq_ylq_png', right: 24, cy: 0, touch: false },

@@ -22,7 +22,7 @@ export const SevenDayTaskRenderSkin = {
         { ...onPicture, id: 'lblNum', bold: true },
       ],
     },
-    { is: 'list', id: 'list', layout: 'row', gap: 12, x: 16, y: 36, scale: 0.72, rowClass: 'GridTipsItemView' },
+    { is: 'list', id: 'list', layout: 'row', gap: 12, x: 16, y: 33, scale: 0.7, rowClass: 'GridTipsItemView' },
     {
       is: 'group',
       id: 'grpBtn',
