@@ -240,7 +240,8 @@ export const frameRules: readonly Rule[] = [
   { match: /^card_\d$/, size: [467, 370], isSteady: true, draw: drawPlayingCard },
   { match: /^qhds_bg_01$/, size: [512, 441], draw: drawGround },
   {
-    match: /^(syxw_gj_bq_xzk|khsdj_icn_sjq|dwj_icn_lz|wmcr_icn_xg?[dh]|wsj_icn_bg|crrr_crzg_bg_th)$/,
+    match:
+      /^(syxw_gj_bq_xzk|khsdj_icn_sjq|dwj_icn_lz|wmcr_icn_xg?[dh]|wsj_icn_bg|crrr_crzg_bg_th|gh_ghsl_icn_bxdk)$/,
     size: [150, 146],
     draw: drawWell,
   },
@@ -280,7 +281,7 @@ export const frameRules: readonly Rule[] = [
   },
   {
     match:
-      /^(icn_djk_(sld|xhcl_wzd)|2ji_bg02_db|tips_bg_0(3|5zl)|js_bg_(zl|01|txdb)|bg_zmd|bb_(rl_)?bg_?(rl)?01|qufutc_db_x|main_ltbg|sy_bg_bdk|sjboss_zd_panel_js|ph_bg_bt|xysw_icn|jdsc_icn_ns|zhdt_db_jbd|xslb_bg_sjdk|hddt_bg_mswz|mj_panel_mzd)$/,
+      /^(icn_djk_(sld|xhcl_wzd)|2ji_bg02_db|tips_bg_0(3|5zl)|js_bg_(zl|01|txdb)|bg_zmd|bb_(rl_)?bg_?(rl)?01|qufutc_db_x|main_ltbg|sy_bg_bdk|sjboss_zd_panel_js|ph_bg_bt|xysw_icn|jdsc_icn_ns|zhdt_db_jbd|xslb_bg_sjdk|hddt_bg_mswz|mj_panel_mzd|mr_icn_tjd)$/,
     size: [300, 44],
     draw: drawStrip,
   },
