@@ -43,6 +43,8 @@ export class LimitFightView extends View('LimitFightSkin', FightDisplay) {
     this.draw();
   }
   private count({ roleType, basicInfo }: Attacker, _target: unknown, damage: number): void {
+    // A pet may have the id of a goddess.
+    if (roleType !== RoleType.hero && roleType !== RoleType.goddess) return;
     const key = roleType === RoleType.hero ? basicInfo.onlyId : basicInfo.id;
     const before = this.damages.get(key);
     if (before === undefined) return;

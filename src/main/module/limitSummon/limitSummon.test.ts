@@ -1,11 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { observer } from '#pub';
 import { enterPlay } from '#host/server/player';
+import { DAMAGE_DEALT } from '#battle/events';
 import { redMgr } from '#core/red/RedMgr';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import { RoleType } from '#scene/unit/RoleInfo';
 import { BattleWinView } from '#module/result/BattleWinView';
 import { GodHeightCallSuccessView } from '#module/summon/GodHeightCallSuccessView';
 import { goddessCallModel, Pool } from '#module/summon/GoddessCallModel';
@@ -170,6 +173,9 @@ test('the chosen team fights, its damage is counted and brings rewards', async (
   const [mine, hers] = [display.lblHurt3.text, display.lblHurt0.text];
   expect(mine).toMatch(/^我：[1-9]/);
   expect(hers).toMatch(new RegExp(`^${config.goddess.get(team[0])!.name}：[1-9]`));
+  const pet = { roleType: RoleType.pet, basicInfo: { id: team[0], onlyId: 1 } };
+  observer.post(DAMAGE_DEALT, pet, null, 99_999_999);
+  expect(display.lblHurt0.text).toBe(hers);
 
   const result = () => ui.popups.find((view) => view instanceof BattleWinView);
   for (let i = 0; i < 300 && !result(); i++) {

@@ -63,6 +63,8 @@ export class WelfareModel extends BaseModel {
     loginDays: [],
     claimedIds: [],
   };
+  /** The preview on show, and those whose gifts are taken. */
+  private previewId: number | undefined = 0;
   private previewIds: readonly number[] = [];
   private tabs: WelfareTab[] | null = null;
   private tabsWithPackets = false;
@@ -112,7 +114,11 @@ export class WelfareModel extends BaseModel {
   }
   /** Another feature may be the next one to be advertised. */
   private conditionsChanged(): void {
+    const id = this.getCurYuGaoCfg()?.id;
+    if (id === this.previewId) return;
+    this.previewId = id;
     this.tabs = null;
+    observer.post(PREVIEW_CHANGED);
   }
 
   // ---- gifts for time in the game ----

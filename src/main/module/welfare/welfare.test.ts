@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { CONDITIONS_CHANGED } from '#core/events';
 import { BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
@@ -23,6 +24,7 @@ import { barWidth, type WelfareDailySignRender, type WelfareDailySignView } from
 import { welfareModel } from './WelfareModel.ts';
 import { WelfareModule } from './welfareTabs.ts';
 import { WelfareView } from './WelfareView.ts';
+import { WelfareYuGaoView } from './WelfareYuGaoView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['chat', 'comment'] });
 const MINUTE = 60_000;
@@ -86,12 +88,33 @@ test('the hub opens on the wanted tab, else on the first red one, and each page 
     reward: [],
   };
   withTable('welfarePreview', [row]);
-  observer.post(153);
-  observer.post(278);
+  observer.post(CONDITIONS_CHANGED);
   expect(listBtn.selectedItem?.key).toBe(7);
   expect(stackView.children[0]).toBeInstanceOf(WelfareAutoCodeView);
   expect(stackView.numChildren).toBe(1);
   expect(hub(9999).listBtn.selectedIndex).toBe(0);
+});
+
+test('the open preview goes on to the next feature as soon as the player has unlocked one', () => {
+  const preview = (id: number, value: number) => ({
+    id,
+    openParam: [{ key: 'LEVEL' as const, value }],
+    switch: 1,
+    bg: `feature${id}`,
+    rewards: [],
+    reward: [{ key: 1, value: id }],
+  });
+  userModel.level = 10;
+  withTable('welfarePreview', [preview(1, 11), preview(2, 12)]);
+  game.player.send(9402, { claimedIds: [1] });
+  const { stackView } = ui.show(WelfareView, { tab: WelfareModule.preview });
+  const page = stackView.children[0] as InstanceType<typeof WelfareYuGaoView>;
+  const shown = () => [page.img_bg.source, page.group_getGift.visible, redMgr.getKeyState(6)];
+  expect(shown()).toEqual(['feature1_jpg', false, false]);
+  userModel.level = 11;
+  observer.post(CONDITIONS_CHANGED);
+  game.frames(300);
+  expect(shown()).toEqual(['feature2_jpg', true, true]);
 });
 
 test('a code is sent as typed, but not an empty one, and its gifts come once by mail', () => {
