@@ -19,7 +19,7 @@ const SERVICE_BUTTON = { areaType: 1, resIcon: 'main_btn_vipkf', areaList: 9999 
 const SERVICE_VIP = 9;
 
 /** The VIP level from which the service shows. */
-export const serviceVip = (): number => Number(js_gameVars.oppoKefuVip) || SERVICE_VIP;
+export const serviceVip = (): number => Number(js_gameVars.oppoKefuVip || SERVICE_VIP);
 
 /** What channel 20 has of its own. */
 export class OppoPlatformModel extends BaseModel {

@@ -1,4 +1,3 @@
-import { Ev } from '#engine';
 import { ColorUtil, request } from '#pub';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
@@ -39,7 +38,6 @@ export class NewLimitGodChooseView extends View('NewLimitGodChooseSkin') {
     );
     listGod.setDataArr(wishes);
     listGod.selectedIndex = wishes.findIndex(({ id }) => id === activityId);
-    listGod.on(Ev.CHANGE, () => (this.btnSure.enabled = listGod.selectedIndex >= 0), this);
     for (const button of [this.btnClose, this.btnCancel]) button.clk(() => this.close(), this);
     this.btnSure.clk(this.confirm, this);
   }

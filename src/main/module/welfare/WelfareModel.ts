@@ -259,7 +259,7 @@ export class WelfareModel extends BaseModel {
     this.checkMainBtnState();
     observer.post(LOGIN_DAYS_CHANGED);
     observer.post(CLIENT_TABS_CHANGED);
-    if (bonus) void this.showGift(bonus);
+    if (bonus?.length) void this.showGift(bonus);
   }
   private async showGift(bonus: readonly BonusData[]): Promise<void> {
     const options = { params: [bonus], hideCloseImg: true, layoutOffset: REWARDS_AT };

@@ -59,6 +59,7 @@ test.each([
   ['channel 20 below the VIP level', 20, {}, {}, 8, [0, 6, 7, 11]],
   ['channel 20 at the VIP level', 20, {}, {}, 9, [0, 6, 7, 8, 11]],
   ['channel 20 where the host sets it', 20, {}, { oppoKefuVip: '5' }, 5, [0, 6, 7, 8, 11]],
+  ['channel 20 where it is for everybody', 20, {}, { oppoKefuVip: '0' }, 0, [0, 6, 7, 8, 11]],
   ['channel 7', 7, {}, {}, 0, [0, 6, 7, 8]],
   ['channel 7 without the service', 7, { getSuperVip: () => false }, {}, 0, [0, 6, 7]],
   ['channel 8', 8, {}, {}, 0, [0, 6, 7, 9, 10]],
