@@ -75,6 +75,7 @@ declare module './wire.ts' {
     n_10902: { tasks: TeacherTaskState[] | null };
     /** A task or a milestone was claimed. */
     n_10905: { rewards: BonusData[] | null };
+    /** All who wait for an answer. */
     n_10906: { applications: TeacherApplication[] | null };
     /** These pairs have come further. */
     n_10909: { relations: TeacherRelation[] | null };

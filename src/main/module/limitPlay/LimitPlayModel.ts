@@ -156,7 +156,7 @@ export class LimitPlayModel extends BaseModel {
     observer.post(LIMITED_PLAYS_CHANGED);
   }
   n_4451({ info }: Msg<4451>): void {
-    if (!info) return;
+    if (!info || this.QuizLimitList.includes(info.type)) return;
     this.updateCheckOpen(info);
     this.updateBannelInnfo(info);
     observer.post(LIMITED_PLAY_ANNOUNCED);

@@ -39,7 +39,8 @@ test('a play becomes a banner ten minutes before its start, and is announced onc
     play(10, 1, MINUTE),
   ];
   game.player.send(4450, { infos });
-  expect(limitPlayModel.getLimitByType(7)).toBeUndefined();
+  game.player.send(4451, { info: play(8, 1, MINUTE) });
+  expect([7, 8].map((quiz) => limitPlayModel.getLimitByType(quiz))).toEqual([undefined, undefined]);
   expect(bannerTypes()).toEqual([3]);
   const seen: number[][] = [];
   observer.once(PLAY_BANNERS_CHANGED, () => seen.push(bannerTypes()), seen);

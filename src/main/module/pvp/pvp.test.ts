@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { spend } from '#host/server/bag';
 import { enterPlay, testSetters } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { netSender } from '#pub';
 import { battleAsks } from '#battle/asks';
+import { QuickBuyTipsView } from '#common/offer/QuickBuyTipsView';
 import { RevengeTipsView } from '#common/show/RevengeTipsView';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -159,6 +161,15 @@ test('the notice of an ambush opens the first kind, and a strike with a potion t
     potions - 1,
     4,
   ]);
+});
+
+test('who comes back without potions is not asked to buy those of his last fight', () => {
+  const open = () => ui.popup(RevengeAlertView, { params: [0, 1, 1] });
+  open().numChoose.curVal = 3;
+  ui.getViewByName(RevengeAlertView)!.close();
+  spend(game.player, `1025:${itemModel.getCountById(1025)}`);
+  expect(open().numChoose.curVal).toBe(1);
+  expect(ui.getViewByName(QuickBuyTipsView)).toBeFalsy();
 });
 
 test('an apprentice asks his master, but answers a call of the guild himself', () => {

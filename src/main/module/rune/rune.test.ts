@@ -1,11 +1,13 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { runeId } from '#host/content/rune';
 import { grant } from '#host/server/bag';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { observer } from '#pub';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import type { SelectResolveRender } from '#common/resolve/cells';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { CONDITIONS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -91,6 +93,13 @@ test('a rune rises for dust until its limit, which the core lifts', () => {
   game.tap(page.imgStar1);
   game.tap(ui.getViewByName(RuneUpView)!.btnUp);
   expect([runeStarModel.heartLv, page.btnUp.label]).toEqual([3, '升级']);
+});
+
+test('what depends on runes is tested again when the core rises', () => {
+  const tested = vi.fn();
+  observer.once(CONDITIONS_CHANGED, tested);
+  game.player.send(2010, { heartLv: 3 });
+  expect(tested).toHaveBeenCalled();
 });
 
 test("the core's bonus is rounded, and a part's bonus comes last", () => {

@@ -10,7 +10,7 @@ import { commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { dressupModel } from '#module/dress/DressupModel';
-import { LITTLE_TIP_ADD } from '#module/main/events';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import {
   TEACHER_MASTER_CHANGED,
   TEACHER_PROGRESS_CHANGED,
@@ -61,8 +61,10 @@ export class TeacherModel extends BaseModel {
   override bindRedCheck(): void {
     const changes = [CONDITIONS_CHANGED, TEACHER_STATE_CHANGED, TEACHER_MASTER_CHANGED];
     redMgr.bindCheck(TeacherRed.tasks, [...changes, TEACHER_TASKS_CHANGED], () => this.hasTaskToClaim());
-    redMgr.bindCheck(TeacherRed.pair, [...changes, TEACHER_PROGRESS_CHANGED], (playerId?: number) =>
-      this.getMasterAllRateRed(playerId),
+    redMgr.bindCheck(
+      TeacherRed.pair,
+      [...changes, TEACHER_PROGRESS_CHANGED, TEACHER_RECORDS_CHANGED],
+      (playerId?: number) => this.getMasterAllRateRed(playerId),
     );
     redMgr.bindCheck(TeacherRed.wall, [...changes, TEACHER_WALL_CHANGED], () => this.wallHasNews());
     redMgr.bindCheck(TeacherRed.relation, [TeacherRed.tasks, TeacherRed.pair]);
@@ -152,9 +154,11 @@ export class TeacherModel extends BaseModel {
       relations?.find(({ playerId }) => playerId === pair.playerId) ?? pair;
     this.master &&= latest(this.master);
     this.pupils = this.pupils.map(latest);
+    this.otherPupils = this.otherPupils.map(latest);
     observer.post(TEACHER_PROGRESS_CHANGED);
   }
   n_10906({ applications }: Msg<10906>): void {
+    observer.post(LITTLE_TIP_REMOVE, APPLICATION_TIP);
     for (const application of applications ?? []) observer.post(LITTLE_TIP_ADD, APPLICATION_TIP, application);
   }
 

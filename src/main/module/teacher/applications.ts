@@ -4,7 +4,7 @@ import { showVip, vipRules } from '#common/badge/playerMarks';
 import { littleTipKinds } from '#core/mainScreen/littleTips';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { LITTLE_TIP_ADD } from '#module/main/events';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { APPLICATION_TIP, Side, teacherModel } from './TeacherModel.ts';
 
 const TYPED = 0;
@@ -50,7 +50,11 @@ export class TeacherApplayAlertView extends View('TeacherApplayAlertSkin') {
   private reply(accepts: boolean): void {
     const { unanswered } = this;
     this.unanswered = null;
-    if (unanswered) netSender.c_10907(unanswered.id, Number(accepts));
+    if (unanswered) {
+      // The server may have told of him again in the meantime.
+      observer.post(LITTLE_TIP_REMOVE, APPLICATION_TIP, unanswered);
+      netSender.c_10907(unanswered.id, Number(accepts));
+    }
     this.close();
   }
 

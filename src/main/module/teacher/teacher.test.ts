@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
+import type { TeacherApplication } from '#protocol/teacher';
+import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { littModel } from '#module/main/LittModel';
 import { TeacherApplayAlertView, TeacherStudentAlertView } from './applications.ts';
 import type { TeacherStudentStudyRender } from './pairRows.ts';
 import { TeacherDailyTaskView, type TeacherTaskRender } from './TeacherDailyTaskView.ts';
 import { TeacherMainView } from './TeacherMainView.ts';
-import { teacherModel } from './TeacherModel.ts';
+import { teacherModel, TeacherRed } from './TeacherModel.ts';
 import type { TeachersView } from './TeachersView.ts';
 import type { TeacherWallRender, TeacherWallView } from './TeacherWallView.ts';
 
@@ -50,6 +52,16 @@ test('a milestone is claimed once, and only when both have reached it', () => {
   expect(game.sent).toEqual([['c_10904', teacherModel.pupils[0]!.playerId, 2]]);
 });
 
+test('the dots follow counts that come with the whole list, as after a lost connection', () => {
+  const [pair] = teacherModel.pupils;
+  const isRed = [[1, 2], [1]].map((recList) => {
+    const pupils = [{ ...pair!, recList }];
+    game.player.send(10900, { stateKey: 2, master: null, pupils, otherPupils: null, waitUntil: 0 });
+    return redMgr.getKeyState(TeacherRed.pair);
+  });
+  expect(isRed).toEqual([false, true]);
+});
+
 test('a claimed task goes to the end and counts for the pairs', () => {
   const { list } = ui.popup(TeacherDailyTaskView);
   game.tap((list.rowAt(0) as TeacherTaskRender).btnGoto);
@@ -67,7 +79,9 @@ test('a call brings an application, whose tip comes back until it is answered', 
   littModel.open(tips()[0]!);
   ui.getViewByName(TeacherApplayAlertView)!.close();
   game.frames(500);
-  littModel.open(tips()[0]!);
+  const [tip] = tips();
+  littModel.open(tip!);
+  game.player.send(10906, { applications: [tip!.record as TeacherApplication] });
   game.tap(ui.getViewByName(TeacherApplayAlertView)!.btnOk);
   game.frames(500);
   expect([tips(), teacherModel.pupils.length]).toEqual([[], 3]);

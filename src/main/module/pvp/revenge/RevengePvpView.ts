@@ -22,8 +22,8 @@ const GUILD_CHANNEL = 2;
 
 /** The defeats of one kind. */
 export class RevengePvpView extends View('RevengePvpSkin') {
-  override onOpen(kindKey?: number): void {
-    this.tabBtn.init(null, null, kindKey ? revengeModel.btnList.indexOf(kindKey) : 0);
+  override onOpen(kindKey = 0): void {
+    this.tabBtn.init(null, null, Math.max(0, revengeModel.btnList.indexOf(kindKey)));
     this.tabBtn.on(TAB_CHANGED, this.draw, this);
     this.lblBuy.text = lanTxt.k_273;
     this.lblBuy.clk(

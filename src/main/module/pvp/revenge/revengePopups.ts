@@ -46,6 +46,10 @@ export class RevengeAlertView extends View('RevengeAlertSkin') {
     this.btnRevenge.clk(() => (asksMaster ? askMaster() : strike(0)), this);
     this.btnYaoShui.clk(() => strike(this.numChoose.curVal), this);
   }
+  /** The next fight begins with one potion: it may be the last. */
+  override destroy(): void {
+    this.numChoose.curVal = 1;
+  }
 }
 
 /** Asks the guild for help. */
