@@ -24,7 +24,7 @@ export interface ActivityKind<A extends DataActivity = DataActivity> {
   visible?(activity: A): boolean;
   /** Its panel; under its type, or `ActivityChecker.addPanel` for other keys. */
   readonly panel?: ActivityPanelClass;
-  /** A list of the server has named it, and the moment has passed in which the other messages of a login come. */
+  /** A list of the server has named it, and the player has had a moment on the main screen. */
   arrived?(activity: A): void;
   /** The hall has opened on its tab, which has this place. */
   hallOpened?(activity: A, index: number): void;

@@ -75,7 +75,7 @@ export class ActivityModel extends BaseModel {
     super();
     ActivityChecker.start();
     observer.on(CLIENT_READY, this.onClientReady, this);
-    observer.on(MAIN_VIEW_READY, this.buttons.mainViewReady, this.buttons);
+    observer.on(MAIN_VIEW_READY, this.mainViewReady, this);
     for (const event of [CONDITIONS_CHANGED, CLIENT_TABS_CHANGED, HALL_TABS_CHANGED])
       observer.on(event, this.checkBtn, this);
     for (const event of CARE_EVENTS) observer.on(event, () => this.careFor(event), this);
@@ -149,6 +149,10 @@ export class ActivityModel extends BaseModel {
   checkBtn(): void {
     this.buttons.checkBtn();
   }
+  private mainViewReady(): void {
+    this.buttons.mainViewReady();
+    loopMgr.once(this.initSpecialEvents, this, ARRIVAL);
+  }
 
   // ---- messages ----
 
@@ -210,7 +214,9 @@ export class ActivityModel extends BaseModel {
     this.checkBtn();
   }
 
+  /** The lists of the login wait for the main screen. */
   private initSpecialEvents(): void {
+    if (!this.buttons.ready) return;
     const arrived = [...this.arrivals];
     this.arrivals.clear();
     for (const activity of arrived) if (activity.visible) activity.kind.arrived?.(activity);

@@ -11,7 +11,8 @@ import type { DataActivity } from './records/DataActivity.ts';
 /** Keeps a button on the main screen for each module that has an activity to show. */
 export class EntryButtons {
   private readonly shown = new Set<number>();
-  private ready = false;
+  /** The main screen is there. */
+  ready = false;
 
   constructor(private readonly model: ActivityModel) {}
 

@@ -1,13 +1,20 @@
-import { observer } from '#pub';
+import { AppConfig, observer } from '#pub';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import { DataActivity } from '#common/activity/records/DataActivity';
 import type { ActivityContent } from '#common/activity/records/rows';
 import { ACTIVITY_CHANGED } from '#common/events';
-import { ROOKIE_GIFT_CHANGED } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CLOCK_TICK, ROOKIE_GIFT_CHANGED } from '#core/events';
+import { mainAsks } from '#core/mainScreen/asks';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { ui } from '#core/views/UIMgr';
 import type { RookieCfg } from './tables.ts';
 
 /** A free gift of the newcomers' offers waits. */
@@ -35,12 +42,22 @@ export class DataRookieBuy extends DataActivity<RookieNode> {
   get canTakeGift(): boolean {
     return this.inActiveTime && !this.giftTaken;
   }
+  /** The player has neither bought anything nor taken today's gift. */
+  get isNews(): boolean {
+    return this.canTakeGift && this.children.every(({ state }) => state === ActivityStateType.No);
+  }
 }
-ActivityChecker.addKind('rookiesBuy', { data: DataRookieBuy });
+ActivityChecker.addKind('rookiesBuy', {
+  data: DataRookieBuy,
+  arrived: () => RookiesBuyCtrl.ins.rookiesBuyShow(),
+});
 
-/** Tells of the free gift. */
+const QUIET_PLAYS: readonly number[] = [Play.city, Play.stage];
+
+/** Tells of the free gift, and shows the offers to newcomers who don't know them. */
 export class RookiesBuyCtrl extends ActivityBaseCtrl {
   declare static readonly ins: RookiesBuyCtrl;
+  private wasShown = false;
 
   override start(): void {
     observer.on(ACTIVITY_CHANGED, this.activityChanged, this);
@@ -52,6 +69,17 @@ export class RookiesBuyCtrl extends ActivityBaseCtrl {
   /** Today's gift can be taken. */
   get isDayRed(): boolean {
     return !!activityModel.findVisibleDataByType<DataRookieBuy>('rookiesBuy')?.canTakeGift;
+  }
+  /** Opens the offers once a login, as soon as the player has closed what else he found. */
+  rookiesBuyShow(): void {
+    observer.off(CLOCK_TICK, this.rookiesBuyShow, this);
+    const activity = activityModel.findVisibleDataByType<DataRookieBuy>('rookiesBuy');
+    if (this.wasShown || AppConfig.shenhe || AppConfig.hideWxIosRmb || !activity?.isNews) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(activity.moduleId)) return;
+    const isFree = ui.isAllPnlClose() && !mainAsks.isGuiding() && QUIET_PLAYS.includes(userModel.playsType);
+    if (!isFree) return observer.on(CLOCK_TICK, this.rookiesBuyShow, this);
+    this.wasShown = true;
+    ActivityUtils.linkToActivityByData(activity);
   }
   private activityChanged({ activityType }: DataActivity): void {
     if (activityType === 'rookiesBuy') observer.post(ROOKIE_GIFT_CHANGED);

@@ -7,10 +7,12 @@ import { AppConfig, CDUtil, DateUtil, observer, RechargeType } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import type { ActivityKey } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityLobbyView } from '#common/activity/hall/ActivityLobbyView';
 import type { Hall } from '#common/activity/hall/Hall';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import { REBATE_POINTS_CHANGED } from '#common/events';
 import { BackplaneView } from '#common/frame/BackplaneView';
+import { MAIN_VIEW_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Component } from '#core/views/Component';
@@ -258,6 +260,21 @@ test('an offer of a later day has no price and is refused', () => {
     ['未开启'],
     [],
   ]);
+});
+
+test('after the login the offers open once by themselves, behind what else the player finds', () => {
+  const hall = () => ui.getViewByName<Hall>(ActivityLobbyView);
+  game.unlock(122);
+  const greeting = ui.popup(SelectGiftBagView);
+  observer.post(MAIN_VIEW_READY);
+  game.frames(1500);
+  expect(hall()?.stage).toBeFalsy();
+  greeting.close();
+  game.frames(1000);
+  expect(hall()!.shown?.activityType).toBe('rookiesBuy');
+  hall()!.close();
+  game.skip(DAY);
+  expect(hall()!.stage).toBeFalsy();
 });
 
 test('the free gift is there once a day, also among the hot gifts', () => {

@@ -1,4 +1,4 @@
-import { lanTxt } from '#pub';
+import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
 import { activityModel } from '#common/activity/ActivityModel';
@@ -7,6 +7,7 @@ import type { DataActivity } from '#common/activity/records/DataActivity';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { GUILD_INFO_CHANGED, GUILD_LEFT, GUILD_MEMBERS_CHANGED } from '#module/guild/events';
 import { answerGuildWar } from '#module/guildWar/guildWarAsks';
 
 /** On the controller: the wars after a merge, or the state of one. */
@@ -23,6 +24,16 @@ export class KingFightPreShowCtrl extends ActivityBaseCtrl {
   /** The earliest first. */
   private starts: readonly number[] = [];
   private isPlaying = false;
+
+  override start(): void {
+    for (const event of [GUILD_INFO_CHANGED, GUILD_MEMBERS_CHANGED, GUILD_LEFT])
+      observer.on(event, this.checkTasks, this);
+  }
+  /** Some tasks before a war ask for a guild of a certain level or size. */
+  private checkTasks(): void {
+    for (const activity of activityModel.everything)
+      if (activity.activityType === 'show') activityModel.recheck(activity);
+  }
 
   n_4220({ firstStart, firstEnd }: Msg<4220>): void {
     this.first = { start: firstStart, end: firstEnd };

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
+import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import { activityModel } from '#common/activity/ActivityModel';
 import type { ActivityKey } from '#common/activity/ActivityType';
@@ -288,6 +289,15 @@ test('the preview tells the time, pays each day, and has as many rewards as the 
   expect(game.toasts).toEqual(['未达标', '全服奖励已领完']);
   game.skip(DAY);
   expect(panelOn<ActivityNoticeKingFightView>(122, 'show').imgDayRed.visible).toBe(true);
+});
+
+test('the tasks for a guild can be claimed as soon as the player is in one, and no longer when he has left', () => {
+  const states = () => activityModel.getDataByType('show')!.children.map(({ state }) => state);
+  expect(states()).toEqual([0, 0, 0, 0, 1]);
+  testSetters['post']!(game.player, 1);
+  expect(states()).toEqual([1, 1, 1, 0, 1]);
+  testSetters['guild']!(game.player, 0);
+  expect(states()).toEqual([0, 0, 0, 0, 1]);
 });
 
 test('the merged preview names the coming war, and while one is fought the way in', () => {
