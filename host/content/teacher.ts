@@ -1,6 +1,8 @@
 import type { TeacherRateRewardRow, TeacherTaskRow } from '#module/teacher/tables';
+import type { TeacherRelation } from '#protocol/teacher';
 import type { Content, Messages } from '../Content.ts';
-import { idOn, LONGEST_NAME } from '../world/cast.ts';
+import { scenePlayerOf } from '../scene/combatants.ts';
+import { castOn, idOn, LONGEST_NAME } from '../world/cast.ts';
 
 /** Rows of `sysMSG`. */
 export const TeacherNotice = {
@@ -105,6 +107,19 @@ export const pictures: Content['pictures'] = {
   st_title_rcrw_png: { text: '日常任务' },
 };
 
+/** A pair with this one of the cast. */
+function pairWith(index: number, masterTaskNum: number, pupilTaskNum: number): TeacherRelation {
+  const other = castOn(1)[index]!;
+  return {
+    playerId: other.id,
+    masterTaskNum,
+    pupilTaskNum,
+    recList: [1],
+    over: 0,
+    headInfo: other,
+    surface: scenePlayerOf(other),
+  };
+}
 const alone = { master: null, pupils: null, otherPupils: null, waitUntil: 0 };
 const seeking: Messages = { n_10900: { stateKey: 1, ...alone } };
 
@@ -113,5 +128,10 @@ export const openings: Content['openings'] = {
     { id: idOn(1, 800_002), name: LONGEST_NAME, power: 118_713, vip: 3, head: 2, headFrame: 0 },
   ],
   'TeacherMainView seeking': { before: seeking },
+  'TeacherMainView apprentice': {
+    before: {
+      n_10900: { ...alone, stateKey: 1, master: pairWith(0, 9, 29), otherPupils: [pairWith(40, 30, 30)] },
+    },
+  },
   'TeacherMainView no pupils': { before: { n_10900: { stateKey: 2, ...alone } } },
 };

@@ -97,9 +97,12 @@ export class TeachersView extends View('TeachersSkin') {
     if (!pair) return;
     const marks = config.teacherRateReward.list.map(({ id, need }) => ({ id, num: need, cfg: pair }));
     this.bar.drawProgress(marks, pair.masterTaskNum);
+    // The last chest has room to stand at the very end, where both bars reach it.
+    const last = this.grpItem.children.at(-1);
+    if (last) last.x = this.grpItem.width - last.width / 2;
     const reached = reachedOf(marks, pair.pupilTaskNum);
-    this.imgChildBar.width =
-      reached >= marks.length ? TotalW : (reached * this.grpItem.width) / marks.length + CAP;
+    const part = reached / Math.max(1, marks.length);
+    this.imgChildBar.width = Math.min(TotalW, part * this.grpItem.width + CAP);
   }
 
   private drawButtons(hasPairs: boolean): void {

@@ -42,7 +42,7 @@ const study = {
     {
       is: 'group',
       id: 'grpProgress',
-      x: 96,
+      x: 78,
       w: 489,
       h: 204,
       kids: [
