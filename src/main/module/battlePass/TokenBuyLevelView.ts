@@ -1,6 +1,7 @@
 import { Ev, type Group, type List, type Scroller, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
 import type { GridKey } from '#core/items/gridSource';
+import { CURRENCY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { Currency } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
@@ -35,6 +36,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     lblCount.on(Ev.CHANGE, () => lblCount.text && this.choose(Number(lblCount.text)), this);
     lblCount.on(Ev.FOCUS_OUT, () => this.choose(Number(lblCount.text)), this);
     observer.on(PASS_CHANGED, this.levelChanged, this);
+    observer.on(CURRENCY_CHANGED, this.showCost, this);
     this.grpContent.removeChildren();
     this.list0.scrollH = this.list1.scrollH = 0;
     this.choose(1);
@@ -93,6 +95,9 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     }
     grpContent.addChild(this.grpInfo);
     this.height = grpContent.y + grpContent.height + FOOT;
+    this.showCost();
+  }
+  private showCost(): void {
     this.lblCost.text = this.cost;
     this.lblCost.textColor =
       itemModel.getCountById(Currency.diamond) >= this.cost ? ColorUtil.GREEN : ColorUtil.RED;

@@ -28,9 +28,7 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
   /** The player has seen the opening show. */
   isOpened = true;
   private rewardedIds: readonly number[] = [];
-  private groups: readonly GroupSevenDayGoal[] | null = null;
-  private readonly goals = new DataTable<TypeSevenDayGoal>('SevenDayGoal');
-  private readonly shops = new DataTable<TypeSevenDayShop>('SevenDayShop');
+  private made: ReturnType<SevenDayModel['makeRecords']> | null = null;
 
   override bindRedCheck(): void {
     const triggers = [SEVEN_GOALS_CHANGED, SEVEN_SHOP_CHANGED, SEVEN_SHOP_SEEN, LEVEL_CHANGED];
@@ -53,21 +51,29 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
 
   // ---- records ----
 
-  /** The days in their order. */
-  get taskGroup(): readonly GroupSevenDayGoal[] {
-    if (this.groups) return this.groups;
+  /** Made from the tables when the first of them is asked for. */
+  private get records() {
+    return (this.made ??= this.makeRecords());
+  }
+  private makeRecords() {
     const groups = Array.from({ length: DAYS }, (_, i) => new GroupSevenDayGoal(i + 1, this));
+    const goals = new DataTable<TypeSevenDayGoal>('SevenDayGoal');
+    const shops = new DataTable<TypeSevenDayShop>('SevenDayShop');
     for (const row of config.sevenGoals?.list ?? []) {
       const goal = new TypeSevenDayGoal(row, this);
-      this.goals.insert(row.id, goal);
+      goals.insert(row.id, goal);
       groups[row.days - 1]?.add(goal);
     }
     for (const row of config.sevenGoalsShop?.list ?? [])
-      this.shops.insert(row.id, new TypeSevenDayShop(row, this));
-    return (this.groups = groups);
+      shops.insert(row.id, new TypeSevenDayShop(row, this));
+    return { groups, goals, shops };
+  }
+  /** The days in their order. */
+  get taskGroup(): readonly GroupSevenDayGoal[] {
+    return this.records.groups;
   }
   get shopTable(): DataTable<TypeSevenDayShop> {
-    return this.taskGroup && this.shops;
+    return this.records.shops;
   }
 
   getSevenGoalsRwdCfgs(): readonly SevenRewardRow[] {
@@ -93,8 +99,7 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
     observer.post(BUTTONS_CHANGED);
   }
   n_5103({ goals }: Msg<5103>): void {
-    const { taskGroup } = this;
-    for (const info of goals ?? []) if (taskGroup) this.goals.find(info.id)?.setServerInfo(info);
+    for (const info of goals ?? []) this.records.goals.find(info.id)?.setServerInfo(info);
     observer.post(SEVEN_GOALS_CHANGED);
   }
   n_5109({ shops }: Msg<5109>): void {
