@@ -158,6 +158,16 @@ test('the button comes with the main screen, wears the first icon, and leaves on
   expect(events.slice(2)).toEqual([[BUTTON_REMOVE]]);
 });
 
+test("an activity may bring a related module's button, which leaves with it", () => {
+  const RELATED = 9002;
+  Object.assign(activity(9001), { relationId: RELATED, mainIcon: 'gift_png' });
+  const events = buttonEvents(RELATED);
+  activityModel.checkBtn();
+  expect(events).toEqual([[BUTTON_ADD], [BUTTON_ICON, 'gift_png', '入口']]);
+  endActivity(game.player, 9001);
+  expect(events.slice(2)).toEqual([[BUTTON_REMOVE]]);
+});
+
 test('there is no button in store review', () => {
   vi.spyOn(AppConfig, 'shenhe', 'get').mockReturnValue(true);
   expect(buttonEvents(HALL)).toEqual([]);

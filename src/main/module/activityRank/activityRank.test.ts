@@ -291,13 +291,15 @@ test('the preview tells the time, pays each day, and has as many rewards as the 
   expect(panelOn<ActivityNoticeKingFightView>(122, 'show').imgDayRed.visible).toBe(true);
 });
 
-test('the tasks for a guild can be claimed as soon as the player is in one, and no longer when he has left', () => {
-  const states = () => activityModel.getDataByType('show')!.children.map(({ state }) => state);
-  expect(states()).toEqual([0, 0, 0, 0, 1]);
+test('tasks follow the guild; a reward that others have used up is no reason for a dot', () => {
+  const preview = activityModel.getDataByType('show')!;
+  const states = () => preview.children.map(({ state }) => state);
   testSetters['post']!(game.player, 1);
   expect(states()).toEqual([1, 1, 1, 0, 1]);
+  for (const i of [0, 1, 4]) preview.children[i]!.reqGetReward();
+  expect([states(), preview.isRed]).toEqual([[2, 2, 1, 0, 2], false]);
   testSetters['guild']!(game.player, 0);
-  expect(states()).toEqual([0, 0, 0, 0, 1]);
+  expect(states()).toEqual([2, 2, 0, 0, 2]);
 });
 
 test('the merged preview names the coming war, and while one is fought the way in', () => {

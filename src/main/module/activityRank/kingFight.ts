@@ -41,6 +41,13 @@ export class KingFightNode extends ActivityNode<KingFightCfg> {
   get serverProgress(): number {
     return this.progress;
   }
+  /** How many more players can have it. */
+  get left(): number {
+    return this.cfg.allNumber - this.serverProgress;
+  }
+  get canClaim(): boolean {
+    return this.state === Can && this.left > 0;
+  }
   get isDaily(): boolean {
     return this.cfg.type === DayLogin;
   }
@@ -58,21 +65,14 @@ export class ActivityKingFightRwdRender extends wearing(
   override onToStage(): void {
     this.btnGet.clk(this.getReward, this);
   }
-  get cfg(): KingFightCfg {
-    return this.data?.cfg;
-  }
-  private get unclaimed(): number {
-    return this.cfg.allNumber - this.data.serverProgress;
-  }
 
   protected override dataChanged(): void {
     const { data: node } = this;
     if (!node) return;
-    const { unclaimed: left } = this;
-    const { state, currValue, cfg } = node;
+    const { state, currValue, cfg, left, canClaim } = node;
     showRowState(state, this.btnGet, this.imgHas);
     this.grpBtn.visible = state !== Complete;
-    this.btnGet.showEffect = left > 0 && state === Can;
+    this.btnGet.showEffect = canClaim;
     this.list.setDataArr(node.rewards);
     const colour = state === Can || state === Complete ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     this.lblTitle.textFlow = fill(cfg.desc, coloured(`(${currValue}/${cfg.number ?? 0})`, colour));
@@ -80,7 +80,7 @@ export class ActivityKingFightRwdRender extends wearing(
   }
 
   private getReward(): void {
-    if (this.unclaimed <= 0) ui.showMsg(lanTxt.k_560);
+    if (this.data.left <= 0) ui.showMsg(lanTxt.k_560);
     else if (this.data.state === Can) this.data.reqGetReward();
     else ui.showMsg(lanTxt.k_198);
   }
@@ -175,7 +175,7 @@ export class ActivityNoticeKingFightView extends View('ActivityNoticeKingFightSk
     this.imgDayRed.visible = this.getRed(true);
   }
   getRed(daily: boolean): boolean {
-    return !!this.activity?.children.some(({ isDaily, state }) => isDaily === daily && state === Can);
+    return !!this.activity?.children.some(({ isDaily, canClaim }) => isDaily === daily && canClaim);
   }
   showReward(): void {
     if (this.activity) ui.popup(ActivityKingFightRwdView, { params: [this.activity] });
@@ -206,6 +206,8 @@ ActivityChecker.addKind('show', {
   data: DataKingFight,
   checker: new KingFightTaskStateChecker(),
   careEvts: [NEXT_DAY],
+  // A reward that others have used up would leave a dot that nobody can clear.
+  red: { check: ({ children }: DataKingFight) => children.some(({ canClaim }) => canClaim) },
   panel: ActivityNoticeKingFightView,
 });
 ActivityChecker.addPanel('show', MergeNoticeKingFightView, MERGED);
