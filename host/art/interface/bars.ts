@@ -72,7 +72,7 @@ export const barRules: readonly Rule[] = [
   { match: /bar01_a$|bar_02$(?<=qrhd_bar_02)|dlhl_bar02[abc]$/, size: [30, 30], draw: drawNode },
 
   // Tracks and fills whose numbers are the other way round than usual
-  { match: /^sjboss_bar_02$|^ll_jdt_2$|^sjboss_bar_xt01$/, size: [200, 20], draw: drawTrack },
+  { match: /^(sjboss_bar_02|lt_bar_03)$|^ll_jdt_2$|^sjboss_bar_xt01$/, size: [200, 20], draw: drawTrack },
   {
     match: /^sjboss_bar_(01|[1-5])$|^ll_jdt_1$|^sjboss_bar_xt02$|^zs_bar_01_1$/,
     size: [196, 16],

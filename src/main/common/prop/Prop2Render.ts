@@ -5,24 +5,29 @@ import { follow, nameText, signed, write } from './rowTexts.ts';
 
 /** Between a name that is longer than its column and the value. */
 const GAP = 12;
+/** Of the font, unless the attribute has its own. */
+const SIZE = 20;
 
 interface Columns<T> extends BaseRender<T>, PartsOf<'PropRender2Skin'> {}
 /** The present value at the left and the next one at the right, or in the middle what has no next one. */
 abstract class Columns<T> extends BaseRender<T> {
   private valueX = 0;
-  private oneX = 0;
+  private one = { name: 0, value: 0 };
 
   protected override skinChanged(): void {
     super.skinChanged();
     this.valueX = this.lblCurProp.x;
-    this.oneX = this.lblOneProp.x;
+    this.one = { name: this.lblOneStr.x, value: this.lblOneProp.x };
   }
 
   protected show(vo: PropVo, changes = vo.nValueStr !== undefined): void {
+    for (const label of [this.lblCurStr, this.lblCurProp, this.lblOneStr, this.lblOneProp, this.lblnextProp])
+      label.size = vo.worldSize ?? SIZE;
     this.curBox.visible = this.nextBox.visible = changes;
     this.oneBox.visible = !changes;
+    this.lblOneStr.x = vo.oneNameLayout?.x ?? this.one.name;
     if (changes) this.put(vo, this.lblCurStr, this.lblCurProp, this.valueX);
-    else this.put(vo, this.lblOneStr, this.lblOneProp, this.oneX);
+    else this.put(vo, this.lblOneStr, this.lblOneProp, vo.oneValueLayout?.x ?? this.one.value);
     write(this.lblnextProp, changes ? signed(vo, vo.nValueStr ?? '') : '');
   }
   private put(vo: PropVo, name: Label, value: Label, x: number): void {

@@ -1,7 +1,6 @@
 import { coloured, fill, lanTxt, markup, observer } from '#pub';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
-import { UNLOCK_TASK_PROGRESS } from '#core/events';
-import { linkModel } from '#core/jumps/LinkModel';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, UNLOCK_TASK_PROGRESS } from '#core/events';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -13,17 +12,20 @@ const [DONE, OPEN] = [0x00ff00, 0xff0000];
 
 export class FaZhenPreTaskRender extends Row('FaZhenPreTaskRenderSkin')<TaskFunctionRow> {
   override onToStage(): void {
-    observer.on(UNLOCK_TASK_PROGRESS, this.dataChanged, this);
-    this.btn_sure.clk(() => linkModel.doLinkTo(this.data.moduleID ?? 0), this);
+    for (const event of [UNLOCK_TASK_PROGRESS, ITEMS_CHANGED, CURRENCY_CHANGED])
+      observer.on(event, this.dataChanged, this);
+    this.btn_sure.clk(() => moduleTaskModel.doTask(this.data), this);
   }
 
   protected override dataChanged(): void {
     const { id, taskTxt, param, moduleID } = this.data;
     const isDone = moduleTaskModel.taskIsComplete(id);
+    const handsIn = moduleTaskModel.canHandIn(this.data);
     const progress = coloured(String(moduleTaskModel.progressOf(this.data)), isDone ? DONE : OPEN);
     this.lbl_des.textFlow = fill('{0}({1}/{2})', markup(taskTxt), progress, param);
     this.img_complete.visible = isDone;
-    this.btn_sure.visible = !isDone && !!moduleID;
+    this.btn_sure.visible = !isDone && (handsIn || !!moduleID);
+    this.btn_sure.label = handsIn ? lanTxt.k_1443 : lanTxt.k_284;
   }
 }
 

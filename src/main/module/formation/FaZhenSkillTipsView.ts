@@ -33,8 +33,10 @@ export class FaZhenSkillTipsView extends View('FaZhenSkillTipsSkin') {
     const stage = faZhenModel.getFaZhenSkillActiveStage(skill);
     this.lblCondition.textFlow = fill(lanTxt.k_1501, formation?.name ?? '', MISSING, stage);
     sections.show(this.lblCondition, !level);
-    const hasNext = level < faZhenModel.getFaZhenSkillMaxLevel(skill);
-    const next = hasNext ? faZhenModel.getSkillCfg(skill, level + 1) : undefined;
+    // A locked skill is described as it is at its first level.
+    const shown = Math.max(level, 1);
+    const hasNext = shown < faZhenModel.getFaZhenSkillMaxLevel(skill);
+    const next = hasNext ? faZhenModel.getSkillCfg(skill, shown + 1) : undefined;
     this.lblNext.textFlow = markup(next?.desc ?? '');
     sections.show(this.boxNext, !!next);
 

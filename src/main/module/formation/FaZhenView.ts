@@ -1,4 +1,4 @@
-import { Ev, Tween } from '#engine';
+import { Ev, Tween, type VerticalLayout } from '#engine';
 import { fill, lanTxt, observer, request } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
@@ -29,7 +29,11 @@ const Operation = { activate: 0, raise: 1 } as const;
 /** The width of a card and the gap behind it. */
 const CARD_STEP = 141 + 6;
 const ARROW = { from: 570, to: 585 };
-const INACTIVE_COLUMN = { oneNameLayout: { left: 53 }, oneValueLayout: { left: 166 } };
+/** Between the attributes. */
+const PROP_GAP = { formation: 4, chain: 7 };
+/** An inactive formation has only what it would give, in the middle of the panel. */
+const ONE_COLUMN = { oneNameLayout: { x: 53 }, oneValueLayout: { x: 166 } };
+const PROPS_X = { twoColumns: 70, oneColumn: 188 };
 
 /** Active formations come first, the best in front; the others follow from the plainest on. */
 const orderOf = ({ id, quality }: FormationRow): number =>
@@ -134,8 +138,12 @@ export class FaZhenView extends View('FaZhenSkin') {
   private showProps(row: FormationRow, isActive: boolean): void {
     const now = faZhenModel.getFaZhenProp(row.id, faZhenModel.stepOf(row));
     const next = faZhenModel.getFaZhenProp(row.id, faZhenModel.nextStepOf(row));
+    (this.list_props.layout as VerticalLayout).gap = isChain(row) ? PROP_GAP.chain : PROP_GAP.formation;
+    this.list_props.x = isActive ? PROPS_X.twoColumns : PROPS_X.oneColumn;
     this.list_props.setDataArr(
-      PropUtil.getPropVos(now, next, { worldSize: 18, ...(!isActive && INACTIVE_COLUMN) }),
+      isActive
+        ? PropUtil.getPropVos(now, next, { worldSize: 18 })
+        : PropUtil.getPropVos(next, undefined, { worldSize: 18, ...ONE_COLUMN }),
     );
     this.combatView.setCombat(PropUtil.getCombat(now));
   }

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
+import { FORMATION_STONE } from '#host/content/formation';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import type { Prop2Render } from '#common/prop/Prop2Render';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -8,7 +10,7 @@ import { FaZhenActiveSuccessView } from './FaZhenActiveSuccessView.ts';
 import { FaZhenFightOutView } from './FaZhenFightOutView.ts';
 import { FaZhenMainView } from './FaZhenMainView.ts';
 import { faZhenModel } from './FaZhenModel.ts';
-import type { FaZhenPreTaskView } from './FaZhenPreTaskView.ts';
+import { type FaZhenPreTaskRender, FaZhenPreTaskView } from './FaZhenPreTaskView.ts';
 import { FaZhenChainView, FaZhenView } from './FaZhenView.ts';
 import { ANY_FORMATION, FORMATION_RED, type FormationRow } from './tables.ts';
 
@@ -71,6 +73,18 @@ test('the highest stage has no button and no cost', () => {
   ]);
 });
 
+test('an inactive formation shows only what it would give', () => {
+  const { list_faZhen, list_props } = ui.show(FaZhenView);
+  const attribute = () => {
+    const { curBox, lblCurProp, lblOneProp } = list_props.rowAt(0) as Prop2Render;
+    return curBox.visible ? lblCurProp.text : [lblOneProp.text, lblOneProp.x];
+  };
+  game.tap(list_faZhen.rowAt(3)!);
+  expect(attribute()).toEqual(['+120', 166]);
+  game.tap(list_faZhen.rowAt(0)!);
+  expect(attribute()).toBe('+480');
+});
+
 test('the chain rises until its cap', () => {
   const page = ui.show(FaZhenChainView);
   game.tap(page.btn_oper);
@@ -121,4 +135,15 @@ test('awakening waits for the tasks, and then brings the page and the tabs', () 
     true,
   ]);
   expect(page.group_preTask.numChildren).toBe(0);
+});
+
+test('an awakening task that asks for items takes them in its row', () => {
+  withTable('taskFunction', [
+    { id: 90_001, module: 90, taskType: 1, target: FORMATION_STONE, param: 2, taskTxt: '上交符石' },
+  ]);
+  game.player.send(4011, { tasks: [{ id: 90_001, progress: 0, state: 0 }], opened: [] });
+  const row = ui.show(FaZhenPreTaskView).list_task.rowAt(0) as FaZhenPreTaskRender;
+  expect([row.lbl_des.text, row.btn_sure.label]).toEqual(['上交符石(2/2)', '提交']);
+  game.tap(row.btn_sure);
+  expect(game.sent).toEqual([['c_4012', 90_001, 2]]);
 });

@@ -7,7 +7,7 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { THUNDER_WORN_CHANGED } from './events.ts';
+import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
 import { partAfter, PartRing } from './PartRing.ts';
 import { ENERGY_MODULE, THUNDER_MODULE, THUNDER_PARTS, ThunderRed } from './tables.ts';
 import { showEnergyBar, showPart, type ThunderEnergyItemView } from './ThunderEnergyItemView.ts';
@@ -32,7 +32,7 @@ export class ThunderEnergyView extends View('ThunderEnergySkin') {
     const { ring } = this;
     const redraw = (): void => this.showSet();
     openTypeTabs(this, ThunderRed.energy, (type) => thunderModel.checkEnergyRed(type), redraw);
-    observer.on(THUNDER_WORN_CHANGED, redraw, this);
+    for (const event of [THUNDER_TOLD, THUNDER_WORN_CHANGED]) observer.on(event, redraw, this);
     observer.on(ITEMS_CHANGED, () => this.showDetail(this.shown), this);
     this.items.forEach((item, i) => item.boxSelect.clk(() => ring.turnTo(i + 1), this));
     this.btnLeft.clk(() => ring.turnTo(partAfter(ring.front, 1)), this);

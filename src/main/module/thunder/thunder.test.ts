@@ -80,6 +80,14 @@ test('an empty slot is dressed through the picker and the tip; a worn one is rep
   expect(thunderModel.getEquipsByPos(6, 1)).toMatchObject([{ equip: { id: thunderId(1, 6, 3), star: 5 } }]);
 });
 
+test('an open page shows what the server tells after a break of the connection', () => {
+  const { equip1 } = openPage<ThunderEquipWearView>(96);
+  const equip = { id: thunderId(1, 1, 5), star: 12 };
+  const wears = [{ pos: 1, set: [{ type: 1, equip, energy: 10, extractLv: 0 }] }];
+  game.player.send(9801, { boxes: null, wears, type: 1 });
+  expect(equip1.lblStar.text).toBe('12');
+});
+
 test('a tip whose piece has left the bag wears nothing', () => {
   const [box] = thunderModel.getEquipsByPos(3, 2);
   const tip = ui.popup('ThunderEquipTipView', { params: [box, 1] });

@@ -124,7 +124,7 @@ export const ThunderEnergyItemSkin = {
       id: 'boxEnergy',
       y: 92,
       kids: [
-        { is: 'image', src: 'lt_bar_di_png', w: 141, h: 16 },
+        { is: 'image', src: 'lt_bar_03_png', w: 141, h: 16 },
         { is: 'image', id: 'imgBar', src: 'lt_bar_00_png', x: 1, y: 1, w: 139, h: 14 },
       ],
     },
