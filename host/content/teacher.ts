@@ -11,6 +11,7 @@ export const TeacherNotice = {
   full: 109_003,
   call: 109_004,
   unrelated: 109_005,
+  called: 109_006,
 } as const;
 export const PARTING_WAIT_S = 7200;
 export const CALL_WAIT_S = 300;
@@ -46,6 +47,7 @@ export const tables: Content['tables'] = {
     { id: TeacherNotice.applied, type: 6, des: '申请已发出，请等待师父回应' },
     { id: TeacherNotice.full, type: 6, des: '徒弟数量已达上限' },
     { id: TeacherNotice.unrelated, type: 6, des: '建立师徒关系后才能领取' },
+    { id: TeacherNotice.called, type: 6, des: '刚刚发布过收徒信息，请稍后再试' },
     {
       id: TeacherNotice.call,
       type: 1,

@@ -262,7 +262,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_10924(player) {
     const state = stateOf(player);
-    if (!mayBegin(player, MASTER) || state.callUntil > clock.now) return;
+    if (!mayBegin(player, MASTER)) return;
+    // The client forgets its wait at each login.
+    if (state.callUntil > clock.now) return refuse(player, TeacherNotice.called);
     state.callUntil = clock.now + CALL_WAIT_S * 1000;
     postChat(player.world, { from: personOf(player), noticeId: TeacherNotice.call });
     attract(player);

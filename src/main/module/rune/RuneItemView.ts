@@ -54,8 +54,7 @@ export class RuneItemView extends View('RuneItemSkin') {
   private explainLock(): void {
     const { slot } = this;
     if (!slot || slot.isOpen) return;
-    // Without the tower in this build the floor is all there is to tell.
-    if (slot.lockStr && linkModel.getEntry(TOWER)) linkModel.doLinkTo(TOWER);
+    if (slot.lockStr) linkModel.doLinkTo(TOWER);
     else ui.showMsg(slot.tips);
   }
 }

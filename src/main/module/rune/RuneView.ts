@@ -1,4 +1,3 @@
-import { findClass } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { parseGradients } from '#common/tab/labelStyle';
@@ -57,7 +56,6 @@ export class RuneView extends View('RuneSkin') {
     this.btnHc.label = lanTxt.k_2666;
     this.btnHc.clk(() => linkModel.doLinkTo(COMPOSING), this);
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [RUNE_MODULE] }), this);
-    btnReach.visible = !!findClass(REACH_GIFTS.view);
     btnReach.clk(() => openNamed(REACH_GIFTS.view, { params: [REACH_GIFTS.type] }), this);
     this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS.type);
     this.imgStar1.clk(() => linkModel.doLinkTo(CORE_MODULE), this);
@@ -113,7 +111,7 @@ export class RuneView extends View('RuneSkin') {
   }
 
   private showComposing(): void {
-    this.btnHc.visible = !!linkModel.getPageClass(COMPOSING) && ModuleOpenUtil.checkNeedisPreview(COMPOSING);
+    this.btnHc.visible = ModuleOpenUtil.checkNeedisPreview(COMPOSING);
   }
 
   // ---- what the player does ----
