@@ -97,6 +97,7 @@ export const pictures: Content['pictures'] = {
   openRank_extraTxt_3_png: { text: '角色等级达标奖励' },
   openRank_extraTxt_6_png: { text: '角色战力达标奖励' },
   consumeRank_txt_1_png: { text: '消费钻石' },
+  consumeRank_txt_7_png: { text: '消费积分' },
   mergeRank_txt_1_png: { text: '消费钻石' },
   consumeRank_extraTxt_1_png: { text: '累计消费达标奖励' },
 };

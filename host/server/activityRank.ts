@@ -157,7 +157,9 @@ function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpe
   const { place, prize } = placeOf(run, entries);
   const left = rows.filter((row) => progress.states[row.id] !== CLAIMED && reached(run, row));
   for (const { id } of left) progress.states[id] = CLAIMED;
-  const rewards = [...(prize ? [prize] : []), ...left].flatMap(({ reward }) => costs<Pair>(reward));
+  const rewards = [prize?.rankRewardKvs ?? prize?.rankReward, ...left.map(({ reward }) => reward)].flatMap(
+    (source) => costs<Pair>(source),
+  );
   if (!rewards.length) return;
   const result = place ? `你获得了第${place}名` : '你未上榜，但有达标奖励';
   const title = plan.promotion?.record.activityName ?? '';
@@ -369,7 +371,11 @@ const prizes = ['3201:1,1038:10,1106:3', '3101:1,1038:6,1106:2', '1038:4,1102:5,
 const places = ['1,1', '2,2', '3,3', '4,10'];
 const reachPrizes = ['1003:50,2:100000', '1102:2,1103:2', '1038:2,1010:10'];
 
-const spendingRows = (firstId: number, more: Partial<RankCfg>): RankCfg[] => [
+const spendingRows = (
+  firstId: number,
+  prizeColumn: 'rankReward' | 'rankRewardKvs',
+  more: Partial<RankCfg>,
+): RankCfg[] => [
   ...places.map((score, i) => ({
     id: firstId + i,
     type: 1,
@@ -377,7 +383,7 @@ const spendingRows = (firstId: number, more: Partial<RankCfg>): RankCfg[] => [
     limit: [10_000, 6000, 4000, 1000][i]!,
     rankSize: 10,
     desc: '累计消耗{0}钻石',
-    reward: prizes[i]!,
+    [prizeColumn]: prizes[i]!,
     ...more,
   })),
   ...[500, 2000, 8000].map((limit, i) => ({
@@ -389,13 +395,13 @@ const spendingRows = (firstId: number, more: Partial<RankCfg>): RankCfg[] => [
   })),
 ];
 addPromotion(plan(2521, 'ConsumeRank', 400, '消费排行', 'xfph', '活动期间消费钻石，登上榜单赢取大奖'), {
-  consumeRank: spendingRows(252_100, { itemId: 1, itemName: '钻石' }),
+  consumeRank: spendingRows(252_100, 'rankRewardKvs', { itemId: 1, itemName: '钻石' }),
 });
 addPromotion(
   plan(2522, 'mergerConsumeRank', 500, '合服消费', 'hfxf', '合服庆典消费榜，登榜赢取大奖', { startDay: 12 }),
   {
     mergeConsumeRank: [
-      ...spendingRows(252_200, {}),
+      ...spendingRows(252_200, 'rankReward', {}),
       { id: 252_299, type: 1, limit: 20_000, reward: '3101:1', mergeSiphon: '2,3' },
     ],
   },
@@ -414,7 +420,7 @@ const openRows = (
     score,
     limit: [{ key, value: goals[0]! }],
     smg,
-    reward: prizes[i]!,
+    rankReward: prizes[i]!,
   })),
   ...goals.map((value, i) => ({
     id: firstId + 10 + i,

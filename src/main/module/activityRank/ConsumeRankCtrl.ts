@@ -3,7 +3,7 @@ import type { ShownPlayer } from '#protocol/activityRank';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
 import { activityModel } from '#common/activity/ActivityModel';
-import { seat } from '#common/activity/records/ranks';
+import { seat, withoutGaps } from '#common/activity/records/ranks';
 import type { DataConsumeRank } from './rankRecords.ts';
 
 /** With the activity's id, on the controller: its ranking has changed. */
@@ -21,10 +21,13 @@ export class ConsumeRankCtrl extends ActivityBaseCtrl {
   n_5861({ id, rankInfo }: Msg<5861>): void {
     const activity = activityModel.getActivityData<DataConsumeRank>(id);
     if (!activity) return;
-    const entries = rankInfo ?? [];
     seat(
       activity.rankList,
-      entries.map(({ name, rankValue, ...rest }) => ({ ...rest, playerName: name, value: rankValue })),
+      withoutGaps(rankInfo).map(({ name, rankValue, ...rest }) => ({
+        ...rest,
+        playerName: name,
+        value: rankValue,
+      })),
     );
     this.post(RANK_CHANGED, id);
   }

@@ -6,7 +6,7 @@ import { countTask } from '#host/world/tasks';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import { activityModel } from '#common/activity/ActivityModel';
-import type { ActivityKey } from '#common/activity/ActivityType';
+import { type ActivityKey, ActivityKingFightTaskType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { Hall } from '#common/activity/hall/Hall';
 import type { DataActivity } from '#common/activity/records/DataActivity';
@@ -97,7 +97,8 @@ test('some rows of a merged server wait for its next merge', () => {
 
 test('an open-server rank lists only players, and names its unit by its kind', () => {
   const activity = withRows(new DataOpenRank(1), [{ type: 9, typeDesc: '阶' }]);
-  activity.ranks = [holder('', 9, 0), holder('X', 8), holder('Y', 7)];
+  const gap = null as never;
+  activity.updatePromotionInfo({ ranks: [holder('', 9, 0), gap, holder('X', 8), holder('Y', 7)] });
   expect(activity.rankList.map(({ playerName, rank }) => [playerName, rank])).toEqual([
     ['X', 0],
     ['Y', 1],
@@ -229,6 +230,16 @@ test('a ranking between servers names the servers, unless the name comes too lat
   expect([listRank.itemCount, lblValueName.text, lblMyRank.text]).toEqual([20, '消费钻石', '未上榜']);
 });
 
+test('a ranking between servers shows its own title, and without one the common title', () => {
+  const row = { id: 1, moduleId: 400, activityGroup: 1, activityStartTime: '', activityEndTime: '' };
+  crossActModel.setActivities([
+    { ...row, activityType: 1, rankTitle: 'spent' },
+    { ...row, activityType: 2 },
+  ]);
+  const titles = [1, 2].map((type) => ui.popup(CrossActCostRankListView, { params: [type] }).bgView.title);
+  expect(titles).toEqual(['spent_png', '排行榜']);
+});
+
 test('a ranking between servers ends, and a mail brings what belongs to the place and to the amount', () => {
   game.player.tell('diamondsSpent', 9000);
   const running = () => crossActModel.getCrossActInfoByType(1)?.actCfg.activityName;
@@ -300,6 +311,14 @@ test('tasks follow the guild; a reward that others have used up is no reason for
   expect([states(), preview.isRed]).toEqual([[2, 2, 1, 0, 2], false]);
   testSetters['guild']!(game.player, 0);
   expect(states()).toEqual([2, 2, 0, 0, 2]);
+});
+
+test('the task to join a war stays fulfilled once its reward is claimed', () => {
+  const { id, children } = activityModel.findVisibleDataByType('show', 122)!;
+  const joining = children.find(({ cfg }) => cfg.type === ActivityKingFightTaskType.JoinWar)!;
+  const states = { [joining.subId]: 2 };
+  game.player.send(5802, { promotions: [{ id, content: JSON.stringify({ states }) }] });
+  expect([joining.state, joining.currValue]).toEqual([2, 1]);
 });
 
 test('the merged preview names the coming war, and while one is fought the way in', () => {

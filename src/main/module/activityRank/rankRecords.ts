@@ -9,6 +9,7 @@ import {
   RankActivityNode,
   type RankHolder,
   seat,
+  withoutGaps,
 } from '#common/activity/records/ranks';
 import type { ActivityContent } from '#common/activity/records/rows';
 import { type Condition, type CostSource, firstCost } from '#core/items/costs';
@@ -55,7 +56,7 @@ export class DataMergeActivity extends DataActivity<RankActivityNode> {
 
   override updatePromotionInfo({ mergeCount = 0, ranks }: RankContent): void {
     this.mergeCount = mergeCount;
-    this.ranks = ranks ?? [];
+    this.ranks = withoutGaps(ranks);
   }
 }
 
@@ -97,17 +98,17 @@ export class DataMergeConsumeRank extends DataMergeActivity implements RankActiv
 
 /** The players by a measure of their characters. */
 export class DataOpenRank extends DataActivity<RankActivityNode> implements RankActivity {
-  ranks: readonly RankEntry[] | undefined;
+  ranks: readonly RankEntry[] = [];
 
   override get NodeClass(): new (cfg: never) => RankActivityNode {
     return RankActivityNode;
   }
   override updatePromotionInfo({ ranks }: RankContent): void {
-    this.ranks = ranks ?? undefined;
+    this.ranks = withoutGaps(ranks);
   }
 
   get rankList(): readonly DataRank[] {
-    const held = this.ranks?.filter(({ playerId }) => playerId > 0) ?? [];
+    const held = this.ranks.filter(({ playerId }) => playerId > 0);
     return held.map((entry, rank) => Object.assign(new DataRank(this), entry, { rank }));
   }
   /** From 0; -1 for a player who isn't listed. */

@@ -1,8 +1,6 @@
 import { lanTxt } from '#pub';
 import { DataActivity } from '#common/activity/records/DataActivity';
 import { type DataRank, placesOf, type RankActivity, RankActivityNode } from '#common/activity/records/ranks';
-import { gridModel, type GridVo } from '#core/items/GridModel';
-import { costs } from '#core/items/costs';
 import type { SpeedRankCfg } from './tables.ts';
 
 export class DataSpeedTurnTableNode extends RankActivityNode {
@@ -10,9 +8,6 @@ export class DataSpeedTurnTableNode extends RankActivityNode {
 
   get score(): string | undefined {
     return this.cfg.score;
-  }
-  override get rankReward(): GridVo[] {
-    return gridModel.getGridVoList(costs(this.cfg.rankReward), false)!.filter((cell) => !!cell);
   }
   /** A reward that is no range of places. */
   get isExtra(): boolean {

@@ -6,7 +6,7 @@ import type { ActivityNode } from '../records/ActivityNode.ts';
 import { isAnyRecharge, isNormalTask } from '../server/ActivityTimeTaskSvrCfg.ts';
 import { ActivityStateChecker, canIf, isClaimed } from './ActivityStateChecker.ts';
 
-const { Can, Complete } = ActivityStateType;
+const { No, Can, Complete } = ActivityStateType;
 
 /** The tasks before a guild war. */
 export class KingFightTaskStateChecker extends ActivityStateChecker {
@@ -17,7 +17,7 @@ export class KingFightTaskStateChecker extends ActivityStateChecker {
     const reached: Record<number, number | undefined> = {
       [GuildLevel]: guild?.level,
       [GuildMemberNum]: guild?.memberCount,
-      [JoinWar]: node.serverState === Can ? number : 0,
+      [JoinWar]: node.serverState === No ? 0 : number,
     };
     node.targetValue = number;
     node.currValue = reached[type] ?? 0;

@@ -1,4 +1,5 @@
-import type { GridVo } from '#core/items/GridModel';
+import { type CostSource, costs } from '#core/items/costs';
+import { gridModel, type GridVo } from '#core/items/GridModel';
 import { readRank } from '../../badge/RankItemView.ts';
 import { ActivityNode } from './ActivityNode.ts';
 import type { DataActivity } from './DataActivity.ts';
@@ -11,6 +12,9 @@ export interface RankCfg extends NodeCfg {
   /** The item whose spending counts. */
   readonly itemId?: number;
   readonly itemName?: string;
+  /** What its places bring; a ranking by spending has it under the second name. A value to reach has a `reward`. */
+  readonly rankReward?: CostSource;
+  readonly rankRewardKvs?: CostSource;
   /** The unit of an open-server rank's measure, and what else a row asks for. */
   readonly typeDesc?: string;
   readonly smg?: string;
@@ -25,7 +29,9 @@ export class RankActivityNode extends ActivityNode<RankCfg> {
     return this.cfg.type ?? 0;
   }
   get rankReward(): GridVo[] {
-    return this.rewards;
+    const { rankRewardKvs, rankReward, reward } = this.cfg;
+    const cells = gridModel.getGridVoList(costs(rankRewardKvs ?? rankReward ?? reward), false);
+    return cells!.filter((cell) => !!cell);
   }
 }
 
@@ -37,6 +43,10 @@ export interface RankHolder {
   readonly head: number;
   readonly headFrame: number;
 }
+
+/** What a server's list has; one that is absent is empty, and it may have gaps. */
+export const withoutGaps = <E>(list: readonly (E | null)[] | null | undefined): E[] =>
+  (list ?? []).filter((entry): entry is E => !!entry);
 
 /** One place of a ranking. */
 export class DataRank {

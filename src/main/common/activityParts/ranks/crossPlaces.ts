@@ -46,6 +46,12 @@ export class CrossActCostRankListRender extends Row('CrossActCostRankListRenderS
 
 /** Opened with the kind of the activity. */
 export class CrossActCostRankListView extends View('CrossActCostRankListSkin') {
+  /** For rankings without a title of their own. */
+  private commonTitle = '';
+
+  override onCreate(): void {
+    this.commonTitle = this.bgView.title;
+  }
   override onOpen(actType = 0): void {
     const { k_2032, k_2033, k_2034, k_2122, k_2236 } = lanTxt;
     const titles: Record<number, string> = {
@@ -62,6 +68,7 @@ export class CrossActCostRankListView extends View('CrossActCostRankListSkin') {
   updateView(actType: number): void {
     const rows: CrossPlace[] = [];
     const running = crossActModel.getCrossActInfoByType(actType);
+    this.bgView.title = this.commonTitle;
     if (running) {
       const { rankTitle, activityGroup } = running.actCfg;
       if (rankTitle) this.bgView.title = `${ComUtil.stringSwitchMapGetName(rankTitle, activityGroup)}_png`;
