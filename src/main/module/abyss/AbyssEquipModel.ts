@@ -106,6 +106,8 @@ export class AbyssEquipModel extends InscriptionStore {
     this.loadInscriptions(state);
     this.updateCanStarEquips();
     observer.post(events.ABYSS_LOADED);
+    observer.post(events.ABYSS_BAG_CHANGED);
+    observer.post(events.INSCRIPTIONS_CHANGED);
   }
   n_11552({ operate, wearChange }: Msg<11552>): void {
     let rose = false;

@@ -7,7 +7,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
 import { showWaysTo } from '#common/cost/CostItemView';
 import { abyssEquip } from './AbyssEquipModel.ts';
-import { ABYSS_HOLE_OPENED } from './events.ts';
+import { ABYSS_HOLE_OPENED, ABYSS_LOADED } from './events.ts';
 import type { AbyssHoleRow } from './records.ts';
 
 /** What the next hole of a part costs. */
@@ -18,7 +18,8 @@ export class AbyssEquipOpenHoleView extends View('AbyssEquipOpenHoleSkin') {
     this.btnLink.clk(() => showWaysTo(gridModel.getGridVo(cost)), this);
     this.btnOpen.clk(() => ComUtil.checkItemIsEnough(cost) && request(11555).c_11554(pos), this);
     observer.on(ITEMS_CHANGED, () => this.showCost(cost), this);
-    observer.on(ABYSS_HOLE_OPENED, () => this.close(), this);
+    // Once all was told anew the hole may be open, and another tap would pay for the next one.
+    for (const event of [ABYSS_LOADED, ABYSS_HOLE_OPENED]) observer.on(event, () => this.close(), this);
     this.showCost(cost);
   }
 

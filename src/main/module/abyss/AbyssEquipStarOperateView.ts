@@ -8,7 +8,7 @@ import { View } from '#core/views/View';
 import { CHOSEN_STEP, GridCountItemView } from '#common/grid/GridCountItemView';
 import { gainText, nameText } from '#common/prop/rowTexts';
 import { abyssEquip } from './AbyssEquipModel.ts';
-import { ABYSS_STAR_FED } from './events.ts';
+import { ABYSS_LOADED, ABYSS_STAR_FED } from './events.ts';
 import type { WornPiece } from './records.ts';
 import { type MaterialRow, StarFeeding } from './StarFeeding.ts';
 import { starRow } from './tables.ts';
@@ -54,19 +54,21 @@ export class AbyssEquipStarOperateView extends View('AbyssEquipStarOperateSkin')
   private readonly idleGains: Label[] = [];
 
   override onOpen(piece: WornPiece): void {
+    this.btnUp.clk(this.upgrade, this);
+    this.btnKeyAdd.clk(this.addByOneKey, this);
+    this.lstItem.on(CHOSEN_STEP, this.stepped, this);
+    observer.on(ABYSS_STAR_FED, (rose: boolean) => this.begin(piece, rose), this);
+    observer.on(ABYSS_LOADED, () => this.begin(piece, false), this);
+    this.begin(piece, false);
+  }
+
+  /** With what the part wears now: its record is another one after all was told anew. */
+  private begin(piece: WornPiece, rose: boolean): void {
     const worn = abyssEquip.getWearEquipByPos(piece.pos) ?? piece;
     const row = config.equipHunting.get(worn.id);
     this.bgView.title = row?.name;
     this.imgIcon.source = row ? `${row.icon}_png` : null;
     this.lblMax.textFlow = fill(lanTxt.k_2622, abyssEquip.getJieMaxStar(worn.jie));
-    this.btnUp.clk(this.upgrade, this);
-    this.btnKeyAdd.clk(this.addByOneKey, this);
-    this.lstItem.on(CHOSEN_STEP, this.stepped, this);
-    observer.on(ABYSS_STAR_FED, (rose: boolean) => this.begin(worn, rose), this);
-    this.begin(worn, false);
-  }
-
-  private begin(worn: WornPiece, rose: boolean): void {
     this.feeding = new StarFeeding(worn);
     this.shownExp = 0;
     this.lstItem.setDataArr(this.feeding.rows);

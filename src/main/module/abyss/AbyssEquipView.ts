@@ -10,7 +10,7 @@ import { View } from '#core/views/View';
 import { follow, nameText } from '#common/prop/rowTexts';
 import { ABYSS_RED, abyssEquip, PropKind } from './AbyssEquipModel.ts';
 import { cellOf } from './AbyssGridView.ts';
-import { ABYSS_BAG_CHANGED, ABYSS_FIRST_SHOWN, ABYSS_WORN_CHANGED } from './events.ts';
+import { ABYSS_BAG_CHANGED, ABYSS_FIRST_SHOWN, ABYSS_LOADED, ABYSS_WORN_CHANGED } from './events.ts';
 import { AbyssModule } from './tables.ts';
 
 export class AbyssProRender extends Row('AbyssProRenderSkin')<PropVo> {
@@ -32,7 +32,9 @@ export class AbyssEquipView extends View('AbyssEquipSkin') {
     this.linkGet.clk(() => linkModel.doLinkTo(AbyssModule.boss), this);
     this.btnGo.clk(this.goToTask, this);
     this.btnCall.clk(this.claim, this);
-    for (const event of [ABYSS_WORN_CHANGED, LEVEL_CHANGED]) observer.on(event, this.showWorn, this);
+    for (const event of [ABYSS_LOADED, ABYSS_WORN_CHANGED, LEVEL_CHANGED]) {
+      observer.on(event, this.showWorn, this);
+    }
     observer.on(ABYSS_BAG_CHANGED, this.checkState, this);
     for (const event of [UNLOCK_TASK_PROGRESS, MODULE_CLAIMED]) observer.on(event, this.checkPreTask, this);
     this.showFigure();

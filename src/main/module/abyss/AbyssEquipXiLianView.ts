@@ -10,7 +10,7 @@ import { PAGE_TAB_PITCH } from './AbyssMingwenPageView.ts';
 import { AbyssXiLianPreviewView } from './AbyssXiLianPreviewView.ts';
 import { filled, isAtMax } from './entries.ts';
 import { entryLines } from './entryTexts.ts';
-import { INSCRIPTION_PAGE_CHANGED, INSCRIPTIONS_CHANGED } from './events.ts';
+import { ABYSS_LOADED, INSCRIPTION_PAGE_CHANGED, INSCRIPTIONS_CHANGED } from './events.ts';
 import type { AbyssEntry, MingWenDetail } from './records.ts';
 import { AbyssModule, qualityOf } from './tables.ts';
 import { type AbyssXilianRow, sweep, WASH_STYLE } from './washRows.ts';
@@ -57,7 +57,9 @@ export class AbyssEquipXiLianView extends View('AbyssEquipXiLianSkin') {
       ({ data }: { data: ItemTap<AbyssXilianRow> }) => this.select(data.item.info.index),
       this,
     );
-    observer.on(INSCRIPTION_PAGE_CHANGED, this.markPageInUse, this);
+    for (const event of [ABYSS_LOADED, INSCRIPTION_PAGE_CHANGED]) {
+      observer.on(event, this.markPageInUse, this);
+    }
     observer.on(INSCRIPTIONS_CHANGED, this.washed, this);
     tabBtn.setCheckFun(1, () => abyssEquip.checkPage2Open());
     tabBtn.init(null, null, abyssEquip.getUsePageIndex());

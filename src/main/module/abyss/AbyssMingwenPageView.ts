@@ -10,6 +10,7 @@ import { AbyssMingWenTipsView } from './AbyssMingWenTipsView.ts';
 import {
   ABYSS_HOLE_OPENED,
   ABYSS_HOLE_WANTED,
+  ABYSS_LOADED,
   INSCRIPTION_PAGE_CHANGED,
   INSCRIPTION_SOCKETED,
 } from './events.ts';
@@ -58,7 +59,7 @@ export class AbyssMingwenPageView extends View('AbyssMingwenPageSkin') {
     tabBtn.init(null, null, abyssEquip.getUsePageIndex());
     this.btnUse.clk(() => request(11561).c_11560(tabBtn.selectIndex), this);
     observer.on(ABYSS_HOLE_WANTED, (hole: AbyssHoleRow) => offerInscriptions(tabBtn.selectIndex, hole), this);
-    for (const event of [INSCRIPTION_PAGE_CHANGED, INSCRIPTION_SOCKETED, ABYSS_HOLE_OPENED]) {
+    for (const event of [ABYSS_LOADED, INSCRIPTION_PAGE_CHANGED, INSCRIPTION_SOCKETED, ABYSS_HOLE_OPENED]) {
       observer.on(event, this.showPage, this);
     }
   }

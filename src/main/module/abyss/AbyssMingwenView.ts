@@ -9,6 +9,7 @@ import { AbyssMingwenPageView } from './AbyssMingwenPageView.ts';
 import { filled } from './entries.ts';
 import {
   ABYSS_HOLE_OPENED,
+  ABYSS_LOADED,
   ABYSS_WORN_CHANGED,
   INSCRIPTION_PAGE_CHANGED,
   INSCRIPTION_SOCKETED,
@@ -48,7 +49,9 @@ export class AbyssMingwenView extends View('AbyssMingwenSkin') {
     this.btnExtra.clk(() => actionFor(this.hole).run(), this);
     this.mwGridLst.on(Ev.ITEM_TAP, this.holeTapped, this);
     this.mwGridLst.top = ring.isTall ? HOLES_TOP.tall : HOLES_TOP.short;
-    for (const event of [ABYSS_WORN_CHANGED, ABYSS_HOLE_OPENED]) observer.on(event, this.refresh, this);
+    for (const event of [ABYSS_LOADED, ABYSS_WORN_CHANGED, ABYSS_HOLE_OPENED]) {
+      observer.on(event, this.refresh, this);
+    }
     observer.on(INSCRIPTION_PAGE_CHANGED, this.pageChanged, this);
     observer.on(INSCRIPTION_SOCKETED, this.socketed, this);
     ring.open(ABYSS_RED.part, abyssEquip.getEquipPos(FOR_INSCRIPTIONS), this.grpPros);

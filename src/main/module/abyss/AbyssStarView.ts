@@ -7,7 +7,7 @@ import { nameText } from '#common/prop/rowTexts';
 import { ABYSS_RED, abyssEquip } from './AbyssEquipModel.ts';
 import { AbyssEquipStarOperateView } from './AbyssEquipStarOperateView.ts';
 import { bonusText, type StarredProp, starredProps } from './AbyssEquipTipsView.ts';
-import { ABYSS_BAG_CHANGED, ABYSS_STAR_FED, STAR_ITEMS_CHANGED } from './events.ts';
+import { ABYSS_BAG_CHANGED, ABYSS_LOADED, ABYSS_STAR_FED, STAR_ITEMS_CHANGED } from './events.ts';
 import { WornRing } from './WornRing.ts';
 import { AbyssModule } from './tables.ts';
 
@@ -26,7 +26,7 @@ export class AbyssStarView extends View('AbyssStarSkin') {
   private readonly ring = new WornRing(this, () => this.showPart());
 
   override onOpen(): void {
-    observer.on(ABYSS_STAR_FED, this.fed, this);
+    for (const event of [ABYSS_LOADED, ABYSS_STAR_FED]) observer.on(event, this.fed, this);
     for (const event of [ABYSS_BAG_CHANGED, STAR_ITEMS_CHANGED]) observer.on(event, this.showPart, this);
     this.btnStar.clk(this.feed, this);
     this.ring.open(ABYSS_RED.star, abyssEquip.getEquipPos(), this.grpInfo);

@@ -116,3 +116,13 @@ test("a piece in the bag shows neither holes nor the worn one's inscriptions", (
   expect([hasHoles, holes, ...shown().slice(0, 2)]).toEqual([false, 0, true, 5]);
   expect(shown()[2]).toBeGreaterThan(combat);
 });
+
+test('after a break of the connection open screens show the star that was reached, and follow the next one', () => {
+  const view = ui.popup(AbyssEquipStarOperateView, { params: [abyssEquip.getWearEquipByPos(5)!] });
+  const tell = (star: number) => [{ equipId: abyssEquip.getWearEquipByPos(5)!.id, star, starExp: 0 }];
+  const rest = { holes: null, equips: null, boxes: null, parts: null, usePage: 0, fails: null };
+  game.player.send(11565, { wears: tell(1), ...rest });
+  expect([view.lblCurLv.text, view.boxEmpty.visible]).toEqual(['1星', false]);
+  game.player.send(11552, { operate: 2, wearChange: tell(2) });
+  expect(view.lblCurLv.text).toBe('2星');
+});

@@ -1,3 +1,4 @@
+/** The server has told everything, at the login and whenever the connection comes back. */
 export const ABYSS_LOADED = 556;
 export const ABYSS_BAG_CHANGED = 557;
 /** With the whole worn set by part. */

@@ -26,6 +26,8 @@ const BEST_QUALITY = 4;
 const INTERVAL = 3900;
 const MINUTE = 60_000;
 
+/** The same piece also when the server tells the whole bag anew. */
+const keyOf = ({ index, equipId, score }: EquipBoxInfo): string => `${index}:${equipId}:${score}`;
 const qualityOf = ({ equipId }: EquipBoxInfo): number => config.equip.get(equipId)?.quality ?? Infinity;
 
 /** No better than what its part wears, and not precious. */
@@ -76,11 +78,11 @@ export class SmeltModel extends BaseModel {
 
   /** Pieces keep their marks. For one key the slots show what it will take, so new ones go there while there is room. */
   updateAllSmeltEquips(): void {
-    const known = new Map(this.entries.map((entry) => [entry.equip, entry]));
-    this.entries = useless().map((equip) => known.get(equip) ?? { equip, select: false });
+    const known = new Map(this.entries.map((entry) => [keyOf(entry.equip), entry]));
+    this.entries = useless().map((equip) => known.get(keyOf(equip)) ?? { equip, select: false });
     if (this.isOpen(SmeltGate.oneKey)) {
       const room = SMELT_SLOTS - this.entries.filter(({ select }) => select).length;
-      const fresh = this.entries.filter(({ equip }) => !known.has(equip));
+      const fresh = this.entries.filter(({ equip }) => !known.has(keyOf(equip)));
       for (const entry of fresh.slice(0, Math.max(0, room))) entry.select = true;
     }
     this.fillSlots();

@@ -45,6 +45,16 @@ test('by hand, only a confirmed choice is smelted, and once', () => {
   expect(game.sent).toEqual([['c_1176', indexes]]);
 });
 
+test('a choice outlasts a break of the connection, after which the whole bag is told anew', () => {
+  lock(5, 9);
+  const picker = pick(ui.popup(SmeltView), 0);
+  const equips = equipModel.equips.map((piece) => ({ ...piece }));
+  game.player.send(1101, { equips, gridBuyCount: equipModel.gridBuyCount });
+  game.tap(picker.lstEquip.rowAt(1)!);
+  game.tap(picker.btnSure);
+  expect(inSlots()).toBe(2);
+});
+
 test('the twelfth pick confirms by itself', () => {
   lock(5, 9);
   const picker = pick(ui.popup(SmeltView), ...Array.from({ length: 12 }, (_, i) => i));

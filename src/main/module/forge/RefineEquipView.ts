@@ -164,12 +164,13 @@ export class RefineEquipView extends View('RefineEquipSkin') {
         contianer: this[`propItem${i}`],
         playTp: 'formation_liuguang',
         rotation: LIGHT_ANGLES[i],
+        pos: this[`propItem${i}`].boxMc,
       });
     loopMgr.once(this.burstOnPart, this, BURST_MS);
     MovieClip.playViewMc({ contianer: this, playTp: RISEN, mcCount: 2 });
   }
   private burstOnPart(): void {
-    MovieClip.playViewMc({ contianer: this.curEquip, playTp: 'formation_baodian' });
+    MovieClip.playViewMc({ contianer: this.cellOf(this._selectPos), playTp: 'formation_baodian' });
   }
 
   private flyKept(): void {
