@@ -165,6 +165,7 @@ export class WelfareModel extends BaseModel {
   }
 
   n_4301({ onlineDay, surOnlineTime, claimedIds }: Msg<4301>): void {
+    const isNewDay = onlineDay !== this.onlineDay;
     this.onlineDay = onlineDay;
     this.surOnlineTime = surOnlineTime;
     this.toldAt = getTimer();
@@ -173,6 +174,7 @@ export class WelfareModel extends BaseModel {
     this.checkMainBtnState();
     observer.post(ONLINE_GIFT_CHANGED);
     observer.post(LOGIN_DAYS_CHANGED);
+    if (isNewDay) observer.post(CONDITIONS_CHANGED);
   }
 
   // ---- sign-in ----

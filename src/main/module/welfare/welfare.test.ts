@@ -258,6 +258,14 @@ test('the first days advertise the next one', () => {
   ]);
 });
 
+test('conditions are looked at again with each new login day', () => {
+  const days: number[] = [];
+  observer.on(CONDITIONS_CHANGED, () => days.push(conditionValue('ONLINEDAY')), days);
+  for (const day of [20, 20, 21]) loginState(day, []);
+  observer.rmvByTar(days);
+  expect(days).toEqual([20, 21]);
+});
+
 test('a claimed day shows its gifts, then what tomorrow brings, which flies to its box', async () => {
   game.login('stocked');
   linkModel.doLinkTo(WelfareModule.loginDays);
