@@ -86,6 +86,7 @@ export const texts = {
   k_2091: '补充领取',
   k_2092: '再充{0}/{1}钻石',
   k_2093: '再充{0}/{1}元',
+  activityRechargeUnused: '当前充值均为首充双倍，无需重置',
   activityRechargeSee: '前往查看',
   activityRechargeReturn: '{0}日后返还',
   activityRechargeOfferEnds: '购买剩余时间：{0}',

@@ -14,7 +14,7 @@ import { attributesIn } from '../world/formulas.ts';
 import { grant } from './bag.ts';
 import { postMail } from './mail.ts';
 import { attributeSources, sendAttributes } from './player.ts';
-import { resetFirstBonuses } from './recharge.ts';
+import { hasUsedFirstBonus, resetFirstBonuses } from './recharge.ts';
 
 const CLAIMED = 2;
 const DIAMOND = 1;
@@ -178,9 +178,11 @@ export const hears: ServerModule['hears'] = { newDay };
 
 const resetOf = (run: Run): { reset: boolean } => run.part('reset', () => ({ reset: false }));
 addRules('FirstChargeReset', {
-  content: (run) => ({ ...resetOf(run) }),
+  content: (run) => ({ ...resetOf(run), used: hasUsedFirstBonus(run.player) }),
+  // The store has counted the purchase already, so that nothing seems to change here.
+  paid: (run) => run.send(),
   operate(run) {
-    if (resetOf(run).reset || !run.isPlayed) return;
+    if (resetOf(run).reset || !run.isPlayed || !hasUsedFirstBonus(run.player)) return;
     resetOf(run).reset = true;
     resetFirstBonuses(run.player);
   },

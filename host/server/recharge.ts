@@ -24,6 +24,9 @@ const stateOf = (player: Player) =>
 
 export const hasRecharged = (player: Player): boolean => stateOf(player).firstTime > 0;
 
+/** Some of the store's goods were doubled at their first purchase, and aren't any more. */
+export const hasUsedFirstBonus = (player: Player): boolean => stateOf(player).bought.size > 0;
+
 /** The store's goods are doubled at their next purchase, as if it were the first. */
 export function resetFirstBonuses(player: Player): void {
   stateOf(player).bought.clear();

@@ -19,9 +19,14 @@ const HEADER = { x: 244, y: 90 };
 export class ActivityListPanel<A extends DataActivity = DataActivity> extends ActivityBasePanel<A> {
   declare list: List<ActivityNode>;
   declare desView?: ActivityDesView;
+  /** Shops stay where they are after a purchase; after a claim, what can be claimed next stands at the top. */
+  protected readonly keepsPlace: boolean = false;
 
+  protected override begin(_activity: A): void {
+    this.list.scrollV = 0;
+  }
   protected override draw(activity: A): void {
-    ActivityUtils.setListArr(this.list, activity.activeNodeList.sort(byRankIndex));
+    ActivityUtils.setListArr(this.list, activity.activeNodeList.sort(byRankIndex), this.keepsPlace);
     this.desView?.setData(activity);
   }
 }

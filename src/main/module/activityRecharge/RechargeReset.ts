@@ -1,3 +1,4 @@
+import { lanTxt } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { DataActivity } from '#common/activity/records/DataActivity';
@@ -7,16 +8,24 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
+interface ResetContent extends ActivityContent {
+  readonly reset?: boolean;
+  readonly used?: boolean;
+}
+
 /** The first purchases of the store's goods can be doubled once more. */
 export class DataFirstChargeReset extends DataActivity {
   /** Only right after it: the hall then leads to the store. */
   hasReset = false;
   isReset = false;
+  /** Some goods have had their first purchase; before that a reset would be wasted. */
+  isUsed = false;
   private known = false;
 
-  override updatePromotionInfo({ reset = false }: ActivityContent & { readonly reset?: boolean }): void {
+  override updatePromotionInfo({ reset = false, used = false }: ResetContent): void {
     this.hasReset = this.known && reset && !this.isReset;
     this.isReset = reset;
+    this.isUsed = used;
     this.known = true;
   }
 }
@@ -37,12 +46,15 @@ export class ActivityRechargeResetView extends View(
 
 /** Asks before the reset, and tells what the largest goods would bring. */
 export class ActivityResetFirstAlertView extends View('ActivityResetFirstAlertSkin') {
-  override onOpen(activity?: DataActivity): void {
+  override onOpen(activity?: DataFirstChargeReset): void {
     const goods = config.recharge.list.filter(({ type, gold }) => !type && gold);
     const golds = goods.map(({ gold = 0 }) => gold).sort((a, b) => b - a);
     for (const [i, label] of [this.txtGold1, this.txtGold2, this.txtGold3, this.txtGold4].entries())
       label.text = golds[i] ? `${golds[i]}\n+${golds[i]}` : '';
-    this.btnReset.clk(() => activity?.operate(0), this);
+    this.btnReset.clk(() => {
+      if (activity?.isUsed) activity.operate(0);
+      else ui.showMsg(lanTxt.activityRechargeUnused);
+    }, this);
     this.btnGo.clk(() => {
       this.close();
       toRecharge();
@@ -52,6 +64,6 @@ export class ActivityResetFirstAlertView extends View('ActivityResetFirstAlertSk
 
 ActivityChecker.addKind('FirstChargeReset', {
   data: DataFirstChargeReset,
-  red: { check: ({ isReset }: DataFirstChargeReset) => !isReset },
+  red: { check: ({ isReset, isUsed }: DataFirstChargeReset) => isUsed && !isReset },
   panel: ActivityRechargeResetView,
 });

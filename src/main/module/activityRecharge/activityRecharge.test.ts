@@ -173,12 +173,20 @@ test('a mark of a recharge bar answers only to its own tap', () => {
   mark.removeSelf();
 });
 
-test('first purchases are reset once, and the hall leads to the store', () => {
-  recharge30();
+test('first purchases are reset once, not before there are any, and the hall leads to the store', () => {
   const panel = panelOn<ActivityRechargeResetView>(500, 'FirstChargeReset');
   game.tap(panel.btnCharge);
+  const { btnReset } = opened(ActivityResetFirstAlertView)!;
+  game.tap(btnReset);
+  expect([game.toasts.splice(0), game.sent, panel.activity!.isRed]).toEqual([
+    ['当前充值均为首充双倍，无需重置'],
+    [],
+    false,
+  ]);
+  recharge30();
+  expect(panel.activity!.isRed).toBe(true);
   const before = countOf(game.player, 1);
-  game.tap(opened(ActivityResetFirstAlertView)!.btnReset);
+  game.tap(btnReset);
   game.frames(200);
   expect(opened(ActivityResetFirstAlertView)).toBeUndefined();
   expect(game.toasts).toEqual(['首充奖励已重置']);

@@ -82,6 +82,8 @@ export class ActivityDiyGiftRender extends wearing('ActivityDiyGiftRenderSkin', 
   }
 }
 
-export class ActivityDiyGiftView extends View('ActivityDiyGiftSkin', ActivityListPanel<DataDiyGift>) {}
+export class ActivityDiyGiftView extends View('ActivityDiyGiftSkin', ActivityListPanel<DataDiyGift>) {
+  protected override readonly keepsPlace = true;
+}
 
 ActivityChecker.addPanel('DiyGift', ActivityDiyGiftView);

@@ -89,6 +89,12 @@ test('a discount asks before it looks at the purse, and VIP offers are refused w
   await game.answer(true);
   await game.settle();
   expect([rowOf(250_301).imgGet.visible, rowOf(250_301).btnBuy.visible]).toEqual([true, false]);
+
+  list.scrollV = 200;
+  game.tap(rowOf(250_304).btnBuy);
+  await game.answer(true);
+  await game.settle();
+  expect([rowOf(250_304).data.progress, list.scrollV]).toEqual([1, 200]);
 });
 
 test('all goods of a group bring its bonus, which opens the next group and moves the link button on', async () => {

@@ -9,7 +9,9 @@ import { ActivityListPanel } from '#common/activityParts/ActivityContentListView
 const MYSTERY_SHOP = 117;
 
 /** Goods at a discount, some of them for VIPs. */
-export class ActivityShopDiscountView extends View('ActivityShopDiscountSkin', ActivityListPanel) {}
+export class ActivityShopDiscountView extends View('ActivityShopDiscountSkin', ActivityListPanel) {
+  protected override readonly keepsPlace = true;
+}
 
 /** Further free refreshes of the mystery shop, and the way there. */
 export class ActivityMysteryShopView extends View('ActivityMysteryShopSkin', ActivityBasePanel) {
