@@ -7,7 +7,7 @@ import type { Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { ScoreTurnItemRender } from './cells.ts';
+import { ScoreTurnItemRender, type Slot } from './cells.ts';
 import { WholeRangeCtrl } from './controllers.ts';
 import { DataGroupWholeRange } from './DataGroupWholeRange.ts';
 import { type DrawCost, DrawPanel } from './DrawPanel.ts';
@@ -17,6 +17,8 @@ import { WheelOp } from './wheelIds.ts';
 
 const MARKS = ['locked', 'ready', 'claimed'] as const;
 const DIAMOND = 1;
+/** A place of the wheel that no row has. */
+const EMPTY: Slot = { item: null };
 
 /** The whole server draws here, and each draw fills a common pool of diamonds of which some slots pay a part. */
 export class ActivityWholeLotteryView extends View(
@@ -42,11 +44,13 @@ export class ActivityWholeLotteryView extends View(
     super.show(activity);
     this.fntPool.text = String(activity.remainNum);
     this.todayView.textFlow = fill(lanTxt.activityWheelToday, activity.todayNum);
-    const slots = activity.activeNodeList.toSorted((a, b) => a.posIndex - b.posIndex);
+    const slots: Slot[] = [];
+    for (const { posIndex, cfg, rewards } of activity.activeNodeList)
+      slots[posIndex] = cfg.share
+        ? { item: DIAMOND, name: `${fill(lanTxt.activityWheelShare, cfg.share)}` }
+        : { item: rewards[0] };
     this.fillWheel(
-      slots.map(({ cfg: { share }, rewards }) =>
-        share ? { item: DIAMOND, name: `${fill(lanTxt.activityWheelShare, share)}` } : { item: rewards[0] },
-      ),
+      Array.from(slots, (slot) => slot ?? EMPTY),
       ScoreTurnItemRender,
     );
     this.listRwd.setDataArr(activity.subRwdNodes);

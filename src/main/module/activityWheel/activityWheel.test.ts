@@ -13,6 +13,7 @@ import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
+import type { ScoreTurnItemRender } from './cells.ts';
 import { TurnTableCtrl, WholeRangeCtrl } from './controllers.ts';
 import { DataGroupTurntable } from './DataGroupTurntable.ts';
 import { DataGroupWholeRange } from './DataGroupWholeRange.ts';
@@ -159,6 +160,16 @@ test("the server's wheel: a free draw, its reward, and ten more from the result"
   expect(opened(ActivityWholeSureView)).toBeUndefined();
   game.skip(DAY);
   expect([activity.todayNum, activity.isRed]).toEqual([0, true]);
+});
+
+test("the places of the server's wheel are those that its rows name", () => {
+  const panel = panelOn<ActivityWholeLotteryView>(500, 'WholeLottery');
+  const activity = activityOf<DataGroupWholeRange>('WholeLottery');
+  const [first] = activity.activeNodeList;
+  first!.posIndex = 9;
+  panel.setData(activity);
+  const items = panel.grpItem.children.map((cell) => (cell as ScoreTurnItemRender).item.info?.cfg.id);
+  expect([items.length, items[8], items[9]]).toEqual([10, undefined, first!.rewards[0]!.cfg.id]);
 });
 
 test('the score wheel gives points for each draw and tells the chances', () => {
