@@ -362,4 +362,7 @@ export const openings: Content['openings'] = {
   'wedRoomPanelView tasks': { before: unlocked(0) },
   'wedRoomPanelView done': { before: unlocked(1) },
   'WroomFriendView nobody': { steps: [{ n_8701: { friends: null } }] },
+  'wedRoomPanelView inside': { steps: ['btnEnter', 4000] },
+  'wedRoomPanelView placing': { steps: ['btnEnter', 4000, 'grpDress', 'listTab.3', 'list.1'] },
+  'wedRoomPanelView friend': { steps: ['btnEnter', 4000, 'grpFriend', 'list.1.btnVisit', 4000] },
 };

@@ -76,6 +76,10 @@ export class WedDinnerModel extends BanquetPlans {
     this.toldOf = this.endTime;
     ui.showMsg(lanTxt.banquetRewardsFull);
   }
+  /** It runs in the house that the map shows. */
+  get isHere(): boolean {
+    return !!this.isInBanquet && this.dinnerPlayerId === wedRoom.visitInfo?.playerId;
+  }
   /** Its time is over; the server says nothing. */
   end(): void {
     this.isInBanquet = this.endTime = 0;

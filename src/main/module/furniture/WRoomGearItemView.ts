@@ -43,9 +43,9 @@ export class WRoomGearItemView extends View('WRoomGearItemSkin') {
   /** Dishes stand on the table while there is a banquet. */
   playJiaJuEff(): void {
     const { params, grpFood, imgFood, imgGear } = this;
-    const { isInBanquet, banquetLv } = wedDinnerModel;
+    const { isHere, banquetLv } = wedDinnerModel;
     const placed = [...wedRoom.wearFurnitIds, ...wedRoom.getOthehrIds()];
-    const isSet = isInBanquet === 1 && params?.type === DINING_TABLE && placed.includes(params.id);
+    const isSet = isHere && params?.type === DINING_TABLE && placed.includes(params.id);
     imgFood.source = isSet && banquetLv ? `food_${banquetLv}_png` : null;
     const [x, y] = [imgGear.width / 2, imgGear.height / 3];
     Object.assign(imgFood, { x: x - imgFood.width / 2, y: y - imgFood.height });

@@ -19,7 +19,7 @@ import type { WRoomKeepTab1Render } from './keepTabs.ts';
 import { iconOf, showName } from './pieceLook.ts';
 import { WedRoomShopView } from './WedRoomShopView.ts';
 
-const TAB = { width: 109, gap: 38 } as const;
+const TAB = { width: 109, gap: 6 } as const;
 const PITCH = TAB.width + TAB.gap;
 const PIECE = { width: 128, gap: 8 } as const;
 

@@ -2,12 +2,14 @@ import { expect, test, vi } from 'vitest';
 import { lanTxt, netSender } from '#pub';
 import { give } from '#host/server/bag';
 import { furnish, houseOf } from '#host/server/house';
+import { clock } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { map } from '#scene/world';
@@ -147,6 +149,28 @@ test('pieces stand in their own places; a try leaves no trace', () => {
   expect(pieceOn(13)).toBeDefined();
   view.close();
   expect(places(13, 14)).toEqual(before);
+});
+
+test('dishes stand on the table of the house where the banquet is', () => {
+  enter();
+  const table = standing().find(({ params }) => params?.type === 5)!;
+  const dishes = (playerId: number): unknown => {
+    const nobody = { dish: null, invites: null, housekeeper: null };
+    const endTime = clock.now + 60_000;
+    game.player.send(9156, { playerId, banquetLv: 2, isInBanquet: 1, endTime, ...nobody });
+    return table.imgFood.source;
+  };
+  const { playerid } = userModel;
+  expect([dishes(playerid), dishes(playerid + 1)]).toEqual(['food_2_png', null]);
+});
+
+test.each([
+  [4, false],
+  [5, true],
+])('something new in group %i, beside the group that opens: is it pointed at? %s', (group, isPointedAt) => {
+  wedRoom.tabStatus = { 1: true, [group]: true };
+  const view = ui.popup(WedRoomDressView);
+  expect([view.listTab.selectedItem?.tabIdx, view.godArrow.grpArrow.visible]).toEqual([1, isPointedAt]);
 });
 
 test('the placement screen begins with what is new, places it, and leads to the shop for what is missing', () => {

@@ -214,8 +214,10 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     this.grpBoxHead.setBoxFaceInfo();
     if (!this.isOther) {
       // Who has come home by another way than the exit still has the visitor's panels.
-      if (this.grpVisitInfo.visible) this.comeHome();
-      return;
+      if (this.grpVisitInfo.visible) return this.comeHome();
+      // The server may have told of a banquet before.
+      this.layFurniture();
+      return this.showDecor();
     }
     this.ceremony.stop();
     // Whom he was about to show around has left.
@@ -256,19 +258,15 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
 
   // ---- banquet ----
 
-  private get hasBanquet(): boolean {
-    const { isInBanquet, dinnerPlayerId } = wedDinnerModel;
-    return !!isInBanquet && dinnerPlayerId === wedRoom.visitInfo?.playerId;
-  }
   private banquetChanged(): void {
     if (this.isOther) {
-      this.grpDinner.visible = this.hasBanquet;
+      this.grpDinner.visible = wedDinnerModel.isHere;
       this.layFurniture();
     }
     this.showDecor();
   }
   private showDecor(): void {
-    this.decor.show(this.hasBanquet);
+    this.decor.show(wedDinnerModel.isHere);
   }
 
   // ---- boss ----
