@@ -52,10 +52,10 @@ function change(player: Player, info: SuperGiftInfo, state: number): void {
   player.send(6901, { gifts: [info], announce: 0 });
 }
 
+/** The claimed ones, too: the player's client may still show them, when it has lost the connection meanwhile. */
 export const entered: ServerModule['entered'] = (player) => {
   offerNew(player);
-  const gifts = [...bagsOf(player).values()].filter(({ state }) => state <= BOUGHT);
-  player.send(6901, { gifts, announce: 0 });
+  player.send(6901, { gifts: [...bagsOf(player).values()], announce: 0 });
 };
 export const hears: ServerModule['hears'] = {
   levelChanged(player) {

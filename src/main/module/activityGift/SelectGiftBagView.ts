@@ -62,7 +62,7 @@ export class SelectGiftBagView extends View('SelectGiftBagSkin') {
   }
   private handleClkBuy(): void {
     const info = dayWeekGiftModel.getSelectGiftInfo();
-    if (info?.select) buyOffer(commonNum(ORDER), info.round, NO_END);
+    if (info && choiceOf(info.select)) buyOffer(commonNum(ORDER), info.round, NO_END);
     else ui.showMsg(lanTxt.k_2753);
   }
 }

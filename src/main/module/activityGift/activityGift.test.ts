@@ -359,6 +359,10 @@ test('a reward is chosen, the bag is paid, and the next round opens by itself', 
   const had = countOf(game.player, 1038);
   game.tap(bag.btnBuy);
   expect([game.toasts, game.orders, bag.itemSelect.visible]).toEqual([['请先选择一件自选奖励'], [], false]);
+  // Neither is a choice that the table no longer has.
+  game.player.send(8906, { round: 1, select: 999, nextTime: 0 });
+  game.tap(bag.btnBuy);
+  expect([game.toasts.length, game.orders]).toEqual([2, []]);
   game.tap(bag.boxChoice);
   const choice = opened(SelectGiftSelectView)!;
   // Those of the first twelve days.

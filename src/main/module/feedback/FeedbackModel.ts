@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { FEEDBACK_CHANGED } from '#common/events';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CLIENT_READY, CONDITIONS_CHANGED } from '#core/events';
+import { CLIENT_READY, CONDITIONS_CHANGED, STATE_AGAIN } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -31,6 +31,7 @@ export class FeedbackModel extends BaseModel {
   constructor() {
     super();
     observer.once(CLIENT_READY, this.begin, this);
+    observer.on(STATE_AGAIN, this.askAgain, this);
   }
 
   override bindRedCheck(): void {
@@ -75,6 +76,11 @@ export class FeedbackModel extends BaseModel {
     }
     if (!feedbackInfo && isOpen(FeedbackModule.tiers)) loopMgr.once(this.askInfo, this, ASK_DELAY);
     if (!feedbackShop && isOpen(FeedbackModule.shop)) loopMgr.once(this.askShop, this, ASK_DELAY);
+  }
+  /** The server tells these states only to who asks, and an answer may have been lost with the connection. */
+  private askAgain(): void {
+    if (this.feedbackInfo) this.askInfo();
+    if (this.feedbackShop) this.askShop();
   }
   askInfo(): void {
     netSender.c_10604();

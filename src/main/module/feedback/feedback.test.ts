@@ -9,7 +9,7 @@ import type { Msg } from '#protocol/wire';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { Hall } from '#common/activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { CLIENT_READY, CONDITIONS_CHANGED } from '#core/events';
+import { CLIENT_READY, CONDITIONS_CHANGED, STATE_AGAIN } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -134,7 +134,7 @@ test.each([
   expect(shownTiers().map(({ id }) => id)).toEqual(order);
 });
 
-test('the states are asked for when their modules open, and again after the first reset', () => {
+test('the states are asked for when their modules open, after the first reset and after a lost connection', () => {
   observer.post(CLIENT_READY);
   observer.post(CONDITIONS_CHANGED);
   game.frames(1100);
@@ -146,7 +146,9 @@ test('the states are asked for when their modules open, and again after the firs
   game.frames(3400);
   expect(game.sent).toEqual([]);
   game.frames(200);
-  expect(game.sent).toEqual([['c_10604']]);
+  expect(game.sent.splice(0)).toEqual([['c_10604']]);
+  observer.post(STATE_AGAIN);
+  expect(game.sent).toEqual([['c_10604'], ['c_10605']]);
 });
 
 test('goods for coins and many diamonds are asked about, and sold up to their limit', async () => {

@@ -37,7 +37,7 @@ export interface SuperGiftEntry {
   readonly moduleId: number;
   readonly enterIcon: string;
   /** It has no end. */
-  readonly isTime: boolean;
+  isTime: boolean;
   readonly isTips: boolean;
 }
 
@@ -123,9 +123,10 @@ export class SuperGiftModel extends BaseModel {
   private take(info: SuperGiftInfo, cfg: SpecialGiftBagRow): void {
     const { id } = info;
     if (!this.SuperActId.includes(id)) this.SuperActId.push(id);
+    const isTime = info.time === ENDLESS;
     const known = this._superDataMap.get(id);
     if (known) {
-      known.info = info;
+      Object.assign(known, { info, isTime });
       return;
     }
     const conditions = String(cfg.conditionType ?? '').split(',');
@@ -137,7 +138,7 @@ export class SuperGiftModel extends BaseModel {
       sort: cfg.sort ?? 0,
       moduleId: this.MinID + id,
       enterIcon: cfg.icon ? `${cfg.icon}_png` : '',
-      isTime: info.time === ENDLESS,
+      isTime,
       isTips: conditions.some((condition) => WITH_TIP.includes(condition.trim())),
     });
   }

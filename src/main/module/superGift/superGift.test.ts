@@ -90,6 +90,27 @@ test('at its end a bought bag is claimed and an unbought one lapses, each at its
   expect(seen.filter(([event]) => event === BUTTON_REMOVE).map(([, id]) => id)).toEqual([303, 304]);
 });
 
+test('a bag goes when its claim was answered while the connection was lost', () => {
+  const { player } = game;
+  deliver(player, { goodsId: 4, type: 2, param: 301 });
+  const { connection } = player;
+  player.connection = null;
+  linkModel.doLinkTo(moduleOf(301));
+  game.tap(opened(ActivitySuperGiftView)!.btnBuy);
+  player.connection = connection;
+  player.sendState();
+  expect([opened(ActivitySuperGiftView)!.imgHas.visible, superGiftModel.getDataById(301)]).toEqual([
+    true,
+    undefined,
+  ]);
+});
+
+test('an endless bag that is given an end has one', () => {
+  endAfter({ 301: 5 });
+  game.frames(6000);
+  expect([game.sent, superGiftModel.getDataById(301)]).toEqual([[['c_6904', 301]], undefined]);
+});
+
 test('a bag that has ended under an open popup is not paid for', async () => {
   linkModel.doLinkTo(moduleOf(303));
   const popup = opened(ActivityXbSuperGiftView)!;
