@@ -153,8 +153,14 @@ function matchesOf(player: Player): Person[] {
 }
 const suitorsOf = (player: Player): Person[] => matchesOf(player).slice(SUITORS, SUITORS + ON_WALL);
 
+/** Whoever got no answer may ask again after a while. */
+function applicationTo(player: Player, id: number): { apply: number; endTime: number } {
+  const { apply, endTime } = marriageOf(player).asked.get(id) ?? { apply: 0, endTime: 0 };
+  return { apply: apply === 1 && endTime <= clock.now ? 0 : apply, endTime };
+}
+
 function sendWall(player: Player): void {
-  const { asked, declaration } = marriageOf(player);
+  const { declaration } = marriageOf(player);
   const isOn = !!declaration && declaration.until > clock.now;
   const others = suitorsOf(player).map((person, i) => ({
     person,
@@ -174,8 +180,7 @@ function sendWall(player: Player): void {
       vipCard,
       online: Number(online),
       msg,
-      apply: asked.get(id)?.apply ?? 0,
-      endTime: asked.get(id)?.endTime ?? 0,
+      ...applicationTo(player, id),
       wallEndTime: clock.now + WALL_TIME,
     };
   });

@@ -1,5 +1,6 @@
 import { lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -48,6 +49,7 @@ export class WedRingView extends View('WedRingSkin') {
     this.btnUp.clk(this.raise, this);
     for (const event of [MARRIAGE_CHANGED, MARRIAGE_ENDED, RING_CHANGED, RING_RAISED])
       observer.on(event, this.draw, this);
+    observer.on(ITEMS_CHANGED, this.showLevel, this);
     observer.on(RING_GOES_ON, () => loopMgr.once(this.raise, this, AGAIN), this);
     this.draw();
   }

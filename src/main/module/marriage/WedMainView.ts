@@ -57,6 +57,8 @@ export class WedMainView extends View('WedMainSkin') {
     this.tabBtn.selectIndex = Tab.wedding;
   }
   private marriageEnded(): void {
+    // Also when the player comes back from another module.
+    this.showOpt.tab = Tab.wedding;
     this.update();
     this.toFirst();
   }

@@ -235,6 +235,8 @@ export class WedModel extends BaseModel {
   }
 
   n_8507({ playerId, endTime }: Msg<8507>): void {
+    // On the wall the button tells it; a friend's has closed with its menu.
+    if (!ui.getViewByName(HUB)?.stage) ui.showMsg(lanTxt.k_1276);
     const entry = this.entryOf(playerId);
     if (!entry) return;
     Object.assign(entry, { apply: Apply.waits, endTime });

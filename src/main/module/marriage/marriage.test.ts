@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
-import { AppConfig, lanTxt, observer } from '#pub';
+import { AppConfig, lanTxt, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
 import { clock } from '#host/world/clock';
 import { useGame } from '#test/game';
@@ -102,6 +102,23 @@ test('on the wall one accepts, one refuses and one never answers', () => {
   expect(wedModel.target?.playerId).toBe(accepts.id);
   expect([hub().tabBtn.selectIndex, redMgr.getKeyState(WedRed.wedding)]).toEqual([WEDDING, true]);
   expect(sentOf('c_8506')).toHaveLength(3);
+});
+
+test('a proposal from outside the wall is confirmed; without an answer it can be made again after a while', () => {
+  const silent = open<WedWallView>(1012).list.dataProvider!.source.find(
+    ({ id }: WedWallEntry) => game.player.world.cast.findIndex((p) => p.id === id) % 3 === THIRD,
+  ) as WedWallEntry;
+  ui.closeAllModule();
+  netSender.c_8506(silent.id);
+  expect(game.toasts).toEqual([lanTxt.k_1276]);
+  const label = (): string => {
+    const page = open<WedWallView>(1012);
+    return rowOf(page, wedModel.infos!.find(({ id }) => id === silent.id)!).btn.label;
+  };
+  expect(label()).toBe('已申请');
+  ui.closeAllModule();
+  game.skip(5 * 60_000);
+  expect(label()).toBe(lanTxt.k_985);
 });
 
 test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {
