@@ -93,6 +93,9 @@ test('a ring is given once and only where it is better than the present one; a b
   expect(before - itemModel.getCountById(1)).toBe(1314 + 3344);
   expect([ring?.ringId, ring?.ringLevel, targetRing?.ringId]).toEqual([1003, 6, 1002]);
   expect([sentOf('c_8523'), buttons()[3]]).toEqual([[[1002]], lanTxt.k_1336]);
+  // The partner leaves.
+  game.player.send(8513, {});
+  expect(list.stage).toBeNull();
 });
 
 test('a vow is activated and raised, and at its top only tells what it gives', () => {

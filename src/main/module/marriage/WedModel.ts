@@ -65,6 +65,19 @@ const HUB = 'WedMainView';
 /** The menu from which marriage, friends and masters open. */
 const SIDE_PANEL = 'RelationMainView';
 
+/** Popups that only a couple has a use for. */
+const COUPLE_POPUPS = [
+  'WedShowZfView',
+  'WedBreakView',
+  'MarriageActiveView',
+  'MarriageGiftView',
+  'MarriageRegardView',
+  'MarriageSendChangeView',
+  'WedRingUpView',
+];
+const PANELS = [HUB, ...COUPLE_POPUPS, 'MarriageLoveInfoView', 'WedFuBenView'];
+const closeAll = (views: readonly string[]): void => views.forEach((view) => ui.closeByName(view));
+
 const free = {
   target: null,
   holdWedding: 0,
@@ -120,19 +133,6 @@ export class WedModel extends BaseModel {
     [270, 350],
     [200, 450],
   ] as const;
-
-  /** Closed before the player goes to another couple's house. */
-  readonly panels = [
-    HUB,
-    'WedShowZfView',
-    'WedBreakView',
-    'MarriageActiveView',
-    'MarriageGiftView',
-    'MarriageRegardView',
-    'MarriageLoveInfoView',
-    'WedRingUpView',
-    'WedFuBenView',
-  ];
 
   constructor() {
     super();
@@ -193,8 +193,9 @@ export class WedModel extends BaseModel {
   closeWedPanelView(): void {
     ui.closeByName(SIDE_PANEL);
   }
+  /** Before the player goes to another couple's house. */
   goOtherClosePanel(): void {
-    for (const panel of this.panels) ui.closeByName(panel);
+    closeAll(PANELS);
   }
 
   /** Others' weddings fall onto the main screen, a few at a time. */
@@ -220,6 +221,8 @@ export class WedModel extends BaseModel {
   n_8513(): void {
     Object.assign(this, free, { congratulations: [] });
     this.clearBlessingRed();
+    // The partner may have left while the player was choosing something for both.
+    closeAll(COUPLE_POPUPS);
     observer.post(MARRIAGE_ENDED);
     observer.post(WEDDING);
   }
