@@ -113,7 +113,10 @@ test('a proposal from outside the wall is confirmed; without an answer it can be
   expect(game.toasts).toEqual([lanTxt.k_1276]);
   const label = (): string => {
     const page = open<WedWallView>(1012);
-    return rowOf(page, wedModel.infos!.find(({ id }) => id === silent.id)!).btn.label;
+    return rowOf(
+      page,
+      wedModel.infos!.find(({ id }) => id === silent.id)!,
+    ).btn.label;
   };
   expect(label()).toBe('已申请');
   ui.closeAllModule();
