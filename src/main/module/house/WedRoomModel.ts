@@ -385,7 +385,8 @@ export class WedRoomModel extends OwnFurniture {
     this.level = level;
     this.giftLogs = records ?? [];
     if (furnitureIds.length) {
-      this.own(furnitureIds.map((id) => ({ id, level: 0, exp: 0 })));
+      const missing = furnitureIds.filter((id) => !this.hasFurniture(id));
+      this.own(missing.map((id) => ({ id, level: 0, exp: 0 })));
       this.markNew(furnitureIds);
     }
     this.updateMinInfo(this.giftLogs);

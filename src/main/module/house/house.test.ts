@@ -127,6 +127,13 @@ test('the dot of the shop is for pieces that the money of the house alone buys',
   expect(wedRoom.checkShopRed()).toBe(false);
 });
 
+test('a housekeeper who is given again keeps his level', () => {
+  const { level } = wedRoom.getFurnInfo(1001)!;
+  game.player.send(9119, { notReadGiftRecord: 0, level: 1, records: null, furnitureIds: [1001, 505] });
+  expect([wedRoom.getFurnInfo(1001)?.level, wedRoom.getFurnInfo(505)?.level]).toEqual([level, 0]);
+  expect(level).toBeGreaterThan(0);
+});
+
 test('a gift notice keeps what it wants to open until the house is there', () => {
   wedRoom.showGiftPal(13);
   expect([wedRoom.mainClickGo, wedRoom.mainType, wedRoom.visitInfo?.playerId]).toEqual([true, 13, own()]);
