@@ -13,6 +13,7 @@ import {
   ABYSS_WORN_CHANGED,
   INSCRIPTION_PAGE_CHANGED,
   INSCRIPTION_SOCKETED,
+  INSCRIPTIONS_CHANGED,
 } from './events.ts';
 import { candidatesFor, isOpen, offerInscriptions, offerOpening } from './holes.ts';
 import { WornRing } from './WornRing.ts';
@@ -49,10 +50,9 @@ export class AbyssMingwenView extends View('AbyssMingwenSkin') {
     this.btnExtra.clk(() => actionFor(this.hole).run(), this);
     this.mwGridLst.on(Ev.ITEM_TAP, this.holeTapped, this);
     this.mwGridLst.top = ring.isTall ? HOLES_TOP.tall : HOLES_TOP.short;
-    for (const event of [ABYSS_LOADED, ABYSS_WORN_CHANGED, ABYSS_HOLE_OPENED]) {
+    for (const event of [ABYSS_WORN_CHANGED, ABYSS_HOLE_OPENED, INSCRIPTIONS_CHANGED])
       observer.on(event, this.refresh, this);
-    }
-    observer.on(INSCRIPTION_PAGE_CHANGED, this.pageChanged, this);
+    for (const event of [ABYSS_LOADED, INSCRIPTION_PAGE_CHANGED]) observer.on(event, this.pageChanged, this);
     observer.on(INSCRIPTION_SOCKETED, this.socketed, this);
     ring.open(ABYSS_RED.part, abyssEquip.getEquipPos(FOR_INSCRIPTIONS), this.grpPros);
   }

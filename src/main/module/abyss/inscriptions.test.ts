@@ -89,6 +89,19 @@ test('the choice of pages fills the page that it shows, and puts it in use', () 
   expect(abyssEquip.getPosMwInfos(1).some(Boolean)).toBe(false);
 });
 
+test('the page shows what the server tells after a break of the connection', () => {
+  const page = open<AbyssMingwenView>(83);
+  const wears = [{ equipId: abyssEquip.getWearEquipByPos(1)!.id, star: 0, starExp: 0 }];
+  const holes = [{ pos: 1, openHole: 2 }];
+  const empty = { equips: null, boxes: null, parts: null, fails: null };
+  game.player.send(11565, { ...empty, wears, holes, usePage: 1 });
+  expect([page.txtNowPage.text, page.mwProLst.itemCount, page.btnExtra.label]).toEqual([
+    '当前使用：铭文页[2]',
+    0,
+    '开启孔位',
+  ]);
+});
+
 test("an entry's link leads to its inscription, which is washed and takes the result", async () => {
   const page = open<AbyssMingwenView>(83);
   game.tap(page.mwGridLst.rowAt(1)!);

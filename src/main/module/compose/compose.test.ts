@@ -19,6 +19,7 @@ import { ComposeTagView } from './accordion.ts';
 import { ComposeView } from './ComposeView.ts';
 import type { RuneComposeRender } from './RuneComposeRender.ts';
 import { RuneComposeView } from './RuneComposeView.ts';
+import { runeReturns } from './runeReturn.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['bag', 'rune', 'goddessGear', 'forge'] });
 
@@ -98,6 +99,14 @@ test('the levels of the first runes are shown as a return, and paid', () => {
   expect([itemModel.getCountById(1017) - dust, itemModel.getCountById(orange), page.boxBack.visible]).toEqual(
     [20, 0, false],
   );
+});
+
+test('a rune that a recipe names twice gives its levels back once', () => {
+  const green = runeId(1, 2);
+  game.player.send(2022, { runes: [4, 1].map((runeLv) => ({ runeId: green, runeLv })) });
+  const once = runeReturns([{ key: green, value: 1 }], 1);
+  const pair = { key: green, value: 1 };
+  expect([once.length, runeReturns([pair, pair], 1)]).toEqual([1, once]);
 });
 
 test('an unknown recipe leaves a note; one whose skill is missing refuses the jump', () => {

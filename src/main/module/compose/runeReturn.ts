@@ -1,6 +1,7 @@
 import { ColorUtil, coloured, fill, lanTxt, type Markup } from '#pub';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
+import { sumRewards } from '#core/items/sumRewards';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { runeModel } from '#module/rune/RuneModel';
@@ -18,9 +19,9 @@ function returnOf(id: number, need: number): Pair[] {
   return value > 0 ? [{ key: paid[0]!.key, value }] : [];
 }
 
-/** What comes back from the runes among these materials, an entry for each. */
+/** What comes back from the runes among these materials, an entry for each rune, even if it is named twice. */
 export const runeReturns = (materials: readonly Pair[], count: number): Pair[] =>
-  materials.flatMap(({ key, value }) => returnOf(key, value * count));
+  sumRewards([materials], count).flatMap(({ key, value }) => returnOf(key, value));
 
 export function returnText(returns: readonly Pair[]): Markup {
   const entries = returns.map(({ key, value }) => {
