@@ -19,6 +19,7 @@ import {
   FLOORS,
   foesOf,
   GOODS,
+  TALENT_FIRST,
   talentEffects,
 } from '../content/godMaze.ts';
 import type { Player } from '../Player.ts';
@@ -26,6 +27,7 @@ import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 
 const cells = rowsById('godnessMazeMap2');
@@ -181,12 +183,14 @@ const powerOf = (player: Player, configId: number): number =>
 export const followers = (eventId: number): number[] =>
   (cells.get(eventId)?.follow ?? '').split(',').filter(Boolean).map(Number);
 
-/** An event that the player can enter now. */
+/** An event that the player can enter now. Who still has a talent to choose is told so. */
 export function reachable(player: Player, eventId: number, ...types: number[]): GodMazeEvent | undefined {
   const { now, events } = stateOf(player);
   const event = events.get(eventId);
-  const isNext = now.status === MazeStatus.done && followers(now.eventId).includes(eventId);
-  return event && isNext && types.includes(event.type) ? event : undefined;
+  if (!event || !types.includes(event.type) || !followers(now.eventId).includes(eventId)) return undefined;
+  if (now.status === MazeStatus.done) return event;
+  refuse(player, TALENT_FIRST);
+  return undefined;
 }
 
 export const percentOf = ({ talents }: State, name: 'heal' | 'explored'): number =>

@@ -7,7 +7,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { GOD_MAZE_CARD_BOUGHT } from './events.ts';
+import { GOD_MAZE_CARD_BOUGHT, GOD_MAZE_CHANGED } from './events.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 import { talentName } from './GodMazeTalentView.ts';
 import { mazeEnd } from './mazeTime.ts';
@@ -20,6 +20,7 @@ export class GodMazePrivilegeView extends View('GodMazePrivilegeSkin') {
     this.btnResove.clk(this.buy, this);
     this.boxSkill.clk(this.showTalent, this);
     observer.on(GOD_MAZE_CARD_BOUGHT, this.bought, this);
+    observer.on(GOD_MAZE_CHANGED, this.draw, this);
     this.draw();
   }
   override destroy(): void {

@@ -26,8 +26,8 @@ const NAME = { room: 200, sizes: [24, 22, 20, 18] };
 const LANDING = 800;
 const QUALITY = 3;
 
-export const talentName = ({ skillId, buffId = 0 }: MazeTalentRow): string =>
-  powerOf(skillId ? { buffId: skillId, isSkill: true } : { buffId }).name;
+export const talentName = ({ skillId = 0, buffId }: MazeTalentRow): string =>
+  powerOf(buffId ? { buffId } : { buffId: skillId, isSkill: true }).name;
 export const chipOf = (godnessType: number | undefined): string | null =>
   godnessType ? `goddess_${godnessType}_png` : null;
 

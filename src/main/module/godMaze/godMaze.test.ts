@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TALENT_FIRST } from '#host/content/godMaze';
 import { grant } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
@@ -206,6 +207,17 @@ test('an arm from a chest arrives before the popup closes; anything else closes 
   expect([sentOf('c_11007'), !!view.stage]).toEqual([[['c_11007', event.eventId, 2]], true]);
   game.frames(900);
   expect([!!view.stage, godMazeModel.mazeInfo!.equips.length]).toEqual([false, 2]);
+});
+
+test('whoever goes on without choosing a talent is told so', () => {
+  const send = vi.spyOn(game.player, 'send');
+  const { nextEventIds, mazeInfo } = godMazeModel;
+  expect(mazeInfo!.nowEvent!.status).toBe(MazeStatus.talent);
+  game.tap(
+    open().cell(nextEventIds.find((id) => godMazeModel.getEventInfoById(id)!.type === MazeType.ambush)!),
+  );
+  game.tap(ui.getViewByName(GodMazeFightReadyView)!.btnFight);
+  expect(send.mock.lastCall).toMatchObject([1024, { msg: { notice: { noticeId: TALENT_FIRST } } }]);
 });
 
 test('an arm that does not come leaves the choice open', () => {

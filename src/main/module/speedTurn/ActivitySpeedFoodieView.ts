@@ -1,4 +1,4 @@
-import { Ev, type ItemTap } from '#engine';
+import { Ev, type ItemTap, type SkinName } from '#engine';
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { ActivityKey } from '#common/activity/ActivityType';
@@ -62,10 +62,7 @@ export class ActivitySpeedGetWayRender extends Row('ActivitySpeedGetWayRenderSki
 /** The items that give rolls, and the ways to more of them. */
 export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
   override onOpen(): void {
-    const skin = SpeedTurnCtrl.ins.showItemTm.length
-      ? 'ActivitySpeedFoodieSkin'
-      : 'ActivitySpeedNoFoodieSkin';
-    if (this.skinName !== skin) return this.open(skin);
+    if (this.skinName !== this.fittingSkin) return this.open(this.fittingSkin);
     const { k_2628, k_2629, k_2630 } = lanTxt;
     this.btnList.setDataArr([
       { name: k_2628, img: 'getway_503', link: String(SpeedModule.privilege) },
@@ -82,9 +79,12 @@ export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
     this.refresh();
   }
 
+  private get fittingSkin(): SkinName {
+    return SpeedTurnCtrl.ins.showItemTm.length ? 'ActivitySpeedFoodieSkin' : 'ActivitySpeedNoFoodieSkin';
+  }
   private refresh(): void {
     const { showItemTm, rolls } = SpeedTurnCtrl.ins;
-    if (!showItemTm.length && this.skinName === 'ActivitySpeedFoodieSkin') return this.open();
+    if (this.skinName !== this.fittingSkin) return this.open();
     this.lblSpeedCount.textFlow = fill(lanTxt.k_2471, NOW, rolls);
     ActivityUtils.setListArr(this.list, showItemTm, true);
   }

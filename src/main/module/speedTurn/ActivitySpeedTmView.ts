@@ -17,7 +17,7 @@ export class ActivitySpeedTmView extends View('ActivitySpeedTmSkin') {
     this.clock = this.grpEff.addChild(DbCreateItem.get('mjzs_clock', { notSupportUseImg: true }));
     if (!runs) return this.clock.play('idle1', 1, () => this.collect());
     this.clock.play('idle');
-    CDUtil.ins.addTxt(lblTm, leftTm, null, null, lanTxt.k_2403);
+    CDUtil.ins.addTxt(lblTm, leftTm, () => this.open(), this, lanTxt.k_2403);
     txtCount.textFlow = fill(lanTxt.k_2404, coloured(dayCnt, '#6eb84a'));
   }
 

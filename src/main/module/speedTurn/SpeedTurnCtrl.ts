@@ -121,7 +121,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   /** The board's cells for each event, as a later one has others. */
   private readonly cells = new WeakMap<DataSpeedTurnTable, BoardCell[]>();
   private readonly openers = new WeakMap<readonly MallCfg[], ReadonlyMap<number, readonly number[]>>();
-  private shopCounts: ReadonlyMap<number, number> | undefined;
+  /** The exchanges by row, for each event. */
+  private readonly shopCounts = new WeakMap<DataSpeedTurnCardShop, ReadonlyMap<number, number>>();
   private readonly explores = new Map<number, readonly Pair[]>();
   private readonly ticks = new Map<string, boolean>();
 
@@ -332,7 +333,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     if (this.cardShop) activityModel.recheck(this.cardShop);
   }
   n_5887({ counts, unlocked, rewards }: Msg<5887>): void {
-    this.shopCounts = new Map((counts ?? []).map(({ id, count }) => [id, count]));
+    const { cardShop } = this;
+    if (cardShop) this.shopCounts.set(cardShop, new Map((counts ?? []).map(({ id, count }) => [id, count])));
     this.unlockShop = unlocked;
     this.cardShopChanged();
     showActivityRewards(pairs(rewards));
@@ -340,7 +342,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
 
   /** How often a row was exchanged. */
   getShopByItemId(rowId: number): number {
-    return this.shopCounts?.get(rowId) ?? 0;
+    const { cardShop } = this;
+    return (cardShop && this.shopCounts.get(cardShop)?.get(rowId)) ?? 0;
   }
   /** How often the player's cards suffice for a row. */
   storeExchangeCount({ priceKv }: CardShopCfg): number {
@@ -360,7 +363,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   speedTurnShopRed(tab?: number): boolean {
     const { cardShop } = this;
     if (!cardShop) return false;
-    if (!this.shopCounts) {
+    if (!this.shopCounts.has(cardShop)) {
       request(5887).c_5886(cardShop.relationId);
       return false;
     }

@@ -259,7 +259,16 @@ test('the time accelerator runs until midnight and then gives its rolls once', (
   ]);
 });
 
-test('speed items give rolls, and the list empties with them', () => {
+test('a time accelerator that is watched at midnight gives its rolls, too', () => {
+  openBoard();
+  game.skip((SpeedTurnCtrl.ins.leftTm - 5) * 1000);
+  const hourglass = ui.popup(ActivitySpeedTmView);
+  expect(hourglass.lblTm.visible).toBe(true);
+  game.frames(10_000);
+  expect([!!hourglass.stage, game.toasts]).toEqual([false, ['获得10次掷骰机会']]);
+});
+
+test('speed items give rolls, and the list comes and goes with them', () => {
   openBoard();
   const view = ui.popup(ActivitySpeedFoodieView);
   const { ins } = SpeedTurnCtrl;
@@ -276,6 +285,8 @@ test('speed items give rolls, and the list empties with them', () => {
   board().operate(5, SpeedItem.core, cores);
   expect(view.skinName).toBe('ActivitySpeedNoFoodieSkin');
   expect(view.lblSpeedCount.text).toBe(`掷骰机会：${before + gears + 5 * cores}`);
+  grant(game.player, `${SpeedItem.gear}:2`);
+  expect([view.skinName, view.list.itemCount]).toEqual(['ActivitySpeedFoodieSkin', 1]);
 });
 
 test('what the spirit has found is handed over when its box is tapped', () => {
