@@ -47,7 +47,7 @@ export class SelectGiftBagView extends View('SelectGiftBagSkin') {
     CDUtil.ins.remove(this.lblLock);
     const rewards = config.rechargeChoise.getCfgByProp(['type', 'round'], [ChoiceType.round, round])?.reward;
     [this.item0, this.item1, this.item2].forEach((cell, i) => {
-      cell.visible = !!rewards?.[i];
+      cell.visible = cell.inLayout = !!rewards?.[i];
       cell.setData(rewards?.[i] ?? null);
     });
     const [chosen] = choiceOf(select)?.reward ?? [];

@@ -4,7 +4,6 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const cell = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;
 const slot = { is: 'image', src: 'mrsl_bg_dj_png', w: 104, h: 104, touch: false } as const;
-const fixed = <const I extends string>(id: I, x: number) => ({ ...cell, id, x, y: 62 }) as const;
 /** The page reaches behind the tabs of the hot gifts. */
 const TABS = 220;
 
@@ -39,9 +38,18 @@ export const SelectGiftBagSkin = {
               kids: [
                 { ...well, ...whole },
                 { ...caption, text: '固定奖励', cx: 0, y: 16, size: 24 },
-                fixed('item0', 105),
-                fixed('item1', 255),
-                fixed('item2', 405),
+                {
+                  is: 'group',
+                  cx: 0,
+                  y: 62,
+                  layout: 'row',
+                  gap: 60,
+                  kids: [
+                    { ...cell, id: 'item0' },
+                    { ...cell, id: 'item1' },
+                    { ...cell, id: 'item2' },
+                  ],
+                },
               ],
             },
             {
