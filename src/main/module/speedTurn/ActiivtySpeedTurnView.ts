@@ -21,6 +21,8 @@ export class ActivitySpeedTurnDirectPurchaseView extends View(
   'ActivitySpeedTurnDirectPurchaseSkin',
   ActivityListPanel,
 ) {
+  protected override readonly keepsPlace = true;
+
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
     this.lblLimitTime.textFlow = timeLine(activity);

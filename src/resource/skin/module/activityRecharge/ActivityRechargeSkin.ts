@@ -146,7 +146,7 @@ export const RmbContinueChargeSkin = {
     { is: 'image', id: 'imgWear', src: 'lcfl_btn_sc_png', x: 178, y: 92, w: 52, h: 52, touch: true },
     { ...line, id: 'lblDay', text: '已充值：0天', size: 18, x: 12, y: 232 },
     { ...line, id: 'lblCharge', text: '今日已累计充值：0元', size: 18, right: 12, y: 232 },
-    { ...hint, right: 12, y: 76 },
+    { ...hint, x: 246, y: 209 },
   ],
 } as const satisfies SkinData;
 
