@@ -55,7 +55,7 @@ export const titleTexts: Readonly<Record<string, string>> = {
   // Fighting power and attributes
   zlyl_title_nszl: '女神战力',
   zlyl_title_zlyl: '战力一览',
-  ns_title_nszl: '女神战力',
+  ns_title_nszl: '女神资料',
   js_title_jssx: '角色属性',
   jssx_txt_jsxxsx: '详细属性',
   jssx_txt_lmmwzsx: '铭文总属性',

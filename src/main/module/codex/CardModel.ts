@@ -122,7 +122,7 @@ export class CardModel extends BaseModel {
 
   // ---- fetters ----
 
-  /** The first level of each bond in a group. */
+  /** The first level of each fetter in a group. */
   fettersOf(group: number): readonly FetterRow[] {
     return config.cardFetter?.getCfgListByProp(['group', 'fetterLv'], [group, 1]) ?? [];
   }
@@ -198,7 +198,7 @@ export class CardModel extends BaseModel {
     return this.cardsOf(group).some(isRed) || this.getTopRedByType(group);
   }
 
-  /** Whether a bond can be raised, given the row of its active level or of its first one. */
+  /** Whether a fetter can be raised, given the row of its active level or of its first one. */
   checkSignFetterRed(row: FetterRow): boolean {
     const next = this.fetterIds.includes(row.id)
       ? this.getFetter(row.group, row.fetterId, row.fetterLv + 1)
