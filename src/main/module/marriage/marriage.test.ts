@@ -182,6 +182,14 @@ test.each([
   expect(hub().tabBtn.selectIndex).toBe(expected);
 });
 
+test('a hub that a divorce has turned to its first tab comes back on it', () => {
+  join(1);
+  open(192);
+  game.player.send(8513, {});
+  ui.show(WedShowZfView, { isReCall: true }).close();
+  expect([hub().stage !== null, hub().tabBtn.selectIndex]).toEqual([true, WEDDING]);
+});
+
 test('proposals wait for their turn; one that nobody answers is refused, an answered one is not answered twice', () => {
   game.withhold('c_8509');
   for (const target of [1, 2, 3]) game.player.send(8508, { target, targetName: `<b>${target}` });

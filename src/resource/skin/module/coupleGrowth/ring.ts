@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { timeText } from '#skin/common/timeText';
 
 const way = { is: 'BtnGetWayRender', w: 84, h: 84 } as const;
 const point = { is: 'group', touch: false, touchKids: false } as const;
@@ -245,7 +244,16 @@ export const WedRingLogSkin = {
   ],
 } as const satisfies SkinData;
 
-export const WedRingLogRenderSkin = timeText(504, 100);
+export const WedRingLogRenderSkin = {
+  w: 504,
+  h: 100,
+  kids: [
+    rowGround,
+    { ...caption, id: 'lbl_time', x: 12, y: 10 },
+    { is: 'rect', x: 12, y: 40, w: 480, h: 1, color: COLOR.caption, alpha: 0.25 },
+    { ...value, id: 'lbl_des', x: 12, y: 46, w: 480, h: 46, valign: 'middle', lineSpacing: 4, wrap: true },
+  ],
+} as const satisfies SkinData;
 
 const line = <const Id extends string>(id: Id, text: { color: number; stroke: number }) =>
   ({ ...onPicture, id, size: 22, bold: true, x: 0, w: 200, align: 'center', ...text }) as const;
