@@ -50,7 +50,8 @@ export class PopupMaskContainer extends Group implements ViewHost {
 
   private addHint(view: Component): void {
     const hint = (this.hint = new Img(HINT));
-    hint.touchEnabled = false;
+    // Many tap the very words that say to tap anywhere.
+    hint.on(Ev.TAP, this.tappedOutside, this);
     hint.horizontalCenter = 0;
     this.holder.addChild(hint);
     view.on(Ev.RESIZE, this.placeHint, this);

@@ -151,6 +151,16 @@ test('a tap outside closes a popup, unless its delay still runs or it may not', 
   expect(view.stage).toBeNull();
 });
 
+test('a tap on the very words that say to tap anywhere closes a popup', () => {
+  const view = ui.popup(TestPopup);
+  const hint = view.parent!.children.at(-1)!;
+  hint.width = hint.height = 30;
+  stepFrame();
+  const { x, y } = hint.localToGlobal(15, 15);
+  app.stage.touch.tap(x, y);
+  expect(view.stage).toBeNull();
+});
+
 test('the sweep forgets old views that are closed', () => {
   const view = ui.popup(TestPopup);
   stepFrame(400_000);
