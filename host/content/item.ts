@@ -20,6 +20,20 @@ function iconOf(glyph: Glyph, quality: number): string {
 
 const Type = { currency: 1, material: 2, piece: 15, box: 8, chest: 9, ticket: 7 } as const;
 
+/** Modules in which a currency is earned, for whoever taps the plus beside it. */
+const ways: Readonly<Record<number, string>> = {
+  2: '62,60',
+  5: '105,106',
+  10: '21',
+  17: '21,127',
+  27: '110',
+  33: '139',
+  42: '300',
+  58: '452',
+  87: '668',
+  88: '158',
+};
+
 /** Currencies have their own pictures, by their ids, where everybody knows them by sight. */
 const currency = (id: number, name: string, describe: string, glyph?: Glyph, quality = 4): ItemRow => ({
   id,
@@ -28,6 +42,7 @@ const currency = (id: number, name: string, describe: string, glyph?: Glyph, qua
   itemType: Type.currency,
   icon: glyph ? iconOf(glyph, quality) : `itemIcon_${id}`,
   describe,
+  ...(ways[id] && { access: ways[id] }),
 });
 
 type More = Partial<Omit<ItemRow, 'id' | 'name' | 'quality' | 'describe'>>;
@@ -166,7 +181,7 @@ const rows: ItemRow[] = [
   item(1108, '疾行药剂', 'potion', 3, '短时间内提升移动速度', { useType: 18 }),
   item(1200, '星落奇迹', 'book', 5, '激活星落奇迹所需'),
   item(1201, '天启之眼', 'ring', 4, '激活天启之眼所需'),
-  item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币', { icon: 'itemIcon_1209' }),
+  item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币', { icon: 'itemIcon_1209', access: '188,189' }),
   item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10) }),
   item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: 28 }),
   item(1401, '6元代金券', 'ticket', 4, '可抵扣一次6元充值', { itemType: Type.ticket }),
