@@ -197,7 +197,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     const fullScreen = adapt === 1 || adapt === 5;
     this.imgTitle1.source = null;
     this.topGroup1.visible = true;
-    this.imgBg.visible = adapt !== 1;
+    this.imgBg.visible = this.groundColor.visible = adapt !== 1;
     this.btnBack.visible = adapt !== 1 && adapt !== 2 && adapt !== 5;
     this.topGroup.visible = adapt !== 1 && adapt !== 3 && adapt !== 4;
     this.topBgGroup.visible = adapt === 4;

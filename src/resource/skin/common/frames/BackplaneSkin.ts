@@ -63,6 +63,8 @@ export const BackplaneSkin = {
       bottom: 0,
       through: true,
       kids: [
+        // Its colour is there while the picture is on its way again after a while without modules.
+        { is: 'rect', id: 'groundColor', x: 0, y: 0, w: 640, h: 1700, color: 0x3a3075, touch: false },
         // Higher than any stage, so that it never has to stretch.
         { is: 'image', id: 'imgBg', src: 'common_bg_mk_png', x: 0, y: 0 },
         { is: 'group', id: 'contView', x: 0, y: 0, through: true },
