@@ -1,11 +1,10 @@
 import { Ev } from '#engine';
-import { MovieClip, observer } from '#pub';
+import { lanTxt, MovieClip, observer } from '#pub';
 import { Pointing } from '#common/list/HintArrowView';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { unlockTaskText } from '#common/unlock/UnlockTaskRender';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
-import { MODULE_CLAIMED, UNLOCK_TASK_PROGRESS, UNLOCK_TASKS_CHANGED } from '#core/events';
-import { linkModel } from '#core/jumps/LinkModel';
+import { ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS, UNLOCK_TASKS_CHANGED } from '#core/events';
 import { View } from '#core/views/View';
 import { BAG_RUNES_CHANGED } from '#module/rune/events';
 import { composeModel } from './ComposeModel.ts';
@@ -37,9 +36,9 @@ export class RuneComposeView extends View('RuneComposeSkin') {
     scrol.on(Ev.CHANGE, () => (this.godArrow.visible = false), this);
     scrol.on(Ev.CHANGE_END, this.setArrowStatus, this);
     btnOpen.clk(() => moduleTaskModel.claimModule(ComposeModule.rune), this);
-    this.btn_goto.clk(goToTask, this);
+    this.btn_goto.clk(doTask, this);
     for (const event of [UNLOCK_TASKS_CHANGED, MODULE_CLAIMED]) observer.on(event, this.updatePal, this);
-    observer.on(UNLOCK_TASK_PROGRESS, this.updateOpen, this);
+    for (const event of [UNLOCK_TASK_PROGRESS, ITEMS_CHANGED]) observer.on(event, this.updateOpen, this);
     for (const event of [RUNES_COMPOSED, BAG_RUNES_CHANGED]) observer.on(event, this.updateCompose, this);
     this.updatePal();
   }
@@ -55,9 +54,11 @@ export class RuneComposeView extends View('RuneComposeSkin') {
 
   private updateOpen(): void {
     const { task } = runeComposeModel;
-    const isReached = !task || moduleTaskModel.progressOf(task) >= task.param;
+    const handsIn = !!task && moduleTaskModel.canHandIn(task);
+    const isReached = !handsIn && (!task || moduleTaskModel.progressOf(task) >= task.param);
     if (task) this.lblLimit.textFlow = unlockTaskText(task);
-    this.btn_goto.visible = !isReached;
+    this.btn_goto.visible = !isReached && (handsIn || !!task?.moduleID);
+    this.btn_goto.label = handsIn ? lanTxt.k_1443 : lanTxt.k_284;
     this.imgHas.visible = isReached;
   }
 
@@ -81,7 +82,7 @@ export class RuneComposeView extends View('RuneComposeSkin') {
   }
 }
 
-function goToTask(): void {
-  const moduleId = runeComposeModel.task?.moduleID;
-  if (moduleId) linkModel.doLinkTo(moduleId);
+function doTask(): void {
+  const { task } = runeComposeModel;
+  if (task) moduleTaskModel.doTask(task);
 }

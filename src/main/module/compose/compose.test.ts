@@ -184,6 +184,17 @@ test('rune research opens by its task', () => {
   expect([page.grpInfo.visible, redMgr.getKeyState(282)]).toEqual([true, false]);
 });
 
+test('a research task that asks for items takes them', () => {
+  withTable('taskFunction', [
+    { id: 150_001, module: 150, taskType: 1, target: 1003, param: 2, taskTxt: '上交强化石' },
+  ]);
+  game.player.send(4011, { tasks: [{ id: 150_001, progress: 0, state: 0 }], opened: [] });
+  const page = openPage(RuneComposeView, 150);
+  expect([page.btn_goto.label, page.imgHas.visible]).toEqual(['提交', false]);
+  game.tap(page.btn_goto);
+  expect(paid()).toEqual([['c_4012', 150_001, 2]]);
+});
+
 test('a recipe of two equal runes takes two, and names the level of the first', () => {
   const green = runeId(1, 2);
   hold(green, 1);

@@ -44,9 +44,10 @@ export class ConstellationModel extends BaseModel {
   }
 
   n_15101({ mapLevel, places }: Msg<15101>): void {
+    const before = this.mapLevel + this.getStarPlaceSumLevel();
     this.mapLevel = mapLevel;
     this.levels = new Map(places?.map(({ starId, level }) => [starId, level]));
-    observer.post(CONSTELLATION_CHANGED);
+    observer.post(CONSTELLATION_CHANGED, mapLevel + this.getStarPlaceSumLevel() > before);
   }
 
   // ---- the star map ----

@@ -41,9 +41,9 @@ export class StarMapView extends View('StarMapSkin') {
     this.draw();
   }
 
-  private lit(): void {
+  private lit(hasGrown: boolean): void {
     this.draw();
-    MovieClip.playViewMc({ contianer: this, playTp: 'cs_dltitle' });
+    if (hasGrown) MovieClip.playViewMc({ contianer: this, playTp: 'cs_dltitle' });
   }
 
   private draw(): void {

@@ -25,10 +25,10 @@ export class StarPlaceView extends View('StarPlaceSkin') {
     this.draw();
   }
 
-  private raised(): void {
+  private raised(hasGrown: boolean): void {
     const isNew = constellationModel.levelOf(this.chosen.starId) === 1;
     this.draw();
-    MovieClip.playViewMc({ contianer: this, playTp: isNew ? Effect.activated : Effect.raised });
+    if (hasGrown) MovieClip.playViewMc({ contianer: this, playTp: isNew ? Effect.activated : Effect.raised });
   }
 
   private draw(): void {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
+import { MovieClip } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
@@ -39,6 +40,21 @@ test('a whole constellation frees its place, and the places bring their skill', 
   expect(cloth.masterView.lblLevel.text).toContain('20/12');
   game.tap(cloth.lstPlace.rowAt(6)!);
   expect([cloth.grpNext.visible, cloth.lblLocked.visible]).toEqual([false, true]);
+});
+
+test('only what has grown is celebrated, not what is told again', () => {
+  const { stackView } = jumpTo(151);
+  const map = stackView.children[0] as StarMapView;
+  const play = vi.spyOn(MovieClip, 'playViewMc');
+  const mapLevel = constellationModel.getStarMapSumLevel();
+  const places = constellationModel.places.map(({ starId }) => ({
+    starId,
+    level: constellationModel.levelOf(starId),
+  }));
+  game.player.send(15101, { mapLevel, places });
+  expect(play).not.toHaveBeenCalled();
+  game.tap(map.btnUp);
+  expect(play).toHaveBeenCalledOnce();
 });
 
 test("the totals add up equal attributes, and the cloth's power counts its skills", () => {
