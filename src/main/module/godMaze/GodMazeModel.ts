@@ -12,7 +12,7 @@ import type {
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { activityModel } from '#common/activity/ActivityModel';
-import { findPlayer } from '#common/activity/records/ranks';
+import { findPlayer, withoutGaps } from '#common/activity/records/ranks';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { msgModel } from '#common/notice/MsgModel';
 import type { PowerItem } from '#common/tips/skill/powers';
@@ -417,7 +417,9 @@ export class GodMazeModel extends BaseModel {
   n_11025({ ranks }: Msg<11025>): void {
     if (ranks?.length && this.mazeInfo) {
       const { rankDay } = this.mazeInfo;
-      const left = ranks.flatMap(({ rankInfo }) => (rankInfo ? { rankInfo, value: rankInfo.rankValue } : []));
+      const left = withoutGaps(ranks).flatMap(({ rankInfo }) =>
+        rankInfo ? { rankInfo, value: rankInfo.rankValue } : [],
+      );
       this.ranks = config.godnessMazeRank.list
         .filter(({ day }) => day === rankDay)
         .map((row) => ({ row, holder: findPlayer(left, row.limit)?.rankInfo }));

@@ -13,6 +13,8 @@ const STORY = 600;
 const DROPS = 30;
 const FROM = { x: 210, y: -150 };
 const INTO = 80;
+/** On the map, which is the page that the hall shows. */
+const LINE_UP_BUTTON = 'GodMazeMainView:stackView:0:btnTeam';
 
 /** A spring that heals the team. */
 export class GodMazeSpringWaterView extends View('GodMazeSpringWaterSkin') {
@@ -27,7 +29,7 @@ export class GodMazeSpringWaterView extends View('GodMazeSpringWaterSkin') {
 
   private healed(percent: number): void {
     ui.showMsg(lanTxt.k_2716, [percent]);
-    const team = FindUIPathUtil.getDisplayObjectByPath('GodMazeExploreView:btnTeam');
+    const team = FindUIPathUtil.getDisplayObjectByPath(LINE_UP_BUTTON);
     if (team) {
       const layer = ui.tipLayer;
       const from = this.LblMsg0.localToGlobal(FROM.x, FROM.y);

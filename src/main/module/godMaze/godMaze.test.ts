@@ -9,6 +9,7 @@ import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
 import { observer, RechargeType } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { FlyEffect } from '#core/effect/FlyEffect';
 import { Play } from '#core/play/playTypes';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
@@ -237,8 +238,11 @@ test('a guest joins, and a spring heals who still stands', () => {
   expect([joined.configId, joined.type]).toEqual([middle, 1]);
   const spring = standBefore(MazeType.spring);
   const fallen = () => godMazeModel.mazeInfo!.godInfo!.filter(({ scale }) => !scale).length;
-  const popup = ui.popup(GodMazeSpringWaterView, { params: [spring] });
+  game.tap(open().cell(spring.eventId));
+  const drops = vi.spyOn(FlyEffect, 'play');
+  const popup = ui.getViewByName(GodMazeSpringWaterView)!;
   game.tap(popup.btnSure);
+  expect(drops.mock.lastCall?.[3]).toBe(30);
   expect([!!popup.stage, fallen(), game.toasts.at(-1)]).toEqual([
     false,
     1,

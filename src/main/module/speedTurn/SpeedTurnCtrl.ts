@@ -5,7 +5,7 @@ import type { SpeedCount, SpeedRoll } from '#protocol/speedTurn';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
 import { activityModel } from '#common/activity/ActivityModel';
-import { seat } from '#common/activity/records/ranks';
+import { seat, withoutGaps } from '#common/activity/records/ranks';
 import { showActivityRewards } from '#common/activity/rewardPopups';
 import { ACTIVITY_CHANGED, CARD_SHOP_CHANGED, POINTS_MALL_CHANGED } from '#common/events';
 import { CLIENT_READY, ITEMS_CHANGED } from '#core/events';
@@ -443,7 +443,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     const activity = activityModel.getActivityData<DataSpeedTurnTableRank>(activityId);
     if (!activity) return;
     Object.assign(this, { ownRank, ownScore, name, value, playerInfo });
-    const entries = (info ?? []).map(({ name: playerName, score, ...rest }) => ({
+    const entries = withoutGaps(info).map(({ name: playerName, score, ...rest }) => ({
       ...rest,
       playerName,
       value: score,
