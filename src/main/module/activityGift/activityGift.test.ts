@@ -384,7 +384,11 @@ test('a reward is chosen, the bag is paid, and the next round opens by itself', 
     true,
     false,
   ]);
-  game.frames(12 * HOUR + 1000);
+  bag.close();
+  game.skip(12 * HOUR - 10_000);
+  const later = ui.popup(SelectGiftBagView);
+  expect(later.boxLock.visible).toBe(true);
+  game.frames(11_000);
   // The second round has two rewards.
-  expect([bag.boxOpen.visible, bag.item1.visible, bag.item2.visible]).toEqual([true, true, false]);
+  expect([later.boxOpen.visible, later.item1.visible, later.item2.visible]).toEqual([true, true, false]);
 });
