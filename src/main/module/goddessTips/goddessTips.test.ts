@@ -167,6 +167,8 @@ test("a keeper's skill tells what her level gives, and the next one", () => {
   withTable('formula', [{ id: 900_001, expression: 'FURNITURE_LV*10' }]);
   const tip = open({ type: 15, otherInfo: { skillId: SKILL, level: 3, godId: 4 } });
   expect([tip.lblCurDesc.text, tip.lblNextDesc.text]).toEqual(['收益+30', '收益+40']);
+  vi.spyOn(familyFacts, 'keeperCanRise').mockReturnValue(false);
+  expect(read(open({ type: 15, otherInfo: { skillId: SKILL, level: 9, godId: 4 } })).next).toBe(false);
   open({ type: 15, otherInfo: { skillId: SKILL, godId: 4 } });
   expect([tip.lblCurDesc.text, read(tip)]).toEqual(['收益+10', { ...plain, level: '', stamp: INACTIVE }]);
 });

@@ -88,6 +88,8 @@ export const familyFacts = {
   }),
 
   pledgeLevel: (_pledgeId: number): number => 0,
+  /** Whether a housekeeper has a level after this one. */
+  keeperCanRise: (_level: number): boolean => true,
 
   /** The life tree: the job's stage, and the `level` of the next stage's row if there is one. */
   reinStage: (): number => 0,

@@ -105,7 +105,8 @@ function updateKeeperSkill({ otherInfo = {} }: SkillTipParam): SkillTipContent {
   };
   const { name } = skillFacts.row(skillId) ?? {};
   const tip = { name, icon: `skilIcon_${skillId}_png`, family: lanTxt.k_2085, desc: descAt(level || 1) };
-  return level > 0 ? { ...tip, next: { desc: descAt(level + 1) } } : { ...tip, stamp: INACTIVE };
+  if (!level) return { ...tip, stamp: INACTIVE };
+  return familyFacts.keeperCanRise(level) ? { ...tip, next: { desc: descAt(level + 1) } } : tip;
 }
 
 function updateWedPledgeSkill({
