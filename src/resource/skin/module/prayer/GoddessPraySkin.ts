@@ -24,8 +24,9 @@ export const GoddessPraySkin = {
       ],
     },
     { is: 'rect', id: 'spMask', ...whole, touch: false },
-    { is: 'GoddessPrayProgressView', id: 'progressView', x: 0, y: 6 },
-    { is: 'ScaleButton', id: 'btnExplain', skin: rules, right: 16, y: 162, w: 46, h: 47 },
+    // Below the frame's currencies.
+    { is: 'GoddessPrayProgressView', id: 'progressView', x: 0, y: 26 },
+    { is: 'ScaleButton', id: 'btnExplain', skin: rules, right: 16, y: 182, w: 46, h: 47 },
     {
       is: 'group',
       id: 'grpInfo',
