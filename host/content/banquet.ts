@@ -151,7 +151,7 @@ const running: Messages = {
 const none: Messages = { n_9151: { dish: dishes.map(({ id }) => ({ id, count: 0 })) } };
 const invitation = { holderId: 7, holderName: '小小小', banquetLv: 1, endTime: 4_102_444_800_000 };
 export const openings: Content['openings'] = {
-  'WedDinnerBtnView running': { before: running },
+  'wedRoomPanelView banquet': { steps: ['btnEnter', 4000, running, 500] },
   'WedNewDinnerOpenView rewards': { steps: ['list.0.grpLink', 100] },
   'WedNewDinnerOpenView no dishes': { before: none },
   WedNewFoodInfoView: [banquetLevel[0]],

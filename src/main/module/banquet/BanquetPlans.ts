@@ -177,11 +177,11 @@ export abstract class BanquetPlans extends BaseModel {
     if (!isSelected && at >= 0) this.selectVisitor[at] = EMPTY;
     observer.post(GUEST_CHOSEN, seat);
   }
-  /** In the wished seat, or in the first free one if that is taken. */
+  /** In the wished seat, or in the first free one if that is taken or not there. */
   private seat(playerId: number, wished: number): void {
-    const isFree = (seat: number): boolean => !((this.selectVisitor[seat] ?? EMPTY) > 0);
     const seats = Array.from({ length: this.seats }, (_, seat) => seat);
-    const seat = isFree(wished) ? wished : seats.find(isFree);
+    const free = seats.filter((seat) => !((this.selectVisitor[seat] ?? EMPTY) > 0));
+    const seat = free.includes(wished) ? wished : free[0];
     if (seat === undefined) return;
     // Seats that are passed over stay empty, not missing.
     while (this.selectVisitor.length < seat) this.selectVisitor.push(EMPTY);

@@ -17,7 +17,8 @@ export class WedDinnerBtnView extends View('WedDinnerBtnSkin') {
     this.btnOpen.clk(this.go, this);
     this.grpIng.clk(this.go, this);
     this.bindRedCtrl(HouseRed.banquet, this.btnOpen);
-    this.bindRedCtrl(HouseRed.banquet, { ctrl: this.grpEff, eff: LIGHT });
+    for (const ctrl of [this.grpEff, this.grpIngEff])
+      this.bindRedCtrl(HouseRed.banquet, { ctrl, eff: LIGHT });
     observer.on(BANQUET_CHANGED, this.setDataInfo, this);
     this.setDataInfo();
   }

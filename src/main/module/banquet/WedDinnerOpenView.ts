@@ -4,6 +4,8 @@ import { View } from '#core/views/View';
 import { iconOf, minutes, nameOf, showSeats, showTicks } from './banquetLook.ts';
 import { dishRewards } from './dishRewards.ts';
 import { DISH_CHOSEN, DISHES_FILLED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
+import { holdBanquet } from './holdBanquet.ts';
+import { idsOf } from './tables.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
 import { WedManageFoodView } from './WedManageFoodView.ts';
 
@@ -15,6 +17,7 @@ export class WedDinnerOpenView extends View('WedDinnerOpenSkin') {
     wedDinnerModel.getVisitorVo();
     wedDinnerModel.getdishVo();
     for (const part of [this.btnFood, this.imgFood]) part.clk(() => ui.popup(WedManageFoodView), this);
+    this.btnOpen.clk(() => void this.hold(), this);
     for (const event of [DISH_CHOSEN, DISHES_FILLED]) observer.on(event, this.showDishes, this);
     for (const event of [GUEST_CHOSEN, GUESTS_FILLED]) observer.on(event, this.showGuests, this);
     this.grpTicks.visible = false;
@@ -35,6 +38,14 @@ export class WedDinnerOpenView extends View('WedDinnerOpenSkin') {
     const dishes = selectDish.map(({ id }) => ({ id, count: 1 }));
     this.listHost.setDataArr(dishRewards(dishes, Who.host));
     this.listGuest.setDataArr(dishRewards(dishes, Who.guest));
+  }
+  /** Of the chosen dishes the banquet takes those that belong to its level. */
+  private async hold(): Promise<void> {
+    const { dinnerLvlCfg: row, selectDish } = wedDinnerModel;
+    if (!row) return ui.showMsg(lanTxt.k_2860);
+    const kinds = idsOf(row.foodKinds);
+    const dishes = selectDish.map(({ id }) => id).filter((id) => kinds.includes(id));
+    if (await holdBanquet(row, dishes.slice(0, row.condition))) this.close();
   }
   private showGuests(): void {
     const { seats, selectVisitor } = wedDinnerModel;

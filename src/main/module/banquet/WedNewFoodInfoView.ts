@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { commonNum } from '#core/tables/config';
@@ -9,11 +9,9 @@ import { View } from '#core/views/View';
 import { showSeats } from './banquetLook.ts';
 import type { DishChoice } from './BanquetPlans.ts';
 import { DISHES_CHANGED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
+import { holdBanquet } from './holdBanquet.ts';
 import { BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
-
-/** The player may choose not to be asked again before a banquet: a key of its own, as it costs dishes. */
-const QUESTION = 115;
 
 interface DishEntry extends DishChoice {
   /** The banquet. */
@@ -33,7 +31,7 @@ export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
     wedDinnerModel.selectDish = [];
     this.bgView.title = `xwhy_txt_0${cfg.id}_png`;
     this.btnOneKey.clk(this.openWithBest, this);
-    this.btnOpen.clk(this.openWithChosen, this);
+    this.btnOpen.clk(() => void this.openWithChosen(), this);
     for (const event of [GUEST_CHOSEN, GUESTS_FILLED]) observer.on(event, this.showGuests, this);
     observer.on(DISHES_CHANGED, this.showDishes, this);
     this.listHost.setDataArr(wedDinnerModel.getVisitorRwds(cfg, Who.host));
@@ -74,19 +72,11 @@ export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
     if (!this.suits) return ui.showMsg(lanTxt.k_2860);
     wedDinnerModel.selectDish = this.dishes.slice(0, this.cfg!.condition);
     this.list.setDataArr([...this.dishes]);
-    void this.ask();
+    void this.openWithChosen();
   }
-  private openWithChosen(): void {
-    if (wedDinnerModel.selectDish.length !== this.cfg!.condition) return ui.showMsg(lanTxt.k_2860);
-    void this.ask();
-  }
-  private async ask(): Promise<void> {
-    const { id, name } = this.cfg!;
-    const dishes = wedDinnerModel.selectDish.map((dish) => dish.id);
-    const guests = wedDinnerModel.selectVisitor.filter((guest) => guest > 0);
-    if (!(await ui.ask(fill(lanTxt.k_2050, name), QUESTION))) return;
-    if (!request(9156).c_9157(id, dishes, guests)) return;
-    wedDinnerModel.isFirstOpenDish = wedDinnerModel.isCheckOpen = true;
+  private async openWithChosen(): Promise<void> {
+    const dishes = wedDinnerModel.selectDish.map(({ id }) => id);
+    if (!(await holdBanquet(this.cfg!, dishes))) return;
     this.close();
     ui.closeByName('WedNewDinnerOpenView');
   }

@@ -17,6 +17,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { Bonus } from './tables.ts';
 import type { WedDinnerBtnView } from './WedDinnerBtnView.ts';
 import { WedDinnerLookingView } from './WedDinnerLookingView.ts';
+import { WedDinnerOpenView } from './WedDinnerOpenView.ts';
 import { INVITATION_TIP, wedDinnerModel, Who } from './WedDinnerModel.ts';
 import { WedDinnerYaoQingView } from './WedDinnerYaoQingView.ts';
 import { WedExplainView } from './WedExplainView.ts';
@@ -113,6 +114,18 @@ test('the best dishes go first; too few or too many are refused', () => {
   ]);
 });
 
+test('dishes that were put together make the banquet that they are good for', async () => {
+  enter();
+  const dish = config.dish.list.map(({ id }) => ({ id, count: Number(id >= 9505) }));
+  game.player.send(9151, { dish });
+  const view = ui.popup(WedDinnerOpenView);
+  game.tap(view.btnOpen);
+  await game.answer(true);
+  const [sent] = requests('c_9157');
+  expect(sent!.slice(1, 3)).toEqual([4, [9505, 9506, 9507, 9508]]);
+  expect(view.stage).toBeNull();
+});
+
 test('a host gets the reward of the first dish as often as there are dishes', () => {
   const [first] = config.dish.list;
   const host = wedDinnerModel.getVisitorRwds(level(2), Who.host);
@@ -131,6 +144,11 @@ test('the first friends are chosen; seats that are left stay free until somebody
   expect([wedDinnerModel.selectVisitor, wedDinnerModel.getPutVisitorInfo(-1)]).toEqual([[1, -1, 3], null]);
   wedDinnerModel.setSelectVisitor(5, true, 0);
   expect(wedDinnerModel.selectVisitor).toEqual([1, 5, 3]);
+  // A friend far down the list changes his mind: he comes back to a seat that there is.
+  const [, , , , last] = wedDinnerModel.getVisitorVo();
+  wedDinnerModel.setSelectVisitor(5, false, last!.visitorIdx);
+  wedDinnerModel.setSelectVisitor(5, true, last!.visitorIdx);
+  expect(wedDinnerModel.selectVisitor).toEqual([1, 3, 5]);
 
   wedDinnerModel.openCfg = level(1);
   const view = ui.popup(WedVisitorView, { params: [0] });

@@ -1,6 +1,7 @@
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -41,7 +42,8 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     this.grpWear.clk(this.changeWork, this);
     this.btnClose.clk(() => this.close(), this);
     for (const event of [HOUSE_FURNISHED, FURNITURE_PLACED]) observer.on(event, this.showKeepers, this);
-    for (const event of [PLACEMENT_CLOSED, KEEPER_RAISED]) observer.on(event, this.updateInfo, this);
+    for (const event of [PLACEMENT_CLOSED, KEEPER_RAISED, ITEMS_CHANGED])
+      observer.on(event, this.updateInfo, this);
 
     this.list.setDataArr([]);
     this.listTab.setDataArr(wedRoom.getShopTabs(HouseStyle.keeper));

@@ -17,6 +17,7 @@ export const WedDinnerBtnSkin = {
       visible: false,
       kids: [
         { ...well, ...whole },
+        { is: 'group', id: 'grpIngEff', x: 8, y: 8, w: 92, h: 92, scale: 0.5, touch: false, touchKids: false },
         { is: 'image', id: 'imgIcon', x: 8, y: 8, w: 46, h: 46, touch: false },
         { ...caption, text: '正在进行：', x: 60, y: 8, size: 16, touch: false },
         { is: 'image', id: 'imgName', x: 58, y: 28, w: 98, h: 30, touch: false },
