@@ -258,6 +258,7 @@ export class Guard {
     if (this.boss) this.tellBoss();
     this.tellHurt(player);
     player.send(4813, { ranks: this.ranks() });
+    for (let i = 0; i < own.offers; i++) player.send(4809, {});
   }
 
   /** The end: everybody is paid for his place by mail, and sees the ranking if he is still there. */

@@ -157,6 +157,19 @@ test('each offer has a popup of its own, which chooses by itself in the end', ()
   expect(goddessGuardModel.getBuffList()).toMatchObject([{ id: choice![1], level: 1 }]);
 });
 
+test('who leaves before he has chosen is offered his blessing again when he comes back', () => {
+  const { clear } = enter();
+  const offers = (): number => ui.popups.filter((view) => view instanceof GoddessGuardSelectView).length;
+  game.frames(10_500);
+  clear();
+  netSender.c_1053();
+  game.frames(500);
+  expect([offers(), userModel.playsType === Play.goddessGuard]).toEqual([0, false]);
+  netSender.c_4800();
+  game.frames(500);
+  expect([offers(), goddessGuardModel.state]).toEqual([1, GoddessFieldType.Wait]);
+});
+
 test.each([
   [0, 45, 45],
   [2, 130, 126],

@@ -18,8 +18,14 @@ playRecords.add(Play.goddessGuard, {
     goddessGuardModel.on(BOSS_CHANGED, showBoss, runningPlay);
     goddessGuardModel.on(BLESSING_OFFERED, () => ui.popup(GoddessGuardSelectView, INSISTING), runningPlay);
     goddessGuardModel.on(GUARD_ENDED, showEnd, runningPlay);
+    // Who logs in during the fight has heard of the boss before.
+    showBoss();
   },
-  end: () => goddessGuardModel.reset(),
+  end() {
+    goddessGuardModel.reset();
+    // Who comes back is offered his blessings anew.
+    for (const popup of ui.popups) if (popup instanceof GoddessGuardSelectView) popup.close();
+  },
 });
 
 /** The bar is filled when its view opens, so each boss has a new one. */
