@@ -66,6 +66,11 @@ test('rows come by attribute, then those of the next level; 0 is a next value, n
   expect(rows[1]).toMatchObject({ value: 1250, nextValue: 0 });
 });
 
+test('a raised value is rounded down, but not for what binary fractions lack', () => {
+  const [row] = PropUtil.getPropVos('HP:100', 'HP:109', { curRate: 1.15, nextRate: 1.15 });
+  expect([row!.value, row!.nextValue]).toEqual([115, 125]);
+});
+
 test('templates fill names and values, the next value twice', () => {
   const options = { formatName: '[{0}]', formatValue: '+{0}', formatNValue: '({0})' };
   const vo = PropUtil.getPropInfoVo(9, 1200, 5, options, 7);

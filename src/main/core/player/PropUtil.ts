@@ -74,7 +74,9 @@ export interface PropOptions extends RowLook, Colours {
 /** Hundredths of a percent as "12.5%". */
 const percent = (value: number): string => `${Number((value / 100).toFixed(2))}%`;
 const textOf = (value: number, isPercent: boolean): string => (isPercent ? percent(value) : String(value));
-const rated = (value: number, rate?: number): number => (rate ? Math.floor(value * rate) : value);
+/** Without the digits that a product of fractions is off by: 100 at 1.15 is 115, not 114. */
+const rated = (value: number, rate?: number): number =>
+  rate ? Math.floor(Number((value * rate).toPrecision(14))) : value;
 const rowOf = (id: number | string): PropertyRow => config.propertytype.get(id)!;
 
 /** Sums attributes, and turns them into list rows, texts and combat power. */

@@ -18,6 +18,7 @@ import { UnitKind } from '#scene/roster/kinds';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map, myPlayer } from '#scene/world';
+import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
 import {
   ISLAND_HURT_CHANGED,
   ISLAND_MONSTER_FELL,
@@ -67,11 +68,10 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
     observer.on(MERCHANT_OFFERS, this.openShop, this);
     observer.on(TARGET_CHANGED, this.updateSceneShow, this);
     observer.on(PET_STAMINA_CHANGED, this.showStamina, this);
+    observer.on(LIMITED_PLAYS_CHANGED, this.showRemainTime, this);
     loopMgr.loop(this.updateSceneShow, this, MODE_CHECK, true);
 
-    this.txtRemainTime.text = '';
-    const left = petislandModel.actOpen ? petislandModel.getRemainTime() : 0;
-    if (left) countDownTo(this.txtRemainTime, svrTmModel.serverTime + left, lanTxt.k_2668, () => {});
+    this.showRemainTime();
     this.showStamina();
     this.updateNpcShopStatus();
     netSender.c_12204();
@@ -81,6 +81,11 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
     this.dismissMerchant();
   }
 
+  private showRemainTime(): void {
+    const left = petislandModel.actOpen ? petislandModel.getRemainTime() : 0;
+    this.txtRemainTime.text = '';
+    countDownTo(this.txtRemainTime, svrTmModel.serverTime + left, lanTxt.k_2668, () => {});
+  }
   private showStamina(): void {
     const { tili } = petislandModel;
     this.txtCf.textFlow = fill(lanTxt.petIslandStamina, tili > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S, tili);

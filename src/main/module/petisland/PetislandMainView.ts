@@ -1,4 +1,4 @@
-import { CDUtil, ColorUtil, lanTxt, observer, request } from '#pub';
+import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { PET_STAMINA_CHANGED } from '#core/events';
@@ -33,14 +33,9 @@ export class PetislandMainView extends View('PetislandMainSkin') {
 
   private showState(): void {
     const { actOpen } = petislandModel;
-    this.txtTime.text = '';
-    CDUtil.ins.addTxt(
-      this.txtTime,
-      petislandModel.getRemainTime() / 1000,
-      null,
-      null,
-      actOpen ? lanTxt.k_2668 : lanTxt.k_2670,
-    );
+    const text = actOpen ? lanTxt.k_2668 : lanTxt.k_2670;
+    this.txtTime.textFlow = fill(text, DateUtil.getTmStr(0));
+    CDUtil.ins.addTxt(this.txtTime, petislandModel.getRemainTime() / 1000, null, null, text);
     this.btnFight.showEffect = actOpen;
   }
   private showStamina(): void {

@@ -1,6 +1,6 @@
 import type { TouchEvent } from '#engine';
 import type { PetIslandGoodsVo } from '#protocol/petisland';
-import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { ColorUtil, DateUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { countDownTo } from '#common/text/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
@@ -29,8 +29,8 @@ export class PetislandShopView extends View('PetislandShopSkin') {
   }
 
   private draw(createTime: number, goods: readonly PetIslandGoodsVo[]): void {
-    const over = (): void => void (this.txtTime.textFlow = fill(lanTxt.k_2676, '00:00:00'));
-    countDownTo(this.txtTime, petislandModel.merchantEnd(createTime), lanTxt.k_2676, over);
+    this.txtTime.textFlow = fill(lanTxt.k_2676, DateUtil.getTmStr(0));
+    countDownTo(this.txtTime, petislandModel.merchantEnd(createTime), lanTxt.k_2676, () => {});
     this.lstShop.setDataArr(goods);
     this.showCurrency();
   }

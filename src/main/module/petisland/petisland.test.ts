@@ -138,7 +138,9 @@ test('the hero walks to the merchant and buys; when his time is over he goes and
 });
 
 test('the player leaves after the countdown, and what was known of the field goes with him', () => {
-  land();
+  const { view } = land();
+  shiftPlay(game.player.world, 13, 0, 7_200_000);
+  expect(view.txtRemainTime.text).toMatch(/^距离结束：(2小时0分|1小时59分)$/);
   observer.post(EXIT_WANTED);
   game.frames(4000);
   expect(userModel.playsType).toBe(Play.petIsland);
