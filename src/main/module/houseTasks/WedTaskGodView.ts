@@ -70,9 +70,10 @@ export class WedTaskGodRender extends Row('WedTaskGodRenderSkin')<GoddessRow> {
     this.clk(() => ui.getViewByName(WedTaskGodView)?.toggle(this.data), this);
   }
   protected override dataChanged(): void {
-    const { id } = this.data;
+    const { id, quality } = this.data;
     const isChosen = wedTaskModel.selectGods.some((god) => god?.id === id);
     drawGodGridCell(this, this.data, isChosen);
+    this.imgBg.source = `ns_nsbg_${quality}_png`;
     const isAway = wedTaskModel.hasTravelGodIds.includes(id);
     this.grpAway.visible = isAway;
     this.lblAway.text = '';
