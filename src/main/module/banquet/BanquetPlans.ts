@@ -39,11 +39,19 @@ const tasteOf = (id: number): number => (config.dish.get(id)?.quality ?? 0) * TA
 export const tasteOfAll = (dishes: readonly DishCount[]): number =>
   dishes.reduce((sum, { id, count }) => sum + tasteOf(id) * count, 0);
 
-/** The best banquet that dishes of such a taste make: each asks for as much as its plainest dishes have. */
-export function levelOfTaste(taste: number): BanquetLevelRow | null {
-  const needed = ({ foodKinds, condition }: BanquetLevelRow): number =>
-    condition * Math.min(...idsOf(foodKinds).map(tasteOf));
-  return config.banquetLevel.list.findLast((row) => taste > 0 && taste >= needed(row)) ?? null;
+/** Which of these dishes a banquet takes; the tastiest first. */
+export function dishesFor(
+  { foodKinds, condition }: BanquetLevelRow,
+  dishes: readonly DishChoice[],
+): number[] {
+  const kinds = idsOf(foodKinds);
+  const fitting = dishes.map(({ id }) => id).filter((id) => kinds.includes(id));
+  return fitting.sort((a, b) => tasteOf(b) - tasteOf(a)).slice(0, condition);
+}
+/** The best banquet for which these dishes are enough. */
+export function levelOfDishes(dishes: readonly DishChoice[]): BanquetLevelRow | null {
+  const isEnough = (row: BanquetLevelRow): boolean => dishesFor(row, dishes).length === row.condition;
+  return config.banquetLevel.list.findLast(isEnough) ?? null;
 }
 
 /** The player's dishes, and what he has chosen for a banquet of his own. */
@@ -136,7 +144,7 @@ export abstract class BanquetPlans extends BaseModel {
   /** What the chosen dishes are worth. */
   protected updateDinnerInfo(): void {
     this.dishTotalPingFen = tasteOfAll(this.selectDish.map(({ id }) => ({ id, count: 1 })));
-    this.dinnerLvlCfg = levelOfTaste(this.dishTotalPingFen);
+    this.dinnerLvlCfg = levelOfDishes(this.selectDish);
   }
 
   /** For how many banquets of this level the player has dishes: each takes one of several kinds. */

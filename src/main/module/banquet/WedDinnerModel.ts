@@ -11,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { FURNITURE_PLACED, HOUSE_CHANGED } from '#module/house/events';
 import { HouseRed, HouseStyle, wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
-import { BanquetPlans, type Guest, levelOfTaste, tasteOfAll } from './BanquetPlans.ts';
+import { BanquetPlans, type Guest, levelOfDishes, tasteOfAll } from './BanquetPlans.ts';
 import { BANQUET_CHANGED, BANQUET_ENDED, DISHES_CHANGED } from './events.ts';
 import { BanquetConst, type BanquetLevelRow, DINING_TABLE, idsOf } from './tables.ts';
 
@@ -96,7 +96,7 @@ export class WedDinnerModel extends BanquetPlans {
     return tasteOfAll(this.dishing);
   }
   getDinnerIngCfg(): BanquetLevelRow | null {
-    return this.levelCfg ?? levelOfTaste(this.getDinnerIngPf());
+    return this.levelCfg ?? levelOfDishes(this.dishing);
   }
   /** Who sits in a seat, of the banquet that runs or of the one that is planned. */
   getPutVisitorInfo(playerId: number, isRunning = false): Guest | null {

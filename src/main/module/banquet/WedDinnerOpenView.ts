@@ -3,9 +3,9 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { iconOf, minutes, nameOf, showSeats, showTicks } from './banquetLook.ts';
 import { dishRewards } from './dishRewards.ts';
+import { dishesFor } from './BanquetPlans.ts';
 import { DISH_CHOSEN, DISHES_FILLED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
 import { holdBanquet } from './holdBanquet.ts';
-import { idsOf } from './tables.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
 import { WedManageFoodView } from './WedManageFoodView.ts';
 
@@ -35,17 +35,14 @@ export class WedDinnerOpenView extends View('WedDinnerOpenSkin') {
     this.lblLong.textFlow = fill(lanTxt.k_2024, minutes(row));
     this.grpTicks.visible = true;
     showTicks(this, row, (type) => wedDinnerModel.getTotalExp(type));
-    const dishes = selectDish.map(({ id }) => ({ id, count: 1 }));
+    const dishes = dishesFor(row, selectDish).map((id) => ({ id, count: 1 }));
     this.listHost.setDataArr(dishRewards(dishes, Who.host));
     this.listGuest.setDataArr(dishRewards(dishes, Who.guest));
   }
-  /** Of the chosen dishes the banquet takes those that belong to its level. */
   private async hold(): Promise<void> {
     const { dinnerLvlCfg: row, selectDish } = wedDinnerModel;
     if (!row) return ui.showMsg(lanTxt.k_2860);
-    const kinds = idsOf(row.foodKinds);
-    const dishes = selectDish.map(({ id }) => id).filter((id) => kinds.includes(id));
-    if (await holdBanquet(row, dishes.slice(0, row.condition))) this.close();
+    if (await holdBanquet(row, dishesFor(row, selectDish))) this.close();
   }
   private showGuests(): void {
     const { seats, selectVisitor } = wedDinnerModel;

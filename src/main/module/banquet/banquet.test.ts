@@ -116,14 +116,13 @@ test('the best dishes go first; too few or too many are refused', () => {
 
 test('dishes that were put together make the banquet that they are good for', async () => {
   enter();
-  const dish = config.dish.list.map(({ id }) => ({ id, count: Number(id >= 9505) }));
-  game.player.send(9151, { dish });
   const view = ui.popup(WedDinnerOpenView);
   game.tap(view.btnOpen);
   await game.answer(true);
   const [sent] = requests('c_9157');
-  expect(sent!.slice(1, 3)).toEqual([4, [9505, 9506, 9507, 9508]]);
-  expect(view.stage).toBeNull();
+  // He has none of the two best dishes.
+  expect(sent!.slice(1, 3)).toEqual([3, [9505, 9506, 9504]]);
+  expect([view.stage, wedDinnerModel.isInBanquet]).toEqual([null, 1]);
 });
 
 test('a host gets the reward of the first dish as often as there are dishes', () => {
