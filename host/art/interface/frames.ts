@@ -241,7 +241,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^qhds_bg_01$/, size: [512, 441], draw: drawGround },
   {
     match:
-      /^(syxw_gj_bq_xzk|khsdj_icn_sjq|dwj_icn_lz|wmcr_icn_xg?[dh]|wsj_icn_bg|crrr_crzg_bg_th|gh_ghsl_icn_bxdk)$/,
+      /^(syxw_gj_bq_xzk|khsdj_icn_sjq|dwj_icn_lz|wmcr_icn_xg?[dh]|wsj_icn_bg|crrr_crzg_bg_th|gh_ghsl_icn_bxdk|xsdl_bg_icn)$/,
     size: [150, 146],
     draw: drawWell,
   },

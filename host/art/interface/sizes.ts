@@ -247,6 +247,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   xb_bg_d02: [86, 51],
   xs_bg_01: [502, 162],
   xsdl_bg_getway: [156, 133],
+  xsdl_bg_icn: [156, 133],
   xsrw_panel_06: [130, 132],
   xsyd_xjn_bg_01: [640, 446],
   xsyd_xzzy_wendi: [180, 44],

@@ -132,11 +132,9 @@ export class ExchangeRender extends BaseRender<GoodsNode> {
     this.goods = node;
     const { cfg, progress, rewards } = node;
     const [goods] = rewards;
-    if (goods) {
-      this.itemView.setData(goods);
-      this.itemView.lblName.visible = false;
-      showItemName(this.lbl_itemName, goods);
-    }
+    this.itemView.setData(goods ?? null);
+    this.itemView.lblName.visible = false;
+    showItemName(this.lbl_itemName, goods);
     const limit = Number(cfg.limit) || 0;
     const left = limit - progress;
     this.lbl_times.textFlow = fill(

@@ -109,6 +109,18 @@ test.each([
   expect(daysOf(panel).findIndex((box) => box.startsWith('1')) + 1).toBe(day);
 });
 
+test.each([
+  [713, 1],
+  [702, 2],
+])('hall %i comes back from another tab to day %i', (moduleId, day) => {
+  const panel = panelOn<ActivityCFDayView>(moduleId, 'LoginGift');
+  game.tap(panel.day2);
+  const { id } = panel.activity!;
+  hall().showTab(activityModel.getShowList(moduleId).find((tab) => tab.id !== id)!.id);
+  hall().showTab(id);
+  expect(daysOf(panel).findIndex((box) => box.startsWith('1')) + 1).toBe(day);
+});
+
 test('a festival that is over says so, and what was reached can still be claimed', () => {
   const panel = panelOn<ActivityLDDayView>(709, 'LoginGift');
   expect(daysOf(panel)).toHaveLength(7);

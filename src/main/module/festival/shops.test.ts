@@ -111,6 +111,16 @@ test('an exchange without rows is empty; the next one trades in its own name', (
   expect(game.sent.at(-1)!.slice(0, 2)).toEqual(['c_5805', 5]);
 });
 
+test('goods that no table has show an empty cell, not those that stood in the row before', () => {
+  const panel = panelOn<ActivityCFLimitView>(713, 'ActivityLimitChange');
+  const row = rowsIn<LanternFestivalChangeRender>(panel)(7);
+  const shown = () => [row.lbl_itemName.text, row.itemView.info?.id];
+  expect(shown()).toEqual([expect.stringMatching(/./), 1008]);
+  changed(panel.activity!.children[7]!, { reward: '999999:1' });
+  panel.setData(panel.activity);
+  expect(shown()).toEqual(['', undefined]);
+});
+
 test('themed exchanges say nothing of a time that is over', () => {
   const panel = panelOn<ActivityFirstSnowRechangeView>(231, 'ActivityLimitChange');
   expect(panel.lblTime.text).toContain('活动剩余时间');

@@ -61,6 +61,16 @@ export class LoginPanel extends ActivityBasePanel {
   }
 }
 
+/** One that comes back to the day that was chosen last, as long as its hall is open. */
+export class KeptDayPanel extends LoginPanel {
+  private chosenIn = 0;
+
+  protected override begin(activity: DataActivity): void {
+    if (activity.id !== this.chosenIn) super.begin(activity);
+    this.chosenIn = activity.id;
+  }
+}
+
 /** Four boxes fill a line. */
 const SCALE = 0.88;
 

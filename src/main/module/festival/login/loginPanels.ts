@@ -1,7 +1,7 @@
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { View } from '#core/views/View';
 import { addFestivalPanels } from '../panels.ts';
-import { AnyDaysPanel, LoginPanel } from './LoginPanel.ts';
+import { AnyDaysPanel, KeptDayPanel, LoginPanel } from './LoginPanel.ts';
 
 export class ActivityCFDayView extends View('ActivityCFDaySkin', LoginPanel) {}
 export class ActivityDWDayView extends View('ActivityDWDaySkin', LoginPanel) {}
@@ -12,7 +12,7 @@ export class ActivitySDDayView extends View('ActivitySDDaySkin', LoginPanel) {}
 export class ActivityYHDayView extends View('ActivityYHDaySkin', LoginPanel) {}
 export class ActivityWhiteLoveDayView extends View('ActivityWhiteLoveDaySkin', LoginPanel) {}
 export class LanternLoginView extends View('LanternLoginSkin', LoginPanel) {}
-export class ActivityChristmasLoginView extends View('ActivityChristmasLoginSkin', LoginPanel) {}
+export class ActivityChristmasLoginView extends View('ActivityChristmasLoginSkin', KeptDayPanel) {}
 export class ActivitySpringFestivalLoginView extends View('ActivitySpringFestivalLoginSkin', LoginPanel) {}
 export class ActivityMidDayView extends View('ActivityMidDaySkin', LoginPanel) {}
 export class ActivityHalloweenLoginView extends View('ActivityHalloweenLoginSkin', LoginPanel) {}

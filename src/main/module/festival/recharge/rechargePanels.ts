@@ -11,8 +11,8 @@ import { View } from '#core/views/View';
 import { FestivalListPanel } from '../ListPanel.ts';
 import { addFestivalPanels } from '../panels.ts';
 
-const { No, Can, Complete } = ActivityStateType;
-const ORDER: readonly number[] = [Can, No, Complete];
+const { Can, Complete } = ActivityStateType;
+const placeOf = ({ state }: ActivityNode): number => (state === Can ? 0 : state === Complete ? 2 : 1);
 
 /** What the player has recharged during a festival, and the rewards for it: those that wait first, the claimed last. */
 class RechargePanel extends FestivalListPanel {
@@ -27,7 +27,7 @@ class RechargePanel extends FestivalListPanel {
     this.currencyView.textFlow = fill(lanTxt.k_2769, convertRecharge(activity.rechargeNum));
   }
   protected override rowsOf({ activeNodeList }: DataActivity): readonly ActivityNode[] {
-    return ORDER.flatMap((state) => activeNodeList.filter((node) => node.state === state));
+    return activeNodeList.toSorted((a, b) => placeOf(a) - placeOf(b));
   }
   /** Until the end of the claims. */
   protected override showTime({ endTime }: DataActivity): void {

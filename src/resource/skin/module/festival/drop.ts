@@ -184,7 +184,7 @@ const moduleRow = (ground: string) =>
     ],
   }) as const;
 
-export const BusinessDropModuleRenderSkin = moduleRow('xsdl_bg_getway_png') satisfies SkinData;
+export const BusinessDropModuleRenderSkin = moduleRow('xsdl_bg_icn_png') satisfies SkinData;
 export const ActivityCFDropModuleRenderSkin = moduleRow('xrqd_xsdl_bg_hd_png') satisfies SkinData;
 export const ActivityDWDropModuleRenderSkin = moduleRow('dwj_bg_getway_png') satisfies SkinData;
 export const ActivitySpringSunDropRenderSkin = moduleRow('dwj_bg_getway_png') satisfies SkinData;
@@ -231,11 +231,12 @@ const itemRow = <const K extends readonly object[]>({ base, icon, name }: ItemAr
       itemName,
     ],
   }) as const;
-const mark = [{ is: 'image', id: 'img_select', src: 'hljt_btn_xz_png', cx: 0, y: 0, w: 140, h: 136, touch: false }] as const;
+const markOf = (src: string) => [{ is: 'image', id: 'img_select', src, cx: 0, y: 0, w: 140, h: 136, touch: false }] as const;
+const mark = markOf('hljt_btn_xz_png');
 
 export const BusinessDropItemRenderSkin = itemRow(
   { base: ['xsdl_json.xsdl_bg_aql_png'], icon: 'rysb_icon_sbzl_png', name: 'rysb_bg_sbzl_png' },
-  mark,
+  markOf('xsdl_bg_ybd02_png'),
 ) satisfies SkinData;
 export const ActivityCFDropRenderSkin = itemRow({ base: ['xrqd_xsdl_bg_pqyz_png'], icon: 'xrqd_icn_yz_png', name: 'xrqd_txt_yz_png' }, mark) satisfies SkinData;
 export const ActivityDWDropRenderSkin = itemRow({ base: ['dwj_icn_lz_png'], icon: 'dwj_icn_xrz_png', name: 'dwj_txt_xrz_png' }, mark) satisfies SkinData;
