@@ -67,7 +67,7 @@ export const GoddessGuardFieldSkin = {
         { ...onPicture, id: 'lblTurn', size: 22, bold: true, color: COLOR.caption, cx: 0, cy: 0 },
       ],
     },
-    { is: 'GoddessGuardExtraBonusView', id: 'extraView', cx: -10, y: 610, visible: false },
+    { is: 'GoddessGuardExtraBonusView', id: 'extraView', cx: -10, y: 620, visible: false },
     {
       is: 'group',
       id: 'gSetting',
@@ -76,7 +76,7 @@ export const GoddessGuardFieldSkin = {
       through: true,
       kids: [optionsDrawer([option('checkHide', '屏蔽他人'), option('checkRelive', '自动复活')], 301)],
     },
-    { is: 'GoddessGuardDieView', id: 'dieView', cx: -10, y: 476, visible: false },
+    { is: 'GoddessGuardDieView', id: 'dieView', cx: 13, y: 476, visible: false },
     { is: 'GoddessGuardBuffView', x: 6, y: 476 },
   ],
 } as const satisfies SkinData;
