@@ -41,7 +41,10 @@ export class GodMatchFightView extends View('GodMatchFightSkin', FightDisplay) {
     this.showTeams();
     this.txtCaption.textFlow = HtmlUtil.getHtmlStr(caption);
     this.grpCaption.visible = true;
-    loopMgr.once(() => (this.grpCaption.visible = false), this, CAPTION);
+    loopMgr.once(this.hideCaption, this, CAPTION);
+  }
+  private hideCaption(): void {
+    this.grpCaption.visible = false;
   }
 }
 

@@ -76,8 +76,9 @@ export class GodMatchModel extends LeagueSchedule {
 
   override bindRedCheck(): void {
     redMgr.bindCheck(GUESS_RED, [LEAGUE_GUESSES_CHANGED, CONDITIONS_CHANGED], () => {
-      const { guessRound, showGuess, _guessList: fights } = this;
-      return showGuess && !!guessRound && fights.length > 0 && !fights.some((fight) => this.betOn(fight));
+      const { guessRound, showGuess } = this;
+      const fights = guessRound && showGuess ? this.guessesOf(guessRound.roundIndex, false) : [];
+      return fights.length > 0 && !fights.some((fight) => this.betOn(fight));
     });
   }
 
@@ -135,12 +136,11 @@ export class GodMatchModel extends LeagueSchedule {
     this.weekAsked = this.now;
     netSender.c_12505();
   }
-  /** Since the week was last asked for, a match has ended. */
-  get hasNewResult(): boolean {
-    const { now, weekAsked } = this;
-    return this.rounds.some(({ matchs }) =>
-      matchs.some(({ resultTime }) => weekAsked < resultTime && resultTime <= now),
-    );
+  /** Since the week was last asked for, a match has ended or another day has begun. */
+  get hasNews(): boolean {
+    const { now, weekAsked, dayStart } = this;
+    const results = this.rounds.flatMap(({ matchs }) => matchs.map(({ resultTime }) => resultTime));
+    return [dayStart, ...results].some((time) => weekAsked < time && time <= now);
   }
   n_12506({ today, week, ranks, isOut }: Msg<12506>): void {
     this._curDayFightInfo = today ?? [];
@@ -184,7 +184,7 @@ export class GodMatchModel extends LeagueSchedule {
 
   /** Pairings can be bet on now, so their list is kept fresh. */
   isInGuessTime(): boolean {
-    return !!this.guessRound && ModuleOpenUtil.checkModuleOpenById(LEAGUE);
+    return this.showGuess && !!this.guessRound && ModuleOpenUtil.checkModuleOpenById(LEAGUE);
   }
   checkGuessList(): void {
     if (this.isOutdated) this.initialize();

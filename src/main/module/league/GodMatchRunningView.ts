@@ -64,8 +64,8 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
   }
 
   private lookAgain(): void {
-    // A result may bring the next opponent, too.
-    if (godMatchModel.hasNewResult) godMatchModel.requestWeekData();
+    // A result or a new day may bring the next opponent, too.
+    if (godMatchModel.hasNews) godMatchModel.requestWeekData();
     if (this.grpFinal.visible) netSender.c_12516();
     this.updateView();
   }
@@ -107,18 +107,18 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
   // ---- the match ----
 
   private updateMatchInfo(): void {
-    const { ownRounds, hasRegist } = godMatchModel;
+    const { ownRounds, hasRegist, weekIndex: day } = godMatchModel;
     const [top, bottom] = GROUNDS.match;
     this.clearFinalView();
     this.grpMiddle.visible = true;
     this.imgTop.source = top;
     this.imgBottom.source = bottom;
     const [round, match] = matchOfTheHour(ownRounds);
-    const day = godMatchModel.weekIndex;
     this._showInfo = round && match && { day, round: round.roundIndex, index: match.index };
     this.showFigures(match);
     this.showHeading(round, match);
-    this.updateTypeImg(ownRounds, hasRegist);
+    // Before his first qualifier nobody has got on.
+    this.updateTypeImg(ownRounds, hasRegist && (day > Day.tuesday || ownRounds.length > 0));
   }
 
   private showFigures(match: MatchRecord | undefined): void {

@@ -5,6 +5,7 @@ import { limitLine } from '#common/shop/GoodsRow';
 import { PurchaseView } from '#common/shop/PurchaseView';
 import { countDownTo } from '#common/text/countDownTo';
 import { fitText } from '#common/text/fitText';
+import { NEXT_DAY } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
@@ -30,19 +31,22 @@ const leftOf = ({ id, buyNum }: LeagueShopRow): number =>
 /** Sells for the coins of the league. What was bought counts until Sunday night. */
 export class GodMatchShopView extends View('GodMatchShopSkin') {
   override onOpen(): void {
-    this.updateRemainTime();
     this.imgIcon.source = ResNameUtil.getItemIconById(LEAGUE_COIN);
     const coin = gridModel.getGridVo(LEAGUE_COIN);
     this.btnJia.clk(() => ui.popup(ItemRoadTipsView, { params: [coin] }), this);
     observer.on(LEAGUE_COINS, this.updateCoin, this, true);
     observer.on(LEAGUE_PURCHASES_CHANGED, this.updateList, this, true);
-    netSender.c_12518();
+    observer.on(NEXT_DAY, this.refresh, this, true);
   }
 
+  private refresh(): void {
+    this.updateRemainTime();
+    netSender.c_12518();
+  }
   private updateRemainTime(): void {
     const now = svrTmModel.serverTime;
     const end = atClock(now, 23, 59) + LAST_SECOND + (SUNDAY - weekdayOf(now)) * DateUtil.PerDay_MS;
-    countDownTo(this.txtTime, end, lanTxt.k_1382, () => {});
+    countDownTo(this.txtTime, end, lanTxt.k_1382, () => {}, DateUtil.DayHM);
   }
   private updateCoin(): void {
     this.txtCount.text = godMatchModel.coin;

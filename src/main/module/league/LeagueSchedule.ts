@@ -92,7 +92,7 @@ export class LeagueSchedule extends BaseModel {
 
   weekIndex = 0;
   /** The midnight with which the day of the schedule began. */
-  private dayStart = 0;
+  protected dayStart = 0;
   /** Today's matches; none on Monday. */
   current: MatchDay | undefined;
   /** Only on Monday. */

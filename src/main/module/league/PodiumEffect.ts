@@ -25,7 +25,8 @@ export class PodiumEffect extends Group {
     this.destroy();
     this.shown = key + kind;
     if (kind === Entrance.later) return this.playBase(key, kind);
-    this.add(`${key}1`, this, 1);
+    const intro = this.add(`${key}1`, this, 1);
+    intro.endFun = () => intro.removeSelf();
     loopMgr.once(this.playBase, this, ENTRANCE, false, key, kind);
   }
 

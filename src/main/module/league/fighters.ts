@@ -25,9 +25,9 @@ export class GodMatchWinFailSignView extends View('GodMatchWinFailSignSkin') {
 }
 
 export const powerText = (power: number): string => StringUtil.getDigitString(power, 2, 4, false, 'w', 'y');
-/** "晨曦1服 Ann" */
+/** On a line each: side by side, names would break in their middle. */
 export const serverAndName = ({ id, name }: Pick<LeaguePlayer, 'id' | 'name'>): string =>
-  `${ComUtil.getServierName1(id)} ${name}`;
+  `${ComUtil.getServierName1(id)}\n${name}`;
 
 export function showFace(
   face: DressfaceView,

@@ -95,7 +95,7 @@ const week = (today: LeagueFight[], past: LeagueFight[] = today, isOut = 0) =>
 
 test.each([
   // Weekday, time, state of the guesses, whether their lists are polled, whether their button shows
-  [3, '12:30', 1, true, false],
+  [3, '12:30', 1, false, false],
   [4, '11:00', undefined, false, true],
   [4, '12:30', 2, true, true],
   [4, '13:45', 3, false, true],
@@ -177,31 +177,36 @@ test('the match of the hour shows the other player, on whichever side he fights'
   ]);
 });
 
-test('a result is asked for when it is due, and once', () => {
-  goTo(3, '13:29');
-  ui.show(GodMatchRunningView);
-  game.sent.length = 0;
-  game.frames(30_000);
-  expect(sentOf('c_12505')).toHaveLength(0);
-  game.frames(45_000);
-  expect(sentOf('c_12505')).toHaveLength(1);
-});
+test.each(['13:29', '23:59'])(
+  'at %s the next result or day is asked for when it is due, and once',
+  (time) => {
+    goTo(3, time);
+    ui.show(GodMatchRunningView);
+    game.sent.length = 0;
+    game.frames(30_000);
+    expect(sentOf('c_12505')).toHaveLength(0);
+    game.frames(45_000);
+    expect(sentOf('c_12505')).toHaveLength(1);
+  },
+);
 
 test.each([
-  // Time, rounds in which he fights, whether he is out, the stamp
-  ['12:00', [1], false, null],
-  ['13:10', [1], false, null],
-  ['15:00', [1], false, 'nsls_txt_gxn_png'],
-  ['15:00', [1], true, 'nsls_txt_yh_png'],
-  ['15:00', [1, 2], false, 'nsls_txt_gxn_png'],
-  ['16:10', [1, 2], false, null],
-  ['18:00', [1, 2], true, 'nsls_txt_yh_png'],
-  ['12:00', [], true, 'nsls_txt_yh_png'],
-])('at %s with rounds %j the stamp is right (out: %s)', (time, rounds, isOut, stamp) => {
-  showTime(3, time);
+  // Day, time, rounds in which he fights, whether he is out, the stamp
+  [2, '12:00', [], false, null],
+  [3, '12:00', [], false, 'nsls_txt_gxn_png'],
+  [3, '12:00', [1], false, null],
+  [3, '13:10', [1], false, null],
+  [3, '15:00', [1], false, 'nsls_txt_gxn_png'],
+  [3, '15:00', [1], true, 'nsls_txt_yh_png'],
+  [3, '15:00', [1, 2], false, 'nsls_txt_gxn_png'],
+  [3, '16:10', [1, 2], false, null],
+  [3, '18:00', [1, 2], true, 'nsls_txt_yh_png'],
+  [3, '12:00', [], true, 'nsls_txt_yh_png'],
+])('on day %i at %s with rounds %j the stamp is right (out: %s)', (day, time, rounds, isOut, stamp) => {
+  showTime(day, time);
   const view = ui.show(GodMatchRunningView);
   week(
-    rounds.map((round) => fight(3, round, 1)),
+    rounds.map((round) => fight(day, round, 1)),
     [],
     Number(isOut),
   );
@@ -406,6 +411,11 @@ test('the row whose places hold the certain one is marked', () => {
 });
 
 // ---- the shop ----
+
+test('the shop counts down to the end of Sunday', () => {
+  showTime(3, '10:00');
+  expect(ui.show(GodMatchShopView).txtTime.text).toContain('4天13小时');
+});
 
 test('the shop sells up to the weekly limit', () => {
   const view = ui.show(GodMatchShopView);
