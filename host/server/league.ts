@@ -365,8 +365,9 @@ export const answers: ServerModule['answers'] = {
     const state = leagueOf(player);
     const own = goddessesOf(player);
     const wanted = ids.map((id, i) => (own.has(id) && ids.indexOf(id) === i ? id : 0));
-    state.teams = newTeams().map((team, t) => team.map((_, place) => wanted[t * PLACES + place] ?? 0));
-    state.changes++;
+    const teams = newTeams().map((team, t) => team.map((_, place) => wanted[t * PLACES + place] ?? 0));
+    if (teams.join() !== state.teams.join()) state.changes++;
+    state.teams = teams;
     send(player);
   },
   c_12505: sendWeek,
