@@ -147,6 +147,8 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
     const ranks = petislandModel.hurtRanks[this.monsterId] ?? [];
     this.hurtList.setDataArr(ranks.slice(0, HURT_LINES));
     this.lblNoHurt.visible = !ranks.length;
+    // The picture behind a single line would ask for the room of two.
+    this.hurtGroup.height = Math.max(this.hurtGroup.minHeight, this.hurtList.height);
   }
   private toggleRanks(): void {
     this.hurtGroup.visible = !this.hurtGroup.visible;
