@@ -52,10 +52,11 @@ export interface Walked {
 
 const FRAME = 100;
 /**
- * These requests may well share a frame, as frames are longer than on a phone: two monsters of a task fall, or the
- * abyss's map asks for what it shows while the list asks for what it lacks.
+ * These requests may well share a frame, as frames are longer than on a phone: two monsters of a task fall, the
+ * abyss's map asks for what it shows while the list asks for what it lacks, or a friend is invited just when the shared
+ * invitation, seconds after its tap, counts as sent.
  */
-const SHARE_A_FRAME = [1306, 8004].map((id) => `同一帧发送相同消息：${id}`);
+const SHARE_A_FRAME = [1306, 8004, 9170].map((id) => `同一帧发送相同消息：${id}`);
 const PHONES = { short: [360, 640], tall: [360, 780] } as const;
 
 /**

@@ -151,8 +151,8 @@ export class TarotRealmView extends View('TarotRealmSkin') {
     this.lstRank.setDataArr(Array.from({ length: TOP }, (_, i) => ({ entry: top[i] })));
   }
   private showRanking(): void {
-    // The popup begins with the single mode, whatever is shown here.
-    for (const mode of new Set([this.mode, TarotType.single])) this.askRanks(mode, true);
+    // The popup begins with the single mode, whatever is shown here, and asks for the other one itself.
+    this.askRanks(TarotType.single, true);
     ui.popup(TarotRealmRankView);
   }
 

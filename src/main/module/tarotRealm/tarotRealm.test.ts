@@ -145,7 +145,7 @@ test('a mode is asked for its ranking every half minute, and whenever the rankin
   for (const tab of [1, 0, 1]) view.tabBtn.selectIndex = tab;
   expect(asked()).toEqual([0, 1]);
   game.tap(view.lblRank);
-  expect(asked()).toEqual([0, 1, 1, 0]);
+  expect(asked()).toEqual([0, 1, 0]);
   const popup = ui.getViewByName(TarotRealmRankView)!;
   expect([popup.tabBtn.selectIndex, popup.rankItem0.boxInfo.visible, popup.lstRank.itemCount > 0]).toEqual([
     0,
@@ -159,11 +159,11 @@ test('a mode is asked for its ranking every half minute, and whenever the rankin
     '5层',
   ]);
   for (const tab of [1, 0, 1]) popup.tabBtn.selectIndex = tab;
-  expect(asked()).toEqual([0, 1, 1, 0, 1]);
+  expect(asked()).toEqual([0, 1, 0, 1]);
   popup.close();
   game.frames(30_000);
   view.tabBtn.selectIndex = 0;
-  expect(asked()).toEqual([0, 1, 1, 0, 1, 0]);
+  expect(asked()).toEqual([0, 1, 0, 1, 0]);
 });
 
 test.each([
