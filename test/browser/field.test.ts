@@ -5,7 +5,12 @@ import { openGame } from './page.ts';
 
 interface World {
   Game_Main_Status?: string;
-  zev: { myPlayer: Player; map: typeof map; fightMgr: { pause(): void }; ui: { closeAllPopup(): void } };
+  zev: {
+    myPlayer: Player;
+    map: typeof map;
+    fightMgr: { pause(): void };
+    ui: { closeAllModule(): void; closeAllPopup(): void };
+  };
 }
 
 test('a player who has logged in walks through the world by tapping', async () => {
@@ -33,7 +38,11 @@ test('a player who has logged in walks through the world by tapping', async () =
       async () => {
         const { x, isMove } = await place();
         if (!isMove && x === from.x) {
-          await page.evaluate(() => (window as unknown as World).zev.ui.closeAllPopup());
+          await page.evaluate(() => {
+            const { ui } = (window as unknown as World).zev;
+            ui.closeAllModule();
+            ui.closeAllPopup();
+          });
           await page.touchscreen.tap(70, 500);
         }
         return x;
