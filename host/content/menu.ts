@@ -286,7 +286,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [11010, '订阅有礼', 'LEVEL:6'],
   [11011, '现金红包', 'LEVEL:12', top(941, LATER)],
   [11012, '添加桌面', 'LEVEL:6'],
-  [11013, '超级会员', 'LEVEL:12'],
+  [11013, '超级会员', 'LEVEL:8'],
   [11014, '邀请好友', 'LEVEL:12'],
   [11016, '大厅特权', 'LEVEL:12', top(950, LATER)],
   [11017, '蓝钻特权', 'LEVEL:12', top(951, LATER)],

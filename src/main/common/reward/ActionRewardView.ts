@@ -10,7 +10,7 @@ const State = { open: 0, ready: 1, claimed: 2 } as const;
 
 /** Where such rewards are kept. */
 export interface ActionRewards {
-  /** Comes with the id of the reward that has changed. */
+  /** Comes with the id of the reward that has changed; without one, all may have. */
   readonly changed: EventType;
   rowOf(id: number): { readonly reward: string; readonly describe?: string } | undefined;
   /** 0 while it is still to be done, 1 to claim, 2 claimed. */
@@ -70,7 +70,7 @@ export abstract class ActionRewardView extends Component {
     const row = rewards.rowOf(id);
     this.btnClose.clk(() => this.close(), this);
     this.button.clk(this.operate, this);
-    observer.on(rewards.changed, (changed?: number) => changed === id && this.refresh(), this);
+    observer.on(rewards.changed, (changed = id) => changed === id && this.refresh(), this);
     this.rwdList?.setDataArr(gridModel.getGridVoList(row?.reward)?.filter(Boolean));
     const text = this.txtTitle ?? this.txtInfo;
     if (text) text.textFlow = HtmlUtil.getHtmlStr(row?.describe);

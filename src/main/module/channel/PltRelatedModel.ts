@@ -82,8 +82,8 @@ export class PltRelatedModel extends BaseModel {
   private _showModuleIds: number[] | null = null;
   /** These have buttons of their own. */
   private readonly _igonreIds: readonly number[] = [10_006, 10_007, 10_008, 10_004, 10_009, 20_002, 20_001];
-  /** The buttons that show now, with the place that this model gave them; null where the table has one. */
-  private readonly shown = new Map<number, MenuRow | null>();
+  /** What the main screen was told last of each button: its place, or "" where it doesn't show. */
+  private readonly told = new Map<number, string>();
   private isReady = false;
 
   constructor() {
@@ -215,13 +215,13 @@ export class PltRelatedModel extends BaseModel {
 
   /** Tells the main screen of changes only: it draws its buttons anew each time. */
   private showButton(id: number, shows: boolean, place: MenuRow | null = null): void {
-    const before = this.shown.get(id);
-    if (shows ? before !== undefined && !before === !place : before === undefined) return;
-    if (before !== undefined) observer.post(BUTTON_REMOVE, id);
-    this.shown.delete(id);
-    if (!shows) return;
-    this.shown.set(id, place);
-    observer.post(BUTTON_ADD, id, place);
+    const before = this.told.get(id);
+    const now = shows ? `${place?.areaType}:${place?.areaList}` : '';
+    if (now === before) return;
+    this.told.set(id, now);
+    // Also the first time: the table of modules may have put the button there.
+    if (before !== '') observer.post(BUTTON_REMOVE, id);
+    if (shows) observer.post(BUTTON_ADD, id, place);
   }
 
   // ---- opening ----

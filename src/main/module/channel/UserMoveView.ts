@@ -22,7 +22,7 @@ export class UserMoveView extends View('UserMoveSkin') {
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);
     this.btnSure.clk(this.confirm, this);
-    observer.on(CHANNEL_REWARD_CHANGED, (id?: number) => id === MODULE && this.refresh(), this);
+    observer.on(CHANNEL_REWARD_CHANGED, (id = MODULE) => id === MODULE && this.refresh(), this);
     onPlt(SIGNED, (url: string) => callPlt('toOpenUrl', url), this);
     const { reward, describe = '' } = config.channelReward.get(MODULE) ?? {};
     this.txtInfo.textFlow = describe;

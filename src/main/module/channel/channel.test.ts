@@ -10,6 +10,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LAYER, ui } from '#core/views/UIMgr';
+import { cityModel } from '#module/main/CityModel';
 import { MainView } from '#module/main/MainView';
 import { OppoPlatformModel } from './OppoPlatformModel.ts';
 import { PltModule, pltRelateModel } from './PltRelatedModel.ts';
@@ -65,6 +66,7 @@ test('grouped modules share a button, and an account is bound before anything is
   const shown = buttons();
   const ownButtons = () => [PltModule.group, PltModule.bind, PltModule.bookmark].map((id) => shown.has(id));
   expect(ownButtons()).toEqual([true, true, false]);
+  expect(cityModel.isRemoved(PltModule.bookmark)).toBe(true);
   expect(model.showModuleIds).toContain(PltModule.members);
   expect(model.showModuleIds).not.toContain(PltModule.phone);
 

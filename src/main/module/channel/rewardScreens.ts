@@ -1,3 +1,4 @@
+import { Ev } from '#engine';
 import { AppConfig, callPlt, FCMSytem, fill, httpGet, lanTxt, loopMgr, netSender } from '#pub';
 import { ActionRewardView, type RewardedAction } from '#common/reward/ActionRewardView';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -157,13 +158,13 @@ export class PhoneRwdView extends View('PhoneRwdSkin', ActionRewardView) {
     txtPlace.text = lanTxt.k_1829;
     txtPhone.text = '';
     txtPlace.visible = true;
-    txtPhone.on('change', () => (txtPlace.visible = !txtPhone.text), this);
+    txtPhone.on(Ev.CHANGE, () => (txtPlace.visible = !txtPhone.text), this);
     this.begin(action(PltModule.phone, lanTxt.k_197, () => this.register(), { claimsItself: true }));
   }
 
   private register(): void {
     const phone = Number(this.txtPhone.text);
-    if (!phone || !Number.isSafeInteger(phone)) return ui.showMsg(lanTxt.k_1830);
+    if (phone < 1 || !Number.isSafeInteger(phone)) return ui.showMsg(lanTxt.k_1830);
     const { webApiHost = '', uname = '' } = js_gameVars;
     const query = `uid=${encodeURIComponent(uname)}&phone=${phone}`;
     const failed = (reason: string): void => ui.showMsg(fill('{0}', reason));

@@ -118,16 +118,16 @@ export class GameNoticeView extends View('GameNoticeSkin') {
     if (!isSilent()) NoticeReq.req(typeOf(status), this.arrived, this);
   }
   private arrived(type: number, notice: string | undefined): void {
+    // Where the server has no type, the tabs of its own notice and that of a merge ask for the same one.
+    const isOf = ({ status }: NoticeTab): boolean => typeOf(status) === type;
     const tabs = this.tabs ?? [];
-    const tab = tabs.find(({ status }) => typeOf(status) === type);
-    if (!tab) return;
-    if (!notice || (tab.status === Status.update && isPrivacyOnly())) {
-      this.tabs = tabs.filter((other) => other !== tab);
+    if (!notice || (type === typeOf(Status.update) && isPrivacyOnly())) {
+      this.tabs = tabs.filter((tab) => !isOf(tab));
       if (this.stage) this.chooseTab();
       return;
     }
-    tab.content = notice;
-    if (this.stage && tab.status === this.status) this.drawTab();
+    for (const tab of tabs.filter(isOf)) tab.content = notice;
+    if (this.stage && typeOf(this.status) === type) this.drawTab();
   }
 }
 

@@ -1,4 +1,4 @@
-import { type ComponentProps, type DisplayObject, HSlider, type KindOf, Tween } from '#engine';
+import { type ComponentProps, type DisplayObject, Ev, HSlider, type KindOf, Tween } from '#engine';
 
 declare module '#engine' {
   interface Kinds {
@@ -9,14 +9,19 @@ declare module '#engine' {
 const WIDTH = 308;
 /** The light reaches under the thumb. */
 const UNDER = 10;
-/** A finger on the thumb carries it along; from farther away it comes running. */
+/** How far from the thumb's middle a finger still holds it. */
 const NEAR = 24;
 
 /** A volume from 0 to 100. Tells of each change by the player. */
 export class HSliderView extends HSlider {
+  /** The finger landed beside the thumb, which comes running; once it is there, the finger carries it along. */
+  private runs = false;
+
   constructor() {
     super();
     this.skinName = 'HSliderSkin';
+    // Before the slider itself takes the touch.
+    this.on(Ev.BEGIN, () => (this.runs = true), undefined, 1000);
   }
 
   get val(): number {
@@ -40,13 +45,13 @@ export class HSliderView extends HSlider {
     if (!thumb || !trackHighlight) return;
     const x = Math.round((WIDTH * this.value) / this.maximum);
     const way = Math.abs(x - thumb.x);
-    const runs = this.press.finger >= 0 && way > NEAR;
+    this.runs &&= this.press.finger >= 0 && way > NEAR;
     for (const [part, to] of [
       [thumb, { x }],
       [trackHighlight, { width: x + UNDER }],
     ] as const) {
       Tween.removeTweens(part);
-      if (runs) Tween.get<DisplayObject>(part).to(to, way);
+      if (this.runs) Tween.get<DisplayObject>(part).to(to, way);
       else Object.assign(part, to);
     }
   }

@@ -8,8 +8,8 @@ const PATH = 'common-services/KeyCache/getNotice.php';
 
 function read(reply: string): string | undefined {
   try {
-    const { data } = (JSON.parse(reply) ?? {}) as { data?: { context?: string } | null };
-    return data?.context;
+    const { data } = (JSON.parse(reply) ?? {}) as { data?: { context?: unknown } | null };
+    return typeof data?.context === 'string' ? data.context : undefined;
   } catch {
     return undefined;
   }

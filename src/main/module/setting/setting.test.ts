@@ -69,6 +69,28 @@ test('silence keeps the volumes, and the music that is turned up in it plays alo
   expect(settingModel.getNumSet(Volume.effects)).toBe(0);
 });
 
+test('the thumb runs to a finger that lands beside it, and never lags behind one that carries it', () => {
+  const { yinYue } = ui.popup(SettingView);
+  game.frames(1000);
+  yinYue.val = 10;
+  const { touch } = yinYue.stage!;
+  const at = (x: number) => {
+    const place = yinYue.localToGlobal(x, 20);
+    return [place.x, place.y] as const;
+  };
+  const { thumb } = yinYue;
+  touch.begin(...at(30));
+  touch.move(...at(200));
+  expect(thumb!.x).toBeCloseTo(200, -1);
+  touch.end(...at(200));
+  touch.begin(...at(20));
+  touch.end(...at(20));
+  game.frames(50);
+  expect(thumb!.x).toBeGreaterThan(100);
+  game.frames(200);
+  expect(thumb!.x).toBeCloseTo(20, -1);
+});
+
 test('the id is copied by the channel, or by the page where it can', () => {
   const copied = () => game.tap(ui.popup(SettingView).lblCopy);
   copied();
@@ -183,6 +205,17 @@ test('each kind of notice has a tab, until there is none to show', async () => {
     ['3', 'a%26b'],
     ['-3', 'a%26b'],
   ]);
+});
+
+test('a server without a type shows its one notice also for a merge, and what is no text is no notice', async () => {
+  page({ svrTp: undefined, preMerge: 1 });
+  web((url) => JSON.stringify({ data: { context: url.includes('type=0') ? 'welcome' : 5 } }));
+  const view = ui.popup(GameNoticeView);
+  await game.settle();
+  await game.settle();
+  expect(view.list.itemCount).toBe(2);
+  game.tap(view.list.rowAt(1)!);
+  expect(view.txtContent.text).toBe('welcome');
 });
 
 test('a lost notice is asked for five times', async () => {
