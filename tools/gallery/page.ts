@@ -22,8 +22,9 @@ class HTMLCanvasElement_ {
 export function makePage(): HTMLCanvasElement {
   const canvas = newCanvas();
   const element = (kind: string): unknown =>
-    kind === 'canvas' ? newCanvas() : { style: {}, remove: nothing };
-  const body = { append: nothing, appendChild: nothing, removeChild: nothing, contains: () => true };
+    kind === 'canvas' ? newCanvas() : { style: {}, sandbox: { add: nothing }, remove: nothing };
+  const appendChild = <T>(child: T): T => child;
+  const body = { append: nothing, appendChild, removeChild: nothing, contains: () => true };
   Object.assign(globalThis, {
     HTMLCanvasElement: HTMLCanvasElement_,
     requestAnimationFrame: () => 0,
