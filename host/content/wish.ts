@@ -93,5 +93,5 @@ export const openings: Content['openings'] = {
   },
   'ActivityWishBoxView remaining': { steps: ['btnRemain'] },
   'ActivityWishBoxView records': { steps: ['btnLog'] },
-  'ActivityWishBoxView drawn': { steps: ['btnDraw', 3500] },
+  'ActivityWishBoxView drawn': { steps: ['btnDraw', 1500] },
 };

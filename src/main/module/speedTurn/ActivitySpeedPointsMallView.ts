@@ -1,5 +1,5 @@
 import { Ev, greyFilter } from '#engine';
-import { ColorUtil, fill, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#common/events';
@@ -108,7 +108,7 @@ export class ActivitySpeedShopMallView extends View('ActivitySpeedShopMallSkin')
     this.txtTitle.text = goods?.cfg.name ?? '';
     this.item.setData(goods ?? null);
     this.item.lblName.visible = false;
-    this.txtDes.text = goods?.cfg.describe ?? '';
+    this.txtDes.textFlow = markup(goods?.cfg.describe);
     this.txtExplain.textFlow = fill(lanTxt.speedTurnMallRule);
     this.btnSure.clk(this.buy, this);
     this.btnCancel.clk(() => this.close(), this);

@@ -13,6 +13,7 @@ export class ActivitySpeedTmView extends View('ActivitySpeedTmSkin') {
     const { txtTitle, txtCount, imgClose, img_dt, img_dt2, lblTm } = this;
     for (const part of [txtTitle, txtCount, imgClose, img_dt, img_dt2, lblTm]) part.visible = runs;
     imgClose.clk(() => this.close(), this);
+    this.dropClock();
     if (!boardActivity) return;
     this.clock = this.grpEff.addChild(DbCreateItem.get('mjzs_clock', { notSupportUseImg: true }));
     if (!runs) return this.clock.play('idle1', 1, () => this.collect());
@@ -31,6 +32,9 @@ export class ActivitySpeedTmView extends View('ActivitySpeedTmSkin') {
 
   override destroy(): void {
     CDUtil.ins.remove(this.lblTm);
+    this.dropClock();
+  }
+  private dropClock(): void {
     this.clock?.removeSelf();
     this.clock?.dispose();
     this.clock = undefined;

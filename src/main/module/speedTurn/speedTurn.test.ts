@@ -266,6 +266,7 @@ test('a time accelerator that is watched at midnight gives its rolls, too', () =
   expect(hourglass.lblTm.visible).toBe(true);
   game.frames(10_000);
   expect([!!hourglass.stage, game.toasts]).toEqual([false, ['获得10次掷骰机会']]);
+  expect(hourglass.grpEff.numChildren).toBe(0);
 });
 
 test('speed items give rolls, and the list comes and goes with them', () => {

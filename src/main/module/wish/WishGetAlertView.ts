@@ -3,15 +3,14 @@ import { GiftBoxAlert } from '#common/activityParts/GiftBoxAlert';
 import { View } from '#core/views/View';
 import type { WishPoolCfg } from './tables.ts';
 
-/** When a tap closes it. */
-const CLOSES_AFTER = 3000;
+/** Milliseconds after which it goes by itself. */
+export const SHOWN_FOR = 3000;
 
 /** A prize comes out of its box. */
 export class WishGetAlertView extends View('WishGetAlertSkin', GiftBoxAlert) {
   override onOpen(cfg?: WishPoolCfg): void {
     this.itemView.setData(cfg?.itemId);
-    this.imgbg_close.visible = false;
-    loopMgr.once(() => (this.imgbg_close.visible = true), this, CLOSES_AFTER);
+    loopMgr.once(() => this.close(), this, SHOWN_FOR);
     this.playTween();
   }
   override playTween7(): void {

@@ -6,10 +6,8 @@ import { common, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import type { DataWishPool, WishReward } from './DataWishPool.ts';
 import { RwPoolLev, WishConst } from './tables.ts';
-import { WishGetAlertView } from './WishGetAlertView.ts';
+import { SHOWN_FOR, WishGetAlertView } from './WishGetAlertView.ts';
 
-/** Milliseconds during which a prize can't be closed. */
-const SHOWN_FOR = 3000;
 const TITLES: Readonly<Record<number, string>> = {
   [RwPoolLev.NORMAL]: 'xyc_txt_01jpmb_png',
   [RwPoolLev.SPECIAL]: 'xyc_txt_02jpmb_png',

@@ -236,12 +236,13 @@ test('every draw brings one of the chosen rewards, until the player can wish ane
 
   game.tap(panel.btnDraw);
   const alert = opened(WishGetAlertView)!;
-  game.frames(3500);
+  game.frames(2500);
   expect([alert.itemView.visible, alert.itemView.info?.id]).toEqual([
     true,
     panel.activity!.getNode(panel.activity!.logs[0]!)!.cfg.rewardKv[0]!.key,
   ]);
-  alert.close();
+  game.frames(600);
+  expect(alert.stage).toBeNull();
   for (let i = 0; i < 8; i++) {
     game.tap(panel.btnDraw);
     opened(WishGetAlertView)!.close();

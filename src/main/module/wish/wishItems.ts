@@ -1,6 +1,7 @@
 import { type ComponentProps, type DisplayObject, type Img, type KindOf, type Label, Tween } from '#engine';
 import { coloured, ColorUtil, lanTxt } from '#pub';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Component } from '#core/views/Component';
@@ -48,7 +49,7 @@ abstract class WishItem extends Component {
     const { stage, shown, open } = lookOfWish(wish);
     const { img_selected, img_icon, lbl_recharge } = this;
     this.img_itemIcon.source = ResNameUtil.getItemIconByIcon(
-      gridModel.getGridVo(shown?.cfg.itemKVData[0])?.cfg.icon,
+      gridModel.getGridVo(firstCost(shown?.cfg.itemKVData))?.cfg.icon,
     );
     Tween.removeTweens(img_selected);
 

@@ -200,7 +200,7 @@ export const AcardItemRenderSkin = {
       h: 106,
       scale: 0.92,
       kids: [
-        { ...plate, id: 'imgBg', grid: [20, 20, 50, 66] },
+        { ...plate, id: 'imgBg', grid: [20, 20, 50, 50] },
         { ...face, id: 'imgIcon', cy: -8 },
         { is: 'image', src: 'icn_djk_sld_png', cx: 0, bottom: 6, w: 74, h: 22, alpha: 0.8, touch: false },
         { ...line, id: 'lblCount', right: 12, bottom: 7, align: 'right', touch: false },

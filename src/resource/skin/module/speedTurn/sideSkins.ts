@@ -60,6 +60,7 @@ export const ActivitySpeedRankSkin = {
         { is: 'list', id: 'lstExItem', x: 500, y: 144, scale: 0.7, layout: 'row', gap: 8, rowClass: 'ActivitySpeedRankExRender' },
       ],
     },
+    { ...caption, text: '活动结束后，奖励通过邮件发放', size: 16, x: 266, y: 322 },
     {
       is: 'scroller',
       cx: 0,
