@@ -21,14 +21,17 @@ export function request(...answers: [AnswerId, ...AnswerId[]]): WaitingSender {
   const senderOf =
     (name: string | symbol) =>
     (...fields: unknown[]): boolean => {
-      const now = getTimer();
-      if (now < (waits.get(name)?.until ?? -Infinity)) return false;
-      waits.set(name, { answers, until: now + PATIENCE });
+      if (isWaiting(name as keyof Requests)) return false;
+      waits.set(name, { answers, until: getTimer() + PATIENCE });
       (Reflect.get(netSender, name) as (...fields: unknown[]) => void)(...fields);
       return true;
     };
   return new Proxy({} as WaitingSender, { get: (_, name) => senderOf(name) });
 }
+
+/** Whether a request was sent through `request` and nothing has ended its wait yet. */
+export const isWaiting = (name: keyof Requests): boolean =>
+  getTimer() < (waits.get(name)?.until ?? -Infinity);
 
 /** Frees the requests that wait for this answer. A refusal doesn't say which request it means: it frees them all. */
 export function endWaits(answer?: number): void {

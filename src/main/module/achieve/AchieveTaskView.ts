@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { fill, lanTxt, loopMgr, netSender, observer, request } from '#pub';
+import { fill, isWaiting, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import { config } from '#core/tables/config';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
@@ -71,7 +71,8 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
   // ---- level ----
 
   private showLevel(): void {
-    if (achieveModel.taskChange) return;
+    // The points of a claimed task come with their icon; a refused claim brings none.
+    if (achieveModel.taskChange && isWaiting('c_6502')) return;
     const { curAdvLvl: level } = achieveModel;
     const next = config.activeLevel.get(level + 1);
     this.currentState = next ? 'rising' : 'top';

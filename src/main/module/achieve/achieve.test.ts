@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { OFFERED_GODDESSES } from '#host/content/novice';
 import { goddessesOf } from '#host/server/goddess';
-import { netSender } from '#pub';
+import { endWaits, netSender } from '#pub';
 import { titleModel } from '#module/title/TitleModel';
 import { useGame } from '#test/game';
 import { config } from '#core/tables/config';
@@ -28,6 +28,17 @@ test('points fly from a claimed task before the level counts them', () => {
   expect([game.sent.at(-1), achieveModel.point, points()]).toEqual([['c_6502', 1], 90, '70/60']);
   game.frames(3000);
   expect([points(), list_task.dataProvider!.source.at(-1)!.id]).toEqual(['90/60', 5]);
+});
+
+test('after a refused claim the page goes on showing what changes', () => {
+  const { list_task, lblCurCount } = open();
+  game.withhold('c_6502');
+  game.tap(list_task.rowAt(0)!.btn_pull);
+  be(75, 0);
+  expect(lblCurCount.text).toBe('70');
+  endWaits();
+  be(80, 0);
+  expect(lblCurCount.text).toBe('80');
 });
 
 test.each([

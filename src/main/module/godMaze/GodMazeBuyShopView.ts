@@ -52,8 +52,7 @@ export class GodMazeBuyShopView extends View('GodMazeBuyShopSkin', CardPicker) {
       choose: (choice) => {
         const cost = config.godnessMazeGoods.get(event.configId[choice - 1])?.cost;
         if (!cost || !ComUtil.checkItemIsEnough(cost)) return;
-        request(11023).c_11033(event.eventId, choice);
-        this.close();
+        if (request(11023).c_11033(event.eventId, choice)) this.close();
       },
     });
   }

@@ -55,8 +55,7 @@ export class GodMazeGetGodView extends View('GodMazeGetGodSkin', CardPicker) {
       confirm: this.btnBuy,
       cancel: this.btnCancel,
       choose: (choice) => {
-        request(11023).c_11032(event.eventId, choice);
-        this.close();
+        if (request(11023).c_11032(event.eventId, choice)) this.close();
       },
     });
   }

@@ -106,8 +106,6 @@ export const GodMazePrivilegeSkin = {
 
 // ---- alerts ----
 
-const layer = <const Id extends string>(id: Id, h: number) => ({ is: 'image', id, src: 'nsmg_panel_jl_png', left: 0, right: 0, cy: 0, h }) as const;
-
 /** What was received, on a panel that grows with it. */
 export const GodRwdAlertSkin = {
   w: 640,
@@ -120,7 +118,12 @@ export const GodRwdAlertSkin = {
       y: 120,
       w: 640,
       h: 222,
-      kids: [layer('img1', 222), layer('img2', 190), layer('img3', 160), { is: 'image', id: 'imgClose', src: 'common_txt_djgb_png', cx: 0, y: 265 }],
+      kids: [
+        { is: 'image', id: 'img1', src: 'nsmg_panel_jl_png', ...whole },
+        { ...well, id: 'img2', left: 20, right: 20, top: 18, bottom: 18 },
+        { ...well, id: 'img3', left: 28, right: 28, top: 26, bottom: 26 },
+        { is: 'image', id: 'imgClose', src: 'click_area_close_png', cx: 0, y: 265 },
+      ],
     },
     { is: 'image', id: 'imgBg', src: 'nsmg_title_hdjl_png', cx: 0, y: 60, w: 300, h: 64 },
     {
