@@ -40,6 +40,8 @@ interface Control {
 /** Milliseconds after a tap, for what moves to come to rest, and for a screen that ends by itself. */
 const AFTER_TAP = 400;
 const TO_REST = 1500;
+/** In that time, at what may be out of its place. */
+const LOOKS = 3;
 const PATIENCE = 30_000;
 const LONGEST_PLAY = 3_600_000;
 /** Until the player is in a play: it may have to find others first. */
@@ -386,7 +388,7 @@ export class Walk {
     routes.arrived(this.controls.filter((one) => matters(one) && one.spot).map(({ key }) => key));
   }
 
-  /** A fault of place counts only when it is still at the same place a while later. */
+  /** A fault of place counts only when it stays where it is: what moves may well be caught twice on its way. */
   private async inspect(): Promise<void> {
     const { findings, passing } = this;
     const fresh = () => {
@@ -398,11 +400,14 @@ export class Walk {
     };
     const first = fresh();
     for (const { key, text, box } of first) if (!box) findings.note(key, this.placed(text));
-    if (!first.some(({ box }) => box)) return;
-    await this.pass(TO_REST);
-    const before = new Set(first.map(({ key, box }) => key + JSON.stringify(box)));
-    for (const { key, text, box } of fresh())
-      if (before.has(key + JSON.stringify(box))) findings.note(key, this.placed(text));
+    let misplaced = first.filter(({ box }) => box);
+    if (!misplaced.length) return;
+    for (let waited = 0; waited < TO_REST; waited += TO_REST / LOOKS) {
+      await this.pass(TO_REST / LOOKS);
+      const now = new Set(fresh().map(({ key, box }) => key + JSON.stringify(box)));
+      misplaced = misplaced.filter(({ key, box }) => now.has(key + JSON.stringify(box)));
+    }
+    for (const { key, text } of misplaced) findings.note(key, this.placed(text));
     for (const key of new Set(first.map((fault) => fault.key))) passing.set(key, (passing.get(key) ?? 0) + 1);
   }
   private placed(text: string): string {
