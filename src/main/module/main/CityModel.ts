@@ -103,6 +103,7 @@ export class CityModel extends BaseModel {
     this.change({ moduleId, cfg, tmInfo: tmInfo ?? undefined });
   }
   private removeShowBtn(moduleId: number): void {
+    if (this.isRemoved(moduleId)) return;
     this.removed.add(moduleId);
     this.buttons.delete(moduleId);
     observer.post(BUTTONS_CHANGED);

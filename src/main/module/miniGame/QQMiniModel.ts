@@ -85,7 +85,7 @@ export class QQMiniModel extends MiniGameModel {
     if (packet.leftRMB > 0) return true;
     const now = svrTmModel.serverTime;
     if (packet.lastRewardTime >= DateUtil.getStartTime(now)) return false;
-    return DateUtil.passDay(packet.startTime, now) <= CASH_DAYS;
+    return DateUtil.passDay(packet.startTime, now) < CASH_DAYS;
   }
 
   private isClaimed(id: number): boolean {
@@ -103,7 +103,7 @@ export class QQMiniModel extends MiniGameModel {
   }
   checkQQModuleOpen(): void {
     const { colourSign, invite } = MiniModule;
-    this.showButton(colourSign, this.getOpenStatus(colourSign) && callPlt('hideSdk') !== true);
+    this.showButton(colourSign, this.getOpenStatus(colourSign) && !callPlt('hideSdk'));
     this.showButton(invite, this.getOpenStatus(invite));
   }
   protected checkModules(): void {
@@ -147,9 +147,15 @@ export class QQMiniModel extends MiniGameModel {
   }
 
   private store({ data }: PacketReply, fields: readonly (keyof CashPacket)[]): CashPacket {
-    this.redPacketInfo ??= { isOn: 0, startTime: 0, rewardDay: 0, lastRewardTime: 0, leftRMB: 0 };
-    for (const field of fields) this.redPacketInfo[field] = Number(data?.[field]) || 0;
-    return this.redPacketInfo;
+    const packet = (this.redPacketInfo ??= {
+      isOn: 0,
+      startTime: 0,
+      rewardDay: 0,
+      lastRewardTime: 0,
+      leftRMB: 0,
+    });
+    for (const field of fields) packet[field] = Number(data?.[field] ?? packet[field]) || 0;
+    return packet;
   }
 
   private async askOnce(operation: string, more?: object): Promise<PacketReply | undefined> {

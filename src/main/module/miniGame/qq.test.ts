@@ -141,7 +141,8 @@ test.each([
   ['money is left after the seven days', { startTime: 30, leftRMB: 1 }, true],
   ['today is still to be claimed', { startTime: 2, lastRewardTime: 1 }, true],
   ['today is claimed', { startTime: 2, lastRewardTime: 0 }, false],
-  ['the days are over', { startTime: 9, lastRewardTime: 5 }, false],
+  ['the last day is still to be claimed', { startTime: 6, lastRewardTime: 1 }, true],
+  ['the days are over', { startTime: 7, lastRewardTime: 1 }, false],
 ])(
   'the packet is marked where %s',
   (_, { startTime, lastRewardTime = 9, leftRMB = 0 }: Record<string, number>, expected) => {
