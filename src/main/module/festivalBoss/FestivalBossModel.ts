@@ -237,7 +237,8 @@ export class FestivalBossModel extends BaseModel {
   }
   /** The fight was seen to its end. */
   endFight(): void {
-    if (this.fightActivityId) netSender.c_5763(this.fightActivityId, this.fightBossIndex);
+    const activityId = this.fightActivityId || this.activityId;
+    if (activityId) netSender.c_5763(activityId, this.fightBossIndex);
   }
 
   // ---- dots ----

@@ -1,4 +1,4 @@
-import { CDUtil, ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
 import { countDown } from '#common/activity/timeLabel';
 import { showItemName } from '#common/activityParts/goods';
 import { ITEMS_CHANGED } from '#core/events';
@@ -29,9 +29,6 @@ export class ActivityFestivalBossShopView extends View(
     // With the card everything is cheaper.
     for (const event of [FESTIVAL_GOOD_BOUGHT, FESTIVAL_BOSS_CHANGED])
       observer.on(event, this.showGoods, this);
-  }
-  override destroy(): void {
-    CDUtil.ins.remove(this.lblTime);
   }
   protected override begin(): void {
     const prefix = StringUtil.substitute(lanTxt.k_1926, GREEN, '{0}');

@@ -50,4 +50,4 @@ export interface BossTables {
 
 /** What a good costs who has the card. */
 export const discounted = (price: number, { discount }: BossGoodsCfg): number =>
-  Math.floor((discount / 100) * price);
+  Math.floor((price * discount) / 100);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { JIGSAW, JigsawItem } from '#host/content/jigsaw';
+import { endActivity } from '#host/server/activity';
 import { countOf, grant } from '#host/server/bag';
 import { friendsOf } from '#host/server/friend';
 import { Player } from '#host/Player';
@@ -131,15 +132,21 @@ test('the item fills the chosen piece, which cannot be one of the picture', () =
 
 test('a chip goes to a friend, unless the activity is over', () => {
   const panel = openPanel();
-  const give = (): void => {
-    game.tap(panel.lstChip.rowAt(0)!);
+  const give = (chip: number, meanwhile?: () => void): void => {
+    game.tap(panel.lstChip.rowAt(chip - 1)!);
     game.tap(opened(ActivityJigsawUseView)!.btnGive);
     const { lstFriend } = opened(ActivityJigsawFriendView)!;
+    meanwhile?.();
     game.tap((lstFriend.rowAt(1) as unknown as ActivityJigsawFRender).btnSearch);
   };
-  give();
-  expect(game.sent).toEqual([['c_5895', JIGSAW, 1, friendsOf(game.player)[1]!.id]]);
-  expect([jigsaw().getJigsawCountById(1), opened(ActivityJigsawFriendView)]).toEqual([0, undefined]);
+  give(1);
+  const gift = ['c_5895', JIGSAW, 1, friendsOf(game.player)[1]!.id];
+  expect([game.sent, jigsaw().getJigsawCountById(1)]).toEqual([[gift], 0]);
+  expect(opened(ActivityJigsawFriendView)).toBeUndefined();
+
+  give(5, () => endActivity(game.player, JIGSAW));
+  expect([game.sent, game.toasts]).toEqual([[gift], ['活动已结束']]);
+  expect(opened(ActivityJigsawFriendView)).toBeUndefined();
 });
 
 test('a friend who plays on this server gets the chip that was given to him', () => {

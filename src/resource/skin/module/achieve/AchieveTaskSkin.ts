@@ -91,7 +91,7 @@ export const AchieveTaskSkin = {
       w: 616,
       top: 508,
       bottom: 8,
-      kids: [{ is: 'list', id: 'list_task', layout: 'column', gap: 6, rowClass: 'AchieveTaskRender' }],
+      kids: [{ is: 'list', id: 'list_task', layout: 'column', gap: 6, virtual: true, rowClass: 'AchieveTaskRender' }],
     },
     {
       is: 'group',
