@@ -32,6 +32,7 @@ export interface ActivityKind<A extends DataActivity = DataActivity> {
   readonly tabs?: {
     expand(list: DataActivity[]): DataActivity[];
     panel(moduleId: number, sortId: number): ActivityPanelClass | undefined;
+    /** None for a tab without a dot. */
     redKey(sortId: number): number | undefined;
   };
 }

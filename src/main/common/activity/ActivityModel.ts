@@ -134,8 +134,10 @@ export class ActivityModel extends BaseModel {
 
   isTabRed(tab: DataActivity): boolean {
     const isFake = tab.activityType === ActivityType.FakeActivity && tab.id !== this.FakeActivityId;
-    const key = isFake ? (fakeActivityModel.pointKeys[tab.id] ?? 0) : tab.kind.tabs?.redKey(tab.sortId);
-    return key === undefined ? tab.isRed : redMgr.getKeyState(key);
+    const { tabs } = tab.kind;
+    if (!isFake && !tabs) return tab.isRed;
+    const key = isFake ? fakeActivityModel.pointKeys[tab.id] : tabs!.redKey(tab.sortId);
+    return key !== undefined && redMgr.getKeyState(key);
   }
 
   getPanelClassByKey(key: string, moduleId: number): ActivityPanelClass | undefined {

@@ -48,7 +48,7 @@ ActivityChecker.addKind('FestivalBoss', {
     expand: ([boss]) =>
       [0, 1].map((sortId) => Object.assign(Object.create(boss!) as DataActivity, { sortId })),
     panel: () => Panel,
-    redKey: () => 0,
+    redKey: () => undefined,
   },
 });
 

@@ -75,8 +75,8 @@ export class FestivalBossModel extends BaseModel {
   /** The activity and the boss of the fight under way. */
   fightActivityId = 0;
   fightBossIndex = 0;
-  /** The red key of each tab; 0 for one without a dot. */
-  readonly pointKeys: readonly number[] = [Red.challenge, Red.rewards, 0, Red.shop];
+  /** The red key of each tab; the ranking has no dot. */
+  readonly pointKeys: readonly (number | undefined)[] = [Red.challenge, Red.rewards, undefined, Red.shop];
   private readonly infos = new Map<number, FestivalBossInfo>();
   private readonly panels = new Map<number, readonly ActivityPanelClass[]>();
   /** By module: the activity, and the tabs that were made of it. */

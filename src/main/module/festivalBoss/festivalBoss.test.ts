@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { beginHall } from '#host/activity/Run';
 import { BOSS_COIN, BOSS_TICKET } from '#host/content/festivalBoss';
 import { countOf, spend, stock } from '#host/server/bag';
@@ -89,6 +89,12 @@ test('each hall has a tab for each table of its boss, once', () => {
   expect(activityModel.getShowList(BossHall.own)).toHaveLength(4);
   const others = activityModel.getShowList(122);
   expect(festivalBossModel.getShowList(others)).toBe(others);
+});
+
+test('the tab of the ranking has no dot, whatever else has one', () => {
+  vi.spyOn(redMgr, 'getKeyState').mockReturnValue(true);
+  const tabs = activityModel.getShowList(BossHall.own);
+  expect(tabs.map((tab) => activityModel.isTabRed(tab))).toEqual([true, true, false, true]);
 });
 
 // ---- challenges ----

@@ -62,11 +62,11 @@ export class LimitCallMainView extends View('LimitCallMainSkin') {
     const { tab } = this.showOpt;
     const asked = tabs.findIndex(({ moduleId }) => moduleId === tab);
     if (asked >= 0 && tab !== LimitModule.hub) return asked;
-    const { pointKeys } = limitCallMainModel;
-    return Math.max(
-      0,
-      tabs.findIndex(({ moduleId }) => redMgr.getKeyState(pointKeys[moduleId] ?? 0)),
-    );
+    const hasDot = ({ moduleId }: LimitTab): boolean => {
+      const key = limitCallMainModel.pointKeys[moduleId];
+      return key !== undefined && redMgr.getKeyState(key);
+    };
+    return Math.max(0, tabs.findIndex(hasDot));
   }
 
   private updateTabs(): void {
