@@ -115,6 +115,10 @@ export interface FoundView extends ViewPlan {
   isLinked: boolean;
 }
 
+/** The sources tell how it opens. Any other view is a part of others, or a panel that only its hall shows. */
+export const opensAlone = ({ isLinked, isPart, openedBy, params }: FoundView): boolean =>
+  isLinked || (!isPart && !!(openedBy ?? params));
+
 /** The views among the classes. Modules and hubs come first, because they bring their pages along. */
 export function inOrderOfOpening(classes: ViewPlan[]): FoundView[] {
   const views = classes

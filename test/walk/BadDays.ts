@@ -1,7 +1,15 @@
 import { guard } from '#engine';
 import { app, observer } from '#pub';
 import { zev } from '#host/stand/parts';
-import { beginFestivalOf, closeAll, type FoundView, modulesOf, openView, tabOf } from '#host/stand/views';
+import {
+  beginFestivalOf,
+  closeAll,
+  type FoundView,
+  modulesOf,
+  opensAlone,
+  openView,
+  tabOf,
+} from '#host/stand/views';
 import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
 import { anyRow, controlAt, pathOf, Sight, spotsOf } from './Sight.ts';
@@ -102,9 +110,8 @@ export class BadDays {
   }
 
   private async visit(view: FoundView, day: string, spend: () => Promise<void>): Promise<number> {
-    const { name, isLinked, isPart, openedBy, params, isModule } = view;
-    const opensAlone = isLinked || (!isPart && (openedBy ?? params));
-    if (!opensAlone) {
+    const { name, isModule } = view;
+    if (!opensAlone(view)) {
       await beginFestivalOf(name);
       await this.pass(AFTER_TAP);
       if (!tabOf(name)) return 0;

@@ -7,6 +7,7 @@ import {
   closeAll,
   type FoundView,
   modulesOf,
+  opensAlone,
   opensInHall,
   openView,
   type ViewPlan,
@@ -101,24 +102,9 @@ export class Walk {
   async play(name: keyof typeof Play, player: Player, account: string): Promise<void> {
     // Like the main package, only now.
     const { attackPlayer, attackSomebody, fightAlone, ways } = await import('../ways.ts');
-    await this.wait(TO_REST);
-    this.findings.step(`the way into ${name}`);
-    const { userModel } = zev();
-    let isIn = false;
-    observer.on(PLAY_CHANGED, (_: number, play: number) => (isIn ||= play === Play[name]), this);
     const way = ways[name as WayName] as Way | undefined;
-    try {
-      const button = await way?.(this.visitor(player, account));
-      if (button) await this.touch(button);
-      if (!way) await fetch(`test/player?account=${account}&play=${Play[name]}`);
-    } catch (error) {
-      this.findings.noteError([`No way into ${name}`, error]);
-    }
-    for (let waited = 0; !isIn; waited += AFTER_TAP) {
-      if (waited > ARRIVAL) return this.findings.noteError([`The way into ${name} leads nowhere`]);
-      await this.pass(AFTER_TAP);
-    }
-    observer.rmvByTar(this);
+    await this.wait(TO_REST);
+    if (!(await this.goInto(name, way, player, account))) return;
     // What is there belongs to the play, and is to be tried.
     const atHome = new Set(this.reached);
     await this.wait(TO_REST);
@@ -128,9 +114,32 @@ export class Walk {
     this.fight = fightAlone;
     await this.explore(LEAST_STEPS);
     this.provoke = undefined;
-    if (userModel.playsType !== this.homePlay) await this.comeHome();
+    if (zev().userModel.playsType !== this.homePlay) await this.comeHome();
     this.shownByPlay = [...this.reached].filter((view) => !atHome.has(view));
     closeAll();
+  }
+
+  /** False where the player doesn't arrive in the play. */
+  private async goInto(
+    name: keyof typeof Play,
+    way: Way | undefined,
+    player: Player,
+    account: string,
+  ): Promise<boolean> {
+    this.findings.step(`the way into ${name}`);
+    let isIn = false;
+    observer.on(PLAY_CHANGED, (_: number, play: number) => (isIn ||= play === Play[name]), this);
+    try {
+      const button = await way?.(this.visitor(player, account));
+      if (button) await this.touch(button);
+      if (!way) await fetch(`test/player?account=${account}&play=${Play[name]}`);
+    } catch (error) {
+      this.findings.noteError([`No way into ${name}`, error]);
+    }
+    for (let waited = 0; !isIn && waited <= ARRIVAL; waited += AFTER_TAP) await this.pass(AFTER_TAP);
+    observer.rmvByTar(this);
+    if (!isIn) this.findings.noteError([`The way into ${name} leads nowhere`]);
+    return isIn;
   }
 
   private visitor(player: Player, account: string): Visitor {
@@ -163,30 +172,29 @@ export class Walk {
   async run(views: FoundView[], whole: boolean, trails: readonly Trail[] = []): Promise<string> {
     await this.wait(TO_REST);
     await this.explore(Math.max(LEAST_STEPS, STEPS_A_VIEW * views.length));
-    const unreached: string[] = [];
+    const missed: string[] = [];
     for (const view of views) {
-      const { name, isLinked, openedBy } = view;
-      if (this.reached.has(name) && !isLinked) continue;
-      if (isLinked && isLocked(name)) continue;
-      const opensAlone = isLinked || (!view.isPart && (openedBy ?? view.params));
-      if (!opensAlone) {
-        await beginFestivalOf(name);
-        await this.pass(AFTER_TAP);
-        if (!opensInHall(name)) continue;
-      }
-      if (!this.reached.has(name) && (whole || !isLinked)) unreached.push(name);
-      if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
-      for (const moduleId of view.isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
+      const { name, isLinked } = view;
+      const isReached = this.reached.has(name);
+      // A module may show something else when a jump opens it.
+      if ((isReached && !isLinked) || !(await this.canEnter(view))) continue;
+      if (!isReached && (whole || !isLinked)) missed.push(name);
+      await this.enterAll(view);
     }
     for (const trail of trails) await this.follow(trail);
+    return this.summary(views, missed);
+  }
+
+  private summary(views: readonly FoundView[], missed: readonly string[]): string {
     const unseen = this.unseenAmong(views);
-    const { shownByPlay } = this;
-    const opened = unreached.filter((name) => this.reached.has(name));
+    const openedDirectly = missed.filter((name) => this.reached.has(name));
+    const told = (what: string, names: readonly string[]) =>
+      names.length ? [`${what}: ${names.join(', ')}`] : [];
     return [
       `${this.steps} steps through ${views.length - unseen.length} of ${views.length} views`,
-      ...(shownByPlay.length ? [`The play has shown ${shownByPlay.join(', ')}`] : []),
-      ...(opened.length ? [`Opened directly, as no tap of this walk led to them: ${opened.join(', ')}`] : []),
-      ...(unseen.length ? [`Never seen: ${unseen.join(', ')}`] : []),
+      ...told('The play has shown', this.shownByPlay),
+      ...told('Opened directly, as no tap of this walk led to them', openedDirectly),
+      ...told('Never seen', unseen),
     ].join('\n');
   }
 
@@ -199,6 +207,22 @@ export class Walk {
         // What only others are made from is seen with them.
         return !shown.some((one) => one === cls || one.prototype instanceof cls);
       });
+  }
+
+  /** False where the player hasn't unlocked the module, and for parts of other views. A panel's festival begins for it. */
+  private async canEnter(view: FoundView): Promise<boolean> {
+    const { name, isLinked } = view;
+    if (opensAlone(view)) return !isLinked || !isLocked(name);
+    await beginFestivalOf(name);
+    await this.pass(AFTER_TAP);
+    return opensInHall(name);
+  }
+
+  /** Enters a view by each module that it shows. */
+  private async enterAll(view: FoundView): Promise<void> {
+    const { name, isLinked, isModule, openedBy } = view;
+    if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
+    for (const moduleId of isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
   }
 
   /** Opens a view and walks it; again where a jump has led away before all was tried. */

@@ -50,7 +50,11 @@ export interface Walked {
   report: readonly string[];
 }
 
+/** Lets so many milliseconds pass, for the game and its host. */
+type Pass = (ms: number) => Promise<void>;
+
 const FRAME = 100;
+const LONGEST_START = 30_000;
 /**
  * These requests may well share a frame, as frames are longer than on a phone: two monsters of a task fall, the
  * abyss's map asks for what it shows while the list asks for what it lacks, or a friend is invited just when the shared
@@ -76,23 +80,12 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
   process.on('unhandledRejection', (error) => note(error));
 }
 
-export async function walk(order: WalkOrder): Promise<Walked> {
-  const { classes, named, trace, phone, channel, asks, play, print, hostFrame, whims, isBrief } = order;
-  const { resources, stepFrame } = engine;
-  const findings = new Findings(trace ? print : undefined);
-  noteErrors(findings, !!whims);
+/** Opens the game on its own stage, as the page does. False when it doesn't start. */
+async function openGame({ phone, channel, sizeOf }: WalkOrder, pass: Pass): Promise<boolean> {
+  const { resources } = engine;
   // One file after the other and none while time passes: nothing may depend on the machine's speed.
   resources.queue.maxLoads = 1;
-  engine.webNet.picture = async (url) => order.sizeOf(url);
-  const pass = async (ms: number): Promise<void> => {
-    for (let at = 0; at < ms; at += FRAME) {
-      engine.guard(hostFrame, undefined, [FRAME], 'the host');
-      stepFrame(FRAME);
-      do await new Promise((done) => setImmediate(done));
-      while (resources.queue.count);
-    }
-  };
-
+  engine.webNet.picture = async (url) => sizeOf(url);
   if (channel) await enterChannel(channel);
   const zev = Object.assign({}, engine, pub);
   Object.assign(globalThis, { zev });
@@ -102,36 +95,54 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   stage.setScreen(width, height);
   engine.setAssetSource(new engine.Pictures(resources));
   engine.registerSkins(await import('../../.gen/mainSkins.ts'));
-  const main = await import('../../.gen/main.ts');
-  Object.assign(zev, main);
+  Object.assign(zev, await import('../../.gen/main.ts'));
   let started = false;
-  let unseen: readonly string[] = classes.map(({ name }) => name);
-  const report: string[] = [];
   void startGame(stage, async () => {}).then(() => (started = true));
-  for (let waited = 0; !started && waited < 30_000; waited += FRAME) await pass(FRAME);
-  if (!started) findings.noteError(["The game doesn't start"]);
-  else {
-    const ask = async (addresses: readonly string[]): Promise<void> => {
-      for (const address of addresses) {
-        const { status } = await fetch(address);
-        if (status !== 200) findings.noteError([`The host answers ${address} with ${status}`]);
-      }
-    };
-    await ask(asks);
-    const wanted = ({ name, feature }: ViewPlan) =>
-      (!named.length && !play) || named.includes(name) || named.includes(feature);
-    const all = inOrderOfOpening(classes);
-    const views = all.filter(wanted);
-    if (whims) report.push(await new BadDays(findings, pass, whims, views, isBrief).run());
-    else {
-      const route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);
-      const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
-      route.renew = () => ask(ofPlayer);
-      if (play) await route.play(play, order.player, order.account);
-      report.push(await route.run(views, !named.length, order.trails));
-      unseen = route.unseenAmong(all);
+  for (let waited = 0; !started && waited < LONGEST_START; waited += FRAME) await pass(FRAME);
+  return started;
+}
+
+export async function walk(order: WalkOrder): Promise<Walked> {
+  const { classes, named, asks, play, whims } = order;
+  const findings = new Findings(order.trace ? order.print : undefined);
+  noteErrors(findings, !!whims);
+  const pass: Pass = async (ms) => {
+    for (let at = 0; at < ms; at += FRAME) {
+      engine.guard(order.hostFrame, undefined, [FRAME], 'the host');
+      engine.stepFrame(FRAME);
+      do await new Promise((done) => setImmediate(done));
+      while (engine.resources.queue.count);
     }
+  };
+  const ask = async (addresses: readonly string[]): Promise<void> => {
+    for (const address of addresses) {
+      const { status } = await fetch(address);
+      if (status !== 200) findings.noteError([`The host answers ${address} with ${status}`]);
+    }
+  };
+  const end = (unseen: readonly string[], summary: readonly string[] = []): Walked => {
+    const { texts } = findings;
+    return { isClean: !texts.length, unseen, report: [...summary, ...texts] };
+  };
+
+  const nothingSeen = classes.map(({ name }) => name);
+  if (!(await openGame(order, pass))) {
+    findings.noteError(["The game doesn't start"]);
+    return end(nothingSeen);
   }
-  report.push(...findings.texts);
-  return { isClean: !findings.texts.length, unseen, report };
+  await ask(asks);
+  const wanted = ({ name, feature }: ViewPlan) =>
+    (!named.length && !play) || named.includes(name) || named.includes(feature);
+  const all = inOrderOfOpening(classes);
+  const views = all.filter(wanted);
+  if (whims) {
+    const days = new BadDays(findings, pass, whims, views, order.isBrief);
+    return end(nothingSeen, [await days.run()]);
+  }
+  const route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);
+  const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
+  route.renew = () => ask(ofPlayer);
+  if (play) await route.play(play, order.player, order.account);
+  const summary = await route.run(views, !named.length, order.trails);
+  return end(route.unseenAmong(all), [summary]);
 }
