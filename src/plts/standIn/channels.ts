@@ -119,6 +119,15 @@ function showMembership(level: number, isYearly: boolean, isLuxury: boolean): vo
 }
 const YEARLY = 2;
 const LUXURY = 3;
+/** It comes on top of what the player is already. */
+function buyMembership(kind: number): void {
+  const { blue_vip_level, is_blue_year_vip, is_super_blue_vip } = js_gameVars.qqhallInfo ?? {};
+  showMembership(
+    Math.max(1, Number(blue_vip_level) || 0),
+    !!is_blue_year_vip || kind === YEARLY,
+    !!is_super_blue_vip || kind === LUXURY,
+  );
+}
 
 /** Its script asks who the player is, and until he has said it nobody may pay. */
 function askName(): void {
@@ -189,8 +198,7 @@ export const channels: Readonly<Record<number, () => Members>> = {
       if (js_gameVars.qqhallInfo) post(Host.membership);
       else showMembership(Number(given.get('blue')) || 0, !!given.get('yearly'), !!given.get('luxury'));
     },
-    openLanzhuan: (kind = 1) =>
-      sheet('openLanzhuan', () => showMembership(1, kind === YEARLY, kind === LUXURY)),
+    openLanzhuan: (kind = 1) => sheet('openLanzhuan', () => buyMembership(kind)),
     ...open('openGuanwang'),
   }),
   20: () => ({ saveDesktop: asks('saveDesktop') }),

@@ -54,6 +54,8 @@ export class QQMiniModel extends MiniGameModel {
   redPacketInfo: CashPacket | null = null;
   /** When each operation for money was last begun; a second tap waits for its answer. */
   private readonly running = new Map<string, number>();
+  /** How many of them were answered. */
+  private answered = 0;
 
   constructor() {
     super();
@@ -120,8 +122,11 @@ export class QQMiniModel extends MiniGameModel {
   // ---- the cash packet ----
 
   async checkCashRmb(): Promise<void> {
+    const { answered } = this;
     const reply = await this.askChannel('getRedPacketInfo');
     if (reply?.errorCode == null || Number(reply.errorCode) !== 0) return;
+    // What a claim has told in the meantime is newer.
+    if (answered !== this.answered) return;
     const packet = this.store(reply, FIELDS);
     this.showButton(MiniModule.cash, !!packet.isOn);
     if (!packet.isOn) ui.closeByName('QQLoginCashView');
@@ -164,6 +169,7 @@ export class QQMiniModel extends MiniGameModel {
     this.running.set(operation, now);
     const reply = await this.askChannel(operation, more);
     this.running.delete(operation);
+    this.answered++;
     return reply;
   }
   private async askChannel(operation: string, more?: object): Promise<PacketReply | undefined> {

@@ -159,6 +159,19 @@ test.each([
   },
 );
 
+test('a look at the packet that began before a claim does not undo it', async () => {
+  model.redPacketInfo = null;
+  replies['rewardRedPacket'] = { data: { leftRMB: 30, rewardDay: 1, lastRewardTime: 5 } };
+  let arrive = (_reply: object): void => {};
+  const slow = new Promise<object>((resolve) => (arrive = resolve));
+  replies['getRedPacketInfo'] = slow;
+  const look = model.checkCashRmb();
+  await model.getRedPacket(1);
+  arrive(packet({ isOn: 1, leftRMB: 0, rewardDay: 0 }));
+  await look;
+  expect(model.redPacketInfo).toMatchObject({ leftRMB: 30, rewardDay: 1 });
+});
+
 test('a channel that does not answer is asked again after a while', async () => {
   void model.getCash();
   await model.getCash();
