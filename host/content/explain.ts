@@ -20,6 +20,11 @@ export const tables = {
   ],
 } satisfies Content['tables'];
 
+export const pictures = {
+  // Stands on a line.
+  wfsm_title_wfsm_png: { w: 134, h: 32 },
+} satisfies Content['pictures'];
+
 export const openings = {
   ExplainPlayView: [1],
   AlertRwdGetView: [['1:200', '2:50000', '1001:5', '1002:3', '1003:1', '1004:10']],

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import type { Group } from '../layout/Group.ts';
-import { assign, build, type KidPlan, type Owner, type SkinPlan } from './plan.ts';
+import { build, type KidPlan, type Owner, type SkinPlan } from './plan.ts';
 
 interface Held {
   readonly target: Owner;
@@ -14,6 +14,8 @@ interface Held {
 export class SkinStates {
   private readonly held = new Map<string, Held>();
   private readonly added = new Map<KidPlan, DisplayObject>();
+  /** What the layout last said about each of them. */
+  private readonly told = new Map<DisplayObject, KidPlan>();
   private shown: readonly KidPlan[] = [];
 
   constructor(
@@ -27,6 +29,7 @@ export class SkinStates {
         const made = (kid.id && byId.get(kid.id)) || build(kid, owner);
         if (kid.id) byId.set(kid.id, made);
         this.added.set(kid, made);
+        if (!this.told.has(made)) this.told.set(made, kid);
       }
     }
   }
@@ -66,11 +69,21 @@ export class SkinStates {
       if (!objects.includes(old)) old.removeSelf();
     }
     next.forEach((kid, i) => {
-      // States may place one part each in its own way.
-      if (kid.id) assign(objects[i]!, kid);
+      this.tell(objects[i]!, kid);
       this.owner.addChild(objects[i]!);
     });
     this.shown = next;
+  }
+
+  /** States may show one part each in its own way; what they agree on is the code's, which may have changed it. */
+  private tell(part: DisplayObject, kid: KidPlan): void {
+    const last = this.told.get(part)!;
+    if (last === kid) return;
+    this.told.set(part, kid);
+    kid.names.forEach((name, i) => {
+      const value = kid.values[i];
+      if (!Object.is(value, last.values[last.names.indexOf(name)])) (part as unknown as Owner)[name] = value;
+    });
   }
 }
 

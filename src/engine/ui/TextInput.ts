@@ -101,6 +101,14 @@ export class TextInput extends UIComponent {
     return text;
   }
 
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+  override set enabled(v: boolean) {
+    super.enabled = v;
+    if (!v) this.blur();
+  }
+
   /** What the keys do; tests call it as the page's element does. */
   type(text: string): void {
     const before = this.typed;

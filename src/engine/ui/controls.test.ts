@@ -50,6 +50,17 @@ test('an input shows its prompt while it is empty and left alone, in each of its
   expect([input.focused, look()[0]]).toEqual([true, 'normal']);
   stage!.touch.tap(300, 300);
   expect([input.focused, look()[0]]).toEqual([false, 'normalWithPrompt']);
+  input.setFocus();
+  input.enabled = false;
+  expect(input.focused).toBe(false);
+});
+
+test('the letters of a prompt keep the size that the screen gave them when the field is emptied again', () => {
+  const input = inputOf();
+  input.size = 24;
+  input.text = 'Ann';
+  input.text = '';
+  expect([input.promptDisplay.parent === input, input.promptDisplay.size]).toEqual([true, 24]);
 });
 
 test.each([

@@ -37,6 +37,11 @@ export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
     this.lblTitle.text = isPicture ? '' : v;
   }
 
+  protected override skinChanged(): void {
+    super.skinChanged();
+    if (this.shown) this.title = this.shown;
+  }
+
   /** The cross closes the popup, unless its view has a use of its own for it. */
   private closeHost(): void {
     if (this.btnClose.listenersOf(Ev.TAP) > 1) return;

@@ -40,7 +40,7 @@ const medallion = { w: 80, h: 82, color: PALE, picture: middle };
 export const Button15Skin = pictureButton('wjzt_btn_mrjl_png', { w: 88, h: 94, color: PALE });
 export const Button16Skin = pictureButton('wjzt_btn_xyzp_png', { w: 88, h: 94, color: PALE });
 export const Button17Skin = pictureButton('sgzd_btn_jlyl_png', { color: PALE });
-/** The question mark that opens the rules. */
+/** Opens the rules. */
 export const Button18Skin = pictureButton('gh_ghhd_btn_bz_png', { color: PALE });
 export const Button19Skin = pictureButton('sgzd_btn_mb_png', { color: PALE });
 export const Button20Skin = pictureButton('wjzt_zd_btn_zw_png', { color: COLOR.text, picture: { cx: 3, y: 0 }, label: { cx: 0, y: 55, size: 20 } });

@@ -1,7 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 import { well } from '../pieces.ts';
-import { closeButton } from './popups.ts';
 
 /** The popup of a `PlayEntryPopup`: a ground of 640 by 573, the play's name and what it promises as pictures, and its description. */
 export const playEntry = (ground: string, title: string, promise: string) =>
@@ -23,7 +22,7 @@ export const playEntry = (ground: string, title: string, promise: string) =>
         kids: [{ is: 'group', kids: [{ is: 'RichTextField', id: 'lblMsg', w: 370, size: 20, lineSpacing: 14, color: COLOR.text }] }],
       },
       { is: 'ScaleButton', id: 'btnEnter', skin: 'Button3Skin', fontSize: 24, label: '立即前往', cx: 0, y: 458, w: 159, h: 59 },
-      { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 44, y: 40 },
+      { is: 'ScaleButton', id: 'btnClose', skin: 'Button94Skin', right: 41, y: 37 },
     ],
   }) as const satisfies SkinData;
 

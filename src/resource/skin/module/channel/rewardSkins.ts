@@ -105,8 +105,8 @@ export const GradeSkin = {
   kids: [
     { is: 'PopupTipsBackPlaneView', title: '评价', w: 480, h: 320 },
     { ...value, id: 'txtInfo', text: '您喜欢这段旅程吗？', cx: 0, y: 126, w: 400, align: 'center', wrap: true },
-    { ...button, id: 'btnHate', skin: 'Button4Skin', label: '我要吐槽', cx: -104, y: 222 },
-    { ...button, id: 'btnLike', label: '非常喜欢', cx: 104, y: 222 },
+    { is: 'ScaleButton', id: 'btnHate', skin: 'Button47Skin', label: '我要吐槽', cx: -104, y: 226 },
+    { is: 'ScaleButton', id: 'btnLike', skin: 'Button48Skin', label: '非常喜欢', cx: 104, y: 226 },
   ],
 } as const satisfies SkinData;
 
