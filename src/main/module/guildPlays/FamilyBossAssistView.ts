@@ -20,7 +20,7 @@ export class FamilyBossAssistView extends View('FamilyBossAssistSkin') {
   override onOpen(): void {
     this.btnBuy.clk(this.buy, this);
     this.txtInfo.on('link', () => linkModel.doLinkTo(VIP), this);
-    this.switchView.on(CheckSwitchView.CHECK_SWITCH_CHANGE, this.flipped, this);
+    this.checkSelect.on(CheckSwitchView.CHECK_SWITCH_CHANGE, this.flipped, this);
     observer.on(BOSS_ASSISTANT_CHANGED, this.draw, this, true);
     observer.on(ITEMS_CHANGED, this.showCost, this);
     observer.on(VIP_CHANGED, this.showState, this);
@@ -42,17 +42,17 @@ export class FamilyBossAssistView extends View('FamilyBossAssistSkin') {
   private showState(): void {
     const isOn = boss.isOpenAssist === 1;
     const off = boss.checkAssistOpen() ? markup(lanTxt.k_964) : fill(lanTxt.k_965, commonNum(ASSIST_VIP));
-    this.switchView.selected = isOn;
+    this.checkSelect.selected = isOn;
     this.txtInfo.textFlow = isOn ? markup(lanTxt.k_963) : off;
   }
 
   private flipped(): void {
-    const { selected } = this.switchView;
+    const { selected } = this.checkSelect;
     if (selected === (boss.isOpenAssist === 1)) return;
     const obstacle =
       selected && ((!boss.checkAssistOpen() && lanTxt.k_968) || (boss.assistPoints <= 0 && lanTxt.k_967));
     if (!obstacle) return netSender.c_6216(selected ? 0 : 1);
-    this.switchView.selected = false;
+    this.checkSelect.selected = false;
     ui.showMsg(obstacle);
   }
 

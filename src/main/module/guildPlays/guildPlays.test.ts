@@ -183,11 +183,11 @@ test('the assistant needs VIP and points, and fights while the player is away', 
   const { points } = { points: boss.assistPoints };
   const state = { times: 0, isOpen: 0, itemId: TOKEN, needCount: 1 };
   game.player.send(6204, { ...state, points: 0 });
-  game.tap(view.switchView);
-  expect([view.switchView.selected, game.toasts]).toEqual([false, ['助战点数不足，无法开启Boss助手']]);
+  game.tap(view.checkSelect);
+  expect([view.checkSelect.selected, game.toasts]).toEqual([false, ['助战点数不足，无法开启Boss助手']]);
   game.tap(view.btnBuy);
   expect([boss.assistPoints, view.txtPoints.text]).toEqual([points + 1, `剩余点数：${points + 1}`]);
-  game.tap(view.switchView);
+  game.tap(view.checkSelect);
   expect([view.txtInfo.text, sentOf('c_6216')]).toEqual(['Boss助手正在开启中.....', [['c_6216', 0]]]);
   const vip = userModel.vipLv;
   userModel.vipLv = 0;

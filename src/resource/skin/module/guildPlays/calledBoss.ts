@@ -127,7 +127,7 @@ export const FamilyBossAssistSkin = {
     { ...well, x: 22, y: 84, w: 504, h: 236 },
     { ...value, text: '开启后，成员召唤公会BOSS时，\n您的镜像会自动前往助战并带回奖励。', cx: 0, y: 100, align: 'center', lineSpacing: 8 },
     { ...caption, text: 'BOSS助手：', x: 130, y: 176, size: 22 },
-    { is: 'CheckSwitchView', id: 'switchView', x: 260, y: 170 },
+    { is: 'CheckSwitchView', id: 'checkSelect', x: 260, y: 170 },
     { ...value, id: 'txtInfo', cx: 0, y: 222 },
     { ...value, id: 'txtTimes', cx: 0, y: 262 },
     { ...value, id: 'txtPoints', x: 54, y: 342 },
