@@ -199,6 +199,10 @@ test('the player is shown in what is sold, which is bought for money or for item
   panel.activity!.activeTime = 0;
   game.tap(row(1).btnBuy);
   expect([game.toasts.at(-1), game.orders]).toEqual(['已超时', []]);
+
+  changed(panel.activity!.children[1]!, { reward: '999999:1' });
+  panel.setData(panel.activity);
+  expect([row(1).lblName.text, row(1).itemView.info?.id]).toEqual(['', undefined]);
 });
 
 // ---- packs ----

@@ -53,12 +53,11 @@ export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {
   private buy(): void {
     const { pass, tier, order, cost } = this;
     const offer = pass?.priceNode;
-    if (!offer || pass.hasTier(tier)) return;
+    if (!offer || pass.hasTier(tier)) return this.close();
     if (order > 0) {
       if (pass.inActiveTime) buyOffer(order, offer.subId, pass.activeTime);
       else ui.showMsg(lanTxt.k_129);
-    } else if (!ComUtil.checkItemIsEnough(cost, true)) return;
-    else request(5802).c_5853(pass.id, tier - 1);
+    } else if (!ComUtil.checkItemIsEnough(cost, true) || !request(5802).c_5853(pass.id, tier - 1)) return;
     this.close();
   }
 }

@@ -135,6 +135,7 @@ test('the middle column is bought for items once; short of them the popup stays'
   expect([game.sent, popup.stage, pass().isUnlockMiddle]).toEqual([[['c_5853', 23_010, 1]], null, true]);
   game.tap(offer(Tier.middle).btnBuy);
   expect([popup.btnBuy.label, game.sent.length, countOf(game.player, 1)]).toEqual(['已购买', 1, 1020]);
+  expect(popup.stage).toBeNull();
 });
 
 test('the high column is bought for money, at its exact price, while the festival is played', async () => {

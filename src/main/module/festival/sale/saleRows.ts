@@ -33,10 +33,8 @@ class SaleRender extends BaseRender<ActivityNode> {
     const node = this.data;
     if (!node?.cfg) return;
     const [first] = node.rewards;
-    if (first) {
-      this.itemView.setData(first);
-      this.itemView.lblName.visible = false;
-    }
+    this.itemView.setData(first ?? null);
+    this.itemView.lblName.visible = false;
     showItemName(this.lblName, first);
     this.btnBuy.label = this.priceOf(node);
     this.btnBuy.visible = this.btnBuy.showEffect = !this.isSoldOut;
@@ -56,6 +54,7 @@ class SaleRender extends BaseRender<ActivityNode> {
     const node = this.data;
     if (!node?.cfg || this.isSoldOut) return;
     const { giftRecharge, cost } = node.cfg;
+    // The payment is known by its order, which stands where other rows name their source.
     if (giftRecharge) payForRow(node, giftRecharge);
     else if (checkPlayed(node) && ComUtil.checkItemIsEnough(cost, true))
       node.reqGetReward(node.activityId, node.subId);

@@ -247,7 +247,7 @@ export const crossBand = <const R extends string, const S extends string>(ground
           { ...value, id: 'lblValue', size: 16, cx: 0, y: 38, color: COLOR.highlight },
         ],
       },
-      { ...value, id: 'lblLook', text: '查看排行', right: 50, y: 64, color: COLOR.good },
+      { is: 'textLink', id: 'lblLook', text: '查看排行', size: 20, right: 50, y: 64, color: COLOR.good },
       { is: 'image', src: 'wfjj_icn_pmjl_png', right: 4, top: 4, scale: 0.6, touch: false },
     ],
   }) as const;

@@ -129,7 +129,7 @@ export const GodTravelDisPatchSkin = {
       w: 506,
       h: 26,
       kids: [
-        { ...value, id: 'lblDisPatch', text: '选择派遣女神', size: 18, color: COLOR.good, x: 10, y: 0 },
+        { is: 'textLink', id: 'lblDisPatch', text: '选择派遣女神', size: 18, color: COLOR.good, x: 10, y: 0 },
         { ...value, id: 'lblColorDes', text: '品质越高，收益越大', size: 18, cx: 20, y: 0 },
         { ...value, id: 'lblCount', text: '0/3', size: 18, right: 10, y: 0 },
       ],
