@@ -410,6 +410,7 @@ export const answers: ServerModule['answers'] = {
         useChallenge(run);
         hit(player.world, run.plan, huntOf(run), idOf(run), hurt);
         player.send(1206, { reports });
+        run.send();
       },
       result() {
         const reward = grant(player, spoilsOf(run));

@@ -1,6 +1,9 @@
 /** One module behind a button of the main screen, and the key that marks it red. */
 export type GroupEntry = readonly [moduleId: number, redKey: number];
 
+/** The red key of the life tree. */
+export const LIFE_RED = 1007;
+
 const growing: readonly GroupEntry[] = [
   [3, 85],
   [27, 48],
@@ -15,7 +18,7 @@ export const moduleGroups: Readonly<Record<number, readonly GroupEntry[]>> = {
   1: [
     [1, 84],
     [16, 100],
-    [7, 0],
+    [7, LIFE_RED],
   ],
   2: [
     [2, 83],

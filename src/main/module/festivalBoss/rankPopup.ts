@@ -24,6 +24,8 @@ export class ActivityFestivalRankShowView extends View('ActivityFestivalRankShow
 
   override onOpen(activityId = festivalBossModel.activityId, index = 0, lastPlace = Infinity): void {
     Object.assign(this, { activityId, index, lastPlace });
+    this.lblHurt.text = 0;
+    this.lblRank.text = lanTxt.k_100;
     observer.on(FESTIVAL_RANKS_ARRIVED, this.draw, this);
     const count = placeCount(festivalBossModel.getCfgList('festivalBossRank', activityId));
     if (count) netSender.c_5754(activityId, index, 1, count);

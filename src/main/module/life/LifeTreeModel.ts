@@ -6,6 +6,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
+import { LIFE_RED } from '#core/jumps/moduleLinks';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum, config } from '#core/tables/config';
@@ -18,7 +19,6 @@ import { LIFE_CHANGED, LIFE_POINTS_GAINED } from './events.ts';
 import type { AdvancedRow } from './tables.ts';
 
 export const LIFE_MODULE = 7;
-const LIFE_RED = 0;
 /** The gift bag that helps with the advance. */
 export const LIFE_GIFT = 302;
 /** Global constant: levels that may be traded in a day. */

@@ -3,6 +3,7 @@ import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
+import { LIFE_RED } from '#core/jumps/moduleLinks';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import type { MenuRow } from '#core/tables/rows';
 import {
@@ -22,7 +23,7 @@ import { cityWalk } from './CityWalk.ts';
 /** Red keys that stand for several others: those of the bottom bar and of the main screen's buttons. */
 const RED_TREE: Readonly<Record<number, readonly number[]>> = {
   84: [52, 87, 78, 172, 287, 57, 180, 199, 291, 378, 379, 381],
-  19: [0, 84, 100],
+  19: [LIFE_RED, 84, 100],
   79: [80, 81, 284, 325],
   92: [13, 91, 90, 153],
   97: [67, 171, 339, 243],

@@ -8,7 +8,7 @@ import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
 
 const CHARACTER = 1;
-const ADVANCE = { tab: 2, red: 0 };
+const ADVANCE_TAB = 2;
 const FIRST_JOB = 1;
 
 /** The character: what it wears, what it has become, and its attributes, each on a tab. */
@@ -21,15 +21,14 @@ export class RoleView extends View('RoleSkin') {
     // The pages of other features: without them there are no tabs.
     for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
-    this.bindRedCtrl(ADVANCE.red, tabBtn.getTabBtn(ADVANCE.tab)!);
     tabBtn.on(TAB_CHANGED, this.checkJob, this);
     // A jump may lead straight to that tab; the view can't close while the frame is still opening it.
-    if (tabBtn.selectIndex === ADVANCE.tab) loopMgr.doNextFrame(this.checkJob, this);
+    if (tabBtn.selectIndex === ADVANCE_TAB) loopMgr.doNextFrame(this.checkJob, this);
   }
 
   /** From the first stage on, advancing takes a job. */
   private checkJob(): void {
-    if (this.tabBtn.selectIndex !== ADVANCE.tab || skillModel.transId > 0 || userModel.reinStage <= 0) return;
+    if (this.tabBtn.selectIndex !== ADVANCE_TAB || skillModel.transId > 0 || userModel.reinStage <= 0) return;
     ui.showMsg(lanTxt.k_433);
     openNamed('SwitchJobNoUseView', { params: [FIRST_JOB] });
     if (this.stage) this.close();

@@ -5,6 +5,7 @@ import { config } from '#core/tables/config';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { heroModel } from '#core/player/HeroModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { LIFE_RED } from '#core/jumps/moduleLinks';
 import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -109,6 +110,13 @@ test('a link whose module is locked answers the second tap too', () => {
     [9, true],
     [9, true],
   ]);
+});
+
+test('the tab of the advance has the dot of the life tree', () => {
+  vi.spyOn(redMgr, 'getKeyState').mockImplementation((key) => key === LIFE_RED);
+  open();
+  const { items } = ui.getViewByName(RoleView)!.tabBtn;
+  expect(items.map((tab) => !!(tab as { RED_KEY?: unknown }).RED_KEY)).toEqual([false, false, true, false]);
 });
 
 test.each([
