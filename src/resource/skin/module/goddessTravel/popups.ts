@@ -55,7 +55,7 @@ export const GodTravelLogSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Also a row of the couple's visitors. */
+/** Also a row of the log of a couple's ring. */
 export const GodTravelLogRenderSkin = {
   w: 504,
   h: 126,
