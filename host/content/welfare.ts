@@ -113,6 +113,9 @@ const day = (number: number): string => `第${'一二三四五六七'[number - 1
 const weekday = (number: number): string => `周${'一二三四五六日'[number - 1]}`;
 const numbers = [1, 2, 3, 4, 5, 6, 7];
 
+/** Around the code that leads to the customer service. */
+const serviceFrame = { place: 'stars', framed: true } as const;
+
 export const pictures = {
   fldt_txt_fldt_png: { text: '福利大厅' },
   fldt_btn_mrqd_png: { shows: ['calendar', 'amber', 'gold'] },
@@ -137,10 +140,10 @@ export const pictures = {
   fldt_bg_dy_jpg: { place: 'stars', veil: 0.3 },
   fldt_bg_tjzm_jpg: { place: 'garden', veil: 0.4 },
   fldt_bq_bq_png: { text: '补签' },
-  kf_bg_sbbf_png: { motif: 'vip' },
-  kf_bg_oppo_sbbf_png: { motif: 'vip' },
-  kefu_1_png: { motif: 'vip', w: 340, h: 380 },
-  kefu_2_png: { w: 260, h: 260 },
+  kf_bg_sbbf_png: serviceFrame,
+  kf_bg_oppo_sbbf_png: serviceFrame,
+  // The host settings name it by its address, where only patterns count.
+  'kefu_1*_png': { ...serviceFrame, w: 340, h: 380 },
   dlhl_icn_wq_png: { shows: ['sword', 'violet', 'violet'] },
   dlhl_icn_jh_png: { shows: ['orb', 'violet', 'violet'] },
   kf_ewm_01_jpg: { w: 260, h: 260 },

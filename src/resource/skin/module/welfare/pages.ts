@@ -66,7 +66,7 @@ const service = <const F extends object, const P extends object>(frame: F, code:
     kids: [
       ground('kf_bg_01_jpg'),
       { is: 'image', cx: 0, y: 220, w: 340, h: 380, ...frame },
-      { is: 'image', id: 'imgEwm', cx: 0, y: 260, w: 260, h: 260, ...code },
+      { is: 'image', id: 'imgEwm', cx: 0, y: 280, w: 260, h: 260, ...code },
       { is: 'image', src: 'kf_bg_zsfw_png', cx: 0, y: 70, w: 560, h: 110, touch: false },
       { is: 'image', src: 'kf_txt_ms_png', cx: 0, y: 640, w: 560, h: 80, touch: false },
     ],
