@@ -360,15 +360,17 @@ export class Walk {
 
   /** Sees a play to its end or leaves it. False where the player is at home, or doesn't get there. */
   private async comeHome(): Promise<boolean> {
-    const { userModel, pressBack, ui } = zev();
+    const { userModel, pressBack, ui, MainFieldControlView } = zev();
     if (userModel.playsType !== this.homePlay) {
       this.provoke?.();
       this.provoke = undefined;
     }
     for (let waited = 0; waited < 2 * PATIENCE && userModel.playsType !== this.homePlay; waited += TO_REST) {
       if (waited >= PATIENCE) {
-        this.findings.step('the back key');
-        pressBack(ui);
+        const fromCity = allShown().find((one) => one instanceof MainFieldControlView);
+        this.findings.step(fromCity ? 'the way out of the city' : 'the back key');
+        if (fromCity) await this.touch(fromCity.btnBack);
+        else pressBack(ui);
         await this.pass(AFTER_TAP);
         for (const question of ui.popups) question.close(2);
       }
