@@ -55,7 +55,6 @@ export const openings: Content['openings'] = {
   BuffTipsView: [9901, true],
   EquipTipsView: [itemOf(200_331, 1, Type.equip)],
   ItemCardBagTipView: [itemOf(1507)],
-  ItemCardTipView: [itemOf(7001)],
   GemStoneTipsView: [itemOf(7101, 4, Type.gem)],
   ItemAllRwdTipsView: [itemOf(1507, 3)],
   ItemCityTipsView: [itemOf(1501, 3), true],

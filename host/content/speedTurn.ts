@@ -239,6 +239,7 @@ const flight = {
 };
 export const openings: Content['openings'] = {
   ActivitySpeedMaskView: [card.id, `${card.icon}_png`, cardCell],
+  ItemCardTipView: [cardCell],
   ActivitySpeedShopMallMaskView: [flight],
   ActivityAdventureView: [event(1)],
   'ActivityAdventureView paid': { steps: ['btnCurrencySure'] },

@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, markup } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, markup } from '#pub';
 import { equipModel } from '#core/items/EquipModel';
 import type { GridVo } from '#core/items/GridModel';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
@@ -11,7 +11,7 @@ import { nameText } from '#common/prop/rowTexts';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { filled, isAtMax } from './entries.ts';
 import { entryText } from './entryTexts.ts';
-import type { AbyssHoleRow, AbyssPiece } from './records.ts';
+import type { AbyssEntry, AbyssHoleRow, AbyssPiece } from './records.ts';
 import { starRow } from './tables.ts';
 
 /** An attribute of a piece, with what its star adds to it. */
@@ -42,6 +42,15 @@ export class AbyssTipBaseRender extends Row('AbyssTipBaseRenderSkin')<StarredPro
 
 const HOLE_ROW = { least: 30, margin: 10 };
 
+/** An attribute stands out from its name, and more so at its highest value. */
+function holeLine(entry: AbyssEntry): string {
+  const max = isAtMax(entry) ? ' MAX' : '';
+  if (entry.skillId) return entryText(entry).markup + max;
+  return (
+    entryText(entry, { valueColour: ColorUtil.NORMAL_S }).markup + coloured(max, ColorUtil.ORANGE_S).markup
+  );
+}
+
 export class AbyssTipStarRender extends Row('AbyssTipStarRenderSkin')<AbyssHoleRow> {
   protected override dataChanged(): void {
     const { holeIndex, openHole, info } = this.data;
@@ -53,10 +62,7 @@ export class AbyssTipStarRender extends Row('AbyssTipStarRenderSkin')<AbyssHoleR
     this.proGrp.visible = isFilled;
     this.randGrp.visible = isOpen && !info;
     this.noGrp.visible = !isOpen;
-    const lines = filled(info?.enchants).map(
-      (entry) => entryText(entry).markup + (isAtMax(entry) ? ' MAX' : ''),
-    );
-    lblPro.textFlow = markup(lines.join('\n') || lanTxt.abyssUnwashed);
+    lblPro.textFlow = markup(filled(info?.enchants).map(holeLine).join('\n') || lanTxt.abyssUnwashed);
     this.height = Math.max(HOLE_ROW.least, isFilled ? lblPro.height + HOLE_ROW.margin : 0);
   }
 }

@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, markup, observer } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, markup, observer } from '#pub';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -31,7 +31,7 @@ function skillText(skillId: number, level: number, most: number) {
   return fill(
     '{0}   {1}\n{2}',
     title,
-    limitText(most + lanTxt.k_698),
+    coloured(limitText(most + lanTxt.k_698), ColorUtil.ORANGE_S),
     markup(skillFacts.text(skillId, level)),
   );
 }

@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
+import { upArrow } from '../props/parts.ts';
 
 const closeButton = {
   kids: [
@@ -45,7 +46,7 @@ export const RecommendEquipSkin = {
       kids: [
         { is: 'image', src: 'js_txt_pf_png', w: 42, h: 26 },
         { is: 'CombatNum', id: 'fntCombat', font: 'combat_fnt', letterSpacing: -8, scale: 0.8, text: '0' },
-        { is: 'image', id: 'imgArrow', src: 'js_icn_jt_png' },
+        { ...upArrow, id: 'imgArrow' },
       ],
     },
   ],

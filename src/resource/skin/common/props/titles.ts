@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { upArrow } from './parts.ts';
 
 /** The star stands beside the title, its blade points away from it. */
 const left = { is: 'image', src: 'jw_icn_hw_png', scaleX: -1 } as const;
@@ -31,7 +32,7 @@ export const PropChangeTipsSkin = {
       id: 'boxView',
       kids: [
         { is: 'image', src: '2ji_bg02_db_png', x: -54, w: 300, h: 39, scale: 0.9, grid: [191, 4, 114, 31] },
-        { is: 'image', src: 'js_icn_jt_png', x: 5, y: 6 },
+        { ...upArrow, x: 5, y: 6 },
         {
           is: 'group',
           x: 24,

@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
+import { upArrow } from '../props/parts.ts';
 
 // Rows of the tips of abyss equipment and of its inscriptions.
 
@@ -57,7 +58,7 @@ export const AbyssTipMaxSkin = {
     { ...name, ...middle, id: 'lblOneStr', x: 0 },
     { ...value, ...middle, id: 'lblOneProp', x: 104 },
     { ...value, ...middle, id: 'lblNo', text: '[未激活]', x: 182, color: COLOR.bad },
-    { is: 'image', id: 'imgArrow', src: 'js_icn_jt_png', x: 213.5, y: -5, visible: false },
+    { ...upArrow, id: 'imgArrow', x: 213.5, y: -5, visible: false },
   ],
 } as const satisfies SkinData;
 
@@ -68,6 +69,6 @@ export const AbyssTipProsSkin = {
   kids: [
     { ...name, ...middle, id: 'lblOneStr', x: 0 },
     { ...value, ...middle, id: 'lblOneProp', x: 104 },
-    { is: 'group', id: 'grpAdd', x: 169, cy: -2.5, kids: [{ is: 'image', src: 'js_icn_jt_png', x: 0, y: 3, w: 20, h: 20 }] },
+    { is: 'group', id: 'grpAdd', x: 169, cy: -2.5, kids: [{ ...upArrow, x: 0, y: 3, w: 20, h: 20 }] },
   ],
 } as const satisfies SkinData;

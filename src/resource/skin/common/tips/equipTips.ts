@@ -28,7 +28,7 @@ export const EquipTipsSkin = {
     value('lblPos', 111),
     value('lblLvl', 139),
     value('lblscore', 168),
-    { ...footNote, text: '穿戴后可在锻造中进一步强化', size: 18 },
+    { ...footNote, text: '穿戴后可在锻造中进一步强化', size: 20 },
     caption('部位：', 111),
     caption('等级：', 139),
     caption('评分：', 168),
