@@ -14,6 +14,13 @@ test.each([
   expect(joinWishes('any_png', [...wishes])).toEqual(joined);
 });
 
+test('bars as wide as the screen come with the first sheets, and stand alone elsewhere', () => {
+  const uses = ['top_png', 'other_png'].map((name) => ({ name, feature: 'main', wish: { w: 640, h: 140 } }));
+  const { sheets, paths } = planPictures(new Map(), new Map(), uses, 'x', new Set(['top_png']));
+  expect(sheets).toEqual({ sheet_first: ['top_png'] });
+  expect(paths.some((path) => path.startsWith('assets/ui/main/other_'))).toBe(true);
+});
+
 test('small pictures share a sheet by feature, without overlapping; large ones stand alone', () => {
   const files: Files = new Map();
   const drawings = new Map<string, Drawing>();

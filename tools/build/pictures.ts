@@ -104,8 +104,12 @@ export function planPictures(
     const features = new Set(places.map((place) => place.feature));
     const joint = features.size < COMMON_FROM ? 'shared' : 'common';
     const feature = features.size === 1 ? places[0]!.feature : joint;
-    if (width * height <= smallArea && Math.max(width, height) <= sheetSide / 2) {
-      const group = first.has(name) ? 'first' : feature;
+    const isFirst = first.has(name);
+    // The bars of the first screen are as wide as it is. They come with its sheets, too: it would stand without them
+    // while the field is loading.
+    const [largest, longest] = isFirst ? [2 * smallArea, sheetSide - 2 * gap] : [smallArea, sheetSide / 2];
+    if (width * height <= largest && Math.max(width, height) <= longest) {
+      const group = isFirst ? 'first' : feature;
       small.set(group, [...(small.get(group) ?? []), { name, width, height, wish }]);
       continue;
     }

@@ -19,6 +19,7 @@ import {
   VIP_CHANGED,
 } from '#core/events';
 import { costs, type CostSource } from '#core/items/costs';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import {
   ACTIVITY_CHANGED,
@@ -234,6 +235,8 @@ export class ActivityModel extends BaseModel {
     for (const activity of this.table.toArray()) this.update(activity, true);
   }
   private careFor(event: number): void {
+    // The end of the login brings them all up to date.
+    if (!userModel.clientIsReady) return;
     for (const activity of this.table.toArray())
       if (ActivityChecker.getCareEvtsByKey(activity.activityType).includes(event) && activity.visible)
         this.recheck(activity);

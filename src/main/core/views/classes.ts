@@ -7,8 +7,9 @@ export function classNameOf(cls: unknown): string {
   let name = names.get(cls);
   if (name === undefined) {
     const { zev = {} } = globalThis as { zev?: Record<string, unknown> };
-    for (const [key, value] of Object.entries(zev)) if (typeof value === 'function') names.set(value, key);
-    name = names.get(cls) ?? (cls as { name: string }).name;
+    // Of thousands only a few are asked for, some of them while the game starts: no list of all is made.
+    name = Object.keys(zev).find((key) => zev[key] === cls) ?? (cls as { name: string }).name;
+    names.set(cls, name);
   }
   return name;
 }

@@ -16,7 +16,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
-import { config, configReady } from '#core/tables/config';
+import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { answerCompose } from '#module/compose/composeAsks';
 import { WEAR_MARKS_CHANGED } from '#module/role/events';
@@ -89,7 +89,8 @@ export class LegendModel extends BaseModel {
 
   n_9521({ parts }: Msg<9521>): void {
     this._alreadyGetRedPos = parts;
-    if (configReady()) this.begin(parts);
+    // At the login the end of all messages begins it.
+    if (userModel.clientIsReady) this.begin(parts);
   }
   n_9522({ equipId }: Msg<9522>): void {
     if (config.equip.get(equipId)) observer.post(LEGEND_FORGED, equipId);

@@ -104,8 +104,9 @@ export class RedPacketModel extends BaseModel {
     this.updateTip();
   }
   private updateTip(): void {
+    if (!this.hasScreen) return;
     const isOn = this.isShowPanel && this.panelState === 0 && this.currentRoundId !== this.seenRound;
-    const fits = this.hasScreen && FALLS_IN.includes(userModel.playsType);
+    const fits = FALLS_IN.includes(userModel.playsType);
     const falls = isOn && fits && ModuleOpenUtil.checkModuleOpenById(MODULE);
     const shown = !!ui.getViewByName(RedPacketTipView)?.stage;
     if (falls && !shown) ui.addTo(RedPacketTipView, null, LAYER.mainTip);

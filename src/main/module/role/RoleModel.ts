@@ -48,8 +48,11 @@ export class RoleModel extends Clones {
   constructor() {
     super();
     const follow = (update: () => boolean, events: readonly number[]): void => {
-      for (const event of [...OF_ALL, ...events])
-        observer.on(event, () => void (configReady() && update.call(this)), this);
+      for (const event of [...OF_ALL, ...events]) {
+        // The login tells much piece by piece; its end is one of the events.
+        const isKnown = () => event === CLIENT_READY || userModel.clientIsReady;
+        observer.on(event, () => void (configReady() && isKnown() && update.call(this)), this);
+      }
     };
     follow(this.updateMainWearEquipReds, [EQUIP_CHANGED]);
     follow(this.updateCloneUpReds, [...OF_MEANS, CLONE_EXP_CHANGED, ESSENCE_USED, CONDITIONS_CHANGED]);
