@@ -16,8 +16,8 @@ import { MARKUP_NAME } from '#host/world/cast';
 import { PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import type { Visitor, Way, WayName } from '../ways.ts';
-import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
+import { Inspector } from './Inspector.ts';
 import { Routes } from './Routes.ts';
 import { anyRow, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
 
@@ -41,8 +41,6 @@ interface Control {
 /** Milliseconds after a tap, for what moves to come to rest, and for a screen that ends by itself. */
 const AFTER_TAP = 400;
 const TO_REST = 1500;
-/** In that time, at what may be out of its place. */
-const LOOKS = 3;
 const PATIENCE = 30_000;
 const LONGEST_PLAY = 3_600_000;
 /** Until the player is in a play: it may have to find others first. */
@@ -52,7 +50,6 @@ const STEPS_A_VIEW = 60;
 const LEAST_STEPS = 400;
 const MOST_ROUNDS = 10;
 const MOST_PAGES = 4;
-const MOST_PASSING = 3;
 
 const LOOKS_LIKE_EXIT = /close|back|cancel|btncal|exit|\(outside\)/i;
 const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.slice(path.lastIndexOf('.'))));
@@ -60,6 +57,7 @@ const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.s
 /** Taps the control that was tapped least, until each was tried. It knows no screen by name. */
 export class Walk {
   private readonly routes = new Routes();
+  private readonly inspector: Inspector;
   /** Makes the player again what he is in this walk: a leader may have given up his post. */
   renew = async (): Promise<void> => {};
   /** What he does once where a fight has left him among others, such as on a layer of the abyss. */
@@ -67,16 +65,15 @@ export class Walk {
   /** Keeps him fighting while the walk only watches: who stands idle may never be struck down. */
   private fight: (() => void) | undefined;
   private shownByPlay: readonly string[] = [];
+  /** Views that were seen. */
   private readonly reached = new Set<string>();
+  /** How many pages each list was turned. */
   private readonly scrolled = new Map<string, number>();
-  /** How often a fault has turned out to be something that was passing by. */
-  private readonly passing = new Map<string, number>();
+  /** Views whose controls this walk leaves alone. */
   private readonly foreign: Set<string>;
   /** Views that the walk has put into a popup though the game may not: there the code takes them away. */
   private readonly overlays = new Set<string>();
   private readonly homePlay = zev().userModel.playsType;
-  /** Controls that nothing covers, as `faultsOf` notes them. */
-  private readonly judged = new Set<string>();
   private sight = new Sight();
   private controls: Control[] = [];
   private lastTap = '';
@@ -90,6 +87,7 @@ export class Walk {
     /** Milliseconds for which the walk watches a fight before its time is up. Without any it leaves when all is tried. */
     private fightTime = -Infinity,
   ) {
+    this.inspector = new Inspector(findings, pass);
     const names = (views: ViewPlan[]) => new Set(views.map(({ name }) => name));
     setCommonParts(names(classes.filter(({ feature, isPart }) => feature === 'common' && isPart)));
     // Questions and tips belong to every feature; the frame's buttons lead to others.
@@ -387,8 +385,8 @@ export class Walk {
 
   /** Takes in the screen: its faults, its views and the controls that a finger can reach. */
   private async look(): Promise<void> {
-    await this.inspect();
-    const { sight, routes } = this;
+    const sight = (this.sight = await this.inspector.look());
+    const { routes } = this;
     const isNew = Number.isFinite(this.fightTime) && !this.reached.has(sight.name);
     for (const { display } of [...sight.onMap, ...sight.seen])
       if (isView(display)) this.reached.add(classOf(display));
@@ -412,32 +410,6 @@ export class Walk {
     });
     const matters = ({ key }: Control): boolean => !routes.knows(key) || routes.isWorthATap(key);
     routes.arrived(this.controls.filter((one) => matters(one) && one.spot).map(({ key }) => key));
-  }
-
-  /** A fault of place counts only when it stays where it is: what moves may well be caught twice on its way. */
-  private async inspect(): Promise<void> {
-    const { findings, passing } = this;
-    const fresh = () => {
-      this.sight = new Sight();
-      findings.screen = this.sight.name;
-      return faultsOf(this.sight, this.judged).filter(
-        ({ key }) => !findings.has(key) && (passing.get(key) ?? 0) < MOST_PASSING,
-      );
-    };
-    const first = fresh();
-    for (const { key, text, box } of first) if (!box) findings.note(key, this.placed(text));
-    let misplaced = first.filter(({ box }) => box);
-    if (!misplaced.length) return;
-    for (let waited = 0; waited < TO_REST; waited += TO_REST / LOOKS) {
-      await this.pass(TO_REST / LOOKS);
-      const now = new Set(fresh().map(({ key, box }) => key + JSON.stringify(box)));
-      misplaced = misplaced.filter(({ key, box }) => now.has(key + JSON.stringify(box)));
-    }
-    for (const { key, text } of misplaced) findings.note(key, this.placed(text));
-    for (const key of new Set(first.map((fault) => fault.key))) passing.set(key, (passing.get(key) ?? 0) + 1);
-  }
-  private placed(text: string): string {
-    return text.startsWith(`${this.sight.name}.`) ? text : `${this.sight.name}: ${text}`;
   }
 }
 
