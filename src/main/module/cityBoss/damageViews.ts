@@ -1,4 +1,4 @@
-import type { Label, List } from '#engine';
+import type { DisplayObject, Label, List } from '#engine';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { RankItemView } from '#common/badge/RankItemView';
@@ -47,7 +47,7 @@ abstract class DamageRankPopup extends Component {
   declare lstRank: List<Place>;
   declare lblRank: Label;
   declare lblHurt: Label;
-  declare emptyView: Label;
+  declare emptyView: DisplayObject;
 
   protected showRanks(ranks: readonly BossDamage[], hurt: number): void {
     const own = ranks.findIndex(({ playerId }) => playerId === userModel.playerid) + 1;

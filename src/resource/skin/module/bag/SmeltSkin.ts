@@ -22,7 +22,7 @@ export const SmeltSkin = {
     { ...caption, text: '熔炼功能只回收无用装备', cx: 0, y: 88 },
     { ...well, x: 22, y: 124, w: 500, h: 410 },
     { ...tiles, rowClass: 'SmeltRender', columns: 4, gap: [28, 18], x: 50, y: 148 },
-    { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 552, textSize: 20, textColor: COLOR.highlight },
+    { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 552, textSize: 20, textColor: 0xc8d2de },
     {
       is: 'group',
       id: 'boxKey',
@@ -85,6 +85,6 @@ export const SmeltHelperSkin = {
     { ...colour, text: '蓝装', color: 0x43a4f6, x: 248 },
     { ...box, id: 'select2', x: 340, z: 4 },
     { ...colour, text: '紫装', color: 0xaf86e8, x: 392 },
-    { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 234, textSize: 20, textColor: COLOR.highlight },
+    { is: 'MaxLimitView', id: 'maxView', cx: 0, y: 234, textSize: 20, textColor: 0xfde09e },
   ],
 } as const satisfies SkinData;

@@ -39,7 +39,7 @@ const damageRank = <const Row extends 'DragonRankRender' | 'AtkCityRankRender', 
       { ...value, id: 'lblRank', text: '未上榜', x: 158, bottom: 36 },
       { is: 'image', src: 'ph_txt_wdsh_png', x: 290, bottom: 34 },
       { ...value, id: 'lblHurt', text: '0', x: 410, bottom: 36 },
-      { ...value, id: 'emptyView', text: '暂无排行', color: COLOR.quiet, size: 22, cx: 0, cy: 0 },
+      { is: 'MaxLimitView', id: 'emptyView', maxDesc: '暂无排行', cx: 0, cy: 0 },
       ...more,
     ],
   }) as const;
@@ -80,7 +80,7 @@ export const AtkCityRwdRenderSkin = {
   h: 100,
   kids: [
     { ...rowGround, id: 'imgBg' },
-    { is: 'RankItemView', id: 'rankItem', x: 28, cy: 0 },
+    { is: 'RankItem1View', id: 'rankItem', x: 8, cy: 0 },
     { ...caption, id: 'lblRank', x: 10, w: 110, cy: 0, align: 'center' },
     { is: 'scroller', x: 130, y: 0, maxW: 330, h: 100, vertical: 'off', kids: [{ is: 'group', kids: [{ ...cells, padding: [10, 10, 0, 6] }] }] },
   ],
@@ -165,7 +165,7 @@ export const AtkCityBossDropSkin = {
       horizontal: 'off',
       kids: [{ is: 'list', id: 'lstRank', layout: 'column', gap: 4, rowClass: 'AtkCityBossDropRender', virtual: true }],
     },
-    { ...value, id: 'emptyView', text: '今日暂无人获得BOSS秘宝', color: COLOR.quiet, size: 22, cx: 0, cy: 0 },
+    { is: 'MaxLimitView', id: 'emptyView', maxDesc: '今日暂无人获得BOSS秘宝', cx: 0, cy: 0 },
   ],
 } as const satisfies SkinData;
 

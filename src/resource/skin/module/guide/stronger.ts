@@ -66,13 +66,7 @@ export const WillBtnRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-const starSkin = {
-  w: 26,
-  h: 26,
-  kids: [{ is: 'image', id: 'img', src: 'wybq_star_01_png', w: 26, h: 26 }],
-  states: { light: {}, dark: { img: { src: 'wybq_star_02_png' } } },
-} as const satisfies SkinData;
-const star = <const N extends 0 | 1 | 2 | 3 | 4>(n: N) => ({ is: 'Component', id: `star${n}`, skin: starSkin, x: 224 + n * 28, y: 16 }) as const;
+const star = <const N extends 0 | 1 | 2 | 3 | 4>(n: N) => ({ is: 'StarItemView', id: `star${n}`, x: 222 + n * 28, y: 14, scale: 0.66 }) as const;
 
 export const WillStrengRenderSkin = {
   w: 536,

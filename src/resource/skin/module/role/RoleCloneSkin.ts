@@ -39,7 +39,7 @@ export const RoleCloneInjectionSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', w: 550, h: 550 },
     { is: 'image', src: 'jsfs_db_bg_png', x: 15, y: 76, w: 520, h: 446, touch: false },
-    { ...bar, y: 102 },
+    { ...bar, y: 102, w: 450 },
     {
       is: 'scroller',
       x: 21,
