@@ -22,27 +22,29 @@ function pages() {
   const seen: number[] = [];
   const control = new SwipedPages({}, { scroller, list, dots, left, right }, (page) => seen.push(page));
   stepFrame();
-  const drag = (by: number) => {
+  const drag = (by: number, frames = 10) => {
     stage.touch.begin(50, 50);
-    for (let i = 1; i <= 10; i++) {
+    for (let i = 1; i <= frames; i++) {
       stepFrame();
-      stage.touch.move(50 - (by * i) / 10, 50);
+      stage.touch.move(50 - (by * i) / frames, 50);
     }
     stage.touch.end(50 - by, 50);
-    for (let i = 0; i < 30; i++) stepFrame();
+    for (let i = 0; i < 60; i++) stepFrame();
   };
   return { control, list, dots, left, right, seen, drag };
 }
 
-test('a finger turns one page however far it goes, and a short way turns none', () => {
+test('a finger turns one page however far it goes; a short way turns one only if it is quick', () => {
   const { list, dots, left, right, drag, seen } = pages();
   expect([left.visible, right.visible]).toEqual([false, true]);
   drag(230);
   expect([list.scrollH, seen.at(-1), dots[1]!.source]).toEqual([105, 1, 'main_icn_fy01_png']);
-  drag(40);
+  drag(40, 100);
   expect([list.scrollH, seen.at(-1)]).toEqual([105, 1]);
-  drag(70);
+  drag(40, 5);
   expect([list.scrollH, right.visible]).toEqual([210, false]);
+  drag(-90, 3);
+  expect(list.scrollH).toBe(105);
 });
 
 test('a jump stops a page that is still turning', () => {

@@ -16,27 +16,66 @@ const PAGE_GAP = 5;
 const TURN = 200;
 const DOT = { selected: 'main_icn_fy01_png', other: 'main_icn_fy02_png' };
 
+/** Pages side by side in a scroller. */
+export interface TurnedPages {
+  /** The page that is shown, and the one that is nearest to where they stand. */
+  readonly page: number;
+  readonly nearest: number;
+  turnTo(page: number): void;
+}
+
+/** Lets the finger turn pages, one at a time: by drawing the next one nearer, or by a throw that would do so. */
+export function turnByFinger(
+  { scroller, list }: Pick<PageParts, 'scroller' | 'list'>,
+  width: number,
+  pages: TurnedPages,
+  owner: unknown,
+): void {
+  /** Where the list stood when the finger came; nothing once that has drawn a whole page. */
+  let from: number | null = null;
+  let isThrown = false;
+  const turn = (): void => {
+    isThrown = false;
+    scroller.stop();
+    pages.turnTo(pages.nearest);
+  };
+  const moved = (): void => {
+    if (isThrown && pages.nearest !== pages.page) turn();
+    if (from === null || Math.abs(list.scrollH - from) < width) return;
+    from = null;
+    scroller.stop();
+  };
+  const on = (type: string, run: () => void): void => void scroller.on(type, run, owner);
+  on(Ev.DRAG_START, () => {
+    from = list.scrollH;
+    isThrown = false;
+  });
+  on(Ev.CHANGE, moved);
+  on(Ev.DRAG_END, () => {
+    from = null;
+    isThrown = true;
+    moved();
+  });
+  on(Ev.CHANGE_END, () => isThrown && turn());
+}
+
 /**
  * Pages side by side that the finger turns one by one, with dots and arrows. Made in `onOpen` with the view as its
  * owner; it begins at the first page, and tells of each that is shown.
  */
-export class SwipedPages {
-  private page = 0;
-  /** Where the list stood when the finger came; nothing once that has turned a page. */
-  private from: number | null = null;
+export class SwipedPages implements TurnedPages {
+  page = 0;
 
   constructor(
     owner: unknown,
     private readonly parts: PageParts,
     private readonly shown: (page: number) => void,
   ) {
-    const { scroller, dots, left, right } = parts;
+    const { dots, left, right } = parts;
     for (const [page, dot] of dots.entries()) dot.clk(() => this.jump(page), owner);
     left?.clk(() => this.jump(this.page - 1), owner);
     right?.clk(() => this.jump(this.page + 1), owner);
-    scroller.on(Ev.DRAG_START, () => this.dragStarts(), owner);
-    scroller.on(Ev.CHANGE, () => this.moved(), owner);
-    scroller.on(Ev.DRAG_END, () => this.dragEnds(), owner);
+    turnByFinger(parts, this.width, this, owner);
     this.jump(0);
   }
 
@@ -46,8 +85,9 @@ export class SwipedPages {
 
   /** At once; beyond the ends nothing happens. */
   jump(page: number): void {
-    const { list, dots } = this.parts;
+    const { list, scroller, dots } = this.parts;
     if (page < 0 || page >= dots.length) return;
+    scroller.stop();
     Tween.removeTweens(list);
     this.select(page);
     list.scrollH = page * this.width;
@@ -62,23 +102,15 @@ export class SwipedPages {
     this.shown(page);
   }
 
-  private dragStarts(): void {
-    Tween.removeTweens(this.parts.list);
-    this.from = this.parts.list.scrollH;
+  get nearest(): number {
+    const { list, dots } = this.parts;
+    return Math.max(0, Math.min(Math.round(list.scrollH / this.width), dots.length - 1));
   }
-  /** One finger turns one page at most. */
-  private moved(): void {
-    const { list, scroller } = this.parts;
-    if (this.from === null || Math.abs(list.scrollH - this.from) < this.width) return;
-    this.from = null;
-    scroller.stop();
-  }
-  private dragEnds(): void {
-    const { list, scroller, dots } = this.parts;
-    this.from = null;
-    scroller.stop();
-    this.select(Math.max(0, Math.min(Math.round(list.scrollH / this.width), dots.length - 1)));
-    const scrollH = this.page * this.width;
+  turnTo(page: number): void {
+    const { list } = this.parts;
+    this.select(page);
+    Tween.removeTweens(list);
+    const scrollH = page * this.width;
     if (list.scrollH !== scrollH) Tween.get(list).to({ scrollH }, TURN, 'quadOut');
   }
 }

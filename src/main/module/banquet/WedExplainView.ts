@@ -1,5 +1,6 @@
-import { Ev, Tween } from '#engine';
+import { Tween } from '#engine';
 import { fill, lanTxt, objPool } from '#pub';
+import { type TurnedPages, turnByFinger } from '#common/list/SwipedPages';
 import { VipDianView } from '#common/list/VipDianView';
 import { common } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -13,21 +14,18 @@ const LAST_GAP = 2;
 const TURN = 50;
 
 /** How banquets work, on three pages that the finger turns. */
-export class WedExplainView extends View('WedExplainSkin') {
+export class WedExplainView extends View('WedExplainSkin') implements TurnedPages {
   private dots: VipDianView[] = [];
-  /** Where the pages stood when the finger came. */
-  private from = 0;
+  page = 0;
 
   override onOpen(): void {
-    const { scroller, list } = this;
+    const { list } = this;
     this.bgView.title = 'syxw_title_gnjs_png';
     list.setDataArr(PAGES);
     list.scrollH = 0;
     this.makeDots();
     this.show(0);
-    scroller.on(Ev.DRAG_START, () => (this.from = list.scrollH), this);
-    scroller.on(Ev.CHANGE, this.moved, this);
-    scroller.on(Ev.DRAG_END, this.dropped, this);
+    turnByFinger(this, WIDTH, this, this);
   }
   override destroy(): void {
     Tween.removeTweens(this.list);
@@ -43,29 +41,18 @@ export class WedExplainView extends View('WedExplainSkin') {
     for (const dot of this.dots.splice(0)) objPool.push(dot);
   }
   private show(page: number): void {
+    this.page = page;
     this.dots.forEach((dot, i) => (dot.currentState = i === page ? 'light' : 'dark'));
   }
 
-  /** One finger turns one page. */
-  private moved(): void {
-    const { list, scroller, from } = this;
-    const last = 2 * WIDTH - GAP;
-    const { scrollH } = list;
-    const inside = Math.max(0, Math.min(scrollH, 2 * WIDTH + LAST_GAP));
-    if (scrollH !== inside) {
-      scroller.stop();
-      list.scrollH = inside;
-    } else if (scrollH > 0 && scrollH < last && Math.abs(scrollH - from) >= WIDTH) scroller.stop();
+  get nearest(): number {
+    return Math.min(Math.round(this.list.scrollH / WIDTH), PAGES.length - 1);
   }
-  private dropped(): void {
-    this.scroller.stop();
-    this.turnTo(Math.max(0, Math.min(Math.round(this.list.scrollH / WIDTH), PAGES.length - 1)));
-  }
-  private turnTo(page: number): void {
-    const { list } = this;
+  turnTo(page: number): void {
+    const { list, scroller } = this;
+    scroller.stop();
     this.show(page);
     Tween.removeTweens(list);
-    this.from = page * WIDTH;
     if (list.scrollH === page * WIDTH) return;
     const scrollH = page * WIDTH + (page === PAGES.length - 1 ? LAST_GAP : GAP * page);
     Tween.get(list).to({ scrollH }, TURN);

@@ -5,6 +5,7 @@ import { roleOf } from '#host/server/login';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import type { VipDianView } from '#common/list/VipDianView';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -243,13 +244,29 @@ test('an invitation leads to the host from wherever the player is', () => {
 });
 
 test('the help turns one page a finger, or goes where a dot says', () => {
-  const view = ui.popup(WedExplainView);
+  const { list, scroller, grpDots, stage } = ui.popup(WedExplainView);
   game.frames(100);
-  const [, , third] = view.grpDots.children;
-  game.tap(third!);
+  /** Slides a finger so far in this time, and lifts it. */
+  const swipe = (by: number, ms: number): number => {
+    const { x, y } = scroller.localToGlobal(400, 200);
+    stage!.touch.begin(x, y);
+    for (let at = 20; at <= ms; at += 20) {
+      game.frames(20);
+      stage!.touch.move(x + (by * at) / ms, y);
+    }
+    stage!.touch.end(x + by, y);
+    game.frames(4000);
+    return list.scrollH;
+  };
+  const lit = (): number =>
+    grpDots.children.findIndex((dot) => (dot as VipDianView).currentState === 'light');
+  expect([swipe(-120, 100), lit()]).toEqual([505.5, 1]);
+  expect([swipe(-60, 1000), lit()]).toEqual([505.5, 1]);
+  expect([swipe(390, 60), lit()]).toEqual([0, 0]);
+  game.tap(grpDots.children[2]!);
   game.frames(100);
-  expect(view.list.scrollH).toBe(1006);
-  game.tap(view.grpDots.children[0]!);
+  expect([list.scrollH, lit()]).toEqual([1006, 2]);
+  game.tap(grpDots.children[0]!);
   game.frames(100);
-  expect(view.list.scrollH).toBe(0);
+  expect([list.scrollH, lit()]).toEqual([0, 0]);
 });

@@ -11,7 +11,7 @@ import { wedRoom } from './WedRoomModel.ts';
 
 /** One privilege of a level. */
 export interface PrivilegeLine {
-  /** 1 picks in gardens, 2 tasks at a time, 3 minutes by which they are shorter. */
+  /** 1 picks in gardens, 2 items, 3 minutes by which tasks are shorter. */
   readonly idx: number;
   readonly num: number;
   readonly cfgs: HomeLevelRow;

@@ -58,7 +58,7 @@ export interface HomeLevelRow extends Row {
   readonly decoration: string;
   /** Picks in gardens a day. */
   readonly rewardNumber: number;
-  /** Tasks at the same time. */
+  /** Items a day. */
   readonly itemNumber: number;
   /** Seconds by which tasks are shorter. */
   readonly taskTime: number;

@@ -132,6 +132,7 @@ export const WedExplainSkin = {
       w: 502,
       h: 450,
       vertical: 'off',
+      bounce: false,
       kids: [{ is: 'list', id: 'list', layout: 'row', gap: 3.5, rowClass: 'wedExplainRender' }],
     },
     { is: 'group', id: 'grpDots', cx: 0, y: 544, layout: 'row', gap: 4 },
