@@ -1,18 +1,18 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 
 // The military grade, and the rankings of the battlefield.
 
 const PAGE = { w: 520, h: 682 } as const;
-const tab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn10Skin', tag, label, x: tag * 160 }) as const;
 
 export const CrossBossMilitaryMainSkin = {
   w: 550,
   h: 850,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'kfboss_title_jj_png', ...whole },
-    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 78, kids: [tab(0, '我的军阶'), tab(1, '军阶奖励'), tab(2, '季赛排行')] },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 78, kids: segments('我的军阶', '军阶奖励', '季赛排行') },
     { is: 'group', id: 'stackView', x: 15, y: 140, ...PAGE, through: true },
   ],
 } as const satisfies SkinData;

@@ -1,17 +1,17 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 import { timeRow } from '#skin/common/wardrobe';
 
 const PAGE = { w: 556, h: 610 } as const;
-const tab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn10Skin', tag, label, x: tag * 160 }) as const;
 
 export const DressUpSkin = {
   w: 600,
   h: 790,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '个性装扮', w: 600, h: 790 },
-    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 84, kids: [tab(0, '头像'), tab(1, '头像框'), tab(2, '聊天框')] },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 84, kids: segments('头像', '头像框', '聊天框') },
     { is: 'group', id: 'stackView', x: 22, y: 148, ...PAGE },
   ],
 } as const satisfies SkinData;

@@ -1,6 +1,7 @@
 import type { ClassName, SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 import { inLine, strike } from '#skin/common/shop/parts';
 
 const cells = { is: 'list', layout: 'row', gap: 12, rowClass: 'GridTipsItemView' } as const;
@@ -9,7 +10,6 @@ const head = { is: 'DressfaceView', id: 'grpHead', w: 90, h: 90 } as const;
 
 // ---- rewards: targets, and the best of each boss ----
 
-const SEGMENT = 157;
 const rewards = (ground: string) =>
   ({
     w: 640,
@@ -26,16 +26,7 @@ const rewards = (ground: string) =>
         horizontal: 'off',
         kids: [{ is: 'list', id: 'lst', layout: 'column', gap: 6, virtual: true }],
       },
-      {
-        is: 'TabBar',
-        id: 'tabBtn',
-        cx: 0,
-        bottom: 136,
-        kids: [
-          { is: 'TabBtn', skin: 'TabBtn2Skin', tag: 0, label: '伤害奖励' },
-          { is: 'TabBtn', skin: 'TabBtn3Skin', tag: 1, label: '榜首排名', x: SEGMENT },
-        ],
-      },
+      { is: 'TabBar', id: 'tabBtn', cx: 0, bottom: 136, kids: segments('伤害奖励', '榜首排名') },
     ],
   }) as const;
 export const ActivityFestivalBossRwdSkin = rewards('bstz_bg_jl_jpg') satisfies SkinData;

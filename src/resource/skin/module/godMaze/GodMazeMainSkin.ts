@@ -4,6 +4,7 @@ import { COLOR } from '#skin/common/colors';
 import { GodOutFightGodItemSkin } from '#skin/common/goddess/godPlaces';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 import { nothing } from './parts.ts';
 
 export const GodMazeMainSkin = hub(
@@ -102,23 +103,13 @@ export const GodMazeEventItemSkin = {
 // ---- the line-up ----
 
 const place = { is: 'GodMazeOutFightItemView', y: 196, w: 188, h: 364 } as const;
-const tab = { is: 'TabBtn', skin: 'TabBtn3Skin' } as const;
 
 export const GodMazeOutFightSkin = {
   w: 640,
   h: 1028,
   kids: [
     { is: 'image', src: 'nsmg_bg_zr_jpg', ...whole },
-    {
-      is: 'TabBar',
-      id: 'tabTeam',
-      cx: 0,
-      y: 138,
-      kids: [
-        { ...tab, tag: 0, label: '第一队' },
-        { ...tab, tag: 1, label: '第二队', x: 170 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabTeam', cx: 0, y: 138, kids: segments('第一队', '第二队') },
     { ...place, id: 'place0', x: 22 },
     { ...place, id: 'place1', x: 226 },
     { ...place, id: 'place2', x: 430 },

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 
 export const GoddessGuardEnterSkin = {
   w: 640,
@@ -25,26 +26,13 @@ export const GoddessGuardEnterSkin = {
   ],
 } as const satisfies SkinData;
 
-const tab = { is: 'TabBtn', skin: 'TabBtn10Skin' } as const;
-
 export const GoddessGuardRankSkin = {
   w: 546,
   h: 700,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'main_title_jfph_png', w: 546, h: 700 },
     { is: 'group', id: 'grpContent', x: 18, y: 78, w: 510, h: 540 },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      cx: 0,
-      y: 620,
-      w: 322,
-      h: 55,
-      kids: [
-        { ...tab, tag: 0, label: '积分排行' },
-        { ...tab, tag: 1, label: '奖励预览', x: 165 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 620, w: 314, h: 55, kids: segments('积分排行', '奖励预览') },
     { is: 'ScaleButton', id: 'btnClose', skin: 'Button3Skin', label: '关闭', cx: 0, y: 618, w: 154, h: 54, visible: false },
   ],
 } as const satisfies SkinData;

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 import { rankPopup, rankRow } from '#skin/common/popups/ranks';
 import { rewards } from './pieces.ts';
 
@@ -10,17 +11,7 @@ export const GuildBossRwdSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', w: 547, h: 764 },
     { is: 'group', id: 'boxView', x: 3, y: 128, w: 540, h: 625 },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      x: 24,
-      y: 80,
-      h: 48,
-      kids: [
-        { is: 'TabBtn', skin: 'TabBtn2Skin', tag: 0, label: 'BOSS宝库', x: 0 },
-        { is: 'TabBtn', skin: 'TabBtn3Skin', tag: 1, label: '个人达标', x: 160 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabBtn', x: 24, y: 80, h: 48, kids: segments('BOSS宝库', '个人达标') },
   ],
 } as const satisfies SkinData;
 

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 
 /** How the war is won, and what gives scores. */
 export const SgzdBattleExplainSkin = {
@@ -9,17 +10,7 @@ export const SgzdBattleExplainSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'zlxq_txt_zcsm_png', w: 550, h: 842 },
     { is: 'group', id: 'stackView', cx: 0, y: 80, w: 510, h: 685 },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      cx: 0,
-      y: 768,
-      w: 314,
-      kids: [
-        { is: 'TabBtn', skin: 'TabBtn2Skin', tag: 0, label: '战场目标' },
-        { is: 'TabBtn', skin: 'TabBtn3Skin', tag: 1, label: '积分获取', x: 157 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 768, w: 314, kids: segments('战场目标', '积分获取') },
   ],
 } as const satisfies SkinData;
 

@@ -1,8 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-
-const tab = { is: 'TabBtn', skin: 'TabBtn10Skin' } as const;
+import { segments } from '#skin/common/tabs/segments';
 
 /** The ranks of the war: of guilds, and of players. */
 export const SgzdScoreRankSkin = {
@@ -11,17 +10,7 @@ export const SgzdScoreRankSkin = {
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', w: 540, h: 658 },
     { is: 'group', id: 'stackView', x: 15, y: 80, w: 510, h: 496 },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      cx: 0,
-      y: 580,
-      w: 314,
-      kids: [
-        { ...tab, tag: 0, label: '公会排行' },
-        { ...tab, tag: 1, label: '个人排行', x: 157 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 580, w: 314, kids: segments('公会排行', '个人排行') },
   ],
 } as const satisfies SkinData;
 

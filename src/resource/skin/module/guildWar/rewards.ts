@@ -1,14 +1,9 @@
 import type { SkinData } from '#engine';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 
-const SEGMENT = 157;
 const cells = { is: 'list', id: 'rewardList', layout: 'row', gap: 20, rowClass: 'GridTipsItemView' } as const;
 
-const tabsOf = (...labels: string[]) =>
-  labels.map((label, tag) => {
-    const skin = tag === 0 ? 'TabBtn2Skin' : tag === labels.length - 1 ? 'TabBtn3Skin' : 'TabBtn10Skin';
-    return { is: 'TabBtn', skin, tag, label, x: tag * SEGMENT } as const;
-  });
 const rewardPages = <const B extends object>(bar: B) =>
   ({
     w: 620,
@@ -21,9 +16,9 @@ const rewardPages = <const B extends object>(bar: B) =>
   }) as const;
 
 /** What the war pays out. */
-export const SgzdRwdInfoSkin = rewardPages({ y: 672, kids: tabsOf('公会奖励', '积分排名', '积分达标') }) satisfies SkinData;
+export const SgzdRwdInfoSkin = rewardPages({ y: 672, kids: segments('公会奖励', '积分排名', '积分达标') }) satisfies SkinData;
 /** The same for the war between servers, on which players can also stake. */
-export const CrossSgzdRwdInfoSkin = rewardPages({ y: 676, scale: 0.8, kids: tabsOf('公会奖励', '积分排名', '积分达标', '竞猜奖励') }) satisfies SkinData;
+export const CrossSgzdRwdInfoSkin = rewardPages({ y: 676, scale: 0.8, kids: segments('公会奖励', '积分排名', '积分达标', '竞猜奖励') }) satisfies SkinData;
 
 const heading = <const K extends readonly object[]>(...kids: K) =>
   ({ is: 'group', cx: 0, w: 585, h: 36, touch: false, kids: [{ is: 'image', src: 'szgd_jlbg_db_png', ...whole }, ...kids] }) as const;

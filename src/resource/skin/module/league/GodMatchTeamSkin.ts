@@ -2,8 +2,8 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { godGridCell, godPowerBadge } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 
-const tab = { is: 'TabBtn', skin: 'TabBtn10Skin' } as const;
 const slot = { is: 'GodMatchGodInfoItemView', y: 200 } as const;
 
 /** The player's teams, above the goddesses who can join them. */
@@ -12,17 +12,7 @@ export const GodMatchTeamSkin = {
   h: 1028,
   kids: [
     { is: 'image', src: 'nsls_bg_zr_jpg', ...whole },
-    {
-      is: 'TabBar',
-      id: 'tabTeam',
-      cx: 0,
-      y: 138,
-      kids: [
-        { ...tab, tag: 0, label: '队伍1' },
-        { ...tab, tag: 1, label: '队伍2', x: 170 },
-        { ...tab, tag: 2, label: '队伍3', x: 340 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabTeam', cx: 0, y: 138, kids: segments('队伍1', '队伍2', '队伍3') },
     { ...slot, id: 'slot1', x: 58 },
     { ...slot, id: 'slot2', x: 239 },
     { ...slot, id: 'slot3', x: 420 },

@@ -2,6 +2,7 @@ import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 import { doubleBox, items, pictureButton } from './parts.ts';
 
 const star = { is: 'image', src: 'zb_icn_star_01_png', w: 30, h: 30 } as const;
@@ -143,7 +144,6 @@ export const LadderFightSkin = {
 
 // ---- rewards ----
 
-const tab = { is: 'TabBtn', skin: 'TabBtn10Skin' } as const;
 const rows = { x: 22, y: 240, w: 508, h: 510 } as const;
 const row = { is: 'image', src: 'phb_bg_pw4_png', ...whole } as const;
 
@@ -159,16 +159,7 @@ export const LadderRewardSkin = {
     { is: 'group', id: 'boxStar', x: 316, y: 112, kids: [star] },
     { ...caption, text: '胜场', x: 356, y: 117 },
     { ...value, id: 'lblWin', x: 406, y: 117 },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      x: 22,
-      y: 180,
-      kids: [
-        { ...tab, tag: 0, label: '段位奖励' },
-        { ...tab, tag: 1, label: '排名奖励', x: 160 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabBtn', x: 22, y: 180, kids: segments('段位奖励', '排名奖励') },
     { is: 'scroller', id: 'scrollerDw', ...rows, horizontal: 'off', kids: [{ is: 'list', id: 'lstDW', layout: 'column', gap: 4, rowClass: 'LdDwRwdRender' }] },
     {
       is: 'group',

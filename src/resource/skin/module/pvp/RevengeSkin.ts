@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 import { items, pictureButton } from './parts.ts';
 
-const tab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn10Skin', tag, label, x: tag * 160 }) as const;
 const button = { is: 'ScaleButton', skin: 'Button1Skin', bottom: 32, w: 170, h: 60 } as const;
 
 export const RevengePvpSkin = {
@@ -11,7 +11,7 @@ export const RevengePvpSkin = {
   h: 780,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: '复 仇', ...whole },
-    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 84, kids: [tab(0, '野外挑战'), tab(1, '世界Boss'), tab(2, '护送龙车')] },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 84, kids: segments('野外挑战', '世界Boss', '护送龙车') },
     {
       is: 'scroller',
       id: 'grp_mask',

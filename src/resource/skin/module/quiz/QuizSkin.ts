@@ -2,6 +2,7 @@ import type { SkinData } from '#engine';
 import { buttonStates } from '#skin/common/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 
 // The quizzes are switched off: no view wears these layouts.
 
@@ -64,8 +65,6 @@ export const QuizRewardShowSkin = {
   ],
 } as const satisfies SkinData;
 
-const tab = { is: 'TabBtn', skin: 'TabBtn10Skin' } as const;
-
 export const QuizRewardSkin = {
   w: 550,
   h: 672,
@@ -84,17 +83,7 @@ export const QuizRewardSkin = {
       ],
     },
     { is: 'scroller', x: 23, y: 120, w: 504, h: 472, horizontal: 'off', kids: [{ is: 'list', id: 'listRank', layout: 'column', gap: 5 }] },
-    {
-      is: 'TabBar',
-      id: 'tabBtn',
-      cx: 0,
-      y: 598,
-      w: 314,
-      kids: [
-        { ...tab, tag: 0, label: '自由答题' },
-        { ...tab, tag: 1, label: '竞速答题', x: 160 },
-      ],
-    },
+    { is: 'TabBar', id: 'tabBtn', cx: 0, y: 598, w: 314, kids: segments('自由答题', '竞速答题') },
   ],
 } as const satisfies SkinData;
 

@@ -1,14 +1,7 @@
-const tab = { is: 'TabBtn', skin: 'TabBtn3Skin' } as const;
+import { segments } from '#skin/common/tabs/segments';
 
 /** The two modes. */
-export const modeTabs = {
-  is: 'TabBar',
-  id: 'tabBtn',
-  kids: [
-    { ...tab, tag: 0, label: '单体模式' },
-    { ...tab, tag: 1, label: '群体模式', x: 170 },
-  ],
-} as const;
+export const modeTabs = { is: 'TabBar', id: 'tabBtn', kids: segments('单体模式', '群体模式') } as const;
 
 export const bar = {
   ground: { is: 'image', src: 'ghrw_bar_ac_png', grid: [3, 2, 25, 20] },

@@ -1,19 +1,10 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
+import { segments } from '#skin/common/tabs/segments';
 import { cellText, column } from './parts.ts';
 
-const tabs = (first: string, second: string) =>
-  ({
-    is: 'TabBar',
-    id: 'tabBtn',
-    cx: 0,
-    y: 78,
-    kids: [
-      { is: 'TabBtn', skin: 'TabBtn2Skin', tag: 0, label: first },
-      { is: 'TabBtn', skin: 'TabBtn3Skin', tag: 1, label: second, x: 157 },
-    ],
-  }) as const;
+const tabs = (first: string, second: string) => ({ is: 'TabBar', id: 'tabBtn', cx: 0, y: 78, kids: segments(first, second) }) as const;
 const scroller = { is: 'scroller', horizontal: 'off' } as const;
 
 export const TreasureBayLogSkin = {
