@@ -21,8 +21,9 @@ class HTMLCanvasElement_ {
 /** Makes the page with its one canvas. */
 export function makePage(): HTMLCanvasElement {
   const canvas = newCanvas();
+  const other = { addEventListener: nothing, focus: nothing, setSelectionRange: nothing, remove: nothing };
   const element = (kind: string): unknown =>
-    kind === 'canvas' ? newCanvas() : { style: {}, sandbox: { add: nothing }, remove: nothing };
+    kind === 'canvas' ? newCanvas() : { ...other, style: {}, sandbox: { add: nothing } };
   const appendChild = <T>(child: T): T => child;
   const body = { append: nothing, appendChild, removeChild: nothing, contains: () => true };
   Object.assign(globalThis, {

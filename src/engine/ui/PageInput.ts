@@ -42,7 +42,6 @@ export class PageInput {
     const element = document.createElement(kind);
     this.element = element;
     element.id = IDS[kind];
-    if (element instanceof HTMLInputElement) element.type = 'text';
     if (options.digits) element.inputMode = 'numeric';
     if (options.maxChars) element.maxLength = options.maxChars;
     element.tabIndex = -1;

@@ -22,7 +22,7 @@ export class WedSayView extends View('WedSaySkin') {
   override onOpen(): void {
     const { group_all } = this;
     // The tap that has led here doesn't count.
-    loopMgr.once(() => this.stage!.on(Ev.TAP, this.leave, this), this, 1);
+    loopMgr.once(() => this.stage!.once(Ev.TAP, this.leave, this), this, 1);
     group_all.x = -WIDTH;
     Tween.get(group_all)
       .to({ x: (app.stageWidth - WIDTH) / 2 }, SLIDE)

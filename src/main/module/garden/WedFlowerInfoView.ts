@@ -95,9 +95,8 @@ export class WedInfoTopRender extends Row('WedInfoTopRenderSkin')<PickingRecord>
 }
 
 /** First what can be claimed, then what was lost. */
-const ORDER: readonly number[] = [PickState.finished, PickState.robbed];
-const placeOf = ({ type }: PickingRecord): number =>
-  (ORDER.indexOf(type) + ORDER.length + 1) % (ORDER.length + 1);
+const ORDER: readonly number[] = [PickState.finished, PickState.robbed, PickState.underWay];
+const placeOf = ({ type }: PickingRecord): number => ORDER.indexOf(type);
 
 /** The player's pickings, and how often he can still harvest today. */
 export class WedFlowerInfoView extends View('WedFlowerInfoSkin') {

@@ -6,6 +6,7 @@ import { BaseModel } from '#core/BaseModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { openNamed } from '#core/views/openNamed';
+import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD } from '#module/main/events';
@@ -93,7 +94,9 @@ export class WedFlowerModel extends BaseModel {
     if (userModel.playsType === Play.house || !fight) return;
     // The change of play closes the popup that has asked for it once more.
     this.fight = null;
-    wedRoom.visit(fight.ownerId, fight.isCross ? 'crossDetails' : 'direct');
+    // A fight between servers may have been for a flower at home.
+    const isCross = gfKfModel.checkIsKfFriend(fight.ownerId);
+    wedRoom.visit(fight.ownerId, isCross ? 'crossDetails' : 'direct');
   }
 
   // ---- the garden ----

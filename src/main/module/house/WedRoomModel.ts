@@ -287,7 +287,7 @@ export class WedRoomModel extends OwnFurniture {
       show: () => netSender.c_9108(ownerId),
       showCross: () => netSender.c_11120(ownerId),
       state: () => netSender.c_9166(ownerId),
-      leaveOwn: () => netSender.c_9154(playerid),
+      leaveOwn: () => ownerId !== playerid && netSender.c_9154(playerid),
       leaveShown: () => shown && shown !== ownerId && netSender.c_9154(shown),
     };
     const isFriendly = FRIENDLY.includes(way);

@@ -74,6 +74,11 @@ test.each<[WayIn, (to: number, at: number) => unknown[]]>([
   ]);
 });
 
+test('who follows a record to his own house does not leave it', () => {
+  wedRoom.visit(own(), 'fromRecords');
+  expect(game.sent.filter(([id]) => id === 'c_9154')).toEqual([]);
+});
+
 test('a house on another server is known as one until the next house is shown, and announced once', () => {
   wedRoom.visit(far, 'crossDetails');
   expect([wedKfModel.isKfRoomData, wedRoom.isVisitOther, wedRoom.visitInfo?.housePlayers]).toEqual([

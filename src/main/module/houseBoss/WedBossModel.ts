@@ -2,16 +2,19 @@ import type { HouseBossHurt, HouseBossInfo, HouseBossInvitation } from '#protoco
 import type { Msg } from '#protocol/wire';
 import { lanTxt, netSender, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CURRENCY_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
-import { HouseRed } from '#module/house/WedRoomModel';
+import { HouseModule, HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import {
   HELPERS_INVITED,
   HOUSE_BOSS_CHANGED,
@@ -20,7 +23,7 @@ import {
   HOUSE_BOSS_STRUCK,
   STRIKES_BOUGHT,
 } from './events.ts';
-import { BossConst } from './tables.ts';
+import { BossConst, HOUSE_BOSS } from './tables.ts';
 
 /** How a friend is invited, in `c_9170`. */
 export const Invitation = { share: 3, friend: 4 } as const;
@@ -50,7 +53,7 @@ export class WedBossModel extends BaseModel {
   /** Rewards that he has had for final blows and for ranks. */
   killTimes = 0;
   rankTimes = 0;
-  /** He follows an invitation to this player's house, and then goes to the boss. */
+  /** He is on his way to the boss in this player's house. */
   linkIdx = false;
   linkPlayerId = 0;
   private invitations: readonly HouseBossInvitation[] = [];
@@ -84,7 +87,17 @@ export class WedBossModel extends BaseModel {
     return this.invitations.some((one) => one.playerId === playerId && one.kind === kind);
   }
 
-  /** He has followed an invitation, and the house is there. */
+  /** To his own boss, from wherever he is. */
+  goToOwn(): void {
+    if (!ModuleOpenUtil.checkModuleOpenById(HOUSE_BOSS, true)) return;
+    if (!wedRoom.hasHouse) return void linkModel.doLinkTo(HouseModule.house);
+    this.linkIdx = true;
+    this.linkPlayerId = userModel.playerid;
+    if (userModel.playsType !== Play.house) wedRoom.toSvrGetWedInfo();
+    else if (wedRoom.isVisitOther) wedRoom.goHome();
+    else this.followLink();
+  }
+  /** The house may be there now. */
   followLink(): void {
     const { linkIdx, linkPlayerId, bossHp } = this;
     if (!linkIdx || this.basePlayerId !== linkPlayerId) return;

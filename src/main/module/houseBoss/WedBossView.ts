@@ -67,7 +67,7 @@ export class WedBossView extends View('WedBossSkin') {
   override onOpen(): void {
     observer.post(MODULE_TITLE, `module_title_${HOUSE_BOSS}_png`);
     this.attacks = false;
-    this.imgJiSha.visible = this.lblTime.visible = this.lblNum.visible = false;
+    this.imgJiSha.visible = this.grpBtns.visible = false;
     this.fntCombat.alpha = this.grpDoubleBat.alpha = 0;
     this.grpBtns.alpha = this.grpPlay.alpha = 0;
     this.meter.open();
@@ -112,10 +112,12 @@ export class WedBossView extends View('WedBossSkin') {
     grpPlay.alpha = 0;
     grpPlay.visible = isOn;
     if (isOn) {
-      slide(grpBtns, BUTTONS.y, BUTTONS.below, 0);
+      // The meter takes the place of the buttons, where there were any.
+      const buttonsGo = grpBtns.visible ? FADE : 0;
+      if (buttonsGo) slide(grpBtns, BUTTONS.y, BUTTONS.below, 0);
       meter.hideNeedle();
       grpPlay.bottom = -METER_BELOW;
-      Tween.get(grpPlay).to({ alpha: 1, bottom: 0 }, FADE);
+      Tween.get(grpPlay).wait(buttonsGo).to({ alpha: 1, bottom: 0 }, FADE);
       meter.showBow();
       this.updateDoubleBuff();
     } else {
@@ -238,4 +240,4 @@ function slide(buttons: Container, from: number, to: number, alpha: number): voi
     .call(() => (buttons.visible = alpha > 0));
 }
 
-linkModel.register(HOUSE_BOSS, { openView: WedBossView });
+linkModel.register(HOUSE_BOSS, { fun: () => wedBossModel.goToOwn() });

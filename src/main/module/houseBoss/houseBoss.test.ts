@@ -5,6 +5,8 @@ import { MARKUP_NAME } from '#host/world/cast';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
@@ -185,6 +187,22 @@ test('an invitation leads to the house and then to its boss; the name shows as i
   game.tap(notice.btnGo);
   game.frames(ENTRY + 500);
   expect([wedRoom.visitInfo?.playerId, !!ui.getViewByName(WedBossView)?.stage]).toEqual([id, true]);
+});
+
+test.each(['the field', "a friend's house"])('from %s the boss is found in the own house', (from) => {
+  if (from !== 'the field') wedRoom.visit(friendWithHouse().id);
+  game.frames(ENTRY);
+  linkModel.doLinkTo(189);
+  game.frames(ENTRY + 500);
+  const { btnAtt, btnPlay } = ui.getViewByName(WedBossView)!;
+  game.tap(btnAtt);
+  btnPlay.post(Ev.BEGIN);
+  btnPlay.post(Ev.END);
+  expect([userModel.playsType, wedRoom.isVisitOther, wedBossModel.damage > 0]).toEqual([
+    Play.house,
+    false,
+    true,
+  ]);
 });
 
 test('rewards count down, and the dot is for the own boss that can be struck', () => {
